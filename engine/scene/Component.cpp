@@ -1,0 +1,54 @@
+#include "engine/base/Fault.h"
+#include "engine/scene/Handlers.h"
+#include "engine/scene/StageInner.h"
+#include "engine/scene/Type.h"
+
+const char* Component::className() const { return type ? type->name.c_str() : "Component"; }
+
+void Component::create() {
+    if (wasCreated) return;
+    wasCreated = true;
+    guarded(this, [this] { created(); });
+}
+void Component::enable() {
+    if (running || !switchedOn || !alive() || !owner->inPlay) return;
+    running = true;
+    if (!listed) Stage::current().inner->enlist(*this, type->steps);
+    guarded(this, [this] { enabled(); });
+}
+void Component::disable() {
+    if (!running) return;
+    running = false;
+    Stage::current().inner->thinned = true;
+    guarded(this, [this] { disabled(); });
+}
+void Component::switchOn(bool on) {
+    if (switchedOn == on) return;
+    switchedOn = on;
+    on ? enable() : disable();
+}
+void Component::destroy() {
+    if (!alive()) return;
+    disable();
+    endRoutines();
+    if (wasCreated) guarded(this, [this] { removed(); });
+    die();
+    Stage::current().inner->deadParts.push_back(this);
+}
+
+void Operation::call(Component& component, const void* given, const char* type) const {
+    if (!argument)
+        (component.*method)();
+    else {
+        require(argument == type, "an argument of the type that the operation takes");
+        pass(component, *this, given);
+    }
+}
+void Handlers::call(Component& sender, const void* given, const char* type) {
+    for (std::size_t i = 0; i < list.size(); ++i) {
+        const Handler handler = list[i];               // the list may grow meanwhile
+        Component* target = handler.above ? sender.node().findAbove(handler.above) : handler.target.get();
+        if (target)
+            guarded(target, [&] { handler.operation.call(*target, given, type); });
+    }
+}

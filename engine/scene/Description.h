@@ -1,0 +1,107 @@
+#pragma once
+#include "engine/scene/Handlers.h"
+#include <cstring>
+#include <typeinfo>
+
+// How a field's value is read. Made once for each type of value, not for each field.
+struct Kind {
+    enum Shape { Value, Reference, Record, List, Calls } shape;
+    const char* what;                                          // "a number": what an error message asks for
+    bool (*read)(void* field, std::string_view text) = nullptr;
+    void (*refer)(void* field, Object* target) = nullptr;
+    Type* const* type = nullptr;                               // of a record or of a reference's target; none: a node
+    void* (*append)(void* list) = nullptr;
+    const Kind* element = nullptr;
+};
+const Kind& kindOf(const bool*);
+const Kind& kindOf(const int*);
+const Kind& kindOf(const float*);
+const Kind& kindOf(const double*);
+const Kind& kindOf(const std::string*);
+const Kind& kindOf(const Vec2*);
+const Kind& kindOf(const Vec3*);
+const Kind& kindOf(const Colour*);            // "#ffcc00", "#ffcc0080" with alpha, or up to four numbers
+const Kind& kindOf(const Ref<Node>*);
+const Kind& kindOf(const Handlers*);
+template <class T> inline constexpr Kind refKind{Kind::Reference, "a path", nullptr,
+    [](void* field, Object* target) { *static_cast<Ref<T>*>(field) = static_cast<T*>(target); }, &typeOf<T>};
+template <class T> const Kind& kindOf(const Ref<T>*) { return refKind<T>; }
+// An enumeration is written as a number, or by name where a function beside it lists the names in order:
+// constexpr const char* namesOf(Align) { return "left centre right"; }
+bool readName(int& value, std::string_view text, std::string_view names);
+template <class E> inline constexpr Kind nameKind{Kind::Value, namesOf(E{}),
+    [](void* field, std::string_view text) { return readName(*static_cast<int*>(field), text, namesOf(E{})); }};
+template <class E> requires std::is_enum_v<E> const Kind& kindOf(const E*) {
+    static_assert(sizeof(E) == sizeof(int));
+    if constexpr (requires { namesOf(E{}); }) return nameKind<E>;
+    else return kindOf(static_cast<const int*>(nullptr));
+}
+template <class R> inline constexpr Kind recordKind{Kind::Record, "a record", nullptr, nullptr, &typeOf<R>};
+template <class R> requires requires { &R::describe; } const Kind& kindOf(const R*) { return recordKind<R>; }
+template <class V> const Kind& kindOf(const std::vector<V>*) {
+    static const Kind kind{Kind::List, "a list", nullptr, nullptr, nullptr,
+        [](void* list) -> void* { return &static_cast<std::vector<V>*>(list)->emplace_back(); }, &kindOf(static_cast<const V*>(nullptr))};
+    return kind;
+}
+
+// The part of a description that doesn't depend on the class: all the work is here, in one source.
+class AnyDescription {
+protected:
+    struct Class {
+        const char* signature;         // holds the class's name
+        const std::type_info* info;
+        Component* (*make)();          // none for a record
+        void (*describe)(AnyDescription&);
+        unsigned steps;
+    };
+    static Type* enlist(const Class& described);
+    void addField(const char* name, std::ptrdiff_t offset, const Kind& kind);
+    void addChild(const char* path, std::ptrdiff_t offset, const Kind& kind);
+    void addOperation(const char* name, const Operation& operation);
+private:
+    friend struct Type;
+    Type* type = nullptr;
+};
+
+// Names what content may use of a class: fields, children, operations. Fields and operations of a
+// base class that describes itself come by themselves. Describing anything enlists the class; one
+// with nothing to name says d.plain().
+template <class T> class Description : public AnyDescription {
+public:
+    // An attribute of the same name, or child elements when it is a list of records.
+    template <class V, class Base> Description& field(const char* name, V Base::*member) {
+        addField(name, offset(member), kindOf(static_cast<const V*>(nullptr)));
+        return plain();
+    }
+    // A node below the component's own, or the component on it: found by name without an attribute, and must be there.
+    template <class V, class Base> Description& child(const char* path, Ref<V> Base::*member) {
+        addChild(path, offset(member), kindOf(static_cast<const Ref<V>*>(nullptr)));
+        return plain();
+    }
+    Description& message(const char* name, const Operation& operation) { addOperation(name, operation); return plain(); }
+    Description& plain() { (void)&enlisted; return *this; }
+private:
+    template <class V, class Base> static std::ptrdiff_t offset(V Base::*member) {
+        std::ptrdiff_t bytes;
+        if constexpr (std::is_base_of_v<Component, T>) {
+            V Component::*common = static_cast<V Component::*>(member);
+            std::memcpy(&bytes, &common, sizeof bytes);
+        } else
+            std::memcpy(&bytes, &member, sizeof bytes);
+        return bytes;
+    }
+    static Type* enlist() {
+        static_assert(std::is_same_v<decltype(&T::describe), void (*)(Description&)>, "the class needs a describe() of its own");
+        Class described{__PRETTY_FUNCTION__, &typeid(T), nullptr, [](AnyDescription& d) { T::describe(static_cast<Description&>(d)); }, 0};
+        if constexpr (std::is_base_of_v<Component, T>) {
+            described.make = []() -> Component* { return new T; };
+            using Step = void (Component::*)(float);
+            described.steps = (std::is_same_v<decltype(&T::inputStep), void (Component::*)()> ? 0 : 1)
+                + (std::is_same_v<decltype(&T::fixedStep), Step> ? 0 : 2) + (std::is_same_v<decltype(&T::interfaceStep), Step> ? 0 : 4)
+                + (std::is_same_v<decltype(&T::frameStep), Step> ? 0 : 8) + (std::is_same_v<decltype(&T::lateStep), Step> ? 0 : 16)
+                + (std::is_same_v<decltype(&T::animationStep), Step> ? 0 : 32);
+        }
+        return typeOf<T> = AnyDescription::enlist(described);
+    }
+    static inline const Type* const enlisted = enlist();   // used by every operation above: so a class enlists itself
+};

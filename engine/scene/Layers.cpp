@@ -1,0 +1,33 @@
+#include "engine/scene/Layers.h"
+#include "engine/base/Fault.h"
+#include <string>
+#include <vector>
+
+static constexpr std::size_t MOST_LAYERS = 32;
+
+// Names and meetings are facts of the program, not of a game in progress: they stay for the process.
+static std::vector<std::string>& names() { static auto* list = new std::vector<std::string>{"Default"}; return *list; }
+static unsigned strangers[MOST_LAYERS];                // a bit for each layer that is not met
+
+int Layers::named(std::string_view name) {
+    for (std::size_t i = 0; i < names().size(); ++i)
+        if (names()[i] == name)
+            return int(i);
+    return -1;
+}
+int Layers::add(std::string_view name) {
+    const int known = named(name);
+    if (known >= 0)
+        return known;
+    require(names().size() < MOST_LAYERS, "at most 32 layers");
+    names().emplace_back(name);
+    return int(names().size() - 1);
+}
+std::string_view Layers::name(int layer) { return names().at(std::size_t(layer)); }
+
+void Layers::setMeeting(int a, int b, bool meet) {
+    auto set = [meet](unsigned& bits, int layer) { meet ? bits &= ~(1u << layer) : bits |= 1u << layer; };
+    set(strangers[a], b);
+    set(strangers[b], a);
+}
+unsigned Layers::meeting(int layer) { return ~strangers[layer]; }

@@ -1,0 +1,52 @@
+#pragma once
+#include "engine/data/Xml.h"
+#include "engine/scene/Templates.h"
+#include "engine/scene/Type.h"
+#include <memory>
+
+struct Templates::File {
+    std::string name;
+    Xml xml;
+    bool good = false;
+};
+
+// Makes one copy in two passes: first every node and component, then their fields, so that a
+// reference may point ahead. A path belongs to the file in which it is written.
+class Loader {
+public:
+    Loader(Templates& templates, const Templates::File& file, int depth = 0) : templates(templates), file(file), depth(depth) {}
+    Node* build(pugi::xml_node element);
+    void fill();
+
+private:
+    struct Part { pugi::xml_node element; Component* component; };
+    struct Named { pugi::xml_node element; Node* node; };
+    struct Use { pugi::xml_node element; std::unique_ptr<Loader> loader; Node* node; };
+
+    void error(pugi::xml_node element, const std::string& what);
+
+    Node* makeNode(pugi::xml_node element);
+    Node* makeUse(pugi::xml_node element);
+    void makeInside(pugi::xml_node element, Node& node);
+    Component* makeComponent(pugi::xml_node element, std::string_view className, Node& node);
+    bool nodeAttribute(pugi::xml_node element, pugi::xml_attribute attribute, Node& node);
+    void nodeAttributes(pugi::xml_node element, Node& node);
+
+    void fillComponent(const Part& part);
+    void fillAttribute(pugi::xml_node element, const char* name, std::string_view text, void* object, const Type& type, Node& own);
+    void fillRecords(pugi::xml_node element, void* object, const Type& type, Node& own);
+    void readValue(pugi::xml_node element, std::string_view text, const char* name, void* field, const Kind& kind, Node& own);
+    void addHandler(pugi::xml_node element, std::string_view text, Handlers& handlers, Node& own);
+    void findChild(const Part& part, const Type::Field& field);
+    void applySet(pugi::xml_node set, Node& used);
+    Component* ownerOfField(pugi::xml_node set, std::string_view name, Node& node);
+    Node* follow(std::string_view path, Node& own);
+
+    Templates& templates;
+    const Templates::File& file;
+    const int depth;
+    Node* root = nullptr;
+    std::vector<Named> named;
+    std::vector<Part> parts;
+    std::vector<Use> uses;
+};

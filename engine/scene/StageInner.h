@@ -1,0 +1,31 @@
+#pragma once
+#include "engine/scene/Routine.h"
+#include "engine/scene/Stage.h"
+#include <vector>
+
+// What the engine's scene sources share; nobody else includes it.
+struct Stage::Pending {                // a timed call or a routine
+    double due;
+    std::uint64_t order;               // of starting, for equal times
+    std::uint64_t frame;               // not before this one
+    Ref<Component> owner;
+    Component::Call operation;         // a timed call
+    Routine::Handle routine, innermost;
+    bool ended, resuming;
+};
+struct Stage::Inner {
+    struct Motion { Node* node; Point place; Turn turn; Point placeNow; Turn turnNow; };   // before the step, and after it
+
+    std::vector<Component*> steps[PHASES], fresh, stack, gathered, deadParts;
+    std::vector<Node*> gaps, dead;
+    std::vector<Motion> motions;
+    std::vector<Pending*> pending, due, spare;
+    std::uint64_t frame = 0, order = 0;
+    double fixedTime = 0, interfaceFixed = 0;
+    bool thinned = false, inFixedStep = false;
+
+    void enlist(Component& component, unsigned phases);
+    void forgetMotion(Node& node);
+    void forgetMotions();
+    Pending& newPending(Component& owner);
+};

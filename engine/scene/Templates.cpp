@@ -1,0 +1,90 @@
+#include "engine/scene/Templates.h"
+#include "engine/base/Fault.h"
+#include "engine/scene/Loader.h"
+#include <algorithm>
+#include <cstdio>
+#include <filesystem>
+#include <fstream>
+#include <iterator>
+
+static Templates* now = nullptr;
+
+Templates& Templates::current() {
+    require(now, "templates");
+    return *now;
+}
+Templates::Templates(std::string folder) : folder(std::move(folder)) {
+    now = this;
+    std::ifstream list(this->folder + "/planned.txt");
+    for (std::string line; std::getline(list, line);)
+        if (!line.empty() && line[0] != '#')
+            planned.push_back(line);
+    for (const std::string& entry : planned)
+        if (entry.starts_with("component ") && Type::named(std::string_view(entry).substr(10)))
+            report("planned.txt: \"" + entry + "\" exists by now");
+}
+Templates::~Templates() {
+    for (File* file : files) delete file;
+    if (now == this) now = nullptr;
+}
+bool Templates::isPlanned(std::string_view kind, std::string_view name) const {
+    return std::find(planned.begin(), planned.end(), std::string(kind) + " " + std::string(name)) != planned.end();
+}
+
+void Templates::report(std::string error) {
+    std::fprintf(stderr, "%s\n", error.c_str());
+    errors.push_back(std::move(error));
+}
+
+void Templates::load(std::string_view name, std::string_view text) {
+    File* file = new File;
+    file->name = name;
+    file->good = file->xml.read(std::string(text));
+    if (!file->good)
+        report(file->name + ".xml:" + file->xml.error);
+    files.push_back(file);
+}
+const Templates::File* Templates::file(std::string_view name) {
+    for (File* file : files)
+        if (file->name == name)
+            return file->good ? file : nullptr;
+    std::ifstream stream(folder + "/" + std::string(name) + ".xml", std::ios::binary);
+    if (!stream)
+        return nullptr;
+    load(name, std::string(std::istreambuf_iterator<char>(stream), {}));
+    return file(name);
+}
+bool Templates::has(std::string_view name) { return file(name) != nullptr; }
+
+std::vector<std::string> Templates::names() const {
+    std::vector<std::string> found;
+    for (const char* part : {"screens", "world"})
+        if (std::error_code none; std::filesystem::is_directory(folder + "/" + part, none))
+            for (const auto& entry : std::filesystem::recursive_directory_iterator(folder + "/" + part))
+                if (entry.path().extension() == ".xml")
+                    found.push_back(std::filesystem::relative(entry.path(), folder).replace_extension().string());
+    std::sort(found.begin(), found.end());
+    return found;
+}
+
+Ref<Node> Templates::copy(std::string_view name, Node& parent, bool active) {
+    const File* source = file(name);
+    if (!source)
+        return nullptr;
+    Loader loader(*this, *source);
+    return place(loader, loader.build(source->xml.document.document_element()), parent, active);
+}
+Ref<Node> Templates::copy(const Node& made, Node& parent, bool active) {
+    require(made.origin.file, "a node that came from a template");
+    Loader loader(*this, *static_cast<const File*>(made.origin.file));
+    return place(loader, loader.build(pugi::xml_node(static_cast<pugi::xml_node_struct*>(made.origin.element))), parent, active);
+}
+Ref<Node> Templates::place(Loader& loader, Node* node, Node& parent, bool active) {
+    if (!node)
+        return nullptr;
+    loader.fill();
+    if (!active)
+        node->switchedOn = false;
+    node->setParent(parent);
+    return node;
+}

@@ -1,0 +1,43 @@
+#pragma once
+#include "engine/scene/Node.h"
+
+class Loader;
+
+// Worlds and screens as text: content/world/*.xml, content/screens/*.xml.
+//
+//   <node name="ExitDoor" model="props/door" tag="end" at="0 0 40" turn="0 180 0" scale="2" layer="Road" active="false">
+//     <ExitDoor openDistance="60" word="sign"/>               a component with its fields; on="false" switches it off
+//     <node name="sign" at="0 14 0"> <Text3D text="终点"/> </node>
+//     <use template="screens/reward_slot" name="reward1"> <set path="labNums" text="0"/> </use>
+//   </node>
+//
+// A mistake in a file is one line in `errors` and in the log, with file and line; the rest is used.
+class Templates {
+public:
+    explicit Templates(std::string folder);
+    ~Templates();
+    Templates(const Templates&) = delete;
+    static Templates& current();
+
+    // A copy below `parent`, complete before its first component is created. None when there is no such template.
+    Ref<Node> copy(std::string_view name, Node& parent, bool active = true);
+    // Another copy of a node that came from a file, as the file has it and not as it was changed since.
+    // What it refers to must lie inside it.
+    Ref<Node> copy(const Node& made, Node& parent, bool active = true);
+
+    bool has(std::string_view name);
+    void load(std::string_view name, std::string_view text);   // instead of a file
+    std::vector<std::string> names() const;                    // of all files below the folder
+    std::vector<std::string> errors;                           // "screens/GamePauseUI.xml:5: …"
+
+private:
+    friend class Loader;
+    struct File;
+    const File* file(std::string_view name);
+    Ref<Node> place(Loader& loader, Node* node, Node& parent, bool active);
+    void report(std::string error);
+    std::string folder;
+    std::vector<File*> files;
+    std::vector<std::string> planned;                          // "component GameRunUI": promised by work under way, loads as nothing
+    bool isPlanned(std::string_view kind, std::string_view name) const;
+};

@@ -1,0 +1,30 @@
+# Shared by ./play and ./test: installs what is missing, then builds. Costs seconds when nothing changed.
+set -euo pipefail
+cd "$(dirname "${BASH_SOURCE[0]}")/.."
+
+say() { printf '\033[1m%s\033[0m\n' "$*"; }
+
+install_missing() {
+    local wanted missing
+    wanted=$(grep -v '^#' packages.txt)
+    missing=$(comm -13 <(dpkg-query -W -f '${db:Status-Status} ${Package}\n' 2>/dev/null | sed -n 's/^installed //p' | sort -u) <(sort -u <<<"$wanted"))
+    [ -n "$missing" ] || return 0
+    say "Installing $(wc -w <<<"$missing") packages"
+    local root=
+    [ "$(id -u)" = 0 ] || root=sudo
+    $root apt-get update -qq
+    # shellcheck disable=SC2086
+    DEBIAN_FRONTEND=noninteractive $root apt-get install -y -qq --no-install-recommends $missing >/dev/null
+}
+
+# build FOLDER TARGETS... -- CMAKE OPTIONS...
+build() {
+    local folder=build/$1 targets=() options=()
+    shift
+    while [ $# -gt 0 ] && [ "$1" != -- ]; do targets+=("$1"); shift; done
+    [ $# = 0 ] || { shift; options=("$@"); }
+    export CCACHE_BASEDIR=$PWD CCACHE_NOHASHDIR=1
+    [ -f "$folder/build.ninja" ] || cmake -G Ninja -B "$folder" "${options[@]}" . >/dev/null
+    say "Building $folder"
+    ninja -C "$folder" --quiet "${targets[@]}"
+}
