@@ -73,7 +73,8 @@ def write_model(model, path):
     _add_mesh_nodes(file, model)
     if model.clips:
         times = {}
-        file.json['animations'] = [_animation(file, clip, list(model.joints), times) for clip in model.clips]
+        moving = list(model.joints) or model.pieces        # without a skeleton the pieces themselves move
+        file.json['animations'] = [_animation(file, clip, moving, times) for clip in model.clips]
     return triangles, vertices, file.write(path)
 
 

@@ -1,0 +1,15 @@
+"""What stands beside the road, one file each: programs/props by place."""
+import pathlib
+import sys
+
+sys.path.insert(0, str(pathlib.Path(__file__).resolve().parent.parent))
+
+import props_meadow
+from kit import build
+from themes import PALETTES
+
+PROPS = dict(meadow=props_meadow.ALL)
+
+if __name__ == '__main__':
+    build.main({f'models/props/{theme}/{name}.glb': lambda make=make, c=PALETTES[theme]: make(c)
+                for theme, props in PROPS.items() for name, make in props.items()})
