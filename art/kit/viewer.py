@@ -39,7 +39,7 @@ def shot(m, w=360, h=460, yaw=25, pitch=8, look=None, span=None, outline=.007, b
     else:
         view = _Eye(size, np.array(cam, float), look, fov)
         triangles = triangles[(view.depth(positions)[triangles] > .2).all(1)]
-    canvas = _Canvas(*size)
+    canvas = Canvas(*size)
     if outline:
         lined = triangles[(colours[triangles][:, :, 3] > 0).all(1)]
         hull = positions + _hull_normals(positions, normals) * outline
@@ -102,7 +102,7 @@ class _Eye:
                      self.size[1] / 2 - seen[:, 1] / depth * self.focal, -1 / depth]
 
 
-class _Canvas:
+class Canvas:
     """Depth, normal and colour of each pixel."""
 
     def __init__(self, width, height):
