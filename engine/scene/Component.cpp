@@ -4,6 +4,7 @@
 #include "engine/scene/Type.h"
 
 const char* Component::className() const { return type ? type->name.c_str() : "Component"; }
+bool Component::is(const Type* other) const { return type && type->is(other); }
 
 void Component::create() {
     if (wasCreated) return;

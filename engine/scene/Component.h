@@ -10,6 +10,7 @@ class Component : public Object {
 public:
     Node& node() const { return *owner; }
     const char* className() const;
+    bool is(const Type* type) const;               // typeOf<Widget>: of that class or one derived from it
     bool on() const { return switchedOn; }
     void switchOn(bool on);            // off: no steps and no enabled(); its operations can still be called
     bool inPlay() const { return running; }                // switched on, and its node is shown
