@@ -1,0 +1,37 @@
+#include "engine/draw/DrawList.h"
+#include "engine/draw/Mesh.h"
+
+static constexpr float POSED = 1.5f;   // how far a pose may reach beyond the box of the rest pose
+
+void DrawList::clear() {
+    items.clear();
+    runs.clear();
+    corners.clear();
+}
+bool DrawList::sees(Point middle, float radius) const {
+    const Vec3 at = middle - eye;
+    for (int i = 0; i < planeCount; ++i)
+        if (dot(planes[i].normal, at) + planes[i].offset < -radius) return false;
+    return true;
+}
+void DrawList::add(const DrawItem& item) {
+    const Vec3 low = item.mesh->low(), high = item.mesh->high(), half = (high - low) * 0.5f;
+    const Vec3 reach = item.place.x * half.x + item.place.y * half.y + item.place.z * half.z;
+    const Vec3 other = item.place.x * half.x + item.place.y * half.y - item.place.z * half.z;
+    const Vec3 third = item.place.x * half.x - item.place.y * half.y + item.place.z * half.z;
+    const Vec3 fourth = item.place.x * -half.x + item.place.y * half.y + item.place.z * half.z;
+    const float radius = max(max(length(reach), length(other)), max(length(third), length(fourth)));
+    if (sees(item.place.point((low + high) * 0.5f), item.bones ? radius * POSED : radius)) items.push_back(item);
+}
+QuadCorner* DrawList::quads(int count, const Picture& picture, Point middle, unsigned flags, int order) {
+    runs.push_back({int(corners.size()) / 4, count, &picture, dot(middle - eye, ahead), flags, order});
+    corners.resize(corners.size() + std::size_t(count) * 4);
+    return &corners[corners.size() - std::size_t(count) * 4];
+}
+void DrawList::bytes(std::uint8_t (&to)[4], Colour colour, bool additive) {
+    const float scale = 255 * clamp(colour.a, 0.0f, 1.0f);
+    to[0] = std::uint8_t(clamp(colour.r, 0.0f, 1.0f) * scale + 0.5f);
+    to[1] = std::uint8_t(clamp(colour.g, 0.0f, 1.0f) * scale + 0.5f);
+    to[2] = std::uint8_t(clamp(colour.b, 0.0f, 1.0f) * scale + 0.5f);
+    to[3] = additive ? std::uint8_t(0) : std::uint8_t(scale + 0.5f);
+}

@@ -1,0 +1,63 @@
+#pragma once
+#include "engine/base/Vec.h"
+#include <cstdint>
+#include <vector>
+
+class Mesh;
+class Picture;
+
+// One thing to draw: a mesh at a place.
+struct DrawItem {
+    enum Flags : unsigned {
+        Outline = 1,                   // a dark rim around it
+        NoLight = 2,                   // its colours as they are
+        NoHaze = 4,
+        DoubleSided = 8,
+        Transparent = 16,              // drawn after the solid things; comes by itself where colour.a is below 1
+        Additive = 32,                 // adds its light to what lies behind it
+        OnTop = 64,                    // drawn over what stands before it
+    };
+    const Mesh* mesh = nullptr;
+    Placement place;
+    const float* bones = nullptr;      // of a skinned mesh: three rows of four for each, from rest to pose; valid until the frame is drawn
+    int boneCount = 0;
+    Colour colour;                     // times the mesh's own; a: see-through
+    unsigned flags = 0;
+    int order = 0;                     // lower ones are drawn first; solid things always come before transparent ones
+    const Picture* picture = nullptr;  // none: white
+    Vec2 pictureOffset;                // for pictures that flow; they need Picture::Repeat
+};
+
+// A corner of a flat picture in the world.
+struct QuadCorner {
+    Vec3 at;                           // from the eye: point - list.eye
+    Vec2 uv;
+    std::uint8_t colour[4];            // see DrawList::bytes
+};
+
+// What one camera draws in this frame. Each shown Drawable adds to it; the renderer sorts it.
+class DrawList {
+public:
+    Point eye;                         // the camera's place
+    Vec3 right{1, 0, 0}, up{0, 1, 0}, ahead{0, 0, 1};  // its axes
+
+    // False: a ball there can't be in the picture. add() asks by itself; ask before costly work.
+    bool sees(Point middle, float radius) const;
+    void add(const DrawItem& item);
+
+    // Room for `count` flat pictures, four corners each in the order of a walk around it, drawn among
+    // the transparent things by the distance of `middle`. Fill it before the next call.
+    QuadCorner* quads(int count, const Picture& picture, Point middle, unsigned flags = 0, int order = 0);
+    static void bytes(std::uint8_t (&to)[4], Colour colour, bool additive = false);
+
+private:
+    friend class Renderer;
+    struct Quads { int first, count; const Picture* picture; float distance; unsigned flags; int order; };
+    struct Plane { Vec3 normal; float offset; };       // inside: dot(normal, p - eye) + offset >= 0
+    void clear();
+    std::vector<DrawItem> items;
+    std::vector<Quads> runs;
+    std::vector<QuadCorner> corners;
+    Plane planes[6];
+    int planeCount = 0;
+};

@@ -1,0 +1,4 @@
+#include "engine/draw/Drawable.h"
+#include "engine/scene/Description.h"
+
+void Drawable::describe(Description<Drawable>& d) { d.plain(); }

@@ -1,0 +1,53 @@
+#pragma once
+#include "engine/base/Vec.h"
+#include <cstdint>
+#include <vector>
+
+class Node;
+class Picture;
+class Renderer;
+
+// Draws the interface: flat pictures, letters and small 3D scenes, in the order of the calls, in few
+// draws. All places are canvas units: 720 × 1280, origin in the middle, x right, y up.
+// Corners run bottom left, bottom right, top right, top left; uv from the picture's top left, 0 to 1.
+class Painter {
+public:
+    explicit Painter(Renderer& renderer);
+    ~Painter();
+    Painter(const Painter&) = delete;
+
+    // The frame of each picture: begin, all that is seen, end.
+    void begin(const Placement& canvas);               // where the interface's root stands: scene() needs it
+    void end();
+
+    void quad(const Picture& picture, const Vec2 (&corner)[4], const Vec2 (&uv)[4], Colour colour, bool additive = false);
+    void quad(const Picture& picture, const Vec2 (&corner)[4], const Vec2 (&uv)[4], const Colour (&colours)[4], bool additive = false);
+    // A letter, or its rim, from an atlas of format Picture::Glyphs. A colour with a = 0 leaves that part out:
+    // draw the rims of a line first, or a neighbour's rim covers strokes.
+    void glyph(const Picture& atlas, const Vec2 (&corner)[4], const Vec2 (&uv)[4], Colour fill, Colour outline);
+
+    // Until popClip, nothing is seen outside this upright rectangle and those around it.
+    void pushClip(Vec2 low, Vec2 high);
+    void popClip();
+
+    // What is shown at and below this node (models, particles, trails) is drawn here: over all that was painted
+    // before, under all that comes after, without haze. Its places count as canvas units; z sorts it only among itself.
+    // It may bring its own Light.
+    void scene(Node& subtree, float alpha = 1);
+
+private:
+    struct Corner {
+        Vec2 at, uv;
+        std::uint8_t colour[4], outline[4];            // multiplied by alpha
+        float letter;                                  // 0 a picture, 1 a letter
+    };
+    struct Clip { Vec2 low, high; };
+    void add(const Corner (&corners)[4], const Picture* picture, const Picture* letters);
+    void flush();
+    Renderer& renderer;
+    std::vector<Corner> corners;
+    std::vector<Clip> clips;
+    const Picture* picture = nullptr, * letters = nullptr;     // of the corners gathered so far
+    Placement canvas;
+    unsigned array = 0, buffer = 0, indices = 0;
+};
