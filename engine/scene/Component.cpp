@@ -5,6 +5,7 @@
 
 const char* Component::className() const { return type ? type->name.c_str() : "Component"; }
 bool Component::is(const Type* other) const { return type && type->is(other); }
+bool Component::overrides(Callback callback) const { return type->callbacks & callback; }
 
 void Component::create() {
     if (wasCreated) return;
@@ -14,7 +15,7 @@ void Component::create() {
 void Component::enable() {
     if (running || !switchedOn || !alive() || !owner->inPlay) return;
     running = true;
-    if (!listed) Stage::current().inner->enlist(*this, type->steps);
+    if (!listed) Stage::current().inner->enlist(*this, type->callbacks);
     guarded(this, [this] { enabled(); });
 }
 void Component::disable() {

@@ -2,6 +2,7 @@
 #include "engine/scene/Node.h"
 
 class Routine;
+class Volume;
 template <class T> class Description;
 
 // One behaviour of a node. Override only what you need; each callback may show, hide, create and
@@ -28,6 +29,13 @@ public:
     virtual void frameStep(float) {}       // each frame, game time
     virtual void lateStep(float) {}        // after every frameStep
     virtual void animationStep(float) {}   // after all rules: clips, particles, tweens. Real time below the interface's root
+
+    virtual void volumeEntered(Volume&) {}     // after a fixed step, when a volume of this node met another (engine/world/Volume.h)
+    virtual void volumeInside(Volume&) {}
+    virtual void volumeLeft(Volume&) {}
+
+    enum Callback : unsigned { INPUT = 1, FIXED = 2, INTERFACE = 4, FRAME = 8, LATE = 16, ANIMATION = 32, ENTERED = 64, INSIDE = 128, LEFT = 256 };
+    bool overrides(Callback callback) const;
 
 protected:
     // Timed calls run on game time, also while the node is hidden, and end with the component.

@@ -52,7 +52,7 @@ protected:
         const std::type_info* info;
         Component* (*make)();          // none for a record
         void (*describe)(AnyDescription&);
-        unsigned steps;
+        unsigned callbacks;
     };
     static Type* enlist(const Class& described);
     void addField(const char* name, std::ptrdiff_t offset, const Kind& kind);
@@ -90,16 +90,25 @@ private:
             std::memcpy(&bytes, &member, sizeof bytes);
         return bytes;
     }
+    // The type of &T::step names the class that has it.
+    template <class Own, class Inherited> static constexpr unsigned overridden(Own, Inherited, unsigned bit) {
+        return std::is_same_v<Own, Inherited> ? 0 : bit;
+    }
     static Type* enlist() {
         static_assert(std::is_same_v<decltype(&T::describe), void (*)(Description&)>, "the class needs a describe() of its own");
         Class described{__PRETTY_FUNCTION__, &typeid(T), nullptr, [](AnyDescription& d) { T::describe(static_cast<Description&>(d)); }, 0};
         if constexpr (std::is_base_of_v<Component, T>) {
-            described.make = []() -> Component* { return new T; };
-            using Step = void (Component::*)(float);
-            described.steps = (std::is_same_v<decltype(&T::inputStep), void (Component::*)()> ? 0 : 1)
-                + (std::is_same_v<decltype(&T::fixedStep), Step> ? 0 : 2) + (std::is_same_v<decltype(&T::interfaceStep), Step> ? 0 : 4)
-                + (std::is_same_v<decltype(&T::frameStep), Step> ? 0 : 8) + (std::is_same_v<decltype(&T::lateStep), Step> ? 0 : 16)
-                + (std::is_same_v<decltype(&T::animationStep), Step> ? 0 : 32);
+            if constexpr (!std::is_abstract_v<T>)
+                described.make = []() -> Component* { return new T; };
+            described.callbacks = overridden(&T::inputStep, &Component::inputStep, Component::INPUT)
+                | overridden(&T::fixedStep, &Component::fixedStep, Component::FIXED)
+                | overridden(&T::interfaceStep, &Component::interfaceStep, Component::INTERFACE)
+                | overridden(&T::frameStep, &Component::frameStep, Component::FRAME)
+                | overridden(&T::lateStep, &Component::lateStep, Component::LATE)
+                | overridden(&T::animationStep, &Component::animationStep, Component::ANIMATION)
+                | overridden(&T::volumeEntered, &Component::volumeEntered, Component::ENTERED)
+                | overridden(&T::volumeInside, &Component::volumeInside, Component::INSIDE)
+                | overridden(&T::volumeLeft, &Component::volumeLeft, Component::LEFT);
         }
         return typeOf<T> = AnyDescription::enlist(described);
     }

@@ -76,6 +76,7 @@ void Stage::runFixedSteps(double dt) {
         inner->forgetMotions();
         inner->inFixedStep = true;
         step(Fixed, FIXED_STEP);
+        if (fixedStepListener) guarded(nullptr, [this] { fixedStepListener->afterFixedStep(); });
         runDue(true);
         inner->inFixedStep = false;
     }

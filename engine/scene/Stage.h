@@ -1,6 +1,14 @@
 #pragma once
 #include "engine/scene/Component.h"
 
+// Acts after all fixed steps of the components, before the routines that wait for one.
+class FixedStepListener {
+public:
+    virtual void afterFixedStep() = 0;
+protected:
+    ~FixedStepListener() = default;
+};
+
 // The tree of all nodes, the clocks and the order of a frame. The game owns one; a test makes its own.
 //
 // A frame: input steps → fixed steps of game time, 50 a second → interface steps of real time, 50 a
@@ -15,6 +23,7 @@ public:
 
     Node& root() { return *top; }
     Ref<Node> find(std::string_view name) const;       // the first shown node of that name
+    void listen(FixedStepListener* listener) { fixedStepListener = listener; }
     void keepRealTime(Node& node);                     // clips, tweens and particles below it ignore timeScale
 
     void frame(double realSeconds = 1.0 / 60) { step(realSeconds); finish(); }
@@ -47,4 +56,5 @@ private:
     void standAfterStep();
     Node* top;
     Inner* inner;
+    FixedStepListener* fixedStepListener = nullptr;
 };

@@ -14,7 +14,7 @@ static std::string nameIn(std::string_view signature) {
 }
 
 Type* AnyDescription::enlist(const Class& c) {
-    types().push_back(new Type{nameIn(c.signature), c.info, c.make, c.describe, c.steps, nullptr, {}, {}});
+    types().push_back(new Type{nameIn(c.signature), c.info, c.make, c.describe, c.callbacks, nullptr, {}, {}});
     return types().back();
 }
 

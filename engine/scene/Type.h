@@ -11,7 +11,7 @@ struct Type {
     const std::type_info* info;
     Component* (*make)();
     void (*describe)(AnyDescription&);
-    unsigned steps;
+    unsigned callbacks;                // those that the class overrides: Component::Callback
     const Type* base = nullptr;        // the nearest base class that describes itself
     std::vector<Field> fields;         // inherited ones first
     std::vector<Named> operations;

@@ -1,0 +1,24 @@
+#pragma once
+#include "engine/scene/Component.h"
+
+// A smooth way through the child nodes, in their order. It moves with its node, so a piece of road
+// may carry it anywhere; call Setup again when children were moved.
+class SplinePath : public Component {
+public:
+    float duration = 1;                // seconds that a follower takes for the whole way
+    bool closed = false;               // leads from the last child back to the first
+
+    void Setup(bool withTurns = true); // done at the first question
+    Point pointAt(float t) const;      // t from 0 to 1; in the world
+    Turn turnAt(float t) const;        // that of the children, mixed; without turns it looks along the way
+    float length() const;              // measured along the way
+    static void describe(Description<SplinePath>& d);
+private:
+    struct Knot { Vec3 at; Turn turn; };
+    void ready() const;
+    int segment(float t, float& within) const;
+    const Knot& knot(int index) const;
+    Vec3 local(float t) const;
+    std::vector<Knot> knots;
+    bool turns = true;
+};
