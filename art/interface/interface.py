@@ -1,0 +1,31 @@
+"""Makes the pictures of the interface: the atlases by family and the large single pictures."""
+import importlib
+import pathlib
+import sys
+
+sys.path.insert(0, str(pathlib.Path(__file__).resolve().parent.parent))
+
+from kit import build                      # noqa: E402
+
+from atlas import Atlas                    # noqa: E402
+
+
+def atlas_of(scale, *families):
+    """An atlas with the sprites of some modules; `scale` is its pixels for one unit of the canvas."""
+    def make():
+        atlas = Atlas(scale)
+        for family in families:
+            importlib.import_module(family).build(atlas)
+        return atlas
+    return make
+
+
+MAKERS = {
+    'pictures/interface.png': atlas_of(2, 'widgets'),
+    'pictures/marks.png': atlas_of(2, 'marks'),
+    'pictures/lettering.png': atlas_of(2, 'counters'),
+    'pictures/things.png': atlas_of(4 / 3, 'things'),
+}
+
+if __name__ == '__main__':
+    build.main(MAKERS)

@@ -1,0 +1,188 @@
+"""Composes sample screens from the finished atlases, so that one can judge the look without the game:
+    python3 sample.py build/art FOLDER [menu dialog run result map]"""
+import json
+import pathlib
+import sys
+
+from PIL import Image, ImageDraw, ImageFont
+
+from lettering import FONT
+
+WIDTH, HEIGHT = 720, 1280
+FINER = 2                                  # drawn at this size and scaled down
+
+
+class Sprites:
+    """All atlases of a folder, read the way the game reads them."""
+
+    def __init__(self, folder):
+        self.atlases = {}
+        self.aliases = {}
+        for file in sorted(pathlib.Path(folder).glob('*.json')):
+            table = json.loads(file.read_text())
+            sheet = Image.open(file.with_suffix('.png')).convert('RGBA')
+            for name, box in table['sprites'].items():
+                if name in self.atlases:
+                    raise ValueError(f'two sprites are called "{name}"')
+                self.atlases[name] = sheet, box, table['slice'].get(name), table['scale']
+            self.aliases |= table['alias']
+
+    def find(self, name):
+        """(picture, slice borders or none, pixels for one unit)"""
+        sheet, (x, y, w, h), borders, scale = self.atlases[self.aliases.get(name, name)]
+        return sheet.crop((x, y, x + w, y + h)), borders, scale
+
+
+class Screen:
+    """A canvas of 720 x 1280 with the origin in the middle and y upwards, as the game has it."""
+
+    def __init__(self, sprites, ground=None):
+        self.sprites = sprites
+        self.image = Image.new('RGBA', (WIDTH * FINER, HEIGHT * FINER), '#3b8fe8')
+        if ground:
+            self.image.paste(ground.convert('RGBA').resize(self.image.size, Image.LANCZOS))
+
+    def place(self, picture, x, y):
+        left = round((WIDTH / 2 + x) * FINER - picture.width / 2)
+        top = round((HEIGHT / 2 - y) * FINER - picture.height / 2)
+        self.image.alpha_composite(picture, (max(left, 0), max(top, 0)), (max(-left, 0), max(-top, 0)))
+
+    def sprite(self, name, x, y, w=None, h=None, alpha=1, tint=None):
+        """Width alone keeps the shape; width and height stretch, between the borders where the sprite has them."""
+        picture, borders, scale = self.sprites.find(name)
+        k = FINER / scale
+        if w and not h:
+            h = w * picture.height / picture.width
+        size = (round((w or picture.width / scale) * FINER), round((h or picture.height / scale) * FINER))
+        picture = sliced(picture, borders, k, size) if borders and w else scaled(picture, size)
+        if tint:
+            flat = Image.new('RGBA', picture.size, tint)
+            flat.putalpha(picture.getchannel('A'))
+            picture = flat
+        if alpha < 1:
+            picture.putalpha(picture.getchannel('A').point(lambda v: round(v * alpha)))
+        self.place(picture, x, y)
+
+    def text(self, text, x, y, size, colour='#ffffff', rim='#1c2f66', anchor='mm', width=None):
+        """Text as the game draws it: with a dark rim and a short drop, or plain where `rim` is none."""
+        font = ImageFont.truetype(FONT, size * FINER)
+        pen, at = ImageDraw.Draw(self.image), ((WIDTH / 2 + x) * FINER, (HEIGHT / 2 - y) * FINER)
+        thick = round((width or max(1.6, size / 13)) * FINER) if rim else 0
+        if rim:
+            drop = max(1, round(size * FINER / 18))
+            pen.text((at[0], at[1] + drop), text, font=font, fill=rim, stroke_width=thick, stroke_fill=rim, anchor=anchor)
+            pen.text(at, text, font=font, fill=rim, stroke_width=thick, stroke_fill=rim, anchor=anchor)
+        pen.text(at, text, font=font, fill=colour, anchor=anchor)
+
+    def button(self, tone, text, x, y, w, h, size, state='', icon=None):
+        from tones import TONES
+        self.sprite(f'btn_{tone}{state}', x, y, w, h)
+        shift = 0
+        if icon:
+            self.sprite(icon, x - w / 2 + h * .55, y + 4, h * .62)
+            shift = h * .28
+        self.text(text, x + shift, y + 4, size, rim=TONES[tone].rim)
+
+    def bar(self, tone, x, y, w, h, share, text=''):
+        self.sprite('bar_back', x, y, w, h)
+        inner = max((w - 8) * share, h)
+        self.sprite(f'bar_{tone}', x - (w - 8 - inner) / 2, y, inner, h - 8)
+        if text:
+            self.text(text, x, y, round(h * .68))
+
+    def save(self, path):
+        self.image.convert('RGB').resize((WIDTH, HEIGHT), Image.LANCZOS).save(path)
+
+
+def scaled(picture, size):
+    return picture.convert('RGBa').resize(size, Image.LANCZOS).convert('RGBA')
+
+
+def sliced(picture, borders, k, size):
+    """Stretches the middle and keeps the borders; where the target is too small for them they shrink."""
+    (w, h), (left, top, right, bottom) = size, borders
+    fit = min(1, w / ((left + right) * k), h / ((top + bottom) * k)) * k
+    out = Image.new('RGBA', size)
+    columns = ((0, left, 0, round(left * fit)), (left, picture.width - right, round(left * fit), w - round(right * fit)), (picture.width - right, picture.width, w - round(right * fit), w))
+    rows = ((0, top, 0, round(top * fit)), (top, picture.height - bottom, round(top * fit), h - round(bottom * fit)), (picture.height - bottom, picture.height, h - round(bottom * fit), h))
+    for x0, x1, u0, u1 in columns:
+        for y0, y1, v0, v1 in rows:
+            if u1 > u0 and v1 > v0 and x1 > x0 and y1 > y0:
+                out.paste(scaled(picture.crop((x0, y0, x1, y1)), (u1 - u0, v1 - v0)), (u0, v0))
+    return out
+
+
+def currencies(s):
+    for i, (icon, amount) in enumerate((('energy', '30/30'), ('coin', '128,560'), ('diamond', '2,450'))):
+        x = -105 + i * 184
+        s.sprite('pill', x, 582, 156, 46)
+        s.sprite(icon, x - 72, 582, 62)
+        s.text(amount, x + 4, 583, 26)
+        s.sprite('plus', x + 76, 582, 40)
+
+
+def menu(s):
+    s.sprite('panel_dark', -284, 582, 132, 92)
+    s.sprite('slot_5', -304, 582, 78, 78)
+    s.text('Lv.', -246, 600, 20)
+    s.text('28', -244, 572, 30, '#ffe873')
+    currencies(s)
+    s.sprite('ribbon_red', 0, 478, 400, 84)
+    s.text('烈焰骑士', 0, 484, 42, rim='#630f20')
+    for i in range(5):
+        s.sprite('star' if i < 4 else 'star_off', -96 + i * 48, 412, 50)
+    for x, y, icon, text, count in ((-300, 310, 'icon_calendar', '签到', 1), (-300, 192, 'scroll', '任务', 3), (-300, -60, 'icon_mail', '邮件', 0), (-300, -178, 'icon_events', '活动', 1),
+                                    (300, 310, 'gift', '礼包', 0), (300, 192, 'icon_trophy', '排行', 0), (300, 74, 'icon_slots', '抽奖', 2), (300, -44, 'icon_gear', '设置', 0)):
+        s.sprite(icon, x, y, 86)
+        s.text(text, x, y - 47, 27)
+        if count:
+            s.sprite('badge', x + 36, y + 36)
+            s.text(str(count), x + 36, y + 37, 20, rim=None)
+    s.sprite('panel', -114, -394, 436, 124)
+    s.text('攻击力', -300, -364, 28, '#3d4a7a', None, 'lm')
+    s.text('1,280', 72, -364, 30, '#d8431f', None, 'rm')
+    s.text('经验', -300, -412, 28, '#3d4a7a', None, 'lm')
+    s.bar('green', -74, -412, 304, 34, .67, '670/1000')
+    s.button('yellow', '出 发！', 224, -394, 236, 126, 54)
+    s.sprite('panel_dark', 0, -552, 704, 152)
+    for i, (icon, text) in enumerate((('icon_heroes', '英雄'), ('egg', '宠物'), ('backpack', '背包'), ('icon_shop', '商城'), ('icon_map', '冒险'))):
+        x, tone = -276 + i * 138, 'yellow' if i == 0 else 'blue'
+        s.button(tone, '', x, -552, 128, 132, 10)
+        s.sprite(icon, x, -528, 80)
+        s.text(text, x, -588, 29, rim='#6e3206' if i == 0 else '#0e3272')
+
+
+def dialog(s):
+    menu(s)
+    s.sprite('shade', 0, 0, WIDTH, HEIGHT, .62)
+    s.sprite('panel', 0, 20, 600, 520)
+    s.sprite('ribbon_blue', 0, 268, 420, 92)
+    s.text('每日奖励', 0, 274, 42, rim='#0e3272')
+    s.sprite('btn_close', 284, 262, 68)
+    s.text('连续登录三天，获得以下奖励', 0, 176, 28, '#5a4630', None)
+    for i, (icon, text) in enumerate((('coin', '×2000'), ('chest_gold', '×1'), ('diamond', '×20'))):
+        x = -170 + i * 170
+        s.sprite(f'slot_{(3, 5, 4)[i]}', x, 70, 132, 132)
+        s.sprite(icon, x, 76, 92)
+        s.text(text, x + 8, 24, 28)
+    s.sprite('inset', 0, -62, 500, 66)
+    s.sprite('check_on', -200, -62, 42)
+    s.text('下次自动领取', -166, -61, 27, '#7a5a2c', None, 'lm')
+    s.sprite('toggle_on', 190, -62, 80)
+    s.button('green', '双倍领取', 130, -158, 236, 92, 38)
+    s.button('blue', '领 取', -130, -158, 236, 92, 38)
+
+
+SCREENS = {'menu': menu, 'dialog': dialog}
+
+
+def main(art, folder, *names):
+    sprites = Sprites(pathlib.Path(art) / 'pictures')
+    for name in names or SCREENS:
+        screen = Screen(sprites)
+        SCREENS[name](screen)
+        screen.save(pathlib.Path(folder) / f'{name}.png')
+
+
+if __name__ == '__main__':
+    main(*sys.argv[1:])

@@ -1,0 +1,104 @@
+"""Our own drawings of what players collect: coins, diamonds, energy, chests, stones, tickets. Fields of 96 x 96."""
+from tones import NAVY
+from vector import circle, down, ellipse, group, line, path, radial, rect, rimmed, slant, star_points
+
+WHITE = '#ffffff'
+EDGE = 3.3                                 # the rim that the whole set shares
+
+
+def drawn(body):
+    return rimmed(body, NAVY, EDGE)
+
+
+def coin():
+    body = ellipse(51, 50, 38, 39, '#a8560a') + ellipse(46, 48, 38, 39, slant('#fff4a0', '#ffcf33', '#f08f12'))
+    body += ellipse(46, 48, 29.5, 30.5, '#c8700c') + ellipse(46.8, 49, 28.6, 29.6, slant('#ffc02a', '#ffe266'))
+    body += path(star_points(46, 48.5, 19, 10), '#b8620a', stroke='#b8620a', stroke_width=5, stroke_linejoin='round')
+    body += path(star_points(46, 47, 18.5, 10), down('#fffce0', '#ffe87a'), stroke='#fff3b0', stroke_width=3, stroke_linejoin='round')
+    return drawn(body + ellipse(25, 25, 9, 4.5, WHITE, opacity=.85, transform='rotate(-45 25 25)'))
+
+
+def gem(light, base, deep, dark):
+    """A cut stone seen from the side: table, crown and pavilion in facets."""
+    body = path('M26 16H70L90 39L48 86L6 39Z', base, stroke=base, stroke_width=3, stroke_linejoin='round')
+    body += path('M26 16L6 39H28Z', light) + path('M70 16L90 39H68Z', deep) + path('M26 16H70L68 39H28Z', down(WHITE, light))
+    body += path('M26 16L48 39H28Z', light, opacity=.6) + path('M70 16L48 39H68Z', base, opacity=.55)
+    body += path('M6 39H28L48 86Z', base) + path('M28 39H68L48 86Z', down(light, base)) + path('M68 39H90L48 86Z', dark)
+    return drawn(body + path('M30 20H48L40 34H29Z', WHITE, opacity=.75) + line('M14 39L24 27', WHITE, 3, opacity=.9))
+
+
+def bolt():
+    shape = 'M57 6L18 52H42L34 90L78 40H53Z'
+    body = path(shape, down('#fff9a8', '#ffd021', '#ff8e12'), stroke=down('#fff3a0', '#ffb01c', '#ff8e12'), stroke_width=6, stroke_linejoin='round')
+    return drawn(body + path('M55 12L28 46H40Z', WHITE, opacity=.65))
+
+
+def rune(light, base, deep, sign):
+    """A round-cut fragment stone with a glowing sign."""
+    stone = path(star_points(48, 49, 39, 36.5, 4, -67), deep, stroke=deep, stroke_width=6, stroke_linejoin='round')
+    face = path(star_points(47, 46, 32, 30, 4, -67), slant(light, base), stroke=base, stroke_width=4, stroke_linejoin='round')
+    return drawn(stone + face + line(sign, deep, 9) + line(sign, WHITE, 5) + ellipse(30, 26, 8, 4, WHITE, opacity=.8, transform='rotate(-40 30 26)'))
+
+
+RUNES = {
+    'cyan': ('#d0fff8', '#2fd6c8', '#0f7f86', 'M36 34Q48 26 60 34T36 50T60 62'),
+    'green': ('#dcff9e', '#58cc2e', '#247a1c', 'M48 64V32M48 44Q34 42 34 30M48 52Q62 50 62 38'),
+    'blue': ('#c0efff', '#3a9ff4', '#1656ac', 'M48 28Q62 46 60 54A12 12 0 0 1 36 54Q34 46 48 28Z'),
+    'red': ('#ffc6b0', '#f2483e', '#991a2c', 'M48 64Q32 58 38 44Q44 42 46 28Q62 42 60 52Q58 62 48 64Z'),
+    'yellow': ('#fff7b4', '#ffbe22', '#b8680c', 'M52 28L36 50H48L44 66L60 44H48Z'),
+}
+
+
+def chest(wood, band, lock, open=False):
+    """A treasure chest; `wood` and `band` are (light, base, deep)."""
+    body = ''
+    if open:
+        body += path('M12 44L20 14Q48 4 76 14L84 44Z', wood[2], stroke=wood[2], stroke_width=3, stroke_linejoin='round') + path('M18 40L25 18Q48 10 71 18L78 40Z', '#4a230c')
+        body += ellipse(48, 45, 34, 13, radial('#fffbd0', '#ffd84a', '#ff9a14')) + ''.join(circle(x, y, 7, '#ffd84a') + circle(x - 1, y - 1, 4.5, '#fff2a0') for x, y in ((28, 42), (42, 37), (56, 38), (68, 43)))
+    else:
+        body += path('M10 46V34Q12 14 34 13H62Q84 14 86 34V46Z', down(wood[0], wood[1]), stroke=wood[1], stroke_width=2)
+        body += path('M20 46V32Q21 18 32 13H40Q30 20 30 34V46ZM76 46V32Q75 18 64 13H56Q66 20 66 34V46Z', down(*band))
+        body += path('M16 28Q20 18 32 17H62Q50 20 34 21T16 28Z', WHITE, opacity=.45)
+    body += rect(9, 46, 78, 38, 7, down(wood[1], wood[2])) + rect(9, 44, 78, 7, 2, wood[2])
+    body += rect(20, 46, 10, 38, 0, down(*band)) + rect(66, 46, 10, 38, 0, down(*band)) + rect(9, 78, 78, 6, 3, band[2], opacity=.8)
+    return drawn(body + rect(37, 39, 22, 23, 6, lock[2]) + rect(39, 40, 18, 19, 5, down(*lock)) + circle(48, 48, 3.6, NAVY) + rect(46.4, 48, 3.2, 8, 1.5, NAVY))
+
+
+GOLDEN = ('#fff6a8', '#ffc52c', '#d97a0c')
+SILVER = ('#ffffff', '#c6d2e2', '#7c8ca6')
+CHESTS = {
+    'chest_wood': (('#e0a060', '#b06a30', '#7a4218'), SILVER, SILVER),
+    'chest_silver': (('#8fd0ff', '#3f88dc', '#1f529c'), SILVER, GOLDEN),
+    'chest_gold': (('#ff9a8a', '#dc3a44', '#92182c'), GOLDEN, GOLDEN),
+    'chest_purple': (('#dfb0ff', '#8f4ae0', '#54259a'), GOLDEN, GOLDEN),
+}
+
+
+def ticket(light, base, deep, sign):
+    shape = 'M10 28H86V40A8 8 0 0 0 86 56V68H10V56A8 8 0 0 0 10 40Z'
+    body = path(shape, down(light, base), stroke=base, stroke_width=4, stroke_linejoin='round') + path('M18 34H78V38H18ZM18 58H78V62H18Z', deep, opacity=.35)
+    return f'<g transform="rotate(-14 48 48)">{drawn(body + path(star_points(48, 48, 12, 6.4), sign, stroke=sign, stroke_width=3, stroke_linejoin="round") + line("M30 36V60M66 36V60", WHITE, 2, stroke_dasharray="3 4"))}</g>'
+
+
+def banknote():
+    """The sign of prices in money."""
+    body = circle(48, 48, 38, slant('#ffb0a0', '#ee3a3c', '#b41a30')) + circle(48, 48, 30, 'none', stroke='#ffd84a', stroke_width=3.5)
+    return drawn(body + line('M35 27L48 44L61 27M48 44V70M35 48H61M35 58H61', '#7a1020', 10) + line('M35 27L48 44L61 27M48 44V70M35 48H61M35 58H61', '#fff3b0', 6))
+
+
+def build(atlas):
+    add = lambda name, body: atlas.sketch(name, body, 96, 96)
+    add('coin', coin())
+    add('diamond', gem('#c8f7ff', '#3fb8f8', '#1d7fe0', '#1558b4'))
+    add('gem_red', gem('#ffd0c8', '#fb5a5a', '#c9243c', '#94142e'))
+    add('gem_green', gem('#e2ffb8', '#5fd648', '#2a9a34', '#17702a'))
+    add('gem_purple', gem('#f0d4ff', '#b066fa', '#7a36cc', '#562098'))
+    add('energy', bolt())
+    add('yuan', banknote())
+    for colour, parts in RUNES.items():
+        add(f'rune_{colour}', rune(*parts))
+    for name, parts in CHESTS.items():
+        add(name, chest(*parts))
+        add(f'{name}_open', chest(*parts, open=True))
+    add('ticket', ticket('#ffd9a0', '#ff8f3a', '#a83c0c', '#fff3b0'))
+    add('ticket_blue', ticket('#c0ecff', '#3f9ff4', '#12478c', '#fff3b0'))
