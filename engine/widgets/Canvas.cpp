@@ -1,5 +1,6 @@
 #include "engine/widgets/Canvas.h"
 #include "engine/base/Fault.h"
+#include "engine/draw/Screen.h"
 #include "engine/widgets/Panel.h"
 #include <algorithm>
 #include <cmath>
@@ -30,7 +31,7 @@ Canvas& Canvas::current() {
     require(now, "a canvas");
     return *now;
 }
-Canvas::Canvas(Node& root) : top(&root), inner(new Inner{*this, {}, {}, {}, {}}) {
+Canvas::Canvas(Node& root, const Screen& screen) : top(&root), screen(screen), inner(new Inner{*this, {}, {}, {}, {}}) {
     now = this;
     root.setLocalScale(1 / UNITS_IN_WORLD);
 }
@@ -39,13 +40,11 @@ Canvas::~Canvas() {
     if (now == this) now = nullptr;
 }
 
-void Canvas::setWindow(int width, int height) {
-    window = {float(max(width, 1)), float(max(height, 1))};
-    scale = min(window.x / WIDTH, window.y / HEIGHT);
+Area Canvas::visible() const {
+    const Screen::Area seen = screen.picture();
+    const Vec2 low{float(seen.x), float(seen.y)}, size{float(seen.width), float(seen.height)};
+    return {screen.toCanvas(low), screen.toCanvas(low + size)};
 }
-Area Canvas::visible() const { return Area::around({}, window * (1 / scale)); }
-Vec2 Canvas::fromPixel(Vec2 pixel) const { return (pixel - window * 0.5f) * (1 / scale); }
-Vec2 Canvas::toPixel(Vec2 point) const { return point * scale + window * 0.5f; }
 Vec2 Canvas::fromWorld(Point place) const {
     const Vec3 at = place - top->worldPosition();
     return Vec2{at.x, at.y} * UNITS_IN_WORLD;

@@ -1,3 +1,4 @@
+#include "engine/draw/Screen.h"
 #include "engine/scene/Stage.h"
 #include "engine/scene/Templates.h"
 #include "engine/widgets/Canvas.h"
@@ -8,7 +9,8 @@ namespace {
 struct CanvasFixture {
     Stage stage;
     Templates templates{SOURCE_FOLDER "/content"};
-    Canvas canvas{*newRoot()};
+    Screen screen;
+    Canvas canvas{*newRoot(), screen};
     Node* newRoot() {
         Node* node = new Node("UIRoot");
         node->setParent(stage.root());
@@ -54,16 +56,14 @@ TEST_CASE_FIXTURE(CanvasFixture, "a clipping panel hides what lies outside from 
     CHECK(!row.holds({0, -5}));                        // below the window, though the widget reaches there
     CHECK(!row.holds({120, 50}));
 }
-TEST_CASE_FIXTURE(CanvasFixture, "every window holds the whole canvas, unstretched") {
+TEST_CASE_FIXTURE(CanvasFixture, "a tall window shows more than the canvas, a wide one has bars") {
     struct Case { int width, height; Vec2 visible; };
-    for (const Case& c : {Case{720, 1280, {720, 1280}}, {720, 1560, {720, 1560}}, {1024, 768, {1706.67f, 1280}}, {360, 640, {720, 1280}}}) {
+    for (const Case& c : {Case{720, 1280, {720, 1280}}, {720, 1560, {720, 1560}}, {1024, 768, {720, 1280}}, {360, 640, {720, 1280}}}) {
         CAPTURE(c.width);
         CAPTURE(c.height);
-        canvas.setWindow(c.width, c.height);
+        screen.resize(c.width, c.height);
         CHECK(canvas.visible().size().x == doctest::Approx(c.visible.x));
         CHECK(canvas.visible().size().y == doctest::Approx(c.visible.y));
-        CHECK(canvas.fromPixel({0, 0}) == canvas.visible().low);
-        CHECK(canvas.toPixel(canvas.fromPixel({10, 20})).y == doctest::Approx(20));
         CHECK(canvas.fromWorld(canvas.toWorld({30, -40})).y == doctest::Approx(-40));
     }
 }
