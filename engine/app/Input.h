@@ -1,0 +1,90 @@
+#pragma once
+#include "engine/base/Vec.h"
+#include <cstdint>
+#include <string>
+#include <vector>
+
+union SDL_Event;
+
+enum class Key {
+    A, B, C, D, E, F, G, H, I, J, K, L, M, N, O, P, Q, R, S, T, U, V, W, X, Y, Z,
+    Digit0, Digit1, Digit2, Digit3, Digit4, Digit5, Digit6, Digit7, Digit8, Digit9,
+    Keypad0, Keypad1, Keypad2, Keypad3, Keypad4, Keypad5, Keypad6, Keypad7, Keypad8, Keypad9,
+    Left, Right, Up, Down, Home, End, Backspace, Delete, Enter, Space,
+    Escape,                            // the phone's back key, too
+    None
+};
+constexpr const char* namesOf(Key) {
+    return "A B C D E F G H I J K L M N O P Q R S T U V W X Y Z 0 1 2 3 4 5 6 7 8 9"
+           " Keypad0 Keypad1 Keypad2 Keypad3 Keypad4 Keypad5 Keypad6 Keypad7 Keypad8 Keypad9"
+           " Left Right Up Down Home End Backspace Delete Enter Space Escape";
+}
+Key keyNamed(std::string_view name);   // None: there is no such key
+
+// A finger, or the mouse while its button is down.
+struct Touch {
+    enum Phase { Began, Moved, Held, Ended };
+    std::int64_t id;
+    Vec2 at;                           // in pixels from the lower left corner
+    Vec2 by;                           // since the frame before
+    Phase phase;
+};
+
+// What the player does in this frame. Events come in by the push operations at any time, from the
+// window and from whoever plays without hands. Each touch shows one phase a frame and leaves none
+// out: a flick that went down, moved and up between two frames begins, moves and ends in three. A
+// key that was hit as quickly is down for a frame, too.
+class Input {
+public:
+    Input();
+    ~Input();
+    Input(const Input&) = delete;
+    static Input& current();
+
+    const std::vector<Touch>& touches() const { return fingers; }      // in the order in which they began
+    Vec2 pointer() const { return lastPlace; }         // where the mouse or the last finger is, or was
+    bool wentDown(Key key) const { return states[int(key)] == WentDown; }
+    bool held(Key key) const { return states[int(key)] == WentDown || states[int(key)] == Down; }
+    bool wentUp(Key key) const { return states[int(key)] == WentUp; }
+    bool anythingWentDown() const;                     // a key or a touch
+    Vec3 tilt() const { return {}; }                   // of the device: it lies still
+
+    // Text in the order in which it was typed. An entry is a text, or a key that changes one;
+    // such a key comes again while it is held.
+    struct Typed { std::string text; Key key; };
+    const std::vector<Typed>& typed() const { return writing; }
+    const std::string& composing() const { return draft; }             // pinyin that has not become characters yet
+    // While wanted, the window lets the player write; `place` is where, in pixels, so that lists of characters stand beside it.
+    void wantText(bool wanted, Vec2 place = {}) { textWanted = wanted; textPlace = place; }
+    bool textWanted = false;
+    Vec2 textPlace;
+
+    static constexpr std::int64_t MOUSE = -1, SECOND_BUTTON = -2;      // ids of touches; fingers have ids from 0
+    void pushDown(std::int64_t id, Vec2 at);
+    void pushMove(std::int64_t id, Vec2 at);           // without pushDown it only leads the pointer
+    void pushUp(std::int64_t id, Vec2 at);
+    void pushKey(Key key, bool down);                  // down again while it is down: it repeats
+    void pushText(std::string_view text);
+    void pushComposing(std::string_view text);
+    void pushAllUp();                                  // the window lost the player
+    bool push(const SDL_Event& event, Vec2 window);    // the window's size in pixels; false: not the player's
+
+    void nextFrame();                                  // begins a frame; once in each, before all steps
+
+private:
+    enum State : std::uint8_t { Up, WentDown, Down, WentUp };
+    struct Event {
+        enum Kind : std::uint8_t { TouchDown, TouchMove, TouchUp, KeyDown, KeyUp } kind;
+        std::int64_t id;               // a key's number, for keys
+        Vec2 at;
+    };
+    bool takes(const Event& event);
+    bool takesTouch(const Event& event);
+    bool takesKey(const Event& event);
+    std::vector<Touch> fingers;
+    std::vector<Event> events, waiting;
+    std::vector<Typed> writing, typing;                // of this frame, of the next
+    std::string draft;
+    State states[int(Key::None) + 1] = {};
+    Vec2 lastPlace;
+};

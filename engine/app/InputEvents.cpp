@@ -1,0 +1,62 @@
+#include "engine/app/Input.h"
+#include <SDL.h>
+
+static Key keyOf(SDL_Keycode code) {
+    if (code >= SDLK_a && code <= SDLK_z) return Key(int(Key::A) + (code - SDLK_a));
+    if (code >= SDLK_0 && code <= SDLK_9) return Key(int(Key::Digit0) + (code - SDLK_0));
+    if (code >= SDLK_KP_1 && code <= SDLK_KP_9) return Key(int(Key::Keypad1) + (code - SDLK_KP_1));
+    switch (code) {
+    case SDLK_KP_0: return Key::Keypad0;
+    case SDLK_LEFT: return Key::Left;
+    case SDLK_RIGHT: return Key::Right;
+    case SDLK_UP: return Key::Up;
+    case SDLK_DOWN: return Key::Down;
+    case SDLK_HOME: return Key::Home;
+    case SDLK_END: return Key::End;
+    case SDLK_BACKSPACE: return Key::Backspace;
+    case SDLK_DELETE: return Key::Delete;
+    case SDLK_RETURN:
+    case SDLK_KP_ENTER: return Key::Enter;
+    case SDLK_SPACE: return Key::Space;
+    case SDLK_ESCAPE:
+    case SDLK_AC_BACK: return Key::Escape;
+    default: return Key::None;
+    }
+}
+
+static bool pushButton(Input& input, const SDL_MouseButtonEvent& event, Vec2 at) {
+    if (event.which == SDL_TOUCH_MOUSEID || (event.button != SDL_BUTTON_LEFT && event.button != SDL_BUTTON_RIGHT)) return false;
+    const std::int64_t id = event.button == SDL_BUTTON_LEFT ? Input::MOUSE : Input::SECOND_BUTTON;
+    event.type == SDL_MOUSEBUTTONDOWN ? input.pushDown(id, at) : input.pushUp(id, at);
+    return true;
+}
+static bool pushFinger(Input& input, const SDL_TouchFingerEvent& event, Vec2 window) {
+    if (event.touchId == SDL_MOUSE_TOUCHID) return false;
+    const Vec2 at{event.x * window.x, (1 - event.y) * window.y};
+    if (event.type == SDL_FINGERMOTION) input.pushMove(event.fingerId, at);
+    else event.type == SDL_FINGERDOWN ? input.pushDown(event.fingerId, at) : input.pushUp(event.fingerId, at);
+    return true;
+}
+
+bool Input::push(const SDL_Event& event, Vec2 window) {
+    switch (event.type) {
+    case SDL_MOUSEBUTTONDOWN:
+    case SDL_MOUSEBUTTONUP:
+        return pushButton(*this, event.button, {float(event.button.x), window.y - float(event.button.y)});
+    case SDL_MOUSEMOTION:
+        if (event.motion.which == SDL_TOUCH_MOUSEID) return false;
+        for (std::int64_t id : {SECOND_BUTTON, MOUSE}) pushMove(id, {float(event.motion.x), window.y - float(event.motion.y)});
+        return true;
+    case SDL_FINGERDOWN:
+    case SDL_FINGERUP:
+    case SDL_FINGERMOTION: return pushFinger(*this, event.tfinger, window);
+    case SDL_KEYDOWN:
+    case SDL_KEYUP: pushKey(keyOf(event.key.keysym.sym), event.type == SDL_KEYDOWN); return true;
+    case SDL_TEXTINPUT: pushComposing(""); pushText(event.text.text); return true;
+    case SDL_TEXTEDITING: pushComposing(event.edit.text); return true;
+    case SDL_WINDOWEVENT:
+        if (event.window.event == SDL_WINDOWEVENT_FOCUS_LOST) pushAllUp();
+        return false;
+    default: return false;
+    }
+}
