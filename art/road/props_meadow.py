@@ -1,7 +1,7 @@
 """What stands in the windmill village. Everything faces +Z."""
 import math
 
-from forms import beam, blob, block, cone, gable, join, loft, pole, prism, puffs, quad, roof
+from forms import beam, blob, block, cone, gable, join, patch, pole, prism, puffs, quad, roof
 from kit.solids import flat, lathe, put
 from thing import Thing
 
@@ -31,12 +31,27 @@ def bush(c):
 
 
 def flowers(c):
-    """A tuft of daisies and tulips."""
+    """A tuft of tulips and daisies, leaning towards the light."""
+    t = tuft(c)
+    for k, (x, z, h) in enumerate(((0, .05, .42), (.2, .1, .32), (-.2, .06, .34), (.1, -.16, .28), (-.14, -.14, .3))):
+        petals = [(.12 * (1 if i % 2 else .5) * math.cos(i * math.pi / 5), .12 * (1 if i % 2 else .5) * math.sin(i * math.pi / 5)) for i in range(10)]
+        t.add(patch(petals[::-1], 0), ('#ffffff', c.accent2, c.accent)[k % 3], at=(x, h, z), turn=(20, 70 * k, 12))
+        t.add(cone(.045, .05, 4), c.accent if k % 3 < 2 else '#e8743b', at=(x, h, z))
+    return t
+
+
+def tuft(c):
+    """Grass."""
     t = Thing()
-    for k, (x, z, h) in enumerate(((0, 0, .42), (.22, .1, .34), (-.2, .06, .36), (.08, -.2, .3), (-.12, .24, .28))):
-        t.add(block(.035, h, .035), c.leaf, at=(x, 0, z))
-        colour = ('#ffffff', c.accent2, c.accent)[k % 3]
-        t.add(cone(.01, .1, 5, top=.1), colour, at=(x, h - .04, z))
+    for x, z, h, lean in ((0, 0, .34, .05), (.1, .05, .24, .14), (-.1, .04, .26, -.12), (.02, -.1, .22, .02)):
+        t.add(cone(.05, h, 3, bend=lean), c.leaf, top=c.leaf2, at=(x, 0, z))
+    return t
+
+
+def pebbles(c):
+    t = Thing()
+    for x, z, r in ((0, 0, .16), (.24, .08, .11), (-.1, .2, .08)):
+        t.add(blob((x, r * .3, z), (r, r * .7, r), 0, floor=0, sharp=True), c.stone, top=c.stone2)
     return t
 
 
@@ -218,5 +233,5 @@ def balloon(c):
     return Thing().move('balloon', (0, 8, 0), bag, bob=(.35, 2))
 
 
-ALL = dict(tree=tree, poplar=poplar, bush=bush, flowers=flowers, sunflowers=sunflowers, fence=fence, cottage=cottage, barn=barn,
+ALL = dict(tuft=tuft, pebbles=pebbles, tree=tree, poplar=poplar, bush=bush, flowers=flowers, sunflowers=sunflowers, fence=fence, cottage=cottage, barn=barn,
            windmill=windmill, haystack=haystack, bale=bale, well=well, lantern=lantern, sign=sign, stall=stall, cow=cow, balloon=balloon)

@@ -11,7 +11,7 @@ sys.path.insert(0, str(pathlib.Path(__file__).resolve().parent.parent))
 
 import numpy as np
 
-from forms import block, join, patch, quad
+from forms import block, join, loft, patch, quad
 from kit import build
 from kit.colours import mix, rgb
 from kit.solids import flat
@@ -64,26 +64,31 @@ def ground(c):
     return flat(triangles)
 
 
-def slabs(rng, columns, length, gap=.05, cut=.06):
-    """Flat stones with a gap all round, by columns (x0, x1); returns them in three tones."""
-    tones = [[], [], []]
-    for number, (x0, x1) in enumerate(columns):
-        z, k = 0, number % 2
-        while z < LENGTH - .01:
-            end = min(z + length, LENGTH)
-            a, b, e, f = x0 + gap / 2, x1 - gap / 2, z + gap / 2, end - gap / 2
-            corners = [(a + cut, f), (a, f - cut), (a, e + cut), (a + cut, e), (b - cut, e), (b, e + cut), (b, f - cut), (b - cut, f)]
-            tones[2 if rng.random() < .12 else k % 2].append(patch(corners[::-1]))
-            z, k = end, k + 1
-    return [join(tone) for tone in tones if tone]
+def slab(x0, x1, z0, z1, edge=.035):
+    """One paving stone with slanted edges, its top at y 0."""
+    low = [(x0, -.03, z1), (x1, -.03, z1), (x1, -.03, z0), (x0, -.03, z0)]
+    high = [(x0 + edge, 0, z1 - edge), (x1 - edge, 0, z1 - edge), (x1 - edge, 0, z0 + edge), (x0 + edge, 0, z0 + edge)]
+    return loft([low, high])
 
 
-def paving(t, c, seed):
+def paving(t, c, seed, start=0, end=LENGTH, split=.12):
+    """Three lanes of stones, 2.5 m long, some of them broken in two, over glowing or earthen seams."""
     rng = np.random.default_rng(seed)
-    t.add(patch([(-HALF, LENGTH), (HALF, LENGTH), (HALF, 0), (-HALF, 0)], -.02), c.seam, glow=c.theme == 'volcano')
-    lanes = [(-1.8, -.6), (-.6, .6), (.6, 1.8)]
-    for mesh, colour in zip(slabs(rng, lanes, 2.5), (c.road, c.road2, c.road3)):
-        t.add(mesh, colour)
+    t.add(patch([(-HALF, end), (HALF, end), (HALF, start), (-HALF, start)], -.028), c.seam, plain=True, glow=c.theme == 'volcano')
+    tones = {c.road: [], c.road2: [], c.road3: []}
+    for lane in range(3):
+        x0, x1 = -HALF + lane * LANE + .03, -HALF + (lane + 1) * LANE - .03
+        for k, z0 in enumerate(np.arange(start, end - .01, 2.5)):
+            z1 = min(z0 + 2.5, end)
+            tone = c.road3 if rng.random() < .1 else (c.road, c.road2)[(k + lane) % 2]
+            if rng.random() < split:
+                cut = z0 + rng.uniform(.8, 1.7)
+                tones[tone] += [slab(x0, x1, z0 + .02, cut - .02), slab(x0, x1, cut + .02, z1 - .02)]
+            else:
+                tones[tone].append(slab(x0, x1, z0 + .02, z1 - .02))
+    for colour, stones in tones.items():
+        if stones:
+            t.add(join(stones), colour, plain=True)
 
 
 def kerbs(t, c):
@@ -94,7 +99,7 @@ def kerbs(t, c):
 
 def road(c, seed=1):
     t = Thing()
-    t.add(ground(c), c.ground, shade=lambda p: ground_colour(c, p[:, 0], p[:, 2]))
+    t.add(ground(c), c.ground, plain=True, shade=lambda p: ground_colour(c, p[:, 0], p[:, 2]))
     paving(t, c, seed)
     kerbs(t, c)
     return t

@@ -40,13 +40,17 @@ class Mover:
 
 
 class Thing:
-    """`outline` asks the game for a dark rim; leave it off for ground and far things."""
+    """`outline` asks the game for a dark rim; leave it off for ground and far things.
+
+    Its parts are lists of positions, normals, colours and triangles: `lit` ones get shade in their corners,
+    `plain` ones (ground, painted shadows) don't, `glowing` ones take no light either.
+    """
 
     def __init__(self, outline=False):
-        self.lit, self.glowing, self.movers, self.outline = [], [], [], outline
+        self.lit, self.plain, self.glowing, self.movers, self.outline = [], [], [], [], outline
         self.text = ''
 
-    def add(self, mesh, colour, top=None, at=(0, 0, 0), turn=(0, 0, 0), size=1, glow=False, shade=None):
+    def add(self, mesh, colour, top=None, at=(0, 0, 0), turn=(0, 0, 0), size=1, glow=False, plain=False, shade=None):
         """Adds a mesh in one colour, or in a gradient from `colour` below to `top` above.
 
         `glow` keeps it bright at night; `shade(positions)` may give a colour for each corner instead.
@@ -65,16 +69,19 @@ class Thing:
             triangles = triangles[:, ::-1]
         positions = (positions * size) @ rotation.T + np.array(at, float)
         normals = unit((normals / size) @ rotation.T)
-        (self.glowing if glow else self.lit).append((positions, normals, colours, triangles))
+        (self.glowing if glow else self.plain if plain else self.lit).append((positions, normals, colours, triangles))
         return self
 
     def put(self, other, at=(0, 0, 0), turn=0, size=1):
         """Puts a whole thing in, turned by `turn` degrees round the upright axis."""
         rotation, at = euler(0, turn, 0), np.array(at, float)
-        for own, theirs in ((self.lit, other.lit), (self.glowing, other.glowing)):
+        for own, theirs in zip(self.lists(), other.lists()):
             own += [(p * size @ rotation.T + at, n @ rotation.T, c, t) for p, n, c, t in theirs]
         self.movers += [mover.placed(at, turn, size) for mover in other.movers]
         return self
+
+    def lists(self):
+        return self.lit, self.plain, self.glowing
 
     def move(self, name, pivot, thing, **motion):
         """Puts a thing at `pivot` as a part that moves; see Mover for the motions."""
@@ -84,7 +91,7 @@ class Thing:
     def freeze(self):
         """The same thing with its moving parts standing still in it, for where they would cost too much."""
         still = Thing(self.outline)
-        still.lit, still.glowing = list(self.lit), list(self.glowing)
+        still.lit, still.plain, still.glowing = map(list, self.lists())
         for mover in self.movers:
             still.put(mover.thing.freeze(), mover.pivot)
         return still
@@ -95,7 +102,7 @@ class Thing:
         return self
 
     def triangles(self):
-        return sum(len(part[3]) for part in self.lit + self.glowing) + sum(m.thing.triangles() for m in self.movers)
+        return sum(len(part[3]) for parts in self.lists() for part in parts) + sum(m.thing.triangles() for m in self.movers)
 
     def save(self, path, shade=.8):
         """Writes the .glb. `shade` is the strength of the darkness baked into corners."""
@@ -115,13 +122,13 @@ class Finished:
         whole = thing.freeze()
         self.solid = whole.lit + whole.glowing if shade else []
         self.shade = shade
-        self._add('still', thing.lit)
+        self._add('still', thing.lit, plain=thing.plain)
         self._add('glow', thing.glowing, glow=True)
         tracks, count = {}, {}
         for mover in thing.movers:
             count[mover.name] = count.get(mover.name, 0) + 1
             name = mover.name + (str(count[mover.name]) if count[mover.name] > 1 else '')
-            for piece, parts in ((name, mover.thing.lit), (name + '_glow', mover.thing.glowing)):
+            for piece, parts in ((name, mover.thing.lit + mover.thing.plain), (name + '_glow', mover.thing.glowing)):
                 self._add(piece, parts, piece != name, mover.pivot)
                 if parts and mover.track():
                     tracks[piece] = mover.track()
@@ -131,15 +138,15 @@ class Finished:
             self.clips.append(clip)
         self.clips += clips_from_text(thing.text, {name: (None, tuple(place)) for name, place in self.pivots.items()})
 
-    def _add(self, piece, parts, glow=False, pivot=None):
-        if not parts:
+    def _add(self, piece, parts, glow=False, pivot=None, plain=()):
+        if not parts and not plain:
             return
         if pivot is not None:
             self.pivots[piece] = pivot
             parts = [(p + pivot, n, c, t) for p, n, c, t in parts]
-        if self.solid and not glow:
+        if self.solid and parts and not glow:
             parts = occlude(parts, self.solid, self.shade)
-        self.parts.append((piece, joined(parts)))
+        self.parts.append((piece, joined(parts + list(plain))))
         self.notes[piece] = dict(outline=False) if glow or not self.outline else {}
         if glow:
             self.notes[piece]['glow'] = True
@@ -150,7 +157,9 @@ class Finished:
 
     def build(self, piece):
         positions, normals, colours, triangles = dict(self.parts)[piece]
-        return positions, normals, lin(np.clip(colours, 0, 1)), None, triangles
+        rows = np.round(np.c_[positions, normals, lin(np.clip(colours, 0, 1))], 4)
+        rows, place = np.unique(rows, axis=0, return_inverse=True)      # flat faces share their equal corners
+        return rows[:, :3], rows[:, 3:6], rows[:, 6:], None, place.ravel()[triangles]
 
 
 def joined(parts):
