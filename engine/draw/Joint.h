@@ -1,0 +1,13 @@
+#pragma once
+#include "engine/scene/Component.h"
+
+// Keeps its node on a joint of the nearest model above: a weapon in the hand, an effect on the chest.
+// What should stand beside the joint lies below that node.
+class Joint : public Component {
+public:
+    std::string joint;                 // empty: the joint is called as the node
+
+    void enabled() override;
+    void disabled() override;
+    static void describe(Description<Joint>& d);
+};
