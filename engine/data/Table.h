@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/base/Current.h"
 #include "engine/scene/Ref.h"
 #include <string>
 #include <vector>
@@ -14,40 +15,108 @@ private:
     const T* row;
 };
 
+class AnyTable;
+class Tables;
+
+// Told after a table has new rows, so that what was made from the old ones can be made anew.
+class TableListener {
+public:
+    virtual void reloaded(AnyTable& table) = 0;
+protected:
+    ~TableListener() = default;
+};
+
+// What all tables share; the work is in Table.cpp.
 class AnyTable {
 public:
-    static std::string folder;                         // where the packaged tables lie
-    static std::vector<std::string> errors;            // "tables/shop_prop_config.xml:7: …"
-    bool read(const std::string& xml, const std::string& file);    // false: damaged, the rows stay as they were
-    void reload();
+    const std::string name;
+    std::vector<TableListener*> listeners;
+    bool reload();                                     // false: nothing that can be read was found, the rows stay as they were
+    bool read(std::string_view xml, std::string_view file);    // from a given text; `file` is what the log calls it
 protected:
     AnyTable(const char* name, Type* const& type) : name(name), type(type) {}
     AnyTable(const AnyTable&) = delete;
-    virtual ~AnyTable() = default;
-    virtual void* append() = 0;
-    virtual void take(bool good) = 0;                  // the appended rows replace the old ones, or are dropped
+    virtual ~AnyTable();
+    virtual void* append() = 0;                        // a new row
+    virtual const char* broken(const void* row) const = 0;     // the name of a field that breaks a rule
+    virtual void dropLast() = 0;
+    virtual void take(bool good) = 0;                  // the new rows replace the old ones, or are dropped
+    virtual std::size_t count() const = 0;
+    virtual int keyOf(std::size_t row) const = 0;
+    void load() const { if (!loaded) const_cast<AnyTable*>(this)->reload(); }
+    void index();
+    int rowOf(int key) const;                          // −1: none
     bool loaded = false;
 private:
-    const char* name;
+    friend class Tables;
     Type* const& type;
+    Tables* home = nullptr;
+    std::string readAs;                                // the name under which its text was found
+    std::vector<int> slots;                            // rows by key, −1 where empty; a power of two of them
 };
 
-// The rows of the XML table `name`, read at first use; `builtIn` where that is missing or damaged.
-// A reload replaces every row: keep a row's id, never the row.
+// The rows of the XML table `name`, read at first use; the built-in ones where that is missing, damaged or empty.
+//
+//     Table<PropShopItem> props{"shop_prop_config", BUILT_IN, &PropShopItem::id, &PropShopItem::broken};
+//     props.row(4)->payConfigId
+//
+// The root element is ArrayOfPropShopItem, or PropShopItem for a table of one. Unknown and missing fields
+// are allowed. A row is left out when `broken` names a field that breaks a rule; the log names it.
+// A reload replaces every row: keep a row's key, never the row. (Rows from before can be read until the next reload.)
 template <class T> class Table : public AnyTable {
 public:
-    explicit Table(const char* name, const std::vector<T>& builtIn) : AnyTable(name, typeOf<T>), builtIn(builtIn) {}
-    Table(const char* name, std::vector<T>&&) = delete;        // the built-in rows must outlive the table
-    const std::vector<T>& rows() { if (!loaded) reload(); return current.empty() ? builtIn : current; }
+    using Key = int T::*;
+    using Broken = const char* (*)(const T& row);
+    explicit Table(const char* name, const std::vector<T>& builtIn, Key key = nullptr, Broken broken = nullptr)
+        : AnyTable(name, typeOf<T>), builtIn(builtIn), key(key), test(broken) {}
+    Table(const char* name, std::vector<T>&&, Key = nullptr, Broken = nullptr) = delete;   // they must outlive the table
+
+    const std::vector<T>& rows() const { load(); return given(); }
+    Row<T> row(int wanted) const {                     // by its key; of two with one key the first
+        load();
+        const int at = rowOf(wanted);
+        return at < 0 ? nullptr : &given()[std::size_t(at)];
+    }
+    Row<T> record() const { return rows().empty() ? nullptr : &given()[0]; }       // of a table that holds one
     template <class Test> Row<T> find(Test test) const {
-        for (const T& row : const_cast<Table*>(this)->rows())
+        for (const T& row : rows())
             if (test(row))
                 return &row;
         return nullptr;
     }
 private:
+    const std::vector<T>& given() const { return current.empty() ? builtIn : current; }
     void* append() override { return &fresh.emplace_back(); }
-    void take(bool good) override { if (good) current.swap(fresh); fresh.clear(); }
+    const char* broken(const void* row) const override { return test ? test(*static_cast<const T*>(row)) : nullptr; }
+    void dropLast() override { fresh.pop_back(); }
+    void take(bool good) override {
+        if (good) {
+            before.swap(current);
+            current.swap(fresh);
+        }
+        fresh.clear();
+    }
+    std::size_t count() const override { return key ? given().size() : 0; }
+    int keyOf(std::size_t row) const override { return given()[row].*key; }
     const std::vector<T>& builtIn;
-    std::vector<T> current, fresh;
+    const Key key;
+    const Broken test;
+    std::vector<T> current, fresh, before;
+};
+
+// Where the tables' texts come from, and which are in use. This one reads content/tables/NAME.xml;
+// the game's own looks for downloaded copies first.
+class Tables : public Current<Tables> {
+public:
+    Tables() = default;
+    virtual ~Tables();
+    void reload(std::string_view name);                // every table whose text was found under that name
+protected:
+    friend class AnyTable;
+    virtual std::string nameFor(const std::string& table) const { return table; }      // one table may stand in for another
+    // The copies of a table, the best first: 0, then 1 if that was damaged … False: there are no more.
+    virtual bool copy(const std::string& name, int number, std::string& text, std::string& file);
+    virtual void damaged(const std::string& name, int number);
+private:
+    std::vector<AnyTable*> inUse;
 };

@@ -13,3 +13,13 @@ bool Xml::read(std::string content) {
     return error.empty();
 }
 int Xml::line(pugi::xml_node element) const { return 1 + int(std::count(text.begin(), text.begin() + element.offset_debug(), '\n')); }
+
+std::string Xml::write() const {
+    struct Writer : pugi::xml_writer {
+        std::string text;
+        void write(const void* data, std::size_t size) override { text.append(static_cast<const char*>(data), size); }
+    } writer;
+    writer.text = "<?xml version=\"1.0\" encoding=\"utf-8\"?>\n";
+    document.save(writer, "  ", pugi::format_default | pugi::format_no_declaration, pugi::encoding_utf8);
+    return std::move(writer.text);
+}

@@ -12,6 +12,9 @@ struct Kind {
     Type* const* type = nullptr;                               // of a record or of a reference's target; none: a node
     void* (*append)(void* list) = nullptr;
     const Kind* element = nullptr;
+    void (*write)(const void* field, std::string& into) = nullptr;     // adds the text that `read` understands
+    const void* (*at)(const void* list, std::size_t index) = nullptr;  // none past the end
+    void (*clear)(void* list) = nullptr;
 };
 const Kind& kindOf(const bool*);
 const Kind& kindOf(const int*);
@@ -29,8 +32,10 @@ template <class T> const Kind& kindOf(const Ref<T>*) { return refKind<T>; }
 // An enumeration is written as a number, or by name where a function beside it lists the names in order:
 // constexpr const char* namesOf(Align) { return "left centre right"; }
 bool readName(int& value, std::string_view text, std::string_view names);
+void writeName(int value, std::string& into, std::string_view names);
 template <class E> inline constexpr Kind nameKind{Kind::Value, namesOf(E{}),
-    [](void* field, std::string_view text) { return readName(*static_cast<int*>(field), text, namesOf(E{})); }};
+    [](void* field, std::string_view text) { return readName(*static_cast<int*>(field), text, namesOf(E{})); }, nullptr, nullptr, nullptr, nullptr,
+    [](const void* field, std::string& into) { writeName(*static_cast<const int*>(field), into, namesOf(E{})); }};
 template <class E> requires std::is_enum_v<E> const Kind& kindOf(const E*) {
     static_assert(sizeof(E) == sizeof(int));
     if constexpr (requires { namesOf(E{}); }) return nameKind<E>;
@@ -40,7 +45,9 @@ template <class R> inline constexpr Kind recordKind{Kind::Record, "a record", nu
 template <class R> requires requires { &R::describe; } const Kind& kindOf(const R*) { return recordKind<R>; }
 template <class V> const Kind& kindOf(const std::vector<V>*) {
     static const Kind kind{Kind::List, "a list", nullptr, nullptr, nullptr,
-        [](void* list) -> void* { return &static_cast<std::vector<V>*>(list)->emplace_back(); }, &kindOf(static_cast<const V*>(nullptr))};
+        [](void* list) -> void* { return &static_cast<std::vector<V>*>(list)->emplace_back(); }, &kindOf(static_cast<const V*>(nullptr)), nullptr,
+        [](const void* list, std::size_t i) -> const void* { auto& all = *static_cast<const std::vector<V>*>(list); return i < all.size() ? &all[i] : nullptr; },
+        [](void* list) { static_cast<std::vector<V>*>(list)->clear(); }};
     return kind;
 }
 

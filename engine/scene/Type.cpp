@@ -160,14 +160,35 @@ bool readName(int& value, std::string_view text, std::string_view names) {
     return false;
 }
 
-static const Kind BOOL{Kind::Value, "true or false", readBool};
-static const Kind INT{Kind::Value, "a whole number", readNumber<int>};
-static const Kind FLOAT{Kind::Value, "a number", readNumber<float>};
-static const Kind DOUBLE{Kind::Value, "a number", readNumber<double>};
-static const Kind TEXT{Kind::Value, "a text", readText};
-static const Kind VEC2{Kind::Value, "up to two numbers", readVec2};
-static const Kind VEC3{Kind::Value, "up to three numbers", readVec3};
-static const Kind COLOUR{Kind::Value, "a colour, #rrggbb", readColour};
+void writeName(int value, std::string& into, std::string_view names) {
+    for (; value > 0 && !names.empty(); --value)
+        names.remove_prefix(std::min(names.find(' ') + 1, names.size()));
+    into += names.substr(0, names.find(' '));
+}
+template <class V> static void writeNumber(const void* field, std::string& into) {
+    char text[32];
+    into.append(text, std::to_chars(text, text + sizeof text, *static_cast<const V*>(field)).ptr);
+}
+template <int COUNT> static void writeNumbers(const void* field, std::string& into) {
+    for (int i = 0; i < COUNT; ++i) {
+        if (i) into += ' ';
+        writeNumber<float>(static_cast<const float*>(field) + i, into);
+    }
+}
+static void writeBool(const void* field, std::string& into) { into += *static_cast<const bool*>(field) ? "true" : "false"; }
+static void writeText(const void* field, std::string& into) { into += *static_cast<const std::string*>(field); }
+
+static constexpr Kind valueKind(const char* what, bool (*read)(void*, std::string_view), void (*write)(const void*, std::string&)) {
+    return {Kind::Value, what, read, nullptr, nullptr, nullptr, nullptr, write};
+}
+static const Kind BOOL = valueKind("true or false", readBool, writeBool);
+static const Kind INT = valueKind("a whole number", readNumber<int>, writeNumber<int>);
+static const Kind FLOAT = valueKind("a number", readNumber<float>, writeNumber<float>);
+static const Kind DOUBLE = valueKind("a number", readNumber<double>, writeNumber<double>);
+static const Kind TEXT = valueKind("a text", readText, writeText);
+static const Kind VEC2 = valueKind("up to two numbers", readVec2, writeNumbers<2>);
+static const Kind VEC3 = valueKind("up to three numbers", readVec3, writeNumbers<3>);
+static const Kind COLOUR = valueKind("a colour, #rrggbb", readColour, writeNumbers<4>);
 static const Kind CALLS{Kind::Calls, "Component.Operation"};
 static const Kind NODE{Kind::Reference, "a path", nullptr, [](void* field, Object* target) { *static_cast<Ref<Node>*>(field) = static_cast<Node*>(target); }};
 const Kind& kindOf(const bool*) { return BOOL; }

@@ -1,0 +1,35 @@
+#pragma once
+#include "engine/base/Current.h"
+#include "engine/base/Text.h"
+#include <vector>
+
+// What happens is told to standard error, one line an event: logWarning("{} lacks {}", file, field).
+// Nothing secret belongs in a line: no key, no device id, no address with what follows its "?".
+enum class LogLevel { Detail, Info, Warning, Error, Nothing };
+
+void writeLog(LogLevel level, std::string_view pattern, const TextValue* values, int count);
+
+template <class... V> void logAt(LogLevel level, std::string_view pattern, const V&... values) {
+    const TextValue list[] = {TextValue(values)..., TextValue(0)};
+    writeLog(level, pattern, list, sizeof...(values));
+}
+template <class... V> void logDetail(std::string_view pattern, const V&... values) { logAt(LogLevel::Detail, pattern, values...); }
+template <class... V> void logInfo(std::string_view pattern, const V&... values) { logAt(LogLevel::Info, pattern, values...); }
+template <class... V> void logWarning(std::string_view pattern, const V&... values) { logAt(LogLevel::Warning, pattern, values...); }
+template <class... V> void logError(std::string_view pattern, const V&... values) { logAt(LogLevel::Error, pattern, values...); }
+
+// Who wants to hear each event derives from this. It hears those that are filtered out, too.
+class LogListener {
+public:
+    virtual void logged(LogLevel level, const std::string& text) = 0;
+protected:
+    ~LogListener() = default;
+};
+
+// What is shown, and who listens. Without one, warnings and errors are shown.
+class Logging : public Current<Logging> {
+public:
+    LogLevel least = LogLevel::Info;   // shown from here on
+    std::vector<LogListener*> listeners;
+    static LogLevel levelNamed(std::string_view name);     // "detail" "info" "warning" "error" "nothing"
+};

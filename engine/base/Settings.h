@@ -1,0 +1,25 @@
+#pragma once
+#include "engine/base/Current.h"
+#include <string>
+#include <vector>
+
+// One named value that a developer or a release can change with --set NAME=VALUE.
+struct Setting {
+    std::string name, value, what;                     // `value` is the default, `what` one line for --help
+};
+
+// The settings of this process. All names and defaults stand in one list, game/boot/settings.cpp and
+// that of the engine in Settings.cpp; asking for a name that is in neither is a Fault.
+class Settings : public Current<Settings> {
+public:
+    explicit Settings(const std::vector<Setting>& known = {});
+    std::string set(std::string_view assignment);      // "payments=refuse"; answers what is wrong with it, or nothing
+
+    const std::string& text(std::string_view name) const;
+    int number(std::string_view name) const;
+    float real(std::string_view name) const;
+    bool flag(std::string_view name) const;            // "on", "true" or "1"
+    const std::vector<Setting>& all() const { return list; }
+private:
+    std::vector<Setting> list;                         // by name
+};

@@ -1,0 +1,67 @@
+#include "engine/base/Text.h"
+#include "engine/base/Fault.h"
+#include <charconv>
+#include <fmt/format.h>
+#include <iterator>
+
+template <class V> static void writeOne(std::string& into, std::string_view mark, const V& value) {
+    fmt::vformat_to(std::back_inserter(into), fmt::string_view(mark.data(), mark.size()), fmt::make_format_args(value));
+}
+
+// Each mark is written by itself, so any number of values costs no list of them.
+void writeText(std::string& into, std::string_view pattern, const TextValue* values, int count) {
+    const TextValue* const end = values + count;
+    while (!pattern.empty()) {
+        const std::size_t brace = pattern.find_first_of("{}");
+        into.append(pattern.substr(0, brace));
+        if (brace == pattern.npos)
+            return;
+        pattern.remove_prefix(brace);
+        if (pattern.size() > 1 && pattern[1] == pattern[0]) {          // {{ and }}
+            into += pattern[0];
+            pattern.remove_prefix(2);
+            continue;
+        }
+        const std::size_t close = pattern.find('}');
+        require(pattern[0] == '{' && close != pattern.npos, "a text whose { and } fit");
+        require(values != end, "a value for each {} of a text");
+        const std::string_view mark = pattern.substr(0, close + 1);
+        const TextValue& value = *values++;
+        switch (value.kind) {
+        case TextValue::Flag: writeOne(into, mark, value.whole != 0); break;
+        case TextValue::Letter: writeOne(into, mark, char(value.whole)); break;
+        case TextValue::Whole: writeOne(into, mark, value.whole); break;
+        case TextValue::Positive: writeOne(into, mark, value.positive); break;
+        case TextValue::Single: writeOne(into, mark, float(value.real)); break;
+        case TextValue::Double: writeOne(into, mark, value.real); break;
+        case TextValue::Text: writeOne(into, mark, fmt::string_view(value.text.data, value.text.size)); break;
+        }
+        pattern.remove_prefix(close + 1);
+    }
+}
+
+template <class V> static V numberOf(std::string_view text, V otherwise) {
+    const std::size_t first = text.find_first_not_of(" \t\r\n");
+    if (first == text.npos)
+        return otherwise;
+    text = text.substr(first, text.find_last_not_of(" \t\r\n") - first + 1);
+    if (text.size() > 1 && text[0] == '+' && text[1] != '-')
+        text.remove_prefix(1);
+    V value;
+    const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), value);
+    return error == std::errc() && end == text.data() + text.size() ? value : otherwise;
+}
+int intOf(std::string_view text, int otherwise) { return numberOf(text, otherwise); }
+long long longOf(std::string_view text, long long otherwise) { return numberOf(text, otherwise); }
+float floatOf(std::string_view text, float otherwise) { return numberOf(text, otherwise); }
+
+Parts::Walk& Parts::Walk::operator++() {
+    if (rest.data() == nullptr && part.data() != nullptr) {            // the last part had no mark behind it
+        more = false;
+        return *this;
+    }
+    const std::size_t end = rest.find(mark);
+    part = rest.substr(0, end);
+    rest = end == rest.npos ? std::string_view() : rest.substr(end + 1);
+    return *this;
+}

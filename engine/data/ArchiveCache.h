@@ -1,0 +1,30 @@
+#pragma once
+#include "engine/base/Current.h"
+#include "engine/data/Archive.h"
+
+// An archive on its way from the cache or the web; copies mean the same one, and its memory goes with the last.
+class ArchiveLoad {
+public:
+    ArchiveLoad() = default;
+    ArchiveLoad(const ArchiveLoad& other);
+    ArchiveLoad& operator=(const ArchiveLoad& other);
+    ~ArchiveLoad();
+    bool done() const;
+    float progress() const;                            // 0 … 1
+    const std::string& error() const;
+    const Archive* archive() const;                    // none until it is done, on an error and after unload()
+    void unload();                                     // what was made from it stays
+    struct State;
+private:
+    friend class ArchiveCache;
+    State* state = nullptr;
+};
+
+// Archives by address and version. What has been fetched once in that version is not fetched again;
+// another version is another archive, and an older one is never given in its place.
+class ArchiveCache : public Current<ArchiveCache> {
+public:
+    bool has(const std::string& address, int version) const;
+    ArchiveLoad load(const std::string& address, int version); // done at once when it is in the cache
+    void clear();
+};

@@ -1,0 +1,36 @@
+#pragma once
+#include "engine/base/Current.h"
+#include <string>
+
+// The saved game: named texts and numbers. Keys and texts may hold any bytes.
+//
+// All of it is in memory, so reading costs a look-up. What one frame changes becomes one transaction
+// at its end: a program that is killed at any moment leaves all of a frame's changes or none. So pay
+// and grant in the same frame, and keep nothing elsewhere that must agree with it.
+class Preferences : public Current<Preferences> {
+public:
+    explicit Preferences(const std::string& folder);   // on disk; made when missing
+    ~Preferences();                                    // commits
+
+    // Not empty: the folder can't be used ("another copy of the game is running"). Everything works, but nothing is saved.
+    const std::string& problem() const;
+    bool restored() const;                             // the save was damaged; this is the copy made at the last start
+
+    bool has(std::string_view key) const;
+    const std::string* find(std::string_view key) const;       // a text, none when there is none; good until the entry changes
+    std::string getText(std::string_view key, std::string_view otherwise = {}) const;
+    int getInt(std::string_view key, int otherwise = 0) const; // an entry of another kind reads as `otherwise`
+    float getFloat(std::string_view key, float otherwise = 0) const;
+    void setText(std::string_view key, std::string_view value);
+    void setInt(std::string_view key, int value);
+    void setFloat(std::string_view key, float value);
+    void remove(std::string_view key);
+    void removeAll();
+
+    void commitFrame();                                // the game calls it at the end of each frame; costs nothing without changes
+    void flush();                                      // the same, and safe against a power cut: when the game goes into the background or ends
+    void dieAtSave(int number, bool before);           // for tests: the program kills itself at that commit
+private:
+    struct Inner;
+    Inner* inner;
+};

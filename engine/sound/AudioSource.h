@@ -1,0 +1,31 @@
+#pragma once
+#include "engine/scene/Component.h"
+#include "engine/sound/Sounds.h"
+
+// Plays one clip at a time. Hiding or destroying the node ends it. Time scale doesn't touch it.
+class AudioSource : public Component {
+public:
+    Clip clip;
+    bool loop = false;
+    bool playOnShow = false;
+    float reach = 0;                                   // heard up to here from the listener, fading; 0: everywhere alike
+
+    void play();                                       // from the start; a paused one goes on where it stood
+    void play(Clip clip) { stop(); this->clip = clip; play(); }
+    void playOnce(Clip clip, float volume = 1);        // beside what it plays
+    void pause();
+    void resume();
+    void stop();
+    bool isPlaying() const;                            // not while paused
+    float time() const;                                // seconds into the clip
+    float volume() const { return loudness; }
+    void setVolume(float volume);
+
+    void enabled() override;
+    void disabled() override;
+    void lateStep(float dt) override;
+    static void describe(Description<AudioSource>& d);
+private:
+    float loudness = 1;
+    int voice = 0;                                     // of Audio; 0: none
+};

@@ -1,0 +1,136 @@
+#include "engine/data/Table.h"
+#include "engine/base/Logging.h"
+#include "engine/data/Records.h"
+#include <doctest/doctest.h>
+
+namespace {
+struct Reward {
+    int id = 0, nums = 1;
+    std::vector<int> levels = {7};
+    static void describe(Description<Reward>& d);
+};
+struct Goods {
+    int id = 0, itemId = 0;
+    std::string name = "none";
+    float time = 10;
+    bool sold = false;
+    std::vector<std::string> words;
+    std::vector<Reward> items;
+    Vec3 camera;
+    static void describe(Description<Goods>& d);
+    static const char* broken(const Goods& row) { return row.time <= 0 ? "time" : nullptr; }
+};
+void Reward::describe(Description<Reward>& d) { d.field("id", &Reward::id).field("nums", &Reward::nums).field("levels", &Reward::levels); }
+void Goods::describe(Description<Goods>& d) {
+    d.field("id", &Goods::id).field("itemId", &Goods::itemId).field("name", &Goods::name).field("time", &Goods::time).field("sold", &Goods::sold)
+        .field("words", &Goods::words).field("items", &Goods::items).field("camera", &Goods::camera);
+}
+const std::vector<Goods> BUILT_IN = {{.id = 4, .itemId = 40}, {.id = 5, .itemId = 50}};
+
+struct Hearing : LogListener {
+    Logging logging;
+    std::vector<std::string> lines;
+    Hearing() { logging.listeners.push_back(this); logging.least = LogLevel::Nothing; }
+    void logged(LogLevel level, const std::string& text) override { if (level >= LogLevel::Warning) lines.push_back(text); }
+};
+// The texts of tables as a test gives them: the newest copy first.
+struct Given : Tables {
+    std::vector<std::string> copies;
+    std::vector<int> found;
+    bool copy(const std::string& name, int number, std::string& text, std::string& file) override {
+        if (number >= int(copies.size())) return false;
+        text = copies.at(std::size_t(number));
+        file = name + ".xml";
+        return true;
+    }
+    void damaged(const std::string&, int number) override { found.push_back(number); }
+};
+}
+
+TEST_CASE("a table is read whole: nested lists, what is missing, what is unknown") {
+    Table<Goods> table("goods", BUILT_IN, &Goods::id, &Goods::broken);
+    REQUIRE(table.read(R"(<ArrayOfGoods>
+        <Goods><id> 3 </id><future>x</future><name>金币 &amp; <!-- two parts -->更多</name><sold>1</sold><time/>
+            <words><string>a b</string><string/></words>
+            <items><Reward><id>1</id><levels><int>4</int><int>5</int></levels></Reward><Other/><Reward/></items>
+            <camera><float>1</float><float>-2.5</float><float>3</float></camera></Goods>
+        <!-- nothing --><Goods><id>-9</id></Goods></ArrayOfGoods>)", "goods.xml"));
+    REQUIRE(table.rows().size() == 2);
+    const Goods& row = *table.row(3);
+    CHECK(row.name == "金币 & 更多");
+    CHECK(row.sold);
+    CHECK(row.time == 10);
+    CHECK(row.words == std::vector<std::string>{"a b", ""});
+    REQUIRE(row.items.size() == 2);
+    CHECK(row.items.at(0).levels == std::vector<int>{4, 5});
+    CHECK(row.items.at(1).levels == std::vector<int>{7});
+    CHECK(row.camera == Vec3{1, -2.5f, 3});
+    CHECK(table.row(-9)->name == "none");
+    CHECK(!table.row(4));
+}
+TEST_CASE("a row that breaks a rule is left out, with one line that names it") {
+    Hearing log;
+    Table<Goods> table("goods", BUILT_IN, &Goods::id, &Goods::broken);
+    CHECK(table.read("<ArrayOfGoods><Goods><id>1</id></Goods>\n<Goods><id>2</id><time>-1</time></Goods><Goods><id>1</id><itemId>8</itemId></Goods></ArrayOfGoods>", "goods.xml"));
+    CHECK(table.rows().size() == 2);
+    CHECK(table.row(1)->itemId == 0);
+    CHECK(log.lines == std::vector<std::string>{"goods.xml:2: Goods \"2\" is left out: time is \"-1\"", "table goods: two rows have the key 1"});
+}
+TEST_CASE("what is damaged changes nothing, and the next best copy is taken") {
+    struct Case { const char* what, * text, * line; };
+    const Case cases[] = {
+        {"cut off", "<ArrayOfGoods><Goods><id>1</id>", "goods.xml:1: Start-end tags mismatch"},
+        {"no number", "<ArrayOfGoods>\n<Goods><id>1x</id></Goods></ArrayOfGoods>", "goods.xml:2: id should be a whole number, not \"1x\""},
+        {"too large a number", "<ArrayOfGoods><Goods><id>99999999999</id></Goods></ArrayOfGoods>", "goods.xml:1: id should be a whole number, not \"99999999999\""},
+        {"an error page", "<html><body/></html>", "goods.xml:1: html should be ArrayOfGoods"},
+        {"a document type", "<!DOCTYPE x><ArrayOfGoods/>", "goods.xml:1: !DOCTYPE is not allowed"},
+        {"nothing", "", "goods.xml:1: No document element found"},
+    };
+    for (const Case& c : cases) {
+        CAPTURE(c.what);
+        Hearing log;
+        Given given;
+        Table<Goods> table("goods", BUILT_IN, &Goods::id);
+        given.copies = {c.text};
+        CHECK(table.row(5)->itemId == 50);             // the built-in rows
+        given.copies = {c.text, "<ArrayOfGoods><Goods><id>5</id></Goods></ArrayOfGoods>"};
+        given.reload("goods");
+        CHECK(table.row(5)->itemId == 0);
+        given.copies = {c.text};
+        given.reload("goods");
+        CHECK(table.row(5)->itemId == 0);
+        CHECK(given.found == std::vector<int>{0, 0, 0});
+        CHECK(log.lines.at(0) == c.line);
+    }
+}
+TEST_CASE("listeners hear of new rows, and old rows can be read meanwhile") {
+    struct Ear : TableListener { int heard = 0; void reloaded(AnyTable&) override { ++heard; } } ear;
+    Given given;
+    Table<Goods> table("goods", BUILT_IN, &Goods::id);
+    table.listeners.push_back(&ear);
+    given.copies = {"<Goods><id>7</id><name>one</name></Goods>"};
+    const Goods& old = *table.record();
+    CHECK(old.name == "one");
+    CHECK(ear.heard == 0);
+    given.copies = {"<Goods><id>8</id><name>two</name></Goods>"};
+    given.reload("other");
+    CHECK(ear.heard == 0);
+    given.reload("goods");
+    CHECK(ear.heard == 1);
+    CHECK(old.name == "one");
+    CHECK(table.record()->name == "two");
+}
+TEST_CASE("what is written reads as the same") {
+    std::vector<Goods> list(2), again;
+    list[0] = {3, 4, " <a> & \"b\" 金 ", 0.1f, true, {"x", ""}, {{1, 2, {}}, {3, 4, {5}}}, {1, 2.5f, -3}};
+    const std::string text = writeXml(list);
+    std::string error;
+    REQUIRE(readXml(text, again, error));
+    CHECK(writeXml(again) == text);
+    CHECK(again.at(0).name == list[0].name);
+    CHECK(again.at(0).time == 0.1f);
+    CHECK(again.at(0).items.at(0).levels.empty());
+    CHECK(text.find("<camera>\n      <float>1</float>") != text.npos);
+    CHECK(!readXml("<Goods/>", again, error));
+    CHECK(again.size() == 2);
+}
