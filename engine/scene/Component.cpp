@@ -1,5 +1,4 @@
 #include "engine/base/Fault.h"
-#include "engine/scene/Handlers.h"
 #include "engine/scene/StageInner.h"
 #include "engine/scene/Type.h"
 
@@ -36,21 +35,4 @@ void Component::destroy() {
     if (wasCreated) guarded(this, [this] { removed(); });
     die();
     Stage::current().inner->deadParts.push_back(this);
-}
-
-void Operation::call(Component& component, const void* given, const char* type) const {
-    if (!argument)
-        (component.*method)();
-    else {
-        require(argument == type, "an argument of the type that the operation takes");
-        pass(component, *this, given);
-    }
-}
-void Handlers::call(Component& sender, const void* given, const char* type) {
-    for (std::size_t i = 0; i < list.size(); ++i) {
-        const Handler handler = list[i];               // the list may grow meanwhile
-        Component* target = handler.above ? sender.node().findAbove(handler.above) : handler.target.get();
-        if (target)
-            guarded(target, [&] { handler.operation.call(*target, given, type); });
-    }
 }

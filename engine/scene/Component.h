@@ -51,6 +51,7 @@ private:
     friend class Node;
     friend class Stage;
     friend class Loader;
+    friend class Handlers;
     using Call = void (Component::*)();
     template <class T> static Call erase(void (T::*operation)()) { return static_cast<Call>(operation); }
     void schedule(float seconds, Call operation);

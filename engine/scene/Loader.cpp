@@ -208,7 +208,7 @@ void Loader::addHandler(pugi::xml_node element, std::string_view text, Handlers&
     Node* node = path.empty() ? nullptr : follow(path, own);
     Component* target = node && type ? node->find(type) : nullptr;
     if (operation && (path.empty() || target))
-        handlers.list.push_back({target, target ? nullptr : type, *operation});
+        handlers.add(Handlers::Handler{target, target ? nullptr : type, *operation});
     else if (!templates.isPlanned("component", className))
         error(element, "nothing to call: " + quoted(text));
 }

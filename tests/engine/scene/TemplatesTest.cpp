@@ -74,3 +74,33 @@ TEST_CASE_FIXTURE(SceneFixture, "a wrong name in content is told with file and l
         CHECK(own.errors[0] == c.error);
     }
 }
+
+TEST_CASE_FIXTURE(SceneFixture, "handlers may be edited while they run, and stand there once") {
+    Teller& first = teller(make("a", nullptr, true)), & second = teller(make("b", nullptr, true));
+    Handlers handlers;
+    told();
+    static Handlers* edited;
+    edited = &handlers;
+    struct Guide : Component {
+        void Once() { edited->remove(this, &Guide::Once); node().send("Ring"); }
+        void Last() { edited->clear(); }
+        static void describe(Description<Guide>& d) { d.plain(); }
+    };
+    Guide& guide = *first.node().add<Guide>();
+    handlers.add(&guide, &Guide::Once);
+    handlers.add(&second, &Teller::Ring);
+    handlers.add(second, "Ring");
+    handlers.call(first);
+    CHECK(told() == "a.rang b.rang ");
+    handlers.call(first);
+    CHECK(told() == "b.rang ");
+    REQUIRE(handlers.named(first).size() == 1);
+    CHECK(handlers.named(first)[0].operation == "Ring");
+
+    handlers.remove(&second, &Teller::Ring);
+    CHECK(handlers.empty());
+    handlers.add(&guide, &Guide::Last);
+    handlers.add(&second, &Teller::Ring);
+    handlers.call(first);
+    CHECK(told() == "");
+}

@@ -1,0 +1,26 @@
+#pragma once
+#include "engine/scene/Component.h"
+#include "engine/scene/Handlers.h"
+
+// Shakes its node about the place or the angles at which it rests, ever less, and leaves it exactly
+// there. When others set them meanwhile, that is where it rests. A new shake takes the place of one that runs.
+class Shake : public Component {
+public:
+    Handlers finished;
+
+    // By up to so much to each side, in units of the world: 0.02 is 13 units of a screen.
+    static Shake& position(Node& node, Vec3 amount, float seconds);
+    static Shake& turn(Node& node, Vec3 degrees, float seconds);
+    void stop();
+
+    void disabled() override;
+    void animationStep(float dt) override;
+    static void describe(Description<Shake>& d);
+private:
+    static Shake& begin(Node& node, bool turns, Vec3 amount, float seconds);
+    void show(Vec3 offset);
+    bool turns = false;
+    Vec3 amount, restPlace, shownPlace;
+    Turn restTurn, shownTurn;          // shown: as the last step left it
+    float seconds = 0, at = 0;
+};
