@@ -1,17 +1,23 @@
 #include "engine/draw/DrawList.h"
+#include "engine/base/Fault.h"
 #include "engine/draw/Mesh.h"
 
 static constexpr float POSED = 1.5f;   // how far a pose may reach beyond the box of the rest pose
 
-void DrawList::clear() {
+void DrawList::begin(const View& seen) {
+    view = seen;
+    view.planes(planes);
+    light = nullptr;
+    haze = nullptr;
+    sky = nullptr;
     items.clear();
     runs.clear();
     corners.clear();
 }
 bool DrawList::sees(Point middle, float radius) const {
-    const Vec3 at = middle - eye;
-    for (int i = 0; i < planeCount; ++i)
-        if (dot(planes[i].normal, at) + planes[i].offset < -radius) return false;
+    const Vec3 at = middle - view.eye;
+    for (const View::Plane& plane : planes)
+        if (dot(plane.normal, at) + plane.offset < -radius) return false;
     return true;
 }
 void DrawList::add(const DrawItem& item) {
@@ -24,7 +30,8 @@ void DrawList::add(const DrawItem& item) {
     if (sees(item.place.point((low + high) * 0.5f), item.bones ? radius * POSED : radius)) items.push_back(item);
 }
 QuadCorner* DrawList::quads(int count, const Picture& picture, Point middle, unsigned flags, int order) {
-    runs.push_back({int(corners.size()) / 4, count, &picture, dot(middle - eye, ahead), flags, order});
+    require(count >= 0 && count <= 4096, "at most 4096 flat pictures at once, not %g", count);
+    runs.push_back({int(corners.size()) / 4, count, &picture, dot(middle - view.eye, view.ahead), flags, order});
     corners.resize(corners.size() + std::size_t(count) * 4);
     return &corners[corners.size() - std::size_t(count) * 4];
 }

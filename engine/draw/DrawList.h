@@ -1,10 +1,13 @@
 #pragma once
-#include "engine/base/Vec.h"
+#include "engine/draw/View.h"
 #include <cstdint>
 #include <vector>
 
+class Haze;
+class Light;
 class Mesh;
 class Picture;
+class Sky;
 
 // One thing to draw: a mesh at a place.
 struct DrawItem {
@@ -30,7 +33,7 @@ struct DrawItem {
 
 // A corner of a flat picture in the world.
 struct QuadCorner {
-    Vec3 at;                           // from the eye: point - list.eye
+    Vec3 at;                           // from the eye: point - list.view.eye
     Vec2 uv;
     std::uint8_t colour[4];            // see DrawList::bytes
 };
@@ -38,8 +41,10 @@ struct QuadCorner {
 // What one camera draws in this frame. Each shown Drawable adds to it; the renderer sorts it.
 class DrawList {
 public:
-    Point eye;                         // the camera's place
-    Vec3 right{1, 0, 0}, up{0, 1, 0}, ahead{0, 0, 1};  // its axes
+    View view;                         // the camera's eye and axes
+    const Light* light = nullptr;      // those in force; none: the usual ones
+    const Haze* haze = nullptr;
+    const Sky* sky = nullptr;
 
     // False: a ball there can't be in the picture. add() asks by itself; ask before costly work.
     bool sees(Point middle, float radius) const;
@@ -50,14 +55,13 @@ public:
     QuadCorner* quads(int count, const Picture& picture, Point middle, unsigned flags = 0, int order = 0);
     static void bytes(std::uint8_t (&to)[4], Colour colour, bool additive = false);
 
+
 private:
     friend class Renderer;
     struct Quads { int first, count; const Picture* picture; float distance; unsigned flags; int order; };
-    struct Plane { Vec3 normal; float offset; };       // inside: dot(normal, p - eye) + offset >= 0
-    void clear();
+    void begin(const View& seen);
     std::vector<DrawItem> items;
     std::vector<Quads> runs;
     std::vector<QuadCorner> corners;
-    Plane planes[6];
-    int planeCount = 0;
+    View::Plane planes[6];
 };

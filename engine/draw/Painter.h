@@ -1,10 +1,12 @@
 #pragma once
-#include "engine/base/Vec.h"
+#include "engine/base/Area.h"
 #include <cstdint>
 #include <vector>
 
 class Node;
 class Picture;
+class Program;
+class QuadStream;
 class Renderer;
 
 // Draws the interface: flat pictures, letters and small 3D scenes, in the order of the calls, in few
@@ -38,16 +40,17 @@ public:
 private:
     struct Corner {
         Vec2 at, uv;
-        std::uint8_t colour[4], outline[4];            // multiplied by alpha
-        float letter;                                  // 0 a picture, 1 a letter
+        std::uint8_t colour[4], rim[4];                // multiplied by alpha
+        std::uint8_t letter[4];                        // the first: 0 a picture, 255 a letter
     };
-    struct Clip { Vec2 low, high; };
     void add(const Corner (&corners)[4], const Picture* picture, const Picture* letters);
+    void addClipped(const Corner (&corners)[4], const Area& clip);
     void flush();
     Renderer& renderer;
     std::vector<Corner> corners;
-    std::vector<Clip> clips;
+    std::vector<Area> clips;
     const Picture* picture = nullptr, * letters = nullptr;     // of the corners gathered so far
     Placement canvas;
-    unsigned array = 0, buffer = 0, indices = 0;
+    Program* program = nullptr;
+    QuadStream* stream = nullptr;
 };

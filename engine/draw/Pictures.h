@@ -3,8 +3,8 @@
 #include <string>
 #include <string_view>
 
-// All pictures by name: "pictures/interface.png" below the art folder. One that is missing or damaged
-// is told in the log once, and a stand-in is shown.
+// All pictures by name: "pictures/interface" below the art folder, with or without ".png". One that is
+// missing or damaged is told in the log once, and a stand-in is shown.
 class Pictures {
 public:
     explicit Pictures(std::string folder);
@@ -13,15 +13,13 @@ public:
     static Pictures& current();
 
     const Picture& get(std::string_view name);         // lasts as long as this object
-    bool has(std::string_view name);                   // there is such a file
+    const Picture* find(std::string_view name);        // none when it is missing: nothing is told
     const Picture& white();                            // one white pixel
-
-    // From the bytes of a PNG file, for downloaded pictures; none when they are damaged.
-    static Picture* decode(const void* bytes, std::size_t size, int use = Picture::Shrunk);
 
 private:
     struct Entry;
+    Entry& entry(std::string_view name);
     std::string folder;
-    std::vector<Entry*> entries;
-    Picture* one;
+    std::vector<Entry*> entries;       // by name
+    Picture one, standIn;
 };

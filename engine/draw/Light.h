@@ -1,0 +1,18 @@
+#pragma once
+#include "engine/draw/Drawable.h"
+
+// The light of a scene or of a figure on a screen; placed in a template, it sets the theme. Colours are
+// amounts of light, not colours as seen. Of several in play the one with the highest order counts.
+class Light : public Drawable {
+public:
+    int order = 0;
+    Vec3 towards{0.45f, 0.75f, -0.5f};                 // the sun
+    Colour sun{0.66f, 0.62f, 0.55f};
+    Colour above{0.60f, 0.60f, 0.69f};                 // what reaches faces that look up, the sun apart
+    Colour below{0.46f, 0.46f, 0.53f};
+    float rim = 0.22f;                                 // on edges against the light
+    float gloss = 0.14f;
+
+    void draw(DrawList& list) override;
+    static void describe(Description<Light>& d);
+};

@@ -1,0 +1,53 @@
+#pragma once
+#include "engine/draw/DrawList.h"
+
+class Drawable;
+class MeshPrograms;
+class Node;
+class Pictures;
+class Program;
+class QuadStream;
+
+// Draws the world into the window, camera by camera: solid things sorted by picture and shape, their
+// dark rims, the sky, and then all that is see-through from back to front. Nothing is asked of the
+// graphics card before the first picture.
+class Renderer {
+public:
+    explicit Renderer(Pictures& pictures);
+    ~Renderer();
+    Renderer(const Renderer&) = delete;
+
+    void draw(Node& world);            // with every camera in play; what lies below the interface's root is left out
+    void draw(Node& subtree, const View& view, float alpha);       // over what was drawn before, without haze
+
+    struct Figures { int draws = 0, triangles = 0; };
+    Figures figures;                   // counted until somebody clears them
+
+private:
+    struct Soft { int order; float distance; const DrawItem* item; const DrawList::Quads* run; };      // a see-through thing, or quads
+    struct Usual;
+    void prepare();
+    void gather(Node& subtree);
+    void fill(const View& view, unsigned layers);
+    void clear(const View& view, bool depth, const Colour* colour);
+    void drawList(bool sky, const Haze* haze, float alpha);
+    void drawItem(const DrawItem& item, float outline, float alpha);
+    void drawSolid();
+    float outlineOf(const DrawItem& item) const;
+    void drawOutlines();
+    void drawSky(const Haze* haze);
+    void drawSoft(const Haze* haze, float alpha);
+    void drawSoftItem(const DrawItem& item, float alpha);
+    void drawQuads(std::size_t& at, const Haze* haze, float alpha);
+
+    Pictures& pictures;
+    DrawList list;
+    std::vector<Drawable*> seen;
+    std::vector<const DrawItem*> solid;
+    std::vector<Soft> soft;
+    std::vector<QuadCorner> sorted;
+    Usual* usual = nullptr;
+    MeshPrograms* meshes = nullptr;
+    Program* quadProgram = nullptr, * skyProgram = nullptr;
+    QuadStream* quads = nullptr;
+};

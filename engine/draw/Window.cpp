@@ -1,0 +1,61 @@
+#include "engine/draw/Window.h"
+#include "engine/base/Fault.h"
+#include "engine/draw/Image.h"
+#include <SDL.h>
+#include <algorithm>
+#include <cstring>
+#include <epoxy/gl.h>
+#include <malloc.h>
+
+// Memory that the software driver frees in each frame must stay with the program: given back and
+// fetched again, it makes a frame up to four times slower.
+static void keepMemory() {
+    mallopt(M_MMAP_THRESHOLD, 1 << 30);
+    mallopt(M_TRIM_THRESHOLD, 2000000000);
+    mallopt(M_TOP_PAD, 64 << 20);
+}
+
+Window::Window(const char* title, int width, int height) : screen(width, height) {
+    keepMemory();
+    require(SDL_InitSubSystem(SDL_INIT_VIDEO) == 0, "a way to draw: %s", SDL_GetError());
+    SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
+    SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+    SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
+    SDL_GL_SetAttribute(SDL_GL_DEPTH_SIZE, 24);
+    SDL_Window* made = SDL_CreateWindow(title, SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width, height,
+                                        SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
+    require(made, "a window: %s", SDL_GetError());
+    window = made;
+    context = SDL_GL_CreateContext(made);
+    require(context, "OpenGL ES 3: %s", SDL_GetError());
+    if (!unseen()) SDL_GL_SetSwapInterval(1);
+    begin();
+}
+Window::~Window() {
+    SDL_GL_DeleteContext(context);
+    SDL_DestroyWindow(static_cast<SDL_Window*>(window));
+    SDL_QuitSubSystem(SDL_INIT_VIDEO);
+}
+bool Window::unseen() const { return !std::strcmp(SDL_GetCurrentVideoDriver(), "offscreen"); }
+
+void Window::begin() {
+    int width, height;
+    SDL_GL_GetDrawableSize(static_cast<SDL_Window*>(window), &width, &height);
+    if (width != screen.width() || height != screen.height()) screen.resize(width, height);
+    glDisable(GL_SCISSOR_TEST);
+    glClearColor(0, 0, 0, 1);
+    glClear(GL_COLOR_BUFFER_BIT | GL_DEPTH_BUFFER_BIT);
+}
+void Window::show() { SDL_GL_SwapWindow(static_cast<SDL_Window*>(window)); }
+
+Image Window::picture() const {
+    Image image{screen.width(), screen.height(), {}};
+    const std::size_t line = std::size_t(image.width) * 4;
+    image.pixels.resize(line * std::size_t(image.height));
+    glPixelStorei(GL_PACK_ALIGNMENT, 1);
+    glReadPixels(0, 0, image.width, image.height, GL_RGBA, GL_UNSIGNED_BYTE, image.pixels.data());
+    for (int y = 0; y < image.height / 2; ++y)         // the card counts rows from the bottom
+        std::swap_ranges(&image.pixels[std::size_t(y) * line], &image.pixels[std::size_t(y) * line] + line, &image.pixels[std::size_t(image.height - 1 - y) * line]);
+    for (std::size_t i = 3; i < image.pixels.size(); i += 4) image.pixels[i] = 255;
+    return image;
+}

@@ -1,0 +1,23 @@
+#pragma once
+#include "engine/draw/Screen.h"
+#include <string>
+
+struct Image;
+
+// The game's window and its graphics card. Without a display it draws unseen, in the same way.
+class Window {
+public:
+    Window(const char* title, int width, int height);
+    ~Window();
+    Window(const Window&) = delete;
+
+    Screen screen;                     // follows the size of the window at each begin()
+    bool unseen() const;
+
+    void begin();                      // before anything of a frame is drawn
+    void show();                       // when all is drawn
+    Image picture() const;             // what was drawn since begin(), before show()
+private:
+    void* window;
+    void* context;
+};
