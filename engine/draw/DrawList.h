@@ -25,6 +25,7 @@ struct DrawItem {
     const float* bones = nullptr;      // of a skinned mesh: three rows of four for each, from rest to pose; valid until the frame is drawn
     int boneCount = 0;
     Colour colour;                     // times the mesh's own; a: see-through
+    Colour flash{1, 1, 1, 0};          // laid over it; a: how strongly
     unsigned flags = 0;
     int order = 0;                     // lower ones are drawn first; solid things always come before transparent ones
     const Picture* picture = nullptr;  // none: white

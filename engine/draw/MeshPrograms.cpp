@@ -20,7 +20,7 @@ uniform vec4 bones[180];
 #endif
 uniform vec4 frame[10];                // 0-3 clip space, 4 sun's direction and haze's start, 5 sun and haze's 1 / length,
                                        // 6 light from above and rim, 7 from below and gloss, 8 towards the eye, 9 between sun and eye
-uniform vec4 item[6];                  // 0-2 place, 3 tint, 4 offset of the picture, outline, unlit, 5 covering (0: adds light), hazy
+uniform vec4 item[7];                  // 0-2 place, 3 tint, 4 offset of the picture, outline, unlit, 5 covering (0: adds light), hazy, 6 flash
 out vec4 shade;
 out float far;
 #ifdef PICTURE
@@ -66,7 +66,7 @@ void main() {
     lit = mix(lit, own, item[4].w);
 #endif
     float alpha = colour.a * item[3].a;
-    shade = vec4(seen(lit) * alpha, alpha * item[5].x);
+    shade = vec4(mix(seen(lit), item[6].rgb, item[6].a) * alpha, alpha * item[5].x);
 #ifdef PICTURE
     spot = uv + item[4].xy;
 #endif
@@ -138,7 +138,8 @@ void MeshPrograms::set(const DrawItem& item, Vec3 at, float outline, float alpha
         p.x.x, p.y.x, p.z.x, at.x, p.x.y, p.y.y, p.z.y, at.y, p.x.z, p.y.z, p.z.z, at.z,
         linear(item.colour.r), linear(item.colour.g), linear(item.colour.b), item.colour.a * alpha,
         item.pictureOffset.x, item.pictureOffset.y, outline, item.flags & DrawItem::NoLight ? 1.0f : 0.0f,
-        item.flags & DrawItem::Additive ? 0.0f : 1.0f, item.flags & DrawItem::NoHaze ? 0.0f : 1.0f, 0, 0};
+        item.flags & DrawItem::Additive ? 0.0f : 1.0f, item.flags & DrawItem::NoHaze ? 0.0f : 1.0f, 0, 0,
+        item.flash.r, item.flash.g, item.flash.b, item.flash.a};
     Program::set(now->item, fours, ITEM);
     if (item.bones) Program::set(now->bones, item.bones, min(item.boneCount, Mesh::MOST_BONES) * 3);
 }

@@ -17,7 +17,7 @@ public:
     void leave() { now = nullptr; }                    // another program was used
     void set(const DrawItem& item, Vec3 eyeToPlace, float outline, float alpha);
 private:
-    static constexpr int FRAME = 11, ITEM = 6;         // fours in the arrays of the source; the last of frame is the haze's colour
+    static constexpr int FRAME = 11, ITEM = 7;         // fours in the arrays of the source; the last of frame is the haze's colour
     struct Variant { Program* program = nullptr; int frame = 0, item = 0, bones = 0, haze = 0; unsigned told = 0; };
     Variant variants[8];
     Variant* now = nullptr;

@@ -8,6 +8,7 @@
 #include "engine/draw/Pictures.h"
 #include "engine/draw/Program.h"
 #include "engine/draw/QuadStream.h"
+#include "engine/draw/Screen.h"
 #include "engine/draw/Sky.h"
 #include "engine/base/Fault.h"
 #include <algorithm>
@@ -16,8 +17,8 @@
 #include <epoxy/gl.h>
 
 static constexpr float OUTLINE = 0.085f;               // of a mesh made at 10 units a metre
-static constexpr float LEAST_OUTLINE = 1.1f;           // pixels on a canvas of 1280; finer ones vanish
-static constexpr float LAST_OUTLINE = 0.3f;            // below that many pixels there is none
+static constexpr float LEAST_OUTLINE = 1.1f;           // units of the canvas; finer ones vanish
+static constexpr float LAST_OUTLINE = 0.3f;            // below that many there is none
 
 static const char* const QUAD_VERTICES = R"(
 layout(location = 0) in vec3 at;
@@ -187,9 +188,8 @@ float Renderer::outlineOf(const DrawItem& item) const {
     const float scale = length(item.place.y);
     const View& view = list.view;
     const float distance = view.flat ? 1 : max(dot(item.place.at - view.eye, view.ahead), view.nearest);
-    const float pixel = view.spread.y * 2 * distance / view.pixels.size().y, own = OUTLINE * scale;
-    if (own < pixel * LAST_OUTLINE || scale <= 0) return 0;
-    return max(own, pixel * LEAST_OUTLINE * view.pixels.size().y / 1280) / scale;
+    const float unit = view.spread.y * 2 * distance / Screen::HEIGHT, own = OUTLINE * scale;
+    return own < unit * LAST_OUTLINE || scale <= 0 ? 0 : max(own, unit * LEAST_OUTLINE) / scale;
 }
 void Renderer::drawOutlines() {
     glCullFace(GL_FRONT);

@@ -40,11 +40,7 @@ Canvas::~Canvas() {
     if (now == this) now = nullptr;
 }
 
-Area Canvas::visible() const {
-    const Screen::Area seen = screen.picture();
-    const Vec2 low{float(seen.x), float(seen.y)}, size{float(seen.width), float(seen.height)};
-    return {screen.toCanvas(low), screen.toCanvas(low + size)};
-}
+Area Canvas::visible() const { return screen.visible(); }
 Vec2 Canvas::fromWorld(Point place) const {
     const Vec3 at = place - top->worldPosition();
     return Vec2{at.x, at.y} * UNITS_IN_WORLD;

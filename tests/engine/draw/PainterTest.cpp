@@ -1,0 +1,117 @@
+#include "engine/draw/Painter.h"
+#include "tests/engine/draw/Studio.h"
+
+static constexpr Vec2 WHOLE[4] = {{0, 1}, {1, 1}, {1, 0}, {0, 0}};
+namespace {
+struct Canvas720 : Studio {            // an eighth of the canvas's size
+    Painter painter{renderer};
+    Node& root{node("UIRoot")};
+    const Picture& white{pictures.white()};
+    Canvas720() {
+        root.setLocalScale(1 / 640.0f);
+        stage.keepRealTime(root);
+        root.setActive(false);
+        root.setActive(true);
+    }
+    template <class Work> void paint(Work work) {
+        window.begin();
+        painter.begin(root.placement());
+        work();
+        painter.end();
+        seen = window.picture();
+    }
+    void square(Vec2 middle, float half, Colour colour) {
+        const Vec2 corners[4] = {middle + Vec2{-half, -half}, middle + Vec2{half, -half}, middle + Vec2{half, half}, middle + Vec2{-half, half}};
+        painter.quad(white, corners, WHOLE, colour);
+    }
+    Colour on(Vec2 unit) const { return at(window.screen.toPixel(unit)); }
+};
+}
+
+TEST_CASE_FIXTURE(Canvas720, "what is painted later covers what came before, with its alpha") {
+    paint([&] {
+        square({0, 0}, 200, Block::RED);
+        square({100, 0}, 100, {0, 0, 1, 0.5f});
+    });
+    CHECK(alike(on({-100, 0}), Block::RED));
+    CHECK(alike(on({100, 0}), {0.5f, 0, 0.5f}));
+    CHECK(alike(on({300, 0}), {0, 0, 0}));
+}
+TEST_CASE_FIXTURE(Canvas720, "clips cut what is painted, turned or not, and lie inside one another") {
+    renderer.figures = {};
+    paint([&] {
+        painter.pushClip({-200, -200}, {0, 200});
+        painter.pushClip({-100, -400}, {400, 400});
+        const Vec2 diamond[4] = {{0, -300}, {300, 0}, {0, 300}, {-300, 0}};
+        painter.quad(white, diamond, WHOLE, Block::RED);
+        painter.popClip();
+        square({-150, 0}, 20, Block::GREEN);
+        painter.popClip();
+        square({300, 0}, 20, Block::BLUE);
+    });
+    CHECK(alike(on({-50, 0}), Block::RED));
+    CHECK(alike(on({-50, 180}), Block::RED));
+    for (Vec2 outside : {Vec2{50, 0}, Vec2{-120, 0}, Vec2{-50, 220}, Vec2{-50, -220}}) CHECK(alike(on(outside), {0, 0, 0}));
+    CHECK(alike(on({-150, 0}), Block::GREEN));
+    CHECK(alike(on({300, 0}), Block::BLUE));
+    CHECK(renderer.figures.draws == 1);
+}
+TEST_CASE_FIXTURE(Canvas720, "letters have a fill and a rim, beside pictures in one draw") {
+    Picture letters(2, 1, Picture::Glyphs, {255, 255, 0, 255}, Picture::Plain);
+    renderer.figures = {};
+    paint([&] {
+        square({0, 300}, 50, Block::GREEN);
+        const Vec2 place[4] = {{-200, -100}, {200, -100}, {200, 100}, {-200, 100}};
+        painter.glyph(letters, place, WHOLE, Block::WHITE, Block::BLUE);
+        square({0, -300}, 50, Block::GREEN);
+    });
+    CHECK(alike(on({-180, 0}), Block::WHITE));
+    CHECK(alike(on({180, 0}), Block::BLUE));
+    CHECK(renderer.figures.draws == 1);
+}
+TEST_CASE_FIXTURE(Canvas720, "a figure between widgets covers earlier ones only and stands where its node does") {
+    Node& figure = *new Node("figure");
+    figure.setParent(root);
+    figure.setLocalPosition({200, 300, -500});
+    figure.setLocalScale(40);
+    Block& body = *figure.add<Block>();
+    body.item.mesh = &cube;
+    body.item.colour = Block::RED;
+    body.item.flags = DrawItem::NoLight;
+    paint([&] {
+        square({200, 300}, 100, Block::BLUE);
+        painter.scene(figure);
+        square({200, 280}, 10, Block::GREEN);
+    });
+    CHECK(alike(on({200, 310}), Block::RED));
+    CHECK(alike(on({165, 335}), Block::RED));
+    CHECK(alike(on({200, 360}), Block::BLUE));
+    CHECK(alike(on({200, 280}), Block::GREEN));
+    paint([&] {
+        painter.pushClip({0, 0}, {200, 400});
+        painter.scene(figure, 0.5f);
+        painter.popClip();
+    });
+    CHECK(alike(on({180, 310}), {0.5f, 0, 0}));
+    CHECK(alike(on({220, 310}), {0, 0, 0}));
+
+    draw();                                            // the world's cameras leave it out
+    CHECK(alike(at({45, 80}), {0, 0, 0}));
+}
+TEST_CASE("the canvas fits whole into every window and is never stretched") {
+    struct Case { const char* what; int width, height; Vec2 picture; float scale; };
+    const Case cases[] = {
+        {"its own size", 720, 1280, {720, 1280}, 1},
+        {"a tall telephone shows more above and below", 1080, 2400, {1080, 2400}, 1.5f},
+        {"a lying window has bars", 1280, 720, {405, 720}, 0.5625f},
+        {"a strip has bars above and below", 100, 1000, {100, 250}, 100.0f / 720},
+    };
+    for (const Case& c : cases) {
+        CAPTURE(c.what);
+        const Screen screen(c.width, c.height);
+        CHECK(screen.picture().size() == c.picture);
+        CHECK(screen.pixelsPerUnit() == doctest::Approx(c.scale));
+        CHECK(screen.toPixel({0, 0}).x == doctest::Approx(c.width / 2.0f).epsilon(0.01));
+        CHECK(screen.toCanvas(screen.toPixel({-360, 640})).y == doctest::Approx(640));
+    }
+}

@@ -1,0 +1,42 @@
+#pragma once
+#include "engine/draw/Camera.h"
+#include "engine/draw/DrawList.h"
+#include "engine/draw/Drawable.h"
+#include "engine/draw/Image.h"
+#include "engine/draw/Mesh.h"
+#include "engine/draw/Pictures.h"
+#include "engine/draw/Renderer.h"
+#include "engine/draw/Window.h"
+#include "engine/scene/Stage.h"
+#include <doctest/doctest.h>
+
+// A block of one colour, two units wide, as things to look at in tests.
+class Block : public Drawable {
+public:
+    static constexpr Colour RED{1, 0, 0}, GREEN{0, 1, 0}, BLUE{0, 0, 1}, WHITE{};
+    DrawItem item;
+    void draw(DrawList& list) override;
+    static void describe(Description<Block>& d);
+    static MeshData cube(float half = 1);
+};
+
+// A small window, a world and a camera at the origin that looks ahead. Pictures are compared with
+// tolerance: cards and drivers round differently.
+struct Studio {
+    Window window{"test", 90, 160};
+    Pictures pictures{SOURCE_FOLDER "/tests/engine/draw"};
+    Renderer renderer{pictures};
+    Stage stage;
+    Mesh cube{Block::cube()};
+    Camera& camera;
+
+    Studio();
+    Node& node(const char* name, Vec3 at = {});
+    Camera& newCamera(float depth);
+    Block& block(Vec3 at, Colour colour, unsigned flags = DrawItem::NoLight);
+    void draw();                       // into `seen`
+    Image seen;
+    Colour at(Vec2 pixel) const;       // of `seen`, from the bottom left
+};
+bool alike(Colour a, Colour b, float tolerance = 0.03f);
+std::ostream& operator<<(std::ostream& out, Colour colour);
