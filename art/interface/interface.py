@@ -24,6 +24,8 @@ MAKERS = {
     'pictures/interface.png': atlas_of(2, 'widgets'),
     'pictures/marks.png': atlas_of(2, 'marks'),
     'pictures/lettering.png': atlas_of(2, 'counters'),
+    'pictures/run.png': atlas_of(2, 'rundisplay', 'skills'),
+    'pictures/map.png': atlas_of(2, 'mapmarks'),
     'pictures/things.png': atlas_of(4 / 3, 'things'),
 }
 

@@ -108,6 +108,8 @@ def stars(atlas):
     for name, faces, edge in (('heart', ('#ff9d9d', '#f7324a', '#c4143a'), '#5c0c22'), ('heart_off', dull, '#232f56')):
         shape = path(heart, edge, stroke=edge, stroke_width=9, stroke_linejoin='round') + path(heart, down(*faces), stroke=down(*faces), stroke_width=2, stroke_linejoin='round')
         atlas.sketch(name, shape + ellipse(20, 22, 5.5, 4, WHITE, opacity=.8, transform='rotate(-35 20 22)'), 64, 64)
+    for name, target in {'geme_level': 'heart', 'geme_levelbg': 'heart_off', 'smallstart': 'star', 'smallxiaoxinxin': 'star_black'}.items():
+        atlas.alias(name, target)
 
 
 # ---- guide finger, light and shade

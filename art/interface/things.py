@@ -1,4 +1,6 @@
 """Icons of everything one can own, earn or open: 96 x 96 in design units, most of them from the colour emoji font."""
+from PIL import Image
+
 import treasures
 from lettering import GOLD, WHITE, word
 from pictures import centred, emoji, layered, sticker
@@ -29,6 +31,21 @@ def with_sign(base, text, style, size):
     return layered(base, corner)
 
 
+def heap(icon, size, count):
+    """A pile of one thing, the nearest in front."""
+    places = ((.5, .34), (.3, .5), (.7, .5), (.5, .54), (.22, .7), (.5, .74), (.78, .7))[-count:] if count < 7 else ((.5, .26), (.32, .42), (.68, .42), (.22, .64), (.78, .64), (.5, .58), (.5, .78))
+    base = Image.new('RGBA', (size, size))
+    return layered(base, *((icon, x * size, y * size, size * (.62 if count < 4 else .46)) for x, y in places))
+
+
+def shop_heaps(atlas, size):
+    """Pictures of the amounts that a shop sells."""
+    coin, diamond, bag, chest = (atlas.pictures[name] for name in ('coin', 'diamond', 'money_bag', 'chest_wood_open'))
+    for name, picture in {'shop_1': heap(coin, size, 4), 'shop_2': coin, 'shop_3': layered(chest, (coin, size * .8, size * .76, size * .4)), 'shop_4': diamond, 'shop_5': heap(diamond, size, 3),
+                          'shop_6': heap(diamond, size, 4), 'zuanshi  4': heap(diamond, size, 7), 'shop_7': layered(bag, (diamond, size * .74, size * .76, size * .46))}.items():
+        atlas.picture(name, picture)
+
+
 def build(atlas):
     treasures.build(atlas)
     size = round(96 * atlas.scale)
@@ -38,5 +55,6 @@ def build(atlas):
     atlas.render()
     atlas.picture('double_coin', with_sign(atlas.pictures['coin'], '×2', WHITE, size))
     atlas.picture('double_attack', with_sign(sticker(emoji('⚔️'), size), '×2', GOLD, size))
+    shop_heaps(atlas, size)
     for name, target in {'demon': 'diamond', 'gem': 'diamond', 'xr_zuanshi': 'diamond', 'chest': 'chest_gold'}.items():
         atlas.alias(name, target)

@@ -120,7 +120,6 @@ def ribbons(atlas):
 def bars(atlas):
     trough = rect(0, 0, 40, 30, 15, '#0a1838', opacity=.88) + rect(1.2, 1.2, 37.6, 27.6, 13.8, 'none', stroke=down('#000000@.3', '#ffffff@.6'), stroke_width=1.8)
     atlas.sketch('bar_back', trough, 40, 30, (17, 14, 17, 14))
-    atlas.alias('progress_bg', 'bar_back')
     for colour, tone in TONES.items():
         fill = rect(0, 0, 32, 22, 11, down(mixed(tone.light, tone.base, .25), tone.base, tone.deep)) + rect(4, 2.6, 24, 7, 3.5, down('#ffffff@.9', '#ffffff@.25')) + rect(5, 17, 22, 2, 1, WHITE, opacity=.28)
         atlas.sketch(f'bar_{colour}', fill, 32, 22, (13, 10, 13, 10))
