@@ -63,7 +63,8 @@ def word(text, size, style=GOLD, spacing=0, tight=True):
     masks[0] = masks[0].filter(ImageFilter.MaxFilter(2 * bold + 1))      # the stroker leaves seams where strokes cross
     image = _coloured(masks, style, size, margin)
     image = image.convert('RGBa').resize((shape[0] // FINER, shape[1] // FINER), Image.BOX).convert('RGBA')
-    box = image.getbbox()
+    left, top, right, bottom = image.getbbox()
+    box = left - 1, top - 1, right + 1, bottom + 1
     return image.crop(box if tight else (box[0], 0, box[2], image.height))
 
 

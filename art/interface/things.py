@@ -3,19 +3,19 @@ from PIL import Image
 
 import treasures
 from lettering import GOLD, WHITE, word
-from pictures import centred, emoji, layered, sticker
+from pictures import centred, emoji, fitted, layered, sticker
 
 # what players own and use
 GOODS = {
     'shield': '🛡️', 'magnet': '🧲', 'firecracker': '🧨', 'one_hit': '💥', 'potion': '🧪', 'bomb': '💣', 'rocket': '🚀', 'fruit': '🍉',
-    'key': '🔑', 'crown': '👑', 'egg': '🥚', 'gift': '🎁', 'red_packet': '🧧', 'money_bag': '💰', 'scroll': '📜', 'book': '📖',
+    'key': '🔑', 'crown': '👑', 'egg': '🥚', 'gift': '🎁', 'red_packet': '🧧', 'scroll': '📜', 'book': '📖',
     'puzzle': '🧩', 'clover': '🍀', 'crystal_ball': '🔮', 'wand': '🪄', 'bone': '🦴', 'candy': '🍬', 'lollipop': '🍭', 'toy_bear': '🧸',
     'bus': '🚌', 'skates': '🛼', 'skateboard': '🛹', 'shoe': '👟', 'balloon': '🎈', 'wings': '🪽', 'lantern': '🏮', 'bow': '🏹',
     'bucket': '🪣', 'magnifier': '🔍', 'spade': '⛏️', 'tree': '🌳', 'backpack': '🎒', 'compass': '🧭', 'dice': '🎲', 'box': '📦',
 }
 # doors to screens and signs on them
 DOORS = {
-    'icon_calendar': '📅', 'icon_mail': '✉️', 'icon_events': '🎉', 'icon_trophy': '🏆', 'icon_wheel': '🎡', 'icon_slots': '🎰', 'icon_gear': '⚙️',
+    'icon_mail': '✉️', 'icon_events': '🎉', 'icon_trophy': '🏆', 'icon_wheel': '🎡', 'icon_slots': '🎰', 'icon_gear': '⚙️',
     'icon_heroes': '⚔️', 'icon_shop': '🛒', 'icon_map': '🗺️', 'icon_bell': '🔔', 'icon_tools': '🛠️', 'icon_target': '🎯', 'icon_clock': '⏰',
     'icon_lock': '🔒', 'icon_medal': '🏅', 'icon_fire': '🔥', 'icon_snow': '❄️', 'icon_storm': '🌪️', 'icon_wave': '🌊', 'icon_paw': '🐾',
     'icon_bulb': '💡', 'icon_castle': '🏰', 'icon_game': '🕹️', 'icon_headset': '🎧', 'icon_speaker': '🔊', 'icon_globe': '🌏', 'icon_camera': '📷',
@@ -31,11 +31,15 @@ def with_sign(base, text, style, size):
     return layered(base, corner)
 
 
+HEAPS = {3: ((0, -.5), (-.42, .1), (.42, .1)), 4: ((0, -.5), (-.5, 0), (.5, 0), (0, .22)), 7: ((0, -.95), (-.5, -.5), (.5, -.5), (-.92, .05), (.92, .05), (0, -.1), (0, .4))}
+
+
 def heap(icon, size, count):
     """A pile of one thing, the nearest in front."""
-    places = ((.5, .34), (.3, .5), (.7, .5), (.5, .54), (.22, .7), (.5, .74), (.78, .7))[-count:] if count < 7 else ((.5, .26), (.32, .42), (.68, .42), (.22, .64), (.78, .64), (.5, .58), (.5, .78))
-    base = Image.new('RGBA', (size, size))
-    return layered(base, *((icon, x * size, y * size, size * (.62 if count < 4 else .46)) for x, y in places))
+    middle = size * 1.5
+    base = Image.new('RGBA', (size * 3, size * 3))
+    pile = layered(base, *((icon, middle + x * size * .8, middle + y * size * .8, size) for x, y in HEAPS[count]))
+    return centred(fitted(pile.crop(pile.getbbox()), size * .96), size)
 
 
 def shop_heaps(atlas, size):

@@ -86,6 +86,20 @@ def banknote():
     return drawn(body + line('M35 27L48 44L61 27M48 44V70M35 48H61M35 58H61', '#7a1020', 10) + line('M35 27L48 44L61 27M48 44V70M35 48H61M35 58H61', '#fff3b0', 6))
 
 
+def money_bag():
+    body = path('M34 30Q10 46 9 68Q9 88 48 88T87 68Q86 46 62 30Z', slant('#ffd890', '#e89a3c', '#a8601c'), stroke='#c47a2a', stroke_width=3)
+    body += path('M30 12Q48 22 66 12Q68 22 60 30H36Q28 22 30 12Z', down('#ffd890', '#d08834'), stroke='#c47a2a', stroke_width=3, stroke_linejoin='round') + rect(31, 27, 34, 8, 4, '#c8342e')
+    star = star_points(48, 61, 16, 8.4)
+    return drawn(body + path(star, '#8a4410', stroke='#8a4410', stroke_width=7, stroke_linejoin='round') + path(star, down('#fffbd0', '#ffc42c'), stroke='#ffe27a', stroke_width=2, stroke_linejoin='round') + ellipse(24, 56, 4, 10, WHITE, opacity=.55, transform='rotate(24 24 56)'))
+
+
+def calendar():
+    body = rect(10, 15, 76, 72, 12, '#c2cde0') + rect(10, 13, 76, 70, 12, WHITE) + path('M10 37V25Q10 13 22 13H74Q86 13 86 25V37Z', down('#ff8a72', '#ee3a44'))
+    body += ''.join(rect(x, 7, 8, 16, 4, '#dfe8f5', stroke=NAVY, stroke_width=2) for x in (26, 62))
+    body += ''.join(rect(x, y, 11, 9, 2.5, '#cfdcf0') for x in (19, 34, 50, 65) for y in (43, 56, 69))
+    return drawn(body + line('M30 60L43 73L68 44', '#1c6a1c', 13) + line('M30 60L43 73L68 44', down('#b6f25a', '#3fae26'), 8))
+
+
 def build(atlas):
     add = lambda name, body: atlas.sketch(name, body, 96, 96)
     add('coin', coin())
@@ -94,6 +108,8 @@ def build(atlas):
     add('gem_green', gem('#e2ffb8', '#5fd648', '#2a9a34', '#17702a'))
     add('gem_purple', gem('#f0d4ff', '#b066fa', '#7a36cc', '#562098'))
     add('energy', bolt())
+    add('money_bag', money_bag())
+    add('icon_calendar', calendar())
     add('yuan', banknote())
     for colour, parts in RUNES.items():
         add(f'rune_{colour}', rune(*parts))
