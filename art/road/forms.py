@@ -98,8 +98,8 @@ def roof(width, height, depth, thick=.12, sag=0, lift=0, steps=1):
     return flat(triangles)
 
 
-def cone(radius, height, sides=8, top=0, bend=0):
-    """Cone or, with `top`, a round post; smooth sides, `bend` moves its tip along X."""
+def cone(radius, height, sides=8, top=0, bend=0, floor=False):
+    """Cone or, with `top`, a round post; smooth sides, `bend` moves its tip along X, `floor` closes it below."""
     angles = np.arange(sides + 1) * 2 * np.pi / sides
     out = np.c_[np.sin(angles), np.zeros(sides + 1), np.cos(angles)]
     slope = unit(out + [0, (radius - top) / height, 0])
@@ -114,7 +114,18 @@ def cone(radius, height, sides=8, top=0, bend=0):
         lid = len(positions)
         positions, normals = np.r_[positions, high], np.r_[normals, np.tile([0., 1, 0], (sides + 1, 1))]
         triangles += [(lid, lid + i, lid + i + 1) for i in range(1, sides - 1)]
+    if floor:
+        lid = len(positions)
+        positions, normals = np.r_[positions, low], np.r_[normals, np.tile([0., -1, 0], (sides + 1, 1))]
+        triangles += [(lid, lid + i + 1, lid + i) for i in range(1, sides - 1)]
     return positions, normals, np.array(triangles)
+
+
+def wheel(radius, thick, sides=10):
+    """Closed disc standing across X, its middle at the origin."""
+    positions, normals, triangles = cone(radius, thick, sides, radius, floor=True)
+    aside = np.array([[0, 1, 0], [1, 0, 0], [0, 0, -1]])
+    return (positions - [0, thick / 2, 0]) @ aside, normals @ aside, triangles
 
 
 @functools.lru_cache(None)

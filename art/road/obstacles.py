@@ -6,7 +6,7 @@ import sys
 
 sys.path.insert(0, str(pathlib.Path(__file__).resolve().parent.parent))
 
-from forms import beam, blob, block, cone, join, loft, pole, prism, puffs, roof
+from forms import beam, blob, block, cone, join, loft, pole, prism, puffs, wheel
 from kit import build
 from kit.outlines import star
 from kit.solids import lathe, put
@@ -262,8 +262,8 @@ def hay_cart(c, width=ONE):
         t.add(block(1.0, .5, .95, taper=1.08), BROWN, top=BROWN2, at=(x, .34, 0))
         t.add(block(1.1, .07, 1.05), '#6d3f1e', at=(x, .82, 0))
         for aside in (-.52, .52):
-            t.add(cone(.34, .08, 10, top=.34), '#6d3f1e', turn=(0, 0, 90), at=(x + aside + .04, .34, 0))
-            t.add(cone(.1, .12, 6, top=.1), '#ffc83d', turn=(0, 0, 90), at=(x + aside + .06, .34, 0))
+            t.add(wheel(.34, .08), '#6d3f1e', at=(x + aside, .34, 0))
+            t.add(wheel(.1, .14, 6), '#ffc83d', at=(x + aside, .34, 0))
         t.add(puffs([(x - .22, 1.08, .2, .34, .26, .3), (x + .24, 1.08, .1, .32, .26, .36), (x, 1.1, -.25, .4, .26, .26), (x, 1.45, 0, .34, .26, .3)], seed=8), BROWN2, top='#e8bb80')
     return t
 

@@ -17,7 +17,7 @@ from forms import cone, patch
 from kit import build
 from kit.colours import rgb
 from kit.solids import flat
-from roads import LENGTH, ground_colour, ground_height
+from roads import LENGTH, ground_colour, ground_height, surface_height
 from themes import DATA, PALETTES
 from thing import Thing
 
@@ -71,7 +71,7 @@ class Place(Thing):
 
     def stand(self, name, x, z, turn=0, size=1):
         prop = self.prop(name)
-        y = float(ground_height(self.c.theme, x, z))
+        y = float(surface_height(self.c.theme, x, z))
         self.put(prop, (x, y, z), turn, size)
         whole = prop.freeze()
         spread = np.concatenate([p for p, *_ in whole.lit + whole.glowing])
@@ -89,7 +89,8 @@ class Place(Thing):
         return self
 
 
-LIGHT = {'balloon', 'fence', 'flowers', 'tuft', 'pebbles'}          # throw no shadow worth drawing
+LIGHT = {'balloon', 'fence', 'flowers', 'tuft', 'pebbles', 'petals', 'lotus', 'foot_bridge', 'sky_lantern', 'arch', 'lantern_string',
+         'ember_grass', 'crack', 'floe', 'bat', 'ship', 'boat', 'iceberg', 'pier', 'gull'}          # throw no shadow worth drawing
 
 MEADOW_A = '''
 cottage   L 6.6  8   8
@@ -145,7 +146,167 @@ def meadow_a(c):
     return place.scatter('tuft', 60, 2.5, 7, 1).scatter('flowers', 14, 2.6, 5, 2).scatter('pebbles', 8, 2.5, 4, 3)
 
 
-PLACES = dict(meadow=dict(side_a=meadow_a))
+CHERRY_A = '''
+arch      L 0    4 90
+teahouse  L 6.8  10  8
+lantern   L 2.75 8   
+azalea    L 4.0  14.8 ?
+tree      L 4.9  16.8 ? 1.1
+stall     L 4.3  21  8
+parasol   L 6.8  22.5 10
+stone_lantern L 3.2 24
+tree      L 5.2  27  ? 1.25
+shop      L 7.2  33.5 -14 1.05
+lantern   L 2.75 31
+stall     L 4.3  39.4 -10
+tree      L 5.0  44 ? 1.1
+azalea    L 3.8  47.4 ?
+pagoda    L 15   44 20 1.2
+tree      L 11   3  ? 1.4
+tree      L 12.5 25 ? 1.5
+tree      L 10.5 39 ? 1.3
+lucky_cat R 4.7  9  0 1.05
+stone_lantern R 3.2 6
+stone_lantern R 3.2 12
+tree      R 5.0  15.5 ? 1.15
+lantern_string R 3.7 21.5 0
+azalea    R 4.2  25.6 ?
+foot_bridge R 9.9 28 90 1.15
+koi_pole  R 5.6  33 70
+lantern   R 2.75 30
+tree      R 4.9  37.5 ? 1.1
+lantern   R 2.75 43
+bamboo    R 5.4  42
+bamboo    R 6.2  45
+lotus     R 9.2  18 ?
+lotus     R 10.4 35 ? 1.3
+lotus     R 9.4  42 ?
+teahouse  R 15   19 0 1.1
+tree      R 13.6 10 ? 1.4
+tree      R 14   33 ? 1.5
+tree      R 13.4 46 ? 1.3
+sky_lantern R 8  12
+sky_lantern L 9  30 0 1.2
+sky_lantern R 13 40 0 .8
+'''
+
+
+def cherry_a(c):
+    place = Place(c, props.PROPS['cherry']).lay(CHERRY_A)
+    return place.scatter('petals', 34, 2.4, 7, 1)
+
+
+VOLCANO_A = '''
+arch      L 0    27 90
+forge     L 5.9  7   6
+brazier   L 3.6  3
+brazier   L 3.6  11.4
+rock      L 4.6  14.5 ?
+crystals  L 3.9  18 ? 1.05
+tree      L 6.2  20 ? 1.1
+banner    L 3.7  22.4 20
+columns   L 5.6  31 ? 1.1
+cannon    L 4.9  35.5 25
+tree      L 5.4  40 ? 1.2
+brazier   L 3.6  38
+rock      L 4.4  44 ? .8
+crystals  L 5.8  46.5 ? 1.3
+floe      L 9    6  ? 1.1
+floe      L 10.4 13 ? 1.4
+floe      L 9.2  22 ? 1.2
+floe      L 10.6 31 ? .9
+floe      L 9.4  38 ? 1.5
+floe      L 10.2 45 ? 1.1
+lava_fall L 14.4 20  0 1.2
+tower     L 14   5   0 1.3
+spire     L 14.5 36  ? 1.5
+spire     L 17   46  ? 1.8
+skull     R 4.9  5.5 20 1.1
+ember_grass R 3.2 8 ?
+spire     R 6.4  11.5 ? 1.1
+banner    R 3.7  15 -20
+gears     R 5.4  19.5 0
+chain_pillar R 4.3 23.6 ?
+tree      R 6.3  30.5 ? 1.2
+brazier   R 3.6  33
+crystals  R 4.4  36 ? 1.1
+tower     R 7.4  40.5 0 1
+rock      R 4.5  44 ?
+columns   R 5.0  47.5 ?
+forge     R 12   27 -10 1.2
+spire     R 12   6  ? 1.5
+spire     R 14   40 ? 1.9
+columns   R 11   17 ? 1.6
+bat       R 5    20 30
+bat       L 6    34 -40 1.2
+'''
+
+
+def volcano_a(c):
+    place = Place(c, props.PROPS['volcano']).lay(VOLCANO_A)
+    return place.scatter('ember_grass', 60, 2.5, 7, 1).scatter('crack', 16, 3, 7, 2)
+
+
+SNOW_A = '''
+arch      L 0    47 90
+cabin     L 6.6  7.5 8
+drift     L 3.9  4 ?
+lamp      L 2.75 11
+pine      L 5.0  13.5 ? 1.1
+sapling   L 3.8  15.6 ?
+snowman   L 4.2  18.6 20
+store     L 7.0  25 -6 1.05
+fish_rack L 4.2  30.8 0
+lamp      L 2.75 28
+pine      L 5.4  35 ? 1.25
+pine      L 7.4  37 ? 1.5
+igloo     L 6.2  41.6 10
+drift     L 4.2  45 ? 1.1
+pine      L 11   2  ? 1.6
+pine      L 12   15 ? 1.8
+pine      L 10.5 19 ? 1.4
+pine      L 13   32 ? 1.7
+pine      L 11   45 ? 1.6
+cabin     L 15   26 0 1.3
+lamp      R 2.75 4
+barrels   R 4.2  6.5 ?
+penguin   R 3.9  10 30
+penguin   R 4.6  10.9 -20 .8
+mooring   R 5.3  9
+pier      R 5.4  15.5 180
+boat      R 7.9  19.6 90 1.1
+ice       R 4.0  14.6 ?
+lamp      R 2.75 21
+fish_rack R 4.2  25 0 .9
+boat      R 7.6  9.2 80 .9
+mooring   R 5.3  30.5
+ship      R 9.6  35 90 1.15
+barrels   R 4.0  31 ? 1.05
+lamp      R 2.75 38
+sapling   R 3.7  41 ? 1.1
+penguin   R 4.4  44 60
+drift     R 3.9  47 ?
+floe      R 9    3  ? 1.3
+floe      R 12   13  ? 1.8
+floe      R 7.2  27.5 ? .9
+floe      R 16   24 ? 2.2
+floe      R 9.4  45 ? 1.4
+iceberg   R 17   12 ? 1.2
+iceberg   R 22   42 ? 1.7
+lighthouse R 19  28 0 1.15
+gull      R 6    14 20
+gull      R 9    36 -60
+gull      L 5    42 100
+'''
+
+
+def snow_a(c):
+    place = Place(c, props.PROPS['snow']).lay(SNOW_A)
+    return place.scatter('sapling', 8, 3.5, 6, 4, (.5, .8))
+
+
+PLACES = dict(meadow=dict(side_a=meadow_a), cherry=dict(side_a=cherry_a), volcano=dict(side_a=volcano_a), snow=dict(side_a=snow_a))
+
 
 if __name__ == '__main__':
     build.main({f'models/road/{theme}/{name}.glb': lambda make=make, c=PALETTES[theme]: make(c)

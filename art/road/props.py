@@ -4,11 +4,14 @@ import sys
 
 sys.path.insert(0, str(pathlib.Path(__file__).resolve().parent.parent))
 
+import props_cherry
 import props_meadow
+import props_snow
+import props_volcano
 from kit import build
 from themes import PALETTES
 
-PROPS = dict(meadow=props_meadow.ALL)
+PROPS = dict(meadow=props_meadow.ALL, cherry=props_cherry.ALL, volcano=props_volcano.ALL, snow=props_snow.ALL)
 
 if __name__ == '__main__':
     build.main({f'models/props/{theme}/{name}.glb': lambda make=make, c=PALETTES[theme]: make(c)

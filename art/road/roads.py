@@ -11,7 +11,7 @@ sys.path.insert(0, str(pathlib.Path(__file__).resolve().parent.parent))
 
 import numpy as np
 
-from forms import block, join, loft, patch, quad
+from forms import block, cone, join, loft, patch, quad
 from kit import build
 from kit.colours import mix, rgb
 from kit.solids import flat
@@ -24,44 +24,73 @@ KERB = .4
 LANE = 1.2
 GROUND = -.08       # height of the ground beside the kerb
 
-# (distance from the middle line, height, how much it rolls) of the ground beside the road
-PROFILES = dict(
-    meadow=[(2.2, -.08, 0), (3.4, -.08, 0), (6, -.05, 0), (9, .1, .1), (13, .6, .5), (19, 2.0, 1.2), (28, 3.0, 1.8), (60, 4.5, 2)],
-    cherry=[(2.2, -.08, 0), (3.4, -.08, 0), (6, -.05, 0), (9, .1, .1), (13, .6, .5), (19, 2.0, 1.2), (28, 3.0, 1.8), (60, 4.5, 2)],
-    volcano=[(2.2, -.08, 0), (3.4, -.08, 0), (6, -.05, 0), (9, .1, .1), (13, .6, .5), (19, 2.0, 1.2), (28, 3.0, 1.8), (60, 4.5, 2)],
-    snow=[(2.2, -.08, 0), (3.4, -.08, 0), (6, -.05, 0), (9, .1, .1), (13, .6, .5), (19, 2.0, 1.2), (28, 3.0, 1.8), (60, 4.5, 2)])
+# The ground beside the road, by place and side (+X, -X): distance from the middle line, height, how much it
+# rolls along the road, colour. Two rows close together make a hard edge.
+HILLS = [(2.2, -.08, 0, 'verge'), (3.4, -.08, 0, 'ground'), (6, -.05, 0, 'ground'), (9, .1, .1, 'ground'), (13, .6, .5, 'ground2'),
+         (19, 2.0, 1.2, 'far'), (28, 3.0, 1.8, 'far'), (60, 4.5, 2, 'far')]
+CANAL = [(2.2, -.08, 0, 'verge'), (3.4, -.08, 0, 'ground'), (7.6, -.06, 0, 'ground'), (7.9, -.7, 0, 'shadow'), (11.9, -.7, 0, 'shadow'),
+         (12.2, -.02, 0, 'ground'), (16, .5, .3, 'ground2'), (22, 2.0, 1.0, 'far'), (32, 3.2, 1.6, 'far'), (60, 4.5, 2, 'far')]
+QUAY = [(2.2, -.08, 0, 'verge'), (3.4, -.08, 0, 'ground'), (5.0, -.08, 0, 'ground'), (5.02, -.06, 0, 'stone2'), (5.6, -.06, 0, 'stone2'),
+        (5.62, -.1, 0, 'stone'), (5.7, -1.2, 0, 'stone'), (60, -1.2, 0, 'water')]
+GROUNDS = dict(meadow=(HILLS, HILLS), cherry=(HILLS, CANAL), volcano=(CANAL, HILLS), snow=(HILLS, QUAY))
+
+# What fills the low places: side, from, to, height.
+FLUIDS = dict(cherry=(-1, 7.8, 12, -.35), volcano=(1, 7.8, 12, -.3), snow=(-1, 5.65, 60, -.75))
 
 
 def ground_height(theme, x, z):
-    """Height of the ground at a place beside the road."""
-    x0, y0, r0 = np.array(PROFILES[theme]).T
-    away = np.abs(x)
+    """Height of the ground at places beside the road."""
     turn = 2 * np.pi * np.asarray(z) / LENGTH
-    roll = np.sin(turn + np.sign(x) * 1.3) * .6 + np.sin(2 * turn + np.sign(x)) * .4
-    return np.interp(away, x0, y0) + np.interp(away, x0, r0) * roll
+    heights = []
+    for side, rows in zip((1, -1), GROUNDS[theme]):
+        away, y, roll, _ = zip(*rows)
+        hill = np.sin(turn + side * 1.3) * .6 + np.sin(2 * turn + side) * .4
+        heights.append(np.interp(np.abs(x), away, y) + np.interp(np.abs(x), away, roll) * hill)
+    return np.where(np.asarray(x) > 0, *heights)
+
+
+def surface_height(theme, x, z):
+    """Height of the ground there, or of what floods it."""
+    height = ground_height(theme, x, z)
+    side, near, far, level = FLUIDS.get(theme, (1, 0, 0, 0))
+    return np.where((np.asarray(x) * side > near) & (np.asarray(x) * side < far), np.maximum(height, level), height)
 
 
 def ground_colour(c, x, z):
-    """Colour of the ground there, as shares of screen values."""
-    away = np.abs(x)[:, None]
-    near = np.clip((away - 2.2) / 2.2, 0, 1)
-    far = np.clip((away - 9) / 14, 0, 1)
-    wave = (.5 + .5 * np.sin(2 * np.pi * np.asarray(z) / 12.5 + np.abs(x) * .5))[:, None]
-    colour = rgb(c.verge) * (1 - near) + (rgb(c.ground) * wave + rgb(c.ground2) * (1 - wave)) * near
-    return colour * (1 - far) + rgb(c.far) * far
+    """Colours of the ground there, as shares of screen values."""
+    colours = []
+    for rows in GROUNDS[c.theme]:
+        away = [row[0] for row in rows]
+        tones = np.array([rgb(getattr(c, row[3])) for row in rows])
+        colours.append(np.stack([np.interp(np.abs(x), away, tones[:, i]) for i in range(3)], 1))
+    wave = 1 + .035 * np.sin(2 * np.pi * np.asarray(z) / 12.5 + np.abs(x) * .5)[:, None]
+    return np.where(np.asarray(x)[:, None] > 0, *colours) * wave
 
 
-def ground(c):
-    """Ground to both sides out to 60 m."""
-    columns = [row[0] for row in PROFILES[c.theme]]
-    rows = np.linspace(0, LENGTH, 13)
+def ground(t, c):
+    """Ground to both sides out to 60 m, and the water or lava in it."""
+    along = np.linspace(0, LENGTH, 13)
     triangles = []
-    for side in (1, -1):
+    for side, rows in zip((1, -1), GROUNDS[c.theme]):
+        columns = [row[0] for row in rows]
         for near, far in zip(columns[:-1], columns[1:]):
-            for z0, z1 in zip(rows[:-1], rows[1:]):
+            for z0, z1 in zip(along[:-1], along[1:]):
                 corners = [(side * x, float(ground_height(c.theme, side * x, z)), z) for x, z in ((near, z0), (near, z1), (far, z1), (far, z0))]
                 triangles += quad(*corners[::side])
-    return flat(triangles)
+    positions, normals, triangles = flat(triangles)
+    inner = positions.reshape(-1, 3, 3).mean(1).repeat(3, 0)              # keeps hard edges hard
+    t.add((positions, normals, triangles), c.ground, plain=True, shade=lambda p: ground_colour(c, p[:, 0] * .999 + inner[:, 0] * .001, p[:, 2]))
+    if c.theme in FLUIDS:
+        side, near, far, y = FLUIDS[c.theme]
+        triangles = []
+        for x0, x1 in ((near, far),) if far < 20 else ((near, 14), (14, 28), (28, far)):
+            for z0, z1 in zip(along[:-1], along[1:]):
+                triangles += quad(*[(side * x, y, z) for x, z in ((x0, z0), (x0, z1), (x1, z1), (x1, z0))][::side])
+
+        def ripple(p):
+            share = (.5 + .5 * np.sin(2 * np.pi * p[:, 2] / 12.5 + p[:, 0]))[:, None]
+            return rgb(c.water) * (1 - share) + rgb(c.water2) * share
+        t.add(flat(triangles), c.water, plain=True, glow=c.theme == 'volcano', shade=ripple)
 
 
 def slab(x0, x1, z0, z1, edge=.035):
@@ -91,6 +120,29 @@ def paving(t, c, seed, start=0, end=LENGTH, split=.12):
             t.add(join(stones), colour, plain=True)
 
 
+def wear(t, c, seed, start=0, end=LENGTH):
+    """What has gathered on the stones: grass, petals, cracks or snow. Few and far between, so that it never flickers."""
+    rng = np.random.default_rng(seed + 50)
+    for z in np.arange(start + 1, end - 1, 1.7):
+        z += rng.uniform(-.4, .4)
+        seam = rng.choice([-.6, .6]) + rng.uniform(-.05, .05)
+        edge = rng.choice([-1, 1]) * rng.uniform(1.6, 1.78)
+        if c.theme == 'meadow':
+            for dx in (0, .07, -.06):
+                t.add(cone(.03, rng.uniform(.1, .18), 3, bend=dx), c.leaf, top=c.leaf2, at=(edge + dx, -.02, z + dx), plain=True)
+        elif c.theme == 'cherry':
+            for _ in range(4):
+                x, far, turn = rng.uniform(-1.75, 1.75), z + rng.uniform(-.8, .8), rng.uniform(0, 360)
+                t.add(patch([(-.05, .035), (.05, .035), (.035, -.045), (-.035, -.045)]), rng.choice(['#ffb3d1', '#ff94bd', '#ffffff']), at=(x, .012, far), turn=turn, plain=True)
+        elif c.theme == 'volcano':
+            line = [(seam, z), (seam + rng.uniform(-.3, .3), z + .3), (seam + rng.uniform(-.5, .5), z + .75)]
+            t.add(join([patch([(x0 - w, z0), (x1 - .5 * w, z1), (x1 + .5 * w, z1), (x0 + w, z0)], .012) for (x0, z0), (x1, z1), w in zip(line[:-1], line[1:], (.035, .018))]), c.seam, plain=True, glow=True)
+        else:
+            w, d = rng.uniform(.14, .4), rng.uniform(.3, .9)
+            side = np.sign(edge)
+            t.add(patch([(side * HALF - side * w * math.sin(a) * (1 + .2 * math.sin(3 * a)), z + side * d * math.cos(a)) for a in [math.pi - i * math.pi / 6 for i in range(7)]], .02), '#ffffff', plain=True)
+
+
 def kerbs(t, c):
     for side in (1, -1):
         for k in range(20):
@@ -99,8 +151,9 @@ def kerbs(t, c):
 
 def road(c, seed=1):
     t = Thing()
-    t.add(ground(c), c.ground, plain=True, shade=lambda p: ground_colour(c, p[:, 0], p[:, 2]))
+    ground(t, c)
     paving(t, c, seed)
+    wear(t, c, seed)
     kerbs(t, c)
     return t
 
