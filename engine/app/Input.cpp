@@ -1,16 +1,7 @@
 #include "engine/app/Input.h"
-#include "engine/base/Fault.h"
 #include "engine/scene/Description.h"
 #include <algorithm>
 
-static Input* now = nullptr;
-
-Input::Input() { now = this; }
-Input::~Input() { if (now == this) now = nullptr; }
-Input& Input::current() {
-    require(now, "an input");
-    return *now;
-}
 Key keyNamed(std::string_view name) {
     int number = int(Key::None);
     readName(number, name, namesOf(Key{}));
@@ -38,9 +29,9 @@ void Input::pushKey(Key key, bool down) {
 void Input::pushText(std::string_view text) { typing.push_back({std::string(text), Key::None}); }
 void Input::pushComposing(std::string_view text) { draft = text; }
 void Input::pushAllUp() {
-    for (const Touch& touch : fingers) pushUp(touch.id, touch.at);
+    for (const Touch& touch : fingers) events.push_back({Event::TouchLost, touch.id, touch.at});
     for (std::size_t i = 0, count = events.size(); i < count; ++i)     // those that no frame has seen yet
-        if (events[i].kind == Event::TouchDown) pushUp(events[i].id, events[i].at);
+        if (events[i].kind == Event::TouchDown) events.push_back({Event::TouchLost, events[i].id, events[i].at});
     for (int key = 0; key < int(Key::None); ++key) pushKey(Key(key), false);
     draft.clear();
 }
@@ -76,9 +67,10 @@ bool Input::takesTouch(const Event& event) {
     if (known && touch->phase == Touch::Ended) return false;
     if (event.kind == Event::TouchDown && !known)
         fingers.push_back({event.id, event.at, {}, Touch::Began});
-    else if (known && event.kind == Event::TouchUp) {
+    else if (known && event.kind >= Event::TouchUp) {
         if (touch->phase != Touch::Held) return false;
         touch->phase = Touch::Ended;
+        touch->lost = event.kind == Event::TouchLost;
     } else if (known && !(event.at == touch->at)) {
         if (touch->phase == Touch::Began) return false;
         touch->by = touch->by + (event.at - touch->at);
@@ -86,6 +78,7 @@ bool Input::takesTouch(const Event& event) {
         touch->phase = Touch::Moved;
     }
     lastPlace = event.at;
+    mouseMoved = event.id < 0;
     return true;
 }
 bool Input::takesKey(const Event& event) {

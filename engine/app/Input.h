@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/base/Current.h"
 #include "engine/base/Vec.h"
 #include <cstdint>
 #include <string>
@@ -28,21 +29,18 @@ struct Touch {
     Vec2 at;                           // in pixels from the lower left corner
     Vec2 by;                           // since the frame before
     Phase phase;
+    bool lost = false;                 // it ended because the window lost the player: no tap
 };
 
 // What the player does in this frame. Events come in by the push operations at any time, from the
 // window and from whoever plays without hands. Each touch shows one phase a frame and leaves none
 // out: a flick that went down, moved and up between two frames begins, moves and ends in three. A
 // key that was hit as quickly is down for a frame, too.
-class Input {
+class Input : public Current<Input> {
 public:
-    Input();
-    ~Input();
-    Input(const Input&) = delete;
-    static Input& current();
-
     const std::vector<Touch>& touches() const { return fingers; }      // in the order in which they began
     Vec2 pointer() const { return lastPlace; }         // where the mouse or the last finger is, or was
+    bool hovers() const { return mouseMoved && fingers.empty(); }      // the pointer is a mouse that holds nothing
     bool wentDown(Key key) const { return states[int(key)] == WentDown; }
     bool held(Key key) const { return states[int(key)] == WentDown || states[int(key)] == Down; }
     bool wentUp(Key key) const { return states[int(key)] == WentUp; }
@@ -74,7 +72,7 @@ public:
 private:
     enum State : std::uint8_t { Up, WentDown, Down, WentUp };
     struct Event {
-        enum Kind : std::uint8_t { TouchDown, TouchMove, TouchUp, KeyDown, KeyUp } kind;
+        enum Kind : std::uint8_t { TouchDown, TouchMove, TouchUp, TouchLost, KeyDown, KeyUp } kind;
         std::int64_t id;               // a key's number, for keys
         Vec2 at;
     };
@@ -87,4 +85,5 @@ private:
     std::string draft;
     State states[int(Key::None) + 1] = {};
     Vec2 lastPlace;
+    bool mouseMoved = false;
 };

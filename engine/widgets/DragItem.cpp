@@ -1,0 +1,5 @@
+#include "engine/widgets/DragItem.h"
+#include "engine/scene/Description.h"
+#include "engine/widgets/ScrollView.h"
+
+void DragItem::describe(Description<DragItem>& d) { d.field("view", &DragItem::view); }

@@ -1,0 +1,132 @@
+#include "engine/widgets/Fingers.h"
+#include "engine/app/Input.h"
+#include "engine/base/Fault.h"
+#include "engine/draw/Screen.h"
+#include "engine/widgets/Canvas.h"
+#include "engine/widgets/DragItem.h"
+#include "engine/widgets/ScrollView.h"
+#include <algorithm>
+
+static constexpr float STILL_A_TAP = 12;               // units: so far a finger may stray before it moves a list
+
+Fingers::Fingers(const Input& input, Canvas& canvas, const Screen& screen) : input(input), canvas(canvas), screen(screen) {}
+
+// The areas of a node that can be touched now. The work may destroy them.
+template <class Work> static void eachArea(Node& node, Work work) {
+    const auto& parts = node.parts();
+    for (std::size_t i = 0; i < parts.size(); ++i)
+        if (parts[i]->inPlay() && parts[i]->is(typeOf<TouchArea>)) {
+            TouchArea& area = static_cast<TouchArea&>(*parts[i]);
+            guarded(&area, [&] { work(area); });
+        }
+}
+
+static TouchArea* areaOn(const Node& node, Vec2 point) {
+    for (Component* component : node.parts())
+        if (component->inPlay() && component->is(typeOf<TouchArea>) && static_cast<TouchArea*>(component)->touched().holds(point))
+            return static_cast<TouchArea*>(component);
+    return nullptr;
+}
+Ref<TouchArea> Fingers::under(Vec2 point) const {
+    const std::vector<Canvas::Shown>& shown = canvas.arrange();
+    const Point place = canvas.toWorld(point);
+    for (std::size_t i = shown.size(); i-- > 0; ) {
+        const Node& node = shown[i].widget->node();
+        if (shown[i].fade.a <= 0 || !shown[i].clip.holds(point)) continue;
+        const Vec3 scale = node.worldScale();
+        if (scale.x == 0 || scale.y == 0) continue;    // nothing to see, and every place would lie in it
+        const Vec3 inside = node.placement().toLocal(place);
+        if (TouchArea* area = areaOn(node, {inside.x, inside.y})) return area;
+    }
+    return nullptr;
+}
+
+void Fingers::step() {
+    for (const Touch& touch : input.touches()) {
+        const Vec2 point = screen.toCanvas(touch.at);
+        if (touch.phase == Touch::Began) {
+            begin(touch, point);
+            continue;
+        }
+        auto hold = std::find_if(holds.begin(), holds.end(), [&](const Hold& hold) { return hold.id == touch.id; });
+        if (hold == holds.end()) continue;
+        if (touch.phase == Touch::Moved) move(*hold, point);
+        if (touch.phase == Touch::Ended) {
+            Hold ended = *hold;
+            holds.erase(hold);
+            end(ended, touch.lost);
+        }
+    }
+    hoverAt(screen.toCanvas(input.pointer()));
+}
+
+// The nearest list that a drag on this area may move and that passes the test
+template <class Test> static Ref<ScrollView> listFor(const TouchArea& area, Test test) {
+    if (area.keepsDrag()) return nullptr;
+    if (Ref<DragItem> item = area.node().component<DragItem>()) {
+        if (!item->on()) return nullptr;
+        if (item->view) return test(*item->view) ? item->view : nullptr;
+    }
+    for (Ref<Node> at = &area.node(); at; at = at->parent())
+        if (Ref<ScrollView> view = at->component<ScrollView>(); view && view->inPlay() && test(*view)) return view;
+    return nullptr;
+}
+
+void Fingers::begin(const Touch& touch, Vec2 point) {
+    last = under(point);
+    if (!last) return;
+    Hold hold{touch.id, last, nullptr, point, {}, true, false};
+    hold.view = listFor(*last, [](ScrollView& view) { return view.halt(); });
+    if (hold.view) {                                   // it was gliding: this touch only stops it
+        hold.moves = true;
+        hold.view->beginDrag();
+    }
+    holds.push_back(hold);
+    Node& node = last->node();
+    eachArea(node, [](TouchArea& area) { area.press(true); });
+    node.send("OnPress", true);
+}
+
+void Fingers::move(Hold& hold, Vec2 point) {
+    const Vec2 by = point - hold.at;
+    hold.at = point;
+    hold.way = hold.way + by;
+    if (hold.area) {
+        Node& node = hold.area->node();
+        eachArea(node, [&](TouchArea& area) { area.drag(by); });
+        node.send("OnDrag", by);
+    }
+    if (hold.area && !hold.moves && length({hold.way.x, hold.way.y, 0}) > STILL_A_TAP) {
+        hold.view = listFor(*hold.area, [&](ScrollView& view) { return view.follows(hold.way); });
+        if (hold.view) {
+            hold.moves = true;
+            hold.view->beginDrag();
+        }
+    }
+    if (hold.view) hold.view->dragBy(by);
+    const bool inside = !hold.moves && isOver(hold);
+    if (inside != hold.inside && hold.area) eachArea(hold.area->node(), [&](TouchArea& area) { area.slide(inside); });
+    hold.inside = inside;
+}
+bool Fingers::isOver(const Hold& hold) const {
+    const Ref<TouchArea> nearest = under(hold.at);
+    return nearest && hold.area && &nearest->node() == &hold.area->node();
+}
+
+void Fingers::end(const Hold& hold, bool lost) {
+    if (hold.view) hold.view->endDrag();
+    if (!hold.area) return;
+    const bool tapped = !lost && !hold.moves && isOver(hold);
+    Node& node = hold.area->node();
+    eachArea(node, [](TouchArea& area) { area.press(false); });
+    node.send("OnPress", false);
+    if (tapped) eachArea(node, [](TouchArea& area) { area.click(); });
+}
+
+void Fingers::hoverAt(Vec2 point) {
+    const Ref<TouchArea> now = input.hovers() ? under(point) : nullptr;
+    if (now == hovered) return;
+    if (hovered) hovered->hover(false);
+    hovered = now;
+    if (hovered) hovered->hover(true);
+}

@@ -1,0 +1,44 @@
+#pragma once
+#include "engine/base/Current.h"
+#include "engine/scene/Handlers.h"
+#include <cstdint>
+#include <vector>
+
+class Canvas;
+class Input;
+class ScrollView;
+class Screen;
+class TouchArea;
+struct Touch;
+
+// Brings what the fingers do to the touch areas of the screens, and moves the lists. Several fingers may
+// hold several things. What a touch began on keeps it until the finger goes up, wherever that is by then.
+class Fingers : public Current<Fingers> {
+public:
+    Fingers(const Input& input, Canvas& canvas, const Screen& screen);
+    void step();                       // after Input::nextFrame, before the steps of the stage
+
+    // What a touch at this place of the canvas would reach now; none: it falls past all screens.
+    Ref<TouchArea> under(Vec2 point) const;
+    Ref<TouchArea> lastPressed() const { return last; }    // none: that finger went past all screens
+    Handlers clicked;                  // after each click of a button; for its sound. May take the Button&
+
+private:
+    struct Hold {
+        std::int64_t id;
+        Ref<TouchArea> area;
+        Ref<ScrollView> view;          // that it moves
+        Vec2 at, way;                  // way: from where it went down
+        bool inside, moves;
+    };
+    void begin(const Touch& touch, Vec2 point);
+    void move(Hold& hold, Vec2 point);
+    void end(const Hold& hold, bool lost);
+    bool isOver(const Hold& hold) const;
+    void hoverAt(Vec2 point);
+    const Input& input;
+    Canvas& canvas;
+    const Screen& screen;
+    std::vector<Hold> holds;
+    Ref<TouchArea> last, hovered;
+};

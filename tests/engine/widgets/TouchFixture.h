@@ -1,0 +1,35 @@
+#pragma once
+#include "engine/app/Input.h"
+#include "engine/draw/Screen.h"
+#include "engine/widgets/Canvas.h"
+#include "engine/widgets/Fingers.h"
+#include "engine/widgets/TouchArea.h"
+#include "tests/engine/scene/Teller.h"
+
+// Tells what it feels: "ok.down ok.up ok.click"
+struct TouchTeller : TouchArea {
+    void tell(const std::string& what) { Teller::story += node().name + "." + what + " "; }
+    void press(bool down) override { tell(down ? "down" : "up"); }
+    void slide(bool inside) override { tell(inside ? "back" : "left"); }
+    void hover(bool over) override { tell(over ? "over" : "away"); }
+    void click() override { tell("click"); }
+    static void describe(Description<TouchTeller>& d);
+};
+
+// Screens that can be touched, without a window.
+struct TouchFixture : SceneFixture {
+    Screen screen;
+    Input input;
+    Canvas canvas{newRoot(), screen};
+    Fingers fingers{input, canvas, screen};
+    TouchFixture() { stage.keepRealTime(canvas.root()); }
+
+    Node& newRoot();
+    Node& load(const std::string& text);
+    void frames(int count = 1);
+    void down(Vec2 at, std::int64_t id = 0) { input.pushDown(id, screen.toPixel(at)); frames(); }
+    void move(Vec2 at, std::int64_t id = 0) { input.pushMove(id, screen.toPixel(at)); frames(); }
+    void up(Vec2 at, std::int64_t id = 0) { input.pushUp(id, screen.toPixel(at)); frames(2); }
+    void tap(Vec2 at) { down(at); up(at); }
+    void drag(Vec2 from, Vec2 to, int steps);          // leaves the finger down
+};
