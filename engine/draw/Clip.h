@@ -14,27 +14,30 @@ struct JointPose {
     Vec3 scale{1, 1, 1};
 };
 
-// A movement by name: of the joints of a model, or of nodes and what their components show. It never
+// A movement by name: of a model's joints, or of nodes and what their components show. It never
 // changes once it is loaded; players share it.
 struct Clip {
-    // Values of one joint over time. Key i stands at times[i] and takes `width` numbers from values.
+    // One joint's places, turns or scales. Places count from where the joint rests, so that a clip fits
+    // figures of other proportions.
     struct JointTrack {
-        enum Path { At, Turned, Scale } path;
+        enum Path { At, Turned, Scaled } path;
         int joint;                     // in `joints`
         int times, count;              // its first key in `times`, and how many
         int values;                    // its first number in `values`
     };
-    // Values of a node, or of a field of one of its components.
+    // Up to four numbers of a node, or of a field of one of its components.
     struct Key {
+        enum Way { Smooth, Straight, In, Out, Back, Jump };
         float time;
-        float value[4], slope[4];      // how fast the curve passes the key
-        enum Way { Smooth, Straight, In, Out, Back, Jump } way;    // of getting here from the key before
+        Way way;                       // of getting here from the key before
+        float value[4], slope[4];      // slope: how fast a smooth curve passes
     };
     struct NodeTrack {
         std::string path;              // from the player's node; empty: that node
         std::string field;             // "at" "turn" "scale", or a field of a component there: "alpha" "Camera.fieldOfView"
-        int width;
+        int width;                     // how many numbers
         std::vector<Key> keys;
+        void read(float time, float (&value)[4]) const;
     };
 
     std::string name;
@@ -45,7 +48,6 @@ struct Clip {
     std::vector<NodeTrack> nodeTracks;
     std::vector<float> times, values;
 
-    // The joints' places at a time; `places` says where in `pose` each of `joints` stands, -1: nowhere.
-    void pose(float time, const std::vector<int>& places, JointPose* pose) const;
-    static void at(const NodeTrack& track, float time, float (&value)[4]);
+    // Moves a pose from rest. `places` says where in it each of `joints` stands, -1: nowhere.
+    void pose(float time, const int* places, JointPose* pose) const;
 };

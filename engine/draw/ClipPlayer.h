@@ -2,6 +2,8 @@
 #include "engine/draw/Clip.h"
 #include "engine/scene/Component.h"
 
+struct ModelData;
+
 // Operations that a clip calls on its player's node: "1.2 StartMove; 2.0 StartGame", in seconds of the
 // clip at speed 1. A time past its end means its end.
 struct ClipEvents {
@@ -12,24 +14,35 @@ struct ClipEvents {
 // A clip as one player holds it. Keep it as Ref<ClipState>: that reads as none when the player is gone.
 class ClipState : public Object {
 public:
-    std::string name;
+    const std::string name;
     float speed = 1;                   // kept until it is set again. 0 freezes the clip, below 0 it runs backwards
-    ClipEnd end = ClipEnd::Made;
+    ClipEnd end;                       // never Made
     ClipEvents events;
 
     float length() const { return clip->length; }      // seconds at speed 1
-    // Where it stands, 0 to length. When it has ended or was stopped, this tells where.
+    // Where it stands, 0 to length. Once it has ended or was stopped, this tells where.
     float time() const { return now; }
     void setTime(float seconds);       // a jump: no event between fires. The next play() starts here
-    float normalisedTime() const;      // 0 to 1
+    float normalisedTime() const { return length() > 0 ? now / length() : 1; }
     void setNormalisedTime(float share) { setTime(share * length()); }
 
 private:
     friend class ClipPlayer;
-    const Clip* clip = nullptr;
+    struct Target {                    // of one of the clip's node tracks
+        Ref<Node> node;
+        Ref<Component> component;      // none: the node's own place
+        float* field;
+        float before[4];               // its value when a cross-fade to this clip began
+    };
+    ClipState(std::string name, const Clip& clip) : name(std::move(name)), end(clip.end), clip(&clip) {}
+
+    const Clip* clip;
     float now = 0;
-    bool over = true;                  // it starts anew when it is played
+    bool over = true;                  // starts anew when it is played
     bool arrived = false;              // events at the very place where it stands are due, too
+    std::vector<int> joints;           // of the model `jointsOf`: where each of the clip's joints stands in its pose
+    const ModelData* jointsOf = nullptr;
+    std::vector<Target> targets;
 };
 
 // What a template says of one clip, where that differs from the file.
@@ -64,17 +77,17 @@ public:
     // Clips in stored order
     int count();
     std::vector<std::string> names();
-    bool has(std::string_view name) { return state(name).get() != nullptr; }
-    Ref<ClipState> state(std::string_view name);       // none when there is no such clip
+    bool has(std::string_view name) { return find(name); }
+    Ref<ClipState> state(std::string_view name) { return find(name); }     // none when there is no such clip
     Ref<ClipState> state(int place);
     Ref<ClipState> defaultState();                     // none when there is no clip at all
     float length(std::string_view name);               // 0 and a line in the log when there is no such clip
-    void add(std::string_view name, const ClipState& of);              // another player's, too; replaces one of that name
+    void add(std::string_view name, const ClipState& of);                  // another player's, too; takes the place of one of that name
     void add(std::string_view name, std::string_view file, std::string_view of);
 
-    // Playing. All drop what was queued. A name without a clip changes nothing but the log, and answers none.
+    // Playing. All drop what was queued. A name without a clip changes nothing; it answers none, with a line in the log.
     Ref<ClipState> play(std::string_view name);        // goes on where it stands if it plays already
-    Ref<ClipState> restart(std::string_view name, float speed = 1);    // from its start; below 0 from its end; 0 is a still pose
+    Ref<ClipState> restart(std::string_view name, float speed = 1);        // from its start; below 0 from its end; 0: a still pose
     Ref<ClipState> fadeTo(std::string_view name, float seconds = 0.3f);
     void stop();
 
@@ -82,7 +95,7 @@ public:
     void queue(std::string_view name, float fadeSeconds = 0);
 
     bool isPlaying() const { return playing; }
-    bool isPlaying(std::string_view name) const;
+    bool isPlaying(std::string_view name) const { return playing && layers.back().state->name == name; }
     Ref<ClipState> current() const;                    // plays now, or did last; none at first
     void setSpeed(float speed);                        // of every clip
 
@@ -92,10 +105,41 @@ public:
     static void describe(Description<ClipPlayer>& d);
 
 private:
+    friend class Model;
+    struct Layer {                     // the last is the present clip; those before it are blended out below it
+        ClipState* state;
+        float time;                    // of one that is blended out
+        float fade, faded;             // seconds of blending in, and how many of them have passed
+    };
+    struct Queued { ClipState* state; float fade; };
+
+    void load();
+    void addClips(const std::vector<Clip>& found);
+    void put(std::string_view name, const Clip& clip);
+    void applySettings();
+    ClipState* find(std::string_view name);
+    ClipState* wanted(std::string_view name);          // with a line in the log when it is missing
+    void start(ClipState& state, float fade = 0);
+    void advance(float dt);
+    void moveTo(ClipState& state, float time);
+    void moveLayers(float dt);
+    void bind(ClipState& state);
+    void apply();                                      // what the present clip says of nodes and components
+    bool pose(const ModelData& model, std::vector<JointPose>& pose);       // false: the same as when it was asked last
+
     std::vector<std::string> clips;    // files: texts in content/clips, or models
-    std::vector<std::string> pick;     // takes only these, in this order; one may stand there several times
     std::vector<ClipSetting> settings;
     ClipEvents event;                  // of the default clip
     std::vector<ClipState*> states;
-    bool playing = false;
+    std::vector<std::string> missed;   // names that were told in the log
+    const ModelData* model = nullptr;  // whose clips are in `states`
+    bool loaded = false;
+
+    std::vector<Layer> layers;
+    std::vector<Queued> queued;
+    bool playing = false, playedHidden = false;
+    unsigned starts = 0;               // counts what was started and stopped: an event may do that in the middle of a step
+    const ClipState* posed = nullptr;  // what the model was last asked to show
+    float posedTime = 0;
+    std::vector<JointPose> blended;
 };

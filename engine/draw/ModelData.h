@@ -1,13 +1,21 @@
 #pragma once
 #include "engine/draw/Clip.h"
 #include <memory>
+#include <string_view>
 
 class Mesh;
 
+// A place within a model: three rows of four, the last of each for the origin. As the shader wants bones.
+struct Rows {
+    float row[3][4] = {{1, 0, 0, 0}, {0, 1, 0, 0}, {0, 0, 1, 0}};
+    static Rows of(const JointPose& pose);
+    friend Rows operator*(const Rows& outer, const Rows& inner);
+    Vec3 point(Vec3 v) const;
+    Placement placement() const;
+};
+
 // What a model file holds, in the world's units and axes. Never changes once it is loaded.
 struct ModelData {
-    // Rows of a place within the model: 3 × 4 numbers, the last of each row is the origin's.
-    struct Matrix { float row[3][4] = {{1, 0, 0, 0}, {0, 1, 0, 0}, {0, 0, 1, 0}}; };
     struct Joint {
         std::string name;
         int parent;                    // stands before it; -1: none
@@ -15,23 +23,31 @@ struct ModelData {
     };
     struct Part {
         std::string name;
-        std::shared_ptr<Mesh> mesh;    // a file's parts of more than 65536 corners are several of one name
-        int joint;                     // that it hangs on, unless it is skinned
+        std::unique_ptr<Mesh> mesh;
+        int joint;                     // that it hangs on; of no matter when it is skinned
         bool skinned, outline;
+    };
+    struct Bone {
+        int joint;
+        Rows toJoint;                  // from the model at rest into the joint's own axes
     };
 
     std::vector<Joint> joints;
-    std::vector<int> bones;            // joints that the skinned parts follow
-    std::vector<Matrix> toBone;        // for each bone: from the model at rest into the joint's own axes
+    std::vector<Bone> bones;           // of the skinned parts
     std::vector<Part> parts;
     std::vector<Clip> clips;           // in stored order
     Vec3 low, high;                    // the corners of its box at rest
 
+    ModelData();
+    ~ModelData();
+    ModelData(ModelData&&);
+    ModelData& operator=(ModelData&&);
     int joint(std::string_view name) const;            // -1: none
     int part(std::string_view name) const;
 
-    // Reads a binary glTF 2.0 file. The x axis is mirrored, a metre becomes `unitsPerMetre`.
-    // Throws std::runtime_error with a sentence about what is damaged.
-    static ModelData read(std::string_view bytes, float unitsPerMetre);
-    static ModelData standIn(float unitsPerMetre);     // a plain box, for what is missing
+    // Where each joint stands within the model.
+    void place(const JointPose* pose, Rows* placed) const;
+    void findBox();
+
+    static ModelData standIn(float size);              // a plain box, for what is missing
 };

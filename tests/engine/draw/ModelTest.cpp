@@ -1,0 +1,107 @@
+#include "engine/draw/ClipPlayer.h"
+#include "engine/draw/Joint.h"
+#include "engine/draw/Model.h"
+#include "engine/draw/ModelPart.h"
+#include "engine/scene/Templates.h"
+#include "tests/engine/draw/SampleFolder.h"
+#include "tests/engine/draw/SampleModel.h"
+#include "tests/engine/draw/Studio.h"
+
+static constexpr Colour BLACK{0, 0, 0};
+extern long allocations;
+
+namespace {
+// The sample model forty units ahead, seen from behind: its hand lies to the left of the middle.
+struct ModelStudio : Studio {
+    SampleFolder samples;
+    Templates templates{samples.folder};
+    Ref<Node> figure;
+    ModelStudio() { samples.write("art/models/sample.glb", sampleModel()); }
+    Model& make(const std::string& attributes, const std::string& inside = "") {
+        templates.load("t", "<node name='figure' at='0 0 40' turn='0 180 0'><Model model='sample' light='false' outline='false' " + attributes + "/>" + inside + "</node>");
+        figure = templates.copy("t", stage.root());
+        stage.frame();
+        return *figure->component<Model>();
+    }
+    Colour on(Vec3 place) { const Vec3 pixel = camera.toPixel(figure->placement().point(place)); return at({pixel.x, pixel.y}); }
+};
+const Vec3 SKIN{-10, 5, 0}, SHIELD{-10, 25, 0};
+}
+
+TEST_CASE_FIXTURE(ModelStudio, "skinned and rigid parts are seen from their front, and switched by name") {
+    Model& model = make("colour='1 0 0'");
+    draw();
+    CHECK(alike(on(SKIN), Block::RED));
+    CHECK(alike(on(SHIELD), Block::RED));
+    model.showPart("shield", false);
+    draw();
+    CHECK(alike(on(SKIN), Block::RED));
+    CHECK(alike(on(SHIELD), BLACK));
+    figure->setLocalDegrees({});                       // its back is not drawn
+    draw();
+    CHECK(alike(on(SKIN), BLACK));
+}
+TEST_CASE_FIXTURE(ModelStudio, "the skin follows the clip") {
+    make("", "<ClipPlayer play='turn'/>");
+    figure->setLocalDegrees({0, 270, 0});
+    stage.frame(2);                                    // it looked to the left of the picture; turned left, it looks at the camera
+    draw();
+    CHECK(alike(on({0, 5, -10}), Block::WHITE));
+    CHECK(alike(on(SKIN), BLACK));
+}
+TEST_CASE_FIXTURE(ModelStudio, "nodes stand for parts: the look that was shown last counts") {
+    make("", "<node name='shield'><ModelPart/></node> <node name='ghost' active='false'><ModelPart part='shield' colour='0 0 1 0.5'/></node>");
+    draw();
+    CHECK(alike(on(SHIELD), Block::WHITE));
+    figure->child("shield")->setActive(false);
+    draw();
+    CHECK(alike(on(SHIELD), BLACK));
+    figure->child("ghost")->setActive(true);
+    draw();
+    CHECK(alike(on(SHIELD), {0, 0, 0.5f}));
+    figure->child("shield")->setActive(true);
+    figure->child("ghost")->setActive(false);
+    draw();
+    CHECK(alike(on(SHIELD), Block::WHITE));
+}
+TEST_CASE_FIXTURE(ModelStudio, "a part whose node is hidden from the start is not seen") {
+    make("", "<node name='shield' active='false'><ModelPart/></node>");
+    draw();
+    CHECK(alike(on(SKIN), Block::WHITE));
+    CHECK(alike(on(SHIELD), BLACK));
+}
+TEST_CASE_FIXTURE(ModelStudio, "a node follows its joint without drawing, and in the frame of the movement") {
+    make("", "<ClipPlayer play='reach'/><node name='handL'><Joint/><node name='sword' at='0 0 3'/></node>");
+    figure->setLocalPosition({0, 0, 1000000});
+    stage.frame(1 - 1 / 60.0);
+    CHECK(length(figure->child("handL")->localPosition() - Vec3{-12.5f, 0, 0}) < 0.01f);
+    CHECK(length(figure->child("handL/sword")->worldPosition() - figure->placement().point({-12.5f, 0, 3})) < 0.01f);
+}
+TEST_CASE_FIXTURE(ModelStudio, "another model may take its place; a missing one is a box that can be seen") {
+    Model& model = make("", "<ClipPlayer play='reach'/>");
+    const Ref<ClipPlayer> player = figure->component<ClipPlayer>();
+    CHECK(player->isPlaying("reach"));
+    model.model = "missing";
+    draw();
+    CHECK(alike(on({0, 5, 0}), {1, 0, 200 / 255.0f}));
+    CHECK(player->count() == 0);
+    CHECK(!player->isPlaying());
+    CHECK(samples.warnings == std::vector<std::string>{"model art/models/missing.glb can't be used: it is missing"});
+    model.model = "sample";
+    draw();
+    CHECK(alike(on(SKIN), Block::WHITE));
+}
+TEST_CASE_FIXTURE(ModelStudio, "a figure that moves and is drawn allocates nothing") {
+    make("", "<ClipPlayer play='reach'/>");
+    DrawList list;
+    Model& model = *figure->component<Model>();
+    auto frames = [&] { for (int i = 0; i < 30; ++i) { stage.frame(); model.draw(list); } };
+    frames();
+    figure->component<ClipPlayer>()->fadeTo("turn");
+    frames();
+    figure->component<ClipPlayer>()->fadeTo("reach");
+    const long before = allocations;
+    stage.frame();
+    model.draw(list);
+    CHECK(allocations == before);
+}
