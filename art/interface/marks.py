@@ -98,8 +98,7 @@ def star(x, y, size, faces, edge):
 
 def stars(atlas):
     gold, dull = ('#fff9b0', '#ffd12e', '#f39a12'), ('#6d7ea6', '#4c5c86', '#3a4870')
-    for name, faces, edge in (('star', gold, '#7a3d08'), ('star_black', dull, '#232f56'), ('red_star', ('#ffc0a8', '#f5483e', '#b91f31'), '#630f20'),
-                              ('blue_star', ('#b8efff', '#2c9df6', '#1666c6'), '#0e3272')):
+    for name, faces, edge in (('star', gold, '#7a3d08'), ('star_black', dull, '#232f56')):
         atlas.sketch(name, star(32, 34, 21.5, faces, edge), 64, 64)
     atlas.alias('star_off', 'star_black')
     for name, faces, edge in (('star_big', gold, '#7a3d08'), ('star_big_off', dull, '#232f56')):

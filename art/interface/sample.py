@@ -36,16 +36,15 @@ class Sprites:
 class Screen:
     """A canvas of 720 x 1280 with the origin in the middle and y upwards, as the game has it."""
 
-    def __init__(self, sprites, ground=None):
-        self.sprites = sprites
+    def __init__(self, sprites, pictures):
+        self.sprites, self.pictures = sprites, pictures
         self.image = Image.new('RGBA', (WIDTH * FINER, HEIGHT * FINER), '#3b8fe8')
-        if ground:
-            self.image.paste(ground.convert('RGBA').resize(self.image.size, Image.LANCZOS))
 
     def place(self, picture, x, y):
         left = round((WIDTH / 2 + x) * FINER - picture.width / 2)
         top = round((HEIGHT / 2 - y) * FINER - picture.height / 2)
-        self.image.alpha_composite(picture, (max(left, 0), max(top, 0)), (max(-left, 0), max(-top, 0)))
+        if -picture.width < left < self.image.width and -picture.height < top < self.image.height:
+            self.image.alpha_composite(picture, (max(left, 0), max(top, 0)), (max(-left, 0), max(-top, 0)))
 
     def sprite(self, name, x, y, w=None, h=None, alpha=1, tint=None):
         """Width alone keeps the shape; width and height stretch, between the borders where the sprite has them."""
@@ -173,13 +172,59 @@ def dialog(s):
     s.button('blue', '领 取', -130, -158, 236, 92, 38)
 
 
-SCREENS = {'menu': menu, 'dialog': dialog}
+def ground_of(pictures, theme, low):
+    """What a scrolled map shows: 1280 units of its 2560, from `low` up."""
+    halves = [Image.open(pictures / f'map_{theme}_{number}.png') for number in (2, 1)]
+    whole = Image.new('RGB', (halves[0].width, halves[0].height * 2))
+    for i, half in enumerate(halves):
+        whole.paste(half, (0, i * half.height))
+    k = halves[0].width / WIDTH
+    top = whole.height - round((low + HEIGHT) * k)
+    return whole.crop((0, top, whole.width, top + round(HEIGHT * k)))
+
+
+def level_map(s, low=60, newest=7):
+    from mapground import NODES
+    s.image.paste(ground_of(s.pictures, 'meadow', low).resize(s.image.size, Image.LANCZOS).convert('RGBA'))
+    places = [(x, y - low - HEIGHT / 2) for x, y in NODES]
+    for i, ((x, y), (u, v)) in enumerate(zip(places, places[1:])):
+        away = ((u - x) ** 2 + (v - y) ** 2) ** .5
+        for k in range(1, int(-(-away // 50))):
+            colour = 'yellow' if i < newest - 1 else 'red' if i == newest - 1 else 'blue'
+            s.sprite(f'{colour}_line', x + (u - x) / away * 50 * k, y + (v - y) / away * 50 * k)
+    for i, (x, y) in reversed(list(enumerate(places))):
+        if not -760 < y < 760:
+            continue
+        if i == newest:
+            s.sprite('node_glow', x, y + 6)
+        s.sprite('red_star' if i <= newest else 'blue_star', x, y, 112)
+        s.sprite(f'mission_{(1, 2, 3, 10, 4, 17, 2, 5, 9, 3, 1)[i % 11]}' if (i + 1) % 10 else 'level_boss', x, y + 26)
+        s.text(str(i + 1), x, y - 26, 30, '#00267a' if i <= newest else '#333333', '#8ee2fe' if i <= newest else '#afafaf')
+        if i < newest:
+            for k in range(3):
+                s.sprite('star' if k < 2 + i % 2 else 'star_black', x - 32 + k * 32, y - 54 + 5 * (k != 1), 36)
+    s.sprite('finger', places[newest][0] + 58, places[newest][1] - 30, 78)
+    s.sprite('fade_down', 0, 560, WIDTH, 170, .55)
+    currencies(s)
+    s.sprite('btn_back', -312, 582, 72)
+    s.sprite('sign_board', 0, 500, 280, 76)
+    s.text('风车村', 0, 504, 36, '#fff3d0', '#5a3212')
+    s.sprite('arrow_right', 200, 500, 54)
+    for x, icon, text, count in ((-300, 'icon_tools', '训练', 2), (-180, 'crystal_ball', '附魔', 0), (180, 'icon_trophy', '奖杯', 1), (300, 'YaoQS_Enter', '摇钱树', 0)):
+        s.sprite(icon, x, -556, 88)
+        s.text(text, x, -606, 27)
+        if count:
+            s.sprite('badge', x + 38, -520)
+            s.text(str(count), x + 38, -519, 20, rim=None)
+
+
+SCREENS = {'menu': menu, 'dialog': dialog, 'map': level_map}
 
 
 def main(art, folder, *names):
     sprites = Sprites(pathlib.Path(art) / 'pictures')
     for name in names or SCREENS:
-        screen = Screen(sprites)
+        screen = Screen(sprites, pathlib.Path(art) / 'pictures')
         SCREENS[name](screen)
         screen.save(pathlib.Path(folder) / f'{name}.png')
 

@@ -19,6 +19,7 @@ import sys
 import tempfile
 
 ART = pathlib.Path(__file__).resolve().parent.parent
+BUILT = ART.parent / 'build/art'       # what one program made may be read by another: name it in make_art(DEPENDS)
 MODES_OF_WRITING = set('wax+')
 
 _read = set()                          # files opened for reading since this module was loaded
@@ -64,7 +65,7 @@ def make(name, maker, path):
             cache.keep(folder, sources)
             for made in folder.iterdir():
                 os.replace(made, path.parent / made.name)
-    listed = ' '.join(str(ART / source).replace(' ', '\\ ') for source in sources)
+    listed = ' '.join(os.path.normpath(ART / source).replace(' ', '\\ ') for source in sources)
     path.with_name(path.name + '.d').write_text(f'{str(path).replace(" ", chr(92) + " ")}: {listed}\n')
 
 
@@ -87,13 +88,14 @@ def _store(result, path):
 
 
 def _sources():
-    """All files below art/ that took part, relative to it."""
+    """All files below art/, and finished models and pictures, that took part; relative to art/."""
     modules = {getattr(module, '__file__', None) for module in list(sys.modules.values())}
     found = set()
     for path in (modules | _read) - {None}:
         path = pathlib.Path(path).resolve()
-        if path.is_relative_to(ART) and path.is_file() and path.suffix != '.pyc':
-            found.add(str(path.relative_to(ART)))
+        ours = path.is_relative_to(ART) and path.suffix != '.pyc' or path.is_relative_to(BUILT) and '/.making-' not in str(path)
+        if ours and path.is_file():
+            found.add(os.path.relpath(path, ART))
     return sorted(found)
 
 

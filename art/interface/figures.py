@@ -1,0 +1,92 @@
+"""Heroes as pictures: heads for lists, framed heads, busts for dialogues and cards, whole figures. All are renders."""
+import functools
+
+import numpy as np
+from PIL import Image, ImageDraw
+
+from pictures import RIM_WIDTH, centred, fitted, grey, rim
+from stage import model
+from tones import Tone
+from vector import down, draw, radial, rect
+from widgets import WHITE
+
+from kit.viewer import shot
+
+# each hero's ground colours, and where his face is: (height of its middle, span of the head picture) in metres
+HEROES = {
+    100: (Tone('#bfe8ff', '#4f9cf0', '#2456b0', '#12306c'), (1.03, .98)),
+    101: (Tone('#ffc4da', '#f0588c', '#9a2258', '#4c1030'), (1.06, 1.0)),
+    102: (Tone('#eccaff', '#a862f2', '#5f2cae', '#311565'), (1.14, 1.22)),
+    103: (Tone('#c8fff4', '#3fc4cf', '#16708c', '#0b3a4c'), (1.05, 1.0)),
+    104: (Tone('#e4ffb4', '#7cc83c', '#35802a', '#1a4618'), (1.02, .9)),
+    105: (Tone('#fff2b8', '#ffb93c', '#c8740e', '#633208'), (1.07, 1.02)),
+}
+
+
+@functools.lru_cache
+def clips():
+    return model('heroes/hero_menu_clips')
+
+
+def posed(hero, clip=None, t=0):
+    return model(f'heroes/hero{hero}').pose(clip, t, clips() if clip else None)
+
+
+def render(figure, width, height, middle, span, yaw=16, pitch=5):
+    """A see-through picture; `middle` is the height that stands in its centre, `span` the metres it is high."""
+    return shot(figure, width, height, yaw, pitch, look=(0, middle, 0), span=span, alpha=True, ground=False, ss=3, outline=.0115)
+
+
+def render_thing(figure, pixels, turn=0, pitch=32):
+    """A thing that stands on the ground, `pixels` for a metre: (picture cut to its edges, place of its foot on it)."""
+    positions = figure[0]
+    reach = np.hypot(positions[:, 0], positions[:, 2]).max()
+    span = (np.ptp(positions[:, 1]) + 2 * reach) * 1.1 + .1
+    middle = (positions[:, 1].min() + positions[:, 1].max()) / 2
+    size = round(span * pixels)
+    image = shot(figure, size, size, turn, pitch, look=(0, middle, 0), span=span, alpha=True, ground=False, ss=2, persp=0, outline=1.6 / pixels)
+    left, top, right, bottom = image.getbbox()
+    return image.crop((left, top, right, bottom)), (size / 2 - left, size / 2 + middle * np.cos(np.radians(pitch)) * pixels - top)
+
+
+def rounded(image, box, radius):
+    """Only what lies in the round-cornered box."""
+    mask = Image.new('L', (image.width * 2, image.height * 2))
+    ImageDraw.Draw(mask).rounded_rectangle([v * 2 for v in box], radius * 2, fill=255)
+    mask = mask.resize(image.size, Image.LANCZOS)
+    out = Image.new('RGBA', image.size)
+    out.paste(image, (0, 0), mask)
+    return out
+
+
+def head(hero, figure, size):
+    """Head and shoulders without a ground, for slots."""
+    _, (middle, span) = HEROES[hero]
+    bust = rounded(render(figure, size, size, middle, span * 1.04), (-size, -size, size * 2, size * .95), size * .2)
+    return rim(centred(fitted(bust.crop(bust.getbbox()), size * .91), size), size * RIM_WIDTH)
+
+
+def card(tone):
+    body = rect(1, 1, 94, 94, 20, tone.rim) + rect(4, 4, 88, 88, 17, down(WHITE, tone.light, tone.base)) + rect(9, 9, 78, 78, 12.5, tone.rim, opacity=.7)
+    return body + rect(11, 11, 74, 74, 11, radial(tone.light, tone.base, tone.deep, at=(.5, .35), reach=.8))
+
+
+def framed(hero, figure, size):
+    """The head in a frame of the hero's colour; hair may stand out above it."""
+    tone, (middle, span) = HEROES[hero]
+    ground = draw({'card': (card(tone), 96, 96)}, size / 96)['card']
+    inner = render(figure, size, size, middle - span * .055, span * .98)
+    ground.alpha_composite(rounded(inner, (size * .115, -size, size * .885, size * .885), size * .11))
+    return ground
+
+
+def build(atlas):
+    k = atlas.scale
+    for hero, (_, (middle, span)) in HEROES.items():
+        figure = posed(hero)
+        icon = head(hero, figure, round(96 * k))
+        atlas.picture(f'hero{hero}', icon)
+        atlas.picture(f'hero{hero}_off', grey(icon))
+        atlas.picture(f'hero_head_{hero}', framed(hero, figure, round(96 * k)))
+        bust = render(posed(hero, 'stand0', .3), round(220 * k), round(240 * k), middle - span * .14, span * 1.32, yaw=22)
+        atlas.picture(f'hero{hero}_large', bust)
