@@ -8,6 +8,8 @@
 A value is JOINT.CHANNEL=NUMBER. Channels: `x y z` degrees (applied in this order), `tx ty tz` metres off
 the rest place, `s` scale. `*arm.z` sets armL and armR as mirror images. `mirror` makes the second half of
 a stride from the first with left and right exchanged. A channel that a line doesn't name runs through.
+
+    clip run1 like run0 armR.x=20              the same movement, with these channels held still
 """
 import numpy as np
 
@@ -36,7 +38,7 @@ def clips_from_text(text, joints, fps=20, strict=True):
     for number, line in enumerate(text.splitlines(), 1):
         try:
             reader.read(line)
-        except (KeyError, ValueError) as error:
+        except (KeyError, ValueError, IndexError) as error:
             raise ValueError(f'pose text, line {number}: {error} in "{line.strip()}"') from None
     return [_sampled(clip, keys, joints, fps) for clip, keys in reader.clips]
 
@@ -57,6 +59,8 @@ class _PoseText:
             return
         if words[0] == 'pose':
             self.stances[words[1]] = self.values(words[2:])
+        elif words[0] == 'clip' and words[2] == 'like':
+            self.add_variant(words[1], words[3], self.values(words[4:]))
         elif words[0] == 'clip':
             self.clips.append((Clip(words[1], float(words[2]), 'loop' in words), []))
             self.mirrored = 'mirror' in words
@@ -68,6 +72,15 @@ class _PoseText:
         keys.append((time, values))
         if self.mirrored:
             keys.append((time + .5, self.exchanged(values)))
+
+    def add_variant(self, name, original, held):
+        """A copy of an earlier clip in which some channels keep one value."""
+        for clip, keys in self.clips:
+            if clip.name == original:
+                copy = [(time, {k: v for k, v in values.items() if k not in held}) for time, values in keys]
+                self.clips.append((Clip(name, clip.length, clip.loop), copy + [(0, held)]))
+                return
+        raise ValueError(f'no clip {original} above')
 
     def values(self, words):
         found = {}

@@ -130,6 +130,40 @@ def _profile_normals(profile, crease):
     return [(shared(i, i - 1), shared(i, i + 1)) for i in range(len(own))]
 
 
+def band(onto, y, half, lift=.010, n=24, slope=0):
+    """A closed ribbon pulled tight round a shape at height `y`: belts, headbands, rings on a limb.
+
+    It is 2 x `half` high, stands out by `lift` metres and rises by `slope` metres for each metre of z.
+    """
+    centre = (onto.lo + onto.hi) / 2
+    angles = np.arange(n) * 2 * np.pi / n
+    out = np.c_[np.sin(angles), np.zeros(n), np.cos(angles)]
+
+    def edge(height):
+        points = centre * [1, 0, 1] + out * np.linalg.norm(onto.hi - onto.lo)
+        for _ in range(60):
+            points[:, 1] = y + height + slope * (points[:, 2] - centre[2])
+            points = points - out * onto(points)[:, None] * .8
+        return points
+
+    low, high = edge(-half), edge(half)
+    reach = np.maximum(((low - centre) * out).sum(1), ((high - centre) * out).sum(1))
+    for _ in range(2):                                 # over a hollow it runs straight
+        reach = np.maximum(reach, (np.roll(reach, 1) + np.roll(reach, -1)) / 2)
+    reach = np.maximum(reach, np.minimum(np.roll(reach, 1), np.roll(reach, -1)))[:, None]
+    low, high = (centre * [1, 0, 1] + out * reach + edge * [0, 1, 0] for edge in (low, high))
+    rows = [low - out * .01, low + out * lift, low + out * lift, high + out * lift, high + out * lift, high - out * .01]
+    down = np.tile([0., -1, 0], (n, 1))
+    positions = np.concatenate(rows)
+    normals = np.concatenate([down, down, out, out, -down, -down])
+    triangles = []
+    for row in (0, 2, 4):
+        for i in range(n):
+            a, b = row * n + i, row * n + (i + 1) % n
+            triangles += [(a, b, b + n), (a, b + n, a + n)]
+    return positions, normals, np.array(triangles)
+
+
 def sheet(point, nu=8, nv=8, thick=.012):
     """Closed cloth, wing or flag: `point(u, v)` gives its middle surface for u and v in 0..1."""
     grid = np.array([[point(u / nu, v / nv) for v in range(nv + 1)] for u in range(nu + 1)], float)

@@ -20,15 +20,43 @@ def sculpt(shape, tris):
     positions, _, triangles = skin_surface(shape, step)
     if len(triangles) > tris:
         positions, triangles = thin(positions, triangles, tris)
-    positions = _pulled(shape, positions, step, 2)
+    positions = _unfolded(positions, _pulled(shape, positions, step, 2), triangles)
     return positions, unit(grad(shape, positions, step * .2)), triangles
+
+
+def _unfolded(before, after, triangles):
+    """The vertices' new places, but the old ones where a triangle would fold over, as it may at thin tips.
+
+    The outline would show such folds as dark specks.
+    """
+    facing = _face_normals(before, triangles)
+    after = after.copy()
+    for _ in range(8):
+        folded = (_face_normals(after, triangles) * facing).sum(1) < .2
+        if not folded.any():
+            break
+        back = np.unique(triangles[folded])
+        after[back] = before[back]
+    return after
+
+
+def _face_normals(positions, triangles):
+    a, b, c = (positions[triangles[:, i]] for i in range(3))
+    return unit(np.cross(b - a, c - a))
+
+
+def _compact(positions, triangles):
+    """The mesh without unused vertices."""
+    used, numbers = np.unique(triangles, return_inverse=True)
+    return positions[used], numbers.reshape(triangles.shape)
 
 
 def skin_surface(shape, step):
     """Even mesh over a shape by surface nets, with cells of size `step`."""
     positions, quads = _surface_net(shape, step)
+    halves = np.concatenate([quads[:, [0, 1, 2]], quads[:, [0, 2, 3]]])
     for _ in range(3):
-        positions = _evened(shape, positions, quads, step)
+        positions = _unfolded(positions, _evened(shape, positions, quads, step), halves)
     return positions, unit(grad(shape, positions, step * .15)), _split_quads(positions, quads)
 
 
@@ -171,11 +199,7 @@ class _Thinner:
             if outdated or len(self.around(a) & self.around(b)) != 2 or self.folds(a, b, point):
                 continue
             alive -= self.collapse(a, b, point)
-        triangles = np.array([f for f in self.faces if f])
-        used = np.unique(triangles)
-        numbers = np.zeros(len(self.positions), int)
-        numbers[used] = np.arange(len(used))
-        return np.array(self.positions)[used], numbers[triangles]
+        return _compact(np.array(self.positions), np.array([f for f in self.faces if f]))
 
     def offer(self, a, b):
         """Puts the edge into the queue with the best of three places for the remaining vertex."""
