@@ -1,0 +1,161 @@
+"""Checks every model that was made: sound structure, the clips that rules rely on, triangle budgets.
+
+    python3 art/check.py [FOLDER]          FOLDER: build/art/models
+
+Prints one line a fault and ends with 1 when there are any.
+"""
+import json
+import pathlib
+import struct
+import sys
+
+ART = pathlib.Path(__file__).resolve().parent
+sys.path.insert(0, str(ART))
+
+import numpy as np                                                                  # noqa: E402
+
+from kit.glb import COMPONENTS, WIDTHS, Glb                                         # noqa: E402
+
+MOST_JOINTS = 60                       # that the game can move in one figure
+MOST_CORNERS = 65536                   # of a part
+
+# Most triangles of a file, by the beginning of its name; the longest fitting one counts.
+BUDGETS = {
+    '': 3000,
+    'heroes/hero': 4500, 'heroes/wing': 800, 'heroes/mech': 3600, 'heroes/mount': 1300,
+    'weapons/': 400,
+    'pets/': 1900, 'enemies/': 1500, 'bosses/': 3200,
+    'road/': 14000,                    # 50 m with all that stands beside them
+    'props/': 1000, 'pickups/': 500,
+}
+
+TIERS = range(4)
+STANCES = [f'stand{t}' for t in TIERS] + [f'select{t}' for t in TIERS]
+RUN = (['run_happy', 'run_spin', 'speedup', 'jump', 'jump_flip', 'land', 'slide', 'slide_dive', 'shift_left', 'shift_right',
+        'stand_attack', 'select_attack', 'skill', 'fly_start', 'fly', 'fly_land', 'change', 'change_stay', 'win', 'death',
+        'qte', 'qte_failed'] + [f'run{t}' for t in TIERS] + [f'attack{t}' for t in TIERS])
+
+# Clips that must be there, in any order.
+NEEDED = {'heroes/hero_clips': STANCES + RUN, 'heroes/mech': ['stand', 'skill'], 'heroes/mech_clip': ['MechSkill']}
+# Menus take clips by their place: here the list must be just this.
+IN_ORDER = {'heroes/hero_menu_clips': STANCES + ['wake'], 'heroes/wing_menu_clips': STANCES + ['wake', 'MechSkill']}
+
+
+def main():
+    folder = pathlib.Path(sys.argv[1]) if len(sys.argv) > 1 else ART.parent / 'build/art/models'
+    files = sorted(folder.rglob('*.glb'))
+    faults = [] if files else [f'{folder}: no models']
+    for path in files:
+        name = path.relative_to(folder).with_suffix('').as_posix()
+        try:
+            found = list(faults_of(path, name))
+        except (KeyError, IndexError, ValueError, TypeError, struct.error) as error:
+            found = [f'unreadable ({type(error).__name__}: {error})']
+        faults += [f'{name}: {fault}' for fault in found]
+    print('\n'.join(faults) if faults else f'{len(files)} models are sound')
+    sys.exit(bool(faults))
+
+
+def faults_of(path, name):
+    """Sentences on all that is wrong with one file."""
+    yield from frame_faults(path.read_bytes())
+    file = Glb(path)
+    yield from accessor_faults(file)
+    yield from node_faults(file)
+    triangles = 0
+    for mesh in file.g.get('meshes', []):
+        for primitive in mesh['primitives']:
+            triangles += file.g['accessors'][primitive['indices']]['count'] // 3
+            yield from (f'part {mesh.get("name")}: {fault}' for fault in mesh_faults(file, primitive))
+    yield from clip_faults(file, name)
+    budget = BUDGETS[max((start for start in BUDGETS if name.startswith(start)), key=len)]
+    if triangles > budget:
+        yield f'{triangles} triangles, the budget is {budget}'
+
+
+def frame_faults(data):
+    magic, version, length = struct.unpack('<4sII', data[:12])
+    if magic != b'glTF' or version != 2:
+        yield 'no binary glTF 2.0'
+    if length != len(data):
+        yield f'says it is {length} bytes long, but has {len(data)}'
+    json.loads(data[20:20 + struct.unpack('<I', data[12:16])[0]])
+
+
+def accessor_faults(file):
+    """Does each array lie within its view, and each view within the file?"""
+    for i, view in enumerate(file.g.get('bufferViews', [])):
+        if view.get('byteOffset', 0) + view['byteLength'] > len(file.bin):
+            yield f'view {i} runs past the end of the file'
+    for i, accessor in enumerate(file.g.get('accessors', [])):
+        size = np.dtype(COMPONENTS[accessor['componentType']]).itemsize
+        end = accessor.get('byteOffset', 0) + accessor['count'] * size * WIDTHS[accessor['type']]
+        view = file.g['bufferViews'][accessor['bufferView']]
+        if end > view['byteLength']:
+            yield f'array {i} runs past the end of its view'
+        elif (view.get('byteOffset', 0) + accessor.get('byteOffset', 0)) % size:
+            yield f'array {i} is not aligned'
+        elif not np.isfinite(file.acc(i)).all():
+            yield f'array {i} holds numbers that are none'
+
+
+def node_faults(file):
+    nodes = file.g['nodes']
+    for kind, names in (('part', [n.get('name') for n in nodes if 'mesh' in n]),
+                        ('joint', [n.get('name') for n in nodes if 'mesh' not in n])):
+        for name in sorted({n for n in names if names.count(n) > 1 or not n}, key=str):
+            yield f'{kind} name {name} is missing or stands twice'
+    children = [child for node in nodes for child in node.get('children', [])] + file.g['scenes'][0]['nodes']
+    if sorted(children) != list(range(len(nodes))):
+        yield 'the nodes are no tree'
+    for skin in file.g.get('skins', []):
+        if len(skin['joints']) > MOST_JOINTS:
+            yield f'{len(skin["joints"])} joints, at most {MOST_JOINTS} can be moved'
+        if file.g['accessors'][skin['inverseBindMatrices']]['count'] != len(skin['joints']):
+            yield 'joints and their matrices differ in number'
+
+
+def mesh_faults(file, primitive):
+    """Do the arrays fit each other, and do indices, normals and weights make sense?"""
+    arrays = {name: file.acc(number) for name, number in primitive['attributes'].items()}
+    count = len(arrays['POSITION'])
+    for name, array in arrays.items():
+        if len(array) != count:
+            yield f'{name} has {len(array)} entries for {count} corners'
+    if count > MOST_CORNERS:
+        yield f'{count} corners, at most {MOST_CORNERS} can be drawn'
+    indices = file.acc(primitive['indices'])
+    if not len(indices) or len(indices) % 3:
+        yield f'{len(indices)} indices make no triangles'
+    elif indices.max() >= count:
+        yield 'a triangle names a corner that is not there'
+    if np.abs(np.linalg.norm(arrays['NORMAL'], axis=1) - 1).max() > .02:
+        yield 'a normal is not of length 1'
+    if 'WEIGHTS_0' in arrays:
+        if np.abs(arrays['WEIGHTS_0'].sum(1) - 1).max() > .01:
+            yield 'weights of a corner do not add up to 1'
+        if arrays['JOINTS_0'].max() >= min(len(skin['joints']) for skin in file.g['skins']):
+            yield 'a corner hangs on a joint that is not there'
+
+
+def clip_faults(file, name):
+    clips = file.clips
+    for missing in (clip for clip in NEEDED.get(name, []) if clip not in clips):
+        yield f'clip {missing} is missing'
+    if name in IN_ORDER and clips != IN_ORDER[name]:
+        yield f'clips must be {" ".join(IN_ORDER[name])}, in this order'
+    if len(set(clips)) < len(clips):
+        yield 'two clips of one name'
+    for clip in file.g.get('animations', []):
+        for sampler in clip['samplers']:
+            times = file.acc(sampler['input'])[:, 0]
+            if (np.diff(times) <= 0).any():
+                yield f'clip {clip["name"]}: its times do not rise'
+            if len(times) != file.g['accessors'][sampler['output']]['count']:
+                yield f'clip {clip["name"]}: times and values differ in number'
+        if not clip['channels'] or file.length(clip['name']) <= 0:
+            yield f'clip {clip["name"]}: nothing moves'
+
+
+if __name__ == '__main__':
+    main()
