@@ -1,8 +1,9 @@
 #include "engine/draw/Pictures.h"
-#include "engine/base/Fault.h"
+#include "engine/base/Logging.h"
+#include "engine/base/Vec.h"
 #include "engine/draw/Image.h"
 #include <algorithm>
-#include <cstdio>
+#include <cmath>
 #include <filesystem>
 
 struct Pictures::Entry {
@@ -10,7 +11,6 @@ struct Pictures::Entry {
     Picture* picture;                  // none: missing or damaged
     bool told = false;
 };
-static Pictures* now = nullptr;
 
 // Soft squares: seen at once by who makes the game, no scandal for who plays it.
 static std::vector<std::uint8_t> squares() {
@@ -22,21 +22,24 @@ static std::vector<std::uint8_t> squares() {
         }
     return pixels;
 }
+static std::vector<std::uint8_t> disc(int size) {
+    std::vector<std::uint8_t> pixels;
+    for (int y = 0; y < size; ++y)
+        for (int x = 0; x < size; ++x) {
+            const float half = float(size) / 2, r = std::hypot(float(x) + 0.5f - half, float(y) + 0.5f - half) / half, t = clamp((1 - r) / 0.6f, 0.0f, 1.0f);
+            pixels.insert(pixels.end(), {255, 255, 255, std::uint8_t(255 * t * t * (3 - 2 * t))});
+        }
+    return pixels;
+}
 
 Pictures::Pictures(std::string folder)
-    : folder(std::move(folder)), one(1, 1, Picture::RGBA, {255, 255, 255, 255}, Picture::Plain), standIn(16, 16, Picture::RGBA, squares()) {
-    now = this;
-}
+    : folder(std::move(folder)), one(1, 1, Picture::RGBA, {255, 255, 255, 255}, Picture::Plain), round(64, 64, Picture::RGBA, disc(64)),
+      standIn(16, 16, Picture::RGBA, squares()) {}
 Pictures::~Pictures() {
     for (Entry* entry : entries) {
         delete entry->picture;
         delete entry;
     }
-    if (now == this) now = nullptr;
-}
-Pictures& Pictures::current() {
-    require(now, "pictures");
-    return *now;
 }
 
 Pictures::Entry& Pictures::entry(std::string_view name) {
@@ -45,7 +48,7 @@ Pictures::Entry& Pictures::entry(std::string_view name) {
     if (place != entries.end() && (*place)->name == name) return **place;
     const std::string file = folder + "/" + std::string(name) + ".png";
     Image image = Image::fromFile(file);
-    if (image.empty() && std::filesystem::exists(file)) std::fprintf(stderr, "%s: damaged\n", file.c_str());
+    if (image.empty() && std::filesystem::exists(file)) logWarning("{}: damaged", file);
     Picture* picture = image.empty() ? nullptr : new Picture(image.width, image.height, Picture::RGBA, std::move(image.pixels), Picture::Shrunk | Picture::Repeat);
     return **entries.insert(place, new Entry{std::string(name), picture});
 }
@@ -53,8 +56,7 @@ const Picture* Pictures::find(std::string_view name) { return entry(name).pictur
 const Picture& Pictures::get(std::string_view name) {
     Entry& found = entry(name);
     if (found.picture) return *found.picture;
-    if (!found.told) std::fprintf(stderr, "%s/%s.png: no such picture\n", folder.c_str(), found.name.c_str());
+    if (!found.told) logWarning("{}/{}.png: no such picture", folder, found.name);
     found.told = true;
     return standIn;
 }
-const Picture& Pictures::white() { return one; }

@@ -1,25 +1,25 @@
 #pragma once
+#include "engine/base/Current.h"
 #include "engine/draw/Picture.h"
 #include <string>
 #include <string_view>
 
 // All pictures by name: "pictures/interface" below the art folder, with or without ".png". One that is
 // missing or damaged is told in the log once, and a stand-in is shown.
-class Pictures {
+class Pictures : public Current<Pictures> {
 public:
     explicit Pictures(std::string folder);
     ~Pictures();
-    Pictures(const Pictures&) = delete;
-    static Pictures& current();
 
     const Picture& get(std::string_view name);         // lasts as long as this object
     const Picture* find(std::string_view name);        // none when it is missing: nothing is told
-    const Picture& white();                            // one white pixel
+    const Picture& white() const { return one; }       // one white pixel
+    const Picture& spot() const { return round; }      // white, round, soft at the edge
 
 private:
     struct Entry;
     Entry& entry(std::string_view name);
     std::string folder;
     std::vector<Entry*> entries;       // by name
-    Picture one, standIn;
+    Picture one, round, standIn;
 };

@@ -1,20 +1,10 @@
 #include "engine/draw/Screen.h"
-#include "engine/base/Fault.h"
 #include <cmath>
 
 static constexpr float WIDEST = Screen::WIDTH / Screen::HEIGHT;    // of a picture: beyond it the road's sides would show where nothing stands
 static constexpr float TALLEST = 0.4f;
-static Screen* now = nullptr;
 
-Screen::Screen(int width, int height) {
-    resize(width, height);
-    now = this;
-}
-Screen::~Screen() { if (now == this) now = nullptr; }
-Screen& Screen::current() {
-    require(now, "a screen");
-    return *now;
-}
+Screen::Screen(int width, int height) { resize(width, height); }
 void Screen::resize(int width, int height) {
     wide = max(width, 1);
     high = max(height, 1);

@@ -1,17 +1,15 @@
 #pragma once
 #include "engine/base/Area.h"
+#include "engine/base/Current.h"
 
 // The shape of the window and where the game's canvas of 720 × 1280 units lies in it. Pixels count
 // from the bottom left. A taller window shows more sky and ground, a wider one has bars at its sides:
 // nothing is stretched.
-class Screen {
+class Screen : public Current<Screen> {
 public:
     static constexpr float WIDTH = 720, HEIGHT = 1280;             // of the canvas
 
     explicit Screen(int width = 720, int height = 1280);
-    ~Screen();
-    Screen(const Screen&) = delete;
-    static Screen& current();
 
     void resize(int width, int height);
     int width() const { return wide; }

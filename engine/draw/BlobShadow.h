@@ -1,0 +1,15 @@
+#pragma once
+#include "engine/draw/Drawable.h"
+
+// The round shadow below a thing. It stays on the ground when the thing jumps, smaller and paler: from it
+// the player reads height, so it is never left out.
+class BlobShadow : public Drawable {
+public:
+    Vec2 size{10, 10};                 // across and along the node, in its own units
+    float ground = 0;                  // the height in the world on which it lies; whoever walks on hills sets it
+    float reach = 60;                  // above the ground by so much it is at its smallest
+    Colour colour{0.10f, 0.08f, 0.25f, 0.42f};
+
+    void draw(DrawList& list) override;
+    static void describe(Description<BlobShadow>& d);
+};

@@ -1,0 +1,167 @@
+#include "engine/draw/Particles.h"
+#include "engine/draw/DrawList.h"
+#include "engine/draw/Effects.h"
+#include "engine/scene/Description.h"
+#include <algorithm>
+#include <cmath>
+
+static constexpr float RADIANS = 0.017453292519943295f;
+static constexpr float WARMING = 0.1f; // seconds in one go
+
+void ParticleBurst::describe(Description<ParticleBurst>& d) { d.field("at", &ParticleBurst::at).field("count", &ParticleBurst::count); }
+void Particles::describe(Description<Particles>& d) {
+    d.field("picture", &Particles::picture).field("duration", &Particles::duration).field("loops", &Particles::loops)
+        .field("playsOnShow", &Particles::playsOnShow).field("warm", &Particles::warm).field("rate", &Particles::rate)
+        .field("burst", &Particles::bursts).field("most", &Particles::most).field("shape", &Particles::shape).field("room", &Particles::room)
+        .field("angle", &Particles::angle).field("local", &Particles::local).field("life", &Particles::life).field("speed", &Particles::speed)
+        .field("size", &Particles::size).field("endSize", &Particles::endSize).field("turn", &Particles::turn).field("spin", &Particles::spin)
+        .field("pull", &Particles::pull).field("drag", &Particles::drag).field("colour", &Particles::colour).field("endColour", &Particles::endColour)
+        .field("fadeIn", &Particles::fadeIn).field("additive", &Particles::additive).field("lie", &Particles::lie)
+        .field("stretch", &Particles::stretch).field("order", &Particles::order)
+        .message("Play", &Particles::play).message("Stop", &Particles::stop).message("Clear", &Particles::clear).message("Restart", &Particles::restart);
+}
+
+void Particles::created() {
+    alive.reserve(std::size_t(max(most, 1)));
+    // Chance of its own: an effect more or less must not change what the rules draw.
+    for (char letter : node().name) seed = seed * 31 + std::uint32_t(letter);
+    seed += std::uint32_t(node().worldPosition().z * 8) + std::uint32_t(node().worldPosition().x * 64) * 7919;
+    seed = seed ? seed : 1;
+}
+void Particles::enabled() {
+    before = node().worldPosition();
+    if (playsOnShow) play();
+}
+void Particles::disabled() {
+    emitting = false;
+    alive.clear();
+}
+void Particles::play() {
+    if (emitting) return;
+    emitting = true;
+    time = owed = 0;
+    before = node().worldPosition();
+    if (warm)
+        for (float t = min(max(duration, life.y), 10.0f); t > 0; t -= WARMING) animationStep(WARMING);
+}
+void Particles::stop() { emitting = false; }
+void Particles::clear() { alive.clear(); }
+
+float Particles::chance(float low, float high) {
+    seed ^= seed << 13;
+    seed ^= seed >> 17;
+    seed ^= seed << 5;
+    return low + (high - low) * float(seed >> 8) / float(1 << 24);
+}
+Vec3 Particles::chanceWay() {
+    const float y = chance(-1, 1), around = chance(0, 360) * RADIANS, flat = std::sqrt(1 - y * y);
+    return {flat * std::cos(around), y, flat * std::sin(around)};
+}
+
+void Particles::animationStep(float dt) {
+    if (dt <= 0) return;
+    advance(dt);
+    const Point now = node().worldPosition();
+    const Vec3 moved = now - before;
+    if (!local) for (Particle& particle : alive) particle.at = particle.at - moved;
+    before = now;
+    if (!emitting) return;
+    const float start = time;
+    time += dt;
+    for (const ParticleBurst& burst : bursts)
+        if (burst.at >= start && burst.at < time)
+            for (int i = 0; i < burst.count; ++i) appear(time - burst.at, moved * ((time - burst.at) / dt));
+    const float emitted = min(time, duration) - start;         // seconds of this step
+    for (owed += rate * max(emitted, 0.0f); owed >= 1; --owed) appear(min((owed - 1) / max(rate, 0.01f), dt), moved * min((owed - 1) / max(rate * dt, 0.01f), 1.0f));
+    if (time < duration) return;
+    if (loops) time = duration > 0 ? std::fmod(time, duration) : 0;
+    else emitting = false;
+}
+void Particles::advance(float dt) {
+    const float kept = std::exp(-drag * dt);
+    auto to = alive.begin();
+    for (Particle& particle : alive) {
+        particle.age += dt;
+        if (particle.age >= particle.life) continue;
+        particle.speed = particle.speed * kept + pull * dt;
+        particle.at = particle.at + particle.speed * dt;
+        particle.turn += particle.spin * dt;
+        *to++ = particle;
+    }
+    alive.erase(to, alive.end());
+}
+
+void Particles::appear(float secondsAgo, Vec3 nodeMoved) {
+    if (int(alive.size()) >= most) return;
+    Vec3 at, way;
+    const float around = chance(0, 360) * RADIANS, reach = std::sqrt(chance(0, 1));
+    switch (shape) {
+    case Shape::Point: way = chanceWay(); break;
+    case Shape::Ball: way = chanceWay(); at = way * (room.x * std::cbrt(chance(0, 1))); break;
+    case Shape::Ring: way = {std::cos(around), 0, std::sin(around)}; at = way * room.x; break;
+    case Shape::Cone: {
+        const float out = std::tan(min(angle, 89.0f) * RADIANS) * reach;
+        way = normalised(Vec3{std::cos(around) * out, 1, std::sin(around) * out});
+        at = Vec3{std::cos(around), 0, std::sin(around)} * (reach * room.x);
+        break;
+    }
+    case Shape::Box: {
+        const float out = std::tan(min(angle, 89.0f) * RADIANS) * reach;
+        way = normalised(Vec3{std::cos(around) * out, 1, std::sin(around) * out});
+        at = {chance(-room.x, room.x), chance(-room.y, room.y), chance(-room.z, room.z)};
+    }
+    }
+    Particle fresh{at, way * chance(speed), secondsAgo, max(chance(life), 0.01f), chance(size), chance(turn), chance(spin)};
+    if (!local) {
+        const Placement& place = node().placement();
+        fresh.at = place.direction(fresh.at) - nodeMoved;
+        fresh.speed = place.direction(fresh.speed);
+        fresh.size *= length(place.y);
+    }
+    fresh.at = fresh.at + fresh.speed * secondsAgo;
+    if (fresh.age < fresh.life) alive.push_back(fresh);
+}
+
+// Half of its width and of its height, as ways in the world.
+void Particles::corners(const Particle& particle, float growth, const Placement& place, const View& view, Vec3& x, Vec3& y) const {
+    const float half = particle.size * growth / 2 * (local ? length(place.y) : 1);
+    if (lie == Lie::Way) {
+        const Vec3 way = local ? place.direction(particle.speed) : particle.speed;
+        const Vec3 seen = way - view.ahead * dot(way, view.ahead);
+        if (const float fast = length(seen); fast > 1e-6f) {
+            y = seen * (half * stretch / fast);
+            x = cross(view.ahead, seen) * (half / fast);
+            return;
+        }
+    }
+    const Vec3 right = lie == Lie::Ground ? normalised(place.x) : view.right, up = lie == Lie::Ground ? normalised(place.z) : view.up;
+    const float s = std::sin(particle.turn * RADIANS) * half, c = std::cos(particle.turn * RADIANS) * half;
+    x = right * c + up * s;
+    y = up * c - right * s;
+}
+void Particles::draw(DrawList& list) {
+    if (alive.empty()) return;
+    const Placement& place = node().placement();
+    const Point origin = local ? place.at : before;
+    float reach = 0;
+    for (const Particle& particle : alive) reach = max(reach, length(particle.at) + particle.size * max(endSize, 1.0f) * stretch);
+    if (!list.sees(origin, local ? reach * length(place.y) : reach)) return;
+    const Effects::Cell& cell = Effects::current().get(picture);
+    const Vec2 uv[4] = {{cell.low.x, cell.high.y}, cell.high, {cell.high.x, cell.low.y}, cell.low};
+    QuadCorner* corner = list.quads(int(alive.size()), *cell.picture, origin, 0, order);
+    const Vec3 middle = origin - list.view.eye;
+    for (const Particle& particle : alive) {
+        const float age = particle.age / particle.life;
+        Colour now = mix(colour, endColour, age);
+        if (age < fadeIn) now.a *= age / fadeIn;
+        Vec3 x, y;
+        corners(particle, mix(1, endSize, age), place, list.view, x, y);
+        const Vec3 at = middle + (local ? place.direction(particle.at) : particle.at);
+        const Vec3 places[4] = {at - x - y, at + x - y, at + x + y, at - x + y};
+        for (int i = 0; i < 4; ++i, ++corner) {
+            corner->at = places[i];
+            corner->uv = uv[i];
+            DrawList::bytes(corner->colour, now, additive);
+        }
+    }
+}

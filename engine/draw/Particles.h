@@ -1,0 +1,78 @@
+#pragma once
+#include "engine/draw/Drawable.h"
+
+struct View;
+
+// A moment at which many particles appear at once.
+struct ParticleBurst {
+    float at = 0;                      // seconds after the start
+    int count = 10;
+    static void describe(Description<ParticleBurst>& d);
+};
+
+// Sparks, smoke, leaves, shock waves: small pictures that appear, fly and fade. Pairs are the least and
+// the greatest of what is drawn by chance for each; all fields may change while it plays. Lengths are
+// the node's own units. Below the interface's root it lives on real time.
+//
+//   <Particles picture="star" rate="20" life="0.4 0.8" speed="30 50" size="4 7" endColour="#ffcc0000"/>
+class Particles : public Drawable {
+public:
+    enum class Shape { Point, Ball, Cone, Box, Ring }; // from the middle or inside a ball, outwards; from a disc, up; from a box, up; outwards along the ground
+    enum class Lie { Eye, Ground, Way };               // turned to the eye; flat on the node's xz; stretched along their way
+
+    std::string picture = "glow";      // of the sheet of effects
+    float duration = 1;                // seconds in which they appear
+    bool loops = true, playsOnShow = true;
+    bool warm = false;                 // shown as if it had played for a while
+    float rate = 10;                   // a second
+    std::vector<ParticleBurst> bursts;
+    int most = 100;                    // at a time
+
+    Shape shape = Shape::Point;
+    Vec3 room{1, 1, 1};                // half of the box; x: the radius of the others
+    float angle = 20;                  // degrees by which their way leaves the node's y axis (cone, box)
+    bool local = false;                // they move with the node
+
+    Vec2 life{1, 1}, speed{10, 10}, size{3, 3};
+    float endSize = 1;                 // times its first size
+    Vec2 turn, spin;                   // degrees; degrees a second
+    Vec3 pull;                         // added to their speed each second, along the world's axes: 0 -100 0 falls
+    float drag = 0;                    // the part of their speed that they lose in a second
+    Colour colour, endColour{1, 1, 1, 0};
+    float fadeIn = 0;                  // part of their life
+    bool additive = false;
+    Lie lie = Lie::Eye;
+    float stretch = 2;                 // Lie::Way: how much longer than wide
+    int order = 0;
+
+    void play();                       // from the start, unless it plays
+    void stop();                       // nothing new appears; what flies ends its life
+    void clear();                      // and that is gone at once
+    void restart() { clear(); play(); }
+    void emit(bool on) { on ? play() : stop(); }
+    bool isPlaying() const { return emitting || !alive.empty(); }
+
+    void created() override;
+    void enabled() override;
+    void disabled() override;
+    void animationStep(float dt) override;
+    void draw(DrawList& list) override;
+    static void describe(Description<Particles>& d);
+
+private:
+    struct Particle { Vec3 at, speed; float age, life, size, turn, spin; };
+    void appear(float secondsAgo, Vec3 nodeMoved);
+    void advance(float dt);
+    float chance(float low, float high);
+    float chance(Vec2 range) { return chance(range.x, range.y); }
+    Vec3 chanceWay();
+    void corners(const Particle& particle, float growth, const Placement& place, const View& view, Vec3& x, Vec3& y) const;
+
+    std::vector<Particle> alive;
+    bool emitting = false;
+    float time = 0, owed = 0;          // since the start; of a particle
+    Point before;                      // where the node was: particles of the world count from it
+    std::uint32_t seed = 1;
+};
+constexpr const char* namesOf(Particles::Shape) { return "point ball cone box ring"; }
+constexpr const char* namesOf(Particles::Lie) { return "eye ground way"; }
