@@ -1,29 +1,27 @@
 #include "engine/draw/Effects.h"
 #include "engine/base/Logging.h"
-#include "engine/data/Json.h"
 #include "engine/draw/Pictures.h"
 #include <fstream>
-#include <sstream>
+#include <nlohmann/json.hpp>
 
 static constexpr const char* SHEET = "pictures/effects";
 
 void Effects::load() {
     loaded = true;
     const Picture* sheet = pictures.find(SHEET);
-    std::stringstream text;
-    text << std::ifstream(folder + "/" + SHEET + ".json").rdbuf();
-    Json table;
-    std::string error;
-    if (!sheet || !Json::read(text.str(), table, &error)) {
-        logWarning("{}/{}: no pictures for effects {}", folder, SHEET, error);
+    std::ifstream file(folder + "/" + SHEET + ".json");
+    const nlohmann::json table = file ? nlohmann::json::parse(file, nullptr, false) : nlohmann::json();
+    if (!sheet || !table.is_object() || !table["sprites"].is_object()) {
+        logWarning("{}/{}: no pictures for effects", folder, SHEET);
         return;
     }
-    const Json& sprites = table["sprites"];
     const Vec2 part{1 / float(sheet->width()), 1 / float(sheet->height())};
-    for (int i = 0; i < sprites.size(); ++i) {
-        const Json& box = sprites[i];
-        const Vec2 low{box[0].real() * part.x, box[1].real() * part.y};
-        cells.push_back({sprites.keyAt(i), sheet, low, low + Vec2{box[2].real() * part.x, box[3].real() * part.y}});
+    for (const auto& [name, box] : table["sprites"].items()) {
+        if (!box.is_array() || box.size() != 4) continue;
+        float side[4];
+        for (std::size_t i = 0; i < 4; ++i) side[i] = box[i].is_number() ? box[i].get<float>() : 0;
+        const Vec2 low{side[0] * part.x, side[1] * part.y};
+        cells.push_back({name, sheet, low, low + Vec2{side[2] * part.x, side[3] * part.y}});
     }
 }
 const Effects::Cell& Effects::get(const std::string& name) {

@@ -6,6 +6,7 @@
 #include <cmath>
 
 static constexpr float RADIANS = 0.017453292519943295f;
+static constexpr float WHOLE = 0.999f;  // a particle: shares of steps don't quite add up to one
 static constexpr float WARMING = 0.1f; // seconds in one go
 
 void ParticleBurst::describe(Description<ParticleBurst>& d) { d.field("at", &ParticleBurst::at).field("count", &ParticleBurst::count); }
@@ -72,7 +73,10 @@ void Particles::animationStep(float dt) {
         if (burst.at >= start && burst.at < time)
             for (int i = 0; i < burst.count; ++i) appear(time - burst.at, moved * ((time - burst.at) / dt));
     const float emitted = min(time, duration) - start;         // seconds of this step
-    for (owed += rate * max(emitted, 0.0f); owed >= 1; --owed) appear(min((owed - 1) / max(rate, 0.01f), dt), moved * min((owed - 1) / max(rate * dt, 0.01f), 1.0f));
+    for (owed += rate * max(emitted, 0.0f); owed >= WHOLE; --owed) {
+        const float ago = clamp((owed - WHOLE) / rate, 0.0f, dt);
+        appear(ago, moved * (ago / dt));
+    }
     if (time < duration) return;
     if (loops) time = duration > 0 ? std::fmod(time, duration) : 0;
     else emitting = false;

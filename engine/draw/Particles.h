@@ -48,7 +48,7 @@ public:
     void play();                       // from the start, unless it plays
     void stop();                       // nothing new appears; what flies ends its life
     void clear();                      // and that is gone at once
-    void restart() { clear(); play(); }
+    void restart() { stop(); clear(); play(); }
     void emit(bool on) { on ? play() : stop(); }
     bool isPlaying() const { return emitting || !alive.empty(); }
 

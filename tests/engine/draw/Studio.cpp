@@ -24,6 +24,10 @@ MeshData Block::cube(float half) {
     return data;
 }
 
+Window& Studio::oneWindow() {
+    static Window* window = new Window("test", 90, 160);
+    return *window;
+}
 Studio::Studio() : camera(newCamera(0)) {}
 Node& Studio::node(const char* name, Vec3 at) {
     Node& made = *new Node(name);

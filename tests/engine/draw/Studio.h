@@ -23,7 +23,8 @@ public:
 // A small window, a world and a camera at the origin that looks ahead. Pictures are compared with
 // tolerance: cards and drivers round differently.
 struct Studio {
-    Window window{"test", 90, 160};
+    static Window& oneWindow();        // for all tests: drivers lose a little memory with each
+    Window& window{oneWindow()};
     Pictures pictures{SOURCE_FOLDER "/tests/engine/draw"};
     Renderer renderer{pictures};
     Stage stage;

@@ -1,0 +1,160 @@
+#include "engine/draw/BlobShadow.h"
+#include "engine/draw/Effects.h"
+#include "engine/draw/Particles.h"
+#include "engine/draw/Trail.h"
+#include "tests/engine/draw/Studio.h"
+
+extern long allocations;
+namespace {
+// Looks from ten units away; effects are soft white spots, for there is no sheet.
+struct EffectStudio : Studio {
+    Effects effects{pictures, "/nowhere"};
+    Node& source{node("source", {0, 0, 10})};
+
+    Particles& particles() {
+        Particles& made = *source.add<Particles>();
+        made.stop();
+        made.clear();
+        made.speed = {0, 0};
+        made.size = {1, 1};
+        made.endColour = {};
+        made.loops = false;
+        made.rate = 0;
+        return made;
+    }
+    void pass(double seconds) {
+        for (; seconds > 0.001; seconds -= 0.02) stage.frame(0.02);
+    }
+    int count() {                      // of particles in the picture
+        renderer.figures = {};
+        draw();
+        return renderer.figures.triangles / 2;
+    }
+};
+}
+
+TEST_CASE_FIXTURE(EffectStudio, "particles appear at their rate while the effect lasts, and it plays until the last is gone") {
+    Particles& fire = particles();
+    fire.rate = 50;
+    fire.life = {0.5f, 0.5f};
+    fire.play();
+    pass(0.4);
+    CHECK(count() == 20);
+    pass(0.4);
+    CHECK(count() == doctest::Approx(25).epsilon(0.05));
+    pass(0.6);                         // its second is over, the last ones still fly
+    CHECK(fire.isPlaying());
+    pass(0.2);
+    CHECK(!fire.isPlaying());
+    CHECK(count() == 0);
+    fire.play();
+    pass(0.1);
+    CHECK(count() == 5);
+    source.setActive(false);
+    source.setActive(true);
+    CHECK(count() == 0);               // begins anew when it is shown
+}
+TEST_CASE_FIXTURE(EffectStudio, "bursts come at their moments, once in each round, and never more than `most`") {
+    Particles& bang = particles();
+    bang.bursts = {{0, 8}, {0.5f, 100}};
+    bang.most = 30;
+    bang.life = {10, 10};
+    bang.play();
+    pass(0.02);
+    CHECK(count() == 8);
+    pass(0.46);
+    CHECK(count() == 8);
+    pass(0.1);
+    CHECK(count() == 30);
+    bang.restart();
+    pass(0.02);
+    CHECK(count() == 8);
+}
+TEST_CASE_FIXTURE(EffectStudio, "particles stay in the world when their node moves on, local ones go with it") {
+    for (const bool local : {false, true}) {
+        CAPTURE(local);
+        Particles& dust = particles();
+        dust.bursts = {{0, 1}};
+        dust.life = {10, 10};
+        dust.size = {3, 3};
+        dust.local = local;
+        dust.play();
+        pass(0.02);
+        source.setLocalPosition({3, 0, 10});
+        pass(0.02);
+        draw();
+        const Vec3 there = camera.toPixel({3, 0, 10});
+        CHECK(at({45, 80}).g == doctest::Approx(local ? 0 : 1).epsilon(0.1));
+        CHECK(at({there.x, there.y}).g == doctest::Approx(local ? 1 : 0).epsilon(0.1));
+        dust.destroy();
+        source.setLocalPosition({0, 0, 10});
+    }
+}
+TEST_CASE_FIXTURE(EffectStudio, "below the interface's root effects go on while the game stands still") {
+    stage.keepRealTime(source);
+    source.setActive(false);
+    source.setActive(true);
+    Particles& glitter = particles(), & smoke = *node("smoke", {0, 0, 10}).add<Particles>();
+    glitter.rate = 100;
+    stage.timeScale = 0;
+    glitter.play();
+    pass(0.1);
+    CHECK(glitter.isPlaying());
+    glitter.stop();
+    pass(1.1);
+    CHECK(!glitter.isPlaying());
+    CHECK(smoke.isPlaying());
+}
+TEST_CASE_FIXTURE(EffectStudio, "a steady effect allocates nothing") {
+    Particles& rain = particles();
+    rain.rate = 200;
+    rain.loops = true;
+    rain.play();
+    source.add<Trail>();
+    pass(1.5);
+    draw();
+    draw();
+    const long before = allocations;
+    stage.frame();
+    window.begin();
+    renderer.draw(stage.root());
+    CHECK(allocations == before);
+}
+TEST_CASE_FIXTURE(EffectStudio, "a trail hangs where its node has been, and fades") {
+    Trail& trail = *source.add<Trail>();
+    trail.width = 2;
+    trail.endWidth = 2;
+    trail.endColour = {};
+    trail.life = 0.5f;
+    for (int i = 0; i <= 20; ++i) {
+        source.setLocalPosition({float(i) * 0.15f, 0, 10});
+        stage.frame(0.02);
+    }
+    draw();
+    const Vec3 half = camera.toPixel({1.5f, 0, 10});
+    CHECK(at({half.x, half.y}).r > 0.5f);
+    CHECK(at({half.x, half.y + 20}).r < 0.1f);
+    pass(0.6);
+    draw();
+    CHECK(at({half.x, half.y}).r < 0.1f);
+}
+TEST_CASE_FIXTURE(EffectStudio, "a shadow stays on the ground when its thing jumps, and shrinks") {
+    camera.background = Block::WHITE;
+    camera.node().setLocalPosition({0, 30, 0});
+    camera.node().setLocalDegrees({90, 0, 0});         // from above
+    source.setLocalPosition({0, 0, 0});
+    source.add<BlobShadow>();
+    auto dark = [this] {
+        draw();
+        int count = 0;
+        for (std::size_t i = 0; i < seen.pixels.size(); i += 4) count += seen.pixels[i] < 200;
+        return count;
+    };
+    const int standing = dark();
+    CHECK(standing > 100);
+    source.setLocalPosition({0, 25, 0});
+    const int jumping = dark();
+    CHECK(jumping > 20);
+    CHECK(jumping < standing * 0.8);
+    CHECK(at({45, 80}).r < 0.85f);
+}
