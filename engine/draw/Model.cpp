@@ -93,6 +93,7 @@ void Model::draw(DrawList& list) {
     }
     DrawItem item;
     item.order = order;
+    item.flash = flash;
     item.picture = loadedPicture;
     item.pictureOffset = pictureOffset;
     const unsigned flags = (light ? 0u : DrawItem::NoLight) | (haze ? 0u : DrawItem::NoHaze) | (additive ? DrawItem::Additive : 0u);
@@ -112,7 +113,7 @@ void Model::draw(DrawList& list) {
 }
 
 void Model::describe(Description<Model>& d) {
-    d.field("model", &Model::model).field("colour", &Model::colour).field("alpha", &Model::alpha).field("outline", &Model::outline);
-    d.field("light", &Model::light).field("haze", &Model::haze).field("additive", &Model::additive).field("order", &Model::order);
+    d.field("model", &Model::model).field("colour", &Model::colour).field("alpha", &Model::alpha).field("flash", &Model::flash);
+    d.field("outline", &Model::outline).field("light", &Model::light).field("haze", &Model::haze).field("additive", &Model::additive).field("order", &Model::order);
     d.field("picture", &Model::picture).field("pictureOffset", &Model::pictureOffset);
 }

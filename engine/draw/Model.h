@@ -18,6 +18,7 @@ public:
     std::string model;                 // "heroes/hero100"; empty: nothing is seen
     Colour colour;                     // times its own; a: see-through
     float alpha = 1;                   // times colour.a
+    Colour flash{1, 1, 1, 0};          // laid over it; a: how strongly
     bool outline = true;               // where the model's parts have one
     bool light = true, haze = true;    // false: its colours as they are
     bool additive = false;             // a shine: adds to what lies behind it
