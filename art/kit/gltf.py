@@ -82,7 +82,9 @@ def _mesh(file, name, arrays, pivot, skinned):
     positions, normals, colours, weights, triangles = arrays
     if pivot is not None:
         positions = positions - np.array(pivot, float)
-    rgba = np.round(np.c_[colours, np.ones(len(colours))] * 65535).astype(np.uint16)
+    if colours.shape[1] == 3:                          # a fourth number says how much is seen through
+        colours = np.c_[colours, np.ones(len(colours))]
+    rgba = np.round(colours * 65535).astype(np.uint16)
     attributes = dict(POSITION=file.floats(positions, 'VEC3', target=VERTICES, bounds=True),
                       NORMAL=file.floats(normals, 'VEC3', target=VERTICES),
                       COLOR_0=file.array(rgba, SHORT, 'VEC4', VERTICES, normalized=True))

@@ -24,7 +24,7 @@ from thing import Thing
 
 def shadow(t, c, x, z, radius, long=None, turn=0, strength=.75):
     """Soft shadow on the ground, drawn out away from the light."""
-    away = -np.array(DATA[c.theme]['light']['from'])[[0, 2]] * [-1, 1]
+    away = -np.array(DATA[c.theme]['light']['towards'])[[0, 2]] * [-1, 1]
     away = away / np.linalg.norm(away)
     rim, core = [], []
     for a in np.arange(10) * 2 * math.pi / 10:

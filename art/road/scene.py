@@ -3,6 +3,7 @@ import numpy as np
 from PIL import Image
 
 from kit.colours import lin, rgb, screen
+from kit.shapes import unit
 from kit.viewer import Canvas
 from themes import DATA
 from thing import joined
@@ -55,8 +56,8 @@ def picture(theme, still, glow, sky=(), eye=EYE, tilt=TILT, field=FIELD, fine=FI
     back = np.where(behind.hit[:, None], screen(behind.colour), _sky(data['sky'], w, h, scale, view))
     haze = data['haze']
     far = -1 / np.minimum(front.depth, -1e-4)
-    share = np.clip((far * 10 - haze['from']) / (haze['to'] - haze['from']), 0, 1)[:, None]
-    out = np.where(front.hit[:, None], screen(_lit(front, data['light'])) * (1 - share) + rgb(haze['colour']) * share, back)
+    share = np.clip((far * 10 - haze['start']) / (haze['end'] - haze['start']), 0, 1)[:, None]
+    out = np.where(front.hit[:, None], screen(_lit(front, data['light'], view[2])) * (1 - share) + rgb(haze['colour']) * share, back)
     out = out.reshape(HEIGHT, fine, WIDTH, fine, 3).mean((1, 3))
     return Image.fromarray((np.clip(out, 0, 1) * 255).astype(np.uint8))
 
@@ -69,12 +70,16 @@ def _sky(stops, w, h, scale, view):
     return np.stack([np.interp(high, [s[0] for s in stops], [rgb(s[1])[i] for s in stops]) for i in range(3)], 1)
 
 
-def _lit(canvas, light):
-    """Two soft steps from shade to bright; what has no normal shines by itself."""
+def _lit(canvas, light, ahead):
+    """The game's own light: a sun in two soft steps, light from above and below, a rim and a little gloss."""
     length = np.linalg.norm(canvas.normal, axis=1)[:, None]
-    towards = np.array(light['from']) * [-1, 1, 1]                  # the models' x is the game's mirrored
-    facing = canvas.normal @ towards / np.linalg.norm(towards) / (length[:, 0] + 1e-6)
-    ramp = np.clip((facing + .15) / .8, 0, 1)
-    ramp = (ramp * ramp * (3 - 2 * ramp))[:, None]
-    amount = np.array(light['shade']) * (1 - ramp) + np.array(light['bright']) * ramp
-    return np.where(length > .1, canvas.colour * amount, canvas.colour)
+    n = canvas.normal / (length + 1e-6)
+    sun = unit(np.array(light['towards']) * [-1, 1, 1])             # the models' x is the game's mirrored
+    step = lambda low, high, v: (lambda t: t * t * (3 - 2 * t))(np.clip((v - low) / (high - low), 0, 1))
+    facing, high = n @ sun, (.5 + .5 * n[:, 1])[:, None]
+    steps = (.5 * step(-.25, .2, facing) + .5 * step(.2, .65, facing))[:, None]
+    edge = 1 - np.clip(n @ -ahead, 0, 1)[:, None]
+    gloss = np.maximum(n @ unit(sun - ahead), 0)[:, None] ** 16
+    amount = np.array(light['below']) * (1 - high) + np.array(light['above']) * high + steps * np.array(light['sun'])
+    lit = canvas.colour * amount + edge ** 3 * high * light['rim'] + gloss * light['gloss']
+    return np.where(length > .1, lit, canvas.colour)

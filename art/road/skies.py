@@ -17,7 +17,7 @@ from kit.colours import mix, rgb
 from thing import Thing
 from themes import DATA, PALETTES
 
-FAR = 116           # metres; each further layer stands a little nearer
+FAR = 117           # metres; each further layer stands a little nearer
 BELOW = -4          # elevation to which the land's feet reach, sunk in the haze
 
 
@@ -31,25 +31,41 @@ class Sky(Thing):
         for (low, a), (high, b) in zip(stops[:-1], stops[1:]):
             for left, right in zip(around[:-1], around[1:]):
                 self.quad([(left, low), (right, low), (right, high), (left, high)], [a, a, b, b])
+        self.radius = FAR - .8
 
     def at(self, azimuth, elevation):
         a, e = math.radians(azimuth), math.radians(elevation)
         return (self.radius * math.sin(a) * math.cos(e), self.radius * math.sin(e), self.radius * math.cos(a) * math.cos(e))
 
     def triangles_of(self, points, triangles, colours):
-        """Both faces are not needed: it is only seen from inside."""
+        """Triangles over the corners (azimuth, elevation), seen from inside. Wide ones are split, to follow the round."""
+        points, colours, waiting, done = list(points), [rgb(k) for k in colours], list(triangles), []
+        middles = {}
+        while waiting:
+            t = waiting.pop()
+            wide, i = max((abs(points[t[i]][0] - points[t[i - 1]][0]), i) for i in range(3))
+            if wide <= 6 or self.radius == FAR:
+                done.append(t)
+                continue
+            a, b, c = t[i - 1], t[i], t[i - 2]
+            key = min(a, b), max(a, b)
+            if key not in middles:
+                middles[key] = len(points)
+                points.append(tuple((p + q) / 2 for p, q in zip(points[a], points[b])))
+                colours.append((colours[a] + colours[b]) / 2)
+            waiting += [(a, middles[key], c), (middles[key], b, c)]
         corners = np.array([self.at(*p) for p in points])
-        t = np.array(triangles)
+        t = np.array(done)
         a, b, c = (corners[t[:, i]] for i in range(3))
         inward = (np.cross(b - a, c - a) * a).sum(1) < 0
         t[~inward] = t[~inward][:, ::-1]
-        self.glowing.append((corners, -corners / self.radius, np.array([rgb(k) for k in colours]), t))
+        self.glowing.append((corners, -corners / self.radius, np.array(colours), t))
 
     def quad(self, points, colours):
         self.triangles_of(points, [(0, 1, 2), (0, 2, 3)], colours)
 
     def nearer(self):
-        self.radius -= 1.5
+        self.radius -= .4
 
     def ridge(self, heights, low, high, step=4):
         """A range of hills all round; `heights(azimuth)` is its upper edge."""
@@ -178,7 +194,7 @@ def volcano(c):
     s.disc(0, 8.5, 10, '#ff9a3e', 'air', 28)
     s.nearer()
     for x, y, r, colour, edge in ((-1.5, 10.4, 2.3, '#6e3348', '#5a2a44'), (1.3, 12.2, 2.8, '#5e2c46', '#4a2540'), (4.6, 13.6, 2.6, '#552944', '#45233e'), (8.5, 14.2, 2.4, '#4c2640', '#40213c'), (.3, 9.2, 1.3, '#a2483f', '#6e3348')):
-        s.radius -= .2
+        s.radius -= .1
         s.disc(x, y, r, colour, edge, 14)
     for a, w, h in ((0, 11, 8.4),):
         s.nearer()

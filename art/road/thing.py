@@ -46,8 +46,9 @@ class Thing:
     `plain` ones (ground, painted shadows) don't, `glowing` ones take no light either.
     """
 
-    def __init__(self, outline=False):
+    def __init__(self, outline=False, floating=False):
         self.lit, self.plain, self.glowing, self.movers, self.outline = [], [], [], [], outline
+        self.floating = floating                        # no ground below it that would shade it
         self.text = ''
 
     def add(self, mesh, colour, top=None, at=(0, 0, 0), turn=(0, 0, 0), size=1, glow=False, plain=False, shade=None):
@@ -90,7 +91,7 @@ class Thing:
 
     def freeze(self):
         """The same thing with its moving parts standing still in it, for where they would cost too much."""
-        still = Thing(self.outline)
+        still = Thing(self.outline, self.floating)
         still.lit, still.plain, still.glowing = map(list, self.lists())
         for mover in self.movers:
             still.put(mover.thing.freeze(), mover.pivot)
@@ -121,7 +122,7 @@ class Finished:
         self.outline = thing.outline
         whole = thing.freeze()
         self.solid = whole.lit + whole.glowing if shade else []
-        self.shade = shade
+        self.shade, self.ground = shade, not thing.floating
         self._add('still', thing.lit, plain=thing.plain)
         self._add('glow', thing.glowing, glow=True)
         tracks, count = {}, {}
@@ -145,7 +146,7 @@ class Finished:
             self.pivots[piece] = pivot
             parts = [(p + pivot, n, c, t) for p, n, c, t in parts]
         if self.solid and parts and not glow:
-            parts = occlude(parts, self.solid, self.shade)
+            parts = occlude(parts, self.solid, self.shade, ground=self.ground)
         self.parts.append((piece, joined(parts + list(plain))))
         self.notes[piece] = dict(outline=False) if glow or not self.outline else {}
         if glow:
