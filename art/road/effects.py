@@ -109,7 +109,7 @@ def speed_lines():
     rng = np.random.default_rng(5)
     for k in range(26):
         a, r = k * 2.39996, rng.uniform(1.1, 2.3)
-        z, length, w = rng.uniform(-3, 1), rng.uniform(1.4, 3.2), rng.uniform(.012, .03)
+        z, length, w = rng.uniform(-3, 1), rng.uniform(1.4, 3.2), rng.uniform(.02, .05)
         x, y, ax, ay = r * math.cos(a), 1 + r * math.sin(a), -math.sin(a) * w, math.cos(a) * w
         if y < .05:
             continue

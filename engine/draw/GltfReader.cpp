@@ -227,9 +227,9 @@ void Gltf::readPart(const Json& node, int joint) {
     MeshData mesh;
     for (const Json& primitive : shape.at("primitives")) addPrimitive(primitive, bones, mesh);
     expect(!mesh.triangles.empty(), "a part without triangles");
-    const bool outline = node.value("extras", Json::object()).value("outline", true);
+    const Json notes = node.value("extras", Json::object());
     const std::string name = node.value("name", shape.value("name", ""));
-    model.parts.push_back({name, std::make_unique<Mesh>(std::move(mesh)), joint, !bones.empty(), outline});
+    model.parts.push_back({name, std::make_unique<Mesh>(std::move(mesh)), joint, !bones.empty(), notes.value("outline", true), notes.value("glow", false)});
 }
 
 void Gltf::addPrimitive(const Json& primitive, const std::vector<int>& bones, MeshData& mesh) const {

@@ -107,7 +107,7 @@ void Model::draw(DrawList& list) {
         item.boneCount = part.skinned ? int(bones.size()) : 0;
         item.colour = look ? colour * look->colour : colour;
         item.colour.a *= alpha;
-        item.flags = flags | (outline && part.outline ? DrawItem::Outline : 0u);
+        item.flags = flags | (outline && part.outline ? DrawItem::Outline : 0u) | (part.glow ? DrawItem::NoLight : 0u);
         list.add(item);
     }
 }

@@ -26,6 +26,7 @@ struct ModelData {
         std::unique_ptr<Mesh> mesh;
         int joint;                     // that it hangs on; of no matter when it is skinned
         bool skinned, outline;
+        bool glow = false;             // shines by itself: takes no light
     };
     struct Bone {
         int joint;
