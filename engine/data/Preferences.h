@@ -7,6 +7,9 @@
 // All of it is in memory, so reading costs a look-up. What one frame changes becomes one transaction
 // at its end: a program that is killed at any moment leaves all of a frame's changes or none. So pay
 // and grant in the same frame, and keep nothing elsewhere that must agree with it.
+//
+// The folder holds current/ with the database, copy.db made from it at each start once it was found
+// whole, and damaged-1/ … with databases that were not; those are never written again.
 class Preferences : public Current<Preferences> {
 public:
     explicit Preferences(const std::string& folder);   // on disk; made when missing
@@ -25,7 +28,6 @@ public:
     void setInt(std::string_view key, int value);
     void setFloat(std::string_view key, float value);
     void remove(std::string_view key);
-    void removeAll();
 
     void commitFrame();                                // the game calls it at the end of each frame; costs nothing without changes
     void flush();                                      // the same, and safe against a power cut: when the game goes into the background or ends

@@ -1,6 +1,6 @@
 #include "engine/data/Table.h"
-#include "engine/base/Logging.h"
 #include "engine/data/Records.h"
+#include "tests/engine/Hearing.h"
 #include <doctest/doctest.h>
 
 namespace {
@@ -27,12 +27,6 @@ void Goods::describe(Description<Goods>& d) {
 }
 const std::vector<Goods> BUILT_IN = {{.id = 4, .itemId = 40}, {.id = 5, .itemId = 50}};
 
-struct Hearing : LogListener {
-    Logging logging;
-    std::vector<std::string> lines;
-    Hearing() { logging.listeners.push_back(this); logging.least = LogLevel::Nothing; }
-    void logged(LogLevel level, const std::string& text) override { if (level >= LogLevel::Warning) lines.push_back(text); }
-};
 // The texts of tables as a test gives them: the newest copy first.
 struct Given : Tables {
     std::vector<std::string> copies;

@@ -1,0 +1,136 @@
+#include "engine/data/Preferences.h"
+#include "engine/base/Logging.h"
+#include "engine/data/SaveFile.h"
+#include <unistd.h>
+#include <csignal>
+#include <cstring>
+#include <limits>
+#include <unordered_map>
+
+namespace {
+struct Hash {
+    using is_transparent = void;
+    std::size_t operator()(std::string_view key) const { return std::hash<std::string_view>()(key); }
+};
+struct Entry {
+    SavedValue value;
+    bool changed = false;
+};
+}
+
+struct Preferences::Inner {
+    SaveFile file;
+    std::unordered_map<std::string, Entry, Hash, std::equal_to<>> entries;     // removed ones stay, with no value
+    std::vector<std::pair<const std::string, Entry>*> changed;
+    int saves = 0, deadly = 0;
+    bool before = false, failed = false;
+
+    explicit Inner(const std::string& folder) : file(folder) {}
+    const SavedValue* find(std::string_view key, SavedValue::Kind kind) const {
+        const auto at = entries.find(key);
+        return at != entries.end() && at->second.value.kind == kind ? &at->second.value : nullptr;
+    }
+    // The entry, to be written at the end of the frame.
+    SavedValue& change(std::string_view key) {
+        auto at = entries.find(key);
+        if (at == entries.end())
+            at = entries.emplace(std::string(key), Entry()).first;
+        if (!at->second.changed) {
+            at->second.changed = true;
+            changed.push_back(&*at);
+        }
+        return at->second.value;
+    }
+};
+
+Preferences::Preferences(const std::string& folder) : inner(new Inner(folder)) {
+    inner->file.readAll([](void* into, std::string_view key, SavedValue&& value) {
+        static_cast<Inner*>(into)->entries[std::string(key)].value = std::move(value);
+    }, inner);
+}
+Preferences::~Preferences() {
+    commitFrame();
+    delete inner;
+}
+const std::string& Preferences::problem() const { return inner->file.problem(); }
+bool Preferences::restored() const { return inner->file.restored(); }
+
+bool Preferences::has(std::string_view key) const {
+    const auto at = inner->entries.find(key);
+    return at != inner->entries.end() && at->second.value.kind != SavedValue::None;
+}
+const std::string* Preferences::find(std::string_view key) const {
+    const SavedValue* value = inner->find(key, SavedValue::Text);
+    return value ? &value->text : nullptr;
+}
+std::string Preferences::getText(std::string_view key, std::string_view otherwise) const {
+    const std::string* text = find(key);
+    return text ? *text : std::string(otherwise);
+}
+int Preferences::getInt(std::string_view key, int otherwise) const {
+    const SavedValue* value = inner->find(key, SavedValue::Int);
+    return value ? value->whole : otherwise;
+}
+float Preferences::getFloat(std::string_view key, float otherwise) const {
+    const SavedValue* value = inner->find(key, SavedValue::Float);
+    return value ? value->real : otherwise;
+}
+
+// Writing what is there already changes nothing, so it costs no transaction.
+void Preferences::setText(std::string_view key, std::string_view text) {
+    if (const std::string* old = find(key); old && *old == text)
+        return;
+    SavedValue& value = inner->change(key);
+    value.kind = SavedValue::Text;
+    value.text = text;
+}
+void Preferences::setInt(std::string_view key, int number) {
+    if (const SavedValue* old = inner->find(key, SavedValue::Int); old && old->whole == number)
+        return;
+    SavedValue& value = inner->change(key);
+    value.kind = SavedValue::Int;
+    value.whole = number;
+}
+void Preferences::setFloat(std::string_view key, float number) {
+    if (number != number)
+        number = std::numeric_limits<float>::quiet_NaN();              // the one that the database can hold
+    if (const SavedValue* old = inner->find(key, SavedValue::Float); old && !std::memcmp(&old->real, &number, sizeof number))
+        return;
+    SavedValue& value = inner->change(key);
+    value.kind = SavedValue::Float;
+    value.real = number;
+}
+void Preferences::remove(std::string_view key) {
+    if (has(key))
+        inner->change(key).kind = SavedValue::None;
+}
+
+void Preferences::dieAtSave(int number, bool before) {
+    inner->deadly = number;
+    inner->before = before;
+}
+void Preferences::commitFrame() {
+    Inner& in = *inner;
+    if (in.changed.empty() || !problem().empty())
+        return;
+    const bool dies = ++in.saves == in.deadly;
+    bool good = in.file.begin();
+    for (const auto* entry : in.changed)
+        good = good && in.file.write(entry->first, entry->second.value);
+    if (dies && in.before)
+        kill(getpid(), SIGKILL);
+    good = in.file.end(good);
+    if (dies)
+        kill(getpid(), SIGKILL);
+    if (good) {
+        for (auto* entry : in.changed)
+            entry->second.changed = false;
+        in.changed.clear();
+    } else if (!in.failed)                             // a full disk: all of it is tried again at the end of the next frame
+        logError("the game can't be saved: {}", in.file.lastError());
+    in.failed = !good;
+}
+void Preferences::flush() {
+    commitFrame();
+    inner->file.secure();
+}
