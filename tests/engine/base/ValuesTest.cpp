@@ -1,0 +1,101 @@
+#include "engine/base/Clock.h"
+#include "engine/base/Fault.h"
+#include "engine/base/Random.h"
+#include "engine/base/Settings.h"
+#include "tests/engine/Hearing.h"
+#include <algorithm>
+#include <doctest/doctest.h>
+#include <set>
+
+TEST_CASE("texts are built from any values") {
+    CHECK(textOf("{} / {}", 3, 12u) == "3 / 12");
+    CHECK(textOf("{:02}:{:.1f} {}", 7, 0.25, 0.1f) == "07:0.2 0.1");
+    CHECK(textOf("{{{}}} {}{}", true, 'x', std::string("金")) == "{true} x金");
+    CHECK(textOf("{:>4}|{}", "ab", static_cast<const char*>(nullptr)) == "  ab|");
+    CHECK_THROWS_AS(textOf("{} {}", 1), Fault);
+}
+TEST_CASE("texts are read as numbers only when all of them is one") {
+    CHECK(intOf(" -12\r\n") == -12);
+    CHECK(intOf("+5") == 5);
+    CHECK(intOf("5x", 1) == 1);
+    CHECK(intOf("", 1) == 1);
+    CHECK(intOf("99999999999", 1) == 1);
+    CHECK(floatOf("1.5") == 1.5f);
+    CHECK(floatOf("1,5", 2) == 2);
+}
+TEST_CASE("a text falls into its parts") {
+    struct Case { const char* text; std::vector<std::string> parts; };
+    for (const Case& c : {Case{"1,2,3", {"1", "2", "3"}}, Case{"", {""}}, Case{",", {"", ""}}, Case{"a", {"a"}}, Case{"a,", {"a", ""}}}) {
+        CAPTURE(c.text);
+        std::vector<std::string> parts;
+        for (std::string_view part : Parts(c.text, ',')) parts.emplace_back(part);
+        CHECK(parts == c.parts);
+    }
+}
+TEST_CASE("a log line stays one line, and a wrong one is told as it stands") {
+    Hearing log;
+    logWarning("{}", "first\nerror: second");
+    logWarning("{} {}", 1);
+    CHECK(log.lines == std::vector<std::string>{"first error: second", "{} {}"});
+}
+
+TEST_CASE("the calendar counts from the year 1") {
+    CHECK(DateTime::of(2014, 1, 1).ticks == 635241312000000000);
+    CHECK(DateTime::of(1, 1, 1).ticks == 0);
+    const DateTime leap = DateTime::of(2024, 2, 29, 23, 59, 58);
+    CHECK(leap.text() == "2024-02-29 23:59:58");
+    CHECK((leap + 2).text() == "2024-03-01 00:00:00");
+    CHECK(leap.dayOfWeek() == 4);
+    CHECK(leap.date().text() == "2024-02-29 00:00:00");
+    struct Case { const char* text, * moment; };
+    for (const Case& c : {Case{"2024-03-05 07:08:09", "2024-03-05 07:08:09"}, Case{"2024-3-5", "2024-03-05 00:00:00"}, Case{"2024/3/5 7:08", "2024-03-05 07:08:00"},
+                          Case{"2024-03-05T07:08:09", "2024-03-05 07:08:09"}, Case{"2023-02-29", ""}, Case{"2024-13-01", ""}, Case{"2024-03", ""}, Case{"", ""},
+                          Case{"2024-03-05 24:00:00", ""}, Case{"2024-03-05 07:08:09x", ""}, Case{"2024-03-05 7", ""}, Case{"99999-1-1", ""}}) {
+        CAPTURE(c.text);
+        DateTime moment;
+        CHECK(DateTime::read(c.text, moment) == (c.moment[0] != 0));
+        if (c.moment[0]) CHECK(moment.text() == c.moment);
+    }
+}
+TEST_CASE("a given date goes on with the time that passes") {
+    Clock clock(DateTime::of(2024, 12, 31, 23, 59, 59));
+    clock.pass(1.5);
+    CHECK(Clock::now().text() == "2025-01-01 00:00:00");
+    clock.setForward(3600);
+    CHECK(Clock::now().hour() == 1);
+    CHECK(Clock::now().millisecond() == 500);
+}
+
+TEST_CASE("chance keeps to its bounds, reaches both ends and repeats itself") {
+    Random chance(1);
+    std::set<int> drawn;
+    Vec3 sum;
+    for (int i = 0; i < 3000; ++i) {
+        drawn.insert(chance.range(-2, 3));
+        const float real = chance.range(5.0f, 6.0f);
+        CHECK((real >= 5 && real <= 6));
+        const Vec3 point = chance.inBall();
+        CHECK(length(point) <= 1);
+        sum = sum + point;
+    }
+    CHECK(drawn == std::set<int>{-2, -1, 0, 1, 2});
+    CHECK(length(sum) < 150);
+    CHECK(chance.range(4, 4) == 4);
+    CHECK(chance.range(INT32_MIN, INT32_MAX) < INT32_MAX);
+    std::set<std::vector<int>> orders;
+    for (int i = 0; i < 300; ++i) orders.insert(chance.permutation(4));
+    CHECK(orders.size() == 24);
+    Random again(1);
+    chance.setSeed(1);
+    CHECK(chance.permutation(50) == again.permutation(50));
+}
+TEST_CASE("settings are known by name") {
+    Settings settings({{"payments", "grant", ""}, {"rate", "1.5", ""}, {"service", "on", ""}});
+    CHECK(settings.set("payments=refuse=x") == "");
+    CHECK(settings.text("payments") == "refuse=x");
+    CHECK(settings.real("rate") == 1.5f);
+    CHECK(settings.flag("service"));
+    CHECK(settings.set("payment=x") == "no setting \"payment\"");
+    CHECK(settings.set("payments") == "\"payments\" should be NAME=VALUE");
+    CHECK_THROWS_AS(settings.text("none"), Fault);
+}

@@ -1,0 +1,33 @@
+#include "engine/data/Files.h"
+#include "tests/engine/Hearing.h"
+#include "tests/engine/TestFolder.h"
+#include <doctest/doctest.h>
+
+TEST_CASE("files are read and written below their folders only") {
+    Hearing log;
+    TestFolder folder;
+    Files files({folder.path + "/content", folder.path + "/art", folder.path + "/data"});
+    folder.write("content/tables/a.xml", "a");
+    folder.write("outside", "secret");
+    CHECK(files.text("content//tables/./a.xml") == "a");
+    CHECK(files.write("files/XML//list.xml", "1"));
+    CHECK(files.write("files/XML/list.xml", "22"));
+    CHECK(files.text("files/XML/list.xml") == "22");
+    CHECK(files.list("files/XML") == std::vector<std::string>{"list.xml"});
+    CHECK(files.move("files/XML/list.xml", "files/new/place.xml"));
+    CHECK(!files.exists("files/XML/list.xml"));
+    CHECK(log.lines.empty());
+
+    for (const char* name : {"files/../../outside", "../outside", "/etc/hostname", "", "other/a", "files/a/../../../outside", "content"}) {
+        CAPTURE(name);
+        CHECK(files.text(name) == "");
+        CHECK(!files.write(name, "x"));
+        CHECK(!files.remove(name));
+        CHECK(!files.move("files/new/place.xml", name));
+    }
+    CHECK(!files.write("content/tables/a.xml", "b"));
+    CHECK(folder.read("outside") == "secret");
+    CHECK(files.text("files/new/place.xml") == "22");
+    CHECK(files.remove("files/"));
+    CHECK(!files.exists("files/new"));
+}
