@@ -26,6 +26,8 @@ MAKERS = {
     'pictures/lettering.png': atlas_of(2, 'counters'),
     'pictures/run.png': atlas_of(2, 'rundisplay', 'skills'),
     'pictures/map.png': atlas_of(2, 'mapmarks'),
+    'pictures/prizes.png': atlas_of(2, 'prizes'),
+    'pictures/older.png': atlas_of(4 / 3, 'older'),
     'pictures/things.png': atlas_of(4 / 3, 'things'),
 }
 

@@ -56,6 +56,10 @@ def symbols(atlas):
             atlas.sketch(name + state, button_face(face, 72, 78, 36, sunk=sunk, lip=6) + group(sign, (10, 9.5 + sunk), 1.08), 72, 78)
 
 
+    atlas.alias('main_music', 'sym_music')
+    atlas.alias('main_unmusic', 'sym_music_off')
+
+
 def badges(atlas):
     red = down('#ff9377', '#f03440', '#d01c38')
     shine = ellipse(12.5, 10.5, 4, 2.2, WHITE, opacity=.85, transform='rotate(-30 12.5 10.5)')
@@ -119,6 +123,9 @@ def guide(atlas):
     body += line('M57 54V66M69 57V68M81 61V70', '#b8703a', 3) + line('M44 25V44', WHITE, 4, opacity=.9)
     cuff = rect(46, 100, 42, 20, 6, NAVY) + rect(49.5, 103.5, 35, 13, 4, down('#ff8a7a', '#e2303c'))
     atlas.sketch('finger', cuff + body, 104, 124)
+    burst = ''.join(line(f'M{46 + 26 * math.cos(a):.1f} {26 + 26 * math.sin(a):.1f}L{46 + 40 * math.cos(a):.1f} {26 + 40 * math.sin(a):.1f}', '#fff3a0', 6) for a in (math.pi * (.72 + i * .29) for i in range(6)))
+    atlas.sketch('touch', group(cuff + body, (12, 2)), 132, 144)
+    atlas.sketch('touch_down', rimmed(group(burst, (12, 18)), NAVY, 2.5, 150) + group(cuff + body, (14, 20), .95), 132, 144)
     ripple = circle(64, 64, 50, 'none', stroke='#fff3a0', stroke_width=10, filter=blur(4)) + circle(64, 64, 50, 'none', stroke=WHITE, stroke_width=5)
     atlas.sketch('finger_ring', ripple, 128, 128)
 

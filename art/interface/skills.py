@@ -36,6 +36,9 @@ SKILLS = {
 }
 
 
+OTHER_NAMES = {f'{hero}heroskill{skill}': f'skill{hero}_{skill}' for hero in (1, 2, 3, 4) for skill in (1, 2)} | {'skillall1': 'skill_thunder', 'skillall2': 'skill1_1', 'skill_Yarrow': 'skill_storm'}
+
+
 def shield(tone):
     body = circle(48, 50, 44, '#081230', opacity=.35) + circle(48, 47, 45.5, tone.rim) + circle(48, 46.5, 42.5, down(tone.light, tone.base, tone.deep))
     body += circle(48, 46.5, 36.5, tone.rim, opacity=.75) + circle(48, 46.5, 35, radial(tone.light, tone.base, tone.deep, at=(.5, .36), reach=.72))
@@ -58,3 +61,5 @@ def build(atlas):
         layer.alpha_composite(small, ((size - small.width) // 2, round(size * .485 - small.height / 2)))
         icon.alpha_composite(rim(layer, size * .018, tuple(int(ELEMENTS[element].rim[i:i + 2], 16) for i in (1, 3, 5))))
         atlas.picture(name, icon)
+    for name, target in OTHER_NAMES.items():
+        atlas.alias(name, target)

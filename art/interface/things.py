@@ -23,12 +23,28 @@ DOORS = {
 MEDALS = {'rank_1': '🥇', 'rank_2': '🥈', 'rank_3': '🥉'}
 
 
+OTHER_NAMES = {
+    'demon': 'diamond', 'gem': 'diamond', 'xr_zuanshi': 'diamond', 'chest': 'chest_gold', 'gold': 'rank_1', 'silver': 'rank_2', 'bronze': 'rank_3',
+    'christ_kettle': 'bucket', 'christ_magnifier': 'magnifier', 'christ_shovel': 'spade', 'toolsscrystal': 'diamond', 'tools_gift': 'gift', 'tools_protect': 'shield',
+    'tools_doubleattack': 'double_attack', 'tools_hprecover': 'potion', 'tools_yjbsha': 'one_hit', 'Item2': 'shoe', 'Item4': 'icon_heroes', 'Item5': 'bomb', 'Item6': 'coin', 'Scroll1': 'scroll',
+}
+
+
 def with_sign(base, text, style, size):
     """A thing with a word in its lower right corner, such as "x2"."""
     sign = word(text, round(size * .4), style)
     corner = centred(sign, size)
     corner = corner.transform(corner.size, 0, (1, 0, -(size - sign.width) / 2 + 2, 0, 1, -(size - sign.height) / 2 + 2))
     return layered(base, corner)
+
+
+def tinted(image, turn):
+    """The same picture with its colours turned by some degrees."""
+    hue, saturation, value = image.convert('RGB').convert('HSV').split()
+    hue = hue.point(lambda h: (h + turn * 256 // 360) % 256)
+    out = Image.merge('HSV', (hue, saturation, value)).convert('RGB')
+    out.putalpha(image.getchannel('A'))
+    return out
 
 
 HEAPS = {3: ((0, -.5), (-.42, .1), (.42, .1)), 4: ((0, -.5), (-.5, 0), (.5, 0), (0, .22)), 7: ((0, -.95), (-.5, -.5), (.5, -.5), (-.92, .05), (.92, .05), (0, -.1), (0, .4))}
@@ -60,5 +76,7 @@ def build(atlas):
     atlas.picture('double_coin', with_sign(atlas.pictures['coin'], '×2', WHITE, size))
     atlas.picture('double_attack', with_sign(sticker(emoji('⚔️'), size), '×2', GOLD, size))
     shop_heaps(atlas, size)
-    for name, target in {'demon': 'diamond', 'gem': 'diamond', 'xr_zuanshi': 'diamond', 'chest': 'chest_gold'}.items():
+    for name, turn in (('Scroll2', 120), ('Scroll3', 200)):
+        atlas.picture(name, tinted(atlas.pictures['scroll'], turn))
+    for name, target in OTHER_NAMES.items():
         atlas.alias(name, target)

@@ -163,6 +163,17 @@ def slots(atlas):
     atlas.sketch('portrait_ring', ring, 128, 128)
 
 
+# names under which older screens and lists ask for pictures of the kit
+OTHER_NAMES = {
+    'select': 'page_dot', 'select_ok': 'page_dot_on', 'hero_point': 'page_dot', 'hero_pointok': 'page_dot_on', 'button_back': 'btn_yellow', 'button_unclick': 'btn_disabled',
+    'qh_button': 'btn_blue', 'button_red': 'btn_red', 'select_bg': 'card_blue', 'select_topbg': 'card', 'selecttitle_bg': 'small_blue', 'selecttitle_bg1': 'small_red',
+    'open_bg': 'small_yellow', 'open_finish': 'small_grey', 'collect_bg_3': 'slot_3', '人民币不显示': 'clear',
+}
+
+
 def build(atlas):
     for part in (buttons, panels, ribbons, bars, slots):
         part(atlas)
+    atlas.sketch('clear', '', 8, 8)
+    for name, target in OTHER_NAMES.items():
+        atlas.alias(name, target)

@@ -1,0 +1,50 @@
+"""Pictures that only the older family of hero and run panels asks for: words on their keys, level marks, equipment."""
+from lettering import WHITE, word
+from pictures import emoji, fitted, grey, rim
+from tones import TONES
+from vector import down, draw, radial, rect
+from widgets import button_face
+
+KEYS = {                                   # a key with its word: (text, tone, width)
+    'game_start': ('开始游戏', 'yellow', 240), 'open_hero': ('解锁英雄', 'green', 240), 'openhero': ('开启英雄', 'green', 200), 'hero_lvup': ('英雄升级', 'blue', 200),
+}
+WORDS = {'upgrade': '升 级', 'toplevel': '已满级', 'equip': '领 取', 'equipalready': '已领取'}
+LEVELS_LEFT = {'four': '差4级', 'three': '差3级', 'two': '差2级', 'one': '差1级', 'null': '满级'}
+
+EQUIPMENT = (('⛑️', '🎽', '🧤', '👢', '💍', '📿'), ('🎀', '🥋', '🧣', '🩰', '🪭', '🏮'), ('🎩', '👘', '🪄', '👠', '🔮', '📖'), ('📡', '🦾', '🔋', '🦿', '💾', '🔧'))
+HERO_TONES = ('blue', 'red', 'purple', 'grey')
+
+
+def keys(atlas):
+    height = 84
+    for name, (text, colour, width) in KEYS.items():
+        tone = TONES[colour]
+        key = draw({'key': (button_face(tone, width, height, 24), width, height)}, atlas.scale)['key']
+        sign = word(text, round(36 * atlas.scale), WHITE._replace(edge=tone.rim))
+        key.alpha_composite(sign, ((key.width - sign.width) // 2, round(key.height * .46 - sign.height / 2)))
+        atlas.picture(name, key)
+    for table, size, edge in ((WORDS, 32, '#6e3206'), (LEVELS_LEFT, 28, '#20397c')):
+        for name, text in table.items():
+            atlas.picture(name, word(text, round(size * atlas.scale), WHITE._replace(edge=edge)))
+
+
+def equipment(atlas):
+    size = round(72 * atlas.scale)
+    for hero, (signs, colour) in enumerate(zip(EQUIPMENT, HERO_TONES)):
+        tone = TONES[colour]
+        body = rect(1, 1, 70, 70, 16, tone.rim) + rect(4, 4, 64, 64, 13, down(tone.light, tone.base, tone.deep)) + rect(9, 9, 54, 54, 9, radial('#ffffff', tone.light, tone.base, at=(.5, .35), reach=.8))
+        ground = draw({'slot': (body, 72, 72)}, atlas.scale)['slot']
+        for number, sign in enumerate(signs, 1):
+            thing = fitted(emoji(sign), size * .6)
+            layer = ground.copy()
+            layer.paste((0, 0, 0, 0), (0, 0, *layer.size))
+            layer.alpha_composite(thing, ((size - thing.width) // 2, (size - thing.height) // 2))
+            icon = ground.copy()
+            icon.alpha_composite(rim(layer, size * .024))
+            atlas.picture(f'{hero}item{number}', icon)
+            atlas.picture(f'{hero}item{number}_close', grey(icon, .7))
+
+
+def build(atlas):
+    keys(atlas)
+    equipment(atlas)
