@@ -4,12 +4,13 @@ import functools
 import numpy as np
 from PIL import Image, ImageDraw
 
-from pictures import RIM_WIDTH, centred, fitted, grey, rim
+from pictures import RIM_WIDTH, centred, fitted, grey, rim, sticker
 from stage import model
 from tones import Tone
 from vector import down, draw, radial, rect
 from widgets import WHITE
 
+from kit.glb import join, moved
 from kit.viewer import shot
 
 # each hero's ground colours, and where his face is: (height of its middle, span of the head picture) in metres
@@ -25,7 +26,7 @@ HEROES = {
 
 @functools.lru_cache
 def clips():
-    return model('heroes/hero_menu_clips')
+    return model('heroes/hero_clips')
 
 
 def posed(hero, clip=None, t=0):
@@ -80,7 +81,21 @@ def framed(hero, figure, size):
     return ground
 
 
-def build(atlas):
+def armed(hero, clip, t, tier=2):
+    """The hero in a pose, weapon in hand."""
+    file = model(f'heroes/hero{hero}')
+    figure = file.pose(clip, t, clips())
+    return join([figure, moved(model(f'weapons/weapon{hero - 99}_{tier}').pose(), file.world['weapon'])])
+
+
+def thing(name, size, yaw=25, pitch=12, turn=0, clip=None):
+    """A whole model as an icon."""
+    figure = model(name).pose(clip, .2 if clip else 0)
+    picture = shot(figure, size * 2, size * 2, yaw, pitch, alpha=True, ground=False, ss=2, outline=.01 * np.ptp(figure[0], axis=0).max()).rotate(turn, Image.BICUBIC, expand=True)
+    return sticker(picture.crop(picture.getbbox()), size)
+
+
+def portraits(atlas):
     k = atlas.scale
     for hero, (_, (middle, span)) in HEROES.items():
         figure = posed(hero)
@@ -90,3 +105,25 @@ def build(atlas):
         atlas.picture(f'hero_head_{hero}', framed(hero, figure, round(96 * k)))
         bust = render(posed(hero, 'stand0', .3), round(220 * k), round(240 * k), middle - span * .14, span * 1.32, yaw=22)
         atlas.picture(f'hero{hero}_large', bust)
+
+
+def belongings(atlas):
+    size = round(96 * atlas.scale)
+    for n in range(1, 7):
+        for tier in (1, 2, 3):
+            atlas.picture(f'weap{n}_{tier}', thing(f'weapons/weapon{n}_{tier}', size, yaw=90, pitch=0, turn=-45))
+        atlas.picture(f'wing{n}', thing(f'heroes/wing{99 + n}', size, yaw=180, pitch=5))
+    atlas.picture('mech', thing('heroes/mech', size, clip='stand'))
+    atlas.picture('mount', thing('heroes/mount', size, yaw=35, clip='stand'))
+
+
+# older panels know the first four heroes by other names
+OTHER_NAMES = {f'{old}{number}': f'{new}{hero}' for old, new in (('hero_touxiang', 'hero_head_'), ('renwutouxiang', 'hero'))
+               for number, hero in (('', 100), (2, 101), (3, 102), (4, 103))} | {'enter_hero2_icon': 'hero101_large', 'enter_hero6_icon': 'hero105_large'}
+
+
+def build(atlas):
+    portraits(atlas)
+    belongings(atlas)
+    for name, target in OTHER_NAMES.items():
+        atlas.alias(name, target)

@@ -20,7 +20,13 @@ def atlas_of(scale, *families):
     return make
 
 
+def logo():
+    import logo
+    return logo.title()
+
+
 MAKERS = {
+    'pictures/logo.png': logo,
     'pictures/interface.png': atlas_of(2, 'widgets'),
     'pictures/marks.png': atlas_of(2, 'marks'),
     'pictures/lettering.png': atlas_of(2, 'counters'),

@@ -1,6 +1,6 @@
 """Makes the pictures that show the game's own models: heroes, weapons and pets as icons, the ground of the level map,
 title and loading pictures. The models must be made first."""
-import functools
+import importlib
 import pathlib
 import sys
 
@@ -9,13 +9,25 @@ sys.path.insert(0, str(pathlib.Path(__file__).resolve().parent.parent))
 from kit import build                      # noqa: E402
 
 
-def map_half(theme, number):
-    import mapground
-    return mapground.half(theme, number)
+def made_by(module, function, *arguments):
+    """Loads a module only when its picture is asked for."""
+    return lambda: getattr(importlib.import_module(module), function)(*arguments)
 
 
-MAKERS = {f'pictures/map_{theme}_{number}.png': functools.partial(map_half, theme, number)
-          for theme in ('meadow', 'cherry', 'snow', 'volcano') for number in (1, 2)}
+def figures():
+    import figures as family
+    from atlas import Atlas
+    atlas = Atlas(2)
+    family.build(atlas)
+    return atlas
+
+
+MAKERS = {'pictures/figures.png': figures, 'pictures/title.png': made_by('posters', 'title')}
+for theme in ('meadow', 'cherry', 'snow', 'volcano'):
+    MAKERS[f'pictures/loading_{theme}.png'] = made_by('posters', 'loading', theme)
+    MAKERS[f'pictures/backdrop_{theme}.png'] = made_by('posters', 'backdrop', theme)
+    for number in (1, 2):
+        MAKERS[f'pictures/map_{theme}_{number}.png'] = made_by('mapground', 'half', theme, number)
 
 if __name__ == '__main__':
     build.main(MAKERS)

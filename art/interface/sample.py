@@ -40,6 +40,10 @@ class Screen:
         self.sprites, self.pictures = sprites, pictures
         self.image = Image.new('RGBA', (WIDTH * FINER, HEIGHT * FINER), '#3b8fe8')
 
+    def picture(self, name):
+        """A large single picture over the whole canvas."""
+        self.image.paste(Image.open(self.pictures / f'{name}.png').convert('RGBA').resize(self.image.size, Image.LANCZOS))
+
     def place(self, picture, x, y):
         left = round((WIDTH / 2 + x) * FINER - picture.width / 2)
         top = round((HEIGHT / 2 - y) * FINER - picture.height / 2)
@@ -120,9 +124,21 @@ def currencies(s):
         s.sprite('plus', x + 76, 582, 40)
 
 
-def menu(s):
+def hero_on(s, hero, clip, moment, x, y, height, yaw=16, tier=2):
+    """The game's own model, as it stands in a menu or runs."""
+    import figures
+    figure = figures.armed(hero, clip, moment, tier)
+    size = round(height * FINER * 1.5)
+    picture = figures.shot(figure, size, size, yaw, 5, look=(0, .75, 0), span=2.25, alpha=True, ground=False, ss=2, outline=.0115)
+    s.place(picture, x, y)
+
+
+def menu(s, plain=False):
+    if not plain:
+        s.picture('backdrop_meadow')
+        hero_on(s, 100, 'select1', .62, 0, 18, 640)
     s.sprite('panel_dark', -284, 582, 132, 92)
-    s.sprite('slot_5', -304, 582, 78, 78)
+    s.sprite('hero_head_100', -304, 582, 78, 78)
     s.text('Lv.', -246, 600, 20)
     s.text('28', -244, 572, 30, '#ffe873')
     currencies(s)
@@ -218,7 +234,101 @@ def level_map(s, low=60, newest=7):
             s.text(str(count), x + 38, -519, 20, rim=None)
 
 
-SCREENS = {'menu': menu, 'dialog': dialog, 'map': level_map}
+def title(s):
+    s.picture('title')
+    logo = Image.open(s.pictures / 'logo.png')
+    s.place(logo, 0, 440)
+    s.sprite('fade_up', 0, -480, WIDTH, 320, .6)
+    s.button('yellow', '冒 险', 150, -470, 270, 116, 50)
+    s.button('blue', '无 尽', -150, -470, 270, 116, 50)
+    s.text('健康游戏忠告：适度游戏益脑，沉迷游戏伤身', 0, -594, 20, '#e6f3ff')
+    for y, name in ((590, 'btn_settings'), (506, 'btn_help')):
+        s.sprite(name, 316, y, 66)
+
+
+def number(s, prefix, value, x, y, height):
+    """Digits side by side; returns their width."""
+    pictures = [s.sprites.find(prefix + digit)[0] for digit in str(value)]
+    k = height * FINER / pictures[0].height
+    for picture in pictures:
+        picture = scaled(picture, (round(picture.width * k), round(picture.height * k)))
+        s.place(picture, x + picture.width / 2 / FINER, y)
+        x += picture.width / FINER * .86
+    return x
+
+
+def run(s):
+    import figures
+    from stage import place
+    coin = figures.model('pickups/coin').pose()
+    things = [(figures.armed(100, 'run2', .6), (0, 0, .15), 0, 1), (figures.model('obstacles/meadow/jump_a').pose(), (-1.2, 0, 9), 0, 1), (figures.model('obstacles/meadow/round_b').pose(), (1.2, 0, 13), 0, 1)]
+    things += [(coin, (0, .7, 4 + i * 2.4), 20 * i, 1) for i in range(5)]
+    ground = place('meadow', things)
+    s.image.paste(ground.convert('RGBA').resize(s.image.size, Image.LANCZOS))
+    s.sprite('fade_down', 0, 560, WIDTH, 170, .4)
+    s.sprite('hero_head_100', -308, 584, 84)
+    for i in range(4):
+        s.sprite('geme_level' if i < 3 else 'geme_levelbg', -236 + i * 42, 602, 44)
+    s.bar('blue', -174, 562, 168, 26, .7)
+    for y, icon, value in ((602, 'coin', '1,286'), (552, 'icon_target', '35,420')):
+        s.sprite('pill', 130, y, 176, 42)
+        s.sprite(icon, 50, y, 52)
+        s.text(value, 140, y + 1, 27)
+    s.sprite('btn_pause', 306, 584, 76)
+    s.sprite('banner_mission', 0, 480, 420, 62)
+    s.sprite('mission_4', -150, 480, 50)
+    s.text('击败乌鸦  12/30', 22, 481, 30)
+    s.sprite('combo_splash', 236, 330, 190)
+    end = number(s, 'combo_', 27, 190, 340, 88)
+    s.sprite('word_combo', end - 40, 282, 100)
+    s.sprite('prop_key', -306, 150, 88, 88)
+    s.sprite('double_coin', -306, 152, 64)
+    s.text('×3', -288, 118, 24)
+    s.sprite('prop_key', -306, 50, 88, 88)
+    s.sprite('shield', -306, 52, 64)
+    s.text('×1', -288, 18, 24)
+    s.sprite('prop_key', -306, -50, 88, 88)
+    s.sprite('one_hit', -306, -48, 64)
+    s.text('×5', -288, -82, 24)
+    for x, skill, wait in ((-272, 'skill1_1', None), (272, 'skill1_2', 5)):
+        if not wait:
+            s.sprite('skill_ready', x, -520, 176)
+        s.sprite('skill_socket', x, -520, 140)
+        s.sprite(skill, x, -516, 108)
+        if wait:
+            s.sprite('skill_wait', x, -516, 106)
+            s.text(str(wait), x, -516, 52)
+    s.sprite('skill_socket', 0, -552, 100)
+    s.sprite('mech', 0, -549, 70)
+
+
+def result(s):
+    s.picture('backdrop_meadow')
+    s.sprite('shade', 0, 0, WIDTH, HEIGHT, .35)
+    s.sprite('rays', 0, 330, 980, alpha=.5, tint='#ffe9a0')
+    hero_on(s, 100, 'win', .55, 0, 250, 430)
+    s.sprite('title_win', 0, 552)
+    s.sprite('panel', 0, -160, 640, 560)
+    for i, (x, y, size) in enumerate(((-150, 128, 132), (0, 158, 168), (150, 128, 132))):
+        s.sprite('star_big' if i < 2 else 'star_big_off', x, y, size)
+    for i, (icon, text, value) in enumerate((('icon_target', '得分', '35,420'), ('shoe', '距离', '1,860 米'), ('icon_heroes', '击败', '30'))):
+        y = 22 - i * 58
+        s.sprite('inset', 0, y, 540, 50)
+        s.sprite(icon, -238, y, 46)
+        s.text(text, -200, y, 28, '#7a5a2c', None, 'lm')
+        s.text(value, 250, y, 30, '#d8431f', None, 'rm')
+    s.sprite('new_best', 120, 46, 120)
+    for i, (icon, count, quality) in enumerate((('coin', 1286, 2), ('rune_red', 3, 4), ('diamond', 20, 3), ('chest_gold', 1, 5))):
+        x = -198 + i * 132
+        s.sprite(f'slot_{quality}', x, -212, 112, 112)
+        s.sprite(icon, x, -206, 80)
+        s.text(f'×{count}', x + 4, -250, 25)
+    s.button('blue', '再来一次', -146, -358, 260, 98, 38)
+    s.button('yellow', '下一关', 146, -358, 260, 98, 42)
+    s.sprite('btn_home', -300, 590, 70)
+
+
+SCREENS = {'title': title, 'menu': menu, 'dialog': dialog, 'map': level_map, 'run': run, 'result': result}
 
 
 def main(art, folder, *names):

@@ -9,7 +9,7 @@ sys.path.insert(1, str(ART))
 sys.path.append(str(ART / 'road'))
 
 import scene                                                                        # noqa: E402
-from kit.colours import screen                                                      # noqa: E402
+from kit.colours import rgb, screen                                                 # noqa: E402
 from kit.glb import Glb, moved, placed                                              # noqa: E402
 from kit.shapes import unit                                                         # noqa: E402
 
@@ -53,20 +53,28 @@ def world_parts(name, ahead=0):
     return lit, glowing
 
 
+def shadow(theme, at, radius):
+    """A flat round shadow on the road."""
+    angles = np.arange(24) * 2 * np.pi / 24
+    rim = np.c_[np.cos(angles) * radius, np.zeros(24), np.sin(angles) * radius * .8]
+    positions = np.r_[[[0, 0, 0]], rim] + [at[0], .012, at[2] + .05]
+    colour = rgb(scene.DATA[theme]['palette']['road2']) * [.62, .6, .72]
+    triangles = np.array([(0, 1 + (i + 1) % 24, 1 + i) for i in range(24)])
+    return positions, np.zeros((25, 3)), np.tile(colour, (25, 1)), triangles
+
+
 def place(theme, figures, pieces=2, **camera):
-    """The road of a theme with `figures`: [(posed figure, place, yaw, scale)]."""
+    """The road of a theme as the run's camera sees it, with `figures`: [(posed figure, place, yaw, scale)]."""
     lit, glowing = [], []
     for i in range(pieces):
         for name in (f'road/{theme}/road_a', f'road/{theme}/side_a'):
-            if (MODELS / f'{name}.glb').exists():
-                still, shining = world_parts(name, i * 50 - 8)
-                lit += still
-                glowing += shining
-    for figure in figures:
-        body, rim = figure_parts(*figure)
+            still, shining = world_parts(name, i * 50 - 8)
+            lit += still
+            glowing += shining
+    for figure, at, yaw, scale in figures:
+        body, rim = figure_parts(figure, at, yaw, scale)
         lit.append(body)
-        glowing.append(rim)
-    sky = sum(world_parts(f'road/{theme}/sky'), []) if (MODELS / f'road/{theme}/sky.glb').exists() else ()
-    if sky and 'eye' in camera:
-        sky = [(p + camera['eye'], n, c, t) for p, n, c, t in sky]
+        glowing += [rim, shadow(theme, at, .34 * scale)]
+    eye = camera.get('eye', scene.EYE)
+    sky = [(p + eye, n, c, t) for p, n, c, t in sum(world_parts(f'road/{theme}/sky'), [])]
     return scene.picture(theme, lit, glowing, sky, **camera)
