@@ -4,6 +4,7 @@
 #include "engine/draw/Model.h"
 #include "engine/draw/ModelData.h"
 #include "engine/draw/Models.h"
+#include "engine/scene/Templates.h"
 #include "engine/scene/Type.h"
 #include <algorithm>
 #include <cmath>
@@ -45,13 +46,10 @@ void ClipPlayer::addClips(const std::vector<Clip>& found) {
 }
 void ClipPlayer::applySettings() {
     for (const ClipSetting& setting : settings) {
-        const ClipState* of = wanted(setting.of.empty() ? setting.name : setting.of);
-        if (!of) continue;
-        if (!setting.of.empty()) put(setting.name, *of->clip);
-        ClipState& state = *find(setting.name);
-        state.speed = setting.speed;
-        if (setting.end != ClipEnd::Made) state.end = setting.end;
-        state.events = setting.event;
+        ClipState* state = wanted(setting.name);
+        if (!state) continue;
+        if (setting.end != ClipEnd::Made) state->end = setting.end;
+        state->events = setting.event;
     }
     if (!event.list.empty())
         if (const Ref<ClipState> state = defaultState()) state->events = event;
@@ -356,17 +354,18 @@ static bool readEvents(void* field, std::string_view text) {
         const std::size_t blank = entry.find(' ');
         const float time = floatOf(entry.substr(0, blank), -1);
         if (time < 0 || blank == entry.npos) return false;
-        list.push_back({time, std::string(entry.substr(entry.find_first_not_of(' ', blank)))});
+        const std::string_view operation = entry.substr(entry.find_first_not_of(' ', blank));
+        if (!Type::answers(operation) && !Templates::current().isPlanned("operation", operation)) return false;
+        list.push_back({time, std::string(operation)});
     }
     std::stable_sort(list.begin(), list.end(), [](const ClipEvents::Event& a, const ClipEvents::Event& b) { return a.time < b.time; });
     return true;
 }
-static const Kind EVENTS{Kind::Value, "times and operations, \"1.2 StartMove; 2.0 StartGame\"", readEvents};
+static const Kind EVENTS{Kind::Value, "times with operations that exist, \"1.2 StartMove; 2.0 StartGame\"", readEvents};
 const Kind& kindOf(const ClipEvents*) { return EVENTS; }
 
 void ClipSetting::describe(Description<ClipSetting>& d) {
-    d.field("name", &ClipSetting::name).field("of", &ClipSetting::of).field("speed", &ClipSetting::speed);
-    d.field("end", &ClipSetting::end).field("event", &ClipSetting::event);
+    d.field("name", &ClipSetting::name).field("end", &ClipSetting::end).field("event", &ClipSetting::event);
 }
 void ClipPlayer::describe(Description<ClipPlayer>& d) {
     d.field("clips", &ClipPlayer::clips).field("clip", &ClipPlayer::settings);

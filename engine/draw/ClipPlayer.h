@@ -47,8 +47,7 @@ private:
 
 // What a template says of one clip, where that differs from the file.
 struct ClipSetting {
-    std::string name, of;              // of: another clip of the same player, under a new name
-    float speed = 1;
+    std::string name;
     ClipEnd end = ClipEnd::Made;
     ClipEvents event;
     static void describe(Description<ClipSetting>& d);

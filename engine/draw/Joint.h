@@ -14,6 +14,7 @@ public:
     static void describe(Description<Joint>& d);
 private:
     friend class Model;
+    const std::string& name() const { return joint.empty() ? node().name : joint; }
     void follow();                     // the model calls it when it has moved
     Ref<Model> model;
 };

@@ -21,6 +21,7 @@ const ModelData* Model::data() {
         loaded = model.empty() ? nullptr : &Models::current().get(model);
         posed = false;
         findLooks();
+        carry();
     }
     return loaded;
 }

@@ -4,6 +4,7 @@
 #include "engine/draw/ClipText.h"
 #include "engine/draw/GltfReader.h"
 #include "engine/draw/Mesh.h"
+#include <SDL_video.h>
 
 struct Models::Entry { std::string name; ModelData data; };
 struct Models::Text { std::string name; std::vector<Clip> clips; bool exists; };
@@ -35,7 +36,8 @@ const ModelData& Models::get(std::string_view name) {
 }
 bool Models::has(std::string_view name) { return Files::current().exists(fileOf(name)); }
 void Models::preload(std::string_view name) {
-    for (const ModelData::Part& part : get(name).parts) part.mesh->bind();
+    for (const ModelData::Part& part : get(name).parts)
+        if (SDL_GL_GetCurrentContext()) part.mesh->bind();
 }
 
 const std::vector<Clip>& Models::clips(std::string_view name) {

@@ -15,7 +15,7 @@ public:
 
     const ModelData& get(std::string_view name);       // lasts as long as this object
     bool has(std::string_view name);                   // there is such a file
-    void preload(std::string_view name);               // onto the graphics card, too: its first picture then costs nothing more
+    void preload(std::string_view name);               // onto the graphics card, too, where there is one: its first picture then costs nothing more
 
     // The clips of the text content/clips/NAME.xml, else those in the model file of that name.
     const std::vector<Clip>& clips(std::string_view name);

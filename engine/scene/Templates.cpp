@@ -19,9 +19,9 @@ Templates::Templates(std::string folder) : folder(std::move(folder)) {
     for (std::string line; std::getline(list, line);)
         if (!line.empty() && line[0] != '#')
             planned.push_back(line);
-    for (const std::string& entry : planned)
-        if (entry.starts_with("component ") && Type::named(std::string_view(entry).substr(10)))
-            report("planned.txt: \"" + entry + "\" exists by now");
+    for (const std::string_view entry : planned)
+        if ((entry.starts_with("component ") && Type::named(entry.substr(10))) || (entry.starts_with("operation ") && Type::answers(entry.substr(10))))
+            report("planned.txt: \"" + std::string(entry) + "\" exists by now");
 }
 Templates::~Templates() {
     for (File* file : files) delete file;

@@ -28,6 +28,9 @@ public:
     bool has(std::string_view name);
     void load(std::string_view name, std::string_view text);   // instead of a file
     std::vector<std::string> names() const;                    // of all files below the folder
+    // content/planned.txt lists what work under way will bring: "component GameRunUI", "template screens/Shop",
+    // "operation StartGame" of clip events. It may be named already and does nothing yet.
+    bool isPlanned(std::string_view kind, std::string_view name) const;
     std::vector<std::string> errors;                           // "screens/GamePauseUI.xml:5: …"
 
 private:
@@ -38,6 +41,5 @@ private:
     void report(std::string error);
     std::string folder;
     std::vector<File*> files;
-    std::vector<std::string> planned;                          // "component GameRunUI": promised by work under way, loads as nothing
-    bool isPlanned(std::string_view kind, std::string_view name) const;
+    std::vector<std::string> planned;
 };

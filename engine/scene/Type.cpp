@@ -66,6 +66,10 @@ const Type* Type::named(std::string_view name) {
     auto at = std::lower_bound(types().begin(), types().end(), name, [](const Type* type, std::string_view name) { return type->name < name; });
     return at != types().end() && (*at)->name == name && (*at)->make ? *at : nullptr;
 }
+bool Type::answers(std::string_view operation) {
+    const std::uint32_t hash = hashOf(operation);
+    return std::any_of(types().begin(), types().end(), [&](const Type* type) { return type->operation(hash, operation); });
+}
 const Type::Field* Type::field(std::string_view name) const {
     for (const Field& field : fields)
         if (field.name == name)

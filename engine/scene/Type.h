@@ -22,6 +22,7 @@ struct Type {
     const Operation* operation(std::uint32_t hash, std::string_view name) const;
 
     static const Type* named(std::string_view name);           // of a component; none when nothing describes itself so
+    static bool answers(std::string_view operation);           // any component at all has an operation of that name
     static const std::vector<Type*>& all();
     static std::vector<std::string> finish();                  // after start-up: reads all descriptions; answers what is wrong with them
 };

@@ -148,15 +148,26 @@ TEST_CASE_FIXTURE(ClipStage, "the default clip starts each time the node is show
     node->setActive(true);
     CHECK(told() == "- 25");
 }
-TEST_CASE_FIXTURE(ClipStage, "a template changes clips, gives them new names and their own events") {
-    make("<ClipPlayer clips='moves'><clip name='once' speed='0.5' end='loop' event='0.5 A'/> <clip name='other' of='long' event='1 B'/></ClipPlayer>");
-    CHECK(player->names() == std::vector<std::string>{"once", "loop", "hold", "long", "other"});
+TEST_CASE_FIXTURE(ClipStage, "a template gives each clip its own end and events") {
+    make("<ClipPlayer clips='moves'><clip name='once' end='loop' event='0.5 A'/> <clip name='long' event='1 B'/></ClipPlayer>");
+    CHECK(player->names() == std::vector<std::string>{"once", "loop", "hold", "long"});
     player->play("once");
-    pass(2.5f);
+    pass(1.25f);
     CHECK(told() == "once 25 A");
-    player->play("other");
+    player->play("long");
     pass(1);
-    CHECK(told() == "other 100 AB");
+    CHECK(told() == "long 100 AB");
+}
+TEST_CASE_FIXTURE(ClipStage, "an event whose operation nobody has is a mistake of the template, unless it is planned") {
+    make("<ClipPlayer event='1 StartGame'/>");
+    REQUIRE(templates.errors.size() == 1);
+    CHECK(templates.errors[0].starts_with("t1.xml:1: event=\"1 StartGame\" should be times with operations that exist"));
+    write("content/planned.txt", "operation StartGame\noperation A\n");
+    Templates later(folder + "/content");
+    CHECK(later.errors == std::vector<std::string>{"planned.txt: \"operation A\" exists by now"});
+    later.load("t", "<node><ClipPlayer event='1 StartGame'/></node>");
+    later.copy("t", stage.root());
+    CHECK(later.errors.size() == 1);
 }
 TEST_CASE_FIXTURE(ClipStage, "clips can be asked while hidden, taken from another player, and are gone with it") {
     const Ref<ClipPlayer> other = player;
