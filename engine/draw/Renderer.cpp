@@ -16,9 +16,9 @@
 #include <cstddef>
 #include <epoxy/gl.h>
 
-static constexpr float OUTLINE = 0.085f;               // of a mesh made at 10 units a metre
-static constexpr float LEAST_OUTLINE = 1.1f;           // units of the canvas; finer ones vanish
-static constexpr float LAST_OUTLINE = 0.3f;            // below that many there is none
+static constexpr float OUTLINE = 0.08f;                // of a mesh made at 10 units a metre
+static constexpr float LEAST_OUTLINE = 1.6f;           // units of the canvas; finer ones vanish
+static constexpr float LAST_OUTLINE = 0.35f;           // below that many there is none
 
 static const char* const QUAD_VERTICES = R"(
 layout(location = 0) in vec3 at;
@@ -176,6 +176,8 @@ void Renderer::drawItem(const DrawItem& item, float outline, float alpha) {
 }
 void Renderer::drawSolid() {
     std::sort(solid.begin(), solid.end(), [](const DrawItem* a, const DrawItem* b) {
+        const unsigned behind = a->flags & DrawItem::Backdrop, other = b->flags & DrawItem::Backdrop;
+        if (behind != other) return behind < other;
         if (a->order != b->order) return a->order < b->order;
         if (!a->bones != !b->bones) return !a->bones;
         return a->picture != b->picture ? a->picture < b->picture : a->mesh < b->mesh;

@@ -15,6 +15,15 @@ static void keepMemory() {
     mallopt(M_TOP_PAD, 64 << 20);
 }
 
+// Smooth edges cost a software driver a third of its time, and a graphics card nothing.
+static constexpr int SMOOTH = 4;       // samples a pixel
+static bool drawsInSoftware() {
+    const std::string name = reinterpret_cast<const char*>(glGetString(GL_RENDERER));
+    for (const char* known : {"llvmpipe", "softpipe", "SwiftShader", "Software"})
+        if (name.find(known) != name.npos) return true;
+    return false;
+}
+
 Window::Window(const char* title, int width, int height) : screen(width, height) {
     keepMemory();
     require(SDL_InitSubSystem(SDL_INIT_VIDEO) == 0, "a way to draw: %s", SDL_GetError());
@@ -22,18 +31,34 @@ Window::Window(const char* title, int width, int height) : screen(width, height)
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
     SDL_GL_SetAttribute(SDL_GL_DEPTH_SIZE, 24);
-    SDL_Window* made = SDL_CreateWindow(title, SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width, height,
-                                        SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
-    require(made, "a window: %s", SDL_GetError());
-    window = made;
-    context = SDL_GL_CreateContext(made);
+    open(title, 0);
     require(context, "OpenGL ES 3: %s", SDL_GetError());
+    if (!drawsInSoftware()) {
+        close();
+        open(title, SMOOTH);
+        if (!context) open(title, 0);
+        require(context, "OpenGL ES 3: %s", SDL_GetError());
+    }
+    SDL_ShowWindow(static_cast<SDL_Window*>(window));
     if (!unseen()) SDL_GL_SetSwapInterval(1);
     begin();
 }
+void Window::open(const char* title, int samples) {
+    SDL_GL_SetAttribute(SDL_GL_MULTISAMPLEBUFFERS, samples > 0);
+    SDL_GL_SetAttribute(SDL_GL_MULTISAMPLESAMPLES, samples);
+    SDL_Window* made = SDL_CreateWindow(title, SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, screen.width(), screen.height(),
+                                        SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI | SDL_WINDOW_HIDDEN);
+    context = made ? SDL_GL_CreateContext(made) : nullptr;
+    window = made;
+    if (!context) close();
+}
+void Window::close() {
+    if (context) SDL_GL_DeleteContext(context);
+    if (window) SDL_DestroyWindow(static_cast<SDL_Window*>(window));
+    window = context = nullptr;
+}
 Window::~Window() {
-    SDL_GL_DeleteContext(context);
-    SDL_DestroyWindow(static_cast<SDL_Window*>(window));
+    close();
     SDL_QuitSubSystem(SDL_INIT_VIDEO);
 }
 bool Window::unseen() const { return !std::strcmp(SDL_GetCurrentVideoDriver(), "offscreen"); }

@@ -18,6 +18,8 @@ public:
     void show();                       // when all is drawn
     Image picture() const;             // what was drawn since begin(), before show()
 private:
-    void* window;
-    void* context;
+    void open(const char* title, int samples);         // leaves no context when that can't be had
+    void close();
+    void* window = nullptr;
+    void* context = nullptr;
 };
