@@ -97,7 +97,7 @@ void Model::draw(DrawList& list) {
     item.flash = flash;
     item.picture = loadedPicture;
     item.pictureOffset = pictureOffset;
-    const unsigned flags = (light ? 0u : DrawItem::NoLight) | (haze ? 0u : DrawItem::NoHaze) | (additive ? DrawItem::Additive : 0u);
+    const unsigned flags = (light ? 0u : DrawItem::NoLight) | (backdrop ? DrawItem::Backdrop | DrawItem::NoHaze : haze ? 0u : DrawItem::NoHaze) | (additive ? DrawItem::Additive : 0u);
     for (std::size_t i = 0; i < loaded->parts.size(); ++i) {
         const ModelData::Part& part = loaded->parts[i];
         const Look* look = lookOf[i] < 0 ? nullptr : &looks[std::size_t(lookOf[i])];
@@ -115,6 +115,6 @@ void Model::draw(DrawList& list) {
 
 void Model::describe(Description<Model>& d) {
     d.field("model", &Model::model).field("colour", &Model::colour).field("alpha", &Model::alpha).field("flash", &Model::flash);
-    d.field("outline", &Model::outline).field("light", &Model::light).field("haze", &Model::haze).field("additive", &Model::additive).field("order", &Model::order);
+    d.field("outline", &Model::outline).field("light", &Model::light).field("haze", &Model::haze).field("backdrop", &Model::backdrop).field("additive", &Model::additive).field("order", &Model::order);
     d.field("picture", &Model::picture).field("pictureOffset", &Model::pictureOffset);
 }
