@@ -85,13 +85,18 @@ const Operation* Type::operation(std::uint32_t hash, std::string_view name) cons
 const Operation* Type::operation(std::string_view name) const { return operation(hashOf(name), name); }
 
 void AnyDescription::addField(const char* name, std::ptrdiff_t offset, const Kind& kind) {
-    if (type->field(name))
-        mistakes.push_back(std::string(type->name) + " describes " + name + " twice");
+    for (std::size_t i = 0; i < type->fields.size(); ++i)
+        if (type->fields[i].name == name) {
+            if (!type->base || i >= type->base->fields.size())
+                mistakes.push_back(std::string(type->name) + " describes " + name + " twice");
+            type->fields[i] = {name, offset, &kind, false};    // a derived class may use the name for something else
+            return;
+        }
     type->fields.push_back({name, offset, &kind, false});
 }
 void AnyDescription::addChild(const char* path, std::ptrdiff_t offset, const Kind& kind) {
     addField(path, offset, kind);
-    type->fields.back().child = true;
+    const_cast<Type::Field*>(type->field(path))->child = true;
 }
 void AnyDescription::addOperation(const char* name, const Operation& operation) {
     for (Type::Named& named : type->operations)

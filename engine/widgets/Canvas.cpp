@@ -1,46 +1,42 @@
 #include "engine/widgets/Canvas.h"
 #include "engine/base/Fault.h"
+#include "engine/draw/Drawable.h"
+#include "engine/draw/Painter.h"
 #include "engine/draw/Screen.h"
 #include "engine/widgets/Panel.h"
+#include "engine/widgets/Pen.h"
 #include <algorithm>
 #include <cmath>
+#include <cstdint>
 
 static constexpr float SAME_DEPTH = 0.5f;              // panels closer than this lie at the same z
-static Canvas* now = nullptr;
 
-// What is found in one walk over the tree. Widgets stand in groups, one a panel; a group inside
-// another one stands there as the entry of its panel.
+// What is found in one walk over the tree. Widgets and scenes stand in groups, one a panel; a group
+// inside another one stands there as the entry of its panel.
 struct Canvas::Inner {
-    struct Entry { int group, depth, index; int inside = -1; Shown shown; };
+    struct Entry { int group, depth, index; int inside = -1; Node* scene = nullptr; Shown shown; };
     struct Group { float z; int index; int first = 0, end = 0; bool nested = false; };
-    struct Above { int group; const Panel* panel; Area clip; Colour fade; };
+    struct Above { int group; const Panel* panel; Area clip; Colour fade; int depth = 0; bool inScene = false; };
 
     const Canvas& canvas;
     std::vector<Entry> entries;
     std::vector<Group> groups, order;
-    std::vector<Shown> shown;
+    std::vector<const Entry*> sequence;
+    std::vector<Shown> widgets;
 
+    void arrange();
     void walk(Node& node, Above above);
+    void addWidget(Widget& widget, Above& above, Colour fade);
     void enter(Panel& panel, Above& above);
     void emit(const Group& group);
     Area clipOf(const Panel& panel) const;
-    const std::vector<Shown>& arrange();
 };
 
-Canvas& Canvas::current() {
-    require(now, "a canvas");
-    return *now;
-}
-Canvas::Canvas(Node& root, const Screen& screen) : top(&root), screen(screen), inner(new Inner{*this, {}, {}, {}, {}}) {
-    now = this;
+Canvas::Canvas(Node& root, const Screen& screen) : top(&root), screen(screen), inner(new Inner{*this, {}, {}, {}, {}, {}}) {
     root.setLocalScale(1 / UNITS_IN_WORLD);
 }
-Canvas::~Canvas() {
-    delete inner;
-    if (now == this) now = nullptr;
-}
+Canvas::~Canvas() { delete inner; }
 
-Area Canvas::visible() const { return screen.visible(); }
 Vec2 Canvas::fromWorld(Point place) const {
     const Vec3 at = place - top->worldPosition();
     return Vec2{at.x, at.y} * UNITS_IN_WORLD;
@@ -52,14 +48,45 @@ bool Canvas::Shown::holds(Vec2 point) const {
     return clip.holds(point) && widget->area().holds({inside.x, inside.y});
 }
 
-const std::vector<Canvas::Shown>& Canvas::arrange() { return inner->arrange(); }
+const std::vector<Canvas::Shown>& Canvas::arrange() {
+    inner->arrange();
+    inner->widgets.clear();
+    for (const Inner::Entry* entry : inner->sequence)
+        if (!entry->scene) inner->widgets.push_back(entry->shown);
+    return inner->widgets;
+}
 
-const std::vector<Canvas::Shown>& Canvas::Inner::arrange() {
+void Canvas::draw(Painter& painter) {
+    inner->arrange();
+    painter.begin(top->placement());
+    Pen pen(painter, screen);
+    const Area all = screen.visible();
+    Area clip = all;
+    for (const Inner::Entry* entry : inner->sequence) {
+        const Shown& shown = entry->shown;
+        if (shown.fade.a <= 0 || shown.clip.empty()) continue;
+        if (!(shown.clip == clip)) {
+            if (!(clip == all)) painter.popClip();
+            clip = shown.clip;
+            if (!(clip == all)) painter.pushClip(clip.low, clip.high);
+        }
+        if (entry->scene) {
+            painter.scene(*entry->scene, shown.fade.a);
+            continue;
+        }
+        pen.standOn(shown.widget->node(), top->placement());
+        pen.fade = shown.fade;
+        guarded(shown.widget, [&] { shown.widget->draw(pen); });
+    }
+    painter.end();
+}
+
+void Canvas::Inner::arrange() {
     entries.clear();
     groups.clear();
-    shown.clear();
+    sequence.clear();
     groups.push_back({0, 0});
-    walk(canvas.root(), {0, nullptr, canvas.visible(), {}});
+    walk(canvas.root(), {0, nullptr, canvas.screen.visible(), {}});
     std::sort(entries.begin(), entries.end(), [](const Entry& a, const Entry& b) {
         return a.group != b.group ? a.group < b.group : a.depth != b.depth ? a.depth < b.depth : a.index < b.index;
     });
@@ -72,41 +99,52 @@ const std::vector<Canvas::Shown>& Canvas::Inner::arrange() {
     std::sort(order.begin(), order.end(), [](const Group& a, const Group& b) { return a.z != b.z ? a.z > b.z : a.index < b.index; });
     for (const Group& group : order)
         if (!group.nested) emit(group);
-    return shown;
 }
 void Canvas::Inner::emit(const Group& group) {
     for (int i = group.first; i < group.end; ++i) {
         const Entry& entry = entries[std::size_t(i)];
-        shown.push_back(entry.shown);
+        sequence.push_back(&entry);
         if (entry.inside >= 0) emit(groups[std::size_t(entry.inside)]);
     }
 }
 void Canvas::Inner::walk(Node& node, Above above) {
     bool first = true;
     for (Component* component : node.parts()) {
-        if (!component->alive() || !component->is(typeOf<Widget>)) continue;
-        Widget& widget = static_cast<Widget&>(*component);
-        Colour fade = above.fade * widget.shade;
-        fade.a *= widget.alpha;
-        if (first) above.fade = fade;
-        first = false;
-        if (!widget.inPlay()) continue;
-        entries.push_back({above.group, widget.depth, int(entries.size()), -1, {&widget, above.panel, above.clip, fade}});
-        if (widget.is(typeOf<Panel>)) enter(static_cast<Panel&>(widget), above);
+        if (!component->alive()) continue;
+        if (component->is(typeOf<Widget>)) {
+            Widget& widget = static_cast<Widget&>(*component);
+            Colour fade = above.fade * widget.shade;
+            fade.a *= widget.alpha;
+            if (first) above.fade = fade;
+            first = false;
+            if (widget.inPlay()) addWidget(widget, above, fade);
+        } else if (!above.inScene && component->inPlay() && component->is(typeOf<Drawable>)) {
+            above.inScene = true;
+            entries.push_back({above.group, above.depth, int(entries.size()), -1, &node, {nullptr, above.panel, above.clip, above.fade}});
+        }
     }
     if (above.fade.a <= 0 || above.clip.empty()) return;
     for (Node& child : node.children())
         if (child.shown()) walk(child, above);
+}
+void Canvas::Inner::addWidget(Widget& widget, Above& above, Colour fade) {
+    entries.push_back({above.group, widget.depth, int(entries.size()), -1, nullptr, {&widget, above.panel, above.clip, fade}});
+    above.depth = widget.depth;
+    if (widget.is(typeOf<Panel>)) enter(static_cast<Panel&>(widget), above);
 }
 void Canvas::Inner::enter(Panel& panel, Above& above) {
     const float z = (panel.node().worldPosition() - canvas.root().worldPosition()).z * UNITS_IN_WORLD;
     const int own = int(groups.size());
     const bool nested = above.panel && std::fabs(z - groups[std::size_t(above.group)].z) < SAME_DEPTH;
     if (nested) entries.back().inside = own;
-    else entries.back().group = own, entries.back().depth = INT32_MIN;     // the panel itself lies under all that it holds
+    else {
+        entries.back().group = own;
+        entries.back().depth = INT32_MIN;              // the panel itself lies under all that it holds
+    }
     groups.push_back({z, own, 0, 0, nested});
     above.group = own;
     above.panel = &panel;
+    above.depth = 0;
     if (panel.clip) above.clip = above.clip & clipOf(panel);
 }
 Area Canvas::Inner::clipOf(const Panel& panel) const {

@@ -1,13 +1,8 @@
 #include "engine/widgets/Widget.h"
 #include "engine/scene/Description.h"
 
-// Where the pivot lies in the room: 0 its left or lower end, 1 the other
-static Vec2 pivotOf(Pivot pivot) {
-    static constexpr Vec2 PLACES[] = {{0.5f, 0.5f}, {0, 0.5f}, {1, 0.5f}, {0.5f, 1}, {0.5f, 0}, {0, 1}, {1, 1}, {0, 0}, {1, 0}};
-    return PLACES[int(pivot)];
-}
 Area Widget::area() const {
-    const Vec2 room = this->room(), place = pivotOf(pivot), low{-room.x * place.x, -room.y * place.y};
+    const Vec2 room = this->room(), place = placeOf(pivot), low{-room.x * place.x, -room.y * place.y};
     return {low, low + room};
 }
 float Widget::worldAlpha() const {

@@ -7,6 +7,10 @@ class Pen;
 // The point of a widget that lies on its node's place. A text is aligned to that side, too.
 enum class Pivot { Centre, Left, Right, Top, Bottom, TopLeft, TopRight, BottomLeft, BottomRight };
 constexpr const char* namesOf(Pivot) { return "centre left right top bottom topLeft topRight bottomLeft bottomRight"; }
+constexpr Vec2 placeOf(Pivot pivot) {                      // 0 the left or lower end, 1 the other
+    constexpr Vec2 PLACES[] = {{0.5f, 0.5f}, {0, 0.5f}, {1, 0.5f}, {0.5f, 1}, {0.5f, 0}, {0, 1}, {1, 1}, {0, 0}, {1, 0}};
+    return PLACES[int(pivot)];
+}
 
 // What is seen on a screen, and by itself an unseen room that fades and orders what lies below it.
 //
@@ -30,3 +34,12 @@ public:
 
     static void describe(Description<Widget>& d);
 };
+
+// The size of a picture of which only one side, or none, is given: it keeps its shape, or where it may
+// be stretched, its other side.
+constexpr Vec2 shapedSize(Vec2 given, Vec2 own, bool stretches = false) {
+    if (given.x > 0 && given.y > 0) return given;
+    if (given.x > 0) return {given.x, stretches || own.x <= 0 ? own.y : given.x * own.y / own.x};
+    if (given.y > 0) return {stretches || own.y <= 0 ? own.x : given.y * own.x / own.y, given.y};
+    return own;
+}

@@ -62,8 +62,8 @@ TEST_CASE_FIXTURE(CanvasFixture, "a tall window shows more than the canvas, a wi
         CAPTURE(c.width);
         CAPTURE(c.height);
         screen.resize(c.width, c.height);
-        CHECK(canvas.visible().size().x == doctest::Approx(c.visible.x));
-        CHECK(canvas.visible().size().y == doctest::Approx(c.visible.y));
+        CHECK(screen.visible().size().x == doctest::Approx(c.visible.x));
+        CHECK(screen.visible().size().y == doctest::Approx(c.visible.y));
         CHECK(canvas.fromWorld(canvas.toWorld({30, -40})).y == doctest::Approx(-40));
     }
 }

@@ -1,0 +1,98 @@
+#include "engine/widgets/Label.h"
+#include "engine/draw/Painter.h"
+#include "engine/draw/Screen.h"
+#include "engine/scene/Description.h"
+#include "engine/widgets/Pen.h"
+#include <cmath>
+
+static constexpr Colour RIM{0.13f, 0.18f, 0.4f, 1};
+static constexpr float LIGHT = 0.55f;                  // from this brightness on a text gets a rim by itself
+static constexpr float DROP = 1 / 16.0f;               // of the letters' size, by which the shadow lies lower
+static constexpr float STRIKE_WIDTH = 0.07f;
+
+void Label::setText(std::string_view text) { if (words != text) words = text; }
+
+Vec2 Label::side() const {
+    const Vec2 own = placeOf(pivot);
+    return align == Align::AsPivot ? own : Vec2{float(int(align) - 1) / 2, own.y};
+}
+const TextLayout& Label::layOut() const {
+    layout.set(words, {letterSize, spacing, marks, size, side()});
+    return layout;
+}
+Vec2 Label::printed() const { return layOut().size(); }
+Vec2 Label::room() const {
+    if (size.x > 0 && size.y > 0) return size;
+    const Vec2 text = printed();
+    return {size.x > 0 ? size.x : text.x, size.y > 0 ? size.y : text.y};
+}
+
+// Letters are made in the size in which they are seen. While that changes, as in a panel that pops
+// up, they stay as they are and are only stretched.
+void Label::findLetters(float needed) {
+    const int before = pixels;
+    if (!pixels || needed == pixelsBefore) pixels = Font::sizeFor(needed);
+    pixelsBefore = needed;
+    Font& font = Font::current();
+    if (pixels == before && lettersOf == layout.version() && cleaned == font.cleaned) return;
+    lettersOf = layout.version();
+    cleaned = font.cleaned;
+    letters.clear();
+    for (const TextLayout::Letter& letter : layout.letters())
+        letters.push_back(&font.letter(letter.glyph, pixels));
+}
+
+Colour Label::colourOf(int number, Colour own) const {
+    if (number < 0) return own;
+    const Colour marked = layout.colour(number);
+    return {marked.r, marked.g, marked.b, own.a};
+}
+
+void Label::draw(Pen& pen) {
+    if (layOut().letters().empty()) return;
+    findLetters(layout.letterSize() * pen.screen.pixelsPerUnit() * std::sqrt(pen.up.x * pen.up.x + pen.up.y * pen.up.y));
+    const bool light = colour.r * 0.3f + colour.g * 0.6f + colour.b * 0.1f > LIGHT;
+    const auto shown = [&](Colour own, Colour byItself) { return (own.a < 0 ? byItself : own) * Colour{1, 1, 1, colour.a} * pen.fade; };
+    const Colour rim = shown(outline, light ? RIM : Colour{0, 0, 0, 0});
+    const Colour below = shown(shadow, rim);
+    const Vec2 from{room().x * (side().x - placeOf(pivot).x), 0}, drop{0, -max(layout.letterSize() * DROP, 1.0f)};
+    // All that lies under the letters comes first, or it would cover their neighbours.
+    if (below.a > 0) drawLetters(pen, from + drop, rim.a > 0 ? Colour{0, 0, 0, 0} : below, rim.a > 0 ? below : Colour{0, 0, 0, 0});
+    if (rim.a > 0) drawLetters(pen, from, {0, 0, 0, 0}, rim);
+    drawLetters(pen, from, colour * pen.fade, {0, 0, 0, 0});
+    drawStrikes(pen, from, colour * pen.fade);
+}
+
+void Label::drawLetters(Pen& pen, Vec2 from, Colour fill, Colour rim) const {
+    const float unit = layout.letterSize() / float(pixels);            // of a pixel of the letters' pictures
+    const bool exact = pen.right.y == 0 && pen.up.x == 0 && std::fabs(pen.right.x * unit * pen.screen.pixelsPerUnit() - 1) < 0.01f;
+    for (std::size_t i = 0; i < letters.size(); ++i) {
+        const Font::Letter& letter = *letters[i];
+        if (!letter.picture) continue;
+        const TextLayout::Letter& placed = layout.letters()[i];
+        Vec2 low = placed.at + from + letter.low * unit, size = (letter.high - letter.low) * unit;
+        Vec2 corner[4] = {pen.onCanvas(low), pen.onCanvas(low + Vec2{size.x, 0}), pen.onCanvas(low + size), pen.onCanvas(low + Vec2{0, size.y})};
+        if (exact) {                   // on whole pixels the letters stay sharp
+            const Vec2 pixel = pen.screen.toPixel(corner[0]), whole{std::floor(pixel.x + 0.5f), std::floor(pixel.y + 0.5f)};
+            const Vec2 shift = pen.screen.toCanvas(whole) - corner[0];
+            for (Vec2& c : corner) c = c + shift;
+        }
+        const Vec2 uv[4] = {letter.uvLow, {letter.uvHigh.x, letter.uvLow.y}, letter.uvHigh, {letter.uvLow.x, letter.uvHigh.y}};
+        pen.painter.glyph(*letter.picture, corner, uv, fill.a > 0 ? colourOf(placed.colour, fill) : fill, rim);
+    }
+}
+void Label::drawStrikes(Pen& pen, Vec2 from, Colour fill) const {
+    const float half = layout.letterSize() * STRIKE_WIDTH / 2;
+    for (const TextLayout::Strike& strike : layout.strikes()) {
+        const Font::Letter& bar = Font::current().letter(Font::BAR, Font::sizeFor(0));
+        const Vec2 left = strike.at + from, middle = (bar.uvLow + bar.uvHigh) * 0.5f;
+        const Vec2 corner[4] = {pen.onCanvas(left + Vec2{0, -half}), pen.onCanvas(left + Vec2{strike.length, -half}),
+                                pen.onCanvas(left + Vec2{strike.length, half}), pen.onCanvas(left + Vec2{0, half})};
+        pen.painter.glyph(*bar.picture, corner, {middle, middle, middle, middle}, colourOf(strike.colour, fill), {0, 0, 0, 0});
+    }
+}
+
+void Label::describe(Description<Label>& d) {
+    d.field("text", &Label::words).field("size", &Label::letterSize).field("box", &Label::size).field("spacing", &Label::spacing)
+        .field("marks", &Label::marks).field("align", &Label::align).field("outline", &Label::outline).field("shadow", &Label::shadow);
+}

@@ -1,0 +1,42 @@
+#pragma once
+#include "engine/widgets/Font.h"
+#include "engine/widgets/TextLayout.h"
+#include "engine/widgets/Widget.h"
+
+// A text. In a template `size` is that of its letters; a `box` breaks its lines and makes it smaller
+// until it fits. A light text gets a dark rim by itself, so that it can be read on anything.
+class Label : public Widget {
+public:
+    static constexpr Colour BY_ITSELF{0, 0, 0, -1};
+    enum class Align { AsPivot, Left, Centre, Right };
+
+    float letterSize = 28;
+    float spacing = 0;                 // between letters
+    bool marks = true;                 // "[ff8000]orange[-]", "[s]struck[/s]"; off for what a player has typed
+    Align align = Align::AsPivot;
+    Colour outline = BY_ITSELF;        // a = 0: none
+    Colour shadow = BY_ITSELF;         // below each letter
+
+    const std::string& text() const { return words; }
+    void setText(std::string_view text);                   // costs nothing when it is the same
+    Vec2 printed() const;                                  // as wide and high as the text is
+    Vec2 room() const override;
+    void draw(Pen& pen) override;
+
+    static void describe(Description<Label>& d);
+private:
+    const TextLayout& layOut() const;
+    Vec2 side() const;                                     // of the text, that lies at the same side of its room
+    void findLetters(float pixels);
+    void drawLetters(Pen& pen, Vec2 from, Colour fill, Colour rim) const;
+    void drawStrikes(Pen& pen, Vec2 from, Colour fill) const;
+    Colour colourOf(int number, Colour own) const;
+
+    std::string words;
+    mutable TextLayout layout;
+    std::vector<const Font::Letter*> letters;              // of the layout, in its order
+    int lettersOf = 0, cleaned = 0;                        // the layout's version and the font's
+    int pixels = 0;                                        // the size in which they were made
+    float pixelsBefore = 0;                                // the size needed in the last frame
+};
+constexpr const char* namesOf(Label::Align) { return "pivot left centre right"; }
