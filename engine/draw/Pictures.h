@@ -15,6 +15,7 @@ public:
     const Picture* find(std::string_view name);        // none when it is missing: nothing is told
     const Picture& white() const { return one; }       // one white pixel
     const Picture& spot() const { return round; }      // white, round, soft at the edge
+    const Picture& missing() const { return standIn; } // what is shown for one that doesn't exist
 
 private:
     struct Entry;

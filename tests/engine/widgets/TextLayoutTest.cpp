@@ -1,17 +1,16 @@
-#include "engine/base/Logging.h"
 #include "engine/widgets/Font.h"
 #include "engine/widgets/TextLayout.h"
+#include "tests/engine/Hearing.h"
 #include <doctest/doctest.h>
 
 // Without its file the font has plain measures: a Han character is 0.8 of the size wide, any other 0.5.
 namespace {
-struct TextFixture {
-    Logging log;
-    Font font{(log.least = LogLevel::Nothing, "/nowhere/none.ttf")};
+struct TextFixture : Hearing {
+    Font font{"/nowhere/none.ttf"};
     TextLayout layout;
 
-    // Its lines, by the places of the letters: "3 2" for three letters over two
-    std::string lines(std::string_view text, const TextLayout::Style& style) {
+    // Its rows, by the places of the letters: "3 2" for three letters over two
+    std::string rows(std::string_view text, const TextLayout::Style& style) {
         layout.set(text, style);
         std::string found;
         int count = 0;
@@ -27,7 +26,7 @@ struct TextFixture {
 }
 
 TEST_CASE_FIXTURE(TextFixture, "lines end where the box is full, at a place where a reader expects it") {
-    struct Case { std::string what; const char* text; float width; std::string lines; };
+    struct Case { std::string what; const char* text; float width; std::string rows; };
     const Case cases[] = {
         {"all fits",                                       "出发",            16, "2"},
         {"Han characters break anywhere",                  "一二三四五",      25, "3 2"},
@@ -42,7 +41,7 @@ TEST_CASE_FIXTURE(TextFixture, "lines end where the box is full, at a place wher
     };
     for (const Case& c : cases) {
         CAPTURE(c.what);
-        CHECK(lines(c.text, {.size = 10, .box = {c.width, 0}}) == c.lines);
+        CHECK(rows(c.text, {.size = 10, .box = {c.width, 0}}) == c.rows);
     }
 }
 TEST_CASE_FIXTURE(TextFixture, "the printed width counts what is seen: letters and the gaps between them") {
@@ -76,7 +75,7 @@ TEST_CASE_FIXTURE(TextFixture, "colours nest and end, a struck text has one line
     CHECK(layout.strikes()[1].length == doctest::Approx(16));
 }
 TEST_CASE_FIXTURE(TextFixture, "a text is made smaller until its box holds it") {
-    struct Case { std::string what; const char* text; Vec2 box; float size; std::string lines; };
+    struct Case { std::string what; const char* text; Vec2 box; float size; std::string rows; };
     const Case cases[] = {
         {"it fits as it is",                       "一二三",       {24, 12}, 10,   "3"},
         {"one row has to do",                      "一二三四五六", {24, 12}, 5,    "6"},
@@ -86,7 +85,7 @@ TEST_CASE_FIXTURE(TextFixture, "a text is made smaller until its box holds it") 
     };
     for (const Case& c : cases) {
         CAPTURE(c.what);
-        CHECK(lines(c.text, {.size = 10, .box = c.box}) == c.lines);
+        CHECK(rows(c.text, {.size = 10, .box = c.box}) == c.rows);
         CHECK(layout.letterSize() == doctest::Approx(c.size));
     }
 }
