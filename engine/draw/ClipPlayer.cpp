@@ -58,8 +58,9 @@ void ClipPlayer::put(std::string_view name, const Clip& clip) {
     ClipState* fresh = new ClipState(std::string(name), clip);
     for (ClipState*& state : states)
         if (state->name == name) {
-            if (!layers.empty()) stop();
+            stop();
             layers.clear();
+            posed = nullptr;
             delete std::exchange(state, fresh);
             return;
         }
@@ -128,6 +129,7 @@ void ClipPlayer::start(ClipState& state, float fade) {
     layers.push_back({&state, 0, fade, 0});
     playing = true;
     playedHidden = !inPlay();
+    applied = nullptr;
     bind(state);
     if (inPlay()) apply();                             // or the first picture would show it as it was
 }
@@ -278,6 +280,7 @@ static void readPlace(const Node& node, std::string_view field, float (&value)[4
 void ClipPlayer::bind(ClipState& state) {
     const auto& tracks = state.clip->nodeTracks;
     state.targets.resize(tracks.size());
+    bool missing = false;
     for (std::size_t i = 0; i < tracks.size(); ++i) {
         const Clip::NodeTrack& track = tracks[i];
         ClipState::Target& target = state.targets[i];
@@ -285,18 +288,25 @@ void ClipPlayer::bind(ClipState& state) {
             target = {track.path.empty() ? Ref<Node>(&node()) : node().child(track.path), {}, nullptr, {}};
             if (target.node && !isPlace(track.field))
                 target.field = fieldOf(*target.node, track.field, track.width, target.component);
-            if (!target.node || (!target.field && !isPlace(track.field)))
+            const bool lost = !target.node || (!target.field && !isPlace(track.field));
+            missing = missing || lost;
+            if (lost && !state.complained)
                 logWarning("{}: clip \"{}\" moves {} of \"{}\", which has none", node().name, state.name, track.field, track.path);
         }
         if (target.field) std::copy_n(target.field, track.width, target.before);
         else if (target.node) readPlace(*target.node, track.field, target.before);
     }
+    state.complained = missing;
 }
 void ClipPlayer::apply() {
     if (layers.empty()) return;
     const Layer& layer = layers.back();
     const ClipState& state = *layer.state;
     const float share = layer.fade > layer.faded ? layer.faded / layer.fade : 1;
+    if (applied == &state && appliedTime == state.now && appliedShare == share) return;
+    applied = &state;
+    appliedTime = state.now;
+    appliedShare = share;
     for (std::size_t i = 0; i < state.targets.size(); ++i) {
         const Clip::NodeTrack& track = state.clip->nodeTracks[i];
         const ClipState::Target& target = state.targets[i];

@@ -43,6 +43,7 @@ private:
     std::vector<int> joints;           // of the model `jointsOf`: where each of the clip's joints stands in its pose
     const ModelData* jointsOf = nullptr;
     std::vector<Target> targets;
+    bool complained = false;           // a target is missing, and the log says so
 };
 
 // What a template says of one clip, where that differs from the file.
@@ -62,7 +63,7 @@ struct ClipSetting {
 //   </ClipPlayer>
 //
 // A frozen clip, and one that holds its last pose, count as playing; one that fades out does not. What
-// ended leaves its last pose. Events fire with and without drawing: all that are due in a frame, in order,
+// ended leaves its last pose, and nodes are free to move again. Events fire with and without drawing: all that are due in a frame, in order,
 // and those up to its end before the clip counts as ended.
 // Hiding the node or switching the player off ends a clip that plays once; a loop goes on when it is shown
 // again. All can be asked and set while the node is hidden; what is played then starts when it is shown.
@@ -140,5 +141,7 @@ private:
     unsigned starts = 0;               // counts what was started and stopped: an event may do that in the middle of a step
     const ClipState* posed = nullptr;  // what the model was last asked to show
     float posedTime = 0;
+    const ClipState* applied = nullptr;                // what nodes and components were last told
+    float appliedTime = 0, appliedShare = 0;
     std::vector<JointPose> blended;
 };

@@ -90,6 +90,7 @@ TEST_CASE("how clips follow each other") {
         {"turned round on its way, it goes back from there", [](ClipStage& s, ClipPlayer& p) { p.play("long"); s.pass(2); p.setSpeed(-2); s.pass(0.25f); }, "long 150"},
         {"a speed lasts until it is set again", [](ClipStage& s, ClipPlayer& p) { p.restart("long", 2); s.pass(3); p.play("long"); s.pass(1); }, "long 200"},
         {"its end can be changed", [](ClipStage& s, ClipPlayer& p) { p.state("once")->end = ClipEnd::Loop; p.play("once"); s.pass(1.25f); }, "once 25"},
+        {"what has ended lets the node go", [](ClipStage& s, ClipPlayer& p) { p.play("once"); s.pass(1); s.node->setLocalPosition({7, 0, 0}); s.pass(1); }, "- 7"},
         {"a missing clip changes nothing", [](ClipStage& s, ClipPlayer& p) { p.play("once"); CHECK(!p.play("none")); s.pass(0.25f); }, "once 25"},
         {"a cross-fade leads from the old place into the new clip", [](ClipStage& s, ClipPlayer& p) { p.play("once"); s.pass(1); p.fadeTo("loop", 1); s.pass(0.5f); }, "loop 100"},
         {"queued with one, it begins after the end", [](ClipStage& s, ClipPlayer& p) { p.play("once"); p.queue("hold", 1); s.pass(1.5f); }, "hold 125"},

@@ -79,6 +79,8 @@ TEST_CASE_FIXTURE(SampleFolder, "a clip whose target is missing says so and move
     const Ref<Node> node = templates.copy("t", stage.root());
     CHECK(node->localPosition().y == 10);
     CHECK(warnings.size() == 4);                       // the field of view, and three things of the lamp
+    node->component<ClipPlayer>()->restart("look");
+    CHECK(warnings.size() == 4);                       // told once
 }
 TEST_CASE_FIXTURE(SampleFolder, "damaged clip texts are read as far as they go") {
     std::mt19937 random(5);
