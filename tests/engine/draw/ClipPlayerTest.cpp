@@ -118,6 +118,7 @@ TEST_CASE("when a clip's events fire") {
         {"none for a still pose until it moves", "event='0 A' autoPlay='false'", [](ClipStage& s, ClipPlayer& p) { p.restart("once", 0); s.pass(1); }, "once 0"},
         {"a jump leaves out what lies between", "event='0.2 A; 0.7 B'", [](ClipStage& s, ClipPlayer& p) { p.current()->setTime(0.5f); s.pass(0.5f); }, "- 100 B"},
         {"one that plays another clip drops the rest", "event='0.2 A; 0.2 B'", [](ClipStage& s, ClipPlayer& p) { s.hearer->then = [&](char) { p.play("loop"); }; s.pass(0.5f); }, "loop 50 A"},
+        {"the last one may play what follows", "event='1 A'", [](ClipStage& s, ClipPlayer& p) { s.hearer->then = [&](char) { p.play("loop"); }; s.pass(1.25f); }, "loop 50 A"},
         {"one that starts the same clip anew, too", "event='0.5 A; 0.5 B'", [](ClipStage& s, ClipPlayer& p) { s.hearer->then = [&](char) { if (s.hearer->heard.size() == 1) p.restart("once"); }; s.pass(0.75f); }, "once 25 A"},
         {"one that hides the node ends the clip", "event='0.2 A; 0.2 B'", [](ClipStage& s, ClipPlayer&) { s.hearer->then = [&](char) { s.node->setActive(false); }; s.pass(0.5f); }, "- 0 A"},
     };
