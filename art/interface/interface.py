@@ -34,6 +34,7 @@ MAKERS = {
     'pictures/map.png': atlas_of(2, 'mapmarks'),
     'pictures/prizes.png': atlas_of(2, 'prizes'),
     'pictures/older.png': atlas_of(4 / 3, 'older'),
+    'pictures/pets.png': atlas_of(4 / 3, 'pets'),
     'pictures/things.png': atlas_of(4 / 3, 'things'),
 }
 

@@ -14,15 +14,15 @@ def made_by(module, function, *arguments):
     return lambda: getattr(importlib.import_module(module), function)(*arguments)
 
 
-def figures():
-    import figures as family
-    from atlas import Atlas
-    atlas = Atlas(2)
-    family.build(atlas)
-    return atlas
+def atlas_of(scale, family):
+    def make():
+        atlas = importlib.import_module('atlas').Atlas(scale)
+        importlib.import_module(family).build(atlas)
+        return atlas
+    return make
 
 
-MAKERS = {'pictures/figures.png': figures, 'pictures/title.png': made_by('posters', 'title')}
+MAKERS = {'pictures/figures.png': atlas_of(2, 'figures'), 'pictures/puzzles.png': atlas_of(4 / 3, 'puzzles'), 'pictures/title.png': made_by('posters', 'title')}
 for theme in ('meadow', 'cherry', 'snow', 'volcano'):
     MAKERS[f'pictures/loading_{theme}.png'] = made_by('posters', 'loading', theme)
     MAKERS[f'pictures/backdrop_{theme}.png'] = made_by('posters', 'backdrop', theme)
