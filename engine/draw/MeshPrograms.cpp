@@ -52,7 +52,7 @@ void main() {
     p = vec4(dot(item[0], p), dot(item[1], p), dot(item[2], p), 1);
     gl_Position = vec4(dot(frame[0], p), dot(frame[1], p), dot(frame[2], p), dot(frame[3], p));
     far = (gl_Position.w - frame[4].w) * frame[5].w * item[5].y;
-    if (item[5].z > 0.0) gl_Position.z = gl_Position.w * 0.999999;
+    if (item[5].z > 0.0) gl_Position.z = gl_Position.w - item[5].z;    // as if twice as far, and never beyond the last
     vec3 own = linear(colour.rgb) * item[3].rgb;
 #ifdef HULL
     vec3 lit = own * 0.16;
@@ -98,6 +98,7 @@ static Vec3 amounts(Colour c) { return {c.r, c.g, c.b}; }
 void MeshPrograms::begin(const DrawList& list, const Light& light, const Haze* haze) {
     ++turn;
     now = nullptr;
+    nearest = list.view.nearest;
     float clip[16];
     list.view.clipRows(clip);
     for (int i = 0; i < 16; ++i) frame[i] = clip[i];
@@ -139,7 +140,7 @@ void MeshPrograms::set(const DrawItem& item, Vec3 at, float outline, float alpha
         p.x.x, p.y.x, p.z.x, at.x, p.x.y, p.y.y, p.z.y, at.y, p.x.z, p.y.z, p.z.z, at.z,
         linear(item.colour.r), linear(item.colour.g), linear(item.colour.b), item.colour.a * alpha,
         item.pictureOffset.x, item.pictureOffset.y, outline, item.flags & DrawItem::NoLight ? 1.0f : 0.0f,
-        item.flags & DrawItem::Additive ? 0.0f : 1.0f, item.flags & DrawItem::NoHaze ? 0.0f : 1.0f, item.flags & DrawItem::Backdrop ? 1.0f : 0.0f, 0,
+        item.flags & DrawItem::Additive ? 0.0f : 1.0f, item.flags & DrawItem::NoHaze ? 0.0f : 1.0f, item.flags & DrawItem::Backdrop ? nearest : 0.0f, 0,
         item.flash.r, item.flash.g, item.flash.b, item.flash.a};
     Program::set(now->item, fours, ITEM);
     if (item.bones) Program::set(now->bones, item.bones, min(item.boneCount, Mesh::MOST_BONES) * 3);
