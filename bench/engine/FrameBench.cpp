@@ -5,12 +5,12 @@
 #include "engine/draw/Mesh.h"
 #include "engine/draw/Painter.h"
 #include "engine/draw/Particles.h"
-#include "engine/draw/Effects.h"
 #include "engine/draw/Pictures.h"
 #include "engine/draw/Renderer.h"
 #include "engine/draw/Window.h"
 #include "engine/scene/Description.h"
 #include "engine/scene/Stage.h"
+#include "engine/widgets/Atlases.h"
 #include <algorithm>
 #include <benchmark/benchmark.h>
 #include <chrono>
@@ -61,7 +61,7 @@ MeshData ball(int triangles, Vec3 radius, bool skinned = false) {
 struct Run {
     Window window{"bench", 720, 1280};
     Pictures pictures{"build/art"};
-    Effects effects{pictures, "build/art"};
+    Atlases atlases{pictures};
     Renderer renderer{pictures};
     Painter painter{renderer};
     Stage stage;
@@ -84,6 +84,7 @@ struct Run {
         item.boneCount = BONES;
     }
     Run() {
+        atlases.add("effects", R"({"sprites": {"glow": [0, 0, 64, 64]}})", &pictures.spot());
         for (int i = 0; i < BONES; ++i) bones[i * 12] = bones[i * 12 + 5] = bones[i * 12 + 10] = 1;
         for (int i = 0; i < 30; ++i) things.push_back(std::make_unique<Mesh>(ball(180 + i * 8, {2 + float(i % 4), 3 + float(i % 5), 2})));
         for (int i = 0; i < 40; ++i) thing(road, {0, -0.3f, float(i) * 20}, 0);
@@ -97,7 +98,6 @@ struct Run {
         for (int i = 0; i < 4; ++i) {
             Particles& sparks = *node({float(i - 2) * 8, 5, 20}).add<Particles>();
             sparks.rate = 30;
-            sparks.picture = "";
         }
         node({}).add<Haze>();
         Node& eye = node({0, 37, -59});

@@ -1,7 +1,7 @@
 #include "engine/draw/Particles.h"
 #include "engine/draw/DrawList.h"
-#include "engine/draw/Effects.h"
 #include "engine/scene/Description.h"
+#include "engine/widgets/Atlases.h"
 #include <algorithm>
 #include <cmath>
 
@@ -150,9 +150,9 @@ void Particles::draw(DrawList& list) {
     float reach = 0;
     for (const Particle& particle : alive) reach = max(reach, length(particle.at) + particle.size * max(endSize, 1.0f) * stretch);
     if (!list.sees(origin, local ? reach * length(place.y) : reach)) return;
-    const Effects::Cell& cell = Effects::current().get(picture);
-    const Vec2 uv[4] = {{cell.low.x, cell.high.y}, cell.high, {cell.high.x, cell.low.y}, cell.low};
-    QuadCorner* corner = list.quads(int(alive.size()), *cell.picture, origin, 0, order);
+    const Cutout& cut = cutout.get(picture);
+    const Vec2 uv[4] = {{cut.uv.low.x, cut.uv.high.y}, cut.uv.high, {cut.uv.high.x, cut.uv.low.y}, cut.uv.low};
+    QuadCorner* corner = list.quads(int(alive.size()), *cut.page, origin, 0, order);
     const Vec3 middle = origin - list.view.eye;
     for (const Particle& particle : alive) {
         const float age = particle.age / particle.life;

@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/draw/Drawable.h"
+#include "engine/draw/EffectPicture.h"
 
 struct View;
 
@@ -20,7 +21,7 @@ public:
     enum class Shape { Point, Ball, Cone, Box, Ring }; // from the middle or inside a ball, outwards; from a disc, up; from a box, up; outwards along the ground
     enum class Lie { Eye, Ground, Way };               // turned to the eye; flat on the node's xz; stretched along their way
 
-    std::string picture = "glow";      // of the sheet of effects
+    std::string picture = "glow";      // of the atlas "effects"
     float duration = 1;                // seconds in which they appear
     bool loops = true, playsOnShow = true;
     bool warm = false;                 // shown as if it had played for a while
@@ -73,6 +74,7 @@ private:
     float time = 0, owed = 0;          // since the start; of a particle
     Point before;                      // where the node was: particles of the world count from it
     std::uint32_t seed = 1;
+    EffectPicture cutout;
 };
 constexpr const char* namesOf(Particles::Shape) { return "point ball cone box ring"; }
 constexpr const char* namesOf(Particles::Lie) { return "eye ground way"; }

@@ -1,7 +1,7 @@
 #include "engine/draw/Trail.h"
 #include "engine/draw/DrawList.h"
-#include "engine/draw/Effects.h"
 #include "engine/scene/Description.h"
+#include "engine/widgets/Atlases.h"
 #include <algorithm>
 
 void Trail::describe(Description<Trail>& d) {
@@ -41,21 +41,21 @@ void Trail::corners(int i, const View& view, Vec3& low, Vec3& high) const {
 }
 void Trail::draw(DrawList& list) {
     if (count < 2) return;
-    const Effects::Cell& cell = Effects::current().get(picture);
-    QuadCorner* corner = list.quads(count - 1, *cell.picture, places[0].at, 0, order);
+    const Cutout& cut = cutout.get(picture);
+    QuadCorner* corner = list.quads(count - 1, *cut.page, places[0].at, 0, order);
     Vec3 low, high;
     corners(0, list.view, low, high);
     auto put = [&](Vec3 at, int place, float v) {
         const float t = min(places[place].age / life, 1.0f);
         corner->at = at;
-        corner->uv = {mix(cell.high.x, cell.low.x, t), v};
+        corner->uv = {mix(cut.uv.high.x, cut.uv.low.x, t), v};
         DrawList::bytes(corner++->colour, mix(colour, endColour, t), additive);
     };
     for (int i = 1; i < count; ++i) {
-        put(low, i - 1, cell.high.y);
-        put(high, i - 1, cell.low.y);
+        put(low, i - 1, cut.uv.high.y);
+        put(high, i - 1, cut.uv.low.y);
         corners(i, list.view, low, high);
-        put(high, i, cell.low.y);
-        put(low, i, cell.high.y);
+        put(high, i, cut.uv.low.y);
+        put(low, i, cut.uv.high.y);
     }
 }

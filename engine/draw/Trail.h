@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/draw/Drawable.h"
+#include "engine/draw/EffectPicture.h"
 
 struct View;
 
@@ -7,7 +8,7 @@ struct View;
 // the world. Lengths are the node's own units. Below the interface's root it lives on real time.
 class Trail : public Drawable {
 public:
-    std::string picture = "trail";     // of the sheet of effects; its right end is the node
+    std::string picture = "trail";     // of the atlas "effects"; its right end is the node
     float life = 0.3f;                 // seconds until a place is forgotten
     float width = 4, endWidth = 0;     // a band turned to the eye
     Vec3 edge;                         // not 0: instead, what the line from the node to this point of its own sweeps over
@@ -28,4 +29,5 @@ private:
     void corners(int i, const View& view, Vec3& low, Vec3& high) const;
     Place places[MOST];                // the newest first
     int count = 0;
+    EffectPicture cutout;
 };

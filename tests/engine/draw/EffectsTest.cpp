@@ -1,16 +1,17 @@
 #include "engine/draw/BlobShadow.h"
-#include "engine/draw/Effects.h"
 #include "engine/draw/Particles.h"
 #include "engine/draw/Trail.h"
+#include "engine/widgets/Atlases.h"
 #include "tests/engine/draw/Studio.h"
 
 extern long allocations;
 namespace {
-// Looks from ten units away; effects are soft white spots, for there is no sheet.
+// Looks from ten units away; effects are made of white spots.
 struct EffectStudio : Studio {
-    Effects effects{pictures, "/nowhere"};
+    Atlases atlases{pictures};
     Node& source{node("source", {0, 0, 10})};
 
+    EffectStudio() { atlases.add("effects", R"({"sprites": {"glow": [0, 0, 64, 64], "trail": [0, 0, 64, 64]}})", &pictures.spot()); }
     Particles& particles() {
         Particles& made = *source.add<Particles>();
         made.stop();
