@@ -10,9 +10,9 @@ class Audio : public Current<Audio> {
 public:
     Audio();
     ~Audio();
-    void play(Clip clip, float volume = 1);            // once, beside everything else
-    void playMusic(Clip clip, float fadeSeconds = 0.5f);       // one at a time, again and again; none ends it
-    Clip music() const;
+    void play(SoundClip clip, float volume = 1);            // once, beside everything else
+    void playMusic(SoundClip clip, float fadeSeconds = 0.5f);       // one at a time, again and again; none ends it
+    SoundClip music() const;
     void setVolume(float sounds, float music);         // 0 … 1
     void pass(double seconds);                         // the game calls it each frame with real seconds
 private:

@@ -5,14 +5,14 @@
 // Plays one clip at a time. Hiding or destroying the node ends it. Time scale doesn't touch it.
 class AudioSource : public Component {
 public:
-    Clip clip;
+    SoundClip clip;
     bool loop = false;
     bool playOnShow = false;
     float reach = 0;                                   // heard up to here from the listener, fading; 0: everywhere alike
 
     void play();                                       // from the start; a paused one goes on where it stood
-    void play(Clip clip) { stop(); this->clip = clip; play(); }
-    void playOnce(Clip clip, float volume = 1);        // beside what it plays
+    void play(SoundClip clip) { stop(); this->clip = clip; play(); }
+    void playOnce(SoundClip clip, float volume = 1);        // beside what it plays
     void pause();
     void resume();
     void stop();

@@ -7,18 +7,18 @@ struct Kind;
 struct Sound;
 
 // A sound by name, or none: none plays as silence. As a field of a component it is written by name, clip="coin".
-class Clip {
+class SoundClip {
 public:
-    Clip(const Sound* sound = nullptr) : sound(sound) {}
+    SoundClip(const Sound* sound = nullptr) : sound(sound) {}
     explicit operator bool() const { return sound; }
     float length() const;                              // seconds; 0 for none
     const std::string& name() const;
-    friend bool operator==(Clip, Clip) = default;
+    friend bool operator==(SoundClip, SoundClip) = default;
 private:
     friend class Audio;
     const Sound* sound;
 };
-const Kind& kindOf(const Clip*);
+const Kind& kindOf(const SoundClip*);
 
 // All sounds of the art folder: "coin" is art/sounds/coin.ogg, and "Sound/coin" is the same one.
 // Their lengths are known without a sound device.
@@ -26,7 +26,7 @@ class Sounds : public Current<Sounds> {
 public:
     Sounds();
     ~Sounds();
-    Clip find(std::string_view name);                  // none, and one log line, when it is missing or damaged
+    SoundClip find(std::string_view name);                  // none, and one log line, when it is missing or damaged
 private:
     std::vector<Sound*> list;                          // by name; missing ones too
 };
