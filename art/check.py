@@ -154,7 +154,7 @@ def clip_faults(file, name):
             if len(times) != file.g['accessors'][sampler['output']]['count']:
                 yield f'clip {clip["name"]}: times and values differ in number'
         if not clip['channels'] or file.length(clip['name']) <= 0:
-            yield f'clip {clip["name"]}: nothing moves'
+            yield f'clip {clip["name"]}: has no length'
 
 
 if __name__ == '__main__':
