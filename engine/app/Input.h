@@ -44,6 +44,7 @@ public:
     bool wentDown(Key key) const { return states[int(key)] == WentDown; }
     bool held(Key key) const { return states[int(key)] == WentDown || states[int(key)] == Down; }
     bool wentUp(Key key) const { return states[int(key)] == WentUp; }
+    void use(Key key) { if (wentDown(key)) states[int(key)] = Down; }  // nobody else sees in this frame that it went down
     bool anythingWentDown() const;                     // a key or a touch
     Vec3 tilt() const { return {}; }                   // of the device: it lies still
 
@@ -52,10 +53,8 @@ public:
     struct Typed { std::string text; Key key; };
     const std::vector<Typed>& typed() const { return writing; }
     const std::string& composing() const { return draft; }             // pinyin that has not become characters yet
-    // While wanted, the window lets the player write; `place` is where, in pixels, so that lists of characters stand beside it.
-    void wantText(bool wanted, Vec2 place = {}) { textWanted = wanted; textPlace = place; }
-    bool textWanted = false;
-    Vec2 textPlace;
+    // While wanted, the system lets the player write: a phone shows its keys, and lists of characters stand at `place`, in pixels.
+    void wantText(bool wanted, Vec2 place = {});
 
     static constexpr std::int64_t MOUSE = -1, SECOND_BUTTON = -2;      // ids of touches; fingers have ids from 0
     void pushDown(std::int64_t id, Vec2 at);
@@ -84,6 +83,6 @@ private:
     std::vector<Typed> writing, typing;                // of this frame, of the next
     std::string draft;
     State states[int(Key::None) + 1] = {};
-    Vec2 lastPlace;
-    bool mouseMoved = false;
+    Vec2 lastPlace, textPlace;
+    bool mouseMoved = false, textWanted = false;
 };

@@ -24,6 +24,13 @@ static Key keyOf(SDL_Keycode code) {
     }
 }
 
+// The mouse counts in units of the window, from its upper left corner; on fine displays they hold several pixels.
+static Vec2 pixelOf(Uint32 windowId, int x, int y, Vec2 pixels) {
+    int width = 0, height = 0;
+    if (SDL_Window* window = SDL_GetWindowFromID(windowId)) SDL_GetWindowSize(window, &width, &height);
+    const Vec2 unit{width > 0 ? pixels.x / float(width) : 1, height > 0 ? pixels.y / float(height) : 1};
+    return {float(x) * unit.x, pixels.y - float(y) * unit.y};
+}
 static bool pushButton(Input& input, const SDL_MouseButtonEvent& event, Vec2 at) {
     if (event.which == SDL_TOUCH_MOUSEID || (event.button != SDL_BUTTON_LEFT && event.button != SDL_BUTTON_RIGHT)) return false;
     const std::int64_t id = event.button == SDL_BUTTON_LEFT ? Input::MOUSE : Input::SECOND_BUTTON;
@@ -38,14 +45,29 @@ static bool pushFinger(Input& input, const SDL_TouchFingerEvent& event, Vec2 win
     return true;
 }
 
+void Input::wantText(bool wanted, Vec2 place) {
+    if (wanted != textWanted) wanted ? SDL_StartTextInput() : SDL_StopTextInput();
+    textWanted = wanted;
+    if (!wanted || place == textPlace) return;
+    textPlace = place;
+    int width = 0, height = 0, pixels = 0;
+    SDL_Window* window = SDL_GetKeyboardFocus();
+    if (!window) return;
+    SDL_GetWindowSize(window, &width, &height);
+    SDL_GL_GetDrawableSize(window, &pixels, nullptr);
+    const float unit = pixels > 0 ? float(width) / float(pixels) : 1;
+    const SDL_Rect rectangle{int(place.x * unit), height - int(place.y * unit), 1, 1};
+    SDL_SetTextInputRect(&rectangle);
+}
+
 bool Input::push(const SDL_Event& event, Vec2 window) {
     switch (event.type) {
     case SDL_MOUSEBUTTONDOWN:
     case SDL_MOUSEBUTTONUP:
-        return pushButton(*this, event.button, {float(event.button.x), window.y - float(event.button.y)});
+        return pushButton(*this, event.button, pixelOf(event.button.windowID, event.button.x, event.button.y, window));
     case SDL_MOUSEMOTION:
         if (event.motion.which == SDL_TOUCH_MOUSEID) return false;
-        for (std::int64_t id : {SECOND_BUTTON, MOUSE}) pushMove(id, {float(event.motion.x), window.y - float(event.motion.y)});
+        for (std::int64_t id : {SECOND_BUTTON, MOUSE}) pushMove(id, pixelOf(event.motion.windowID, event.motion.x, event.motion.y, window));
         return true;
     case SDL_FINGERDOWN:
     case SDL_FINGERUP:

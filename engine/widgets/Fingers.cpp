@@ -74,6 +74,7 @@ template <class Test> static Ref<ScrollView> listFor(const TouchArea& area, Test
 
 void Fingers::begin(const Touch& touch, Vec2 point) {
     last = under(point);
+    lastPlace = point;
     if (!last) return;
     Hold hold{touch.id, last, nullptr, point, {}, true, false};
     hold.view = listFor(*last, [](ScrollView& view) { return view.halt(); });

@@ -21,6 +21,7 @@ public:
     // What a touch at this place of the canvas would reach now; none: it falls past all screens.
     Ref<TouchArea> under(Vec2 point) const;
     Ref<TouchArea> lastPressed() const { return last; }    // none: that finger went past all screens
+    Vec2 lastPoint() const { return lastPlace; }           // where it went down, on the canvas
     Handlers clicked;                  // after each click of a button; for its sound. May take the Button&
 
 private:
@@ -41,4 +42,5 @@ private:
     const Screen& screen;
     std::vector<Hold> holds;
     Ref<TouchArea> last, hovered;
+    Vec2 lastPlace;
 };

@@ -2,6 +2,11 @@
 
 void TouchTeller::describe(Description<TouchTeller>& d) { d.plain(); }
 
+TouchFixture::TouchFixture() {
+    stage.keepRealTime(canvas.root());
+    atlases.add("test", R"({"scale": 1, "sprites": {"btn_red": [0, 0, 4, 4], "btn_red_pressed": [4, 0, 4, 4], "btn_green": [0, 4, 4, 4],
+                            "inset": [4, 4, 4, 4], "check_on": [0, 0, 2, 2], "check_off": [2, 2, 2, 2]}})", &page);
+}
 Node& TouchFixture::newRoot() {
     Node* root = new Node("UIRoot");
     root->setParent(stage.root());

@@ -1,8 +1,12 @@
 #pragma once
 #include "engine/app/Input.h"
+#include "engine/base/Logging.h"
+#include "engine/draw/Pictures.h"
 #include "engine/draw/Screen.h"
+#include "engine/widgets/Atlases.h"
 #include "engine/widgets/Canvas.h"
 #include "engine/widgets/Fingers.h"
+#include "engine/widgets/Font.h"
 #include "engine/widgets/TouchArea.h"
 #include "tests/engine/scene/Teller.h"
 
@@ -16,13 +20,19 @@ struct TouchTeller : TouchArea {
     static void describe(Description<TouchTeller>& d);
 };
 
-// Screens that can be touched, without a window.
+// Screens that can be touched, without a window. The atlas has a button with one more look: "btn_red" and
+// "btn_red_pressed"; letters are boxes of plain measures.
 struct TouchFixture : SceneFixture {
+    struct Quiet : Logging { Quiet() { least = LogLevel::Error; } } log;
     Screen screen;
+    Pictures pictures{"/nowhere"};
+    Picture page{8, 8, Picture::RGBA};
+    Atlases atlases{pictures};
+    Font font{"/nowhere/none.ttf"};
     Input input;
     Canvas canvas{newRoot(), screen};
     Fingers fingers{input, canvas, screen};
-    TouchFixture() { stage.keepRealTime(canvas.root()); }
+    TouchFixture();
 
     Node& newRoot();
     Node& load(const std::string& text);
