@@ -228,8 +228,13 @@ void Gltf::readPart(const Json& node, int joint) {
     for (const Json& primitive : shape.at("primitives")) addPrimitive(primitive, bones, mesh);
     expect(!mesh.triangles.empty(), "a part without triangles");
     const Json notes = node.value("extras", Json::object());
-    const std::string name = node.value("name", shape.value("name", ""));
-    model.parts.push_back({name, std::make_unique<Mesh>(std::move(mesh)), joint, !bones.empty(), notes.value("outline", true), notes.value("glow", false)});
+    ModelData::Part part{node.value("name", shape.value("name", "")), nullptr, joint};
+    part.skinned = !bones.empty();
+    part.outline = notes.value("outline", true);
+    part.glow = notes.value("glow", false);
+    part.seeThrough = std::any_of(mesh.vertices.begin(), mesh.vertices.end(), [](const MeshData::Vertex& vertex) { return vertex.colour[3] < 255; });
+    part.mesh = std::make_unique<Mesh>(std::move(mesh));
+    model.parts.push_back(std::move(part));
 }
 
 void Gltf::addPrimitive(const Json& primitive, const std::vector<int>& bones, MeshData& mesh) const {

@@ -97,7 +97,9 @@ void Model::draw(DrawList& list) {
     item.flash = flash;
     item.picture = loadedPicture;
     item.pictureOffset = pictureOffset;
-    const unsigned flags = (light ? 0u : DrawItem::NoLight) | (backdrop ? DrawItem::Backdrop | DrawItem::NoHaze : haze ? 0u : DrawItem::NoHaze) | (additive ? DrawItem::Additive : 0u);
+    auto flag = [](bool on, unsigned flag) { return on ? flag : 0u; };
+    const unsigned flags = flag(!light, DrawItem::NoLight) | flag(!haze || backdrop, DrawItem::NoHaze)
+        | flag(backdrop, DrawItem::Backdrop) | flag(additive, DrawItem::Additive);
     for (std::size_t i = 0; i < loaded->parts.size(); ++i) {
         const ModelData::Part& part = loaded->parts[i];
         const Look* look = lookOf[i] < 0 ? nullptr : &looks[std::size_t(lookOf[i])];
@@ -108,13 +110,14 @@ void Model::draw(DrawList& list) {
         item.boneCount = part.skinned ? int(bones.size()) : 0;
         item.colour = look ? colour * look->colour : colour;
         item.colour.a *= alpha;
-        item.flags = flags | (outline && part.outline ? DrawItem::Outline : 0u) | (part.glow ? DrawItem::NoLight : 0u);
+        item.flags = flags | flag(outline && part.outline, DrawItem::Outline) | flag(part.glow, DrawItem::NoLight)
+            | flag(part.seeThrough, DrawItem::Transparent);
         list.add(item);
     }
 }
 
 void Model::describe(Description<Model>& d) {
     d.field("model", &Model::model).field("colour", &Model::colour).field("alpha", &Model::alpha).field("flash", &Model::flash);
-    d.field("outline", &Model::outline).field("light", &Model::light).field("haze", &Model::haze).field("backdrop", &Model::backdrop).field("additive", &Model::additive).field("order", &Model::order);
-    d.field("picture", &Model::picture).field("pictureOffset", &Model::pictureOffset);
+    d.field("outline", &Model::outline).field("light", &Model::light).field("haze", &Model::haze).field("backdrop", &Model::backdrop);
+    d.field("additive", &Model::additive).field("order", &Model::order).field("picture", &Model::picture).field("pictureOffset", &Model::pictureOffset);
 }

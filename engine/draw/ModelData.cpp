@@ -71,7 +71,7 @@ ModelData ModelData::standIn(float size) {
     }
     ModelData data;
     data.joints.push_back({"root", -1, {}});
-    data.parts.push_back({"box", std::make_unique<Mesh>(std::move(box)), 0, false, true});
+    data.parts.push_back({"box", std::make_unique<Mesh>(std::move(box)), 0});
     data.findBox();
     return data;
 }

@@ -25,8 +25,10 @@ struct ModelData {
         std::string name;
         std::unique_ptr<Mesh> mesh;
         int joint;                     // that it hangs on; of no matter when it is skinned
-        bool skinned, outline;
+        bool skinned = false;
+        bool outline = true;
         bool glow = false;             // shines by itself: takes no light
+        bool seeThrough = false;       // at some of its corners
     };
     struct Bone {
         int joint;
