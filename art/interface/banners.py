@@ -13,13 +13,16 @@ from widgets import button_face
 from kit import build
 
 RED, PURPLE, YELLOW = TONES['red'], TONES['purple'], TONES['yellow']
-RAYS = [(math.cos(a), math.sin(a), math.cos(a + .13), math.sin(a + .13)) for a in (i * math.pi / 12 for i in range(24))]
+RAYS = [(math.cos(a), math.sin(a), math.cos(a + .13), math.sin(a + .13))
+        for a in (i * math.pi / 12 for i in range(24))]
 
 
 def outcome(won):
     """The heading of a finished level, 560 x 180."""
     tone = YELLOW if won else TONES['grey']
-    leaves = ''.join(path(f'M{280 + side * x} {y}q{side * 34} -8 {side * 40} -44q{-side * 36} 4 {-side * 40} 44Z', down(tone.light, tone.base), stroke=tone.rim, stroke_width=3) for side in (-1, 1) for x, y in ((150, 168), (182, 140), (200, 106), (206, 72)))
+    leaves = ''.join(path(f'M{280 + side * x} {y}q{side * 34} -8 {side * 40} -44q{-side * 36} 4 {-side * 40} 44Z',
+                          down(tone.light, tone.base), stroke=tone.rim, stroke_width=3) for side in (-1,
+                              1) for x, y in ((150, 168), (182, 140), (200, 106), (206, 72)))
     glow = ellipse(280, 96, 270, 80, radial(f'{tone.light}@.8', f'{tone.base}@.35', f'{tone.base}@0'))
     picture = draw({'ground': (glow + leaves, 560, 180)}, 1)['ground']
     sign = word('挑战成功' if won else '挑战失败', 96, GOLD if won else SILVER)
@@ -28,8 +31,9 @@ def outcome(won):
 
 
 CHANNELS = {                               # the home button of activities: (picture, colour)
-    'ChannelIcon_Pallor': ('🎁', 'red'), 'ChannelIcon_Hollin': ('🎉', 'purple'), 'ChannelIcon_Osker': ('🎪', 'blue'), 'ChannelIcon_Veltis': ('🎡', 'green'),
-    'ChannelIcon_Pimlet': ('🎀', 'red'), 'ChannelIcon_Dorv': ('🎯', 'blue'), 'ChannelIcon_Zandry': ('🎰', 'purple'), 'tolvantelmoney': ('🧧', 'yellow'),
+    'ChannelIcon_Pallor': ('🎁', 'red'), 'ChannelIcon_Hollin': ('🎉', 'purple'), 'ChannelIcon_Osker': ('🎪', 'blue'),
+    'ChannelIcon_Veltis': ('🎡', 'green'), 'ChannelIcon_Pimlet': ('🎀', 'red'), 'ChannelIcon_Dorv': ('🎯', 'blue'),
+    'ChannelIcon_Zandry': ('🎰', 'purple'), 'tolvantelmoney': ('🧧', 'yellow'),
 }
 
 
@@ -43,9 +47,11 @@ def channel(name):
 
 def entry(text, small, hero, tone, sign):
     """A wide entry of the activity list, 600 x 190, with a hero at its right end."""
-    rays = ''.join(path(f'M430 110L{430 + 700 * c:.0f} {110 + 700 * s:.0f}L{430 + 700 * e:.0f} {110 + 700 * f:.0f}Z', '#ffffff', opacity=.14) for c, s, e, f in RAYS)
-    body = rect(2, 6, 596, 182, 30, '#081230', opacity=.35) + rect(1, 1, 598, 182, 30, tone.rim) + rect(5, 5, 590, 174, 26, slant(tone.light, tone.base, tone.deep))
-    inner = f'<clipPath id="in"><rect x="5" y="5" width="590" height="174" rx="26"/></clipPath><g clip-path="url(#in)">{rays}</g>'
+    rays = ''.join(path(f'M430 110L{430 + 700 * c:.0f} {110 + 700 * s:.0f}L{430 + 700 * e:.0f} {110 + 700 * f:.0f}Z',
+                        '#ffffff', opacity=.14) for c, s, e, f in RAYS)
+    body = rect(2, 6, 596, 182, 30, '#081230', opacity=.35) + rect(1, 1, 598, 182, 30, tone.rim)
+    body += rect(5, 5, 590, 174, 26, slant(tone.light, tone.base, tone.deep))
+    inner = f'<clipPath id="in">{rect(5, 5, 590, 174, 26, "none")}</clipPath><g clip-path="url(#in)">{rays}</g>'
     edge = rect(7, 7, 586, 170, 24, 'none', stroke=down('#ffffff@.9', '#ffffff@.2'), stroke_width=3)
     picture = draw({'ground': (body + inner + edge, 600, 190)}, 1)['ground']
     figure = figures.render(figures.armed(hero, 'stand0', .3), 250, 250, .86, 1.3, yaw=-14)
@@ -63,7 +69,9 @@ def special(number, colour):
     """One of the four things of an edition's own page, 220 x 200."""
     text, sign = SPECIALS[number]
     tone = TONES[colour]
-    body = rect(2, 6, 216, 192, 34, '#081230', opacity=.35) + rect(1, 1, 218, 192, 34, tone.rim) + rect(5, 5, 210, 184, 30, down(tone.light, tone.base, tone.deep)) + circle(110, 84, 66, radial('#ffffff@.85', '#ffffff@0'))
+    body = rect(2, 6, 216, 192, 34, '#081230', opacity=.35) + rect(1, 1, 218, 192, 34, tone.rim)
+    body += rect(5, 5, 210, 184, 30, down(tone.light, tone.base, tone.deep))
+    body += circle(110, 84, 66, radial('#ffffff@.85', '#ffffff@0'))
     picture = draw({'ground': (body, 220, 200)}, 1)['ground']
     heading = word(text, 36, WHITE._replace(edge=tone.rim))
     return layered(picture, (sticker(emoji(sign), 240), 110, 82, 124), (heading, 110, 164, heading.width))
@@ -77,8 +85,11 @@ def absent(hero):
 def all_heroes():
     """The pack of all heroes, 560 x 560: heads that look out of a present."""
     size = 560
-    glow = draw({'glow': (circle(280, 260, 270, radial('#fff6a8@.95', '#ffd84a@.5', '#ffd84a@0')) + path(star_points(280, 260, 268, 150, 12), '#ffffff', opacity=.3), size, size)}, 1)['glow']
-    heads = [(figures.head(hero, figures.posed(hero), 240), x, y, 214) for hero, x, y in ((105, 280, 96), (103, 122, 168), (104, 438, 168), (101, 158, 330), (102, 408, 322), (100, 280, 250))]
+    glow = draw({'glow': (circle(280, 260, 270, radial('#fff6a8@.95', '#ffd84a@.5', '#ffd84a@0'))
+                          + path(star_points(280, 260, 268, 150, 12), '#ffffff', opacity=.3), size, size)}, 1)['glow']
+    heads = [(figures.head(hero, figures.posed(hero), 240), x, y, 214) for hero, x,
+             y in ((105, 280, 96), (103, 122, 168), (104, 438, 168), (101, 158, 330), (102, 408, 322),
+                   (100, 280, 250))]
     return layered(glow, *heads, (sticker(emoji('🎁'), 400), 280, 446, 220))
 
 
@@ -102,11 +113,14 @@ def channels():
 
 
 def entries():
-    return Folder(lucky=lambda: entry('幸运转盘', '每天免费转一次', 101, RED, '🎡'), shilianchou=lambda: entry('十连抽', '一次十抽 好礼不断', 102, PURPLE, '🥚'))
+    return Folder(lucky=lambda: entry('幸运转盘', '每天免费转一次', 101, RED, '🎡'),
+                  shilianchou=lambda: entry('十连抽', '一次十抽 好礼不断', 102, PURPLE, '🥚'))
 
 
 def specials():
-    return Folder(**{f'{edition}{i}': functools.partial(special, i, colour) for edition, colour in (('Hollin', 'purple'), ('Other', 'blue')) for i in range(len(SPECIALS))})
+    colours = {'Hollin': 'purple', 'Other': 'blue'}
+    return Folder(**{f'{edition}{i}': functools.partial(special, i, colour)
+                     for edition, colour in colours.items() for i in range(len(SPECIALS))})
 
 
 def avatars():
@@ -114,5 +128,6 @@ def avatars():
 
 
 if __name__ == '__main__':
-    build.main({'Texture/wintittle1.png': headings, 'Texture/ChannelIcon/ChannelIcon_Pallor.png': channels, 'Texture/ChannelActivity/lucky.png': entries,
-                'ActivityTexture/Hollin0.png': specials, 'Avatar/brellow_1.png': avatars, 'petegg/roleGift.png': all_heroes})
+    build.main({'Texture/wintittle1.png': headings, 'Texture/ChannelIcon/ChannelIcon_Pallor.png': channels,
+                'Texture/ChannelActivity/lucky.png': entries, 'ActivityTexture/Hollin0.png': specials,
+                'Avatar/brellow_1.png': avatars, 'petegg/roleGift.png': all_heroes})

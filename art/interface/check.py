@@ -28,10 +28,15 @@ christ_kettle christ_magnifier christ_shovel toolsscrystal tools_gift tools_prot
 Item2 Item4 Item5 Item6 Scroll1 Scroll2 Scroll3
 '''.split() + ['zuanshi  4']
 SERIES = {                                 # pattern: the values of its fields
-    '{}': (range(10),), 'm_{}': (range(10),), 'combo_{}': (range(10),), 'BattlePoints_{}': (range(10),), 'rank_{}': (range(1, 4),), 'cup_{}': (range(1, 21),),
-    'hero_touxiang{}': (('', 2, 3, 4),), 'renwutouxiang{}': (('', 2, 3, 4),), '{}heroskill{}': (range(1, 5), (1, 2)), '{}item{}{}': (range(4), range(1, 7), ('', '_close')),
-    'skill{}_{}': (range(1, 7), (1, 2)), 'hero_head_{}': (range(100, 106),), 'weap{}_{}': (range(1, 7), range(1, 4)), 'pet{}icon{}': (range(1, 9), ('', 'up')),
-    'petsuipian_{}': (range(1, 9),), 'pvesuipian_{}_{}': (('zq', 'vqx', 'jzrk'), ('', 0, 1, 2, 3, 4)), 'btn_{}{}': (('green', 'yellow', 'blue', 'red', 'purple', 'grey'), ('', '_hover', '_pressed', '_disabled')),
+    '{}': (range(10),), 'm_{}': (range(10),), 'combo_{}': (range(10),), 'BattlePoints_{}': (range(10),
+        ), 'rank_{}': (range(1, 4),), 'cup_{}': (range(1, 21),),
+    'hero_touxiang{}': (('', 2, 3, 4),), 'renwutouxiang{}': (('', 2, 3, 4),), '{}heroskill{}': (range(1, 5),
+        (1, 2)), '{}item{}{}': (range(4), range(1, 7), ('', '_close')),
+    'skill{}_{}': (range(1, 7), (1, 2)), 'hero_head_{}': (range(100, 106),), 'weap{}_{}': (range(1, 7),
+        range(1, 4)), 'pet{}icon{}': (range(1, 9), ('', 'up')),
+    'petsuipian_{}': (range(1, 9),), 'pvesuipian_{}_{}': (('zq', 'vqx', 'jzrk'),
+        ('', 0, 1, 2, 3, 4)), 'btn_{}{}': (('green', 'yellow', 'blue', 'red', 'purple', 'grey'),
+                                           ('', '_hover', '_pressed', '_disabled')),
 }
 
 

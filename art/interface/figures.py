@@ -35,7 +35,8 @@ def posed(hero, clip=None, t=0):
 
 def render(figure, width, height, middle, span, yaw=16, pitch=5):
     """A see-through picture; `middle` is the height that stands in its centre, `span` the metres it is high."""
-    return shot(figure, width, height, yaw, pitch, look=(0, middle, 0), span=span, alpha=True, ground=False, ss=3, outline=.0115)
+    return shot(figure, width, height, yaw, pitch, look=(0, middle, 0), span=span, alpha=True, ground=False, ss=3,
+                outline=.0115)
 
 
 def render_thing(figure, pixels, turn=0, pitch=32):
@@ -45,9 +46,11 @@ def render_thing(figure, pixels, turn=0, pitch=32):
     span = (np.ptp(positions[:, 1]) + 2 * reach) * 1.1 + .1
     middle = (positions[:, 1].min() + positions[:, 1].max()) / 2
     size = round(span * pixels)
-    image = shot(figure, size, size, turn, pitch, look=(0, middle, 0), span=span, alpha=True, ground=False, ss=2, persp=0, outline=1.6 / pixels)
+    image = shot(figure, size, size, turn, pitch, look=(0, middle, 0), span=span, alpha=True, ground=False, ss=2,
+                 persp=0, outline=1.6 / pixels)
     left, top, right, bottom = image.getbbox()
-    return image.crop((left, top, right, bottom)), (size / 2 - left, size / 2 + middle * np.cos(np.radians(pitch)) * pixels - top)
+    return image.crop((left, top, right, bottom)), (size / 2 - left, size / 2
+        + middle * np.cos(np.radians(pitch)) * pixels - top)
 
 
 def rounded(image, box, radius):
@@ -68,7 +71,8 @@ def head(hero, figure, size):
 
 
 def card(tone):
-    body = rect(1, 1, 94, 94, 20, tone.rim) + rect(4, 4, 88, 88, 17, down(WHITE, tone.light, tone.base)) + rect(9, 9, 78, 78, 12.5, tone.rim, opacity=.7)
+    body = rect(1, 1, 94, 94, 20, tone.rim) + rect(4, 4, 88, 88, 17, down(WHITE, tone.light, tone.base))
+    body += rect(9, 9, 78, 78, 12.5, tone.rim, opacity=.7)
     return body + rect(11, 11, 74, 74, 11, radial(tone.light, tone.base, tone.deep, at=(.5, .35), reach=.8))
 
 
@@ -91,7 +95,8 @@ def armed(hero, clip, t, tier=2):
 def thing(name, size, yaw=25, pitch=12, turn=0, clip=None):
     """A whole model as an icon."""
     figure = model(name).pose(clip, .2 if clip else 0)
-    picture = shot(figure, size * 2, size * 2, yaw, pitch, alpha=True, ground=False, ss=2, outline=.01 * np.ptp(figure[0], axis=0).max()).rotate(turn, Image.BICUBIC, expand=True)
+    picture = shot(figure, size * 2, size * 2, yaw, pitch, alpha=True, ground=False, ss=2,
+                   outline=.01 * np.ptp(figure[0], axis=0).max()).rotate(turn, Image.BICUBIC, expand=True)
     return sticker(picture.crop(picture.getbbox()), size)
 
 
@@ -103,7 +108,8 @@ def portraits(atlas):
         atlas.picture(f'hero{hero}', icon)
         atlas.picture(f'hero{hero}_off', grey(icon))
         atlas.picture(f'hero_head_{hero}', framed(hero, figure, round(96 * k)))
-        bust = render(posed(hero, 'stand0', .3), round(220 * k), round(240 * k), middle - span * .14, span * 1.32, yaw=22)
+        bust = render(posed(hero, 'stand0', .3), round(220 * k), round(240 * k), middle - span * .14, span * 1.32,
+                      yaw=22)
         atlas.picture(f'hero{hero}_large', bust)
 
 
@@ -118,8 +124,10 @@ def belongings(atlas):
 
 
 # older panels know the first four heroes by other names
-OTHER_NAMES = {f'{old}{number}': f'{new}{hero}' for old, new in (('hero_touxiang', 'hero_head_'), ('renwutouxiang', 'hero'))
-               for number, hero in (('', 100), (2, 101), (3, 102), (4, 103))} | {'enter_hero2_icon': 'hero101_large', 'enter_hero6_icon': 'hero105_large'}
+OTHER_NAMES = {f'{old}{number}': f'{new}{hero}' for old,
+               new in (('hero_touxiang', 'hero_head_'), ('renwutouxiang', 'hero'))
+               for number, hero in (('', 100), (2, 101), (3, 102), (4, 103))} | {'enter_hero2_icon': 'hero101_large',
+                   'enter_hero6_icon': 'hero105_large'}
 
 
 def build(atlas):

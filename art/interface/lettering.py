@@ -58,7 +58,8 @@ def word(text, size, style=GOLD, spacing=0, tight=True):
     edge = bold + round(size * style.thick)
     outer = edge + round(size * style.thick * .75) if style.outer else edge
     margin = outer + round(size * .1)
-    shape = (round(font.getlength(text) + spacing * (len(text) - 1)) + 2 * margin + size // 5, round(size * 1.25) + 2 * margin)
+    shape = (round(font.getlength(text) + spacing * (len(text) - 1)) + 2 * margin + size // 5, round(size * 1.25)
+             + 2 * margin)
     masks = [_letters(text, font, size, spacing, thick, shape, (margin, margin + size)) for thick in (0, edge, outer)]
     masks[0] = masks[0].filter(ImageFilter.MaxFilter(2 * bold + 1))      # the stroker leaves seams where strokes cross
     image = _coloured(masks, style, size, margin)

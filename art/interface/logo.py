@@ -7,7 +7,8 @@ from vector import down, draw, path, star_points
 from widgets import ribbon
 
 WIDTH, HEIGHT = 640, 360
-LETTERS = (('三', 116, 178, 158, -8), ('路', 256, 152, 160, -3), ('英', 392, 152, 160, 3), ('雄', 530, 178, 166, 8))      # letter, middle x and y, size, turn
+# letter, its middle, size, turn
+LETTERS = (('三', 116, 178, 158, -8), ('路', 256, 152, 160, -3), ('英', 392, 152, 160, 3), ('雄', 530, 178, 166, 8))
 FACE = Style(('#fffff2', '#fff08a', '#ffc42c', '#ff8a12'), '#9a2a10', None, .058)
 NAVY = '#123a8c'
 
@@ -18,24 +19,34 @@ def one_colour(colour, thick):
 
 def lanes():
     """Red, yellow and blue road, broad in front and narrow far away."""
-    ways = ((24, 218, 232, 288, '#ff8a70', '#e02a3c'), (218, 422, 288, 352, '#fff08a', '#ffa514'), (422, 616, 352, 408, '#9aeaff', '#2384ec'))
-    shapes = [(f'M{a} 268Q{(a + b) / 2} {290 if a > 100 and b < 600 else 282} {b} 268L{d} 22H{c}Z', down(dark, light)) for a, b, c, d, light, dark in ways]
-    whole = ''.join(path(d, NAVY, stroke=NAVY, stroke_width=26, stroke_linejoin='round') for d, _ in shapes) + ''.join(path(d, '#ffffff', stroke='#ffffff', stroke_width=11, stroke_linejoin='round') for d, _ in shapes)
-    dashes = ''.join(path(f'M{320 - w} {y}L{320 - w * .9} {y - h}H{320 + w * .9}L{320 + w} {y}Z', '#ffffff', opacity=.8) for y, w, h in ((262, 9, 26), (70, 4, 14), (44, 3, 9)))
+    ways = ((24, 218, 232, 288, '#ff8a70', '#e02a3c'), (218, 422, 288, 352, '#fff08a', '#ffa514'),
+            (422, 616, 352, 408, '#9aeaff', '#2384ec'))
+    shapes = [(f'M{a} 268Q{(a + b) / 2} {290 if a > 100 and b < 600 else 282} {b} 268L{d} 22H{c}Z',
+               down(dark, light)) for a, b, c, d, light, dark in ways]
+    whole = ''.join(path(d, NAVY, stroke=NAVY, stroke_width=26, stroke_linejoin='round') for d,
+                    _ in shapes) + ''.join(path(d, '#ffffff', stroke='#ffffff', stroke_width=11,
+                                                stroke_linejoin='round') for d, _ in shapes)
+    dashes = ''.join(path(f'M{320 - w} {y}L{320 - w * .9} {y - h}H{320 + w * .9}L{320 + w} {y}Z', '#ffffff',
+                          opacity=.8) for y, w, h in ((262, 9, 26), (70, 4, 14), (44, 3, 9)))
     return whole + ''.join(path(d, fill) for d, fill in shapes) + dashes
 
 
 def marks():
     star = star_points(44, 46, 30, 15.5)
-    body = path(star, NAVY, stroke=NAVY, stroke_width=20, stroke_linejoin='round') + path(star, '#ffffff', stroke='#ffffff', stroke_width=11, stroke_linejoin='round')
-    star = body + path(star, down('#fffbd0', '#ffc42c', '#ff9a14'), stroke='#ffd84a', stroke_width=4, stroke_linejoin='round')
-    return {'star': (star, 88, 92), 'glint': (path('M40 0Q43 37 80 40Q43 43 40 80Q37 43 0 40Q37 37 40 0Z', '#ffffff'), 80, 80)}
+    body = path(star, NAVY, stroke=NAVY, stroke_width=20, stroke_linejoin='round')
+    body += path(star, '#ffffff', stroke='#ffffff', stroke_width=11, stroke_linejoin='round')
+    star = body
+    star += path(star, down('#fffbd0', '#ffc42c', '#ff9a14'), stroke='#ffd84a', stroke_width=4,
+                 stroke_linejoin='round')
+    return {'star': (star, 88, 92), 'glint': (path('M40 0Q43 37 80 40Q43 43 40 80Q37 43 0 40Q37 37 40 0Z', '#ffffff'),
+        80, 80)}
 
 
 def title():
     """640 x 360 units at twice the size."""
     tone = TONES['red']
-    pictures = draw({'lanes': (lanes(), WIDTH, HEIGHT), 'ribbon': (ribbon(tone.light, tone.base, tone.deep, NAVY), 200, 84)} | marks(), 2)
+    pictures = draw({'lanes': (lanes(), WIDTH, HEIGHT), 'ribbon': (ribbon(tone.light, tone.base, tone.deep, NAVY),
+        200, 84)} | marks(), 2)
     picture = pictures['lanes']
 
     def put(image, x, y):
@@ -46,7 +57,8 @@ def title():
             put(word(letter, size * 2, style).rotate(-turn, Image.BICUBIC, expand=True), x, y)
     band = pictures['ribbon']
     wide = Image.new('RGBA', (640, band.height))
-    for left, right, start, end in ((0, 120, 0, 120), (120, band.width - 120, 120, 520), (band.width - 120, band.width, 520, 640)):
+    for left, right, start, end in ((0, 120, 0, 120), (120, band.width - 120, 120, 520),
+                                    (band.width - 120, band.width, 520, 640)):
         wide.paste(band.crop((left, 0, right, band.height)).resize((end - start, band.height)), (start, 0))
     put(wide, WIDTH / 2, 304)
     put(word('THREE LANES', 68, Style(('#ffffff', '#ffffff', '#ffe6c8'), tone.rim)), WIDTH / 2, 298)

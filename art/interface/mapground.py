@@ -29,21 +29,28 @@ WOODS = {
     'snow': (('pine', 'pine', 'sapling'), 18), 'volcano': (('tree', 'spire', 'rock', 'columns'), 12),
 }
 SMALL = {
-    'meadow': (('haystack', 1, 4, 46), ('bale', 1, 4, 40), ('cow', 1.15, 6, 42), ('sunflowers', 1.3, 7, 36), ('fence', 1.2, 5, 44), ('bush', 1, 12, 34),
-               ('flowers', 1.7, 26, 22), ('tuft', 1.6, 34, 16), ('pebbles', 1.3, 12, 20)),
-    'cherry': (('stall', 1, 3, 56), ('lucky_cat', 1, 2, 46), ('parasol', 1, 4, 46), ('koi_pole', .8, 3, 34), ('stone_lantern', 1.2, 9, 30), ('lantern', 1.1, 9, 26),
-               ('azalea', 1, 14, 34), ('petals', 2, 34, 20)),
-    'snow': (('igloo', .9, 2, 58), ('snowman', 1.1, 5, 40), ('penguin', 1.4, 9, 32), ('fish_rack', .9, 2, 48), ('barrels', 1.1, 5, 32), ('lamp', 1, 6, 24),
-             ('ice', 1.2, 9, 32), ('drift', 1.2, 18, 30), ('sapling', 1, 14, 26)),
-    'volcano': (('cannon', 1, 4, 50), ('skull', .8, 2, 48), ('brazier', 1, 7, 32), ('banner', .8, 5, 28), ('crystals', 1.2, 12, 34), ('chain_pillar', .9, 4, 36),
-                ('rock', .9, 10, 38), ('crack', 2, 16, 30), ('ember_grass', 1.5, 30, 18)),
+    'meadow': (('haystack', 1, 4, 46), ('bale', 1, 4, 40), ('cow', 1.15, 6, 42), ('sunflowers', 1.3, 7, 36),
+               ('fence', 1.2, 5, 44), ('bush', 1, 12, 34), ('flowers', 1.7, 26, 22), ('tuft', 1.6, 34,
+                16), ('pebbles', 1.3, 12, 20)),
+    'cherry': (('stall', 1, 3, 56), ('lucky_cat', 1, 2, 46), ('parasol', 1, 4, 46), ('koi_pole', .8, 3, 34),
+               ('stone_lantern', 1.2, 9, 30), ('lantern', 1.1, 9, 26), ('azalea', 1, 14, 34), ('petals', 2, 34, 20)),
+    'snow': (('igloo', .9, 2, 58), ('snowman', 1.1, 5, 40), ('penguin', 1.4, 9, 32), ('fish_rack', .9, 2, 48),
+             ('barrels', 1.1, 5, 32), ('lamp', 1, 6, 24), ('ice', 1.2, 9, 32), ('drift', 1.2, 18, 30), ('sapling', 1,
+              14, 26)),
+    'volcano': (('cannon', 1, 4, 50), ('skull', .8, 2, 48), ('brazier', 1, 7, 32), ('banner', .8, 5, 28),
+                ('crystals', 1.2, 12, 34), ('chain_pillar', .9, 4, 36), ('rock', .9, 10, 38), ('crack', 2, 16,
+                 30), ('ember_grass', 1.5, 30, 18)),
 }
 # Large things from below to above, with their size; each goes to the side that the trail leaves free.
 LARGE = {
-    'meadow': (('cottage', 1.1), ('windmill', 1.1), ('barn', 1.1), ('stall', 1.1), ('well', 1.1), ('cottage', 1.1), ('barn', 1.1), ('balloon', 1.1), ('windmill', 1.1)),
-    'cherry': (('teahouse', 1), ('shop', .9), ('pagoda', .62), ('stall', 1.1), ('shop', .9), ('lucky_cat', 1.3), ('teahouse', 1), ('pagoda', .7)),
-    'snow': (('cabin', 1), ('igloo', 1.1), ('store', 1), ('lighthouse', .62), ('cabin', 1), ('snowman', 1.5), ('store', 1), ('iceberg', .8), ('lighthouse', .7)),
-    'volcano': (('forge', 1), ('tower', .72), ('lava_fall', .62), ('gears', .9), ('forge', 1), ('skull', 1.2), ('tower', .8), ('lava_fall', .7)),
+    'meadow': (('cottage', 1.1), ('windmill', 1.1), ('barn', 1.1), ('stall', 1.1), ('well', 1.1), ('cottage', 1.1),
+               ('barn', 1.1), ('balloon', 1.1), ('windmill', 1.1)),
+    'cherry': (('teahouse', 1), ('shop', .9), ('pagoda', .62), ('stall', 1.1), ('shop', .9), ('lucky_cat', 1.3),
+               ('teahouse', 1), ('pagoda', .7)),
+    'snow': (('cabin', 1), ('igloo', 1.1), ('store', 1), ('lighthouse', .62), ('cabin', 1), ('snowman', 1.5),
+             ('store', 1), ('iceberg', .8), ('lighthouse', .7)),
+    'volcano': (('forge', 1), ('tower', .72), ('lava_fall', .62), ('gears', .9), ('forge', 1), ('skull', 1.2),
+                ('tower', .8), ('lava_fall', .7)),
 }
 AFLOAT = {'meadow': (), 'cherry': ('lotus', 'lotus'), 'snow': ('boat', 'floe'), 'volcano': ('floe', 'floe')}
 WITHOUT_SHADOW = {'balloon', 'lotus', 'boat', 'floe', 'petals', 'crack', 'tuft', 'ember_grass', 'drift'}
@@ -58,7 +65,8 @@ def trail():
     out = []
     for a, b, c, d in zip(ends, ends[1:], ends[2:], ends[3:]):
         for t in np.arange(0, 1, .1):
-            out.append([.5 * (2 * q + (r - p) * t + (2 * p - 5 * q + 4 * r - s) * t * t + (3 * q - p - 3 * r + s) * t ** 3) for p, q, r, s in zip(a, b, c, d)])
+            out.append([.5 * (2 * q + (r - p) * t + (2 * p - 5 * q + 4 * r - s) * t * t
+                              + (3 * q - p - 3 * r + s) * t ** 3) for p, q, r, s in zip(a, b, c, d)])
     return np.array(out)
 
 
@@ -68,7 +76,8 @@ def on_picture(x, y):
 
 def blob(rng, x, y, rx, ry, points=9):
     """A round shape with an uneven edge."""
-    corners = [(x + rx * math.cos(a) * r, y + ry * math.sin(a) * r) for a, r in ((2 * math.pi * i / points, rng.uniform(.8, 1.15)) for i in range(points))]
+    corners = [(x + rx * math.cos(a) * r, y + ry * math.sin(a) * r) for a,
+               r in ((2 * math.pi * i / points, rng.uniform(.8, 1.15)) for i in range(points))]
     middles = [((a[0] + b[0]) / 2, (a[1] + b[1]) / 2) for a, b in zip(corners, corners[1:] + corners[:1])]
     d = f'M{middles[-1][0]:.0f} {middles[-1][1]:.0f}'
     for corner, middle in zip(corners, middles):
@@ -82,14 +91,18 @@ def ground(theme):
     body = rect(0, 0, WIDTH, HEIGHT, 0, c['ground'])
     for _ in range(34):
         x, y = rng.uniform(-40, WIDTH + 40), rng.uniform(0, HEIGHT)
-        body += path(blob(rng, x, y, rng.uniform(70, 190), rng.uniform(40, 90)), c['ground2'] if rng.random() < .6 else c['verge'], opacity=.5)
+        body += path(blob(rng, x, y, rng.uniform(70, 190), rng.uniform(40, 90)), c['ground2'] if rng.random() < .6
+                     else c['verge'], opacity=.5)
     for pond in PONDS:
         x, y = on_picture(*pond)
         shape = blob(rng, x, y, *POND)
-        body += path(shape, c['shadow'], transform='translate(0 -5)') + path(shape, c['road'], stroke=c['road'], stroke_width=16) + path(shape, down(c['water'], c['water2']))
-        body += ''.join(line(f'M{x + dx - 22} {y + dy}q11 -7 22 0t22 0', '#ffffff', 3, opacity=.6) for dx, dy in ((60 if x < 0 else -70, -30), (40 if x < 0 else -46, 26)))
+        body += path(shape, c['shadow'], transform='translate(0 -5)')
+        body += path(shape, c['road'], stroke=c['road'], stroke_width=16) + path(shape, down(c['water'], c['water2']))
+        body += ''.join(line(f'M{x + dx - 22} {y + dy}q11 -7 22 0t22 0', '#ffffff', 3, opacity=.6) for dx,
+                        dy in ((60 if x < 0 else -70, -30), (40 if x < 0 else -46, 26)))
     way = 'M' + 'L'.join('%.1f %.1f' % on_picture(*point) for point in trail())
-    body += line(way, c['shadow'], 86, opacity=.35, transform='translate(0 7)') + line(way, c['kerb_side'], 82) + line(way, c['road2'], 72) + line(way, c['road'], 56)
+    body += line(way, c['shadow'], 86, opacity=.35, transform='translate(0 7)') + line(way, c['kerb_side'], 82)
+    body += line(way, c['road2'], 72) + line(way, c['road'], 56)
     for _ in range(260):
         x, y = rng.uniform(0, WIDTH), rng.uniform(0, HEIGHT)
         if free(x - WIDTH / 2, HEIGHT - y, 12):
@@ -116,7 +129,8 @@ def spots(theme):
     rng, way, placed = np.random.default_rng(3), trail(), []
 
     def fits(x, y, room):
-        return abs(x) < 350 and free(x, y, room) and all(math.hypot(x - q[1], y - q[2]) > (room + q[5]) * .8 for q in placed)
+        return abs(x) < 350 and free(x, y, room) and all(math.hypot(x - q[1], y - q[2]) > (room + q[5]) * .8
+            for q in placed)
 
     for i, (name, size) in enumerate(LARGE[theme]):
         y = 330 + i * (HEIGHT - 330) / len(LARGE[theme])
@@ -148,8 +162,10 @@ def spots(theme):
 def half(theme, number):
     """The lower (1) or upper (2) half of a theme's ground."""
     top = HEIGHT / 2 if number == 1 else 0
-    picture = draw({'ground': (f'<g transform="translate(0 {-top})">{ground(theme)}</g>', WIDTH, HEIGHT // 2)}, SCALE)['ground']
-    shade = draw({'shade': (ellipse(60, 30, 56, 24, THEMES[theme]['palette']['shadow'], opacity=.55, filter=blur(3)), 120, 60)}, SCALE)['shade']
+    picture = draw({'ground': (f'<g transform="translate(0 {-top})">{ground(theme)}</g>', WIDTH, HEIGHT // 2)},
+                   SCALE)['ground']
+    shade = draw({'shade': (ellipse(60, 30, 56, 24, THEMES[theme]['palette']['shadow'], opacity=.55, filter=blur(3)),
+                            120, 60)}, SCALE)['shade']
     for name, x, y, turn, size in spots(theme):
         left, foot = on_picture(x, y)
         foot -= top
@@ -157,7 +173,9 @@ def half(theme, number):
             continue
         image, (foot_x, foot_y) = prop(theme, name, turn, size)
         if name not in WITHOUT_SHADOW:
-            under = shade.resize((max(8, round(image.width * 1.02)), max(6, round(image.width * .42))), Image.BILINEAR)
-            picture.paste(under, (round(left * SCALE - under.width * .46), round(foot * SCALE - under.height * .55)), under)
+            under = shade.resize((max(8, round(image.width * 1.02)), max(6, round(image.width * .42))),
+                                 Image.BILINEAR)
+            picture.paste(under, (round(left * SCALE - under.width * .46), round(foot * SCALE - under.height * .55)),
+                          under)
         picture.paste(image, (round(left * SCALE - foot_x), round(foot * SCALE - foot_y)), image)
     return picture.convert('RGB')

@@ -6,12 +6,14 @@ from vector import down, draw, radial, rect
 from widgets import button_face
 
 KEYS = {                                   # a key with its word: (text, tone, width)
-    'game_start': ('开始游戏', 'yellow', 240), 'open_hero': ('解锁英雄', 'green', 240), 'openhero': ('开启英雄', 'green', 200), 'hero_lvup': ('英雄升级', 'blue', 200),
+    'game_start': ('开始游戏', 'yellow', 240), 'open_hero': ('解锁英雄', 'green', 240),
+    'openhero': ('开启英雄', 'green', 200), 'hero_lvup': ('英雄升级', 'blue', 200),
 }
 WORDS = {'upgrade': '升 级', 'toplevel': '已满级', 'equip': '领 取', 'equipalready': '已领取'}
 LEVELS_LEFT = {'four': '差4级', 'three': '差3级', 'two': '差2级', 'one': '差1级', 'null': '满级'}
 
-EQUIPMENT = (('⛑️', '🎽', '🧤', '👢', '💍', '📿'), ('🎀', '🥋', '🧣', '🩰', '🪭', '🏮'), ('🎩', '👘', '🪄', '👠', '🔮', '📖'), ('📡', '🦾', '🔋', '🦿', '💾', '🔧'))
+EQUIPMENT = (('⛑️', '🎽', '🧤', '👢', '💍', '📿'), ('🎀', '🥋', '🧣', '🩰', '🪭', '🏮'), ('🎩', '👘', '🪄', '👠', '🔮', '📖'),
+             ('📡', '🦾', '🔋', '🦿', '💾', '🔧'))
 HERO_TONES = ('blue', 'red', 'purple', 'grey')
 
 
@@ -32,7 +34,8 @@ def equipment(atlas):
     size = round(72 * atlas.scale)
     for hero, (signs, colour) in enumerate(zip(EQUIPMENT, HERO_TONES)):
         tone = TONES[colour]
-        body = rect(1, 1, 70, 70, 16, tone.rim) + rect(4, 4, 64, 64, 13, down(tone.light, tone.base, tone.deep)) + rect(9, 9, 54, 54, 9, radial('#ffffff', tone.light, tone.base, at=(.5, .35), reach=.8))
+        body = rect(1, 1, 70, 70, 16, tone.rim) + rect(4, 4, 64, 64, 13, down(tone.light, tone.base, tone.deep))
+        body += rect(9, 9, 54, 54, 9, radial('#ffffff', tone.light, tone.base, at=(.5, .35), reach=.8))
         ground = draw({'slot': (body, 72, 72)}, atlas.scale)['slot']
         for number, sign in enumerate(signs, 1):
             thing = fitted(emoji(sign), size * .6)

@@ -32,7 +32,8 @@ def emoji(text, colour=1.12):
 def fitted(image, size):
     """Scaled to fit a square, without bleeding the colour of clear pixels into the edge."""
     k = size / max(image.size)
-    premultiplied = image.convert('RGBa').resize((max(1, round(image.width * k)), max(1, round(image.height * k))), Image.LANCZOS)
+    premultiplied = image.convert('RGBa').resize((max(1, round(image.width * k)), max(1, round(image.height * k))),
+        Image.LANCZOS)
     return premultiplied.convert('RGBA')
 
 

@@ -19,7 +19,8 @@ LOADING = {
 
 def runners(cast):
     """The cast turned to the viewer, each a little inwards."""
-    return [(armed(hero, clip, moment), (x, y, ahead), 180 + 11 * np.sign(x), 1) for hero, (x, y, ahead, clip, moment) in cast.items()]
+    return [(armed(hero, clip, moment), (x, y, ahead), 180 + 11 * np.sign(x), 1) for hero,
+            (x, y, ahead, clip, moment) in cast.items()]
 
 
 def title():
@@ -33,10 +34,14 @@ def loading(theme):
 def podium():
     """A round golden stand, 500 x 170 units."""
     gold, shade = down('#fff6b0', '#ffc42c', '#e88a12'), '#a85a08'
-    body = ellipse(250, 108, 246, 58, '#0a1430', opacity=.35, filter=blur(6)) + ellipse(250, 92, 240, 62, '#5e2c08') + ellipse(250, 88, 236, 59, down('#f0a020', shade))
-    body += rect(14, 62, 472, 26, 0, shade) + ellipse(250, 64, 236, 59, '#5e2c08') + ellipse(250, 61, 232, 56.5, gold) + ellipse(250, 60, 204, 47, '#b8680c') + ellipse(250, 61.5, 202, 46, radial('#fffef0', '#ffe9a0', '#ffc850', reach=.55))
+    body = ellipse(250, 108, 246, 58, '#0a1430', opacity=.35, filter=blur(6)) + ellipse(250, 92, 240, 62, '#5e2c08')
+    body += ellipse(250, 88, 236, 59, down('#f0a020', shade))
+    body += rect(14, 62, 472, 26, 0, shade) + ellipse(250, 64, 236, 59, '#5e2c08') + ellipse(250, 61, 232, 56.5, gold)
+    body += ellipse(250, 60, 204, 47, '#b8680c')
+    body += ellipse(250, 61.5, 202, 46, radial('#fffef0', '#ffe9a0', '#ffc850', reach=.55))
     star = star_points(0, 0, 92, 50)
-    body += f'<g transform="translate(250 62) scale(1 .24)">{path(star, "#ffb52e", opacity=.55)}</g>' + ellipse(110, 26, 46, 5, '#ffffff', opacity=.7, transform='rotate(-12 110 26)')
+    body += f'<g transform="translate(250 62) scale(1 .24)">{path(star, "#ffb52e", opacity=.55)}</g>'
+    body += ellipse(110, 26, 46, 5, '#ffffff', opacity=.7, transform='rotate(-12 110 26)')
     return draw({'podium': (body, 500, 170)}, 1)['podium']
 
 

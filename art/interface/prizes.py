@@ -7,22 +7,31 @@ from tones import NAVY, QUALITIES, TONES
 from vector import circle, down, draw, ellipse, line, path, radial, rect, rimmed, slant
 
 METALS = {
-    'bronze': ('#ffd9b0', '#d98a4a', '#8a4a1c'), 'silver': ('#ffffff', '#c2cedf', '#74839c'), 'gold': ('#fffbd0', '#ffc42c', '#c8740e'),
-    'diamond': ('#e6fbff', '#6fc8f4', '#2a6cc0'), 'ruby': ('#ffd8e0', '#f0587c', '#96204c'),
+    'bronze': ('#ffd9b0', '#d98a4a', '#8a4a1c'), 'silver': ('#ffffff', '#c2cedf', '#74839c'),
+    'gold': ('#fffbd0', '#ffc42c', '#c8740e'), 'diamond': ('#e6fbff', '#6fc8f4', '#2a6cc0'),
+    'ruby': ('#ffd8e0', '#f0587c', '#96204c'),
 }
 # what each of the twenty cups is for, as a picture on its bowl
 CUPS = {
-    1: ('bronze', 'calendar'), 2: ('gold', '🗡️'), 3: ('diamond', '🔮'), 4: ('ruby', '👑'), 5: ('bronze', '🗺️'), 6: ('gold', '🐣'), 7: ('silver', '🏃'), 8: ('diamond', '⚔️'), 9: ('diamond', '🔥'), 10: ('gold', '🏰'),
-    11: ('silver', '💪'), 12: ('gold', '🐾'), 13: ('gold', 'calendar'), 14: ('ruby', '🏯'), 15: ('diamond', '🌟'), 16: ('bronze', '🌱'), 17: ('bronze', '🎯'), 18: ('silver', '🗺️'), 19: ('silver', 'calendar'), 20: ('gold', '🎯'),
+    1: ('bronze', 'calendar'), 2: ('gold', '🗡️'), 3: ('diamond', '🔮'), 4: ('ruby', '👑'), 5: ('bronze', '🗺️'),
+    6: ('gold', '🐣'), 7: ('silver', '🏃'), 8: ('diamond', '⚔️'), 9: ('diamond', '🔥'), 10: ('gold', '🏰'),
+    11: ('silver', '💪'), 12: ('gold', '🐾'), 13: ('gold', 'calendar'), 14: ('ruby', '🏯'), 15: ('diamond', '🌟'),
+    16: ('bronze', '🌱'), 17: ('bronze', '🎯'), 18: ('silver', '🗺️'), 19: ('silver', 'calendar'), 20: ('gold', '🎯'),
 }
 
 
 def cup(metal):
     light, base, deep = METALS[metal]
-    handles = line('M24 24Q4 22 8 42T32 58M88 24Q108 22 104 42T80 58', deep, 11) + line('M24 23Q6 22 9.5 41T32 57M88 23Q106 22 102.5 41T80 57', base, 6)
-    bowl = path('M20 10H92L88 44Q82 72 56 74T24 44Z', slant(light, base, deep), stroke=deep, stroke_width=2, stroke_linejoin='round') + rect(17, 6, 78, 11, 5.5, down(light, base))
-    foot = path('M49 72H63L67 90H45Z', down(base, deep)) + rect(34, 88, 44, 10, 4, down(light, base)) + rect(28, 97, 56, 14, 5, down('#a86a3a', '#6a3a18'))
-    return rimmed(handles + foot + bowl + path('M28 20Q28 44 38 56Q31 46 33 20Z', '#ffffff', opacity=.7), NAVY, 3, 120) + circle(56, 42, 22, deep, opacity=.5) + circle(56, 41, 20.5, radial('#ffffff', light, at=(.5, .3), reach=.8))
+    handles = line('M24 24Q4 22 8 42T32 58M88 24Q108 22 104 42T80 58', deep, 11)
+    handles += line('M24 23Q6 22 9.5 41T32 57M88 23Q106 22 102.5 41T80 57', base, 6)
+    bowl = path('M20 10H92L88 44Q82 72 56 74T24 44Z', slant(light, base, deep), stroke=deep, stroke_width=2,
+                stroke_linejoin='round')
+    bowl += rect(17, 6, 78, 11, 5.5, down(light, base))
+    foot = path('M49 72H63L67 90H45Z', down(base, deep)) + rect(34, 88, 44, 10, 4, down(light, base))
+    foot += rect(28, 97, 56, 14, 5, down('#a86a3a', '#6a3a18'))
+    return rimmed(handles + foot + bowl + path('M28 20Q28 44 38 56Q31 46 33 20Z', '#ffffff', opacity=.7), NAVY, 3,
+                  120) + circle(56, 42, 22, deep, opacity=.5) + circle(56, 41, 20.5,
+                      radial('#ffffff', light, at=(.5, .3), reach=.8))
 
 
 def cups(atlas):
@@ -44,13 +53,31 @@ def pad(image, room=12):
 def plaque(tone, w=72, h=84):
     """A shield-shaped badge."""
     shape = f'M6 8H{w - 6}V{h * .58}Q{w - 8} {h * .82} {w / 2} {h - 5}Q8 {h * .82} 6 {h * .58}Z'
-    return path(shape, tone.rim, stroke=tone.rim, stroke_width=9, stroke_linejoin='round') + path(shape, down(tone.light, tone.base, tone.deep), stroke=down(tone.light, tone.base, tone.deep), stroke_width=2, stroke_linejoin='round') + path(f'M11 13H{w - 11}V{h * .36}Q{w / 2} {h * .5} 11 {h * .36}Z', '#ffffff', opacity=.35)
+    fill = down(tone.light, tone.base, tone.deep)
+    body = path(shape, tone.rim, stroke=tone.rim, stroke_width=9, stroke_linejoin='round')
+    body += path(shape, fill, stroke=fill, stroke_width=2, stroke_linejoin='round')
+    return body + path(f'M11 13H{w - 11}V{h * .36}Q{w / 2} {h * .5} 11 {h * .36}Z', '#ffffff', opacity=.35)
+
+
+def label(tone):
+    """A small lozenge for a word."""
+    body = rect(1, 3, 90, 36, 12, tone.rim) + rect(4, 5, 84, 30, 9, down(tone.light, tone.base, tone.deep))
+    return body + rect(8, 8, 76, 10, 5, '#ffffff', opacity=.35)
 
 
 def marked(atlas, name, ground, text, style, size, lift=0):
     """A word in the middle of a ground picture."""
     sign = word(text, round(size * atlas.scale), style)
-    atlas.picture(name, layered(ground, (sign, ground.width / 2, ground.height / 2 - lift * atlas.scale, max(sign.size))))
+    atlas.picture(name, layered(ground, (sign, ground.width / 2, ground.height / 2 - lift * atlas.scale,
+                                         max(sign.size))))
+
+
+LABELS = {                                 # elements of heroes and pets, tags of goods: (word, colour)
+    'flag_fire': ('火焰', 'fire'), 'flag_light': ('圣光', 'light'), 'flag_night': ('暗影', 'night'),
+    'flag_wind': ('疾风', 'wind'), 'flag_ice': ('寒冰', 'ice'), 'flag_bolt': ('雷电', 'bolt'),
+    'flag_earth': ('大地', 'earth'), 'flag_steel': ('机械', 'steel'), 'flag_rose': ('治愈', 'rose'),
+    'tag_new': ('新品', 'fire'), 'tag_hot': ('热卖', 'rose'), 'tag_free': ('免费', 'earth'), 'tag_sale': ('特惠', 'light'),
+}
 
 
 def badges(atlas):
@@ -61,29 +88,33 @@ def badges(atlas):
     for i in range(1, 7):
         crown = sticker(emoji('👑'), round(84 * k))
         marked(atlas, f'vip_{i}', layered(crown), f'V{i}', GOLD if i < 4 else RED, 34, -18)
-    flags = draw({name: (rect(1, 3, 90, 36, 12, tone.rim) + rect(4, 5, 84, 30, 9, down(tone.light, tone.base, tone.deep)) + rect(8, 8, 76, 10, 5, '#ffffff', opacity=.35), 92, 40) for name, tone in ELEMENTS.items()}, k)
-    for name, text in (('fire', '火焰'), ('light', '圣光'), ('night', '暗影'), ('wind', '疾风'), ('ice', '寒冰'), ('bolt', '雷电'), ('earth', '大地'), ('steel', '机械'), ('rose', '治愈')):
-        marked(atlas, f'flag_{name}', flags[name], text, WHITE._replace(edge=ELEMENTS[name].rim), 24)
-    marked(atlas, 'tag_new', flags['fire'], '新品', WHITE._replace(edge='#5e0f14'), 24)
-    marked(atlas, 'tag_hot', flags['rose'], '热卖', WHITE._replace(edge='#5c1036'), 24)
-    marked(atlas, 'tag_free', flags['earth'], '免费', WHITE._replace(edge='#17421a'), 24)
-    marked(atlas, 'tag_sale', flags['light'], '特惠', WHITE._replace(edge='#6a3306'), 24)
+    labels = draw({name: (label(tone), 92, 40) for name, tone in ELEMENTS.items()}, k)
+    for name, (text, element) in LABELS.items():
+        marked(atlas, name, labels[element], text, WHITE._replace(edge=ELEMENTS[element].rim), 24)
 
 
 def criticals(atlas):
-    for times, style in ((2, GOLD), (3, RED), (5, PURPLE), (10, Style(('#ffffff', '#ffe45a', '#f5483e'), '#5e0f14', '#ffe45a'))):
+    for times, style in ((2, GOLD), (3, RED), (5, PURPLE),
+                         (10, Style(('#ffffff', '#ffe45a', '#f5483e'), '#5e0f14', '#ffe45a'))):
         atlas.picture(f'Crit{times}', word(f'暴击×{times}', round(60 * atlas.scale), style))
 
 
 def signs(atlas):
     for name, lit in (('level_bar', True), ('level_bar_black', False)):
         face = ('#fffbd0', '#ffc42c', '#ee8a12') if lit else ('#6d7ea6', '#4c5c86', '#3a4870')
-        body = path('M9 2H27L21 34H3Z', '#6e3206' if lit else '#232f56', stroke='#6e3206' if lit else '#232f56', stroke_width=3, stroke_linejoin='round') + path('M10.5 4H24.5L19 32H5.5Z', down(*face)) + path('M12 6H17L13.5 24H9Z', '#ffffff', opacity=.55 if lit else .15)
+        body = path('M9 2H27L21 34H3Z', '#6e3206' if lit else '#232f56', stroke='#6e3206' if lit else '#232f56',
+                    stroke_width=3, stroke_linejoin='round')
+        body += path('M10.5 4H24.5L19 32H5.5Z', down(*face))
+        body += path('M12 6H17L13.5 24H9Z', '#ffffff', opacity=.55 if lit else .15)
         atlas.sketch(name, body, 30, 36)
     red = TONES['red']
-    atlas.sketch('dieover_lose', line('M14 14L50 50M50 14L14 50', red.rim, 17) + line('M14 14L50 50M50 14L14 50', down('#ff9377', '#f03440', '#d01c38'), 10), 64, 64)
-    atlas.sketch('carbon-jindu1', ellipse(22, 23, 20, 20, '#5e0f14') + circle(22, 21, 17, radial('#fffbd0', '#ffb11c', '#f5483e', at=(.45, .35))) + ellipse(16, 12, 5, 3, '#ffffff', opacity=.9), 44, 44)
-    atlas.sketch('carbon-jindu2', ellipse(22, 23, 20, 20, '#1a2a58') + circle(22, 21, 17, radial('#7f92c0', '#4c5c86', '#34406a', at=(.45, .35))), 44, 44)
+    atlas.sketch('dieover_lose', line('M14 14L50 50M50 14L14 50', red.rim, 17)
+                 + line('M14 14L50 50M50 14L14 50', down('#ff9377', '#f03440', '#d01c38'), 10), 64, 64)
+    ember = radial('#fffbd0', '#ffb11c', '#f5483e', at=(.45, .35))
+    spark = circle(22, 23, 20, '#5e0f14') + circle(22, 21, 17, ember) + ellipse(16, 12, 5, 3, '#ffffff', opacity=.9)
+    atlas.sketch('carbon-jindu1', spark, 44, 44)
+    ash = radial('#7f92c0', '#4c5c86', '#34406a', at=(.45, .35))
+    atlas.sketch('carbon-jindu2', circle(22, 23, 20, '#1a2a58') + circle(22, 21, 17, ash), 44, 44)
     medal = sticker(emoji('🎖️'), round(64 * atlas.scale))
     atlas.picture('huizhang', medal)
     atlas.picture('huizhang_off', grey(medal))

@@ -17,8 +17,10 @@ KNOBS = (((120 + REACH, 58), 1, 2), ((120 - REACH, 182), 4, 3), ((62, 120 - REAC
 def board(hero, size):
     """The hero before his colours, in a frame."""
     tone = figures.HEROES[hero][0]
-    body = rect(0, 0, 240, 240, 18, tone.rim) + rect(5, 5, 230, 230, 14, down('#ffffff', tone.light, tone.base)) + rect(12, 12, 216, 216, 9, radial(tone.light, tone.base, tone.deep, at=(.5, .4), reach=.8))
-    body += ''.join(circle(x, y, r, '#ffffff', opacity=.35) for x, y, r in ((44, 50, 9), (196, 38, 13), (206, 92, 6), (32, 118, 6)))
+    body = rect(0, 0, 240, 240, 18, tone.rim) + rect(5, 5, 230, 230, 14, down('#ffffff', tone.light, tone.base))
+    body += rect(12, 12, 216, 216, 9, radial(tone.light, tone.base, tone.deep, at=(.5, .4), reach=.8))
+    body += ''.join(circle(x, y, r, '#ffffff', opacity=.35) for x, y,
+                    r in ((44, 50, 9), (196, 38, 13), (206, 92, 6), (32, 118, 6)))
     picture = draw({'board': (body, 240, 240)}, size / 240)['board']
     middle, span = figures.HEROES[hero][1]
     figure = figures.render(figures.armed(hero, 'select1', .6), size, size, middle - .2, span * 1.35, yaw=14)
@@ -35,7 +37,8 @@ def mask(piece, size):
     pen.rectangle((x * k, y * k, (x + 120) * k, (y + 120) * k), fill=255)
     for (u, v), owner, other in KNOBS:
         if piece in (owner, other):
-            pen.ellipse([value * k for value in (u - KNOB, v - KNOB, u + KNOB, v + KNOB)], fill=255 if piece == owner else 0)
+            pen.ellipse([value * k for value in (u - KNOB, v - KNOB, u + KNOB, v + KNOB)], fill=255 if piece == owner
+                        else 0)
     return shape.resize((size, size), Image.LANCZOS)
 
 
@@ -62,7 +65,8 @@ def build(atlas):
             atlas.picture(f'pvesuipian_{code}_{piece}', edge)
             outline = np.asarray(mask(piece, size), float) / 255
             line = np.clip(np.hypot(*np.gradient(outline)) * 2, 0, 1) * 130
-            seams.alpha_composite(Image.merge('RGBA', [Image.new('L', dull.size, 255)] * 3 + [Image.fromarray(line.astype('uint8'))]))
+            seams.alpha_composite(Image.merge('RGBA', [Image.new('L', dull.size, 255)] * 3
+                                              + [Image.fromarray(line.astype('uint8'))]))
         dull.alpha_composite(seams)
         atlas.picture(f'pvesuipian_{code}_0', dull)
         small = fitted(cut(picture, 2, atlas.scale), round(88 * atlas.scale))

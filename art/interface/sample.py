@@ -42,7 +42,8 @@ class Screen:
 
     def picture(self, name):
         """A large single picture over the whole canvas."""
-        self.image.paste(Image.open(self.pictures / f'{name}.png').convert('RGBA').resize(self.image.size, Image.LANCZOS))
+        self.image.paste(Image.open(self.pictures / f'{name}.png').convert('RGBA').resize(self.image.size,
+            Image.LANCZOS))
 
     def place(self, picture, x, y):
         left = round((WIDTH / 2 + x) * FINER - picture.width / 2)
@@ -73,7 +74,8 @@ class Screen:
         thick = round((width or max(1.6, size / 13)) * FINER) if rim else 0
         if rim:
             drop = max(1, round(size * FINER / 18))
-            pen.text((at[0], at[1] + drop), text, font=font, fill=rim, stroke_width=thick, stroke_fill=rim, anchor=anchor)
+            pen.text((at[0], at[1] + drop), text, font=font, fill=rim, stroke_width=thick, stroke_fill=rim,
+                     anchor=anchor)
             pen.text(at, text, font=font, fill=rim, stroke_width=thick, stroke_fill=rim, anchor=anchor)
         pen.text(at, text, font=font, fill=colour, anchor=anchor)
 
@@ -106,8 +108,11 @@ def sliced(picture, borders, k, size):
     (w, h), (left, top, right, bottom) = size, borders
     fit = min(1, w / ((left + right) * k), h / ((top + bottom) * k)) * k
     out = Image.new('RGBA', size)
-    columns = ((0, left, 0, round(left * fit)), (left, picture.width - right, round(left * fit), w - round(right * fit)), (picture.width - right, picture.width, w - round(right * fit), w))
-    rows = ((0, top, 0, round(top * fit)), (top, picture.height - bottom, round(top * fit), h - round(bottom * fit)), (picture.height - bottom, picture.height, h - round(bottom * fit), h))
+    columns = ((0, left, 0, round(left * fit)),
+               (left, picture.width - right, round(left * fit), w - round(right * fit)), (picture.width - right,
+                picture.width, w - round(right * fit), w))
+    rows = ((0, top, 0, round(top * fit)), (top, picture.height - bottom, round(top * fit), h - round(bottom * fit)),
+            (picture.height - bottom, picture.height, h - round(bottom * fit), h))
     for x0, x1, u0, u1 in columns:
         for y0, y1, v0, v1 in rows:
             if u1 > u0 and v1 > v0 and x1 > x0 and y1 > y0:
@@ -129,7 +134,8 @@ def hero_on(s, hero, clip, moment, x, y, height, yaw=16, tier=2):
     import figures
     figure = figures.armed(hero, clip, moment, tier)
     size = round(height * FINER * 1.5)
-    picture = figures.shot(figure, size, size, yaw, 5, look=(0, .75, 0), span=2.25, alpha=True, ground=False, ss=2, outline=.0115)
+    picture = figures.shot(figure, size, size, yaw, 5, look=(0, .75, 0), span=2.25, alpha=True, ground=False, ss=2,
+                           outline=.0115)
     s.place(picture, x, y)
 
 
@@ -146,8 +152,10 @@ def menu(s, plain=False):
     s.text('烈焰骑士', 0, 484, 42, rim='#630f20')
     for i in range(5):
         s.sprite('star' if i < 4 else 'star_off', -96 + i * 48, 412, 50)
-    for x, y, icon, text, count in ((-300, 310, 'icon_calendar', '签到', 1), (-300, 192, 'scroll', '任务', 3), (-300, -60, 'icon_mail', '邮件', 0), (-300, -178, 'icon_events', '活动', 1),
-                                    (300, 310, 'gift', '礼包', 0), (300, 192, 'icon_trophy', '排行', 0), (300, 74, 'icon_slots', '抽奖', 2), (300, -44, 'icon_gear', '设置', 0)):
+    doors = ((-300, 310, 'icon_calendar', '签到', 1), (-300, 192, 'scroll', '任务', 3), (-300, -60, 'icon_mail', '邮件', 0),
+             (-300, -178, 'icon_events', '活动', 1), (300, 310, 'gift', '礼包', 0), (300, 192, 'icon_trophy', '排行', 0),
+             (300, 74, 'icon_slots', '抽奖', 2), (300, -44, 'icon_gear', '设置', 0))
+    for x, y, icon, text, count in doors:
         s.sprite(icon, x, y, 86)
         s.text(text, x, y - 47, 27)
         if count:
@@ -160,7 +168,8 @@ def menu(s, plain=False):
     s.bar('green', -74, -412, 304, 34, .67, '670/1000')
     s.button('yellow', '出 发！', 224, -394, 236, 126, 54)
     s.sprite('panel_dark', 0, -552, 704, 152)
-    for i, (icon, text) in enumerate((('icon_heroes', '英雄'), ('egg', '宠物'), ('backpack', '背包'), ('icon_shop', '商城'), ('icon_map', '冒险'))):
+    pages = ('icon_heroes', '英雄'), ('egg', '宠物'), ('backpack', '背包'), ('icon_shop', '商城'), ('icon_map', '冒险')
+    for i, (icon, text) in enumerate(pages):
         x, tone = -276 + i * 138, 'yellow' if i == 0 else 'blue'
         s.button(tone, '', x, -552, 128, 132, 10)
         s.sprite(icon, x, -528, 80)
@@ -214,8 +223,10 @@ def level_map(s, low=60, newest=7):
         if i == newest:
             s.sprite('node_glow', x, y + 6)
         s.sprite('red_star' if i <= newest else 'blue_star', x, y, 112)
-        s.sprite(f'mission_{(1, 2, 3, 10, 4, 17, 2, 5, 9, 3, 1)[i % 11]}' if (i + 1) % 10 else 'level_boss', x, y + 26)
-        s.text(str(i + 1), x, y - 26, 30, '#00267a' if i <= newest else '#333333', '#8ee2fe' if i <= newest else '#afafaf')
+        s.sprite(f'mission_{(1, 2, 3, 10, 4, 17, 2, 5, 9, 3, 1)[i % 11]}' if (i + 1) % 10 else 'level_boss', x, y
+                 + 26)
+        s.text(str(i + 1), x, y - 26, 30, '#00267a' if i <= newest else '#333333', '#8ee2fe' if i <= newest
+               else '#afafaf')
         if i < newest:
             for k in range(3):
                 s.sprite('star' if k < 2 + i % 2 else 'star_black', x - 32 + k * 32, y - 54 + 5 * (k != 1), 36)
@@ -226,7 +237,8 @@ def level_map(s, low=60, newest=7):
     s.sprite('sign_board', 0, 500, 280, 76)
     s.text('风车村', 0, 504, 36, '#fff3d0', '#5a3212')
     s.sprite('arrow_right', 200, 500, 54)
-    for x, icon, text, count in ((-300, 'icon_tools', '训练', 2), (-180, 'crystal_ball', '附魔', 0), (180, 'icon_trophy', '奖杯', 1), (300, 'YaoQS_Enter', '摇钱树', 0)):
+    for x, icon, text, count in ((-300, 'icon_tools', '训练', 2), (-180, 'crystal_ball', '附魔', 0),
+                                 (180, 'icon_trophy', '奖杯', 1), (300, 'YaoQS_Enter', '摇钱树', 0)):
         s.sprite(icon, x, -556, 88)
         s.text(text, x, -606, 27)
         if count:
@@ -261,7 +273,9 @@ def run(s):
     import figures
     from stage import place
     coin = figures.model('pickups/coin').pose()
-    things = [(figures.armed(100, 'run2', .6), (0, 0, .15), 0, 1), (figures.model('obstacles/meadow/jump_a').pose(), (-1.2, 0, 9), 0, 1), (figures.model('obstacles/meadow/round_b').pose(), (1.2, 0, 13), 0, 1)]
+    things = [(figures.armed(100, 'run2', .6), (0, 0, .15), 0, 1),
+              (figures.model('obstacles/meadow/jump_a').pose(), (-1.2, 0, 9), 0,
+               1), (figures.model('obstacles/meadow/round_b').pose(), (1.2, 0, 13), 0, 1)]
     things += [(coin, (0, .7, 4 + i * 2.4), 20 * i, 1) for i in range(5)]
     ground = place('meadow', things)
     s.image.paste(ground.convert('RGBA').resize(s.image.size, Image.LANCZOS))
@@ -311,14 +325,16 @@ def result(s):
     s.sprite('panel', 0, -160, 640, 560)
     for i, (x, y, size) in enumerate(((-150, 128, 132), (0, 158, 168), (150, 128, 132))):
         s.sprite('star_big' if i < 2 else 'star_big_off', x, y, size)
-    for i, (icon, text, value) in enumerate((('icon_target', '得分', '35,420'), ('shoe', '距离', '1,860 米'), ('icon_heroes', '击败', '30'))):
+    for i, (icon, text, value) in enumerate((('icon_target', '得分', '35,420'), ('shoe', '距离', '1,860 米'),
+        ('icon_heroes', '击败', '30'))):
         y = 22 - i * 58
         s.sprite('inset', 0, y, 540, 50)
         s.sprite(icon, -238, y, 46)
         s.text(text, -200, y, 28, '#7a5a2c', None, 'lm')
         s.text(value, 250, y, 30, '#d8431f', None, 'rm')
     s.sprite('new_best', 120, 46, 120)
-    for i, (icon, count, quality) in enumerate((('coin', 1286, 2), ('rune_red', 3, 4), ('diamond', 20, 3), ('chest_gold', 1, 5))):
+    for i, (icon, count, quality) in enumerate((('coin', 1286, 2), ('rune_red', 3, 4), ('diamond', 20, 3),
+        ('chest_gold', 1, 5))):
         x = -198 + i * 132
         s.sprite(f'slot_{quality}', x, -212, 112, 112)
         s.sprite(icon, x, -206, 80)

@@ -30,7 +30,8 @@ def hull(figure, width=OUTLINE):
     even = np.zeros((place.max() + 1, 3))
     np.add.at(even, place, normals)
     lined = triangles[(colours[triangles][:, :, 3] > 0).all(1)]
-    return positions + unit(even[place]) * width, np.zeros_like(normals), screen(colours[:, :3] * OUTLINE_SHADE), lined[:, ::-1]
+    return positions + unit(even[place]) * width, np.zeros_like(normals), screen(colours[:,
+        :3] * OUTLINE_SHADE), lined[:, ::-1]
 
 
 def figure_parts(figure, at, yaw=0, scale=1):

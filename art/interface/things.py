@@ -7,34 +7,38 @@ from pictures import centred, emoji, fitted, layered, sticker
 
 # what players own and use
 GOODS = {
-    'shield': '🛡️', 'magnet': '🧲', 'firecracker': '🧨', 'one_hit': '💥', 'potion': '🧪', 'bomb': '💣', 'rocket': '🚀', 'fruit': '🍉',
-    'key': '🔑', 'crown': '👑', 'egg': '🥚', 'gift': '🎁', 'red_packet': '🧧', 'scroll': '📜', 'book': '📖',
-    'puzzle': '🧩', 'clover': '🍀', 'crystal_ball': '🔮', 'wand': '🪄', 'bone': '🦴', 'candy': '🍬', 'lollipop': '🍭', 'toy_bear': '🧸',
-    'bus': '🚌', 'skates': '🛼', 'skateboard': '🛹', 'shoe': '👟', 'balloon': '🎈', 'wings': '🪽', 'lantern': '🏮', 'bow': '🏹',
-    'bucket': '🪣', 'magnifier': '🔍', 'spade': '⛏️', 'tree': '🌳', 'backpack': '🎒', 'compass': '🧭', 'dice': '🎲', 'box': '📦',
+    'shield': '🛡️', 'magnet': '🧲', 'firecracker': '🧨', 'one_hit': '💥', 'potion': '🧪', 'bomb': '💣', 'rocket': '🚀',
+    'fruit': '🍉', 'key': '🔑', 'crown': '👑', 'egg': '🥚', 'gift': '🎁', 'red_packet': '🧧', 'scroll': '📜',
+    'book': '📖', 'puzzle': '🧩', 'clover': '🍀', 'crystal_ball': '🔮', 'wand': '🪄', 'bone': '🦴', 'candy': '🍬',
+    'lollipop': '🍭', 'toy_bear': '🧸', 'bus': '🚌', 'skates': '🛼', 'skateboard': '🛹', 'shoe': '👟',
+    'balloon': '🎈', 'wings': '🪽', 'lantern': '🏮', 'bow': '🏹', 'bucket': '🪣', 'magnifier': '🔍', 'spade': '⛏️',
+    'tree': '🌳', 'backpack': '🎒', 'compass': '🧭', 'dice': '🎲', 'box': '📦',
 }
 # doors to screens and signs on them
 DOORS = {
-    'icon_mail': '✉️', 'icon_events': '🎉', 'icon_trophy': '🏆', 'icon_wheel': '🎡', 'icon_slots': '🎰', 'icon_gear': '⚙️',
-    'icon_heroes': '⚔️', 'icon_shop': '🛒', 'icon_map': '🗺️', 'icon_bell': '🔔', 'icon_tools': '🛠️', 'icon_target': '🎯', 'icon_clock': '⏰',
-    'icon_lock': '🔒', 'icon_medal': '🏅', 'icon_fire': '🔥', 'icon_snow': '❄️', 'icon_storm': '🌪️', 'icon_wave': '🌊', 'icon_paw': '🐾',
-    'icon_bulb': '💡', 'icon_castle': '🏰', 'icon_game': '🕹️', 'icon_headset': '🎧', 'icon_speaker': '🔊', 'icon_globe': '🌏', 'icon_camera': '📷',
+    'icon_mail': '✉️', 'icon_events': '🎉', 'icon_trophy': '🏆', 'icon_wheel': '🎡', 'icon_slots': '🎰',
+    'icon_gear': '⚙️', 'icon_heroes': '⚔️', 'icon_shop': '🛒', 'icon_map': '🗺️', 'icon_bell': '🔔', 'icon_tools': '🛠️',
+    'icon_target': '🎯', 'icon_clock': '⏰', 'icon_lock': '🔒', 'icon_medal': '🏅', 'icon_fire': '🔥',
+    'icon_snow': '❄️', 'icon_storm': '🌪️', 'icon_wave': '🌊', 'icon_paw': '🐾', 'icon_bulb': '💡', 'icon_castle': '🏰',
+    'icon_game': '🕹️', 'icon_headset': '🎧', 'icon_speaker': '🔊', 'icon_globe': '🌏', 'icon_camera': '📷',
 }
 MEDALS = {'rank_1': '🥇', 'rank_2': '🥈', 'rank_3': '🥉'}
 
 
 OTHER_NAMES = {
-    'demon': 'diamond', 'gem': 'diamond', 'xr_zuanshi': 'diamond', 'chest': 'chest_gold', 'gold': 'rank_1', 'silver': 'rank_2', 'bronze': 'rank_3',
-    'christ_kettle': 'bucket', 'christ_magnifier': 'magnifier', 'christ_shovel': 'spade', 'toolsscrystal': 'diamond', 'tools_gift': 'gift', 'tools_protect': 'shield',
-    'tools_doubleattack': 'double_attack', 'tools_hprecover': 'potion', 'tools_yjbsha': 'one_hit', 'Item2': 'shoe', 'Item4': 'icon_heroes', 'Item5': 'bomb', 'Item6': 'coin', 'Scroll1': 'scroll',
+    'demon': 'diamond', 'gem': 'diamond', 'xr_zuanshi': 'diamond', 'chest': 'chest_gold', 'gold': 'rank_1',
+    'silver': 'rank_2', 'bronze': 'rank_3', 'christ_kettle': 'bucket', 'christ_magnifier': 'magnifier',
+    'christ_shovel': 'spade', 'toolsscrystal': 'diamond', 'tools_gift': 'gift', 'tools_protect': 'shield',
+    'tools_doubleattack': 'double_attack', 'tools_hprecover': 'potion', 'tools_yjbsha': 'one_hit', 'Item2': 'shoe',
+    'Item4': 'icon_heroes', 'Item5': 'bomb', 'Item6': 'coin', 'Scroll1': 'scroll',
 }
 
 
 def with_sign(base, text, style, size):
     """A thing with a word in its lower right corner, such as "x2"."""
     sign = word(text, round(size * .4), style)
-    corner = centred(sign, size)
-    corner = corner.transform(corner.size, 0, (1, 0, -(size - sign.width) / 2 + 2, 0, 1, -(size - sign.height) / 2 + 2))
+    corner = Image.new('RGBA', (size, size))
+    corner.paste(sign, (size - sign.width - 2, size - sign.height - 2))
     return layered(base, corner)
 
 
@@ -47,7 +51,8 @@ def tinted(image, turn):
     return out
 
 
-HEAPS = {3: ((0, -.5), (-.42, .1), (.42, .1)), 4: ((0, -.5), (-.5, 0), (.5, 0), (0, .22)), 7: ((0, -.95), (-.5, -.5), (.5, -.5), (-.92, .05), (.92, .05), (0, -.1), (0, .4))}
+HEAPS = {3: ((0, -.5), (-.42, .1), (.42, .1)), 4: ((0, -.5), (-.5, 0), (.5, 0), (0, .22)),
+         7: ((0, -.95), (-.5, -.5), (.5, -.5), (-.92, .05), (.92, .05), (0, -.1), (0, .4))}
 
 
 def heap(icon, size, count):
@@ -61,8 +66,12 @@ def heap(icon, size, count):
 def shop_heaps(atlas, size):
     """Pictures of the amounts that a shop sells."""
     coin, diamond, bag, chest = (atlas.pictures[name] for name in ('coin', 'diamond', 'money_bag', 'chest_wood_open'))
-    for name, picture in {'shop_1': heap(coin, size, 4), 'shop_2': coin, 'shop_3': layered(chest, (coin, size * .8, size * .76, size * .4)), 'shop_4': diamond, 'shop_5': heap(diamond, size, 3),
-                          'shop_6': heap(diamond, size, 4), 'zuanshi  4': heap(diamond, size, 7), 'shop_7': layered(bag, (diamond, size * .74, size * .76, size * .46))}.items():
+    heaps = {
+        'shop_1': heap(coin, size, 4), 'shop_2': coin, 'shop_3': layered(chest, (coin, size * .8, size * .76, size * .4)),
+        'shop_4': diamond, 'shop_5': heap(diamond, size, 3), 'shop_6': heap(diamond, size, 4),
+        'shop_7': layered(bag, (diamond, size * .74, size * .76, size * .46)), 'zuanshi  4': heap(diamond, size, 7),
+    }
+    for name, picture in heaps.items():
         atlas.picture(name, picture)
 
 

@@ -49,14 +49,17 @@ def radial(*colours, at=(.5, .5), reach=.5):
 
 
 def blur(amount):
-    return _define(f'<filter x="-50%" y="-50%" width="200%" height="200%"><feGaussianBlur stdDeviation="{amount}"/></filter>')
+    return _define('<filter x="-50%" y="-50%" width="200%" height="200%">'
+                   f'<feGaussianBlur stdDeviation="{amount}"/></filter>')
 
 
 def rim(colour, width, field=100):
     """Filter that puts a dark edge of even width round a drawing of at most `field` units."""
-    return _define(f'<filter filterUnits="userSpaceOnUse" x="-4" y="-4" width="{field + 8}" height="{field + 8}" color-interpolation-filters="sRGB">'
+    return _define('<filter filterUnits="userSpaceOnUse" x="-4" y="-4" color-interpolation-filters="sRGB"'
+                   f' width="{field + 8}" height="{field + 8}">'
                    f'<feGaussianBlur in="SourceAlpha" stdDeviation="{width / 1.2:.3f}"/>'
-                   '<feComponentTransfer result="edge"><feFuncA type="linear" slope="9" intercept="-.54"/></feComponentTransfer>'
+                   '<feComponentTransfer result="edge"><feFuncA type="linear" slope="9" intercept="-.54"/>'
+                   '</feComponentTransfer>'
                    f'<feFlood flood-color="{colour}"/><feComposite in2="edge" operator="in" result="rim"/>'
                    '<feMerge><feMergeNode in="rim"/><feMergeNode in="SourceGraphic"/></feMerge></filter>')
 
@@ -94,13 +97,15 @@ def group(body, move=(0, 0), scale=1, turn=0, **more):
     return f'<g transform="translate({move[0]} {move[1]}) rotate({turn}) scale({scale})"{_attributes(more)}>{body}</g>'
 
 
+def polar(x, y, r, angle):
+    """Text of the point `r` away from (x, y); the angle in radians."""
+    return f'{x + r * math.cos(angle):.2f} {y + r * math.sin(angle):.2f}'
+
+
 def star_points(x, y, outer, inner, points=5, turn=-90):
     """Path of a star; with inner = outer it is a polygon with twice as many corners."""
-    corners = []
-    for i in range(points * 2):
-        r, a = (outer, inner)[i % 2], math.radians(turn + i * 180 / points)
-        corners.append(f'{x + r * math.cos(a):.2f} {y + r * math.sin(a):.2f}')
-    return 'M' + 'L'.join(corners) + 'Z'
+    return 'M' + 'L'.join(polar(x, y, (outer, inner)[i % 2], math.radians(turn + i * 180 / points))
+                          for i in range(points * 2)) + 'Z'
 
 
 def _document(body, w, h, width, height):
@@ -138,4 +143,5 @@ def _draw_sheet(sketches, scale):
         return {}
     width = max(x + w for x, _, w, _ in places.values())
     sheet = _render(''.join(body), width, y + row, scale)
-    return {name: sheet.crop([round(v * scale) for v in (x, y, x + w, y + h)]) for name, (x, y, w, h) in places.items()}
+    return {name: sheet.crop([round(v * scale) for v in (x, y, x + w, y + h)]) for name,
+            (x, y, w, h) in places.items()}
