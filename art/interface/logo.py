@@ -23,23 +23,20 @@ def lanes():
             (422, 616, 352, 408, '#9aeaff', '#2384ec'))
     shapes = [(f'M{a} 268Q{(a + b) / 2} {290 if a > 100 and b < 600 else 282} {b} 268L{d} 22H{c}Z',
                down(dark, light)) for a, b, c, d, light, dark in ways]
-    whole = ''.join(path(d, NAVY, stroke=NAVY, stroke_width=26, stroke_linejoin='round') for d,
-                    _ in shapes) + ''.join(path(d, '#ffffff', stroke='#ffffff', stroke_width=11,
-                                                stroke_linejoin='round') for d, _ in shapes)
+    whole = ''.join(path(d, colour, stroke=colour, stroke_width=width, stroke_linejoin='round')
+                    for colour, width in ((NAVY, 26), ('#ffffff', 11)) for d, _ in shapes)
     dashes = ''.join(path(f'M{320 - w} {y}L{320 - w * .9} {y - h}H{320 + w * .9}L{320 + w} {y}Z', '#ffffff',
                           opacity=.8) for y, w, h in ((262, 9, 26), (70, 4, 14), (44, 3, 9)))
     return whole + ''.join(path(d, fill) for d, fill in shapes) + dashes
 
 
 def marks():
-    star = star_points(44, 46, 30, 15.5)
-    body = path(star, NAVY, stroke=NAVY, stroke_width=20, stroke_linejoin='round')
-    body += path(star, '#ffffff', stroke='#ffffff', stroke_width=11, stroke_linejoin='round')
-    star = body
-    star += path(star, down('#fffbd0', '#ffc42c', '#ff9a14'), stroke='#ffd84a', stroke_width=4,
-                 stroke_linejoin='round')
-    return {'star': (star, 88, 92), 'glint': (path('M40 0Q43 37 80 40Q43 43 40 80Q37 43 0 40Q37 37 40 0Z', '#ffffff'),
-        80, 80)}
+    shape = star_points(44, 46, 30, 15.5)
+    star = ''.join(path(shape, fill, stroke=edge, stroke_width=width, stroke_linejoin='round')
+                   for fill, edge, width in ((NAVY, NAVY, 20), ('#ffffff', '#ffffff', 11),
+                                             (down('#fffbd0', '#ffc42c', '#ff9a14'), '#ffd84a', 4)))
+    glint = path('M40 0Q43 37 80 40Q43 43 40 80Q37 43 0 40Q37 37 40 0Z', '#ffffff')
+    return {'star': (star, 88, 92), 'glint': (glint, 80, 80)}
 
 
 def title():

@@ -18,7 +18,7 @@ class Sprites:
     def __init__(self, folder):
         self.atlases = {}
         self.aliases = {}
-        for file in sorted(pathlib.Path(folder).glob('*.json')):
+        for file in sorted(set(pathlib.Path(folder).glob('*.json')) - {pathlib.Path(folder) / 'effects.json'}):
             table = json.loads(file.read_text())
             sheet = Image.open(file.with_suffix('.png')).convert('RGBA')
             for name, box in table['sprites'].items():
