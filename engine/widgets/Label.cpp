@@ -5,7 +5,7 @@
 #include "engine/widgets/Pen.h"
 #include <cmath>
 
-static constexpr Colour RIM{0.13f, 0.18f, 0.4f, 1};
+static constexpr Colour RIM{0.11f, 0.18f, 0.4f, 1};
 static constexpr float LIGHT = 0.55f;                  // from this brightness on a text gets a rim by itself
 static constexpr float DROP = 1 / 16.0f;               // of the letters' size, by which the shadow lies lower
 static constexpr float STRIKE_WIDTH = 0.07f;
