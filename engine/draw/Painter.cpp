@@ -9,6 +9,7 @@
 #include <cstddef>
 #include <epoxy/gl.h>
 
+static constexpr std::size_t MOST_BATCHES = 12;        // gathered at once
 static constexpr float EYE = 2700;     // canvas units before a scene: figures look slightly nearer in front, as in a picture book
 
 // A picture and the letters are both at hand, so that buttons with texts on them don't break a draw.
@@ -49,7 +50,7 @@ Painter::~Painter() {
 void Painter::begin(const Placement& place) {
     canvas = place;
     clips.clear();
-    corners.clear();
+    open = 0;
 }
 void Painter::end() { flush(); }
 
@@ -74,19 +75,42 @@ void Painter::glyph(const Picture& atlas, const Vec2 (&corner)[4], const Vec2 (&
     add(four, nullptr, &atlas);
 }
 void Painter::add(const Corner (&four)[4], const Picture* from, const Picture* atlas) {
-    const bool other = (from && picture && from != picture) || (atlas && letters && atlas != letters);
-    if (other || corners.size() >= QuadStream::MOST * 4 - 16) flush();
-    if (from) picture = from;
-    if (atlas) letters = atlas;
-    if (clips.empty()) corners.insert(corners.end(), four, four + 4);
-    else addClipped(four, clips.back());
+    Area area{four[0].at, four[0].at};
+    for (const Corner& corner : four) {
+        area.low = {min(area.low.x, corner.at.x), min(area.low.y, corner.at.y)};
+        area.high = {max(area.high.x, corner.at.x), max(area.high.y, corner.at.y)};
+    }
+    if (!clips.empty()) area = area & clips.back();
+    if (area.empty()) return;
+    Batch& batch = batchFor(area, from, atlas);
+    if (from) batch.picture = from;
+    if (atlas) batch.letters = atlas;
+    batch.covered.add(area);
+    if (clips.empty()) batch.corners.insert(batch.corners.end(), four, four + 4);
+    else addClipped(batch.corners, four, clips.back());
+}
+// The last one that has these pictures, as long as nothing that comes later lies in the way.
+Painter::Batch& Painter::batchFor(const Area& area, const Picture* from, const Picture* atlas) {
+    for (std::size_t i = open; i-- > 0;) {
+        Batch& batch = batches[i];
+        const bool fits = (!from || !batch.picture || batch.picture == from) && (!atlas || !batch.letters || batch.letters == atlas);
+        if (fits && batch.corners.size() < QuadStream::MOST * 4 - 16) return batch;
+        if (batch.covered.meets(area)) break;
+    }
+    if (open == MOST_BATCHES) flush();
+    if (open == batches.size()) batches.emplace_back();
+    Batch& batch = batches[open++];
+    batch.picture = batch.letters = nullptr;
+    batch.corners.clear();
+    batch.covered.clear();
+    return batch;
 }
 
 void Painter::pushClip(Vec2 low, Vec2 high) { clips.push_back(clips.empty() ? Area{low, high} : clips.back() & Area{low, high}); }
 void Painter::popClip() { clips.pop_back(); }
 
 // Cuts the quad itself: the card needn't be told, so lists don't break a draw.
-void Painter::addClipped(const Corner (&four)[4], const Area& clip) {
+void Painter::addClipped(std::vector<Corner>& corners, const Corner (&four)[4], const Area& clip) {
     bool inside = true;
     for (const Corner& corner : four) inside = inside && clip.holds(corner.at);
     if (inside) {
@@ -122,8 +146,7 @@ void Painter::addClipped(const Corner (&four)[4], const Area& clip) {
     }
 }
 
-void Painter::flush() {
-    if (corners.empty()) return;
+void Painter::prepare() {
     if (!program) {
         program = new Program("interface", VERTICES, PIXELS);
         const QuadStream::Part parts[] = {
@@ -139,17 +162,24 @@ void Painter::flush() {
     glViewport(int(pixels.low.x), int(pixels.low.y), int(size.x), int(size.y));
     program->use();
     Program::set(program->array("canvas"), scale, 1);
+}
+void Painter::draw(Batch& batch) {
+    const Picture* picture = batch.picture, * letters = batch.letters;
     if (letters) letters->bind(1);
     (picture ? picture : letters)->bind(0);
     if (!letters) picture->bind(1);
+    stream->draw(batch.corners.data(), int(batch.corners.size() / 4));
+    ++renderer.figures.draws;
+    renderer.figures.triangles += int(batch.corners.size() / 2);
+}
+void Painter::flush() {
+    if (!open) return;
+    prepare();
     glEnable(GL_BLEND);
     glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
-    stream->draw(corners.data(), int(corners.size() / 4));
+    for (std::size_t i = 0; i < open; ++i) draw(batches[i]);
     glDisable(GL_BLEND);
-    ++renderer.figures.draws;
-    renderer.figures.triangles += int(corners.size() / 2);
-    corners.clear();
-    picture = letters = nullptr;
+    open = 0;
 }
 
 // The eye stands before the node's own plane, on which canvas units hold exactly.

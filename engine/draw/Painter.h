@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/base/Area.h"
+#include "engine/draw/Coverage.h"
 #include <cstdint>
 #include <vector>
 
@@ -10,7 +10,7 @@ class QuadStream;
 class Renderer;
 
 // Draws the interface: flat pictures, letters and small 3D scenes, in the order of the calls, in few
-// draws. All places are canvas units: 720 × 1280, origin in the middle, x right, y up.
+// draws: what shares a picture is drawn together wherever nothing else lies between. All places are canvas units: 720 × 1280, origin in the middle, x right, y up.
 // Corners run bottom left, bottom right, top right, top left; uv from the picture's top left, 0 to 1.
 class Painter {
 public:
@@ -43,13 +43,21 @@ private:
         std::uint8_t colour[4], rim[4];                // multiplied by alpha
         std::uint8_t letter[4];                        // the first: 0 a picture, 255 a letter
     };
+    struct Batch {                                     // becomes one draw
+        const Picture* picture = nullptr, * letters = nullptr;
+        std::vector<Corner> corners;
+        Coverage covered;
+    };
     void add(const Corner (&corners)[4], const Picture* picture, const Picture* letters);
-    void addClipped(const Corner (&corners)[4], const Area& clip);
+    Batch& batchFor(const Area& area, const Picture* picture, const Picture* letters);
+    static void addClipped(std::vector<Corner>& corners, const Corner (&four)[4], const Area& clip);
+    void prepare();
+    void draw(Batch& batch);
     void flush();
     Renderer& renderer;
-    std::vector<Corner> corners;
+    std::vector<Batch> batches;
+    std::size_t open = 0;                              // of them hold something; they are drawn in their order
     std::vector<Area> clips;
-    const Picture* picture = nullptr, * letters = nullptr;     // of the corners gathered so far
     Placement canvas;
     Program* program = nullptr;
     QuadStream* stream = nullptr;

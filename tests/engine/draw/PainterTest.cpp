@@ -115,3 +115,23 @@ TEST_CASE("the canvas fits whole into every window and is never stretched") {
         CHECK(screen.toCanvas(screen.toPixel({-360, 640})).y == doctest::Approx(640));
     }
 }
+TEST_CASE_FIXTURE(Canvas720, "pictures that share a source are drawn together, but never over what came after them") {
+    const Picture other(1, 1, Picture::RGBA, {255, 255, 255, 255}, Picture::Plain);
+    const auto otherSquare = [&](Vec2 middle, float half, Colour colour) {
+        const Vec2 corners[4] = {middle + Vec2{-half, -half}, middle + Vec2{half, -half}, middle + Vec2{half, half}, middle + Vec2{-half, half}};
+        painter.quad(other, corners, WHOLE, colour);
+    };
+    struct Case { std::string what; Vec2 second; int draws; };
+    for (const Case& c : {Case{"apart", {-200, 0}, 2}, {"one over the other", {200, 0}, 3}}) {
+        CAPTURE(c.what);
+        renderer.figures = {};
+        paint([&] {
+            square({-200, 0}, 100, Block::RED);
+            otherSquare({200, 0}, 100, Block::GREEN);
+            square(c.second, 50, Block::BLUE);
+        });
+        CHECK(alike(on(c.second), Block::BLUE));
+        CHECK(alike(on({200, 70}), Block::GREEN));
+        CHECK(renderer.figures.draws == c.draws);
+    }
+}
