@@ -77,11 +77,12 @@ def card(tone):
 
 
 def framed(hero, figure, size):
-    """The head in a frame of the hero's colour; hair may stand out above it."""
+    """The head in a frame of the hero's colour; hair and hats reach over its upper edge."""
     tone, (middle, span) = HEROES[hero]
     ground = draw({'card': (card(tone), 96, 96)}, size / 96)['card']
     inner = render(figure, size, size, middle - span * .055, span * .98)
-    ground.alpha_composite(rounded(inner, (size * .115, -size, size * .885, size * .885), size * .11))
+    inner = rounded(inner, (size * .115, -size, size * .885, size * .885), size * .11)
+    ground.alpha_composite(rounded(inner, (size * .03, size * .03, size * .97, size * 2), size * .18))
     return ground
 
 
@@ -119,6 +120,8 @@ def belongings(atlas):
         for tier in (1, 2, 3):
             atlas.picture(f'weap{n}_{tier}', thing(f'weapons/weapon{n}_{tier}', size, yaw=90, pitch=0, turn=-45))
         atlas.picture(f'wing{n}', thing(f'heroes/wing{99 + n}', size, yaw=180, pitch=5))
+    runner = render(armed(100, 'run1', .15, 1), size * 2, size * 2, .72, 1.7, yaw=-62)
+    atlas.picture('runner', sticker(runner.crop(runner.getbbox()), size))
     atlas.picture('mech', thing('heroes/mech', size, clip='stand'))
     atlas.picture('mount', thing('heroes/mount', size, yaw=35, clip='stand'))
 

@@ -29,13 +29,13 @@ MAKERS = {
     'pictures/logo.png': logo,
     'pictures/interface.png': atlas_of(2, 'widgets'),
     'pictures/marks.png': atlas_of(2, 'marks'),
-    'pictures/lettering.png': atlas_of(2, 'counters'),
-    'pictures/run.png': atlas_of(2, 'rundisplay', 'skills'),
-    'pictures/map.png': atlas_of(2, 'mapmarks'),
-    'pictures/prizes.png': atlas_of(2, 'prizes'),
+    'pictures/lettering.png': atlas_of(1.5, 'counters'),
+    'pictures/run.png': atlas_of(2, 'rundisplay'),
+    'pictures/map.png': atlas_of(1.5, 'mapmarks'),
+    'pictures/prizes.png': atlas_of(1.5, 'prizes'),
     'pictures/older.png': atlas_of(4 / 3, 'older'),
     'pictures/pets.png': atlas_of(4 / 3, 'pets'),
-    'pictures/things.png': atlas_of(4 / 3, 'things'),
+    'pictures/things.png': atlas_of(4 / 3, 'things', 'skills'),
 }
 
 if __name__ == '__main__':

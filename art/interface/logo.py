@@ -2,6 +2,7 @@
 from PIL import Image
 
 from lettering import Style, word
+from pictures import fitted
 from tones import TONES
 from vector import down, draw, path, star_points
 from widgets import ribbon
@@ -40,7 +41,7 @@ def marks():
 
 
 def title():
-    """640 x 360 units at twice the size."""
+    """640 x 360 units, 1.5 pixels each."""
     tone = TONES['red']
     pictures = draw({'lanes': (lanes(), WIDTH, HEIGHT), 'ribbon': (ribbon(tone.light, tone.base, tone.deep, NAVY),
         200, 84)} | marks(), 2)
@@ -62,4 +63,4 @@ def title():
     put(pictures['star'], WIDTH / 2, 42)
     for x, y, size in ((196, 92, 60), (592, 96, 84), (56, 104, 56), (470, 232, 44)):
         put(pictures['glint'].resize((size, size), Image.LANCZOS), x, y)
-    return picture
+    return fitted(picture, round(WIDTH * 1.5))

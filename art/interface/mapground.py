@@ -15,7 +15,7 @@ from stage import ART, model
 from vector import blur, down, draw, ellipse, line, path, rect
 
 WIDTH, HEIGHT = 720, 2560
-SCALE = 1.5                                # pixels for one unit
+SCALE = 1                                  # pixels for one unit
 THEMES = json.loads((ART / 'road/themes.json').read_text())
 
 NODES = [(round(205 * math.sin(i * .92 + .35 * math.sin(i * .5))), 190 + i * 117) for i in range(20)]

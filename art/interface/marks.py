@@ -161,9 +161,9 @@ def light(atlas):
         rays += f'M128 128L{polar(128, 128, 190, a)}L{polar(128, 128, 190, b)}Z'
     fade = '<mask id="fade"><circle cx="128" cy="128" r="127" fill="' + radial('#ffffff', '#ffffff@.8',
         '#ffffff@0') + '"/></mask>'
-    atlas.sketch('rays', fade + f'<g mask="url(#fade)">{path(rays, WHITE)}</g>', 256, 256)
-    atlas.sketch('glow', circle(64, 64, 64, radial('#ffffff', '#ffffff@.62', '#ffffff@.25', '#ffffff@.07',
-        '#ffffff@0')), 128, 128)
+    atlas.sketch('rays', fade + group(f'<g mask="url(#fade)">{path(rays, WHITE)}</g>', scale=.625), 160, 160)
+    soft = radial('#ffffff', '#ffffff@.62', '#ffffff@.25', '#ffffff@.07', '#ffffff@0')
+    atlas.sketch('glow', circle(40, 40, 40, soft), 80, 80)
     sparkle = 'M32 2Q34 30 62 32Q34 34 32 62Q30 34 2 32Q30 30 32 2Z'
     atlas.sketch('sparkle', circle(32, 32, 20, radial('#ffffff@.7', '#ffffff@0')) + path(sparkle, WHITE), 64, 64)
     atlas.sketch('white', rect(0, 0, 8, 8, 0, WHITE), 8, 8, (2, 2, 2, 2))

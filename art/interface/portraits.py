@@ -22,7 +22,7 @@ def atlas_of(scale, family):
     return make
 
 
-MAKERS = {'pictures/figures.png': atlas_of(2, 'figures'), 'pictures/puzzles.png': atlas_of(4 / 3, 'puzzles'),
+MAKERS = {'pictures/figures.png': atlas_of(4 / 3, 'figures'), 'pictures/puzzles.png': atlas_of(4 / 3, 'puzzles'),
           'pictures/title.png': made_by('posters', 'title')}
 for theme in ('meadow', 'cherry', 'snow', 'volcano'):
     MAKERS[f'pictures/loading_{theme}.png'] = made_by('posters', 'loading', theme)

@@ -248,7 +248,7 @@ def level_map(s, low=60, newest=7):
 
 def title(s):
     s.picture('title')
-    logo = Image.open(s.pictures / 'logo.png')
+    logo = Image.open(s.pictures / 'logo.png').resize((640 * FINER, 360 * FINER), Image.LANCZOS)
     s.place(logo, 0, 440)
     s.sprite('fade_up', 0, -480, WIDTH, 320, .6)
     s.button('yellow', '冒 险', 150, -470, 270, 116, 50)

@@ -22,6 +22,9 @@ DOORS = {
     'icon_snow': '❄️', 'icon_storm': '🌪️', 'icon_wave': '🌊', 'icon_paw': '🐾', 'icon_bulb': '💡', 'icon_castle': '🏰',
     'icon_game': '🕹️', 'icon_headset': '🎧', 'icon_speaker': '🔊', 'icon_globe': '🌏', 'icon_camera': '📷',
 }
+# who speaks in stories besides the heroes
+SPEAKERS = {'npc_elder': '🧙', 'npc_king': '🤴', 'npc_fairy': '🧚', 'npc_cook': '🧑‍🍳', 'npc_captain': '🧑‍✈️', 'npc_demon': '👹'}
+GROWTH = {'tree_1': '🌱', 'tree_2': '🌿', 'tree_3': '🪴', 'tree_4': '🌳'}
 MEDALS = {'rank_1': '🥇', 'rank_2': '🥈', 'rank_3': '🥉'}
 
 
@@ -78,7 +81,7 @@ def shop_heaps(atlas, size):
 def build(atlas):
     treasures.build(atlas)
     size = round(96 * atlas.scale)
-    for table in (GOODS, DOORS, MEDALS):
+    for table in (GOODS, DOORS, SPEAKERS, GROWTH, MEDALS):
         for name, glyph in table.items():
             atlas.picture(name, sticker(emoji(glyph), size))
     atlas.render()

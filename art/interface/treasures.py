@@ -46,6 +46,11 @@ def rune(light, base, deep, sign):
                  + ellipse(30, 26, 8, 4, WHITE, opacity=.8, transform='rotate(-40 30 26)'))
 
 
+ENCHANTMENTS = {                           # stones that are set into a weapon, one for each stage
+    'enchant_1': ('#d8f2ff', '#4a9ff0', '#1c4f9c', 'M48 30V64M34 42L48 30L62 42'),
+    'enchant_2': ('#f0d4ff', '#a55cf2', '#552398', 'M48 28V66M34 40L48 28L62 40M34 56L48 44L62 56'),
+    'enchant_3': ('#fff6b8', '#ffb422', '#a85a0a', 'M48 26L54 42L70 43L57 53L62 68L48 59L34 68L39 53L26 43L42 42Z'),
+}
 RUNES = {
     'cyan': ('#d0fff8', '#2fd6c8', '#0f7f86', 'M36 34Q48 26 60 34T36 50T60 62'),
     'green': ('#dcff9e', '#58cc2e', '#247a1c', 'M48 64V32M48 44Q34 42 34 30M48 52Q62 50 62 38'),
@@ -139,6 +144,8 @@ def build(atlas):
     add('yuan', banknote())
     for colour, parts in RUNES.items():
         add(f'rune_{colour}', rune(*parts))
+    for name, parts in ENCHANTMENTS.items():
+        add(name, rune(*parts))
     for name, parts in CHESTS.items():
         add(name, chest(*parts))
         add(f'{name}_open', chest(*parts, open=True))
