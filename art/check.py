@@ -31,9 +31,9 @@ BUDGETS = {
 
 TIERS = range(4)
 STANCES = [f'stand{t}' for t in TIERS] + [f'select{t}' for t in TIERS]
-RUN = (['run_happy', 'run_spin', 'speedup', 'jump', 'jump_flip', 'land', 'slide', 'slide_dive', 'shift_left', 'shift_right',
+RUN = (['run_happy', 'run_spin', 'speedup', 'jump', 'jump_flip', 'land', 'slide', 'slide_dive',
         'stand_attack', 'select_attack', 'skill', 'fly_start', 'fly', 'fly_land', 'change', 'change_stay', 'win', 'death',
-        'qte', 'qte_failed'] + [f'run{t}' for t in TIERS] + [f'attack{t}' for t in TIERS])
+        'qte', 'qte_failed'] + [f'{move}{t}' for move in ('run', 'attack', 'shift_left', 'shift_right') for t in TIERS])
 
 # Clips that must be there, in any order.
 NEEDED = {'heroes/hero_clips': STANCES + RUN, 'heroes/mech': ['stand', 'skill'], 'heroes/mech_clip': ['MechSkill']}
@@ -154,7 +154,7 @@ def clip_faults(file, name):
             if len(times) != file.g['accessors'][sampler['output']]['count']:
                 yield f'clip {clip["name"]}: times and values differ in number'
         if not clip['channels'] or file.length(clip['name']) <= 0:
-            yield f'clip {clip["name"]}: nothing moves'
+            yield f'clip {clip["name"]}: has no length'
 
 
 if __name__ == '__main__':

@@ -66,9 +66,9 @@ def arms(m, sleeve, top=None, glove='#8a4b2a', bare=None):
 
 
 def hand(m, s, side, glove):
-    """A mitten with a thumb."""
-    m.add(blend(.025, tube([(s * .195, .465, 0), (s * .195, .43, 0)], .062), ball((s * .195, .375, .005), (.058, .064, .062)),
-                ball((s * .160, .385, .045), (.024, .036, .026), (20, 0, 0))), glove, 'hand' + side, 130)
+    """A mitten with a thumb; round at the wrist, so that it may turn there as it likes."""
+    m.add(blend(.025, ball((s * .195, .420, 0), .056), ball((s * .195, .375, .005), (.058, .064, .062)),
+                ball((s * .160, .385, .045), (.024, .036, .026), (20, 0, 0))), glove, 'hand' + side, 120)
 
 
 def legs(m, trousers, boots, cuff=None, boot_top=None):
@@ -90,9 +90,9 @@ def torso(m, colour, top, tris=220):
 
 
 def belt(m, colour, buckle=None):
-    m.add(lathe([(.165, .428), (.186, .432), (.184, .478), (.160, .482)], 16, sq=(1, .84)), colour, 'hips')
+    m.add(lathe([(.165, .426), (.190, .430), (.189, .478), (.160, .482)], 16, sq=(1, .87)), colour, 'hips')
     if buckle:
-        m.add(put(plate(rect(.045, .035, .01), .014, .008), (0, .455, .158)), buckle, 'hips')
+        m.add(put(plate(rect(.045, .035, .01), .014, .008), (0, .455, .166)), buckle, 'hips')
 
 
 def lock(*points, r):

@@ -28,7 +28,7 @@ def _hair(m):
               lock((0, 1.27, .08), (-.09, 1.19, .275), (-.225, 1.03, .225), r=[.06, .07, .010]),
               lock((0, 1.27, .08), (.02, 1.18, .30), (.03, 1.055, .305), r=[.06, .055, .009]),
               mirror(lock((.27, 1.08, .06), (.30, .95, .09), (.27, .79, .12), r=[.045, .040, .007]))]
-    m.add(blend(.02, cap, *fringe), dark, 'head', 700, light)
+    m.add(blend(.02, cap, *fringe), dark, 'head', 580, light)
     for s, side in SIDES:
         tail = lock((s * .28, 1.02, -.07), (s * .44, 1.00, -.10), (s * .50, .77, -.13), (s * .43, .52, -.12),
                     r=[.05, .110, .092, .008])
@@ -39,16 +39,16 @@ def _hair(m):
 
 def _hat(m):
     tilt, at = (-12, 0, 5), (0, 1.200, -.045)
-    m.add(put(lathe([(.20, -.02), (.50, -.050), (.525, -.025), (.50, .000), (.255, .030)], 22), at, tilt), VIOLET, 'head', top=LILAC)
-    m.add(put(lathe([(.262, .02), (.268, .085), (.25, .092)], 18), at, tilt), GOLD, 'head')
+    m.add(put(lathe([(.20, -.02), (.50, -.050), (.525, -.025), (.50, .000), (.255, .030)], 20), at, tilt), VIOLET, 'head', top=LILAC)
     cone = tube([(0, 1.235, -.06), (-.02, 1.43, -.10), (.03, 1.60, -.18), (.17, 1.64, -.28)], [.258, .160, .088, .016])
     m.add(cone, VIOLET, 'head', 180, LILAC)
+    m.add(band(cone, 1.268, .034, .010, 16, .21), GOLD, 'head')
     m.add(put(plate(star(.062), .016, .008, .006), (.035, 1.292, .198), (-25, 0, 5)), '#fff3a0', 'head')
     m.add(ball((.185, 1.63, -.30), .040), GOLD, 'head', 60, '#fff3a0')
-    for angle, height, size in ((150, 1.40, .045), (195, 1.50, .032), (240, 1.36, .038)):
+    for angle, height, size in ((158, 1.40, .050), (232, 1.38, .040)):
         a = math.radians(angle)
         radius = .252 - (height - 1.23) * .50
-        m.add(put(plate(star(size), .010, .005), (radius * math.sin(a), height, -.09 + radius * math.cos(a)),
+        m.add(put(plate(star(size), .008, .008), (radius * math.sin(a), height, -.09 + radius * math.cos(a)),
                   (0, angle, 0)), '#fff3a0', 'head')
 
 

@@ -48,7 +48,7 @@ def _headband(m, hair):
 
 def _dress(m):
     m.add(lathe([(.168, .345), (.232, .300), (.236, .312), (.165, .46)], 12, sq=(1, .88)), NIGHT, 'hips', top=DUSK)
-    m.add(lathe([(.166, .425), (.190, .430), (.188, .505), (.160, .510)], 16, sq=(1, .84)), PINK, 'hips', top=ROSE)
+    m.add(lathe([(.166, .425), (.194, .430), (.192, .505), (.160, .510)], 16, sq=(1, .90)), PINK, 'hips', top=ROSE)
     m.add(mirror(ball((.062, .475, -.185), (.070, .045, .030), (0, 0, 28))), PINK, 'hips', 80, ROSE)
     for side in (1, -1):                               # the collar's two crossing edges
         m.stroke([(side * .085, .690), (side * .045, .640), (0, .585), (-side * .040, .535)], [.024, .028, .028, .026],

@@ -33,7 +33,20 @@ def _head(m):
              screen, '#9af4ff', 'head', .006)
     m.add(put(lathe([(.055, 0), (.050, .02), (.018, .035), (.014, .13), (0, .13)], 10), (0, 1.275, -.02)), METAL, 'hair')
     m.add(ball((0, 1.435, -.02), .052), ORANGE, 'hair', 80, '#ffd25a')
-    m.add(tube([(0, 1.27, .10), (0, 1.30, -.02), (0, 1.24, -.20), (0, 1.10, -.29), (0, .97, -.30)], [.012, .030, .034, .030, .010]), CYAN, 'head', 130, '#8ff0ff')
+    m.add(sheet(_stripe(shell), 1, 9, .026), CYAN, 'head', top='#8ff0ff', ao=0)
+
+
+def _stripe(shell):
+    """From the antenna down the back of the head, lying on the shell."""
+    def point(u, v):
+        angle = math.radians(95 + 125 * v)                     # from the front over the top
+        out = np.array([0, math.sin(angle), math.cos(angle)])
+        place = np.array([.090 * (u - .5), 1.0, -.01]) + out * .5
+        for _ in range(30):
+            place = place - out * shell(place[None])[0] * .8
+        return place
+
+    return point
 
 
 def _body(m):
@@ -57,8 +70,7 @@ def _limbs(m):
         m.add(ball((s * .09, .225, .035), (.058, .052, .050)), CYAN, 'shin' + side, 60)
         boot = blend(.05, drum((s * .093, .125, -.005), .092, .065, .03, taper=.80), ball((s * .095, .055, .045), (.092, .066, .130)))
         m.add(boot & above(.004), WHITE, 'foot' + side, 190, PEARL)
-        m.add(put(lathe([(.088, 0), (.102, .004), (.100, .030), (.084, .034)], 12), (s * .093, .060, .0), (0, 0, 0), (1, 1, 1.15)),
-              ORANGE, 'foot' + side)
+        m.add(band(boot, .066, .013, .006, 16), ORANGE, 'foot' + side)
 
 
 def _boosters(m):

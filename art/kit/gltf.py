@@ -154,15 +154,23 @@ def _animation(file, clip, names, times):
             times[key] = file.floats(values, 'SCALAR', bounds=True)
         return times[key]
 
-    moments(clip.times)
-    for joint, track in clip.tracks.items():
-        for path, values in track.items():
-            still = np.abs(values - values[0]).max() < 1e-5
-            if still and path == 'rotation' and abs(values[0][3]) > .999999:
-                continue
-            output = file.floats(values[:1] if still else values, 'VEC4' if path == 'rotation' else 'VEC3')
-            animation['samplers'].append(dict(input=moments(clip.times[:1] if still else clip.times),
-                                              output=output, interpolation='LINEAR'))
-            animation['channels'].append(dict(sampler=len(animation['samplers']) - 1,
-                                              target=dict(node=names.index(joint), path=path)))
+    def add(joint, path, times_of_keys, values):
+        output = file.floats(values, 'VEC4' if path == 'rotation' else 'VEC3')
+        animation['samplers'].append(dict(input=moments(times_of_keys), output=output, interpolation='LINEAR'))
+        animation['channels'].append(dict(sampler=len(animation['samplers']) - 1,
+                                          target=dict(node=names.index(joint), path=path)))
+
+    tracks = [(joint, path, values) for joint, track in clip.tracks.items() for path, values in track.items()]
+    held = [0] if any(_moves(values) for _, _, values in tracks) else [0, -1]      # a still pose has a length, too
+    for joint, path, values in tracks:
+        if _moves(values):
+            add(joint, path, clip.times, values)
+        elif path != 'rotation' or abs(values[0][3]) < .999999:
+            add(joint, path, clip.times[held], values[held])
+    if not animation['channels']:
+        add(names[0], 'scale', clip.times[[0, -1]], np.ones((2, 3)))
     return animation
+
+
+def _moves(values):
+    return np.abs(values - values[0]).max() > 1e-5

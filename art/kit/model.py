@@ -19,6 +19,7 @@ class Part:
         self.colour = rgb(colour)
         self.top = rgb(top) if top else None
         self.joint = joint
+        self.joints = {joint} if isinstance(joint, str) else set(joint)
         self.piece = piece
         self.hide = hide       # drop what lies inside other parts
         self.ao = ao
@@ -53,7 +54,7 @@ class Model:
         shape from shading and hiding others.
         """
         if isinstance(shape, Shape):
-            part = Part(sculpt(shape, tris), col, joint, self.piece, top, hide, ao, shape if solid else None)
+            part = Part(sculpt(shape, tris, bends=not isinstance(joint, str)), col, joint, self.piece, top, hide, ao, shape if solid else None)
         else:
             part = Part(shape, col, joint, self.piece, top, ao=ao)
         self.parts.append(part)
@@ -149,11 +150,11 @@ class Model:
         return [p for p in self.parts if p.own and (p.own.lo <= hi).all() and (p.own.hi >= lo).all()]
 
     def _visible(self, part):
-        """The part's mesh without triangles that are buried in other parts."""
+        """The part's mesh without triangles that lie in parts which move with it; a bending arm needs all of its own."""
         positions, normals, triangles = part.mesh
         buried = np.zeros(len(positions), bool)
         for other in self._solids_near(positions, 0):
-            if other is not part:
+            if other is not part and other.joints & part.joints:
                 buried |= other.own(positions) < -BURIED
         triangles = triangles[~buried[triangles].all(1)]
         used = np.unique(triangles)

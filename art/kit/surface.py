@@ -11,15 +11,19 @@ import numpy as np
 from .shapes import grad, unit
 
 MOST_CELLS = 90        # along the longest side, so that a flat or long shape stays affordable
+SPARE, EVEN = 1e-4, 1e-2       # what long edges cost when a mesh is thinned: flat places go coarse, or stay even
 
 
-def sculpt(shape, tris):
-    """Mesh of a shape with about `tris` triangles; sharp tips stay sharp, normals are the field's own."""
+def sculpt(shape, tris, bends=False):
+    """Mesh of a shape with about `tris` triangles; sharp tips stay sharp, normals are the field's own.
+
+    `bends` spreads the triangles more evenly, so that an arm keeps corners at its elbow.
+    """
     size = np.sort(shape.hi - shape.lo)
     step = max(float(np.sqrt(size[1] * size[2] / tris)), float(size[2] / MOST_CELLS))
     positions, _, triangles = skin_surface(shape, step)
     if len(triangles) > tris:
-        positions, triangles = thin(positions, triangles, tris)
+        positions, triangles = thin(positions, triangles, tris, EVEN if bends else SPARE)
     positions = _unfolded(positions, _pulled(shape, positions, step, 2), triangles)
     return positions, unit(grad(shape, positions, step * .2)), triangles
 
@@ -155,9 +159,9 @@ def _split_quads(positions, quads):
 
 # ---------------------------------------------------------------- thinning
 
-def thin(positions, triangles, want):
+def thin(positions, triangles, want, evenness=SPARE):
     """The closed mesh with about `want` triangles: edges whose loss changes the form least go first."""
-    return _Thinner(positions, triangles).run(want)
+    return _Thinner(positions, triangles, evenness).run(want)
 
 
 def _plane_sums(positions, triangles):
@@ -178,7 +182,8 @@ def _plane_sums(positions, triangles):
 class _Thinner:
     """Collapses edges in the order of their cost. Plain lists and tuples: faster here than numpy."""
 
-    def __init__(self, positions, triangles):
+    def __init__(self, positions, triangles, evenness):
+        self.evenness = evenness
         self.positions = [tuple(p) for p in positions.tolist()]
         self.faces = [tuple(t) for t in triangles.tolist()]
         self.sums = _plane_sums(positions, triangles).tolist()
@@ -213,7 +218,7 @@ class _Thinner:
             if best is None or error < best[0] - 1e-12:
                 best = (error, (x, y, z))
         length2 = (ax - bx) ** 2 + (ay - by) ** 2 + (az - bz) ** 2
-        cost = best[0] + 1e-4 * length2 * length2          # among equals the short edge goes first
+        cost = best[0] + self.evenness * length2 * length2             # among equals the short edge goes first
         heapq.heappush(self.heap, (cost, a, b, self.version[a], self.version[b], best[1]))
 
     def around(self, vertex):

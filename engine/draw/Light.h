@@ -6,10 +6,11 @@
 class Light : public Drawable {
 public:
     int order = 0;
-    Vec3 towards{0.45f, 0.75f, -0.5f};                 // the sun
-    Colour bright{1.20f, 1.13f, 1.04f};                // on faces that look at it
-    Colour shade{0.54f, 0.56f, 0.66f};                 // on those that look away
-    float rim = 0.22f;                                 // added at upright edges
+    Vec3 towards{0.45f, 0.75f, -0.5f};                 // the sun's place
+    Colour sun{0.66f, 0.62f, 0.55f};
+    Colour above{0.60f, 0.60f, 0.69f};                 // what reaches faces that look up, the sun apart
+    Colour below{0.46f, 0.46f, 0.53f};
+    float rim = 0.22f;                                 // added at edges, most at upper ones
     float gloss = 0.14f;                               // added where the sun is mirrored
 
     void draw(DrawList& list) override;

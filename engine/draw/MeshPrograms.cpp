@@ -18,8 +18,8 @@ layout(location = 5) in uvec4 bone;
 layout(location = 6) in vec4 weight;
 uniform vec4 bones[180];
 #endif
-uniform vec4 frame[10];                // 0-3 clip space, 4 the sun's direction and the haze's start, 5 bright and
-                                       // the haze's 1 / length, 6 shade and rim, 7 gloss, 8 towards the eye, 9 between sun and eye
+uniform vec4 frame[10];                // 0-3 clip space, 4 the sun's direction and the haze's start, 5 sun and the
+                                       // haze's 1 / length, 6 light from above and rim, 7 from below and gloss, 8 towards the eye, 9 between sun and eye
 uniform vec4 item[7];                  // 0-2 place, 3 tint, 4 offset of the picture, outline, unlit, 5 covering (0: adds light), hazy, backdrop, 6 flash
 out vec4 shade;
 out float far;
@@ -52,18 +52,17 @@ void main() {
     p = vec4(dot(item[0], p), dot(item[1], p), dot(item[2], p), 1);
     gl_Position = vec4(dot(frame[0], p), dot(frame[1], p), dot(frame[2], p), dot(frame[3], p));
     far = (gl_Position.w - frame[4].w) * frame[5].w * item[5].y;
-    if (item[5].z > 0.0) gl_Position.z = gl_Position.w - item[5].z;    // as if twice as far, and never beyond the last
+    if (item[5].z > 0.0) gl_Position.z = 0.0;          // a backdrop is never too far
     vec3 own = linear(colour.rgb) * item[3].rgb;
 #ifdef HULL
     vec3 lit = own * 0.16;
 #else
     n = normalize(vec3(dot(item[0].xyz, n), dot(item[1].xyz, n), dot(item[2].xyz, n)));
     float sun = dot(n, frame[4].xyz), edge = 1.0 - clamp(dot(n, frame[8].xyz), 0.0, 1.0), gloss = max(dot(n, frame[9].xyz), 0.0);
-    float steps = 0.5 * smoothstep(-0.2, 0.2, sun) + 0.5 * smoothstep(0.2, 0.65, sun), high = 0.5 + 0.5 * n.y;
-    float upright = 1.0 - n.y * n.y;
+    float steps = 0.5 * smoothstep(-0.25, 0.2, sun) + 0.5 * smoothstep(0.2, 0.65, sun), high = 0.5 + 0.5 * n.y;
     gloss *= gloss; gloss *= gloss; gloss *= gloss; gloss *= gloss;
-    vec3 lit = own * mix(frame[6].rgb, frame[5].rgb, steps) * (0.88 + 0.12 * high)
-        + edge * edge * edge * high * upright * frame[6].w + gloss * gloss * frame[7].x;
+    vec3 lit = own * (mix(frame[7].rgb, frame[6].rgb, high) + steps * frame[5].rgb)
+        + edge * edge * edge * high * frame[6].w + gloss * frame[7].w;
     lit = mix(lit, own, item[4].w);
 #endif
     float alpha = colour.a * item[3].a;
@@ -98,15 +97,14 @@ static Vec3 amounts(Colour c) { return {c.r, c.g, c.b}; }
 void MeshPrograms::begin(const DrawList& list, const Light& light, const Haze* haze) {
     ++turn;
     now = nullptr;
-    nearest = list.view.nearest;
     float clip[16];
     list.view.clipRows(clip);
     for (int i = 0; i < 16; ++i) frame[i] = clip[i];
     const Vec3 sun = normalised(light.towards), eye = -list.view.ahead;
     put(frame + 16, sun, haze ? haze->start : 0);
-    put(frame + 20, amounts(light.bright), haze ? 1 / max(haze->end - haze->start, 0.01f) : 0);
-    put(frame + 24, amounts(light.shade), light.rim);
-    put(frame + 28, {light.gloss, 0, 0}, 0);
+    put(frame + 20, amounts(light.sun), haze ? 1 / max(haze->end - haze->start, 0.01f) : 0);
+    put(frame + 24, amounts(light.above), light.rim);
+    put(frame + 28, amounts(light.below), light.gloss);
     put(frame + 32, eye, 0);
     put(frame + 36, normalised(sun + eye), 0);
     const Colour far = haze ? haze->colour : Colour{0, 0, 0, 0};
@@ -140,7 +138,7 @@ void MeshPrograms::set(const DrawItem& item, Vec3 at, float outline, float alpha
         p.x.x, p.y.x, p.z.x, at.x, p.x.y, p.y.y, p.z.y, at.y, p.x.z, p.y.z, p.z.z, at.z,
         linear(item.colour.r), linear(item.colour.g), linear(item.colour.b), item.colour.a * alpha,
         item.pictureOffset.x, item.pictureOffset.y, outline, item.flags & DrawItem::NoLight ? 1.0f : 0.0f,
-        item.flags & DrawItem::Additive ? 0.0f : 1.0f, item.flags & DrawItem::NoHaze ? 0.0f : 1.0f, item.flags & DrawItem::Backdrop ? nearest : 0.0f, 0,
+        item.flags & DrawItem::Additive ? 0.0f : 1.0f, item.flags & DrawItem::NoHaze ? 0.0f : 1.0f, item.flags & DrawItem::Backdrop ? 1.0f : 0.0f, 0,
         item.flash.r, item.flash.g, item.flash.b, item.flash.a};
     Program::set(now->item, fours, ITEM);
     if (item.bones) Program::set(now->bones, item.bones, min(item.boneCount, Mesh::MOST_BONES) * 3);

@@ -22,5 +22,5 @@ private:
     Variant variants[8];
     Variant* now = nullptr;
     unsigned turn = 0;                                 // of begin(): a program is told of it when next used
-    float frame[FRAME * 4], nearest = 1;
+    float frame[FRAME * 4];
 };

@@ -138,11 +138,12 @@ void Renderer::clear(const View& view, bool depth, const Colour* colour) {
 void Renderer::drawList(bool sky, const Haze* haze, float alpha) {
     solid.clear();
     soft.clear();
+    backdrops.clear();
     for (const DrawItem& item : list.items) {
         if (alpha < 1 || item.colour.a < 1 || item.flags & (DrawItem::Transparent | DrawItem::Additive))
             soft.push_back({item.order, dot(item.place.at - list.view.eye, list.view.ahead), &item, nullptr});
         else
-            solid.push_back(&item);
+            (item.flags & DrawItem::Backdrop ? backdrops : solid).push_back(&item);
     }
     for (const DrawList::Quads& run : list.runs) soft.push_back({run.order, run.distance, nullptr, &run});
     meshes->begin(list, list.light ? *list.light : usual->light, haze);
@@ -154,6 +155,9 @@ void Renderer::drawList(bool sky, const Haze* haze, float alpha) {
     drawSolid();
     drawOutlines();
     if (sky) drawSky(haze);
+    glDepthRangef(1, 1);
+    for (const DrawItem* item : backdrops) drawItem(*item, 0, 1);
+    glDepthRangef(0, 1);
     drawSoft(haze, alpha);
     glDisable(GL_DEPTH_TEST);
     glDisable(GL_CULL_FACE);
@@ -176,8 +180,6 @@ void Renderer::drawItem(const DrawItem& item, float outline, float alpha) {
 }
 void Renderer::drawSolid() {
     std::sort(solid.begin(), solid.end(), [](const DrawItem* a, const DrawItem* b) {
-        const unsigned behind = a->flags & DrawItem::Backdrop, other = b->flags & DrawItem::Backdrop;
-        if (behind != other) return behind < other;
         if (a->order != b->order) return a->order < b->order;
         if (!a->bones != !b->bones) return !a->bones;
         return a->picture != b->picture ? a->picture < b->picture : a->mesh < b->mesh;

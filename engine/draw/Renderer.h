@@ -43,7 +43,7 @@ private:
     Pictures& pictures;
     DrawList list;
     std::vector<Drawable*> seen;
-    std::vector<const DrawItem*> solid;
+    std::vector<const DrawItem*> solid, backdrops;
     std::vector<Soft> soft;
     std::vector<QuadCorner> sorted;
     Usual* usual = nullptr;

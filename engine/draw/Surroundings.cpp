@@ -12,8 +12,8 @@ void Haze::draw(DrawList& list) { putInForce(list.haze, *this); }
 void Sky::draw(DrawList& list) { putInForce(list.sky, *this); }
 
 void Light::describe(Description<Light>& d) {
-    d.field("order", &Light::order).field("towards", &Light::towards).field("bright", &Light::bright)
-        .field("shade", &Light::shade).field("rim", &Light::rim).field("gloss", &Light::gloss);
+    d.field("order", &Light::order).field("towards", &Light::towards).field("sun", &Light::sun)
+        .field("above", &Light::above).field("below", &Light::below).field("rim", &Light::rim).field("gloss", &Light::gloss);
 }
 void Haze::describe(Description<Haze>& d) {
     d.field("order", &Haze::order).field("start", &Haze::start).field("end", &Haze::end).field("colour", &Haze::colour);
