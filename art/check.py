@@ -33,7 +33,7 @@ TIERS = range(4)
 STANCES = [f'stand{t}' for t in TIERS] + [f'select{t}' for t in TIERS]
 RUN = (['run_happy', 'run_spin', 'speedup', 'jump', 'jump_flip', 'land', 'slide', 'slide_dive',
         'stand_attack', 'select_attack', 'skill', 'fly_start', 'fly', 'fly_land', 'change', 'change_stay', 'win', 'death',
-        'qte', 'qte_failed'] + [f'{move}{t}' for move in ('run', 'attack', 'shift_left', 'shift_right') for t in TIERS])
+        'qte', 'qte_dodge', 'qte_finish', 'qte_failed'] + [f'{move}{t}' for move in ('run', 'attack', 'shift_left', 'shift_right') for t in TIERS])
 
 # Clips that must be there, in any order.
 NEEDED = {'heroes/hero_clips': STANCES + RUN, 'heroes/mech': ['stand', 'skill'], 'heroes/mech_clip': ['MechSkill']}

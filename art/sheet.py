@@ -21,7 +21,7 @@ from PIL import ImageDraw                                                       
 from kit.viewer import Glb, join, moved, sheet, shot                                # noqa: E402
 
 OUTPUT = ART.parent / 'build/art'
-MOMENTS = 8                            # pictures a clip
+MOMENTS, ROWS = 8, 12                  # pictures a clip, clips a sheet
 TALLER = .45                           # of the span: height of the picture's middle
 
 
@@ -39,7 +39,8 @@ def main():
     target.mkdir(parents=True, exist_ok=True)
     if options.clips:
         for name, file in files.items():
-            _save(_clip_sheet(file, shared or file, held), target / f'{options.family}-{name}-clips.png')
+            for page, picture in enumerate(_clip_sheets(file, shared or file, held), 1):
+                _save(picture, target / f'{options.family}-{name}-clips{page}.png')
     elif options.run:
         pictures = [_named(_from_run(_posed(f, shared or f, 'run', .1, held)), n) for n, f in files.items()]
         _save(sheet(pictures, min(6, len(pictures))), target / f'{options.family}-run.png')
@@ -79,17 +80,17 @@ def _both_sides(name, file, held):
     return [_named(shot(figure, 260, 300, yaw), name) for yaw in (25, 205)]
 
 
-def _clip_sheet(file, clips, held):
-    """A row a clip, with one scale for all pictures so that jumps show."""
-    size = np.ptp(file.pose()[0], axis=0).max()
-    span = size * 1.5
-    pictures = []
-    for clip in clips.clips:
-        for i in range(MOMENTS):
-            figure = _posed(file, clips, clip, i / (MOMENTS - 1), held)
-            picture = shot(figure, 150, 170, 35, span=span, look=(0, span * TALLER, 0))
-            pictures.append(_named(picture, f'{clip} {clips.length(clip):.2f} s' if i == 0 else ''))
-    return sheet(pictures, MOMENTS)
+def _clip_sheets(file, clips, held):
+    """A row a clip, with one scale for all pictures so that jumps show; one picture for each dozen clips."""
+    span = np.ptp(file.pose()[0], axis=0).max() * 1.5
+    for first in range(0, len(clips.clips), ROWS):
+        pictures = []
+        for clip in clips.clips[first:first + ROWS]:
+            for i in range(MOMENTS):
+                figure = _posed(file, clips, clip, i / (MOMENTS - 1), held)
+                picture = shot(figure, 150, 170, 35, span=span, look=(0, span * TALLER, 0))
+                pictures.append(_named(picture, f'{clip} {clips.length(clip):.2f} s' if i == 0 else ''))
+        yield sheet(pictures, MOMENTS)
 
 
 def _from_run(figure):

@@ -219,21 +219,21 @@ WEAPONS = {1: sword, 2: crescent, 3: staff, 4: hammer, 5: pole, 6: trident}
 # ---------------------------------------------------------------- shine
 
 def enchant(stage):
-    """What a lit enchant stage adds, 1 to 3: crystals, a ring of light, an aura. White; the game gives the colour."""
+    """What a lit enchant stage adds, 1 to 3: crystals, a ring of light, an aura. Grey; the game gives the colour."""
     m = Model('shine')
     m.mark(outline=False)
     if stage == 1:
         for i in range(4):
             a, y = i * math.pi * .7, .16 + .15 * i
-            m.add(put(lathe([(0, -.045), (.020, 0), (0, .045)], 4, sharp=True), (.115 * math.cos(a), y, .115 * math.sin(a))), '#d8e8ff', top='#ffffff')
+            m.add(put(lathe([(0, -.045), (.020, 0), (0, .045)], 4, sharp=True), (.115 * math.cos(a), y, .115 * math.sin(a))), '#909090', top='#ffffff')
     elif stage == 2:
         for y, radius, tilt in ((.12, .150, 14), (.42, .125, -12)):
-            m.add(put(lathe([(radius, -.010), (radius + .012, 0), (radius, .010), (radius - .006, 0), (radius, -.010)], 18), (0, y, 0), (tilt, 0, tilt)), '#ffffff')
+            m.add(put(lathe([(radius, -.010), (radius + .012, 0), (radius, .010), (radius - .006, 0), (radius, -.010)], 18), (0, y, 0), (tilt, 0, tilt)), '#c8c8c8')
     else:
         for i in range(6):
             a = i * 60
             flame = blade([(.034, 0), (.060, .20), (.024, .46), (0, .72)], .010)
-            m.add(put(flame, (.050 * math.sin(math.radians(a)), .05 + .03 * (i % 2), .050 * math.cos(math.radians(a))), (7, a, 0)), '#9ab8ff', top='#ffffff')
+            m.add(put(flame, (.050 * math.sin(math.radians(a)), .05 + .03 * (i % 2), .050 * math.cos(math.radians(a))), (7, a, 0)), '#5a5a5a', top='#a8a8a8')
     m.turn(90, 0, 90)
     return m
 
