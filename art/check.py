@@ -47,13 +47,17 @@ def main():
     faults = [] if files else [f'{folder}: no models']
     for path in files:
         name = path.relative_to(folder).with_suffix('').as_posix()
-        try:
-            found = list(faults_of(path, name))
-        except (KeyError, IndexError, ValueError, TypeError, struct.error) as error:
-            found = [f'unreadable ({type(error).__name__}: {error})']
-        faults += [f'{name}: {fault}' for fault in found]
+        faults += [f'{name}: {fault}' for fault in readable_faults_of(path, name)]
     print('\n'.join(faults) if faults else f'{len(files)} models are sound')
     sys.exit(bool(faults))
+
+
+def readable_faults_of(path, name):
+    """The file's faults up to the one that makes it unreadable."""
+    try:
+        yield from faults_of(path, name)
+    except (KeyError, IndexError, ValueError, TypeError, struct.error) as error:
+        yield f'unreadable ({type(error).__name__}: {error})'
 
 
 def faults_of(path, name):
