@@ -31,9 +31,10 @@ BUDGETS = {
 
 TIERS = range(4)
 STANCES = [f'stand{t}' for t in TIERS] + [f'select{t}' for t in TIERS]
-RUN = (['run_happy', 'run_spin', 'speedup', 'jump', 'jump_flip', 'land', 'slide', 'slide_dive',
-        'stand_attack', 'select_attack', 'skill', 'fly_start', 'fly', 'fly_land', 'change', 'change_stay', 'win', 'death',
-        'qte', 'qte_dodge', 'qte_finish', 'qte_failed'] + [f'{move}{t}' for move in ('run', 'attack', 'shift_left', 'shift_right') for t in TIERS])
+BY_TIER = ('run', 'attack', 'shift_left', 'shift_right')
+RUN = [f'{move}{t}' for move in BY_TIER for t in TIERS] + '''
+    run_happy run_spin speedup jump jump_flip land slide slide_dive stand_attack select_attack skill fly_start fly
+    fly_land change change_stay win death qte qte_dodge qte_finish qte_failed'''.split()
 
 # Clips that must be there, in any order.
 NEEDED = {'heroes/hero_clips': STANCES + RUN, 'heroes/mech': ['stand', 'skill'], 'heroes/mech_clip': ['MechSkill']}

@@ -1,4 +1,4 @@
-"""Xing (星): reads the stars and trips over her own hat. The widest brim in the land, two candy-pink tails under it."""
+"""Xing (星): reads the stars and trips over her own hat. The widest brim in the land, two pink tails under it."""
 from kit import *
 
 from .body import SIDES, arms, belt, face, head, legs, lock, torso
@@ -8,7 +8,8 @@ VIOLET, LILAC, GOLD, NAVY = '#6a3fc0', '#a77bf0', '#ffc83d', '#3b2a80'
 
 
 def mage():
-    m = Model('body', rig(braidL=(.29, 1.03, -.07), braidR=(-.29, 1.03, -.07), hair=(0, 1.45, -.10), hair2=(.04, 1.58, -.2)))
+    m = Model('body', rig(braidL=(.29, 1.03, -.07), braidR=(-.29, 1.03, -.07), hair=(0, 1.45, -.10),
+                          hair2=(.04, 1.58, -.2)))
     head(m, '#ffe2cc')
     face(m, '#8a3fc0', '#ff9be8', '#a83a78', 'smile', lash=True)
     _hair(m)
@@ -39,7 +40,8 @@ def _hair(m):
 
 def _hat(m):
     tilt, at = (-12, 0, 5), (0, 1.200, -.045)
-    m.add(put(lathe([(.20, -.02), (.50, -.050), (.525, -.025), (.50, .000), (.255, .030)], 20), at, tilt), VIOLET, 'head', top=LILAC)
+    m.add(put(lathe([(.20, -.02), (.50, -.050), (.525, -.025), (.50, .000), (.255, .030)], 20), at, tilt), VIOLET,
+          'head', top=LILAC)
     cone = tube([(0, 1.235, -.06), (-.02, 1.43, -.10), (.03, 1.60, -.18), (.17, 1.64, -.28)], [.258, .160, .088, .016])
     m.add(cone, VIOLET, 'head', 180, LILAC)
     m.add(band(cone, 1.268, .034, .010, 16, .21), GOLD, 'head')
@@ -60,4 +62,5 @@ def _robe(m):
           NAVY, 'chest', top=VIOLET)
     m.add(put(plate(star(.045), .014, .007, .005), (0, .655, .165), (-35, 0, 0)), GOLD, 'chest')
     for s, side in SIDES:
-        m.add(put(lathe([(.055, .01), (.088, 0), (.092, .014), (.056, .085)], 12), (s * .194, .425, 0)), LILAC, 'fore' + side)
+        m.add(put(lathe([(.055, .01), (.088, 0), (.092, .014), (.056, .085)], 12), (s * .194, .425, 0)), LILAC,
+              'fore' + side)

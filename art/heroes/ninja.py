@@ -1,4 +1,4 @@
-"""Lan (岚): steals only sweets and back-flips out of every argument. Long ponytail, scarf ends like two pink flames."""
+"""Lan (岚): steals only sweets and back-flips out of every argument. Long ponytail, scarf ends like pink flames."""
 from kit import *
 
 from .body import SIDES, TORSO, arms, face, head, legs, lock, torso
@@ -54,11 +54,13 @@ def _dress(m):
         m.stroke([(side * .085, .690), (side * .045, .640), (0, .585), (-side * .040, .535)], [.024, .028, .028, .026],
                  TORSO, METAL, 'chest', .008 + .003 * side)
     for s, side in SIDES:
-        m.add(put(lathe([(.056, 0), (.070, .004), (.067, .085), (.054, .09)], 10), (s * .192, .425, 0)), METAL, 'fore' + side)
+        m.add(put(lathe([(.056, 0), (.070, .004), (.067, .085), (.054, .09)], 10), (s * .192, .425, 0)), METAL,
+              'fore' + side)
 
 
 def _scarf(m):
-    m.add(blend(.03, ring((0, .712, 0), .098, .046), ring((0, .745, .01), .100, .036, (6, 0, 0))), PINK, 'chest', 210, ROSE)
+    m.add(blend(.03, ring((0, .712, 0), .098, .046), ring((0, .745, .01), .100, .036, (6, 0, 0))), PINK, 'chest', 210,
+          ROSE)
     for side in (1, -1):
         def ribbon(u, v, side=side):
             wave = math.sin(v * 5.2 + side) * .022

@@ -8,7 +8,8 @@ INK, SOOT, SNOW, CREAM, LEAF, LIME, RED = '#2b2a38', '#4a4860', '#cfc8c4', '#f2e
 
 
 def panda():
-    m = Model('body', rig(braidL=(.21, 1.24, -.02), braidR=(-.21, 1.24, -.02), tail=(0, .40, -.17), tail2=(0, .40, -.22)))
+    m = Model('body', rig(braidL=(.21, 1.24, -.02), braidR=(-.21, 1.24, -.02), tail=(0, .40, -.17),
+                          tail2=(0, .40, -.22)))
     _head(m)
     _body(m)
     _limbs(m)
@@ -44,13 +45,15 @@ def _eye(m, skull, side):
 def _body(m):
     m.add(blend(.06, ball((0, .60, 0), (.185, .150, .150)), ball((0, .475, .02), (.215, .150, .185))),
           SNOW, ['hips', 'chest'], 300, CREAM)
-    jacket = carve(.02, puff(blend(.06, ball((0, .61, 0), (.185, .150, .150)), ball((0, .50, .01), (.212, .130, .180))), .022),
+    jacket = carve(.02, puff(blend(.06, ball((0, .61, 0), (.185, .150, .150)),
+                                   ball((0, .50, .01), (.212, .130, .180))), .022),
                    box((0, .55, .25), (.080, .4, .22), .03), box((0, .36, 0), (.4, .085, .4), .01))
     m.add(jacket, LEAF, ['hips', 'chest'], 380, LIME)
     m.add(lathe([(.205, .385), (.232, .395), (.230, .440), (.205, .450)], 18, sq=(1, .90)), RED, 'hips')
     m.add(ball((.10, .412, .185), (.042, .040, .032)), RED, 'hips', 60, '#ff6a4a')
     for length, x in ((.13, .085), (.10, .125)):
-        m.add(put(plate([(-.022, -length), (.022, -length), (.016, 0), (-.016, 0)], .010, .004), (x, .405, .205), (-8, 0, 6)), RED, 'hips')
+        m.add(put(plate([(-.022, -length), (.022, -length), (.016, 0), (-.016, 0)], .010, .004), (x, .405, .205),
+                  (-8, 0, 6)), RED, 'hips')
     m.add(ring((0, .715, 0), .100, .032), RED, 'chest', 120)
     m.add(ball((0, .405, -.205), .055), INK, 'tail', 60, SOOT)
 
@@ -59,9 +62,11 @@ def _limbs(m):
     for s, side in SIDES:
         m.add(tube([(s * .175, .665, 0), (s * .190, .54, 0), (s * .195, .44, 0)], [.082, .072, .066]), INK,
               ['arm' + side, 'fore' + side], 120, SOOT)
-        m.add(blend(.025, ball((s * .195, .385, .005), (.070, .072, .072)), ball((s * .152, .390, .048), (.026, .036, .028))),
+        m.add(blend(.025, ball((s * .195, .385, .005), (.070, .072, .072)),
+                    ball((s * .152, .390, .048), (.026, .036, .028))),
               INK, 'hand' + side, 120, SOOT)
-        m.add(put(lathe([(.068, 0), (.082, .004), (.080, .050), (.066, .054)], 12), (s * .194, .440, 0)), RED, 'fore' + side)
+        m.add(put(lathe([(.068, 0), (.082, .004), (.080, .050), (.066, .054)], 12), (s * .194, .440, 0)), RED,
+              'fore' + side)
         m.add(tube([(s * .090, .35, 0), (s * .095, .22, 0), (s * .095, .13, 0)], [.105, .092, .085]), INK,
               ['leg' + side, 'shin' + side], 100, SOOT)
         m.add(ball((s * .098, .060, .040), (.088, .066, .125)) & above(.004), INK, 'foot' + side, 140, SOOT)
@@ -71,6 +76,7 @@ def _hat(m):
     """Carried on the back by a cord: a golden disc with rings that nobody mistakes from behind."""
     straw, light = '#c88a35', '#ffdf8a'
     at, tilt = (0, .575, -.205), (-78, 0, 0)
-    m.add(put(lathe([(.0, -.012), (.235, -.030), (.245, -.016), (.165, .040), (.085, .085), (0, .115)], 18, crease=12), at, tilt),
+    m.add(put(lathe([(.0, -.012), (.235, -.030), (.245, -.016), (.165, .040), (.085, .085), (0, .115)], 18,
+                    crease=12), at, tilt),
           straw, 'back', top=light)
     m.add(put(lathe([(.168, .034), (.176, .040), (.160, .052), (.150, .048)], 18), at, tilt), RED, 'back')

@@ -21,7 +21,8 @@ def eyes(model, onto, x, y, size, joint='head', iris='#2a66c8', light='#7fd0ff',
         if lash:
             _lash(model, onto, centre, y, unit, side, joint)
         if angry:
-            model.stroke([(centre - .062 * unit * side, y + .030 * unit), (centre + .06 * unit * side, y + .092 * unit)],
+            model.stroke([(centre - .062 * unit * side, y + .030 * unit),
+                          (centre + .06 * unit * side, y + .092 * unit)],
                          [.040 * unit, .030 * unit], onto, '#3a1e2e', joint, .013)
 
 

@@ -54,7 +54,8 @@ class Model:
         shape from shading and hiding others.
         """
         if isinstance(shape, Shape):
-            part = Part(sculpt(shape, tris, bends=not isinstance(joint, str)), col, joint, self.piece, top, hide, ao, shape if solid else None)
+            part = Part(sculpt(shape, tris, bends=not isinstance(joint, str)), col, joint, self.piece, top, hide, ao,
+                        shape if solid else None)
         else:
             part = Part(shape, col, joint, self.piece, top, ao=ao)
         self.parts.append(part)
