@@ -55,23 +55,22 @@ void ClipPlayer::applySettings() {
         if (const Ref<ClipState> state = defaultState()) state->events = event;
 }
 void ClipPlayer::put(std::string_view name, const Clip& clip) {
-    ClipState* fresh = new ClipState(std::string(name), clip);
-    for (ClipState*& state : states)
-        if (state->name == name) {
-            stop();
-            layers.clear();
-            posed = nullptr;
-            delete std::exchange(state, fresh);
-            return;
-        }
-    states.push_back(fresh);
+    ClipState* state = find(name);
+    if (!state) {
+        states.push_back(new ClipState(std::string(name), clip));
+        return;
+    }
+    if (current().get() == state) stop();
+    state->clip = &clip;
+    state->end = clip.end;
+    state->over = true;
+    state->now = 0;
+    state->jointsOf = nullptr;
+    posed = applied = nullptr;
+    state->targets.clear();
 }
-void ClipPlayer::add(std::string_view name, const ClipState& of) {
-    load();
-    put(name, *of.clip);
-}
+void ClipPlayer::add(std::string_view name, const ClipState& of) { put(name, *of.clip); }
 void ClipPlayer::add(std::string_view name, std::string_view file, std::string_view of) {
-    load();
     for (const Clip& clip : Models::current().clips(file))
         if (clip.name == of) return put(name, clip);
     logWarning("{}: no clip \"{}\" in {}", node().name, of, file);

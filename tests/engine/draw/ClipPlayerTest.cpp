@@ -179,6 +179,9 @@ TEST_CASE_FIXTURE(ClipStage, "clips can be asked while hidden, taken from anothe
     player->add("from file", "moves", "once");
     CHECK(player->length("borrowed") == 4);
     CHECK(player->state(1)->name == "from file");
+    player->add("from file", "moves", "hold");         // the same name again: its place, another clip
+    CHECK(player->count() == 2);
+    CHECK(player->state(1)->end == ClipEnd::Hold);
     const Ref<ClipState> state = player->state("borrowed");
     player->destroy();
     stage.frame();
