@@ -7,7 +7,7 @@
 
 static constexpr const char* USUAL_PICTURE = "btn_green";
 static constexpr Vec2 USUAL_SIZE{260, 96};
-static constexpr float TEXT_PER_HEIGHT = 0.4f;
+static constexpr float TEXT_PER_HEIGHT = 0.4f, SMALLEST_TEXT = 26;
 static constexpr float TEXT_RISE = 4;                  // the face of a button lies above its foot; pressed, it sinks
 static constexpr float PRESS_TIME = 0.06f;             // seconds until it is wholly down
 
@@ -20,6 +20,12 @@ static Colour rimOn(std::string_view picture) {
     for (const Tone& tone : TONES)
         if (picture.find(tone.name) != picture.npos) return tone.rim;
     return Label::BY_ITSELF;
+}
+
+// A face without a shape of its own, as those for texts have it
+static bool stretches(const std::string& picture) {
+    const Cutout* cutout = Atlases::present() ? Atlases::current().find(picture) : nullptr;
+    return cutout && cutout->borders.left > 0;
 }
 
 void Button::created() {
@@ -40,7 +46,7 @@ void Button::makeSprite() {
     sprite->depth = depth;
     sprite->pivot = pivot;
     if (normalPicture.empty()) normalPicture = USUAL_PICTURE;
-    sprite->size = size == Vec2{} && Atlases::present() && normalPicture.starts_with("btn_") ? USUAL_SIZE : size;
+    sprite->size = size == Vec2{} && stretches(normalPicture) ? USUAL_SIZE : size;
     sprite->setPicture(normalPicture);
 }
 void Button::makeLabel() {
@@ -50,10 +56,10 @@ void Button::makeLabel() {
     below->setLocalPosition({face.centre().x, face.centre().y + TEXT_RISE, 0});
     label = below->add<Label>();
     label->depth = sprite ? sprite->depth : depth;
-    label->letterSize = textSize > 0 ? textSize : face.size().y * TEXT_PER_HEIGHT;
+    label->letterSize = textSize > 0 ? textSize : max(face.size().y * TEXT_PER_HEIGHT, SMALLEST_TEXT);
     label->size = {face.size().x * 0.9f, 0};
-    label->outline = rimOn(normalPicture);
     ownLabel = true;
+    showLook();
 }
 std::string_view Button::text() const { return label ? std::string_view(label->text()) : std::string_view(words); }
 void Button::setText(std::string_view text) {
@@ -89,6 +95,7 @@ void Button::showLook() {
         sprite->setPicture(tinted ? normalPicture : picture, sprite->atlas());
         shownPicture = sprite->picture();
     }
+    if (ownLabel && label) label->outline = rimOn(look == Disabled && !tinted ? "grey" : normalPicture);
     const Colour tints[] = {{}, hoverTint, pressedTint, disabledTint};
     node().component<Widget>()->shade = tinted ? tints[look] : Colour{};
 }

@@ -14,7 +14,7 @@ static constexpr const char* USUAL_PICTURE = "inset";
 static constexpr Colour INK{0.35f, 0.27f, 0.19f}, FAINT{0.35f, 0.27f, 0.19f, 0.5f};
 static constexpr float EDGE = 20;                      // units that stay free beside the text
 static constexpr float TEXT_PER_HEIGHT = 0.45f;
-static constexpr float CARET_WIDTH = 3;
+static constexpr float CARET_WIDTH = 3, LINE_HEIGHT = 2;
 static constexpr float BLINK = 0.5f;                   // seconds on, and off
 
 void InputField::created() {
@@ -84,6 +84,7 @@ void InputField::show() {
     label->setText(shown);
     if (hint) hint->node().setActive(shown.empty() && !writing);
     blink = 0;
+    moved = true;
 }
 void InputField::write(std::string_view typed) {
     for (std::size_t at = 0; at < typed.size();) {
@@ -143,11 +144,16 @@ void InputField::inputStep() {
 void InputField::animationStep(float dt) {
     if (!writing) return;
     blink += dt;
-    const Vec3 at = label->node().localPosition();
-    const float left = label->area().low.x + (label->room().x - label->printed().x) * placeOf(label->pivot).x;
-    caretPlace = {at.x + left + widthBefore(caret + composing.size()), at.y + label->area().centre().y - label->letterSize * 0.55f};
+    if (moved) placeCaret();
     const Canvas& canvas = Canvas::current();
     Input::current().wantText(true, Screen::current().toPixel(canvas.fromWorld(node().placement().point({caretPlace.x, caretPlace.y, 0}))));
+}
+void InputField::placeCaret() {
+    moved = false;
+    const Vec3 at = label->node().localPosition();
+    const float left = at.x + label->area().low.x + (label->room().x - label->printed().x) * placeOf(label->pivot).x;
+    caretPlace = {left + widthBefore(caret + composing.size()), at.y + label->area().centre().y - label->letterSize * 0.55f};
+    composingFrom = composing.empty() ? caretPlace.x : left + widthBefore(caret);
 }
 float InputField::widthBefore(std::size_t byte) {
     const auto width = [&](std::string_view text) {
@@ -159,8 +165,11 @@ float InputField::widthBefore(std::size_t byte) {
     return all > 0 ? before * label->printed().x / all : before;       // a long text is shown smaller
 }
 void InputField::draw(Pen& pen) {
-    if (!writing || int(blink / BLINK) % 2) return;
-    pen.picture(Pictures::current().white(), {caretPlace, caretPlace + Vec2{CARET_WIDTH, label->letterSize * 1.1f}}, {{}, {1, 1}}, label->colour);
+    if (!writing) return;
+    const Picture& white = Pictures::current().white();
+    const Vec2 caret{CARET_WIDTH, label->letterSize * 1.1f}, line{caretPlace.x - composingFrom, LINE_HEIGHT};
+    if (int(blink / BLINK) % 2 == 0) pen.picture(white, {caretPlace, caretPlace + caret}, {{}, {1, 1}}, label->colour);
+    if (line.x > 0) pen.picture(white, {{composingFrom, caretPlace.y}, Vec2{composingFrom, caretPlace.y} + line}, {{}, {1, 1}}, label->colour);
 }
 
 void InputField::describe(Description<InputField>& d) {

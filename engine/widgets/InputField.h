@@ -25,7 +25,7 @@ public:
     void click() override { select(true); }
     void inputStep() override;
     void animationStep(float dt) override;
-    void draw(Pen& pen) override;      // the caret
+    void draw(Pen& pen) override;      // the caret, and a line under what is being composed
     static void describe(Description<InputField>& d);
 private:
     Label& makeLabel(const char* name, Colour colour);
@@ -34,11 +34,12 @@ private:
     void show();
     void takeOver();                   // of a text that code gave to the label
     float widthBefore(std::size_t byte);
+    void placeCaret();
     Ref<Label> label, hint;
     std::string placeholder, content, composing, shown;    // shown: what the label was given
     std::size_t caret = 0;             // bytes of the content before it
     TextLayout measure;
     Vec2 caretPlace;                   // its lower end, from the node's place
-    float blink = 0;
-    bool writing = false;
+    float composingFrom = 0, blink = 0;
+    bool writing = false, moved = false;
 };
