@@ -233,5 +233,53 @@ def balloon(c):
     return Thing().move('balloon', (0, 8, 0), bag, bob=(.35, 2))
 
 
+def arch(c):
+    """Rose arch over the road: 7.4 m between its posts, 6.2 m clear."""
+    t = Thing()
+    for x in (-4.0, 4.0):
+        for z in (-.4, .4):
+            t.add(block(.22, 4.9, .22), c.wall, at=(x, 0, z))
+        for y in (.8, 1.9, 3.0, 4.1):
+            t.add(block(.1, .1, .9), c.wall2, at=(x, y, 0))
+        t.add(puffs([(x, .3, 0, .6, .5, .6), (x * 1.05, 4.4, 0, .6, .7, .7)], seed=2), c.bush, top=c.leaf2)
+    way = [(4.0 * math.cos(a), 4.7 + 2.3 * math.sin(a)) for a in [i * math.pi / 8 for i in range(9)]]
+    for (x0, y0), (x1, y1) in zip(way[:-1], way[1:]):
+        for z in (-.4, .4):
+            t.add(beam((x0, y0, z), (x1, y1, z), .18), c.wall)
+        t.add(blob(((x0 + x1) / 2, (y0 + y1) / 2 + .2, 0), (1.2, .5, .7), 1, rough=.08), c.bush, top=c.leaf2)
+    for k in range(22):
+        a = k * math.pi / 21
+        t.add(blob((4.15 * math.cos(a) * 1.02, 5.0 + 2.5 * math.sin(a), .45 * (-1) ** k), .2, 0), (c.accent2, '#ffffff', '#ff5f6e')[k % 3])
+    return t
+
+
+def pond(c):
+    """Pond with reeds and a duck."""
+    t = Thing()
+    rim = lambda r: [(r * 1.4 * math.cos(a) * (1 + .1 * math.sin(3 * a)), -r * math.sin(a)) for a in [i * math.pi / 7 for i in range(14)]]
+    t.add(patch(rim(1.5), .035), c.stone2, plain=True)
+    t.add(patch(rim(1.36), .05), c.water, plain=True)
+    t.add(patch(rim(.8), .06), c.water2, plain=True)
+    for x, z, h in ((-1.6, -.5, 1.1), (-1.75, -.2, .9), (-1.45, -.75, .8), (1.5, .6, 1.0), (1.7, .35, .8)):
+        t.add(beam((x, 0, z), (x + .06, h, z), .04), c.leaf)
+        t.add(cone(.07, .3, 5, top=.07), '#7a4a28', at=(x + .06, h, z))
+    t.add(blob((.3, .14, 0), (.34, .2, .22), 1, floor=.02), '#ffffff')
+    t.add(blob((.58, .4, 0), .15, 1), '#ffffff')
+    t.add(cone(.06, .16, 4), '#ff9a2e', turn=(0, 0, -90), at=(.7, .38, 0))
+    return t
+
+
+def hives(c):
+    """Three beehives on a bench."""
+    t = Thing()
+    t.add(block(2.3, .12, .6), c.trunk, at=(0, .35, 0))
+    for x in (-.9, .9):
+        t.add(block(.14, .36, .5), c.trunk, at=(x, 0, 0))
+    for x in (-.75, 0, .75):
+        t.add(put(lathe([(.3, 0), (.34, .2), (.27, .48), (.12, .66), (0, .7)], 8, crease=60), (x, .47, 0)), '#e8a030', top='#ffd97a')
+        t.add(cone(.07, .04, 6, top=.07), '#5a3418', turn=(90, 0, 0), at=(x, .6, .32))
+    return t
+
+
 ALL = dict(tuft=tuft, pebbles=pebbles, tree=tree, poplar=poplar, bush=bush, flowers=flowers, sunflowers=sunflowers, fence=fence, cottage=cottage, barn=barn,
-           windmill=windmill, haystack=haystack, bale=bale, well=well, lantern=lantern, sign=sign, stall=stall, cow=cow, balloon=balloon)
+           windmill=windmill, haystack=haystack, bale=bale, well=well, lantern=lantern, sign=sign, stall=stall, cow=cow, balloon=balloon, arch=arch, pond=pond, hives=hives)

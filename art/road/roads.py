@@ -2,7 +2,6 @@
 
 The ground beside the road repeats every piece, so that any piece fits any other.
 """
-import functools
 import math
 import pathlib
 import sys
@@ -11,87 +10,15 @@ sys.path.insert(0, str(pathlib.Path(__file__).resolve().parent.parent))
 
 import numpy as np
 
-from forms import block, cone, join, loft, patch, quad
+from forms import beam, blob, block, cone, join, loft, patch
 from kit import build
-from kit.colours import mix, rgb
-from kit.solids import flat
+from land import BRIDGE, GAP, LENGTH, RAVINES, Land
 from themes import PALETTES, THEMES_FILE
 from thing import Thing
 
-LENGTH = 50
 HALF = 1.8          # paved to each side
 KERB = .4
 LANE = 1.2
-GROUND = -.08       # height of the ground beside the kerb
-
-# The ground beside the road, by place and side (+X, -X): distance from the middle line, height, how much it
-# rolls along the road, colour. Two rows close together make a hard edge.
-HILLS = [(2.2, -.08, 0, 'verge'), (3.4, -.08, 0, 'ground'), (6, -.05, 0, 'ground'), (9, .1, .1, 'ground'), (13, .6, .5, 'ground2'),
-         (19, 2.0, 1.2, 'far'), (28, 3.0, 1.8, 'far'), (60, 4.5, 2, 'far')]
-CANAL = [(2.2, -.08, 0, 'verge'), (3.4, -.08, 0, 'ground'), (7.6, -.06, 0, 'ground'), (7.9, -.7, 0, 'shadow'), (11.9, -.7, 0, 'shadow'),
-         (12.2, -.02, 0, 'ground'), (16, .5, .3, 'ground2'), (22, 2.0, 1.0, 'far'), (32, 3.2, 1.6, 'far'), (60, 4.5, 2, 'far')]
-QUAY = [(2.2, -.08, 0, 'verge'), (3.4, -.08, 0, 'ground'), (5.0, -.08, 0, 'ground'), (5.02, -.06, 0, 'stone2'), (5.6, -.06, 0, 'stone2'),
-        (5.62, -.1, 0, 'stone'), (5.7, -1.2, 0, 'stone'), (60, -1.2, 0, 'water')]
-GROUNDS = dict(meadow=(HILLS, HILLS), cherry=(HILLS, CANAL), volcano=(CANAL, HILLS), snow=(HILLS, QUAY))
-
-# What fills the low places: side, from, to, height.
-FLUIDS = dict(cherry=(-1, 7.8, 12, -.35), volcano=(1, 7.8, 12, -.3), snow=(-1, 5.65, 60, -.75))
-
-
-def ground_height(theme, x, z):
-    """Height of the ground at places beside the road."""
-    turn = 2 * np.pi * np.asarray(z) / LENGTH
-    heights = []
-    for side, rows in zip((1, -1), GROUNDS[theme]):
-        away, y, roll, _ = zip(*rows)
-        hill = np.sin(turn + side * 1.3) * .6 + np.sin(2 * turn + side) * .4
-        heights.append(np.interp(np.abs(x), away, y) + np.interp(np.abs(x), away, roll) * hill)
-    return np.where(np.asarray(x) > 0, *heights)
-
-
-def surface_height(theme, x, z):
-    """Height of the ground there, or of what floods it."""
-    height = ground_height(theme, x, z)
-    side, near, far, level = FLUIDS.get(theme, (1, 0, 0, 0))
-    return np.where((np.asarray(x) * side > near) & (np.asarray(x) * side < far), np.maximum(height, level), height)
-
-
-def ground_colour(c, x, z):
-    """Colours of the ground there, as shares of screen values."""
-    colours = []
-    for rows in GROUNDS[c.theme]:
-        away = [row[0] for row in rows]
-        tones = np.array([rgb(getattr(c, row[3])) for row in rows])
-        colours.append(np.stack([np.interp(np.abs(x), away, tones[:, i]) for i in range(3)], 1))
-    wave = 1 + .035 * np.sin(2 * np.pi * np.asarray(z) / 12.5 + np.abs(x) * .5)[:, None]
-    return np.where(np.asarray(x)[:, None] > 0, *colours) * wave
-
-
-def ground(t, c):
-    """Ground to both sides out to 60 m, and the water or lava in it."""
-    along = np.linspace(0, LENGTH, 13)
-    triangles = []
-    for side, rows in zip((1, -1), GROUNDS[c.theme]):
-        columns = [row[0] for row in rows]
-        for near, far in zip(columns[:-1], columns[1:]):
-            for z0, z1 in zip(along[:-1], along[1:]):
-                corners = [(side * x, float(ground_height(c.theme, side * x, z)), z) for x, z in ((near, z0), (near, z1), (far, z1), (far, z0))]
-                triangles += quad(*corners[::side])
-    positions, normals, triangles = flat(triangles)
-    inner = positions.reshape(-1, 3, 3).mean(1).repeat(3, 0)              # keeps hard edges hard
-    t.add((positions, normals, triangles), c.ground, plain=True, shade=lambda p: ground_colour(c, p[:, 0] * .999 + inner[:, 0] * .001, p[:, 2]))
-    if c.theme in FLUIDS:
-        side, near, far, y = FLUIDS[c.theme]
-        triangles = []
-        for x0, x1 in ((near, far),) if far < 20 else ((near, 14), (14, 28), (28, far)):
-            for z0, z1 in zip(along[:-1], along[1:]):
-                triangles += quad(*[(side * x, y, z) for x, z in ((x0, z0), (x0, z1), (x1, z1), (x1, z0))][::side])
-
-        def ripple(p):
-            share = (.5 + .5 * np.sin(2 * np.pi * p[:, 2] / 12.5 + p[:, 0]))[:, None]
-            return rgb(c.water) * (1 - share) + rgb(c.water2) * share
-        t.add(flat(triangles), c.water, plain=True, glow=c.theme == 'volcano', shade=ripple)
-
 
 def slab(x0, x1, z0, z1, edge=.035):
     """One paving stone with slanted edges, its top at y 0."""
@@ -143,18 +70,76 @@ def wear(t, c, seed, start=0, end=LENGTH):
             t.add(patch([(side * HALF - side * w * math.sin(a) * (1 + .2 * math.sin(3 * a)), z + side * d * math.cos(a)) for a in [math.pi - i * math.pi / 6 for i in range(7)]], .02), '#ffffff', plain=True)
 
 
-def kerbs(t, c):
+def kerbs(t, c, start=0, end=LENGTH):
     for side in (1, -1):
-        for k in range(20):
-            t.add(block(KERB, .2, 2.5 - .04, soft=.05), c.kerb_side, top=c.kerb if k % 2 else c.kerb2, at=(side * (HALF + KERB / 2), -.08, k * 2.5 + 1.25))
+        for k, z in enumerate(np.arange(start, end - .01, 2.5)):
+            long = min(2.5, end - z)
+            t.add(block(KERB, .2, long - .04, soft=.05), c.kerb_side, top=c.kerb if k % 2 else c.kerb2, at=(side * (HALF + KERB / 2), -.08, z + long / 2), plain=True)
 
 
 def road(c, seed=1):
+    """Plain piece."""
     t = Thing()
-    ground(t, c)
+    Land(c).lay(t)
     paving(t, c, seed)
     wear(t, c, seed)
     kerbs(t, c)
+    return t
+
+
+def bank_wall(t, c, z, towards):
+    """Face of the road's bed at the edge of a ravine; `towards` is the way in which it looks along Z."""
+    for x in range(6):
+        for row in range(3):
+            w, h = 4.4 / 6, 1.2
+            t.add(block(w - .04, h - .04, .5), c.wall2 if (x + row) % 2 else c.stone, top=c.stone2, at=(-2.2 + w * (x + .5), -.06 - h * (row + 1), z - .25 * towards))
+
+
+def railing(t, c, start, end):
+    """Rails beside a bridge, in the manner of the place; knee-high, so that the lanes stay in sight."""
+    post, cap, rail = dict(meadow=(c.stone2, c.accent2, c.stone2), cherry=('#a03a68', '#ffc83d', '#c4507c'),
+                           volcano=('#4a4056', '#ff9a2e', '#85789a'), snow=('#7a5560', '#ffffff', '#fff0d0'))[c.theme]
+    for side in (1, -1):
+        x = side * (HALF + KERB / 2)
+        for z in np.arange(start + .3, end, 2.9):
+            t.add(block(.26, .62, .26), post, at=(x, 0, z))
+            t.add(blob((x, .7, z), .15, 0), cap, glow=c.theme == 'volcano')
+        for y in (.22, .46):
+            t.add(beam((x, y, start), (x, y, end), .1, .08), rail)
+
+
+def bridge(c):
+    """The road crosses a river, a lava stream or an arm of the sea."""
+    t, (start, end) = Thing(), BRIDGE
+    Land(c, RAVINES['bridge']).lay(t)
+    paving(t, c, 4)
+    kerbs(t, c)
+    bank_wall(t, c, start + .5, 1)
+    bank_wall(t, c, end - .5, -1)
+    t.add(block(4.5, .42, end - start), c.wall2, top=c.stone2, at=(0, -.5, (start + end) / 2))
+    for z in np.linspace(start, end, 5)[1:-1]:
+        t.add(block(4.0, 3.2, 1.3, cut=.3), c.stone, top=c.stone2, at=(0, -3.6, z))
+    railing(t, c, start + .6, end - .6)
+    return t
+
+
+def gap(c):
+    """The road is broken away over its whole width: jumped over, or crossed by a plank bridge."""
+    t, (start, end) = Thing(), GAP
+    Land(c, RAVINES['gap']).lay(t)
+    for z0, z1, seed in ((0, start, 1), (end, LENGTH, 2)):
+        paving(t, c, seed, z0, z1)
+        wear(t, c, seed, z0, z1)
+        kerbs(t, c, z0, z1)
+    bank_wall(t, c, start, 1)
+    bank_wall(t, c, end, -1)
+    rng = np.random.default_rng(6)
+    for z, way in ((start, 1), (end, -1)):
+        for k in range(5):
+            t.add(block(rng.uniform(.4, .8), .16, rng.uniform(.3, .6)), c.road2, top=c.road, at=(-1.7 + .85 * k, -.17, z + way * rng.uniform(.0, .14)), turn=rng.uniform(-12, 12))
+        for side in (1, -1):                                              # posts that warn
+            t.add(block(.14, 1.2, .14), '#ffffff', at=(side * 2.35, -.08, z - way * .5))
+            t.add(block(.2, .3, .2), '#ff4a3c', at=(side * 2.35, .7, z - way * .5))
     return t
 
 
@@ -163,6 +148,8 @@ def makers():
     for theme, c in PALETTES.items():
         for seed, name in enumerate(('road_a', 'road_b', 'road_c'), 1):
             files[f'models/road/{theme}/{name}.glb'] = lambda c=c, seed=seed: road(c, seed)
+        for name, make in (('bridge', bridge), ('gap', gap)):
+            files[f'models/road/{theme}/{name}.glb'] = lambda c=c, make=make: make(c)
     return files
 
 

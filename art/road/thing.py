@@ -205,7 +205,7 @@ def occlude(parts, solid, strength=.8, cell=.14, reach=1.5, ground=True):
                 i = np.clip(((q - low) / cell).astype(int), 0, np.array(filled.shape) - 1)
                 hit |= filled[i[:, 0], i[:, 1], i[:, 2]]
                 if ground:
-                    hit |= q[:, 1] < 0
+                    hit |= q[:, 1] < np.minimum(p[:, 1], 0)
             blocked += facing * hit
             weights += facing
         amount = np.clip(strength * blocked / (weights + 1e-6), 0, .8)[:, None]
