@@ -589,7 +589,7 @@ def exit_door():
         t.add(blob((x, 9.5, 0), .16, 0), GOLD2)
         for y in (2.0, 4.2):
             t.add(prism([(-.2, 0), (.2, 0), (.2, .6), (0, .85), (-.2, .6)], 1.24), '#ffe08a', top='#fff6c8', at=(x, y, 0), glow=True)
-    arc = [(-2.7, 5.2)] + [(-2.62 * math.cos(a), 5.2 + 1.1 * math.sin(a)) for a in [i * math.pi / 8 for i in range(1, 8)]] + [(2.7, 5.2)]
+    arc = [(-2.7, 5.4)] + [(-2.62 * math.cos(a), 5.4 + 1.15 * math.sin(a)) for a in [i * math.pi / 8 for i in range(1, 8)]] + [(2.7, 5.4)]
     for a, b in zip(arc[:-1], arc[1:]):
         for z, order in ((-.5, -1), (.5, 1)):
             t.add(flat(quad((a[0], a[1], z), (b[0], b[1], z), (b[0], 7.4, z), (a[0], 7.4, z))[::1] if order > 0 else quad((b[0], b[1], z), (a[0], a[1], z), (a[0], 7.4, z), (b[0], 7.4, z))), wall, top=wall2)
@@ -602,7 +602,7 @@ def exit_door():
     sign.add(block(3.4, 1.0, .16, soft=.03), trim, top='#7fb0ff', at=(0, -.5, 0))
     sign.add(block(3.6, .12, .24), GOLD, at=(0, .46, 0))
     sign.add(block(3.6, .12, .24), GOLD, at=(0, -.58, 0))
-    t.move('sign', (0, 6.85, -.72), sign)
+    t.move('sign', (0, 6.9, -.72), sign)
     for name, way in (('doorL', 1), ('doorR', -1)):
         wing = Thing()
         points = [(0, 0), (2.6, 0), (2.6, 6.2), (1.6, 6.05), (.7, 5.75), (0, 5.25)]

@@ -271,12 +271,12 @@ def hay_cart(c, width=ONE):
 def barrels(c, width=ONE):
     """Two barrels and one on top."""
     t = Thing(outline=True)
-    stave = [(.2, 0), (.26, .3), (.26, .5), (.2, .8), (.17, .8), (.17, .76), (0, .76)]
+    stave = [(.2, 0), (.265, .4), (.2, .8), (0, .78)]
     for x in lanes(width):
         for dx, y, dz in ((-.27, 0, .1), (.27, 0, .1), (0, 0, -.3), (0, .8, 0)):
-            t.add(put(lathe(stave, 9, crease=30), (x + dx, y, dz)), BROWN, top=BROWN2)
+            t.add(put(lathe(stave, 8, crease=40), (x + dx, y, dz)), BROWN, top=BROWN2)
             for h in (.14, .6):
-                t.add(put(lathe([(.245, h), (.25, h + .08)], 9), (x + dx, y, dz), scale=(1.06, 1, 1.06)), '#ffd27a')
+                t.add(put(lathe([(.235, h), (.24, h + .08)], 8), (x + dx, y, dz), scale=(1.06, 1, 1.06)), '#ffd27a')
     return t
 
 

@@ -300,18 +300,18 @@ def arch(c):
     t = Thing()
     for x in (-4.2, 4.2):
         t.add(block(.9, .7, .9, soft=.1), c.stone, top=c.stone2, at=(x, 0, 0))
-        t.add(cone(.3, 6.9, 8, top=.26), '#8a3a78', top='#b04a8a', at=(x, .6, 0))
-        t.add(block(.75, .2, .75), GOLD, at=(x, 5.9, 0))
-        t.add(roof(1.3, .6, 1.9, thick=.12, sag=.1, lift=.2, steps=2), c.roof, top=c.roof2, at=(x, 7.3, 0), turn=90)
-    t.add(block(8.8, .42, .4), '#8a3a78', top='#b04a8a', at=(0, 6.5, 0))
-    t.add(block(8.2, .12, .5), GOLD, at=(0, 6.9, 0))
-    t.add(block(2.3, 1.0, .3), '#5a3a9a', top='#7a55c0', at=(0, 6.75, 0))
+        t.add(cone(.3, 7.4, 8, top=.26), '#8a3a78', top='#b04a8a', at=(x, .6, 0))
+        t.add(block(.75, .2, .75), GOLD, at=(x, 6.4, 0))
+        t.add(roof(1.3, .6, 1.9, thick=.12, sag=.1, lift=.2, steps=2), c.roof, top=c.roof2, at=(x, 7.8, 0), turn=90)
+    t.add(block(8.8, .42, .4), '#8a3a78', top='#b04a8a', at=(0, 7.0, 0))
+    t.add(block(8.2, .12, .5), GOLD, at=(0, 7.4, 0))
+    t.add(block(2.3, 1.0, .3), '#5a3a9a', top='#7a55c0', at=(0, 7.25, 0))
     for x in (-.7, 0, .7):
-        t.add(prism(star(.26, 5), .36), GOLD2, at=(x, 7.25, 0))
-    t.add(roof(1.7, .9, 4.2, thick=.14, sag=.14, lift=.3, steps=3), c.roof, top=c.roof2, at=(0, 7.75, 0), turn=90)
-    t.add(beam((-2.0, 8.85, 0), (2.0, 8.85, 0), .14), GOLD)
+        t.add(prism(star(.26, 5), .36), GOLD2, at=(x, 7.75, 0))
+    t.add(roof(1.7, .9, 4.2, thick=.14, sag=.14, lift=.3, steps=3), c.roof, top=c.roof2, at=(0, 8.25, 0), turn=90)
+    t.add(beam((-2.0, 9.35, 0), (2.0, 9.35, 0), .14), GOLD)
     for x in (-3.2, -2.1, 2.1, 3.2):
-        t.put(paper_lantern(c), (x, 6.5, 0), 0, 1.2)
+        t.put(paper_lantern(c), (x, 7.0, 0), 0, 1.2)
     return t
 
 

@@ -238,18 +238,18 @@ def arch(c):
     t = Thing()
     for x in (-4.0, 4.0):
         for z in (-.4, .4):
-            t.add(block(.22, 4.9, .22), c.wall, at=(x, 0, z))
-        for y in (.8, 1.9, 3.0, 4.1):
+            t.add(block(.22, 5.9, .22), c.wall, at=(x, 0, z))
+        for y in (.8, 1.9, 3.0, 4.1, 5.2):
             t.add(block(.1, .1, .9), c.wall2, at=(x, y, 0))
-        t.add(puffs([(x, .3, 0, .6, .5, .6), (x * 1.05, 4.4, 0, .6, .7, .7)], seed=2), c.bush, top=c.leaf2)
-    way = [(4.0 * math.cos(a), 4.7 + 2.3 * math.sin(a)) for a in [i * math.pi / 8 for i in range(9)]]
+        t.add(puffs([(x, .3, 0, .6, .5, .6), (x * 1.05, 5.1, 0, .6, .7, .7)], seed=2), c.bush, top=c.leaf2)
+    way = [(4.0 * math.cos(a), 5.8 + 2.1 * math.sin(a)) for a in [i * math.pi / 8 for i in range(9)]]
     for (x0, y0), (x1, y1) in zip(way[:-1], way[1:]):
         for z in (-.4, .4):
             t.add(beam((x0, y0, z), (x1, y1, z), .18), c.wall)
         t.add(blob(((x0 + x1) / 2, (y0 + y1) / 2 + .2, 0), (1.2, .5, .7), 1, rough=.08), c.bush, top=c.leaf2)
     for k in range(22):
         a = k * math.pi / 21
-        t.add(blob((4.15 * math.cos(a) * 1.02, 5.0 + 2.5 * math.sin(a), .45 * (-1) ** k), .2, 0), (c.accent2, '#ffffff', '#ff5f6e')[k % 3])
+        t.add(blob((4.15 * math.cos(a) * 1.02, 6.1 + 2.3 * math.sin(a), .45 * (-1) ** k), .2, 0), (c.accent2, '#ffffff', '#ff5f6e')[k % 3])
     return t
 
 
