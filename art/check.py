@@ -26,7 +26,7 @@ BUDGETS = {
     'weapons/': 400,
     'pets/': 1900, 'enemies/': 1500, 'bosses/': 3200,
     'road/': 14000,                    # 50 m with all that stands beside them
-    'props/': 1000, 'pickups/': 500,
+    'props/': 1800, 'pickups/': 500,
 }
 
 TIERS = range(4)

@@ -42,7 +42,8 @@ class Shine:
     def build(self, _piece):
         alphas = np.clip(self.alphas, 0, 1)[:, None]
         corners = np.array(self.corners, float)
-        return corners, np.tile([0., 1, 0], (len(corners), 1)), np.c_[np.ones((len(corners), 3)), alphas], None, np.array(self.triangles)
+        return corners, np.tile([0., 1, 0], (len(corners), 1)), np.c_[np.ones((len(corners), 3)),
+                                                                      alphas], None, np.array(self.triangles)
 
     def save(self, path):
         return write_model(self, path)
@@ -50,7 +51,8 @@ class Shine:
 
 def around(radius, y=0, start=0, turn=2 * math.pi, steps=32, alpha=lambda t: 1):
     """Points of an arc round the upright axis, with alpha by the share of the way."""
-    return [((radius * math.sin(start + turn * t), y, radius * math.cos(start + turn * t)), alpha(t)) for t in np.linspace(0, 1, steps + 1)]
+    return [((radius * math.sin(start + turn * t), y, radius * math.cos(start + turn * t)), alpha(t))
+            for t in np.linspace(0, 1, steps + 1)]
 
 
 def bubble():
@@ -74,7 +76,9 @@ def slash():
     sharp = lambda t: t ** 1.3 * (1 - max(0, t - .92) / .08)
     width = lambda t: .5 * math.sin(math.pi * min(t * 1.02, 1) ** .8)
     outer = around(1.5, 0, start, turn, steps, sharp)
-    ring = lambda share, alpha: [(((1.5 - width(t) * share) * math.sin(start + turn * t), .03 * share, (1.5 - width(t) * share) * math.cos(start + turn * t)), alpha * sharp(t)) for t in np.linspace(0, 1, steps + 1)]
+    ring = lambda share, alpha: [(((1.5 - width(t) * share) * math.sin(start + turn * t), .03 * share,
+                                   (1.5 - width(t) * share) * math.cos(start + turn * t)), alpha * sharp(t))
+                                   for t in np.linspace(0, 1, steps + 1)]
     s.band(ring(.3, 1), outer)
     s.band(ring(1, 0), ring(.3, 1))
     return s
@@ -113,7 +117,8 @@ def speed_lines():
         x, y, ax, ay = r * math.cos(a), 1 + r * math.sin(a), -math.sin(a) * w, math.cos(a) * w
         if y < .05:
             continue
-        s.face(((x, y, z), 0), ((x + ax, y + ay, z + length * .6), .9), ((x, y, z + length), 0), ((x - ax, y - ay, z + length * .6), .9))
+        s.face(((x, y, z), 0), ((x + ax, y + ay, z + length * .6), .9), ((x, y, z + length), 0),
+               ((x - ax, y - ay, z + length * .6), .9))
     return s
 
 
@@ -136,7 +141,8 @@ def pillar():
     """Column of light, 0.7 m radius and 3 m high, for a new level or a revival."""
     s = Shine()
     for radius, strong, high in ((.7, .5, 3), (.45, .75, 2.2)):
-        s.band(around(radius, 0, steps=18, alpha=lambda t: strong * (.75 + .25 * math.cos(t * 6 * 2 * math.pi))), around(radius, high, steps=18, alpha=lambda t: 0))
+        s.band(around(radius, 0, steps=18, alpha=lambda t: strong * (.75 + .25 * math.cos(t * 6 * 2 * math.pi))),
+               around(radius, high, steps=18, alpha=lambda t: 0))
     s.band(around(0, .02, steps=18, alpha=lambda t: .6), around(.95, .02, steps=18, alpha=lambda t: 0))
     return s
 
@@ -151,7 +157,8 @@ def rune_circle():
         (x0, z0), (x1, z1) = a, b
         n = math.hypot(x1 - x0, z1 - z0) / w
         dx, dz = (z1 - z0) / n, -(x1 - x0) / n
-        s.face(((x0 + dx, .02, z0 + dz), strong), ((x1 + dx, .02, z1 + dz), strong), ((x1 - dx, .02, z1 - dz), strong), ((x0 - dx, .02, z0 - dz), strong))
+        s.face(((x0 + dx, .02, z0 + dz), strong), ((x1 + dx, .02, z1 + dz), strong), ((x1 - dx, .02, z1 - dz), strong),
+               ((x0 - dx, .02, z0 - dz), strong))
     spot = lambda r, a: (r * math.sin(a), r * math.cos(a))
     for k in range(6):
         line(spot(.84, k * math.pi / 3), spot(.84, (k + 2) * math.pi / 3))
@@ -180,7 +187,8 @@ def burst():
     s = Shine()
     for k in range(12):
         a, r, w = k * math.pi / 6, 1 if k % 2 else .72, .11
-        s.face(((0, 0, 0), .9), ((r * math.cos(a - w), r * math.sin(a - w), 0), 0), ((r * math.cos(a), r * math.sin(a), 0), .25), ((r * math.cos(a + w), r * math.sin(a + w), 0), 0))
+        s.face(((0, 0, 0), .9), ((r * math.cos(a - w), r * math.sin(a - w), 0), 0), ((r * math.cos(a), r * math.sin(a), 0), .25),
+               ((r * math.cos(a + w), r * math.sin(a + w), 0), 0))
     return s
 
 
@@ -218,7 +226,8 @@ def lightning():
     return s
 
 
-MAKERS = dict(bubble=bubble, slash=slash, shock_wave=shock_wave, magnet_ring=magnet_ring, speed_lines=speed_lines, heal_spiral=heal_spiral, pillar=pillar,
+MAKERS = dict(bubble=bubble, slash=slash, shock_wave=shock_wave, magnet_ring=magnet_ring, speed_lines=speed_lines,
+              heal_spiral=heal_spiral, pillar=pillar,
               rune_circle=rune_circle, target=target, burst=burst, whirl=whirl, lightning=lightning)
 
 if __name__ == '__main__':

@@ -16,6 +16,11 @@ def quad(a, b, c, d):
     return [[a, b, c], [a, c, d]]
 
 
+def thin(*triangles):
+    """A sheet without thickness, to be seen from both sides."""
+    return flat([*triangles, *[t[::-1] for t in triangles]])
+
+
 def loft(rings, lid=True, floor=False):
     """Faceted body through rings of corners (x, y, z), each anticlockwise seen from above."""
     triangles = []
@@ -135,7 +140,8 @@ def _ball(detail):
     points = [(-1, g, 0), (1, g, 0), (-1, -g, 0), (1, -g, 0), (0, -1, g), (0, 1, g), (0, -1, -g), (0, 1, -g),
               (g, 0, -1), (g, 0, 1), (-g, 0, -1), (-g, 0, 1)]
     faces = [(0, 11, 5), (0, 5, 1), (0, 1, 7), (0, 7, 10), (0, 10, 11), (1, 5, 9), (5, 11, 4), (11, 10, 2), (10, 7, 6),
-             (7, 1, 8), (3, 9, 4), (3, 4, 2), (3, 2, 6), (3, 6, 8), (3, 8, 9), (4, 9, 5), (2, 4, 11), (6, 2, 10), (8, 6, 7), (9, 8, 1)]
+             (7, 1, 8), (3, 9, 4), (3, 4, 2), (3, 2, 6), (3, 6, 8), (3, 8, 9), (4, 9, 5), (2, 4, 11), (6, 2, 10), (8, 6, 7),
+             (9, 8, 1)]
     points = [unit(np.array(p, float)) for p in points]
     for _ in range(detail):
         middle, finer = {}, []

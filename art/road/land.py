@@ -10,11 +10,14 @@ EDGE = 2.2          # of the road, with its kerb
 
 # The ground beside the road, by place and side (+X, -X): distance from the middle line, height, how much it
 # rolls along the road, colour. Two rows close together make a hard edge.
-HILLS = [(2.2, -.08, 0, 'verge'), (3.4, -.08, 0, 'ground'), (6, -.05, 0, 'ground'), (9, .1, .1, 'ground'), (13, .6, .5, 'ground2'),
+HILLS = [(2.2, -.08, 0, 'verge'), (3.4, -.08, 0, 'ground'), (6, -.05, 0, 'ground'), (9, .1, .1, 'ground'),
+         (13, .6, .5, 'ground2'),
          (19, 2.0, 1.2, 'far'), (28, 3.0, 1.8, 'far'), (60, 4.5, 2, 'far')]
-CANAL = [(2.2, -.08, 0, 'verge'), (3.4, -.08, 0, 'ground'), (7.6, -.06, 0, 'ground'), (7.9, -.7, 0, 'shadow'), (11.9, -.7, 0, 'shadow'),
+CANAL = [(2.2, -.08, 0, 'verge'), (3.4, -.08, 0, 'ground'), (7.6, -.06, 0, 'ground'), (7.9, -.7, 0, 'shadow'),
+         (11.9, -.7, 0, 'shadow'),
          (12.2, -.02, 0, 'ground'), (16, .5, .3, 'ground2'), (22, 2.0, 1.0, 'far'), (32, 3.2, 1.6, 'far'), (60, 4.5, 2, 'far')]
-QUAY = [(2.2, -.08, 0, 'verge'), (3.4, -.08, 0, 'ground'), (5.0, -.08, 0, 'ground'), (5.02, -.06, 0, 'stone2'), (5.6, -.06, 0, 'stone2'),
+QUAY = [(2.2, -.08, 0, 'verge'), (3.4, -.08, 0, 'ground'), (5.0, -.08, 0, 'ground'), (5.02, -.06, 0, 'stone2'),
+        (5.6, -.06, 0, 'stone2'),
         (5.62, -.1, 0, 'stone'), (5.7, -1.2, 0, 'stone'), (60, -1.2, 0, 'water')]
 GROUNDS = dict(meadow=(HILLS, HILLS), cherry=(HILLS, CANAL), volcano=(CANAL, HILLS), snow=(HILLS, QUAY))
 
@@ -98,7 +101,8 @@ class Land:
             columns = [row[0] for row in rows]
             for near, far in zip(columns[:-1], columns[1:]):
                 for z0, z1 in zip(along[:-1], along[1:]):
-                    corners = [(side * x, float(self.height(side * x, z)), z) for x, z in ((near, z0), (near, z1), (far, z1), (far, z0))]
+                    corners = [(side * x, float(self.height(side * x, z)), z)
+                               for x, z in ((near, z0), (near, z1), (far, z1), (far, z0))]
                     triangles += quad(*corners[::side])
         positions, normals, triangles = flat(triangles)
         middle = positions.reshape(-1, 3, 3).mean(1).repeat(3, 0)          # keeps hard edges hard
@@ -124,8 +128,10 @@ class Land:
                 low = RAVINE_LEVEL[theme]
                 if low < level:                                            # it falls into the ravine
                     x0, x1 = xs[0], xs[-1]
-                    triangles.extend(quad((x0, low, cut[0] + .4), (x1, low, cut[0] + .4), (x1, level, cut[0]), (x0, level, cut[0])))
-                    triangles.extend(quad((x1, low, cut[1] - .4), (x0, low, cut[1] - .4), (x0, level, cut[1]), (x1, level, cut[1])))
+                    triangles.extend(quad((x0, low, cut[0] + .4), (x1, low, cut[0] + .4), (x1, level, cut[0]),
+                                          (x0, level, cut[0])))
+                    triangles.extend(quad((x1, low, cut[1] - .4), (x0, low, cut[1] - .4), (x0, level, cut[1]),
+                                          (x1, level, cut[1])))
         if cut:
             pool([-60, -28, -14, -5, 5, 14, 28, 60], np.linspace(*cut, 2 + int((cut[1] - cut[0]) / 8)), RAVINE_LEVEL[theme])
         if not triangles:

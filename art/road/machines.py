@@ -1,4 +1,4 @@
-"""Traps, machines and other things of the road that move or answer the hero, the same in every place.
+"""Things of the road that help the hero, come along it or end it, the same in every place.
 
 What runs by itself faces +Z, its way ahead; all else shows its face to the runner (-Z) as it stands.
 Colours keep their meaning: red over, blue under, brown round; green and yellow help.
@@ -11,323 +11,22 @@ sys.path.insert(0, str(pathlib.Path(__file__).resolve().parent.parent))
 
 import numpy as np
 
-from forms import beam, blob, block, cone, flat, join, loft, patch, pole, prism, quad, roof, wheel
+from forms import beam, blob, block, cone, flat, join, loft, patch, pole, prism, quad, wheel
 from kit import build
 from kit.outlines import star
 from kit.solids import lathe, put
-from obstacles import BLUE, BLUE2, BROWN, BROWN2, LANE, ONE, RED, RED2, WHITE, crate_at, lanes
+from obstacles import BROWN, BROWN2, LANE, ONE, RED, WHITE, crate_at, lanes
 from thing import Thing
 
 STEEL, STEEL2, DARK, DARK2, GOLD, GOLD2 = '#93a4bb', '#f2f7ff', '#4a4560', '#7c7898', '#ffb52e', '#ffe27a'
 GREEN, GREEN2 = '#22b05a', '#8df09a'
 
 
-def chevrons(t, width, y, z, up, size=.1, colour=WHITE):
-    """Arrow heads towards the runner."""
-    way = size if up else -size
-    arrow = [(-size * 1.3, -way * .8), (0, way * .3), (size * 1.3, -way * .8), (size * 1.3, 0), (0, way * 1.1), (-size * 1.3, 0)]
-    for x in lanes(width):
-        for aside in (-.27, .27):
-            t.add(prism(arrow if up else arrow[::-1], .03), colour, at=(x + aside, y, z))
-
-
-def spike_rows(t, width, depth, height, base=0, colour=STEEL):
-    count = round(width / .24)
-    for i in range(count):
-        for k in range(round(depth / .26)):
-            t.add(cone(.09, height - .08 * (k % 2), 5), colour, top=STEEL2, at=(-width / 2 + (i + .5) * width / count, base, -depth / 2 + .13 + .26 * k))
-
-
-# ------------------------------------------------------------ traps
-
-def spikes(width=ONE):
-    """Strip of spikes in a red frame: jumped over."""
-    t = Thing(outline=True)
-    t.add(block(width, .16, .72, soft=.03), RED, top=RED2)
-    chevrons(t, width, .08, -.37, True, .05)
-    spike_rows(t, width - .1, .52, .4, .14)
-    return t
-
-
-def spike_trap():
-    """Grate from which "spikes" rise; the game moves them between 1.2 m below and their place."""
-    t = Thing(outline=True)
-    t.add(block(1.1, .06, 1.1), BROWN, top=BROWN2)
-    t.add(block(.94, .02, .94), '#3a2a30', at=(0, .055, 0))
-    part = Thing()
-    spike_rows(part, .9, .9, 1.1)
-    part.add(block(.92, .06, .92), DARK, at=(0, -.02, 0))
-    return t.move('spikes', (0, .05, 0), part)
-
-
-def spike_door():
-    """Wall on rollers set with spikes; it travels from side to side."""
-    t = Thing(outline=True)
-    t.add(block(1.1, 1.5, .3, soft=.05), BROWN, top=BROWN2, at=(0, .14, 0))
-    for y in (.24, 1.34):
-        t.add(block(1.14, .14, .36), DARK, top=DARK2, at=(0, y, 0))
-    for x in (-.33, 0, .33):
-        for y in (.62, 1.08):
-            t.add(put(cone(.1, .34, 5), (x, y, -.14), (-90, 0, 0)), STEEL, top=STEEL2)
-    for x in (-.36, .36):
-        t.add(put(wheel(.15, .34, 8), (0, 0, 0), (0, 90, 0)), DARK, at=(x, .15, 0))
-    return t
-
-
-def stone_door():
-    """Carved slab that slides out of the wall."""
-    t = Thing(outline=True)
-    t.add(block(1.1, 1.8, .45, soft=.07, cut=.05), BROWN, top='#d09a62')
-    t.add(prism([(-.32, .3), (.32, .3), (.32, 1.5), (-.32, 1.5)], .5), '#6d3f1e')
-    t.add(prism(star(.26, 4, .4), .54), GOLD2, at=(0, .95, 0))
-    return t
-
-
-def sliding_stones():
-    """Two low red blocks, "left" and "right", that clap together in the lane."""
-    t = Thing(outline=True)
-    t.add(block(1.2, .03, .5), '#5a4a5c')
-    for name, way in (('left', 1), ('right', -1)):                       # the models' +X is the runner's left
-        part = Thing()
-        part.add(block(.52, .56, .5, soft=.05), RED, top=RED2)
-        part.add(block(.54, .12, .52), WHITE, at=(0, .2, 0))
-        t.move(name, (.28 * way, .02, 0), part)
-    return t
-
-
-def rocking_stone():
-    """Great round stone; the game rocks it about its middle."""
-    t = Thing(outline=True)
-    part = Thing()
-    part.add(put(lathe([(0, -.28), (.72, -.28), (.82, -.18), (.82, .18), (.72, .28), (0, .28)], 14, crease=30), (0, 0, 0), (90, 0, 0)), BROWN, top='#d09a62')
-    part.add(prism(star(.5, 6, .55), .62), '#6d3f1e')
-    part.add(prism(star(.22, 6, .55), .66), GOLD)
-    return t.move('stone', (0, .82, 0), part)
-
-
-def falling_stone():
-    """Square stone that drops onto the lane; its origin is its foot."""
-    t = Thing(outline=True)
-    t.add(block(1.05, 1.05, 1.0, soft=.1, cut=.1), BROWN, top='#d09a62')
-    for x in (-.24, .24):
-        t.add(prism([(x - .13, .66), (x + .13, .6), (x + .13, .78), (x - .13, .78)][::1], .06), '#3a2418', at=(0, 0, -.5))
-    t.add(prism([(-.3, .22), (.3, .22), (.22, .38), (-.22, .38)], .06), '#3a2418', at=(0, 0, -.5))
-    t.add(block(.2, .26, .9), DARK, at=(0, 1.02, 0))
-    return t
-
-
-def stump():
-    """Hollow stump that tips over about its foot."""
-    t = Thing(outline=True)
-    t.add(lathe([(.6, 0), (.46, .16), (.42, 1.3), (.46, 1.6), (.34, 1.6), (.3, 1.35), (0, 1.3)], 9, crease=40), BROWN, top=BROWN2)
-    for k in range(5):
-        a = k * 2 * math.pi / 5
-        t.add(beam((.36 * math.sin(a), .2, .36 * math.cos(a)), (.72 * math.sin(a), 0, .72 * math.cos(a)), .16), BROWN)
-    t.add(pole([(.38, .9, 0), (.68, 1.15, 0), (.76, 1.4, 0)], [.09, .06, .02], 5), BROWN)
-    t.add(blob((.76, 1.42, 0), .12, 0), '#6fbf4a')
-    return t
-
-
-def board():
-    """Plank wall on skids, pushed in from the side."""
-    t = Thing(outline=True)
-    for k in range(5):
-        t.add(block(.21, 1.55 + .08 * (k % 2), .12, soft=.02), BROWN2 if k % 2 else BROWN, at=(-.44 + .22 * k, .08, 0))
-    for y in (.42, 1.18):
-        t.add(block(1.14, .14, .2), '#6d3f1e', at=(0, y, 0))
-    for x in (-.4, .4):
-        t.add(block(.14, .12, .9), '#6d3f1e', at=(x, 0, 0))
-        t.add(beam((x, .1, .38), (x, .95, .05), .1), '#6d3f1e')
-    return t
-
-
-def saw_wheel(radius, teeth=14):
-    """Toothed disc standing across the road."""
-    t = Thing()
-    rim = [(radius * (1 if i % 2 else .84) * math.cos(a), radius * (1 if i % 2 else .84) * math.sin(a)) for i, a in enumerate(np.arange(2 * teeth) * math.pi / teeth)]
-    t.add(prism(rim, .06), STEEL, top=STEEL2)
-    t.add(put(cone(radius * .3, .14, 8, radius * .3, floor=True), (0, 0, -.07), (90, 0, 0)), DARK)
-    t.add(put(cone(radius * .14, .2, 6, radius * .14, floor=True), (0, 0, -.1), (90, 0, 0)), GOLD)
-    return t
-
-
-def saw():
-    """Saw that stands out of a slot; "blade" turns."""
-    t = Thing(outline=True)
-    t.add(block(1.1, .2, .5, soft=.04), BROWN, top=BROWN2)
-    t.add(block(.98, .03, .16), '#3a2a30', at=(0, .19, 0))
-    return t.move('blade', (0, .72, 0), saw_wheel(.66), spin=((0, 0, 1), 18))
-
-
-def saw_cart():
-    """Saw on rails that runs to and fro along a path."""
-    t = Thing(outline=True)
-    t.add(block(.8, .3, .9, soft=.05), BROWN, top=BROWN2, at=(0, .12, 0))
-    for x in (-.42, .42):
-        for z in (-.3, .3):
-            t.add(wheel(.16, .08, 8), DARK, at=(x, .16, z))
-    return t.move('blade', (0, .78, 0), saw_wheel(.6), spin=((0, 0, 1), 18))
-
-
-def pendulum():
-    """Blue axe on a beam; it is slid under, and swings by itself."""
-    t = Thing(outline=True)
-    for x in (-.62, .62):
-        t.add(block(.12, 3.1, .14), DARK, top=DARK2, at=(x, 0, 0))
-        t.add(beam((x, 0, -.4), (x, .9, 0), .1), DARK)
-        t.add(beam((x, 0, .4), (x, .9, 0), .1), DARK)
-    t.add(block(1.5, .16, .2), DARK2, at=(0, 3.05, 0))
-    axe = Thing()
-    axe.add(beam((0, 0, 0), (0, -1.5, 0), .08), '#6d3f1e')
-    axe.add(prism([(-.46, -1.86), (0, -1.98), (.46, -1.86), (.3, -1.62), (.08, -1.42), (-.08, -1.42), (-.3, -1.62)], .1), BLUE, top=BLUE2)
-    axe.add(prism([(-.46, -1.86), (0, -1.98), (.46, -1.86), (0, -1.9)], .12), STEEL2)
-    return t.move('axe', (0, 3.1, 0), axe, sway=((0, 0, 1), 16, 8))
-
-
-def flame_jet():
-    """Brazen dragon mouth in the ground; "flame" leaps up."""
-    t = Thing(outline=True)
-    t.add(lathe([(.55, 0), (.55, .14), (.42, .3), (.3, .34), (.26, .26), (0, .22)], 10, crease=30), BROWN, top=BROWN2)
-    for k in range(6):
-        a = k * math.pi / 3
-        t.add(cone(.07, .26, 4), GOLD, at=(.4 * math.sin(a), .26, .4 * math.cos(a)))
-    flame = Thing()
-    flame.add(lathe([(0, 0), (.27, .16), (.33, .55), (.2, 1.1), (0, 1.6)], 8, crease=80), '#ff5a1c', top='#ffd84a', glow=True)
-    flame.add(lathe([(0, .0), (.17, .12), (.2, .4), (0, 1.0)], 6, crease=80), '#fff2b0', at=(0, .05, -.2), glow=True)
-    t.move('flame', (0, .24, 0), flame, sway=((0, 0, 1), 5, 18))
-    t.animate('''clip burst 1.6 loop
- 0  flame_glow.s=.05
- .3 flame_glow.s=.12
- .4 flame_glow.s=1.08
- .7 flame_glow.s=1
- .8 flame_glow.s=.05''')
-    return t
-
-
-def thorns():
-    """Ball of thorny vines."""
-    t = Thing(outline=True)
-    t.add(blob((0, .78, 0), (.52, .72, .46), 1, rough=.08, seed=5, sharp=True, floor=0), BROWN, top=BROWN2)
-    for k in range(22):
-        up = 1 - (k + .5) / 22 * 1.5
-        a, r = k * 2.4, math.sqrt(max(1 - up * up, 0))
-        way = np.array([r * math.cos(a), up, r * math.sin(a)])
-        spot = way * [.5, .68, .44] + [0, .78, 0]
-        pitch, turn = math.degrees(math.acos(up)), math.degrees(math.atan2(way[0], way[2]))
-        t.add(put(put(cone(.07, .26, 4), (0, 0, 0), (pitch, 0, 0)), spot, (0, turn, 0)), '#5d3418', top='#f2d2a4')
-    t.add(blob((0, 1.56, 0), .14, 0), '#d9488a')
-    return t
-
-
-# ------------------------------------------------------------ machines that wake
-
-def arm_frame(t):
-    """Housing beside the lane, to the runner's right."""
-    t.add(block(.7, 1.1, .9, soft=.06), BROWN, top=BROWN2, at=(-1.05, 0, 0))
-    t.add(block(.76, .14, .96), DARK, top=DARK2, at=(-1.05, .9, 0))
-    t.add(blob((-1.05, 1.2, 0), .2, 1), GOLD, top=GOLD2)
-
-
-def arm_machine():
-    """Iron arm beside the lane. Clip "fall" brings it down, "roll" turns its drum of spikes."""
-    t = Thing(outline=True)
-    arm_frame(t)
-    arm = Thing()
-    arm.add(beam((0, 0, 0), (.62, 0, 0), .2), DARK, top=DARK2)
-    t.move('arm', (-1.05, 1.2, 0), arm)
-    drum = Thing()
-    drum.add(put(lathe([(0, -.5), (.26, -.5), (.3, -.42), (.3, .42), (.26, .5), (0, .5)], 10, crease=30), (0, 0, 0), (0, 0, 90)), BROWN, top=BROWN2)
-    for k in range(4):
-        for x in (-.3, 0, .3):
-            drum.add(put(cone(.07, .2, 4), (x, .28 * math.cos(k * math.pi / 2), .28 * math.sin(k * math.pi / 2)), (k * 90, 0, 0)), STEEL, top=STEEL2)
-    t.move('drum', (0, 1.2, 0), drum)
-    t.animate('''clip fall 0.6
- 0   arm.z=78 drum.tx=-.84 drum.ty=.95
- .7  arm.z=-6 drum.tx=0 drum.ty=-.08
- .85 arm.z=3 drum.tx=0 drum.ty=.03
- 1   arm.z=0 drum.tx=0 drum.ty=0
-clip roll 0.6 loop
- 0   drum.x=0
- 1   drum.x=-90''')
-    return t
-
-
-def arm_machine_broken():
-    """The same, wrecked. Clip "dead" throws the drum off."""
-    t = Thing(outline=True)
-    arm_frame(t)
-    arm = Thing()
-    arm.add(beam((0, 0, 0), (.4, .1, 0), .2), DARK, top=DARK2)
-    t.move('arm', (-1.05, 1.2, 0), arm)
-    drum = Thing()
-    drum.add(put(lathe([(0, -.5), (.26, -.5), (.3, -.42), (.3, .42), (.26, .5), (0, .5)], 10, crease=30), (0, 0, 0), (0, 0, 90)), BROWN, top=BROWN2)
-    t.move('drum', (0, 1.2, 0), drum)
-    t.animate('''clip dead 0.9
- 0  drum.ty=0 drum.tx=0 drum.x=0 drum.z=0 drum.s=1 arm.z=0
- .3 drum.ty=1.1 drum.tz=1.2 drum.x=160 arm.z=24
- .7 drum.ty=.2 drum.tz=3.2 drum.x=420 drum.s=.8 arm.z=-30
- 1  drum.ty=-.6 drum.tz=4.4 drum.x=560 drum.z=40 drum.s=.1 arm.z=-26''')
-    return t
-
-
-def glass_frame(t):
-    for x in (-.68, .68):
-        t.add(block(.2, 2.6, .3, soft=.03), BROWN, top=BROWN2, at=(x, 0, 0))
-        t.add(block(.3, .2, .4), DARK, at=(x, 0, 0))
-    t.add(block(1.7, .36, .5, soft=.05), BROWN, top=BROWN2, at=(0, 2.5, 0))
-    t.add(blob((0, 2.95, 0), .16, 1), GOLD, top=GOLD2)
-
-
-def glass_machine():
-    """Gate with a pane of glass. Clip "drop" lets it down into the lane."""
-    t = Thing(outline=True)
-    glass_frame(t)
-    pane = Thing()
-    pane.add(block(1.14, 1.6, .1), '#6fd0e8', top='#d8fbff')
-    pane.add(prism([(-.4, .3), (-.2, .3), (.2, 1.4), (0, 1.4)], .13), '#ffffff')
-    pane.add(block(1.18, .1, .16), DARK2, at=(0, 1.55, 0))
-    t.move('pane', (0, 0, 0), pane)
-    t.animate('''clip drop 0.5
- 0   pane.ty=1.25
- .6  pane.ty=-.02
- .75 pane.ty=.1
- 1   pane.ty=0''')
-    return t
-
-
-def glass_machine_broken():
-    """Clip "dead" scatters the pane."""
-    t = Thing(outline=True)
-    glass_frame(t)
-    text = ['clip dead 0.8']
-    first, last = [], []
-    for k in range(9):
-        x, y = (k % 3 - 1) * .36, .3 + (k // 3) * .52
-        shard = Thing()
-        shard.add(prism([(-.18, -.24), (.16, -.2), (.2, .22), (-.1, .26)], .07), '#8fdcf0', top='#e6fdff')
-        t.move(f'shard{k}', (x, y, 0), shard)
-        first.append(f'shard{k}.tx=0 shard{k}.ty=0 shard{k}.tz=0 shard{k}.x=0 shard{k}.s=1')
-        last.append(f'shard{k}.tx={x * 2.2:.2f} shard{k}.ty={-y + .9 * (k % 2):.2f} shard{k}.tz={2 + .4 * (k % 4):.1f} shard{k}.x={200 + 60 * k} shard{k}.s=.1')
-    t.animate('\n'.join(text + [' 0 ' + ' '.join(first), ' 1 ' + ' '.join(last)]))
-    return t
-
-
-def sawing_machine():
-    """Saw on a folding arm. Clip "action" swings it into the lane, "roll" turns it."""
-    t = Thing(outline=True)
-    arm_frame(t)
-    arm = Thing()
-    arm.add(beam((0, 0, -.16), (1.05, -.3, -.16), .14), DARK, top=DARK2)
-    t.move('arm', (-1.05, 1.2, 0), arm)
-    t.move('blade', (0, .82, 0), saw_wheel(.58))
-    t.animate('''clip action 0.7
- 0  arm.z=88 blade.tx=-.76 blade.ty=1.4 blade.z=0
- .7 arm.z=-5 blade.tx=0 blade.ty=-.06 blade.z=-200
- 1  arm.z=0 blade.tx=0 blade.ty=0 blade.z=-360
-clip roll 0.5 loop
- 0 blade.z=0
- 1 blade.z=-360''')
-    return t
+def flat_arrow(half):
+    """Arrow head lying on the ground that points ahead."""
+    tip, notch, thick = half * .34, -half * .42, half * .62
+    left = [(-half, notch), (0, tip), (0, tip + thick), (-half, notch + thick)]
+    return join([patch(left[::-1]), patch([(-x, z) for x, z in left])])
 
 
 # ------------------------------------------------------------ helpers of the hero
@@ -339,14 +38,12 @@ def springboard(width=ONE):
     for x in lanes(width):
         for y in (.12, .2, .28):
             t.add(put(lathe([(.16, -.03), (.22, 0), (.16, .03)], 8), (x, y, .22)), GOLD, top=GOLD2)
-    top = Thing()
-    top.add(block(width, .1, 1.05, soft=.03), GREEN, top=GREEN2, turn=(0, 0, 0))
+    board = Thing()
+    board.add(block(width, .1, 1.05, soft=.03), GREEN, top=GREEN2, at=(0, .1, .5))
     for x in lanes(width):
-        for z in (-.22, .12):
-            arrow = [(x - .3, z - .12), (x, z + .1), (x + .3, z - .12), (x + .3, z + .06), (x, z + .28), (x - .3, z + .06)]
-            top.add(join([patch(arrow[i] for i in order) for order in ((0, 1, 4, 5)[::-1], (1, 2, 3, 4)[::-1])]), WHITE, at=(0, .11, 0))
-    top.lit = [(*put((p, n, tri), (0, .1, .5), (-17, 0, 0))[:2], c, tri) for p, n, c, tri in [(q[0] + [0, 0, 0], *q[1:]) for q in top.lit]]
-    t.move('board', (0, .1, -.5), top)
+        for z in (.28, .62):
+            board.add(flat_arrow(.3), WHITE, at=(x, .21, z))
+    t.move('board', (0, .1, -.5), Thing().put(board, turn=(-17, 0, 0)))
     t.animate('''clip spring 0.6
  0   board.x=0
  .12 board.x=12
@@ -362,8 +59,7 @@ def speed_plate():
     t = Thing(outline=True)
     t.add(block(1.14, .05, 2.4), '#2a4f9c', top='#3f78d8')
     for z, tone in ((-.75, '#6ff2ff'), (0, '#a6fbff'), (.75, '#e6ffff')):
-        arrow = [(-.44, z - .3), (0, z + .06), (.44, z - .3), (.44, z), (0, z + .36), (-.44, z)]
-        t.add(join([patch(arrow[i] for i in order) for order in ((0, 1, 4, 5)[::-1], (1, 2, 3, 4)[::-1])]), tone, at=(0, .06, 0), glow=True)
+        t.add(flat_arrow(.44), tone, at=(0, .06, z), glow=True)
     for x in (-.6, .6):
         t.add(block(.07, .09, 2.44), GOLD, top=GOLD2, at=(x, 0, 0))
     return t
@@ -381,15 +77,17 @@ def breakable(make, pieces):
         lines[1].append(f'bit{k}.s=.01')
         lines[2].append(f'bit{k}.s=1 bit{k}.ty={.5 + .25 * (k % 3):.2f}')
         lines[3].append(f'{out} bit{k}.ty={-y:.2f} bit{k}.x={240 + 70 * k} bit{k}.s=.05')
-    stand = ' 0 whole.s=1 ' + ' '.join(f'bit{k}.s=.01' for k in range(len(pieces)))
-    return t.animate('\n'.join(['clip stand 0.1', stand, ' 1 whole.s=1', 'clip break 0.7'] + [' '.join(line) for line in lines]))
+    bits = ' '.join(f'bit{k}.s=.01' for k in range(len(pieces)))
+    return t.animate('\n'.join(['clip stand 1.2 loop', f' 0 whole.s=1 {bits}', f' .5 whole.s=1.02 {bits}',
+                                'clip break 0.7'] + [' '.join(line) for line in lines]))
 
 
 def weak_crate():
     """Crate of light wood with a crack; any attack breaks it."""
     whole = Thing()
     crate_at(whole, 0, 0, 0, 1.0, colour='#f0cf8c', frame='#d8a458')
-    whole.add(prism([(-.3, .82), (-.06, .5), (-.2, .46), (.12, .1), (.02, .42), (.18, .48), (-.12, .84)], .04), '#6d3f1e', at=(0, 0, -.49))
+    whole.add(prism([(-.3, .82), (-.06, .5), (-.2, .46), (.12, .1), (.02, .42), (.18, .48), (-.12, .84)], .04), '#6d3f1e',
+              at=(0, 0, -.49))
     planks = []
     for k, (x, y, z) in enumerate(((-.3, .2, 0), (.3, .25, .1), (-.25, .7, .1), (.28, .75, -.1), (0, .5, -.2), (.05, .9, .2))):
         plank = Thing()
@@ -401,7 +99,8 @@ def weak_crate():
 def pot():
     """Painted jar that breaks."""
     whole = Thing()
-    whole.add(lathe([(.2, 0), (.38, .3), (.4, .5), (.26, .78), (.22, .86), (.3, .94), (.24, .94), (0, .8)], 10, crease=60), '#3f9fb0', top='#8fe0dc')
+    whole.add(lathe([(.2, 0), (.38, .3), (.4, .5), (.26, .78), (.22, .86), (.3, .94), (.24, .94), (0, .8)], 10, crease=60),
+              '#3f9fb0', top='#8fe0dc')
     whole.add(lathe([(.395, .36), (.41, .5)], 10), GOLD2)
     shards = []
     for k, (x, y, z) in enumerate(((-.2, .2, 0), (.2, .25, .1), (-.15, .6, .1), (.18, .6, -.1), (0, .4, -.2))):
@@ -417,9 +116,11 @@ def cart():
     """Runaway mine cart. Clip "run"."""
     t = Thing(outline=True)
     body = Thing()
-    body.add(loft([[(x * s, y, z * s) for x, z in ((-.42, .52), (.42, .52), (.42, -.52), (-.42, -.52))] for y, s in ((0, .84), (.72, 1.08))], floor=True), BROWN, top=BROWN2)
+    body.add(loft([[(x * s, y, z * s) for x, z in ((-.42, .52), (.42, .52), (.42, -.52), (-.42, -.52))]
+                   for y, s in ((0, .84), (.72, 1.08))], floor=True), BROWN, top=BROWN2)
     body.add(block(1.0, .1, 1.22), DARK, top=DARK2, at=(0, .68, 0))
-    for x, z, r, tone in ((-.2, .25, .27, '#b06ae8'), (.2, .2, .3, '#ffb52e'), (0, -.25, .32, '#5fc0f0'), (.22, -.2, .22, '#ff7a5a')):
+    for x, z, r, tone in ((-.2, .25, .27, '#b06ae8'), (.2, .2, .3, '#ffb52e'), (0, -.25, .32, '#5fc0f0'),
+                          (.22, -.2, .22, '#ff7a5a')):
         body.add(blob((x, .86, z), r, 0, sharp=True), tone)
     for x in (-.22, .22):
         body.add(blob((x, .4, .56), (.1, .12, .06), 0), '#fff6d8')
@@ -443,7 +144,8 @@ def cart():
 def barrel():
     """Barrel that rolls along +Z. Clip "run"."""
     part = Thing()
-    part.add(put(lathe([(0, -.52), (.4, -.52), (.5, -.18), (.5, .18), (.4, .52), (0, .52)], 12, crease=30), (0, 0, 0), (0, 0, 90)), BROWN, top=BROWN2)
+    part.add(put(lathe([(0, -.52), (.4, -.52), (.5, -.18), (.5, .18), (.4, .52), (0, .52)], 12, crease=30), (0, 0, 0),
+                 (0, 0, 90)), BROWN, top=BROWN2)
     for x in (-.3, .3):
         part.add(put(lathe([(.475, -.05), (.475, .05)], 12), (x, 0, 0), (0, 0, 90)), GOLD2)
     part.add(put(prism(star(.24, 5), 1.08), (0, 0, 0), (0, 90, 0)), WHITE)
@@ -475,7 +177,8 @@ def snail():
         body.add(blob((-.755, .84, z * 1.6), .04, 0), '#3a2448')
     t.move('body', (0, 0, 0), body)
     shell = Thing()
-    shell.add(put(lathe([(0, -.2), (.26, -.2), (.42, -.1), (.42, .1), (.26, .2), (0, .2)], 12, crease=60), (0, 0, 0), (90, 0, 0)), '#e86a9a', top='#ffb0d0')
+    shell.add(put(lathe([(0, -.2), (.26, -.2), (.42, -.1), (.42, .1), (.26, .2), (0, .2)], 12, crease=60), (0, 0, 0), (90, 0, 0)),
+              '#e86a9a', top='#ffb0d0')
     for way in (1, -1):
         for r, w in ((.3, .06), (.15, .07)):
             shell.add(put(lathe([(r - w, .2), (r, .22), (r + .01, .19)], 10), (0, 0, 0), (90 * way, 0, 0)), '#fff0d8')
@@ -533,7 +236,8 @@ def bomb():
 def glider():
     """Toy plane that takes off ahead, along +Z; "propeller" turns."""
     t = Thing(outline=True)
-    t.add(put(lathe([(0, -1.1), (.08, -1.05), (.26, -.2), (.3, .5), (.2, .8), (0, .84)], 8, crease=60), (0, .62, 0), (90, 0, 0)), '#ff9a3c', top='#ffd07a')
+    t.add(put(lathe([(0, -1.1), (.08, -1.05), (.26, -.2), (.3, .5), (.2, .8), (0, .84)], 8, crease=60), (0, .62, 0), (90, 0, 0)),
+          '#ff9a3c', top='#ffd07a')
     t.add(block(3.0, .08, .62, cut=.12), '#fff2d8', top='#ffffff', at=(0, .86, .2))
     t.add(block(1.0, .06, .34), '#fff2d8', at=(0, .7, -.95))
     t.add(prism([(-.2, 0), (.2, 0), (.1, .42), (-.1, .42)], .06), '#ff6f5e', at=(0, .7, -.95), turn=90)
@@ -559,7 +263,8 @@ def plank_bridge(broken=False, rise=0):
         z = .25 + .5 * k
         if broken and 4 <= k <= 9:
             if k in (4, 9):
-                t.add(block(1.6, .1, .4), '#c9a070', at=(-1.0 if k == 4 else .9, high(z) - .12, z), turn=(18 if k == 4 else -18, 6, 8))
+                t.add(block(1.6, .1, .4), '#c9a070', at=(-1.0 if k == 4 else .9, high(z) - .12, z),
+                      turn=(18 if k == 4 else -18, 6, 8))
             continue
         t.add(block(3.7, .1, .45, soft=.02), '#d8b080' if k % 2 else '#c9a070', top='#f0d0a0', at=(0, high(z) - .08, z))
     for x in (-1.95, 1.95):
@@ -570,7 +275,8 @@ def plank_bridge(broken=False, rise=0):
         spans = ((.1, 1.6), (end - 1.6, end - .1)) if broken else ((.1, end / 2), (end / 2, end - .1))
         for a, b in spans:
             sag = .5 if broken else .14
-            t.add(pole([(x, high(a) + .6, a), (x, high((a + b) / 2) + .6 - sag * .6, (a + b) / 2), (x, high(b) + .6 - (sag if broken else 0), b)], .035, 4), '#fff0d0')
+            t.add(pole([(x, high(a) + .6, a), (x, high((a + b) / 2) + .6 - sag * .6, (a + b) / 2),
+                        (x, high(b) + .6 - (sag if broken else 0), b)], .035, 4), '#fff0d0')
     return t
 
 
@@ -588,11 +294,14 @@ def exit_door():
         t.add(cone(.85, 2.1, 8), trim, top='#8fb8ff', at=(x, 7.35, 0))
         t.add(blob((x, 9.5, 0), .16, 0), GOLD2)
         for y in (2.0, 4.2):
-            t.add(prism([(-.2, 0), (.2, 0), (.2, .6), (0, .85), (-.2, .6)], 1.24), '#ffe08a', top='#fff6c8', at=(x, y, 0), glow=True)
-    arc = [(-2.7, 5.4)] + [(-2.62 * math.cos(a), 5.4 + 1.15 * math.sin(a)) for a in [i * math.pi / 8 for i in range(1, 8)]] + [(2.7, 5.4)]
+            t.add(prism([(-.2, 0), (.2, 0), (.2, .6), (0, .85), (-.2, .6)], 1.24), '#ffe08a', top='#fff6c8', at=(x, y, 0),
+                  glow=True)
+    arc = [(-2.7, 5.4)] + [(-2.62 * math.cos(a), 5.4 + 1.15 * math.sin(a))
+                           for a in [i * math.pi / 8 for i in range(1, 8)]] + [(2.7, 5.4)]
     for a, b in zip(arc[:-1], arc[1:]):
-        for z, order in ((-.5, -1), (.5, 1)):
-            t.add(flat(quad((a[0], a[1], z), (b[0], b[1], z), (b[0], 7.4, z), (a[0], 7.4, z))[::1] if order > 0 else quad((b[0], b[1], z), (a[0], a[1], z), (a[0], 7.4, z), (b[0], 7.4, z))), wall, top=wall2)
+        face = [(*a, .5), (*b, .5), (b[0], 7.4, .5), (a[0], 7.4, .5)]
+        for corners in (face, [(x, y, -z) for x, y, z in face[::-1]]):
+            t.add(flat(quad(*corners)), wall, top=wall2)
         t.add(flat(quad((b[0], b[1], .5), (a[0], a[1], .5), (a[0], a[1], -.5), (b[0], b[1], -.5))), GOLD)
     t.add(block(5.6, .3, 1.3, soft=.06), GOLD, top=GOLD2, at=(0, 7.35, 0))
     for k in range(6):
@@ -631,7 +340,8 @@ def goal_flag():
         for k in range(3):
             x0, x1 = -.26 * i, -.26 * (i + 1)
             wave = lambda x: .09 * math.sin(-x * 4.2)
-            a, b, c, d = (x1, -.28 * (k + 1), wave(x1)), (x0, -.28 * (k + 1), wave(x0)), (x0, -.28 * k, wave(x0)), (x1, -.28 * k, wave(x1))
+            a, b, c, d = (x1, -.28 * (k + 1), wave(x1)), (x0, -.28 * (k + 1), wave(x0)), (x0, -.28 * k, wave(x0)), (x1, -.28 * k,
+                    wave(x1))
             cloth.add(flat(quad(a, b, c, d) + quad(b, a, d, c)), WHITE if (i + k) % 2 else '#34304a')
     return t.move('cloth', (-.04, 2.8, 0), cloth, sway=((0, 1, 0), 14, 8))
 
@@ -640,12 +350,15 @@ def goal_line():
     """Arch of balloons over the road with a chequered band: 4.9 m wide inside, 6 m clear."""
     t = Thing()
     tones = ('#ff5f6e', '#ffc93c', '#4fb0ff', '#7be07a', '#c48aff')
-    way = [(3.1, .35), (3.2, 1.1), (3.25, 1.85), (3.25, 2.6), (3.2, 3.35), (3.05, 4.1), (2.8, 4.8), (2.4, 5.45), (1.85, 5.95), (1.2, 6.3), (.45, 6.5)]
+    way = [(3.1, .35), (3.2, 1.1), (3.25, 1.85), (3.25, 2.6), (3.2, 3.35), (3.05, 4.1), (2.8, 4.8), (2.4, 5.45), (1.85, 5.95),
+           (1.2, 6.3), (.45, 6.5)]
     for k, (x, y) in enumerate(way + [(-x, y) for x, y in way[::-1]]):
         t.add(blob((x, y + .3, .12 * (-1) ** k), .42, 1), tones[k % 5])
     for i in range(14):
         for k in range(2):
-            t.add(patch([(-1.8 + i * 3.6 / 14, .35 * (k + 1)), (-1.8 + (i + 1) * 3.6 / 14, .35 * (k + 1)), (-1.8 + (i + 1) * 3.6 / 14, .35 * k), (-1.8 + i * 3.6 / 14, .35 * k)], .015), WHITE if (i + k) % 2 else '#34304a', plain=True)
+            t.add(patch([(-1.8 + i * 3.6 / 14, .35 * (k + 1)), (-1.8 + (i + 1) * 3.6 / 14, .35 * (k + 1)),
+                         (-1.8 + (i + 1) * 3.6 / 14, .35 * k), (-1.8 + i * 3.6 / 14, .35 * k)], .015), WHITE if (i + k) % 2
+                         else '#34304a', plain=True)
     return t
 
 
@@ -697,15 +410,12 @@ def hole_cover():
     return t
 
 
-WIDE = ONE + 2 * LANE
 MAKERS = dict(
-    spikes=spikes, spikes_wide=lambda: spikes(WIDE), spike_trap=spike_trap, spike_door=spike_door, stone_door=stone_door, sliding_stones=sliding_stones,
-    rocking_stone=rocking_stone, falling_stone=falling_stone, stump=stump, board=board, saw=saw, saw_cart=saw_cart, pendulum=pendulum, flame_jet=flame_jet, thorns=thorns,
-    arm_machine=arm_machine, arm_machine_broken=arm_machine_broken, glass_machine=glass_machine, glass_machine_broken=glass_machine_broken, sawing_machine=sawing_machine,
-    springboard=springboard, springboard_wide=lambda: springboard(WIDE), speed_plate=speed_plate, weak_crate=weak_crate, pot=pot,
-    cart=cart, barrel=barrel, snowball=snowball, snowball_big=lambda: snowball(.95), snail=snail, wood_pail=wood_pail, bomb=bomb, glider=glider,
-    bridge=plank_bridge, bridge_broken=lambda: plank_bridge(True), bridge_slope=lambda: plank_bridge(rise=1.2), hole_cover=hole_cover,
-    exit_door=exit_door, goal_flag=goal_flag, goal_line=goal_line, bus=bus)
+    springboard=springboard, springboard_wide=lambda: springboard(ONE + 2 * LANE), speed_plate=speed_plate,
+    weak_crate=weak_crate, pot=pot, cart=cart, barrel=barrel, snowball=snowball, snowball_big=lambda: snowball(.95),
+    snail=snail, wood_pail=wood_pail, bomb=bomb, glider=glider,
+    bridge=plank_bridge, bridge_broken=lambda: plank_bridge(True), bridge_slope=lambda: plank_bridge(rise=1.2),
+    hole_cover=hole_cover, exit_door=exit_door, goal_flag=goal_flag, goal_line=goal_line, bus=bus)
 
 if __name__ == '__main__':
     build.main({f'models/machines/{name}.glb': make for name, make in MAKERS.items()})

@@ -6,7 +6,7 @@ import sys
 
 sys.path.insert(0, str(pathlib.Path(__file__).resolve().parent.parent))
 
-from forms import beam, blob, block, cone, join, loft, pole, prism, puffs, wheel
+from forms import beam, blob, block, cone, pole, prism, puffs, wheel
 from kit import build
 from kit.outlines import star
 from kit.solids import lathe, put
@@ -76,7 +76,8 @@ def drums(c, width):
     t = Thing(outline=True)
     for x in lanes(width):
         for aside in (-.28, .28):
-            t.add(put(lathe([(0, -.2), (.25, -.2), (.3, -.12), (.3, .12), (.25, .2), (0, .2)], 12, crease=30), (0, .3, 0), (90, 0, 0)), RED, at=(x + aside, 0, 0))
+            t.add(put(lathe([(0, -.2), (.25, -.2), (.3, -.12), (.3, .12), (.25, .2), (0, .2)], 12, crease=30), (0, .3, 0),
+                      (90, 0, 0)), RED, at=(x + aside, 0, 0))
             t.add(cone(.235, .02, 12, top=.235), '#fff2d0', turn=(90, 0, 0), at=(x + aside, .3, .2))
             t.add(prism(star(.13, 5), .02, back=False), '#ffb52e', at=(x + aside, .3, .235))
     return t
@@ -99,7 +100,8 @@ def spear_fence(c, width):
 def ember_log(c, width):
     """Red-hot log on iron feet."""
     t = Thing(outline=True)
-    t.add(put(lathe([(0, -width / 2), (.17, -width / 2), (.2, -width / 2 + .06), (.2, width / 2 - .06), (.17, width / 2), (0, width / 2)], 9, crease=30), (0, .38, 0), (0, 0, 90)), RED, top='#ff8a4a')
+    t.add(put(lathe([(0, -width / 2), (.17, -width / 2), (.2, -width / 2 + .06), (.2, width / 2 - .06), (.17, width / 2),
+                     (0, width / 2)], 9, crease=30), (0, .38, 0), (0, 0, 90)), RED, top='#ff8a4a')
     for x in lanes(width):
         for aside in (-.4, 0, .4):
             t.add(cone(.215, .07, 9, top=.215), WHITE if not aside else '#3b3145', turn=(0, 0, 90), at=(x + aside + .035, .38, 0))
@@ -126,7 +128,8 @@ def buoys(c, width):
     t = Thing(outline=True)
     for x in lanes(width):
         for aside in (-.28, .28):
-            t.add(put(lathe([(0, 0), (.24, .05), (.27, .2), (.2, .42), (.07, .5), (0, .6)], 9, crease=60), (x + aside, 0, 0)), RED, top=RED2)
+            t.add(put(lathe([(0, 0), (.24, .05), (.27, .2), (.2, .42), (.07, .5), (0, .6)], 9, crease=60), (x + aside, 0, 0)),
+                  RED, top=RED2)
             t.add(put(lathe([(.272, .16), (.262, .3)], 9), (x + aside, 0, 0), scale=(1.04, 1, 1.04)), WHITE)
     t.add(block(width, .08, .5, soft=.03), '#f4faff')
     return t
@@ -169,7 +172,8 @@ def curtain(c, width):
     t.add(beam((-width / 2 - .08, OVER, 0), (width / 2 + .08, OVER, 0), .07), '#ffc83d')
     for x in lanes(width):
         for k in range(3):
-            t.add(prism([(-.155, -.45), (.155, -.45), (.165, 0), (-.165, 0)], .05), BLUE, top=BLUE2, at=(x - .34 + k * .34, OVER, 0))
+            t.add(prism([(-.155, -.45), (.155, -.45), (.165, 0), (-.165, 0)], .05), BLUE, top=BLUE2,
+                  at=(x - .34 + k * .34, OVER, 0))
             t.add(cone(.09, .01, 10, top=.09), WHITE, turn=(90, 0, 0), at=(x - .34 + k * .34, OVER - .23, .03))
     return t
 
@@ -181,7 +185,8 @@ def lantern_bar(c, width):
     t.add(block(width, .1, .12), '#5a3a78', at=(0, OVER - .06, 0))
     for x in lanes(width):
         for aside in (-.3, .3):
-            t.add(put(lathe([(0, -.19), (.12, -.17), (.2, -.04), (.2, .05), (.12, .16), (0, .17)], 9, crease=60), (x + aside, UNDER + .2, 0)), BLUE, top=BLUE2)
+            t.add(put(lathe([(0, -.19), (.12, -.17), (.2, -.04), (.2, .05), (.12, .16), (0, .17)], 9, crease=60),
+                      (x + aside, UNDER + .2, 0)), BLUE, top=BLUE2)
             t.add(cone(.13, .05, 8, top=.13), '#ffc83d', at=(x + aside, UNDER + .34, 0))
     return t
 
@@ -225,7 +230,8 @@ def net(c, width):
     posts(t, width, '#8a5a4a', WHITE)
     t.add(block(width - .1, .08, .08), WHITE, at=(0, OVER - .06, 0))
     for x in lanes(width):
-        t.add(prism([(-.5, -.36), (-.25, -.43), (0, -.36), (.25, -.43), (.5, -.36), (.5, 0), (-.5, 0)], .04), BLUE, top=BLUE2, at=(x, OVER - .04, 0))
+        t.add(prism([(-.5, -.36), (-.25, -.43), (0, -.36), (.25, -.43), (.5, -.36), (.5, 0), (-.5, 0)], .04), BLUE, top=BLUE2,
+              at=(x, OVER - .04, 0))
         for k in range(5):
             t.add(blob((x - .44 + k * .22, UNDER + .02, .02), .06, 0), '#ffc83d')
     return t
@@ -264,7 +270,8 @@ def hay_cart(c, width=ONE):
         for aside in (-.52, .52):
             t.add(wheel(.34, .08), '#6d3f1e', at=(x + aside, .34, 0))
             t.add(wheel(.1, .14, 6), '#ffc83d', at=(x + aside, .34, 0))
-        t.add(puffs([(x - .22, 1.08, .2, .34, .26, .3), (x + .24, 1.08, .1, .32, .26, .36), (x, 1.1, -.25, .4, .26, .26), (x, 1.45, 0, .34, .26, .3)], seed=8), BROWN2, top='#e8bb80')
+        t.add(puffs([(x - .22, 1.08, .2, .34, .26, .3), (x + .24, 1.08, .1, .32, .26, .36), (x, 1.1, -.25, .4, .26, .26),
+                     (x, 1.45, 0, .34, .26, .3)], seed=8), BROWN2, top='#e8bb80')
     return t
 
 
@@ -284,7 +291,8 @@ def big_drum(c, width=ONE):
     """Great festival drum on a stand."""
     t = Thing(outline=True)
     for x in lanes(width):
-        t.add(put(lathe([(0, -.42), (.55, -.42), (.66, -.2), (.66, .2), (.55, .42), (0, .42)], 14, crease=40), (x, 1.12, 0), (90, 0, 0)), BROWN, top=BROWN2)
+        t.add(put(lathe([(0, -.42), (.55, -.42), (.66, -.2), (.66, .2), (.55, .42), (0, .42)], 14, crease=40), (x, 1.12, 0),
+                  (90, 0, 0)), BROWN, top=BROWN2)
         t.add(cone(.52, .03, 14, top=.52), '#fff2d8', turn=(90, 0, 0), at=(x, 1.12, .42))
         t.add(prism(star(.26, 3, .5), .02, back=False), BROWN, at=(x, 1.12, .47))
         for aside in (-.42, .42):
@@ -364,9 +372,12 @@ def snow_crates(c, width=ONE):
 
 # name in the file: what it is, in each place
 BY_THEME = dict(
-    meadow=dict(jump_a=hurdle, jump_b=flower_box, slide_a=banner, slide_b=washing_line, round_a=crates, round_b=hay_cart, round_c=barrels),
-    cherry=dict(jump_a=lacquer_gate, jump_b=drums, slide_a=curtain, slide_b=lantern_bar, round_a=big_drum, round_b=chests, round_c=barrels),
-    volcano=dict(jump_a=spear_fence, jump_b=ember_log, slide_a=chain_beam, slide_b=crystal_bar, round_a=boulder, round_b=idol, round_c=chests),
+    meadow=dict(jump_a=hurdle, jump_b=flower_box, slide_a=banner, slide_b=washing_line, round_a=crates, round_b=hay_cart,
+                round_c=barrels),
+    cherry=dict(jump_a=lacquer_gate, jump_b=drums, slide_a=curtain, slide_b=lantern_bar, round_a=big_drum, round_b=chests,
+                round_c=barrels),
+    volcano=dict(jump_a=spear_fence, jump_b=ember_log, slide_a=chain_beam, slide_b=crystal_bar, round_a=boulder, round_b=idol,
+                 round_c=chests),
     snow=dict(jump_a=sled, jump_b=buoys, slide_a=ice_beam, slide_b=net, round_a=snow_crates, round_b=logs, round_c=snow_barrels))
 
 

@@ -1,7 +1,7 @@
 """Where a level ends and begins: the palace of each place, the plaza before it, the line from which the hero starts."""
 import math
 
-from forms import beam, blob, block, cone, flat, loft, patch, prism, quad
+from forms import beam, blob, block, cone, flat, loft, patch, prism
 from kit.outlines import star
 from thing import Thing
 
@@ -16,8 +16,10 @@ STYLES = dict(
 def curved_roof(width, height):
     """Four-sided temple roof with lifted corners."""
     o, i = width / 2, width * .2
-    low = [(-o, .2, o), (0, 0, o * .96), (o, .2, o), (o * .96, 0, 0), (o, .2, -o), (0, 0, -o * .96), (-o, .2, -o), (-o * .96, 0, 0)]
-    high = [(-i, height, i), (0, height, i), (i, height, i), (i, height, 0), (i, height, -i), (0, height, -i), (-i, height, -i), (-i, height, 0)]
+    low = [(-o, .2, o), (0, 0, o * .96), (o, .2, o), (o * .96, 0, 0), (o, .2, -o), (0, 0, -o * .96), (-o, .2, -o),
+           (-o * .96, 0, 0)]
+    high = [(-i, height, i), (0, height, i), (i, height, i), (i, height, 0), (i, height, -i), (0, height, -i), (-i, height, -i),
+            (-i, height, 0)]
     return loft([[(x * .96, y - .16, z * .96) for x, y, z in low], low, high], floor=True)
 
 
@@ -33,14 +35,16 @@ def tower(t, c, x, z, radius, height):
         t.add(cone(.12, 1.4, 5, top=.03), trim, at=(x, height + radius * .8, z))
     else:
         t.add(cone(radius * 1.2, .5, sides, top=radius * 1.25), trim, at=(x, height - .2, z))
-        t.add(cone(radius * 1.35, radius * (3.6 if c.theme == 'volcano' else 2.7), sides), roof, top=roof2, at=(x, height + .3, z))
+        t.add(cone(radius * 1.35, radius * (3.6 if c.theme == 'volcano' else 2.7), sides), roof, top=roof2,
+              at=(x, height + .3, z))
     if c.theme == 'meadow':
         top = height + .3 + radius * 2.7
         t.add(beam((x, top - .2, z), (x, top + 1.3, z), .07), trim)
         t.add(prism([(0, 0), (1.0, .3), (0, .6)], .04), flag, at=(x, top + .6, z))
     for y in (height * .35, height * .72):
         for way in (1, -1):
-            t.add(prism([(-.22, 0), (.22, 0), (.22, .7), (0, 1.0), (-.22, .7)], .1), light, at=(x, y, z + way * radius * (.72 if sides == 4 else .93)), glow=True)
+            t.add(prism([(-.22, 0), (.22, 0), (.22, .7), (0, 1.0), (-.22, .7)], .1), light,
+                  at=(x, y, z + way * radius * (.72 if sides == 4 else .93)), glow=True)
 
 
 def palace(c):
@@ -60,7 +64,8 @@ def palace(c):
         t.add(prism(star(.36), .12), trim, at=(x, 5.0, 2.16))
     t.add(block(5.2, 3.0, 3.0), wall, top=wall2, at=(0, 6.4, .4))
     t.add(block(9.6, .5, 3.8, soft=.1), trim, at=(0, 9.3, .4))
-    arch = [(-2.5, 0), (2.5, 0), (2.5, 4.6)] + [(2.5 * math.cos(a), 4.6 + 1.8 * math.sin(a)) for a in [i * math.pi / 6 for i in range(1, 6)]] + [(-2.5, 4.6)]
+    arch = [(-2.5, 0), (2.5, 0), (2.5, 4.6)] + [(2.5 * math.cos(a), 4.6 + 1.8 * math.sin(a))
+                                                for a in [i * math.pi / 6 for i in range(1, 6)]] + [(-2.5, 4.6)]
     t.add(prism(arch, .1, back=False), light, top='#ffffff', at=(0, 0, .9), glow=True)
     t.add(prism(star(1.1), .4), trim, at=(0, 8.0, 1.9))
     if c.theme == 'cherry':
@@ -83,7 +88,8 @@ def plaza(c):
     t.add(loft([[(x, -.3, z) for x, z in ring(8.7)], [(x, .012, z) for x, z in ring(8.5)]]), c.kerb_side, top=c.kerb2, plain=True)
     for r, y, colour in ((8.0, .02, c.road), (5.6, .03, c.road2), (4.9, .04, c.road), (2.6, .05, c.road3)):
         t.add(patch(ring(r), y), colour, plain=True)
-    t.add(flat([[(0, .07, 0), (4.6 * math.cos(a), .06, -4.6 * math.sin(a)), (1.3 * math.cos(a + w), .06, -1.3 * math.sin(a + w))][::1 if w > 0 else -1]
+    t.add(flat([[(0, .07, 0), (4.6 * math.cos(a), .06, -4.6 * math.sin(a)),
+                 (1.3 * math.cos(a + w), .06, -1.3 * math.sin(a + w))][::1 if w > 0 else -1]
                 for a in [i * math.pi / 4 for i in range(8)] for w in (.39, -.39)]), c.kerb2, plain=True)
     return t
 
@@ -94,7 +100,8 @@ def start_line(c):
     for i in range(12):
         for k in range(3):
             x0, z0 = -1.8 + .3 * i, -.45 + .3 * k
-            t.add(patch([(x0, z0 + .3), (x0 + .3, z0 + .3), (x0 + .3, z0), (x0, z0)], .015), '#ffffff' if (i + k) % 2 else '#3a3450', plain=True)
+            t.add(patch([(x0, z0 + .3), (x0 + .3, z0 + .3), (x0 + .3, z0), (x0, z0)], .015), '#ffffff' if (i + k) % 2
+                  else '#3a3450', plain=True)
     for x in (-2.5, 2.5):
         t.add(cone(.2, .2, 6, top=.14), '#5a5470', at=(x, -.08, 0))
         t.add(beam((x, 0, 0), (x, 2.6, 0), .08), '#ffffff')

@@ -36,7 +36,8 @@ def clouds(seed, first=3, layers=4):
         u, v = (X + 1) / 2 * n, (Y + 1) / 2 * n
         i, j = u.astype(int), v.astype(int)
         u, v = ease(0, 1, u - i), ease(0, 1, v - j)
-        total += (grid[j, i] * (1 - u) * (1 - v) + grid[j, i + 1] * u * (1 - v) + grid[j + 1, i] * (1 - u) * v + grid[j + 1, i + 1] * u * v) / 2 ** k
+        total += (grid[j, i] * (1 - u) * (1 - v) + grid[j, i + 1] * u * (1 - v) + grid[j + 1, i] * (1 - u) * v + grid[j + 1,
+                i + 1] * u * v) / 2 ** k
     return total / 2
 
 
@@ -72,7 +73,8 @@ def rays(count, inner, outer, power=1, turn=0):
 
 
 def petal():
-    return ease(.02, -.02, np.hypot(X * (1.55 - .35 * Y), Y + .06) - .82 + .26 * np.exp(-(X / .13) ** 2) * (Y > 0)) * (.72 + .28 * ease(-.8, .6, Y))
+    return ease(.02, -.02, np.hypot(X * (1.55 - .35 * Y),
+                                    Y + .06) - .82 + .26 * np.exp(-(X / .13) ** 2) * (Y > 0)) * (.72 + .28 * ease(-.8, .6, Y))
 
 
 def leaf():
@@ -90,7 +92,8 @@ def magic():
 
 
 def crack():
-    lines = [line(*[(L * t * math.cos(a + .5 * math.sin(k * 9 + 5 * t) * t), L * t * math.sin(a + .5 * math.sin(k * 9 + 5 * t) * t)) for t in (0, .3, .55, .8, 1)], width=.012, soft=.05)
+    lines = [line(*[(L * t * math.cos(a + .5 * math.sin(k * 9 + 5 * t) * t),
+                     L * t * math.sin(a + .5 * math.sin(k * 9 + 5 * t) * t)) for t in (0, .3, .55, .8, 1)], width=.012, soft=.05)
              * ease(L, L * .5, R) for k, (a, L) in enumerate(zip(np.arange(7) * .9, (.95, .6, .9, .7, .95, .55, .8)))]
     return np.max(lines, 0)
 
@@ -118,7 +121,9 @@ PICTURES = dict(
     lines=lambda: np.clip(np.sin(A * 13 + 3 * np.sin(A * 5)) * 2 - .9, 0, 1) * ease(.35, 1, R) * ease(1, .95, R),
     # smoke, fire, weather
     puff=lambda: ease(0, .42, 1 - R - .55 * clouds(1)) * (.75 + .25 * ease(-.6, .7, Y - X)),
-    dust=lambda: np.max([ball(x, y, r, soft=.16) for x, y, r in ((-.42, -.2, .36), (.1, -.1, .5), (.52, -.28, .3), (-.1, .22, .34))], 0) * (.7 + .3 * ease(-.5, .5, Y)),
+    dust=lambda: np.max([ball(x, y, r, soft=.16)
+                         for x, y, r in ((-.42, -.2, .36), (.1, -.1, .5), (.52, -.28, .3), (-.1, .22, .34))],
+                         0) * (.7 + .3 * ease(-.5, .5, Y)),
     flame=flame,
     ember=lambda: ease(.35, .1, np.abs(X) * 1.2 + np.abs(Y) * .8 - .25 * clouds(7)),
     snow=lambda: np.exp(-(np.abs(R * np.sin((A % (np.pi / 3)) - np.pi / 6)) / .045) ** 2) * ease(.92, .82, R)
@@ -128,22 +133,30 @@ PICTURES = dict(
     leaf=leaf,
     # of places and pickups
     petal=petal,
-    feather=lambda: (lambda u, v: ease(.03, -.03, np.abs(v) - .3 * np.maximum(1 - u * u, 0) ** .7) * (np.abs(u) < .95) * (.65 + .35 * np.cos(u * 26 + np.abs(v) * 18)))((X + Y) / 2 ** .5, (Y - X + .25 * X * X) / 2 ** .5),
-    note=lambda: np.maximum.reduce([ball(-.38, -.52, .27, .2), ball(.42, -.38, .27, .2), line((-.15, -.5), (-.15, .62), width=.055), line((.65, -.36), (.65, .76), width=.055),
+    feather=lambda: (lambda u, v: ease(.03, -.03,
+                                       np.abs(v) - .3 * np.maximum(1 - u * u,
+                                                                   0) ** .7) * (np.abs(u) < .95) * (.65 + .35 * np.cos(u * 26 + np.abs(v) * 18)))((X + Y) / 2 ** .5, (Y - X + .25 * X * X) / 2 ** .5),
+    note=lambda: np.maximum.reduce([ball(-.38, -.52, .27, .2), ball(.42, -.38, .27, .2),
+                                    line((-.15, -.5), (-.15, .62), width=.055), line((.65, -.36), (.65, .76), width=.055),
                                     shape((-.2, .46), (.7, .6), (.7, .86), (-.2, .72))]),
     heart=heart,
-    plus=lambda: np.maximum(shape((-.2, -.78), (.2, -.78), (.2, .78), (-.2, .78)), shape((-.78, -.2), (.78, -.2), (.78, .2), (-.78, .2))),
+    plus=lambda: np.maximum(shape((-.2, -.78), (.2, -.78), (.2, .78), (-.2, .78)),
+                            shape((-.78, -.2), (.78, -.2), (.78, .2), (-.78, .2))),
     paper=lambda: shape((-.62, -.3), (.5, -.52), (.64, .34), (-.48, .54)) * (.6 + .4 * ease(-.2, .2, X + Y)),
-    paw=lambda: np.maximum.reduce([ball(0, -.28, .44, .36), ball(-.58, .16, .17, .24), ball(-.22, .52, .17, .25), ball(.22, .52, .17, .25), ball(.58, .16, .17, .24)]),
+    paw=lambda: np.maximum.reduce([ball(0, -.28, .44, .36), ball(-.58, .16, .17, .24), ball(-.22, .52, .17, .25),
+                                   ball(.22, .52, .17, .25), ball(.58, .16, .17, .24)]),
     coin=lambda: ball(0, 0, .86) * (.55 + .45 * ease(.60, .66, R)) + .45 * ease(.02, -.02, R - rays(5, .2, .48, 1.5)),
     # blows
-    slash=lambda: ease(0, .04, .95 - R) * ease(0, .16, np.hypot(X + .30, Y - .10) - .74) * ease(.1, .6, 1.25 - np.abs(A - .1) * .62),
+    slash=lambda: ease(0, .04, .95 - R) * ease(0, .16, np.hypot(X + .30, Y - .10) - .74) * ease(.1, .6,
+            1.25 - np.abs(A - .1) * .62),
     hit=lambda: ease(.04, -.04, R - rays(9, .46, .92, 1.3, .2)),
-    bolt=lambda: line(*[(.24 * x, y) for x, y in zip((0, 1, -.6, .7, -1, .5, -.8, .6, 0), np.linspace(-.95, .95, 9))], width=.03, soft=.07),
+    bolt=lambda: line(*[(.24 * x, y) for x, y in zip((0, 1, -.6, .7, -1, .5, -.8, .6, 0), np.linspace(-.95, .95, 9))], width=.03,
+                      soft=.07),
     shard=lambda: ease(0, .03, .85 - np.abs(X) * 2.6 - np.abs(Y)) * (.6 + .4 * (X > 0)),
     crack=crack,
     magic=magic,
-    swirl=lambda: np.clip(np.cos(A * 2 - 9 * R ** .7) * 1.6 - .3, 0, 1) * ease(.95, .7, R) * ease(0, .25, R) + np.exp(-(R / .16) ** 2),
+    swirl=lambda: np.clip(np.cos(A * 2 - 9 * R ** .7) * 1.6 - .3, 0, 1) * ease(.95, .7, R) * ease(0, .25,
+            R) + np.exp(-(R / .16) ** 2),
     arrow=lambda: np.maximum(shape((-.8, -.5), (0, .12), (.8, -.5), (.8, -.1), (0, .55), (-.8, -.1)), 0))
 
 

@@ -5,10 +5,10 @@ import sys
 
 sys.path.insert(0, str(pathlib.Path(__file__).resolve().parent.parent))
 
-from forms import beam, blob, block, cone, join, loft, pole, prism
+from forms import beam, blob, block, cone, loft, pole, prism
 from kit import build
 from kit.outlines import oval, star
-from kit.solids import flat, lathe, plate, put
+from kit.solids import lathe, plate, put
 from thing import Thing
 
 GOLD, GOLD2, PALE, SILVER, SILVER2 = '#ffae12', '#ffe45a', '#fff6b0', '#aebcd0', '#f4f8ff'
@@ -76,7 +76,8 @@ def strawberry():
         r = .07 + .23 * min(1, (y + .36) / .36)
         t.add(blob((r * math.sin(a), y, r * math.cos(a)), .022, 0), PALE)
     for k in range(6):
-        t.add(cone(.06, .22, 3), GREEN, top=GREEN2, at=(.04 * math.sin(k * 1.05), .22, .04 * math.cos(k * 1.05)), turn=(68 * math.cos(k * 1.05), 0, -68 * math.sin(k * 1.05)))
+        t.add(cone(.06, .22, 3), GREEN, top=GREEN2, at=(.04 * math.sin(k * 1.05), .22, .04 * math.cos(k * 1.05)),
+              turn=(68 * math.cos(k * 1.05), 0, -68 * math.sin(k * 1.05)))
     t.add(cone(.03, .12, 5, top=.02), GREEN, at=(0, .22, 0))
     return t
 
@@ -127,7 +128,8 @@ def magnet():
 
 def shield():
     t = Thing(outline=True, floating=True)
-    outline = [(0, -.42), (.22, -.24), (.34, .02), (.34, .3), (.17, .29), (0, .38), (-.17, .29), (-.34, .3), (-.34, .02), (-.22, -.24)]
+    outline = [(0, -.42), (.22, -.24), (.34, .02), (.34, .3), (.17, .29), (0, .38), (-.17, .29), (-.34, .3), (-.34, .02),
+               (-.22, -.24)]
     t.add(plate(outline, .07, .03), GOLD, top=GOLD2)
     t.add(plate([(x * .76, y * .76) for x, y in outline], .1, .03, ridge=.03), BLUE, top=BLUE2)
     t.add(plate(star(.16, x=0, y=.03), .15, .02), SILVER2)
@@ -138,7 +140,8 @@ def double_coins():
     """Two coins, one behind the other, with a plus."""
     t = Thing(outline=True, floating=True)
     t.put(coin(.25), (-.13, .12, -.07)).put(coin(.27), (.1, -.08, .07))
-    t.add(prism([(-.045, -.15), (.045, -.15), (.045, -.045), (.15, -.045), (.15, .045), (.045, .045), (.045, .15), (-.045, .15), (-.045, .045), (-.15, .045), (-.15, -.045), (-.045, -.045)], .16), GREEN, top=GREEN2, at=(.24, .28, 0))
+    t.add(prism([(-.045, -.15), (.045, -.15), (.045, -.045), (.15, -.045), (.15, .045), (.045, .045), (.045, .15), (-.045, .15),
+                 (-.045, .045), (-.15, .045), (-.15, -.045), (-.045, -.045)], .16), GREEN, top=GREEN2, at=(.24, .28, 0))
     return t
 
 
@@ -147,25 +150,27 @@ def double_attack():
     t = Thing(outline=True, floating=True)
     for way in (1, -1):
         part = Thing()
-        part.add(plate([(-.06, -.1), (.06, -.1), (.065, .34), (0, .46), (-.065, .34)], .035, .02, ridge=.015), SILVER, top=SILVER2)
+        part.add(plate([(-.06, -.1), (.06, -.1), (.065, .34), (0, .46), (-.065, .34)], .035, .02, ridge=.015), SILVER,
+                 top=SILVER2)
         part.add(block(.28, .07, .1), GOLD, top=GOLD2, at=(0, -.15, 0))
         part.add(cone(.035, .17, 6, top=.035), RED, at=(0, -.32, 0))
         part.add(blob((0, -.34, 0), .055, 0), GOLD2)
-        for p, n, c, tri in part.lit:
-            t.lit.append((*put((p, n, tri), (0, 0, .05 * way), (0, 0, 42 * way))[:2], c, tri))
+        t.put(part, (0, 0, .05 * way), (0, 0, 42 * way))
     return t
 
 
 def speed_up():
     """Winged boot."""
     t = Thing(outline=True, floating=True)
-    t.add(loft([[(x * s - .02, y, -z * s) for x, z in ((-.14, -.12), (.14, -.12), (.14, .12), (-.14, .12))] for y, s in ((-.14, .95), (.3, 1.0))]), BLUE, top=BLUE2)
+    t.add(loft([[(x * s - .02, y, -z * s) for x, z in ((-.14, -.12), (.14, -.12), (.14, .12), (-.14, .12))]
+                for y, s in ((-.14, .95), (.3, 1.0))]), BLUE, top=BLUE2)
     t.add(blob((.12, -.2, 0), (.3, .15, .15), 1), BLUE, top=BLUE2)
     t.add(block(.34, .09, .32, soft=.03), GOLD2, at=(-.02, .26, 0))
     t.add(block(.56, .07, .3), '#5a3a28', at=(.1, -.36, 0))
     for z, way in ((.15, 1), (-.15, -1)):
         for k, (length, y) in enumerate(((.5, .14), (.4, .02), (.28, -.08))):
-            t.add(prism([(0, 0), (-length, .16), (-length * .92, .05), (-.05, -.08)][::1], .04), SILVER2, at=(-.04, y, z + way * .02 * k))
+            t.add(prism([(0, 0), (-length, .16), (-length * .92, .05), (-.05, -.08)], .04), SILVER2,
+                  at=(-.04, y, z + way * .02 * k))
     return t
 
 
@@ -193,7 +198,8 @@ def heart():
 def energy():
     """Yellow bolt."""
     t = Thing(outline=True, floating=True)
-    t.add(prism([(-.04, -.42), (.26, .1), (.05, .08), (.2, .42), (-.12, .42), (-.26, -.06), (-.04, -.04)], .16), '#ffc21a', top='#fff27a')
+    t.add(prism([(-.04, -.42), (.26, .1), (.05, .08), (.2, .42), (-.12, .42), (-.26, -.06), (-.04, -.04)], .16), '#ffc21a',
+          top='#fff27a')
     return t
 
 
@@ -244,7 +250,8 @@ def rune(colour, light):
     """Rune stone: a six-sided tablet with a mark that shines."""
     def make():
         t = Thing(outline=True, floating=True)
-        t.add(plate([(.3 * math.sin(a), .38 * math.cos(a)) for a in [-i * math.pi / 3 for i in range(6)]], .1, .05), colour, top=light)
+        t.add(plate([(.3 * math.sin(a), .38 * math.cos(a)) for a in [-i * math.pi / 3 for i in range(6)]], .1, .05), colour,
+              top=light)
         mark = [(-.05, -.2), (.05, -.2), (.05, -.02), (.16, .1), (.09, .16), (0, .07), (-.09, .16), (-.16, .1), (-.05, -.02)]
         t.add(prism(mark, .23), '#ffffff', glow=True)
         return t
@@ -286,7 +293,8 @@ def gift_balloon():
 
 def bucket():
     t = Thing(outline=True, floating=True)
-    t.add(lathe([(0, -.28), (.2, -.28), (.3, .18), (.33, .2), (.33, .24), (.27, .24), (.26, .14), (0, .12)], 10, crease=30), BLUE, top=BLUE2)
+    t.add(lathe([(0, -.28), (.2, -.28), (.3, .18), (.33, .2), (.33, .24), (.27, .24), (.26, .14), (0, .12)], 10, crease=30), BLUE,
+          top=BLUE2)
     t.add(cone(.26, .01, 10, top=.26), '#9fe4ff', at=(0, .13, 0))
     t.add(pole([(-.31, .2, 0), (-.22, .42, 0), (0, .5, 0), (.22, .42, 0), (.31, .2, 0)], .025, 4), SILVER)
     return t
@@ -294,7 +302,8 @@ def bucket():
 
 def magnifier():
     t = Thing(outline=True, floating=True)
-    t.add(put(lathe([(.2, -.05), (.29, -.05), (.29, .05), (.2, .05), (.2, -.05)], 12, crease=30), (.05, .12, 0), (90, 0, 0)), GOLD, top=GOLD2)
+    t.add(put(lathe([(.2, -.05), (.29, -.05), (.29, .05), (.2, .05), (.2, -.05)], 12, crease=30), (.05, .12, 0), (90, 0, 0)),
+          GOLD, top=GOLD2)
     t.add(put(lathe([(0, -.03), (.21, 0), (0, .03)], 12), (.05, .12, 0), (90, 0, 0)), '#8fd8ff', top='#e8fbff')
     t.add(beam((-.13, -.07, 0), (-.36, -.36, 0), .1), WOOD, top=WOOD2)
     return t
@@ -311,8 +320,10 @@ def spade():
 def paw():
     """Badge of the pets: their skill can be had here."""
     t = Thing(outline=True, floating=True)
-    t.add(put(lathe([(0, -.06), (.33, -.06), (.38, 0), (.33, .06), (0, .06)], 14, crease=30), (0, 0, 0), (90, 0, 0)), '#ff9a3c', top='#ffd07a')
-    for x, y, rx, ry in ((0, -.08, .15, .12), (-.18, .08, .055, .075), (-.07, .17, .055, .08), (.07, .17, .055, .08), (.18, .08, .055, .075)):
+    t.add(put(lathe([(0, -.06), (.33, -.06), (.38, 0), (.33, .06), (0, .06)], 14, crease=30), (0, 0, 0), (90, 0, 0)), '#ff9a3c',
+          top='#ffd07a')
+    for x, y, rx, ry in ((0, -.08, .15, .12), (-.18, .08, .055, .075), (-.07, .17, .055, .08), (.07, .17, .055, .08),
+                         (.18, .08, .055, .075)):
         t.add(plate(oval(x, y, rx, ry, 9), .09, .02), '#fffaf0')
     return t
 
@@ -331,9 +342,11 @@ def orb(colour, light, spikes):
 
 MAKERS = dict(
     coin=coin, big_coin=big_coin, gem=gem, watermelon=watermelon, orange=orange, strawberry=strawberry, chest=chest,
-    magnet=magnet, shield=shield, double_coins=double_coins, double_attack=double_attack, speed_up=speed_up, giant=giant, heart=heart,
+    magnet=magnet, shield=shield, double_coins=double_coins, double_attack=double_attack, speed_up=speed_up, giant=giant,
+    heart=heart,
     energy=energy, star=star_power, one_kill=one_kill, firecracker=firecracker,
-    scroll=scroll, rune_red=rune('#d9303a', '#ff8f86'), rune_green=rune('#2a9d4a', '#98ea88'), rune_blue=rune('#2a62e0', '#8ac0ff'),
+    scroll=scroll, rune_red=rune('#d9303a', '#ff8f86'), rune_green=rune('#2a9d4a', '#98ea88'),
+    rune_blue=rune('#2a62e0', '#8ac0ff'),
     rune_cyan=rune('#1fa6b8', '#9af4f0'), rune_yellow=rune('#e8a212', '#fff08a'),
     lucky_knot=lucky_knot, mystery_box=mystery_box, gift_balloon=gift_balloon, bucket=bucket, magnifier=magnifier, spade=spade,
     paw=paw, skill_1=orb('#e0442e', '#ffb05a', 5), skill_2=orb('#3a55e8', '#8fe0ff', 4))

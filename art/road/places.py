@@ -27,7 +27,8 @@ from thing import Thing
 LAYOUTS = pathlib.Path(__file__).with_name('layouts')
 
 # These throw no shadow worth drawing.
-LIGHT = {'balloon', 'fence', 'flowers', 'tuft', 'pebbles', 'petals', 'lotus', 'foot_bridge', 'sky_lantern', 'arch', 'lantern_string', 'palace', 'plaza', 'start_line',
+LIGHT = {'balloon', 'fence', 'flowers', 'tuft', 'pebbles', 'petals', 'lotus', 'foot_bridge', 'sky_lantern', 'arch',
+         'lantern_string', 'palace', 'plaza', 'start_line',
          'ember_grass', 'crack', 'floe', 'bat', 'ship', 'boat', 'iceberg', 'pier', 'gull'}
 
 
@@ -40,7 +41,7 @@ class Place(Thing):
 
     def prop(self, name):
         if name not in self.made:
-            self.made[name] = props.PROPS[self.c.theme][name](self.c)
+            self.made[name] = props.PROPS[self.c.theme][name](self.c).shaded()
         return self.made[name]
 
     def lay(self, lines):
@@ -48,7 +49,8 @@ class Place(Thing):
         rng = np.random.default_rng(len(lines))
         for words in lines:
             if words[0] == 'scatter':
-                self.scatter(words[1], int(words[2]), float(words[3]), float(words[4]), float(words[5]) if len(words) > 5 else 1, rng)
+                self.scatter(words[1], int(words[2]), float(words[3]), float(words[4]), float(words[5]) if len(words) > 5
+                             else 1, rng)
                 continue
             name, side, away, ahead, turn, size = words + ['0', '1'][len(words) - 4:]
             side = dict(L=1, R=-1)[side]                                  # the models' +X is the runner's left
@@ -110,4 +112,5 @@ def make(theme, name):
 
 
 if __name__ == '__main__':
-    build.main({f'models/road/{theme}/{name}.glb': lambda theme=theme, name=name: make(theme, name) for theme in PALETTES for name in layouts(theme)})
+    build.main({f'models/road/{theme}/{name}.glb': lambda theme=theme, name=name: make(theme, name) for theme in PALETTES
+                for name in layouts(theme)})

@@ -1,7 +1,7 @@
 """What stands at the lantern fair under the cherry trees. Everything faces +Z."""
 import math
 
-from forms import beam, blob, block, cone, join, patch, pole, prism, puffs, quad, roof
+from forms import beam, blob, block, cone, patch, pole, prism, puffs, quad, roof
 from kit.outlines import star
 from kit.solids import flat, lathe, put
 from thing import Thing
@@ -14,7 +14,8 @@ def tree(c):
     t = Thing()
     t.add(pole([(0, -.1, 0), (.08, .7, .02), (-.1, 1.4, 0), (-.3, 1.9, .05)], [.22, .15, .12, .08]), c.trunk)
     t.add(pole([(0, 1.0, 0), (.35, 1.5, .05), (.6, 1.9, 0)], [.1, .08, .06], 4), c.trunk)
-    t.add(puffs([(-.4, 2.35, .05, .82, .62, .78), (.65, 2.2, -.05, .72, .54, .68), (.12, 2.85, 0, .7, .52, .66), (.05, 2.1, .45, .5, .36, .4)], seed=11), c.leaf, top=c.leaf2)
+    t.add(puffs([(-.4, 2.35, .05, .82, .62, .78), (.65, 2.2, -.05, .72, .54, .68), (.12, 2.85, 0, .7, .52, .66),
+                 (.05, 2.1, .45, .5, .36, .4)], seed=11), c.leaf, top=c.leaf2)
     return t
 
 
@@ -39,7 +40,9 @@ def bamboo(c):
         for k in range(4):
             y = h * (.5 + .14 * k)
             for way in (1, -1):
-                t.add(flat([[(0, 0, 0), (.32 * way, -.16, .1), (.55 * way, -.05, 0)][::way], [(0, 0, 0), (.55 * way, -.05, 0), (.32 * way, -.16, .1)][::way]]), '#8fcf7a', at=(x + lean * (y / h) ** 2, y, z), turn=40 * k)
+                t.add(flat([[(0, 0, 0), (.32 * way, -.16, .1), (.55 * way, -.05, 0)][::way],
+                            [(0, 0, 0), (.55 * way, -.05, 0), (.32 * way, -.16, .1)][::way]]), '#8fcf7a',
+                            at=(x + lean * (y / h) ** 2, y, z), turn=40 * k)
     return t
 
 
@@ -48,7 +51,8 @@ def petals(c):
     t = Thing()
     for k in range(7):
         a, r = k * 2.4, .12 + .09 * k
-        t.add(patch([(-.07, .05), (.07, .05), (.05, -.06), (-.05, -.06)], .03), '#ffd3e6' if k % 2 else '#ff9cc4', at=(r * math.cos(a), 0, r * math.sin(a)), turn=50 * k, plain=True)
+        t.add(patch([(-.07, .05), (.07, .05), (.05, -.06), (-.05, -.06)], .03), '#ffd3e6' if k % 2
+              else '#ff9cc4', at=(r * math.cos(a), 0, r * math.sin(a)), turn=50 * k, plain=True)
     return t
 
 
@@ -127,7 +131,8 @@ def pagoda(c):
             t.put(part, (0, y, 0), 90 * side)
         y += h
         o, i = w * .86, w * .42
-        rims = [[(-o, .16, o), (0, -.02, o), (o, .16, o), (o, -.02, 0), (o, .16, -o), (0, -.02, -o), (-o, .16, -o), (-o, -.02, 0)],
+        rims = [[(-o, .16, o), (0, -.02, o), (o, .16, o), (o, -.02, 0), (o, .16, -o), (0, -.02, -o), (-o, .16, -o),
+                 (-o, -.02, 0)],
                 [(-i, .5, i), (0, .5, i), (i, .5, i), (i, .5, 0), (i, .5, -i), (0, .5, -i), (-i, .5, -i), (-i, .5, 0)]]
         triangles = []
         for a in range(8):
@@ -146,7 +151,8 @@ def pagoda(c):
 def paper_lantern(c, colour=None):
     """Round lantern hanging from its origin."""
     t = Thing()
-    t.add(put(lathe([(0, -.5), (.16, -.47), (.27, -.28), (.27, -.2), (.16, -.05), (0, -.03)], 8, crease=70), (0, 0, 0)), colour or '#ff7a4a', top='#ffd08a', glow=True)
+    t.add(put(lathe([(0, -.5), (.16, -.47), (.27, -.28), (.27, -.2), (.16, -.05), (0, -.03)], 8, crease=70), (0, 0, 0)), colour
+          or '#ff7a4a', top='#ffd08a', glow=True)
     t.add(cone(.14, .05, 6, top=.14), GOLD, at=(0, -.08, 0))
     t.add(cone(.03, .2, 4, top=.05), GOLD, at=(0, -.72, 0))
     return t
@@ -198,7 +204,8 @@ def stall(c):
         t.add(block(.09, 2.2, .09), '#5a3a78', at=(x, 0, .42))
     for k in range(6):
         x0, x1 = -1.25 + k * 2.5 / 6, -1.25 + (k + 1) * 2.5 / 6
-        t.add(flat(quad((x0, 2.0, .85), (x1, 2.0, .85), (x1, 2.5, 0), (x0, 2.5, 0)) + quad((x0, 2.5, 0), (x1, 2.5, 0), (x1, 2.0, -.8), (x0, 2.0, -.8))
+        t.add(flat(quad((x0, 2.0, .85), (x1, 2.0, .85), (x1, 2.5, 0), (x0, 2.5, 0)) + quad((x0, 2.5, 0), (x1, 2.5, 0),
+                (x1, 2.0, -.8), (x0, 2.0, -.8))
                    + quad((x0, 1.78, .86), (x1, 1.78, .86), (x1, 2.0, .85), (x0, 2.0, .85))), '#ff8fb0' if k % 2 else PAPER)
     for k in range(5):                                                    # skewers of dumplings
         x = -.7 + k * .35
@@ -229,9 +236,11 @@ def koi_pole(c):
     t = Thing()
     t.add(pole([(0, 0, 0), (0, 5.2, 0)], .06, 5), '#5a3a78')
     t.add(blob((0, 5.3, 0), .16, 0), GOLD)
-    for k, (y, colour, light) in enumerate(((4.7, '#3f7fd8', '#bfe0ff'), (3.9, '#ff6f5e', '#ffd9c0'), (3.2, '#ffb52e', '#fff0c0'))):
+    for k, (y, colour, light) in enumerate(((4.7, '#3f7fd8', '#bfe0ff'), (3.9, '#ff6f5e', '#ffd9c0'),
+                                            (3.2, '#ffb52e', '#fff0c0'))):
         fish = Thing()
-        fish.add(put(lathe([(.17, 0), (.22, -.5), (.13, -1.2), (.02, -1.45)][::-1], 7, crease=70), (0, 0, 0), (0, 0, 90), (1, 1, .7)), colour, top=light)
+        fish.add(put(lathe([(.17, 0), (.22, -.5), (.13, -1.2), (.02, -1.45)][::-1], 7, crease=70), (0, 0, 0), (0, 0, 90),
+                     (1, 1, .7)), colour, top=light)
         fish.add(prism([(1.35, 0), (1.75, -.24), (1.65, 0), (1.75, .24)], .03), colour)
         fish.add(blob((.16, .08, .14), .06, 0), '#ffffff')
         t.move('fish', (.08, y, 0), fish, sway=((0, 1, .25), 16, 3 + k))
@@ -282,9 +291,11 @@ def lotus(c):
     """Leaves and a flower, floating."""
     t = Thing()
     for x, z, r in ((0, 0, .42), (.62, .3, .3), (-.5, .42, .26)):
-        t.add(patch([(x + r * math.cos(a), z - r * math.sin(a)) for a in [i * math.pi / 4 + .3 for i in range(8)]], .02), '#4fa58c', plain=True)
+        t.add(patch([(x + r * math.cos(a), z - r * math.sin(a)) for a in [i * math.pi / 4 + .3 for i in range(8)]], .02),
+              '#4fa58c', plain=True)
     for k in range(6):
-        t.add(cone(.08, .28, 3), '#ff9cc4', top='#fff0f6', at=(.1 * math.sin(k), .03, .1 * math.cos(k)), turn=(28 * math.cos(k), 0, -28 * math.sin(k)))
+        t.add(cone(.08, .28, 3), '#ff9cc4', top='#fff0f6', at=(.1 * math.sin(k), .03, .1 * math.cos(k)),
+              turn=(28 * math.cos(k), 0, -28 * math.sin(k)))
     return t
 
 
@@ -315,6 +326,8 @@ def arch(c):
     return t
 
 
-ALL = dict(tree=tree, plum=plum, azalea=azalea, bamboo=bamboo, petals=petals, teahouse=teahouse, shop=shop, pagoda=pagoda, lantern=lantern,
-           lantern_string=lantern_string, stone_lantern=stone_lantern, stall=stall, parasol=parasol, koi_pole=koi_pole, lucky_cat=lucky_cat,
+ALL = dict(tree=tree, plum=plum, azalea=azalea, bamboo=bamboo, petals=petals, teahouse=teahouse, shop=shop, pagoda=pagoda,
+           lantern=lantern,
+           lantern_string=lantern_string, stone_lantern=stone_lantern, stall=stall, parasol=parasol, koi_pole=koi_pole,
+           lucky_cat=lucky_cat,
            foot_bridge=foot_bridge, lotus=lotus, sky_lantern=sky_lantern, arch=arch)

@@ -10,7 +10,8 @@ def tree(c):
     """Round apple tree."""
     t = Thing()
     t.add(pole([(0, -.1, 0), (.04, .6, 0), (0, 1.3, 0)], [.2, .13, .14]), c.trunk)
-    t.add(puffs([(0, 1.75, 0, .85, .68, .85), (.38, 2.25, .1, .58), (-.36, 2.35, -.1, .55), (.02, 2.8, 0, .46)], seed=3), c.leaf, top=c.leaf2)
+    t.add(puffs([(0, 1.75, 0, .85, .68, .85), (.38, 2.25, .1, .58), (-.36, 2.35, -.1, .55), (.02, 2.8, 0, .46)], seed=3), c.leaf,
+          top=c.leaf2)
     for x, y, z in ((.55, 1.75, .62), (-.6, 1.6, .55), (.1, 2.3, .62), (-.55, 2.4, .42), (.75, 2.2, .4)):
         t.add(blob((x, y, z), .1, 0), c.accent2)
     return t
@@ -20,7 +21,8 @@ def poplar(c):
     """Slim tall tree."""
     t = Thing()
     t.add(pole([(0, -.1, 0), (0, .8, 0)], .13), c.trunk)
-    t.add(put(lathe([(0, .55), (.42, .8), (.62, 1.5), (.52, 2.5), (.26, 3.5), (0, 4.2)], 8, crease=80), (0, 0, 0)), c.leaf, top=c.leaf2)
+    t.add(put(lathe([(0, .55), (.42, .8), (.62, 1.5), (.52, 2.5), (.26, 3.5), (0, 4.2)], 8, crease=80), (0, 0, 0)), c.leaf,
+          top=c.leaf2)
     return t
 
 
@@ -34,7 +36,8 @@ def flowers(c):
     """A tuft of tulips and daisies, leaning towards the light."""
     t = tuft(c)
     for k, (x, z, h) in enumerate(((0, .05, .42), (.2, .1, .32), (-.2, .06, .34), (.1, -.16, .28), (-.14, -.14, .3))):
-        petals = [(.12 * (1 if i % 2 else .5) * math.cos(i * math.pi / 5), .12 * (1 if i % 2 else .5) * math.sin(i * math.pi / 5)) for i in range(10)]
+        petals = [(.12 * (1 if i % 2 else .5) * math.cos(i * math.pi / 5), .12 * (1 if i % 2 else .5) * math.sin(i * math.pi / 5))
+                  for i in range(10)]
         t.add(patch(petals[::-1], 0), ('#ffffff', c.accent2, c.accent)[k % 3], at=(x, h, z), turn=(20, 70 * k, 12))
         t.add(cone(.045, .05, 4), c.accent if k % 3 < 2 else '#e8743b', at=(x, h, z))
     return t
@@ -59,8 +62,10 @@ def sunflowers(c):
     t = Thing()
     for x, z, h, a in ((0, 0, 1.35, 10), (.42, .1, 1.1, -14), (-.4, .05, 1.2, 20)):
         t.add(pole([(x, 0, z), (x, h, z)], .035, 4), c.leaf)
-        t.add(flat([[(0, .02, 0), (.3, .12, .1), (.16, -.06, .14)], [(0, .02, 0), (-.16, -.06, .14), (-.3, .12, .1)]]), c.leaf2, at=(x, h * .5, z))
-        petals = [(.27 * (1 if i % 2 else .7) * math.cos(i * math.pi / 8), .27 * (1 if i % 2 else .7) * math.sin(i * math.pi / 8)) for i in range(16)]
+        t.add(flat([[(0, .02, 0), (.3, .12, .1), (.16, -.06, .14)], [(0, .02, 0), (-.16, -.06, .14), (-.3, .12, .1)]]), c.leaf2,
+              at=(x, h * .5, z))
+        petals = [(.27 * (1 if i % 2 else .7) * math.cos(i * math.pi / 8), .27 * (1 if i % 2 else .7) * math.sin(i * math.pi / 8))
+                  for i in range(16)]
         t.add(prism(petals, .03), c.accent, at=(x, h, z + .04), turn=(-12, a, 0))
         t.add(cone(.13, .05, 7, top=.1), '#7a4a28', at=(x, h, z + .05), turn=(78, a, 0))
     return t
@@ -134,7 +139,8 @@ def windmill(c):
     for k in range(4):
         blade = join([beam((0, .1, 0), (0, 2.5, 0), .1, .06)])
         sails.add(blade, c.timber, turn=(0, 0, 45 + 90 * k))
-        sails.add(prism([(.05, .6), (.62, .6), (.62, 2.45), (.05, 2.45)], .04), c.accent2 if k % 2 else '#fffaf0', turn=(0, 0, 45 + 90 * k))
+        sails.add(prism([(.05, .6), (.62, .6), (.62, 2.45), (.05, 2.45)], .04), c.accent2 if k % 2
+                  else '#fffaf0', turn=(0, 0, 45 + 90 * k))
     t.move('sails', (0, 3.55, 1.5), sails, spin=((0, 0, 1), 2))
     return t
 
@@ -149,13 +155,15 @@ def haystack(c):
 def bale(c):
     """Rolled bale of straw, lying."""
     t = Thing()
-    t.add(put(lathe([(0, -.45), (.5, -.45), (.55, -.38), (.55, .38), (.5, .45), (0, .45)], 12, crease=30), (0, .53, 0), (0, 0, 90)), '#dfa436', top='#ffdf78')
+    t.add(put(lathe([(0, -.45), (.5, -.45), (.55, -.38), (.55, .38), (.5, .45), (0, .45)], 12, crease=30), (0, .53, 0),
+              (0, 0, 90)), '#dfa436', top='#ffdf78')
     return t
 
 
 def well(c):
     t = Thing()
-    t.add(put(lathe([(.72, 0), (.7, .62), (.56, .7), (.5, .62), (.5, .35), (0, .35)], 10, crease=20), (0, 0, 0)), c.stone, top=c.stone2)
+    t.add(put(lathe([(.72, 0), (.7, .62), (.56, .7), (.5, .62), (.5, .35), (0, .35)], 10, crease=20), (0, 0, 0)), c.stone,
+          top=c.stone2)
     for x in (-.6, .6):
         t.add(block(.12, 1.75, .12), c.timber, at=(x, 0, 0))
     t.add(roof(1.2, .55, 1.7, thick=.08), c.roof, top=c.roof2, at=(0, 1.6, 0), turn=90)
@@ -194,7 +202,8 @@ def stall(c):
         t.add(block(.08, 1.75, .08), c.timber, at=(x, 0, .42))
     for k in range(6):
         x0, x1 = -1.2 + k * .4, -.8 + k * .4
-        t.add(flat(quad((x0, 1.68, .8), (x1, 1.68, .8), (x1, 2.12, -.5), (x0, 2.12, -.5)) + quad((x0, 1.5, .82), (x1, 1.5, .82), (x1, 1.68, .8), (x0, 1.68, .8))),
+        t.add(flat(quad((x0, 1.68, .8), (x1, 1.68, .8), (x1, 2.12, -.5), (x0, 2.12, -.5)) + quad((x0, 1.5, .82), (x1, 1.5, .82),
+                (x1, 1.68, .8), (x0, 1.68, .8))),
               c.accent if k % 2 else '#fffaf0')
     for x, colour in ((-.7, '#ff5a4a'), (0, '#ffb02e'), (.7, '#8fd24a')):
         t.add(block(.6, .12, .6), c.trunk, at=(x, .83, .05))
@@ -224,8 +233,10 @@ def balloon(c):
     for k in range(10):
         strip = lathe([(.3, -1.4), (1.15, -.5), (1.45, .5), (1.0, 1.3), (0, 1.6)], 10, crease=80)
         p, n, tri = strip
-        keep = [i for i in range(len(tri)) if int(round((math.atan2(*(p[tri[i]].mean(0)[[0, 2]])) / (2 * math.pi) * 10 - .5))) % 10 == k]
-        bag.add(join([(p, n, tri[keep])]), ('#ff5f57', '#fff6e0', '#ffc93c', '#fff6e0')[k % 4] if k < 8 else ('#ff5f57', '#fff6e0')[k % 2])
+        keep = [i for i in range(len(tri))
+                if int(round((math.atan2(*(p[tri[i]].mean(0)[[0, 2]])) / (2 * math.pi) * 10 - .5))) % 10 == k]
+        bag.add(join([(p, n, tri[keep])]), ('#ff5f57', '#fff6e0', '#ffc93c', '#fff6e0')[k % 4] if k < 8
+                else ('#ff5f57', '#fff6e0')[k % 2])
     bag.add(block(.55, .4, .55), c.trunk, top=c.wall2, at=(0, -2.4, 0))
     for x in (-.22, .22):
         for z in (-.22, .22):
@@ -249,14 +260,16 @@ def arch(c):
         t.add(blob(((x0 + x1) / 2, (y0 + y1) / 2 + .2, 0), (1.2, .5, .7), 1, rough=.08), c.bush, top=c.leaf2)
     for k in range(22):
         a = k * math.pi / 21
-        t.add(blob((4.15 * math.cos(a) * 1.02, 6.1 + 2.3 * math.sin(a), .45 * (-1) ** k), .2, 0), (c.accent2, '#ffffff', '#ff5f6e')[k % 3])
+        t.add(blob((4.15 * math.cos(a) * 1.02, 6.1 + 2.3 * math.sin(a), .45 * (-1) ** k), .2, 0),
+              (c.accent2, '#ffffff', '#ff5f6e')[k % 3])
     return t
 
 
 def pond(c):
     """Pond with reeds and a duck."""
     t = Thing()
-    rim = lambda r: [(r * 1.4 * math.cos(a) * (1 + .1 * math.sin(3 * a)), -r * math.sin(a)) for a in [i * math.pi / 7 for i in range(14)]]
+    rim = lambda r: [(r * 1.4 * math.cos(a) * (1 + .1 * math.sin(3 * a)), -r * math.sin(a))
+                     for a in [i * math.pi / 7 for i in range(14)]]
     t.add(patch(rim(1.5), .035), c.stone2, plain=True)
     t.add(patch(rim(1.36), .05), c.water, plain=True)
     t.add(patch(rim(.8), .06), c.water2, plain=True)
@@ -276,10 +289,13 @@ def hives(c):
     for x in (-.9, .9):
         t.add(block(.14, .36, .5), c.trunk, at=(x, 0, 0))
     for x in (-.75, 0, .75):
-        t.add(put(lathe([(.3, 0), (.34, .2), (.27, .48), (.12, .66), (0, .7)], 8, crease=60), (x, .47, 0)), '#e8a030', top='#ffd97a')
+        t.add(put(lathe([(.3, 0), (.34, .2), (.27, .48), (.12, .66), (0, .7)], 8, crease=60), (x, .47, 0)), '#e8a030',
+              top='#ffd97a')
         t.add(cone(.07, .04, 6, top=.07), '#5a3418', turn=(90, 0, 0), at=(x, .6, .32))
     return t
 
 
-ALL = dict(tuft=tuft, pebbles=pebbles, tree=tree, poplar=poplar, bush=bush, flowers=flowers, sunflowers=sunflowers, fence=fence, cottage=cottage, barn=barn,
-           windmill=windmill, haystack=haystack, bale=bale, well=well, lantern=lantern, sign=sign, stall=stall, cow=cow, balloon=balloon, arch=arch, pond=pond, hives=hives)
+ALL = dict(tuft=tuft, pebbles=pebbles, tree=tree, poplar=poplar, bush=bush, flowers=flowers, sunflowers=sunflowers, fence=fence,
+           cottage=cottage, barn=barn,
+           windmill=windmill, haystack=haystack, bale=bale, well=well, lantern=lantern, sign=sign, stall=stall, cow=cow,
+           balloon=balloon, arch=arch, pond=pond, hives=hives)

@@ -3,7 +3,7 @@ import math
 
 import numpy as np
 
-from forms import beam, blob, block, cone, join, loft, patch, pole, prism, quad, roof, wheel
+from forms import beam, blob, block, cone, loft, patch, pole, prism, quad, roof, thin, wheel
 from kit.solids import flat, lathe, put
 from thing import Thing
 
@@ -14,9 +14,11 @@ def tree(c):
     """Burnt tree with glowing leaves."""
     t = Thing()
     t.add(pole([(0, -.1, 0), (.1, .9, 0), (-.06, 1.9, .04), (.25, 2.9, 0)], [.26, .17, .12, .03]), c.trunk)
-    for line in ([(0, 1.2, 0), (.6, 1.7, .1), (1.0, 2.35, .05)], [(0, 1.6, 0), (-.55, 2.0, 0), (-.85, 2.6, -.1)], [(0, .9, 0), (-.45, 1.2, .3), (-.6, 1.6, .35)]):
+    for line in ([(0, 1.2, 0), (.6, 1.7, .1), (1.0, 2.35, .05)], [(0, 1.6, 0), (-.55, 2.0, 0), (-.85, 2.6, -.1)],
+                 [(0, .9, 0), (-.45, 1.2, .3), (-.6, 1.6, .35)]):
         t.add(pole(line, [.11, .07, .02], 4), c.trunk)
-    for x, y, z, r in ((1.0, 2.45, .05, .5), (.25, 3.0, 0, .62), (-.86, 2.7, -.1, .5), (-.6, 1.75, .35, .32), (.62, 1.9, .1, .32)):
+    for x, y, z, r in ((1.0, 2.45, .05, .5), (.25, 3.0, 0, .62), (-.86, 2.7, -.1, .5), (-.6, 1.75, .35, .32),
+                       (.62, 1.9, .1, .32)):
         t.add(blob((x, y, z), (r, r * .75, r), 0, sharp=True), '#e8452c', top='#ffb347')
     return t
 
@@ -31,8 +33,10 @@ def rock(c):
 def spire(c):
     """Tall fang of rock with a vein of lava."""
     t = Thing()
-    t.add(loft([[(r * math.cos(a) + .1 * y * .3, y, -r * math.sin(a)) for a in [i * 2 * math.pi / 7 + y for i in range(7)]] for r, y in ((1.25, 0), (.95, 1.3), (.62, 2.9), (.1, 4.6))]), c.stone, top=c.stone2)
-    t.add(pole([(.3, .2, .98), (.05, 1.0, .95), (.35, 1.8, .72), (.2, 2.6, .62)], [.07, .09, .06, .02], 4), LAVA, top=LAVA2, glow=True)
+    t.add(loft([[(r * math.cos(a) + .1 * y * .3, y, -r * math.sin(a)) for a in [i * 2 * math.pi / 7 + y for i in range(7)]]
+                for r, y in ((1.25, 0), (.95, 1.3), (.62, 2.9), (.1, 4.6))]), c.stone, top=c.stone2)
+    t.add(pole([(.3, .2, .98), (.05, 1.0, .95), (.35, 1.8, .72), (.2, 2.6, .62)], [.07, .09, .06, .02], 4), LAVA, top=LAVA2,
+          glow=True)
     t.add(blob((-.9, .3, .5), (.5, .6, .45), 0, sharp=True, floor=0), c.stone, top=c.stone2)
     return t
 
@@ -40,16 +44,20 @@ def spire(c):
 def columns(c):
     """Six-sided basalt columns."""
     t = Thing()
-    for x, z, h in ((0, 0, 1.9), (.52, .0, 1.35), (-.52, .05, 1.5), (.26, .45, .95), (-.27, .46, 1.15), (.25, -.45, 2.3), (-.28, -.45, 1.75), (.78, .46, .5), (-.8, .5, .6)):
-        t.add(loft([[(x + .29 * math.cos(a), y, z - .29 * math.sin(a)) for a in [i * math.pi / 3 for i in range(6)]] for y in (0, h)]), c.stone, top=c.stone2)
+    for x, z, h in ((0, 0, 1.9), (.52, .0, 1.35), (-.52, .05, 1.5), (.26, .45, .95), (-.27, .46, 1.15), (.25, -.45, 2.3),
+                    (-.28, -.45, 1.75), (.78, .46, .5), (-.8, .5, .6)):
+        t.add(loft([[(x + .29 * math.cos(a), y, z - .29 * math.sin(a)) for a in [i * math.pi / 3 for i in range(6)]]
+                    for y in (0, h)]), c.stone, top=c.stone2)
     return t
 
 
 def crystals(c):
     """Violet crystals that shine."""
     t = Thing()
-    for x, z, h, r, lean, turn in ((0, 0, 1.5, .24, 4, 0), (.3, .1, 1.0, .18, 26, 60), (-.3, .05, 1.1, .19, 24, 250), (.05, .3, .75, .15, 30, 350), (-.12, -.25, .9, .16, 22, 160)):
-        part = put(loft([[(q * math.cos(a), y, -q * math.sin(a)) for a in [i * 2 * math.pi / 5 for i in range(5)]] for q, y in ((r * .75, 0), (r, h * .7), (.01, h))]), (0, 0, 0), (lean, 0, 0))
+    for x, z, h, r, lean, turn in ((0, 0, 1.5, .24, 4, 0), (.3, .1, 1.0, .18, 26, 60), (-.3, .05, 1.1, .19, 24, 250),
+                                   (.05, .3, .75, .15, 30, 350), (-.12, -.25, .9, .16, 22, 160)):
+        part = put(loft([[(q * math.cos(a), y, -q * math.sin(a)) for a in [i * 2 * math.pi / 5 for i in range(5)]]
+                         for q, y in ((r * .75, 0), (r, h * .7), (.01, h))]), (0, 0, 0), (lean, 0, 0))
         t.add(part, '#7a4be0', top='#d8b0ff', at=(x, -.05, z), turn=turn, glow=True)
     t.add(blob((0, 0, 0), (.6, .2, .5), 0, sharp=True, floor=0), c.stone)
     return t
@@ -67,7 +75,8 @@ def crack(c):
     t = Thing()
     line = [(-.9, .1), (-.5, -.12), (-.1, .1), (.35, -.08), (.9, .12)]
     for (x0, z0), (x1, z1), w0, w1 in zip(line[:-1], line[1:], (.01, .09, .13, .08), (.09, .13, .08, .01)):
-        t.add(patch([(x0, z0 + w0), (x1, z1 + w1), (x1, z1 - w1), (x0, z0 - w0)], .03), LAVA, glow=True, shade=lambda p: np.tile([1., .62, .18], (len(p), 1)))
+        t.add(patch([(x0, z0 + w0), (x1, z1 + w1), (x1, z1 - w1), (x0, z0 - w0)], .03), LAVA, glow=True,
+              shade=lambda p: np.tile([1., .62, .18], (len(p), 1)))
     return t
 
 
@@ -79,7 +88,8 @@ def brazier(c):
         t.add(beam((.42 * math.sin(a), 0, .42 * math.cos(a)), (.1 * math.sin(a), 1.2, .1 * math.cos(a)), .08), IRON)
     t.add(put(lathe([(.12, 1.05), (.42, 1.25), (.5, 1.5), (.4, 1.5), (0, 1.4)], 8, crease=30), (0, 0, 0)), IRON, top=IRON2)
     flame = Thing()
-    flame.add(put(lathe([(0, -.1), (.34, .08), (.24, .45), (.02, 1.0)], 6, crease=80), (0, 0, 0)), '#ff6a1c', top='#ffe27a', glow=True)
+    flame.add(put(lathe([(0, -.1), (.34, .08), (.24, .45), (.02, 1.0)], 6, crease=80), (0, 0, 0)), '#ff6a1c', top='#ffe27a',
+              glow=True)
     flame.add(cone(.13, .5, 5), '#fff2b0', at=(.16, 0, .16), glow=True)
     t.move('flame', (0, 1.5, 0), flame, sway=((0, 0, 1), 9, 9))
     return t
@@ -95,7 +105,8 @@ def skull(c):
         t.add(blob((x * .38, .98, .42), (.2, .2, .16), 0), '#ff6a1c', top=LAVA2, glow=True)
         t.add(blob((x * .4, 1.22, .4), (.26, .1, .2), 0), '#cdb8a4')
         t.add(blob((x * .17, .78, 1.08), (.07, .09, .05), 0), '#5a3a48')
-        t.add(pole([(x * .6, 1.3, -.4), (x * 1.15, 1.6, -.5), (x * 1.4, 2.1, -.25), (x * 1.3, 2.5, .05)], [.2, .16, .1, .01], 6), '#6a5464', top='#a5909c')
+        t.add(pole([(x * .6, 1.3, -.4), (x * 1.15, 1.6, -.5), (x * 1.4, 2.1, -.25), (x * 1.3, 2.5, .05)], [.2, .16, .1, .01], 6),
+              '#6a5464', top='#a5909c')
         for k in range(3):
             t.add(put(cone(.07, .24, 4), (x * .36, .46, .42 + .27 * k), (180, 0, 0)), '#ffffff')
     return t
@@ -107,7 +118,8 @@ def forge(c):
     t.add(block(3.3, .3, 2.9), c.wall2, top=c.wall)
     t.add(block(3.0, 1.9, 2.5, taper=.95), c.wall2, top=c.wall, at=(0, .3, 0))
     t.add(prism([(-.55, 0), (.55, 0), (.55, .75), (.3, 1.1), (-.3, 1.1), (-.55, .75)], .3), IRON, at=(-.6, .3, 1.15))
-    t.add(prism([(-.42, 0), (.42, 0), (.42, .7), (.22, .96), (-.22, .96), (-.42, .7)], .36), LAVA, top=LAVA2, at=(-.6, .34, 1.15), glow=True)
+    t.add(prism([(-.42, 0), (.42, 0), (.42, .7), (.22, .96), (-.22, .96), (-.42, .7)], .36), LAVA, top=LAVA2, at=(-.6, .34, 1.15),
+          glow=True)
     for x in (.45, 1.0):
         t.add(block(.34, .5, .12), '#ff9a2e', top=LAVA2, at=(x, 1.05, 1.2), glow=True)
         t.add(block(.05, .54, .16), IRON, at=(x, 1.03, 1.2))
@@ -146,7 +158,8 @@ def banner(c):
     t.add(beam((-.75, 3.7, 0), (.75, 3.7, 0), .08), IRON)
     t.add(cone(.12, .4, 4), '#ffc83d', at=(0, 4.05, 0))
     cloth = Thing()
-    cloth.add(prism([(-.62, 0), (-.62, -1.9), (-.3, -1.6), (0, -2.1), (.3, -1.6), (.62, -1.9), (.62, 0)], .05), '#6a3fb8', top='#9a6af0')
+    cloth.add(prism([(-.62, 0), (-.62, -1.9), (-.3, -1.6), (0, -2.1), (.3, -1.6), (.62, -1.9), (.62, 0)], .05), '#6a3fb8',
+              top='#9a6af0')
     cloth.add(prism([(0, -.35), (-.3, -.85), (0, -1.25), (.3, -.85)], .09), '#ffc83d')
     t.move('cloth', (0, 3.68, .06), cloth, sway=((1, 0, 0), 7, 4))
     return t
@@ -154,7 +167,8 @@ def banner(c):
 
 def cannon(c):
     t = Thing()
-    t.add(put(lathe([(0, -.7), (.34, -.6), (.36, -.3), (.27, .8), (.33, .85), (.33, 1.0), (.2, 1.0), (.2, .8)], 9, crease=30), (0, .8, 0), (78, 0, 0)), IRON, top=IRON2)
+    t.add(put(lathe([(0, -.7), (.34, -.6), (.36, -.3), (.27, .8), (.33, .85), (.33, 1.0), (.2, 1.0), (.2, .8)], 9, crease=30),
+              (0, .8, 0), (78, 0, 0)), IRON, top=IRON2)
     t.add(block(.62, .5, 1.3, taper=.85), '#7a4a34', at=(0, .2, -.1))
     for x in (-.45, .45):
         t.add(wheel(.42, .12), '#5d3826', at=(x, .42, .05))
@@ -170,29 +184,26 @@ def gears(c):
     t.add(block(3.0, 2.6, .7, soft=.08), c.wall2, top=c.wall, at=(0, 0, -.45))
     t.add(block(3.2, .26, .9), IRON, at=(0, 2.55, -.45))
     t.add(pole([(-1.4, .2, 0), (-1.4, 2.9, 0), (-1.4, 3.3, -.4)], .13, 6), '#b5713e', top='#e8a860')
-    for name, x, y, r, count, turns, colour in (('wheel', -.35, 1.45, .95, 10, 2, '#b5713e'), ('pinion', .98, .95, .52, 6, -3, '#ffc83d')):
+    for name, x, y, r, count, turns, colour in (('wheel', -.35, 1.45, .95, 10, 2, '#b5713e'),
+                                                ('pinion', .98, .95, .52, 6, -3, '#ffc83d')):
         wheel = Thing()
-        wheel.add(put(lathe([(.0, -.1), (r * .86, -.1), (r * .86, .1), (0, .1)], count * 2, crease=20), (0, 0, 0), (90, 0, 0)), colour)
+        wheel.add(put(lathe([(.0, -.1), (r * .86, -.1), (r * .86, .1), (0, .1)], count * 2, crease=20), (0, 0, 0), (90, 0, 0)),
+                  colour)
+        tooth = Thing().add(block(r * .24, r * .3, .2), colour, at=(0, r * .8, 0))
         for k in range(count):
-            wheel.add(block(r * .24, r * .3, .2), colour, at=(0, r * .8, -.1 + .1), turn=(0, 0, k * 360 / count))
-            wheel.lit[-1] = (_turned(wheel.lit[-1], r * .8, k * 2 * math.pi / count))
+            wheel.put(tooth, turn=(0, 0, k * 360 / count))
         wheel.add(cone(r * .3, .16, 6, top=r * .24), IRON, turn=(90, 0, 0), at=(0, 0, .05))
         t.move(name, (x, y, .12), wheel, spin=((0, 0, 1), turns))
     return t
-
-
-def _turned(part, reach, angle):
-    """A tooth made upright at `reach`, brought to its place on the rim."""
-    positions, normals, colours, triangles = part
-    back = positions - [0, reach, 0]
-    return back + [-reach * math.sin(angle), reach * math.cos(angle), 0], normals, colours, triangles
 
 
 def chain_pillar(c):
     """Broken pillar with a chain."""
     t = Thing()
     t.add(block(1.1, .4, 1.1, soft=.08), c.wall2, top=c.wall)
-    t.add(loft([[(r * math.cos(a), y + (.35 * math.cos(a) if k == 2 else 0), -r * math.sin(a)) for a in [i * math.pi / 4 for i in range(8)]] for k, (r, y) in enumerate(((.42, .4), (.38, 1.6), (.36, 2.8)))]), c.wall2, top=c.wall)
+    t.add(loft([[(r * math.cos(a), y + (.35 * math.cos(a) if k == 2 else 0), -r * math.sin(a))
+                 for a in [i * math.pi / 4 for i in range(8)]] for k, (r, y) in enumerate(((.42, .4), (.38, 1.6), (.36, 2.8)))]),
+                 c.wall2, top=c.wall)
     t.add(put(lathe([(.44, -.08), (.44, .08)], 8), (0, 1.9, 0), (0, 0, 8)), IRON2)
     for k in range(5):
         t.add(block(.09, .2, .05) if k % 2 else block(.05, .2, .09), IRON2, at=(.46, 1.7 - .2 * k, .1))
@@ -203,18 +214,22 @@ def chain_pillar(c):
 def lava_fall(c):
     """Cliff 6 m wide with lava running down."""
     t = Thing()
-    for x, w, h, d in ((-2.3, 1.7, 4.6, 1.5), (-1.0, 1.2, 5.4, 1.1), (1.0, 1.2, 5.0, 1.1), (2.3, 1.8, 4.0, 1.6), (0, 1.4, 4.3, .8)):
+    for x, w, h, d in ((-2.3, 1.7, 4.6, 1.5), (-1.0, 1.2, 5.4, 1.1), (1.0, 1.2, 5.0, 1.1), (2.3, 1.8, 4.0, 1.6),
+                       (0, 1.4, 4.3, .8)):
         t.add(block(w, h, d, soft=.3, taper=.85, cut=.2), c.stone, top=c.stone2, at=(x, 0, 0))
     for z, y in ((.5, 4.35),):
-        t.add(flat(quad((-.55, .1, .95), (.55, .1, .95), (.42, y, z), (-.42, y, z)) + quad((-.42, y, z), (.42, y, z), (.4, y + .05, -.5), (-.4, y + .05, -.5))), LAVA, top=LAVA2, glow=True)
-    t.add(patch([(1.3 * math.cos(a), 1.3 - .85 * math.sin(a)) for a in [i * math.pi / 5 for i in range(10)]], .06), LAVA, shade=lambda p: np.tile([1., .7, .2], (len(p), 1)), glow=True)
+        t.add(flat(quad((-.55, .1, .95), (.55, .1, .95), (.42, y, z), (-.42, y, z)) + quad((-.42, y, z), (.42, y, z),
+                (.4, y + .05, -.5), (-.4, y + .05, -.5))), LAVA, top=LAVA2, glow=True)
+    t.add(patch([(1.3 * math.cos(a), 1.3 - .85 * math.sin(a)) for a in [i * math.pi / 5 for i in range(10)]], .06), LAVA,
+          shade=lambda p: np.tile([1., .7, .2], (len(p), 1)), glow=True)
     return t
 
 
 def floe(c):
     """Crust that floats on the lava."""
     t = Thing()
-    t.add(loft([[(r * math.cos(a) * (1 + .25 * math.sin(3 * a)), y, -r * math.sin(a)) for a in [i * 2 * math.pi / 7 for i in range(7)]] for r, y in ((1.0, -.05), (.86, .1))]), c.ground2, top=c.stone)
+    t.add(loft([[(r * math.cos(a) * (1 + .25 * math.sin(3 * a)), y, -r * math.sin(a))
+                 for a in [i * 2 * math.pi / 7 for i in range(7)]] for r, y in ((1.0, -.05), (.86, .1))]), c.ground2, top=c.stone)
     return t
 
 
@@ -228,9 +243,9 @@ def bat(c):
     t = Thing().move('bat', (0, 6, 0), body, bob=(.3, 3))
     for way, name in ((1, 'wingL'), (-1, 'wingR')):
         wing = Thing()
-        points = [(0, 0, .12), (way * .5, .1, .16), (way * .95, 0, .05), (way * .7, -.02, -.12), (way * .4, -.02, -.06), (0, 0, -.14)]
-        tri = [[points[0], points[i], points[i + 1]] for i in range(1, 5)]
-        wing.add(flat(tri + [q[::-1] for q in tri]), '#5a3a70')
+        points = [(0, 0, .12), (way * .5, .1, .16), (way * .95, 0, .05), (way * .7, -.02, -.12), (way * .4, -.02, -.06),
+                  (0, 0, -.14)]
+        wing.add(thin(*[[points[0], points[i], points[i + 1]] for i in range(1, 5)]), '#5a3a70')
         t.move(name, (way * .14, 6, 0), wing, sway=((0, 0, way), 38, 24))
     return t
 
@@ -254,5 +269,7 @@ def arch(c):
     return t
 
 
-ALL = dict(tree=tree, rock=rock, spire=spire, columns=columns, crystals=crystals, ember_grass=ember_grass, crack=crack, brazier=brazier, skull=skull,
-           forge=forge, tower=tower, banner=banner, cannon=cannon, gears=gears, chain_pillar=chain_pillar, lava_fall=lava_fall, floe=floe, bat=bat, arch=arch)
+ALL = dict(tree=tree, rock=rock, spire=spire, columns=columns, crystals=crystals, ember_grass=ember_grass, crack=crack,
+           brazier=brazier, skull=skull,
+           forge=forge, tower=tower, banner=banner, cannon=cannon, gears=gears, chain_pillar=chain_pillar, lava_fall=lava_fall,
+           floe=floe, bat=bat, arch=arch)

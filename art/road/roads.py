@@ -60,21 +60,25 @@ def wear(t, c, seed, start=0, end=LENGTH):
         elif c.theme == 'cherry':
             for _ in range(4):
                 x, far, turn = rng.uniform(-1.75, 1.75), z + rng.uniform(-.8, .8), rng.uniform(0, 360)
-                t.add(patch([(-.05, .035), (.05, .035), (.035, -.045), (-.035, -.045)]), rng.choice(['#ffb3d1', '#ff94bd', '#ffffff']), at=(x, .012, far), turn=turn, plain=True)
+                t.add(patch([(-.05, .035), (.05, .035), (.035, -.045), (-.035, -.045)]),
+                      rng.choice(['#ffb3d1', '#ff94bd', '#ffffff']), at=(x, .012, far), turn=turn, plain=True)
         elif c.theme == 'volcano':
             line = [(seam, z), (seam + rng.uniform(-.3, .3), z + .3), (seam + rng.uniform(-.5, .5), z + .75)]
-            t.add(join([patch([(x0 - w, z0), (x1 - .5 * w, z1), (x1 + .5 * w, z1), (x0 + w, z0)], .012) for (x0, z0), (x1, z1), w in zip(line[:-1], line[1:], (.035, .018))]), c.seam, plain=True, glow=True)
+            t.add(join([patch([(x0 - w, z0), (x1 - .5 * w, z1), (x1 + .5 * w, z1), (x0 + w, z0)], .012)
+                        for (x0, z0), (x1, z1), w in zip(line[:-1], line[1:], (.035, .018))]), c.seam, plain=True, glow=True)
         else:
             w, d = rng.uniform(.14, .4), rng.uniform(.3, .9)
             side = np.sign(edge)
-            t.add(patch([(side * HALF - side * w * math.sin(a) * (1 + .2 * math.sin(3 * a)), z + side * d * math.cos(a)) for a in [math.pi - i * math.pi / 6 for i in range(7)]], .02), '#ffffff', plain=True)
+            t.add(patch([(side * HALF - side * w * math.sin(a) * (1 + .2 * math.sin(3 * a)), z + side * d * math.cos(a))
+                         for a in [math.pi - i * math.pi / 6 for i in range(7)]], .02), '#ffffff', plain=True)
 
 
 def kerbs(t, c, start=0, end=LENGTH):
     for side in (1, -1):
         for k, z in enumerate(np.arange(start, end - .01, 2.5)):
             long = min(2.5, end - z)
-            t.add(block(KERB, .2, long - .04, soft=.05), c.kerb_side, top=c.kerb if k % 2 else c.kerb2, at=(side * (HALF + KERB / 2), -.08, z + long / 2), plain=True)
+            t.add(block(KERB, .2, long - .04, soft=.05), c.kerb_side, top=c.kerb if k % 2
+                  else c.kerb2, at=(side * (HALF + KERB / 2), -.08, z + long / 2), plain=True)
 
 
 def road(c, seed=1):
@@ -92,7 +96,8 @@ def bank_wall(t, c, z, towards):
     for x in range(6):
         for row in range(3):
             w, h = 4.4 / 6, 1.2
-            t.add(block(w - .04, h - .04, .5), c.wall2 if (x + row) % 2 else c.stone, top=c.stone2, at=(-2.2 + w * (x + .5), -.06 - h * (row + 1), z - .25 * towards))
+            t.add(block(w - .04, h - .04, .5), c.wall2 if (x + row) % 2
+                  else c.stone, top=c.stone2, at=(-2.2 + w * (x + .5), -.06 - h * (row + 1), z - .25 * towards))
 
 
 def railing(t, c, start, end):
@@ -136,7 +141,8 @@ def gap(c):
     rng = np.random.default_rng(6)
     for z, way in ((start, 1), (end, -1)):
         for k in range(5):
-            t.add(block(rng.uniform(.4, .8), .16, rng.uniform(.3, .6)), c.road2, top=c.road, at=(-1.7 + .85 * k, -.17, z + way * rng.uniform(.0, .14)), turn=rng.uniform(-12, 12))
+            t.add(block(rng.uniform(.4, .8), .16, rng.uniform(.3, .6)), c.road2, top=c.road,
+                  at=(-1.7 + .85 * k, -.17, z + way * rng.uniform(.0, .14)), turn=rng.uniform(-12, 12))
         for side in (1, -1):                                              # posts that warn
             t.add(block(.14, 1.2, .14), '#ffffff', at=(side * 2.35, -.08, z - way * .5))
             t.add(block(.2, .3, .2), '#ff4a3c', at=(side * 2.35, .7, z - way * .5))

@@ -1,13 +1,28 @@
-"""Pictures of composed places as the run's camera sees them: light, haze and sky from themes.json."""
+"""Pictures of composed places as the run's camera sees them: light, haze and sky from themes.json.
+
+    python3 art/road/scene.py cherry side_a,side_b           build/art/sheets/place-cherry.png
+    python3 art/road/scene.py snow bridge+river,side_c       another road piece below a place
+"""
+import pathlib
+import sys
+
+sys.path.insert(0, str(pathlib.Path(__file__).resolve().parent.parent))
+
 import numpy as np
 from PIL import Image
 
+import obstacles
+import pickups
+import places
+import roads
+import skies
 from kit.colours import lin, rgb, screen
 from kit.shapes import unit
-from kit.viewer import Canvas
-from themes import DATA
-from thing import joined
+from kit.viewer import Canvas, Glb
+from themes import DATA, PALETTES
+from thing import Thing, joined
 
+OUTPUT = pathlib.Path(__file__).resolve().parents[2] / 'build/art'
 WIDTH, HEIGHT, FINE = 720, 1280, 2
 EYE = np.array([0, 3.7, -5.9])
 TILT, FIELD = 18, 60
@@ -35,7 +50,7 @@ def clipped(q, n, c, t, near=.3):
 
 
 def picture(theme, still, glow, sky=(), eye=EYE, tilt=TILT, field=FIELD, fine=FINE):
-    """`still`, `glow` and `sky` are lists of parts; returns the picture."""
+    """`still`, `glow` and `sky` are lists of parts; `fine` is the number of samples across a pixel."""
     data = DATA[theme]
     w, h = WIDTH * fine, HEIGHT * fine
     a = np.radians(tilt)
@@ -57,7 +72,8 @@ def picture(theme, still, glow, sky=(), eye=EYE, tilt=TILT, field=FIELD, fine=FI
     haze = data['haze']
     far = -1 / np.minimum(front.depth, -1e-4)
     share = np.clip((far * 10 - haze['start']) / (haze['end'] - haze['start']), 0, 1)[:, None]
-    out = np.where(front.hit[:, None], screen(_lit(front, data['light'], view[2])) * (1 - share) + rgb(haze['colour']) * share, back)
+    out = np.where(front.hit[:, None], screen(_lit(front, data['light'], view[2])) * (1 - share) + rgb(haze['colour']) * share,
+                   back)
     out = out.reshape(HEIGHT, fine, WIDTH, fine, 3).mean((1, 3))
     return Image.fromarray((np.clip(out, 0, 1) * 255).astype(np.uint8))
 
@@ -83,3 +99,44 @@ def _lit(canvas, light, ahead):
     amount = np.array(light['below']) * (1 - high) + np.array(light['above']) * high + steps * np.array(light['sun'])
     lit = canvas.colour * amount + edge ** 3 * high * light['rim'] + gloss * light['gloss']
     return np.where(length > .1, lit, canvas.colour)
+
+
+def compose(theme, pieces, behind=8):
+    """Parts of a stretch of road: `pieces` are places, or road+place; the hero stands `behind` metres into the first."""
+    still, glow = [], []
+    for k, piece in enumerate(pieces):
+        ground, _, place = piece.rpartition('+')
+        c = PALETTES[theme]
+        things = [getattr(roads, ground)(c) if ground else roads.road(c, k % 3 + 1), places.make(theme, place)]
+        for whole in (thing.shaded().freeze() for thing in things):
+            there = [[(p + [0, 0, places.LENGTH * k - behind], n, colours, t) for p, n, colours, t in parts]
+                     for parts in (whole.lit + whole.plain, whole.glowing)]
+            still += there[0]
+            glow += there[1]
+    lanes = Thing()
+    for name, lane, ahead in (('jump_a', 0, 17), ('round_a', 1, 17), ('slide_a', -1, 17), ('round_b', -1, 34), ('jump_b', 1, 34),
+                              ('slide_b', 0, 34)):
+        lanes.put(obstacles.BY_THEME[theme][name](PALETTES[theme], obstacles.ONE), (-obstacles.LANE * lane, 0, ahead), 180)
+    for k in range(6):
+        lanes.put(pickups.coin(), (obstacles.LANE, .7, 3 + 2.4 * k), 30 * k)
+    whole = lanes.shaded()
+    return still + whole.plain, glow + whole.glowing
+
+
+def main():
+    theme, pieces = sys.argv[1], sys.argv[2].split(',')
+    still, glow = compose(theme, pieces)
+    hero = OUTPUT / 'models/heroes/hero100.glb'
+    if hero.exists():
+        figure = Glb(hero)
+        clips = hero.with_name('hero_clips.glb')
+        positions, normals, colours, triangles = figure.pose('run0', .1, Glb(clips) if clips.exists() else figure)
+        still.append((positions, normals, screen(colours[:, :3]), triangles))
+    target = OUTPUT / 'sheets' / f'place-{theme}.png'
+    target.parent.mkdir(parents=True, exist_ok=True)
+    picture(theme, still, glow, skies.SKIES[theme](PALETTES[theme]).glowing).save(target)
+    print(target)
+
+
+if __name__ == '__main__':
+    main()

@@ -26,7 +26,8 @@ class Sky(Thing):
         super().__init__()
         self.theme, self.radius = theme, FAR
         self.haze = DATA[theme]['haze']['colour']
-        stops = [(-90, self.haze), (BELOW * 2, self.haze)] + [tuple(s) for s in DATA[theme]['sky']] + [(90, DATA[theme]['sky'][-1][1])]
+        stops = [(-90, self.haze), (BELOW * 2, self.haze)] + [tuple(s)
+                                                              for s in DATA[theme]['sky']] + [(90, DATA[theme]['sky'][-1][1])]
         around = np.linspace(0, 360, 37)
         for (low, a), (high, b) in zip(stops[:-1], stops[1:]):
             for left, right in zip(around[:-1], around[1:]):
@@ -90,16 +91,20 @@ class Sky(Thing):
 
     def disc(self, azimuth, elevation, radius, colour, edge=None, sides=20):
         """A round in one colour, or fading towards `edge`; the edge 'air' melts into the sky."""
-        rim = [(azimuth + radius * math.cos(i * 2 * math.pi / sides), elevation + radius * math.sin(i * 2 * math.pi / sides)) for i in range(sides)]
-        self.triangles_of([(azimuth, elevation)] + rim, [(0, 1 + i, 1 + (i + 1) % sides) for i in range(sides)], [colour] + [self.air(p[1]) if edge == 'air' else edge or colour for p in rim])
+        rim = [(azimuth + radius * math.cos(i * 2 * math.pi / sides), elevation + radius * math.sin(i * 2 * math.pi / sides))
+               for i in range(sides)]
+        self.triangles_of([(azimuth, elevation)] + rim, [(0, 1 + i, 1 + (i + 1) % sides) for i in range(sides)],
+                          [colour] + [self.air(p[1]) if edge == 'air' else edge or colour for p in rim])
 
     def cloud(self, azimuth, elevation, size, low, high):
         """Flat-bottomed cloud of four rounds."""
         for x, y, r in ((-1.7, .1, .75), (-.6, .55, 1.05), (.7, .35, .9), (1.7, .05, .6)):
-            rim = [(azimuth + size * (x + r * math.cos(a)), elevation + size * max(y + r * math.sin(a), 0)) for a in np.arange(0, 6.28, .63)]
+            rim = [(azimuth + size * (x + r * math.cos(a)), elevation + size * max(y + r * math.sin(a), 0))
+                   for a in np.arange(0, 6.28, .63)]
             top = elevation + size * 1.6
             colours = [mix(low, high, min(1, (p[1] - elevation) / (top - elevation))) for p in rim]
-            self.triangles_of([(azimuth + size * x, elevation + size * max(y, .1))] + rim, [(0, 1 + i, 1 + (i + 1) % 10) for i in range(10)], [mix(low, high, .55)] + colours)
+            self.triangles_of([(azimuth + size * x, elevation + size * max(y, .1))] + rim,
+                              [(0, 1 + i, 1 + (i + 1) % 10) for i in range(10)], [mix(low, high, .55)] + colours)
 
 
 def waves(seed, low, high):
@@ -117,9 +122,11 @@ def peaks(sky, places, low, high, cap=None):
     """Mountains (azimuth, width, height), with snow or fire on top."""
     for a, w, h in places:
         sky.nearer()
-        sky.cut([(-w, BELOW), (w, BELOW), (w * .45, h * .52), (w * .16, h), (-.1 * w, h * .94), (-.5 * w, h * .42)], low, high, (a, 0))
+        sky.cut([(-w, BELOW), (w, BELOW), (w * .45, h * .52), (w * .16, h), (-.1 * w, h * .94), (-.5 * w, h * .42)], low, high,
+                (a, 0))
         if cap:
-            sky.cut([(-.24 * w, h * .74), (-.1 * w, h * .66), (.02 * w, h * .76), (.14 * w, h * .64), (.29 * w, h * .78), (.16 * w, h), (-.1 * w, h * .94)], mix(high, cap, .75), cap, (a, .02))
+            sky.cut([(-.24 * w, h * .74), (-.1 * w, h * .66), (.02 * w, h * .76), (.14 * w, h * .64), (.29 * w, h * .78),
+                     (.16 * w, h), (-.1 * w, h * .94)], mix(high, cap, .75), cap, (a, .02))
 
 
 def castle(sky, a, e, size, wall, wall2, roof, roof2):
@@ -137,9 +144,11 @@ def meadow(c):
     s.nearer()
     s.disc(-9.5, 9.5, 1.5, '#fffdf0', sides=24)
     s.nearer()
-    for a, e, size in ((13, 7.6, 1.5), (-3.5, 9.6, 1.0), (-21, 6.5, 1.4), (30, 6, 1.8), (60, 8, 2.4), (100, 7, 2), (150, 9, 2.6), (200, 8, 2), (250, 7, 2.5), (300, 9, 2)):
+    for a, e, size in ((13, 7.6, 1.5), (-3.5, 9.6, 1.0), (-21, 6.5, 1.4), (30, 6, 1.8), (60, 8, 2.4), (100, 7, 2), (150, 9, 2.6),
+                       (200, 8, 2), (250, 7, 2.5), (300, 9, 2)):
         s.cloud(a, e, size, '#d5eefb', '#ffffff')
-    peaks(s, [(24, 9, 7.2), (11.5, 7, 5.0), (-12, 8, 6.0), (-25, 10, 7.6), (70, 14, 7), (130, 12, 6), (190, 14, 7), (260, 12, 6), (310, 12, 7)], '#cdeaf8', '#8fc2ea', '#ffffff')
+    peaks(s, [(24, 9, 7.2), (11.5, 7, 5.0), (-12, 8, 6.0), (-25, 10, 7.6), (70, 14, 7), (130, 12, 6), (190, 14, 7), (260, 12, 6),
+              (310, 12, 7)], '#cdeaf8', '#8fc2ea', '#ffffff')
     s.ridge(waves(4, 1.4, 3.4), '#cfeefa', '#a5dccb')
     castle(s, .6, 1.9, 1.05, '#cfe6f0', '#fbfdff', '#e98a86', '#f2665e')
     s.ridge(waves(9, .8, 2.4), '#d2f0e4', '#a3e0a4', 2)
@@ -154,8 +163,10 @@ def temple(sky, a, e, size, tiers, wall, wall2, roof, roof2, light):
         sky.radius -= .05
         sky.cut([(-w * .62, y - .3), (w * .62, y - .3), (w * .62, y + .75), (-w * .62, y + .75)], wall, wall2, (a, e), size)
         for x in (-.36, 0, .36):
-            sky.cut([(x * w - .1, y + .12), (x * w + .1, y + .12), (x * w + .1, y + .42), (x * w - .1, y + .42)], light, light, (a, e + .001), size)
-        sky.cut([(-w * 1.12, y + .78), (-w * .7, y + .62), (w * .7, y + .62), (w * 1.12, y + .78), (w * .5, y + 1.12), (-w * .5, y + 1.12)], roof, roof2, (a, e + .002), size)
+            sky.cut([(x * w - .1, y + .12), (x * w + .1, y + .12), (x * w + .1, y + .42), (x * w - .1, y + .42)], light, light,
+                    (a, e + .001), size)
+        sky.cut([(-w * 1.12, y + .78), (-w * .7, y + .62), (w * .7, y + .62), (w * 1.12, y + .78), (w * .5, y + 1.12),
+                 (-w * .5, y + 1.12)], roof, roof2, (a, e + .002), size)
         y, w = y + 1.1, w * .84
     sky.cut([(-.07, y), (.07, y), (0, y + .9)], roof, roof2, (a, e), size)
 
@@ -167,15 +178,18 @@ def cherry(c):
     s.nearer()
     s.disc(-3.4, 6.4, 3.9, '#fff6dc', '#ffeccb', 28)
     s.nearer()
-    for a, e, size in ((-9.5, 6.2, 1.2), (6, 8.8, 1.1), (15, 6.4, 1.6), (-24, 8, 1.7), (50, 7, 2.2), (95, 8, 2), (140, 7, 2.4), (190, 9, 2), (240, 7, 2.4), (290, 8, 2), (325, 9, 1.8)):
+    for a, e, size in ((-9.5, 6.2, 1.2), (6, 8.8, 1.1), (15, 6.4, 1.6), (-24, 8, 1.7), (50, 7, 2.2), (95, 8, 2), (140, 7, 2.4),
+                       (190, 9, 2), (240, 7, 2.4), (290, 8, 2), (325, 9, 1.8)):
         s.cloud(a, e, size, '#ffb9b4', '#ffe3dc')
-    peaks(s, [(15, 12, 7.0), (75, 16, 8), (135, 13, 7), (200, 15, 8), (265, 13, 7), (318, 12, 6.4), (-22, 10, 5)], '#f9c0cf', '#a986d0', '#ffe6ee')
+    peaks(s, [(15, 12, 7.0), (75, 16, 8), (135, 13, 7), (200, 15, 8), (265, 13, 7), (318, 12, 6.4), (-22, 10, 5)], '#f9c0cf',
+          '#a986d0', '#ffe6ee')
     s.ridge(waves(5, 1.2, 3.4), '#f9c4cf', '#c795d2')
     temple(s, 1.2, 2.2, .92, 5, '#b985c4', '#c9a0d0', '#7a5ab0', '#9a78c8', '#ffe08a')
     temple(s, -9, 2.0, .6, 3, '#c795cc', '#d3abd6', '#9473bc', '#ae8ccc', '#ffe6a0')
     s.ridge(waves(12, .8, 2.5), '#f5bfd0', '#dc94c4', 2)
     s.nearer()
-    for a, e, r in ((-6, 9, .16), (3.6, 8.2, .2), (8.5, 10.3, .14), (-12, 10.6, .2), (5.5, 11.2, .12), (-1.8, 10.8, .14), (12, 8.9, .16), (-16, 7.5, .14)):
+    for a, e, r in ((-6, 9, .16), (3.6, 8.2, .2), (8.5, 10.3, .14), (-12, 10.6, .2), (5.5, 11.2, .12), (-1.8, 10.8, .14),
+                    (12, 8.9, .16), (-16, 7.5, .14)):
         s.cut([(-.7, -1), (.7, -1), (1, .6), (0, 1.1), (-1, .6)], '#ff9a4e', '#ffe9a0', (a, e), r)
     return s
 
@@ -193,23 +207,32 @@ def volcano(c):
     s.nearer()
     s.disc(0, 7.5, 8.5, '#ff9a3e', 'air', 28)
     s.nearer()
-    for x, y, r, colour, edge in ((-1.5, 10.4, 2.3, '#6e3348', '#5a2a44'), (1.3, 12.2, 2.8, '#5e2c46', '#4a2540'), (4.6, 13.6, 2.6, '#552944', '#45233e'), (8.5, 14.2, 2.4, '#4c2640', '#40213c'), (.3, 9.2, 1.3, '#a2483f', '#6e3348')):
+    for x, y, r, colour, edge in ((-1.5, 10.4, 2.3, '#6e3348', '#5a2a44'), (1.3, 12.2, 2.8, '#5e2c46', '#4a2540'),
+                                  (4.6, 13.6, 2.6, '#552944', '#45233e'), (8.5, 14.2, 2.4, '#4c2640', '#40213c'),
+                                  (.3, 9.2, 1.3, '#a2483f', '#6e3348')):
         s.radius -= .1
         s.disc(x, y, r, colour, edge, 14)
     for a, w, h in ((0, 11, 8.4),):
         s.nearer()
-        s.cut([(-w, BELOW), (w, BELOW), (w * .5, 2.6), (w * .2, 6.2), (w * .13, h), (w * .03, h - .5), (-w * .05, h - .35), (-w * .12, h), (-w * .24, 5.6), (-w * .55, 2.2)], '#a84a3c', '#4a2440')
+        s.cut([(-w, BELOW), (w, BELOW), (w * .5, 2.6), (w * .2, 6.2), (w * .13, h), (w * .03, h - .5), (-w * .05, h - .35),
+               (-w * .12, h), (-w * .24, 5.6), (-w * .55, 2.2)], '#a84a3c', '#4a2440')
         s.radius -= .3
-        s.cut([(-1.3, h + .02), (-.55, h - .35), (.33, h - .5), (1.4, h + .02), (.4, h + .5), (-.5, h + .4)], '#ffdf6a', '#ffb03a')
-        for line in ([(-.9, h - .1), (-1.2, 7.0), (-2.4, 5.6), (-2.2, 4.2), (-4.0, 2.6), (-4.4, .8)], [(.4, h - .4), (.7, 6.6), (.2, 5.2), (1.2, 3.6), (.9, 1.6), (1.8, .2)], [(1.0, h - .2), (1.9, 6.4), (2.6, 5.0), (4.2, 3.4)]):
+        s.cut([(-1.3, h + .02), (-.55, h - .35), (.33, h - .5), (1.4, h + .02), (.4, h + .5), (-.5, h + .4)], '#ffdf6a',
+              '#ffb03a')
+        for line in ([(-.9, h - .1), (-1.2, 7.0), (-2.4, 5.6), (-2.2, 4.2), (-4.0, 2.6), (-4.4, .8)],
+                     [(.4, h - .4), (.7, 6.6), (.2, 5.2), (1.2, 3.6), (.9, 1.6), (1.8, .2)],
+                     [(1.0, h - .2), (1.9, 6.4), (2.6, 5.0), (4.2, 3.4)]):
             for k, ((x0, y0), (x1, y1)) in enumerate(zip(line[:-1], line[1:])):
                 v, u = .26 + .05 * k, .31 + .05 * k
-                s.quad([(-(x0 - v), y0), (-(x0 + v), y0), (-(x1 + u), y1), (-(x1 - u), y1)], ['#ffc44a', '#ffc44a', '#ff8a30', '#ff8a30'])
-    peaks(s, [(17, 9, 5.4), (-15, 8, 4.8), (-27, 9, 6.5), (70, 14, 7), (125, 12, 6), (190, 15, 8), (255, 12, 6), (305, 12, 7)], '#b04c3c', '#572a45')
+                s.quad([(-(x0 - v), y0), (-(x0 + v), y0), (-(x1 + u), y1), (-(x1 - u), y1)],
+                       ['#ffc44a', '#ffc44a', '#ff8a30', '#ff8a30'])
+    peaks(s, [(17, 9, 5.4), (-15, 8, 4.8), (-27, 9, 6.5), (70, 14, 7), (125, 12, 6), (190, 15, 8), (255, 12, 6), (305, 12, 7)],
+          '#b04c3c', '#572a45')
     s.ridge(waves(21, 1.0, 3.2), '#b44f3c', '#74353f', 3)
     for a, w, h in ((7.5, .5, 4.6), (8.6, .7, 5.6), (9.9, .45, 4.9), (-7.6, .55, 5.0), (-8.8, .4, 4.2), (11, .4, 4.0)):
         s.radius -= .05
-        s.cut([(-w, 0), (w, 0), (w, h - 1), (w * 1.3, h - .9), (w * 1.3, h - .5), (0, h + .6), (-w * 1.3, h - .5), (-w * 1.3, h - .9), (-w, h - 1)], '#8a3c3e', '#452540', (a, 0))
+        s.cut([(-w, 0), (w, 0), (w, h - 1), (w * 1.3, h - .9), (w * 1.3, h - .5), (0, h + .6), (-w * 1.3, h - .5),
+               (-w * 1.3, h - .9), (-w, h - 1)], '#8a3c3e', '#452540', (a, 0))
         s.cut([(-.1, h - 1.9), (.1, h - 1.9), (.1, h - 1.4), (-.1, h - 1.4)], '#ffc04a', '#ffd97a', (a, 0))
     s.ridge(waves(33, .6, 2.2), '#b9523f', '#8c3f40', 2)
     return s
@@ -220,8 +243,11 @@ def aurora(sky, line, height, colour):
     sky.nearer()
     for (a, e), (b, f) in zip(line[:-1], line[1:]):
         foot = [mix(sky.air(y), colour, .55) for y in (e, f)]
-        sky.quad([(a, e), (b, f), (b, f + height * .3), (a, e + height * .3)], [*foot, mix(sky.air(f + height * .3), colour, .3), mix(sky.air(e + height * .3), colour, .3)])
-        sky.quad([(a, e + height * .3), (b, f + height * .3), (b, f + height), (a, e + height)], [mix(sky.air(e + height * .3), colour, .3), mix(sky.air(f + height * .3), colour, .3), sky.air(f + height), sky.air(e + height)])
+        sky.quad([(a, e), (b, f), (b, f + height * .3), (a, e + height * .3)],
+                 [*foot, mix(sky.air(f + height * .3), colour, .3), mix(sky.air(e + height * .3), colour, .3)])
+        sky.quad([(a, e + height * .3), (b, f + height * .3), (b, f + height), (a, e + height)],
+                 [mix(sky.air(e + height * .3), colour, .3), mix(sky.air(f + height * .3), colour, .3), sky.air(f + height),
+                  sky.air(e + height)])
 
 
 def snow(c):
@@ -230,9 +256,11 @@ def snow(c):
     aurora(s, [(a, 8.2 + 1.3 * math.sin(a * .35)) for a in range(-36, 37, 3)], 7, '#8ff5d6')
     aurora(s, [(a, 10.6 + 1.1 * math.sin(a * .3 + 2)) for a in range(-36, 37, 3)], 6, '#c7a6ff')
     s.nearer()
-    for a, e, size in ((-14, 6.4, 1.3), (17, 7.4, 1.5), (48, 7, 2), (95, 8, 2), (140, 7, 2.2), (190, 9, 2), (240, 7, 2.2), (290, 8, 2), (325, 8, 1.8)):
+    for a, e, size in ((-14, 6.4, 1.3), (17, 7.4, 1.5), (48, 7, 2), (95, 8, 2), (140, 7, 2.2), (190, 9, 2), (240, 7, 2.2),
+                       (290, 8, 2), (325, 8, 1.8)):
         s.cloud(a, e, size, '#d3e8f7', '#ffffff')
-    peaks(s, [(13, 8, 7.2), (24, 9, 8.6), (-9.5, 7, 6.2), (5, 7, 5.2), (66, 14, 8), (125, 12, 7), (185, 14, 8), (250, 13, 7), (300, 12, 7), (-24, 10, 5)], '#d5e9f6', '#8fb4dc', '#ffffff')
+    peaks(s, [(13, 8, 7.2), (24, 9, 8.6), (-9.5, 7, 6.2), (5, 7, 5.2), (66, 14, 8), (125, 12, 7), (185, 14, 8), (250, 13, 7),
+              (300, 12, 7), (-24, 10, 5)], '#d5e9f6', '#8fb4dc', '#ffffff')
     s.ridge(waves(14, 1.0, 2.8), '#e0f0fa', '#b5d3ea')
     castle(s, 0, 1.8, 1.0, '#b5dcf2', '#f4fcff', '#6fa8e0', '#9fd0f6')
     s.ridge(waves(19, .6, 2.0), '#e6f3fb', '#d2e6f4', 2)

@@ -10,7 +10,8 @@ FUR, FUR2, DARK, CREAM, CLOTH, CLOTH2, SACK = '#7f7f9c', '#b3b3cc', '#43405c', '
 
 RIG = {
     'root': (None, (0, 0, 0)), 'hips': ('root', (0, .42, 0)), 'chest': ('hips', (0, .62, 0)), 'head': ('chest', (0, .86, .02)),
-    'armL': ('chest', (.19, .78, 0)), 'armR': ('chest', (-.19, .78, 0)), 'legL': ('hips', (.10, .38, 0)), 'legR': ('hips', (-.10, .38, 0)),
+    'armL': ('chest', (.19, .78, 0)), 'armR': ('chest', (-.19, .78, 0)), 'legL': ('hips', (.10, .38, 0)),
+    'legR': ('hips', (-.10, .38, 0)),
     'tail': ('hips', (0, .42, -.16)), 'tail2': ('tail', (0, .50, -.46)), 'sack': ('chest', (0, .80, -.14))}
 
 CLIPS = '''clip run 0.38 loop mirror
@@ -33,9 +34,11 @@ clip stand 1.4 loop
 
 def thief():
     m = Model('thief', RIG)
-    m.add(blend(.06, ball((0, .46, 0), (.19, .17, .17)), ball((0, .68, .01), (.18, .18, .15))), CLOTH, ['hips', 'chest'], 260, CLOTH2)
+    m.add(blend(.06, ball((0, .46, 0), (.19, .17, .17)), ball((0, .68, .01), (.18, .18, .15))), CLOTH, ['hips', 'chest'], 260,
+          CLOTH2)
     m.add(ball((0, .40, 0), (.185, .09, .17)), FUR, 'hips', 90)
-    head = m.add(blend(.05, ball((0, 1.03, .02), (.27, .22, .22)), ball((0, .95, .19), (.11, .08, .12)), mirror(ball((.20, .98, .06), (.12, .09, .10)))), FUR, 'head', 420, FUR2, ao=.55)
+    head = m.add(blend(.05, ball((0, 1.03, .02), (.27, .22, .22)), ball((0, .95, .19), (.11, .08, .12)),
+                       mirror(ball((.20, .98, .06), (.12, .09, .10)))), FUR, 'head', 420, FUR2, ao=.55)
     m.add(mirror(ball((.115, 1.045, .165), (.105, .070, .075), (0, 25, -14))), DARK, 'head', 130)
     m.add(ball((0, .935, .225), (.085, .055, .095)), CREAM, 'head', 80)
     m.add(ball((0, .965, .315), (.035, .028, .03)), '#2a2238', 'head', 40)
@@ -44,7 +47,8 @@ def thief():
     eyes(m, mask, .105, 1.045, .050, 'head', '#b8862a', '#ffe98a', angry=1)
     m.add(put(lathe([(.17, -.035), (.20, 0), (.17, .04)], 14), (0, .83, .01)), '#e8503c', 'chest')
     for side, letter in ((1, 'L'), (-1, 'R')):
-        m.add(tube([(side * .17, .77, 0), (side * .22, .64, .01), (side * .22, .52, .04)], [.060, .055, .050]), FUR, 'arm' + letter, 90)
+        m.add(tube([(side * .17, .77, 0), (side * .22, .64, .01), (side * .22, .52, .04)], [.060, .055, .050]), FUR,
+              'arm' + letter, 90)
         m.add(ball((side * .22, .49, .05), .062), DARK, 'arm' + letter, 60)
         m.add(tube([(side * .10, .38, 0), (side * .105, .15, .01)], [.085, .065]), FUR, 'leg' + letter, 80)
         m.add(ball((side * .105, .06, .05), (.075, .055, .12)), DARK, 'leg' + letter, 80)
@@ -55,7 +59,8 @@ def thief():
     m.add(blend(.05, ball((0, .82, -.31), (.21, .23, .19)), drum((.05, 1.05, -.22), .05, .08, .02)), SACK, 'sack', 200, '#ecc083')
     m.add(put(lathe([(.055, -.02), (.075, 0), (.055, .02)], 8), (.05, 1.02, -.22)), '#e8503c', 'sack')
     for x, y, z in ((.12, 1.02, -.34), (-.10, 1.03, -.36), (.0, 1.05, -.40)):
-        m.add(put(lathe([(0, -.02), (.06, -.02), (.06, .02), (0, .02)], 9, crease=30), (x, y, z), (60, 30 * x, 0)), '#ffc83d', 'sack')
+        m.add(put(lathe([(0, -.02), (.06, -.02), (.06, .02), (0, .02)], 9, crease=30), (x, y, z), (60, 30 * x, 0)), '#ffc83d',
+              'sack')
     m.animate(CLIPS)
     return m
 

@@ -13,6 +13,11 @@ STEPS = 48          # keys of that clip
 SHADE = np.array([.50, .38, .56])      # what is left of a colour in a dark corner
 
 
+def turned(turn):
+    """Rotation by degrees round the upright axis, or by (x, y, z)."""
+    return euler(*(turn if np.ndim(turn) else (0, turn, 0)))
+
+
 class Mover:
     """A part that the game may turn, or that the clip "idle" moves by itself: `spin` = (axis, turns),
     `sway` = (axis, degrees to each side, times), `bob` = (metres, times), all within IDLE seconds."""
@@ -23,9 +28,10 @@ class Mover:
 
     def placed(self, at, turn, size):
         """The same part where its owner is put down somewhere."""
-        rotation = euler(0, turn, 0)
-        turned = [motion and (tuple(rotation @ np.array(motion[0], float)), *motion[1:]) for motion in (self.spin, self.sway)]
-        return Mover(self.name, self.pivot * size @ rotation.T + at, Thing().put(self.thing, turn=turn, size=size), *turned, self.bob)
+        rotation = turned(turn)
+        motions = [motion and (tuple(rotation @ np.array(motion[0], float)), *motion[1:]) for motion in (self.spin, self.sway)]
+        thing = Thing().put(self.thing, turn=turn, size=size)
+        return Mover(self.name, self.pivot * size @ rotation.T + at, thing, *motions, self.bob)
 
     def track(self):
         """Its rotation and place over the clip "idle"."""
@@ -57,7 +63,7 @@ class Thing:
         `glow` keeps it bright at night; `shade(positions)` may give a colour for each corner instead.
         """
         positions, normals, triangles = mesh
-        rotation, size = euler(*(turn if np.ndim(turn) else (0, turn, 0))), np.ones(3) * size
+        rotation, size = turned(turn), np.ones(3) * size
         if shade is not None:
             colours = shade(positions)
         else:
@@ -74,8 +80,8 @@ class Thing:
         return self
 
     def put(self, other, at=(0, 0, 0), turn=0, size=1):
-        """Puts a whole thing in, turned by `turn` degrees round the upright axis."""
-        rotation, at = euler(0, turn, 0), np.array(at, float)
+        """Puts a whole thing in, turned and scaled as by add()."""
+        rotation, at = turned(turn), np.array(at, float)
         for own, theirs in zip(self.lists(), other.lists()):
             own += [(p * size @ rotation.T + at, n @ rotation.T, c, t) for p, n, c, t in theirs]
         self.movers += [mover.placed(at, turn, size) for mover in other.movers]
@@ -97,6 +103,24 @@ class Thing:
             still.put(mover.thing.freeze(), mover.pivot)
         return still
 
+    def shaded(self, strength=.8):
+        """The same thing with the shade in its corners painted on, for one that is put down many times."""
+        whole = self.freeze()
+        solid = whole.lit + whole.glowing
+        copy = Thing(self.outline, self.floating)
+        copy.glowing, copy.text = list(self.glowing), self.text
+        copy.plain = self.plain + (occlude(self.lit, solid, strength, ground=not self.floating) if self.lit else [])
+        for mover in self.movers:
+            part = mover.thing
+            painted = Thing()
+            painted.glowing, painted.plain = list(part.glowing), list(part.plain)
+            if part.lit:
+                there = occlude([(p + mover.pivot, n, c, t) for p, n, c, t in part.lit], solid, strength,
+                                ground=not self.floating)
+                painted.plain += [(p - mover.pivot, n, c, t) for p, n, c, t in there]
+            copy.movers.append(Mover(mover.name, mover.pivot, painted, mover.spin, mover.sway, mover.bob))
+        return copy
+
     def animate(self, text):
         """Clips in pose text (kit/clips.py); joints are the moving parts."""
         self.text += text + '\n'
@@ -105,9 +129,9 @@ class Thing:
     def triangles(self):
         return sum(len(part[3]) for parts in self.lists() for part in parts) + sum(m.thing.triangles() for m in self.movers)
 
-    def save(self, path, shade=.8):
-        """Writes the .glb. `shade` is the strength of the darkness baked into corners."""
-        return write_model(Finished(self, shade), path)
+    def save(self, path):
+        """Writes the .glb, with shade painted into its corners."""
+        return write_model(Finished(self.shaded()), path)
 
 
 class Finished:
@@ -117,13 +141,10 @@ class Finished:
     A part that glows partly is two pieces, NAME and NAME_glow; a second part of one name gets a number.
     """
 
-    def __init__(self, thing, shade):
+    def __init__(self, thing):
         self.joints, self.parts, self.clips, self.pivots, self.notes = {}, [], [], {}, {}
         self.outline = thing.outline
-        whole = thing.freeze()
-        self.solid = whole.lit + whole.glowing if shade else []
-        self.shade, self.ground = shade, not thing.floating
-        self._add('still', thing.lit, plain=thing.plain)
+        self._add('still', thing.lit + thing.plain)
         self._add('glow', thing.glowing, glow=True)
         tracks, count = {}, {}
         for mover in thing.movers:
@@ -139,15 +160,13 @@ class Finished:
             self.clips.append(clip)
         self.clips += clips_from_text(thing.text, {name: (None, tuple(place)) for name, place in self.pivots.items()})
 
-    def _add(self, piece, parts, glow=False, pivot=None, plain=()):
-        if not parts and not plain:
+    def _add(self, piece, parts, glow=False, pivot=None):
+        if not parts:
             return
         if pivot is not None:
             self.pivots[piece] = pivot
             parts = [(p + pivot, n, c, t) for p, n, c, t in parts]
-        if self.solid and parts and not glow:
-            parts = occlude(parts, self.solid, self.shade, ground=self.ground)
-        self.parts.append((piece, joined(parts + list(plain))))
+        self.parts.append((piece, joined(parts)))
         self.notes[piece] = dict(outline=False) if glow or not self.outline else {}
         if glow:
             self.notes[piece]['glow'] = True
@@ -172,7 +191,7 @@ def joined(parts):
     return [np.concatenate([part[i] for part in parts]) for i in range(3)] + [np.concatenate(triangles)]
 
 
-def occlude(parts, solid, strength=.8, cell=.14, reach=1.5, ground=True):
+def occlude(parts, solid, strength, cell=.14, reach=1.5, ground=True):
     """Darkens corners that see little of the sky, towards a warm violet.
 
     The triangles of `solid` are drawn into a grid of cells; from each corner rays go out and meet them or not.
