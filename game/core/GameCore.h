@@ -1,0 +1,24 @@
+#pragma once
+#include "game/core/FileUtil.h"
+#include "game/core/GameDataManager.h"
+#include "game/core/GameEventDispatcher.h"
+#include "game/core/ItemManager.h"
+#include "game/core/PayConfigItem.h"
+#include "game/core/PayLogInfo.h"
+#include "game/core/Payments.h"
+#include "game/core/PendingRewards.h"
+#include "game/core/PlayerUtils.h"
+
+// The state that all modules stand on. Made once the engine's part of the game is there, before the
+// first scene; each is reached by its own name.
+struct GameCore {
+    GameTables tables;
+    GameEventDispatcher events;
+    SavedValues saved;
+    GameDataManager data;
+    ItemManager items;
+    PayConfigManager prices;
+    PayIntent intent;
+    Payments payments;
+    PendingRewards pending;
+};

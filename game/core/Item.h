@@ -1,0 +1,25 @@
+#pragma once
+#include <string>
+template <class T> class Description;
+
+// One thing that the player can own: its row in the table "items", and how many of it there are.
+class Item {
+public:
+    int itemId = 0;
+    std::string name = "物品名称", spriteName = "xr_zuanshi";
+    int price = 0;
+    std::string description = "描述信息", commond = "custom function", tag;
+    int quality = 0;
+
+    // Known only of items in the table and of copies; others read as 0 and −1, with a log line.
+    int Count() const;
+    int Level() const;
+    void setCount(int value) { count = value; counted = true; }            // in memory only
+    void setLevel(int value) { level = value; levelled = true; }
+    void Init();                                   // count and level from the saved game
+    void Save() const;
+    static void describe(Description<Item>& d);
+private:
+    int count = 0, level = 0;
+    bool counted = false, levelled = false;
+};

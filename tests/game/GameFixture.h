@@ -1,0 +1,37 @@
+#pragma once
+#include "engine/base/Clock.h"
+#include "engine/base/Logging.h"
+#include "engine/base/Random.h"
+#include "engine/base/Settings.h"
+#include "engine/data/Downloads.h"
+#include "engine/data/Files.h"
+#include "engine/data/Preferences.h"
+#include "game/core/GameCore.h"
+#include "tests/engine/Hearing.h"
+#include "tests/engine/TestFolder.h"
+#include "tests/engine/scene/Teller.h"
+
+// The game's state and a stage, without a window: content as it is authored, the saved game in a folder
+// of its own, a calendar that stands still, and the same chance each time.
+//
+//     TEST_CASE_FIXTURE(GameFixture, "…") { give(ItemID::Coin, 100); … }
+//
+// tableText("pay_config", "<ArrayOfPayConfigItem>…") puts a table of the test's own in place of the authored one.
+struct GameFixture {
+    Hearing log;
+    TestFolder folder;
+    Settings settings{SETTINGS};
+    Files files{{SOURCE_FOLDER "/content", "", folder.path}};
+    Clock clock{DateTime::of(2026, 5, 1, 12)};
+    Random random{1};
+    Preferences preferences{folder.path + "/save"};
+    Downloads downloads;
+    SceneFixture scene;
+    GameCore core;
+
+    static const std::vector<Setting> SETTINGS;
+    void give(int itemId, int count) { ItemManager::instance->SetItemCount(itemId, count); }
+    int owned(int itemId) { return ItemManager::instance->count(itemId); }
+    void frame(double seconds = 1.0 / 60);         // with what came in, and the save
+    void tableText(const std::string& name, const std::string& xml);
+};
