@@ -116,7 +116,7 @@ void InputField::edit(int key) {
 void InputField::select(bool on) {
     if (writing == on) return;
     writing = on;
-    Input::current().wantText(on);
+    if (Input::present()) Input::current().wantText(on);   // when the game ends it may be gone before the screens
     composing.clear();
     show();
     if (on) selected.call(*this);
