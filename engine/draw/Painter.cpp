@@ -36,8 +36,7 @@ out vec4 pixel;
 void main() {
     if (spot.z > 0.5) {
         vec2 ink = texture(picture1, spot.xy).rg;
-        pixel = shade * ink.r;
-        pixel += edge * ink.g * (1.0 - pixel.a);
+        pixel = shade * ink.r + edge * ink.g * (shade.a > 0.0 ? 1.0 - ink.r : 1.0);
     } else
         pixel = shade * texture(picture0, spot.xy);
 })";

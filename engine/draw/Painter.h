@@ -24,8 +24,8 @@ public:
 
     void quad(const Picture& picture, const Vec2 (&corner)[4], const Vec2 (&uv)[4], Colour colour, bool additive = false);
     void quad(const Picture& picture, const Vec2 (&corner)[4], const Vec2 (&uv)[4], const Colour (&colours)[4], bool additive = false);
-    // A letter, or its rim, from an atlas of format Picture::Glyphs. A colour with a = 0 leaves that part out:
-    // draw the rims of a line first, or a neighbour's rim covers strokes.
+    // A letter with its rim beside it, from an atlas of format Picture::Glyphs. A colour with a = 0 leaves that
+    // part out: draw the rims of a line first, or a neighbour's rim covers strokes.
     void glyph(const Picture& atlas, const Vec2 (&corner)[4], const Vec2 (&uv)[4], Colour fill, Colour outline);
 
     // Until popClip, nothing is seen outside this upright rectangle and those around it.

@@ -13,6 +13,7 @@
 
 static constexpr float RIM = 1 / 13.0f;                // of the size; at least RIM_LEAST pixels
 static constexpr float RIM_LEAST = 1.6f;
+static constexpr float DROP = 1 / 16.0f;               // of the size, by which the rim reaches further down; at least a pixel
 static constexpr int SMALLEST = 12, LARGEST = 160;     // sizes in which letters are made
 static constexpr unsigned BLANK = 0;                   // the stand-in letter for a space, without a font
 
@@ -82,7 +83,6 @@ int Font::sizeFor(float pixels) {
     const int step = pixels <= 40 ? 2 : pixels <= 80 ? 4 : 16;
     return std::clamp(int(std::ceil(pixels / float(step) - 0.05f)) * step, SMALLEST, LARGEST);
 }
-float Font::rim(float size) { return max(size * RIM, RIM_LEAST); }
 
 const Font::Letter& Font::letter(unsigned glyph, int size) {
     auto [at, isNew] = inner->letters.try_emplace((unsigned long long)(glyph) << 32 | unsigned(size));
@@ -102,14 +102,15 @@ void Font::clean() {
     ++cleaned;
 }
 
-// The glyph's coverage into one of the two bytes of each pixel
-static void copyInto(Font::Bitmap& into, const FT_BitmapGlyph from, int channel) {
+// The glyph's coverage into one of the two bytes of each pixel, where it is more than what is there
+static void copyInto(Font::Bitmap& into, const FT_BitmapGlyph from, int channel, int lower = 0) {
     const FT_Bitmap& bits = from->bitmap;
     for (int y = 0; y < int(bits.rows); ++y)
         for (int x = 0; x < int(bits.width); ++x) {
-            const int column = from->left - into.left + x, row = into.top - from->top + y;
-            if (column >= 0 && row >= 0 && column < into.width && row < into.height)
-                into.pixels[std::size_t((row * into.width + column) * 2 + channel)] = bits.buffer[y * bits.pitch + x];
+            const int column = from->left - into.left + x, row = into.top - from->top + y + lower;
+            if (column < 0 || row < 0 || column >= into.width || row >= into.height) continue;
+            unsigned char& pixel = into.pixels[std::size_t((row * into.width + column) * 2 + channel)];
+            pixel = max(pixel, bits.buffer[y * bits.pitch + x]);
         }
 }
 static void drawBox(Font::Bitmap& into, int size) {
@@ -136,20 +137,21 @@ bool Font::draw(unsigned glyph, int size, Bitmap& into) {
         || FT_Get_Glyph(inner->face->glyph, &fill))
         return false;
     FT_Glyph_Copy(fill, &edge);
-    FT_Stroker_Set(inner->stroker, FT_Fixed(rim(float(size)) * 64), FT_STROKER_LINECAP_ROUND, FT_STROKER_LINEJOIN_ROUND, 0);
+    FT_Stroker_Set(inner->stroker, FT_Fixed(max(float(size) * RIM, RIM_LEAST) * 64), FT_STROKER_LINECAP_ROUND, FT_STROKER_LINEJOIN_ROUND, 0);
     const bool good = edge && FT_Glyph_StrokeBorder(&edge, inner->stroker, false, true) == 0
         && FT_Glyph_To_Bitmap(&edge, FT_RENDER_MODE_NORMAL, nullptr, true) == 0
         && FT_Glyph_To_Bitmap(&fill, FT_RENDER_MODE_NORMAL, nullptr, true) == 0;
     if (good) {
         // One clear pixel around it, so that smoothing ends softly.
         const auto* wide = reinterpret_cast<FT_BitmapGlyph>(edge);
+        const int drop = max(int(float(size) * DROP + 0.5f), 1);
         into.left = wide->left - 1;
         into.top = wide->top + 1;
         into.width = int(wide->bitmap.width) + 2;
-        into.height = int(wide->bitmap.rows) + 2;
+        into.height = int(wide->bitmap.rows) + 2 + drop;
         into.pixels.assign(std::size_t(into.width * into.height * 2), 0);
         copyInto(into, reinterpret_cast<FT_BitmapGlyph>(fill), 0);
-        copyInto(into, reinterpret_cast<FT_BitmapGlyph>(edge), 1);
+        for (int lower = 0; lower <= drop; ++lower) copyInto(into, reinterpret_cast<FT_BitmapGlyph>(edge), 1, lower);
     }
     FT_Done_Glyph(fill);
     FT_Done_Glyph(edge);

@@ -19,7 +19,7 @@ public:
     struct Glyph { unsigned id; int at; float advance; Vec2 offset; };     // `at`: of its character in the text
     const std::vector<Glyph>& shape(std::string_view text);                // of one line; valid until the next call
 
-    // A glyph with its rim in one picture, `size` pixels to the em. Valid until the next clean().
+    // A glyph and its rim, which is thicker below, in one picture, `size` pixels to the em. Valid until the next clean().
     struct Letter {
         const Picture* picture;                            // none: nothing to see, a blank
         Vec2 low, high;                                    // where it lies from the pen's place, in pixels; y up
@@ -28,7 +28,6 @@ public:
     const Letter& letter(unsigned glyph, int size);
     static constexpr unsigned BAR = ~0u;                   // as a glyph: a full rectangle, for lines through a text
     static int sizeFor(float pixels);                      // the next size that letters are made in
-    static float rim(float size);                          // how far the rim reaches out
 
     // Between two pictures: forgets all letters when there are too many. Who keeps a Letter compares `cleaned`.
     void clean();

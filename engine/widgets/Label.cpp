@@ -7,7 +7,7 @@
 
 static constexpr Colour RIM{0.11f, 0.18f, 0.4f, 1};
 static constexpr float LIGHT = 0.55f;                  // from this brightness on a text gets a rim by itself
-static constexpr float DROP = 1 / 16.0f;               // of the letters' size, by which the shadow lies lower
+static constexpr float DROP = 1 / 16.0f;               // of the letters' size, by which a shadow lies lower
 static constexpr float STRIKE_WIDTH = 0.07f;
 
 void Label::setText(std::string_view text) { if (words != text) words = text; }
@@ -52,15 +52,16 @@ void Label::draw(Pen& pen) {
     if (layOut().letters().empty()) return;
     findLetters(layout.letterSize() * pen.screen.pixelsPerUnit() * std::sqrt(pen.up.x * pen.up.x + pen.up.y * pen.up.y));
     const bool light = colour.r * 0.3f + colour.g * 0.6f + colour.b * 0.1f > LIGHT;
-    const auto shown = [&](Colour own, Colour byItself) { return (own.a < 0 ? byItself : own) * Colour{1, 1, 1, colour.a} * pen.fade; };
-    const Colour rim = shown(outline, light ? RIM : Colour{0, 0, 0, 0});
-    const Colour below = shown(shadow, rim);
-    const Vec2 from{room().x * (side().x - placeOf(pivot).x), 0}, drop{0, -max(layout.letterSize() * DROP, 1.0f)};
-    // All that lies under the letters comes first, or it would cover their neighbours.
-    if (below.a > 0) drawLetters(pen, from + drop, rim.a > 0 ? Colour{0, 0, 0, 0} : below, rim.a > 0 ? below : Colour{0, 0, 0, 0});
-    if (rim.a > 0) drawLetters(pen, from, {0, 0, 0, 0}, rim);
-    drawLetters(pen, from, colour * pen.fade, {0, 0, 0, 0});
-    drawStrikes(pen, from, colour * pen.fade);
+    const Colour fill = colour * pen.fade, fade{pen.fade.r, pen.fade.g, pen.fade.b, fill.a}, none{0, 0, 0, 0};
+    const Colour rim = (outline.a >= 0 ? outline : light ? RIM : none) * fade, below = shadow * fade;
+    const Vec2 from{room().x * (side().x - placeOf(pivot).x), 0};
+    if (below.a > 0) drawLetters(pen, from + Vec2{0, -max(layout.letterSize() * DROP, 1.0f)}, below, none);
+    if (fill.a < 1) drawLetters(pen, from, fill, rim);     // see-through letters must not show a rim below them
+    else {
+        if (rim.a > 0) drawLetters(pen, from, none, rim);  // all of them first: a rim would cover its neighbour's strokes
+        drawLetters(pen, from, fill, none);
+    }
+    drawStrikes(pen, from, fill);
 }
 
 void Label::drawLetters(Pen& pen, Vec2 from, Colour fill, Colour rim) const {

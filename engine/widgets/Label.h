@@ -15,7 +15,7 @@ public:
     bool marks = true;                 // "[ff8000]orange[-]", "[s]struck[/s]"; off for what a player has typed
     Align align = Align::AsPivot;
     Colour outline = BY_ITSELF;        // a = 0: none
-    Colour shadow = BY_ITSELF;         // below each letter
+    Colour shadow{0, 0, 0, 0};         // a little below the letters
 
     const std::string& text() const { return words; }
     void setText(std::string_view text);                   // costs nothing when it is the same
