@@ -3,6 +3,7 @@
 #include "engine/draw/Drawable.h"
 #include "engine/draw/Painter.h"
 #include "engine/draw/Screen.h"
+#include "engine/widgets/Font.h"
 #include "engine/widgets/Panel.h"
 #include "engine/widgets/Pen.h"
 #include <algorithm>
@@ -57,6 +58,7 @@ const std::vector<Canvas::Shown>& Canvas::arrange() {
 }
 
 void Canvas::draw(Painter& painter) {
+    if (Font::present()) Font::current().clean();
     inner->arrange();
     painter.begin(top->placement());
     Pen pen(painter, screen);

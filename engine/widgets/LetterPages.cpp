@@ -3,32 +3,35 @@
 
 static constexpr int WIDTH = 2048, HEIGHT = 1024;
 static constexpr std::size_t MOST_PAGES = 4;           // 4 MB each, about 1400 letters of usual size
-static constexpr int WASTE = 6;                        // pixels by which a row may be too high
+static constexpr int ROW = 512;                        // wide: a page has four columns of rows
 
 void LetterPages::clear() {
     for (Picture* page : pages) delete page;
     pages.clear();
     rows.clear();
-    bottom = 0;
 }
 bool LetterPages::full() const { return pages.size() > MOST_PAGES; }
 
 LetterPages::Row& LetterPages::rowFor(int width, int height) {
     for (Row& row : rows)
-        if (row.height >= height && row.height - height <= WASTE && row.used + width <= WIDTH)
+        if (row.height >= height && row.height - height <= 4 + height / 8 && row.used + width <= ROW)
             return row;
     const int rounded = (height + 3) / 4 * 4;
-    if (pages.empty() || bottom + rounded > HEIGHT) {
-        pages.push_back(new Picture(WIDTH, HEIGHT, Picture::Glyphs, {}, Picture::Plain));
+    if (!pages.empty() && bottom + rounded > HEIGHT) {
+        column += ROW;
         bottom = 0;
     }
-    rows.push_back({pages.back(), bottom, rounded, 0});
+    if (pages.empty() || column == WIDTH) {
+        pages.push_back(new Picture(WIDTH, HEIGHT, Picture::Glyphs, {}, Picture::Plain));
+        column = bottom = 0;
+    }
+    rows.push_back({pages.back(), column, bottom, rounded, 0});
     bottom += rounded;
     return rows.back();
 }
 LetterPages::Place LetterPages::add(int width, int height, const unsigned char* pixels) {
     Row& row = rowFor(width, height);
-    const int x = row.used;
+    const int x = row.x + row.used;
     row.page->write(x, row.y, width, height, pixels);
     row.used += width;
     const Vec2 part{1.0f / WIDTH, 1.0f / HEIGHT};

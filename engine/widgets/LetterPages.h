@@ -16,9 +16,9 @@ public:
     bool full() const;                 // more pages than memory should be spent on
     void clear();
 private:
-    struct Row { Picture* page; int y, height, used; };
+    struct Row { Picture* page; int x, y, height, used; };
     Row& rowFor(int width, int height);
     std::vector<Picture*> pages;
     std::vector<Row> rows;
-    int bottom = 0;                    // of the last page: where its next row begins
+    int column = 0, bottom = 0;        // where the next row of the last page begins
 };

@@ -45,6 +45,15 @@ TEST_CASE_FIXTURE(Easel, "letters have the colours of their marks, under a rim w
     CHECK(first.r > 0.5f);
     CHECK(first.g < 0.2f);
 }
+TEST_CASE_FIXTURE(Easel, "texts outlast the letters that were made for them") {
+    load("<node><Label text='一' size='160' colour='#ff0000' outline='0 0 0 0'/></node>");
+    draw();
+    const Image before = seen;
+    for (unsigned glyph = 1; glyph < 4000; ++glyph) font.letter(glyph, 100);
+    draw();
+    CHECK(font.cleaned == 1);
+    CHECK(seen.pixels == before.pixels);
+}
 TEST_CASE_FIXTURE(Easel, "a label is as large as its text, or as its box") {
     CHECK(load("<node><Label text='一一' size='10'/></node>").component<Label>()->room() == Vec2{16, 10});
     const Label& wide = *load("<node><Label text='一一' size='10' box='100'/></node>").component<Label>();
