@@ -2,21 +2,29 @@
 #include "engine/base/Current.h"
 #include "engine/sound/Sounds.h"
 
-class AudioSource;
-
-// The sound device. Where there is none it is silent, and everything else goes on as if there were one:
-// a clip ends after its length of real time.
+// The sound device, for AudioSource. Where there is none it is silent, and everything else goes on as if
+// there were one: a clip ends after its length of real time.
+//
+// Short sounds are mixed, as many as come. Of the long ones, which are music, the one started last is
+// heard: another fades out first, and goes on when that one ends.
 class Audio : public Current<Audio> {
 public:
-    Audio();
+    explicit Audio(bool silent = false);
     ~Audio();
-    void play(SoundClip clip, float volume = 1);            // once, beside everything else
-    void playMusic(SoundClip clip, float fadeSeconds = 0.5f);       // one at a time, again and again; none ends it
-    SoundClip music() const;
-    void setVolume(float sounds, float music);         // 0 … 1
     void pass(double seconds);                         // the game calls it each frame with real seconds
+
+    int start(SoundClip clip, bool loop, float volume);     // answers a voice; 0 for none
+    void stop(int voice);                              // one that has ended, or 0, is no error
+    void pause(int voice, bool paused);
+    void setVolume(int voice, float volume);           // 0 … 1
+    bool isPlaying(int voice) const;                   // not while paused
+    float time(int voice) const;                       // seconds into the clip
+    float volume(int voice) const;
 private:
-    friend class AudioSource;
+    friend class Sounds;
+    void prepare(Sound& sound);                        // decodes it in the background
+    void forget(Sound& sound);
+    struct Voice;
     struct Inner;
     Inner* inner;
 };

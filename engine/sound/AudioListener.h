@@ -1,11 +1,11 @@
 #pragma once
 #include "engine/scene/Component.h"
 
-// The ear of the world. Sources with a reach are heard from here; with several on, the one shown last
-// counts. With none everything is heard as if it were near.
+// The ear of the world: sources with a reach are heard from here. Of several that are on the one shown
+// last counts; with none everything is heard as if it were near.
 class AudioListener : public Component {
 public:
+    static Ref<AudioListener> current();
     void enabled() override;
-    void disabled() override;
     static void describe(Description<AudioListener>& d);
 };

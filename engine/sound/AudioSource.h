@@ -2,7 +2,7 @@
 #include "engine/scene/Component.h"
 #include "engine/sound/Sounds.h"
 
-// Plays one clip at a time. Hiding or destroying the node ends it. Time scale doesn't touch it.
+// Plays one clip at a time. Hiding or destroying the node ends it. The scale of time doesn't touch it.
 class AudioSource : public Component {
 public:
     SoundClip clip;
@@ -11,21 +11,22 @@ public:
     float reach = 0;                                   // heard up to here from the listener, fading; 0: everywhere alike
 
     void play();                                       // from the start; a paused one goes on where it stood
-    void play(SoundClip clip) { stop(); this->clip = clip; play(); }
-    void playOnce(SoundClip clip, float volume = 1);        // beside what it plays
+    void play(SoundClip clip);                              // ends what it plays
+    void playOnce(SoundClip clip, float volume = 1);        // beside what it plays; goes on by itself
     void pause();
-    void resume();
     void stop();
     bool isPlaying() const;                            // not while paused
     float time() const;                                // seconds into the clip
     float volume() const { return loudness; }
-    void setVolume(float volume);
+    void setVolume(float volume);                      // 0 … 1
 
     void enabled() override;
     void disabled() override;
     void lateStep(float dt) override;
     static void describe(Description<AudioSource>& d);
 private:
+    float heard() const;                               // volume at the listener's place
     float loudness = 1;
-    int voice = 0;                                     // of Audio; 0: none
+    int voice = 0;
+    bool paused = false;
 };

@@ -6,7 +6,8 @@
 struct Kind;
 struct Sound;
 
-// A sound by name, or none: none plays as silence. As a field of a component it is written by name, clip="coin".
+// A sound by name, or none: none plays as silence. As a field of a component it is written by name,
+// clip="coin"; a list of them in one attribute, hurts="hit ouch".
 class SoundClip {
 public:
     SoundClip(const Sound* sound = nullptr) : sound(sound) {}
@@ -20,8 +21,8 @@ private:
 };
 const Kind& kindOf(const SoundClip*);
 
-// All sounds of the art folder: "coin" is art/sounds/coin.ogg, and "Sound/coin" is the same one.
-// Their lengths are known without a sound device.
+// All sounds of the art folder: "hero/jump" is art/sounds/hero/jump.ogg, and "Sound/hero/jump" is the
+// same one. Their lengths are known without a sound device.
 class Sounds : public Current<Sounds> {
 public:
     Sounds();
