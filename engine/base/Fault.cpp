@@ -1,4 +1,5 @@
 #include "engine/base/Fault.h"
+#include "engine/base/Logging.h"
 #include "engine/scene/Component.h"
 #include <cstdio>
 #include <cstdlib>
@@ -38,5 +39,5 @@ void reportFault(const Component* component) {
     if (seen.find(std::string_view(key)) != seen.end())
         return;
     seen.insert(key);
-    std::fprintf(stderr, "fault: %s\n", key);
+    logError("fault: {}", key);
 }

@@ -1,6 +1,6 @@
 #include "engine/draw/Program.h"
 #include "engine/base/Fault.h"
-#include <cstdio>
+#include "engine/base/Logging.h"
 #include <epoxy/gl.h>
 
 static const char* const HEAD = "#version 300 es\nprecision highp float;\nprecision highp int;\n";
@@ -15,7 +15,7 @@ static unsigned compiled(unsigned kind, const char* name, const std::string& swi
     if (!good) {
         char text[1000] = "";
         glGetShaderInfoLog(shader, sizeof text, nullptr, text);
-        std::fprintf(stderr, "%s: %s\n", name, text);
+        logError("{}: {}", name, static_cast<const char*>(text));
         fail("a program for the graphics card, %s, that compiles", name);
     }
     return shader;

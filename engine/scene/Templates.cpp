@@ -1,8 +1,8 @@
 #include "engine/scene/Templates.h"
 #include "engine/base/Fault.h"
+#include "engine/base/Logging.h"
 #include "engine/scene/Loader.h"
 #include <algorithm>
-#include <cstdio>
 #include <filesystem>
 #include <fstream>
 #include <iterator>
@@ -32,7 +32,7 @@ bool Templates::isPlanned(std::string_view kind, std::string_view name) const {
 }
 
 void Templates::report(std::string error) {
-    std::fprintf(stderr, "%s\n", error.c_str());
+    logWarning("{}", error);
     errors.push_back(std::move(error));
 }
 

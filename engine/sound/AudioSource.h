@@ -11,8 +11,8 @@ public:
     float reach = 0;                                   // heard up to here from the listener, fading; 0: everywhere alike
 
     void play();                                       // from the start; a paused one goes on where it stood
-    void play(SoundClip clip);                              // ends what it plays
-    void playOnce(SoundClip clip, float volume = 1);        // beside what it plays; goes on by itself
+    void play(SoundClip clip);                         // ends what it plays
+    void playOnce(SoundClip clip, float volume = 1);   // beside what it plays; goes on by itself
     void pause();
     void stop();
     bool isPlaying() const;                            // not while paused

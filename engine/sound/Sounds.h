@@ -27,7 +27,7 @@ class Sounds : public Current<Sounds> {
 public:
     Sounds();
     ~Sounds();
-    SoundClip find(std::string_view name);                  // none, and one log line, when it is missing or damaged
+    SoundClip find(std::string_view name);             // none, and one log line, when it is missing or damaged
 private:
     std::vector<Sound*> list;                          // by name; missing ones too
 };

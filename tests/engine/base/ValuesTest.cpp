@@ -24,7 +24,7 @@ TEST_CASE("texts are read as numbers only when all of them is one") {
     CHECK(floatOf("1,5", 2) == 2);
 }
 TEST_CASE("a text falls into its parts") {
-    struct Case { const char* text; std::vector<std::string> parts; };
+    struct Case { std::string text; std::vector<std::string> parts; };
     for (const Case& c : {Case{"1,2,3", {"1", "2", "3"}}, Case{"", {""}}, Case{",", {"", ""}}, Case{"a", {"a"}}, Case{"a,", {"a", ""}}}) {
         CAPTURE(c.text);
         std::vector<std::string> parts;
@@ -47,14 +47,14 @@ TEST_CASE("the calendar counts from the year 1") {
     CHECK((leap + 2).text() == "2024-03-01 00:00:00");
     CHECK(leap.dayOfWeek() == 4);
     CHECK(leap.date().text() == "2024-02-29 00:00:00");
-    struct Case { const char* text, * moment; };
+    struct Case { std::string text, moment; };
     for (const Case& c : {Case{"2024-03-05 07:08:09", "2024-03-05 07:08:09"}, Case{"2024-3-5", "2024-03-05 00:00:00"}, Case{"2024/3/5 7:08", "2024-03-05 07:08:00"},
                           Case{"2024-03-05T07:08:09", "2024-03-05 07:08:09"}, Case{"2023-02-29", ""}, Case{"2024-13-01", ""}, Case{"2024-03", ""}, Case{"", ""},
                           Case{"2024-03-05 24:00:00", ""}, Case{"2024-03-05 07:08:09x", ""}, Case{"2024-03-05 7", ""}, Case{"99999-1-1", ""}}) {
         CAPTURE(c.text);
         DateTime moment;
-        CHECK(DateTime::read(c.text, moment) == (c.moment[0] != 0));
-        if (c.moment[0]) CHECK(moment.text() == c.moment);
+        CHECK(DateTime::read(c.text, moment) == (!c.moment.empty()));
+        if (!c.moment.empty()) CHECK(moment.text() == c.moment);
     }
 }
 TEST_CASE("a given date goes on with the time that passes") {

@@ -43,7 +43,7 @@ TEST_CASE("what the packing script writes can be read, and nothing that was chan
     }
 }
 TEST_CASE("an archive made to do harm is refused") {
-    struct Case { const char* what; std::string body, error; };
+    struct Case { std::string what; std::string body, error; };
     const Case cases[] = {
         {"out of the folder", "1 ../a\n\nx", "its list of files holds \"1 ../a\""},
         {"from the root", "1 /etc/a\n\nx", "its list of files holds \"1 /etc/a\""},

@@ -3,6 +3,7 @@
 #include "tests/engine/Hearing.h"
 #include "tests/engine/TestFolder.h"
 #include "tests/engine/data/WebServer.h"
+#include <cstring>
 #include <doctest/doctest.h>
 #include <unistd.h>
 
@@ -56,7 +57,7 @@ TEST_CASE_FIXTURE(Web, "what goes wrong ends with an error and leaves the file a
     server.raw("/circle", "HTTP/1.1 302 Found\r\nLocation: /circle\r\nContent-Length: 0\r\n\r\n");
     server.raw("/noise", "\xff\xfe nothing like it\r\n\r\n");
     server.never("/silent");
-    struct Case { const char* what; std::string address; const char* error; };
+    struct Case { std::string what; std::string address; const char* error; };
     const Case cases[] = {
         {"cut connection", server.address("/cut"), "transfer closed with 91 bytes remaining to read"},
         {"announced as too large", server.address("/huge"), "Maximum file size exceeded"},
@@ -76,7 +77,7 @@ TEST_CASE_FIXTURE(Web, "what goes wrong ends with an error and leaves the file a
     wait(list);
     for (std::size_t i = 0; i < list.size(); ++i) {
         CAPTURE(cases[i].what);
-        CHECK(list[i].error().find(cases[i].error) == 0);
+        CHECK(list[i].error().substr(0, std::strlen(cases[i].error)) == cases[i].error);
         CHECK(list[i].bytes() == "");
     }
     CHECK(files.text("files/old") == "old");

@@ -18,7 +18,7 @@ TEST_CASE("files are read and written below their folders only") {
     CHECK(!files.exists("files/XML/list.xml"));
     CHECK(log.lines.empty());
 
-    for (const char* name : {"files/../../outside", "../outside", "/etc/hostname", "", "other/a", "files/a/../../../outside", "content"}) {
+    for (const std::string name : {"files/../../outside", "../outside", "/etc/hostname", "", "other/a", "files/a/../../../outside", "content"}) {
         CAPTURE(name);
         CHECK(files.text(name) == "");
         CHECK(!files.write(name, "x"));

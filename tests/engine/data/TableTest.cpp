@@ -71,7 +71,7 @@ TEST_CASE("a row that breaks a rule is left out, with one line that names it") {
     CHECK(log.lines == std::vector<std::string>{"goods.xml:2: Goods \"2\" is left out: time is \"-1\"", "table goods: two rows have the key 1"});
 }
 TEST_CASE("what is damaged changes nothing, and the next best copy is taken") {
-    struct Case { const char* what, * text, * line; };
+    struct Case { std::string what; const char* text, * line; };
     const Case cases[] = {
         {"cut off", "<ArrayOfGoods><Goods><id>1</id>", "goods.xml:1: Start-end tags mismatch"},
         {"no number", "<ArrayOfGoods>\n<Goods><id>1x</id></Goods></ArrayOfGoods>", "goods.xml:2: id should be a whole number, not \"1x\""},

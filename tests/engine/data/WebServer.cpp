@@ -26,7 +26,9 @@ WebServer::~WebServer() {
 }
 void WebServer::raw(const std::string& path, const std::string& bytes) {
     std::lock_guard lock(mutex);
-    answers[path] = bytes;
+    std::string& answer = answers[path] = bytes;
+    if (answer.starts_with("HTTP/1.1 "))
+        answer.insert(answer.find('\n') + 1, "Connection: close\r\n");
 }
 std::vector<std::string> WebServer::requests() {
     std::lock_guard lock(mutex);
@@ -54,7 +56,7 @@ void WebServer::serve(int connection) {
         heard.push_back(request);
         const std::size_t path = request.find(' ') + 1;
         const auto found = answers.find(request.substr(path, request.find(' ', path) - path));
-        bytes = found == answers.end() ? "HTTP/1.1 404 Not Found\r\nContent-Length: 0\r\n\r\n" : found->second;
+        bytes = found == answers.end() ? "HTTP/1.1 404 Not Found\r\nConnection: close\r\nContent-Length: 0\r\n\r\n" : found->second;
     }
     for (std::size_t sent = 0; sent < bytes.size(); ) {
         const ssize_t count = send(connection, bytes.data() + sent, bytes.size() - sent, MSG_NOSIGNAL);
