@@ -1,0 +1,26 @@
+#pragma once
+#include "engine/scene/Component.h"
+#include "game/core/Callback.h"
+class Label;
+
+enum class DialogType { Single_Button, Double_Button };
+
+// A small question with one or two buttons. Unlike NoticeUI it answers always: true when confirmed,
+// false when closed.
+class ConfirmDialogUI : public Component {
+public:
+    static constexpr const char* Name = "ConfirmDialogUI";
+    static Ref<ConfirmDialogUI> instance;
+
+    static void Show(const CallBack_Void_B& callback, DialogType type, const std::string& message, int depth = -1);    // below 0: above the top panel
+    static void Hide();                            // answers false, if it is shown
+    void RefreshPage(const CallBack_Void_B& callback, DialogType type, const std::string& message);
+    void OnClose();
+    void OnConfirm();
+    void created() override { instance = this; }
+    static void describe(Description<ConfirmDialogUI>& d);
+private:
+    Ref<Label> labMessage;
+    Ref<Node> rlButton2Area, rlButton1Area;
+    CallBack_Void_B callback;
+};

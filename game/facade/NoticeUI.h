@@ -1,0 +1,65 @@
+#pragma once
+#include "engine/scene/Component.h"
+#include "game/core/Callback.h"
+#include "game/facade/OnNoticeEvent.h"
+class Label;
+
+enum class NoticePanelType { SingleButon, DoubleButton, DoubleButton_Close, SingleButton_Close };
+
+// What the dialog shows. Empty titles: those of the call, else "购 买" and "取 消".
+struct NoticeUIParam {
+    NoticePanelType mType = NoticePanelType::SingleButon;
+    std::string message, confirmButtonTitle, cancelButtonTitle;
+    CallBack_Void cancelCallBack;                  // none: cancelling closes the dialog like its close button
+    NoticeUIParam() = default;
+    NoticeUIParam(NoticePanelType type, std::string message) : mType(type), message(std::move(message)) {}
+};
+
+// The one dialog that asks the player something, on top of everything else.
+//
+//     NoticeUI::Show({this, &HeroScreen::OnAnswer}, {NoticePanelType::DoubleButton, "要解锁这位英雄吗？"}, "解 锁");
+//
+// The callback is called with true when the player confirms, and never with false: who must know of a
+// refusal gives a cancelCallBack. Opened again while it is shown, it asks the new question only.
+class NoticeUI : public Component {
+public:
+    static constexpr const char* Name = "NoticeUI";
+    static Ref<NoticeUI> instance;
+
+    static void Show(const CallBack_Void_B& callback, const NoticeUIParam& param, const std::string& btnTextL = {},
+        const std::string& btnTextR = {}, int depth = -1);         // below 0: above the top panel
+
+    // The other way: show the panel "NoticeUI", then say what it asks and who hears the answer.
+    void SetMessage(const std::string& msg, const std::string& strMidBtnText = {});
+    void SetModel(NoticePanelType type, int reqCode);
+    template <class T> void setOnNoticeEvent(T* listener) { mOwner = listener; mInf = listener; }
+    void setOnNoticeEvent(decltype(nullptr)) { mInf = nullptr; }
+    void RefreshPage(const CallBack_Void_B& callback, const NoticeUIParam& param, const std::string& btnTextL, const std::string& btnTextR);
+
+    // In place of the cancel button: a video that brings diamonds (1) or coins (2). Until it is cancelled or closed.
+    void offerVideo(int buyItemId);
+
+    void OnConfirm();
+    void OnCancel();
+    void OnClose();
+    void OnClickPlayVideoBtn();
+    void OnClickPlayAndroidVideoBtn();
+    void created() override { instance = this; }
+    void enabled() override { ResetUI(); }
+    static void describe(Description<NoticeUI>& d);
+
+private:
+    void ResetUI();
+    void CheckIosHandle();
+    void leave();
+    OnNoticeEvent* listener() const { return mOwner ? mInf : nullptr; }
+
+    Ref<Label> labMsg, labMiddleBtn, labConfirm, labCancel;
+    Ref<Node> rlButton1, rlBUtton2, rlButtonClose, objCancelBtn, objIosVideoBtn, objAndroidVideoBtn;
+    Ref<Component> mOwner;                         // of mInf: it may be gone
+    OnNoticeEvent* mInf = nullptr;
+    int requestCode = -1, m_BuyItemId = -1;
+    bool Is_BuyCoinAndDiamond = false;             // it offers a video
+    CallBack_Void cancelCallBack;
+    CallBack_Void_B callback;
+};

@@ -1,0 +1,19 @@
+#pragma once
+#include "engine/scene/Component.h"
+#include "engine/sound/Sounds.h"
+class AudioSource;
+
+// The music behind menus and levels, again and again, and that of the lucky offer.
+class UIBgMusicManager : public Component {
+public:
+    static Ref<UIBgMusicManager> instance;
+    void Play(bool menu);                          // false: that of a level
+    void PlayLuckComeBgMusic(bool play);           // false: back to what Play chose last
+    void Stop();
+    void created() override;
+    static void describe(Description<UIBgMusicManager>& d);
+private:
+    void loop(SoundClip music);
+    Ref<AudioSource> audio;
+    SoundClip menuClip, clip, clipLuckyCome, PrevMusic;
+};

@@ -1,0 +1,76 @@
+#pragma once
+#include "engine/scene/Component.h"
+#include "game/core/Tips.h"
+#include "game/ui/Listeners.h"
+class PanelChanges;
+class UIAlertItem;
+
+// Opens and closes every screen ("panel") by its name, the file content/screens/NAME.xml.
+//
+//     UIManager::instance->ShowPanel("StoreUI", 200);        // created and enabled when this returns
+//     StoreUI::instance->Select(2);
+//
+// A panel lies at z = −priority: the greater the priority, the nearer. It is made at its first showing
+// and kept for the next one, unless it is hidden with `isDestroy`. Panels outlive scene changes. One
+// whose layout doesn't exist yet gives the tip "暂未开启", and its `instance` stays none.
+//
+// The panel shown last is the top one and gets the message "OnClose" when the player presses the back key.
+// README.md beside this file tells how to write a panel.
+class UIManager : public Component, Tips {
+public:
+    static Ref<UIManager> instance;
+    static constexpr int ABOVE_TOP = -1;           // a priority: 500 above the top panel, for dialogs
+
+    void ShowPanel(std::string_view panelName, int priority = 0);
+    // A panel may hide and destroy itself, go on to the end of its operation, and be shown anew in it.
+    // One with a NimAnimation on its root plays its outro first and takes no touches meanwhile.
+    void HidePanel(std::string_view panelName, bool isDestroy = false);
+    // Shows the panel of a screen's class, by its Name. None when there is no layout.
+    template <class Screen> Ref<Screen> Show(int priority = 0) {
+        ShowPanel(Screen::Name, priority);
+        const Ref<Node> panel = GetPanel(Screen::Name);
+        return panel ? panel->component<Screen>() : nullptr;
+    }
+    // Makes the panel ahead of its first showing, hidden, so that it then opens at once. Nothing of it runs before.
+    void Prepare(std::string_view panelName);
+
+    Ref<Node> GetPanel(std::string_view panelName) const;      // shown or kept; none: never shown, or destroyed
+    bool IsShown(std::string_view panelName) const;            // on the stack of shown panels
+    Ref<Node> GetTopPanel() const;
+    int GetTopPanelZ() const;                      // the priority at which the top panel lies; 0 without one
+    Ref<Node> GetContainerPanel(Node& obj) const;              // the panel that holds it
+    void CallPanelFunction(std::string_view panelName, std::string_view function);
+    template <class A> void CallPanelFunction(std::string_view panelName, std::string_view function, const A& param) {
+        if (const Ref<Node> panel = GetPanel(panelName)) panel->send(function, param);
+    }
+
+    // A short text that rises over all screens and fades. Rules below the screens use Tips::show.
+    void showAlertTip(const std::string& tip) override;
+    void ShowAlertTip(const std::string& tip, float delayTime, float time, Vec3 fromPos, Vec3 toPos, Vec3 endPos);
+
+    // Told 0.2 s after the last of a burst of changes: from, to, "". Only panels in the table "uiNamesMap" count.
+    Listeners<const std::string&, const std::string&, const std::string&> mOnPageChangeEvt;
+
+    // Depths of all widgets below `tran`: raised by depthFrom, or lowered again. With `ignoreIfOutFrom`
+    // those that are up there already are left alone.
+    static void SetDepth(int depthFrom, Node& tran, bool add, bool ignoreIfOutFrom);
+
+    ~UIManager() override;
+    void created() override;
+    void inputStep() override;
+    static void describe(Description<UIManager>& d);
+
+private:
+    struct Entry { std::string name; Ref<Node> panel; };
+    Ref<Node> make(std::string_view panelName);
+    void start(Node& panel, int z, bool fresh);
+    void push(Node& panel);
+    void take(Node& panel);
+
+    Ref<Node> UIRoot, AlertTipPanel;
+    std::string AlertTip = "screens/parts/alert_tip", cfgName = "uiNamesMap";
+    std::vector<Entry> PanelsPool, prepared;
+    std::vector<Ref<Node>> showUIList;
+    std::vector<Ref<UIAlertItem>> cache, showing;
+    PanelChanges* changes = nullptr;
+};
