@@ -25,14 +25,14 @@ class Shine:
     def __init__(self):
         self.corners, self.alphas, self.triangles = [], [], []
 
-    def face(self, *corners):
-        """A triangle or a fan of them; each corner is ((x, y, z), alpha)."""
+    def face(self, *corners, back=True):
+        """A triangle or a fan of them; each corner is ((x, y, z), alpha). Without `back` only its front is seen."""
         first = len(self.corners)
         for place, alpha in corners:
             self.corners.append(place)
             self.alphas.append(alpha)
         for i in range(1, len(corners) - 1):
-            self.triangles += [(first, first + i, first + i + 1), (first, first + i + 1, first + i)]
+            self.triangles += [(first, first + i, first + i + 1)] + [(first, first + i + 1, first + i)] * back
 
     def band(self, inner, outer):
         """A strip between two lines of ((x, y, z), alpha)."""
@@ -56,16 +56,18 @@ def around(radius, y=0, start=0, turn=2 * math.pi, steps=32, alpha=lambda t: 1):
 
 
 def bubble():
-    """Shield round a hero, 1 m radius: faint facets with bright edges."""
+    """Shield round a hero, 1 m radius: bright edges on its far side, a breath of them before him."""
     s = Shine()
     points, faces = _ball(1)
-    for face in faces:
-        corners = points[face]
-        inner = corners + (corners.mean(0) - corners) * .14
-        s.face(*[(tuple(p), .12) for p in inner])
-        for i in range(3):
-            j = (i + 1) % 3
-            s.face((tuple(corners[i]), .85), (tuple(corners[j]), .85), (tuple(inner[j]), .2), (tuple(inner[i]), .2))
+    for order, edge, middle in ((1, .28, .06), (-1, .8, .1)):              # outside, inside
+        for face in faces:
+            corners = points[face[::order]]
+            inner = corners + (corners.mean(0) - corners) * .16
+            s.face(*[(tuple(p), middle) for p in inner], back=False)
+            for i in range(3):
+                j = (i + 1) % 3
+                s.face((tuple(corners[i]), edge), (tuple(corners[j]), edge), (tuple(inner[j]), middle), (tuple(inner[i]), middle),
+                       back=False)
     return s
 
 

@@ -65,7 +65,7 @@ def picture(theme, still, glow, sky=(), eye=EYE, tilt=TILT, field=FIELD, fine=FI
             canvas.fill(t, np.c_[w / 2 + q[:, 0] / d * scale, h / 2 - q[:, 1] / d * scale, -1 / d], n, c)
 
     behind, front = Canvas(w, h), Canvas(w, h)
-    draw(behind, sky, False)
+    draw(behind, [(p + eye, n, c, t) for p, n, c, t in sky], False)
     draw(front, still, True)
     draw(front, glow, False)
     back = np.where(behind.hit[:, None], screen(behind.colour), _sky(data['sky'], w, h, scale, view))

@@ -44,8 +44,8 @@ class Sky(Thing):
         middles = {}
         while waiting:
             t = waiting.pop()
-            wide, i = max((abs(points[t[i]][0] - points[t[i - 1]][0]), i) for i in range(3))
-            if wide <= 6 or self.radius == FAR:
+            wide, i = max((max(abs(p - q) for p, q in zip(points[t[i]], points[t[i - 1]])), i) for i in range(3))
+            if wide <= 5 or self.radius == FAR:
                 done.append(t)
                 continue
             a, b, c = t[i - 1], t[i], t[i - 2]
@@ -212,20 +212,19 @@ def volcano(c):
                                   (.3, 9.2, 1.3, '#a2483f', '#6e3348')):
         s.radius -= .1
         s.disc(x, y, r, colour, edge, 14)
-    for a, w, h in ((0, 11, 8.4),):
-        s.nearer()
-        s.cut([(-w, BELOW), (w, BELOW), (w * .5, 2.6), (w * .2, 6.2), (w * .13, h), (w * .03, h - .5), (-w * .05, h - .35),
-               (-w * .12, h), (-w * .24, 5.6), (-w * .55, 2.2)], '#a84a3c', '#4a2440')
-        s.radius -= .3
-        s.cut([(-1.3, h + .02), (-.55, h - .35), (.33, h - .5), (1.4, h + .02), (.4, h + .5), (-.5, h + .4)], '#ffdf6a',
-              '#ffb03a')
-        for line in ([(-.9, h - .1), (-1.2, 7.0), (-2.4, 5.6), (-2.2, 4.2), (-4.0, 2.6), (-4.4, .8)],
-                     [(.4, h - .4), (.7, 6.6), (.2, 5.2), (1.2, 3.6), (.9, 1.6), (1.8, .2)],
-                     [(1.0, h - .2), (1.9, 6.4), (2.6, 5.0), (4.2, 3.4)]):
-            for k, ((x0, y0), (x1, y1)) in enumerate(zip(line[:-1], line[1:])):
-                v, u = .26 + .05 * k, .31 + .05 * k
-                s.quad([(-(x0 - v), y0), (-(x0 + v), y0), (-(x1 + u), y1), (-(x1 - u), y1)],
-                       ['#ffc44a', '#ffc44a', '#ff8a30', '#ff8a30'])
+    w, h = 11, 8.4                                                        # the volcano straight ahead
+    s.nearer()
+    s.cut([(-w, BELOW), (w, BELOW), (w * .5, 2.6), (w * .2, 6.2), (w * .13, h), (w * .03, h - .5), (-w * .05, h - .35),
+           (-w * .12, h), (-w * .24, 5.6), (-w * .55, 2.2)], '#a84a3c', '#4a2440')
+    s.radius -= .3
+    s.cut([(-1.3, h + .02), (-.55, h - .35), (.33, h - .5), (1.4, h + .02), (.4, h + .5), (-.5, h + .4)], '#ffdf6a', '#ffb03a')
+    for stream in ([(-.9, h - .1), (-1.2, 7.0), (-2.4, 5.6), (-2.2, 4.2), (-4.0, 2.6), (-4.8, -.5)],
+                   [(.4, h - .4), (.7, 6.6), (.2, 5.2), (1.2, 3.6), (.9, 1.6), (1.8, -.8)],
+                   [(1.0, h - .2), (1.9, 6.4), (2.6, 5.0), (4.2, 3.4), (4.6, 1.6), (6.0, -.6)]):
+        for k, ((x0, y0), (x1, y1)) in enumerate(zip(stream[:-1], stream[1:])):
+            half, next_half = .26 + .05 * k, .31 + .05 * k
+            s.quad([(-(x0 - half), y0), (-(x0 + half), y0), (-(x1 + next_half), y1), (-(x1 - next_half), y1)],
+                   ['#ffc44a', '#ffc44a', '#ff8a30', '#ff8a30'])
     peaks(s, [(17, 9, 5.4), (-15, 8, 4.8), (-27, 9, 6.5), (70, 14, 7), (125, 12, 6), (190, 15, 8), (255, 12, 6), (305, 12, 7)],
           '#b04c3c', '#572a45')
     s.ridge(waves(21, 1.0, 3.2), '#b44f3c', '#74353f', 3)
