@@ -71,7 +71,7 @@ expect(inside[:, 1].min() > HEAD_ROOM, f'exit door: only {inside[:, 1].min():.2f
 for theme, c in PALETTES.items():
     sizes = {}
     for name in places.layouts(theme):
-        place = places.make(theme, name)
+        place = places.make(theme, name, shade=False)
         sizes[name] = place.triangles()
         p = corners(place)
         if name in ('start', 'end'):

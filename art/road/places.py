@@ -35,13 +35,14 @@ LIGHT = {'balloon', 'fence', 'flowers', 'tuft', 'pebbles', 'petals', 'lotus', 'f
 class Place(Thing):
     """Scenery in the making."""
 
-    def __init__(self, c, land=None):
+    def __init__(self, c, land=None, shade=True):
         super().__init__()
-        self.c, self.land, self.made = c, land or Land(c), {}
+        self.c, self.land, self.shade, self.made = c, land or Land(c), shade, {}
 
     def prop(self, name):
         if name not in self.made:
-            self.made[name] = props.PROPS[self.c.theme][name](self.c).shaded()
+            prop = props.PROPS[self.c.theme][name](self.c)
+            self.made[name] = prop.shaded() if self.shade else prop
         return self.made[name]
 
     def lay(self, lines):
@@ -105,10 +106,11 @@ def layouts(theme):
     return places
 
 
-def make(theme, name):
+def make(theme, name, shade=True):
+    """A place of a theme; without `shade` it is had in a moment, for whoever only measures it."""
     c = PALETTES[theme]
     piece, lines = layouts(theme)[name]
-    return Place(c, Land(c, RAVINES.get(piece))).lay(lines)
+    return Place(c, Land(c, RAVINES.get(piece)), shade).lay(lines)
 
 
 if __name__ == '__main__':
