@@ -30,7 +30,9 @@ def slab(x0, x1, z0, z1, edge=.035):
 def paving(t, c, seed, start=0, end=LENGTH, split=.12):
     """Three lanes of stones, 2.5 m long, some of them broken in two, over glowing or earthen seams."""
     rng = np.random.default_rng(seed)
-    t.add(patch([(-HALF, end), (HALF, end), (HALF, start), (-HALF, start)], -.028), c.seam, plain=True, glow=c.theme == 'volcano')
+    for near in np.arange(start, end - .01, 5):        # in short pieces, because haze is worked out at corners
+        far = min(near + 5, end)
+        t.add(patch([(-HALF, far), (HALF, far), (HALF, near), (-HALF, near)], -.028), c.seam, plain=True, glow=c.theme == 'volcano')
     tones = {c.road: [], c.road2: [], c.road3: []}
     for lane in range(3):
         x0, x1 = -HALF + lane * LANE + .03, -HALF + (lane + 1) * LANE - .03

@@ -19,7 +19,7 @@ struct DrawItem {
         Transparent = 16,              // drawn after the solid things; comes by itself where colour.a is below 1
         Additive = 32,                 // adds its light to what lies behind it
         OnTop = 64,                    // drawn over what stands before it
-        Backdrop = 128,                // a sky: behind all else. Its triangles cover one another in their order, like a paper theatre
+        Backdrop = 128,                // a whole sky, in place of Sky: behind all else. Its triangles cover one another in their order, like a paper theatre
     };
     const Mesh* mesh = nullptr;
     Placement place;
@@ -31,6 +31,7 @@ struct DrawItem {
     int order = 0;                     // lower ones are drawn first; solid things always come before transparent ones
     const Picture* picture = nullptr;  // none: white
     Vec2 pictureOffset;                // for pictures that flow; they need Picture::Repeat
+    float distance = 0;                // ahead of the eye; the renderer finds it
 };
 
 // A corner of a flat picture in the world.

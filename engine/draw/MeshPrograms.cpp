@@ -5,8 +5,8 @@
 #include "engine/draw/Program.h"
 #include <epoxy/gl.h>
 
-// Light is worked out at the corners and in linear amounts; between them, and under haze and
-// pictures, colours are mixed as seen.
+// Light and haze are worked out at the corners, light in linear amounts; between them colours are mixed
+// as seen. So what is long and lies along the view, as a road does, is made of pieces up to 60 units.
 static const char* const VERTICES = R"(
 layout(location = 0) in vec3 at;
 layout(location = 1) in vec3 normal;
@@ -22,9 +22,9 @@ uniform vec4 frame[10];                // 0-3 clip space, 4 the sun's direction 
                                        // haze's 1 / length, 6 light from above and rim, 7 from below and gloss, 8 towards the eye, 9 between sun and eye
 uniform vec4 item[7];                  // 0-2 place, 3 tint, 4 offset of the picture, outline, unlit, 5 covering (0: adds light), hazy, backdrop, 6 flash
 out vec4 shade;
-out float far;
+uniform vec4 haze;
 #ifdef PICTURE
-out vec2 spot;
+out vec3 spot;
 #endif
 
 vec3 linear(vec3 c) { return c * (c * (c * 0.305306 + 0.682171) + 0.012523); }
@@ -51,7 +51,7 @@ void main() {
 #endif
     p = vec4(dot(item[0], p), dot(item[1], p), dot(item[2], p), 1);
     gl_Position = vec4(dot(frame[0], p), dot(frame[1], p), dot(frame[2], p), dot(frame[3], p));
-    far = (gl_Position.w - frame[4].w) * frame[5].w * item[5].y;
+    float far = (gl_Position.w - frame[4].w) * frame[5].w * item[5].y;
     if (item[5].z > 0.0) gl_Position.z = 0.0;          // a backdrop is never too far
     vec3 own = linear(colour.rgb) * item[3].rgb;
 #ifdef HULL
@@ -68,24 +68,25 @@ void main() {
     float alpha = colour.a * item[3].a;
     shade = vec4(mix(seen(lit), item[6].rgb, item[6].a) * alpha, alpha * item[5].x);
 #ifdef PICTURE
-    spot = uv + item[4].xy;
+    spot = vec3(uv + item[4].xy, far);                 // the haze lies over the picture
+#else
+    shade.rgb = mix(shade.rgb, haze.rgb * shade.a, clamp(far, 0.0, 1.0) * haze.a);
 #endif
 })";
 static const char* const PIXELS = R"(
 in vec4 shade;
-in float far;
-uniform vec4 haze;
 out vec4 pixel;
 #ifdef PICTURE
-in vec2 spot;
+in vec3 spot;
+uniform vec4 haze;
 uniform sampler2D picture0;
 #endif
 void main() {
     pixel = shade;
 #ifdef PICTURE
-    pixel *= texture(picture0, spot);
+    pixel *= texture(picture0, spot.xy);
+    pixel.rgb = mix(pixel.rgb, haze.rgb * pixel.a, clamp(spot.z, 0.0, 1.0) * haze.a);
 #endif
-    pixel.rgb = mix(pixel.rgb, haze.rgb * pixel.a, clamp(far, 0.0, 1.0) * haze.a);
 })";
 
 MeshPrograms::MeshPrograms() = default;

@@ -14,7 +14,7 @@ void Particles::describe(Description<Particles>& d) {
     d.field("picture", &Particles::picture).field("duration", &Particles::duration).field("loops", &Particles::loops)
         .field("playsOnShow", &Particles::playsOnShow).field("warm", &Particles::warm).field("rate", &Particles::rate)
         .field("burst", &Particles::bursts).field("most", &Particles::most).field("shape", &Particles::shape).field("room", &Particles::room)
-        .field("angle", &Particles::angle).field("local", &Particles::local).field("life", &Particles::life).field("speed", &Particles::speed)
+        .field("angle", &Particles::angle).field("local", &Particles::local).field("scaled", &Particles::scaled).field("life", &Particles::life).field("speed", &Particles::speed)
         .field("size", &Particles::size).field("endSize", &Particles::endSize).field("turn", &Particles::turn).field("spin", &Particles::spin)
         .field("pull", &Particles::pull).field("drag", &Particles::drag).field("colour", &Particles::colour).field("endColour", &Particles::endColour)
         .field("fadeIn", &Particles::fadeIn).field("additive", &Particles::additive).field("lie", &Particles::lie)
@@ -83,11 +83,12 @@ void Particles::animationStep(float dt) {
 }
 void Particles::advance(float dt) {
     const float kept = std::exp(-drag * dt);
+    const Vec3 pulled = pull * (local ? dt : dt * unit());
     auto to = alive.begin();
     for (Particle& particle : alive) {
         particle.age += dt;
         if (particle.age >= particle.life) continue;
-        particle.speed = particle.speed * kept + pull * dt;
+        particle.speed = particle.speed * kept + pulled;
         particle.at = particle.at + particle.speed * dt;
         particle.turn += particle.spin * dt;
         *to++ = particle;
@@ -95,6 +96,7 @@ void Particles::advance(float dt) {
     alive.erase(to, alive.end());
 }
 
+float Particles::unit() const { return scaled ? length(node().placement().y) : 1; }
 void Particles::appear(float secondsAgo, Vec3 nodeMoved) {
     if (int(alive.size()) >= most) return;
     Vec3 at, way;
@@ -118,9 +120,10 @@ void Particles::appear(float secondsAgo, Vec3 nodeMoved) {
     Particle fresh{at, way * chance(speed), secondsAgo, max(chance(life), 0.01f), chance(size), chance(turn), chance(spin)};
     if (!local) {
         const Placement& place = node().placement();
+        const float fast = length(fresh.speed);
         fresh.at = place.direction(fresh.at) - nodeMoved;
-        fresh.speed = place.direction(fresh.speed);
-        fresh.size *= length(place.y);
+        fresh.speed = normalised(place.direction(fresh.speed)) * (fast * unit());
+        fresh.size *= unit();
     }
     fresh.at = fresh.at + fresh.speed * secondsAgo;
     if (fresh.age < fresh.life) alive.push_back(fresh);
@@ -128,7 +131,7 @@ void Particles::appear(float secondsAgo, Vec3 nodeMoved) {
 
 // Half of its width and of its height, as ways in the world.
 void Particles::corners(const Particle& particle, float growth, const Placement& place, const View& view, Vec3& x, Vec3& y) const {
-    const float half = particle.size * growth / 2 * (local ? length(place.y) : 1);
+    const float half = particle.size * growth / 2 * (local ? unit() : 1);
     if (lie == Lie::Way) {
         const Vec3 way = local ? place.direction(particle.speed) : particle.speed;
         const Vec3 seen = way - view.ahead * dot(way, view.ahead);

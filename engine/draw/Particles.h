@@ -33,11 +33,13 @@ public:
     Vec3 room{1, 1, 1};                // half of the box; x: the radius of the others
     float angle = 20;                  // degrees by which their way leaves the node's y axis (cone, box)
     bool local = false;                // they move with the node
+    bool scaled = true;                // false: size and speed are the world's units, whatever the node's scale; for
+                                       // effects that somebody fits by hand
 
     Vec2 life{1, 1}, speed{10, 10}, size{3, 3};
     float endSize = 1;                 // times its first size
     Vec2 turn, spin;                   // degrees; degrees a second
-    Vec3 pull;                         // added to their speed each second, along the world's axes: 0 -100 0 falls
+    Vec3 pull;                         // added to their speed each second: 0 -100 0 falls. Along the world's axes, of local ones along the node's
     float drag = 0;                    // the part of their speed that they lose in a second
     Colour colour, endColour{1, 1, 1, 0};
     float fadeIn = 0;                  // part of their life
@@ -62,6 +64,7 @@ public:
 
 private:
     struct Particle { Vec3 at, speed; float age, life, size, turn, spin; };
+    float unit() const;                // of size and speed, in the world
     void appear(float secondsAgo, Vec3 nodeMoved);
     void advance(float dt);
     float chance(float low, float high);

@@ -118,7 +118,9 @@ void Renderer::draw(Node& subtree, const View& view, float alpha) {
     seen.clear();
     gather(subtree);
     fill(view, ~0u);
-    clear(view, true, nullptr);
+    const bool flat = list.items.empty();              // sparks and trails only: what was drawn before can't hide them
+    clear(view, !flat, nullptr);
+    if (flat) for (DrawList::Quads& run : list.runs) run.flags |= DrawItem::OnTop;
     drawList(false, nullptr, alpha);
     glDisable(GL_SCISSOR_TEST);
 }
@@ -139,9 +141,10 @@ void Renderer::drawList(bool sky, const Haze* haze, float alpha) {
     solid.clear();
     soft.clear();
     backdrops.clear();
-    for (const DrawItem& item : list.items) {
+    for (DrawItem& item : list.items) {
+        item.distance = dot(item.place.at - list.view.eye, list.view.ahead);
         if (alpha < 1 || item.colour.a < 1 || item.flags & (DrawItem::Transparent | DrawItem::Additive))
-            soft.push_back({item.order, dot(item.place.at - list.view.eye, list.view.ahead), &item, nullptr});
+            soft.push_back({item.order, item.distance, &item, nullptr});
         else
             (item.flags & DrawItem::Backdrop ? backdrops : solid).push_back(&item);
     }
@@ -154,7 +157,7 @@ void Renderer::drawList(bool sky, const Haze* haze, float alpha) {
     glDisable(GL_BLEND);
     drawSolid();
     drawOutlines();
-    if (sky) drawSky(haze);
+    if (sky && backdrops.empty()) drawSky(haze);
     glDepthRangef(1, 1);
     for (const DrawItem* item : backdrops) drawItem(*item, 0, 1);
     glDepthRangef(0, 1);
@@ -178,11 +181,12 @@ void Renderer::drawItem(const DrawItem& item, float outline, float alpha) {
     if (item.flags & DrawItem::OnTop) glDepthRangef(0, 1);
     if (item.flags & DrawItem::DoubleSided && !outline) glEnable(GL_CULL_FACE);
 }
+// The nearest first: what lies behind them then costs no light.
 void Renderer::drawSolid() {
     std::sort(solid.begin(), solid.end(), [](const DrawItem* a, const DrawItem* b) {
         if (a->order != b->order) return a->order < b->order;
-        if (!a->bones != !b->bones) return !a->bones;
-        return a->picture != b->picture ? a->picture < b->picture : a->mesh < b->mesh;
+        if (a->picture != b->picture) return a->picture < b->picture;
+        return a->distance < b->distance;
     });
     for (const DrawItem* item : solid) drawItem(*item, 0, 1);
 }

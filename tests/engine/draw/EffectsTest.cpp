@@ -159,3 +159,31 @@ TEST_CASE_FIXTURE(EffectStudio, "a shadow stays on the ground when its thing jum
     CHECK(jumping < standing * 0.8);
     CHECK(at({45, 80}).r < 0.85f);
 }
+TEST_CASE_FIXTURE(EffectStudio, "a scaled node has larger particles, unless their size is the world's") {
+    source.setLocalScale(4);
+    for (const bool scaled : {true, false}) {
+        CAPTURE(scaled);
+        Particles& spot = particles();
+        spot.bursts = {{0, 1}};
+        spot.scaled = scaled;
+        spot.play();
+        pass(0.02);
+        draw();
+        const Vec3 beside = camera.toPixel({1, 0, 10});
+        CHECK(at({beside.x, beside.y}).g == doctest::Approx(scaled ? 1 : 0).epsilon(0.2));
+        spot.destroy();
+    }
+}
+TEST_CASE_FIXTURE(EffectStudio, "what falls, falls in the units of its node") {
+    source.setLocalScale(0.5f);
+    Particles& stone = particles();
+    stone.bursts = {{0, 1}};
+    stone.life = {10, 10};
+    stone.size = {2, 2};
+    stone.pull = {0, -8, 0};
+    stone.play();
+    pass(1);
+    draw();
+    const Vec3 below = camera.toPixel({0, -2, 10});
+    CHECK(at({below.x, below.y}).g > 0.5f);
+}
