@@ -1,17 +1,33 @@
 #pragma once
-#include "game/core/PathConfig.h"
 #include "engine/scene/Component.h"
-#include <vector>
+#include "game/core/UpdateInfo.h"
 
 // Keeps tables and pictures current without a new release: fetches the list of a version that the
-// server named, downloads what is newer, puts files that belong together in place at once and has the
+// server named, downloads what differs, puts files that belong together in place at once and has the
 // tables read again. What fails is tried again at the next start.
 //
-// A component of the boot scene. The server's address is the setting "config_server"; empty: no updates.
+// A component of the boot scene. The server's address is the setting "config_server"; without one
+// there are no updates.
 class ConfigUpdateManager : public Component {
 public:
     static Ref<ConfigUpdateManager> instance;
     void Initialize();                             // the server named a version; it stands in the cell CONFIG_VERSION
     void created() override { instance = this; }
     static void describe(Description<ConfigUpdateManager>& d);
+private:
+    Routine Execute();
+    Routine updateConfig(int item);
+    void checkFiles();
+    void compare();
+    void compare(int item);
+    bool store(const UpdateItem& item, const std::string& bytes);
+    void CheckUpdateResult(int item);
+    bool complete(const UpdeteGroup& group);
+    void TryReloadConfig(UpdateItem& item);
+    UpdateItem* itemOf(int id);
+    void saveList();
+
+    std::string root, defaultFileName;             // where the server has its files; the list's name
+    int newVer = 0;                                // the version that the server named
+    UpdateInfo mLastUpdateInfo, packaged;          // this device's list, and the one that came with the game
 };

@@ -13,12 +13,12 @@ struct ReplaceCfgItem {
 // Finds the texts of all tables: a downloaded copy wins over the packaged one; a damaged download is
 // deleted. A packaged or downloaded text may be wrapped, that is, scrambled with a small head.
 class GameTables : public Tables {
-public:
-    std::vector<ReplaceCfgItem> replacements;
 protected:
     std::string nameFor(const std::string& table) const override;
     bool copy(const std::string& name, int number, std::string& text, std::string& file) override;
     void damaged(const std::string& name, int number) override;
+private:
+    bool downloadTried = false;                    // of the table that is being read
 };
 
 // What concerns the files of tables, apart from reading them: for that, use Table<T>.

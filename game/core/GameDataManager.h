@@ -108,6 +108,7 @@ private:
         return current().mData[type.number];
     }
     [[noreturn]] static void noSuchCell(int number);
+    static void resetFrom(G_DataType first, G_DataType last);
     G_Data mData[CELLS];
     DynamicData dynamic;
     std::vector<Item> costItems;

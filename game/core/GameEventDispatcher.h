@@ -31,7 +31,7 @@ public:
     }
     bool gone() const { return owned && !owner; }      // the component that would hear it was destroyed
     friend bool operator==(const OnGameEvent& a, const OnGameEvent& b) {
-        return a.receiver == b.receiver && a.call == b.call && !std::memcmp(a.handler, b.handler, sizeof a.handler);
+        return a.receiver == b.receiver && a.owner == b.owner && a.call == b.call && !std::memcmp(a.handler, b.handler, sizeof a.handler);
     }
 private:
     friend class GameEventDispatcher;

@@ -11,15 +11,13 @@ public:
     std::string description = "描述信息", commond = "custom function", tag;
     int quality = 0;
 
-    // Known only of items in the table and of copies; others read as 0 and −1, with a log line.
-    int Count() const;
-    int Level() const;
-    void setCount(int value) { count = value; counted = true; }            // in memory only
-    void setLevel(int value) { level = value; levelled = true; }
+    int Count() const { return count; }
+    int Level() const { return level; }            // −1: the table lacks this item
+    void setCount(int value) { count = value; }    // in memory only
+    void setLevel(int value) { level = value; }
     void Init();                                   // count and level from the saved game
     void Save() const;
     static void describe(Description<Item>& d);
 private:
-    int count = 0, level = 0;
-    bool counted = false, levelled = false;
+    int count = 0, level = -1;
 };

@@ -37,8 +37,8 @@ public:
     int level(int id) { return GetItem(id).Level(); }
     void AddItem(int id, int num) { DealAddItem(id, num, true); }
     void DealAddItem(int id, int num, bool sendLog);           // sendLog: the publisher's spending log hears of it
-    bool UseItem(int id, int num);                 // false, and nothing happens, when there are fewer
-    bool UseItemWithoutLog(int id, int num);
+    bool UseItem(int id, int num) { return use(id, num, true); }           // false, and nothing happens, when there are fewer
+    bool UseItemWithoutLog(int id, int num) { return use(id, num, false); }
     void SetItemCount(int id, int num);
     void UpgradeItem(int id, int levels);
     void UpgradeItemTo(int id, int levelTo);
@@ -50,6 +50,7 @@ public:
 private:
     void reloaded(AnyTable& table) override;
     void OpenSerializedConfigs();
+    bool use(int id, int num, bool sendLog);
     struct Inner;
     Inner* const inner;
 };

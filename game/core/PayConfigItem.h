@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/data/Table.h"
+template <class T> class Description;
 
 // One price. Other tables hold its id, never a price of their own. A row may name several prices; who
 // sells decides which counts. One without any is free.

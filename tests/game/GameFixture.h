@@ -6,6 +6,7 @@
 #include "engine/data/Downloads.h"
 #include "engine/data/Files.h"
 #include "engine/data/Preferences.h"
+#include "game/boot/settings.h"
 #include "game/core/GameCore.h"
 #include "tests/engine/Hearing.h"
 #include "tests/engine/TestFolder.h"
@@ -29,7 +30,6 @@ struct GameFixture {
     SceneFixture scene;
     GameCore core;
 
-    static const std::vector<Setting> SETTINGS;
     void give(int itemId, int count) { ItemManager::instance->SetItemCount(itemId, count); }
     int owned(int itemId) { return ItemManager::instance->count(itemId); }
     void frame(double seconds = 1.0 / 60);         // with what came in, and the save

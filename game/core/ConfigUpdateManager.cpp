@@ -1,0 +1,201 @@
+#include "game/core/ConfigUpdateManager.h"
+#include "engine/base/Logging.h"
+#include "engine/base/Settings.h"
+#include "engine/data/Downloads.h"
+#include "engine/data/Files.h"
+#include "engine/data/Records.h"
+#include "engine/draw/Image.h"
+#include "engine/scene/Routine.h"
+#include "engine/scene/Stage.h"
+#include "game/core/FileUtil.h"
+#include "game/core/GameDataManager.h"
+#include "game/core/MD5Code.h"
+#include "game/core/PlayerUtils.h"
+
+static constexpr const char* KEY_VERSION = "_key_v_", * KEY_CONFIG_VERSION = "_c_v_k_";
+static constexpr long long LARGEST_LIST = 4 << 20, LARGEST_FILE = 32 << 20;
+
+Ref<ConfigUpdateManager> ConfigUpdateManager::instance;
+void ConfigUpdateManager::describe(Description<ConfigUpdateManager>& d) { d.message("Initialize", &ConfigUpdateManager::Initialize); }
+
+static std::string placeOf(const UpdateItem& item) { return PathConfig::getFilePath(item.type, item.fileName, true); }
+static std::string waitingPlaceOf(const UpdateItem& item) { return PathConfig::getTmpFilePath(item.type, item.fileName); }
+static bool inPlace(const UpdateItem& item) { return Files::current().exists(placeOf(item)); }
+static void removeDownloads(const UpdateItem& item) {
+    Files::current().remove(placeOf(item));
+    Files::current().remove(waitingPlaceOf(item));
+}
+static void step(int number) { logDetail("step {}__{}", number, Stage::current().interfaceTime); }
+
+static bool readList(const std::string& file, UpdateInfo& list) {
+    std::string bytes, error;
+    if (!Files::current().read(file, bytes))
+        return false;
+    if (readXml(FileUtil::unwrap(bytes), list, error)) {
+        list.dropUnsafe();
+        return true;
+    }
+    logWarning("{}:{}", file, error);
+    return false;
+}
+
+void ConfigUpdateManager::Initialize() {
+    const std::string& server = Settings::current().text("config_server");
+    if (server.empty())
+        return;
+    endRoutines();
+    logInfo("ConfigUpdateManager Initialize");
+    root = textOf("{}{}/", server, GameDataManager::getVali(G_DataType::GAME_APP_ID));
+    newVer = GameDataManager::getVali(G_DataType::CONFIG_VERSION);
+    defaultFileName = textOf("updateConfig{}", newVer);
+    run(Execute());
+}
+
+Routine ConfigUpdateManager::Execute() {
+    const std::string own = PathConfig::getFilePath(ConfigType::XML, defaultFileName, true);
+    mLastUpdateInfo = packaged = {};
+    readList(textOf("content/tables/{}.xml", defaultFileName), packaged);
+    if (!readList(own, mLastUpdateInfo)) {
+        Files::current().remove(own);
+        mLastUpdateInfo = packaged;
+    }
+    step(1);
+    checkFiles();
+    step(3);
+    if (mLastUpdateInfo.items.empty() || mLastUpdateInfo.version != newVer) {
+        const std::string address = root + defaultFileName + ".xml";
+        const Download list = Downloads::current().get(DownloadRequest{.address = address, .mostBytes = LARGEST_LIST});
+        AWAIT(until([&] { return list.done(); }));
+        step(7);
+        UpdateInfo fresh;
+        std::string error = list.error();
+        if (!error.empty() || !readXml(list.bytes(), fresh, error)) {
+            logError("check update list error == {}__{}", error, address);
+            co_return;
+        }
+        fresh.dropUnsafe();
+        if (mLastUpdateInfo.items.empty())
+            mLastUpdateInfo.version = fresh.version;
+        if (!fresh.items.empty())
+            mLastUpdateInfo.merge(fresh);
+    }
+    if (!mLastUpdateInfo.items.empty())
+        compare();
+    step(6);
+}
+
+// What a list calls in place but isn't there is fetched again.
+void ConfigUpdateManager::checkFiles() {
+    if (mLastUpdateInfo.version < newVer)
+        return;
+    for (UpdateItem& item : mLastUpdateInfo.items)
+        if (item.version != item.localVer || !inPlace(item))
+            item.localVer = item.downloadVer = 0;
+}
+
+void ConfigUpdateManager::compare() {
+    for (int item = 0; item < int(mLastUpdateInfo.items.size()); ++item)
+        compare(item);
+    PlayerUtils::Save(MD5Code::Encode(std::string(KEY_VERSION) + KEY_CONFIG_VERSION), MD5Code::Encode(std::to_string(newVer)));
+}
+void ConfigUpdateManager::compare(int number) {
+    UpdateItem& item = mLastUpdateInfo.items.at(std::size_t(number));
+    const UpdateItem* own = nullptr;                   // the copy that came with the game
+    for (const UpdateItem& other : packaged.items)
+        if (other.fileName == item.fileName)
+            own = &other;
+    if (own ? own->version == item.version : item.localVer < 0)
+        return removeDownloads(item);
+    if (item.version == item.localVer) {
+        if ((item.type == ConfigType::XML || item.type == ConfigType::IMAGE) && inPlace(item))
+            return;
+        logInfo("file not exist and download it");
+        item.localVer = 0;
+    } else if (item.version == item.downloadVer) {
+        CheckUpdateResult(number);
+        return logInfo("config has already download but not copy : {} __{}__{}", item.fileName, item.version, item.localVer);
+    } else
+        logInfo("update config : {} __{}__{}", item.fileName, item.version, item.localVer);
+    run(updateConfig(number));
+}
+
+Routine ConfigUpdateManager::updateConfig(int number) {
+    const UpdateItem asked = mLastUpdateInfo.items.at(std::size_t(number));
+    logInfo("更新配置=={}", asked.fileName);
+    const Download file = Downloads::current().get(DownloadRequest{.address = asked.url, .mostBytes = LARGEST_FILE});
+    AWAIT(until([&] { return file.done(); }));
+    if (!file.error().empty() || file.bytes().empty()) {
+        logWarning("download error {}___{}", file.error(), asked.fileName);
+        co_return;
+    }
+    removeDownloads(asked);
+    if (!store(asked, file.bytes()))
+        co_return;
+    UpdateItem& item = mLastUpdateInfo.items.at(std::size_t(number));
+    item.downloadVer = item.version;
+    saveList();
+    CheckUpdateResult(number);
+}
+bool ConfigUpdateManager::store(const UpdateItem& item, const std::string& bytes) {
+    switch (item.type) {
+        case ConfigType::XML: return Files::current().write(waitingPlaceOf(item), FileUtil::wrap(bytes));
+        case ConfigType::PREFAB: return Files::current().write(waitingPlaceOf(item), bytes);
+        case ConfigType::IMAGE: {
+            const Image image = Image::fromPng(bytes.data(), bytes.size());
+            if (image.empty()) {
+                logError("download img erro : {} is no picture", item.fileName);
+                return false;
+            }
+            const std::vector<std::uint8_t> png = image.toPng();
+            return Files::current().write(waitingPlaceOf(item), {reinterpret_cast<const char*>(png.data()), png.size()});
+        }
+        default: return true;                          // of other kinds only the version is kept
+    }
+}
+
+void ConfigUpdateManager::CheckUpdateResult(int number) {
+    const int id = mLastUpdateInfo.items.at(std::size_t(number)).id;
+    bool grouped = false;
+    for (const UpdeteGroup& group : mLastUpdateInfo.groups) {
+        for (const int member : group.groupIds)
+            grouped = grouped || member == id;
+        if (complete(group))
+            for (const int member : group.groupIds)
+                TryReloadConfig(*itemOf(member));
+    }
+    if (!grouped)
+        TryReloadConfig(mLastUpdateInfo.items.at(std::size_t(number)));
+}
+UpdateItem* ConfigUpdateManager::itemOf(int id) {
+    for (UpdateItem& item : mLastUpdateInfo.items)
+        if (item.id == id)
+            return &item;
+    return nullptr;
+}
+bool ConfigUpdateManager::complete(const UpdeteGroup& group) {
+    for (const int member : group.groupIds) {
+        const UpdateItem* item = itemOf(member);
+        if (!item || item->downloadVer != item->version) {
+            logInfo("有关联文件没有下载完成 -- {}", item ? item->fileName : std::to_string(member));
+            return false;
+        }
+        logDetail("该文件已经更新 -- {}", item->fileName);
+    }
+    return true;
+}
+
+// The version counts as in place only once its file is.
+void ConfigUpdateManager::TryReloadConfig(UpdateItem& item) {
+    if (item.version == item.localVer || item.version != item.downloadVer)
+        return;
+    const bool hasFile = item.type != ConfigType::TEXT && item.type != ConfigType::NONE;
+    if (hasFile && !Files::current().move(waitingPlaceOf(item), placeOf(item)))
+        return;
+    item.localVer = item.version;
+    saveList();
+    logInfo("文件更新完成--{}", item.fileName);
+    FileUtil::ReloadConfig(item.fileName);
+}
+void ConfigUpdateManager::saveList() {
+    Files::current().write(PathConfig::getFilePath(ConfigType::XML, defaultFileName, true), FileUtil::wrap(writeXml(mLastUpdateInfo)));
+}

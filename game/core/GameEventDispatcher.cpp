@@ -1,0 +1,77 @@
+#include "game/core/GameEventDispatcher.h"
+#include "engine/base/Fault.h"
+#include "engine/scene/Component.h"
+#include <algorithm>
+#include <unordered_map>
+
+namespace {
+struct Hash {
+    using is_transparent = void;
+    std::size_t operator()(std::string_view tag) const { return std::hash<std::string_view>()(tag); }
+};
+struct Removal { std::string tag; OnGameEvent callback; };
+}
+
+// A list never shrinks while events are on their way, so each dispatch can go by index.
+struct GameEventDispatcher::Inner {
+    std::unordered_map<std::string, std::vector<OnGameEvent>, Hash, std::equal_to<>> events;
+    std::vector<Removal> cacheRemove;
+    int depth = 0;
+
+    void remove(std::string_view tag, const OnGameEvent& callback) {
+        if (const auto list = events.find(tag); list != events.end())
+            std::erase(list->second, callback);
+    }
+    void leave() {
+        if (--depth > 0)
+            return;
+        for (const Removal& removal : cacheRemove)
+            remove(removal.tag, removal.callback);
+        cacheRemove.clear();
+    }
+};
+
+GameEventDispatcher::GameEventDispatcher() : inner(new Inner) {}
+GameEventDispatcher::~GameEventDispatcher() { delete inner; }
+
+void GameEventDispatcher::addListener(std::string_view tag, const OnGameEvent& callback) {
+    Inner& bus = *current().inner;
+    auto list = bus.events.find(tag);
+    if (list == bus.events.end())
+        list = bus.events.emplace(std::string(tag), std::vector<OnGameEvent>()).first;
+    std::vector<OnGameEvent>& callbacks = list->second;
+    if (std::find(callbacks.begin(), callbacks.end(), callback) != callbacks.end())
+        return;
+    if (bus.depth == 0)                                // a destroyed component's place may be taken by a new one
+        std::erase_if(callbacks, [](const OnGameEvent& old) { return old.gone(); });
+    callbacks.push_back(callback);
+}
+void GameEventDispatcher::removeListener(std::string_view tag, const OnGameEvent& callback) {
+    if (!present())                                    // the game is ending
+        return;
+    Inner& bus = *current().inner;
+    if (bus.depth > 0)
+        bus.cacheRemove.push_back({std::string(tag), callback});
+    else
+        bus.remove(tag, callback);
+}
+void GameEventDispatcher::dispatcherEvent(GameEvent& event) {
+    Inner& bus = *current().inner;
+    const auto list = bus.events.find(std::string_view(event.Tag));
+    if (list == bus.events.end())
+        return;
+    ++bus.depth;
+    std::vector<OnGameEvent>& callbacks = list->second;        // a map's values stay where they are
+    const std::size_t count = callbacks.size();
+    for (std::size_t i = 0; i < count; ++i) {
+        const OnGameEvent callback = callbacks[i];             // the list may grow while it is called
+        if (callback.gone())
+            continue;
+        try {
+            callback.call(callback, event);
+        } catch (...) {                                        // the others hear it all the same
+            reportFault(dynamic_cast<const Component*>(callback.owner.get()));
+        }
+    }
+    bus.leave();
+}

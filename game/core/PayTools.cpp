@@ -1,0 +1,113 @@
+#include "game/core/PayTools.h"
+#include "engine/base/Text.h"
+#include "engine/base/Vec.h"
+#include "game/core/PayConfigItem.h"
+#include "game/core/Purchase.h"
+#include "game/core/Tips.h"
+
+static constexpr int COIN_TOP_UPS[] = {10'000, 60'000, 150'000, 500'000};      // what the shop sells
+
+PayPrice::PayPrice(const Item& item) : itemId(item.itemId), payNum(item.Count()), lessBuyNum(item.Count()) {}
+
+static PayPrice priceOf(PayType type, int itemId, int payNum, int lessBuyNum = 0) {
+    PayPrice price;
+    price.payType = type;
+    price.itemId = itemId;
+    price.payNum = payNum;
+    price.lessBuyNum = lessBuyNum;
+    return price;
+}
+static int coinTopUp(int wanted) {
+    for (const int amount : COIN_TOP_UPS)
+        if (wanted <= amount)
+            return amount;
+    return COIN_TOP_UPS[3];
+}
+PayPrice PayTools::GetPrice(int priceId) {
+    const Row<PayConfigItem> row = PayManager::getConfig(priceId);
+    if (!row)
+        return {};
+    if (row->priceInFragment >= 1)
+        return priceOf(PayType::Fragment, row->buyInFragmentId, row->priceInFragment);
+    if (row->priceInCoin >= 1)
+        return priceOf(PayType::Currency, ItemID::Coin, row->priceInCoin, coinTopUp(row->priceInLess));
+    if (row->priceInDiamond >= 1)
+        return priceOf(PayType::Currency, ItemID::Diamond, row->priceInDiamond, row->priceInLess);
+    if (row->priceInMoney > 0)
+        return priceOf(PayType::Money, 0, int(row->priceInMoney));
+    return {};
+}
+
+// The purchase rule with exactly this price. `lessBuyNum` of it is topped up.
+static Sale pay(const PayPrice& price, const PayLogInfo& intent, const Callback<Sale>& grant) {
+    PayConfigItem row;
+    row.priceInLess = price.lessBuyNum;
+    if (price.payType == PayType::Money)
+        row.priceInMoney = max(float(price.payNum), 1.0f);
+    else if (price.payType == PayType::Currency && price.itemId == ItemID::Coin)
+        row.priceInCoin = price.payNum;
+    else if (price.payType == PayType::Currency && price.itemId == ItemID::Diamond)
+        row.priceInDiamond = price.payNum;
+    else {
+        row.buyInFragmentId = price.itemId;
+        row.priceInFragment = price.payNum;
+    }
+    return buy(&row, {.fragments = true}, intent, grant);
+}
+static bool canPay(int priceId, const PayPrice& price) { return PayManager::getConfig(priceId) && price.payType != PayType::Fragment; }
+
+void PayTools::BuyItem(int itemId, int priceId, int num, PayPos pos, const CallBack_Void_B& callBack) {
+    const PayPrice price = GetPrice(priceId);
+    if (canPay(priceId, price))
+        pay(price, {PayReason::Buy, itemId, num, -1, pos}, [=](Sale) {
+            if (itemId != ItemID::None)
+                ItemManager::instance->AddItem(itemId, num);
+            callBack(true);
+        });
+}
+
+static void raiseTo(int itemId, int level, const CallBack_Void_B& callBack) {
+    ItemManager::instance->UpgradeItemTo(itemId, level);
+    callBack(true);
+}
+// Who lacks the item gets it with its first level. A top-up brings the price itself.
+static void upgrade(int itemId, PayPrice price, int targetLevel, const PayLogInfo& intent, const CallBack_Void_B& callBack) {
+    price.lessBuyNum = price.payNum;
+    pay(price, intent, [=](Sale) {
+        if (ItemManager::instance->count(itemId) == 0)
+            ItemManager::instance->AddItem(itemId, 1);
+        raiseTo(itemId, targetLevel, callBack);
+    });
+}
+void PayTools::UpgradeItem(int itemId, const PayPrice& price, int targetLevel, PayPos pos, const CallBack_Void_B& callBack, PayReason reason) {
+    if (price.payType != PayType::Fragment)
+        upgrade(itemId, price, targetLevel, {reason, itemId, targetLevel, -1, pos}, callBack);
+}
+void PayTools::UpgradeItem(int itemId, int priceId, int targetLevel, PayPos pos, const CallBack_Void_B& callBack) {
+    const PayPrice price = GetPrice(priceId);
+    const PayLogInfo intent{PayReason::Upgrade_Role, itemId, targetLevel, -1, pos};
+    if (itemId == ItemID::Role1 && targetLevel == 2) { // the first hero's first step is a present
+        PayIntent::save(intent);
+        raiseTo(itemId, targetLevel, callBack);
+    } else if (canPay(priceId, price))
+        upgrade(itemId, price, targetLevel, intent, callBack);
+}
+void PayTools::UpgradeMaxLevel(int itemId, int maxLevel, int priceId, const CallBack_Void_B& callBack) {
+    if (PayManager::getConfig(priceId))                // it leaves no intent of its own
+        pay(GetPrice(priceId), PayIntent::current().last, [=](Sale) { raiseTo(itemId, maxLevel, callBack); });
+}
+void PayTools::UpgradeMaxItem(int itemId, int priceId, int targetLevel, PayPos pos, const CallBack_Void_B& callBack) {
+    const PayPrice price = GetPrice(priceId);
+    const bool weapon = itemId >= ItemID::WeaponStart && itemId <= ItemID::WeaponStart + 6;
+    if (canPay(priceId, price))
+        upgrade(itemId, price, targetLevel, {PayReason::Upgrade_Role, itemId, targetLevel + int(weapon), -1, pos}, callBack);
+}
+
+void PayTools::AddItems(const std::vector<ItemStack>& items) {
+    std::string text;
+    for (const ItemStack& stack : items) {
+        ItemManager::instance->AddItem(stack.itemId, stack.count);
+        text += textOf("{}+{}\n", ItemManager::instance->GetItem(stack.itemId).name, stack.count);
+    }
+    Tips::show(text);
+}

@@ -1,0 +1,94 @@
+#include "game/core/PlayerUtils.h"
+#include "engine/base/Random.h"
+#include "engine/base/Text.h"
+#include "engine/data/Preferences.h"
+#include "game/core/MD5Code.h"
+#include <unordered_map>
+
+static constexpr const char* DEVICE_KEY = "imei";
+static constexpr int FORMS = 3;
+
+namespace {
+struct Hash {
+    using is_transparent = void;
+    std::size_t operator()(std::string_view key) const { return std::hash<std::string_view>()(key); }
+};
+// One value as its readers want it. `place` is its key in Preferences.
+struct Value {
+    std::string place, text;
+    int whole = 0;
+    float real = 0;
+    bool there = false;
+};
+}
+
+struct SavedValues::Inner {
+    std::string device;                // part of every bound key, so that a copied save is worth nothing elsewhere
+    std::unordered_map<std::string, Value, Hash, std::equal_to<>> values[FORMS];
+
+    std::string placeOf(SavedForm form, std::string_view key) const {
+        switch (form) {
+            case SavedForm::Bound: return MD5Code::Encode(std::string(key) + device);
+            case SavedForm::Scrambled: return MD5Code::Encode(key);
+            default: return std::string(key);
+        }
+    }
+    static void take(Value& value, std::string text) {
+        value.text = std::move(text);
+        value.whole = intOf(value.text);
+        value.real = floatOf(value.text);
+        value.there = true;
+    }
+    Value& at(SavedForm form, std::string_view key) {
+        auto& all = values[int(form)];
+        if (const auto found = all.find(key); found != all.end())
+            return found->second;
+        Value& value = all[std::string(key)];
+        value.place = placeOf(form, key);
+        if (const std::string* stored = Preferences::current().find(value.place))
+            take(value, MD5Code::Decode(*stored));
+        return value;
+    }
+    void put(SavedForm form, std::string_view key, std::string text) {
+        Value& value = at(form, key);
+        if (value.there && value.text == text)
+            return;
+        Preferences::current().setText(value.place, MD5Code::Encode(text));
+        take(value, std::move(text));
+    }
+};
+
+// The number that binds the save to this installation is made up once; the first one ever seen stays.
+static std::string deviceOf(Preferences& preferences) {
+    std::string device = preferences.getText(DEVICE_KEY);
+    if (device.empty())
+        preferences.setText(DEVICE_KEY, device = textOf("{:016x}", Random::current().bits()));
+    preferences.setInt("hasSearched", 1);
+    return device;
+}
+
+SavedValues::SavedValues() : inner(new Inner) { inner->device = deviceOf(Preferences::current()); }
+SavedValues::~SavedValues() { delete inner; }
+
+int SavedValues::getInt(SavedForm form, std::string_view key, int otherwise) {
+    const Value& value = inner->at(form, key);
+    return value.there ? value.whole : otherwise;
+}
+float SavedValues::getFloat(SavedForm form, std::string_view key, float otherwise) {
+    const Value& value = inner->at(form, key);
+    return value.there ? value.real : otherwise;
+}
+std::string SavedValues::getText(SavedForm form, std::string_view key, std::string_view otherwise) {
+    const Value& value = inner->at(form, key);
+    return value.there ? value.text : std::string(otherwise);
+}
+bool SavedValues::has(SavedForm form, std::string_view key) { return inner->at(form, key).there; }
+void SavedValues::save(SavedForm form, std::string_view key, std::string_view value) { inner->put(form, key, std::string(value)); }
+void SavedValues::save(SavedForm form, std::string_view key, int value) { inner->put(form, key, std::to_string(value)); }
+void SavedValues::save(SavedForm form, std::string_view key, float value) { inner->put(form, key, textOf("{:.7g}", value)); }
+void SavedValues::remove(SavedForm form, std::string_view key) {
+    Value& value = inner->at(form, key);
+    value.there = false;
+    Preferences::current().remove(value.place);
+}
+std::string SavedValues::keyOf(SavedForm form, std::string_view key) const { return inner->placeOf(form, key); }

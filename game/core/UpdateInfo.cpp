@@ -1,0 +1,38 @@
+#include "game/core/UpdateInfo.h"
+#include "engine/base/Logging.h"
+#include "engine/scene/Description.h"
+#include <algorithm>
+
+void UpdateItem::describe(Description<UpdateItem>& d) {
+    d.field("fileName", &UpdateItem::fileName).field("id", &UpdateItem::id).field("url", &UpdateItem::url).field("version", &UpdateItem::version)
+        .field("localVer", &UpdateItem::localVer).field("downloadVer", &UpdateItem::downloadVer).field("type", &UpdateItem::type);
+}
+void UpdeteGroup::describe(Description<UpdeteGroup>& d) { d.field("groupId", &UpdeteGroup::groupId).field("groupIds", &UpdeteGroup::groupIds); }
+void UpdateInfo::describe(Description<UpdateInfo>& d) {
+    d.field("url", &UpdateInfo::url).field("version", &UpdateInfo::version).field("items", &UpdateInfo::items).field("groups", &UpdateInfo::groups);
+}
+
+void UpdateInfo::merge(const UpdateInfo& fresh) {
+    groups = fresh.groups;
+    for (const UpdateItem& item : fresh.items) {
+        const auto known = std::find_if(items.begin(), items.end(), [&](const UpdateItem& old) { return old.fileName == item.fileName; });
+        if (known != items.end()) {
+            known->version = item.version;
+            continue;
+        }
+        items.push_back(item);
+        items.back().localVer = 0;
+    }
+}
+
+static bool isPlainName(std::string_view name) {
+    return !name.empty() && name.front() != '.' && std::none_of(name.begin(), name.end(), [](char c) { return c == '/' || c == '\\' || (unsigned char)c < ' '; });
+}
+void UpdateInfo::dropUnsafe() {
+    std::erase_if(items, [](const UpdateItem& item) {
+        const bool unsafe = !isPlainName(item.fileName);
+        if (unsafe)
+            logWarning("an update list names the file \"{}\": it is left out", item.fileName);
+        return unsafe;
+    });
+}

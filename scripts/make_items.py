@@ -1,0 +1,155 @@
+#!/usr/bin/env python3
+"""Makes the table "items": all that a player can own, collect or count."""
+import table_file
+
+CURRENCIES = '''
+1    | diamond | diamond | 4 | 钻石 | 闪闪发光的宝石，珍贵的东西都用它来换。
+2    | coin    | coin    | 1 | 金币 | 跑道上到处都是，用来升级英雄和武器。
+240  | energy  | energy  | 1 | 体力 | 每次闯关都要消耗，会随着时间慢慢恢复。
+801  | ticket  | ticket  | 3 | 抽奖券 | 可以免费转一次幸运大转盘。
+802  | ticket  | ticket_blue | 2 | 免费挑战券 | 可以不花体力闯一关。
+804  | star    | rank_1  | 2 | 关卡星星 | 关卡表现越好，得到的星星越多。
+1160 | ticket  | egg     | 4 | 奇迹蛋 | 可以免费进行一次奇迹探险。
+'''
+PROPS = '''
+3    | prop | shield        | 2 | 魔法护盾 | 一段时间内不怕任何障碍和敌人。
+4    | prop | double_coin   | 2 | 双倍金币 | 一段时间内捡到的金币翻倍。
+20   | prop | magnet        | 2 | 磁铁 | 一段时间内把附近的金币都吸过来。
+800  | prop | potion        | 3 | 复活药水 | 倒下以后马上站起来，继续向前跑。
+1000 | prop | double_attack | 2 | 双倍攻击 | 一段时间内攻击力翻倍。
+1001 | prop | potion        | 2 | 生命回复 | 马上恢复体力，再跑一程。
+1002 | prop | one_hit       | 3 | 一击必杀 | 一下打倒眼前所有的敌人。
+1003 | prop | firecracker   | 3 | 爆竹 | 把年兽吓晕一会儿，还会让它受伤。
+'''
+OTHERS = '''
+0    |       | box      | 1 | 无 | 什么也没有。
+11   |       | skill_attack | 1 | 精灵技能 | 精灵跟着英雄一起战斗时使出的本领。
+21   |       | skateboard | 2 | 坐骑碎片 | 拼起来可以得到新的坐骑。
+70   |       | bow      | 1 | 捕梦网 | 在许愿池里捞东西用的网。
+150  |       | scroll   | 2 | 技能书 | 记着英雄们的绝招。
+803  | vip   | crown    | 5 | 贵宾 | 贵宾每天都有礼物，跑起来还有加成。
+805  | car   | bus      | 4 | 校车 | 护送任务要用到它，别让它坏在半路上。
+806  |       | bomb     | 2 | 炸弹 | 危险！离它远一点。
+807  |       | clover   | 1 | 青草 | 路边长着的四叶草。
+808  |       | icon_clock | 1 | 时间 | 比赛还剩下的时间。
+820  |       | fruit    | 2 | 燃料 | 给机甲加满能量。
+110  | mech  | mech     | 6 | 守护机甲 | 遇到危险时叫它来，坐上去横冲直撞。
+850  |       | backpack | 1 | 装备 | 英雄身上穿戴的东西。
+900  |       | balloon  | 1 | 皮肤 | 给英雄换个样子。
+930  | rider | mount    | 5 | 飞行滑板 | 站在上面飞驰，两侧还能开火。
+960  | rider | skateboard | 3 | 雪板 | 在雪地里滑得飞快。
+1020 |       | scroll   | 2 | 红色卷轴 | 写着古老咒语的卷轴。
+1021 |       | Scroll2  | 2 | 绿色卷轴 | 写着古老咒语的卷轴。
+1022 |       | Scroll3  | 2 | 蓝色卷轴 | 写着古老咒语的卷轴。
+1150 |       | icon_map | 1 | 冒险进度 | 你在地图上走到的最远一关。
+1320 | tool  | christ_kettle    | 2 | 水壶 | 给摇钱树浇水，让它快快长大。
+1321 | tool  | christ_magnifier | 2 | 放大镜 | 用阳光给摇钱树取暖。
+1322 | tool  | christ_shovel    | 2 | 铲子 | 给摇钱树松松土。
+1330 |       | tree     | 4 | 摇钱树 | 你种大的摇钱树。
+1399 |       | icon_medal | 4 | 荣誉勋章 | 送给一路陪伴我们的朋友。
+3000 |       | icon_trophy | 1 | 成长 | 英雄一路走来的积累。
+'''
+HEROES = '''
+100 | 骑士炎 | 红披风的小骑士，永远第一个冲出去。初次冒险的好伙伴。
+101 | 忍者岚 | 像风一样轻快的忍者女孩，双刀一闪，敌人已经倒下。
+102 | 魔女星 | 帽子比自己还大的小魔女，星星法杖能召来流星。
+103 | 机甲叮 | 背着助推器的机器人男孩，大锤一落，地动山摇。
+104 | 熊猫团 | 圆滚滚的功夫熊猫，长棍挥起来谁也近不了身。
+105 | 龙女珑 | 长着小龙角的银发女孩，三叉戟能掀起滔天巨浪。
+'''
+PETS = '''
+31 | 小龙焰宝 | 会吐火球的小龙，胆子大，脾气也大。
+32 | 灵狐阿梨 | 聪明的小狐狸，总能找到藏起来的金币。
+33 | 月兔团子 | 从月亮上跳下来的兔子，会撑开软软的护盾。
+34 | 独角兽虹虹 | 跑过的地方会留下彩虹。
+35 | 虎崽墩墩 | 还没长大的小老虎，吼声已经很响了。
+36 | 飞鹰疾羽 | 飞得最高、看得最远的小鹰。
+37 | 石龟慢慢 | 走得慢，可是什么也挡不住它。
+38 | 企鹅冰冰 | 摇摇摆摆的小企鹅，最怕热。
+'''
+LATER_PETS = range(39, 50)                 # numbers kept for pets to come
+# by hero: the chain of weapons, from the first to the best
+WEAPONS = {
+    100: {1100: ('勇气之剑', '刚出炉的铁剑，沉甸甸的。'), 1101: ('烈焰之剑', '剑身烧得通红，砍下去火星四溅。'), 1110: ('凤凰圣剑', '凤凰的羽毛铸成，挥动时能听见鸣叫。')},
+    101: {1102: ('疾风短刀', '薄得像一片叶子。'), 1103: ('旋风双刃', '转起来就是一阵旋风。'), 1111: ('夜鸦之刃', '传说中的忍者留下的双刀，来去无声。')},
+    102: {1104: ('星星魔杖', '新手魔女都有一根。'), 1105: ('流星法杖', '轻轻一点，就有流星落下。'), 1112: ('银河权杖', '杖头里藏着一整条银河。')},
+    103: {1106: ('铁皮大锤', '用旧零件拼成的锤子。'), 1107: ('雷霆重锤', '每一锤都带着电光。'), 1113: ('末日战锤', '连山也要让路。')},
+    104: {1108: ('青竹长棍', '刚从竹林里砍来的。'), 1109: ('紫金长棍', '打磨得闪闪发亮的好棍子。'), 1114: ('定海神棍', '想长就长，想短就短。')},
+    105: {1115: ('海浪三叉戟', '带着海水的味道。'), 1116: ('寒冰三叉戟', '碰到的东西都会结冰。'), 1117: ('龙王三叉戟', '龙宫里的宝贝，能让大海听话。')},
+}
+RUNES = {'red': '红色符石', 'yellow': '黄色符石', 'blue': '蓝色符石', 'green': '绿色符石', 'cyan': '青色符石'}
+ELEMENTS = {'flag_fire': '火焰', 'flag_ice': '寒冰', 'flag_wind': '疾风', 'flag_bolt': '雷电', 'flag_earth': '大地',
+            'flag_light': '光明', 'flag_night': '暗夜', 'flag_rose': '花语', 'flag_steel': '钢铁', 'gem_purple': '紫晶'}
+PET_FRAGMENTS = (1046, 1047, 1048, 1049, 1050, 1051, 1052, 1059)       # by pet
+PUZZLES = {1053: ('zq', '忍者岚'), 1055: ('vqx', '魔女星'), 1057: ('jzrk', '机甲叮')}
+FISH = ('小红鱼', '小黄鱼', '小蓝鱼', '花斑鱼', '银鳞鱼', '黄金鱼')
+TOYS = ('小熊卡', '气球卡', '糖果卡', '棒棒糖卡')
+# the five lines along which a hero's training grows, and the stars that are bought for it
+GROWTH = (('icon_trophy', '得分修炼', '跑步得到的分数更多。'), ('icon_clock', '道具修炼', '道具的效果更持久。'), ('coin', '金币修炼', '每次冒险得到更多金币。'),
+          ('double_attack', '攻击修炼', '英雄的攻击力更高。'), ('icon_target', '暴击修炼', '更容易打出暴击。'))
+PET_SKILLS = (('skill_attack', '火球', '向前喷出一串火球。'), ('skill_coins', '聚宝', '把一路的金币都变出来。'), ('skill_shield', '月光护盾', '用护盾罩住英雄。'),
+              ('skill_giant', '彩虹巨人', '让英雄变成巨人。'), ('skill_wave', '虎啸', '一声大吼，敌人全都吓倒。'), ('skill_plane', '翱翔', '带着英雄飞上天空。'),
+              ('skill_magnet', '磁石', '吸来附近所有的金币。'), ('skill_storm', '暴风雪', '刮起暴风雪，把敌人冻住。'))
+ENCHANT_STAGES = (('初阶', 3), ('进阶', 4), ('终阶', 5))
+
+
+def item(number, tag, sprite, quality, name, description, price=0):
+    return {'itemId': number, 'name': name, 'spriteName': sprite, 'price': price, 'description': description, 'tag': tag, 'quality': quality}
+
+
+def listed(text):
+    """Rows of a list above, with their fields."""
+    return [[field.strip() for field in line.split('|')] for line in text.strip().splitlines()]
+
+
+def weapons():
+    for hero, chain in WEAPONS.items():
+        for tier, (number, (name, description)) in enumerate(chain.items(), 1):
+            yield item(number, 'weapon', f'weap{hero - 99}_{tier}', 2 + tier, name, description)
+            for stage, (word, quality) in enumerate(ENCHANT_STAGES):
+                yield item(1200 + 3 * (number - 1100) + stage, 'enchant', f'enchant_{stage + 1}', quality, f'{name}·{word}附魔',
+                           f'让{name}发出{word}魔力的光芒，攻击力更高。')
+
+
+def collections():
+    for number, (colour, name) in enumerate(RUNES.items(), 1040):
+        yield item(number, 'fragment', f'rune_{colour}', 2, name, '闯关时能捡到，武器附魔和兑换道具都用得上。')
+    yield item(1045, 'fragment', 'puzzle', 3, '神兵残片', '凑齐了可以换一件厉害的武器。')
+    for number, (sprite, name) in enumerate(ELEMENTS.items(), 51):
+        yield item(number, 'fragment', sprite, 3, f'{name}碎片', f'藏着{name}力量的碎片，可以兑换道具。')
+    for number, (code, hero) in PUZZLES.items():
+        yield item(number, 'puzzle', f'pvesuipian_{code}_', 4, f'{hero}拼图', f'集齐四块，{hero}就会加入队伍。')
+        yield item(number + 1, 'puzzle', f'pvesuipian_{code}_4', 5, f'{hero}最后一块拼图', f'{hero}拼图里最难找到的一块。')
+    for number, name in enumerate(FISH, 71):
+        yield item(number, '', 'icon_wave', 1, name, '许愿池里游来游去的小鱼。')
+    for number, (name, sprite) in enumerate(zip(TOYS, ('toy_bear', 'balloon', 'candy', 'lollipop')), 201):
+        yield item(number, '', sprite, 2, name, '收集卡片，换取可爱的玩具。')
+
+
+def pets():
+    yield item(30, '', 'icon_paw', 1, '小白', '住在营地里的小精灵，会给你指路。')
+    for pet, ((_, name, description), fragment, (picture, skill, effect)) in enumerate(zip(listed(PETS), PET_FRAGMENTS, PET_SKILLS), 1):
+        yield item(pet + 30, 'pet', f'pet{pet}icon', 4, name, description)
+        yield item(fragment, 'fragment', f'petsuipian_{pet}', 3, f'{name}碎片', f'集齐以后，可以召唤{name}。')
+        yield item(1170 + pet, 'petskill', picture, 4, skill, effect)
+    for number in LATER_PETS:
+        yield item(number, '', 'icon_paw', 4, '神秘精灵', '它还没有来到这条路上。')
+
+
+def rows():
+    for text in (CURRENCIES, PROPS, OTHERS):
+        for number, tag, sprite, quality, name, description in listed(text):
+            yield item(int(number), tag, sprite, int(quality), name, description)
+    for number, name, description in listed(HEROES):
+        yield item(int(number), 'role', f'hero{number}', 5, name, description)
+    yield from pets()
+    yield from weapons()
+    yield from collections()
+    for number, (sprite, name, description) in enumerate(GROWTH, 1190):
+        yield item(number, 'growth', sprite, 3, name, description)
+    yield item(1195, 'growth', 'rank_1', 3, '修炼之星', '买来的星星，让修炼更快完成。')
+
+
+ROWS = sorted(rows(), key=lambda row: row['itemId'])
+assert len({row['itemId'] for row in ROWS}) == len(ROWS), 'two items have one number'
+table_file.write('items', table_file.table('Item', ROWS))

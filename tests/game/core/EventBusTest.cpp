@@ -1,0 +1,86 @@
+#include "engine/base/Fault.h"
+#include "game/core/GameEvents.h"
+#include "tests/game/GameFixture.h"
+#include <doctest/doctest.h>
+#include <functional>
+
+namespace {
+PLAIN_EVENT(X, "X");
+PLAIN_EVENT(Y, "Y");
+
+// Writes its name when it hears something, and does what the test says in the middle of it.
+struct Ear {
+    std::string name;
+    std::string& story;
+    std::function<void()> then = [] {};
+    void onX(X&) { story += name; std::exchange(then, [] {})(); }
+    void onY(Y&) { story += name + "y"; }
+};
+struct Bus : GameFixture {
+    std::string story;
+    Ear a{"a", story}, b{"b", story}, c{"c", story};
+    Bus() { listen(a); listen(b); }
+    static void listen(Ear& ear) { GameEventDispatcher::addListener(&ear, &Ear::onX); }
+    static void leave(Ear& ear) { GameEventDispatcher::removeListener(&ear, &Ear::onX); }
+    std::string heard() {
+        story.clear();
+        GameEventDispatcher::dispatcherEvent(X());
+        return story;
+    }
+};
+}
+
+TEST_CASE_FIXTURE(Bus, "what listeners do to the list counts from the next event on") {
+    struct Case { const char* what; std::function<void()> act; const char* now, * next; };
+    const Case cases[] = {
+        {"a removes b", [&] { leave(b); }, "ab", "a"},
+        {"a removes itself", [&] { leave(a); }, "ab", "b"},
+        {"a adds c", [&] { listen(c); }, "ab", "abc"},
+        {"a is registered twice", [&] { listen(a); }, "ab", "ab"},
+        {"removed and added again: the removal comes last", [&] { leave(b); listen(b); }, "ab", "a"},
+        {"a raises the same event: the inner one goes through first", [&] { listen(c); GameEventDispatcher::dispatcherEvent(X()); }, "aabcb", "abc"},
+        {"removed in an event within an event: still not before the outer one ends", [&] { leave(b); GameEventDispatcher::dispatcherEvent(X()); }, "aabb", "a"},
+    };
+    for (const Case& c : cases) {
+        CAPTURE(c.what);
+        for (Ear* ear : {&a, &b, &this->c}) leave(*ear);
+        listen(a);
+        listen(b);
+        a.then = c.act;
+        CHECK(heard() == c.now);
+        CHECK(heard() == c.next);
+    }
+}
+TEST_CASE_FIXTURE(Bus, "another event goes to all of its listeners before the first one goes on") {
+    GameEventDispatcher::addListener(&c, &Ear::onY);
+    GameEventDispatcher::addListener(&b, &Ear::onY);
+    a.then = [] { GameEventDispatcher::dispatcherEvent(Y()); };
+    CHECK(heard() == "acybyb");
+}
+TEST_CASE_FIXTURE(Bus, "one listener that fails takes nothing from the others") {
+    a.then = [] { Ref<Component>()->className(); };
+    const int before = Fault::count;
+    CHECK(heard() == "ab");
+    CHECK(Fault::count == before + 1);
+    a.then = [&] { leave(b); };
+    heard();
+    CHECK(heard() == "a");                             // the bus knows that no event is on its way
+}
+
+// A destroyed screen hears nothing more, and one that is made at the same place in memory is another.
+TEST_CASE_FIXTURE(Bus, "a component's listeners end with it") {
+    struct Screen : Component { int heard = 0; void onX(X&) { ++heard; } };
+    alignas(Screen) unsigned char memory[sizeof(Screen)];
+    Screen* first = new (memory) Screen;
+    GameEventDispatcher::addListener(first, &Screen::onX);
+    heard();
+    CHECK(first->heard == 1);
+    first->~Screen();
+    Screen* second = new (memory) Screen;
+    heard();
+    CHECK(second->heard == 0);
+    GameEventDispatcher::addListener(second, &Screen::onX);
+    heard();
+    CHECK(second->heard == 1);
+    second->~Screen();
+}
