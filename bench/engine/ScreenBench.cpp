@@ -31,7 +31,7 @@ struct Menu {
     Menu() { canvas.root().setParent(stage.root()); }
     Node& show() {
         Node& screen = *templates.copy("screens/showcase", canvas.root());
-        screen.child("hero")->setActive(false);        // the figure is measured elsewhere
+        screen.child("stage")->setActive(false);        // the figure is measured elsewhere
         return screen;
     }
     void frame() {

@@ -11,7 +11,12 @@ void Anchor::follow() {
     const Vec3 by{mix(low.x, high.x, place.x), mix(low.y, high.y, place.y), 0};
     node().setLocalPosition(node().localPosition() + by);      // not to a fixed place: rules may have moved it since
     seen = now;
+    if (grow) {
+        const float wanted = max(now.size().x / Screen::WIDTH, now.size().y / Screen::HEIGHT);
+        node().setLocalScale(node().localScale() * (wanted / grown));
+        grown = wanted;
+    }
     Ref<Widget> widget = cover ? node().component<Widget>() : Ref<Widget>();
     if (widget) widget->size = now.size();
 }
-void Anchor::describe(Description<Anchor>& d) { d.field("side", &Anchor::side).field("cover", &Anchor::cover); }
+void Anchor::describe(Description<Anchor>& d) { d.field("side", &Anchor::side).field("cover", &Anchor::cover).field("grow", &Anchor::grow); }

@@ -8,6 +8,7 @@ class Anchor : public Component {
 public:
     Pivot side = Pivot::Centre;
     bool cover = false;                // its first widget gets the size of all that is seen: backgrounds, shades
+    bool grow = false;                 // all below grows as a background does that covers a taller window: a figure on its stage
 
     void created() override;
     void enabled() override { follow(); }
@@ -16,4 +17,5 @@ public:
 private:
     void follow();
     Area seen;                         // for which the node was placed
+    float grown = 1;
 };

@@ -122,6 +122,19 @@ static void drawBox(Font::Bitmap& into, int size) {
             if (x < border || y < border || x >= width - border || y >= height - border)
                 into.pixels[std::size_t((y * width + x) * 2)] = into.pixels[std::size_t((y * width + x) * 2 + 1)] = 255;
 }
+static bool compose(Font::Bitmap& into, FT_BitmapGlyph fill, FT_BitmapGlyph edge, int size) {
+    // One clear pixel around it, so that smoothing ends softly.
+    const int drop = max(int(float(size) * DROP + 0.5f), 1);
+    into.left = edge->left - 1;
+    into.top = edge->top + 1;
+    into.width = int(edge->bitmap.width) + 2;
+    into.height = int(edge->bitmap.rows) + 2 + drop;
+    if (into.width > LetterPages::WIDEST || into.height > LetterPages::WIDEST) return false;   // the file is damaged
+    into.pixels.assign(std::size_t(into.width * into.height * 2), 0);
+    copyInto(into, fill, 0);
+    for (int lower = 0; lower <= drop; ++lower) copyInto(into, edge, 1, lower);
+    return true;
+}
 bool Font::draw(unsigned glyph, int size, Bitmap& into) {
     if (glyph == BAR) {
         into = {0, 8, 8, 8, std::vector<unsigned char>(8 * 8 * 2, 255)};
@@ -140,19 +153,8 @@ bool Font::draw(unsigned glyph, int size, Bitmap& into) {
     FT_Stroker_Set(inner->stroker, FT_Fixed(max(float(size) * RIM, RIM_LEAST) * 64), FT_STROKER_LINECAP_ROUND, FT_STROKER_LINEJOIN_ROUND, 0);
     const bool good = edge && FT_Glyph_StrokeBorder(&edge, inner->stroker, false, true) == 0
         && FT_Glyph_To_Bitmap(&edge, FT_RENDER_MODE_NORMAL, nullptr, true) == 0
-        && FT_Glyph_To_Bitmap(&fill, FT_RENDER_MODE_NORMAL, nullptr, true) == 0;
-    if (good) {
-        // One clear pixel around it, so that smoothing ends softly.
-        const auto* wide = reinterpret_cast<FT_BitmapGlyph>(edge);
-        const int drop = max(int(float(size) * DROP + 0.5f), 1);
-        into.left = wide->left - 1;
-        into.top = wide->top + 1;
-        into.width = int(wide->bitmap.width) + 2;
-        into.height = int(wide->bitmap.rows) + 2 + drop;
-        into.pixels.assign(std::size_t(into.width * into.height * 2), 0);
-        copyInto(into, reinterpret_cast<FT_BitmapGlyph>(fill), 0);
-        for (int lower = 0; lower <= drop; ++lower) copyInto(into, reinterpret_cast<FT_BitmapGlyph>(edge), 1, lower);
-    }
+        && FT_Glyph_To_Bitmap(&fill, FT_RENDER_MODE_NORMAL, nullptr, true) == 0
+        && compose(into, reinterpret_cast<FT_BitmapGlyph>(fill), reinterpret_cast<FT_BitmapGlyph>(edge), size);
     FT_Done_Glyph(fill);
     FT_Done_Glyph(edge);
     return good;

@@ -7,6 +7,7 @@ class Picture;
 // Packs the pictures of letters side by side into a few large ones.
 class LetterPages {
 public:
+    static constexpr int WIDEST = 512;                     // pixels of a letter; none is higher than that, either
     LetterPages() = default;
     ~LetterPages() { clear(); }
     LetterPages(const LetterPages&) = delete;

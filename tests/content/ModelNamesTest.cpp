@@ -1,51 +1,6 @@
-#include "engine/base/Logging.h"
-#include "engine/base/Text.h"
-#include "engine/data/Files.h"
 #include "engine/draw/ClipPlayer.h"
 #include "engine/draw/Model.h"
-#include "engine/draw/Models.h"
-#include "engine/scene/Stage.h"
-#include "engine/scene/Templates.h"
-#include <doctest/doctest.h>
-#include <set>
-
-namespace {
-// A hidden copy of each template in turn, and art/names.txt, which lists all that the art programs make.
-struct AllTemplates : LogListener {
-    Files files{{SOURCE_FOLDER "/content", SOURCE_FOLDER "/build/art", "/nowhere"}};
-    Models models;
-    Stage stage;
-    Templates templates{SOURCE_FOLDER "/content"};
-    std::set<std::string, std::less<>> art;
-    Logging logging;
-    std::string name;
-
-    AllTemplates() {
-        const std::string names = files.exists("art/names.txt") ? files.text("art/names.txt") : "";
-        for (std::string_view line : Parts(names, '\n')) art.emplace(line);
-        art.erase("");
-        logging.least = LogLevel::Nothing;
-        logging.listeners.push_back(this);
-        if (art.empty()) MESSAGE("no list of art beside the sources: nothing to compare");
-    }
-    void logged(LogLevel level, const std::string& text) override { if (level >= LogLevel::Warning) FAIL_CHECK(name << ": " << text); }
-    bool allMade() const {
-        for (const std::string& file : art)
-            if (!files.exists("art/" + file)) return false;
-        return !art.empty();
-    }
-    template <class Work> void each(Work work) {
-        for (const std::string& each : templates.names()) {
-            name = each;
-            const Ref<Node> copy = templates.copy(each, stage.root(), false);
-            if (!copy) continue;
-            work(*copy);
-            copy->destroy();
-            stage.finish();
-        }
-    }
-};
-}
+#include "tests/content/AllTemplates.h"
 
 TEST_CASE_FIXTURE(AllTemplates, "every model that a template names can be made") {
     if (art.empty()) return;
