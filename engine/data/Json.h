@@ -35,6 +35,8 @@ public:
     float real(float otherwise = 0) const;
     bool flag(bool otherwise = false) const;           // true, "true", any number but 0
 
+    Json& with(std::string_view key, Json value) & { set(key, std::move(value)); return *this; }
+    Json&& with(std::string_view key, Json value) && { set(key, std::move(value)); return std::move(*this); }
     void set(std::string_view key, Json value);        // replaces the value of that key; makes this an object
     void add(Json value);                              // makes this a list
 private:

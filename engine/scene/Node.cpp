@@ -263,8 +263,8 @@ void Node::send(std::string_view message, const void* argument, const char* argu
             guarded(component, [&] { operation->call(*component, argument, argumentType); });
     }
 }
-void Node::sendBelow(std::string_view message) {
-    send(message);
+void Node::sendBelow(std::string_view message, const void* argument, const char* argumentType) {
+    send(message, argument, argumentType);
     for (Node& node : children())
-        if (node.inPlay) node.sendBelow(message);
+        if (node.inPlay) node.sendBelow(message, argument, argumentType);
 }

@@ -78,7 +78,9 @@ public:
 
     // Calls the operation of that name in every component that has it; nobody need have it.
     void send(std::string_view message) { send(message, nullptr, nullptr); }
-    void sendBelow(std::string_view message);          // to this node and all shown ones below
+    // To this node and all shown ones below.
+    void sendBelow(std::string_view message) { sendBelow(message, nullptr, nullptr); }
+    template <class A> void sendBelow(std::string_view message, const A& argument) { sendBelow(message, &argument, &argumentType<A>); }
     void send(std::string_view message, const std::string& text) { send(message, &text, &argumentType<std::string>); }
     template <class A> requires(!std::is_array_v<A>) void send(std::string_view message, const A& argument) {
         send(message, &argument, &argumentType<A>);
@@ -117,6 +119,7 @@ private:
     void gatherInto(std::vector<Component*>& list, const Type* type, bool hiddenToo) const;
     Component* add(const Type* type);
     void send(std::string_view message, const void* argument, const char* argumentType);
+    void sendBelow(std::string_view message, const void* argument, const char* argumentType);
     void show();
     void hide();
     void collect(bool inPlay);

@@ -5,6 +5,7 @@
 #include <algorithm>
 #include <filesystem>
 #include <fstream>
+#include <functional>
 #include <iterator>
 
 static Templates* now = nullptr;
@@ -55,6 +56,32 @@ const Templates::File* Templates::file(std::string_view name) {
     return file(name);
 }
 bool Templates::has(std::string_view name) { return file(name) != nullptr; }
+
+void Templates::collectModels(std::string_view name, std::vector<std::string>& into, std::vector<std::string>& seen) {
+    auto addOnce = [](std::vector<std::string>& list, std::string_view text) {
+        if (text.empty() || std::find(list.begin(), list.end(), text) != list.end()) return false;
+        list.emplace_back(text);
+        return true;
+    };
+    const File* source = addOnce(seen, name) ? file(name) : nullptr;
+    if (!source)
+        return;
+    struct Walker : pugi::xml_tree_walker {
+        std::function<void(pugi::xml_node)> visit;
+        bool for_each(pugi::xml_node& element) override { visit(element); return true; }
+    } walker;
+    walker.visit = [&](pugi::xml_node element) {
+        addOnce(into, element.attribute("model").value());
+        if (std::string_view(element.name()) == "use")
+            collectModels(element.attribute("template").value(), into, seen);
+    };
+    const_cast<pugi::xml_document&>(source->xml.document).traverse(walker);
+}
+std::vector<std::string> Templates::modelsOf(std::string_view name) {
+    std::vector<std::string> models, seen;
+    collectModels(name, models, seen);
+    return models;
+}
 
 std::vector<std::string> Templates::names() const {
     std::vector<std::string> found;

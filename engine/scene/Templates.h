@@ -26,6 +26,7 @@ public:
     Ref<Node> copy(const Node& made, Node& parent, bool active = true);
 
     bool has(std::string_view name);
+    std::vector<std::string> modelsOf(std::string_view name);  // that it and the templates it uses show, each once
     void load(std::string_view name, std::string_view text);   // instead of a file
     std::vector<std::string> names() const;                    // of all files below the folder
     // content/planned.txt lists what work under way will bring: "component GameRunUI", "template screens/Shop",
@@ -37,6 +38,7 @@ private:
     friend class Loader;
     struct File;
     const File* file(std::string_view name);
+    void collectModels(std::string_view name, std::vector<std::string>& into, std::vector<std::string>& seen);
     Ref<Node> place(Loader& loader, Node* node, Node& parent, bool active);
     void report(std::string error);
     std::string folder;

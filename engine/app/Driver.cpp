@@ -1,0 +1,155 @@
+#include "engine/app/Driver.h"
+#include "engine/app/Allocations.h"
+#include "engine/app/Game.h"
+#include "engine/app/ScreenCommands.h"
+#include "engine/base/Fault.h"
+#include <algorithm>
+#include <chrono>
+#include <cmath>
+#include <iostream>
+#include <poll.h>
+#include <unistd.h>
+
+static constexpr double FRAME = 1.0 / 60;
+
+// Arguments
+
+Driver::Arguments::Arguments(std::string_view text) : line(text) {
+    for (std::size_t at = 0; at < line.size();) {
+        const std::size_t start = line.find_first_not_of(" \t\r", at);
+        if (start == line.npos) break;
+        at = std::min(line.find_first_of(" \t\r", start), line.size());
+        words.push_back(line.substr(start, at - start));
+        starts.push_back(start);
+    }
+}
+const std::string& Driver::Arguments::text(int index) const {
+    require(index < count(), "word %g after the command is missing", index + 1);
+    return words[std::size_t(index)];
+}
+bool Driver::Arguments::isNumber(int index) const {
+    if (index >= count()) return false;
+    char* end;
+    const std::string& word = words[std::size_t(index)];
+    const double value = std::strtod(word.c_str(), &end);
+    return !*end && value > -1e12 && value < 1e12;     // neither infinite nor not a number
+}
+double Driver::Arguments::number(int index) const {
+    const std::string& word = text(index);
+    require(isNumber(index), "%s should be a number", word.c_str());
+    return std::strtod(word.c_str(), nullptr);
+}
+std::string Driver::Arguments::rest(int index) const {
+    text(index);
+    return line.substr(starts[std::size_t(index)]);
+}
+
+// Commands
+
+Driver::Driver(Game& game) : game(game) {
+    screens = new ScreenCommands(*this, game);
+    add("frames", [this](const Arguments& given) {
+        frames(int(given.number(0)));
+        return Json::object().with("time", this->game.stage.gameTime);
+    });
+    add("seconds", [this](const Arguments& given) {
+        const double end = this->game.stage.interfaceTime + given.number(0);
+        while (this->game.stage.interfaceTime < end - FRAME / 2 && !this->game.over)
+            frames(1, !this->game.window.unseen());
+        return Json::object().with("time", this->game.stage.gameTime);
+    });
+    add("clock", [this](const Arguments& given) { this->game.clock.setForward(given.number(0)); return ok(); });
+    add("stats", [this](const Arguments&) { return stats(); });
+    add("quit", [this](const Arguments&) { this->game.quit(); return ok(); });
+}
+Driver::~Driver() { delete screens; }
+
+Json Driver::ok(bool good) { return Json::object().with("ok", good); }
+void Driver::add(std::string_view name, Command command) { commands.push_back({std::string(name), std::move(command)}); }
+
+std::string Driver::answer(const std::string& line) {
+    const std::size_t start = std::min(line.find_first_not_of(" \t\r"), line.size());
+    const std::size_t end = std::min(line.find_first_of(" \t\r", start), line.size());
+    const std::string name = line.substr(start, end - start);
+    const auto entry = std::find_if(commands.begin(), commands.end(), [&](const Entry& each) { return each.name == name; });
+    if (entry == commands.end())
+        return Json::object().with("error", "no command " + name).write();
+    try {
+        return entry->command(Arguments(std::string_view(line).substr(end))).write();
+    } catch (const std::exception& problem) {
+        return Json::object().with("error", problem.what()).write();
+    }
+}
+
+void Driver::frames(int count, bool drawn) {
+    const auto start = std::chrono::steady_clock::now();
+    for (int i = 0; i < count && !game.over; ++i) {
+        game.frame(FRAME, drawn);
+        ++framesPassed;
+        if (!game.window.unseen())
+            while (std::chrono::steady_clock::now() < start + std::chrono::duration<double>(FRAME * (i + 1)))
+                usleep(500);
+    }
+}
+bool Driver::until(const std::function<bool()>& done, double seconds) {
+    const auto start = std::chrono::steady_clock::now();
+    for (int passed = 1; !done(); ++passed) {
+        const std::chrono::duration<double> spent = std::chrono::steady_clock::now() - start;
+        if (spent.count() > seconds || game.over)
+            return false;
+        frames(1);
+        if (spent.count() < FRAME * passed)
+            usleep(useconds_t((FRAME * passed - spent.count()) * 1e6));
+    }
+    return true;
+}
+
+int Driver::run() {
+    std::string buffer;
+    char bytes[4096];
+    pollfd input{STDIN_FILENO, POLLIN, 0};
+    while (!game.over) {
+        const bool waits = game.window.unseen();       // else the game goes on while nobody says anything
+        if (poll(&input, 1, waits ? -1 : 0) == 0) {
+            frames(1);
+            continue;
+        }
+        const ssize_t count = read(STDIN_FILENO, bytes, sizeof bytes);
+        if (count <= 0)
+            break;
+        buffer.append(bytes, std::size_t(count));
+        for (std::size_t end; !game.over && (end = buffer.find('\n')) != buffer.npos; buffer.erase(0, end + 1))
+            if (end > 0)
+                std::cout << answer(buffer.substr(0, end)) << std::endl;
+    }
+    game.preferences.flush();
+    return 0;
+}
+
+// Figures since they were last asked for
+
+static Json spread(std::vector<float>& values) {
+    std::sort(values.begin(), values.end());
+    auto at = [&](double share) { return values.empty() ? 0.0 : std::round(values[std::size_t(double(values.size() - 1) * share)] * 100.0) / 100; };
+    Json json = Json::object().with("median", at(0.5)).with("p95", at(0.95)).with("p99", at(0.99));
+    values.clear();
+    return json;
+}
+static int memoryInMB() {
+    long pages = 0, resident = 0;
+    if (FILE* file = std::fopen("/proc/self/statm", "r")) {
+        if (std::fscanf(file, "%ld %ld", &pages, &resident) != 2) resident = 0;
+        std::fclose(file);
+    }
+    return int(resident * sysconf(_SC_PAGESIZE) >> 20);
+}
+Json Driver::stats() {
+    const long passed = std::max(framesPassed - framesBefore, 1l), drawn = std::max(long(game.figures.frameMs.size()), 1l);
+    Json json = Json::object().with("frameMs", spread(game.figures.frameMs)).with("stepUs", spread(game.figures.stepUs))
+        .with("draws", int(game.renderer.figures.draws / drawn)).with("triangles", int(game.renderer.figures.triangles / drawn))
+        .with("allocations", int((Allocations::count() - allocationsBefore) / passed)).with("memoryMB", memoryInMB());
+    game.renderer.figures = {};
+    framesBefore = framesPassed;
+    allocationsBefore = Allocations::count();
+    return json;
+}

@@ -1,0 +1,50 @@
+#pragma once
+#include "engine/base/Current.h"
+#include "engine/data/Json.h"
+#include <functional>
+
+class Game;
+
+// Plays the game from a pipe: one command a line, one line of JSON as the answer. Tests, benchmarks
+// and people use the same door, and input goes the way a player's does. Unseen, time passes only when
+// a command says so. An unknown command or a bad argument answers {"error": "…"} and changes nothing.
+class Driver : public Current<Driver> {
+public:
+    explicit Driver(Game& game);
+    ~Driver();
+
+    // The words behind the command. What is missing or no number is an error that the sender reads.
+    class Arguments {
+    public:
+        explicit Arguments(std::string_view line);
+        int count() const { return int(words.size()); }
+        const std::string& text(int index) const;
+        double number(int index) const;
+        double number(int index, double otherwise) const { return index < count() ? number(index) : otherwise; }
+        bool isNumber(int index) const;
+        std::string rest(int index) const;             // from that word on, with its blanks
+    private:
+        std::string line;
+        std::vector<std::string> words;
+        std::vector<std::size_t> starts;
+    };
+    using Command = std::function<Json(const Arguments&)>;     // throws Fault to answer an error
+    void add(std::string_view name, Command command);
+    static Json ok(bool good = true);
+
+    std::string answer(const std::string& line);
+    int run();                                         // standard input until "quit" or its end; answers the exit code
+
+    // For commands: lets frames pass. Unseen ones count 1/60 s each, else they take their real time.
+    void frames(int count, bool drawn = true);
+    bool until(const std::function<bool()>& done, double seconds);     // at real speed: for what comes from outside
+
+private:
+    Json stats();
+    struct Entry { std::string name; Command command; };
+    Game& game;
+    std::vector<Entry> commands;
+    class ScreenCommands* screens;
+    long allocationsBefore = 0, framesBefore = 0;
+    long framesPassed = 0;
+};

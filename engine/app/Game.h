@@ -1,0 +1,82 @@
+#pragma once
+#include "engine/app/Input.h"
+#include "engine/app/Scenes.h"
+#include "engine/base/Clock.h"
+#include "engine/base/Logging.h"
+#include "engine/base/Random.h"
+#include "engine/base/Settings.h"
+#include "engine/data/Downloads.h"
+#include "engine/data/Files.h"
+#include "engine/data/Preferences.h"
+#include "engine/draw/Image.h"
+#include "engine/draw/Models.h"
+#include "engine/draw/Painter.h"
+#include "engine/draw/Pictures.h"
+#include "engine/draw/Renderer.h"
+#include "engine/draw/Window.h"
+#include "engine/scene/Stage.h"
+#include "engine/scene/Templates.h"
+#include "engine/sound/Audio.h"
+#include "engine/widgets/Atlases.h"
+#include "engine/widgets/Canvas.h"
+#include "engine/widgets/Fingers.h"
+#include "engine/widgets/Font.h"
+#include "engine/world/World.h"
+
+struct GameOptions {
+    Files::Folders folders;
+    std::uint64_t seed = 0;            // 0: another game each time
+    std::string date;                  // "2026-05-01": the calendar starts there and goes with the game; else the machine's
+    std::vector<std::string> settings; // "payments=refuse"
+    int width = 720, height = 1280;    // of the window
+    int dieAtSave = 0;                 // for tests of a kill
+    bool dieBefore = false;
+};
+
+// All that lives as long as the program does, in the order in which it is needed, and the frame.
+// A test makes one of its own in a temporary folder; two in one process end like two processes.
+class Game : public Current<Game> {
+public:
+    explicit Game(const GameOptions& options, const std::vector<Setting>& settings = {});
+    ~Game();
+
+    // One frame of this length: what came in, the steps of all components, the picture, the save.
+    void frame(double realSeconds, bool drawn = true);
+    Image picture();                   // of the game as it stands now
+    void run();                        // in real time, until somebody calls quit()
+    void quit() { over = true; }
+    bool over = false;
+
+    struct Figures {                   // of the frames since somebody cleared them
+        std::vector<float> frameMs, stepUs;
+    };
+    Figures figures;
+
+    Logging logging;
+    Settings settings;
+    Files files;
+    Clock clock;
+    Random random;
+    Preferences preferences;
+    Downloads downloads;
+    Sounds sounds;
+    Audio audio;
+    Window window;
+    Pictures pictures;
+    Models models;
+    Font font;
+    Atlases atlases;
+    Stage stage;
+    World world;
+    Templates templates;
+    Scenes scenes;
+    Input input;
+    Canvas canvas;
+    Fingers fingers;
+    Renderer renderer;
+    Painter painter;
+
+private:
+    void takeEvents();
+    void draw(Image* into = nullptr);
+};

@@ -1,0 +1,42 @@
+#include "engine/app/Scenes.h"
+#include "engine/base/Logging.h"
+#include "engine/draw/Models.h"
+#include "engine/scene/Templates.h"
+#include <chrono>
+#include <utility>
+
+static constexpr double MOST_SECONDS = 0.008;          // spent on loading in one frame
+static constexpr float SHARE_OF_MODELS = 0.9f;         // of the progress
+
+void Scenes::load(std::string_view world) {
+    wanted = world;
+    found = false;
+    done = 0;
+}
+
+void Scenes::step() {
+    if (!loading())
+        return;
+    if (!found) {
+        models = Templates::current().modelsOf(wanted);
+        modelCount = models.size();
+        found = true;
+        return;
+    }
+    const auto start = std::chrono::steady_clock::now();
+    auto spent = [&] { return std::chrono::duration<double>(std::chrono::steady_clock::now() - start).count(); };
+    while (!models.empty() && spent() < MOST_SECONDS) {
+        Models::current().preload(models.back());
+        models.pop_back();
+    }
+    done = SHARE_OF_MODELS * float(modelCount - models.size()) / float(modelCount ? modelCount : 1);
+    if (!models.empty())
+        return;
+    if (shown)
+        shown->destroy();
+    current = std::exchange(wanted, "");
+    shown = Templates::current().copy(current, *root);
+    if (!shown)
+        logError("no scene {}", current);
+    done = 1;
+}

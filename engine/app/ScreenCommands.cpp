@@ -1,0 +1,201 @@
+#include "engine/app/ScreenCommands.h"
+#include "engine/app/Game.h"
+#include "engine/base/Fault.h"
+#include "engine/draw/Image.h"
+#include "engine/widgets/Label.h"
+#include "engine/widgets/Panel.h"
+#include "engine/widgets/Sprite.h"
+#include "engine/widgets/TouchArea.h"
+#include <algorithm>
+#include <cmath>
+
+static constexpr double FRAME = 1.0 / 60;
+static constexpr int TAP_FRAMES = 3, AFTER_TAP = 2;
+
+ScreenCommands::ScreenCommands(Driver& driver, Game& game) : driver(driver), game(game) {
+    using Given = const Driver::Arguments&;
+    driver.add("screens", [this](Given) { return screens(); });
+    driver.add("widgets", [this](Given given) { return widgets(given); });
+    driver.add("until", [this](Given given) { return until(given); });
+    driver.add("tap", [this](Given given) { return tap(given); });
+    driver.add("drag", [this](Given given) { return drag(given); });
+    driver.add("touch", [this](Given given) { return touch(given); });
+    driver.add("swipe", [this](Given given) { return swipe(given); });
+    driver.add("key", [this](Given given) { return key(given); });
+    driver.add("type", [this](Given given) { return type(given); });
+    driver.add("shot", [this](Given given) { return shot(given); });
+}
+
+// What is shown
+
+// The outermost panel around a widget: its screen.
+static Node& screenOf(Node& node) {
+    Node* screen = &node;
+    for (Ref<Node> above = &node; above; above = above->parent())
+        if (above->component<Panel>())
+            screen = above.get();
+    return *screen;
+}
+static std::string pathBelow(const Node& screen, Node& node) {
+    std::string path = node.name;
+    for (Ref<Node> above = node.parent(); above && &node != &screen && above.get() != &screen; above = above->parent())
+        path = above->name + "/" + path;
+    return path;
+}
+static std::string pathOf(Node& node) { return pathBelow(screenOf(node), node); }
+
+static std::vector<Node*> shownScreens(Canvas& canvas) {
+    std::vector<Node*> screens;
+    for (const Canvas::Shown& shown : canvas.arrange()) {
+        Node* screen = &screenOf(shown.widget->node());
+        if (screen->component<Panel>() && std::find(screens.begin(), screens.end(), screen) == screens.end())
+            screens.push_back(screen);
+    }
+    return screens;
+}
+Json ScreenCommands::screens() {
+    Json names = Json::list();
+    for (const Node* screen : shownScreens(game.canvas))
+        names.add(screen->name);
+    return Json::object().with("screens", names);
+}
+
+static Json pair(Vec2 value) {
+    Json list = Json::list();
+    list.add(int(std::lround(value.x)));
+    list.add(int(std::lround(value.y)));
+    return list;
+}
+static Json describe(Canvas& canvas, const Node& screen, Node& node) {
+    Vec2 size;
+    for (Component* part : node.parts())
+        if (part->alive() && part->is(typeOf<Widget>))
+            size = {max(size.x, static_cast<Widget*>(part)->room().x), max(size.y, static_cast<Widget*>(part)->room().y)};
+    const Ref<Label> label = node.component<Label>();
+    const Ref<Sprite> sprite = node.component<Sprite>();
+    const Ref<TouchArea> area = node.component<TouchArea>();
+    Json json = Json::object().with("path", pathBelow(screen, node)).with("name", node.name);
+    if (label) json.set("text", label->text());
+    if (sprite) json.set("picture", sprite->picture());
+    json.set("at", pair(canvas.fromWorld(node.worldPosition())));
+    json.set("size", pair(size));
+    if (area) json.set("enabled", area->on());
+    return json;
+}
+Json ScreenCommands::widgets(const Driver::Arguments& given) {
+    const std::vector<Node*> screens = shownScreens(game.canvas);
+    Node* wanted = screens.empty() ? nullptr : screens.back();
+    if (given.count()) {
+        wanted = nullptr;
+        for (Node* screen : screens)
+            if (screen->name == given.text(0)) wanted = screen;
+        require(wanted, "no shown panel %s", given.text(0).c_str());
+    }
+    Json list = Json::list();
+    std::vector<Node*> told;
+    for (const Canvas::Shown& shown : game.canvas.arrange()) {
+        Node& node = shown.widget->node();
+        if (&screenOf(node) != wanted || &node == wanted || shown.fade.a <= 0 || std::find(told.begin(), told.end(), &node) != told.end())
+            continue;
+        told.push_back(&node);
+        list.add(describe(game.canvas, *wanted, node));
+    }
+    return Json::object().with("widgets", list);
+}
+Json ScreenCommands::until(const Driver::Arguments& given) {
+    const std::string& kind = given.text(0);
+    require(kind == "panel" || kind == "text", "until panel NAME S, or until text TEXT S");
+    const std::string& wanted = given.text(1);
+    auto shows = [&] {
+        for (const Canvas::Shown& shown : game.canvas.arrange()) {
+            const Ref<Label> label = shown.widget->node().component<Label>();
+            if (kind == "panel" ? screenOf(shown.widget->node()).name == wanted : label && shown.fade.a > 0 && label->text().find(wanted) != std::string::npos)
+                return true;
+        }
+        return false;
+    };
+    return Driver::ok(driver.until(shows, given.number(2)));
+}
+Json ScreenCommands::shot(const Driver::Arguments& given) {
+    require(game.picture().toFile(given.rest(0)), "%s can't be written", given.rest(0).c_str());
+    return Driver::ok();
+}
+
+// What a player does
+
+Vec2 ScreenCommands::pixel(Vec2 point) const { return game.window.screen.toPixel(point); }
+
+Vec2 ScreenCommands::placeOf(const std::string& name) {
+    TouchArea* found = nullptr;
+    Vec2 place;
+    for (const Canvas::Shown& shown : game.canvas.arrange()) {
+        if (!shown.widget->is(typeOf<TouchArea>) || shown.fade.a <= 0)
+            continue;
+        Node& node = shown.widget->node();
+        const std::string path = "/" + pathOf(node);
+        if (node.name != name && !path.ends_with("/" + name))
+            continue;
+        require(!found, "several things are called %s; say more of the path", name.c_str());
+        found = static_cast<TouchArea*>(shown.widget);
+        const Vec2 middle = found->touched().centre();
+        place = game.canvas.fromWorld(node.placement().point({middle.x, middle.y, 0}));
+    }
+    require(found, "nothing to tap is called %s", name.c_str());
+    require(found->on(), "%s is switched off", name.c_str());
+    require(game.fingers.under(place) == Ref<TouchArea>(found), "%s is covered", name.c_str());
+    return place;
+}
+Json ScreenCommands::tap(const Driver::Arguments& given) {
+    const Vec2 at = pixel(given.count() == 2 && given.isNumber(0) ? Vec2{float(given.number(0)), float(given.number(1))} : placeOf(given.rest(0)));
+    game.input.pushDown(0, at);
+    driver.frames(TAP_FRAMES);
+    game.input.pushUp(0, at);
+    driver.frames(AFTER_TAP);
+    return Driver::ok();
+}
+void ScreenCommands::slide(Vec2 from, Vec2 to, double seconds) {
+    const int frames = max(int(seconds / FRAME + 0.5), 1);
+    game.input.pushDown(0, pixel(from));
+    driver.frames(1);
+    for (int i = 1; i <= frames; ++i) {
+        game.input.pushMove(0, pixel(from + (to - from) * (float(i) / float(frames))));
+        driver.frames(1);
+    }
+    game.input.pushUp(0, pixel(to));
+    driver.frames(AFTER_TAP);
+}
+Json ScreenCommands::drag(const Driver::Arguments& given) {
+    slide({float(given.number(0)), float(given.number(1))}, {float(given.number(2)), float(given.number(3))}, given.number(4, 0.3));
+    return Driver::ok();
+}
+Json ScreenCommands::touch(const Driver::Arguments& given) {
+    const std::string& phase = given.text(0);
+    require(phase == "down" || phase == "move" || phase == "up", "touch down, move or up");
+    const Vec2 at = pixel({float(given.number(1)), float(given.number(2))});
+    if (phase == "down") game.input.pushDown(0, at);
+    else if (phase == "move") game.input.pushMove(0, at);
+    else game.input.pushUp(0, at);
+    driver.frames(1);
+    return Driver::ok();
+}
+Json ScreenCommands::swipe(const Driver::Arguments& given) {
+    const std::string& way = given.text(0);
+    const Vec2 by = way == "left" ? Vec2{-200, 0} : way == "right" ? Vec2{200, 0} : way == "up" ? Vec2{0, 200} : Vec2{0, -200};
+    require(way == "down" || by.y >= 0, "swipe left, right, up or down");
+    slide(by * -0.5f, by * 0.5f, 0.1);
+    return Driver::ok();
+}
+Json ScreenCommands::key(const Driver::Arguments& given) {
+    const Key key = keyNamed(given.text(0));
+    require(key != Key::None, "no key %s", given.text(0).c_str());
+    game.input.pushKey(key, true);
+    driver.frames(AFTER_TAP);
+    game.input.pushKey(key, false);
+    driver.frames(1);
+    return Driver::ok();
+}
+Json ScreenCommands::type(const Driver::Arguments& given) {
+    game.input.pushText(given.rest(0));
+    driver.frames(AFTER_TAP);
+    return Driver::ok();
+}
