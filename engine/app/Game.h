@@ -21,6 +21,7 @@
 #include "engine/widgets/Canvas.h"
 #include "engine/widgets/Fingers.h"
 #include "engine/widgets/Font.h"
+#include "engine/widgets/SkeletonData.h"
 #include "engine/world/World.h"
 
 struct GameOptions {
@@ -66,6 +67,7 @@ public:
     Models models;
     Font font;
     Atlases atlases;
+    Skeletons skeletons;
     Stage stage;
     World world;
     Templates templates;
