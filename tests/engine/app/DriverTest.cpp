@@ -2,6 +2,7 @@
 #include "engine/app/Game.h"
 #include "engine/scene/Description.h"
 #include "tests/engine/TestFolder.h"
+#include "tests/engine/draw/Studio.h"
 #include <doctest/doctest.h>
 
 // Two buttons, one under a shade, and what they were pressed for.
@@ -24,6 +25,7 @@ TEST_CASE("a pipe plays the game as a finger would, and is told what it did wron
     GameOptions options;
     options.folders = {folder.path, folder.path, folder.path};
     options.date = "2026-05-01 08:00:00";
+    Studio::oneWindow();                               // keeps the graphics driver loaded: it loses a little each time it goes
     Game game(options);
     Driver driver(game);
     Desk::story.clear();
