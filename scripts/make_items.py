@@ -1,5 +1,6 @@
 #!/usr/bin/env python3
 """Makes the table "items": all that a player can own, collect or count."""
+import ids
 import table_file
 
 CURRENCIES = '''
@@ -47,40 +48,39 @@ OTHERS = '''
 1322 | tool  | christ_shovel    | 2 | 铲子 | 给摇钱树松松土。
 1330 |       | tree     | 4 | 摇钱树 | 你种大的摇钱树。
 1399 |       | icon_medal | 4 | 荣誉勋章 | 送给一路陪伴我们的朋友。
-3000 |       | icon_trophy | 1 | 成长 | 英雄一路走来的积累。
 '''
 HEROES = '''
-100 | 骑士炎 | 红披风的小骑士，永远第一个冲出去。初次冒险的好伙伴。
-101 | 忍者岚 | 像风一样轻快的忍者女孩，双刀一闪，敌人已经倒下。
-102 | 魔女星 | 帽子比自己还大的小魔女，星星法杖能召来流星。
-103 | 机甲叮 | 背着助推器的机器人男孩，大锤一落，地动山摇。
-104 | 熊猫团 | 圆滚滚的功夫熊猫，长棍挥起来谁也近不了身。
-105 | 龙女珑 | 长着小龙角的银发女孩，三叉戟能掀起滔天巨浪。
+骑士炎 | 红披风的小骑士，永远第一个冲出去。初次冒险的好伙伴。
+忍者岚 | 像风一样轻快的忍者女孩，双刀一闪，敌人已经倒下。
+魔女星 | 帽子比自己还大的小魔女，星星法杖能召来流星。
+机甲叮 | 背着助推器的机器人男孩，大锤一落，地动山摇。
+熊猫团 | 圆滚滚的功夫熊猫，长棍挥起来谁也近不了身。
+龙女珑 | 长着小龙角的银发女孩，三叉戟能掀起滔天巨浪。
 '''
 PETS = '''
-31 | 小龙焰宝 | 会吐火球的小龙，胆子大，脾气也大。
-32 | 灵狐阿梨 | 聪明的小狐狸，总能找到藏起来的金币。
-33 | 月兔团子 | 从月亮上跳下来的兔子，会撑开软软的护盾。
-34 | 独角兽虹虹 | 跑过的地方会留下彩虹。
-35 | 虎崽墩墩 | 还没长大的小老虎，吼声已经很响了。
-36 | 飞鹰疾羽 | 飞得最高、看得最远的小鹰。
-37 | 石龟慢慢 | 走得慢，可是什么也挡不住它。
-38 | 企鹅冰冰 | 摇摇摆摆的小企鹅，最怕热。
+小龙焰宝 | 会吐火球的小龙，胆子大，脾气也大。
+灵狐阿梨 | 聪明的小狐狸，总能找到藏起来的金币。
+月兔团子 | 从月亮上跳下来的兔子，会撑开软软的护盾。
+独角兽虹虹 | 跑过的地方会留下彩虹。
+虎崽墩墩 | 还没长大的小老虎，吼声已经很响了。
+飞鹰疾羽 | 飞得最高、看得最远的小鹰。
+石龟慢慢 | 走得慢，可是什么也挡不住它。
+企鹅冰冰 | 摇摇摆摆的小企鹅，最怕热。
 '''
+PRICES = {801: ids.WHEEL}                # by item: its row in the price table
 LATER_PETS = range(39, 50)                 # numbers kept for pets to come
-# by hero: the chain of weapons, from the first to the best
+# by hero: the first weapon to the best
 WEAPONS = {
-    100: {1100: ('勇气之剑', '刚出炉的铁剑，沉甸甸的。'), 1101: ('烈焰之剑', '剑身烧得通红，砍下去火星四溅。'), 1110: ('凤凰圣剑', '凤凰的羽毛铸成，挥动时能听见鸣叫。')},
-    101: {1102: ('疾风短刀', '薄得像一片叶子。'), 1103: ('旋风双刃', '转起来就是一阵旋风。'), 1111: ('夜鸦之刃', '传说中的忍者留下的双刀，来去无声。')},
-    102: {1104: ('星星魔杖', '新手魔女都有一根。'), 1105: ('流星法杖', '轻轻一点，就有流星落下。'), 1112: ('银河权杖', '杖头里藏着一整条银河。')},
-    103: {1106: ('铁皮大锤', '用旧零件拼成的锤子。'), 1107: ('雷霆重锤', '每一锤都带着电光。'), 1113: ('末日战锤', '连山也要让路。')},
-    104: {1108: ('青竹长棍', '刚从竹林里砍来的。'), 1109: ('紫金长棍', '打磨得闪闪发亮的好棍子。'), 1114: ('定海神棍', '想长就长，想短就短。')},
-    105: {1115: ('海浪三叉戟', '带着海水的味道。'), 1116: ('寒冰三叉戟', '碰到的东西都会结冰。'), 1117: ('龙王三叉戟', '龙宫里的宝贝，能让大海听话。')},
+    100: (('勇气之剑', '刚出炉的铁剑，沉甸甸的。'), ('烈焰之剑', '剑身烧得通红，砍下去火星四溅。'), ('凤凰圣剑', '凤凰的羽毛铸成，挥动时能听见鸣叫。')),
+    101: (('疾风短刀', '薄得像一片叶子。'), ('旋风双刃', '转起来就是一阵旋风。'), ('夜鸦之刃', '传说中的忍者留下的双刀，来去无声。')),
+    102: (('星星魔杖', '新手魔女都有一根。'), ('流星法杖', '轻轻一点，就有流星落下。'), ('银河权杖', '杖头里藏着一整条银河。')),
+    103: (('铁皮大锤', '用旧零件拼成的锤子。'), ('雷霆重锤', '每一锤都带着电光。'), ('末日战锤', '连山也要让路。')),
+    104: (('青竹长棍', '刚从竹林里砍来的。'), ('紫金长棍', '打磨得闪闪发亮的好棍子。'), ('定海神棍', '想长就长，想短就短。')),
+    105: (('海浪三叉戟', '带着海水的味道。'), ('寒冰三叉戟', '碰到的东西都会结冰。'), ('龙王三叉戟', '龙宫里的宝贝，能让大海听话。')),
 }
 RUNES = {'red': '红色符石', 'yellow': '黄色符石', 'blue': '蓝色符石', 'green': '绿色符石', 'cyan': '青色符石'}
 ELEMENTS = {'flag_fire': '火焰', 'flag_ice': '寒冰', 'flag_wind': '疾风', 'flag_bolt': '雷电', 'flag_earth': '大地',
             'flag_light': '光明', 'flag_night': '暗夜', 'flag_rose': '花语', 'flag_steel': '钢铁', 'gem_purple': '紫晶'}
-PET_FRAGMENTS = (1046, 1047, 1048, 1049, 1050, 1051, 1052, 1059)       # by pet
 PUZZLES = {1053: ('zq', '忍者岚'), 1055: ('vqx', '魔女星'), 1057: ('jzrk', '机甲叮')}
 FISH = ('小红鱼', '小黄鱼', '小蓝鱼', '花斑鱼', '银鳞鱼', '黄金鱼')
 TOYS = ('小熊卡', '气球卡', '糖果卡', '棒棒糖卡')
@@ -103,16 +103,16 @@ def listed(text):
 
 
 def weapons():
-    for hero, chain in WEAPONS.items():
-        for tier, (number, (name, description)) in enumerate(chain.items(), 1):
+    for hero, chain in ids.CHAINS.items():
+        for tier, (number, (name, description)) in enumerate(zip(chain, WEAPONS[hero]), 1):
             yield item(number, 'weapon', f'weap{hero - 99}_{tier}', 2 + tier, name, description)
-            for stage, (word, quality) in enumerate(ENCHANT_STAGES):
-                yield item(1200 + 3 * (number - 1100) + stage, 'enchant', f'enchant_{stage + 1}', quality, f'{name}·{word}附魔',
+            for stage, (enchantment, (word, quality)) in enumerate(zip(ids.enchant_stages(number), ENCHANT_STAGES), 1):
+                yield item(enchantment, 'enchant', f'enchant_{stage}', quality, f'{name}·{word}附魔',
                            f'让{name}发出{word}魔力的光芒，攻击力更高。')
 
 
 def collections():
-    for number, (colour, name) in enumerate(RUNES.items(), 1040):
+    for number, (colour, name) in zip(ids.RUNES, RUNES.items()):
         yield item(number, 'fragment', f'rune_{colour}', 2, name, '闯关时能捡到，武器附魔和兑换道具都用得上。')
     yield item(1045, 'fragment', 'puzzle', 3, '神兵残片', '凑齐了可以换一件厉害的武器。')
     for number, (sprite, name) in enumerate(ELEMENTS.items(), 51):
@@ -128,10 +128,10 @@ def collections():
 
 def pets():
     yield item(30, '', 'icon_paw', 1, '小白', '住在营地里的小精灵，会给你指路。')
-    for pet, ((_, name, description), fragment, (picture, skill, effect)) in enumerate(zip(listed(PETS), PET_FRAGMENTS, PET_SKILLS), 1):
-        yield item(pet + 30, 'pet', f'pet{pet}icon', 4, name, description)
-        yield item(fragment, 'fragment', f'petsuipian_{pet}', 3, f'{name}碎片', f'集齐以后，可以召唤{name}。')
-        yield item(1170 + pet, 'petskill', picture, 4, skill, effect)
+    for pet, (name, description), (picture, skill, effect) in zip(ids.PETS, listed(PETS), PET_SKILLS):
+        yield item(pet, 'pet', f'pet{pet - 30}icon', 4, name, description)
+        yield item(ids.PET_FRAGMENTS[pet], 'fragment', f'petsuipian_{pet - 30}', 3, f'{name}碎片', f'集齐以后，可以召唤{name}。')
+        yield item(ids.pet_skill(pet), 'petskill', picture, 4, skill, effect)
     for number in LATER_PETS:
         yield item(number, '', 'icon_paw', 4, '神秘精灵', '它还没有来到这条路上。')
 
@@ -139,9 +139,9 @@ def pets():
 def rows():
     for text in (CURRENCIES, PROPS, OTHERS):
         for number, tag, sprite, quality, name, description in listed(text):
-            yield item(int(number), tag, sprite, int(quality), name, description)
-    for number, name, description in listed(HEROES):
-        yield item(int(number), 'role', f'hero{number}', 5, name, description)
+            yield item(int(number), tag, sprite, int(quality), name, description, PRICES.get(int(number), 0))
+    for hero, (name, description) in zip(ids.HEROES, listed(HEROES)):
+        yield item(hero, 'role', f'hero{hero}', 5, name, description)
     yield from pets()
     yield from weapons()
     yield from collections()

@@ -18,6 +18,13 @@ static constexpr long long LARGEST_LIST = 4 << 20, LARGEST_FILE = 32 << 20;
 Ref<ConfigUpdateManager> ConfigUpdateManager::instance;
 void ConfigUpdateManager::describe(Description<ConfigUpdateManager>& d) { d.message("Initialize", &ConfigUpdateManager::Initialize); }
 
+// Lives in a routine, so it also ends when that is ended early.
+struct Counted {
+    int& count;
+    explicit Counted(int& count) : count(count) { ++count; }
+    ~Counted() { --count; }
+};
+
 static std::string placeOf(const UpdateItem& item) { return PathConfig::getFilePath(item.type, item.fileName, true); }
 static std::string waitingPlaceOf(const UpdateItem& item) { return PathConfig::getTmpFilePath(item.type, item.fileName); }
 static bool inPlace(const UpdateItem& item) { return Files::current().exists(placeOf(item)); }
@@ -52,6 +59,7 @@ void ConfigUpdateManager::Initialize() {
 }
 
 Routine ConfigUpdateManager::Execute() {
+    const Counted counted(underWay);
     const std::string own = PathConfig::getFilePath(ConfigType::XML, defaultFileName, true);
     mLastUpdateInfo = packaged = {};
     readList(textOf("content/tables/{}.xml", defaultFileName), packaged);
@@ -120,6 +128,7 @@ void ConfigUpdateManager::compare(int number) {
 }
 
 Routine ConfigUpdateManager::updateConfig(int number) {
+    const Counted counted(underWay);
     const UpdateItem asked = mLastUpdateInfo.items.at(std::size_t(number));
     logInfo("更新配置=={}", asked.fileName);
     const Download file = Downloads::current().get(DownloadRequest{.address = asked.url, .mostBytes = LARGEST_FILE});

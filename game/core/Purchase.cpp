@@ -7,6 +7,7 @@
 #include "game/core/Tips.h"
 
 int PurchasePolicy::rowsTopUp(const PayConfigItem& price, int, int) { return price.priceInLess; }
+int PurchasePolicy::rowsOrPack(const PayConfigItem& price, int, int missing) { return price.priceInLess > 0 ? price.priceInLess : missing <= 70 ? 70 : 180; }
 
 namespace {
 // What is charged of one item; none when the row has no such price.

@@ -26,6 +26,7 @@ struct PurchasePolicy {
     int (*topUp)(const PayConfigItem& price, int itemId, int missing) = rowsTopUp;
 
     static int rowsTopUp(const PayConfigItem& price, int itemId, int missing);     // the row's priceInLess
+    static int rowsOrPack(const PayConfigItem& price, int itemId, int missing);    // or, without one, 70 or 180: the small packs of the shop
     template <int coins, int diamonds> static int fixedTopUp(const PayConfigItem&, int itemId, int) { return itemId == 2 ? coins : diamonds; }
 };
 

@@ -33,13 +33,14 @@ const char* const NAMES[] = {"fragments", "currency", "money", "free", "topped u
 TEST_CASE_FIXTURE(Till, "one purchase: what is taken, what is given, how it ends") {
     static constexpr PurchasePolicy PLAIN, PICKY{.money = false, .free = false}, FRAGMENTS{.fragments = true},
         HERO{.tips = true, .topUp = PurchasePolicy::fixedTopUp<30000, 70>}, WAKE{.tips = true, .afterTopUp = PurchasePolicy::NoMoreTry, .topUp = PurchasePolicy::fixedTopUp<400, 70>},
-        PROP{.afterTopUp = PurchasePolicy::OneMoreTry, .topUp = PurchasePolicy::fixedTopUp<400, 70>};
+        PET{.topUp = PurchasePolicy::rowsOrPack}, PROP{.afterTopUp = PurchasePolicy::OneMoreTry, .topUp = PurchasePolicy::fixedTopUp<400, 70>};
     struct Case { const char* what; int price; const PurchasePolicy& policy; int coins, diamonds, fragments; const char* payments, * end; int coinsLeft, diamondsLeft, fragmentsLeft, bought; const char* tips; };
     const Case cases[] = {
         {"enough",                              2, PLAIN,     1000,  0,  0, "grant",  "currency",   0,     0,  0, 1, ""},
         {"one short: topped up as often as it takes", 2, PLAIN, 399, 0,  0, "grant",  "currency",   299,   0,  0, 1, ""},
         {"top-ups refused",                     2, PLAIN,     999,   0,  0, "refuse", "refused",    999,   0,  0, 0, "金币不足"},
         {"a top-up of nothing ends",            3, PLAIN,     0,    49,  0, "grant",  "short",      0,    49,  0, 0, "钻石不足"},
+        {"a row without a top-up, a small pack", 3, PET,      0,     0,  0, "grant",  "currency",   0,    20,  0, 1, ""},
         {"a top-up of one each ends, too",      8, PLAIN,     0,     0,  0, "grant",  "currency",   0,     0,  0, 1, ""},
         {"a large top-up, told",                2, HERO,      500,   0,  0, "grant",  "currency",   29500, 0,  0, 1, "金币不足"},
         {"the player taps again",               2, WAKE,      700,   0,  0, "grant",  "topped up",  1100,  0,  0, 0, "金币不足"},
