@@ -1,0 +1,13 @@
+#pragma once
+#include <vector>
+
+struct GameUtil {
+    // Which of the buckets of these widths holds p: {10, 20, 30} and 15 give 1. Beyond them it is 0.
+    static int GetIDByRateArray(const std::vector<int>& rates, int p) {
+        long long end = 0;
+        for (int i = 0; i < int(rates.size()); ++i)
+            if (p < (end += rates[std::size_t(i)]))
+                return i;
+        return 0;
+    }
+};
