@@ -1,0 +1,24 @@
+#pragma once
+#include "engine/scene/Component.h"
+
+enum class WingType { WING_NONE, WING_PROTECTED, WING_ATTACK, WING_RUSH, WING_MAGNET, WING_REVIVE };
+using enum WingType;
+
+// What an awakened hero's wing does for him in a run, and how much of it is left: hits it absorbs, damage
+// it adds, units of rush, seconds of magnet, lives. Who uses it up calls ReduceWingValue.
+class WingControl : public Component {
+public:
+    float rushSpeed = 300, rushHeight = 12, rushDistance = 150;
+    std::vector<Ref<Node>> effect;                     // of each kind, from WING_PROTECTED
+
+    void Initalization() { wingType = WING_NONE; }
+    void SetWingType(WingType type, float value);
+    bool CheckWingType(WingType type) const { return wingType == type; }
+    float GetWingValue() const { return wingValue; }
+    void ReduceWingValue(float value);                 // at 0 it ends
+    void CloseWingEffect();
+    static void describe(Description<WingControl>& d);
+private:
+    WingType wingType = WING_NONE;
+    float wingValue = 0;
+};

@@ -1,0 +1,12 @@
+#pragma once
+#include "engine/scene/Component.h"
+
+// The hero's way from one wave stop to the next, as the display shows it. He has one on such levels.
+class WaveDefend : public Component {
+public:
+    void OnStart(Point from, float maxDistance);
+    void Logic(float dt);              // the hero calls it in each fixed step
+    void Reset();
+    bool CheckPlayerMove() const;
+    static void describe(Description<WaveDefend>& d);
+};

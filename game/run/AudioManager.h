@@ -1,0 +1,18 @@
+#pragma once
+#include "engine/scene/Component.h"
+
+class AudioSource;
+
+// The run's sounds: effects by number, and single sounds of things on the road.
+class AudioManager : public Component {
+public:
+    static Ref<AudioManager> self;
+    std::vector<Ref<AudioSource>> effects;             // by number: 6 stone broken, 20 to 22 lessons, 23 to 26 bosses …
+
+    static void PlayEffect(int id);    // from its start, if sound is on
+    static void StopEffect(int id);
+    static void AddSound(Ref<AudioSource> source);     // plays already; its node is destroyed when it has ended
+    static void ClearAll();
+    void created() override { self = this; }
+    static void describe(Description<AudioManager>& d);
+};

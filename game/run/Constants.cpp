@@ -1,0 +1,19 @@
+#include "game/run/Constants.h"
+#include "engine/scene/Layers.h"
+
+void RunLayers::setUp() {
+    constexpr const char* NAMES[] = {"Default", "Player", "PlayerBody", "Skill", "Marker", "Track", "Chase", "Enemy", "Bus",
+        "Jump", "PVEBoss", "Ground", "UI2"};
+    constexpr struct { const char* a; const char* b; } MEETINGS[] = {
+        {"Player", "Marker"}, {"Player", "Track"}, {"Player", "Enemy"}, {"Player", "Ground"},
+        {"PlayerBody", "Track"}, {"PlayerBody", "Enemy"},
+        {"Skill", "Track"}, {"Skill", "Enemy"},
+        {"Chase", "Track"}, {"Chase", "Ground"},
+        {"Enemy", "Bus"},
+    };
+    for (const char* a : NAMES)
+        for (const char* b : NAMES)
+            Layers::setMeeting(Layers::add(a), Layers::add(b), false);
+    for (const auto& meeting : MEETINGS)
+        Layers::setMeeting(Layers::add(meeting.a), Layers::add(meeting.b), true);
+}

@@ -1,0 +1,135 @@
+#include "game/run/GameConfig.h"
+#include "game/abilities/SkillManager.h"
+#include "game/abilities/WingControl.h"
+#include "game/core/GameDataManager.h"
+#include "game/enemies/EnemyBase.h"
+#include "game/run/Constants.h"
+#include "game/run/FollowMan.h"
+#include "game/run/GameControl.h"
+#include "game/run/LevelManager.h"
+#include "game/run/Player.h"
+#include "game/run/PlayerAttribute.h"
+#include "game/track/ItemsFactory.h"
+#include "game/track/ObjectPool.h"
+#include "game/track/SchoolBus.h"
+#include "game/track/ThrownPickup.h"
+#include "engine/base/Random.h"
+#include "engine/draw/Particles.h"
+#include "engine/scene/Stage.h"
+#include "engine/world/Volume.h"
+
+bool GameConfig::IsGamePause() {
+    const Ref<Player> hero = Player::self;
+    return !hero || hero->CheckGamePause() || hero->superSkillStatus == 1 || hero->skillManager->waitPlaySkill;
+}
+
+Ref<Node> GameConfig::GetPlayerTransform() {
+    const Ref<Player> hero = Player::self;
+    if (!hero)
+        return {};
+    if (hero->schoolBus && LevelManager::self && LevelManager::self->hasBus())
+        return &hero->schoolBus->node();
+    if (hero->followMan && hero->followMan->node().active())
+        return hero->followMan->GetPlayerTransform();
+    return &hero->node();
+}
+
+float GameConfig::GetEnemyDistance(Ref<Node> player, Ref<Node> enemy) {
+    const Node& from = player ? *player : Player::self->node();
+    return GetEnemyDistance(from.worldPosition(), enemy->worldPosition());
+}
+bool GameConfig::IsMissPlayer(Point place) { return place.z - Player::self->node().worldPosition().z < -Scale::MISSED_BEHIND; }
+
+bool GameConfig::CheckObstructFly(const Node& collider) {
+    const std::string& tag = collider.tag;
+    if (tag != Constants::TAG_PLAYERCOLLIDER)
+        return tag == Constants::TAG_SUPERSKILL || tag == Constants::TAG_SKILL || tag == Constants::TAG_BULLET || tag == Constants::TAG_SKILL_PET_ATTACK;
+    const Player& hero = *Player::self;
+    return (ItemsFactory::factory && ItemsFactory::factory->CheckAItemUsed(ITEM_SHAPECHANGED)) || hero.skillManager->IsPlayingSkill()
+        || hero.wingControl->CheckWingType(WING_RUSH);
+}
+
+bool GameConfig::IsYarrowVersion() { return GameDataManager::getCurrentChannel() == GameChannel::HOLLIN; }
+int GameConfig::GetAttackPower(int enemyLevel) { return enemyLevel < 6 ? 1 : 2; }
+int GameConfig::GetMaxHitpoint(int e) {
+    const int h = gameInterface->GetHeroLevel(Player::self ? Player::self->CharacterIndex : 0);
+    return h * (e - 1) * (25 * h + 25) + (81 - e) * e + 20;
+}
+std::vector<int> GameConfig::GetRandomArray(int length) { return Random::current().permutation(length); }
+
+// --- Enemies ---
+
+void GameConfig::KillOneEnemy(EnemyBase& enemy) {
+    if (!enemy.CheckEnemyDead() && enemy.OnDead() && enemy.blood)
+        gameInterface->SetBloodValue(*enemy.blood, 0);
+}
+
+void GameConfig::AddKillEnemyCount(EnemyBase& enemy) {
+    if (enemy.CheckEnemyDead())
+        return;
+    constexpr const char* KINDS[] = {Constants::CROW, Constants::BOMB_CARRIER, Constants::PLANE, Constants::STONE_MAN, Constants::FLYER};
+    for (int kind = 1; kind <= 5; ++kind)
+        if (enemy.node().tag == KINDS[kind - 1])
+            return Player::self->attribute->AddEnemyCount(kind, 1);
+}
+
+void GameConfig::DeleteAllEnemys(bool containInvisible) {
+    if (!GameControl::self)
+        return;
+    for (Node& node : GameControl::self->enemys->children()) {
+        const Ref<EnemyBase> enemy = node.component<EnemyBase>();
+        if (enemy && enemy->CheckEnemyActive())
+            KillOneEnemy(*enemy);
+        else if (enemy && containInvisible)
+            enemy->Recycle();
+    }
+}
+
+void GameConfig::ShowComboAttackUI() {
+    Player& hero = *Player::self;
+    PlayerAttribute& counts = *hero.attribute;
+    const double now = Stage::current().interfaceTime;
+    const bool goesOn = counts.ComboCount > 0 && now - hero.preStartTime <= gameInterface->GetComboShowTime();
+    counts.ComboCount = goesOn ? counts.ComboCount + 1 : 1;
+    hero.preStartTime = now;
+    counts.MaxComboCount = max(counts.MaxComboCount, counts.ComboCount);
+    if (counts.ComboCount > 1)
+        gameInterface->SetComboValue(counts.ComboCount);
+}
+
+void GameConfig::CreateEnemyCoins(EnemyBase&) {}
+
+static void throwOut(std::string_view name, Point place) {
+    const Ref<Node> thing = ObjectPool::self ? ObjectPool::self->getObject(name) : Ref<Node>();
+    if (!thing)
+        return;
+    thing->setParent(*GameControl::self->items);
+    thing->setWorldPosition(place);
+    thing->setLocalTurn({});
+    thing->setActive(true);
+    if (const Ref<ThrownPickup> pickup = thing->componentBelow<ThrownPickup>())
+        pickup->ShowCoinEffect(place, true);
+}
+void GameConfig::CreateOneCoin(Point place) { throwOut("coin", place); }
+void GameConfig::CreateOneTreeTool(ETreeToolType type, Point place) {
+    constexpr const char* TOOLS[] = {"TreeTool01", "TreeTool02", "TreeTool03"};
+    throwOut(TOOLS[int(type) - 1], place);
+}
+void GameConfig::CreateBloodEffect(Point place) {
+    const Ref<Node> effect = ObjectPool::self ? ObjectPool::self->getObject("blood_guai") : Ref<Node>();
+    if (!effect)
+        return;
+    effect->setParent(*GameControl::self->items);
+    effect->setWorldPosition(place);
+    effect->setLocalDegrees({315, 0, 0});
+    effect->setActive(true);
+}
+
+void GameConfig::PlayParticle(Ref<Node> effect) {
+    if (effect)
+        effect->eachBelow<Particles>([](Particles& particles) { particles.restart(); });
+}
+void GameConfig::StopParticle(Ref<Node> effect) {
+    if (effect)
+        effect->eachBelow<Particles>([](Particles& particles) { particles.stop(); particles.clear(); });
+}

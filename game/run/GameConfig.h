@@ -1,0 +1,54 @@
+#pragma once
+#include "game/run/IGameInterface.h"
+#include "engine/scene/Node.h"
+
+class EnemyBase;
+
+enum class ETreeToolType { TreeToolBucket = 1, TreeToolMagnifier, TreeToolSpade };
+
+// What all things of a run share: pause, distances, whom enemies aim at, kills, combos and loot.
+//
+// Which pause test is whose:
+//     GameConfig::IsGamePause()                 what moves by itself: obstacles, bombs, bosses, cameras
+//     player.CheckGamePause()                   timers and pickups: the super skill's turn doesn't stop them
+//     player.CheckGamePauseWithoutPlayerDead()  what goes on after his death: enemies, pets
+//     player.CheckGameUIPause()                 the hero's own clips: the screens alone
+struct GameConfig {
+    struct Interface {
+        IGameInterface* operator->() const { return &IGameInterface::current(); }
+        explicit operator bool() const { return IGameInterface::present(); }
+    };
+    static constexpr Interface gameInterface{};
+
+    static bool IsGamePause();
+    static Ref<Node> GetPlayerTransform();             // whom enemies aim at: the bus, the companion or the hero
+    static float GetEnemyDistance(Ref<Node> player, Ref<Node> enemy);  // ahead of him along the road; none: the hero
+    static float GetEnemyDistance(Point player, Point enemy) { return float(enemy.z - player.z); }
+    static bool IsMissPlayer(Point place);             // more than 50 behind the hero
+    static bool CheckObstructFly(const Node& collider);        // knocks obstacles away instead of being hurt by them
+    static bool IsYarrowVersion();
+    static int GetAttackPower(int enemyLevel);
+    static int GetMaxHitpoint(int enemyLevel);
+    static std::vector<int> GetRandomArray(int length);
+    // The nearest component of that class above the node: the piece of road that holds a marker.
+    template <class T> static Ref<T> GetRoadInScene(const Node& marker) {
+        const Ref<Node> above = marker.parent();
+        return above ? above->componentAbove<T>() : Ref<T>();
+    }
+
+    // Enemies. Whoever kills one calls AddKillEnemyCount first, then KillOneEnemy.
+    static void KillOneEnemy(EnemyBase& enemy);
+    static void AddKillEnemyCount(EnemyBase& enemy);
+    static void DeleteAllEnemys(bool containInvisible);
+    static void ShowComboAttackUI();                   // one kill more in the combo
+    static void CreateEnemyCoins(EnemyBase& enemy);    // its loot
+    static void CreateOneCoin(Point place);
+    static void CreateOneTreeTool(ETreeToolType type, Point place);
+    static void CreateBloodEffect(Point place);
+
+    static void ShowLostLifeUI(Point place, int value) { gameInterface->ShowLostLifeUI(place, value); }
+    static void ShowRedScreenUI() { gameInterface->SetRoleHurt(true); }
+    static void AddSkillExperience(int experience) { gameInterface->AddSkillExperience(experience); }
+    static void PlayParticle(Ref<Node> effect);        // all its particles from the start
+    static void StopParticle(Ref<Node> effect);
+};

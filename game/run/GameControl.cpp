@@ -1,0 +1,5 @@
+#include "game/run/GameControl.h"
+#include "engine/scene/Description.h"
+
+Ref<GameControl> GameControl::self;
+void GameControl::describe(Description<GameControl>& d) { d.child("enemys", &GameControl::enemys).child("items", &GameControl::items); }

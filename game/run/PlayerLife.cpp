@@ -1,0 +1,4 @@
+#include "game/run/PlayerLife.h"
+#include "engine/scene/Description.h"
+
+void PlayerLife::describe(Description<PlayerLife>& d) { d.plain(); }

@@ -1,0 +1,39 @@
+#include "game/run/PlayerShift.h"
+#include "game/run/Player.h"
+
+void PlayerShift::StartShift(float distance, float wholeTime, int fromLane, float wait) {
+    totalTime = wholeTime;
+    totalDistance = distance;
+    preRoadIndex = fromLane;
+    delay = wait;
+    showAnimation = true;
+    if (Player::self)
+        initPlayerPos = Player::self->node().worldPosition();
+}
+
+// Covers s = (2D/T) t − (D/T²) t²: fast first, at rest after T.
+void PlayerShift::Step(float dt) {
+    if (delay > 0) {
+        delay -= dt;
+        return;
+    }
+    if (time < totalTime)
+        time += dt;
+    if (time >= totalTime)
+        showAnimation = false;
+    const float part = showAnimation ? time / totalTime : 1, covered = totalDistance * part * (2 - part);
+    deltaDistance = covered - preDistance;
+    preDistance = covered;
+}
+
+void PlayerShift::Reset() {
+    time = preDistance = 0;
+    isReverse = false;
+}
+
+void PlayerShift::runBack(float distance) {
+    totalDistance = distance;
+    totalTime = time;
+    Reset();
+    isReverse = true;
+}

@@ -1,0 +1,28 @@
+#pragma once
+#include "engine/scene/Component.h"
+
+class Camera;
+
+// The opening of a run: shows the hero while the run waits for the start command, puts the chosen hero
+// in place, plays the opening clip and hands over to the follow camera. The clip's events call StartMove
+// and StartGame; without StartGame the run never begins.
+//
+// It stands on the start road: hiding and showing that road sets the run's counters back.
+class StartManager : public Component {
+public:
+    static Ref<StartManager> self;
+    std::string defaultName, protectedName;            // opening clips: usual levels; levels with the bus
+    Ref<Camera> startCamera;
+    Ref<Node> follow;                                  // carries the follow camera's rig
+    bool startAnimation = true;                        // until StartGame
+    bool isMainMenu = true;                            // waits for the start command
+    bool isRunStop = false;                            // the opening holds the hero in place
+
+    void StartAnimation();
+    void StartAction();
+    void ChangePlayer();
+    void StartMove();
+    void StartGame();
+    void created() override { self = this; }
+    static void describe(Description<StartManager>& d);
+};

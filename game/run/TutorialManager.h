@@ -1,0 +1,27 @@
+#pragma once
+#include "engine/scene/Component.h"
+
+enum class TutorialType { TYPE_PLAYER_LEFT, TYPE_PLAYER_UP, TYPE_PLAYER_RIGHT, TYPE_PLAYER_DOWN };
+constexpr const char* namesOf(TutorialType) { return "left up right down"; }
+
+struct Tutorial {
+    TutorialType tutorialType = TutorialType::TYPE_PLAYER_LEFT;
+    bool loop = false;                 // taught each time its spot is reached, not only the first time in a run
+    static void describe(Description<Tutorial>& d);
+};
+
+// Teaches the four swipes at the spots that the road marks: shows the tip, stops the hero, and goes on
+// when the input reports the swipe.
+class TutorialManager : public Component {
+public:
+    std::vector<Tutorial> tutorials;   // one for each type that a spot may teach
+
+    void EnterTutoral(TutorialType type);
+    bool IsTutorial(TutorialType type) const;          // waits for that swipe
+    void AddTutorialType(TutorialType type);           // the player made it
+    void ResetTipBox();
+    void Reset();
+    static void describe(Description<TutorialManager>& d);
+private:
+    bool isTutorial = false;
+};

@@ -1,0 +1,47 @@
+#pragma once
+#include "engine/scene/Component.h"
+
+class Camera;
+class CameraRound;
+
+// How the run is seen in one kind of place. Touch mode is on roads with enemies.
+struct CameraAttribute {
+    float distance = 45, height = 15;                  // behind and above the hero's head point
+    float heightDamping = 50;                          // lower, and the horizon swings with each jump
+    Colour fogColor, backgroudColor;
+    float fogStart = 0, fogEnd = 950, targetFogEnd = 950;
+    float cameraFarValue = 1200;
+    static void describe(Description<CameraAttribute>& d);
+};
+
+// The camera behind the hero. He moves it at the end of each of his fixed steps. Springboards,
+// transformations and skills lead it aside by the three target offsets, which it follows softly; a change
+// of zone clears them.
+class smoothfollow : public Component {
+public:
+    static Ref<smoothfollow> self;
+    std::vector<CameraAttribute> attributes;           // of zones 1 to 4 …
+    CameraAttribute forestAttribute;                   // and of all others
+    Ref<Camera> startCamera;                           // the camera on the rig
+    Ref<CameraRound> winCamera;
+    Ref<Node> target;
+    float targetShift = 0, targetHeight = 0, targetDistance = 0;
+    float curFogEnd = 0;
+    int curLevel = 6;
+    bool isCameraFreeMove = false;                     // somebody else moves it
+    bool isPauseCamera = false;                        // held: close-ups, bosses, stops. The hero stands still, too
+    bool isStopCamera = false;                         // stands until the next run or revival
+    bool isBossAttack = false;
+    bool isForestBoss = false, isForestBossDead = false;
+
+    const CameraAttribute& curAttribute() const;
+    void UpdateFollow(float dt);
+    void SetCurAttribute(int level);                   // 4: touch mode, 6: usual
+    void SetCameraPosition(Ref<Node> target);
+    void ClearTarget();
+    void Reset();
+    void StartRun();                                   // stands behind the hero at once
+    void ShowWinCamera();
+    void created() override { self = this; }
+    static void describe(Description<smoothfollow>& d);
+};

@@ -1,0 +1,54 @@
+#pragma once
+#include "engine/scene/Component.h"
+
+class LevelManager;
+
+// The run's things by name: road pieces, obstacles, enemies, pickups, coins, effects. A run creates almost
+// nothing once its level is loaded.
+//
+//     if (const Ref<Node> coin = ObjectPool::self->getObject("coin")) {
+//         coin->setParent(*items); coin->setLocalPosition(…); coin->setActive(true);
+//     }
+//     …
+//     ObjectPool::self->addObject(*coin);
+//
+// A thing's template is the file of that name in a folder below content/world; no two there share a name.
+// A copy is called like its template, and goes back under the name it has then. Giving one back twice does
+// nothing. Who is given back is hidden inside the call, and may give others back when that happens.
+// The level's preloader (LevelLoader) fills it.
+class ObjectPool : public Component {
+public:
+    static Ref<ObjectPool> self;
+
+    // Names, set in the run scene
+    std::vector<std::string> prefabs, qtePrefabs, collect, obstract1, enemys;
+    std::string coin = "coin", bloodEffect = "blood_guai";
+    std::vector<std::string> skillName, petSkillName;  // from the skill table: two of each hero; one of each pet
+
+    // What the preloader made for this run
+    Ref<LevelManager> levelManager;
+    Ref<Node> player, pet, petEffect, schoolBus, bossQTE, springBoss;
+    int levelId = -1;
+    int petId = -1;                    // index of the pet that runs along; −1: none
+    bool isLevelTutoral = false, isCrowTutoral = false;        // lessons that are due
+    bool isWingEffect = false;         // a rush wing may be given at the start
+
+    Ref<Node> getObject(std::string_view name);        // hidden, at the parking place; none when there is no such template
+    void addObject(Node& object);
+    void AddNewPrefab(std::string_view name);          // one more name that may be asked for, with a copy ready
+    bool CheckObjectExist(std::string_view name) const;
+
+    float Getprogress() const { return progress; }     // 1: the level is loaded
+    void LoadNewResources();                           // the endless run changes its scene
+    void SaveLevelTutorial(bool due);
+    void SaveCrowTutorial(bool due);
+    bool ReadBossMovie() const;
+    void SaveBossMovie();
+    bool ReadSpringBossTutorial() const;
+    void SaveSpringBossTutorial();
+
+    void created() override { self = this; }
+    static void describe(Description<ObjectPool>& d);
+private:
+    float progress = 1;
+};

@@ -1,0 +1,63 @@
+#pragma once
+#include "engine/base/Vec.h"
+#include <string>
+#include <vector>
+
+template <class T> class Description;
+
+// One piece of road to lay, and what it carries.
+struct NewRoadInfo {
+    std::string name;                                  // in the pool
+    int enemyLevel = 0;                                // of enemies without a record of their own
+    int enemyGroupId = 0;                              // which group of obstacles and enemies, from 1
+    int roadId = 0;
+    int isWeapon = 0;                                  // bits: 1 weapon, 2 pet
+    bool isScrollLevel = false, isSkillLevel = false, isLostItem = false, isRewardLevel = false;       // its pickup
+    bool isLoadResource = false, isProtectedBoss = false;
+};
+
+// The layout of a piece's obstacles, as its template holds it: groups of records, each made when it comes
+// near. Names with rules of their own are handled by ExtractObstruct and MapObstructManager.
+struct SplineData {                                    // of a row of coins
+    int coinCount = 0;
+    bool isFruit = false, closeFruit = false;
+    float duration = 1;
+    std::vector<Vec3> localPosition, localRotate;
+    static void describe(Description<SplineData>& d);
+};
+struct AirFlyData {                                    // of a springboard: take-off, apex and landing
+    std::vector<Vec3> localPosition;
+    float totalTime = 0;
+    static void describe(Description<AirFlyData>& d);
+};
+struct SnowBallParam {
+    std::string snowName;
+    Vec3 offset, localRotate;
+    float speed = 0;
+    static void describe(Description<SnowBallParam>& d);
+};
+struct SnowBallData {
+    Vec3 movePosition;
+    std::vector<SnowBallParam> snowBallParam;
+    static void describe(Description<SnowBallData>& d);
+};
+struct BombRange {                                     // where and when a bomber drops
+    float range = 0;
+    static void describe(Description<BombRange>& d);
+};
+struct ObstructData {
+    std::string name;                                  // in the pool
+    Vec3 position, rotation, localScale{1, 1, 1};
+    SplineData splineData;
+    AirFlyData airFlyData;
+    SnowBallData snowBallData;
+    std::vector<Vec3> collectPoint;
+    std::vector<BombRange> bombRange;
+    float snailDistance = 0, snailSpeed = 0;
+    int roadIndex = 0;                                 // lane of a marker for who is chased
+    static void describe(Description<ObstructData>& d);
+};
+struct ObstructConfig {
+    std::vector<ObstructData> obstructData;
+    static void describe(Description<ObstructConfig>& d);
+};

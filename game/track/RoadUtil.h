@@ -1,0 +1,15 @@
+#pragma once
+#include "game/track/RoadData.h"
+#include "engine/scene/Component.h"
+
+class ObjectUtil;
+
+// On every piece of road: where it begins and ends.
+class RoadUtil : public Component {
+public:
+    Ref<Node> m_start, m_end;          // the next piece's start stands on this one's end, turned like it
+    Ref<ObjectUtil> objUtil;           // what else the piece carries
+    bool isRoadUsed = false;           // the hero has passed it
+    int obstructId = 0;                // its group of obstacles, from 1
+    static void describe(Description<RoadUtil>& d);
+};

@@ -1,0 +1,13 @@
+#include "game/track/SchoolBus.h"
+#include "game/enemies/ProtectedBossQTE.h"
+#include "engine/scene/Description.h"
+
+void SchoolBus::Logic(float) {}
+void SchoolBus::OnStart() {}
+void SchoolBus::OnQteStart() {}
+void SchoolBus::Init() {}
+void SchoolBus::Restart() {}
+void SchoolBus::InitBoss() {}
+bool SchoolBus::OnHurt(int, bool) { return false; }
+Ref<ProtectedBossQTE> SchoolBus::GetBossQTE() const { return {}; }
+void SchoolBus::describe(Description<SchoolBus>& d) { d.field("blood", &SchoolBus::blood); }
