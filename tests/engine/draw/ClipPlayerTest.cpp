@@ -161,13 +161,13 @@ TEST_CASE_FIXTURE(ClipStage, "a template gives each clip its own end and events"
     CHECK(told() == "long 100 AB");
 }
 TEST_CASE_FIXTURE(ClipStage, "an event whose operation nobody has is a mistake of the template, unless it is planned") {
-    make("<ClipPlayer event='1 StartGame'/>");
+    make("<ClipPlayer event='1 FlyToTheMoon'/>");
     REQUIRE(templates.errors.size() == 1);
-    CHECK(templates.errors[0].starts_with("t1.xml:1: event=\"1 StartGame\" should be times with operations that exist"));
-    write("content/planned.txt", "operation StartGame\noperation A\n");
+    CHECK(templates.errors[0].starts_with("t1.xml:1: event=\"1 FlyToTheMoon\" should be times with operations that exist"));
+    write("content/planned.txt", "operation FlyToTheMoon\noperation A\n");
     Templates later(folder + "/content");
     CHECK(later.errors == std::vector<std::string>{"planned.txt: \"operation A\" exists by now"});
-    later.load("t", "<node><ClipPlayer event='1 StartGame'/></node>");
+    later.load("t", "<node><ClipPlayer event='1 FlyToTheMoon'/></node>");
     later.copy("t", stage.root());
     CHECK(later.errors.size() == 1);
 }
