@@ -1,0 +1,20 @@
+#pragma once
+#include <string>
+
+// What the device itself does for the game. Each operation may be called at any time and answers at
+// once; without the device's services it answers a plain default.
+struct DeviceServices {
+    static bool isHaveInternet();                  // asked before every online action
+    static void exitGame();                        // saves, and the program ends after this frame
+    static bool haveMoreGame();
+    static void startMoreGame();
+    static bool isMusic();                         // whether a new player hears music
+    static std::string getAbout();
+    static std::string getHelp();
+    static bool isDalvoCard();                     // the carrier of the SIM card: some texts and offers differ
+    static bool IsFeldraUser();
+    static bool isWessaCard();
+    static std::string GetPhoneCardSymbol();
+    static void InitOperator();
+    static void SetMobileNet(bool isOpen);
+};

@@ -1,0 +1,44 @@
+#pragma once
+#include "engine/base/Current.h"
+#include "game/core/ItemManager.h"
+
+// What the publisher's server tunes without a new release: switches and values by name, and the tables
+// of the treasure box and of the lottery. It comes once, a moment after the start, or never; until then
+// every getter answers the default that it is asked with, and the tables are empty.
+//
+//     if (ServerData::GetBoolParam("isPVEBtnShow", true)) …
+class ServerData : public Current<ServerData> {
+public:
+    static bool GetBoolParam(std::string_view key, bool defaultVal);   // on: an integer above 0; what is no integer is the default
+    static int GetIntParam(std::string_view key, int defaultVal);
+    static std::string GetStringParam(std::string_view key, std::string_view defaultVal);
+    static const std::vector<float>& lotteryProperties();              // odds in percent
+
+    // The treasure box: three prizes, one by each table. A row belongs to a box level and holds a percentage
+    // for each slot of the items; a slot without an item gives nothing.
+    struct TreasureBox {
+        std::vector<std::vector<int>> TresureBoxDropTable1, TresureBoxDropTable2, TresureBoxDropTable3;
+        std::vector<int> TresureBoxNumTable;                           // up to how many boxes each level goes
+        std::vector<ItemStack> TresureBoxItemTable;
+    };
+    static const TreasureBox& treasureBox();
+
+    // Takes the server's answer. False: it was refused or damaged; what came before the damage holds.
+    bool apply(std::string_view answer);
+    bool withdrawn = false;                        // the server asks the game to do without its services
+private:
+    struct Parameter { std::string key, value; };
+    const std::string* find(std::string_view key) const;
+    std::vector<Parameter> Dynamicparams;          // by key
+    std::vector<float> lottery;
+    TreasureBox box;
+};
+
+// Who opens a treasure box.
+class IOpenTresureBox {
+public:
+    virtual void SendCardToServer() = 0;
+    virtual void GetItems(const std::vector<ItemStack>& itemArr) = 0;  // three; item 0: this table gave nothing
+protected:
+    ~IOpenTresureBox() = default;
+};

@@ -1,0 +1,49 @@
+#pragma once
+#include "engine/base/Current.h"
+#include "engine/data/Json.h"
+#include <initializer_list>
+
+// The one way to what lies outside the game: the publisher's services, the device, the advert
+// networks. Calls go to a class of the platform by name; some answer at once, others later, as a
+// message with one text to a named node. Nothing of the game knows who answers: LocalService is the
+// one that needs no server, and another one can take its place.
+class ServiceBridge : public Current<ServiceBridge> {
+public:
+    using Arguments = std::initializer_list<Json>;
+    virtual ~ServiceBridge();
+    virtual bool has(std::string_view className) const = 0;
+    // Answers none where there is nothing to answer. What the platform wants beside the arguments,
+    // such as its current window, the implementation adds.
+    virtual Json callStatic(std::string_view className, std::string_view method, Arguments arguments) = 0;
+    void deliver();                                // the game calls it at the start of each frame: answers that are due go out
+protected:
+    ServiceBridge() = default;
+    // Sends the message `method` to the shown node of that name, at the start of a later frame.
+    void answer(std::string_view node, std::string_view method, std::string text, float seconds = 0);
+private:
+    struct Answer { double due; std::string node, method, text; };
+    std::vector<Answer> answers;
+};
+
+// A class of the platform, or none: then each call answers none, and does nothing.
+class PlatformClass {
+public:
+    static constexpr const char* Game = "com.tarn.gamecenter.sdk.offline.api.SdkAPI";
+    static constexpr const char* Log = "com.tarn.gamecenter.sdk.offline.api.LogAPI";
+    static constexpr const char* Device = "com.tarn.gamecenter.sdk.offline.api.DeviceAPI";
+    static constexpr const char* Share = "com.tarn.lunetsdk.api.LunetApi";
+    static constexpr const char* Adverts = "com.games.ruvo.sdks.AdAPIV2";
+
+    PlatformClass() = default;
+    explicit PlatformClass(const char* name);      // none where the platform lacks it, and on a machine without services
+    explicit operator bool() const { return name; }
+    Json call(std::string_view method, ServiceBridge::Arguments arguments = {}) const;
+private:
+    const char* name = nullptr;
+};
+
+// What the game runs on, by the setting "platform".
+struct Platform {
+    static bool isAndroid();                       // a device, whose services answer unless the setting "service" is off
+    static bool isTestMode();                      // for developers: gift codes and adverts succeed at once, without any service
+};
