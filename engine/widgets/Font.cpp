@@ -113,14 +113,12 @@ static void copyInto(Font::Bitmap& into, const FT_BitmapGlyph from, int channel,
             pixel = max(pixel, bits.buffer[y * bits.pitch + x]);
         }
 }
-static void drawBox(Font::Bitmap& into, int size) {
+static void drawBox(Font::Bitmap& into, int size) {        // with a rim that fills it
     const int width = size / 2, height = size * 3 / 4, border = max(size / 12, 1);
     into = {size / 12, height, width, height, {}};
-    into.pixels.assign(std::size_t(width * height * 2), 0);
-    for (int y = 0; y < height; ++y)
-        for (int x = 0; x < width; ++x)
-            if (x < border || y < border || x >= width - border || y >= height - border)
-                into.pixels[std::size_t((y * width + x) * 2)] = into.pixels[std::size_t((y * width + x) * 2 + 1)] = 255;
+    into.pixels.assign(std::size_t(width * height * 2), 255);
+    for (int y = border; y < height - border; ++y)
+        for (int x = border; x < width - border; ++x) into.pixels[std::size_t(y * width + x) * 2] = 0;
 }
 static bool compose(Font::Bitmap& into, FT_BitmapGlyph fill, FT_BitmapGlyph edge, int size) {
     // One clear pixel around it, so that smoothing ends softly.

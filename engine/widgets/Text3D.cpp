@@ -35,7 +35,8 @@ Text3D::~Text3D() { delete picture; }
 
 void Text3D::paint() {
     painted = layout.version();
-    paintedOutline = outline;
+    paintedFill = Colour{colour.r, colour.g, colour.b};
+    paintedRim = outline;
     const Vec2 room = layout.size();
     Canvas8 canvas{min(int(std::ceil(room.x)) + 2 * MARGIN, LONGEST), min(int(std::ceil(room.y)) + 2 * MARGIN, LONGEST)};
     Font::Bitmap glyph;
@@ -43,7 +44,7 @@ void Text3D::paint() {
         for (const TextLayout::Letter& letter : layout.letters())
             if (Font::current().draw(letter.glyph, PIXELS, glyph)) {
                 const int left = int(std::lround(letter.at.x)) + canvas.width / 2 + glyph.left, top = canvas.height / 2 - int(std::lround(letter.at.y)) - glyph.top;
-                canvas.lay(glyph, channel, left, top, channel ? outline : letter.colour < 0 ? Colour{} : layout.colour(letter.colour));
+                canvas.lay(glyph, channel, left, top, channel ? outline : letter.colour < 0 ? paintedFill : layout.colour(letter.colour));
             }
     if (picture) picture->become(canvas.width, canvas.height, std::move(canvas.pixels));
     else picture = new Picture(canvas.width, canvas.height, Picture::RGBA, std::move(canvas.pixels));
@@ -51,7 +52,7 @@ void Text3D::paint() {
 void Text3D::draw(DrawList& list) {
     layout.set(words, {.size = PIXELS});
     if (layout.letters().empty()) return;
-    if (painted != layout.version() || !(paintedOutline == outline)) paint();
+    if (painted != layout.version() || !(paintedRim == outline) || !(paintedFill == Colour{colour.r, colour.g, colour.b})) paint();
     const Placement& place = node().placement();
     const float unit = size / PIXELS, width = float(picture->width()) * unit / 2, height = float(picture->height()) * unit / 2;
     const Vec3 right = (facing ? list.view.right * length(place.x) : place.x) * width, up = (facing ? list.view.up * length(place.y) : place.y) * height;
@@ -62,7 +63,7 @@ void Text3D::draw(DrawList& list) {
     for (int i = 0; i < 4; ++i) {
         corners[i].at = middle + right * sides[i].x + up * sides[i].y;
         corners[i].uv = {sides[i].x / 2 + 0.5f, 0.5f - sides[i].y / 2};
-        DrawList::bytes(corners[i].colour, colour);
+        DrawList::bytes(corners[i].colour, {1, 1, 1, colour.a});
     }
 }
 void Text3D::describe(Description<Text3D>& d) {

@@ -5,7 +5,8 @@
 class Picture;
 
 // A text that stands in the world: the word on a sign, the level over an enemy's head. It is read by
-// who looks along its node's z axis. For texts that seldom change: each change paints a new picture.
+// who looks along its node's z axis. For texts that seldom change: each change but one of alpha paints
+// a new picture.
 class Text3D : public Drawable {
 public:
     float size = 10;                   // of a letter, in the node's units
@@ -23,6 +24,6 @@ private:
     std::string words;
     TextLayout layout;
     int painted = 0;                   // the layout's version
-    Colour paintedOutline;
+    Colour paintedFill, paintedRim;    // colours of that picture
     Picture* picture = nullptr;
 };

@@ -77,6 +77,14 @@ TEST_CASE_FIXTURE(Easel, "a text in the world is read from the front and takes i
     REQUIRE(red > 20);
     REQUIRE(white > 20);
     CHECK(redAt / float(red) < whiteAt / float(white));
+    text.setText("ab");
+    text.colour = RED;
+    text.outline = BLUE;
+    Studio::draw();
+    bool blue = false;
+    for (int x = 0; x < seen.width; ++x)
+        for (int y = 0; y < seen.height; ++y) blue = blue || alike(at({float(x), float(y)}), BLUE, 0.3f);
+    CHECK(blue);                                       // the letters' colour doesn't reach the rim
 }
 
 extern long allocations;
