@@ -24,7 +24,8 @@ BUDGETS = {
     '': 3000,
     'heroes/hero': 4500, 'heroes/wing': 800, 'heroes/mech': 3600, 'heroes/mount': 1300,
     'weapons/': 400,
-    'pets/': 1900, 'enemies/': 1500, 'bosses/': 3200,
+    'pets/': 5700,                     # three stages, of which one is drawn
+    'enemies/': 1600, 'bosses/': 3200,
     'road/': 14000,                    # 50 m with all that stands beside them
     'props/': 1800, 'pickups/': 500,
 }
@@ -37,9 +38,19 @@ RUN = [f'{move}{t}' for move in BY_TIER for t in TIERS] + '''
     fly_land change change_stay win death qte qte_dodge qte_finish qte_failed'''.split()
 
 # Clips that must be there, in any order.
-NEEDED = {'heroes/hero_clips': STANCES + RUN, 'heroes/mech': ['stand', 'skill'], 'heroes/mech_clip': ['MechSkill']}
+NEEDED = {
+    'heroes/hero_clips': STANCES + RUN, 'heroes/mech': ['stand', 'skill'], 'heroes/mech_clip': ['MechSkill'],
+    'enemies/crow': 'stand run sneak hurt1 hurt2 dizzy ready fly_attack attack death'.split(),
+    'enemies/stone_man': 'stand run drop ready attack hurt death'.split(), 'enemies/rubble': ['break'],
+    'enemies/bomb': ['fall', 'lie'], 'enemies/bomb_mark': ['warn'],
+}
+NEEDED |= {f'pets/pet{n}': 'ui_stand cheer run play jump slide left right attack'.split() for n in range(1, 9)}
 # Menus take clips by their place: here the list must be just this.
 IN_ORDER = {'heroes/hero_menu_clips': STANCES + ['wake'], 'heroes/wing_menu_clips': STANCES + ['wake', 'MechSkill']}
+
+# ... and here it must begin with this.
+PET = 'select stand level_up evolve'.split()
+FIRST = {f'pets/pet{n}': PET for n in range(1, 9)} | {f'pets/pet{n}': PET + ['select_grown'] for n in (1, 2)}
 
 
 def main():
@@ -149,6 +160,8 @@ def clip_faults(file, name):
         yield f'clip {missing} is missing'
     if name in IN_ORDER and clips != IN_ORDER[name]:
         yield f'clips must be {" ".join(IN_ORDER[name])}, in this order'
+    if name in FIRST and clips[:len(FIRST[name])] != FIRST[name]:
+        yield f'clips must begin with {" ".join(FIRST[name])}'
     if len(set(clips)) < len(clips):
         yield 'two clips of one name'
     for clip in file.g.get('animations', []):

@@ -42,10 +42,11 @@ def main():
             for page, picture in enumerate(_clip_sheets(file, shared or file, held), 1):
                 _save(picture, target / f'{options.family}-{name}-clips{page}.png')
     elif options.run:
-        pictures = [_named(_from_run(_posed(f, shared or f, 'run', .1, held)), n) for n, f in files.items()]
+        pictures = [_named(_from_run(_posed(f, shared or f, 'run', .1, held, _looks(f)[-1])), n) for n, f in files.items()]
         _save(sheet(pictures, min(6, len(pictures))), target / f'{options.family}-run.png')
     else:
-        pictures = [picture for name, file in files.items() for picture in _both_sides(name, file, held)]
+        pictures = [picture for name, file in files.items() for look in _looks(file)
+                    for picture in _both_sides(name, file, held, look)]
         _save(sheet(pictures, min(8, len(pictures))), target / f'{options.family}.png')
 
 
@@ -70,24 +71,31 @@ def _named(picture, name):
     return picture
 
 
-def _posed(file, clips, clip, t, held):
-    figure = file.pose(clip if clip in clips.clips else None, t, clips)
+def _looks(file):
+    """What to hide, for each look of a file: pets hold a figure for each stage."""
+    stages = [node['name'] for node in file.g['nodes'] if 'mesh' in node and node['name'].startswith('level')]
+    return [[other for other in stages if other != stage] for stage in stages] or [()]
+
+
+def _posed(file, clips, clip, t, held, hidden=()):
+    figure = file.pose(clip if clip in clips.clips else None, t, clips, hidden)
     return join([figure, moved(held, file.world['weapon'])]) if held and 'weapon' in file.world else figure
 
 
-def _both_sides(name, file, held):
-    figure = _posed(file, file, None, 0, held)
+def _both_sides(name, file, held, hidden):
+    figure = _posed(file, file, None, 0, held, hidden)
     return [_named(shot(figure, 260, 300, yaw), name) for yaw in (25, 205)]
 
 
 def _clip_sheets(file, clips, held):
     """A row a clip, with one scale for all pictures so that jumps show; one picture for each dozen clips."""
-    span = np.ptp(file.pose()[0], axis=0).max() * 1.5
+    hidden = _looks(file)[-1]
+    span = np.ptp(file.pose(hidden=hidden)[0], axis=0).max() * 1.5
     for first in range(0, len(clips.clips), ROWS):
         pictures = []
         for clip in clips.clips[first:first + ROWS]:
             for i in range(MOMENTS):
-                figure = _posed(file, clips, clip, i / (MOMENTS - 1), held)
+                figure = _posed(file, clips, clip, i / (MOMENTS - 1), held, hidden)
                 picture = shot(figure, 150, 170, 35, span=span, look=(0, span * TALLER, 0))
                 pictures.append(_named(picture, f'{clip} {clips.length(clip):.2f} s' if i == 0 else ''))
         yield sheet(pictures, MOMENTS)

@@ -17,8 +17,8 @@ from .model import Model                                                        
 from .outlines import oval, rect, star                                              # noqa: E402
 from .shapes import (Shape, above, ball, blend, box, carve, drum, euler, flip,      # noqa: E402
                      grad, mirror, puff, ring, tube, unit)
-from .solids import band, blade, flat, lathe, merge, plate, put, sheet                    # noqa: E402
+from .solids import band, blade, flat, lathe, merge, plate, put, rod, sheet               # noqa: E402
 
 __all__ = ['np', 'math', 'Model', 'Shape', 'above', 'ball', 'band', 'blade', 'blend', 'box', 'carve', 'drum', 'euler',
            'eyes', 'flat', 'flip', 'grad', 'lathe', 'lin', 'merge', 'mirror', 'mix', 'oval', 'plate', 'puff',
-           'put', 'rect', 'rgb', 'ring', 'sheet', 'star', 'tube', 'unit']
+           'put', 'rect', 'rgb', 'ring', 'rod', 'sheet', 'star', 'tube', 'unit']

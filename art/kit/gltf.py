@@ -72,9 +72,9 @@ def write_model(model, path):
     _add_skeleton(file, model)
     _add_mesh_nodes(file, model)
     if model.clips:
-        times = {}
+        known = {}
         moving = list(model.joints) or model.pieces        # without a skeleton the pieces themselves move
-        file.json['animations'] = [_animation(file, clip, moving, times) for clip in model.clips]
+        file.json['animations'] = [_animation(file, clip, moving, known) for clip in model.clips]
     return triangles, vertices, file.write(path)
 
 
@@ -142,21 +142,22 @@ def _add_mesh_nodes(file, model):
     file.json['scenes'][0]['nodes'] = roots + list(range(first, len(file.json['nodes'])))
 
 
-def _animation(file, clip, names, times):
-    """One clip; channels that don't move cost one key, those at rest nothing. `times` shares time arrays."""
+def _animation(file, clip, names, known):
+    """One clip; channels that don't move cost one key, those at rest nothing. `known` shares equal arrays."""
     animation = dict(name=clip.name, channels=[], samplers=[])
     if clip.loop:
         animation['extras'] = dict(loop=True)
 
-    def moments(values):
-        key = values.tobytes()
-        if key not in times:
-            times[key] = file.floats(values, 'SCALAR', bounds=True)
-        return times[key]
+    def array(values, kind, **options):
+        key = kind, values.tobytes()
+        if key not in known:
+            known[key] = file.floats(values, kind, **options)
+        return known[key]
 
     def add(joint, path, times_of_keys, values):
-        output = file.floats(values, 'VEC4' if path == 'rotation' else 'VEC3')
-        animation['samplers'].append(dict(input=moments(times_of_keys), output=output, interpolation='LINEAR'))
+        output = array(values, 'VEC4' if path == 'rotation' else 'VEC3')
+        moments = array(times_of_keys, 'SCALAR', bounds=True)
+        animation['samplers'].append(dict(input=moments, output=output, interpolation='LINEAR'))
         animation['channels'].append(dict(sampler=len(animation['samplers']) - 1,
                                           target=dict(node=names.index(joint), path=path)))
 

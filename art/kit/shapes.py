@@ -137,7 +137,7 @@ def tube(points, rad, flat=None, n=5):
     path = np.array(points, float)
     radii = np.array(rad, float) * np.ones(len(path))
     if len(path) > 2:
-        path, radii = _smooth_path(path, radii, n)
+        path, radii = smooth_path(path, radii, n)
     if flat is not None:
         axis = unit(np.array(flat[0], float))
         squash = flat[1] - 1
@@ -156,7 +156,7 @@ def tube(points, rad, flat=None, n=5):
     return Shape(field, (path - radii[:, None]).min(0), (path + radii[:, None]).max(0))
 
 
-def _smooth_path(path, radii, n):
+def smooth_path(path, radii, n):
     """Catmull-Rom curve through points and radii, `n` steps from one to the next."""
     through = np.c_[path, radii]
     ends = np.r_[[2 * through[0] - through[1]], through, [2 * through[-1] - through[-2]]]

@@ -6,7 +6,7 @@ import math
 
 import numpy as np
 
-from .shapes import euler, unit
+from .shapes import euler, smooth_path, unit
 
 
 def flat(triangles):
@@ -161,6 +161,33 @@ def band(onto, y, half, lift=.010, n=24, slope=0):
         for i in range(n):
             a, b = row * n + i, row * n + (i + 1) % n
             triangles += [(a, b, b + n), (a, b + n, a + n)]
+    return positions, normals, np.array(triangles)
+
+
+def rod(points, radii, n=6, steps=3):
+    """Round rod of few triangles along a smooth curve through the points: horns, tails, thin limbs, cords.
+
+    It is open where it starts and round or, with a small last radius, pointed where it ends.
+    """
+    path, radius = smooth_path(np.array(points, float), np.array(radii, float) * np.ones(len(points)), steps)
+    along = unit(np.gradient(path, axis=0))
+    side = np.cross(along[0], [0, 0, 1] if abs(along[0][2]) < .8 else [1, 0, 0])
+    angles = np.arange(n) * 2 * np.pi / n
+    positions, normals = [], []
+    for place, r, ahead in zip(path, radius, along):
+        side = unit(side - ahead * (side @ ahead))     # carried along without twist
+        out = np.outer(np.cos(angles), side) + np.outer(np.sin(angles), np.cross(ahead, side))
+        positions.append(place + out * r)
+        normals.append(out)
+    positions = np.concatenate([*positions, [path[-1] + along[-1] * radius[-1] * .7]])
+    normals = np.concatenate([*normals, [along[-1]]])
+    triangles = []
+    for i in range(len(path) - 1):
+        for k in range(n):
+            a, b = i * n + k, i * n + (k + 1) % n
+            triangles += [(a, b, b + n), (a, b + n, a + n)]
+    last = (len(path) - 1) * n
+    triangles += [(last + k, last + (k + 1) % n, last + n) for k in range(n)]
     return positions, normals, np.array(triangles)
 
 

@@ -1,0 +1,28 @@
+"""Makes the enemies of the road, with all their clips."""
+import pathlib
+import sys
+
+sys.path.insert(0, str(pathlib.Path(__file__).resolve().parent.parent))
+
+from creatures import bomb, crow, stoneman                                          # noqa: E402
+from kit import build                                                               # noqa: E402
+
+
+def moving(maker, text=None):
+    """The model with the clips of a pose text."""
+    def make():
+        m = maker()
+        if text:
+            m.animate(text)
+        return m
+    return make
+
+
+ENEMIES = {
+    'crow': moving(crow.crow, crow.CLIPS),
+    'stone_man': moving(stoneman.stone_man, stoneman.CLIPS), 'rubble': moving(stoneman.rubble),
+    'bomb': moving(bomb.bomb, bomb.CLIPS), 'bomb_mark': moving(bomb.mark, bomb.MARK_CLIPS),
+}
+
+if __name__ == '__main__':
+    build.main({f'models/enemies/{name}.glb': make for name, make in ENEMIES.items()})
