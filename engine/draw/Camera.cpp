@@ -1,8 +1,8 @@
 #include "engine/draw/Camera.h"
+#include "engine/base/Fault.h"
 #include "engine/draw/Screen.h"
 #include "engine/scene/Description.h"
 #include "engine/scene/Layers.h"
-#include "engine/base/Fault.h"
 #include <cmath>
 
 static constexpr float RADIANS = 0.017453292519943295f;
@@ -69,8 +69,10 @@ View Camera::view() const {
     if (part == Vec2{1, 1}) {
         view.pixels = window;
         view.shift = corner * 2;
-    } else
-        view.pixels = {window.low + Vec2{size.x * corner.x, size.y * corner.y}, window.low + Vec2{size.x * (corner.x + part.x), size.y * (corner.y + part.y)}};
+    } else {
+        const Vec2 low = window.low + Vec2{size.x * corner.x, size.y * corner.y};
+        view.pixels = {low, low + Vec2{size.x * part.x, size.y * part.y}};
+    }
     const float half = std::tan(clamp(fieldOfView, 1.0f, 170.0f) / 2 * RADIANS);
     const float perPixel = half * 2 / (Screen::HEIGHT * screen.pixelsPerUnit());
     view.spread = {size.x / 2 * perPixel, size.y / 2 * perPixel};
@@ -78,9 +80,10 @@ View Camera::view() const {
     return view;
 }
 bool Camera::sees(Point middle, float radius) const {
+    const View seen = view();
     View::Plane planes[6];
-    view().planes(planes);
+    seen.planes(planes);
     for (const View::Plane& plane : planes)
-        if (dot(plane.normal, middle - view().eye) + plane.offset < -radius) return false;
+        if (dot(plane.normal, middle - seen.eye) + plane.offset < -radius) return false;
     return true;
 }

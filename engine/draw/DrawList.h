@@ -19,7 +19,7 @@ struct DrawItem {
         Transparent = 16,              // drawn after the solid things; comes by itself where colour.a is below 1
         Additive = 32,                 // adds its light to what lies behind it
         OnTop = 64,                    // drawn over what stands before it
-        Backdrop = 128,                // a whole sky, in place of Sky: behind all else. Its triangles cover one another in their order, like a paper theatre
+        Backdrop = 128,                // a whole sky, in place of Sky: behind all else, painted in the order of its triangles
     };
     const Mesh* mesh = nullptr;
     Placement place;

@@ -14,12 +14,14 @@ void Particles::describe(Description<Particles>& d) {
     d.field("picture", &Particles::picture).field("duration", &Particles::duration).field("loops", &Particles::loops)
         .field("playsOnShow", &Particles::playsOnShow).field("warm", &Particles::warm).field("rate", &Particles::rate)
         .field("burst", &Particles::bursts).field("most", &Particles::most).field("shape", &Particles::shape).field("room", &Particles::room)
-        .field("angle", &Particles::angle).field("local", &Particles::local).field("scaled", &Particles::scaled).field("life", &Particles::life).field("speed", &Particles::speed)
+        .field("angle", &Particles::angle).field("local", &Particles::local).field("scaled", &Particles::scaled)
+        .field("life", &Particles::life).field("speed", &Particles::speed)
         .field("size", &Particles::size).field("endSize", &Particles::endSize).field("turn", &Particles::turn).field("spin", &Particles::spin)
         .field("pull", &Particles::pull).field("drag", &Particles::drag).field("colour", &Particles::colour).field("endColour", &Particles::endColour)
         .field("fadeIn", &Particles::fadeIn).field("additive", &Particles::additive).field("lie", &Particles::lie)
         .field("stretch", &Particles::stretch).field("order", &Particles::order)
-        .message("Play", &Particles::play).message("Stop", &Particles::stop).message("Clear", &Particles::clear).message("Restart", &Particles::restart);
+        .message("Play", &Particles::play).message("Stop", &Particles::stop)
+        .message("Clear", &Particles::clear).message("Restart", &Particles::restart);
 }
 
 void Particles::created() {

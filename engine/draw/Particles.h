@@ -18,7 +18,9 @@ struct ParticleBurst {
 //   <Particles picture="star" rate="20" life="0.4 0.8" speed="30 50" size="4 7" endColour="#ffcc0000"/>
 class Particles : public Drawable {
 public:
-    enum class Shape { Point, Ball, Cone, Box, Ring }; // from the middle or inside a ball, outwards; from a disc, up; from a box, up; outwards along the ground
+    // Where they appear, and which way they fly: from the middle or inside a ball, outwards; from a disc or a box, up;
+    // from a ring, outwards along the ground.
+    enum class Shape { Point, Ball, Cone, Box, Ring };
     enum class Lie { Eye, Ground, Way };               // turned to the eye; flat on the node's xz; stretched along their way
 
     std::string picture = "glow";      // of the atlas "effects"

@@ -42,9 +42,10 @@ void Picture::become(int width, int height, std::vector<std::uint8_t> given) {
 void Picture::upload() const {
     const unsigned format = kind == RGBA ? GL_RGBA : GL_RG;
     glPixelStorei(GL_UNPACK_ALIGNMENT, 1);
-    if (texture)
-        glTexSubImage2D(GL_TEXTURE_2D, 0, 0, firstDirty, wide, lastDirty - firstDirty, format, GL_UNSIGNED_BYTE, &pixels[std::size_t(firstDirty * wide * bytes())]);
-    else {
+    if (texture) {
+        const std::uint8_t* rows = &pixels[std::size_t(firstDirty * wide * bytes())];
+        glTexSubImage2D(GL_TEXTURE_2D, 0, 0, firstDirty, wide, lastDirty - firstDirty, format, GL_UNSIGNED_BYTE, rows);
+    } else {
         glGenTextures(1, &texture);
         glBindTexture(GL_TEXTURE_2D, texture);
         glTexImage2D(GL_TEXTURE_2D, 0, kind == RGBA ? GL_RGBA8 : GL_RG8, wide, high, 0, format, GL_UNSIGNED_BYTE, pixels.data());

@@ -26,7 +26,8 @@ static std::vector<std::uint8_t> disc(int size) {
     std::vector<std::uint8_t> pixels;
     for (int y = 0; y < size; ++y)
         for (int x = 0; x < size; ++x) {
-            const float half = float(size) / 2, r = std::hypot(float(x) + 0.5f - half, float(y) + 0.5f - half) / half, t = clamp((1 - r) / 0.6f, 0.0f, 1.0f);
+            const float half = float(size) / 2, r = std::hypot(float(x) + 0.5f - half, float(y) + 0.5f - half) / half;
+            const float t = clamp((1 - r) / 0.6f, 0.0f, 1.0f);
             pixels.insert(pixels.end(), {255, 255, 255, std::uint8_t(255 * t * t * (3 - 2 * t))});
         }
     return pixels;
@@ -49,7 +50,8 @@ Pictures::Entry& Pictures::entry(std::string_view name) {
     const std::string file = folder + "/" + std::string(name) + ".png";
     Image image = Image::fromFile(file);
     if (image.empty() && std::filesystem::exists(file)) logWarning("{}: damaged", file);
-    Picture* picture = image.empty() ? nullptr : new Picture(image.width, image.height, Picture::RGBA, std::move(image.pixels), Picture::Shrunk | Picture::Repeat);
+    Picture* picture = nullptr;
+    if (!image.empty()) picture = new Picture(image.width, image.height, Picture::RGBA, std::move(image.pixels), Picture::Shrunk | Picture::Repeat);
     return **entries.insert(place, new Entry{std::string(name), picture});
 }
 const Picture* Pictures::find(std::string_view name) { return entry(name).picture; }

@@ -84,7 +84,8 @@ void Renderer::prepare() {
     meshes = new MeshPrograms;
     quadProgram = new Program("quads", QUAD_VERTICES, QUAD_PIXELS);
     skyProgram = new Program("sky", SKY_VERTICES, SKY_PIXELS);
-    const QuadStream::Part parts[] = {{3, QuadStream::Part::Floats, offsetof(QuadCorner, at)}, {2, QuadStream::Part::Floats, offsetof(QuadCorner, uv)},
+    const QuadStream::Part parts[] = {{3, QuadStream::Part::Floats, offsetof(QuadCorner, at)},
+                                      {2, QuadStream::Part::Floats, offsetof(QuadCorner, uv)},
                                       {4, QuadStream::Part::Bytes, offsetof(QuadCorner, colour)}};
     quads = new QuadStream(sizeof(QuadCorner), parts, 3);
 }
@@ -227,7 +228,9 @@ void Renderer::drawSky(const Haze* haze) {
 
 void Renderer::drawSoft(const Haze* haze, float alpha) {
     if (soft.empty()) return;
-    std::sort(soft.begin(), soft.end(), [](const Soft& a, const Soft& b) { return a.order != b.order ? a.order < b.order : a.distance > b.distance; });
+    std::sort(soft.begin(), soft.end(), [](const Soft& a, const Soft& b) {
+        return a.order != b.order ? a.order < b.order : a.distance > b.distance;
+    });
     glEnable(GL_BLEND);
     glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
     for (std::size_t at = 0; at < soft.size(); ) {

@@ -79,8 +79,10 @@ Image Window::picture() const {
     image.pixels.resize(line * std::size_t(image.height));
     glPixelStorei(GL_PACK_ALIGNMENT, 1);
     glReadPixels(0, 0, image.width, image.height, GL_RGBA, GL_UNSIGNED_BYTE, image.pixels.data());
-    for (int y = 0; y < image.height / 2; ++y)         // the card counts rows from the bottom
-        std::swap_ranges(&image.pixels[std::size_t(y) * line], &image.pixels[std::size_t(y) * line] + line, &image.pixels[std::size_t(image.height - 1 - y) * line]);
+    for (int y = 0; y < image.height / 2; ++y) {       // the card counts rows from the bottom
+        std::uint8_t* row = &image.pixels[std::size_t(y) * line];
+        std::swap_ranges(row, row + line, &image.pixels[std::size_t(image.height - 1 - y) * line]);
+    }
     for (std::size_t i = 3; i < image.pixels.size(); i += 4) image.pixels[i] = 255;
     return image;
 }
