@@ -10,7 +10,8 @@ class QuadStream;
 class Renderer;
 
 // Draws the interface: flat pictures, letters and small 3D scenes, in the order of the calls, in few
-// draws: what shares a picture is drawn together wherever nothing else lies between. All places are canvas units: 720 × 1280, origin in the middle, x right, y up.
+// draws: what shares a picture is drawn together wherever nothing else lies between.
+// All places are canvas units: 720 × 1280, origin in the middle, x right, y up.
 // Corners run bottom left, bottom right, top right, top left; uv from the picture's top left, 0 to 1.
 class Painter {
 public:
