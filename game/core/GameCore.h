@@ -3,7 +3,7 @@
 #include "game/core/GameDataManager.h"
 #include "game/core/GameEventDispatcher.h"
 #include "game/core/ItemManager.h"
-#include "game/core/PayConfigItem.h"
+#include "game/core/PayConfigManager.h"
 #include "game/core/PayLogInfo.h"
 #include "game/core/Payments.h"
 #include "game/core/PendingRewards.h"

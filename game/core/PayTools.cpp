@@ -1,7 +1,7 @@
 #include "game/core/PayTools.h"
 #include "engine/base/Text.h"
 #include "engine/base/Vec.h"
-#include "game/core/PayConfigItem.h"
+#include "game/core/PayManager.h"
 #include "game/core/Purchase.h"
 #include "game/core/Tips.h"
 

@@ -7,6 +7,7 @@
 #include "game/boot/settings.h"
 #include "game/core/GameCore.h"
 #include "game/core/GameEvents.h"
+#include "game/core/PayManager.h"
 #include "game/core/Purchase.h"
 #include "tests/engine/TestFolder.h"
 #include <benchmark/benchmark.h>

@@ -4,6 +4,8 @@
 #include <doctest/doctest.h>
 #include <functional>
 
+extern long allocations;
+
 namespace {
 PLAIN_EVENT(X, "X");
 PLAIN_EVENT(Y, "Y");
@@ -56,6 +58,15 @@ TEST_CASE_FIXTURE(Bus, "another event goes to all of its listeners before the fi
     GameEventDispatcher::addListener(&b, &Ear::onY);
     a.then = [] { GameEventDispatcher::dispatcherEvent(Y()); };
     CHECK(heard() == "acybyb");
+}
+TEST_CASE_FIXTURE(Bus, "news costs no memory") {
+    struct Counter { int heard = 0; void on(G_CollectionCoinEvent&) { ++heard; } } counter;
+    GameEventDispatcher::addListener(&counter, &Counter::on);
+    const long before = allocations;
+    for (int i = 0; i < 100; ++i)
+        GameDataManager::addVal(G_DataType::Coin_Collection, 1);
+    CHECK(allocations == before);
+    CHECK(counter.heard == 100);
 }
 TEST_CASE_FIXTURE(Bus, "one listener that fails takes nothing from the others") {
     a.then = [] { Ref<Component>()->className(); };

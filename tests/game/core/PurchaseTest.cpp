@@ -1,5 +1,6 @@
 #include "engine/base/Fault.h"
 #include "game/core/GameEvents.h"
+#include "game/core/PayManager.h"
 #include "game/core/PayTools.h"
 #include "game/core/Purchase.h"
 #include "game/core/Tips.h"
