@@ -1,6 +1,9 @@
 // The program: reads its options, makes the game and lets it run.
 #include "engine/app/Driver.h"
 #include "engine/app/Game.h"
+#include "game/boot/StateCommands.h"
+#include "game/boot/settings.h"
+#include "game/core/GameCore.h"
 #include <SDL.h>
 #include <cstdlib>
 #include <cstring>
@@ -77,17 +80,22 @@ int main(int count, char** words) {
     }
     if (line.help) {
         std::cout << HELP;
-        for (const Setting& setting : Settings().all())
+        for (const Setting& setting : Settings(SETTINGS).all())
             std::cout << "  " << setting.name << "=" << setting.value << "   " << setting.what << "\n";
         return 0;
     }
     const char* video = std::getenv("SDL_VIDEODRIVER");
     if (line.game.date.empty() && video && !std::strcmp(video, "offscreen"))
         line.game.date = "2026-01-01 09:00:00";
-    Game game(line.game);
+    Game game(line.game, SETTINGS);
+    GameCore core;
+    PendingRewards::collectAll();
     game.scenes.load("world/showcase");
-    if (line.drive)
-        return Driver(game).run();
+    if (line.drive) {
+        Driver driver(game);
+        addStateCommands(driver);
+        return driver.run();
+    }
     game.run();
     return 0;
 }

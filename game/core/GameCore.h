@@ -12,6 +12,8 @@
 // The state that all modules stand on. Made once the engine's part of the game is there, before the
 // first scene; each is reached by its own name.
 struct GameCore {
+    GameCore() = default;
+    ~GameCore();                                   // ends the scene first
     GameTables tables;
     GameEventDispatcher events;
     SavedValues saved;
