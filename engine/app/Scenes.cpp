@@ -8,8 +8,8 @@
 static constexpr double MOST_SECONDS = 0.008;          // spent on loading in one frame
 static constexpr float SHARE_OF_MODELS = 0.9f;         // of the progress
 
-void Scenes::load(std::string_view world) {
-    wanted = world;
+void Scenes::load(std::string_view name) {
+    wanted = name;
     found = false;
     done = 0;
 }
@@ -34,9 +34,9 @@ void Scenes::step() {
         return;
     if (shown)
         shown->destroy();
-    current = std::exchange(wanted, "");
-    shown = Templates::current().copy(current, *root);
+    world = std::exchange(wanted, "");
+    shown = Templates::current().copy(world, *root);
     if (!shown)
-        logError("no scene {}", current);
+        logError("no scene {}", world);
     done = 1;
 }

@@ -9,11 +9,11 @@ class Scenes : public Current<Scenes> {
 public:
     Scenes(Node& root, Node& kept) : root(&root), keptRoot(&kept) {}
 
-    void load(std::string_view world);                 // "world/run"; again while one is loading: the later one counts
+    void load(std::string_view name);                  // "world/run"; again while one is loading: the later one counts
     bool loading() const { return !wanted.empty(); }
     // 0 … 1, and exactly 1 only when all objects of the new scene exist.
     float progress() const { return done; }
-    const std::string& name() const { return current; }        // "world/run"
+    const std::string& name() const { return world; }        // "world/run"
     Ref<Node> scene() const { return shown; }
     Node& kept() const { return *keptRoot; }
 
@@ -21,7 +21,7 @@ public:
 private:
     void findModels();
     Ref<Node> root, keptRoot, shown;
-    std::string current, wanted;
+    std::string world, wanted;
     std::vector<std::string> models;                   // still to be loaded for the wanted scene
     std::size_t modelCount = 0;
     bool found = false;

@@ -18,7 +18,12 @@ Picture::Picture(int width, int height, Format format, std::vector<std::uint8_t>
             if (const int a = pixels[i + 3]; a < 255)
                 for (std::size_t k = i; k < i + 3; ++k) pixels[k] = std::uint8_t((pixels[k] * a + 127) / 255);
 }
-Picture::~Picture() { if (texture) glDeleteTextures(1, &texture); }
+Picture::~Picture() {
+    if (texture) glDeleteTextures(1, &texture);
+    if (!canvas) return;
+    glDeleteFramebuffers(1, &canvas);
+    glDeleteRenderbuffers(1, &depth);
+}
 
 void Picture::write(int x, int y, int width, int height, const std::uint8_t* from) {
     require(!(use & Shrunk) && kind == Glyphs, "a picture that may be written to");
@@ -38,6 +43,25 @@ void Picture::become(int width, int height, std::vector<std::uint8_t> given) {
     firstDirty = 0;
     lastDirty = high;
 }
+
+void Picture::beginDrawing() {
+    require(kind == RGBA && !(use & Shrunk), "a picture that can be drawn into");
+    if (!canvas) {
+        bind(0);
+        glGenFramebuffers(1, &canvas);
+        glGenRenderbuffers(1, &depth);
+        glBindRenderbuffer(GL_RENDERBUFFER, depth);
+        glRenderbufferStorage(GL_RENDERBUFFER, GL_DEPTH_COMPONENT24, wide, high);
+        glBindFramebuffer(GL_FRAMEBUFFER, canvas);
+        glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, texture, 0);
+        glFramebufferRenderbuffer(GL_FRAMEBUFFER, GL_DEPTH_ATTACHMENT, GL_RENDERBUFFER, depth);
+    }
+    glBindFramebuffer(GL_FRAMEBUFFER, canvas);
+    glDisable(GL_SCISSOR_TEST);
+    glClearColor(0, 0, 0, 0);
+    glClear(GL_COLOR_BUFFER_BIT | GL_DEPTH_BUFFER_BIT);
+}
+void Picture::endDrawing() { glBindFramebuffer(GL_FRAMEBUFFER, 0); }
 
 void Picture::upload() const {
     const unsigned format = kind == RGBA ? GL_RGBA : GL_RG;

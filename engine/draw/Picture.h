@@ -23,6 +23,11 @@ public:
     // Keeps the object, which others refer to, and replaces what it shows.
     void become(int width, int height, std::vector<std::uint8_t> pixels);
 
+    // What is drawn between the two lands in this picture, and not in the window. Its rows then run from
+    // the bottom. It must be RGBA and not Shrunk.
+    void beginDrawing();
+    void endDrawing();
+
     void bind(int unit) const;                         // for the engine's own drawing
 
 private:
@@ -32,5 +37,6 @@ private:
     Format kind;
     mutable std::vector<std::uint8_t> pixels;          // of Glyphs kept for write(), else gone once drawn
     mutable unsigned texture = 0;
+    unsigned canvas = 0, depth = 0;                    // for beginDrawing
     mutable int firstDirty = 0, lastDirty = 0;         // rows
 };

@@ -3,6 +3,7 @@
 #include "engine/draw/Drawable.h"
 #include "engine/draw/Painter.h"
 #include "engine/draw/Screen.h"
+#include "engine/widgets/Afterimages.h"
 #include "engine/widgets/Font.h"
 #include "engine/widgets/Panel.h"
 #include "engine/widgets/Pen.h"
@@ -17,13 +18,15 @@ static constexpr float SAME_DEPTH = 0.5f;              // panels closer than thi
 struct Canvas::Inner {
     struct Entry { int group, depth, index; int inside = -1; Node* scene = nullptr; Shown shown; };
     struct Group { float z; int index; int first = 0, end = 0; bool nested = false; };
-    struct Above { int group; const Panel* panel; Area clip; Colour fade; int depth = 0; bool inScene = false; };
+    struct Above { int group; const Panel* panel; Area clip; Colour fade; int depth = 0; bool inScene = false, answers = true; };
 
     const Canvas& canvas;
     std::vector<Entry> entries;
     std::vector<Group> groups, order;
     std::vector<const Entry*> sequence;
     std::vector<Shown> widgets;
+    Afterimages afterimages;
+    Painter* painter = nullptr;                        // that drew last
 
     void arrange();
     void walk(Node& node, Above above);
@@ -33,7 +36,7 @@ struct Canvas::Inner {
     Area clipOf(const Panel& panel) const;
 };
 
-Canvas::Canvas(Node& root, const Screen& screen) : top(&root), screen(screen), inner(new Inner{*this, {}, {}, {}, {}, {}}) {
+Canvas::Canvas(Node& root, const Screen& screen) : top(&root), screen(screen), inner(new Inner{*this}) {
     root.setLocalScale(1 / UNITS_IN_WORLD);
 }
 Canvas::~Canvas() { delete inner; }
@@ -60,12 +63,37 @@ const std::vector<Canvas::Shown>& Canvas::arrange() {
 void Canvas::draw(Painter& painter) {
     if (Font::present()) Font::current().clean();
     inner->arrange();
+    inner->painter = &painter;
+    paint(painter, nullptr);
+}
+static bool lies(const Node& node, const Node& below) {
+    for (Ref<Node> at = const_cast<Node*>(&node); at; at = at->parent())
+        if (at.get() == &below) return true;
+    return false;
+}
+void Canvas::leaveImage(Node& node, float seconds, float scale) {
+    if (!inner->painter) return;                       // nobody has seen anything yet
+    const float z = (node.worldPosition() - top->worldPosition()).z * UNITS_IN_WORLD;
+    inner->arrange();
+    inner->afterimages.begin(screen, {z, fromWorld(node.worldPosition()), seconds, scale});
+    paint(*inner->painter, &node);
+    inner->afterimages.end();
+}
+void Canvas::paint(Painter& painter, const Node* only) {
     painter.begin(top->placement());
     Pen pen(painter, screen);
     const Area all = screen.visible();
     Area clip = all;
     for (const Inner::Entry* entry : inner->sequence) {
         const Shown& shown = entry->shown;
+        if (only && !lies(entry->scene ? *entry->scene : shown.widget->node(), *only)) continue;
+        const float z = inner->groups[std::size_t(entry->group)].z;
+        const bool images = !only && inner->afterimages.waitBehind(z);
+        if (images) {
+            if (!(clip == all)) painter.popClip();
+            clip = all;
+            inner->afterimages.drawBehind(z, painter, all);
+        }
         if (shown.fade.a <= 0 || shown.clip.empty()) continue;
         if (!(shown.clip == clip)) {
             if (!(clip == all)) painter.popClip();
@@ -79,6 +107,11 @@ void Canvas::draw(Painter& painter) {
         pen.standOn(shown.widget->node(), top->placement());
         pen.fade = shown.fade;
         guarded(shown.widget, [&] { shown.widget->draw(pen); });
+    }
+    if (!(clip == all)) painter.popClip();
+    if (!only) {
+        inner->afterimages.drawBehind(-HUGE_VALF, painter, all);
+        inner->afterimages.endFrame();
     }
     painter.end();
 }
@@ -130,7 +163,7 @@ void Canvas::Inner::walk(Node& node, Above above) {
         if (child.shown()) walk(child, above);
 }
 void Canvas::Inner::addWidget(Widget& widget, Above& above, Colour fade) {
-    entries.push_back({above.group, widget.depth, int(entries.size()), -1, nullptr, {&widget, above.panel, above.clip, fade}});
+    entries.push_back({above.group, widget.depth, int(entries.size()), -1, nullptr, {&widget, above.panel, above.clip, fade, above.answers}});
     above.depth = widget.depth;
     if (widget.is(typeOf<Panel>)) enter(static_cast<Panel&>(widget), above);
 }
@@ -146,6 +179,7 @@ void Canvas::Inner::enter(Panel& panel, Above& above) {
     groups.push_back({z, own, 0, 0, nested});
     above.group = own;
     above.panel = &panel;
+    above.answers = above.answers && panel.answers;
     above.depth = 0;
     if (panel.clip) above.clip = above.clip & clipOf(panel);
 }

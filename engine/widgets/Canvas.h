@@ -26,6 +26,7 @@ public:
         const Panel* panel;                                // the nearest above, or none
         Area clip;                                         // what the panels above leave of the canvas
         Colour fade;                                       // alpha and shade of all above
+        bool answers = true;                               // to fingers; as the panels above say
         bool holds(Vec2 point) const;                      // in units of the canvas; by Widget::area and clip
     };
     const std::vector<Shown>& arrange();
@@ -34,8 +35,13 @@ public:
     // in the order; it has the depth of the nearest widget above it.
     void draw(Painter& painter);
 
+    // Leaves a picture of all that can be seen at and below this node now. It fades in its place, before or
+    // behind other panels, and grows or shrinks to `scale` meanwhile. So what is hidden at once still leaves softly.
+    void leaveImage(Node& node, float seconds, float scale = 1);
+
 private:
     struct Inner;
+    void paint(Painter& painter, const Node* only);
     Ref<Node> top;
     const Screen& screen;
     Inner* inner;

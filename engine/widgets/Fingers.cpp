@@ -32,7 +32,7 @@ Ref<TouchArea> Fingers::under(Vec2 point) const {
     const Point place = canvas.toWorld(point);
     for (std::size_t i = shown.size(); i-- > 0; ) {
         const Node& node = shown[i].widget->node();
-        if (shown[i].fade.a <= 0 || !shown[i].clip.holds(point)) continue;
+        if (!shown[i].answers || shown[i].fade.a <= 0 || !shown[i].clip.holds(point)) continue;
         const Vec3 scale = node.worldScale();
         if (scale.x == 0 || scale.y == 0) continue;    // nothing to see, and every place would lie in it
         const Vec3 inside = node.placement().toLocal(place);

@@ -1,6 +1,7 @@
 // The program: reads its options, makes the game and lets it run.
 #include "engine/app/Driver.h"
 #include "engine/app/Game.h"
+#include "game/boot/PanelCommands.h"
 #include "game/boot/StateCommands.h"
 #include "game/boot/settings.h"
 #include "game/core/GameCore.h"
@@ -90,10 +91,12 @@ int main(int count, char** words) {
     Game game(line.game, SETTINGS);
     GameCore core;
     PendingRewards::collectAll();
+    game.templates.copy("world/boot", game.scenes.kept());
     game.scenes.load("world/showcase");
     if (line.drive) {
         Driver driver(game);
         addStateCommands(driver);
+        addPanelCommands(driver);
         return driver.run();
     }
     game.run();

@@ -13,7 +13,6 @@ public:
     void created() override;
     static void describe(Description<UIBgMusicManager>& d);
 private:
-    void loop(SoundClip music);
     Ref<AudioSource> audio;
     SoundClip menuClip, clip, clipLuckyCome, PrevMusic;
 };

@@ -15,7 +15,7 @@ enum class EActivityVoiceType {
 //
 //     UIMusicManager::instance->PlayRoleEnter(hero);
 //
-// Buttons of the engine click by themselves; PlayButton is for what else answers a tap.
+// Every Button clicks by itself; PlayButton is for what else answers a tap.
 class UIMusicManager : public Component {
 public:
     static Ref<UIMusicManager> instance;
@@ -61,10 +61,12 @@ public:
     static void describe(Description<UIMusicManager>& d);
 
 private:
+    void OnButton() { PlayButton(); }
     void PlayEffect(SoundClip clip, bool play);
     void playEntry(const std::vector<SoundClip>& list, int entry, bool play);
-    void playNamed(const std::string& name, bool inside, bool play);
+    void playVoice(const char* name, int number, int of, bool play);       // "…{}", from 1; silent outside
     Ref<AudioSource> audio;
+    int heroes = 0, pets = 0;
     std::vector<SoundClip> storys, results, petTeach, vecVoiceChristmasActivity, packageAudio;
     SoundClip buttonClip, enterGameClip, qteClick, tenChou, danChou, openNewLevel, petUpgraded, petUpgradedTip, petGetTip, petDowload,
         roleLevelUp, weaponLevelUp, weaponCollect, enterWeaponPage, rolePage, roleGift, voiceLuckyComeEnter, voiceGrowlineEnter,

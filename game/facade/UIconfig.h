@@ -50,7 +50,8 @@ struct UIconfig {
     static const char* const roleskillZhuanshu[RoleMax][4];
     static const char* const Equip_name[RoleMax][6];
     static const char* const Xiala_ZiTips[8];                  // the stage banner, by UIStoryType − 1
-    static const char* const JuQingTxt[15][5];                 // a step of the story: told, answered; column 2 by the second hero
+    // One of the 15 steps of the story: column 0 is told, the others are the hero's answer, 2 that of the second hero.
+    static const char* JuQingTxt(int step, int column);
 };
 
 struct UIGameConfig {

@@ -19,7 +19,6 @@ class UIAlertItem;
 class UIManager : public Component, Tips {
 public:
     static Ref<UIManager> instance;
-    static constexpr int ABOVE_TOP = -1;           // a priority: 500 above the top panel, for dialogs
 
     void ShowPanel(std::string_view panelName, int priority = 0);
     // A panel may hide and destroy itself, go on to the end of its operation, and be shown anew in it.
@@ -38,6 +37,7 @@ public:
     bool IsShown(std::string_view panelName) const;            // on the stack of shown panels
     Ref<Node> GetTopPanel() const;
     int GetTopPanelZ() const;                      // the priority at which the top panel lies; 0 without one
+    int above(int depth) const { return depth < 0 ? GetTopPanelZ() + 500 : depth; }    // of dialogs: below 0 means on top of all
     Ref<Node> GetContainerPanel(Node& obj) const;              // the panel that holds it
     void CallPanelFunction(std::string_view panelName, std::string_view function);
     template <class A> void CallPanelFunction(std::string_view panelName, std::string_view function, const A& param) {
@@ -48,8 +48,10 @@ public:
     void showAlertTip(const std::string& tip) override;
     void ShowAlertTip(const std::string& tip, float delayTime, float time, Vec3 fromPos, Vec3 toPos, Vec3 endPos);
 
+    void tipBegins(const UIAlertItem& item);       // for the tips: those that are up make room
+
     // Told 0.2 s after the last of a burst of changes: from, to, "". Only panels in the table "uiNamesMap" count.
-    Listeners<const std::string&, const std::string&, const std::string&> mOnPageChangeEvt;
+    Listeners<const std::string&, const std::string&, const std::string&>& mOnPageChangeEvt();
 
     // Depths of all widgets below `tran`: raised by depthFrom, or lowered again. With `ignoreIfOutFrom`
     // those that are up there already are left alone.
@@ -62,15 +64,18 @@ public:
 
 private:
     struct Entry { std::string name; Ref<Node> panel; };
+    static Ref<Node> find(const std::vector<Entry>& entries, std::string_view name);
     Ref<Node> make(std::string_view panelName);
-    void start(Node& panel, int z, bool fresh);
+    void open(Node& panel, int priority, bool fresh);
     void push(Node& panel);
-    void take(Node& panel);
+    void tellChanges();
+    void tipEnds(UIAlertItem& item, bool isHalf);
 
     Ref<Node> UIRoot, AlertTipPanel;
-    std::string AlertTip = "screens/parts/alert_tip", cfgName = "uiNamesMap";
+    std::string AlertTip = "screens/parts/alert_tip";
     std::vector<Entry> PanelsPool, prepared;
     std::vector<Ref<Node>> showUIList;
-    std::vector<Ref<UIAlertItem>> cache, showing;
+    std::vector<Ref<UIAlertItem>> cache, showing;  // ready for another tip; before their half point
+    int tipsAlive = 0;
     PanelChanges* changes = nullptr;
 };

@@ -5,6 +5,7 @@ enum class AnimaType { ALPHA, SCALE, POSITION, SLIDEBOUNCE, SCALEBOUND };
 enum class CURVE { LINE, LN, CONIC, COS };                     // only LINE moves
 enum class AnimaStatus { SHOW, INTRO, HIDE, OUTRO };
 constexpr const char* namesOf(CURVE) { return "line ln conic cos"; }
+constexpr float squared(Vec3 way) { return dot(way, way); }
 
 // Brings an interface object in (intro) and takes it away (outro). It runs in real time, so also while
 // the game is paused. On the root of a panel it plays by itself when the panel is shown and hidden;
@@ -59,4 +60,5 @@ private:
     void finishPhase();
     float mEndTime = 0, mStartTime = 0;            // still to wait; −1: over
     bool stopAtEnd = false;                        // the outro comes by itself
+    bool fresh = true;                             // no phase ever began: there is no end to tell of
 };

@@ -1,0 +1,26 @@
+#pragma once
+#include "engine/base/Area.h"
+#include <vector>
+
+class Painter;
+class Picture;
+class Screen;
+
+// Pictures of what left the canvas, which fade where it stood. Part of the canvas.
+class Afterimages {
+public:
+    struct Leaving { float z; Vec2 centre; float seconds, scale; };    // z as that of panels: the smaller the nearer
+    ~Afterimages();
+
+    void begin(const Screen& screen, const Leaving& leaving);          // what is drawn until end() belongs to it
+    void end();
+    bool waitBehind(float z) const { return next < shown.size() && shown[next].z >= z; }
+    void drawBehind(float z, Painter& painter, Area visible);          // before what lies at z is drawn
+    void endFrame();
+private:
+    struct Image : Leaving { Picture* picture; double began; };
+    std::vector<Image> shown;          // the farthest first
+    std::vector<Picture*> spare;       // all of one size
+    std::size_t next = 0;
+    Picture* open = nullptr;
+};

@@ -1,0 +1,25 @@
+#include "game/boot/PanelCommands.h"
+#include "engine/app/Driver.h"
+#include "game/facade/NoticeUI.h"
+#include "game/ui/UIManager.h"
+
+using Given = const Driver::Arguments&;
+
+void addPanelCommands(Driver& driver) {
+    driver.add("panel", [](Given given) {
+        UIManager::instance->ShowPanel(given.text(0), int(given.number(1, 0)));
+        return Driver::ok(UIManager::instance->IsShown(given.text(0)));
+    });
+    driver.add("hide", [](Given given) {
+        UIManager::instance->HidePanel(given.text(0), given.count() > 1 && given.text(1) == "destroy");
+        return Driver::ok();
+    });
+    driver.add("notice", [](Given given) {
+        NoticeUI::Show(nullptr, {NoticePanelType(int(given.number(0))), given.rest(1)});
+        return Driver::ok();
+    });
+    driver.add("tip", [](Given given) {
+        UIManager::instance->showAlertTip(given.rest(0));
+        return Driver::ok();
+    });
+}

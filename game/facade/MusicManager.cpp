@@ -1,0 +1,24 @@
+#include "game/facade/MusicManager.h"
+#include "engine/base/Logging.h"
+#include "engine/scene/Description.h"
+#include "engine/sound/AudioSource.h"
+#include "game/facade/NimUIInterface.h"
+
+Ref<MusicManager> MusicManager::self;
+
+void MusicManager::started() {
+    self = this;
+    audio = node().add<AudioSource>();
+}
+void MusicManager::play(SoundClip clip) { if (NimUIInterface::soundOn()) audio->play(clip); }
+void MusicManager::PlayPlayerChoose(int heroId) {
+    if (HeroMusic.empty()) return;
+    const bool known = heroId >= 1 && heroId <= int(HeroMusic.size());
+    if (!known) logDetail("selected Hero Music ::ID_{}", heroId);
+    play(HeroMusic[known ? std::size_t(heroId - 1) : 0]);
+}
+void MusicManager::describe(Description<MusicManager>& d) {
+    d.field("HeroMusic", &MusicManager::HeroMusic).field("GameInfoMusic", &MusicManager::GameInfoMusic).field("dialogOut_In", &MusicManager::dialogOut_In)
+        .field("buttonClick", &MusicManager::buttonClick).field("welcomeVoice", &MusicManager::welcomeVoice)
+        .field("chooseHero", &MusicManager::chooseHero).field("startgame", &MusicManager::startgame);
+}

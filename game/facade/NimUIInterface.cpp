@@ -1,0 +1,73 @@
+#include "game/facade/NimUIInterface.h"
+#include "engine/app/Scenes.h"
+#include "engine/base/Settings.h"
+#include "engine/base/Text.h"
+#include "engine/scene/Description.h"
+#include "game/core/ItemManager.h"
+#include "game/core/PlayerUtils.h"
+#include "game/facade/UIconfig.h"
+#include "game/facade/UIPanelNames.h"
+#include "game/ui/UIManager.h"
+#include <climits>
+
+Ref<NimUIInterface> NimUIInterface::instance;
+
+void NimUIInterface::started() {
+    if (ItemManager::instance->level(ItemID::Role1) < 1) ItemManager::instance->UpgradeItemTo(ItemID::Role1, 1);
+}
+
+// The older screens' wallet
+
+namespace { struct Currency { const char* name; int atFirst; }; }
+static constexpr Currency CURRENCIES[] = {             // by UICurrencyType; the names are saved
+    {"Coin", 1000}, {"Diamond", 10}, {"Diamond_Coin", 0}, {"Tools2_WudiChange", 0}, {"Tools1_Protect", 1}, {"Tools3_DoubleAttack", 1},
+    {"Tools4_HpRecovery", 1}, {"Tools5_YijiBisha", 1}, {"Tools_all", 0}, {"Tools7_Resist_damage", 0}, {"Tools8_Relife", 0},
+    {"Tools9_ToolsTime", 0}, {"Red_Rune", 0}, {"Yellow_Rune", 0}, {"Blue_Rune", 0}, {"Green_Rune", 0}, {"Cyan_Blue_Rune", 0},
+    {"Pony_roll1", 0}, {"Pony_roll2", 0}, {"Pony_roll3", 0}, {"Pony_roll4", 0}, {"Pony_roll5", 0}, {"Pony_roll6", 0}};
+static std::string keyOf(UICurrencyType type) { return std::string("Currency") + CURRENCIES[int(type)].name; }
+
+int NimUIInterface::GetPlayerCurrency(UICurrencyType type) const { return ScrambledPreferences::GetInt(keyOf(type), CURRENCIES[int(type)].atFirst); }
+void NimUIInterface::AddPlayerCurrency(UICurrencyType type, int num) {
+    const long long sum = (long long)GetPlayerCurrency(type) + num;
+    ScrambledPreferences::Save(keyOf(type), int(clamp(sum, 0LL, (long long)INT_MAX)));
+}
+bool NimUIInterface::CostCurrency(UICurrencyType type, int num) {
+    if (GetPlayerCurrency(type) < num) return false;
+    AddPlayerCurrency(type, -num);
+    return true;
+}
+void NimUIInterface::PlayerAddTools(UICurrencyType type, int num) {
+    if (type == UICurrencyType::Tools_all) {
+        for (UICurrencyType tool : {UICurrencyType::Tools1_Protect, UICurrencyType::Tools3_DoubleAttack, UICurrencyType::Tools4_HpRecovery})
+            AddPlayerCurrency(tool, num);
+        type = UICurrencyType::Tools5_YijiBisha;
+    }
+    AddPlayerCurrency(type, num);
+    for (const char* panel : {UIPanelNames::GameRunToolsShopPanel, UIPanelNames::GameRunPanel})
+        UIManager::instance->CallPanelFunction(panel, "FlushAll");
+}
+void NimUIInterface::setHeroDiamonts(int diamonts) { AddPlayerCurrency(UICurrencyType::Diamond, diamonts - getHeroDiamonts()); }
+void NimUIInterface::setHeroCoins(int number) { AddPlayerCurrency(UICurrencyType::Coin, number - getHeroCoins()); }
+
+// Texts and scenes
+
+std::string NimUIInterface::GetHelpInfo() {
+    return "    1.在障碍关，向左移动屏幕，操控角色向左滑动，向右滑动屏幕，操控角色向右滑动。向上滑动，角色跳起，向下滑动，角色下滑；\n\n"
+           "    2.怪物关卡，滑动敌人身体进行攻击；\n\n"
+           "    3.请尽可能跑的更远，击败更多的敌人，以获得更高的分数奖励；\n\n"
+           "    4.每个Brasslan均有自己的专属武器和技能，请尽一切努力，获得它们。";
+}
+std::string NimUIInterface::GetAboutInfo() {
+    const Settings& settings = Settings::current();
+    return textOf("游戏名称：{}\n\n游戏类型：动作跑酷\n\n发行商：{}\n\n客服电话：{}\n\nE-mail：{}", settings.text("about_title"),
+        settings.text("about_publisher"), settings.text("about_phone"), settings.text("about_mail"));
+}
+
+void NimUIInterface::GotoMenuScene(const std::string&) {
+    UIManager::instance->ShowPanel(UIPanelNames::LoadGameScenePanel, 0);
+    setState(GS_GAME_LOAD);
+    Scenes::current().load("world/mainmenu");
+}
+float NimUIInterface::GetLevelLoadProgress() const { return Scenes::present() ? Scenes::current().progress() : 0; }
+
+void NimUIInterface::describe(Description<NimUIInterface>& d) { d.plain(); }

@@ -1,0 +1,79 @@
+#include "game/facade/NoticeUI.h"
+#include "engine/scene/Description.h"
+#include "engine/widgets/Label.h"
+#include "game/facade/UIMusicManager.h"
+#include "game/ui/UIManager.h"
+
+static constexpr const char* BUY = "购 买", * CANCEL = "取 消", * SEEN = "确 定";
+static const std::string& firstOf(const std::string& wanted, const std::string& otherwise) { return wanted.empty() ? otherwise : wanted; }
+
+Ref<NoticeUI> NoticeUI::instance;
+
+void NoticeUI::Show(const CallBack_Void_B& callback, const NoticeUIParam& param, const std::string& btnTextL, const std::string& btnTextR, int depth) {
+    if (const Ref<NoticeUI> dialog = UIManager::instance->Show<NoticeUI>(UIManager::instance->above(depth)))
+        dialog->RefreshPage(callback, param, btnTextL, btnTextR);
+}
+void NoticeUI::ResetUI() {
+    cancelCallBack = nullptr;
+    callback = nullptr;
+    labConfirm->setText(BUY);
+    labCancel->setText(CANCEL);
+    labMiddleBtn->setText(SEEN);
+}
+void NoticeUI::RefreshPage(const CallBack_Void_B& confirmed, const NoticeUIParam& param, const std::string& btnTextL, const std::string& btnTextR) {
+    cancelCallBack = param.cancelCallBack;
+    setOnNoticeEvent(nullptr);
+    callback = confirmed;
+    SetModel(param.mType, -1);
+    SetMessage(param.message);
+    labConfirm->setText(firstOf(param.confirmButtonTitle, firstOf(btnTextL, BUY)));
+    labMiddleBtn->setText(firstOf(param.confirmButtonTitle, firstOf(btnTextL, SEEN)));     // a mere note sells nothing
+    labCancel->setText(firstOf(param.cancelButtonTitle, firstOf(btnTextR, CANCEL)));
+}
+void NoticeUI::SetMessage(const std::string& msg, const std::string& strMidBtnText) {
+    labMsg->setText(msg);
+    if (!strMidBtnText.empty()) labMiddleBtn->setText(strMidBtnText);
+}
+void NoticeUI::SetModel(NoticePanelType type, int reqCode) {
+    requestCode = reqCode;
+    if (type < NoticePanelType::SingleButon || type > NoticePanelType::SingleButton_Close) return;
+    const bool two = type == NoticePanelType::DoubleButton || type == NoticePanelType::DoubleButton_Close;
+    rlButton1->setActive(!two);
+    rlBUtton2->setActive(two);
+    rlButtonClose->setActive(type == NoticePanelType::DoubleButton_Close || type == NoticePanelType::SingleButton_Close);
+}
+
+// Who asked may open the dialog anew in the answer, so it is closed first.
+void NoticeUI::OnConfirm() {
+    UIMusicManager::instance->PlayButton();
+    const CallBack_Void_B answer = callback;
+    OnNoticeEvent* const asked = listener();
+    const int code = requestCode;
+    UIManager::instance->HidePanel(Name, false);
+    if (asked) asked->OnConfirm(code);
+    answer(true);
+}
+void NoticeUI::OnCancel() {
+    if (!cancelCallBack) {
+        OnClose();
+        return;
+    }
+    const CallBack_Void answer = cancelCallBack;
+    UIMusicManager::instance->PlayButton();
+    UIManager::instance->HidePanel(Name, true);
+    answer();
+}
+void NoticeUI::OnClose() {
+    UIMusicManager::instance->PlayButton();
+    OnNoticeEvent* const asked = listener();
+    const int code = requestCode;
+    UIManager::instance->HidePanel(Name, true);
+    if (asked) asked->OnClosePanel(code);
+}
+
+void NoticeUI::describe(Description<NoticeUI>& d) {
+    d.field("labMsg", &NoticeUI::labMsg).field("labMiddleBtn", &NoticeUI::labMiddleBtn).field("labConfirm", &NoticeUI::labConfirm)
+        .field("labCancel", &NoticeUI::labCancel).field("rlButton1", &NoticeUI::rlButton1).field("rlBUtton2", &NoticeUI::rlBUtton2)
+        .field("rlButtonClose", &NoticeUI::rlButtonClose)
+        .message("OnConfirm", &NoticeUI::OnConfirm).message("OnCancel", &NoticeUI::OnCancel).message("OnClose", &NoticeUI::OnClose);
+}

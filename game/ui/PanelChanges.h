@@ -1,0 +1,35 @@
+#pragma once
+#include "engine/data/Table.h"
+#include "game/ui/Listeners.h"
+
+// One row of the table "uiNamesMap": a panel, and the name under which its changes are told. A row for
+// "-1" makes every panel count.
+struct PanelItem {
+    std::string prefabName, simpleName;
+    static void describe(Description<PanelItem>& d);
+};
+
+// From which panel the player came to which.
+struct PanelChagneTask {
+    std::string fromPaneName, toPanelName;
+    bool needSend = true;
+    bool Equal(const PanelChagneTask& task) const { return fromPaneName == task.fromPaneName && toPanelName == task.toPanelName; }
+    bool isRevert(const PanelChagneTask& task) const { return fromPaneName == task.toPanelName && toPanelName == task.fromPaneName; }
+};
+
+// Gathers a burst of changes and tells what is left of it when it is over. Part of the panel manager.
+class PanelChanges {
+public:
+    Listeners<const std::string&, const std::string&, const std::string&> event;
+
+    bool shown(const std::string& panel, const std::string& top);      // `top` lay there before; true: there is something to tell
+    void hidden(const std::string& panel);
+    void Combine();
+private:
+    std::string toldName(const std::string& panel) const;
+    static const std::vector<PanelItem> BUILT_IN;
+    Table<PanelItem> names{"uiNamesMap", BUILT_IN};
+    std::vector<PanelChagneTask> tasks;
+    std::string preHidePanel;
+    double lastHide = -1;              // in seconds of interface time
+};

@@ -1,0 +1,63 @@
+#include "game/ui/PanelRoot.h"
+#include "engine/scene/Description.h"
+#include "engine/widgets/AlphaTween.h"
+#include "engine/widgets/Canvas.h"
+#include "engine/widgets/PositionTween.h"
+#include "engine/widgets/ScaleTween.h"
+#include "engine/widgets/Sprite.h"
+#include "engine/widgets/TouchArea.h"
+#include <climits>
+
+static constexpr float COMES = 0.26f, APPEARS = 0.12f, LEAVES = 0.14f;         // seconds
+static constexpr float POPS_FROM = 0.7f, SHRINKS_TO = 0.88f;                   // of its size
+static constexpr float RISES = 140;                                            // units
+static constexpr Vec2 EVERYTHING{4000, 4000};
+static constexpr int LOWEST = INT_MIN / 2;             // under all else on the panel
+static constexpr float FIRST_ALPHA = 0.05f;            // what can't be seen can't be touched
+
+Node& PanelRoot::window() const {
+    const Ref<Node> moving = node().child("window");
+    return moving ? *moving : node();
+}
+void PanelRoot::created() {
+    place = window().localPosition();
+    if (open) return;
+    ground = new Node("ground");
+    ground->setParent(node());
+    ground->add<Widget>()->depth = LOWEST;         // it fades what lies on it
+    const Ref<TouchArea> touches = ground->add<TouchArea>();
+    touches->size = EVERYTHING;
+    touches->depth = LOWEST;
+    if (shade <= 0) return;
+    const Ref<Sprite> dark = ground->add<Sprite>();
+    dark->setPicture("shade");
+    dark->size = EVERYTHING;
+    dark->alpha = shade;
+    dark->depth = LOWEST;
+}
+void PanelRoot::enabled() {
+    if (motion == Motion::None) return;
+    Node& moving = window();
+    if (ground && shade > 0 && &moving != &node()) {
+        ground->component<Widget>()->alpha = FIRST_ALPHA;
+        AlphaTween::begin(*ground, 1, COMES);
+    }
+    if (!moving.component<Widget>()) moving.add<Widget>();
+    moving.component<Widget>()->alpha = FIRST_ALPHA;
+    AlphaTween::begin(moving, 1, APPEARS);
+    if (motion == Motion::Pop) {
+        moving.setLocalScale(POPS_FROM);
+        ScaleTween::begin(moving, {1, 1, 1}, COMES, Ease::OutBack);
+    } else if (motion == Motion::Rise) {
+        moving.setLocalPosition(place - Vec3{0, RISES, 0});
+        PositionTween::begin(moving, place, COMES, Ease::OutCubic);
+    }
+}
+void PanelRoot::leave() {
+    if (motion == Motion::None) return;
+    Node& moving = window();
+    if (ground && &moving != &node()) Canvas::current().leaveImage(*ground, LEAVES);
+    Canvas::current().leaveImage(moving, LEAVES, motion == Motion::Pop ? SHRINKS_TO : 1);
+}
+
+void PanelRoot::describe(Description<PanelRoot>& d) { d.field("motion", &PanelRoot::motion).field("shade", &PanelRoot::shade).field("open", &PanelRoot::open); }

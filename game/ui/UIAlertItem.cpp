@@ -1,0 +1,55 @@
+#include "game/ui/UIAlertItem.h"
+#include "engine/scene/Description.h"
+#include "engine/widgets/AlphaTween.h"
+#include "engine/widgets/Label.h"
+#include "engine/widgets/PositionTween.h"
+#include "game/ui/UIManager.h"
+#include <cmath>
+
+static constexpr float FADES_IN = 0.5f, LEAVES = 0.3f;         // seconds
+static constexpr float LINE = 74;                      // from one tip to the next
+static constexpr float MAKES_ROOM = 12;                // strength; the greater, the faster
+static constexpr Vec2 MARGIN{96, 28};                  // of the back around the text
+
+void UIAlertItem::showTip(const std::string& tips, float delay, float seconds, Vec3 from, Vec3 to, Vec3 end) {
+    phase = Waiting;
+    left = delay;
+    time = seconds;
+    toPos = to;
+    endPos = end;
+    line = 0;
+    body->setLocalPosition({});
+    node().setLocalPosition(from);
+    node().component<Widget>()->alpha = 0;
+    tipLabel->setText(tips);
+    fit();
+    node().setActive(true);
+}
+void UIAlertItem::fit() { back->size = tipLabel->printed() + MARGIN; }
+
+void UIAlertItem::animationStep(float dt) {
+    const float up = body->localPosition().y;
+    body->setLocalPosition({0, mix(up, float(line) * LINE, 1 - std::exp(-MAKES_ROOM * dt)), 0});
+    left -= dt;
+    if (left > 0) return;
+    if (phase == Waiting) {
+        phase = Up;
+        left = time;
+        UIManager::instance->tipBegins(*this);
+        PositionTween::begin(node(), toPos, time / 2);
+        AlphaTween::begin(node(), 1, FADES_IN);
+    } else if (phase == Up) {
+        phase = Leaving;
+        left = LEAVES;
+        mEvt.tell(*this, true);
+        PositionTween::begin(node(), endPos, LEAVES);
+        AlphaTween::begin(node(), 0, LEAVES);
+    } else {
+        node().setActive(false);
+        mEvt.tell(*this, false);
+    }
+}
+
+void UIAlertItem::describe(Description<UIAlertItem>& d) {
+    d.child("body", &UIAlertItem::body).child("body/text", &UIAlertItem::tipLabel).child("body/back", &UIAlertItem::back);
+}

@@ -1,0 +1,214 @@
+#include "game/ui/UIManager.h"
+#include "engine/app/Input.h"
+#include "engine/base/Logging.h"
+#include "engine/scene/Description.h"
+#include "engine/scene/Stage.h"
+#include "engine/scene/Templates.h"
+#include "engine/widgets/Canvas.h"
+#include "game/ui/PanelChanges.h"
+#include "game/ui/PanelRoot.h"
+#include "game/ui/UIAlertItem.h"
+#include "game/ui/animations/NimAnimation.h"
+#include <algorithm>
+
+static constexpr const char* NOT_OPEN_YET = "暂未开启";
+static constexpr float BURST = 0.2f;                   // seconds without a change until it is told
+static constexpr float TIP_INTERVAL = 0.2f;            // seconds between tips raised together
+static constexpr float TIPS_Z = -9000;                 // before every panel
+
+Ref<UIManager> UIManager::instance;
+
+UIManager::~UIManager() { delete changes; }
+
+void UIManager::created() {
+    instance = this;
+    changes = new PanelChanges;
+    if (!UIRoot) UIRoot = &Canvas::current().root();
+    AlertTipPanel = new Node("AlertTip");
+    AlertTipPanel->setLocalPosition({0, 0, TIPS_Z});
+    AlertTipPanel->add<Panel>();
+    AlertTipPanel->setActive(false);                   // only there while tips are
+    AlertTipPanel->setParent(*UIRoot);
+}
+
+// What is known of the panels
+
+Ref<Node> UIManager::find(const std::vector<Entry>& entries, std::string_view name) {
+    for (const Entry& entry : entries)
+        if (entry.panel && entry.name == name) return entry.panel;
+    return nullptr;
+}
+Ref<Node> UIManager::GetPanel(std::string_view panelName) const { return find(PanelsPool, panelName); }
+bool UIManager::IsShown(std::string_view panelName) const {
+    const Ref<Node> panel = GetPanel(panelName);
+    return panel && std::find(showUIList.begin(), showUIList.end(), panel) != showUIList.end();
+}
+// A panel that switched itself off without telling stays on the stack, but nobody sees it.
+Ref<Node> UIManager::GetTopPanel() const {
+    for (std::size_t i = showUIList.size(); i-- > 0;)
+        if (showUIList[i] && showUIList[i]->shown()) return showUIList[i];
+    return nullptr;
+}
+int UIManager::GetTopPanelZ() const {
+    const Ref<Node> top = GetTopPanel();
+    return top ? int(std::abs(top->localPosition().z)) : 0;
+}
+Ref<Node> UIManager::GetContainerPanel(Node& obj) const {
+    for (Ref<Node> at = &obj; at; at = at->parent())
+        if (at->parent() == UIRoot) return at;
+    return nullptr;
+}
+void UIManager::CallPanelFunction(std::string_view panelName, std::string_view function) {
+    if (const Ref<Node> panel = GetPanel(panelName)) panel->send(function);
+}
+
+// Showing
+
+void UIManager::ShowPanel(std::string_view panelName, int priority) {
+    Ref<Node> panel = GetPanel(panelName);
+    const bool fresh = !panel;
+    if (fresh) {
+        panel = find(prepared, panelName);
+        if (!panel) panel = make(panelName);
+        if (!panel) {
+            logInfo("no layout screens/{}", panelName);
+            showAlertTip(NOT_OPEN_YET);
+            return;
+        }
+        std::erase_if(PanelsPool, [](const Entry& entry) { return !entry.panel; });
+        std::erase_if(prepared, [&](const Entry& entry) { return !entry.panel || entry.panel == panel; });
+        PanelsPool.push_back({std::string(panelName), panel});         // before it runs: it may hide itself at once
+    }
+    push(*panel);
+    open(*panel, priority, fresh);
+    if (const Ref<Node> publisher = Stage::current().find("SDKLinkUI")) publisher->send("CheckEvent", *UIRoot);
+}
+Ref<Node> UIManager::make(std::string_view panelName) {
+    Ref<Node> panel = UIRoot->child(panelName);        // one that lies there already
+    if (!panel) panel = Templates::current().copy("screens/" + std::string(panelName), *UIRoot, false);
+    if (!panel) return nullptr;
+    panel->setActive(false);
+    panel->name = panelName;
+    if (!panel->component<Panel>()) panel->add<PanelRoot>();
+    return panel;
+}
+void UIManager::Prepare(std::string_view panelName) {
+    if (GetPanel(panelName) || find(prepared, panelName)) return;
+    if (const Ref<Node> panel = make(panelName)) prepared.push_back({std::string(panelName), panel});
+}
+// One with an animation keeps the depth of its first showing: the animation owns its place.
+void UIManager::open(Node& panel, int priority, bool fresh) {
+    const Ref<NimAnimation> anima = panel.component<NimAnimation>();
+    const Vec3 at = panel.localPosition();
+    if (!anima || fresh) panel.setLocalPosition({anima ? at.x : 0, anima ? at.y : 0, float(-priority)});
+    panel.component<Panel>()->answers = true;
+    if (anima) {
+        anima->hideAfterFinish = true;
+        anima->startIntro(false);
+    } else
+        panel.setActive(true);
+}
+
+void UIManager::push(Node& panel) {
+    const auto place = std::find(showUIList.begin(), showUIList.end(), &panel);
+    if (place != showUIList.end()) {
+        if (panel.shown()) return;                     // shown again, it keeps its place
+        showUIList.erase(place);
+    }
+    std::erase_if(showUIList, [](const Ref<Node>& shown) { return !shown; });
+    const Ref<Node> top = GetTopPanel();
+    if (changes->shown(panel.name, top ? top->name : "")) {
+        cancel(&UIManager::tellChanges);
+        after(BURST, &UIManager::tellChanges);
+    }
+    showUIList.push_back(&panel);
+}
+void UIManager::tellChanges() { changes->Combine(); }
+Listeners<const std::string&, const std::string&, const std::string&>& UIManager::mOnPageChangeEvt() { return changes->event; }
+
+// Hiding
+
+void UIManager::HidePanel(std::string_view panelName, bool isDestroy) {
+    Ref<Node> panel = GetPanel(panelName);
+    if (!panel) {
+        panel = UIRoot->child(panelName);
+        if (!panel || find(prepared, panelName)) {
+            logInfo("Can't HidePanel : {} Because it not exist!", panelName);
+            return;
+        }
+        PanelsPool.push_back({std::string(panelName), panel});
+    }
+    const bool leaving = !panel->component<Panel>()->answers;
+    if (std::erase(showUIList, panel)) changes->hidden(panel->name);
+    const Ref<PanelRoot> root = panel->component<PanelRoot>();
+    if (root && panel->shown()) root->leave();
+    if (isDestroy) {
+        std::erase_if(PanelsPool, [&](const Entry& entry) { return entry.panel == panel; });
+        panel->destroy();
+    } else if (const Ref<NimAnimation> anima = panel->component<NimAnimation>(); leaving) {
+        return;                                        // it plays its outro already
+    } else if (anima && panel->shown()) {
+        panel->component<Panel>()->answers = false;    // a second tap while it leaves buys nothing
+        anima->startOutro();
+    } else
+        panel->setActive(false);
+}
+
+// The back key closes nothing by itself: each panel knows what its "OnClose" does.
+void UIManager::inputStep() {
+    if (!Input::present() || !Input::current().wentDown(Key::Escape)) return;
+    if (const Ref<Node> top = GetTopPanel()) {
+        logDetail("Close Panel:{}", top->name);
+        top->send("OnClose");
+    }
+}
+
+// Tips
+
+void UIManager::showAlertTip(const std::string& tip) {
+    ShowAlertTip(tip, -1, UIAlertItem::TIME, UIAlertItem::FROM, UIAlertItem::TO, UIAlertItem::END);
+}
+void UIManager::ShowAlertTip(const std::string& tip, float delayTime, float time, Vec3 fromPos, Vec3 toPos, Vec3 endPos) {
+    std::erase_if(cache, [](const Ref<UIAlertItem>& item) { return !item; });
+    Ref<UIAlertItem> item;
+    if (!cache.empty()) {
+        item = cache.front();
+        cache.erase(cache.begin());
+    } else if (const Ref<Node> made = Templates::current().copy(AlertTip, *AlertTipPanel, false)) {
+        item = made->component<UIAlertItem>();
+        item->mEvt.add(this, &UIManager::tipEnds);
+    }
+    if (!item) return;
+    AlertTipPanel->setActive(true);
+    ++tipsAlive;
+    showing.push_back(item);
+    if (delayTime <= 0) delayTime = float(showing.size()) * TIP_INTERVAL;
+    item->showTip(tip, delayTime, time, fromPos, toPos, endPos);
+}
+void UIManager::tipBegins(const UIAlertItem& item) {
+    for (const Ref<UIAlertItem>& other : showing)
+        if (other && other.get() != &item && other->begun()) other->makeRoom();
+}
+void UIManager::tipEnds(UIAlertItem& item, bool isHalf) {
+    if (isHalf) {
+        std::erase(showing, &item);
+        return;
+    }
+    cache.push_back(&item);
+    AlertTipPanel->setActive(--tipsAlive > 0);
+}
+
+// Depths
+
+void UIManager::SetDepth(int depthFrom, Node& tran, bool add, bool ignoreIfOutFrom) {
+    for (Node& child : tran.children()) {
+        for (Component* component : child.parts())
+            if (component->alive() && component->is(typeOf<Widget>)) {
+                int& depth = static_cast<Widget*>(component)->depth;
+                if (!ignoreIfOutFrom || (add ? depth <= depthFrom : depth > depthFrom)) depth += add ? depthFrom : -depthFrom;
+            }
+        SetDepth(depthFrom, child, add, ignoreIfOutFrom);
+    }
+}
+
+void UIManager::describe(Description<UIManager>& d) { d.field("UIRoot", &UIManager::UIRoot).field("AlertTip", &UIManager::AlertTip); }

@@ -1,0 +1,13 @@
+#pragma once
+#include "game/ui/AutoSort.h"
+
+// Has the row around its node arranged when the node is shown or hidden.
+class UISortItem : public Component {
+public:
+    void created() override;
+    void enabled() override;
+    void disabled() override;
+    static void describe(Description<UISortItem>& d);
+private:
+    Ref<AutoSort> sort;
+};

@@ -1,0 +1,21 @@
+#include "game/ui/animations/NimRotateAnima.h"
+#include "engine/scene/Description.h"
+
+void NimRotateAnima::onAnimaStart() {
+    NimAnimation::onAnimaStart();
+    if (entering()) mCurSpeed = startSpeed;
+    else if (running()) mCurSpeed = -mCurSpeed;
+    mCurAngle = 0;
+}
+void NimRotateAnima::onUpdate(float dt) {
+    mCurSpeed += accelerate * dt;
+    mCurAngle += mCurSpeed * dt;
+    if (max(mCurAngle, -mCurAngle) > rotateAngle) mCurAngle = rotateAngle;
+    moved().setLocalDegrees(direct * mCurAngle);
+    if (mCurAngle >= rotateAngle) stop();
+}
+
+void NimRotateAnima::describe(Description<NimRotateAnima>& d) {
+    d.field("rotateAngle", &NimRotateAnima::rotateAngle).field("direct", &NimRotateAnima::direct)
+        .field("startSpeed", &NimRotateAnima::startSpeed).field("accelerate", &NimRotateAnima::accelerate);
+}

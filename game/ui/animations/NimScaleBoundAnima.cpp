@@ -1,0 +1,70 @@
+#include "game/ui/animations/NimScaleBoundAnima.h"
+#include "engine/scene/Description.h"
+
+void NimScaleBoundAnima::goTo(Vec3 scale) {
+    destScale = scale;
+    direct = normalised(destScale - oriScale);
+    limit = squared(destScale - oriScale) / float(max(limitRate, 1));
+}
+void NimScaleBoundAnima::onAnimaStart() {
+    NimAnimation::onAnimaStart();
+    power = 1;
+    mCurSpeed = startSpeed;
+    if (running()) {
+        bouncing = !entering() && boundInOutro;
+        oriScale = entering() ? startScale : endScale;
+        goTo(entering() ? endScale : bouncing ? endScale * (1 + BounceFactor) : startScale);
+        limit2 = squared(destScale * (1 - BounceFactor)) / float(max(boundLimitRate, 1));
+    }
+    moved().setLocalScale(oriScale);
+}
+void NimScaleBoundAnima::onUpdate(float) {
+    mCurSpeed *= 1 + accelerate;
+    const Vec3 next = moved().localScale() + direct * mCurSpeed;
+    const bool passed = squared(next - oriScale) >= squared(destScale - oriScale);
+    if (passed || squared(next - destScale) <= limit) arrive(next);
+    else moved().setLocalScale(next);
+}
+void NimScaleBoundAnima::arrive(Vec3 next) {
+    moved().setLocalScale(destScale);
+    const bool near = squared(destScale - endScale) <= limit2;
+    if (entering()) {
+        if (bouncing && destScale == endScale) stop();
+        else if (bouncing && near) {                   // the last leg: it rests at its full size, not beside it
+            oriScale = destScale;
+            goTo(endScale);
+        } else {
+            bouncing = true;
+            rebound();
+        }
+    } else if (!bouncing)
+        stop();
+    else if (!near)
+        rebound();
+    else {
+        bouncing = false;
+        moved().setLocalScale(next);
+        oriScale = endScale;
+        goTo(startScale);
+    }
+}
+void NimScaleBoundAnima::rebound() {
+    oriScale = destScale;
+    mCurSpeed = startSpeed;
+    if (!upper) ++power;
+    const float swing = BounceFactor / (power * changeRate);
+    goTo(endScale * (upper ? 1 + swing : 1 - swing));
+    upper = !upper;
+}
+void NimScaleBoundAnima::onAnimationEnd() {
+    power = 0;
+    moved().setLocalScale(destScale);
+}
+
+void NimScaleBoundAnima::describe(Description<NimScaleBoundAnima>& d) {
+    d.field("startScale", &NimScaleBoundAnima::startScale).field("endScale", &NimScaleBoundAnima::endScale)
+        .field("startSpeed", &NimScaleBoundAnima::startSpeed).field("accelerate", &NimScaleBoundAnima::accelerate)
+        .field("BounceFactor", &NimScaleBoundAnima::BounceFactor).field("changeRate", &NimScaleBoundAnima::changeRate)
+        .field("boundInOutro", &NimScaleBoundAnima::boundInOutro).field("limitRate", &NimScaleBoundAnima::limitRate)
+        .field("boundLimitRate", &NimScaleBoundAnima::boundLimitRate);
+}

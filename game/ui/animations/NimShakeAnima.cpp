@@ -1,0 +1,37 @@
+#include "game/ui/animations/NimShakeAnima.h"
+#include "engine/scene/Description.h"
+
+void NimShakeAnima::onAnimaStart() {
+    NimAnimation::onAnimaStart();
+    mCurSpeed = startSpeed;
+    const float angle = dot(moved().localDegrees(), direction);
+    mCurAngle = angle > 180 ? angle - 360 : angle;     // a node answers 0 to 360
+}
+void NimShakeAnima::startOutro() {
+    stop();
+    moved().setLocalTurn(Turn::about(direction, angleAfterOutro));
+}
+void NimShakeAnima::onUpdate(float dt) {
+    if (pause > 0) {
+        pause -= dt;
+        moved().setLocalTurn({});
+        return;
+    }
+    mCurAngle += mCurSpeed * dt;
+    if (mCurAngle < minAngle || mCurAngle > maxAngle) {
+        mCurSpeed = -mCurSpeed;
+        mCurAngle = clamp(mCurAngle, minAngle, maxAngle);
+        if (counter > 0) --counter;
+        else {
+            pause = timeBetween;
+            counter = timeBeteenTimes;
+        }
+    }
+    moved().setLocalTurn(Turn::about(direction, mCurAngle));
+}
+
+void NimShakeAnima::describe(Description<NimShakeAnima>& d) {
+    d.field("startSpeed", &NimShakeAnima::startSpeed).field("minAngle", &NimShakeAnima::minAngle).field("maxAngle", &NimShakeAnima::maxAngle)
+        .field("direction", &NimShakeAnima::direction).field("angleAfterOutro", &NimShakeAnima::angleAfterOutro)
+        .field("timeBeteenTimes", &NimShakeAnima::timeBeteenTimes).field("timeBetween", &NimShakeAnima::timeBetween);
+}

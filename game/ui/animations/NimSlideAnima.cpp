@@ -1,0 +1,25 @@
+#include "game/ui/animations/NimSlideAnima.h"
+#include "engine/scene/Description.h"
+
+void NimSlideAnima::onAnimaStart() {
+    NimAnimation::onAnimaStart();
+    if (running()) {
+        oriPos = entering() ? startPos : endPos;
+        destPos = entering() ? endPos : startPos;
+    }
+    mCurSpeed = startSpeed;
+    direct = normalised(destPos - oriPos);
+    moved().setLocalPosition(oriPos);
+}
+void NimSlideAnima::onUpdate(float) {
+    mCurSpeed *= 1 + accelerate;
+    const Vec3 next = moved().localPosition() + direct * mCurSpeed;
+    const bool arrived = squared(next - oriPos) >= squared(destPos - oriPos);
+    moved().setLocalPosition(arrived ? destPos : next);
+    if (arrived) stop();
+}
+
+void NimSlideAnima::describe(Description<NimSlideAnima>& d) {
+    d.field("startPos", &NimSlideAnima::startPos).field("endPos", &NimSlideAnima::endPos)
+        .field("startSpeed", &NimSlideAnima::startSpeed).field("accelerate", &NimSlideAnima::accelerate);
+}

@@ -1,0 +1,24 @@
+#include "game/ui/animations/NimSlideScaleAnima.h"
+#include "engine/scene/Description.h"
+
+void NimSlideScaleAnima::onAnimaStart() {
+    NimSlideAnima2::onAnimaStart();
+    if (running()) {
+        oriScale = entering() ? startScale : endScale;
+        destScale = entering() ? endScale : startScale;
+    }
+    moved().setLocalScale(oriScale);
+}
+void NimSlideScaleAnima::onUpdate(float dt) {
+    const float rate = travelled(), p = revertProgress;
+    if (p <= 0) moved().setLocalScale(mix(oriScale, destScale, rate));
+    else if (rate < p) moved().setLocalScale(mix(oriScale, destScale, rate / p));
+    else moved().setLocalScale(mix(destScale, oriScale, clamp(1 - (1 - rate) / p, 0.0f, 1.0f)));
+    NimSlideAnima2::onUpdate(dt);
+}
+void NimSlideScaleAnima::onAnimationEnd() { moved().setLocalScale(revertProgress > 0 ? oriScale : destScale); }
+
+void NimSlideScaleAnima::describe(Description<NimSlideScaleAnima>& d) {
+    d.field("startScale", &NimSlideScaleAnima::startScale).field("endScale", &NimSlideScaleAnima::endScale)
+        .field("revertProgress", &NimSlideScaleAnima::revertProgress);
+}

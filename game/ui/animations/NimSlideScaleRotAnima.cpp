@@ -1,0 +1,19 @@
+#include "game/ui/animations/NimSlideScaleRotAnima.h"
+#include "engine/scene/Description.h"
+
+void NimSlideScaleRotAnima::onAnimaStart() {
+    moved().setLocalTurn({});
+    NimSlideScaleAnima::onAnimaStart();
+}
+void NimSlideScaleRotAnima::onUpdate(float dt) {
+    moved().setLocalDegrees(rotaDiect * (rotaTotal * travelled()));
+    NimSlideScaleAnima::onUpdate(dt);
+}
+void NimSlideScaleRotAnima::onAnimationEnd() {
+    moved().setLocalTurn({});
+    NimSlideScaleAnima::onAnimationEnd();
+}
+
+void NimSlideScaleRotAnima::describe(Description<NimSlideScaleRotAnima>& d) {
+    d.field("rotaTotal", &NimSlideScaleRotAnima::rotaTotal).field("rotaDiect", &NimSlideScaleRotAnima::rotaDiect);
+}

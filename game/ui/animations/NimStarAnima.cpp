@@ -1,0 +1,25 @@
+#include "game/ui/animations/NimStarAnima.h"
+#include "engine/scene/Description.h"
+
+void NimStarAnima::onAnimaStart() {
+    NimAnimation::onAnimaStart();
+    if (!entering()) return;
+    mCurSpeed = startSpeed;
+    oriScale = startScale;
+    destScale = endScale;
+    direct = normalised(destScale - oriScale);
+    distance = length(destScale - oriScale);
+    moved().setLocalScale(oriScale);
+}
+void NimStarAnima::onUpdate(float dt) {
+    mCurSpeed += accelerate * dt;
+    const Vec3 next = moved().localScale() + direct * (mCurSpeed * dt);
+    const bool arrived = length(next - oriScale) >= distance;
+    moved().setLocalScale(arrived ? destScale : next);
+    if (arrived) stop();
+}
+
+void NimStarAnima::describe(Description<NimStarAnima>& d) {
+    d.field("startScale", &NimStarAnima::startScale).field("endScale", &NimStarAnima::endScale)
+        .field("startSpeed", &NimStarAnima::startSpeed).field("accelerate", &NimStarAnima::accelerate);
+}

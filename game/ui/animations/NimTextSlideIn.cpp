@@ -1,0 +1,69 @@
+#include "game/ui/animations/NimTextSlideIn.h"
+#include "engine/scene/Description.h"
+#include "engine/widgets/Widget.h"
+
+void NimTextSlideIn::created() {
+    distance = length(endPos - startPos);
+    startTime = timeToStart;
+    widget = node().component<Widget>();
+    if (timeCount <= 0) return;
+    if (mSlideMode == SLIDEMODE::DISTANCE) slideAcceleration = 2 * (distance - startSpeed * timeCount) / (timeCount * timeCount);
+    if (mSlideMode == SLIDEMODE::TIME) slideAcceleration = (maxSpeed - startSpeed) / timeCount;
+}
+void NimTextSlideIn::enabled() {
+    if (mStatus == STATUS::Intro || mStatus == STATUS::Outro) return;      // switched on by its own start
+    if (resetOnEnable) reset();
+    if (startOnEnable) startIntro();
+    else switchOn(false);
+}
+void NimTextSlideIn::reset() {
+    speed = startSpeed;
+    startTime = timeToStart;
+    deltaTime = 0;
+    mStatus = STATUS::Hide;
+}
+void NimTextSlideIn::begin(STATUS phase) {
+    const bool in = phase == STATUS::Intro;
+    mStatus = phase;
+    deltaTime = 0;
+    oriPos = in ? startPos : endPos;
+    destPos = in ? endPos : startPos;
+    oriAlpha = in ? startAlpha : endAlpha;
+    destAlpha = in ? endAlpha : startAlpha;
+    speed = startSpeed;
+    stand(0);
+    switchOn(true);
+}
+void NimTextSlideIn::startIntro() { begin(STATUS::Intro); }
+void NimTextSlideIn::startOutro() { begin(STATUS::Outro); }
+
+void NimTextSlideIn::stand(float part) {
+    node().setLocalPosition(mix(oriPos, destPos, part));
+    if (widget) widget->alpha = mix(oriAlpha, destAlpha, part);
+}
+float NimTextSlideIn::progress() {
+    if (mSlideMode != SLIDEMODE::TIME) return distance > 0 ? (deltaTime * startSpeed + deltaTime * deltaTime * slideAcceleration / 2) / distance : 1;
+    speed *= 1 + slideAcceleration;
+    return timeCount > 0 ? speed * deltaTime / timeCount : 1;
+}
+void NimTextSlideIn::animationStep(float dt) {
+    if (startTime > 0) {
+        startTime -= dt;
+        return;
+    }
+    deltaTime += dt;
+    const float part = progress();
+    stand(clamp(part, 0.0f, 1.0f));
+    if (part < 1) return;
+    mStatus = mStatus == STATUS::Intro ? STATUS::Show : STATUS::Hide;
+    switchOn(false);
+}
+
+void NimTextSlideIn::describe(Description<NimTextSlideIn>& d) {
+    d.field("startAlpha", &NimTextSlideIn::startAlpha).field("endAlpha", &NimTextSlideIn::endAlpha).field("startPos", &NimTextSlideIn::startPos)
+        .field("endPos", &NimTextSlideIn::endPos).field("resetOnEnable", &NimTextSlideIn::resetOnEnable)
+        .field("startOnEnable", &NimTextSlideIn::startOnEnable).field("timeToStart", &NimTextSlideIn::timeToStart)
+        .field("timeCount", &NimTextSlideIn::timeCount).field("startSpeed", &NimTextSlideIn::startSpeed).field("maxSpeed", &NimTextSlideIn::maxSpeed)
+        .field("slideAcceleration", &NimTextSlideIn::slideAcceleration).field("mSlideMode", &NimTextSlideIn::mSlideMode)
+        .message("startIntro", &NimTextSlideIn::startIntro).message("startOutro", &NimTextSlideIn::startOutro);
+}
