@@ -22,10 +22,10 @@ public:
     ~DatasClass();
     void Initialize();                                 // reads everything
 
-    const Table<LevelMission> MissionList;
-    const Table<LevelConditions> conditions;
-    const Table<DropItem> DropLists;
-    const Table<ModelLevel_SpecialData> levelSpecialData;
+    Table<LevelMission> MissionList;
+    Table<LevelConditions> conditions;
+    Table<DropItem> DropLists;
+    Table<ModelLevel_SpecialData> levelSpecialData;
 
     Row<BigLevelData> GetBigLevelData(int chapter) const;
     Row<LittleLevelData> GetLittleLevelData(LevelId level) const;
@@ -47,10 +47,11 @@ public:
     std::vector<DropItem> drops(const std::vector<int>& ids) const;        // without those the table lacks
 private:
     friend class LittleLevelData;
-    friend class ModelLevel_ReadDatas;
     void reloaded(AnyTable& table) override;
+    void readGifts();
     void readLittleLevels();
-    void progressChanged();
+    void progressChanged() const;
+    std::vector<LevelId> levelsOf(int chapter, bool shown) const;
     struct Inner;
     Inner* const inner;
 };

@@ -27,6 +27,7 @@ public:
     int secondsLeft() const;                           // until the next point
 private:
     double period() const { return minutesPerPoint * 60.0; }
+    void startPeriod();
     int minutesPerPoint;
     DateTime lastTime;                                 // up to here time has been counted
     double countGap = 0;                               // seconds towards the next point

@@ -24,4 +24,6 @@ public:
 
     // So many of a rune were found in this run; `drop` is one of the level's curDropItemIds.
     static int found(const DropItem& drop);
+private:
+    void addRewards(const LittleLevelData& level, bool once);
 };

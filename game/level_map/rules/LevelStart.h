@@ -11,9 +11,9 @@ public:
     static LockState refresh(const LittleLevelData& level);
     static int starsMissing(const LittleLevelData& level);
 
-    // Pays for the level and opens it. False, and nothing happens, when there are too few diamonds.
-    // stars: so many are added instead of those that are missing, and the level stays as it is.
-    static bool unlock(const LittleLevelData& level, int stars = -1);
+    // Pays for a locked level and opens it; the stars that were missing come with it. False, and nothing
+    // happens, when there are too few diamonds or it isn't locked.
+    static bool unlock(const LittleLevelData& level);
 
     // Pays the energy and writes what the run needs into the typed values. False: too little energy.
     static bool begin(const LittleLevelData& level);

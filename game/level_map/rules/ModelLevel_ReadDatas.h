@@ -18,7 +18,11 @@ public:
     static void Initialize();                          // at the start, after the catalogues of heroes and weapons
     static void SaveLevelUnlockTo(LevelId last);       // opens all up to this one
 
+    // A saved flag: play opened a level, so the count of GameLevel that follows must not open any.
+    static constexpr const char* IGNORE_NEXT_COUNT = "DontDoGameLevelAddEvent";
+
     ModelLevel_Interface Data_interface;
+    int Last_Enter_Type = -1;                          // Game_Level_Type of the level that was started last
 private:
     void OnItemAddEvent(ItemCountChangeEvent& event);
     DatasClass data;

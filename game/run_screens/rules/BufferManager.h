@@ -24,6 +24,6 @@ public:
     static float CalcPropTime(float seconds);          // whole seconds
 private:
     struct Bonus { int source; float rate, num; };
-    static float with(BufferType type, float value);
+    static float with(BufferType type, float value, float growth);
     std::vector<Bonus> items[int(BufferType::COUNT)];
 };
