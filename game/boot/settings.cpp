@@ -7,4 +7,14 @@ const std::vector<Setting> SETTINGS = {
     {"about_phone", "400-000-0000", "and whom a player can call"},
     {"about_mail", "service@threelanes.example", "or write to"},
     {"payments", "grant", "what costs real money: grant gives it at once, refuse never does"},
+
+    {"service", "on", "the publisher's services: lists, ranks, gift codes, adverts; off: the game does without"},
+    {"platform", "android", "android; desktop: a machine without services; test: codes and adverts succeed at once"},
+    {"edition", "", "the channel this game is built for: pallor, osker, hollin, dorv … ; nothing: the plain one"},
+    {"channel_id", "0000001", "the channel's number at the publisher: 1000000 is a carrier, 9999999 collects errors"},
+    {"app_id", "0", "the game's number at the publisher"},
+    {"sim_carrier", "", "whose SIM card is in the phone: Dalvo, Feldra, Wessa; nothing: none"},
+    {"test_server", "", "what platform=test asks instead of the services, an address that ends with /"},
+    {"test_uid", "0", "the player's number there"},
+    {"test_parameter", "", "KEY=VALUE among what it answers"},
 };

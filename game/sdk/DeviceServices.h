@@ -5,7 +5,7 @@
 // once; without the device's services it answers a plain default.
 struct DeviceServices {
     static bool isHaveInternet();                  // asked before every online action
-    static void exitGame();                        // saves, and the program ends after this frame
+    static void exitGame();                        // what was changed is saved, then the program ends
     static bool haveMoreGame();
     static void startMoreGame();
     static bool isMusic();                         // whether a new player hears music
@@ -14,7 +14,7 @@ struct DeviceServices {
     static bool isDalvoCard();                     // the carrier of the SIM card: some texts and offers differ
     static bool IsFeldraUser();
     static bool isWessaCard();
-    static std::string GetPhoneCardSymbol();
+    static std::string GetPhoneCardSymbol();       // "" without a SIM card
     static void InitOperator();
     static void SetMobileNet(bool isOpen);
 };

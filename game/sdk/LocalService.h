@@ -2,9 +2,40 @@
 #include "game/sdk/ServiceBridge.h"
 
 // Answers as the publisher's services would, without a server: from content/service/, a moment after
-// the question. What it must remember lies in the saved game. The setting "service" switches it off.
+// the question. What it must remember, such as the gift codes that were used, lies in the saved game.
+//
+//   package.json   switches and values of the server; today's date is added
+//   players.json   the other players of the rank list, new each week, with the player's own best among them;
+//                  words that no name may have
+//   codes.json     gift codes and what they bring, each once
+//   pages.json     what the services show over the game: mail, help, agreements
 class LocalService : public ServiceBridge {
 public:
     bool has(std::string_view className) const override;
     Json callStatic(std::string_view className, std::string_view method, Arguments arguments) override;
+private:
+    struct Method;
+    static const Method METHODS[];
+    using Given = const Json*;         // the arguments, as many as the method takes
+    void reply(const Json& method, Writer write);
+    static Json read(const char* file);
+    std::string ownUid();
+
+    Json none(Given);
+    Json yes(Given);
+    Json channel(Given);
+    Json initLog(Given);
+    Json package(Given given);
+    Json uid(Given);
+    Json nickname(Given);
+    Json rename(Given given);
+    Json uploadScore(Given given);
+    Json rate(Given given);
+    Json ranks(Given given);
+    Json giftCode(Given given);
+    Json online(Given);
+    Json carrier(Given);
+    Json isDalvo(Given);
+    Json isFeldra(Given);
+    Json quit(Given);
 };

@@ -2,16 +2,16 @@
 #include "engine/scene/Component.h"
 #include "game/sdk/ServiceBridge.h"
 
-// What an edition's channel does for the game: login, ranks, pause, exit. The plain one needs no
-// channel; the others differ in a few operations.
+// What an edition's channel does for the game: login, ranks, pause, exit. This is the plain one, which
+// needs no channel; the others differ in a few operations.
 class SDKInstance {
 public:
     virtual ~SDKInstance() = default;
-    virtual void Init();
+    virtual void Init() {}                         // on a device
     virtual void buy(const std::string&, int, const std::string&, int) {}      // goods, count, currency, price: told to nobody
     virtual void Login() {}
     virtual void SwitchAccount() {}
-    virtual bool ShowRank(const std::string& defaultPanelName);                // false: it opened the game's own screen
+    virtual bool ShowRank(const std::string& defaultPanelName);                // false: it opened the game's own screen, or none
     virtual void SubmitScore(int score);
     virtual void ExitGame();
     virtual bool ShowInitBanner(bool) { return false; }
@@ -19,20 +19,19 @@ public:
     virtual void OnGamePause() {}
     virtual bool ShowBannerAd(bool) { return false; }
     virtual bool ShowInterstitialAd(bool) { return false; }
-protected:
-    PlatformClass mJavaClass;
 };
 
 enum class SDKType { None, Pallor, Osker, Trindle, Yarrow, Dorv, Veltis, Nubbin, Brisa };
 constexpr const char* namesOf(SDKType) { return "None Pallor Osker Trindle Yarrow Dorv Veltis Nubbin Brisa"; }
 
-// Picks the channel's adapter by the setting "edition". Stands on the node "SDKManager".
+// Picks the channel's adapter by the setting "edition".
 //
 //     SDKManager::channel().ShowRank("RankUI");
 class SDKManager : public Component {
 public:
     static Ref<SDKManager> instance;
     static SDKInstance& channel();                 // the plain one until the services have started
+    static SDKInstance* CreateSDKInstance(SDKType type);
     SDKType type = SDKType::None;                  // where the edition names no adapter
     void Initialize();                             // by TarnellSDK
     ~SDKManager() override;

@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/base/Current.h"
 #include "game/core/ItemManager.h"
+class Json;
 
 // What the publisher's server tunes without a new release: switches and values by name, and the tables
 // of the treasure box and of the lottery. It comes once, a moment after the start, or never; until then
@@ -23,12 +24,16 @@ public:
     };
     static const TreasureBox& treasureBox();
 
-    // Takes the server's answer. False: it was refused or damaged; what came before the damage holds.
-    bool apply(std::string_view answer);
-    bool withdrawn = false;                        // the server asks the game to do without its services
+    // Takes the server's answer; a later one replaces what it names. False: it was refused or is damaged.
+    // What stands before the damage counts.
+    bool apply(const std::string& answer);
+    bool withdrawn = false;                        // the server asked the game to do without its services
 private:
-    struct Parameter { std::string key, value; };
+    void applyDropList(const Json& list);
+    void applyParameters(const Json& answer);
+    void setParameter(const std::string& key, const std::string& value);
     const std::string* find(std::string_view key) const;
+    struct Parameter { std::string key, value; };
     std::vector<Parameter> Dynamicparams;          // by key
     std::vector<float> lottery;
     TreasureBox box;

@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/base/Current.h"
 #include "engine/data/Json.h"
+#include "game/core/Callback.h"
 #include <initializer_list>
 
 // The one way to what lies outside the game: the publisher's services, the device, the advert
@@ -15,13 +16,15 @@ public:
     // Answers none where there is nothing to answer. What the platform wants beside the arguments,
     // such as its current window, the implementation adds.
     virtual Json callStatic(std::string_view className, std::string_view method, Arguments arguments) = 0;
-    void deliver();                                // the game calls it at the start of each frame: answers that are due go out
+    void deliver();                                // answers that are due go out; TarnellManager calls it at the start of each frame
 protected:
     ServiceBridge() = default;
-    // Sends the message `method` to the shown node of that name, at the start of a later frame.
-    void answer(std::string_view node, std::string_view method, std::string text, float seconds = 0);
+    // Sends the message `method` to the shown node of that name at the start of a later frame. The text is
+    // made only then: so what that marks in the save and what the game does on it are one frame's changes.
+    using Writer = Callback<std::string&>;
+    void answer(std::string_view node, std::string_view method, Writer write, float seconds = 0);
 private:
-    struct Answer { double due; std::string node, method, text; };
+    struct Answer { double due; std::string node, method; Writer write; };
     std::vector<Answer> answers;
 };
 
@@ -35,7 +38,7 @@ public:
     static constexpr const char* Adverts = "com.games.ruvo.sdks.AdAPIV2";
 
     PlatformClass() = default;
-    explicit PlatformClass(const char* name);      // none where the platform lacks it, and on a machine without services
+    explicit PlatformClass(const char* name);      // none off Android, where the setting "service" is off, and where the platform lacks it
     explicit operator bool() const { return name; }
     Json call(std::string_view method, ServiceBridge::Arguments arguments = {}) const;
 private:
@@ -44,6 +47,6 @@ private:
 
 // What the game runs on, by the setting "platform".
 struct Platform {
-    static bool isAndroid();                       // a device, whose services answer unless the setting "service" is off
+    static bool isAndroid();                       // a device whose services answer
     static bool isTestMode();                      // for developers: gift codes and adverts succeed at once, without any service
 };

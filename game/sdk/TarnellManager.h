@@ -19,8 +19,8 @@ public:
 
     ~TarnellManager() override;
     void created() override;
+    void inputStep() override;                     // answers of the services come in
     static void describe(Description<TarnellManager>& d);
 private:
-    void InitTarnellManager(UIInf* inf);
     UIInf* mUIInf = nullptr;
 };

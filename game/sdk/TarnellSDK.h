@@ -2,14 +2,18 @@
 #include "engine/scene/Component.h"
 #include "game/core/Callback.h"
 #include "game/sdk/ServiceBridge.h"
+#include "game/ui/Listeners.h"
+class Download;
 class TextureWidget;
+struct FormField;
+struct Image;
 
 // The publisher's game services, as screens use them. Every static operation may be called at any
 // time: without the services, or before they have started, it answers its default. An answer that takes
-// time comes to the callback in a later frame, or never; one request of a kind waits at a time, and a
-// new one takes the place of the old.
+// time comes to the callback in a later frame, once or never, so no screen may be stuck without it. One
+// request of a kind waits at a time; a new one takes the place of the old.
 //
-// The operations that are no static ones are messages of the services.
+// What is not static is a message of the services.
 class TarnellSDK : public Component {
 public:
     static Ref<TarnellSDK> instance;
@@ -31,17 +35,18 @@ public:
     static bool isDorv();
     static bool IsForceValidateUIChannel();
     static bool UseValidateUI();                   // buy buttons take their plain, validated form
+
     static bool IsHaveInternet();
 
     // The player.
     static std::string getUid();
     static std::string getNickName();
-    // False: not sent, and no callback. Else it learns whether the name was accepted; the tip is shown.
+    // False: not sent, and the callback never comes. Else it learns whether the name was accepted; why not, a tip tells.
     static bool UpdateNickName(const std::string& nickName, const std::string& phoneNum, CallBack_Void_B callback);
     static int getUnReadMailNum();
     static void GetNeverReadMailNum();             // raises OnMailCountChangeEvent
 
-    // Ranks. RankManager is what screens use.
+    // Ranks. Screens use RankManager.
     static void addRankData(int score);
     static void getBeatRat(int score);
     static void getGameRank(CallBack_Void_S callback);
@@ -51,32 +56,70 @@ public:
     static void ShowSDKRank(const std::string& type);
     static void ShowWebPage(const std::string& data, const std::string& id);
     static void showInitAd();
-    static bool showActivityPage(bool autoAlertTip);
-    static void showMailDialogT(int linkType);
+    static bool showActivityPage(bool autoAlertTip);                   // false: there is none
+    static void showMailDialogT(const std::string& linkType = {});
     static void openKefu();
     static void ShowSignPage();
-    static void CallMethod(std::string_view method);
-    static void CallMethod(std::string_view method, const Json& argument);
+    static void CallMethod(std::string_view method) { service().call(method); }
+    static void CallMethod(std::string_view method, const Json& argument) { service().call(method, {argument}); }
     static void ShowInitAdBuyPosition(int) {}      // retired
     static void RegisterActLogo(Ref<TextureWidget> texture, bool autoFit, CallBack_Void_B onLoadResult);
     static void shareLunet(int score, CallBack_Void_B OnShareResult);
     static bool IsCanShareLunet();
 
     // Gifts.
-    static void getCDKeyData(const std::string& cdKey);                // grants what the code brings, and tells it in a tip
-    static void ParseReward(const std::string& data);                  // "1_2_500,1_1_5"
-    static void CallDiscount(const std::string& data, CallBack_Void_B callback);
-    static void GetLuckyWheelResult(CallBack_Void_S callback);
-    static void getPuzzlePieceData(CallBack_Void_B callback);
+    static void getCDKeyData(const std::string& cdKey);                // grants what the code brings; a tip tells it
+    static void ParseReward(const std::string& data);                  // "1_2_500,1_1_5", see ServerReward.h
+    static void CallDiscount(const std::string& data, const CallBack_Void_B& callback);
+    static void GetLuckyWheelResult(const CallBack_Void_S& callback) { callback({}); }     // no server draws the wheel
+    static void getPuzzlePieceData(const CallBack_Void_B& callback) { callback(false); }
     static int GetSignedDay() { return -1; }
 
-    static void OnChannelLoginListener(CallBack_Void_B listener);      // hears of each login: true when it succeeded
-    static PlatformClass GetSDKJavaClass();
-    static void initLogFlag(CallBack_Void_S callback);
+    static void initLogFlag(CallBack_Void_S callback);                 // the log service's flags, each time they come
+    static PlatformClass service();
+
+    Listeners<bool> OnChannelLoginListener;        // told of each login of the channel: true when it succeeded
+
+    void onGotPackageListData(const std::string& data);
+    void onGotInitLog(const std::string& data);
+    void onGotUid(const std::string& data);
+    void IsNameOK(const std::string& res);
+    void onGotBeatRat(const std::string& data);
+    void onGotRankInfo(const std::string& data);
+    void onGotCDKeyData(const std::string& data);
+    void giveUserReward(const std::string& data);
+    void reduceUserItems(const std::string& value);
+    void onGotPuzzlePieceData(const std::string& data);
+    void ShareoLunetCallback(const std::string& data);
+    void activityIconPath(const std::string& imgPath);
+    void JumpIntoGameType(const std::string& data);
+    void BrisaLoginStatus(const std::string& status);
+    void OnChannelLoginSuccess();                  // "LoginPlrSuccess", "LoginVltSuccess"
 
     void initSDK();                                // by TarnellManager
-    void created() override;
+    void created() override { instance = this; }
+    ~TarnellSDK() override;
     static void describe(Description<TarnellSDK>& d);
 private:
-    PlatformClass service;
+    void initAPI();
+    void getPackageListData();
+    void post(const char* path, std::vector<FormField> form, const char* message);
+    Routine answerOf(Download download, const char* message);
+    void showActLogo();
+    PlatformClass game;
+    std::string chanelId, uid = "获取失败";
+    int codesAsked = 0;                            // gift codes that wait for their answer
+    CallBack_Void_S onLogFlags, onRankData;
+    CallBack_Void_B onNickname, onShare, onLogo;
+    Ref<TextureWidget> texActLogo;
+    bool isAutoFitActLogo = false;
+    Image* logo = nullptr;
+};
+
+// A screen that the services may open on one of its pages derives from this.
+class PageJumpTarget {
+public:
+    virtual void OnPageJump(const std::string& method, const Json& param) = 0;     // param: names and texts
+protected:
+    ~PageJumpTarget() = default;
 };

@@ -1,0 +1,41 @@
+#include "game/sdk/DeviceServices.h"
+#include "engine/base/Settings.h"
+#include "engine/data/Downloads.h"
+#include "engine/data/Preferences.h"
+#include "game/sdk/ServiceBridge.h"
+
+static PlatformClass device() { return PlatformClass(PlatformClass::Device); }
+
+// Without the service an Android device says nothing of its SIM card; other machines say what is set.
+static bool isCarrier(const char* method, std::string_view carrier) {
+    if (Platform::isAndroid())
+        return device().call(method).flag();
+    return Settings::current().text("sim_carrier") == carrier;
+}
+static std::string textOrStandIn(const char* method, const char* standIn) {
+    return Platform::isAndroid() ? device().call(method).text() : standIn;
+}
+
+bool DeviceServices::isHaveInternet() {
+    const Json answer = device().call("IsHaveInternet");
+    return answer ? answer.flag() : Downloads::online();
+}
+void DeviceServices::exitGame() {
+    if (const PlatformClass services = device()) {
+        Preferences::current().flush();
+        services.call("exitGame");
+    }
+}
+bool DeviceServices::haveMoreGame() { return device().call("haveMoreGame").flag(); }
+void DeviceServices::startMoreGame() { device().call("startMoreGame"); }
+bool DeviceServices::isMusic() { return device().call("isMusicon").flag(true); }
+std::string DeviceServices::getAbout() { return textOrStandIn("getaboutstr", "这里是关于信息文本"); }
+std::string DeviceServices::getHelp() { return textOrStandIn("gethelpstr", "这里是帮助信息文本"); }
+bool DeviceServices::isDalvoCard() { return isCarrier("isDalvo", "Dalvo"); }
+bool DeviceServices::IsFeldraUser() { return isCarrier("isFeldrauser", "Feldra"); }
+bool DeviceServices::isWessaCard() { return GetPhoneCardSymbol() == "Wessa"; }
+std::string DeviceServices::GetPhoneCardSymbol() {
+    return Platform::isTestMode() ? Settings::current().text("sim_carrier") : device().call("getPcardType").text();
+}
+void DeviceServices::InitOperator() { device().call("initOperator"); }
+void DeviceServices::SetMobileNet(bool isOpen) { device().call("setMobileNet", {isOpen}); }

@@ -1,0 +1,157 @@
+#include "game/sdk/LocalService.h"
+#include "engine/app/Game.h"
+#include "engine/base/Clock.h"
+#include "engine/base/Logging.h"
+#include "engine/base/Random.h"
+#include "engine/base/Settings.h"
+#include "engine/data/Files.h"
+#include "game/core/PlayerUtils.h"
+#include "game/sdk/LocalRanks.h"
+#include <algorithm>
+
+static constexpr const char* NODE = "SDKLinkUI";       // where the game's answers go
+static constexpr float A_MOMENT = 0.4f;
+static constexpr const char* KEY_UID = "service_uid", * KEY_NICKNAME = "service_nickname", * KEY_CODES = "service_codes";
+static constexpr const char* GOOD = R"({"status":1})", * REFUSED = R"({"status":0})";
+
+struct LocalService::Method {
+    std::string_view className, name;
+    std::size_t arguments;
+    Json (LocalService::*run)(Given);
+};
+const LocalService::Method LocalService::METHODS[] = {
+    {PlatformClass::Game, "getChannelId", 0, &LocalService::channel},
+    {PlatformClass::Game, "initAPIT", 0, &LocalService::initLog},
+    {PlatformClass::Game, "getPacksListT", 1, &LocalService::package},
+    {PlatformClass::Game, "getUid", 0, &LocalService::uid},
+    {PlatformClass::Game, "getNickNameT", 0, &LocalService::nickname},
+    {PlatformClass::Game, "updateUserT", 3, &LocalService::rename},
+    {PlatformClass::Game, "getNeverReadMailNum", 0, &LocalService::none},
+    {PlatformClass::Game, "addRankDataT", 1, &LocalService::uploadScore},
+    {PlatformClass::Game, "getRateT", 2, &LocalService::rate},
+    {PlatformClass::Game, "getAddRankT", 2, &LocalService::ranks},
+    {PlatformClass::Game, "getCDKeyT", 2, &LocalService::giftCode},
+    {PlatformClass::Device, "IsHaveInternet", 0, &LocalService::online},
+    {PlatformClass::Device, "isMusicon", 0, &LocalService::yes},
+    {PlatformClass::Device, "getPcardType", 0, &LocalService::carrier},
+    {PlatformClass::Device, "isDalvo", 0, &LocalService::isDalvo},
+    {PlatformClass::Device, "isFeldrauser", 0, &LocalService::isFeldra},
+    {PlatformClass::Device, "exitGame", 0, &LocalService::quit},
+};
+
+bool LocalService::has(std::string_view className) const {
+    return className == PlatformClass::Game || className == PlatformClass::Log || className == PlatformClass::Device;
+}
+Json LocalService::callStatic(std::string_view className, std::string_view name, Arguments arguments) {
+    for (const Method& method : METHODS)
+        if (method.name == name && method.className == className && arguments.size() >= method.arguments)
+            return (this->*method.run)(arguments.begin());
+    if (className != PlatformClass::Log)
+        logDetail("the local service has nothing for {}", name);
+    return {};
+}
+void LocalService::reply(const Json& method, Writer write) { answer(NODE, method.text(), std::move(write), A_MOMENT); }
+
+// Files and settings
+
+Json LocalService::read(const char* file) {
+    Json content;
+    std::string fault;
+    if (!Json::read(Files::current().text(std::string("content/service/") + file), content, &fault))
+        logError("content/service/{}: {}", file, fault);
+    return content;
+}
+Json LocalService::none(Given) { return 0; }
+Json LocalService::yes(Given) { return true; }
+Json LocalService::channel(Given) { return Settings::current().text("channel_id"); }
+Json LocalService::online(Given) { return Settings::current().text("network") != "off"; }  // it needs no network to answer
+Json LocalService::carrier(Given) { return Settings::current().text("sim_carrier"); }
+Json LocalService::isDalvo(Given) { return Settings::current().text("sim_carrier") == "Dalvo"; }
+Json LocalService::isFeldra(Given) { return Settings::current().text("sim_carrier") == "Feldra"; }
+Json LocalService::quit(Given) {
+    if (Game::present())
+        Game::current().quit();
+    return {};
+}
+Json LocalService::initLog(Given) {
+    answer(NODE, "onGotInitLog", [](std::string& text) { text = R"({"status":1,"data":[1,1,1,1,1,1,1,1,1,1]})"; }, A_MOMENT);
+    return {};
+}
+Json LocalService::package(Given given) {
+    reply(given[0], [](std::string& text) {
+        Json package = read("package.json"), param = package["param"];
+        const DateTime today = Clock::now();
+        param.set("datetime", textOf("{}-{}-{}", today.year(), today.month(), today.day()));
+        package.set("param", param);
+        text = package.write();
+    });
+    return {};
+}
+
+// The player
+
+std::string LocalService::ownUid() {
+    std::string uid = PlayerUtils::GetString(KEY_UID);
+    if (uid.empty())
+        PlayerUtils::Save(KEY_UID, uid = std::to_string(Random::current().range(10'000'000, 100'000'000)));
+    return uid;
+}
+Json LocalService::uid(Given) { return ownUid(); }
+Json LocalService::nickname(Given) { return PlayerUtils::GetString(KEY_NICKNAME, "玩家" + ownUid().substr(4)); }
+Json LocalService::rename(Given given) {
+    const std::string name = given[0].text();
+    reply(given[2], [name](std::string& text) {
+        const Json refused = read("players.json")["refused"];
+        bool good = !name.empty();
+        for (int i = 0; i < refused.size(); ++i)
+            good = good && name.find(refused[i].text()) == name.npos;
+        if (good)
+            PlayerUtils::Save(KEY_NICKNAME, name);
+        text = good ? GOOD : REFUSED;
+    });
+    return {};
+}
+
+// Ranks
+
+Json LocalService::uploadScore(Given given) {
+    Json record;
+    if (Json::read(given[0].text(), record))
+        LocalRanks::upload(record["score"].integer());
+    return {};
+}
+Json LocalService::rate(Given given) {
+    const int score = given[0].integer();
+    reply(given[1], [score](std::string& text) { text = LocalRanks(read("players.json")).rate(score); });
+    return {};
+}
+Json LocalService::ranks(Given given) {
+    const std::string uid = ownUid(), name = nickname(nullptr).text();
+    reply(given[1], [uid, name](std::string& text) { text = LocalRanks(read("players.json")).list(uid, name).write(); });
+    return {};
+}
+
+// Gift codes: each once. What is used is marked in the frame in which the game grants it.
+
+Json LocalService::giftCode(Given given) {
+    std::string code = given[0].text();
+    for (char& letter : code)
+        letter = char(std::toupper(std::uint8_t(letter)));
+    reply(given[1], [code](std::string& text) {
+        const Json codes = read("codes.json"), gift = codes[code];
+        const std::string used = PlayerUtils::GetString(KEY_CODES);
+        const Parts all(used, ',');
+        bool fresh = bool(gift);
+        for (const std::string_view old : all)
+            fresh = fresh && old != code;
+        text = REFUSED;
+        if (fresh) {
+            PlayerUtils::Save(KEY_CODES, used.empty() ? code : used + "," + code);
+            Json answer;
+            answer.set("status", 1);
+            answer.set("data", gift);
+            text = answer.write();
+        }
+    });
+    return {};
+}

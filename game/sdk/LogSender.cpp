@@ -1,0 +1,117 @@
+#include "game/sdk/LogSender.h"
+#include "engine/base/Logging.h"
+#include "engine/scene/Description.h"
+#include "game/core/GameDataManager.h"
+#include "game/core/GameEvents.h"
+#include "game/sdk/TarnellSDK.h"
+
+Ref<LogSender> LogSender::instance;
+void LogSender::describe(Description<LogSender>& d) { d.plain(); }
+
+enum SDKLogType { 死亡日志 = 1, 消费日志, 产出日志 = 5, 临时日志, 点击日志, 页面跳转日志 };
+
+void LogSender::Initialize() {
+    TarnellSDK::initLogFlag({this, &LogSender::onGotInitLog});
+    GameEventDispatcher::addListener(this, &LogSender::OnItemCountListener);
+}
+void LogSender::onGotInitLog(const std::string& text) {
+    Json answer;
+    if (text.empty())
+        return;
+    if (!Json::read(text, answer))
+        return logWarning("解析日志数据发生报错");
+    if (answer["status"].text() != "1" || answer["data"].kind != Json::List || !answer["data"].size())
+        return;
+    flags.clear();
+    for (int i = 0; i < answer["data"].size(); ++i)
+        flags.push_back(intOf(answer["data"][i].text()));
+}
+bool LogSender::CanSendLog(int type) {
+    return instance && type > 0 && type <= int(instance->flags.size()) && instance->flags[std::size_t(type - 1)] == 1;
+}
+
+// Why something is spent
+
+void LogSender::SaveIntentPayInfo(PayReason reason, int itemId, int itemLevel, int param2, PayPos path, const std::string& extra) {
+    PayIntent::save({reason, itemId, itemLevel, param2, path, extra});
+}
+const PayLogInfo& LogSender::LastPayInfo() { return PayIntent::current().last; }
+std::string LogSender::getExtraData() {
+    const PayLogInfo& intent = LastPayInfo();
+    std::string text = textOf("{}_{}_{}_{}_{}_{}", int(intent.type), intent.itemId, intent.level, intent.pos,
+        GameDataManager::getVali(G_DataType::Game_Mode), GameDataManager::getVali(G_DataType::Game_Level));
+    return intent.extra.empty() ? text : text + "_" + intent.extra;
+}
+
+// One record: its type, a call for each field, and the send.
+static void send(SDKLogType type, std::initializer_list<std::pair<const char*, Json>> fields) {
+    const PlatformClass log = TarnellSDK::service() ? PlatformClass(PlatformClass::Log) : PlatformClass();
+    log.call("initLogT", {type});
+    for (const auto& [setter, value] : fields)
+        log.call(setter, {value});
+    log.call("sendLogT", {type, "OnSendLogResult"});
+}
+
+// What the records tell
+
+static int levelOf(int itemId) { return itemId < 1 ? -1 : ItemManager::instance->level(itemId); }
+static std::string runIdentity() {
+    const int hero = GameDataManager::getCurrentRoleId(), pet = GameDataManager::getCurrentPetId(), weapon = GameDataManager::getVali(G_DataType::Weapon_Id);
+    const int rider = GameDataManager::getCurrentRiderId(), board = GameDataManager::getCurrentSnowboardId();
+    const int mount = rider < 1 && board > 0 ? board : rider;
+    return textOf("{}_{}_{}_{}_{}_{}_{}_{}_{}", hero, levelOf(hero), pet, levelOf(pet), weapon, levelOf(weapon), mount, levelOf(mount),
+        GameDataManager::getVali(G_DataType::Game_Mode));
+}
+static std::string textOfItems(const std::vector<ItemStack>& items) {
+    std::string text;
+    for (const ItemStack& item : items)
+        text += textOf("{}_{},", item.itemId, item.count);
+    return text;
+}
+
+void LogSender::sendPlayLog(int code) {
+    if (!TarnellSDK::IsHaveInternet())
+        return;
+    Json costs = Json::list();
+    for (const Item& item : GameDataManager::getCostItems())
+        costs.add(textOf("{}_{}", item.itemId, item.Count()));
+    const DynamicData& run = GameDataManager::dynamicData();
+    const float distance = run.RunDistance > 0 ? run.RunDistance : GameDataManager::getValf(G_DataType::Distance_Game);
+    const auto cell = [](G_DataType type) { return Json(GameDataManager::getVali(type)); };
+    send(死亡日志, {
+        {"setDeathHeroId", runIdentity()}, {"setDeathScore", cell(G_DataType::Score_Game)}, {"setDeathGameStar", cell(G_DataType::Game_Star)},
+        {"setDeathCoinCollection", cell(G_DataType::Coin_Collection)}, {"setDeathDistance", int(distance)},
+        {"setDeathRoadName", cell(G_DataType::Game_Level)}, {"setDeathRevieveCount", cell(G_DataType::Resurrect_Count)},
+        {"setDeathItemCosts", costs.write()}, {"setDeathDiamondNum", ItemManager::instance->count(ItemID::Diamond)}, {"setDeathResult", code},
+        {"setDeathItems", ItemManager::instance->GetItemDataString()}, {"setDeathGameTime", int(run.RunTime)},
+        {"setDeathPath", cell(G_DataType::游戏难度)}});
+}
+void LogSender::OnItemCountListener(ItemCountChangeEvent& change) {
+    const bool money = change.itemId == ItemID::Diamond || change.itemId == ItemID::Coin;
+    if (!money || !change.isConsume || !change.needSendLog || !TarnellSDK::IsHaveInternet())
+        return;
+    const PayLogInfo& intent = LastPayInfo();
+    const bool running = GameDataManager::CurrentGaming();
+    const int furthest = GameDataManager::HasEnterLevelMode() ? ItemManager::instance->count(ItemID::GameLevel) + 1 : 0;
+    send(消费日志, {
+        {"setConsumeHeroId", textOf("{}_{}_{}_0_0_{}", int(intent.type), intent.itemId, intent.level, GameDataManager::getVali(G_DataType::Game_Mode))},
+        {"setConsumeCardNum", change.itemId}, {"setConsumeItemId", intent.itemId},
+        {"setConsumeDistance", running ? GameDataManager::getVali(G_DataType::Game_Level) : -9999}, {"setConsumeDiamondNum", -change.nums},
+        {"setConsumePath", int(intent.path)}, {"setConsumeMaxLevel", furthest}});
+}
+void LogSender::SendCollectInfo(const std::vector<ItemStack>& items, int type) {
+    if (TarnellSDK::IsHaveInternet())
+        send(产出日志, {{"setOutPutType", type}, {"setOutPutItems", textOfItems(items)}, {"setOutPutGamemode", GameDataManager::getVali(G_DataType::Game_Mode)}});
+}
+void LogSender::SendTmpLog(int type, int level, int, const std::vector<ItemStack>& items) {
+    if (TarnellSDK::IsHaveInternet())
+        send(临时日志, {{"setSnapItems", textOfItems(items)}, {"setSnapType", type}, {"setSnapLevel", level}, {"setSnapPetId", std::to_string(GameDataManager::getCurrentPetId())}});
+}
+void LogSender::SendDebugLog(bool page, const std::string& uniqueId, const std::string& param) {
+    if (TarnellSDK::IsHaveInternet())
+        send(点击日志, {{"setClickHeroId", runIdentity()}, {"setClickId", uniqueId}, {"setClickPage", page ? 103 : 104}, {"setClickParam", param}});
+}
+void LogSender::SendPageLog(bool isPage, const std::string& from, const std::string& to, const std::string& mark) {
+    logDetail("发送界面跳转日志 ： {}__{}__{}", from, to, mark);
+    send(页面跳转日志, {{"setPageType", isPage ? 1 : 2}, {"setPageFrom", from}, {"setPageTo", to}, {"setPageRemark", mark}});
+}

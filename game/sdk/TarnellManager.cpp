@@ -1,0 +1,32 @@
+#include "game/sdk/TarnellManager.h"
+#include "engine/scene/Description.h"
+#include "game/sdk/LogSender.h"
+#include "game/sdk/TarnellSDK.h"
+#include "game/sdk/UIInf.h"
+
+Ref<TarnellManager> TarnellManager::instance;
+void TarnellManager::describe(Description<TarnellManager>& d) { d.plain(); }
+
+void TarnellManager::created() {
+    instance = this;
+    tarnellSDK = node().component<TarnellSDK>();
+    logSender = node().component<LogSender>();
+    tarnellSDK->initSDK();
+    logSender->Initialize();
+}
+TarnellManager::~TarnellManager() { delete mUIInf; }
+
+void TarnellManager::inputStep() {
+    if (ServiceBridge::present())
+        ServiceBridge::current().deliver();
+}
+
+UIInf& TarnellManager::ui() {
+    static EmptyGameDataInf nobody;
+    return instance && instance->mUIInf ? *instance->mUIInf : nobody;
+}
+void TarnellManager::RegisterUIInf(UIInf* inf) {
+    if (instance)
+        std::swap(instance->mUIInf, inf);
+    delete inf;
+}

@@ -1,0 +1,390 @@
+#include "game/sdk/TarnellSDK.h"
+#include "engine/base/Clock.h"
+#include "engine/base/Logging.h"
+#include "engine/base/Settings.h"
+#include "engine/data/Downloads.h"
+#include "engine/data/Files.h"
+#include "engine/draw/Image.h"
+#include "engine/scene/Description.h"
+#include "engine/scene/Routine.h"
+#include "engine/widgets/TextureWidget.h"
+#include "game/core/Counting.h"
+#include "game/core/GameDataManager.h"
+#include "game/core/GameEvents.h"
+#include "game/core/ItemManager.h"
+#include "game/sdk/DeviceServices.h"
+#include "game/sdk/RankManager.h"
+#include "game/sdk/SDKManager.h"
+#include "game/sdk/ServerData.h"
+#include "game/sdk/ServerReward.h"
+#include "game/sdk/TarnellManager.h"
+#include "game/sdk/UIInf.h"
+#include <algorithm>
+
+Ref<TarnellSDK> TarnellSDK::instance;
+
+void TarnellSDK::describe(Description<TarnellSDK>& d) {
+    d.message("onGotPackageListData", &TarnellSDK::onGotPackageListData).message("onGotInitLog", &TarnellSDK::onGotInitLog);
+    d.message("onGotUid", &TarnellSDK::onGotUid).message("IsNameOK", &TarnellSDK::IsNameOK);
+    d.message("onGotRankInfo", &TarnellSDK::onGotRankInfo).message("onGotBeatRat", &TarnellSDK::onGotBeatRat);
+    d.message("onGotCDKeyData", &TarnellSDK::onGotCDKeyData).message("onGotPuzzlePieceData", &TarnellSDK::onGotPuzzlePieceData);
+    for (const char* gift : {"giveUserReward", "AddItem", "addUserItem"})
+        d.message(gift, &TarnellSDK::giveUserReward);
+    d.message("reduceUserItems", &TarnellSDK::reduceUserItems).message("ShareoLunetCallback", &TarnellSDK::ShareoLunetCallback);
+    d.message("activityIconPath", &TarnellSDK::activityIconPath).message("JumpIntoGameType", &TarnellSDK::JumpIntoGameType);
+    d.message("BrisaLoginStatus", &TarnellSDK::BrisaLoginStatus);
+    for (const char* login : {"LoginPlrSuccess", "LoginVltSuccess"})
+        d.message(login, &TarnellSDK::OnChannelLoginSuccess);
+}
+
+// The start
+
+static int appId() { return Settings::current().number("app_id"); }
+static void tip(const std::string& text) { TarnellManager::ui().ShowAlertTip(text); }
+PlatformClass TarnellSDK::service() { return instance ? instance->game : PlatformClass(); }
+
+void TarnellSDK::initSDK() {
+    GameDataManager::setVal(G_DataType::GAME_APP_ID, appId());
+    GameDataManager::setVal(G_DataType::Need_Confirm_Currency, 1);
+    initAPI();
+    getPackageListData();
+}
+void TarnellSDK::initAPI() {
+    if (Platform::isTestMode())
+        chanelId = Settings::current().text("channel_id");
+    game = PlatformClass(PlatformClass::Game);
+    game.call("initAPIT", {appId(), ""});
+    if (SDKManager::instance)
+        SDKManager::instance->Initialize();
+    const GameChannel carrier = IsFeldrix() ? GameChannel::Feldrix : IsFeldra() ? GameChannel::Feldra : IsWessa() ? GameChannel::Wessa : GameChannel::Pimlet;
+    if (isOperators())
+        GameDataManager::setCurrentChannel(carrier);
+    GameDataManager::setVal(G_DataType::Channel_ID, getChannelID());
+}
+TarnellSDK::~TarnellSDK() { delete logo; }
+
+void TarnellSDK::getPackageListData() {
+    if (Platform::isTestMode())
+        post("Quorrel/getPacksList/", {}, "onGotPackageListData");
+    else
+        game.call("getPacksListT", {"onGotPackageListData"});
+}
+void TarnellSDK::onGotPackageListData(const std::string& data) {
+    if (data.empty() || !ServerData::present())
+        return;
+    ServerData::current().apply(data);
+    if (ServerData::current().withdrawn)
+        game = {};
+}
+
+// Test mode asks a server of the developers; its answer takes the same road as that of the services.
+// Without one the answer is empty.
+void TarnellSDK::post(const char* path, std::vector<FormField> form, const char* message) {
+    const Settings& settings = Settings::current();
+    if (settings.text("test_server").empty())
+        return node().send(message, std::string());
+    form.insert(form.begin(), {{"app_id", settings.text("app_id")}, {"uid", settings.text("test_uid")}, {"channel_id", chanelId}});
+    run(answerOf(Downloads::current().get({.address = settings.text("test_server") + path, .form = std::move(form)}), message));
+}
+Routine TarnellSDK::answerOf(Download download, const char* message) {
+    AWAIT(until([&] { return download.done(); }));
+    node().send(message, download.bytes());
+}
+
+// The edition
+
+const std::string& TarnellSDK::getChannelID() {
+    static const std::string NONE;
+    if (!instance)
+        return NONE;
+    if (instance->chanelId.empty())
+        instance->chanelId = instance->game.call("getChannelId").text();
+    return instance->chanelId;
+}
+static bool soldBy(std::initializer_list<std::string_view> channels) {
+    return std::find(channels.begin(), channels.end(), TarnellSDK::getChannelID()) != channels.end();
+}
+bool TarnellSDK::IsFeldrix() { return soldBy({"0001582"}); }
+bool TarnellSDK::IsFeldra() { return soldBy({"1000000"}); }
+bool TarnellSDK::IsWessa() { return soldBy({"2000000"}); }
+bool TarnellSDK::IsPimlet() { return soldBy({"3000000", "0002160"}); }
+bool TarnellSDK::isOperators() { return IsFeldrix() || IsFeldra() || IsWessa() || IsPimlet(); }
+bool TarnellSDK::getIsPallorChannel() { return soldBy({"0000843"}); }
+bool TarnellSDK::isOskerChannel() { return soldBy({"0001214", "0002150", "0000700"}); }
+bool TarnellSDK::IsQuarleChannel() { return soldBy({"0002275", "0001142"}); }
+bool TarnellSDK::IsDunmoreChannel() { return soldBy({"0000699"}); }
+bool TarnellSDK::IsSelvyChannel() { return soldBy({"0002427"}); }
+bool TarnellSDK::IsOmbrin() { return soldBy({"0002490"}); }
+bool TarnellSDK::isZandry() { return soldBy({"0001062"}); }
+bool TarnellSDK::isDorv() { return soldBy({"0002195", "0002196", "0002197", "0002341", "0002343"}); }
+bool TarnellSDK::IsForceValidateUIChannel() { return IsQuarleChannel() || isZandry() || IsDunmoreChannel() || IsSelvyChannel(); }
+bool TarnellSDK::UseValidateUI() { return IsForceValidateUIChannel() || ServerData::GetBoolParam("ShowBtUI", true); }
+
+bool TarnellSDK::IsHaveInternet() { return DeviceServices::isHaveInternet(); }
+
+// The player
+
+std::string TarnellSDK::getUid() {
+    if (!service())
+        return "******";
+    return instance->uid = service().call("getUid").text();
+}
+void TarnellSDK::onGotUid(const std::string& data) {
+    if (!data.empty())
+        uid = data;
+}
+std::string TarnellSDK::getNickName() { return service() ? service().call("getNickNameT").text() : "wan"; }
+
+bool TarnellSDK::UpdateNickName(const std::string& nickName, const std::string& phoneNum, CallBack_Void_B callback) {
+    if (!IsHaveInternet()) {
+        tip("网络无连接!");
+        return false;
+    }
+    if (!instance || (!Platform::isTestMode() && !service()))
+        return false;
+    instance->onNickname = std::move(callback);
+    if (Platform::isTestMode()) {
+        std::vector<FormField> form = {{"nickname", nickName}};
+        if (!phoneNum.empty())
+            form.push_back({"phone", phoneNum});
+        instance->post("user/updateUser", std::move(form), "IsNameOK");
+    } else
+        service().call("updateUserT", {nickName, phoneNum, "IsNameOK"});
+    return true;
+}
+void TarnellSDK::IsNameOK(const std::string& res) {
+    Json answer;
+    Json::read(res, answer);
+    const bool refused = answer["status"].text() == "0";
+    if (refused)
+        tip("用户名带有敏感词，请重新输入！");
+    std::exchange(onNickname, {})(!refused);
+}
+
+int TarnellSDK::getUnReadMailNum() { return service().call("getNeverReadMailNum").integer(); }
+void TarnellSDK::GetNeverReadMailNum() {
+    OnMailCountChangeEvent event;
+    event.curCount = getUnReadMailNum();
+    GameEventDispatcher::dispatcherEvent(event);
+}
+
+// Ranks
+
+void TarnellSDK::addRankData(int score) {
+    if (!service() || !IsHaveInternet())
+        return;
+    const bool running = GameDataManager::getVali(G_DataType::Game_Status) != 0;
+    Json record;
+    record.set("score", score);
+    record.set("startTime", running ? GameDataManager::getValstr(G_DataType::Game_Time_Start) : "0");
+    record.set("nickname", getNickName());
+    record.set("distance", Clock::now().text());       // the server wants the time under this name
+    service().call("addRankDataT", {record.write(), ""});
+}
+void TarnellSDK::getBeatRat(int score) {
+    if (!instance)
+        return;
+    if (!service())
+        instance->onGotBeatRat("43%_124123");
+    else if (IsHaveInternet())
+        service().call("getRateT", {std::to_string(score), "onGotBeatRat"});
+}
+void TarnellSDK::onGotBeatRat(const std::string& data) {
+    if (!data.empty() && RankManager::instance)
+        RankManager::instance->onGotBeatOver(data);
+}
+void TarnellSDK::getGameRank(CallBack_Void_S callback) {
+    if (!IsHaveInternet()) {
+        logInfo("Network Disconnect");
+        return TarnellManager::ui().showNotePanel(NOTE_FROM::GET_RANK_DATA, NOTE_REASON::NO_NET, "");
+    }
+    if (service()) {
+        instance->onRankData = std::move(callback);
+        service().call("getAddRankT", {"0", "onGotRankInfo"});
+    } else if (Platform::isAndroid())
+        callback("");
+}
+void TarnellSDK::onGotRankInfo(const std::string& data) { std::exchange(onRankData, {})(data); }
+
+// Pages
+
+// What the pages show of the player.
+static void SetParamJson() {
+    const PlatformClass service = TarnellSDK::service();
+    service.call("setPlayerScore", {RankManager::instance ? RankManager::instance->highestDistance : 0});
+    service.call("setPlayerLevel", {ItemManager::instance->count(ItemID::GameLevel)});
+    service.call("setPlayerDropCount", {ItemManager::instance->GetItemDataString()});
+}
+void TarnellSDK::openOldRank(const std::string& data, const std::string& linkType) {
+    if (!IsHaveInternet())
+        return TarnellManager::ui().showNotePanel(NOTE_FROM::OPEN_RANK, NOTE_REASON::NO_NET, "");
+    SetParamJson();
+    ShowWebPage(data, linkType);
+}
+void TarnellSDK::ShowWebPage(const std::string& data, const std::string& id) {
+    service().call("setPlayerData", {data});
+    service().call("showWebPage", {id});
+}
+void TarnellSDK::ShowSDKRank(const std::string& type) {
+    if (Platform::isTestMode())
+        logInfo("该排行榜需要在手机上可见！");
+    service().call("getRankPage", {type});
+}
+void TarnellSDK::showInitAd() {
+    SetParamJson();
+    service().call("getAdPage");
+}
+bool TarnellSDK::showActivityPage(bool autoAlertTip) {
+    if (!service())
+        return true;
+    SetParamJson();
+    const bool shown = service().call("getActivityPage").flag();
+    if (!shown && autoAlertTip)
+        tip(IsHaveInternet() ? "活动暂未开启，敬请期待" : "数据异常，请检查你的网络");
+    return shown;
+}
+void TarnellSDK::showMailDialogT(const std::string&) {
+    SetParamJson();
+    service().call("getMailPage");
+}
+void TarnellSDK::openKefu() { service().call("showKefu"); }
+void TarnellSDK::ShowSignPage() {
+    if (Platform::isTestMode())
+        logInfo("需要在手机上可见！");
+}
+
+void TarnellSDK::JumpIntoGameType(const std::string& data) {
+    Json jump;
+    if (!Json::read(data, jump) || jump.kind != Json::Object)
+        return logError("JumpIntoGameType::--{}", "no page is named");
+    const std::string& page = jump["pageName"].text(), & method = jump["method"].text();
+    if (page.empty())
+        return;
+    TarnellManager::ui().ShowPanel(page, intOf(jump["depth"].text()));
+    const Ref<Node> panel = TarnellManager::ui().getPanel(page);
+    if (!panel || method.empty() || !jump["param"].size())
+        return;
+    // Only what a screen offers for it: a page from outside must not press its buttons.
+    for (Component* component : panel->parts())
+        if (const auto target = dynamic_cast<PageJumpTarget*>(component))
+            target->OnPageJump(method, jump["param"]);
+}
+
+// The activity's logo
+
+void TarnellSDK::RegisterActLogo(Ref<TextureWidget> texture, bool autoFit, CallBack_Void_B onLoadResult) {
+    if (!instance)
+        return;
+    instance->texActLogo = texture;
+    instance->isAutoFitActLogo = autoFit;
+    instance->onLogo = std::move(onLoadResult);
+    if (instance->logo)
+        instance->showActLogo();
+}
+void TarnellSDK::showActLogo() {
+    if (logo && texActLogo) {
+        texActLogo->setPicture(*logo);
+        if (isAutoFitActLogo)
+            texActLogo->takePictureSize();
+    }
+    onLogo(logo);
+}
+// The file is a downloaded one: "cache/…". Any other place is refused, as a damaged picture is removed.
+void TarnellSDK::activityIconPath(const std::string& imgPath) {
+    std::string bytes;
+    if (!imgPath.starts_with("cache/") || !Files::current().read(imgPath, bytes))
+        return;
+    Image loaded = Image::fromPng(bytes.data(), bytes.size());
+    delete std::exchange(logo, loaded.empty() ? nullptr : new Image(std::move(loaded)));
+    if (!logo)
+        Files::current().remove(imgPath);
+    showActLogo();
+}
+
+void TarnellSDK::shareLunet(int score, CallBack_Void_B OnShareResult) {
+    if (!instance)
+        return;
+    instance->onShare = std::move(OnShareResult);
+    PlatformClass(PlatformClass::Share).call("shareLunet", {score, "ShareoLunetCallback"});
+}
+void TarnellSDK::ShareoLunetCallback(const std::string& data) { std::exchange(onShare, {})(intOf(data) == 1); }
+bool TarnellSDK::IsCanShareLunet() { return !Platform::isAndroid() || PlatformClass(PlatformClass::Share).call("checkLunetShare").flag(); }
+
+// Gifts
+
+void TarnellSDK::getCDKeyData(const std::string& cdKey) {
+    if (!IsHaveInternet())
+        return tip("网络异常，请检查你的网络！");
+    if (!instance || (!Platform::isTestMode() && !service()))
+        return;
+    ++instance->codesAsked;
+    if (Platform::isTestMode())
+        instance->onGotCDKeyData(R"({"data":["1_1101_1" , "1_1103_1" , "1_1104_1" , "3_1_14"],"status":1})");
+    else
+        service().call("getCDKeyT", {cdKey, "onGotCDKeyData"});
+}
+void TarnellSDK::onGotCDKeyData(const std::string& data) {
+    if (codesAsked == 0)
+        return logWarning("an answer to a gift code that nobody entered");     // or one that came twice: a code is granted once
+    --codesAsked;
+    giveUserReward(data);
+}
+void TarnellSDK::giveUserReward(const std::string& data) {
+    static constexpr const char* REFUSED = "无效的操作";
+    if (data.empty())
+        return tip(REFUSED);
+    Json answer;
+    if (!Json::read(data, answer) || answer.kind != Json::Object)
+        return logError("解析出来的数据 = {}", data);
+    if (!answer["status"])
+        return;
+    if (answer["status"].text() == "0")
+        return tip(REFUSED);
+    const std::vector<std::string> entries = ServerReward::entriesOf(answer["data"]);
+    std::string summary;
+    if (answer["data"] && (answer["data"].kind == Json::List || !entries.empty()) && ServerReward::grant(entries, ServerReward::Answer, summary))
+        tip(summary);
+}
+void TarnellSDK::ParseReward(const std::string& data) {
+    std::string summary;
+    if (ServerReward::grant(ServerReward::entriesOf(data), ServerReward::Offer, summary))
+        tip(summary);
+}
+void TarnellSDK::CallDiscount(const std::string& data, const CallBack_Void_B& callback) {
+    Json offer;
+    if (!Json::read(data, offer) || offer.kind != Json::Object)
+        return;
+    if (!offer["data"].text().empty())
+        ParseReward(offer["data"].text());
+    callback(true);
+}
+void TarnellSDK::reduceUserItems(const std::string& value) {
+    const std::size_t mark = value.find('_');
+    const int itemId = intOf(std::string_view(value).substr(0, mark));
+    const int count = mark == value.npos ? 0 : intOf(std::string_view(value).substr(mark + 1));
+    if (itemId < 1 || count == 0)
+        return;
+    const int taken = withinInt(std::abs((long long)count));           // "2_-50" takes 50, too; it must never add
+    ItemManager::instance->UseItem(itemId, taken);
+    tip(textOf("消耗{} x {}", ItemManager::instance->GetItem(itemId).name, taken));
+}
+
+// Other answers
+
+void TarnellSDK::initLogFlag(CallBack_Void_S callback) {
+    if (!instance)
+        return;
+    instance->onLogFlags = std::move(callback);
+    if (Platform::isTestMode())
+        instance->onGotInitLog(R"({"status":1,"data":[1,1,1,1,1,1,1]})");
+}
+void TarnellSDK::onGotInitLog(const std::string& data) { onLogFlags(data); }
+
+void TarnellSDK::onGotPuzzlePieceData(const std::string& data) {
+    Json answer;
+    Json::read(data, answer);
+    const bool complete = answer["state"].text() == "1" && answer["data"].text() == "1";
+    GameDataManager::setVal(G_DataType::Server_CallBack, complete ? 1 : -1);
+}
+void TarnellSDK::BrisaLoginStatus(const std::string& status) { OnChannelLoginListener.tell(intOf(status) == 1); }
+void TarnellSDK::OnChannelLoginSuccess() { OnChannelLoginListener.tell(true); }
