@@ -25,7 +25,7 @@ BUDGETS = {
     'heroes/hero': 4500, 'heroes/wing': 800, 'heroes/mech': 3600, 'heroes/mount': 1300,
     'weapons/': 400,
     'pets/': 5700,                     # three stages, of which one is drawn
-    'enemies/': 1600, 'bosses/': 3200,
+    'enemies/': 1700, 'bosses/': 3300,
     'road/': 14000,                    # 50 m with all that stands beside them
     'props/': 1800, 'pickups/': 500,
 }
@@ -41,12 +41,23 @@ RUN = [f'{move}{t}' for move in BY_TIER for t in TIERS] + '''
 NEEDED = {
     'heroes/hero_clips': STANCES + RUN, 'heroes/mech': ['stand', 'skill'], 'heroes/mech_clip': ['MechSkill'],
     'enemies/crow': 'stand run sneak hurt1 hurt2 dizzy ready fly_attack attack death'.split(),
-    'enemies/stone_man': 'stand run drop ready attack hurt death'.split(), 'enemies/rubble': ['break'],
-    'enemies/bomb': ['fall', 'lie'], 'enemies/bomb_mark': ['warn'],
+    'enemies/carrier': 'stand run sneak attack hurt'.split(), 'enemies/plane': 'run rise sink circle'.split(),
+    'enemies/bomber': ['run', 'drop'], 'enemies/bat': 'run rise sink circle ready start attack hurt death'.split(),
+    'enemies/shards': ['break'], 'enemies/stone_man': 'stand run drop ready attack hurt death'.split(),
+    'enemies/rubble': ['break'], 'enemies/bomb': ['fall', 'lie'], 'enemies/bomb_mark': ['warn'],
+    'bosses/feast_beast': 'stand action qte qte_dodge qte_finish failed call dizzy hurt death'.split(),
+    'bosses/toad': 'stand fall qte failed throw_left throw_right death'.split(), 'bosses/stone': ['fly', 'break'],
+    'bosses/mimic': 'run left_hurt right_hurt roll round'.split(),
+    'bosses/stone_elder': 'stand throw launch hurt death'.split(), 'bosses/fig_tree': 'stand rise attack hurt death'.split(),
+    'bosses/sprout': 'run rise attack left_hurt right_hurt death1 death2'.split(),
 }
 NEEDED |= {f'pets/pet{n}': 'ui_stand cheer run play jump slide left right attack'.split() for n in range(1, 9)}
 # Menus take clips by their place: here the list must be just this.
-IN_ORDER = {'heroes/hero_menu_clips': STANCES + ['wake'], 'heroes/wing_menu_clips': STANCES + ['wake', 'MechSkill']}
+IN_ORDER = {
+    'heroes/hero_menu_clips': STANCES + ['wake'], 'heroes/wing_menu_clips': STANCES + ['wake', 'MechSkill'],
+    'bosses/cinder_king': '''stand stand_angry left_start left_hit left_miss right_start right_hit right_miss hurt death
+        laugh skill'''.split(),
+}
 
 # ... and here it must begin with this.
 PET = 'select stand level_up evolve'.split()

@@ -4,7 +4,7 @@ import sys
 
 sys.path.insert(0, str(pathlib.Path(__file__).resolve().parent.parent))
 
-from creatures import bomb, crow, stoneman                                          # noqa: E402
+from creatures import bat, bomb, carrier, crow, plane, stoneman                     # noqa: E402
 from kit import build                                                               # noqa: E402
 
 
@@ -20,6 +20,9 @@ def moving(maker, text=None):
 
 ENEMIES = {
     'crow': moving(crow.crow, crow.CLIPS),
+    'carrier': moving(carrier.carrier, carrier.CLIPS),
+    'plane': moving(plane.plane, plane.CLIPS), 'bomber': moving(plane.bomber, plane.BOMBER_CLIPS),
+    'bat': moving(bat.bat, bat.CLIPS), 'shards': moving(bat.shards),
     'stone_man': moving(stoneman.stone_man, stoneman.CLIPS), 'rubble': moving(stoneman.rubble),
     'bomb': moving(bomb.bomb, bomb.CLIPS), 'bomb_mark': moving(bomb.mark, bomb.MARK_CLIPS),
 }

@@ -12,7 +12,10 @@ def scowl(m, onto, x, y, size, colour, joint='head', slope=.55):
 
 
 def skin_wing(m, s, side, root, size, rise, skin_colours, bone_colours, joint='wing'):
-    """A bat's or dragon's wing: a bone that bends upwards and scalloped skin below it. `size` is about its half span."""
+    """A bat's or dragon's wing: a bone that bends upwards and scalloped skin below it. `size` is about its half span.
+
+    Returns its surface: the bone is at v 0, from the root at u 0 to the tip at u 1.
+    """
     x, y, z = root
 
     def skin(u, v):
@@ -23,6 +26,7 @@ def skin_wing(m, s, side, root, size, rise, skin_colours, bone_colours, joint='w
     m.add(sheet(skin, 8, 1, .014), skin_colours[0], joint + side, top=skin_colours[1])
     bone = [np.add(skin(u, 0), (0, 0, .01)) for u in (0, .35, .7, 1)]
     m.add(rod(bone, [size * .075, size * .07, size * .055, size * .02], 5, 2), bone_colours[0], joint + side, top=bone_colours[1])
+    return skin
 
 
 def fin(at, lean, half):

@@ -64,6 +64,7 @@ Window::~Window() {
 bool Window::unseen() const { return !std::strcmp(SDL_GetCurrentVideoDriver(), "offscreen"); }
 
 void Window::begin() {
+    if (SDL_GL_GetCurrentContext() != context) SDL_GL_MakeCurrent(static_cast<SDL_Window*>(window), context);      // another window was open
     int width, height;
     SDL_GL_GetDrawableSize(static_cast<SDL_Window*>(window), &width, &height);
     if (width != screen.width() || height != screen.height()) screen.resize(width, height);

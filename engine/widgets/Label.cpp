@@ -27,11 +27,13 @@ Vec2 Label::room() const {
     return {size.x > 0 ? size.x : text.x, size.y > 0 ? size.y : text.y};
 }
 
-// Letters are made in the size in which they are seen. While that changes, as in a panel that pops
-// up, they stay as they are and are only stretched.
-void Label::findLetters(float needed) {
+// Letters are made in the size in which they are seen. While that changes they are only stretched: a
+// panel that pops up, from nothing even, has sharp letters at its end and costs no new ones on the way.
+void Label::findLetters(const Pen& pen) {
     const int before = pixels;
-    if (!pixels || needed == pixelsBefore) pixels = Font::sizeFor(needed);
+    const float size = layout.letterSize() * pen.screen.pixelsPerUnit(), needed = size * std::sqrt(pen.up.x * pen.up.x + pen.up.y * pen.up.y);
+    if (!pixels) pixels = Font::sizeFor(size);
+    else if (needed == pixelsBefore && needed > size / 4) pixels = Font::sizeFor(needed);
     pixelsBefore = needed;
     Font& font = Font::current();
     if (pixels == before && lettersOf == layout.version() && cleaned == font.cleaned) return;
@@ -50,7 +52,7 @@ Colour Label::colourOf(int number, Colour own) const {
 
 void Label::draw(Pen& pen) {
     if (layOut().letters().empty()) return;
-    findLetters(layout.letterSize() * pen.screen.pixelsPerUnit() * std::sqrt(pen.up.x * pen.up.x + pen.up.y * pen.up.y));
+    findLetters(pen);
     const bool light = colour.r * 0.3f + colour.g * 0.6f + colour.b * 0.1f > LIGHT;
     const Colour fill = colour * pen.fade, fade{pen.fade.r, pen.fade.g, pen.fade.b, fill.a}, none{0, 0, 0, 0};
     const Colour rim = (outline.a >= 0 ? outline : light ? RIM : none) * fade, below = shadow * fade;

@@ -27,7 +27,7 @@ public:
 private:
     const TextLayout& layOut() const;
     Vec2 side() const;                                     // of the text, that lies at the same side of its room
-    void findLetters(float pixels);
+    void findLetters(const Pen& pen);
     void drawLetters(Pen& pen, Vec2 from, Colour fill, Colour rim) const;
     void drawStrikes(Pen& pen, Vec2 from, Colour fill) const;
     Colour colourOf(int number, Colour own) const;

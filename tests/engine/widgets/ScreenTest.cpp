@@ -54,6 +54,18 @@ TEST_CASE_FIXTURE(Easel, "texts outlast the letters that were made for them") {
     CHECK(font.cleaned == 1);
     CHECK(seen.pixels == before.pixels);
 }
+TEST_CASE_FIXTURE(Easel, "a text that pops up from nothing is as sharp as one that was there") {
+    const char* const text = "<node><Label text='一二' size='240'/></node>";
+    load(text);
+    draw();
+    const Image there = seen;
+    Node& screen = load(text);
+    for (const float scale : {0.0f, 0.0f, 0.4f, 1.0f}) {
+        screen.setLocalScale(scale);
+        draw();
+    }
+    CHECK(seen.pixels == there.pixels);
+}
 TEST_CASE_FIXTURE(Easel, "a label is as large as its text, or as its box") {
     CHECK(load("<node><Label text='一一' size='10'/></node>").component<Label>()->room() == Vec2{16, 10});
     const Label& wide = *load("<node><Label text='一一' size='10' box='100'/></node>").component<Label>();

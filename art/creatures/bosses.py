@@ -1,0 +1,21 @@
+"""Makes the bosses and what they throw, with all their clips."""
+import pathlib
+import sys
+
+sys.path.insert(0, str(pathlib.Path(__file__).resolve().parent.parent))
+
+from creatures import cinder_king, feast_beast, forest, mimic, toad                 # noqa: E402
+from creatures.enemies import moving                                                # noqa: E402
+from kit import build                                                               # noqa: E402
+
+BOSSES = {
+    'feast_beast': moving(feast_beast.feast_beast, feast_beast.CLIPS),
+    'cinder_king': moving(cinder_king.cinder_king, cinder_king.CLIPS),
+    'toad': moving(toad.toad, toad.CLIPS), 'stone': moving(toad.stone),
+    'mimic': moving(mimic.mimic, mimic.CLIPS),
+    'stone_elder': moving(forest.stone_elder, forest.ELDER_CLIPS),
+    'fig_tree': moving(forest.fig_tree, forest.TREE_CLIPS), 'sprout': moving(forest.sprout, forest.SPROUT_CLIPS),
+}
+
+if __name__ == '__main__':
+    build.main({f'models/bosses/{name}.glb': make for name, make in BOSSES.items()})

@@ -1,0 +1,13 @@
+#pragma once
+#include "game/heroes/rules/RoleConfig.h"
+#include "game/weapons/rules/SkillConfig.h"
+#include "game/weapons/rules/WeaponConfig.h"
+#include "game/weapons/rules/WeaponEnchantManager.h"
+
+// The catalogues of heroes and weapons, made after GameCore; each is reached by its own name.
+struct HeroRules {
+    RoleConfig heroes;
+    WeaponConfig weapons;
+    SkillConfig skills;
+    WeaponEnchantManager enchantments;
+};

@@ -1,0 +1,168 @@
+#include "game/level_map/rules/DatasClass.h"
+#include "engine/base/Logging.h"
+#include "game/core/GameEvents.h"
+#include "game/core/ItemManager.h"
+#include "game/level_map/rules/LittleConfigTmp.h"
+#include "game/level_map/rules/checkLevels.h"
+#include <algorithm>
+#include <memory>
+#include <unordered_map>
+#include <utility>
+
+// A list shows this many levels of a chapter that can't be played yet.
+static constexpr int SHOWN_AHEAD = 3;
+
+// What can't be used at all is left out; what names something that isn't there is reported by checkLevels.
+
+static const char* broken(const LevelMission& row) { return row.Mission_Index < 1 ? "Mission_Index" : row.Mission_Value < 0 ? "Mission_Value" : nullptr; }
+static const char* broken(const LevelConditions& row) { return row.Condition_Index < 1 ? "Condition_Index" : nullptr; }
+static const char* broken(const DropItem& row) { return row.Item_Index < 1 ? "Item_Index" : row.Item_num < 1 ? "Item_num" : nullptr; }
+static const char* broken(const BigLevelData& row) { return row.levelID < 1 ? "levelID" : nullptr; }
+static const char* broken(const LittleConfigTmp& row) { return row.levelID == 0 ? "levelID" : row.levelcost < 0 ? "levelcost" : nullptr; }
+static const char* broken(const GiftConfigTmp& row) { return row.giftId < 1 ? "giftId" : nullptr; }
+template <class T> static const std::vector<T> NONE;
+
+struct DatasClass::Inner {
+    struct Chapter { int first = 0, levels = 0; };
+    Table<BigLevelData> chapters{"biglevel", NONE<BigLevelData>, &BigLevelData::levelID, &broken};
+    Table<LittleConfigTmp> rows{"littleLevel", NONE<LittleConfigTmp>, &LittleConfigTmp::levelID, &broken};
+    Table<GiftConfigTmp> giftRows{"GiftConfig", NONE<GiftConfigTmp>, &GiftConfigTmp::giftId, &broken};
+
+    std::unordered_map<int, std::unique_ptr<LittleLevelData>> made;        // also those that a newer table lacks
+    std::unordered_map<int, const LittleLevelData*> byId;
+    std::vector<const LittleLevelData*> levels;
+    std::unordered_map<int, Chapter> ofChapter;
+    std::unordered_map<int, LevelGiftInfo> gifts;
+    int onMap = 0;
+
+    int reached = 0, playable = 0;                     // counted when first asked for after a change
+    bool counted = false;
+    void count();
+};
+
+DatasClass::DatasClass()
+    : MissionList("MissionConfig", NONE<LevelMission>, &LevelMission::Mission_Index, &broken),
+      conditions("LevelConditionConfig", NONE<LevelConditions>, &LevelConditions::Condition_Index, &broken),
+      DropLists("DropConfig", NONE<DropItem>, &DropItem::Item_Index, &broken),
+      levelSpecialData("ModelLevelSepcialData", NONE<ModelLevel_SpecialData>, &ModelLevel_SpecialData::levelId), inner(new Inner) {
+    for (AnyTable* table : std::initializer_list<AnyTable*>{&MissionList, &conditions, &DropLists, &levelSpecialData, &inner->chapters, &inner->rows, &inner->giftRows})
+        table->listeners.push_back(this);
+}
+DatasClass::~DatasClass() { delete inner; }
+
+void DatasClass::Initialize() {
+    readGifts();
+    readLittleLevels();
+    checkLevels(*this);
+}
+void DatasClass::reloaded(AnyTable& table) {
+    if (&table == &inner->giftRows)
+        readGifts();
+    else if (&table == &inner->chapters || &table == &inner->rows)
+        readLittleLevels();
+    checkLevels(*this);
+}
+void DatasClass::readGifts() {
+    inner->gifts.clear();
+    for (const GiftConfigTmp& row : inner->giftRows.rows())
+        inner->gifts.emplace(row.giftId, LevelGiftInfo(row));
+}
+void DatasClass::readLittleLevels() {
+    inner->byId.clear();
+    inner->levels.clear();
+    inner->ofChapter.clear();
+    inner->onMap = 0;
+    for (const LittleConfigTmp& row : inner->rows.rows()) {
+        if (inner->byId.contains(row.levelID))
+            continue;
+        std::unique_ptr<LittleLevelData>& level = inner->made[row.levelID];
+        if (!level)
+            level = std::make_unique<LittleLevelData>();
+        level->parse(row, false);
+        inner->byId[level->id] = level.get();
+        inner->levels.push_back(level.get());
+        if (level->id < 1)
+            continue;
+        ++inner->onMap;
+        Inner::Chapter& chapter = inner->ofChapter[level->bigLevelId];
+        if (++chapter.levels == 1)
+            chapter.first = level->id;
+    }
+    inner->counted = false;
+    if (const Row<LittleLevelData> first = GetLittleLevelData(LevelId(1)); first && first->LevelStatue() == LockState::Close)
+        first->SaveState(LockState::Open);
+    GameEventDispatcher::dispatcherEvent(GameLevelDataLoadEndEvent());
+}
+
+// Look-ups
+
+Row<BigLevelData> DatasClass::GetBigLevelData(int chapter) const { return inner->chapters.row(chapter); }
+Row<LittleLevelData> DatasClass::GetLittleLevelData(LevelId level) const {
+    const auto found = inner->byId.find(level.value);
+    return found == inner->byId.end() ? nullptr : found->second;
+}
+Row<LevelGiftInfo> DatasClass::GetGiftInfo(int gift) const {
+    const auto found = inner->gifts.find(gift);
+    return found == inner->gifts.end() ? nullptr : &found->second;
+}
+const std::vector<const LittleLevelData*>& DatasClass::littleDatas() const { return inner->levels; }
+bool DatasClass::HasBigLevel() const { return !inner->chapters.rows().empty(); }
+std::vector<int> DatasClass::chapters(int type) const {
+    std::vector<int> ids;
+    for (const BigLevelData& chapter : inner->chapters.rows())
+        if (chapter.type == type)
+            ids.push_back(chapter.levelID);
+    return ids;
+}
+std::vector<DropItem> DatasClass::drops(const std::vector<int>& ids) const {
+    std::vector<DropItem> found;
+    for (const int id : ids)
+        if (const Row<DropItem> drop = DropLists.row(id))
+            found.push_back(*drop);
+    return found;
+}
+
+// How far the player is
+
+void DatasClass::progressChanged() const { inner->counted = false; }
+void DatasClass::Inner::count() {
+    if (std::exchange(counted, true))
+        return;
+    const auto among = [&](LockState least) {
+        return int(std::count_if(levels.begin(), levels.end(), [=](const LittleLevelData* level) { return level->id >= 1 && level->LevelStatue() >= least; }));
+    };
+    reached = std::max(among(LockState::Lock), 1);
+    playable = among(LockState::Open);
+}
+int DatasClass::lastLevelIndex() const {
+    inner->count();
+    return inner->reached;
+}
+int DatasClass::AlreadyCompleteLevel() const {
+    inner->count();
+    return inner->playable;
+}
+int DatasClass::getLevelLength() const { return inner->onMap; }
+int DatasClass::GetNowChapter() const {
+    const Row<LittleLevelData> last = GetLittleLevelData(LevelId(lastLevelIndex()));
+    return last ? last->bigLevelId : 1;
+}
+int DatasClass::GetChapterLevelNumber(int chapter) const {
+    const auto found = inner->ofChapter.find(chapter);
+    return found == inner->ofChapter.end() ? 0 : found->second.levels;
+}
+int DatasClass::FirstLevelInChapter(int chapter) const {
+    const auto found = inner->ofChapter.find(chapter);
+    return found == inner->ofChapter.end() ? 0 : found->second.first;
+}
+
+std::vector<LevelId> DatasClass::levelsOf(int chapter, bool shown) const {
+    std::vector<LevelId> ids;
+    int ahead = 0;
+    for (const LittleLevelData* level : inner->levels)
+        if (level->id >= 1 && level->bigLevelId == chapter && (level->LevelStatue() >= LockState::Open || ++ahead <= SHOWN_AHEAD) == shown)
+            ids.push_back(LevelId(level->id));
+    return ids;
+}
+std::vector<LevelId> DatasClass::levelsShown(int chapter) const { return levelsOf(chapter, true); }
+std::vector<LevelId> DatasClass::levelsHeldBack(int chapter) const { return levelsOf(chapter, false); }

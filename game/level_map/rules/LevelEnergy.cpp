@@ -1,0 +1,85 @@
+#include "game/level_map/rules/LevelEnergy.h"
+#include "engine/base/Text.h"
+#include "game/core/ItemManager.h"
+#include "game/core/PayLogInfo.h"
+#include "game/core/PlayerUtils.h"
+#include <algorithm>
+#include <cmath>
+
+static constexpr const char* KEY_ENDLESS = "is_endless", * KEY_TIME = "last_physic_add_time", * KEY_GAP = "last_physic_time_gap";
+static constexpr int PLACE = 71;                       // in the spending log
+
+bool LevelEnergy::isEndless() { return ScrambledValues::GetInt(KEY_ENDLESS, -1) > 0; }
+void LevelEnergy::saveEndless() { ScrambledValues::Save(KEY_ENDLESS, 1); }
+int LevelEnergy::count() { return ItemManager::instance->count(ItemID::Physical); }
+
+static bool pay(ItemID::Id currency, int price, int points) {
+    if (ItemManager::instance->count(currency) < price)
+        return false;
+    PayIntent::save({PayReason::Buy, ItemID::Physical, points, -1, PayPos(PLACE)});
+    return ItemManager::instance->UseItem(currency, price);
+}
+// Gifts may lift the points above the cap; then nothing is added, and nothing taken away.
+static void add(int points) {
+    const int room = LevelEnergy::MaxPHY - LevelEnergy::count();
+    if (std::min(points, room) > 0)
+        ItemManager::instance->AddItem(ItemID::Physical, std::min(points, room));
+}
+LevelEnergy::Bought LevelEnergy::refill(ItemID::Id currency, int price) {
+    if (full())
+        return Full;
+    if (!pay(currency, price, REFILL))
+        return Short;
+    add(REFILL);
+    return Done;
+}
+LevelEnergy::Bought LevelEnergy::buyEndless(ItemID::Id currency, int price) {
+    if (isEndless())
+        return Full;
+    if (!pay(currency, price, -1))
+        return Short;
+    add(MaxPHY);
+    saveEndless();
+    return Done;
+}
+
+// Recovery
+
+void LevelEnergy::restore() {
+    if (!DateTime::read(ScrambledPreferences::GetString(KEY_TIME), lastTime))
+        lastTime = Clock::now();
+    countGap = intOf(ScrambledPreferences::GetString(KEY_GAP, "0"), int(period()));
+    counting = !full();
+}
+void LevelEnergy::save() const {
+    const DateTime now = Clock::now();
+    ScrambledPreferences::Save(KEY_TIME, textOf("{}-{}-{} {}:{}:{}", now.year(), now.month(), now.day(), now.hour(), now.minute(), now.second()));
+    ScrambledPreferences::Save(KEY_GAP, int(countGap));
+}
+void LevelEnergy::startPeriod() {
+    lastTime = Clock::now();
+    countGap = 0;
+}
+void LevelEnergy::changed() {
+    if (!full() && !counting)
+        startPeriod();
+    counting = !full();
+}
+void LevelEnergy::step() {
+    if (!counting)
+        return;
+    const DateTime now = Clock::now();
+    countGap += now.secondsSince(lastTime);
+    lastTime = now;
+    if (countGap < 0)                                  // the clock was set back
+        startPeriod();
+    if (countGap < period())
+        return;
+    const double points = std::floor(countGap / period());
+    countGap -= points * period();
+    add(int(std::min(points, double(MaxPHY))));
+    changed();
+    if (full())
+        countGap = 0;
+}
+int LevelEnergy::secondsLeft() const { return int(period() - countGap); }

@@ -1,0 +1,14 @@
+#pragma once
+#include <string>
+template <class T> class Description;
+
+// What a level asks for, as screens tell it: a row of the table "MissionConfig". The run itself counts by
+// the level's row in "gamelevel", which says the same.
+struct LevelMission {
+    int Mission_Index = 0;
+    int Mission_type = 0;              // a LevelType
+    int Mission_Value = 0;             // so many of it
+    int Mission_reward = 0;
+    std::string Mission_Desc, Mission_Icon;
+    static void describe(Description<LevelMission>& d);
+};

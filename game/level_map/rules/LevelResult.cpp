@@ -1,0 +1,70 @@
+#include "game/level_map/rules/LevelResult.h"
+#include "game/core/GameDataManager.h"
+#include "game/core/PendingRewards.h"
+#include "game/level_map/rules/LevelStart.h"
+#include "game/level_map/rules/ModelLevel_ReadDatas.h"
+#include "game/level_map/rules/StarRule.h"
+
+static int starsOfRun(const LittleLevelData& level) {
+    std::vector<int> thresholds;
+    for (const int id : level.levelConditionsIds)
+        if (const Row<LevelConditions> condition = ModelLevel_ReadDatas::Alldata->conditions.row(id))
+            thresholds.push_back(condition->Condition_Value);
+    return starsFor(GameDataManager::getVali(G_DataType::Tmp_Data1), thresholds);
+}
+static bool openNext(const LittleLevelData& level) {
+    const Row<LittleLevelData> next = ModelLevel_ReadDatas::Alldata->GetLittleLevelData(LevelId(level.id + 1));
+    if (!next || next->LevelStatue() != LockState::Close)
+        return false;
+    next->SaveState(LevelStart::starsMissing(*next) ? LockState::Lock : LockState::Open);
+    return true;
+}
+
+LevelResult LevelResult::finish(const LittleLevelData& level) {
+    const bool ofMap = GameDataManager::getVali(G_DataType::Game_Level_Type) < 1, hasPlace = level.id >= -1;
+    LevelResult result;
+    result.won = GameDataManager::getVali(G_DataType::Game_Result) >= 1;
+    if (ofMap) {
+        level.SaveChallengeTimes(level.ChallengeTimes() + 1);
+        result.won ? level.SaveSuccessTimes(level.SuccessTimes() + 1) : level.SaveFailedTimes(level.FailedTimes() + 1);
+    }
+    if (!result.won) {
+        GameDataManager::setVal(G_DataType::Game_Star, 0);
+        return result;
+    }
+    result.stars = hasPlace ? starsOfRun(level) : 3;
+    if (ofMap && hasPlace && result.stars > level.Star()) {
+        result.starsGained = result.stars - level.Star();
+        ModelLevel_Interface::AddStars(result.starsGained);
+        level.SaveStar(result.stars);
+    }
+    GameDataManager::setVal(G_DataType::Game_Star, hasPlace ? level.Star() : 3);
+    if (ofMap && hasPlace) {                           // others can always be played
+        level.SaveState(LockState::Complete);
+        result.openedNext = openNext(level);
+    }
+    result.addRewards(level, ofMap && level.id > 0);
+    return result;
+}
+
+// Marked as taken in the frame in which they start to wait for the player: no kill loses them or gives them twice.
+void LevelResult::addRewards(const LittleLevelData& level, bool once) {
+    for (int star = 1; star <= stars && star <= int(level.levelRewardIds.size()); ++star) {
+        if (once && level.HasCollectRewardForStar(star))
+            continue;
+        for (const DropItem& drop : ModelLevel_ReadDatas::Alldata->drops(level.levelRewardIds[std::size_t(star - 1)]))
+            rewards.push_back(drop);
+        if (once)
+            level.SaveCollectedRewardForStar(star, true);
+    }
+    std::vector<ItemStack> items;
+    for (const DropItem& drop : rewards)
+        items.push_back({drop.Item_ID, drop.Item_num});
+    if (!items.empty())
+        pending = PendingRewards::add("level", items);
+}
+
+int LevelResult::found(const DropItem& drop) {
+    const int rune = drop.Item_ID - ItemID::FragmentStart;
+    return rune >= 0 && rune < 5 ? GameDataManager::getVali(G_DataType::Collect_Fragment, rune) : 0;
+}

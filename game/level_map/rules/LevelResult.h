@@ -1,0 +1,29 @@
+#pragma once
+#include "game/level_map/rules/DropItem.h"
+#include "game/level_map/rules/LittleLevelData.h"
+#include <vector>
+
+// What the end of a level changes in the saved game. A result screen calls finish() once when it opens,
+// and shows what it returns.
+class LevelResult {
+public:
+    bool won = false;
+    int stars = 0;                     // of this run, 0 to 3
+    int starsGained = 0;               // more than ever before in this level: these joined the player's stars
+    bool openedNext = false;           // the next level was reached for the first time
+
+    // For the first time reached stars: what they bring, and the number under which it waits in
+    // PendingRewards. Grant it by PendingRewards::collect(pending) when the player takes it; a kill before
+    // that loses nothing.
+    std::vector<DropItem> rewards;
+    int pending = 0;                   // 0: nothing
+
+    // Of the run that just ended: the cells Game_Result and Tmp_Data1 tell how. Saves the level's state,
+    // stars and counters, and opens the next one.
+    static LevelResult finish(const LittleLevelData& level);
+
+    // So many of a rune were found in this run; `drop` is one of the level's curDropItemIds.
+    static int found(const DropItem& drop);
+private:
+    void addRewards(const LittleLevelData& level, bool once);
+};

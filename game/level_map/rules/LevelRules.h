@@ -1,0 +1,7 @@
+#pragma once
+#include "game/level_map/rules/ModelLevel_ReadDatas.h"
+
+// The data of the level map, made after GameCore and the catalogues of heroes and weapons.
+struct LevelRules {
+    ModelLevel_ReadDatas levels;
+};

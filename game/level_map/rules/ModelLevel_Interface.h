@@ -1,0 +1,25 @@
+#pragma once
+#include "engine/base/Current.h"
+#include "game/level_map/rules/ModelLevel_Game_UI_Connector.h"
+
+// The level map's way to the rest of the game, and the player's stars.
+//
+//     ModelLevel_Interface::getInterface()->ShowTrainUI(false);
+class ModelLevel_Interface : public Current<ModelLevel_Interface> {
+public:
+    // Who answers; until somebody is registered, one that does nothing. The last one registered counts,
+    // until it is destroyed.
+    static ModelLevel_Game_UI_Connector* getInterface() { return current().connector; }
+    static void RegisterGame_UI_Connector(ModelLevel_Game_UI_Connector& conn);
+
+    static int GetGameStars();                         // won on the map or bought, in all
+    static void AddStars(int add);
+
+    static void GameLevelDescPlay() { getInterface()->GameLevelDescPlay(false); }      // starts the level in the cells
+    static void GameLevelOnBack() { getInterface()->GameLevelOnBack(); }
+    static Receive_Data_structure GetCurLevelShowIndex(int type) { return getInterface()->GetCurLevelShowIndex(type); }
+private:
+    friend class ModelLevel_Game_UI_Connector;
+    ModelLevel_Game_UI_Connector nobody;
+    ModelLevel_Game_UI_Connector* connector = &nobody;
+};

@@ -1,0 +1,30 @@
+#include "game/run_screens/rules/PropManager.h"
+#include "game/core/GameDataManager.h"
+#include "game/core/ItemID.h"
+
+static constexpr int HOLIDAY_BOSS = -15;               // the cell Game_Level
+static constexpr int USUAL_PRICE = 8, CHEAP_PRICE = 9;
+
+const std::vector<PropShopItem> PropManager::BUILT_IN = {
+    {PropShopItem::DoubleCoin, ItemID::DoubleCoin, 1, CHEAP_PRICE},
+    {PropShopItem::DoubleAttack, ItemID::DoubleAttack, 1, USUAL_PRICE},
+    {PropShopItem::Shield, ItemID::Shield, 1, USUAL_PRICE},
+    {PropShopItem::OneHitKill, ItemID::YiJiBiSha, 1, USUAL_PRICE},
+};
+
+void PropManager::Initialize() { props.rows(); }
+std::vector<Row<PropShopItem>> PropManager::getItems(int itemId) const {
+    std::vector<Row<PropShopItem>> found;
+    for (const PropShopItem& prop : props.rows())
+        if (prop.itemId == itemId)
+            found.push_back(&prop);
+    return found;
+}
+std::vector<Row<PropShopItem>> PropManager::getItems() const {
+    const std::vector<PropShopItem>& rows = props.rows();
+    std::vector<Row<PropShopItem>> offer;
+    for (const std::size_t row : {0, 1, GameDataManager::getVali(G_DataType::Game_Level) == HOLIDAY_BOSS ? 3 : 2})
+        if (row < rows.size())
+            offer.push_back(&rows[row]);
+    return offer;
+}

@@ -1,0 +1,33 @@
+#pragma once
+#include "engine/data/Table.h"
+#include "game/core/Ids.h"
+#include <string>
+#include <vector>
+template <class T> class Description;
+
+// How a weapon is enchanted, from the table "WeaponEnchantConfigList".
+struct WeaponEnchantConfig {
+    int WeaponId = 0;
+    std::string WeaponEnchantIds;                  // the items of its stages, "1200,1201,1202"
+    int costFragmentId = 0;                        // what each touch costs
+    std::string costFragmentNums;                  // not used
+    int PayId = 0;                                 // price of the super enchantment
+    static void describe(Description<WeaponEnchantConfig>& d);
+};
+
+// The catalogue of enchantments. WeaponEnchantInfo tells how far the player is with one weapon.
+class WeaponEnchantManager : public Current<WeaponEnchantManager> {
+public:
+    struct Instance {
+        WeaponEnchantManager* operator->() const { return &current(); }
+        explicit operator bool() const { return present(); }
+    };
+    static constexpr Instance instance{};
+    WeaponEnchantManager();
+    ~WeaponEnchantManager();
+    Row<WeaponEnchantConfig> getConfig(::WeaponId weapon) const;           // none: it can't be enchanted
+    const std::vector<WeaponEnchantConfig>& getConfigs() const;
+private:
+    struct Inner;
+    Inner* const inner;
+};

@@ -1,0 +1,30 @@
+#include "game/weapons/rules/WeaponProperty.h"
+#include "engine/scene/Description.h"
+#include "game/core/ItemManager.h"
+#include "game/weapons/rules/WeaponConfig.h"
+
+int WeaponProperty::Index() const { return WeaponConfig::getWeaponIndexForRole(WeaponId(weaponId)); }
+bool WeaponProperty::Have() const { return ItemManager::instance->count(weaponId) > 0; }
+int WeaponProperty::GetLevel() const { return ItemManager::instance->level(weaponId); }
+float WeaponProperty::GetAttack(int level) const { return Have() ? attackInit + attackLevelUp * float(level < 1 ? GetLevel() : level) : 0; }
+
+void WeaponProperty::Unlock() const { SetLevel(1); }
+void WeaponProperty::SetLevel(int level) const {
+    if (!Have())
+        ItemManager::instance->AddItem(weaponId, 1);
+    ItemManager::instance->UpgradeItemTo(weaponId, level);
+}
+void WeaponProperty::AddLevel(int levels) const {
+    if (!Have())
+        ItemManager::instance->GetItem(weaponId).setCount(1);          // not news: the new level is
+    ItemManager::instance->UpgradeItem(weaponId, levels);
+}
+void WeaponProperty::describe(Description<WeaponProperty>& d) {
+    using W = WeaponProperty;
+    d.field("weaponId", &W::weaponId).field("weaponName", &W::weaponName).field("spriteName", &W::spriteName).field("prefabName", &W::prefabName)
+        .field("maxLevel", &W::maxLevel).field("spriteNameAtDisable", &W::spriteNameAtDisable).field("weaponShortDesc", &W::weaponShortDesc)
+        .field("levelInfoIds", &W::levelInfoIds).field("levelInfosIds", &W::levelInfosIds).field("nextLevelWeaponId", &W::nextLevelWeaponId)
+        .field("oneKeyUpgradeConfigId", &W::oneKeyUpgradeConfigId).field("callPayConfigId", &W::callPayConfigId).field("skillId", &W::skillId)
+        .field("showText1", &W::showText1).field("showText2", &W::showText2).field("levelSpriteName", &W::levelSpriteName)
+        .field("attackInit", &W::attackInit).field("attackLevelUp", &W::attackLevelUp);
+}

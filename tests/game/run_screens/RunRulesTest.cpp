@@ -1,0 +1,54 @@
+#include "game/core/GameDataManager.h"
+#include "game/run_screens/rules/RunRules.h"
+#include "tests/game/GameFixture.h"
+#include <doctest/doctest.h>
+
+namespace {
+struct Run : GameFixture {
+    RunRules rules;
+    std::string offer() {
+        std::string ids;
+        for (const Row<PropShopItem>& prop : PropManager::getInstance().getItems())
+            ids += std::to_string(prop->id) + " ";
+        return ids;
+    }
+};
+}
+
+TEST_CASE_FIXTURE(Run, "bonuses of a run add up by source") {
+    using enum BufferType;
+    CHECK(BufferManager::CalcCoin(100) == 100);
+    CHECK(BufferManager::CalcPropTime(10.7f) == 10);
+    BufferManager::SetBuffer(COIN, BufferManager::VIP, "50%");
+    BufferManager::SetBuffer(COIN, BufferManager::VIP, "20%");         // takes the place of the first
+    BufferManager::SetBuffer(COIN, BufferManager::WEAPON, 0.1f, 5);
+    CHECK(BufferManager::CalcCoin(100) == 136);        // (100 + 5) × 1.3, without the rest
+    CHECK(BufferManager::CalcCoin(0) == 6);
+    CHECK(BufferManager::CalcScore(100) == 100);
+    BufferManager::SetBuffer(PROP, BufferManager::VIP, "25%");
+    CHECK(BufferManager::CalcPropTime(10) == 12);
+    BufferManager::SetBuffer(PROP, BufferManager::VIP, "much");
+    CHECK(BufferManager::CalcPropTime(10) == 10);
+    BufferManager::ResetBuffer();
+    CHECK(BufferManager::CalcCoin(100) == 100);
+}
+
+TEST_CASE_FIXTURE(Run, "what a run offers, and what it does without a table") {
+    PropManager::getInstance().Initialize();
+    CHECK(offer() == "1 3 4 ");
+    GameDataManager::setVal(G_DataType::Game_Level, -15);
+    CHECK(offer() == "1 3 5 ");
+    for (int id = 1; id <= 5; ++id) {
+        CAPTURE(id);
+        const Row<PropShopItem> prop = PropManager::getInstance().getPropItem(id);
+        REQUIRE(prop);
+        CHECK(ItemManager::instance->has(prop->itemId));
+        CHECK(PayConfigManager::getPayConfig(prop->payConfigId));
+    }
+    tableText("shop_prop_config", "<ArrayOfPropShopItem/>");
+    CHECK(offer() == "1 2 4 ");
+    tableText("shop_prop_config", "<ArrayOfPropShopItem><PropShopItem><id>7</id><itemId>3</itemId></PropShopItem></ArrayOfPropShopItem>");
+    CHECK(offer() == "7 ");
+    CHECK(!PropManager::getInstance().getPropItem(1));
+    CHECK(PropManager::getInstance().getItems(ItemID::Shield).size() == 1);
+}
