@@ -15,6 +15,11 @@ int ModelControl::variant(const std::vector<std::string>& names) const {
     return rows > 0 ? weaponId + tiers() * Random::current().range(0, rows) : 0;
 }
 
+const std::string& ModelControl::drawn(const std::vector<std::string>& variants) const {
+    const std::size_t at = std::size_t(variant(variants));
+    return at < variants.size() ? variants[at] : of(variants);
+}
+
 void ModelControl::Initalization(bool) { ResumeAnimation(); }
 void ModelControl::InitSound() {}
 void ModelControl::SetWeaponId(int tier, bool) { weaponId = tier; }
@@ -47,6 +52,7 @@ void ModelControl::playSlide() {
     if (!slipeName.empty())
         PlayAnimation(slipeName.at(std::size_t(slideId)));
 }
+float ModelControl::slideLength() const { return std::size_t(slideId) < slipeName.size() ? length(slipeName[std::size_t(slideId)]) : 0; }
 void ModelControl::PlayAttack() { PlayAnimation(of(attackName)); }
 void ModelControl::PlayStand() { PlayAnimation(of(standName)); }
 void ModelControl::PlaySelected() { PlayAnimation(of(selectedName)); }
@@ -128,4 +134,13 @@ void ModelControl::ChangeSound() {}
 void ModelControl::SkillSound() {}
 void ModelControl::StopSkillSound() {}
 
-void ModelControl::describe(Description<ModelControl>& d) { d.field("ani", &ModelControl::ani); }
+template <class V> static V ModelControl::* own(V ModelClips::*member) { return member; }
+void ModelControl::describe(Description<ModelControl>& d) {
+    using T = ModelClips;
+    d.field("ani", &ModelControl::ani).field("runName", own(&T::runName)).field("attackName", own(&T::attackName))
+        .field("selectedName", own(&T::selectedName)).field("standName", own(&T::standName))
+        .field("turnLeftName", own(&T::turnLeftName)).field("turnRightName", own(&T::turnRightName))
+        .field("jumpName", own(&T::jumpName)).field("jumpGroundName", own(&T::jumpGroundName))
+        .field("slipeName", own(&T::slipeName)).field("randomRunName", own(&T::randomRunName))
+        .field("speedUpName", own(&T::speedUpName)).field("winName", own(&T::winName));
+}

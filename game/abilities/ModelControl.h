@@ -23,6 +23,7 @@ public:
     int tiers() const { return int(weapon.size()) + 1; }
     // The tier's entry of a list; the last one when the list is shorter, empty when there is none.
     const std::string& of(const std::vector<std::string>& byTier) const;
+    const std::string& drawn(const std::vector<std::string>& variants) const;  // one of the tier's, each as often
 
     // Clips
     void PlayAnimation(const std::string& name);       // goes on when it plays already
@@ -34,6 +35,7 @@ public:
     void PlayJumpGround();
     void playSlide();                                  // `SlideId` tells which variant
     int SlideId() const { return slideId; }
+    float slideLength() const;
     void PlayAttack();
     void PlayStand();
     void PlaySelected();

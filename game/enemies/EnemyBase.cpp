@@ -1,5 +1,6 @@
 #include "game/enemies/EnemyBase.h"
 #include "game/enemies/IEnemyCommon.h"
+#include "game/run/Player.h"
 #include "game/track/ObjectPool.h"
 #include "engine/draw/ClipPlayer.h"
 #include "engine/scene/Description.h"
@@ -29,7 +30,12 @@ void EnemyBase::Recycle() {
     clearEnemyInfo = nullptr;
     clear();
 }
-void EnemyBase::OnSwipe(bool isLeft, Point) { if (!isEnemyDead) OnHurt(isLeft); }
+void EnemyBase::OnSwipe(bool isLeft, Point) {
+    if (isEnemyDead)
+        return;
+    Player::self->attack();
+    OnHurt(isLeft);
+}
 
 void EnemyBase::describe(Description<EnemyBase>& d) {
     using T = EnemyBase;

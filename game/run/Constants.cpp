@@ -1,8 +1,8 @@
 #include "game/run/Constants.h"
 #include "engine/scene/Layers.h"
 
-void RunLayers::setUp() {
-    constexpr const char* NAMES[] = {"Default", "Player", "PlayerBody", "Skill", "Marker", "Track", "Chase", "Enemy", "Bus",
+static bool setUpLayers() {
+    constexpr const char* NAMES[] = {"Player", "PlayerBody", "Skill", "Marker", "Track", "Chase", "Enemy", "Bus",
         "Jump", "PVEBoss", "Ground", "UI2"};
     constexpr struct { const char* a; const char* b; } MEETINGS[] = {
         {"Player", "Marker"}, {"Player", "Track"}, {"Player", "Enemy"}, {"Player", "Ground"},
@@ -16,4 +16,6 @@ void RunLayers::setUp() {
             Layers::setMeeting(Layers::add(a), Layers::add(b), false);
     for (const auto& meeting : MEETINGS)
         Layers::setMeeting(Layers::add(meeting.a), Layers::add(meeting.b), true);
+    return true;
 }
+static const bool layersAreSet = setUpLayers();

@@ -39,7 +39,7 @@ struct Constants {
     static constexpr float NUM_ATTACK_MULTIPLE = 1.5f;                     // of a hit with double attack
 };
 
-// Layers say who notices whom, and what a ray or a camera looks for.
+// Layers say who notices whom, and what a ray or a camera looks for. By name, as templates write them:
 //
 //     Player       the hero with his controller, and his figure: all that the super skill's camera keeps
 //     PlayerBody   his body, tagged "playercollider"; hidden while he is transformed
@@ -53,6 +53,5 @@ struct Constants {
 //     PVEBoss      the same in a battle
 //     Ground       solids that carry the hero or stop him
 //     UI2          what belongs to the older screens
-struct RunLayers {
-    static void setUp();                           // names them and says who meets whom; as often as you like
-};
+//
+// Their names and meetings are set before the program starts, in Constants.cpp.

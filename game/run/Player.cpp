@@ -7,10 +7,16 @@
 #include "game/abilities/PetFailed.h"
 #include "game/abilities/SkillManager.h"
 #include "game/abilities/SkillPetChange.h"
+#include "game/abilities/SuperSkill.h"
 #include "game/abilities/WingControl.h"
+#include "game/core/GameDataManager.h"
+#include "game/enemies/BossManager.h"
+#include "game/enemies/EnemyRunState.h"
+#include "game/enemies/ProtectedBossQTE.h"
 #include "game/enemies/SpringBoss.h"
 #include "game/enemies/SpringBossMovie.h"
 #include "game/enemies/WaveDefend.h"
+#include "game/run/AudioManager.h"
 #include "game/run/FollowMan.h"
 #include "game/run/GameConfig.h"
 #include "game/run/GuideSign.h"
@@ -21,78 +27,261 @@
 #include "game/run/PlayerLife.h"
 #include "game/run/PlayerModel.h"
 #include "game/run/PlayerMoves.h"
+#include "game/run/PlayerNavi.h"
+#include "game/run/PlayerTriggers.h"
+#include "game/run/Scoll.h"
+#include "game/run/ScreenShake.h"
+#include "game/run/SkillCamera.h"
+#include "game/run/StartManager.h"
+#include "game/run/StoryManager.h"
 #include "game/run/TutorialManager.h"
+#include "game/run/smoothfollow.h"
 #include "game/track/AirCross.h"
 #include "game/track/Chase.h"
+#include "game/track/CoinCreated.h"
+#include "game/track/ItemsFactory.h"
+#include "game/track/MapObstructManager.h"
+#include "game/track/ObjectPool.h"
+#include "game/track/RoadManager.h"
 #include "game/track/SchoolBus.h"
 #include "engine/scene/Description.h"
 #include "engine/scene/Stage.h"
 #include "engine/sound/AudioSource.h"
 #include "engine/world/CharacterController.h"
 #include "engine/world/SplinePath.h"
+#include <cmath>
+
+static constexpr float LEAST_PROGRESS = 0.1f;          // units a step: less is none
+static constexpr int STUCK_STEPS = 3;
+static constexpr float DEFEND_ACTIVE_BONUS = 500;
 
 Ref<Player> Player::self;
 
-template <class T> static void ensure(Node& node, Ref<T>& part) {
-    part = node.component<T>();
-    if (!part)
-        part = node.add<T>();
+template <class T> static Ref<T> partOf(Node& node) {
+    const Ref<T> part = node.component<T>();
+    return part ? part : node.add<T>();
+}
+static void show(const Ref<Node>& node, bool shown) {
+    if (node)
+        node->setActive(shown);
 }
 
 void Player::created() {
     self = this;
-    ensure(node(), controller);
-    ensure(node(), attribute);
-    ensure(node(), moves);
-    ensure(node(), life);
-    ensure(node(), figure);
-    ensure(node(), playerAccelerate);
-    ensure(node(), guideSign);
-    ensure(node(), obstructTutorial);
-    ensure(node(), tutorialManager);
-    ensure(node(), skillManager);
-    ensure(node(), wingControl);
-    ensure(node(), airCross);
-    ensure(node(), petFailed);
-    ensure(node(), petCoinManager);
-    ensure(node(), skillPetChange);
+    controller = partOf<CharacterController>(node());
+    attribute = partOf<PlayerAttribute>(node());
+    moves = partOf<PlayerMoves>(node());
+    navi = partOf<PlayerNavi>(node());
+    life = partOf<PlayerLife>(node());
+    figure = partOf<PlayerModel>(node());
+    partOf<PlayerTriggers>(node());
+    playerAccelerate = partOf<PlayerAccelerate>(node());
+    guideSign = partOf<GuideSign>(node());
+    obstructTutorial = partOf<ObstructTutorial>(node());
+    tutorialManager = partOf<TutorialManager>(node());
+    skillManager = partOf<SkillManager>(node());
+    wingControl = partOf<WingControl>(node());
+    airCross = partOf<AirCross>(node());
+    petFailed = partOf<PetFailed>(node());
+    petCoinManager = partOf<PetCoinManager>(node());
+    skillPetChange = partOf<SkillPetChange>(node());
+    reviveTrans = preLocation = node().worldPosition();
+    GameDataManager::dynamicData().RunTime = 0;
+    if (backgroundSound)
+        bgSoundVolume = backgroundSound->volume();
 }
 
+// --- What others ask ---
+
 bool Player::CheckGamePause() const {
-    return m_playerState == PlayerState::pause || GameConfig::gameInterface->GetGamePauseState() || m_playerState == PlayerState::dead
+    return m_playerState == PlayerState::pause || m_playerState == PlayerState::dead || GameConfig::gameInterface->GetGamePauseState()
         || Stage::current().timeScale == 0;
 }
 bool Player::CheckGamePauseWithoutPlayerDead() const {
-    return m_playerState == PlayerState::pause || GameConfig::gameInterface->GetGamePauseState() || isShowFail || Stage::current().timeScale == 0;
+    return m_playerState == PlayerState::pause || isShowFail || GameConfig::gameInterface->GetGamePauseState()
+        || Stage::current().timeScale == 0;
 }
 bool Player::CheckGameUIPause() const { return GameConfig::gameInterface->GetGamePauseState() && !isShowFail; }
 bool Player::CheckRealDistance() const { return attribute->RealDistance >= attribute->MaxRealDistance; }
 bool Player::CheckWaveDefendMove() const { return waveDefend && waveDefend->CheckPlayerMove(); }
 bool Player::IsSpringBossTutorial() const { return springBoss && springBoss->CheckTutorialStart(); }
 bool Player::isOnGround() const { return controller->grounded(); }
+bool Player::CheckShiftFinished() const { return doingJump || doingAttack || downLastTime > 0 || isFlyAir; }
 float Player::GetStandEnemyActiveDis() const {
-    return standEnemyActiveDis + (LevelManager::self && LevelManager::self->IsDefendLevelAll() ? 500.0f : 0.0f);
+    return standEnemyActiveDis + (LevelManager::self->IsDefendLevelAll() ? DEFEND_ACTIVE_BONUS : 0);
+}
+float Player::GetMoveSpeed() const {
+    if (winCamera && winCamera->active())
+        return m_winSpeed;
+    const Ref<ProtectedBossQTE> boss = schoolBus && LevelManager::self->hasBus() ? schoolBus->GetBossQTE() : Ref<ProtectedBossQTE>();
+    return boss && boss->CheckSpeedSlowDown() ? m_moveSpeed * boss->GetCurSlowSpeed() : m_moveSpeed;
+}
+PetControl* Player::shownPet() const { return petControl && petControl->node().shown() ? petControl.get() : nullptr; }
+
+// --- The fixed step ---
+
+void Player::fixedStep(float dt) {
+    if (!modelControl)
+        return;
+    modelControl->ShowWing(needShowHightestEffect);
+    keepMusic();
+    if (movie)
+        return movie->Logic(dt);
+    if (schoolBus)
+        schoolBus->Logic(dt);
+    if (springBoss)
+        springBoss->Logic(dt);
+    if (CheckGameUIPause() || isGameSuccess)
+        return modelControl->PauseAnimation();
+    modelControl->ResumeAnimation();
+    if (waveDefend)
+        waveDefend->Logic(dt);
+    if (followMan)
+        followMan->Logic(dt);
+    const bool paused = CheckGamePause();
+    if (!paused) {
+        skillManager->Logic(dt);
+        modelControl->HurtLogic(dt);
+        petFailed->Logic(dt);
+    }
+    if (openingHolds())
+        return;
+    figure->hideFinishedEffects();
+    countSafeTime(dt);
+    if (paused || superSkillStatus > 0) {
+        follow(dt);
+        curSpeed = 0;
+        m_gestureId = Gesture::none;
+        if (superSkillStatus > 0 && !modelControl->isPlaying())
+            modelControl->playRun();
+        return;
+    }
+    countRun(dt);
+    move(dt);
+    const bool busy = isFlyAir || isShowWinCamera || isShowSkillCamera || skillManager->IsPlayingSkill() || isBossStop;
+    moves->idleAction(dt, !StartManager::self->startAnimation && !busy);
+    m_gestureId = Gesture::none;
+    follow(dt);
 }
 
-void Player::SetGestureId(Gesture gesture) { m_gestureId = gesture; }
-void Player::SetChooseRoad(ChooseRoad side) { m_chooseRoad = side; }
-void Player::attack() {}
-float Player::GetMoveSpeed() const { return m_moveSpeed; }
-void Player::SetHandShift(int, bool) {}
-void Player::SetReverseShift() {}
-void Player::ResetHandShift() {}
-void Player::SetPlayerShiftListener(IPlayerShiftListener*) {}
-void Player::shiftAfterwards(bool) {}
-bool Player::CheckShiftFinished() const { return doingJump || doingAttack || downLastTime > 0 || isFlyAir; }
-void Player::AdjustPosition() {}
-void Player::EnterNavi(bool, Ref<SplinePath>, float) {}
-void Player::EnterNaviFromAnotherNavi(Ref<SplinePath>) {}
+// He sets out when his entrance pose has ended, unless the opening holds him longer.
+bool Player::openingHolds() const {
+    const StartManager& opening = *StartManager::self;
+    if (opening.startAnimation) {
+        const std::vector<std::string>& poses = modelControl->selectedName;
+        const bool specialPose = CharacterIndex == 4 && poses.size() > 1 && modelControl->isPlaying(poses[1]);
+        if (specialPose || modelControl->isPlaying(modelControl->of(poses)) || opening.isRunStop)
+            return true;
+    }
+    return opening.isMainMenu;
+}
+void Player::keepMusic() {
+    if (backgroundSound && !isRestart && !backgroundSound->isPlaying() && GameConfig::gameInterface->IsOpenMusic())
+        backgroundSound->play();
+}
+void Player::countSafeTime(float dt) {
+    if (safeTime <= 0)
+        return;
+    safeTime -= dt;
+    if (safeTime <= 0)
+        RoadManager::self->ShowAllRoadsSafe();
+}
+void Player::countRun(float dt) {
+    if (countdown > 0) {
+        countdown -= dt;
+        if (countdown <= 0)
+            LevelManager::self->StartCountdown();
+    }
+    if (!RoadManager::self->isPlayerProtect)
+        GameDataManager::dynamicData().RunTime += dt;
+    LevelManager::self->Logic(dt);
+    playerAccelerate->Logic(dt);
+    guideSign->Logic(dt);
+    petCoinManager->Logic(dt);
+    if (chase)
+        chase->Logic(dt);
+}
+void Player::move(float dt) {
+    if (autoNavigation) {
+        navi->NaviRun(dt);
+        calcMotion();
+    } else if (isFlyStop) {
+        moves->shiftLanes(dt);
+        naviShift += curShiftDistance;
+        const Point before = node().worldPosition();
+        airCross->Logic(dt);
+        curSpeed = dot(node().ahead(), node().worldPosition() - before);
+        calcMotion();
+    } else
+        moves->NormalRun(dt);
+}
+void Player::follow(float dt) {
+    if (smoothfollow::self)
+        smoothfollow::self->UpdateFollow(dt);
+}
 
-bool Player::OnHurt(int) { return false; }
-bool Player::OnBusHurt(int, bool) { return false; }
-void Player::Dead(bool) {}
-void Player::Revive() {}
-void Player::SetGameSuccess() {}
+void Player::calcMotion() {
+    if (m_playerState != PlayerState::normal)
+        return;
+    const Point place = node().worldPosition();
+    const float progress = dot(node().ahead(), place - preLocation);
+    preLocation = place;
+    const bool meansToRun = curSpeed >= LEAST_PROGRESS;        // who stands by himself isn't stuck
+    if (canHit && meansToRun && progress < LEAST_PROGRESS) {
+        if (++cantMoveCount < STUCK_STEPS)
+            return;
+        cantMoveCount = 0;
+        return Dead(true);
+    }
+    cantMoveCount = 0;
+    attribute->RealDistance += progress;
+    attribute->MaxRealDistance = max(attribute->MaxRealDistance, attribute->RealDistance);
+    attribute->AddDistance(Scale::DISTANCE_SHOWN * progress);
+    if (wingControl->CheckWingType(WING_RUSH))
+        wingControl->ReduceWingValue(progress);
+}
+
+void Player::AdjustPosition() {
+    naviShift = std::abs(shiftDistance) * float(roadIndex - 1);
+    const Vec3 side = node().right();
+    node().moveToWorld(node().worldPosition() + side * (naviShift - dot(side, node().worldPosition() - reviveTrans)));
+}
+
+// --- What others tell him ---
+
+void Player::SetGestureId(Gesture gesture) {
+    if (m_playerState != PlayerState::dead && m_playerState != PlayerState::pause)
+        m_gestureId = gesture;
+}
+void Player::SetChooseRoad(ChooseRoad side) {
+    if (m_playerState != PlayerState::dead && m_playerState != PlayerState::pause)
+        m_chooseRoad = side;
+}
+void Player::SetPlayerPosition(bool isProtectedLevel) {
+    node().setWorldPosition(Point{} + (isProtectedLevel ? initProtectedPosition : initPostion));
+    reviveTrans = preLocation = node().worldPosition();
+    if (schoolBus)
+        schoolBus->node().setWorldPosition(Point{} + initPostion);
+}
+void Player::SetHeadPosition(bool isTouchMode) {
+    initHeadPos = isTouchMode ? enemyHeadPos : forestHeadPos;
+    if (m_headTransform)
+        m_headTransform->setLocalPosition(initHeadPos);
+}
+
+void Player::attack() { moves->attack(); }
+void Player::SetHandShift(int preRoadIndex, bool isLeft) { moves->SetHandShift(preRoadIndex, isLeft); }
+void Player::SetReverseShift() { moves->SetReverseShift(); }
+void Player::ResetHandShift() { moves->ResetHandShift(); }
+void Player::goToMiddleLane() { moves->goToMiddleLane(); }
+void Player::EnterNavi(bool autoNavi, Ref<SplinePath> spline, float maxShift) { navi->EnterNavi(autoNavi, spline, maxShift); }
+void Player::EnterNaviFromAnotherNavi(Ref<SplinePath> spline) { navi->EnterNaviFromAnotherNavi(spline); }
+
+bool Player::OnHurt(int lostBlood) { return life->OnHurt(lostBlood); }
+bool Player::OnBusHurt(int lostBlood, bool isDead) { return life->OnBusHurt(lostBlood, isDead); }
+void Player::Dead(bool isHitWall) { life->Dead(isHitWall); }
+void Player::Revive() { life->Revive(); }
+void Player::SetGameSuccess() { life->SetGameSuccess(); }
 
 void Player::SetModel(int index) { figure->SetModel(index); }
 void Player::CreatePet(int petIndex, bool nextLevel) { figure->CreatePet(petIndex, nextLevel); }
@@ -101,11 +290,124 @@ void Player::OnEnterMech() { figure->OnEnterMech(); }
 void Player::OnOutMech() { figure->OnOutMech(); }
 void Player::StartStarEffect() { figure->StartStarEffect(); }
 void Player::StartBigStarEffect() { figure->StartBigStarEffect(); }
-void Player::SetPlayerPosition(bool) {}
-void Player::SetHeadPosition(bool) {}
-void Player::Init() {}
-void Player::Restart() {}
-void Player::fixedStep(float) {}
-void Player::volumeEntered(Volume&) {}
 
-void Player::describe(Description<Player>& d) { d.plain(); }
+// --- A new run ---
+
+void Player::Init() {
+    naviShift = naviJumpHeight = countdown = safeTime = curShiftDistance = curSpeed = 0;
+    canHit = autoNavigation = false;
+    doingJump = doingAttack = isJumpGround = isFlyAir = isFlyStop = false;
+    isGameSuccess = isLevelFinished = isShowFail = isShowWinCamera = false;
+    isWaveCameraMove = stopRunInBossLevel = isBossStop = isEnemyRoadTouchMode = isFogMode = false;
+    hasFlyEnemy = hasFlyEnemyStart = false;
+    curLevel = roadIndex = 1;
+    playTime = speedMultiple = 1;
+    downLastTime = -1;
+    cantMoveCount = 0;
+    m_gestureId = Gesture::none;
+    m_forwardDirection = node().ahead();
+    m_playerState = PlayerState::pause;
+    controller->switchOn(true);
+    stopWhatRuns();
+
+    if (chase) {
+        chase->node().setActive(true);
+        chase->Init();
+        chase->SetStartPosition();
+    }
+    if (followMan) {
+        followMan->node().setActive(true);
+        followMan->Initalization();
+    }
+    IGameInterface& screens = IGameInterface::current();
+    screens.SetEffectionActive(false);
+    screens.SetWarning(false);
+    screens.SetReadyAttack(false);
+    Scoll::self->isGameTouchClosed = false;
+    if (backgroundSound && bgSoundVolume != 0)
+        backgroundSound->setVolume(bgSoundVolume);
+}
+
+void Player::stopWhatRuns() {
+    life->Reset();
+    moves->Reset();
+    playerShift.Stop();
+    obstructTutorial->Reset();
+    skillManager->Reset();
+    if (modelControl) {
+        modelControl->StopParticles();
+        modelControl->DisableRagdoll();
+        modelControl->ResetPlayerHurt();
+    }
+    if (farAttack)
+        farAttack->hasCreated = false;
+    if (hitPoint)
+        hitPoint->Clear();
+    if (bossStone)
+        ObjectPool::self->addObject(*bossStone);
+    bossStone = nullptr;
+    if (isShowSkillCamera && skillCameraObj)
+        ObjectPool::self->addObject(*skillCameraObj);
+    isShowSkillCamera = false;
+    SuperSkill::self->Reset();
+    superSkillStatus = 0;
+    if (ScreenShake::self)
+        ScreenShake::self->Reset();
+    ShapeChangedEnd();
+    ItemsFactory::factory->Reset();
+    playerAccelerate->Reset();
+    guideSign->Reset();
+    petCoinManager->Reset();
+    tutorialManager->Reset();
+    StoryManager::self->Reset();
+    BossManager::self->Reset();
+    EnemyRunState::self->Reset();
+    MapObstructManager::self->Reset();
+    CoinCreated::Reset();
+    for (const Ref<Node>& effect : {flyEffect, changeEffect, supermanEffect, pickEffect, bigStartEffect, forzenEffect})
+        show(effect, false);
+}
+
+void Player::Restart() {
+    isRestart = true;
+    Stage::current().timeScale = 1;
+    if (backgroundSound)
+        backgroundSound->stop();
+    preLocation = node().worldPosition();
+    show(startRoad, false);                            // showing it again sets the run's counters back
+    show(startRoad, true);
+    if (smoothfollow::self)
+        smoothfollow::self->Reset();
+    AudioManager::ClearAll();
+    GameConfig::gameInterface->HideGameRunPanel();
+    show(winCamera, false);
+    if (schoolBus)
+        schoolBus->Restart();
+    if (springBoss)
+        springBoss->Restart();
+    if (const Ref<SkillCamera> closeUp = skillCameraObj ? skillCameraObj->component<SkillCamera>() : Ref<SkillCamera>())
+        closeUp->Init();
+    Init();
+    GameConfig::gameInterface->SetEnemyDiedAddValue(-100);
+    GameConfig::gameInterface->UpdateComboCount(0);
+}
+
+void Player::describe(Description<Player>& d) {
+    using T = Player;
+    d.field("m_playerContainer", &T::m_playerContainer).field("m_mechContainer", &T::m_mechContainer)
+        .field("petPoint", &T::petPoint).field("m_headTransform", &T::m_headTransform).field("bloodPoint", &T::bloodPoint)
+        .field("shadow", &T::shadow).field("playerCollider", &T::playerCollider).field("bossTarget", &T::bossTarget)
+        .field("winCamera", &T::winCamera).field("startRoad", &T::startRoad).field("backgroundSound", &T::backgroundSound)
+        .field("pickEffect", &T::pickEffect).field("accelerateEffect", &T::accelerateEffect).field("flyEffect", &T::flyEffect)
+        .field("changeEffect", &T::changeEffect).field("forzenEffect", &T::forzenEffect).field("bigStartEffect", &T::bigStartEffect)
+        .field("supermanEffect", &T::supermanEffect).field("winEffect", &T::winEffect)
+        .field("chase", &T::chase).field("followMan", &T::followMan)
+        .field("m_moveSpeed", &T::m_moveSpeed).field("m_winSpeed", &T::m_winSpeed)
+        .field("jumpSpeed", &T::jumpSpeed).field("jumpGravity", &T::jumpGravity)
+        .field("shiftDistance", &T::shiftDistance).field("totalShiftTime", &T::totalShiftTime)
+        .field("openAutoAttack", &T::openAutoAttack).field("openSensor", &T::openSensor).field("canRun", &T::canRun)
+        .field("standEnemyActiveDis", &T::standEnemyActiveDis)
+        .field("initPostion", &T::initPostion).field("initProtectedPosition", &T::initProtectedPosition)
+        .field("forestHeadPos", &T::forestHeadPos).field("enemyHeadPos", &T::enemyHeadPos)
+        .field("fruitName", &T::fruitName).field("fruitRange", &T::fruitRange).field("fruitCoinCount", &T::fruitCoinCount);
+}

@@ -6,7 +6,7 @@
 
 class AirCross; class AudioSource; class Chase; class FarAttack; class FollowMan; class GuideSign; class HitPointEffect;
 class ModelControl; class ObstructTutorial; class PetCoinManager; class PetControl; class PetFailed; class PlayerAccelerate;
-class PlayerAttribute; class PlayerLife; class PlayerModel; class PlayerMoves; class CharacterController; class SchoolBus;
+class PlayerAttribute; class PlayerLife; class PlayerModel; class PlayerMoves; class PlayerNavi; class CharacterController; class SchoolBus;
 class SkillManager; class SkillPetChange; class SplinePath; class SpringBoss; class SpringBossMovie; class StoryManager;
 class TutorialManager; class WaveDefend; class WingControl;
 
@@ -20,8 +20,9 @@ enum class ChooseRoad { none, left, right };
 // Rules read and write his public fields; each says who does. His parts are components of his node,
 // reached by the references below: those under "his own" are always there, the others may be none.
 // Damage comes this way: while he has hit points call OnHurt(n); when none are left after it, Dead(true).
-// `PlayerAttribute` counts, `PlayerMoves` has lanes, jump, slide, attack and speed, `PlayerLife` hurt, death,
-// revival and the win, `PlayerModel` his figure, pet and mech.
+// `PlayerAttribute` counts; `PlayerMoves` has lanes, jump, slide, attack and speed, `PlayerNavi` the same on a
+// spline; `PlayerLife` hurt, death, revival and the win; `PlayerModel` his figure, pet and mech; `PlayerTriggers`
+// what he touches on the road.
 class Player : public Component {
 public:
     static Ref<Player> self;
@@ -45,11 +46,11 @@ public:
     void SetHandShift(int preRoadIndex, bool isLeft);  // a lane change from that lane; the caller sets `roadIndex`
     void SetReverseShift();                            // turns back the one under way
     void ResetHandShift();                             // ends it at once
-    void SetPlayerShiftListener(IPlayerShiftListener* listener);       // told once, when it has ended
-    void shiftAfterwards(bool isLeft);                 // one more change from the middle lane when this one has ended
+    void goToMiddleLane();                             // at once, or when the change under way has ended
     bool ShowShiftAnimation() const { return playerShift.showAnimation; }
     bool CheckShiftFinished() const;                   // true: he is BUSY jumping, sliding, attacking or flying
     void AdjustPosition();                             // onto his lane at once
+    void calcMotion();                                 // counts how far he has come since the last step
     void EnterNavi(bool autoNavi, Ref<SplinePath> spline, float maxShift);     // false: leaves the spline and runs straight on
     void EnterNaviFromAnotherNavi(Ref<SplinePath> spline);
 
@@ -69,6 +70,7 @@ public:
     void OnOutMech();
     void StartStarEffect();                            // he has picked something up
     void StartBigStarEffect();
+    PetControl* shownPet() const;                      // none, or it hides
     void SetPlayerPosition(bool isProtectedLevel);     // to the start of the run
     void SetHeadPosition(bool isTouchMode);            // the point that the camera follows
     void SetCountdown(float seconds) { countdown = seconds; }  // until the level's countdown starts
@@ -144,14 +146,17 @@ public:
     // Places
     Vec3 m_forwardDirection{0, 0, 1};
     Point reviveTrans;
-    Point initPostion, initProtectedPosition, initDefendPosition;      // start of the run; with the bus; where he stopped
-    Vec3 initHeadPos;                                  // of the head point, in touch mode or not
+    Vec3 initPostion, initProtectedPosition;           // where a run starts; with the bus
+    Point initDefendPosition;                          // where he stopped to defend
+    Vec3 forestHeadPos{0, 22, 0}, enemyHeadPos{0, 23, 4};      // of the head point; in touch mode
+    Vec3 initHeadPos;                                  // the present one of the two
     Vec3 deathForce;
 
     // His own parts
     Ref<CharacterController> controller;
     Ref<PlayerAttribute> attribute;
     Ref<PlayerMoves> moves;
+    Ref<PlayerNavi> navi;
     Ref<PlayerLife> life;
     Ref<PlayerModel> figure;
     Ref<PlayerAccelerate> playerAccelerate;
@@ -195,6 +200,16 @@ public:
 
     void created() override;
     void fixedStep(float dt) override;
-    void volumeEntered(Volume& other) override;
     static void describe(Description<Player>& d);
+private:
+    bool openingHolds() const;
+    void keepMusic();
+    void countSafeTime(float dt);
+    void countRun(float dt);
+    void move(float dt);
+    void follow(float dt);
+    void stopWhatRuns();
+    Point preLocation;                                 // at the last count
+    int cantMoveCount = 0;                             // steps in a row without progress
+    float bgSoundVolume = 1;
 };

@@ -1,8 +1,19 @@
 #pragma once
-#include "engine/scene/Component.h"
+#include "game/run/PlayerPart.h"
+
+class Routine;
 
 // How the hero loses hit points, dies, comes back, and how his win is told.
-class PlayerLife : public Component {
+class PlayerLife : public PlayerPart {
 public:
+    bool OnHurt(int lostBlood);
+    bool OnBusHurt(int lostBlood, bool isDead);
+    void Dead(bool isHitWall);
+    void Revive();
+    void SetGameSuccess();
+    void Reset();                      // a death under way is forgotten
     static void describe(Description<PlayerLife>& d);
+private:
+    bool untouchable() const;
+    Routine ExecuteDeath(bool isHitWall);
 };

@@ -1,8 +1,8 @@
 #pragma once
-#include "engine/scene/Component.h"
+#include "game/run/PlayerPart.h"
 
 // Puts the hero's figure, pet and mech in place, and ends a transformation.
-class PlayerModel : public Component {
+class PlayerModel : public PlayerPart {
 public:
     void SetModel(int index);
     void CreatePet(int petIndex, bool nextLevel);

@@ -1,11 +1,46 @@
 #pragma once
-#include "engine/scene/Component.h"
+#include "game/run/PlayerPart.h"
+#include "game/run/RandomRun.h"
 
-class Player;
+enum class Gesture;
 
-// What the hero does with a gesture in his fixed step: lane, jump, slide, attack; the clip that follows
-// from it, and how fast he runs.
-class PlayerMoves : public Component {
+// What the hero makes of a gesture in his fixed step: lane, jump, slide, attack; the clip that follows from
+// it, and how fast he runs. `Player` holds what others read of it.
+class PlayerMoves : public PlayerPart {
 public:
+    float startAccelerate = 1;         // how quickly he gathers speed in the opening
+
+    void NormalRun(float dt);          // one step on the ground or in a jump
+    void shiftLanes(float dt);         // lane input, and this step's part of a lane change
+    void applyAttack(float dt);
+    void applyDown();
+    void applyAnimation(float dt);
+    void idleAction(float dt, bool allowed);           // now and then he does something special
+    bool wantsJump() const;            // the gesture asks for one, and nothing forbids it
+    void beginJump();
+    void attack();
+
+    void SetHandShift(int preRoadIndex, bool isLeft);
+    void SetReverseShift();
+    void ResetHandShift();
+    void goToMiddleLane();
+    void Reset();                      // for a new run
     static void describe(Description<PlayerMoves>& d);
+private:
+    bool free() const;                 // neither transformed nor rushing: his own moves work
+    bool allowed(int tutorialMove) const;
+    bool isRoadLocked(int tutorialMove) const;
+    void changeLane(int by);
+    void applyJump(float dt);
+    float forwardSpeed(float dt);
+    float openingSpeed(float dt);
+    float steering() const;
+    void applyStandAnimation();
+
+    Vec3 moveDirection;                // in his own axes, units a second
+    float doingJumpTime = -1;          // a swipe up shortly before he lands counts
+    float jumpTime = 0, attackTime = 0, attackTotalTime = 0;
+    float runAccelerate = 0;
+    enum { Nothing, ToTheLeft, ToTheRight } afterShift = Nothing;
+    RandomRun randomRun;
 };

@@ -27,11 +27,3 @@ private:
     float time = 0;
     bool isReverse = false;
 };
-
-// Told once, when the lane change under way has ended.
-class IPlayerShiftListener {
-public:
-    virtual void callback() = 0;
-protected:
-    ~IPlayerShiftListener() = default;
-};

@@ -1,5 +1,185 @@
 #include "game/run/Scoll.h"
+#include "game/abilities/PetControl.h"
+#include "game/abilities/SkillManager.h"
+#include "game/enemies/Swiped.h"
+#include "game/run/GameConfig.h"
+#include "game/run/Player.h"
+#include "game/run/StartManager.h"
+#include "game/run/TutorialManager.h"
+#include "game/run/smoothfollow.h"
+#include "game/track/ItemsFactory.h"
+#include "engine/app/Input.h"
+#include "engine/base/Settings.h"
+#include "engine/draw/Camera.h"
+#include "engine/draw/Screen.h"
 #include "engine/scene/Description.h"
+#include "engine/scene/Layers.h"
+#include "engine/world/World.h"
+#include <cmath>
+
+// Canvas units
+static constexpr float SWIPE = 15;                     // in one frame; a touch that ends as near to its start is a tap
+static constexpr float SLIDE = 1;
+static constexpr float UPRIGHT = 0.7f;                 // cosine to the upright: steeper swipes lead up or down
+static constexpr float TRAIL_DEPTH = -100;
+static constexpr float REACH = 1000;
 
 Ref<Scoll> Scoll::self;
+
+void Scoll::inputStep() {
+    if (!Player::self || !StartManager::self || StartManager::self->startAnimation || Player::self->superSkillStatus > 0)
+        return;
+    if (Player::self->CheckGamePause()) {
+        if (Player::self->isEnemyRoadTouchMode)
+            GameConfig::gameInterface->SetEffectionActive(false);
+        return;
+    }
+    if (!isGameTouchClosed)
+        readKeys();
+    readTouch();
+}
+
+// --- Gestures ---
+
+// A swipe or key, told to the lesson that may wait for it. Where fingers strike, only the slide remains.
+void Scoll::steer(Gesture gesture) {
+    static constexpr struct { Gesture gesture; TutorialType lesson; ChooseRoad road; } MOVES[] = {
+        {Gesture::left, TutorialType::TYPE_PLAYER_LEFT, ChooseRoad::left},
+        {Gesture::right, TutorialType::TYPE_PLAYER_RIGHT, ChooseRoad::right},
+        {Gesture::up, TutorialType::TYPE_PLAYER_UP, ChooseRoad::none},
+        {Gesture::down, TutorialType::TYPE_PLAYER_DOWN, ChooseRoad::none},
+    };
+    Player& hero = *Player::self;
+    for (const auto& move : MOVES) {
+        if (move.gesture != gesture)
+            continue;
+        if (hero.tutorialManager->IsTutorial(move.lesson))
+            hero.tutorialManager->AddTutorialType(move.lesson);
+        if (move.road != ChooseRoad::none)
+            hero.SetChooseRoad(move.road);
+    }
+    hero.SetGestureId(gesture);
+}
+
+void Scoll::readKeys() {
+    static constexpr struct { Key key, arrow; Gesture gesture; } KEYS[] = {
+        {Key::A, Key::Left, Gesture::left}, {Key::W, Key::Up, Gesture::up}, {Key::S, Key::Down, Gesture::down},
+        {Key::D, Key::Right, Gesture::right}, {Key::J, Key::J, Gesture::click},
+    };
+    const Input& input = Input::current();
+    for (const auto& key : KEYS)
+        if ((input.wentDown(key.key) || input.wentDown(key.arrow)) && (!Player::self->isEnemyRoadTouchMode || key.gesture == Gesture::down))
+            return steer(key.gesture);
+    if (Settings::current().flag("run_keys"))
+        readDeveloperKeys();
+}
+
+void Scoll::readDeveloperKeys() {
+    static constexpr struct { Key key; ItemType item; float seconds; } ITEMS[] = {
+        {Key::Keypad0, ITEM_PROTECT, 10}, {Key::Keypad1, ITEM_DOUBLEATTACK, 10}, {Key::Keypad2, ITEM_MUSTKILL, -1},
+        {Key::Keypad3, ITEM_DOUBLECOIN, 10}, {Key::Keypad4, ITEM_FIRECRACKER, 0},
+    };
+    const Input& input = Input::current();
+    Player& hero = *Player::self;
+    for (const auto& item : ITEMS)
+        if (input.wentDown(item.key))
+            ItemsFactory::factory->UseItem(item.item, item.seconds);
+    for (int skill = 0; skill < 2; ++skill)
+        if (input.wentDown(Key(int(Key::Digit1) + skill)))
+            hero.skillManager->CharacterSkillEvent(2 * hero.CharacterIndex + skill, 3, 0.5f, 0, false, false);
+    if (input.wentDown(Key::Digit3) && hero.petControl)
+        hero.petControl->ReleaseSkill(false, true, 0, 0, 0);
+}
+
+// --- Fingers ---
+
+void Scoll::readTouch() {
+    const std::vector<Touch>& touches = Input::current().touches();
+    const bool strikes = Player::self->isEnemyRoadTouchMode;
+    if (touches.empty())
+        return letGo();
+    if (touches.size() > 1)
+        return;
+    const Touch& touch = touches.front();
+    if (touch.phase == Touch::Began)
+        letGo();
+    if (strikes)
+        slideFinger(touch.at);
+    if (!isGameTouchClosed)
+        readSwipe(touch);
+    if (!strikes)
+        return;
+    IGameInterface& screens = IGameInterface::current();
+    if (touch.phase == Touch::Began || touch.phase == Touch::Ended)
+        screens.SetEffectionActive(false);
+    if (touch.phase == Touch::Began)
+        screens.SetEffectionActive(true);
+    const Vec2 point = Screen::current().toCanvas(touch.at);
+    screens.SetEffectionPosition({point.x, point.y, TRAIL_DEPTH});
+}
+
+void Scoll::letGo() {
+    if (slides)
+        GameConfig::gameInterface->SetEffectionActive(false);
+    isFirstPressed = slides = false;
+    isFingerExit = true;
+}
+
+// At most one gesture a touch.
+void Scoll::readSwipe(const Touch& touch) {
+    const bool strikes = Player::self->isEnemyRoadTouchMode;
+    const Vec2 point = Screen::current().toCanvas(touch.at);
+    if (touch.phase == Touch::Began) {
+        startPoint = lastPoint = point;
+        isFirstPressed = true;
+        return;
+    }
+    if (!isFirstPressed)
+        return;
+    const Vec2 by = point - lastPoint;
+    lastPoint = point;
+    const float way = std::hypot(by.x, by.y);
+    const bool upright = std::abs(by.y) >= UPRIGHT * way;
+    if (way > 0 && std::abs(upright ? by.y : by.x) >= SWIPE) {
+        isFirstPressed = false;
+        if (!strikes)
+            steer(upright ? (by.y > 0 ? Gesture::up : Gesture::down) : by.x > 0 ? Gesture::right : Gesture::left);
+    } else if (touch.phase == Touch::Ended) {
+        isFirstPressed = false;
+        const Vec2 whole = point - startPoint;
+        if (!strikes && !touch.lost && std::hypot(whole.x, whole.y) <= SWIPE)
+            steer(Gesture::click);
+    }
+}
+
+static Ref<Node> enemyUnder(Vec2 pixel, Point& place) {
+    const Ref<Camera> camera = smoothfollow::self ? smoothfollow::self->startCamera : Camera::main();
+    if (!camera)
+        return {};
+    const View::Ray ray = camera->through(pixel);
+    RayHit hit;
+    if (!World::current().ray(ray.from, ray.way, REACH, 1u << Layers::named("Jump"), hit))
+        return {};
+    place = hit.point;
+    return &hit.volume->node();
+}
+
+void Scoll::slideFinger(Vec2 pixel) {
+    const Vec2 point = Screen::current().toCanvas(pixel);
+    Point place;
+    const Ref<Node> enemy = enemyUnder(pixel, place);
+    const Vec2 by = point - lastSlide;
+    if (slides && enemy && std::hypot(by.x, by.y) > SLIDE && (isFingerExit || by.x * direction.x + by.y * direction.y < 0)) {
+        isFingerExit = false;
+        direction = by;
+        preJumpEnemy = enemy;
+        if (const Ref<Swiped> struck = enemy->componentAbove<Swiped>())
+            struck->OnSwipe(by.x < 0, place);
+    }
+    if (slides && !(enemy && enemy == preJumpEnemy))
+        isFingerExit = true;
+    lastSlide = point;
+    slides = true;
+}
+
 void Scoll::describe(Description<Scoll>& d) { d.plain(); }

@@ -1,12 +1,35 @@
 #pragma once
 #include "engine/scene/Component.h"
 
-// Reads what the player does in a run: swipes, taps and keys become the hero's gestures; on roads with
-// enemies a finger that slides over them strikes.
+enum class Gesture;
+struct Touch;
+
+// Reads what the player does in a run. A swipe, a tap or a key becomes the hero's gesture for his next fixed
+// step. On roads with enemies a finger that slides over them strikes instead: each once, and again whenever
+// it turns back over it. One finger counts; the mouse is one.
+//
+// Keys: A W S D or the arrows steer, J strikes. With the setting `run_keys` others start props and skills.
 class Scoll : public Component {
 public:
     static Ref<Scoll> self;
     bool isGameTouchClosed = false;    // no swipes and keys: the hero runs to the door by himself. Cleared by each run and revival
+
     void created() override { self = this; }
+    void inputStep() override;
     static void describe(Description<Scoll>& d);
+private:
+    void readKeys();
+    void readDeveloperKeys();
+    void readTouch();
+    void readSwipe(const Touch& touch);
+    void slideFinger(Vec2 pixel);
+    void steer(Gesture gesture);
+    void letGo();
+
+    bool isFirstPressed = false;       // the finger is down and has not made a gesture yet
+    Vec2 startPoint, lastPoint;        // of the swipe, on the canvas
+    bool slides = false;               // `lastSlide` is known
+    Vec2 lastSlide, direction;         // where the finger was, and its way at the last strike
+    Ref<Node> preJumpEnemy;            // the volume that it struck last
+    bool isFingerExit = true;          // it has left that one since
 };

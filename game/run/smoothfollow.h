@@ -43,5 +43,11 @@ public:
     void StartRun();                                   // stands behind the hero at once
     void ShowWinCamera();
     void created() override { self = this; }
+    void started() override;
     static void describe(Description<smoothfollow>& d);
+private:
+    void easeOffsets(float dt);
+    float curHeight = 0, curDistance = 0, curShift = 0;
+    Point lookPosition;                                // eased, too
+    bool iflook = false;
 };

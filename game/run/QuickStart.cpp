@@ -1,0 +1,17 @@
+#include "game/run/QuickStart.h"
+#include "game/run/Player.h"
+#include "game/run/StartManager.h"
+#include "game/run/smoothfollow.h"
+#include "engine/scene/Description.h"
+
+void QuickStart::started() {
+    Player& player = *Player::self;
+    player.CharacterIndex = hero;
+    player.SetModel(hero);
+    player.SetHeadPosition(false);
+    player.m_playerState = PlayerState::normal;
+    StartManager::self->startAnimation = StartManager::self->isMainMenu = false;
+    smoothfollow::self->SetCurAttribute(6);
+    smoothfollow::self->StartRun();
+}
+void QuickStart::describe(Description<QuickStart>& d) { d.field("hero", &QuickStart::hero); }

@@ -1,0 +1,15 @@
+#include "game/run/SkillLocked.h"
+#include "game/run/Player.h"
+#include "engine/scene/Description.h"
+
+void SkillLocked::enabled() { distance = dot(hero().node().ahead(), node().worldPosition() - hero().node().worldPosition()); }
+
+void SkillLocked::fixedStep(float) {
+    const Placement& runs = hero().node().placement();
+    Point place = runs.at + runs.z * distance + runs.x * -hero().naviShift;
+    if (heightLocked)
+        place.y = hero().skill_y;
+    node().moveToWorld(place);
+}
+
+void SkillLocked::describe(Description<SkillLocked>& d) { d.field("heightLocked", &SkillLocked::heightLocked); }

@@ -1,0 +1,14 @@
+#pragma once
+#include "game/run/PlayerPart.h"
+
+// On what hangs below the hero and should run along on the middle of his way: it keeps its distance ahead of
+// him, and doesn't follow his lane changes.
+class SkillLocked : public PlayerPart {
+public:
+    bool heightLocked = true;          // nor his jumps: it keeps the height `skill_y`
+    void enabled() override;
+    void fixedStep(float dt) override;
+    static void describe(Description<SkillLocked>& d);
+private:
+    float distance = 0;
+};
