@@ -2,9 +2,11 @@
 #include "engine/app/Driver.h"
 #include "engine/app/Game.h"
 #include "game/boot/PanelCommands.h"
+#include "game/boot/RunCommands.h"
 #include "game/boot/StateCommands.h"
 #include "game/boot/settings.h"
 #include "game/core/GameCore.h"
+#include "game/run/IGameInterface.h"
 #include <SDL.h>
 #include <cstdlib>
 #include <cstring>
@@ -90,6 +92,7 @@ int main(int count, char** words) {
         line.game.date = "2026-01-01 09:00:00";
     Game game(line.game, SETTINGS);
     GameCore core;
+    IGameInterface runToScreens;
     PendingRewards::collectAll();
     game.templates.copy("world/boot", game.scenes.kept());
     game.scenes.load("world/showcase");
@@ -97,6 +100,7 @@ int main(int count, char** words) {
         Driver driver(game);
         addStateCommands(driver);
         addPanelCommands(driver);
+        addRunCommands(driver);
         return driver.run();
     }
     game.run();

@@ -131,8 +131,10 @@ void Player::fixedStep(float dt) {
         schoolBus->Logic(dt);
     if (springBoss)
         springBoss->Logic(dt);
-    if (CheckGameUIPause() || isGameSuccess)
+    if (CheckGameUIPause() || isGameSuccess) {
+        m_gestureId = Gesture::none;
         return modelControl->PauseAnimation();
+    }
     modelControl->ResumeAnimation();
     if (waveDefend)
         waveDefend->Logic(dt);

@@ -1,0 +1,81 @@
+#include "game/boot/RunCommands.h"
+#include "engine/app/Driver.h"
+#include "engine/app/Scenes.h"
+#include "engine/base/Fault.h"
+#include "engine/draw/Camera.h"
+#include "engine/draw/Screen.h"
+#include "engine/scene/Stage.h"
+#include "game/boot/AutoPlay.h"
+#include "game/core/GameDataManager.h"
+#include "game/run/LevelManager.h"
+#include "game/run/Player.h"
+#include "game/run/PlayerAttribute.h"
+#include "game/run/StartManager.h"
+#include "game/track/Pooled.h"
+#include <cmath>
+
+static constexpr float SEEN_SIZE = 10;                 // a thing counts as seen when this much around it is
+static constexpr double LONGEST_START = 20;            // seconds
+
+static Json rounded(double value) { return std::round(value * 10) / 10; }
+static Json listOf(std::initializer_list<double> values) {
+    Json list = Json::list();
+    for (const double value : values)
+        list.add(rounded(value));
+    return list;
+}
+static Json placeOf(Point at) { return listOf({at.x, at.y, at.z}); }
+static int laneAt(double x) { return int(clamp(std::round(x / Scale::LANE), -1.0, 1.0)) + 1; }
+
+static Json hero() {
+    if (!Player::self)
+        return Json::object().with("hero", Json());
+    static constexpr const char* STATES[] = {"initing", "normal", "idle", "dead", "pause"};
+    const Player& player = *Player::self;
+    const PlayerAttribute& counts = *player.attribute;
+    Json goal = Json::object().with("type", LevelManager::self->GetLevelAttribute() ? int(LevelManager::self->GetLevelAttribute()->levelType) : 0)
+        .with("target", GameDataManager::getVali(G_DataType::Task_Total)).with("done", GameDataManager::getVali(G_DataType::Task_Progress))
+        .with("completed", LevelManager::self->IsCompleted());
+    return Json::object().with("hero", Json::object().with("state", STATES[int(player.m_playerState)]).with("lane", player.roadIndex)
+        .with("at", placeOf(player.node().worldPosition())).with("speed", rounded(player.curSpeed / Stage::FIXED_STEP))
+        .with("hp", counts.CurHp()).with("maxHp", counts.MaxHp()).with("coins", counts.CurCoin()).with("distance", int(counts.CurDistance()))
+        .with("score", GameDataManager::getVali(G_DataType::Score_Game)).with("kills", counts.allKills()).with("goal", goal));
+}
+
+static Json things(const std::string& tag) {
+    Json list = Json::list();
+    const Ref<Camera> camera = Camera::main();
+    if (camera)
+        Stage::current().root().eachBelow<Pooled>([&](Pooled& thing) {
+            const Node& node = thing.node();
+            const Point at = node.worldPosition();
+            if ((!tag.empty() && node.tag != tag) || !camera->sees(at, SEEN_SIZE))
+                return;
+            const Vec3 pixel = camera->toPixel(at);
+            const Vec2 canvas = Screen::current().toCanvas({pixel.x, pixel.y});
+            list.add(Json::object().with("name", node.name).with("tag", node.tag).with("lane", laneAt(at.x)).with("at", placeOf(at))
+                .with("canvas", listOf({canvas.x, canvas.y})));
+        }, false);
+    return Json::object().with("things", list);
+}
+
+// "test" is the plain road on which moves are tried.
+static Json level(Driver& driver, const std::string& id) {
+    require(id == "test", "no level %s", id.c_str());
+    Scenes::current().load("world/test_road");
+    driver.until([] { return !Scenes::current().loading() && Player::self && Player::self->m_playerState == PlayerState::normal
+        && !StartManager::self->startAnimation; }, LONGEST_START);
+    return Driver::ok(bool(Player::self));
+}
+
+void addRunCommands(Driver& driver) {
+    using Given = const Driver::Arguments&;
+    driver.add("hero", [](Given) { return hero(); });
+    driver.add("things", [](Given given) { return things(given.count() ? given.text(0) : ""); });
+    driver.add("level", [&driver](Given given) { return level(driver, given.text(0)); });
+    driver.add("autoplay", [](Given given) {
+        require(given.text(0) == "on" || given.text(0) == "off", "on or off");
+        AutoPlay::set(given.text(0) == "on");
+        return Driver::ok();
+    });
+}

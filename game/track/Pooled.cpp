@@ -1,0 +1,4 @@
+#include "game/track/Pooled.h"
+#include "engine/scene/Description.h"
+
+void Pooled::describe(Description<Pooled>& d) { d.plain(); }

@@ -1,0 +1,79 @@
+#include "game/enemies/EnemyBase.h"
+#include "game/run/Constants.h"
+#include "game/run/GameConfig.h"
+#include "game/run/GameControl.h"
+#include "game/track/ItemsFactory.h"
+#include "engine/scene/Description.h"
+#include "tests/game/run/RunFixture.h"
+#include <doctest/doctest.h>
+
+struct Dummy : EnemyBase {
+    int deaths = 0;
+    void OnHurt(bool) override {}
+    bool OnDead() override { ++deaths; isEnemyDead = true; Recycle(); return true; }
+    static void describe(Description<Dummy>& d);
+};
+void Dummy::describe(Description<Dummy>& d) { d.plain(); }
+
+namespace {
+struct EnemyFixture : RunFixture {
+    Dummy& enemy(const char* tag, bool shown = true) {
+        Node& node = make("<node><Dummy model='figure'/><node name='figure'/></node>");
+        node.tag = tag;
+        node.child("figure")->setActive(shown);
+        node.setParent(*GameControl::self->enemys);
+        return *node.component<Dummy>();
+    }
+};
+}
+
+TEST_CASE_FIXTURE(EnemyFixture, "kills are counted by kind and together, each enemy once") {
+    for (const char* tag : {Constants::STONE_MAN, Constants::CROW, Constants::STONE_MAN, "stranger"}) {
+        Dummy& each = enemy(tag);
+        for (int twice = 0; twice < 2; ++twice) {
+            GameConfig::AddKillEnemyCount(each);
+            GameConfig::KillOneEnemy(each);
+        }
+        CHECK(each.deaths == 1);
+    }
+    CHECK(hero.attribute->GetKillEnemyCount(4) == 2);
+    CHECK(hero.attribute->GetKillEnemyCount(1) == 1);
+    CHECK(hero.attribute->GetKillEnemyCount(2) == 0);
+    CHECK(hero.attribute->allKills() == 3);
+}
+TEST_CASE_FIXTURE(EnemyFixture, "all enemies go in one walk; hidden ones only when they are meant, too") {
+    const Ref<Dummy> seen[] = {&enemy("a"), &enemy("b"), &enemy("c")}, hidden = &enemy("d", false);
+    GameConfig::DeleteAllEnemys(false);
+    for (const Ref<Dummy>& each : seen)
+        CHECK(!each);
+    CHECK(hidden);
+    GameConfig::DeleteAllEnemys(true);
+    CHECK(!hidden);
+}
+TEST_CASE_FIXTURE(RunFixture, "kills in time chain into a combo, and the best stays known") {
+    struct Show : FakeScreens { int shown = 0; void SetComboValue(int value) override { shown = value; } } display;
+    for (const double pause : {0.0, 0.5, 1.0, 1.2}) {
+        scene.stage.interfaceTime += pause;
+        GameConfig::ShowComboAttackUI();
+    }
+    CHECK(display.shown == 3);                         // a single kill shows nothing
+    CHECK(hero.attribute->ComboCount == 1);
+    CHECK(hero.attribute->MaxComboCount == 3);
+}
+TEST_CASE_FIXTURE(RunFixture, "distances, strength and who knocks obstacles away") {
+    const Point here = hero.node().worldPosition();
+    CHECK(!GameConfig::IsMissPlayer(here + Vec3{0, 0, -50}));
+    CHECK(GameConfig::IsMissPlayer(here + Vec3{0, 0, -50.1f}));
+    CHECK(GameConfig::GetMaxHitpoint(1) == 100);
+    struct Level2 : FakeScreens { int GetHeroLevel(int) override { return 2; } } screensOfLevel2;
+    CHECK(GameConfig::GetMaxHitpoint(1) == 100);
+    CHECK(GameConfig::GetMaxHitpoint(3) == 554);
+    CHECK(GameConfig::GetAttackPower(5) == 1);
+    CHECK(GameConfig::GetAttackPower(6) == 2);
+    Node& body = *hero.playerCollider;
+    CHECK(!GameConfig::CheckObstructFly(body));
+    ItemsFactory::factory->SetItemValue(ITEM_SHAPECHANGED, 1);
+    CHECK(GameConfig::CheckObstructFly(body));
+    Node& shot = make("<node tag='bullet'/>");
+    CHECK(GameConfig::CheckObstructFly(shot));
+}

@@ -1,0 +1,41 @@
+#include "tests/game/run/RunFixture.h"
+#include <doctest/doctest.h>
+
+static Node& copyOf(SceneFixture& scene, const char* name) {
+    const Ref<Node> node = scene.templates.copy(name, scene.stage.root());
+    REQUIRE(node);
+    return *node;
+}
+static Player& heroOf(SceneFixture& scene) {
+    GameDataManager::StartGame(100, 0, -1, 3);
+    scene.stage.frame(Stage::FIXED_STEP);
+    REQUIRE(Player::self);
+    return *Player::self;
+}
+
+RunFixture::RunFixture() : road(copyOf(scene, "world/bare_run")), hero(heroOf(scene)) { REQUIRE(scene.templates.errors.empty()); }
+RunFixture::~RunFixture() {
+    road.destroy();                                    // while all it may ask for is still there
+    scene.stage.finish();
+}
+
+Node& RunFixture::make(const std::string& xml) {
+    scene.templates.load(xml, xml);
+    const Ref<Node> node = scene.templates.copy(xml, road);
+    REQUIRE(node);
+    REQUIRE(scene.templates.errors.empty());
+    return *node;
+}
+
+void RunFixture::step(int fixedSteps) {
+    for (int i = 0; i < fixedSteps; ++i)
+        frame(Stage::FIXED_STEP);
+}
+bool RunFixture::until(const std::function<bool()>& done, float seconds) {
+    for (int steps = int(seconds / Stage::FIXED_STEP); steps > 0; --steps) {
+        if (done())
+            return true;
+        step();
+    }
+    return done();
+}

@@ -1,0 +1,45 @@
+#pragma once
+#include "engine/app/Input.h"
+#include "engine/draw/Models.h"
+#include "engine/draw/Screen.h"
+#include "engine/sound/Audio.h"
+#include "engine/world/World.h"
+#include "game/run/IGameInterface.h"
+#include "game/run/Player.h"
+#include "game/run/PlayerAttribute.h"
+#include "tests/game/GameFixture.h"
+#include <functional>
+
+// Screens that remember what the run told them, and may hold it paused.
+struct FakeScreens : IGameInterface {
+    bool paused = false;
+    int deaths = 0, wins = 0;
+    bool GetGamePauseState() override { return paused; }
+    void OnPlayerDie() override { ++deaths; }
+    void ShowGameSuccessPanel() override { ++wins; }
+};
+
+// A hero with three hit points who runs along a plain road, in real steps and without a window.
+//
+//     TEST_CASE_FIXTURE(RunFixture, "…") { swipe(Gesture::up); REQUIRE(until([&] { return !hero.doingJump; })); … }
+struct RunFixture : GameFixture {
+    Files art{{SOURCE_FOLDER "/content", SOURCE_FOLDER "/build/art", folder.path}};
+    Models models;
+    Sounds sounds;
+    Audio audio;
+    Screen screen;
+    Input input;
+    World world{scene.stage};
+    FakeScreens screens;
+    Node& road;                                        // "world/bare_run"
+    Player& hero;
+
+    RunFixture();
+    ~RunFixture();
+    Node& make(const std::string& xml);                // something on the road
+    void swipe(Gesture gesture) { hero.SetGestureId(gesture); }
+    void step(int fixedSteps = 1);
+    // Runs until it is so; false after that many seconds.
+    bool until(const std::function<bool()>& done, float seconds = 5);
+    Vec3 at() const { return hero.node().localPosition(); }
+};
