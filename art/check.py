@@ -24,7 +24,7 @@ BUDGETS = {
     '': 3000,
     'heroes/hero': 4500, 'heroes/wing': 800, 'heroes/mech': 3600, 'heroes/mount': 1300,
     'weapons/': 400,
-    'pets/': 5700,                     # three stages, of which one is drawn
+    'pets/': 5800,                     # three stages, of which one is drawn
     'enemies/': 1700, 'bosses/': 3300,
     'road/': 14000,                    # 50 m with all that stands beside them
     'props/': 1800, 'pickups/': 500,
@@ -61,7 +61,8 @@ IN_ORDER = {
 
 # ... and here it must begin with this.
 PET = 'select stand level_up evolve'.split()
-FIRST = {f'pets/pet{n}': PET for n in range(1, 9)} | {f'pets/pet{n}': PET + ['select_grown'] for n in (1, 2)}
+FIRST = {f'pets/pet{n}': PET for n in (3, 4, 5, 6, 8)} | {f'pets/pet{n}': PET + ['select_grown'] for n in (1, 2)}
+FIRST['pets/pet7'] = 'select select_grown stand stand_grown level_up level_up_grown evolve'.split()
 
 
 def main():

@@ -8,7 +8,7 @@ RED, FLAME, CREAM, GOLD, LIGHT, HORN, SHELL = '#dc3f1c', '#ff9a3c', '#ffe9b0', '
 
 def rig(hips, neck, shoulder, wing, tail, leg):
     """Heights and places of his joints."""
-    joints = {'root': (None, (0, 0, 0)), 'body': ('root', (0, hips, 0)), 'head': ('body', (0, neck, .02)),
+    joints = {'root': (None, (0, 0, 0)), 'lean': ('root', (0, hips, 0)), 'body': ('lean', (0, hips, 0)), 'head': ('body', (0, neck, .02)),
               'tail': ('body', (0, tail[0], -tail[1])), 'tail2': ('tail', (0, tail[0], -tail[1] * 2.6))}
     for s, side in SIDES:
         joints |= {'arm' + side: ('body', (s * shoulder[0], shoulder[1], .03)), 'leg' + side: ('body', (s * leg[0], leg[1], 0)),

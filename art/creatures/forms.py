@@ -4,6 +4,16 @@ from kit import *
 SIDES = ((1, 'L'), (-1, 'R'))
 
 
+def four_legged(k, lift=0):
+    """Joints of a four-legged pet, `k` times the cub's size; `lift` makes the legs longer."""
+    joints = {'root': (None, (0, 0, 0)), 'body': ('root', (0, .18 * k + lift, -.08 * k)), 'head': ('body', (0, .30 * k + lift, .10 * k)),
+              'tail': ('body', (0, .26 * k + lift, -.17 * k)), 'tail2': ('tail', (0, .40 * k + lift, -.34 * k))}
+    for s, side in SIDES:
+        joints |= {'arm' + side: ('body', (s * .08 * k, .15 * k + lift, .09 * k)), 'leg' + side: ('body', (s * .085 * k, .15 * k + lift, -.10 * k)),
+                   'ear' + side: ('head', (s * .13 * k, .62 * k + lift, .05 * k))}
+    return joints
+
+
 def scowl(m, onto, x, y, size, colour, joint='head', slope=.55):
     """Lids that hang low towards the middle: whoever has them is up to no good. Measures as for `eyes`."""
     for side in (1, -1):
@@ -39,6 +49,21 @@ def belly(m, onto, y, wide, high, colour, joint='body'):
     m.decal(oval(0, y, wide, high, 16), onto, colour, joint, .010)
 
 
+def crescent(radius, thick):
+    """The moon as it is painted, open towards +X, about the middle of its outer circle."""
+    outer = [(math.cos(a) * radius, math.sin(a) * radius) for a in np.radians(np.linspace(50.7, 309.3, 15))]
+    inner = [((.357 + .821 * math.cos(a)) * radius, .821 * math.sin(a) * radius) for a in np.radians(np.linspace(70.3, 289.7, 15))]
+    triangles = []
+    for i in range(len(outer) - 1):
+        ridge = [[(u + v) / 2 for u, v in zip(outer[j], inner[j])] for j in (i, i + 1)]
+        for z in (thick, -thick):
+            a, b, c, d = [*outer[i], 0], [*outer[i + 1], 0], [*inner[i + 1], 0], [*inner[i], 0]
+            m, n = [*ridge[0], z], [*ridge[1], z]
+            face = [[a, b, n], [a, n, m], [m, n, c], [m, c, d]]
+            triangles += face if z > 0 else [t[::-1] for t in face]
+    return flat(triangles)
+
+
 def chunks(places):
     """Joints for the pieces of something that breaks: each piece turns about its own middle."""
     return {'root': (None, (0, 0, 0))} | {f'piece{i}': ('root', place) for i, (place, _) in enumerate(places)}
@@ -64,6 +89,14 @@ def falling_apart(name, seconds, places, wide=.5, leap=.35):
         key(.88, 1, low, 1)
         key(1, 1, low, 1)
     return f'clip {name} {seconds}\n' + '\n'.join(f'{time} {" ".join(values)}' for time, values in keys.items())
+
+
+def lashes(m, onto, x, y, size, joint='head', colour='#2b1a2e'):
+    """An upper lid that ends in a flick outwards, as the heroines have it. Measures as for `eyes`."""
+    line = [(-.70, .39), (-.43, .85), (0, 1.06), (.45, .88), (.80, .52), (1.05, .62)]
+    for side in (1, -1):
+        m.stroke([(side * (x + dx * size), y + dy * size) for dx, dy in line], np.array([.05, .12, .17, .19, .18, .03]) * size, onto, colour,
+                 joint, .0115)
 
 
 def smile(m, onto, y, wide, joint='head', tongue=True):
