@@ -1,9 +1,10 @@
 #include "game/abilities/ModelControl.h"
 #include "engine/base/Random.h"
 #include "engine/draw/ClipPlayer.h"
+#include "engine/draw/Model.h"
 #include "engine/scene/Description.h"
 
-static constexpr float BLINK_TIME = 2;
+static constexpr float BLINK_TIME = 2, BLINK_PHASE = 0.15f;
 
 const std::string& ModelControl::of(const std::vector<std::string>& byTier) const {
     static const std::string NONE;
@@ -109,6 +110,10 @@ void ModelControl::HideWeaponEnchantEffect() {}
 void ModelControl::ShowWing(bool) {}
 void ModelControl::StopParticles() {}
 
+void ModelControl::showFigure(bool seen) {
+    if (ani)
+        ani->node().eachBelow<Model>([seen](Model& model) { model.switchOn(seen); });
+}
 void ModelControl::SetPlayerHurt() {
     showHurtEffect = true;
     hurtTime = 0;
@@ -116,13 +121,21 @@ void ModelControl::SetPlayerHurt() {
 void ModelControl::HurtLogic(float dt) {
     if (!showHurtEffect)
         return;
+    showFigure(int(hurtTime / BLINK_PHASE) % 2 == 1);
     hurtTime += dt;
     if (hurtTime >= BLINK_TIME)
         ResetPlayerHurt();
 }
-void ModelControl::ResetPlayerHurt() { showHurtEffect = false; }
-float ModelControl::EnableRagdoll(bool) { return 1; }
-void ModelControl::DisableRagdoll() {}
+void ModelControl::ResetPlayerHurt() {
+    if (showHurtEffect)
+        showFigure(true);
+    showHurtEffect = false;
+}
+float ModelControl::EnableRagdoll(bool) {
+    PlayAnimation(of(deadName));
+    return length(of(deadName));
+}
+void ModelControl::DisableRagdoll() { StopPlay(); }
 
 void ModelControl::AttackSound() {}
 void ModelControl::HitWallSound() {}
@@ -142,5 +155,5 @@ void ModelControl::describe(Description<ModelControl>& d) {
         .field("turnLeftName", own(&T::turnLeftName)).field("turnRightName", own(&T::turnRightName))
         .field("jumpName", own(&T::jumpName)).field("jumpGroundName", own(&T::jumpGroundName))
         .field("slipeName", own(&T::slipeName)).field("randomRunName", own(&T::randomRunName))
-        .field("speedUpName", own(&T::speedUpName)).field("winName", own(&T::winName));
+        .field("speedUpName", own(&T::speedUpName)).field("winName", own(&T::winName)).field("deadName", own(&T::deadName));
 }

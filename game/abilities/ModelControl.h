@@ -90,6 +90,7 @@ public:
     static void describe(Description<ModelControl>& d);
 private:
     int variant(const std::vector<std::string>& names) const;
+    void showFigure(bool seen);
     int weaponId = 0, jumpId = 0, slideId = 0;
     bool showHurtEffect = false, isPauseAnimation = false;
     float hurtTime = 0;

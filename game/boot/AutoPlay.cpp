@@ -1,14 +1,17 @@
 #include "game/boot/AutoPlay.h"
+#include "game/enemies/Swiped.h"
 #include "game/run/Player.h"
 #include "game/run/Scale.h"
 #include "game/track/Hazard.h"
 #include "engine/app/Scenes.h"
 #include "engine/scene/Description.h"
+#include "engine/scene/Layers.h"
 #include "engine/scene/Stage.h"
 #include "engine/world/Volume.h"
 #include <cmath>
 
 static constexpr float FAR = 1e6f;
+static constexpr double STRIKE_EVERY = 0.3;            // seconds
 static constexpr float MOVE_AHEAD = 0.25f, CHANGE_AHEAD = 0.8f;        // seconds before a bar; before what blocks a lane
 
 void AutoPlay::set(bool on) {
@@ -22,8 +25,10 @@ void AutoPlay::set(bool on) {
 
 // What is nearest ahead in each lane. A volume reaches into a lane when the hero's body would touch it.
 void AutoPlay::look() {
-    for (int lane = 0; lane < 3; ++lane)
+    for (int lane = 0; lane < 3; ++lane) {
         nearest[lane] = FAR;
+        pass[lane] = int(Hazard::Pass::Beside);
+    }
     const Node& hero = Player::self->node();
     const double here = hero.worldPosition().z;
     Stage::current().root().eachBelow<Hazard>([&](Hazard& hazard) {
@@ -41,10 +46,34 @@ void AutoPlay::look() {
     }, false);
 }
 
+void AutoPlay::strike() {
+    const double now = Stage::current().gameTime;
+    if (now - lastStrike < STRIKE_EVERY)
+        return;
+    const int layer = Layers::named("Jump");
+    const double here = Player::self->node().worldPosition().z;
+    float best = Player::self->attackDistance;
+    Ref<Volume> target;
+    Stage::current().root().eachBelow<Volume>([&](Volume& volume) {
+        const float ahead = float(volume.node().worldPosition().z - here);
+        if (volume.node().layer() == layer && ahead > 0 && ahead < best) {
+            best = ahead;
+            target = &volume;
+        }
+    }, false);
+    if (!target)
+        return;
+    lastStrike = now;
+    if (const Ref<Swiped> enemy = target->node().componentAbove<Swiped>())
+        enemy->OnSwipe(false, target->node().worldPosition());
+}
+
 void AutoPlay::inputStep() {
     if (!Player::self || Player::self->m_playerState != PlayerState::normal)
         return;
     Player& hero = *Player::self;
+    if (hero.isEnemyRoadTouchMode)
+        return strike();
     look();
     const float speed = max(hero.curSpeed / Stage::FIXED_STEP, 1.0f);
     const int lane = hero.roadIndex;
@@ -57,10 +86,13 @@ void AutoPlay::inputStep() {
     }
     if (ahead > CHANGE_AHEAD)
         return;
-    auto room = [&](int side) { return side < 0 || side > 2 ? -FAR : pass[side] == int(Hazard::Pass::Beside) ? nearest[side] : FAR; };
-    const float left = room(lane - 1), right = room(lane + 1);
-    if (max(left, right) > nearest[lane])
-        hero.SetGestureId(left > right ? Gesture::left : Gesture::right);
+    auto room = [&](int side) { return pass[side] == int(Hazard::Pass::Beside) ? nearest[side] : FAR; };
+    int best = lane;
+    for (const int side : {1, 0, 2})
+        if (room(side) > room(best))
+            best = side;
+    if (best != lane)
+        hero.SetGestureId(best < lane ? Gesture::left : Gesture::right);
 }
 
 void AutoPlay::describe(Description<AutoPlay>& d) { d.plain(); }

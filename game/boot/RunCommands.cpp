@@ -7,6 +7,7 @@
 #include "engine/scene/Stage.h"
 #include "game/boot/AutoPlay.h"
 #include "game/core/GameDataManager.h"
+#include "game/core/ItemID.h"
 #include "game/run/LevelManager.h"
 #include "game/run/Player.h"
 #include "game/run/PlayerAttribute.h"
@@ -15,6 +16,7 @@
 #include <cmath>
 
 static constexpr float SEEN_SIZE = 10;                 // a thing counts as seen when this much around it is
+static constexpr int TEST_HEALTH = 3;
 static constexpr double LONGEST_START = 20;            // seconds
 
 static Json rounded(double value) { return std::round(value * 10) / 10; }
@@ -62,6 +64,7 @@ static Json things(const std::string& tag) {
 // "test" is the plain road on which moves are tried.
 static Json level(Driver& driver, const std::string& id) {
     require(id == "test", "no level %s", id.c_str());
+    GameDataManager::StartGame(ItemID::Role1, 0, -1, TEST_HEALTH);
     Scenes::current().load("world/test_road");
     driver.until([] { return !Scenes::current().loading() && Player::self && Player::self->m_playerState == PlayerState::normal
         && !StartManager::self->startAnimation; }, LONGEST_START);

@@ -4,6 +4,7 @@
 #include "game/core/GameDataManager.h"
 #include "game/enemies/EnemyBase.h"
 #include "game/run/Constants.h"
+#include "game/run/EnemyLoot.h"
 #include "game/run/FollowMan.h"
 #include "game/run/GameControl.h"
 #include "game/run/LevelManager.h"
@@ -97,7 +98,7 @@ void GameConfig::ShowComboAttackUI() {
         gameInterface->SetComboValue(counts.ComboCount);
 }
 
-void GameConfig::CreateEnemyCoins(EnemyBase&) {}
+void GameConfig::CreateEnemyCoins(EnemyBase& enemy) { EnemyLoot::drop(enemy); }
 
 static void throwOut(std::string_view name, Point place) {
     const Ref<Node> thing = ObjectPool::self ? ObjectPool::self->getObject(name) : Ref<Node>();

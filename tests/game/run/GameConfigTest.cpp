@@ -1,7 +1,9 @@
 #include "game/enemies/EnemyBase.h"
 #include "game/run/Constants.h"
+#include "game/run/EnemyLoot.h"
 #include "game/run/GameConfig.h"
 #include "game/run/GameControl.h"
+#include "game/run/PlayerBloodManager.h"
 #include "game/track/ItemsFactory.h"
 #include "engine/scene/Description.h"
 #include "tests/game/run/RunFixture.h"
@@ -76,4 +78,29 @@ TEST_CASE_FIXTURE(RunFixture, "distances, strength and who knocks obstacles away
     CHECK(GameConfig::CheckObstructFly(body));
     Node& shot = make("<node tag='bullet'/>");
     CHECK(GameConfig::CheckObstructFly(shot));
+}
+TEST_CASE_FIXTURE(EnemyFixture, "loot comes out of the lower half of what the enemy struck with") {
+    Node& node = make("<node at='0 0 300'><Dummy normalAttack='attack'/><node name='attack'><node name='collider' at='5 10 0'><BoxTrigger size='8 6 4'/></node></node></node>");
+    step();
+    Vec3 low{99, 99, 999}, high{-99, -99, -999};
+    for (int i = 0; i < 500; ++i) {
+        const Vec3 at = EnemyLoot::placeIn(*node.component<Dummy>()) - Point{};
+        low = {min(low.x, at.x), min(low.y, at.y), min(low.z, at.z)};
+        high = {max(high.x, at.x), max(high.y, at.y), max(high.z, at.z)};
+    }
+    CHECK(length(low - Vec3{1, 7, 298}) < 0.3f);
+    CHECK(length(high - Vec3{9, 10, 302}) < 0.3f);
+}
+TEST_CASE_FIXTURE(RunFixture, "healing never exceeds the most he can have, starts anew while it plays, and ends with its particles") {
+    Node& effect = make("<node active='false'><PlayerBloodManager addBlood='5'/><Particles duration='0.5'/></node>");
+    PlayerBloodManager& heal = *effect.component<PlayerBloodManager>();
+    hero.attribute->SetCurHp(1);
+    heal.OnStart();
+    CHECK(hero.attribute->CurHp() == 3);
+    step(20);
+    heal.OnStart();
+    step(20);
+    CHECK(effect.active());
+    step(8);
+    CHECK(!effect.active());
 }
