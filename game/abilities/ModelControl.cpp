@@ -21,7 +21,14 @@ const std::string& ModelControl::drawn(const std::vector<std::string>& variants)
     return at < variants.size() ? variants[at] : of(variants);
 }
 
-void ModelControl::Initalization(bool) { ResumeAnimation(); }
+void ModelControl::Initalization(bool) {
+    ResumeAnimation();
+    if (!ani)
+        return;
+    for (const std::string& name : jumpName)
+        if (const Ref<ClipState> jump = ani->state(name))
+            jump->end = ClipEnd::Hold;
+}
 void ModelControl::InitSound() {}
 void ModelControl::SetWeaponId(int tier, bool) { weaponId = tier; }
 

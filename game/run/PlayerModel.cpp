@@ -13,6 +13,7 @@ void PlayerModel::SetModel(int index) {
     h.curRoleTrans = Templates::current().copy(textOf("world/figures/hero{}", 100 + index), *h.m_playerContainer);
     h.modelControl = h.m_playerContainer->component<ModelControl>();
     h.modelControl->ani = h.curRoleTrans->component<ClipPlayer>();
+    h.modelControl->Initalization(true);
     h.Init();
 }
 void PlayerModel::CreatePet(int, bool) {}
