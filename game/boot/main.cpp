@@ -1,12 +1,16 @@
 // The program: reads its options, makes the game and lets it run.
 #include "engine/app/Driver.h"
 #include "engine/app/Game.h"
+#include "game/boot/OnNoNetCallback.h"
 #include "game/boot/PanelCommands.h"
 #include "game/boot/RunCommands.h"
+#include "game/boot/ServiceCommands.h"
 #include "game/boot/StateCommands.h"
 #include "game/boot/settings.h"
 #include "game/core/GameCore.h"
 #include "game/run/IGameInterface.h"
+#include "game/sdk/GameServices.h"
+#include "game/sdk/TarnellManager.h"
 #include <SDL.h>
 #include <cstdlib>
 #include <cstring>
@@ -93,14 +97,17 @@ int main(int count, char** words) {
     Game game(line.game, SETTINGS);
     GameCore core;
     IGameInterface runToScreens;
+    GameServices services;
     PendingRewards::collectAll();
     game.templates.copy("world/boot", game.scenes.kept());
+    TarnellManager::RegisterUIInf(new OnNoNetCallback);
     game.scenes.load("world/showcase");
     if (line.drive) {
         Driver driver(game);
         addStateCommands(driver);
         addPanelCommands(driver);
         addRunCommands(driver);
+        addServiceCommands(driver);
         return driver.run();
     }
     game.run();

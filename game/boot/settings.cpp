@@ -14,6 +14,8 @@ const std::vector<Setting> SETTINGS = {
     {"edition", "", "the channel this game is built for: pallor, osker, hollin, dorv … ; nothing: the plain one"},
     {"channel_id", "0000001", "the channel's number at the publisher: 1000000 is a carrier, 9999999 collects errors"},
     {"app_id", "0", "the game's number at the publisher"},
+    {"license_number", "", "the filing number that the law wants to be seen; nothing: none is shown"},
+    {"filing_website", "https://beian.miit.gov.cn/", "where it can be looked up"},
     {"sim_carrier", "", "whose SIM card is in the phone: Dalvo, Feldra, Wessa; nothing: none"},
     {"test_server", "", "what platform=test asks instead of the services, an address that ends with /"},
     {"test_uid", "0", "the player's number there"},

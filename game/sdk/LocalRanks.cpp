@@ -16,6 +16,7 @@ void LocalRanks::upload(int score) {
     PlayerUtils::Save(KEY_WEEK, thisWeek());
     PlayerUtils::Save(KEY_BEST, score);
 }
+void LocalRanks::forget() { PlayerUtils::Delete(KEY_WEEK); }
 
 // Nobody has the same luck each week: a score varies by a tenth up or down.
 static int varied(int score, int player) {
@@ -45,12 +46,7 @@ std::string LocalRanks::rate(int score) const {
 }
 
 static Json rowOf(const std::string& uid, const std::string& name, int score, int rank) {
-    Json row;
-    row.set("uid", uid);
-    row.set("nickname", name);
-    row.set("score", score);
-    row.set("rank", rank);
-    return row;
+    return Json::object().with("uid", uid).with("nickname", name).with("score", score).with("rank", rank);
 }
 Json LocalRanks::list(const std::string& ownUid, const std::string& ownName) const {
     const int best = bestOfWeek(), own = best > 0 ? rankOf(best) : 0;
@@ -64,14 +60,7 @@ Json LocalRanks::list(const std::string& ownUid, const std::string& ownName) con
             ++i;
         }
     }
-    Json data;
-    data.set("time", int((thisWeek() + 1) * WEEK / DateTime::SECOND - Clock::now().ticks / DateTime::SECOND));
-    data.set("count", count);
-    data.set("images", "");
-    data.set("myrank", own ? rowOf(ownUid, ownName, best, own) : Json(false));
-    data.set("rank", rows);
-    Json answer;
-    answer.set("status", 1);
-    answer.set("data", data);
-    return answer;
+    const long long secondsLeft = ((thisWeek() + 1) * WEEK - Clock::now().ticks) / DateTime::SECOND;
+    return Json::object().with("status", 1).with("data", Json::object().with("time", secondsLeft).with("count", count).with("images", "")
+        .with("myrank", own ? rowOf(ownUid, ownName, best, own) : Json(false)).with("rank", rows));
 }

@@ -7,6 +7,7 @@ class LocalRanks {
 public:
     explicit LocalRanks(const Json& players);
     static void upload(int score);
+    static void forget();                          // the player's best
     Json list(const std::string& ownUid, const std::string& ownName) const;    // as the game's rank list wants it
     std::string rate(int score) const;             // "88%_1520": the share of players that it beats, and what the first has more
 private:

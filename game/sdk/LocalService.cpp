@@ -6,7 +6,11 @@
 #include "engine/base/Settings.h"
 #include "engine/data/Files.h"
 #include "game/core/PlayerUtils.h"
+#include "game/sdk/AdvertPage.h"
 #include "game/sdk/LocalRanks.h"
+#include "game/sdk/ServicePage.h"
+#include "game/sdk/TarnellManager.h"
+#include "game/sdk/UIInf.h"
 #include <algorithm>
 
 static constexpr const char* NODE = "SDKLinkUI";       // where the game's answers go
@@ -31,6 +35,15 @@ const LocalService::Method LocalService::METHODS[] = {
     {PlatformClass::Game, "getRateT", 2, &LocalService::rate},
     {PlatformClass::Game, "getAddRankT", 2, &LocalService::ranks},
     {PlatformClass::Game, "getCDKeyT", 2, &LocalService::giftCode},
+    {PlatformClass::Game, "showWebPage", 1, &LocalService::webPage},
+    {PlatformClass::Game, "showPortH5Page", 3, &LocalService::address},
+    {PlatformClass::Game, "AccountLogout", 2, &LocalService::cancelAccount},
+    {PlatformClass::Game, "getGameRecordPermit", 0, &LocalService::license},
+    {PlatformClass::Adverts, "hasAdType", 0, &LocalService::yes},
+    {PlatformClass::Adverts, "setEventObjName", 1, &LocalService::advertNode},
+    {PlatformClass::Adverts, "getAdConfig", 2, &LocalService::advertConfig},
+    {PlatformClass::Adverts, "LoadAd", 2, &LocalService::loadAdverts},
+    {PlatformClass::Adverts, "ShowAd", 2, &LocalService::showAdvert},
     {PlatformClass::Device, "IsHaveInternet", 0, &LocalService::online},
     {PlatformClass::Device, "isMusicon", 0, &LocalService::yes},
     {PlatformClass::Device, "getPcardType", 0, &LocalService::carrier},
@@ -39,13 +52,22 @@ const LocalService::Method LocalService::METHODS[] = {
     {PlatformClass::Device, "exitGame", 0, &LocalService::quit},
 };
 
+static constexpr struct { std::string_view method, page; } PAGES[] = {
+    {"getMailPage", "mail"}, {"showKefu", "help"}, {"getActivityPage", "activity"}, {"jumpUserprivacyPage", "privacy"},
+    {"jumpUserServerPage", "agreement"}, {"ShowPersionInfo", "personal"}, {"ShowSDKInfo", "partners"}};
+
 bool LocalService::has(std::string_view className) const {
-    return className == PlatformClass::Game || className == PlatformClass::Log || className == PlatformClass::Device;
+    for (const char* known : {PlatformClass::Game, PlatformClass::Log, PlatformClass::Device, PlatformClass::Adverts})
+        if (className == known) return true;
+    return false;
 }
 Json LocalService::callStatic(std::string_view className, std::string_view name, Arguments arguments) {
     for (const Method& method : METHODS)
         if (method.name == name && method.className == className && arguments.size() >= method.arguments)
             return (this->*method.run)(arguments.begin());
+    for (const auto& [method, page] : PAGES)
+        if (method == name && className == PlatformClass::Game)
+            return showPage(page);
     if (className != PlatformClass::Log)
         logDetail("the local service has nothing for {}", name);
     return {};
@@ -68,6 +90,7 @@ Json LocalService::online(Given) { return Settings::current().text("network") !=
 Json LocalService::carrier(Given) { return Settings::current().text("sim_carrier"); }
 Json LocalService::isDalvo(Given) { return Settings::current().text("sim_carrier") == "Dalvo"; }
 Json LocalService::isFeldra(Given) { return Settings::current().text("sim_carrier") == "Feldra"; }
+Json LocalService::license(Given) { return Settings::current().text("license_number"); }
 Json LocalService::quit(Given) {
     if (Game::present())
         Game::current().quit();
@@ -79,11 +102,10 @@ Json LocalService::initLog(Given) {
 }
 Json LocalService::package(Given given) {
     reply(given[0], [](std::string& text) {
-        Json package = read("package.json"), param = package["param"];
+        Json package = read("package.json");
         const DateTime today = Clock::now();
-        param.set("datetime", textOf("{}-{}-{}", today.year(), today.month(), today.day()));
-        package.set("param", param);
-        text = package.write();
+        const std::string date = textOf("{}-{}-{}", today.year(), today.month(), today.day());
+        text = package.with("param", Json(package["param"]).with("datetime", date)).write();
     });
     return {};
 }
@@ -147,11 +169,81 @@ Json LocalService::giftCode(Given given) {
         text = REFUSED;
         if (fresh) {
             PlayerUtils::Save(KEY_CODES, used.empty() ? code : used + "," + code);
-            Json answer;
-            answer.set("status", 1);
-            answer.set("data", gift);
-            text = answer.write();
+            text = Json::object().with("status", 1).with("data", gift).write();
         }
     });
+    return {};
+}
+
+// Pages
+
+static void put(std::string& text, std::string_view mark, const std::string& value) {
+    if (const std::size_t at = text.find(mark); at != text.npos)
+        text.replace(at, mark.size(), value);
+}
+Json LocalService::showPage(std::string_view name) {
+    const Json pages = read("pages.json");
+    const Json& page = pages[name] ? pages[name] : pages["activity"];
+    std::string text = page["text"].text();
+    put(text, "{phone}", Settings::current().text("about_phone"));
+    put(text, "{mail}", Settings::current().text("about_mail"));
+    put(text, "{uid}", ownUid());
+    ServicePage::Show(page["title"].text(), text);
+    return true;
+}
+Json LocalService::webPage(Given given) {
+    if (given[0].text() != "dailyRank")
+        return showPage(given[0].text());
+    TarnellManager::ui().ShowPanel("RankUI", 200);
+    return {};
+}
+// A browser would open it; here the player reads where to look.
+Json LocalService::address(Given given) {
+    ServicePage::Show("网 址", "请在浏览器中打开：\n\n" + given[0].text());
+    answer(given[1].text(), given[2].text(), [](std::string&) {});
+    return {};
+}
+// What the service itself has kept of the player is forgotten; used gift codes stay used.
+Json LocalService::cancelAccount(Given given) {
+    answer(given[0].text(), given[1].text(), [](std::string& text) {
+        PlayerUtils::Delete(KEY_UID);
+        PlayerUtils::Delete(KEY_NICKNAME);
+        LocalRanks::forget();
+        text = GOOD;
+    }, A_MOMENT);
+    return {};
+}
+
+// Adverts: each loads in a moment, plays three seconds and is always watched to its end.
+
+Json LocalService::advertNode(Given given) {
+    advertsGoTo = given[0].text();
+    return {};
+}
+Json LocalService::advertConfig(Given given) {
+    answer(given[0].text(), given[1].text(), [](std::string& text) { text = read("adverts.json")["reply"].write(); }, A_MOMENT);
+    return {};
+}
+void LocalService::tellAdvert(const char* event, const Json& unit, float seconds) {
+    answer(advertsGoTo, event, [unit](std::string& text) {
+        text = Json::object().with("revert", unit["revert"]).with("code", 0).write();
+    }, seconds);
+}
+Json LocalService::loadAdverts(Given given) {
+    Json units;
+    Json::read(given[1].text(), units);
+    for (int i = 0; i < units.size(); ++i)
+        tellAdvert("onLoadSuccess", units[i], A_MOMENT);
+    return {};
+}
+Json LocalService::showAdvert(Given given) {
+    Json unit;
+    Json::read(given[1].text(), unit);
+    const Json adverts = read("adverts.json"), & films = adverts["films"];
+    AdvertPage::Show(films[Random::current().range(0, films.size())]);
+    tellAdvert("onStartShow", unit, 0);
+    constexpr float CLOSED = AdvertPage::SECONDS + 0.1f;               // who hears of it may open a screen
+    tellAdvert("onPlaySuccess", unit, CLOSED);
+    tellAdvert("onClose", unit, CLOSED);
     return {};
 }

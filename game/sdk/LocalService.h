@@ -9,6 +9,7 @@
 //                  words that no name may have
 //   codes.json     gift codes and what they bring, each once
 //   pages.json     what the services show over the game: mail, help, agreements
+//   adverts.json   what the advert server says, and films of three seconds
 class LocalService : public ServiceBridge {
 public:
     bool has(std::string_view className) const override;
@@ -20,6 +21,9 @@ private:
     void reply(const Json& method, Writer write);
     static Json read(const char* file);
     std::string ownUid();
+    Json showPage(std::string_view name);
+    void tellAdvert(const char* event, const Json& unit, float seconds);
+    std::string advertsGoTo;           // the node that hears what becomes of adverts
 
     Json none(Given);
     Json yes(Given);
@@ -33,6 +37,16 @@ private:
     Json rate(Given given);
     Json ranks(Given given);
     Json giftCode(Given given);
+    Json webPage(Given given);
+    Json address(Given given);
+    Json cancelAccount(Given given);
+    Json license(Given);
+
+    Json advertNode(Given given);
+    Json advertConfig(Given given);
+    Json loadAdverts(Given given);
+    Json showAdvert(Given given);
+
     Json online(Given);
     Json carrier(Given);
     Json isDalvo(Given);

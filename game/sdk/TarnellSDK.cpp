@@ -174,11 +174,9 @@ void TarnellSDK::addRankData(int score) {
     if (!service() || !IsHaveInternet())
         return;
     const bool running = GameDataManager::getVali(G_DataType::Game_Status) != 0;
-    Json record;
-    record.set("score", score);
-    record.set("startTime", running ? GameDataManager::getValstr(G_DataType::Game_Time_Start) : "0");
-    record.set("nickname", getNickName());
-    record.set("distance", Clock::now().text());       // the server wants the time under this name
+    const std::string startTime = running ? GameDataManager::getValstr(G_DataType::Game_Time_Start) : "0";
+    const Json record = Json::object().with("score", score).with("startTime", startTime).with("nickname", getNickName())
+        .with("distance", Clock::now().text());        // the server wants the time under this name
     service().call("addRankDataT", {record.write(), ""});
 }
 void TarnellSDK::getBeatRat(int score) {

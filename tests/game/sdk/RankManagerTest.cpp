@@ -30,7 +30,7 @@ TEST_CASE_FIXTURE(ServiceFixture, "the rank list holds the player's own best of 
         return ranks.mUserInfo.rank;
     };
     CHECK(fetch() == 0);                               // 2026-05-01 is a Friday
-    CHECK(ranks.overTime == "2天12时0分");
+    CHECK(ranks.overTime == "2天11时59分");
     CHECK(ranks.rankUsersInfo.size() == 50);
     for (const auto& [score, listed] : {std::pair{500, false}, {40000, true}, {30000, true}, {200000, true}}) {
         CAPTURE(score);

@@ -1,0 +1,29 @@
+#include "game/sdk/AdvertPage.h"
+#include "engine/base/Text.h"
+#include "engine/data/Json.h"
+#include "engine/scene/Description.h"
+#include "engine/widgets/Label.h"
+#include "engine/widgets/ProgressBar.h"
+#include "engine/widgets/Sprite.h"
+#include "game/ui/UIManager.h"
+#include <cmath>
+
+void AdvertPage::describe(Description<AdvertPage>& d) {
+    d.child("film/title/text", &AdvertPage::labTitle).child("film/text", &AdvertPage::labText).child("film/picture", &AdvertPage::picture);
+    d.child("top/left/text", &AdvertPage::labLeft).child("bottom/bar", &AdvertPage::bar);
+}
+void AdvertPage::Show(const Json& film) {
+    const Ref<AdvertPage> page = UIManager::instance ? UIManager::instance->Show<AdvertPage>(UIManager::instance->above(-1)) : nullptr;
+    if (!page)
+        return;
+    page->labTitle->setText(film["title"].text());
+    page->labText->setText(film["text"].text());
+    page->picture->setPicture(film["picture"].text());
+}
+void AdvertPage::interfaceStep(float dt) {
+    left -= dt;
+    if (left <= 0)
+        return UIManager::instance->HidePanel(Name, true);
+    labLeft->setText(textOf("广告 {} 秒", int(std::ceil(left))));
+    bar->setValue(1 - left / SECONDS);
+}

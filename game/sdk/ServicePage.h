@@ -1,0 +1,15 @@
+#pragma once
+#include "engine/scene/Component.h"
+class Label;
+class ScrollView;
+
+// A page of text that the local service shows over the game: mail, help, agreements.
+class ServicePage : public Component {
+public:
+    static constexpr const char* Name = "ServicePage";
+    static void Show(const std::string& title, const std::string& text);
+    void OnClose();
+    static void describe(Description<ServicePage>& d);
+private:
+    Ref<Label> labTitle, labText;
+};

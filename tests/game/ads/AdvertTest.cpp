@@ -1,0 +1,203 @@
+#include "game/ads/OrrinSDK.h"
+#include "game/ads/OrrinSDKAssist.h"
+#include "game/ads/VexAdsAPI.h"
+#include "game/core/Tips.h"
+#include "tests/game/sdk/ServiceFixture.h"
+#include <doctest/doctest.h>
+
+namespace {
+struct Networks : AskedServices {
+    std::string units;                 // that were asked to load
+    Json callStatic(std::string_view name, std::string_view method, Arguments arguments) override {
+        Json list;
+        if (method == "LoadAd" && Json::read(arguments.begin()[1].text(), list))
+            for (int i = 0; i < list.size(); ++i)
+                units += list[i]["unit"].text();
+        return AskedServices::callStatic(name, method, arguments);
+    }
+};
+// Adverts of a server and a network that a test answers for. Position 1 and 2 have adverts between screens.
+struct Adverts : ServiceFixture, Tips {
+    Networks asked;
+    std::string results, tips;
+    void showAlertTip(const std::string& text) override { tips += text + ";"; }
+    Adverts() { asked.given = true; }
+
+    void begin(const std::string& config) {
+        start();
+        hear("onAdConfig", config);
+        wait(1.5f);
+    }
+    void hear(const char* event, const std::string& text) { Stage::current().find("__dynamic_event__")->send(event, text); }
+    void unit(const char* event, const char* unit, AdType pool = AdType::Video) {
+        hear(event, Json::object().with("revert", Json::object().with("channel", "net").with("unit", unit).with("pool", int(pool))).write());
+    }
+    AdStatus show(int position) { return VexAdsAPI::ShowAd(position, [this](bool played) { results += played ? '+' : '-'; }); }
+    std::string loaded() { return std::exchange(asked.units, ""); }    // since the last call
+};
+std::string configOf(const std::string& video, const std::string& control = "all", const std::string& more = "") {
+    return R"({"status":1,"coverParam":[{"site":1,"rate":100,"limit":1},{"site":"2","rate":0,"limit":9}],"data":[{"pool_type":1,"pos_control":")" + control
+        + R"(","ad_detail":[)" + video + R"(]},{"pool_type":0,"ad_detail":["net|a|k|p|0|99|1"]}])" + more + "}";
+}
+const char* const FIVE = R"("net|a|k|e|1|9|1","net|a|k|a|1|9|5","net|a|k|c|1|9|3","net|a|k|b|1|9|4","net|a|k|d|1|9|2")";
+}
+
+TEST_CASE_FIXTURE(ServiceFixture, "a video of the local service plays three seconds, pays, and counts for the day") {
+    start();
+    CHECK_FALSE(OrrinSDKAssist::isADVideoOpen(IosVideoType::商店界面));        // nothing is known yet
+    wait(4);
+    int watched = 0;
+    const auto play = [&] { OrrinSDKAssist::AndroidPlayVideo(-3, ItemID::Diamond, 10, [&watched](bool good) { watched += good; }); };
+    play();
+    wait(2.5f);
+    CHECK(watched == 0);
+    wait(1);
+    CHECK(watched == 1);
+    CHECK(owned(ItemID::Diamond) == 10);
+    for (int i = 0; i < 30 && OrrinSDKAssist::isADVideoOpen(IosVideoType::商店界面); ++i) {
+        play();
+        wait(6);
+        if (i % 5 == 0) {              // limits hold across sessions
+            restart();
+            wait(4);
+        }
+    }
+    CHECK(watched == 18);
+    CHECK(owned(ItemID::Diamond) == 180);
+    clock.setForward(24 * 3600);
+    CHECK(OrrinSDKAssist::isADVideoOpen(IosVideoType::商店界面));
+}
+
+TEST_CASE_FIXTURE(Adverts, "may an advert be shown, and why not") {
+    struct Case { const char* what; int position; std::string config; bool ready; AdStatus status; };
+    const Case cases[] = {
+        {"no configuration",                -3, "",                                    false, AdStatus::NO_CONFIG},
+        {"refused configuration",           -3, R"({"status":0,"data":[{"pool_type":1}]})", false, AdStatus::NO_CONFIG},
+        {"nothing loaded",                  -3, configOf(FIVE),                        false, AdStatus::NO_READY},
+        {"a video",                         -3, configOf(FIVE),                        true,  AdStatus::PLAYING},
+        {"a position with a rate of 100",    1, configOf(FIVE),                        true,  AdStatus::PLAYING},
+        {"a rate of 0",                      2, configOf(FIVE),                        true,  AdStatus::RATE_SKIP},
+        {"a position nobody configured",     3, configOf(FIVE),                        true,  AdStatus::NO_ADVANCE},
+    };
+    for (const Case& c : cases) {
+        CAPTURE(c.what);
+        preferences.remove("ad_config_cache_pre");
+        if (started) started->destroy();
+        results.clear();
+        begin(c.config);
+        if (c.ready) {
+            unit("onLoadSuccess", "a");
+            unit("onLoadSuccess", "p", AdType::AD);
+        }
+        CHECK(show(c.position) == c.status);
+        CHECK(results == (c.status == AdStatus::PLAYING ? "" : "-"));
+    }
+}
+
+TEST_CASE_FIXTURE(Adverts, "where a video may be offered") {
+    struct Case { const char* control, * units; bool at3, at7; };
+    const char* const used = R"("net|a|k|a|1|0|5")";
+    for (const Case& c : {Case{"all", FIVE, true, true}, {"", FIVE, true, true}, {"none", FIVE, false, false}, {"-3,-8", FIVE, true, false}, {" -7 ", FIVE, false, true},
+                          {"x,y", FIVE, false, false}, {"all", used, false, false}, {"all", "", false, false}}) {
+        CAPTURE(c.control);
+        CAPTURE(c.units);
+        if (started) started->destroy();
+        begin(configOf(c.units, c.control));
+        CHECK(OrrinSDK::checkCanDisplayVideoEnter(-3) == c.at3);
+        CHECK(OrrinSDK::checkCanDisplayVideoEnter(-7) == c.at7);
+    }
+}
+
+TEST_CASE_FIXTURE(Adverts, "every request is answered exactly once") {
+    begin(configOf(FIVE));
+    const auto ready = [&] { wait(3.2f); unit("onLoadSuccess", "a"); results.clear(); };
+    ready();
+    show(-3);
+    CHECK(show(-3) == AdStatus::PLAYING);              // a second tap within three seconds
+    CHECK(results == "-");
+    unit("onPlaySuccess", "a");
+    unit("onPlaySuccess", "a");
+    unit("onClose", "a");
+    wait(10);
+    CHECK(results == "-+");
+    ready();
+    show(-3);
+    unit("onClose", "a");                              // closed before its end, and no word of a result
+    wait(5);
+    CHECK(results == "-");
+    unit("onPlaySuccess", "a");                        // too late
+    CHECK(results == "-");
+    ready();
+    show(-3);
+    wait(290);
+    CHECK(results == "");                              // a long one
+    wait(20);
+    CHECK(results == "-");
+    for (const char* event : {"onLoadSuccess", "onLoadFail", "onPlaySuccess", "onPlayFail", "onClose", "onAdConfig"})
+        for (const char* text : {"", "{", "[1]", "{}", R"({"revert":{"pool":99}})", R"({"revert":7})"})
+            hear(event, text);
+    CHECK(results == "-");
+}
+
+TEST_CASE_FIXTURE(Adverts, "the dearest units load first, and failures rest") {
+    begin(configOf(FIVE));
+    CHECK(loaded() == "abcp");
+    unit("onLoadSuccess", "b");
+    unit("onLoadFail", "a");
+    wait(2);
+    CHECK(loaded() == "de");
+    unit("onLoadSuccess", "c");
+    unit("onLoadSuccess", "d");
+    unit("onLoadFail", "e");
+    wait(100);
+    CHECK(loaded().find('a') == std::string::npos);    // three are ready
+    show(-3);
+    unit("onPlaySuccess", "b");
+    CHECK(results == "+");
+    wait(2);
+    CHECK(loaded().find('a') != std::string::npos);
+}
+
+TEST_CASE_FIXTURE(Adverts, "adverts between screens: one a day at position 1, by the server's calendar") {
+    begin(configOf(FIVE, "all", R"(,"dt":"2026-05-03 23:59:00")"));
+    const auto play = [&] {
+        unit("onLoadSuccess", "p", AdType::AD);
+        const AdStatus status = show(1);
+        unit("onPlaySuccess", "p", AdType::AD);
+        wait(3.2f);
+        return status;
+    };
+    CHECK(VexAdsAPI::canPlayToday(1, AdType::AD));
+    CHECK(play() == AdStatus::PLAYING);
+    CHECK_FALSE(VexAdsAPI::canPlayToday(1, AdType::AD));
+    CHECK(play() == AdStatus::PLAYING);                // the decision itself lets one more pass than the entry
+    CHECK(play() == AdStatus::PALY_TIMES_LIMIT);
+    clock.setForward(60);
+    CHECK(VexAdsAPI::canPlayToday(1, AdType::AD));     // midnight there, noon here
+    preferences.setInt("__ad_vip__", 1);
+    CHECK(play() == AdStatus::VIP);
+}
+
+TEST_CASE_FIXTURE(Adverts, "without an answer the last configuration is used") {
+    begin(configOf(FIVE));
+    restart();
+    CHECK_FALSE(OrrinSDK::checkCanDisplayVideoEnter(-3));
+    hear("onAdConfig", "");
+    CHECK(OrrinSDK::checkCanDisplayVideoEnter(-3));
+}
+
+TEST_CASE_FIXTURE(Adverts, "what the player is told") {
+    begin(configOf(FIVE));
+    OrrinSDKAssist::AndroidPlayVideo(-3, ItemID::Coin, 5, {});
+    OrrinSDKAssist::AndroidPlayVideo(3, 0, 0, {});
+    CHECK(tips == "视频未加载完毕或播放失败!;");
+    tips.clear();
+    unit("onLoadSuccess", "a");
+    OrrinSDKAssist::AndroidPlayVideo(-3, ItemID::Coin, 5, {});
+    unit("onPlaySuccess", "a");
+    CHECK(tips == "恭喜获得5" + ItemManager::instance->GetItem(ItemID::Coin).name + ";");
+    CHECK(owned(ItemID::Coin) == 5);
+    settings.set("platform=test");
+    OrrinSDKAssist::AndroidPlayVideo(-3, 0, 0, [this](bool good) { results += good ? '+' : '-'; });
+    CHECK(results == "+");
+}
