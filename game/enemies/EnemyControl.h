@@ -1,11 +1,9 @@
 #pragma once
-#include "game/track/RoadData.h"
 #include "engine/scene/Component.h"
+#include "game/events/rules/ECtrlEnemyType.h"
+#include "game/track/RoadData.h"
 
 class EnemyBase;
-
-enum class ECtrlEnemyType { Type_Enemy_Crow, Type_Enemy_Bomb, Type_Enemy_Plane, Type_Enemy_Fly, Type_Enemy_Stone, Type_Bomb };     // index of ObjectPool::enemys
-constexpr const char* namesOf(ECtrlEnemyType) { return "crow bomber plane fly stone bomb"; }
 
 struct EnumType {                                      // how it enters, how it runs
     int actionType = 0, runType = 0;

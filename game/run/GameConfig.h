@@ -1,10 +1,9 @@
 #pragma once
-#include "game/run/IGameInterface.h"
 #include "engine/scene/Node.h"
+#include "game/events/rules/TreeTools.h"
+#include "game/run/IGameInterface.h"
 
 class EnemyBase;
-
-enum class ETreeToolType { TreeToolBucket = 1, TreeToolMagnifier, TreeToolSpade };
 
 // What all things of a run share: pause, distances, whom enemies aim at, kills, combos and loot.
 //

@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/base/Current.h"
 #include "engine/base/Vec.h"
+#include "game/events/rules/BossAttackType.h"
 #include "game/run/StoryType.h"
 #include "game/track/ItemType.h"
 #include <vector>
@@ -9,7 +10,6 @@ class Node;
 struct BossStepConfig;                             // of the holiday boss's activity
 
 enum class RuneType { Red_Rune, Green_Rune, Blue_Rune, Cyan_Blue_Rune, Yellow_Rune, Pony_roll1, Pony_roll2, Pony_roll3 };
-enum class BossAttackType { ATK_YJBS, ATK_SKILL, ATK_TOUCH };
 
 // All that a run asks of the screens and of the player's data. The game makes one before the first run;
 // rules reach it as GameConfig::gameInterface. By itself it answers as if there were no screens: tests

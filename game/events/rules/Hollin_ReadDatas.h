@@ -1,0 +1,45 @@
+#pragma once
+#include "engine/data/Table.h"
+#include "game/level_map/rules/LittleLevelData.h"
+
+// The four activities of the partner edition's page.
+struct Hollin_Exclusive_Reward {                   // a gift each day
+    struct Group { std::vector<int> drops, weights; };         // ids of "DropConfig", and the chance of each in percent
+    std::string activityName, spriteName, description, descUp;
+    std::vector<Group> rewardItems;
+    std::vector<int> getExclusiveReward() const;   // one drop of each group, or none
+};
+struct Hollin_Exclusive_Dungeons {                 // a level of its own
+    std::string activityName, spriteName, descUp, descDown;
+    int itemID = 0, itemRate = 0;                  // what it may bring, and the chance in percent
+    Row<LittleLevelData> levelData;
+    int getReward(bool firstTime) const;           // −1: nothing. The first time is sure
+};
+struct Hollin_Exclusive_Mission {                  // a chain of levels
+    std::string activityName, spriteName, descUp;
+    std::vector<Row<LittleLevelData>> levelData;
+    std::vector<int> rewardItem;                   // ids of "DropConfig"
+};
+struct Hollin_Exclusive_HappyHit { std::string activityName, spriteName, descUp, descDown; };      // eggs
+
+// The partner edition's activities and levels, made after the level map. What no row was written for is
+// none; the page leaves it out. Ask again instead of keeping answers: a newer table replaces them.
+class Hollin_ReadDatas : public Current<Hollin_ReadDatas> {
+public:
+    struct Self {
+        Hollin_ReadDatas* operator->() const { return &current(); }
+        explicit operator bool() const { return present(); }
+    };
+    static constexpr Self self{};
+
+    Hollin_ReadDatas();
+    ~Hollin_ReadDatas();
+    Row<LittleLevelData> exclusiveLevel(LevelId level) const;  // 1 …: those of the chain, then the dungeon
+    Row<Hollin_Exclusive_Reward> hollinExclusiveReward() const;
+    Row<Hollin_Exclusive_Dungeons> hollinExclusiveDungeons() const;
+    Row<Hollin_Exclusive_Mission> hollinExclusiveMission() const;
+    Row<Hollin_Exclusive_HappyHit> hollinExclusiveHappyHit() const;
+private:
+    struct Inner;
+    Inner* const inner;
+};

@@ -1,0 +1,56 @@
+#pragma once
+#include "engine/base/Clock.h"
+#include "engine/data/Table.h"
+#include "game/core/Callback.h"
+#include "game/vip/rules/VIPInf.h"
+#include "game/vip/rules/VipLevelMessage.h"
+struct PayLogInfo;
+
+// The player's VIP level and what it brings: gifts each day, bonuses of a run, free revivals and free
+// turns of the wheel. The level is that of the item VIP; 0 is a player who isn't VIP.
+//
+// A level may end after some days. It does so when the game starts or a newer table arrives, never in between.
+class VipManager : public Current<VipManager> {
+public:
+    struct Instance {
+        VipManager* operator->() const { return &current(); }
+        explicit operator bool() const { return present(); }
+    };
+    static constexpr Instance instance{};
+    struct Screens { VIPInf* operator->() const { return &VIPInf::current(); } };
+    static constexpr Screens mInf{};               // there is always one
+
+    VipManager();
+    ~VipManager();
+    void Initialize();                             // each time the title is shown: a level whose days are over ends
+
+    int getVipLevel() const;
+    bool hasNextLevel() const;
+    int getVIPLevelNumber() const;                 // levels there are
+    std::string getVIPNameByLevel(int level) const;
+    VIPPanelShowMessage getVIPShowMessage(int level) const;    // of level 0 that of level 1; levelID 0: there is none
+    int getVipRemainTime() const;                  // days; 0 for life, too
+
+    // Raises the level. Its days begin today, and so do its gifts.
+    bool levelUp();
+    void VipLevelUpToLevel(int toLevel);
+    void BuyVIP(const PayLogInfo& intent, const CallBack_Void_BII& call = {});         // the next level, for its price
+
+    bool isTodayCanGetDailyReward() const;
+    std::vector<ItemStack> getVipDailyReward();    // grants it; the answer is for showing
+
+    int getVIPFreeResurrectMaxTime() const;        // each day
+    int getLeftFreeResurrectNum() const;           // today
+    void useFreeResurrectChance();
+    void modifyVIPFreeRestart();                   // so many revival potions are what the player has now
+    int getVIPFreeLotteryTime() const;
+    bool haveFreeLottery() const;
+    void useFreeLottery();
+
+    std::string getBuffCoinAdd() const;            // for BufferManager::SetBuffer
+    std::string getBuffScoreAdd() const;
+    std::string getBuffPropTimeAdd() const;
+private:
+    struct Inner;
+    Inner* const inner;
+};
