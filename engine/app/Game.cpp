@@ -90,6 +90,7 @@ Image Game::picture() {
 }
 void Game::draw(Image* into) {
     window.begin();
+    pictures.step();
     stage.drawn([this] {
         renderer.draw(stage.root());
         canvas.draw(painter);

@@ -1,8 +1,11 @@
 #include "engine/draw/Picture.h"
 #include "engine/base/Fault.h"
 #include "engine/base/Vec.h"
+#include "engine/draw/Image.h"
 #include <cstring>
 #include <epoxy/gl.h>
+
+static constexpr std::size_t AHEAD = 1 << 20;          // bytes sent at once while the game goes on
 
 Picture::Picture(int width, int height, Format format, std::vector<std::uint8_t> given, int use)
     : wide(width), high(height), use(use), kind(format), pixels(std::move(given)) {
@@ -17,6 +20,10 @@ Picture::Picture(int width, int height, Format format, std::vector<std::uint8_t>
         for (std::size_t i = 0; i < size; i += 4)
             if (const int a = pixels[i + 3]; a < 255)
                 for (std::size_t k = i; k < i + 3; ++k) pixels[k] = std::uint8_t((pixels[k] * a + 127) / 255);
+}
+Picture* Picture::fromFile(const std::string& name) {
+    Image image = Image::fromFile(name);
+    return image.empty() ? nullptr : new Picture(image.width, image.height, RGBA, std::move(image.pixels), Shrunk | Repeat);
 }
 Picture::~Picture() {
     if (texture) glDeleteTextures(1, &texture);
@@ -63,23 +70,79 @@ void Picture::beginDrawing() {
 }
 void Picture::endDrawing() { glBindFramebuffer(GL_FRAMEBUFFER, 0); }
 
-void Picture::upload() const {
-    const unsigned format = kind == RGBA ? GL_RGBA : GL_RG;
-    glPixelStorei(GL_UNPACK_ALIGNMENT, 1);
-    if (texture) {
-        const std::uint8_t* rows = &pixels[std::size_t(firstDirty * wide * bytes())];
-        glTexSubImage2D(GL_TEXTURE_2D, 0, 0, firstDirty, wide, lastDirty - firstDirty, format, GL_UNSIGNED_BYTE, rows);
-    } else {
-        glGenTextures(1, &texture);
-        glBindTexture(GL_TEXTURE_2D, texture);
-        glTexImage2D(GL_TEXTURE_2D, 0, kind == RGBA ? GL_RGBA8 : GL_RG8, wide, high, 0, format, GL_UNSIGNED_BYTE, pixels.data());
-        const int wrap = use & Repeat ? GL_REPEAT : GL_CLAMP_TO_EDGE;
-        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, wrap);
-        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, wrap);
-        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, GL_LINEAR);
-        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, use & Shrunk ? GL_LINEAR_MIPMAP_NEAREST : GL_LINEAR);
-        if (use & Shrunk) glGenerateMipmap(GL_TEXTURE_2D);
+// Half as wide and high each time, down to one pixel: the card would need ten times as long for it.
+void Picture::makeSmaller() const {
+    const auto depth = std::size_t(bytes());
+    if (!(use & Shrunk) || pixels.size() > std::size_t(wide) * std::size_t(high) * depth) return;
+    std::size_t from = 0, width = std::size_t(wide), height = std::size_t(high);
+    pixels.reserve(pixels.size() * 4 / 3 + 64 * depth);
+    while (width > 1 || height > 1) {
+        const std::size_t to = pixels.size(), line = width * depth, w = max(width / 2, std::size_t(1)), h = max(height / 2, std::size_t(1));
+        pixels.resize(to + w * h * depth);
+        const std::size_t right = width > 1 ? depth : 0, below = height > 1 ? line : 0;
+        for (std::size_t y = 0; y < h; ++y) {
+            const std::uint8_t* above = &pixels[from + y * 2 * below];
+            std::uint8_t* into = &pixels[to + y * w * depth];
+            for (std::size_t x = 0; x < w; ++x, above += 2 * right)
+                for (std::size_t k = 0; k < depth; ++k)
+                    *into++ = std::uint8_t((above[k] + above[k + right] + above[k + below] + above[k + right + below] + 2) / 4);
+        }
+        from = to;
+        width = w;
+        height = h;
     }
+}
+void Picture::makeTexture() const {
+    makeSmaller();
+    glGenTextures(1, &texture);
+    glBindTexture(GL_TEXTURE_2D, texture);
+    glTexStorage2D(GL_TEXTURE_2D, levels(), kind == RGBA ? GL_RGBA8 : GL_RG8, wide, high);
+    const int wrap = use & Repeat ? GL_REPEAT : GL_CLAMP_TO_EDGE;
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, wrap);
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, wrap);
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, GL_LINEAR);
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, use & Shrunk ? GL_LINEAR_MIPMAP_NEAREST : GL_LINEAR);
+    sentLevel = sentRow = 0;
+}
+int Picture::levels() const {
+    int count = 1;
+    for (int size = max(wide, high); size > 1 && use & Shrunk; size /= 2) ++count;
+    return count;
+}
+// Whole rows of as many bytes; the rest of a texture that is new
+void Picture::send(std::size_t most) const {
+    glPixelStorei(GL_UNPACK_ALIGNMENT, 1);
+    const std::uint8_t* from = pixels.data();
+    for (int level = 0; level < levels(); ++level) {
+        const int width = max(wide >> level, 1), height = max(high >> level, 1);
+        const std::size_t line = std::size_t(width * bytes());
+        if (level == sentLevel) {
+            const int rows = int(min(std::size_t(height - sentRow), most / line + 1));
+            glTexSubImage2D(GL_TEXTURE_2D, level, 0, sentRow, width, rows, kind == RGBA ? GL_RGBA : GL_RG, GL_UNSIGNED_BYTE, from + std::size_t(sentRow) * line);
+            most -= min(most, std::size_t(rows) * line);
+            sentRow += rows;
+            if (sentRow < height) return;
+            ++sentLevel;
+            sentRow = 0;
+        }
+        from += std::size_t(height) * line;
+    }
+}
+bool Picture::sendAhead() const {
+    if (firstDirty == lastDirty) return true;
+    glActiveTexture(GL_TEXTURE0);
+    if (texture) glBindTexture(GL_TEXTURE_2D, texture);
+    else makeTexture();
+    send(AHEAD);
+    if (sentLevel == levels()) upload();
+    return firstDirty == lastDirty;
+}
+void Picture::upload() const {
+    glPixelStorei(GL_UNPACK_ALIGNMENT, 1);
+    if (!texture) makeTexture();
+    if (sentLevel < levels()) send(SIZE_MAX / 2);
+    else if (kind == Glyphs)
+        glTexSubImage2D(GL_TEXTURE_2D, 0, 0, firstDirty, wide, lastDirty - firstDirty, GL_RG, GL_UNSIGNED_BYTE, &pixels[std::size_t(firstDirty * wide * bytes())]);
     firstDirty = lastDirty = 0;
     if (kind == RGBA) std::vector<std::uint8_t>().swap(pixels);
 }

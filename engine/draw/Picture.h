@@ -1,5 +1,6 @@
 #pragma once
 #include <cstdint>
+#include <string>
 #include <vector>
 
 // A picture on the graphics card. Made from pixels at any time, with or without a window: they are
@@ -11,6 +12,7 @@ public:
 
     // Rows from the top. Empty pixels: all clear.
     Picture(int width, int height, Format format, std::vector<std::uint8_t> pixels = {}, int use = Shrunk);
+    static Picture* fromFile(const std::string& name); // a PNG; none when it is missing or damaged. Repeat and Shrunk
     ~Picture();
     Picture(const Picture&) = delete;
 
@@ -28,15 +30,24 @@ public:
     void beginDrawing();
     void endDrawing();
 
+    // Ahead of its first drawing: the work that needs no graphics card, for another thread; and then a part
+    // of it goes to the card at each call. True: it is all there.
+    void makeSmaller() const;
+    bool sendAhead() const;
+
     void bind(int unit) const;                         // for the engine's own drawing
 
 private:
     int bytes() const { return kind == RGBA ? 4 : 2; }
+    int levels() const;
     void upload() const;
+    void makeTexture() const;
+    void send(std::size_t most) const;
     int wide, high, use;
     Format kind;
-    mutable std::vector<std::uint8_t> pixels;          // of Glyphs kept for write(), else gone once drawn
+    mutable std::vector<std::uint8_t> pixels;          // of Glyphs kept for write(), else gone once drawn. Of Shrunk ones all sizes
     mutable unsigned texture = 0;
     unsigned canvas = 0, depth = 0;                    // for beginDrawing
     mutable int firstDirty = 0, lastDirty = 0;         // rows
+    mutable int sentLevel = 0, sentRow = 0;            // of a new texture: how far it is sent
 };

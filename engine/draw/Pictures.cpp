@@ -1,7 +1,7 @@
 #include "engine/draw/Pictures.h"
 #include "engine/base/Logging.h"
 #include "engine/base/Vec.h"
-#include "engine/draw/Image.h"
+#include "engine/draw/PictureReader.h"
 #include <algorithm>
 #include <cmath>
 #include <filesystem>
@@ -35,24 +35,38 @@ static std::vector<std::uint8_t> disc(int size) {
 
 Pictures::Pictures(std::string folder)
     : folder(std::move(folder)), one(1, 1, Picture::RGBA, {255, 255, 255, 255}, Picture::Plain), round(64, 64, Picture::RGBA, disc(64)),
-      standIn(16, 16, Picture::RGBA, squares()) {}
+      standIn(16, 16, Picture::RGBA, squares()), reader(new PictureReader) {}
 Pictures::~Pictures() {
+    delete reader;
     for (Entry* entry : entries) {
         delete entry->picture;
         delete entry;
     }
 }
 
-Pictures::Entry& Pictures::entry(std::string_view name) {
-    if (name.ends_with(".png")) name.remove_suffix(4);
-    auto place = std::lower_bound(entries.begin(), entries.end(), name, [](const Entry* entry, std::string_view name) { return entry->name < name; });
+static std::string_view plain(std::string_view name) { return name.ends_with(".png") ? name.substr(0, name.size() - 4) : name; }
+std::string Pictures::fileOf(std::string_view name) const { return folder + "/" + std::string(name) + ".png"; }
+std::vector<Pictures::Entry*>::iterator Pictures::placeOf(std::string_view name) {
+    return std::lower_bound(entries.begin(), entries.end(), name, [](const Entry* entry, std::string_view name) { return entry->name < name; });
+}
+Pictures::Entry& Pictures::entry(std::string_view given) {
+    const std::string_view name = plain(given);
+    const auto place = placeOf(name);
     if (place != entries.end() && (*place)->name == name) return **place;
-    const std::string file = folder + "/" + std::string(name) + ".png";
-    Image image = Image::fromFile(file);
-    if (image.empty() && std::filesystem::exists(file)) logWarning("{}: damaged", file);
     Picture* picture = nullptr;
-    if (!image.empty()) picture = new Picture(image.width, image.height, Picture::RGBA, std::move(image.pixels), Picture::Shrunk | Picture::Repeat);
+    if (!reader->take(name, picture)) picture = Picture::fromFile(fileOf(name));
+    if (!picture && std::filesystem::exists(fileOf(name))) logWarning("{}: damaged", fileOf(name));
     return **entries.insert(place, new Entry{std::string(name), picture});
+}
+void Pictures::prepare(std::string_view given) {
+    const std::string_view name = plain(given);
+    const auto place = placeOf(name);
+    if (place == entries.end() || (*place)->name != name) reader->begin(name, fileOf(name));
+}
+void Pictures::step() {
+    std::string name;
+    if (!sending && reader->finished(name)) sending = entry(name).picture;
+    if (sending && sending->sendAhead()) sending = nullptr;
 }
 const Picture* Pictures::find(std::string_view name) { return entry(name).picture; }
 const Picture& Pictures::get(std::string_view name) {

@@ -4,6 +4,8 @@
 #include <string>
 #include <string_view>
 
+class PictureReader;
+
 // All pictures by name: "pictures/interface" below the art folder, with or without ".png". One that is
 // missing or damaged is told in the log once, and a stand-in is shown.
 class Pictures : public Current<Pictures> {
@@ -13,6 +15,9 @@ public:
 
     const Picture& get(std::string_view name);         // lasts as long as this object
     const Picture* find(std::string_view name);        // none when it is missing: nothing is told
+    // Reads it beside the game, so that it costs next to nothing when it is needed. Who needs it earlier waits.
+    void prepare(std::string_view name);
+    void step();                                       // each frame: what was read goes to the card, part by part
     const Picture& white() const { return one; }       // one white pixel
     const Picture& spot() const { return round; }      // white, round, soft at the edge
     const Picture& missing() const { return standIn; } // what is shown for one that doesn't exist
@@ -20,7 +25,11 @@ public:
 private:
     struct Entry;
     Entry& entry(std::string_view name);
+    std::vector<Entry*>::iterator placeOf(std::string_view name);
+    std::string fileOf(std::string_view name) const;
     std::string folder;
     std::vector<Entry*> entries;       // by name
     Picture one, round, standIn;
+    PictureReader* const reader;
+    const Picture* sending = nullptr;
 };

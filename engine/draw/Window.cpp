@@ -13,6 +13,7 @@ static void keepMemory() {
     mallopt(M_MMAP_THRESHOLD, 1 << 30);
     mallopt(M_TRIM_THRESHOLD, 2000000000);
     mallopt(M_TOP_PAD, 64 << 20);
+    mallopt(M_ARENA_MAX, 1);           // what a loading thread frees, the graphics driver can use again
 }
 
 // Smooth edges cost a software driver a third of its time, and a graphics card nothing.

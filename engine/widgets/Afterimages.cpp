@@ -5,17 +5,24 @@
 #include "engine/scene/Stage.h"
 #include <algorithm>
 
+static constexpr std::size_t AT_HAND = 2;              // what a dialog needs: itself and its shade
+
 Afterimages::~Afterimages() {
     for (const Image& image : shown) delete image.picture;
     for (const Picture* picture : spare) delete picture;
 }
 
+void Afterimages::addSpare(const Screen& screen) {
+    spare.push_back(new Picture(screen.width(), screen.height(), Picture::RGBA, {}, Picture::Plain));
+    spare.back()->beginDrawing();
+    spare.back()->endDrawing();
+}
 void Afterimages::begin(const Screen& screen, const Leaving& leaving) {
     if (!spare.empty() && (spare.back()->width() != screen.width() || spare.back()->height() != screen.height())) {
         for (const Picture* picture : spare) delete picture;
         spare.clear();
     }
-    if (spare.empty()) spare.push_back(new Picture(screen.width(), screen.height(), Picture::RGBA, {}, Picture::Plain));
+    if (spare.empty()) addSpare(screen);
     open = spare.back();
     spare.pop_back();
     const auto place = std::find_if(shown.begin(), shown.end(), [&](const Image& other) { return other.z < leaving.z; });
@@ -36,8 +43,9 @@ void Afterimages::drawBehind(float z, Painter& painter, Area visible) {
         painter.quad(*image.picture, {a, {b.x, a.y}, b, {a.x, b.y}}, {low, {high.x, low.y}, high, {low.x, high.y}}, Colour{1, 1, 1, 1 - part});
     }
 }
-void Afterimages::endFrame() {
+void Afterimages::endFrame(const Screen& screen) {
     next = 0;
+    if (spare.size() + shown.size() < AT_HAND) addSpare(screen);           // while the game loads, and not when a panel closes
     const double now = Stage::current().interfaceTime;
     std::erase_if(shown, [&](const Image& image) {
         const bool over = now - image.began >= image.seconds;

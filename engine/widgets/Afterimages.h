@@ -16,8 +16,9 @@ public:
     void end();
     bool waitBehind(float z) const { return next < shown.size() && shown[next].z >= z; }
     void drawBehind(float z, Painter& painter, Area visible);          // before what lies at z is drawn
-    void endFrame();
+    void endFrame(const Screen& screen);
 private:
+    void addSpare(const Screen& screen);
     struct Image : Leaving { Picture* picture; double began; };
     std::vector<Image> shown;          // the farthest first
     std::vector<Picture*> spare;       // all of one size

@@ -29,6 +29,7 @@ static bool stretches(const std::string& picture) {
 }
 
 void Button::created() {
+    made = true;
     if (!sprite) sprite = node().component<Sprite>();
     if (!sprite && (!normalPicture.empty() || !words.empty())) makeSprite();
     if (sprite) {
@@ -64,6 +65,7 @@ void Button::makeLabel() {
 std::string_view Button::text() const { return label ? std::string_view(label->text()) : std::string_view(words); }
 void Button::setText(std::string_view text) {
     words = text;
+    if (!made) return;                                 // on a screen that was never shown: created() writes it
     if (!label && !text.empty()) makeLabel();
     if (label) label->setText(text);
 }

@@ -47,7 +47,7 @@ private:
     std::string pictureOf(Look look) const;
     void showPressed(float pressed);
     std::string words, normalPicture, shownPicture;        // shown: what the sprite was given last
-    bool usable = true, held = false, hovered = false, ownLabel = false;
+    bool usable = true, held = false, hovered = false, ownLabel = false, made = false;
     float pressed = 0;                 // 0 to 1, how far it is shown
     Vec3 restScale{1, 1, 1}, shownScale{1, 1, 1};
 };

@@ -111,7 +111,7 @@ void Canvas::paint(Painter& painter, const Node* only) {
     if (!(clip == all)) painter.popClip();
     if (!only) {
         inner->afterimages.drawBehind(-HUGE_VALF, painter, all);
-        inner->afterimages.endFrame();
+        inner->afterimages.endFrame(screen);
     }
     painter.end();
 }

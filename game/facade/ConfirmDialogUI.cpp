@@ -29,7 +29,7 @@ void ConfirmDialogUI::OnConfirm() {
 }
 
 void ConfirmDialogUI::describe(Description<ConfirmDialogUI>& d) {
-    d.field("labMessage", &ConfirmDialogUI::labMessage).field("rlButton2Area", &ConfirmDialogUI::rlButton2Area)
-        .field("rlButton1Area", &ConfirmDialogUI::rlButton1Area)
+    d.child("labMessage", &ConfirmDialogUI::labMessage).child("rlButton2Area", &ConfirmDialogUI::rlButton2Area)
+        .child("rlButton1Area", &ConfirmDialogUI::rlButton1Area)
         .message("OnClose", &ConfirmDialogUI::OnClose).message("OnConfirm", &ConfirmDialogUI::OnConfirm);
 }

@@ -1,5 +1,6 @@
 #include "game/facade/NoticeUI.h"
 #include "engine/scene/Description.h"
+#include "engine/widgets/Button.h"
 #include "engine/widgets/Label.h"
 #include "game/facade/UIMusicManager.h"
 #include "game/ui/UIManager.h"
@@ -16,9 +17,9 @@ void NoticeUI::Show(const CallBack_Void_B& callback, const NoticeUIParam& param,
 void NoticeUI::ResetUI() {
     cancelCallBack = nullptr;
     callback = nullptr;
-    labConfirm->setText(BUY);
-    labCancel->setText(CANCEL);
-    labMiddleBtn->setText(SEEN);
+    btnConfirm->setText(BUY);
+    btnCancel->setText(CANCEL);
+    btnMiddle->setText(SEEN);
 }
 void NoticeUI::RefreshPage(const CallBack_Void_B& confirmed, const NoticeUIParam& param, const std::string& btnTextL, const std::string& btnTextR) {
     cancelCallBack = param.cancelCallBack;
@@ -26,13 +27,13 @@ void NoticeUI::RefreshPage(const CallBack_Void_B& confirmed, const NoticeUIParam
     callback = confirmed;
     SetModel(param.mType, -1);
     SetMessage(param.message);
-    labConfirm->setText(firstOf(param.confirmButtonTitle, firstOf(btnTextL, BUY)));
-    labMiddleBtn->setText(firstOf(param.confirmButtonTitle, firstOf(btnTextL, SEEN)));     // a mere note sells nothing
-    labCancel->setText(firstOf(param.cancelButtonTitle, firstOf(btnTextR, CANCEL)));
+    btnConfirm->setText(firstOf(param.confirmButtonTitle, firstOf(btnTextL, BUY)));
+    btnMiddle->setText(firstOf(param.confirmButtonTitle, firstOf(btnTextL, SEEN)));     // a mere note sells nothing
+    btnCancel->setText(firstOf(param.cancelButtonTitle, firstOf(btnTextR, CANCEL)));
 }
 void NoticeUI::SetMessage(const std::string& msg, const std::string& strMidBtnText) {
     labMsg->setText(msg);
-    if (!strMidBtnText.empty()) labMiddleBtn->setText(strMidBtnText);
+    if (!strMidBtnText.empty()) btnMiddle->setText(strMidBtnText);
 }
 void NoticeUI::SetModel(NoticePanelType type, int reqCode) {
     requestCode = reqCode;
@@ -72,8 +73,8 @@ void NoticeUI::OnClose() {
 }
 
 void NoticeUI::describe(Description<NoticeUI>& d) {
-    d.field("labMsg", &NoticeUI::labMsg).field("labMiddleBtn", &NoticeUI::labMiddleBtn).field("labConfirm", &NoticeUI::labConfirm)
-        .field("labCancel", &NoticeUI::labCancel).field("rlButton1", &NoticeUI::rlButton1).field("rlBUtton2", &NoticeUI::rlBUtton2)
-        .field("rlButtonClose", &NoticeUI::rlButtonClose)
+    d.child("labMsg", &NoticeUI::labMsg).child("rlButton1", &NoticeUI::rlButton1).child("rlBUtton2", &NoticeUI::rlBUtton2)
+        .child("rlButtonClose", &NoticeUI::rlButtonClose).child("btnMiddle", &NoticeUI::btnMiddle)
+        .child("btnConfirm", &NoticeUI::btnConfirm).child("btnCancel", &NoticeUI::btnCancel)
         .message("OnConfirm", &NoticeUI::OnConfirm).message("OnCancel", &NoticeUI::OnCancel).message("OnClose", &NoticeUI::OnClose);
 }

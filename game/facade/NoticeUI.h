@@ -2,6 +2,7 @@
 #include "engine/scene/Component.h"
 #include "game/core/Callback.h"
 #include "game/facade/OnNoticeEvent.h"
+class Button;
 class Label;
 
 enum class NoticePanelType { SingleButon, DoubleButton, DoubleButton_Close, SingleButton_Close };
@@ -36,30 +37,23 @@ public:
     void setOnNoticeEvent(decltype(nullptr)) { mInf = nullptr; }
     void RefreshPage(const CallBack_Void_B& callback, const NoticeUIParam& param, const std::string& btnTextL, const std::string& btnTextR);
 
-    // In place of the cancel button: a video that brings diamonds (1) or coins (2). Until it is cancelled or closed.
-    void offerVideo(int buyItemId);
-
     void OnConfirm();
     void OnCancel();
     void OnClose();
-    void OnClickPlayVideoBtn();
-    void OnClickPlayAndroidVideoBtn();
     void created() override { instance = this; }
     void enabled() override { ResetUI(); }
     static void describe(Description<NoticeUI>& d);
 
 private:
     void ResetUI();
-    void CheckIosHandle();
-    void leave();
     OnNoticeEvent* listener() const { return mOwner ? mInf : nullptr; }
 
-    Ref<Label> labMsg, labMiddleBtn, labConfirm, labCancel;
-    Ref<Node> rlButton1, rlBUtton2, rlButtonClose, objCancelBtn, objIosVideoBtn, objAndroidVideoBtn;
+    Ref<Label> labMsg;
+    Ref<Node> rlButton1, rlBUtton2, rlButtonClose;
+    Ref<Button> btnMiddle, btnConfirm, btnCancel;
     Ref<Component> mOwner;                         // of mInf: it may be gone
     OnNoticeEvent* mInf = nullptr;
-    int requestCode = -1, m_BuyItemId = -1;
-    bool Is_BuyCoinAndDiamond = false;             // it offers a video
+    int requestCode = -1;
     CallBack_Void cancelCallBack;
     CallBack_Void_B callback;
 };

@@ -1,10 +1,12 @@
 #include "game/ui/UIManager.h"
 #include "engine/app/Input.h"
 #include "engine/base/Logging.h"
+#include "engine/draw/Pictures.h"
 #include "engine/scene/Description.h"
 #include "engine/scene/Stage.h"
 #include "engine/scene/Templates.h"
 #include "engine/widgets/Canvas.h"
+#include "engine/widgets/TextureWidget.h"
 #include "game/ui/PanelChanges.h"
 #include "game/ui/PanelRoot.h"
 #include "game/ui/UIAlertItem.h"
@@ -23,6 +25,8 @@ UIManager::~UIManager() { delete changes; }
 void UIManager::created() {
     instance = this;
     changes = new PanelChanges;
+    if (Pictures::present())
+        for (const std::string& page : usualPictures) Pictures::current().prepare("pictures/" + page);
     if (!UIRoot) UIRoot = &Canvas::current().root();
     AlertTipPanel = new Node("AlertTip");
     AlertTipPanel->setLocalPosition({0, 0, TIPS_Z});
@@ -89,6 +93,8 @@ Ref<Node> UIManager::make(std::string_view panelName) {
     if (!panel) return nullptr;
     panel->setActive(false);
     panel->name = panelName;
+    if (Pictures::present())                           // large ones are read meanwhile
+        panel->eachBelow<TextureWidget>([](TextureWidget& widget) { if (!widget.picture().empty()) Pictures::current().prepare(widget.picture()); });
     if (!panel->component<Panel>()) panel->add<PanelRoot>();
     return panel;
 }
@@ -211,4 +217,4 @@ void UIManager::SetDepth(int depthFrom, Node& tran, bool add, bool ignoreIfOutFr
     }
 }
 
-void UIManager::describe(Description<UIManager>& d) { d.field("UIRoot", &UIManager::UIRoot).field("AlertTip", &UIManager::AlertTip); }
+void UIManager::describe(Description<UIManager>& d) { d.field("UIRoot", &UIManager::UIRoot).field("AlertTip", &UIManager::AlertTip).field("pages", &UIManager::usualPictures); }

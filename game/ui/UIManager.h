@@ -73,6 +73,7 @@ private:
 
     Ref<Node> UIRoot, AlertTipPanel;
     std::string AlertTip = "screens/parts/alert_tip";
+    std::vector<std::string> usualPictures;        // pages="interface marks": read ahead, since every panel needs them
     std::vector<Entry> PanelsPool, prepared;
     std::vector<Ref<Node>> showUIList;
     std::vector<Ref<UIAlertItem>> cache, showing;  // ready for another tip; before their half point

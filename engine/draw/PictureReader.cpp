@@ -1,0 +1,73 @@
+#include "engine/draw/PictureReader.h"
+#include "engine/draw/Image.h"
+#include "engine/draw/Picture.h"
+#include <algorithm>
+
+PictureReader::~PictureReader() {
+    {
+        const std::lock_guard lock(mutex);
+        ending = true;
+    }
+    changed.notify_all();
+    if (thread.joinable()) thread.join();
+    for (const Job* job : jobs) {
+        delete job->picture;
+        delete job;
+    }
+}
+std::vector<PictureReader::Job*>::iterator PictureReader::find(std::string_view name) {
+    return std::find_if(jobs.begin(), jobs.end(), [&](const Job* job) { return job->name == name; });
+}
+
+void PictureReader::begin(std::string_view name, std::string file) {
+    const std::lock_guard lock(mutex);
+    if (find(name) != jobs.end()) return;
+    jobs.push_back(new Job{std::string(name), std::move(file)});
+    if (!thread.joinable()) thread = std::thread([this] { read(); });
+    changed.notify_all();
+}
+bool PictureReader::finished(std::string& name) {
+    const std::lock_guard lock(mutex);
+    for (const Job* job : jobs)
+        if (job->state == Job::Done) {
+            name = job->name;
+            return true;
+        }
+    return false;
+}
+bool PictureReader::take(std::string_view name, Picture*& picture) {
+    std::unique_lock lock(mutex);
+    const auto place = find(name);
+    if (place == jobs.end()) return false;
+    Job* const job = *place;
+    changed.wait(lock, [&] { return job->state != Job::Reads; });
+    jobs.erase(find(name));
+    const bool done = job->state == Job::Done;
+    picture = job->picture;
+    delete job;
+    return done;
+}
+
+void PictureReader::read() {
+    std::unique_lock lock(mutex);
+    while (!ending) {
+        const auto place = std::find_if(jobs.begin(), jobs.end(), [](const Job* job) { return job->state == Job::Waits; });
+        if (place == jobs.end()) {
+            changed.wait(lock);
+            continue;
+        }
+        Job& job = **place;
+        job.state = Job::Reads;
+        lock.unlock();
+        Picture* const picture = Picture::fromFile(job.file);
+        if (picture) {
+            picture->makeSmaller();
+            // The driver will need as much memory, in the middle of a frame. Touched here and given back, it is at hand.
+            std::vector<std::uint8_t>(std::size_t(picture->width()) * std::size_t(picture->height()) * 16 / 3);
+        }
+        lock.lock();
+        job.picture = picture;
+        job.state = Job::Done;
+        changed.notify_all();
+    }
+}
