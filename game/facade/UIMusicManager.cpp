@@ -67,7 +67,9 @@ void UIMusicManager::PlaySprineBossVoice(int index, bool play) {
     if (index >= 1 && index <= 4) PlayEffect(voices[index - 1], play);
 }
 void UIMusicManager::PlayActivityLevelVoice(EActivityVoiceType type, bool play) {
-    if (type >= EActivityVoiceType::_BEG && type <= EActivityVoiceType::_END) playEntry(vecVoiceChristmasActivity, int(type), play);
+    if (type < EActivityVoiceType::_BEG || type > EActivityVoiceType::_END) return;
+    const std::size_t entry = std::size_t(type) - 1;   // the first kind is silence, and has no entry
+    PlayEffect(entry < vecVoiceChristmasActivity.size() ? vecVoiceChristmasActivity[entry] : SoundClip(), play);
 }
 
 void UIMusicManager::describe(Description<UIMusicManager>& d) {

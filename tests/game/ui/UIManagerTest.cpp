@@ -1,0 +1,235 @@
+#include "engine/scene/Description.h"
+#include "game/ui/animations/NimSlideAnima.h"
+#include "game/ui/UIAlertItem.h"
+#include "tests/game/PanelFixture.h"
+#include <doctest/doctest.h>
+
+// A screen that tells what happens to it, and does as told when it is closed.
+struct DeskUI : Component {
+    static inline std::string story;
+    static inline void (*closing)() = nullptr;
+    void tell(const char* what) { story += node().name + "." + what + " "; }
+    void OnClose() {
+        tell("close");
+        if (closing) closing();
+    }
+    void created() override { tell("created"); }
+    void enabled() override { tell("enabled"); }
+    void started() override { tell("started"); }
+    void disabled() override { tell("disabled"); }
+    void removed() override { tell("removed"); }
+    static void describe(Description<DeskUI>& d);
+};
+void DeskUI::describe(Description<DeskUI>& d) { d.message("OnClose", &DeskUI::OnClose); }
+
+// Two plain panels with a button each, and one that slides in and out.
+struct Desks : PanelFixture {
+    Desks() {
+        DeskUI::story.clear();
+        DeskUI::closing = nullptr;
+        for (const char* name : {"One", "Two"})
+            layout(name, "<node name='" + std::string(name) + "'><PanelRoot/><DeskUI/><node name='btn" + name + "'><Button size='200 90' click='DeskUI.OnClose'/></node></node>");
+        layout("Slider", "<node name='Slider' at='5 6'><PanelRoot/><DeskUI/><NimSlideAnima startPos='0 -300' endPos='0 0' startSpeed='30'/>"
+                         "<node name='btnSlider'><Button size='200 90' click='DeskUI.OnClose'/></node></node>");
+    }
+    std::string told() { return std::exchange(DeskUI::story, ""); }
+    float depth(const char* name) { return -panels.GetPanel(name)->localPosition().z; }
+};
+
+TEST_CASE_FIXTURE(Desks, "a panel runs inside the call that shows it, is kept when hidden, and made anew when destroyed") {
+    panels.ShowPanel("One", 1234);
+    CHECK(told() == "One.created One.enabled ");
+    CHECK(panels.GetTopPanelZ() == 1234);
+    frames();
+    CHECK(told() == "One.started ");
+    panels.HidePanel("One");
+    panels.ShowPanel("One", 50);
+    CHECK(told() == "One.disabled One.enabled ");
+    CHECK(depth("One") == 50);
+    panels.HidePanel("One", true);
+    CHECK(!panels.GetPanel("One"));
+    CHECK(panels.GetTopPanelZ() == 0);
+    panels.ShowPanel("One");
+    CHECK(told() == "One.disabled One.removed One.created One.enabled ");
+}
+TEST_CASE_FIXTURE(Desks, "a panel that destroys itself may open itself anew in the same click, and the new one stays") {
+    panels.ShowPanel("One");
+    DeskUI::closing = [] {
+        DeskUI::closing = nullptr;
+        UIManager::instance->HidePanel("One", true);
+        UIManager::instance->ShowPanel("One", 300);
+    };
+    tap("btnOne");
+    CHECK(told() == "One.created One.enabled One.started One.close One.disabled One.removed One.created One.enabled One.started ");
+    CHECK(shown() == "One");
+    CHECK(depth("One") == 300);
+    tap("btnOne");
+    CHECK(told() == "One.close ");
+}
+TEST_CASE_FIXTURE(Desks, "the back key closes the nearest panel that is really there") {
+    panels.ShowPanel("One", 100);
+    panels.ShowPanel("Two", 200);
+    told();
+    back();
+    CHECK(told() == "One.started Two.started Two.close ");
+    SUBCASE("one that was hidden below the top leaves it there") {
+        panels.HidePanel("One");
+        back();
+        CHECK(told() == "One.disabled Two.close ");
+    }
+    SUBCASE("one that switched itself off without telling is passed over") {
+        panels.GetPanel("Two")->setActive(false);
+        back();
+        CHECK(told() == "Two.disabled One.close ");
+        panels.ShowPanel("Two", 200);
+        back();
+        CHECK(told() == "Two.enabled Two.close ");
+    }
+    SUBCASE("one shown again keeps its place") {
+        panels.ShowPanel("One", 300);
+        back();
+        CHECK(told() == "Two.close ");
+    }
+    SUBCASE("no panel, no answer") {
+        panels.HidePanel("One", true);
+        panels.HidePanel("Two", true);
+        back();
+        CHECK(told() == "One.disabled One.removed Two.disabled Two.removed ");
+    }
+}
+TEST_CASE_FIXTURE(Desks, "no finger falls through a panel, but through a display over the run") {
+    panels.ShowPanel("One", 100);
+    layout("Cover", "<node name='Cover'><PanelRoot/></node>");
+    layout("Display", "<node name='Display'><PanelRoot open='true'/><node name='far' at='0 500'><Button size='90 90'/></node></node>");
+    panels.ShowPanel("Display", 200);
+    tap("btnOne");
+    CHECK(told().ends_with("One.close "));
+    panels.ShowPanel("Cover", 150);
+    input.pushDown(0, screen.toPixel({0, 0}));
+    frames(2);
+    input.pushUp(0, screen.toPixel({0, 0}));
+    frames(2);
+    CHECK(told() == "");
+    CHECK(shown() == "One Cover Display");
+}
+TEST_CASE_FIXTURE(Desks, "a panel with an animation on its root plays it, and answers nobody while it leaves") {
+    panels.ShowPanel("Slider", 400);
+    CHECK(panels.GetPanel("Slider")->localPosition() == Vec3{0, -300, 0});     // the slide owns the place
+    seconds(0.5);
+    CHECK(panels.GetPanel("Slider")->localPosition().y == 0);
+    tap("btnSlider");
+    told();
+    panels.HidePanel("Slider");
+    CHECK(told() == "");
+    CHECK(!panels.IsShown("Slider"));
+    CHECK(!fingers.under({0, 0}));
+    panels.HidePanel("Slider");                        // a second tap doesn't start it again
+    seconds(0.5);
+    CHECK(told() == "Slider.disabled ");
+    panels.ShowPanel("Slider");
+    seconds(0.5);
+    tap("btnSlider");
+    CHECK(told() == "Slider.enabled Slider.close ");
+}
+// Hides itself as soon as it is made: it only has to exist.
+struct ShyUI : Component {
+    void created() override { UIManager::instance->HidePanel(node().name); }
+    static void describe(Description<ShyUI>& d);
+};
+void ShyUI::describe(Description<ShyUI>& d) { d.plain(); }
+TEST_CASE_FIXTURE(Desks, "a panel that hides itself while it is made is hidden, and opens the next time") {
+    layout("Shy", "<node name='Shy'><ShyUI/></node>");
+    panels.ShowPanel("Shy");
+    CHECK(shown() == "");
+    CHECK(!panels.IsShown("Shy"));
+    panels.ShowPanel("Shy");
+    CHECK(panels.IsShown("Shy"));
+}
+TEST_CASE_FIXTURE(Desks, "a panel made ahead runs nothing until it is shown, and is the one that is shown") {
+    panels.Prepare("One");
+    frames();
+    CHECK(told() == "");
+    const Ref<Node> ahead = canvas.root().child("One");
+    panels.ShowPanel("One", 70);
+    CHECK(panels.GetPanel("One") == ahead);
+    CHECK(told() == "One.created One.enabled ");
+}
+
+// Tips
+
+TEST_CASE_FIXTURE(Desks, "a screen that isn't there yet says so") {
+    panels.ShowPanel("Nowhere", 100);
+    seconds(0.5);
+    CHECK(text("text") == "暂未开启");
+    CHECK(panels.GetTopPanelZ() == 0);
+    seconds(4);
+    CHECK(text("text") == "");
+}
+TEST_CASE_FIXTURE(Desks, "tips raised together follow one another, also while the game is paused and its scene changes") {
+    scene.stage.timeScale = 0;
+    Tips::show("金币不足");
+    Tips::show("钻石不足");
+    Node& place = newNode("Scene");
+    std::vector<UIAlertItem*> tips;
+    canvas.root().eachBelow<UIAlertItem>([&](UIAlertItem& tip) { tips.push_back(&tip); });
+    REQUIRE(tips.size() == 2);
+    seconds(0.15);
+    CHECK(!tips[0]->begun());
+    seconds(0.1);
+    CHECK(tips[0]->begun());
+    CHECK(!tips[1]->begun());
+    place.destroy();
+    seconds(1.5);
+    CHECK(tips[0]->node().localPosition().y == 250);
+    CHECK(text("text") == "金币不足");
+    seconds(2.5);
+    CHECK(shown() == "");
+    Tips::show("再来一次");                               // by one of the two again
+    frames();
+    int count = 0;
+    canvas.root().eachBelow<UIAlertItem>([&](UIAlertItem&) { ++count; });
+    CHECK(count == 2);
+}
+
+// Changes
+
+struct PageLog : Component {
+    std::string story;
+    void OnChange(const std::string& from, const std::string& to, const std::string&) { story += from + ">" + to + " "; }
+    static void describe(Description<PageLog>& d);
+};
+void PageLog::describe(Description<PageLog>& d) { d.plain(); }
+
+TEST_CASE_FIXTURE(Desks, "a burst of panel changes is told when it is over") {
+    tableText("uiNamesMap", "<ArrayOfPanelItem><PanelItem><prefabName>One</prefabName><simpleName>first</simpleName></PanelItem>"
+                            "<PanelItem><prefabName>Two</prefabName><simpleName>second</simpleName></PanelItem></ArrayOfPanelItem>");
+    PageLog& log = *newNode("log").add<PageLog>();
+    panels.mOnPageChangeEvt().add(&log, &PageLog::OnChange);
+    panels.ShowPanel("One");
+    CHECK(log.story == "");
+    seconds(0.3);
+    CHECK(log.story == ">first ");
+    log.story.clear();
+    SUBCASE("a panel that takes the place of one just hidden comes from it") {
+        panels.HidePanel("One");
+        seconds(0.2);
+        panels.ShowPanel("Two");
+        seconds(0.3);
+        CHECK(log.story == "first>second ");
+    }
+    SUBCASE("later it comes from nowhere") {
+        panels.HidePanel("One");
+        seconds(0.4);
+        panels.ShowPanel("Two");
+        seconds(0.3);
+        CHECK(log.story == ">second ");
+    }
+    SUBCASE("there and back counts only as where the player is") {
+        panels.ShowPanel("Two");
+        panels.HidePanel("One");
+        panels.HidePanel("Two");
+        panels.ShowPanel("One");
+        seconds(0.3);
+        CHECK(log.story == "second>first ");
+    }
+}
