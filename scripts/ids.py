@@ -7,9 +7,9 @@ PET_FRAGMENTS = dict(zip(PETS, (1046, 1047, 1048, 1049, 1050, 1051, 1052, 1059))
 RUNES = range(1040, 1045)           # red, yellow, blue, green, cyan: dropped in a run, spent on enchantments
 
 
-def enchant_stages(weapon):
-    """The items of a weapon's three stages of enchantment."""
-    return range(1200 + 3 * (weapon - 1100), 1203 + 3 * (weapon - 1100))
+def enchant_stages(hero):
+    """The items of the three stages in which a hero's weapons are enchanted."""
+    return range(1200 + 3 * (hero - 100), 1203 + 3 * (hero - 100))
 
 
 def pet_skill(pet):

@@ -1,5 +1,6 @@
 #!/usr/bin/env python3
 """Makes the table "items": all that a player can own, collect or count."""
+import cast
 import ids
 import table_file
 
@@ -49,14 +50,6 @@ OTHERS = '''
 1330 |       | tree     | 4 | 摇钱树 | 你种大的摇钱树。
 1399 |       | icon_medal | 4 | 荣誉勋章 | 送给一路陪伴我们的朋友。
 '''
-HEROES = '''
-骑士炎 | 红披风的小骑士，永远第一个冲出去。初次冒险的好伙伴。
-忍者岚 | 像风一样轻快的忍者女孩，双刀一闪，敌人已经倒下。
-魔女星 | 帽子比自己还大的小魔女，星星法杖能召来流星。
-机甲叮 | 背着助推器的机器人男孩，大锤一落，地动山摇。
-熊猫团 | 圆滚滚的功夫熊猫，长棍挥起来谁也近不了身。
-龙女珑 | 长着小龙角的银发女孩，三叉戟能掀起滔天巨浪。
-'''
 PETS = '''
 小龙焰宝 | 会吐火球的小龙，胆子大，脾气也大。
 灵狐阿梨 | 聪明的小狐狸，总能找到藏起来的金币。
@@ -69,15 +62,6 @@ PETS = '''
 '''
 PRICES = {801: ids.WHEEL}                # by item: its row in the price table
 LATER_PETS = range(39, 50)                 # numbers kept for pets to come
-# by hero: the first weapon to the best
-WEAPONS = {
-    100: (('勇气之剑', '刚出炉的铁剑，沉甸甸的。'), ('烈焰之剑', '剑身烧得通红，砍下去火星四溅。'), ('凤凰圣剑', '凤凰的羽毛铸成，挥动时能听见鸣叫。')),
-    101: (('疾风短刀', '薄得像一片叶子。'), ('旋风双刃', '转起来就是一阵旋风。'), ('夜鸦之刃', '传说中的忍者留下的双刀，来去无声。')),
-    102: (('星星魔杖', '新手魔女都有一根。'), ('流星法杖', '轻轻一点，就有流星落下。'), ('银河权杖', '杖头里藏着一整条银河。')),
-    103: (('铁皮大锤', '用旧零件拼成的锤子。'), ('雷霆重锤', '每一锤都带着电光。'), ('末日战锤', '连山也要让路。')),
-    104: (('青竹长棍', '刚从竹林里砍来的。'), ('紫金长棍', '打磨得闪闪发亮的好棍子。'), ('定海神棍', '想长就长，想短就短。')),
-    105: (('海浪三叉戟', '带着海水的味道。'), ('寒冰三叉戟', '碰到的东西都会结冰。'), ('龙王三叉戟', '龙宫里的宝贝，能让大海听话。')),
-}
 RUNES = {'red': '红色符石', 'yellow': '黄色符石', 'blue': '蓝色符石', 'green': '绿色符石', 'cyan': '青色符石'}
 ELEMENTS = {'flag_fire': '火焰', 'flag_ice': '寒冰', 'flag_wind': '疾风', 'flag_bolt': '雷电', 'flag_earth': '大地',
             'flag_light': '光明', 'flag_night': '暗夜', 'flag_rose': '花语', 'flag_steel': '钢铁', 'gem_purple': '紫晶'}
@@ -102,13 +86,13 @@ def listed(text):
     return [[field.strip() for field in line.split('|')] for line in text.strip().splitlines()]
 
 
-def weapons():
-    for hero, chain in ids.CHAINS.items():
-        for tier, (number, (name, description)) in enumerate(zip(chain, WEAPONS[hero]), 1):
-            yield item(number, 'weapon', f'weap{hero - 99}_{tier}', 2 + tier, name, description)
-            for stage, (enchantment, (word, quality)) in enumerate(zip(ids.enchant_stages(number), ENCHANT_STAGES), 1):
-                yield item(enchantment, 'enchant', f'enchant_{stage}', quality, f'{name}·{word}附魔',
-                           f'让{name}发出{word}魔力的光芒，攻击力更高。')
+def heroes():
+    for number, hero in cast.HEROES.items():
+        yield item(number, 'role', f'hero{number}', 5, hero.name, hero.story)
+        for tier, (weapon, (name, story)) in enumerate(zip(ids.CHAINS[number], hero.weapons), 1):
+            yield item(weapon, 'weapon', f'weap{number - 99}_{tier}', 2 + tier, name, story)
+        for stage, (enchantment, (word, quality)) in enumerate(zip(ids.enchant_stages(number), ENCHANT_STAGES), 1):
+            yield item(enchantment, 'enchant', f'enchant_{stage}', quality, f'{hero.element}附魔·{word}', f'让{hero.name}的武器发出{word}魔力的光芒，攻击力更高。')
 
 
 def collections():
@@ -140,10 +124,8 @@ def rows():
     for text in (CURRENCIES, PROPS, OTHERS):
         for number, tag, sprite, quality, name, description in listed(text):
             yield item(int(number), tag, sprite, int(quality), name, description, PRICES.get(int(number), 0))
-    for hero, (name, description) in zip(ids.HEROES, listed(HEROES)):
-        yield item(hero, 'role', f'hero{hero}', 5, name, description)
+    yield from heroes()
     yield from pets()
-    yield from weapons()
     yield from collections()
     for number, (sprite, name, description) in enumerate(GROWTH, 1190):
         yield item(number, 'growth', sprite, 3, name, description)

@@ -8,11 +8,22 @@ TABLES = pathlib.Path(__file__).resolve().parent.parent / 'content' / 'tables'
 
 def table(record, rows):
     """The text of a table: one line a row, without the fields that have no value."""
-    lines = ['<?xml version="1.0" encoding="utf-8"?>', f'<!-- Made by scripts/{pathlib.Path(sys.argv[0]).name}: change it there. -->', f'<ArrayOf{record}>']
+    return '\n'.join([*head(), f'<ArrayOf{record}>', *lines(record, rows), f'</ArrayOf{record}>', ''])
+
+
+def record(name, field, kind, rows):
+    """The text of a table that is one record with a list in it."""
+    return '\n'.join([*head(), f'<{name}><{field}>', *lines(kind, rows), f'</{field}></{name}>', ''])
+
+
+def head():
+    return '<?xml version="1.0" encoding="utf-8"?>', f'<!-- Made by scripts/{pathlib.Path(sys.argv[0]).name}: change it there. -->'
+
+
+def lines(kind, rows):
     for row in rows:
         fields = ''.join(f'<{name}>{escape(str(value))}</{name}>' for name, value in row.items() if value not in ('', 0, None))
-        lines.append(f'  <{record}>{fields}</{record}>')
-    return '\n'.join([*lines, f'</ArrayOf{record}>', ''])
+        yield f'  <{kind}>{fields}</{kind}>'
 
 
 def write(name, text):

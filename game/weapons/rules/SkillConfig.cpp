@@ -1,13 +1,51 @@
 #include "game/weapons/rules/SkillConfig.h"
+#include "engine/base/Logging.h"
 #include "engine/scene/Description.h"
+#include "game/weapons/rules/Catalogue.h"
+#include "game/weapons/rules/WeaponConfig.h"
 
-struct SkillConfig::Inner {};
+static constexpr const char* NAME = "Skill_Config";
+
+namespace {
+// The table: one record with the list of skills.
+struct SkillData {
+    std::vector<SkillProperty> skillInfos, usersInfo;          // the second isn't used
+    static void describe(Description<SkillData>& d) { d.field("skillInfos", &SkillData::skillInfos).field("usersInfo", &SkillData::usersInfo); }
+};
+const std::vector<SkillData> NO_SKILLS;
+}
+
+struct SkillConfig::Inner final : TableListener {
+    Table<SkillData> table{NAME, NO_SKILLS};
+    Catalogue<SkillProperty> skills;
+    bool built = false;
+
+    Inner() { table.listeners.push_back(this); }
+    void reloaded(AnyTable&) override { build(); }
+    void build() {
+        built = true;
+        const Row<SkillData> data = table.record();
+        if (!data || data->skillInfos.empty())
+            return logError("Load {}.xml file fail.", NAME);
+        skills.take(std::vector(data->skillInfos), &SkillProperty::skillId);
+    }
+};
 
 SkillConfig::SkillConfig() : inner(new Inner) {}
 SkillConfig::~SkillConfig() { delete inner; }
-void SkillConfig::Initialize() {}
-Row<SkillProperty> SkillConfig::getSkill(int) const { return {}; }
-SkillTiming SkillConfig::getSkillTiming(int) const { return {}; }
+void SkillConfig::Initialize() {
+    if (!inner->built)
+        inner->build();
+}
+Row<SkillProperty> SkillConfig::getSkill(int skill) {
+    Initialize();
+    return inner->skills.find(skill);
+}
+SkillTiming SkillConfig::getSkillTiming(int skill) const {
+    const Row<WeaponProperty> weapon = WeaponConfig::getWeaponVOBySkillID(skill);
+    const Row<WeaponLevelProperty> level = weapon ? WeaponConfig::getWeaponLevelInfo(WeaponId(weapon->weaponId)) : nullptr;
+    return level ? SkillTiming{level->duration, level->timeBetween, level->playTimes} : SkillTiming();
+}
 void SkillProperty::describe(Description<SkillProperty>& d) {
     d.field("skillId", &SkillProperty::skillId).field("spriteName", &SkillProperty::spriteName).field("spriteNameAtDisble", &SkillProperty::spriteNameAtDisble)
         .field("skillName", &SkillProperty::skillName).field("longDesc", &SkillProperty::longDesc).field("cdTime", &SkillProperty::cdTime)

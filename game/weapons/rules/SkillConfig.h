@@ -16,7 +16,7 @@ struct SkillProperty {
 // How a skill goes in a run, from the weapon that carries it, at the level that has.
 struct SkillTiming {
     float duration = 0, timeBetween = 0;           // seconds
-    float playTimes = 0;                           // shots; 0: no weapon carries it
+    int playTimes = 0;                             // shots; 0: no weapon carries it
 };
 
 // The catalogue of skills: the table "Skill_Config".
@@ -26,7 +26,7 @@ public:
     ~SkillConfig();
     static SkillConfig& getInstance() { return current(); }
     void Initialize();                             // at the start: reads the table
-    Row<SkillProperty> getSkill(int skill) const;
+    Row<SkillProperty> getSkill(int skill);
     SkillTiming getSkillTiming(int skill) const;
 private:
     struct Inner;

@@ -11,6 +11,7 @@ struct WeaponEnchantInfo {
     explicit WeaponEnchantInfo(const WeaponEnchantConfig& config);
     void CheckEnchantStep();                       // looks at the items again
     bool isMaxLevel() const;                       // the last stage is done
+    static std::vector<int> stagesOf(const WeaponEnchantConfig& config);   // their items, the first stage first
 
     WeaponId weaponId;
     std::vector<int> EnchantIdList, EnchantLevelValues;        // by stage: its item, its value

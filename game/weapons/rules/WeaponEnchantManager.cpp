@@ -1,12 +1,18 @@
 #include "game/weapons/rules/WeaponEnchantManager.h"
 #include "engine/scene/Description.h"
+#include "game/weapons/rules/WeaponEnchantInfo.h"
 
-struct WeaponEnchantManager::Inner { std::vector<WeaponEnchantConfig> none; };
+static const std::vector<WeaponEnchantConfig> NONE;
+static const char* broken(const WeaponEnchantConfig& row) { return row.WeaponId < 1 ? "WeaponId" : WeaponEnchantInfo::stagesOf(row).empty() ? "WeaponEnchantIds" : nullptr; }
+
+struct WeaponEnchantManager::Inner {
+    Table<WeaponEnchantConfig> table{"WeaponEnchantConfigList", NONE, &WeaponEnchantConfig::WeaponId, &broken};
+};
 
 WeaponEnchantManager::WeaponEnchantManager() : inner(new Inner) {}
 WeaponEnchantManager::~WeaponEnchantManager() { delete inner; }
-Row<WeaponEnchantConfig> WeaponEnchantManager::getConfig(::WeaponId) const { return {}; }
-const std::vector<WeaponEnchantConfig>& WeaponEnchantManager::getConfigs() const { return inner->none; }
+Row<WeaponEnchantConfig> WeaponEnchantManager::getConfig(::WeaponId weapon) const { return inner->table.row(weapon.value); }
+const std::vector<WeaponEnchantConfig>& WeaponEnchantManager::getConfigs() const { return inner->table.rows(); }
 void WeaponEnchantConfig::describe(Description<WeaponEnchantConfig>& d) {
     using W = WeaponEnchantConfig;
     d.field("WeaponId", &W::WeaponId).field("WeaponEnchantIds", &W::WeaponEnchantIds).field("costFragmentId", &W::costFragmentId)

@@ -1,0 +1,15 @@
+#pragma once
+#include "engine/base/Current.h"
+#include "game/core/Ids.h"
+
+// What the rules of weapons ask of the screens. Each operation is neutral by itself, and so are the
+// rules while there is no such object.
+class WeaponInf : public Current<WeaponInf> {
+public:
+    virtual ~WeaponInf() = default;
+    enum class CheapBuy { None, BuyWeapon, OneKey };
+    virtual CheapBuy cheapBuy() { return CheapBuy::None; }     // the discount that the weapon screen offers right now
+    virtual void MarkBuyWarriorGift() {}                       // it was taken
+    virtual void paid() {}                                     // an upgrade, unlocking or evolution was paid for: the weapon screen may go on to enchanting
+    virtual void SaveUpgradeItemId(WeaponId) {}                // a weapon was brought to its highest level at once: kept, in case the publisher has to restore it
+};
