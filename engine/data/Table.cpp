@@ -40,6 +40,7 @@ bool AnyTable::read(std::string_view text, std::string_view file) {
     if (good) {
         const pugi::xml_node root = xml.document.document_element();
         const bool one = root.name() == record;
+        int kept = 0;
         good = one || root.name() == "ArrayOf" + record;
         if (!good)
             reader.error = textOf("{}: {} should be ArrayOf{}", xml.line(root), root.name(), record);
@@ -48,11 +49,17 @@ bool AnyTable::read(std::string_view text, std::string_view file) {
                 continue;
             void* place = append();
             good = reader.record(row, place, *type);
+            ++kept;
             if (const char* field = good ? broken(place) : nullptr) {
                 logWarning("{}:{}: {} \"{}\" is left out: {} is \"{}\"", file, xml.line(row), record,
                            RecordXml::textOfFirstField(place, *type), field, row.child_value(field));
                 dropLast();
+                --kept;
             }
+        }
+        if (good && needsRows && kept == 0) {
+            reader.error = textOf("{}: there is no {} in it", xml.line(root), record);
+            good = false;
         }
     }
     if (!good)

@@ -31,6 +31,7 @@ class AnyTable {
 public:
     const std::string name;
     std::vector<TableListener*> listeners;
+    bool needsRows = false;                            // a copy without a single good row counts as damaged: the game can't do without
     bool reload();                                     // false: nothing that can be read was found, the rows stay as they were
     bool read(std::string_view xml, std::string_view file);    // from a given text; `file` is what the log calls it
 protected:

@@ -1,7 +1,7 @@
 #include "game/core/GameCore.h"
 #include "engine/scene/Stage.h"
 
-GameCore::~GameCore() {
+void GameCore::endScene() {
     for (Node& node : Stage::current().root().children())
         node.destroy();                                // while what they save and take leave of is still there
     Stage::current().finish();

@@ -13,7 +13,8 @@
 // first scene; each is reached by its own name.
 struct GameCore {
     GameCore() = default;
-    ~GameCore();                                   // ends the scene first
+    ~GameCore() { endScene(); }
+    static void endScene();                        // first of all, when the game ends
     GameTables tables;
     GameEventDispatcher events;
     SavedValues saved;

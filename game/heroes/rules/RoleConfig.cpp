@@ -47,17 +47,15 @@ struct RoleConfig::Inner final : TableListener {
     Inner() {
         shown.listeners.push_back(this);
         levels.listeners.push_back(this);
+        shown.needsRows = levels.needsRows = true;
     }
     void reloaded(AnyTable&) override { build(); }
     void build() {
         std::vector<Hero> fresh = heroesOf(levels.rows());
-        if (&levels.rows() == &TWO_LEVELS || &shown.rows() == &ONE_HERO || fresh.empty()) {
+        if (fresh.empty())
+            fresh = heroesOf(TWO_LEVELS);
+        if (&levels.rows() == &TWO_LEVELS || &shown.rows() == &ONE_HERO)
             logError("load role level config error");
-            if (!heroes.empty())
-                return;                                // better the heroes there were
-            if (fresh.empty())
-                fresh = heroesOf(TWO_LEVELS);
-        }
         for (std::size_t i = 0; i < fresh.size(); ++i)
             fresh[i].shown = shownOf(FIRST + int(i), int(fresh[i].levels.size()) - 1);
         before = std::move(heroes);

@@ -13,21 +13,25 @@ struct SkillData {
     static void describe(Description<SkillData>& d) { d.field("skillInfos", &SkillData::skillInfos).field("usersInfo", &SkillData::usersInfo); }
 };
 const std::vector<SkillData> NO_SKILLS;
+const char* broken(const SkillData& data) { return data.skillInfos.empty() ? "skillInfos" : nullptr; }
 }
 
 struct SkillConfig::Inner final : TableListener {
-    Table<SkillData> table{NAME, NO_SKILLS};
+    Table<SkillData> table{NAME, NO_SKILLS, nullptr, &broken};
     Catalogue<SkillProperty> skills;
     bool built = false;
 
-    Inner() { table.listeners.push_back(this); }
+    Inner() {
+        table.listeners.push_back(this);
+        table.needsRows = true;
+    }
     void reloaded(AnyTable&) override { build(); }
     void build() {
         built = true;
-        const Row<SkillData> data = table.record();
-        if (!data || data->skillInfos.empty())
-            return logError("Load {}.xml file fail.", NAME);
-        skills.take(std::vector(data->skillInfos), &SkillProperty::skillId);
+        if (const Row<SkillData> data = table.record())
+            skills.take(std::vector(data->skillInfos), &SkillProperty::skillId);
+        else
+            logError("Load {}.xml file fail.", NAME);
     }
 };
 

@@ -46,16 +46,14 @@ struct WeaponConfig::Inner final : TableListener {
     Inner() {
         weaponTable.listeners.push_back(this);
         levelTable.listeners.push_back(this);
+        weaponTable.needsRows = levelTable.needsRows = true;
     }
     void reloaded(AnyTable&) override { build(); }
 
     void build() {
         built = true;
-        if (&weaponTable.rows() == &ONE_WEAPON || &levelTable.rows() == &ONE_LEVEL) {
+        if (&weaponTable.rows() == &ONE_WEAPON || &levelTable.rows() == &ONE_LEVEL)
             logError("weapon config error");
-            if (!weapons.rows().empty())
-                return;                                // better the weapons there were
-        }
         std::vector<WeaponLevelProperty> freshLevels = levelTable.rows();
         for (WeaponLevelProperty& level : freshLevels) {
             keepWithin(LEVEL_LIMITS, level, LEVELS, level.levelId);
@@ -67,8 +65,6 @@ struct WeaponConfig::Inner final : TableListener {
         for (WeaponProperty weapon : weaponTable.rows())
             if (mendLevels(weapon))
                 fresh.push_back(std::move(weapon));
-        if (fresh.empty())
-            return logError("weapon config error");
         weapons.take(std::move(fresh), &WeaponProperty::weaponId);
         linkChains();
     }

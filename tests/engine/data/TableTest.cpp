@@ -79,12 +79,14 @@ TEST_CASE("what is damaged changes nothing, and the next best copy is taken") {
         {"an error page", "<html><body/></html>", "goods.xml:1: html should be ArrayOfGoods"},
         {"a document type", "<!DOCTYPE x><ArrayOfGoods/>", "goods.xml:1: !DOCTYPE is not allowed"},
         {"nothing", "", "goods.xml:1: No document element found"},
+        {"not a single row, where the game needs some", "<ArrayOfGoods><Other/></ArrayOfGoods>", "goods.xml:1: there is no Goods in it"},
     };
     for (const Case& c : cases) {
         CAPTURE(c.what);
         Hearing log;
         Given given;
         Table<Goods> table("goods", BUILT_IN, &Goods::id);
+        table.needsRows = true;
         given.copies = {c.text};
         CHECK(table.row(5)->itemId == 50);             // the built-in rows
         given.copies = {c.text, "<ArrayOfGoods><Goods><id>5</id></Goods></ArrayOfGoods>"};

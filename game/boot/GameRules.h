@@ -1,0 +1,15 @@
+#pragma once
+#include "game/core/GameCore.h"
+#include "game/heroes/rules/HeroRules.h"
+#include "game/level_map/rules/LevelRules.h"
+#include "game/run_screens/rules/RunRules.h"
+
+// All that the game knows and keeps beside its scenes, each part made after what it stands on. The scene
+// ends first, while what it saves and takes leave of is still there.
+struct GameRules {
+    GameCore core;
+    RunRules run;
+    HeroRules heroes;
+    LevelRules levels;
+    ~GameRules() { GameCore::endScene(); }
+};
