@@ -20,7 +20,7 @@ NEEDED = '''
 main_music main_unmusic select select_ok smallstart smallxiaoxinxin game_start open_hero openhero hero_lvup four three two one null
 equip equipalready button_back button_unclick toplevel upgrade skillall1 skillall2 enter_hero2_icon enter_hero6_icon
 geme_level geme_levelbg defend_win progress progress_bg touch touch_down huizhang dieover_lose
-red_star blue_star red_line yellow_line blue_line star star_black special_1 special_2 YaoQS_Enter YaoQS_End
+level_boss red_star blue_star red_line yellow_line blue_line star star_black special_1 special_2 YaoQS_Enter YaoQS_End
 geted_icon nogeted_icon reached winner Notreached open_finish open_bg select_bg select_topbg selecttitle_bg selecttitle_bg1 qh_button button_red
 coin demon yuan xr_zuanshi shop_1 shop_2 shop_4 shop_5 shop_6 collect_bg_3 hero_point hero_pointok level_bar level_bar_black
 main-jingling main-jingling-normal 人民币不显示 Yarrowupdate_icon skill_Yarrow gold silver bronze carbon-jindu1 carbon-jindu2
@@ -34,7 +34,7 @@ SERIES = {                                 # pattern: the values of its fields
         (1, 2)), '{}item{}{}': (range(4), range(1, 7), ('', '_close')),
     'skill{}_{}': (range(1, 7), (1, 2)), 'hero_head_{}': (range(100, 106),), 'weap{}_{}': (range(1, 7),
         range(1, 4)), 'pet{}icon{}': (range(1, 9), ('', 'up')),
-    'petsuipian_{}': (range(1, 9),), 'pvesuipian_{}_{}': (('zq', 'vqx', 'jzrk'),
+    'petsuipian_{}': (range(1, 9),), 'mission_{}': (range(1, 20),), 'pvesuipian_{}_{}': (('zq', 'vqx', 'jzrk'),
         ('', 0, 1, 2, 3, 4)), 'btn_{}{}': (('green', 'yellow', 'blue', 'red', 'purple', 'grey'),
                                            ('', '_hover', '_pressed', '_disabled')),
 }

@@ -34,7 +34,6 @@ MAKERS = {
     'pictures/map.png': atlas_of(1.5, 'mapmarks'),
     'pictures/prizes.png': atlas_of(1.5, 'prizes'),
     'pictures/older.png': atlas_of(4 / 3, 'older'),
-    'pictures/pets.png': atlas_of(4 / 3, 'pets'),
     'pictures/things.png': atlas_of(4 / 3, 'things', 'skills'),
 }
 

@@ -5,10 +5,9 @@ from tones import NAVY
 from vector import circle, down, draw, ellipse, line, path, radial, rect
 from widgets import WHITE
 
-# one for each kind of level goal, in the order of their numbers
+# one for each kind of level goal; those of enemies and bosses are in foes.py
 GOALS = {
-    1: 'coin', 2: '👟', 3: '⚔️', 4: '🐦‍⬛', 5: '💣', 6: '🛩️', 7: '🗿', 8: '🦇', 9: '🚌', 10: '📜', 11: '⏱️', 12: '🎯',
-    13: '🚍', 14: '🛡️', 15: '🏯', 16: '👹', 17: '🎁', 18: '🧨', 19: '🏁',
+    1: 'coin', 2: '👟', 3: '⚔️', 9: '🚌', 10: '📜', 11: '⏱️', 13: '🚍', 14: '🛡️', 15: '🏯', 17: '🎁', 19: '🏁',
 }
 
 
@@ -42,7 +41,6 @@ def goals(atlas, coin):
     coin = fitted(coin, size)
     for number, sign in GOALS.items():
         atlas.picture(f'mission_{number}', coin if sign == 'coin' else sticker(emoji(sign), size, .86))
-    atlas.picture('level_boss', sticker(emoji('👹'), round(76 * atlas.scale)))
 
 
 def places(atlas, coin, chest):

@@ -1,10 +1,18 @@
-"""Pets as icons in their three stages, and the fragments that call them."""
-from pictures import emoji, fitted, layered, sticker
+"""Pets as icons in their three stages, the fragments that call them, large for cards, and their eggs. All are renders."""
+import numpy as np
+
+from pictures import centred, fitted, layered, sticker
+from stage import model
 from tones import QUALITIES
 from vector import circle, down, draw, path, radial, star_points
 
-PETS = ('🐲', '🦊', '🐰', '🦄', '🐯', '🦅', '🐢', '🐧')
-STAGES = ('', 'up', 'top')                 # as they come, grown, fully grown
+from kit.viewer import shot
+
+STAGES = {'': 1, 'up': 2, 'top': 3}        # as they come, grown, fully grown
+PETS = range(1, 9)
+WAVES = 'select', .54
+LEAPS = 'cheer', .14
+POSES = {1: LEAPS, 2: LEAPS, 3: WAVES, 4: WAVES, 5: LEAPS, 6: LEAPS, 7: LEAPS, 8: LEAPS}       # on cards
 
 
 def aura(tone, points):
@@ -22,17 +30,31 @@ def fragment():
     return body + path(edge, fill, stroke=tone.light, stroke_width=1.5, stroke_linejoin='round')
 
 
+def figure(number, stage, clip='ui_stand', t=0.):
+    return model(f'pets/pet{number}').pose(clip, t, hidden=[f'level{other}' for other in STAGES.values() if other != stage])
+
+
+def whole(figure, size, yaw=24):
+    """All of it, cut to its edges."""
+    picture = shot(figure, size * 2, size * 2, yaw, 8, alpha=True, ground=False, ss=2, outline=.0105 * np.ptp(figure[0], axis=0).max())
+    return picture.crop(picture.getbbox())
+
+
 def build(atlas):
     size = round(96 * atlas.scale)
     grounds = draw({'up': (aura(QUALITIES[2], 10), 96, 96), 'top': (aura(QUALITIES[4], 12), 96, 96),
                     'piece': (fragment(), 96, 96)}, atlas.scale)
-    for number, sign in enumerate(PETS, 1):
-        picture = sticker(emoji(sign), size)
-        for stage in STAGES:
-            atlas.picture(f'pet{number}icon{stage}',
-                          layered(grounds[stage], (picture, size / 2, size * .53, size * .9)) if stage else picture)
-        atlas.picture(f'petsuipian_{number}',
-                      layered(grounds['piece'], (fitted(picture, size * .6), size * .47, size * .6, size * .56)))
+    for number in PETS:
+        for name, stage in STAGES.items():
+            picture = sticker(whole(figure(number, stage), size), size)
+            atlas.picture(f'pet{number}icon{name}', layered(grounds[name], picture) if name else picture)
+            if stage == 1:
+                atlas.picture(f'petsuipian_{number}',
+                              layered(grounds['piece'], (fitted(picture, size * .66), size * .47, size * .57, size * .62)))
+        card = round(240 * atlas.scale)
+        atlas.picture(f'pet{number}_large', centred(fitted(whole(figure(number, 3, *POSES[number]), card, 16), card * .98), card))
+    for name in ('egg', 'egg_golden'):
+        atlas.picture(f'pet_{name}', sticker(whole(model(f'pets/{name}').pose(), size), size))
     for name, target in {'main-jingling': 'pet1icontop', 'main-jingling-normal': 'pet1icontop',
                          'Yarrowupdate_icon': 'pet8iconup'}.items():
         atlas.alias(name, target)
