@@ -52,6 +52,9 @@ NEEDED = {
     'bosses/sprout': 'run rise attack left_hurt right_hurt death1 death2'.split(),
 }
 NEEDED |= {f'pets/pet{n}': 'ui_stand cheer run play jump slide left right attack'.split() for n in range(1, 9)}
+# Parts that the game switches by name.
+STAGES = {f'pets/pet{n}': ['level1', 'level2', 'level3'] for n in range(1, 9)}
+PARTS = {'bosses/cinder_king': ['anger1', 'anger2']} | STAGES
 # Menus take clips by their place: here the list must be just this.
 IN_ORDER = {
     'heroes/hero_menu_clips': STANCES + ['wake'], 'heroes/wing_menu_clips': STANCES + ['wake', 'MechSkill'],
@@ -90,6 +93,8 @@ def faults_of(path, name):
     file = Glb(path)
     yield from accessor_faults(file)
     yield from node_faults(file)
+    for missing in set(PARTS.get(name, [])) - {mesh.get('name') for mesh in file.g.get('meshes', [])}:
+        yield f'part {missing} is missing'
     triangles = 0
     for mesh in file.g.get('meshes', []):
         for primitive in mesh['primitives']:

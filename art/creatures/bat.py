@@ -19,21 +19,23 @@ def bat():
     m = Model('bat', JOINTS)
     m.add(ball((0, .72, 0), (.215, .23, .19)), PLUM, 'body', 110, ROSE)
     m.add(put(lathe([(0, -.15), (.105, 0), (0, .15)], 6, sharp=True), (0, .70, .16)), ICE, 'body', top=GLASS)
-    skull = m.add(blend(.06, ball((0, 1.06, .04), (.300, .250, .255)), ball((0, .96, .13), (.20, .13, .16))), PLUM, 'head', 280,
-                  ROSE, ao=.5)
+    skull = m.add(blend(.06, ball((0, 1.06, .04), (.300, .250, .255)), ball((0, .96, .13), (.20, .13, .16))), PLUM,
+                  'head', 280, ROSE, ao=.5)
     eyes(m, skull, .128, 1.085, .084, 'head', '#0f90b8', '#c0ffff')
     scowl(m, skull, .128, 1.085, .084, DARK)
-    m.decal([(.12, .955), (.04, .935), (-.04, .935), (-.12, .955), (-.07, .885), (0, .870), (.07, .885)], skull, DARK, 'head',
-            .005, 1)
+    m.decal([(.12, .955), (.04, .935), (-.04, .935), (-.12, .955), (-.07, .885), (0, .870), (.07, .885)], skull, DARK,
+            'head', .005, 1)
     for x in (-.060, .060):
         m.add(put(blade([(.022, 0), (.016, .04), (0, .10)], .014), (x, .955, .285), (0, 0, 180)), '#ffffff', 'jaw')
     for s, side in SIDES:
-        m.add(put(blade([(.06, 0), (.10, .14), (0, .40)], .04), (s * .16, 1.20, -.02), (-8, 0, -s * 24)), PLUM, 'ear' + side,
-              top=PINK)
+        m.add(put(blade([(.06, 0), (.10, .14), (0, .40)], .04), (s * .16, 1.20, -.02), (-8, 0, -s * 24)), PLUM,
+              'ear' + side, top=PINK)
         skin = skin_wing(m, s, side, (.16, .90, -.08), .70, .68, (ROSE, PINK), (PLUM, ROSE))
         for u in (.36, .70):
-            m.add(put(lathe([(.05, 0), (0, .20)], 5, sharp=True), skin(u, 0), (0, 0, -s * 14)), ICE, 'wing' + side, top=GLASS)
-        m.add(put(lathe([(0, -.14), (.045, -.02), (.035, .06)], 5, sharp=True), (s * .09, .50, .0)), ICE, 'leg' + side, top=GLASS)
+            m.add(put(lathe([(.05, 0), (0, .20)], 5, sharp=True), skin(u, 0), (0, 0, -s * 14)), ICE, 'wing' + side,
+                  top=GLASS)
+        m.add(put(lathe([(0, -.14), (.045, -.02), (.035, .06)], 5, sharp=True), (s * .09, .50, .0)), ICE, 'leg' + side,
+              top=GLASS)
     return m
 
 
@@ -93,12 +95,13 @@ clip death 0.55
 
 def shards():
     """The bat's pieces in the air, and how they come to lie."""
-    places = [((0, .74, 0), .20), ((.13, 1.08, .06), .19), ((-.13, 1.06, .02), .20), ((.40, 1.02, -.1), .15), ((-.40, 1.02, -.1), .15),
-              ((.70, 1.14, -.15), .14), ((-.70, 1.14, -.15), .14), ((.96, .96, -.2), .10), ((-.96, .96, -.2), .10),
-              ((0, 1.34, 0), .11), ((.10, .50, 0), .08), ((-.10, .50, 0), .08)]
+    places = [((0, .74, 0), .20), ((.13, 1.08, .06), .19), ((-.13, 1.06, .02), .20), ((.40, 1.02, -.1), .15),
+              ((-.40, 1.02, -.1), .15), ((.70, 1.14, -.15), .14), ((-.70, 1.14, -.15), .14), ((.96, .96, -.2), .10),
+              ((-.96, .96, -.2), .10), ((0, 1.34, 0), .11), ((.10, .50, 0), .08), ((-.10, .50, 0), .08)]
     m = Model('shards', chunks(places))
     for i, (place, size) in enumerate(places):
-        splinter = lathe([(0, -size), (size * .62, -size * .2), (size * .5, size * .35), (0, size * 1.1)], 5, sharp=True)
+        splinter = lathe([(0, -size), (size * .62, -size * .2), (size * .5, size * .35), (0, size * 1.1)], 5,
+                         sharp=True)
         m.add(put(splinter, place, (20 * i, 50 * i, 35 * i)), *((ICE, f'piece{i}') if i > 8 else (ROSE, f'piece{i}')),
               top=GLASS if i % 3 else PINK)
     m.animate(falling_apart('break', .90, places, wide=.40, leap=.05))

@@ -11,9 +11,10 @@ JOINTS = {'root': (None, (0, 0, 0)), 'body': ('root', (0, .52, 0)), 'fuse': ('bo
 
 def fuse(m, x=0, y=1.0, z=0, size=1, joint='fuse', spark='spark'):
     """Cap, cord and the spark that eats its way down; the cap's foot stands at the place."""
-    m.add(put(lathe([(.17, 0), (.19, .02), (.19, .10), (.13, .13), (0, .13)], 10), (x, y, z), (0, 0, 0), size), RIM, joint,
-          top=GOLD)
-    cord = [(x, y + .10 * size, z), (x + .02 * size, y + .26 * size, z), (x + .16 * size, y + .36 * size, z - .04 * size)]
+    m.add(put(lathe([(.17, 0), (.19, .02), (.19, .10), (.13, .13), (0, .13)], 10), (x, y, z), (0, 0, 0), size), RIM,
+          joint, top=GOLD)
+    cord = [(x, y + .10 * size, z), (x + .02 * size, y + .26 * size, z),
+            (x + .16 * size, y + .36 * size, z - .04 * size)]
     m.add(tube(cord, [.036 * size, .032 * size, .030 * size], n=2), '#e8dcc0', joint, 40)
     tip = np.array(cord[-1])
     for turn, length, colour, top in ((0, .19, RED, FLAME), (45, .13, FLAME, GOLD)):
@@ -28,8 +29,8 @@ def bomb():
     fuse(m)
     eyes(m, ball_, .165, .64, .112, 'body', '#ff5a2a', GOLD)
     scowl(m, ball_, .165, .64, .112, '#171a2c', 'body')
-    m.stroke([(-.20, .37), (-.10, .42), (0, .38), (.10, .42), (.20, .37)], [.02, .040, .036, .040, .02], ball_, '#f4f0ff',
-             'body', .010)
+    m.stroke([(-.20, .37), (-.10, .42), (0, .38), (.10, .42), (.20, .37)], [.02, .040, .036, .040, .02], ball_,
+             '#f4f0ff', 'body', .010)
     return m
 
 
@@ -65,8 +66,8 @@ def _ring(m, joint, inner, outer, colour, lift, n=20):
     rim = np.c_[np.sin(a), np.zeros(n), np.cos(a)]
     points = np.r_[rim * outer, rim * inner] + [0, .03 + lift, 0]
     triangles = [t for i in range(n) for t in ((i, (i + 1) % n, n + i), (n + i, (i + 1) % n, n + (i + 1) % n))]
-    m.add((points, np.tile([0., 1, 0], (2 * n, 1)), np.array(triangles[::2] if not inner else triangles)), colour, joint,
-          ao=0)
+    m.add((points, np.tile([0., 1, 0], (2 * n, 1)), np.array(triangles[::2] if not inner else triangles)), colour,
+          joint, ao=0)
 
 
 MARK_CLIPS = '''

@@ -1,4 +1,4 @@
-"""Bomb carrier: an imp who was promised that the thing on his head is a melon. Nobody told him what the string is for."""
+"""Bomb carrier: an imp who was told that the thing on his head is a melon. Nobody told him what the string is for."""
 from kit import *
 
 from .bomb import FLAME, GOLD, IRON, RED, STEEL, fuse
@@ -18,8 +18,8 @@ def carrier():
     m = Model('carrier', JOINTS)
     m.add(ball((0, .31, 0), (.175, .17, .15)), LIME, 'body', 90, LEAF)
     m.add(put(lathe([(.155, .17), (.190, .18), (.188, .25), (.16, .26)], 12, sq=(1, .9))), BELT, 'body')
-    skull = m.add(blend(.05, ball((0, .63, 0), (.285, .215, .240)), ball((0, .55, .10), (.21, .12, .17))), LIME, 'head', 240,
-                  LEAF, ao=.5)
+    skull = m.add(blend(.05, ball((0, .63, 0), (.285, .215, .240)), ball((0, .55, .10), (.21, .12, .17))), LIME, 'head',
+                  240, LEAF, ao=.5)
     eyes(m, skull, .122, .655, .074, 'head', '#d83a1e', '#ffc04a')
     scowl(m, skull, .122, .655, .074, '#2f6a16')
     grin = [(.15, .555), (.06, .530), (-.06, .530), (-.15, .555), (-.09, .475), (0, .460), (.09, .475)]
@@ -27,10 +27,10 @@ def carrier():
     for x in (-.075, .05):
         m.decal([(x - .022, .536), (x, .486), (x + .022, .536)], skull, '#ffffff', 'head', .008, 1)
     for s, side in SIDES:
-        m.add(put(blade([(.05, 0), (.085, .10), (0, .36)], .035), (s * .23, .655, -.02), (0, s * 20, -s * 72)), LIME, 'ear' + side,
-              top=LEAF)
-        m.add(rod([(s * .13, .40, 0), (s * .30, .56, .02), (s * .33, .88, .04)], [.055, .052, .050], 6, 2), LIME, 'arm' + side,
-              top=LEAF)
+        m.add(put(blade([(.05, 0), (.085, .10), (0, .36)], .035), (s * .23, .655, -.02), (0, s * 20, -s * 72)), LIME,
+              'ear' + side, top=LEAF)
+        m.add(rod([(s * .13, .40, 0), (s * .30, .56, .02), (s * .33, .88, .04)], [.055, .052, .050], 6, 2), LIME,
+              'arm' + side, top=LEAF)
         m.add(ball((s * .325, .95, .05), (.080, .085, .080)), PALE, 'arm' + side, 44)
         m.add(ball((s * .11, .065, .05), (.095, .065, .145)) & above(.004), SHOE, 'leg' + side, 64, BELT)
         m.add(rod([(s * .10, .22, 0), (s * .11, .08, 0)], [.062, .055], 6, 1), LIME, 'leg' + side)

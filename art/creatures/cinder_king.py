@@ -7,11 +7,12 @@ from kit import *
 
 from .forms import SIDES, scowl
 
-COAL, ASH, IRON, STEEL, LAVA, FIRE, GOLD, LIGHT, WINE = ('#3a2a4a', '#8a6a9a', '#4a4560', '#a8a2c8', '#ff5a14', '#ffb02a', '#ffc42e',
-                                                         '#fff0a0', '#4a0f2a')
+COAL, ASH, IRON, STEEL, LAVA, FIRE, GOLD, LIGHT, WINE = ('#3a2a4a', '#8a6a9a', '#4a4560', '#a8a2c8', '#ff5a14',
+                                                         '#ffb02a', '#ffc42e', '#fff0a0', '#4a0f2a')
 
 JOINTS = {
-    'root': (None, (0, 0, 0)), 'chest': ('root', (0, .30, 0)), 'head': ('chest', (0, 1.95, .25)), 'jaw': ('head', (0, 1.98, .50)),
+    'root': (None, (0, 0, 0)), 'chest': ('root', (0, .30, 0)), 'head': ('chest', (0, 1.95, .25)),
+    'jaw': ('head', (0, 1.98, .50)),
     'crown': ('head', (0, 2.95, .15)),
     'armL': ('chest', (1.25, 1.70, .05)), 'foreL': ('armL', (1.85, 1.00, .30)), 'handL': ('foreL', (1.95, .45, .90)),
     'armR': ('chest', (-1.25, 1.70, .05)), 'foreR': ('armR', (-1.85, 1.00, .30)), 'handR': ('foreR', (-1.95, .45, .90))}
@@ -19,13 +20,16 @@ JOINTS = {
 
 def cinder_king():
     m = Model('king', JOINTS)
-    body = m.add(blend(.16, ball((0, 1.35, .0), (1.16, .66, .72)), ball((0, .55, 0), (.86, .62, .62))) & above(-.12), COAL, 'chest',
-                 340, ASH)
+    body = m.add(blend(.16, ball((0, 1.35, .0), (1.16, .66, .72)), ball((0, .55, 0), (.86, .62, .62))) & above(-.12),
+                 COAL, 'chest', 340, ASH)
     for side in (1, -1):
-        for crack, width in ((((.30, 1.84), (.50, 1.60), (.40, 1.42), (.62, 1.18)), .07), (((.24, 1.30), (.36, 1.10), (.28, .92)), .05)):
-            m.stroke([(side * x, y) for x, y in crack], [width * .3] + [width] * (len(crack) - 2) + [width * .2], body, LAVA, 'chest', .03)
+        for crack, width in ((((.30, 1.84), (.50, 1.60), (.40, 1.42), (.62, 1.18)), .07),
+                             (((.24, 1.30), (.36, 1.10), (.28, .92)), .05)):
+            m.stroke([(side * x, y) for x, y in crack], [width * .3] + [width] * (len(crack) - 2) + [width * .2], body,
+                     LAVA, 'chest', .03)
     m.add(put(lathe([(0, -.24), (.26, 0), (0, .24)], 6, sharp=True), (0, 1.36, .70)), LAVA, 'chest', top=LIGHT)
-    m.add(put(lathe([(.80, 0), (.94, .04), (.94, .20), (.80, .24)], 16, sq=(1, .78)), (0, .36, 0)), GOLD, 'chest', top=LIGHT)
+    m.add(put(lathe([(.80, 0), (.94, .04), (.94, .20), (.80, .24)], 16, sq=(1, .78)), (0, .36, 0)), GOLD, 'chest',
+          top=LIGHT)
     for k in range(9):                                 # the ground that he broke
         a = math.radians(40 * k + 8)
         stone = lathe([(.30, -.15), (.24, .10 + .08 * (k % 3)), (0, .22 + .10 * (k % 3))], 5, sharp=True)
@@ -38,44 +42,54 @@ def cinder_king():
 
 
 def _head(m):
-    skull = m.add(blend(.10, ball((0, 2.45, .28), (.62, .54, .55)), ball((0, 2.20, .55), (.48, .24, .36))), COAL, 'head', 340, ASH,
-                  ao=.5)
+    skull = m.add(blend(.10, ball((0, 2.45, .28), (.62, .54, .55)), ball((0, 2.20, .55), (.48, .24, .36))), COAL,
+                  'head', 340, ASH, ao=.5)
     eyes(m, skull, .245, 2.47, .165, 'head', '#ff6a14', LIGHT)
     scowl(m, skull, .245, 2.47, .165, '#1e1228', slope=.42)
     m.add(ball((0, 2.10, .50), (.42, .14, .36)), WINE, 'head', 70)
-    m.add(blend(.08, ball((0, 1.92, .56), (.50, .14, .40)), box((0, 1.80, .86), (.16, .16, .07), .05)), COAL, 'jaw', 150, ASH)
+    m.add(blend(.08, ball((0, 1.92, .56), (.50, .14, .40)), box((0, 1.80, .86), (.16, .16, .07), .05)), COAL, 'jaw',
+          150, ASH)
     m.add(ball((0, 2.005, .58), (.40, .06, .32)), LAVA, 'jaw', 60, FIRE)
-    for x, size, joint, y in ((-.34, .26, 'jaw', 2.0), (.34, .26, 'jaw', 2.0), (-.16, -.16, 'head', 2.13), (.16, -.16, 'head', 2.13)):
-        m.add(put(lathe([(.06, 0), (0, abs(size))], 5), (x, y, .92 - abs(x) * .40), (0, 0, 180 if size < 0 else 0)), '#fff6e0', joint)
-    m.add(put(lathe([(.44, 0), (.50, .02), (.52, .20), (.45, .20)], 14, crease=20), (0, 2.82, .20), (-6, 0, 0)), GOLD, 'crown', top=LIGHT)
+    for x, size, joint, y in ((-.34, .26, 'jaw', 2.0), (.34, .26, 'jaw', 2.0), (-.16, -.16, 'head', 2.13),
+                              (.16, -.16, 'head', 2.13)):
+        m.add(put(lathe([(.06, 0), (0, abs(size))], 5), (x, y, .92 - abs(x) * .40), (0, 0, 180 if size < 0 else 0)),
+              '#fff6e0', joint)
+    m.add(put(lathe([(.44, 0), (.50, .02), (.52, .20), (.45, .20)], 14, crease=20), (0, 2.82, .20), (-6, 0, 0)), GOLD,
+          'crown', top=LIGHT)
     for k in range(7):
         a = k * 2 * math.pi / 7
-        m.add(put(blade([(.15, 0), (.10, .12), (0, .38 + .10 * (k == 0))], .05), (.48 * math.sin(a), 2.98, .20 + .48 * math.cos(a)),
-                  (0, math.degrees(a), 0)), GOLD, 'crown', top=LIGHT)
+        m.add(put(blade([(.15, 0), (.10, .12), (0, .38 + .10 * (k == 0))], .05),
+                  (.48 * math.sin(a), 2.98, .20 + .48 * math.cos(a)), (0, math.degrees(a), 0)), GOLD, 'crown',
+              top=LIGHT)
     for s in (1, -1):
-        m.add(rod([(s * .48, 2.60, .12), (s * .92, 2.72, .10), (s * 1.02, 3.12, .22)], [.17, .13, .010], 7, 2), IRON, 'head', top=STEEL)
+        m.add(rod([(s * .48, 2.60, .12), (s * .92, 2.72, .10), (s * 1.02, 3.12, .22)], [.17, .13, .010], 7, 2), IRON,
+              'head', top=STEEL)
 
 
 def _arm(m, s, side):
-    m.add(blend(.08, ball((s * 1.24, 1.72, .05), (.46, .42, .44)), tube([(s * 1.35, 1.6, .05), (s * 1.82, 1.05, .28)], [.30, .26])),
-          COAL, 'arm' + side, 130, ASH)
-    m.add(put(lathe([(.50, -.05), (.55, .02), (.40, .30), (0, .42)], 9, sharp=True), (s * 1.32, 1.78, .05), (0, 0, -s * 28)), IRON,
-          'arm' + side, top=STEEL)
+    m.add(blend(.08, ball((s * 1.24, 1.72, .05), (.46, .42, .44)),
+                tube([(s * 1.35, 1.6, .05), (s * 1.82, 1.05, .28)], [.30, .26])), COAL, 'arm' + side, 130, ASH)
+    m.add(put(lathe([(.50, -.05), (.55, .02), (.40, .30), (0, .42)], 9, sharp=True), (s * 1.32, 1.78, .05),
+              (0, 0, -s * 28)), IRON, 'arm' + side, top=STEEL)
     for k, turn in ((0, 10), (1, 44)):
-        m.add(put(lathe([(.10, 0), (0, .34)], 5), (s * (1.42 + .20 * k), 2.10 - .16 * k, .05), (0, 0, -s * turn)), GOLD, 'arm' + side,
-              top=LIGHT)
-    m.add(rod([(s * 1.80, 1.08, .25), (s * 1.92, .74, .55), (s * 1.95, .50, .84)], [.26, .31, .30], 8, 1), IRON, 'fore' + side, top=STEEL)
-    m.add(put(lathe([(.31, -.05), (.38, 0), (.38, .12), (.31, .16)], 10), (s * 1.93, .64, .66), (52, 0, 0)), GOLD, 'fore' + side, top=LIGHT)
-    m.add(blend(.07, box((s * 1.96, .36, 1.02), (.36, .32, .32), .15), box((s * 1.66, .36, 1.12), (.12, .14, .20), .08)), COAL,
-          'hand' + side, 130, ASH)
+        m.add(put(lathe([(.10, 0), (0, .34)], 5), (s * (1.42 + .20 * k), 2.10 - .16 * k, .05), (0, 0, -s * turn)), GOLD,
+              'arm' + side, top=LIGHT)
+    m.add(rod([(s * 1.80, 1.08, .25), (s * 1.92, .74, .55), (s * 1.95, .50, .84)], [.26, .31, .30], 8, 1), IRON,
+          'fore' + side, top=STEEL)
+    m.add(put(lathe([(.31, -.05), (.38, 0), (.38, .12), (.31, .16)], 10), (s * 1.93, .64, .66), (52, 0, 0)), GOLD,
+          'fore' + side, top=LIGHT)
+    m.add(blend(.07, box((s * 1.96, .36, 1.02), (.36, .32, .32), .15),
+                box((s * 1.66, .36, 1.12), (.12, .14, .20), .08)), COAL, 'hand' + side, 130, ASH)
     for k in range(3):
-        m.add(put(lathe([(.11, 0), (0, .18)], 5), (s * 1.96 + (k - 1) * .22, .50, 1.30), (62, 0, 0)), LAVA, 'hand' + side, top=FIRE)
+        m.add(put(lathe([(.11, 0), (0, .18)], 5), (s * 1.96 + (k - 1) * .22, .50, 1.30), (62, 0, 0)), LAVA,
+              'hand' + side, top=FIRE)
 
 
 def _anger(m):
     """Flames that come with the first and the second bad mood."""
     for piece, places in (('anger1', ((.95, 2.20, -.10, .70), (1.55, 2.05, -.05, .60))),
-                          ('anger2', ((.60, 2.35, -.25, 1.10), (1.10, 2.25, -.20, 1.20), (1.65, 2.05, -.10, .90), (.20, 2.75, -.40, 1.25)))):
+                          ('anger2', ((.60, 2.35, -.25, 1.10), (1.10, 2.25, -.20, 1.20), (1.65, 2.05, -.10, .90),
+                                      (.20, 2.75, -.40, 1.25)))):
         m.piece = piece
         m.mark(outline=False, glow=True)
         for x, y, z, size in places:

@@ -18,8 +18,8 @@ JOINTS = {
 
 def crow():
     m = Model('crow', JOINTS)
-    body = m.add(blend(.10, ball((0, .54, -.02), (.345, .30, .32)), ball((0, .72, .01), (.27, .20, .25))), NIGHT, 'body',
-                 170, DUSK)
+    body = m.add(blend(.10, ball((0, .54, -.02), (.345, .30, .32)), ball((0, .72, .01), (.27, .20, .25))), NIGHT,
+                 'body', 170, DUSK)
     m.decal(oval(0, .50, .20, .18, 14), body, BLUE, 'body', .012)
     _head(m)
     for s, side in SIDES:
@@ -28,7 +28,8 @@ def crow():
     for turn, length in ((-30, .36), (0, .46), (30, .36)):
         feather = blade([(.05, 0), (.10, length * .6), (0, length)], .035)
         m.add(put(feather, (0, .44, -.24), (-70, turn, 0)), NIGHT, 'tail', top=DUSK)
-    m.add(put(lathe([(.20, -.055), (.285, -.02), (.275, .035), (.19, .06)], 12, crease=60), (0, .815, 0)), RED, 'body', top=ROSE)
+    m.add(put(lathe([(.20, -.055), (.285, -.02), (.275, .035), (.19, .06)], 12, crease=60), (0, .815, 0)), RED, 'body',
+          top=ROSE)
     for turn, length in ((18, .42), (-14, .34)):
         end = plate([(-.09, -length), (0, -length * .80), (.09, -length), (.05, 0), (-.05, 0)], .012, .012)
         m.add(put(end, (.04, .81, -.24), (34, 0, turn)), RED, 'scarf', top=ROSE)
@@ -38,16 +39,16 @@ def crow():
 def _head(m):
     skull = m.add(blend(.05, ball((0, 1.03, .02), (.315, .275, .285)), mirror(ball((.17, .95, .12), (.14, .13, .13)))),
                   NIGHT, 'head', 310, DUSK, ao=.5)
-    for s in (1, -1):                                  # pale feathers round the eyes, so that they can be seen from afar
+    for s in (1, -1):                                  # pale round the eyes, to be seen from afar
         m.decal(oval(s * .145, 1.085, .118, .118, 14), skull, PALE, 'head', .003, 1)
     eyes(m, skull, .132, 1.080, .090, 'head', '#d82a3a', '#ffb04a')
     scowl(m, skull, .132, 1.080, .090, NIGHT)
-    m.add(tube([(0, .965, .20), (0, .965, .45), (0, .90, .74)], [.125, .090, .008], flat=((0, 1, 0), 1.2)), BEAK, 'head',
-          80, GOLD)
+    m.add(tube([(0, .965, .20), (0, .965, .45), (0, .90, .74)], [.125, .090, .008], flat=((0, 1, 0), 1.2)), BEAK,
+          'head', 80, GOLD)
     m.add(tube([(0, .885, .18), (0, .845, .50)], [.095, .020], flat=((0, 1, 0), 1.5)), '#b85a10', 'jaw', 36, BEAK)
     for x, y, z, width in ((.02, 1.68, -.26, .085), (.16, 1.55, -.26, .070), (-.15, 1.58, -.18, .070)):
-        m.add(tube([(x * .4, 1.20, -.04), (x * .9, 1.42, -.10), (x, y, z)], [width, width * .75, .006], n=2), NIGHT, 'crest',
-              30, BLUE)
+        m.add(tube([(x * .4, 1.20, -.04), (x * .9, 1.42, -.10), (x, y, z)], [width, width * .75, .006], n=2), NIGHT,
+              'crest', 30, BLUE)
 
 
 def _wing(m, s, side):

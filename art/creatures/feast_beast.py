@@ -1,4 +1,4 @@
-"""Nianbao (年饱), the feast beast: sleeps all year under the mountain and wakes on the one night when everybody cooks.
+"""Nianbao (年饱), the feast beast: sleeps all year and wakes on the one night when everybody cooks.
 He can't bear two things: red paper and loud bangs. Nobody ever tried to ask him in.
 
 In his clips he stands 2.2 m behind the origin: there is the hero's place when they fight.
@@ -7,11 +7,12 @@ from kit import *
 
 from .forms import SIDES, fin, scowl
 
-RED, CORAL, GOLD, LIGHT, FLAME, CREAM, WINE, TEETH = ('#c81f2a', '#ff6a44', '#ffb41e', '#fff0a0', '#ff7a1e', '#ffe6b8', '#5a1028',
-                                                      '#fffaf0')
+RED, CORAL, GOLD, LIGHT, FLAME, CREAM, WINE, TEETH = ('#c81f2a', '#ff6a44', '#ffb41e', '#fff0a0', '#ff7a1e', '#ffe6b8',
+                                                      '#5a1028', '#fffaf0')
 
 JOINTS = {
-    'root': (None, (0, 0, 0)), 'hips': ('root', (0, .80, 0)), 'chest': ('hips', (0, 1.15, .05)), 'head': ('chest', (0, 1.85, .30)),
+    'root': (None, (0, 0, 0)), 'hips': ('root', (0, .80, 0)), 'chest': ('hips', (0, 1.15, .05)),
+    'head': ('chest', (0, 1.85, .30)),
     'jaw': ('head', (0, 1.78, .38)), 'earL': ('head', (.66, 2.42, .15)), 'earR': ('head', (-.66, 2.42, .15)),
     'armL': ('chest', (.72, 1.62, .05)), 'foreL': ('armL', (1.02, 1.12, .10)), 'handL': ('foreL', (1.06, .62, .18)),
     'armR': ('chest', (-.72, 1.62, .05)), 'foreR': ('armR', (-1.02, 1.12, .10)), 'handR': ('foreR', (-1.06, .62, .18)),
@@ -22,8 +23,8 @@ JOINTS = {
 
 def feast_beast():
     m = Model('feast_beast', JOINTS)
-    body = m.add(blend(.18, ball((0, 1.38, .02), (.74, .56, .56)), ball((0, .92, 0), (.56, .40, .48))), RED, ['hips', 'chest'],
-                 250, CORAL)
+    body = m.add(blend(.18, ball((0, 1.38, .02), (.74, .56, .56)), ball((0, .92, 0), (.56, .40, .48))), RED,
+                 ['hips', 'chest'], 250, CORAL)
     m.decal(oval(0, 1.12, .42, .37, 16), body, GOLD, 'chest', .026)
     m.decal(oval(0, 1.12, .35, .30, 16), body, CREAM, 'chest', .034)
     for side in (1, -1):                               # fur in curls, as it is painted on his pictures
@@ -39,29 +40,31 @@ def feast_beast():
     m.add(rod([(0, .86, -.36), (0, .90, -.70), (0, 1.22, -.95), (0, 1.60, -.92)], [.17, .14, .11, .08], 7, 2), RED,
           ['tail', 'tail2'], top=CORAL)
     for turn, length in ((-38, .40), (0, .58), (38, .40)):
-        m.add(put(blade([(.06, 0), (.15, length * .4), (0, length)], .07), (0, 1.55, -.92), (8, 0, turn)), GOLD, 'tail2', top=LIGHT)
+        m.add(put(blade([(.06, 0), (.15, length * .4), (0, length)], .07), (0, 1.55, -.92), (8, 0, turn)), GOLD,
+              'tail2', top=LIGHT)
     return m
 
 
 def _head(m):
-    skull = m.add(blend(.12, ball((0, 2.28, .36), (.70, .52, .56)), ball((0, 2.10, .72), (.50, .22, .34))), RED, 'head', 340, CORAL,
-                  ao=.5)
+    skull = m.add(blend(.12, ball((0, 2.28, .36), (.70, .52, .56)), ball((0, 2.10, .72), (.50, .22, .34))), RED, 'head',
+                  340, CORAL, ao=.5)
     eyes(m, skull, .285, 2.36, .185, 'head', '#e8a01e', '#fff08a')
     scowl(m, skull, .285, 2.36, .19, WINE, slope=.35)
     for s, side in SIDES:                              # brows like flames
         for k, (x, y, turn, length) in enumerate(((.10, 2.62, 74, .30), (.22, 2.68, 46, .34), (.36, 2.70, 18, .30))):
-            m.add(put(blade([(.07, 0), (.085, length * .4), (0, length)], .05), (s * x, y - .04, .80 - .10 * k), (-10, 0, -s * turn)),
-                  GOLD, 'head', top=LIGHT)
-        m.add(put(blade([(.10, 0), (.16, .14), (0, .42)], .06), (s * .60, 2.42, .20), (0, s * 30, -s * 62)), RED, 'ear' + side,
-              top=CORAL)
-        m.add(rod([(s * .30, 2.70, .12), (s * .52, 2.98, .06), (s * .50, 3.28, -.12)], [.13, .09, .010], 7, 2), CREAM, 'head',
-              top=GOLD)
+            m.add(put(blade([(.07, 0), (.085, length * .4), (0, length)], .05), (s * x, y - .04, .80 - .10 * k),
+                      (-10, 0, -s * turn)), GOLD, 'head', top=LIGHT)
+        m.add(put(blade([(.10, 0), (.16, .14), (0, .42)], .06), (s * .60, 2.42, .20), (0, s * 30, -s * 62)), RED,
+              'ear' + side, top=CORAL)
+        m.add(rod([(s * .30, 2.70, .12), (s * .52, 2.98, .06), (s * .50, 3.28, -.12)], [.13, .09, .010], 7, 2), CREAM,
+              'head', top=GOLD)
         m.add(put(blade([(.05, 0), (.06, .06), (0, .24)], .05), (s * .26, 1.96, .98), (-8, 0, 180)), TEETH, 'head')
     m.add(ball((0, 2.20, 1.06), (.15, .11, .10)), WINE, 'head', 60, '#a83050')
-    m.add(put(lathe([(0, 0), (.15, .01), (.16, .05), (.11, .07), (0, .08)], 10), (0, 2.66, .78), (62, 0, 0)), '#28b0e8', 'head',
-          top='#d0f8ff')
+    m.add(put(lathe([(0, 0), (.15, .01), (.16, .05), (.11, .07), (0, .08)], 10), (0, 2.66, .78), (62, 0, 0)), '#28b0e8',
+          'head', top='#d0f8ff')
     m.add(ball((0, 1.90, .56), (.43, .16, .36)), WINE, 'head', 80)                     # the throat
-    m.add(blend(.06, ball((0, 1.68, .62), (.47, .13, .40)), ball((0, 1.70, .36), (.40, .17, .26))), RED, 'jaw', 130, CORAL)
+    m.add(blend(.06, ball((0, 1.68, .62), (.47, .13, .40)), ball((0, 1.70, .36), (.40, .17, .26))), RED, 'jaw', 130,
+          CORAL)
     m.add(ball((0, 1.775, .64), (.39, .07, .33)), WINE, 'jaw', 60)
     m.add(ball((0, 1.82, .72), (.22, .06, .26)), '#ff6a80', 'jaw', 44)
     for x, size in ((-.37, .22), (-.20, .14), (.20, .14), (.37, .22)):
@@ -74,27 +77,32 @@ def _mane(m):
         a = math.radians(-125 + 25 * k)
         reach = .98 + .12 * (k % 2)
         x, y = math.sin(a), math.cos(a)
-        way = [(x * .50, 2.20 + y * .42, .06), (x * .78, 2.20 + y * .68, -.02), (x * reach, 2.20 + y * reach * .88 + .06, .10)]
+        way = [(x * .50, 2.20 + y * .42, .06), (x * .78, 2.20 + y * .68, -.02),
+               (x * reach, 2.20 + y * reach * .88 + .06, .10)]
         m.add(rod(way, [.20, .17, .02], 5, 2), GOLD if k % 2 else FLAME, 'head', top=LIGHT if k % 2 else GOLD)
 
 
 def _arm(m, s, side):
-    m.add(blend(.06, ball((s * .78, 1.60, .05), (.27, .27, .26)), tube([(s * .84, 1.5, .05), (s * 1.02, 1.12, .10)], [.21, .17])), RED,
-          'arm' + side, 110, CORAL)
-    m.add(rod([(s * 1.00, 1.20, .08), (s * 1.05, .90, .13), (s * 1.06, .62, .18)], [.19, .19, .18], 8, 1), RED, 'fore' + side, top=CORAL)
-    m.add(put(lathe([(.20, 0), (.33, -.06), (.29, .10), (.18, .20)], 9, sharp=True), (s * 1.05, .74, .16)), GOLD, 'fore' + side,
-          top=LIGHT)
+    m.add(blend(.06, ball((s * .78, 1.60, .05), (.27, .27, .26)),
+                tube([(s * .84, 1.5, .05), (s * 1.02, 1.12, .10)], [.21, .17])), RED, 'arm' + side, 110, CORAL)
+    m.add(rod([(s * 1.00, 1.20, .08), (s * 1.05, .90, .13), (s * 1.06, .62, .18)], [.19, .19, .18], 8, 1), RED,
+          'fore' + side, top=CORAL)
+    m.add(put(lathe([(.20, 0), (.33, -.06), (.29, .10), (.18, .20)], 9, sharp=True), (s * 1.05, .74, .16)), GOLD,
+          'fore' + side, top=LIGHT)
     m.add(ball((s * 1.07, .46, .24), (.27, .24, .29)), RED, 'hand' + side, 72, CORAL)
     for k in (-1, 0, 1):
         m.add(put(lathe([(.06, 0), (0, .20)], 5), (s * 1.07 + k * .15, .38, .46), (118, 0, 0)), TEETH, 'hand' + side)
 
 
 def _leg(m, s, side):
-    m.add(rod([(s * .34, .82, 0), (s * .42, .46, .03), (s * .42, .18, .04)], [.27, .22, .19], 8, 1), RED, 'leg' + side, top=CORAL)
-    m.add(put(lathe([(.19, 0), (.30, -.05), (.27, .09), (.17, .17)], 9, sharp=True), (s * .42, .28, .04)), GOLD, 'leg' + side, top=LIGHT)
+    m.add(rod([(s * .34, .82, 0), (s * .42, .46, .03), (s * .42, .18, .04)], [.27, .22, .19], 8, 1), RED, 'leg' + side,
+          top=CORAL)
+    m.add(put(lathe([(.19, 0), (.30, -.05), (.27, .09), (.17, .17)], 9, sharp=True), (s * .42, .28, .04)), GOLD,
+          'leg' + side, top=LIGHT)
     m.add(ball((s * .43, .12, .16), (.24, .15, .34)) & above(.004), RED, 'foot' + side, 72, CORAL)
     for k in (-1, 0, 1):
-        m.add(put(lathe([(.055, 0), (0, .15)], 5), (s * .43 + k * .13, .07, .44 - .04 * abs(k)), (96, 0, 0)), TEETH, 'foot' + side)
+        m.add(put(lathe([(.055, 0), (0, .15)], 5), (s * .43 + k * .13, .07, .44 - .04 * abs(k)), (96, 0, 0)), TEETH,
+              'foot' + side)
 
 
 CLIPS = '''

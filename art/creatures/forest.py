@@ -8,32 +8,36 @@ from kit import *
 from .forms import SIDES, scowl
 
 ROCK, PALE, DARK, MOSS, LEAF, EMBER, SUN = '#6a5a7a', '#c8b8d0', '#3a3048', '#4f9a3e', '#b4ee5a', '#ff7a1e', '#ffd84a'
-BARK, OAK, HOLLOW, CROWN, LIME, FRUIT, ROSE = '#6a4428', '#b8824a', '#2a1620', '#2f8a4a', '#9be36a', '#e0356f', '#ff9ac0'
+BARK, OAK, HOLLOW = '#6a4428', '#b8824a', '#2a1620'
+CROWN, LIME, FRUIT, ROSE = '#2f8a4a', '#9be36a', '#e0356f', '#ff9ac0'
 
 ELDER = {
-    'root': (None, (0, 0, 0)), 'body': ('root', (0, .30, 0)), 'head': ('body', (0, 1.45, .30)), 'beard': ('head', (0, 1.42, .70)),
+    'root': (None, (0, 0, 0)), 'body': ('root', (0, .30, 0)), 'head': ('body', (0, 1.45, .30)),
+    'beard': ('head', (0, 1.42, .70)),
     'armL': ('body', (1.02, 1.40, .05)), 'fistL': ('armL', (1.38, .82, .20)),
     'armR': ('body', (-1.02, 1.40, .05)), 'fistR': ('armR', (-1.38, .82, .20))}
 
 
 def stone_elder():
     m = Model('stone_elder', ELDER)
-    m.add(blend(.14, box((0, 1.05, 0), (.98, .62, .66), .26), box((0, .42, .02), (.80, .42, .60), .20)) & above(0), ROCK, 'body', 260, PALE)
-    skull = m.add(blend(.10, box((0, 1.82, .30), (.56, .38, .44), .17), box((0, 1.60, .52), (.40, .16, .34), .12)), ROCK, 'head', 240, PALE,
-                  ao=.5)
+    m.add(blend(.14, box((0, 1.05, 0), (.98, .62, .66), .26), box((0, .42, .02), (.80, .42, .60), .20)) & above(0),
+          ROCK, 'body', 260, PALE)
+    skull = m.add(blend(.10, box((0, 1.82, .30), (.56, .38, .44), .17), box((0, 1.60, .52), (.40, .16, .34), .12)),
+                  ROCK, 'head', 240, PALE, ao=.5)
     eyes(m, skull, .23, 1.86, .150, 'head', EMBER, SUN)
     scowl(m, skull, .23, 1.86, .155, MOSS, slope=.18)
     for x, length in ((-.26, .42), (-.09, .62), (.09, .66), (.26, .44)):           # a beard of moss
-        m.add(put(blade([(.13, 0), (.10, length * .5), (0, length)], .08), (x, 1.56, .80 - abs(x) * .3), (12, 0, 180)), MOSS, 'beard', top=LEAF)
+        m.add(put(blade([(.13, 0), (.10, length * .5), (0, length)], .08), (x, 1.56, .80 - abs(x) * .3), (12, 0, 180)),
+              MOSS, 'beard', top=LEAF)
     m.add(ball((0, 2.19, .22), (.50, .10, .40)), MOSS, 'head', 70, LEAF)
     m.add(rod([(.08, 2.2, .15), (.12, 2.5, .1), (.08, 2.72, .1)], [.075, .06, .05], 6, 1), BARK, 'head', top=OAK)
     m.add(blend(.10, ball((.08, 2.90, .10), (.36, .27, .34)), ball((-.12, 2.80, .18), .20)), CROWN, 'head', 130, LIME)
     for s, side in SIDES:
-        m.add(blend(.08, ball((s * 1.06, 1.42, .04), (.36, .34, .36)), box((s * 1.26, 1.08, .12), (.17, .24, .18), .07)), ROCK, 'arm' + side,
-              110, PALE)
+        m.add(blend(.08, ball((s * 1.06, 1.42, .04), (.36, .34, .36)),
+                    box((s * 1.26, 1.08, .12), (.17, .24, .18), .07)), ROCK, 'arm' + side, 110, PALE)
         m.add(ball((s * 1.08, 1.72, .02), (.29, .10, .30)), MOSS, 'arm' + side, 50, LEAF)
-        m.add(blend(.06, box((s * 1.42, .60, .24), (.30, .32, .30), .12), box((s * 1.42, .36, .30), (.33, .15, .33), .10)), ROCK,
-              'fist' + side, 110, PALE)
+        m.add(blend(.06, box((s * 1.42, .60, .24), (.30, .32, .30), .12),
+                    box((s * 1.42, .36, .30), (.33, .15, .33), .10)), ROCK, 'fist' + side, 110, PALE)
     return m
 
 
@@ -72,7 +76,8 @@ clip death 1.8
 '''
 
 TREE = {
-    'root': (None, (0, 0, 0)), 'trunk': ('root', (0, .20, 0)), 'crown': ('trunk', (0, 2.25, 0)), 'jaw': ('trunk', (0, 1.02, .50)),
+    'root': (None, (0, 0, 0)), 'trunk': ('root', (0, .20, 0)), 'crown': ('trunk', (0, 2.25, 0)),
+    'jaw': ('trunk', (0, 1.02, .50)),
     'armL': ('trunk', (.56, 1.70, .05)), 'foreL': ('armL', (1.25, 2.00, .15)),
     'armR': ('trunk', (-.56, 1.70, .05)), 'foreR': ('armR', (-1.25, 2.00, .15))}
 
@@ -83,19 +88,21 @@ def fig_tree():
                         ball((0, 1.35, .20), (.52, .42, .42))) & above(0), BARK, 'trunk', 330, OAK)
     for k in range(7):                                 # roots
         a = math.radians(-120 + 40 * k)
-        way = [(.46 * math.sin(a), .42, .46 * math.cos(a)), (.90 * math.sin(a), .14, .90 * math.cos(a)), (1.30 * math.sin(a), .03, 1.30 * math.cos(a))]
+        way = [(.46 * math.sin(a), .42, .46 * math.cos(a)), (.90 * math.sin(a), .14, .90 * math.cos(a)),
+               (1.30 * math.sin(a), .03, 1.30 * math.cos(a))]
         m.add(rod(way, [.23, .15, .03], 6, 1), BARK, 'root', top=OAK)
     eyes(m, trunk, .23, 1.52, .150, 'trunk', '#6fae1e', '#e8ff9a')
     scowl(m, trunk, .23, 1.52, .150, '#3a2014', 'trunk', slope=.35)
     m.add(put(lathe([(.075, 0), (.05, .14), (0, .24)], 6), (0, 1.30, .60), (78, 0, 0)), OAK, 'trunk')
-    m.decal([(.30, 1.14), (.12, 1.08), (0, 1.12), (-.12, 1.08), (-.30, 1.14), (-.22, .86), (-.08, .80), (0, .86), (.10, .80), (.22, .86)], trunk,
-            HOLLOW, 'trunk', .02)
-    m.add(blend(.20, ball((0, 2.72, 0), (1.02, .56, .90)), ball((.62, 2.55, .25), .46), ball((-.64, 2.60, .20), .48), ball((.05, 3.15, -.05), .56)),
-          CROWN, 'crown', 360, LIME)
+    m.decal([(.30, 1.14), (.12, 1.08), (0, 1.12), (-.12, 1.08), (-.30, 1.14), (-.22, .86), (-.08, .80), (0, .86),
+             (.10, .80), (.22, .86)], trunk, HOLLOW, 'trunk', .02)
+    m.add(blend(.20, ball((0, 2.72, 0), (1.02, .56, .90)), ball((.62, 2.55, .25), .46), ball((-.64, 2.60, .20), .48),
+                ball((.05, 3.15, -.05), .56)), CROWN, 'crown', 360, LIME)
     for x, y, z in ((.62, 2.38, .66), (-.50, 2.42, .72), (.10, 2.62, .86), (-.92, 2.66, .40), (.94, 2.78, .34)):
         m.add(ball((x, y, z), (.11, .13, .11)), FRUIT, 'crown', 36, ROSE)
     for s, side in SIDES:
-        m.add(rod([(s * .40, 1.66, .05), (s * .90, 1.72, .10), (s * 1.26, 2.02, .15)], [.20, .16, .13], 7, 2), BARK, 'arm' + side, top=OAK)
+        m.add(rod([(s * .40, 1.66, .05), (s * .90, 1.72, .10), (s * 1.26, 2.02, .15)], [.20, .16, .13], 7, 2), BARK,
+              'arm' + side, top=OAK)
         for turn, length in ((-28, .46), (6, .58), (40, .44)):
             a = math.radians(turn)
             tip = (s * (1.26 + length * math.sin(a + .4)), 2.0 + length * math.cos(a + .4), .34)
@@ -140,19 +147,24 @@ clip death 2.0
 
 SPROUT = {
     'root': (None, (0, 0, 0)), 'body': ('root', (0, .30, 0)), 'leaf': ('body', (0, .98, 0)),
-    'armL': ('body', (.26, .56, 0)), 'armR': ('body', (-.26, .56, 0)), 'legL': ('body', (.13, .24, 0)), 'legR': ('body', (-.13, .24, 0))}
+    'armL': ('body', (.26, .56, 0)), 'armR': ('body', (-.26, .56, 0)), 'legL': ('body', (.13, .24, 0)),
+    'legR': ('body', (-.13, .24, 0))}
 
 
 def sprout():
     m = Model('sprout', SPROUT)
-    seed = m.add(blend(.08, ball((0, .56, 0), (.32, .33, .28)), ball((0, .86, 0), (.13, .14, .12))), BARK, 'body', 240, OAK)
+    seed = m.add(blend(.08, ball((0, .56, 0), (.32, .33, .28)), ball((0, .86, 0), (.13, .14, .12))), BARK, 'body', 240,
+                 OAK)
     eyes(m, seed, .125, .62, .088, 'body', '#6fae1e', '#e8ff9a')
     scowl(m, seed, .125, .62, .088, '#3a2014', 'body')
     m.decal([(.10, .46), (0, .44), (-.10, .46), (-.06, .39), (0, .375), (.06, .39)], seed, HOLLOW, 'body', .010, 1)
     for s, side in SIDES:
-        m.add(put(blade([(.03, 0), (.14, .20), (.10, .36), (0, .48)], .03), (s * .02, .96, 0), (-8, 0, -s * 46)), CROWN, 'leaf', top=LIME)
-        m.add(rod([(s * .26, .58, 0), (s * .42, .50, .05), (s * .46, .34, .12)], [.055, .045, .012], 5, 2), BARK, 'arm' + side, top=OAK)
-        m.add(rod([(s * .12, .30, 0), (s * .15, .14, 0), (s * .15, .05, .12)], [.075, .065, .05], 6, 2), BARK, 'leg' + side, top=OAK)
+        m.add(put(blade([(.03, 0), (.14, .20), (.10, .36), (0, .48)], .03), (s * .02, .96, 0), (-8, 0, -s * 46)), CROWN,
+              'leaf', top=LIME)
+        m.add(rod([(s * .26, .58, 0), (s * .42, .50, .05), (s * .46, .34, .12)], [.055, .045, .012], 5, 2), BARK,
+              'arm' + side, top=OAK)
+        m.add(rod([(s * .12, .30, 0), (s * .15, .14, 0), (s * .15, .05, .12)], [.075, .065, .05], 6, 2), BARK,
+              'leg' + side, top=OAK)
     return m
 
 

@@ -6,10 +6,12 @@ SIDES = ((1, 'L'), (-1, 'R'))
 
 def four_legged(k, lift=0):
     """Joints of a four-legged pet, `k` times the cub's size; `lift` makes the legs longer."""
-    joints = {'root': (None, (0, 0, 0)), 'body': ('root', (0, .18 * k + lift, -.08 * k)), 'head': ('body', (0, .30 * k + lift, .10 * k)),
-              'tail': ('body', (0, .26 * k + lift, -.17 * k)), 'tail2': ('tail', (0, .40 * k + lift, -.34 * k))}
+    joints = {'root': (None, (0, 0, 0)), 'body': ('root', (0, .18 * k + lift, -.08 * k)),
+              'head': ('body', (0, .30 * k + lift, .10 * k)), 'tail': ('body', (0, .26 * k + lift, -.17 * k)),
+              'tail2': ('tail', (0, .40 * k + lift, -.34 * k))}
     for s, side in SIDES:
-        joints |= {'arm' + side: ('body', (s * .08 * k, .15 * k + lift, .09 * k)), 'leg' + side: ('body', (s * .085 * k, .15 * k + lift, -.10 * k)),
+        joints |= {'arm' + side: ('body', (s * .08 * k, .15 * k + lift, .09 * k)),
+                   'leg' + side: ('body', (s * .085 * k, .15 * k + lift, -.10 * k)),
                    'ear' + side: ('head', (s * .13 * k, .62 * k + lift, .05 * k))}
     return joints
 
@@ -17,8 +19,31 @@ def four_legged(k, lift=0):
 def scowl(m, onto, x, y, size, colour, joint='head', slope=.55):
     """Lids that hang low towards the middle: whoever has them is up to no good. Measures as for `eyes`."""
     for side in (1, -1):
-        line = [(side * (x + dx * size), y + dy * size) for dx, dy in ((-1.0, .24), (-.1, .28 + .9 * slope), (.85, .32 + 1.8 * slope))]
+        rim = (-1.0, .24), (-.1, .28 + .9 * slope), (.85, .32 + 1.8 * slope)
+        line = [(side * (x + dx * size), y + dy * size) for dx, dy in rim]
         m.stroke(line, [size * .55, size * .75, size * .55], onto, colour, joint, .014)
+
+
+def lashes(m, onto, x, y, size, joint='head', colour='#2b1a2e'):
+    """An upper lid that ends in a flick outwards, as the heroines have it. Measures as for `eyes`."""
+    line = [(-.70, .39), (-.43, .85), (0, 1.06), (.45, .88), (.80, .52), (1.05, .62)]
+    for side in (1, -1):
+        m.stroke([(side * (x + dx * size), y + dy * size) for dx, dy in line],
+                 np.array([.05, .12, .17, .19, .18, .03]) * size, onto, colour, joint, .0115)
+
+
+def smile(m, onto, y, wide, joint='head', tongue=True):
+    """An open, friendly mouth; `y` is its upper edge, `wide` its whole width."""
+    w = wide / 2
+    m.decal([(w, y), (w * .5, y - w * .12), (-w * .5, y - w * .12), (-w, y), (-w * .66, y - w * .66), (0, y - w * .88),
+             (w * .66, y - w * .66)], onto, '#8e2b35', joint, .004, 1)
+    if tongue:
+        m.decal(oval(0, y - w * .62, w * .42, w * .20, 8), onto, '#ff7f86', joint, .006, 1)
+
+
+def blush(m, onto, x, y, size, colour='#ff8a7a', joint='head'):
+    for side in (1, -1):
+        m.decal(oval(side * x, y, size, size * .52, 10), onto, colour, joint, .003, 1)
 
 
 def skin_wing(m, s, side, root, size, rise, skin_colours, bone_colours, joint='wing'):
@@ -35,7 +60,8 @@ def skin_wing(m, s, side, root, size, rise, skin_colours, bone_colours, joint='w
 
     m.add(sheet(skin, 8, 1, .014), skin_colours[0], joint + side, top=skin_colours[1])
     bone = [np.add(skin(u, 0), (0, 0, .01)) for u in (0, .35, .7, 1)]
-    m.add(rod(bone, [size * .075, size * .07, size * .055, size * .02], 5, 2), bone_colours[0], joint + side, top=bone_colours[1])
+    m.add(rod(bone, [size * .075, size * .07, size * .055, size * .02], 5, 2), bone_colours[0], joint + side,
+          top=bone_colours[1])
     return skin
 
 
@@ -52,7 +78,8 @@ def belly(m, onto, y, wide, high, colour, joint='body'):
 def crescent(radius, thick):
     """The moon as it is painted, open towards +X, about the middle of its outer circle."""
     outer = [(math.cos(a) * radius, math.sin(a) * radius) for a in np.radians(np.linspace(50.7, 309.3, 15))]
-    inner = [((.357 + .821 * math.cos(a)) * radius, .821 * math.sin(a) * radius) for a in np.radians(np.linspace(70.3, 289.7, 15))]
+    inner = [((.357 + .821 * math.cos(a)) * radius, .821 * math.sin(a) * radius)
+             for a in np.radians(np.linspace(70.3, 289.7, 15))]
     triangles = []
     for i in range(len(outer) - 1):
         ridge = [[(u + v) / 2 for u, v in zip(outer[j], inner[j])] for j in (i, i + 1)]
@@ -75,11 +102,12 @@ def falling_apart(name, seconds, places, wide=.5, leap=.35):
     for i, ((x, y, z), size) in enumerate(places):
         away = math.atan2(x + .13 * math.sin(i * 2.4), z + .13 * math.cos(i * 2.4))
         far = wide * (.55 + .45 * math.sin(i * 1.7) ** 2)
-        low = size * .62 - y
+        low = size * .62 - y                           # where it lies, against where it was
 
         def key(time, share, height, turn):
-            keys[time].append(f'piece{i}.tx={far * share * math.sin(away):.3f} piece{i}.tz={far * share * math.cos(away):.3f} '
-                              f'piece{i}.ty={height:.3f} piece{i}.x={turn * (40 + 31 * i % 90):.0f} piece{i}.z={turn * (57 * i % 130 - 60):.0f}')
+            channels = dict(tx=far * share * math.sin(away), tz=far * share * math.cos(away), ty=height,
+                            x=turn * (40 + 31 * i % 90), z=turn * (57 * i % 130 - 60))
+            keys[time] += [f'piece{i}.{channel}={value:.3f}' for channel, value in channels.items()]
 
         key(0, 0, 0, 0)
         key(.12, .10, .04, .05)
@@ -89,25 +117,3 @@ def falling_apart(name, seconds, places, wide=.5, leap=.35):
         key(.88, 1, low, 1)
         key(1, 1, low, 1)
     return f'clip {name} {seconds}\n' + '\n'.join(f'{time} {" ".join(values)}' for time, values in keys.items())
-
-
-def lashes(m, onto, x, y, size, joint='head', colour='#2b1a2e'):
-    """An upper lid that ends in a flick outwards, as the heroines have it. Measures as for `eyes`."""
-    line = [(-.70, .39), (-.43, .85), (0, 1.06), (.45, .88), (.80, .52), (1.05, .62)]
-    for side in (1, -1):
-        m.stroke([(side * (x + dx * size), y + dy * size) for dx, dy in line], np.array([.05, .12, .17, .19, .18, .03]) * size, onto, colour,
-                 joint, .0115)
-
-
-def smile(m, onto, y, wide, joint='head', tongue=True):
-    """An open, friendly mouth; `y` is its upper edge, `wide` its whole width."""
-    w = wide / 2
-    m.decal([(w, y), (w * .5, y - w * .12), (-w * .5, y - w * .12), (-w, y), (-w * .66, y - w * .66), (0, y - w * .88),
-             (w * .66, y - w * .66)], onto, '#8e2b35', joint, .004, 1)
-    if tongue:
-        m.decal(oval(0, y - w * .62, w * .42, w * .20, 8), onto, '#ff7f86', joint, .006, 1)
-
-
-def blush(m, onto, x, y, size, colour='#ff8a7a', joint='head'):
-    for side in (1, -1):
-        m.decal(oval(side * x, y, size, size * .52, 10), onto, colour, joint, .003, 1)

@@ -3,24 +3,27 @@ from kit import *
 
 from .forms import SIDES
 
-WOOD, OAK, GOLD, LIGHT, WINE, TONGUE, CREAM, TEAL, AQUA = ('#9a4a1e', '#e09a4a', '#ffbe28', '#fff0a0', '#5a1438', '#ff6a8a', '#fffaf0',
-                                                           '#1f8a9a', '#7fe0e0')
+WOOD, OAK, GOLD, LIGHT, WINE, TONGUE, CREAM, TEAL, AQUA = ('#9a4a1e', '#e09a4a', '#ffbe28', '#fff0a0', '#5a1438',
+                                                           '#ff6a8a', '#fffaf0', '#1f8a9a', '#7fe0e0')
 
 JOINTS = {
-    'root': (None, (0, 0, 0)), 'body': ('root', (0, .50, 0)), 'lid': ('body', (0, 1.06, -.36)), 'tongue': ('body', (0, 1.04, .10)),
+    'root': (None, (0, 0, 0)), 'body': ('root', (0, .50, 0)), 'lid': ('body', (0, 1.06, -.36)),
+    'tongue': ('body', (0, 1.04, .10)),
     'armL': ('body', (.66, .84, 0)), 'armR': ('body', (-.66, .84, 0)),
-    'legL': ('body', (.30, .42, 0)), 'footL': ('legL', (.30, .10, 0)), 'legR': ('body', (-.30, .42, 0)), 'footR': ('legR', (-.30, .10, 0))}
+    'legL': ('body', (.30, .42, 0)), 'footL': ('legL', (.30, .10, 0)), 'legR': ('body', (-.30, .42, 0)),
+    'footR': ('legR', (-.30, .10, 0))}
 
 
 def mimic():
     m = Model('mimic', JOINTS)
-    m.add(put(plate([(-.58, -.30), (.58, -.30), (.66, .30), (-.66, .30)], .42, .05), (0, .75, 0)), WOOD, 'body', top=OAK)
+    m.add(put(plate([(-.58, -.30), (.58, -.30), (.66, .30), (-.66, .30)], .42, .05), (0, .75, 0)), WOOD, 'body',
+          top=OAK)
     for x in (-.58, 0, .58):
         m.add(put(plate(rect(.075, .33), .455, .015), (x, .76, 0)), GOLD, 'body', top=LIGHT)
     m.add(put(plate(rect(.58, .34), .05, .02), (0, 1.045, .02), (90, 0, 0)), WINE, 'body')
     for k in range(5):                                 # coins that look out
-        m.add(put(lathe([(0, -.03), (.13, -.03), (.13, .03), (0, .03)], 9, crease=30), (-.36 + .18 * k, 1.09, -.06 + .08 * (k % 2)),
-                  (70 - 20 * k, 40 * k, 0)), GOLD, 'body', top=LIGHT)
+        m.add(put(lathe([(0, -.03), (.13, -.03), (.13, .03), (0, .03)], 9, crease=30),
+                  (-.36 + .18 * k, 1.09, -.06 + .08 * (k % 2)), (70 - 20 * k, 40 * k, 0)), GOLD, 'body', top=LIGHT)
     for k in range(6):
         m.add(put(lathe([(.06, 0), (0, .15)], 5), (-.50 + .20 * k, 1.05, .38)), CREAM, 'body')
         m.add(put(lathe([(.06, 0), (0, .15)], 5), (-.50 + .20 * k, 1.20, .44), (150, 0, 0)), CREAM, 'lid')
@@ -35,7 +38,8 @@ def mimic():
     tongue = [(0, 1.06, .10), (.02, 1.12, .46), (.06, .94, .66), (.04, .72, .66)]
     m.add(rod(tongue, [.13, .14, .13, .09], 6, 2), TONGUE, 'tongue', top='#ffa0b0')
     for s, side in SIDES:
-        m.add(rod([(s * .62, .84, 0), (s * .84, .74, .04), (s * .90, .54, .12)], [.065, .060, .055], 6, 2), TEAL, 'arm' + side, top=AQUA)
+        m.add(rod([(s * .62, .84, 0), (s * .84, .74, .04), (s * .90, .54, .12)], [.065, .060, .055], 6, 2), TEAL,
+              'arm' + side, top=AQUA)
         m.add(ball((s * .91, .46, .15), .10), CREAM, 'arm' + side, 50)
         m.add(rod([(s * .30, .46, 0), (s * .31, .10, 0)], [.085, .070], 7, 1), TEAL, 'leg' + side, top=AQUA)
         m.add(ball((s * .31, .08, .08), (.13, .085, .20)) & above(.004), '#d8283c', 'foot' + side, 70, '#ff7a6a')

@@ -22,9 +22,10 @@ def plane():
 
 def _hull(m, colour, top, mouth):
     """Body and face: the engine is its mouth, the windscreen its eyes."""
-    m.add(blend(.05, ball((0, .82, .10), (.35, .35, .50)), tube([(0, .84, -.1), (0, .92, -.78)], [.26, .09])), colour, 'body',
-          280, top, ao=.5)
-    m.add(put(lathe([(.27, 0), (.325, .03), (.315, .12), (.255, .16)], 14), (0, .76, .46), (90, 0, 0)), STEEL, 'body', top=PALE)
+    m.add(blend(.05, ball((0, .82, .10), (.35, .35, .50)), tube([(0, .84, -.1), (0, .92, -.78)], [.26, .09])), colour,
+          'body', 280, top, ao=.5)
+    m.add(put(lathe([(.27, 0), (.325, .03), (.315, .12), (.255, .16)], 14), (0, .76, .46), (90, 0, 0)), STEEL, 'body',
+          top=PALE)
     m.add(put(lathe([(.27, 0), (0, .01)], 14), (0, .76, .60), (90, 0, 0)), '#5a1428', 'body')
     for k in range(8):
         a = math.radians(45 * k)
@@ -33,8 +34,8 @@ def _hull(m, colour, top, mouth):
     brow = m.add(ball((0, 1.13, .16), (.315, .215, .22)), PALE, 'body', 190, ao=.4)
     eyes(m, brow, .125, 1.165, .100, 'body', '#d8641e', GOLD)
     scowl(m, brow, .125, 1.155, .095, colour, 'body', slope=.28)
-    m.add(put(put(plate([(-.12, 0), (.13, 0), (.04, .36), (-.10, .38)], .028, .028), rot=(0, 90, 0)), (0, .94, -.72)), colour,
-          'body', top=top)
+    m.add(put(put(plate([(-.12, 0), (.13, 0), (.04, .36), (-.10, .38)], .028, .028), rot=(0, 90, 0)), (0, .94, -.72)),
+          colour, 'body', top=top)
     for s in (1, -1):
         points = [(0, -.10), (s * .36, -.08), (s * .36, .04), (0, .12)][::s]
         m.add(put(plate(points, .024, .024), (0, .92, -.72), (90, 0, 0)), colour, 'body', top=top)
@@ -43,7 +44,8 @@ def _hull(m, colour, top, mouth):
 def _propeller(m, colour):
     m.add(put(lathe([(.09, 0), (.085, .06), (0, .15)], 8), (0, .76, .62), (90, 0, 0)), colour, 'prop', top='#fff0a0')
     for turn in (0, 120, 240):
-        m.add(put(blade([(.030, 0), (.070, .22), (.045, .36), (0, .40)], .02), (0, .76, .72), (0, 18, turn)), DARK, 'prop')
+        m.add(put(blade([(.030, 0), (.070, .22), (.045, .36), (0, .40)], .02), (0, .76, .72), (0, 18, turn)), DARK,
+              'prop')
 
 
 CLIPS = '''
@@ -79,12 +81,13 @@ def bomber():
         points = [(s * x, z) for x, z in wing][::s]
         m.add(put(plate(points, .045, .045), (0, .84, .0), (90, 0, s * 4)), GREEN, 'body', top=OLIVE)
         m.add(put(plate(star(.15, 5, .45, s * 1.16, 0), .055, .012), (0, .84, .0), (90, 0, s * 4)), GOLD, 'body')
-        m.add(put(lathe([(0, -.40), (.10, -.24), (.145, .10), (.12, .22), (0, .24)], 9), (s * .80, .80, .06), (90, 0, 0)), STEEL,
-              'body', top=PALE)
+        m.add(put(lathe([(0, -.40), (.10, -.24), (.145, .10), (.12, .22), (0, .24)], 9), (s * .80, .80, .06),
+                  (90, 0, 0)), STEEL, 'body', top=PALE)
         for turn in (0, 90, 180, 270):
-            m.add(put(blade([(.03, 0), (.06, .20), (0, .34)], .018), (s * .80, .80, .32), (0, 18, turn)), DARK, 'prop' + side)
-        m.add(put(plate([(-.11, -.26), (.11, -.26), (.11, .26), (-.11, .26)], .014, .010), (s * .11, .49, .0), (90, 0, s * 12)), RED,
-              'door' + side)
+            m.add(put(blade([(.03, 0), (.06, .20), (0, .34)], .018), (s * .80, .80, .32), (0, 18, turn)), DARK,
+                  'prop' + side)
+        m.add(put(plate([(-.11, -.26), (.11, -.26), (.11, .26), (-.11, .26)], .014, .010), (s * .11, .49, .0),
+                  (90, 0, s * 12)), RED, 'door' + side)
     return m
 
 

@@ -18,11 +18,12 @@ JOINTS = {
 
 def stone_man():
     m = Model('stone_man', JOINTS)
-    body = m.add(blend(.08, box((0, .90, -.02), (.44, .28, .32), .13), box((0, .60, 0), (.32, .18, .26), .10)), ROCK, 'chest',
-                 190, PALE)
+    body = m.add(blend(.08, box((0, .90, -.02), (.44, .28, .32), .13), box((0, .60, 0), (.32, .18, .26), .10)), ROCK,
+                 'chest', 190, PALE)
     m.stroke([(-.34, 1.00), (-.20, .88), (-.25, .74), (-.10, .62)], [.02, .065, .058, .014], body, EMBER, 'chest', .008)
     m.stroke([(.36, .78), (.24, .84), (.20, .98)], [.016, .060, .014], body, EMBER, 'chest', .008)
-    m.add(put(lathe([(0, -.10), (.115, 0), (0, .10)], 6, sharp=True), (0, .84, .27), (0, 0, 0)), EMBER, 'chest', top=GLOW)
+    m.add(put(lathe([(0, -.10), (.115, 0), (0, .10)], 6, sharp=True), (0, .84, .27), (0, 0, 0)), EMBER, 'chest',
+          top=GLOW)
     _head(m)
     for s, side in SIDES:
         m.add(blend(.05, ball((s * .50, 1.10, 0), (.20, .18, .21)), box((s * .55, .86, 0), (.10, .14, .11), .05)), ROCK,
@@ -30,20 +31,20 @@ def stone_man():
         m.add(ball((s * .52, 1.22, -.01), (.165, .075, .175)), MOSS, 'arm' + side, 44, LEAF)
         m.add(blend(.04, box((s * .62, .52, .03), (.185, .20, .19), .07, (0, 0, s * 6)),
                     box((s * .62, .36, .05), (.20, .10, .205), .06)), ROCK, 'fist' + side, 104, PALE)
-        m.add(put(lathe([(.17, 0), (.205, .02), (.205, .07), (.17, .09)], 9), (s * .61, .66, .02), (0, 0, s * 6)), EMBER,
-              'fist' + side, top=GLOW)
-        m.add(blend(.04, box((s * .21, .26, 0), (.13, .16, .14), .05), box((s * .22, .09, .05), (.17, .095, .22), .055)),
-              DARK, 'leg' + side, 84, ROCK)
+        m.add(put(lathe([(.17, 0), (.205, .02), (.205, .07), (.17, .09)], 9), (s * .61, .66, .02), (0, 0, s * 6)),
+              EMBER, 'fist' + side, top=GLOW)
+        m.add(blend(.04, box((s * .21, .26, 0), (.13, .16, .14), .05),
+                    box((s * .22, .09, .05), (.17, .095, .22), .055)), DARK, 'leg' + side, 84, ROCK)
     return m
 
 
 def _head(m):
-    skull = m.add(blend(.05, box((0, 1.30, .10), (.285, .235, .25), .11), box((0, 1.14, .17), (.235, .10, .22), .07)), ROCK,
-                  'head', 210, PALE, ao=.5)
+    skull = m.add(blend(.05, box((0, 1.30, .10), (.285, .235, .25), .11), box((0, 1.14, .17), (.235, .10, .22), .07)),
+                  ROCK, 'head', 210, PALE, ao=.5)
     eyes(m, skull, .118, 1.300, .078, 'head', '#ff8a1e', GLOW)
     scowl(m, skull, .118, 1.300, .080, DARK, slope=.35)
-    m.stroke([(-.15, 1.115), (-.08, 1.145), (-.02, 1.120), (.05, 1.148), (.15, 1.118)], [.02, .038, .034, .038, .02], skull,
-             '#2a2238', 'head', .008)
+    m.stroke([(-.15, 1.115), (-.08, 1.145), (-.02, 1.120), (.05, 1.148), (.15, 1.118)], [.02, .038, .034, .038, .02],
+             skull, '#2a2238', 'head', .008)
     m.add(ball((-.05, 1.525, .05), (.20, .055, .17)), MOSS, 'head', 60, LEAF)
     for x, tilt, size in ((-.10, 26, .16), (-.03, -18, .20)):
         m.add(put(blade([(.006, 0), (.045, size * .6), (0, size)], .010), (x, 1.55, .04), (0, 30, tilt)), LEAF, 'head',
@@ -96,15 +97,16 @@ clip death 0.70
 
 def rubble():
     """The stone man's pieces where he stood, and how they come to lie."""
-    places = [((0, .92, 0), .30), ((.24, .66, .06), .21), ((-.24, .66, .04), .21), ((0, 1.30, .10), .27), ((.50, 1.06, 0), .19),
-              ((-.50, 1.06, 0), .19), ((.62, .46, .03), .21), ((-.62, .46, .03), .21), ((.21, .18, .04), .17),
-              ((-.21, .18, .04), .17)]
+    places = [((0, .92, 0), .30), ((.24, .66, .06), .21), ((-.24, .66, .04), .21), ((0, 1.30, .10), .27),
+              ((.50, 1.06, 0), .19), ((-.50, 1.06, 0), .19), ((.62, .46, .03), .21), ((-.62, .46, .03), .21),
+              ((.21, .18, .04), .17), ((-.21, .18, .04), .17)]
     m = Model('rubble', chunks(places))
     for i, (place, size) in enumerate(places):
         stone = box(place, (size, size * .82, size * .9), size * .28, (11 * i, 37 * i, 7 * i))
         m.add(stone, ROCK, f'piece{i}', 44, PALE)
         if i in (3, 4, 5):
-            m.add(ball(np.add(place, (0, size * .8, 0)), (size * .8, size * .3, size * .8)), MOSS, f'piece{i}', 36, LEAF)
+            m.add(ball(np.add(place, (0, size * .8, 0)), (size * .8, size * .3, size * .8)), MOSS, f'piece{i}', 36,
+                  LEAF)
     m.add(put(lathe([(0, -.10), (.115, 0), (0, .10)], 6, sharp=True), (0, .90, .27)), EMBER, 'piece0', top=GLOW)
     m.animate(falling_apart('break', 1.1, places, wide=.55))
     return m

@@ -1,4 +1,4 @@
-"""Gugu (咕咕), toll keeper by his own appointment: sits down on every coach that passes and throws stones at who asks why.
+"""Gugu (咕咕), toll keeper by his own appointment: sits on every coach that passes, throws stones at who asks why.
 
 In his clips he sits 1.6 m behind the origin: there is the hero's place when they fight on the coach's roof.
 """
@@ -7,10 +7,12 @@ from kit import *
 from .forms import SIDES, chunks, falling_apart, scowl
 
 BLUE, SKY, SUN, CREAM, WINE, TONGUE, RED, ROSE, ROCK, PALE, EMBER = (
-    '#1f56c0', '#4aa8f0', '#ffc42e', '#fff0c0', '#5a1438', '#ff6a80', '#d8283c', '#ff7a6a', '#6a6488', '#bcb4d8', '#ff6a1e')
+    '#1f56c0', '#4aa8f0', '#ffc42e', '#fff0c0', '#5a1438', '#ff6a80', '#d8283c', '#ff7a6a', '#6a6488', '#bcb4d8',
+    '#ff6a1e')
 
 JOINTS = {
-    'root': (None, (0, 0, 0)), 'body': ('root', (0, .45, 0)), 'head': ('body', (0, .95, .12)), 'jaw': ('head', (0, .92, .10)),
+    'root': (None, (0, 0, 0)), 'body': ('root', (0, .45, 0)), 'head': ('body', (0, .95, .12)),
+    'jaw': ('head', (0, .92, .10)),
     'armL': ('body', (.62, .80, .20)), 'handL': ('armL', (.84, .40, .42)),
     'armR': ('body', (-.62, .80, .20)), 'handR': ('armR', (-.84, .40, .42)),
     'legL': ('body', (.50, .34, -.10)), 'legR': ('body', (-.50, .34, -.10))}
@@ -18,28 +20,32 @@ JOINTS = {
 
 def toad():
     m = Model('toad', JOINTS)
-    body = m.add(blend(.12, ball((0, .60, -.02), (.72, .54, .62)), ball((0, .86, .04), (.58, .34, .50))), BLUE, 'body', 280, SKY)
+    body = m.add(blend(.12, ball((0, .60, -.02), (.72, .54, .62)), ball((0, .86, .04), (.58, .34, .50))), BLUE, 'body',
+                 280, SKY)
     m.decal(oval(0, .50, .46, .34, 16), body, CREAM, 'body', .03)
-    for x, y, z, r in ((.42, .98, -.36, .13), (-.30, 1.05, -.36, .15), (.08, .74, -.62, .17), (-.55, .68, -.36, .13), (.56, .62, -.30, .12)):
+    for x, y, z, r in ((.42, .98, -.36, .13), (-.30, 1.05, -.36, .15), (.08, .74, -.62, .17), (-.55, .68, -.36, .13),
+                       (.56, .62, -.30, .12)):
         m.add(ball((x, y, z), (r, r * .7, r * .7)), SUN, 'body', 40)
     _head(m)
     for s, side in SIDES:
-        m.add(rod([(s * .56, .84, .16), (s * .82, .66, .28), (s * .84, .38, .42)], [.17, .145, .125], 8, 2), BLUE, 'arm' + side, top=SKY)
-        m.add(put(lathe([(.14, 0), (.18, .01), (.18, .09), (.14, .10)], 10), (s * .84, .44, .40), (20, 0, 0)), RED, 'arm' + side, top=ROSE)
+        m.add(rod([(s * .56, .84, .16), (s * .82, .66, .28), (s * .84, .38, .42)], [.17, .145, .125], 8, 2), BLUE,
+              'arm' + side, top=SKY)
+        m.add(put(lathe([(.14, 0), (.18, .01), (.18, .09), (.14, .10)], 10), (s * .84, .44, .40), (20, 0, 0)), RED,
+              'arm' + side, top=ROSE)
         for turn in (-34, 0, 34):
             a = math.radians(turn)
-            m.add(rod([(s * .84, .34, .42), (s * .84 + .26 * math.sin(a), .14, .50 + .22 * math.cos(a))], [.085, .075], 6, 1), SUN,
-                  'hand' + side)
-        m.add(blend(.06, ball((s * .62, .36, -.06), (.26, .32, .34), (0, s * 20, 0)), ball((s * .72, .08, .18), (.22, .08, .30))), BLUE,
-              'leg' + side, 120, SKY)
+            m.add(rod([(s * .84, .34, .42), (s * .84 + .26 * math.sin(a), .14, .50 + .22 * math.cos(a))], [.085, .075],
+                      6, 1), SUN, 'hand' + side)
+        m.add(blend(.06, ball((s * .62, .36, -.06), (.26, .32, .34), (0, s * 20, 0)),
+                    ball((s * .72, .08, .18), (.22, .08, .30))), BLUE, 'leg' + side, 120, SKY)
         for k in (-1, 0, 1):
             m.add(ball((s * .72 + k * .15, .07, .48 - .05 * abs(k)), (.08, .065, .09)), SUN, 'leg' + side, 26)
     return m
 
 
 def _head(m):
-    skull = m.add(blend(.10, ball((0, 1.22, .16), (.60, .30, .46)), mirror(ball((.32, 1.46, .20), (.20, .20, .19)))), BLUE, 'head', 330,
-                  SKY, ao=.5)
+    skull = m.add(blend(.10, ball((0, 1.22, .16), (.60, .30, .46)), mirror(ball((.32, 1.46, .20), (.20, .20, .19)))),
+                  BLUE, 'head', 330, SKY, ao=.5)
     eyes(m, skull, .315, 1.475, .150, 'head', '#e83a1e', '#ffd84a')
     scowl(m, skull, .315, 1.475, .150, '#12306c', slope=.25)
     for s in (1, -1):
@@ -48,8 +54,8 @@ def _head(m):
     m.add(ball((0, 1.02, .20), (.54, .09, .42)), WINE, 'head', 70)
     m.add(ball((0, .93, .20), (.56, .11, .45)), CREAM, 'jaw', 140)
     m.add(ball((0, 1.00, .26), (.30, .06, .34)), TONGUE, 'jaw', 50)
-    m.add(put(lathe([(.46, .02), (.50, .0), (.47, .14), (.30, .20), (0, .22)], 14, crease=30), (0, 1.42, -.12), (-24, 0, 0)), RED, 'head',
-          top=ROSE)
+    m.add(put(lathe([(.46, .02), (.50, .0), (.47, .14), (.30, .20), (0, .22)], 14, crease=30), (0, 1.42, -.12),
+              (-24, 0, 0)), RED, 'head', top=ROSE)
     m.add(put(plate(star(.11), .03, .012), (0, 1.60, .145), (-58, 0, 0)), SUN, 'head')
     for turn in (24, -20):
         end = plate([(-.10, -.40), (0, -.32), (.10, -.40), (.05, 0), (-.05, 0)], .016, .016)
@@ -124,11 +130,13 @@ clip stand 1.6 loop
 
 def stone():
     """What he and the stone boss of the forest throw, about its middle. It flies ("fly") and breaks ("break")."""
-    places = [((.10, .10, .09), .22), ((-.13, .08, -.05), .22), ((0, -.14, .04), .22), ((.08, .04, -.16), .19), ((-.06, .20, .05), .17)]
+    places = [((.10, .10, .09), .22), ((-.13, .08, -.05), .22), ((0, -.14, .04), .22), ((.08, .04, -.16), .19),
+              ((-.06, .20, .05), .17)]
     joints = chunks(places)
     m = Model('stone', joints)
     for i, (place, size) in enumerate(places):
-        m.add(box(place, (size, size * .85, size * .9), size * .35, (31 * i, 47 * i, 13 * i)), ROCK, f'piece{i}', 44, PALE)
+        m.add(box(place, (size, size * .85, size * .9), size * .35, (31 * i, 47 * i, 13 * i)), ROCK, f'piece{i}', 44,
+              PALE)
     m.add(put(lathe([(0, -.12), (.11, 0), (0, .12)], 5, sharp=True), (0, .05, .30)), EMBER, 'piece0', top=SUN)
     m.animate('clip fly 0.60 loop\n0 root.x=0\n.5 root.x=180\n1 root.x=360')
     m.animate(falling_apart('break', .60, places, wide=.9, leap=.3))

@@ -5,9 +5,11 @@ from stage import model
 
 # goal: (model, clip, moment, height of the picture's middle, its span in metres)
 GOALS = {
-    4: ('enemies/crow', 'stand', .5, 1.06, 1.16), 5: ('enemies/carrier', 'stand', 0, 1.04, 1.86), 6: ('enemies/plane', 'run', .12, .90, 1.3),
+    4: ('enemies/crow', 'stand', .5, 1.06, 1.16), 5: ('enemies/carrier', 'stand', 0, .93, 1.60),
+    6: ('enemies/plane', 'run', .12, .90, 1.3),
     7: ('enemies/stone_man', 'stand', 0, 1.12, 1.3), 8: ('enemies/bat', 'run', .2, .98, 1.3),
-    12: ('bosses/mimic', 'run', .4, .92, 1.9), 16: ('bosses/toad', None, 0, .90, 1.9), 18: ('bosses/feast_beast', None, 0, 2.25, 2.3),
+    12: ('bosses/mimic', 'run', .4, .92, 1.9), 16: ('bosses/toad', None, 0, .90, 1.9),
+    18: ('bosses/feast_beast', None, 0, 2.25, 2.3),
 }
 BOSS = 'bosses/cinder_king', None, 0, 2.42, 2.1
 

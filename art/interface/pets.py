@@ -1,4 +1,4 @@
-"""Pets as icons in their three stages, the fragments that call them, large for cards, and their eggs. All are renders."""
+"""Pets as icons in their three stages, the fragments that call them, large pictures for cards, and the eggs."""
 import numpy as np
 
 from pictures import centred, fitted, layered, sticker
@@ -31,28 +31,29 @@ def fragment():
 
 
 def figure(number, stage, clip='ui_stand', t=0.):
-    return model(f'pets/pet{number}').pose(clip, t, hidden=[f'level{other}' for other in STAGES.values() if other != stage])
+    return model(f'pets/pet{number}').pose(clip, t, hidden=[f'level{other}'
+                                                            for other in STAGES.values() if other != stage])
 
 
 def whole(figure, size, yaw=24):
     """All of it, cut to its edges."""
-    picture = shot(figure, size * 2, size * 2, yaw, 8, alpha=True, ground=False, ss=2, outline=.0105 * np.ptp(figure[0], axis=0).max())
+    picture = shot(figure, size * 2, size * 2, yaw, 8, alpha=True, ground=False, ss=2,
+                   outline=.0105 * np.ptp(figure[0], axis=0).max())
     return picture.crop(picture.getbbox())
 
 
 def build(atlas):
-    size = round(96 * atlas.scale)
+    size, card = round(96 * atlas.scale), round(240 * atlas.scale)
     grounds = draw({'up': (aura(QUALITIES[2], 10), 96, 96), 'top': (aura(QUALITIES[4], 12), 96, 96),
                     'piece': (fragment(), 96, 96)}, atlas.scale)
     for number in PETS:
-        for name, stage in STAGES.items():
-            picture = sticker(whole(figure(number, stage), size), size)
-            atlas.picture(f'pet{number}icon{name}', layered(grounds[name], picture) if name else picture)
-            if stage == 1:
-                atlas.picture(f'petsuipian_{number}',
-                              layered(grounds['piece'], (fitted(picture, size * .66), size * .47, size * .57, size * .62)))
-        card = round(240 * atlas.scale)
-        atlas.picture(f'pet{number}_large', centred(fitted(whole(figure(number, 3, *POSES[number]), card, 16), card * .98), card))
+        icons = {name: sticker(whole(figure(number, stage), size), size) for name, stage in STAGES.items()}
+        for name, icon in icons.items():
+            atlas.picture(f'pet{number}icon{name}', layered(grounds[name], icon) if name else icon)
+        small = fitted(icons[''], size * .72), size * .47, size * .56, size * .68
+        atlas.picture(f'petsuipian_{number}', layered(grounds['piece'], small))
+        large = fitted(whole(figure(number, 3, *POSES[number]), card, 16), card * .98)
+        atlas.picture(f'pet{number}_large', centred(large, card))
     for name in ('egg', 'egg_golden'):
         atlas.picture(f'pet_{name}', sticker(whole(model(f'pets/{name}').pose(), size), size))
     for name, target in {'main-jingling': 'pet1icontop', 'main-jingling-normal': 'pet1icontop',
