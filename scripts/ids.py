@@ -4,7 +4,7 @@ HEROES, PETS = range(100, 106), range(31, 39)
 CHAINS = {100: (1100, 1101, 1110), 101: (1102, 1103, 1111), 102: (1104, 1105, 1112),       # each hero's weapons, the first to the best
           103: (1106, 1107, 1113), 104: (1108, 1109, 1114), 105: (1115, 1116, 1117)}
 PET_FRAGMENTS = dict(zip(PETS, (1046, 1047, 1048, 1049, 1050, 1051, 1052, 1059)))          # what calls each pet
-RUNES = range(1040, 1045)           # red, yellow, blue, green, cyan: dropped in a run, spent on enchantments
+RUNES = range(1040, 1045)           # cyan, green, blue, red, yellow: dropped in a run, spent on enchantments
 
 
 def enchant_stages(hero):
