@@ -1,12 +1,11 @@
 #include "game/run/EnemyLoot.h"
 #include "game/enemies/EnemyBase.h"
-#include "game/events/rules/ActivityChristmasManager.h"
 #include "game/run/Constants.h"
 #include "game/run/GameConfig.h"
 #include "engine/base/Random.h"
 #include "engine/world/Volume.h"
 
-static constexpr int MOST_COINS = 3, FIRST_TOOL_DRAW = 10;
+static constexpr int MOST_COINS = 3;
 
 Point EnemyLoot::placeIn(const EnemyBase& enemy) {
     const Ref<Node> part = enemy.normalAttack ? enemy.normalAttack->child(Constants::NAME_COLLIDER) : Ref<Node>();
@@ -18,22 +17,7 @@ Point EnemyLoot::placeIn(const EnemyBase& enemy) {
     return volume->shape().centre + Vec3{random.range(-half.x, half.x), random.range(-half.y, 0.0f), random.range(-half.z, half.z)};
 }
 
-// A tool comes for a draw from 10 up to the tree's ratio above it.
-static bool dropsTool() {
-    const Ref<ActivityChristmasManager> tree = ActivityChristmasManager::instance;
-    const int draw = Random::current().range(0, 100);
-    return tree && draw >= FIRST_TOOL_DRAW && draw <= FIRST_TOOL_DRAW + tree->TreeToolDropRation;
-}
-static ETreeToolType drawnTool() {
-    const ActivityChristmasManager& tree = *ActivityChristmasManager::instance;
-    const int draw = Random::current().range(0, 100);
-    return draw < tree.TreeToolDispatchRateBucket ? ETreeToolType::TreeToolBucket
-        : draw < tree.TreeToolDispatchRateMagnifier ? ETreeToolType::TreeToolMagnifier : ETreeToolType::TreeToolSpade;
-}
-
 void EnemyLoot::drop(EnemyBase& enemy) {
-    if (dropsTool())
-        return GameConfig::CreateOneTreeTool(drawnTool(), placeIn(enemy));
     for (int coins = Random::current().range(1, MOST_COINS + 1); coins > 0; --coins)
         GameConfig::CreateOneCoin(placeIn(enemy));
 }

@@ -3,7 +3,7 @@
 #include "game/core/GameEvents.h"
 #include "game/core/ItemManager.h"
 #include "game/level_map/rules/LittleConfigTmp.h"
-#include "game/level_map/rules/checkLevels.h"
+#include "game/level_map/rules/LevelCheck.h"
 #include <algorithm>
 #include <memory>
 #include <unordered_map>
@@ -12,7 +12,7 @@
 // A list shows this many levels of a chapter that can't be played yet.
 static constexpr int SHOWN_AHEAD = 3;
 
-// What can't be used at all is left out; what names something that isn't there is reported by checkLevels.
+// What can't be used at all is left out; what names something that isn't there is reported by checkLevels().
 
 static const char* broken(const LevelMission& row) { return row.Mission_Index < 1 ? "Mission_Index" : row.Mission_Value < 0 ? "Mission_Value" : nullptr; }
 static const char* broken(const LevelConditions& row) { return row.Condition_Index < 1 ? "Condition_Index" : nullptr; }
@@ -47,6 +47,7 @@ DatasClass::DatasClass()
       levelSpecialData("ModelLevelSepcialData", NONE<ModelLevel_SpecialData>, &ModelLevel_SpecialData::levelId), inner(new Inner) {
     for (AnyTable* table : std::initializer_list<AnyTable*>{&MissionList, &conditions, &DropLists, &levelSpecialData, &inner->chapters, &inner->rows, &inner->giftRows})
         table->listeners.push_back(this);
+    inner->chapters.needsRows = inner->rows.needsRows = MissionList.needsRows = true;
 }
 DatasClass::~DatasClass() { delete inner; }
 

@@ -12,6 +12,12 @@ static int starsOfRun(const LittleLevelData& level) {
             thresholds.push_back(condition->Condition_Value);
     return starsFor(GameDataManager::getVali(G_DataType::Tmp_Data1), thresholds);
 }
+static int keep(const std::vector<DropItem>& drops) {
+    std::vector<ItemStack> items;
+    for (const DropItem& drop : drops)
+        items.push_back({drop.Item_ID, drop.Item_num});
+    return items.empty() ? 0 : PendingRewards::add("level", items);
+}
 static bool openNext(const LittleLevelData& level) {
     const Row<LittleLevelData> next = ModelLevel_ReadDatas::Alldata->GetLittleLevelData(LevelId(level.id + 1));
     if (!next || next->LevelStatue() != LockState::Close)
@@ -40,6 +46,8 @@ LevelResult LevelResult::finish(const LittleLevelData& level) {
     }
     GameDataManager::setVal(G_DataType::Game_Star, hasPlace ? level.Star() : 3);
     if (ofMap && hasPlace) {                           // others can always be played
+        if (level.LevelStatue() != LockState::Complete)
+            keepGift(level);
         level.SaveState(LockState::Complete);
         result.openedNext = openNext(level);
     }
@@ -57,11 +65,24 @@ void LevelResult::addRewards(const LittleLevelData& level, bool once) {
         if (once)
             level.SaveCollectedRewardForStar(star, true);
     }
-    std::vector<ItemStack> items;
-    for (const DropItem& drop : rewards)
-        items.push_back({drop.Item_ID, drop.Item_num});
-    if (!items.empty())
-        pending = PendingRewards::add("level", items);
+    pending = keep(rewards);
+}
+
+void LevelResult::keepGift(const LittleLevelData& level) {
+    const Row<LevelGiftInfo> gift = ModelLevel_ReadDatas::Alldata->GetGiftInfo(level.levelGift);
+    if (!gift)
+        return;
+    std::vector<DropItem> drops = ModelLevel_ReadDatas::Alldata->drops(gift->rewardIds);
+    if (gift->type == LevelGiftInfo::TYPE_GO_PAGE)
+        std::erase_if(drops, [](const DropItem& drop) { return ItemManager::instance->count(drop.Item_ID) > 0; });
+    if (const int number = keep(drops))
+        ModelLevel_ReadDatas::current().waitingGifts.push_back({level.id, number});
+}
+bool LevelResult::takeGift(const LittleLevelData& level) {
+    for (const auto& [id, number] : ModelLevel_ReadDatas::current().waitingGifts)
+        if (id == level.id)
+            return PendingRewards::collect(number);
+    return false;
 }
 
 int LevelResult::found(const DropItem& drop) {

@@ -23,6 +23,8 @@ public:
 
     ModelLevel_Interface Data_interface;
     int Last_Enter_Type = -1;                          // Game_Level_Type of the level that was started last
+    struct Gift { int level, pending; };
+    std::vector<Gift> waitingGifts;                    // won since the start; see LevelResult::takeGift
 private:
     void OnItemAddEvent(ItemCountChangeEvent& event);
     DatasClass data;

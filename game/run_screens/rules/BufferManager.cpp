@@ -1,6 +1,8 @@
 #include "game/run_screens/rules/BufferManager.h"
 #include "engine/base/Text.h"
 #include "game/core/Counting.h"
+#include "game/growth/rules/GrowLineDataManager.h"
+#include <cmath>
 
 static bool known(BufferType type) { return type >= BufferType::SCORE && type < BufferType::COUNT; }
 
@@ -27,14 +29,15 @@ void BufferManager::ResetBuffer(BufferType type) {
 }
 
 // Amounts first, then shares of the sum; the growth line adds its share of the plain value.
-float BufferManager::with(BufferType type, float value, float growth) {
+float BufferManager::with(BufferType type, float value, float (GrowLineDataManager::*growth)() const) {
     float sum = value, rates = 1;
     for (const Bonus& bonus : current().items[int(type)]) {
         sum += bonus.num;
         rates += bonus.rate;
     }
-    return sum * rates + growth * value;
+    const float grown = GrowLineDataManager::present() ? (GrowLineDataManager::current().*growth)() : 0;
+    return sum * rates + grown * value;
 }
-float BufferManager::CalcScore(float score) { return with(BufferType::SCORE, score, 0); }
-int BufferManager::CalcCoin(int coins) { return withinInt((long long)with(BufferType::COIN, float(coins), 0)); }
-float BufferManager::CalcPropTime(float seconds) { return float(int(with(BufferType::PROP, seconds, 0))); }
+float BufferManager::CalcScore(float score) { return with(BufferType::SCORE, score, &GrowLineDataManager::GetScoreAddRate); }
+int BufferManager::CalcCoin(int coins) { return withinInt((long long)with(BufferType::COIN, float(coins), &GrowLineDataManager::GetCoinAddRate)); }
+float BufferManager::CalcPropTime(float seconds) { return std::trunc(with(BufferType::PROP, seconds, &GrowLineDataManager::GetItemTimeAddRate)); }

@@ -2,6 +2,7 @@
 #include "engine/base/Current.h"
 #include <string>
 #include <vector>
+class GrowLineDataManager;
 
 enum class BufferType { NONE = -1, SCORE, COIN, PROP, COUNT = 10 };
 
@@ -24,6 +25,6 @@ public:
     static float CalcPropTime(float seconds);          // whole seconds
 private:
     struct Bonus { int source; float rate, num; };
-    static float with(BufferType type, float value, float growth);
+    static float with(BufferType type, float value, float (GrowLineDataManager::*growth)() const);
     std::vector<Bonus> items[int(BufferType::COUNT)];
 };

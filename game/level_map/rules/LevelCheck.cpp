@@ -1,4 +1,4 @@
-#include "game/level_map/rules/checkLevels.h"
+#include "game/level_map/rules/LevelCheck.h"
 #include "engine/base/Logging.h"
 #include "game/core/ItemManager.h"
 #include "game/level_map/rules/DatasClass.h"
