@@ -11,8 +11,8 @@ faults = [script.name for script in sorted(ROOT.glob('scripts/make_*.py'))
 
 atlases = [json.loads(file.read_text()) for file in ROOT.glob('build/art/pictures/*.json')]
 known = {name for atlas in atlases for name in (*atlas.get('sprites', ()), *atlas.get('alias', ()))}
-items = (ROOT / 'content/tables/items.xml').read_text(encoding='utf-8')
-if known:                               # a tree without art has nothing to compare
-    faults += [f'no atlas has "{name}", which an item names' for name in sorted(set(re.findall('<spriteName>(.*?)<', items)) - known)]
+PICTURE = re.compile('<(?:spriteName|Mission_Icon|NPCIcon|HeroIcon)>(.*?)<')
+for table in sorted(ROOT.glob('content/tables/*.xml')) if known else ():                # a tree without art has nothing to compare
+    faults += [f'no atlas has "{name}", which {table.name} names' for name in sorted(set(PICTURE.findall(table.read_text(encoding='utf-8'))) - known)]
 print('\n'.join(faults) or 'tables are whole')
 sys.exit(bool(faults))

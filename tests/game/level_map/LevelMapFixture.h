@@ -9,15 +9,14 @@ struct LevelMapFixture : GameFixture {
     const DatasClass& all = *ModelLevel_ReadDatas::Alldata;
 
     LevelMapFixture() {
-        tableText("biglevel", "<ArrayOfBigLevelData><BigLevelData><levelID>1</levelID><levelName>草原</levelName></BigLevelData></ArrayOfBigLevelData>");
-        tableText("MissionConfig", "<ArrayOfLevelMission><LevelMission><Mission_Index>1</Mission_Index><Mission_type>1</Mission_type><Mission_Value>60</Mission_Value></LevelMission></ArrayOfLevelMission>");
-        tableText("LevelConditionConfig", conditions({10, 20, 30}));
-        tableText("DropConfig", "<ArrayOfDropItem><DropItem><Item_Index>1</Item_Index><Item_ID>2</Item_ID><Item_num>100</Item_num></DropItem>"
-                                "<DropItem><Item_Index>2</Item_Index><Item_ID>1</Item_ID><Item_num>5</Item_num></DropItem></ArrayOfDropItem>");
-        std::string rows;
-        for (const int id : {1, 2, 3, 4, 5, 6, 7, 8, -2})
-            rows += levelRow(id);
-        tableText("littleLevel", "<ArrayOfLittleConfigTmp>" + rows + "</ArrayOfLittleConfigTmp>");
+        table("biglevel", "BigLevelData", {"<levelID>1</levelID><levelName>草原</levelName>"});
+        table("MissionConfig", "LevelMission", {"<Mission_Index>1</Mission_Index><Mission_type>1</Mission_type><Mission_Value>60</Mission_Value>"});
+        table("LevelConditionConfig", "LevelConditions", {condition(1, 10), condition(2, 20), condition(3, 30)});
+        table("DropConfig", "DropItem", {"<Item_Index>1</Item_Index><Item_ID>2</Item_ID><Item_num>100</Item_num>",
+                                         "<Item_Index>2</Item_Index><Item_ID>1</Item_ID><Item_num>5</Item_num>"});
+        table("GiftConfig", "GiftConfigTmp", {});
+        table("ModelLevelSepcialData", "ModelLevel_SpecialData", {});
+        levels({row(1), row(2), row(3), row(4), row(5), row(6), row(7), row(8), row(-2)});
         GameEventDispatcher::addListener(this, &LevelMapFixture::onLevel);
         GameEventDispatcher::addListener(this, &LevelMapFixture::onLoaded);
         ModelLevel_ReadDatas::Initialize();
@@ -26,16 +25,18 @@ struct LevelMapFixture : GameFixture {
         GameEventDispatcher::removeListener(this, &LevelMapFixture::onLevel);
         GameEventDispatcher::removeListener(this, &LevelMapFixture::onLoaded);
     }
-    static std::string levelRow(int id) {
-        return textOf("<LittleConfigTmp><levelID>{}</levelID><bigLevelId>1</bigLevelId><levelcost>5</levelcost><condition>1,2,3</condition><missionString>1</missionString>"
-                      "<star1RewardIds>1</star1RewardIds><star2RewardIds>1,2</star2RewardIds><star3RewardIds>2</star3RewardIds><levelOpenCondition>{}</levelOpenCondition></LittleConfigTmp>",
-                      id, id == 5 ? 6 : 0);
+    void table(const char* name, const std::string& record, const std::vector<std::string>& rows) {
+        std::string text;
+        for (const std::string& fields : rows)
+            text += textOf("<{}>{}</{}>", record, fields, record);
+        tableText(name, textOf("<ArrayOf{}>{}</ArrayOf{}>", record, text, record));
     }
-    static std::string conditions(const std::vector<int>& values) {
-        std::string rows;
-        for (std::size_t i = 0; i < values.size(); ++i)
-            rows += textOf("<LevelConditions><Condition_Index>{}</Condition_Index><Condition_Value>{}</Condition_Value></LevelConditions>", i + 1, values[i]);
-        return "<ArrayOfLevelConditions>" + rows + "</ArrayOfLevelConditions>";
+    void levels(const std::vector<std::string>& rows) { table("littleLevel", "LittleConfigTmp", rows); }
+    static std::string condition(int id, int value) { return textOf("<Condition_Index>{}</Condition_Index><Condition_Value>{}</Condition_Value>", id, value); }
+    static std::string row(int id) {
+        return textOf("<levelID>{}</levelID><bigLevelId>1</bigLevelId><levelcost>5</levelcost><condition>1,2,3</condition><missionString>1</missionString>"
+                      "<star1RewardIds>1</star1RewardIds><star2RewardIds>1,2</star2RewardIds><star3RewardIds>2</star3RewardIds>"
+                      "<levelOpenCondition>{}</levelOpenCondition>", id, id == 5 ? 6 : 0);
     }
 
     const LittleLevelData& level(int id) { return *all.GetLittleLevelData(LevelId(id)); }
@@ -47,7 +48,12 @@ struct LevelMapFixture : GameFixture {
     std::string states() {                             // C closed, L locked, O open, W won
         std::string text;
         for (int id = 1; id <= all.getLevelLength(); ++id)
-            text += level(id).LevelStatue() == LockState::Close ? 'C' : level(id).LevelStatue() == LockState::Lock ? 'L' : level(id).LevelStatue() == LockState::Open ? 'O' : 'W';
+            switch (level(id).LevelStatue()) {
+            case LockState::Close: text += 'C'; break;
+            case LockState::Lock: text += 'L'; break;
+            case LockState::Open: text += 'O'; break;
+            case LockState::Complete: text += 'W'; break;
+            }
         return text;
     }
     void onLevel(LevelStatueEvent& e) { story += textOf("{}{} ", e.levelId, e.isSuccess ? " won" : ""); }

@@ -65,9 +65,8 @@ TEST_CASE_FIXTURE(LevelMapFixture, "the item that counts levels follows play, an
 
 TEST_CASE_FIXTURE(LevelMapFixture, "damaged rows are left out or told, and the map goes on") {
     log.lines.clear();
-    tableText("littleLevel", "<ArrayOfLittleConfigTmp>" + levelRow(1) + levelRow(3) + levelRow(1)
-        + "<LittleConfigTmp><levelID>4</levelID><levelcost>-5</levelcost></LittleConfigTmp>"
-          "<LittleConfigTmp><levelID>2</levelID><bigLevelId>7</bigLevelId><missionString>1,x,,99</missionString><levelGift>3</levelGift><vipRewardIds>#1,50</vipRewardIds></LittleConfigTmp></ArrayOfLittleConfigTmp>");
+    levels({row(1), row(3), row(1), "<levelID>4</levelID><levelcost>-5</levelcost>",
+            "<levelID>2</levelID><bigLevelId>7</bigLevelId><missionString>1,x,,99</missionString><levelGift>3</levelGift><vipRewardIds>#1,50</vipRewardIds>"});
     CHECK(level(2).unDoneMissionIds == std::vector{1, 99});
     CHECK(level(2).vipRewardIds == std::vector<std::vector<int>>{{}, {1, 50}});
     CHECK(!all.GetLittleLevelData(LevelId(4)));

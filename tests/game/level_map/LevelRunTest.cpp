@@ -58,6 +58,21 @@ TEST_CASE_FIXTURE(Runs, "what stars brought is not lost when the game ends befor
     PendingRewards::collectAll();
     CHECK(owned(ItemID::Coin) == 100);
 }
+TEST_CASE_FIXTURE(Runs, "a level's gift belongs to who wins it first, taken or not") {
+    table("GiftConfig", "GiftConfigTmp", {"<giftId>1</giftId><type>1</type><rewardIds>1,1</rewardIds>"});
+    levels({row(1) + "<levelGift>1</levelGift>", row(2) + "<levelGift>1</levelGift>"});
+    CHECK(!LevelResult::takeGift(level(1)));
+    for (int time = 0; time < 2; ++time) {
+        run(1, true, -1);
+        CHECK(LevelResult::takeGift(level(1)) == (time == 0));
+        CHECK(!LevelResult::takeGift(level(1)));
+        CHECK(owned(ItemID::Coin) == 200);
+    }
+    run(2, true, -1);                                  // the game ends before he sees it
+    PendingRewards afterStart;
+    PendingRewards::collectAll();
+    CHECK(owned(ItemID::Coin) == 400);
+}
 TEST_CASE_FIXTURE(Runs, "a lost run counts as a try, and nothing else") {
     const LevelResult result = run(1, false, 30);
     CHECK(!result.won);
@@ -119,8 +134,8 @@ TEST_CASE_FIXTURE(Runs, "an upgrade is suggested to who is too weak or fails aga
     };
     for (const Case& c : cases) {
         CAPTURE(c.what);
-        tableText("littleLevel", textOf("<ArrayOfLittleConfigTmp><LittleConfigTmp><levelID>1</levelID><noticeUpgradeTypes>{}</noticeUpgradeTypes><minRoleLevel>{}</minRoleLevel>"
-            "<minWeaponLevel>{}</minWeaponLevel><minPetLevel>{}</minPetLevel><minFailedTime>4</minFailedTime></LittleConfigTmp></ArrayOfLittleConfigTmp>", c.kinds, c.role, c.weapon, c.pet));
+        levels({textOf("<levelID>1</levelID><noticeUpgradeTypes>{}</noticeUpgradeTypes><minRoleLevel>{}</minRoleLevel><minWeaponLevel>{}</minWeaponLevel>"
+                       "<minPetLevel>{}</minPetLevel><minFailedTime>4</minFailedTime>", c.kinds, c.role, c.weapon, c.pet)});
         level(1).SaveFailedComboTimes(c.failures);
         std::string seen;
         for (const int page : {0, 4, 5, 8})

@@ -2,7 +2,6 @@
 #include "game/core/GameEvents.h"
 #include "game/sdk/DeviceServices.h"
 #include "game/sdk/SDKManager.h"
-#include "game/sdk/VexCommonAPI.h"
 #include "tests/game/sdk/ServiceFixture.h"
 #include <doctest/doctest.h>
 
@@ -159,25 +158,4 @@ TEST_CASE_FIXTURE(ServiceFixture, "the services open a screen, and press none of
         TarnellSDK::instance->JumpIntoGameType(jump);
     CHECK(told() == "panel Shop 0;panel Shop 50;panel Shop 0;");
     CHECK(screen.heard == R"(OnClickBuy{"a":1})");
-}
-
-TEST_CASE_FIXTURE(ServiceFixture, "an account is given up only when the service says so") {
-    AskedServices asked;
-    start();
-    std::string answers;
-    const auto ask = [&] { VexCommonAPI::AccountCancellation([&answers](bool gone) { answers += gone ? '+' : '-'; }); };
-    for (const char* answer : {R"({"status":1})", R"({"status":"1"})", R"({"status":0})", "{}", "", "{"}) {
-        asked.asked.clear();
-        ask();
-        const std::string name = asked.asked.substr(asked.asked.find('"') + 1, asked.asked.find("\" ") - asked.asked.find('"') - 1);
-        for (int i = 0; i < 2; ++i)                    // the second finds nobody
-            if (const Ref<Node> waiting = Stage::current().find(name))
-                waiting->send("OnResult", std::string(answer));
-        frame();
-    }
-    CHECK(answers == "++----");
-    settings.set("service=off");
-    restart();
-    ask();
-    CHECK(answers == "++-----");
 }

@@ -1,0 +1,175 @@
+#!/usr/bin/env python3
+"""Makes all tables of levels from levels.txt: those of the map, of the run, of its enemies, and the stories.
+
+The measure: a try takes about a minute and brings 50 to 300 coins on the way; the first three stars of a level bring
+250 to 700 more, and a few diamonds. CareerTest shows how fast a player gets on.
+"""
+import pathlib
+from xml.etree import ElementTree
+
+import ids
+import table_file
+
+FILE = pathlib.Path(__file__).with_name('levels.txt')
+GOALS = {                       # kind of level, its number in the tables, what the player reads
+    'coin': (1, '收集{}枚金币'), 'distance': (2, '跑完{}米'), 'any': (3, '打败{}个敌人'), 'crow': (4, '打败{}只乌鸦'), 'bomber': (5, '打败{}个火药桶小贼'),
+    'plane': (6, '击落{}架飞机'), 'stone': (7, '打败{}个石头人'), 'flyer': (8, '打败{}只蝙蝠'), 'scroll': (10, '找到{}张卷轴'),
+    'reward': (17, '{}秒内尽情收集金币'), 'boss': (18, '打败年兽'),
+}
+COINS, DISTANCE, MISSES = 1, 2, 5                                                          # kinds of star conditions
+CONDITIONS = {COINS: '收集{}枚金币', DISTANCE: '跑完{}米', MISSES: '漏掉不超过{}个'}
+ENEMIES = ('crow', 'bomber', 'plane', 'stone', 'flyer')                                    # as the run numbers them
+RUNES = dict(zip(('cyan', 'green', 'blue', 'red', 'yellow'), ids.RUNES))
+PLACES = ('ruins', 'treasure')
+DIAMOND, COIN = 1, 2
+HERO_LEVELS = (1, 5, 8, 10, 14, 19, 24, 31, 39)                                            # from here on the hero should have level 1, 2 …
+PROPS = (3, 4, 20, 1000)                                                                   # one of them with every second star
+VIP_LEVELS = 6
+
+
+def sections():
+    """The blocks of the file by name; of each line its fields."""
+    blocks, block = {}, None
+    for number, line in enumerate(FILE.read_text(encoding='utf-8').splitlines(), 1):
+        if line.startswith('['):
+            block = blocks[line.strip('[]')] = []
+        elif line and not line.startswith('#'):
+            block.append([field.strip() for field in line.split('|')])
+            assert len(block[-1]) == len(block[0]), f'{FILE.name}:{number}: {len(block[-1])} fields instead of {len(block[0])}'
+    return blocks
+
+
+FOUND = sections()
+ROADS = {name: (number, enemies.split()) for number, (name, _, enemies, _) in enumerate(FOUND['roads'], 1)}
+GIFTS = {name: number for number, (name, *_) in enumerate(FOUND['gifts'], 1)}
+STORIES = {name: number for number, (name, *_) in enumerate(FOUND['stories'], 1)}
+CHAPTERS = [int(first) for first, _ in FOUND['chapters']]
+ATTACK = [int(row.findtext('attack')) for row in ElementTree.parse(table_file.TABLES / 'role_level_config_.xml').getroot()
+          if row.findtext('itemId') == '100']              # of the first hero, by his level
+drops = {}                      # (item, count): its number in "DropConfig"
+
+
+def drop(item, count):
+    return drops.setdefault((item, count), len(drops) + 1)
+
+
+def listed(numbers, mark=','):
+    return mark.join(map(str, numbers))
+
+
+def pace(level, enemies):
+    """Speed of the hero: 130 in the first level, 200 from the 26th on. Where a finger must strike enemies, he takes his time."""
+    if enemies:
+        return min(120 + level, 150)
+    return 130 if level < 2 else min(140 + 5 * ((level - 2) // 2), 200)
+
+
+def hero_level(level):
+    """Of a player who has come so far on the map."""
+    return sum(first <= level for first in HERO_LEVELS)
+
+
+def blow(level):
+    """What the first hero's blow takes there."""
+    return ATTACK[hero_level(level)]
+
+
+class Level:
+    def __init__(self, number, name, road, goal, carries, gift, story, _):
+        self.id, self.name, self.carries = int(number), name, carries.split()
+        self.goal, amount = goal.split()
+        self.target = int(amount)
+        self.kind, self.text = GOALS[self.goal]
+        self.road, enemies = ROADS[road]
+        self.enemies = enemies if 3 <= self.kind <= 8 else []
+        self.gift, self.story = GIFTS[gift] if gift else 0, STORIES[story] if story else -1
+        self.chapter = sum(first <= self.id for first in CHAPTERS) if self.id > 0 else 0
+        self.key = self.id if self.id > 0 else 1000 - self.id      # of its rows in other tables
+        self.stage = max(self.id, 1)                               # how far the player is who comes here
+        self.runes = [word for word in self.carries if word in RUNES]
+        assert self.goal in ('any', 'boss') or not 4 <= self.kind <= 8 or self.goal in enemies, f'level {number}: no {self.goal} on {road}'
+        assert bool(enemies) == (3 <= self.kind <= 8), f'level {number}: {road} does not suit {self.goal}'
+
+    def for_run(self):
+        put = ('weapon' in self.carries) + 2 * ('pet' in self.carries)
+        return {'id': self.id, 'type': self.kind, 'target': self.target, 'sceneId': self.road, 'moveSpeed': pace(self.stage, self.enemies),
+                'storyId': self.story, 'other': '3,5' if self.goal == 'scroll' else '',
+                'lostType': listed(17 + list(RUNES).index(rune) for rune in self.runes) or '-1', 'lostRandom': 100 if self.runes else 0,
+                'putWeapon': put, 'skillRandom': 60 if 'skill' in self.carries else 0, 'skillRange': '4,9' if 'skill' in self.carries else '',
+                'giftPackage': '1,6' if 'balloon' in self.carries else '0'}
+
+    def foes(self):
+        for kind, tough, hurts, *distances, enters, run in FOUND['enemies']:
+            if kind in self.enemies:
+                shown, runs, strikes = distances
+                yield {'levelId': self.id, 'id': ENEMIES.index(kind), 'level': 1 + self.stage // 4, 'attack': int(hurts),
+                       'hp': round(float(tough) * blow(self.stage) * min(1 + self.stage / 12, 3)), 'activeDis': shown, 'moveDis': runs, 'attackDis': strikes,
+                       'actionSpeed': enters, 'runSpeed': run}
+
+    def mission(self):
+        return {'Mission_Index': self.key, 'Mission_type': self.kind, 'Mission_Value': self.target, 'Mission_Desc': self.text.format(self.target),
+                'Mission_Icon': f'mission_{self.kind}'}
+
+    def conditions(self):
+        """What one, two and three stars ask for: of coins and distance more, of missed enemies and scrolls less."""
+        if 3 <= self.kind <= 10:
+            what, values = MISSES, (3, 1, 0) if self.goal == 'scroll' else (self.target // 2, self.target // 5, self.target // 20)
+        else:
+            what, values = DISTANCE if self.goal == 'distance' else COINS, (self.target // 3, self.target * 2 // 3, self.target)
+        for star, value in enumerate(values, 1):
+            yield {'Condition_Index': 10 * self.key + star, 'Condition_type': what, 'Condition_Value': value, 'Condition_Desc': CONDITIONS[what].format(value)}
+
+    def rewards(self):
+        """Drops for the first, second and third star."""
+        if self.id < 0:
+            return [[drop(COIN, 50)], [drop(COIN, 50)], [drop(DIAMOND, 1)]]
+        coins = 10 * (self.id // 2)
+        return [[drop(COIN, 150 + coins)], [drop(PROPS[self.id % 4], 1), drop(COIN, 100 + coins)], [drop(DIAMOND, 2 + self.chapter)]]
+
+    def for_map(self):
+        star1, star2, star3 = map(listed, self.rewards())
+        advice = {'noticeUpgradeTypes': '2,3,4', 'minRoleLevel': hero_level(self.id) - 1, 'minWeaponLevel': self.id // 6,
+                  'minFailedTime': 3, 'rateToNoteAtFistTimes': 30} if self.id > 3 else {}
+        vip = [[drop(COIN, 50 * level)] + [drop(DIAMOND, 1)] * (level == VIP_LEVELS) for level in range(1, VIP_LEVELS + 1)]
+        return {'levelID': self.id, 'levelName': self.name, 'levelcost': 0 if self.id < 0 else 4 + 2 * self.chapter,
+                'levelDifficult': ('轻松', '轻松', '普通', '困难')[self.chapter], 'condition': listed(row['Condition_Index'] for row in self.conditions()),
+                'missionString': self.key, 'droplist': listed(drop(RUNES[rune], 1) for rune in self.runes),
+                'star1RewardIds': star1, 'star2RewardIds': star2, 'star3RewardIds': star3,
+                'levelOpenCondition': int(2.4 * (self.id - 1)) if self.id > 1 and self.id % 5 == 1 else 0, 'levelGift': self.gift,
+                'bigLevelId': self.chapter, **advice, 'spriteName': f'mission_{self.kind}', 'vipRewardIds': listed(map(listed, vip), '#')}
+
+
+def gifts():
+    for name, what, opens, says in FOUND['gifts']:
+        contents = [drop(*map(int, stack.split('_'))) for stack in what.split()]
+        yield {'giftId': GIFTS[name], 'type': 2 if opens else 1, 'pageType': {'': -1, 'weapon': 1, 'hero': 2}[opens], 'showMsg': says,
+               'rewardIds': listed(contents), 'isGuide': int(bool(opens))}
+
+
+def places():
+    for position, (level, look, minutes, after) in enumerate(FOUND['places']):
+        yield {'levelId': level, 'positionId': position, 'typeId': PLACES.index(look), 'time': minutes, 'enterLevelId': -2, 'isDestory': int(after == 'page')}
+
+
+def stories():
+    for name, who, says, answer in FOUND['stories']:
+        yield {'StoryID': STORIES[name], 'Storytitle': name, 'NPCWords': says, 'NPCIcon': f'npc_{who}', 'HeroWords': answer, 'HeroIcon': 'hero100_large'}
+
+
+LEVELS = [Level(*fields) for fields in FOUND['levels']]
+assert len({fields[-1] for fields in FOUND['levels']}) == len(LEVELS), 'each level brings something new'
+assert [level.id for level in LEVELS if level.id > 0] == list(range(1, CHAPTERS[-1] + 3)), 'levels are numbered from 1 without a gap'
+TABLES = {
+    'gamelevel': ('GameLevelData', [level.for_run() for level in LEVELS]),
+    'EnemyAttribute': ('EnemyAttributeData', [row for level in LEVELS for row in level.foes()]),
+    'littleLevel': ('LittleConfigTmp', [level.for_map() for level in LEVELS]),
+    'biglevel': ('BigLevelData', [{'levelID': number, 'levelName': name, 'levelState': 1} for number, (_, name) in enumerate(FOUND['chapters'], 1)]),
+    'MissionConfig': ('LevelMission', [level.mission() for level in LEVELS]),
+    'LevelConditionConfig': ('LevelConditions', [row for level in LEVELS for row in level.conditions()]),
+    'GiftConfig': ('GiftConfigTmp', list(gifts())),
+    'ModelLevelSepcialData': ('ModelLevel_SpecialData', list(places())),
+    'gamestory': ('StoryDataConstruct', list(stories())),
+}
+TABLES['DropConfig'] = ('DropItem', [{'Item_Index': number, 'Item_ID': item, 'Item_num': count} for (item, count), number in drops.items()])
+for name, (record, rows) in TABLES.items():
+    table_file.write(name, table_file.table(record, rows))

@@ -1,0 +1,67 @@
+#include "game/level_map/rules/LevelPlaces.h"
+#include "game/level_map/rules/LevelRules.h"
+#include "game/run/LevelAttribute.h"
+#include "tests/game/GameFixture.h"
+#include <doctest/doctest.h>
+
+namespace {
+struct Authored : GameFixture {
+    LevelRules rules;
+    const DatasClass& all = *ModelLevel_ReadDatas::Alldata;
+    const std::vector<GameLevelData> noLevels;
+    const std::vector<EnemyAttributeData> noEnemies;
+    Table<GameLevelData> runs{"gamelevel", noLevels, &GameLevelData::id};
+    Table<EnemyAttributeData> enemies{"EnemyAttribute", noEnemies};
+    Authored() { ModelLevel_ReadDatas::Initialize(); }
+    bool hasEnemy(int level, int kind) {
+        return bool(enemies.find([=](const EnemyAttributeData& row) { return row.levelId == level && row.id == kind - 1 && intOf(row.hp) > 0; }));
+    }
+};
+}
+
+TEST_CASE_FIXTURE(Authored, "all that the level tables name is there") {
+    CHECK(log.lines == std::vector<std::string>{});
+    CHECK(all.getLevelLength() == 43);
+    for (const int chapter : all.chapters())
+        CHECK(all.GetChapterLevelNumber(chapter) >= 3);            // the map centres on the third
+    CHECK(std::size(LevelPlaces::SPECIAL) == all.levelSpecialData.rows().size());
+    for (const LittleLevelData* level : all.littleDatas()) {
+        CAPTURE(level->id);
+        CHECK(level->levelConditionsIds.size() == 3);
+        for (const std::vector<int>& drops : level->levelRewardIds)
+            CHECK(!drops.empty());
+    }
+    CHECK(all.GetLittleLevelData(LevelId(1))->levelGift == 0);     // its win leads to the newcomer's gift
+}
+
+// The display shows the mission, the run counts by its own table: a level could never end as it says.
+TEST_CASE_FIXTURE(Authored, "the run asks for what the map says, and the enemies for it exist") {
+    for (const LittleLevelData* level : all.littleDatas()) {
+        CAPTURE(level->id);
+        const Row<GameLevelData> run = runs.row(level->id);
+        REQUIRE(run);
+        const Row<LevelMission> mission = all.MissionList.row(level->unDoneMissionIds.at(0));
+        CHECK(mission->Mission_type == run->type);
+        CHECK(mission->Mission_Value == run->target);
+        CHECK(run->target > 0);
+        CHECK(run->loop == 0);                         // a road that ends could end before the goal
+        const LevelType type = LevelType(run->type);
+        if (type == Type_KillEnemy)
+            CHECK(hasEnemy(level->id, LevelEnemyAttribute::Type_Enemy_Crow));
+        else if (type > Type_KillEnemy && type <= Type_KillFly)
+            CHECK(hasEnemy(level->id, run->type - int(Type_KillEnemy)));
+    }
+}
+TEST_CASE_FIXTURE(Authored, "speeds are those the road is laid for") {
+    int before = 0;
+    for (const GameLevelData& run : runs.rows()) {
+        if (run.id < 1 || (run.type >= int(Type_KillEnemy) && run.type <= int(Type_KillFly)))
+            continue;                                  // slower: a finger must strike the enemies
+        CAPTURE(run.id);
+        CHECK(run.moveSpeed >= before);
+        before = int(run.moveSpeed);
+    }
+    CHECK(runs.row(1)->moveSpeed == 130);
+    CHECK(runs.row(10)->moveSpeed <= 160);
+    CHECK(before == 200);
+}

@@ -1,0 +1,157 @@
+#include "tests/game/level_map/SimulatedPlayer.h"
+#include "game/core/Purchase.h"
+#include "game/heroes/rules/RoleConfig.h"
+#include "game/level_map/rules/LevelStart.h"
+#include "game/level_map/rules/ModelLevel_ReadDatas.h"
+#include "game/run/Scale.h"
+#include "game/run_screens/rules/BufferManager.h"
+#include "game/weapons/rules/WeaponConfig.h"
+#include "game/weapons/rules/WeaponUpgradeController.h"
+#include <cmath>
+
+static constexpr HeroId HERO(100);
+static constexpr int PRACTISED = 150;                  // runs after which he has got used to the game
+static constexpr float LAPSES = 0.01f;                 // of all obstacles, whatever the pace
+// What a road holds
+static constexpr float ROWS_APART_EARLY = 250, ROWS_APART = 167, COINS_IN_A_ROW = 6, FULL_ROWS = 0.5f;    // share of rows that leave no lane free
+static constexpr float SECONDS_A_BLOW = 0.2f, STAGGERS = 0.45f, MISSED_ENEMY_STRIKES = 0.5f;
+static float enemiesOnAPiece(int level) { return 3 + float(level) / 20; }
+
+SimulatedPlayer::SimulatedPlayer(const Habits& habits) : habits(habits) {
+    ItemManager& items = ItemManager::current();       // what a new player finds
+    items.AddItem(HERO.value, 1);
+    items.AddItem(ItemID::Physical, 100);
+    items.AddItem(ItemID::Coin, 5000);
+    items.AddItem(ItemID::Diamond, 20);
+    energy.restore();
+}
+
+void SimulatedPlayer::playOneDay(Clock& clock) {
+    losses = 0;                                        // a new day, new luck
+    for (int sitting = 0; sitting < habits.sittings; ++sitting) {
+        clock.pass(24 * 3600.0 / habits.sittings);
+        energy.changed();
+        energy.step();
+        for (int left = habits.tries; left > 0; --left) {
+            if (!tryLevel(*nextLevel()))
+                break;
+            spend();
+        }
+    }
+}
+
+// The furthest level; or, when stars are missing for it, the one with the fewest. Whoever lost twice earns coins elsewhere
+// until he has got stronger. He pays for the way on only out of plenty.
+const LittleLevelData* SimulatedPlayer::nextLevel() {
+    if (losses >= 2 && wellPaid)
+        return wellPaid;
+    const DatasClass& all = *ModelLevel_ReadDatas::Alldata;
+    const LittleLevelData* next = &*all.GetLittleLevelData(LevelId(all.lastLevelIndex()));
+    if (LevelStart::refresh(*next) == LockState::Lock && ItemManager::instance->count(ItemID::Diamond) >= 5 * LevelStart::UNLOCK_PRICE)
+        LevelStart::unlock(*next);
+    if (next->LevelStatue() == LockState::Lock)
+        for (const LittleLevelData* level : all.littleDatas())
+            if (level->LevelStatue() == LockState::Complete && (next->LevelStatue() == LockState::Lock || level->Star() <= next->Star()))
+                next = level;
+    return next;
+}
+
+bool SimulatedPlayer::tryLevel(const LittleLevelData& level) {
+    if (!LevelStart::begin(level))
+        return false;                                  // no energy left
+    const Run result = run(*runs.row(level.id));
+    GameDataManager::setVal(G_DataType::Game_Result, int(result.won));
+    GameDataManager::setVal(G_DataType::Tmp_Data1, result.measure);
+    ItemManager::instance->AddItem(ItemID::Coin, BufferManager::CalcCoin(result.coins));
+    const LevelResult end = LevelResult::finish(level);
+    PendingRewards::collect(end.pending);
+    LevelResult::takeGift(level);
+
+    ++tries;
+    wins += end.won;
+    minutes += result.seconds / 60;
+    if (!end.won)
+        ++losses;
+    else if (losses < 2)
+        losses = 0;
+    if (end.won && result.coins >= mostCoins) {
+        mostCoins = result.coins;
+        wellPaid = &level;
+    }
+    return true;
+}
+
+// The run
+
+float SimulatedPlayer::decision() const { return mix(habits.slowest, habits.quickest, min(float(tries) / PRACTISED, 1.0f)); }
+int SimulatedPlayer::lives() const { return RoleConfig::getRoleLevelInfo(HERO)->lifeLevel; }
+float SimulatedPlayer::attack() const { return RoleConfig::getRoleLevelInfo(HERO)->attack + 4.5f; }    // and 0 to 9 by chance
+SimulatedPlayer::Run SimulatedPlayer::run(const GameLevelData& level) {
+    return level.type >= int(Type_KillEnemy) && level.type <= int(Type_KillFly) ? fight(level) : dodge(level);
+}
+
+// Rows of obstacles until the goal is reached or the last life lost. Who has less time than he needs for a decision is
+// hit in half of the rows; a third of a second more, and it hardly happens. So simulated fingers did on a grey road.
+SimulatedPlayer::Run SimulatedPlayer::dodge(const GameLevelData& level) {
+    const float apart = level.id < 10 ? ROWS_APART_EARLY : ROWS_APART, spare = apart / level.moveSpeed - decision();
+    const float hit = FULL_ROWS * min(0.5f * std::exp((0.18f - spare) / 0.07f), 0.5f) + LAPSES;
+    Run run;
+    int left = lives(), missed = 0;
+    for (float way = 0, scrolls = 0; left > 0 && !run.won; way += apart) {
+        left -= Random::current().chance(hit);
+        run.coins += int(COINS_IN_A_ROW * Random::current().range(0.2f, 1.0f));
+        run.seconds += apart / level.moveSpeed;
+        if (std::fmod(way, 4 * Scale::PIECE) < apart && way > 0)       // a scroll lies on every fourth piece
+            Random::current().chance(0.85f) ? ++scrolls : ++missed;
+        const float done = level.type == int(Type_Coin) ? float(run.coins) : level.type == int(Type_Distance) ? way * Scale::DISTANCE_SHOWN : scrolls;
+        run.won = done >= float(level.target);
+    }
+    run.measure = level.type == int(Type_Collection) ? missed : level.target;
+    return run;
+}
+
+// One enemy after the other. Who needs more blows than there is time for misses some, and each of those may hurt.
+SimulatedPlayer::Run SimulatedPlayer::fight(const GameLevelData& level) {
+    std::vector<const EnemyAttributeData*> kinds;
+    for (const EnemyAttributeData& enemy : enemies.rows())
+        if (enemy.levelId == level.id)
+            kinds.push_back(&enemy);
+    Run run;
+    int killed = 0, left = lives();
+    while (left > 0 && killed < level.target) {
+        const EnemyAttributeData& enemy = *kinds[std::size_t(Random::current().range(0, int(kinds.size())))];
+        // The finger has so long for each, and each is so long within reach; while it staggers, no blow counts.
+        const float time = Scale::PIECE / enemiesOnAPiece(level.id) / level.moveSpeed, blows = std::ceil(floatOf(enemy.hp) / attack());
+        const float done = min(time / (decision() / 2 + SECONDS_A_BLOW * blows), Scale::ATTACK_REACH / level.moveSpeed / (decision() / 2 + STAGGERS * (blows - 1)));
+        run.seconds += time;
+        if (Random::current().chance(min(done, 0.97f))) {
+            killed += level.type == int(Type_KillEnemy) || level.type == int(Type_KillEnemy) + enemy.id + 1;
+            run.coins += Random::current().range(1, 4);
+        } else {
+            ++run.measure;
+            left -= Random::current().chance(MISSED_ENEMY_STRIKES) ? enemy.attack : 0;
+        }
+    }
+    run.won = killed >= level.target;
+    return run;
+}
+
+// Coins go into the hero first, then into his weapon.
+
+void SimulatedPlayer::spend() {
+    static constexpr PurchasePolicy ONLY_EARNED{.money = false};
+    ItemManager& items = ItemManager::current();
+    if (const Row<RoleLevelProperty> next = RoleConfig::getRoleLevelInfo(HERO, items.level(HERO.value) + 1)) {
+        const Row<PayConfigItem> price = PayConfigManager::getPayConfig(next->payConfigId);
+        if (price && items.count(ItemID::Coin) >= price->priceInCoin)
+            buy(price, ONLY_EARNED, {PayReason::Upgrade_Role, HERO.value, next->level, 1, PayPos::选人界面}, [&](Sale) {
+                items.UpgradeItem(HERO.value, 1);
+                losses = 0;                            // so the lost level is worth another try
+            });
+    }
+    WeaponId weapon = RoleConfig::getRoleWeaponId(HERO);
+    const Row<WeaponLevelProperty> level = WeaponConfig::getWeaponLevelInfo(weapon);
+    const Row<PayConfigItem> click = level ? PayConfigManager::getPayConfig(level->payConfigId) : nullptr;
+    if (click && WeaponConfig::IsRoleHasWeapon(weapon) && !WeaponConfig::isWeaponMaxLevel(weapon) && items.count(ItemID::Coin) > 10 * click->priceInCoin)
+        WeaponUpgradeController::dealPay(WeaponDeal::Upgrade, weapon, {PayReason::Upgrade_Weapon, weapon.value, 1, 1, PayPos::武器界面});
+}
