@@ -30,7 +30,12 @@ std::string Files::path(std::string_view name, bool forWriting) const {
         logWarning("\"{}\" is no name of a file that may be {}", name, forWriting ? "written" : "read");
         return {};
     }
-    return (top == "content" ? folders.content : top == "art" ? folders.art : folders.data + "/" + std::string(top)) + clean;
+    if (top != "art")
+        return (top == "content" ? folders.content : folders.data + "/" + std::string(top)) + clean;
+    std::error_code error;
+    if (const std::string fetched = folders.data + "/files/art" + clean; !fs::exists(folders.art + clean, error) && fs::exists(fetched, error))
+        return fetched;
+    return folders.art + clean;
 }
 
 bool Files::exists(std::string_view name) const {

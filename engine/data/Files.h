@@ -7,6 +7,7 @@
 //   content/  what is authored, read-only       art/    models, pictures, sounds, read-only
 //   files/    the persistent folder             cache/  what can be downloaded again
 //   save/     the saved game
+// What art/ lacks is sought in files/art/, for models that were downloaded.
 // Doubled separators count as one. A name that leads out of its folder, or writes where nothing may
 // be written, is refused with a log line. Files are written whole or not at all.
 class Files : public Current<Files> {

@@ -2,6 +2,7 @@
 
 const std::vector<Setting> SETTINGS = {
     {"config_server", "", "where newer tables come from, an address that ends with /qel/; nothing: no updates"},
+    {"model_server", "", "where heroes are fetched that don't come with the game, an address that ends with /225/; nothing: nowhere"},
     {"about_title", "三路英雄", "the game's name on the page about it"},
     {"about_publisher", "三路工作室", "who publishes it, there"},
     {"about_phone", "400-000-0000", "and whom a player can call"},

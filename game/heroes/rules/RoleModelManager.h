@@ -1,38 +1,46 @@
 #pragma once
-#include "engine/scene/Component.h"
+#include "engine/data/ArchiveCache.h"
+#include "engine/scene/Node.h"
 #include "game/core/Ids.h"
-#include <string>
 
 class ClipPlayer;
 
-// A figure made by the store.
+enum class RoleFigure { Menu, Run };               // as screens show a hero; as he runs and falls
 struct RoleModelItem {
-    Ref<Node> prefab;                  // the new figure, below the parent it was asked for
+    Ref<Node> prefab;                  // the new figure, below the parent it was asked for, and on that one's layer
     bool isPrefab = false;             // false: the hero isn't on this device, and a picture of him stands there
-    std::string extraData;             // of run and death figures: what their ModelControl is told (a ModelControlData)
 };
-enum class RoleFigure { Menu, Run, Death };
 
 // Makes the figures of heroes and weapons. Who asks owns what he gets: places it, scales it, destroys it.
 //
 //     RoleModelItem item = RoleModelManager::instance->loadRoleModel(hero, node(), RoleFigure::Run);
 //
-// Some heroes come with the game, others are downloaded once and lie on this device from then on. A
-// hero's figures are there together or not at all. A component of the boot scene.
-class RoleModelManager : public Component {
+// Below a hero (content/world/figures/hero.xml) hang "weapon1" to "weapon3", his weapons in the order of
+// their chain, and "wing": all hidden at first. Show them as any node. Names and joints are the same for all.
+//
+// Most heroes come with the game. Others are fetched once and lie on this device from then on; they are
+// there whole or not at all.
+class RoleModelManager : public Current<RoleModelManager> {
 public:
-    static Ref<RoleModelManager> instance;
+    struct Instance {
+        RoleModelManager* operator->() const { return &current(); }
+        explicit operator bool() const { return present(); }
+    };
+    static constexpr Instance instance{};
 
     bool HasRoleModel(HeroId hero) const;
-    bool IsAllRoleLoaded() const;
-    RoleModelItem loadRoleModel(HeroId hero, Node& parent, RoleFigure figure = RoleFigure::Menu);      // never fails; see isPrefab
-    Ref<Node> LoadWeaponPrefab(WeaponId weapon, Node& parent); // as screens show it; none when there is no such model
-    std::string LoadSkillControlData() const;                  // the skills of all heroes, as SkillManager reads them
+    RoleModelItem loadRoleModel(HeroId hero, Node& parent, RoleFigure kind = RoleFigure::Menu) const;
+    Ref<Node> LoadWeaponPrefab(WeaponId weapon, Node& parent) const;       // with a WeaponEnchantController; none when it isn't on this device
+    static void PlayMechAnimation(ClipPlayer& figure, float seconds);      // how he sits in the mech, over and over for at least so long
 
-    void addMechAnimation(ClipPlayer& figure) const;           // "MechSkill": how he sits in the mech
-    void PlayMechAnimation(ClipPlayer& figure, float seconds) const;       // over and over for at least so long
+    void Initialize();                             // at the start, once the hero tables are there: takes in what was fetched before
 
-    void Initialize();                             // at the start, once the hero tables are there
-    void created() override { instance = this; }
-    static void describe(Description<RoleModelManager>& d);
+    // A hero who isn't here, in a routine of the screen that waits for him:
+    //     const ArchiveLoad load = RoleModelManager::instance->fetch(hero);
+    //     AWAIT(until([&] { return load.done(); }));
+    //     if (RoleModelManager::instance->take(hero, load)) …
+    ArchiveLoad fetch(HeroId hero) const;
+    bool take(HeroId hero, const ArchiveLoad& load);           // false: it is damaged or didn't come, and nothing has changed
+private:
+    mutable std::vector<signed char> here;         // by hero; -1: not looked for yet
 };
