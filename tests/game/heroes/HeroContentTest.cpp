@@ -1,0 +1,101 @@
+#include "engine/draw/Pictures.h"
+#include "engine/widgets/Atlases.h"
+#include "engine/widgets/Font.h"
+#include "game/core/PayManager.h"
+#include "tests/game/heroes/HeroFixture.h"
+#include <set>
+
+namespace {
+// The packaged tables of heroes and weapons, and what they may refer to.
+struct Content : HeroFixture {
+    Files art{{SOURCE_FOLDER "/content", SOURCE_FOLDER "/build/art", "/nowhere"}};
+    Pictures pictures{SOURCE_FOLDER "/build/art"};
+    std::set<std::string, std::less<>> made, sprites;
+    std::string row;
+
+    Content() {
+        const std::string names = art.text("art/names.txt");
+        for (const std::string_view name : Parts(names, '\n'))
+            made.emplace(name);
+        Atlases atlases(pictures, &art);
+        for (const std::string& file : art.list("art/pictures"))
+            if (file.ends_with(".json"))
+                for (const std::string& sprite : atlases.names(file.substr(0, file.size() - 5)))
+                    sprites.insert(sprite);
+        if (sprites.empty())
+            MESSAGE("no art beside the sources: pictures and models aren't compared");
+    }
+    void item(int id) { CHECK_MESSAGE(ItemManager::instance->has(id), row << ": no item " << id); }
+    void price(int id) { CHECK_MESSAGE(bool(PayManager::getConfig(id)), row << ": no price " << id); }
+    void model(const std::string& name) { CHECK_MESSAGE((sprites.empty() || made.contains("models/" + name + ".glb")), row << ": no model " << name); }
+    void sprite(const std::string& name) { CHECK_MESSAGE((sprites.empty() || sprites.contains(name)), row << ": no picture " << name); }
+};
+}
+
+TEST_CASE_FIXTURE(Content, "what the tables of heroes refer to is there") {
+    CHECK(RoleConfig::RoleCount() == 6);
+    for (int i = 0; i < RoleConfig::RoleCount(); ++i) {
+        const HeroId hero = idOf(HeroIndex(i));
+        const RoleShownConfig& shown = RoleConfig::getRoleShownConfig(hero);
+        row = textOf("hero {}", hero.value);
+        item(hero.value);
+        item(shown.petId);
+        for (const std::string& name : {shown.logoName, shown.logoNameAtDisable, shown.largeLogoName, shown.middleLogoName, shown.m_Flag})
+            sprite(name);
+        for (const int id : {shown.oneKeyPayConfigId, shown.wakeUpPayConfigId, shown.wingUpPayConfigId})
+            price(id);
+        model(textOf("heroes/hero{}", hero.value));
+        CHECK_MESSAGE(int(bool(WeaponConfig::getWeaponVO(RoleConfig::getRoleWeaponIdByIndex(hero, 2)))) == 1, row << ": fewer than three weapons");
+        for (const int skill : {2 * i, 2 * i + 1})
+            CHECK_MESSAGE(WeaponConfig::FindWeaponOwner(WeaponId(WeaponConfig::getWeaponVOBySkillID(skill)->weaponId)) == hero, row << ": skill " << skill << " is another's");
+
+        const std::vector<RoleLevelProperty>& levels = RoleConfig::getRoleLevelsInfo(hero);
+        CHECK_MESSAGE(levels.size() == 11, row);
+        for (std::size_t level = 1; level < levels.size(); ++level) {
+            const RoleLevelProperty& now = levels[level], & before = levels[level - 1];
+            price(now.payConfigId);
+            const int gain = now.attackLevel + now.defenseLevel + now.lifeLevel + now.skillLevel - before.attackLevel - before.defenseLevel - before.lifeLevel - before.skillLevel;
+            CHECK_MESSAGE((level == 1 || gain > 0), row << ": nothing to see of level " << level);
+            CHECK_MESSAGE((now.skillRate > 0) == (level > 5), row << ": wings at level " << level);
+        }
+    }
+}
+
+TEST_CASE_FIXTURE(Content, "what the tables of weapons, skills and enchantments refer to is there") {
+    CHECK(WeaponConfig::WeaponCount() == 18);
+    for (int id = 1100; id < 1100 + WeaponConfig::WeaponCount(); ++id) {
+        row = textOf("weapon {}", id);
+        const Row<WeaponProperty> weapon = WeaponConfig::getWeaponVO(WeaponId(id));
+        item(id);
+        model(weapon->prefabName);
+        sprite(weapon->spriteName);
+        sprite(weapon->levelSpriteName);
+        price(weapon->callPayConfigId);
+        price(weapon->oneKeyUpgradeConfigId);
+        for (int level = 1; level <= weapon->maxLevel; ++level)
+            price(WeaponConfig::getWeaponLevelInfo(WeaponId(id), level)->payConfigId);
+        const Row<SkillProperty> skill = SkillConfig::getInstance().getSkill(weapon->skillId);
+        sprite(skill->spriteName);
+        model(skill->prefabName);
+        const Row<WeaponEnchantConfig> enchant = WeaponEnchantManager::instance->getConfig(WeaponId(id));
+        item(enchant->costFragmentId);
+        price(enchant->PayId);
+        for (const std::string_view stage : Parts(enchant->WeaponEnchantIds, ','))
+            item(intOf(stage));
+    }
+    CHECK(log.lines.empty());                          // nothing of the packaged tables had to be mended
+}
+
+TEST_CASE_FIXTURE(Content, "the typeface has every character that tables write") {
+    if (!art.exists("art/fonts/smiley.ttf")) return;
+    Font font(art.path("art/fonts/smiley.ttf"));
+    for (const std::string& table : files.list("content/tables")) {
+        const std::string text = files.text("content/tables/" + table);
+        std::set<std::string> missing;
+        for (const Font::Glyph& glyph : font.shape(text))
+            if (glyph.id == 0 && text[std::size_t(glyph.at)] != '\n')
+                missing.insert(text.substr(std::size_t(glyph.at), 3));
+        for (const std::string& letter : missing)
+            FAIL_CHECK(table << " has a character without a letter: " << letter);
+    }
+}
