@@ -87,7 +87,8 @@ int main(int count, char** words) {
     }
     if (line.help) {
         std::cout << HELP;
-        for (const Setting& setting : Settings(SETTINGS).all())
+        const Settings settings(SETTINGS);
+        for (const Setting& setting : settings.all())
             std::cout << "  " << setting.name << "=" << setting.value << "   " << setting.what << "\n";
         return 0;
     }
