@@ -7,12 +7,15 @@
 #include "game/core/PlayerUtils.h"
 #include "game/facade/UIconfig.h"
 #include "game/facade/UIPanelNames.h"
+#include "game/sdk/DeviceServices.h"
+#include "game/sdk/TarnellSDK.h"
 #include "game/ui/UIManager.h"
 #include <climits>
 
 Ref<NimUIInterface> NimUIInterface::instance;
 
 void NimUIInterface::started() {
+    IsMute = DeviceServices::isMusic();
     if (ItemManager::instance->level(ItemID::Role1) < 1) ItemManager::instance->UpgradeItemTo(ItemID::Role1, 1);
 }
 
@@ -59,8 +62,14 @@ std::string NimUIInterface::GetHelpInfo() {
 }
 std::string NimUIInterface::GetAboutInfo() {
     const Settings& settings = Settings::current();
-    return textOf("游戏名称：{}\n\n游戏类型：动作跑酷\n\n发行商：{}\n\n客服电话：{}\n\nE-mail：{}", settings.text("about_title"),
-        settings.text("about_publisher"), settings.text("about_phone"), settings.text("about_mail"));
+    const std::string& publisher = settings.text("about_publisher");
+    std::string text = textOf("游戏名称：{}\n\n游戏类型：动作跑酷\n\n发行商：{}\n\n客服电话：{}\n\nE-mail：{}", settings.text("about_title"), publisher,
+        settings.text("about_phone"), settings.text("about_mail"));
+    const bool carrier = TarnellSDK::IsWessa();
+    if (!TarnellSDK::IsFeldra() && !TarnellSDK::IsFeldrix() && (carrier || TarnellSDK::IsPimlet()))
+        text += textOf("\n\n免责声明：本游戏的版权归{}所有，游戏中的文字、图片等内容均由其提供，{}对此不承担任何法律责任。", publisher,
+            settings.text(carrier ? "about_carrier" : "about_platform"));
+    return text;
 }
 
 void NimUIInterface::GotoMenuScene(const std::string&) {

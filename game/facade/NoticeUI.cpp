@@ -2,6 +2,8 @@
 #include "engine/scene/Description.h"
 #include "engine/widgets/Button.h"
 #include "engine/widgets/Label.h"
+#include "game/ads/OrrinSDKAssist.h"
+#include "game/core/ItemID.h"
 #include "game/facade/UIMusicManager.h"
 #include "game/ui/UIManager.h"
 
@@ -30,6 +32,21 @@ void NoticeUI::RefreshPage(const CallBack_Void_B& confirmed, const NoticeUIParam
     btnConfirm->setText(firstOf(param.confirmButtonTitle, firstOf(btnTextL, BUY)));
     btnMiddle->setText(firstOf(param.confirmButtonTitle, firstOf(btnTextL, SEEN)));     // a mere note sells nothing
     btnCancel->setText(firstOf(param.cancelButtonTitle, firstOf(btnTextR, CANCEL)));
+    CheckVideo();
+}
+void NoticeUI::offerVideo(int itemId) {
+    m_BuyItemId = itemId;
+    CheckVideo();
+}
+void NoticeUI::CheckVideo() {
+    const bool video = m_BuyItemId >= 0 && OrrinSDKAssist::isADVideoOpen(IosVideoType::二次确认框);
+    btnCancel->node().setActive(!video);
+    btnVideo->node().setActive(video);
+}
+void NoticeUI::OnClickPlayAndroidVideoBtn() {
+    const int count = m_BuyItemId == ItemID::Diamond ? 10 : m_BuyItemId == ItemID::Coin ? 500 : 0;
+    if (count) OrrinSDKAssist::AndroidPlayVideo(int(IosVideoType::二次确认框), m_BuyItemId, count, nullptr);
+    else UIManager::instance->showAlertTip("今天视频已看完，明天再来!");
 }
 void NoticeUI::SetMessage(const std::string& msg, const std::string& strMidBtnText) {
     labMsg->setText(msg);
@@ -75,6 +92,7 @@ void NoticeUI::OnClose() {
 void NoticeUI::describe(Description<NoticeUI>& d) {
     d.child("labMsg", &NoticeUI::labMsg).child("rlButton1", &NoticeUI::rlButton1).child("rlBUtton2", &NoticeUI::rlBUtton2)
         .child("rlButtonClose", &NoticeUI::rlButtonClose).child("btnMiddle", &NoticeUI::btnMiddle)
-        .child("btnConfirm", &NoticeUI::btnConfirm).child("btnCancel", &NoticeUI::btnCancel)
-        .message("OnConfirm", &NoticeUI::OnConfirm).message("OnCancel", &NoticeUI::OnCancel).message("OnClose", &NoticeUI::OnClose);
+        .child("btnConfirm", &NoticeUI::btnConfirm).child("btnCancel", &NoticeUI::btnCancel).child("btnVideo", &NoticeUI::btnVideo)
+        .message("OnConfirm", &NoticeUI::OnConfirm).message("OnCancel", &NoticeUI::OnCancel).message("OnClose", &NoticeUI::OnClose)
+        .message("OnClickPlayAndroidVideoBtn", &NoticeUI::OnClickPlayAndroidVideoBtn);
 }

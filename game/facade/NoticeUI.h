@@ -35,25 +35,29 @@ public:
     void SetModel(NoticePanelType type, int reqCode);
     template <class T> void setOnNoticeEvent(T* listener) { mOwner = listener; mInf = listener; }
     void setOnNoticeEvent(decltype(nullptr)) { mInf = nullptr; }
+    void offerVideo(int itemId);                   // in place of cancelling: a video that brings 10 diamonds (1) or 500 coins (2)
     void RefreshPage(const CallBack_Void_B& callback, const NoticeUIParam& param, const std::string& btnTextL, const std::string& btnTextR);
 
     void OnConfirm();
     void OnCancel();
     void OnClose();
+    void OnClickPlayAndroidVideoBtn();
     void created() override { instance = this; }
     void enabled() override { ResetUI(); }
     static void describe(Description<NoticeUI>& d);
 
 private:
     void ResetUI();
+    void CheckVideo();
     OnNoticeEvent* listener() const { return mOwner ? mInf : nullptr; }
 
     Ref<Label> labMsg;
     Ref<Node> rlButton1, rlBUtton2, rlButtonClose;
-    Ref<Button> btnMiddle, btnConfirm, btnCancel;
+    Ref<Button> btnMiddle, btnConfirm, btnCancel, btnVideo;
     Ref<Component> mOwner;                         // of mInf: it may be gone
     OnNoticeEvent* mInf = nullptr;
     int requestCode = -1;
+    int m_BuyItemId = -1;                          // what a video brings; −1: it offers none
     CallBack_Void cancelCallBack;
     CallBack_Void_B callback;
 };

@@ -22,14 +22,14 @@ Node& PanelRoot::window() const {
 void PanelRoot::created() {
     place = window().localPosition();
     if (open) return;
-    ground = new Node("ground");
-    ground->setParent(node());
-    ground->add<Widget>()->depth = LOWEST;         // it fades what lies on it
-    const Ref<TouchArea> touches = ground->add<TouchArea>();
+    behind = new Node("behind");
+    behind->setParent(node());
+    behind->add<Widget>()->depth = LOWEST;         // it fades what lies on it
+    const Ref<TouchArea> touches = behind->add<TouchArea>();
     touches->size = EVERYTHING;
     touches->depth = LOWEST;
     if (shade <= 0) return;
-    const Ref<Sprite> dark = ground->add<Sprite>();
+    const Ref<Sprite> dark = behind->add<Sprite>();
     dark->setPicture("shade");
     dark->size = EVERYTHING;
     dark->alpha = shade;
@@ -38,9 +38,9 @@ void PanelRoot::created() {
 void PanelRoot::enabled() {
     if (motion == Motion::None) return;
     Node& moving = window();
-    if (ground && shade > 0 && &moving != &node()) {
-        ground->component<Widget>()->alpha = FIRST_ALPHA;
-        AlphaTween::begin(*ground, 1, COMES);
+    if (behind && shade > 0 && &moving != &node()) {
+        behind->component<Widget>()->alpha = FIRST_ALPHA;
+        AlphaTween::begin(*behind, 1, COMES);
     }
     if (!moving.component<Widget>()) moving.add<Widget>();
     moving.component<Widget>()->alpha = FIRST_ALPHA;
@@ -56,7 +56,7 @@ void PanelRoot::enabled() {
 void PanelRoot::leave() {
     if (motion == Motion::None) return;
     Node& moving = window();
-    if (ground && &moving != &node()) Canvas::current().leaveImage(*ground, LEAVES);
+    if (behind && &moving != &node()) Canvas::current().leaveImage(*behind, LEAVES);
     Canvas::current().leaveImage(moving, LEAVES, motion == Motion::Pop ? SHRINKS_TO : 1);
 }
 

@@ -18,7 +18,7 @@ public:
     static void describe(Description<PanelRoot>& d);
 private:
     Node& window() const;
-    Ref<Node> ground;                  // holds the touches, and the shade
+    Ref<Node> behind;                  // holds the touches, and the shade
     Vec3 place;                        // of the window
 };
 constexpr const char* namesOf(PanelRoot::Motion) { return "none pop rise fade"; }

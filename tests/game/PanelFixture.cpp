@@ -71,3 +71,10 @@ std::string PanelFixture::text(const std::string& name) const {
     }
     return "";
 }
+std::string PanelFixture::tips() const {
+    std::string texts;
+    for (const Canvas::Shown& shown : const_cast<Canvas&>(canvas).arrange())
+        if (shown.fade.a > 0 && shown.widget->is(typeOf<Label>) && panels.GetContainerPanel(shown.widget->node())->name == "AlertTip")
+            texts += static_cast<Label*>(shown.widget)->text() + ";";
+    return texts;
+}

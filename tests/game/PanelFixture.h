@@ -35,4 +35,5 @@ struct PanelFixture : GameFixture {
     void back();                                           // the back key
     std::string shown() const;                             // the panels that can be seen, the nearest last: "Game_LevelPanel NoticeUI"
     std::string text(const std::string& name) const;       // of the shown label or button
+    std::string tips() const;                              // all that can be read now, each ended by ";"
 };

@@ -65,6 +65,24 @@ TEST_CASE_FIXTURE(Asking, "a dialog says what its caller wants, else what is usu
     CHECK(text("btnMiddle") == "确 定");                      // a note sells nothing
     CHECK(text("btnConfirm") == "");
 }
+TEST_CASE_FIXTURE(Asking, "who is short of coins may see a video instead of cancelling") {
+    settings.set("platform=test");                         // there every video is seen at once
+    give(ItemID::Coin, 0);
+    NoticeUI::Show(nullptr, question(NoticePanelType::DoubleButton));
+    NoticeUI::instance->offerVideo(ItemID::Coin);
+    seconds(0.5);
+    CHECK(text("btnCancel") == "");
+    tap("btnVideo");
+    seconds(1);
+    CHECK(owned(ItemID::Coin) == 500);
+    NoticeUI::instance->offerVideo(5);
+    tap("btnVideo");
+    seconds(1);
+    CHECK(tips().ends_with("今天视频已看完，明天再来!;"));
+    back();
+    NoticeUI::Show(nullptr, question(NoticePanelType::DoubleButton));
+    CHECK(text("btnCancel") == "取 消");
+}
 TEST_CASE_FIXTURE(Asking, "who listens gets the number of the question, and one that is gone gets nothing") {
     auto ask = [&] {
         panels.ShowPanel("NoticeUI", 1000);

@@ -160,28 +160,28 @@ TEST_CASE_FIXTURE(Desks, "a panel made ahead runs nothing until it is shown, and
 TEST_CASE_FIXTURE(Desks, "a screen that isn't there yet says so") {
     panels.ShowPanel("Nowhere", 100);
     seconds(0.5);
-    CHECK(text("text") == "暂未开启");
+    CHECK(tips() == "暂未开启;");
     CHECK(panels.GetTopPanelZ() == 0);
     seconds(4);
-    CHECK(text("text") == "");
+    CHECK(tips() == "");
 }
 TEST_CASE_FIXTURE(Desks, "tips raised together follow one another, also while the game is paused and its scene changes") {
     scene.stage.timeScale = 0;
     Tips::show("金币不足");
     Tips::show("钻石不足");
     Node& place = newNode("Scene");
-    std::vector<UIAlertItem*> tips;
-    canvas.root().eachBelow<UIAlertItem>([&](UIAlertItem& tip) { tips.push_back(&tip); });
-    REQUIRE(tips.size() == 2);
+    std::vector<UIAlertItem*> items;
+    canvas.root().eachBelow<UIAlertItem>([&](UIAlertItem& tip) { items.push_back(&tip); });
+    REQUIRE(items.size() == 2);
     seconds(0.15);
-    CHECK(!tips[0]->begun());
+    CHECK(!items[0]->begun());
     seconds(0.1);
-    CHECK(tips[0]->begun());
-    CHECK(!tips[1]->begun());
+    CHECK(items[0]->begun());
+    CHECK(!items[1]->begun());
     place.destroy();
     seconds(1.5);
-    CHECK(tips[0]->node().localPosition().y == 250);
-    CHECK(text("text") == "金币不足");
+    CHECK(items[0]->node().localPosition().y == 250);
+    CHECK(tips() == "金币不足;钻石不足;");
     seconds(2.5);
     CHECK(shown() == "");
     Tips::show("再来一次");                               // by one of the two again
