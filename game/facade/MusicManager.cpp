@@ -17,6 +17,9 @@ void MusicManager::PlayPlayerChoose(int heroId) {
     if (!known) logDetail("selected Hero Music ::ID_{}", heroId);
     play(HeroMusic[known ? std::size_t(heroId - 1) : 0]);
 }
+void MusicManager::PlayGameInfoMusic(int index) {
+    if (index >= 0 && index < int(GameInfoMusic.size())) play(GameInfoMusic[std::size_t(index)]);
+}
 void MusicManager::describe(Description<MusicManager>& d) {
     d.field("HeroMusic", &MusicManager::HeroMusic).field("GameInfoMusic", &MusicManager::GameInfoMusic).field("dialogOut_In", &MusicManager::dialogOut_In)
         .field("buttonClick", &MusicManager::buttonClick).field("welcomeVoice", &MusicManager::welcomeVoice)

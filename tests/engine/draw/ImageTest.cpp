@@ -41,6 +41,10 @@ TEST_CASE("missing and damaged pictures have a stand-in, and others go on") {
     std::fputs("no picture", file);
     std::fclose(file);
     Pictures pictures(folder);
+    SUBCASE("read when they are needed") {}
+    SUBCASE("read ahead, and asked for at any moment of it") {
+        for (const char* name : {"good", "bad", "missing", "good.png"}) pictures.prepare(name);
+    }
     CHECK(pictures.get("good").width() == 40);
     CHECK(&pictures.get("good.png") == &pictures.get("good"));
     CHECK(&pictures.get("bad") == &pictures.get("missing"));

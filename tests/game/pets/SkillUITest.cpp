@@ -1,0 +1,19 @@
+#include "game/pets/SkillUI.h"
+#include "game/pets/rules/PetInf.h"
+#include "game/pets/rules/PetSkill.h"
+#include "tests/game/PanelFixture.h"
+#include <doctest/doctest.h>
+
+TEST_CASE_FIXTURE(PanelFixture, "a pet's skill says its name and is heard") {
+    struct Heard : PetInf {
+        int skill = -1;
+        void PlaySkill(int id) override { skill = id; }
+    } heard;
+    SkillUI::Show({.m_Id = 14, .itemId = 1173}, panels.GetTopPanelZ() + 700);
+    seconds(0.5);
+    CHECK(text("labName1") == "月光护盾");
+    CHECK(text("labDesc") == "用护盾罩住英雄。");
+    CHECK(heard.skill == 14);
+    tap("btnSeen");
+    CHECK(shown() == "");
+}
