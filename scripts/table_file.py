@@ -1,9 +1,10 @@
-"""Writes tables of content/tables from rows that a program makes; `--check` only compares them."""
+"""Writes tables of content/tables, and other texts of content, from rows that a program makes; `--check` only compares them."""
 import pathlib
 import sys
 from xml.sax.saxutils import escape
 
-TABLES = pathlib.Path(__file__).resolve().parent.parent / 'content' / 'tables'
+CONTENT = pathlib.Path(__file__).resolve().parent.parent / 'content'
+TABLES = CONTENT / 'tables'
 
 
 def table(record, rows):
@@ -26,11 +27,11 @@ def lines(kind, rows):
         yield f'  <{kind}>{fields}</{kind}>'
 
 
-def write(name, text):
-    """Writes the table, or with `--check` fails when the file says something else."""
-    file = TABLES / f'{name}.xml'
+def write(name, text, folder='tables'):
+    """Writes the file, or with `--check` fails when it says something else."""
+    file = CONTENT / folder / f'{name}.xml'
     if '--check' not in sys.argv:
-        TABLES.mkdir(exist_ok=True)
+        file.parent.mkdir(exist_ok=True)
         file.write_text(text, encoding='utf-8')
     elif not file.exists() or file.read_text(encoding='utf-8') != text:
         sys.exit(f'{file.name} is not what {pathlib.Path(sys.argv[0]).name} makes: run it')

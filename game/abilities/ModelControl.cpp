@@ -1,10 +1,77 @@
 #include "game/abilities/ModelControl.h"
+#include "engine/base/Logging.h"
 #include "engine/base/Random.h"
 #include "engine/draw/ClipPlayer.h"
-#include "engine/draw/Model.h"
+#include "engine/draw/Drawable.h"
 #include "engine/scene/Description.h"
+#include "engine/scene/Stage.h"
+#include "engine/sound/AudioSource.h"
+#include "game/abilities/ModelControlData.h"
+#include "game/abilities/SkillManager.h"
+#include "game/abilities/WingControl.h"
+#include "game/enemies/ProtectedBossQTE.h"
+#include "game/enemies/SpringBoss.h"
+#include "game/heroes/rules/RoleConfig.h"
+#include "game/heroes/rules/RoleModelManager.h"
+#include "game/run/GameConfig.h"
+#include "game/run/LevelManager.h"
+#include "game/run/Player.h"
+#include "game/run/SkillCamera.h"
+#include "game/track/Chase.h"
+#include "game/track/ItemsFactory.h"
+#include "game/track/SchoolBus.h"
+#include "game/weapons/rules/WeaponEnchantInfo.h"
+#include "game/weapons/rules/WeaponEnchantManager.h"
 
 static constexpr float BLINK_TIME = 2, BLINK_PHASE = 0.15f;
+static constexpr float BLEND = 0.06f;                  // seconds from one pose into the next: soft, but no move looks late
+static constexpr int BEST_TIER = 3;
+
+// --- Set-up ---
+
+void ModelControl::SetFigure(Node& figure, HeroId who) {
+    hero = who;
+    ModelControlData::of(who).Deserialize(*this);
+    ani = figure.component<ClipPlayer>();
+    wingAni = nullptr;
+    isPauseAnimation = false;
+}
+
+void ModelControl::InitSound() {
+    const Ref<Node> music = Stage::current().find("Music");
+    const auto source = [&music](const std::string& name) {
+        const Ref<Node> place = music && !name.empty() ? music->below(name) : Ref<Node>();
+        return place ? place->component<AudioSource>() : Ref<AudioSource>();
+    };
+    hitWallSound = source(hitWallSoundName);
+    slideSound = source(slideSoundName);
+    fallSound = source(fallSoundName);
+    runSound = source(runSoundName);
+    attackSound = source(attackSoundName);
+    skillSound = source(skillSoundName);
+    hitSound = source(hitSoundName);
+    changeSound = source(changeSoundName);
+    winSound = source(winSoundName);
+}
+
+void ModelControl::SetWeaponId(int tier, bool forceFullEnchant) {
+    logDetail("SetWeaponId = {}", tier);
+    weaponId = tier;
+    VisibleClothes(!Player::self || !Player::self->skillManager->CheckSkillInvisible(), forceFullEnchant);
+}
+
+void ModelControl::Initalization(bool hasWing) {
+    ResumeAnimation();
+    showWing(hasWing);
+    for (const Ref<ClipPlayer>& player : {ani, wingAni})
+        for (const std::string& name : jumpName)
+            if (const Ref<ClipState> jump = player ? player->state(name) : Ref<ClipState>())
+                jump->end = ClipEnd::Hold;
+    renderers.clear();
+    node().eachBelow<Drawable>([this](Drawable& seen) { renderers.push_back(&seen); });
+    if (handEffect)
+        handEffect->setActive(false);
+}
 
 const std::string& ModelControl::of(const std::vector<std::string>& byTier) const {
     static const std::string NONE;
@@ -15,68 +82,33 @@ int ModelControl::variant(const std::vector<std::string>& names) const {
     const int rows = int(names.size()) / tiers();
     return rows > 0 ? weaponId + tiers() * Random::current().range(0, rows) : 0;
 }
-
 const std::string& ModelControl::drawn(const std::vector<std::string>& variants) const {
     const std::size_t at = std::size_t(variant(variants));
     return at < variants.size() ? variants[at] : of(variants);
 }
 
-void ModelControl::Initalization(bool) {
-    ResumeAnimation();
-    if (!ani)
-        return;
-    for (const std::string& name : jumpName)
-        if (const Ref<ClipState> jump = ani->state(name))
-            jump->end = ClipEnd::Hold;
-}
-void ModelControl::InitSound() {}
-void ModelControl::SetWeaponId(int tier, bool) { weaponId = tier; }
+// --- Clips ---
+
+bool ModelControl::isPlaying() const { return ani && ani->isPlaying(); }
+bool ModelControl::isPlaying(const std::string& name) const { return ani && ani->isPlaying(name); }
+float ModelControl::length(const std::string& name) const { return ani && ani->has(name) ? ani->length(name) : 0; }
+bool ModelControl::CheckWingAnimation(const std::string& name) const { return wingAni && wingAni->has(name); }
 
 void ModelControl::PlayAnimation(const std::string& name) {
     if (!ani || name.empty() || ani->isPlaying(name))
         return;
-    ani->restart(name);
+    ani->fadeTo(name, BLEND);
+    if (CheckWingAnimation(name))
+        wingAni->fadeTo(name, BLEND);
+}
+void ModelControl::restart(const std::string& name) {
+    if (ani && !name.empty())
+        ani->restart(name);
     if (CheckWingAnimation(name))
         wingAni->restart(name);
 }
-bool ModelControl::isPlaying() const { return ani && ani->isPlaying(); }
-bool ModelControl::isPlaying(const std::string& name) const { return ani && ani->isPlaying(name); }
-float ModelControl::length(const std::string& name) const { return ani && ani->has(name) ? ani->length(name) : 0; }
-void ModelControl::playRun() { PlayAnimation(of(runName)); }
-void ModelControl::playJump() {
-    for (std::size_t i = std::size_t(weaponId); i < jumpName.size(); i += std::size_t(tiers()))
-        if (isPlaying(jumpName[i]))
-            return;
-    jumpId = variant(jumpName);
-    if (!jumpName.empty())
-        PlayAnimation(jumpName.at(std::size_t(jumpId)));
-}
-void ModelControl::PlayJumpGround() {
-    if (std::size_t(jumpId) < jumpGroundName.size())
-        PlayAnimation(jumpGroundName[std::size_t(jumpId)]);
-}
-void ModelControl::playSlide() {
-    slideId = variant(slipeName);
-    if (!slipeName.empty())
-        PlayAnimation(slipeName.at(std::size_t(slideId)));
-}
-float ModelControl::slideLength() const { return std::size_t(slideId) < slipeName.size() ? length(slipeName[std::size_t(slideId)]) : 0; }
-void ModelControl::PlayAttack() { PlayAnimation(of(attackName)); }
-void ModelControl::PlayStand() { PlayAnimation(of(standName)); }
-void ModelControl::PlaySelected() { PlayAnimation(of(selectedName)); }
-void ModelControl::PlaySkill() { PlayAnimation(skillName); }
-void ModelControl::PlayFlyStart() { PlayAnimation(flyStartName); }
-void ModelControl::PlayFly() { PlayAnimation(flyName); }
-void ModelControl::PlayFlyGround() { PlayAnimation(flyGroundName); }
-float ModelControl::GetKeyFlyGroundTime() const { return KeyFrame{flyKeyFrame, flyTotalFrame}.of(length(flyGroundName)); }
-void ModelControl::PlaySpeedUp() { PlayAnimation(speedUpName); }
-void ModelControl::PlayChange() { PlayAnimation(changeName); }
-void ModelControl::PlayWin() { PlayAnimation(winName); }
-bool ModelControl::HasJumpShift() const { return !of(turnLeftName).empty() && !of(turnRightName).empty(); }
-float ModelControl::PlayShift(bool isLeft, bool play) {
-    const std::string& name = of(isLeft ? turnLeftName : turnRightName);
-    if (play && ani)
-        ani->restart(name);
+float ModelControl::GetAniamtionTimeAndPlay(const std::string& name) {
+    restart(name);
     return length(name);
 }
 void ModelControl::crossFade(const std::string& name) {
@@ -86,42 +118,239 @@ void ModelControl::crossFade(const std::string& name) {
         wingAni->fadeTo(name);
 }
 void ModelControl::StopPlay() {
-    if (ani)
-        ani->stop();
-    if (wingAni)
-        wingAni->stop();
+    for (const Ref<ClipPlayer>& player : {ani, wingAni})
+        if (player)
+            player->stop();
 }
+
+static bool soundOn() { return GameConfig::gameInterface->IsOpenMusic(); }
+static void begin(const Ref<AudioSource>& sound) {
+    if (sound && soundOn() && !sound->isPlaying())
+        sound->play();
+}
+static void beginAnew(const Ref<AudioSource>& sound) {
+    if (sound && soundOn())
+        sound->play();
+}
+static void end(const Ref<AudioSource>& sound) {
+    if (sound && sound->isPlaying())
+        sound->stop();
+}
+
+void ModelControl::playRun() {
+    PlayAnimation(of(runName));
+    begin(runSound);
+}
+void ModelControl::playJump() {
+    bool jumps = false;
+    for (std::size_t i = std::size_t(weaponId); i < jumpName.size(); i += std::size_t(tiers()))
+        jumps = jumps || isPlaying(jumpName[i]);
+    if (!jumps && !jumpName.empty()) {
+        jumpId = variant(jumpName);
+        PlayAnimation(jumpName.at(std::size_t(jumpId)));
+    }
+    end(runSound);
+}
+void ModelControl::PlayJumpGround() {
+    if (std::size_t(jumpId) < jumpGroundName.size())
+        PlayAnimation(jumpGroundName[std::size_t(jumpId)]);
+}
+void ModelControl::playSlide() {
+    slideId = variant(slipeName);
+    if (!slipeName.empty())
+        PlayAnimation(slipeName.at(std::size_t(slideId)));
+    end(runSound);
+    begin(slideSound);
+}
+float ModelControl::slideLength() const { return std::size_t(slideId) < slipeName.size() ? length(slipeName[std::size_t(slideId)]) : 0; }
+
+void ModelControl::PlayAttack() {
+    const Ref<LevelManager> level = LevelManager::self;
+    PlayAnimation(level && (level->IsDefendLevelAll() || level->IsSpringBossLevel()) ? standAttackName : of(attackName));
+}
+void ModelControl::PlayBattleAttack() {
+    PlayAnimation(standAttackName);
+    if (CheckWingAnimation(of(selectedName)))
+        wingAni->restart(of(selectedName));
+}
+void ModelControl::PlayChange() {
+    PlayAnimation(changeName);
+    if (ani && ani->has(changeStayName))
+        ani->queue(changeStayName, BLEND);
+    if (CheckWingAnimation(changeStayName))
+        wingAni->fadeTo(changeStayName);
+}
+float ModelControl::GetKeyFlyGroundTime() const {
+    return flyTotalFrame > 0 ? length(flyGroundName) * float(flyKeyFrame) / float(flyTotalFrame) : 0;
+}
+
+bool ModelControl::HasJumpShift() const {
+    const bool changed = ItemsFactory::factory && ItemsFactory::factory->CheckAItemUsed(ITEM_SHAPECHANGED);
+    return !of(turnLeftName).empty() && !of(turnRightName).empty() && !changed && !(Player::self && Player::self->wingControl->CheckWingType(WING_RUSH));
+}
+float ModelControl::PlayShift(bool isLeft, bool play) {
+    const std::string& name = of(isLeft ? turnLeftName : turnRightName);
+    if (play)
+        restart(name);
+    return length(name);
+}
+
+// The close-up shows even who has no weapon yet with the pose of the first one, if he is the first hero.
+const std::string& ModelControl::closeUpPose() const {
+    const bool beginner = weaponId == 0 && Player::self && Player::self->CharacterIndex == 0 && selectedName.size() > 1;
+    return beginner ? selectedName[1] : of(selectedName);
+}
+float ModelControl::GetSkillCameraSelectedTime() const { return length(closeUpPose()); }
+void ModelControl::PlaySkillCameraSelected() { PlayAnimation(closeUpPose()); }
+
+void ModelControl::SetChastAnimationName() {
+    weaponId = BEST_TIER;
+    if (const Ref<Chase> chase = Player::self ? Player::self->chase : Ref<Chase>()) {
+        chase->WriteName("jump", of(jumpName));
+        chase->WriteName("run", of(runName));
+        chase->WriteName("slide", of(slipeName));
+    }
+    VisibleClothes(true, false);
+}
+
+// --- Pause and slow motion ---
+
+void ModelControl::PlayNianBossQte(const std::string& name) {
+    restart(name);
+    curQteSpeed = 1;
+}
+void ModelControl::SetPlayQteSpeed(const std::string& name, float speed) {
+    for (const Ref<ClipPlayer>& player : {ani, wingAni})
+        if (const Ref<ClipState> clip = player ? player->state(name) : Ref<ClipState>())
+            clip->speed = speed;
+    curQteSpeed = speed;
+}
+
+void ModelControl::setSpeeds(float speed) {
+    for (const Ref<ClipPlayer>& player : {ani, wingAni})
+        if (player)
+            player->setSpeed(speed);
+}
+
+// Which of his clips a boss has slowed down; empty: none.
+std::string ModelControl::slowedClip() const {
+    const Player& run = *Player::self;
+    const Ref<ProtectedBossQTE> onBus = run.schoolBus ? run.schoolBus->GetBossQTE() : Ref<ProtectedBossQTE>();
+    if (onBus && onBus->CheckSpeedSlowDown())
+        return qteName;
+    return run.springBoss && run.springBoss->CheckSpeedSlowDown() ? run.springBoss->GetPlayerQteName() : "";
+}
+
+// The close-up of a skill stands and goes on with him.
+static void pauseCloseUp(bool pause) {
+    const Ref<SkillCamera> closeUp = Player::self->skillCameraObj ? Player::self->skillCameraObj->component<SkillCamera>() : Ref<SkillCamera>();
+    if (!closeUp)
+        return;
+    if (closeUp->ani)
+        closeUp->ani->setSpeed(pause ? 0 : 1);
+    closeUp->SetGamePause(pause);
+}
+
 void ModelControl::PauseAnimation() {
-    if (isPauseAnimation || !ani)
+    if (isPauseAnimation)
         return;
     isPauseAnimation = true;
-    ani->setSpeed(0);
+    setSpeeds(0);
+    if (Player::self)
+        pauseCloseUp(true);
 }
 void ModelControl::ResumeAnimation() {
-    if (!isPauseAnimation || !ani)
+    if (!isPauseAnimation)
         return;
     isPauseAnimation = false;
-    ani->setSpeed(1);
+    setSpeeds(1);
+    if (!Player::self)
+        return;
+    if (const std::string slowed = slowedClip(); !slowed.empty())
+        SetPlayQteSpeed(slowed, curQteSpeed);
+    if (Player::self->springBoss)
+        Player::self->springBoss->ResumeHeroAction();
+    pauseCloseUp(false);
 }
-bool ModelControl::CheckWingAnimation(const std::string& name) const { return wingAni && wingAni->has(name); }
-void ModelControl::PlayQte() {}
-void ModelControl::PlayQteFailed() {}
-void ModelControl::PlayNianBossQte(const std::string&) {}
-void ModelControl::SetPlayQteSpeed(const std::string&, float) {}
-float ModelControl::GetSkillCameraSelectedTime() const { return length(of(selectedName)); }
-void ModelControl::PlaySkillCameraSelected() { PlaySelected(); }
-void ModelControl::SetChastAnimationName() {}
 
-void ModelControl::VisibleClothes(bool, bool) {}
-void ModelControl::HideWeaponEnchantEffect() {}
-void ModelControl::ShowWing(bool) {}
-void ModelControl::StopParticles() {}
+// --- Looks ---
+
+static void show(const Ref<Node>& part, bool shown) {
+    if (part && part->active() != shown)
+        part->setActive(shown);
+}
+static void show(const std::vector<Ref<Node>>& parts, bool shown) {
+    for (const Ref<Node>& part : parts)
+        show(part, shown);
+}
+
+void ModelControl::VisibleClothes(bool isVisible, bool forceFullEnchant) {
+    show(heroVisible, isVisible);
+    show(heroInvisible, !isVisible);
+    for (std::size_t i = 0; i < weaponInvisible.size(); ++i)
+        show(weaponInvisible[i], !isVisible && weaponId == int(i) + 1);
+    for (std::size_t i = 0; i < weapon.size(); ++i)
+        show(weapon[i], isVisible && weaponId == int(i) + 1);
+    const bool enchanted = isVisible && ShowWeaponEnchantEffect(weaponId - 1, forceFullEnchant);
+    if (!isVisible)
+        HideWeaponEnchantEffect();
+    for (std::size_t i = 0; i < weaponEffect.size(); ++i)
+        show(weaponEffect[i], isVisible && weaponId == int(i) + 1 && !enchanted);
+    if (wingVisible && wingInvisible) {
+        show(wingVisible, isVisible);
+        show(wingInvisible, !isVisible);
+    }
+    show(wingParticles, isVisible);
+}
+
+// Lights the stages that the player has. True: at least one, so that the plain weapon's shine isn't needed.
+bool ModelControl::ShowWeaponEnchantEffect(int weaponIndex, bool forceFullEnchant) {
+    std::vector<int> stages;
+    if (!forceFullEnchant) {
+        const WeaponId carried = RoleConfig::getRoleWeaponIdByIndex(hero, weaponIndex);
+        const Row<WeaponEnchantConfig> config = weaponIndex >= 0 ? WeaponEnchantManager::instance->getConfig(carried) : nullptr;
+        if (!config)
+            return false;
+        stages = WeaponEnchantInfo::stagesOf(*config);
+    }
+    const int lit = forceFullEnchant ? BEST_TIER - 1 : weaponIndex;
+    bool any = forceFullEnchant;
+    for (std::size_t weaponAt = 0; weaponAt < enchantEffect.size(); ++weaponAt)
+        for (std::size_t stage = 0; stage < enchantEffect[weaponAt].size(); ++stage) {
+            const bool on = int(weaponAt) == lit
+                && (forceFullEnchant || (stage < stages.size() && GameConfig::gameInterface->GetItemCount(stages[stage]) > 0));
+            show(enchantEffect[weaponAt][stage], on);
+            any = any || on;
+        }
+    return any;
+}
+void ModelControl::HideWeaponEnchantEffect() {
+    for (const auto& ofWeapon : enchantEffect)
+        for (const std::vector<Ref<Node>>& stage : ofWeapon)
+            show(stage, false);
+}
+
+void ModelControl::ShowWing(bool forceShow) {
+    const bool shown = forceShow || GameConfig::gameInterface->GetWingValue() > 0;
+    if (shown != bool(wingAni))
+        showWing(shown);
+}
+void ModelControl::showWing(bool shown) {
+    show(wing, shown);
+    wingAni = wing && shown ? wing->component<ClipPlayer>() : Ref<ClipPlayer>();
+}
+
+// --- Hurt and death ---
 
 void ModelControl::showFigure(bool seen) {
-    if (ani)
-        ani->node().eachBelow<Model>([seen](Model& model) { model.switchOn(seen); });
+    for (const Ref<Drawable>& part : renderers)
+        if (part && part->on() != seen)
+            part->switchOn(seen);
 }
 void ModelControl::SetPlayerHurt() {
+    ResetPlayerHurt();
+    if (Player::self && Player::self->springBoss && Player::self->springBoss->CheckDead())
+        return;
     showHurtEffect = true;
     hurtTime = 0;
 }
@@ -138,29 +367,51 @@ void ModelControl::ResetPlayerHurt() {
         showFigure(true);
     showHurtEffect = false;
 }
-float ModelControl::EnableRagdoll(bool) {
-    PlayAnimation(of(deadName));
-    return length(of(deadName));
-}
-void ModelControl::DisableRagdoll() { StopPlay(); }
 
-void ModelControl::AttackSound() {}
-void ModelControl::HitWallSound() {}
-void ModelControl::FallSound() {}
-void ModelControl::HitSound() {}
-void ModelControl::JumpSound() {}
-void ModelControl::WinSound() {}
-void ModelControl::ChangeSound() {}
-void ModelControl::SkillSound() {}
-void ModelControl::StopSkillSound() {}
-
-template <class V> static V ModelControl::* own(V ModelClips::*member) { return member; }
-void ModelControl::describe(Description<ModelControl>& d) {
-    using T = ModelClips;
-    d.field("ani", &ModelControl::ani).field("runName", own(&T::runName)).field("attackName", own(&T::attackName))
-        .field("selectedName", own(&T::selectedName)).field("standName", own(&T::standName))
-        .field("turnLeftName", own(&T::turnLeftName)).field("turnRightName", own(&T::turnRightName))
-        .field("jumpName", own(&T::jumpName)).field("jumpGroundName", own(&T::jumpGroundName))
-        .field("slipeName", own(&T::slipeName)).field("randomRunName", own(&T::randomRunName))
-        .field("speedUpName", own(&T::speedUpName)).field("winName", own(&T::winName)).field("deadName", own(&T::deadName));
+// The part of `other` that is in the same place there as `part` in `figure`.
+static Ref<Node> counterpart(const Node& part, const Node& figure, const Node& other) {
+    std::string path = part.name;
+    for (Ref<Node> above = part.parent(); above && above.get() != &figure; above = above->parent())
+        path = above->name + "/" + path;
+    return other.child(path);
 }
+
+float ModelControl::EnableRagdoll() {
+    const Ref<Node> above = node().parent();
+    if (!ani || !above)
+        return 0;
+    const Node& figure = ani->node();
+    node().setActive(false);
+    ragdoll = RoleModelManager::instance->loadRoleModel(hero, *above, RoleFigure::Run).prefab;
+    ragdoll->setLocalPosition(node().localPosition());
+    ragdoll->setLocalTurn(node().localTurn());
+    for (std::size_t i = 0; i < weapon.size(); ++i) {
+        const bool carried = weaponId == int(i) + 1;
+        if (weapon[i])
+            show(counterpart(*weapon[i], figure, *ragdoll), carried);
+        for (const Ref<Node>& effect : i < weaponEffect.size() ? weaponEffect[i] : std::vector<Ref<Node>>())
+            if (effect)
+                show(counterpart(*effect, figure, *ragdoll), carried);
+    }
+    const Ref<ClipPlayer> fall = ragdoll->component<ClipPlayer>();
+    const Ref<ClipState> clip = fall ? fall->restart(of(deadName)) : Ref<ClipState>();
+    return clip ? clip->length() : 0;
+}
+void ModelControl::DisableRagdoll() {
+    node().setActive(true);
+    if (ragdoll)
+        ragdoll->destroy();
+}
+
+// --- Sounds ---
+
+void ModelControl::AttackSound() { beginAnew(attackSound); }
+void ModelControl::HitSound() { beginAnew(hitSound); }
+void ModelControl::SkillSound() { beginAnew(skillSound); }
+void ModelControl::ChangeSound() { beginAnew(changeSound); }
+void ModelControl::WinSound() { beginAnew(winSound); }
+void ModelControl::HitWallSound() { begin(hitWallSound); }
+void ModelControl::FallSound() { begin(fallSound); }
+void ModelControl::StopSkillSound() { end(skillSound); }
+
+void ModelControl::describe(Description<ModelControl>& d) { d.plain(); }

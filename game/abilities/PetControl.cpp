@@ -11,4 +11,4 @@ void PetControl::PlayLeft() {}
 void PetControl::PlayRight() {}
 bool PetControl::ReleaseSkill(bool, bool, int, float, float) { return false; }
 void PetControl::InitRunTutorial() {}
-void PetControl::describe(Description<PetControl>& d) { d.message("AutoFit", &PetControl::AutoFit); }
+void PetControl::describe(Description<PetControl>& d) { d.field("petTrans", &PetControl::petTrans).field("ani", &PetControl::ani).message("AutoFit", &PetControl::AutoFit); }

@@ -6,10 +6,13 @@ using enum WingType;
 
 // What an awakened hero's wing does for him in a run, and how much of it is left: hits it absorbs, damage
 // it adds, units of rush, seconds of magnet, lives. Who uses it up calls ReduceWingValue.
+//
+// In the rush he flies above the road at `rushSpeed`, nothing touches him, and pickups up to `rushDistance`
+// ahead fly to him.
 class WingControl : public Component {
 public:
     float rushSpeed = 300, rushHeight = 12, rushDistance = 150;
-    std::vector<Ref<Node>> effect;                     // of each kind, from WING_PROTECTED
+    std::vector<Ref<Node>> effect;                     // of each kind, from WING_PROTECTED; shown while it lasts
 
     void Initalization() { wingType = WING_NONE; }
     void SetWingType(WingType type, float value);
@@ -19,6 +22,10 @@ public:
     void CloseWingEffect();
     static void describe(Description<WingControl>& d);
 private:
+    Ref<Node> effectOf(WingType type) const;
+    void StartWingEffect(WingType type);
+    void ResetWingEffect(WingType type);
+    void setRushing(bool rushing);
     WingType wingType = WING_NONE;
     float wingValue = 0;
 };

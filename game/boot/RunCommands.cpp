@@ -61,10 +61,12 @@ static Json things(const std::string& tag) {
     return Json::object().with("things", list);
 }
 
-// "test" is the plain road on which moves are tried.
-static Json level(Driver& driver, const std::string& id) {
+// "test" is the plain road on which moves are tried, "test 103 2" with that hero and his second weapon.
+static Json level(Driver& driver, const Driver::Arguments& given) {
+    const std::string& id = given.text(0);
     require(id == "test", "no level %s", id.c_str());
-    GameDataManager::StartGame(ItemID::Role1, 0, -1, TEST_HEALTH);
+    GameDataManager::StartGame(int(given.number(1, ItemID::Role1)), 0, -1, TEST_HEALTH);
+    GameDataManager::setVal(G_DataType::Weapon_Index, int(given.number(2, 1)));
     Scenes::current().load("world/test_road");
     driver.until([] { return !Scenes::current().loading() && Player::self && Player::self->m_playerState == PlayerState::normal
         && !StartManager::self->startAnimation; }, LONGEST_START);
@@ -75,7 +77,7 @@ void addRunCommands(Driver& driver) {
     using Given = const Driver::Arguments&;
     driver.add("hero", [](Given) { return hero(); });
     driver.add("things", [](Given given) { return things(given.count() ? given.text(0) : ""); });
-    driver.add("level", [&driver](Given given) { return level(driver, given.text(0)); });
+    driver.add("level", [&driver](Given given) { return level(driver, given); });
     driver.add("autoplay", [](Given given) {
         require(given.text(0) == "on" || given.text(0) == "off", "on or off");
         AutoPlay::set(given.text(0) == "on");

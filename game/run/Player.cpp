@@ -337,7 +337,6 @@ void Player::stopWhatRuns() {
     obstructTutorial->Reset();
     skillManager->Reset();
     if (modelControl) {
-        modelControl->StopParticles();
         modelControl->DisableRagdoll();
         modelControl->ResetPlayerHurt();
     }

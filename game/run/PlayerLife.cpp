@@ -78,7 +78,6 @@ void PlayerLife::Dead(bool isHitWall) {
     h.m_playerState = PlayerState::dead;
     if (ItemsFactory::factory->CheckAItemUsed(ITEM_SHAPECHANGED))
         h.ShapeChangedEnd();
-    model.StopParticles();
     model.StopSkillSound();
     model.ResetPlayerHurt();
     h.attribute->ComboCount = 0;
@@ -86,14 +85,14 @@ void PlayerLife::Dead(bool isHitWall) {
         smoothfollow::self->SetCameraPosition(h.m_headTransform);
         smoothfollow::self->ClearTarget();
     }
-    run(ExecuteDeath(isHitWall));
+    run(ExecuteDeath());
 }
 
-Routine PlayerLife::ExecuteDeath(bool isHitWall) {
+Routine PlayerLife::ExecuteDeath() {
     Player& h = hero();
     AWAIT(nextFrame());
     h.controller->switchOn(false);
-    AWAIT(seconds(h.modelControl->EnableRagdoll(isHitWall)));
+    AWAIT(seconds(h.modelControl->EnableRagdoll()));
     if (RoadManager::self->isPlayerProtect)
         Revive();
     else if (h.wingControl->CheckWingType(WING_REVIVE)) {

@@ -15,5 +15,5 @@ public:
     static void describe(Description<PlayerLife>& d);
 private:
     bool untouchable() const;
-    Routine ExecuteDeath(bool isHitWall);
+    Routine ExecuteDeath();
 };

@@ -227,16 +227,12 @@ void PlayerMoves::applyJump(float dt) {
 
 void PlayerMoves::beginJump() {
     Player& h = hero();
-    ModelControl& model = *h.modelControl;
-    if (!h.skillManager->IsPlayingSkill())
-        model.StopParticles();
     if (PetControl* pet = h.shownPet())
         pet->PlayJump();
     h.doingJump = true;
     h.doingAttack = false;
     h.downLastTime = -1;
-    model.StopPlay();
-    model.JumpSound();
+    h.modelControl->StopPlay();
 }
 
 void PlayerMoves::applyDown() {
@@ -323,7 +319,6 @@ void PlayerMoves::applyStandAnimation() {
         return model.PlayAttack();
     if (model.isPlaying() && !model.isPlaying(model.of(model.runName)))
         return;
-    model.StopParticles();
     model.PlayStand();
 }
 

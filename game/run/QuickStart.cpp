@@ -1,4 +1,5 @@
 #include "game/run/QuickStart.h"
+#include "game/core/GameDataManager.h"
 #include "game/run/Player.h"
 #include "game/run/StartManager.h"
 #include "game/run/smoothfollow.h"
@@ -6,12 +7,12 @@
 
 void QuickStart::started() {
     Player& player = *Player::self;
-    player.CharacterIndex = hero;
-    player.SetModel(hero);
+    player.CharacterIndex = GameDataManager::getCurrentRoleIndex();
+    player.SetModel(player.CharacterIndex);
     player.SetHeadPosition(false);
     player.m_playerState = PlayerState::normal;
     StartManager::self->startAnimation = StartManager::self->isMainMenu = false;
     smoothfollow::self->SetCurAttribute(6);
     smoothfollow::self->StartRun();
 }
-void QuickStart::describe(Description<QuickStart>& d) { d.field("hero", &QuickStart::hero); }
+void QuickStart::describe(Description<QuickStart>& d) { d.plain(); }

@@ -1,10 +1,9 @@
 #pragma once
 #include "engine/scene/Component.h"
 
-// Lets a hero run as soon as the scene is there, without an opening: for roads on which moves are tried.
+// Lets the chosen hero run as soon as the scene is there, without an opening: for roads on which moves are tried.
 class QuickStart : public Component {
 public:
-    int hero = 0;                      // his index
     void started() override;
     static void describe(Description<QuickStart>& d);
 };

@@ -8,6 +8,7 @@ static Node& copyOf(SceneFixture& scene, const char* name) {
 }
 static Player& heroOf(SceneFixture& scene) {
     GameDataManager::StartGame(100, 0, -1, 3);
+    GameDataManager::setVal(G_DataType::Weapon_Index, 1);
     scene.stage.frame(Stage::FIXED_STEP);
     REQUIRE(Player::self);
     return *Player::self;

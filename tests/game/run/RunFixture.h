@@ -4,6 +4,8 @@
 #include "engine/draw/Screen.h"
 #include "engine/sound/Audio.h"
 #include "engine/world/World.h"
+#include "game/heroes/rules/HeroRules.h"
+#include "game/pets/rules/PetRules.h"
 #include "game/run/IGameInterface.h"
 #include "game/run/Player.h"
 #include "game/run/PlayerAttribute.h"
@@ -30,6 +32,8 @@ struct RunFixture : GameFixture {
     Screen screen;
     Input input;
     World world{scene.stage};
+    HeroRules heroes;
+    PetRules pets;
     FakeScreens screens;
     Node& road;                                        // "world/bare_run"
     Player& hero;
