@@ -1,19 +1,152 @@
 #include "game/track/ObjectPool.h"
 #include "game/run/LevelManager.h"
+#include "game/track/LevelLoader.h"
+#include "game/track/Pooled.h"
+#include "engine/base/Logging.h"
+#include "engine/draw/Models.h"
 #include "engine/scene/Description.h"
+#include "engine/scene/Templates.h"
+#include <functional>
+#include <unordered_map>
+
+static constexpr Point PARKING{1000, 1000, 1000};
+
+// All copies of one name that wait, the one that came back first in front.
+struct ObjectPool::Shelf {
+    std::string name, file;            // no file: there is no such template
+    bool sought = false, loaded = false;
+    int missed = 0;
+    std::vector<Ref<Node>> copies;
+};
+struct ObjectPool::Shelves {
+    struct Hash : std::hash<std::string_view> { using is_transparent = void; };
+    std::unordered_map<std::string, Shelf, Hash, std::equal_to<>> byName;
+};
 
 Ref<ObjectPool> ObjectPool::self;
-Ref<Node> ObjectPool::getObject(std::string_view) { return {}; }
-void ObjectPool::addObject(Node& object) { object.destroy(); }
-void ObjectPool::AddNewPrefab(std::string_view) {}
-bool ObjectPool::CheckObjectExist(std::string_view) const { return false; }
-void ObjectPool::LoadNewResources() {}
-void ObjectPool::SaveLevelTutorial(bool) {}
-void ObjectPool::SaveCrowTutorial(bool) {}
-bool ObjectPool::ReadBossMovie() const { return false; }
-void ObjectPool::SaveBossMovie() {}
-bool ObjectPool::ReadSpringBossTutorial() const { return false; }
-void ObjectPool::SaveSpringBossTutorial() {}
+ObjectPool::ObjectPool() : shelves(new Shelves) {}
+ObjectPool::~ObjectPool() { delete shelves; }
+
+void ObjectPool::created() {
+    self = this;
+    loader = node().component<LevelLoader>();
+    if (!loader)
+        loader = node().add<LevelLoader>();
+}
+
+ObjectPool::Shelf* ObjectPool::shelfOf(std::string_view name) const {
+    const auto found = shelves->byName.find(name);
+    return found == shelves->byName.end() ? nullptr : &found->second;
+}
+
+ObjectPool::Shelf& ObjectPool::shelfFor(const std::string& name) {
+    Shelf& shelf = shelves->byName[name];
+    if (shelf.name.empty())
+        shelf.name = name;
+    return shelf;
+}
+
+ObjectPool::Shelf* ObjectPool::load(std::string_view name) {
+    Shelf* const known = shelfOf(name);
+    Shelf& shelf = known ? *known : shelfFor(std::string(name));
+    if (!shelf.sought) {
+        shelf.sought = true;
+        for (const char* folder : FOLDERS)
+            if (const std::string file = "world/" + std::string(folder) + "/" + shelf.name; Templates::current().has(file))
+                shelf.file = file;
+        if (shelf.file.empty())
+            logWarning("the run has no thing \"{}\"", name);
+    }
+    if (shelf.file.empty())
+        return nullptr;
+    if (!shelf.loaded && Models::present())
+        for (const std::string& model : Templates::current().modelsOf(shelf.file))
+            Models::current().preload(model);
+    shelf.loaded = true;
+    return &shelf;
+}
+
+Ref<Node> ObjectPool::make(const Shelf& shelf) {
+    const Ref<Node> copy = Templates::current().copy(shelf.file, node(), false);
+    if (!copy)
+        return {};
+    copy->name = shelf.name;
+    copy->setWorldPosition(PARKING);
+    if (!copy->component<Pooled>())
+        copy->add<Pooled>();
+    return copy;
+}
+
+Ref<Node> ObjectPool::getObject(std::string_view name) {
+    if (Shelf* const shelf = shelfOf(name))
+        while (!shelf->copies.empty()) {
+            const Ref<Node> copy = shelf->copies.front();
+            shelf->copies.erase(shelf->copies.begin());
+            if (!copy)
+                continue;
+            copy->component<Pooled>()->parked = false;
+            return copy;
+        }
+    Shelf* const shelf = load(name);
+    if (!shelf)
+        return {};
+    ++shelf->missed;
+    return make(*shelf);
+}
+
+void ObjectPool::addObject(Node& object) {
+    if (!open)
+        return object.destroy();
+    Ref<Pooled> mark = object.component<Pooled>();
+    if (!mark)
+        mark = object.add<Pooled>();
+    if (mark->parked)
+        return;
+    mark->parked = true;               // before it is hidden: what that starts may give it back again
+    object.setActive(false);
+    object.setParent(node());
+    object.setWorldPosition(PARKING);
+    shelfFor(object.name).copies.push_back(&object);
+}
+
+void ObjectPool::AddNewPrefab(std::string_view name) {
+    if (!name.empty() && !CheckObjectExist(name))
+        prepare(name, 1);
+}
+bool ObjectPool::CheckObjectExist(std::string_view name) const {
+    const Shelf* const shelf = shelfOf(name);
+    return shelf && shelf->loaded;
+}
+void ObjectPool::prepare(std::string_view name, int copies) {
+    if (Shelf* const shelf = load(name))
+        for (int i = 0; i < copies; ++i)
+            if (const Ref<Node> copy = make(*shelf))
+                addObject(*copy);
+}
+void ObjectPool::forget(std::string_view name) {
+    Shelf* const shelf = shelfOf(name);
+    if (!shelf)
+        return;
+    for (const Ref<Node>& copy : shelf->copies)
+        if (copy)
+            copy->destroy();
+    shelf->copies.clear();
+    shelf->loaded = false;
+}
+int ObjectPool::missed(std::string_view name) const {
+    const Shelf* const shelf = shelfOf(name);
+    return shelf ? shelf->missed : 0;
+}
+
+float ObjectPool::Getprogress() const { return loader ? loader->progress : 1; }
+void ObjectPool::LoadNewResources() { loader->LoadNewResources(); }
+void ObjectPool::SaveLevelTutorial(bool due) { loader->SaveLevelTutorial(due); }
+void ObjectPool::SaveCrowTutorial(bool due) { loader->SaveCrowTutorial(due); }
+bool ObjectPool::ReadBossMovie() const { return LevelLoader::ReadBossMovie(); }
+void ObjectPool::SaveBossMovie() { LevelLoader::SaveBossMovie(); }
+bool ObjectPool::ReadSpringBossTutorial() const { return LevelLoader::ReadSpringBossTutorial(); }
+void ObjectPool::SaveSpringBossTutorial() { LevelLoader::SaveSpringBossTutorial(); }
+
 void ObjectPool::describe(Description<ObjectPool>& d) {
     using T = ObjectPool;
     d.field("prefabs", &T::prefabs).field("qtePrefabs", &T::qtePrefabs).field("collect", &T::collect)

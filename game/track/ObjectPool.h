@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/scene/Component.h"
 
+class LevelLoader;
 class LevelManager;
 
 // The run's things by name: road pieces, obstacles, enemies, pickups, coins, effects. A run creates almost
@@ -15,10 +16,11 @@ class LevelManager;
 // A thing's template is the file of that name in a folder below content/world; no two there share a name.
 // A copy is called like its template, and goes back under the name it has then. Giving one back twice does
 // nothing. Who is given back is hidden inside the call, and may give others back when that happens.
-// The level's preloader (LevelLoader) fills it.
+// The level's preloader (LevelLoader) fills it; what it didn't foresee is made when it is first asked for.
 class ObjectPool : public Component {
 public:
     static Ref<ObjectPool> self;
+    static constexpr const char* FOLDERS[] = {"roads", "obstacles", "pickups", "enemies", "skills", "bosses", "effects"};
 
     // Names, set in the run scene
     std::vector<std::string> prefabs, qtePrefabs, collect, obstract1, enemys;
@@ -37,8 +39,11 @@ public:
     void addObject(Node& object);
     void AddNewPrefab(std::string_view name);          // one more name that may be asked for, with a copy ready
     bool CheckObjectExist(std::string_view name) const;
+    void prepare(std::string_view name, int copies);   // as many more, parked
+    void forget(std::string_view name);                // its parked copies go, and it has to be loaded again
+    int missed(std::string_view name) const;           // copies made in the run, because none was free
 
-    float Getprogress() const { return progress; }     // 1: the level is loaded
+    float Getprogress() const;                         // 1: the level is loaded
     void LoadNewResources();                           // the endless run changes its scene
     void SaveLevelTutorial(bool due);
     void SaveCrowTutorial(bool due);
@@ -47,8 +52,20 @@ public:
     bool ReadSpringBossTutorial() const;
     void SaveSpringBossTutorial();
 
-    void created() override { self = this; }
+    ObjectPool();
+    ~ObjectPool() override;
+    void created() override;
+    void enabled() override { open = true; }
+    void disabled() override { open = false; }         // what comes back from now on is destroyed: the scene ends
     static void describe(Description<ObjectPool>& d);
 private:
-    float progress = 1;
+    struct Shelf;
+    struct Shelves;
+    Shelf* shelfOf(std::string_view name) const;
+    Shelf& shelfFor(const std::string& name);
+    Shelf* load(std::string_view name);                // none when there is no such template
+    Ref<Node> make(const Shelf& shelf);
+    Shelves* const shelves;
+    Ref<LevelLoader> loader;
+    bool open = false;
 };

@@ -47,10 +47,10 @@ TEST_CASE_FIXTURE(EnemyFixture, "all enemies go in one walk; hidden ones only wh
     const Ref<Dummy> seen[] = {&enemy("a"), &enemy("b"), &enemy("c")}, hidden = &enemy("d", false);
     GameConfig::DeleteAllEnemys(false);
     for (const Ref<Dummy>& each : seen)
-        CHECK(!each);
-    CHECK(hidden);
+        CHECK(!each->node().active());
+    CHECK(hidden->node().active());
     GameConfig::DeleteAllEnemys(true);
-    CHECK(!hidden);
+    CHECK(!hidden->node().active());
 }
 TEST_CASE_FIXTURE(RunFixture, "kills in time chain into a combo, and the best stays known") {
     struct Show : FakeScreens { int shown = 0; void SetComboValue(int value) override { shown = value; } } display;
