@@ -23,7 +23,11 @@ public:
     void Reset();
 
     void created() override { factory = this; }
+    void frameStep(float dt) override;
     static void describe(Description<ItemsFactory>& d);
 private:
+    static bool has(ItemType type) { return unsigned(type) < ITEM_COUNT; }
+    void end(ItemType type);
+    void showModel(ItemType type);
     float itemLastTime[ITEM_COUNT] = {};
 };
