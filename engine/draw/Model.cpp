@@ -84,9 +84,10 @@ void Model::carry() {
 
 void Model::draw(DrawList& list) {
     if (!data() || colour.a * alpha <= 0) return;
-    const Placement& place = node().placement();
+    Placement place = node().placement();
+    if (backdrop) place.at = list.view.eye + (place.at - Point{});
     const Vec3 half = (loaded->high - loaded->low) * 0.5f, reach{length(place.x), length(place.y), length(place.z)};
-    if (!list.sees(place.point(loaded->low + half), length(half * reach) * (loaded->joints.size() > 1 ? POSED : 1))) return;
+    if (!backdrop && !list.sees(place.point(loaded->low + half), length(half * reach) * (loaded->joints.size() > 1 ? POSED : 1))) return;
     pose();
     if (picture != pictureName) {
         pictureName = picture;

@@ -21,7 +21,7 @@ public:
     Colour flash{1, 1, 1, 0};          // laid over it; a: how strongly
     bool outline = true;               // where the model's parts have one
     bool light = true, haze = true;    // false: its colours as they are
-    bool backdrop = false;             // a sky: behind all else, without haze
+    bool backdrop = false;             // a sky: behind all else, without haze. Its place counts from the eye
     bool additive = false;             // a shine: adds to what lies behind it
     int order = 0;                     // among see-through things: lower ones are drawn first
     std::string picture;               // "pictures/rune": laid onto it

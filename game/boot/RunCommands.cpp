@@ -7,7 +7,9 @@
 #include "engine/scene/Stage.h"
 #include "game/boot/AutoPlay.h"
 #include "game/core/GameDataManager.h"
+#include "game/core/Ids.h"
 #include "game/core/ItemID.h"
+#include "game/facade/LoadingInGame.h"
 #include "game/run/LevelManager.h"
 #include "game/run/Player.h"
 #include "game/run/PlayerAttribute.h"
@@ -16,7 +18,7 @@
 #include <cmath>
 
 static constexpr float SEEN_SIZE = 10;                 // a thing counts as seen when this much around it is
-static constexpr int TEST_HEALTH = 3;
+static constexpr int TEST_HEALTH = 3, ENDLESS = -1, HOLIDAY_BOSS = -15;
 static constexpr double LONGEST_START = 20;            // seconds
 
 static Json rounded(double value) { return std::round(value * 10) / 10; }
@@ -61,15 +63,25 @@ static Json things(const std::string& tag) {
     return Json::object().with("things", list);
 }
 
-// "test" is the plain road on which moves are tried, "test 103 2" with that hero and his second weapon.
-static Json level(Driver& driver, const Driver::Arguments& given) {
-    const std::string& id = given.text(0);
-    require(id == "test", "no level %s", id.c_str());
-    GameDataManager::StartGame(int(given.number(1, ItemID::Role1)), 0, -1, TEST_HEALTH);
+// The cell Game_Level of what the tester calls it.
+static int levelNamed(const Driver::Arguments& given) {
+    const std::string& name = given.text(0);
+    return name == "endless" ? ENDLESS : name == "boss" ? HOLIDAY_BOSS : gameLevelOf(LevelId(int(given.number(0))));
+}
+
+// Starts a run as the level map does: "level 7", or "level 7 103 2" with that hero and his second weapon. "test" is
+// the plain road on which moves are tried. Answers when he runs, or when his entrance begins.
+static Json level(Driver& driver, const Driver::Arguments& given, bool entrance) {
+    const bool test = given.text(0) == "test";
+    const int chosen = max(GameDataManager::getCurrentRoleId(), int(ItemID::Role1));
+    GameDataManager::StartGame(int(given.number(1, chosen)), 0, test ? ENDLESS : levelNamed(given), TEST_HEALTH);
     GameDataManager::setVal(G_DataType::Weapon_Index, int(given.number(2, 1)));
-    Scenes::current().load("world/test_road");
-    driver.until([] { return !Scenes::current().loading() && Player::self && Player::self->m_playerState == PlayerState::normal
-        && !StartManager::self->startAnimation; }, LONGEST_START);
+    if (test)
+        Scenes::current().load("world/test_road");
+    else
+        LoadingInGame::Show(LoadingInGame::Start_Game);
+    driver.until([=] { return !Scenes::current().loading() && Player::self && Player::self->m_playerState == PlayerState::normal
+        && (entrance || !StartManager::self->startAnimation); }, LONGEST_START);
     return Driver::ok(bool(Player::self));
 }
 
@@ -77,7 +89,8 @@ void addRunCommands(Driver& driver) {
     using Given = const Driver::Arguments&;
     driver.add("hero", [](Given) { return hero(); });
     driver.add("things", [](Given given) { return things(given.count() ? given.text(0) : ""); });
-    driver.add("level", [&driver](Given given) { return level(driver, given); });
+    driver.add("level", [&driver](Given given) { return level(driver, given, false); });
+    driver.add("entrance", [&driver](Given given) { return level(driver, given, true); });
     driver.add("autoplay", [](Given given) {
         require(given.text(0) == "on" || given.text(0) == "off", "on or off");
         AutoPlay::set(given.text(0) == "on");

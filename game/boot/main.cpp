@@ -2,6 +2,7 @@
 #include "engine/app/Driver.h"
 #include "engine/app/Game.h"
 #include "game/boot/GameRules.h"
+#include "game/boot/Interface_connector.h"
 #include "game/boot/OnNoNetCallback.h"
 #include "game/boot/PanelCommands.h"
 #include "game/boot/RunCommands.h"
@@ -102,6 +103,7 @@ int main(int count, char** words) {
     PendingRewards::collectAll();
     game.templates.copy("world/boot", game.scenes.kept());
     TarnellManager::RegisterUIInf(new OnNoNetCallback);
+    Interface_connector screensToRun;
     game.scenes.load("world/showcase");
     if (line.drive) {
         Driver driver(game);

@@ -1,10 +1,45 @@
 #include "game/run/AudioManager.h"
+#include "game/run/GameConfig.h"
 #include "engine/scene/Description.h"
 #include "engine/sound/AudioSource.h"
 
 Ref<AudioManager> AudioManager::self;
-void AudioManager::PlayEffect(int) {}
-void AudioManager::StopEffect(int) {}
-void AudioManager::AddSound(Ref<AudioSource>) {}
-void AudioManager::ClearAll() {}
+
+Ref<AudioSource> AudioManager::effect(int id) {
+    return self && std::size_t(id) < self->effects.size() ? self->effects[std::size_t(id)] : Ref<AudioSource>();
+}
+void AudioManager::PlayEffect(int id) {
+    const Ref<AudioSource> sound = effect(id);
+    if (!sound || !GameConfig::gameInterface->IsOpenMusic())
+        return;
+    sound->stop();
+    sound->play();
+}
+void AudioManager::StopEffect(int id) {
+    if (const Ref<AudioSource> sound = effect(id))
+        sound->stop();
+}
+
+void AudioManager::AddSound(Ref<AudioSource> source) {
+    if (self)
+        self->soundList.push_back(source);
+}
+void AudioManager::frameStep(float) {
+    std::erase_if(soundList, [](const Ref<AudioSource>& sound) {
+        if (sound && sound->isPlaying())
+            return false;
+        if (sound)
+            sound->node().destroy();
+        return true;
+    });
+}
+void AudioManager::ClearAll() {
+    if (!self)
+        return;
+    for (const Ref<AudioSource>& sound : self->soundList)
+        if (sound)
+            sound->node().destroy();
+    self->soundList.clear();
+}
+
 void AudioManager::describe(Description<AudioManager>& d) { d.field("effects", &AudioManager::effects); }

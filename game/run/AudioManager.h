@@ -14,5 +14,9 @@ public:
     static void AddSound(Ref<AudioSource> source);     // plays already; its node is destroyed when it has ended
     static void ClearAll();
     void created() override { self = this; }
+    void frameStep(float dt) override;
     static void describe(Description<AudioManager>& d);
+private:
+    static Ref<AudioSource> effect(int id);            // none where there is no such number
+    std::vector<Ref<AudioSource>> soundList;
 };

@@ -1,5 +1,75 @@
 #include "game/run/CameraRound.h"
+#include "game/abilities/ModelControl.h"
+#include "game/abilities/PetControl.h"
+#include "game/core/GameEvents.h"
+#include "game/run/GameConfig.h"
+#include "game/run/LevelManager.h"
+#include "game/run/Player.h"
+#include "engine/draw/ClipPlayer.h"
 #include "engine/scene/Description.h"
+#include "engine/sound/AudioSource.h"
+#include "engine/world/SplinePath.h"
 
-float CameraRound::getDistance() const { return 0; }
-void CameraRound::describe(Description<CameraRound>& d) { d.plain(); }
+float CameraRound::getDistance() const { return Player::self->m_winSpeed * Player::self->playTime * controller->duration; }
+
+void CameraRound::PlayCameraAni() {
+    if (const Ref<ClipState> clip = cameraAni ? cameraAni->defaultState() : Ref<ClipState>())
+        cameraAni->restart(clip->name);
+    node().parent()->setWorldPosition(Player::self->node().worldPosition());
+}
+
+void CameraRound::enabled() {
+    curTime = 0;
+    isPause = false;
+    controller->Setup(false);
+    if (!LevelManager::self->IsSpringBossLevel())
+        stand();
+}
+
+// Beside the hero, level with the ground: he and what lies behind him fill the picture.
+void CameraRound::stand() {
+    const Point hero = Player::self->node().worldPosition();
+    const Vec3 away = controller->pointAt(curTime / controller->duration) - Point{};
+    node().moveToWorld(hero + away);
+    node().turnTo(Turn::towards({-away.x, 0, -away.z}));
+}
+
+void CameraRound::fixedStep(float dt) {
+    const bool paused = GameConfig::IsGamePause();
+    if (paused != isPause && cameraAni)
+        cameraAni->setSpeed(paused ? 0 : 1);
+    isPause = paused;
+    if (paused || LevelManager::self->IsSpringBossLevel())
+        return;
+    PetControl* pet = Player::self->shownPet();
+    if (pet && curTime >= petTime) {
+        pet->node().setLocalPosition(petPosition);
+        pet->node().setLocalDegrees(petRotation);
+    }
+    if (curTime >= controller->duration)
+        return;
+    curTime = min(curTime + dt, controller->duration);
+    stand();
+    if (curTime >= controller->duration)
+        OnPlayWin();
+}
+
+void CameraRound::OnPlayWin() {
+    Player& hero = *Player::self;
+    hero.isShowWinCamera = true;
+    hero.modelControl->PlayWin();
+    if (PetControl* pet = hero.shownPet()) {
+        pet->ani->play(pet->selectedName);
+        pet->ani->queue(pet->standName);
+    }
+    hero.modelControl->WinSound();
+    if (hero.backgroundSound)
+        hero.backgroundSound->setVolume(bgSoundVolume);
+    GameEventDispatcher::dispatcherEvent(WinEffectEvent());
+}
+
+void CameraRound::describe(Description<CameraRound>& d) {
+    using T = CameraRound;
+    d.field("controller", &T::controller).field("cameraAni", &T::cameraAni).field("petTime", &T::petTime)
+        .field("petPosition", &T::petPosition).field("petRotation", &T::petRotation).field("bgSoundVolume", &T::bgSoundVolume);
+}

@@ -1,9 +1,31 @@
 #include "game/run/FollowMan.h"
 #include "game/abilities/ModelControl.h"
+#include "game/run/Player.h"
+#include "game/track/ItemsFactory.h"
+#include "engine/base/Random.h"
 #include "engine/scene/Description.h"
 
-void FollowMan::Initalization() {}
-void FollowMan::Logic(float) {}
-void FollowMan::PlayAttack() {}
-Ref<Node> FollowMan::GetPlayerTransform() { return &node(); }
-void FollowMan::describe(Description<FollowMan>& d) { d.plain(); }
+static constexpr int BEST_WEAPON = 3;
+
+void FollowMan::Initalization() {
+    modelControl->SetWeaponId(BEST_WEAPON, false);
+    modelControl->playRun();
+}
+
+void FollowMan::Logic(float dt) {
+    node().moveToWorld(hero().node().worldPosition() + node().ahead() * distance + node().right() * shift);
+    const bool skillIsOver = modelControl->isPlaying(modelControl->skillName) && !ItemsFactory::factory->CheckAItemUsed(ITEM_SHAPECHANGED);
+    if (skillIsOver || !modelControl->isPlaying())
+        modelControl->playRun();
+    modelControl->HurtLogic(dt);
+}
+
+void FollowMan::PlayAttack() {
+    if (!modelControl->isPlaying(modelControl->skillName))
+        modelControl->PlayAttack();
+}
+Ref<Node> FollowMan::GetPlayerTransform() { return Random::current().range(0, 100) < 50 ? &hero().node() : &node(); }
+
+void FollowMan::describe(Description<FollowMan>& d) {
+    d.field("shift", &FollowMan::shift).field("distance", &FollowMan::distance).field("modelControl", &FollowMan::modelControl);
+}

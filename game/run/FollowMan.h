@@ -1,11 +1,12 @@
 #pragma once
-#include "engine/scene/Component.h"
+#include "game/run/PlayerPart.h"
 
 class ModelControl;
 
 // The companion hero who runs beside the hero where a run has one.
-class FollowMan : public Component {
+class FollowMan : public PlayerPart {
 public:
+    float shift = 8, distance = -12;   // from the hero: to the companion's right, and ahead
     Ref<ModelControl> modelControl;
 
     void Initalization();

@@ -1,9 +1,9 @@
 #pragma once
-#include "engine/scene/Component.h"
+#include "game/run/PlayerPart.h"
 
 // Leads the hero to a side lane, as a signpost on the road tells. He stands still and his lanes are
 // locked until he is there.
-class GuideSign : public Component {
+class GuideSign : public PlayerPart {
 public:
     void OnStart(int roadIndex, Vec3 direction, float speed);      // ignored while it leads
     void Logic(float dt);              // the hero calls it in each fixed step
@@ -12,4 +12,7 @@ public:
     static void describe(Description<GuideSign>& d);
 private:
     bool showEffect = false;
+    Vec3 m_moveDirection;
+    float speed = 0;                   // along it; below 0: against it
+    float curTime = 0, totalTime = 0;
 };

@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/base/Current.h"
 #include "engine/base/Vec.h"
+#include "game/core/Callback.h"
 #include "game/events/rules/BossAttackType.h"
 #include "game/run/StoryType.h"
 #include "game/track/ItemType.h"
@@ -88,6 +89,7 @@ public:
     virtual float GetScore() { return 0; }
     virtual void ShowSuccessPrompt() {}                                // the goal is reached, the way to the door remains
     virtual void ShowStory(int /*id*/) {}
+    virtual void SetGuidMech(CallBack_Void whenRead) { whenRead(); }   // tells about the mech that waits on the road
     virtual void PlaySkillSound(int /*skillId*/) {}
     virtual void ShowBusPrompt(bool) {}
     virtual void SetBloodVisible(bool /*blood*/, bool /*power*/) {}    // the boss's bars

@@ -1,11 +1,14 @@
 #pragma once
-#include "game/run/LevelAttribute.h"
+#include "game/run/LevelTable.h"
 #include "engine/scene/Component.h"
 
 class MapRandom;
 
 // The level that is run: its record, its goal and its countdown, and what the road may carry in this run.
 // Reached as RoadManager::self->levelManager. The endless run has no record: all tests answer no.
+//
+// A run: Reset → the hero steps it while he runs → LevelCompleted, and the way to the exit door remains; or
+// time runs out, and he dies.
 class LevelManager : public Component {
 public:
     static Ref<LevelManager> self;
@@ -15,17 +18,17 @@ public:
     Ref<Node> endlessLevel;
 
     int levelId = -1;                                  // from 0; −1 the endless run, −15 the holiday boss
-    int waveDefendTutorialId = -1;                     // the first wave-defend level
     bool isCreateLostItems = false, isCreateSkillItems = false, isCreateRewardItems = false;
     bool isPetTutorial = false, isSkillTutorial = false;       // set with each level; whoever has taught it clears it
     std::vector<float> waveStopDistance;               // between wave stops; 0 until the road has laid them
     bool isCompleted = false;                          // the goal is reached; the way to the door remains
 
     // The tables. The preloader reads them once in each run scene.
-    bool loaded() const;
-    void ReadGameLevel();
-    void ReadEnemyAttribute();
-    const LevelAttribute* levelOf(int id) const;       // by the table's id, levelId + 1; none when the table lacks it
+    bool loaded() const { return levels.loaded(); }
+    void ReadGameLevel() { levels.ReadGameLevel(); }
+    void ReadEnemyAttribute() { levels.ReadEnemyAttribute(); }
+    const LevelAttribute* levelOf(int id) const { return levels.of(id); }      // by the table's id, levelId + 1; none when the table lacks it
+    int waveDefendTutorialId() const { return levels.waveDefendTutorialId; }   // the first wave-defend level, from 0
 
     void Reset();                                      // sets up the level of the game's parameters
     void Logic(float dt);                              // the hero calls it in each fixed step in which he runs
@@ -38,11 +41,14 @@ public:
     const LevelAttribute* GetLevelAttribute() const { return attribute; }      // none in the endless run
     Ref<MapRandom> GetMapRandom() const { return mapRandom; }
     int GetLevelLoop() const { return attribute ? attribute->loop : 0; }
-    int GetCollectItemRange(int end) const;            // 0: first piece, 1: behind the last
+    int GetCollectItemRange(int end) const { return collectItemRange[end != 0]; }      // 0: first piece, 1: behind the last
     bool CheckStoryExist() const { return hasStory; }
     bool IsEnemyRoadTouchMode() const { return touchMode; }
     bool IsCompleted() const { return isCompleted; }
-    int GetTmpCurLevelStars() const;
+    int GetTmpCurLevelStars() const;                   // what the stars are counted by, as it stands now; −1: nothing
+
+    static bool CheckStoryUsed(int id);                // saved: told on this device
+    static void SaveStoryId(int id);
 
     bool is(LevelType type) const { return attribute && attribute->levelType == type; }
     bool IsCollectionLevel() const { return is(Type_Collection); }
@@ -62,7 +68,21 @@ public:
     void created() override { self = this; }
     static void describe(Description<LevelManager>& d);
 private:
+    void setUp(const LevelAttribute& level);
+    void setUpEndless();
+    void placeHero();
+    int GetCurValue() const;                           // of the goal; −1: time alone counts
+    void UpdateTargetCount();
+    void countTime(float dt);
+    void showTime();
+
+    LevelTable levels;
     const LevelAttribute* attribute = nullptr;
     Ref<MapRandom> mapRandom;
     bool touchMode = false, hasStory = false;
+    int targetCount = 0, preValue = 0;                 // of the goal; what was shown last
+    int collectItemRange[2] = {};
+    float curTime = -1, totalTime = 0;                 // seconds left, of all; 0: no countdown
+    bool startCountdown = false;
+    int preTime = 0;                                   // whole seconds shown last
 };

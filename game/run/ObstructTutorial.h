@@ -1,8 +1,8 @@
 #pragma once
-#include "engine/scene/Component.h"
+#include "game/run/PlayerPart.h"
 
 // The stop at a teaching spot: the hero slows down and waits, and only the move that is taught works.
-class ObstructTutorial : public Component {
+class ObstructTutorial : public PlayerPart {
 public:
     static constexpr int TYPE_LEFT = 1, TYPE_RIGHT = 2, TYPE_UP = 4, TYPE_DOWN = 8;
 
@@ -16,4 +16,5 @@ public:
     static void describe(Description<ObstructTutorial>& d);
 private:
     int curType = 0;
+    float initSpeed = 0, curTime = 0;
 };

@@ -6,13 +6,29 @@ class ClipPlayer;
 class EnemySquare;
 
 // The close-up when a skill or weapon is picked up: a pooled thing named "SkillCamera", armed before it is
-// shown. The hero runs on, his camera waits; at the end it calls back once and returns to the pool.
+// shown. The hero stands still and his camera waits; at the end it calls back once and returns to the pool.
+// Its clips are `animationName` and a number; their events are the messages below.
 class SkillCamera : public Component {
 public:
+    std::string animationName;
     Ref<ClipPlayer> ani;
     Ref<EnemySquare> enemySquare;      // enemies that it lets appear
     void SetSkillEvent(int animationId, CallBack_Void callback, bool isWeapon, int skillId);
     void SetGamePause(bool pause);
     void Init();
+
+    void ShowEnemey();                 // from now on they appear
+    void CallUIEvent();                // the screens tell what was found
+    void PlaySelected();               // the hero strikes his pose so that it ends with the clip
+    void ReleaseSkill();               // the end
+
+    void enabled() override;
+    void disabled() override;
+    void frameStep(float dt) override;
     static void describe(Description<SkillCamera>& d);
+private:
+    void StartPlaySelected();
+    int id = 0, skillId = 0;
+    bool isWeapon = false, startEnemy = false, isPause = false;
+    CallBack_Void skillEvent;
 };

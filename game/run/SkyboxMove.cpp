@@ -1,4 +1,4 @@
 #include "game/run/SkyboxMove.h"
 #include "engine/scene/Description.h"
 
-void SkyboxMove::describe(Description<SkyboxMove>& d) { d.field("height", &SkyboxMove::height); }
+void SkyboxMove::describe(Description<SkyboxMove>& d) { d.plain(); }

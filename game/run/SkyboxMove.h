@@ -1,11 +1,9 @@
 #pragma once
 #include "engine/scene/Component.h"
 
-// The sky goes with whichever camera shows the run.
+// The sky of a run. As a backdrop it stands around whichever camera shows the run; a level may lift it.
 class SkyboxMove : public Component {
 public:
-    void SetHeight(float height) { this->height = height; }
+    void SetHeight(float height) { node().setLocalPosition({0, height, 0}); }
     static void describe(Description<SkyboxMove>& d);
-private:
-    float height = 0;
 };

@@ -1,13 +1,145 @@
 #include "game/run/StartManager.h"
+#include "game/abilities/ModelControl.h"
+#include "game/abilities/WingControl.h"
+#include "game/core/GameDataManager.h"
+#include "game/enemies/SpringBossMovie.h"
+#include "game/enemies/WaveDefend.h"
+#include "game/heroes/rules/RoleConfig.h"
+#include "game/run/GameConfig.h"
+#include "game/run/LevelManager.h"
+#include "game/run/OpeningCamera.h"
+#include "game/run/Player.h"
+#include "game/run/PlayerAttribute.h"
+#include "game/run/smoothfollow.h"
+#include "game/track/MapManager.h"
+#include "game/track/ObjectPool.h"
+#include "game/track/SchoolBus.h"
 #include "engine/draw/Camera.h"
+#include "engine/draw/ClipPlayer.h"
 #include "engine/scene/Description.h"
 
+static constexpr float IN_FRONT = 0.1f, BEHIND = -1;   // depths of the camera that is looked through, and of the others
+static constexpr float REWARD_COUNT_IN = 3;            // seconds before the countdown of a reward level begins
+
 Ref<StartManager> StartManager::self;
-void StartManager::StartAnimation() {}
-void StartManager::StartAction() {}
-void StartManager::ChangePlayer() {}
-void StartManager::StartMove() {}
-void StartManager::StartGame() {}
+
+void StartManager::created() {
+    self = this;
+    clips = node().component<ClipPlayer>();
+    if (startCamera)
+        initFieldOfView = startCamera->fieldOfView;
+}
+
+void StartManager::enabled() {
+    if (startCamera) {
+        showFollowCamera(false);
+        startCamera->depth = IN_FRONT;
+        startCamera->fieldOfView = initFieldOfView;
+        startCamera->node().setActive(true);
+    }
+    if (Player::self && Player::self->attribute)
+        Player::self->attribute->ResetAttribute();
+    startAnimation = isMainMenu = true;
+}
+
+void StartManager::showFollowCamera(bool shown) {
+    if (const Ref<Camera> camera = smoothfollow::self ? smoothfollow::self->startCamera : Ref<Camera>()) {
+        camera->node().setActive(shown);
+        if (shown)
+            camera->depth = IN_FRONT;
+    }
+}
+
+void StartManager::ChangePlayer() {
+    Player& hero = *Player::self;
+    hero.CharacterIndex = GameDataManager::getCurrentRoleIndex();
+    hero.SetModel(hero.CharacterIndex);
+    hero.attribute->SetCurHp(hero.attribute->MaxHp());
+}
+
+void StartManager::StartAnimation() {
+    Player& hero = *Player::self;
+    ChangePlayer();
+    hero.EnterNavi(false, {}, 0);
+    if (hero.shadow)
+        hero.shadow->setActive(false);
+    MapManager::self->StartInitRoads();
+    if (smoothfollow::self)
+        smoothfollow::self->StartRun();                // beside him at once: he may come from the end of the last run
+    isMainMenu = false;
+    hero.m_playerState = PlayerState::normal;
+    if (!hero.movie)
+        return StartAction();
+    startCamera->node().setActive(false);
+    hero.movie->node().setActive(true);
+    hero.movie->Initalization();
+}
+
+void StartManager::StartAction() {
+    Player& hero = *Player::self;
+    LevelManager& level = *LevelManager::self;
+    clips->restart(level.hasBus() ? protectedName : defaultName);
+    if (const Ref<OpeningCamera> way = startCamera->node().componentAbove<OpeningCamera>())
+        way->begin();
+    isRunStop = level.hasBus();
+    if (isRunStop) {
+        if (hero.schoolBus)
+            level.IsQTEBossLevel() ? hero.schoolBus->OnQteStart() : hero.schoolBus->OnStart();
+        hero.modelControl->PlayStand();
+    } else
+        hero.modelControl->PlaySelected();
+    hero.isRestart = false;
+    hero.isEnemyRoadTouchMode = level.IsEnemyRoadTouchMode();
+    if (level.CheckStoryExist()) {
+        GameConfig::gameInterface->ShowStory(level.GetLevelAttribute()->storyId);
+        LevelManager::SaveStoryId(level.GetLevelAttribute()->storyId);
+    }
+}
+
+void StartManager::StartMove() {
+    isRunStop = false;
+    ModelControl& model = *Player::self->modelControl;
+    if (Player::self->CharacterIndex == 4 && model.GetWeaponId() == 2 && model.selectedName.size() > 1)
+        return model.PlayAnimation(model.selectedName[1]);     // his best weapon is too long for the usual pose
+    model.PlaySelected();
+}
+
+void StartManager::StartGame() {
+    Player& hero = *Player::self;
+    LevelManager& level = *LevelManager::self;
+    clips->stop();
+    startCamera->depth = BEHIND;
+    startCamera->node().setActive(false);
+    startAnimation = false;
+    if (hero.shadow)
+        hero.shadow->setActive(true);
+    if (follow)
+        follow->setActive(true);
+    showFollowCamera(true);
+
+    GameConfig::gameInterface->ShowGameRunPanel();
+    GameConfig::gameInterface->ShowBusPrompt(false);
+    if (level.IsProtectedLevel())
+        level.StartCountdown();
+    if (hero.schoolBus && hero.schoolBus->blood && !level.IsQTEBossLevel())
+        hero.schoolBus->blood->setActive(true);
+    if (level.IsWaveDefendLevel() && !hero.waveDefend)
+        hero.waveDefend = hero.node().add<WaveDefend>();
+    if (level.IsRewardLevel())
+        hero.SetCountdown(REWARD_COUNT_IN);
+    giveWing();
+}
+
+// A rush wing would carry him past what some levels want of him, and past a lesson.
+void StartManager::giveWing() {
+    Player& hero = *Player::self;
+    const LevelManager& level = *LevelManager::self;
+    const auto wing = WingType(max(RoleConfig::getWakeupID(idOf(HeroIndex(hero.CharacterIndex))), 0));
+    const bool mayRush = ObjectPool::self->isWingEffect && !level.IsDefendLevelAll() && !level.hasBus() && !level.IsSpringBossLevel() && !level.IsChastLevel();
+    if (hero.modelControl->wingAni && (wing != WING_RUSH || mayRush))
+        hero.wingControl->SetWingType(wing, float(GameConfig::gameInterface->GetWingValue()));
+}
+
 void StartManager::describe(Description<StartManager>& d) {
     d.field("defaultName", &StartManager::defaultName).field("protectedName", &StartManager::protectedName)
         .field("startCamera", &StartManager::startCamera).field("follow", &StartManager::follow)

@@ -2,6 +2,7 @@
 #include "engine/scene/Component.h"
 
 class Camera;
+class ClipPlayer;
 
 // The opening of a run: shows the hero while the run waits for the start command, puts the chosen hero
 // in place, plays the opening clip and hands over to the follow camera. The clip's events call StartMove
@@ -18,11 +19,17 @@ public:
     bool isMainMenu = true;                            // waits for the start command
     bool isRunStop = false;                            // the opening holds the hero in place
 
-    void StartAnimation();
-    void StartAction();
-    void ChangePlayer();
+    void StartAnimation();             // a run begins
+    void StartAction();                // the opening clip
+    void ChangePlayer();               // the hero chosen in the menus takes his place
     void StartMove();
     void StartGame();
-    void created() override { self = this; }
+    void created() override;
+    void enabled() override;
     static void describe(Description<StartManager>& d);
+private:
+    void showFollowCamera(bool shown);
+    void giveWing();
+    Ref<ClipPlayer> clips;
+    float initFieldOfView = 60;
 };

@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/scene/Component.h"
+#include "game/run/PlayerPart.h"
 
 enum class TutorialType { TYPE_PLAYER_LEFT, TYPE_PLAYER_UP, TYPE_PLAYER_RIGHT, TYPE_PLAYER_DOWN };
 constexpr const char* namesOf(TutorialType) { return "left up right down"; }
@@ -12,16 +12,18 @@ struct Tutorial {
 
 // Teaches the four swipes at the spots that the road marks: shows the tip, stops the hero, and goes on
 // when the input reports the swipe.
-class TutorialManager : public Component {
+class TutorialManager : public PlayerPart {
 public:
     std::vector<Tutorial> tutorials;   // one for each type that a spot may teach
 
     void EnterTutoral(TutorialType type);
     bool IsTutorial(TutorialType type) const;          // waits for that swipe
     void AddTutorialType(TutorialType type);           // the player made it
-    void ResetTipBox();
+    void ResetTipBox();                                // he has left the spot. He goes on waiting for the move
     void Reset();
     static void describe(Description<TutorialManager>& d);
 private:
+    int tutorialData = 0;              // a bit for each type that was taught in this run
     bool isTutorial = false;
+    TutorialType curTutorial{};
 };

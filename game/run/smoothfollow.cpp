@@ -2,13 +2,16 @@
 #include "game/abilities/SkillManager.h"
 #include "game/abilities/SuperSkill.h"
 #include "game/run/CameraRound.h"
+#include "game/run/LevelManager.h"
 #include "game/run/Player.h"
 #include "engine/draw/Camera.h"
+#include "engine/draw/Haze.h"
 #include "engine/scene/Description.h"
 
 static constexpr float OFFSET_RATE = 5;                // share of the way to the wanted offsets, a second
 static constexpr float FOLLOW_RATE = 10;               // the same for its place, at the speed of a win
-static constexpr int TOUCH_ZONE = 4;
+static constexpr int TOUCH_ZONE = 4, USUAL_ZONE = 6;
+static constexpr float TOUCH_VIEW = 90, USUAL_VIEW = 60;       // degrees
 
 Ref<smoothfollow> smoothfollow::self;
 
@@ -48,7 +51,8 @@ void smoothfollow::UpdateFollow(float dt) {
     const Point place = mix(now, wanted, near);
     lookPosition = mix(lookPosition, head, near);
     node().moveToWorld(place);
-    node().turnTo(Turn::towards(lookPosition - place));
+    const Turn look = Turn::towards(lookPosition - place);
+    node().turnTo(hero.isEnemyRoadTouchMode ? Turn::about({1, 0, 0}, extraHeight) * look : look);
 }
 
 void smoothfollow::easeOffsets(float dt) {
@@ -91,7 +95,39 @@ void smoothfollow::StartRun() {
     }
 }
 
-void smoothfollow::ShowWinCamera() {}
+void smoothfollow::SetTouchMode(bool touch) {
+    SetCurAttribute(touch ? TOUCH_ZONE : USUAL_ZONE);
+    if (startCamera)
+        startCamera->fieldOfView = touch ? TOUCH_VIEW : USUAL_VIEW;
+}
+
+void smoothfollow::ShowWinCamera() {
+    Node& rig = *Player::self->winCamera;
+    if (const Ref<Camera> camera = rig.componentBelow<Camera>())
+        camera->farthest = startCamera->farthest;
+    startCamera->node().setActive(false);
+    rig.setActive(true);
+    if (LevelManager::self->IsSpringBossLevel())
+        winCamera->PlayCameraAni();
+}
+
+// Fog comes by itself while the hero is in a zone of it, and goes with him.
+void smoothfollow::lateStep(float dt) {
+    const bool foggy = Player::self && Player::self->isFogMode;
+    if (!fog || (!foggy && !fog->on()))
+        return;
+    fog->switchOn(foggy);
+    if (!foggy)
+        return;
+    const CameraAttribute& zone = curAttribute();
+    const float near = min(dt * fogSpeed, 1.0f);
+    curFogEnd = ::mix(curFogEnd, zone.targetFogEnd, near);
+    fog->start = zone.fogStart;
+    fog->end = curFogEnd;
+    fog->colour = zone.fogColor;
+    startCamera->background = zone.backgroudColor;
+    startCamera->farthest = zone.cameraFarValue;
+}
 
 void CameraAttribute::describe(Description<CameraAttribute>& d) {
     d.field("distance", &CameraAttribute::distance).field("height", &CameraAttribute::height)
@@ -102,5 +138,6 @@ void CameraAttribute::describe(Description<CameraAttribute>& d) {
 }
 void smoothfollow::describe(Description<smoothfollow>& d) {
     d.field("zone", &smoothfollow::attributes).field("startCamera", &smoothfollow::startCamera)
-        .field("winCamera", &smoothfollow::winCamera);
+        .field("winCamera", &smoothfollow::winCamera).field("fog", &smoothfollow::fog).field("fogSpeed", &smoothfollow::fogSpeed)
+        .field("extraHeight", &smoothfollow::extraHeight);
 }

@@ -3,6 +3,7 @@
 
 class Camera;
 class CameraRound;
+class Haze;
 
 // How the run is seen in one kind of place. Touch mode is on roads with enemies.
 struct CameraAttribute {
@@ -24,6 +25,9 @@ public:
     CameraAttribute forestAttribute;                   // and of all others
     Ref<Camera> startCamera;                           // the camera on the rig
     Ref<CameraRound> winCamera;
+    Ref<Haze> fog;                     // of fog zones; the theme's haze is there beside them
+    float fogSpeed = 1;                // share of the way to a zone's final fog, a second
+    float extraHeight = 0;             // degrees by which it looks further down in touch mode
     Ref<Node> target;
     float targetShift = 0, targetHeight = 0, targetDistance = 0;
     float curFogEnd = 0;
@@ -37,13 +41,15 @@ public:
     const CameraAttribute& curAttribute() const;
     void UpdateFollow(float dt);
     void SetCurAttribute(int level);                   // 4: touch mode, 6: usual
+    void SetTouchMode(bool touch);     // the zone, and how wide it sees
     void SetCameraPosition(Ref<Node> target);
     void ClearTarget();
     void Reset();
     void StartRun();                                   // stands behind the hero at once
-    void ShowWinCamera();
+    void ShowWinCamera();              // circles the hero, who runs on to the door
     void created() override { self = this; }
     void started() override;
+    void lateStep(float dt) override;
     static void describe(Description<smoothfollow>& d);
 private:
     void easeOffsets(float dt);

@@ -1,0 +1,39 @@
+#pragma once
+#include "game/facade/UI_Game_Interface.h"
+
+// What the screens ask of the running game, done by the hero, his counters and the managers of the run. Where
+// there is no run it answers as if nobody were there.
+class Interface_connector : public UI_Game_Interface {
+public:
+    Interface_connector();             // the screens reach it from now on
+
+    void StartAnimation() override;
+    void StartRun() override;
+    void Revive() override;
+    void ChangePlayer() override;
+    void BacktoMenu() override;
+    bool PauseGame() override;
+    bool ShowFailDialog() override;
+    float Getprogress() override;
+
+    float CurCoin() override;
+    void AddCoin() override;
+    int CurHp() override;
+    int Armor() override;
+    float CurDistance() override;
+    std::string CurLevel() override;
+    int WolfCount() override;
+    int ShiguiCount() override;
+    int ShuguaiCount() override;
+    void CalcScore() override;
+
+    void RotateIn() override;
+    bool UseSkill(int skillId, int count, float time, float duration) override;
+    bool UseSkillMech() override;
+    bool CheckWingSkill() override;
+    float GetItemValue(UICurrencyType type) override;
+    bool UseItem(int type, float time) override;
+    bool CheckUseItem(UICurrencyType type) override;
+    void OnUpgrade(int type) override;
+    void ControllBossAct(bool isTeach) override;
+};

@@ -1,0 +1,95 @@
+#include "game/facade/LoadingInGame.h"
+#include "engine/app/Scenes.h"
+#include "engine/base/Text.h"
+#include "engine/scene/Description.h"
+#include "engine/scene/Templates.h"
+#include "engine/widgets/Label.h"
+#include "engine/widgets/Sprite.h"
+#include "game/core/GameDataManager.h"
+#include "game/facade/DataController.h"
+#include "game/facade/NimUIInterface.h"
+#include "game/facade/UIBgMusicManager.h"
+#include "game/facade/UIMusicManager.h"
+#include "game/sdk/RankManager.h"
+#include "game/ui/UIManager.h"
+
+static constexpr const char* RUN = "world/run", * MENU = "world/menu", * BATTLE = "world/battle";
+static constexpr const char* DISPLAY = "GameRunUI";    // of the run
+static constexpr int HOLIDAY_BOSS = -15, ENDLESS = -1; // of the cell Game_Level
+static constexpr float SHARE_OF_GAME = 0.3f;           // of the bar: what the run or battle prepares once its scene is there
+
+void LoadingInGame::Show(int flag) {
+    DataController::instance->isGoGame = flag;
+    UIManager::instance->ShowPanel(Name);
+}
+
+static bool leadsToGame() { return DataController::instance->isGoGame != LoadingInGame::Next_Level && DataController::instance->isGoGame != LoadingInGame::Menu; }
+
+void LoadingInGame::started() {
+    const int flag = DataController::instance->isGoGame;
+    UIMusicManager::instance->Stop();
+    startX = tran->localPosition().x;
+    isNewYearActivity = flag == Next_Level && GameDataManager::getVali(G_DataType::Game_Level) == HOLIDAY_BOSS;
+    DataController::instance->IsNextLevel = flag == Next_Level;
+    if (leadsToGame()) {
+        leaveMenus();
+        if (flag == Start_Game && Templates::current().has(std::string("screens/") + DISPLAY))
+            UIManager::instance->Prepare(DISPLAY);
+        Scenes::current().load(flag == Start_Game ? RUN : BATTLE);
+    } else {
+        UIManager::instance->HidePanel(DISPLAY, true);
+        Scenes::current().load(MENU);
+    }
+}
+
+// Their figures would only cost memory, and the best results are told to the run.
+void LoadingInGame::leaveMenus() {
+    UIManager& panels = *UIManager::instance;
+    panels.CallPanelFunction("RolePropertyPanel", "DestroyPanel");
+    panels.CallPanelFunction("WeapPropertyPanel", "DestoryModel");
+    UIBgMusicManager::instance->Stop();
+    if (DataController::instance->isGoGame != Start_PVE)
+        GameDataManager::setVal(G_DataType::Resurrect_Count, 0);
+    if (GameDataManager::getVali(G_DataType::Game_Level) == ENDLESS)
+        GameDataManager::setVal(G_DataType::Distance_Highest, RankManager::instance->highestDistance);
+    GameDataManager::setVal(G_DataType::Score_Highest, RankManager::instance->highestScore);
+}
+
+float LoadingInGame::present() const {
+    const float scene = Scenes::current().progress();
+    return leadsToGame() ? SHARE_OF_GAME * NimUIInterface::gameInterface->Getprogress() + (1 - SHARE_OF_GAME) * scene : scene;
+}
+
+void LoadingInGame::frameStep(float) {
+    const float progress = clamp(present(), 0.0f, 1.0f);
+    show(progress);
+    if (progress >= 1)
+        finish();
+}
+void LoadingInGame::show(float progress) {
+    spProgress->fill = progress;
+    tran->setLocalPosition({startX + spProgress->size.x * progress, tran->localPosition().y, 0});
+    if (percent != int(progress * 100))
+        labProgress->setText(textOf("{}%", percent = int(progress * 100)));
+}
+
+void LoadingInGame::finish() {
+    const int flag = DataController::instance->isGoGame;
+    UIManager::instance->HidePanel(Name, true);
+    if (flag == Start_Game)
+        NimUIInterface::gameInterface->StartAnimation();
+    GameDataManager::setVal(G_DataType::Game_Status, int(leadsToGame()));
+    if (!leadsToGame())
+        openMenu();
+}
+void LoadingInGame::openMenu() {
+    const bool next = DataController::instance->IsNextLevel;
+    UIBgMusicManager::instance->Play(!next);
+    UIManager::instance->ShowPanel(next ? "Game_LevelPanel" : "SelectModePanel");
+    if (isNewYearActivity)
+        UIManager::instance->ShowPanel("NewYearActivityPanel");
+}
+
+void LoadingInGame::describe(Description<LoadingInGame>& d) {
+    d.child("spProgress", &LoadingInGame::spProgress).child("labProgress", &LoadingInGame::labProgress).child("tran", &LoadingInGame::tran);
+}

@@ -1,0 +1,87 @@
+#include "game/run/LevelTable.h"
+#include "engine/base/Logging.h"
+#include "engine/base/Text.h"
+#include "engine/data/Table.h"
+#include "game/core/GameDataManager.h"
+
+static const std::vector<GameLevelData> ONE_LEVEL = {{1, int(Type_Distance), 250}};
+static const std::vector<EnemyAttributeData> NO_ENEMIES;
+
+static bool isEdition() { return GameDataManager::getVali(G_DataType::Game_Level_Type) == 1; }
+
+std::vector<int> numbersIn(std::string_view text) {
+    std::vector<int> numbers;
+    for (const std::string_view part : Parts(text, ','))
+        numbers.push_back(intOf(part));
+    return numbers;
+}
+
+static const char* broken(const GameLevelData& row) {
+    return row.type < int(Type_None) || row.type > int(Type_Chast) ? "type" : row.sceneId < 1 ? "sceneId" : nullptr;
+}
+
+static LevelAttribute levelFrom(const GameLevelData& row) {
+    LevelAttribute level;
+    level.levelType = LevelType(row.type);
+    level.targetCount = row.target;
+    level.sceneId = row.sceneId;
+    level.moveSpeed = row.moveSpeed;
+    level.cameraFar = row.cameraFar;
+    const Parts sky(row.skyScale, ',');
+    auto part = sky.begin();
+    level.skyScale = floatOf(*part);
+    if (++part != sky.end())
+        level.skyHeight = floatOf(*part);
+    level.attackDistance = row.attackDistance;
+    level.storyId = row.storyId;
+    level.loop = row.loop;
+    level.other = row.other;
+    level.lostType = numbersIn(row.lostType);
+    level.lostRandom = row.lostRandom;
+    level.putWeapon = row.putWeapon;
+    level.skillRandom = row.skillRandom;
+    if (!row.skillRange.empty())
+        level.skillRange = numbersIn(row.skillRange);
+    level.giftPackage = numbersIn(row.giftPackage);
+    level.addObject = row.addObject;
+    return level;
+}
+
+void LevelTable::ReadGameLevel() {
+    levels.clear();
+    const Table<GameLevelData> table{isEdition() ? "Yarrowgamelevel" : "gamelevel", ONE_LEVEL, nullptr, broken};
+    for (const GameLevelData& row : table.rows()) {
+        if (waveDefendTutorialId == -1 && row.type == int(Type_WaveDefend) && row.id > 0 && !isEdition())
+            waveDefendTutorialId = row.id - 1;
+        if (!levels.emplace(row.id, levelFrom(row)).second)
+            logError("two levels {}: the first counts", row.id);
+    }
+}
+
+void LevelTable::ReadEnemyAttribute() {
+    const Table<EnemyAttributeData> table{isEdition() ? "YarrowEnemyAttribute" : "EnemyAttribute", NO_ENEMIES};
+    for (const EnemyAttributeData& row : table.rows()) {
+        const auto level = levels.find(row.levelId);
+        if (level == levels.end()) {
+            logError("enemies of level {}, which isn't there", row.levelId);
+            continue;
+        }
+        LevelEnemyAttribute& enemy = level->second.enemys.emplace_back();
+        enemy.enemyType = LevelEnemyAttribute::EnemyType(row.id + 1);
+        enemy.actionSpeed = row.actionSpeed;
+        enemy.runSpeed = row.runSpeed;
+        enemy.attack = row.attack;
+        enemy.waveHp = numbersIn(row.hp);
+        enemy.waveLevel = numbersIn(row.level);
+        enemy.hitpoint = enemy.waveHp.front();
+        enemy.level = enemy.waveLevel.front();
+        enemy.activeDistance = row.activeDis;
+        enemy.moveDistance = row.moveDis;
+        enemy.attackDistance = row.attackDis;
+    }
+}
+
+const LevelAttribute* LevelTable::of(int id) const {
+    const auto level = levels.find(id);
+    return level == levels.end() ? nullptr : &level->second;
+}

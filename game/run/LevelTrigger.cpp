@@ -1,0 +1,6 @@
+#include "game/run/LevelTrigger.h"
+#include "game/run/smoothfollow.h"
+#include "engine/scene/Description.h"
+
+void LevelTrigger::volumeEntered(Volume&) { smoothfollow::self->SetCurAttribute(level); }
+void LevelTrigger::describe(Description<LevelTrigger>& d) { d.field("level", &LevelTrigger::level); }

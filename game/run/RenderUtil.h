@@ -1,0 +1,10 @@
+#pragma once
+#include "engine/scene/Component.h"
+
+// Shows effects when somebody comes near.
+class RenderUtil : public Component {
+public:
+    std::vector<Ref<Node>> fxObjs;
+    void volumeEntered(Volume& other) override;
+    static void describe(Description<RenderUtil>& d);
+};

@@ -1,0 +1,23 @@
+#include "game/run/RunTheme.h"
+#include "game/track/RoadManager.h"
+#include "engine/base/Text.h"
+#include "engine/draw/Model.h"
+#include "engine/scene/Description.h"
+#include "engine/scene/Templates.h"
+
+Ref<RunTheme> RunTheme::self;
+
+void RunTheme::show(int scene) {
+    const std::string& place = places.at(std::size_t(clamp(scene, 1, int(places.size())) - 1));
+    if (place == now)
+        return;
+    now = place;
+    if (shown)
+        shown->destroy();
+    shown = Templates::current().copy(textOf("world/themes/{}", place), node());
+    RoadManager::self->skybox = shown->child("sky");
+    startRoad->model = textOf("road/{}/road_a", place);
+    palace->model = textOf("road/{}/start", place);
+}
+
+void RunTheme::describe(Description<RunTheme>& d) { d.field("places", &RunTheme::places).field("startRoad", &RunTheme::startRoad).field("palace", &RunTheme::palace); }

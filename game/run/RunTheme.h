@@ -1,0 +1,20 @@
+#pragma once
+#include "engine/scene/Component.h"
+
+class Model;
+
+// The place through which a run leads: its light, haze and sky, and the palace before which it begins. Each
+// is a template of content/world/themes and a folder of road models by the same name.
+class RunTheme : public Component {
+public:
+    static Ref<RunTheme> self;
+    std::vector<std::string> places;   // by the road's scene, from 1: "meadow cherry volcano snow"
+    Ref<Model> startRoad, palace;      // where a run begins
+
+    void show(int scene);              // the place of that scene; of the last one beyond the list
+    void created() override { self = this; }
+    static void describe(Description<RunTheme>& d);
+private:
+    Ref<Node> shown;
+    std::string now;
+};

@@ -1,0 +1,15 @@
+#include "game/run/SaveDataTrigger.h"
+#include "game/run/LevelManager.h"
+#include "game/run/Player.h"
+#include "game/run/PlayerAttribute.h"
+#include "game/track/ObjectPool.h"
+#include "game/track/RoadManager.h"
+#include "engine/scene/Description.h"
+
+void SaveDataTrigger::volumeEntered(Volume&) {
+    if (level().levelId == 0 || level().levelId == -1)
+        ObjectPool::self->SaveLevelTutorial(false);
+    RoadManager::self->isPlayerProtect = false;
+    hero().attribute->SetCurHp(hero().attribute->MaxHp());
+}
+void SaveDataTrigger::describe(Description<SaveDataTrigger>& d) { d.plain(); }

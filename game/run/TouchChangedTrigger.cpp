@@ -1,0 +1,17 @@
+#include "game/run/TouchChangedTrigger.h"
+#include "game/run/GameConfig.h"
+#include "game/run/Player.h"
+#include "game/run/smoothfollow.h"
+#include "engine/scene/Description.h"
+
+void TouchChangedTrigger::volumeEntered(Volume&) {
+    const bool strikes = touchMode == TouchMode::Enter;
+    hero().isEnemyRoadTouchMode = strikes;
+    if (strikes)
+        hero().goToMiddleLane();
+    GameConfig::gameInterface->SetEffectionActive(false);
+    hero().SetHeadPosition(strikes);
+    smoothfollow::self->SetCameraPosition(hero().m_headTransform);
+    smoothfollow::self->SetTouchMode(strikes);
+}
+void TouchChangedTrigger::describe(Description<TouchChangedTrigger>& d) { d.field("touchMode", &TouchChangedTrigger::touchMode); }
