@@ -23,7 +23,8 @@ HERE = pathlib.Path(__file__).parent
 INSTRUMENT_FILE = '/usr/share/sounds/sf3/MuseScore_General_Lite.sf3'
 LOUD = -24                             # decibels by ear, below the effects
 # Volumes that let a tune stand out and everything else be heard; of a General MIDI set some are far louder than others.
-MIX = dict(flute=71, panpipe=78, trumpet=74, horns=80, clarinet=88, violins=94, fiddle=98, marimba=86, bells=118, vibraphone=127, dulcimer=118, shamisen=126,
+MIX = dict(flute=71, panpipe=78, trumpet=74, horns=80, clarinet=88, violins=94, fiddle=98, marimba=86, bells=118,
+           vibraphone=127, dulcimer=118, shamisen=126,
            xylophone=126, harp=112, guitar=112, muted=80, finger=88, picked=84, upright=104, celli=110, strings=98, brass=108)
 DRUMS = 124
 QUALITY = 3                            # of Vorbis
@@ -46,7 +47,9 @@ def midi(song):
     track = b'\0\xff\x51\3' + struct.pack('>I', 60_000_000 // song.tempo)[1:]
     for instrument, channel in song.channels.items():
         program, side = INSTRUMENTS[instrument]
-        track += b'\0' + bytes([0xc0 | channel, program]) + b'\0' + bytes([0xb0 | channel, 10, side]) + b'\0' + bytes([0xb0 | channel, 7, MIX[instrument]])
+        track += b'\0' + bytes([0xc0 | channel,
+                                program]) + b'\0' + bytes([0xb0 | channel, 10,
+                                                           side]) + b'\0' + bytes([0xb0 | channel, 7, MIX[instrument]])
     track += b'\0' + bytes([0xb0 | DRUMMER, 7, DRUMS])
     now = 0
     for time, _, event in sorted(events):
@@ -60,18 +63,20 @@ def play(song):
     with tempfile.TemporaryDirectory() as folder:
         text, sound = f'{folder}/song.mid', f'{folder}/song.wav'
         pathlib.Path(text).write_bytes(midi(song))
-        subprocess.run(['fluidsynth', '-q', '-ni', '-g', '.35', '-r', str(RATE), '-F', sound, INSTRUMENT_FILE, text], check=True, stderr=subprocess.DEVNULL)
+        subprocess.run(['fluidsynth', '-q', '-ni', '-g', '.35', '-r', str(RATE), '-F', sound, INSTRUMENT_FILE, text],
+                       check=True, stderr=subprocess.DEVNULL)
         with wave.open(sound) as file:
             samples = np.frombuffer(file.readframes(file.getnframes()), '<i2').reshape(-1, 2) / 32768
     count = round(song.seconds() * RATE)
     loop = samples[count:2 * count].copy()
     part = np.linspace(0, 1, SEAM)[:, None]
-    loop[-SEAM:] = loop[-SEAM:] * (1 - part) + samples[count - SEAM:count] * part          # the end runs into what comes before the start
+    # the end runs into what comes before the start
+    loop[-SEAM:] = loop[-SEAM:] * (1 - part) + samples[count - SEAM:count] * part
     return loop
 
 
 def brighter(loop):
-    """For small loudspeakers: less below 160 hertz, a little more above 3000. The loop is a circle here, so its seam stays closed."""
+    """For small loudspeakers: less below 160 hertz, a little more above 3000. As a circle, so that the seam stays closed."""
     spectrum = np.fft.rfft(loop, axis=0)
     hertz = np.fft.rfftfreq(len(loop), 1 / RATE)
     decibels = np.interp(hertz, (0, 40, 60, 160, 260, 2000, 4000), (-60, -24, -7, -4, 0, 0, 4))

@@ -28,7 +28,8 @@ def heard(samples, span=.1):
     """How loud the ear finds it, in decibels: A-weighted power of the loudest tenth of a second, or other span."""
     mono = samples if samples.ndim == 1 else samples.mean(1)
     squares = np.fft.rfftfreq(len(mono), 1 / RATE) ** 2 + 1e-9
-    weight = 12194 ** 2 * squares ** 2 / ((squares + 20.6 ** 2) * np.sqrt((squares + 107.7 ** 2) * (squares + 737.9 ** 2)) * (squares + 12194 ** 2))
+    weight = 12194 ** 2 * squares ** 2 / ((squares + 20.6 ** 2) * (squares + 12194 ** 2))
+    weight /= np.sqrt((squares + 107.7 ** 2) * (squares + 737.9 ** 2))
     weighted = np.fft.irfft(np.fft.rfft(mono) * weight * 1.26, len(mono))
     window = min(int(span * RATE), len(mono))
     total = np.concatenate([[0], np.cumsum(weighted ** 2)])
@@ -69,3 +70,9 @@ def maker(name, make, kind, loop=False):
         seed(name)
         return Recording(make(), kind, trim=not loop)
     return record
+
+
+def table(folder, sounds, loops=()):
+    """What a program can make: the functions by their kind, each named as its file."""
+    return {f'sounds/{folder}/{make.__name__}.ogg': maker(make.__name__, make, kind, make in loops)
+            for kind, makers in sounds.items() for make in makers}

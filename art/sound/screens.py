@@ -5,7 +5,7 @@ import sys
 sys.path.insert(0, str(pathlib.Path(__file__).resolve().parent.parent))
 
 from kit import build                                                               # noqa: E402
-from sound.recording import maker                                                   # noqa: E402
+from sound.recording import table                                                   # noqa: E402
 from sound.run import bomb, boss_roars, chest_opens, hit                            # noqa: E402
 from sound.waves import *                                                           # noqa: E402, F403
 
@@ -18,14 +18,16 @@ def fanfare(step, melody, last, length=1.2):
     """Horns climb to a chord that stays."""
     climb = [(i * step, .5, horn(n, step * 1.15)) for i, n in enumerate(melody)]
     end = len(melody) * step
-    return room(layers(*climb, (end, .4, chord(last, length, horn)), (end, .3, chord([n + 24 for n in last[:2]], length, decay=4)),
+    return room(layers(*climb, (end, .4, chord(last, length, horn)),
+                       (end, .3, chord([n + 24 for n in last[:2]], length, decay=4)),
                        (end, .3, click(3000, 11000, .6, 6)), (end, .5, thump(160, 60, .3, 10))), .3, .6)
 
 
 # ---- touching
 
 def button():
-    return layers((0, .7, sine(glide(620, 880, .07)) * fade(.07, .002, 30)), (0, .35, bell(86, .09, 32)), (0, .3, click(1500, 6000, .02)))
+    return layers((0, .7, sine(glide(620, 880, .07)) * fade(.07, .002, 30)), (0, .35, bell(86, .09, 32)),
+                  (0, .3, click(1500, 6000, .02)))
 
 
 def page():
@@ -33,11 +35,13 @@ def page():
 
 
 def dialog():
-    return layers((0, .8, moving(noise(.26), 500, 2600, .6) * shape(.26, (0, 0), (.12, 1), (.26, 0))), (.12, .5, sine(glide(330, 660, .12)) * fade(.12, .01, 14)))
+    return layers((0, .8, moving(noise(.26), 500, 2600, .6) * shape(.26, (0, 0), (.12, 1), (.26, 0))),
+                  (.12, .5, sine(glide(330, 660, .12)) * fade(.12, .01, 14)))
 
 
 def denied():
-    return layers((0, .6, square(tone(note(57), .09)) * fade(.09, .003, 12)), (.11, .6, square(tone(note(53), .16)) * fade(.16, .003, 12)))
+    return layers((0, .6, square(tone(note(57), .09)) * fade(.09, .003, 12)),
+                  (.11, .6, square(tone(note(53), .16)) * fade(.16, .003, 12)))
 
 
 def tap():
@@ -48,21 +52,26 @@ def tap():
 # ---- buying and gaining
 
 def buy():
-    return layers((0, .4, click(3000, 9000)), (.04, .6, bell(79, .2, 12)), (.11, .7, bell(86, .2, 12)), (.18, .8, bell(91, .5, 7)))
+    return layers((0, .4, click(3000, 9000)), (.04, .6, bell(79, .2, 12)), (.11, .7, bell(86, .2, 12)),
+                  (.18, .8, bell(91, .5, 7)))
 
 
 def start():
-    return room(layers((0, .8, tune(bell, .07, (72, 76, 79), length=.3)), (.21, 1, chord((84, 88, 91), .9, decay=4)), (.05, .5, moving(noise(.5), 600, 6000) * shape(.5, (0, 0), (.3, 1), (.5, 0)))), .3, .5)
+    return room(layers((0, .8, tune(bell, .07, (72, 76, 79), length=.3)), (.21, 1, chord((84, 88, 91), .9, decay=4)),
+                       (.05, .5, moving(noise(.5), 600, 6000) * shape(.5, (0, 0), (.3, 1), (.5, 0)))), .3, .5)
 
 
 def ten_draw():
     """A drum roll that ends in stars."""
-    drums = layers(*[(i * .045, .35 + i * .03, thump(230 + i * 5, 120, .09, 30) + .5 * click(900, 5000, .09, 45)) for i in range(20)])
-    return room(layers((0, 1, drums), (.92, 1, chord((72, 79, 84, 88), 1.2, decay=3.5)), (.92, .5, click(3000, 12000, .8, 5)), (.95, .6, tune(bell, .05, (91, 95, 96, 100, 103), length=.5))), .3, .5)
+    drums = layers(*[(i * .045, .35 + i * .03,
+                      thump(230 + i * 5, 120, .09, 30) + .5 * click(900, 5000, .09, 45)) for i in range(20)])
+    return room(layers((0, 1, drums), (.92, 1, chord((72, 79, 84, 88), 1.2, decay=3.5)), (.92, .5, click(3000, 12000, .8, 5)),
+                       (.95, .6, tune(bell, .05, (91, 95, 96, 100, 103), length=.5))), .3, .5)
 
 
 def draw():
-    return room(layers((0, .6, moving(noise(.35), 500, 5000) * shape(.35, (0, 0), (.25, 1), (.35, 0))), (.28, 1, chord((76, 83, 88), .8, decay=5))), .3)
+    return room(layers((0, .6, moving(noise(.35), 500, 5000) * shape(.35, (0, 0), (.25, 1), (.35, 0))),
+                       (.28, 1, chord((76, 83, 88), .8, decay=5))), .3)
 
 
 def level_up():
@@ -70,7 +79,8 @@ def level_up():
 
 
 def new_level():
-    return room(layers((0, .5, wind_up(.4)), (.36, .9, chord((74, 78, 81, 86), 1., decay=4)), (.36, .5, thump(200, 80, .25, 12))), .3)
+    return room(layers((0, .5, wind_up(.4)), (.36, .9, chord((74, 78, 81, 86), 1., decay=4)),
+                       (.36, .5, thump(200, 80, .25, 12))), .3)
 
 
 def wind_up(length):
@@ -82,11 +92,14 @@ def upgraded():
 
 
 def collected():
-    return room(layers((0, .8, fm(tone(note(84), .8), 1.41, 1.5) * fade(.8, .002, 6)), (.02, .6, moving(noise(.3), 3000, 9000) * fade(.3, .03, 12)), (.1, .7, tune(bell, .07, (84, 91, 96), length=.5))), .3)
+    return room(layers((0, .8, fm(tone(note(84), .8), 1.41, 1.5) * fade(.8, .002, 6)),
+                       (.02, .6, moving(noise(.3), 3000, 9000) * fade(.3, .03, 12)),
+                       (.1, .7, tune(bell, .07, (84, 91, 96), length=.5))), .3)
 
 
 def gift():
-    return room(layers((0, .7, tune(pluck, .08, (72, 76, 79, 84, 88), length=.5)), (.4, .7, chord((84, 88, 91), .8, decay=5))), .3)
+    return room(layers((0, .7, tune(pluck, .08, (72, 76, 79, 84, 88), length=.5)), (.4, .7, chord((84, 88, 91), .8, decay=5))),
+                .3)
 
 
 def pack():
@@ -104,7 +117,8 @@ def cheap():
 
 def lucky():
     """Somebody comes with a surprise."""
-    return room(layers((0, .7, tune(pluck, .1, (67, 71, 74, 79, None, 78, 79), length=.4)), (.6, .6, chord((79, 83, 86), .7, decay=5))), .25)
+    return room(layers((0, .7, tune(pluck, .1, (67, 71, 74, 79, None, 78, 79), length=.4)),
+                       (.6, .6, chord((79, 83, 86), .7, decay=5))), .25)
 
 
 def lucky_hit():
@@ -122,11 +136,13 @@ def cup():
 
 def counting():
     """Figures run up; played round and round."""
-    return layers(*[(i * .06, .6, bell(86 + (i % 2) * 2, .06, 30)) for i in range(4)], (0, 0, np.zeros(int(.24 * RATE))))[:int(.24 * RATE)]
+    return layers(*[(i * .06, .6, bell(86 + (i % 2) * 2, .06, 30)) for i in range(4)],
+                  (0, 0, np.zeros(int(.24 * RATE))))[:int(.24 * RATE)]
 
 
 def star():
-    return room(layers((0, .8, thump(300, 150, .12, 20)), (0, .9, chord((84, 91, 96), .7, decay=6)), (0, .4, click(4000, 12000, .2, 18))), .3)
+    return room(layers((0, .8, thump(300, 150, .12, 20)), (0, .9, chord((84, 91, 96), .7, decay=6)),
+                       (0, .4, click(4000, 12000, .2, 18))), .3)
 
 
 def success():
@@ -134,18 +150,22 @@ def success():
 
 
 def failure():
-    return room(layers(*[(i * .19, .6, triangle(wobble(tone(note(n), .5), 5, .15)) * fade(.5, .01, 5)) for i, n in enumerate((67, 63, 60, 55))]), .3, .5)
+    def sad(n):
+        return triangle(wobble(tone(note(n), .5), 5, .15)) * fade(.5, .01, 5)
+    return room(.6 * tune(sad, .19, (67, 63, 60, 55)), .3, .5)
 
 
 # ---- the tree that bears money
 
 def water():
-    drops = [(t, .5, sine(glide(f, f * 1.9, .09, .6)) * fade(.09, .004, 26)) for t, f in ((.05, 620), (.12, 880), (.2, 540), (.26, 990), (.34, 700), (.43, 820))]
+    places = (.05, 620), (.12, 880), (.2, 540), (.26, 990), (.34, 700), (.43, 820)
+    drops = [(start, .5, sine(glide(hertz, hertz * 1.9, .09, .6)) * fade(.09, .004, 26)) for start, hertz in places]
     return layers((0, .5, moving(noise(.6), 1400, 3200, .6) * shape(.6, (0, 0), (.1, 1), (.6, 0))), *drops)
 
 
 def dig():
-    return layers((0, .8, moving(noise(.2), 900, 2600, .6) * fade(.2, .02, 12)), (.15, .7, thump(180, 90, .14, 18)), (.16, .4, crackle(.2, 120)))
+    return layers((0, .8, moving(noise(.2), 900, 2600, .6) * fade(.2, .02, 12)), (.15, .7, thump(180, 90, .14, 18)),
+                  (.16, .4, crackle(.2, 120)))
 
 
 def grow():
@@ -166,7 +186,8 @@ def warning():
 
 
 def boss_skill():
-    return room(layers((0, .9, boss_roars()[:int(1.2 * RATE)]), (.2, .5, moving(noise(1.), 300, 5000) * shape(1., (0, 0), (.8, 1), (1, 0)))), .2)
+    return room(layers((0, .9, boss_roars()[:int(1.2 * RATE)]),
+                       (.2, .5, moving(noise(1.), 300, 5000) * shape(1., (0, 0), (.8, 1), (1, 0)))), .2)
 
 
 def burst():
@@ -186,12 +207,11 @@ def battle_win():
 
 
 SOUNDS = {
-    'often': dict(button=button, page=page, dialog=dialog, denied=denied, enchant=enchant, wheel=wheel, counting=counting),
-    'normal': dict(tap=tap, buy=buy, start=start, draw=draw, new_level=new_level, upgraded=upgraded, collected=collected, gift=gift, pack=pack, cheap=cheap,
-                   lucky=lucky, star=star, water=water, dig=dig, grow=grow, gold_rain=gold_rain, finger_hit=finger_hit, open_box=open_box),
-    'strong': dict(ten_draw=ten_draw, level_up=level_up, lucky_hit=lucky_hit, cup=cup, success=success, failure=failure, warning=warning,
-                   boss_skill=boss_skill, burst=burst, battle_win=battle_win),
+    'often': [button, page, dialog, denied, enchant, wheel, counting],
+    'normal': [tap, buy, start, draw, new_level, upgraded, collected, gift, pack, cheap, lucky, star, water, dig, grow, gold_rain,
+               finger_hit, open_box],
+    'strong': [ten_draw, level_up, lucky_hit, cup, success, failure, warning, boss_skill, burst, battle_win],
 }
 
 if __name__ == '__main__':
-    build.main({f'sounds/screens/{name}.ogg': maker(name, make, kind, name == 'counting') for kind, sounds in SOUNDS.items() for name, make in sounds.items()})
+    build.main(table('screens', SOUNDS, loops=[counting]))

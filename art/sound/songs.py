@@ -22,9 +22,11 @@ BAR = 8 * EIGHTH
 DRUMMER = 9                            # his channel
 
 # General MIDI's numbers, and where each sits from left (0) to right (127).
-INSTRUMENTS = dict(bells=(9, 84), vibraphone=(11, 52), marimba=(12, 46), xylophone=(13, 82), dulcimer=(15, 88), guitar=(24, 38), muted=(28, 34),
-                   upright=(32, 64), finger=(33, 64), picked=(34, 64), violins=(48, 46), celli=(48, 88), strings=(49, 76), harp=(46, 90), trumpet=(56, 56),
-                   horns=(60, 72), brass=(61, 84), clarinet=(71, 78), flute=(73, 58), panpipe=(75, 60), shamisen=(106, 54), fiddle=(110, 58))
+INSTRUMENTS = dict(
+    bells=(9, 84), vibraphone=(11, 52), marimba=(12, 46), xylophone=(13, 82), dulcimer=(15, 88),
+    guitar=(24, 38), muted=(28, 34), upright=(32, 64), finger=(33, 64), picked=(34, 64), harp=(46, 90), shamisen=(106, 54),
+    violins=(48, 46), celli=(48, 88), strings=(49, 76), fiddle=(110, 58),
+    trumpet=(56, 56), horns=(60, 72), brass=(61, 84), clarinet=(71, 78), flute=(73, 58), panpipe=(75, 60))
 KICK, STICK, SNARE, CLAP, CLOSED, OPEN, CRASH, SHAKER, LOW, MIDDLE, HIGH = 36, 37, 38, 39, 42, 46, 49, 70, 43, 45, 48
 STEPS = dict(C=0, D=2, E=4, F=5, G=7, A=9, B=11)
 
@@ -43,7 +45,8 @@ WAYS = {
 BEATS = {
     'run': [(KICK, 105, (0, 3, 4)), (SNARE, 92, (2, 6)), (CLOSED, 66, range(0, 8, 2)), (CLOSED, 44, range(1, 8, 2))],
     'half': [(KICK, 100, (0, 3)), (SNARE, 92, (4,)), (CLOSED, 58, range(0, 8, 2)), (SHAKER, 44, range(1, 8, 2))],
-    'build': [(KICK, 104, (0, 2, 4, 6)), (CLAP, 74, (2, 6)), (CLOSED, 52, range(1, 8, 2)), (SHAKER, 42, [i / 2 for i in range(16)])],
+    'build': [(KICK, 104, (0, 2, 4, 6)), (CLAP, 74, (2, 6)), (CLOSED, 52, range(1, 8, 2)),
+              (SHAKER, 42, [i / 2 for i in range(16)])],
     'soft': [(KICK, 80, (0, 5)), (STICK, 78, (4,)), (SHAKER, 66, range(0, 8, 2)), (SHAKER, 46, range(1, 8, 2))],
     'march': [(KICK, 78, (0, 4)), (SNARE, 62, (2, 3, 6, 6.5, 7)), (SHAKER, 62, range(0, 8, 2))],
     'battle': [(KICK, 108, (0, 1.5, 3, 4, 5.5)), (SNARE, 96, (2, 6)), (CLOSED, 62, range(8)), (LOW, 60, (7,))],
@@ -109,7 +112,8 @@ class Song:
                 for player in players.split('+'):
                     self._sing(player.split(), tune)
             elif kind == 'under':
-                self._sing(rest.split(), [(place, length, self._below(note, harmony[int(place) // 8])) for place, length, note in tune])
+                self._sing(rest.split(),
+                           [(place, length, self._below(note, harmony[int(place) // 8])) for place, length, note in tune])
             elif kind == 'drums':
                 self._drum(BEATS[rest], len(harmony), first)
             elif kind != 'chords':
@@ -144,7 +148,8 @@ class Song:
         return self.channels[instrument]
 
     def _add(self, place, length, channel, note, loudness):
-        self.notes.append(Note(round(self.bars * BAR + place * EIGHTH), round(length * EIGHTH), channel, note, max(1, min(127, round(loudness)))))
+        self.notes.append(Note(round(self.bars * BAR + place * EIGHTH), round(length * EIGHTH), channel, note,
+                               max(1, min(127, round(loudness)))))
 
     def _sing(self, player, tune):
         instrument, loudness = player
@@ -157,7 +162,8 @@ class Song:
         channel, loudness = self._channel(instrument), int(loudness)
         lowest = {'bass': 36, 'arp': 48 if instrument == 'celli' else 55, 'strum': 55, 'pad': 55}[kind]
         for bar, notes in enumerate(harmony):
-            lift = lowest + (12 if kind == 'bass' and notes[0] < STEPS['E'] else 0)               # a bass has no deeper string than its E
+            # a bass has no deeper string than its E
+            lift = lowest + (12 if kind == 'bass' and notes[0] < STEPS['E'] else 0)
             notes = [note + lift for note in notes]
             if kind == 'pad':
                 for note in notes[:3]:

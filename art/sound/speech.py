@@ -16,15 +16,21 @@ MOUTHS = dict(a=(800, 1250, 2500), o=(520, 850, 2450), e=(460, 1250, 2400), E=(5
               u=(320, 740, 2300), v=(285, 1850, 2250), r=(500, 1350, 1700), z=(380, 1450, 2550),
               n=(280, 1500, 2500), N=(290, 1000, 2300), m=(270, 1050, 2200), l=(350, 1350, 2750))
 # A final is said as these, one gliding into the next.
-FINALS = dict(a='a', o='uo', e='e', ai='aE', ei='Ei', ao='ao', ou='ou', an='an', en='en', ang='aN', eng='eN', ong='uN', i='i', ia='ia',
-              ie='iE', iao='iao', iu='iou', ian='iEn', iang='iaN', iong='vuN', ing='iN', u='u', ua='ua', uo='uo', uai='uaE', ui='uEi',
-              uan='uan', un='uen', uang='uaN', v='v', ve='vE', van='vEn', vn='vn', er='er', **{'in': 'in'})
-SPELT = {'yi': 'i', 'yin': 'in', 'ying': 'ing', 'yu': 'v', 'yue': 've', 'yuan': 'van', 'yun': 'vn', 'you': 'iu', 'wu': 'u', 'wei': 'ui', 'wen': 'un'}
+FINALS = dict(pair.split(':') for pair in '''
+    a:a o:uo e:e ai:aE ei:Ei ao:ao ou:ou an:an en:en ang:aN eng:eN ong:uN er:er
+    i:i ia:ia ie:iE iao:iao iu:iou ian:iEn in:in iang:iaN ing:iN iong:vuN
+    u:u ua:ua uo:uo uai:uaE ui:uEi uan:uan un:uen uang:uaN
+    v:v ve:vE van:vEn vn:vn'''.split())
+# Syllables without a consonant are spelt in their own way.
+SPELT = dict(pair.split(':') for pair in 'yi:i yin:in ying:ing yu:v yue:ve yuan:van yun:vn you:iu wu:u wei:ui wen:un'.split())
 # Hissing of a consonant: from and to in hertz, seconds, loudness; and the silence before it.
-HISSES = dict(b=(300, 1600, .010, .5, .035), p=(400, 2500, .050, .5, .035), d=(2500, 6000, .010, .6, .03), t=(2500, 7000, .050, .5, .03),
-              g=(1200, 2600, .015, .6, .03), k=(1300, 3500, .055, .5, .03), j=(3300, 7000, .035, .5, .02), q=(3300, 7500, .075, .5, .02),
-              x=(3300, 7500, .085, .45, 0), zh=(2200, 5000, .035, .55, .02), ch=(2200, 5500, .075, .5, .02), sh=(2200, 5500, .085, .5, 0),
-              z=(5000, 9500, .035, .5, .02), c=(5000, 9500, .075, .5, .02), s=(5000, 9500, .085, .45, 0), f=(1200, 8000, .070, .25, 0), h=(700, 2600, .060, .3, 0))
+HISSES = dict(
+    b=(300, 1600, .010, .5, .035), p=(400, 2500, .050, .5, .035), f=(1200, 8000, .070, .25, 0),
+    d=(2500, 6000, .010, .6, .03), t=(2500, 7000, .050, .5, .03),
+    g=(1200, 2600, .015, .6, .03), k=(1300, 3500, .055, .5, .03), h=(700, 2600, .060, .3, 0),
+    j=(3300, 7000, .035, .5, .02), q=(3300, 7500, .075, .5, .02), x=(3300, 7500, .085, .45, 0),
+    zh=(2200, 5000, .035, .55, .02), ch=(2200, 5500, .075, .5, .02), sh=(2200, 5500, .085, .5, 0),
+    z=(5000, 9500, .035, .5, .02), c=(5000, 9500, .075, .5, .02), s=(5000, 9500, .085, .45, 0))
 HUMS = dict(m='m', n='n', l='l', r='r')                        # consonants with a voice
 # Where a tone goes, in parts of the speaker's range: at its start, middle and end.
 TONES = {1: (1, 1, .95), 2: (.3, .5, 1), 3: (.15, -.1, .25), 4: (1.1, .6, -.1), 5: (.4, .35, .3)}
@@ -64,7 +70,8 @@ def _syllable(speaker, word, now, last, push, moments, hisses):
         low, high, length, loudness, silence = HISSES[initial]
         moments += [(now, *quiet), (now + silence + length * .8, *quiet)]
         now += silence
-        hisses.append((now, loudness, band(noise(length + .02), low, min(high * speaker.size ** .5, 15000)) * fade(length + .02, .004, 1.5 / length)))
+        hiss = band(noise(length + .02), low, min(high * speaker.size ** .5, 15000))
+        hisses.append((now, loudness, hiss * fade(length + .02, .004, 1.5 / length)))
         now += length
     elif initial in HUMS:
         moments += [(now, .35, tone[0], MOUTHS[HUMS[initial]]), (now + .05, .4, tone[0], MOUTHS[HUMS[initial]])]

@@ -185,7 +185,8 @@ def pluck(number, length=.6, decay=4., softness=.5):
     for _ in range(int(length * RATE / period) + 1):
         ring = (1 - softness) * ring + softness * np.roll(ring, 1)
         rounds.append(ring)
-    string = slower(np.concatenate(rounds), RATE / note(number) / period)[:int(length * RATE)]     # the pitch between two whole periods
+    # the pitch between two whole periods
+    string = slower(np.concatenate(rounds), RATE / note(number) / period)[:int(length * RATE)]
     return string / np.abs(string).max() * fade(length, .001, decay)
 
 
