@@ -130,7 +130,7 @@ void Preferences::commitFrame() {
         logError("the game can't be saved: {}", in.file.lastError());
     in.failed = !good;
 }
-void Preferences::secure() {
+void Preferences::flush() {
     commitFrame();
     inner->file.secure();
 }

@@ -120,12 +120,12 @@ static bool readBool(void* field, std::string_view text) {
     return text == "true" || text == "false";
 }
 static bool readText(void* field, std::string_view text) { *static_cast<std::string*>(field) = text; return true; }
-// As many as are written, at least one; the rest stay 0.
+// As many as are written, at least one; the rest stay 0. In lists of points commas join the numbers of one.
 static int readNumbers(float* into, int most, std::string_view text) {
     const char* at = text.data(), * end = at + text.size();
     int count = 0;
     for (; ; ++count) {
-        while (at < end && *at == ' ') ++at;
+        while (at < end && (*at == ' ' || *at == ',')) ++at;
         if (at == end) return count;
         if (count == most) return 0;
         auto [next, error] = std::from_chars(at, end, into[count]);

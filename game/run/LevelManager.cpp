@@ -42,6 +42,15 @@ static std::string storyKey(int id) { return textOf("GameStory_{}", id); }
 bool LevelManager::CheckStoryUsed(int id) { return ScrambledPreferences::GetString(storyKey(id), "False") == "True"; }
 void LevelManager::SaveStoryId(int id) { ScrambledPreferences::Save(storyKey(id), "True"); }
 
+void LevelManager::created() {
+    self = this;
+    if (!roads)
+        return;
+    for (Node& road : roads->children())
+        level.push_back(&road);
+    endlessLevel = level.back();
+}
+
 // --- A new run ---
 
 void LevelManager::Reset() {
@@ -245,5 +254,5 @@ void LevelManager::ShowReverseEnemy(float distance) {
 }
 
 void LevelManager::describe(Description<LevelManager>& d) {
-    d.field("level", &LevelManager::level).field("endlessLevel", &LevelManager::endlessLevel);
+    d.field("roads", &LevelManager::roads).field("level", &LevelManager::level).field("endlessLevel", &LevelManager::endlessLevel);
 }

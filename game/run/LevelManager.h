@@ -14,6 +14,7 @@ public:
     static Ref<LevelManager> self;
 
     // Set in the run scene
+    Ref<Node> roads;                                   // below it the sequences of all roads, in the order of sceneId; the last is "endless"
     std::vector<Ref<Node>> level;                      // entry sceneId − 1 carries that scene's MapRandom
     Ref<Node> endlessLevel;
 
@@ -65,7 +66,7 @@ public:
     bool IsDefendLevelAll() const { return is(Type_Defend) || is(Type_StoneDefend) || is(Type_WaveDefend); }
     bool hasBus() const { return IsProtectedLevel() || IsBossLevel(); }
 
-    void created() override { self = this; }
+    void created() override;
     static void describe(Description<LevelManager>& d);
 private:
     void setUp(const LevelAttribute& level);

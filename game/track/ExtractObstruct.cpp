@@ -1,7 +1,51 @@
 #include "game/track/ExtractObstruct.h"
+#include "game/abilities/PetFailed.h"
+#include "game/run/Player.h"
+#include "game/track/CoinCreated.h"
+#include "game/track/MapObstructManager.h"
+#include "game/track/ObjectPool.h"
 #include "game/track/ObjectUtil.h"
+#include "engine/base/Text.h"
 #include "engine/scene/Description.h"
 
-void ExtractObstruct::Create(ObjectUtil&, int) {}
-void ExtractObstruct::Recycle() {}
+static constexpr int FIRST_PET = 100;                  // "pet" with a lower number is a pickup
+
+void ExtractObstruct::Create(ObjectUtil& piece, int group) {
+    if (group < 0 || group >= int(obstructConfig.size()))
+        return;
+    for (const ObstructData& each : obstructConfig[std::size_t(group)].obstructData) {
+        const std::string_view name = each.name;
+        const Point place = node().worldPosition() + each.position;
+        if (name == "collect")
+            collectPoint = each.collectPoint;
+        else if (name == "pet_sp") {
+            Player::self->petFailed->position = place;
+            Player::self->petFailed->Reset();
+        } else if (name.starts_with("pet")) {
+            const int number = intOf(name.substr(3));
+            number >= FIRST_PET ? piece.CreatePet(place) : piece.CreatePetIcon(place, number);
+        } else if (name.starts_with("coin") || name == "money")
+            layCoins(each);
+        else
+            MapObstructManager::self->AddObstruct(node(), each);
+    }
+}
+
+void ExtractObstruct::layCoins(const ObstructData& data) {
+    const Ref<Node> row = ObjectPool::self->getObject("money");
+    if (!row)
+        return;
+    row->setParent(node());
+    data.place(*row);
+    row->setActive(true);
+    if (const Ref<CoinCreated> coins = row->component<CoinCreated>())
+        coins->Create();
+}
+
+void ExtractObstruct::Recycle() {
+    MapObstructManager::self->drop(node());
+    for (Node& child : node().children())
+        ObjectPool::self->addObject(child);
+}
+
 void ExtractObstruct::describe(Description<ExtractObstruct>& d) { d.field("group", &ExtractObstruct::obstructConfig); }

@@ -4,12 +4,20 @@
 
 class ObjectUtil;
 
-// The obstacles of a piece of road, as groups of records; the road's sequence chooses the group.
+// The obstacles of a piece of road, as groups of records; the road's sequence chooses the group. Rows of
+// coins are laid with the piece; everything else waits until the hero comes near (MapObstructManager) and
+// then hangs below this node, until Recycle gives it all back. Names with a meaning:
+//     collect          where a pickup may lie
+//     coin…, money     a row of coins
+//     pet3             what makes the pet stronger, shown with that clip; from 100 on the run's own pet
+//     pet_sp           where the pet's lesson goes on
 class ExtractObstruct : public Component {
 public:
     std::vector<ObstructConfig> obstructConfig;
-    std::vector<Vec3> collectPoint;    // of the group made last: where a pickup may lie
-    void Create(ObjectUtil& piece, int group);         // from 0
+    std::vector<Vec3> collectPoint;    // of the last group that had any
+    void Create(ObjectUtil& piece, int group);         // from 0; none when it has no such group
     void Recycle();
     static void describe(Description<ExtractObstruct>& d);
+private:
+    void layCoins(const ObstructData& row);
 };

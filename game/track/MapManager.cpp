@@ -1,9 +1,244 @@
 #include "game/track/MapManager.h"
+#include "game/core/GameDataManager.h"
+#include "game/track/CanHitTrigger.h"
+#include "game/enemies/EnemyControl.h"
+#include "game/enemies/EnemyGroup.h"
+#include "game/enemies/EnemySquare.h"
+#include "game/run/GameConfig.h"
+#include "game/run/LevelManager.h"
+#include "game/run/Player.h"
+#include "game/track/ExtractObstruct.h"
+#include "game/track/ObjectPool.h"
+#include "game/track/ObjectUtil.h"
 #include "game/track/RoadManager.h"
+#include "game/track/RoadUtil.h"
+#include "game/track/StreetUtil.h"
+#include "engine/base/Random.h"
+#include "engine/base/Text.h"
 #include "engine/scene/Description.h"
+#include "engine/scene/Routine.h"
+#include "engine/world/Volume.h"
+
+static constexpr float START_ROAD_STAYS = 0.5f;        // seconds after the hero has left it
+static constexpr int MOST_STREETS = 2;
 
 Ref<MapManager> MapManager::self;
-void MapManager::StartInitRoads() { if (RoadManager::self) RoadManager::self->reset(); }
-void MapManager::TriggerEnd(Node&) {}
-void MapManager::RecycleAllObstruct() {}
+
+void MapManager::StartInitRoads() {
+    RoadManager::self->reset();
+    endRoutines();
+    waiting.clear();
+    laying = changeScene = false;
+    preStop = nullptr;
+    isEnemyCanCreate = true;
+    run(layRoads(true));
+}
+
+// --- Batches ---
+
+void MapManager::TriggerEnd(Node& marker) {
+    const bool cab = marker.name == "start_cab";
+    const int side = cab ? 1 : intOf(std::string_view(marker.name).substr(min(marker.name.size(), std::size_t(3))), 1);
+    if (!cab)
+        if (const Ref<Volume> volume = marker.component<Volume>())
+            volume->switchOn(false);
+    if (Player::self->startRoad && Player::self->startRoad->active() && !pending(&MapManager::HideStartRoad))
+        after(START_ROAD_STAYS, &MapManager::HideStartRoad);
+    const Ref<StreetUtil> street = GameConfig::GetRoadInScene<StreetUtil>(marker);
+    if (!street || street->IsTriggered() || !street->isStreet)
+        return;
+    street->TriggerRoad(side);
+    const RoadUtil* const last = street->lastPiece();
+    if (RoadManager::self->CheckLevelLoadOver())
+        return;
+    const Node& end = last ? *last->m_end : *street->side1;
+    waiting.push_back({end.worldPosition(), end.worldTurn()});
+    if (!laying)
+        run(layRoads(false));
+}
+void MapManager::HideStartRoad() {
+    if (Player::self->startRoad)
+        Player::self->startRoad->setActive(false);
+}
+
+Routine MapManager::layRoads(bool fromTheStart) {
+    struct Working { bool& flag; ~Working() { flag = false; } } working{laying};
+    laying = true;
+    if (fromTheStart) {
+        while (!curRoads.empty())
+            AWAIT(recycleOldest());
+        waiting.push_back({startPoint->worldPosition(), startPoint->worldTurn()});
+    }
+    while (!waiting.empty()) {
+        const Place place = waiting.front();
+        waiting.erase(waiting.begin());
+        while (int(curRoads.size()) >= MOST_STREETS)
+            AWAIT(recycleOldest());
+        AWAIT(layBatch(place));
+    }
+}
+
+Routine MapManager::layBatch(Place place) {
+    roadInfos.clear();
+    RoadManager::self->generateNextRoad(roadInfos);
+    Ref<RoadUtil> first;
+    while (!first && !roadInfos.empty()) {
+        first = layPiece(roadInfos.front(), place);
+        roadInfos.erase(roadInfos.begin());
+    }
+    if (!first)
+        co_return;
+    const Ref<StreetUtil> street = first->node().component<StreetUtil>();
+    street->Reset();
+    street->isStreet = true;
+    curRoads.push_back(street);
+    AWAIT(nextFrame());
+    AWAIT(layBranch(street, 1));
+    if (street->side2)
+        AWAIT(layBranch(street, 2));
+    if (std::exchange(changeScene, false))
+        ObjectPool::self->LoadNewResources();
+}
+
+Routine MapManager::layBranch(Ref<StreetUtil> street, int side) {
+    const Node& start = side == 1 ? *street->side1 : *street->side2;
+    Place place{start.worldPosition(), start.worldTurn()};
+    for (std::size_t i = 0; i < roadInfos.size(); ++i)
+        if (const Ref<RoadUtil> piece = layPiece(roadInfos[i], place)) {
+            street->branch(side).pieces.push_back(piece);
+            AWAIT(nextFrame());
+        }
+}
+
+Routine MapManager::recycleOldest() {
+    const Ref<StreetUtil> street = curRoads.front();
+    for (const int side : {1, 2})
+        while (!street->branch(side).pieces.empty()) {
+            std::vector<Ref<RoadUtil>>& pieces = street->branch(side).pieces;
+            const Ref<RoadUtil> piece = pieces.front();
+            pieces.erase(pieces.begin());
+            takeBack(*piece);
+            AWAIT(nextFrame());
+        }
+    curRoads.erase(curRoads.begin());
+    street->Reset();
+    takeBack(*street->node().component<RoadUtil>());
+}
+
+// --- One piece ---
+
+Ref<RoadUtil> MapManager::layPiece(const NewRoadInfo& info, Place& place) {
+    const Ref<Node> node = ObjectPool::self->getObject(info.name);
+    if (!node)
+        return {};
+    RoadUtil& piece = *node->component<RoadUtil>();
+    node->setParent(*scene);
+    piece.standOn(place.at, place.turn);
+    piece.isRoadUsed = false;
+    piece.obstructId = info.enemyGroupId;
+    node->setActive(true);
+    place = {piece.m_end->worldPosition(), piece.m_end->worldTurn()};
+
+    piece.ShowWeaponIcon(info.isWeapon);
+    piece.ShowSafe();
+    ResetEnemyInRoadObject(piece, info);
+    if (const Ref<CanHitTrigger> start = piece.m_start->component<CanHitTrigger>())
+        start->isProtectedBoss = info.isProtectedBoss;
+    if (piece.objUtil)
+        piece.objUtil->ShowSkill(info);
+    return &piece;
+}
+
+void MapManager::ResetEnemyInRoadObject(RoadUtil& piece, const NewRoadInfo& info) {
+    if (info.name.starts_with("scene_jiaoxue") || info.name.starts_with("scene3_tantiao"))
+        piece.node().sendBelow("OnCreate");            // rows of coins that lie on the piece itself
+    if (piece.objUtil && piece.objUtil->obstruct) {
+        piece.objUtil->obstruct->Create(*piece.objUtil, info.enemyGroupId - 1);
+        putItem(piece, info);
+    }
+    if (isEnemyCanCreate)
+        fillEnemies(piece, info);
+    if (LevelManager::self->IsWaveDefendLevel())
+        markStop(piece);
+}
+
+// Where the group says that a pickup may lie.
+void MapManager::putItem(RoadUtil& piece, const NewRoadInfo& info) {
+    const ExtractObstruct& obstacles = *piece.objUtil->obstruct;
+    const std::vector<Vec3>& places = obstacles.collectPoint;
+    if (places.empty() || (!info.isRewardLevel && !info.isScrollLevel && !info.isSkillLevel))
+        return;
+    const std::string skill = textOf("skill{}_{}", GameDataManager::getVali(G_DataType::Role_Id) - 99, Random::current().range(1, 3));
+    const Ref<Node> item = ObjectPool::self->getObject(info.isRewardLevel ? "map_balloon" : info.isScrollLevel ? "Scroll1" : skill);
+    if (!item)
+        return;
+    item->setParent(obstacles.node());
+    item->setLocalPosition(places[std::size_t(Random::current().range(0, int(places.size())))]);
+    item->setLocalTurn({});
+    item->setLocalScale(1);
+    item->setActive(true);
+}
+
+static bool isItemPoint(const Node& place) { return place.name.starts_with("skill") || place.name.starts_with("weapon"); }
+
+void MapManager::fillEnemies(RoadUtil& piece, const NewRoadInfo& info) {
+    if (const Ref<EnemyGroup> groups = piece.node().component<EnemyGroup>())
+        for (const Ref<Node>& group : groups->enemys)
+            group->setActive(false);
+    const Ref<Node> group = EnemyGroup::of(piece.node(), info.enemyGroupId);
+    if (!group)
+        return;
+    group->setActive(true);
+    for (Node& place : group->children()) {
+        place.setActive(true);
+        if (!isItemPoint(place)) {
+            if (const Ref<EnemyControl> slot = place.component<EnemyControl>())
+                slot->spawn(info);
+            continue;
+        }
+        const Ref<EnemySquare> enemies = place.component<EnemySquare>();
+        if (enemies)
+            enemies->SetEnemyModel();
+        const bool skill = place.name.starts_with("skill");
+        const int animation = intOf(std::string_view(place.name).substr(skill ? 5 : 6));
+        if (skill)
+            piece.objUtil->CreateSkillIcon(place, animation, enemies);
+        else
+            piece.objUtil->ShowWeaponIcon(1, place.worldPosition(), animation, enemies);
+    }
+}
+
+// The way from one wave to the next.
+void MapManager::markStop(RoadUtil& piece) {
+    const Ref<Node> stop = piece.node().child("stop");
+    if (!stop)
+        return;
+    if (preStop)
+        for (float& distance : LevelManager::self->waveStopDistance)
+            if (distance == 0) {
+                distance = float(stop->worldPosition().z - preStop->worldPosition().z);
+                break;
+            }
+    preStop = stop;
+}
+
+// --- Back to the pool ---
+
+void MapManager::takeBack(RoadUtil& piece) {
+    if (!LevelManager::self->hasBus())
+        if (const Ref<Node> group = EnemyGroup::of(piece.node(), piece.obstructId))
+            for (Node& place : group->children())
+                if (const Ref<EnemyControl> slot = place.component<EnemyControl>())
+                    slot->recycle();
+    if (piece.objUtil && piece.objUtil->obstruct)
+        piece.objUtil->obstruct->Recycle();
+    ObjectPool::self->addObject(piece.node());
+}
+
+void MapManager::RecycleAllObstruct() {
+    for (Node& piece : scene->children())
+        if (const Ref<ObjectUtil> carried = piece.component<ObjectUtil>(); carried && carried->obstruct)
+            carried->obstruct->Recycle();
+}
+
 void MapManager::describe(Description<MapManager>& d) { d.field("startPoint", &MapManager::startPoint).field("scene", &MapManager::scene); }

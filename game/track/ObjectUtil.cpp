@@ -1,14 +1,118 @@
 #include "game/track/ObjectUtil.h"
+#include "game/abilities/PetControl.h"
+#include "game/core/GameDataManager.h"
 #include "game/enemies/DefendEnemyManager.h"
 #include "game/enemies/EnemySquare.h"
+#include "game/run/GameConfig.h"
+#include "game/run/LevelManager.h"
+#include "game/run/Player.h"
 #include "game/track/ExtractObstruct.h"
+#include "game/track/ObjectPool.h"
+#include "engine/base/Random.h"
+#include "engine/base/Text.h"
 #include "engine/scene/Description.h"
+#include "engine/scene/Stage.h"
+#include <utility>
 
-void ObjectUtil::ShowSkill(const NewRoadInfo&) {}
-Ref<Node> ObjectUtil::CreateSkillIcon(Node&, int, Ref<EnemySquare>) { return {}; }
-Ref<Node> ObjectUtil::CreateItemIcon(Node&) { return {}; }
-void ObjectUtil::ShowWeaponIcon(int, Point, int, Ref<EnemySquare>) {}
-void ObjectUtil::ShowSafe() {}
+static constexpr int FIRST_LOST = 17;                  // stones, in the order of LOST, then the edition's item
+static constexpr const char* LOST[] = {"cyanfushi", "greendfushi", "bluefushi", "redfushi", "yellowdfushi", "drop_icon_yarrow"};
+static constexpr int EDITION_ITEM = 22;
+static constexpr int HIGHEST_WEAPON_FOUND = 1;         // tier from which the road shows no better one
+
+static int heroNumber() { return GameDataManager::getVali(G_DataType::Role_Id) - 99; }
+
+void ObjectUtil::created() {
+    if (!obstruct)
+        obstruct = node().componentBelow<ExtractObstruct>();
+}
+void ObjectUtil::enabled() {
+    if (other)
+        other->setActive(true);
+}
+void ObjectUtil::disabled() {
+    for (Ref<Node>* const slot : {&lostItem, &skillIcon, &weaponIcon, &itemIcon, &petIcon, &rewardIcon})
+        if (const Ref<Node> pickup = std::exchange(*slot, {}))
+            ObjectPool::self->addObject(*pickup);
+}
+
+Ref<Node> ObjectUtil::put(Ref<Node>& slot, std::string_view name, Point place, Turn turn) {
+    slot = ObjectPool::self->getObject(name);
+    if (!slot)
+        return {};
+    slot->setParent(Stage::current().root());
+    slot->setWorldPosition(place);
+    slot->setWorldTurn(turn);
+    slot->setActive(true);
+    return slot;
+}
+
+// On a piece with obstacles the balloon, the scroll and the skill lie among those: MapManager puts them there.
+void ObjectUtil::ShowSkill(const NewRoadInfo& info) {
+    const Ref<Node> place = obstruct ? Ref<Node>() : node().child("skill");
+    if (info.isRewardLevel) {
+        if (place)
+            CreateReward(place->worldPosition());
+    } else if (info.isLostItem) {
+        if (place)
+            CreateLostItem(place->worldPosition(), place->worldTurn());
+        else if (obstruct && !info.isScrollLevel && !obstruct->collectPoint.empty()) {
+            const std::vector<Vec3>& places = obstruct->collectPoint;
+            const Node& middle = obstruct->node();
+            CreateLostItem(middle.worldPosition() + places[std::size_t(Random::current().range(0, int(places.size())))], middle.worldTurn());
+        }
+    } else if (info.isSkillLevel && place)
+        CreateSkillIcon(*place, -1, {});
+    if (defend)
+        defend->groupIndex = info.enemyGroupId;
+}
+
+void ObjectUtil::CreateReward(Point place) { put(rewardIcon, "map_balloon", place); }
+
+// One of the level's stones; the edition's item only where there is nothing else.
+void ObjectUtil::CreateLostItem(Point place, Turn turn) {
+    const LevelAttribute* const level = LevelManager::self->GetLevelAttribute();
+    int type = 0;
+    if (level)
+        for (const int index : GameConfig::GetRandomArray(int(level->lostType.size())))
+            if (type = level->lostType[std::size_t(index)]; type != EDITION_ITEM)
+                break;
+    if (type >= FIRST_LOST && type <= EDITION_ITEM)
+        put(lostItem, LOST[type - FIRST_LOST], place, turn);
+}
+
+Ref<Node> ObjectUtil::CreateSkillIcon(Node& place, int, Ref<EnemySquare>) {
+    const int which = Random::current().range(1, 3);
+    return put(skillIcon, textOf("skill{}_{}", heroNumber(), which), place.worldPosition(), place.worldTurn());
+}
+Ref<Node> ObjectUtil::CreateItemIcon(Node& place) { return put(itemIcon, "onekill", place.worldPosition()); }
+void ObjectUtil::CreatePetIcon(Point place, int) { put(petIcon, "pet_skill", place); }
+
+void ObjectUtil::CreatePet(Point place) {
+    const Ref<Node> pet = ObjectPool::self->pet;
+    if (!pet || pet->active())
+        return;
+    pet->setParent(Stage::current().root());
+    pet->setWorldPosition(place);
+    pet->setActive(true);
+    if (Player::self->petControl)
+        Player::self->petControl->InitRunTutorial();
+}
+
+void ObjectUtil::ShowWeaponIcon(int bits, Point place, int animationId, Ref<EnemySquare>) {
+    if (bits & 1) {
+        const int tier = GameDataManager::getVali(G_DataType::Weapon_Index);
+        if (tier <= HIGHEST_WEAPON_FOUND)
+            put(weaponIcon, textOf("WP{}_{}", heroNumber(), tier + 1), place);
+    } else if (bits & 2)
+        CreatePetIcon(place, animationId);
+}
+
+void ObjectUtil::ShowSafe() {
+    if (safe)
+        for (Node& marker : safe->children())
+            marker.setActive(Player::self->safeTime > 0);
+}
+
 void ObjectUtil::describe(Description<ObjectUtil>& d) {
-    d.field("safe", &ObjectUtil::safe).field("obstruct", &ObjectUtil::obstruct).field("defend", &ObjectUtil::defend);
+    d.field("other", &ObjectUtil::other).field("safe", &ObjectUtil::safe).field("obstruct", &ObjectUtil::obstruct).field("defend", &ObjectUtil::defend);
 }

@@ -1,6 +1,12 @@
 #include "game/track/RoadData.h"
 #include "engine/scene/Description.h"
+#include "engine/scene/Node.h"
 
+void ObstructData::place(Node& thing) const {
+    thing.setLocalPosition(position);
+    thing.setLocalDegrees(rotation);
+    thing.setLocalScale(localScale);
+}
 void SplineData::describe(Description<SplineData>& d) {
     d.field("coinCount", &SplineData::coinCount).field("isFruit", &SplineData::isFruit).field("closeFruit", &SplineData::closeFruit)
         .field("duration", &SplineData::duration).field("localPosition", &SplineData::localPosition)
@@ -24,4 +30,4 @@ void ObstructData::describe(Description<ObstructData>& d) {
         .field("point", &T::collectPoint).field("bomb", &T::bombRange)
         .field("snailDistance", &T::snailDistance).field("snailSpeed", &T::snailSpeed).field("lane", &T::roadIndex);
 }
-void ObstructConfig::describe(Description<ObstructConfig>& d) { d.field("obstacle", &ObstructConfig::obstructData); }
+void ObstructConfig::describe(Description<ObstructConfig>& d) { d.field("name", &ObstructConfig::name).field("obstacle", &ObstructConfig::obstructData); }

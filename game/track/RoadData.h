@@ -3,11 +3,12 @@
 #include <string>
 #include <vector>
 
+class Node;
 template <class T> class Description;
 
 // One piece of road to lay, and what it carries.
 struct NewRoadInfo {
-    std::string name;                                  // in the pool
+    std::string_view name;                             // in the pool; the text is RoadManager's
     int enemyLevel = 0;                                // of enemies without a record of their own
     int enemyGroupId = 0;                              // which group of obstacles and enemies, from 1
     int roadId = 0;
@@ -55,9 +56,11 @@ struct ObstructData {
     std::vector<BombRange> bombRange;
     float snailDistance = 0, snailSpeed = 0;
     int roadIndex = 0;                                 // lane of a marker for who is chased
+    void place(Node& thing) const;
     static void describe(Description<ObstructData>& d);
 };
 struct ObstructConfig {
+    std::string name;                                  // for who writes it
     std::vector<ObstructData> obstructData;
     static void describe(Description<ObstructConfig>& d);
 };

@@ -1,20 +1,281 @@
 #include "game/track/RoadManager.h"
+#include "game/abilities/ModelControl.h"
+#include "game/core/PlayerUtils.h"
+#include "game/enemies/EnemyRunState.h"
 #include "game/run/LevelManager.h"
+#include "game/run/Player.h"
+#include "game/run/SkyboxMove.h"
+#include "game/track/ObjectPool.h"
+#include "game/track/RoadUtil.h"
+#include "engine/base/Fault.h"
+#include "engine/base/Logging.h"
+#include "engine/base/Random.h"
 #include "engine/scene/Description.h"
+#include <utility>
+
+static constexpr int FINITE_BATCH = 3, BATCH = 4, TRANSITIONS = 2;
+static constexpr int MOST_SPECIALS = 100;              // in a row: more are a sequence without pieces
+static constexpr int LOST_ITEM_EVERY = 8;              // pieces
+static constexpr int BOSS_STARTS_AT = 2;               // copies of the piece that brings the escort's boss
 
 Ref<RoadManager> RoadManager::self;
-void RoadManager::reset() { if (levelManager) levelManager->Reset(); }
-void RoadManager::generateNextRoad(std::vector<NewRoadInfo>&) {}
-bool RoadManager::CheckLevelLoadOver() const { return false; }
-void RoadManager::ShowAllRoadsSafe() {}
-void RoadManager::CreateExitDoor() {}
-void RoadManager::CreateExitDoorInPlayerPos() {}
-bool RoadManager::IsTutorial() const { return false; }
-void RoadManager::SetTutorial(bool) {}
+
 const std::vector<std::string>& RoadManager::GetScene(int index) const {
     const std::vector<std::string>* const scenes[] = {&scene1, &scene2, &scene3, &scene4, &scene5};
     return index >= 1 && index <= 5 ? *scenes[index - 1] : endlessScene10;
 }
+std::string_view RoadManager::transitionPiece() const { return scene3.size() > 1 ? std::string_view(scene3[1]) : std::string_view(); }
+
+// --- A new run ---
+
+void RoadManager::reset() {
+    roadCount = tutorialCount = protectedBossIndex = 0;
+    scroll = skill = reward = {};
+    isTutorial = isProtectedBoss = isWeaponCreated = false;
+    isLoadResource = startLoadResource = isLoadResourceEvent = isLoadResourceEnd = false;
+    isPlayerProtect = ObjectPool::self->isLevelTutoral;
+    EnemyRunState::self->enemyLevel = EnemyRunState::self->preEnemyLevel = 1;
+    levelManager->Reset();
+    mapRandom = levelManager->GetMapRandom();
+    totalRoadCount = 0;
+    if (mapRandom) {
+        for (int position = 1; position <= int(mapRandom->mapContentArrList.size()); ++position)
+            totalRoadCount += mapRandom->GetRoadCount(position);
+        mapRandom->ResetMapRandom();
+    }
+    for (bool& code : seen)
+        code = false;
+    showSky();
+}
+
+// The endless run has no record, and shows its sky as it is.
+void RoadManager::showSky() {
+    if (!skybox)
+        return;
+    const LevelAttribute* const level = levelManager->GetLevelAttribute();
+    skybox->setActive(!level || (!levelManager->hasBus() && level->skyScale > 0));
+    if (!level || !skybox->active())
+        return;
+    skybox->setLocalScale(level->skyScale);
+    if (const Ref<SkyboxMove> sky = skybox->component<SkyboxMove>())
+        sky->SetHeight(level->skyHeight);
+}
+
+// --- The next pieces ---
+
+void RoadManager::generateNextRoad(std::vector<NewRoadInfo>& infos) {
+    require(bool(mapRandom), "a sequence of road for this level");
+    levelManager->GetLevelLoop() > 0 ? CreateLevelNotLoop(infos) : CreateLevelLoop(infos);
+}
+bool RoadManager::CheckLevelLoadOver() const {
+    return levelManager->GetLevelLoop() > 0 && roadCount >= totalRoadCount * levelManager->GetLevelLoop();
+}
+
+void RoadManager::CreateLevelNotLoop(std::vector<NewRoadInfo>& infos) {
+    for (int i = 0; i < FINITE_BATCH && !CheckLevelLoadOver(); ++i) {
+        infos.push_back(GetNewRoadInfo(mapRandom->GetNextMapContent()));
+        ++roadCount;
+    }
+}
+
+void RoadManager::CreateLevelLoop(std::vector<NewRoadInfo>& infos) {
+    const int count = isLoadResource ? TRANSITIONS : BATCH;
+    for (int i = 0; i < count; ++i)
+        infos.push_back(nextPiece());
+}
+
+NewRoadInfo RoadManager::nextPiece() {
+    if (!isTutorial && !isLoadResource && !isProtectedBoss)
+        drawPiece();
+    if (isTutorial)
+        return tutorialPiece();
+    if (isLoadResource)
+        return transition();
+    return isProtectedBoss ? bossPiece() : normalPiece();
+}
+
+void RoadManager::drawPiece() {
+    if (isLoadResourceEnd) {                           // the first piece of the new scene was drawn when the change began
+        isLoadResourceEnd = false;
+        return;
+    }
+    chooseSlots();
+    mapConfig = mapRandom->GetNextMapContent();
+    int tries = MOST_SPECIALS;
+    while (!CheckMapConfig(mapConfig))
+        require(--tries > 0, "a piece among the special codes of the sequence %s", mapRandom->node().name.c_str());
+    if (isLoadResource)
+        beginSceneChange();
+}
+
+bool RoadManager::first(Seen code) { return !std::exchange(seen[code], true); }
+
+// True: it is laid, or begins the lessons. Else it has gone on to another entry, which has to be looked at again.
+bool RoadManager::CheckMapConfig(MapConfig& entry) {
+    if (entry.type != MapType::特殊)
+        return true;
+    const bool touched = levelManager->IsEnemyRoadTouchMode(), hasPet = ObjectPool::self->petId != -1;
+    int skipped = 0;
+    switch (entry.mapID) {
+        case TYPE_SPECIAL_SKIP5: skipped = first(Skip5) ? 0 : 5; break;
+        case TYPE_SPECIAL_SKIP1: skipped = first(Skip1) ? 0 : 1; break;
+        case TYPE_SPECIAL_SKIP2: skipped = !seen[Story] && levelManager->CheckStoryExist() ? 0 : 2; seen[Story] = true; break;
+        case TYPE_SPECIAL_TUTORIAL:
+            if (!seen[Lessons] && ObjectPool::self->isLevelTutoral)
+                return isTutorial = true;
+            seen[Lessons] = true;
+            break;
+        case TYPE_SPECIAL_TUTORIAL_SKIP1:
+            skipped = first(WeaponLesson) && (touched ? Player::self->modelControl->GetWeaponId() < 2 : !hasPet) ? 0 : 1;
+            break;
+        case TYPE_SPECIAL_TUTORIAL_PET:
+            if (first(PetLesson) && !touched && !hasPet) {
+                entry = mapRandom->GetNextMapContent();
+                mapRandom->GetNextMapContent();        // what who has a pet gets instead
+                return entry.type != MapType::特殊;
+            }
+            skipped = 1;
+            break;
+        case TYPE_SPECIAL_PROTECT_BOSS: isProtectedBoss = true; protectedBossIndex = 0; break;
+        case TYPE_SPECIAL_LOADRESOURCE: isLoadResource = true; break;
+        default: logError("the road's sequence {} has an unknown code {}", mapRandom->node().name, entry.mapID);
+    }
+    entry = mapRandom->SkipMap(skipped);
+    return entry.type != MapType::特殊;
+}
+
+// --- The endless run changes its scene ---
+
+void RoadManager::beginSceneChange() {
+    newAssertName = GetScene(mapConfig.sceneID);
+    const std::vector<std::string>& others = mapConfig.sceneID == ENDLESS_SCENE ? ObjectPool::self->obstract1 : ObjectPool::self->enemys;
+    newAssertName.insert(newAssertName.end(), others.begin(), others.end());
+    startLoadResource = isLoadResourceEvent = true;
+}
+bool RoadManager::mayLoad() { return std::exchange(isLoadResourceEvent, false); }
+void RoadManager::loaded() {
+    isLoadResource = false;
+    isLoadResourceEnd = true;
+}
+
+// --- Kinds of pieces ---
+
+NewRoadInfo RoadManager::tutorialPiece() {
+    NewRoadInfo info{.name = tutorials.at(std::size_t(tutorialCount)), .enemyLevel = EnemyRunState::self->enemyLevel};
+    if (++tutorialCount == int(tutorials.size()))
+        isTutorial = ObjectPool::self->isLevelTutoral = false;
+    return info;
+}
+NewRoadInfo RoadManager::transition() { return {.name = transitionPiece(), .isLoadResource = std::exchange(startLoadResource, false)}; }
+NewRoadInfo RoadManager::bossPiece() {
+    NewRoadInfo info = GetNewRoadInfo(mapConfig);
+    info.isProtectedBoss = ++protectedBossIndex == BOSS_STARTS_AT;
+    return info;
+}
+NewRoadInfo RoadManager::normalPiece() {
+    ++roadCount;
+    NewRoadInfo info = GetNewRoadInfo(mapConfig);
+    info.roadId = roadCount;
+    putPickup(info);
+    return info;
+}
+
+NewRoadInfo RoadManager::GetNewRoadInfo(const MapConfig& entry) {
+    NewRoadInfo info{.name = GetRoadName(entry), .enemyLevel = EnemyRunState::self->enemyLevel, .enemyGroupId = entry.obstacleID};
+    if (!isWeaponCreated && (!levelManager->hasBus() || roadCount == BOSS_STARTS_AT)) {
+        isWeaponCreated = true;
+        if (const LevelAttribute* level = levelManager->GetLevelAttribute())
+            info.isWeapon = max(level->putWeapon, 0);
+    }
+    return info;
+}
+std::string_view RoadManager::GetRoadName(const MapConfig& entry) const {
+    const std::vector<std::string>& pieces = entry.sceneID == 0 ? tutorials : GetScene(entry.sceneID);
+    require(entry.mapID >= 1 && entry.mapID <= int(pieces.size()), "piece %g of its scene", entry.mapID);
+    return pieces[std::size_t(entry.mapID - 1)];
+}
+
+// --- Pickups ---
+
+// Draws on which piece the next scroll, skill and balloon lie. The balloon comes once a run.
+void RoadManager::chooseSlots() {
+    const LevelAttribute* const level = levelManager->GetLevelAttribute();
+    if (!level)
+        return;
+    if (scroll.count == 0 && levelManager->IsCollectionLevel())
+        scroll.at = Random::current().range(levelManager->GetCollectItemRange(0), levelManager->GetCollectItemRange(1));
+    if (skill.count == 0 && levelManager->isCreateSkillItems && level->skillRange.size() > 1)
+        skill.at = Random::current().range(level->skillRange[0], level->skillRange[1]);
+    if (reward.count == 0 && levelManager->isCreateRewardItems && level->giftPackage.size() > 1)
+        reward.at = level->giftPackage[1];
+}
+
+// One a piece at most: the balloon before the scroll, before the lost item, before the skill.
+void RoadManager::putPickup(NewRoadInfo& info) {
+    const bool balloon = reward.next() && levelManager->isCreateRewardItems && PlayerUtils::GetInt("BigGifts.HadBuyBigGifts") <= 1;
+    if (balloon) {
+        info.isRewardLevel = true;
+        return;
+    }
+    if (scroll.next() && levelManager->IsCollectionLevel()) {
+        info.isScrollLevel = true;
+        scroll.count = 0;
+    } else if (levelManager->isCreateLostItems && roadCount % LOST_ITEM_EVERY == 0)
+        info.isLostItem = true;
+    else if (levelManager->isCreateSkillItems && skill.next()) {
+        info.isSkillLevel = true;
+        skill.count = 0;
+    }
+}
+
+// --- What others ask of the road ---
+
+void RoadManager::ShowAllRoadsSafe() {
+    if (!scene)
+        return;
+    for (Node& piece : scene->children())
+        if (const Ref<RoadUtil> road = piece.active() ? piece.component<RoadUtil>() : Ref<RoadUtil>())
+            road->ShowSafe();
+}
+
+// At the first end of a laid piece that the hero doesn't see yet, else at the farthest.
+void RoadManager::CreateExitDoor() {
+    const Node& hero = Player::self->node();
+    Ref<Node> best;
+    float distance = 0;
+    for (Node& piece : scene->children()) {
+        const Ref<RoadUtil> road = piece.active() ? piece.component<RoadUtil>() : Ref<RoadUtil>();
+        if (!road)
+            continue;
+        const float ahead = dot(hero.ahead(), road->m_end->worldPosition() - hero.worldPosition());
+        const float seen = Player::self->enemyVisibleDistance;
+        const bool hidden = ahead >= seen, better = hidden ? ahead < distance || distance < seen : ahead > distance && distance < seen;
+        if (!best || better) {
+            best = road->m_end;
+            distance = ahead;
+        }
+    }
+    if (!exitDoor || !best)
+        return;
+    exitDoor->setWorldPosition(best->worldPosition());
+    exitDoor->setWorldTurn(hero.worldTurn());
+    exitDoor->setActive(true);
+}
+void RoadManager::CreateExitDoorInPlayerPos() {
+    if (!exitDoor)
+        return;
+    exitDoor->setWorldPosition(Player::self->node().worldPosition());
+    exitDoor->setWorldTurn(Player::self->node().worldTurn());
+    exitDoor->setActive(true);
+}
+
+static constexpr const char* TUTORIAL_KEY = "is_tutorial";
+bool RoadManager::IsTutorial() const {
+    const std::string text = ScrambledPreferences::GetString(TUTORIAL_KEY, "true");
+    return text == "true" || text == "True";
+}
+void RoadManager::SetTutorial(bool due) { ScrambledPreferences::Save(TUTORIAL_KEY, std::string_view(due ? "True" : "False")); }
+
 void RoadManager::describe(Description<RoadManager>& d) {
     using T = RoadManager;
     d.field("tutorials", &T::tutorials).field("scene1", &T::scene1).field("scene2", &T::scene2).field("scene3", &T::scene3)

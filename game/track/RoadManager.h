@@ -1,13 +1,26 @@
 #pragma once
+#include "game/track/MapRandom.h"
 #include "game/track/RoadData.h"
 #include "engine/scene/Component.h"
 
 class LevelManager;
-class MapRandom;
 
 // Decides which pieces of road are laid next and what each carries, and holds what the run knows of its road.
+//
+// Pieces come from the level's sequence, four at a time, or three on a level whose road is laid a fixed
+// number of times (`loop`). On a road without such an end these special codes in the sequence act:
+//     1, 2     the first time the entries after it come, later the next 5, or 1, are left out
+//     3        the next 2 are left out, unless the level has a story to tell
+//     100      the lessons, where they are due
+//     101, 103 the piece after it teaches the weapon or the pet to who has none
+//     102      the escort's boss: the piece after it is laid again and again
+//     200      the scene changes. Until its things are loaded the hero crosses pieces in between
 class RoadManager : public Component {
 public:
+    static constexpr int TYPE_SPECIAL_SKIP5 = 1, TYPE_SPECIAL_SKIP1 = 2, TYPE_SPECIAL_SKIP2 = 3, TYPE_SPECIAL_TUTORIAL = 100,
+        TYPE_SPECIAL_TUTORIAL_SKIP1 = 101, TYPE_SPECIAL_PROTECT_BOSS = 102, TYPE_SPECIAL_TUTORIAL_PET = 103, TYPE_SPECIAL_LOADRESOURCE = 200;
+    static constexpr int ENDLESS_SCENE = 10;
+
     static Ref<RoadManager> self;
 
     // Set in the run scene
@@ -18,7 +31,7 @@ public:
 
     bool isPlayerProtect = false;                      // lessons: only the taught move works, a death revives at once
     bool isReviveInOldPos = false;                     // the hero revives where he fell
-    int roadCount = 0;
+    int roadCount = 0;                                 // pieces of the sequence laid in this run
 
     void reset();                                      // for a new run; sets up the level, too
     void generateNextRoad(std::vector<NewRoadInfo>& infos);
@@ -29,7 +42,43 @@ public:
     bool IsTutorial() const;                           // saved
     void SetTutorial(bool due);
     const std::vector<std::string>& GetScene(int index) const;         // from 1; above 5 the endless one
+    std::string_view transitionPiece() const;          // crossed while the endless run changes its scene
+
+    // The endless run changes its scene. The hero on such a piece asks `mayLoad`, which says yes once; the
+    // preloader then takes `newAssertName` in and calls `loaded`.
+    std::vector<std::string> newAssertName;
+    bool mayLoad();
+    void loaded();
+    int nextScene() const { return mapConfig.sceneID; }
 
     void created() override { self = this; }
     static void describe(Description<RoadManager>& d);
+private:
+    enum Seen { Skip5, Skip1, Lessons, Story, WeaponLesson, PetLesson, SEEN };
+    void showSky();
+    void CreateLevelNotLoop(std::vector<NewRoadInfo>& infos);
+    void CreateLevelLoop(std::vector<NewRoadInfo>& infos);
+    NewRoadInfo nextPiece();
+    void drawPiece();
+    bool CheckMapConfig(MapConfig& entry);
+    void beginSceneChange();
+    NewRoadInfo tutorialPiece();
+    NewRoadInfo transition();
+    NewRoadInfo bossPiece();
+    NewRoadInfo normalPiece();
+    NewRoadInfo GetNewRoadInfo(const MapConfig& entry);
+    std::string_view GetRoadName(const MapConfig& entry) const;
+    void chooseSlots();
+    void putPickup(NewRoadInfo& info);
+    bool first(Seen code);                             // true once a run
+
+    Ref<MapRandom> mapRandom;
+    MapConfig mapConfig;                               // the entry that is laid
+    int totalRoadCount = 0;                            // pieces of one pass over the sequence
+    int tutorialCount = 0, protectedBossIndex = 0;
+    bool seen[SEEN] = {};
+    bool isTutorial = false, isProtectedBoss = false, isWeaponCreated = false;
+    bool isLoadResource = false, startLoadResource = false, isLoadResourceEvent = false, isLoadResourceEnd = false;
+    struct Slot { int at = 0, count = 0; bool next() { return ++count == at; } };      // every so many pieces
+    Slot scroll, skill, reward;
 };

@@ -1,5 +1,28 @@
 #include "game/track/RoadUtil.h"
+#include "game/enemies/EnemySquare.h"
 #include "game/track/ObjectUtil.h"
 #include "engine/scene/Description.h"
+
+void RoadUtil::created() { objUtil = node().component<ObjectUtil>(); }
+
+void RoadUtil::standOn(Point place, Turn turn) {
+    node().setWorldTurn(turn);
+    node().setWorldPosition(place + (node().worldPosition() - m_start->worldPosition()));
+}
+
+void RoadUtil::ShowSafe() {
+    if (objUtil)
+        objUtil->ShowSafe();
+}
+void RoadUtil::ShowWeaponIcon(int bits) {
+    if (!objUtil || !bits)
+        return;
+    Ref<Node> place = m_end;
+    for (Node& child : m_end->children()) {
+        place = &child;
+        break;
+    }
+    objUtil->ShowWeaponIcon(bits, place->worldPosition(), -1, {});
+}
 
 void RoadUtil::describe(Description<RoadUtil>& d) { d.field("m_start", &RoadUtil::m_start).field("m_end", &RoadUtil::m_end); }

@@ -11,5 +11,10 @@ public:
     Ref<ObjectUtil> objUtil;           // what else the piece carries
     bool isRoadUsed = false;           // the hero has passed it
     int obstructId = 0;                // its group of obstacles, from 1
+
+    void standOn(Point place, Turn turn);              // its start
+    void ShowSafe();
+    void ShowWeaponIcon(int bits);     // at its end
+    void created() override;
     static void describe(Description<RoadUtil>& d);
 };

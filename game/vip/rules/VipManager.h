@@ -51,7 +51,6 @@ public:
     std::string getBuffScoreAdd() const;
     std::string getBuffPropTimeAdd() const;
 private:
-    void endExpiredLevel();
     struct Inner;
     Inner* const inner;
 };

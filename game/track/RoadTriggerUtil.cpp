@@ -1,0 +1,15 @@
+#include "game/track/RoadTriggerUtil.h"
+#include "game/run/Constants.h"
+#include "game/track/RoadUtil.h"
+#include "engine/scene/Description.h"
+#include "engine/world/Volume.h"
+
+void RoadTriggerUtil::enabled() {
+    if (const Ref<Volume> volume = node().component<Volume>())
+        volume->switchOn(true);
+}
+void RoadTriggerUtil::volumeEntered(Volume&) {
+    if (const Ref<RoadUtil> piece = node().tag == Constants::TAG_END ? node().componentAbove<RoadUtil>() : Ref<RoadUtil>())
+        piece->isRoadUsed = true;
+}
+void RoadTriggerUtil::describe(Description<RoadTriggerUtil>& d) { d.plain(); }

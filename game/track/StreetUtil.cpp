@@ -1,0 +1,12 @@
+#include "game/track/StreetUtil.h"
+#include "game/track/RoadUtil.h"
+#include "engine/scene/Description.h"
+
+const RoadUtil* StreetUtil::lastPiece() const { return chosen && !chosen->pieces.empty() ? chosen->pieces.back().get() : nullptr; }
+void StreetUtil::Reset() {
+    chosen = nullptr;
+    isStreet = false;
+    roads1.pieces.clear();
+    roads2.pieces.clear();
+}
+void StreetUtil::describe(Description<StreetUtil>& d) { d.field("side1", &StreetUtil::side1).field("side2", &StreetUtil::side2); }

@@ -1,0 +1,193 @@
+#!/usr/bin/env python3
+"""Makes the pieces of road of all places, what stands in their lanes, and the sequences of all levels from roads.txt.
+
+A place has twelve pieces: three roads, each with four surroundings. Each group of obstacles lies on one piece in three, and on
+every second one mirrored. A sequence draws from libraries that change the surroundings from piece to piece.
+"""
+import pathlib
+
+import blocks
+import table_file
+
+FOLDER = pathlib.Path(__file__).parent
+TEXT, LEVELS = blocks.read(FOLDER / 'roads.txt'), blocks.read(FOLDER / 'levels.txt')
+PLACES = {'meadow': 1, 'cherry': 2, 'volcano': 4, 'snow': 5}       # with their scenes; 3 holds what lies between two places
+ENDLESS = 10
+ROADS, SIDES = 'abc', 'abcd'                                       # models: any fits any
+STILL = {('cherry', 'd')}                                           # surroundings in which nothing moves
+SIDE_ORDER = 'abcadbcd'                                            # how surroundings follow one another
+
+LANE, PIECE = 12, 500
+BARS = {'j': ('jump', 'ab'), 's': ('slide', 'ab'), 'o': ('round', 'abc')}
+APART, HEIGHT = 24, 7                                              # of coins
+ARC = (15, 24, 28, 24, 15)                                         # over a low bar
+ARC_BEGINS = -33                                                   # before the bar: the middle coin lies 15 beyond it
+AFTER_ROW, BEFORE_ROW = 40, 20                                     # free of coins
+UNDER_BAR = 48                                                     # so far a row of coins goes on
+LEAST_COINS, MOST_COINS = 3, 8
+LESSONS, FIRST_TIME = 100, 1                                       # special codes
+
+
+def number(value):
+    return f'{value:g}'
+
+
+class Group:
+    """Rows of three lanes, and the way through them that the coins take."""
+
+    def __init__(self, name, kind, rows):
+        self.name, self.kind, self.rows = name, kind, rows.split()
+        self.places = ROWS[kind]
+        assert len(self.rows) == len(self.places), f'{name}: {len(self.rows)} rows, {kind} has {len(self.places)}'
+
+    def way(self):
+        """The lane in which each row is passed: where the text says so, else where it is free, with the fewest lane changes."""
+        ways = {lane: (0, ()) for lane in range(3)}
+        for row in self.rows:
+            marked = any(cell in '+JS' for cell in row)
+            ways = {lane: min((cost + 2 * abs(lane - before) + (cell in 'jsJS'), way + (lane,)) for before, (cost, way) in ways.items())
+                    for lane, cell in enumerate(row) if (cell in '+JS' if marked else cell != 'o')}
+        return min(ways.values())[1]
+
+    def layout(self, place, mirrored):
+        """The records of this group on a piece."""
+        rows, way = self.rows, self.way()
+        if mirrored:
+            rows, way = [row[::-1] for row in rows], [2 - lane for lane in way]
+        yield from (record for at, row in zip(self.places, rows) for record in obstacles(place, self.name, at, row.lower()))
+        free = 0                                                       # from here on there is room for coins
+        for at, row, lane in zip(self.places, rows, way):
+            x, cell = LANE * (lane - 1), row[lane]
+            if cell == 'J':
+                yield coins(x, at + ARC_BEGINS, [(0, height, APART * i) for i, height in enumerate(ARC)])
+            else:
+                end = at + UNDER_BAR if cell == 'S' else at - BEFORE_ROW
+                count = min((end - free) // APART + 1, MOST_COINS)
+                if count >= LEAST_COINS:
+                    yield coins(x, end - APART * (count - 1), [(0, HEIGHT, APART * i) for i in range(count)])
+            free = at + max(AFTER_ROW, UNDER_BAR + APART if cell in 'JS' else 0)
+        yield pickup(LANE * (way[-1] - 1), free)
+
+
+class Coins:
+    """A piece without obstacles."""
+    kind = 'coins'
+
+    def __init__(self, name, lines):
+        self.name, self.lines = name, lines.split()
+
+    def layout(self, _, mirrored):
+        last = 0
+        for line in self.lines:
+            lanes = [('lmr'.index(letter) - 1) * (-LANE if mirrored else LANE) if letter != '.' else None for letter in line]
+            start = None
+            for i, lane in enumerate([*lanes, None]):
+                if lane is not None and start is None:
+                    start = i
+                elif lane is None and start is not None:
+                    row = lanes[start:i]
+                    bent = [(row[max(k - 1, 0)] + 2 * x + row[min(k + 1, len(row) - 1)]) / 4 for k, x in enumerate(row)]
+                    yield coins(0, 20 + APART * start, [(x, HEIGHT, APART * k) for k, x in enumerate(bent)])
+                    last, start = row[-1], None
+        yield pickup(last, PIECE - 10)
+
+
+def obstacles(place, name, at, row):
+    """What blocks a row: one thing for each lane, or one for several beside each other."""
+    lane = 0
+    while lane < 3:
+        cell = row[lane]
+        width = len(row[lane:]) - len(row[lane:].lstrip(cell))
+        if cell in BARS:
+            kind, looks = BARS[cell]
+            width = width if (cell == 'o' and width == 2) or (cell != 'o' and width == 3) else 1
+            look = looks[(len(name) + at + lane) % len(looks)]
+            yield (f'<obstacle name="{place}_{kind}_{look}{("", "_two", "_wide")[width - 1]}" '
+                   f'at="{number(LANE * (lane + (width - 1) / 2 - 1))} 0 {at}"/>')
+        else:
+            width = 1
+        lane += width
+
+
+def coins(x, at, places):
+    """A row of coins; its path ends one step behind the last one. A straight one needs but its ends."""
+    straight = len({place[:2] for place in places}) == 1
+    path = [*places, (*places[-1][:2], places[-1][2] + APART)]
+    path = path[::len(places)] if straight else path
+    points = ' '.join(','.join(map(number, point)) for point in path)
+    return f'<obstacle name="money" at="{x} 0 {at}"><spline coinCount="{len(places)}" localPosition="{points}"/></obstacle>'
+
+
+def pickup(x, at):
+    return f'<obstacle name="collect" point="{x},{HEIGHT},{at}"/>'
+
+
+def template(folder, name, lines):
+    _, note = table_file.head()
+    table_file.write(name, '\n'.join([note, *lines, '']), folder)
+
+
+def make_bars():
+    for place in PLACES:
+        for kind, looks in BARS.values():
+            wide = ('_two', 23) if kind == 'round' else ('_wide', 35)
+            for look in looks:
+                model = f'obstacles/{place}/{kind}_{look}'
+                template('world/obstacles', f'{place}_{kind}_{look}', [f'<use template="world/bars/{kind}" name="{place}_{kind}_{look}" model="{model}"/>'])
+                template('world/obstacles', f'{place}_{kind}_{look}{wide[0]}', [
+                    f'<use template="world/bars/{kind}{wide[0]}" name="{place}_{kind}_{look}{wide[0]}" model="{model}{wide[0]}"/>'])
+
+
+def piece_name(place, road, side):
+    return f'scene_{place}_{ROADS.index(road) * len(SIDES) + SIDES.index(side) + 1}'
+
+
+def make_pieces(place, groups):
+    """The pieces of a place. Answers which groups lie on which: (piece, number of the group, group, side)."""
+    laid = []
+    for r, road in enumerate(ROADS):
+        for s, side in enumerate(SIDES):
+            name = piece_name(place, road, side)
+            lines = [f'<use template="world/road_piece" name="{name}" model="road/{place}/road_{road}">',
+                     f'  <set path="side" model="road/{place}/side_{side}"{" play=''" * ((place, side) in STILL)}/>', '  <node name="obstacles"> <ExtractObstruct>']
+            own = [group for k, group in enumerate(groups) if (k + s) % len(ROADS) == r]
+            for k, group in enumerate(own, 1):
+                laid.append((r * len(SIDES) + s + 1, k, group, side))
+                lines += [f'    <group name="{group.name}">', *(f'      {record}' for record in group.layout(place, (s + k) % 2)), '    </group>']
+            template('world/roads', name, [*lines, '  </ExtractObstruct> </node>', '</use>'])
+    return laid
+
+
+def sequence(name, words, place, laid, scene):
+    """The MapRandom of a road."""
+    libraries, entries = [], []
+
+    def draw(word):
+        side = SIDE_ORDER[len(entries) % len(SIDE_ORDER)]
+        maps = ','.join(f'{piece}_{k}' for piece, k, group, at in laid if at == side and word in (group.name, group.kind))
+        assert maps, f'{name}: no group {word} in {place}'
+        if (maps, word) not in libraries:
+            libraries.append((maps, word))
+        entries.append(f'<map type="library" mapID="{libraries.index((maps, word)) + 1}"/>')
+
+    for word in words.replace('(', '( ').replace(')', ' )').split():
+        if word == 'lessons':
+            entries.append(f'<map type="special" mapID="{LESSONS}"/>')
+        elif word == '(':
+            entries.append(f'<map type="special" mapID="{FIRST_TIME}"/>')
+        elif word != ')':
+            draw(word)
+    return [f'  <node name="{name}"> <MapRandom>', f'    <scene SceneID="{scene}">', *(f'      {entry}' for entry in entries), '    </scene>',
+            *(f'    <library info="{word}" maps="{maps}"/>' for maps, word in libraries), '  </MapRandom> </node>']
+
+
+ROWS = {name: [int(at) for at in places.split()] for name, places in TEXT['rows']}
+GROUPS = [*(Group(*fields) for fields in TEXT['groups']), *(Coins(*fields) for fields in TEXT['coins'])]
+make_bars()
+LAID = {place: make_pieces(place, GROUPS) for place in PLACES}
+SEQUENCES = dict(TEXT['sequences'])
+PIECES = {place: ' '.join(piece_name(place, road, side) for road in ROADS for side in SIDES) for place in PLACES}
+scenes = ' '.join(f'scene{scene}="{PIECES[place]}"' for place, scene in PLACES.items())
+roads = [line for name, place, *_ in LEVELS['roads'] for line in sequence(name, SEQUENCES.get(name, 'coins easy easy easy middle middle coins middle middle middle'), place, LAID[place], PLACES[place])]
+template('world', 'level_roads', ['<node name="level_roads">', f'  <RoadManager {scenes} endlessScene10="{PIECES["meadow"]}"/>', *roads,
+                                  *sequence('endless', SEQUENCES['endless'], 'meadow', LAID['meadow'], ENDLESS), '</node>'])
