@@ -147,9 +147,9 @@ def make_pieces(place, groups):
     laid = []
     for r, road in enumerate(ROADS):
         for s, side in enumerate(SIDES):
-            name = piece_name(place, road, side)
+            name, moves = piece_name(place, road, side), '' if (place, side) in STILL else ' play="idle"'
             lines = [f'<use template="world/road_piece" name="{name}" model="road/{place}/road_{road}">',
-                     f'  <set path="side" model="road/{place}/side_{side}"{" play=''" * ((place, side) in STILL)}/>', '  <node name="obstacles"> <ExtractObstruct>']
+                     f'  <set path="side" model="road/{place}/side_{side}"{moves}/>', '  <node name="obstacles"> <ExtractObstruct>']
             own = [group for k, group in enumerate(groups) if (k + s) % len(ROADS) == r]
             for k, group in enumerate(own, 1):
                 laid.append((r * len(SIDES) + s + 1, k, group, side))
