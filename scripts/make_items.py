@@ -1,6 +1,7 @@
 #!/usr/bin/env python3
 """Makes the table "items": all that a player can own, collect or count."""
 import cast
+import companions
 import ids
 import table_file
 
@@ -50,16 +51,6 @@ OTHERS = '''
 1330 |       | tree     | 4 | 摇钱树 | 你种大的摇钱树。
 1399 |       | icon_medal | 4 | 荣誉勋章 | 送给一路陪伴我们的朋友。
 '''
-PETS = '''
-小龙焰宝 | 会吐火球的小龙，胆子大，脾气也大。
-灵狐阿梨 | 聪明的小狐狸，总能找到藏起来的金币。
-月兔团子 | 从月亮上跳下来的兔子，会撑开软软的护盾。
-独角兽虹虹 | 跑过的地方会留下彩虹。
-虎崽墩墩 | 还没长大的小老虎，吼声已经很响了。
-飞鹰疾羽 | 飞得最高、看得最远的小鹰。
-石龟慢慢 | 走得慢，可是什么也挡不住它。
-企鹅冰冰 | 摇摇摆摆的小企鹅，最怕热。
-'''
 PRICES = {801: ids.WHEEL}                # by item: its row in the price table
 LATER_PETS = range(39, 50)                 # numbers kept for pets to come
 RUNES = {'cyan': '青色符石', 'green': '绿色符石', 'blue': '蓝色符石', 'red': '红色符石', 'yellow': '黄色符石'}
@@ -71,9 +62,6 @@ TOYS = ('小熊卡', '气球卡', '糖果卡', '棒棒糖卡')
 # the five lines along which a hero's training grows, and the stars that are bought for it
 GROWTH = (('icon_trophy', '得分修炼', '跑步得到的分数更多。'), ('icon_clock', '道具修炼', '道具的效果更持久。'), ('coin', '金币修炼', '每次冒险得到更多金币。'),
           ('double_attack', '攻击修炼', '英雄的攻击力更高。'), ('icon_target', '暴击修炼', '更容易打出暴击。'))
-PET_SKILLS = (('skill_attack', '火球', '向前喷出一串火球。'), ('skill_coins', '聚宝', '把一路的金币都变出来。'), ('skill_shield', '月光护盾', '用护盾罩住英雄。'),
-              ('skill_giant', '彩虹巨人', '让英雄变成巨人。'), ('skill_wave', '虎啸', '一声大吼，敌人全都吓倒。'), ('skill_plane', '翱翔', '带着英雄飞上天空。'),
-              ('skill_magnet', '磁石', '吸来附近所有的金币。'), ('skill_storm', '暴风雪', '刮起暴风雪，把敌人冻住。'))
 ENCHANT_STAGES = (('初阶', 3), ('进阶', 4), ('终阶', 5))
 
 
@@ -112,10 +100,10 @@ def collections():
 
 def pets():
     yield item(30, '', 'icon_paw', 1, '小白', '住在营地里的小精灵，会给你指路。')
-    for pet, (name, description), (picture, skill, effect) in zip(ids.PETS, listed(PETS), PET_SKILLS):
-        yield item(pet, 'pet', f'pet{pet - 30}icon', 4, name, description)
-        yield item(ids.PET_FRAGMENTS[pet], 'fragment', f'petsuipian_{pet - 30}', 3, f'{name}碎片', f'集齐以后，可以召唤{name}。')
-        yield item(ids.pet_skill(pet), 'petskill', picture, 4, skill, effect)
+    for number, pet in companions.PETS.items():
+        yield item(number, 'pet', f'pet{number - 30}icon', 4, pet.name, pet.story)
+        yield item(ids.PET_FRAGMENTS[number], 'fragment', f'petsuipian_{number - 30}', 3, f'{pet.name}碎片', f'集齐以后，可以召唤{pet.name}。')
+        yield item(ids.pet_skill(number), 'petskill', pet.icon, 4, pet.skill, pet.effect)
     for number in LATER_PETS:
         yield item(number, '', 'icon_paw', 4, '神秘精灵', '它还没有来到这条路上。')
 

@@ -128,6 +128,29 @@ class Level:
                 'bigLevelId': self.chapter, **advice, 'spriteName': f'mission_{self.kind}', 'vipRewardIds': listed(map(listed, vip), '#')}
 
 
+class PartnerLevel(Level):
+    """Has a list of its own, where it is found by its place."""
+    def __init__(self, *fields):
+        super().__init__(*fields)
+        self.key, self.stage, self.chapter = 2000 + self.id, 4 + 2 * self.id, 1
+
+    def for_map(self):
+        return {**super().for_map(), 'levelOpenCondition': 0}
+
+
+def activities():
+    """The daily gift's things, their chances and the names of their groups stand in three lists of one length."""
+    (gift, dungeon, chain, eggs) = ({'activityName': name, 'spriteName': picture, 'descUp': says, 'descDown': below, 'brings': what}
+                                    for name, picture, what, says, below in FOUND['activities'])
+    things = [(group.split()[0], *thing.split('/')) for group in gift.pop('brings').split(',') for thing in group.split()[1:]]
+    gift |= {'rewardStr': listed(drop(*map(int, thing.split('_'))) for _, thing, _ in things), 'rewardRateStr': listed(chance for *_, chance in things),
+             'rewardDescStr': listed(group for group, *_ in things)}
+    dungeon['rewardStr'], dungeon['rewardRateStr'] = dungeon.pop('brings').split('/')
+    chain['rewardStr'] = listed(drop(*map(int, thing.split('_'))) for thing in chain.pop('brings').split())
+    del eggs['brings']
+    return [{'id': number, **row} for number, row in enumerate((gift, dungeon, chain, eggs), 1)]
+
+
 def gifts():
     for name, what, opens, says in FOUND['gifts']:
         contents = [drop(*map(int, stack.split('_'))) for stack in what.split()]
@@ -148,15 +171,20 @@ def stories():
 LEVELS = [Level(*fields) for fields in FOUND['levels']]
 assert len({fields[-1] for fields in FOUND['levels']}) == len(LEVELS), 'each level brings something new'
 assert [level.id for level in LEVELS if level.id > 0] == list(range(1, CHAPTERS[-1] + 3)), 'levels are numbered from 1 without a gap'
+PARTNER = [PartnerLevel(*fields) for fields in FOUND['partner']]
 TABLES = {
     'gamelevel': ('GameLevelData', [level.for_run() for level in LEVELS]),
     'EnemyAttribute': ('EnemyAttributeData', [row for level in LEVELS for row in level.foes()]),
     'littleLevel': ('LittleConfigTmp', [level.for_map() for level in LEVELS]),
     'biglevel': ('BigLevelData', [{'levelID': number, 'levelName': name, 'levelState': 1} for number, (_, name) in enumerate(FOUND['chapters'], 1)]),
-    'MissionConfig': ('LevelMission', [level.mission() for level in LEVELS]),
-    'LevelConditionConfig': ('LevelConditions', [row for level in LEVELS for row in level.conditions()]),
+    'MissionConfig': ('LevelMission', [level.mission() for level in LEVELS + PARTNER]),
+    'LevelConditionConfig': ('LevelConditions', [row for level in LEVELS + PARTNER for row in level.conditions()]),
     'GiftConfig': ('GiftConfigTmp', list(gifts())),
     'ModelLevelSepcialData': ('ModelLevel_SpecialData', list(places())),
+    'Yarrowgamelevel': ('GameLevelData', [level.for_run() for level in PARTNER]),
+    'YarrowEnemyAttribute': ('EnemyAttributeData', [row for level in PARTNER for row in level.foes()]),
+    'Hollin_Activity_Level_Config': ('LittleConfigTmp', [level.for_map() for level in PARTNER]),
+    'Hollin_Activity_Config': ('Hollin_DatasClass', activities()),
     'gamestory': ('StoryDataConstruct', list(stories())),
 }
 TABLES['DropConfig'] = ('DropItem', [{'Item_Index': number, 'Item_ID': item, 'Item_num': count} for (item, count), number in drops.items()])

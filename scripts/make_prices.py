@@ -5,6 +5,7 @@ The measure: a level of a minute and a half brings 400 to 900 coins with its rew
 10,000 coins and 40 diamonds. A player who never pays has the second hero after a day, all weapons of one
 hero after two weeks, and all heroes after two months.
 """
+import companions
 import ids
 import table_file
 
@@ -17,7 +18,6 @@ HERO_LEVELS = (500, 1500, 4000, 8000, 12_000, 16_000, 22_000, 30_000, 40_000)   
 WEAPON_CALLS = ({'coins': 1000}, {'coins': 12_000}, {'diamonds': 260})
 WEAPON_CLICKS = (60, 150, 320)                                                             # coins a click at the first level
 WEAPON_ONE_KEYS, ENCHANTMENTS = (60, 150, 240), (90, 140, 200)                             # diamonds
-PET_CALLS = ((20, 60), (30, 100), (30, 120), (40, 160), (40, 200), (50, 260), (50, 300), (60, 360))        # fragments, or diamonds
 
 
 def pack(packs, price):
@@ -46,7 +46,7 @@ def general():
     yield price(ids.WHEEL, '幸运转盘一次', coins=2000)
     for kind, (normal, advanced) in ids.EGGS.items():
         yield price(normal, f'幸运探险 {kind}', coins=3000)
-        yield price(advanced, f'奇迹探险 {kind}', diamonds=120)
+        yield price(advanced, f'奇迹探险 {kind}', diamonds=280 if kind == 'weapon' else 120)        # with the next weapon in it
     yield price(ids.STARS_FOR_COINS, '修炼之星，金币', coins=5000)
     yield price(ids.STARS_FOR_DIAMONDS, '修炼之星，钻石', diamonds=100)
 
@@ -73,7 +73,7 @@ def weapons():
 
 
 def pets():
-    for pet, (fragments, diamonds) in zip(ids.PETS, PET_CALLS):
+    for pet, (fragments, diamonds) in ((number, pet.price) for number, pet in companions.PETS.items()):
         yield price(ids.pet_step(pet, 'call'), f'精灵{pet}', diamonds=diamonds, fragment=ids.PET_FRAGMENTS[pet], fragments=fragments)
         yield price(ids.pet_step(pet, 'skill'), f'精灵{pet}的技能', coins=5000)
         yield price(ids.pet_step(pet, 'evolve2'), f'精灵{pet}进化', coins=4000)

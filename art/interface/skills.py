@@ -42,6 +42,7 @@ SKILLS = {
     'skill_plane': ('✈️', 'bolt'), 'skill_wave': ('💥', 'fire'), 'skill_magnet': ('🧲', 'rose'),
     'skill_change': ('✨', 'night'), 'skill_thunder': ('⚡', 'bolt'), 'skill_heal': ('💖', 'rose'),
     'skill_mech': ('🤖', 'steel'), 'skill_storm': ('🌪️', 'wind'),
+    'skill_foxfire': ('🔥', 'ice'), 'skill_tide': ('🐳', 'ice'), 'skill_stars': ('☄️', 'night'),
 }
 
 

@@ -122,7 +122,7 @@ int Driver::run() {
             if (end > 0)
                 std::cout << answer(buffer.substr(0, end)) << std::endl;
     }
-    game.preferences.flush();
+    game.preferences.secure();
     return 0;
 }
 

@@ -54,7 +54,7 @@ void Game::takeEvents() {
             quit();
         else if (event.type == SDL_APP_WILLENTERBACKGROUND || (event.type == SDL_WINDOWEVENT && event.window.event == SDL_WINDOWEVENT_MINIMIZED)) {
             stage.root().sendBelow("OnApplicationPause", true);
-            preferences.flush();
+            preferences.secure();
         } else if (event.type == SDL_APP_DIDENTERFOREGROUND || (event.type == SDL_WINDOWEVENT && event.window.event == SDL_WINDOWEVENT_RESTORED))
             stage.root().sendBelow("OnApplicationPause", false);
         else
@@ -111,5 +111,5 @@ void Game::run() {
         if (left > 0)
             std::this_thread::sleep_for(std::chrono::duration<double>(left));
     }
-    preferences.flush();
+    preferences.secure();
 }

@@ -5,6 +5,7 @@
 #include "engine/base/Logging.h"
 #include "engine/base/Random.h"
 #include "engine/base/Settings.h"
+#include "engine/data/ArchiveCache.h"
 #include "engine/data/Downloads.h"
 #include "engine/data/Files.h"
 #include "engine/data/Preferences.h"
@@ -60,6 +61,7 @@ public:
     Random random;
     Preferences preferences;
     Downloads downloads;
+    ArchiveCache archives;
     Sounds sounds;
     Audio audio;
     Window window;

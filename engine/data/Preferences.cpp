@@ -130,7 +130,7 @@ void Preferences::commitFrame() {
         logError("the game can't be saved: {}", in.file.lastError());
     in.failed = !good;
 }
-void Preferences::flush() {
+void Preferences::secure() {
     commitFrame();
     inner->file.secure();
 }

@@ -6,7 +6,8 @@
 //
 // All of it is in memory, so reading costs a look-up. What one frame changes becomes one transaction
 // at its end: a program that is killed at any moment leaves all of a frame's changes or none. So pay
-// and grant in the same frame, and keep nothing elsewhere that must agree with it.
+// and grant in the same frame, and keep nothing elsewhere that must agree with it. Rules never flush:
+// what they set is written with their frame, and a write in its middle would cut the frame in two.
 //
 // The folder holds current/ with the database, copy.db made from it at each start once it was found
 // whole, and damaged-1/ … with databases that were not; those are never written again.
@@ -30,7 +31,7 @@ public:
     void remove(std::string_view key);
 
     void commitFrame();                                // the game calls it at the end of each frame; costs nothing without changes
-    void flush();                                      // the same, and safe against a power cut: when the game goes into the background or ends
+    void secure();                                     // between frames: the same, and onto the disk itself. When the game goes into the background or ends
     void dieAtSave(int number, bool before);           // for tests: the program kills itself at that commit
 private:
     struct Inner;

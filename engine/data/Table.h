@@ -39,7 +39,7 @@ protected:
     AnyTable(const AnyTable&) = delete;
     virtual ~AnyTable();
     virtual void* append() = 0;                        // a new row
-    virtual const char* broken(const void* row) const = 0;     // the name of a field that breaks a rule
+    virtual const char* broken(void* row) const = 0;   // the name of a field that breaks a rule
     virtual void dropLast() = 0;
     virtual void take(bool good) = 0;                  // the new rows replace the old ones, or are dropped
     virtual std::size_t count() const = 0;
@@ -62,14 +62,18 @@ private:
 //     props.row(4)->payConfigId
 //
 // The root element is ArrayOfPropShopItem, or PropShopItem for a table of one. Unknown and missing fields
-// are allowed. A row is left out when `broken` names a field that breaks a rule; the log names it.
+// are allowed. A row is left out when `broken` names a field that breaks a rule; the log names it. If
+// `broken` may change the row, it can also put right what is odd and fill in what follows from other fields.
 // A reload replaces every row: keep a row's key, never the row. (Rows from before can be read until the next reload.)
 template <class T> class Table : public AnyTable {
 public:
     using Key = int T::*;
     using Broken = const char* (*)(const T& row);
+    using Mended = const char* (*)(T& row);
     explicit Table(const char* name, const std::vector<T>& builtIn, Key key = nullptr, Broken broken = nullptr)
         : AnyTable(name, typeOf<T>), builtIn(builtIn), key(key), test(broken) {}
+    explicit Table(const char* name, const std::vector<T>& builtIn, Key key, Mended broken)
+        : AnyTable(name, typeOf<T>), builtIn(builtIn), key(key), mend(broken) {}
     Table(const char* name, std::vector<T>&&, Key = nullptr, Broken = nullptr) = delete;   // they must outlive the table
 
     const std::vector<T>& rows() const { load(); return given(); }
@@ -88,7 +92,7 @@ public:
 private:
     const std::vector<T>& given() const { return current.empty() ? builtIn : current; }
     void* append() override { return &fresh.emplace_back(); }
-    const char* broken(const void* row) const override { return test ? test(*static_cast<const T*>(row)) : nullptr; }
+    const char* broken(void* row) const override { return mend ? mend(*static_cast<T*>(row)) : test ? test(*static_cast<T*>(row)) : nullptr; }
     void dropLast() override { fresh.pop_back(); }
     void take(bool good) override {
         if (good) {
@@ -101,7 +105,8 @@ private:
     int keyOf(std::size_t row) const override { return given()[row].*key; }
     const std::vector<T>& builtIn;
     const Key key;
-    const Broken test;
+    const Broken test = nullptr;
+    const Mended mend = nullptr;
     std::vector<T> current, fresh, before;
 };
 

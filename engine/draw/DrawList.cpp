@@ -27,7 +27,7 @@ void DrawList::add(const DrawItem& item) {
     const Vec3 third = item.place.x * half.x - item.place.y * half.y + item.place.z * half.z;
     const Vec3 fourth = item.place.x * -half.x + item.place.y * half.y + item.place.z * half.z;
     const float radius = max(max(length(reach), length(other)), max(length(third), length(fourth)));
-    if (item.flags & DrawItem::Backdrop || sees(item.place.point((low + high) * 0.5f), item.bones ? radius * POSED : radius)) items.push_back(item);
+    if (item.copies || item.flags & DrawItem::Backdrop || sees(item.place.point((low + high) * 0.5f), item.bones ? radius * POSED : radius)) items.push_back(item);
 }
 QuadCorner* DrawList::quads(int count, const Picture& picture, Point middle, unsigned flags, int order) {
     require(count >= 0 && count <= 4096, "at most 4096 flat pictures at once, not %g", count);

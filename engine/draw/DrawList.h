@@ -25,6 +25,8 @@ struct DrawItem {
     Placement place;
     const float* bones = nullptr;      // of a skinned mesh: three rows of four for each, from rest to pose; valid until the frame is drawn
     int boneCount = 0;
+    bool copies = false;               // of a plain mesh: it is drawn once for each bone, which leads from its own axes to the item's.
+                                       // Who adds them asks `sees` himself
     Colour colour;                     // times the mesh's own; a: see-through
     Colour flash{1, 1, 1, 0};          // laid over it; a: how strongly
     unsigned flags = 0;

@@ -16,6 +16,8 @@ layout(location = 4) in vec3 outwards;
 #ifdef SKIN
 layout(location = 5) in uvec4 bone;
 layout(location = 6) in vec4 weight;
+#endif
+#if defined(SKIN) || defined(COPIES)
 uniform vec4 bones[180];
 #endif
 uniform vec4 frame[10];                // 0-3 clip space, 4 the sun's direction and the haze's start, 5 sun and the
@@ -43,6 +45,12 @@ void main() {
     int a = int(bone.x) * 3, b = int(bone.y) * 3;
     float part = weight.x / max(weight.x + weight.y, 0.001);
     vec4 x = mix(bones[b], bones[a], part), y = mix(bones[b + 1], bones[a + 1], part), z = mix(bones[b + 2], bones[a + 2], part);
+#endif
+#ifdef COPIES
+    int a = gl_InstanceID * 3;
+    vec4 x = bones[a], y = bones[a + 1], z = bones[a + 2];
+#endif
+#if defined(SKIN) || defined(COPIES)
     p = vec4(dot(x, p), dot(y, p), dot(z, p), 1);
     n = vec3(dot(x.xyz, n), dot(y.xyz, n), dot(z.xyz, n));
 #endif
@@ -118,6 +126,7 @@ void MeshPrograms::use(int switches) {
         if (switches & Skin) text += "#define SKIN\n";
         if (switches & Pictured) text += "#define PICTURE\n";
         if (switches & Hull) text += "#define HULL\n";
+        if (switches & Copies) text += "#define COPIES\n";
         variant.program = new Program("mesh", VERTICES, PIXELS, text);
         variant.frame = variant.program->array("frame");
         variant.item = variant.program->array("item");

@@ -3,11 +3,11 @@
 
 class Program;
 
-// The programs that draw meshes: one source, with and without bones, picture and as an outline.
+// The programs that draw meshes: one source, with and without bones, picture, as an outline and as many copies.
 // Internal to drawing.
 class MeshPrograms {
 public:
-    enum Switch { Skin = 1, Pictured = 2, Hull = 4 };
+    enum Switch { Skin = 1, Pictured = 2, Hull = 4, Copies = 8 };
     MeshPrograms();
     ~MeshPrograms();
     MeshPrograms(const MeshPrograms&) = delete;
@@ -19,7 +19,7 @@ public:
 private:
     static constexpr int FRAME = 11, ITEM = 7;         // fours in the arrays of the source; the last of frame is the haze's colour
     struct Variant { Program* program = nullptr; int frame = 0, item = 0, bones = 0, haze = 0; unsigned told = 0; };
-    Variant variants[8];
+    Variant variants[16];
     Variant* now = nullptr;
     unsigned turn = 0;                                 // of begin(): a program is told of it when next used
     float frame[FRAME * 4];

@@ -172,13 +172,14 @@ void Renderer::drawItem(const DrawItem& item, float outline, float alpha) {
     if (item.flags & DrawItem::DoubleSided && !outline) glDisable(GL_CULL_FACE);
     if (item.flags & DrawItem::OnTop) glDepthRangef(0, 0.01f);
     const bool pictured = item.picture && !outline;
-    meshes->use((item.bones ? MeshPrograms::Skin : 0) | (pictured ? MeshPrograms::Pictured : 0) | (outline ? MeshPrograms::Hull : 0));
+    meshes->use((item.copies ? MeshPrograms::Copies : item.bones ? MeshPrograms::Skin : 0) | (pictured ? MeshPrograms::Pictured : 0) | (outline ? MeshPrograms::Hull : 0));
     if (pictured) item.picture->bind(0);
     meshes->set(item, item.place.at - list.view.eye, outline, alpha);
     item.mesh->bind();
-    glDrawElements(GL_TRIANGLES, item.mesh->triangles() * 3, GL_UNSIGNED_SHORT, nullptr);
+    const int copies = item.copies ? min(item.boneCount, Mesh::MOST_BONES) : 1;
+    glDrawElementsInstanced(GL_TRIANGLES, item.mesh->triangles() * 3, GL_UNSIGNED_SHORT, nullptr, copies);
     ++figures.draws;
-    figures.triangles += item.mesh->triangles();
+    figures.triangles += item.mesh->triangles() * copies;
     if (item.flags & DrawItem::OnTop) glDepthRangef(0, 1);
     if (item.flags & DrawItem::DoubleSided && !outline) glEnable(GL_CULL_FACE);
 }

@@ -10,6 +10,12 @@ void SplinePath::Setup(bool withTurns) {
     for (const Node& child : node().children())
         knots.push_back({child.localPosition(), child.localTurn()});
 }
+void SplinePath::setPoints(const std::vector<Vec3>& places, const std::vector<Vec3>& degrees) {
+    turns = !degrees.empty();
+    knots.clear();
+    for (std::size_t i = 0; i < places.size(); ++i)
+        knots.push_back({places[i], i < degrees.size() ? Turn::degrees(degrees[i]) : Turn()});
+}
 void SplinePath::ready() const {
     if (knots.empty())
         const_cast<SplinePath*>(this)->Setup();
@@ -18,6 +24,13 @@ void SplinePath::ready() const {
 const SplinePath::Knot& SplinePath::knot(int index) const {
     const int count = int(knots.size());
     return knots[std::size_t(closed ? (index + count) % count : clamp(index, 0, count - 1))];
+}
+// Before its start and behind its end an open way goes on straight.
+Vec3 SplinePath::place(int index) const {
+    const int last = int(knots.size()) - 1;
+    if (closed || (index >= 0 && index <= last))
+        return knot(index).at;
+    return index < 0 ? knot(0).at * 2 - knot(1).at : knot(last).at * 2 - knot(last - 1).at;
 }
 int SplinePath::segment(float t, float& within) const {
     const int segments = int(knots.size()) - !closed;
@@ -31,8 +44,8 @@ int SplinePath::segment(float t, float& within) const {
 Vec3 SplinePath::local(float t) const {
     float u;
     const int i = segment(t, u);
-    const Vec3 from = knot(i).at, to = knot(i + 1).at;
-    const Vec3 leaving = (to - knot(i - 1).at) * 0.5f, arriving = (knot(i + 2).at - from) * 0.5f;
+    const Vec3 from = place(i), to = place(i + 1);
+    const Vec3 leaving = (to - place(i - 1)) * 0.5f, arriving = (place(i + 2) - from) * 0.5f;
     const float u2 = u * u, u3 = u2 * u;
     return from * (2 * u3 - 3 * u2 + 1) + to * (3 * u2 - 2 * u3) + leaving * (u3 - 2 * u2 + u) + arriving * (u3 - u2);
 }

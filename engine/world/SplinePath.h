@@ -2,13 +2,15 @@
 #include "engine/scene/Component.h"
 
 // A smooth way through the child nodes, in their order. It moves with its node, so a piece of road
-// may carry it anywhere; call Setup again when children were moved.
+// may carry it anywhere; call Setup again when children were moved. Through places at even distances
+// it leads at an even pace, from end to end.
 class SplinePath : public Component {
 public:
     float duration = 1;                // seconds that a follower takes for the whole way
     bool closed = false;               // leads from the last child back to the first
 
     void Setup(bool withTurns = true); // done at the first question
+    void setPoints(const std::vector<Vec3>& places, const std::vector<Vec3>& degrees = {});     // below its node, in place of children
     Point pointAt(float t) const;      // t from 0 to 1; in the world
     Turn turnAt(float t) const;        // that of the children, mixed; without turns it looks along the way
     float length() const;              // measured along the way
@@ -18,6 +20,7 @@ private:
     void ready() const;
     int segment(float t, float& within) const;
     const Knot& knot(int index) const;
+    Vec3 place(int index) const;
     Vec3 local(float t) const;
     std::vector<Knot> knots;
     bool turns = true;

@@ -1,8 +1,12 @@
 #pragma once
 #include "game/core/GameCore.h"
+#include "game/events/rules/EventRules.h"
+#include "game/growth/rules/GrowLineDataManager.h"
 #include "game/heroes/rules/HeroRules.h"
 #include "game/level_map/rules/LevelRules.h"
+#include "game/pets/rules/PetRules.h"
 #include "game/run_screens/rules/RunRules.h"
+#include "game/vip/rules/VipManager.h"
 
 // All that the game knows and keeps beside its scenes, each part made after what it stands on. The scene
 // ends first, while what it saves and takes leave of is still there.
@@ -11,5 +15,9 @@ struct GameRules {
     RunRules run;
     HeroRules heroes;
     LevelRules levels;
+    PetRules pets;
+    GrowLineDataManager growth;
+    VipManager vip;
+    EventRules events;
     ~GameRules() { GameCore::endScene(); }
 };

@@ -10,6 +10,7 @@
 #include "game/run/LevelManager.h"
 #include "game/run/Player.h"
 #include "game/run/PlayerAttribute.h"
+#include "game/track/Coins.h"
 #include "game/track/ItemsFactory.h"
 #include "game/track/ObjectPool.h"
 #include "game/track/SchoolBus.h"
@@ -111,7 +112,11 @@ static void throwOut(std::string_view name, Point place) {
     if (const Ref<ThrownPickup> pickup = thing->componentBelow<ThrownPickup>())
         pickup->ShowCoinEffect(place, true);
 }
-void GameConfig::CreateOneCoin(Point place) { throwOut("coin", place); }
+void GameConfig::CreateOneCoin(Point place) {
+    if (Coins::self)
+        Coins::self->throwOut(place);
+    CreateBloodEffect(place);
+}
 void GameConfig::CreateOneTreeTool(ETreeToolType type, Point place) {
     constexpr const char* TOOLS[] = {"TreeTool01", "TreeTool02", "TreeTool03"};
     throwOut(TOOLS[int(type) - 1], place);

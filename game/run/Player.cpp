@@ -410,5 +410,5 @@ void Player::describe(Description<Player>& d) {
         .field("standEnemyActiveDis", &T::standEnemyActiveDis)
         .field("initPostion", &T::initPostion).field("initProtectedPosition", &T::initProtectedPosition)
         .field("forestHeadPos", &T::forestHeadPos).field("enemyHeadPos", &T::enemyHeadPos)
-        .field("fruitName", &T::fruitName).field("fruitRange", &T::fruitRange).field("fruitCoinCount", &T::fruitCoinCount);
+        .field("ShowFruit", &T::ShowFruit).field("fruitName", &T::fruitName).field("fruitRange", &T::fruitRange).field("fruitCoinCount", &T::fruitCoinCount);
 }

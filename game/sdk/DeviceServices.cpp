@@ -22,7 +22,7 @@ bool DeviceServices::isHaveInternet() {
 }
 void DeviceServices::exitGame() {
     if (const PlatformClass services = device()) {
-        Preferences::current().flush();
+        Preferences::current().secure();
         services.call("exitGame");
     }
 }

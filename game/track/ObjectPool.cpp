@@ -150,6 +150,6 @@ void ObjectPool::SaveSpringBossTutorial() { LevelLoader::SaveSpringBossTutorial(
 void ObjectPool::describe(Description<ObjectPool>& d) {
     using T = ObjectPool;
     d.field("prefabs", &T::prefabs).field("qtePrefabs", &T::qtePrefabs).field("collect", &T::collect)
-        .field("obstract1", &T::obstract1).field("enemys", &T::enemys).field("coin", &T::coin).field("bloodEffect", &T::bloodEffect)
+        .field("obstract1", &T::obstract1).field("enemys", &T::enemys).field("bloodEffect", &T::bloodEffect)
         .field("levelManager", &T::levelManager);
 }

@@ -4,14 +4,14 @@
 class LevelLoader;
 class LevelManager;
 
-// The run's things by name: road pieces, obstacles, enemies, pickups, coins, effects. A run creates almost
+// The run's things by name: road pieces, obstacles, enemies, pickups, effects (coins need none: Coins.h). A run creates almost
 // nothing once its level is loaded.
 //
-//     if (const Ref<Node> coin = ObjectPool::self->getObject("coin")) {
-//         coin->setParent(*items); coin->setLocalPosition(…); coin->setActive(true);
+//     if (const Ref<Node> magnet = ObjectPool::self->getObject("magnet")) {
+//         magnet->setParent(*items); magnet->setLocalPosition(…); magnet->setActive(true);
 //     }
 //     …
-//     ObjectPool::self->addObject(*coin);
+//     ObjectPool::self->addObject(*magnet);
 //
 // A thing's template is the file of that name in a folder below content/world; no two there share a name.
 // A copy is called like its template, and goes back under the name it has then. Giving one back twice does
@@ -24,7 +24,7 @@ public:
 
     // Names, set in the run scene
     std::vector<std::string> prefabs, qtePrefabs, collect, obstract1, enemys;
-    std::string coin = "coin", bloodEffect = "blood_guai";
+    std::string bloodEffect = "blood_guai";
     std::vector<std::string> skillName, petSkillName;  // from the skill table: two of each hero; one of each pet
 
     // What the preloader made for this run

@@ -1,11 +1,22 @@
 #include "game/events/rules/ActivityChristmasManager.h"
 #include "engine/scene/Description.h"
+#include "game/core/ItemManager.h"
+#include "game/core/PlayerUtils.h"
+
+static constexpr const char* KEY_POWER = "2015_new_year_tree_power";
 
 Ref<ActivityChristmasManager> ActivityChristmasManager::instance;
+
 void ActivityChristmasManager::created() { instance = this; }
-int ActivityChristmasManager::nCurrTreePower() const { return TreePowerStart; }
-void ActivityChristmasManager::setCurrTreePower(int) {}
-void ActivityChristmasManager::AddTool(ETreeToolType, int) {}
+int ActivityChristmasManager::nCurrTreePower() const { return PlayerUtils::GetInt(KEY_POWER, TreePowerStart); }
+void ActivityChristmasManager::setCurrTreePower(int power) { PlayerUtils::Save(KEY_POWER, power); }
+void ActivityChristmasManager::AddTool(ETreeToolType type, int count) {
+    switch (type) {
+        case ETreeToolType::TreeToolBucket: return ItemManager::instance->AddItem(ConstBucketID, count);
+        case ETreeToolType::TreeToolMagnifier: return ItemManager::instance->AddItem(ConstMagnifierID, count);
+        case ETreeToolType::TreeToolSpade: return ItemManager::instance->AddItem(ConstSpadeID, count);
+    }
+}
 void ActivityChristmasManager::describe(Description<ActivityChristmasManager>& d) {
     d.field("TreePowerIncreaseSpeed", &ActivityChristmasManager::TreePowerIncreaseSpeed)
         .field("TreePowerDecreaseSpeed", &ActivityChristmasManager::TreePowerDecreaseSpeed).field("TreePowerMax", &ActivityChristmasManager::TreePowerMax)

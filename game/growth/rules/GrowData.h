@@ -19,6 +19,7 @@ struct GrowData_DetailConfig {
     int coinCostNum = 0;                           // price of one click
     int costItemId = 0, costItemNum = 0;           // not used
     int ForceUnlockDiamondNum = 0;                 // a number on the unlock button, never charged
+    static const char* mend(GrowData_DetailConfig& row);
     static void describe(Description<GrowData_DetailConfig>& d);
 };
 // A train level, from 1 to 30.
@@ -26,6 +27,7 @@ struct GrowData_LevelExpVO {
     int Level = 0;
     int NeedExp = 0;                               // experience in all that reaches it
     int CurrExp = 0, LastExp = 0;                  // length of its bar, and the experience where the bar begins
+    static const char* mend(GrowData_LevelExpVO& row);
     static void describe(Description<GrowData_LevelExpVO>& d);
 };
 // Experience for the stars of the first, second … level that was passed.
@@ -34,5 +36,6 @@ struct GrowData_PassedLevelExpVO {
     int Star1Exp = 0, Star2Exp = 0;
     int Star3Exp = 0;                              // not used
     int StarAllExp = 0;                            // for all three together
+    static const char* mend(GrowData_PassedLevelExpVO& row);
     static void describe(Description<GrowData_PassedLevelExpVO>& d);
 };

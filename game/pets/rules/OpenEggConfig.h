@@ -11,25 +11,31 @@ struct OpenEggParam {
     EnterPetFrom mFromPage = EnterPetFrom::Normal;
 };
 
-// The eggs: the one record of the table "openEggConfig". A price is "normal,advanced", ids of the price
-// table; items are "item_count_weight", with weights that add up to 100.
-struct OpenEggConfig {
-    std::string roleEggPrice, roleEggItems, petEggPrice, petEggItems, evolveEggPrice, evolveEggItems, weaponEggPrice, weaponEggItems;
-    static void describe(Description<OpenEggConfig>& d);
-};
-// One of them, read.
+enum class EggKind { Role, Pet, Evolve, Weapon };
+constexpr EggKind kindOf(OpenEggFrom from) {
+    switch (from) {
+        case OpenEggFrom::Exchange_Pet: return EggKind::Pet;
+        case OpenEggFrom::Weapon_Page: return EggKind::Weapon;
+        case OpenEggFrom::Role_Fragment:
+        case OpenEggFrom::Role_Upgrade_Fragment: return EggKind::Role;
+        default: return EggKind::Evolve;
+    }
+}
 struct OpenEggInfo {
     int configNormalId = 0, configSuperId = 0;         // prices of the normal and the advanced egg
-    std::vector<ItemStack> EggItems;
+    std::vector<ItemStack> EggItems;                   // of the normal one; never empty
     std::vector<int> EggRate;                          // chance of each, in percent
 };
 
-// What an advanced egg holds, from the tables "petEggRewardPackConfig", "weaponEggRewardPackConfig",
-// "roleEggRewardPackConfig" and "evolveEggRewardPackConfig".
-struct EggRewardPack {
-    int id = 0;
-    int itemId = 0;                                    // for which pet, or for the weapon of which hero
-    std::string content;                               // "item_count_level": below 0 the fragment asked for; level 1 shines
-    std::vector<ItemStack> items;                      // the same, read
-    static void describe(Description<EggRewardPack>& d);
+// The eggs: the one record of the table "openEggConfig". A price is "normal,advanced", ids of the price
+// table; items are "item_count_weight", with weights that add up to 100. Item −1 is the fragment asked for.
+struct OpenEggConfig {
+    std::string roleEggPrice = "4010,4011", roleEggItems = "2_1000_100";
+    std::string petEggPrice = "4020,4021", petEggItems = "2_1000_100";
+    std::string evolveEggPrice = "4030,4031", evolveEggItems = "2_1000_100";
+    std::string weaponEggPrice = "4040,4041", weaponEggItems = "2_1000_100";
+    OpenEggInfo infos[4];                              // the same, read; by EggKind
+
+    static const char* mend(OpenEggConfig& row);
+    static void describe(Description<OpenEggConfig>& d);
 };

@@ -43,6 +43,9 @@ struct Pet {
     float GetAttack(int level = -1) const;         // 0 for one that isn't owned; below 1: at the level it has
     int getSecondLevel(int level) const;           // steps done at that level
     void SaveSencondLevel(int level, int steps) const;
+    const EvolveInfo* stageAt(int level) const;    // the one it is in at that level; none at level 0
+    const EvolveInfo* stageAhead(int level) const; // the next one; none after the last
 
+    static const char* mend(Pet& row);             // reads the lists
     static void describe(Description<Pet>& d);
 };

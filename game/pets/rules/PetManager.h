@@ -14,7 +14,7 @@
 //     for (int i = 0; i < PetManager::GetPetTotalCount(); ++i) … idOf(PetIndex(i))
 //
 // Each question costs a look-up, so ask again instead of keeping answers. Rows may be replaced while the
-// game runs: keep ids, never rows. The name in front may be left out or written: SharedPetManager().getPet(pet).
+// game runs: keep ids, never rows.
 class PetManager : public Current<PetManager> {
 public:
     struct Screens { PetInf* operator->() const { return &PetInf::current(); } };
@@ -35,7 +35,6 @@ public:
     static bool hasOwnedAllPet();
     static bool hasBoughtPetGift();                // as it was when first asked, and since setPetGiftHasBought()
     static void setPetGiftHasBought();
-    static bool IsQuarleChannel();
 
     // Stages of a pet at a level.
     static Row<EvolveInfo> getEvolutionData(PetId pet, int level);         // the next one; none after the last
@@ -54,6 +53,7 @@ public:
     static void QuickUpgradePet(PetId pet, int toLevel);       // at once, and it is owned
     static void EvolvePet(PetId pet);              // into its next stage
 private:
+    static void setActivePetId(PetId pet);
     struct Inner;
     Inner* const inner;
 };

@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/data/Table.h"
+#include "game/pets/rules/EggRewardPack.h"
 #include "game/pets/rules/OpenEggConfig.h"
 
 // What comes out of eggs. It takes no price and grants nothing: the egg screens do, in one frame.
@@ -14,7 +15,7 @@ public:
     const OpenEggInfo& getOpenEggInfo(OpenEggFrom from) const;
 
     // The normal egg: one thing by chance. It is drawn when the player asks, before the price is paid.
-    ItemStack GetEggReward(OpenEggFrom from);
+    ItemStack GetEggReward(const OpenEggParam& request);
     const ItemStack& GetMostRecentRewardItem() const;
 
     // The advanced egg: the packs take turns, for each pet on its own. In which order a pack's things come

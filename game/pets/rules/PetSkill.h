@@ -10,6 +10,7 @@ struct PetSkill {
     int unlockPayConfigId = 0;                     // not used
     std::string levelStrs;                         // its rows of "petSkillLevelList", that of the pet's level 1 first
     std::vector<int> levelIds;                     // the same as numbers
+    static const char* mend(PetSkill& row);
     static void describe(Description<PetSkill>& d);
 };
 
@@ -19,5 +20,6 @@ struct PetSkillLevelConfig {
     float duration = 0;                            // seconds that it lasts
     float cdTime = 0;                              // seconds until it can be used again
     float power = 0;                               // not used
+    static const char* mend(PetSkillLevelConfig& row);
     static void describe(Description<PetSkillLevelConfig>& d);
 };

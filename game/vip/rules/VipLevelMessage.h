@@ -17,6 +17,7 @@ struct VipLevelMessage {
     std::vector<std::string> _Vip_Show_Attrs;
     std::string _Coin_Add, _Score_Add, _Prop_Time_Add;         // bonuses of a run, "10%" or "5"; may be empty
     int _Free_Restart_Time = 0, _Free_Lottery_Time = 0;        // revivals and turns of the wheel, each day
+    static const char* mend(VipLevelMessage& row);
     static void describe(Description<VipLevelMessage>& d);
 };
 

@@ -51,6 +51,7 @@ public:
     std::string getBuffScoreAdd() const;
     std::string getBuffPropTimeAdd() const;
 private:
+    void endExpiredLevel();
     struct Inner;
     Inner* const inner;
 };

@@ -41,7 +41,7 @@ TEST_CASE("only one process has a save, and the second changes nothing") {
     CHECK(first.problem() == "");
     CHECK(second.problem() == "another copy of the game is running");
     second.setInt("n", 1);
-    second.flush();
+    second.secure();
     CHECK(second.getInt("n") == 1);
     first.setInt("n", 2);
     first.commitFrame();
@@ -149,7 +149,7 @@ TEST_CASE("a kill at any moment loses and doubles nothing") {
                 save.setInt("moves", moves);
                 save.commitFrame();
                 if (write(channel[1], &moves, sizeof moves) < 0) _exit(1);
-                if (moves % 64 == 0) save.flush();
+                if (moves % 64 == 0) save.secure();
             }
         }
         close(channel[1]);

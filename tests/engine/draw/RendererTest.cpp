@@ -127,3 +127,18 @@ TEST_CASE_FIXTURE(Studio, "a steady picture allocates nothing") {
     renderer.draw(stage.root());
     CHECK(allocations == before);
 }
+TEST_CASE_FIXTURE(Studio, "many copies of one thing are one draw, each in its place") {
+    Block& many = block({0, 0, 20}, Block::RED);
+    const float places[2][3][4] = {{{1, 0, 0, -4}, {0, 1, 0, 0}, {0, 0, 1, 0}}, {{1, 0, 0, 4}, {0, 1, 0, 6}, {0, 0, 1, 0}}};
+    many.item.bones = &places[0][0][0];
+    many.item.boneCount = 2;
+    many.item.copies = true;
+    const int before = renderer.figures.draws;
+    draw();
+    CHECK(renderer.figures.draws == before + 1);
+    for (const Point place : {Point{-4, 0, 19}, Point{4, 6, 19}}) {
+        const Vec3 pixel = camera.toPixel(place);
+        CHECK(alike(at({pixel.x, pixel.y}), Block::RED));
+    }
+    CHECK(alike(at(MIDDLE), {0, 0, 0}));
+}

@@ -117,19 +117,21 @@ TEST_CASE_FIXTURE(Concert, "the device gets what is played: sounds beside one mu
     tone("other", "20", "3000");
     setenv("SDL_AUDIODRIVER", "disk", 1);
     setenv("SDL_DISKAUDIOFILE", (folder.path + "/heard").c_str(), 1);
+    setenv("SDL_DISKAUDIODELAY", "11", 1);             // milliseconds for 23 of sound: it hurries
     SDL_LogSetOutputFunction([](void*, int, SDL_LogPriority, const char*) {}, nullptr);
     // So many seconds of frames pass, and until the device has taken as much; answers the end of it.
+    auto taken = [&] { std::error_code none; return std::size_t(std::filesystem::file_size(folder.path + "/heard", none)); };
     auto listen = [&](double seconds) {
-        const std::size_t start = folder.read("heard").size(), count = std::size_t(seconds * 44100) * 4;
-        std::string all;
-        for (int frame = 0; frame < seconds * 100 || (frame < 3000 && all.size() < start + count); ++frame) {
+        const std::size_t start = taken(), count = std::size_t(seconds * 44100) * 4;
+        for (int frame = 0; frame < seconds * 100 || (frame < 3000 && taken() < start + count); ++frame) {
             pass(0.01);
-            usleep(10000);
-            all = folder.read("heard");
+            usleep(5000);
         }
-        REQUIRE(all.size() >= start + count);
+        REQUIRE(taken() >= start + count);
         std::vector<short> samples(count / 2);
-        std::memcpy(samples.data(), all.data() + all.size() / 4 * 4 - count, count);
+        std::ifstream file(folder.path + "/heard", std::ios::binary);
+        file.seekg(std::streamoff(taken() / 4 * 4 - count));
+        file.read(reinterpret_cast<char*>(samples.data()), std::streamsize(count));
         return samples;
     };
     {

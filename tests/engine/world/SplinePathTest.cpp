@@ -18,3 +18,15 @@ TEST_CASE("a path leads through its nodes, wherever its own node lies") {
     path.Setup(false);
     CHECK((path.turnAt(0) * Vec3{0, 0, 1}).x > 0.9f);
 }
+TEST_CASE("a way through even distances is walked at an even pace, with or without nodes") {
+    Stage stage;
+    Node& node = *new Node("way");
+    node.setParent(stage.root());
+    SplinePath& path = *node.add<SplinePath>();
+    path.setPoints({{0, 7, 0}, {0, 7, 120}});
+    for (int coin = 0; coin < 5; ++coin)
+        CHECK(path.pointAt(float(coin) / 5).z == doctest::Approx(24 * coin));
+    path.setPoints({{}, {0, 0, 10}, {0, 0, 20}}, {{}, {}, {0, 90, 0}});
+    CHECK(path.pointAt(0.1f).z == doctest::Approx(2));
+    CHECK((path.turnAt(1) * Vec3{0, 0, 1}).x == doctest::Approx(1));
+}

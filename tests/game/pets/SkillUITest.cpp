@@ -11,8 +11,8 @@ TEST_CASE_FIXTURE(PanelFixture, "a pet's skill says its name and is heard") {
     } heard;
     SkillUI::Show({.m_Id = 14, .itemId = 1173}, panels.GetTopPanelZ() + 700);
     seconds(0.5);
-    CHECK(text("labName1") == "月光护盾");
-    CHECK(text("labDesc") == "用护盾罩住英雄。");
+    CHECK(text("labName1") == "年糕重锤");
+    CHECK(text("labDesc").starts_with("“嘿——咻！”"));
     CHECK(heard.skill == 14);
     tap("btnSeen");
     CHECK(shown() == "");

@@ -1,0 +1,97 @@
+"""Plays the songs and keeps them as finished/NAME.ogg, which are part of the sources: so nobody else
+needs the 200 MB of a player and its instruments.
+
+    apt-get install fluidsynth musescore-general-soundfont-small
+    python3 art/sound/compose.py [NAME ...]
+"""
+import pathlib
+import struct
+import subprocess
+import sys
+import tempfile
+import wave
+
+import numpy as np
+
+sys.path.insert(0, str(pathlib.Path(__file__).resolve().parent.parent))
+
+from sound.recording import heard, save                                             # noqa: E402
+from sound.songs import BAR, DRUMMER, INSTRUMENTS, Song                             # noqa: E402
+from sound.waves import RATE                                                        # noqa: E402
+
+HERE = pathlib.Path(__file__).parent
+INSTRUMENT_FILE = '/usr/share/sounds/sf3/MuseScore_General_Lite.sf3'
+LOUD = -24                             # decibels by ear, below the effects
+# Volumes that let a tune stand out and everything else be heard; of a General MIDI set some are far louder than others.
+MIX = dict(flute=71, panpipe=78, trumpet=74, horns=80, clarinet=88, violins=94, fiddle=98, marimba=86, bells=118,
+           vibraphone=127, dulcimer=118, shamisen=126,
+           xylophone=126, harp=112, guitar=112, muted=80, finger=88, picked=84, upright=104, celli=110, strings=98, brass=108)
+DRUMS = 124
+QUALITY = 3                            # of Vorbis
+SEAM = RATE // 100
+PASSES = 3                             # the second is kept: tails of the end then sound over the start
+
+
+def number(value):
+    """MIDI's way to write a whole number: seven bits a byte."""
+    return bytes([value & 127]) if value < 128 else bytes(b | 128 for b in number(value >> 7)) + bytes([value & 127])
+
+
+def midi(song):
+    events = []
+    for turn in range(PASSES):
+        for note in song.notes:
+            start = turn * song.bars * BAR + note.start
+            events.append((start, 1, bytes([0x90 | note.channel, note.pitch, note.loudness])))
+            events.append((start + note.length, 0, bytes([0x80 | note.channel, note.pitch, 0])))
+    track = b'\0\xff\x51\3' + struct.pack('>I', 60_000_000 // song.tempo)[1:]
+    for instrument, channel in song.channels.items():
+        program, side = INSTRUMENTS[instrument]
+        track += b'\0' + bytes([0xc0 | channel,
+                                program]) + b'\0' + bytes([0xb0 | channel, 10,
+                                                           side]) + b'\0' + bytes([0xb0 | channel, 7, MIX[instrument]])
+    track += b'\0' + bytes([0xb0 | DRUMMER, 7, DRUMS])
+    now = 0
+    for time, _, event in sorted(events):
+        track += number(time - now) + event
+        now = time
+    track += b'\0\xff\x2f\0'
+    return b'MThd' + struct.pack('>IHHH', 6, 0, 1, 480) + b'MTrk' + struct.pack('>I', len(track)) + track
+
+
+def play(song):
+    with tempfile.TemporaryDirectory() as folder:
+        text, sound = f'{folder}/song.mid', f'{folder}/song.wav'
+        pathlib.Path(text).write_bytes(midi(song))
+        subprocess.run(['fluidsynth', '-q', '-ni', '-g', '.35', '-r', str(RATE), '-F', sound, INSTRUMENT_FILE, text],
+                       check=True, stderr=subprocess.DEVNULL)
+        with wave.open(sound) as file:
+            samples = np.frombuffer(file.readframes(file.getnframes()), '<i2').reshape(-1, 2) / 32768
+    count = round(song.seconds() * RATE)
+    loop = samples[count:2 * count].copy()
+    part = np.linspace(0, 1, SEAM)[:, None]
+    # the end runs into what comes before the start
+    loop[-SEAM:] = loop[-SEAM:] * (1 - part) + samples[count - SEAM:count] * part
+    return loop
+
+
+def brighter(loop):
+    """For small loudspeakers: less below 160 hertz, a little more above 3000. As a circle, so that the seam stays closed."""
+    spectrum = np.fft.rfft(loop, axis=0)
+    hertz = np.fft.rfftfreq(len(loop), 1 / RATE)
+    decibels = np.interp(hertz, (0, 40, 60, 160, 260, 2000, 4000), (-60, -24, -7, -4, 0, 0, 4))
+    return np.fft.irfft(spectrum * 10 ** (decibels / 20)[:, None], len(loop), axis=0)
+
+
+def compose(name):
+    song = Song((HERE / f'songs/{name}.song').read_text())
+    loop = brighter(play(song))
+    loop *= 10 ** ((LOUD - heard(loop, 3)) / 20)
+    (HERE / 'finished').mkdir(exist_ok=True)
+    save(loop, HERE / f'finished/{name}.ogg', QUALITY)
+    print(f'{name}: {song.bars} bars, {song.seconds():.1f} s, highest {np.abs(loop).max():.2f}')
+
+
+if __name__ == '__main__':
+    for name in sys.argv[1:] or sorted(path.stem for path in (HERE / 'songs').glob('*.song')):
+        compose(name)

@@ -1,0 +1,189 @@
+"""Reads a song's text and says which notes it has.
+
+    tempo 140                          quarters a minute
+    play A B A                         the order of its sections, which goes round and round
+
+    section A
+    chords C G Am Em                   one a bar
+    lead flute 100 + marimba 92        instruments with their loudness, up to 127; then the tune: eight places a
+      E5 G5 C6 - D6 C6 G5 - | ...      bar, "-" holds the note before, "." is silence
+    under strings 58                   sings below the lead, in its rhythm
+    bass finger 92 octaves             what follows plays the chords in one of the ways below
+    arp marimba 66 rolling
+    strum muted 66 gallop
+    pad strings 44
+    drums run
+"""
+import re
+from dataclasses import dataclass
+
+EIGHTH = 240                           # ticks
+BAR = 8 * EIGHTH
+DRUMMER = 9                            # his channel
+
+# General MIDI's numbers, and where each sits from left (0) to right (127).
+INSTRUMENTS = dict(
+    bells=(9, 84), vibraphone=(11, 52), marimba=(12, 46), xylophone=(13, 82), dulcimer=(15, 88),
+    guitar=(24, 38), muted=(28, 34), upright=(32, 64), finger=(33, 64), picked=(34, 64), harp=(46, 90), shamisen=(106, 54),
+    violins=(48, 46), celli=(48, 88), strings=(49, 76), fiddle=(110, 58),
+    trumpet=(56, 56), horns=(60, 72), brass=(61, 84), clarinet=(71, 78), flute=(73, 58), panpipe=(75, 60))
+KICK, STICK, SNARE, CLAP, CLOSED, OPEN, CRASH, SHAKER, LOW, MIDDLE, HIGH = 36, 37, 38, 39, 42, 46, 49, 70, 43, 45, 48
+STEPS = dict(C=0, D=2, E=4, F=5, G=7, A=9, B=11)
+
+# Places of a bar (0 to 7), which note of the chord (0 root, 1 third, 2 fifth, 3 the root above), how long in places.
+WAYS = {
+    'octaves': [(0, 0, 1), (1, 3, .8), (2, 0, 1), (3, 3, .8), (4, 0, 1), (5, 3, .8), (6, 2, 1), (7, 3, .8)],
+    'driving': [(i, 0 if i != 6 else 2, .9) for i in range(8)],
+    'steps': [(0, 0, 1.8), (3, 0, .9), (4, 2, 1.8), (7, 1, .9)],
+    'rolling': [(0, 0, 1.5), (1, 2, 1.5), (2, 3, 1.5), (3, 4, 1.5), (4, 5, 1.5), (5, 4, 1.5), (6, 3, 1.5), (7, 2, 1.5)],
+    'hammering': [(i / 2, (0, 0, 3, 0, 2, 0, 1, 0)[i % 8], .4) for i in range(16)],
+    'gallop': [(i, None, .35) for i in (0, 1.5, 2, 3, 4, 5.5, 6, 7)],
+    'answers': [(3, None, .8), (6, None, .8)],
+    'hits': [(0, None, 1.2), (3, None, .6), (6, None, .6)],
+}
+# Drum, places.
+BEATS = {
+    'run': [(KICK, 105, (0, 3, 4)), (SNARE, 92, (2, 6)), (CLOSED, 66, range(0, 8, 2)), (CLOSED, 44, range(1, 8, 2))],
+    'half': [(KICK, 100, (0, 3)), (SNARE, 92, (4,)), (CLOSED, 58, range(0, 8, 2)), (SHAKER, 44, range(1, 8, 2))],
+    'build': [(KICK, 104, (0, 2, 4, 6)), (CLAP, 74, (2, 6)), (CLOSED, 52, range(1, 8, 2)),
+              (SHAKER, 42, [i / 2 for i in range(16)])],
+    'soft': [(KICK, 80, (0, 5)), (STICK, 78, (4,)), (SHAKER, 66, range(0, 8, 2)), (SHAKER, 46, range(1, 8, 2))],
+    'march': [(KICK, 78, (0, 4)), (SNARE, 62, (2, 3, 6, 6.5, 7)), (SHAKER, 62, range(0, 8, 2))],
+    'battle': [(KICK, 108, (0, 1.5, 3, 4, 5.5)), (SNARE, 96, (2, 6)), (CLOSED, 62, range(8)), (LOW, 60, (7,))],
+}
+FILL = [(HIGH, 86, (4, 4.5)), (MIDDLE, 90, (5, 5.5)), (LOW, 96, (6, 6.5, 7)), (SNARE, 84, (7.5,))]
+
+
+@dataclass
+class Note:
+    start: int                         # ticks
+    length: int
+    channel: int
+    pitch: int
+    loudness: int
+
+
+def pitch(word):
+    letter, sign, octave = re.fullmatch(r'([A-G])([#b]?)(\d)', word).groups()
+    return STEPS[letter] + {'#': 1, 'b': -1, '': 0}[sign] + 12 * (int(octave) + 1)
+
+
+def chord(word):
+    """Halftones above C: root, third, fifth and the same again above."""
+    letter, sign, minor = re.fullmatch(r'([A-G])([#b]?)(m?)', word).groups()
+    root = STEPS[letter] + {'#': 1, 'b': -1, '': 0}[sign]
+    three = (root, root + (3 if minor else 4), root + 7)
+    return *three, *(note + 12 for note in three)
+
+
+class Song:
+    def __init__(self, text):
+        self.channels = {}                                     # of instruments
+        self.notes = []
+        sections, order = {}, []
+        for line in text.splitlines():
+            word, _, rest = line.partition(' ')
+            if not line.strip() or line.startswith('#'):
+                continue
+            if line.startswith(' '):
+                parts[-1] = (parts[-1][0], parts[-1][1] + '\n' + line)
+            elif word == 'tempo':
+                self.tempo = int(rest)
+            elif word == 'play':
+                order = rest.split()
+            elif word == 'section':
+                sections[rest] = parts = []
+            else:
+                parts.append((word, rest))
+        self.bars = 0
+        for i, name in enumerate(order):
+            self._play(sections[name], i == 0)
+
+    def seconds(self):
+        return self.bars * 4 * 60 / self.tempo
+
+    def _play(self, parts, first):
+        harmony = [chord(word) for word in dict(parts)['chords'].split()]
+        tune = []
+        for kind, rest in parts:
+            if kind == 'lead':
+                players, _, text = rest.partition('\n')
+                tune = self._tune(text.replace('\n', ' | '))
+                for player in players.split('+'):
+                    self._sing(player.split(), tune)
+            elif kind == 'under':
+                self._sing(rest.split(),
+                           [(place, length, self._below(note, harmony[int(place) // 8])) for place, length, note in tune])
+            elif kind == 'drums':
+                self._drum(BEATS[rest], len(harmony), first)
+            elif kind != 'chords':
+                self._accompany(kind, rest.split(), harmony)
+        self.bars += len(harmony)
+
+    @staticmethod
+    def _tune(text):
+        """(place, length in places, pitch) of each note."""
+        tune = []
+        bars = [bar.split() for bar in text.split('|') if bar.strip()]
+        for i, words in enumerate(bars):
+            if len(words) != 8:
+                raise ValueError(f'eight places a bar, not {len(words)}: {" ".join(words)}')
+            for k, word in enumerate(words):
+                if word == '-':
+                    place, length, note = tune[-1]
+                    tune[-1] = place, length + 1, note
+                elif word != '.':
+                    tune.append((8 * i + k, 1, pitch(word)))
+        return tune
+
+    @staticmethod
+    def _below(note, harmony):
+        """The highest note of the chord that lies a third or more below."""
+        return max(tone + 12 * octave for tone in harmony[:3] for octave in range(3, 8) if tone + 12 * octave <= note - 3)
+
+    def _channel(self, instrument):
+        free = (channel for channel in range(16) if channel != DRUMMER and channel not in self.channels.values())
+        if instrument not in self.channels:
+            self.channels[instrument] = next(free)
+        return self.channels[instrument]
+
+    def _add(self, place, length, channel, note, loudness):
+        self.notes.append(Note(round(self.bars * BAR + place * EIGHTH), round(length * EIGHTH), channel, note,
+                               max(1, min(127, round(loudness)))))
+
+    def _sing(self, player, tune):
+        instrument, loudness = player
+        for place, length, note in tune:
+            accent = 6 if place % 4 == 0 else -5 if place % 2 else 0
+            self._add(place, length * .93, self._channel(instrument), note, int(loudness) + accent)
+
+    def _accompany(self, kind, words, harmony):
+        instrument, loudness, *way = words
+        channel, loudness = self._channel(instrument), int(loudness)
+        lowest = {'bass': 36, 'arp': 48 if instrument == 'celli' else 55, 'strum': 55, 'pad': 55}[kind]
+        for bar, notes in enumerate(harmony):
+            # a bass has no deeper string than its E
+            lift = lowest + (12 if kind == 'bass' and notes[0] < STEPS['E'] else 0)
+            notes = [note + lift for note in notes]
+            if kind == 'pad':
+                for note in notes[:3]:
+                    self._add(8 * bar, 7.9, channel, note, loudness)
+                continue
+            for place, which, length in WAYS[way[0]]:
+                accent = 8 if place % 4 == 0 else 0 if place % 2 == 0 else -8
+                for note in notes[:3] if which is None else [notes[which]]:
+                    self._add(8 * bar + place, length, channel, note, loudness + accent)
+
+    def _drum(self, beat, bars, first):
+        for bar in range(bars):
+            last = bar == bars - 1
+            for drum, loudness, places in beat:
+                for place in places:
+                    if not (last and place >= 4 and drum != KICK):
+                        self._add(8 * bar + place, .4, DRUMMER, drum, loudness)
+            loud = beat[0][1]
+            for drum, loudness, places in FILL if last else []:
+                for place in places:
+                    self._add(8 * bar + place, .4, DRUMMER, drum, loudness * loud / 105)
+        if loud > 90:
+            self._add(0, 4, DRUMMER, CRASH, loud - (10 if first else 22))

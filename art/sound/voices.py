@@ -1,0 +1,223 @@
+"""Heroes, pets and people of the story: short calls, and lines that are really said.
+
+The screens ask for some of these by fixed names (roleSound/hero_1, petSkill/pet_1_skill ...); they are kept.
+"""
+import pathlib
+import re
+import sys
+
+sys.path.insert(0, str(pathlib.Path(__file__).resolve().parent.parent))
+
+from kit import build                                                               # noqa: E402
+from sound.recording import maker                                                   # noqa: E402
+from sound.speech import Speaker, say                                               # noqa: E402
+from sound.waves import *                                                           # noqa: E402, F403
+
+YAN = Speaker(235, 1.28, breath=.04)
+LAN = Speaker(285, 1.22, pace=.16)
+XING = Speaker(330, 1.42, span=9, pace=.15)
+DING = Speaker(250, 1.2, span=4, pace=.17, metal=62)
+TUAN = Speaker(150, 1.08, pace=.23, breath=.05)
+LONG = Speaker(265, 1.2, span=5, pace=.22, breath=.08)
+GUIDE = Speaker(270, 1.2, span=8, pace=.17)
+WOMAN = Speaker(205, 1.16, pace=.17, breath=.06)
+MAN = Speaker(120, 1., pace=.17)
+ELDER = Speaker(95, .98, span=6, pace=.24, breath=.12)
+VILLAIN = Speaker(78, .88, span=5, pace=.22, breath=.1)
+
+
+# ---- what goes with a hero's skill
+
+def flames(length=.9):
+    return even(layers((0, 1, moving(noise(length), 700, 3200, .7) * fade(length, .05, 4)),
+                       (0, .5, crackle(length, 120) * fade(length, .05, 3)), (0, .8, thump(150, 50, .4, 8))))
+
+
+def gust(length=.9):
+    return even(layers((0, 1, moving(noise(length), 500, 4200, .35) * shape(length, (0, 0), (length * .5, 1), (length, 0))),
+                       (.1, .7, moving(noise(length * .7), 3000, 700, .3) * fade(length * .7, .1, 5))))
+
+
+def stars(length=.9):
+    return even(room(layers(*[(i * .05, .5, bell(n, .5, 7)) for i, n in enumerate((96, 91, 98, 93, 100, 95, 103))],
+                            (0, .4, thump(300, 90, .3, 12))), .35))
+
+
+def laser(length=.7):
+    shots = [(i * .13, .7, saw(glide(1900, 240, .13), 6) * fade(.13, .002, 16)) for i in range(4)]
+    return even(layers(*shots, (.5, 1, thump(200, 50, .4, 8)), (.5, .6, moving(noise(.4), 5000, 400) * fade(.4, .003, 8))))
+
+
+def quake(length=.9):
+    return even(layers((0, 1, thump(130, 35, .7, 5)), (.05, .7, crackle(.8, 130, 150, 200, 3500) * fade(.8, .01, 4)),
+                       (0, .5, moving(noise(.6), 1500, 150, .7) * fade(.6, .003, 6))))
+
+
+def wave(length=1.):
+    return even(layers((0, 1, moving(noise(length), 350, 2600, .8) * shape(length, (0, 0), (.4, 1), (length, 0))),
+                       (.3, .4, moving(noise(.7), 4500, 1500, .5) * fade(.7, .05, 5)), (.3, .6, thump(140, 60, .4, 8))))
+
+
+# hero n: who; what is said when chosen, when stronger, at the two skills; what goes with the skills
+HEROES = {
+    # 看我的 更强了 火焰斩 烧起来
+    1: (YAN, 'kan4 wo3 de5', 'geng4 qiang2 le5', 'huo3 yan4 zhan3', 'shao1 qi3 lai2', flames),
+    # 风来了 再快一点 旋风 乱舞
+    2: (LAN, 'feng1 lai2 le5', 'zai4 kuai4 yi4 dian3', 'xuan2 feng1', 'luan4 wu3', gust),
+    # 星星走起 好亮呀 流星雨 变
+    3: (XING, 'xing1 xing1 zou3 qi3', 'hao3 liang4 ya5', 'liu2 xing1 yu3', 'bian4', stars),
+    # 启动完成 升级完成 发射 全力输出
+    4: (DING, 'qi3 dong4 wan2 cheng2', 'sheng1 ji2 wan2 cheng2', 'fa1 she4', 'quan2 li4 shu1 chu1', laser),
+    # 吃饱了，跑 力气大了 大地震 嘿呀
+    5: (TUAN, 'chi1 bao3 le5 , pao3', 'li4 qi4 da4 le5', 'da4 di4 zhen4', 'hei1 ya5', quake),
+    # 随我来 龙醒了 海浪 龙吟
+    6: (LONG, 'sui2 wo3 lai2', 'long2 xing3 le5', 'hai3 lang4', 'long2 yin2', wave),
+}
+
+
+def called(speaker, words, effect):
+    """A skill: the shout and, a moment later, what it does."""
+    return layers((0, 1, even(say(speaker, words, .5))), (.12, .8, effect()))
+
+
+def hero_sounds(n):
+    speaker, chosen, stronger, first, second, effect = HEROES[n]
+    return {
+        f'roleSound/hero_{n}': lambda: say(speaker, chosen, .15),
+        f'roleUpgrade/up_hero{n}': lambda: layers((0, .35, even(tune(bell, .06, (79, 84, 88), length=.4))),
+                                                  (.1, 1, even(say(speaker, stronger, .2)))),
+        f'roleSkill/skill_hero{n}_1': lambda: called(speaker, first, effect),
+        f'roleSkill/skill_hero{n}_2': lambda: called(speaker, second, lambda: slower(effect(), 1.12)),
+        f'hero{n}/attack': lambda: layers((0, 1, even(say(speaker, 'ha4', .5))),
+                                          (.02, .5, even(moving(noise(.24), 900, 4600, .45) * fade(.24, .05, 16)))),
+        f'hero{n}/hurt': lambda: say(speaker, 'ao4', .3),
+        f'hero{n}/change': lambda: layers((0, .8, even(tune(bell, .045, (60, 64, 67, 72, 76, 79, 84), length=.4))),
+                                          (.2, 1, even(say(speaker, 'bian4 shen1', .5)))),               # 变身
+        f'hero{n}/win': lambda: say(speaker, 'ying2 le5 , ye1', .5),                                      # 赢了，耶
+    }
+
+
+# ---- weapons: what it is to take one up
+
+def steel(number, length=.9):
+    ring = fm(tone(note(number), length), 2.76, 1.2) * fade(length, .002, 6)
+    ring += .5 * fm(tone(note(number) * 2.09, length), 1.41, .8) * fade(length, .002, 8)
+    return layers((0, .5, even(moving(noise(.3), 2500, 8000, .4) * fade(.3, .08, 12))), (.08, 1, even(ring)))
+
+
+def wood(number):
+    return layers((0, .6, even(moving(noise(.25), 600, 2600, .5) * fade(.25, .05, 12))),
+                  (.12, 1, even(fm(tone(note(number), .3), 1.6, 1.3) * fade(.3, .001, 14))),
+                  (.12, .5, even(thump(190, 80, .2, 14))))
+
+
+def staff(number):
+    return layers((0, .6, even(moving(noise(.4), 1200, 6000) * shape(.4, (0, 0), (.25, 1), (.4, 0)))),
+                  (.15, 1, even(tune(bell, .06, (number, number + 4, number + 7, number + 12), length=.5))))
+
+
+def heavy(number):
+    return layers((0, 1, even(thump(140, 45, .5, 8))), (0, .6, even(fm(tone(note(number), .8), 1.83, 2) * fade(.8, .001, 7))),
+                  (0, .4, even(click(700, 5000, .1, 30))))
+
+
+def mightier(weapon, number):
+    """The second of its kind: deeper, with a sparkle."""
+    return lambda: layers((0, 1, slower(weapon(number), 1.1)), (.18, .35, even(tune(bell, .05, (91, 95, 98), length=.4))))
+
+
+WEAPONS = {
+    'weapon_hero1_1': lambda: steel(81), 'weapon_hero1_2': mightier(steel, 81),
+    'weapon_hero2_1': lambda: steel(88, .6),
+    'weapon_hero3_1': lambda: staff(79),
+    'weapon_hero4_1': lambda: heavy(64),
+    'weapon_hero5_1': lambda: wood(60), 'weapon_hero5_2': mightier(wood, 60),
+    'weapon_hero6_1': lambda: steel(76, 1.1), 'weapon_hero6_2': mightier(steel, 76),
+    'weapon_all': lambda: layers((0, .9, steel(84)), (.1, .5, even(staff(84)))),
+}
+
+
+# ---- pets: a cry when chosen, and what they do
+
+def cry(start, end, length, calls=1, tremble=(20, .5), brightness=6, gap=.05):
+    one = saw(wobble(glide(start, end, length, .8), *tremble), brightness)
+    one *= shape(length, (0, 0), (length * .15, 1), (length * .7, .8), (length, 0))
+    one = even(band(one, start * .7, start * 7))
+    return layers(*[(i * (length + gap), 1 - .15 * i, slower(one, 1 - .06 * i)) for i in range(calls)])
+
+
+PETS = {
+    1: (lambda: cry(330, 520, .32, 2, (32, 1.1), 10), flames),
+    2: (lambda: cry(1500, 2300, .09, 4, (30, .3), 3, .04), gust),
+    3: (lambda: cry(620, 480, .42, 1, (7, .4), 8), stars),
+    4: (lambda: cry(260, 300, .16, 3, (45, 1.3), 12), wave),
+    5: (lambda: cry(540, 380, .12, 2, (25, .6), 9, .09), quake),
+    6: (lambda: layers((0, 1, cry(900, 1500, .22, 2, (9, .8), 3)), (.1, .5, even(tune(bell, .07, (93, 96, 100), length=.5)))),
+        stars),
+    7: (lambda: cry(210, 150, .5, 1, (22, 1.2), 14), quake),
+    8: (lambda: cry(420, 780, .55, 1, (5, .9), 5), wave),
+}
+
+
+# ---- lines
+
+# Name, who says it, how much of a shout it is (in tenths), and the words.
+LINES = '''
+battle_1     woman   1  ha1 wei2 ke4 , wo3 hui2 bu4 liao3 tou2 le5 , ni3 kuai4 zou3 ba5       我回不了头了，你快走吧
+battle_2     man     1  bu4 , wo3 bu2 hui4 fang4 qi4 de5 , xiang1 xin4 wo3 , nei4 la1         不，我不会放弃的，相信我
+battle_3     woman   3  wo3 kong4 zhi4 bu2 zhu4 zi4 ji3 le5 , ni3 kuai4 zou3 , a1             我控制不住自己了，你快走，啊
+battle_4     man     2  nei4 la1 , wo3 yi2 ding4 hui4 jiu4 ni3 de5 , deng3 wo3                我一定会救你的，等我
+battle_hurt  guide   2  xiao3 xin1 , kuai4 yong4 ji4 neng2                                    小心，快用技能
+
+welcome      guide   1  huan1 ying2 hui2 lai2                                                 欢迎回来
+choose       guide   1  xuan3 yi2 ge4 ying1 xiong2 ba5                                        选一个英雄吧
+up           guide   2  wang3 shang4 hua2 , tiao4                                             往上滑，跳
+down         guide   2  wang3 xia4 hua2                                                       往下滑
+left         guide   2  wang3 zuo3 bian1                                                      往左边
+right        guide   2  wang3 you4 bian1                                                      往右边
+good         guide   2  zuo4 de5 hao3                                                         做得好
+great        guide   3  tai4 bang4 le5                                                        太棒了
+go_on        guide   2  ji4 xu4 pao3                                                          继续跑
+weak         guide   1  bie2 hui1 xin1 , zai4 lai2                                            别灰心，再来
+pet          guide   2  dai4 shang4 wo3 ba5                                                   带上我吧
+tree         guide   2  yao2 qian2 shu4 kai1 hua1 la1                                         摇钱树开花啦
+tree_found   guide   1  yi2 , yi4 ke1 xiao3 shu4                                              咦，一棵小树
+tree_full    guide   3  man3 la1                                                              满啦
+
+elder_1      elder   0  hai2 zi5 , ni3 lai2 le5                                               孩子，你来了
+elder_2      elder   0  lu4 hai2 hen3 chang2                                                  路还很长
+villain_1    villain 2  ha1 ha1 ha1 , ni3 tao2 bu4 diao4 de5                                  哈哈哈，你逃不掉的
+villain_2    villain 1  you3 yi4 si5                                                          有意思
+friend_1     woman   0  xie4 xie5 ni3                                                         谢谢你
+friend_2     woman   1  xiao3 xin1 a5                                                         小心啊
+answer_1     hero    1  jiao1 gei3 wo3 ba5                                                    交给我吧
+answer_2     hero    0  wo3 ming2 bai5 le5                                                    我明白了
+answer_3     hero    3  zou3                                                                  走
+'''
+SPEAKERS = dict(guide=GUIDE, woman=WOMAN, man=MAN, elder=ELDER, villain=VILLAIN, hero=YAN)
+
+
+def line(text):
+    """The name of a line and what makes it."""
+    name, speaker, push, words = text.split(None, 3)
+    spoken = re.match(r'[a-z0-9 ,]+', words)[0]
+    return name, lambda: say(SPEAKERS[speaker], spoken, int(push) / 10)
+
+
+def table():
+    sounds = {}
+    for n in HEROES:
+        sounds.update(hero_sounds(n))
+    for name, weapon in WEAPONS.items():
+        sounds[f'weapon/{name}'] = weapon
+    for k, (call, deed) in PETS.items():
+        sounds[f'pet/pet_{k}'] = call
+        sounds[f'petSkill/pet_{k}_skill'] = lambda call=call, deed=deed: layers((0, .9, call()), (.15, .8, deed()))
+    for name, make in map(line, filter(None, LINES.splitlines())):
+        sounds[f'talk/{name}'] = make
+    sounds['attack'] = lambda: steel(84, .5)
+    return sounds
+
+
+if __name__ == '__main__':
+    build.main({f'sounds/{name}.ogg': maker(name, make, 'voice') for name, make in table().items()})

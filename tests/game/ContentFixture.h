@@ -1,0 +1,31 @@
+#pragma once
+#include "engine/draw/Pictures.h"
+#include "engine/widgets/Atlases.h"
+#include "game/core/PayManager.h"
+#include "tests/game/heroes/HeroFixture.h"
+#include <set>
+
+// The packaged tables, and what they may refer to: items, prices, models and pictures.
+struct Content : HeroFixture {
+    Files art{{SOURCE_FOLDER "/content", SOURCE_FOLDER "/build/art", "/nowhere"}};
+    Pictures pictures{SOURCE_FOLDER "/build/art"};
+    std::set<std::string, std::less<>> made, sprites;
+    std::string row;
+
+    Content() {
+        const std::string names = art.text("art/names.txt");
+        for (const std::string_view name : Parts(names, '\n'))
+            made.emplace(name);
+        Atlases atlases(pictures, &art);
+        for (const std::string& file : art.list("art/pictures"))
+            if (file.ends_with(".json"))
+                for (const std::string& sprite : atlases.names(file.substr(0, file.size() - 5)))
+                    sprites.insert(sprite);
+        if (sprites.empty())
+            MESSAGE("no art beside the sources: pictures and models aren't compared");
+    }
+    void item(int id) { CHECK_MESSAGE(ItemManager::instance->has(id), row << ": no item " << id); }
+    void price(int id) { CHECK_MESSAGE(bool(PayManager::getConfig(id)), row << ": no price " << id); }
+    void model(const std::string& name) { CHECK_MESSAGE((sprites.empty() || made.contains("models/" + name + ".glb")), row << ": no model " << name); }
+    void sprite(const std::string& name) { CHECK_MESSAGE((sprites.empty() || sprites.contains(name)), row << ": no picture " << name); }
+};

@@ -1,0 +1,79 @@
+#include "game/pets/rules/PetRules.h"
+#include "tests/game/ContentFixture.h"
+
+namespace {
+struct Pets : Content {
+    PetRules pets;
+    void opens(const OpenEggParam& request) {
+        CHECK_MESSAGE(PetRewardManager::SharedPetRewardManager().hasPack(request), row << ": no pack");
+        for (const ItemStack& stack : PetRewardManager::SharedPetRewardManager().openPack(request)) {
+            item(stack.itemId);
+            CHECK_MESSAGE(stack.itemId != ItemID::GameLevel, row << ": opens levels");
+        }
+    }
+};
+}
+
+TEST_CASE_FIXTURE(Pets, "what the tables of pets refer to is there") {
+    CHECK(PetManager::GetPetTotalCount() == 8);
+    for (int i = 0; i < PetManager::GetPetTotalCount(); ++i) {
+        const PetId id = idOf(PetIndex(i));
+        const Pet& pet = *PetManager::getPet(id);
+        row = textOf("pet {}", id.value);
+        item(id.value);
+        item(pet.mExclusiveHeroId);
+        sprite(pet.m_Flag);
+        price(pet.unlockPayConfigId);
+        const PayConfigItem& call = *PayManager::getConfig(pet.unlockPayConfigId);
+        CHECK_MESSAGE(call.priceInFragment > 0, row << ": no fragments call it");
+        CHECK_MESSAGE(call.priceInDiamond > 0, row << ": for fragments only it would be given away");
+        item(call.buyInFragmentId);
+        model(textOf("pets/pet{}", i + 1));
+        REQUIRE(pet.evolveDatas.size() == 3);          // stages of the model
+        for (const EvolveInfo& stage : pet.evolveDatas) {
+            sprite(stage.spriteName);
+            if (stage.evolveLevel > 1) {
+                price(stage.payConfigItemId);
+                price(stage.quickEvolvePayConfigId);
+            }
+        }
+        const int last = max(pet.MaxLevel(), pet.evolveDatas.back().level + 1);
+        for (int level = 1; level <= last; ++level) {
+            CHECK_MESSAGE(bool(PetManager::getSkillLevelConfig(id, level, false)), row << ": no skill at level " << level);
+            if (level <= pet.MaxLevel())
+                price(PetManager::getLevelConfig(id, level)->upgradePayConfigId);
+        }
+        item(PetManager::getPetSkill(id)->itemId);
+        CHECK_MESSAGE(pet.m_SkillId == 2 * RoleConfig::RoleCount() + i, row << ": a run counts the heroes' skills first");
+        opens({.from = OpenEggFrom::Exchange_Pet, .requireItemId = id.value, .fragmentId = call.buyInFragmentId});
+    }
+}
+
+TEST_CASE_FIXTURE(Pets, "what the tables of eggs refer to is there") {
+    for (int from = 0; from <= int(OpenEggFrom::ChannelActivity_Page); ++from) {
+        row = textOf("egg for {}", from);
+        const OpenEggInfo& egg = PetRewardManager::SharedPetRewardManager().getOpenEggInfo(OpenEggFrom(from));
+        price(egg.configNormalId);
+        price(egg.configSuperId);
+        int chances = 0;
+        for (const int chance : egg.EggRate)
+            chances += chance;
+        CHECK_MESSAGE(chances == 100, row);
+        if (kindOf(OpenEggFrom(from)) == EggKind::Evolve || kindOf(OpenEggFrom(from)) == EggKind::Role)
+            for (int turn = 0; turn < 4; ++turn)
+                opens({.from = OpenEggFrom(from), .fragmentId = 1050});
+    }
+    // The screen shows the hero's best weapon as won, and sets it to level 1: so the next one must be in the pack.
+    for (int i = 0; i < RoleConfig::RoleCount(); ++i)
+        for (int weapons = 0; weapons < 3; ++weapons) {
+            const HeroId hero = idOf(HeroIndex(i));
+            row = textOf("hero {} with {} weapons", hero.value, weapons);
+            const OpenEggParam request{.from = OpenEggFrom::Weapon_Page, .requireItemId = hero.value, .fragmentId = weapons};
+            opens(request);
+            int won = 0;
+            for (const ItemStack& stack : PetRewardManager::SharedPetRewardManager().openPack(request))
+                won += stack.itemId == RoleConfig::getRoleWeaponIdByIndex(hero, weapons).value;
+            CHECK_MESSAGE(won == 1, row << ": the next one isn't in the pack");
+        }
+    CHECK(log.lines.empty());                          // nothing of the packaged tables had to be mended
+}

@@ -1,0 +1,121 @@
+#include "game/abilities/WingControl.h"
+#include "game/run/Constants.h"
+#include "game/run/GameConfig.h"
+#include "game/track/CoinCreated.h"
+#include "game/track/Coins.h"
+#include "game/track/ItemsFactory.h"
+#include "game/track/RoadData.h"
+#include "tests/game/run/RunFixture.h"
+#include <doctest/doctest.h>
+
+namespace {
+struct CoinFixture : RunFixture {
+    Coins& coins = *Coins::self;
+    int owned() const { return hero.attribute->CurCoin(); }
+    Point aheadOfHero(float z, float x = 0) const { return hero.node().worldPosition() + Vec3{x, Scale::COIN_CENTRE, z}; }
+    CoinCreated& row(int coinCount, float z = 100) {
+        CoinCreated& made = *make("<node><SplinePath/><CoinCreated/></node>").component<CoinCreated>();
+        made.node().setLocalPosition({0, 0, z});
+        SplineData layout;
+        layout.coinCount = coinCount;
+        layout.localPosition = {{0, 7, 0}, {0, 7, Scale::COIN_APART * float(coinCount)}};
+        made.Create(layout);
+        return made;
+    }
+};
+}
+
+TEST_CASE_FIXTURE(CoinFixture, "he has each coin that he runs through, and the others stay") {
+    row(6);
+    coins.lay(coins.newRow(), aheadOfHero(150, Scale::LANE));
+    CHECK(until([&] { return owned() == 6; }, 3));
+    step(50);
+    CHECK(owned() == 6);
+    CHECK(coins.count() == 1);
+}
+TEST_CASE_FIXTURE(CoinFixture, "with double coins each counts twice") {
+    coins.amount = 2;
+    coins.lay(coins.newRow(), aheadOfHero(30));
+    ItemsFactory::factory->UseItem(ITEM_DOUBLECOIN, 5);
+    CHECK(until([&] { return owned() > 0; }, 1));
+    CHECK(owned() == 4);
+}
+TEST_CASE_FIXTURE(CoinFixture, "what draws coins, and from where") {
+    struct Case { std::string what; WingType wing; bool magnet; float ahead; bool comes; };
+    const Case cases[] = {
+        {"nothing", WING_NONE, false, 40, false},
+        {"the magnet, at the end of its range", WING_NONE, true, 40, true},
+        {"beyond it", WING_NONE, true, 41, false},
+        {"too near for it", WING_NONE, true, 4, false},
+        {"its wing", WING_MAGNET, false, 40, true},
+        {"the rush, which doesn't ask for the magnet's range", WING_RUSH, true, 140, true},
+        {"nor takes what lies behind", WING_RUSH, false, -1, false},
+    };
+    coins.magnetRange = {5, 40};
+    hero.canRun = false;
+    for (const Case& c : cases) {
+        CAPTURE(c.what);
+        const int row = coins.newRow();
+        hero.wingControl->CloseWingEffect();
+        if (c.wing != WING_NONE)
+            hero.wingControl->SetWingType(c.wing, 1000);
+        ItemsFactory::factory->SetItemValue(ITEM_MAGNET, c.magnet ? 10.0f : 0.0f);
+        const Point place = aheadOfHero(c.ahead, 2 * Scale::LANE);
+        coins.lay(row, place);
+        coins.frameStep(0.02f);
+        coins.frameStep(0.02f);
+        bool moved = false;
+        coins.each([&](Point now) { moved = !(now == place); });
+        CHECK(moved == c.comes);
+        coins.takeBack(row);
+    }
+}
+TEST_CASE_FIXTURE(CoinFixture, "an enemy's coin rises, waits while the run is paused, and reaches him soon wherever he runs") {
+    coins.throwOut(aheadOfHero(200, -Scale::LANE));
+    step(12);
+    float height = 0;
+    const auto look = [&] { coins.each([&](Point now) { height = float(now.y); }); return height; };
+    CHECK(look() > Scale::COIN_CENTRE + 9);
+    screens.paused = true;
+    step(100);
+    CHECK(coins.count() == 1);
+    screens.paused = false;
+    swipe(Gesture::right);
+    CHECK(until([&] { return owned() == 1; }, 1.3f));
+}
+TEST_CASE_FIXTURE(CoinFixture, "loose coins go when he dies; those of the road stay for his next life") {
+    coins.throwOut(aheadOfHero(200));
+    row(3, 300);
+    hero.Dead(true);
+    step(2);
+    CHECK(coins.count() == 3);
+}
+TEST_CASE_FIXTURE(CoinFixture, "a giant treads on all lanes") {
+    const int row = coins.newRow();
+    for (const float lane : {-1.0f, 0.0f, 1.0f})
+        coins.lay(row, aheadOfHero(100, lane * Scale::LANE));
+    ItemsFactory::factory->UseItem(ITEM_SHAPECHANGED, 5);
+    ItemsFactory::factory->StartChangeItemEffect(0, 4, {9, 22, -8});
+    hero.playerSpeed = 200;
+    CHECK(until([&] { return owned() == 3; }, 1));
+}
+TEST_CASE_FIXTURE(CoinFixture, "a row goes with its piece of road") {
+    CoinCreated& first = row(5), & second = row(4);
+    first.node().setActive(false);
+    CHECK(coins.count() == 4);
+    second.node().destroy();
+    CHECK(coins.count() == 0);
+}
+TEST_CASE_FIXTURE(CoinFixture, "now and then the middle coin of a row is a fruit") {
+    hero.ShowFruit = true;
+    hero.fruitRange = {3, 4};                          // every third row
+    hero.fruitName = {"WaterMelon"};
+    CoinCreated::Reset();
+    std::string laid;
+    for (int i = 0; i < 6; ++i) {
+        const int before = coins.count();
+        row(5);
+        laid += std::to_string(coins.count() - before);
+    }
+    CHECK(laid == "554554");
+}
