@@ -18,7 +18,7 @@ def at(curve, level):
 def shown(number, hero):
     return {'roleId': number, 'logoName': f'hero{number}', 'largeLogoName': f'hero{number}_large', 'middleLogoName': f'hero_head_{number}',
             'logoNameAtDisable': f'hero{number}_off', 'prefabName': f'Role{number - 99}', 'shortDesc': hero.element, 'startWeaponId': ids.CHAINS[number][0],
-            'oneKeyPayConfigId': ids.hero_step(number, 'one_key'), 'm_Flag': hero.flag, 'minLevel': 1, 'petId': hero.pet,
+            'oneKeyPayConfigId': ids.hero_step(number, 'one_key'), 'm_Flag': hero.flag, 'minLevel': hero.joins, 'petId': hero.pet,
             'wakeUpPayConfigId': ids.hero_step(number, 'wake_up'), 'wingUpPayConfigId': ids.hero_step(number, 'wing_up'),
             'wakeupDesc': hero.woken[0], 'wakeupPower': hero.woken[1], 'wakeupScore': hero.woken[2], 'wakeupID': cast.WINGS[hero.wings][0],
             'attackInit': round(FIGHT[0] * hero.strength), 'attackLevelUp': round(FIGHT[1] * hero.strength),

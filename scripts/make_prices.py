@@ -1,9 +1,9 @@
 #!/usr/bin/env python3
 """Makes the table "pay_config": what everything costs.
 
-The measure: a level of a minute and a half brings 400 to 900 coins with its rewards, a day of play about
-10,000 coins and 40 diamonds. A player who never pays has the second hero after a day, all weapons of one
-hero after two weeks, and all heroes after two months.
+The measure: a try at a level takes a minute and brings 50 to 300 coins, the levels of a day 1500 to 3000 and a few
+diamonds. Whoever never pays can raise a weapon by one click after nearly every run and gets a new hero about every
+week; HeroEconomyTest plays that through.
 """
 import companions
 import ids
@@ -12,11 +12,11 @@ import table_file
 COIN_PACKS, DIAMOND_PACKS = (10_000, 60_000, 150_000, 500_000), (70, 180, 400, 1000)       # what the shop sells
 
 # of the hero; the first one comes for nothing
-HERO_CALLS = {100: {}, 101: {'coins': 8000}, 102: {'coins': 20_000}, 103: {'diamonds': 200}, 104: {'coins': 60_000}, 105: {'diamonds': 600}}
+HERO_CALLS = {100: {}, 101: {'coins': 4000}, 102: {'coins': 10_000}, 103: {'diamonds': 120}, 104: {'coins': 15_000}, 105: {'coins': 24_000}}
 HERO_LEVELS = (500, 1500, 4000, 8000, 12_000, 16_000, 22_000, 30_000, 40_000)              # coins, levels 2 to 10
 # weapons by their place in the hero's chain
-WEAPON_CALLS = ({'coins': 1000}, {'coins': 12_000}, {'diamonds': 260})
-WEAPON_CLICKS = (60, 150, 320)                                                             # coins a click at the first level
+WEAPON_CALLS = ({'coins': 300}, {'coins': 1000}, {'coins': 3000})
+WEAPON_CLICKS = (40, 60, 90)                                                             # coins a click at the first level
 WEAPON_ONE_KEYS, ENCHANTMENTS = (60, 150, 240), (90, 140, 200)                             # diamonds
 
 
@@ -66,7 +66,7 @@ def weapons():
     for chain in ids.CHAINS.values():
         for tier, weapon in enumerate(chain):
             for level in range(6):
-                yield price(ids.weapon_click(weapon, level), f'武器{weapon}在{level}级强化一次', coins=nice(WEAPON_CLICKS[tier] * (1 + .6 * level)))
+                yield price(ids.weapon_click(weapon, level), f'武器{weapon}在{level}级强化一次', coins=nice(WEAPON_CLICKS[tier] * (.8 + .2 * level)))
             yield price(ids.weapon_step(weapon, 'call'), f'武器{weapon}', **WEAPON_CALLS[tier])
             yield price(ids.weapon_step(weapon, 'one_key'), f'武器{weapon}一键升级', diamonds=WEAPON_ONE_KEYS[tier])
             yield price(ids.weapon_step(weapon, 'enchant'), f'武器{weapon}超级附魔', diamonds=ENCHANTMENTS[tier])

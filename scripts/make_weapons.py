@@ -5,7 +5,7 @@ import ids
 import table_file
 
 LEVELS = 5
-CLICKS = (3, 4, 5, 6, 6)                # by level: upgrade clicks to the next one
+CLICKS = (8, 10, 12, 15, 15)                # by level: upgrade clicks to the next one
 # by the weapon's place in its chain, at level 1 and for each further one
 ATTACK, REACH = ((8, 2), (20, 4), (40, 8)), ((3, 1), (9, 2), (20, 3))
 COINS, SCORE = ((0, .01), (.05, .02), (.15, .04)), ((.02, .02), (.12, .03), (.28, .06))       # bonus of a run: .1 is a tenth more

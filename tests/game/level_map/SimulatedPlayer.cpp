@@ -9,7 +9,6 @@
 #include "game/weapons/rules/WeaponUpgradeController.h"
 #include <cmath>
 
-static constexpr HeroId HERO(100);
 static constexpr int PRACTISED = 150;                  // runs after which he has got used to the game
 static constexpr float LAPSES = 0.01f;                 // of all obstacles, whatever the pace
 // What a road holds
@@ -19,7 +18,7 @@ static float enemiesOnAPiece(int level) { return 3 + float(level) / 20; }
 
 SimulatedPlayer::SimulatedPlayer(const Habits& habits) : habits(habits) {
     ItemManager& items = ItemManager::current();       // what a new player finds
-    items.AddItem(HERO.value, 1);
+    items.AddItem(hero.value, 1);
     items.AddItem(ItemID::Physical, 100);
     items.AddItem(ItemID::Coin, 5000);
     items.AddItem(ItemID::Diamond, 20);
@@ -84,8 +83,8 @@ bool SimulatedPlayer::tryLevel(const LittleLevelData& level) {
 // The run
 
 float SimulatedPlayer::decision() const { return mix(habits.slowest, habits.quickest, min(float(tries) / PRACTISED, 1.0f)); }
-int SimulatedPlayer::lives() const { return RoleConfig::getRoleLevelInfo(HERO)->lifeLevel; }
-float SimulatedPlayer::attack() const { return RoleConfig::getRoleLevelInfo(HERO)->attack + 4.5f; }    // and 0 to 9 by chance
+int SimulatedPlayer::lives() const { return RoleConfig::getRoleLevelInfo(hero)->lifeLevel; }
+float SimulatedPlayer::attack() const { return RoleConfig::getRoleLevelInfo(hero)->attack + 4.5f; }    // and 0 to 9 by chance
 SimulatedPlayer::Run SimulatedPlayer::run(const GameLevelData& level) {
     return level.type >= int(Type_KillEnemy) && level.type <= int(Type_KillFly) ? fight(level) : dodge(level);
 }
@@ -141,15 +140,15 @@ SimulatedPlayer::Run SimulatedPlayer::fight(const GameLevelData& level) {
 void SimulatedPlayer::spend() {
     static constexpr PurchasePolicy ONLY_EARNED{.money = false};
     ItemManager& items = ItemManager::current();
-    if (const Row<RoleLevelProperty> next = RoleConfig::getRoleLevelInfo(HERO, items.level(HERO.value) + 1)) {
+    if (const Row<RoleLevelProperty> next = RoleConfig::getRoleLevelInfo(hero, items.level(hero.value) + 1)) {
         const Row<PayConfigItem> price = PayConfigManager::getPayConfig(next->payConfigId);
         if (price && items.count(ItemID::Coin) >= price->priceInCoin)
-            buy(price, ONLY_EARNED, {PayReason::Upgrade_Role, HERO.value, next->level, 1, PayPos::选人界面}, [&](Sale) {
-                items.UpgradeItem(HERO.value, 1);
+            buy(price, ONLY_EARNED, {PayReason::Upgrade_Role, hero.value, next->level, 1, PayPos::选人界面}, [&](Sale) {
+                items.UpgradeItem(hero.value, 1);
                 losses = 0;                            // so the lost level is worth another try
             });
     }
-    WeaponId weapon = RoleConfig::getRoleWeaponId(HERO);
+    WeaponId weapon = RoleConfig::getRoleWeaponId(hero);
     const Row<WeaponLevelProperty> level = WeaponConfig::getWeaponLevelInfo(weapon);
     const Row<PayConfigItem> click = level ? PayConfigManager::getPayConfig(level->payConfigId) : nullptr;
     if (click && WeaponConfig::IsRoleHasWeapon(weapon) && !WeaponConfig::isWeaponMaxLevel(weapon) && items.count(ItemID::Coin) > 10 * click->priceInCoin)

@@ -16,10 +16,15 @@ public:
         float slowest, quickest;                       // seconds for a decision: on the first day, and after long practice
     };
     explicit SimulatedPlayer(const Habits& habits);
+    virtual ~SimulatedPlayer() = default;
     void playOneDay(Clock& clock);
 
     int tries = 0, wins = 0;
     double minutes = 0;                                // in runs
+protected:
+    virtual void spend();                              // after each try; here it all goes into the first hero and his weapon
+    HeroId hero{ItemID::Role1};                        // who runs
+    int losses = 0;                                    // in a row, since he got stronger
 private:
     struct Run { bool won = false; int measure = 0, coins = 0; float seconds = 0; };
     const LittleLevelData* nextLevel();
@@ -27,7 +32,6 @@ private:
     Run run(const GameLevelData& level);
     Run dodge(const GameLevelData& level);
     Run fight(const GameLevelData& level);
-    void spend();
     float decision() const;
     int lives() const;
     float attack() const;
@@ -38,7 +42,6 @@ private:
     Table<GameLevelData> runs{"gamelevel", noRuns, &GameLevelData::id};
     Table<EnemyAttributeData> enemies{"EnemyAttribute", noEnemies};
     LevelEnergy energy{5};
-    int losses = 0;                                    // in a row, since he got stronger
     int mostCoins = 0;
     const LittleLevelData* wellPaid = nullptr;         // where he found those
 };
