@@ -41,8 +41,9 @@ def level_rows(hero, tier, weapon):
     for level in range(1, LEVELS + 1):
         timing = LEVELS if tier == 2 else level            # what the second weapon has reached stays
         cooldown, attack = round(between(skill.cooldown, timing)), round(at(ATTACK[tier], level) * cast.HEROES[hero].strength)
-        yield {'weaponId': weapon, 'levelId': level_id(weapon, level), 'attackAdd': attack, 'powerAdd': at(REACH[tier], level), 'upgradeTimes': CLICKS[level - 1],
-               'cdTimes': cooldown, 'duration': round(between(skill.seconds, timing), 2), 'timeBetween': skill.between, 'playTimes': round(between(skill.shots, timing)),
+        yield {'weaponId': weapon, 'levelId': level_id(weapon, level), 'attackAdd': attack, 'powerAdd': at(REACH[tier], level),
+               'upgradeTimes': CLICKS[level - 1], 'cdTimes': cooldown, 'duration': round(between(skill.seconds, timing), 2),
+               'timeBetween': skill.between, 'playTimes': round(between(skill.shots, timing)),
                'payConfigId': ids.weapon_click(weapon, level), 'level': level, 'scoreAddRate': at(SCORE[tier], level), 'coinAddRate': at(COINS[tier], level),
                'PropertyText1': f'{cooldown}秒', 'PropertyText2': f'+{attack}'}
 
@@ -57,8 +58,8 @@ def enchantments():
     """A chain shares its stages, so that they outlive an evolution; each weapon opens one more."""
     for hero, chain in ids.CHAINS.items():
         for tier, weapon in enumerate(chain):
-            yield {'WeaponId': weapon, 'WeaponEnchantIds': ','.join(map(str, ids.enchant_stages(hero)[:tier + 1])), 'costFragmentId': ids.RUNES[cast.HEROES[hero].rune],
-                   'PayId': ids.weapon_step(weapon, 'enchant')}
+            yield {'WeaponId': weapon, 'WeaponEnchantIds': ','.join(map(str, ids.enchant_stages(hero)[:tier + 1])),
+                   'costFragmentId': ids.RUNES[cast.HEROES[hero].rune], 'PayId': ids.weapon_step(weapon, 'enchant')}
 
 
 PLACES = [(hero, tier, weapon) for hero, chain in ids.CHAINS.items() for tier, weapon in enumerate(chain)]

@@ -50,6 +50,7 @@ void ItemManager::OpenSerializedConfigs() {
 }
 
 bool ItemManager::has(int id) const { return bool(inner->table.row(id)); }
+bool ItemManager::isA(int id, std::string_view tag) const { return has(id) && inner->table.row(id)->tag == tag; }
 Item& ItemManager::GetItem(int id) {
     std::unique_ptr<Item>& item = inner->all[id];
     if (!item) {

@@ -33,6 +33,7 @@ public:
     ~ItemManager();
     Item& GetItem(int id);                         // one the table lacks: an item of that id with default texts
     bool has(int id) const;                        // the table has it
+    bool isA(int id, std::string_view tag) const;  // and it is of that kind: "role", "weapon" …
     int count(int id) { return GetItem(id).Count(); }
     int level(int id) { return GetItem(id).Level(); }
     void AddItem(int id, int num) { DealAddItem(id, num, true); }

@@ -7,7 +7,7 @@
 #include <algorithm>
 
 static constexpr const char* SHOWN = "role_shown_config_", * LEVELS = "role_level_config_", * KEY_GIFT = "hasBoughtRoleGift";
-static constexpr int FIRST = ItemID::Role1, MOST = ItemID::Skill - FIRST, MOST_LEVELS = 100;
+static constexpr int FIRST = ItemID::Role1, MOST_LEVELS = 100;
 
 static constexpr Limit<RoleShownConfig> SHOWN_LIMITS[] = {
     {"wakeupID", &RoleShownConfig::wakeupID, 0, 5},
@@ -23,13 +23,15 @@ static constexpr Limit<RoleLevelProperty> LEVEL_LIMITS[] = {
     {"skillRate", &RoleLevelProperty::skillRate, 0, 100'000}, {"TouchAttack", &RoleLevelProperty::TouchAttack, 1, 1'000'000},
 };
 
-static const char* broken(const RoleShownConfig& row) { return row.roleId < FIRST || row.roleId >= FIRST + MOST ? "roleId" : nullptr; }
+static bool isHero(int item) { return item >= FIRST && ItemManager::instance->isA(item, "role"); }
+static const char* broken(const RoleShownConfig& row) { return isHero(row.roleId) ? nullptr : "roleId"; }
 static const char* broken(const RoleLevelProperty& row) {
-    return row.itemId < FIRST || row.itemId >= FIRST + MOST ? "itemId" : row.level < 0 || row.level >= MOST_LEVELS ? "level" : nullptr;
+    return !isHero(row.itemId) ? "itemId" : row.level < 0 || row.level >= MOST_LEVELS ? "level" : nullptr;
 }
 
 // Without any table there is one hero, so that a run can start.
-static const std::vector<RoleShownConfig> ONE_HERO = {{.roleId = FIRST, .prefabName = "Role1", .startWeaponId = ItemID::WeaponStart, .minLevel = 1, .attackInit = 10}};
+static const std::vector<RoleShownConfig> ONE_HERO = {
+    {.roleId = FIRST, .prefabName = "Role1", .startWeaponId = ItemID::WeaponStart, .minLevel = 1, .attackInit = 10}};
 static const std::vector<RoleLevelProperty> TWO_LEVELS = {{.itemId = FIRST, .lifeLevel = 3, .attack = 10, .TouchAttack = 10},
                                                           {.itemId = FIRST, .level = 1, .lifeLevel = 3, .attack = 10, .TouchAttack = 10}};
 
@@ -166,7 +168,7 @@ void RoleConfig::setRoleGiftHasBought() { PlayerUtils::Save(KEY_GIFT, "yes"); }
 // The chain of weapons. WeaponConfig sees to it that every chain ends.
 
 static Row<WeaponProperty> firstOf(HeroId hero) { return WeaponConfig::getWeaponVO(WeaponId(RoleConfig::getRoleShownConfig(hero).startWeaponId)); }
-static Row<WeaponProperty> after(const WeaponProperty& weapon) { return weapon.nextLevelWeaponId > 0 ? WeaponConfig::getWeaponVO(WeaponId(weapon.nextLevelWeaponId)) : nullptr; }
+static Row<WeaponProperty> after(const WeaponProperty& weapon) { return WeaponConfig::getWeaponVO(WeaponId(weapon.nextLevelWeaponId)); }
 static int ownedInARow(Row<WeaponProperty> weapon) {
     int count = 0;
     for (; weapon && weapon->Have(); weapon = after(*weapon))

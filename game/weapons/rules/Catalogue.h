@@ -15,10 +15,11 @@ public:
     T* find(int key) { return const_cast<T*>(std::as_const(*this).find(key)); }
     void take(std::vector<T>&& fresh, int T::* key) {      // of two with one key the first counts
         before = std::move(all);
-        all = std::move(fresh);
+        all.clear();
         places.clear();
-        for (std::size_t i = 0; i < all.size(); ++i)
-            places.try_emplace(all[i].*key, i);
+        for (T& row : fresh)
+            if (places.try_emplace(row.*key, all.size()).second)
+                all.push_back(std::move(row));
     }
 private:
     std::vector<T> all, before;

@@ -23,7 +23,7 @@ static constexpr Limit<WeaponLevelProperty> LEVEL_LIMITS[] = {
     {"scoreAddRate", &WeaponLevelProperty::scoreAddRate, 0, 1e6f}, {"coinAddRate", &WeaponLevelProperty::coinAddRate, 0, 1e6f},
 };
 
-static const char* broken(const WeaponProperty& row) { return row.weaponId < ItemID::WeaponStart ? "weaponId" : nullptr; }
+static const char* broken(const WeaponProperty& row) { return ItemManager::instance->isA(row.weaponId, "weapon") ? nullptr : "weaponId"; }
 static const char* broken(const WeaponLevelProperty& row) { return row.levelId < 1 ? "levelId" : nullptr; }
 
 // Without any table there is one weapon, so that a run can start.
@@ -31,7 +31,6 @@ static const std::vector<WeaponProperty> ONE_WEAPON = {{.weaponId = ItemID::Weap
 static const std::vector<WeaponLevelProperty> ONE_LEVEL = {{.weaponId = 1, .level = 1, .levelId = 1, .attackAdd = 1}};
 
 static std::string clicksKey(const WeaponLevelProperty& level) { return textOf("w_l_ut_{}_{}", level.weaponId, level.level); }
-static int next(const WeaponProperty& weapon) { return weapon.nextLevelWeaponId; }
 
 struct WeaponConfig::Inner final : TableListener {
     struct Place { HeroId hero; int index; };          // in a hero's chain
@@ -107,8 +106,8 @@ struct WeaponConfig::Inner final : TableListener {
             }
         }
         for (const WeaponProperty& weapon : weapons.rows())
-            if (next(weapon) > 0)
-                before.try_emplace(next(weapon), weapon.weaponId);
+            if (weapon.nextLevelWeaponId > 0)
+                before.try_emplace(weapon.nextLevelWeaponId, weapon.weaponId);
     }
 
     static Inner& ready() {
@@ -127,7 +126,7 @@ struct WeaponConfig::Inner final : TableListener {
         for (int i = 0; i < RoleConfig::RoleCount(); ++i) {
             int index = 0;
             const WeaponProperty* link = weapons.find(RoleConfig::getRoleShownConfig(idOf(HeroIndex(i))).startWeaponId);
-            for (; link && link->weaponId != weapon.value; link = weapons.find(next(*link)))
+            for (; link && link->weaponId != weapon.value; link = weapons.find(link->nextLevelWeaponId))
                 ++index;
             if (link)
                 return places[weapon.value] = {idOf(HeroIndex(i)), index};
@@ -166,7 +165,7 @@ bool WeaponConfig::isWeaponMaxLevel(WeaponId weapon) {
 
 bool WeaponConfig::HasNextWeapon(WeaponId weapon) {
     const Row<WeaponProperty> row = getWeaponVO(weapon);
-    return row && next(*row) > 0;
+    return row && row->nextLevelWeaponId > 0;
 }
 WeaponId WeaponConfig::preWeaponId(WeaponId weapon) {
     Inner& inner = Inner::ready();
@@ -180,7 +179,7 @@ bool WeaponConfig::isPreWeaponLock(WeaponId weapon) {
 bool WeaponConfig::isCanUpgradeWeapon(WeaponId weapon) {
     Row<WeaponProperty> row = getWeaponVO(weapon);
     while (row && row->isMaxLevel())
-        row = getWeaponVO(WeaponId(next(*row)));
+        row = getWeaponVO(WeaponId(row->nextLevelWeaponId));
     return bool(row);
 }
 HeroId WeaponConfig::FindWeaponOwner(WeaponId weapon) { return Inner::ready().placeOf(weapon).hero; }
@@ -188,7 +187,7 @@ int WeaponConfig::getWeaponIndexForRole(WeaponId weapon) { return Inner::ready()
 bool WeaponConfig::isWeaponOwnerTo(WeaponId weapon, HeroId hero) {
     Row<WeaponProperty> row = getWeaponVO(WeaponId(RoleConfig::getRoleShownConfig(hero).startWeaponId));
     while (row && row->weaponId != weapon.value)
-        row = getWeaponVO(WeaponId(next(*row)));
+        row = getWeaponVO(WeaponId(row->nextLevelWeaponId));
     return bool(row);
 }
 
@@ -213,7 +212,7 @@ WeaponUpgradeResult WeaponConfig::QuickUpgradeWeapon(WeaponId weapon) {
     const Row<WeaponProperty> found = getWeaponVO(weapon);
     if (!found)
         return WeaponUpgradeResult::UNKOWN;
-    const WeaponId following(next(*found));
+    const WeaponId following(found->nextLevelWeaponId);
     for (const int id : found->levelInfosIds)
         if (WeaponLevelProperty* const level = Inner::ready().levels.find(id))
             Inner::setClicks(*level, level->upgradeTimes);

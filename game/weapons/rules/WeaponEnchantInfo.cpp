@@ -10,7 +10,7 @@ static bool done(int stage) { return ItemManager::instance->count(stage) > 0; }
 std::vector<int> WeaponEnchantInfo::stagesOf(const WeaponEnchantConfig& config) {
     std::vector<int> stages;
     for (const std::string_view part : Parts(config.WeaponEnchantIds, ','))
-        if (const int item = intOf(part); ItemManager::instance->has(item) && item != ItemID::None)        // others could never be done
+        if (const int item = intOf(part); ItemManager::instance->isA(item, "enchant"))     // others could never be done
             stages.push_back(item);
     return stages;
 }

@@ -3,7 +3,9 @@
 #include "game/weapons/rules/WeaponEnchantInfo.h"
 
 static const std::vector<WeaponEnchantConfig> NONE;
-static const char* broken(const WeaponEnchantConfig& row) { return row.WeaponId < 1 ? "WeaponId" : WeaponEnchantInfo::stagesOf(row).empty() ? "WeaponEnchantIds" : nullptr; }
+static const char* broken(const WeaponEnchantConfig& row) {
+    return row.WeaponId < 1 ? "WeaponId" : WeaponEnchantInfo::stagesOf(row).empty() ? "WeaponEnchantIds" : nullptr;
+}
 
 struct WeaponEnchantManager::Inner {
     Table<WeaponEnchantConfig> table{"WeaponEnchantConfigList", NONE, &WeaponEnchantConfig::WeaponId, &broken};

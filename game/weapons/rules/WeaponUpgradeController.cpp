@@ -33,7 +33,7 @@ bool WeaponUpgradeController::dealPay(WeaponDeal deal, WeaponId& weapon, const P
     const Row<WeaponProperty> row = WeaponConfig::getWeaponVO(weapon);
     if (!row)
         return false;
-    const Row<WeaponProperty> next = row->nextLevelWeaponId > 0 ? WeaponConfig::getWeaponVO(WeaponId(row->nextLevelWeaponId)) : nullptr;
+    const Row<WeaponProperty> next = WeaponConfig::getWeaponVO(WeaponId(row->nextLevelWeaponId));
     const bool moves = deal == WeaponDeal::OneKey || deal == WeaponDeal::Evolution;
     if (moves && !next)
         return false;

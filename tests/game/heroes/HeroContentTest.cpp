@@ -16,15 +16,16 @@ TEST_CASE_FIXTURE(Content, "what the tables of heroes refer to is there") {
         model(textOf("heroes/hero{}", hero.value));
         CHECK_MESSAGE(int(bool(WeaponConfig::getWeaponVO(RoleConfig::getRoleWeaponIdByIndex(hero, 2)))) == 1, row << ": fewer than three weapons");
         for (const int skill : {2 * i, 2 * i + 1})
-            CHECK_MESSAGE(WeaponConfig::FindWeaponOwner(WeaponId(WeaponConfig::getWeaponVOBySkillID(skill)->weaponId)) == hero, row << ": skill " << skill << " is another's");
+            CHECK_MESSAGE(WeaponConfig::FindWeaponOwner(WeaponId(WeaponConfig::getWeaponVOBySkillID(skill)->weaponId)) == hero,
+                          row << ": skill " << skill << " is another's");
 
         const std::vector<RoleLevelProperty>& levels = RoleConfig::getRoleLevelsInfo(hero);
         CHECK_MESSAGE(levels.size() == 11, row);
         for (std::size_t level = 1; level < levels.size(); ++level) {
             const RoleLevelProperty& now = levels[level], & before = levels[level - 1];
             price(now.payConfigId);
-            const int gain = now.attackLevel + now.defenseLevel + now.lifeLevel + now.skillLevel - before.attackLevel - before.defenseLevel - before.lifeLevel - before.skillLevel;
-            CHECK_MESSAGE((level == 1 || gain > 0), row << ": nothing to see of level " << level);
+            const auto bars = [](const RoleLevelProperty& at) { return at.attackLevel + at.defenseLevel + at.lifeLevel + at.skillLevel; };
+            CHECK_MESSAGE((level == 1 || bars(now) > bars(before)), row << ": nothing to see of level " << level);
             CHECK_MESSAGE((now.skillRate > 0) == (level > 5), row << ": wings at level " << level);
         }
     }

@@ -111,8 +111,8 @@ TEST_CASE("who plays on raises something after nearly every run, and a new hero 
             ++day;
             player.playOneDay(weeks.clock);
             if (weeks.heroes() > heroes && std::getenv("CAREER"))
-                std::printf("%s: day %2d  level %2d  %d heroes  something raised after %2d%% of %3d runs  %d coins  %d diamonds\n", c.who, day,
-                            ModelLevel_ReadDatas::Alldata->lastLevelIndex(), weeks.heroes(), 100 * player.raised / player.runs, player.runs, weeks.owned(ItemID::Coin), weeks.owned(ItemID::Diamond));
+                std::printf("%s: day %2d  level %2d  %d heroes  something raised after %2d%% of %3d runs\n", c.who, day,
+                            ModelLevel_ReadDatas::Alldata->lastLevelIndex(), weeks.heroes(), 100 * player.raised / player.runs, player.runs);
             heroes = weeks.heroes();
         }
         CHECK(heroes == RoleConfig::RoleCount());

@@ -1,3 +1,4 @@
+#include "engine/app/Allocations.h"
 #include "tests/game/heroes/HeroFixture.h"
 
 static constexpr HeroId KNIGHT{100};
@@ -60,6 +61,22 @@ TEST_CASE_FIXTURE(HeroFixture, "whether the pack of heroes was bought is settled
     CHECK(RoleConfig::hasBoughtRoleGift());
 }
 
+TEST_CASE_FIXTURE(HeroFixture, "what runs and screens ask all day takes no memory") {
+    own(1100, 5);
+    own(1101, 2);
+    const auto ask = [] {
+        const WeaponId weapon = RoleConfig::getRoleWeaponId(KNIGHT);
+        return RoleConfig::getRoleLevelInfo(KNIGHT)->attack + RoleConfig::getRoleShownConfig(KNIGHT).GetAttack()
+            + float(RoleConfig::getRoleWeaponIndex(KNIGHT)) + float(RoleConfig::getRoleWeaponStatus(KNIGHT)) + WeaponConfig::getWeaponLevelInfo(weapon)->attackAdd + float(WeaponConfig::getWeaponVO(weapon)->Index())
+            + float(WeaponConfig::FindWeaponOwner(weapon).value) + SkillConfig::getInstance().getSkillTiming(1).duration;
+    };
+    const float first = ask();
+    const long before = Allocations::count();
+    const float again = ask();
+    CHECK(Allocations::count() == before);
+    CHECK(again == first);
+}
+
 TEST_CASE_FIXTURE(HeroFixture, "a bad table of heroes is mended, and the log says where") {
     struct Case { const char* what; std::vector<std::pair<int, int>> rows; int heroes, levels; const char* said; };    // hero, level
     const Case cases[] = {
@@ -76,7 +93,8 @@ TEST_CASE_FIXTURE(HeroFixture, "a bad table of heroes is mended, and the log say
         log.lines.clear();
         std::string rows;
         for (const auto& [hero, level] : c.rows)
-            rows += textOf("<RoleLevelProperty><itemId>{}</itemId><level>{}</level><lifeLevel>3</lifeLevel><TouchAttack>1</TouchAttack></RoleLevelProperty>", hero, level);
+            rows += textOf("<RoleLevelProperty><itemId>{}</itemId><level>{}</level><lifeLevel>3</lifeLevel><TouchAttack>1</TouchAttack>"
+                           "</RoleLevelProperty>", hero, level);
         RoleConfig::RoleCount();
         tableText("role_level_config_", "<ArrayOfRoleLevelProperty>" + rows + "</ArrayOfRoleLevelProperty>");
         CHECK(RoleConfig::RoleCount() == c.heroes);

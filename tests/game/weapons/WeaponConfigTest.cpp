@@ -87,16 +87,19 @@ TEST_CASE_FIXTURE(Armoury, "a weapon keeps its hero, whatever a newer table says
 }
 
 TEST_CASE_FIXTURE(Armoury, "bad weapons are mended or left out, and every chain ends") {
-    struct Case { const char* what, * fields; int count, highest; const char* said; };       // of weapon 1100; 1101 is sound and leads to 1100
+    static constexpr const char* ONE = "<maxLevel>1</maxLevel><levelInfoIds>11</levelInfoIds>";
+    struct Case { const char* what; std::string fields; int count, highest; const char* said; };     // of weapon 1100; 1101 is sound and leads to it
     const Case cases[] = {
-        {"sound",                 "<maxLevel>3</maxLevel><levelInfoIds>11,12,13</levelInfoIds>",                  2, 3, nullptr},
-        {"leads back",            "<maxLevel>1</maxLevel><levelInfoIds>11</levelInfoIds><nextLevelWeaponId>1101</nextLevelWeaponId>", 2, 1, "leads back"},
-        {"leads to itself",       "<maxLevel>1</maxLevel><levelInfoIds>11</levelInfoIds><nextLevelWeaponId>1100</nextLevelWeaponId>", 2, 1, "1100: nextLevelWeaponId 1100 leads back"},
-        {"leads nowhere",         "<maxLevel>1</maxLevel><levelInfoIds>11</levelInfoIds><nextLevelWeaponId>9</nextLevelWeaponId>", 2, 1, "1100: nextLevelWeaponId 9 leads nowhere"},
-        {"a level that is no number", "<maxLevel>2</maxLevel><levelInfoIds>11,x,13</levelInfoIds>",               2, 2, "weapon_id == 1100: levelInfoIds has \"x\""},
-        {"a level that isn't there", "<maxLevel>2</maxLevel><levelInfoIds>11,999,13</levelInfoIds>",              2, 2, "weapon_id == 1100: levelInfoIds has \"999\""},
-        {"more levels than there are", "<maxLevel>2000000000</maxLevel><levelInfoIds>11,12</levelInfoIds>",       2, 2, "1100: maxLevel can't be"},
-        {"no levels",             "<maxLevel>5</maxLevel><levelInfoIds></levelInfoIds>",                          1, 0, "leads nowhere"},
+        {"sound",                       "<maxLevel>3</maxLevel><levelInfoIds>11,12,13</levelInfoIds>",          2, 3, nullptr},
+        {"leads back",                  textOf("{}<nextLevelWeaponId>1101</nextLevelWeaponId>", ONE),           2, 1, "leads back"},
+        {"leads to itself",             textOf("{}<nextLevelWeaponId>1100</nextLevelWeaponId>", ONE),           2, 1, "1100: nextLevelWeaponId 1100 leads back"},
+        {"leads nowhere",               textOf("{}<nextLevelWeaponId>9</nextLevelWeaponId>", ONE),              2, 1, "1100: nextLevelWeaponId 9 leads nowhere"},
+        {"a second row that leads back", textOf("{}</WeaponProperty><WeaponProperty><weaponId>1100</weaponId>{}"
+                                                "<nextLevelWeaponId>1101</nextLevelWeaponId>", ONE, ONE),       2, 1, "two rows have the key 1100"},
+        {"a level that is no number",   "<maxLevel>2</maxLevel><levelInfoIds>11,x,13</levelInfoIds>",           2, 2, "weapon_id == 1100: levelInfoIds has \"x\""},
+        {"a level that isn't there",    "<maxLevel>2</maxLevel><levelInfoIds>11,999,13</levelInfoIds>",         2, 2, "weapon_id == 1100: levelInfoIds has \"999\""},
+        {"more levels than there are",  "<maxLevel>2000000000</maxLevel><levelInfoIds>11,12</levelInfoIds>",    2, 2, "1100: maxLevel can't be"},
+        {"no levels",                   "<maxLevel>5</maxLevel><levelInfoIds></levelInfoIds>",                  1, 0, "leads nowhere"},
     };
     own(1100, 5);
     own(1101, 5);

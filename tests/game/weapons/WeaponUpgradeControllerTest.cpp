@@ -20,12 +20,16 @@ struct Smithy : HeroFixture, Tips, WeaponInf {
         tableText("weapon_property_", R"(<ArrayOfWeaponProperty>
             <WeaponProperty><weaponId>1100</weaponId><maxLevel>2</maxLevel><levelInfoIds>1,2</levelInfoIds><nextLevelWeaponId>1101</nextLevelWeaponId>
                 <oneKeyUpgradeConfigId>1</oneKeyUpgradeConfigId><callPayConfigId>1</callPayConfigId></WeaponProperty>
-            <WeaponProperty><weaponId>1101</weaponId><maxLevel>2</maxLevel><levelInfoIds>1,2</levelInfoIds><callPayConfigId>1</callPayConfigId></WeaponProperty></ArrayOfWeaponProperty>)");
+            <WeaponProperty><weaponId>1101</weaponId><maxLevel>2</maxLevel><levelInfoIds>1,2</levelInfoIds><callPayConfigId>1</callPayConfigId>
+            </WeaponProperty></ArrayOfWeaponProperty>)");
         tableText("weapon_level_property_", R"(<ArrayOfWeaponLevelProperty>
             <WeaponLevelProperty><levelId>1</levelId><upgradeTimes>1</upgradeTimes><payConfigId>1</payConfigId></WeaponLevelProperty>
-            <WeaponLevelProperty><levelId>2</levelId><upgradeTimes>1</upgradeTimes><payConfigId>1</payConfigId></WeaponLevelProperty></ArrayOfWeaponLevelProperty>)");
+            <WeaponLevelProperty><levelId>2</levelId><upgradeTimes>1</upgradeTimes><payConfigId>1</payConfigId></WeaponLevelProperty>
+            </ArrayOfWeaponLevelProperty>)");
     }
-    void price(const char* fields) { tableText("pay_config", textOf("<ArrayOfPayConfigItem><PayConfigItem><id>1</id>{}</PayConfigItem></ArrayOfPayConfigItem>", fields)); }
+    void price(const char* fields) {
+        tableText("pay_config", textOf("<ArrayOfPayConfigItem><PayConfigItem><id>1</id>{}</PayConfigItem></ArrayOfPayConfigItem>", fields));
+    }
 };
 constexpr const char* COINS = "<priceInCoin>500</priceInCoin><priceInDiamond>20</priceInDiamond>", * DIAMONDS = "<priceInDiamond>20</priceInDiamond>",
     * MONEY = "<priceInMoney>6</priceInMoney>", * COINS_OR_MONEY = "<priceInCoin>800</priceInCoin><priceInMoney>6</priceInMoney>", * NOTHING = "";
