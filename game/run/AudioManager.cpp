@@ -33,6 +33,14 @@ void AudioManager::frameStep(float) {
         return true;
     });
 }
+void AudioManager::PlayOnce(SoundClip clip) {
+    if (!self || !clip || !GameConfig::gameInterface->IsOpenMusic())
+        return;
+    Ref<AudioSource> source = self->node().component<AudioSource>();
+    if (!source)
+        source = self->node().add<AudioSource>();
+    source->playOnce(clip);
+}
 void AudioManager::ClearAll() {
     if (!self)
         return;

@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/scene/Component.h"
+#include "engine/sound/Sounds.h"
 
 class AudioSource;
 
@@ -12,6 +13,7 @@ public:
     static void PlayEffect(int id);    // from its start, if sound is on
     static void StopEffect(int id);
     static void AddSound(Ref<AudioSource> source);     // plays already; its node is destroyed when it has ended
+    static void PlayOnce(SoundClip clip);              // beside all others, if sound is on
     static void ClearAll();
     void created() override { self = this; }
     void frameStep(float dt) override;

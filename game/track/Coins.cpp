@@ -109,13 +109,18 @@ void Coins::fixedStep(float) {
             taken.push_back(place);
         return touched;
     });
-    for (std::size_t i = 0; i < taken.size(); ++i)     // who hears of a coin may end the run
-        take(taken[i]);
+    for (std::size_t i = 0; i < taken.size(); ++i) {   // who hears of a coin may end the run
+        earn(amount);
+        ring(taken[i]);
+    }
 }
 
-void Coins::take(Point place) {
-    Player& hero = *Player::self;
-    hero.attribute->AddCoin(ItemsFactory::factory->CheckAItemUsed(ITEM_DOUBLECOIN) ? amount * 2 : amount);
+int Coins::earn(int coins) {
+    const int all = ItemsFactory::factory->CheckAItemUsed(ITEM_DOUBLECOIN) ? coins * 2 : coins;
+    Player::self->attribute->AddCoin(all);
+    return all;
+}
+void Coins::ring(Point place) {
     if (coinSound && GameConfig::gameInterface->IsOpenMusic())
         coinSound->play();
     if (sparks.empty())

@@ -29,6 +29,9 @@ public:
     void throwOut(Point place);        // a loose one; it goes when the hero dies
     void sweep(Point low, Point high); // coins in this box vanish, and count for nobody
 
+    static int earn(int coins);        // the hero has them, twice as many while double coins run; answers how many
+    void ring(Point place);            // the sound and the spark of a coin
+
     bool fruitIsDue();                 // asked once for each row: now and then one shows a fruit
     void restartFruit();               // some rows from now, as the hero's `fruitRange` says
 
@@ -50,7 +53,6 @@ private:
         int row = 0;                   // 0: loose
         float comesFrom = 0;
     };
-    void take(Point place);
     std::vector<Coin> coins;
     std::vector<Point> taken;          // in this step
     int rows = 0;

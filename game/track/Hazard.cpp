@@ -1,4 +1,29 @@
 #include "game/track/Hazard.h"
+#include "game/abilities/WingControl.h"
+#include "game/run/Constants.h"
+#include "game/run/GameConfig.h"
+#include "game/run/Player.h"
+#include "game/run/PlayerAttribute.h"
+#include "game/track/ItemsFactory.h"
+#include "game/track/ObstructManager.h"
 #include "engine/scene/Description.h"
 
+void Hazard::wound() {
+    Player& hero = *Player::self;
+    if (hero.attribute->CurHp() > 0)
+        hero.OnHurt(1);
+    if (hero.attribute->CurHp() == 0)
+        hero.Dead(true);
+}
+bool Hazard::heroStepsOver() {
+    return ItemsFactory::factory->CheckAItemUsed(ITEM_SHAPECHANGED) || Player::self->wingControl->CheckWingType(WING_RUSH);
+}
+void Hazard::knockAway(Node& striker) const {
+    const Ref<ObstructManager> flight = node().component<ObstructManager>();
+    if (!flight || flight->CheckStartFly() || !GameConfig::CheckObstructFly(striker))
+        return;
+    flight->OnStart();
+    if (striker.tag == Constants::TAG_SKILL_PET_ATTACK && striker.parent())
+        striker.parent()->setActive(false);
+}
 void Hazard::describe(Description<Hazard>& d) { d.plain(); }

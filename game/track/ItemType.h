@@ -6,3 +6,4 @@ enum class ItemType {
     ITEM_ADDBLOOD                                  // has no time
 };
 using enum ItemType;
+constexpr const char* namesOf(ItemType) { return "doubleCoin doubleAttack protect mustKill firecracker shapeChanged magnet addBlood"; }

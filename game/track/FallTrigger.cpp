@@ -1,0 +1,9 @@
+#include "game/track/FallTrigger.h"
+#include "game/run/Player.h"
+#include "engine/scene/Description.h"
+
+void FallTrigger::volumeEntered(Volume&) {
+    if (!heroStepsOver())
+        Player::self->Dead(false);
+}
+void FallTrigger::describe(Description<FallTrigger>& d) { d.plain(); }

@@ -1,0 +1,9 @@
+#include "game/track/HurtTrigger.h"
+#include "game/run/Player.h"
+#include "engine/scene/Description.h"
+
+void HurtTrigger::volumeEntered(Volume&) {
+    if (Player::self->m_playerState != PlayerState::dead)
+        wound();
+}
+void HurtTrigger::describe(Description<HurtTrigger>& d) { d.plain(); }

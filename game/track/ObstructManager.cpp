@@ -1,0 +1,33 @@
+#include "game/track/ObstructManager.h"
+#include "game/run/AudioManager.h"
+#include "game/run/Player.h"
+#include "game/track/ObjectPool.h"
+#include "engine/scene/Description.h"
+
+static constexpr float RISE = 0.25f;                   // for each unit ahead
+static constexpr float SHRINK = 1.2f, SMALLEST = 0.5f; // share lost in a second; of its size
+
+void ObstructManager::OnStart() {
+    const Node& hero = Player::self->node();
+    startFly = true;
+    direction = hero.ahead() + hero.up() * RISE;
+    size = node().localScale();
+    AudioManager::PlayOnce(clip);
+}
+
+void ObstructManager::fixedStep(float dt) {
+    if (!startFly || !Player::self || Player::self->CheckGamePauseWithoutPlayerDead())
+        return;
+    const Player& hero = *Player::self;
+    node().moveToWorld(node().worldPosition() + (direction * (speed * dt) + hero.node().ahead() * hero.curSpeed));
+    node().setLocalScale(node().localScale() * (1 - SHRINK * dt));
+    if (node().localScale().x >= SMALLEST * size.x)
+        return;
+    startFly = false;
+    node().setLocalScale(size);        // who borrows it next finds it whole
+    ObjectPool::self->addObject(node());
+}
+
+void ObstructManager::describe(Description<ObstructManager>& d) {
+    d.field("speed", &ObstructManager::speed).field("clip", &ObstructManager::clip);
+}
