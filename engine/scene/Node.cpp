@@ -51,6 +51,13 @@ void Node::setParent(Node& parent) {
     if (switchedOn && parent.inPlay && !inPlay) show();
     else if (inPlay && !parent.inPlay) hide();
 }
+void Node::moveToEnd() {
+    Node* const parent = above;
+    if (!parent || parent->nodes.back() == this) return;
+    unlink();
+    above = parent;
+    parent->nodes.push_back(this);
+}
 void Node::setParentInPlace(Node& parent) {
     const Point position = worldPosition();
     const Turn turn = worldTurn();

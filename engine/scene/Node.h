@@ -24,6 +24,7 @@ public:
     Ref<Node> parent() const { return above; }
     void setParent(Node& parent);                      // keeps its local place
     void setParentInPlace(Node& parent);               // keeps its place in the world
+    void moveToEnd();                                  // of its parent's children: drawn last among equals
     Ref<Node> child(std::string_view path) const;      // "a/b/c", hidden ones too; an empty path is none
     Ref<Node> below(std::string_view name) const;      // the first of that name, however deep, hidden ones too
 

@@ -128,6 +128,7 @@ void UIManager::push(Node& panel) {
         after(BURST, &UIManager::tellChanges);
     }
     showUIList.push_back(&panel);
+    panel.moveToEnd();                                 // of two at one depth the one shown last is in front
 }
 void UIManager::tellChanges() { changes->Combine(); }
 Listeners<const std::string&, const std::string&, const std::string&>& UIManager::mOnPageChangeEvt() { return changes->event; }
@@ -143,6 +144,7 @@ void UIManager::HidePanel(std::string_view panelName, bool isDestroy) {
             return;
         }
         PanelsPool.push_back({std::string(panelName), panel});
+        if (!panel->component<Panel>()) panel->add<PanelRoot>();
     }
     const bool leaving = !panel->component<Panel>()->answers;
     if (std::erase(showUIList, panel)) changes->hidden(panel->name);

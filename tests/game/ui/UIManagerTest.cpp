@@ -97,6 +97,14 @@ TEST_CASE_FIXTURE(Desks, "the back key closes the nearest panel that is really t
         CHECK(told() == "One.disabled One.removed Two.disabled Two.removed ");
     }
 }
+TEST_CASE_FIXTURE(Desks, "of two panels at one depth the one shown last is in front, also when it was made first") {
+    panels.ShowPanel("One", 100);
+    panels.HidePanel("One");
+    panels.ShowPanel("Two", 100);
+    panels.ShowPanel("One", 100);
+    CHECK(shown() == "Two One");
+    tap("btnOne");
+}
 TEST_CASE_FIXTURE(Desks, "no finger falls through a panel, but through a display over the run") {
     panels.ShowPanel("One", 100);
     layout("Cover", "<node name='Cover'><PanelRoot/></node>");
