@@ -1,10 +1,11 @@
 #include "game/ui/PanelRoot.h"
+#include "engine/draw/Pictures.h"
 #include "engine/scene/Description.h"
 #include "engine/widgets/AlphaTween.h"
 #include "engine/widgets/Canvas.h"
 #include "engine/widgets/PositionTween.h"
 #include "engine/widgets/ScaleTween.h"
-#include "engine/widgets/Sprite.h"
+#include "engine/widgets/TextureWidget.h"
 #include "engine/widgets/TouchArea.h"
 #include <climits>
 
@@ -12,6 +13,7 @@ static constexpr float COMES = 0.26f, APPEARS = 0.12f, LEAVES = 0.14f;         /
 static constexpr float POPS_FROM = 0.7f, SHRINKS_TO = 0.88f;                   // of its size
 static constexpr float RISES = 140;                                            // units
 static constexpr Vec2 EVERYTHING{4000, 4000};
+static constexpr Colour NIGHT{0.024f, 0.051f, 0.141f};                         // of the shade
 static constexpr int LOWEST = INT_MIN / 2;             // under all else on the panel
 static constexpr float FIRST_ALPHA = 0.05f;            // what can't be seen can't be touched
 
@@ -28,9 +30,10 @@ void PanelRoot::created() {
     const Ref<TouchArea> touches = behind->add<TouchArea>();
     touches->size = EVERYTHING;
     touches->depth = LOWEST;
-    if (shade <= 0) return;
-    const Ref<Sprite> dark = behind->add<Sprite>();
-    dark->setPicture("shade");
+    if (shade <= 0 || !Pictures::present()) return;
+    const Ref<TextureWidget> dark = behind->add<TextureWidget>();
+    dark->setPicture(&Pictures::current().white());
+    dark->colour = NIGHT;
     dark->size = EVERYTHING;
     dark->alpha = shade;
     dark->depth = LOWEST;

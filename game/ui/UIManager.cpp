@@ -1,6 +1,7 @@
 #include "game/ui/UIManager.h"
 #include "engine/app/Input.h"
 #include "engine/base/Logging.h"
+#include "engine/draw/Models.h"
 #include "engine/draw/Pictures.h"
 #include "engine/scene/Description.h"
 #include "engine/scene/Stage.h"
@@ -100,7 +101,11 @@ Ref<Node> UIManager::make(std::string_view panelName) {
 }
 void UIManager::Prepare(std::string_view panelName) {
     if (GetPanel(panelName) || find(prepared, panelName)) return;
-    if (const Ref<Node> panel = make(panelName)) prepared.push_back({std::string(panelName), panel});
+    const Ref<Node> panel = make(panelName);
+    if (!panel) return;
+    prepared.push_back({std::string(panelName), panel});
+    if (!Models::present()) return;
+    for (const std::string& model : Templates::current().modelsOf("screens/" + std::string(panelName))) Models::current().preload(model);
 }
 // One with an animation keeps the depth of its first showing: the animation owns its place.
 void UIManager::open(Node& panel, int priority, bool fresh) {
