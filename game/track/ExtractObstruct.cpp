@@ -39,7 +39,7 @@ void ExtractObstruct::layCoins(const ObstructData& data) {
     data.place(*row);
     row->setActive(true);
     if (const Ref<CoinCreated> coins = row->component<CoinCreated>())
-        coins->Create();
+        coins->Create(data.splineData);
 }
 
 void ExtractObstruct::Recycle() {
