@@ -7,12 +7,17 @@
 void Trail::describe(Description<Trail>& d) {
     d.field("picture", &Trail::picture).field("life", &Trail::life).field("width", &Trail::width).field("endWidth", &Trail::endWidth)
         .field("edge", &Trail::edge).field("colour", &Trail::colour).field("endColour", &Trail::endColour)
-        .field("additive", &Trail::additive).field("growing", &Trail::growing).field("order", &Trail::order).message("Clear", &Trail::clear);
+        .field("additive", &Trail::additive).field("growing", &Trail::growing).field("order", &Trail::order).field("carrier", &Trail::carrier).message("Clear", &Trail::clear);
 }
 
 // The newest place goes with the node; one is left behind each time its share of the life has passed.
 void Trail::animationStep(float dt) {
-    for (int i = 0; i < count; ++i) places[i].age += dt;
+    const Point with = carrier ? carrier->worldPosition() : Point{};
+    for (int i = 0; i < count; ++i) {
+        places[i].age += dt;
+        places[i].at = places[i].at + (with - carried);
+    }
+    carried = with;
     while (count > 0 && places[count - 1].age >= life) --count;
     if (!growing) return;
     const Placement& now = node().placement();

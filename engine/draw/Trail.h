@@ -5,7 +5,7 @@
 struct View;
 
 // The ribbon that a moving node leaves behind: a sword's arc, a finger's line, a comet's tail. It hangs in
-// the world. Lengths are the node's own units. Below the interface's root it lives on real time.
+// the world, or goes with `carrier`. Lengths are the node's own units. Below the interface's root it lives on real time.
 class Trail : public Drawable {
 public:
     std::string picture = "trail";     // of the atlas "effects"; its right end is the node
@@ -16,6 +16,7 @@ public:
     bool additive = false;
     bool growing = true;               // false: nothing is added, the rest fades
     int order = 0;
+    Ref<Node> carrier;                 // who runs while he strikes: the arc stays around him
 
     void clear() { count = 0; }
     void enabled() override { clear(); }
@@ -28,6 +29,7 @@ private:
     struct Place { Point at; Vec3 edge; float age; };
     void corners(int i, const View& view, Vec3& low, Vec3& high) const;
     Place places[MOST];                // the newest first
+    Point carried;                     // where the carrier was
     int count = 0;
     EffectPicture cutout;
 };

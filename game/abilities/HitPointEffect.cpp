@@ -1,5 +1,48 @@
 #include "game/abilities/HitPointEffect.h"
+#include "engine/draw/Particles.h"
 #include "engine/scene/Description.h"
+#include "engine/scene/Stage.h"
+#include "engine/scene/Templates.h"
+#include "game/run/Player.h"
 
-void HitPointEffect::Clear() {}
-void HitPointEffect::describe(Description<HitPointEffect>& d) { d.plain(); }
+void HitPointEffect::Create() {
+    const Ref<Node> flash = Templates::current().copy(*hitPoint, Stage::current().root(), false);
+    flash->setWorldPosition(node().worldPosition());
+    flash->setWorldTurn(node().worldTurn());
+    flash->setActive(true);
+    list.push_back(flash);
+}
+
+void HitPointEffect::ClearAllParticles() {
+    for (const Ref<Node>& flash : list)
+        if (flash)
+            flash->destroy();
+    list.clear();
+}
+
+static bool plays(const Node& flash) {
+    bool any = false;
+    flash.eachBelow<Particles>([&any](const Particles& particles) { any = any || particles.isPlaying(); });
+    return any;
+}
+void HitPointEffect::frameStep(float) {
+    if (list.empty())
+        return;
+    if (Player::self && Player::self->m_playerState == PlayerState::dead)
+        return ClearAllParticles();
+    std::erase_if(list, [](const Ref<Node>& flash) {
+        const bool over = !flash || !plays(*flash);
+        if (over && flash)
+            flash->destroy();
+        return over;
+    });
+    for (const Ref<Node>& flash : list) {
+        Point place = flash->worldPosition();
+        place.z = node().worldPosition().z;
+        flash->setWorldPosition(place);
+    }
+}
+
+void HitPointEffect::describe(Description<HitPointEffect>& d) {
+    d.field("hitPoint", &HitPointEffect::hitPoint).message("Create", &HitPointEffect::Create);
+}

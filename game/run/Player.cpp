@@ -343,7 +343,7 @@ void Player::stopWhatRuns() {
     if (farAttack)
         farAttack->hasCreated = false;
     if (hitPoint)
-        hitPoint->Clear();
+        hitPoint->ClearAllParticles();
     if (bossStone)
         ObjectPool::self->addObject(*bossStone);
     bossStone = nullptr;

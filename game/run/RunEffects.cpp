@@ -1,0 +1,38 @@
+#include "game/run/RunEffects.h"
+#include "engine/draw/Particles.h"
+#include "engine/scene/Description.h"
+#include "engine/scene/Stage.h"
+#include "engine/sound/AudioSource.h"
+#include "game/abilities/WingControl.h"
+#include "game/run/GameConfig.h"
+#include "game/run/Player.h"
+
+static constexpr float WINDY = 165;                    // units a second
+
+static void emit(const Ref<Node>& effect, bool on) {
+    effect->eachBelow<Particles>([on](Particles& particles) { particles.emit(on); });
+}
+static void puff(const Ref<Node>& effect) {
+    GameConfig::PlayParticle(effect);
+    if (const Ref<AudioSource> sound = effect->component<AudioSource>(); sound && GameConfig::gameInterface->IsOpenMusic())
+        sound->play();
+}
+
+void RunEffects::frameStep(float) {
+    const Player& h = hero();
+    const bool runs = h.m_playerState == PlayerState::normal && h.curSpeed > 0;
+    const bool onRoad = runs && h.isOnGround() && !h.isFlyAir && !h.wingControl->CheckWingType(WING_RUSH);
+    const bool slides = onRoad && h.downLastTime > 0;
+    emit(dust, onRoad && !slides);
+    emit(slide, slides);
+    if (const bool windy = runs && h.curSpeed > WINDY * Stage::FIXED_STEP; windy != wind->active())
+        wind->setActive(windy);
+    if (runs && h.doingJump != wasInAir)
+        puff(h.doingJump ? leap : land);
+    wasInAir = h.doingJump;
+}
+
+void RunEffects::describe(Description<RunEffects>& d) {
+    using T = RunEffects;
+    d.field("dust", &T::dust).field("slide", &T::slide).field("wind", &T::wind).field("leap", &T::leap).field("land", &T::land);
+}
