@@ -20,6 +20,7 @@
 #include "game/track/SchoolBus.h"
 #include "engine/scene/Description.h"
 #include "engine/scene/Routine.h"
+#include "engine/scene/Stage.h"
 #include "engine/world/CharacterController.h"
 
 static constexpr float SAFE_TIME = 2;
@@ -88,11 +89,27 @@ void PlayerLife::Dead(bool isHitWall) {
     run(ExecuteDeath());
 }
 
+// Who dies in a jump comes down to the road while his clip plays, and the camera with him.
+Routine PlayerLife::fall(float seconds) {
+    CharacterController& body = *hero().controller;
+    for (float speed = 0; seconds > 0; seconds -= Stage::FIXED_STEP) {
+        if (!body.grounded()) {
+            const Point before = body.node().worldPosition();
+            speed += hero().jumpGravity * Stage::FIXED_STEP;
+            body.move({0, speed * Stage::FIXED_STEP, 0});
+            if (smoothfollow::self)
+                smoothfollow::self->node().move(body.node().worldPosition() - before);
+        }
+        AWAIT(::fixedStep());
+    }
+}
+
 Routine PlayerLife::ExecuteDeath() {
     Player& h = hero();
     AWAIT(nextFrame());
+    const float lies = h.modelControl->EnableRagdoll();
+    AWAIT(fall(lies));
     h.controller->switchOn(false);
-    AWAIT(seconds(h.modelControl->EnableRagdoll()));
     if (RoadManager::self->isPlayerProtect)
         Revive();
     else if (h.wingControl->CheckWingType(WING_REVIVE)) {

@@ -16,4 +16,5 @@ public:
 private:
     bool untouchable() const;
     Routine ExecuteDeath();
+    Routine fall(float seconds);
 };

@@ -6,6 +6,7 @@
 #include "game/abilities/WingControl.h"
 #include "game/run/GameConfig.h"
 #include "game/run/Player.h"
+#include "game/run/PlayerAttribute.h"
 
 static constexpr float WINDY = 165;                    // units a second
 
@@ -30,9 +31,13 @@ void RunEffects::frameStep(float) {
     if (runs && h.doingJump != wasInAir)
         puff(h.doingJump ? leap : land);
     wasInAir = h.doingJump;
+    const int hp = h.attribute->CurHp();
+    if (hp < lastHp)
+        puff(hurt);
+    lastHp = hp;
 }
 
 void RunEffects::describe(Description<RunEffects>& d) {
     using T = RunEffects;
-    d.field("dust", &T::dust).field("slide", &T::slide).field("wind", &T::wind).field("leap", &T::leap).field("land", &T::land);
+    d.field("dust", &T::dust).field("slide", &T::slide).field("wind", &T::wind).field("leap", &T::leap).field("land", &T::land).field("hurt", &T::hurt);
 }
