@@ -291,9 +291,8 @@ void ModelControl::VisibleClothes(bool isVisible, bool forceFullEnchant) {
         show(weaponInvisible[i], !isVisible && weaponId == int(i) + 1);
     for (std::size_t i = 0; i < weapon.size(); ++i)
         show(weapon[i], isVisible && weaponId == int(i) + 1);
+    HideWeaponEnchantEffect();
     const bool enchanted = isVisible && ShowWeaponEnchantEffect(weaponId - 1, forceFullEnchant);
-    if (!isVisible)
-        HideWeaponEnchantEffect();
     for (std::size_t i = 0; i < weaponEffect.size(); ++i)
         show(weaponEffect[i], isVisible && weaponId == int(i) + 1 && !enchanted);
     if (wingVisible && wingInvisible) {
@@ -305,22 +304,21 @@ void ModelControl::VisibleClothes(bool isVisible, bool forceFullEnchant) {
 
 // Lights the stages that the player has. True: at least one, so that the plain weapon's shine isn't needed.
 bool ModelControl::ShowWeaponEnchantEffect(int weaponIndex, bool forceFullEnchant) {
-    std::vector<int> stages;
-    if (!forceFullEnchant) {
-        const WeaponId carried = RoleConfig::getRoleWeaponIdByIndex(hero, weaponIndex);
-        const Row<WeaponEnchantConfig> config = weaponIndex >= 0 ? WeaponEnchantManager::instance->getConfig(carried) : nullptr;
-        if (!config)
-            return false;
-        stages = WeaponEnchantInfo::stagesOf(*config);
+    if (forceFullEnchant) {
+        for (const std::vector<Ref<Node>>& stage : enchantEffect.back())
+            show(stage, true);
+        return true;
     }
-    const int lit = forceFullEnchant ? BEST_TIER - 1 : weaponIndex;
-    bool any = forceFullEnchant;
-    for (std::size_t weaponAt = 0; weaponAt < enchantEffect.size(); ++weaponAt)
-        for (std::size_t stage = 0; stage < enchantEffect[weaponAt].size(); ++stage) {
-            const bool on = int(weaponAt) == lit
-                && (forceFullEnchant || (stage < stages.size() && GameConfig::gameInterface->GetItemCount(stages[stage]) > 0));
-            show(enchantEffect[weaponAt][stage], on);
-            any = any || on;
+    if (std::size_t(weaponIndex) >= enchantEffect.size())      // he has none
+        return false;
+    const Row<WeaponEnchantConfig> config = WeaponEnchantManager::instance->getConfig(RoleConfig::getRoleWeaponIdByIndex(hero, weaponIndex));
+    const std::vector<int> stages = config ? WeaponEnchantInfo::stagesOf(*config) : std::vector<int>();
+    const auto& effects = enchantEffect[std::size_t(weaponIndex)];
+    bool any = false;
+    for (std::size_t i = 0; i < min(stages.size(), effects.size()); ++i)
+        if (GameConfig::gameInterface->GetItemCount(stages[i]) > 0) {
+            show(effects[i], true);
+            any = true;
         }
     return any;
 }
@@ -386,12 +384,11 @@ float ModelControl::EnableRagdoll() {
     ragdoll->setLocalPosition(node().localPosition());
     ragdoll->setLocalTurn(node().localTurn());
     for (std::size_t i = 0; i < weapon.size(); ++i) {
-        const bool carried = weaponId == int(i) + 1;
-        if (weapon[i])
-            show(counterpart(*weapon[i], figure, *ragdoll), carried);
-        for (const Ref<Node>& effect : i < weaponEffect.size() ? weaponEffect[i] : std::vector<Ref<Node>>())
-            if (effect)
-                show(counterpart(*effect, figure, *ragdoll), carried);
+        std::vector<Ref<Node>> parts = i < weaponEffect.size() ? weaponEffect[i] : std::vector<Ref<Node>>();
+        parts.push_back(weapon[i]);
+        for (const Ref<Node>& part : parts)
+            if (part)
+                show(counterpart(*part, figure, *ragdoll), weaponId == int(i) + 1);
     }
     const Ref<ClipPlayer> fall = ragdoll->component<ClipPlayer>();
     const Ref<ClipState> clip = fall ? fall->restart(of(deadName)) : Ref<ClipState>();

@@ -21,7 +21,7 @@ static void puff(const Ref<Node>& effect) {
 
 void RunEffects::frameStep(float) {
     const Player& h = hero();
-    const bool runs = h.m_playerState == PlayerState::normal && h.curSpeed > 0;
+    const bool runs = !h.CheckGamePause() && h.curSpeed > 0;
     const bool onRoad = runs && h.isOnGround() && !h.isFlyAir && !h.wingControl->CheckWingType(WING_RUSH);
     const bool slides = onRoad && h.downLastTime > 0;
     emit(dust, onRoad && !slides);

@@ -16,9 +16,12 @@
 struct FakeScreens : IGameInterface {
     bool paused = false;
     int deaths = 0, wins = 0;
+    int wing = 0, item = -1;           // the value of his wing; an item that he has
     bool GetGamePauseState() override { return paused; }
     void OnPlayerDie() override { ++deaths; }
     void ShowGameSuccessPanel() override { ++wins; }
+    int GetWingValue() override { return wing; }
+    int GetItemCount(int itemId) override { return itemId == item; }
 };
 
 // A hero with three hit points who runs along a plain road, in real steps and without a window.

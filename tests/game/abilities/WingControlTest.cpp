@@ -1,0 +1,49 @@
+#include "game/abilities/WingControl.h"
+#include "game/abilities/ModelControl.h"
+#include "game/track/ItemsFactory.h"
+#include "tests/game/run/RunFixture.h"
+#include <doctest/doctest.h>
+
+TEST_CASE_FIXTURE(RunFixture, "the rush carries him over everything, so far; then he lands safely") {
+    WingControl& wing = *hero.wingControl;
+    const float from = at().z;
+    wing.SetWingType(WING_RUSH, 300);
+    step();
+    CHECK(hero.m_playerContainer->localPosition().y == wing.rushHeight);
+    CHECK(!hero.playerCollider->active());
+    CHECK(hero.bossTarget->active());
+    CHECK(hero.curSpeed == doctest::Approx(wing.rushSpeed * 0.02f));
+    CHECK(until([&] { return hero.modelControl->isPlaying("change_stay"); }));
+    REQUIRE(until([&] { return !wing.CheckWingType(WING_RUSH); }));
+    CHECK(at().z - from == doctest::Approx(300).epsilon(0.05));
+    CHECK(hero.m_playerContainer->localPosition().y == 0);
+    CHECK(hero.playerCollider->active());
+    CHECK(!hero.bossTarget->active());
+    CHECK(hero.modelControl->ShowHurtEffect());
+}
+TEST_CASE_FIXTURE(RunFixture, "each wing shows what it does while it lasts") {
+    WingControl& wing = *hero.wingControl;
+    for (int kind = int(WING_PROTECTED); kind <= int(WING_REVIVE); ++kind) {
+        CAPTURE(kind);
+        const Node& effect = *wing.effect.at(std::size_t(kind - 1));
+        wing.SetWingType(WingType(kind), 2);
+        CHECK(effect.active());
+        wing.ReduceWingValue(1);
+        CHECK(effect.active());
+        wing.ReduceWingValue(1);
+        CHECK(!effect.active());
+        CHECK(wing.CheckWingType(WING_NONE));
+    }
+}
+TEST_CASE_FIXTURE(RunFixture, "the shield of a pickup goes on when that of the wing is used up") {
+    WingControl& wing = *hero.wingControl;
+    wing.SetWingType(WING_PROTECTED, 1);
+    ItemsFactory::factory->SetItemValue(ITEM_PROTECT, 5);
+    wing.ReduceWingValue(1);
+    CHECK(wing.effect[0]->active());
+}
+TEST_CASE_FIXTURE(RunFixture, "a kind that names no wing does nothing") {
+    hero.wingControl->SetWingType(WingType(9), 3);
+    hero.wingControl->CloseWingEffect();
+    CHECK(hero.wingControl->CheckWingType(WING_NONE));
+}
