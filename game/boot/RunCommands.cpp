@@ -10,10 +10,12 @@
 #include "game/core/Ids.h"
 #include "game/core/ItemID.h"
 #include "game/facade/LoadingInGame.h"
+#include "game/run/GameControl.h"
 #include "game/run/LevelManager.h"
 #include "game/run/Player.h"
 #include "game/run/PlayerAttribute.h"
 #include "game/run/StartManager.h"
+#include "game/track/ObjectPool.h"
 #include "game/track/Pooled.h"
 #include <cmath>
 
@@ -85,12 +87,25 @@ static Json level(Driver& driver, const Driver::Arguments& given, bool entrance)
     return Driver::ok(bool(Player::self));
 }
 
+// Something of the run's pool on a lane, so far ahead of the hero: "lay magnet 1 80".
+static Json lay(const Driver::Arguments& given) {
+    require(bool(Player::self), "a run");
+    const Ref<Node> thing = ObjectPool::self->getObject(given.text(0));
+    require(bool(thing), "no thing %s", given.text(0).c_str());
+    const Point hero = Player::self->node().worldPosition();
+    thing->setParent(*GameControl::self->items);
+    thing->setWorldPosition({Scale::LANE * (given.number(1) - 1), 0, hero.z + given.number(2)});
+    thing->setActive(true);
+    return Driver::ok();
+}
+
 void addRunCommands(Driver& driver) {
     using Given = const Driver::Arguments&;
     driver.add("hero", [](Given) { return hero(); });
     driver.add("things", [](Given given) { return things(given.count() ? given.text(0) : ""); });
     driver.add("level", [&driver](Given given) { return level(driver, given, false); });
     driver.add("entrance", [&driver](Given given) { return level(driver, given, true); });
+    driver.add("lay", lay);
     driver.add("autoplay", [](Given given) {
         require(given.text(0) == "on" || given.text(0) == "off", "on or off");
         AutoPlay::set(given.text(0) == "on");
