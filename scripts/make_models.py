@@ -24,8 +24,8 @@ def variants(clips):
 
 
 def sounds(number):
-    own = {'attack': 'attack', 'hit': 'hurt', 'change': 'change', 'win': 'win'}
-    shared = {'hitWall': 'hit_wall', 'slide': 'slide', 'fall': 'fall', 'run': 'steps', 'skill': 'skill'}
+    own = {'attack': 'attack', 'hitWall': 'hurt', 'fall': 'hurt', 'change': 'change', 'win': 'win'}
+    shared = {'slide': 'slide', 'run': 'steps', 'skill': 'skill', 'hit': 'hit'}
     return {f'{name}SoundName': sound for name, sound in shared.items()} | {f'{name}SoundName': f'hero{number}_{sound}' for name, sound in own.items()}
 
 
