@@ -10,6 +10,10 @@
 
 static constexpr int FIRST_PET = 100;                  // "pet" with a lower number is a pickup
 
+bool ExtractObstruct::waits(std::string_view name) {
+    return name != "collect" && name != "money" && !name.starts_with("pet") && !name.starts_with("coin");
+}
+
 void ExtractObstruct::Create(ObjectUtil& piece, int group) {
     if (group < 0 || group >= int(obstructConfig.size()))
         return;

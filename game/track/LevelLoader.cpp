@@ -1,17 +1,237 @@
 #include "game/track/LevelLoader.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/PlayerUtils.h"
+#include "game/enemies/SpringBoss.h"
+#include "game/enemies/SpringBossMovie.h"
+#include "game/heroes/rules/RoleModelManager.h"
+#include "game/run/GameConfig.h"
 #include "game/run/LevelManager.h"
+#include "game/run/Player.h"
+#include "game/track/ExtractObstruct.h"
+#include "game/track/MapRandom.h"
 #include "game/track/ObjectPool.h"
+#include "game/track/RoadManager.h"
+#include "game/track/SchoolBus.h"
 #include "engine/base/Text.h"
 #include "engine/scene/Description.h"
+#include "engine/scene/Routine.h"
+#include "engine/scene/Stage.h"
+#include <algorithm>
 
 static constexpr int ENDLESS = -1, FIRST_LEVEL = 0;
 static constexpr int CROW_LEVELS[] = {1, 149};
+static constexpr int COPIES_A_FRAME = 5;
+static constexpr float SHARE_WITH_EXTRAS = 0.7f;       // of the progress, when the level wants more copies of some things
+static constexpr int ROWS_OF_COINS = 30, TREE_TOOLS = 20, ENEMIES = 4, BLOOD_EFFECTS = 10;
+static constexpr int GROUPS_AT_A_TIME = 4;             // pieces that have their obstacles
 
 ObjectPool& LevelLoader::pool() const { return *node().component<ObjectPool>(); }
 
-void LevelLoader::LoadNewResources() {}
+static void append(std::vector<std::string>& to, const std::vector<std::string>& names) { to.insert(to.end(), names.begin(), names.end()); }
+
+// --- A level ---
+
+void LevelLoader::started() { run(initObjects()); }
+
+Routine LevelLoader::initObjects() {
+    LevelManager& levels = *LevelManager::self;
+    if (!levels.loaded()) {
+        levels.ReadGameLevel();
+        levels.ReadEnemyAttribute();
+    }
+    pool().levelId = GameDataManager::getVali(G_DataType::Game_Level);
+    const LevelAttribute* const level = pool().levelId == ENDLESS ? nullptr : levels.levelOf(pool().levelId + 1);
+    TutorialCheck(pool().levelId);
+    pool().isWingEffect = !pool().isLevelTutoral && (!pool().isCrowTutoral || pool().levelId == ENDLESS);
+    prepareHero();
+    prepareParts(level);
+    const std::string extras = level ? level->addObject : "";
+    const float share = extras.empty() ? 1 : SHARE_WITH_EXTRAS;
+    AWAIT(take(level ? namesOf(*level) : namesOfEndless(), share));
+    prewarm(level);
+    if (!extras.empty())
+        AWAIT(AddExtraObject(extras, share));
+    AWAIT(nextFrame());
+    progress = 1;
+    GameConfig::gameInterface->AfterLoadingEvent();
+}
+
+void LevelLoader::prepareHero() {
+    pool().petId = GameDataManager::getCurrentPetIndex();
+    const HeroId hero(GameDataManager::getVali(G_DataType::Role_Id));
+    if (!pool().player && Player::self && RoleModelManager::instance) {
+        pool().player = RoleModelManager::instance->loadRoleModel(hero, *Player::self->m_playerContainer, RoleFigure::Run).prefab;
+        pool().player->setActive(false);
+    }
+    pool().petEffect = make("fazhen2");
+}
+
+Ref<Node> LevelLoader::make(std::string_view name) {
+    const Ref<Node> made = ObjectPool::exists(name) ? pool().getObject(name) : Ref<Node>();
+    if (made)
+        made->setParent(Stage::current().root());
+    return made;
+}
+
+// Bus, bosses and film: one of each, and no road brings them back.
+void LevelLoader::prepareParts(const LevelAttribute* level) {
+    if (!level || !Player::self)
+        return;
+    Player& hero = *Player::self;
+    if (pool().levelId == FIRST_LEVEL && ReadBossMovie())
+        if (const Ref<Node> film = make("Movie")) {
+            hero.movie = film->component<SpringBossMovie>();
+            hero.needShowHightestEffect = true;
+        }
+    const LevelType type = level->levelType;
+    if (type == Type_Protected || type == Type_Boss || type == Type_BossQTE)
+        if ((pool().schoolBus = make("schoolbus"))) {
+            pool().schoolBus->setWorldPosition({});
+            pool().schoolBus->setActive(true);
+            hero.schoolBus = pool().schoolBus->component<SchoolBus>();
+        }
+    if (type == Type_BossQTE)
+        pool().bossQTE = make("BossQTE");
+    if (type == Type_SpringBoss)
+        if ((pool().springBoss = make("SpringBoss")))
+            hero.springBoss = pool().springBoss->component<SpringBoss>();
+}
+
+// Without enemies on the road, or with them.
+static bool hasObstacles(const LevelAttribute& level) {
+    const LevelType type = level.levelType;
+    return type == Type_Coin || type == Type_Distance || type == Type_Collection || type == Type_Reward || type == Type_Chast;
+}
+
+LevelLoader::Names LevelLoader::namesOf(const LevelAttribute& level) const {
+    const RoadManager& road = *RoadManager::self;
+    Names names;
+    if (pool().isLevelTutoral)
+        append(names, road.tutorials);
+    const bool obstacles = hasObstacles(level) && !pool().obstract1.empty();
+    if (obstacles)
+        append(names, pool().obstract1);
+    append(names, pool().prefabs);
+    if (level.levelType == Type_BossQTE)
+        append(names, pool().qtePrefabs);
+    if (!obstacles)
+        append(names, pool().enemys);
+    append(names, pool().collect);
+    const std::vector<Ref<Node>>& roads = LevelManager::self->level;
+    const Ref<MapRandom> sequence = level.sceneId <= int(roads.size()) ? roads.at(std::size_t(level.sceneId - 1))->component<MapRandom>() : Ref<MapRandom>();
+    std::vector<int> scenes = sequence ? sequence->GetAllSceneID() : std::vector<int>();
+    scenes.erase(std::unique(scenes.begin(), scenes.end()), scenes.end());
+    for (const int scene : scenes)
+        append(names, road.GetScene(scene));
+    return names;
+}
+
+LevelLoader::Names LevelLoader::namesOfEndless() const {
+    const RoadManager& road = *RoadManager::self;
+    Names names;
+    if (pool().isLevelTutoral)
+        append(names, road.tutorials);
+    append(names, pool().prefabs);
+    append(names, road.scene3);
+    append(names, road.endlessScene10);
+    append(names, pool().obstract1);
+    return names;
+}
+
+// The first copy comes in this frame, then five in each.
+Routine LevelLoader::take(Names names, float share) {
+    for (std::size_t i = 0; i < names.size(); ++i) {
+        pool().prepare(names[i], 1);
+        if (i % COPIES_A_FRAME == 0)
+            AWAIT(nextFrame());
+        progress = share * float(i) / float(names.size());
+    }
+    prepareObstacles(names);
+}
+
+void LevelLoader::prewarm(const LevelAttribute* level) {
+    pool().prepare("money", ROWS_OF_COINS);
+    if (!level) {
+        oldAssertName = RoadManager::self->endlessScene10;
+        append(oldAssertName, pool().obstract1);
+        if (pool().isLevelTutoral)
+            append(oldAssertName, RoadManager::self->tutorials);
+        return;
+    }
+    for (const char* tool : {"TreeTool01", "TreeTool02", "TreeTool03"})
+        if (pool().CheckObjectExist(tool))
+            pool().prepare(tool, TREE_TOOLS);
+    if (hasObstacles(*level) && !pool().obstract1.empty())
+        return;
+    for (const std::string& enemy : pool().enemys)
+        pool().prepare(enemy, ENEMIES);
+    if (ObjectPool::exists(pool().bloodEffect))
+        pool().prepare(pool().bloodEffect, BLOOD_EFFECTS);
+}
+
+// "name,count;name,count"
+Routine LevelLoader::AddExtraObject(std::string info, float from) {
+    int total = 0, made = 0;
+    auto countOf = [](std::string_view entry) { return intOf(entry.substr(min(entry.find(',') + 1, entry.size()))); };
+    for (const std::string_view entry : Parts(info, ';'))
+        total += countOf(entry);
+    for (const std::string_view entry : Parts(info, ';'))
+        for (int left = countOf(entry); left > 0; --left) {
+            pool().prepare(entry.substr(0, entry.find(',')), 1);
+            if (made % COPIES_A_FRAME == 0)
+                AWAIT(nextFrame());
+            progress = from + (1 - from) * float(made++) / float(total);
+        }
+}
+
+// --- What stands on the pieces ---
+
+// Calls work(name, most that one group has of it) for each obstacle that these pieces bring.
+template <class Work> static void eachObstacle(const ObjectPool& pool, const std::vector<std::string>& pieces, Work work) {
+    std::vector<std::pair<std::string_view, int>> most;
+    for (const std::string& name : pieces) {
+        const Ref<Node> piece = pool.getObjectRefrence(name);
+        const Ref<ExtractObstruct> obstacles = piece ? piece->componentBelow<ExtractObstruct>() : Ref<ExtractObstruct>();
+        if (!obstacles)
+            continue;
+        for (const ObstructConfig& group : obstacles->obstructConfig)
+            for (const ObstructData& each : group.obstructData) {
+                if (!ExtractObstruct::waits(each.name))
+                    continue;
+                const int count = int(std::count_if(group.obstructData.begin(), group.obstructData.end(), [&](const ObstructData& other) { return other.name == each.name; }));
+                const auto known = std::find_if(most.begin(), most.end(), [&](const auto& entry) { return entry.first == each.name; });
+                if (known == most.end())
+                    most.emplace_back(each.name, count);
+                else
+                    known->second = max(known->second, count);
+            }
+    }
+    for (const auto& [name, count] : most)
+        work(std::string(name), count);
+}
+void LevelLoader::prepareObstacles(const Names& pieces) {
+    eachObstacle(pool(), pieces, [&](const std::string& name, int count) { pool().prepare(name, count * GROUPS_AT_A_TIME); });
+}
+void LevelLoader::forgetObstacles(const Names& pieces) {
+    eachObstacle(pool(), pieces, [&](const std::string& name, int) { pool().forget(name); });
+}
+
+// --- The endless run changes its scene ---
+
+void LevelLoader::LoadNewResources() {
+    progress = 0;
+    run(LoadAllAsserts());
+}
+Routine LevelLoader::LoadAllAsserts() {
+    RoadManager& road = *RoadManager::self;
+    forgetObstacles(oldAssertName);
+    for (const std::string& name : oldAssertName)
+        pool().forget(name);
+    AWAIT(take(road.newAssertName, 0));
+    oldAssertName = road.newAssertName;
+    progress = 1;
+    road.loaded();
+}
 
 // --- Lessons ---
 

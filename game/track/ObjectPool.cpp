@@ -23,7 +23,15 @@ struct ObjectPool::Shelves {
     std::unordered_map<std::string, Shelf, Hash, std::equal_to<>> byName;
 };
 
+static std::string fileOf(std::string_view name) {
+    for (const char* folder : ObjectPool::FOLDERS)
+        if (std::string file = textOf("world/{}/{}", folder, name); Templates::current().has(file))
+            return file;
+    return {};
+}
+
 Ref<ObjectPool> ObjectPool::self;
+bool ObjectPool::exists(std::string_view name) { return !fileOf(name).empty(); }
 ObjectPool::ObjectPool() : shelves(new Shelves) {}
 ObjectPool::~ObjectPool() { delete shelves; }
 
@@ -51,9 +59,7 @@ ObjectPool::Shelf* ObjectPool::load(std::string_view name) {
     Shelf& shelf = known ? *known : shelfFor(std::string(name));
     if (!shelf.sought) {
         shelf.sought = true;
-        for (const char* folder : FOLDERS)
-            if (const std::string file = "world/" + std::string(folder) + "/" + shelf.name; Templates::current().has(file))
-                shelf.file = file;
+        shelf.file = fileOf(name);
         if (shelf.file.empty())
             logWarning("the run has no thing \"{}\"", name);
     }
@@ -92,6 +98,11 @@ Ref<Node> ObjectPool::getObject(std::string_view name) {
         return {};
     ++shelf->missed;
     return make(*shelf);
+}
+
+Ref<Node> ObjectPool::getObjectRefrence(std::string_view name) const {
+    const Shelf* const shelf = shelfOf(name);
+    return shelf && !shelf->copies.empty() ? shelf->copies.front() : Ref<Node>();
 }
 
 void ObjectPool::addObject(Node& object) {

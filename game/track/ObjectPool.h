@@ -37,8 +37,10 @@ public:
 
     Ref<Node> getObject(std::string_view name);        // hidden, at the parking place; none when there is no such template
     void addObject(Node& object);
+    Ref<Node> getObjectRefrence(std::string_view name) const;          // a look at a parked copy, which stays there
     void AddNewPrefab(std::string_view name);          // one more name that may be asked for, with a copy ready
     bool CheckObjectExist(std::string_view name) const;
+    static bool exists(std::string_view name);         // there is a template of that name
     void prepare(std::string_view name, int copies);   // as many more, parked
     void forget(std::string_view name);                // its parked copies go, and it has to be loaded again
     int missed(std::string_view name) const;           // copies made in the run, because none was free
