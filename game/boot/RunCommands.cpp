@@ -17,6 +17,7 @@
 #include "game/run/StartManager.h"
 #include "game/track/ObjectPool.h"
 #include "game/track/Pooled.h"
+#include "game/ui/UIManager.h"
 #include <cmath>
 
 static constexpr float SEEN_SIZE = 10;                 // a thing counts as seen when this much around it is
@@ -82,8 +83,10 @@ static Json level(Driver& driver, const Driver::Arguments& given, bool entrance)
         Scenes::current().load("world/test_road");
     else
         LoadingInGame::Show(LoadingInGame::Start_Game);
-    driver.until([=] { return !Scenes::current().loading() && Player::self && Player::self->m_playerState == PlayerState::normal
-        && (entrance || !StartManager::self->startAnimation); }, LONGEST_START);
+    driver.until([=] {
+        return !UIManager::instance->GetPanel(LoadingInGame::Name) && !Scenes::current().loading() && Player::self
+            && Player::self->m_playerState == PlayerState::normal && (entrance || !StartManager::self->startAnimation);
+    }, LONGEST_START);
     return Driver::ok(bool(Player::self));
 }
 

@@ -5,8 +5,17 @@
 
 Ref<AudioManager> AudioManager::self;
 
+void AudioManager::created() {
+    self = this;
+    for (const RunEffect& effect : effects) {
+        sources.resize(max(sources.size(), std::size_t(effect.number) + 1));
+        sources[std::size_t(effect.number)] = node().add<AudioSource>();
+        sources[std::size_t(effect.number)]->clip = effect.clip;
+    }
+}
+
 Ref<AudioSource> AudioManager::effect(int id) {
-    return self && std::size_t(id) < self->effects.size() ? self->effects[std::size_t(id)] : Ref<AudioSource>();
+    return self && std::size_t(id) < self->sources.size() ? self->sources[std::size_t(id)] : Ref<AudioSource>();
 }
 void AudioManager::PlayEffect(int id) {
     const Ref<AudioSource> sound = effect(id);
@@ -50,4 +59,5 @@ void AudioManager::ClearAll() {
     self->soundList.clear();
 }
 
-void AudioManager::describe(Description<AudioManager>& d) { d.field("effects", &AudioManager::effects); }
+void RunEffect::describe(Description<RunEffect>& d) { d.field("number", &RunEffect::number).field("clip", &RunEffect::clip); }
+void AudioManager::describe(Description<AudioManager>& d) { d.field("effect", &AudioManager::effects); }

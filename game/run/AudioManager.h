@@ -4,21 +4,28 @@
 
 class AudioSource;
 
+struct RunEffect {                     // <effect number="6" clip="run/stone_break"/>
+    int number = 0;
+    SoundClip clip;
+    static void describe(Description<RunEffect>& d);
+};
+
 // The run's sounds: effects by number, and single sounds of things on the road.
 class AudioManager : public Component {
 public:
     static Ref<AudioManager> self;
-    std::vector<Ref<AudioSource>> effects;             // by number: 6 stone broken, 20 to 22 lessons, 23 to 26 bosses …
+    std::vector<RunEffect> effects;    // 6 stone broken, 20 to 22 lessons, 23 to 26 bosses …
 
     static void PlayEffect(int id);    // from its start, if sound is on
     static void StopEffect(int id);
     static void AddSound(Ref<AudioSource> source);     // plays already; its node is destroyed when it has ended
     static void PlayOnce(SoundClip clip);              // beside all others, if sound is on
     static void ClearAll();
-    void created() override { self = this; }
+    void created() override;
     void frameStep(float dt) override;
     static void describe(Description<AudioManager>& d);
 private:
     static Ref<AudioSource> effect(int id);            // none where there is no such number
+    std::vector<Ref<AudioSource>> sources;             // by number
     std::vector<Ref<AudioSource>> soundList;
 };

@@ -5,6 +5,8 @@
 #include "game/run/GameConfig.h"
 #include "game/run/LevelManager.h"
 #include "game/run/Player.h"
+#include "game/run/smoothfollow.h"
+#include "engine/draw/Camera.h"
 #include "engine/draw/ClipPlayer.h"
 #include "engine/scene/Description.h"
 #include "engine/sound/AudioSource.h"
@@ -18,20 +20,31 @@ void CameraRound::PlayCameraAni() {
     node().parent()->setWorldPosition(Player::self->node().worldPosition());
 }
 
+void CameraRound::created() {
+    camera = node().componentBelow<Camera>();
+    view = camera->fieldOfView;
+}
+
 void CameraRound::enabled() {
     curTime = 0;
     isPause = false;
     controller->Setup(false);
-    if (!LevelManager::self->IsSpringBossLevel())
-        stand();
+    if (LevelManager::self->IsSpringBossLevel())
+        return;
+    const smoothfollow& follow = *smoothfollow::self;
+    fromAway = follow.node().worldPosition() - Player::self->node().worldPosition();
+    fromTurn = follow.node().worldTurn();
+    fromView = follow.startCamera->fieldOfView;
+    stand();
 }
 
 // Beside the hero, level with the ground: he and what lies behind him fill the picture.
 void CameraRound::stand() {
-    const Point hero = Player::self->node().worldPosition();
     const Vec3 away = controller->pointAt(curTime / controller->duration) - Point{};
-    node().moveToWorld(hero + away);
-    node().turnTo(Turn::towards({-away.x, 0, -away.z}));
+    const float t = min(curTime / joins, 1.0f), share = t * t * (3 - 2 * t);
+    node().moveToWorld(Player::self->node().worldPosition() + mix(fromAway, away, share));
+    node().turnTo(mix(fromTurn, Turn::towards({-away.x, 0, -away.z}), share));
+    camera->fieldOfView = mix(fromView, view, share);
 }
 
 void CameraRound::fixedStep(float dt) {
@@ -70,6 +83,6 @@ void CameraRound::OnPlayWin() {
 
 void CameraRound::describe(Description<CameraRound>& d) {
     using T = CameraRound;
-    d.field("controller", &T::controller).field("cameraAni", &T::cameraAni).field("petTime", &T::petTime)
+    d.field("controller", &T::controller).field("cameraAni", &T::cameraAni).field("joins", &T::joins).field("petTime", &T::petTime)
         .field("petPosition", &T::petPosition).field("petRotation", &T::petRotation).field("bgSoundVolume", &T::bgSoundVolume);
 }

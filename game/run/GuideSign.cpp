@@ -3,6 +3,8 @@
 #include "engine/scene/Description.h"
 #include <cmath>
 
+static constexpr float SLOWEST = 1;                    // units a second: a sign that leads less to the side puts him on his lane at once
+
 void GuideSign::OnStart(int roadIndex, Vec3 direction, float wantedSpeed) {
     if (showEffect)
         return;
@@ -15,9 +17,8 @@ void GuideSign::OnStart(int roadIndex, Vec3 direction, float wantedSpeed) {
     m_moveDirection = direction;
     speed = sideways > 0 ? wantedSpeed : -wantedSpeed;
     curTime = 0;
-    totalTime = std::abs(sideways / dot(h.node().right(), direction) / speed);
-    if (!std::isfinite(totalTime))
-        totalTime = 0;                                 // the sign leads along the road, or nowhere: he stands there at once
+    const float sidewaysSpeed = std::abs(dot(h.node().right(), direction) * speed);
+    totalTime = sidewaysSpeed < SLOWEST ? 0 : std::abs(sideways) / sidewaysSpeed;
 }
 
 void GuideSign::Logic(float dt) {

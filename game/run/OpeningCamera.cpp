@@ -1,4 +1,5 @@
 #include "game/run/OpeningCamera.h"
+#include "game/run/Player.h"
 #include "game/run/smoothfollow.h"
 #include "engine/draw/Camera.h"
 #include "engine/scene/Description.h"
@@ -9,32 +10,25 @@ float OpeningCamera::share() const {
 }
 
 void OpeningCamera::begin() {
-    if (!started) {
-        home = node().localPosition();
-        homeTurn = node().localTurn();
-        started = true;
-    }
     time = 0;
-    node().setLocalPosition(home);
-    node().setLocalTurn(homeTurn);
+    besideHero = Player::self->node().worldPosition();
+    node().setWorldPosition(besideHero);
+    node().setWorldTurn({});
 }
 
 void OpeningCamera::fixedStep(float dt) {
     time += dt;
-    if (!smoothfollow::self || share() == 0)
-        return;
+    besideHero = besideHero + (Player::self->node().worldPosition() - besideHero) * min(closeness * dt, 1.0f);
     const Node& follow = smoothfollow::self->node();
-    const Point start = node().parent()->placement().point(home);
-    node().moveToWorld(start + (follow.worldPosition() - start) * share());
-    node().turnTo(mix(homeTurn, follow.worldTurn(), share()));
+    node().moveToWorld(besideHero + (follow.worldPosition() - besideHero) * share());
+    node().turnTo(mix(Turn(), follow.worldTurn(), share()));
 }
-// The hero's sprint widens its view meanwhile.
+// The hero's sprint widens its view; it ends with the follow camera's.
 void OpeningCamera::frameStep(float) {
-    if (smoothfollow::self && smoothfollow::self->startCamera)
-        camera->fieldOfView = mix(camera->fieldOfView, smoothfollow::self->startCamera->fieldOfView, share());
+    camera->fieldOfView = mix(camera->fieldOfView, smoothfollow::self->startCamera->fieldOfView, share());
 }
 
 void OpeningCamera::describe(Description<OpeningCamera>& d) {
     using T = OpeningCamera;
-    d.field("camera", &T::camera).field("leaves", &T::leaves).field("arrives", &T::arrives);
+    d.field("camera", &T::camera).field("leaves", &T::leaves).field("arrives", &T::arrives).field("closeness", &T::closeness);
 }

@@ -3,21 +3,20 @@
 
 class Camera;
 
-// Carries the opening's camera from where the hero starts into the place of the follow camera, however fast
-// he runs, so that nobody sees the one give way to the other. The opening's clip moves the camera below this
-// node: it begins wherever it likes and ends at 0 0 0, unturned.
+// Carries the opening's camera along with the hero, and then over into the place of the follow camera, so that
+// nobody sees the one give way to the other. The opening's clip moves the camera below this node: it begins
+// wherever it likes and ends at 0 0 0, unturned.
 class OpeningCamera : public Component {
 public:
     Ref<Camera> camera;
-    float leaves = 0.6f, arrives = 1.6f;               // seconds after the clip's start
+    float leaves = 1.8f, arrives = 2.5f;               // seconds after begin()
+    float closeness = 25;              // share of the way to the hero, a second: lower, and he gets ahead of it
     void begin();
     void fixedStep(float dt) override;
     void frameStep(float dt) override;
     static void describe(Description<OpeningCamera>& d);
 private:
-    float share() const;               // of the way
-    Vec3 home;
-    Turn homeTurn;
-    bool started = false;
+    float share() const;               // of the way from him to the follow camera
+    Point besideHero;
     float time = 0;
 };

@@ -8,7 +8,7 @@ enum class Gesture;
 // it, and how fast he runs. `Player` holds what others read of it.
 class PlayerMoves : public PlayerPart {
 public:
-    float startAccelerate = 1;         // how quickly he gathers speed in the opening
+    float startAccelerate = 5;         // how quickly he gathers speed in the opening
 
     void NormalRun(float dt);          // one step on the ground or in a jump
     void shiftLanes(float dt);         // lane input, and this step's part of a lane change

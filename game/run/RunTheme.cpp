@@ -1,9 +1,11 @@
 #include "game/run/RunTheme.h"
+#include "game/run/Player.h"
 #include "game/track/RoadManager.h"
 #include "engine/base/Text.h"
 #include "engine/draw/Model.h"
 #include "engine/scene/Description.h"
 #include "engine/scene/Templates.h"
+#include "engine/sound/AudioSource.h"
 
 Ref<RunTheme> RunTheme::self;
 
@@ -16,6 +18,7 @@ void RunTheme::show(int scene) {
         shown->destroy();
     shown = Templates::current().copy(textOf("world/themes/{}", place), node());
     RoadManager::self->skybox = shown->child("sky");
+    Player::self->backgroundSound = shown->componentBelow<AudioSource>();
     startRoad->model = textOf("road/{}/road_a", place);
     palace->model = textOf("road/{}/start", place);
 }

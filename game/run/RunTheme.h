@@ -3,8 +3,8 @@
 
 class Model;
 
-// The place through which a run leads: its light, haze and sky, and the palace before which it begins. Each
-// is a template of content/world/themes and a folder of road models by the same name.
+// The place through which a run leads: its light, haze, sky and music, and the palace
+// before which it begins. Each is a template of content/world/themes and a folder of road models by the same name.
 class RunTheme : public Component {
 public:
     static Ref<RunTheme> self;

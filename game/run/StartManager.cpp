@@ -61,8 +61,6 @@ void StartManager::StartAnimation() {
     Player& hero = *Player::self;
     ChangePlayer();
     hero.EnterNavi(false, {}, 0);
-    if (hero.shadow)
-        hero.shadow->setActive(false);
     MapManager::self->StartInitRoads();
     if (smoothfollow::self)
         smoothfollow::self->StartRun();                // beside him at once: he may come from the end of the last run
@@ -79,8 +77,7 @@ void StartManager::StartAction() {
     Player& hero = *Player::self;
     LevelManager& level = *LevelManager::self;
     clips->restart(level.hasBus() ? protectedName : defaultName);
-    if (const Ref<OpeningCamera> way = startCamera->node().componentAbove<OpeningCamera>())
-        way->begin();
+    beginWay();
     isRunStop = level.hasBus();
     if (isRunStop) {
         if (hero.schoolBus)
@@ -96,8 +93,14 @@ void StartManager::StartAction() {
     }
 }
 
+void StartManager::beginWay() {
+    if (const Ref<OpeningCamera> way = startCamera->node().componentAbove<OpeningCamera>())
+        way->begin();
+}
+
 void StartManager::StartMove() {
     isRunStop = false;
+    beginWay();
     ModelControl& model = *Player::self->modelControl;
     if (Player::self->CharacterIndex == 4 && model.GetWeaponId() == 2 && model.selectedName.size() > 1)
         return model.PlayAnimation(model.selectedName[1]);     // his best weapon is too long for the usual pose
@@ -111,8 +114,6 @@ void StartManager::StartGame() {
     startCamera->depth = BEHIND;
     startCamera->node().setActive(false);
     startAnimation = false;
-    if (hero.shadow)
-        hero.shadow->setActive(true);
     if (follow)
         follow->setActive(true);
     showFollowCamera(true);

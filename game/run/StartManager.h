@@ -29,6 +29,7 @@ public:
     static void describe(Description<StartManager>& d);
 private:
     void showFollowCamera(bool shown);
+    void beginWay();                   // the camera's, from the hero to behind him
     void giveWing();
     Ref<ClipPlayer> clips;
     float initFieldOfView = 60;

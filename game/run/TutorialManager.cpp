@@ -45,4 +45,4 @@ void TutorialManager::Reset() {
 }
 
 void Tutorial::describe(Description<Tutorial>& d) { d.field("type", &Tutorial::tutorialType).field("loop", &Tutorial::loop); }
-void TutorialManager::describe(Description<TutorialManager>& d) { d.field("tutorials", &TutorialManager::tutorials); }
+void TutorialManager::describe(Description<TutorialManager>& d) { d.field("lesson", &TutorialManager::tutorials); }

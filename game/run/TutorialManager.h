@@ -14,7 +14,8 @@ struct Tutorial {
 // when the input reports the swipe.
 class TutorialManager : public PlayerPart {
 public:
-    std::vector<Tutorial> tutorials;   // one for each type that a spot may teach
+    // One for each type that a spot may teach
+    std::vector<Tutorial> tutorials{{TutorialType::TYPE_PLAYER_LEFT}, {TutorialType::TYPE_PLAYER_UP}, {TutorialType::TYPE_PLAYER_RIGHT}, {TutorialType::TYPE_PLAYER_DOWN}};
 
     void EnterTutoral(TutorialType type);
     bool IsTutorial(TutorialType type) const;          // waits for that swipe

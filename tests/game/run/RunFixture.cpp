@@ -14,7 +14,7 @@ static Player& heroOf(SceneFixture& scene) {
     return *Player::self;
 }
 
-RunFixture::RunFixture() : road(copyOf(scene, "world/bare_run")), hero(heroOf(scene)) { REQUIRE(scene.templates.errors.empty()); }
+RunFixture::RunFixture(const char* world) : road(copyOf(scene, world)), hero(heroOf(scene)) { REQUIRE(scene.templates.errors.empty()); }
 RunFixture::~RunFixture() {
     road.destroy();                                    // while all it may ask for is still there
     scene.stage.finish();

@@ -38,10 +38,10 @@ struct RunFixture : GameFixture {
     HeroRules heroes;
     PetRules pets;
     FakeScreens screens;
-    Node& road;                                        // "world/bare_run"
+    Node& road;                                        // the scene
     Player& hero;
 
-    RunFixture();
+    explicit RunFixture(const char* world = "world/bare_run");
     ~RunFixture();
     Node& make(const std::string& xml);                // something on the road
     void swipe(Gesture gesture) { hero.SetGestureId(gesture); }

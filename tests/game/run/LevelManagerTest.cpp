@@ -1,0 +1,109 @@
+#include "game/run/PlayerAttribute.h"
+#include "game/track/ItemsFactory.h"
+#include "tests/game/run/LevelFixture.h"
+
+TEST_CASE_FIXTURE(LevelFixture, "a goal is reached by what it asks for, in the step in which that is so") {
+    PlayerAttribute& counts = *hero.attribute;
+    struct Case { const char* what; std::string row; std::function<void()> almost, done; };
+    const auto kill = [&](int kind, int count) { return [&counts, kind, count] { counts.AddEnemyCount(kind, count); }; };
+    const Case cases[] = {
+        {"coins", "<type>1</type><target>5</target>", [&] { counts.AddCoin(4); }, [&] { counts.AddCoin(1); }},
+        {"a distance", "<type>2</type><target>500</target>", [&] { counts.AddDistance(490); }, [&] { counts.AddDistance(10); }},
+        {"any kills", "<type>3</type><target>3</target>", kill(2, 2), kill(4, 1)},
+        {"kills of a kind", "<type>5</type><target>2</target>", kill(1, 7), kill(2, 2)},
+        {"things found", "<type>10</type><target>2</target><other>3,7</other>", [&] { counts.AddItemCount(1); }, [&] { counts.AddItemCount(1); }},
+        {"things knocked out of who flees, as many as are listed", "<type>12</type><target>60</target><other>3,6,9</other>",
+         [&] { counts.AddItemCount(2); }, [&] { counts.AddItemCount(1); }},
+        {"waves", "<type>15</type><target>2</target><other>3,1,9</other>", [&] { counts.WaveDefendCount = 1; }, [&] { counts.WaveDefendCount = 2; }},
+        {"who is chased", "<type>19</type><target>1</target>", [] {}, [&] { counts.ChaseCount = 1; }},
+    };
+    for (const Case& c : cases) {
+        CAPTURE(c.what);
+        begin(c.row);
+        level.StartCountdown();
+        c.almost();
+        step();
+        CHECK(!level.IsCompleted());
+        c.done();
+        step();
+        CHECK(level.IsCompleted());
+        CHECK(cell(G_DataType::Task_Progress) >= cell(G_DataType::Task_Total));
+        hero.Restart();
+    }
+}
+
+TEST_CASE_FIXTURE(LevelFixture, "who defends himself long enough has won; the clock stands while he is transformed") {
+    begin("<type>11</type><target>2</target><other>3,1</other>");
+    CHECK(cell(G_DataType::Game_Time_Remain) == 2);
+    step(60);
+    CHECK(cell(G_DataType::Game_Time_Remain) == 2);                    // it waits for the stop
+    level.StartCountdown();
+    ItemsFactory::factory->SetItemValue(ITEM_SHAPECHANGED, 100);
+    step(200);
+    CHECK(!level.IsCompleted());
+    ItemsFactory::factory->SetItemValue(ITEM_SHAPECHANGED, 0);
+    step(60);
+    CHECK(cell(G_DataType::Game_Time_Remain) == 0);
+    REQUIRE(until([&] { return level.IsCompleted(); }, 1));
+}
+TEST_CASE_FIXTURE(LevelFixture, "who lets the fleeing boss go dies, and has half a minute more when he comes back") {
+    begin("<type>12</type><target>1</target><other>1,2</other>");
+    level.StartCountdown();
+    REQUIRE(until([&] { return hero.m_playerState == PlayerState::dead; }, 2));
+    REQUIRE(until([&] { return screens.deaths == 1; }));
+    hero.Revive();
+    CHECK(cell(G_DataType::Game_Time_Remain) == 30);
+}
+
+TEST_CASE_FIXTURE(LevelFixture, "what the stars are counted by") {
+    struct Case { const char* what; std::string row; int rating; };
+    const Case cases[] = {
+        {"the coins", "<type>1</type><target>3</target>", 3},
+        {"who got past, where kills count", "<type>3</type><target>4</target>", 2},
+        {"nothing on a reward level", "<type>17</type><target>1</target>", -1},
+    };
+    for (const Case& c : cases) {
+        CAPTURE(c.what);
+        begin(c.row);
+        GameDataManager::setVal(G_DataType::Tmp_Data1, -1);
+        hero.attribute->AddLostEnemy(2);
+        hero.attribute->AddCoin(3);
+        hero.attribute->AddEnemyCount(1, 4);
+        level.StartCountdown();
+        REQUIRE(until([&] { return level.IsCompleted(); }, 4));
+        CHECK(cell(G_DataType::Tmp_Data1) == c.rating);
+        hero.Restart();
+    }
+}
+
+TEST_CASE_FIXTURE(LevelFixture, "a story is told once, and not again after the program was started anew") {
+    struct Teller : FakeScreens {
+        int told = 0;
+        void ShowStory(int id) override { told = told * 10 + id; }
+    } teller;
+    const std::string row = "<type>2</type><target>100</target><storyId>4</storyId>";
+    open(row);
+    CHECK(teller.told == 4);
+    open(row);
+    CHECK(teller.told == 4);
+    CHECK(LevelManager::CheckStoryUsed(4));
+    CHECK(!LevelManager::CheckStoryUsed(5));
+}
+
+TEST_CASE_FIXTURE(LevelFixture, "the tables: lists, waves, and what has no place in them") {
+    const auto enemy = [](int of, const char* values) { return "<EnemyAttributeData><levelId>" + std::to_string(of) + "</levelId>" + values + "</EnemyAttributeData>"; };
+    open("<type>15</type><target>3</target><skyScale>1.5,20</skyScale><lostType>17,20</lostType><giftPackage>1,6</giftPackage><other>1,1,1</other></GameLevelData>"
+         "<GameLevelData><id>2</id><type>99</type></GameLevelData><GameLevelData><id>3</id><type>1</type>",
+         enemy(1, "<id>3</id><hp>40,60,90</hp><level>2,3</level>") + enemy(7, "<id>0</id>"));
+    const LevelAttribute& now = *level.GetLevelAttribute();
+    CHECK(now.skyHeight == 20);
+    CHECK(now.lostType == std::vector{17, 20});
+    CHECK(now.skillRange.empty());
+    CHECK(level.waveDefendTutorialId() == 0);
+    CHECK(level.waveStopDistance.size() == 2);
+    REQUIRE(now.enemys.size() == 1);
+    CHECK(now.GetEnemyAttribute("StoneEnemy")->hitpoint == 40);
+    CHECK(now.GetEnemyAttribute("StoneEnemy")->waveHp.back() == 90);
+    CHECK(!level.levelOf(2));
+    CHECK(level.levelOf(3));
+}

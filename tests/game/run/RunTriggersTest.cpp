@@ -1,0 +1,123 @@
+#include "game/run/AudioManager.h"
+#include "game/run/GuideSign.h"
+#include "game/run/ObstructTutorial.h"
+#include "game/run/TutorialManager.h"
+#include "game/run/smoothfollow.h"
+#include "game/track/RoadManager.h"
+#include "engine/base/Text.h"
+#include "engine/sound/AudioSource.h"
+#include "tests/game/run/RunFixture.h"
+#include <doctest/doctest.h>
+
+namespace {
+struct RoadFixture : RunFixture {
+    // A volume across the road, so far ahead of him.
+    Node& put(const std::string& what, float ahead, const std::string& attributes = "layer='Marker'", int deep = 4) {
+        Node& node = make(textOf("<node {}><BoxTrigger size='60 40 {}'/>{}</node>", attributes, deep, what));
+        node.setLocalPosition({0, 0, at().z + ahead});
+        return node;
+    }
+};
+}
+
+TEST_CASE_FIXTURE(RoadFixture, "a checkpoint is where he comes back: its first child, or itself") {
+    put("<node name='revive' at='0 0 30'/>", 20, "layer='Marker' tag='end' name='end'");
+    step(30);
+    const double first = hero.reviveTrans.z;
+    CHECK(first > at().z - 100);
+    const Node& plain = put("", 20, "layer='Marker' tag='end' name='end'");
+    step(30);
+    CHECK(hero.reviveTrans.z == plain.worldPosition().z);
+    CHECK(hero.reviveTrans.z != first);
+}
+TEST_CASE_FIXTURE(RoadFixture, "a checkpoint behind a lesson heals him and ends the road's protection") {
+    RoadManager::self->isPlayerProtect = true;
+    hero.OnHurt(2);
+    put("<SaveDataTrigger/>", 20);
+    step(30);
+    CHECK(hero.attribute->CurHp() == 3);
+    CHECK(!RoadManager::self->isPlayerProtect);
+}
+
+TEST_CASE_FIXTURE(RoadFixture, "a lesson stops him until he makes the move that it teaches, and no other") {
+    struct Tips : FakeScreens {
+        int tip = -1;
+        void SetTipsShowIndex(int index) override { tip = index; }
+    } tips;
+    const struct { const char* name; TutorialType type; Gesture wrong, right; int tip; } lessons[] = {
+        {"left", TutorialType::TYPE_PLAYER_LEFT, Gesture::up, Gesture::left, 2},
+        {"right", TutorialType::TYPE_PLAYER_RIGHT, Gesture::left, Gesture::right, 3},
+        {"up", TutorialType::TYPE_PLAYER_UP, Gesture::down, Gesture::up, 0},
+        {"down", TutorialType::TYPE_PLAYER_DOWN, Gesture::right, Gesture::down, 1},
+    };
+    RoadManager::self->isPlayerProtect = true;
+    for (const auto& lesson : lessons) {
+        CAPTURE(lesson.name);
+        Node& spot = put(textOf("<TutorialTrigger type='{}'/>", lesson.name), 40, "layer='Marker'", 45);
+        REQUIRE(until([&] { return hero.curSpeed == 0; }, 2));
+        CHECK(tips.tip == lesson.tip);
+        const Vec3 stands = at();
+        swipe(lesson.wrong);
+        step(20);
+        CHECK(at() == stands);
+        REQUIRE(hero.tutorialManager->IsTutorial(lesson.type));
+        hero.tutorialManager->AddTutorialType(lesson.type);            // as the input tells it
+        swipe(lesson.right);
+        step(20);
+        CHECK(at().z > stands.z + 30);
+        CHECK(tips.tip == -1);
+        step(30);
+        spot.destroy();
+    }
+}
+TEST_CASE_FIXTURE(RoadFixture, "what was taught is not taught again in the same run") {
+    hero.tutorialManager->EnterTutoral(TutorialType::TYPE_PLAYER_UP);
+    hero.tutorialManager->AddTutorialType(TutorialType::TYPE_PLAYER_UP);
+    hero.tutorialManager->EnterTutoral(TutorialType::TYPE_PLAYER_UP);
+    CHECK(!hero.tutorialManager->IsTutorial(TutorialType::TYPE_PLAYER_UP));
+    hero.tutorialManager->Reset();
+    hero.tutorialManager->EnterTutoral(TutorialType::TYPE_PLAYER_UP);
+    CHECK(hero.tutorialManager->IsTutorial(TutorialType::TYPE_PLAYER_UP));
+}
+
+TEST_CASE_FIXTURE(RoadFixture, "a signpost leads him to its lane, and one that points nowhere doesn't hold him") {
+    for (const char* sign : {"turn='0 90 0'", "scale='-1 1 1'", ""}) {
+        CAPTURE(sign);
+        put("<GuideSignTrigger speed='60'/>", 20, textOf("layer='Track' {}", sign));
+        REQUIRE(until([&] { return hero.guideSign->CheckEffect(); }, 1));
+        const float z = at().z;
+        REQUIRE(until([&] { return !hero.guideSign->CheckEffect(); }, 2));
+        CHECK(at().x == doctest::Approx(sign[0] == 's' ? -12 : 12));
+        CHECK(at().z - z < 10);
+        CHECK(!hero.isRoadLocked);
+    }
+}
+
+TEST_CASE_FIXTURE(RoadFixture, "where enemies stand he runs in the middle and is seen from closer by; behind them as before") {
+    swipe(Gesture::right);
+    step(3);
+    put("<TouchChangedTrigger/>", 10);
+    step(30);
+    CHECK(hero.isEnemyRoadTouchMode);
+    CHECK(at().x == doctest::Approx(0));
+    CHECK(smoothfollow::self->curAttribute().distance == 24);
+    put("<TouchChangedTrigger touchMode='exit'/>", 10);
+    step(20);
+    CHECK(!hero.isEnemyRoadTouchMode);
+    CHECK(smoothfollow::self->curAttribute().distance == 45);
+}
+
+TEST_CASE_FIXTURE(RoadFixture, "single sounds leave nothing behind, and none outlives a new start") {
+    const auto sound = [&] {
+        Node& node = make("<node><AudioSource/></node>");
+        AudioManager::AddSound(node.component<AudioSource>());
+        return Ref<Node>(&node);
+    };
+    const Ref<Node> first = sound(), second = sound();
+    step(2);
+    CHECK(!first);
+    CHECK(!second);
+    const Ref<Node> third = sound();
+    AudioManager::ClearAll();
+    CHECK(!third);
+}
