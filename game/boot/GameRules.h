@@ -8,8 +8,7 @@
 #include "game/run_screens/rules/RunRules.h"
 #include "game/vip/rules/VipManager.h"
 
-// All that the game knows and keeps beside its scenes, each part made after what it stands on. The scene
-// ends first, while what it saves and takes leave of is still there.
+// All that the game knows and keeps beside its scenes, each part made after what it stands on.
 struct GameRules {
     GameCore core;
     RunRules run;
@@ -19,5 +18,4 @@ struct GameRules {
     GrowLineDataManager growth;
     VipManager vip;
     EventRules events;
-    ~GameRules() { GameCore::endScene(); }
 };

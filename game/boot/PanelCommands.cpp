@@ -1,5 +1,6 @@
 #include "game/boot/PanelCommands.h"
 #include "engine/app/Driver.h"
+#include "game/boot/ThreeLanes.h"
 #include "game/facade/NoticeUI.h"
 #include "game/ui/UIManager.h"
 
@@ -7,6 +8,7 @@ using Given = const Driver::Arguments&;
 
 void addPanelCommands(Driver& driver) {
     driver.add("panel", [](Given given) {
+        ThreeLanes::skipStart();
         UIManager::instance->ShowPanel(given.text(0), int(given.number(1, 0)));
         return Driver::ok(UIManager::instance->IsShown(given.text(0)));
     });

@@ -6,6 +6,7 @@
 #include "engine/draw/Screen.h"
 #include "engine/scene/Stage.h"
 #include "game/boot/AutoPlay.h"
+#include "game/boot/ThreeLanes.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/Ids.h"
 #include "game/core/ItemID.h"
@@ -76,6 +77,7 @@ static int levelNamed(const Driver::Arguments& given) {
 // the plain road on which moves are tried. Answers when he runs, or when his entrance begins.
 static Json level(Driver& driver, const Driver::Arguments& given, bool entrance) {
     const bool test = given.text(0) == "test";
+    ThreeLanes::skipStart();
     const int chosen = max(GameDataManager::getCurrentRoleId(), int(ItemID::Role1));
     GameDataManager::StartGame(int(given.number(1, chosen)), 0, test ? ENDLESS : levelNamed(given), TEST_HEALTH);
     GameDataManager::setVal(G_DataType::Weapon_Index, int(given.number(2, 1)));

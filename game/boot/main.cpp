@@ -1,17 +1,12 @@
 // The program: reads its options, makes the game and lets it run.
 #include "engine/app/Driver.h"
 #include "engine/app/Game.h"
-#include "game/boot/GameRules.h"
-#include "game/boot/Interface_connector.h"
-#include "game/boot/OnNoNetCallback.h"
 #include "game/boot/PanelCommands.h"
 #include "game/boot/RunCommands.h"
 #include "game/boot/ServiceCommands.h"
 #include "game/boot/StateCommands.h"
+#include "game/boot/ThreeLanes.h"
 #include "game/boot/settings.h"
-#include "game/run/IGameInterface.h"
-#include "game/sdk/GameServices.h"
-#include "game/sdk/TarnellManager.h"
 #include <SDL.h>
 #include <cstdlib>
 #include <cstring>
@@ -97,14 +92,7 @@ int main(int count, char** words) {
     if (line.game.date.empty() && video && !std::strcmp(video, "offscreen"))
         line.game.date = "2026-01-01 09:00:00";
     Game game(line.game, SETTINGS);
-    GameRules rules;
-    IGameInterface runToScreens;
-    GameServices services;
-    PendingRewards::collectAll();
-    game.templates.copy("world/boot", game.scenes.kept());
-    TarnellManager::RegisterUIInf(new OnNoNetCallback);
-    Interface_connector screensToRun;
-    game.scenes.load("world/showcase");
+    ThreeLanes threeLanes;
     if (line.drive) {
         Driver driver(game);
         addStateCommands(driver);

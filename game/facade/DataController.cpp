@@ -1,5 +1,238 @@
 #include "game/facade/DataController.h"
+#include "engine/base/Clock.h"
+#include "engine/base/Logging.h"
+#include "engine/base/Random.h"
+#include "engine/base/Text.h"
+#include "engine/data/Preferences.h"
 #include "engine/scene/Description.h"
+#include "engine/widgets/Label.h"
+#include "game/core/GameDataManager.h"
+#include "game/core/GameEvents.h"
+#include "game/core/ItemManager.h"
+#include "game/core/MD5Code.h"
+#include "game/core/PayConfigManager.h"
+#include "game/core/PlayerUtils.h"
+#include "game/heroes/rules/RoleConfig.h"
+#include "game/level_map/rules/ModelLevel_ReadDatas.h"
+#include "game/pets/rules/PetManager.h"
+#include "game/run_screens/rules/BufferManager.h"
+#include "game/run_screens/rules/PropManager.h"
+#include "game/sdk/RankManager.h"
+#include "game/sdk/ServerData.h"
+#include "game/sdk/TarnellSDK.h"
+#include "game/ui/UIManager.h"
+#include "game/vip/rules/VipManager.h"
+#include "game/weapons/rules/SkillConfig.h"
+#include "game/weapons/rules/WeaponConfig.h"
+#include <algorithm>
+
+static constexpr float FIRST_SUGGESTION = 1;           // seconds after the start
+static constexpr int VIP_DAYS = 6;                     // after the day of the purchase
+static constexpr ItemStack VIP_GIFT[] = {{ItemID::Diamond, 100}, {ItemID::Shield, 5}, {ItemID::DoubleAttack, 5}};
 
 Ref<DataController> DataController::instance;
+bool DataController::s_Is_LoginSuccess() { return instance && instance->loggedIn; }
+
+// --- The start ---
+
+void DataController::started() {
+    GameEventDispatcher::addListener(this, &DataController::OnItemCountChangeEvent);
+    if (TarnellSDK::instance)
+        TarnellSDK::instance->OnChannelLoginListener.add(this, &DataController::OnLogin);
+    readyCatalogues();
+    after(FIRST_SUGGESTION, &DataController::CheckWeaponInfo);
+    for (const char* key : {"HadShownCheapBtn", "NeedShowCheapBtn", "HadShownLuckyComeAni"})
+        PlayerUtils::Save(key, 0);
+}
+// Heroes before weapons before levels: each asks those before it.
+void DataController::readyCatalogues() {
+    PayConfigManager::Initialize();
+    RoleConfig::Initialize();
+    WeaponConfig::Initialize();
+    ModelLevel_ReadDatas::Initialize();
+    PropManager::getInstance().Initialize();
+    SkillConfig::current().Initialize();
+    PetManager::Initialize();
+}
+void DataController::OnLogin(bool isSuccess) {
+    loggedIn = isSuccess;
+    if (isSuccess)
+        UIManager::instance->CallPanelFunction("SelectModePanel", "CheckLoginBtn");
+}
+
+// --- A run ---
+
+void DataController::InitUserData(HeroId selectRole) {
+    using Data = GameDataManager;
+    const HeroId hero = selectRole ? selectRole : HeroId(Data::getCurrentRoleId());
+    const WeaponId weapon = RoleConfig::getRoleWeaponId(hero);
+    const int index = RoleConfig::getRoleWeaponIndex(hero);
+    const Row<RoleLevelProperty> level = RoleConfig::getRoleLevelInfo(hero);
+    const Row<WeaponLevelProperty> weaponLevel = WeaponConfig::getWeaponLevelInfo(weapon);
+    const WeaponId carried = index < 1 ? WeaponId() : weapon;
+    Data::setVal(G_DataType::Role_Id, hero.value);
+    Data::setVal(G_DataType::Weapon_Id, carried.value);
+    Data::setVal(G_DataType::Health_Max, level ? level->lifeLevel : 1);
+    Data::setVal(G_DataType::Weapon_Index, index);
+    Data::setVal(G_DataType::Pet_ID, PetManager::m_ActivePetId().value);
+
+    BufferManager::ResetBuffer();
+    WeaponConfig::CalcBuffer(carried);
+    CalcVIPBuffer();
+
+    Data::setVal(G_DataType::Role_Attack, level ? level->attack : 0);
+    Data::setVal(G_DataType::Role_Defense, level ? level->defense : 0);
+    Data::setVal(G_DataType::Weapon_Attack, weaponLevel ? weaponLevel->attackAdd : 0);
+    Data::setVal(G_DataType::Weapon_Attack_Range, weaponLevel ? weaponLevel->powerAdd : 0);
+}
+void DataController::CalcVIPBuffer() {
+    const VipManager& vip = VipManager::current();
+    BufferManager::SetBuffer(BufferType::SCORE, BufferManager::VIP, vip.getBuffScoreAdd());
+    BufferManager::SetBuffer(BufferType::COIN, BufferManager::VIP, vip.getBuffCoinAdd());
+    BufferManager::SetBuffer(BufferType::PROP, BufferManager::VIP, vip.getBuffPropTimeAdd());
+}
+void DataController::SaveGameData() {
+    ItemManager& items = ItemManager::current();
+    items.AddItem(ItemID::Coin, BufferManager::CalcCoin(GameDataManager::getVali(G_DataType::Coin_Collection)));
+    if (RankManager::instance)
+        RankManager::instance->SaveDistance(int(GameDataManager::getValf(G_DataType::Distance_Highest)));
+    int fragment = ItemID::FragmentStart;
+    for (const G_Data& kind : GameDataManager::getData(G_DataType::Collect_Fragment).list)
+        items.AddItem(fragment++, kind.iVal);
+}
+
+// --- VIP: the date is written 2024-3-5 ---
+
+static std::string dateText(DateTime day) { return textOf("{}-{}-{}", day.year(), day.month(), day.day()); }
+
+std::string DataController::getVipKey(const std::string& tag) { return MD5Code::Decode("vip_key_for_game_" + tag); }
+void DataController::saveVip(const char* flag) {
+    ScrambledValues::Save(getVipKey("data"), dateText(Clock::now()));
+    ScrambledValues::Save(getVipKey("flag"), std::string(flag));
+}
+int DataController::getVIPDaysRemain() const {
+    DateTime bought;
+    if (!DateTime::read(ScrambledValues::GetString(getVipKey("data")), bought))
+        return -1;
+    return int(std::min<long long>(VIP_DAYS - (Clock::now().date().ticks - bought.date().ticks) / DateTime::DAY, VIP_DAYS));
+}
+bool DataController::tryGiveReward() {
+    if (getVIPDaysRemain() < 0)
+        return false;
+    const std::string key = getVipKey("last_reward_day"), today = dateText(Clock::now());
+    if (ScrambledValues::GetString(key) == today) {
+        logInfo("give reward failed");
+        return false;
+    }
+    for (const ItemStack& gift : VIP_GIFT)
+        ItemManager::instance->AddItem(gift.itemId, gift.count);
+    UIManager::instance->showAlertTip("特权用户每日领取钻石x100,护盾x5,双倍攻击x5");
+    ScrambledValues::Save(key, today);
+    addGetRewardTimes();
+    return true;
+}
+void DataController::addGetRewardTimes() { ScrambledValues::Save("v_r_t_", getRewardTimes() + 1); }
+int DataController::getRewardTimes() const { return ScrambledValues::GetInt("v_r_t_"); }
+
+// --- Counters ---
+
+// Only the day of the month is kept.
+void DataController::AddTimesForDay(int type) {
+    ScrambledValues::Save(textOf("d_r_c_{}", type), getTimesForDay(type) + 1);
+    ScrambledValues::Save(textOf("d_r_c_d_{}", type), Clock::now().day());
+}
+int DataController::getTimesForDay(int type) {
+    return ScrambledValues::GetInt(textOf("d_r_c_d_{}", type)) == Clock::now().day() ? ScrambledValues::GetInt(textOf("d_r_c_{}", type)) : 0;
+}
+int DataController::getValuei(const std::string& key) { return intOf(Preferences::current().getText(key)); }
+void DataController::setValue(const std::string& key, int value) { Preferences::current().setText(key, textOf("{}", value)); }
+void DataController::addValue(const std::string& key, int value) { setValue(key, getValuei(key) + value); }
+
+// --- Upgraded items: "102,100,101", the newest last ---
+
+static constexpr std::string_view PETS = "QUICKUPGRADE_PET";
+
+static std::string_view listOf(DealReason reason, int itemId, int toLevel) {
+    const ItemManager& items = ItemManager::current();
+    const bool hero = items.isA(itemId, "role");
+    if (reason == DealReason::QuickEnchant)
+        return hero ? "QUICKENCHANT_ROLE" : items.isA(itemId, "enchant") ? "QUICKENCHANT_WEAPON" : "";
+    if (reason == DealReason::QuickUpgrade)
+        return hero ? "QUICKUPGRADE_ROLE" : items.isA(itemId, "weapon") ? "QUICKUPGRADE_WEAPON" : items.isA(itemId, "pet") ? PETS : "";
+    if (reason == DealReason::Upgrade)
+        return !hero ? "" : toLevel == 5 ? "UPGRADE_ROLE_5" : toLevel == 4 ? "UPGRADE_ROLE_4" : "";
+    logError("reason  :{}", reason == DealReason::Unlock ? "Unlock" : "Other");
+    return "";
+}
+void DataController::SaveUpgradeItemId(DealReason reason, int itemId, int toLevel) {
+    const std::string_view key = listOf(reason, itemId, toLevel);
+    if (key.empty())
+        return;
+    const std::string before = PlayerUtils::GetString(key), id = textOf("{}", itemId);
+    std::string list;
+    for (const std::string_view entry : Parts(before, ','))
+        if (!entry.empty() && !(key == PETS && entry == id))
+            list.append(entry).append(",");
+    PlayerUtils::Save(key, list + id);
+}
+std::vector<int> DataController::GetUpgradeItemId(const std::string& key, int count, UIItemType itemType, DealReason reason, int toLevel) {
+    const std::string list = PlayerUtils::GetString(key);
+    if (list.empty()) {
+        logError("为空则表示出错，无存储的数据");
+        return {};
+    }
+    const bool enchanted = reason == DealReason::QuickEnchant;
+    if (!(enchanted && itemType != UIItemType::PET) && reason != DealReason::QuickUpgrade && reason != DealReason::Upgrade)
+        return {};
+    std::vector<int> ids, chosen;
+    for (const std::string_view entry : Parts(list, ','))
+        if (const int id = intOf(entry, -1); id >= 0)
+            ids.push_back(id);
+    if (!(enchanted && itemType == UIItemType::WEAPON))
+        std::ranges::reverse(ids);                     // the newest first
+    for (const int id : ids) {
+        if (ItemManager::instance->level(id) < toLevel)
+            chosen.push_back(id);
+        if (int(chosen.size()) >= count)
+            break;
+    }
+    return chosen;
+}
+
+// --- Editions and prices ---
+
+bool DataController::isYunYingShang() { return TarnellSDK::isOperators(); }
+bool DataController::IsShowCodeBtn() { return ServerData::GetIntParam("showCDKey", 0) == 1; }
+void DataController::TryShowPaymentNote(const Ref<Label>& label, float price, int type) const {
+    if (!label)
+        return;
+    const bool shown = price > 0 && showAnnotate;
+    label->node().setActive(shown);
+    if (shown && (type == 2 || type == 3))
+        label->setText(textOf("{}{}", price, type == 2 ? "钻石" : "金币"));
+}
+
+// --- The hero to suggest ---
+
+void DataController::OnItemCountChangeEvent(ItemCountChangeEvent& event) {
+    const bool weapon = ItemManager::instance->isA(event.itemId, "weapon");
+    if (weapon)
+        WeaponConfig::checkWeapon(WeaponId(event.itemId));
+    if (weapon || ItemManager::instance->isA(event.itemId, "role"))
+        CheckWeaponInfo();
+}
+void DataController::CheckWeaponInfo() {
+    std::vector<int> weapons;
+    for (int i = 0; i < RoleConfig::RoleCount(); ++i)
+        if (const HeroId hero = idOf(HeroIndex(i)); ItemManager::instance->count(hero.value) < 1 && RoleConfig::IsRoleHasWeapon(hero))
+            weapons.push_back(RoleConfig::getRoleShownConfig(hero).startWeaponId);
+    if (std::ranges::count(weapons, noteWeaponId))
+        return;                                        // what was suggested still holds
+    const int pick = weapons.empty() ? -1 : weapons[std::size_t(Random::current().range(0, int(weapons.size())))];
+    if (pick == noteWeaponId)
+        return;
+    noteWeaponId = pick < 1 ? -1 : pick;
+    GameEventDispatcher::dispatcherEvent(NoteUnlockRoleStateEvent(pick > 0));
+}
+
 void DataController::describe(Description<DataController>& d) { d.plain(); }

@@ -1,13 +1,79 @@
 #pragma once
 #include "engine/scene/Component.h"
+#include "game/core/Ids.h"
+#include <string>
+#include <vector>
+class Label;
+struct ItemCountChangeEvent;
+enum class GameMode;
 
-// What the menus remember while scenes come and go. One for the whole program; it hangs in the boot scene.
+// Why an item rose, and of which kind it is: together they name the list in which its id is kept.
+enum class DealReason { Unlock, Upgrade, QuickUpgrade, QuickEnchant, Other };
+constexpr const char* namesOf(DealReason) { return "Unlock Upgrade QuickUpgrade QuickEnchant Other"; }
+enum class UIItemType { ROLE, PET, WEAPON };
+
+// What the menus remember while scenes come and go, and small services that many screens share. One for
+// the whole program; it hangs in the boot scene, and when it starts it readies all catalogues.
+//
+//     DataController::instance->InitUserData();          // before every run: the hero's values go into the cells
 class DataController : public Component {
 public:
     static Ref<DataController> instance;
-    int isGoGame = 0;                  // where the loading screen leads: one of LoadingInGame's flags
+    static constexpr const char* K_Game_time = "game_time", * K_Die_time = "die_time";
+
+    int mCurSelectRoleIDInUI = 100;    // the hero selected in the menus
+    GameMode curSelectGameMode{};
+    int isGoGame = 3;                  // where the loading screen leads: one of LoadingInGame's flags
     bool IsNextLevel = false;          // the level map follows, not the title
+    int noteWeaponId = 0;              // first weapon of the hero who is suggested now; −1: nobody is
+    bool showAnnotate = true;          // prices are written beside buttons
+    static bool s_Is_LoginSuccess();   // the channel's last login
+
+    // A run
+    void InitUserData(HeroId selectRole = {});             // none: the current hero. His values, and all bonuses of the run
+    void CalcVIPBuffer();
+    void SaveGameData();               // banks what a finished run has brought
+
+    // The week that an older kind of VIP lasts, and its gift of each day.
+    bool tryGiveReward();              // false: had today, or no VIP
+    int getVIPDaysRemain() const;      // 6 on the day it was bought; below 0: over, or never bought
+    static std::string getVipKey(const std::string& tag);
+    void saveBuyVip() { saveVip("1"); }
+    void forgetVip() { saveVip("-1"); }
+    void addGetRewardTimes();
+    int getRewardTimes() const;
+
+    // How often something was done today: 1 is a revival, else an item that was used.
+    static void AddTimesForDay(int type);
+    static int getTimesForDay(int type);
+
+    // Plain counters, and how often a page was entered.
+    static void addValue(const std::string& key, int value);
+    static void setValue(const std::string& key, int value);
+    static int getValuei(const std::string& key);
+    static bool isFirstEnterPage(const std::string& pageName) { return getValuei(pageName) < 1; }
+    static int getEnterPageTime(const std::string& pageName) { return getValuei(pageName); }
+    static void saveEnterPage(const std::string& pageName) { addValue(pageName, 1); }
+
+    // Items that were upgraded, for the missions that the server orders.
+    static void SaveUpgradeItemId(DealReason reason, int itemId, int toLevel);
+    static std::vector<int> GetUpgradeItemId(const std::string& key, int count, UIItemType itemType, DealReason reason, int toLevel);
+
+    // Editions
+    static bool isYunYingShang();      // that of a phone carrier
+    static bool IsShowCodeBtn();       // gift codes can be entered
+    static bool NeedChangeSummonToUnLock() { return true; }
+    void TryShowPaymentNote(const Ref<Label>& label, float price, int type) const;     // type 2: diamonds, 3: coins; no price hides it
+
+    void CheckWeaponInfo();            // looks for a hero to suggest: his weapon is there, he isn't
 
     void created() override { instance = this; }
+    void started() override;
     static void describe(Description<DataController>& d);
+private:
+    static void readyCatalogues();
+    void OnLogin(bool isSuccess);
+    void OnItemCountChangeEvent(ItemCountChangeEvent& event);
+    void saveVip(const char* flag);
+    bool loggedIn = false;
 };

@@ -1,12 +1,10 @@
 #include "game/facade/LoadingInGame.h"
 #include "engine/app/Scenes.h"
-#include "engine/base/Text.h"
 #include "engine/scene/Description.h"
 #include "engine/scene/Templates.h"
-#include "engine/widgets/Label.h"
-#include "engine/widgets/Sprite.h"
 #include "game/core/GameDataManager.h"
 #include "game/facade/DataController.h"
+#include "game/facade/LoadingBar.h"
 #include "game/facade/NimUIInterface.h"
 #include "game/facade/UIBgMusicManager.h"
 #include "game/facade/UIMusicManager.h"
@@ -28,7 +26,6 @@ static bool leadsToGame() { return DataController::instance->isGoGame != Loading
 void LoadingInGame::started() {
     const int flag = DataController::instance->isGoGame;
     UIMusicManager::instance->Stop();
-    startX = tran->localPosition().x;
     isNewYearActivity = flag == Next_Level && GameDataManager::getVali(G_DataType::Game_Level) == HOLIDAY_BOSS;
     DataController::instance->IsNextLevel = flag == Next_Level;
     if (leadsToGame()) {
@@ -61,16 +58,10 @@ float LoadingInGame::present() const {
 }
 
 void LoadingInGame::frameStep(float) {
-    const float progress = clamp(present(), 0.0f, 1.0f);
-    show(progress);
+    const float progress = present();
+    bar->show(progress);
     if (progress >= 1)
         finish();
-}
-void LoadingInGame::show(float progress) {
-    spProgress->fill = progress;
-    tran->setLocalPosition({startX + spProgress->size.x * progress, tran->localPosition().y, 0});
-    if (percent != int(progress * 100))
-        labProgress->setText(textOf("{}%", percent = int(progress * 100)));
 }
 
 void LoadingInGame::finish() {
@@ -91,5 +82,5 @@ void LoadingInGame::openMenu() {
 }
 
 void LoadingInGame::describe(Description<LoadingInGame>& d) {
-    d.child("spProgress", &LoadingInGame::spProgress).child("labProgress", &LoadingInGame::labProgress).child("tran", &LoadingInGame::tran);
+    d.child("bar", &LoadingInGame::bar);
 }

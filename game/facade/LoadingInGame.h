@@ -1,8 +1,7 @@
 #pragma once
 #include "engine/scene/Component.h"
 
-class Label;
-class Sprite;
+class LoadingBar;
 
 // The screen between menus, runs and battles. It leaves the old scene, loads the new one behind a bar that
 // tells the truth, and at 100 % lets the run begin or opens the menu that follows.
@@ -20,13 +19,8 @@ public:
 private:
     void leaveMenus();
     float present() const;             // how much is done, 0 … 1
-    void show(float progress);
     void finish();
     void openMenu();
-    Ref<Sprite> spProgress;
-    Ref<Label> labProgress;
-    Ref<Node> tran;                    // the runner on the bar
+    Ref<LoadingBar> bar;
     bool isNewYearActivity = false;
-    int percent = -1;                  // as shown
-    float startX = 0;                  // of the runner
 };

@@ -1,0 +1,93 @@
+#include "game/boot/LoadingGame.h"
+#include "engine/app/Scenes.h"
+#include "engine/data/Preferences.h"
+#include "engine/scene/Description.h"
+#include "engine/scene/Routine.h"
+#include "engine/widgets/Toggle.h"
+#include "game/boot/AgeUI.h"
+#include "game/boot/SelectModePanel.h"
+#include "game/facade/LoadingBar.h"
+#include "game/sdk/DeviceServices.h"
+#include "game/sdk/SDKManager.h"
+#include "game/sdk/ServiceBridge.h"
+#include "game/sdk/VexCommonAPI.h"
+#include "game/ui/UIManager.h"
+
+static constexpr const char* CONSENT = "isFirstPolityTut", * AGREED = "Is_New_User_Tolvermarsh1";      // saved names
+static constexpr float FOR_MANAGERS = 2, AFTER_LOADING = 0.1f, TIP_LASTS = 2, EXIT_AFTER = 0.2f;       // seconds
+
+Ref<LoadingGame> LoadingGame::instance;
+
+// --- Loading ---
+
+void LoadingGame::started() { run(load()); }
+
+Routine LoadingGame::load() {
+    AWAIT(seconds(FOR_MANAGERS));
+    Scenes::current().load("world/menu");
+    loading = true;
+    UIManager::instance->Prepare(SelectModePanel::Name);
+    AWAIT(until([] { return !Scenes::current().loading(); }));
+    AWAIT(seconds(AFTER_LOADING));
+    loadingRoot->setActive(false);
+    showPolicy(IsNewUser());
+    AWAIT(nextFrame());
+    if (Preferences::current().getInt(CONSENT) == 0) {
+        toggle->setValue(false);
+        policyTut->setActive(true);
+    }
+    toggle->changed.add(this, &LoadingGame::OnConsent);
+    GetAdPage();
+}
+void LoadingGame::frameStep(float) { if (loading) bar->show(Scenes::current().progress()); }
+void LoadingGame::GetAdPage() { PlatformClass(PlatformClass::Game).call("getAdPage"); }
+
+// --- Consent ---
+
+bool LoadingGame::IsNewUser() { return Preferences::current().getInt(AGREED) == 0; }
+
+void LoadingGame::showPolicy(bool firstUse) {
+    firstPolicyRoot->setActive(firstUse);
+    policyRoot->setActive(!firstUse);
+    originLabelRoot->setActive(!firstUse);
+}
+void LoadingGame::OnAgreeBtnClick() {
+    showPolicy(false);
+    Preferences::current().setInt(AGREED, 1);
+}
+void LoadingGame::OnDisagreeBtnClick() { DeviceServices::exitGame(); }
+
+void LoadingGame::OnConsent(Toggle& box) {
+    Preferences::current().setInt(CONSENT, int(box.value()));
+    policyTut->setActive(false);
+}
+void LoadingGame::StartGame() {
+    if (toggle->value()) {
+        UIManager::instance->HidePanel(Name, true);
+        UIManager::instance->ShowPanel(SelectModePanel::Name);
+    } else if (!policyTips->active())
+        run(remind());
+}
+Routine LoadingGame::remind() {
+    policyTips->setActive(true);
+    AWAIT(seconds(TIP_LASTS));
+    policyTips->setActive(false);
+}
+
+// --- Other buttons ---
+
+void LoadingGame::OnbtnUserPrivacyClick() { UserJumpAPI::jumpUserprivacyPage(); }
+void LoadingGame::OnbtnUserServiceClick() { UserJumpAPI::jumpUserServerPage(); }
+void LoadingGame::OnClickAge() { AgeUI::Show(); }
+void LoadingGame::OnClose() { after(EXIT_AFTER, &LoadingGame::ShowExitGame); }
+void LoadingGame::ShowExitGame() { SDKManager::channel().ExitGame(); }
+
+void LoadingGame::describe(Description<LoadingGame>& d) {
+    d.child("bar", &LoadingGame::bar).child("toggle", &LoadingGame::toggle).child("policyRoot", &LoadingGame::policyRoot)
+        .child("firstPolicyRoot", &LoadingGame::firstPolicyRoot).child("loadingRoot", &LoadingGame::loadingRoot)
+        .child("originLabelRoot", &LoadingGame::originLabelRoot).child("policyTips", &LoadingGame::policyTips).child("policyTut", &LoadingGame::policyTut);
+    d.message("StartGame", &LoadingGame::StartGame).message("OnbtnUserPrivacyClick", &LoadingGame::OnbtnUserPrivacyClick)
+        .message("OnbtnUserServiceClick", &LoadingGame::OnbtnUserServiceClick).message("OnClickAge", &LoadingGame::OnClickAge)
+        .message("OnClose", &LoadingGame::OnClose).message("OnAgreeBtnClick", &LoadingGame::OnAgreeBtnClick)
+        .message("OnDisagreeBtnClick", &LoadingGame::OnDisagreeBtnClick);
+}

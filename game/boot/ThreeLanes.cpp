@@ -1,0 +1,20 @@
+#include "game/boot/ThreeLanes.h"
+#include "engine/app/Scenes.h"
+#include "engine/scene/Templates.h"
+#include "game/boot/LoadingGame.h"
+#include "game/boot/OnNoNetCallback.h"
+#include "game/boot/SelectModePanel.h"
+#include "game/sdk/TarnellManager.h"
+#include "game/ui/UIManager.h"
+
+ThreeLanes::ThreeLanes() {
+    PendingRewards::collectAll();
+    Templates::current().copy("world/boot", Scenes::current().kept());
+    TarnellManager::RegisterUIInf(new OnNoNetCallback);
+    UIManager::instance->ShowPanel(LoadingGame::Name);
+}
+void ThreeLanes::skipStart() {
+    for (const char* panel : {LoadingGame::Name, SelectModePanel::Name})
+        if (UIManager::instance->IsShown(panel))
+            UIManager::instance->HidePanel(panel, true);
+}

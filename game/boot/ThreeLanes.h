@@ -1,0 +1,20 @@
+#pragma once
+#include "game/boot/GameRules.h"
+#include "game/boot/Interface_connector.h"
+#include "game/run/IGameInterface.h"
+#include "game/sdk/GameServices.h"
+
+// The game itself, on top of the engine's Game: what it knows, its services, and what joins run and screens.
+// Made, it stands with its boot scene and its first picture. It ends with its scenes, while all that
+// they save and take leave of is still there.
+class ThreeLanes {
+public:
+    ThreeLanes();
+    ~ThreeLanes() { GameCore::endScene(); }
+    static void skipStart();           // for testers: no loading, no consent, no title
+private:
+    GameRules rules;
+    GameServices services;
+    IGameInterface runToScreens;
+    Interface_connector screensToRun;
+};

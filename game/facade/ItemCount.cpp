@@ -1,0 +1,24 @@
+#include "game/facade/ItemCount.h"
+#include "engine/base/Text.h"
+#include "engine/scene/Description.h"
+#include "engine/widgets/Label.h"
+#include "game/core/GameEvents.h"
+#include "game/core/ItemManager.h"
+
+void ItemCount::created() {
+    label = node().component<Label>();
+    GameEventDispatcher::addListener(this, &ItemCount::OnChange);
+}
+void ItemCount::OnChange(ItemCountChangeEvent& event) { if (event.itemId == item) refresh(); }
+void ItemCount::refresh() {
+    if (!item)
+        return;
+    std::string text = textOf("{}", ItemManager::instance->count(item));
+    if (most > 0)
+        text += textOf("/{}", most);
+    else
+        for (int place = int(text.size()) - 3; place > 0; place -= 3)
+            text.insert(std::size_t(place), ",");
+    label->setText(text);
+}
+void ItemCount::describe(Description<ItemCount>& d) { d.field("item", &ItemCount::item).field("most", &ItemCount::most); }

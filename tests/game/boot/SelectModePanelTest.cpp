@@ -1,0 +1,34 @@
+#include "game/boot/SelectModePanel.h"
+#include "game/core/GameDataManager.h"
+#include "tests/game/boot/MenuFixture.h"
+#include <doctest/doctest.h>
+
+TEST_CASE_FIXTURE(MenuFixture, "the first visit of the title brings gifts, later ones nothing") {
+    const auto all = [&] {
+        std::string counts;
+        for (const int item : {ItemID::Coin, ItemID::Diamond, ItemID::Physical, ItemID::Shield, ItemID::DoubleCoin, ItemID::DoubleAttack, ItemID::YiJiBiSha, ItemID::PAOZHU, ItemID::Egg})
+            counts += std::to_string(owned(item)) + " ";
+        return counts;
+    };
+    panels.ShowPanel(SelectModePanel::Name);
+    pass(1);
+    CHECK(all() == "5000 20 100 1 1 1 1 2 1 ");
+    CHECK(tips().find("金币 x 5000\n钻石 X 20\n") != std::string::npos);
+    CHECK(tips().find("爆竹 x 2;") != std::string::npos);
+    panels.HidePanel(SelectModePanel::Name, true);
+    pass(6);
+    panels.ShowPanel(SelectModePanel::Name);
+    pass(1);
+    CHECK(all() == "5000 20 100 1 1 1 1 2 1 ");
+    CHECK(tips().empty());
+}
+
+TEST_CASE_FIXTURE(MenuFixture, "the bus lasts longer when the player owns the car") {
+    for (const bool car : {false, true}) {
+        give(ItemID::Car, car);
+        panels.ShowPanel(SelectModePanel::Name);
+        pass(0.1);
+        CHECK(GameDataManager::getValf(G_DataType::Car_Blood) == (car ? 700 : 200));
+        panels.HidePanel(SelectModePanel::Name, true);
+    }
+}
