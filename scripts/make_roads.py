@@ -188,6 +188,6 @@ LAID = {place: make_pieces(place, GROUPS) for place in PLACES}
 SEQUENCES = dict(TEXT['sequences'])
 PIECES = {place: ' '.join(piece_name(place, road, side) for road in ROADS for side in SIDES) for place in PLACES}
 scenes = ' '.join(f'scene{scene}="{PIECES[place]}"' for place, scene in PLACES.items())
-roads = [line for name, place, *_ in LEVELS['roads'] for line in sequence(name, SEQUENCES.get(name, 'coins easy easy easy middle middle coins middle middle middle'), place, LAID[place], PLACES[place])]
+roads = [line for name, place, *_ in LEVELS['roads'] for line in sequence(name, SEQUENCES.get(name, 'coins'), place, LAID[place], PLACES[place])]
 template('world', 'level_roads', ['<node name="level_roads">', f'  <RoadManager {scenes} endlessScene10="{PIECES["meadow"]}"/>', *roads,
                                   *sequence('endless', SEQUENCES['endless'], 'meadow', LAID['meadow'], ENDLESS), '</node>'])

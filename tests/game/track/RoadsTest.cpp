@@ -1,0 +1,162 @@
+#include "game/run/LevelAttribute.h"
+#include "game/run/LevelManager.h"
+#include "game/run/Scale.h"
+#include "game/track/ExtractObstruct.h"
+#include "game/track/Hazard.h"
+#include "game/track/MapRandom.h"
+#include "game/track/ObjectPool.h"
+#include "game/track/RoadManager.h"
+#include "engine/world/Volume.h"
+#include "tests/game/GameFixture.h"
+#include <doctest/doctest.h>
+#include <algorithm>
+#include <cmath>
+#include <map>
+#include <set>
+
+// Shows for every road of every level that a hero at the level's speed can always get through: from wherever a row
+// lets him pass, the next one can be passed with time enough between two moves, and mostly with one lane change.
+namespace {
+enum Move { Run, Jump, Slide, Blocked };
+struct Row { float at = 0; Move lanes[3] = {Run, Run, Run}; };
+using Rows = std::vector<Row>;
+
+// Seconds between two moves that well-meant swipes need, found with simulated players.
+constexpr float SAME_BAR = 0.8f, JUMP_SLIDE = 0.55f, SLIDE_JUMP = 0.35f, TWO_CHANGES = 0.5f, BAR_CHANGE_BAR = 0.45f,
+    TWO_LANES_ASIDE = 1.5f;
+constexpr float LEVEL_GROWTH = 1.08f, ENDLESS_GROWTH = 1.5f;   // of the speed: 80 seconds; the most there is
+constexpr float ENDLESS_SPEED = 150, FIRST_OBSTACLE = 400;
+
+float needed(Move before, Move next, int lanes) {
+    const bool both = before != Run && next != Run;
+    float time = lanes == 2 ? TWO_LANES_ASIDE : lanes ? (both ? BAR_CHANGE_BAR : TWO_CHANGES) : 0;
+    if (both)
+        time = std::max(time, before == next ? SAME_BAR : before == Jump ? JUMP_SLIDE : SLIDE_JUMP);
+    return time;
+}
+// The lane from which there is no way on, or -1.
+int deadEnd(const Row& row, const Row& next, float seconds) {
+    for (int lane = 0; lane < 3; ++lane) {
+        if (row.lanes[lane] == Blocked) continue;
+        bool way = false;
+        for (int to = 0; to < 3; ++to)
+            way |= next.lanes[to] != Blocked && seconds >= needed(row.lanes[lane], next.lanes[to], std::abs(to - lane));
+        if (!way) return lane;
+    }
+    return -1;
+}
+
+struct Roads : GameFixture {
+    Node& root = *scene.templates.copy("world/level_roads", scene.stage.root(), false);
+    RoadManager& road = *root.component<RoadManager>();
+    std::map<std::string, std::vector<Rows>> pieces;           // by name; of each group its rows
+    std::map<std::string, std::vector<std::string>> names;     // of the groups
+
+    void put(Rows& rows, const ObstructData& record) {
+        Ref<Node> thing;
+        for (const char* folder : ObjectPool::FOLDERS)
+            if (const std::string file = textOf("world/{}/{}", folder, record.name); scene.templates.has(file))
+                thing = scene.templates.copy(file, scene.stage.root(), false);
+        CAPTURE(record.name);
+        REQUIRE(thing);
+        thing->eachBelow<Hazard>([&](Hazard& hazard) {
+            const Ref<BoxTrigger> box = hazard.node().component<BoxTrigger>();
+            if (!box || hazard.pass() == Hazard::Pass::Anyhow) return;
+            const float x = record.position.x + box->centre.x, half = box->size.x / 2 + Scale::BODY_WIDTH / 2;
+            auto row = std::find_if(rows.begin(), rows.end(), [&](const Row& each) { return std::abs(each.at - record.position.z) < 10; });
+            if (row == rows.end()) row = rows.insert(rows.end(), Row{record.position.z});
+            for (int lane = 0; lane < 3; ++lane)
+                if (std::abs(Scale::LANE * float(lane - 1) - x) < half) {
+                    const Move move = hazard.pass() == Hazard::Pass::Jumping ? Jump : hazard.pass() == Hazard::Pass::Sliding ? Slide : Blocked;
+                    row->lanes[lane] = row->lanes[lane] == Run || row->lanes[lane] == move ? move : Blocked;
+                }
+        });
+        thing->destroy();
+        scene.stage.finish();
+    }
+    const std::vector<Rows>& groupsOf(const std::string& piece) {
+        std::vector<Rows>& groups = pieces[piece];
+        if (!groups.empty()) return groups;
+        const Ref<Node> copy = scene.templates.copy("world/roads/" + piece, scene.stage.root(), false);
+        REQUIRE(copy);
+        for (const ObstructConfig& group : copy->componentBelow<ExtractObstruct>()->obstructConfig) {
+            Rows rows;
+            for (const ObstructData& record : group.obstructData)
+                if (ExtractObstruct::waits(record.name)) put(rows, record);
+            std::sort(rows.begin(), rows.end(), [](const Row& a, const Row& b) { return a.at < b.at; });
+            groups.push_back(rows);
+            names[piece].push_back(group.name);
+        }
+        copy->destroy();
+        scene.stage.finish();
+        return groups;
+    }
+
+    // What each entry of a sequence may lay.
+    struct Choice { const Rows* rows; std::string name; };
+    std::vector<std::vector<Choice>> choicesOf(const MapRandom& sequence) {
+        std::vector<std::vector<Choice>> all;
+        for (const MapContentArr& stretch : sequence.mapContentArrList)
+            for (const MapContent& entry : stretch.mapContents) {
+                if (entry.type == MapType::特殊) continue;
+                REQUIRE(entry.type == MapType::随机);
+                std::vector<Choice> choices;
+                for (std::string_view item : Parts(sequence.mapLib.at(std::size_t(entry.mapID - 1)).maps, ',')) {
+                    const std::size_t mark = item.find('_');
+                    const std::string& piece = road.GetScene(stretch.SceneID).at(std::size_t(intOf(item.substr(0, mark)) - 1));
+                    const std::size_t group = std::size_t(intOf(item.substr(mark + 1)) - 1);
+                    const Rows& rows = groupsOf(piece).at(group);
+                    choices.push_back({&rows, piece + "/" + names[piece].at(group)});
+                }
+                all.push_back(choices);
+            }
+        return all;
+    }
+    void check(const std::string& where, const Row& row, const Row& next, float apart, float speed) {
+        const int lane = deadEnd(row, next, apart / speed);
+        if (lane >= 0 && reported.insert(where).second) FAIL_CHECK(where << ": no way on from lane " << lane << " at speed " << speed);
+    }
+    void checkSequence(const MapRandom& sequence, float speed) {
+        const auto entries = choicesOf(sequence);
+        REQUIRE(!entries.empty());
+        for (const Choice& first : entries.front()) {
+            CAPTURE(first.name);
+            CHECK((first.rows->empty() || first.rows->front().at >= FIRST_OBSTACLE));
+        }
+        for (std::size_t i = 0; i < entries.size(); ++i)
+            for (const Choice& a : entries[i]) {
+                for (std::size_t k = 1; k < a.rows->size(); ++k)
+                    check(a.name, (*a.rows)[k - 1], (*a.rows)[k], (*a.rows)[k].at - (*a.rows)[k - 1].at, speed);
+                if (a.rows->empty()) continue;
+                for (const Choice& b : entries[(i + 1) % entries.size()])
+                    if (!b.rows->empty())
+                        check(a.name + " then " + b.name, a.rows->back(), b.rows->front(), Scale::PIECE - a.rows->back().at + b.rows->front().at, speed);
+            }
+    }
+    std::set<std::string> reported;
+};
+}
+
+TEST_CASE_FIXTURE(Roads, "there is a way through every road at the speed of its levels") {
+    LevelManager& levels = *scene.stage.root().add<LevelManager>();
+    levels.ReadGameLevel();
+    std::vector<float> speeds(32);
+    for (int id = -20; id <= 200; ++id)
+        if (const LevelAttribute* level = levels.levelOf(id))
+            speeds.at(std::size_t(level->sceneId)) = std::max(speeds.at(std::size_t(level->sceneId)), level->moveSpeed);
+    int number = 0;
+    for (Node& each : root.children()) {
+        const bool endless = each.name == "endless";
+        const float speed = endless ? ENDLESS_SPEED * ENDLESS_GROWTH : speeds.at(std::size_t(++number)) * LEVEL_GROWTH;
+        CAPTURE(each.name);
+        if (speed > 0) checkSequence(*each.component<MapRandom>(), speed);
+    }
+    for (const char* place : {"meadow", "cherry", "volcano", "snow"}) {
+        std::set<std::string> kinds;
+        for (int piece = 1; piece <= 12; ++piece) {
+            groupsOf(textOf("scene_{}_{}", place, piece));
+            for (const std::string& name : names[textOf("scene_{}_{}", place, piece)]) kinds.insert(name);
+        }
+        CHECK(kinds.size() >= 15);
+    }
+}
