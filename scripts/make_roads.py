@@ -25,6 +25,7 @@ ARC_BEGINS = -33                                                   # before the 
 AFTER_ROW, BEFORE_ROW = 40, 20                                     # free of coins
 UNDER_BAR = 48                                                     # so far a row of coins goes on
 LEAST_COINS, MOST_COINS = 3, 8
+LESSON_ROW, LESSON_BEGINS, LESSON_LENGTH = 310, 250, 45
 LESSONS, FIRST_TIME = 100, 1                                       # special codes
 
 
@@ -59,7 +60,7 @@ class Group:
         for at, row, lane in zip(self.places, rows, way):
             x, cell = LANE * (lane - 1), row[lane]
             if cell == 'J':
-                yield coins(x, at + ARC_BEGINS, [(0, height, APART * i) for i, height in enumerate(ARC)])
+                yield arc(x, at)
             else:
                 end = at + UNDER_BAR if cell == 'S' else at - BEFORE_ROW
                 count = min((end - free) // APART + 1, MOST_COINS)
@@ -118,6 +119,11 @@ def coins(x, at, places):
     return f'<obstacle name="money" at="{x} 0 {at}"><spline coinCount="{len(places)}" localPosition="{points}"/></obstacle>'
 
 
+def arc(x, at):
+    """Coins over a low bar."""
+    return coins(x, at + ARC_BEGINS, [(0, height, APART * i) for i, height in enumerate(ARC)])
+
+
 def pickup(x, at):
     return f'<obstacle name="collect" point="{x},{HEIGHT},{at}"/>'
 
@@ -158,6 +164,29 @@ def make_pieces(place, groups):
     return laid
 
 
+def make_lessons():
+    """The pieces that teach the moves. Answers their names."""
+    names = []
+    for k, (move, row, rows_of_coins) in enumerate(TEXT['lessons'], 1):
+        name, fields = f'scene_jiaoxue_{k}', rows_of_coins.split()
+        records = [*obstacles('meadow', name, LESSON_ROW, row.lower())] if row else []
+        if 'J' in row:
+            records.append(arc(LANE * (row.index('J') - 1), LESSON_ROW))
+        records += [coins(LANE * ('lmr'.index(lane) - 1), int(at), [(0, HEIGHT, APART * i) for i in range(int(count))])
+                    for lane, at, count in zip(*[iter(fields)] * 3)]
+        spot = [f'  <node name="lesson" layer="Marker" at="0 0 {LESSON_BEGINS + LESSON_LENGTH / 2}"> <TutorialTrigger type="{move}"/> '
+                f'<BoxTrigger size="60 80 {LESSON_LENGTH}" centre="0 30 0"/> </node>'] if move else []
+        end = ['  <node name="learnt" layer="Marker" at="0 0 480"> <TutorialEndTrigger/> <SaveDataTrigger/> '
+               '<BoxTrigger size="60 80 4" centre="0 30 0"/> </node>'] if k == len(TEXT['lessons']) else []
+        template('world/roads', name, [
+            f'<use template="world/road_piece" name="{name}" model="road/meadow/road_{ROADS[k % 3]}">',
+            f'  <set path="side" model="road/meadow/side_{SIDES[k % 4]}" play="idle"/>', *spot, *end,
+            f'  <node name="obstacles"> <ExtractObstruct> <group name="{move or "run"}">', *(f'    {record}' for record in records),
+            '  </group> </ExtractObstruct> </node>', '</use>'])
+        names.append(name)
+    return names
+
+
 def sequence(name, words, place, laid, scene):
     """The MapRandom of a road."""
     libraries, entries = [], []
@@ -189,5 +218,5 @@ SEQUENCES = dict(TEXT['sequences'])
 PIECES = {place: ' '.join(piece_name(place, road, side) for road in ROADS for side in SIDES) for place in PLACES}
 scenes = ' '.join(f'scene{scene}="{PIECES[place]}"' for place, scene in PLACES.items())
 roads = [line for name, place, *_ in LEVELS['roads'] for line in sequence(name, SEQUENCES.get(name, 'coins'), place, LAID[place], PLACES[place])]
-template('world', 'level_roads', ['<node name="level_roads">', f'  <RoadManager {scenes} endlessScene10="{PIECES["meadow"]}"/>', *roads,
+template('world', 'level_roads', ['<node name="level_roads">', f'  <RoadManager tutorials="{" ".join(make_lessons())}" {scenes} endlessScene10="{PIECES["meadow"]}"/>', *roads,
                                   *sequence('endless', SEQUENCES['endless'], 'meadow', LAID['meadow'], ENDLESS), '</node>'])

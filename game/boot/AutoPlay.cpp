@@ -1,7 +1,9 @@
 #include "game/boot/AutoPlay.h"
 #include "game/enemies/Swiped.h"
+#include "game/run/ObstructTutorial.h"
 #include "game/run/Player.h"
 #include "game/run/Scale.h"
+#include "game/run/TutorialManager.h"
 #include "game/track/Hazard.h"
 #include "engine/app/Scenes.h"
 #include "engine/scene/Description.h"
@@ -68,12 +70,24 @@ void AutoPlay::strike() {
         enemy->OnSwipe(false, target->node().worldPosition());
 }
 
+// Where a move is taught, the hero waits for it.
+void AutoPlay::learn() {
+    constexpr struct { TutorialType lesson; Gesture gesture; } MOVES[] = {
+        {TutorialType::TYPE_PLAYER_LEFT, Gesture::left}, {TutorialType::TYPE_PLAYER_RIGHT, Gesture::right},
+        {TutorialType::TYPE_PLAYER_UP, Gesture::up}, {TutorialType::TYPE_PLAYER_DOWN, Gesture::down}};
+    for (const auto& move : MOVES)
+        if (Player::self->tutorialManager->IsTutorial(move.lesson))
+            return Player::self->SetGestureId(move.gesture);
+}
+
 void AutoPlay::inputStep() {
     if (!Player::self || Player::self->m_playerState != PlayerState::normal)
         return;
     Player& hero = *Player::self;
     if (hero.isEnemyRoadTouchMode)
         return strike();
+    if (hero.obstructTutorial->isSlowDown)
+        return learn();
     look();
     const float speed = max(hero.curSpeed / Stage::FIXED_STEP, 1.0f);
     const int lane = hero.roadIndex;

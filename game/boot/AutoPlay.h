@@ -10,6 +10,7 @@ public:
     static void describe(Description<AutoPlay>& d);
 private:
     void look();
+    void learn();
     void strike();
     double lastStrike = 0;             // game time
     float nearest[3] = {};             // of what hurts, in each lane: how far ahead it begins

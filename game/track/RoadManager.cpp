@@ -161,7 +161,7 @@ void RoadManager::loaded() {
 // --- Kinds of pieces ---
 
 NewRoadInfo RoadManager::tutorialPiece() {
-    NewRoadInfo info{.name = tutorials.at(std::size_t(tutorialCount)), .enemyLevel = EnemyRunState::self->enemyLevel};
+    NewRoadInfo info{.name = tutorials.at(std::size_t(tutorialCount)), .enemyLevel = EnemyRunState::self->enemyLevel, .enemyGroupId = 1};
     if (++tutorialCount == int(tutorials.size()))
         isTutorial = ObjectPool::self->isLevelTutoral = false;
     return info;
