@@ -330,7 +330,7 @@ void ModelControl::HideWeaponEnchantEffect() {
 
 void ModelControl::ShowWing(bool forceShow) {
     const bool shown = forceShow || GameConfig::gameInterface->GetWingValue() > 0;
-    if (shown != bool(wingAni))
+    if (wing && shown != bool(wingAni))
         showWing(shown);
 }
 void ModelControl::showWing(bool shown) {

@@ -103,8 +103,8 @@ void ModelControlData::describe(Description<ModelControlData>& d) {
     d.field("hitWallSoundName", &T::hitWallSoundName).field("slideSoundName", &T::slideSoundName).field("fallSoundName", &T::fallSoundName)
         .field("runSoundName", &T::runSoundName).field("attackSoundName", &T::attackSoundName).field("skillSoundName", &T::skillSoundName)
         .field("hitSoundName", &T::hitSoundName).field("changeSoundName", &T::changeSoundName).field("winSoundName", &T::winSoundName);
-    d.field("wing", &T::wing).field("wingVisible", &T::wingVisible).field("wingInvisible", &T::wingInvisible).field("wingParticles", &T::wingParticles)
-        .field("heroVisible", &T::heroVisible).field("heroInvisible", &T::heroInvisible).field("weapon", &T::weapon)
+    d.field("wing", &T::wing).field("wingVisible", &T::wingVisible).field("wingInvisible", &T::wingInvisible)
+        .field("wingParticles", &T::wingParticles).field("heroVisible", &T::heroVisible).field("heroInvisible", &T::heroInvisible).field("weapon", &T::weapon)
         .field("weaponInvisible", &T::weaponInvisible).field("weaponEffect", &T::weaponEffect).field("handEffect", &T::handEffect)
         .field("weapon1EnchantList", &T::weapon1EnchantList).field("weapon2EnchantList", &T::weapon2EnchantList)
         .field("weapon3EnchantList", &T::weapon3EnchantList);

@@ -4,6 +4,10 @@
 #include "game/run/Player.h"
 #include "game/track/ItemsFactory.h"
 
+void WingControl::Initalization() {
+    if (wingType != WING_NONE)                         // the last run ended meanwhile
+        CloseWingEffect();
+}
 void WingControl::SetWingType(WingType type, float value) {
     wingType = type;
     wingValue = value;

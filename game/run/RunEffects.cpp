@@ -39,5 +39,6 @@ void RunEffects::frameStep(float) {
 
 void RunEffects::describe(Description<RunEffects>& d) {
     using T = RunEffects;
-    d.field("dust", &T::dust).field("slide", &T::slide).field("wind", &T::wind).field("leap", &T::leap).field("land", &T::land).field("hurt", &T::hurt);
+    d.field("dust", &T::dust).field("slide", &T::slide).field("wind", &T::wind)
+        .field("leap", &T::leap).field("land", &T::land).field("hurt", &T::hurt);
 }

@@ -139,6 +139,23 @@ TEST_CASE_FIXTURE(EffectStudio, "a trail hangs where its node has been, and fade
     draw();
     CHECK(at({half.x, half.y}).r < 0.1f);
 }
+TEST_CASE_FIXTURE(EffectStudio, "the trail of a weapon stays around him who carries it") {
+    Node& runner = node("runner", {-4, 0, 10});
+    source.setParent(runner);
+    Trail& trail = *source.add<Trail>();
+    trail.carrier = &runner;
+    trail.width = trail.endWidth = 1;
+    trail.life = 1;
+    for (int i = 0; i <= 20; ++i) {                    // he runs to the right, the weapon goes up
+        runner.move({0.2f, 0, 0});
+        source.setLocalPosition({0, float(i) * 0.1f, 0});
+        stage.frame(0.02);
+    }
+    draw();
+    const Vec3 above = camera.toPixel({0.2f, 1, 10}), behind = camera.toPixel({-1.8f, 1, 10});
+    CHECK(at({above.x, above.y}).r > 0.3f);
+    CHECK(at({behind.x, behind.y}).r < 0.1f);
+}
 TEST_CASE_FIXTURE(EffectStudio, "a shadow stays on the ground when its thing jumps, and shrinks") {
     camera.background = Block::WHITE;
     camera.node().setLocalPosition({0, 30, 0});

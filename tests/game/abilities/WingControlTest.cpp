@@ -42,6 +42,16 @@ TEST_CASE_FIXTURE(RunFixture, "the shield of a pickup goes on when that of the w
     wing.ReduceWingValue(1);
     CHECK(wing.effect[0]->active());
 }
+TEST_CASE_FIXTURE(RunFixture, "a run that ends in the rush leaves nothing of it to the next") {
+    hero.wingControl->SetWingType(WING_RUSH, 300);
+    step(5);
+    hero.SetModel(0);
+    CHECK(hero.wingControl->CheckWingType(WING_NONE));
+    CHECK(!hero.wingControl->effect.at(2)->active());
+    CHECK(hero.m_playerContainer->localPosition().y == 0);
+    CHECK(hero.playerCollider->active());
+    CHECK(!hero.modelControl->ShowHurtEffect());
+}
 TEST_CASE_FIXTURE(RunFixture, "a kind that names no wing does nothing") {
     hero.wingControl->SetWingType(WingType(9), 3);
     hero.wingControl->CloseWingEffect();
