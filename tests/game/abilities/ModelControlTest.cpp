@@ -2,6 +2,7 @@
 #include "engine/draw/ClipPlayer.h"
 #include "engine/draw/Model.h"
 #include "game/abilities/ModelControlData.h"
+#include "game/run/LevelManager.h"
 #include "tests/game/run/RunFixture.h"
 #include <doctest/doctest.h>
 #include <set>
@@ -66,6 +67,22 @@ TEST_CASE_FIXTURE(ModelFixture, "a jump is one of his weapon's, and he lands as 
         seen.insert(flip ? "flip" : "other");
     }
     CHECK(seen.size() == 2);
+}
+TEST_CASE_FIXTURE(ModelFixture, "where he stands to fight he strikes standing, whatever he holds") {
+    struct Case { LevelType type; const char* clip; };
+    LevelManager::self->level = {&road};
+    for (const Case& c : {Case{Type_Coin, "attack2"}, Case{Type_Defend, "stand_attack"}, Case{Type_StoneDefend, "stand_attack"},
+             Case{Type_WaveDefend, "stand_attack"}, Case{Type_SpringBoss, "stand_attack"}}) {
+        CAPTURE(c.clip);
+        tableText("gamelevel", "<ArrayOfGameLevelData><GameLevelData><id>1</id><type>" + std::to_string(int(c.type)) + "</type></GameLevelData></ArrayOfGameLevelData>");
+        GameDataManager::setVal(G_DataType::Game_Level, 0);
+        LevelManager::self->ReadGameLevel();
+        LevelManager::self->Reset();
+        model.SetWeaponId(2);
+        model.StopPlay();
+        model.PlayAttack();
+        CHECK(model.isPlaying(c.clip));
+    }
 }
 TEST_CASE_FIXTURE(ModelFixture, "see-through, each part gives way to its counterpart") {
     model.SetWeaponId(2);
