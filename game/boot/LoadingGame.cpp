@@ -14,7 +14,7 @@
 #include "game/ui/UIManager.h"
 
 static constexpr const char* CONSENT = "isFirstPolityTut", * AGREED = "Is_New_User_Tolvermarsh1";      // saved names
-static constexpr float FOR_MANAGERS = 2, AFTER_LOADING = 0.1f, TIP_LASTS = 2, EXIT_AFTER = 0.2f;       // seconds
+static constexpr float BARE = 0.4f, FOR_MANAGERS = 2, AFTER_LOADING = 0.1f, TIP_LASTS = 2, EXIT_AFTER = 0.2f;       // seconds
 
 Ref<LoadingGame> LoadingGame::instance;
 
@@ -22,8 +22,11 @@ Ref<LoadingGame> LoadingGame::instance;
 
 void LoadingGame::started() { run(load()); }
 
+// The first picture is the title alone: the bar's pictures are still being read.
 Routine LoadingGame::load() {
-    AWAIT(seconds(FOR_MANAGERS));
+    AWAIT(seconds(BARE));
+    loadingRoot->setActive(true);
+    AWAIT(seconds(FOR_MANAGERS - BARE));
     Scenes::current().load("world/menu");
     loading = true;
     UIManager::instance->Prepare(SelectModePanel::Name);

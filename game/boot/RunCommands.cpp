@@ -10,6 +10,7 @@
 #include "game/core/GameDataManager.h"
 #include "game/core/Ids.h"
 #include "game/core/ItemID.h"
+#include "game/facade/DataController.h"
 #include "game/facade/LoadingInGame.h"
 #include "game/run/GameControl.h"
 #include "game/run/LevelManager.h"
@@ -80,6 +81,7 @@ static Json level(Driver& driver, const Driver::Arguments& given, bool entrance)
     ThreeLanes::skipStart();
     const int chosen = max(GameDataManager::getCurrentRoleId(), int(ItemID::Role1));
     GameDataManager::StartGame(int(given.number(1, chosen)), 0, test ? ENDLESS : levelNamed(given), TEST_HEALTH);
+    DataController::instance->InitUserData();
     GameDataManager::setVal(G_DataType::Weapon_Index, int(given.number(2, 1)));
     if (test)
         Scenes::current().load("world/test_road");

@@ -1,7 +1,7 @@
 #pragma once
+#include "game/boot/GameInterface.h"
 #include "game/boot/GameRules.h"
 #include "game/boot/Interface_connector.h"
-#include "game/run/IGameInterface.h"
 #include "game/sdk/GameServices.h"
 
 // The game itself, on top of the engine's Game: what it knows, its services, and what joins run and screens.
@@ -15,6 +15,6 @@ public:
 private:
     GameRules rules;
     GameServices services;
-    IGameInterface runToScreens;
+    GameInterface runToScreens;
     Interface_connector screensToRun;
 };

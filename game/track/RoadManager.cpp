@@ -33,7 +33,7 @@ void RoadManager::reset() {
     scroll = skill = reward = {};
     isTutorial = isProtectedBoss = isWeaponCreated = false;
     isLoadResource = startLoadResource = isLoadResourceEvent = isLoadResourceEnd = false;
-    isPlayerProtect = ObjectPool::self->isLevelTutoral;
+    isPlayerProtect = ObjectPool::self->isLevelTutoral && !tutorials.empty();      // without lessons nothing would end it
     EnemyRunState::self->enemyLevel = EnemyRunState::self->preEnemyLevel = 1;
     levelManager->Reset();
     mapRandom = levelManager->GetMapRandom();

@@ -1,0 +1,59 @@
+#pragma once
+#include "game/run/IGameInterface.h"
+
+// What a run asks of the screens and of the player's data. What belongs to the run's display does
+// nothing as long as there is none.
+class GameInterface : public IGameInterface {
+public:
+    // Requests that the run's panels look at
+    void SetIsMissionFailed(bool failed) override;
+    void SetCurMission(int index) override;
+    void SetEnemyDiedAddValue(int value) override;
+    void SetWarning(bool shown) override;
+    bool GetWarning() override;
+    void SetReadyAttack(bool shown) override;
+    void SetInstructGame(int index) override;
+    void SetCheckAddHp(int gained) override;
+    void SetAddHpPosition(Vec3 ofCanvas) override;
+    void SetRoleHurt(bool hurt) override;
+    void SetComboValue(int count) override;
+    void AddSkillExperience(int experience) override;
+    void SetWarningTimeNow(bool shown) override;
+    void SetIsMissionEnd(bool ended) override;
+    void SetCurrentMissonValue(int value) override;
+    void SetYiJiBiSha(bool shown) override;
+    void SetChaseAfterDistance(int distance) override;
+    void SetMaxChaseAfterDistance(int distance) override;
+    void SetLeftBtnIndex(int index) override;
+    float GetReadyTime() override;
+
+    bool GetGamePauseState() override;
+    bool IsOpenMusic() override;
+    void PlaySkillSound(int skillId) override;
+    void ShowSuccessPrompt() override;
+    void AfterLoadingEvent() override;
+
+    // The player's data
+    const char* GetUIActionName(int index) override;
+    int GetMaxHp(int roleId) override;
+    int GetRoleCurrentAttack(int notUsed) override;
+    int GetItemCount(int itemId) override;
+    void AddPlayerCurrency(RuneType type, int count) override;
+    int GetPlayerCurrency(RuneType type) override;
+
+    // The holiday boss lives on between runs
+    int GetCurrentNianBossHp() override;
+    void ChangeNianBossHp(int lostBloodOnce) override;
+    int GetBossLevelAttack_(BossAttackType type) override;
+    const std::vector<int>* GetCurVecAngryHP_() override;
+    int GetCurLastBeatHP_() override;
+    int GetNianBossStep() override;
+    const std::vector<BossStepConfig>* GetBossStepCfgVO(int index) override;
+
+    // The end
+    float GetScore() override;
+    void OnPlayerDie() override;
+    void ShowGameSuccessPanel() override;
+private:
+    void end(bool won);
+};

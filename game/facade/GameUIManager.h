@@ -1,0 +1,6 @@
+#pragma once
+
+// Which screen follows a finished run.
+struct GameUIManager {
+    static void TryShowResult();
+};
