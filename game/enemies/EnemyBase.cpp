@@ -1,26 +1,64 @@
 #include "game/enemies/EnemyBase.h"
-#include "game/enemies/IEnemyCommon.h"
+#include "game/abilities/ModelControl.h"
+#include "game/enemies/EnemyCommon.h"
+#include "game/run/AudioManager.h"
+#include "game/run/GameConfig.h"
+#include "game/run/GameControl.h"
+#include "game/run/LevelManager.h"
 #include "game/run/Player.h"
+#include "game/run/PlayerAttribute.h"
 #include "game/track/ObjectPool.h"
 #include "engine/draw/ClipPlayer.h"
+#include "engine/draw/Model.h"
+#include "engine/draw/Particles.h"
 #include "engine/scene/Description.h"
+#include <cmath>
 
-namespace {
-class Nothing : public IEnemyCommon {
-    void Invisible(Node& enemy) override { if (ObjectPool::self) ObjectPool::self->addObject(enemy); }
-    Point GetPlayerPosition() override { return {}; }
-    EnemyPause CheckEnemyPause() override { return EnemyPause::Hold; }
-    void SetEnemyTransform(Node&, Node&) override {}
-    void AttackPlayer(int) override {}
-    bool CheckNormalAttackVisible(EnemyBase&) override { return false; }
-};
+static constexpr Turn AROUND{0, 1, 0, 0};
+static constexpr float SAME_WAY = 0.00001f;
+static constexpr float BACK_WHERE_HERO_STANDS = 50;
+static constexpr float FLASH_TIME = 0.18f, FLASH_STRENGTH = 0.85f;
+
+IEnemyCommon& EnemyBase::enemyCommon() { static EnemyCommon common; return common; }
+
+void EnemyBase::created() {
+    if (sight)
+        initSightPos = sight->localPosition();
+    if (model)
+        look = model->component<Model>();
+    Initalization();
 }
 
-IEnemyCommon& EnemyBase::enemyCommon() { static Nothing nothing; return nothing; }
-void EnemyBase::Reset(Node&, float, float, bool) { isEnemyDead = isEnemyRecycle = isBulletTarget = isActiveStop = false; }
+void EnemyBase::Reset(Node& place, float moveSpeed, float offset, bool withBlood) {
+    curState = STATE_NONE;
+    isEnemyDead = openNormalAttack = isEnemyRecycle = isBulletTarget = isActiveStop = isEnemyVisible = isModelInvisibleLocked = false;
+    showBlood = withBlood;
+    enemyCommon().SetEnemyTransform(node(), place);
+    m_forwardDirection = node().ahead();
+    model->setActive(false);
+    if (normalAttack)
+        normalAttack->setActive(false);
+    if (blood) {
+        blood->setActive(showBlood);
+        blood->setLocalTurn(activeDistance < 0 ? AROUND : Turn{});
+    }
+    flash = 0;
+    playerMoveSpeed = moveSpeed;
+    offset_x = offset;
+    playerTrans = GameConfig::GetPlayerTransform();
+    node().setActive(true);
+    if (look)
+        look->flash.a = 0;
+    shownAt = CheckRunStand() ? Player::self->GetStandEnemyActiveDis() : activeDistance;
+    EnemyReset();
+}
+
 void EnemyBase::SetEnemyAttribute(int hitpoints, int damage, int shownLevel) { hitpoint = hitpoints; attack = damage; level = shownLevel; }
 void EnemyBase::SetEnemyEnumType(int action, int run) { actionType = action; runType = run; }
-void EnemyBase::SetState(int state, int) { curState = state; }
+void EnemyBase::AttackPlayer() {
+    if (!isEnemyDead)
+        enemyCommon().AttackPlayer(attack);
+}
 void EnemyBase::Recycle() {
     if (isEnemyRecycle)
         return;
@@ -30,11 +68,226 @@ void EnemyBase::Recycle() {
     clearEnemyInfo = nullptr;
     clear();
 }
-void EnemyBase::OnSwipe(bool isLeft, Point) {
+
+// --- Each frame ---
+
+void EnemyBase::frameStep(float dt) {
+    if (!playerTrans)
+        return;
+    const EnemyPause pause = enemyCommon().CheckEnemyPause();
+    if (pause != EnemyPause::Hold)
+        pauseClip(pause == EnemyPause::Freeze);
+    if (pause != EnemyPause::Act || (!CheckEnemyVisible() && !CheckEnemyActive() && !isEnemyDead))
+        return;
+    if (!model->active() && !isEnemyDead && !isModelInvisibleLocked)
+        model->setActive(true);
+    else if (model->active() && CheckRecyleEnemy())
+        return Recycle();
+    if (openNormalAttack && !isEnemyDead)
+        followReach();
+    ApplyState(dt);
+    if (isEnemyRecycle)
+        return;
+    EnemyLogic(dt);
+    if (!isEnemyDead && checkAutoAttack)
+        attackByItself();
+    if (flash > 0 && look) {
+        flash = max(flash - dt / FLASH_TIME, 0.0f);
+        look->flash = {1, 1, 1, flash * FLASH_STRENGTH};
+    }
+}
+
+void EnemyBase::pauseClip(bool paused) {
+    const Ref<ClipState> clip = animation ? animation->current() : Ref<ClipState>();
+    if (clip && clip->speed == (paused ? 1 : 0))
+        clip->speed = paused ? 0 : 1;
+}
+
+void EnemyBase::followReach() {
+    const bool reached = enemyCommon().CheckNormalAttackVisible(*this);
+    normalAttack->setActive(reached);
+    if (reached && sight)
+        sight->setWorldPosition(node().worldPosition() + initSightPos + Vec3{0, 0, -sightOffset});
+}
+
+void EnemyBase::attackByItself() {
+    const float distance = GameConfig::GetEnemyDistance(enemyCommon().GetPlayerPosition(), node().worldPosition());
+    const bool reached = distance <= attackDistance || (activeDistance < 0 && distance >= attackDistance);
+    if (reached && !attackName.empty() && (!animation->isPlaying() || curState == STATE_RUN))
+        SetState(STATE_ATTACK);
+}
+
+bool EnemyBase::CheckEnemyVisible() {
+    if (isActiveStop || ahead() > shownAt)
+        return false;
+    if (!isEnemyVisible) {
+        isEnemyVisible = true;
+        FirstState();
+    }
+    return true;
+}
+bool EnemyBase::CheckRecyleEnemy() {
+    if (!GameConfig::IsMissPlayer(node().worldPosition()))
+        return false;
+    if (!isEnemyDead)
+        Player::self->attribute->AddLostEnemy(1);
+    return true;
+}
+
+// --- States ---
+
+void EnemyBase::SetState(int state, int animationId) {
+    curState = state;
+    switch (state) {
+        case STATE_DEAD:
+            isEnemyDead = true;
+            normalAttack->setActive(false);
+            PlayAnimation(deadName);
+            break;
+        case STATE_ATTACK: PlayAnimation(attackName); break;
+        case STATE_HURT: startHurt(); break;
+        default: InitState(state, animationId);
+    }
+    curTime = 0;
+}
+
+bool EnemyBase::facesWithHero() const { return length(node().ahead() - Player::self->GetForwardDirection()) < SAME_WAY; }
+
+// It slides back over the whole clip and ends at rest.
+void EnemyBase::startHurt() {
+    const float time = PlayAnimation(hurtName, true), way = facesWithHero() ? backDistanceProtected : backDistance;
+    m_StartSpeed = time > 0 ? 2 * way / time : 0;
+    m_Accelerate = time > 0 ? -2 * way / (time * time) : 0;
+}
+
+void EnemyBase::ApplyState(float dt) {
+    if (curState == STATE_DEAD)
+        ApplyDead(dt);
+    else if (curState == STATE_HURT)
+        ApplyHurt(dt);
+    else
+        StateLogic(curState, dt);
+}
+
+void EnemyBase::ApplyHurt(float dt) {
+    if (curTime >= animationTime)
+        return afterHurt ? afterHurt() : SetState(STATE_RUN);
+    const float step = min(dt, animationTime - curTime);
+    node().move(node().ahead() * -(step * m_StartSpeed + 0.5f * m_Accelerate * step * step));
+    m_StartSpeed += step * m_Accelerate;
+    curTime += dt;
+}
+
+void EnemyBase::ApplyDead(float dt) {
+    if (curTime >= animationTime)
+        return;
+    curTime += dt;
+    if (curTime >= animationTime)
+        AfterDeadState();
+}
+
+float EnemyBase::PlayAnimation(const std::string& name, bool stop) {
+    const Ref<ClipState> clip = !animation ? Ref<ClipState>() : stop ? animation->restart(name) : animation->play(name);
+    return animationTime = clip ? clip->length() : 0;
+}
+
+// --- Its way ---
+
+float EnemyBase::ahead() const { return GameConfig::GetEnemyDistance(playerTrans->worldPosition(), node().worldPosition()); }
+Vec3 EnemyBase::towardsHero() const { return -playerTrans->ahead(); }
+void EnemyBase::face(Vec3 direction) { node().setWorldTurn(Turn::towards(direction)); }
+
+// The target runs straight on at speed v, the enemy at u: they meet x ahead of the target where both need the same time.
+void EnemyBase::SetColliderPoint(Node& target, float delay, float moveSpeed) {
+    const float v = moveSpeed == -1 ? playerMoveSpeed : moveSpeed, u = runSpeed;
+    const Vec3 f = target.ahead();
+    Vec3 direction = -f;
+    if (v == 0 || u > 0) {
+        const Point start = target.worldPosition() + f * (v * delay), own = node().worldPosition();
+        const float d = length(own - start);
+        float x = 0;
+        if (v > 0 && d > 0) {
+            const float c = dot(f, own - start) / d, b = 2 * c * d, k = u * u / (v * v) - 1, root = b * b + 4 * k * d * d;
+            if (std::abs(k) < 0.0001f)
+                x = c > 0 ? d / (2 * c) : 0;           // as fast as the target: half-way
+            else if (root >= 0)
+                x = (std::sqrt(root) - b) / (2 * k);
+        }
+        const Vec3 way = start + f * x - own;
+        direction = length(way) > 0 ? normalised(way) : -f;
+        if (activeDistance > 0 && dot(f, direction) >= 0)
+            direction = -f;
+    }
+    head(direction);
+}
+
+void EnemyBase::StartRun() {
+    if (runType == 1 || runType == 2)
+        runType = 0;
+    SetState(STATE_RUN);
+}
+
+float EnemyBase::knockBackOnRoad() const {
+    const LevelManager& level = *LevelManager::self;
+    return level.IsDefendLevelAll() || level.IsSpringBossLevel() ? BACK_WHERE_HERO_STANDS : 0;
+}
+bool EnemyBase::standsOnWaveLevel() const { return CheckRunStand() && LevelManager::self->IsWaveDefendLevel(); }
+
+// --- Blows ---
+
+void EnemyBase::OnSwipe(bool isLeft, Point place) {
     if (isEnemyDead)
         return;
+    GameConfig::CreateBloodEffect(place);
     Player::self->attack();
     OnHurt(isLeft);
+}
+
+void EnemyBase::resetBlood() {
+    if (blood)
+        GameConfig::gameInterface->ResetBlood(*blood, hitpoint, level);
+}
+
+void EnemyBase::countStroke() {
+    GameConfig::gameInterface->UpdateComboCount(-1);
+    Player::self->modelControl->HitSound();
+    flash = 1;
+}
+
+bool EnemyBase::takeHit(int kind) {
+    countStroke();
+    if (!blood || GameConfig::gameInterface->UpdateBlood(*blood, GameConfig::GetHitDamage())) {
+        if (OnDead())
+            Player::self->attribute->AddEnemyCount(kind, 1);
+        return false;
+    }
+    const Vec3 hero = Player::self->GetForwardDirection();
+    face(activeDistance < 0 ? hero : -hero);
+    return true;
+}
+
+void EnemyBase::die() {
+    AudioManager::PlayOnce(deadSound);
+    GameConfig::CreateEnemyCoins(*this);
+    const Ref<Node> effect = deadEffect.empty() ? Ref<Node>() : ObjectPool::self->getObject(deadEffect);
+    if (!effect)
+        return;
+    effect->setParent(*GameControl::self->items);
+    effect->setWorldPosition(node().worldPosition());
+    effect->setActive(true);
+}
+
+float EnemyBase::explode(Ref<Node> effect) {
+    model->setActive(false);
+    if (!effect)
+        return 0;
+    effect->setActive(true);
+    float longest = 0;
+    effect->eachBelow<Particles>([&](Particles& particles) {
+        particles.restart();
+        longest = max(longest, particles.duration);
+    });
+    return longest;
 }
 
 void EnemyBase::describe(Description<EnemyBase>& d) {
@@ -44,5 +297,6 @@ void EnemyBase::describe(Description<EnemyBase>& d) {
         .field("backDistance", &T::backDistance).field("backDistanceProtected", &T::backDistanceProtected)
         .field("actionSpeed", &T::actionSpeed).field("runSpeed", &T::runSpeed).field("sightOffset", &T::sightOffset)
         .field("checkAutoAttack", &T::checkAutoAttack).field("model", &T::model).field("normalAttack", &T::normalAttack)
-        .field("blood", &T::blood).field("sight", &T::sight).field("animation", &T::animation);
+        .field("blood", &T::blood).field("sight", &T::sight).field("animation", &T::animation)
+        .field("deadEffect", &T::deadEffect).field("deadSound", &T::deadSound);
 }

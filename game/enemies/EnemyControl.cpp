@@ -1,9 +1,86 @@
 #include "game/enemies/EnemyControl.h"
 #include "game/enemies/EnemyBase.h"
+#include "game/run/Constants.h"
+#include "game/run/GameConfig.h"
+#include "game/run/LevelManager.h"
+#include "game/run/Player.h"
+#include "game/track/ObjectPool.h"
+#include "game/track/RoadUtil.h"
+#include "engine/base/Logging.h"
+#include "engine/base/Random.h"
 #include "engine/scene/Description.h"
 
-void EnemyControl::spawn(const NewRoadInfo&) {}
+static const char* nameOf(ECtrlEnemyType type) {
+    constexpr const char* NAMES[] = {Constants::CROW, Constants::BOMB_CARRIER, Constants::PLANE, Constants::FLYER, Constants::STONE_MAN, Constants::FALLING_BOMB};
+    return NAMES[int(type)];
+}
+static const LevelEnemyAttribute* recordOf(std::string_view name) {
+    const LevelAttribute* const level = LevelManager::self->GetLevelAttribute();
+    return level ? level->GetEnemyAttribute(name) : nullptr;
+}
+
+// One road serves levels with different enemies.
+const EnemyControlInfo* EnemyControl::draw() const {
+    int known = 0;
+    for (const EnemyControlInfo& info : enemyInfo)
+        known += recordOf(nameOf(info.enemyType)) != nullptr;
+    int place = Random::current().range(0, known > 0 ? known : int(enemyInfo.size()));
+    for (const EnemyControlInfo& info : enemyInfo)
+        if ((known == 0 || recordOf(nameOf(info.enemyType))) && place-- == 0)
+            return &info;
+    return nullptr;
+}
+
+Ref<EnemyBase> EnemyControl::take(const std::string& piece, const std::string& group) {
+    const EnemyControlInfo* const info = draw();
+    if (!info) {
+        logError("地图{}障碍{}的怪物个数为0", piece, group);
+        return {};
+    }
+    const Ref<Node> made = ObjectPool::self->getObject(nameOf(info->enemyType));
+    const Ref<EnemyBase> found = made ? made->component<EnemyBase>() : Ref<EnemyBase>();
+    if (!found)
+        return {};
+    if (info->enemyType != ECtrlEnemyType::Type_Bomb) {
+        if (info->enumType.empty()) {
+            logError("地图{}障碍{}的怪物动作组合个数为0", piece, group);
+            ObjectPool::self->addObject(*made);
+            return {};
+        }
+        const EnumType& way = info->enumType[std::size_t(Random::current().range(0, int(info->enumType.size())))];
+        found->SetEnemyEnumType(way.actionType, way.runType);
+    }
+    showBlood = info->showEnemyBlood;
+    if (const LevelEnemyAttribute* const record = recordOf(made->name)) {
+        found->actionSpeed = record->actionSpeed;
+        found->runSpeed = record->runSpeed;
+        found->activeDistance = record->activeDistance;
+        found->moveDistance = record->moveDistance;
+        found->attackDistance = record->attackDistance;
+    }
+    return found;
+}
+
+void EnemyControl::put(EnemyBase& made, float heroSpeed) {
+    made.Reset(node(), heroSpeed, node().localPosition().x, showBlood);
+    enemy = &made;
+    made.clearEnemyInfo = [place = Ref<EnemyControl>(this)] { if (place) place->enemy = nullptr; };
+}
+
+void EnemyControl::spawn(const NewRoadInfo& info) {
+    const Ref<EnemyBase> made = take(std::string(info.name), node().parent()->name);
+    if (!made)
+        return;
+    if (const LevelEnemyAttribute* const record = recordOf(made->node().name))
+        made->SetEnemyAttribute(record->hitpoint, record->attack, record->level);
+    else
+        made->SetEnemyAttribute(GameConfig::GetMaxHitpoint(info.enemyLevel), GameConfig::GetAttackPower(info.enemyLevel), info.enemyLevel);
+    const Player& hero = *Player::self;
+    put(*made, hero.GetMoveSpeed() * hero.playTime);
+    made->isActiveStop = isActiveStop;
+}
 void EnemyControl::recycle() { if (enemy) enemy->Recycle(); }
+
 void EnumType::describe(Description<EnumType>& d) { d.field("action", &EnumType::actionType).field("run", &EnumType::runType); }
 void EnemyControlInfo::describe(Description<EnemyControlInfo>& d) {
     d.field("type", &EnemyControlInfo::enemyType).field("way", &EnemyControlInfo::enumType).field("showBlood", &EnemyControlInfo::showEnemyBlood);

@@ -17,6 +17,10 @@ struct EnemyControlInfo {
 };
 
 // A place on a piece of road where an enemy stands: one of its candidates, drawn each time the piece is laid.
+//
+//   <EnemyControl> <enemy type="crow"> <way action="2" run="3"/> </enemy> <enemy type="plane"> … </enemy> </EnemyControl>
+//
+// On a level that has records of enemies only the candidates among them come, if there are any.
 class EnemyControl : public Component {
 public:
     Ref<EnemyBase> enemy;
@@ -24,5 +28,12 @@ public:
     std::vector<EnemyControlInfo> enemyInfo;
     void spawn(const NewRoadInfo& info);               // fills the place
     void recycle();                                    // the piece goes back to the pool
+
+    // For who fills places in another way (DefendEnemyManager): an enemy of this place, not yet reset. None: the log tells why.
+    Ref<EnemyBase> take(const std::string& piece, const std::string& group);
+    void put(EnemyBase& made, float heroSpeed);        // starts it here
     static void describe(Description<EnemyControl>& d);
+private:
+    const EnemyControlInfo* draw() const;              // none: there are no candidates
+    bool showBlood = true;                             // of the one drawn
 };

@@ -59,6 +59,14 @@ int GameConfig::GetMaxHitpoint(int e) {
 }
 std::vector<int> GameConfig::GetRandomArray(int length) { return Random::current().permutation(length); }
 
+int GameConfig::GetHitDamage() {
+    const WingControl& wing = *Player::self->wingControl;
+    const int damage = gameInterface->GetRoleCurrentAttack(-1) + Random::current().range(0, 10)
+        + (wing.CheckWingType(WING_ATTACK) ? int(wing.GetWingValue()) : 0);
+    const bool twice = ItemsFactory::factory && ItemsFactory::factory->CheckAItemUsed(ITEM_DOUBLEATTACK);
+    return twice ? int(float(damage) * Constants::NUM_ATTACK_MULTIPLE) : damage;
+}
+
 // --- Enemies ---
 
 void GameConfig::KillOneEnemy(EnemyBase& enemy) {

@@ -35,6 +35,8 @@ struct GameConfig {
         return above ? above->componentAbove<T>() : Ref<T>();
     }
 
+    static int GetHitDamage();                         // of one blow of the hero: his strength, chance, wing and double attack
+
     // Enemies. Whoever kills one calls AddKillEnemyCount first, then KillOneEnemy.
     static void KillOneEnemy(EnemyBase& enemy);
     static void AddKillEnemyCount(EnemyBase& enemy);

@@ -20,11 +20,11 @@ public:
     IGameInterface() = default;
     virtual ~IGameInterface() = default;
 
-    // Health bars: widgets on the enemy, boss or bus that owns the node.
-    virtual void ResetBlood(Node& /*bar*/, int /*hitpoint*/, int /*level*/) {}     // full, with this level shown
-    virtual bool UpdateBlood(Node& /*bar*/, int /*lost*/) { return false; }        // true: it is empty now
-    virtual void SetBloodValue(Node& /*bar*/, int /*value*/) {}
-    virtual int GetBloodValue(Node& /*bar*/) { return 0; }
+    // Health bars. Those of the road lie on their node (HealthBar) and answer by themselves.
+    virtual void ResetBlood(Node& bar, int hitpoint, int level);       // full, with this level shown
+    virtual bool UpdateBlood(Node& bar, int lost);                     // true: it is empty now
+    virtual void SetBloodValue(Node& bar, int value);
+    virtual int GetBloodValue(Node& bar);
 
     virtual void SetIsMissionFailed(bool) {}
     virtual void SetCurMission(int /*index*/) {}

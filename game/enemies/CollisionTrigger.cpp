@@ -1,0 +1,70 @@
+#include "game/enemies/CollisionTrigger.h"
+#include "game/abilities/ModelControl.h"
+#include "game/abilities/SkillManager.h"
+#include "game/abilities/WingControl.h"
+#include "game/enemies/BombEnemy.h"
+#include "game/run/Constants.h"
+#include "game/run/FollowMan.h"
+#include "game/run/GameConfig.h"
+#include "game/run/LevelManager.h"
+#include "game/run/Player.h"
+#include "game/track/ItemsFactory.h"
+#include "engine/scene/Description.h"
+#include "engine/world/Volume.h"
+
+void CollisionTrigger::kill(EnemyBase& enemy) {
+    GameConfig::AddKillEnemyCount(enemy);
+    GameConfig::KillOneEnemy(enemy);
+}
+
+bool CollisionTrigger::isProtected(bool rushToo) {
+    const Player& hero = *Player::self;
+    return hero.skillManager->IsPlayingSkill() || ItemsFactory::factory->IsItemInvisible() || hero.wingControl->CheckWingType(WING_PROTECTED)
+        || (rushToo && hero.wingControl->CheckWingType(WING_RUSH));
+}
+void CollisionTrigger::useProtection() {
+    Player& hero = *Player::self;
+    if (ItemsFactory::factory->IsItemProtected())
+        return ItemsFactory::factory->ClearProtectedItem();
+    if (!hero.wingControl->CheckWingType(WING_PROTECTED))
+        return;
+    hero.wingControl->ReduceWingValue(1);
+    hero.modelControl->SetPlayerHurt();
+}
+
+void CollisionTrigger::meetBus(EnemyBase& enemy) {
+    if (enemy.CheckEnemyDead())
+        return;
+    enemy.AttackPlayer();
+    kill(enemy);
+}
+
+void CollisionTrigger::meetHero(EnemyBase& enemy) {
+    const bool bus = LevelManager::self->hasBus();
+    if (enemy.CheckEnemyDead())
+        return;
+    if (isProtected(!bus)) {
+        kill(enemy);
+        useProtection();
+    } else if (!bus) {
+        enemy.AttackPlayer();
+        if (enemy.is(typeOf<BombEnemy>))
+            enemy.SetState(BombEnemy::STATE_BOMB);
+    }
+}
+
+void CollisionTrigger::volumeEntered(Volume& other) {
+    const Ref<EnemyBase> enemy = node().componentAbove<EnemyBase>();
+    const std::string& tag = other.node().tag;
+    if (!enemy || !Player::self)
+        return;
+    if (tag == Constants::TAG_SCHOOLBUS && LevelManager::self->hasBus())
+        meetBus(*enemy);
+    else if (tag == Constants::TAG_PLAYERCOLLIDER)
+        meetHero(*enemy);
+    else if (tag == Constants::TAG_SUPERSKILL || tag == Constants::TAG_FOLLOW)
+        kill(*enemy);
+    else if (tag == Constants::TAG_ATTACK && !enemy->CheckEnemyDead() && Player::self->followMan)
+        Player::self->followMan->PlayAttack();
+}
+void CollisionTrigger::describe(Description<CollisionTrigger>& d) { d.plain(); }

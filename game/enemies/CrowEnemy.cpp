@@ -1,0 +1,200 @@
+#include "game/enemies/CrowEnemy.h"
+#include "game/enemies/EnemyRunState.h"
+#include "game/run/AudioManager.h"
+#include "game/run/GameConfig.h"
+#include "game/run/LevelManager.h"
+#include "game/run/Player.h"
+#include "game/run/smoothfollow.h"
+#include "game/track/ObjectPool.h"
+#include "engine/base/Random.h"
+#include "engine/draw/ClipPlayer.h"
+#include "engine/scene/Description.h"
+#include <cmath>
+
+static constexpr int KIND = 1, TIP = 5, NO_TIP = -1;
+static constexpr int LESSON_CROWS = 9;                 // so many may take part in the lesson
+static constexpr float KNOCKED_BACK = 200, ENDLESS_REACH = 500, LESSON_REACH = 450;
+// After so many kills the lesson says something more; the last one ends it.
+static constexpr struct { int kills, sound; } PRAISE[] = {{1, 20}, {4, 21}, {9, 22}};
+
+CrowEnemy::Entry CrowEnemy::entry() const {
+    constexpr Entry ENTRIES[] = {Entry::None, Entry::Appear, Entry::Left, Entry::Right, Entry::Stand};
+    return ENTRIES[clamp(actionType, 0, 4)];
+}
+
+void CrowEnemy::EnemyReset() {
+    resetBlood();
+    const float back = knockBackOnRoad();
+    backDistance = back > 0 ? back : Player::self->playTime * KNOCKED_BACK;
+    curJumpHeight = startSpeed = flySpeed = 0;
+    isAttackReady = checkNormalAttack = true;
+    hasCrowTutorial = false;
+    crowAttackDis = attackDistance;
+}
+
+// --- Each frame ---
+
+void CrowEnemy::EnemyLogic(float dt) {
+    if (checkNormalAttack)
+        chooseLesson();
+    if (curState != STATE_ATTACKREADY && curJumpHeight > 0)
+        fallBack(dt);
+    if ((runType == 0 || runType == 3) && curJumpHeight == 0 && curState == STATE_RUN && isAttackReady && reached()) {
+        isAttackReady = false;
+        model->setActive(true);
+        SetState(STATE_ATTACKREADY);
+    }
+    if (isEnemyDead && blood && curTime > bloodTime)
+        blood->setActive(false);
+}
+
+void CrowEnemy::chooseLesson() {
+    checkNormalAttack = false;
+    EnemyRunState& run = *EnemyRunState::self;
+    hasCrowTutorial = run.crowCount < LESSON_CROWS && ObjectPool::self->isCrowTutoral;
+    if (run.crowCount < LESSON_CROWS)
+        ++run.crowCount;
+    if (hasCrowTutorial) {
+        isBulletTarget = true;
+        openNormalAttack = false;
+        crowAttackDis = ObjectPool::self->levelId == -1 ? ENDLESS_REACH : LESSON_REACH;
+    } else {
+        openNormalAttack = !standsOnWaveLevel();
+        flySpeed = runSpeed;
+    }
+}
+
+bool CrowEnemy::reached() const { return LevelManager::self->hasBus() ? ahead() >= crowAttackDis : ahead() <= crowAttackDis; }
+
+void CrowEnemy::fallBack(float dt) {
+    const float g = isEnemyDead ? deadGravity : gravity;
+    const float fall = min(std::abs(startSpeed * dt + 0.5f * g * dt * dt), curJumpHeight);
+    node().move({0, -fall, 0});
+    curJumpHeight -= fall;
+    startSpeed += g * dt;
+}
+
+// --- States ---
+
+void CrowEnemy::InitState(int state, int animationId) {
+    switch (state) {
+        case STATE_HURTSTAND: PlayAnimation(hurtStandName, true); break;
+        case STATE_ATTACKREADY: startSpeed = gravity * PlayAnimation(attackReadyName, true) * -0.5f; break;
+        case STATE_FLYATTACK: PlayAnimation(flyAttackName, true); break;
+        case STATE_TUTORIAL: PlayAnimation(runName); break;
+        default:
+            WalkingEnemy::InitState(state, animationId);
+            if (hasCrowTutorial)
+                openNormalAttack = false;
+    }
+}
+
+void CrowEnemy::StateLogic(int state, float dt) {
+    switch (state) {
+        case STATE_HURTSTAND:
+            curTime += dt;
+            if (curTime >= animationTime)
+                StartRun();
+            break;
+        case STATE_ATTACKREADY: leap(dt); break;
+        case STATE_FLYATTACK:
+            curTime += dt;
+            if (curTime < animationTime)
+                break;
+            runType = 3;
+            SetState(STATE_RUN);
+            break;
+        case STATE_TUTORIAL: break;
+        default: WalkingEnemy::StateLogic(state, dt);
+    }
+}
+
+// It is back on the ground when the clip ends.
+void CrowEnemy::leap(float dt) {
+    const float step = min(dt, animationTime - curTime), up = step * startSpeed + 0.5f * gravity * step * step;
+    curJumpHeight += up;
+    startSpeed += step * gravity;
+    node().move(Vec3{0, up, 0} + node().ahead() * (flySpeed * dt));
+    curTime += dt;
+    if (curTime >= animationTime)
+        endLeap();
+}
+
+void CrowEnemy::endLeap() {
+    node().move({0, -curJumpHeight, 0});
+    curJumpHeight = 0;
+    if (!hasCrowTutorial)
+        return SetState(STATE_FLYATTACK);
+    IGameInterface& screens = IGameInterface::current();
+    if (screens.GetTipsShowIndex() != TIP) {
+        screens.SetTipsShowIndex(TIP);
+        if (screens.GetTipsShowIndex() != TIP) {       // nobody shows it: an ordinary crow
+            hasCrowTutorial = false;
+            flySpeed = runSpeed;
+            return SetState(STATE_RUN);
+        }
+        if (smoothfollow::self)
+            smoothfollow::self->isPauseCamera = true;
+    }
+    SetState(STATE_TUTORIAL);
+    openNormalAttack = true;
+    m_forwardDirection = towardsHero();
+}
+
+// --- Blows ---
+
+void CrowEnemy::OnHurt(bool) {
+    if (isEnemyDead || CheckEnemyHurt())
+        return;
+    const bool lesson = std::exchange(hasCrowTutorial, false);
+    if (takeHit(KIND)) {
+        hasCrowTutorial = lesson;
+        hurtName = LevelManager::self->hasBus() || Random::current().chance(0.5f) ? hurt2Name : hurt1Name;
+        SetState(STATE_HURT);
+    } else
+        endLesson();
+    startSpeed = 0;
+}
+
+void CrowEnemy::endLesson() {
+    const int kills = ++EnemyRunState::self->crowDeadCount;
+    IGameInterface& screens = IGameInterface::current();
+    if (screens.GetTipsShowIndex() != TIP)
+        return;
+    for (const auto& praise : PRAISE) {
+        if (praise.kills != kills)
+            continue;
+        screens.SetTipsShowIndex(NO_TIP);
+        if (smoothfollow::self)
+            smoothfollow::self->isPauseCamera = false;
+        if (kills == LESSON_CROWS) {
+            ObjectPool::self->SaveCrowTutorial(false);
+            ObjectPool::self->isCrowTutoral = false;
+        }
+        AudioManager::PlayEffect(praise.sound);
+    }
+}
+
+void CrowEnemy::AftHurtEvent() {
+    if (hurtName == hurt2Name)
+        SetState(STATE_HURTSTAND);
+    else
+        StartRun();
+}
+
+bool CrowEnemy::OnDead() {
+    if (isEnemyDead || hasCrowTutorial || !isEnemyVisible)
+        return false;
+    if (curState == STATE_ACTION)
+        endAction();
+    SetState(STATE_DEAD);
+    die();
+    return true;
+}
+
+void CrowEnemy::describe(Description<CrowEnemy>& d) {
+    using T = CrowEnemy;
+    d.field("hurt1Name", &T::hurt1Name).field("hurt2Name", &T::hurt2Name).field("hurtStandName", &T::hurtStandName)
+        .field("attackReadyName", &T::attackReadyName).field("flyAttackName", &T::flyAttackName).field("gravity", &T::gravity)
+        .field("deadGravity", &T::deadGravity).field("bloodTime", &T::bloodTime);
+}

@@ -1,0 +1,58 @@
+#include "game/enemies/EnemyCommon.h"
+#include "game/abilities/SkillManager.h"
+#include "game/enemies/EnemyBase.h"
+#include "game/run/Constants.h"
+#include "game/run/GameConfig.h"
+#include "game/run/GameControl.h"
+#include "game/run/LevelManager.h"
+#include "game/run/Player.h"
+#include "game/run/PlayerAttribute.h"
+#include "game/track/ObjectPool.h"
+#include "game/track/SchoolBus.h"
+
+static constexpr int ENTERS = 1;                       // the state of every kind's entrance
+
+void EnemyCommon::Invisible(Node& enemy) { ObjectPool::self->addObject(enemy); }
+
+Point EnemyCommon::GetPlayerPosition() {
+    const Player& hero = *Player::self;
+    const bool bus = LevelManager::self->hasBus() && hero.schoolBus;
+    return (bus ? hero.schoolBus->node() : hero.node()).worldPosition();
+}
+
+EnemyPause EnemyCommon::CheckEnemyPause() {
+    const Ref<Player> hero = Player::self;
+    if (!hero || hero->superSkillStatus == 1 || hero->CheckGamePauseWithoutPlayerDead())
+        return EnemyPause::Freeze;
+    const bool heroFell = hero->CheckGamePause() && LevelManager::self->hasBus();
+    return heroFell || hero->skillManager->waitPlaySkill ? EnemyPause::Hold : EnemyPause::Act;
+}
+
+void EnemyCommon::SetEnemyTransform(Node& enemy, Node& place) {
+    enemy.setParent(*GameControl::self->enemys);
+    enemy.setWorldPosition(place.worldPosition());
+    enemy.setWorldTurn(place.worldTurn());
+    enemy.setLocalScale(place.localScale());
+}
+
+void EnemyCommon::AttackPlayer(int lostBlood) {
+    Player& hero = *Player::self;
+    if (LevelManager::self->IsProtectedLevel()) {
+        hero.OnBusHurt(lostBlood, true);
+        return;
+    }
+    if (hero.attribute->CurHp() > 0 && hero.OnHurt(lostBlood))
+        GameConfig::gameInterface->UpdateComboCount(0);
+    if (hero.attribute->CurHp() == 0)
+        hero.Dead(true);
+}
+
+bool EnemyCommon::CheckNormalAttackVisible(EnemyBase& enemy) {
+    const std::string& name = enemy.node().name;
+    if (enemy.CheckCurrentState(ENTERS) && (name == Constants::CROW || name == Constants::BOMB_CARRIER))
+        return false;
+    const Player& hero = *Player::self;
+    const float reach = hero.attackDistance, ahead = GameConfig::GetEnemyDistance(GameConfig::GetPlayerTransform(), &enemy.node());
+    const float before = dot(hero.GetForwardDirection(), enemy.node().worldPosition() - GetPlayerPosition());
+    return reach >= 0 ? ahead <= reach && before >= 0 : ahead >= reach && before <= 0;
+}

@@ -1,0 +1,83 @@
+#include "game/enemies/FlyingEnemy.h"
+#include "game/abilities/WingControl.h"
+#include "game/run/Player.h"
+#include "game/track/ItemsFactory.h"
+#include "engine/scene/Description.h"
+#include <cmath>
+
+static constexpr int RISES = 1, SINKS = 2, CIRCLES_BACK = 3, CIRCLES = 4;      // of actionType
+static constexpr float DEGREES = 180 / 3.14159265f;
+static constexpr float FRAMES = 60;                    // a second: the circle's speed was set for a step at this rate
+
+void FlyingEnemy::EnemyReset() {
+    if (actionType == SINKS)
+        node().move({0, flyUpHeight, 0});
+    centerPos = node().worldPosition() + playerTrans->ahead() * radius;
+    centerRotate = node().worldTurn();
+    angle = 0;
+    rotateSpeed = radius > 0 ? actionSpeed * DEGREES / (radius * radius) * 0.5f * FRAMES : 0;
+    isPlayerChanged = false;
+}
+
+void FlyingEnemy::InitState(int state, int) {
+    if (state == STATE_ACTION && std::size_t(actionType) < actionName.size())
+        PlayAnimation(actionName[std::size_t(actionType)], true);
+}
+void FlyingEnemy::StateLogic(int state, float dt) {
+    if (state == STATE_ACTION)
+        act(dt);
+    else if (state == STATE_RUN)
+        run(dt);
+}
+
+void FlyingEnemy::act(float dt) {
+    if (actionType == CIRCLES || actionType == CIRCLES_BACK) {
+        if (ahead() < moveDistance)
+            return afterAction();
+        return circle(dt, actionType == CIRCLES_BACK);
+    }
+    const float step = min(dt, animationTime - curTime), way = animationTime > 0 ? step * flyUpHeight / animationTime : 0;
+    node().move({0, actionType == RISES ? way : -way, 0});
+    curTime += dt;
+    if (curTime >= animationTime)
+        afterAction();
+}
+
+void FlyingEnemy::circle(float dt, bool back) {
+    angle = std::fmod(angle + (back ? -rotateSpeed : rotateSpeed) * dt, 360.0f);
+    const Vec3 out = centerRotate * (Turn::about({0, 1, 0}, angle) * Vec3{0, 0, 1});
+    const Point before = node().worldPosition();
+    Point next = centerPos + out * radius;
+    next.y = before.y;
+    const Vec3 way = next - before;
+    node().setWorldPosition(next);
+    if (length(way) > 0)
+        face(normalised(way));
+}
+
+void FlyingEnemy::run(float dt) {
+    if (CheckRunStand())
+        return;
+    if (runType == 1 || runType == 2)
+        return circle(dt, runType == 1);
+    if (runType == 0)
+        aimAnew();
+    advance(dt * runSpeed);
+}
+
+void FlyingEnemy::aimAnew() {
+    const Player& hero = *Player::self;
+    const bool changed = ItemsFactory::factory->CheckAItemUsed(ITEM_SHAPECHANGED), rushes = hero.wingControl->CheckWingType(WING_RUSH);
+    if (changed || rushes) {
+        isPlayerChanged = true;
+        SetColliderPoint(*playerTrans, 0, changed ? hero.playerSpeed : hero.wingControl->rushSpeed);
+    } else if (isPlayerChanged) {
+        isPlayerChanged = false;
+        SetColliderPoint(*playerTrans, 0, playerMoveSpeed);
+    }
+}
+
+void FlyingEnemy::describe(Description<FlyingEnemy>& d) {
+    using T = FlyingEnemy;
+    d.field("actionName", &T::actionName).field("flyUpHeight", &T::flyUpHeight).field("radius", &T::radius);
+}

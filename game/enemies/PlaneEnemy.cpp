@@ -1,0 +1,51 @@
+#include "game/enemies/PlaneEnemy.h"
+#include "game/run/Player.h"
+#include "game/run/PlayerAttribute.h"
+#include "engine/scene/Description.h"
+
+static constexpr int KIND = 3;
+
+void PlaneEnemy::EnemyReset() {
+    FlyingEnemy::EnemyReset();
+    bombEffect->setActive(false);
+}
+
+void PlaneEnemy::InitState(int state, int animationId) {
+    if (state == STATE_BOMB)
+        maxDuration = explode(bombEffect);
+    else if (state == STATE_RUN) {
+        openNormalAttack = !standsOnWaveLevel();
+        if (runType == 0)
+            SetColliderPoint(*playerTrans, 0, -1);
+        else if (runType == 3 || runType == 4)
+            head(runType == 3 ? towardsHero() : -towardsHero());
+        PlayAnimation(runName);
+    } else
+        FlyingEnemy::InitState(state, animationId);
+}
+void PlaneEnemy::StateLogic(int state, float dt) {
+    if (state != STATE_BOMB)
+        return FlyingEnemy::StateLogic(state, dt);
+    curTime += dt;
+    if (curTime >= maxDuration)
+        Recycle();
+}
+
+void PlaneEnemy::OnHurt(bool) {
+    if (isEnemyDead)
+        return;
+    countStroke();
+    if (OnDead())
+        Player::self->attribute->AddEnemyCount(KIND, 1);
+}
+bool PlaneEnemy::OnDead() {
+    if (isEnemyDead || !isEnemyVisible)
+        return false;
+    isEnemyDead = true;
+    normalAttack->setActive(false);
+    die();
+    SetState(STATE_BOMB);
+    return true;
+}
+
+void PlaneEnemy::describe(Description<PlaneEnemy>& d) { d.field("bombEffect", &PlaneEnemy::bombEffect); }

@@ -1,0 +1,147 @@
+#include "game/enemies/StoneEnemy.h"
+#include "game/run/LevelManager.h"
+#include "engine/draw/ClipPlayer.h"
+#include "engine/scene/Description.h"
+
+static constexpr int KIND = 4;
+static constexpr float RUBBLE_LIES = 0.5f;             // seconds after its clip
+static constexpr float AT_ONCE = 0.01f;
+
+StoneEnemy::Entry StoneEnemy::entry() const {
+    constexpr Entry ENTRIES[] = {Entry::None, Entry::Drop, Entry::Rise, Entry::Stand, Entry::Left, Entry::Right};
+    return ENTRIES[clamp(actionType, 0, 5)];
+}
+
+void StoneEnemy::EnemyReset() {
+    resetBlood();
+    deadMode->setActive(false);
+    isModelInvisibleLocked = entry() == Entry::Rise;
+    attackKeyTime = -1;
+    isCameraTutorial = false;
+}
+void StoneEnemy::FirstState() {
+    deadMode->setActive(isModelInvisibleLocked);
+    WalkingEnemy::FirstState();
+}
+
+void StoneEnemy::StartCameraTutorial() {
+    isCameraTutorial = true;
+    PlayAnimation(attackName, true);
+}
+void StoneEnemy::EnemyLogic(float) {
+    if (!isCameraTutorial || animation->isPlaying())
+        return;
+    isCameraTutorial = false;
+    PlayAnimation(runName);
+}
+
+// --- States ---
+
+float StoneEnemy::playRubble(float speed) {
+    const Ref<ClipPlayer> clips = deadMode->component<ClipPlayer>();
+    const Ref<ClipState> clip = clips ? clips->defaultState() : Ref<ClipState>();
+    if (!clip)
+        return 0;
+    clips->restart(clip->name, speed);
+    return clip->length();
+}
+
+void StoneEnemy::InitState(int state, int animationId) {
+    if (state == STATE_READY)
+        PlayAnimation(readyName, true);
+    else if (state == STATE_DEAD_SHATTER) {
+        model->setActive(false);
+        deadMode->setActive(true);
+        deadTime = playRubble(deadSpeed);
+    } else
+        WalkingEnemy::InitState(state, animationId);
+}
+
+void StoneEnemy::StateLogic(int state, float dt) {
+    switch (state) {
+        case STATE_READY:
+            curTime += dt;
+            if (curTime >= animationTime)
+                SetState(STATE_RUN);
+            break;
+        case STATE_DEAD_SHATTER:
+            curTime += dt;
+            if (curTime >= deadTime / deadSpeed + RUBBLE_LIES)
+                Recycle();
+            break;
+        case STATE_ATTACK: strike(dt); break;
+        default: WalkingEnemy::StateLogic(state, dt);
+    }
+}
+
+void StoneEnemy::StartAction() {
+    WalkingEnemy::StartAction();
+    if (entry() == Entry::Drop) {
+        node().move({0, flyUpHeight, 0});
+        startFallSpeed = fallen = 0;
+        fallAccelerate = animationTime > 0 ? -2 * flyUpHeight / (animationTime * animationTime) : 0;
+    } else if (entry() == Entry::Rise)
+        animationTime = playRubble(-1);
+}
+
+void StoneEnemy::ActionLogic(float dt) {
+    if (entry() == Entry::Drop)
+        return fall(dt);
+    if (entry() != Entry::Rise)
+        return WalkingEnemy::ActionLogic(dt);
+    curTime += dt;
+    if (curTime < animationTime)
+        return;
+    deadMode->setActive(false);
+    endAction();
+    SetState(STATE_RUN);
+}
+
+void StoneEnemy::fall(float dt) {
+    const float step = min(dt, animationTime - curTime), way = step * startFallSpeed + 0.5f * fallAccelerate * step * step;
+    startFallSpeed += step * fallAccelerate;
+    curTime += dt;
+    const bool lands = curTime >= animationTime;
+    node().move({0, lands ? -flyUpHeight - fallen : way, 0});
+    fallen += way;
+    if (lands)
+        SetState(STATE_READY);
+}
+
+// Only where the hero stands it hurts.
+void StoneEnemy::strike(float dt) {
+    if (attackKeyTime < 0)
+        attackKeyTime = max(attackKeyFrame.empty() ? 0 : attackKeyFrame.front().of(animationTime), AT_ONCE);
+    const float before = curTime;
+    curTime += dt;
+    if (knockBackOnRoad() > 0 && before < attackKeyTime && curTime >= attackKeyTime)
+        AttackPlayer();
+}
+
+// --- Blows ---
+
+void StoneEnemy::OnHurt(bool) {
+    if (!isEnemyDead && curState != STATE_HURT && takeHit(KIND))
+        SetState(STATE_HURT);
+}
+
+bool StoneEnemy::OnDead() {
+    if (isEnemyDead || !isEnemyVisible)
+        return false;
+    isCameraTutorial = false;
+    if (curState == STATE_ACTION) {
+        isEnemyDead = true;
+        Recycle();
+        return true;
+    }
+    SetState(STATE_DEAD);
+    die();
+    return true;
+}
+void StoneEnemy::AfterDeadState() { SetState(STATE_DEAD_SHATTER); }
+
+void StoneEnemy::describe(Description<StoneEnemy>& d) {
+    using T = StoneEnemy;
+    d.field("readyName", &T::readyName).field("flyUpHeight", &T::flyUpHeight).field("deadMode", &T::deadMode).field("deadSpeed", &T::deadSpeed)
+        .field("attackKeyFrame", &T::attackKeyFrame);
+}

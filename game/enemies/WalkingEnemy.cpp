@@ -1,0 +1,101 @@
+#include "game/enemies/WalkingEnemy.h"
+#include "game/run/GameConfig.h"
+#include "engine/scene/Description.h"
+
+static constexpr Vec3 LEFTWARDS{-1, 0, 0}, RIGHTWARDS{1, 0, 0};
+
+void WalkingEnemy::InitState(int state, int) {
+    if (state == STATE_ACTION)
+        StartAction();
+    else if (state == STATE_RUN)
+        startRunning();
+}
+void WalkingEnemy::StateLogic(int state, float dt) {
+    if (state == STATE_ACTION)
+        ActionLogic(dt);
+    else if (state == STATE_RUN)
+        run(dt * runSpeed);
+}
+
+// --- Its entrance ---
+
+void WalkingEnemy::playAction() {
+    if (std::size_t(actionType) < actionName.size())
+        PlayAnimation(actionName[std::size_t(actionType)], true);
+}
+
+void WalkingEnemy::StartAction() {
+    switch (entry()) {
+        case Entry::Appear:
+            isModelInvisibleLocked = true;
+            model->setActive(false);
+            if (actionEffect)
+                actionEffect->setActive(true);
+            GameConfig::PlayParticle(actionEffect);
+            break;
+        case Entry::Left: head(LEFTWARDS); playAction(); break;
+        case Entry::Right: head(RIGHTWARDS); playAction(); break;
+        default: playAction();
+    }
+}
+
+void WalkingEnemy::endAction() {
+    isModelInvisibleLocked = false;
+    if (actionEffect)
+        actionEffect->setActive(false);
+    model->setActive(true);
+}
+
+void WalkingEnemy::ActionLogic(float dt) {
+    const Entry how = entry();
+    if (how == Entry::Appear) {
+        curTime += dt;
+        if (curTime < actionEffectTime)
+            return;
+        endAction();
+        return SetState(STATE_RUN);
+    }
+    if (ahead() < moveDistance)
+        return SetState(STATE_RUN);
+    if ((how == Entry::Left || how == Entry::Right) && sweep(dt * actionSpeed, how == Entry::Left))
+        actionType += how == Entry::Left ? 1 : -1;
+}
+
+// --- Running ---
+
+void WalkingEnemy::startRunning() {
+    openNormalAttack = !standsOnWaveLevel();
+    switch (runType) {
+        case 0: SetColliderPoint(*playerTrans, 0, -1); break;
+        case 1: head(LEFTWARDS); break;
+        case 2: head(RIGHTWARDS); break;
+        case 3: head(towardsHero()); break;
+        case 4: head(-towardsHero()); break;
+        default: break;
+    }
+    PlayAnimation(runName);
+}
+
+void WalkingEnemy::run(float distance) {
+    if (runType == 1 || runType == 2) {
+        if (sweep(distance, runType == 1))
+            runType = 3 - runType;
+    } else if (!CheckRunStand())
+        advance(distance);
+}
+
+// `offset_x` grows to the left.
+bool WalkingEnemy::sweep(float distance, bool left) {
+    advance(distance);
+    offset_x += left ? distance : -distance;
+    if (left ? offset_x < sweepWidth : offset_x > -sweepWidth)
+        return false;
+    head(-m_forwardDirection);
+    return true;
+}
+
+void WalkingEnemy::describe(Description<WalkingEnemy>& d) {
+    using T = WalkingEnemy;
+    d.field("actionName", &T::actionName).field("actionEffect", &T::actionEffect).field("actionEffectTime", &T::actionEffectTime)
+        .field("sweepWidth", &T::sweepWidth);
+}
