@@ -93,6 +93,28 @@ class Coins:
         yield pickup(last, PIECE - 10)
 
 
+class Pack:
+    """Enemies, and coins in the middle lane: there the hero runs while a finger strikes."""
+
+    def __init__(self, name, kind, rows):
+        self.name, self.kind, self.rows = name, kind, rows.split()
+
+    def layout(self, *_):
+        yield coins(0, 40, [(0, HEIGHT, APART * i) for i in range(MOST_COINS)])
+        yield coins(0, 280, [(0, HEIGHT, APART * i) for i in range(MOST_COINS)])
+        yield pickup(0, PIECE - 10)
+
+    def enemies(self, mirrored):
+        """Their places. The group is turned to the hero, and so are they."""
+        yield f'  <node name="{self.name}" at="0 0 {PIECE}" turn="0 180 0" active="false">'
+        for i, row in enumerate(self.rows):
+            z = PIECE - round(PIECE * (i + 0.5) / len(self.rows))
+            for lane in row.strip('.'):
+                x = LANE * ('lmr'.index(lane) - 1) * (1 if mirrored else -1)
+                yield f'    <use template="world/enemy_place" name="{lane}{i + 1}" at="{x} 0 {z}"/>'
+        yield '  </node>'
+
+
 def obstacles(place, name, at, row):
     """What blocks a row: one thing for each lane, or one for several beside each other."""
     lane = 0
@@ -156,11 +178,13 @@ def make_pieces(place, groups):
             name, moves = piece_name(place, road, side), '' if (place, side) in STILL else ' play="idle"'
             lines = [f'<use template="world/road_piece" name="{name}" model="road/{place}/road_{road}">',
                      f'  <set path="side" model="road/{place}/side_{side}"{moves}/>', '  <node name="obstacles"> <ExtractObstruct>']
-            own = [group for k, group in enumerate(groups) if (k + s) % len(ROADS) == r]
+            own = PACKS + [group for k, group in enumerate(groups) if (k + s) % len(ROADS) == r]
             for k, group in enumerate(own, 1):
                 laid.append((r * len(SIDES) + s + 1, k, group, side))
                 lines += [f'    <group name="{group.name}">', *(f'      {record}' for record in group.layout(place, (s + k) % 2)), '    </group>']
-            template('world/roads', name, [*lines, '  </ExtractObstruct> </node>', '</use>'])
+            lines += ['  </ExtractObstruct> </node>', f'  <EnemyGroup enemys="{" ".join(pack.name for pack in PACKS)}"/>',
+                      *(line for k, pack in enumerate(PACKS) for line in pack.enemies((s + k) % 2))]
+            template('world/roads', name, [*lines, '</use>'])
     return laid
 
 
@@ -212,6 +236,7 @@ def sequence(name, words, place, laid, scene):
 
 ROWS = {name: [int(at) for at in places.split()] for name, places in TEXT['rows']}
 GROUPS = [*(Group(*fields) for fields in TEXT['groups']), *(Coins(*fields) for fields in TEXT['coins'])]
+PACKS = [Pack(*fields) for fields in TEXT['packs']]                    # on every piece, the first groups there
 make_bars()
 LAID = {place: make_pieces(place, GROUPS) for place in PLACES}
 SEQUENCES = dict(TEXT['sequences'])

@@ -296,7 +296,7 @@ void EnemyBase::describe(Description<EnemyBase>& d) {
         .field("activeDistance", &T::activeDistance).field("moveDistance", &T::moveDistance).field("attackDistance", &T::attackDistance)
         .field("backDistance", &T::backDistance).field("backDistanceProtected", &T::backDistanceProtected)
         .field("actionSpeed", &T::actionSpeed).field("runSpeed", &T::runSpeed).field("sightOffset", &T::sightOffset)
-        .field("checkAutoAttack", &T::checkAutoAttack).field("model", &T::model).field("normalAttack", &T::normalAttack)
+        .field("checkAutoAttack", &T::checkAutoAttack).field("figure", &T::model).field("normalAttack", &T::normalAttack)
         .field("blood", &T::blood).field("sight", &T::sight).field("animation", &T::animation)
         .field("deadEffect", &T::deadEffect).field("deadSound", &T::deadSound);
 }

@@ -20,7 +20,7 @@ void Dummy::describe(Description<Dummy>& d) { d.plain(); }
 namespace {
 struct EnemyFixture : RunFixture {
     Dummy& enemy(const char* tag, bool shown = true) {
-        Node& node = make("<node><Dummy model='figure'/><node name='figure'/></node>");
+        Node& node = make("<node><Dummy figure='figure'/><node name='figure'/></node>");
         node.tag = tag;
         node.child("figure")->setActive(shown);
         node.setParent(*GameControl::self->enemys);

@@ -1,0 +1,85 @@
+#include "game/enemies/Bomb.h"
+#include "game/abilities/SkillManager.h"
+#include "game/run/AudioManager.h"
+#include "game/run/GameConfig.h"
+#include "game/run/Player.h"
+#include "engine/scene/Description.h"
+
+void Bomb::EnemyReset() {
+    playerTrans = &Player::self->node();
+    bombEffect->setActive(false);
+    if (mark)
+        mark->setActive(false);
+    deadTime = height = 0;
+}
+
+bool Bomb::CheckEnemyVisible() {
+    if (length(node().worldPosition() - playerTrans->worldPosition()) > activeDistance)
+        return false;
+    if (!isEnemyVisible) {
+        isEnemyVisible = true;
+        FirstState();
+    }
+    return true;
+}
+bool Bomb::CheckRecyleEnemy() { return GameConfig::IsMissPlayer(node().worldPosition()); }
+
+void Bomb::InitState(int state, int) {
+    if (state == STATE_ACTION) {
+        openNormalAttack = true;
+        startSpeed = 0;
+        gravity = 2 * fallHeight / (totalTime * totalTime);
+        height = fallHeight;
+        model->setLocalPosition({0, height, 0});
+        PlayAnimation(fallName, true);
+    } else if (state == STATE_EFFECT) {
+        AudioManager::PlayOnce(deadSound);
+        deadTime = explode(bombEffect);
+    }
+    if (mark)
+        mark->setActive(state == STATE_ACTION);
+}
+
+void Bomb::StateLogic(int state, float dt) {
+    if (state == STATE_ACTION && curTime < totalTime)
+        return fall(dt);
+    curTime += dt;
+    if (state == STATE_EFFECT && curTime >= deadTime)
+        Recycle();
+}
+
+// Its volumes wait where it lands.
+void Bomb::fall(float dt) {
+    const float step = min(dt, totalTime - curTime);
+    height -= step * startSpeed + 0.5f * gravity * step * step;
+    startSpeed += step * gravity;
+    curTime += dt;
+    const bool lies = curTime >= totalTime;
+    model->setLocalPosition({0, lies ? 0 : height, 0});
+    if (lies)
+        PlayAnimation(runName, true);
+    if (lies && mark)
+        mark->setActive(false);
+}
+
+void Bomb::OnHurt(bool) {
+    if (isEnemyDead)
+        return;
+    if (!Player::self->skillManager->IsPlayingSkill())
+        AttackPlayer();
+    OnDead();
+}
+bool Bomb::OnDead() {
+    if (isEnemyDead)
+        return false;
+    isEnemyDead = true;
+    normalAttack->setActive(false);
+    SetState(STATE_EFFECT);
+    return true;
+}
+
+void Bomb::describe(Description<Bomb>& d) {
+    using T = Bomb;
+    d.field("totalTime", &T::totalTime).field("fallHeight", &T::fallHeight).field("fallName", &T::fallName).field("bombEffect", &T::bombEffect)
+        .field("mark", &T::mark);
+}
