@@ -13,7 +13,7 @@
 
 static constexpr int KIND = 1, TIP = 5, NO_TIP = -1;
 static constexpr int LESSON_CROWS = 9;                 // so many may take part in the lesson
-static constexpr float KNOCKED_BACK = 200, ENDLESS_REACH = 500, LESSON_REACH = 450;
+static constexpr float KNOCKED_BACK = 200;
 // After so many kills the lesson says something more; the last one ends it.
 static constexpr struct { int kills, sound; } PRAISE[] = {{1, 20}, {4, 21}, {9, 22}};
 
@@ -57,7 +57,7 @@ void CrowEnemy::chooseLesson() {
     if (hasCrowTutorial) {
         isBulletTarget = true;
         openNormalAttack = false;
-        crowAttackDis = ObjectPool::self->levelId == -1 ? ENDLESS_REACH : LESSON_REACH;
+        crowAttackDis = Player::self->attackDistance;  // he must be able to strike it where it waits
     } else {
         openNormalAttack = !standsOnWaveLevel();
         flySpeed = runSpeed;

@@ -3,12 +3,15 @@
 #include "game/enemies/EnemyControl.h"
 #include "game/run/Constants.h"
 #include "game/run/GameConfig.h"
+#include "game/track/ObjectPool.h"
 #include "tests/game/run/RunFixture.h"
 #include <doctest/doctest.h>
 
 // The plain run with an enemy on it.
 struct EnemyFixture : RunFixture {
     static constexpr int HITPOINTS = 25;               // two blows, or three
+
+    EnemyFixture() { ObjectPool::self->isCrowTutoral = false; }
 
     // So far ahead of the hero, facing him; "<way action='1' run='0'/>" says how it comes.
     EnemyBase& place(const std::string& type, int action, int run, float ahead, float x = 0) {
