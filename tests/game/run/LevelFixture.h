@@ -2,16 +2,19 @@
 #include "game/core/GameDataManager.h"
 #include "game/run/LevelManager.h"
 #include "game/run/StartManager.h"
+#include "game/track/ObjectPool.h"
 #include "tests/game/run/RunFixture.h"
 #include <doctest/doctest.h>
 
-// The scene of all runs, with a level of the test's own.
+// The scene of all runs, with a level of the test's own, on a road without coins, obstacles or lessons.
 //
 //     TEST_CASE_FIXTURE(LevelFixture, "…") { begin("<type>2</type><target>100</target>"); REQUIRE(until(…)); … }
 struct LevelFixture : RunFixture {
     LevelManager& level = *LevelManager::self;
     StartManager& opening = *StartManager::self;
-    LevelFixture() : RunFixture("world/run") {}
+    LevelFixture() : RunFixture("world/run") {
+        level.level = {&make("<node><MapRandom><scene><map obstacleID='0'/></scene></MapRandom></node>")};
+    }
 
     // The opening begins; the level is number 1.
     void open(const std::string& row, const std::string& enemies = "") {
@@ -20,6 +23,7 @@ struct LevelFixture : RunFixture {
         level.ReadGameLevel();
         level.ReadEnemyAttribute();
         GameDataManager::StartGame(100, 0, 0, 3);
+        ObjectPool::self->isLevelTutoral = false;
         opening.StartAnimation();
     }
     // The hero runs.
