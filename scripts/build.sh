@@ -26,5 +26,9 @@ build() {
     export CCACHE_BASEDIR=$PWD CCACHE_NOHASHDIR=1
     [ -f "$folder/build.ninja" ] || cmake -G Ninja -B "$folder" "${options[@]}" . >/dev/null
     say "Building $folder"
-    ninja -C "$folder" --quiet "${targets[@]}"
+    if [ -t 1 ]; then
+        ninja -C "$folder" "${targets[@]}"
+    else                               # a log needs no line for each file
+        ninja -C "$folder" "${targets[@]}" | awk -F'[][/ ]' '/^\[[0-9]+\/[0-9]+\]/ { if ($2 % 100 == 0) print "  " $2 " of " $3; next } !/^ninja: (Entering|no work)/'
+    fi
 }

@@ -1,15 +1,30 @@
 #!/bin/bash
-# Without a display: lets the game play by itself and leaves pictures in build/shots.
+# Without a display: the game plays its first level by itself, tells how it went and leaves pictures in build/shots.
+set -euo pipefail
 cd "$(dirname "$0")/.."
 mkdir -p build/shots
 data=$(mktemp -d)
 trap 'rm -rf "$data"' EXIT
-build/release/threelanes --drive --offscreen --data "$data" "$@" <<END
-frames 90
-shot build/shots/1.png
-frames 60
-shot build/shots/2.png
-stats
-quit
-END
-echo "Pictures: $PWD/build/shots"
+{
+    echo "level 1"
+    echo "autoplay on"
+    for picture in 1 2 3 4 5 6; do
+        echo "seconds 6"
+        echo "shot build/shots/level1-$picture.png"
+    done
+    printf 'hero\nstats\nquit\n'
+} | build/release/threelanes --drive --offscreen --data "$data" --seed 1 "$@" 2>"$data/log" | python3 -c '
+import json, sys
+for line in sys.stdin:
+    answer = json.loads(line)
+    if "error" in answer:
+        sys.exit("the game answered: " + answer["error"])
+    if answer.get("hero"):
+        hero = answer["hero"]
+        goal = hero["goal"]
+        print("The hero ran {distance} m, took {coins} coins and has {hp} of {maxHp} hearts left.".format(**hero))
+        print("Goal {done} of {target}: {0}".format("reached" if goal["completed"] else "not reached yet", **goal))
+    if "frameMs" in answer:
+        print("A frame took {median} ms (median).".format(**answer["frameMs"]))
+'
+echo "Pictures: build/shots/level1-1.png to level1-6.png"
