@@ -12,9 +12,12 @@
 struct LevelFixture : RunFixture {
     LevelManager& level = *LevelManager::self;
     StartManager& opening = *StartManager::self;
+    bool newcomer = false;                             // who still has to learn the moves
     LevelFixture() : RunFixture("world/run") {
-        level.level = {&make("<node><MapRandom><scene><map obstacleID='0'/></scene></MapRandom></node>")};
+        layRoad("<map obstacleID='0'/>");
+        REQUIRE(until([] { return ObjectPool::self->Getprogress() >= 1; }));
     }
+    void layRoad(const std::string& pieces) { level.level = {&make("<node><MapRandom><scene>" + pieces + "</scene></MapRandom></node>")}; }
 
     // The opening begins; the level is number 1.
     void open(const std::string& row, const std::string& enemies = "") {
@@ -23,7 +26,7 @@ struct LevelFixture : RunFixture {
         level.ReadGameLevel();
         level.ReadEnemyAttribute();
         GameDataManager::StartGame(100, 0, 0, 3);
-        ObjectPool::self->isLevelTutoral = false;
+        ObjectPool::self->isLevelTutoral &= newcomer;
         opening.StartAnimation();
     }
     // The hero runs.

@@ -6,8 +6,9 @@ TEST_CASE_FIXTURE(LevelFixture, "a goal is reached by what it asks for, in the s
     PlayerAttribute& counts = *hero.attribute;
     struct Case { const char* what; std::string row; std::function<void()> almost, done; };
     const auto kill = [&](int kind, int count) { return [&counts, kind, count] { counts.AddEnemyCount(kind, count); }; };
+    const auto coins = [](int count) { return [count] { GameDataManager::setVal(G_DataType::Coin_Collection, count); }; };
     const Case cases[] = {
-        {"coins", "<type>1</type><target>5</target>", [&] { counts.AddCoin(4); }, [&] { counts.AddCoin(1); }},
+        {"coins", "<type>1</type><target>5</target>", coins(4), coins(5)},
         {"a distance", "<type>2</type><target>500</target>", [&] { counts.AddDistance(490); }, [&] { counts.AddDistance(10); }},
         {"any kills", "<type>3</type><target>3</target>", kill(2, 2), kill(4, 1)},
         {"kills of a kind", "<type>5</type><target>2</target>", kill(1, 7), kill(2, 2)},
@@ -67,7 +68,7 @@ TEST_CASE_FIXTURE(LevelFixture, "what the stars are counted by") {
         begin(c.row);
         GameDataManager::setVal(G_DataType::Tmp_Data1, -1);
         hero.attribute->AddLostEnemy(2);
-        hero.attribute->AddCoin(3);
+        GameDataManager::setVal(G_DataType::Coin_Collection, 3);
         hero.attribute->AddEnemyCount(1, 4);
         level.StartCountdown();
         REQUIRE(until([&] { return level.IsCompleted(); }, 4));

@@ -1,0 +1,51 @@
+#include "game/track/ExitDoor.h"
+#include "game/core/GameEvents.h"
+#include "game/run/CameraRound.h"
+#include "game/run/GameConfig.h"
+#include "game/run/LevelManager.h"
+#include "game/run/Player.h"
+#include "game/run/Scoll.h"
+#include "game/run/smoothfollow.h"
+#include "engine/draw/ClipPlayer.h"
+#include "engine/scene/Description.h"
+
+void ExitDoor::created() { GameEventDispatcher::addListener(this, &ExitDoor::OnWinEffect); }
+
+void ExitDoor::enabled() {
+    isCameraRound = false;
+    distance = smoothfollow::self->winCamera->getDistance();
+    if (const Ref<Node> effect = Player::self->winEffect)
+        effect->setActive(false);
+    endWord->setActive(!LevelManager::self->IsSpringBossLevel());
+}
+
+void ExitDoor::fixedStep(float) {
+    Player& hero = *Player::self;
+    if (hero.CheckGamePause() || LevelManager::self->IsSpringBossLevel())
+        return;
+    const float ahead = dot(hero.node().ahead(), node().worldPosition() - hero.node().worldPosition());
+    if (!isCameraRound && ahead <= distance)
+        welcome();
+    if (ahead <= 0 && !hero.isLevelFinished) {
+        hero.isLevelFinished = true;
+        hero.node().moveToWorld(node().worldPosition());
+    }
+}
+
+void ExitDoor::welcome() {
+    isCameraRound = true;
+    door->restart("open");
+    Scoll::self->isGameTouchClosed = true;
+    smoothfollow::self->ShowWinCamera();
+    Player::self->goToMiddleLane();
+}
+
+void ExitDoor::OnWinEffect(WinEffectEvent&) {
+    const Ref<Node> effect = Player::self ? Player::self->winEffect : Ref<Node>();
+    if (!effect)
+        return;
+    effect->setActive(true);
+    GameConfig::PlayParticle(effect);
+}
+
+void ExitDoor::describe(Description<ExitDoor>& d) { d.field("door", &ExitDoor::door).field("endWord", &ExitDoor::endWord); }

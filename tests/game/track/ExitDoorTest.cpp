@@ -1,0 +1,25 @@
+#include "game/run/Scoll.h"
+#include "game/track/RoadManager.h"
+#include "tests/game/run/LevelFixture.h"
+
+TEST_CASE_FIXTURE(LevelFixture, "who has reached his goal runs to the door by himself, from any lane, and has won when he has posed in it") {
+    begin("<type>1</type><target>1</target>");
+    swipe(Gesture::right);
+    hero.attribute->AddCoin(1);
+    step(2);
+    REQUIRE(level.IsCompleted());
+    const Ref<Node> door = RoadManager::self->exitDoor;
+    REQUIRE(door->active());
+    CHECK(door->worldPosition().z > at().z + 900);     // not before his eyes
+    REQUIRE(until([&] { return Scoll::self->isGameTouchClosed; }, 15));
+    CHECK(screens.wins == 0);
+    REQUIRE(until([&] { return hero.isShowWinCamera; }, 5));
+    step(5);
+    CHECK(at().x == doctest::Approx(0));
+    CHECK(at().z == doctest::Approx(door->worldPosition().z).epsilon(0.002));
+    REQUIRE(until([&] { return screens.wins == 1; }));
+
+    hero.Restart();
+    open("<type>1</type><target>1</target>");
+    CHECK(!door->active());
+}
