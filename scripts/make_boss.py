@@ -18,8 +18,7 @@ def hit_points(level):
 
 
 def rewards(level):
-    coins = 1000 + 250 * (level - 1)
-    return (COIN, coins), (FIRECRACKER, 1), (DIAMOND, 5 + level)
+    return (COIN, 400 + 100 * level), (FIRECRACKER, 1), (DIAMOND, 2 + level // 3)
 
 
 def groups(level):

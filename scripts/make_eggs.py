@@ -12,7 +12,7 @@ import table_file
 DIAMOND, COIN, SHIELD, DOUBLE_COIN, MAGNET, ENERGY, WHEEL_TICKET, DOUBLE_ATTACK, ONE_HIT, EGG = 1, 2, 3, 4, 20, 240, 801, 1000, 1002, 1160
 FRAGMENT, SPLINTER = -1, 1045
 PROPS = (SHIELD, 1, 4), (MAGNET, 1, 4), (DOUBLE_ATTACK, 1, 4), (ONE_HIT, 1, 2)
-MONEY = (COIN, 1500, 12), (COIN, 8000, 2), (DIAMOND, 5, 8), (DIAMOND, 30, 1)
+MONEY = (COIN, 800, 12), (COIN, 5000, 2), (DIAMOND, 5, 8), (DIAMOND, 30, 1)
 NORMAL = {
     'pet': ((FRAGMENT, 1, 30), (FRAGMENT, 2, 25), (FRAGMENT, 5, 8), *MONEY, *PROPS),
     'evolve': ((FRAGMENT, 1, 30), (FRAGMENT, 3, 20), (SPLINTER, 1, 13), *MONEY, *PROPS),
@@ -27,7 +27,7 @@ EXTRAS = (
     ((SHIELD, 2), (DOUBLE_COIN, 2), (MAGNET, 2), (DOUBLE_ATTACK, 2), (ONE_HIT, 1, 1), (COIN, 2000)),
     ((WHEEL_TICKET, 1), (COIN, 1000), (CYAN, 3), (ENERGY, 20), (DIAMOND, 15), (EGG, 1, 1)),
 )
-WORTH = 100                             # diamonds that a pet's pack brings in fragments, of the 120 that it costs
+WORTH = 65                              # diamonds that a pet's pack brings in fragments, of the 80 that it costs
 
 
 def text(entries):
@@ -41,7 +41,7 @@ def pack(item, entries):
 def pet_packs():
     for number, pet in companions.PETS.items():
         needed, diamonds = pet.price
-        fragments = min(round(WORTH * needed / diamonds), needed)
+        fragments = min(round(WORTH * needed / diamonds), needed * 3 // 4)
         small = fragments // 8
         for extras in EXTRAS:
             yield pack(number, ((FRAGMENT, small), (FRAGMENT, small), (FRAGMENT, 2 * small), (FRAGMENT, fragments - 4 * small, 1), *extras))

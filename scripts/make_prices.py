@@ -45,8 +45,8 @@ def general():
     yield price(ids.DEAR_PROP, '贵的道具', diamonds=15)
     yield price(ids.WHEEL, '幸运转盘一次', coins=2000)
     for kind, (normal, advanced) in ids.EGGS.items():
-        yield price(normal, f'幸运探险 {kind}', coins=3000)
-        yield price(advanced, f'奇迹探险 {kind}', diamonds=280 if kind == 'weapon' else 120)        # with the next weapon in it
+        yield price(normal, f'幸运探险 {kind}', coins=800)
+        yield price(advanced, f'奇迹探险 {kind}', diamonds=150 if kind == 'weapon' else 80)          # with the next weapon in it
     yield price(ids.STARS_FOR_COINS, '修炼之星，金币', coins=5000)
     yield price(ids.STARS_FOR_DIAMONDS, '修炼之星，钻石', diamonds=100)
 
@@ -76,12 +76,12 @@ def pets():
     for pet, (fragments, diamonds) in ((number, pet.price) for number, pet in companions.PETS.items()):
         yield price(ids.pet_step(pet, 'call'), f'精灵{pet}', diamonds=diamonds, fragment=ids.PET_FRAGMENTS[pet], fragments=fragments)
         yield price(ids.pet_step(pet, 'skill'), f'精灵{pet}的技能', coins=5000)
-        yield price(ids.pet_step(pet, 'evolve2'), f'精灵{pet}进化', coins=4000)
-        yield price(ids.pet_step(pet, 'evolve3'), f'精灵{pet}再次进化', coins=15_000)
-        yield price(ids.pet_step(pet, 'quick2'), f'精灵{pet}一键进化', diamonds=60)
-        yield price(ids.pet_step(pet, 'quick3'), f'精灵{pet}一键再次进化', diamonds=160)
+        yield price(ids.pet_step(pet, 'evolve2'), f'精灵{pet}进化', coins=1500)
+        yield price(ids.pet_step(pet, 'evolve3'), f'精灵{pet}再次进化', coins=5000)
+        yield price(ids.pet_step(pet, 'quick2'), f'精灵{pet}一键进化', diamonds=30)
+        yield price(ids.pet_step(pet, 'quick3'), f'精灵{pet}一键再次进化', diamonds=90)
     for level in range(1, 12):
-        yield price(ids.pet_level(level), f'精灵在{level}级训练一次', coins=nice(80 * 1.35 ** (level - 1)))
+        yield price(ids.pet_level(level), f'精灵在{level}级训练一次', coins=nice(40 * 1.25 ** (level - 1)))
 
 
 ROWS = sorted([*general(), *heroes(), *weapons(), *pets()], key=lambda row: row['id'])
