@@ -63,7 +63,6 @@ void LevelLoader::prepareHero() {
         pool().player = RoleModelManager::instance->loadRoleModel(hero, *Player::self->m_playerContainer, RoleFigure::Run).prefab;
         pool().player->setActive(false);
     }
-    pool().petEffect = make("fazhen2");
 }
 
 Ref<Node> LevelLoader::make(std::string_view name) {
