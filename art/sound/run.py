@@ -11,8 +11,16 @@ from sound.waves import *                                                       
 
 # ---- the hero
 
-def coin():
-    return layers((0, .6, bell(83, .12, 14)), (.065, .8, bell(88, .42, 8)))
+def coin(higher=0):
+    return layers((0, .6, bell(83 + higher, .12, 14)), (.065, .8, bell(88 + higher, .42, 8)))
+
+
+def next_coin(number, higher):
+    """Who takes one coin after the other hears them climb."""
+    def make():
+        return coin(higher)
+    make.__name__ = f'coin{number}'
+    return make
 
 
 def jump():
@@ -248,7 +256,7 @@ def treasure():
 
 
 SOUNDS = {
-    'often': [coin, slide, swing, land, jump, roll],
+    'often': [coin, *(next_coin(n, higher) for n, higher in enumerate((2, 4, 7, 9, 12, 14, 16), 2)), slide, swing, land, jump, roll],
     'steps': [steps],
     'normal': [hit, hurt, hit_wall, skill, change, speed_up, shield, power_up, heal, spring, snail, obstacle, saw_blade, wood_pail,
                stone_break, machine, door, crow_dies, stone_dies, flyer_dies, stone_flies, boss_hurt, cue, firecracker, fuse,

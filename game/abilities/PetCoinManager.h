@@ -1,10 +1,16 @@
 #pragma once
 #include "engine/scene/Component.h"
 
-// The coins that a pet's skill has laid: takes back what the hero has passed.
+// What the pet's coin skill and showers of coins have under way. A new run takes it all back.
 class PetCoinManager : public Component {
 public:
-    void Logic(float dt);              // the hero calls it in each fixed step
+    void AddPetCoin(int row) { rows.push_back(row); }  // of Coins
+    void AddRewardObject(Node& carrier) { carriers.push_back(&carrier); }
+    void RemoveRewardObject(Node& carrier);
+    void Logic(float dt);              // the hero calls it in each fixed step: forgets rows of which he has all
     void Reset();
     static void describe(Description<PetCoinManager>& d);
+private:
+    std::vector<int> rows;
+    std::vector<Ref<Node>> carriers;
 };

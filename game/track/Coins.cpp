@@ -8,10 +8,11 @@
 #include "engine/scene/Stage.h"
 #include "engine/sound/AudioSource.h"
 #include "engine/world/CharacterController.h"
-#include <cmath>
+#include <algorithm>
 
 static constexpr float REACH = 5;                      // of a coin, each way
 static constexpr float LONGEST_WAY = 60;               // of the hero in one step; who moves further was put there
+static constexpr double STREAK = 0.4;                  // seconds between two coins that belong together
 static constexpr std::size_t MANY = 512;
 
 Ref<Coins> Coins::self;
@@ -38,6 +39,9 @@ void Coins::takeBack(int row) {
         return;                        // nobody's: the loose ones
     std::erase_if(coins, [row](const Coin& coin) { return coin.row == row; });
 }
+bool Coins::has(int row) const {
+    return std::any_of(coins.begin(), coins.end(), [row](const Coin& coin) { return coin.row == row; });
+}
 void Coins::throwOut(Point place) {
     Coin coin;
     coin.flight.throwOut(place, arc);
@@ -61,7 +65,7 @@ static bool within(Point place, Point low, Point high) {
 }
 void Coins::sweep(Point low, Point high) {
     const Vec3 reach{REACH, REACH, REACH};
-    std::erase_if(coins, [&](const Coin& coin) { return within(coin.flight.place(), low + -reach, high + reach); });
+    std::erase_if(coins, [&](const Coin& coin) { return coin.comesFrom == 0 && within(coin.flight.place(), low + -reach, high + reach); });
 }
 
 // --- To the hero ---
@@ -121,8 +125,11 @@ int Coins::earn(int coins) {
     return all;
 }
 void Coins::ring(Point place) {
-    if (coinSound && GameConfig::gameInterface->IsOpenMusic())
-        coinSound->play();
+    const double now = Stage::current().gameTime;
+    nextNote = now - lastRing < STREAK ? nextNote + 1 : 0;
+    lastRing = now;
+    if (coinSound && !notes.empty() && GameConfig::gameInterface->IsOpenMusic())
+        coinSound->playOnce(notes[min(nextNote, notes.size() - 1)]);
     if (sparks.empty())
         return;
     Node& spark = *sparks[nextSpark++ % sparks.size()];
@@ -140,5 +147,5 @@ void Coins::draw(DrawList& list) {
 
 void Coins::describe(Description<Coins>& d) {
     using T = Coins;
-    d.field("amount", &T::amount).field("magnetRange", &T::magnetRange).field("throw", &T::arc).field("sparks", &T::sparks);
+    d.field("amount", &T::amount).field("magnetRange", &T::magnetRange).field("throw", &T::arc).field("sparks", &T::sparks).field("notes", &T::notes);
 }

@@ -5,7 +5,7 @@
 // In which play of its level the edition's find falls next. Saved as "last/interval/found".
 struct DropSchedule {
     int last = 0;                      // the find falls in the play after this one
-    int interval = 0;                  // the one that has been reached
+    int interval = 0;                  // the one that has been reached; the first find counts as two, and saves rely on it
     int found = 0;
 
     static DropSchedule read();

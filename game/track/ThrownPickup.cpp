@@ -27,11 +27,11 @@ void ThrownPickup::frameStep(float) {
 void ThrownPickup::volumeEntered(Volume& other) {
     const Node& collider = other.node();
     if (collider.name == Constants::NAME_PLAYER) {
-        taken();
         Coins::self->ring(node().worldPosition());
+        leave();                       // first: it is gone whatever it brings
         if (node().tag == Constants::TAG_PROP)
             Player::self->attribute->AddItemCount(1);
-        leave();
+        taken();
     } else if (CoinSweeper::sweeps(collider))
         node().setActive(false);
 }

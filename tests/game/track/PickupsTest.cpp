@@ -1,0 +1,128 @@
+#include "game/core/GameDataManager.h"
+#include "game/core/PlayerUtils.h"
+#include "game/events/rules/ActivityChristmasManager.h"
+#include "game/run/Constants.h"
+#include "game/run/GameConfig.h"
+#include "game/run/GameControl.h"
+#include "game/run/smoothfollow.h"
+#include "game/track/Coins.h"
+#include "game/track/DailyOnLine.h"
+#include "game/track/ItemsFactory.h"
+#include "game/track/ObjectPool.h"
+#include "game/track/Pooled.h"
+#include "game/track/TreasureItem.h"
+#include "tests/game/run/RunFixture.h"
+#include <doctest/doctest.h>
+
+namespace {
+struct PickupFixture : RunFixture {
+    ItemsFactory& items = *ItemsFactory::factory;
+    Node& lay(const char* name, float ahead = 20) {
+        const Ref<Node> thing = ObjectPool::self->getObject(name);
+        REQUIRE(thing);
+        thing->setParent(*GameControl::self->items);
+        thing->setWorldPosition(hero.node().worldPosition() + Vec3{0, 0, ahead});
+        thing->setActive(true);
+        return *thing;
+    }
+    int found(int entry) { return GameDataManager::getVali(G_DataType::Collect_Fragment, entry); }
+};
+}
+
+TEST_CASE_FIXTURE(PickupFixture, "what each pickup gives, and that it is gone then") {
+    hero.fruitCoinCount = 10;
+    struct Case { std::string name; std::function<float()> measure; float gives; };
+    const auto timeOf = [&](ItemType type) { return [=, this] { return items.GetItemValue(type); }; };
+    const Case cases[] = {
+        {"magnet", timeOf(ITEM_MAGNET), 8},
+        {"shield", timeOf(ITEM_PROTECT), 3},
+        {"double_attack", timeOf(ITEM_DOUBLEATTACK), 3},
+        {"heart", [&] { return float(hero.attribute->CurHp()); }, 1},
+        {"energy", [&] { return hero.attribute->Energy(); }, 20},
+        {"Scroll1", [&] { return float(hero.attribute->CollectItemCount()); }, 1},
+        {"cyanfushi", [&] { return float(found(0)); }, 1},
+        {"yellowdfushi", [&] { return float(found(4)); }, 1},
+        {"drop_icon_yarrow", [&] { return float(found(10)); }, 1},
+        {"WaterMelon", [&] { return float(hero.attribute->CurCoin()); }, 10},
+        {"chest", [] { return float(TreasureItem::CurTreasure()); }, 1},
+        {"double_coins", timeOf(ITEM_DOUBLECOIN), 3},
+        {"Orange", [&] { return float(hero.attribute->CurCoin()); }, 20},
+    };
+    hero.attribute->SetCurHp(1);
+    hero.attribute->SetEnergy(10);
+    for (const Case& c : cases) {
+        CAPTURE(c.name);
+        Node& thing = lay(c.name.c_str());
+        const float before = c.measure();
+        for (int steps = 0; steps < 20 && thing.active(); ++steps)
+            step();
+        CHECK(!thing.active());
+        CHECK(c.measure() == doctest::Approx(before + c.gives).epsilon(0.01));
+    }
+}
+TEST_CASE_FIXTURE(PickupFixture, "the gift balloon brings an offer until the gift is bought, then coins") {
+    lay("map_balloon");
+    step(15);
+    CHECK(PlayerUtils::GetInt("BigGifts.GetBigGiftInGameLevel") == 1);
+    CHECK(hero.attribute->CurCoin() == 0);
+    PlayerUtils::Save("BigGifts.HadBuyBigGifts", 2);
+    lay("map_balloon");
+    step(15);
+    CHECK(hero.attribute->CurCoin() == 100);
+}
+TEST_CASE_FIXTURE(PickupFixture, "a giant in the making moves the camera, and all is as before when his time is over") {
+    lay("giant");
+    CHECK(until([&] { return items.CheckAItemUsed(ITEM_SHAPECHANGED); }, 1));
+    CHECK(smoothfollow::self->targetHeight > 0);
+    CHECK(until([&] { return !items.CheckAItemUsed(ITEM_SHAPECHANGED); }, 7));
+    CHECK(smoothfollow::self->targetHeight == 0);
+    CHECK(hero.m_playerContainer->localScale().x == 1);
+    CHECK(hero.playerCollider->active());
+}
+TEST_CASE_FIXTURE(PickupFixture, "a shower lays coins on all lanes, and they all come to him") {
+    lay("coin_shower");
+    CHECK(until([&] { return hero.attribute->CurCoin() == 30; }, 5));
+    CHECK(Coins::self->count() == 0);
+}
+TEST_CASE_FIXTURE(PickupFixture, "the shower's carrier sweeps the road's own coins away") {
+    const Node& carrier = lay("RewardCoin", 10);
+    Coins::self->lay(Coins::self->newRow(), hero.node().worldPosition() + Vec3{0, 7, 200});
+    CHECK(until([&] { return !carrier.shown(); }, 3));
+    CHECK(until([&] { return Coins::self->count() == 0; }, 5));
+    CHECK(hero.attribute->CurCoin() == 30);            // not 31
+}
+TEST_CASE_FIXTURE(PickupFixture, "a tool that an enemy lost comes to him; when he dies before, it is lost") {
+    road.add<ActivityChristmasManager>();
+    GameConfig::CreateOneTreeTool(ETreeToolType::TreeToolSpade, hero.node().worldPosition() + Vec3{-12, 8, 150});
+    const Ref<Node> tool = GameControl::self->items->below("TreeTool03");
+    REQUIRE(tool);
+    step(10);
+    CHECK(tool->worldPosition().y > 12);
+    CHECK(until([&] { return !tool->shown(); }, 2));
+    CHECK(tool->component<Pooled>()->parked);
+    CHECK(owned(ActivityChristmasManager::ConstSpadeID) > 0);
+    GameConfig::CreateOneTreeTool(ETreeToolType::TreeToolSpade, hero.node().worldPosition() + Vec3{0, 8, 150});
+    CHECK(tool->shown());                              // the same one
+    hero.Dead(true);
+    step(2);
+    CHECK(!tool->shown());
+}
+TEST_CASE_FIXTURE(PickupFixture, "treasures count once for ever, and for the day until it is full") {
+    road.add<DailyOnLine>();
+    step();
+    const int counts[] = {1, 3, 7, 7};
+    for (const int expected : counts) {
+        lay("chest");
+        step(15);
+        CHECK(DailyOnLine::DailyMissionComplete() == expected);
+    }
+    CHECK(TreasureItem::CurTreasure() == 1);
+    clock.pass(86400);
+    road.component<DailyOnLine>()->destroy();
+    step();
+    road.add<DailyOnLine>();
+    step();
+    CHECK(DailyOnLine::DailyMissionComplete() == 0);
+    const int a = DailyOnLine::DailyMissionIndex(1), b = DailyOnLine::DailyMissionIndex(2), c = DailyOnLine::DailyMissionIndex(3);
+    CHECK((a != b && b != c && a != c));
+}
