@@ -1,11 +1,14 @@
 #!/bin/bash
-# Without a display: the game plays its first level by itself, tells how it went and leaves pictures in build/shots.
+# Without a display: the game opens as for a new player, plays its first level by itself, tells how it went and
+# leaves pictures in build/shots.
 set -euo pipefail
 cd "$(dirname "$0")/.."
 mkdir -p build/shots
 data=$(mktemp -d)
 trap 'rm -rf "$data"' EXIT
 {
+    printf 'frames 40\nshot build/shots/start.png\nframes 120\ntap btnAgree\ntap toggle\ntap btnStart\n'
+    printf 'seconds 5\nshot build/shots/title.png\n'
     echo "level 1"
     echo "autoplay on"
     for picture in 1 2 3 4 5 6; do
@@ -27,4 +30,4 @@ for line in sys.stdin:
     if "frameMs" in answer:
         print("A frame took {median} ms (median).".format(**answer["frameMs"]))
 '
-echo "Pictures: build/shots/level1-1.png to level1-6.png"
+echo "Pictures: build/shots/start.png, title.png, level1-1.png to level1-6.png"

@@ -8,6 +8,8 @@
 #include "engine/widgets/Sprite.h"
 #include "engine/widgets/TextureWidget.h"
 #include "game/ads/OrrinSDKAssist.h"
+#include "game/boot/NetworkLinkPanel.h"
+#include "game/boot/WessaUserPanel.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/ItemManager.h"
 #include "game/core/PlayerUtils.h"
@@ -50,9 +52,9 @@ void SelectModePanel::created() {
     instance = this;
     PlayerUtils::Save("dead_log_time", 0);
     if (!TarnellSDK::IsHaveInternet())
-        UIManager::instance->ShowPanel("NetworkLinkPanel", 2000);
+        UIManager::instance->ShowPanel(NetworkLinkPanel::Name, 2000);
     if (DeviceServices::isWessaCard() || TarnellSDK::IsWessa())
-        UIManager::instance->ShowPanel("WessaUserPanel", UIManager::instance->GetTopPanelZ() + 1000);
+        WessaUserPanel::Show();
 }
 
 void SelectModePanel::enabled() {

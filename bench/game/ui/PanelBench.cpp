@@ -1,8 +1,8 @@
 // The longest frame from the tap that opens a screen until it stands; the first time after the start of
 // the program, and again. Needs the art in build/art; run it from the root folder.
 #include "engine/app/Game.h"
+#include "game/boot/ThreeLanes.h"
 #include "game/boot/settings.h"
-#include "game/core/GameCore.h"
 #include "game/ui/UIManager.h"
 #include <algorithm>
 #include <benchmark/benchmark.h>
@@ -36,8 +36,8 @@ static double openAndClose(Game& game, const char* panel) {
 static void open(benchmark::State& state, const char* panel, bool first) {
     for (auto _ : state) {
         Game game(options(), SETTINGS);
-        GameCore core;
-        game.templates.copy("world/boot", game.scenes.kept());
+        ThreeLanes threeLanes;
+        ThreeLanes::skipStart();
         UIManager::instance->showAlertTip("…");
         for (int i = 0; i < BEHIND_THE_LOADING_SCREEN; ++i) {
             game.frame(1.0 / 60);

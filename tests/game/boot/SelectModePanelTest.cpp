@@ -32,3 +32,15 @@ TEST_CASE_FIXTURE(MenuFixture, "the bus lasts longer when the player owns the ca
         panels.HidePanel(SelectModePanel::Name, true);
     }
 }
+
+TEST_CASE_FIXTURE(MenuFixture, "who switches the network on gets coins, once") {
+    for (const char* answer : {"恭喜您获得了: 500金币;", "在线奖励金币已经领取;"}) {
+        panels.ShowPanel("NetworkLinkPanel");
+        pass(0.5);
+        tap("btnLink");
+        pass(0.5);
+        CHECK(tips().find(answer) != std::string::npos);
+        CHECK(owned(ItemID::Coin) == 500);
+        CHECK_FALSE(panels.IsShown("NetworkLinkPanel"));
+    }
+}
