@@ -5,6 +5,7 @@ A place has twelve pieces: three roads, each with four surroundings. Each group 
 every second one mirrored. A sequence draws from libraries that change the surroundings from piece to piece.
 """
 import pathlib
+import re
 
 import blocks
 import table_file
@@ -26,7 +27,7 @@ AFTER_ROW, BEFORE_ROW = 40, 20                                     # free of coi
 UNDER_BAR = 48                                                     # so far a row of coins goes on
 LEAST_COINS, MOST_COINS = 3, 8
 LESSON_ROW, LESSON_BEGINS, LESSON_LENGTH = 310, 250, 45
-LESSONS, FIRST_TIME = 100, 1                                       # special codes
+CODES, NEXT_PLACE = {'lessons': 100, '(': 1}, 200                   # of RoadManager
 
 
 def number(value):
@@ -72,10 +73,9 @@ class Group:
 
 class Coins:
     """A piece without obstacles."""
-    kind = 'coins'
 
-    def __init__(self, name, lines):
-        self.name, self.lines = name, lines.split()
+    def __init__(self, name, lines, kind='coins'):
+        self.name, self.lines, self.kind = name, lines.split(), kind
 
     def layout(self, _, mirrored):
         last = 0
@@ -212,37 +212,53 @@ def make_lessons():
     return names
 
 
-def sequence(name, words, place, laid, scene):
-    """The MapRandom of a road."""
-    libraries, entries = [], []
+def make_tunnel():
+    """The piece that is crossed between two places: each time with other coins. Answers its name."""
+    name, groups = 'scene3_tantiao', []
+    for group in (Coins(*fields) for fields in TEXT['tunnel']):
+        rows = [(letters.start(), len(letters.group()), letters.group()[0]) for line in group.lines for letters in re.finditer(r'l+|m+|r+', line)]
+        groups += [f'  <node name="{group.name}">', *(
+            f'    <node at="{LANE * ("lmr".index(lane) - 1)} {HEIGHT} {20 + APART * start}"> <SplinePath/> <CoinAutoCreated coinCount="{count}"/> '
+            f'<node name="from"/> <node name="to" at="0 0 {APART * count}"/> </node>' for start, count, lane in rows), '  </node>']
+    shown = ' '.join(fields[0] for fields in TEXT['tunnel'])
+    template('world/roads', name, [
+        f'<use template="world/road_piece" name="{name}" model="road/between/tunnel">', f'  <SceneTransition coinGrounp="{shown}"/>',
+        '  <node name="entrance"> <node name="start_cab" tag="start" layer="Marker" at="0 0 10"> '
+        '<BoxTrigger size="60 80 4" centre="0 30 0"/> </node> </node>',
+        '  <node name="inside" layer="Marker" at="0 0 130"> <LoadResourceTrigger/> <BoxTrigger size="60 80 4" centre="0 30 0"/> </node>', *groups, '</use>'])
+    return name
 
-    def draw(word):
-        side = SIDE_ORDER[len(entries) % len(SIDE_ORDER)]
-        maps = ','.join(f'{piece}_{k}' for piece, k, group, at in laid if at == side and word in (group.name, group.kind))
-        assert maps, f'{name}: no group {word} in {place}'
-        if (maps, word) not in libraries:
-            libraries.append((maps, word))
-        entries.append(f'<map type="library" mapID="{libraries.index((maps, word)) + 1}"/>')
 
-    for word in words.replace('(', '( ').replace(')', ' )').split():
-        if word == 'lessons':
-            entries.append(f'<map type="special" mapID="{LESSONS}"/>')
-        elif word == '(':
-            entries.append(f'<map type="special" mapID="{FIRST_TIME}"/>')
-        elif word != ')':
-            draw(word)
-    return [f'  <node name="{name}"> <MapRandom>', f'    <scene SceneID="{scene}">', *(f'      {entry}' for entry in entries), '    </scene>',
-            *(f'    <library info="{word}" maps="{maps}"/>' for maps, word in libraries), '  </MapRandom> </node>']
+def sequence(name, stretches):
+    """The MapRandom of a road: of each stretch its scene, its place and its groups. Between two scenes lies the tunnel."""
+    libraries, lines, count = [], [], 0
+    for scene, place, words in stretches:
+        lines.append(f'    <scene SceneID="{scene}">')
+        for word in words.replace('(', '( ').replace(')', ' ').split():
+            if word in CODES:
+                lines.append(f'      <map type="special" mapID="{CODES[word]}"/>')
+                continue
+            side = SIDE_ORDER[count % len(SIDE_ORDER)]
+            maps = ','.join(f'{piece}_{k}' for piece, k, group, at in LAID[place] if at == side and word in (group.name, group.kind))
+            assert maps, f'{name}: no group {word} in {place}'
+            if (maps, word) not in libraries:
+                libraries.append((maps, word))
+            lines.append(f'      <map type="library" mapID="{libraries.index((maps, word)) + 1}"/>')
+            count += 1
+        lines += [f'      <map type="special" mapID="{NEXT_PLACE}"/>'] * (len(stretches) > 1) + ['    </scene>']
+    return [f'  <node name="{name}"> <MapRandom>', *lines, *(f'    <library info="{word}" maps="{maps}"/>' for maps, word in libraries), '  </MapRandom> </node>']
 
 
 ROWS = {name: [int(at) for at in places.split()] for name, places in TEXT['rows']}
 GROUPS = [*(Group(*fields) for fields in TEXT['groups']), *(Coins(*fields) for fields in TEXT['coins'])]
 PACKS = [Pack(*fields) for fields in TEXT['packs']]                    # on every piece, the first groups there
+TREASURE = [Coins(*fields, 'treasure') for fields in TEXT['treasure']]
 make_bars()
-LAID = {place: make_pieces(place, GROUPS) for place in PLACES}
+LAID = {place: make_pieces(place, GROUPS + TREASURE * (place == 'cherry')) for place in PLACES}
 SEQUENCES = dict(TEXT['sequences'])
 PIECES = {place: ' '.join(piece_name(place, road, side) for road in ROADS for side in SIDES) for place in PLACES}
 scenes = ' '.join(f'scene{scene}="{PIECES[place]}"' for place, scene in PLACES.items())
-roads = [line for name, place, *_ in LEVELS['roads'] for line in sequence(name, SEQUENCES.get(name, 'coins'), place, LAID[place], PLACES[place])]
-template('world', 'level_roads', ['<node name="level_roads">', f'  <RoadManager tutorials="{" ".join(make_lessons())}" {scenes} endlessScene10="{PIECES["meadow"]}"/>', *roads,
-                                  *sequence('endless', SEQUENCES['endless'], 'meadow', LAID['meadow'], ENDLESS), '</node>'])
+roads = [line for name, place, *_ in LEVELS['roads'] for line in sequence(name, [(PLACES[place], place, SEQUENCES.get(name, 'coins'))])]
+endless = sequence('endless', [(PLACES[place] if k else ENDLESS, place, words) for k, (place, words) in enumerate(TEXT['endless'])])
+template('world', 'level_roads', ['<node name="level_roads">', f'  <RoadManager tutorials="{" ".join(make_lessons())}" {scenes}',
+                                  f'    scene3="{piece_name("meadow", "a", "a")} {make_tunnel()}" endlessScene10="{PIECES["meadow"]}"/>', *roads, *endless, '</node>'])

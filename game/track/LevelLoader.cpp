@@ -20,7 +20,7 @@
 
 static constexpr int ENDLESS = -1, FIRST_LEVEL = 0;
 static constexpr int CROW_LEVELS[] = {1, 149};
-static constexpr int COPIES_A_FRAME = 5;
+static constexpr int COPIES_A_FRAME = 5, COPIES_IN_A_RUN = 1;
 static constexpr float SHARE_WITH_EXTRAS = 0.7f;       // of the progress, when the level wants more copies of some things
 static constexpr int ROWS_OF_COINS = 30, TREE_TOOLS = 20, ENEMIES = 4, BLOOD_EFFECTS = 10;
 static constexpr int GROUPS_AT_A_TIME = 4;             // pieces that have their obstacles
@@ -47,7 +47,7 @@ Routine LevelLoader::initObjects() {
     prepareParts(level);
     const std::string extras = level ? level->addObject : "";
     const float share = extras.empty() ? 1 : SHARE_WITH_EXTRAS;
-    AWAIT(take(level ? namesOf(*level) : namesOfEndless(), share));
+    AWAIT(take(level ? namesOf(*level) : namesOfEndless(), share, COPIES_A_FRAME));
     prewarm(level);
     if (!extras.empty())
         AWAIT(AddExtraObject(extras, share));
@@ -137,15 +137,15 @@ LevelLoader::Names LevelLoader::namesOfEndless() const {
     return names;
 }
 
-// The first copy comes in this frame, then five in each.
-Routine LevelLoader::take(Names names, float share) {
+// The first copy comes in this frame, then so many in each.
+Routine LevelLoader::take(Names names, float share, int aFrame) {
     for (std::size_t i = 0; i < names.size(); ++i) {
         pool().prepare(names[i], 1);
-        if (i % COPIES_A_FRAME == 0)
+        if (i % std::size_t(aFrame) == 0)
             AWAIT(nextFrame());
         progress = share * float(i) / float(names.size());
     }
-    prepareObstacles(names);
+    AWAIT(takeObstacles(names, aFrame));
 }
 
 void LevelLoader::prewarm(const LevelAttribute* level) {
@@ -208,8 +208,15 @@ template <class Work> static void eachObstacle(const ObjectPool& pool, const std
     for (const auto& [name, count] : most)
         work(std::string(name), count);
 }
-void LevelLoader::prepareObstacles(const Names& pieces) {
-    eachObstacle(pool(), pieces, [&](const std::string& name, int count) { pool().prepare(name, count * GROUPS_AT_A_TIME); });
+Routine LevelLoader::takeObstacles(Names pieces, int aFrame) {
+    std::vector<std::pair<std::string, int>> wanted;
+    eachObstacle(pool(), pieces, [&](const std::string& name, int count) { wanted.emplace_back(name, count * GROUPS_AT_A_TIME); });
+    int taken = 0;
+    for (const auto& [name, count] : wanted) {
+        pool().prepare(name, count);
+        if (++taken % aFrame == 0)
+            AWAIT(nextFrame());
+    }
 }
 void LevelLoader::forgetObstacles(const Names& pieces) {
     eachObstacle(pool(), pieces, [&](const std::string& name, int) { pool().forget(name); });
@@ -226,7 +233,7 @@ Routine LevelLoader::LoadAllAsserts() {
     forgetObstacles(oldAssertName);
     for (const std::string& name : oldAssertName)
         pool().forget(name);
-    AWAIT(take(road.newAssertName, 0));
+    AWAIT(take(road.newAssertName, 0, COPIES_IN_A_RUN));
     oldAssertName = road.newAssertName;
     progress = 1;
     road.loaded();

@@ -30,14 +30,14 @@ private:
     using Names = std::vector<std::string>;
     Routine initObjects();
     Routine LoadAllAsserts();
-    Routine take(Names names, float share);
+    Routine take(Names names, float share, int aFrame);
+    Routine takeObstacles(Names pieces, int aFrame);
     Routine AddExtraObject(std::string info, float from);
     void prepareHero();
     void prepareParts(const LevelAttribute* level);
     Names namesOf(const LevelAttribute& level) const;
     Names namesOfEndless() const;
     void prewarm(const LevelAttribute* level);
-    void prepareObstacles(const Names& pieces);
     void forgetObstacles(const Names& pieces);
     Ref<Node> make(std::string_view name);             // not the pool's; none when there is no such template
     ObjectPool& pool() const;

@@ -1,8 +1,7 @@
 #pragma once
 #include "engine/scene/Component.h"
 
-// On the piece that the hero crosses while the endless run changes its scene: once nothing else is laid any
-// more, the old scene's things make way for the new one's.
+// In the tunnel between two places of the endless run: where the hero is quite inside, the new place's light comes.
 class LoadResourceTrigger : public Component {
 public:
     void volumeEntered(Volume& other) override;

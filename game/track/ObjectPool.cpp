@@ -14,7 +14,7 @@ static constexpr Point PARKING{1000, 1000, 1000};
 // All copies of one name that wait, the one that came back first in front.
 struct ObjectPool::Shelf {
     std::string name, file;            // no file: there is no such template
-    bool sought = false, loaded = false;
+    bool sought = false, loaded = false, forgotten = false;
     int missed = 0;
     std::vector<Ref<Node>> copies;
 };
@@ -69,6 +69,7 @@ ObjectPool::Shelf* ObjectPool::load(std::string_view name) {
         for (const std::string& model : Templates::current().modelsOf(shelf.file))
             Models::current().preload(model);
     shelf.loaded = true;
+    shelf.forgotten = false;
     return &shelf;
 }
 
@@ -108,6 +109,9 @@ Ref<Node> ObjectPool::getObjectRefrence(std::string_view name) const {
 void ObjectPool::addObject(Node& object) {
     if (!open)
         return object.destroy();
+    Shelf& shelf = shelfFor(object.name);
+    if (shelf.forgotten)
+        return object.destroy();
     Ref<Pooled> mark = object.component<Pooled>();
     if (!mark)
         mark = object.add<Pooled>();
@@ -117,7 +121,7 @@ void ObjectPool::addObject(Node& object) {
     object.setActive(false);
     object.setParent(node());
     object.setWorldPosition(PARKING);
-    shelfFor(object.name).copies.push_back(&object);
+    shelf.copies.push_back(&object);
 }
 
 void ObjectPool::AddNewPrefab(std::string_view name) {
@@ -143,6 +147,7 @@ void ObjectPool::forget(std::string_view name) {
             copy->destroy();
     shelf->copies.clear();
     shelf->loaded = false;
+    shelf->forgotten = true;
 }
 int ObjectPool::missed(std::string_view name) const {
     const Shelf* const shelf = shelfOf(name);

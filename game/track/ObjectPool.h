@@ -42,7 +42,7 @@ public:
     bool CheckObjectExist(std::string_view name) const;
     static bool exists(std::string_view name);         // there is a template of that name
     void prepare(std::string_view name, int copies);   // as many more, parked
-    void forget(std::string_view name);                // its parked copies go, and it has to be loaded again
+    void forget(std::string_view name);                // its copies go: parked ones now, others when they come back
     int missed(std::string_view name) const;           // copies made in the run, because none was free
 
     float Getprogress() const;                         // 1: the level is loaded

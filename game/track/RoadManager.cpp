@@ -4,7 +4,9 @@
 #include "game/enemies/EnemyRunState.h"
 #include "game/run/LevelManager.h"
 #include "game/run/Player.h"
+#include "game/run/RunTheme.h"
 #include "game/run/SkyboxMove.h"
+#include "game/track/MapManager.h"
 #include "game/track/ObjectPool.h"
 #include "game/track/RoadUtil.h"
 #include "engine/base/Fault.h"
@@ -79,9 +81,11 @@ void RoadManager::CreateLevelNotLoop(std::vector<NewRoadInfo>& infos) {
 }
 
 void RoadManager::CreateLevelLoop(std::vector<NewRoadInfo>& infos) {
-    const int count = isLoadResource ? TRANSITIONS : BATCH;
-    for (int i = 0; i < count; ++i)
+    int transitions = 0;
+    for (int i = 0; i < BATCH && transitions < TRANSITIONS; ++i) {
         infos.push_back(nextPiece());
+        transitions += isLoadResource;
+    }
 }
 
 NewRoadInfo RoadManager::nextPiece() {
@@ -150,9 +154,16 @@ void RoadManager::beginSceneChange() {
     newAssertName = GetScene(mapConfig.sceneID);
     const std::vector<std::string>& others = mapConfig.sceneID == ENDLESS_SCENE ? ObjectPool::self->obstract1 : ObjectPool::self->enemys;
     newAssertName.insert(newAssertName.end(), others.begin(), others.end());
+    newScene = mapConfig.sceneID;
     startLoadResource = isLoadResourceEvent = true;
+    MapManager::self->changeScene = true;
 }
-bool RoadManager::mayLoad() { return std::exchange(isLoadResourceEvent, false); }
+void RoadManager::enterTunnel() {
+    if (!std::exchange(isLoadResourceEvent, false) || !RunTheme::self)
+        return;
+    RunTheme::self->show(newScene);
+    showSky();
+}
 void RoadManager::loaded() {
     isLoadResource = false;
     isLoadResourceEnd = true;

@@ -14,7 +14,7 @@ class LevelManager;
 //     100      the lessons, where they are due
 //     101, 103 the piece after it teaches the weapon or the pet to who has none
 //     102      the escort's boss: the piece after it is laid again and again
-//     200      the scene changes. Until its things are loaded the hero crosses pieces in between
+//     200      the scene changes: the hero crosses two pieces of tunnel, or more until the new one is loaded
 class RoadManager : public Component {
 public:
     static constexpr int TYPE_SPECIAL_SKIP5 = 1, TYPE_SPECIAL_SKIP1 = 2, TYPE_SPECIAL_SKIP2 = 3, TYPE_SPECIAL_TUTORIAL = 100,
@@ -44,12 +44,11 @@ public:
     const std::vector<std::string>& GetScene(int index) const;         // from 1; above 5 the endless one
     std::string_view transitionPiece() const;          // crossed while the endless run changes its scene
 
-    // The endless run changes its scene. The hero on such a piece asks `mayLoad`, which says yes once; the
-    // preloader then takes `newAssertName` in and calls `loaded`.
+    // The endless run changes its scene: the preloader takes these names in and calls `loaded`. Inside the
+    // tunnel, where nobody sees it, the new place's light and sky come.
     std::vector<std::string> newAssertName;
-    bool mayLoad();
     void loaded();
-    int nextScene() const { return mapConfig.sceneID; }
+    void enterTunnel();
 
     void created() override { self = this; }
     static void describe(Description<RoadManager>& d);
@@ -79,6 +78,7 @@ private:
     bool seen[SEEN] = {};
     bool isTutorial = false, isProtectedBoss = false, isWeaponCreated = false;
     bool isLoadResource = false, startLoadResource = false, isLoadResourceEvent = false, isLoadResourceEnd = false;
+    int newScene = 0;
     struct Slot { int at = 0, count = 0; bool next() { return ++count == at; } };      // every so many pieces
     Slot scroll, skill, reward;
 };

@@ -1,0 +1,129 @@
+#include "game/core/GameDataManager.h"
+#include "game/run/LevelManager.h"
+#include "game/track/ExtractObstruct.h"
+#include "game/track/MapManager.h"
+#include "game/track/MapObstructManager.h"
+#include "game/track/MapRandom.h"
+#include "game/track/ObjectPool.h"
+#include "game/track/Pooled.h"
+#include "game/track/RoadManager.h"
+#include "game/track/RoadUtil.h"
+#include "tests/game/run/LevelFixture.h"
+#include <algorithm>
+
+namespace {
+struct RoadFixture : LevelFixture {
+    int laid() const { return MapManager::self->scene->children().count(); }
+    // Every piece begins where another one ends, but the first.
+    int beginnings() const {
+        int count = 0;
+        for (Node& piece : MapManager::self->scene->children()) {
+            bool joined = false;
+            for (Node& other : MapManager::self->scene->children())
+                joined |= std::abs(other.component<RoadUtil>()->m_end->worldPosition().z - piece.component<RoadUtil>()->m_start->worldPosition().z) < 0.01;
+            count += !joined;
+        }
+        return count;
+    }
+    float ahead() const {
+        double end = -1e9;
+        for (Node& piece : MapManager::self->scene->children())
+            end = std::max(end, piece.component<RoadUtil>()->m_end->worldPosition().z);
+        return float(end - hero.node().worldPosition().z);
+    }
+};
+}
+
+TEST_CASE_FIXTURE(RoadFixture, "the road has no end and no gap, and what lies behind goes back") {
+    begin("<type>2</type><target>100000</target>");
+    for (int second = 0; second < 60; ++second) {
+        step(50);
+        CHECK(beginnings() == 1);
+        CHECK(ahead() > 950);                          // where haze hides how it is laid
+        CHECK(laid() <= 8);
+    }
+    CHECK(hero.node().worldPosition().z > 5000);
+}
+TEST_CASE_FIXTURE(RoadFixture, "a level may lay its road a number of times, and then it ends") {
+    level.level = {&make("<node><MapRandom><scene><map obstacleID='0'/><map mapID='2' obstacleID='0'/></scene></MapRandom></node>")};
+    begin("<type>2</type><target>100000</target><loop>2</loop>");
+    step(50 * 30);
+    CHECK(RoadManager::self->CheckLevelLoadOver());
+    CHECK(RoadManager::self->roadCount == 4);
+}
+TEST_CASE_FIXTURE(RoadFixture, "a new run takes back the road of the old one, whenever it begins") {
+    begin("<type>2</type><target>100000</target>");
+    for (const int steps : {1, 3, 7, 400}) {
+        hero.Restart();
+        opening.StartAnimation();
+        step(steps);
+    }
+    hero.Restart();
+    opening.StartAnimation();
+    step(100);
+    CHECK(beginnings() == 1);
+    CHECK(laid() == 4);
+}
+TEST_CASE_FIXTURE(RoadFixture, "obstacles are made when the hero comes near, and none once the goal is reached") {
+    scene.templates.load("world/obstacles/post", "<node/>");
+    scene.templates.load("world/obstacles/tantiao", "<node/>");
+    begin("<type>2</type><target>100000</target>");
+    Node& piece = make("<node><ExtractObstruct/></node>");
+    ObstructData far, post, board;                     // the records stay where they are while they wait
+    far.name = post.name = "post";
+    board.name = "tantiao";
+    auto lay = [&](ObstructData& record, float distance) {
+        record.position.z = float(hero.node().worldPosition().z) + distance;
+        MapObstructManager::self->AddObstruct(piece, record);
+        MapObstructManager::self->frameStep(0.02f);
+        return piece.children().count();
+    };
+    CHECK(lay(far, 1301) == 0);
+    CHECK(lay(board, 1450) == 1);                      // its landing lies far ahead
+    CHECK(lay(post, -100) == 2);
+    piece.component<ExtractObstruct>()->Recycle();
+    CHECK(piece.children().count() == 0);
+    level.isCompleted = true;
+    CHECK(lay(post, 100) == 0);
+}
+
+// The endless run with its real road; nothing can hurt the hero.
+struct EndlessFixture : RunFixture {
+    EndlessFixture() : RunFixture("world/run") {
+        ObjectPool::self->isLevelTutoral = false;
+        GameDataManager::StartGame(100, 0, -1, 3);
+        StartManager::self->StartAnimation();
+        REQUIRE(until([] { return !StartManager::self->startAnimation; }));
+    }
+    int things() {
+        int count = 0;
+        scene.stage.root().eachBelow<Pooled>([&](Pooled&) { ++count; });
+        return count;
+    }
+    bool stands(std::string_view piece) const {
+        for (Node& each : MapManager::self->scene->children())
+            if (each.name.starts_with(piece)) return true;
+        return false;
+    }
+    void run(float seconds) {
+        for (int steps = int(seconds / Stage::FIXED_STEP); steps > 0; --steps) {
+            hero.attribute->SetCurHp(3);
+            step();
+        }
+    }
+};
+TEST_CASE_FIXTURE(EndlessFixture, "the endless run leads through all places, and takes no more room each time around") {
+    int first = 0;
+    for (int round = 1; round <= 5; ++round) {
+        for (const char* place : {"scene_cherry", "scene3_tantiao", "scene_volcano", "scene_snow", "scene_meadow"}) {
+            CAPTURE(round);
+            CAPTURE(place);
+            int seconds = 0;
+            while (!stands(place) && ++seconds < 300) run(1);
+            REQUIRE(stands(place));
+        }
+        if (round == 2) first = things();
+    }
+    CHECK(things() < first * 1.15);
+    CHECK(log.lines.empty());
+}
