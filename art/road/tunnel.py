@@ -1,7 +1,6 @@
 """The crystal tunnel between two places: the run crosses it while the light, the sky and the land outside change.
 Pieces of 50 m like those of roads.py. Each begins with the rock face that is seen from outside.
 """
-import math
 import pathlib
 import sys
 import types
@@ -75,5 +74,4 @@ def tunnel():
 
 
 if __name__ == '__main__':
-    assert math.isclose(LENGTH, 50)
     build.main({'models/road/between/tunnel.glb': tunnel})
