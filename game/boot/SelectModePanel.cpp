@@ -254,8 +254,7 @@ void SelectModePanel::describe(Description<SelectModePanel>& d) {
     using Panel = SelectModePanel;
     d.child("holder", &Panel::holder).child("spineAdventure", &Panel::spineAdventure).child("spineClassic", &Panel::spineClassic)
         .child("spMusic", &Panel::spMusic).child("spNewActivity", &Panel::spNewActivity).child("spNewActivityTexture", &Panel::spNewActivityTexture)
-        .child("objNewActivity", &Panel::objNewActivity).child("objKefu", &Panel::objKefu).child("objMoreGame", &Panel::objMoreGame)
-        .child("m_objectChanelZandry", &Panel::m_objectChanelZandry).child("closeBtn", &Panel::closeBtn)
+        .child("objKefu", &Panel::objKefu).child("objMoreGame", &Panel::objMoreGame).child("m_objectChanelZandry", &Panel::m_objectChanelZandry)
         .child("objPallorLoginBtn", &Panel::objPallorLoginBtn).child("objVeltisLoginBtn", &Panel::objVeltisLoginBtn);
     d.field("buttonAnimas", &Panel::buttonAnimas).field("mTopAnima", &Panel::mTopAnima).field("fVoiceLengthOfAnnimersory", &Panel::fVoiceLengthOfAnnimersory);
     d.message("OnClickClassicMode", &Panel::OnClickClassicMode).message("OnClickAdventureMode", &Panel::OnClickAdventureMode)

@@ -63,7 +63,7 @@ private:
     Ref<TextureWidget> spNewActivityTexture;
     std::vector<Ref<NimAnimation>> buttonAnimas;       // the fan; the last one leads to more games
     Ref<NimAnimation> mTopAnima;       // a channel's banner, where there is one
-    Ref<Node> objNewActivity, objKefu, objMoreGame, m_objectChanelZandry, closeBtn, objPallorLoginBtn, objVeltisLoginBtn;
+    Ref<Node> objKefu, objMoreGame, m_objectChanelZandry, objPallorLoginBtn, objVeltisLoginBtn;
     float fVoiceLengthOfAnnimersory = 2;               // seconds of the opening voice; then the menu's music comes
     bool bIsFirstEnterUI = true;
 };
