@@ -101,9 +101,11 @@ void AutoPlay::inputStep() {
     if (ahead > CHANGE_AHEAD)
         return;
     auto room = [&](int side) { return pass[side] == int(Hazard::Pass::Beside) ? nearest[side] : FAR; };
+    // The next lane on the way there must be clear beside him.
+    auto open = [&](int side) { return side == lane || nearest[side < lane ? lane - 1 : lane + 1] > speed * MOVE_AHEAD; };
     int best = lane;
     for (const int side : {1, 0, 2})
-        if (room(side) > room(best))
+        if (open(side) && room(side) > room(best))
             best = side;
     if (best != lane)
         hero.SetGestureId(best < lane ? Gesture::left : Gesture::right);
