@@ -36,6 +36,7 @@ void EnemyBase::Reset(Node& place, float moveSpeed, float offset, bool withBlood
     enemyCommon().SetEnemyTransform(node(), place);
     m_forwardDirection = node().ahead();
     model->setActive(false);
+    model->setLocalPosition({});
     if (normalAttack)
         normalAttack->setActive(false);
     if (blood) {
@@ -182,8 +183,16 @@ void EnemyBase::ApplyDead(float dt) {
     if (curTime >= animationTime)
         return;
     curTime += dt;
+    if (throwSpeed > 0)
+        flyAway(dt);
     if (curTime >= animationTime)
         AfterDeadState();
+}
+
+void EnemyBase::flyAway(float dt) {
+    const float share = min(curTime / animationTime, 1.0f);
+    node().move(Player::self->GetForwardDirection() * (throwSpeed * dt));
+    model->setLocalPosition({0, 4 * throwHeight * share * (1 - share), 0});
 }
 
 float EnemyBase::PlayAnimation(const std::string& name, bool stop) {
@@ -298,5 +307,6 @@ void EnemyBase::describe(Description<EnemyBase>& d) {
         .field("actionSpeed", &T::actionSpeed).field("runSpeed", &T::runSpeed).field("sightOffset", &T::sightOffset)
         .field("checkAutoAttack", &T::checkAutoAttack).field("figure", &T::model).field("normalAttack", &T::normalAttack)
         .field("blood", &T::blood).field("sight", &T::sight).field("animation", &T::animation)
-        .field("deadEffect", &T::deadEffect).field("deadSound", &T::deadSound);
+        .field("deadEffect", &T::deadEffect).field("deadSound", &T::deadSound)
+        .field("throwSpeed", &T::throwSpeed).field("throwHeight", &T::throwHeight);
 }

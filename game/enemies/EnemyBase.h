@@ -26,6 +26,7 @@ public:
     Ref<ClipPlayer> animation;
     std::string deadEffect;            // its end, from the pool: a flash and what flies about
     SoundClip deadSound;
+    float throwSpeed = 0, throwHeight = 14;            // dead, it flies away from the hero: units a second; how high
 
     int level = 1, hitpoint = 100, attack = 1;
     int actionType = 0, runType = 0;                   // how it enters and how it runs
@@ -102,6 +103,7 @@ private:
     void ApplyHurt(float dt);
     void ApplyDead(float dt);
     void startHurt();
+    void flyAway(float dt);
     void followReach();
     void attackByItself();
     bool facesWithHero() const;
