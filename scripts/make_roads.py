@@ -19,6 +19,7 @@ STILL = {('cherry', 'd')}                                           # surroundin
 SIDE_ORDER = 'abcadbcd'                                            # how surroundings follow one another
 
 LANE, PIECE = 12, 500
+STANDS = {'L': -22, 'l': -LANE, 'm': 0, 'r': LANE, 'R': 22}           # enemies
 BARS = {'j': ('jump', 'ab'), 's': ('slide', 'ab'), 'o': ('round', 'abc')}
 APART, HEIGHT = 24, 7                                              # of coins
 ARC = (15, 24, 28, 24, 15)                                         # over a low bar
@@ -110,7 +111,7 @@ class Pack:
         for i, row in enumerate(self.rows):
             z = PIECE - round(PIECE * (i + 0.5) / len(self.rows))
             for lane in row.strip('.'):
-                x = LANE * ('lmr'.index(lane) - 1) * (1 if mirrored else -1)
+                x = STANDS[lane] * (1 if mirrored else -1)
                 yield f'    <use template="world/enemy_place" name="{lane}{i + 1}" at="{x} 0 {z}"/>'
         yield '  </node>'
 

@@ -1,10 +1,22 @@
 #pragma once
 #include "engine/scene/Component.h"
 
+struct EnemySquareGroup {
+    std::vector<Ref<Node>> group;      // places with an EnemyControl
+    static void describe(Description<EnemySquareGroup>& d);
+};
+
 // Lets the enemies around a pickup appear group by group, as its close-up goes on.
 class EnemySquare : public Component {
 public:
+    std::vector<EnemySquareGroup> enemyGroups;
+    float interval = 0;                // seconds between two groups; 0: all at once
+    bool isSquenceAppear = false;      // else they appear like all others
     void SetEnemyModel();              // holds them back
     void Logic(float dt);              // the close-up calls it each frame
     static void describe(Description<EnemySquare>& d);
+private:
+    static void hold(const EnemySquareGroup& group, bool held);
+    float curTime = 0;
+    std::size_t groupIndex = 0;
 };

@@ -143,5 +143,5 @@ void StoneEnemy::AfterDeadState() { SetState(STATE_DEAD_SHATTER); }
 void StoneEnemy::describe(Description<StoneEnemy>& d) {
     using T = StoneEnemy;
     d.field("readyName", &T::readyName).field("flyUpHeight", &T::flyUpHeight).field("deadMode", &T::deadMode).field("deadSpeed", &T::deadSpeed)
-        .field("attackKeyFrame", &T::attackKeyFrame);
+        .field("attackKeyFrame", &T::attackKeyFrame).message("StartCameraTutorial", &T::StartCameraTutorial);
 }

@@ -1,8 +1,26 @@
 #include "game/enemies/WaveDefend.h"
+#include "game/run/GameConfig.h"
+#include "game/run/Player.h"
+#include "game/run/PlayerAttribute.h"
 #include "engine/scene/Description.h"
 
-void WaveDefend::OnStart(Point, float) {}
-void WaveDefend::Logic(float) {}
-void WaveDefend::Reset() {}
-bool WaveDefend::CheckPlayerMove() const { return false; }
+void WaveDefend::created() { GameConfig::gameInterface->changeDefenseModelValue(0); }
+void WaveDefend::OnStart(Point from, float distance) {
+    initPosition = from;
+    maxDistance = distance;
+    startMove = true;
+}
+void WaveDefend::Logic(float) {
+    if (!startMove)
+        return;
+    const Player& hero = *Player::self;
+    const float way = float(hero.node().worldPosition().z - initPosition.z);
+    GameConfig::gameInterface->changeDefenseModelValue(hero.attribute->WaveDefendProgress + (maxDistance > 0 ? min(way / maxDistance, 1.0f) : 0));
+}
+void WaveDefend::Reset() {
+    if (!startMove)
+        return;
+    startMove = false;
+    GameConfig::gameInterface->changeDefenseModelValue(++Player::self->attribute->WaveDefendProgress);
+}
 void WaveDefend::describe(Description<WaveDefend>& d) { d.plain(); }

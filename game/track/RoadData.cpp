@@ -22,7 +22,7 @@ void SnowBallParam::describe(Description<SnowBallParam>& d) {
 void SnowBallData::describe(Description<SnowBallData>& d) {
     d.field("movePosition", &SnowBallData::movePosition).field("ball", &SnowBallData::snowBallParam);
 }
-void BombRange::describe(Description<BombRange>& d) { d.field("range", &BombRange::range); }
+void BombRange::describe(Description<BombRange>& d) { d.field("range", &BombRange::range).field("roadIndex", &BombRange::roadIndex); }
 void ObstructData::describe(Description<ObstructData>& d) {
     using T = ObstructData;
     d.field("name", &T::name).field("at", &T::position).field("turn", &T::rotation).field("scale", &T::localScale)

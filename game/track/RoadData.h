@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/base/Vec.h"
+#include "game/track/SideValue.h"
 #include <string>
 #include <vector>
 
@@ -42,8 +43,9 @@ struct SnowBallData {
     std::vector<SnowBallParam> snowBallParam;
     static void describe(Description<SnowBallData>& d);
 };
-struct BombRange {                                     // where and when a bomber drops
-    float range = 0;
+struct BombRange {                                     // one drop of a bomber
+    SideIntValue range;                                // so many bombs; `max` excluded
+    std::vector<int> roadIndex;                        // their lanes, 0 to 2; empty: drawn
     static void describe(Description<BombRange>& d);
 };
 struct ObstructData {

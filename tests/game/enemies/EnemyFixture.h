@@ -3,6 +3,7 @@
 #include "game/enemies/EnemyControl.h"
 #include "game/run/Constants.h"
 #include "game/run/GameConfig.h"
+#include "game/run/GameControl.h"
 #include "game/track/ObjectPool.h"
 #include "tests/game/run/RunFixture.h"
 #include <doctest/doctest.h>

@@ -1,0 +1,73 @@
+#include "game/enemies/BigPlane.h"
+#include "game/abilities/WingControl.h"
+#include "game/enemies/BombAir.h"
+#include "game/run/GameConfig.h"
+#include "game/run/GameControl.h"
+#include "game/run/Player.h"
+#include "game/track/ItemsFactory.h"
+#include "game/track/ObjectPool.h"
+#include "engine/base/Logging.h"
+#include "engine/base/Random.h"
+#include "engine/scene/Description.h"
+
+static constexpr float OUT_OF_SIGHT = 1500;
+static constexpr int LANES = 3;
+
+void BigPlane::enabled() {
+    isCreate = false;
+    bombIndex = 0;
+}
+
+float BigPlane::heroSpeed() const {
+    const Player& hero = *Player::self;
+    if (ItemsFactory::factory->CheckAItemUsed(ITEM_SHAPECHANGED))
+        return hero.playerSpeed;
+    if (hero.wingControl->CheckWingType(WING_RUSH))
+        return hero.wingControl->rushSpeed;
+    return hero.GetMoveSpeed() * (hero.playTime + hero.speedMultiple - 1);
+}
+
+void BigPlane::fixedStep(float dt) {
+    if (Player::self && Player::self->isRestart)
+        return ObjectPool::self->addObject(node());
+    if (GameConfig::IsGamePause())
+        return;
+    node().move(node().ahead() * (dt * (heroSpeed() + (bombIndex < bombRange.size() ? moveSpeed : exitSpeed))));
+    const Player& hero = *Player::self;
+    const float lead = dot(hero.GetForwardDirection(), node().worldPosition() - hero.node().worldPosition());
+    if (!isCreate)
+        isCreate = lead >= maxDistance;
+    else if (lead >= OUT_OF_SIGHT)
+        ObjectPool::self->addObject(node());
+    else if (bombIndex < bombRange.size() && (bombIndex == 0 || length(node().worldPosition() - prePosition) >= interval))
+        drop();
+}
+
+void BigPlane::drop() {
+    prePosition = node().worldPosition();
+    const BombRange& now = bombRange[bombIndex++];
+    int count = Random::current().range(now.range.min, now.range.max);
+    const std::vector<int> lanes = now.roadIndex.empty() ? GameConfig::GetRandomArray(LANES) : now.roadIndex;
+    if (now.roadIndex.empty())
+        count = min(count, LANES);
+    if (count > int(lanes.size())) {
+        logError("Create bomb error!");
+        return;
+    }
+    for (int i = 0; i < count; ++i) {
+        const Ref<Node> bomb = ObjectPool::self->getObject("Bomb_Air");
+        if (!bomb)
+            return;
+        bomb->setParent(*GameControl::self->items);
+        bomb->setWorldPosition(node().worldPosition());
+        bomb->setWorldTurn(node().worldTurn());
+        bomb->setActive(true);
+        bomb->component<BombAir>()->OnCreate(height, lanes[std::size_t(i)]);
+    }
+}
+
+void BigPlane::describe(Description<BigPlane>& d) {
+    using T = BigPlane;
+    d.field("moveSpeed", &T::moveSpeed).field("exitSpeed", &T::exitSpeed).field("maxDistance", &T::maxDistance).field("interval", &T::interval)
+        .field("height", &T::height).field("drop", &T::bombRange);
+}

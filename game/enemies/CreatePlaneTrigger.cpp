@@ -1,0 +1,21 @@
+#include "game/enemies/CreatePlaneTrigger.h"
+#include "game/enemies/BigPlane.h"
+#include "game/run/GameControl.h"
+#include "game/track/ObjectPool.h"
+#include "engine/scene/Description.h"
+
+void CreatePlaneTrigger::volumeEntered(Volume&) {
+    if (used)
+        return;
+    used = true;
+    const Ref<Node> plane = ObjectPool::self->getObject("BigPlane");
+    if (!plane)
+        return;
+    const Ref<BigPlane> bomber = plane->component<BigPlane>();
+    bomber->SetBombRange(bombRange);
+    plane->setParent(*GameControl::self->items);
+    plane->setWorldPosition(node().worldPosition() + node().up() * bomber->height);
+    plane->setWorldTurn(node().worldTurn());
+    plane->setActive(true);
+}
+void CreatePlaneTrigger::describe(Description<CreatePlaneTrigger>& d) { d.field("drop", &CreatePlaneTrigger::bombRange); }

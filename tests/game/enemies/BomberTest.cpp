@@ -1,0 +1,47 @@
+#include "game/enemies/BigPlane.h"
+#include "game/enemies/BombAir.h"
+#include "game/enemies/CreatePlaneTrigger.h"
+#include "tests/game/enemies/EnemyFixture.h"
+#include <set>
+
+namespace {
+struct BomberFixture : EnemyFixture {
+    Ref<BigPlane> call(const std::string& drops) {
+        Node& marker = make("<node layer='Marker'><CreatePlaneTrigger>" + drops + "</CreatePlaneTrigger><BoxTrigger size='60 80 4' centre='0 30 0'/></node>");
+        marker.setWorldPosition({0, 0, at().z + 30});
+        REQUIRE(until([&] { return GameControl::self->items->componentBelow<BigPlane>(); }, 2));
+        return GameControl::self->items->componentBelow<BigPlane>();
+    }
+    std::vector<BombAir*> bombs() {
+        std::vector<BombAir*> found;
+        GameControl::self->items->eachBelow<BombAir>([&](BombAir& bomb) { found.push_back(&bomb); }, false);
+        return found;
+    }
+};
+}
+
+TEST_CASE_FIXTURE(BomberFixture, "a bomber drops onto the lanes it was told, and who stays in one is hurt") {
+    for (const int lane : {0, 1}) {
+        CAPTURE(lane);
+        hero.attribute->SetCurHp(3);
+        const Ref<BigPlane> plane = call("<drop roadIndex='0 2'><range min='2' max='3'/></drop>");
+        REQUIRE(until([&] { return bombs().size() == 2; }, 10));
+        hero.SetGestureId(lane == 0 ? Gesture::left : Gesture::none);
+        step(60);
+        std::set<int> places;
+        for (const BombAir* bomb : bombs())
+            places.insert(int(std::lround(bomb->node().worldPosition().x)));
+        CHECK(places == std::set<int>{-12, 12});
+        CHECK(until([&] { return bombs().empty(); }, 10));
+        CHECK(hero.attribute->CurHp() == (lane == 0 ? 2 : 3));
+        CHECK(until([&] { return !plane->node().shown(); }, 20));
+        hero.SetGestureId(lane == 0 ? Gesture::right : Gesture::none);
+        step(60);
+    }
+}
+TEST_CASE_FIXTURE(BomberFixture, "a drop with fewer lanes than bombs is left out, and told") {
+    call("<drop roadIndex='0'><range min='2' max='2'/></drop><drop><range min='3' max='3'/></drop>");
+    REQUIRE(until([&] { return bombs().size() == 3; }, 10));
+    CHECK(log.lines == std::vector<std::string>{"Create bomb error!"});
+    log.lines.clear();
+}
