@@ -20,7 +20,7 @@ void BombAir::OnCreate(float height, int lane) {
         return;
     mark->setActive(true);
     mark->setWorldPosition(node().worldPosition()
-        + node().right() * (float(roadIndex - 1) * std::abs(Player::self->shiftDistance)) + node().ahead() * (moveSpeed * totalTime) - node().up() * height);
+        + (node().right() * (float(roadIndex - 1) * std::abs(Player::self->shiftDistance)) + node().ahead() * (moveSpeed * totalTime) - node().up() * height));
 }
 
 void BombAir::frameStep(float dt) {

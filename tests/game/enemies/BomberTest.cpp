@@ -2,6 +2,7 @@
 #include "game/enemies/BombAir.h"
 #include "game/enemies/CreatePlaneTrigger.h"
 #include "tests/game/enemies/EnemyFixture.h"
+#include <cmath>
 #include <set>
 
 namespace {
@@ -9,7 +10,7 @@ struct BomberFixture : EnemyFixture {
     Ref<BigPlane> call(const std::string& drops) {
         Node& marker = make("<node layer='Marker'><CreatePlaneTrigger>" + drops + "</CreatePlaneTrigger><BoxTrigger size='60 80 4' centre='0 30 0'/></node>");
         marker.setWorldPosition({0, 0, at().z + 30});
-        REQUIRE(until([&] { return GameControl::self->items->componentBelow<BigPlane>(); }, 2));
+        REQUIRE(until([&] { return bool(GameControl::self->items->componentBelow<BigPlane>()); }, 2));
         return GameControl::self->items->componentBelow<BigPlane>();
     }
     std::vector<BombAir*> bombs() {

@@ -36,25 +36,17 @@ TEST_CASE_FIXTURE(DefendFixture, "a wave brings all its enemies, never too many 
         enemies.OnStart(3, -1, 8);
         step(2);
         CHECK(alive().size() == 1);                    // the first comes at once
-        const int before = kills();
-        std::size_t most = 0;
+        std::size_t killed = 0, most = 0;
         CHECK(until([&] {
             const std::vector<EnemyBase*> now = alive();
             most = std::max(most, now.size());
-            if (now.size() == 3)
-                for (EnemyBase* enemy : now) {
-                    GameConfig::AddKillEnemyCount(*enemy);
-                    GameConfig::KillOneEnemy(*enemy);
-                }
-            if (kills() - before == 6 && now.size() == 2)
-                for (EnemyBase* enemy : now) {
-                    GameConfig::AddKillEnemyCount(*enemy);
-                    GameConfig::KillOneEnemy(*enemy);
-                }
+            if (now.size() == 3 || killed + now.size() == 8)
+                for (EnemyBase* enemy : now)
+                    killed += enemy->OnDead();
             return hero.attribute->WaveDefendCount == wave;
         }, 60));
         CHECK(most == 3);
-        CHECK(kills() - before == 8);
+        CHECK(killed == 8);
         CHECK(hero.stopRunInBossLevel == (wave == 2)); // after the last one he stays
         CHECK(hero.waveDefend->CheckPlayerMove() == (wave == 1));
     }
