@@ -7,6 +7,8 @@
 #include <epoxy/gl.h>
 #include <malloc.h>
 
+static constexpr GLuint64 LONGEST_WAIT = 1'000'000'000;      // nanoseconds
+
 // Memory that the software driver frees in each frame must stay with the program: given back and
 // fetched again, it makes a frame up to four times slower.
 static void keepMemory() {
@@ -56,7 +58,7 @@ void Window::open(const char* title, int samples) {
 void Window::close() {
     if (context) SDL_GL_DeleteContext(context);
     if (window) SDL_DestroyWindow(static_cast<SDL_Window*>(window));
-    window = context = nullptr;
+    window = context = lastFrame = nullptr;
 }
 Window::~Window() {
     close();
@@ -73,7 +75,20 @@ void Window::begin() {
     glClearColor(0, 0, 0, 1);
     glClear(GL_COLOR_BUFFER_BIT | GL_DEPTH_BUFFER_BIT);
 }
-void Window::show() { SDL_GL_SwapWindow(static_cast<SDL_Window*>(window)); }
+// An unseen window has nothing to swap, and then drivers gather what was drawn without end: memory grows
+// and some frames take long. So the frame before this one must be done by now.
+void Window::show() {
+    SDL_GL_SwapWindow(static_cast<SDL_Window*>(window));
+    if (!unseen())
+        return;
+    const GLsync before = static_cast<GLsync>(lastFrame);
+    lastFrame = glFenceSync(GL_SYNC_GPU_COMMANDS_COMPLETE, 0);
+    glFlush();
+    if (before) {
+        glClientWaitSync(before, GL_SYNC_FLUSH_COMMANDS_BIT, LONGEST_WAIT);
+        glDeleteSync(before);
+    }
+}
 
 Image Window::picture() const {
     Image image{screen.width(), screen.height(), {}};

@@ -22,4 +22,5 @@ private:
     void close();
     void* window = nullptr;
     void* context = nullptr;
+    void* lastFrame = nullptr;         // a mark behind its last command, where the window is unseen
 };
