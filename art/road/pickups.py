@@ -5,8 +5,11 @@ import sys
 
 sys.path.insert(0, str(pathlib.Path(__file__).resolve().parent.parent))
 
+import numpy as np
+
 from forms import beam, blob, block, cone, loft, pole, prism
 from kit import build
+from kit.colours import rgb
 from kit.outlines import oval, star
 from kit.solids import lathe, plate, put
 from thing import Thing
@@ -27,6 +30,15 @@ def coin(size=.275, sides=12):
     rim = [(0, -.03), (.78, -.045), (1, -.045), (1, .045), (.78, .045), (0, .03)]
     t.add(put(lathe([(r * size, y * size / .275) for r, y in rim], sides, crease=25), (0, 0, 0), (90, 0, 0)), GOLD, top=GOLD2)
     t.add(prism(star(.17 * size / .275), .1 * size / .275), PALE)
+    return t
+
+
+def coin_far():
+    """The same from afar: its middle is pale where the star would be."""
+    t = Thing(outline=True, floating=True)
+    disc = lathe([(r * .275, y) for r, y in [(0, -.04), (1, -.04), (1, .04), (0, .04)]], 9)
+    pale = lambda places: np.where(np.hypot(places[:, :1], places[:, 1:2]) < .1, rgb(PALE), rgb('#ffd636'))
+    t.add(put(disc, (0, 0, 0), (90, 0, 0)), GOLD, shade=pale)
     return t
 
 
@@ -341,7 +353,7 @@ def orb(colour, light, spikes):
 
 
 MAKERS = dict(
-    coin=coin, big_coin=big_coin, gem=gem, watermelon=watermelon, orange=orange, strawberry=strawberry, chest=chest,
+    coin=coin, coin_far=coin_far, big_coin=big_coin, gem=gem, watermelon=watermelon, orange=orange, strawberry=strawberry, chest=chest,
     magnet=magnet, shield=shield, double_coins=double_coins, double_attack=double_attack, speed_up=speed_up, giant=giant,
     heart=heart,
     energy=energy, star=star_power, one_kill=one_kill, firecracker=firecracker,

@@ -18,6 +18,7 @@ public:
     void draw(DrawList& list);         // … and all of them
 private:
     struct Seen { Vec3 at; float distance; };          // from the eye
+    void drawShadows(DrawList& list);
     void drawBunch(DrawList& list, const Seen* first, int number);
     std::vector<Seen> seen;
     std::vector<Rows> places;

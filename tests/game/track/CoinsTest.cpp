@@ -8,6 +8,8 @@
 #include "tests/game/run/RunFixture.h"
 #include <doctest/doctest.h>
 
+extern long allocations;
+
 namespace {
 struct CoinFixture : RunFixture {
     Coins& coins = *Coins::self;
@@ -112,10 +114,22 @@ TEST_CASE_FIXTURE(CoinFixture, "now and then the middle coin of a row is a fruit
     hero.fruitName = {"WaterMelon"};
     CoinCreated::Reset();
     std::string laid;
-    for (int i = 0; i < 6; ++i) {
         const int before = coins.count();
         row(5);
         laid += std::to_string(coins.count() - before);
     }
     CHECK(laid == "554554");
+}
+TEST_CASE_FIXTURE(CoinFixture, "taking coins allocates nothing, however many they are") {
+    const auto takeMany = [&] {
+        for (int i = 0; i < 200; ++i)
+            coins.lay(1, aheadOfHero(20 + float(i)));
+        ItemsFactory::factory->UseItem(ITEM_MAGNET, 8);
+        step(100);
+    };
+    takeMany();                                        // all lists reach their size
+    const long before = allocations;
+    takeMany();
+    CHECK(allocations < before + 20);                  // the hero's own idle actions need some
+    CHECK(owned() == 400);
 }
