@@ -410,5 +410,6 @@ void ModelControl::WinSound() { beginAnew(winSound); }
 void ModelControl::HitWallSound() { begin(hitWallSound); }
 void ModelControl::FallSound() { begin(fallSound); }
 void ModelControl::StopSkillSound() { end(skillSound); }
+void ModelControl::StopChangeSound() { end(changeSound); }
 
 void ModelControl::describe(Description<ModelControl>& d) { d.plain(); }

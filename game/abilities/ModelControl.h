@@ -101,6 +101,7 @@ public:
     void ChangeSound();
     void SkillSound();
     void StopSkillSound();
+    void StopChangeSound();
 
     static void describe(Description<ModelControl>& d);
 private:

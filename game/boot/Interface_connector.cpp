@@ -56,6 +56,10 @@ void Interface_connector::Revive() {
     Player::self->Revive();
 }
 bool Interface_connector::PauseGame() { return !Player::self || Player::self->m_playerState == PlayerState::normal; }
+void Interface_connector::OnGamePauseUI(bool isShow) {
+    if (isShow && Player::self && Player::self->modelControl)
+        Player::self->modelControl->StopChangeSound();
+}
 bool Interface_connector::ShowFailDialog() { return Player::self && Player::self->isShowFail; }
 float Interface_connector::Getprogress() { return ObjectPool::self ? ObjectPool::self->Getprogress() : 0; }
 

@@ -13,6 +13,7 @@ public:
     void ChangePlayer() override;
     void BacktoMenu() override;
     bool PauseGame() override;
+    void OnGamePauseUI(bool isShow) override;
     bool ShowFailDialog() override;
     float Getprogress() override;
 
