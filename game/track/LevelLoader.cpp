@@ -11,6 +11,7 @@
 #include "game/track/MapRandom.h"
 #include "game/track/ObjectPool.h"
 #include "game/track/RoadManager.h"
+#include "game/track/RoadUtil.h"
 #include "game/track/SchoolBus.h"
 #include "engine/base/Text.h"
 #include "engine/scene/Description.h"
@@ -23,7 +24,8 @@ static constexpr int CROW_LEVELS[] = {1, 149};
 static constexpr int COPIES_A_FRAME = 5, COPIES_IN_A_RUN = 1;
 static constexpr float SHARE_WITH_EXTRAS = 0.7f;       // of the progress, when the level wants more copies of some things
 static constexpr int ROWS_OF_COINS = 30, TREE_TOOLS = 20, ENEMIES = 4, BLOOD_EFFECTS = 10;
-static constexpr int GROUPS_AT_A_TIME = 4;             // pieces that have their obstacles
+static constexpr int GROUPS_AT_A_TIME = 6;             // pieces that have their obstacles
+static constexpr int MORE_OF_A_PIECE = 1;              // it may be drawn again while it still lies there
 
 ObjectPool& LevelLoader::pool() const { return *node().component<ObjectPool>(); }
 
@@ -210,6 +212,9 @@ template <class Work> static void eachObstacle(const ObjectPool& pool, const std
 }
 Routine LevelLoader::takeObstacles(Names pieces, int aFrame) {
     std::vector<std::pair<std::string, int>> wanted;
+    for (const std::string& name : pieces)
+        if (const Ref<Node> piece = pool().getObjectRefrence(name); piece && piece->component<RoadUtil>())
+            wanted.emplace_back(name, MORE_OF_A_PIECE);
     eachObstacle(pool(), pieces, [&](const std::string& name, int count) { wanted.emplace_back(name, count * GROUPS_AT_A_TIME); });
     int taken = 0;
     for (const auto& [name, count] : wanted) {
