@@ -11,7 +11,7 @@ trap 'rm -rf "$data"' EXIT
     printf 'seconds 5\nshot build/shots/title.png\n'
     echo "level 1"
     echo "autoplay on"
-    for picture in 1 2 3 4 5 6; do
+    for picture in 1 2 3 4 5 6 7 8; do
         echo "seconds 6"
         echo "shot build/shots/level1-$picture.png"
     done
@@ -30,4 +30,4 @@ for line in sys.stdin:
     if "frameMs" in answer:
         print("A frame took {median} ms (median).".format(**answer["frameMs"]))
 '
-echo "Pictures: build/shots/start.png, title.png, level1-1.png to level1-6.png"
+echo "Pictures: build/shots/start.png, title.png, level1-1.png to level1-8.png"
