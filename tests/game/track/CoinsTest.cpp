@@ -114,6 +114,7 @@ TEST_CASE_FIXTURE(CoinFixture, "now and then the middle coin of a row is a fruit
     hero.fruitName = {"WaterMelon"};
     CoinCreated::Reset();
     std::string laid;
+    for (int i = 0; i < 6; ++i) {
         const int before = coins.count();
         row(5);
         laid += std::to_string(coins.count() - before);
