@@ -2,7 +2,7 @@
 """Makes the pieces of road of all places, what stands in their lanes, and the sequences of all levels from roads.txt.
 
 A place has twelve pieces: three roads, each with four surroundings. Each group of obstacles lies on one piece in three, and on
-every second one mirrored. A sequence draws from libraries that change the surroundings from piece to piece.
+every second one mirrored. The thirteenth is a bridge. A sequence draws from libraries that change the surroundings from piece to piece.
 """
 import pathlib
 import re
@@ -189,6 +189,21 @@ def make_pieces(place, groups):
     return laid
 
 
+def make_bridge(place, groups):
+    """The road crosses a river, lava or the sea."""
+    name, number_of_piece = bridge_name(place), len(ROADS) * len(SIDES) + 1
+    lines = [f'<use template="world/road_piece" name="{name}" model="road/{place}/bridge">', f'  <set path="side" model="road/{place}/river" play="idle"/>',
+             '  <node name="obstacles"> <ExtractObstruct>']
+    for group in groups:
+        lines += [f'    <group name="{group.name}">', *(f'      {record}' for record in group.layout(place, False)), '    </group>']
+    template('world/roads', name, [*lines, '  </ExtractObstruct> </node>', '</use>'])
+    return [(number_of_piece, k, group, 'bridge') for k, group in enumerate(groups, 1)]
+
+
+def bridge_name(place):
+    return f'scene_{place}_{len(ROADS) * len(SIDES) + 1}'
+
+
 def make_lessons():
     """The pieces that teach the moves. Answers their names."""
     names = []
@@ -240,7 +255,8 @@ def sequence(name, stretches):
                 lines.append(f'      <map type="special" mapID="{CODES[word]}"/>')
                 continue
             side = SIDE_ORDER[count % len(SIDE_ORDER)]
-            maps = ','.join(f'{piece}_{k}' for piece, k, group, at in LAID[place] if at == side and word in (group.name, group.kind))
+            maps = ','.join(f'{piece}_{k}' for piece, k, group, at in LAID[place]
+                            if (at == side and word in (group.name, group.kind)) or at == word == 'bridge')
             assert maps, f'{name}: no group {word} in {place}'
             if (maps, word) not in libraries:
                 libraries.append((maps, word))
@@ -255,9 +271,10 @@ GROUPS = [*(Group(*fields) for fields in TEXT['groups']), *(Coins(*fields) for f
 PACKS = [Pack(*fields) for fields in TEXT['packs']]                    # on every piece, the first groups there
 TREASURE = [Coins(*fields, 'treasure') for fields in TEXT['treasure']]
 make_bars()
-LAID = {place: make_pieces(place, GROUPS + TREASURE * (place == 'cherry')) for place in PLACES}
+LAID = {place: make_pieces(place, GROUPS + TREASURE * (place == 'cherry')) + make_bridge(place, [group for group in GROUPS if group.kind == 'easy'])
+        for place in PLACES}
 SEQUENCES = dict(TEXT['sequences'])
-PIECES = {place: ' '.join(piece_name(place, road, side) for road in ROADS for side in SIDES) for place in PLACES}
+PIECES = {place: ' '.join([*(piece_name(place, road, side) for road in ROADS for side in SIDES), bridge_name(place)]) for place in PLACES}
 scenes = ' '.join(f'scene{scene}="{PIECES[place]}"' for place, scene in PLACES.items())
 roads = [line for name, place, *_ in LEVELS['roads'] for line in sequence(name, [(PLACES[place], place, SEQUENCES.get(name, 'coins'))])]
 endless = sequence('endless', [(PLACES[place] if k else ENDLESS, place, words) for k, (place, words) in enumerate(TEXT['endless'])])

@@ -3,14 +3,20 @@
 #include "game/track/RoadManager.h"
 #include "engine/base/Text.h"
 #include "engine/draw/Model.h"
+#include "engine/draw/Models.h"
 #include "engine/scene/Description.h"
 #include "engine/scene/Templates.h"
 #include "engine/sound/AudioSource.h"
 
 Ref<RunTheme> RunTheme::self;
 
+void RunTheme::prepare(int scene) {
+    for (const std::string& model : Templates::current().modelsOf(textOf("world/themes/{}", placeOf(scene))))
+        Models::current().preload(model);
+}
+
 void RunTheme::show(int scene) {
-    const std::string& place = places.at(std::size_t(clamp(scene, 1, int(places.size())) - 1));
+    const std::string& place = placeOf(scene);
     if (place == now)
         return;
     now = place;

@@ -12,9 +12,11 @@ public:
     Ref<Model> startRoad, palace;      // where a run begins
 
     void show(int scene);              // the place of that scene; of the last one beyond the list
+    void prepare(int scene);           // reads what that place shows ahead
     void created() override { self = this; }
     static void describe(Description<RunTheme>& d);
 private:
+    const std::string& placeOf(int scene) const { return places.at(std::size_t(clamp(scene, 1, int(places.size())) - 1)); }
     Ref<Node> shown;
     std::string now;
 };

@@ -155,6 +155,8 @@ void RoadManager::beginSceneChange() {
     const std::vector<std::string>& others = mapConfig.sceneID == ENDLESS_SCENE ? ObjectPool::self->obstract1 : ObjectPool::self->enemys;
     newAssertName.insert(newAssertName.end(), others.begin(), others.end());
     newScene = mapConfig.sceneID;
+    if (RunTheme::self)
+        RunTheme::self->prepare(newScene);
     startLoadResource = isLoadResourceEvent = true;
     MapManager::self->changeScene = true;
 }
