@@ -21,12 +21,19 @@ SIDE_ORDER = 'abcadbcd'                                            # how surroun
 LANE, PIECE = 12, 500
 STANDS = {'L': -22, 'l': -LANE, 'm': 0, 'r': LANE, 'R': 22}           # enemies
 BARS = {'j': ('jump', 'ab'), 's': ('slide', 'ab'), 'o': ('round', 'abc')}
+TRAPS = {'cherry': {'j': ['sliding_stones'], 's': ['pendulum'], 'o': ['thorns']},
+         'volcano': {'j': ['spikes', 'spike_trap'], 's': ['pendulum'], 'o': ['saw', 'glass_machine']},
+         'snow': {'j': ['spikes', 'sliding_stones'], 'o': ['glass_machine']}}
+BESIDE = {'cherry': ['stone_door'], 'volcano': ['arm_machine', 'sawing_machine']}      # in place of the brown ones, in the right lane
+TRAP_EACH = 3                                                      # so many places of a lane: one has a trap, where there is one
+ROLLING = {'meadow': 'barrel', 'cherry': 'barrel', 'volcano': 'cart', 'snow': 'snowball'}
 APART, HEIGHT = 24, 7                                              # of coins
 ARC = (15, 24, 28, 24, 15)                                         # over a low bar
 ARC_BEGINS = -33                                                   # before the bar: the middle coin lies 15 beyond it
 AFTER_ROW, BEFORE_ROW = 40, 20                                     # free of coins
 UNDER_BAR = 48                                                     # so far a row of coins goes on
 LEAST_COINS, MOST_COINS = 3, 8
+BOARD, FLIGHT, FLIGHT_HEIGHT = 85, 330, 38                         # where a springboard lies; how far and high it throws: tantiao.xml
 LESSON_ROW, LESSON_BEGINS, LESSON_LENGTH = 310, 250, 45
 CODES, NEXT_PLACE = {'lessons': 100, '(': 1}, 200                   # of RoadManager
 
@@ -49,7 +56,7 @@ class Group:
         for row in self.rows:
             marked = any(cell in '+JS' for cell in row)
             ways = {lane: min((cost + 2 * abs(lane - before) + (cell in 'jsJS'), way + (lane,)) for before, (cost, way) in ways.items())
-                    for lane, cell in enumerate(row) if (cell in '+JS' if marked else cell != 'o')}
+                    for lane, cell in enumerate(row) if (cell in '+JS' if marked else cell not in 'or')}
         return min(ways.values())[1]
 
     def layout(self, place, mirrored):
@@ -72,6 +79,23 @@ class Group:
         yield pickup(LANE * (way[-1] - 1), free)
 
 
+class Flight(Group):
+    """A springboard in the first lane named, coins along the way through the air, and a row below it."""
+
+    def __init__(self, name, kind, rows):
+        board, row = rows.split()
+        super().__init__(name, kind, row)
+        self.board = 'lmr'.index(board)
+
+    def layout(self, place, mirrored):
+        row, x = self.rows[0], LANE * (self.board - 1) * (-1 if mirrored else 1)
+        yield f'<obstacle name="tantiao" at="{x} 0 {BOARD}"/>'
+        yield from obstacles(place, self.name, self.places[0], (row[::-1] if mirrored else row).lower())
+        flown = [APART * i / FLIGHT for i in range(1, FLIGHT // APART)]
+        yield coins(x, BOARD, [(0, round(HEIGHT + 4 * FLIGHT_HEIGHT * way * (1 - way), 1), round(FLIGHT * way)) for way in flown])
+        yield pickup(x, PIECE - 10)
+
+
 class Coins:
     """A piece without obstacles."""
 
@@ -81,7 +105,9 @@ class Coins:
     def layout(self, _, mirrored):
         last = 0
         for line in self.lines:
-            lanes = [('lmr'.index(letter) - 1) * (-LANE if mirrored else LANE) if letter != '.' else None for letter in line]
+            yield from (f'<obstacle name="speed_plate" at="{LANE * ("LMR".index(letter) - 1) * (-1 if mirrored else 1)} 0 {20 + APART * i}"/>'
+                        for i, letter in enumerate(line) if letter in 'LMR')
+            lanes = [('lmr'.index(letter) - 1) * (-LANE if mirrored else LANE) if letter in 'lmr' else None for letter in line]
             start = None
             for i, lane in enumerate([*lanes, None]):
                 if lane is not None and start is None:
@@ -122,11 +148,17 @@ def obstacles(place, name, at, row):
     while lane < 3:
         cell = row[lane]
         width = len(row[lane:]) - len(row[lane:].lstrip(cell))
-        if cell in BARS:
+        if cell == 'r':
+            width = 1
+            yield f'<obstacle name="rolling_{ROLLING[place]}" at="{LANE * (lane - 1)} 0 {at}" turn="0 180 0"/>'
+        elif cell in BARS:
             kind, looks = BARS[cell]
             width = width if (cell == 'o' and width == 2) or (cell != 'o' and width == 3) else 1
-            look = looks[(len(name) + at + lane) % len(looks)]
-            yield (f'<obstacle name="{place}_{kind}_{look}{("", "_two", "_wide")[width - 1]}" '
+            which = len(name) + at + lane
+            traps = (lane == 2 and cell == 'o' and BESIDE.get(place)) or TRAPS.get(place, {}).get(cell)
+            trap = traps[which // TRAP_EACH % len(traps)] if traps and width == 1 and which % TRAP_EACH == 0 else None
+            thing = trap or f'{place}_{kind}_{looks[which % len(looks)]}{("", "_two", "_wide")[width - 1]}'
+            yield (f'<obstacle name="{thing}" '
                    f'at="{number(LANE * (lane + (width - 1) / 2 - 1))} 0 {at}"/>')
         else:
             width = 1
@@ -267,7 +299,7 @@ def sequence(name, stretches):
 
 
 ROWS = {name: [int(at) for at in places.split()] for name, places in TEXT['rows']}
-GROUPS = [*(Group(*fields) for fields in TEXT['groups']), *(Coins(*fields) for fields in TEXT['coins'])]
+GROUPS = [*(Group(*fields) for fields in TEXT['groups']), *(Flight(*fields) for fields in TEXT['flights']), *(Coins(*fields) for fields in TEXT['coins'])]
 PACKS = [Pack(*fields) for fields in TEXT['packs']]                    # on every piece, the first groups there
 TREASURE = [Coins(*fields, 'treasure') for fields in TEXT['treasure']]
 make_bars()

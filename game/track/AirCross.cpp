@@ -1,8 +1,75 @@
 #include "game/track/AirCross.h"
+#include "game/abilities/ModelControl.h"
+#include "game/run/GameConfig.h"
+#include "game/run/LevelManager.h"
+#include "game/run/Player.h"
+#include "game/run/PlayerAccelerate.h"
+#include "game/run/smoothfollow.h"
 #include "engine/scene/Description.h"
 
-void AirCross::SetStartPosition(Point) {}
-void AirCross::SetTime(float) {}
-void AirCross::SetAttribute(float, float, float, Vec3, Vec3) {}
-void AirCross::Logic(float) {}
+static void leadCamera(Vec3 offset) {
+    if (!smoothfollow::self)
+        return;
+    smoothfollow::self->targetShift = offset.x;
+    smoothfollow::self->targetHeight = offset.y;
+    smoothfollow::self->targetDistance = offset.z;
+}
+
+void AirCross::SetStartPosition(Point place) {
+    const Player& hero = *Player::self;
+    const Vec3 side = hero.node().right();
+    const Point line = hero.node().worldPosition() + side * -hero.naviShift;
+    startPosition = place + side * dot(side, line - place);
+    hero.node().moveToWorld(startPosition + side * hero.naviShift);
+}
+void AirCross::SetTime(float seconds) {
+    curTime = 0;
+    totalTime = seconds;
+}
+void AirCross::SetAttribute(float upwards, float pull, float ahead, Vec3 upOffset, Vec3 down) {
+    Player& hero = *Player::self;
+    startSpeed = upwards;
+    gravity = pull;
+    levelSpeed = ahead;
+    downOffset = down;
+    preHeight = 0;
+    isFlyGround = isMaxHeight = false;
+    hero.isFlyAir = hero.isFlyStop = true;
+    hero.doingJump = hero.doingAttack = false;
+    hero.downLastTime = -1;
+    hero.playerAccelerate->Reset();
+    leadCamera(upOffset);
+}
+
+void AirCross::Logic(float dt) {
+    Player& hero = *Player::self;
+    if (!hero.isFlyStop)
+        return;
+    if (curTime >= totalTime)
+        return land();
+    curTime = min(curTime + dt, totalTime);
+    const float height = startSpeed * curTime + gravity * curTime * curTime / 2;
+    const Node& node = hero.node();
+    hero.node().moveToWorld(startPosition + (node.right() * hero.naviShift + node.up() * height + node.ahead() * (levelSpeed * curTime)));
+    if (!isFlyGround && curTime >= totalTime - hero.modelControl->GetKeyFlyGroundTime()) {
+        isFlyGround = true;
+        hero.modelControl->PlayFlyGround();
+    }
+    if (!isMaxHeight && height <= preHeight) {
+        isMaxHeight = true;
+        leadCamera(downOffset);
+    }
+    preHeight = height;
+}
+
+// His feet are on the road; `isFlyAir` lasts until the clip of landing has ended.
+void AirCross::land() {
+    Player& hero = *Player::self;
+    hero.isFlyStop = false;
+    if (hero.flyEffect)
+        hero.flyEffect->setActive(false);
+    if (LevelManager::self && LevelManager::self->IsProtectedLevel())
+        GameConfig::gameInterface->ShowBusPrompt(true);
+    leadCamera({});
+}
 void AirCross::describe(Description<AirCross>& d) { d.plain(); }

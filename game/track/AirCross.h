@@ -1,12 +1,21 @@
 #pragma once
 #include "engine/scene/Component.h"
 
-// The hero's flight from a springboard. While it lasts it places him; he may still change lanes.
+// The hero's flight from a springboard. While it lasts it places him; he may still change lanes. AirCrossTrigger says
+// from where, how long and how steep, in this order: place, time, attributes. The last one lifts him off.
 class AirCross : public Component {
 public:
-    void SetStartPosition(Point place);
+    void SetStartPosition(Point place);                // of the take-off, in any lane: he stays in his own
     void SetTime(float seconds);
-    void SetAttribute(float startSpeed, float gravity, float levelSpeed, Vec3 upOffset, Vec3 downOffset);
+    void SetAttribute(float startSpeed, float gravity, float levelSpeed, Vec3 upOffset, Vec3 downOffset);      // offsets of the camera: sideways, height, distance
     void Logic(float dt);              // the hero calls it in each fixed step of the flight
     static void describe(Description<AirCross>& d);
+private:
+    void land();
+    Point startPosition;               // below the middle of the road
+    Vec3 downOffset;
+    float curTime = 0, totalTime = 0, startSpeed = 0, gravity = 0, levelSpeed = 0;
+    float preHeight = 0;
+    bool isFlyGround = false;          // stretches his legs towards the road
+    bool isMaxHeight = false;
 };

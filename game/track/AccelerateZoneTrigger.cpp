@@ -1,0 +1,24 @@
+#include "game/track/AccelerateZoneTrigger.h"
+#include "game/abilities/WingControl.h"
+#include "game/run/AudioManager.h"
+#include "game/run/Constants.h"
+#include "game/run/Player.h"
+#include "game/run/PlayerAccelerate.h"
+#include "game/track/ItemsFactory.h"
+#include "engine/scene/Description.h"
+#include "engine/world/Volume.h"
+
+void AccelerateZoneTrigger::volumeEntered(Volume& other) {
+    Player& hero = *Player::self;
+    if (other.node().tag != Constants::TAG_PLAYERCOLLIDER || hero.doingJump || ItemsFactory::factory->CheckAItemUsed(ITEM_SHAPECHANGED)
+        || hero.wingControl->CheckWingType(WING_RUSH))
+        return;
+    hero.playerAccelerate->SetAttribute(maxSpeedMutiple, accelerate, duration);
+    AudioManager::PlayOnce(sound);
+}
+void AccelerateZoneTrigger::volumeLeft(Volume&) { Player::self->isRoadLocked = false; }
+
+void AccelerateZoneTrigger::describe(Description<AccelerateZoneTrigger>& d) {
+    using T = AccelerateZoneTrigger;
+    d.field("maxSpeedMutiple", &T::maxSpeedMutiple).field("accelerate", &T::accelerate).field("duration", &T::duration).field("sound", &T::sound);
+}

@@ -1,0 +1,66 @@
+#include "game/track/AirCrossTrigger.h"
+#include "game/abilities/ModelControl.h"
+#include "game/abilities/WingControl.h"
+#include "game/run/AudioManager.h"
+#include "game/run/Constants.h"
+#include "game/run/Player.h"
+#include "game/track/AirCross.h"
+#include "game/track/ItemsFactory.h"
+#include "game/track/ObjectPool.h"
+#include "engine/draw/ClipPlayer.h"
+#include "engine/scene/Description.h"
+#include "engine/world/Volume.h"
+#include <cmath>
+
+static constexpr float LEAST_RISE = 1, SHORTEST = 0.1f;        // of a badly set board: he still comes down
+
+AirCrossTrigger::Throw AirCrossTrigger::solve(float rise, float end, float seconds) {
+    rise = max(rise, max(end, LEAST_RISE));
+    const float speed = 2 * (rise + std::sqrt(rise * (rise - end))) / max(seconds, SHORTEST);
+    return {speed, speed * speed / (-2 * rise)};
+}
+
+void AirCrossTrigger::fit(const ObstructData& record) {
+    const AirFlyData& fly = record.airFlyData;
+    if (fly.localPosition.size() < 3)
+        return;
+    startTrans->setLocalPosition(fly.localPosition[0]);
+    heightTrans->setLocalPosition(fly.localPosition[1]);
+    endTrans->setLocalPosition(fly.localPosition[2]);
+    totalTime = fly.totalTime;
+}
+
+void AirCrossTrigger::volumeEntered(Volume& other) {
+    if (other.node().tag != Constants::TAG_PLAYERCOLLIDER)
+        return;
+    Player& hero = *Player::self;
+    if (ItemsFactory::factory->CheckAItemUsed(ITEM_SHAPECHANGED) || hero.wingControl->CheckWingType(WING_RUSH))
+        return ObjectPool::self->addObject(*node().parent());
+    AudioManager::PlayOnce(sound);
+    if (board)
+        board->restart("spring");
+    if (hero.flyEffect)
+        hero.flyEffect->setActive(true);
+    ModelControl& model = *hero.modelControl;
+    if (model.flyStartName.empty())
+        model.PlayFly();
+    else {
+        model.PlayFlyStart();
+        if (model.ani)
+            model.ani->queue(model.flyName);
+        if (model.CheckWingAnimation(model.flyName))
+            model.wingAni->queue(model.flyName);
+    }
+    const Point start = startTrans->worldPosition();
+    const Throw way = solve(float(heightTrans->worldPosition().y - start.y), float(endTrans->worldPosition().y - start.y), totalTime);
+    AirCross& flight = *hero.airCross;
+    flight.SetStartPosition(start);
+    flight.SetTime(max(totalTime, SHORTEST));
+    flight.SetAttribute(way.startSpeed, way.gravity, dot(hero.node().ahead(), endTrans->worldPosition() - start) / max(totalTime, SHORTEST), upCameraOffset, downCameraOffset);
+}
+
+void AirCrossTrigger::describe(Description<AirCrossTrigger>& d) {
+    using T = AirCrossTrigger;
+    d.field("startTrans", &T::startTrans).field("heightTrans", &T::heightTrans).field("endTrans", &T::endTrans).field("totalTime", &T::totalTime)
+        .field("upCameraOffset", &T::upCameraOffset).field("downCameraOffset", &T::downCameraOffset).field("sound", &T::sound).field("board", &T::board);
+}

@@ -1,0 +1,16 @@
+#pragma once
+#include "engine/scene/Component.h"
+
+// A board that slides from `start` to `end` when the hero's passing sends it "Active". Each further "Active" starts the
+// slide again.
+class MoveBoardControl : public Component {
+public:
+    Ref<Node> start, end;              // beside the board, not on it: they must not travel with it
+    void Active();
+    void enabled() override;
+    void fixedStep(float dt) override;
+    static void describe(Description<MoveBoardControl>& d);
+private:
+    bool active = false;
+    float progress = 0;                // 0 at `start`, 1 at `end`
+};

@@ -1,0 +1,25 @@
+#include "tests/game/run/LevelFixture.h"
+
+TEST_CASE_FIXTURE(LevelFixture, "what rolls waits for the hero, comes down its lane, costs whoever stays there a hit point, and is given back behind him") {
+    begin("<type>1</type><target>10000</target>");
+    const auto roll = [&](float x) -> Node& {
+        const Ref<Node> barrel = ObjectPool::self->getObject("rolling_barrel");
+        REQUIRE(barrel);
+        barrel->setParent(road);
+        barrel->setLocalPosition({x, 0, at().z + 400});
+        barrel->setLocalDegrees({0, 180, 0});
+        barrel->setActive(true);
+        return *barrel;
+    };
+    const int health = hero.attribute->CurHp();
+    Node& aside = roll(12);
+    const float start = aside.localPosition().z;
+    step(10);
+    CHECK(aside.localPosition().z == start);
+    REQUIRE(until([&] { return at().z > aside.localPosition().z; }));
+    CHECK(aside.localPosition().z < start - 30);
+    REQUIRE(until([&] { return !aside.active(); }));
+    CHECK(hero.attribute->CurHp() == health);
+    roll(0);
+    CHECK(until([&] { return hero.attribute->CurHp() == health - 1; }));
+}
