@@ -46,10 +46,11 @@ void ExtractObstruct::layCoins(const ObstructData& data) {
         coins->Create(data.splineData);
 }
 
-void ExtractObstruct::Recycle() {
+void ExtractObstruct::Recycle(bool coinsStay) {
     MapObstructManager::self->drop(node());
     for (Node& child : node().children())
-        ObjectPool::self->addObject(child);
+        if (!coinsStay || child.name != "money")
+            ObjectPool::self->addObject(child);
 }
 
 void ExtractObstruct::describe(Description<ExtractObstruct>& d) { d.field("group", &ExtractObstruct::obstructConfig); }

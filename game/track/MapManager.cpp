@@ -238,7 +238,7 @@ void MapManager::takeBack(RoadUtil& piece) {
 void MapManager::RecycleAllObstruct() {
     for (Node& piece : scene->children())
         if (const Ref<ObjectUtil> carried = piece.component<ObjectUtil>(); carried && carried->obstruct)
-            carried->obstruct->Recycle();
+            carried->obstruct->Recycle(true);
 }
 
 void MapManager::describe(Description<MapManager>& d) { d.field("startPoint", &MapManager::startPoint).field("scene", &MapManager::scene); }

@@ -21,7 +21,7 @@ public:
 
     void StartInitRoads();                             // a run begins
     void TriggerEnd(Node& marker);                     // the hero has reached a marker that chooses a branch
-    void RecycleAllObstruct();
+    void RecycleAllObstruct();                         // the goal is reached: coins alone show the way to the door
     void created() override { self = this; }
     static void describe(Description<MapManager>& d);
 private:

@@ -1,0 +1,58 @@
+#include "game/track/LevelLoader.h"
+#include "game/track/ObjectPool.h"
+#include "game/track/RoadManager.h"
+#include "tests/game/run/LevelFixture.h"
+
+namespace {
+struct LoaderFixture : LevelFixture {
+    ObjectPool& pool = *ObjectPool::self;
+    // A fresh preloader for level 1 with this row; the progress that a loading screen sees.
+    std::vector<float> load(const std::string& row) {
+        open(row);
+        LevelLoader& loader = *make("<node><ObjectPool/></node>").component<LevelLoader>();
+        std::vector<float> seen;
+        while (loader.progress < 1 && seen.size() < 2000) {
+            frame();
+            seen.push_back(loader.progress);
+        }
+        return seen;
+    }
+};
+}
+
+TEST_CASE_FIXTURE(LoaderFixture, "a level is loaded bit by bit, and names that lead nowhere don't hold it up") {
+    for (const char* extras : {"", "<addObject>meadow_jump_a,7;unicorn,3</addObject>"}) {
+        CAPTURE(extras);
+        const std::vector<float> seen = load(std::string("<type>2</type><target>9</target>") + extras);
+        CHECK(seen.back() == 1);
+        CHECK(seen.size() > 3);
+        CHECK(std::is_sorted(seen.begin(), seen.end()));
+        CHECK(ObjectPool::self->CheckObjectExist("scene_meadow_1"));
+        CHECK(ObjectPool::self->CheckObjectExist("meadow_jump_a"));        // a piece names it
+        CHECK_FALSE(ObjectPool::self->CheckObjectExist("scene_snow_1"));
+    }
+    log.lines.clear();
+}
+TEST_CASE_FIXTURE(LoaderFixture, "lessons are due once, each on its own levels") {
+    LevelLoader& loader = *pool.node().component<LevelLoader>();
+    struct Case { int levelId, type; bool moves, crows; };
+    for (const Case& c : {Case{-1, 0, true, true}, {0, 0, true, false}, {0, 1, false, false}, {1, 0, false, true}, {2, 0, false, false}, {149, 0, false, true}}) {
+        CAPTURE(c.levelId);
+        GameDataManager::setVal(G_DataType::Game_Level_Type, c.type);
+        loader.TutorialCheck(c.levelId);
+        CHECK(pool.isLevelTutoral == c.moves);
+        CHECK(pool.isCrowTutoral == c.crows);
+    }
+    GameDataManager::setVal(G_DataType::Game_Level_Type, 0);
+    pool.levelId = -1;
+    pool.isWingEffect = false;
+    pool.SaveLevelTutorial(false);
+    loader.TutorialCheck(-1);
+    CHECK_FALSE(pool.isLevelTutoral);
+    CHECK(pool.isWingEffect);
+    loader.TutorialCheck(0);
+    CHECK(pool.isLevelTutoral);
+    CHECK(pool.ReadBossMovie());
+    pool.SaveBossMovie();
+    CHECK_FALSE(pool.ReadBossMovie());
+}
