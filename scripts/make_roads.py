@@ -34,6 +34,7 @@ AFTER_ROW, BEFORE_ROW = 40, 20                                     # free of coi
 UNDER_BAR = 48                                                     # so far a row of coins goes on
 LEAST_COINS, MOST_COINS = 3, 8
 BOARD, FLIGHT, FLIGHT_HEIGHT = 85, 330, 38                         # where a springboard lies; how far and high it throws: tantiao.xml
+GIFT_BEFORE_END = 30
 LESSON_ROW, LESSON_BEGINS, LESSON_LENGTH = 310, 250, 45
 CODES, NEXT_PLACE = {'lessons': 100, '(': 1}, 200                   # of RoadManager
 
@@ -97,10 +98,10 @@ class Flight(Group):
 
 
 class Coins:
-    """A piece without obstacles."""
+    """A piece without obstacles, and what waits at its end for the next ones."""
 
-    def __init__(self, name, lines, kind='coins'):
-        self.name, self.lines, self.kind = name, lines.split(), kind
+    def __init__(self, name, lines, gift='', kind='coins'):
+        self.name, self.lines, self.gift, self.kind = name, lines.split(), gift, kind
 
     def layout(self, _, mirrored):
         last = 0
@@ -117,6 +118,8 @@ class Coins:
                     bent = [(row[max(k - 1, 0)] + 2 * x + row[min(k + 1, len(row) - 1)]) / 4 for k, x in enumerate(row)]
                     yield coins(0, 20 + APART * start, [(x, HEIGHT, APART * k) for k, x in enumerate(bent)])
                     last, start = row[-1], None
+        if self.gift:
+            yield f'<obstacle name="{self.gift}" at="{last} 0 {PIECE - GIFT_BEFORE_END}"/>'
         yield pickup(last, PIECE - 10)
 
 
@@ -301,7 +304,7 @@ def sequence(name, stretches):
 ROWS = {name: [int(at) for at in places.split()] for name, places in TEXT['rows']}
 GROUPS = [*(Group(*fields) for fields in TEXT['groups']), *(Flight(*fields) for fields in TEXT['flights']), *(Coins(*fields) for fields in TEXT['coins'])]
 PACKS = [Pack(*fields) for fields in TEXT['packs']]                    # on every piece, the first groups there
-TREASURE = [Coins(*fields, 'treasure') for fields in TEXT['treasure']]
+TREASURE = [Coins(*fields, kind='treasure') for fields in TEXT['treasure']]
 make_bars()
 LAID = {place: make_pieces(place, GROUPS + TREASURE * (place == 'cherry')) + make_bridge(place, [group for group in GROUPS if group.kind == 'easy'])
         for place in PLACES}

@@ -17,6 +17,7 @@
 #include "game/run/Player.h"
 #include "game/run/PlayerAttribute.h"
 #include "game/run/StartManager.h"
+#include "game/track/Coins.h"
 #include "game/track/ObjectPool.h"
 #include "game/track/Pooled.h"
 #include "game/ui/UIManager.h"
@@ -54,17 +55,19 @@ static Json hero() {
 static Json things(const std::string& tag) {
     Json list = Json::list();
     const Ref<Camera> camera = Camera::main();
-    if (camera)
-        Stage::current().root().eachBelow<Pooled>([&](Pooled& thing) {
-            const Node& node = thing.node();
-            const Point at = node.worldPosition();
-            if ((!tag.empty() && node.tag != tag) || !camera->sees(at, SEEN_SIZE))
-                return;
-            const Vec3 pixel = camera->toPixel(at);
-            const Vec2 canvas = Screen::current().toCanvas({pixel.x, pixel.y});
-            list.add(Json::object().with("name", node.name).with("tag", node.tag).with("lane", laneAt(at.x)).with("at", placeOf(at))
-                .with("canvas", listOf({canvas.x, canvas.y})));
-        }, false);
+    if (!camera)
+        return Json::object().with("things", list);
+    const auto add = [&](const std::string& name, const std::string& itsTag, Point at) {
+        if ((!tag.empty() && itsTag != tag) || !camera->sees(at, SEEN_SIZE))
+            return;
+        const Vec3 pixel = camera->toPixel(at);
+        const Vec2 canvas = Screen::current().toCanvas({pixel.x, pixel.y});
+        list.add(Json::object().with("name", name).with("tag", itsTag).with("lane", laneAt(at.x)).with("at", placeOf(at))
+            .with("canvas", listOf({canvas.x, canvas.y})));
+    };
+    Stage::current().root().eachBelow<Pooled>([&](Pooled& thing) { add(thing.node().name, thing.node().tag, thing.node().worldPosition()); }, false);
+    if (Coins::self)
+        Coins::self->each([&](Point at) { add("coin", "", at); });
     return Json::object().with("things", list);
 }
 
