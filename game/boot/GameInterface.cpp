@@ -9,6 +9,7 @@
 #include "game/facade/UIconfig.h"
 #include "game/growth/rules/GrowLineDataManager.h"
 #include "game/heroes/rules/RoleConfig.h"
+#include "game/run_screens/GameRunUI.h"
 #include "game/sdk/StepLoggers.h"
 #include <iterator>
 
@@ -81,6 +82,12 @@ int GameInterface::GetCurLastBeatHP_() { return boss().GetCurLastBeatHP(); }
 int GameInterface::GetNianBossStep() { return boss().CurQuenthLevel(); }
 const std::vector<BossStepConfig>* GameInterface::GetBossStepCfgVO(int index) { return boss().GetBossStepCfgVO(index); }
 
+// --- The run's display ---
+
+void GameInterface::ShowGameRunPanel() { GameRunUI::Show(); }
+void GameInterface::HideGameRunPanel() { GameRunUI::Hide(false); }
+void GameInterface::UpdateComboCount(int count) { GameRunUI::showCombo(count); }
+
 // --- The end ---
 
 float GameInterface::GetScore() {
@@ -90,6 +97,7 @@ float GameInterface::GetScore() {
 void GameInterface::end(bool won) {
     Data::setVal(G_DataType::Game_Result, int(won));
     GetScore();
+    GameRunUI::Hide(false);
     GameUIManager::TryShowResult();
 }
 // Offers to revive him will come first, once there are such screens.

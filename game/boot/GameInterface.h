@@ -50,6 +50,11 @@ public:
     int GetNianBossStep() override;
     const std::vector<BossStepConfig>* GetBossStepCfgVO(int index) override;
 
+    // The run's display
+    void ShowGameRunPanel() override;
+    void HideGameRunPanel() override;
+    void UpdateComboCount(int count) override;
+
     // The end
     float GetScore() override;
     void OnPlayerDie() override;

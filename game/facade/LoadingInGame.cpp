@@ -67,6 +67,7 @@ void LoadingInGame::frameStep(float) {
 void LoadingInGame::finish() {
     const int flag = DataController::instance->isGoGame;
     UIManager::instance->HidePanel(Name, true);
+    NimUIInterface::instance->setGameRunPause(false);  // the run that was left may have been paused
     if (flag == Start_Game)
         NimUIInterface::gameInterface->StartAnimation();
     GameDataManager::setVal(G_DataType::Game_Status, int(leadsToGame()));

@@ -1,0 +1,75 @@
+#include "game/run_screens/GamePauseUI.h"
+#include "engine/base/Text.h"
+#include "engine/scene/Description.h"
+#include "engine/widgets/Label.h"
+#include "game/core/GameDataManager.h"
+#include "game/events/rules/NewYearActivityManager.h"
+#include "game/facade/DataController.h"
+#include "game/facade/LoadingInGame.h"
+#include "game/facade/NimUIInterface.h"
+#include "game/level_map/rules/LevelStart.h"
+#include "game/level_map/rules/ModelLevel_ReadDatas.h"
+#include "game/run_screens/GameRunUI.h"
+#include "game/sdk/SDKManager.h"
+#include "game/ui/UIManager.h"
+
+using Data = GameDataManager;
+static constexpr int DEPTH = 200, ENDLESS = -1;        // ENDLESS: of the cell Game_Level
+static constexpr int RUNNING = 1, PAUSED = 2;          // of the cell Game_Status
+
+Ref<GamePauseUI> GamePauseUI::instance;
+
+void GamePauseUI::Show() { UIManager::instance->ShowPanel(Name, DEPTH); }
+
+// Not in started(): the same screen is shown again after a detour to an upgrade screen.
+void GamePauseUI::enabled() {
+    NimUIInterface::instance->setGameRunPause(true);
+    SDKManager::channel().OnGamePause();
+    Data::setVal(G_DataType::Game_Status, PAUSED);
+}
+void GamePauseUI::started() {
+    const int level = Data::getVali(G_DataType::Game_Level);
+    btnAgain->setActive(level >= ENDLESS && !Data::getVali(G_DataType::Game_Level_Type));  // special levels are entered by their own doors
+    RefreshInfo();
+    NimUIInterface::gameInterface->OnGamePauseUI(true);
+}
+void GamePauseUI::removed() { NimUIInterface::gameInterface->OnGamePauseUI(false); }
+
+void GamePauseUI::RefreshInfo() {
+    NimUIInterface::gameInterface->CalcScore();        // the score cell is brought up to date only on request
+    labCoin->setText(textOf("{}", Data::getVali(G_DataType::Coin_Collection)));
+    labScore->setText(textOf("{}", Data::getVali(G_DataType::Score_Game)));
+    labDistance->setText(textOf("{}", int(Data::getValf(G_DataType::Distance_Game))));
+    labKiller->setText(textOf("{}", Data::getVali(G_DataType::Kill_NPC)));
+}
+
+void GamePauseUI::OnClose() {
+    UIManager::instance->HidePanel(Name, true);
+    NimUIInterface::instance->setGameRunPause(false);
+    Data::setVal(G_DataType::Game_Status, RUNNING);
+}
+void GamePauseUI::OnAgain() {
+    const int played = Data::getVali(G_DataType::Game_Level);
+    const Row<LittleLevelData> level = played < 0 ? nullptr : ModelLevel_ReadDatas::Alldata->GetLittleLevelData(levelOf(played));
+    if (level && !LevelStart::begin(*level))
+        return UIManager::instance->showAlertTip("体力不足");
+    leaveTo(LoadingInGame::Start_Game);
+}
+void GamePauseUI::OnRestartGame() { leaveTo(LoadingInGame::Menu); }
+
+// The run stays paused while the next scene loads: nobody may fall now and be asked for his result.
+void GamePauseUI::leaveTo(int place) {
+    NewYearActivityManager& boss = NewYearActivityManager::current();
+    boss.setCurQuenthBlood(boss.CurQuenthBloodMax());
+    UIManager::instance->HidePanel(Name, true);
+    GameRunUI::Hide(false);
+    DataController::instance->SaveGameData();
+    LoadingInGame::Show(place);
+}
+
+void GamePauseUI::describe(Description<GamePauseUI>& d) {
+    using T = GamePauseUI;
+    d.child("labCoin", &T::labCoin).child("labScore", &T::labScore).child("labDistance", &T::labDistance).child("labKiller", &T::labKiller)
+        .child("btnAgain", &T::btnAgain);
+    d.message("OnClose", &T::OnClose).message("OnAgain", &T::OnAgain).message("OnRestartGame", &T::OnRestartGame);
+}

@@ -1,0 +1,27 @@
+#pragma once
+#include "engine/scene/Component.h"
+class Label;
+
+// The pause of a run: what it has brought so far, and the ways on. The run stands still while it is shown.
+// Other screens ask `instance` before they let it go on.
+class GamePauseUI : public Component {
+public:
+    static constexpr const char* Name = "GamePauseUI";
+    static Ref<GamePauseUI> instance;
+
+    static void Show();
+    void OnClose();                                // the run goes on
+    void OnAgain();                                // from the start; a level costs its energy again
+    void OnRestartGame();                          // back to the menus
+    void RefreshInfo();
+
+    void created() override { instance = this; }
+    void enabled() override;
+    void started() override;
+    void removed() override;
+    static void describe(Description<GamePauseUI>& d);
+private:
+    void leaveTo(int place);
+    Ref<Label> labCoin, labScore, labDistance, labKiller;
+    Ref<Node> btnAgain;
+};
