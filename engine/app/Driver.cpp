@@ -147,7 +147,8 @@ Json Driver::stats() {
     const long passed = std::max(framesPassed - framesBefore, 1l), drawn = std::max(long(game.figures.frameMs.size()), 1l);
     Json json = Json::object().with("frameMs", spread(game.figures.frameMs)).with("stepUs", spread(game.figures.stepUs))
         .with("draws", int(game.renderer.figures.draws / drawn)).with("triangles", int(game.renderer.figures.triangles / drawn))
-        .with("allocations", int((Allocations::count() - allocationsBefore) / passed)).with("memoryMB", memoryInMB());
+        .with("allocations", int((Allocations::count() - allocationsBefore) / passed)).with("memoryMB", memoryInMB())
+        .with("saves", game.preferences.saves());
     game.renderer.figures = {};
     framesBefore = framesPassed;
     allocationsBefore = Allocations::count();

@@ -105,6 +105,7 @@ void Preferences::remove(std::string_view key) {
         inner->change(key).kind = SavedValue::None;
 }
 
+int Preferences::saves() const { return inner->saves; }
 void Preferences::dieAtSave(int number, bool before) {
     inner->deadly = number;
     inner->before = before;

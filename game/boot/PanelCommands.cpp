@@ -3,6 +3,7 @@
 #include "game/boot/ThreeLanes.h"
 #include "game/facade/NoticeUI.h"
 #include "game/ui/UIManager.h"
+#include <memory>
 
 using Given = const Driver::Arguments&;
 
@@ -16,10 +17,13 @@ void addPanelCommands(Driver& driver) {
         UIManager::instance->HidePanel(given.text(0), given.count() > 1 && given.text(1) == "destroy");
         return Driver::ok();
     });
-    driver.add("notice", [](Given given) {
-        NoticeUI::Show(nullptr, {NoticePanelType(int(given.number(0))), given.rest(1)});
+    const auto confirmed = std::make_shared<bool>();
+    driver.add("notice", [=](Given given) {
+        *confirmed = false;
+        NoticeUI::Show([=](bool yes) { *confirmed = yes; }, {NoticePanelType(int(given.number(0))), given.rest(1)});
         return Driver::ok();
     });
+    driver.add("confirmed", [=](Given) { return Driver::ok(*confirmed); });
     driver.add("tip", [](Given given) {
         UIManager::instance->showAlertTip(given.rest(0));
         return Driver::ok();

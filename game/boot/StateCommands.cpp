@@ -3,11 +3,19 @@
 #include "engine/base/Fault.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/ItemManager.h"
+#include "game/core/PayManager.h"
+#include "game/core/Purchase.h"
 
-static int itemOf(const Driver::Arguments& given) {
-    const int id = int(given.number(0));
+static int itemOf(const Driver::Arguments& given, int word = 0) {
+    const int id = int(given.number(word));
     require(ItemManager::instance->has(id), "no item %g", id);
     return id;
+}
+static Row<PayConfigItem> priceOf(const Driver::Arguments& given) {
+    const int id = int(given.number(0));
+    const Row<PayConfigItem> price = PayManager::getConfig(id);
+    require(bool(price), "no price %g", id);
+    return price;
 }
 static Json valueOf(G_DataType cell) {
     const G_Data& data = GameDataManager::getData(cell);
@@ -27,5 +35,14 @@ void addStateCommands(Driver& driver) {
     driver.add("give", [](Given given) {
         ItemManager::instance->AddItem(itemOf(given), int(given.number(1)));
         return Driver::ok();
+    });
+    driver.add("price", [](Given given) {
+        const Row<PayConfigItem> price = priceOf(given);
+        return Json::object().with("id", price->id).with("coins", price->priceInCoin).with("diamonds", price->priceInDiamond).with("yuan", double(price->priceInMoney));
+    });
+    driver.add("buy", [](Given given) {
+        const Row<PayConfigItem> price = priceOf(given);
+        const int item = itemOf(given, 1);
+        return Driver::ok(sold(buy(price, {}, {PayReason::Buy, item, 1}, [=](Sale) { ItemManager::instance->AddItem(item, 1); })));
     });
 }

@@ -1,0 +1,50 @@
+"""Plays the real program through its pipe, the way a person would with --drive."""
+import json
+import os
+import subprocess
+import sys
+import threading
+import time
+
+PROGRAM = sys.argv[1] if len(sys.argv) > 1 else 'build/release/threelanes'
+LONGEST = 60                            # seconds that a whole game may take on a busy machine; then it is killed
+
+
+class Player:
+    """A game on the saved data of a folder. Answers of the program are dictionaries; None: it is dead."""
+
+    def __init__(self, data, *options):
+        self.game = subprocess.Popen([PROGRAM, '--drive', '--offscreen', '--size', '180', '320', '--data', str(data), *options], text=True, encoding='utf-8',
+                                     stdin=subprocess.PIPE, stdout=subprocess.PIPE, env={**os.environ, 'SDL_AUDIODRIVER': 'dummy'})
+        self.alarm = threading.Timer(LONGEST, self.game.kill)
+        self.alarm.start()
+
+    def __enter__(self):
+        return self
+
+    def __exit__(self, *_):
+        """Ends the game properly, unless it is dead already."""
+        self.say('quit')
+        self.game.communicate()
+        self.alarm.cancel()
+
+    def say(self, command):
+        try:
+            self.game.stdin.write(command + '\n')
+            self.game.stdin.flush()
+        except BrokenPipeError:
+            return None
+        answer = self.game.stdout.readline()
+        assert '"error"' not in answer, f'{command}: {answer}'
+        return json.loads(answer) if answer else None
+
+    def owned(self, item):
+        return self.say(f'item {item}')['count']
+
+    def until(self, true, seconds=20):
+        """Lets the game go on until something is true that comes from outside."""
+        end = time.monotonic() + seconds
+        while not true():
+            assert time.monotonic() < end, 'it never came'
+            self.say('frames 1')
+            time.sleep(0.01)
