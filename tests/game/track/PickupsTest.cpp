@@ -4,6 +4,7 @@
 #include "game/run/Constants.h"
 #include "game/run/GameConfig.h"
 #include "game/run/GameControl.h"
+#include "game/run/LevelManager.h"
 #include "game/run/smoothfollow.h"
 #include "game/track/Coins.h"
 #include "game/track/DailyOnLine.h"
@@ -125,4 +126,23 @@ TEST_CASE_FIXTURE(PickupFixture, "treasures count once for ever, and for the day
     CHECK(DailyOnLine::DailyMissionComplete() == 0);
     const int a = DailyOnLine::DailyMissionIndex(1), b = DailyOnLine::DailyMissionIndex(2), c = DailyOnLine::DailyMissionIndex(3);
     CHECK((a != b && b != c && a != c));
+}
+TEST_CASE_FIXTURE(PickupFixture, "the Hollin edition's find lies on one level in the play that its schedule names, and goes with its piece") {
+    GameDataManager::setVal(G_DataType::Game_Level_Type, 1);
+    LevelManager::self->levelId = 10;
+    const auto play = [&](int number) {
+        GameDataManager::setVal(G_DataType::Game_Level_Times, number);
+        return Ref<Node>(&make("<node><HollinItem><interval min='2' max='2'/></HollinItem></node>"));
+    };
+    const auto lies = [&] { const Ref<Node> find = scene.stage.root().below("drop_icon_yarrow"); return find && find->shown(); };
+    play(3);
+    CHECK(!lies());                                    // another edition
+    GameDataManager::setCurrentChannel(GameChannel::HOLLIN);
+    play(1);
+    play(2);
+    CHECK(!lies());
+    const Ref<Node> piece = play(3);
+    CHECK(lies());
+    piece->setActive(false);
+    CHECK(!lies());
 }
