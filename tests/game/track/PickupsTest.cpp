@@ -9,6 +9,7 @@
 #include "game/track/Coins.h"
 #include "game/track/DailyOnLine.h"
 #include "game/track/ItemsFactory.h"
+#include "game/track/LevelLoader.h"
 #include "game/track/ObjectPool.h"
 #include "game/track/Pooled.h"
 #include "game/track/TreasureItem.h"
@@ -130,6 +131,7 @@ TEST_CASE_FIXTURE(PickupFixture, "treasures count once for ever, and for the day
 TEST_CASE_FIXTURE(PickupFixture, "the Hollin edition's find lies on one level in the play that its schedule names, and goes with its piece") {
     GameDataManager::setVal(G_DataType::Game_Level_Type, 1);
     LevelManager::self->levelId = 10;
+    ObjectPool::self->node().component<LevelLoader>()->progress = 1;
     const auto play = [&](int number) {
         GameDataManager::setVal(G_DataType::Game_Level_Times, number);
         return Ref<Node>(&make("<node><HollinItem><interval min='2' max='2'/></HollinItem></node>"));
