@@ -2,6 +2,7 @@
 #include "engine/data/Records.h"
 #include "tests/engine/Hearing.h"
 #include <doctest/doctest.h>
+#include <random>
 
 namespace {
 struct Reward {
@@ -129,4 +130,23 @@ TEST_CASE("what is written reads as the same") {
     CHECK(text.find("<camera>\n      <float>1</float>") != text.npos);
     CHECK(!readXml("<Goods/>", again, error));
     CHECK(again.size() == 2);
+}
+
+TEST_CASE("damaged copies of a table are read as something or refused, never half taken") {
+    Hearing log;
+    const std::vector<Goods> list = {{1, 2, "金币", 0.5f, true, {"a", "b"}, {{3, 4, {5, 6}}}, {1, 2, 3}}, {.id = 2}};
+    const std::string whole = writeXml(list);
+    std::mt19937 chance(9);
+    int refused = 0;
+    for (int round = 0; round < 3000; ++round) {
+        std::string text = whole.substr(0, round % 3 ? whole.size() : chance() % whole.size());
+        for (unsigned i = 0; i < chance() % 4 && !text.empty(); ++i) text[chance() % text.size()] = char(chance());
+        Table<Goods> table("goods", BUILT_IN, &Goods::id);
+        if (!table.read(text, "goods.xml")) {
+            ++refused;
+            CHECK(table.rows().size() == 2);
+            CHECK(table.row(5)->itemId == 50);
+        }
+    }
+    CHECK(refused > 1000);
 }
