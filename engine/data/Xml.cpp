@@ -1,18 +1,23 @@
 #include "engine/data/Xml.h"
 #include <algorithm>
 
+int Xml::lineAt(std::ptrdiff_t offset) const {
+    const std::ptrdiff_t within = std::clamp<std::ptrdiff_t>(offset, 0, std::ptrdiff_t(text.size()));
+    return 1 + int(std::count(text.begin(), text.begin() + within, '\n'));
+}
+int Xml::line(pugi::xml_node element) const { return lineAt(element.offset_debug()); }
+
 bool Xml::read(std::string content) {
     text = std::move(content);
-    const pugi::xml_parse_result result = document.load_buffer(text.data(), text.size(), pugi::parse_default | pugi::parse_doctype);
-    auto lineAt = [&](std::ptrdiff_t offset) { return std::to_string(1 + std::count(text.begin(), text.begin() + offset, '\n')) + ": "; };
+    // Always UTF-8: a guess from damaged first bytes would convert the text, and its offsets would no longer be ours.
+    const pugi::xml_parse_result result = document.load_buffer(text.data(), text.size(), pugi::parse_default | pugi::parse_doctype, pugi::encoding_utf8);
     if (!result)
-        error = lineAt(result.offset) + result.description();
+        error = std::to_string(lineAt(result.offset)) + ": " + result.description();
     for (pugi::xml_node node : document)
         if (node.type() == pugi::node_doctype)
-            error = lineAt(node.offset_debug()) + "!DOCTYPE is not allowed";
+            error = std::to_string(line(node)) + ": !DOCTYPE is not allowed";
     return error.empty();
 }
-int Xml::line(pugi::xml_node element) const { return 1 + int(std::count(text.begin(), text.begin() + element.offset_debug(), '\n')); }
 
 std::string Xml::write() const {
     struct Writer : pugi::xml_writer {

@@ -79,6 +79,7 @@ TEST_CASE("what is damaged changes nothing, and the next best copy is taken") {
         {"too large a number", "<ArrayOfGoods><Goods><id>99999999999</id></Goods></ArrayOfGoods>", "goods.xml:1: id should be a whole number, not \"99999999999\""},
         {"an error page", "<html><body/></html>", "goods.xml:1: html should be ArrayOfGoods"},
         {"a document type", "<!DOCTYPE x><ArrayOfGoods/>", "goods.xml:1: !DOCTYPE is not allowed"},
+        {"first bytes that look like another encoding", "<\x01<\x01<\x01", "goods.xml:1: Could not determine tag type"},
         {"nothing", "", "goods.xml:1: No document element found"},
         {"not a single row, where the game needs some", "<ArrayOfGoods><Other/></ArrayOfGoods>", "goods.xml:1: there is no Goods in it"},
     };
