@@ -6,6 +6,7 @@
 #include "engine/widgets/Sprite.h"
 #include "game/core/GameDataManager.h"
 #include "game/heroes/rules/RoleConfig.h"
+#include "game/run_screens/HurtVeil.h"
 
 using Data = GameDataManager;
 static constexpr float BEAT = 1.5f, BEAT_TIME = 0.35f; // of a heart that was lost or won: its size at first, seconds
@@ -19,6 +20,7 @@ void RunCounters::created() {
 }
 void RunCounters::enabled() {
     spLogo->setPicture(RoleConfig::getRoleShownConfig(HeroId(Data::getCurrentRoleId())).middleLogoName);
+    preBlood = -1;                                     // what changed while it was hidden is not told as a blow
     frameStep(0);
 }
 void RunCounters::frameStep(float) {
@@ -46,12 +48,14 @@ void RunCounters::setBloods(int blood, int most) {
             ScaleTween::begin(heart.node(), {1, 1, 1}, BEAT_TIME);
         }
     }
+    if (blood < preBlood)
+        hurt->show();
     preBlood = blood;
     mostBlood = most;
 }
 
 void RunCounters::describe(Description<RunCounters>& d) {
     using T = RunCounters;
-    d.child("spLogo", &T::spLogo).child("lifes", &T::lifes).child("labCoin", &T::labCoin).child("labKiller", &T::labKiller)
+    d.field("hurt", &T::hurt).child("spLogo", &T::spLogo).child("lifes", &T::lifes).child("labCoin", &T::labCoin).child("labKiller", &T::labKiller)
         .child("labDistance", &T::labDistance);
 }

@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/scene/Component.h"
 #include <vector>
+class HurtVeil;
 class Label;
 class Sprite;
 
@@ -19,6 +20,7 @@ private:
         void show(int value, const char* pattern = "{}");
     };
     void setBloods(int blood, int most);
+    Ref<HurtVeil> hurt;
     Ref<Sprite> spLogo;
     Ref<Node> lifes;
     Ref<Label> labCoin, labKiller, labDistance;

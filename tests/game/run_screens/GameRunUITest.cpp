@@ -48,6 +48,20 @@ TEST_CASE_FIXTURE(DisplayFixture, "an endless run has no goal") {
     CHECK(!seen("labTarget"));
 }
 
+TEST_CASE_FIXTURE(DisplayFixture, "a lost life reddens the screen, but not one that was lost while the display was hidden") {
+    run(ENDLESS);
+    GameRunUI::Hide(false);
+    Data::setVal(G_DataType::Health, 2);
+    GameRunUI::Show();
+    frames(2);
+    CHECK(!seen("hurtSp"));
+    Data::setVal(G_DataType::Health, 1);
+    frames(2);
+    CHECK(seen("hurtSp"));
+    seconds(2.6);
+    CHECK(!seen("hurtSp"));
+}
+
 TEST_CASE_FIXTURE(DisplayFixture, "a combo is shouted from the second hit on, up to 99, and ends a second after the last") {
     run(ENDLESS);
     GameRunUI::showCombo(-1);

@@ -1,0 +1,28 @@
+#include "game/run_screens/HurtVeil.h"
+#include "engine/scene/Description.h"
+#include "engine/widgets/Sprite.h"
+#include <cmath>
+
+static constexpr float TIME = 2.5f, WAVES = 1.5f;      // seconds in all; it fades, comes back and fades
+static constexpr float FAINTEST = 0.2f;
+
+void HurtVeil::enabled() {
+    left = 0;
+    hurtSp->node().setActive(false);
+}
+void HurtVeil::show() {
+    left = TIME;
+    hurtSp->alpha = 1;
+    hurtSp->node().setActive(true);
+}
+void HurtVeil::animationStep(float dt) {
+    if (left <= 0)
+        return;
+    left -= dt;
+    const float wave = std::fmod((TIME - left) / TIME * WAVES, 1.0f);      // 0 and 1: full, between them faint
+    hurtSp->alpha = mix(FAINTEST, 1.0f, std::abs(2 * wave - 1));
+    if (left <= 0)
+        hurtSp->node().setActive(false);
+}
+
+void HurtVeil::describe(Description<HurtVeil>& d) { d.child("hurtSp", &HurtVeil::hurtSp); }
