@@ -1,7 +1,6 @@
 #pragma once
 #include "engine/scene/Component.h"
 
-class MapRandom;
 class ObjectPool;
 class Routine;
 struct LevelAttribute;
