@@ -91,7 +91,8 @@ struct Hollin_ReadDatas::Inner final : TableListener {
         if (row.id == DailyReward)
             all->reward = rewardOf(row);
         else if (row.id == Dungeon && last)
-            all->dungeon = std::make_unique<Hollin_Exclusive_Dungeons>(row.activityName, row.spriteName, row.descUp, row.descDown, intOf(row.rewardStr, -1), intOf(row.rewardRateStr), last);
+            all->dungeon = std::make_unique<Hollin_Exclusive_Dungeons>(row.activityName, row.spriteName, row.descUp, row.descDown,
+                                                                       intOf(row.rewardStr, -1), intOf(row.rewardRateStr), last);
         else if (row.id == Mission && levels.size() > 1) {
             all->mission = std::make_unique<Hollin_Exclusive_Mission>(row.activityName, row.spriteName, row.descUp);
             for (std::size_t i = 0; i + 1 < levels.size(); ++i)

@@ -19,7 +19,8 @@ struct GrowLineDataManager::Inner {
     Table<GrowData_AdditionConfig> additions{"GrowData_AdditionConfigList", NONE<GrowData_AdditionConfig>};
     Table<GrowData_DetailConfig> details{"GrowData_DetailConfigList", NONE<GrowData_DetailConfig>, &GrowData_DetailConfig::id, &GrowData_DetailConfig::mend};
     Table<GrowData_LevelExpVO> levels{"GrowData_LevelExpConfig", NONE<GrowData_LevelExpVO>, &GrowData_LevelExpVO::Level, &GrowData_LevelExpVO::mend};
-    Table<GrowData_PassedLevelExpVO> passed{"GrowData_PassedlevelExpConfig", NONE<GrowData_PassedLevelExpVO>, &GrowData_PassedLevelExpVO::PassLevel, &GrowData_PassedLevelExpVO::mend};
+    Table<GrowData_PassedLevelExpVO> passed{"GrowData_PassedlevelExpConfig", NONE<GrowData_PassedLevelExpVO>,
+                                            &GrowData_PassedLevelExpVO::PassLevel, &GrowData_PassedLevelExpVO::mend};
     Lock locks[VALUES][TRAIN_ITEM_SIZE + 1] = {};      // as they are saved
     int prevLevel = -1;
     float prevRation = -1;

@@ -14,7 +14,8 @@ static const std::vector<EggRewardPack> NO_PACKS;
 struct PetRewardManager::Inner {
     using Packs = Table<EggRewardPack>;
     Table<OpenEggConfig> eggs{"openEggConfig", NO_EGGS, nullptr, &OpenEggConfig::mend};
-    Packs packs[4] = {packsOf("roleEggRewardPackConfig"), packsOf("petEggRewardPackConfig"), packsOf("evolveEggRewardPackConfig"), packsOf("weaponEggRewardPackConfig")};       // by EggKind
+    Packs packs[4] = {packsOf("roleEggRewardPackConfig"), packsOf("petEggRewardPackConfig"),       // by EggKind
+                      packsOf("evolveEggRewardPackConfig"), packsOf("weaponEggRewardPackConfig")};
     OpenEggConfig usual;                               // without a table
     ItemStack last;
 

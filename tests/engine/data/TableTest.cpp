@@ -71,6 +71,17 @@ TEST_CASE("a row that breaks a rule is left out, with one line that names it") {
     CHECK(table.row(1)->itemId == 0);
     CHECK(log.lines == std::vector<std::string>{"goods.xml:2: Goods \"2\" is left out: time is \"-1\"", "table goods: two rows have the key 1"});
 }
+TEST_CASE("a row can be put right as it is read") {
+    Hearing log;
+    const auto mend = [](Goods& row) -> const char* {
+        row.itemId = 10 * row.id;                      // follows from another field
+        return Goods::broken(row);
+    };
+    Table<Goods> table("goods", BUILT_IN, &Goods::id, +mend);
+    CHECK(table.read("<ArrayOfGoods><Goods><id>7</id><itemId>1</itemId></Goods><Goods><id>8</id><time>-1</time></Goods></ArrayOfGoods>", "goods.xml"));
+    CHECK(table.row(7)->itemId == 70);
+    CHECK(!table.row(8));
+}
 TEST_CASE("what is damaged changes nothing, and the next best copy is taken") {
     struct Case { std::string what; const char* text, * line; };
     const Case cases[] = {

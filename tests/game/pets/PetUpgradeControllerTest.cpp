@@ -20,7 +20,10 @@ constexpr const char* COINS = "<priceInCoin>30000</priceInCoin><priceInLess>3000
 
 TEST_CASE_FIXTURE(Shop, "what is done to a pet, and what it costs") {
     using enum PetDeal;
-    struct Case { const char* what; PetDeal deal; int level; const char* price, * payments; int coins, diamonds, fragments; bool done; int levelThen, coinsLeft, diamondsLeft, fragmentsLeft; };     // level 0: not owned
+    struct Case {
+        const char* what; PetDeal deal; int level; const char* price, * payments; int coins, diamonds, fragments;      // level 0: not owned
+        bool done; int levelThen, coinsLeft, diamondsLeft, fragmentsLeft;
+    };
     const Case cases[] = {
         {"called with fragments",               Unlock,       0, FRAGMENTS, "refuse", 0,      0,   25, true,  1, 0,     0,  5},
         {"too few of them: coins",              Unlock,       0, FRAGMENTS, "refuse", 600,    0,   15, true,  1, 100,   0,  15},
