@@ -29,6 +29,6 @@ build() {
     if [ -t 1 ]; then
         ninja -C "$folder" "${targets[@]}"
     else                               # a log needs no line for each file
-        ninja -C "$folder" "${targets[@]}" | awk -F'[][/ ]' '/^\[[0-9]+\/[0-9]+\]/ { if ($2 && $2 % 100 == 0) print "  " $2 " of " $3; next } !/^ninja: (Entering|no work)/'
+        ninja -C "$folder" "${targets[@]}" | awk -F'[][/ ]' '/^\[[0-9]+\/[0-9]+\]/ { if ($2 && $2 % 100 == 0) { print "  " $2 " of " $3; fflush() } next } !/^ninja: (Entering|no work)/'
     fi
 }
