@@ -101,6 +101,8 @@ void Stage::step(double real) {
 }
 void Stage::finish() {
     Inner& in = *inner;
+    if (!in.dead.empty() || !in.deadParts.empty())
+        in.dropEnded();                                // what a routine holds may still need its component
     if (in.thinned) {
         in.thinned = false;
         auto idle = [](Component* component) { return !component->running; };
@@ -234,14 +236,16 @@ void Stage::runDue(bool fixedStep) {
             guarded(owner, [&] { (owner->*pending.operation)(); });
         }
     }
-    if (fixedStep) return;
-    for (Pending*& pending : in.pending)
-        if (pending->ended || !pending->owner) {
-            if (pending->routine) pending->routine.destroy();
-            in.spare.push_back(pending);
-            pending = nullptr;
+    if (!fixedStep) in.dropEnded();
+}
+void Stage::Inner::dropEnded() {
+    for (Pending*& each : pending)
+        if (each->ended || !each->owner) {
+            if (each->routine) each->routine.destroy();
+            spare.push_back(each);
+            each = nullptr;
         }
-    std::erase(in.pending, nullptr);
+    std::erase(pending, nullptr);
 }
 
 // Routine frames by size, in steps of 64 bytes

@@ -28,4 +28,5 @@ struct Stage::Inner {
     void forgetMotion(Node& node);
     void forgetMotions();
     Pending& newPending(Component& owner);
+    void dropEnded();
 };

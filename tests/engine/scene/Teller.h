@@ -25,6 +25,11 @@ struct Teller : Component {
     void Count(int number) { story += std::to_string(number) + " "; }
     void breakIt() { Ref<Teller>()->Ring(); }
     Routine wait(const char* name) { tell(name); AWAIT(nextFrame()); tell(name); AWAIT(seconds(1)); tell("end"); }
+    struct Grip {                      // lets go when its routine ends
+        Teller& owner;
+        ~Grip() { owner.tell("let"); }
+    };
+    Routine hold() { Grip grip{*this}; AWAIT(seconds(100)); }
     Routine nested() { AWAIT(inner(true)); tell("caught?"); }
     Routine inner(bool) { AWAIT(nextFrame()); breakIt(); }
     void go(Routine routine) { run(std::move(routine)); }

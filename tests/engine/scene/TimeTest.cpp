@@ -56,6 +56,15 @@ TEST_CASE_FIXTURE(SceneFixture, "timed calls and routines come by due time, and 
     CHECK(told().find("caught?") == std::string::npos);
 }
 
+TEST_CASE_FIXTURE(SceneFixture, "what a routine holds goes before the component whose routine it is") {
+    Node& node = make("n", nullptr, true);
+    teller(node).go(teller(node).hold());
+    told();
+    node.destroy();
+    stage.frame();
+    CHECK(told() == "n.disabled n.removed n.let ");
+}
+
 struct Walker : Component {
     Ref<Node> target;
     float way = 0;
