@@ -10,8 +10,6 @@
 #include <poll.h>
 #include <unistd.h>
 
-static constexpr double FRAME = 1.0 / 60;
-
 // Arguments
 
 Driver::Arguments::Arguments(std::string_view text) : line(text) {

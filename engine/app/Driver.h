@@ -10,6 +10,8 @@ class Game;
 // a command says so. An unknown command or a bad argument answers {"error": "…"} and changes nothing.
 class Driver : public Current<Driver> {
 public:
+    static constexpr double FRAME = 1.0 / 60;          // seconds, of an unseen one
+
     explicit Driver(Game& game);
     ~Driver();
 

@@ -9,7 +9,6 @@
 #include <algorithm>
 #include <cmath>
 
-static constexpr double FRAME = 1.0 / 60;
 static constexpr int TAP_FRAMES = 3, AFTER_TAP = 2;
 
 ScreenCommands::ScreenCommands(Driver& driver, Game& game) : driver(driver), game(game) {
@@ -154,7 +153,7 @@ Json ScreenCommands::tap(const Driver::Arguments& given) {
     return Driver::ok();
 }
 void ScreenCommands::slide(Vec2 from, Vec2 to, double seconds) {
-    const int frames = max(int(seconds / FRAME + 0.5), 1);
+    const int frames = max(int(seconds / Driver::FRAME + 0.5), 1);
     game.input.pushDown(0, pixel(from));
     driver.frames(1);
     for (int i = 1; i <= frames; ++i) {

@@ -9,7 +9,6 @@ class ScreenCommands {
 public:
     ScreenCommands(Driver& driver, Game& game);
 private:
-    struct Panels;
     Json screens();
     Json widgets(const Driver::Arguments& given);
     Json until(const Driver::Arguments& given);
