@@ -1,6 +1,7 @@
-#define DOCTEST_CONFIG_IMPLEMENT_WITH_MAIN
+#define DOCTEST_CONFIG_IMPLEMENT
 #include <cstdlib>
 #include <doctest/doctest.h>
+#include <filesystem>
 #include <new>
 
 // Steady frames allocate nothing: tests compare this number.
@@ -10,3 +11,9 @@ void* operator new(std::size_t size) { ++allocations; return std::malloc(size); 
 void operator delete(void* memory) noexcept { std::free(memory); }
 void operator delete(void* memory, std::size_t) noexcept { std::free(memory); }
 #endif
+
+// Tests name the project's files from its top, wherever they are started.
+int main(int count, char** words) {
+    std::filesystem::current_path(SOURCE_FOLDER);
+    return doctest::Context(count, words).run();
+}

@@ -10,10 +10,10 @@
 
 // A hidden copy of each template in turn, and art/names.txt, which lists all that the art programs make.
 struct AllTemplates : LogListener {
-    Files files{{SOURCE_FOLDER "/content", SOURCE_FOLDER "/build/art", "/nowhere"}};
+    Files files{{"content", "build/art", "/nowhere"}};
     Models models;
     Stage stage;
-    Templates templates{SOURCE_FOLDER "/content"};
+    Templates templates{"content"};
     std::set<std::string, std::less<>> art;
     Logging logging;
     std::string name;

@@ -8,7 +8,7 @@
 
 TEST_CASE_FIXTURE(AllTemplates, "every picture that a screen names is made") {
     if (!allMade()) return;
-    Pictures pictures(SOURCE_FOLDER "/build/art");
+    Pictures pictures("build/art");
     Atlases atlases(pictures, &files);
     std::set<std::string> known{""};
     for (const std::string& file : files.list("art/pictures"))

@@ -10,11 +10,11 @@ TEST_CASE("every flat figure reads without a mistake and has all its pictures") 
         std::string file;
         void logged(LogLevel level, const std::string& text) override { if (level >= LogLevel::Warning) FAIL_CHECK(file << ": " << text); }
     } listener;
-    Files files({SOURCE_FOLDER "/content", SOURCE_FOLDER "/build/art", "/nowhere"});
+    Files files({"content", "build/art", "/nowhere"});
     Logging log;
     log.least = LogLevel::Nothing;
     log.listeners.push_back(&listener);
-    Pictures pictures(SOURCE_FOLDER "/build/art");
+    Pictures pictures("build/art");
     Atlases atlases(pictures, &files);
     const bool artMade = atlases.has("things");        // else only the texts are read
     for (const std::string& file : files.list("content/skeletons")) {

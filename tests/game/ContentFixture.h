@@ -7,8 +7,8 @@
 
 // The packaged tables, and what they may refer to: items, prices, models and pictures.
 struct Content : HeroFixture {
-    Files art{{SOURCE_FOLDER "/content", SOURCE_FOLDER "/build/art", "/nowhere"}};
-    Pictures pictures{SOURCE_FOLDER "/build/art"};
+    Files art{{"content", "build/art", "/nowhere"}};
+    Pictures pictures{"build/art"};
     std::set<std::string, std::less<>> made, sprites;
     std::string row;
 

@@ -22,7 +22,7 @@ struct GameFixture {
     Hearing log;
     TestFolder folder;
     Settings settings{SETTINGS};
-    Files files{{SOURCE_FOLDER "/content", "", folder.path}};
+    Files files{{"content", "", folder.path}};
     Clock clock{DateTime::of(2026, 5, 1, 12)};
     Random random{1};
     Preferences preferences{folder.path + "/save"};

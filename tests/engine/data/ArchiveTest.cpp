@@ -10,7 +10,7 @@
 #include <unistd.h>
 
 static std::string packed(const TestFolder& folder) {
-    const std::string command = "/usr/bin/python3 " SOURCE_FOLDER "/scripts/pack_archive.py " + folder.path + "/in " + folder.path + "/out";
+    const std::string command = "/usr/bin/python3 scripts/pack_archive.py " + folder.path + "/in " + folder.path + "/out";
     REQUIRE(std::system(command.c_str()) == 0);
     return folder.read("out");
 }

@@ -25,7 +25,7 @@ public:
 struct Studio {
     static Window& oneWindow();        // for all tests: drivers lose a little memory with each
     Window& window{oneWindow()};
-    Pictures pictures{SOURCE_FOLDER "/tests/engine/draw"};
+    Pictures pictures{"tests/engine/draw"};
     Renderer renderer{pictures};
     Stage stage;
     Mesh cube{Block::cube()};

@@ -15,11 +15,11 @@ static void checkAmounts(const Json& list, Colour colour) {
 // The models' colours were chosen under this light, and their skies painted to meet this haze.
 TEST_CASE("each theme has the light and the haze for which its models were made") {
     std::stringstream text;
-    text << std::ifstream(SOURCE_FOLDER "/art/road/themes.json").rdbuf();
+    text << std::ifstream("art/road/themes.json").rdbuf();
     Json themes;
     REQUIRE(Json::read(text.str(), themes));
     Stage stage;
-    Templates templates(SOURCE_FOLDER "/content");
+    Templates templates("content");
     for (int i = 0; i < themes.size(); ++i) {
         CAPTURE(themes.keyAt(i));
         const Ref<Node> theme = templates.copy("world/themes/" + themes.keyAt(i), stage.root(), false);

@@ -43,7 +43,7 @@ struct Teller : Component {
 // A stage with templates of its own and an empty story.
 struct SceneFixture {
     Stage stage;
-    Templates templates{SOURCE_FOLDER "/content"};
+    Templates templates{"content"};
     SceneFixture() { Teller::story.clear(); }
     Node& make(const char* name, Node* parent = nullptr, bool active = false);
     static Teller& teller(Node& node) { return *node.component<Teller>(); }

@@ -8,7 +8,7 @@
 namespace {
 struct CanvasFixture {
     Stage stage;
-    Templates templates{SOURCE_FOLDER "/content"};
+    Templates templates{"content"};
     Screen screen;
     Canvas canvas{*newRoot(), screen};
     Node* newRoot() {

@@ -13,7 +13,7 @@
 // The font has no file, so that letters are boxes of plain measures.
 struct Easel : Studio, Hearing {
     Painter painter{renderer};
-    Templates templates{SOURCE_FOLDER "/content"};
+    Templates templates{"content"};
     Font font{"/nowhere/none.ttf"};
     Atlases atlases{pictures};
     Canvas canvas;

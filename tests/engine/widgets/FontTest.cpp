@@ -4,7 +4,7 @@
 #include <doctest/doctest.h>
 #include <random>
 
-static const std::string FILE_NAME = SOURCE_FOLDER "/build/art/fonts/smiley.ttf";
+static const std::string FILE_NAME = "build/art/fonts/smiley.ttf";
 
 TEST_CASE("letters have a fill inside a rim that reaches further down") {
     if (!std::filesystem::exists(FILE_NAME)) return;       // the target "art" puts it there

@@ -12,7 +12,7 @@ TEST_CASE_FIXTURE(TouchFixture, "a screen with one of each widget moves and answ
     } listener;
     log.listeners.push_back(&listener);
     log.least = LogLevel::Nothing;
-    Files files({SOURCE_FOLDER "/content", "/nowhere", "/nowhere"});
+    Files files({"content", "/nowhere", "/nowhere"});
     Skeletons skeletons;
     Node& zoo = *templates.copy("screens/widget_zoo", canvas.root());
     CHECK(templates.errors.empty());

@@ -21,7 +21,7 @@ void Leaver::describe(Description<Leaver>& d) { d.plain(); }
 TEST_CASE("when the program ends, what stands in its scenes can still save") {
     TestFolder folder;
     GameOptions options;
-    options.folders = {SOURCE_FOLDER "/content", folder.path, folder.path};
+    options.folders = {"content", folder.path, folder.path};
     options.date = "2026-05-01";
     Studio::oneWindow();
     for (int coins : {5, 10}) {                            // the second start finds what the first one left

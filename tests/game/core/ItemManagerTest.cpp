@@ -64,7 +64,7 @@ TEST_CASE("counts and levels come back with the next start") {
     const TestFolder folder;
     Hearing log;
     Random random(1);
-    Files files({SOURCE_FOLDER "/content", "", folder.path});
+    Files files({"content", "", folder.path});
     for (const int start : {0, 1}) {
         Preferences preferences(folder.path + "/save");
         GameTables tables;

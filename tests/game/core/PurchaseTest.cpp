@@ -112,7 +112,7 @@ TEST_CASE("a kill in the middle of a purchase loses nothing") {
             Random random(1);
             Stage stage;
             Settings settings(SETTINGS);
-            Files files({SOURCE_FOLDER "/content", "", folder.path + (before ? "/a" : "/b")});
+            Files files({"content", "", folder.path + (before ? "/a" : "/b")});
             Preferences preferences(files.path("save", true));
             GameCore core;
             act(preferences);

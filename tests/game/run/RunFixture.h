@@ -28,7 +28,7 @@ struct FakeScreens : IGameInterface {
 //
 //     TEST_CASE_FIXTURE(RunFixture, "…") { swipe(Gesture::up); REQUIRE(until([&] { return !hero.doingJump; })); … }
 struct RunFixture : GameFixture {
-    Files art{{SOURCE_FOLDER "/content", SOURCE_FOLDER "/build/art", folder.path}};
+    Files art{{"content", "build/art", folder.path}};
     Models models;
     Sounds sounds;
     Audio audio;

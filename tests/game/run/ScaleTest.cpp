@@ -5,7 +5,7 @@
 #include <iterator>
 
 TEST_CASE("models and game have the same sizes and pace") {
-    std::ifstream file(SOURCE_FOLDER "/art/scale.json");
+    std::ifstream file("art/scale.json");
     Json art;
     REQUIRE(Json::read(std::string(std::istreambuf_iterator<char>(file), {}), art));
     const struct { const char* group, * name; float ours; } cases[] = {
