@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/scene/Component.h"
+#include "game/core/Ids.h"
 class RunCombo;
 
 // The display of a run, and the way to its pause. It is made of parts that follow the run's counters by
@@ -12,6 +13,11 @@ public:
     static void Show();                            // the run has begun, or goes on
     static void Hide(bool destroy);
     static void showCombo(int count);              // 0 ends it, anything else adds one hit; without a display nothing
+    void comboReset() { showCombo(0); }
+    void resetPetSKillIconOnly() { initPetSkill({}); }
+    void initPetSkill(PetId) {}                    // sets the pet's key up; none: for the one that is along
+    void PlayQuenthHelpBtnOutFromScreen() {}
+    void ResetQuenthHelpBtnTweenPos() {}
     void OnClickPaueGame();                        // unless the hero is in the midst of something
     void OnClose() { OnClickPaueGame(); }          // the back key
 
