@@ -6,6 +6,7 @@
 #include "game/level_map/rules/LevelRules.h"
 #include "game/pets/rules/PetRules.h"
 #include "game/run_screens/rules/RunRules.h"
+#include "game/shop/NoticeManager.h"
 #include "game/vip/rules/VipManager.h"
 
 // All that the game knows and keeps beside its scenes, each part made after what it stands on.
@@ -18,4 +19,5 @@ struct GameRules {
     GrowLineDataManager growth;
     VipManager vip;
     EventRules events;
+    NoticeManager notices;
 };

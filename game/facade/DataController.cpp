@@ -20,6 +20,7 @@
 #include "game/sdk/RankManager.h"
 #include "game/sdk/ServerData.h"
 #include "game/sdk/TarnellSDK.h"
+#include "game/shop/NoticeManager.h"
 #include "game/ui/UIManager.h"
 #include "game/vip/rules/VipManager.h"
 #include "game/weapons/rules/SkillConfig.h"
@@ -50,6 +51,7 @@ void DataController::readyCatalogues() {
     RoleConfig::Initialize();
     WeaponConfig::Initialize();
     ModelLevel_ReadDatas::Initialize();
+    NoticeManager::Initialize();
     PropManager::getInstance().Initialize();
     SkillConfig::current().Initialize();
     PetManager::Initialize();

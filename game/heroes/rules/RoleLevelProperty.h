@@ -4,6 +4,8 @@ template <class T> class Description;
 // A hero at one level, from the table "role_level_config_". Level 0 is before he is unlocked, 1 to 5 are
 // the normal levels, 6 to 10 those of the woken hero.
 struct RoleLevelProperty {
+    static constexpr int BEFORE_WAKING = 5, HIGHEST = 10;
+
     int itemId = 0, level = 0;                     // whose row it is
     int attackLevel = 0, defenseLevel = 0;         // bars of the hero screen, 0 to 5
     int lifeLevel = 0;                             // the third bar, and his hit points in a run

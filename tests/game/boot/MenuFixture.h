@@ -9,6 +9,7 @@
 #include "game/pets/rules/PetRules.h"
 #include "game/run_screens/rules/RunRules.h"
 #include "game/sdk/GameServices.h"
+#include "game/shop/NoticeManager.h"
 #include "game/vip/rules/VipManager.h"
 #include "tests/game/PanelFixture.h"
 
@@ -21,6 +22,7 @@ struct MenuFixture : PanelFixture {
     GrowLineDataManager growth;
     VipManager vip;
     EventRules events;
+    NoticeManager notices;
     Scenes scenes{newNode("Scene"), newNode("Kept")};
     DataController& data = *newNode("data").add<DataController>();
 
