@@ -2,6 +2,7 @@
 #include "game/boot/GameInterface.h"
 #include "game/boot/GameRules.h"
 #include "game/boot/Interface_connector.h"
+#include "game/boot/ModelLevelImpl.h"
 #include "game/sdk/GameServices.h"
 
 // The game itself, on top of the engine's Game: what it knows, its services, and what joins run and screens.
@@ -17,4 +18,5 @@ private:
     GameServices services;
     GameInterface runToScreens;
     Interface_connector screensToRun;
+    ModelLevelImpl mapToScreens;
 };
