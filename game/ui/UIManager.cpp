@@ -43,6 +43,7 @@ Ref<Node> UIManager::find(const std::vector<Entry>& entries, std::string_view na
         if (entry.panel && entry.name == name) return entry.panel;
     return nullptr;
 }
+bool UIManager::Exists(std::string_view panelName) { return Templates::current().has("screens/" + std::string(panelName)); }
 Ref<Node> UIManager::GetPanel(std::string_view panelName) const { return find(PanelsPool, panelName); }
 bool UIManager::IsShown(std::string_view panelName) const {
     const Ref<Node> panel = GetPanel(panelName);

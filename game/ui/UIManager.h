@@ -33,6 +33,7 @@ public:
     // Makes the panel ahead of its first showing, hidden, so that it then opens at once. Nothing of it runs before.
     void Prepare(std::string_view panelName);
 
+    static bool Exists(std::string_view panelName);            // it has a layout: ask before leaving one screen for another
     Ref<Node> GetPanel(std::string_view panelName) const;      // shown or kept; none: never shown, or destroyed
     bool IsShown(std::string_view panelName) const;            // on the stack of shown panels
     Ref<Node> GetTopPanel() const;
