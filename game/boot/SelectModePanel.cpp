@@ -21,6 +21,7 @@
 #include "game/facade/UIMusicManager.h"
 #include "game/heroes/rules/RoleConfig.h"
 #include "game/heroes/rules/RoleModelManager.h"
+#include "game/heroes/rules/UIRoleController.h"
 #include "game/pets/rules/PetManager.h"
 #include "game/sdk/DeviceServices.h"
 #include "game/sdk/LogSender.h"
@@ -86,8 +87,8 @@ void SelectModePanel::disabled() {
 void SelectModePanel::showHero() {
     const HeroId hero(Data::getCurrentRoleId());
     const RoleModelItem figure = RoleModelManager::instance->loadRoleModel(hero, *holder);
-    if (const Ref<Node> weapon = figure.prefab->below(textOf("weapon{}", max(RoleConfig::getRoleWeaponIndex(hero), 1))))
-        weapon->setActive(true);                       // on his stand he has one, also before he owns it
+    if (figure.controller && !RoleConfig::IsRoleHasWeapon(hero))
+        figure.controller->showWeapon(1);              // on his stand he has one, also before he owns it
 }
 
 void SelectModePanel::started() {

@@ -13,6 +13,7 @@
 #include "game/core/PayConfigManager.h"
 #include "game/core/PlayerUtils.h"
 #include "game/heroes/rules/RoleConfig.h"
+#include "game/heroes/rules/RoleModelManager.h"
 #include "game/level_map/rules/ModelLevel_ReadDatas.h"
 #include "game/pets/rules/PetManager.h"
 #include "game/run_screens/rules/BufferManager.h"
@@ -101,6 +102,14 @@ void DataController::SaveGameData() {
     int fragment = ItemID::FragmentStart;
     for (const G_Data& kind : GameDataManager::getData(G_DataType::Collect_Fragment).list)
         items.AddItem(fragment++, kind.iVal);
+}
+
+Ref<Node> DataController::InitItemModel(int itemId, Node& parent) {
+    if (ItemManager::instance->isA(itemId, "weapon"))
+        return RoleModelManager::instance->LoadWeaponPrefab(WeaponId(itemId), parent);
+    if (ItemManager::instance->isA(itemId, "role"))
+        return RoleModelManager::instance->loadRoleModel(HeroId(itemId), parent).prefab;
+    return {};
 }
 
 // --- VIP: the date is written 2024-3-5 ---

@@ -34,6 +34,9 @@ public:
     void CalcVIPBuffer();
     void SaveGameData();               // banks what a finished run has brought
 
+    // A hero or a weapon as screens show it, below `parent`; the caller owns it. None for other items, and for a weapon that isn't on this device.
+    static Ref<Node> InitItemModel(int itemId, Node& parent);
+
     // The week that an older kind of VIP lasts, and its gift of each day.
     bool tryGiveReward();              // false: had today, or no VIP
     int getVIPDaysRemain() const;      // 6 on the day it was bought; below 0: over, or never bought

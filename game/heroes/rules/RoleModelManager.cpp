@@ -9,6 +9,7 @@
 #include "engine/widgets/TextureWidget.h"
 #include "game/core/PlayerUtils.h"
 #include "game/heroes/rules/RoleConfig.h"
+#include "game/heroes/rules/UIRoleController.h"
 #include "game/weapons/rules/WeaponConfig.h"
 #include <cmath>
 
@@ -53,6 +54,9 @@ RoleModelItem RoleModelManager::loadRoleModel(HeroId hero, Node& parent, RoleFig
         figure.name = textOf("Player{}", modelOf(hero).value);
     }
     item.prefab->setLayer(parent.layer());
+    item.controller = item.prefab->component<UIRoleController>();
+    if (item.controller)
+        item.controller->bindRoleId(hero);
     item.prefab->setActive(true);
     return item;
 }

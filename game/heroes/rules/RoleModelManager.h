@@ -4,11 +4,13 @@
 #include "game/core/Ids.h"
 
 class ClipPlayer;
+class UIRoleController;
 
 enum class RoleFigure { Menu, Run };               // as screens show a hero; as he runs and falls
 struct RoleModelItem {
     Ref<Node> prefab;                  // the new figure, below the parent it was asked for, and on that one's layer
     bool isPrefab = false;             // false: the hero isn't on this device, and a picture of him stands there
+    Ref<UIRoleController> controller;  // of a figure for the menus, bound to the hero; none for a picture
 };
 
 // Makes the figures of heroes and weapons. Who asks owns what he gets: places it, scales it, destroys it.
@@ -16,7 +18,7 @@ struct RoleModelItem {
 //     RoleModelItem item = RoleModelManager::instance->loadRoleModel(hero, node(), RoleFigure::Run);
 //
 // Below a hero (content/world/figures/hero.xml) hang "weapon1" to "weapon3", his weapons in the order of
-// their chain, and "wing": all hidden at first. Show them as any node. Names and joints are the same for all.
+// their chain, and "wing": on a screen his UIRoleController shows those that he has. Names and joints are the same for all.
 //
 // Most heroes come with the game. Others are fetched once and lie on this device from then on; they are
 // there whole or not at all.
