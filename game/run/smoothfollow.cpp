@@ -72,7 +72,12 @@ void smoothfollow::SetCurAttribute(int level) {
     curDistance = curAttribute().distance;
 }
 void smoothfollow::SetCameraPosition(Ref<Node> to) { target = to; }
-void smoothfollow::ClearTarget() { targetShift = targetHeight = targetDistance = 0; }
+void smoothfollow::SetTarget(Vec3 offsets) {
+    targetShift = offsets.x;
+    targetHeight = offsets.y;
+    targetDistance = offsets.z;
+}
+void smoothfollow::ClearTarget() { SetTarget({}); }
 
 void smoothfollow::Reset() {
     iflook = false;

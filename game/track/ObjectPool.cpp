@@ -1,4 +1,6 @@
 #include "game/track/ObjectPool.h"
+#include "game/abilities/SkillRecyle.h"
+#include "game/abilities/SkillTrigger.h"
 #include "game/run/LevelManager.h"
 #include "game/track/LevelLoader.h"
 #include "game/track/Pooled.h"
@@ -6,6 +8,7 @@
 #include "engine/draw/Models.h"
 #include "engine/scene/Description.h"
 #include "engine/scene/Templates.h"
+#include "engine/world/Volume.h"
 #include <functional>
 #include <unordered_map>
 
@@ -40,6 +43,26 @@ void ObjectPool::created() {
     loader = node().component<LevelLoader>();
     if (!loader)
         loader = node().add<LevelLoader>();
+    skillControl = SkillControlData::load();
+    InitSkillName();
+}
+
+void ObjectPool::InitSkillName() {
+    for (const SkillControl& row : skillControl)
+        (row.isPetSkill ? petSkillName : skillName).push_back(row.skillName);
+}
+
+void ObjectPool::SetSkillScripts(Node& object, const SkillControl& row) {
+    if (row.skillType == SkillType::None)
+        return;
+    Node& blow = object.componentBelow<Volume>()->node();
+    if (!blow.component<SkillTrigger>())
+        blow.add<SkillTrigger>();
+    if (row.skillType == SkillType::冲击波 && !object.component<SkillRecyle>()) {
+        const Ref<SkillRecyle> wave = object.add<SkillRecyle>();
+        wave->skillCollider = &blow;
+        wave->settings = row.skillRecycle;
+    }
 }
 
 ObjectPool::Shelf* ObjectPool::shelfOf(std::string_view name) const {

@@ -3,6 +3,7 @@
 
 class LevelLoader;
 class LevelManager;
+struct SkillControl;
 
 // The run's things by name: road pieces, obstacles, enemies, pickups, effects (coins need none: Coins.h). A run creates almost
 // nothing once its level is loaded.
@@ -25,7 +26,11 @@ public:
     // Names, set in the run scene
     std::vector<std::string> prefabs, qtePrefabs, collect, obstract1, enemys;
     std::string bloodEffect = "blood_guai";
-    std::vector<std::string> skillName, petSkillName;  // from the skill table: two of each hero; one of each pet
+
+    // The skill table, and the names of its objects: two of each hero; one of each pet
+    std::vector<SkillControl> skillControl;
+    std::vector<std::string> skillName, petSkillName;
+    static void SetSkillScripts(Node& object, const SkillControl& row);        // fits an object for the kind of its skill
 
     // What the preloader made for this run
     Ref<LevelManager> levelManager;
@@ -63,6 +68,7 @@ public:
 private:
     struct Shelf;
     struct Shelves;
+    void InitSkillName();
     Shelf* shelfOf(std::string_view name) const;
     Shelf& shelfFor(const std::string& name);
     Shelf* load(std::string_view name);                // none when there is no such template

@@ -1,0 +1,57 @@
+#include "game/abilities/SkillControl.h"
+#include "engine/base/Logging.h"
+#include "engine/base/Text.h"
+#include "engine/data/Files.h"
+#include "engine/data/Records.h"
+
+static constexpr const char* FILE_NAME = "content/data/SkillControlData.xml";
+
+// What a row lacks that its kind of skill can't do without; none: it is good.
+static const char* lack(const SkillControl& row) {
+    const SkillFireArrowObject& rockets = row.skillFireArrow;
+    if (row.skillType == SkillType::发射火箭)
+        return rockets.enemyLevelData.empty() || rockets.obstructLevelData.empty() ? "slots" : rockets.speed <= 0 ? "a speed" : nullptr;
+    if (row.skillType == SkillType::冲击波)
+        return row.skillRecycle.moveTime <= 0 ? "a moveTime" : nullptr;
+    return row.skillType == SkillType::None ? nullptr : "a known skillType";
+}
+
+std::vector<SkillControl> SkillControlData::read(std::string_view text, std::string& error) {
+    std::vector<SkillControlData> rows;
+    if (!readXml(text, rows, error))
+        return {};
+    for (std::size_t i = 0; i < rows.size(); ++i)
+        if (const char* wanted = rows[i].skillId == int(i) ? lack(rows[i]) : "its own number as skillId") {
+            error = textOf("row {} needs {}", i, wanted);
+            return {};
+        }
+    return {rows.begin(), rows.end()};
+}
+
+std::vector<SkillControl> SkillControlData::load() {
+    std::string error;
+    std::vector<SkillControl> rows = read(Files::current().text(FILE_NAME), error);
+    if (rows.empty())
+        logError("{}: {}", FILE_NAME, error);
+    return rows;
+}
+
+void SkillRecycleObj::describe(Description<SkillRecycleObj>& d) {
+    using T = SkillRecycleObj;
+    d.field("moveTime", &T::moveTime).field("distance", &T::distance).field("delay", &T::delay).field("duration", &T::duration)
+        .field("cameraOffset", &T::cameraOffset);
+}
+void FireArrowPosData::describe(Description<FireArrowPosData>& d) {
+    d.field("offsetToEnd", &FireArrowPosData::offsetToEnd).field("disToPlayer", &FireArrowPosData::disToPlayer);
+}
+void SkillFireArrowObject::describe(Description<SkillFireArrowObject>& d) {
+    using T = SkillFireArrowObject;
+    d.field("enemyLevelData", &T::enemyLevelData).field("obstructLevelData", &T::obstructLevelData).field("distance", &T::distance)
+        .field("speed", &T::speed).field("enemyLevelCamera", &T::enemyLevelCamera).field("obstructLevelCamera", &T::obstructLevelCamera)
+        .field("lookPointLocalPosition", &T::lookPointLocalPosition).field("count", &T::count).field("interval", &T::interval);
+}
+void SkillControlData::describe(Description<SkillControlData>& d) {
+    using T = SkillControlData;
+    d.field("skillId", &T::skillId).field("isPetSkill", &T::isPetSkill).field("skillName", &T::skillName).field("skillType", &T::skillType)
+        .field("skillRecycle", &T::skillRecycle).field("skillFireArrow", &T::skillFireArrow);
+}

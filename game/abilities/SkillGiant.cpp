@@ -1,0 +1,14 @@
+#include "game/abilities/SkillGiant.h"
+#include "game/abilities/ModelControl.h"
+#include "game/run/Player.h"
+#include "engine/scene/Description.h"
+
+void SkillGiant::OnStart(float seconds) const {
+    Player& hero = *Player::self;
+    if ((hero.isEnemyRoadTouchMode ? enemyLevel : obstructLevel).OnStart(seconds))
+        hero.isRoadLocked = true;
+}
+
+void SkillGiant::describe(Description<SkillGiant>& d) {
+    d.field("enemyLevel", &SkillGiant::enemyLevel).field("obstructLevel", &SkillGiant::obstructLevel).field("duration", &SkillGiant::duration);
+}

@@ -1,0 +1,22 @@
+#include "game/abilities/SkillInfo.h"
+#include "game/run/Player.h"
+#include "game/run/smoothfollow.h"
+#include "game/track/ItemsFactory.h"
+#include "engine/scene/Description.h"
+
+bool SkillInfo::OnStart(float duration) const {
+    if (smoothfollow::self)
+        smoothfollow::self->SetTarget({shift, height, distance});
+    const bool changes = ItemsFactory::factory->UseItem(ITEM_SHAPECHANGED, duration);
+    if (changes)
+        ItemsFactory::factory->StartChangeItemEffect(playerHeight, multiple, lookPointLocalPosition);
+    Player& hero = *Player::self;
+    hero.playerSpeed = hero.stopRunInBossLevel ? 0 : playerSpeed;
+    return changes;
+}
+
+void SkillInfo::describe(Description<SkillInfo>& d) {
+    using T = SkillInfo;
+    d.field("shift", &T::shift).field("height", &T::height).field("distance", &T::distance).field("playerSpeed", &T::playerSpeed)
+        .field("playerHeight", &T::playerHeight).field("multiple", &T::multiple).field("lookPointLocalPosition", &T::lookPointLocalPosition);
+}

@@ -1,0 +1,18 @@
+#include "game/abilities/SkillObject.h"
+#include "game/run/Player.h"
+#include "game/track/ObjectPool.h"
+#include "game/track/Pooled.h"
+#include "engine/scene/Description.h"
+
+bool SkillObject::paused() { return Player::self && Player::self->CheckGamePause(); }
+float SkillObject::stride(float moveSpeed, float dt) { return (Player::self ? Player::self->curSpeed : 0) + moveSpeed * dt; }
+
+void SkillObject::Recycle() {
+    const Ref<Pooled> lent = node().componentAbove<Pooled>();
+    if (lent && ObjectPool::self)
+        ObjectPool::self->addObject(lent->node());
+    else
+        node().setActive(false);
+}
+
+void SkillObject::describe(Description<SkillObject>& d) { d.plain(); }

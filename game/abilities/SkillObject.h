@@ -1,0 +1,20 @@
+#pragma once
+#include "engine/scene/Component.h"
+
+// How many objects a play of a skill lets go, and the seconds between two.
+struct SkillVolley {
+    int count = 1;
+    float interval = 0;
+};
+
+// The base of what drives an object of a skill. It stands on the object or below it, starts when that is shown,
+// and gives it back when it is done; the skill is over when all its objects are. It does without a run's hero, too.
+class SkillObject : public Component {
+public:
+    virtual SkillVolley volley(SkillVolley asked) const { return asked; }      // the pet's attack has numbers of its own
+    static void describe(Description<SkillObject>& d);
+protected:
+    static bool paused();              // the run stands still
+    static float stride(float moveSpeed, float dt);    // of one fixed step: as far as the hero, and faster by that much
+    void Recycle();                    // the whole object goes back to the pool; where there is none it hides
+};

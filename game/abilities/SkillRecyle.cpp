@@ -1,0 +1,28 @@
+#include "game/abilities/SkillRecyle.h"
+#include "game/run/GameConfig.h"
+#include "game/run/smoothfollow.h"
+#include "engine/scene/Description.h"
+
+void SkillRecyle::enabled() {
+    curTime = 0;
+    skillCollider->setLocalPosition({});
+    skillCollider->setActive(true);
+    GameConfig::PlayParticle(&node());
+    if (smoothfollow::self)
+        smoothfollow::self->SetTarget(settings.cameraOffset);
+}
+
+void SkillRecyle::fixedStep(float dt) {
+    if (paused())
+        return;
+    if (curTime >= settings.duration) {
+        if (smoothfollow::self)
+            smoothfollow::self->ClearTarget();
+        return Recycle();
+    }
+    skillCollider->setActive(curTime < settings.moveTime + settings.delay);
+    curTime += dt;
+    skillCollider->moveTo({0, 0, settings.distance * min(curTime / settings.moveTime, 1.0f)});
+}
+
+void SkillRecyle::describe(Description<SkillRecyle>& d) { d.plain(); }
