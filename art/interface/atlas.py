@@ -7,7 +7,7 @@
 """
 import json
 
-from PIL import Image, ImageFilter
+from PIL import Image
 
 import vector
 
@@ -62,21 +62,13 @@ class Atlas:
         sheet = Image.new('RGBA', size)
         for name, (x, y) in places.items():
             _paste_with_edges(sheet, self.pictures[name], x, y)
-        _colour_clear_pixels(sheet)
-        sheet.save(png, compress_level=6)
+        sheet.save(png, compress_level=1)          # the build packs it anew
         table = {'scale': self.scale,
                  'sprites': {name: [*places[name], *self.pictures[name].size] for name in sorted(places)},
                  'slice': dict(sorted(self.slices.items())),
                  'alias': dict(sorted(self.aliases.items()))}
         with open(str(png).removesuffix('.png') + '.json', 'w', encoding='utf-8') as out:
             json.dump(table, out, ensure_ascii=False, indent=0)
-
-
-def _colour_clear_pixels(sheet):
-    """Gives clear pixels the colour of what is beside them: smoothing mixes them in, and black would show."""
-    near = sheet.convert('RGBa').filter(ImageFilter.BoxBlur(3)).convert('RGBA')
-    near.putalpha(0)
-    sheet.paste(near, (0, 0), sheet.getchannel('A').point(lambda alpha: 0 if alpha else 255))
 
 
 def _paste_with_edges(sheet, image, x, y):

@@ -19,7 +19,7 @@ import sys
 import tempfile
 
 ART = pathlib.Path(__file__).resolve().parent.parent
-BUILT = ART.parent / 'build/art'       # what one program made may be read by another: name it in make_art(DEPENDS)
+BUILT = ART.parent / 'build/art'       # what one program made may be read by another: CMakeLists.txt orders them
 MODES_OF_WRITING = set('wax+')
 
 _read = set()                          # files opened for reading since this module was loaded
@@ -85,6 +85,9 @@ def _store(result, path):
         path.write_text(result)
     else:
         result.save(str(path))
+    for picture in path.parent.glob('*.png'):
+        from .png import tighten                       # here: models and sounds need no Pillow
+        tighten(picture)
 
 
 def _sources():

@@ -36,7 +36,9 @@ class Glb:
         kind = COMPONENTS[accessor['componentType']]
         width = WIDTHS[accessor['type']]
         start = view.get('byteOffset', 0) + accessor.get('byteOffset', 0)
-        values = np.frombuffer(self.bin, '<' + kind, accessor['count'] * width, start).reshape(-1, width).astype(float)
+        size = np.dtype(kind).itemsize
+        strides = view.get('byteStride', size * width), size
+        values = np.ndarray((accessor['count'], width), '<' + kind, self.bin, start, strides).astype(float)
         return values / FULL[kind] if accessor.get('normalized') else values
 
     def length(self, clip):
