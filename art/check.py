@@ -14,18 +14,18 @@ sys.path.insert(0, str(ART))
 
 import numpy as np                                                                  # noqa: E402
 
+from kit import budgets                                                             # noqa: E402
 from kit.glb import COMPONENTS, WIDTHS, Glb                                         # noqa: E402
 
 MOST_JOINTS = 60                       # that the game can move in one figure
 MOST_CORNERS = 65536                   # of a part
 
-# Most triangles of a file, by the beginning of its name; the longest fitting one counts.
+# Most triangles of a file, by the beginning of its name; the longest fitting one counts. Of stages one is drawn.
 BUDGETS = {
     '': 3000,
-    'heroes/hero': 4500, 'heroes/wing': 800, 'heroes/mech': 3600, 'heroes/mount': 1300,
+    'heroes/hero': budgets.HERO, 'heroes/wing': 800, 'heroes/mech': 3600, 'heroes/mount': 1300,
     'weapons/': 400,
-    'pets/': 5800,                     # three stages, of which one is drawn
-    'enemies/': 1700, 'bosses/': 3300,
+    'pets/': budgets.PET, 'enemies/': budgets.ENEMY, 'bosses/': budgets.BOSS,
     'road/': 14000,                    # 50 m with all that stands beside them
     'props/': 1800, 'pickups/': 500,
 }
@@ -95,13 +95,14 @@ def faults_of(path, name):
     yield from node_faults(file)
     for missing in set(PARTS.get(name, [])) - {mesh.get('name') for mesh in file.g.get('meshes', [])}:
         yield f'part {missing} is missing'
-    triangles = 0
+    counts = [0]
     for mesh in file.g.get('meshes', []):
         for primitive in mesh['primitives']:
-            triangles += file.g['accessors'][primitive['indices']]['count'] // 3
+            counts.append(file.g['accessors'][primitive['indices']]['count'] // 3)
             yield from (f'part {mesh.get("name")}: {fault}' for fault in mesh_faults(file, primitive))
     yield from clip_faults(file, name)
     budget = BUDGETS[max((start for start in BUDGETS if name.startswith(start)), key=len)]
+    triangles = max(counts) if name in STAGES else sum(counts)
     if triangles > budget:
         yield f'{triangles} triangles, the budget is {budget}'
 
@@ -122,8 +123,9 @@ def accessor_faults(file):
             yield f'view {i} runs past the end of the file'
     for i, accessor in enumerate(file.g.get('accessors', [])):
         size = np.dtype(COMPONENTS[accessor['componentType']]).itemsize
-        end = accessor.get('byteOffset', 0) + accessor['count'] * size * WIDTHS[accessor['type']]
         view = file.g['bufferViews'][accessor['bufferView']]
+        element = size * WIDTHS[accessor['type']]
+        end = accessor.get('byteOffset', 0) + (accessor['count'] - 1) * view.get('byteStride', element) + element
         if end > view['byteLength']:
             yield f'array {i} runs past the end of its view'
         elif (view.get('byteOffset', 0) + accessor.get('byteOffset', 0)) % size:

@@ -1,12 +1,14 @@
 """Makes the bosses and what they throw, with all their clips."""
 import pathlib
 import sys
+from functools import partial
 
 sys.path.insert(0, str(pathlib.Path(__file__).resolve().parent.parent))
 
-from creatures import cinder_king, feast_beast, forest, mimic, toad                 # noqa: E402
-from creatures.enemies import moving                                                # noqa: E402
-from kit import build                                                               # noqa: E402
+from creatures import cinder_king, enemies, feast_beast, forest, mimic, toad        # noqa: E402
+from kit import budgets, build                                                      # noqa: E402
+
+moving = partial(enemies.moving, budget=budgets.BOSS)
 
 BOSSES = {
     'feast_beast': moving(feast_beast.feast_beast, feast_beast.CLIPS),

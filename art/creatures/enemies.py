@@ -5,13 +5,14 @@ import sys
 sys.path.insert(0, str(pathlib.Path(__file__).resolve().parent.parent))
 
 from creatures import bat, bomb, carrier, crow, plane, stoneman                     # noqa: E402
-from kit import build                                                               # noqa: E402
+from kit import budgets, build                                                      # noqa: E402
 
 
-def moving(maker, text=None):
+def moving(maker, text=None, budget=budgets.ENEMY):
     """The model with the clips of a pose text."""
     def make():
         m = maker()
+        m.budget = budget
         if text:
             m.animate(text)
         return m

@@ -1,4 +1,5 @@
 """A pet in one file: three figures as the parts `level1` to `level3`, one of which the game shows."""
+from kit import budgets
 from kit.clips import Clip, clips_from_text
 from kit.gltf import write_model
 
@@ -18,6 +19,7 @@ class Stages:
         self.figures = figures
         self.joints = {'root': (None, (0, 0, 0))}
         for stage, figure in enumerate(figures, 1):
+            figure.budget = budgets.PET
             for name, (parent, place) in figure.joints.items():
                 self.joints[f'{name}{stage}'] = (f'{parent}{stage}' if parent else 'root', place)
         self.clips, self.pivots, self.notes = [], {}, {}

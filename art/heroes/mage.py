@@ -18,6 +18,7 @@ def mage():
     arms(m, VIOLET, LILAC, '#fff4fb')
     legs(m, '#f3e6ff', NAVY, GOLD, VIOLET)
     _robe(m)
+    m.budget = budgets.HERO
     return m
 
 

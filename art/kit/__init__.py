@@ -11,6 +11,7 @@ import math                                                                     
 
 import numpy as np                                                                  # noqa: E402
 
+from . import budgets                                                               # noqa: E402
 from .colours import lin, mix, rgb                                                  # noqa: E402
 from .faces import eyes                                                             # noqa: E402
 from .model import Model                                                            # noqa: E402
@@ -19,6 +20,6 @@ from .shapes import (Shape, above, ball, blend, box, carve, drum, euler, flip,  
                      grad, mirror, puff, ring, tube, unit)
 from .solids import band, blade, flat, lathe, merge, plate, put, rod, sheet               # noqa: E402
 
-__all__ = ['np', 'math', 'Model', 'Shape', 'above', 'ball', 'band', 'blade', 'blend', 'box', 'carve', 'drum', 'euler',
-           'eyes', 'flat', 'flip', 'grad', 'lathe', 'lin', 'merge', 'mirror', 'mix', 'oval', 'plate', 'puff',
+__all__ = ['np', 'math', 'Model', 'Shape', 'above', 'ball', 'band', 'blade', 'blend', 'box', 'budgets', 'carve', 'drum',
+           'euler', 'eyes', 'flat', 'flip', 'grad', 'lathe', 'lin', 'merge', 'mirror', 'mix', 'oval', 'plate', 'puff',
            'put', 'rect', 'rgb', 'ring', 'rod', 'sheet', 'star', 'tube', 'unit']

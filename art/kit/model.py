@@ -5,7 +5,7 @@ from .clips import clips_from_text
 from .colours import SHADOW, lin, rgb
 from .gltf import write_model
 from .shapes import Shape, euler, grad, turned, unit
-from .surface import sculpt
+from .surface import compact, lighten, sculpt
 
 BURIED = .012                  # metres below another part's surface from which on nothing is drawn
 SHADE_REACHES = ((.03, .5), (.07, .3), (.14, .2))      # how far folds are looked for, and their weight
@@ -14,7 +14,7 @@ SHADE_REACHES = ((.03, .5), (.07, .3), (.14, .2))      # how far folds are looke
 class Part:
     """One closed coloured surface and how it is bound and shaded."""
 
-    def __init__(self, mesh, colour, joint, piece, top=None, hide=False, ao=1, own=None):
+    def __init__(self, mesh, colour, joint, piece, top=None, hide=False, ao=1, own=None, painted=False):
         self.mesh = mesh
         self.colour = rgb(colour)
         self.top = rgb(top) if top else None
@@ -24,6 +24,7 @@ class Part:
         self.hide = hide       # drop what lies inside other parts
         self.ao = ao
         self.own = own         # the shape it was made of, where there is one
+        self.painted = painted     # lies flat on another part, as an eye does
 
 
 class Model:
@@ -32,7 +33,8 @@ class Model:
     `joints` is `{name: (parent, (x, y, z))}`, parents first, places in metres from the ground between the
     feet; without joints the model is static. `piece` names the mesh node to which the next parts belong:
     whatever the game switches by path must be a piece of its own. `pivots[piece]` gives a static piece its
-    own origin, for parts that the game turns or moves.
+    own origin, for parts that the game turns or moves. With a `budget` the first piece is thinned until all
+    together have no more triangles.
     """
 
     def __init__(self, name, joints=None):
@@ -43,6 +45,7 @@ class Model:
         self.piece = name
         self.pivots = {}
         self.notes = {}
+        self.budget = None
 
     # ------------------------------------------------------------ adding parts
 
@@ -97,7 +100,7 @@ class Model:
         a, b, c = (points[triangles[:, i]] for i in range(3))
         if np.cross(b - a, c - a)[:, 2].sum() < 0:
             triangles = triangles[:, ::-1]
-        self.parts.append(Part((points, normals, triangles), col, joint, self.piece, ao=0))
+        self.parts.append(Part((points, normals, triangles), col, joint, self.piece, ao=0, painted=True))
 
     def turn(self, x=0, y=0, z=0):
         """Turns all parts added so far about the origin: a sword drawn upright, then `turn(90, 0, 90)`."""
@@ -131,11 +134,13 @@ class Model:
 
     def build(self, piece):
         """A piece's finished arrays: positions, normals, linear colours, joint weights, triangles."""
+        parts = [part for part in self.parts if part.piece == piece]
+        meshes = [self._visible(part) if part.hide else part.mesh for part in parts]
+        if self.budget and piece == self.pieces[0]:
+            others = sum(len(self.build(other)[-1]) for other in self.pieces[1:])
+            meshes = self._within(self.budget - others, parts, meshes)
         arrays, count = ([], [], [], [], []), 0
-        for part in self.parts:
-            if part.piece != piece:
-                continue
-            positions, normals, triangles = self._visible(part) if part.hide else part.mesh
+        for part, (positions, normals, triangles) in zip(parts, meshes):
             if not len(triangles):
                 continue
             colours = lin(np.clip(self._shaded(part, positions, normals), 0, 1))
@@ -144,6 +149,20 @@ class Model:
                 array.append(rows)
             count += len(positions)
         return tuple(np.concatenate(array) for array in arrays)
+
+    def _within(self, budget, parts, meshes):
+        """The parts' meshes with no more triangles than that: first goes what is buried, then what changes the form least."""
+        if sum(len(mesh[2]) for mesh in meshes) <= budget:
+            return meshes
+        meshes = [part.mesh if part.painted else self._visible(part) for part in parts]
+        sizes = [len(mesh[0]) for mesh in meshes]
+        firsts = np.cumsum([0] + sizes)
+        positions, normals = (np.concatenate([mesh[i] for mesh in meshes]) for i in (0, 1))
+        triangles = lighten(positions, np.concatenate([mesh[2] + first for mesh, first in zip(meshes, firsts)]), budget,
+                            kept=np.repeat([part.painted for part in parts], sizes),
+                            bending=np.repeat([len(part.joints) > 1 for part in parts], sizes))
+        owners = np.searchsorted(firsts, triangles[:, 0], 'right') - 1
+        return [compact(triangles[owners == number], positions, normals) for number in range(len(parts))]
 
     def _solids_near(self, positions, reach):
         """Shapes that may come within `reach` of the points."""
@@ -157,11 +176,7 @@ class Model:
         for other in self._solids_near(positions, 0):
             if other is not part and other.joints & part.joints:
                 buried |= other.own(positions) < -BURIED
-        triangles = triangles[~buried[triangles].all(1)]
-        used = np.unique(triangles)
-        numbers = np.zeros(len(positions), int)
-        numbers[used] = np.arange(len(used))
-        return positions[used], normals[used], numbers[triangles]
+        return compact(triangles[~buried[triangles].all(1)], positions, normals)
 
     def _shaded(self, part, positions, normals):
         """Colours with the part's gradient and the shade of nearby shapes baked in."""

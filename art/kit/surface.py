@@ -49,10 +49,10 @@ def _face_normals(positions, triangles):
     return unit(np.cross(b - a, c - a))
 
 
-def _compact(positions, triangles):
-    """The mesh without unused vertices."""
+def compact(triangles, *arrays):
+    """The arrays without the rows of unused vertices, and then the triangles in their new numbers."""
     used, numbers = np.unique(triangles, return_inverse=True)
-    return positions[used], numbers.reshape(triangles.shape)
+    return *(array[used] for array in arrays), numbers.reshape(triangles.shape)
 
 
 def skin_surface(shape, step):
@@ -161,7 +161,21 @@ def _split_quads(positions, quads):
 
 def thin(positions, triangles, want, evenness=SPARE):
     """The closed mesh with about `want` triangles: edges whose loss changes the form least go first."""
-    return _Thinner(positions, triangles, evenness).run(want)
+    thinner = _Thinner(positions, triangles, evenness)
+    left = thinner.run(want)
+    return compact(left, np.array(thinner.positions))
+
+
+def lighten(positions, triangles, want, kept, bending):
+    """About `want` triangles of a finished figure, between corners that it has: they keep colour, normal and joints.
+
+    Corners at open edges and creases stay, as do those marked in `kept`; among `bending` ones triangles stay even.
+    """
+    edges = np.sort(triangles[:, [0, 1, 1, 2, 2, 0]].reshape(-1, 2), 1)
+    edges, uses = np.unique(edges, axis=0, return_counts=True)
+    kept = kept.copy()
+    kept[edges[uses != 2]] = True
+    return _Lightener(positions, triangles, kept, bending).run(want)
 
 
 def _plane_sums(positions, triangles):
@@ -204,7 +218,7 @@ class _Thinner:
             if outdated or len(self.around(a) & self.around(b)) != 2 or self.folds(a, b, point):
                 continue
             alive -= self.collapse(a, b, point)
-        return _compact(np.array(self.positions), np.array([f for f in self.faces if f]))
+        return np.array([face for face in self.faces if face])
 
     def offer(self, a, b):
         """Puts the edge into the queue with the best of three places for the remaining vertex."""
@@ -212,14 +226,15 @@ class _Thinner:
         q = [x + y for x, y in zip(self.sums[a], self.sums[b])]
         best = None
         for u in (.5, 0., 1.):
-            x, y, z = ax + (bx - ax) * u, ay + (by - ay) * u, az + (bz - az) * u
-            error = (q[0] * x * x + q[1] * x * y + q[2] * x * z + q[3] * x + q[4] * y * y
-                     + q[5] * y * z + q[6] * y + q[7] * z * z + q[8] * z + q[9])
+            point = ax + (bx - ax) * u, ay + (by - ay) * u, az + (bz - az) * u
+            error = _error(q, *point)
             if best is None or error < best[0] - 1e-12:
-                best = (error, (x, y, z))
-        length2 = (ax - bx) ** 2 + (ay - by) ** 2 + (az - bz) ** 2
-        cost = best[0] + self.evenness * length2 * length2             # among equals the short edge goes first
-        heapq.heappush(self.heap, (cost, a, b, self.version[a], self.version[b], best[1]))
+                best = error, point
+        self.queue(a, b, *best, self.evenness)
+
+    def queue(self, a, b, error, point, evenness):
+        cost = error + evenness * math.dist(self.positions[a], self.positions[b]) ** 4     # among equals the short edge first
+        heapq.heappush(self.heap, (cost, a, b, self.version[a], self.version[b], point))
 
     def around(self, vertex):
         return {other for face in self.faces_of[vertex] for other in self.faces[face]} - {vertex}
@@ -259,6 +274,27 @@ class _Thinner:
         for vertex in self.around(a):
             self.offer(a, vertex)
         return vanished
+
+
+class _Lightener(_Thinner):
+    """Collapses an edge into one of its ends."""
+
+    def __init__(self, positions, triangles, kept, bending):
+        self.kept, self.bending = kept.tolist(), bending.tolist()
+        super().__init__(positions, triangles, SPARE)
+
+    def offer(self, a, b):
+        q = [x + y for x, y in zip(self.sums[a], self.sums[b])]
+        for stays, goes in ((a, b), (b, a)):
+            if not self.kept[goes]:
+                point = self.positions[stays]
+                self.queue(stays, goes, _error(q, *point), point, EVEN if self.bending[goes] else self.evenness)
+
+
+def _error(q, x, y, z):
+    """What a quadric says of a point."""
+    return (q[0] * x * x + q[1] * x * y + q[2] * x * z + q[3] * x + q[4] * y * y
+            + q[5] * y * z + q[6] * y + q[7] * z * z + q[8] * z + q[9])
 
 
 def _normal(a, b, c):
