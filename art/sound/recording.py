@@ -21,6 +21,7 @@ LOUD = {
     'strong': -17,                     # once in a while: a win, an explosion, a boss
 }
 HIGHEST = .89                          # peaks are bent below it
+ONSET, RELEASE = .002, .012            # seconds
 QUALITY = 4                            # of Vorbis: 128 kbit/s in stereo
 
 
@@ -37,19 +38,27 @@ def heard(samples, span=.1):
 
 
 class Recording:
-    def __init__(self, samples, kind='normal', trim=True):
-        samples = band(samples, 60, 16000)                     # what no loudspeaker of a phone can tell
+    def __init__(self, samples, kind='normal', loop=False):
+        room = 0 if loop else RATE // 5                        # a filter goes in a circle: the start would leak into the end
+        samples = band(np.pad(samples, (0, 2 * room)), 60, 16000)[:len(samples) + room]    # what no phone can tell goes
         if not np.abs(samples).max() > 0:
             raise ValueError('silence')                        # or not a number: one division too many
         loud = samples * 10 ** ((LOUD[kind] - heard(samples)) / 20)
-        last = np.flatnonzero(np.abs(loud) > np.abs(loud).max() / 400)[-1] + RATE // 100
-        loud = loud[:last] if trim else loud
+        if not loop:
+            loud = _from_and_to_silence(loud)
         over = np.abs(loud) > HIGHEST / 2                      # above half the sound is bent, not cut
         bent = HIGHEST / 2 * (1 + np.tanh((np.abs(loud) - HIGHEST / 2) / (HIGHEST / 2)))
         self.samples = np.where(over, np.sign(loud) * bent, loud)
 
     def save(self, path):
         save(self.samples, path)
+
+
+def _from_and_to_silence(samples):
+    """Without the tail that nobody hears, and without a click at either end."""
+    samples = samples[:np.flatnonzero(np.abs(samples) > np.abs(samples).max() / 400)[-1] + 1]
+    rise = np.arange(len(samples)) / RATE
+    return samples * np.minimum(rise / ONSET, 1) * np.minimum(rise[::-1] / RELEASE, 1)
 
 
 def save(samples, path, quality=QUALITY):
@@ -68,7 +77,7 @@ def maker(name, make, kind, loop=False):
     """For the table of a program: makes the sound of that name when it is asked for."""
     def record():
         seed(name)
-        return Recording(make(), kind, trim=not loop)
+        return Recording(make(), kind, loop)
     return record
 
 

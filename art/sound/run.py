@@ -242,7 +242,8 @@ def firecracker():
 
 
 def fuse():
-    return band(noise(.9), 3500, 11000) * shape(.9, (0, 0), (.05, 1), (.9, .7)) * .5 + crackle(.9, 140, 500, 2000, 12000)
+    hiss = band(noise(.9), 1800, 5500) * .5 + crackle(.9, 140, 500, 1200, 6000)
+    return hiss * shape(.9, (0, 0), (.05, 1), (.75, .7), (.9, 0))
 
 
 def chest_opens():

@@ -11,6 +11,7 @@ import numpy as np
 from sound.waves import RATE, band, fade, layers, noise
 
 OVERTONES_UP_TO = 7000                 # hertz
+SLOW = 32                              # samples from one shape of the mouth to the next
 # The lowest three resonances of a grown man's mouth, in hertz.
 MOUTHS = dict(a=(800, 1250, 2500), o=(520, 850, 2450), e=(460, 1250, 2400), E=(500, 1850, 2550), i=(290, 2250, 3050),
               u=(320, 740, 2300), v=(285, 1850, 2250), r=(500, 1350, 1700), z=(380, 1450, 2550),
@@ -57,7 +58,7 @@ def say(speaker, words, push=0.):
             continue
         last = i + 1 == len(syllables) or syllables[i + 1] == ','
         now = _syllable(speaker, word, now, last, push, moments, hisses)
-    voice = _sing(speaker, moments, now + .06, push)
+    voice = _sing(speaker, moments, now + .06, push) * fade(now + .06, .02, 0)     # a vowel doesn't begin with a click
     return layers((0, 1, voice), *[(start, .35 * loudness * np.abs(voice).max(), hiss) for start, loudness, hiss in hisses])
 
 
@@ -120,16 +121,17 @@ def _sing(speaker, moments, length, push):
     pitch = speaker.pitch * 2 ** (speaker.span * height * (1 + .4 * push) / 12 + .35 * push)
     pitch = pitch * (1 + .008 * np.sin(2 * np.pi * 5.5 * t) * np.clip(t / length * 2, 0, 1))
     phase = 2 * np.pi * np.cumsum(pitch) / RATE
-    resonances = [track([moment[3][i] * speaker.size for moment in moments]) for i in range(3)]
-    resonances += [np.full(len(t), 3500 * speaker.size), np.full(len(t), 4500 * speaker.size)]
+    resonances = [track([moment[3][i] * speaker.size for moment in moments])[::SLOW] for i in range(3)]
+    resonances += [3500 * speaker.size, 4500 * speaker.size]
     result = np.zeros(len(t))
+    first, wave = np.exp(1j * phase), 1
     for overtone in range(1, int(OVERTONES_UP_TO / pitch.min()) + 1):
-        hertz = overtone * pitch
+        hertz, wave = overtone * pitch[::SLOW], wave * first
         through = np.clip((OVERTONES_UP_TO - hertz) / 1000, 0, 1) / overtone ** (.55 - .2 * push)
         for i, middle in enumerate(resonances):
             width = 70 + 35 * i + .02 * middle
             through = through * middle ** 2 / np.sqrt((middle ** 2 - hertz ** 2) ** 2 + (hertz * width) ** 2)
-        result += through * np.sin(overtone * phase)
+        result += np.interp(t, t[::SLOW], through) * wave.imag
     window = np.hanning(int(.03 * RATE))               # an "i" is nearly as loud as an "a"
     power = np.sqrt(np.convolve(result ** 2, window / window.sum(), 'same'))
     result /= (power / power.max() + .02) ** .6

@@ -5,6 +5,7 @@ A sound is a few of them laid over each other: `layers((0, .6, bell(83, .12)), (
 import numpy as np
 
 RATE = 44100
+SHRILL = 1300                          # hertz; higher bells get fewer overtones, which would sting
 
 _chance = np.random.default_rng(1)
 
@@ -156,6 +157,7 @@ def crushed(samples, drive):
 
 def bell(number, length=.5, decay=7., index=1.6):
     phase = tone(note(number), length)
+    index *= min(1, (SHRILL / note(number)) ** 1.5)
     ring = fm(phase, 3.5, index * np.exp(-9 * times(length))) * fade(length, .002, decay)
     return ring + .35 * sine(2 * phase) * fade(length, .002, decay * 1.6)
 
