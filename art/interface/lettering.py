@@ -4,7 +4,7 @@ import functools
 from collections import namedtuple
 
 import numpy as np
-from PIL import Image, ImageChops, ImageDraw, ImageFilter, ImageFont
+from PIL import Image, ImageChops, ImageDraw, ImageFont
 
 FONT = '/usr/share/fonts/truetype/smiley-sans/SmileySans-Oblique.ttf'
 FINER = 2                                  # drawn larger and scaled down, for smooth edges
@@ -61,12 +61,19 @@ def word(text, size, style=GOLD, spacing=0, tight=True):
     shape = (round(font.getlength(text) + spacing * (len(text) - 1)) + 2 * margin + size // 5, round(size * 1.25)
              + 2 * margin)
     masks = [_letters(text, font, size, spacing, thick, shape, (margin, margin + size)) for thick in (0, edge, outer)]
-    masks[0] = masks[0].filter(ImageFilter.MaxFilter(2 * bold + 1))      # the stroker leaves seams where strokes cross
+    masks[0] = _bolder(masks[0], bold)     # the stroker leaves seams where strokes cross
     image = _coloured(masks, style, size, margin)
     image = image.convert('RGBa').resize((shape[0] // FINER, shape[1] // FINER), Image.BOX).convert('RGBA')
     left, top, right, bottom = image.getbbox()
     box = left - 1, top - 1, right + 1, bottom + 1
     return image.crop(box if tight else (box[0], 0, box[2], image.height))
+
+
+def _bolder(mask, pixels):
+    """Grown to all sides a pixel at a time: Pillow's own filter takes seconds for large letters."""
+    for dx, dy in ((1, 0), (-1, 0), (0, 1), (0, -1)) * pixels:
+        mask = ImageChops.lighter(mask, ImageChops.offset(mask, dx, dy))
+    return mask
 
 
 def _coloured(masks, style, size, margin):

@@ -45,13 +45,16 @@ def shot(m, w=360, h=460, yaw=25, pitch=8, look=None, span=None, outline=.007, b
         hull = positions + _hull_normals(positions, normals) * outline
         canvas.fill(lined, view.project(hull), np.zeros_like(normals), colours[:, :3] * OUTLINE_SHADE, back=True)
     canvas.fill(triangles, view.project(positions), normals, colours[:, :3])
-    light = _lit(canvas, view)
+    hit = canvas.hit
+    light = _lit(canvas.normal[hit], canvas.colour[hit], view)
     if fog and cam is not None:
-        light = _fogged(canvas, light, *fog)
-    behind = _background(size, bg)
-    if ground and cam is None:
-        behind = behind * _ground_shadow(size, view, positions)
-    return _picture(canvas, screen(light), behind, (w, h, ss), alpha)
+        light = _fogged(canvas.depth[hit], light, *fog)
+    pixels = np.zeros((size[1], size[0], 4), np.uint8)
+    if not alpha:
+        shade = _ground_shadow(size, view, positions) if ground and cam is None else 1
+        pixels[..., :3], pixels[..., 3] = _background(size, bg) * shade * 255, 255
+    pixels.reshape(-1, 4)[hit] = np.c_[np.clip(screen(light), 0, 1), np.ones(len(light))] * 255 + .5
+    return Image.fromarray(pixels).reduce(ss).convert('RGBA' if alpha else 'RGB')
 
 
 def sheet(pictures, cols):
@@ -131,26 +134,24 @@ def _hull_normals(positions, normals):
     return unit(total[place])
 
 
-def _lit(canvas, view):
-    """Linear light of each pixel; pixels without a normal (the outline) keep their colour."""
-    length = np.linalg.norm(canvas.normal, axis=1)
-    normal = canvas.normal / (length[:, None] + 1e-6)
-    towards = view.axes[2]
-    light = view.axes.T @ LIGHT_FROM
-    ramp = np.clip((normal @ light + .25) / .9, 0, 1)
+def _lit(normals, colours, view):
+    """Linear light of pixels; those without a normal (the outline) keep their colour."""
+    length = np.linalg.norm(normals, axis=1)[:, None]
+    light, towards = view.axes.T @ LIGHT_FROM, view.axes[2]
+    ways = np.float32([light, towards, unit(light + towards), (0, 1, 0)])
+    to_light, to_eye, between, up = (ways @ (normals / (length + 1e-6)).T)[..., None]
+    ramp = np.clip((to_light + .25) / .9, 0, 1)
     ramp = ramp * ramp * (3 - 2 * ramp)
-    sky = .5 + .5 * normal[:, 1]
-    amount = (.50 + .15 * sky)[:, None] * np.array([.92, .92, 1.06]) + ramp[:, None] * np.array([.66, .62, .55])
-    rim = np.clip(1 - normal @ towards, 0, 1) ** 3 * np.clip(sky, 0, 1)
-    shine = np.clip(normal @ unit(light + towards), 0, 1) ** 40 * .14
-    lit = canvas.colour * amount + rim[:, None] * .22 + shine[:, None]
-    return np.where((canvas.hit & (length > .1))[:, None], lit, canvas.colour)
+    sky = .5 + .5 * up
+    amount = (.50 + .15 * sky) * np.float32([.92, .92, 1.06]) + ramp * np.float32([.66, .62, .55])
+    rim = np.clip(1 - to_eye, 0, 1) ** 3 * sky
+    shine = np.clip(between, .5, 1) ** 40
+    return np.where(length > .1, colours * amount + (rim * .22 + shine * .14), colours)
 
 
-def _fogged(canvas, light, start, full, colour):
-    distance = -1 / np.minimum(canvas.depth, -1e-4)
-    share = np.clip((distance - start) / (full - start), 0, 1)[:, None] ** .8
-    return np.where(canvas.hit[:, None], light * (1 - share) + lin(rgb(colour)) * share, light)
+def _fogged(depth, light, start, full, colour):
+    share = np.clip((-1 / np.minimum(depth, -1e-4) - start) / (full - start), 0, 1)[:, None] ** .8
+    return light * (1 - share) + lin(rgb(colour)) * share
 
 
 def _background(size, colours):
@@ -164,18 +165,6 @@ def _ground_shadow(size, view, positions):
     radius = .3 * view.scale
     distance = np.hypot((x - centre[0]) / radius, (y - centre[1]) / (radius * max(view.tilt, .12)))
     return (1 - .3 * np.clip(1.25 - distance, 0, 1) ** .7)[..., None]
-
-
-def _picture(canvas, colours, behind, sizes, alpha):
-    w, h, ss = sizes
-    shape = (canvas.height, canvas.width)
-    hit = canvas.hit.reshape(shape)[..., None]
-    colours = colours.reshape(*shape, 3)
-    pixels = np.concatenate([np.where(hit, colours, 0), hit], 2) if alpha else np.where(hit, colours, behind)
-    pixels = pixels.reshape(h, ss, w, ss, -1).mean((1, 3))
-    if alpha:
-        pixels[..., :3] /= np.maximum(pixels[..., 3:], 1e-3)
-    return Image.fromarray((np.clip(pixels, 0, 1) * 255).astype(np.uint8))
 
 
 # ---------------------------------------------------------------- the compiled part

@@ -68,37 +68,41 @@ def picture(theme, still, glow, sky=(), eye=EYE, tilt=TILT, field=FIELD, fine=FI
     draw(behind, [(p + eye, n, c, t) for p, n, c, t in sky], False)
     draw(front, still, True)
     draw(front, glow, False)
-    back = np.where(behind.hit[:, None], screen(behind.colour), _sky(data['sky'], w, h, scale, view))
+    near, far = front.hit, behind.hit & ~front.hit
+    out = _sky(data['sky'], w, h, scale, view)
+    out[far] = screen(behind.colour[far])
     haze = data['haze']
-    far = -1 / np.minimum(front.depth, -1e-4)
-    share = np.clip((far * 10 - haze['start']) / (haze['end'] - haze['start']), 0, 1)[:, None]
-    out = np.where(front.hit[:, None], screen(_lit(front, data['light'], view[2])) * (1 - share) + rgb(haze['colour']) * share,
-                   back)
-    out = out.reshape(HEIGHT, fine, WIDTH, fine, 3).mean((1, 3))
-    return Image.fromarray((np.clip(out, 0, 1) * 255).astype(np.uint8))
+    share = np.clip((-10 / front.depth[near] - haze['start']) / (haze['end'] - haze['start']), 0, 1)[:, None]
+    lit = screen(_lit(front.normal[near], front.colour[near], data['light'], view[2]))
+    out[near] = lit * (1 - share) + np.float32(rgb(haze['colour'])) * share
+    return Image.fromarray((np.clip(out, 0, 1) * 255 + .5).astype(np.uint8).reshape(h, w, 3)).reduce(fine)
 
 
-def _sky(stops, w, h, scale, view):
-    """Colour of the sky at each pixel, by the angle above the horizon."""
-    y, x = np.mgrid[0:h, 0:w]
-    rays = np.stack([(x.ravel() - w / 2) / scale, (h / 2 - y.ravel()) / scale, np.ones(w * h)], 1) @ view
+def _sky(stops, w, h, scale, view, coarse=8):
+    """Colour of the sky at each pixel, by the angle above the horizon; worked out for every eighth across."""
+    y, x = np.mgrid[0:h, 0:w:coarse]
+    rays = np.stack([(x.ravel() - w / 2) / scale, (h / 2 - y.ravel()) / scale, np.ones(x.size)], 1) @ view
     high = np.degrees(np.arctan2(rays[:, 1], np.hypot(rays[:, 0], rays[:, 2])))
-    return np.stack([np.interp(high, [s[0] for s in stops], [rgb(s[1])[i] for s in stops]) for i in range(3)], 1)
+    colours = np.stack([np.interp(high, [s[0] for s in stops], [rgb(s[1])[i] for s in stops]) for i in range(3)], 1)
+    return np.repeat(np.float32(colours), coarse, 0)
 
 
-def _lit(canvas, light, ahead):
+def _lit(normals, colours, light, ahead):
     """The game's own light: a sun in two soft steps, light from above and below, a rim and a little gloss."""
-    length = np.linalg.norm(canvas.normal, axis=1)[:, None]
-    n = canvas.normal / (length + 1e-6)
+    length = np.linalg.norm(normals, axis=1)[:, None]
     sun = unit(np.array(light['towards']) * [-1, 1, 1])             # the models' x is the game's mirrored
-    step = lambda low, high, v: (lambda t: t * t * (3 - 2 * t))(np.clip((v - low) / (high - low), 0, 1))
-    facing, high = n @ sun, (.5 + .5 * n[:, 1])[:, None]
-    steps = (.5 * step(-.25, .2, facing) + .5 * step(.2, .65, facing))[:, None]
-    edge = 1 - np.clip(n @ -ahead, 0, 1)[:, None]
-    gloss = np.maximum(n @ unit(sun - ahead), 0)[:, None] ** 16
-    amount = np.array(light['below']) * (1 - high) + np.array(light['above']) * high + steps * np.array(light['sun'])
-    lit = canvas.colour * amount + edge ** 3 * high * light['rim'] + gloss * light['gloss']
-    return np.where(length > .1, lit, canvas.colour)
+    ways = np.float32([sun, -ahead, unit(sun - ahead), (0, 1, 0)])
+    facing, to_eye, between, up = (ways @ (normals / (length + 1e-6)).T)[..., None]
+    high = .5 + .5 * up
+    steps = .5 * _step(-.25, .2, facing) + .5 * _step(.2, .65, facing)
+    below, above, direct = (np.float32(light[name]) for name in ('below', 'above', 'sun'))
+    shine = (1 - np.clip(to_eye, 0, 1)) ** 3 * high * light['rim'] + np.maximum(between, .1) ** 16 * light['gloss']
+    return np.where(length > .1, colours * (below * (1 - high) + above * high + steps * direct) + shine, colours)
+
+
+def _step(low, high, value):
+    t = np.clip((value - low) / (high - low), 0, 1)
+    return t * t * (3 - 2 * t)
 
 
 def compose(theme, pieces, behind=8):

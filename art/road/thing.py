@@ -204,29 +204,29 @@ def occlude(parts, solid, strength, cell=.14, reach=1.5, ground=True):
         a, b, c = (p[t[:, i]] for i in range(3))
         edge = np.sqrt(np.linalg.norm(np.cross(b - a, c - a), axis=1)).max()
         steps = int(np.clip(np.ceil(edge * 1.6 / cell), 1, 40))
-        for i in range(steps + 1):
-            for j in range(steps + 1 - i):
-                u, v = i / steps, j / steps
-                q = ((a * (1 - u - v) + b * u + c * v - low) / cell).astype(int)
-                filled[q[:, 0], q[:, 1], q[:, 2]] = True
-    k = np.arange(24) + .5                                  # directions spread evenly over the upper part of a sphere
-    up = 1 - k / 24 * 1.35
+        i, j = np.triu_indices(steps + 1)
+        u, v = (i / steps)[:, None, None], ((steps - j) / steps)[:, None, None]
+        filled[tuple(((a * (1 - u - v) + b * u + c * v - low) / cell).astype(int).T)] = True
+    p, n, c, _ = joined(parts)
+    blocked, weights = np.zeros(len(p)), np.zeros(len(p))
+    for ray in _rays(24):
+        facing = np.clip(n @ ray, 0, 1)
+        lit = np.flatnonzero(facing)
+        start = p[lit] + n[lit] * cell * 1.2
+        q = start + ray * np.arange(1.8 * cell, reach, cell)[:, None, None]         # steps, corners, axes
+        hit = filled.ravel()[np.ravel_multi_index(((q - low) / cell).astype(int).T, filled.shape, 'clip')].any(1)
+        if ground:
+            hit |= (q[..., 1] < np.minimum(p[lit, 1], 0)).any(0)
+        blocked[lit] += facing[lit] * hit
+        weights += facing
+    amount = np.clip(strength * blocked / (weights + 1e-6), 0, .8)[:, None]
+    colours = np.split(c * (1 - amount) + c * SHADE * amount, np.cumsum([len(part[0]) for part in parts]))
+    return [(p, n, c, t) for (p, n, _, t), c in zip(parts, colours)]
+
+
+def _rays(count):
+    """Directions spread evenly over the upper part of a sphere."""
+    k = np.arange(count) + .5
+    up = 1 - k / count * 1.35
     around = np.sqrt(1 - up ** 2)
-    rays = np.c_[around * np.cos(k * 2.39996), up, around * np.sin(k * 2.39996)]
-    shaded = []
-    for p, n, c, t in parts:
-        blocked, weights = np.zeros(len(p)), np.zeros(len(p))
-        for ray in rays:
-            facing = np.clip(n @ ray, 0, 1)
-            hit = np.zeros(len(p), bool)
-            for far in np.arange(1.8 * cell, reach, cell):
-                q = p + n * cell * 1.2 + ray * far
-                i = np.clip(((q - low) / cell).astype(int), 0, np.array(filled.shape) - 1)
-                hit |= filled[i[:, 0], i[:, 1], i[:, 2]]
-                if ground:
-                    hit |= q[:, 1] < np.minimum(p[:, 1], 0)
-            blocked += facing * hit
-            weights += facing
-        amount = np.clip(strength * blocked / (weights + 1e-6), 0, .8)[:, None]
-        shaded.append((p, n, c * (1 - amount) + c * SHADE * amount, t))
-    return shaded
+    return np.c_[around * np.cos(k * 2.39996), up, around * np.sin(k * 2.39996)]
