@@ -19,6 +19,10 @@ static float outBounce(float t) {                      // four hops, each half a
     t -= 2.625f / D;
     return N * t * t + 0.984375f;
 }
+static float passing(float t) {                        // it never quite stands: a twentieth of the way is steady
+    const float fromMiddle = 2 * t - 1;
+    return 0.5f + 0.475f * power(power(fromMiddle, 3), 3) + 0.025f * fromMiddle;
+}
 
 float eased(Ease ease, float t) {
     if (t <= 0) return 0;
@@ -36,6 +40,7 @@ float eased(Ease ease, float t) {
     case Ease::OutBack: return 1 - inBack(1 - t);
     case Ease::OutElastic: return 1 + std::exp2(-10 * t) * std::sin((10 * t - 0.75f) * 2 * PI / 3);
     case Ease::OutBounce: return outBounce(t);
+    case Ease::Passing: return passing(t);
     default: return t;
     }
 }

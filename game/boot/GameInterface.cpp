@@ -9,8 +9,11 @@
 #include "game/facade/UIconfig.h"
 #include "game/growth/rules/GrowLineDataManager.h"
 #include "game/heroes/rules/RoleConfig.h"
+#include "game/level_map/rules/StoryInterface.h"
 #include "game/run_screens/GameRunUI.h"
 #include "game/sdk/StepLoggers.h"
+#include "game/story/ModelLevel_Stroy.h"
+#include "game/ui/UIManager.h"
 #include <iterator>
 
 using Data = GameDataManager;
@@ -55,6 +58,13 @@ void GameInterface::PlaySkillSound(int skillId) {
 }
 void GameInterface::ShowSuccessPrompt() { GameEventDispatcher::dispatcherEvent(MissionEvent(-1, true)); }
 void GameInterface::AfterLoadingEvent() { DevieceLogManager::SendStartGameStep(); }
+
+// --- Stories and lessons ---
+
+void GameInterface::ShowStory(int id) { StoryInterface::current().GameInstructIndex = id; }
+void GameInterface::ShowWhiteScreen() { UIManager::instance->Show<ModelLevel_Stroy>()->PlayStory(); }
+void GameInterface::SetTipsShowIndex(int index) { StoryInterface::current().tipsIndex = index; }
+int GameInterface::GetTipsShowIndex() { return StoryInterface::current().tipsIndex; }
 
 // --- The player's data ---
 

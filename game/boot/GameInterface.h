@@ -53,6 +53,10 @@ public:
     // The run's display
     void ShowGameRunPanel() override;
     void HideGameRunPanel() override;
+    void ShowStory(int id) override;
+    void ShowWhiteScreen() override;
+    void SetTipsShowIndex(int index) override;
+    int GetTipsShowIndex() override;
     void UpdateComboCount(int count) override;
 
     // The end

@@ -6,6 +6,8 @@
 #include "engine/widgets/Sprite.h"
 #include "game/core/GameDataManager.h"
 #include "game/level_map/rules/ModelLevel_ReadDatas.h"
+#include "game/level_map/rules/StoryInterface.h"
+#include "game/story/StoryCheck.h"
 
 using Data = GameDataManager;
 
@@ -29,6 +31,8 @@ void MissionLine::enabled() {
     isTimed = endsWithTime(mission->Mission_type);
     shown = -1;
     frameStep(0);
+    StoryInterface::current().MissionID = mission->Mission_Index;
+    StoryCheck::instance->CheckGameStory();
 }
 void MissionLine::frameStep(float) {
     if (!hasGoal)

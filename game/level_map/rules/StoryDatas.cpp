@@ -1,0 +1,17 @@
+#include "game/level_map/rules/StoryDatas.h"
+#include "engine/scene/Description.h"
+
+const std::vector<StoryDataConstruct> StoryDatas::NONE;
+
+Row<StoryDataConstruct> StoryDatas::story(int number) const {
+    const std::vector<StoryDataConstruct>& rows = datas.rows();
+    return number >= 1 && std::size_t(number) <= rows.size() ? &rows[std::size_t(number) - 1] : nullptr;
+}
+
+std::string_view StoryDataConstruct::answer() const { return std::string_view(HeroWords).substr(0, HeroWords.find('/')); }
+
+void StoryDataConstruct::describe(Description<StoryDataConstruct>& d) {
+    using T = StoryDataConstruct;
+    d.field("StoryID", &T::StoryID).field("Storytitle", &T::Storytitle).field("NPCWords", &T::NPCWords).field("NPCIcon", &T::NPCIcon)
+        .field("HeroWords", &T::HeroWords).field("HeroIcon", &T::HeroIcon);
+}

@@ -1,0 +1,76 @@
+#include "game/story/ModelLevel_StoryCheck.h"
+#include "engine/app/Input.h"
+#include "engine/base/Text.h"
+#include "engine/scene/Description.h"
+#include "engine/scene/Routine.h"
+#include "engine/widgets/AlphaTween.h"
+#include "game/core/PlayerUtils.h"
+#include "game/level_map/ModelLevel_Gamelevel.h"
+#include "game/level_map/rules/ModelLevel_ReadDatas.h"
+#include "game/story/Dialogue.h"
+#include "game/ui/UIManager.h"
+
+static constexpr int GUIDED_LEVEL = 2;
+static constexpr const char* GIFT_GUIDE = "UIBigGiftCome";
+
+Ref<ModelLevel_StoryCheck> ModelLevel_StoryCheck::instance;
+
+static int furthestLevel() { return ModelLevel_ReadDatas::Alldata->lastLevelIndex(); }
+
+static std::string keyOf(int level) { return textOf("ModelLevel_StoryCheck{}", level); }
+bool ModelLevelStoryMessage::notShow() const { return PlayerUtils::GetInt(keyOf(levelId)) != 1; }
+void ModelLevelStoryMessage::Save() const { PlayerUtils::Save(keyOf(levelId), 1); }
+
+void ModelLevel_StoryCheck::created() {
+    instance = this;
+    dialogue->ended.add(this, &ModelLevel_StoryCheck::endStory);
+}
+
+bool ModelLevel_StoryCheck::PlayStory() {
+    for (const ModelLevelStoryMessage& message : storyMessages)
+        if (message.levelId == furthestLevel() && message.notShow() && dialogue->tell(message.storyId)) {
+            message.Save();
+            mask->setActive(true);
+            mask->component<AlphaTween>()->restart();
+            return true;
+        }
+    return false;
+}
+
+void ModelLevel_StoryCheck::frameStep(float) {
+    if (dialogue->telling() && Input::current().anythingWentDown() && furthestLevel() == GUIDED_LEVEL) {
+        dialogue->breakOff();
+        endStory();
+    }
+}
+// The map was left in mid-story: it doesn't open into the rest of it.
+void ModelLevel_StoryCheck::disabled() {
+    if (dialogue && mask) {
+        dialogue->breakOff();
+        mask->setActive(false);
+    }
+}
+
+void ModelLevel_StoryCheck::endStory() {
+    mask->setActive(false);
+    ModelLevel_Gamelevel::self->isInStory = false;
+    if (furthestLevel() == GUIDED_LEVEL)
+        run(showFreshManGifts());
+}
+Routine ModelLevel_StoryCheck::showFreshManGifts() {
+    AWAIT(nextFrame());
+    if (PlayerUtils::GetInt("BigGifts.FreshMan"))
+        co_return;
+    if (UIManager::instance->Exists(GIFT_GUIDE))
+        UIManager::instance->ShowPanel(GIFT_GUIDE);
+    else
+        ModelLevel_Gamelevel::self->AddLittleFingerAfterFreshManGift();
+}
+
+void ModelLevelStoryMessage::describe(Description<ModelLevelStoryMessage>& d) {
+    d.field("levelId", &ModelLevelStoryMessage::levelId).field("storyId", &ModelLevelStoryMessage::storyId);
+}
+void ModelLevel_StoryCheck::describe(Description<ModelLevel_StoryCheck>& d) {
+    using T = ModelLevel_StoryCheck;
+    d.field("message", &T::storyMessages).child("dialogue", &T::dialogue).child("mask", &T::mask);
+}

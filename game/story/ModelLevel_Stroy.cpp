@@ -1,0 +1,32 @@
+#include "game/story/ModelLevel_Stroy.h"
+#include "engine/scene/Description.h"
+#include "engine/widgets/Tween.h"
+#include "game/core/GameEvents.h"
+#include "game/story/Dialogue.h"
+#include "game/ui/UIManager.h"
+#include <utility>
+
+static constexpr int BOSS_STORY = 1;
+
+Ref<ModelLevel_Stroy> ModelLevel_Stroy::instance;
+
+void ModelLevel_Stroy::created() {
+    instance = this;
+    dialogue->ended.add(this, &ModelLevel_Stroy::ShowShineWhite);
+}
+void ModelLevel_Stroy::PlayStory() {
+    if (!dialogue->tell(BOSS_STORY))
+        ShowShineWhite();              // the run waits for it
+}
+void ModelLevel_Stroy::ShowShineWhite() { tweenShine->restart(); }
+void ModelLevel_Stroy::PlayOnMax() {
+    if (std::exchange(fading, true))
+        return UIManager::instance->HidePanel(Name, true);
+    GameEventDispatcher::dispatcherEvent(WhiteShineMax());
+    tweenShine->playBack();
+}
+
+void ModelLevel_Stroy::describe(Description<ModelLevel_Stroy>& d) {
+    using T = ModelLevel_Stroy;
+    d.child("dialogue", &T::dialogue).child("white", &T::tweenShine).message("PlayOnMax", &T::PlayOnMax);
+}

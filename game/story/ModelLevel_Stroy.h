@@ -1,0 +1,23 @@
+#pragma once
+#include "engine/scene/Component.h"
+class Dialogue;
+class Tween;
+
+// The story before the holiday boss's level. It ends in a white flash; at its brightest the event
+// WhiteShineMax lets the run change the scene behind it. Then the screen closes itself.
+class ModelLevel_Stroy : public Component {
+public:
+    static constexpr const char* Name = "ModelLevel_Stroy";
+    static Ref<ModelLevel_Stroy> instance;
+
+    void PlayStory();
+
+    void created() override;
+    static void describe(Description<ModelLevel_Stroy>& d);
+private:
+    void ShowShineWhite();
+    void PlayOnMax();                  // at both ends of the flash
+    Ref<Dialogue> dialogue;
+    Ref<Tween> tweenShine;
+    bool fading = false;
+};
