@@ -21,6 +21,7 @@
 #include "game/run_screens/rules/BufferManager.h"
 #include "game/sdk/LogSender.h"
 #include "game/sdk/RankManager.h"
+#include "game/story/ModelLevel_StoryCheck.h"
 #include "game/ui/UIManager.h"
 #include "game/weapons/NoteUpgradeUI.h"
 #include "game/weapons/rules/WeaponConfig.h"
@@ -180,6 +181,7 @@ void ModelLevelImpl::OnLevelResult(bool success) {
     }
 }
 void ModelLevelImpl::PauseGame(bool isPause) { NimUIInterface::instance->setGameRunPause(isPause); }
+bool ModelLevelImpl::PlayModelLevelStory() { return ModelLevel_StoryCheck::instance && ModelLevel_StoryCheck::instance->PlayStory(); }
 int ModelLevelImpl::GetRealCoin(int coin) { return BufferManager::CalcCoin(coin); }
 
 // --- Purchases ---

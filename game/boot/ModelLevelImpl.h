@@ -48,6 +48,7 @@ public:
     void GameLevelOnBack() override;
     void OnLevelResult(bool success) override;
     void PauseGame(bool isPause) override;
+    bool PlayModelLevelStory() override;
     int GetRealCoin(int coin) override;
 
     void OnToolsAdd(ItemID::Id item, int costValue, const CallBack_Void& callback, int pos) override;

@@ -17,6 +17,7 @@
 #include "game/run/Player.h"
 #include "game/run/PlayerAttribute.h"
 #include "game/run/StartManager.h"
+#include "game/run_screens/GameRunUI.h"
 #include "game/track/Coins.h"
 #include "game/track/ObjectPool.h"
 #include "game/track/Pooled.h"
@@ -82,6 +83,7 @@ static int levelNamed(const Driver::Arguments& given) {
 static Json level(Driver& driver, const Driver::Arguments& given, bool entrance) {
     const bool test = given.text(0) == "test";
     ThreeLanes::skipStart();
+    GameRunUI::Hide(true);             // of a run before this one
     const int chosen = max(GameDataManager::getCurrentRoleId(), int(ItemID::Role1));
     GameDataManager::StartGame(int(given.number(1, chosen)), 0, test ? ENDLESS : levelNamed(given), TEST_HEALTH);
     DataController::instance->InitUserData();

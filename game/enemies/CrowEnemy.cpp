@@ -149,6 +149,7 @@ void CrowEnemy::OnHurt(bool) {
     const bool lesson = std::exchange(hasCrowTutorial, false);
     if (takeHit(KIND)) {
         hasCrowTutorial = lesson;
+        isAttackReady |= lesson;       // the hero waits for it: it must come back to be struck again
         hurtName = LevelManager::self->hasBus() || Random::current().chance(0.5f) ? hurt2Name : hurt1Name;
         SetState(STATE_HURT);
     } else
