@@ -11,6 +11,7 @@
 #include "game/heroes/rules/RoleConfig.h"
 #include "game/level_map/rules/StoryInterface.h"
 #include "game/run_screens/GameRunUI.h"
+#include "game/run_screens/Revival.h"
 #include "game/sdk/StepLoggers.h"
 #include "game/story/ModelLevel_Stroy.h"
 #include "game/ui/UIManager.h"
@@ -110,6 +111,10 @@ void GameInterface::end(bool won) {
     GameRunUI::Hide(false);
     GameUIManager::TryShowResult();
 }
-// Offers to revive him will come first, once there are such screens.
-void GameInterface::OnPlayerDie() { end(false); }
+void GameInterface::OnPlayerDie() {
+    GameRunUI::showCombo(0);
+    Data::setVal(G_DataType::Game_Result, 0);
+    GetScore();
+    Revival::offer();
+}
 void GameInterface::ShowGameSuccessPanel() { end(true); }

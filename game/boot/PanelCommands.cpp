@@ -3,6 +3,7 @@
 #include "game/boot/ThreeLanes.h"
 #include "game/facade/NoticeUI.h"
 #include "game/ui/UIManager.h"
+#include "game/weapons/NoteUpgradeUI.h"
 #include <memory>
 
 using Given = const Driver::Arguments&;
@@ -24,6 +25,10 @@ void addPanelCommands(Driver& driver) {
         return Driver::ok();
     });
     driver.add("confirmed", [=](Given) { return Driver::ok(*confirmed); });
+    driver.add("prompt", [](Given given) {             // "prompt 2 1100 3": the numbers of its page, item and reason
+        NoteUpgradeUI::Show(NoteUIType(int(given.number(0))), int(given.number(1, -1)), true, nullptr, ShowReason(int(given.number(2, 0))));
+        return Driver::ok();
+    });
     driver.add("tip", [](Given given) {
         UIManager::instance->showAlertTip(given.rest(0));
         return Driver::ok();

@@ -86,6 +86,7 @@ static Json level(Driver& driver, const Driver::Arguments& given, bool entrance)
     GameRunUI::Hide(true);             // of a run before this one
     const int chosen = max(GameDataManager::getCurrentRoleId(), int(ItemID::Role1));
     GameDataManager::StartGame(int(given.number(1, chosen)), 0, test ? ENDLESS : levelNamed(given), TEST_HEALTH);
+    DataController::instance->curSelectGameMode = test || levelNamed(given) == ENDLESS ? GameMode::Classic : GameMode::Adventure;
     DataController::instance->InitUserData();
     GameDataManager::setVal(G_DataType::Weapon_Index, int(given.number(2, 1)));
     if (test)
@@ -118,6 +119,12 @@ void addRunCommands(Driver& driver) {
     driver.add("level", [&driver](Given given) { return level(driver, given, false); });
     driver.add("entrance", [&driver](Given given) { return level(driver, given, true); });
     driver.add("lay", lay);
+    driver.add("fall", [](Given) {                     // he loses his last life where he is
+        require(bool(Player::self), "a run");
+        Player::self->attribute->SetCurHp(0);
+        Player::self->Dead(true);
+        return Driver::ok();
+    });
     driver.add("autoplay", [](Given given) {
         require(given.text(0) == "on" || given.text(0) == "off", "on or off");
         AutoPlay::set(given.text(0) == "on");

@@ -11,6 +11,7 @@
 #include "game/core/ItemManager.h"
 #include "game/core/MD5Code.h"
 #include "game/core/PayConfigManager.h"
+#include "game/core/PendingRewards.h"
 #include "game/core/PlayerUtils.h"
 #include "game/heroes/rules/RoleConfig.h"
 #include "game/heroes/rules/RoleModelManager.h"
@@ -94,14 +95,23 @@ void DataController::CalcVIPBuffer() {
     BufferManager::SetBuffer(BufferType::COIN, BufferManager::VIP, vip.getBuffCoinAdd());
     BufferManager::SetBuffer(BufferType::PROP, BufferManager::VIP, vip.getBuffPropTimeAdd());
 }
-void DataController::SaveGameData() {
-    ItemManager& items = ItemManager::current();
-    items.AddItem(ItemID::Coin, BufferManager::CalcCoin(GameDataManager::getVali(G_DataType::Coin_Collection)));
-    if (RankManager::instance)
-        RankManager::instance->SaveDistance(int(GameDataManager::getValf(G_DataType::Distance_Highest)));
+static std::vector<ItemStack> foundInRun() {
+    std::vector<ItemStack> found{{ItemID::Coin, BufferManager::CalcCoin(GameDataManager::getVali(G_DataType::Coin_Collection))}};
     int fragment = ItemID::FragmentStart;
     for (const G_Data& kind : GameDataManager::getData(G_DataType::Collect_Fragment).list)
-        items.AddItem(fragment++, kind.iVal);
+        found.push_back({fragment++, kind.iVal});
+    std::erase_if(found, [](const ItemStack& stack) { return stack.count < 1; });
+    return found;
+}
+void DataController::KeepGameData() {
+    if (!keptRun)
+        keptRun = PendingRewards::add("run", foundInRun());
+}
+void DataController::SaveGameData() {
+    KeepGameData();
+    PendingRewards::collect(std::exchange(keptRun, 0));
+    if (RankManager::instance)
+        RankManager::instance->SaveDistance(int(GameDataManager::getValf(G_DataType::Distance_Highest)));
 }
 
 Ref<Node> DataController::InitItemModel(int itemId, Node& parent) {

@@ -33,6 +33,7 @@ public:
     void InitUserData(HeroId selectRole = {});             // none: the current hero. His values, and all bonuses of the run
     void CalcVIPBuffer();
     void SaveGameData();               // banks what a finished run has brought
+    void KeepGameData();               // the same later: by SaveGameData or, should that never come, by the next start
 
     // A hero or a weapon as screens show it, below `parent`; the caller owns it. None for other items, and for a weapon that isn't on this device.
     static Ref<Node> InitItemModel(int itemId, Node& parent);
@@ -79,4 +80,5 @@ private:
     void OnItemCountChangeEvent(ItemCountChangeEvent& event);
     void saveVip(const char* flag);
     bool loggedIn = false;
+    int keptRun = 0;                   // its number in PendingRewards; 0: none
 };

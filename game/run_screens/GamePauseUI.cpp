@@ -1,7 +1,5 @@
 #include "game/run_screens/GamePauseUI.h"
-#include "engine/base/Text.h"
 #include "engine/scene/Description.h"
-#include "engine/widgets/Label.h"
 #include "game/core/GameDataManager.h"
 #include "game/events/rules/NewYearActivityManager.h"
 #include "game/facade/DataController.h"
@@ -10,7 +8,9 @@
 #include "game/level_map/rules/LevelStart.h"
 #include "game/level_map/rules/ModelLevel_ReadDatas.h"
 #include "game/run_screens/GameRunUI.h"
+#include "game/run_screens/RunTally.h"
 #include "game/sdk/SDKManager.h"
+#include "game/shop/NoticeInfoUI.h"
 #include "game/ui/UIManager.h"
 
 using Data = GameDataManager;
@@ -30,17 +30,17 @@ void GamePauseUI::enabled() {
 void GamePauseUI::started() {
     const int level = Data::getVali(G_DataType::Game_Level);
     btnAgain->setActive(level >= ENDLESS && !Data::getVali(G_DataType::Game_Level_Type));  // special levels are entered by their own doors
+    if (!btnAgain->active())
+        btnHome->setLocalPosition({0, btnHome->localPosition().y, 0});
     RefreshInfo();
+    mInfo->Init(Name, NoticeFrom::GamePause, &GamePauseUI::Show);
     NimUIInterface::gameInterface->OnGamePauseUI(true);
 }
 void GamePauseUI::removed() { NimUIInterface::gameInterface->OnGamePauseUI(false); }
 
 void GamePauseUI::RefreshInfo() {
     NimUIInterface::gameInterface->CalcScore();        // the score cell is brought up to date only on request
-    labCoin->setText(textOf("{}", Data::getVali(G_DataType::Coin_Collection)));
-    labScore->setText(textOf("{}", Data::getVali(G_DataType::Score_Game)));
-    labDistance->setText(textOf("{}", int(Data::getValf(G_DataType::Distance_Game))));
-    labKiller->setText(textOf("{}", Data::getVali(G_DataType::Kill_NPC)));
+    tally->RefreshInfo(0);
 }
 
 void GamePauseUI::OnClose() {
@@ -69,7 +69,6 @@ void GamePauseUI::leaveTo(int place) {
 
 void GamePauseUI::describe(Description<GamePauseUI>& d) {
     using T = GamePauseUI;
-    d.child("labCoin", &T::labCoin).child("labScore", &T::labScore).child("labDistance", &T::labDistance).child("labKiller", &T::labKiller)
-        .child("btnAgain", &T::btnAgain);
+    d.child("tally", &T::tally).child("rlNote", &T::mInfo).child("btnAgain", &T::btnAgain).child("btnHome", &T::btnHome);
     d.message("OnClose", &T::OnClose).message("OnAgain", &T::OnAgain).message("OnRestartGame", &T::OnRestartGame);
 }

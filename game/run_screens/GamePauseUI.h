@@ -1,9 +1,10 @@
 #pragma once
 #include "engine/scene/Component.h"
-class Label;
+class NoticeInfoUI;
+class RunTally;
 
-// The pause of a run: what it has brought so far, and the ways on. The run stands still while it is shown.
-// Other screens ask `instance` before they let it go on.
+// The pause of a run: what it has brought so far, what to improve, and the ways on. The run stands still
+// while it is shown. Other screens ask `instance` before they let it go on.
 class GamePauseUI : public Component {
 public:
     static constexpr const char* Name = "GamePauseUI";
@@ -22,6 +23,7 @@ public:
     static void describe(Description<GamePauseUI>& d);
 private:
     void leaveTo(int place);
-    Ref<Label> labCoin, labScore, labDistance, labKiller;
-    Ref<Node> btnAgain;
+    Ref<RunTally> tally;
+    Ref<NoticeInfoUI> mInfo;
+    Ref<Node> btnAgain, btnHome;
 };

@@ -1,39 +1,45 @@
 #include "game/run_screens/ScoreCountUI.h"
-#include "engine/base/Text.h"
 #include "engine/scene/Description.h"
-#include "engine/widgets/Label.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/PlayerUtils.h"
 #include "game/facade/DataController.h"
 #include "game/facade/LoadingInGame.h"
 #include "game/facade/NimUIInterface.h"
+#include "game/run_screens/GameRunUI.h"
+#include "game/run_screens/RunTally.h"
 #include "game/sdk/LogSender.h"
 #include "game/sdk/RankManager.h"
 #include "game/sdk/SDKManager.h"
+#include "game/shop/NoticeInfoUI.h"
 #include "game/ui/UIManager.h"
 
 using Data = GameDataManager;
 static constexpr const char* LOGS_SENT = "dead_log_time";      // saved
 static constexpr int MOST_LOGS = 30;                   // from one device
+static constexpr float COUNTS_UP = 0.9f;               // seconds
 
 void ScoreCountUI::started() {
     NimUIInterface::instance->setGameRunPause(true);
-    if (RankManager::instance) {
-        RankManager::instance->SaveDistance(int(Data::getValf(G_DataType::Distance_Game)));
-        RankManager::instance->HandlePlayerScoreOnGameOver(Data::getVali(G_DataType::Score_Game));
-    }
+    GameRunUI::Hide(false);
+    DataController::instance->KeepGameData();
+    recordBests();
     if (const int sent = PlayerUtils::GetInt(LOGS_SENT); sent < MOST_LOGS) {
         PlayerUtils::Save(LOGS_SENT, sent + 1);
         LogSender::sendPlayLog(false);
     }
     RefreshInfo();
+    mInfo->Init(Name, NoticeFrom::ScoreCount, {this, &ScoreCountUI::onBackEvt});
 }
-void ScoreCountUI::RefreshInfo() {
-    labCoin->setText(textOf("{}", Data::getVali(G_DataType::Coin_Collection)));
-    labScore->setText(textOf("{}", Data::getVali(G_DataType::Score_Game)));
-    labDistance->setText(textOf("{}", int(Data::getValf(G_DataType::Distance_Game))));
-    labKiller->setText(textOf("{}", Data::getVali(G_DataType::Kill_NPC)));
+void ScoreCountUI::recordBests() {
+    if (!RankManager::instance)
+        return;
+    const int score = Data::getVali(G_DataType::Score_Game);
+    newBest->setActive(score > RankManager::instance->highestScore);
+    RankManager::instance->SaveDistance(int(Data::getValf(G_DataType::Distance_Game)));
+    RankManager::instance->HandlePlayerScoreOnGameOver(score);
 }
+void ScoreCountUI::RefreshInfo() { tally->RefreshInfo(COUNTS_UP); }
+void ScoreCountUI::onBackEvt() { UIManager::instance->ShowPanel(Name); }
 void ScoreCountUI::ShowRank() { SDKManager::channel().ShowRank("RankUI"); }
 void ScoreCountUI::OnClose() {
     UIManager::instance->HidePanel(Name, true);
@@ -41,7 +47,6 @@ void ScoreCountUI::OnClose() {
     LoadingInGame::Show(LoadingInGame::Menu);
 }
 void ScoreCountUI::describe(Description<ScoreCountUI>& d) {
-    d.child("labCoin", &ScoreCountUI::labCoin).child("labScore", &ScoreCountUI::labScore).child("labDistance", &ScoreCountUI::labDistance)
-        .child("labKiller", &ScoreCountUI::labKiller);
+    d.child("tally", &ScoreCountUI::tally).child("rlNote", &ScoreCountUI::mInfo).child("newBest", &ScoreCountUI::newBest);
     d.message("OnClose", &ScoreCountUI::OnClose).message("OnRestartGame", &ScoreCountUI::OnRestartGame).message("ShowRank", &ScoreCountUI::ShowRank);
 }

@@ -1,8 +1,10 @@
 #pragma once
 #include "engine/scene/Component.h"
-class Label;
+class NoticeInfoUI;
+class RunTally;
 
-// What an endless run has brought. Closing it banks that and leads back to the menus.
+// What a run outside the map has brought, and what to improve before the next. Closing it banks the run and
+// leads back to the menus; should the game end before that, the next start banks it.
 class ScoreCountUI : public Component {
 public:
     static constexpr const char* Name = "ScoreCountUI";
@@ -13,5 +15,9 @@ public:
     void started() override;
     static void describe(Description<ScoreCountUI>& d);
 private:
-    Ref<Label> labCoin, labScore, labDistance, labKiller;
+    void recordBests();
+    void onBackEvt();
+    Ref<RunTally> tally;
+    Ref<NoticeInfoUI> mInfo;
+    Ref<Node> newBest;
 };

@@ -1,14 +1,80 @@
 #pragma once
-#include "game/weapons/ResurrectParams.h"
+#include "engine/scene/Component.h"
+#include "game/weapons/UpgradePage.h"
+class Button;
+class Label;
+class PriceTag;
+class ReviveGuide;
+class ReviveOffer;
+class UpgradeCard;
+class UpgradeStage;
+struct ItemCountChangeEvent;
+struct ItemUpgradeEvent;
+struct PetEquipeStatusChangeEvent;
 
 // The prompt that suggests one improvement: before a level, and with the offer to revive when the hero has fallen.
 //
 //     NoteUpgradeUI::Show(NoteUIType::Random, -1, true, {this, &Entry::Start}, ShowReason::Game_Level);
 //
-// The callback is what its left button does; closing the prompt doesn't call it.
-class NoteUpgradeUI {
+// The left button goes on and calls the callback; closing the prompt doesn't, and after a fall it ends the run.
+// The right button leads to the screen of the hero, weapon or pet and back. Where there is no such screen, it
+// sells the next step on the spot.
+//
+// UpgradePage decides what is said, UpgradeStage and UpgradeCard show it, ReviveOffer brings the hero back.
+class NoteUpgradeUI : public Component {
 public:
     static constexpr const char* Name = "NoteUpgradeUI";
-    // `param`: the words of the left button, for ReStart_Level.
+    static Ref<NoteUpgradeUI> instace;
+
+    // Ignored while the prompt is shown, unless it shows the school bus. `param`: the words of the left button, for ReStart_Level.
     static void Show(NoteUIType type, int itemId, bool canBack, const CallBack_Void& callback, ShowReason reason, const std::string& param = {});
+    static void ShowForDeath(NoteUIType type) { Show(type, -1, true, nullptr, ShowReason::Resurrect); }
+    void OnLeft();
+    void OnRight();
+    void OnClose();
+    void ClosePage();                              // and nothing follows
+    const UpgradePage& shownPage() const { return page; }
+
+    void created() override;
+    void removed() override;
+    static void describe(Description<NoteUpgradeUI>& d);
+private:
+    void ShowPage(const ResurrectParams& wanted, const std::string& param);
+    void RefreshPage();
+    void RefreshSkillPage();
+    void showFigure();
+    void showButtons(const UpgradePage::Look& look);
+    void showSuggestion(UpgradePage::Look look);
+    void celebrate(bool greatly);
+
+    void OnResurrect();
+    void dealStartGame();
+    void dealContineuGame();
+    void dealSuggestion();
+    void dealOnTheSpot();
+    void dealUpgradeSchoolBus();
+    void OnLeftUpgrade();
+    void OnRightUpgrade();
+    void onBackEvt();
+    void leave();
+    WeaponId oneKeyWeapon() const;
+
+    void OnItemAddEvent(ItemCountChangeEvent& event);
+    void OnUpgradeEvent(ItemUpgradeEvent& event);
+    void OnPetEquipeEvent(PetEquipeStatusChangeEvent& event);
+
+    ResurrectParams request;
+    UpgradePage page;
+    int curRandomNum = 0;                          // percent of all players, the same in every line of a request
+    std::string leftButtonMsg;
+
+    Ref<Label> labTitle, labMsg, labRate, labUpgradeNums;
+    Ref<Node> btnClose, left, right, rlUpgradeNums;
+    Ref<Button> button1, button2;
+    Ref<PriceTag> leftPrice, rightPrice;
+    Vec3 leftButtonPos, rightButtonPos;            // when both are there; one alone stands between them
+    Ref<UpgradeStage> stage;
+    Ref<UpgradeCard> card;
+    Ref<ReviveOffer> offer;
+    Ref<ReviveGuide> guide;
 };

@@ -1,0 +1,194 @@
+#include "game/run_screens/New_ClickResurrectionUI.h"
+#include "engine/base/Random.h"
+#include "engine/base/Text.h"
+#include "engine/draw/Particles.h"
+#include "engine/scene/Description.h"
+#include "engine/scene/Stage.h"
+#include "engine/widgets/Button.h"
+#include "engine/widgets/Label.h"
+#include "engine/widgets/Panel.h"
+#include "engine/widgets/ScaleTween.h"
+#include "engine/widgets/Sprite.h"
+#include "game/core/GameDataManager.h"
+#include "game/core/ItemManager.h"
+#include "game/core/Payments.h"
+#include "game/core/PlayerUtils.h"
+#include "game/facade/NoticeUI.h"
+#include "game/heroes/rules/RoleConfig.h"
+#include "game/run_screens/Revival.h"
+#include "game/sdk/ServerData.h"
+#include "game/ui/UIManager.h"
+#include "game/weapons/NoteUpgradeUI.h"
+#include <cmath>
+
+static constexpr const char* TAPS = "ClickLimitCounts";        // from the server, and saved for days without it
+static constexpr int USUAL_TAPS = 20;
+static constexpr float SHARES[] = {0.5f, 0.3f, 0.2f};  // of the bar, for each third of the taps
+static constexpr float WARNING = 3, BLINKS = 3;        // seconds before the end; radians a second
+static constexpr float FASTER_EVERY = 1, SLOWEST_BEAT = 1, FASTEST_BEAT = 0.15f;       // seconds
+static constexpr int PACK = 4;                         // its row
+static constexpr float PACK_YUAN = 0.1f;
+static constexpr float DEAF = 0.8f;                    // seconds in which its question takes no taps
+
+Ref<New_ClickResurrectionUI> New_ClickResurrectionUI::instance;
+const std::vector<BigGiftsOtherConfig> New_ClickResurrectionUI::NO_PACKS;
+
+// --- Whether it comes ---
+
+namespace {
+// The server's "60_99_3".
+struct DeadGiftBox { int chance = 0, giftTap = -1, mostShows = 0; };
+}
+static DeadGiftBox deadGiftBox() {
+    const std::string text = ServerData::GetStringParam("DeadGiftBox", "");
+    std::vector<int> numbers;
+    for (const std::string_view part : Parts(text, '_'))
+        numbers.push_back(intOf(part));
+    return numbers.size() < 3 ? DeadGiftBox{} : DeadGiftBox{numbers[0], numbers[1], numbers[2]};
+}
+bool New_ClickResurrectionUI::IsShowDeadGiftBox(int showTimes) {
+    const DeadGiftBox box = deadGiftBox();
+    return box.chance > 0 && box.giftTap > 0 && showTimes < box.mostShows && box.chance >= Random::current().range(0, 100);
+}
+int New_ClickResurrectionUI::ShowDeadGiftBoxClickTimes() { return deadGiftBox().giftTap; }
+
+bool New_ClickResurrectionUI::ShowPreDieUI() {
+    const bool beginner = GameDataManager::getCurrentRoleId() == ItemID::Role1 && ItemManager::instance->level(ItemID::Role1) <= 1;
+    return ServerData::GetBoolParam("isOpenClickResurrection", true) && !beginner && IsShowDeadGiftBox(instance ? instance->newReeurrectionTimes : 0)
+        && UIManager::instance->Show<New_ClickResurrectionUI>();
+}
+
+// --- The challenge ---
+
+static int tapsNeeded() {
+    if (const int given = ServerData::GetIntParam(TAPS, -1); given >= 1)
+        PlayerUtils::Save(TAPS, given);
+    const int saved = PlayerUtils::GetInt(TAPS);
+    return saved >= 1 ? saved : USUAL_TAPS;
+}
+
+void New_ClickResurrectionUI::enabled() {
+    const HeroId hero(GameDataManager::getCurrentRoleId());
+    ++newReeurrectionTimes;
+    m_ShowDeadGiftBoxClickCount = ShowDeadGiftBoxClickTimes();
+    limitClickTimes = tapsNeeded();
+    ClickCount = 0;
+    timer = 0;
+    changeCurveTimeBetween = FASTER_EVERY;
+    isStartTiming = true;
+    heart_TW_Scale->duration = SLOWEST_BEAT;
+    fillContent_Front->fill = 0;
+    RoleTypeLabel->setText(ItemManager::instance->GetItem(hero.value).name);
+    portrait->setPicture(RoleConfig::getRoleShownConfig(hero).middleLogoName);
+    showGiftNote(false);
+    showTime();
+}
+
+void New_ClickResurrectionUI::fillBtn() {
+    if (!isStartTiming || offering)
+        return;
+    const int third = limitClickTimes / 3;
+    const float share = SHARES[ClickCount < third ? 0 : ClickCount < 2 * third ? 1 : 2];
+    fillContent_Front->fill = min(fillContent_Front->fill + share * 3 / float(limitClickTimes), 1.0f);
+    hearts->stop();
+    hearts->play();
+    showGiftNote(ClickCount + 1 == m_ShowDeadGiftBoxClickCount);
+    if (ClickCount++ == m_ShowDeadGiftBoxClickCount && ClickCount < limitClickTimes)
+        offerGift();
+}
+
+void New_ClickResurrectionUI::frameStep(float dt) {
+    if (!isStartTiming || offering)
+        return;
+    timer = min(timer + dt, limitTime);
+    showTime();
+    if ((changeCurveTimeBetween -= dt) <= 0) {
+        heart_TW_Scale->duration = max(SLOWEST_BEAT * (1 - timer / limitTime), FASTEST_BEAT);
+        changeCurveTimeBetween = FASTER_EVERY;
+    }
+    if (ClickCount >= limitClickTimes)
+        onSuccess();
+    else if (timer >= limitTime)
+        OnFailed();
+}
+void New_ClickResurrectionUI::showTime() {
+    const float left = limitTime - timer;
+    timerlabel->setText(textOf("00:{:02}", int(std::ceil(left))));
+    fillcontent->fill = left / limitTime;
+    fillamountPercent->setText(textOf("{}%", int(100 * left / limitTime)));
+    warningMask->node().setActive(left < WARNING);
+    warningMask->alpha = std::abs(std::sin(BLINKS * left));
+}
+
+// --- The gift pack ---
+
+void New_ClickResurrectionUI::showGiftNote(bool shown) {
+    m_DribbletGiftLab->setActive(shown);
+    btnFill->setText(shown ? "购  买" : "复  活");
+}
+// He is asked, and can answer after a moment: a finger that taps as fast as it can must not buy anything.
+void New_ClickResurrectionUI::offerGift() {
+    if (!packs.row(PACK))
+        return;
+    offering = true;
+    asked = 0;
+    Stage::current().timeScale = 0;
+    NoticeUI::Show({this, &New_ClickResurrectionUI::OnGiftWanted}, {NoticePanelType::DoubleButton, textOf("花{:g}元购买勇士礼包，\n并且立即复活吗？", PACK_YUAN)});
+    interfaceStep(0);
+}
+void New_ClickResurrectionUI::OnGiftWanted(bool) {
+    endOffer();
+    const Row<BigGiftsOtherConfig> pack = packs.row(PACK);
+    if (!isStartTiming || !pack)
+        return;
+    if (!Payments::payMoney(PACK_YUAN))
+        return UIManager::instance->showAlertTip("暂不支持充值");
+    std::string tip = "获得勇士礼包\n";
+    for (const ItemStack& stack : itemStacksOf(pack->Items, packs.name)) {
+        ItemManager::instance->AddItem(stack.itemId, stack.count);
+        tip += textOf("{} x {}\n", ItemManager::instance->GetItem(stack.itemId).name, stack.count);
+    }
+    UIManager::instance->showAlertTip(tip);
+    onSuccess();
+}
+// The question has several ways to close, and only a yes is told.
+void New_ClickResurrectionUI::interfaceStep(float dt) {
+    if (!offering)
+        return;
+    if (!UIManager::instance->IsShown(NoticeUI::Name))
+        return endOffer();
+    asked += dt;
+    NoticeUI::instance->node().component<Panel>()->answers = asked >= DEAF;
+}
+void New_ClickResurrectionUI::endOffer() {
+    if (std::exchange(offering, false))
+        Stage::current().timeScale = 1;
+}
+
+// --- Its ends ---
+
+void New_ClickResurrectionUI::onSuccess() {
+    isStartTiming = false;
+    UIManager::instance->showAlertTip("恭喜复活成功！");
+    UIManager::instance->HidePanel(Name);
+    Revival::grant();
+}
+void New_ClickResurrectionUI::OnFailed() {
+    isStartTiming = false;
+    UIManager::instance->showAlertTip("复活失败");
+    UIManager::instance->HidePanel(Name);
+    NoteUpgradeUI::ShowForDeath(NoteUIType::Random);
+}
+void New_ClickResurrectionUI::OnClose() {
+    if (isStartTiming)
+        ClickCount >= limitClickTimes ? onSuccess() : OnFailed();
+}
+
+void New_ClickResurrectionUI::describe(Description<New_ClickResurrectionUI>& d) {
+    using T = New_ClickResurrectionUI;
+    d.field("limitTime", &T::limitTime).child("timerlabel", &T::timerlabel).child("RoleTypeLabel", &T::RoleTypeLabel).child("portrait", &T::portrait)
+        .child("fillamountPercent", &T::fillamountPercent).child("fillcontent", &T::fillcontent).child("fillContent_Front", &T::fillContent_Front)
+        .child("warningMask", &T::warningMask).child("heart", &T::heart_TW_Scale).child("btnFill", &T::btnFill).child("giftNote", &T::m_DribbletGiftLab)
+        .child("hearts", &T::hearts);
+    d.message("fillBtn", &T::fillBtn).message("OnClose", &T::OnClose);
+}

@@ -1,0 +1,77 @@
+#include "game/run_screens/Revival.h"
+#include "engine/base/Logging.h"
+#include "game/core/GameDataManager.h"
+#include "game/core/ItemManager.h"
+#include "game/events/rules/Hollin_ReadDatas.h"
+#include "game/facade/DataController.h"
+#include "game/facade/GameUIManager.h"
+#include "game/facade/LoadingInGame.h"
+#include "game/facade/NimUIInterface.h"
+#include "game/level_map/ModelLevel_Gamelevel.h"
+#include "game/level_map/rules/ModelLevel_ReadDatas.h"
+#include "game/run_screens/GameRunUI.h"
+#include "game/run_screens/New_ClickResurrectionUI.h"
+#include "game/run_screens/ScoreCountUI.h"
+#include "game/shop/NoticeManager.h"
+#include "game/ui/UIManager.h"
+#include "game/weapons/NoteUpgradeUI.h"
+
+using Data = GameDataManager;
+static constexpr int HOLIDAY_BOSS = -15;               // of the cell Game_Level
+static constexpr int ESCORT = 13;                      // among the types of missions
+static constexpr int REVIVALS = 1;                     // among the counters of a day
+static constexpr const char* HOLIDAY_RESULT = "NewYearActivityResultPanel";
+
+static bool inAdventure() { return DataController::instance->curSelectGameMode == GameMode::Adventure; }
+static bool againstHolidayBoss() { return Data::getVali(G_DataType::Game_Level) == HOLIDAY_BOSS; }
+
+static bool escortsPlainBus() {
+    const LevelId id = levelOf(Data::getVali(G_DataType::Game_Level));
+    const bool exclusive = Data::getVali(G_DataType::Game_Level_Type) != 0;
+    const Row<LittleLevelData> level = exclusive ? Hollin_ReadDatas::self->exclusiveLevel(id) : ModelLevel_ReadDatas::Alldata->GetLittleLevelData(id);
+    if (!level || level->unDoneMissionIds.empty())
+        return false;
+    const Row<LevelMission> mission = ModelLevel_ReadDatas::Alldata->MissionList.row(level->unDoneMissionIds[0]);
+    return mission && mission->Mission_type == ESCORT && ItemManager::instance->count(ItemID::Car) < 1;
+}
+
+void Revival::offer() {
+    if (inAdventure() && !NoticeManager::isBeginner()) {
+        if (againstHolidayBoss())
+            return NoteUpgradeUI::ShowForDeath(NoteUIType::NewYearActivity);
+        if (escortsPlainBus())
+            return NoteUpgradeUI::ShowForDeath(NoteUIType::SchoolBus);
+    }
+    if (New_ClickResurrectionUI::ShowPreDieUI())
+        return;
+    NoteUpgradeUI::ShowForDeath(NoteUIType::Random);
+    logDetail("dieLog:GameLevel:{}", ItemManager::instance->count(ItemID::GameLevel));
+}
+
+void Revival::grant() {
+    Data::addVal(G_DataType::Resurrect_Count, 1);
+    NimUIInterface::gameInterface->Revive();
+    DataController::AddTimesForDay(REVIVALS);
+}
+
+// False: it has no screen of its own, and is settled as any run.
+static bool showHolidayLoss() {
+    if (GameRunUI::instance)
+        GameRunUI::instance->ResetQuenthHelpBtnTweenPos();
+    if (!UIManager::Exists(HOLIDAY_RESULT))
+        return false;
+    ModelLevel_Interface::getInterface()->OnLevelResult(false);
+    if (ModelLevel_Gamelevel::self)
+        ModelLevel_Gamelevel::self->ToLittleScroll = true;
+    UIManager::instance->ShowPanel(HOLIDAY_RESULT);
+    return true;
+}
+
+void Revival::decline() {
+    if (againstHolidayBoss() && showHolidayLoss())
+        return;
+    if (inAdventure() && !againstHolidayBoss())
+        return GameUIManager::TryShowResult();
+    DataController::instance->isGoGame = LoadingInGame::Menu;
+    UIManager::instance->ShowPanel(ScoreCountUI::Name);
+}

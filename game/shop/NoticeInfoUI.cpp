@@ -1,0 +1,126 @@
+#include "game/shop/NoticeInfoUI.h"
+#include "engine/base/Random.h"
+#include "engine/base/Text.h"
+#include "engine/scene/Description.h"
+#include "engine/widgets/Button.h"
+#include "engine/widgets/Label.h"
+#include "engine/widgets/Sprite.h"
+#include "game/core/GameDataManager.h"
+#include "game/core/GameEvents.h"
+#include "game/core/ItemManager.h"
+#include "game/facade/UIMusicManager.h"
+#include "game/heroes/rules/RoleConfig.h"
+#include "game/pets/rules/PetManager.h"
+#include "game/shop/UpgradeDetour.h"
+#include "game/weapons/NoteUpgradeUI.h"
+#include "game/weapons/rules/WeaponConfig.h"
+
+using enum NoticeType;
+static constexpr int LEAST_SHARE = 40, ABOVE_SHARE = 90;       // percent
+
+static HeroId hero() { return HeroId(GameDataManager::getVali(G_DataType::Role_Id)); }
+static int heroLevelsLeft() { return RoleLevelProperty::HIGHEST - ItemManager::instance->level(hero().value); }
+static int petLevelsLeft(PetId id) {
+    const Row<Pet> pet = PetManager::getPet(id);
+    return pet && PetManager::IsPetUnlock(id) ? pet->MaxLevel() - pet->m_Level() : 0;
+}
+
+void NoticeInfoUI::Init(const char* pageName, NoticeFrom from, const CallBack_Void& onBack) {
+    Name = pageName;
+    onBackEvt = onBack;
+    mNoticeItem = NoticeManager::getNoticeItem(from, NoteCategory::None);
+    randomNum = Random::current().range(LEAST_SHARE, ABOVE_SHARE);
+    GameEventDispatcher::addListener(this, &NoticeInfoUI::OnItemCountChange);
+    GameEventDispatcher::addListener(this, &NoticeInfoUI::OnItemUpgrade);
+    GameEventDispatcher::addListener(this, &NoticeInfoUI::OnPetEquipeEvent);
+    Refresh();
+}
+
+// --- What it shows ---
+
+void NoticeInfoUI::Refresh() {
+    const NoticeItem::Lines lines = mNoticeItem.lines(randomNum);
+    lab1->setText(lines.first);
+    lab2->setText(lines.second);
+    button->setText(mNoticeItem.strTitle);
+    const NoticeType type = mNoticeItem.type();
+    const Row<WeaponProperty> weapon = WeaponConfig::getWeaponVO(RoleConfig::getRoleWeaponId(hero()));
+    if (weapon && (type == Upgrade_Weapon || type == Collect_Weapon))
+        show(weapon->weaponId, weapon->spriteName, type == Upgrade_Weapon ? weapon->maxLevel - weapon->GetLevel() : 0, true);
+    else if (type == Collect_Pet || type == Upgrade_Pet || type == PET_MAX) {
+        const PetId pet = NoticeManager::petOf(hero());
+        show(pet.value, ItemManager::instance->GetItem(pet.value).spriteName, petLevelsLeft(pet), true);
+    } else {
+        const int left = type == Upgrade_Role ? heroLevelsLeft() : 0;
+        show(hero().value, RoleConfig::getRoleShownConfig(hero()).largeLogoName, left, left > 0);
+    }
+    playSoundOnce();
+}
+void NoticeInfoUI::show(int itemId, const std::string& picture, int stepsLeft, bool leadsOn) {
+    curNoteId = itemId;
+    spRoleLogo->setPicture(picture);
+    objNum->setActive(stepsLeft > 0);
+    labNum->setText(textOf("{}", stepsLeft));
+    button->setEnabled(leadsOn);
+}
+void NoticeInfoUI::playSoundOnce() {
+    const NoticeType type = mNoticeItem.type();
+    if (hasAlreadyPlayedMusic || type == Collect_Weapon || type == NORMAL)
+        return;
+    hasAlreadyPlayedMusic = true;
+    if (ItemManager::instance->isA(curNoteId, "pet"))
+        UIMusicManager::instance->PlayPetUpgradedTip();
+    else
+        UIMusicManager::instance->PlayNoteMusic(type == Upgrade_Weapon ? 1 : 2);
+}
+
+// --- How it moves on ---
+
+static bool grows(int itemId) {
+    const ItemManager& items = ItemManager::current();
+    return items.isA(itemId, "role") || items.isA(itemId, "weapon") || items.isA(itemId, "pet");
+}
+void NoticeInfoUI::OnItemCountChange(ItemCountChangeEvent& event) { if (grows(event.itemId)) OnChange(event.itemId); }
+void NoticeInfoUI::OnItemUpgrade(ItemUpgradeEvent& event) { if (grows(event.itemId)) OnChange(event.itemId); }
+void NoticeInfoUI::OnPetEquipeEvent(PetEquipeStatusChangeEvent& event) {
+    if (!node().shown() || event.curEquipId <= 0 || !ItemManager::instance->isA(curNoteId, "pet"))
+        return;
+    curNoteId = event.curEquipId;
+    OnChange(curNoteId);
+}
+
+void NoticeInfoUI::OnChange(int itemId) {
+    switch (mNoticeItem.type()) {
+        case Upgrade_Role:
+            if (itemId != curNoteId || heroLevelsLeft() > 0)
+                return Refresh();
+            switch (RoleConfig::getRoleWeaponStatus(hero())) {
+                case WeaponStatus::None: return switchTo(Collect_Weapon);
+                case WeaponStatus::Max: return switchTo(NORMAL);
+                default: return switchTo(Upgrade_Weapon);
+            }
+        case Collect_Weapon: return RoleConfig::IsRoleHasWeapon(hero()) ? switchTo(Upgrade_Weapon) : Refresh();
+        case NORMAL: return;
+        case Collect_Pet: return itemId == curNoteId && PetManager::IsPetUnlock(PetId(itemId)) ? switchTo(Upgrade_Pet) : Refresh();
+        case Upgrade_Pet: return itemId == curNoteId && petLevelsLeft(PetId(itemId)) <= 0 ? switchTo(PET_MAX) : Refresh();
+        default: return WeaponConfig::isCanUpgradeWeapon(WeaponId(itemId)) ? Refresh() : switchTo(heroLevelsLeft() > 0 ? Upgrade_Role : NORMAL);
+    }
+}
+void NoticeInfoUI::switchTo(NoticeType type) {
+    mNoticeItem = NoticeManager::getNoticeItem(type);
+    Refresh();
+}
+
+void NoticeInfoUI::OnClick() {
+    if (UpgradeDetour::exists(curNoteId))
+        return UpgradeDetour::go(curNoteId, Name, onBackEvt);
+    const ItemManager& items = ItemManager::current();
+    const NoteUIType page = items.isA(curNoteId, "role") ? NoteUIType::Role : items.isA(curNoteId, "weapon") ? NoteUIType::Weapon : NoteUIType::Pet;
+    NoteUpgradeUI::Show(page, curNoteId, true, nullptr, ShowReason::Normal);
+}
+
+void NoticeInfoUI::describe(Description<NoticeInfoUI>& d) {
+    using T = NoticeInfoUI;
+    d.child("btnTitle", &T::button).child("rlNums", &T::objNum).child("labNums", &T::labNum).child("labLine1", &T::lab1).child("labLine2", &T::lab2)
+        .child("spRoleLogo", &T::spRoleLogo).message("OnClick", &T::OnClick);
+}

@@ -1,0 +1,41 @@
+#pragma once
+#include "engine/scene/Component.h"
+#include "game/core/Callback.h"
+#include "game/shop/NoticeManager.h"
+class Button;
+class Label;
+class Sprite;
+struct ItemCountChangeEvent;
+struct ItemUpgradeEvent;
+struct PetEquipeStatusChangeEvent;
+
+// The block of a page that suggests the next improvement (screens/parts/notice_block). It moves on by
+// itself as the player follows it. Its button leads to the screen of that thing or, where there is none,
+// opens the upgrade prompt over the page.
+class NoticeInfoUI : public Component {
+public:
+    // `onBackEvt` shows the page `pageName` again, which a detour has hidden.
+    void Init(const char* pageName, NoticeFrom from, const CallBack_Void& onBackEvt);
+    void OnChange(int itemId);                     // that item grew, or came
+    void OnClick();
+    static void describe(Description<NoticeInfoUI>& d);
+private:
+    void Refresh();
+    void switchTo(NoticeType type);
+    void show(int itemId, const std::string& picture, int stepsLeft, bool leadsOn);
+    void playSoundOnce();
+    void OnItemCountChange(ItemCountChangeEvent& event);
+    void OnItemUpgrade(ItemUpgradeEvent& event);
+    void OnPetEquipeEvent(PetEquipeStatusChangeEvent& event);
+
+    Ref<Button> button;
+    Ref<Node> objNum;
+    Ref<Label> labNum, lab1, lab2;
+    Ref<Sprite> spRoleLogo;
+    NoticeItem mNoticeItem;
+    int randomNum = 0;                             // percent of all players, the same as long as the page lives
+    int curNoteId = 0;                             // the hero, weapon or pet that is shown
+    bool hasAlreadyPlayedMusic = false;
+    const char* Name = "";
+    CallBack_Void onBackEvt;
+};

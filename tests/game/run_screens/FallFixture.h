@@ -1,0 +1,53 @@
+#pragma once
+#include "engine/scene/Stage.h"
+#include "game/core/GameDataManager.h"
+#include "game/level_map/rules/ModelLevel_ReadDatas.h"
+#include "game/run_screens/GameRunUI.h"
+#include "game/run_screens/Revival.h"
+#include "game/sdk/ServerData.h"
+#include "game/weapons/NoteUpgradeUI.h"
+#include "tests/game/boot/MenuFixture.h"
+
+// The screens of an endless run with the first hero, whose falls and revivals are only counted.
+struct FallFixture : MenuFixture {
+    struct Run : UI_Game_Interface {
+        int revivals = 0;
+        void Revive() override {
+            ++revivals;
+            NimUIInterface::instance->setGameRunPause(false);
+        }
+    } game;
+    GameServices services;
+
+    FallFixture() {
+        frames();
+        NimUIInterface::RegisterGameInterface(game);
+        give(ItemID::Role1, 1);
+        GameDataManager::StartGame(ItemID::Role1, 0, -1, 3);
+        GameDataManager::setVal(G_DataType::Game_Status, 1);
+        GameRunUI::Show();
+        frames(2);
+    }
+    ~FallFixture() { GameCore::endScene(); }
+    void fall() {
+        Revival::offer();
+        seconds(0.5);
+    }
+    void prompt(NoteUIType type, int itemId = -1, ShowReason reason = ShowReason::Game_Level, const CallBack_Void& callback = {}) {
+        NoteUpgradeUI::Show(type, itemId, true, callback, reason);
+        seconds(0.5);
+    }
+    void own(int itemId, int level) {
+        give(itemId, 1);
+        ItemManager::instance->UpgradeItemTo(itemId, level);
+    }
+    void ownAll() {                                    // of the first hero, at the highest levels
+        for (const int item : {100, 31}) own(item, 10);
+        for (const int item : {1100, 1101, 1110}) own(item, 5);
+    }
+    void serverSays(const std::string& parameters) { ServerData::current().apply(R"({"status":1,"param":{)" + parameters + "}}"); }
+    int level(int itemId) { return ItemManager::instance->level(itemId); }
+    bool paused() { return NimUIInterface::instance->getGamePauseState(); }
+    bool seen(const char* name) { return !text(name).empty(); }
+    std::string top() { return panels.GetTopPanel()->name; }
+};
