@@ -14,6 +14,7 @@
 
 // Screens that remember what the run told them, and may hold it paused.
 struct FakeScreens : IGameInterface {
+    int tip = -1;
     bool paused = false;
     int deaths = 0, wins = 0;
     int wing = 0, item = -1;           // the value of his wing; an item that he has
@@ -21,6 +22,8 @@ struct FakeScreens : IGameInterface {
     void OnPlayerDie() override { ++deaths; }
     void ShowGameSuccessPanel() override { ++wins; }
     int GetWingValue() override { return wing; }
+    void SetTipsShowIndex(int index) override { tip = index; }
+    int GetTipsShowIndex() override { return tip; }
     int GetItemCount(int itemId) override { return itemId == item; }
 };
 
