@@ -58,6 +58,7 @@ void CrowEnemy::chooseLesson() {
         isBulletTarget = true;
         openNormalAttack = false;
         crowAttackDis = Player::self->attackDistance;  // he must be able to strike it where it waits
+        backDistance = 0;                              // and a blow must not throw it out of his reach
     } else {
         openNormalAttack = !standsOnWaveLevel();
         flySpeed = runSpeed;
