@@ -27,7 +27,7 @@ MIX = dict(flute=71, panpipe=78, trumpet=74, horns=80, clarinet=88, violins=94, 
            vibraphone=127, dulcimer=118, shamisen=126,
            xylophone=126, harp=112, guitar=112, muted=80, finger=88, picked=84, upright=104, celli=110, strings=98, brass=108)
 DRUMS = 124
-QUALITY = 3                            # of Vorbis
+QUALITY = 2                            # of Vorbis
 SEAM = RATE // 100
 PASSES = 3                             # the second is kept: tails of the end then sound over the start
 

@@ -73,6 +73,12 @@ def save(samples, path, quality=QUALITY):
         subprocess.run(['sox', '-D', plain, '-C', str(quality), str(path)], check=True)
 
 
+def load(path):
+    """The samples of a file, both sides as one."""
+    plain = subprocess.run(['sox', '-V1', str(path), '-t', 'f64', '-c', '1', '-'], check=True, capture_output=True)
+    return np.frombuffer(plain.stdout)
+
+
 def maker(name, make, kind, loop=False):
     """For the table of a program: makes the sound of that name when it is asked for."""
     def record():

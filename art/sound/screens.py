@@ -212,6 +212,7 @@ SOUNDS = {
                finger_hit, open_box],
     'strong': [ten_draw, level_up, lucky_hit, cup, success, failure, warning, boss_skill, burst, battle_win],
 }
+LOOPS = [counting]
 
 if __name__ == '__main__':
-    build.main(table('screens', SOUNDS, loops=[counting]))
+    build.main(table('screens', SOUNDS, LOOPS))

@@ -30,6 +30,8 @@ INSTRUMENTS = dict(
 KICK, STICK, SNARE, CLAP, CLOSED, OPEN, CRASH, SHAKER, LOW, MIDDLE, HIGH = 36, 37, 38, 39, 42, 46, 49, 70, 43, 45, 48
 STEPS = dict(C=0, D=2, E=4, F=5, G=7, A=9, B=11)
 
+LOWEST = dict(bass='E2', arp='G3', strum='G3', pad='G3')       # a bass has no deeper string
+
 # Places of a bar (0 to 7), which note of the chord (0 root, 1 third, 2 fifth, 3 the root above), how long in places.
 WAYS = {
     'octaves': [(0, 0, 1), (1, 3, .8), (2, 0, 1), (3, 3, .8), (4, 0, 1), (5, 3, .8), (6, 2, 1), (7, 3, .8)],
@@ -76,10 +78,16 @@ def chord(word):
     return *three, *(note + 12 for note in three)
 
 
+def _from(lowest, note):
+    """The same note in the octave that begins at `lowest`."""
+    return lowest + (note - lowest) % 12
+
+
 class Song:
     def __init__(self, text):
         self.channels = {}                                     # of instruments
         self.notes = []
+        self.chords = []                                       # of each bar
         sections, order = {}, []
         for line in text.splitlines():
             word, _, rest = line.partition(' ')
@@ -119,6 +127,7 @@ class Song:
             elif kind != 'chords':
                 self._accompany(kind, rest.split(), harmony)
         self.bars += len(harmony)
+        self.chords += harmony
 
     @staticmethod
     def _tune(text):
@@ -160,11 +169,12 @@ class Song:
     def _accompany(self, kind, words, harmony):
         instrument, loudness, *way = words
         channel, loudness = self._channel(instrument), int(loudness)
-        lowest = {'bass': 36, 'arp': 48 if instrument == 'celli' else 55, 'strum': 55, 'pad': 55}[kind]
+        lowest = pitch('C3' if instrument == 'celli' and kind == 'arp' else LOWEST[kind])
         for bar, notes in enumerate(harmony):
-            # a bass has no deeper string than its E
-            lift = lowest + (12 if kind == 'bass' and notes[0] < STEPS['E'] else 0)
-            notes = [note + lift for note in notes]
+            if kind in ('pad', 'strum'):                       # within one octave, so that the voices hardly move
+                notes = [_from(lowest, note) for note in notes]
+            else:
+                notes = [_from(lowest, notes[0]) + note - notes[0] for note in notes]
             if kind == 'pad':
                 for note in notes[:3]:
                     self._add(8 * bar, 7.9, channel, note, loudness)
