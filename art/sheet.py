@@ -1,74 +1,97 @@
-"""Contact sheets: one command for a look at everything that was made.
+"""Contact sheets: one command for a look at everything that was made. They go to build/art/sheets.
 
-    python3 art/sheet.py heroes                    build/art/sheets/heroes.png: each model from both sides
+    python3 art/sheet.py heroes                    each model of a folder of build/art/models from both sides
     python3 art/sheet.py heroes --clips hero100    one row a clip, eight moments each
     python3 art/sheet.py heroes --run              as the run's camera sees them
+    python3 art/sheet.py themes cherry             the places of a theme, from the same camera
+    python3 art/sheet.py interface things          the sprites of an atlas, with their names
+    python3 art/sheet.py sounds run                spectrum and wave of each sound of a folder
+    python3 art/sheet.py all                       every one of these
 
-A family is a folder of build/art/models. `--clips-from hero_clips` takes the clips from another file of the
-family, `--hold weapons/weapon1_1` puts a model on the joint "weapon".
+Without names all of the family are shown. `--hold weapons/weapon1_1` puts a model on the joint "weapon".
 """
 import argparse
+import itertools
 import json
 import pathlib
 import sys
 
 ART = pathlib.Path(__file__).resolve().parent
-sys.path.insert(0, str(ART))
+sys.path[:0] = [str(ART), str(ART / 'road')]
 
 import numpy as np                                                                  # noqa: E402
-from PIL import ImageDraw                                                           # noqa: E402
+from PIL import Image, ImageDraw                                                    # noqa: E402
 
+import scene                                                                        # noqa: E402
 from kit.viewer import Glb, join, moved, sheet, shot                                # noqa: E402
+from sound.recording import load                                                    # noqa: E402
 
 OUTPUT = ART.parent / 'build/art'
+MODELS = OUTPUT / 'models'
 MOMENTS, ROWS = 8, 12                  # pictures a clip, clips a sheet
 TALLER = .45                           # of the span: height of the picture's middle
+CLIPS_OF = {'hero1': 'heroes/hero_clips', 'wing1': 'heroes/wing_clips'}    # of models whose names begin so
+VIEWS = 'side_a,side_b', 'side_b,side_c', 'side_c,side_d', 'bridge+river,side_d', 'gap+rift,end'
+PAPER = '#8fb4d8'
 
 
 def main():
     options = _options()
-    folder = OUTPUT / 'models' / options.family
-    names = options.names or sorted(path.stem for path in folder.glob('*.glb'))
-    files = {name: Glb(folder / f'{name}.glb') for name in names}
-    files = {name: file for name, file in files.items() if file.g.get('meshes')}
-    if not files:
-        sys.exit(f'no models in {folder}')
-    held = Glb(OUTPUT / 'models' / f'{options.hold}.glb').pose() if options.hold else None
-    shared = Glb(folder / f'{options.clips_from}.glb') if options.clips_from else None
-    target = OUTPUT / 'sheets'
-    target.mkdir(parents=True, exist_ok=True)
-    if options.clips:
-        for name, file in files.items():
-            for page, picture in enumerate(_clip_sheets(file, shared or file, held), 1):
-                _save(picture, target / f'{options.family}-{name}-clips{page}.png')
-    elif options.run:
-        pictures = [_named(_from_run(_posed(f, shared or f, 'run', .1, held, _looks(f)[-1])), n) for n, f in files.items()]
-        _save(sheet(pictures, min(6, len(pictures))), target / f'{options.family}-run.png')
+    others = dict(themes=_theme_sheets, interface=_sprite_sheets, sounds=_sound_sheets)
+    if options.family == 'all':
+        families = sorted({path.parent.relative_to(MODELS).as_posix() for path in MODELS.rglob('*.glb')})
+        makers = [make([]) for make in others.values()]
+        makers += [_model_sheets(family, [], way) for family in families for way in ('sides', 'clips')]
+    elif options.family in others:
+        makers = [others[options.family](options.names)]
     else:
-        pictures = [picture for name, file in files.items() for look in _looks(file)
-                    for picture in _both_sides(name, file, held, look)]
-        _save(sheet(pictures, min(8, len(pictures))), target / f'{options.family}.png')
+        makers = [_model_sheets(options.family, options.names, options.way, options.hold)]
+    (OUTPUT / 'sheets').mkdir(exist_ok=True)
+    for name, picture in itertools.chain(*makers):
+        path = OUTPUT / 'sheets' / f'{name.replace("/", "-")}.png'
+        picture.save(path)
+        print(path)
 
 
 def _options():
     parser = argparse.ArgumentParser(description=__doc__, formatter_class=argparse.RawDescriptionHelpFormatter)
     parser.add_argument('family')
     parser.add_argument('names', nargs='*')
-    parser.add_argument('--clips', action='store_true')
-    parser.add_argument('--run', action='store_true')
-    parser.add_argument('--clips-from')
+    parser.add_argument('--clips', dest='way', action='store_const', const='clips', default='sides')
+    parser.add_argument('--run', dest='way', action='store_const', const='run')
     parser.add_argument('--hold')
     return parser.parse_args()
-
-
-def _save(picture, path):
-    picture.save(path)
-    print(path)
 
 
 def _named(picture, name):
     ImageDraw.Draw(picture).text((4, 3), name, fill='#203050')
     return picture
+
+
+def _rows(pictures, most):
+    return sheet(pictures, min(most, len(pictures)))
+
+
+# ---------------------------------------------------------------- models
+
+def _model_sheets(family, names, way, hold=None):
+    names = names or sorted(path.stem for path in (MODELS / family).glob('*.glb'))
+    files = {name: file for name in names if (file := Glb(MODELS / family / f'{name}.glb')).g.get('meshes')}
+    if not files:
+        sys.exit(f'no models in {MODELS / family}')
+    held = Glb(MODELS / f'{hold}.glb').pose() if hold else None
+    clips = {name: Glb(MODELS / f'{CLIPS_OF[name[:5]]}.glb') if name[:5] in CLIPS_OF else file for name, file in files.items()}
+    if way == 'clips':
+        for name, file in files.items():
+            for page, picture in enumerate(_clip_sheets(file, clips[name], held), 1):
+                yield f'{family}-{name}-clips{page}', picture
+    elif way == 'run':
+        figures = {name: _posed(file, clips[name], 'run0' if 'run0' in clips[name].clips else 'run', .1, held, _looks(file)[-1])
+                   for name, file in files.items()}
+        yield f'{family}-run', _rows([_named(_from_run(figure), name) for name, figure in figures.items()], 6)
+    else:
+        yield family, _rows([picture for name, file in files.items() for look in _looks(file)
+                             for picture in _both_sides(name, file, held, look)], 8)
 
 
 def _looks(file):
@@ -110,6 +133,42 @@ def _from_run(figure):
     look = eye + [0, -np.sin(down), np.cos(down)]
     picture = shot(figure, 720, 1280, cam=eye, look=look, fov=camera['fieldOfView'], bg=('#58b7f5', '#f2d9a0'))
     return picture.crop((210, 560, 510, 1000))
+
+
+# ---------------------------------------------------------------- themes, sprites, sounds
+
+def _theme_sheets(names):
+    for theme in names or scene.PALETTES:
+        yield f'themes-{theme}', _rows([_named(scene.view(theme, pieces.split(',')).reduce(2), pieces) for pieces in VIEWS], 5)
+
+
+def _sprite_sheets(names, cell=128):
+    for atlas in names or sorted(path.stem for path in (OUTPUT / 'pictures').glob('*.json')):
+        page, pictures = Image.open(OUTPUT / f'pictures/{atlas}.png'), []
+        for name, (x, y, w, h) in json.loads((OUTPUT / f'pictures/{atlas}.json').read_text())['sprites'].items():
+            sprite, picture = page.crop((x, y, x + w, y + h)), Image.new('RGB', (cell, cell), PAPER)
+            sprite.thumbnail((cell - 8, cell - 20))
+            picture.paste(sprite, ((cell - sprite.width) // 2, (cell + 14 - sprite.height) // 2), sprite)
+            pictures.append(_named(picture, name.encode('ascii', 'replace').decode()))
+        yield f'interface-{atlas}', _rows(pictures, 14)
+
+
+def _sound_sheets(names):
+    for folder in names or sorted(path.name for path in (OUTPUT / 'sounds').iterdir() if path.is_dir()):
+        paths = sorted((OUTPUT / 'sounds' / folder).glob('*.ogg'))
+        yield f'sounds-{folder}', _rows([_named(_spectrum(load(path)), path.stem) for path in paths], 7)
+
+
+def _spectrum(samples, width=256, height=128, window=1024):
+    """Pitches up to 11000 hertz over time, darker where they are loud; below them the wave."""
+    starts = np.linspace(0, len(samples), width).astype(int)
+    slices = np.pad(samples, window // 2)[starts[:, None] + np.arange(window)] * np.hanning(window)
+    decibels = 20 * np.log10(np.abs(np.fft.rfft(slices)[:, :2 * height]).reshape(width, height, 2).max(2) + 1e-9)
+    picture = Image.new('RGB', (width + 4, height + 64), PAPER)
+    picture.paste(Image.fromarray(np.uint8(255 * np.clip((30 - decibels.T[::-1]) / 70, 0, 1))), (0, 16))
+    for x, part in enumerate(np.array_split(samples, width)):
+        ImageDraw.Draw(picture).line((x, height + 40 - 24 * part.max(), x, height + 40 - 24 * part.min()), '#203050')
+    return picture
 
 
 if __name__ == '__main__':

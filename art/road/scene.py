@@ -127,20 +127,17 @@ def compose(theme, pieces, behind=8):
     return still + whole.plain, glow + whole.glowing
 
 
-def main():
-    theme, pieces = sys.argv[1], sys.argv[2].split(',')
+def view(theme, pieces):
+    """The stretch of road with the first hero running on it."""
     still, glow = compose(theme, pieces)
-    hero = OUTPUT / 'models/heroes/hero100.glb'
-    if hero.exists():
-        figure = Glb(hero)
-        clips = hero.with_name('hero_clips.glb')
-        positions, normals, colours, triangles = figure.pose('run0', .1, Glb(clips) if clips.exists() else figure)
-        still.append((positions, normals, screen(colours[:, :3]), triangles))
-    target = OUTPUT / 'sheets' / f'place-{theme}.png'
-    target.parent.mkdir(parents=True, exist_ok=True)
-    picture(theme, still, glow, skies.SKIES[theme](PALETTES[theme]).glowing).save(target)
-    print(target)
+    figure, clips = (Glb(OUTPUT / f'models/heroes/{name}.glb') for name in ('hero100', 'hero_clips'))
+    positions, normals, colours, triangles = figure.pose('run0', .1, clips)
+    still.append((positions, normals, screen(colours[:, :3]), triangles))
+    return picture(theme, still, glow, skies.SKIES[theme](PALETTES[theme]).glowing)
 
 
 if __name__ == '__main__':
-    main()
+    target = OUTPUT / 'sheets' / f'place-{sys.argv[1]}.png'
+    target.parent.mkdir(parents=True, exist_ok=True)
+    view(sys.argv[1], sys.argv[2].split(',')).save(target)
+    print(target)
