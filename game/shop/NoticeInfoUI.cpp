@@ -83,7 +83,7 @@ static bool grows(int itemId) {
 void NoticeInfoUI::OnItemCountChange(ItemCountChangeEvent& event) { if (grows(event.itemId)) OnChange(event.itemId); }
 void NoticeInfoUI::OnItemUpgrade(ItemUpgradeEvent& event) { if (grows(event.itemId)) OnChange(event.itemId); }
 void NoticeInfoUI::OnPetEquipeEvent(PetEquipeStatusChangeEvent& event) {
-    if (!node().shown() || event.curEquipId <= 0 || !ItemManager::instance->isA(curNoteId, "pet"))
+    if (event.curEquipId <= 0 || !ItemManager::instance->isA(curNoteId, "pet"))
         return;
     curNoteId = event.curEquipId;
     OnChange(curNoteId);
@@ -113,10 +113,9 @@ void NoticeInfoUI::switchTo(NoticeType type) {
 
 void NoticeInfoUI::OnClick() {
     if (UpgradeDetour::exists(curNoteId))
-        return UpgradeDetour::go(curNoteId, Name, onBackEvt);
-    const ItemManager& items = ItemManager::current();
-    const NoteUIType page = items.isA(curNoteId, "role") ? NoteUIType::Role : items.isA(curNoteId, "weapon") ? NoteUIType::Weapon : NoteUIType::Pet;
-    NoteUpgradeUI::Show(page, curNoteId, true, nullptr, ShowReason::Normal);
+        UpgradeDetour::go(curNoteId, Name, onBackEvt);
+    else
+        NoteUpgradeUI::ShowInPlaceOf(Name, curNoteId, onBackEvt);
 }
 
 void NoticeInfoUI::describe(Description<NoticeInfoUI>& d) {

@@ -11,7 +11,7 @@ struct PetEquipeStatusChangeEvent;
 
 // The block of a page that suggests the next improvement (screens/parts/notice_block). It moves on by
 // itself as the player follows it. Its button leads to the screen of that thing or, where there is none,
-// opens the upgrade prompt over the page.
+// to the upgrade prompt.
 class NoticeInfoUI : public Component {
 public:
     // `onBackEvt` shows the page `pageName` again, which a detour has hidden.

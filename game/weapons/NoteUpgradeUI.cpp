@@ -50,6 +50,15 @@ void NoteUpgradeUI::Show(NoteUIType type, int itemId, bool canBack, const CallBa
         prompt->ShowPage({type, itemId, canBack, callback, reason}, param);
 }
 
+void NoteUpgradeUI::ShowInPlaceOf(std::string_view panel, int itemId, const CallBack_Void& onBack) {
+    const ItemManager& items = ItemManager::current();
+    Show(items.isA(itemId, "role") ? NoteUIType::Role : items.isA(itemId, "weapon") ? NoteUIType::Weapon : NoteUIType::Pet, itemId, true, nullptr, ShowReason::Normal);
+    if (!instace)
+        return;
+    instace->whenClosed = onBack;
+    UIManager::instance->HidePanel(panel);
+}
+
 void NoteUpgradeUI::created() {
     instace = this;
     GameEventDispatcher::addListener(this, &NoteUpgradeUI::OnItemAddEvent);
@@ -196,6 +205,8 @@ void NoteUpgradeUI::OnPetEquipeEvent(PetEquipeStatusChangeEvent& event) {
 // --- The left button ---
 
 void NoteUpgradeUI::OnLeft() {
+    if (instace != this)                               // a second finger, in the frame in which it closed
+        return;
     switch (request.reason) {
         case ShowReason::Resurrect: return OnResurrect();
         case ShowReason::GamePause: return dealContineuGame();
@@ -294,8 +305,10 @@ void NoteUpgradeUI::leave() {
         request.callback();
 }
 void NoteUpgradeUI::ClosePage() {
-    if (instace == this)
-        UIManager::instance->HidePanel(Name, true);
+    if (instace != this)
+        return;
+    UIManager::instance->HidePanel(Name, true);
+    whenClosed();
 }
 
 void NoteUpgradeUI::describe(Description<NoteUpgradeUI>& d) {

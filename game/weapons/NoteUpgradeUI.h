@@ -29,6 +29,7 @@ public:
     // Ignored while the prompt is shown, unless it shows the school bus. `param`: the words of the left button, for ReStart_Level.
     static void Show(NoteUIType type, int itemId, bool canBack, const CallBack_Void& callback, ShowReason reason, const std::string& param = {});
     static void ShowForDeath(NoteUIType type) { Show(type, -1, true, nullptr, ShowReason::Resurrect); }
+    static void ShowInPlaceOf(std::string_view panel, int itemId, const CallBack_Void& onBack);    // hides that panel; onBack comes however it closes
     void OnLeft();
     void OnRight();
     void OnClose();
@@ -67,6 +68,7 @@ private:
     UpgradePage page;
     int curRandomNum = 0;                          // percent of all players, the same in every line of a request
     std::string leftButtonMsg;
+    CallBack_Void whenClosed;
 
     Ref<Label> labTitle, labMsg, labRate, labUpgradeNums;
     Ref<Node> btnClose, left, right, rlUpgradeNums;
