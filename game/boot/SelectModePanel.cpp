@@ -21,6 +21,7 @@
 #include "game/facade/UIMusicManager.h"
 #include "game/heroes/rules/RoleConfig.h"
 #include "game/heroes/rules/RoleModelManager.h"
+#include "game/level_map/rules/BusLife.h"
 #include "game/heroes/rules/UIRoleController.h"
 #include "game/pets/rules/PetManager.h"
 #include "game/sdk/DeviceServices.h"
@@ -38,7 +39,6 @@ static constexpr const char* HERO_SCREEN = "RolePropertyPanel", * LEVEL_MAP = "G
 static constexpr const char* FIRECRACKERS_GIVEN = "New_Year_Activity_Give_User_Firecrack";             // saved
 static constexpr int ENDLESS = -1;                     // of the cell Game_Level
 static constexpr int CLASSIC = 1, ADVENTURE = 2;       // of the cell Game_Mode
-static constexpr float CAR_LIFE = 700, BUS_LIFE = 200; // of the cell Car_Blood: with the player's own car, and without
 static constexpr float EXIT_AFTER = 0.2f;              // seconds
 static constexpr ItemStack FIRST_GIFTS[] = {{ItemID::Physical, 100}, {ItemID::Diamond, 20}, {ItemID::Coin, 5000}, {ItemID::DoubleCoin, 1},
     {ItemID::DoubleAttack, 1}, {ItemID::Shield, 1}, {ItemID::YiJiBiSha, 1}};
@@ -100,7 +100,7 @@ void SelectModePanel::started() {
     checkEdition();
     VipManager::instance->Initialize();
     SDKManager::channel().ShowAD();
-    Data::setVal(G_DataType::Car_Blood, ItemManager::instance->count(ItemID::Car) > 0 ? CAR_LIFE : BUS_LIFE);
+    Data::setVal(G_DataType::Car_Blood, ItemManager::instance->count(ItemID::Car) > 0 ? BusLife::ARMOURED : BusLife::PLAIN);
     if (ConstClass::current().showLevelInSelect && Templates::current().has("screens/" + std::string(LEVEL_MAP)))
         UIManager::instance->Prepare(LEVEL_MAP);
     ConstClass::current().showLevelInSelect = false;

@@ -1,5 +1,6 @@
 #include "game/shop/Improvement.h"
 #include "engine/base/Text.h"
+#include "engine/base/Vec.h"
 #include "game/core/ItemManager.h"
 #include "game/core/PayManager.h"
 #include "game/core/Purchase.h"
@@ -97,6 +98,11 @@ Improvement Improvement::of(int itemId) {
     else if (items.isA(itemId, "pet"))
         fillForPet(it);
     return it;
+}
+
+int Improvement::levelsLeft(int itemId) {
+    const Improvement it = of(itemId);
+    return max(it.highest - it.level, 0);
 }
 
 bool Improvement::buy() const {

@@ -22,5 +22,6 @@ struct Improvement {
     std::vector<Gain> gains;
 
     static Improvement of(int itemId);             // without a step for items of other kinds
+    static int levelsLeft(int itemId);             // up to its highest, owned or not
     bool buy() const;                              // pays and takes the step. A pet that was unlocked is taken along
 };

@@ -11,19 +11,18 @@
 #include "game/facade/UIMusicManager.h"
 #include "game/heroes/rules/RoleConfig.h"
 #include "game/pets/rules/PetManager.h"
+#include "game/shop/Improvement.h"
 #include "game/shop/UpgradeDetour.h"
 #include "game/weapons/NoteUpgradeUI.h"
 #include "game/weapons/rules/WeaponConfig.h"
 
 using enum NoticeType;
 static constexpr int LEAST_SHARE = 40, ABOVE_SHARE = 90;       // percent
+static constexpr int WEAPON_NOTE = 1, HERO_NOTE = 2;           // sounds
 
 static HeroId hero() { return HeroId(GameDataManager::getVali(G_DataType::Role_Id)); }
-static int heroLevelsLeft() { return RoleLevelProperty::HIGHEST - ItemManager::instance->level(hero().value); }
-static int petLevelsLeft(PetId id) {
-    const Row<Pet> pet = PetManager::getPet(id);
-    return pet && PetManager::IsPetUnlock(id) ? pet->MaxLevel() - pet->m_Level() : 0;
-}
+static int heroLevelsLeft() { return Improvement::levelsLeft(hero().value); }
+static int petLevelsLeft(PetId pet) { return PetManager::IsPetUnlock(pet) ? Improvement::levelsLeft(pet.value) : 0; }
 
 void NoticeInfoUI::Init(const char* pageName, NoticeFrom from, const CallBack_Void& onBack) {
     Name = pageName;
@@ -46,7 +45,7 @@ void NoticeInfoUI::Refresh() {
     const NoticeType type = mNoticeItem.type();
     const Row<WeaponProperty> weapon = WeaponConfig::getWeaponVO(RoleConfig::getRoleWeaponId(hero()));
     if (weapon && (type == Upgrade_Weapon || type == Collect_Weapon))
-        show(weapon->weaponId, weapon->spriteName, type == Upgrade_Weapon ? weapon->maxLevel - weapon->GetLevel() : 0, true);
+        show(weapon->weaponId, weapon->spriteName, type == Upgrade_Weapon ? Improvement::levelsLeft(weapon->weaponId) : 0, true);
     else if (type == Collect_Pet || type == Upgrade_Pet || type == PET_MAX) {
         const PetId pet = NoticeManager::petOf(hero());
         show(pet.value, ItemManager::instance->GetItem(pet.value).spriteName, petLevelsLeft(pet), true);
@@ -71,7 +70,7 @@ void NoticeInfoUI::playSoundOnce() {
     if (ItemManager::instance->isA(curNoteId, "pet"))
         UIMusicManager::instance->PlayPetUpgradedTip();
     else
-        UIMusicManager::instance->PlayNoteMusic(type == Upgrade_Weapon ? 1 : 2);
+        UIMusicManager::instance->PlayNoteMusic(type == Upgrade_Weapon ? WEAPON_NOTE : HERO_NOTE);
 }
 
 // --- How it moves on ---

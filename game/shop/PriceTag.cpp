@@ -17,7 +17,8 @@ void PriceTag::show(Row<PayConfigItem> price) {
     const bool currency = price->priceInCoin > 0 || price->priceInDiamond > 0;
     if (price->priceInFragment > 0 && (!currency || ItemManager::instance->count(price->buyInFragmentId) >= price->priceInFragment))
         return show(price->buyInFragmentId, price->priceInFragment);
-    price->priceInDiamond > 0 && price->priceInCoin <= 0 ? show(ItemID::Diamond, price->priceInDiamond) : show(ItemID::Coin, price->priceInCoin);
+    const bool diamonds = currency && price->priceInCoin <= 0;
+    show(diamonds ? ItemID::Diamond : ItemID::Coin, diamonds ? price->priceInDiamond : price->priceInCoin);
     if (!currency && price->priceInMoney > 0) {
         spLogo->setPicture("money_bag");
         labPrice->setText(textOf("{:g}元", price->priceInMoney));

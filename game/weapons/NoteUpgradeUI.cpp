@@ -11,6 +11,7 @@
 #include "game/core/Purchase.h"
 #include "game/facade/NimUIInterface.h"
 #include "game/facade/UIMusicManager.h"
+#include "game/level_map/rules/BusLife.h"
 #include "game/run_screens/Revival.h"
 #include "game/sdk/LogSender.h"
 #include "game/sdk/TarnellSDK.h"
@@ -29,7 +30,6 @@ using Data = GameDataManager;
 using enum WeaponUpgradeStep;
 static constexpr int DEPTH = 500;
 static constexpr int LEAST_SHARE = 30, ABOVE_SHARE = 85;       // percent
-static constexpr float BUS_LIFE = 200, ARMOURED_BUS_LIFE = 700;
 static const PayConfigItem BUS_PRICE{.priceInDiamond = 70, .priceInLess = 70};
 static constexpr int LOG_ONE_KEY = 11;                 // its kind in the spending log
 static constexpr const char* IN_THE_WAY[] = {"GamePauseUI", "NoticeBuyPropUI", "NoteUnlockSkillUI"};   // of a revival
@@ -127,7 +127,7 @@ static Improvement armourOfBus(bool fitted) {
     armour.itemId = ItemID::Car;
     armour.step = fitted ? Improvement::None : Improvement::Raise;
     armour.price = &BUS_PRICE;
-    armour.gains = {{"heart", "校车生命", textOf("{:g}", fitted ? ARMOURED_BUS_LIFE : BUS_LIFE), fitted ? "" : textOf("+{:g}", ARMOURED_BUS_LIFE - BUS_LIFE)}};
+    armour.gains = {{"heart", "校车生命", textOf("{:g}", fitted ? BusLife::ARMOURED : BusLife::PLAIN), fitted ? "" : textOf("+{:g}", BusLife::ARMOURED - BusLife::PLAIN)}};
     return armour;
 }
 
@@ -263,7 +263,7 @@ void NoteUpgradeUI::dealUpgradeSchoolBus() {
         UIManager::instance->showAlertTip("校车升级成功！");
         ItemManager::instance->AddItem(ItemID::Car, 1);
         ItemManager::instance->UpgradeItem(ItemID::Car, 1);
-        Data::setVal(G_DataType::Car_Blood, ARMOURED_BUS_LIFE);
+        Data::setVal(G_DataType::Car_Blood, BusLife::ARMOURED);
         page.choose(NoteUIType::SchoolBus, -1, request.reason);
         celebrate(true);
     });

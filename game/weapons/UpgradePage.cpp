@@ -4,8 +4,8 @@
 #include "game/core/ItemManager.h"
 #include "game/facade/DataController.h"
 #include "game/heroes/rules/RoleConfig.h"
-#include "game/pets/rules/PetManager.h"
 #include "game/sdk/TarnellSDK.h"
+#include "game/shop/Improvement.h"
 #include "game/shop/NoticeManager.h"
 #include "game/weapons/rules/WeaponConfig.h"
 
@@ -16,15 +16,7 @@ static constexpr int PET_CHANCE = 33;                  // of 100: the pet takes 
 static HeroId hero() { return HeroId(GameDataManager::getVali(G_DataType::Role_Id)); }
 static int levelOfItem(int itemId) { return ItemManager::instance->level(itemId); }
 static bool owned(int itemId) { return ItemManager::instance->count(itemId) > 0; }
-static int heroLevelsLeft(int itemId) { return RoleLevelProperty::HIGHEST - levelOfItem(itemId); }
-static int weaponLevelsLeft(int itemId) {
-    const Row<WeaponProperty> weapon = WeaponConfig::getWeaponVO(WeaponId(itemId));
-    return weapon ? weapon->maxLevel - weapon->GetLevel() : 0;
-}
-static int petLevelsLeft(int itemId) {
-    const Row<Pet> pet = PetManager::getPet(PetId(itemId));
-    return pet ? pet->MaxLevel() - pet->m_Level() : 0;
-}
+static int levelsLeft(int itemId) { return Improvement::levelsLeft(itemId); }
 
 // --- What it speaks of ---
 
@@ -58,12 +50,12 @@ void UpgradePage::chooseByNotice(ShowReason reason) {
 
 NoticeType UpgradePage::noticeForItem() const {
     switch (curNoteType) {
-        case NoteUIType::Role: return heroLevelsLeft(curNoteId) > 0 ? Upgrade_Role_Common : NORMAL_Common;
+        case NoteUIType::Role: return levelsLeft(curNoteId) > 0 ? Upgrade_Role_Common : NORMAL_Common;
         case NoteUIType::Weapon:
             return owned(curNoteId) ? Upgrade_Weapon_Common : WeaponConfig::isCanUpgradeWeapon(WeaponId(curNoteId)) ? Collect_Weapon_Common : NORMAL_Common;
-        case NoteUIType::Pet: return !owned(curNoteId) ? Collect_Pet_Common : petLevelsLeft(curNoteId) > 0 ? Upgrade_Pet_Common : PET_MAX_Common;
+        case NoteUIType::Pet: return !owned(curNoteId) ? Collect_Pet_Common : levelsLeft(curNoteId) > 0 ? Upgrade_Pet_Common : PET_MAX_Common;
         case NoteUIType::SchoolBus: return owned(curNoteId) && levelOfItem(curNoteId) > 0 ? SchoolBus_Max : Update_SchoolBus;
-        default: return heroLevelsLeft(curNoteId) > 0 ? NewYearActivity_NotRoleMax : NewYearActivity_RoleMax;
+        default: return levelsLeft(curNoteId) > 0 ? NewYearActivity_NotRoleMax : NewYearActivity_RoleMax;
     }
 }
 
@@ -87,13 +79,13 @@ bool UpgradePage::itemAdded(int itemId) {
 bool UpgradePage::itemUpgraded(int itemId) {
     if (itemId != curNoteId && !moveToWeapon(itemId))
         return false;
-    if (curNoteType == NoteUIType::Role && heroLevelsLeft(itemId) <= 0)
+    if (curNoteType == NoteUIType::Role && levelsLeft(itemId) <= 0)
         setNotice(Role_Max_Common);
     else if (curNoteType == NoteUIType::Weapon && RoleConfig::getRoleWeaponStatus(WeaponConfig::FindWeaponOwner(WeaponId(itemId))) == WeaponStatus::Max)
         setNotice(Weapon_Max_Common);
     else if (curNoteType == NoteUIType::Weapon && mNotice.type() == Collect_Weapon_Common)
         setNotice(Upgrade_Weapon_Common);
-    else if (curNoteType == NoteUIType::Pet && petLevelsLeft(itemId) <= 0)
+    else if (curNoteType == NoteUIType::Pet && levelsLeft(itemId) <= 0)
         setNotice(PET_MAX_Common);
     else if (curNoteType == NoteUIType::NewYearActivity && levelOfItem(itemId) >= RoleLevelProperty::BEFORE_WAKING)
         setNotice(NewYearActivity_RoleMax);
@@ -112,11 +104,11 @@ UpgradePage::Look UpgradePage::look() const {
     const char* const theyRaised = "已有{}%的小伙伴选择升级";
     switch (mNotice.type()) {
         case Upgrade_Role: case Upgrade_Role_Common:
-            return {"", "升 级", theyRaised, GameDataManager::getCurrentChannel() == GameChannel::纯净包 ? 0 : heroLevelsLeft(curNoteId)};
-        case Upgrade_Weapon: case Upgrade_Weapon_Common: return {"", "强 化", "已有{}%的小伙伴选择强化", weaponLevelsLeft(curNoteId)};
+            return {"", "升 级", theyRaised, GameDataManager::getCurrentChannel() == GameChannel::纯净包 ? 0 : levelsLeft(curNoteId)};
+        case Upgrade_Weapon: case Upgrade_Weapon_Common: return {"", "强 化", "已有{}%的小伙伴选择强化", levelsLeft(curNoteId)};
         case Collect_Weapon: case Collect_Weapon_Common: return {"", unlock, "已有{}%的小伙伴拥有该武器"};
         case Collect_Pet_Common: return {"", unlock, "已有{}%的小伙伴拥有该宠物"};
-        case Upgrade_Pet_Common: return {"", "升 级", theyRaised, petLevelsLeft(curNoteId)};
+        case Upgrade_Pet_Common: return {"", "升 级", theyRaised, levelsLeft(curNoteId)};
         case Update_SchoolBus: return {"", DataController::isYunYingShang() ? "购买一键强化" : "一键强化", ""};
         case NewYearActivity_NotRoleMax: return {"", "战力升级", theyRaised};
         default: return {};
@@ -136,8 +128,8 @@ UpgradePage::Look UpgradePage::skillLook() const {
     const char* const theyRaised = "已有{}%的小伙伴选择升级该技能";
     switch (skillStep()) {
         case Step_None: return {"", unlock, "已有{}%的小伙伴拥有该技能"};
-        case Step_Upgrade_DisplayModel: return {DataController::isYunYingShang() ? "购买一键进化" : "一键进化", "强 化", theyRaised, weaponLevelsLeft(curNoteId)};
-        case Step_Upgrade_No_DisplayModel: return {"", "强 化", theyRaised, weaponLevelsLeft(curNoteId)};
+        case Step_Upgrade_DisplayModel: return {DataController::isYunYingShang() ? "购买一键进化" : "一键进化", "强 化", theyRaised, levelsLeft(curNoteId)};
+        case Step_Upgrade_No_DisplayModel: return {"", "强 化", theyRaised, levelsLeft(curNoteId)};
         case Step_PreView_NextWeapon: return {"", "确 定", "请先解锁前一把武器"};
         case Step_Call_Highest_Weapon: return {unlock, "", "解锁，立即拥有高级武器"};
         default: return {"", "确 定", "恭喜您，该技能已满级"};

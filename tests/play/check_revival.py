@@ -1,0 +1,49 @@
+"""A hero who fell runs on after each kind of revival, stronger by what he bought, and a declined one ends the run."""
+import tempfile
+
+from player import Player
+
+DIAMONDS, HERO = 1, 100
+
+
+def fall(player):
+    """Answers the screen that comes of it."""
+    player.say('fall')
+    player.say('seconds 3')
+    return next(name for name in reversed(player.say('screens')['screens']) if name != 'AlertTip')
+
+
+def runs_on(player):
+    before = player.say('hero')['hero']
+    player.say('seconds 1')
+    after = player.say('hero')['hero']
+    return before['hp'] == before['maxHp'] and after['state'] == 'normal' and after['distance'] > before['distance']
+
+
+with tempfile.TemporaryDirectory() as folder, Player(folder, '--seed', '1', '--set', 'payments=refuse') as player:
+    player.say(f'give {DIAMONDS} 10')
+    player.say('level 4')
+    assert fall(player) == 'NoteUpgradeUI'
+    player.say('tap button2')                           # his first level is a present
+    player.say('tap button1')
+    assert runs_on(player)
+    assert player.owned(DIAMONDS) == 0 and player.say(f'item {HERO}')['level'] == 2
+
+    ways = set()
+    while len(ways) < 2:                                # chance decides which comes first
+        way = fall(player)
+        ways.add(way)
+        if way == 'NoteUpgradeUI':
+            player.say('tap objAndroidVideoBtn')
+            while 'NoteUpgradeUI' in player.say('screens')['screens']:
+                player.say('seconds 0.25')
+        else:
+            for _ in range(20):
+                player.say('tap btnFill')
+        assert runs_on(player), way
+
+    if fall(player) != 'NoteUpgradeUI':
+        player.say('key Escape')
+    player.say('key Escape')
+    player.say('seconds 1')
+    assert {'ScoreCountUI', 'GameLevelOverPanel'} & set(player.say('screens')['screens'])
