@@ -20,6 +20,7 @@ THEMES = json.loads((ART / 'road/themes.json').read_text())
 
 NODES = [(round(205 * math.sin(i * .92 + .35 * math.sin(i * .5))), 190 + i * 117) for i in range(20)]
 
+CLEARINGS = ((50, 775), (50, 1594), (-150, 380))       # for special levels
 PONDS = ((-370, 640), (375, 1130), (-365, 1800), (370, 2200), (378, 330))
 POND = (140, 105)                          # half width and height
 
@@ -60,7 +61,7 @@ UNITS_A_METRE = 32
 @functools.lru_cache
 def trail():
     """Smooth line through the nodes, from below the picture to above it."""
-    points = [(NODES[0][0] - 60, -80), *NODES, (0, HEIGHT + 60)]
+    points = [(NODES[0][0] - 60, -80), *NODES, (NODES[-1][0] - 18, HEIGHT + 60)]
     ends = [points[0], *points, points[-1]]
     out = []
     for a, b, c, d in zip(ends, ends[1:], ends[2:], ends[3:]):
@@ -129,8 +130,9 @@ def spots(theme):
     rng, way, placed = np.random.default_rng(3), trail(), []
 
     def fits(x, y, room):
-        return abs(x) < 350 and free(x, y, room) and all(math.hypot(x - q[1], y - q[2]) > (room + q[5]) * .8
-            for q in placed)
+        clear = room < 25 or all(math.dist((x, y + 30), place) > 80 + room for place in CLEARINGS)
+        alone = all(math.hypot(x - q[1], y - q[2]) > (room + q[5]) * .8 for q in placed)
+        return abs(x) < 350 and free(x, y, room) and clear and alone
 
     for i, (name, size) in enumerate(LARGE[theme]):
         y = 330 + i * (HEIGHT - 330) / len(LARGE[theme])

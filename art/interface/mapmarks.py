@@ -21,6 +21,14 @@ def node(side, rim_colour, face, shine):
     return body + ellipse(36, 24, 13, 4.5, WHITE, opacity=shine, transform='rotate(-24 36 24)')
 
 
+def pin():
+    """Holds the hero's face, and points at the newest level."""
+    drop = 'M48 115L20 81A43 43 0 1 1 76 81Z'
+    body = path(drop, '#6e3206', stroke='#6e3206', stroke_width=7, stroke_linejoin='round')
+    body += path(drop, down('#fff3a0', '#ffc42c', '#f08a1c')) + circle(48, 48, 37, '#6e3206')
+    return body + circle(48, 48, 35, radial('#eafaff', '#8fd2ff', '#4aa0f0', at=(.5, .35), reach=.7))
+
+
 def nodes(atlas):
     open_level = node(('#ffc08a', '#f5603e', '#b91f31'), '#5e1018', ('#ffffff', '#d6f3ff', '#8fd2ff'), .9)
     closed_level = node(('#c4d2ea', '#8298c0', '#566a94'), '#27355c', ('#e6ecf6', '#bac6da', '#93a2bf'), .55)
@@ -32,6 +40,7 @@ def nodes(atlas):
         stone = ellipse(17, 16, 15.5, 10.5, '#081230', opacity=.3) + ellipse(17, 12.5, 16, 11.5, tone[2])
         stone += ellipse(17, 11.5, 13, 8.8, down(tone[0], tone[1]))
         atlas.sketch(name, stone, 34, 28)
+    atlas.sketch('map_pin', pin(), 96, 120)
     glow = ellipse(100, 74, 100, 74, radial('#fff6a8', '#fff3a0@.75', '#ffd84a@.3', '#ffd84a@0'))
     atlas.sketch('node_glow', glow, 200, 148)
 
@@ -58,7 +67,7 @@ def places(atlas, coin, chest):
                                            y in ((36, 40), (62, 24), (80, 50), (52, 58)))))
     atlas.picture('YaoQS_End', tree)
     for name, sign, size in (('map_ufo', '🛸', 96), ('map_boat', '⛵', 80), ('map_windmill', '🎡', 112),
-                             ('map_castle', '🏰', 112), ('map_tent', '🎪', 96)):
+                             ('map_castle', '🏰', 112), ('map_tent', '🎪', 124), ('map_butterfly', '🦋', 40)):
         atlas.picture(name, sticker(emoji(sign), at(size)))
 
 

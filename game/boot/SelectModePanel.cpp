@@ -3,7 +3,6 @@
 #include "engine/data/Preferences.h"
 #include "engine/scene/Description.h"
 #include "engine/scene/Routine.h"
-#include "engine/scene/Templates.h"
 #include "engine/widgets/Skeleton2D.h"
 #include "engine/widgets/Sprite.h"
 #include "engine/widgets/TextureWidget.h"
@@ -23,6 +22,8 @@
 #include "game/heroes/rules/RoleModelManager.h"
 #include "game/level_map/rules/BusLife.h"
 #include "game/heroes/rules/UIRoleController.h"
+#include "game/level_map/ModelLevel_Gamelevel.h"
+#include "game/level_map/rules/LevelEnergy.h"
 #include "game/pets/rules/PetManager.h"
 #include "game/sdk/DeviceServices.h"
 #include "game/sdk/LogSender.h"
@@ -35,7 +36,7 @@
 #include "game/vip/rules/VipManager.h"
 
 using Data = GameDataManager;
-static constexpr const char* HERO_SCREEN = "RolePropertyPanel", * LEVEL_MAP = "Game_LevelPanel";
+static constexpr const char* HERO_SCREEN = "RolePropertyPanel";
 static constexpr const char* FIRECRACKERS_GIVEN = "New_Year_Activity_Give_User_Firecrack";             // saved
 static constexpr int ENDLESS = -1;                     // of the cell Game_Level
 static constexpr int CLASSIC = 1, ADVENTURE = 2;       // of the cell Game_Mode
@@ -61,6 +62,7 @@ void SelectModePanel::created() {
 void SelectModePanel::enabled() {
     Data::setCurrentGaming(false);
     Data::setVal(G_DataType::Game_Mode, 0);
+    LevelEnergy::catchUp();
     RoleConfig::hasBoughtRoleGift();                   // these two are remembered from the first question on
     PetManager::hasBoughtPetGift();
     if (bIsFirstEnterUI)
@@ -101,8 +103,9 @@ void SelectModePanel::started() {
     VipManager::instance->Initialize();
     SDKManager::channel().ShowAD();
     Data::setVal(G_DataType::Car_Blood, ItemManager::instance->count(ItemID::Car) > 0 ? BusLife::ARMOURED : BusLife::PLAIN);
-    if (ConstClass::current().showLevelInSelect && Templates::current().has("screens/" + std::string(LEVEL_MAP)))
-        UIManager::instance->Prepare(LEVEL_MAP);
+    Data::setVal(G_DataType::Car_Blood, ItemManager::instance->count(ItemID::Car) > 0 ? BusLife::ARMOURED : BusLife::PLAIN);
+    if (ConstClass::current().showLevelInSelect)
+        ModelLevel_Gamelevel::Prepare();
     ConstClass::current().showLevelInSelect = false;
     TarnellSDK::RegisterActLogo(spNewActivityTexture, true, {this, &SelectModePanel::onLogo});
 }
@@ -159,11 +162,12 @@ void SelectModePanel::OnClickAdventureMode() {
 void SelectModePanel::GoSelectRole(GameMode mode) {
     Data::setVal(G_DataType::Game_Level_Type, -1);
     DataController::instance->curSelectGameMode = mode;
-    if (mode == GameMode::Classic && !Templates::current().has("screens/" + std::string(HERO_SCREEN)))
+    if (UIManager::Exists(HERO_SCREEN))
+        UIManager::instance->ShowPanel(HERO_SCREEN);
+    else if (mode == GameMode::Classic)
         return startEndlessRun();
-    UIManager::instance->ShowPanel(HERO_SCREEN);
-    if (!UIManager::instance->IsShown(HERO_SCREEN))
-        return;
+    else
+        ModelLevel_Gamelevel::Show(false, false);
     if (SDKManager::channel().ShowInitBanner(false) && mTopAnima)
         mTopAnima->startOutro();
     UIBgMusicManager::instance->Play(false);
@@ -213,7 +217,7 @@ void SelectModePanel::OnClickMoreGame() { DeviceServices::startMoreGame(); }
 
 void SelectModePanel::OnClickSevenDayLogin() {
     logJump("七日登陆按钮");
-    UIManager::instance->ShowPanel("SevenDayLoginUI");
+    UIManager::instance->ShowPanel("SevenDayLoginPanel");
 }
 void SelectModePanel::OnClickNewActivity() {
     if (!TarnellSDK::IsHaveInternet())

@@ -8,6 +8,7 @@
 #include "game/facade/NimUIInterface.h"
 #include "game/facade/UIBgMusicManager.h"
 #include "game/facade/UIMusicManager.h"
+#include "game/level_map/ModelLevel_Gamelevel.h"
 #include "game/sdk/RankManager.h"
 #include "game/ui/UIManager.h"
 
@@ -77,7 +78,10 @@ void LoadingInGame::finish() {
 void LoadingInGame::openMenu() {
     const bool next = DataController::instance->IsNextLevel;
     UIBgMusicManager::instance->Play(!next);
-    UIManager::instance->ShowPanel(next ? "Game_LevelPanel" : "SelectModePanel");
+    if (next)
+        ModelLevel_Gamelevel::Show(false, false);
+    else
+        UIManager::instance->ShowPanel("SelectModePanel");
     if (isNewYearActivity)
         UIManager::instance->ShowPanel("NewYearActivityPanel");
 }

@@ -1,8 +1,12 @@
 #pragma once
 #include "engine/scene/Component.h"
 #include "game/level_map/rules/LevelEnergy.h"
+class Label;
+class PositionTween;
+class Sprite;
+struct ItemCountChangeEvent;
 
-// Sells energy: ten points, or the pass with which levels cost nothing.
+// Sells energy: ten points, or the pass with which levels cost nothing. Who isn't VIP is offered that, too.
 //
 //     UIManager::instance->ShowPanel(ModelLevel_AddPhysicles::Name, 250);
 class ModelLevel_AddPhysicles : public Component {
@@ -10,4 +14,30 @@ public:
     static constexpr const char* Name = "AddPhysiclePanel";
     static constexpr int MaxPHY = LevelEnergy::MaxPHY;
     static bool isEndless() { return LevelEnergy::isEndless(); }
+
+    void FillPhy();
+    void BuyEndless();
+    void OnClickBuyVIP();
+    void OnClose();
+
+    void created() override;
+    void enabled() override;
+    void disabled() override;
+    void animationStep(float dt) override;
+    static void describe(Description<ModelLevel_AddPhysicles>& d);
+private:
+    void paycallBack();                // these two: after a top-up
+    void endlessCallback();
+    void onVipAnswer(bool, int, int);
+    void OnItemChange(ItemCountChangeEvent& event);
+    void setPercent(int count);
+    void showPrices();
+    void offerVip();
+
+    ItemID::Id CostItem = ItemID::Diamond, CostItem_6 = ItemID::Diamond;       // of ten points, and of the pass
+    int COSTValue = 10, COSTValue_6 = 300;
+    Ref<Label> curPhys, labPrice, labPassPrice, vipLabel;
+    Ref<Sprite> bar, spPrice, spPassPrice;
+    Ref<Node> bolt, spOwned;
+    Ref<PositionTween> purchasePhysical;       // the VIP offer, which slides out from behind the window
 };

@@ -1,13 +1,197 @@
 #include "game/level_map/ModelLevel_Gamelevel.h"
+#include "engine/app/Input.h"
+#include "engine/base/Logging.h"
 #include "engine/scene/Description.h"
+#include "engine/scene/Routine.h"
+#include "game/core/GameDataManager.h"
+#include "game/level_map/GameLevelDescUI.h"
+#include "game/level_map/LevelRewardUI.h"
+#include "game/level_map/MapButtons.h"
+#include "game/level_map/MapChapter.h"
+#include "game/level_map/MapSpecials.h"
+#include "game/level_map/NewLevel.h"
+#include "game/level_map/rules/LevelResult.h"
+#include "game/level_map/rules/ModelLevel_ReadDatas.h"
 #include "game/ui/UIManager.h"
 
 static constexpr int DEPTH = -200;                     // every screen that it leads to lies before it
+static constexpr int LEVELS_OF_CHAPTER = 20;
+static constexpr float FIRST_LOOK = 0.3f;              // seconds in which the player finds his way about, before the map tells him something
+static constexpr float SPECIALS_AFTER = 0.05f;         // seconds
+static constexpr LevelId GUIDED_LEVEL{2};              // the newcomer's gift comes before its opening and its finger
 
 Ref<ModelLevel_Gamelevel> ModelLevel_Gamelevel::self;
 
-void ModelLevel_Gamelevel::Show(bool, bool isFromRolePanel) {
-    if (const Ref<ModelLevel_Gamelevel> map = UIManager::instance->Show<ModelLevel_Gamelevel>(DEPTH))
-        map->isFromRolePanel = isFromRolePanel;
+static const DatasClass& levels() { return *ModelLevel_ReadDatas::Alldata; }
+static ModelLevel_Game_UI_Connector& game() { return *ModelLevel_Interface::getInterface(); }
+static int chapterToEnter(int level) { return level / LEVELS_OF_CHAPTER + 1; }
+
+// --- It comes and goes ---
+
+void ModelLevel_Gamelevel::Prepare() {
+    UIManager::instance->Prepare(Name);
+    MapChapter::preparePictures(chapterToEnter(levels().lastLevelIndex()));
 }
-void ModelLevel_Gamelevel::describe(Description<ModelLevel_Gamelevel>& d) { d.plain(); }
+void ModelLevel_Gamelevel::Show(bool, bool isFromRolePanel) {
+    const Ref<ModelLevel_Gamelevel> map = UIManager::instance->Show<ModelLevel_Gamelevel>(DEPTH);
+    if (!map)
+        return;
+    map->isInForce = map->isInStory = false;
+    map->isFromRolePanel = isFromRolePanel;
+    map->RefershNewLevelPage(true);
+    map->buttons->comeIn();
+}
+
+void ModelLevel_Gamelevel::created() {
+    self = this;
+    chapter = node().component<MapChapter>();
+    specials = node().component<MapSpecials>();
+    buttons = node().component<MapButtons>();
+    GameEventDispatcher::addListener(this, &ModelLevel_Gamelevel::OnLevelStatueChangeEvent);
+}
+void ModelLevel_Gamelevel::enabled() {
+    GameDataManager::setCurrentGaming(false);
+    isFromLevelToWeaponUI = false;
+    uncover();
+    game().resetPrevData();
+    game().TryOpenDoubleGiftBoxUI();
+    if (arriving)
+        run(arrive());
+}
+bool ModelLevel_Gamelevel::onTop() const { return UIManager::instance->GetTopPanel() == &node(); }
+
+void ModelLevel_Gamelevel::OnClose() {
+    if (!isInStory && !isInForce && !buttons->trainGuideObject->active())
+        OnClickBack();
+}
+void ModelLevel_Gamelevel::OnClickBack() {
+    if (buttons->closeActivityLayer())
+        return;
+    UIManager::instance->HidePanel(Name);
+    ModelLevel_Interface::GameLevelOnBack();
+    if (LevelRewardUI::instnce)
+        LevelRewardUI::instnce->Hide();
+}
+
+// --- Chapters ---
+
+void ModelLevel_Gamelevel::RefershNewLevelPage(bool isFirstEnter) {
+    if (lastLevel < 1)
+        lastLevel = levels().lastLevelIndex();
+    TrueRefresh(isFirstEnter ? chapterToEnter(lastLevel) : chapter->index());
+}
+void ModelLevel_Gamelevel::turnTo(int chapters) {
+    const int wanted = chapter->index() + chapters;
+    if (levels().GetBigLevelData(wanted) && !chapter->springing())
+        TrueRefresh(wanted);
+}
+void ModelLevel_Gamelevel::inputStep() {
+    if (Input::current().wentDown(Key::O) && onTop() && !isInStory && !isInForce)
+        OnClickNextChapter();
+}
+
+// Where the player has come further, the map first looks as he left it.
+void ModelLevel_Gamelevel::TrueRefresh(int chapterIndex) {
+    const int furthest = levels().lastLevelIndex();
+    leftLevel = lastLevel < furthest ? LevelId(lastLevel) : LevelId();
+    specials->hide();
+    chapter->show(chapterIndex < 1 || lastLevel != furthest ? levels().GetNowChapter() : chapterIndex, min(lastLevel, furthest));
+    lastLevel = furthest;
+    shouldShownGiftWhenEnable = bool(showGiftLevelId);
+    arriving = true;
+    endRoutines("arrive");
+    if (node().shown())
+        run(arrive());
+}
+
+// --- The arrival ---
+
+// Winning raises two events, the second for the level that it opens: only a gift that waits counts.
+void ModelLevel_Gamelevel::OnLevelStatueChangeEvent(LevelStatueEvent& event) {
+    if (!event.isBigLevel && LevelResult::giftWaits(LevelId(event.levelId)))
+        showGiftLevelId = LevelId(event.levelId);
+}
+
+// One thing after the other, and none of them behind another screen.
+Routine ModelLevel_Gamelevel::arrive() {
+    const auto seen = [this] { return onTop(); };
+    if (showGiftLevelId) {
+        AWAIT(seconds(FIRST_LOOK));
+        AWAIT(until(seen));
+        const Ref<NewLevel> won = chapter->nodeOf(showGiftLevelId);
+        ShowGift(std::exchange(showGiftLevelId, {}), true, won ? &won->node() : nullptr, true);
+    }
+    if (leftLevel) {
+        AWAIT(until(seen));
+        AWAIT(openNewLevel());
+    }
+    AWAIT(seconds(SPECIALS_AFTER));
+    const bool isSpecialShow = specials->RefershSpecialLevel(*chapter);
+    AWAIT(seconds(FIRST_LOOK - SPECIALS_AFTER));
+    AWAIT(until(seen));
+    arriving = false;
+    if (shouldShownGiftWhenEnable)
+        co_return;
+    showStory();
+    if (!isInStory && !isSpecialShow && bigGiftInf)
+        bigGiftInf->ShowEnterChooseLevelBigGifts(isFromRolePanel);
+}
+Routine ModelLevel_Gamelevel::openNewLevel() {
+    AWAIT(seconds(FIRST_LOOK));
+    AWAIT(chapter->walkOn(leftLevel));
+    leftLevel = {};
+    if (LevelId(lastLevel) == GUIDED_LEVEL) {
+        logDetail("当前是第二关开始，等礼包或剧情后出现");
+        co_return;
+    }
+    ShowOpenNewLevelEffect(lastLevel);
+    game().PlayOpenNewLevel();
+}
+void ModelLevel_Gamelevel::showStory() {
+    if (!game().PlayModelLevelStory())
+        return;
+    isInStory = true;
+    const Ref<NewLevel> newest = chapter->nodeOf(LevelId(lastLevel));
+    if (newest && lastLevel != chapter->first() + 1) {
+        newest->showFinger();
+        showFingerInLevelDesc = true;
+        logDetail("显示手指");
+    }
+}
+
+// --- Levels ---
+
+void ModelLevel_Gamelevel::ShowOpenNewLevelEffect(int levelID) {
+    if (const Ref<NewLevel> level = chapter->nodeOf(LevelId(levelID)))
+        level->ShowOpenNewEffect();
+}
+void ModelLevel_Gamelevel::OpenLittleFingerById(int id) {
+    RefershNewLevelPage(true);
+    if (const Ref<NewLevel> level = chapter->nodeOf(LevelId(max(id, chapter->first()))))
+        level->showFinger();
+}
+void ModelLevel_Gamelevel::AddLittleFingerAfterFreshManGift() {
+    if (const Ref<NewLevel> level = chapter->nodeOf(LevelId(chapter->first() + 1)))
+        level->showFinger();
+}
+
+void ModelLevel_Gamelevel::chooseLevel(LevelId level, int specialFromLevel) {
+    curSelectLevelId = level.value;
+    GameDataManager::setVal(G_DataType::Game_Level_Type, 0);
+    GameLevelDescUI::Show(level, specialFromLevel);
+}
+void ModelLevel_Gamelevel::ShowGift(LevelId id, bool result, const Ref<Node>& spGift, bool force) {
+    const Row<LittleLevelData> level = levels().GetLittleLevelData(id);
+    if (!level || !levels().GetGiftInfo(level->levelGift) || (!result && !force && level->HasShown()))
+        return;
+    level->SaveHasShown(true);
+    spCoverForLevelRewardUI->setActive(true);
+    LevelRewardUI::Show(result, id, level->levelGift, spGift, {this, &ModelLevel_Gamelevel::uncover});
+}
+
+void ModelLevel_Gamelevel::describe(Description<ModelLevel_Gamelevel>& d) {
+    using Map = ModelLevel_Gamelevel;
+    d.child("spCoverForLevelRewardUI", &Map::spCoverForLevelRewardUI);
+    d.message("OnClickLastChapter", &Map::OnClickLastChapter).message("OnClickNextChapter", &Map::OnClickNextChapter)
+        .message("OnClickBack", &Map::OnClickBack).message("OnClose", &Map::OnClose);
+}

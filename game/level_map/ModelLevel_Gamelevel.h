@@ -1,14 +1,26 @@
 #pragma once
 #include "engine/scene/Component.h"
+#include "game/core/Ids.h"
+#include "game/level_map/ModelLevel_BigGiftsInterface.h"
+#include <memory>
+class MapButtons;
+class MapChapter;
+class MapSpecials;
+struct LevelStatueEvent;
 
-// The chapter map, home of the adventure. There is no `self` before its first showing: test it.
+// The chapter map, home of the adventure. This class leads the player's arrival: the gift of the level
+// that was won, the path to the next one, special levels, the story. The rest is done by its parts:
+// MapChapter, MapSpecials, MapButtons, MapNote and EnergyCountdown.
 //
 //     ModelLevel_Gamelevel::Show(false, false);
+//
+// There is no `self` before its first showing: test it. From then on it is kept, and hears of each win.
 class ModelLevel_Gamelevel : public Component {
 public:
     static constexpr const char* Name = "Game_LevelPanel";
     static Ref<ModelLevel_Gamelevel> self;
     static void Show(bool isHollin, bool isFromRolePanel);
+    static void Prepare();             // builds it and reads its pictures ahead, so that it opens at once
 
     // What other screens tell the map, and one another
     int curSelectLevelId = 0;          // tapped last
@@ -21,11 +33,55 @@ public:
     Ref<Node> spCoverForLevelRewardUI; // keeps fingers off while a level's gift is shown
 
     void SetSelfValid(bool state) { node().setActive(state); }     // out of sight and back, as it was
-    void RefershNewLevelPage(bool /*isFirstEnter*/) {}
-    void OpenLittleFingerById(int /*id*/) {}                       // a finger points at this level
-    void AddLittleFingerAfterFreshManGift() {}                     // at the second one
-    void ShowOpenNewLevelEffect(int /*levelID*/) {}
+    // Lets `open` show another screen, and goes out of sight only when one came. That one shows the map again.
+    template <class Work> bool leaveFor(Work open) {
+        open();
+        SetSelfValid(onTop());
+        return !node().active();
+    }
+    void RegisterInf(std::unique_ptr<ModelLevel_BigGiftsInterface> inf) { bigGiftInf = std::move(inf); }
 
-    void created() override { self = this; }
+    void RefershNewLevelPage(bool isFirstEnter);       // first: at the chapter where the player is
+    void OpenLittleFingerById(int id);                 // a finger points at this level
+    void AddLittleFingerAfterFreshManGift();           // at the second one
+    void ShowOpenNewLevelEffect(int levelID);
+
+    void chooseLevel(LevelId level, int specialFromLevel = 0);     // opens the screen before it
+    // To be taken (`result`), or to be looked at: that only once, unless it is forced.
+    void ShowGift(LevelId level, bool result, const Ref<Node>& spGift, bool force);
+
+    void OnClickLastChapter() { turnTo(-1); }
+    void OnClickNextChapter() { turnTo(1); }
+    void OnClickBack();
+    void OnClose();                    // the back key; it waits while a story or a guide is shown
+
+    // The page of an edition is a map with levels of its own.
+    virtual void ShowPage(bool /*isHollin*/) {}
+    virtual void channelOnEnable(bool /*isHollin*/) {}
+
+    void created() override;
+    void enabled() override;
+    void inputStep() override;
     static void describe(Description<ModelLevel_Gamelevel>& d);
+private:
+    bool onTop() const;
+    void turnTo(int chapters);
+    void TrueRefresh(int chapterIndex);
+    Routine arrive();
+    Routine openNewLevel();
+    void showStory();
+    void uncover() { spCoverForLevelRewardUI->setActive(false); }
+    void OnLevelStatueChangeEvent(LevelStatueEvent& event);
+
+    Ref<MapChapter> chapter;
+    Ref<MapSpecials> specials;
+    Ref<MapButtons> buttons;
+    std::unique_ptr<ModelLevel_BigGiftsInterface> bigGiftInf;
+
+    int lastLevel = 0;                 // the furthest level at the last refresh; 0 before the first
+    // What the arrival has yet to show. It goes on there when another screen took the map's place meanwhile.
+    bool arriving = false;
+    LevelId showGiftLevelId;           // was won, and its gift waits
+    LevelId leftLevel;                 // was the furthest before: the path from it lights up
+    bool shouldShownGiftWhenEnable = false;    // this arrival brings a gift, and so no story
 };

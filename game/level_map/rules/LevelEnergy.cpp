@@ -7,7 +7,6 @@
 #include <cmath>
 
 static constexpr const char* KEY_ENDLESS = "is_endless", * KEY_TIME = "last_physic_add_time", * KEY_GAP = "last_physic_time_gap";
-static constexpr int PLACE = 71;                       // in the spending log
 
 bool LevelEnergy::isEndless() { return ScrambledValues::GetInt(KEY_ENDLESS, -1) > 0; }
 void LevelEnergy::saveEndless() { ScrambledValues::Save(KEY_ENDLESS, 1); }
@@ -16,7 +15,7 @@ int LevelEnergy::count() { return ItemManager::instance->count(ItemID::Physical)
 static bool pay(ItemID::Id currency, int price, int points) {
     if (ItemManager::instance->count(currency) < price)
         return false;
-    PayIntent::save({PayReason::Buy, ItemID::Physical, points, -1, PayPos(PLACE)});
+    PayIntent::save({PayReason::Buy, ItemID::Physical, points, -1, PayPos(LevelEnergy::PLACE)});
     return ItemManager::instance->UseItem(currency, price);
 }
 // Gifts may lift the points above the cap; then nothing is added, and nothing taken away.
@@ -45,6 +44,11 @@ LevelEnergy::Bought LevelEnergy::buyEndless(ItemID::Id currency, int price) {
 
 // Recovery
 
+void LevelEnergy::catchUp() {
+    LevelEnergy energy;
+    energy.restore();
+    energy.step();
+}
 void LevelEnergy::restore() {
     if (!DateTime::read(ScrambledPreferences::GetString(KEY_TIME), lastTime))
         lastTime = Clock::now();
@@ -52,13 +56,14 @@ void LevelEnergy::restore() {
     counting = !full();
 }
 void LevelEnergy::save() const {
-    const DateTime now = Clock::now();
-    ScrambledPreferences::Save(KEY_TIME, textOf("{}-{}-{} {}:{}:{}", now.year(), now.month(), now.day(), now.hour(), now.minute(), now.second()));
+    const DateTime at = counting ? lastTime : Clock::now();
+    ScrambledPreferences::Save(KEY_TIME, textOf("{}-{}-{} {}:{}:{}", at.year(), at.month(), at.day(), at.hour(), at.minute(), at.second()));
     ScrambledPreferences::Save(KEY_GAP, int(countGap));
 }
 void LevelEnergy::startPeriod() {
     lastTime = Clock::now();
     countGap = 0;
+    save();
 }
 void LevelEnergy::changed() {
     if (!full() && !counting)
@@ -81,5 +86,6 @@ void LevelEnergy::step() {
     changed();
     if (full())
         countGap = 0;
+    save();
 }
 int LevelEnergy::secondsLeft() const { return int(period() - countGap); }

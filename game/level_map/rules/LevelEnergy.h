@@ -7,6 +7,8 @@
 class LevelEnergy {
 public:
     static constexpr int MaxPHY = 100, REFILL = 10;
+    static constexpr int StatardTimeGap = 5;           // minutes for a point
+    static constexpr int PLACE = 71;                   // of its purchases in the spending log
 
     static bool isEndless();                           // the player has the pass with which levels cost nothing
     static void saveEndless();
@@ -17,8 +19,10 @@ public:
     static Bought refill(ItemID::Id currency, int price);      // up to ten points
     static Bought buyEndless(ItemID::Id currency, int price);  // the pass, and all points. Full: the player has it
 
-    // Recovery. The map restores it when it is made, steps it in each frame and saves it when it is hidden.
-    explicit LevelEnergy(int minutesPerPoint) : minutesPerPoint(minutesPerPoint > 0 ? minutesPerPoint : 1) {}
+    // Recovery. The map restores it when it is shown, steps it in each frame and saves it when it is hidden.
+    // A point that is granted and the time that it took are saved in one frame: no kill grants it twice.
+    static void catchUp();                             // for other screens that show the points, while the map is hidden
+    explicit LevelEnergy(int minutesPerPoint = StatardTimeGap) : minutesPerPoint(minutesPerPoint > 0 ? minutesPerPoint : 1) {}
     void restore();
     void step();                                       // grants what is due
     void changed();                                    // the number of points changed: a fresh period may begin

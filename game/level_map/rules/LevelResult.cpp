@@ -4,6 +4,7 @@
 #include "game/level_map/rules/LevelStart.h"
 #include "game/level_map/rules/ModelLevel_ReadDatas.h"
 #include "game/level_map/rules/StarRule.h"
+#include <algorithm>
 
 static int starsOfRun(const LittleLevelData& level) {
     std::vector<int> thresholds;
@@ -78,11 +79,14 @@ void LevelResult::keepGift(const LittleLevelData& level) {
     if (const int number = keep(drops))
         ModelLevel_ReadDatas::current().waitingGifts.push_back({level.id, number});
 }
+static auto giftOf(int level) { return std::ranges::find(ModelLevel_ReadDatas::current().waitingGifts, level, &ModelLevel_ReadDatas::Gift::level); }
+bool LevelResult::giftWaits(LevelId level) { return giftOf(level.value) != ModelLevel_ReadDatas::current().waitingGifts.end(); }
 bool LevelResult::takeGift(const LittleLevelData& level) {
-    for (const auto& [id, number] : ModelLevel_ReadDatas::current().waitingGifts)
-        if (id == level.id)
-            return PendingRewards::collect(number);
-    return false;
+    if (!giftWaits(LevelId(level.id)))
+        return false;
+    const int number = giftOf(level.id)->pending;
+    ModelLevel_ReadDatas::current().waitingGifts.erase(giftOf(level.id));
+    return PendingRewards::collect(number);
 }
 
 int LevelResult::found(const DropItem& drop) {

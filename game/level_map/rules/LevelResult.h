@@ -25,6 +25,7 @@ public:
     // Who wins a level the first time finds its gift on the map. It is his from then on: taken there, or handed out at
     // the next start. A hero or weapon that he has already isn't given again. False: there is none to take.
     static bool takeGift(const LittleLevelData& level);
+    static bool giftWaits(LevelId level);
 
     // So many of a rune were found in this run; `drop` is one of the level's curDropItemIds.
     static int found(const DropItem& drop);

@@ -1,5 +1,5 @@
-#include "game/level_map/rules/LevelPlaces.h"
 #include "game/level_map/rules/LevelRules.h"
+#include "game/level_map/rules/ModelLevelPosition.h"
 #include "game/run/LevelAttribute.h"
 #include "tests/game/GameFixture.h"
 #include <doctest/doctest.h>
@@ -24,7 +24,7 @@ TEST_CASE_FIXTURE(Authored, "all that the level tables name is there") {
     CHECK(all.getLevelLength() == 43);
     for (const int chapter : all.chapters())
         CHECK(all.GetChapterLevelNumber(chapter) >= 3);            // the map centres on the third
-    CHECK(std::size(LevelPlaces::SPECIAL) == all.levelSpecialData.rows().size());
+    CHECK(std::size(ModelLevelPosition::specialPos) == all.levelSpecialData.rows().size());
     for (const LittleLevelData* level : all.littleDatas()) {
         CAPTURE(level->id);
         CHECK(level->levelConditionsIds.size() == 3);

@@ -1,0 +1,40 @@
+#include "game/level_map/EnergyCountdown.h"
+#include "engine/base/Text.h"
+#include "engine/scene/Description.h"
+#include "engine/widgets/Label.h"
+#include "game/core/GameEvents.h"
+
+static constexpr int FULL = -1, NOTHING_YET = -2;      // in place of seconds
+
+void EnergyCountdown::created() {
+    shownSeconds = NOTHING_YET;
+    GameEventDispatcher::addListener(this, &EnergyCountdown::OnItemChange);
+}
+void EnergyCountdown::enabled() {
+    energy.restore();
+    showCount();
+    frameStep(0);
+}
+void EnergyCountdown::frameStep(float) {
+    energy.step();
+    showTime();
+}
+void EnergyCountdown::OnItemChange(ItemCountChangeEvent& event) {
+    if (event.itemId != ItemID::Physical)
+        return;
+    energy.changed();
+    showCount();
+}
+
+void EnergyCountdown::showCount() { AddEnargyLabel->setText(textOf("x{}", LevelEnergy::count())); }
+void EnergyCountdown::showTime() {
+    const int left = energy.running() ? energy.secondsLeft() : FULL;
+    if (left == shownSeconds)
+        return;
+    shownSeconds = left;
+    EnargyCountDownLabel->setText(left == FULL ? "已满" : textOf("{:02}:{:02}", left / 60, left % 60));
+}
+
+void EnergyCountdown::describe(Description<EnergyCountdown>& d) {
+    d.field("AddEnargyLabel", &EnergyCountdown::AddEnargyLabel).child("EnargyCountDownLabel", &EnergyCountdown::EnargyCountDownLabel);
+}

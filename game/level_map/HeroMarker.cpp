@@ -1,0 +1,49 @@
+#include "game/level_map/HeroMarker.h"
+#include "engine/base/Ease.h"
+#include "engine/base/Text.h"
+#include "engine/scene/Description.h"
+#include "engine/widgets/Sprite.h"
+#include "game/core/GameDataManager.h"
+#include "game/core/ItemID.h"
+#include "game/level_map/rules/ModelLevelPosition.h"
+#include <cmath>
+#include <numbers>
+
+static constexpr float LEAN = 52;                      // degrees
+static constexpr float STRAIGHT_UP = 40;               // units to the side: a next level nearer than this lies right above
+static constexpr float HOPS = 2, HOP_HEIGHT = 34;
+
+HeroMarker::Pose HeroMarker::poseAt(int place) {
+    const Vec2 at = ModelLevelPosition::ofLevel(place);
+    const float aside = ModelLevelPosition::ofLevel(place + 1).x - at.x;
+    return {at, std::copysign(LEAN, std::fabs(aside) < STRAIGHT_UP ? at.x : aside)};
+}
+
+void HeroMarker::standAt(int place) {
+    from = to = poseAt(place);
+    way = 1;
+    show();
+}
+void HeroMarker::hopTo(int place, float time) {
+    from = to;
+    to = poseAt(place);
+    way = 0;
+    seconds = time;
+}
+
+void HeroMarker::enabled() { face->setPicture(textOf("hero{}", max(GameDataManager::getCurrentRoleId(), int(ItemID::Role1)))); }
+void HeroMarker::animationStep(float dt) {
+    if (way >= 1)
+        return;
+    way = seconds > 0 ? min(way + dt / seconds, 1.0f) : 1;
+    show();
+}
+void HeroMarker::show() {
+    const Vec2 at = from.at + (to.at - from.at) * way;
+    const float lean = mix(from.lean, to.lean, eased(Ease::InOutSine, way));
+    node().setLocalPosition({at.x, at.y + HOP_HEIGHT * std::fabs(std::sin(way * HOPS * std::numbers::pi_v<float>)), 0});
+    pin->setLocalDegrees({0, 0, lean});
+    face->node().setLocalDegrees({0, 0, -lean});
+}
+
+void HeroMarker::describe(Description<HeroMarker>& d) { d.child("pin", &HeroMarker::pin).child("face", &HeroMarker::face); }

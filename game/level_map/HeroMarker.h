@@ -1,0 +1,23 @@
+#pragma once
+#include "engine/scene/Component.h"
+class Sprite;
+
+// The pin with the hero's face at the newest level. It leans away from the level after that, so that it hides none.
+class HeroMarker : public Component {
+public:
+    void standAt(int placeInChapter);
+    void hopTo(int placeInChapter, float seconds);
+
+    void enabled() override;
+    void animationStep(float dt) override;
+    static void describe(Description<HeroMarker>& d);
+private:
+    struct Pose { Vec2 at; float lean = 0; };          // degrees; above 0 to the left
+    static Pose poseAt(int placeInChapter);
+    void show();
+
+    Ref<Node> pin;
+    Ref<Sprite> face;
+    Pose from, to;
+    float way = 1, seconds = 1;        // of the hop; way: 0 to 1
+};

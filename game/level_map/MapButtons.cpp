@@ -1,0 +1,191 @@
+#include "game/level_map/MapButtons.h"
+#include "engine/base/Clock.h"
+#include "engine/base/Text.h"
+#include "engine/scene/Description.h"
+#include "engine/scene/Routine.h"
+#include "engine/widgets/Label.h"
+#include "engine/widgets/PositionTween.h"
+#include "engine/widgets/Sprite.h"
+#include "engine/widgets/TurnTween.h"
+#include "game/core/GameDataManager.h"
+#include "game/core/GameEvents.h"
+#include "game/level_map/ModelLevel_AddPhysicles.h"
+#include "game/level_map/ModelLevel_Gamelevel.h"
+#include "game/level_map/rules/ModelLevel_Interface.h"
+#include "game/sdk/LogSender.h"
+#include "game/sdk/ServerData.h"
+#include "game/sdk/TarnellSDK.h"
+#include "game/ui/UIManager.h"
+
+static constexpr int DIALOG_DEPTH = 200;
+static constexpr Vec3 m_AdrContentPos{}, m_IosContentPos{74, 0, 0};            // of the row: without the cups it is one button shorter
+static constexpr int HOLIDAY_BOSS_PAGE = -16;          // of the cell Game_Level
+static constexpr int ENERGY_LOG = -116;
+static constexpr int VIDEO_PLACE = -7, VIDEO_DIAMONDS = 10;
+static constexpr float STARS_AFTER = 1, STAR_EACH = 0.5f, HINT_AFTER = 1, HINT_STAYS = 2;              // seconds
+
+static ModelLevel_Game_UI_Connector& game() { return *ModelLevel_Interface::getInterface(); }
+static ModelLevel_Gamelevel& map() { return *ModelLevel_Gamelevel::self; }
+static void logJump(bool isPage, const char* to) { LogSender::SendPageLog(isPage, "关卡选择界面", to); }
+static bool bossIsOn() { return ServerData::GetBoolParam("isOpenBossActivity", true); }
+static bool treeIsOn() { return ServerData::GetBoolParam("isChristmasBtnShow", true); }
+
+// --- Which are shown ---
+
+void MapButtons::created() {
+    for (const char* news : {ItemCountChangeEvent::TAG, ItemUpgradeEvent::TAG, WeaponUpgradeEvent::TAG, WeaponEnchantEvent::TAG})
+        GameEventDispatcher::addListener(news, {this, &MapButtons::onProgress});
+}
+void MapButtons::enabled() {
+    isLayChristActive = false;
+    TweenBtnEnchant->switchOn(GameDataManager::getCurrentChannel() == GameChannel::纯净包);
+    m_objectIsZandry->setActive(TarnellSDK::isZandry() && ServerData::GetIntParam("isZandry", 0) == 1);
+    ActivityBtnObj->setActive(!TarnellSDK::isOperators());
+    HideTrainHintEffect();
+    showRedPoints();
+}
+
+static void slideIn(PositionTween& button, bool shown) {
+    button.node().setActive(shown);
+    if (shown)
+        button.restart();
+}
+void MapButtons::comeIn() {
+    slideIn(*tweenBtnBoss, bossIsOn());
+    slideIn(*tweenPosBtnChrist, treeIsOn());
+    UpdateTreeTexture();
+    CheckIosHandle();
+}
+void MapButtons::CheckIosHandle() {
+    const bool ios = game().GetIsIos(), video = !ios && game().IsCanPlayAndroidVideo();
+    objPriceCup->setActive(!ios);
+    transButtonContent->setLocalPosition(ios ? m_IosContentPos : m_AdrContentPos);
+    objIosVideoBtn->setActive(ios);
+    objRedPoint->setActive(ios);
+    objAndroidVideoBtn->setActive(video);
+    objandroidRedPoint->setActive(video);
+    slideIn(*tweenPosBtnPVE, ios || (ServerData::GetBoolParam("isPVEBtnShow", true) && !TarnellSDK::IsQuarleChannel() && TarnellSDK::IsHaveInternet()));
+}
+
+void MapButtons::showTreeButton(bool shown) { tweenPosBtnChrist->node().setActive(shown && treeIsOn() && !LayerActivity->active()); }
+void MapButtons::UpdateTreeTexture() { BtnChristmas->setPicture(Clock::now() < DateTime::of(2016, 3, 14) ? "YaoQS_Enter" : "YaoQS_End"); }
+
+bool MapButtons::closeActivityLayer() {
+    if (!isLayChristActive && !LayerActivity->active())
+        return false;
+    isLayChristActive = false;
+    LayerActivity->setActive(false);
+    LayerCentre->setActive(true);
+    showTreeButton(true);
+    tweenBtnBoss->node().setActive(bossIsOn());
+    return true;
+}
+
+// --- Red points ---
+
+static void showPoint(Label& number, int count) {
+    number.node().parent()->setActive(count > 0);
+    number.setText(textOf("{}", count));
+}
+void MapButtons::showRedPoints() {
+    pointsStale = false;
+    showPoint(*lblRedNumTrain, game().GetTrainCanUpgradeNum());
+    showPoint(*lblRedNumBadge, game().GetOwnCupNum());
+    showPoint(*lblRedNumEnchant, game().IsWeaponEnchantable());
+}
+void MapButtons::frameStep(float) {
+    if (pointsStale)
+        showRedPoints();
+}
+
+// --- Where they lead ---
+
+void MapButtons::OnClickItem01Train() {
+    logJump(false, "精英训练");
+    trainGuideObject->setActive(false);
+    map().leaveFor([] { game().ShowTrainUI(false); });
+}
+void MapButtons::OnClickItem02WeaponEnchant() {
+    logJump(false, "武器附魔");
+    map().isFromLevelToWeaponUI = true;                // the weapon screen asks while it opens
+    map().isFromLevelToWeaponUI = map().leaveFor([] { game().OpenWeaponEnchantUI(); });
+}
+void MapButtons::OnClickItem06PrizeCup() {
+    logJump(false, "荣誉勋章");
+    map().leaveFor([] { game().ShowPrizeCupUI(); });
+}
+void MapButtons::OnClickItem05VIPButton() {
+    logJump(false, "VIP特权");
+    UIManager::instance->ShowPanel("VIPShowPanel", DIALOG_DEPTH);
+}
+void MapButtons::OnClickSevenDayLogin() { UIManager::instance->ShowPanel("SevenDayLoginPanel"); }
+void MapButtons::OnClickNewYearActivity() {
+    logJump(false, "年兽详情");
+    GameDataManager::setVal(G_DataType::Game_Level, HOLIDAY_BOSS_PAGE);
+    UIManager::instance->ShowPanel("NewYearActivityPanel");
+}
+void MapButtons::OnClickChristmasActivity() {
+    logJump(true, "植树节界面");
+    UIManager::instance->ShowPanel("ActivityChristmasMainPanel");
+}
+void MapButtons::OnClickPVE() {
+    logJump(true, "PVE选人界面");
+    game().EnterPVE();
+}
+void MapButtons::OnClickBuyGold() { game().OnToolsAdd1(); }
+void MapButtons::OnClickBuyDiamond() { game().OnToolsAdd2(); }
+void MapButtons::OnClickBuyPower() {
+    UIManager::instance->ShowPanel(ModelLevel_AddPhysicles::Name, DIALOG_DEPTH);
+    LogSender::SendTmpLog(ENERGY_LOG);
+}
+void MapButtons::OnClickComplain() { game().ShowComplainUI(); }
+void MapButtons::OnClickZandry() { TarnellSDK::ShowSignPage(); }
+
+void MapButtons::OnClickPlayVideoBtn() { game().PlayVideo(VIDEO_PLACE, ItemID::Diamond, VIDEO_DIAMONDS, {this, &MapButtons::onVideoWatched}); }
+void MapButtons::OnClickPlayAndroidVideo() { game().PlayAndroidVideo(VIDEO_PLACE, ItemID::Diamond, VIDEO_DIAMONDS, {this, &MapButtons::onAndroidVideo}); }
+void MapButtons::onAndroidVideo(bool watched) {
+    if (watched)
+        objandroidRedPoint->setActive(false);
+}
+
+// --- Stars for the training ---
+
+void MapButtons::ShowStarGoIntoTrainButton() { run(flyStars()); }
+Routine MapButtons::flyStars() {
+    AWAIT(seconds(STARS_AFTER));
+    const int stars = min(game().GetNeedFlyStarNum(), int(trainStarObjList.size()));
+    game().SetNeedFlyStarNum(0);
+    for (int i = 0; i < stars; ++i) {
+        trainStarObjList[std::size_t(i)]->setActive(true);
+        trainStarObjList[std::size_t(i)]->component<PositionTween>()->restart();
+        AWAIT(seconds(STAR_EACH));
+    }
+    AWAIT(seconds(HINT_AFTER));
+    trainAddStarHintLabel->setActive(true);
+    AWAIT(seconds(HINT_STAYS));
+    HideTrainHintEffect();
+}
+void MapButtons::HideTrainHintEffect() {
+    for (const Ref<Node>& star : trainStarObjList)
+        star->setActive(false);
+    trainAddStarHintLabel->setActive(false);
+}
+
+void MapButtons::describe(Description<MapButtons>& d) {
+    using T = MapButtons;
+    d.child("LayerCentre", &T::LayerCentre).child("LayerActivity", &T::LayerActivity).child("m_objectIsZandry", &T::m_objectIsZandry)
+        .child("boss", &T::tweenBtnBoss).child("tree", &T::tweenPosBtnChrist).child("btnTree/icon", &T::BtnChristmas).child("battle", &T::tweenPosBtnPVE)
+        .child("btnSevenDays", &T::ActivityBtnObj).child("btnIosVideo", &T::objIosVideoBtn).child("btnIosVideo/badge", &T::objRedPoint)
+        .child("btnVideo", &T::objAndroidVideoBtn).child("btnVideo/badge", &T::objandroidRedPoint);
+    d.child("transButtonContent", &T::transButtonContent).child("btnCups", &T::objPriceCup).child("enchant", &T::TweenBtnEnchant)
+        .child("btnTrain/badge/count", &T::lblRedNumTrain).child("btnCups/badge/count", &T::lblRedNumBadge)
+        .child("btnEnchant/badge/count", &T::lblRedNumEnchant).child("trainGuideObject", &T::trainGuideObject)
+        .child("trainAddStarHintLabel", &T::trainAddStarHintLabel).field("trainStarObjList", &T::trainStarObjList);
+    d.message("OnClickItem01Train", &T::OnClickItem01Train).message("OnClickItem02WeaponEnchant", &T::OnClickItem02WeaponEnchant)
+        .message("OnClickItem05VIPButton", &T::OnClickItem05VIPButton).message("OnClickItem06PrizeCup", &T::OnClickItem06PrizeCup)
+        .message("OnClickSevenDayLogin", &T::OnClickSevenDayLogin).message("OnClickNewYearActivity", &T::OnClickNewYearActivity)
+        .message("OnClickChristmasActivity", &T::OnClickChristmasActivity).message("OnClickPVE", &T::OnClickPVE)
+        .message("OnClickBuyGold", &T::OnClickBuyGold).message("OnClickBuyDiamond", &T::OnClickBuyDiamond).message("OnClickBuyPower", &T::OnClickBuyPower)
+        .message("OnClickComplain", &T::OnClickComplain).message("OnClickZandry", &T::OnClickZandry)
+        .message("OnClickPlayVideoBtn", &T::OnClickPlayVideoBtn).message("OnClickPlayAndroidVideo", &T::OnClickPlayAndroidVideo);
+}

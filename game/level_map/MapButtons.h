@@ -1,0 +1,62 @@
+#pragma once
+#include "engine/scene/Component.h"
+class Label;
+class PositionTween;
+class Sprite;
+class TurnTween;
+struct GameEvent;
+
+// The buttons around the map: which of them this edition and its server show, where they lead, and the
+// red points on those behind which something waits.
+class MapButtons : public Component {
+public:
+    Ref<Node> trainGuideObject;        // a finger on the training button, until that is tapped
+    bool isLayChristActive = false;    // the layer of the activities is open
+
+    void comeIn();                     // each time the map is entered
+    void showTreeButton(bool shown);   // as far as the server allows it
+    void UpdateTreeTexture();
+    bool closeActivityLayer();         // false: it wasn't open
+    // The stars that the last level brought fly into the training button.
+    void ShowStarGoIntoTrainButton();
+
+    void OnClickItem01Train();
+    void OnClickItem02WeaponEnchant();
+    void OnClickItem05VIPButton();
+    void OnClickItem06PrizeCup();
+    void OnClickSevenDayLogin();
+    void OnClickNewYearActivity();
+    void OnClickChristmasActivity();
+    void OnClickPVE();
+    void OnClickBuyGold();
+    void OnClickBuyDiamond();
+    void OnClickBuyPower();
+    void OnClickComplain();
+    void OnClickZandry();
+    void OnClickPlayVideoBtn();
+    void OnClickPlayAndroidVideo();
+
+    void created() override;
+    void enabled() override;
+    void frameStep(float) override;
+    static void describe(Description<MapButtons>& d);
+private:
+    void CheckIosHandle();
+    void onProgress(GameEvent&) { pointsStale = true; }
+    void showRedPoints();
+    void onVideoWatched() { objRedPoint->setActive(false); }
+    void onAndroidVideo(bool watched);
+    Routine flyStars();
+    void HideTrainHintEffect();
+
+    Ref<Node> LayerCentre, LayerActivity;
+    Ref<PositionTween> tweenBtnBoss, tweenPosBtnChrist, tweenPosBtnPVE;        // each brings its button in from the side
+    Ref<Sprite> BtnChristmas;
+    Ref<TurnTween> TweenBtnEnchant;
+    Ref<Node> transButtonContent, objPriceCup, ActivityBtnObj, m_objectIsZandry;
+    Ref<Node> objIosVideoBtn, objRedPoint, objAndroidVideoBtn, objandroidRedPoint;
+    Ref<Label> lblRedNumTrain, lblRedNumBadge, lblRedNumEnchant;               // each on its red point
+    std::vector<Ref<Node>> trainStarObjList;
+    Ref<Node> trainAddStarHintLabel;
+    bool pointsStale = true;           // counting them walks three catalogues: not in each frame
+};

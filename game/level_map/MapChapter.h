@@ -1,0 +1,55 @@
+#pragma once
+#include "engine/scene/Component.h"
+#include "game/core/Ids.h"
+class AlphaTween;
+class HeroMarker;
+class Label;
+class NewLevel;
+class ScrollView;
+class Sprite;
+class TextureWidget;
+
+// The one chapter that the map shows: its land under the player's finger, its levels along the trail, its
+// name and the arrows to its neighbours. The nodes are made once and serve every chapter.
+class MapChapter : public Component {
+public:
+    static void preparePictures(int chapter);
+
+    // The nearest chapter that there is, as it looks when `furthest` is the newest level, and scrolled to that.
+    void show(int chapter, int furthest);
+    // The hero walks from this level to the newest, and the chapter looks as it is now.
+    Routine walkOn(LevelId from);
+
+    int index() const { return chapterIndex; }         // from 1; 0 before the first showing
+    int first() const { return firstLevel; }
+    bool holds(LevelId level) const { return level.value >= firstLevel && level.value < firstLevel + count; }
+    Ref<NewLevel> nodeOf(LevelId level) const;         // none: it lies in another chapter
+
+    void ResetLevelShowPosition(LevelId level);        // glides to it
+    bool springing() const;
+
+    void frameStep(float) override;
+    static void describe(Description<MapChapter>& d);
+private:
+    void showLand();
+    void RefreshLevelButton(int furthest);
+    void RefreshButton();
+    void watchNextArrow();
+    bool hasNext() const;
+    bool reachedEnd() const;
+    void fitWindow();
+    Vec2 placeToSee(LevelId level) const;
+
+    Ref<ScrollView> springPanel;
+    Ref<TextureWidget> lowerGround, upperGround;
+    Ref<Node> mGrid, scenery, weather, horizon, signPost;
+    Ref<Sprite> gate;
+    Ref<HeroMarker> marker;
+    Ref<AlphaTween> mist;              // out of which another chapter comes
+    Ref<Label> chapterLabel, chapterNumber, chapterStars;
+    Ref<Node> btnLastChapter, btnNextChapter;
+
+    std::vector<Ref<NewLevel>> newLevels;              // the first `count` are shown, in the order of play
+    int chapterIndex = 0, firstLevel = 0, count = 0;
+    Ref<NewLevel> newest;              // the one that glows
+};

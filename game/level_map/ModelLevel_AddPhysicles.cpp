@@ -1,0 +1,105 @@
+#include "game/level_map/ModelLevel_AddPhysicles.h"
+#include "engine/base/Logging.h"
+#include "engine/base/Text.h"
+#include "engine/scene/Description.h"
+#include "engine/widgets/Label.h"
+#include "engine/widgets/PositionTween.h"
+#include "engine/widgets/ScaleTween.h"
+#include "engine/widgets/Sprite.h"
+#include "game/core/GameEvents.h"
+#include "game/core/PayLogInfo.h"
+#include "game/level_map/rules/ModelLevel_Interface.h"
+#include "game/ui/UIManager.h"
+#include "game/vip/rules/VipManager.h"
+#include <cmath>
+
+using Shop = ModelLevel_AddPhysicles;
+static constexpr const char* FULL = "体力已达上限！";
+static constexpr float BAR_FOLLOWS = 9;                // how quickly
+static constexpr float BOLT_SWELLS_TO = 1.45f, BOLT_SETTLES_IN = 0.4f;         // seconds
+
+static float shareOfCap() { return min(float(LevelEnergy::count()) / Shop::MaxPHY, 1.0f); }
+static void tip(const char* text) { UIManager::instance->showAlertTip(text); }
+static void logShort(int currency) { logInfo("the CostItem Count is unenough! ItemID:{}", currency); }
+
+// --- What is shown ---
+
+void ModelLevel_AddPhysicles::created() { GameEventDispatcher::addListener(this, &Shop::OnItemChange); }
+void ModelLevel_AddPhysicles::enabled() {
+    setPercent(LevelEnergy::count());
+    bar->fill = shareOfCap();
+    showPrices();
+    offerVip();
+}
+void ModelLevel_AddPhysicles::disabled() { purchasePhysical->rewind(); }
+void ModelLevel_AddPhysicles::OnClose() { UIManager::instance->HidePanel(Name); }
+
+void ModelLevel_AddPhysicles::setPercent(int count) { curPhys->setText(textOf("{}/{}", count, MaxPHY)); }
+void ModelLevel_AddPhysicles::OnItemChange(ItemCountChangeEvent& event) {
+    if (event.itemId != ItemID::Physical || !inPlay())
+        return;
+    setPercent(LevelEnergy::count());
+    bolt->setLocalScale(BOLT_SWELLS_TO);
+    ScaleTween::begin(*bolt, {1, 1, 1}, BOLT_SETTLES_IN, Ease::OutBack);
+}
+void ModelLevel_AddPhysicles::animationStep(float dt) { bar->fill = mix(shareOfCap(), bar->fill, std::exp(-BAR_FOLLOWS * dt)); }
+
+void ModelLevel_AddPhysicles::showPrices() {
+    spPrice->setPicture(ItemManager::instance->GetItem(CostItem).spriteName);
+    labPrice->setText(textOf("{}", COSTValue));
+    spPassPrice->setPicture(ItemManager::instance->GetItem(CostItem_6).spriteName);
+    labPassPrice->setText(textOf("{}", COSTValue_6));
+    spOwned->setActive(isEndless());
+}
+void ModelLevel_AddPhysicles::offerVip() {
+    const bool offered = VipManager::instance->getVipLevel() == 0;
+    purchasePhysical->node().setActive(offered);
+    if (!offered)
+        return;
+    purchasePhysical->restart();
+    vipLabel->setText(textOf("{}元 购买", VipManager::instance->getVIPShowMessage(1).price));
+}
+
+// --- Purchases ---
+
+void ModelLevel_AddPhysicles::FillPhy() {
+    const LevelEnergy::Bought bought = LevelEnergy::refill(CostItem, COSTValue);
+    if (bought == LevelEnergy::Full)
+        tip(FULL);
+    if (bought != LevelEnergy::Short)
+        return;
+    if (CostItem == ItemID::Diamond || CostItem == ItemID::Coin)
+        tip(CostItem == ItemID::Diamond ? "钻石不足!" : "金币不足!");
+    ModelLevel_Interface::getInterface()->OnToolsAdd(CostItem, COSTValue, {this, &Shop::paycallBack}, LevelEnergy::PLACE);
+}
+void ModelLevel_AddPhysicles::paycallBack() {
+    if (LevelEnergy::refill(CostItem, COSTValue) == LevelEnergy::Short)
+        logShort(CostItem);
+}
+
+void ModelLevel_AddPhysicles::BuyEndless() {
+    if (isEndless())
+        tip(FULL);
+    else if (ItemManager::instance->count(CostItem_6) >= COSTValue_6)
+        endlessCallback();
+    else
+        ModelLevel_Interface::getInterface()->BuyPhysic({this, &Shop::endlessCallback}, LevelEnergy::PLACE);
+}
+void ModelLevel_AddPhysicles::endlessCallback() {
+    if (LevelEnergy::buyEndless(CostItem_6, COSTValue_6) == LevelEnergy::Short)
+        logShort(CostItem_6);
+    else
+        OnClose();
+}
+
+void ModelLevel_AddPhysicles::OnClickBuyVIP() { VipManager::instance->BuyVIP({PayReason::Buy, ItemID::VIP, -1, -1, PayPos::VIP界面}, {this, &Shop::onVipAnswer}); }
+void ModelLevel_AddPhysicles::onVipAnswer(bool, int, int) { purchasePhysical->node().setActive(false); }
+
+void ModelLevel_AddPhysicles::describe(Description<ModelLevel_AddPhysicles>& d) {
+    d.field("CostItem", &Shop::CostItem).field("COSTValue", &Shop::COSTValue).field("CostItem_6", &Shop::CostItem_6).field("COSTValue_6", &Shop::COSTValue_6);
+    d.child("curPhys", &Shop::curPhys).child("bar", &Shop::bar).child("bolt", &Shop::bolt).child("spPrice", &Shop::spPrice)
+        .child("labPrice", &Shop::labPrice).child("spPassPrice", &Shop::spPassPrice).child("labPassPrice", &Shop::labPassPrice)
+        .child("spOwned", &Shop::spOwned).child("purchasePhysical", &Shop::purchasePhysical).child("vipLabel", &Shop::vipLabel);
+    d.message("FillPhy", &Shop::FillPhy).message("BuyEndless", &Shop::BuyEndless).message("OnClickBuyVIP", &Shop::OnClickBuyVIP)
+        .message("OnClose", &Shop::OnClose);
+}
