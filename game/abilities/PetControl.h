@@ -1,25 +1,77 @@
 #pragma once
+#include "game/track/SideValue.h"
 #include "engine/scene/Component.h"
 
 class ClipPlayer;
 
-// The pet that runs beside the hero: it moves as he does and plays its skill.
+// How a pet that the player hasn't yet waits for the hero on the road.
+struct PetRunTutorial {
+    float runDistance = 120;           // when he is so near it turns round and runs ahead of him,
+    float runSpeed = 70;               // slower than he does
+    float delay = 0.6f;                // seconds from when he has caught up until the screens hear of it
+    float multiple = 1.6f;             // times its size, until then
+    SideFloatValue range{2, 3};        // seconds between two of its poses
+    static void describe(Description<PetRunTutorial>& d);
+};
+
+// The pet that runs beside the hero: it moves as he does, frolics now and then, and strikes the blow that starts
+// its skill. From ReleaseSkill until that blow the world waits and the lanes are locked.
+//
+// Its lesson: it waits on the road, runs ahead, joins the hero, and then the run's display is told (PickUpEvent).
+// No pet skill starts before that. Without a run's hero it only plays the clips that it is told.
 class PetControl : public Component {
 public:
-    Ref<Node> petTrans;                // its figure
     Ref<ClipPlayer> ani;
-    std::string selectedName, standName;
-    bool isRunTutorial = false, isUIEvent = false;
+    std::string selectedName = "select", standName = "stand";
 
-    void Initalization();
-    void AutoFit(int level);           // message of the model store: its stage
+    void Initalization();              // runs, with no skill and no lesson under way
+    void AutoFit(int level);           // shows that stage, from 1; above the last, the last
+
+    // None of these cuts its blow short.
     void PlayRun();
-    void PlayJump();
-    void PlaySlide();
-    void PlayLeft();
-    void PlayRight();
-    bool ReleaseSkill(bool ignoreSkillCamera, bool autoRelease, int count, float interval, float duration);    // false: not now
-    void InitRunTutorial();
-    bool CheckRunTutorial() const { return isRunTutorial || isUIEvent; }
+    void PlayJump() { playMove(jumpName); }
+    void PlaySlide() { playMove(drawn(slideName)); }
+    void PlayLeft() { playMove(leftName); }
+    void PlayRight() { playMove(rightName); }
+    void PlayBattleAttack();           // the blow, and then it stands
+
+    // With `autoRelease` the skill lasts as long as that of the grown pet. False: not now.
+    bool ReleaseSkill(bool ignoreSkillCamera, bool autoRelease, int count, float interval, float duration);
+
+    void InitRunTutorial();            // it has been put on the road
+    bool CheckRunTutorial() const { return lesson != Lesson::None; }
+    void announce();                   // to the run's display; the next skill waits for the height of the blow, so that it is seen
+    static int petIndex();             // of the pet in this run; 0 when none was taken along
+    static void noteFound();           // for the screen after the run
+
+    void fixedStep(float dt) override;
+    void disabled() override;
     static void describe(Description<PetControl>& d);
+private:
+    enum class Lesson { None, OnRoad, Joined };
+    struct Pending { int id = 0, count = 0; float interval = 0, duration = 0; };
+
+    static const std::string& drawn(const std::vector<std::string>& names);
+    void playMove(const std::string& name);
+    bool attacks() const;
+    void waitFor(const SideFloatValue& seconds);
+    bool waited(float dt);
+    void frolic(float dt);
+    void strike();
+    void ResetRunTutorial();
+    void awaitHero(float dt);
+    void join();
+
+    std::string runName = "run", jumpName = "jump", leftName = "left", rightName = "right", attackName = "attack";
+    std::vector<std::string> randomRunName, slideName;
+    KeyFrame keyFrame;                 // the height of the blow
+    SideFloatValue randomTime{5, 10};  // seconds between two frolics
+    std::vector<Ref<Node>> changePath; // its stages
+    Ref<Node> aura;                    // shines while its skill could start
+    PetRunTutorial petRunTutorial;
+
+    Lesson lesson = Lesson::None;
+    Pending skill;
+    bool isTutorial = false;           // the next skill is the first after its lesson
+    float waitLeft = 0;                // seconds until it frolics, poses or is announced
 };

@@ -1,6 +1,23 @@
 #include "game/abilities/PetFailed.h"
+#include "game/abilities/PetControl.h"
+#include "game/abilities/SkillManager.h"
+#include "game/abilities/WingControl.h"
+#include "game/run/LevelManager.h"
+#include "game/run/Player.h"
 #include "engine/scene/Description.h"
 
-void PetFailed::Logic(float) {}
-void PetFailed::Reset() { isTutorialFailed = false; }
+void PetFailed::Logic(float) {
+    Player& hero = *Player::self;
+    if (!isTutorialFailed || node().worldPosition().z < position.z)
+        return;
+    isTutorialFailed = false;
+    if (!hero.shownPet()) {
+        hero.CreatePet(PetControl::petIndex(), false);
+        PetControl::noteFound();
+    }
+    hero.wingControl->EndRush();
+    hero.skillManager->Reset();
+    LevelManager::self->isPetTutorial = false;
+    hero.petControl->ReleaseSkill(true, true, 0, 0, 0);
+}
 void PetFailed::describe(Description<PetFailed>& d) { d.plain(); }

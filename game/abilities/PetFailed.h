@@ -1,12 +1,13 @@
 #pragma once
 #include "engine/scene/Component.h"
 
-// Brings the pet's lesson back when the player broke it off.
+// On the hero. When another pet has taken the place of the one that waited on the road, its lesson is broken
+// off; at a point further on the pet then shows its skill unasked.
 class PetFailed : public Component {
 public:
-    Point position;                    // where it goes on
+    Point position;                    // that point
     bool isTutorialFailed = false;
     void Logic(float dt);              // the hero calls it in each fixed step
-    void Reset();
+    void Reset() { isTutorialFailed = false; }
     static void describe(Description<PetFailed>& d);
 };

@@ -195,10 +195,14 @@ void SkillManager::finish() {
     }
 }
 
-void SkillManager::Reset() {
+void SkillManager::stopWaiting() {
     if (waitPlaySkill)
-        hero().isRoadLocked = false;   // the pet's blow had locked the lanes, and won't come now
+        hero().isRoadLocked = false;
     waitPlaySkill = false;
+}
+
+void SkillManager::Reset() {
+    stopWaiting();
     if (!playSkill)
         return;
     for (const Ref<Node>& object : skillList)

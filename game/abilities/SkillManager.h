@@ -22,6 +22,7 @@ public:
     bool ReleaseFound(int id);         // a hero's skill that he has picked up, as strong as the weapon that carries it
     void Logic(float dt);              // the hero calls it in each fixed step
     void Reset();                      // ends what plays
+    void stopWaiting();                // for the pet's blow, which had locked the lanes
 
     int GetFirstPetIndex() const;
     bool IsPlayingSkill() const { return playSkill || waitPlaySkill; }

@@ -1,10 +1,13 @@
 #pragma once
+#include "game/abilities/SkillInfo.h"
 #include "engine/scene/Component.h"
 
-// The pet's skill that makes the hero a giant.
+// On the hero: the mammoth's skill, which makes a giant of him who may still change lanes.
 class SkillPetChange : public Component {
 public:
-    float duration = 8;                // where the level sets it
-    void OnStart(float duration);
+    SkillInfo giant;
+    float duration = 3;                // seconds, where he sets out from a stop and returns to it
+
+    void OnStart(float seconds) const { giant.OnStart(seconds); }
     static void describe(Description<SkillPetChange>& d);
 };

@@ -20,6 +20,7 @@ public:
     float GetWingValue() const { return wingValue; }
     void ReduceWingValue(float value);                 // at 0 it ends
     void CloseWingEffect();
+    void EndRush() { if (wingType == WING_RUSH) CloseWingEffect(); }       // any other wing stays
     static void describe(Description<WingControl>& d);
 private:
     Ref<Node> effectOf(WingType type) const;

@@ -1,5 +1,6 @@
 #include "game/track/ObjectUtil.h"
 #include "game/abilities/PetControl.h"
+#include "game/abilities/PetItemTrigger.h"
 #include "game/core/GameDataManager.h"
 #include "game/enemies/DefendEnemyManager.h"
 #include "game/enemies/EnemySquare.h"
@@ -85,7 +86,10 @@ Ref<Node> ObjectUtil::CreateSkillIcon(Node& place, int, Ref<EnemySquare>) {
     return put(skillIcon, textOf("skill{}_{}", heroNumber(), which), place.worldPosition(), place.worldTurn());
 }
 Ref<Node> ObjectUtil::CreateItemIcon(Node& place) { return put(itemIcon, "onekill", place.worldPosition()); }
-void ObjectUtil::CreatePetIcon(Point place, int) { put(petIcon, "pet_skill", place); }
+void ObjectUtil::CreatePetIcon(Point place, int animationId) {
+    if (const Ref<Node> icon = put(petIcon, "pet_skill", place))
+        icon->component<PetItemTrigger>()->animationId = animationId;
+}
 
 void ObjectUtil::CreatePet(Point place) {
     const Ref<Node> pet = ObjectPool::self->pet;

@@ -1,0 +1,30 @@
+#include "game/abilities/SkillPetAttack.h"
+#include "engine/scene/Description.h"
+
+void SkillPetAttack::enabled() {
+    curDistance = 0;
+    for (Node& shot : node().children()) {
+        shot.setLocalPosition({});
+        shot.setActive(true);
+    }
+}
+
+void SkillPetAttack::fixedStep(float dt) {
+    if (paused())
+        return;
+    if (curDistance >= maxDistance)
+        return Recycle();
+    const float step = stride(moveSpeed, dt);
+    node().move(node().ahead() * step);
+    curDistance += step;
+    const float spacing = levelInterval * min(curDistance / separateDistance, 1.0f);
+    float place = -float(node().children().count() - 1) / 2;
+    for (Node& shot : node().children())
+        shot.moveTo({spacing * place++, 0, 0});
+}
+
+void SkillPetAttack::describe(Description<SkillPetAttack>& d) {
+    using T = SkillPetAttack;
+    d.field("moveSpeed", &T::moveSpeed).field("separateDistance", &T::separateDistance).field("maxDistance", &T::maxDistance)
+        .field("levelInterval", &T::levelInterval).field("skillCount", &T::skillCount).field("interval", &T::interval);
+}
