@@ -16,6 +16,7 @@
 #include "game/run/StartManager.h"
 #include "game/run/smoothfollow.h"
 #include "game/run_screens/rules/BufferManager.h"
+#include "game/track/DropSchedule.h"
 #include "game/track/ItemsFactory.h"
 #include "game/track/ObjectPool.h"
 #include "game/track/SchoolBus.h"
@@ -127,6 +128,8 @@ void Interface_connector::OnUpgrade(int type) {
     if (Player::self && type == WEAPON)
         Player::self->modelControl->SetWeaponId(Data::getVali(G_DataType::Weapon_Index), false);
 }
+
+void Interface_connector::ResetHollinDungeonsSave() { DropSchedule().save(); }
 
 void Interface_connector::ControllBossAct(bool isTeach) {
     if (!Player::self)

@@ -36,5 +36,6 @@ public:
     bool UseItem(int type, float time) override;
     bool CheckUseItem(UICurrencyType type) override;
     void OnUpgrade(int type) override;
+    void ResetHollinDungeonsSave() override;
     void ControllBossAct(bool isTeach) override;
 };

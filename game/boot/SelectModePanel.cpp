@@ -8,6 +8,7 @@
 #include "engine/widgets/TextureWidget.h"
 #include "game/ads/OrrinSDKAssist.h"
 #include "game/boot/NetworkLinkPanel.h"
+#include "game/boot/NotePanelUI.h"
 #include "game/boot/WessaUserPanel.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/ItemManager.h"
@@ -29,8 +30,8 @@
 #include "game/sdk/LogSender.h"
 #include "game/sdk/SDKManager.h"
 #include "game/sdk/ServerData.h"
-#include "game/sdk/ServicePage.h"
 #include "game/sdk/TarnellSDK.h"
+#include "game/shop/rules/UIBigGiftsManager.h"
 #include "game/ui/UIManager.h"
 #include "game/ui/animations/NimAnimation.h"
 #include "game/vip/rules/VipManager.h"
@@ -52,7 +53,10 @@ static void logJump(const char* to) { LogSender::SendPageLog(false, "模式选�
 
 void SelectModePanel::created() {
     instance = this;
+    if (Data::getCurrentChannel() == GameChannel::Marrowby)
+        UIBigGiftsManager::MarkBuyWarriorGift();       // this edition never offers it
     PlayerUtils::Save("dead_log_time", 0);
+    DeviceServices::InitOperator();
     if (!TarnellSDK::IsHaveInternet())
         UIManager::instance->ShowPanel(NetworkLinkPanel::Name, 2000);
     if (DeviceServices::isWessaCard() || TarnellSDK::IsWessa())
@@ -208,8 +212,8 @@ void SelectModePanel::OnClickMusicButton() {
     }
     showMusic();
 }
-void SelectModePanel::OnClickAboutButton() { ServicePage::Show("关 于", NimUIInterface::GetAboutInfo()); }
-void SelectModePanel::OnClickHelpButton() { ServicePage::Show("帮 助", NimUIInterface::GetHelpInfo()); }
+void SelectModePanel::OnClickAboutButton() { NotePanelUI::Show(NoteType::About); }
+void SelectModePanel::OnClickHelpButton() { NotePanelUI::Show(NoteType::Help); }
 void SelectModePanel::OnClickServiceButton() { TarnellSDK::openKefu(); }
 void SelectModePanel::OnClickMoreGame() { DeviceServices::startMoreGame(); }
 

@@ -5,6 +5,7 @@
 #include "game/core/ItemManager.h"
 #include "game/core/PayManager.h"
 #include "game/core/Purchase.h"
+#include "game/pets/rules/PetManager.h"
 
 static int itemOf(const Driver::Arguments& given, int word = 0) {
     const int id = int(given.number(word));
@@ -34,6 +35,13 @@ void addStateCommands(Driver& driver) {
     });
     driver.add("give", [](Given given) {
         ItemManager::instance->AddItem(itemOf(given), int(given.number(1)));
+        return Driver::ok();
+    });
+    driver.add("pet", [](Given given) {                // "pet 33 6": owned, at least at that level, and taken along
+        const PetId pet(itemOf(given));
+        require(bool(PetManager::getPet(pet)), "no pet %g", pet.value);
+        PetManager::QuickUpgradePet(pet, int(given.number(1, 1)));
+        PetManager::ActivatePet(pet);
         return Driver::ok();
     });
     driver.add("price", [](Given given) {

@@ -3,6 +3,9 @@
 #include "game/boot/GameRules.h"
 #include "game/boot/Interface_connector.h"
 #include "game/boot/ModelLevelImpl.h"
+#include "game/boot/PetInfImpl.h"
+#include "game/boot/UIPetInf.h"
+#include "game/boot/VIPInfImpl.h"
 #include "game/sdk/GameServices.h"
 
 // The game itself, on top of the engine's Game: what it knows, its services, and what joins run and screens.
@@ -19,4 +22,7 @@ private:
     GameInterface runToScreens;
     Interface_connector screensToRun;
     ModelLevelImpl mapToScreens;
+    PetInfImpl petsToScreens;
+    UIPetInf petUpgrades;
+    VIPInfImpl vipToScreens{petsToScreens};
 };

@@ -1,4 +1,5 @@
 #include "game/sdk/DeviceServices.h"
+#include "engine/app/Game.h"
 #include "engine/base/Settings.h"
 #include "engine/data/Downloads.h"
 #include "engine/data/Preferences.h"
@@ -21,10 +22,11 @@ bool DeviceServices::isHaveInternet() {
     return answer ? answer.flag() : Downloads::online();
 }
 void DeviceServices::exitGame() {
-    if (const PlatformClass services = device()) {
-        Preferences::current().secure();
+    Preferences::current().secure();
+    if (const PlatformClass services = device())
         services.call("exitGame");
-    }
+    else if (Game::present())
+        Game::current().quit();
 }
 bool DeviceServices::haveMoreGame() { return device().call("haveMoreGame").flag(); }
 void DeviceServices::startMoreGame() { device().call("startMoreGame"); }

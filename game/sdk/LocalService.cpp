@@ -49,6 +49,7 @@ const LocalService::Method LocalService::METHODS[] = {
     {PlatformClass::Device, "getPcardType", 0, &LocalService::carrier},
     {PlatformClass::Device, "isDalvo", 0, &LocalService::isDalvo},
     {PlatformClass::Device, "isFeldrauser", 0, &LocalService::isFeldra},
+    {PlatformClass::Device, "gethelpstr", 0, &LocalService::howToPlay},
     {PlatformClass::Device, "exitGame", 0, &LocalService::quit},
 };
 
@@ -191,6 +192,7 @@ Json LocalService::showPage(std::string_view name) {
     ServicePage::Show(page["title"].text(), text);
     return true;
 }
+Json LocalService::howToPlay(Given) { return read("pages.json")["howToPlay"]["text"].text(); }
 Json LocalService::webPage(Given given) {
     if (given[0].text() != "dailyRank")
         return showPage(given[0].text());

@@ -37,6 +37,7 @@ private:
     Json rate(Given given);
     Json ranks(Given given);
     Json giftCode(Given given);
+    Json howToPlay(Given);
     Json webPage(Given given);
     Json address(Given given);
     Json cancelAccount(Given given);

@@ -44,3 +44,18 @@ TEST_CASE_FIXTURE(MenuFixture, "who switches the network on gets coins, once") {
         CHECK_FALSE(panels.IsShown("NetworkLinkPanel"));
     }
 }
+
+TEST_CASE_FIXTURE(MenuFixture, "help and about have something to say, also without the services") {
+    panels.ShowPanel(SelectModePanel::Name);
+    pass(0.5);
+    tap("settings");
+    for (const auto& [button, title, word] : {std::tuple{"btnHelp", "帮 助", "滑动"}, {"btnAbout", "关 于", "三路英雄"}}) {
+        pass(1);
+        tap(button);
+        pass(0.5);
+        CHECK(text("labTitle") == title);
+        CHECK(text("labNote").find(word) != std::string::npos);
+        back();
+        CHECK(shown() == "SelectModePanel");
+    }
+}
