@@ -13,7 +13,7 @@ STILL = {'root': (None, (0, 0, 0))}
 def bun():
     """Doudou's fireball: he hatched in a baker's oven."""
     m = Model('bun', STILL)
-    m.add(ball((0, 0, 0), (.36, .29, .36)), '#ff5a10', tris=120, top='#ffc84a')
+    m.add(ball((0, 0, 0), (.36, .29, .36)), '#e02808', tris=120, top='#ff9a28')
     for x in (-.15, 0, .15):
         high = .29 * math.sqrt(1 - (x / .36) ** 2)
         m.add(rod([(x, high * .62, -.26), (x, high, 0), (x, high * .62, .26)], [.015, .045, .015], 5, 2), '#fff6d0')
@@ -73,5 +73,12 @@ def tide():
     return m
 
 
+def comet():
+    """One of Xingling's old neighbours. Nearly white, to be tinted."""
+    m = Model('comet', STILL)
+    m.add(plate(star(.62, 5, .5), .07, .05), '#e4e4f4', top='#ffffff', ao=0)
+    return m
+
+
 if __name__ == '__main__':
-    build.main({f'models/pets/{make.__name__}.glb': make for make in (bun, foxfire, hammer, cloud, tide)})
+    build.main({f'models/pets/{make.__name__}.glb': make for make in (bun, foxfire, hammer, cloud, tide, comet)})

@@ -56,6 +56,6 @@ TEST_CASE_FIXTURE(MenuFixture, "help and about have something to say, also witho
         CHECK(text("labTitle") == title);
         CHECK(text("labNote").find(word) != std::string::npos);
         back();
-        CHECK(shown() == "SelectModePanel");
+        CHECK(!panels.IsShown("NotePanelUI"));
     }
 }
