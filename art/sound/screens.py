@@ -145,6 +145,24 @@ def star():
                        (0, .4, click(4000, 12000, .2, 18))), .3)
 
 
+def slammed(notes, ring):
+    """A star of a result hits its place."""
+    return room(layers((0, 1, thump(220, 70, .22, 14)), (0, .9, chord(notes, ring, decay=4.5)), (0, .4, click(4000, 12000, .3, 12)),
+                       (.06, .4, tune(bell, .04, [n + 12 for n in notes], length=.3))), .3)
+
+
+def star_1():
+    return slammed((72, 79, 84), .7)
+
+
+def star_2():
+    return slammed((76, 84, 88), .7)
+
+
+def star_3():
+    return slammed((79, 84, 88, 91), 1.2)
+
+
 def success():
     return fanfare(.13, (72, 76, 79), (72, 79, 84, 88), 1.6)
 
@@ -209,7 +227,7 @@ def battle_win():
 SOUNDS = {
     'often': [button, page, dialog, denied, enchant, wheel, counting],
     'normal': [tap, buy, start, draw, new_level, upgraded, collected, gift, pack, cheap, lucky, star, water, dig, grow, gold_rain,
-               finger_hit, open_box],
+               finger_hit, open_box, star_1, star_2, star_3],
     'strong': [ten_draw, level_up, lucky_hit, cup, success, failure, warning, boss_skill, burst, battle_win],
 }
 LOOPS = [counting]

@@ -282,6 +282,7 @@ void ModelLevelImpl::ShowPage(int pageType, bool, const CallBack_Void& callback,
         case AnyNoteAtRestart: return note(NoteUIType::Random, ShowReason::ReStart_Level);
     }
 }
+Ref<Node> ModelLevelImpl::AddItemModel(const Item& item, Node& parent) { return DataController::InitItemModel(item.itemId, parent); }
 void ModelLevelImpl::showNoticeUIWithSingleButton(const CallBack_Void_B& callback, const std::string& message, const std::string& confirm,
                                                   const std::string& cancel, bool singleButton, int) {
     NoticeUIParam param(singleButton ? NoticePanelType::SingleButton_Close : NoticePanelType::DoubleButton, message);

@@ -73,6 +73,7 @@ public:
     int GetNeedFlyStarNum() override;
 
     void EnterPVE() override;
+    Ref<Node> AddItemModel(const Item& item, Node& parent) override;
     void ShowPage(int pageType, bool guid, const CallBack_Void& callback, const PageTopic& param) override;
     void showNoticeUIWithSingleButton(const CallBack_Void_B& callback, const std::string& message, const std::string& confirm,
                                       const std::string& cancel, bool singleButton, int) override;

@@ -1,12 +1,46 @@
 #include "game/facade/GameUIManager.h"
-#include "engine/scene/Templates.h"
 #include "game/core/GameDataManager.h"
+#include "game/core/ItemManager.h"
+#include "game/heroes/rules/RoleConfig.h"
+#include "game/level_map/GameLevelOverUI.h"
+#include "game/pets/rules/PetManager.h"
+#include "game/run_screens/ScoreCountUI.h"
+#include "game/sdk/TarnellSDK.h"
 #include "game/ui/UIManager.h"
 
+using Data = GameDataManager;
 static constexpr int ENDLESS = -1;                     // of the cell Game_Level
-static constexpr const char* LEVEL_RESULT = "GameLevelOverPanel", * RUN_RESULT = "ScoreCountUI";
+
+// One that the hero found on the road, while he has none of his own. The cell counts from 1.
+static WeaponId weaponMet() {
+    const HeroId hero(Data::getCurrentRoleId());
+    const int place = Data::getVali(G_DataType::Tmp_Data2) - 1;
+    return place >= 0 && RoleConfig::getRoleWeaponIndex(hero) <= 0 ? RoleConfig::getRoleWeaponIdByIndex(hero, place) : WeaponId();
+}
+// One that he met, and that is still to be had or to be evolved. The cell counts from 1, or holds the item.
+static PetId petMet() {
+    const int met = Data::getVali(G_DataType::Tmp_Data3);
+    const PetId pet = met < ItemID::Pet1 ? idOf(PetIndex(met - 1)) : PetId(met);
+    const Row<Pet> row = PetManager::getPet(pet);
+    return row && (!PetManager::hasOwnedPet(pet) || PetManager::getEvolutionData(pet, row->m_Level())) ? pet : PetId();
+}
+static bool offer(const char* panel, int itemId) {
+    if (Data::getCurrentChannel() == GameChannel::纯净包 || TarnellSDK::UseValidateUI() || !UIManager::Exists(panel))
+        return false;
+    UIManager::instance->ShowPanel(panel, UIManager::instance->above(-1));
+    UIManager::instance->CallPanelFunction(panel, "ShowPage", itemId);
+    return true;
+}
 
 void GameUIManager::TryShowResult() {
-    const bool level = GameDataManager::getVali(G_DataType::Game_Level) != ENDLESS && Templates::current().has("screens/" + std::string(LEVEL_RESULT));
-    UIManager::instance->ShowPanel(level ? LEVEL_RESULT : RUN_RESULT);
+    const WeaponId weapon = weaponMet();
+    const PetId pet = petMet();
+    if (!(weapon ? offer("CollectWeaponUI", weapon.value) : pet && offer("NoticeBuyPetUI", pet.value)))
+        ShowResult();
+}
+void GameUIManager::ShowResult() {
+    if (Data::getVali(G_DataType::Game_Level) == ENDLESS)
+        UIManager::instance->ShowPanel(ScoreCountUI::Name);
+    else
+        GameLevelOverUI::Show();
 }

@@ -1,12 +1,139 @@
 #include "game/level_map/GameLevelDescUI.h"
+#include "engine/base/Logging.h"
+#include "engine/base/Text.h"
+#include "engine/scene/Description.h"
+#include "engine/widgets/Button.h"
+#include "engine/widgets/Label.h"
+#include "engine/widgets/Sprite.h"
+#include "game/core/GameDataManager.h"
+#include "game/core/PayLogInfo.h"
+#include "game/level_map/LevelDropItemUI.h"
+#include "game/level_map/LevelRewardInDescUI.h"
+#include "game/level_map/ModelLevel_AddPhysicles.h"
+#include "game/level_map/ModelLevel_Gamelevel.h"
+#include "game/level_map/VIPRewardUI.h"
 #include "game/level_map/rules/LevelStart.h"
 #include "game/level_map/rules/ModelLevel_ReadDatas.h"
 #include "game/ui/UIManager.h"
+#include "game/vip/rules/VipManager.h"
 
-// It has no page yet: the level starts at once.
-void GameLevelDescUI::Show(LevelId levelId, int) {
-    if (!LevelStart::begin(*ModelLevel_ReadDatas::Alldata->GetLittleLevelData(levelId)))
-        return;
-    UIManager::instance->HidePanel("Game_LevelPanel");
+static constexpr int DEPTH = 300, ENERGY_DEPTH = 250;
+
+Ref<GameLevelDescUI> GameLevelDescUI::instance;
+
+void GameLevelDescUI::Show(LevelId levelId, int specialFromLevel) {
+    if (!LevelStart::find(levelId))
+        return UIManager::instance->showAlertTip("本关暂未开启");
+    const Ref<GameLevelDescUI> screen = UIManager::instance->Show<GameLevelDescUI>(DEPTH);
+    screen->curLevelId = levelId;
+    screen->specialFromLevel = specialFromLevel;
+    screen->RefreshPage();
+}
+const LittleLevelData& GameLevelDescUI::data() const { return *LevelStart::find(curLevelId); }
+
+// --- What it shows ---
+
+void GameLevelDescUI::RefreshPage() {
+    const LittleLevelData& level = data();
+    labTitle->setText(level.levelName);
+    labNumber->setText(textOf("{} · {}", level.id >= 1 ? textOf("第{}关", level.id) : "特别关卡", level.levelDifficult));
+    labCost->setText(textOf("消耗{}点", level.levelcost));
+    showTarget();
+    const std::vector<DropItem> drops = ModelLevel_ReadDatas::Alldata->drops(level.curDropItemIds);
+    LevelDropItemUI::fill(*rlDropItems, drops, nullptr);
+    noDrops->setActive(drops.empty());
+    mRewardUI->show(level);
+    if (level.LevelStatue() == LockState::Complete)
+        for (int star = 1; star <= LevelRewardInDescUI::STARS; ++star)
+            mRewardUI->flag(star, star <= level.Star() ? "geted_icon" : "nogeted_icon");
+    showWayIn();
+    RefreshVIPPanel();
+    hit->setActive(level.id == 1 && ModelLevel_Gamelevel::self && ModelLevel_Gamelevel::self->showFingerInLevelDesc);
+}
+void GameLevelDescUI::showTarget() {
+    std::string target;
+    for (const int id : data().unDoneMissionIds)
+        if (const Row<LevelMission> mission = ModelLevel_ReadDatas::Alldata->MissionList.row(id))
+            target += (target.empty() ? "" : ",") + mission->Mission_Desc;
+    labTarget->setText(target);
+    spTarget->setPicture(data().spriteName);
+}
+void GameLevelDescUI::showWayIn() {
+    const LockState state = LevelStart::refresh(data());
+    btnStar->node().setActive(state != LockState::Lock);
+    btnStar->setText(state == LockState::Close ? "暂未开启" : state == LockState::Complete ? "再次挑战" : "挑 战");
+    btnStar->setPicture(state == LockState::Close ? "btn_grey" : "btn_yellow");
+    rlUnlock->setActive(state == LockState::Lock);
+    labNeedStar->setText(textOf("{}/{}", ModelLevel_Interface::GetGameStars(), data().levelOpenCondition));
+}
+// What the next level of VIP would bring, as long as there is one.
+void GameLevelDescUI::RefreshVIPPanel() {
+    const VipManager& vip = VipManager::current();
+    mVipRewardUI->show(data(), vip.getVipLevel() + int(vip.hasNextLevel()), vip.hasNextLevel());
+}
+
+// --- The start ---
+
+void GameLevelDescUI::OnStart() {
+    hit->setActive(false);
+    const LockState state = LevelStart::refresh(data());
+    if (state == LockState::Close)
+        return UIManager::instance->showAlertTip("本关暂未开启");
+    if (state == LockState::Lock)
+        return UIManager::instance->showAlertTip("请先立即解锁该关卡!");
+    UIManager::instance->HidePanel(Name);
+    if (!LevelStart::ofMap() || !CheckNeedNoteUpgrade())
+        OnStartGame();
+}
+bool GameLevelDescUI::CheckNeedNoteUpgrade() {
+    const LevelStart::Hint hint = LevelStart::hint(data());
+    if (hint.page)
+        ModelLevel_Interface::getInterface()->ShowPage(hint.page, false, {this, &GameLevelDescUI::OnStartGame}, hint.itemId);
+    return hint.page;
+}
+void GameLevelDescUI::OnStartGame() {
+    if (!LevelStart::begin(data()))
+        return UIManager::instance->ShowPanel(ModelLevel_AddPhysicles::Name, ENERGY_DEPTH);
+    UIManager::instance->HidePanel(ModelLevel_Gamelevel::Name);
+    if (specialFromLevel > 0)
+        GameEventDispatcher::dispatcherEvent(EnterSpecialLevel(specialFromLevel));
     ModelLevel_Interface::GameLevelDescPlay();
+}
+void GameLevelDescUI::OnClose() {
+    GameDataManager::setVal(G_DataType::Game_Level_Type, 0);
+    UIManager::instance->HidePanel(Name, true);
+}
+
+// --- Purchases ---
+
+void GameLevelDescUI::OnUnlockLevel() {
+    if (dealUnlock())
+        return;
+    logInfo("钻石不足");
+    ModelLevel_Interface::getInterface()->payForStars({this, &GameLevelDescUI::OnUnlockResult}, LevelStart::PLACE);
+}
+void GameLevelDescUI::OnUnlockResult(bool success, int, int) {
+    if (success)
+        dealUnlock();
+}
+bool GameLevelDescUI::dealUnlock() {
+    const bool unlocked = LevelStart::unlock(data());
+    showWayIn();
+    return unlocked;
+}
+void GameLevelDescUI::OnClickVIPButton() {
+    VipManager::instance->BuyVIP({PayReason::Buy, ItemID::VIP, 1, -1, PayPos(LevelStart::PLACE)}, [screen = Ref(this)](bool, int, int) {
+        if (screen)
+            screen->RefreshVIPPanel();
+    });
+}
+
+void GameLevelDescUI::describe(Description<GameLevelDescUI>& d) {
+    using UI = GameLevelDescUI;
+    d.child("labTitle", &UI::labTitle).child("labNumber", &UI::labNumber).child("labTarget", &UI::labTarget).child("spTarget", &UI::spTarget)
+        .child("labCost", &UI::labCost).child("rlDropItems", &UI::rlDropItems).child("noDrops", &UI::noDrops)
+        .child("rlBottom", &UI::mRewardUI).child("LayerVIP", &UI::mVipRewardUI)
+        .child("btnStar", &UI::btnStar).child("hit", &UI::hit).child("rlUnlock", &UI::rlUnlock).child("labNeedStar", &UI::labNeedStar);
+    d.message("OnStart", &UI::OnStart).message("OnUnlockLevel", &UI::OnUnlockLevel).message("OnClickVIPButton", &UI::OnClickVIPButton)
+        .message("OnClose", &UI::OnClose);
 }

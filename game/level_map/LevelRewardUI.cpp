@@ -1,6 +1,124 @@
 #include "game/level_map/LevelRewardUI.h"
+#include "engine/app/Input.h"
+#include "engine/base/Text.h"
+#include "engine/scene/Description.h"
+#include "engine/widgets/Label.h"
+#include "engine/widgets/Sprite.h"
+#include "game/core/ItemManager.h"
+#include "game/facade/UIMusicManager.h"
+#include "game/level_map/GuideNoteUI.h"
+#include "game/level_map/LevelRewardItemUI.h"
+#include "game/level_map/rules/LevelResult.h"
+#include "game/level_map/rules/ModelLevel_ReadDatas.h"
+#include "game/ui/UIManager.h"
+#include "game/ui/animations/NimPopUpAnimation.h"
+
+static constexpr int DEPTH = 300;
+static constexpr float PREVIEW_STAYS = 5;              // seconds
 
 Ref<LevelRewardUI> LevelRewardUI::instnce;
 
-// It has no page yet: the gift waits for the next start.
-void LevelRewardUI::Show(bool, LevelId, int, const Ref<Node>&, const CallBack_Void& callback) { callback(); }
+void LevelRewardUI::Show(bool isResult, LevelId level, int giftId, const Ref<Node>& tran, const CallBack_Void& callback) {
+    const Row<LevelGiftInfo> gift = ModelLevel_ReadDatas::Alldata->GetGiftInfo(giftId);
+    if (!gift)
+        return callback();
+    const Ref<LevelRewardUI> screen = UIManager::instance->Show<LevelRewardUI>(DEPTH);
+    screen->isResult = isResult;
+    screen->level = level;
+    screen->mGiftInfo = *gift;
+    screen->callBackFunc = callback;
+    screen->ShowPage(tran);
+}
+void LevelRewardUI::created() {
+    instnce = this;
+    anima->callback.add(this, &LevelRewardUI::OnAnimation);
+}
+
+// --- What it shows ---
+
+void LevelRewardUI::ShowPage(const Ref<Node>& tran) {
+    rewards = ModelLevel_ReadDatas::Alldata->drops(mGiftInfo.rewardIds);
+    isForce = isResult && mGiftInfo.isGuid && !(leadsOn() && ItemManager::instance->count(rewards[0].Item_ID) > 0);
+    labTitle->setText(textOf("第{}关{}", level.value, isResult ? "大礼包" : "过关奖励"));
+    uiButton->setActive(isResult);
+    spFinger->setActive(isResult && mGiftInfo.isGuid);
+    btnClose->setActive(isResult && !isForce);
+    labGoOn->setActive(!isResult);
+    mNoteUI->Hide(true);
+    if (isResult)
+        UIMusicManager::instance->PlayRoleGift();
+    else
+        mNoteUI->Show(mGiftInfo.showMsg);
+    showRewards();
+    anima->mTarget = tran;
+    anima->timerToEnd = isResult ? 0 : PREVIEW_STAYS;
+    anima->startIntro();
+}
+void LevelRewardUI::showRewards() {
+    if (rlItemModel)
+        rlItemModel->destroy();
+    rlEffectForRoleAndWeapon->setActive(leadsOn());
+    LevelRewardItemUI::layOut(*tranRwardContainer, leadsOn() ? std::vector<DropItem>() : rewards);
+    if (!leadsOn())
+        return;
+    const Item& item = ItemManager::instance->GetItem(rewards[0].Item_ID);
+    rlItemModel = ModelLevel_Interface::getInterface()->AddItemModel(item, item.tag == "weapon" ? *weaponStand : *roleStand);
+    spAutoIcon->setPicture(rlItemModel ? "" : item.spriteName);
+    labItem->setText(item.name);
+}
+
+// --- It goes ---
+
+bool LevelRewardUI::isUp() const { return anima->mStatus == AnimaStatus::SHOW || anima->mStatus == AnimaStatus::INTRO; }
+bool LevelRewardUI::take() {
+    const Row<LittleLevelData> won = ModelLevel_ReadDatas::Alldata->GetLittleLevelData(level);
+    if (!isResult || !won || !LevelResult::takeGift(*won))
+        return false;
+    LevelRewardItemUI::tell(rewards);
+    UIMusicManager::instance->PlayNoteCollectWeapon();
+    return true;
+}
+void LevelRewardUI::OnCollect() {
+    if (!isUp())
+        return;
+    const bool isNew = take();
+    Hide();
+    if (leadsOn())
+        ModelLevel_Interface::getInterface()->ShowPage(mGiftInfo.pageId, isNew, {}, rewards[0].Item_ID);
+}
+void LevelRewardUI::OnClose() {
+    if (isForce)
+        return;
+    take();
+    Hide();
+}
+// Not any touch that is there: the one that opened it ends in this frame.
+void LevelRewardUI::inputStep() {
+    for (const Touch& touch : Input::current().touches())
+        if (!isResult && touch.phase == Touch::Began)
+            Hide();
+}
+void LevelRewardUI::Hide() {
+    if (!isUp())
+        return;
+    anima->timerToEnd = 0;
+    anima->reset();
+    anima->startOutro();
+}
+void LevelRewardUI::OnAnimation(NimAnimation&, bool intro, bool finish) {
+    if (intro)
+        return;
+    if (!finish)
+        return mNoteUI->Hide(false);
+    UIManager::instance->HidePanel(Name);
+    std::exchange(callBackFunc, {})();
+}
+
+void LevelRewardUI::describe(Description<LevelRewardUI>& d) {
+    using UI = LevelRewardUI;
+    d.child("body", &UI::anima).child("labTitle", &UI::labTitle).child("note", &UI::mNoteUI).child("cells", &UI::tranRwardContainer)
+        .child("single", &UI::rlEffectForRoleAndWeapon).child("roleStand", &UI::roleStand).child("weaponStand", &UI::weaponStand)
+        .child("spAutoIcon", &UI::spAutoIcon).child("labItem", &UI::labItem).child("btnCollect", &UI::uiButton).child("spFinger", &UI::spFinger)
+        .child("btnClose", &UI::btnClose).child("labGoOn", &UI::labGoOn);
+    d.message("OnCollect", &UI::OnCollect).message("OnClose", &UI::OnClose);
+}

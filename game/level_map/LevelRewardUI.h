@@ -2,13 +2,46 @@
 #include "engine/scene/Component.h"
 #include "game/core/Callback.h"
 #include "game/core/Ids.h"
+#include "game/level_map/rules/DropItem.h"
+#include "game/level_map/rules/LevelGiftInfo.h"
+class GuideNoteUI;
+class Label;
+class NimAnimation;
+class NimPopUpAnimation;
+class Sprite;
 
-// A level's gift: to be taken (`isResult`), or to be looked at. It grows out of `tran`, where there is
-// one, and the callback comes once, when it has gone.
+// A level's gift on the map: to be taken (`isResult`) by who has won the level, else to be looked at until
+// the next touch. It grows out of `tran`, where there is one, and the callback comes once, when it has gone.
+// What is taken is what LevelResult has kept, so showing it again gives nothing twice.
 class LevelRewardUI : public Component {
 public:
     static constexpr const char* Name = "LevelRewardUI";
     static Ref<LevelRewardUI> instnce;
     static void Show(bool isResult, LevelId level, int giftId, const Ref<Node>& tran, const CallBack_Void& callback);
-    void Hide() {}
+
+    void Hide();
+    void OnCollect();                  // a hero or weapon leads on to its screen
+    void OnClose();                    // takes the gift along; a guide's gift wants its button pressed
+
+    void created() override;
+    void inputStep() override;
+    static void describe(Description<LevelRewardUI>& d);
+private:
+    void ShowPage(const Ref<Node>& tran);
+    void showRewards();
+    bool isUp() const;
+    bool leadsOn() const { return mGiftInfo.type == LevelGiftInfo::TYPE_GO_PAGE && !rewards.empty(); }
+    bool take();
+    void OnAnimation(NimAnimation&, bool intro, bool finish);
+
+    Ref<NimPopUpAnimation> anima;
+    Ref<Label> labTitle, labItem;
+    Ref<GuideNoteUI> mNoteUI;
+    Ref<Sprite> spAutoIcon;
+    Ref<Node> tranRwardContainer, rlEffectForRoleAndWeapon, roleStand, weaponStand, rlItemModel, uiButton, spFinger, btnClose, labGoOn;
+    LevelId level;
+    LevelGiftInfo mGiftInfo;
+    std::vector<DropItem> rewards;
+    bool isResult = false, isForce = false;
+    CallBack_Void callBackFunc;
 };

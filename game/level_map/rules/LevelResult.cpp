@@ -4,6 +4,7 @@
 #include "game/level_map/rules/LevelStart.h"
 #include "game/level_map/rules/ModelLevel_ReadDatas.h"
 #include "game/level_map/rules/StarRule.h"
+#include "game/vip/rules/VipManager.h"
 #include <algorithm>
 
 static int starsOfRun(const LittleLevelData& level) {
@@ -13,7 +14,7 @@ static int starsOfRun(const LittleLevelData& level) {
             thresholds.push_back(condition->Condition_Value);
     return starsFor(GameDataManager::getVali(G_DataType::Tmp_Data1), thresholds);
 }
-static int keep(const std::vector<DropItem>& drops) {
+int LevelResult::keep(const std::vector<DropItem>& drops) {
     std::vector<ItemStack> items;
     for (const DropItem& drop : drops)
         items.push_back({drop.Item_ID, drop.Item_num});
@@ -28,7 +29,7 @@ static bool openNext(const LittleLevelData& level) {
 }
 
 LevelResult LevelResult::finish(const LittleLevelData& level) {
-    const bool ofMap = GameDataManager::getVali(G_DataType::Game_Level_Type) < 1, hasPlace = level.id >= -1;
+    const bool ofMap = LevelStart::ofMap(), hasPlace = level.id >= -1;
     LevelResult result;
     result.won = GameDataManager::getVali(G_DataType::Game_Result) >= 1;
     if (ofMap) {
@@ -67,6 +68,18 @@ void LevelResult::addRewards(const LittleLevelData& level, bool once) {
             level.SaveCollectedRewardForStar(star, true);
     }
     pending = keep(rewards);
+}
+
+std::vector<DropItem> LevelResult::vipRewards(const LittleLevelData& level, int vipLevel) {
+    if (vipLevel < 1 || vipLevel > int(level.vipRewardIds.size()))
+        return {};
+    return ModelLevel_ReadDatas::Alldata->drops(level.vipRewardIds[std::size_t(vipLevel - 1)]);
+}
+void LevelResult::addVipRewards(const LittleLevelData& level) {
+    if (!won || !vipDrops.empty())
+        return;
+    vipDrops = vipRewards(level, VipManager::instance->getVipLevel());
+    vipPending = keep(vipDrops);
 }
 
 void LevelResult::keepGift(const LittleLevelData& level) {

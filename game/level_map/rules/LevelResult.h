@@ -18,6 +18,12 @@ public:
     std::vector<DropItem> rewards;
     int pending = 0;                   // 0: nothing
 
+    // The same for what each win brings a VIP. Ask again when the player becomes one: it is added once.
+    void addVipRewards(const LittleLevelData& level);
+    std::vector<DropItem> vipDrops;
+    int vipPending = 0;
+    static std::vector<DropItem> vipRewards(const LittleLevelData& level, int vipLevel);
+
     // Of the run that just ended: the cells Game_Result and Tmp_Data1 tell how. Saves the level's state,
     // stars and counters, and opens the next one.
     static LevelResult finish(const LittleLevelData& level);
@@ -29,6 +35,8 @@ public:
 
     // So many of a rune were found in this run; `drop` is one of the level's curDropItemIds.
     static int found(const DropItem& drop);
+
+    static int keep(const std::vector<DropItem>& drops);       // in PendingRewards, and answers their number; 0: there are none
 private:
     void addRewards(const LittleLevelData& level, bool once);
     static void keepGift(const LittleLevelData& level);

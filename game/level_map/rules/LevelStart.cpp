@@ -4,14 +4,20 @@
 #include "game/core/ItemManager.h"
 #include "game/core/PayLogInfo.h"
 #include "game/core/Tips.h"
+#include "game/events/rules/Hollin_ReadDatas.h"
 #include "game/level_map/rules/LevelEnergy.h"
 #include "game/level_map/rules/ModelLevel_ReadDatas.h"
 #include <algorithm>
 
-static constexpr int PLACE = 72;                       // in the spending log
+bool LevelStart::ofMap() { return GameDataManager::getVali(G_DataType::Game_Level_Type) < 1; }
+Row<LittleLevelData> LevelStart::find(LevelId level) {
+    return ofMap() ? ModelLevel_ReadDatas::Alldata->GetLittleLevelData(level) : Hollin_ReadDatas::self->exclusiveLevel(level);
+}
 
 int LevelStart::starsMissing(const LittleLevelData& level) { return std::max(level.levelOpenCondition - ModelLevel_Interface::GetGameStars(), 0); }
 LockState LevelStart::refresh(const LittleLevelData& level) {
+    if (!ofMap())
+        return LockState::Open;
     if (level.id < -1 || (level.LevelStatue() == LockState::Lock && !starsMissing(level)))
         level.SaveState(LockState::Open);
     return level.LevelStatue();

@@ -1,13 +1,19 @@
 #pragma once
+#include "engine/data/Table.h"
 #include "game/level_map/rules/LittleLevelData.h"
 
 // What stands between the player and a level. Screens ask and tell; the rules are here.
 class LevelStart {
 public:
     static constexpr int UNLOCK_PRICE = 20;            // diamonds
+    static constexpr int PLACE = 72;                   // in the spending log
+
+    // The cell Game_Level_Type tells whether a number names a level of the map, or one of the partner edition's page.
+    static bool ofMap();
+    static Row<LittleLevelData> find(LevelId level);
 
     // Opens what can be opened for nothing: a locked level for which the stars suffice now, and levels
-    // that have no place on the map. Returns how the level stands then.
+    // that have no place on the map. Returns how the level stands then; the edition's are always open.
     static LockState refresh(const LittleLevelData& level);
     static int starsMissing(const LittleLevelData& level);
 

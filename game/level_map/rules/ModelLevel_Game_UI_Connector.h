@@ -108,7 +108,7 @@ public:
 
     // Other screens
     virtual void EnterPVE() {}
-    virtual Ref<Node> AddItemModel(const Item&) { return {}; }             // a hero or weapon to be shown
+    virtual Ref<Node> AddItemModel(const Item&, Node& /*parent*/) { return {}; }   // a hero or weapon to be shown
     virtual void ShowPage(int /*page*/, bool /*guid*/, const CallBack_Void&, const PageTopic&) {}
     virtual void showNoticeUIWithSingleButton(const CallBack_Void_B&, const std::string& /*message*/, const std::string& /*confirm*/,
                                               const std::string& /*cancel*/, bool /*singleButton*/, int /*notUsed*/) {}

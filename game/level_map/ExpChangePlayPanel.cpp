@@ -1,0 +1,62 @@
+#include "game/level_map/ExpChangePlayPanel.h"
+#include "engine/base/Logging.h"
+#include "engine/base/Text.h"
+#include "engine/draw/Particles.h"
+#include "engine/scene/Description.h"
+#include "engine/scene/Routine.h"
+#include "engine/widgets/Label.h"
+#include "engine/widgets/ScaleTween.h"
+#include "engine/widgets/Sprite.h"
+#include "game/facade/UIMusicManager.h"
+#include "game/level_map/rules/ModelLevel_Interface.h"
+#include "game/ui/UIManager.h"
+
+static constexpr float SWELLS_TO = 1.5f, SETTLES = 0.4f;       // the badge at a new level; seconds
+
+Ref<ExpChangePlayPanel> ExpChangePlayPanel::instance;
+
+void ExpChangePlayPanel::Show(int nBegTrainLevel, int nEndTrainLevel, float begRation, float EndRation, const CallBack_Void_B& callback) {
+    logInfo("---------------开始等级={}; 结束等级={}; 开始进度={}; 结束进度={}", nBegTrainLevel, nEndTrainLevel, begRation, EndRation);
+    const Ref<ExpChangePlayPanel> screen = UIManager::instance->Show<ExpChangePlayPanel>();
+    screen->callBackFunc = callback;
+    screen->CurTrainLevel->setText(textOf("{}", nBegTrainLevel));
+    screen->RationSprite->fill = begRation;
+    screen->endRoutines();
+    screen->run(screen->updateProgressBarAnim(nBegTrainLevel, nEndTrainLevel, EndRation));
+}
+
+// The bar of the highest level ends full: there is none to count up to.
+Routine ExpChangePlayPanel::updateProgressBarAnim(int level, int lastLevel, float target) {
+    for (float at = RationSprite->fill; at < target;) {
+        at = min(at + fStep, target);
+        if (at >= 1 && level < lastLevel) {
+            at -= 1;
+            target -= 1;
+            CurTrainLevel->setText(textOf("{}", ++level));
+            celebrate();
+        }
+        RationSprite->fill = min(at, 1.0f);
+        AWAIT(nextFrame());
+    }
+}
+void ExpChangePlayPanel::celebrate() {
+    badge->setLocalScale(SWELLS_TO);
+    ScaleTween::begin(*badge, {1, 1, 1}, SETTLES, Ease::OutBack);
+    badge->eachBelow<Particles>([](Particles& sparks) { sparks.restart(); });
+    UIMusicManager::instance->PlayNoteRoleUpgrade();
+}
+
+void ExpChangePlayPanel::close(bool stays) {
+    UIManager::instance->HidePanel(Name);
+    std::exchange(callBackFunc, {})(stays);
+}
+void ExpChangePlayPanel::OnClickTrain() {
+    close(false);
+    ModelLevel_Interface::getInterface()->ShowTrainUI(true);
+}
+
+void ExpChangePlayPanel::describe(Description<ExpChangePlayPanel>& d) {
+    using UI = ExpChangePlayPanel;
+    d.field("fStep", &UI::fStep).child("CurTrainLevel", &UI::CurTrainLevel).child("RationSprite", &UI::RationSprite).child("badge", &UI::badge);
+    d.message("OnClose", &UI::OnClose).message("OnClickTrain", &UI::OnClickTrain);
+}

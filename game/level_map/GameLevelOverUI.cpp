@@ -1,0 +1,211 @@
+#include "game/level_map/GameLevelOverUI.h"
+#include "engine/base/Logging.h"
+#include "engine/base/Random.h"
+#include "engine/base/Text.h"
+#include "engine/scene/Description.h"
+#include "engine/widgets/Button.h"
+#include "game/core/GameDataManager.h"
+#include "game/core/PayLogInfo.h"
+#include "game/core/PendingRewards.h"
+#include "game/level_map/ExpChangePlayPanel.h"
+#include "game/level_map/LevelOverRewardUI.h"
+#include "game/level_map/LevelRewardInDescUI.h"
+#include "game/level_map/LevelRewardItemUI.h"
+#include "game/level_map/ModelLevel_Gamelevel.h"
+#include "game/level_map/ResultStars.h"
+#include "game/level_map/VIPRewardUI.h"
+#include "game/level_map/rules/LevelStart.h"
+#include "game/level_map/rules/ModelLevel_ReadDatas.h"
+#include "game/run_screens/GameRunUI.h"
+#include "game/ui/CountUp.h"
+#include "game/ui/UIManager.h"
+#include "game/vip/rules/VipManager.h"
+
+using Data = GameDataManager;
+static constexpr float BONUS_TIP_AFTER = 0.2f, REWARDS_AFTER = 0.2f, VIP_AFTER = 0.3f;     // seconds
+static constexpr int PROMPT_CHANCE = 50;               // percent of all restarts, of a hero who can grow
+static constexpr int LAST_PROMPTED_LEVEL = 4;          // of the hero
+
+Ref<GameLevelOverUI> GameLevelOverUI::instance;
+
+static ModelLevel_Game_UI_Connector& game() { return *ModelLevel_Interface::getInterface(); }
+
+void GameLevelOverUI::Show() {
+    if (UIManager::instance->IsShown(Name))
+        return;
+    const LevelId level = levelOf(Data::getVali(G_DataType::Game_Level));
+    if (!LevelStart::find(level)) {
+        logError("level {} has ended, and no table knows it", level.value);
+        game().OnLevelResult(false);
+        return game().NextLevel();
+    }
+    const Ref<GameLevelOverUI> screen = UIManager::instance->Show<GameLevelOverUI>();
+    screen->curLevelId = level;
+    screen->Refresh();
+}
+void GameLevelOverUI::created() {
+    instance = this;
+    stars->landed = {this, &GameLevelOverUI::OnStarLanded};
+}
+
+void GameLevelOverUI::Refresh() {
+    checkResult();
+    showOutcome();
+    showFigures();
+    showButtons();
+    RefreshVIPPanel();
+    after(BONUS_TIP_AFTER, &GameLevelOverUI::ShowCoinAddAlertTip);
+    isLocked = result.won;
+    if (result.won)
+        stars->play(result.stars, {this, &GameLevelOverUI::checkNeedShowReward});
+}
+void GameLevelOverUI::checkResult() {
+    const LittleLevelData& level = *LevelStart::find(curLevelId);
+    result = LevelResult::finish(level);
+    result.addVipRewards(level);
+    game().OnLevelResult(result.won);
+    game().PlayResultMusic(result.won, false);
+    if (const Ref<ModelLevel_Gamelevel> map = ModelLevel_Gamelevel::self) {
+        map->showScrollAnima = result.openedNext;
+        if (result.starsGained > 0)
+            game().SetNeedFlyStarNum(result.starsGained);
+    }
+}
+
+// --- What it shows ---
+
+// Stars that the player had before are flagged at once, new ones as they land.
+void GameLevelOverUI::showOutcome() {
+    const LittleLevelData& level = *LevelStart::find(curLevelId);
+    rlWin->setActive(result.won);
+    rlLose->setActive(!result.won);
+    mRewardUI->show(level);
+    for (int star = 1; star <= min(level.Star() - result.starsGained, LevelRewardInDescUI::STARS); ++star)
+        mRewardUI->flag(star, "reached");
+}
+void GameLevelOverUI::showFigures() {
+    labScore->count(Data::getVali(G_DataType::Score_Game, 0));
+    labScoreAdd->count(Data::getVali(G_DataType::Score_Game, 1));
+    labCoins->count(Data::getVali(G_DataType::Coin_Collection));
+    std::vector<DropItem> found = ModelLevel_ReadDatas::Alldata->drops(LevelStart::find(curLevelId)->curDropItemIds);
+    for (DropItem& drop : found)
+        drop.Item_num = LevelResult::found(drop);
+    std::erase_if(found, [](const DropItem& drop) { return drop.Item_num < 1; });
+    LevelDropItemUI::fill(*rlDropItems, found, "x");
+}
+bool GameLevelOverUI::perfect() const { return result.won && result.stars == LevelRewardInDescUI::STARS; }
+void GameLevelOverUI::showButtons() {
+    buttonNormal->setActive(curLevelId.value >= 1);
+    buttonSpecial->setActive(curLevelId.value < 1);
+    btnLeft->setText(perfect() ? "精英训练" : "重新挑战");
+    btnRight->setText(result.won ? "下一关" : "精英训练");
+    btnLeft->setPicture(result.won ? "btn_blue" : "btn_yellow");
+    btnRight->setPicture(result.won ? "btn_yellow" : "btn_blue");
+}
+void GameLevelOverUI::ShowCoinAddAlertTip() {
+    const int coins = Data::getVali(G_DataType::Coin_Collection);
+    if (const int bonus = game().GetRealCoin(coins) - coins; bonus >= 1)
+        UIManager::instance->showAlertTip(textOf("额外获得加成金币X{}", bonus));
+}
+void GameLevelOverUI::RefreshVIPPanel() {
+    const int vipLevel = VipManager::instance->getVipLevel();
+    mVipRewardUI->show(*LevelStart::find(curLevelId), max(vipLevel, 1), vipLevel == 0);
+}
+
+// --- A win is handed over ---
+
+void GameLevelOverUI::OnStarLanded(int star) { mRewardUI->stamp(star, "reached"); }
+void GameLevelOverUI::checkNeedShowReward() {
+    isLocked = result.pending;
+    if (result.pending)
+        after(REWARDS_AFTER, &GameLevelOverUI::ShowRewardAnima);
+    else
+        after(VIP_AFTER, &GameLevelOverUI::PlayGetVIPReward);
+}
+void GameLevelOverUI::ShowRewardAnima() {
+    isLocked = false;
+    LevelOverRewardUI::Show(result.rewards, {this, &GameLevelOverUI::checkNeedShowReward}, RewardType::TypeComm, true, std::exchange(result.pending, 0));
+}
+void GameLevelOverUI::PlayGetVIPReward() {
+    showPlayVIPReward = true;
+    if (result.vipPending)
+        LevelOverRewardUI::Show(result.vipDrops, {this, &GameLevelOverUI::ShowGrowLineChangePlayUI}, RewardType::TypeVIP, true, std::exchange(result.vipPending, 0));
+    else
+        ShowGrowLineChangePlayUI();
+}
+void GameLevelOverUI::ShowGrowLineChangePlayUI() {
+    const int level = game().GetTrainLevelCur(), levels = game().GetTrainLevelAdd();
+    const float share = game().GetTrainExpRationCur(), rise = game().GetTrainExpRationAdd();
+    game().resetPrevData();
+    if (levels != 0)
+        ExpChangePlayPanel::Show(level, level + levels, share, share + rise);
+}
+
+// --- Buttons ---
+
+static bool heroCanGrow() {
+    const int weapon = Data::getVali(G_DataType::Weapon_Id);
+    return weapon < 1 || !game().isRoleWeaponMax(weapon) || ItemManager::instance->level(Data::getCurrentRoleId()) <= LAST_PROMPTED_LEVEL;
+}
+void GameLevelOverUI::OnClickBtnLeft() {
+    if (perfect())
+        game().ShowTrainUI(true);
+    else if (!isLocked && heroCanGrow() && Random::current().range(0, 100) < PROMPT_CHANCE)
+        game().ShowPage(ModelLevel_Game_UI_Connector::AnyNoteAtRestart, false, {this, &GameLevelOverUI::DealReStart}, std::string(btnLeft->text()));
+    else
+        DealReStart();
+}
+void GameLevelOverUI::OnClickBtnRight() {
+    if (result.won)
+        DealNextLevel();
+    else
+        game().ShowTrainUI(true);
+}
+void GameLevelOverUI::OnClickBuyVIP() {
+    VipManager::instance->BuyVIP({PayReason::Buy, ItemID::VIP, 1, -1, PayPos::关卡结算界面}, [screen = Ref(this)](bool, int, int) {
+        if (!screen)
+            return;
+        screen->result.addVipRewards(*LevelStart::find(screen->curLevelId));
+        screen->RefreshVIPPanel();
+        if (screen->showPlayVIPReward)
+            screen->PlayGetVIPReward();
+    });
+}
+void GameLevelOverUI::OnClose() {
+    if (isLocked)
+        return;
+    game().PlayResultMusic(result.won, true);
+    DealNextLevel();
+}
+
+void GameLevelOverUI::DealNextLevel() {
+    leave();
+    if (ModelLevel_Gamelevel::self)
+        ModelLevel_Gamelevel::self->ToLittleScroll = true;
+    game().NextLevel();
+}
+void GameLevelOverUI::DealReStart() {
+    logInfo("胜利重新开始游戏");
+    GameRunUI::Hide(true);
+    leave();
+    if (ModelLevel_Gamelevel::self)
+        ModelLevel_Gamelevel::self->ToLittleScroll = false;
+    game().ReStartGame();
+}
+void GameLevelOverUI::leave() {
+    if (PendingRewards::collect(result.pending))
+        LevelRewardItemUI::tell(result.rewards);
+    if (PendingRewards::collect(result.vipPending))
+        LevelRewardItemUI::tell(result.vipDrops);
+    UIManager::instance->HidePanel(Name, true);
+}
+
+void GameLevelOverUI::describe(Description<GameLevelOverUI>& d) {
+    using UI = GameLevelOverUI;
+    d.child("rlWin", &UI::rlWin).child("rlLose", &UI::rlLose).child("rlStars", &UI::stars).child("labScore", &UI::labScore)
+        .child("labScoreAdd", &UI::labScoreAdd).child("labCoins", &UI::labCoins).child("rlDropItems", &UI::rlDropItems)
+        .child("rlBottom", &UI::mRewardUI).child("LayerVIP", &UI::mVipRewardUI).child("buttonNormal", &UI::buttonNormal)
+        .child("buttonSpecial", &UI::buttonSpecial).child("btnLeft", &UI::btnLeft).child("btnRight", &UI::btnRight);
+    d.message("OnClickBtnLeft", &UI::OnClickBtnLeft).message("OnClickBtnRight", &UI::OnClickBtnRight).message("OnClickBtnMiddle", &UI::OnClickBtnMiddle)
+        .message("OnClickBuyVIP", &UI::OnClickBuyVIP).message("OnClose", &UI::OnClose);
+}

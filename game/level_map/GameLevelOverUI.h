@@ -1,0 +1,57 @@
+#pragma once
+#include "engine/scene/Component.h"
+#include "game/level_map/rules/LevelResult.h"
+class Button;
+class CountUp;
+class LevelRewardInDescUI;
+class ResultStars;
+class VIPRewardUI;
+
+// The end of a level, won or lost; the cells of the run tell which. All that the run has earned is saved
+// in the call that opens it. What follows a win only hands it over: the stars one by one, their
+// rewards, those of a VIP, the rise of the growth line. Who leaves earlier gets the rest as he goes.
+class GameLevelOverUI : public Component {
+public:
+    static constexpr const char* Name = "GameLevelOverPanel";
+    static Ref<GameLevelOverUI> instance;
+    static void Show();                // while it is shown: nothing
+
+    void OnClickBtnLeft();             // the level again; after three stars, training
+    void OnClickBtnRight();            // the map; after a failure, training
+    void OnClickBtnMiddle() { DealNextLevel(); }   // the only one of a level that has no place on the map
+    void OnClickBuyVIP();
+    void OnClose();                    // the map, but not while the stars come
+
+    void created() override;
+    static void describe(Description<GameLevelOverUI>& d);
+private:
+    void Refresh();
+    void checkResult();
+    void showOutcome();
+    void showFigures();
+    void showButtons();
+    void ShowCoinAddAlertTip();
+    void RefreshVIPPanel();
+    bool perfect() const;
+
+    void OnStarLanded(int star);
+    void checkNeedShowReward();
+    void ShowRewardAnima();
+    void PlayGetVIPReward();
+    void ShowGrowLineChangePlayUI();
+
+    void DealNextLevel();
+    void DealReStart();
+    void leave();
+
+    Ref<Node> rlWin, rlLose, rlDropItems, buttonNormal, buttonSpecial;
+    Ref<CountUp> labScore, labScoreAdd, labCoins;
+    Ref<Button> btnLeft, btnRight;
+    Ref<ResultStars> stars;
+    Ref<LevelRewardInDescUI> mRewardUI;
+    Ref<VIPRewardUI> mVipRewardUI;
+    LevelId curLevelId;
+    LevelResult result;
+    bool isLocked = false;             // the stars are coming
+    bool showPlayVIPReward = false;    // their rewards were taken: it is the turn of a VIP's
+};

@@ -1,0 +1,72 @@
+#include "game/level_map/LevelOverRewardUI.h"
+#include "engine/scene/Description.h"
+#include "engine/widgets/Shake.h"
+#include "game/core/PendingRewards.h"
+#include "game/facade/UIMusicManager.h"
+#include "game/level_map/LevelRewardItemUI.h"
+#include "game/level_map/rules/LevelResult.h"
+#include "game/sdk/TarnellSDK.h"
+#include "game/ui/UIManager.h"
+#include "game/ui/animations/NimAnimation.h"
+
+static constexpr int DEPTH = 800;
+static constexpr Vec3 WAGS{0, 0, 8};                   // degrees
+static constexpr float WAGS_FOR = 0.4f;                // seconds
+
+Ref<LevelOverRewardUI> LevelOverRewardUI::instnce;
+
+void LevelOverRewardUI::Show(const std::vector<DropItem>& drops, const CallBack_Void& evt, RewardType type, bool showWord, int pending) {
+    const Ref<LevelOverRewardUI> screen = UIManager::instance->Show<LevelOverRewardUI>(DEPTH);
+    screen->collect();                                 // a list that is still up makes way
+    screen->rewards = type == RewardType::TypeRealGift ? std::vector<DropItem>() : drops;
+    screen->pending = pending ? pending : LevelResult::keep(screen->rewards);
+    screen->onCloseEvt = evt;
+    screen->rwdType = type;
+    screen->showWord = showWord;
+    screen->ShowPage();
+}
+void LevelOverRewardUI::created() {
+    instnce = this;
+    anima->callback.add(this, &LevelOverRewardUI::OnAnimation);
+}
+void LevelOverRewardUI::ShowPage() {
+    vipSprite->setActive(rwdType == RewardType::TypeVIP);
+    textureReal->setActive(rwdType == RewardType::TypeRealGift);
+    LevelRewardItemUI::layOut(*tranRwardContainer, rewards);
+    UIMusicManager::instance->PlayRoleGift();
+    anima->startIntro();
+}
+
+void LevelOverRewardUI::collect() {
+    if (PendingRewards::collect(std::exchange(pending, 0)) && showWord)
+        LevelRewardItemUI::tell(rewards);
+}
+void LevelOverRewardUI::OnCollect() {
+    if (anima->mStatus == AnimaStatus::OUTRO || anima->mStatus == AnimaStatus::HIDE)
+        return;
+    collect();
+    UIMusicManager::instance->PlayNoteCollectWeapon();
+    if (rwdType == RewardType::TypeRealGift) {
+        UIManager::instance->HidePanel(Name);
+        TarnellSDK::openOldRank("", "reward");
+    } else if (rwdType == RewardType::TypeCupReward)
+        finish();
+    else
+        anima->startOutro();
+}
+void LevelOverRewardUI::OnClose() { Shake::turn(*btnCollect, WAGS, WAGS_FOR); }
+void LevelOverRewardUI::OnAnimation(NimAnimation&, bool intro, bool finished) {
+    if (!intro && finished)
+        finish();
+}
+void LevelOverRewardUI::finish() {
+    UIManager::instance->HidePanel(Name);
+    std::exchange(onCloseEvt, {})();
+}
+
+void LevelOverRewardUI::describe(Description<LevelOverRewardUI>& d) {
+    using UI = LevelOverRewardUI;
+    d.child("body", &UI::anima).child("vipSprite", &UI::vipSprite).child("textureReal", &UI::textureReal)
+        .child("cells", &UI::tranRwardContainer).child("btnCollect", &UI::btnCollect);
+    d.message("OnCollect", &UI::OnCollect).message("OnClose", &UI::OnClose);
+}

@@ -1,0 +1,16 @@
+#pragma once
+#include "engine/scene/Component.h"
+class LittleLevelData;
+
+// Three rows, one for each star of a level: what it asks for, and what so many stars bring. Each has a flag,
+// which its screen sets. screens/parts/star_rows
+class LevelRewardInDescUI : public Component {
+public:
+    static constexpr int STARS = 3;
+    void show(const LittleLevelData& level);       // without flags
+    void flag(int star, const char* picture);      // stars count from 1
+    void stamp(int star, const char* picture);     // the same with a blow, unless it has a flag
+    static void describe(Description<LevelRewardInDescUI>& d);
+private:
+    Node& part(int star, const char* name) const;
+};

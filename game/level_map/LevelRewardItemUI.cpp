@@ -1,0 +1,43 @@
+#include "game/level_map/LevelRewardItemUI.h"
+#include "engine/base/Text.h"
+#include "engine/scene/Description.h"
+#include "engine/scene/Templates.h"
+#include "engine/widgets/Label.h"
+#include "engine/widgets/ScaleTween.h"
+#include "engine/widgets/Sprite.h"
+#include "game/core/ItemManager.h"
+#include "game/core/Tips.h"
+
+static constexpr float ITEM_WIDTH = 160;
+static constexpr float MOST_IN_FULL = 4;               // more of them make the row smaller
+static constexpr float FIRST_AFTER = 0.15f, NEXT_AFTER = 0.12f, SPRINGS = 0.32f;       // seconds
+
+void LevelRewardItemUI::layOut(Node& container, const std::vector<DropItem>& rewards) {
+    for (Node& cell : container.children())
+        cell.destroy();
+    const float count = float(rewards.size());
+    container.setLocalScale(MOST_IN_FULL / max(count, MOST_IN_FULL));
+    float place = 0;
+    for (const DropItem& reward : rewards) {
+        const Ref<Node> cell = Templates::current().copy("screens/parts/reward_cell", container);
+        cell->component<LevelRewardItemUI>()->Show(reward, {(place - (count - 1) / 2) * ITEM_WIDTH, 0, 0}, FIRST_AFTER + place * NEXT_AFTER);
+        ++place;
+    }
+}
+void LevelRewardItemUI::Show(const DropItem& reward, Vec3 pos, float delay) {
+    show(reward, "X");
+    if (reward.Item_ID == ItemID::Coin)
+        spLogo->setPicture("shop_2");                  // a heap of them
+    labName->setText(ItemManager::instance->GetItem(reward.Item_ID).name);
+    node().setLocalPosition(pos);
+    node().setLocalScale(0);
+    ScaleTween::begin(node(), {1, 1, 1}, SPRINGS, Ease::OutBack, delay);
+}
+void LevelRewardItemUI::tell(const std::vector<DropItem>& granted) {
+    std::string tip;
+    for (const DropItem& reward : granted)
+        tip += textOf("{}获得{} x {}", tip.empty() ? "" : "\n", ItemManager::instance->GetItem(reward.Item_ID).name, reward.Item_num);
+    if (!tip.empty())
+        Tips::show(tip);
+}
+void LevelRewardItemUI::describe(Description<LevelRewardItemUI>& d) { d.child("labName", &LevelRewardItemUI::labName); }

@@ -1,0 +1,14 @@
+#pragma once
+#include "game/level_map/LevelDropItemUI.h"
+
+// A reward as the player is handed it: large, shining and with its name. screens/parts/reward_cell
+class LevelRewardItemUI : public LevelDropItemUI {
+public:
+    // Puts these in a row around the container's place, in place of what it held. They spring up one after the other.
+    static void layOut(Node& container, const std::vector<DropItem>& rewards);
+    static void tell(const std::vector<DropItem>& granted);    // in one tip
+    static void describe(Description<LevelRewardItemUI>& d);
+private:
+    void Show(const DropItem& reward, Vec3 pos, float delay);
+    Ref<Label> labName;
+};

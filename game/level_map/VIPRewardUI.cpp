@@ -1,0 +1,21 @@
+#include "game/level_map/VIPRewardUI.h"
+#include "engine/base/Text.h"
+#include "engine/scene/Description.h"
+#include "engine/widgets/Button.h"
+#include "engine/widgets/Label.h"
+#include "game/level_map/LevelDropItemUI.h"
+#include "game/level_map/rules/LevelResult.h"
+#include "game/sdk/TarnellSDK.h"
+#include "game/vip/rules/VipManager.h"
+
+void VIPRewardUI::show(const LittleLevelData& level, int vipLevel, bool forSale) {
+    const VipManager& vip = VipManager::current();
+    node().setActive(!TarnellSDK::UseValidateUI());
+    vipName->setText(vip.getVIPNameByLevel(vipLevel) + "额外奖励");
+    LevelDropItemUI::fill(*vipRewards, LevelResult::vipRewards(level, vipLevel), "X");
+    vipButton->setActive(forSale);
+    vipButton->component<Button>()->setText(textOf("{}元 购买", vip.getVIPShowMessage(vip.getVipLevel() + 1).price));
+}
+void VIPRewardUI::describe(Description<VIPRewardUI>& d) {
+    d.child("vipName", &VIPRewardUI::vipName).child("vipRewards", &VIPRewardUI::vipRewards).child("vipButton", &VIPRewardUI::vipButton);
+}
