@@ -106,7 +106,8 @@ class Level:
         else:
             what, values = DISTANCE if self.goal == 'distance' else COINS, (self.target // 3, self.target * 2 // 3, self.target)
         for star, value in enumerate(values, 1):
-            yield {'Condition_Index': 10 * self.key + star, 'Condition_type': what, 'Condition_Value': value, 'Condition_Desc': CONDITIONS[what].format(value)}
+            yield {'Condition_Index': 10 * self.key + star, 'Condition_type': what, 'Condition_Value': value,
+                   'Condition_Desc': '一个也不漏掉' if (what, value) == (MISSES, 0) else CONDITIONS[what].format(value)}
 
     def rewards(self):
         """Drops for the first, second and third star."""

@@ -1,6 +1,7 @@
 // The program: reads its options, makes the game and lets it run.
 #include "engine/app/Driver.h"
 #include "engine/app/Game.h"
+#include "game/boot/LevelCommands.h"
 #include "game/boot/PanelCommands.h"
 #include "game/boot/RunCommands.h"
 #include "game/boot/ServiceCommands.h"
@@ -97,6 +98,7 @@ int main(int count, char** words) {
         Driver driver(game);
         addStateCommands(driver);
         addPanelCommands(driver);
+        addLevelCommands(driver);
         addRunCommands(driver);
         addServiceCommands(driver);
         return driver.run();

@@ -97,6 +97,7 @@ bool GameLevelOverUI::perfect() const { return result.won && result.stars == Lev
 void GameLevelOverUI::showButtons() {
     buttonNormal->setActive(curLevelId.value >= 1);
     buttonSpecial->setActive(curLevelId.value < 1);
+    comfort->setActive(!result.won);
     btnLeft->setText(perfect() ? "精英训练" : "重新挑战");
     btnRight->setText(result.won ? "下一关" : "精英训练");
     btnLeft->setPicture(result.won ? "btn_blue" : "btn_yellow");
@@ -205,7 +206,7 @@ void GameLevelOverUI::describe(Description<GameLevelOverUI>& d) {
     d.child("rlWin", &UI::rlWin).child("rlLose", &UI::rlLose).child("rlStars", &UI::stars).child("labScore", &UI::labScore)
         .child("labScoreAdd", &UI::labScoreAdd).child("labCoins", &UI::labCoins).child("rlDropItems", &UI::rlDropItems)
         .child("rlBottom", &UI::mRewardUI).child("LayerVIP", &UI::mVipRewardUI).child("buttonNormal", &UI::buttonNormal)
-        .child("buttonSpecial", &UI::buttonSpecial).child("btnLeft", &UI::btnLeft).child("btnRight", &UI::btnRight);
+        .child("buttonSpecial", &UI::buttonSpecial).child("btnLeft", &UI::btnLeft).child("btnRight", &UI::btnRight).child("comfort", &UI::comfort);
     d.message("OnClickBtnLeft", &UI::OnClickBtnLeft).message("OnClickBtnRight", &UI::OnClickBtnRight).message("OnClickBtnMiddle", &UI::OnClickBtnMiddle)
         .message("OnClickBuyVIP", &UI::OnClickBuyVIP).message("OnClose", &UI::OnClose);
 }

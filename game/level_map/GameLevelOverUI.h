@@ -44,7 +44,7 @@ private:
     void DealReStart();
     void leave();
 
-    Ref<Node> rlWin, rlLose, rlDropItems, buttonNormal, buttonSpecial;
+    Ref<Node> rlWin, rlLose, comfort, rlDropItems, buttonNormal, buttonSpecial;
     Ref<CountUp> labScore, labScoreAdd, labCoins;
     Ref<Button> btnLeft, btnRight;
     Ref<ResultStars> stars;

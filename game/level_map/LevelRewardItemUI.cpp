@@ -27,7 +27,7 @@ void LevelRewardItemUI::layOut(Node& container, const std::vector<DropItem>& rew
 void LevelRewardItemUI::Show(const DropItem& reward, Vec3 pos, float delay) {
     show(reward, "X");
     if (reward.Item_ID == ItemID::Coin)
-        spLogo->setPicture("shop_2");                  // a heap of them
+        spLogo->setPicture("shop_2");
     labName->setText(ItemManager::instance->GetItem(reward.Item_ID).name);
     node().setLocalPosition(pos);
     node().setLocalScale(0);

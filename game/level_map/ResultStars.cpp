@@ -1,5 +1,4 @@
 #include "game/level_map/ResultStars.h"
-#include "engine/base/Text.h"
 #include "engine/scene/Description.h"
 #include "engine/scene/Routine.h"
 #include "engine/scene/Templates.h"
@@ -28,12 +27,13 @@ void ResultStars::land(int star) {
     Templates::current().copy("screens/parts/star_burst", starAnimas[std::size_t(star - 1)]->node());
     Shake::position(*shaken, BLOW * float(star), SHAKES);
     if (NimUIInterface::soundOn())
-        node().component<AudioSource>()->playOnce(SoundClip(textOf("screens/star_{}", star)));
+        node().component<AudioSource>()->playOnce(sounds.at(std::size_t(star - 1)));
     if (star == int(starAnimas.size()))
         crowning->setActive(true);
     landed(star);
 }
 
 void ResultStars::describe(Description<ResultStars>& d) {
-    d.field("starAnimas", &ResultStars::starAnimas).field("shaken", &ResultStars::shaken).field("crowning", &ResultStars::crowning);
+    d.field("starAnimas", &ResultStars::starAnimas).field("sounds", &ResultStars::sounds)
+        .field("shaken", &ResultStars::shaken).field("crowning", &ResultStars::crowning);
 }

@@ -8,9 +8,18 @@
 #include "game/sdk/TarnellSDK.h"
 #include "game/vip/rules/VipManager.h"
 
+static constexpr float HEIGHT = 116;
+
+void VIPRewardUI::created() {
+    if (!TarnellSDK::UseValidateUI() || !back)
+        return;
+    node().setActive(false);
+    back->size.y -= HEIGHT;
+    lower->move({0, HEIGHT, 0});
+    whole->move({0, -HEIGHT / 2, 0});
+}
 void VIPRewardUI::show(const LittleLevelData& level, int vipLevel, bool forSale) {
     const VipManager& vip = VipManager::current();
-    node().setActive(!TarnellSDK::UseValidateUI());
     vipName->setText(vip.getVIPNameByLevel(vipLevel) + "额外奖励");
     LevelDropItemUI::fill(*vipRewards, LevelResult::vipRewards(level, vipLevel), "X");
     vipButton->setActive(forSale);
@@ -18,4 +27,5 @@ void VIPRewardUI::show(const LittleLevelData& level, int vipLevel, bool forSale)
 }
 void VIPRewardUI::describe(Description<VIPRewardUI>& d) {
     d.child("vipName", &VIPRewardUI::vipName).child("vipRewards", &VIPRewardUI::vipRewards).child("vipButton", &VIPRewardUI::vipButton);
+    d.field("back", &VIPRewardUI::back).field("lower", &VIPRewardUI::lower).field("whole", &VIPRewardUI::whole);
 }
