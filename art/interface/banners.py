@@ -104,10 +104,6 @@ class Folder:
             make().save(pathlib.Path(path).with_name(f'{name}.png'))
 
 
-def headings():
-    return Folder(wintittle1=lambda: outcome(False), wintittle2=lambda: outcome(True))
-
-
 def channels():
     return Folder(**{name: functools.partial(channel, name) for name in CHANNELS})
 
@@ -128,6 +124,7 @@ def avatars():
 
 
 if __name__ == '__main__':
-    build.main({'Texture/wintittle1.png': headings, 'Texture/ChannelIcon/ChannelIcon_Pallor.png': channels,
+    build.main({'Texture/wintittle1.png': lambda: outcome(False), 'Texture/wintittle2.png': lambda: outcome(True),
+                'Texture/ChannelIcon/ChannelIcon_Pallor.png': channels,
                 'Texture/ChannelActivity/lucky.png': entries, 'ActivityTexture/Hollin0.png': specials,
                 'Avatar/brellow_1.png': avatars, 'petegg/roleGift.png': all_heroes})
