@@ -18,7 +18,7 @@
 
 static constexpr float OUTLINE = 0.08f;                // of a mesh made at 10 units a metre
 static constexpr float LEAST_OUTLINE = 1.6f;           // units of the canvas; finer ones vanish
-static constexpr float LAST_OUTLINE = 0.35f;           // below that many there is none
+static constexpr float FADING_OUTLINE = 0.5f, LAST_OUTLINE = 0.4f; // as its true width falls between these, it thins to none
 
 static const char* const QUAD_VERTICES = R"(
 layout(location = 0) in vec3 at;
@@ -199,7 +199,8 @@ float Renderer::outlineOf(const DrawItem& item) const {
     const View& view = list.view;
     const float distance = view.flat ? 1 : max(dot(item.place.at - view.eye, view.ahead), view.nearest);
     const float unit = view.spread.y * 2 * distance / Screen::HEIGHT, own = OUTLINE * scale;
-    return own < unit * LAST_OUTLINE || scale <= 0 ? 0 : max(own, unit * LEAST_OUTLINE) / scale;
+    const float share = min((own / unit - LAST_OUTLINE) / (FADING_OUTLINE - LAST_OUTLINE), 1.0f);
+    return share > 0 ? share * max(own, unit * LEAST_OUTLINE) / scale : 0;
 }
 void Renderer::drawOutlines() {
     glCullFace(GL_FRONT);
