@@ -27,10 +27,10 @@ def logo():
 
 MAKERS = {
     'pictures/logo.png': logo,
-    'pictures/interface.png': atlas_of(2, 'widgets'),
-    'pictures/marks.png': atlas_of(2, 'marks'),
+    'pictures/interface.png': atlas_of(1.5, 'widgets'),
+    'pictures/marks.png': atlas_of(1.5, 'marks'),
     'pictures/lettering.png': atlas_of(1.5, 'counters'),
-    'pictures/run.png': atlas_of(2, 'rundisplay'),
+    'pictures/run.png': atlas_of(1.5, 'rundisplay'),
     'pictures/map.png': atlas_of(1.5, 'mapmarks'),
     'pictures/prizes.png': atlas_of(1.5, 'prizes'),
     'pictures/older.png': atlas_of(4 / 3, 'older'),

@@ -9,6 +9,7 @@ from concurrent.futures import ThreadPoolExecutor
 from PIL import Image
 
 GAP = 4                                    # design units between two sketches on the common sheet
+WHOLE = 6                                  # design units that are whole pixels at every scale in use
 SHEET = 4000                               # widest sheet in pixels
 
 _definitions = {}                          # id -> SVG text of a gradient or filter
@@ -130,15 +131,20 @@ def draw(sketches, scale):
     return pictures | _draw_sheet({name: sketch for name, sketch in sketches.items() if name not in alone}, scale)
 
 
+def _after(edge):
+    """Where the next sketch may begin."""
+    return math.ceil((edge + GAP) / WHOLE) * WHOLE
+
+
 def _draw_sheet(sketches, scale):
     """Draws all side by side and cuts them apart."""
     places, body, x, y, row = {}, [], 0, 0, 0
     for name, (sketch, w, h) in sorted(sketches.items(), key=lambda entry: -entry[1][2]):
         if x and (x + w) * scale > SHEET:
-            x, y, row = 0, y + row + GAP, 0
+            x, y, row = 0, _after(y + row), 0
         places[name] = (x, y, w, h)
         body.append(f'<svg x="{x}" y="{y}" width="{w}" height="{h}" viewBox="0 0 {w} {h}">{sketch}</svg>')
-        x, row = x + w + GAP, max(row, h)
+        x, row = _after(x + w), max(row, h)
     if not places:
         return {}
     width = max(x + w for x, _, w, _ in places.values())

@@ -38,7 +38,7 @@ void main() {
         vec2 ink = texture(picture1, spot.xy).rg;
         pixel = shade * ink.r + edge * ink.g * (shade.a > 0.0 ? 1.0 - ink.r : 1.0);
     } else
-        pixel = shade * texture(picture0, spot.xy);
+        pixel = shade * texture(picture0, spot.xy, -0.25);     // the halved picture only when it needn't be stretched much
 })";
 
 Painter::Painter(Renderer& renderer) : renderer(renderer) {}
