@@ -74,6 +74,7 @@ void Game::frame(double realSeconds, bool drawn) {
     stage.step(realSeconds);
     const double stepped = secondsNow();
     audio.pass(realSeconds);
+    pictures.pass(realSeconds);
     if (drawn)
         draw();
     stage.finish();

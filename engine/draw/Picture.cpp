@@ -4,6 +4,7 @@
 #include "engine/draw/Image.h"
 #include <cstring>
 #include <epoxy/gl.h>
+#include <memory>
 
 static constexpr std::size_t AHEAD = 1 << 20;          // bytes sent at once while the game goes on
 
@@ -23,7 +24,10 @@ Picture::Picture(int width, int height, Format format, std::vector<std::uint8_t>
 }
 Picture* Picture::fromFile(const std::string& name) {
     Image image = Image::fromFile(name);
-    return image.empty() ? nullptr : new Picture(image.width, image.height, RGBA, std::move(image.pixels), Shrunk | Repeat);
+    if (image.empty()) return nullptr;
+    Picture* picture = new Picture(image.width, image.height, RGBA, std::move(image.pixels), Shrunk | Repeat);
+    picture->file = name;
+    return picture;
 }
 Picture::~Picture() {
     if (texture) glDeleteTextures(1, &texture);
@@ -49,6 +53,23 @@ void Picture::become(int width, int height, std::vector<std::uint8_t> given) {
     std::swap(texture, other.texture);
     firstDirty = 0;
     lastDirty = high;
+}
+
+void Picture::release() {
+    require(!file.empty(), "a picture that can be read again");
+    if (texture) glDeleteTextures(1, &texture);
+    texture = 0;
+    std::vector<std::uint8_t>().swap(pixels);
+    firstDirty = 0;
+    lastDirty = high;
+}
+void Picture::restore(Picture& copy) const {
+    if (released() && copy.wide == wide && copy.high == high) pixels.swap(copy.pixels);
+}
+// A file that has gone or changed its size meanwhile leaves a clear picture.
+void Picture::readAgain() const {
+    if (const std::unique_ptr<Picture> copy{fromFile(file)}) restore(*copy);
+    if (released()) pixels.resize(std::size_t(wide) * std::size_t(high) * std::size_t(bytes()));
 }
 
 void Picture::beginDrawing() {
@@ -93,6 +114,7 @@ void Picture::makeSmaller() const {
     }
 }
 void Picture::makeTexture() const {
+    if (released()) readAgain();
     makeSmaller();
     glGenTextures(1, &texture);
     glBindTexture(GL_TEXTURE_2D, texture);
@@ -147,6 +169,7 @@ void Picture::upload() const {
     if (kind == RGBA) std::vector<std::uint8_t>().swap(pixels);
 }
 void Picture::bind(int unit) const {
+    wanted = true;
     glActiveTexture(GL_TEXTURE0 + unsigned(unit));
     glBindTexture(GL_TEXTURE_2D, texture);
     if (firstDirty != lastDirty) upload();

@@ -35,16 +35,25 @@ public:
     void makeSmaller() const;
     bool sendAhead() const;
 
+    // One from a file may give its memory back: it reads the file again when it is next drawn, unless
+    // it was given a fresh copy's pixels before.
+    void release();
+    bool released() const { return firstDirty != lastDirty && pixels.empty(); }
+    void restore(Picture& copy) const;
+    mutable bool wanted = false;                       // set by each drawing; for whoever releases it
+
     void bind(int unit) const;                         // for the engine's own drawing
 
 private:
     int bytes() const { return kind == RGBA ? 4 : 2; }
     int levels() const;
+    void readAgain() const;
     void upload() const;
     void makeTexture() const;
     void send(std::size_t most) const;
     int wide, high, use;
     Format kind;
+    std::string file;                                  // where it came from, if from one
     mutable std::vector<std::uint8_t> pixels;          // of Glyphs kept for write(), else gone once drawn. Of Shrunk ones all sizes
     mutable unsigned texture = 0;
     unsigned canvas = 0, depth = 0;                    // for beginDrawing

@@ -26,6 +26,10 @@ void PictureReader::begin(std::string_view name, std::string file) {
     if (!thread.joinable()) thread = std::thread([this] { read(); });
     changed.notify_all();
 }
+bool PictureReader::busy() {
+    const std::lock_guard lock(mutex);
+    return !jobs.empty();
+}
 bool PictureReader::finished(std::string& name) {
     const std::lock_guard lock(mutex);
     for (const Job* job : jobs)

@@ -12,6 +12,7 @@ class PictureReader {
 public:
     ~PictureReader();
     void begin(std::string_view name, std::string file);
+    bool busy();                                       // something is still to be read or taken
     bool finished(std::string& name);                  // of one that take() gives without waiting
     // Waits for one that is being read. False: nobody asked for it, or it is still to be begun and forgotten now.
     bool take(std::string_view name, Picture*& picture);       // none: missing or damaged

@@ -5,6 +5,9 @@
 #include <algorithm>
 #include <cmath>
 #include <filesystem>
+#include <malloc.h>
+
+static constexpr double WATCHED = 0.5;                 // seconds in which tidy() learns what is still in use
 
 struct Pictures::Entry {
     std::string name;
@@ -49,25 +52,57 @@ std::string Pictures::fileOf(std::string_view name) const { return folder + "/" 
 std::vector<Pictures::Entry*>::iterator Pictures::placeOf(std::string_view name) {
     return std::lower_bound(entries.begin(), entries.end(), name, [](const Entry* entry, std::string_view name) { return entry->name < name; });
 }
+Pictures::Entry* Pictures::known(std::string_view name) {
+    const auto place = placeOf(name);
+    return place != entries.end() && (*place)->name == name ? *place : nullptr;
+}
 Pictures::Entry& Pictures::entry(std::string_view given) {
     const std::string_view name = plain(given);
-    const auto place = placeOf(name);
-    if (place != entries.end() && (*place)->name == name) return **place;
     Picture* picture = nullptr;
-    if (!reader->take(name, picture)) picture = Picture::fromFile(fileOf(name));
-    if (!picture && std::filesystem::exists(fileOf(name))) logWarning("{}: damaged", fileOf(name));
-    return **entries.insert(place, new Entry{std::string(name), picture});
+    const bool readAhead = reader->take(name, picture);
+    if (Entry* found = known(name)) {
+        if (picture && found->picture) found->picture->restore(*picture);
+        delete picture;
+        return *found;
+    }
+    if (!readAhead) picture = Picture::fromFile(fileOf(name));
+    if (picture) picture->wanted = true;
+    else if (std::filesystem::exists(fileOf(name))) logWarning("{}: damaged", fileOf(name));
+    return **entries.insert(placeOf(name), new Entry{std::string(name), picture});
 }
 void Pictures::prepare(std::string_view given) {
     const std::string_view name = plain(given);
-    const auto place = placeOf(name);
-    if (place == entries.end() || (*place)->name != name) reader->begin(name, fileOf(name));
+    const Entry* found = known(name);
+    if (found && found->picture) found->picture->wanted = true;
+    if (!found || (found->picture && found->picture->released())) reader->begin(name, fileOf(name));
 }
 void Pictures::step() {
     std::string name;
     if (!sending && reader->finished(name)) sending = entry(name).picture;
     if (sending && sending->sendAhead()) sending = nullptr;
 }
+
+void Pictures::tidy() {
+    for (Entry* entry : entries)
+        if (entry->picture) entry->picture->wanted = false;
+    untilTidy = WATCHED;
+}
+void Pictures::pass(double seconds) {
+    if (untilTidy > 0 && (untilTidy -= seconds) <= 0) releaseUnwanted();
+    // By itself the program gives nothing back to the system (see Window), and reading has left much behind.
+    if (!untrimmed || sending || reader->busy()) return;
+    malloc_trim(0);
+    untrimmed = false;
+}
+void Pictures::releaseUnwanted() {
+    for (Entry* entry : entries) {
+        if (!entry->picture || entry->picture->wanted) continue;
+        if (entry->picture == sending) sending = nullptr;
+        entry->picture->release();
+    }
+    untrimmed = true;
+}
+
 const Picture* Pictures::find(std::string_view name) { return entry(name).picture; }
 const Picture& Pictures::get(std::string_view name) {
     Entry& found = entry(name);

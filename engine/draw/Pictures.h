@@ -18,6 +18,10 @@ public:
     // Reads it beside the game, so that it costs next to nothing when it is needed. Who needs it earlier waits.
     void prepare(std::string_view name);
     void step();                                       // each frame: what was read goes to the card, part by part
+    // For a change of place: all that is neither drawn nor prepared in the next moments gives its
+    // memory back. References stay good; who draws such a picture waits while it is read again.
+    void tidy();
+    void pass(double seconds);                         // each frame, drawn or not
     const Picture& white() const { return one; }       // one white pixel
     const Picture& spot() const { return round; }      // white, round, soft at the edge
     const Picture& missing() const { return standIn; } // what is shown for one that doesn't exist
@@ -25,11 +29,15 @@ public:
 private:
     struct Entry;
     Entry& entry(std::string_view name);
+    Entry* known(std::string_view name);
     std::vector<Entry*>::iterator placeOf(std::string_view name);
     std::string fileOf(std::string_view name) const;
+    void releaseUnwanted();
     std::string folder;
     std::vector<Entry*> entries;       // by name
     Picture one, round, standIn;
     PictureReader* const reader;
     const Picture* sending = nullptr;
+    double untilTidy = 0;              // seconds
+    bool untrimmed = false;
 };

@@ -1,5 +1,6 @@
 #include "game/facade/LoadingInGame.h"
 #include "engine/app/Scenes.h"
+#include "engine/draw/Pictures.h"
 #include "engine/scene/Description.h"
 #include "engine/scene/Templates.h"
 #include "game/core/GameDataManager.h"
@@ -68,6 +69,10 @@ void LoadingInGame::frameStep(float) {
 void LoadingInGame::finish() {
     const int flag = DataController::instance->isGoGame;
     UIManager::instance->HidePanel(Name, true);
+    if (leadsToGame() && Pictures::present()) {
+        Pictures::current().tidy();
+        for (const std::string& page : pagesOfGame) Pictures::current().prepare("pictures/" + page);
+    }
     NimUIInterface::instance->setGameRunPause(false);  // the run that was left may have been paused
     if (flag == Start_Game)
         NimUIInterface::gameInterface->StartAnimation();
@@ -87,5 +92,5 @@ void LoadingInGame::openMenu() {
 }
 
 void LoadingInGame::describe(Description<LoadingInGame>& d) {
-    d.child("bar", &LoadingInGame::bar);
+    d.child("bar", &LoadingInGame::bar).field("pages", &LoadingInGame::pagesOfGame);
 }

@@ -22,5 +22,6 @@ private:
     void finish();
     void openMenu();
     Ref<LoadingBar> bar;
+    std::vector<std::string> pagesOfGame;              // atlases that a run may need in any frame; those of the menus make room
     bool isNewYearActivity = false;
 };
