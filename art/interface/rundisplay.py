@@ -7,14 +7,19 @@ from vector import (across, blur, circle, down, ellipse, group, line, path, pola
 from widgets import WHITE
 
 
+def socket(metal, rim):
+    """The ring of a skill key; `metal` runs from its lightest tone to that of its studs."""
+    ring = circle(66, 69, 61, '#081230', opacity=.4) + circle(66, 65, 63, rim)
+    ring += circle(66, 64.5, 60, down(*metal[:3])) + circle(66, 64, 51, rim)
+    ring += ellipse(36, 20, 13, 4.5, WHITE, opacity=.85, transform='rotate(-35 36 20)')
+    ring += circle(66, 64, 48.5, radial('#2f4f94', '#14275c', reach=.6))
+    return ring + ''.join(circle(66 + 55.5 * math.cos(a), 64.5 + 55.5 * math.sin(a), 3.2, metal[3])
+                          for a in (math.pi * .25, math.pi * .75, math.pi * 1.25, math.pi * 1.75))
+
+
 def skill_keys(atlas):
-    socket = circle(66, 69, 61, '#081230', opacity=.4) + circle(66, 65, 63, '#5e2c08')
-    socket += circle(66, 64.5, 60, down(*GOLD[:3])) + circle(66, 64, 51, '#5e2c08')
-    socket += ellipse(36, 20, 13, 4.5, WHITE, opacity=.85, transform='rotate(-35 36 20)')
-    socket += circle(66, 64, 48.5, radial('#2f4f94', '#14275c', reach=.6))
-    studs = ''.join(circle(66 + 55.5 * math.cos(a), 64.5 + 55.5 * math.sin(a), 3.2, '#a85a08')
-                    for a in (math.pi * .25, math.pi * .75, math.pi * 1.25, math.pi * 1.75))
-    atlas.sketch('skill_socket', socket + studs, 132, 132)
+    atlas.sketch('skill_socket', socket(GOLD, '#5e2c08'), 132, 132)
+    atlas.sketch('skill_socket_off', socket(TONES['grey'], '#2b3550'), 132, 132)
     atlas.sketch('skill_wait', circle(48, 48, 45.5, '#081230', opacity=.72), 96, 96)
     ready = circle(80, 80, 62, 'none', stroke='#ffb11c', stroke_width=22, filter=blur(6))
     ready += circle(80, 80, 63, 'none', stroke='#fff6a8', stroke_width=9, filter=blur(1.5))

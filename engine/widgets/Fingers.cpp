@@ -41,7 +41,13 @@ Ref<TouchArea> Fingers::under(Vec2 point) const {
     return nullptr;
 }
 
+bool Fingers::isBusy(const Touch& touch) const {
+    const auto its = [&](const Hold& hold) { return hold.id == touch.id; };
+    return std::any_of(holds.begin(), holds.end(), its) || std::any_of(released.begin(), released.end(), its);
+}
+
 void Fingers::step() {
+    released.clear();
     for (const Touch& touch : input.touches()) {
         const Vec2 point = screen.toCanvas(touch.at);
         if (touch.phase == Touch::Began) {
@@ -52,9 +58,9 @@ void Fingers::step() {
         if (hold == holds.end()) continue;
         if (touch.phase == Touch::Moved) move(*hold, point);
         if (touch.phase == Touch::Ended) {
-            Hold ended = *hold;
+            released.push_back(*hold);
             holds.erase(hold);
-            end(ended, touch.lost);
+            end(released.back(), touch.lost);
         }
     }
     hoverAt(screen.toCanvas(input.pointer()));

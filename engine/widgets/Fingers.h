@@ -22,6 +22,7 @@ public:
     Ref<TouchArea> under(Vec2 point) const;
     Ref<TouchArea> lastPressed() const { return last; }    // none: that finger went past all screens
     Vec2 lastPoint() const { return lastPlace; }           // where it went down, on the canvas
+    bool isBusy(const Touch& touch) const;                 // it began on a touch area; also in the frame in which it ends
     Handlers clicked;                  // after each click of a button; for its sound. May take the Button&
 
 private:
@@ -40,7 +41,7 @@ private:
     const Input& input;
     Canvas& canvas;
     const Screen& screen;
-    std::vector<Hold> holds;
+    std::vector<Hold> holds, released;                     // released: in this frame
     Ref<TouchArea> last, hovered;
     Vec2 lastPlace;
 };

@@ -4,25 +4,24 @@
 #include "engine/scene/Templates.h"
 #include "game/heroes/rules/RoleModelManager.h"
 
-static constexpr float POSE_TIME = 5, SCALE_ON_SCREENS = 0.18f;
+static constexpr float POSE_TIME = 5;
 
 Ref<MechModelControl> MechModelControl::initModel(Node& parent) {
     return Templates::current().copy("world/figures/mech", parent)->component<MechModelControl>();
 }
 
-void MechModelControl::seat(Node& figure, float scale) {
+void MechModelControl::initModelPlayer(Node& figure) {
     figure.setParent(*m_transformParent);
     figure.setLocalPosition({});
     figure.setLocalTurn({});
-    figure.setLocalScale(scale);
+    figure.setLocalScale(1);
     if (const Ref<ClipPlayer> player = figure.componentBelow<ClipPlayer>())
         RoleModelManager::PlayMechAnimation(*player, POSE_TIME);
     m_objectRole = &figure;
 }
-void MechModelControl::initModelPlayer(Node& figure) { seat(figure, 1); }
 void MechModelControl::initModelForUI(Node& figure) {
     DestroyRole();
-    seat(figure, SCALE_ON_SCREENS);
+    initModelPlayer(figure);
 }
 void MechModelControl::DestroyRole() {
     if (m_objectRole)

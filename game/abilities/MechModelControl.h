@@ -13,6 +13,5 @@ public:
     void DestroyRole();
     static void describe(Description<MechModelControl>& d);
 private:
-    void seat(Node& figure, float scale);
     Ref<Node> m_transformParent, m_objectRole;         // the seat, and who sits there
 };

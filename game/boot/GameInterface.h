@@ -26,15 +26,26 @@ public:
     void SetMaxChaseAfterDistance(int distance) override;
     void SetLeftBtnIndex(int index) override;
     float GetReadyTime() override;
+    void setToolsIndex(ItemType type, int value) override;
+    void ShowLostLifeUI(Point at, int lost) override;
+    void SetXiaLaKuang(StoryType type) override;
+    bool CheckStory7(StoryType type) override { return type == StoryType::Story7_ZhongLuDaHunZhan; }
+    void SetToolsVisible(bool visible) override;
+    float GetComboShowTime() override;
+    float GetShieldTime() override;
 
     bool GetGamePauseState() override;
     bool IsOpenMusic() override;
     void PlaySkillSound(int skillId) override;
     void ShowSuccessPrompt() override;
     void AfterLoadingEvent() override;
+    bool CheckRewardServerControl() override;
 
     // The player's data
     const char* GetUIActionName(int index) override;
+    int GetHeroId() override { return 0; }
+    int GetHeroLevel(int roleId) override;
+    int GetWingValue() override;
     int GetMaxHp(int roleId) override;
     int GetRoleCurrentAttack(int notUsed) override;
     int GetItemCount(int itemId) override;
@@ -57,7 +68,20 @@ public:
     void ShowWhiteScreen() override;
     void SetTipsShowIndex(int index) override;
     int GetTipsShowIndex() override;
+    void ShowUIGameRun(bool shown) override;
     void UpdateComboCount(int count) override;
+    void ShowFruitWord(int coins) override;
+    void ShowBusPrompt(bool shown) override;
+    void SetChasePosition(Point at, int metres) override;
+    void SetBloodVisible(bool blood, bool power) override;
+    void SetBloodPercent(float blood, float power) override;
+    void PlayQuenthBossAngry() override;
+    void changeDefenseModelValue(float value) override;
+    void SetFirecrackerIcon(bool remind) override;
+    void ClearProtectItemCdTime() override;
+    void SetGuidMech(CallBack_Void whenRead) override;
+    void SetEffectionActive(bool active) override;
+    void SetEffectionPosition(Vec3 ofCanvas) override;
 
     // The end
     float GetScore() override;

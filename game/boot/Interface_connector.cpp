@@ -1,5 +1,6 @@
 #include "game/boot/Interface_connector.h"
 #include "engine/base/Text.h"
+#include "game/abilities/MechModelControl.h"
 #include "game/abilities/ModelControl.h"
 #include "game/abilities/PetControl.h"
 #include "game/abilities/SkillManager.h"
@@ -9,12 +10,14 @@
 #include "game/enemies/ProtectedBossQTE.h"
 #include "game/enemies/SpringBoss.h"
 #include "game/facade/NimUIInterface.h"
+#include "game/heroes/rules/RoleModelManager.h"
 #include "game/run/GameConfig.h"
 #include "game/run/LevelManager.h"
 #include "game/run/Player.h"
 #include "game/run/PlayerAttribute.h"
 #include "game/run/StartManager.h"
 #include "game/run/smoothfollow.h"
+#include "game/run_screens/GameRunUI.h"
 #include "game/run_screens/rules/BufferManager.h"
 #include "game/track/DropSchedule.h"
 #include "game/track/ItemsFactory.h"
@@ -29,6 +32,7 @@ Interface_connector::Interface_connector() { NimUIInterface::RegisterGameInterfa
 
 void Interface_connector::StartAnimation() {
     NimUIInterface::instance->setGameRunPause(false);
+    GameRunUI::Initialize(true);
     StartManager::self->StartAnimation();
     Data::setVal(G_DataType::Game_Status, 1);
     Data::setVal(G_DataType::Task_Progress, 0);
@@ -138,4 +142,14 @@ void Interface_connector::ControllBossAct(bool isTeach) {
         bus->GetBossQTE()->SlowCameraAni(isTeach ? 0 : bus->GetBossQTE()->slowSpeed);
     else if (const Ref<SpringBoss> boss = Player::self->springBoss)
         boss->SlowCameraAni(isTeach ? 0 : boss->slowSpeed);
+}
+
+// --- For screens ---
+
+Ref<Node> Interface_connector::createMechByRoleID(Node& parent, HeroId hero, bool isShowRole) {
+    const Ref<MechModelControl> mech = MechModelControl::initModel(parent);
+    if (isShowRole && RoleModelManager::instance->HasRoleModel(hero))
+        mech->initModelForUI(*RoleModelManager::instance->loadRoleModel(hero, mech->node(), RoleFigure::Run).prefab);
+    mech->node().setLayer(parent.layer());
+    return &mech->node();
 }

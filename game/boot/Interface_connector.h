@@ -38,4 +38,6 @@ public:
     void OnUpgrade(int type) override;
     void ResetHollinDungeonsSave() override;
     void ControllBossAct(bool isTeach) override;
+
+    Ref<Node> createMechByRoleID(Node& parent, HeroId hero, bool isShowRole) override;
 };

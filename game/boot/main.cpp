@@ -2,6 +2,7 @@
 #include "engine/app/Driver.h"
 #include "engine/app/Game.h"
 #include "game/boot/LevelCommands.h"
+#include "game/boot/DisplayCommands.h"
 #include "game/boot/PanelCommands.h"
 #include "game/boot/RunCommands.h"
 #include "game/boot/ServiceCommands.h"
@@ -100,6 +101,7 @@ int main(int count, char** words) {
         addPanelCommands(driver);
         addLevelCommands(driver);
         addRunCommands(driver);
+        addDisplayCommands(driver);
         addServiceCommands(driver);
         return driver.run();
     }

@@ -2,7 +2,6 @@
 #include "engine/app/Scenes.h"
 #include "engine/draw/Pictures.h"
 #include "engine/scene/Description.h"
-#include "engine/scene/Templates.h"
 #include "game/core/GameDataManager.h"
 #include "game/facade/DataController.h"
 #include "game/facade/LoadingBar.h"
@@ -10,6 +9,7 @@
 #include "game/facade/UIBgMusicManager.h"
 #include "game/facade/UIMusicManager.h"
 #include "game/level_map/ModelLevel_Gamelevel.h"
+#include "game/run_screens/older/UIGameRun.h"
 #include "game/sdk/RankManager.h"
 #include "game/ui/UIManager.h"
 
@@ -32,8 +32,10 @@ void LoadingInGame::started() {
     DataController::instance->IsNextLevel = flag == Next_Level;
     if (leadsToGame()) {
         leaveMenus();
-        if (flag == Start_Game && Templates::current().has(std::string("screens/") + DISPLAY))
+        if (flag == Start_Game) {
             UIManager::instance->Prepare(DISPLAY);
+            UIGameRun::make();
+        }
         Scenes::current().load(flag == Start_Game ? RUN : BATTLE);
     } else {
         UIManager::instance->HidePanel(DISPLAY, true);

@@ -14,7 +14,9 @@
 #include "engine/draw/Screen.h"
 #include "engine/scene/Description.h"
 #include "engine/scene/Layers.h"
+#include "engine/widgets/Fingers.h"
 #include "engine/world/World.h"
+#include <algorithm>
 #include <cmath>
 
 // Canvas units
@@ -93,14 +95,23 @@ void Scoll::readDeveloperKeys() {
 
 // --- Fingers ---
 
+// The only one, or the only one that isn't on a key: a thumb may fire a skill while the other one steers.
+static const Touch* steeringOf(const std::vector<Touch>& touches) {
+    if (touches.size() == 1)
+        return &touches.front();
+    const auto isFree = [](const Touch& touch) { return !Fingers::present() || !Fingers::current().isBusy(touch); };
+    return std::ranges::count_if(touches, isFree) == 1 ? &*std::ranges::find_if(touches, isFree) : nullptr;
+}
+
 void Scoll::readTouch() {
     const std::vector<Touch>& touches = Input::current().touches();
     const bool strikes = Player::self->isEnemyRoadTouchMode;
     if (touches.empty())
         return letGo();
-    if (touches.size() > 1)
+    const Touch* const steering = steeringOf(touches);
+    if (!steering)
         return;
-    const Touch& touch = touches.front();
+    const Touch& touch = *steering;
     if (touch.phase == Touch::Began)
         letGo();
     if (strikes)

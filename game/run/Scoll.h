@@ -6,7 +6,7 @@ struct Touch;
 
 // Reads what the player does in a run. A swipe, a tap or a key becomes the hero's gesture for his next fixed
 // step. On roads with enemies a finger that slides over them strikes instead: each once, and again whenever
-// it turns back over it. One finger counts; the mouse is one.
+// it turns back over it. One finger counts, beside those that hold keys of the display; the mouse is one.
 //
 // Keys: A W S D or the arrows steer, J strikes. With the setting `run_keys` others start props and skills.
 class Scoll : public Component {

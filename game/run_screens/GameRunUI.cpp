@@ -1,40 +1,208 @@
 #include "game/run_screens/GameRunUI.h"
 #include "engine/scene/Description.h"
-#include "game/facade/ConstClass.h"
+#include "engine/widgets/Tween.h"
+#include "game/ads/OrrinSDKAssist.h"
+#include "game/core/GameDataManager.h"
+#include "game/core/GameEvents.h"
+#include "game/core/ItemID.h"
+#include "game/core/PlayerUtils.h"
+#include "game/events/rules/NewYearActivityManager.h"
 #include "game/facade/DataController.h"
 #include "game/facade/NimUIInterface.h"
+#include "game/heroes/rules/RoleConfig.h"
+#include "game/level_map/rules/StoryInterface.h"
 #include "game/run_screens/GamePauseUI.h"
-#include "game/run_screens/RunCombo.h"
+#include "game/run_screens/RunMission.h"
+#include "game/run_screens/display/BossAttack.h"
+#include "game/run_screens/display/DefenseModel.h"
+#include "game/run_screens/display/FingerTrail.h"
+#include "game/run_screens/display/FlyingIcons.h"
+#include "game/run_screens/display/GameRunSkillButtonInfo.h"
+#include "game/run_screens/display/HurtVeil.h"
+#include "game/run_screens/display/MechKey.h"
+#include "game/run_screens/display/MissionLine.h"
+#include "game/run_screens/display/PropButtInfoContent.h"
+#include "game/run_screens/display/QuenthHelp.h"
+#include "game/run_screens/display/RunCombo.h"
+#include "game/run_screens/display/RunCounters.h"
+#include "game/run_screens/display/RunGuide.h"
+#include "game/run_screens/display/RunKey.h"
+#include "game/run_screens/display/RunNews.h"
+#include "game/run_screens/display/UISKillManager.h"
+#include "game/story/MissionCheck.h"
+#include "game/story/StoryCheck.h"
 #include "game/ui/UIManager.h"
+#include "game/weapons/rules/WeaponConfig.h"
+
+using Data = GameDataManager;
+static constexpr const auto& game = NimUIInterface::gameInterface;
+static constexpr const char* KEY_YJBS_TAUGHT = "is_YJBS_guide_in_activity_hide";
+static constexpr int HOLIDAY_BOSS = -15;               // of the cell Game_Level
+static constexpr int WAVES = 15;                       // a type of mission
+static constexpr int ADVERT_OF_PAUSE = 2;              // its position
+static constexpr int NEW_WEAPON = 2;                   // for OnUpgrade
+static constexpr float FLYING_SKILL = 110;             // its size
 
 Ref<GameRunUI> GameRunUI::instance;
+
+// --- Coming and going ---
 
 void GameRunUI::created() {
     instance = this;
     ConstClass::current().isGameRun = true;
     if (DataController::instance)
-        DataController::addValue("game_time", 1);
+        DataController::addValue(DataController::K_Game_time, 1);
+    GameEventDispatcher::addListener(this, &GameRunUI::OnEvent_PickUp);
+    GameEventDispatcher::addListener(this, &GameRunUI::OnEvent_Task);
+    GameEventDispatcher::addListener(this, &GameRunUI::OnEvent_Upgrade);
+    GameEventDispatcher::addListener(this, &GameRunUI::OnEvent_WeaponUpgrade);
 }
 void GameRunUI::removed() {
     if (ConstClass::present())
         ConstClass::current().isGameRun = false;
 }
 
-void GameRunUI::Show() { UIManager::instance->ShowPanel(Name); }
+void GameRunUI::Initialize(bool visiable) {
+    if (!visiable || !instance)
+        return;
+    instance->trueRefresh = true;
+    instance->resetData();
+    NimUIInterface::instance->setGameRunPause(false);
+}
+void GameRunUI::Show() {
+    const Ref<GameRunUI> display = UIManager::instance->Show<GameRunUI>();
+    display->quenthHelp->isSprineBossNoHP = display->quenthHelp->isSprineBossInQTE = false;
+    display->rlProps->breathPropFire(false);
+    if (std::exchange(display->trueRefresh, false)) {
+        PlayerUtils::Save("BigGifts.GetBigGiftInGameLevel", 0);
+        display->RefreshPage();
+    }
+}
 void GameRunUI::Hide(bool destroy) {
     if (instance)
         UIManager::instance->HidePanel(Name, destroy);
 }
-void GameRunUI::showCombo(int count) {
-    if (instance)
-        instance->combo->showCombo(count);
+
+// --- A new run ---
+
+static float holidayBossBlood() { return float(NewYearActivityManager::instance->CurQuenthBlood()) / float(NewYearActivityManager::instance->CurQuenthBloodMax()); }
+
+void GameRunUI::RefreshPage() {
+    resetData();
+    mTopInfo->refresh();
+    trail->resetPlayerTuowei(Data::getCurrentRoleIndex());
+    if (Data::getVali(G_DataType::Game_Level) == HOLIDAY_BOSS)
+        bossAttack->standAt(holidayBossBlood());
+    const Row<LevelMission> mission = missionOfRun();
+    missionLine->init(mission);
+    if (mission && mission->Mission_type == WAVES)
+        defenseModel->Show(Data::getVali(G_DataType::Task_Total));
+    if (mission) {
+        StoryInterface::current().MissionID = mission->Mission_Index;
+        StoryCheck::instance->CheckGameStory();
+    }
+    for (const Ref<Node>& group : sliding)
+        group->component<Tween>()->restart();
+}
+void GameRunUI::resetData() {
+    const HeroId hero(Data::getCurrentRoleId());
+    guide->HideGuide();
+    leftSkill->init(RoleConfig::getRoleWeaponIdByIndex(hero, 0));
+    rightSkill->init(RoleConfig::getRoleWeaponIdByIndex(hero, 1));
+    mUISKillManager->init();
+    mech->Reset();
+    rlProps->Reset();
+    rlProps->bind();
+    bossAttack->Reset();
+    quenthHelp->Reset();
+    defenseModel->Hide();
+    news->Reset();
+    icons->clear();
+    comboReset();
+    StoryInterface::current().MissionID = StoryInterface::NONE;
+    MissionCheck::self->ShowMissionInfo();             // so that a second try names its mission again
+}
+
+// --- For others ---
+
+bool GameRunUI::isYJBSActivityGuide() { return !PlayerUtils::GetInt(KEY_YJBS_TAUGHT); }
+void GameRunUI::endYJBSActivityGuide() { PlayerUtils::Save(KEY_YJBS_TAUGHT, 1); }
+bool GameRunUI::isBlocked() const { return quenthHelp->isSprineBossNoHP || quenthHelp->isSprineBossInQTE || quenthHelp->isInHelpGuide; }
+void GameRunUI::ChangeNewYearUI() { bossAttack->setBossBlood(holidayBossBlood(), 0); }
+void GameRunUI::comboReset() { mCombo->comboReset(); }
+void GameRunUI::initPetSkill(PetId pet) { mUISKillManager->init(pet); }
+void GameRunUI::PlayQuenthHelpBtnOutFromScreen() { quenthHelp->PlayQuenthHelpBtnOutFromScreen(); }
+void GameRunUI::ResetQuenthHelpBtnTweenPos() { quenthHelp->ResetQuenthHelpBtnTweenPos(); }
+
+// --- The pause ---
+
+// Not during a lesson: the end of the pause would let the run go on under its shade.
+bool GameRunUI::pause() {
+    if (guide->isShown() || quenthHelp->isInHelpGuide || !game->PauseGame())
+        return false;
+    GamePauseUI::Show();
+    return true;
 }
 void GameRunUI::OnClickPaueGame() {
-    if (NimUIInterface::gameInterface->PauseGame())
-        GamePauseUI::Show();
+    if (pause() && OrrinSDKAssist::isAdsOpen())
+        OrrinSDKAssist::AndroidPlayVideo(ADVERT_OF_PAUSE, 0, 0, nullptr);
+}
+void GameRunUI::OnApplicationPause(bool leaves) {
+    if (!leaves && UIManager::instance->GetTopPanel().get() == &node())
+        pause();
+}
+
+// --- What happens in the run ---
+
+void GameRunUI::OnEvent_PickUp(PickUpEvent& event) {
+    const Ref<GameRunSkillButtonInfo> skill = event.id == 0 ? leftSkill : event.id == 1 ? rightSkill : nullptr;
+    if (event.type == PickUpEvent::TYPE_WEAPON && skill)
+        skill->lend();
+    else if (event.type == PickUpEvent::TYPE_SKILL && skill)
+        icons->send(skill->key->icon(), FLYING_SKILL, skill->node(), {skill->key.get(), &RunKey::pulse});
+    else if (event.type == PickUpEvent::TYPE_PET)
+        mUISKillManager->lend(event.id < ItemID::Pet1 ? idOf(PetIndex(event.id)) : PetId(event.id));
+    else if (event.type == PickUpEvent::TYPE_KILL)
+        rlProps->teachOneHitKill();
+}
+void GameRunUI::OnEvent_Task(MissionEvent& event) {
+    if (!missionOfRun())
+        return;
+    if (event.isSuccess)
+        missionLine->showSuccess();
+    else
+        StoryInterface::current().isFailed = true;
+    MissionCheck::self->CheckMissionSystem();
+}
+
+// What the player improves during a run, as before a revival, counts at once.
+void GameRunUI::OnEvent_Upgrade(ItemUpgradeEvent& event) {
+    const Row<RoleLevelProperty> level = event.itemId == Data::getCurrentRoleId() ? RoleConfig::getRoleLevelInfo(HeroId(event.itemId)) : nullptr;
+    if (!level)
+        return;
+    Data::setVal(G_DataType::Health_Max, level->lifeLevel);
+    Data::setVal(G_DataType::Health, level->lifeLevel);
+    Data::setVal(G_DataType::Role_Attack, level->attack);
+    Data::setVal(G_DataType::Role_Defense, level->defense);
+}
+void GameRunUI::OnEvent_WeaponUpgrade(WeaponUpgradeEvent&) {
+    const HeroId hero(Data::getCurrentRoleId());
+    const WeaponId weapon = RoleConfig::getRoleWeaponId(hero);
+    const int index = RoleConfig::getRoleWeaponIndex(hero);
+    if (const Row<WeaponLevelProperty> level = WeaponConfig::getWeaponLevelInfo(weapon)) {
+        Data::setVal(G_DataType::Weapon_Attack, level->attackAdd);
+        Data::setVal(G_DataType::Weapon_Attack_Range, level->powerAdd);
+    }
+    Data::setVal(G_DataType::Weapon_Index, index);
+    Data::setVal(G_DataType::Weapon_Id, index < 1 ? -1 : weapon.value);
+    game->OnUpgrade(NEW_WEAPON);
 }
 
 void GameRunUI::describe(Description<GameRunUI>& d) {
     using T = GameRunUI;
-    d.child("combo", &T::combo).message("OnClickPaueGame", &T::OnClickPaueGame).message("OnClose", &T::OnClose);
+    d.child("counters", &T::mTopInfo).child("mission", &T::missionLine).child("combo", &T::mCombo).child("leftSkill", &T::leftSkill)
+        .child("rightSkill", &T::rightSkill).child("pet", &T::mUISKillManager).child("mech", &T::mech).child("rlProps", &T::rlProps)
+        .child("boss", &T::bossAttack).child("help", &T::quenthHelp).child("defence", &T::defenseModel).child("news", &T::news)
+        .child("icons", &T::icons).child("trail", &T::trail).child("hurt", &T::hurt).child("guide", &T::guide).field("sliding", &T::sliding);
+    d.message("OnClickPaueGame", &T::OnClickPaueGame).message("OnClose", &T::OnClose).message("OnApplicationPause", &T::OnApplicationPause);
 }

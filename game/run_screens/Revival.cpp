@@ -2,15 +2,15 @@
 #include "engine/base/Logging.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/ItemManager.h"
-#include "game/events/rules/Hollin_ReadDatas.h"
 #include "game/facade/DataController.h"
 #include "game/facade/GameUIManager.h"
 #include "game/facade/LoadingInGame.h"
 #include "game/facade/NimUIInterface.h"
 #include "game/level_map/ModelLevel_Gamelevel.h"
-#include "game/level_map/rules/ModelLevel_ReadDatas.h"
+#include "game/level_map/rules/ModelLevel_Interface.h"
 #include "game/run_screens/GameRunUI.h"
 #include "game/run_screens/New_ClickResurrectionUI.h"
+#include "game/run_screens/RunMission.h"
 #include "game/run_screens/ScoreCountUI.h"
 #include "game/shop/NoticeManager.h"
 #include "game/ui/UIManager.h"
@@ -26,12 +26,7 @@ static bool inAdventure() { return DataController::instance->curSelectGameMode =
 static bool againstHolidayBoss() { return Data::getVali(G_DataType::Game_Level) == HOLIDAY_BOSS; }
 
 static bool escortsPlainBus() {
-    const LevelId id = levelOf(Data::getVali(G_DataType::Game_Level));
-    const bool exclusive = Data::getVali(G_DataType::Game_Level_Type) != 0;
-    const Row<LittleLevelData> level = exclusive ? Hollin_ReadDatas::self->exclusiveLevel(id) : ModelLevel_ReadDatas::Alldata->GetLittleLevelData(id);
-    if (!level || level->unDoneMissionIds.empty())
-        return false;
-    const Row<LevelMission> mission = ModelLevel_ReadDatas::Alldata->MissionList.row(level->unDoneMissionIds[0]);
+    const Row<LevelMission> mission = missionOfRun();
     return mission && mission->Mission_type == ESCORT && ItemManager::instance->count(ItemID::Car) < 1;
 }
 

@@ -1,32 +1,20 @@
 #include "game/run_screens/GameRunUI.h"
 #include "game/core/GameDataManager.h"
 #include "game/facade/LoadingInGame.h"
-#include "game/level_map/rules/ModelLevel_ReadDatas.h"
+#include "game/heroes/rules/RoleConfig.h"
 #include "game/run_screens/GamePauseUI.h"
-#include "tests/game/boot/MenuFixture.h"
+#include "game/run_screens/display/MissionLine.h"
+#include "game/run_screens/display/RunCombo.h"
+#include "game/run_screens/display/RunNews.h"
+#include "game/weapons/rules/WeaponConfig.h"
+#include "tests/game/run_screens/DisplayFixture.h"
 #include <doctest/doctest.h>
 
 extern long allocations;
 
 using Data = GameDataManager;
-static constexpr int ENDLESS = -1;
 
-struct DisplayFixture : MenuFixture {
-    DisplayFixture() { ModelLevel_ReadDatas::Initialize(); }
-    void run(int level) {                          // three lives, and the counters of a run that goes on
-        Data::StartGame(100, 0, level, 3);
-        Data::setVal(G_DataType::Health, 3);
-        Data::setVal(G_DataType::Coin_Collection, 12);
-        Data::setVal(G_DataType::Task_Total, 250);
-        Data::setVal(G_DataType::Task_Progress, 40);
-        GameRunUI::Show();
-        frames(2);
-    }
-    bool seen(const char* name) { const Ref<Node> node = scene.stage.find(name); return node && node->shown(); }
-    bool paused() { return NimUIInterface::instance->getGamePauseState(); }
-};
-
-TEST_CASE_FIXTURE(DisplayFixture, "the display follows the run, and steady frames allocate nothing") {
+TEST_CASE_FIXTURE(DisplayFixture, "the display follows the run") {
     run(0);
     CHECK(text("labCoin") == "12");
     CHECK(text("labTarget") == "40/250");
@@ -37,10 +25,68 @@ TEST_CASE_FIXTURE(DisplayFixture, "the display follows the run, and steady frame
     CHECK(text("labCoin") == "13");
     CHECK(text("labDistance") == "41米");
     CHECK(text("labTarget") == "41/250");
-    frames(30);
+}
+TEST_CASE_FIXTURE(DisplayFixture, "a busy run makes the display allocate nothing") {
+    give(FIRST_WEAPON, 1);
+    run(COIN_LEVEL);
+    tap("btnLeft");
+    const auto play = [&] {
+        for (int i = 0; i < 180; ++i) {
+            for (const G_DataType cell : {G_DataType::Coin_Collection, G_DataType::Kill_NPC, G_DataType::Task_Progress})
+                Data::addVal(cell, 1);
+            Data::addVal(G_DataType::Distance_Game, 1.0f);
+            display().mCombo->showCombo(-1);
+            display().news->showRewardTips(20, "金币");
+            frames();
+        }
+    };
+    play();
     const long before = allocations;
-    frames(10);
+    play();
     CHECK(allocations == before);
+}
+TEST_CASE_FIXTURE(DisplayFixture, "a mission that ends with the time counts down, without hours") {
+    run(ENDLESS);
+    LevelMission escort{.Mission_type = 13};
+    Data::setVal(G_DataType::Game_Time_Remain, 3725);
+    display().missionLine->init(&escort);
+    CHECK(text("labTarget") == "02:05");
+}
+TEST_CASE_FIXTURE(DisplayFixture, "the end of the mission is told, and a second try begins afresh") {
+    give(FIRST_WEAPON, 1);
+    run(0);
+    tap("btnLeft");
+    GameEventDispatcher::dispatcherEvent(MissionEvent(-1, true));
+    CHECK(seen("success"));
+    seconds(3);
+    CHECK(!seen("Righttoleft"));
+
+    GameRunUI::Hide(false);                        // only for a prompt: nothing changes
+    GameRunUI::Show();
+    CHECK(seen("tick"));
+    CHECK(waits("btnLeft"));
+
+    GameRunUI::Initialize(true);
+    GameRunUI::Show();
+    CHECK(!seen("tick"));
+    CHECK(!waits("btnLeft"));
+    CHECK(seen("Righttoleft"));
+    GameEventDispatcher::dispatcherEvent(MissionEvent(-1, false));
+    CHECK(seen("targetFailed"));
+}
+TEST_CASE_FIXTURE(DisplayFixture, "what the player improves during a run counts at once") {
+    give(ItemID::Role1, 1);
+    run(0);
+    Data::setVal(G_DataType::Health, 1);
+    ItemManager::instance->UpgradeItemTo(ItemID::Role1, 5);
+    const Row<RoleLevelProperty> level = RoleConfig::getRoleLevelInfo(HeroId(ItemID::Role1), 5);
+    CHECK(Data::getVali(G_DataType::Health) == level->lifeLevel);
+    CHECK(Data::getValf(G_DataType::Role_Attack) == level->attack);
+
+    WeaponConfig::UpgradeWeapon(WeaponId(FIRST_WEAPON), true);
+    CHECK(Data::getVali(G_DataType::Weapon_Id) == FIRST_WEAPON);
+    CHECK(Data::getVali(G_DataType::Weapon_Index) == 1);
+    CHECK(game.heard == "upgrade 2;");
 }
 TEST_CASE_FIXTURE(DisplayFixture, "an endless run has no goal") {
     run(ENDLESS);
@@ -64,14 +110,16 @@ TEST_CASE_FIXTURE(DisplayFixture, "a lost life reddens the screen, but not one t
 
 TEST_CASE_FIXTURE(DisplayFixture, "a combo is shouted from the second hit on, up to 99, and ends a second after the last") {
     run(ENDLESS);
-    GameRunUI::showCombo(-1);
+    display().mCombo->showCombo(-1);
     CHECK(!seen("firstNum"));
-    GameRunUI::showCombo(-1);
+    display().mCombo->showCombo(-1);
+    CHECK(seen("ComboSprite"));
+    seconds(0.2);
     CHECK(seen("firstNum"));
     CHECK(!seen("secondNum"));
     for (int i = 0; i < 100; ++i)
-        GameRunUI::showCombo(-1);
-    CHECK(seen("secondNum"));
+        display().mCombo->showCombo(-1);
+    CHECK(picture("firstNum") + picture("secondNum") == "combo_9combo_9");
     seconds(0.9);
     CHECK(seen("firstNum"));
     seconds(0.2);
@@ -109,4 +157,19 @@ TEST_CASE_FIXTURE(DisplayFixture, "who leaves a run keeps its coins once, and st
     CHECK(owned(ItemID::Physical) < 50);
     CHECK(!GamePauseUI::instance);
     CHECK(UIManager::instance->IsShown(LoadingInGame::Name));
+}
+TEST_CASE_FIXTURE(DisplayFixture, "who comes back to the game finds the run paused, unless a lesson holds it") {
+    run(0);
+    scene.stage.root().sendBelow("OnApplicationPause", true);
+    CHECK(!GamePauseUI::instance);
+    SUBCASE("running") {
+        scene.stage.root().sendBelow("OnApplicationPause", false);
+        CHECK(GamePauseUI::instance);
+    }
+    SUBCASE("in a lesson") {
+        pickUp(PickUpEvent::TYPE_WEAPON, 0);
+        scene.stage.root().sendBelow("OnApplicationPause", false);
+        back();
+        CHECK(!GamePauseUI::instance);
+    }
 }

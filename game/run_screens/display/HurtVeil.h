@@ -6,10 +6,12 @@ class Sprite;
 class HurtVeil : public Component {
 public:
     void show();                       // again while it flickers: from the beginning
+    void showSteady();                 // as long, without flickering: a boss is angry
     void enabled() override;
     void animationStep(float dt) override;
     static void describe(Description<HurtVeil>& d);
 private:
     Ref<Sprite> hurtSp;
     float left = 0;                    // seconds
+    bool flickers = true;
 };

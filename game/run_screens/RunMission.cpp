@@ -1,0 +1,16 @@
+#include "game/run_screens/RunMission.h"
+#include "game/core/GameDataManager.h"
+#include "game/events/rules/Hollin_ReadDatas.h"
+#include "game/level_map/rules/ModelLevel_ReadDatas.h"
+
+static constexpr int ENDLESS = -1;                     // of the cell Game_Level
+
+Row<LevelMission> missionOfRun() {
+    const int level = GameDataManager::getVali(G_DataType::Game_Level);
+    if (level == ENDLESS)
+        return nullptr;
+    const DatasClass& levels = *ModelLevel_ReadDatas::Alldata;
+    const bool ofEdition = GameDataManager::getVali(G_DataType::Game_Level_Type) > 0;
+    const Row<LittleLevelData> played = ofEdition ? Hollin_ReadDatas::self->exclusiveLevel(levelOf(level)) : levels.GetLittleLevelData(levelOf(level));
+    return !played || played->unDoneMissionIds.empty() ? nullptr : levels.MissionList.row(played->unDoneMissionIds.front());
+}

@@ -1,0 +1,58 @@
+#include "game/run_screens/display/BossAttack.h"
+#include "engine/scene/Description.h"
+#include "engine/widgets/ProgressBar.h"
+#include "engine/widgets/Tween.h"
+#include <cmath>
+
+static constexpr float STEPS = 60;                     // a second, for which the speeds are given
+
+void BossAttack::SetBloodVisible(bool blood, bool power) {
+    if (blood && !bossBlood->active())
+        bossBlood->component<Tween>()->restart();
+    bossBlood->setActive(blood);
+    bossPower->node().setActive(power);
+    bossPower->setValue(0);
+}
+void BossAttack::setBossBlood(float blood, float power) {
+    targetBloodRation = clamp(blood, 0.0f, 1.0f);
+    bossPower->setValue(power);
+}
+void BossAttack::standAt(float blood) {
+    SetBloodVisible(true, false);
+    setBossBlood(blood, 0);
+    bossBloodSlider->setValue(blood);
+    slow_foreground->setValue(blood);
+}
+void BossAttack::Reset() {
+    standAt(0);
+    SetBloodVisible(false, false);
+    tremble(false);
+}
+
+void BossAttack::animationStep(float dt) {
+    if (!bossBlood->active())
+        return;
+    if (targetBloodRation > bossBloodSlider->value())
+        return bossBloodSlider->setValue(targetBloodRation);
+    const float little = rate * Slow_Speed * 2;
+    const auto follow = [&](ProgressBar& bar, float speed) {
+        const float value = mix(targetBloodRation, bar.value(), std::pow(1 - speed, dt * STEPS));
+        bar.setValue(targetBloodRation == 0 && value < little ? 0 : value);
+    };
+    follow(*bossBloodSlider, Fast_Speed);
+    follow(*slow_foreground, Slow_Speed);
+    tremble(bossBloodSlider->value() - targetBloodRation > little);
+}
+void BossAttack::tremble(bool hurt) {
+    if (hurt == tween->on())
+        return;
+    tween->rewind();
+    tween->switchOn(hurt);
+}
+
+void BossAttack::describe(Description<BossAttack>& d) {
+    using T = BossAttack;
+    d.field("Fast_Speed", &T::Fast_Speed).field("Slow_Speed", &T::Slow_Speed).field("rate", &T::rate);
+    d.child("bossBlood", &T::bossBlood).child("frame", &T::tween).child("foreground", &T::bossBloodSlider)
+        .child("slow_foreground", &T::slow_foreground).child("bossPower", &T::bossPower);
+}

@@ -1,0 +1,37 @@
+#include "game/run_screens/display/FingerTrail.h"
+#include "engine/draw/Particles.h"
+#include "engine/draw/Trail.h"
+#include "engine/scene/Description.h"
+
+void FingerTrail::resetPlayerTuowei(int heroIndex) {
+    const Look& look = looks.at(std::size_t(max(heroIndex, 0)) % looks.size());
+    blade->colour = sparks->colour = look.colour;
+    blade->endColour = sparks->endColour = look.colour * Colour{1, 1, 1, 0};
+    sparks->picture = look.sparks;
+}
+
+void FingerTrail::setActive(bool active) {
+    stroking = active;
+    grow(false);
+}
+void FingerTrail::moveTo(Vec2 ofCanvas) {
+    if (!stroking)
+        return;
+    node().setLocalPosition({ofCanvas.x, ofCanvas.y, 0});
+    if (blade->growing)
+        return;
+    blade->clear();                                    // or a line would join this stroke to the last one
+    core->clear();
+    sparks->clear();
+    grow(true);
+}
+void FingerTrail::grow(bool on) {
+    blade->growing = core->growing = on;
+    sparks->emit(on);
+}
+
+void FingerTrail::Look::describe(Description<Look>& d) { d.field("colour", &Look::colour).field("sparks", &Look::sparks); }
+void FingerTrail::describe(Description<FingerTrail>& d) {
+    using T = FingerTrail;
+    d.field("look", &T::looks).child("blade", &T::blade).child("core", &T::core).child("sparks", &T::sparks);
+}

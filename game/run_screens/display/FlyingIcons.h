@@ -1,0 +1,28 @@
+#pragma once
+#include "engine/scene/Component.h"
+#include "game/core/Callback.h"
+#include <vector>
+class Sprite;
+
+// Pictures of what the hero has gained, which jump up from him and fly to where the display keeps it. As many
+// fly at a time as the layout has sprites below this node; one more ends the oldest flight early.
+class FlyingIcons : public Component {
+public:
+    void send(std::string_view picture, float size, Node& to, const CallBack_Void& arrived);
+    void clear();                      // nobody is told
+
+    void created() override;
+    void animationStep(float dt) override;
+    static void describe(Description<FlyingIcons>& d);
+private:
+    struct Flight {
+        Ref<Sprite> sprite;
+        Ref<Node> to;                  // none: it doesn't fly
+        CallBack_Void arrived;
+        float done = 0;                // 0 to 1
+    };
+    void place(const Flight& flight);
+    static void land(Flight& flight);
+    std::vector<Flight> flights;
+    std::size_t next = 0;
+};

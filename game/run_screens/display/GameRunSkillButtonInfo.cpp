@@ -1,0 +1,85 @@
+#include "game/run_screens/display/GameRunSkillButtonInfo.h"
+#include "engine/base/Text.h"
+#include "engine/scene/Description.h"
+#include "game/core/GameDataManager.h"
+#include "game/core/GameEvents.h"
+#include "game/facade/NimUIInterface.h"
+#include "game/run_screens/GameRunUI.h"
+#include "game/run_screens/display/RunGuide.h"
+#include "game/run_screens/display/RunKey.h"
+#include "game/run_screens/display/RunOffers.h"
+#include "game/run_screens/display/RunTips.h"
+#include "game/weapons/rules/SkillConfig.h"
+#include "game/weapons/rules/WeaponConfig.h"
+
+static constexpr const auto& game = NimUIInterface::gameInterface;
+static constexpr SkillTiming LENT{.duration = 10, .timeBetween = 0.1f, .playTimes = 7};
+
+static Row<SkillProperty> skillOf(WeaponId weapon) {
+    const Row<WeaponProperty> row = WeaponConfig::getWeaponVO(weapon);
+    return row && WeaponConfig::getWeaponLevelInfo(weapon) ? SkillConfig::getInstance().getSkill(row->skillId) : nullptr;
+}
+
+void GameRunSkillButtonInfo::created() { GameEventDispatcher::addListener(this, &GameRunSkillButtonInfo::OnEvent_Upgrade); }
+
+void GameRunSkillButtonInfo::init(WeaponId carrier) {
+    weapon = carrier;
+    loan = Loan::None;
+    key->endWait();
+    RefreshSkill();
+}
+void GameRunSkillButtonInfo::RefreshSkill() {
+    const Row<SkillProperty> skill = skillOf(weapon);
+    node().setActive(bool(skill));
+    if (!skill)
+        return;
+    key->setIcon(skill->spriteName);
+    key->setLocked(loan == Loan::None && !WeaponConfig::IsRoleHasWeapon(weapon));
+}
+void GameRunSkillButtonInfo::OnEvent_Upgrade(WeaponUpgradeEvent& event) {
+    if (event.weaponId == weapon.value)
+        key->cutWait(0);
+    RefreshSkill();
+}
+
+void GameRunSkillButtonInfo::lend() {
+    const Row<SkillProperty> skill = skillOf(weapon);
+    if (!skill)
+        return;
+    loan = Loan::Taught;
+    RefreshSkill();
+    NimUIInterface::instance->setGameRunPause(true);
+    GameRunUI::instance->guide->showGuide(node(), textOf("新技能[ffe873]{}[-]，点一下试试！", skill->skillName));
+}
+
+void GameRunSkillButtonInfo::OnClick() {
+    if (loan == Loan::Taught) {                        // this once the road's close-up shows the skill
+        loan = Loan::Open;
+        GameRunUI::instance->guide->HideGuide();
+        NimUIInterface::instance->setGameRunPause(false);
+    } else if (GameRunUI::instance->isBlocked())
+        RunTips::show(RunTips::PROP_REFUSED);
+    else if (loan == Loan::Open)
+        useLent();
+    else if (WeaponConfig::IsRoleHasWeapon(weapon))
+        useOwn();
+    else
+        makeOffer(SkillOffer{weapon});
+}
+void GameRunSkillButtonInfo::useLent() {
+    if (!key->waits() && game->UseSkill(skillOf(weapon)->skillId, LENT.playTimes, LENT.timeBetween, LENT.duration))
+        key->wait(WeaponConfig::getWeaponLevelInfo(weapon)->cdTimes);
+}
+void GameRunSkillButtonInfo::useOwn() {
+    if (key->waits())
+        return RunTips::show(RunTips::SKILL_WAITS);
+    const Row<WeaponLevelProperty> level = WeaponConfig::getWeaponLevelInfo(weapon);
+    if (!game->UseSkill(skillOf(weapon)->skillId, level->playTimes, level->timeBetween, level->duration))
+        return RunTips::show(RunTips::SKILL_REFUSED);
+    GameDataManager::addCostItem(weapon.value, 1);
+    key->wait(level->cdTimes);
+}
+
+void GameRunSkillButtonInfo::describe(Description<GameRunSkillButtonInfo>& d) {
+    d.field("key", &GameRunSkillButtonInfo::key).message("OnClick", &GameRunSkillButtonInfo::OnClick);
+}

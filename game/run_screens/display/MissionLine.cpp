@@ -1,0 +1,83 @@
+#include "game/run_screens/display/MissionLine.h"
+#include "engine/base/Text.h"
+#include "engine/scene/Description.h"
+#include "engine/widgets/Label.h"
+#include "engine/widgets/ProgressBar.h"
+#include "engine/widgets/Sprite.h"
+#include "engine/widgets/Tween.h"
+#include "game/core/GameDataManager.h"
+#include "game/level_map/rules/LevelMission.h"
+#include "game/run_screens/GameRunUI.h"
+#include "game/run_screens/display/FlyingIcons.h"
+#include "game/run_screens/display/RunNews.h"
+#include "game/run_screens/display/Shout.h"
+
+using Data = GameDataManager;
+static constexpr int DISTANCE = 2, SCROLLS = 10;       // types of missions
+static constexpr int HURRY = 10;                       // the last seconds are red
+static constexpr float FLYING_SIZE = 60;
+
+// Defend, chase, escort and the shower of coins: they end with the time.
+static bool endsWithTime(int missionType) { return (missionType >= 11 && missionType <= 13) || missionType == 17; }
+
+void MissionLine::init(Row<LevelMission> mission) {
+    line->setActive(bool(mission));
+    success->hide();
+    if (!mission)
+        return;
+    type = mission->Mission_type;
+    icon->setPicture(mission->Mission_Icon);
+    fill->setPicture("bar_yellow");
+    tick->node().setActive(false);
+    shown = total = -1;
+    frameStep(0);
+}
+void MissionLine::frameStep(float) {
+    if (line->active())
+        endsWithTime(type) ? showCountdown() : showProgress();
+}
+
+void MissionLine::showProgress() {
+    const int done = max(Data::getVali(G_DataType::Task_Progress), 0), wanted = Data::getVali(G_DataType::Task_Total);
+    if (done == shown && wanted == total)
+        return;
+    if (done > shown && shown >= 0 && type != DISTANCE) {      // metres come too fast to be seen flying
+        GameRunUI::instance->icons->send(icon->picture(), FLYING_SIZE, icon->node(), pulse);
+        if (type == SCROLLS)
+            GameRunUI::instance->news->showRewardTips(1, "卷轴");
+    }
+    shown = done;
+    total = wanted;
+    labTarget->setText(textOf("{}/{}", shown, total));
+    bar->setValue(total > 0 ? float(shown) / float(total) : 0);
+}
+void MissionLine::showCountdown() {
+    const int left = max(Data::getVali(G_DataType::Game_Time_Remain), 0);
+    if (left == shown)
+        return;
+    shown = left;
+    total = max(total, left);
+    labTarget->setText(textOf("{:02}:{:02}", left % 3600 / 60, left % 60));
+    bar->setValue(total > 0 ? float(left) / float(total) : 0);
+    if (tick->node().active())
+        return;
+    fill->setPicture(left > HURRY ? "bar_blue" : "bar_red");
+    if (left <= HURRY)
+        PlayTaskAnima();
+}
+void MissionLine::PlayTaskAnima() { icon->node().component<Tween>()->restart(); }
+
+void MissionLine::showSuccess() {
+    if (!line->active() || tick->node().active())
+        return;
+    fill->setPicture("bar_green");
+    tick->node().setActive(true);
+    tick->restart();
+    success->show();
+}
+
+void MissionLine::describe(Description<MissionLine>& d) {
+    using T = MissionLine;
+    d.child("line", &T::line).child("icon", &T::icon).child("labTarget", &T::labTarget).child("progress", &T::bar)
+        .child("bar", &T::fill).child("tick", &T::tick).child("success", &T::success);
+}

@@ -1,0 +1,35 @@
+#pragma once
+#include "engine/data/Table.h"
+#include "engine/scene/Component.h"
+#include "game/core/Callback.h"
+class Label;
+class ProgressBar;
+class Shout;
+class Sprite;
+class Tween;
+struct LevelMission;
+
+// The goal of the level on a run's display: so many of how many, or the time that is left. What counts flies
+// into it. Runs without a goal have none.
+class MissionLine : public Component {
+public:
+    void init(Row<LevelMission> mission);
+    void showSuccess();
+
+    void created() override { pulse = {this, &MissionLine::PlayTaskAnima}; }
+    void frameStep(float) override;
+    static void describe(Description<MissionLine>& d);
+private:
+    void showProgress();
+    void showCountdown();
+    void PlayTaskAnima();
+    Ref<Node> line;
+    Ref<Sprite> icon, fill;
+    Ref<Label> labTarget;
+    Ref<ProgressBar> bar;
+    Ref<Tween> tick;
+    Ref<Shout> success;
+    CallBack_Void pulse;               // made once: making one allocates
+    int type = 0;                      // of the mission
+    int shown = -1, total = -1;
+};

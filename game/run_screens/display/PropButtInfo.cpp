@@ -1,0 +1,98 @@
+#include "game/run_screens/display/PropButtInfo.h"
+#include "engine/base/Text.h"
+#include "engine/scene/Description.h"
+#include "engine/widgets/Label.h"
+#include "game/core/GameDataManager.h"
+#include "game/core/ItemManager.h"
+#include "game/core/PlayerUtils.h"
+#include "game/facade/DataController.h"
+#include "game/facade/NimUIInterface.h"
+#include "game/run_screens/GameRunUI.h"
+#include "game/run_screens/display/RunGuide.h"
+#include "game/run_screens/display/RunKey.h"
+#include "game/run_screens/display/RunOffers.h"
+#include "game/run_screens/display/RunTips.h"
+#include "game/run_screens/rules/BufferManager.h"
+#include "game/run_screens/rules/PropManager.h"
+
+static constexpr const auto& game = NimUIInterface::gameInterface;
+static constexpr int USES_A_DAY = 31;                  // in the endless run, where ranks are at stake
+static constexpr int OFFERED = 5, OFFERED_DOUBLE_COINS = 3;    // pieces
+static constexpr Colour IN_STOCK{1, 1, 1}, SOLD_OUT{0.62f, 0.68f, 0.82f};
+
+void PropButtInfo::init(int prop) {
+    propId = prop;
+    Refresh();
+}
+void PropButtInfo::Reset() {
+    teaching = false;
+    key->endWait();
+}
+void PropButtInfo::Refresh() {
+    const Row<PropShopItem> prop = PropManager::getInstance().getPropItem(propId);
+    const bool limited = DataController::instance->curSelectGameMode == GameMode::Classic && !teaching;
+    node().setActive(prop && !(limited && DataController::getTimesForDay(prop->itemId) >= USES_A_DAY));
+    if (!node().active())
+        return;
+    const Item& item = ItemManager::instance->GetItem(prop->itemId);
+    const int count = item.Count() + teaching;
+    key->setIcon(item.spriteName);
+    labName->setText(textOf("x{}", count));
+    labName->colour = count > 0 ? IN_STOCK : SOLD_OUT;
+}
+
+void PropButtInfo::teach() {
+    teaching = true;
+    key->endWait();                                    // a held run would never end it
+    Refresh();
+    if (!node().active())
+        return;
+    NimUIInterface::instance->setGameRunPause(true);
+    GameRunUI::instance->guide->showGuide(node(), "敌人太多了！送你一次[ffe873]一击必杀[-]");
+}
+
+void PropButtInfo::OnClick() {
+    const Row<PropShopItem> prop = PropManager::getInstance().getPropItem(propId);
+    if (teaching)
+        return endLesson(*prop);
+    const bool strikes = propId == PropShopItem::OneHitKill || propId == PropShopItem::Firecracker;
+    if (strikes && GameRunUI::instance->isBlocked())
+        return RunTips::show(RunTips::PROP_REFUSED);
+    if (!game->PauseGame())
+        return;
+    if (ItemManager::instance->count(prop->itemId) > 0)
+        UseProp(*prop);
+    else if (prop->itemId == ItemID::PAOZHU)
+        makeOffer(FirecrackerOffer{});
+    else
+        makeOffer(PropOffer{propId, propId == PropShopItem::DoubleCoin ? OFFERED_DOUBLE_COINS : OFFERED});
+}
+
+// The run's kinds of items count from 0, props from 1.
+void PropButtInfo::UseProp(const PropShopItem& prop) {
+    if (prop.itemId == ItemID::PAOZHU)
+        PlayerUtils::Save("New_Year_Activity_Firecrack_Teach", 1);
+    if (key->waits())
+        return RunTips::show(RunTips::PROP_WAITS);
+    const float seconds = BufferManager::CalcPropTime(prop.time);
+    if (!game->UseItem(propId - 1, seconds) && !teaching)
+        return RunTips::show(RunTips::PROP_REFUSED);
+    if (std::exchange(teaching, false))
+        ItemManager::instance->AddItem(prop.itemId, 1);
+    DataController::AddTimesForDay(prop.itemId);
+    ItemManager::instance->UseItem(prop.itemId, 1);
+    GameDataManager::addCostItem(prop.itemId, 1);
+    key->breathe(false);
+    key->wait(seconds);
+}
+void PropButtInfo::endLesson(const PropShopItem& prop) {
+    NimUIInterface::instance->setGameRunPause(false);
+    GameRunUI::instance->guide->HideGuide();
+    GameRunUI::endYJBSActivityGuide();
+    UseProp(prop);
+}
+
+void PropButtInfo::describe(Description<PropButtInfo>& d) {
+    using T = PropButtInfo;
+    d.field("key", &T::key).child("labName", &T::labName).message("OnClick", &T::OnClick);
+}

@@ -1,0 +1,26 @@
+#pragma once
+#include "engine/scene/Component.h"
+class Label;
+class RunKey;
+struct PropShopItem;
+
+// One prop on a run's display: its key, and how many of it the player has. The key waits for as long as the
+// prop acts.
+class PropButtInfo : public Component {
+public:
+    int propId = 0;                    // 0: the table has no prop for this key
+    Ref<RunKey> key;
+
+    void init(int prop);
+    void Refresh();
+    void Reset();
+    void teach();                      // holds the run until the key is tapped; that use costs nothing
+    void OnClick();                    // fires the prop, or offers it to who has none
+
+    static void describe(Description<PropButtInfo>& d);
+private:
+    void UseProp(const PropShopItem& prop);
+    void endLesson(const PropShopItem& prop);
+    Ref<Label> labName;
+    bool teaching = false;
+};

@@ -1,0 +1,47 @@
+#include "game/run_screens/display/PropButtInfoContent.h"
+#include "engine/base/Random.h"
+#include "engine/scene/Description.h"
+#include "game/core/GameEvents.h"
+#include "game/run_screens/display/PropButtInfo.h"
+#include "game/run_screens/display/RunKey.h"
+#include "game/run_screens/rules/PropManager.h"
+
+static constexpr float BREATHES = 10;                  // seconds
+
+void PropButtInfoContent::created() { GameEventDispatcher::addListener(this, &PropButtInfoContent::OnEvent_Consume); }
+
+void PropButtInfoContent::bind() {
+    const std::vector<Row<PropShopItem>> offer = PropManager::getInstance().getItems();
+    for (std::size_t i = 0; i < props.size(); ++i)
+        props[i]->init(i < offer.size() ? offer[i]->id : 0);
+}
+void PropButtInfoContent::Reset() {
+    for (const Ref<PropButtInfo>& prop : props)
+        prop->Reset();
+    CancelBreath();
+}
+void PropButtInfoContent::RefreshProps() {
+    for (const Ref<PropButtInfo>& prop : props)
+        prop->Refresh();
+}
+void PropButtInfoContent::ResetShield() {
+    for (const Ref<PropButtInfo>& prop : props)
+        if (prop->propId == PropShopItem::Shield)
+            prop->key->endWait();
+}
+void PropButtInfoContent::teachOneHitKill() { props.back()->teach(); }
+
+// Never the first one: coins save nobody.
+void PropButtInfoContent::ShowBreath() {
+    CancelBreath();
+    props.at(std::size_t(Random::current().range(1, int(props.size()))))->key->breathe(true);
+    after(BREATHES, &PropButtInfoContent::CancelBreath);
+}
+void PropButtInfoContent::CancelBreath() {
+    cancel(&PropButtInfoContent::CancelBreath);
+    for (const Ref<PropButtInfo>& prop : props)
+        prop->key->breathe(false);
+}
+void PropButtInfoContent::breathPropFire(bool remind) { props.back()->key->breathe(remind); }
+
+void PropButtInfoContent::describe(Description<PropButtInfoContent>& d) { d.field("props", &PropButtInfoContent::props); }

@@ -1,0 +1,102 @@
+#include "game/run_screens/display/QuenthHelp.h"
+#include "engine/scene/Description.h"
+#include "engine/widgets/Label.h"
+#include "engine/widgets/Sprite.h"
+#include "engine/widgets/Tween.h"
+#include "game/core/GameDataManager.h"
+#include "game/core/GameEvents.h"
+#include "game/core/PlayerUtils.h"
+#include "game/events/rules/NewYearActivityManager.h"
+#include "game/facade/NimUIInterface.h"
+#include "game/level_map/rules/ModelLevel_Interface.h"
+#include "game/run_screens/GameRunUI.h"
+#include "game/run_screens/display/HurtVeil.h"
+#include "game/run_screens/display/RunGuide.h"
+#include "game/run_screens/display/RunOffers.h"
+#include "game/run_screens/display/RunTips.h"
+#include "game/run_screens/display/Shout.h"
+#include "game/sdk/LogSender.h"
+#include "game/sdk/SDKManager.h"
+
+static constexpr const char* KEY_TAUGHT = "has_played_quenth_help_guide";
+static constexpr int RUNNING = 1, PAUSED = 2;          // of the cell Game_Status
+static constexpr int SHOW_TARGETS = 2;                 // tag of BeginQTE: what it has hidden comes back
+
+static EQuenthHelpType helpType() { return NewYearActivityManager::instance->GetQuenthHelpType(); }
+
+void QuenthHelp::Reset() {
+    isSprineBossNoHP = isSprineBossInQTE = isInHelpGuide = wasAngry = false;
+    angry->hide();
+    ResetQuenthHelpBtnTweenPos();
+}
+
+void QuenthHelp::PlayQuenthAngryFly() {
+    if (!std::exchange(wasAngry, true))
+        GameEventDispatcher::dispatcherEvent(BeginQTE(0, SHOW_TARGETS));
+    // Held only for a friend who will come: nothing else would let the run go on.
+    if (!PlayerUtils::GetInt(KEY_TAUGHT) && !bIsQuenthHelpBtnInScreen && helpType() != EQuenthHelpType::None)
+        isInHelpGuide = PauseBossGame();
+    GameRunUI::instance->hurt->showSteady();
+    angry->show();
+}
+
+// --- The friend ---
+
+void QuenthHelp::PlayQuenthHelpBtnInToScreen() {
+    if (bIsQuenthHelpBtnInScreen || helpType() == EQuenthHelpType::None)
+        return;
+    ModelLevel_Game_UI_Connector& connector = *ModelLevel_Interface::getInterface();
+    spRoleImg->setPicture(connector.GetQuenthHelpRoleSpriteName(), connector.GetQuenthHelpRoleSpriteAtlas());
+    LabBtnHelpText->setText(spRoleImg->picture() == "enter_hero6_icon" ? "Marrik的帮助" : "Sollen的帮助");
+    bIsQuenthHelpBtnInScreen = true;
+    tweenQuenthHelp->node().setActive(true);
+    tweenQuenthHelp->restart();
+}
+void QuenthHelp::PlayQuenthHelpBtnInToScreenEnd() {
+    if (!bIsQuenthHelpBtnInScreen)                     // it was the way out
+        tweenQuenthHelp->node().setActive(false);
+    else if (std::exchange(isInHelpGuide, false))
+        GameRunUI::instance->guide->showGuide(tweenQuenthHelp->node(), "打不过？[ffe873]请朋友帮个忙[-]吧！");
+}
+void QuenthHelp::PlayQuenthHelpBtnOutFromScreen() {
+    bIsQuenthHelpBtnInScreen = false;
+    tweenQuenthHelp->playBack();
+}
+void QuenthHelp::ResetQuenthHelpBtnTweenPos() {
+    bIsQuenthHelpBtnInScreen = false;
+    tweenQuenthHelp->node().setActive(false);
+}
+
+void QuenthHelp::OnClickQuenthHelp() {
+    LogSender::SendPageLog(false, "GameRun界面", "Marrik帮助");
+    RunGuide& guide = *GameRunUI::instance->guide;
+    if (std::exchange(isInHelpGuide, false) || guide.pointsAt(tweenQuenthHelp->node()))
+        guide.HideGuide();
+    else if (isSprineBossNoHP || isSprineBossInQTE)
+        return RunTips::show("暂时无法提供帮助");
+    else if (!PauseBossGame())
+        return;
+    PlayerUtils::Save(KEY_TAUGHT, 1);
+    if (!makeOffer(HelpOffer{helpType(), {this, &QuenthHelp::ContinueGame}}))
+        ContinueGame();
+}
+
+bool QuenthHelp::PauseBossGame() {
+    if (!NimUIInterface::gameInterface->PauseGame())
+        return false;
+    SDKManager::channel().OnGamePause();
+    NimUIInterface::instance->setGameRunPause(true);
+    GameDataManager::setVal(G_DataType::Game_Status, PAUSED);
+    return true;
+}
+void QuenthHelp::ContinueGame() {
+    NimUIInterface::instance->setGameRunPause(false);
+    GameDataManager::setVal(G_DataType::Game_Status, RUNNING);
+}
+
+void QuenthHelp::describe(Description<QuenthHelp>& d) {
+    using T = QuenthHelp;
+    d.child("angry", &T::angry).child("friend", &T::tweenQuenthHelp).child("spRoleImg", &T::spRoleImg).child("LabBtnHelpText", &T::LabBtnHelpText);
+    d.message("PlayQuenthHelpBtnInToScreen", &T::PlayQuenthHelpBtnInToScreen).message("PlayQuenthHelpBtnInToScreenEnd", &T::PlayQuenthHelpBtnInToScreenEnd)
+        .message("OnClickQuenthHelp", &T::OnClickQuenthHelp);
+}

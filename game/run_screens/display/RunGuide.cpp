@@ -1,0 +1,39 @@
+#include "game/run_screens/display/RunGuide.h"
+#include "engine/scene/Description.h"
+#include "engine/widgets/Canvas.h"
+#include "engine/widgets/Label.h"
+#include "engine/widgets/Tween.h"
+
+static constexpr int OVER_THE_SHADE = 100;             // of depth; the layout has the shade below it, the finger above
+
+static void raise(Node& key, int by) { key.eachBelow<Widget>([by](Widget& widget) { widget.depth += by; }); }
+
+void RunGuide::showGuide(Node& key, std::string_view words) {
+    HideGuide();
+    taught = &key;
+    raise(key, OVER_THE_SHADE);
+    labWords->setText(words);
+    rlContent->setActive(true);
+    rlContent->eachBelow<Tween>([](Tween& tween) { tween.restart(); });
+    lateStep(0);
+}
+void RunGuide::HideGuide() {
+    if (taught)
+        raise(*taught, -OVER_THE_SHADE);
+    taught = nullptr;
+    rlContent->setActive(false);
+}
+
+// Each frame, because the key may still be sliding in. The hand comes from the middle of the screen.
+void RunGuide::lateStep(float) {
+    if (!taught)
+        return;
+    const Vec2 at = Canvas::current().fromWorld(taught->worldPosition());
+    pointer->setLocalPosition({at.x, at.y, 0});
+    rlFinger->setLocalScale({at.x > 0 ? -1.0f : 1.0f, 1, 1});
+}
+
+void RunGuide::describe(Description<RunGuide>& d) {
+    using T = RunGuide;
+    d.child("rlContent", &T::rlContent).child("pointer", &T::pointer).child("rlFinger", &T::rlFinger).child("labWords", &T::labWords);
+}

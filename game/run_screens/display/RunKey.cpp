@@ -1,0 +1,86 @@
+#include "game/run_screens/display/RunKey.h"
+#include "engine/base/Text.h"
+#include "engine/scene/Description.h"
+#include "engine/widgets/Label.h"
+#include "engine/widgets/Sprite.h"
+#include "engine/widgets/Tween.h"
+#include "game/facade/NimUIInterface.h"
+#include "game/run_screens/display/Shout.h"
+#include <cmath>
+
+static constexpr Colour LOCKED{0.62f, 0.68f, 0.85f, 0.45f};   // the picture sinks into the socket
+static constexpr float STILL_A_TAP = 28;               // units that a hurried thumb slips
+
+void RunKey::created() {
+    Button::created();
+    breath = spLogo->node().component<Tween>();
+    showWait();
+}
+
+void RunKey::setIcon(std::string_view picture) { spLogo->setPicture(picture); }
+const std::string& RunKey::icon() const { return spLogo->picture(); }
+void RunKey::setLocked(bool now) {
+    locked = now;
+    spBackground->setPicture(locked ? "skill_socket_off" : "skill_socket");
+    spLogo->colour = locked ? LOCKED : Colour{};
+    lock->setActive(locked);
+    showWait();
+}
+
+// --- The wait ---
+
+void RunKey::wait(float seconds) {
+    whole = left = max(seconds, 0.0f);
+    showWait();
+    flash->show();
+}
+void RunKey::cutWait(float seconds) {
+    if (seconds < left)
+        left = max(seconds, 1e-6f);                    // the next frame ends it, as if the time had passed
+}
+void RunKey::endWait() {
+    left = 0;
+    showWait();
+}
+void RunKey::frameStep(float dt) {
+    if (!waits() || NimUIInterface::instance->getGamePauseState())
+        return;
+    left = max(left - dt, 0.0f);
+    showWait();
+    if (!waits()) {
+        flash->show();
+        pulse();
+    }
+}
+void RunKey::showWait() {
+    spTime->fill = waits() ? left / whole : 0;
+    glow->setActive(!waits() && !locked);
+    const int seconds = int(std::ceil(left));
+    if (seconds != shownSeconds)
+        labWait->setText(seconds ? textOf("{}", seconds) : "");
+    shownSeconds = seconds;
+}
+
+// --- Moves ---
+
+void RunKey::pulse() { beat->restart(); }
+void RunKey::breathe(bool on) {
+    breath->rewind();
+    breath->switchOn(on);
+}
+
+void RunKey::OnPress(bool down) {
+    if (down)
+        way = {};
+}
+void RunKey::click() {
+    if (std::hypot(way.x, way.y) <= STILL_A_TAP)
+        Button::click();
+}
+
+void RunKey::describe(Description<RunKey>& d) {
+    using T = RunKey;
+    d.child("spLogo", &T::spLogo).child("spTime", &T::spTime).child("labWait", &T::labWait).child("face", &T::beat)
+        .child("Background", &T::spBackground).child("glow", &T::glow).child("lock", &T::lock).child("flash", &T::flash);
+    d.message("OnPress", &T::OnPress);
+}

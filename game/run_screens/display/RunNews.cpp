@@ -1,0 +1,30 @@
+#include "game/run_screens/display/RunNews.h"
+#include "engine/base/Text.h"
+#include "engine/scene/Description.h"
+#include "engine/widgets/Label.h"
+#include "game/run_screens/display/Shout.h"
+
+void RunNews::showRewardTips(int value, std::string_view type) {
+    setText(words, "{}+{}", type, value);
+    labReward->setText(words);
+    rewardTip->show();
+}
+void RunNews::SetChasePosition(Vec2 ofCanvas, int metres) {
+    chase->setActive(metres != -1);
+    if (!chase->active())
+        return;
+    chase->setLocalPosition({ofCanvas.x, ofCanvas.y, 0});
+    setText(words, "{}米", metres);
+    chaseLabel->setText(words);
+}
+void RunNews::Reset() {
+    rewardTip->hide();
+    SetChasePosition({}, -1);
+    ShowHelpMe(false);
+}
+
+void RunNews::describe(Description<RunNews>& d) {
+    using T = RunNews;
+    d.child("rewardTip", &T::rewardTip).child("labReward", &T::labReward).child("chase", &T::chase).child("chaseLabel", &T::chaseLabel)
+        .child("helpMe", &T::helpMe);
+}

@@ -1,0 +1,81 @@
+#include "game/run_screens/display/UISKillManager.h"
+#include "engine/base/Text.h"
+#include "engine/scene/Description.h"
+#include "game/core/GameDataManager.h"
+#include "game/core/GameEvents.h"
+#include "game/core/ItemManager.h"
+#include "game/facade/NimUIInterface.h"
+#include "game/heroes/rules/RoleConfig.h"
+#include "game/pets/rules/PetManager.h"
+#include "game/run_screens/GameRunUI.h"
+#include "game/run_screens/display/RunGuide.h"
+#include "game/run_screens/display/RunKey.h"
+#include "game/run_screens/display/RunOffers.h"
+#include "game/run_screens/display/RunTips.h"
+
+using Data = GameDataManager;
+static constexpr const auto& game = NimUIInterface::gameInterface;
+
+static Row<PetSkillLevelConfig> timesOf(PetId pet) { return PetManager::getSkillLevelConfig(pet, ItemManager::instance->level(pet.value), true); }
+
+void UISKillManager::created() {
+    GameEventDispatcher::addListener(this, &UISKillManager::OnEvent_EquipeChange);
+    GameEventDispatcher::addListener(this, &UISKillManager::RefresCDTime);
+}
+
+void UISKillManager::init(PetId pet, bool pickup) {
+    const PetId along = pet ? pet : PetId(Data::getCurrentPetId());
+    hasEquipePet = bool(along);
+    isPickUp = pickup;
+    petId = along ? along : PetId(RoleConfig::getRoleShownConfig(HeroId(Data::getCurrentRoleId())).petId);
+    const Row<PetSkill> skill = PetManager::getPetSkill(petId);
+    node().setActive(skill && timesOf(petId));
+    if (skill)
+        key->setIcon(ItemManager::instance->GetItem(skill->itemId).spriteName);
+    key->setLocked(!hasPet());
+    key->endWait();
+}
+bool UISKillManager::hasPet() const { return hasEquipePet || Data::getCurrentPetId() >= 1; }
+
+void UISKillManager::lend(PetId pet) {
+    Data::setVal(G_DataType::Pet_ID, pet.value);
+    init(pet, true);
+    if (!node().active())
+        return;
+    NimUIInterface::instance->setGameRunPause(true);
+    GameRunUI::instance->guide->showGuide(node(), textOf("精灵[ffe873]{}[-]来帮忙，点它出招！", ItemManager::instance->GetItem(pet.value).name));
+}
+void UISKillManager::OnEvent_EquipeChange(PetEquipeStatusChangeEvent& event) {
+    if (event.curEquipId == Data::getCurrentPetId())
+        return;
+    Data::setVal(G_DataType::Pet_ID, event.curEquipId);
+    init(PetId(event.curEquipId));
+}
+void UISKillManager::RefresCDTime(ItemUpgradeEvent& event) {
+    if (const Row<PetSkillLevelConfig> times = event.itemId == petId.value ? timesOf(petId) : nullptr)
+        key->cutWait(times->cdTime);
+}
+
+void UISKillManager::UseSkill() {
+    GameRunUI& display = *GameRunUI::instance;
+    if (display.guide->pointsAt(node())) {             // whatever else comes of the tap, the run goes on
+        display.guide->HideGuide();
+        NimUIInterface::instance->setGameRunPause(false);
+    }
+    if (display.isBlocked())
+        return RunTips::show(RunTips::PROP_REFUSED);
+    if (!game->PauseGame())
+        return;
+    if (!hasPet())
+        return void(makeOffer(PetOffer{petId, isPickUp}));
+    if (key->waits())
+        return RunTips::show(RunTips::SKILL_WAITS);
+    const Row<PetSkill> skill = PetManager::getPetSkill(petId);
+    const Row<PetSkillLevelConfig> times = timesOf(petId);
+    if (!game->UseSkill(skill->m_Id, 1, 0, times->duration))
+        return RunTips::show(RunTips::SKILL_REFUSED);
+    Data::addCostItem(skill->itemId, 1);
+    key->wait(times->cdTime);
+}
+
+void UISKillManager::describe(Description<UISKillManager>& d) { d.field("key", &UISKillManager::key).message("OnClick", &UISKillManager::UseSkill); }

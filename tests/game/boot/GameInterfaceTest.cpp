@@ -1,0 +1,75 @@
+#include "game/boot/GameInterface.h"
+#include "engine/draw/Trail.h"
+#include "engine/widgets/ProgressBar.h"
+#include "game/run_screens/display/FingerTrail.h"
+#include "game/run_screens/older/UIGameRun.h"
+#include "tests/game/run_screens/DisplayFixture.h"
+#include <doctest/doctest.h>
+
+namespace {
+struct BridgeFixture : DisplayFixture {
+    GameInterface screens;
+};
+}
+
+TEST_CASE_FIXTURE(BridgeFixture, "without a display the run's requests pass, and its lesson of the mech doesn't hold it") {
+    screens.ShowFruitWord(20);
+    screens.UpdateComboCount(-1);
+    screens.PlayQuenthBossAngry();
+    screens.ShowUIGameRun(true);
+    screens.SetEffectionActive(true);
+    bool read = false;
+    screens.SetGuidMech([&] { read = true; });
+    CHECK(read);
+    CHECK(shown().empty());
+}
+TEST_CASE_FIXTURE(BridgeFixture, "the display gives way to the great blow, and doesn't come back over a run that has ended meanwhile") {
+    run(0);
+    screens.ShowUIGameRun(false);
+    CHECK(shown().empty());
+    screens.ShowUIGameRun(true);
+    CHECK(shown() == GameRunUI::Name);
+    screens.ShowUIGameRun(false);
+    GameRunUI::Hide(false);
+    screens.ShowUIGameRun(true);
+    CHECK(shown().empty());
+}
+TEST_CASE_FIXTURE(BridgeFixture, "a blow on the holiday boss reaches his bar") {
+    run(HOLIDAY_BOSS);
+    screens.ChangeNianBossHp(screens.GetCurrentNianBossHp() / 2);
+    seconds(1);
+    CHECK(part("foreground").component<ProgressBar>()->value() == doctest::Approx(0.5).epsilon(0.01));
+}
+TEST_CASE_FIXTURE(BridgeFixture, "the trail follows a finger only while it strikes") {
+    run(0);
+    screens.SetEffectionActive(true);
+    screens.SetEffectionPosition({40, 50, -100});
+    CHECK(part("blade").component<Trail>()->growing);
+    screens.SetEffectionActive(false);
+    screens.SetEffectionPosition({300, 300, -100});
+    CHECK(!part("blade").component<Trail>()->growing);
+    CHECK(display().trail->node().localPosition() == Vec3{40, 50, 0});
+}
+TEST_CASE_FIXTURE(BridgeFixture, "the older display is never seen, but keeps the time of a combo and the tools that were asked for") {
+    UIGameRun::make();
+    CHECK(shown().empty());
+    CHECK(screens.GetComboShowTime() == 1.2f);
+    screens.setToolsIndex(ITEM_MUSTKILL, 0);
+    screens.setToolsIndex(ITEM_MAGNET, 0);
+    const auto slots = [] {
+        std::string all;
+        for (int slot = 0; slot < 5; ++slot) all += NimUIInterface::instance->getToolsIndex(slot) ? '-' : '0';
+        return all;
+    };
+    CHECK(slots() == "---0-");
+    screens.SetToolsVisible(true);
+    CHECK(slots() == "-----");
+}
+TEST_CASE_FIXTURE(BridgeFixture, "a hero's level is found by his item or his index, and his wings come with his waking") {
+    run(0);
+    CHECK(screens.GetWingValue() == 0);
+    ItemManager::instance->UpgradeItemTo(ItemID::Role1, 6);
+    CHECK(screens.GetHeroLevel(0) == 6);
+    CHECK(screens.GetHeroLevel(ItemID::Role1) == 6);
+    CHECK(screens.GetWingValue() > 0);
+}

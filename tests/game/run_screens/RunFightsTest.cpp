@@ -1,0 +1,114 @@
+#include "engine/widgets/ProgressBar.h"
+#include "engine/widgets/Tween.h"
+#include "game/level_map/rules/ModelLevel_Interface.h"
+#include "game/run_screens/display/BossAttack.h"
+#include "game/run_screens/display/DefenseModel.h"
+#include "game/run_screens/display/QuenthHelp.h"
+#include "tests/game/run_screens/DisplayFixture.h"
+#include <doctest/doctest.h>
+
+namespace {
+struct FightFixture : DisplayFixture {
+    int lastWaves = 0;
+    void hear(LastDefenseEvent&) { ++lastWaves; }
+    FightFixture() { GameEventDispatcher::addListener(this, &FightFixture::hear); }
+    ~FightFixture() { GameEventDispatcher::removeListener(this, &FightFixture::hear); }
+    float bar(const char* name) { return part(name).component<ProgressBar>()->value(); }
+    bool trembles() { return part("frame").component<Tween>()->on(); }
+};
+}
+
+TEST_CASE_FIXTURE(FightFixture, "a boss's bar follows a blow, trembling, with a slower one behind it; healing shows at once") {
+    run(0);
+    BossAttack& boss = *display().bossAttack;
+    boss.standAt(1);
+    boss.setBossBlood(0.5f, 0);
+    frames(3);
+    CHECK(bar("foreground") == doctest::Approx(0.5 + 0.5 * 0.8 * 0.8 * 0.8));
+    CHECK(bar("slow_foreground") > 0.9f);
+    CHECK(trembles());
+    seconds(2);
+    CHECK(!trembles());
+
+    boss.setBossBlood(0.8f, 0);
+    frames();
+    CHECK(bar("foreground") == 0.8f);
+    CHECK(bar("slow_foreground") < 0.51f);
+    boss.setBossBlood(0, 0);
+    seconds(2);
+    CHECK(bar("foreground") + bar("slow_foreground") == 0);
+}
+
+TEST_CASE_FIXTURE(FightFixture, "the track of a defence marks the waves that are over, and lets the last one come after its warning") {
+    run(0);
+    DefenseModel& track = *display().defenseModel;
+    track.Show(4);
+    track.changeMyPoint(0.5f);
+    track.changeMyPoint(1);
+    std::string points;
+    for (Node& point : part("pointContainer").children())
+        points += textOf("{}{} ", point.localPosition().y, point.component<Sprite>()->picture() == "defend_win" ? "+" : "");
+    CHECK(points == "20+ 140 260 380 ");
+    CHECK(part("myPoint").localPosition().y == 140);
+    CHECK(!seen("warning"));
+
+    for (int step = 0; step < 60; ++step) {        // the hero says so in each step
+        track.changeMyPoint(3);
+        frames();
+    }
+    CHECK(seen("warning"));
+    CHECK(lastWaves == 0);
+    seconds(4);
+    CHECK(lastWaves == 1);
+}
+TEST_CASE_FIXTURE(FightFixture, "a defence without a number of waves has only its last one") {
+    run(0);
+    display().defenseModel->Show(-1);
+    display().defenseModel->changeMyPoint(0);
+    CHECK(part("myPoint").localPosition().y == 20);
+    seconds(3);
+    CHECK(lastWaves == 1);
+}
+
+TEST_CASE_FIXTURE(FightFixture, "the holiday boss's first anger holds the run until the friend is tapped; later ones don't") {
+    run(HOLIDAY_BOSS);
+    CHECK(bar("foreground") == 1);
+    display().quenthHelp->PlayQuenthAngryFly();
+    back();
+    seconds(3);
+    CHECK(shown() == GameRunUI::Name);
+    CHECK(paused());
+    tap("BtnQuenthHelp");
+    if (panels.GetTopPanel()->name != GameRunUI::Name)
+        back();
+    CHECK(!paused());
+    CHECK(!display().isBlocked());
+
+    display().PlayQuenthHelpBtnOutFromScreen();
+    seconds(1);
+    CHECK(!seen("BtnQuenthHelp"));
+    display().quenthHelp->PlayQuenthAngryFly();
+    CHECK(!paused());
+    seconds(3);
+    display().quenthHelp->isSprineBossNoHP = true;
+    CHECK(answerTo("BtnQuenthHelp") == "暂时无法提供帮助;");
+}
+TEST_CASE_FIXTURE(FightFixture, "an anger holds nothing when no friend will come, or the hero can't be paused") {
+    struct : ModelLevel_Game_UI_Connector {
+        int GetCurRoleID() override { return ItemID::Role1; }
+        int GetCurRoleWeaponID() override { return FIRST_WEAPON; }
+    } equipped;
+    SUBCASE("he is busy") { game.busy = true; }
+    SUBCASE("he has all there is") {
+        ModelLevel_Interface::RegisterGame_UI_Connector(equipped);
+        for (const int item : {int(ItemID::Role1), int(ItemID::Pet1), FIRST_WEAPON})
+            give(item, 1);
+        ItemManager::instance->UpgradeItemTo(ItemID::Role1, 10);
+    }
+    run(HOLIDAY_BOSS);
+    display().quenthHelp->PlayQuenthAngryFly();
+    seconds(3);
+    CHECK(!paused());
+    CHECK(!display().isBlocked());
+    CHECK(!seen("rlShader"));
+}
