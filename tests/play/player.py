@@ -41,6 +41,13 @@ class Player:
     def owned(self, item):
         return self.say(f'item {item}')['count']
 
+    def hero(self):
+        return self.say('hero')['hero']
+
+    def start(self, level):
+        """A run of that level, as far as the hero's first steps."""
+        assert self.say(f'level {level}') == {'ok': True}, level
+
     def until(self, true, seconds=20):
         """Lets the game go on until something is true that comes from outside."""
         end = time.monotonic() + seconds

@@ -1,0 +1,121 @@
+"""A stranger's first day, by taps and swipes alone, and what he finds of it on the next."""
+import tempfile
+
+from stranger import Stranger
+
+DIAMONDS, COINS, HERO, ENERGY = 1, 2, 100, 240
+TITLE, MAP, ENTRY, RUN, RESULT = 'SelectModePanel', 'Game_LevelPanel', 'GameLevelDescPanel', 'GameRunUI', 'GameLevelOverPanel'
+OPTIONS = ('--seed', '1', '--set', 'payments=refuse')
+
+
+def consent(he):
+    he.wait(lambda: he.reads('隐私'))
+    he.tap('btnAgree')
+    he.tap('btnStart')
+    assert he.top() != TITLE, 'not before the box is ticked'
+    he.tap('toggle')
+    he.tap('btnStart', then=TITLE)
+
+
+def open_map(he):
+    he.wait(lambda: he.top() == TITLE and he.reads('冒险模式'))
+    he.tap('btnAdventure', then=MAP)
+
+
+def hear_story(he, first_words, answer):
+    he.wait(lambda: he.reads(first_words))
+    he.wait(lambda: he.reads(answer))
+    he.wait(lambda: not he.reads(answer))
+
+
+def enter(he, level, goal):
+    he.tap(f'level{level}', then=ENTRY)
+    assert he.reads(goal)
+    energy = he.owned(ENERGY)
+    he.tap('btnStar', then=RUN)
+    assert he.owned(ENERGY) < energy
+
+
+def take_the_win(he):
+    assert he.top() == RESULT and he.hero()['goal']['completed'], he.screens()
+    he.wait(lambda: he.top() == 'LevelOverRewardUI')
+    coins = he.owned(COINS)
+    he.tap('btnCollect')
+    he.say('seconds 1')
+    assert he.owned(COINS) > coins
+    if he.top() != RESULT:              # his stars have raised the train level
+        he.say('seconds 3')
+        he.tap('btnGoOn', then=RESULT)
+    he.tap('btnRight', then=MAP)
+
+
+def revive(he):
+    assert he.hero()['state'] == 'dead' and he.top() == 'NoteUpgradeUI', he.screens()
+    diamonds = he.owned(DIAMONDS)
+    he.tap('button2')                   # a finger shows him his first upgrade, which is a present
+    he.tap('button1', then=RUN)
+    assert he.owned(DIAMONDS) < diamonds
+    hero = he.hero()
+    assert hero['state'] == 'normal' and hero['hp'] == hero['maxHp'], hero
+
+
+def pause_and_go_home(he):
+    he.tap('btnPause', then='GamePauseUI')
+    hero, coins = he.hero(), he.owned(COINS)
+    he.say('seconds 2')
+    assert he.hero()['at'] == hero['at']
+    he.tap('btnHome', then=TITLE)
+    assert he.owned(COINS) >= coins + hero['coins'] > coins
+
+
+def stars(he):
+    return next(text for text in he.texts().values() if text.endswith('/60'))
+
+
+def first_day(he):
+    consent(he)
+    open_map(he)
+    hear_story(he, '小骑士', '交给我吧')
+    assert stars(he) == '0/60'
+    he.tap('level2', then=ENTRY)
+    assert he.reads('暂未开启')
+    he.tap('btnClose', then=MAP)
+
+    enter(he, 1, '跑完250米')
+    he.play(he.dodge)
+    take_the_win(he)
+    hear_story(he, '跑得真快', '那就一直跑')
+    assert stars(he) != '0/60'
+
+    enter(he, 2, '打败12只乌鸦')
+    he.play(he.strike)
+    take_the_win(he)
+    he.say('seconds 4')                 # the path grows to the next level
+    won = stars(he)
+
+    enter(he, 3, '收集120枚金币')
+    hear_story(he, '路上撒了好多金币', '一枚也不会落下')
+    he.play(he.blunder)
+    revive(he)
+    pause_and_go_home(he)
+    assert he.owned(ENERGY) < 100
+    return won, he.owned(COINS), he.owned(DIAMONDS)
+
+
+def next_day(he, won, coins, diamonds):
+    he.wait(lambda: he.reads('开始游戏'))
+    he.tap('btnStart', then=TITLE)
+    open_map(he)
+    he.say('seconds 2')
+    assert (stars(he), he.owned(COINS), he.owned(DIAMONDS)) == (won, coins, diamonds)
+    assert he.say(f'item {HERO}')['level'] == 2
+    assert he.owned(ENERGY) == 100, 'it came back overnight, and no more than that'
+    enter(he, 3, '收集120枚金币')
+    assert not he.reads('路上撒了好多金币'), 'a story is told once'
+
+
+with tempfile.TemporaryDirectory() as data:
+    with Stranger(data, *OPTIONS, '--date', '2026-05-01') as stranger:
+        earned = first_day(stranger)
+    with Stranger(data, *OPTIONS, '--date', '2026-05-02') as stranger:
+        next_day(stranger, *earned)
