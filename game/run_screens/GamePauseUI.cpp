@@ -16,6 +16,7 @@
 using Data = GameDataManager;
 static constexpr int DEPTH = 200, ENDLESS = -1;        // ENDLESS: of the cell Game_Level
 static constexpr int RUNNING = 1, PAUSED = 2;          // of the cell Game_Status
+static constexpr float COUNTS_UP = 0.3f;               // seconds
 
 Ref<GamePauseUI> GamePauseUI::instance;
 
@@ -40,7 +41,7 @@ void GamePauseUI::removed() { NimUIInterface::gameInterface->OnGamePauseUI(false
 
 void GamePauseUI::RefreshInfo() {
     NimUIInterface::gameInterface->CalcScore();        // the score cell is brought up to date only on request
-    tally->RefreshInfo(0);
+    tally->RefreshInfo(COUNTS_UP);
 }
 
 void GamePauseUI::OnClose() {

@@ -17,6 +17,7 @@
 #include "game/heroes/rules/RoleConfig.h"
 #include "game/run_screens/Revival.h"
 #include "game/sdk/ServerData.h"
+#include "game/shop/rules/UIBigGiftsManager.h"
 #include "game/ui/UIManager.h"
 #include "game/weapons/NoteUpgradeUI.h"
 #include <cmath>
@@ -70,7 +71,7 @@ static int tapsNeeded() {
 void New_ClickResurrectionUI::enabled() {
     const HeroId hero(GameDataManager::getCurrentRoleId());
     ++newReeurrectionTimes;
-    m_ShowDeadGiftBoxClickCount = ShowDeadGiftBoxClickTimes();
+    m_ShowDeadGiftBoxClickCount = UIBigGiftsManager::CanBuyWarriorGift() ? ShowDeadGiftBoxClickTimes() : -1;
     limitClickTimes = tapsNeeded();
     ClickCount = 0;
     timer = 0;
@@ -143,6 +144,7 @@ void New_ClickResurrectionUI::OnGiftWanted(bool) {
         return;
     if (!Payments::payMoney(PACK_YUAN))
         return UIManager::instance->showAlertTip("暂不支持充值");
+    UIBigGiftsManager::MarkBuyWarriorGift();
     std::string tip = "获得勇士礼包\n";
     for (const ItemStack& stack : itemStacksOf(pack->Items, packs.name)) {
         ItemManager::instance->AddItem(stack.itemId, stack.count);

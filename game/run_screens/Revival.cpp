@@ -3,9 +3,9 @@
 #include "game/core/GameDataManager.h"
 #include "game/core/ItemManager.h"
 #include "game/facade/DataController.h"
-#include "game/facade/GameUIManager.h"
 #include "game/facade/LoadingInGame.h"
 #include "game/facade/NimUIInterface.h"
+#include "game/level_map/GameLevelOverUI.h"
 #include "game/level_map/ModelLevel_Gamelevel.h"
 #include "game/level_map/rules/ModelLevel_Interface.h"
 #include "game/run_screens/GameRunUI.h"
@@ -63,10 +63,11 @@ static bool showHolidayLoss() {
 }
 
 void Revival::decline() {
+    GameRunUI::Hide(false);
     if (againstHolidayBoss() && showHolidayLoss())
         return;
     if (inAdventure() && !againstHolidayBoss())
-        return GameUIManager::TryShowResult();
+        return GameLevelOverUI::Show();
     DataController::instance->isGoGame = LoadingInGame::Menu;
     UIManager::instance->ShowPanel(ScoreCountUI::Name);
 }
