@@ -24,7 +24,7 @@ def atlas_of(scale, family):
 
 MAKERS = {'pictures/figures.png': atlas_of(4 / 3, 'figures'), 'pictures/puzzles.png': atlas_of(4 / 3, 'puzzles'),
           'pictures/pets.png': atlas_of(4 / 3, 'pets'), 'pictures/foes.png': atlas_of(1.5, 'foes'),
-          'pictures/title.png': made_by('posters', 'title')}
+          'pictures/puppets.png': atlas_of(1, 'puppets'), 'pictures/title.png': made_by('posters', 'title')}
 for theme in ('meadow', 'cherry', 'snow', 'volcano'):
     MAKERS[f'pictures/loading_{theme}.png'] = made_by('posters', 'loading', theme)
     MAKERS[f'pictures/backdrop_{theme}.png'] = made_by('posters', 'backdrop', theme)
