@@ -62,7 +62,7 @@ Vec3 Particles::chanceWay() {
 }
 
 void Particles::animationStep(float dt) {
-    if (dt <= 0) return;
+    if (dt <= 0 || frozen) return;
     advance(dt);
     const Point now = node().worldPosition();
     const Vec3 moved = now - before;

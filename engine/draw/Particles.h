@@ -49,6 +49,7 @@ public:
     Lie lie = Lie::Eye;
     float stretch = 2;                 // Lie::Way: how much longer than wide
     int order = 0;
+    bool frozen = false;               // all stays as it is
 
     void play();                       // from the start, unless it plays
     void stop();                       // nothing new appears; what flies ends its life

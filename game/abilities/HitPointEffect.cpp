@@ -1,8 +1,8 @@
 #include "game/abilities/HitPointEffect.h"
-#include "engine/draw/Particles.h"
 #include "engine/scene/Description.h"
 #include "engine/scene/Stage.h"
 #include "engine/scene/Templates.h"
+#include "game/run/GameConfig.h"
 #include "game/run/Player.h"
 
 void HitPointEffect::Create() {
@@ -20,18 +20,13 @@ void HitPointEffect::ClearAllParticles() {
     list.clear();
 }
 
-static bool plays(const Node& flash) {
-    bool any = false;
-    flash.eachBelow<Particles>([&any](const Particles& particles) { any = any || particles.isPlaying(); });
-    return any;
-}
 void HitPointEffect::frameStep(float) {
     if (list.empty())
         return;
     if (Player::self && Player::self->m_playerState == PlayerState::dead)
         return ClearAllParticles();
     std::erase_if(list, [](const Ref<Node>& flash) {
-        const bool over = !flash || !plays(*flash);
+        const bool over = !flash || !GameConfig::IsParticlePlaying(*flash);
         if (over && flash)
             flash->destroy();
         return over;

@@ -101,6 +101,12 @@ void ModelControl::PlayAnimation(const std::string& name) {
     if (CheckWingAnimation(name))
         wingAni->fadeTo(name, BLEND);
 }
+void ModelControl::PlayAndQueue(const std::string& name, const std::string& next) {
+    PlayAnimation(name);
+    for (const Ref<ClipPlayer>& player : {ani, wingAni})
+        if (player && player->has(next))
+            player->queue(next, BLEND);
+}
 void ModelControl::restart(const std::string& name) {
     if (ani && !name.empty())
         ani->restart(name);

@@ -42,6 +42,7 @@ public:
 
     // Clips
     void PlayAnimation(const std::string& name);       // goes on when it plays already
+    void PlayAndQueue(const std::string& name, const std::string& next);
     float GetAniamtionTimeAndPlay(const std::string& name);    // from its start; answers its length
     bool isPlaying() const;                            // any
     bool isPlaying(const std::string& name) const;
@@ -55,7 +56,7 @@ public:
     void PlayAttack();
     void PlayStand() { PlayAnimation(of(standName)); }
     void PlaySelected() { PlayAnimation(of(selectedName)); }
-    void PlaySkill() { PlayAnimation(skillName); }
+    void PlaySkill() { PlayAndQueue(skillName, of(runName)); }
     void PlayFlyStart() { PlayAnimation(flyStartName); }
     void PlayFly() { PlayAnimation(flyName); }
     void PlayFlyGround() { PlayAnimation(flyGroundName); }

@@ -5,8 +5,11 @@
 
 void SkillGiant::OnStart(float seconds) const {
     Player& hero = *Player::self;
-    if ((hero.isEnemyRoadTouchMode ? enemyLevel : obstructLevel).OnStart(seconds))
-        hero.isRoadLocked = true;
+    if (!(hero.isEnemyRoadTouchMode ? enemyLevel : obstructLevel).OnStart(seconds))
+        return;
+    hero.isRoadLocked = true;
+    hero.supermanEffect->setActive(false);
+    hero.modelControl->PlaySkill();
 }
 
 void SkillGiant::describe(Description<SkillGiant>& d) {

@@ -12,6 +12,7 @@
 #include "game/core/ItemID.h"
 #include "game/facade/DataController.h"
 #include "game/facade/LoadingInGame.h"
+#include "game/facade/NimUIInterface.h"
 #include "game/run/GameControl.h"
 #include "game/run/LevelManager.h"
 #include "game/run/Player.h"
@@ -19,9 +20,11 @@
 #include "game/run/StartManager.h"
 #include "game/run_screens/GameRunUI.h"
 #include "game/track/Coins.h"
+#include "game/track/ItemsFactory.h"
 #include "game/track/ObjectPool.h"
 #include "game/track/Pooled.h"
 #include "game/ui/UIManager.h"
+#include "game/weapons/rules/SkillConfig.h"
 #include <cmath>
 
 static constexpr float SEEN_SIZE = 10;                 // a thing counts as seen when this much around it is
@@ -112,6 +115,19 @@ static Json lay(const Driver::Arguments& given) {
     return Driver::ok();
 }
 
+// As the display's buttons do, without cooldown or price: "skill 1" and "skill 2" of the hero, as his weapons have
+// them or "skill 2 6" with so many shots; "skill super", "skill mech".
+static Json skill(const Driver::Arguments& given) {
+    require(bool(Player::self), "a run");
+    if (given.text(0) == "super")
+        return Driver::ok(ItemsFactory::factory->UseItem(ITEM_MUSTKILL, 0));
+    if (given.text(0) == "mech")
+        return Driver::ok(NimUIInterface::gameInterface->UseSkillMech());
+    const int id = 2 * Player::self->CharacterIndex + int(given.number(0)) - 1;
+    const SkillTiming timing = SkillConfig::getInstance().getSkillTiming(id);
+    return Driver::ok(NimUIInterface::gameInterface->UseSkill(id, int(given.number(1, timing.playTimes)), timing.timeBetween, timing.duration));
+}
+
 void addRunCommands(Driver& driver) {
     using Given = const Driver::Arguments&;
     driver.add("hero", [](Given) { return hero(); });
@@ -119,6 +135,7 @@ void addRunCommands(Driver& driver) {
     driver.add("level", [&driver](Given given) { return level(driver, given, false); });
     driver.add("entrance", [&driver](Given given) { return level(driver, given, true); });
     driver.add("lay", lay);
+    driver.add("skill", skill);
     driver.add("fall", [](Given) {                     // he loses his last life where he is
         require(bool(Player::self), "a run");
         Player::self->attribute->SetCurHp(0);

@@ -147,3 +147,8 @@ void GameConfig::StopParticle(Ref<Node> effect) {
     if (effect)
         effect->eachBelow<Particles>([](Particles& particles) { particles.stop(); particles.clear(); });
 }
+bool GameConfig::IsParticlePlaying(const Node& effect) {
+    bool any = false;
+    effect.eachBelow<Particles>([&any](const Particles& particles) { any = any || particles.isPlaying(); });
+    return any;
+}

@@ -52,4 +52,5 @@ struct GameConfig {
     static void AddSkillExperience(int experience) { gameInterface->AddSkillExperience(experience); }
     static void PlayParticle(Ref<Node> effect);        // all its particles from the start
     static void StopParticle(Ref<Node> effect);
+    static bool IsParticlePlaying(const Node& effect); // any of them
 };

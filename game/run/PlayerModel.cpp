@@ -2,7 +2,6 @@
 #include "engine/base/Text.h"
 #include "engine/draw/Camera.h"
 #include "engine/draw/Model.h"
-#include "engine/draw/Particles.h"
 #include "engine/scene/Description.h"
 #include "engine/scene/Templates.h"
 #include "game/abilities/FarAttack.h"
@@ -177,8 +176,10 @@ void PlayerModel::OnWhiteShine(WhiteShineMax&) {
 
 void PlayerModel::OnEnterMech() {
     Player& h = hero();
-    if (!mech)
+    if (!mech) {
         mech = MechModelControl::initModel(*h.m_mechContainer);
+        mech->node().setLayer(h.node().layer());
+    }
     h.m_mechContainer->setActive(true);
     mech->initModelPlayer(*h.m_playerContainer);
     show(ObjectPool::self->pet, false);
@@ -227,14 +228,9 @@ void PlayerModel::StartBigStarEffect() {
     GameConfig::PlayParticle(hero().bigStartEffect);
 }
 
-static bool playsOn(const Node& effect) {
-    bool plays = false;
-    effect.eachBelow<Particles>([&plays](const Particles& particles) { plays = plays || particles.isPlaying(); });
-    return plays;
-}
 void PlayerModel::hideFinishedEffects() {
     for (const Ref<Node>& effect : {hero().pickEffect, hero().bigStartEffect})
-        if (effect && effect->active() && !playsOn(*effect))
+        if (effect && effect->active() && !GameConfig::IsParticlePlaying(*effect))
             effect->setActive(false);
 }
 

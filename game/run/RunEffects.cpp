@@ -3,6 +3,7 @@
 #include "engine/scene/Description.h"
 #include "engine/scene/Stage.h"
 #include "engine/sound/AudioSource.h"
+#include "game/abilities/SkillManager.h"
 #include "game/abilities/WingControl.h"
 #include "game/run/GameConfig.h"
 #include "game/run/Player.h"
@@ -28,6 +29,7 @@ void RunEffects::frameStep(float) {
     emit(slide, slides);
     if (const bool windy = runs && h.curSpeed > WINDY * Stage::FIXED_STEP; windy != wind->active())
         wind->setActive(windy);
+    veil->setActive(h.skillManager->CheckSkillInvisible());
     if (runs && h.doingJump != wasInAir)
         puff(h.doingJump ? leap : land);
     wasInAir = h.doingJump;
@@ -39,6 +41,6 @@ void RunEffects::frameStep(float) {
 
 void RunEffects::describe(Description<RunEffects>& d) {
     using T = RunEffects;
-    d.field("dust", &T::dust).field("slide", &T::slide).field("wind", &T::wind)
+    d.field("dust", &T::dust).field("slide", &T::slide).field("wind", &T::wind).field("veil", &T::veil)
         .field("leap", &T::leap).field("land", &T::land).field("hurt", &T::hurt);
 }

@@ -2,13 +2,13 @@
 #include "game/run/PlayerPart.h"
 
 // What one sees and hears of the hero's haste: dust at his feet, a cloud where he leaps and where he lands,
-// and below a slide, wind that rushes by, and stars when he is hit.
+// and below a slide, wind that rushes by, stars when he is hit, and those that veil him while he is unseen.
 class RunEffects : public PlayerPart {
 public:
     void frameStep(float dt) override;
     static void describe(Description<RunEffects>& d);
 private:
-    Ref<Node> dust, slide, wind;       // while it is so
+    Ref<Node> dust, slide, wind, veil; // while it is so
     Ref<Node> leap, land, hurt;        // once, some with a sound
     bool wasInAir = false;
     int lastHp = 0;

@@ -1,8 +1,8 @@
 #pragma once
 #include "game/run/PlayerPart.h"
 
-// On what hangs below the hero and should run along on the middle of his way: it keeps its distance ahead of
-// him, and doesn't follow his lane changes.
+// On what should run along with the hero on the middle of his way, as the objects of many skills do: it keeps its
+// distance ahead of him, and doesn't follow his lane changes.
 class SkillLocked : public PlayerPart {
 public:
     bool heightLocked = true;          // nor his jumps: it keeps the height `skill_y`

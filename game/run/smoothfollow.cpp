@@ -32,8 +32,9 @@ void smoothfollow::UpdateFollow(float dt) {
         return;
     if (hero.superSkillStatus > 0) {
         if (SuperSkill::self->CheckRotateCamera()) {
-            node().setWorldPosition(SuperSkill::self->GetCameraPosition());
-            node().lookAt(SuperSkill::self->m_skillTransform->worldPosition());
+            const Point place = SuperSkill::self->GetCameraPosition();
+            node().moveToWorld(place);
+            node().turnTo(Turn::towards(SuperSkill::self->m_skillTransform->worldPosition() - place));
         }
         return;
     }

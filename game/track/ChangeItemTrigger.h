@@ -1,15 +1,13 @@
 #pragma once
+#include "game/abilities/SkillInfo.h"
 #include "game/track/Pickup.h"
 
 // Makes a giant of the hero, whom nothing stops.
 class ChangeItemTrigger : public Pickup {
 public:
-    float shift = 0, height = 0, distance = 0;         // of the camera, beside its usual place
-    float duration = 6;                                // seconds
-    float playerSpeed = 200, playerHeight = 0;         // how fast he runs; how high his figure stands
-    float multiple = 4;                                // times his size
-    Vec3 lookPointLocalPosition{9, 22, -8};            // what the camera follows
+    SkillInfo giant;
+    float duration = 6;                // seconds
     static void describe(Description<ChangeItemTrigger>& d);
 protected:
-    void taken() override;
+    void taken() override { giant.OnStart(duration); }
 };

@@ -13,6 +13,7 @@
 #include "game/track/RoadManager.h"
 #include "game/track/RoadUtil.h"
 #include "game/track/SchoolBus.h"
+#include "game/weapons/rules/SkillConfig.h"
 #include "engine/base/Text.h"
 #include "engine/scene/Description.h"
 #include "engine/scene/Routine.h"
@@ -24,6 +25,7 @@ static constexpr int CROW_LEVELS[] = {1, 149};
 static constexpr int COPIES_A_FRAME = 5, COPIES_IN_A_RUN = 1;
 static constexpr float SHARE_WITH_EXTRAS = 0.7f;       // of the progress, when the level wants more copies of some things
 static constexpr int ROWS_OF_COINS = 30, TREE_TOOLS = 20, ENEMIES = 4, BLOOD_EFFECTS = 10;
+static constexpr int SKILL_PICKUPS = 2, PET_SKILL_OBJECTS = 4;
 static constexpr int GROUPS_AT_A_TIME = 6;             // pieces that have their obstacles
 static constexpr int MORE_OF_A_PIECE = 1;              // it may be drawn again while it still lies there
 
@@ -46,6 +48,7 @@ Routine LevelLoader::initObjects() {
     TutorialCheck(pool().levelId);
     pool().isWingEffect = !pool().isLevelTutoral && (!pool().isCrowTutoral || pool().levelId == ENDLESS);
     prepareHero();
+    prepareSkills();
     prepareParts(level);
     const std::string extras = level ? level->addObject : "";
     const float share = extras.empty() ? 1 : SHARE_WITH_EXTRAS;
@@ -65,6 +68,25 @@ void LevelLoader::prepareHero() {
         pool().player = RoleModelManager::instance->loadRoleModel(hero, *Player::self->m_playerContainer, RoleFigure::Run).prefab;
         pool().player->setActive(false);
     }
+}
+
+// The hero's two skills with their pickups, his weapons to find and his pet's skill.
+void LevelLoader::prepareSkills() {
+    ObjectPool& things = pool();
+    const int hero = GameDataManager::getCurrentRoleIndex();
+    const auto prepare = [&things](const std::vector<std::string>& names, int index, int copies) {
+        if (std::size_t(index) < names.size() && ObjectPool::exists(names[std::size_t(index)]))
+            things.prepare(names[std::size_t(index)], copies);
+    };
+    for (int slot = 0; slot < 2; ++slot) {
+        prepare(things.skillName, 2 * hero + slot, max(SkillConfig::getInstance().getSkillTiming(2 * hero + slot).playTimes, 1));
+        things.prepare(textOf("skill{}_{}", hero + 1, slot + 1), SKILL_PICKUPS);
+        things.prepare(textOf("WP{}_{}", hero + 1, slot + 1), 1);
+    }
+    prepare(things.petSkillName, max(things.petId, 0), PET_SKILL_OBJECTS);
+    things.prepare("SkillCamera", 1);
+    for (const char* shown : {"world/figures/mech", "world/super_skill"})
+        ObjectPool::preloadModels(shown);
 }
 
 Ref<Node> LevelLoader::make(std::string_view name) {

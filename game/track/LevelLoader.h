@@ -33,6 +33,7 @@ private:
     Routine takeObstacles(Names pieces, int aFrame);
     Routine AddExtraObject(std::string info, float from);
     void prepareHero();
+    void prepareSkills();
     void prepareParts(const LevelAttribute* level);
     Names namesOf(const LevelAttribute& level) const;
     Names namesOfEndless() const;

@@ -77,6 +77,12 @@ ObjectPool::Shelf& ObjectPool::shelfFor(const std::string& name) {
     return shelf;
 }
 
+void ObjectPool::preloadModels(std::string_view file) {
+    if (Models::present())
+        for (const std::string& model : Templates::current().modelsOf(file))
+            Models::current().preload(model);
+}
+
 ObjectPool::Shelf* ObjectPool::load(std::string_view name) {
     Shelf* const known = shelfOf(name);
     Shelf& shelf = known ? *known : shelfFor(std::string(name));
@@ -88,9 +94,8 @@ ObjectPool::Shelf* ObjectPool::load(std::string_view name) {
     }
     if (shelf.file.empty())
         return nullptr;
-    if (!shelf.loaded && Models::present())
-        for (const std::string& model : Templates::current().modelsOf(shelf.file))
-            Models::current().preload(model);
+    if (!shelf.loaded)
+        preloadModels(shelf.file);
     shelf.loaded = true;
     shelf.forgotten = false;
     return &shelf;

@@ -46,6 +46,7 @@ public:
     void AddNewPrefab(std::string_view name);          // one more name that may be asked for, with a copy ready
     bool CheckObjectExist(std::string_view name) const;
     static bool exists(std::string_view name);         // there is a template of that name
+    static void preloadModels(std::string_view file);  // of any template, so that its first picture doesn't stall
     void prepare(std::string_view name, int copies);   // as many more, parked
     void forget(std::string_view name);                // its copies go: parked ones now, others when they come back
     int missed(std::string_view name) const;           // copies made in the run, because none was free

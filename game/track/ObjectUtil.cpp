@@ -1,6 +1,7 @@
 #include "game/track/ObjectUtil.h"
 #include "game/abilities/PetControl.h"
 #include "game/abilities/PetItemTrigger.h"
+#include "game/abilities/SkillPickup.h"
 #include "game/core/GameDataManager.h"
 #include "game/enemies/DefendEnemyManager.h"
 #include "game/enemies/EnemySquare.h"
@@ -81,9 +82,17 @@ void ObjectUtil::CreateLostItem(Point place, Turn turn) {
         put(lostItem, LOST[type - FIRST_LOST], place, turn);
 }
 
-Ref<Node> ObjectUtil::CreateSkillIcon(Node& place, int, Ref<EnemySquare>) {
+static Ref<Node> withCloseUp(Ref<Node> icon, int animationId, Ref<EnemySquare> enemies) {
+    if (const Ref<SkillPickup> pickup = icon ? icon->componentBelow<SkillPickup>() : Ref<SkillPickup>()) {
+        pickup->animationId = animationId;
+        pickup->enemySquare = enemies;
+    }
+    return icon;
+}
+
+Ref<Node> ObjectUtil::CreateSkillIcon(Node& place, int animationId, Ref<EnemySquare> enemies) {
     const int which = Random::current().range(1, 3);
-    return put(skillIcon, textOf("skill{}_{}", heroNumber(), which), place.worldPosition(), place.worldTurn());
+    return withCloseUp(put(skillIcon, textOf("skill{}_{}", heroNumber(), which), place.worldPosition(), place.worldTurn()), animationId, enemies);
 }
 Ref<Node> ObjectUtil::CreateItemIcon(Node& place) { return put(itemIcon, "onekill", place.worldPosition()); }
 void ObjectUtil::CreatePetIcon(Point place, int animationId) {
@@ -102,11 +111,11 @@ void ObjectUtil::CreatePet(Point place) {
         Player::self->petControl->InitRunTutorial();
 }
 
-void ObjectUtil::ShowWeaponIcon(int bits, Point place, int animationId, Ref<EnemySquare>) {
+void ObjectUtil::ShowWeaponIcon(int bits, Point place, int animationId, Ref<EnemySquare> enemies) {
     if (bits & 1) {
         const int tier = GameDataManager::getVali(G_DataType::Weapon_Index);
         if (tier <= HIGHEST_WEAPON_FOUND)
-            put(weaponIcon, textOf("WP{}_{}", heroNumber(), tier + 1), place);
+            withCloseUp(put(weaponIcon, textOf("WP{}_{}", heroNumber(), tier + 1), place), animationId, enemies);
     } else if (bits & 2)
         CreatePetIcon(place, animationId);
 }

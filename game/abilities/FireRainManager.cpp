@@ -1,0 +1,28 @@
+#include "game/abilities/FireRainManager.h"
+#include "engine/scene/Description.h"
+
+void FireRainManager::enabled() {
+    curTime = 0;
+    fireIndex = 0;
+}
+void FireRainManager::disabled() {
+    for (Node& part : node().children())
+        part.setActive(false);
+}
+
+void FireRainManager::fixedStep(float dt) {
+    if (paused())
+        return;
+    curTime += dt;
+    const bool more = fireIndex < node().children().count();
+    if (curTime < (more ? timeInterval : duration))
+        return;
+    if (!more)
+        return Recycle();
+    curTime -= timeInterval;
+    node().children().nodes.at(std::size_t(fireIndex++))->setActive(true);
+}
+
+void FireRainManager::describe(Description<FireRainManager>& d) {
+    d.field("timeInterval", &FireRainManager::timeInterval).field("duration", &FireRainManager::duration);
+}

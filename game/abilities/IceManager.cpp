@@ -1,0 +1,25 @@
+#include "game/abilities/IceManager.h"
+#include "game/run/GameConfig.h"
+#include "engine/scene/Description.h"
+
+static constexpr float AFTER_HIT = 0.25f;              // of its speed
+
+void IceManager::Hit() {
+    iceFly->setActive(false);
+    iceHit->setActive(true);
+}
+
+void IceManager::frameStep(float dt) {
+    const bool hit = iceHit->active();
+    if (curTime < lifeTime && !paused()) {
+        curTime += dt;
+        node().move(node().ahead() * (speed * dt * (hit ? AFTER_HIT : 1)));
+    }
+    if (hit ? !GameConfig::IsParticlePlaying(*iceHit) : curTime >= lifeTime)
+        node().destroy();
+}
+
+void IceManager::describe(Description<IceManager>& d) {
+    using T = IceManager;
+    d.field("speed", &T::speed).field("lifeTime", &T::lifeTime).field("iceFly", &T::iceFly).field("iceHit", &T::iceHit);
+}

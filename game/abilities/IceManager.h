@@ -1,0 +1,16 @@
+#pragma once
+#include "game/abilities/SkillObject.h"
+
+// A shot of ice, as FarAttack makes one: it flies ahead and destroys itself when its time is up, or, once it
+// has hit, when the splinters have fallen.
+class IceManager : public SkillObject {
+public:
+    float speed = 5, lifeTime = 1;
+    Ref<Node> iceFly, iceHit;          // its looks; the second is hidden at first
+
+    void Hit();
+    void frameStep(float dt) override;
+    static void describe(Description<IceManager>& d);
+private:
+    float curTime = 0;
+};

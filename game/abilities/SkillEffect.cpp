@@ -1,0 +1,19 @@
+#include "game/abilities/SkillEffect.h"
+#include "game/run/AudioManager.h"
+#include "engine/draw/ClipPlayer.h"
+#include "engine/draw/Particles.h"
+#include "engine/scene/Description.h"
+
+void SkillEffect::enabled() { AudioManager::PlayOnce(sound); }
+
+void SkillEffect::lateStep(float) {
+    if (paused() != isFrozen)
+        freeze(!isFrozen);
+}
+void SkillEffect::freeze(bool frozen) {
+    isFrozen = frozen;
+    node().eachBelow<ClipPlayer>([frozen](ClipPlayer& clips) { clips.setSpeed(frozen ? 0 : 1); });
+    node().eachBelow<Particles>([frozen](Particles& particles) { particles.frozen = frozen; });
+}
+
+void SkillEffect::describe(Description<SkillEffect>& d) { d.field("sound", &SkillEffect::sound); }
