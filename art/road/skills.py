@@ -286,7 +286,7 @@ def fist():
     return t
 
 
-MAKERS = dict(holy_crescent=crescent('#ff9a00', '#fff6b8'), fire_crescent=crescent('#e81818', '#ffe060'), holy_sword=holy_sword, arrow=arrow,
+MAKERS = dict(holy_crescent=crescent('#ff8400', '#fff04a'), fire_crescent=crescent('#e81818', '#ffe060'), holy_sword=holy_sword, arrow=arrow,
               shuriken=shuriken, meteor=meteor, tail=tail, missile=missile, satellite=satellite, bolt=bolt, paw=paw, rocks=rocks,
               whirlwind=whirlwind, wave=wave, dragon=dragon, wake=wake, rays=rays, fist=fist)
 

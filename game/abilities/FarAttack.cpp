@@ -1,10 +1,10 @@
 #include "game/abilities/FarAttack.h"
+#include "game/run/GameControl.h"
 #include "engine/scene/Description.h"
-#include "engine/scene/Stage.h"
 #include "engine/scene/Templates.h"
 
 void FarAttack::Create() {
-    const Ref<Node> shot = Templates::current().copy(projectile, Stage::current().root(), false);
+    const Ref<Node> shot = Templates::current().copy(projectile, *GameControl::self->items, false);
     shot->setWorldPosition(start->worldPosition());
     shot->setWorldTurn(node().worldTurn());
     shot->setActive(true);

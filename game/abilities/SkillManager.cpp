@@ -8,6 +8,7 @@
 #include "game/abilities/SkillPetCoin.h"
 #include "game/abilities/WingControl.h"
 #include "game/run/Constants.h"
+#include "game/run/GameControl.h"
 #include "game/run/LevelManager.h"
 #include "game/run/Player.h"
 #include "game/run/smoothfollow.h"
@@ -18,7 +19,6 @@
 #include "engine/base/Fault.h"
 #include "engine/base/Logging.h"
 #include "engine/scene/Description.h"
-#include "engine/scene/Stage.h"
 
 // Levels on which he fights standing.
 static bool hasStops() { return LevelManager::self->IsDefendLevelAll() || LevelManager::self->IsSpringBossLevel(); }
@@ -116,7 +116,7 @@ Ref<Node> SkillManager::CreateSkillObject() {
     if (!object)
         return {};
     ObjectPool::SetSkillScripts(*object, row());
-    object->setParent(Stage::current().root());
+    object->setParent(*GameControl::self->items);
     object->setWorldPosition(nextPlace(*object));
     object->setWorldTurn(node().worldTurn());
     object->setActive(true);

@@ -1,11 +1,11 @@
 #include "game/abilities/SkillPickup.h"
 #include "game/abilities/WingControl.h"
 #include "game/enemies/EnemySquare.h"
+#include "game/run/GameControl.h"
 #include "game/run/Player.h"
 #include "game/run/SkillCamera.h"
 #include "game/track/ObjectPool.h"
 #include "engine/scene/Description.h"
-#include "engine/scene/Stage.h"
 
 void SkillPickup::showCloseUp(bool isWeapon, int slot) {
     Player& hero = *Player::self;
@@ -15,7 +15,7 @@ void SkillPickup::showCloseUp(bool isWeapon, int slot) {
     SkillCamera& closeUp = *hero.skillCameraObj->component<SkillCamera>();
     closeUp.SetSkillEvent(animationId, {this, &SkillPickup::ReleaseSkill}, isWeapon, slot);
     closeUp.enemySquare = enemySquare;
-    closeUp.node().setParent(Stage::current().root());
+    closeUp.node().setParent(*GameControl::self->items);
     closeUp.node().setWorldPosition(thing().worldPosition());
     closeUp.node().setWorldTurn(thing().worldTurn());
     closeUp.node().setActive(true);
