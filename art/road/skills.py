@@ -273,6 +273,14 @@ def rays():
     return s
 
 
+def disc():
+    """Behind the sign of a skill that lies on the road, 1.5 m across, facing the runner."""
+    t = flying()
+    t.add(plate(star(.8, 12, .84), .04, .02), GOLD, top='#ffe450', plain=True)
+    t.add(plate(oval(0, 0, .62, .62, 20), .07, .01), '#8038e8', top='#281468', glow=True)
+    return t
+
+
 def fist():
     """The mech's, flying by itself: 1.6 m wide."""
     t = flying()
@@ -288,7 +296,7 @@ def fist():
 
 MAKERS = dict(holy_crescent=crescent('#ff8400', '#fff04a'), fire_crescent=crescent('#e81818', '#ffe060'), holy_sword=holy_sword, arrow=arrow,
               shuriken=shuriken, meteor=meteor, tail=tail, missile=missile, satellite=satellite, bolt=bolt, paw=paw, rocks=rocks,
-              whirlwind=whirlwind, wave=wave, dragon=dragon, wake=wake, rays=rays, fist=fist)
+              whirlwind=whirlwind, wave=wave, dragon=dragon, wake=wake, rays=rays, disc=disc, fist=fist)
 
 if __name__ == '__main__':
     build.main({f'models/skills/{name}.glb': make for name, make in MAKERS.items()})

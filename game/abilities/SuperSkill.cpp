@@ -1,4 +1,5 @@
 #include "game/abilities/SuperSkill.h"
+#include "game/abilities/MechModelControl.h"
 #include "game/abilities/ModelControl.h"
 #include "game/abilities/PetControl.h"
 #include "game/abilities/SkillManager.h"
@@ -163,7 +164,10 @@ void SuperSkill::RotateOutEnd() {
     blow().parent()->setWorldPosition({checkpoint.x, checkpoint.y, h.node().worldPosition().z});
     blow().setLocalPosition({});
     blow().setActive(true);
-    skillMechEffect->setActive(inMech);
+    if (inMech) {
+        skillMechEffect->setActive(true);
+        h.m_mechContainer->componentBelow<MechModelControl>()->PlaySkill();
+    }
     enter(Phase::Sweep);
 }
 
