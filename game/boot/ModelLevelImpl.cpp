@@ -30,8 +30,7 @@
 
 using Data = GameDataManager;
 static constexpr const char* HERO_SCREEN = "RolePropertyPanel", * WEAPON_SCREEN = "WeapPropertyPanel";
-static constexpr const char* LOGS_SENT = "dead_log_time", * FLYING_STARS = "needFlyStarNum";       // saved
-static constexpr int MOST_LOGS = 30;
+static constexpr const char* FLYING_STARS = "needFlyStarNum";       // saved
 static constexpr int GREAT_BLOW = 180, SKILL_BLOW = 50, PLAIN_TOUCH = 10;      // hit points of the holiday boss
 static constexpr HeroId HELPER{105};                   // he helps against that boss; who plays him is helped by another
 static constexpr int LAST_ADVISED_LEVEL = 9;           // of a value of the growth line: above it no badge urges training
@@ -175,10 +174,7 @@ void ModelLevelImpl::OnLevelResult(bool success) {
         RankManager::instance->HandlePlayerScoreOnGameOver(Data::getVali(G_DataType::Score_Game));
     }
     DataController::instance->SaveGameData();
-    if (const int sent = PlayerUtils::GetInt(LOGS_SENT); sent < MOST_LOGS) {
-        PlayerUtils::Save(LOGS_SENT, sent + 1);
-        LogSender::sendPlayLog(success);
-    }
+    LogSender::sendResultLog(success);
 }
 void ModelLevelImpl::PauseGame(bool isPause) { NimUIInterface::instance->setGameRunPause(isPause); }
 bool ModelLevelImpl::PlayModelLevelStory() { return ModelLevel_StoryCheck::instance && ModelLevel_StoryCheck::instance->PlayStory(); }

@@ -1,7 +1,6 @@
 #include "game/run_screens/ScoreCountUI.h"
 #include "engine/scene/Description.h"
 #include "game/core/GameDataManager.h"
-#include "game/core/PlayerUtils.h"
 #include "game/facade/DataController.h"
 #include "game/facade/LoadingInGame.h"
 #include "game/facade/NimUIInterface.h"
@@ -14,8 +13,6 @@
 #include "game/ui/UIManager.h"
 
 using Data = GameDataManager;
-static constexpr const char* LOGS_SENT = "dead_log_time";      // saved
-static constexpr int MOST_LOGS = 30;                   // from one device
 static constexpr float COUNTS_UP = 0.9f;               // seconds
 
 void ScoreCountUI::started() {
@@ -23,10 +20,7 @@ void ScoreCountUI::started() {
     GameRunUI::Hide(false);
     DataController::instance->KeepGameData();
     recordBests();
-    if (const int sent = PlayerUtils::GetInt(LOGS_SENT); sent < MOST_LOGS) {
-        PlayerUtils::Save(LOGS_SENT, sent + 1);
-        LogSender::sendPlayLog(false);
-    }
+    LogSender::sendResultLog(false);
     RefreshInfo();
     mInfo->Init(Name, NoticeFrom::ScoreCount, {this, &ScoreCountUI::onBackEvt});
 }

@@ -3,6 +3,7 @@
 #include "engine/scene/Description.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/GameEvents.h"
+#include "game/core/PlayerUtils.h"
 #include "game/sdk/TarnellSDK.h"
 
 Ref<LogSender> LogSender::instance;
@@ -69,6 +70,14 @@ static std::string textOfItems(const std::vector<ItemStack>& items) {
     return text;
 }
 
+void LogSender::sendResultLog(bool isSuccess) {
+    constexpr const char* SENT = "dead_log_time";      // saved
+    constexpr int MOST = 30;
+    if (const int sent = PlayerUtils::GetInt(SENT); sent < MOST) {
+        PlayerUtils::Save(SENT, sent + 1);
+        sendPlayLog(isSuccess);
+    }
+}
 void LogSender::sendPlayLog(int code) {
     if (!TarnellSDK::IsHaveInternet())
         return;

@@ -10,3 +10,9 @@ void GameFixture::tableText(const std::string& name, const std::string& xml) {
     files.write("files/XML/" + name + ".xml", xml);
     FileUtil::ReloadConfig(name);
 }
+void GameFixture::table(const char* name, const std::string& record, const std::vector<std::string>& rows) {
+    std::string text;
+    for (const std::string& fields : rows)
+        text += textOf("<{}>{}</{}>", record, fields, record);
+    tableText(name, textOf("<ArrayOf{}>{}</ArrayOf{}>", record, text, record));
+}

@@ -34,4 +34,5 @@ struct GameFixture {
     int owned(int itemId) { return ItemManager::instance->count(itemId); }
     void frame(double seconds = 1.0 / 60);         // with what came in, and the save
     void tableText(const std::string& name, const std::string& xml);
+    void table(const char* name, const std::string& record, const std::vector<std::string>& rows);     // the same from the fields of each row
 };

@@ -25,12 +25,6 @@ struct LevelMapFixture : GameFixture {
         GameEventDispatcher::removeListener(this, &LevelMapFixture::onLevel);
         GameEventDispatcher::removeListener(this, &LevelMapFixture::onLoaded);
     }
-    void table(const char* name, const std::string& record, const std::vector<std::string>& rows) {
-        std::string text;
-        for (const std::string& fields : rows)
-            text += textOf("<{}>{}</{}>", record, fields, record);
-        tableText(name, textOf("<ArrayOf{}>{}</ArrayOf{}>", record, text, record));
-    }
     void levels(const std::vector<std::string>& rows) { table("littleLevel", "LittleConfigTmp", rows); }
     static std::string condition(int id, int value) { return textOf("<Condition_Index>{}</Condition_Index><Condition_Value>{}</Condition_Value>", id, value); }
     static std::string row(int id) {
