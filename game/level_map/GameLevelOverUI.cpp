@@ -23,6 +23,7 @@
 
 using Data = GameDataManager;
 static constexpr float BONUS_TIP_AFTER = 0.2f, REWARDS_AFTER = 0.2f, VIP_AFTER = 0.3f;     // seconds
+static constexpr float BONUS_TIP_AT = -590;            // below the buttons: the stars stay free
 static constexpr int PROMPT_CHANCE = 50;               // percent of all restarts, of a hero who can grow
 static constexpr int LAST_PROMPTED_LEVEL = 4;          // of the hero
 
@@ -106,7 +107,7 @@ void GameLevelOverUI::showButtons() {
 void GameLevelOverUI::ShowCoinAddAlertTip() {
     const int coins = Data::getVali(G_DataType::Coin_Collection);
     if (const int bonus = game().GetRealCoin(coins) - coins; bonus >= 1)
-        UIManager::instance->showAlertTip(textOf("额外获得加成金币X{}", bonus));
+        UIManager::instance->showAlertTipAt(textOf("额外获得加成金币X{}", bonus), BONUS_TIP_AT);
 }
 void GameLevelOverUI::RefreshVIPPanel() {
     const int vipLevel = VipManager::instance->getVipLevel();

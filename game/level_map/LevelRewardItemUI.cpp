@@ -6,13 +6,12 @@
 #include "engine/widgets/ScaleTween.h"
 #include "engine/widgets/Sprite.h"
 #include "game/core/ItemManager.h"
-#include "game/ui/UIAlertItem.h"
 #include "game/ui/UIManager.h"
 
 static constexpr float ITEM_WIDTH = 160;
 static constexpr float ROW_WIDTH = 620, MOST_SCALE = 1.25f;    // few rewards are shown larger, many smaller
 static constexpr float FIRST_AFTER = 0.15f, NEXT_AFTER = 0.12f, SPRINGS = 0.32f;       // seconds
-static constexpr Vec3 TIP_HIGHER{0, 230, 0};           // than other tips: it leaves free what comes next
+static constexpr float TIP_AT = 480;                   // higher than other tips: it leaves free what comes next
 
 void LevelRewardItemUI::layOut(Node& container, const std::vector<DropItem>& rewards) {
     for (Node& cell : container.children())
@@ -40,6 +39,6 @@ void LevelRewardItemUI::tell(const std::vector<DropItem>& granted) {
     for (const DropItem& reward : granted)
         tip += textOf("{}获得{} x {}", tip.empty() ? "" : "\n", ItemManager::instance->GetItem(reward.Item_ID).name, reward.Item_num);
     if (!tip.empty())
-        UIManager::instance->ShowAlertTip(tip, -1, UIAlertItem::TIME, UIAlertItem::FROM + TIP_HIGHER, UIAlertItem::TO + TIP_HIGHER, UIAlertItem::END + TIP_HIGHER);
+        UIManager::instance->showAlertTipAt(tip, TIP_AT);
 }
 void LevelRewardItemUI::describe(Description<LevelRewardItemUI>& d) { d.child("labName", &LevelRewardItemUI::labName); }

@@ -17,6 +17,7 @@
 static constexpr const char* NOT_OPEN_YET = "暂未开启";
 static constexpr float BURST = 0.2f;                   // seconds without a change until it is told
 static constexpr float TIP_INTERVAL = 0.2f;            // seconds between tips raised together
+static constexpr float TIP_DRIFT = 30;                 // of one that was given its place
 static constexpr float TIPS_Z = -9000;                 // before every panel
 
 Ref<UIManager> UIManager::instance;
@@ -181,6 +182,10 @@ void UIManager::inputStep() {
 
 void UIManager::showAlertTip(const std::string& tip) {
     ShowAlertTip(tip, -1, UIAlertItem::TIME, UIAlertItem::FROM, UIAlertItem::TO, UIAlertItem::END);
+}
+void UIManager::showAlertTipAt(const std::string& tip, float y) {
+    const Vec3 place{0, y, UIAlertItem::TO.z}, way{0, TIP_DRIFT, 0};
+    ShowAlertTip(tip, -1, UIAlertItem::TIME, place - way, place, place + way);
 }
 void UIManager::ShowAlertTip(const std::string& tip, float delayTime, float time, Vec3 fromPos, Vec3 toPos, Vec3 endPos) {
     std::erase_if(cache, [](const Ref<UIAlertItem>& item) { return !item; });

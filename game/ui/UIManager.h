@@ -47,6 +47,7 @@ public:
 
     // A short text that rises over all screens and fades. Rules below the screens use Tips::show.
     void showAlertTip(const std::string& tip) override;
+    void showAlertTipAt(const std::string& tip, float y);      // it stays at this height, and hardly moves
     void ShowAlertTip(const std::string& tip, float delayTime, float time, Vec3 fromPos, Vec3 toPos, Vec3 endPos);
 
     void tipBegins(const UIAlertItem& item);       // for the tips: those that are up make room

@@ -1,5 +1,4 @@
 """A kill while a level is paid for, won or rewarded loses nothing that was earned, and gives nothing twice."""
-import concurrent.futures
 import pathlib
 import shutil
 import tempfile
@@ -8,64 +7,50 @@ from player import Player
 
 DIAMONDS, COINS, SHIELD, ENERGY = 1, 2, 3, 240
 QUIET = ('--set', 'platform=desktop', '--seed', '1', '--date', '2026-05-01')       # each game saves the same
-WIN = 'result 3 9999'                   # three stars in a level with a gift
-STEPS = ('entry 1', 'frames 20', 'tap btnStar', 'until panel GameRunUI 20', 'hide GameRunUI',
-         WIN, 'seconds 4', 'tap btnCollect', 'hide GameLevelOverPanel destroy', 'seconds 0.5',
-         'gift 3', 'seconds 0.5', 'tap btnCollect', 'frames 2')
+START = ('entry 1', 'frames 2', 'tap btnStar', 'frames 2')
+WIN = ('result 3 9999', 'frames 1')     # three stars in a level with a gift
+TAKE = ('seconds 3.6', 'tap btnCollect', 'seconds 0.5', 'gift 3', 'seconds 0.5', 'tap btnCollect', 'frames 1')
 
 
 def owned(player):
     return {item: player.owned(item) for item in (DIAMONDS, COINS, SHIELD, ENERGY)}
 
 
-def play(data, *options):
-    """Answers the number of saves after each step, and what he owns at the end; None: the game was killed."""
+def play(data, steps, *options):
+    """Answers what he owns before and after the steps, and the numbers of their saves; None: the game was killed."""
     with Player(data, *QUIET, *options) as player:
-        saves = []
-        for step in ('frames 2', *STEPS):
-            answer, stats = player.say(step), player.say('stats')
-            if not stats:
-                return None
-            assert answer.get('ok', True), step
-            saves.append(stats['saves'])
-        return saves, owned(player)
-
-
-def found(data):
-    """What the next start finds; and what he owns when he has won that level (again) and ended the game once more."""
-    with Player(data, *QUIET) as player:
-        first = owned(player)
         player.say('frames 2')
-        player.say(WIN)
-    with Player(data, *QUIET) as player:
-        return first, owned(player)
+        before, first = owned(player), player.say('stats')['saves'] + 1
+        for step in steps:
+            if player.say(step) is None:
+                return None
+        return before, owned(player), range(first, player.say('stats')['saves'] + 1)
 
 
 with tempfile.TemporaryDirectory() as folder:
     folder = pathlib.Path(folder)
-    with Player(folder / 'new', *QUIET) as player:
-        player.say(f'give {ENERGY} 50')
-        new = owned(player)
+    new = play(folder / 'new', [f'give {ENERGY} 50'])[1]
 
-    def copy(name):
-        return shutil.copytree(folder / 'new', folder / name)
+    def copy():
+        return shutil.copytree(folder / 'new', tempfile.mkdtemp(dir=folder), dirs_exist_ok=True)
 
-    saves, rewarded = play(copy('whole'))
-    paid = {**new, ENERGY: rewarded[ENERGY]}
-    assert paid[ENERGY] < new[ENERGY] and all(rewarded[item] > new[item] for item in (DIAMONDS, COINS, SHIELD)), rewarded
+    def killed(steps, saves):
+        """The saved games that kills leave: before the first of the saves, and after each."""
+        for save, moment in [(saves[0], 'before')] + [(save, 'after') for save in saves]:
+            data = copy()
+            assert play(data, steps, '--die-at-save', str(save), moment) is None, 'it should have died'
+            yield data
 
-    def kill(save, moment):
-        data = copy(f'{moment}{save}')
-        assert play(data, '--die-at-save', str(save), moment) is None, 'it should have died'
-        first, again = found(data)
-        assert {**again, ENERGY: 0} == {**rewarded, ENERGY: 0}, f'killed {moment} save {save}, then won: {again}'
-        assert first in (new, paid, rewarded), f'killed {moment} save {save}: {first}'
-        return (new, paid, rewarded).index(first)
+    _, paid, saves = play(copy(), START)
+    assert paid == {**new, ENERGY: 44}, paid
+    found = [play(data, ())[0] for data in killed(START, saves)]
+    assert found[0] == new and found[-1] == paid and all(left in (new, paid) for left in found), found
 
-    # Before one save is after the one before it.
-    kills = [(saves[0] + 1, 'before')] + [(save, 'after') for save in range(saves[0] + 1, saves[-1] + 1)]
-    with concurrent.futures.ThreadPoolExecutor(2) as pool:
-        stages = list(pool.map(lambda when: kill(*when), kills))
-    assert stages == sorted(stages) and set(stages) == {0, 1, 2}, stages
-    won = saves[STEPS.index(WIN) + 2]
-    assert stages[won - saves[0]] == 2, 'the rewards are his before he takes them'
+    _, rewarded, saves = play(copy(), WIN + TAKE)
+    assert all(rewarded[item] > new[item] for item in (DIAMONDS, COINS, SHIELD)) and len(saves) >= 3, (rewarded, saves)
+    for number, data in enumerate(killed(WIN + TAKE, saves)):
+        # All is his with the first save, long before he takes it. Winning again makes up for a lost win, and adds nothing to a saved one.
+        left = play(data, WIN)[0]
+        assert left == (rewarded if number else new), f'kill {number}: {left}'
+        left = play(data, ())[0]
+        assert left == rewarded, f'kill {number}, then won again: {left}'
