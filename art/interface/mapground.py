@@ -45,7 +45,7 @@ SMALL = {
 # Large things from below to above, with their size; each goes to the side that the trail leaves free.
 LARGE = {
     'meadow': (('cottage', 1.1), ('windmill', 1.1), ('barn', 1.1), ('stall', 1.1), ('well', 1.1), ('cottage', 1.1),
-               ('barn', 1.1), ('balloon', 1.1), ('windmill', 1.1)),
+               ('barn', 1.1), ('well', 1.1), ('windmill', 1.1)),
     'cherry': (('teahouse', 1), ('shop', .9), ('pagoda', .62), ('stall', 1.1), ('shop', .9), ('lucky_cat', 1.3),
                ('teahouse', 1), ('pagoda', .7)),
     'snow': (('cabin', 1), ('igloo', 1.1), ('store', 1), ('lighthouse', .62), ('cabin', 1), ('snowman', 1.5),
@@ -54,7 +54,7 @@ LARGE = {
                 ('tower', .8), ('lava_fall', .7)),
 }
 AFLOAT = {'meadow': (), 'cherry': ('lotus', 'lotus'), 'snow': ('boat', 'floe'), 'volcano': ('floe', 'floe')}
-WITHOUT_SHADOW = {'balloon', 'lotus', 'boat', 'floe', 'petals', 'crack', 'tuft', 'ember_grass', 'drift'}
+WITHOUT_SHADOW = {'lotus', 'boat', 'floe', 'petals', 'crack', 'tuft', 'ember_grass', 'drift'}
 UNITS_A_METRE = 32
 
 

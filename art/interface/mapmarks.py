@@ -77,7 +77,16 @@ def cloud(fill):
     return body
 
 
+def billows():
+    """A cloud that is round on all sides: many of them hide where the land ends."""
+    puffs = ((44, 72, 34), (88, 52, 42), (146, 46, 40), (196, 66, 36), (84, 86, 32), (132, 88, 34), (174, 88, 27))
+    under = ''.join(circle(x, y + 3, r, '#a9cff2') for x, y, r in puffs)
+    under += ''.join(circle(x, y, r - 1, '#dceeff') for x, y, r in puffs)
+    return under + ''.join(circle(x - 2, y - 5, r - 6, WHITE) for x, y, r in puffs)
+
+
 def scenery(atlas):
+    atlas.sketch('cloud_round', billows(), 240, 128)
     atlas.sketch('cloud', cloud('#9cc8ee').replace('y="60"', 'y="64"')
                  + f'<g transform="translate(0 -4)">{cloud("#ffffff")}</g>', 200, 100)
     atlas.sketch('fog', ''.join(ellipse(x, y, rx, ry, radial('#ffffff@.85', '#ffffff@.6', '#ffffff@0')) for x, y, rx,
