@@ -19,6 +19,7 @@ public:
     void show(int chapter, int furthest);
     // The hero walks from this level to the newest, and the chapter looks as it is now.
     Routine walkOn(LevelId from);
+    void RefreshLevelButton(int furthest);             // the levels alone
 
     int index() const { return chapterIndex; }         // from 1; 0 before the first showing
     int first() const { return firstLevel; }
@@ -32,7 +33,6 @@ public:
     static void describe(Description<MapChapter>& d);
 private:
     void showLand();
-    void RefreshLevelButton(int furthest);
     void RefreshButton();
     void watchNextArrow();
     bool hasNext() const;

@@ -108,8 +108,12 @@ void ModelLevel_Gamelevel::TrueRefresh(int chapterIndex) {
 
 // Winning raises two events, the second for the level that it opens: only a gift that waits counts.
 void ModelLevel_Gamelevel::OnLevelStatueChangeEvent(LevelStatueEvent& event) {
-    if (!event.isBigLevel && LevelResult::giftWaits(LevelId(event.levelId)))
+    if (event.isBigLevel)
+        return;
+    if (event.isSuccess && LevelResult::giftWaits(LevelId(event.levelId)))
         showGiftLevelId = LevelId(event.levelId);
+    if (inPlay() && !leftLevel && event.levelId == lastLevel)          // it was unlocked before the map's eyes
+        chapter->RefreshLevelButton(lastLevel);
 }
 
 // One thing after the other, and none of them behind another screen.

@@ -32,6 +32,18 @@ TEST_CASE_FIXTURE(Energy, "energy comes back while the player is away") {
     CHECK(owned(ItemID::Physical) == 25);
     CHECK(later.secondsLeft() == 180);
 }
+// The time was once saved only when the map was hidden: each kill on the map granted the same hours again.
+TEST_CASE_FIXTURE(Energy, "points aren't granted twice by a start after a kill") {
+    give(ItemID::Physical, 10);
+    energy.restore();
+    energy.save();
+    pass(62);
+    LevelEnergy::catchUp();
+    CHECK(owned(ItemID::Physical) == 22);
+    clock.pass(3 * 60);
+    LevelEnergy::catchUp();
+    CHECK(owned(ItemID::Physical) == 23);
+}
 TEST_CASE_FIXTURE(Energy, "it stops at the cap, and a new period starts with the next try") {
     give(ItemID::Physical, 99);
     energy.restore();

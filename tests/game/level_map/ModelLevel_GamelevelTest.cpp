@@ -1,0 +1,210 @@
+#include "engine/widgets/Sprite.h"
+#include "game/level_map/LevelRewardUI.h"
+#include "game/level_map/TextingLevel.h"
+#include "game/level_map/rules/LevelStart.h"
+#include "tests/game/level_map/MapScreenFixture.h"
+#include <doctest/doctest.h>
+
+namespace {
+struct Map : MapScreenFixture {
+    // Of the first levels: the stone (r red, b blue), the path from it (R, Y, B), and "*" where it glows.
+    std::string trail(int levels) {
+        std::string text;
+        for (int id = 1; id <= levels; ++id) {
+            Node& stone = part(textOf("level{}", id).c_str());
+            const TextingLevel& path = *stone.componentAbove<TextingLevel>();
+            text += textOf("{}{}{} ", stone.component<Sprite>()->picture()[0], char(std::toupper(path.dot(0).picture()[0])), beside(id, "newLevelEffect").active() ? "*" : "");
+        }
+        return text;
+    }
+    std::string top() { return panels.GetTopPanel()->name; }
+    void takeGift() {
+        REQUIRE(top() == LevelRewardUI::Name);
+        tap("btnCollect");
+        seconds(3);
+    }
+};
+struct GiftPack : ModelLevel_BigGiftsInterface {
+    std::string& asked;
+    explicit GiftPack(std::string& asked) : asked(asked) {}
+    bool ShowEnterChooseLevelBigGifts(bool) override { asked += "pack "; return true; }
+};
+}
+
+TEST_CASE_FIXTURE(Map, "after a win the map looks as it was left; then the path lights up, the next level opens, and the story comes") {
+    reach(2);
+    open();
+    CHECK(trail(4) == "rR rB* bB bB ");
+    win(2);
+    game.asked.clear();
+    open(0.1);
+    CHECK(trail(4) == "rR rB bB bB ");
+    seconds(0.3);
+    CHECK(trail(4) == "rY rR bB bB ");
+    CHECK(game.asked == "");
+    seconds(1.5);
+    CHECK(trail(4) == "rY rR rB* bB ");
+    CHECK(beside(3, "openNewLevelEffect").active());
+    CHECK(game.asked == "fanfare story ");
+
+    panels.HidePanel(ModelLevel_Gamelevel::Name);      // once for each win
+    open(2);
+    CHECK(game.asked == "fanfare story story ");
+}
+
+TEST_CASE_FIXTURE(Map, "the first story leaves a finger on the first level; the second level waits for the newcomer's gift") {
+    game.hasStory = true;
+    open();
+    CHECK(beside(1, "finger").active());
+    CHECK(map().showFingerInLevelDesc);
+    back();
+    CHECK(game.asked == "story ");                     // no way out of a story
+
+    win(1);
+    open(2);
+    CHECK(game.asked == "story story ");
+    CHECK(!beside(2, "finger").active());
+    map().AddLittleFingerAfterFreshManGift();
+    map().isInStory = false;
+    CHECK(beside(2, "finger").active());
+    tap("level2");
+    CHECK(!beside(2, "finger").active());
+    CHECK(top() == "GameLevelDescPanel");
+    CHECK(map().curSelectLevelId == 2);
+}
+
+// Each of these once had no gift, or that of another level.
+TEST_CASE_FIXTURE(Map, "a level's gift comes first, and in place of story and gift pack") {
+    struct Case { const char* what; int level, browsed, chapter; const char* asked; };
+    const Case cases[] = {
+        {"within a chapter",                      3,  0, 1, "fanfare "},
+        {"another chapter was looked at last",    10, 1, 1, "fanfare "},
+        {"the last of a chapter",                 20, 0, 2, "fanfare "},
+        {"the last of all, which opens no other", 43, 0, 3, ""},
+    };
+    for (const Case& c : cases) {
+        CAPTURE(c.what);
+        reach(c.level);
+        open(3);
+        while (top() == LevelRewardUI::Name) {         // of the levels that were passed over
+            back();
+            seconds(3);
+        }
+        if (c.browsed)
+            map().OnClickNextChapter();
+        map().RegisterInf(std::make_unique<GiftPack>(game.asked));
+        win(c.level);
+        game.asked.clear();
+        open(2);
+        CHECK(game.asked == "");
+        REQUIRE(LevelResult::giftWaits(LevelId(c.level)));
+        takeGift();
+        CHECK(!LevelResult::giftWaits(LevelId(c.level)));
+        CHECK(game.asked == c.asked);
+        CHECK(chapter() == c.chapter);
+        CHECK(!map().spCoverForLevelRewardUI->active());
+    }
+    open();
+    CHECK(game.asked == "story pack ");
+}
+
+TEST_CASE_FIXTURE(Map, "an arrival that another screen breaks off goes on when the map is back") {
+    reach(2);
+    open();
+    win(2);
+    open(0.35);
+    map().SetSelfValid(false);
+    seconds(2);
+    map().SetSelfValid(true);
+    seconds(2);
+    CHECK(trail(3) == "rY rR rB* ");
+}
+
+TEST_CASE_FIXTURE(Map, "a closed level shows its gift, or else what it will ask") {
+    open();
+    tap("level3");
+    CHECK(top() == LevelRewardUI::Name);
+    seconds(8);
+    CHECK(owned(ItemID::Shield) == 0);
+    tap("level4");
+    CHECK(top() == "GameLevelDescPanel");
+}
+
+TEST_CASE_FIXTURE(Map, "a level that asks for more stars wears a lock until it is bought") {
+    reach(6);
+    ModelLevel_Interface::AddStars(-ModelLevel_Interface::GetGameStars());
+    const LittleLevelData& level = *ModelLevel_ReadDatas::Alldata->GetLittleLevelData(LevelId(6));
+    level.SaveState(LockState::Lock);
+    open();
+    CHECK(text("starsAsked") == "12");
+    give(ItemID::Diamond, LevelStart::UNLOCK_PRICE);
+    LevelStart::unlock(level);
+    CHECK(text("starsAsked") == "");
+}
+
+TEST_CASE_FIXTURE(Map, "chapters: where the map opens, and which arrows it has") {
+    struct Case { int furthest, chapter; bool last, next; };
+    for (const Case& c : {Case{1, 1, false, false}, {20, 2, true, false}, {25, 2, true, false}, {40, 3, true, false}, {43, 3, true, false}}) {
+        CAPTURE(c.furthest);
+        panels.HidePanel(ModelLevel_Gamelevel::Name, true);
+        reach(c.furthest);
+        open();
+        CHECK(chapter() == c.chapter);
+        CHECK(part("btnLastChapter").active() == c.last);
+        CHECK(part("btnNextChapter").active() == c.next);
+    }
+    tap("btnLastChapter");
+    CHECK(text("chapterLabel") == "铁城冰港");
+    CHECK(part("btnNextChapter").active());
+}
+
+TEST_CASE_FIXTURE(Map, "who scrolls to a chapter's end may look into the next, but not while the map glides") {
+    open();
+    map().node().component<MapChapter>()->ResetLevelShowPosition(LevelId(20));
+    seconds(0.6);
+    tap("btnNextChapter");
+    CHECK(chapter() == 1);
+    seconds(2);
+    tap("btnNextChapter");
+    CHECK(chapter() == 2);
+}
+
+TEST_CASE_FIXTURE(Map, "it makes way only for a screen that opens") {
+    open();
+    tap("btnTrain");
+    CHECK(map().node().shown());
+    layout("Training", "<node name='Training'> <PanelRoot/> </node>");
+    panels.GetPanel(ModelLevel_Gamelevel::Name)->send("OnClickItem02WeaponEnchant");
+    CHECK(!map().isFromLevelToWeaponUI);
+    tap("btnTrain");
+    CHECK(!map().node().shown());
+}
+
+TEST_CASE_FIXTURE(Map, "red points follow what the player gets") {
+    open();
+    CHECK(!part("btnTrain").child("badge")->active());
+    game.toTrain = 2;
+    ItemManager::instance->AddItem(ItemID::Coin, 1);
+    frames();
+    CHECK(text("count") == "2");
+}
+
+TEST_CASE_FIXTURE(Map, "the countdown to the next point of energy") {
+    give(ItemID::Physical, 100);
+    open(0);
+    CHECK(text("EnargyCountDownLabel") == "已满");
+    ItemManager::instance->UseItem(ItemID::Physical, 6);
+    frames();
+    CHECK(text("EnargyCountDownLabel") == "05:00");
+    panels.HidePanel(ModelLevel_Gamelevel::Name);
+    clock.pass(17 * 60);
+    open(0);
+    CHECK(text("EnargyCountDownLabel") == "03:00");
+    CHECK(text("amount") == "x97");
+}
+
+TEST_CASE("a dotted line turns towards its end") {
+    struct Case { Vec2 end; float angle; };
+    for (const Case& c : {Case{{10, 0}, -180}, {{10, 10}, -135}, {{0, 10}, -90}, {{-10, 10}, -45}, {{-10, -10}, 45}, {{10, -10}, 135}, {{-10, 0}, -90}})
+        CHECK(TextingLevel::GetAngle({}, c.end) == doctest::Approx(c.angle));
+}
