@@ -21,10 +21,11 @@ static constexpr const char* LANDS[] = {"meadow", "snow", "cherry"};
 static constexpr const char* LEVEL_NODE = "screens/map/level";
 
 // Units of the ground
-static constexpr float LOWEST = -90;                   // that can be seen: the first level stays above the buttons
-static constexpr float SKY = 340;                      // above the horizon: the last level stays below the chapter's name
+static constexpr float LOWEST = 6;                     // that can be seen
+static constexpr float SKY = 250;                      // above the horizon: the last level stays below the chapter's name
 static constexpr float SHORTEST_LAND = 1000;
 static constexpr float BELOW_MIDDLE = 60;              // where a level rests that the map has moved to
+static constexpr Vec2 BARS{0, 2 * 96};                 // of the screen: what lies behind its upper and lower bar isn't drawn
 static constexpr float SPRING = 6;
 
 // Heights on the screen: 0 is its middle, 1 the upper edge of the canvas.
@@ -149,7 +150,7 @@ void MapChapter::frameStep(float) {
 
 void MapChapter::fitWindow() {
     Panel& window = *springPanel->node().component<Panel>();
-    if (const Vec2 seen = Screen::current().visible().size(); window.size != seen) {
+    if (const Vec2 seen = Screen::current().visible().size() - BARS; window.size != seen) {
         window.size = seen;
         springPanel->pullBack(true);
     }

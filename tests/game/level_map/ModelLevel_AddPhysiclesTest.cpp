@@ -3,7 +3,7 @@
 #include <doctest/doctest.h>
 
 TEST_CASE_FIXTURE(MapScreenFixture, "the energy panel's two offers") {
-    struct Case { const char* what, * button; int energy, diamonds; bool topsUp; const char* caption; int diamondsLeft; const char* tip; };
+    struct Case { std::string what, button; int energy, diamonds; bool topsUp; const char* caption; int diamondsLeft; const char* tip; };
     const Case cases[] = {
         {"ten points",            "btnRefill",  50,  25,  false, "60/100",  15,  ""},
         {"full",                  "btnRefill",  100, 25,  false, "100/100", 25,  "体力已达上限！;"},

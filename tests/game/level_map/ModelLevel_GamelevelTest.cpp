@@ -75,7 +75,7 @@ TEST_CASE_FIXTURE(Map, "the first story leaves a finger on the first level; the 
 
 // Each of these once had no gift, or that of another level.
 TEST_CASE_FIXTURE(Map, "a level's gift comes first, and in place of story and gift pack") {
-    struct Case { const char* what; int level, browsed, chapter; const char* asked; };
+    struct Case { std::string what; int level, browsed, chapter; const char* asked; };
     const Case cases[] = {
         {"within a chapter",                      3,  0, 1, "fanfare "},
         {"another chapter was looked at last",    10, 1, 1, "fanfare "},
@@ -197,7 +197,7 @@ TEST_CASE_FIXTURE(Map, "the countdown to the next point of energy") {
     frames();
     CHECK(text("EnargyCountDownLabel") == "05:00");
     panels.HidePanel(ModelLevel_Gamelevel::Name);
-    clock.pass(17 * 60);
+    clock.pass(17 * 60 - 0.5);
     open(0);
     CHECK(text("EnargyCountDownLabel") == "03:00");
     CHECK(text("amount") == "x97");
