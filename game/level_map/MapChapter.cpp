@@ -23,7 +23,6 @@ static constexpr const char* LEVEL_NODE = "screens/map/level";
 // Units of the ground
 static constexpr float LOWEST = 6;                     // that can be seen
 static constexpr float SKY = 250;                      // above the horizon: the last level stays below the chapter's name
-static constexpr float SHORTEST_LAND = 1000;
 static constexpr float BELOW_MIDDLE = 60;              // where a level rests that the map has moved to
 static constexpr Vec2 BARS{0, 2 * 96};                 // of the screen: what lies behind its upper and lower bar isn't drawn
 static constexpr float SPRING = 6;
@@ -34,6 +33,7 @@ static constexpr double GLOW_BELOW = 0.6;              // the newest one, to glo
 
 static const DatasClass& levels() { return *ModelLevel_ReadDatas::Alldata; }
 static int nearestChapter(int chapter) { return clamp(chapter, 1, max(int(levels().chapters().size()), 1)); }
+static Vec2 windowSize() { return Screen::current().visible().size() - BARS; }
 static const char* landOf(int chapter) { return LANDS[std::size_t(chapter - 1) % std::size(LANDS)]; }
 static std::string groundOf(int chapter, int half) { return textOf("pictures/map_{}_{}", landOf(chapter), half); }
 
@@ -79,7 +79,7 @@ void MapChapter::showLand() {
 
     const bool whole = count >= int(std::size(ModelLevelPosition::levelNodesPos));
     const Vec2 end = ModelLevelPosition::ofLevel(count);
-    const float height = whole ? ModelLevelPosition::HEIGHT : clamp(end.y + SKY, SHORTEST_LAND, ModelLevelPosition::HEIGHT);
+    const float height = whole ? ModelLevelPosition::HEIGHT : min(max(end.y + SKY, windowSize().y - SKY / 2), ModelLevelPosition::HEIGHT);
     horizon->setLocalPosition({0, height, 0});
     gate->node().setActive(whole);
     signPost->setActive(!whole && !hasNext());
@@ -150,7 +150,7 @@ void MapChapter::frameStep(float) {
 
 void MapChapter::fitWindow() {
     Panel& window = *springPanel->node().component<Panel>();
-    if (const Vec2 seen = Screen::current().visible().size() - BARS; window.size != seen) {
+    if (const Vec2 seen = windowSize(); window.size != seen) {
         window.size = seen;
         springPanel->pullBack(true);
     }
