@@ -23,6 +23,7 @@
 #include "game/heroes/rules/RoleModelManager.h"
 #include "game/level_map/rules/BusLife.h"
 #include "game/heroes/rules/UIRoleController.h"
+#include "game/level_map/ModelLevel_AddPhysicles.h"
 #include "game/level_map/ModelLevel_Gamelevel.h"
 #include "game/level_map/rules/LevelEnergy.h"
 #include "game/pets/rules/PetManager.h"
@@ -242,6 +243,7 @@ void SelectModePanel::OnClickVIP() {
 void SelectModePanel::OnClickMech() { UIManager::instance->ShowPanel("UIPackageMech"); }
 void SelectModePanel::OnClickMonth() { UIManager::instance->ShowPanel("UIPackageMonth"); }
 void SelectModePanel::OnClickStore() { UIManager::instance->ShowPanel("StoreUI", 50); }
+void SelectModePanel::OnClickBuyPower() { UIManager::instance->ShowPanel(ModelLevel_AddPhysicles::Name, 200); }
 void SelectModePanel::OnClickZandry() { TarnellSDK::ShowSignPage(); }
 void SelectModePanel::OnClickLoginBtn() { SDKManager::channel().Login(); }
 void SelectModePanel::OnClose() { after(EXIT_AFTER, &SelectModePanel::ShowExitGame); }
@@ -274,5 +276,5 @@ void SelectModePanel::describe(Description<SelectModePanel>& d) {
         .message("OnClickActivityCenter", &Panel::OnClickActivityCenter).message("OnClickVIP", &Panel::OnClickVIP)
         .message("OnClickMech", &Panel::OnClickMech).message("OnClickMonth", &Panel::OnClickMonth)
         .message("OnClickZandry", &Panel::OnClickZandry).message("OnClickStore", &Panel::OnClickStore).message("OnClickLoginBtn", &Panel::OnClickLoginBtn)
-        .message("OnClose", &Panel::OnClose).message("CheckLoginBtn", &Panel::CheckLoginBtn);
+        .message("OnClickBuyPower", &Panel::OnClickBuyPower).message("OnClose", &Panel::OnClose).message("CheckLoginBtn", &Panel::CheckLoginBtn);
 }

@@ -36,6 +36,7 @@ public:
     void OnClickMonth();
     void OnClickZandry();
     void OnClickStore();               // beside each kind of money
+    void OnClickBuyPower();            // beside the energy
     void OnClickLoginBtn();
     void OnClose();                    // leaves the game
 

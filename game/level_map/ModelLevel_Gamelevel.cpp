@@ -58,6 +58,11 @@ void ModelLevel_Gamelevel::enabled() {
     if (arriving)
         run(arrive());
 }
+// Who shows the panel by its name alone gets a chapter, too.
+void ModelLevel_Gamelevel::started() {
+    if (!chapter->index())
+        Show(false, false);
+}
 bool ModelLevel_Gamelevel::onTop() const { return UIManager::instance->GetTopPanel() == &node(); }
 
 void ModelLevel_Gamelevel::OnClose() {
@@ -102,6 +107,15 @@ void ModelLevel_Gamelevel::TrueRefresh(int chapterIndex) {
     endRoutines("arrive");
     if (node().shown())
         run(arrive());
+}
+
+void ModelLevel_Gamelevel::setGameType(int type) { PreGameType = std::exchange(GameType, type); }
+void ModelLevel_Gamelevel::onNormal() { setGameType(BigLevelData::TYPE_NORMAL); }
+void ModelLevel_Gamelevel::onAction() {
+    if (levels().chapters(BigLevelData::TYPE_ACTIVITY).empty())
+        UIManager::instance->showAlertTip("当前活动关卡未开启！");
+    else
+        setGameType(BigLevelData::TYPE_ACTIVITY);
 }
 
 // --- The arrival ---

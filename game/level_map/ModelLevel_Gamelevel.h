@@ -55,12 +55,19 @@ public:
     void OnClickBack();
     void OnClose();                    // the back key; it waits while a story or a guide is shown
 
+    // Which chapters a list of levels shows: BigLevelData::TYPE_NORMAL or TYPE_ACTIVITY
+    int GameType = 0, PreGameType = 0;
+    void setGameType(int type);
+    void onNormal();
+    void onAction();                   // refused while there is no chapter of an activity
+
     // The page of an edition is a map with levels of its own.
     virtual void ShowPage(bool /*isHollin*/) {}
     virtual void channelOnEnable(bool /*isHollin*/) {}
 
     void created() override;
     void enabled() override;
+    void started() override;
     void inputStep() override;
     static void describe(Description<ModelLevel_Gamelevel>& d);
 private:

@@ -1,5 +1,6 @@
 #include "game/boot/SelectModePanel.h"
 #include "game/core/GameDataManager.h"
+#include "game/level_map/rules/LevelEnergy.h"
 #include "tests/game/boot/MenuFixture.h"
 #include <doctest/doctest.h>
 
@@ -58,4 +59,13 @@ TEST_CASE_FIXTURE(MenuFixture, "help and about have something to say, also witho
         back();
         CHECK(!panels.IsShown("NotePanelUI"));
     }
+}
+
+TEST_CASE_FIXTURE(MenuFixture, "the title shows the energy that came back while the game was closed") {
+    give(ItemID::Physical, 10);
+    DataController::saveEnterPage(SelectModePanel::Name);      // no gifts
+    LevelEnergy().save();
+    clock.pass(3600);
+    panels.ShowPanel(SelectModePanel::Name);
+    CHECK(text("amount") == "22/100");
 }

@@ -32,7 +32,7 @@ TEST_CASE_FIXTURE(Energy, "energy comes back while the player is away") {
     CHECK(owned(ItemID::Physical) == 25);
     CHECK(later.secondsLeft() == 180);
 }
-// The time was once saved only when the map was hidden: each kill on the map granted the same hours again.
+// Were the time saved only when the map is hidden, each kill on the map would grant the same hours again.
 TEST_CASE_FIXTURE(Energy, "points aren't granted twice by a start after a kill") {
     give(ItemID::Physical, 10);
     energy.restore();

@@ -73,7 +73,6 @@ TEST_CASE_FIXTURE(Map, "the first story leaves a finger on the first level; the 
     CHECK(map().curSelectLevelId == 2);
 }
 
-// Each of these once had no gift, or that of another level.
 TEST_CASE_FIXTURE(Map, "a level's gift comes first, and in place of story and gift pack") {
     struct Case { std::string what; int level, browsed, chapter; const char* asked; };
     const Case cases[] = {
@@ -174,7 +173,7 @@ TEST_CASE_FIXTURE(Map, "it makes way only for a screen that opens") {
     tap("btnTrain");
     CHECK(map().node().shown());
     layout("Training", "<node name='Training'> <PanelRoot/> </node>");
-    panels.GetPanel(ModelLevel_Gamelevel::Name)->send("OnClickItem02WeaponEnchant");
+    tap("btnEnchant");
     CHECK(!map().isFromLevelToWeaponUI);
     tap("btnTrain");
     CHECK(!map().node().shown());

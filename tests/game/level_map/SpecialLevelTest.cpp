@@ -43,7 +43,7 @@ TEST_CASE_FIXTURE(Specials, "once entered, one is gone for good and another beco
     CHECK(!map().isInForce);                           // the player is past the first
     playAndReturn(6);
     CHECK(!seen("special6"));
-    playAndReturn(13);                                 // the map once touched the one that had vanished
+    playAndReturn(13);                                 // a refresh after one has vanished
     CHECK(!seen("special6"));
     CHECK(part("special13").child("gasStation")->shown());
 
