@@ -88,7 +88,8 @@ void SuperSkill::darken() {
     camera.node().setLocalTurn({});
     cameraBG->setParent(camera.node());
     cameraBG->setActive(true);
-    placePet(petPosition, petRotation);
+    if (!inMech)                       // there it hides
+        placePet(petPosition, petRotation);
 }
 
 void SuperSkill::lighten() {

@@ -1,4 +1,5 @@
 #include "game/abilities/ModelControl.h"
+#include "game/abilities/PetControl.h"
 #include "game/abilities/SkillManager.h"
 #include "game/abilities/SuperSkill.h"
 #include "game/run/smoothfollow.h"
@@ -20,6 +21,7 @@ struct SuperFixture : EnemyFixture {
         CHECK(!camera.node().below("cameraBG")->active());
         CHECK(hero.attackDistance == reach);
         CHECK(hero.m_playerContainer->parent().get() == &hero.node());
+        CHECK(hero.shownPet()->node().localPosition() == Vec3{});
         CHECK(!hero.m_mechContainer->active());
         CHECK(hero.modelControl->GetWeaponId() == 1);
     }
