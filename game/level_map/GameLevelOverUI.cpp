@@ -150,9 +150,10 @@ static bool heroCanGrow() {
     return weapon < 1 || !game().isRoleWeaponMax(weapon) || ItemManager::instance->level(Data::getCurrentRoleId()) <= LAST_PROMPTED_LEVEL;
 }
 void GameLevelOverUI::OnClickBtnLeft() {
+    const bool atRest = !result.won || showPlayVIPReward;      // else rewards would open over the prompt
     if (perfect())
         game().ShowTrainUI(true);
-    else if (!isLocked && heroCanGrow() && Random::current().range(0, 100) < PROMPT_CHANCE)
+    else if (atRest && heroCanGrow() && Random::current().range(0, 100) < PROMPT_CHANCE)
         game().ShowPage(ModelLevel_Game_UI_Connector::AnyNoteAtRestart, false, {this, &GameLevelOverUI::DealReStart}, std::string(btnLeft->text()));
     else
         DealReStart();
