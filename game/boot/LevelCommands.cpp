@@ -3,6 +3,7 @@
 #include "engine/base/Fault.h"
 #include "game/boot/ThreeLanes.h"
 #include "game/core/GameDataManager.h"
+#include "game/facade/DataController.h"
 #include "game/level_map/GameLevelDescUI.h"
 #include "game/level_map/GameLevelOverUI.h"
 #include "game/level_map/LevelRewardUI.h"
@@ -14,6 +15,7 @@ static const LittleLevelData& levelOf(Given given) {
     require(bool(level), "no level %s", given.text(0).c_str());
     ThreeLanes::skipStart();
     GameDataManager::setVal(G_DataType::Game_Level_Type, 0);
+    DataController::instance->curSelectGameMode = GameMode::Adventure;
     return *level;
 }
 

@@ -15,6 +15,7 @@
 #include "game/facade/UIMusicManager.h"
 #include "game/growth/rules/GrowLineDataManager.h"
 #include "game/heroes/rules/RoleConfig.h"
+#include "game/level_map/ModelLevel_Gamelevel.h"
 #include "game/level_map/rules/ModelLevel_Interface.h"
 #include "game/pets/rules/PetManager.h"
 #include "game/run_screens/GameRunUI.h"
@@ -263,12 +264,20 @@ static void lead(const char* screen, const CallBack_Void& onClose) {
     else
         onClose();
 }
+static void leadToWeapons() {
+    const Ref<ModelLevel_Gamelevel> map = ModelLevel_Gamelevel::self;
+    lead(WEAPON_SCREEN, {});
+    if (!panels().IsShown(WEAPON_SCREEN) || !map || !map->node().shown())
+        return;
+    map->SetSelfValid(false);
+    map->isFromLevelToWeaponUI = true;
+}
 void ModelLevelImpl::ShowPage(int pageType, bool, const CallBack_Void& callback, const PageTopic& param) {
     const auto note = [&](NoteUIType type, ShowReason reason = ShowReason::Game_Level) {
         NoteUpgradeUI::Show(type, type == NoteUIType::Random ? -1 : param.itemId, true, callback, reason, param.text);
     };
     switch (pageType) {
-        case WeaponPage: return lead(WEAPON_SCREEN, {});
+        case WeaponPage: return leadToWeapons();
         case HeroUpgradePage: return lead(HERO_SCREEN, callback);
         case BuyWeaponNote: return lead("NoteUnlockRoleUI", {});
         case HeroNote: return note(NoteUIType::Role);

@@ -65,6 +65,7 @@ void GameLevelDescUI::showWayIn() {
     btnStar->setPicture(state == LockState::Close ? "btn_grey" : "btn_yellow");
     rlUnlock->setActive(state == LockState::Lock);
     labNeedStar->setText(textOf("{}/{}", ModelLevel_Interface::GetGameStars(), data().levelOpenCondition));
+    labPrice->setText(textOf("{}", LevelStart::UNLOCK_PRICE));
 }
 // What the next level of VIP would bring, as long as there is one.
 void GameLevelDescUI::RefreshVIPPanel() {
@@ -133,7 +134,8 @@ void GameLevelDescUI::describe(Description<GameLevelDescUI>& d) {
     d.child("labTitle", &UI::labTitle).child("labNumber", &UI::labNumber).child("labTarget", &UI::labTarget).child("spTarget", &UI::spTarget)
         .child("labCost", &UI::labCost).child("rlDropItems", &UI::rlDropItems).child("noDrops", &UI::noDrops)
         .child("rlBottom", &UI::mRewardUI).child("LayerVIP", &UI::mVipRewardUI)
-        .child("btnStar", &UI::btnStar).child("hit", &UI::hit).child("rlUnlock", &UI::rlUnlock).child("labNeedStar", &UI::labNeedStar);
+        .child("btnStar", &UI::btnStar).child("hit", &UI::hit).child("rlUnlock", &UI::rlUnlock)
+        .child("labNeedStar", &UI::labNeedStar).child("labPrice", &UI::labPrice);
     d.message("OnStart", &UI::OnStart).message("OnUnlockLevel", &UI::OnUnlockLevel).message("OnClickVIPButton", &UI::OnClickVIPButton)
         .message("OnClose", &UI::OnClose);
 }

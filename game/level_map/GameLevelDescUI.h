@@ -37,7 +37,7 @@ private:
     bool dealUnlock();
     void OnUnlockResult(bool success, int, int);
 
-    Ref<Label> labTitle, labNumber, labTarget, labCost, labNeedStar;
+    Ref<Label> labTitle, labNumber, labTarget, labCost, labNeedStar, labPrice;
     Ref<Sprite> spTarget;
     Ref<Node> rlDropItems, noDrops, rlUnlock, hit;
     Ref<Button> btnStar;
