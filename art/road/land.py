@@ -1,8 +1,8 @@
 """The ground beside the road: hills, canals, the quay, and ravines that cross the road."""
 import numpy as np
 
-from forms import quad
-from kit.colours import rgb
+from forms import patch, quad
+from kit.colours import mix, rgb
 from kit.solids import flat
 
 LENGTH = 50         # metres of a road piece; the ground repeats with it, so that any piece fits any other
@@ -141,3 +141,15 @@ class Land:
             share = (.5 + .5 * np.sin(2 * np.pi * p[:, 2] / 12.5 + p[:, 0] + 3 * p[:, 1]))[:, None]
             return rgb(self.c.water) * (1 - share) + rgb(self.c.water2) * share
         thing.add(flat(triangles), self.c.water, plain=True, glow=theme == 'volcano', shade=ripple)
+        self._streak(thing)
+
+    def _streak(self, thing):
+        """Light on the waves, or in the cracks of lava, where the run's camera sees it."""
+        rng, lava = np.random.default_rng(11), self.c.theme == 'volcano'
+        for _ in range(110):
+            x, z, half = rng.uniform(3, 14) * rng.choice([-1, 1]), rng.uniform(1, LENGTH - 1), rng.uniform(.3, .8)
+            xs, zs = np.array([x - half, x, x + half, x]), np.array([z, z + half * .3, z, z - half * .3])
+            level = self.surface(xs, zs)
+            if (level > self.height(xs, zs) + .05).all() and np.ptp(level) == 0:
+                colour = ('#fff0a0' if rng.random() < .5 else '#d0380e') if lava else mix(self.c.water2, '#ffffff', .7)
+                thing.add(patch(list(zip(xs, zs)), level[0] + .03), colour, plain=True, glow=lava)

@@ -10,43 +10,15 @@ sys.path.insert(0, str(pathlib.Path(__file__).resolve().parent.parent))
 
 import numpy as np
 
-from forms import beam, blob, block, cone, join, loft, patch
+from forms import beam, blob, block, cone, join, patch, quad
 from kit import build
+from kit.solids import flat
 from land import BRIDGE, GAP, LENGTH, RAVINES, Land
+from paving import HALF, pave
 from themes import PALETTES, THEMES_FILE
 from thing import Thing
 
-HALF = 1.8          # paved to each side
 KERB = .4
-LANE = 1.2
-
-def slab(x0, x1, z0, z1, edge=.035):
-    """One paving stone with slanted edges, its top at y 0."""
-    low = [(x0, -.03, z1), (x1, -.03, z1), (x1, -.03, z0), (x0, -.03, z0)]
-    high = [(x0 + edge, 0, z1 - edge), (x1 - edge, 0, z1 - edge), (x1 - edge, 0, z0 + edge), (x0 + edge, 0, z0 + edge)]
-    return loft([low, high])
-
-
-def paving(t, c, seed, start=0, end=LENGTH, split=.12):
-    """Three lanes of stones, 2.5 m long, some of them broken in two, over glowing or earthen seams."""
-    rng = np.random.default_rng(seed)
-    for near in np.arange(start, end - .01, 5):        # in short pieces, because haze is worked out at corners
-        far = min(near + 5, end)
-        t.add(patch([(-HALF, far), (HALF, far), (HALF, near), (-HALF, near)], -.028), c.seam, plain=True, glow=c.theme == 'volcano')
-    tones = {c.road: [], c.road2: [], c.road3: []}
-    for lane in range(3):
-        x0, x1 = -HALF + lane * LANE + .03, -HALF + (lane + 1) * LANE - .03
-        for k, z0 in enumerate(np.arange(start, end - .01, 2.5)):
-            z1 = min(z0 + 2.5, end)
-            tone = c.road3 if rng.random() < .1 else (c.road, c.road2)[(k + lane) % 2]
-            if rng.random() < split:
-                cut = z0 + rng.uniform(.8, 1.7)
-                tones[tone] += [slab(x0, x1, z0 + .02, cut - .02), slab(x0, x1, cut + .02, z1 - .02)]
-            else:
-                tones[tone].append(slab(x0, x1, z0 + .02, z1 - .02))
-    for colour, stones in tones.items():
-        if stones:
-            t.add(join(stones), colour, plain=True)
 
 
 def wear(t, c, seed, start=0, end=LENGTH):
@@ -76,18 +48,22 @@ def wear(t, c, seed, start=0, end=LENGTH):
 
 
 def kerbs(t, c, start=0, end=LENGTH):
-    for side in (1, -1):
-        for k, z in enumerate(np.arange(start, end - .01, 2.5)):
-            long = min(2.5, end - z)
-            t.add(block(KERB, .2, long - .04, soft=.05), c.kerb_side, top=c.kerb if k % 2
-                  else c.kerb2, at=(side * (HALF + KERB / 2), -.08, z + long / 2), plain=True)
+    """Stones of two colours in turn, slanted towards the road; only the row's two ends are closed."""
+    profile = (HALF, -.03), (HALF + .09, .12), (HALF + KERB - .04, .12), (HALF + KERB, -.09)
+    joints = [*np.arange(start, end - .01, 2.5), end]
+    for k, ends in enumerate(zip(joints[:-1], joints[1:])):
+        near, far = ([(x, y, z) for x, y in profile] for z in ends)
+        faces = [triangle for i in range(3) for triangle in quad(near[i], far[i], far[i + 1], near[i + 1])]
+        faces += quad(*near) * (k == 0) + quad(*far[::-1]) * (k == len(joints) - 2)
+        for side in (1, -1):
+            t.add(flat(faces), c.kerb_side, top=c.kerb if k % 2 else c.kerb2, size=(side, 1, 1), plain=True)
 
 
 def road(c, seed=1):
     """Plain piece."""
     t = Thing()
     Land(c).lay(t)
-    paving(t, c, seed)
+    pave(t, c, seed, 0, LENGTH)
     wear(t, c, seed)
     kerbs(t, c)
     return t
@@ -119,7 +95,7 @@ def bridge(c):
     """The road crosses a river, a lava stream or an arm of the sea."""
     t, (start, end) = Thing(), BRIDGE
     Land(c, RAVINES['bridge']).lay(t)
-    paving(t, c, 4)
+    pave(t, c, 4, 0, LENGTH)
     kerbs(t, c)
     bank_wall(t, c, start + .5, 1)
     bank_wall(t, c, end - .5, -1)
@@ -135,7 +111,7 @@ def gap(c):
     t, (start, end) = Thing(), GAP
     Land(c, RAVINES['gap']).lay(t)
     for z0, z1, seed in ((0, start, 1), (end, LENGTH, 2)):
-        paving(t, c, seed, z0, z1)
+        pave(t, c, seed, z0, z1)
         wear(t, c, seed, z0, z1)
         kerbs(t, c, z0, z1)
     bank_wall(t, c, start, 1)

@@ -12,7 +12,8 @@ import numpy as np
 from forms import blob, cone, flat, patch
 from kit import build
 from land import LENGTH
-from roads import kerbs, paving
+from paving import pave
+from roads import kerbs
 from thing import Thing
 
 COLOURS = types.SimpleNamespace(
@@ -47,7 +48,7 @@ def tunnel():
     ground = [patch([(-4.4, z + STEP), (4.4, z + STEP), (4.4, z), (-4.4, z)], -.06) for z in range(0, LENGTH, STEP)]
     for piece in ground:
         t.add(piece, GROUND, plain=True)
-    paving(t, COLOURS, 3)
+    pave(t, COLOURS, 3, 0, LENGTH)
     kerbs(t, COLOURS)
     walls = list(rings())
     for near, far in zip(walls[:-1], walls[1:]):
