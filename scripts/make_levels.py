@@ -15,17 +15,24 @@ FILE = pathlib.Path(__file__).with_name('levels.txt')
 GOALS = {                       # kind of level, its number in the tables, what the player reads
     'coin': (1, '收集{}枚金币'), 'distance': (2, '跑完{}米'), 'any': (3, '打败{}个敌人'), 'crow': (4, '打败{}只乌鸦'), 'bomber': (5, '打败{}个火药桶小贼'),
     'plane': (6, '击落{}架飞机'), 'stone': (7, '打败{}个石头人'), 'flyer': (8, '打败{}只蝙蝠'), 'scroll': (10, '找到{}张卷轴'),
+    'hold': (11, '坚守{}秒'), 'stones': (14, '守住阵地，打败{}个石头人'), 'waves': (15, '击退{}波敌人'),
     'reward': (17, '{}秒内尽情收集金币'), 'boss': (18, '打败年兽'),
 }
-COINS, DISTANCE, MISSES = 1, 2, 5                                                          # kinds of star conditions
-CONDITIONS = {COINS: '收集{}枚金币', DISTANCE: '跑完{}米', MISSES: '漏掉不超过{}个'}
+COINS, DISTANCE, KILLS, MISSES = 1, 2, 3, 5                                                # kinds of star conditions
+CONDITIONS = {COINS: '收集{}枚金币', DISTANCE: '跑完{}米', KILLS: '打败{}个敌人', MISSES: '漏掉不超过{}个'}
 ENEMIES = ('crow', 'bomber', 'plane', 'stone', 'flyer')                                    # as the run numbers them
 RUNES = dict(zip(('cyan', 'green', 'blue', 'red', 'yellow'), ids.RUNES))
 PLACES = ('ruins', 'treasure')
 DIAMOND, COIN = 1, 2
-HERO_LEVELS = (1, 5, 8, 10, 14, 19, 24, 31, 39)                                            # from here on the hero should have level 1, 2 …
+HERO_LEVELS = (1, 5, 8, 10, 14, 19, 24, 29, 34)                                            # from here on the hero should have level 1, 2 …
 PROPS = (3, 4, 20, 1000)                                                                   # one of them with every second star
 VIP_LEVELS = 6
+HURTS_DOUBLE = 24                                                                          # from this level on; the hero has five lives then
+DEFENCES = ('hold', 'stones', 'waves')                                                     # the hero stands, and the enemies come to him
+AT_A_TIME, HOLD_EVERY = 4, 0.9                                                             # of them; seconds between two
+DEFENCE_REACH = 150                                                                        # they are seen coming before they can be struck
+STONE_EVERY = 4                                                                            # enemies: content/world/defend_stop.xml
+WAVES = ((3, 1.2, 8), (4, 1.0, 12), (5, 0.9, 16))                                          # at a time, seconds between two, in all
 
 
 FOUND = blocks.read(FILE)
@@ -70,29 +77,39 @@ class Level:
         self.target = int(amount)
         self.kind, self.text = GOALS[self.goal]
         self.road, enemies = ROADS[road]
-        self.enemies = enemies if 3 <= self.kind <= 8 else []
+        self.enemies = enemies
         self.gift, self.story = GIFTS[gift] if gift else 0, STORIES[story] if story else -1
         self.chapter = sum(first <= self.id for first in CHAPTERS) if self.id > 0 else 0
         self.key = self.id if self.id > 0 else 1000 - self.id      # of its rows in other tables
         self.stage = max(self.id, 1)                               # how far the player is who comes here
         self.runes = [word for word in self.carries if word in RUNES]
         assert self.goal in ('any', 'boss') or not 4 <= self.kind <= 8 or self.goal in enemies, f'level {number}: no {self.goal} on {road}'
-        assert bool(enemies) == (3 <= self.kind <= 8), f'level {number}: {road} does not suit {self.goal}'
+        assert bool(enemies) == (3 <= self.kind <= 8 or self.goal in DEFENCES), f'level {number}: {road} does not suit {self.goal}'
+
+    def other(self):
+        """What its kind of goal has to know besides."""
+        return {'scroll': '3,5', 'hold': f'{AT_A_TIME},{HOLD_EVERY}', 'stones': f'{AT_A_TIME},0',
+                'waves': listed(map(listed, WAVES[:self.target]), '/')}.get(self.goal, '')
+
+    def attackers(self):
+        """How many come to a hero who defends himself without a pause."""
+        return {'hold': self.target / HOLD_EVERY, 'stones': self.target * STONE_EVERY, 'waves': sum(wave[2] for wave in WAVES[:self.target])}[self.goal]
 
     def for_run(self):
         put = ('weapon' in self.carries) + 2 * ('pet' in self.carries)
         return {'id': self.id, 'type': self.kind, 'target': self.target, 'sceneId': self.road, 'moveSpeed': pace(self.stage, self.enemies),
-                'storyId': self.story, 'other': '3,5' if self.goal == 'scroll' else '',
+                'storyId': self.story, 'other': self.other(), 'attackDistance': DEFENCE_REACH * (self.goal in DEFENCES),
                 'lostType': listed(17 + list(RUNES).index(rune) for rune in self.runes) or '-1', 'lostRandom': 100 if self.runes else 0,
                 'putWeapon': put, 'skillRandom': 60 if 'skill' in self.carries else 0, 'skillRange': '4,9' if 'skill' in self.carries else '',
                 'giftPackage': '1,6' if 'balloon' in self.carries else '0'}
 
     def foes(self):
-        for kind, tough, hurts, *distances, enters, run in FOUND['enemies']:
+        for kind, tough, hurts, shown, runs, strikes, enters, run, *standing in FOUND['enemies']:
             if kind in self.enemies:
-                shown, runs, strikes = distances
-                yield {'levelId': self.id, 'id': ENEMIES.index(kind), 'level': 1 + self.stage // 4, 'attack': int(hurts),
-                       'hp': round(float(tough) * blow(self.stage) * min(1 + self.stage / 12, 3)), 'activeDis': shown, 'moveDis': runs, 'attackDis': strikes,
+                if self.goal in DEFENCES:
+                    strikes, run = standing
+                yield {'levelId': self.id, 'id': ENEMIES.index(kind), 'level': 1 + self.stage // 4, 'attack': int(hurts) * (1 + (self.stage >= HURTS_DOUBLE)),
+                       'hp': round(float(tough) * blow(self.stage) * min(1 + self.stage / 20, 2)), 'activeDis': shown, 'moveDis': runs, 'attackDis': strikes,
                        'actionSpeed': enters, 'runSpeed': run}
 
     def mission(self):
@@ -100,8 +117,10 @@ class Level:
                 'Mission_Icon': f'mission_{self.kind}'}
 
     def conditions(self):
-        """What one, two and three stars ask for: of coins and distance more, of missed enemies and scrolls less."""
-        if 3 <= self.kind <= 10:
+        """What one, two and three stars ask for: of coins, distance and beaten attackers more, of missed enemies and scrolls less."""
+        if self.goal in DEFENCES:
+            what, values = KILLS, [round(share * self.attackers()) for share in (0.5, 0.75, 0.9)]
+        elif 3 <= self.kind <= 10:
             what, values = MISSES, (3, 1, 0) if self.goal == 'scroll' else (self.target // 2, self.target // 5, self.target // 20)
         else:
             what, values = DISTANCE if self.goal == 'distance' else COINS, (self.target // 3, self.target * 2 // 3, self.target)

@@ -1,8 +1,9 @@
 #!/usr/bin/env python3
 """Makes the pieces of road of all places, what stands in their lanes, and the sequences of all levels from roads.txt.
 
-A place has twelve pieces: three roads, each with four surroundings. Each group of obstacles lies on one piece in three, and on
-every second one mirrored. The thirteenth is a bridge. A sequence draws from libraries that change the surroundings from piece to piece.
+A place has twelve pieces: three roads, each with four surroundings. Each group of obstacles that its sequences ask for lies on one piece in
+three, and on every second one mirrored. Pieces with a shape of their own follow: a bridge, a gap, a ground to defend.
+A sequence draws from libraries that change the surroundings from piece to piece.
 """
 import pathlib
 import re
@@ -15,18 +16,24 @@ TEXT, LEVELS = blocks.read(FOLDER / 'roads.txt'), blocks.read(FOLDER / 'levels.t
 PLACES = {'meadow': 1, 'cherry': 2, 'volcano': 4, 'snow': 5}       # with their scenes; 3 holds what lies between two places
 ENDLESS = 10
 ROADS, SIDES = 'abc', 'abcd'                                       # models: any fits any
-STILL = {('cherry', 'd')}                                           # surroundings in which nothing moves
+STILL = {('cherry', 'side_d'), ('meadow', 'rift')}                 # surroundings in which nothing moves
 SIDE_ORDER = 'abcadbcd'                                            # how surroundings follow one another
 
 LANE, PIECE = 12, 500
 STANDS = {'L': -22, 'l': -LANE, 'm': 0, 'r': LANE, 'R': 22}           # enemies
+BOMBS = {'x': -LANE - 4, 'y': LANE + 4}                            # that fall among them
 BARS = {'j': ('jump', 'ab'), 's': ('slide', 'ab'), 'o': ('round', 'abc')}
-TRAPS = {'cherry': {'j': ['sliding_stones'], 's': ['pendulum'], 'o': ['thorns']},
-         'volcano': {'j': ['spikes', 'spike_trap'], 's': ['pendulum'], 'o': ['saw', 'glass_machine']},
-         'snow': {'j': ['spikes', 'sliding_stones'], 'o': ['glass_machine']}}
-BESIDE = {'cherry': ['stone_door'], 'volcano': ['arm_machine', 'sawing_machine']}      # in place of the brown ones, in the right lane
+THINGS = {letter: (passed, file, int(lanes)) for letter, passed, file, lanes, _ in TEXT['things']}
+TRAPS = {'cherry': {'s': ['drum'], 'o': ['thorns']},                   # in place of bars, now and then; none of them kills
+         'volcano': {'j': ['spikes', 'spike_trap'], 'o': ['flame_jet', 'glass_machine']},
+         'snow': {'j': ['spikes'], 'o': ['glass_machine']}}
+BESIDE = {'cherry': ['sliding_board'], 'volcano': ['arm_machine', 'sawing_machine']}      # in place of the brown ones, in the right lane
 TRAP_EACH = 3                                                      # so many places of a lane: one has a trap, where there is one
-ROLLING = {'meadow': 'barrel', 'cherry': 'barrel', 'volcano': 'cart', 'snow': 'snowball'}
+ROLLING = {'meadow': 'barrel', 'cherry': 'barrel', 'volcano': 'cart'}
+ROLLS_FROM, ROLLS = 260, 50                                        # a snowball: when the hero is so near; so fast
+SNAIL_WAKES, SNAIL_CREEPS, SNAIL_ASIDE = 320, 7, 11                # it is in its lane when he is there
+BOMBER_CALLED = -545                                               # then its bombs land near the rows of a raid: BigPlane.xml
+STOP = 150                                                         # where the hero stands to defend himself
 APART, HEIGHT = 24, 7                                              # of coins
 ARC = (15, 24, 28, 24, 15)                                         # over a low bar
 ARC_BEGINS = -33                                                   # before the bar: the middle coin lies 15 beyond it
@@ -43,18 +50,25 @@ def number(value):
     return f'{value:g}'
 
 
+def move(cell):
+    """The plain letter that is passed in the same way."""
+    passed = THINGS.get(cell.lower(), [cell])[0]
+    return passed.upper() if cell.isupper() else passed
+
+
 class Group:
     """Rows of three lanes, and the way through them that the coins take."""
 
     def __init__(self, name, kind, rows):
         self.name, self.kind, self.rows = name, kind, rows.split()
         self.places = ROWS[kind]
+        self.moves = [''.join(map(move, row)) for row in self.rows]
         assert len(self.rows) == len(self.places), f'{name}: {len(self.rows)} rows, {kind} has {len(self.places)}'
 
     def way(self):
         """The lane in which each row is passed: where the text says so, else where it is free, with the fewest lane changes."""
         ways = {lane: (0, ()) for lane in range(3)}
-        for row in self.rows:
+        for row in self.moves:
             marked = any(cell in '+JS' for cell in row)
             ways = {lane: min((cost + 2 * abs(lane - before) + (cell in 'jsJS'), way + (lane,)) for before, (cost, way) in ways.items())
                     for lane, cell in enumerate(row) if (cell in '+JS' if marked else cell not in 'or')}
@@ -65,10 +79,12 @@ class Group:
         rows, way = self.rows, self.way()
         if mirrored:
             rows, way = [row[::-1] for row in rows], [2 - lane for lane in way]
+        if self.kind == 'raid':
+            yield bomber(rows)
         yield from (record for at, row in zip(self.places, rows) for record in obstacles(place, self.name, at, row.lower()))
         free = 0                                                       # from here on there is room for coins
         for at, row, lane in zip(self.places, rows, way):
-            x, cell = LANE * (lane - 1), row[lane]
+            x, cell = LANE * (lane - 1), move(row[lane])
             if cell == 'J':
                 yield arc(x, at)
             else:
@@ -123,6 +139,18 @@ class Coins:
         yield pickup(last, PIECE - 10)
 
 
+class Sight(Coins):
+    """Coins, and in the middle of the road something to see."""
+
+    def __init__(self, name, lines, thing, at):
+        super().__init__(name, lines, kind='sight')
+        self.thing, self.at = thing, at
+
+    def layout(self, place, mirrored):
+        yield f'<obstacle name="{self.thing}" at="0 0 {self.at}"/>'
+        yield from super().layout(place, mirrored)
+
+
 class Pack:
     """Enemies, and coins in the middle lane: there the hero runs while a finger strikes."""
 
@@ -140,8 +168,8 @@ class Pack:
         for i, row in enumerate(self.rows):
             z = PIECE - round(PIECE * (i + 0.5) / len(self.rows))
             for lane in row.strip('.'):
-                x = STANDS[lane] * (1 if mirrored else -1)
-                yield f'    <use template="world/enemy_place" name="{lane}{i + 1}" at="{x} 0 {z}"/>'
+                x = (STANDS | BOMBS)[lane] * (1 if mirrored else -1)
+                yield f'    <use template="world/{"bomb" if lane in BOMBS else "enemy"}_place" name="{lane}{i + 1}" at="{x} 0 {z}"/>'
         yield '  </node>'
 
 
@@ -153,7 +181,13 @@ def obstacles(place, name, at, row):
         width = len(row[lane:]) - len(row[lane:].lstrip(cell))
         if cell == 'r':
             width = 1
-            yield f'<obstacle name="rolling_{ROLLING[place]}" at="{LANE * (lane - 1)} 0 {at}" turn="0 180 0"/>'
+            yield rolling(place, LANE * (lane - 1), at)
+        elif cell in THINGS:
+            _, file, lanes = THINGS[cell]
+            assert width >= lanes, f'{name}: {file} takes {lanes} lanes'
+            width = lanes
+            if file:
+                yield special(file, LANE * (lane + (width - 1) / 2 - 1), at)
         elif cell in BARS:
             kind, looks = BARS[cell]
             width = width if (cell == 'o' and width == 2) or (cell != 'o' and width == 3) else 1
@@ -166,6 +200,29 @@ def obstacles(place, name, at, row):
         else:
             width = 1
         lane += width
+
+
+def rolling(place, x, at):
+    if place in ROLLING:
+        return f'<obstacle name="rolling_{ROLLING[place]}" at="{x} 0 {at}" turn="0 180 0"/>'
+    return (f'<obstacle name="snowmove" at="{x} 0 {at}"><snow movePosition="0 0 {-ROLLS_FROM}">'
+            f'<ball snowName="snowball" offset="0 0 {ROLLS_FROM}" speed="{ROLLS}"/></snow></obstacle>')
+
+
+def special(file, x, at):
+    """One of the things with a letter of their own. Two of them come from the kerb, and are turned about on the right."""
+    turn = ' turn="0 180 0"' if x > 0 and file in ('Snail', 'stone_door') else ''
+    if file == 'Snail':
+        x += SNAIL_ASIDE if turn else -SNAIL_ASIDE
+        return f'<obstacle name="Snail" at="{number(x)} 0 {at}"{turn} snailDistance="{SNAIL_WAKES}" snailSpeed="{SNAIL_CREEPS}"/>'
+    return f'<obstacle name="{file}" at="{number(x)} 0 {at}"{turn}/>'
+
+
+def bomber(rows):
+    """Its mark, with a drop for each row."""
+    drops = [[str(lane) for lane, cell in enumerate(row) if cell == 'b'] for row in rows]
+    return (f'<obstacle name="BombPlane" at="0 0 {BOMBER_CALLED}">'
+            + ''.join(f'<bomb roadIndex="{" ".join(lanes)}"><range min="{len(lanes)}" max="{len(lanes)}"/></bomb>' for lanes in drops) + '</obstacle>')
 
 
 def coins(x, at, places):
@@ -206,37 +263,59 @@ def piece_name(place, road, side):
     return f'scene_{place}_{ROADS.index(road) * len(SIDES) + SIDES.index(side) + 1}'
 
 
-def make_pieces(place, groups):
-    """The pieces of a place. Answers which groups lie on which: (piece, number of the group, group, side)."""
+def surroundings(place, model):
+    moves = '' if (place, model) in STILL else ' play="idle"'
+    return f'  <set path="side" model="road/{place}/{model}"{moves}/>'
+
+
+def group_lines(group, place, mirrored):
+    return [f'    <group name="{group.name}">', *(f'      {record}' for record in group.layout(place, mirrored)), '    </group>']
+
+
+def make_pieces(place, packs, groups):
+    """The twelve plain pieces of a place. Answers which groups lie on which."""
     laid = []
     for r, road in enumerate(ROADS):
         for s, side in enumerate(SIDES):
-            name, moves = piece_name(place, road, side), '' if (place, side) in STILL else ' play="idle"'
+            name = piece_name(place, road, side)
             lines = [f'<use template="world/road_piece" name="{name}" model="road/{place}/road_{road}">',
-                     f'  <set path="side" model="road/{place}/side_{side}"{moves}/>', '  <node name="obstacles"> <ExtractObstruct>']
-            own = PACKS + [group for k, group in enumerate(groups) if (k + s) % len(ROADS) == r]
+                     surroundings(place, f'side_{side}'), '  <node name="obstacles"> <ExtractObstruct>']
+            own = packs + [group for k, group in enumerate(groups) if (k + s) % len(ROADS) == r]
             for k, group in enumerate(own, 1):
-                laid.append((r * len(SIDES) + s + 1, k, group, side))
-                lines += [f'    <group name="{group.name}">', *(f'      {record}' for record in group.layout(place, (s + k) % 2)), '    </group>']
-            lines += ['  </ExtractObstruct> </node>', f'  <EnemyGroup enemys="{" ".join(pack.name for pack in PACKS)}"/>',
-                      *(line for k, pack in enumerate(PACKS) for line in pack.enemies((s + k) % 2))]
+                laid.append((r * len(SIDES) + s + 1, k, [group.name, group.kind], side))
+                lines += group_lines(group, place, (s + k) % 2)
+            lines += ['  </ExtractObstruct> </node>', f'  <EnemyGroup enemys="{" ".join(pack.name for pack in packs)}"/>',
+                      *(line for k, pack in enumerate(packs) for line in pack.enemies((s + k) % 2))]
             template('world/roads', name, [*lines, '</use>'])
     return laid
 
 
-def make_bridge(place, groups):
-    """The road crosses a river, lava or the sea."""
-    name, number_of_piece = bridge_name(place), len(ROADS) * len(SIDES) + 1
-    lines = [f'<use template="world/road_piece" name="{name}" model="road/{place}/bridge">', f'  <set path="side" model="road/{place}/river" play="idle"/>',
-             '  <node name="obstacles"> <ExtractObstruct>']
-    for group in groups:
-        lines += [f'    <group name="{group.name}">', *(f'      {record}' for record in group.layout(place, False)), '    </group>']
-    template('world/roads', name, [*lines, '  </ExtractObstruct> </node>', '</use>'])
-    return [(number_of_piece, k, group, 'bridge') for k, group in enumerate(groups, 1)]
+def shapes():
+    """Pieces with a shape of their own, by the words that ask for them: road, surroundings, what else stands there, and their groups."""
+    stop = ['  <set defend="/stop"/>', f'  <use template="world/defend_stop" name="stop" at="0 0 {STOP}"/>']
+    return {('bridge',): ('bridge', 'river', [], [group for group in GROUPS if group.kind == 'easy']),
+            ('gap',): ('gap', 'rift', [f'  <use template="world/plank_bridge" name="bridge" at="0 0 {ROWS["gap"][1]}"/>'],
+                       [group for group in GROUPS if group.kind == 'gap']),
+            ('stand', 'stand_stones'): ('road_a', 'side_a', stop, [Coins(name, 'mmmm', kind=name) for name in ('stand', 'stand_stones')])}
 
 
-def bridge_name(place):
-    return f'scene_{place}_{len(ROADS) * len(SIDES) + 1}'
+def make_place(place):
+    """All its pieces. Answers their names, and which groups lie on which: (piece, number of the group, words for it, side or None)."""
+    words = {word for road, at, *_ in LEVELS['roads'] if at == place for word in words_of(SEQUENCES.get(road, 'coins'))}
+    words |= set(words_of(dict(TEXT['endless'])[place]))
+    packs, groups = ([group for group in some if {group.name, group.kind} & words and group.kind != 'gap'] for some in (PACKS, GROUPS))
+    names, laid = [piece_name(place, road, side) for road in ROADS for side in SIDES], make_pieces(place, packs, groups)
+    for asked, (road, side, more, own) in shapes().items():
+        if not words & set(asked):
+            continue
+        names.append(f'scene_{place}_{len(names) + 1}')
+        lines = [f'<use template="world/road_piece" name="{names[-1]}" model="road/{place}/{road}">',
+                 surroundings(place, side), *more, '  <node name="obstacles"> <ExtractObstruct>']
+        for k, group in enumerate(own, 1):
+            laid.append((len(names), k, [group.kind if group.kind in asked else asked[0]], None))
+            lines += group_lines(group, place, False)
+        template('world/roads', names[-1], [*lines, '  </ExtractObstruct> </node>', '</use>'])
+    return ' '.join(names), laid
 
 
 def make_lessons():
@@ -280,18 +359,21 @@ def make_tunnel():
     return name
 
 
+def words_of(line):
+    return line.replace('(', '( ').replace(')', ' ').split()
+
+
 def sequence(name, stretches):
     """The MapRandom of a road: of each stretch its scene, its place and its groups. Between two scenes lies the tunnel."""
     libraries, lines, count = [], [], 0
     for scene, place, words in stretches:
         lines.append(f'    <scene SceneID="{scene}">')
-        for word in words.replace('(', '( ').replace(')', ' ').split():
+        for word in words_of(words):
             if word in CODES:
                 lines.append(f'      <map type="special" mapID="{CODES[word]}"/>')
                 continue
             side = SIDE_ORDER[count % len(SIDE_ORDER)]
-            maps = ','.join(f'{piece}_{k}' for piece, k, group, at in LAID[place]
-                            if (at == side and word in (group.name, group.kind)) or at == word == 'bridge')
+            maps = ','.join(f'{piece}_{k}' for piece, k, called, at in LAID[place] if word in called and at in (side, None))
             assert maps, f'{name}: no group {word} in {place}'
             if (maps, word) not in libraries:
                 libraries.append((maps, word))
@@ -302,14 +384,14 @@ def sequence(name, stretches):
 
 
 ROWS = {name: [int(at) for at in places.split()] for name, places in TEXT['rows']}
-GROUPS = [*(Group(*fields) for fields in TEXT['groups']), *(Flight(*fields) for fields in TEXT['flights']), *(Coins(*fields) for fields in TEXT['coins'])]
-PACKS = [Pack(*fields) for fields in TEXT['packs']]                    # on every piece, the first groups there
-TREASURE = [Coins(*fields, kind='treasure') for fields in TEXT['treasure']]
-make_bars()
-LAID = {place: make_pieces(place, GROUPS + TREASURE * (place == 'cherry')) + make_bridge(place, [group for group in GROUPS if group.kind == 'easy'])
-        for place in PLACES}
+GROUPS = [*(Group(*fields) for fields in TEXT['groups']), *(Flight(*fields) for fields in TEXT['flights']), *(Coins(*fields) for fields in TEXT['coins']),
+          *(Sight(*fields) for fields in TEXT['sights']), *(Coins(*fields, kind='treasure') for fields in TEXT['treasure'])]
+PACKS = [Pack(*fields) for fields in TEXT['packs']]                    # on every piece of a place, the first groups there
 SEQUENCES = dict(TEXT['sequences'])
-PIECES = {place: ' '.join([*(piece_name(place, road, side) for road in ROADS for side in SIDES), bridge_name(place)]) for place in PLACES}
+make_bars()
+PIECES, LAID = {}, {}
+for each in PLACES:
+    PIECES[each], LAID[each] = make_place(each)
 scenes = ' '.join(f'scene{scene}="{PIECES[place]}"' for place, scene in PLACES.items())
 roads = [line for name, place, *_ in LEVELS['roads'] for line in sequence(name, [(PLACES[place], place, SEQUENCES.get(name, 'coins'))])]
 endless = sequence('endless', [(PLACES[place] if k else ENDLESS, place, words) for k, (place, words) in enumerate(TEXT['endless'])])

@@ -93,7 +93,7 @@ clip hurt2 0.50
  .2   @flung body.x=-44 body.ty=.16 head.x=14
  .6   @flung body.x=-30 body.ty=.10 head.x=20 head.z=14
  1    @easy body.x=12 head.x=10 *wing.z=24
-clip dizzy 1.20
+clip dizzy 0.70
  0    @easy body.x=12 head.x=10 *wing.z=24
  .2   body.z=-9 head.z=-16 head.y=20 crest.x=12
  .45  body.z=9 head.z=16 head.y=-20 *wing.z=34

@@ -186,6 +186,25 @@ def pendulum():
     return t.move('axe', (0, 3.1, 0), axe, sway=((0, 0, 1), 16, 8))
 
 
+def drum():
+    """Blue drum that hangs in a frame; it is slid under, and swings by itself."""
+    t = Thing(outline=True)
+    for x in (-.6, .6):
+        t.add(block(.1, 2.9, .12), DARK, top=DARK2, at=(x, 0, 0))
+        t.add(blob((x, 3.08, 0), .11, 0), GOLD2)
+    t.add(block(1.4, .14, .18), GOLD, top=GOLD2, at=(0, 2.86, 0))
+    part = Thing()
+    for x in (-.2, .2):
+        part.add(beam((x, 0, 0), (x, -.9, 0), .05), GOLD)
+    middle = (0, -1.3, 0)
+    part.add(put(lathe([(.42, -.3), (.5, -.12), (.5, .12), (.42, .3)], 12, crease=60), middle, (90, 0, 0)), BLUE, top=BLUE2)
+    part.add(put(cone(.43, .62, 12, .43, floor=True), (0, -1.3, -.31), (90, 0, 0)), BLUE, top=BLUE2)
+    part.add(prism([(-.27, .14), (0, -.26), (.27, .14)], .68), WHITE, at=middle)
+    for k in range(8):
+        part.add(blob((.43 * math.cos(k * math.pi / 4), -1.3 + .43 * math.sin(k * math.pi / 4), -.3), .05, 0), GOLD2)
+    return t.move('drum', (0, 2.9, 0), part, sway=((1, 0, 0), 28, 7))
+
+
 def flame_jet():
     """Brazen dragon mouth in the ground; "flame" leaps up."""
     t = Thing(outline=True)
@@ -219,6 +238,17 @@ def thorns():
         t.add(put(put(cone(.07, .26, 4), (0, 0, 0), (pitch, 0, 0)), spot, (0, turn, 0)), '#5d3418', top='#f2d2a4')
     t.add(blob((0, 1.56, 0), .14, 0), '#d9488a')
     return t
+
+
+def warning():
+    """Sign that hangs over a trap that kills; its origin is its middle."""
+    t, sign = Thing(outline=True, floating=True), Thing()
+    corners = lambda r: [(r * math.cos(a), r * math.sin(a)) for a in (math.pi / 2, 7 * math.pi / 6, 11 * math.pi / 6)]
+    sign.add(prism(corners(.44), .04), '#ff2a1c', glow=True)
+    sign.add(prism(corners(.3), .07), '#ffe23c', glow=True)
+    sign.add(block(.07, .19, .1), '#2a1420', at=(0, -.02, 0))
+    sign.add(block(.07, .06, .1), '#2a1420', at=(0, -.12, 0))
+    return t.move('sign', (0, 0, 0), sign, bob=(.07, 18))
 
 
 # ------------------------------------------------------------ machines that wake
@@ -338,8 +368,8 @@ clip roll 0.5 loop
 MAKERS = dict(
     spikes=spikes, spikes_wide=lambda: spikes(ONE + 2 * LANE), spike_trap=spike_trap, spike_door=spike_door,
     stone_door=stone_door, sliding_stones=sliding_stones, rocking_stone=rocking_stone, falling_stone=falling_stone,
-    stump=stump, board=board, saw=saw, saw_cart=saw_cart, pendulum=pendulum, flame_jet=flame_jet, thorns=thorns,
-    arm_machine=arm_machine, arm_machine_broken=arm_machine_broken, glass_machine=glass_machine,
+    stump=stump, board=board, saw=saw, saw_cart=saw_cart, pendulum=pendulum, drum=drum, flame_jet=flame_jet, thorns=thorns,
+    warning=warning, arm_machine=arm_machine, arm_machine_broken=arm_machine_broken, glass_machine=glass_machine,
     glass_machine_broken=glass_machine_broken, sawing_machine=sawing_machine)
 
 if __name__ == '__main__':

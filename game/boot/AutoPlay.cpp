@@ -1,10 +1,12 @@
 #include "game/boot/AutoPlay.h"
-#include "game/enemies/Swiped.h"
+#include "game/boot/LanePlan.h"
+#include "game/enemies/Bomb.h"
 #include "game/run/ObstructTutorial.h"
 #include "game/run/Player.h"
 #include "game/run/Scale.h"
 #include "game/run/TutorialManager.h"
-#include "game/track/Hazard.h"
+#include "game/track/Coins.h"
+#include "game/track/MysteryBoxTrigger.h"
 #include "engine/app/Scenes.h"
 #include "engine/scene/Description.h"
 #include "engine/scene/Layers.h"
@@ -12,9 +14,11 @@
 #include "engine/world/Volume.h"
 #include <cmath>
 
-static constexpr float FAR = 1e6f;
 static constexpr double STRIKE_EVERY = 0.3;            // seconds
-static constexpr float MOVE_AHEAD = 0.25f, CHANGE_AHEAD = 0.8f;        // seconds before a bar; before what blocks a lane
+static constexpr float MOVE_AHEAD = 0.22f;             // seconds before a bar
+static constexpr float SOONER = 0.85f;                 // some things come to meet him
+static constexpr float BEHIND = 4;                     // so far beyond a thing his body is clear of it
+static constexpr float FIND = 20;                      // what a scroll or rune is worth, in coins
 
 void AutoPlay::set(bool on) {
     Node& kept = Scenes::current().kept();
@@ -25,27 +29,58 @@ void AutoPlay::set(bool on) {
         player->destroy();
 }
 
-// What is nearest ahead in each lane. A volume reaches into a lane when the hero's body would touch it.
-void AutoPlay::look() {
+namespace {
+// What he sees ahead, in seconds at his present speed.
+struct Outlook {
+    const Player& hero = *Player::self;
+    const double here = hero.node().worldPosition().z;
+    const float speed = max(hero.curSpeed / Stage::FIXED_STEP, Scale::SLOWEST);
+    LanePlan plan;
+    Gesture move = Gesture::none;      // that a bar in his lane asks for now
+
+    float until(double z) const { return float(z - here) / speed; }
+    int laneAt(double x) const { return clamp(int(std::lround((x - hero.reviveTrans.x) / Scale::LANE)), -1, 1) + 1; }
+    void seePrize(Point at, float worth) { plan.addPrize(laneAt(at.x), until(at.z), worth); }
+    void see(const Hazard& hazard);
+};
+
+// A volume reaches into a lane when the hero's body would touch it.
+void Outlook::see(const Hazard& hazard) {
+    const Ref<Volume> volume = hazard.node().component<Volume>();
+    const Hazard::Pass pass = hazard.pass();
+    if (!volume || pass == Hazard::Pass::Anyhow || volume->high().z + BEHIND < here)
+        return;
+    const float from = until(volume->low().z);
     for (int lane = 0; lane < 3; ++lane) {
-        nearest[lane] = FAR;
-        pass[lane] = int(Hazard::Pass::Beside);
+        const double middle = hero.reviveTrans.x + Scale::LANE * float(lane - 1), half = Scale::BODY_WIDTH / 2;
+        if (volume->low().x >= middle + half || volume->high().x <= middle - half)
+            continue;
+        plan.addHazard(lane, from * SOONER, until(volume->high().z + BEHIND), pass);
+        if (lane == hero.roadIndex && pass != Hazard::Pass::Beside && from > 0 && from < MOVE_AHEAD)
+            move = pass == Hazard::Pass::Jumping ? Gesture::up : Gesture::down;
     }
-    const Node& hero = Player::self->node();
-    const double here = hero.worldPosition().z;
-    Stage::current().root().eachBelow<Hazard>([&](Hazard& hazard) {
-        const Ref<Volume> volume = hazard.node().component<Volume>();
-        if (!volume || hazard.pass() == Hazard::Pass::Anyhow || volume->high().z < here)
-            return;
-        const float ahead = float(volume->low().z - here);
-        for (int lane = 0; lane < 3; ++lane) {
-            const double middle = Player::self->reviveTrans.x + Scale::LANE * (lane - 1), half = Scale::BODY_WIDTH / 2;
-            if (volume->low().x < middle + half && volume->high().x > middle - half && ahead < nearest[lane]) {
-                nearest[lane] = ahead;
-                pass[lane] = int(hazard.pass());
-            }
-        }
-    }, false);
+}
+}
+
+void AutoPlay::steer() {
+    Player& hero = *Player::self;
+    Outlook ahead;
+    const Node& world = Stage::current().root();
+    world.eachBelow<Hazard>([&](Hazard& hazard) { ahead.see(hazard); }, false);
+    world.eachBelow<MysteryBoxTrigger>([&](Pickup& find) { ahead.seePrize(find.node().worldPosition(), FIND); }, false);
+    if (Coins::self)
+        Coins::self->each([&](Point coin) { ahead.seePrize(coin, 1); });
+    const bool passes = ahead.move == Gesture::up ? hero.doingJump : hero.downLastTime > 0;
+    if (ahead.move != Gesture::none && !passes)
+        return hero.SetGestureId(ahead.move);
+    if (const int side = hero.ShowShiftAnimation() ? 0 : ahead.plan.sideToGo(hero.roadIndex))
+        hero.SetGestureId(side < 0 ? Gesture::left : Gesture::right);
+}
+
+// A bomb would hurt him, and who staggers takes no blow.
+static bool isWorthABlow(const Node& target) {
+    const Ref<EnemyBase> enemy = target.componentAbove<EnemyBase>();
+    return !enemy || !(enemy->is(typeOf<Bomb>) || enemy->CheckEnemyHurt());
 }
 
 void AutoPlay::strike() {
@@ -58,7 +93,7 @@ void AutoPlay::strike() {
     Ref<Volume> target;
     Stage::current().root().eachBelow<Volume>([&](Volume& volume) {
         const float ahead = float(volume.node().worldPosition().z - here);
-        if (volume.node().layer() == layer && ahead > 0 && ahead < best) {
+        if (volume.node().layer() == layer && ahead > 0 && ahead < best && isWorthABlow(volume.node())) {
             best = ahead;
             target = &volume;
         }
@@ -86,29 +121,7 @@ void AutoPlay::inputStep() {
     Player& hero = *Player::self;
     if (hero.isEnemyRoadTouchMode)
         return strike();
-    if (hero.obstructTutorial->isSlowDown)
-        return learn();
-    look();
-    const float speed = max(hero.curSpeed / Stage::FIXED_STEP, 1.0f);
-    const int lane = hero.roadIndex;
-    const float ahead = nearest[lane] / speed;
-    const auto how = Hazard::Pass(pass[lane]);
-    if (how != Hazard::Pass::Beside) {
-        if (ahead < MOVE_AHEAD && !hero.CheckShiftFinished())
-            hero.SetGestureId(how == Hazard::Pass::Jumping ? Gesture::up : Gesture::down);
-        return;
-    }
-    if (ahead > CHANGE_AHEAD)
-        return;
-    auto room = [&](int side) { return pass[side] == int(Hazard::Pass::Beside) ? nearest[side] : FAR; };
-    // The next lane on the way there must be clear beside him.
-    auto open = [&](int side) { return side == lane || nearest[side < lane ? lane - 1 : lane + 1] > speed * MOVE_AHEAD; };
-    int best = lane;
-    for (const int side : {1, 0, 2})
-        if (open(side) && room(side) > room(best))
-            best = side;
-    if (best != lane)
-        hero.SetGestureId(best < lane ? Gesture::left : Gesture::right);
+    hero.obstructTutorial->isSlowDown ? learn() : steer();
 }
 
 void AutoPlay::describe(Description<AutoPlay>& d) { d.plain(); }

@@ -44,6 +44,10 @@ void addStateCommands(Driver& driver) {
         PetManager::ActivatePet(pet);
         return Driver::ok();
     });
+    driver.add("upgrade", [](Given given) {            // to that level
+        ItemManager::instance->UpgradeItemTo(itemOf(given), int(given.number(1)));
+        return Driver::ok();
+    });
     driver.add("price", [](Given given) {
         const Row<PayConfigItem> price = priceOf(given);
         return Json::object().with("id", price->id).with("coins", price->priceInCoin).with("diamonds", price->priceInDiamond).with("yuan", double(price->priceInMoney));

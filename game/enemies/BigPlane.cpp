@@ -1,6 +1,7 @@
 #include "game/enemies/BigPlane.h"
 #include "game/abilities/WingControl.h"
 #include "game/enemies/BombAir.h"
+#include "game/run/Constants.h"
 #include "game/run/GameConfig.h"
 #include "game/run/GameControl.h"
 #include "game/run/Player.h"
@@ -9,9 +10,9 @@
 #include "engine/base/Logging.h"
 #include "engine/base/Random.h"
 #include "engine/scene/Description.h"
+#include <array>
 
 static constexpr float OUT_OF_SIGHT = 1500;
-static constexpr int LANES = 3;
 
 void BigPlane::enabled() {
     isCreate = false;
@@ -47,15 +48,19 @@ void BigPlane::drop() {
     prePosition = node().worldPosition();
     const BombRange& now = bombRange[bombIndex++];
     int count = Random::current().range(now.range.min, now.range.max);
-    const std::vector<int> lanes = now.roadIndex.empty() ? GameConfig::GetRandomArray(LANES) : now.roadIndex;
-    if (now.roadIndex.empty())
-        count = min(count, LANES);
+    std::array drawn{0, 1, 2};
+    std::span<const int> lanes = now.roadIndex;
+    if (lanes.empty()) {
+        Random::current().shuffle(drawn);
+        lanes = drawn;
+        count = min(count, int(drawn.size()));
+    }
     if (count > int(lanes.size())) {
         logError("Create bomb error!");
         return;
     }
     for (int i = 0; i < count; ++i) {
-        const Ref<Node> bomb = ObjectPool::self->getObject("Bomb_Air");
+        const Ref<Node> bomb = ObjectPool::self->getObject(Constants::LANE_BOMB);
         if (!bomb)
             return;
         bomb->setParent(*GameControl::self->items);
@@ -69,5 +74,5 @@ void BigPlane::drop() {
 void BigPlane::describe(Description<BigPlane>& d) {
     using T = BigPlane;
     d.field("moveSpeed", &T::moveSpeed).field("exitSpeed", &T::exitSpeed).field("maxDistance", &T::maxDistance).field("interval", &T::interval)
-        .field("height", &T::height).field("drop", &T::bombRange);
+        .field("height", &T::height);
 }

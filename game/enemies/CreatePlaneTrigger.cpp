@@ -1,5 +1,6 @@
 #include "game/enemies/CreatePlaneTrigger.h"
 #include "game/enemies/BigPlane.h"
+#include "game/run/Constants.h"
 #include "game/run/GameControl.h"
 #include "game/track/ObjectPool.h"
 #include "engine/scene/Description.h"
@@ -8,11 +9,11 @@ void CreatePlaneTrigger::volumeEntered(Volume&) {
     if (used)
         return;
     used = true;
-    const Ref<Node> plane = ObjectPool::self->getObject("BigPlane");
+    const Ref<Node> plane = ObjectPool::self->getObject(Constants::BOMBER);
     if (!plane)
         return;
     const Ref<BigPlane> bomber = plane->component<BigPlane>();
-    bomber->SetBombRange(bombRange);
+    bomber->SetBombRange(*drops);
     plane->setParent(*GameControl::self->items);
     plane->setWorldPosition(node().worldPosition() + node().up() * bomber->height);
     plane->setWorldTurn(node().worldTurn());

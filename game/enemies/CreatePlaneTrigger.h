@@ -5,10 +5,11 @@
 class CreatePlaneTrigger : public FromRecord {
 public:
     std::vector<BombRange> bombRange;
-    void fit(const ObstructData& record) override { bombRange = record.bombRange; }
+    void fit(const ObstructData& record) override { drops = &record.bombRange; }
     void enabled() override { used = false; }
     void volumeEntered(Volume& other) override;
     static void describe(Description<CreatePlaneTrigger>& d);
 private:
+    const std::vector<BombRange>* drops = &bombRange;  // its own, or the record's
     bool used = false;
 };

@@ -11,7 +11,7 @@ public:
     float bloodTime = 0.2f;            // seconds after death until the bar hides
     void OnHurt(bool isLeft) override;
     bool OnDead() override;
-    bool CheckEnemyHurt() const { return curState == STATE_HURT || curState == STATE_HURTSTAND; }
+    bool CheckEnemyHurt() const override { return curState == STATE_HURT || curState == STATE_HURTSTAND; }
     void AftHurtEvent();
     static void describe(Description<CrowEnemy>& d);
 protected:

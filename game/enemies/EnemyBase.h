@@ -41,6 +41,7 @@ public:
     void SetAfterHurtEvent(CallBack_Void event) { afterHurt = std::move(event); }
     void SetState(int state, int animationId = 0);
     void AttackPlayer();
+    virtual bool CheckEnemyHurt() const { return curState == STATE_HURT; }      // it staggers: no blow counts
     bool CheckCurrentState(int state) const { return curState == state; }
     bool CheckEnemyDead() const { return isEnemyDead; }
     bool CheckEnemyRecyle() const { return isEnemyRecycle; }

@@ -80,7 +80,7 @@ void FlyEnemy::StateLogic(int state, float dt) {
 }
 
 void FlyEnemy::OnHurt(bool) {
-    if (!isEnemyDead && curState != STATE_HURT && takeHit(KIND))
+    if (!isEnemyDead && !CheckEnemyHurt() && takeHit(KIND))
         SetState(STATE_HURT);
 }
 void FlyEnemy::AftHurtEvent() {

@@ -121,7 +121,7 @@ void StoneEnemy::strike(float dt) {
 // --- Blows ---
 
 void StoneEnemy::OnHurt(bool) {
-    if (!isEnemyDead && curState != STATE_HURT && takeHit(KIND))
+    if (!isEnemyDead && !CheckEnemyHurt() && takeHit(KIND))
         SetState(STATE_HURT);
 }
 

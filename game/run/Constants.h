@@ -25,6 +25,8 @@ struct Constants {
     static constexpr const char* STONE_MAN = "StoneEnemy";
     static constexpr const char* FLYER = "FlyEnemy";
     static constexpr const char* FALLING_BOMB = "Bomb";                    // no tag
+    static constexpr const char* BOMBER = "BigPlane";                      // nor have the bomber and its bombs
+    static constexpr const char* LANE_BOMB = "Bomb_Air";
 
     // Nodes that rules look for. What a finger hits is sorted by the name of the volume's node:
     static constexpr const char* NAME_PLAYER = "Player";                   // the hero; his seat in the mech

@@ -49,6 +49,7 @@ static LevelAttribute levelFrom(const GameLevelData& row) {
 
 void LevelTable::ReadGameLevel() {
     levels.clear();
+    waveDefendTutorialId = -1;
     const Table<GameLevelData> table{isEdition() ? "Yarrowgamelevel" : "gamelevel", ONE_LEVEL, nullptr, broken};
     for (const GameLevelData& row : table.rows()) {
         if (waveDefendTutorialId == -1 && row.type == int(Type_WaveDefend) && row.id > 0 && !isEdition())

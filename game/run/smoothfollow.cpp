@@ -143,7 +143,7 @@ void CameraAttribute::describe(Description<CameraAttribute>& d) {
         .field("cameraFarValue", &CameraAttribute::cameraFarValue);
 }
 void smoothfollow::describe(Description<smoothfollow>& d) {
-    d.field("zone", &smoothfollow::attributes).field("startCamera", &smoothfollow::startCamera)
+    d.field("zone", &smoothfollow::attributes).field("usual", &smoothfollow::forestAttribute).field("startCamera", &smoothfollow::startCamera)
         .field("winCamera", &smoothfollow::winCamera).field("fog", &smoothfollow::fog).field("fogSpeed", &smoothfollow::fogSpeed)
         .field("extraHeight", &smoothfollow::extraHeight);
 }

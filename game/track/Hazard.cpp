@@ -6,6 +6,7 @@
 #include "game/run/PlayerAttribute.h"
 #include "game/track/ItemsFactory.h"
 #include "game/track/ObstructManager.h"
+#include "game/track/machines/WakingMachine.h"
 #include "engine/scene/Description.h"
 
 void Hazard::wound() {
@@ -19,8 +20,12 @@ bool Hazard::heroStepsOver() {
     return ItemsFactory::factory->CheckAItemUsed(ITEM_SHAPECHANGED) || Player::self->wingControl->CheckWingType(WING_RUSH);
 }
 void Hazard::knockAway(Node& striker) const {
-    const Ref<ObstructManager> flight = node().component<ObstructManager>();
-    if (!flight || flight->CheckStartFly() || !GameConfig::CheckObstructFly(striker))
+    if (!GameConfig::CheckObstructFly(striker))
+        return;
+    if (const Ref<WakingMachine> machine = node().componentAbove<WakingMachine>())
+        return machine->Dead();
+    const Ref<ObstructManager> flight = node().componentAbove<ObstructManager>();
+    if (!flight || flight->CheckStartFly())
         return;
     flight->OnStart();
     if (striker.tag == Constants::TAG_SKILL_PET_ATTACK && striker.parent())

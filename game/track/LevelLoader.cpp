@@ -4,6 +4,7 @@
 #include "game/enemies/SpringBoss.h"
 #include "game/enemies/SpringBossMovie.h"
 #include "game/heroes/rules/RoleModelManager.h"
+#include "game/run/Constants.h"
 #include "game/run/GameConfig.h"
 #include "game/run/LevelManager.h"
 #include "game/run/Player.h"
@@ -209,24 +210,40 @@ Routine LevelLoader::AddExtraObject(std::string info, float from) {
 
 // --- What stands on the pieces ---
 
+using Counts = std::vector<std::pair<std::string_view, int>>;
+
+static int& entryOf(Counts& counts, std::string_view name) {
+    const auto known = std::find_if(counts.begin(), counts.end(), [&](const auto& entry) { return entry.first == name; });
+    return known == counts.end() ? counts.emplace_back(name, 0).second : known->second;
+}
+
+// What a group takes from the pool, with all that those take in turn.
+static Counts thingsOf(const ObstructConfig& group) {
+    Counts things;
+    for (const ObstructData& each : group.obstructData) {
+        if (ExtractObstruct::waits(each.name))
+            ++entryOf(things, each.name);
+        for (const SnowBallParam& ball : each.snowBallData.snowBallParam)
+            ++entryOf(things, ball.snowName);
+        if (!each.bombRange.empty())
+            for (const char* name : {Constants::BOMBER, Constants::LANE_BOMB})
+                ++entryOf(things, name);
+    }
+    return things;
+}
+
 // Calls work(name, most that one group has of it) for each obstacle that these pieces bring.
 template <class Work> static void eachObstacle(const ObjectPool& pool, const std::vector<std::string>& pieces, Work work) {
-    std::vector<std::pair<std::string_view, int>> most;
+    Counts most;
     for (const std::string& name : pieces) {
         const Ref<Node> piece = pool.getObjectRefrence(name);
         const Ref<ExtractObstruct> obstacles = piece ? piece->componentBelow<ExtractObstruct>() : Ref<ExtractObstruct>();
         if (!obstacles)
             continue;
         for (const ObstructConfig& group : obstacles->obstructConfig)
-            for (const ObstructData& each : group.obstructData) {
-                if (!ExtractObstruct::waits(each.name))
-                    continue;
-                const int count = int(std::count_if(group.obstructData.begin(), group.obstructData.end(), [&](const ObstructData& other) { return other.name == each.name; }));
-                const auto known = std::find_if(most.begin(), most.end(), [&](const auto& entry) { return entry.first == each.name; });
-                if (known == most.end())
-                    most.emplace_back(each.name, count);
-                else
-                    known->second = max(known->second, count);
+            for (const auto& [thing, count] : thingsOf(group)) {
+                int& known = entryOf(most, thing);
+                known = max(known, count);
             }
     }
     for (const auto& [name, count] : most)

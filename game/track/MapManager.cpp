@@ -1,6 +1,6 @@
 #include "game/track/MapManager.h"
 #include "game/core/GameDataManager.h"
-#include "game/track/CanHitTrigger.h"
+#include "game/track/zones/CanHitTrigger.h"
 #include "game/enemies/EnemyControl.h"
 #include "game/enemies/EnemyGroup.h"
 #include "game/enemies/EnemySquare.h"

@@ -55,7 +55,7 @@ TEST_CASE_FIXTURE(Authored, "the run asks for what the map says, and the enemies
 TEST_CASE_FIXTURE(Authored, "speeds are those the road is laid for") {
     int before = 0;
     for (const GameLevelData& run : runs.rows()) {
-        if (run.id < 1 || (run.type >= int(Type_KillEnemy) && run.type <= int(Type_KillFly)))
+        if (run.id < 1 || enemies.find([&](const EnemyAttributeData& row) { return row.levelId == run.id; }))
             continue;                                  // slower: a finger must strike the enemies
         CAPTURE(run.id);
         CHECK(run.moveSpeed >= before);

@@ -14,6 +14,7 @@ static constexpr float LAPSES = 0.01f;                 // of all obstacles, what
 // What a road holds
 static constexpr float ROWS_APART_EARLY = 250, ROWS_APART = 167, COINS_IN_A_ROW = 6, FULL_ROWS = 0.5f;    // share of rows that leave no lane free
 static constexpr float SECONDS_A_BLOW = 0.2f, STAGGERS = 0.45f, MISSED_ENEMY_STRIKES = 0.5f;
+static constexpr int ATTACKERS = 36;
 static float enemiesOnAPiece(int level) { return 3 + float(level) / 20; }
 
 SimulatedPlayer::SimulatedPlayer(const Habits& habits) : habits(habits) {
@@ -86,6 +87,8 @@ float SimulatedPlayer::decision() const { return mix(habits.slowest, habits.quic
 int SimulatedPlayer::lives() const { return RoleConfig::getRoleLevelInfo(hero)->lifeLevel; }
 float SimulatedPlayer::attack() const { return RoleConfig::getRoleLevelInfo(hero)->attack + 4.5f; }    // and 0 to 9 by chance
 SimulatedPlayer::Run SimulatedPlayer::run(const GameLevelData& level) {
+    if (level.type == int(Type_Defend) || level.type == int(Type_StoneDefend) || level.type == int(Type_WaveDefend))
+        return defend(level);
     return level.type >= int(Type_KillEnemy) && level.type <= int(Type_KillFly) ? fight(level) : dodge(level);
 }
 
@@ -132,6 +135,15 @@ SimulatedPlayer::Run SimulatedPlayer::fight(const GameLevelData& level) {
         }
     }
     run.won = killed >= level.target;
+    return run;
+}
+
+// Standing is much like a fight in which every enemy counts, and so many come; the stars go by those he beats.
+SimulatedPlayer::Run SimulatedPlayer::defend(GameLevelData level) {
+    level.type = int(Type_KillEnemy);
+    level.target = ATTACKERS;
+    Run run = fight(level);
+    run.measure = ATTACKERS - run.measure;
     return run;
 }
 

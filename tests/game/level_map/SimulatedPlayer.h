@@ -32,6 +32,7 @@ private:
     Run run(const GameLevelData& level);
     Run dodge(const GameLevelData& level);
     Run fight(const GameLevelData& level);
+    Run defend(GameLevelData level);
     float decision() const;
     int lives() const;
     float attack() const;

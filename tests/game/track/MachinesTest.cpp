@@ -1,5 +1,6 @@
 #include "engine/scene/Stage.h"
-#include "tests/game/run/RunFixture.h"
+#include "game/track/traps/TrapTrigger.h"
+#include "tests/game/track/TrackFixture.h"
 #include <doctest/doctest.h>
 #include <cmath>
 
@@ -15,15 +16,15 @@ TEST_CASE_FIXTURE(RunFixture, "a machine wakes when the hero comes near, and is 
     step(50);
     CHECK(!hit->active());
 }
-TEST_CASE_FIXTURE(RunFixture, "a slab has closed its lane before the hero is there, and starts again for the next one who passes") {
-    Node& door = make("<use template='world/obstacles/stone_door' at='12 0 " + std::to_string(at().z + 650) + "'/>");
-    const Node& slab = *door.child("slab");
-    CHECK(slab.localPosition().x == 18);
-    REQUIRE(until([&] { return slab.localPosition().x == 0; }));
+TEST_CASE_FIXTURE(RunFixture, "a board has closed its lane before the hero is there, and starts again for the next one who passes") {
+    Node& door = make("<use template='world/obstacles/sliding_board' at='12 0 " + std::to_string(at().z + 650) + "'/>");
+    const Node& board = *door.child("board");
+    CHECK(board.localPosition().x == 18);
+    REQUIRE(until([&] { return board.localPosition().x == 0; }));
     CHECK(at().z < door.localPosition().z);
-    door.child("slab")->send("Active");
+    door.child("board")->send("Active");
     step();
-    CHECK(slab.localPosition().x > 17);
+    CHECK(board.localPosition().x > 17);
 }
 TEST_CASE_FIXTURE(RunFixture, "spikes hurt who runs over them while they are up, not while they are down") {
     const auto health = [&] { return hero.attribute->CurHp(); };
@@ -53,4 +54,76 @@ TEST_CASE_FIXTURE(RunFixture, "a speed plate carries who runs over it, not who j
     swipe(Gesture::up);
     step(40);
     CHECK(hero.speedMultiple == 1);
+}
+TEST_CASE_FIXTURE(TrackFixture, "a strong blow wrecks a machine; shown anew it is whole") {
+    Node& glass = lay("glass_machine", 400);
+    REQUIRE(until([&] { return glass.child("hit")->active(); }));
+    strike(*glass.child("hit"), "Skill");
+    CHECK(glass.child("wreck")->active());
+    runPast(glass);
+    CHECK(health() == 3);
+    showAnew(glass);
+    CHECK(!glass.child("wreck")->active());
+    CHECK(glass.child("whole")->active());
+}
+TEST_CASE_FIXTURE(TrackFixture, "what travels from side to side never reaches a lane that it hasn't marked as taken") {
+    hero.canRun = false;
+    for (const char* name : {"spike_door", "saw_cart", "stone_door", "rocking_stone"}) {
+        CAPTURE(std::string(name));
+        Node& thing = lay(name, 300);
+        const Volume& moving = *thing.componentBelow<TrapTrigger>()->node().component<Volume>();
+        const Ref<Volume> mark = thing.component<Volume>();
+        const float nextLane = (mark && mark->high().x > Scale::LANE / 2 ? 1.5f : 1) * Scale::LANE - Scale::BODY_WIDTH / 2;
+        double least = 1000, most = -1000;
+        for (int i = 0; i < 320; ++i) {
+            step();
+            least = std::min(least, moving.high().x);
+            most = std::max(most, moving.high().x);
+        }
+        CHECK(most < nextLane);
+        CHECK(most - least > 2);
+    }
+}
+TEST_CASE_FIXTURE(TrackFixture, "a stone is down well before the hero is there; hidden half-way, it waits above again") {
+    Node& trap = lay("falling_stone", 400, Scale::LANE);
+    const Node& stone = *trap.child("stone");
+    const float above = stone.localPosition().y;
+    REQUIRE(until([&] { return stone.localPosition().y < 0.01f; }));
+    CHECK(ahead(trap) > 200);
+    showAnew(trap);
+    trap.child("stone")->send("Active");
+    step(5);
+    REQUIRE(stone.localPosition().y < above);
+    showAnew(trap);
+    step(20);
+    CHECK(stone.localPosition().y == above);
+}
+TEST_CASE_FIXTURE(TrackFixture, "a stump tips towards the hero, hurts who stays in its lane, and stands again when it is shown anew") {
+    Node& stump = lay("stump", 200);
+    const Node& trunk = *stump.child("trunk");
+    REQUIRE(until([&] { return ahead(stump) < 30; }));
+    CHECK(trunk.up().z < -0.5f);
+    runPast(stump);
+    CHECK(health() == 2);
+    showAnew(stump);
+    step(10);
+    CHECK(trunk.up().y == 1);
+}
+TEST_CASE_FIXTURE(TrackFixture, "spinners keep their pace, about the axis they were given") {
+    const Node& own = make("<node turn='90 0 0'><Rotate1 rotSpeed='90'/></node>");
+    const Node& upright = make("<node turn='90 0 0'><Rotate1 rotSpeed='90' isWorld='true'/></node>");
+    const Node& slow = make("<node><Rotate/></node>");
+    const Node& saw = make("<node><SawControl/></node>");
+    step(50);
+    CHECK(own.up().z == doctest::Approx(1));
+    CHECK(own.ahead().x == doctest::Approx(1));
+    CHECK(upright.up().x == doctest::Approx(1));
+    CHECK(std::abs(slow.localDegrees().y - 5) <= 1);
+    CHECK(saw.localDegrees().x == doctest::Approx(10).epsilon(0.01));
+}
+TEST_CASE_FIXTURE(TrackFixture, "a book that was hidden is back with its shelf") {
+    Node& shelf = make("<node><node name='book'><BookControl/></node></node>");
+    shelf.child("book")->setActive(false);
+    showAnew(shelf);
+    CHECK(shelf.child("book")->shown());
 }

@@ -1,6 +1,7 @@
 #include "game/core/GameDataManager.h"
 #include "game/run/LevelManager.h"
 #include "game/track/ExtractObstruct.h"
+#include "game/track/ItemsFactory.h"
 #include "game/track/MapManager.h"
 #include "game/track/MapObstructManager.h"
 #include "game/track/MapRandom.h"
@@ -107,6 +108,7 @@ struct EndlessFixture : RunFixture {
     }
     void run(float seconds) {
         for (int steps = int(seconds / Stage::FIXED_STEP); steps > 0; --steps) {
+            ItemsFactory::factory->UseItem(ITEM_PROTECT, 1);   // nobody steers, and some traps kill at once
             hero.attribute->SetCurHp(3);
             step();
         }

@@ -53,26 +53,34 @@ struct Roads : GameFixture {
     std::map<std::string, std::vector<std::string>> names;     // of the groups
 
     void put(Rows& rows, const ObstructData& record) {
+        for (const SnowBallParam& ball : record.snowBallData.snowBallParam)
+            put(rows, ball.snowName, record.position + record.snowBallData.movePosition + ball.offset);
+        put(rows, record.name, record.position);
+    }
+    void put(Rows& rows, const std::string& name, Vec3 place) {
         Ref<Node> thing;
         for (const char* folder : ObjectPool::FOLDERS)
-            if (const std::string file = textOf("world/{}/{}", folder, record.name); scene.templates.has(file))
+            if (const std::string file = textOf("world/{}/{}", folder, name); scene.templates.has(file))
                 thing = scene.templates.copy(file, scene.stage.root(), false);
-        CAPTURE(record.name);
+        CAPTURE(name);
         REQUIRE(thing);
-        thing->eachBelow<Hazard>([&](Hazard& hazard) {
+        putHazards(rows, *thing, place);
+        thing->destroy();
+        scene.stage.finish();
+    }
+    static void putHazards(Rows& rows, const Node& thing, Vec3 place) {
+        thing.eachBelow<Hazard>([&](Hazard& hazard) {
             const Ref<BoxTrigger> box = hazard.node().component<BoxTrigger>();
             if (!box || hazard.pass() == Hazard::Pass::Anyhow) return;
-            const float x = record.position.x + box->centre.x, half = box->size.x / 2 + Scale::BODY_WIDTH / 2;
-            auto row = std::find_if(rows.begin(), rows.end(), [&](const Row& each) { return std::abs(each.at - record.position.z) < 10; });
-            if (row == rows.end()) row = rows.insert(rows.end(), Row{record.position.z});
+            const float x = place.x + box->centre.x, half = box->size.x / 2 + Scale::BODY_WIDTH / 2;
+            auto row = std::find_if(rows.begin(), rows.end(), [&](const Row& each) { return std::abs(each.at - place.z) < 10; });
+            if (row == rows.end()) row = rows.insert(rows.end(), Row{place.z});
             for (int lane = 0; lane < 3; ++lane)
                 if (std::abs(Scale::LANE * float(lane - 1) - x) < half) {
                     const Move move = hazard.pass() == Hazard::Pass::Jumping ? Jump : hazard.pass() == Hazard::Pass::Sliding ? Slide : Blocked;
                     row->lanes[lane] = row->lanes[lane] == Run || row->lanes[lane] == move ? move : Blocked;
                 }
         });
-        thing->destroy();
-        scene.stage.finish();
     }
     const std::vector<Rows>& groupsOf(const std::string& piece) {
         std::vector<Rows>& groups = pieces[piece];
@@ -81,6 +89,8 @@ struct Roads : GameFixture {
         REQUIRE(copy);
         for (const ObstructConfig& group : copy->componentBelow<ExtractObstruct>()->obstructConfig) {
             Rows rows;
+            if (const Ref<Node> bridge = copy->child("bridge"))        // as if it broke
+                putHazards(rows, *bridge, bridge->localPosition());
             for (const ObstructData& record : group.obstructData)
                 if (ExtractObstruct::waits(record.name)) put(rows, record);
             std::sort(rows.begin(), rows.end(), [](const Row& a, const Row& b) { return a.at < b.at; });

@@ -1,5 +1,0 @@
-#include "game/track/TrapActiver.h"
-#include "engine/scene/Description.h"
-
-void TrapActiver::volumeEntered(Volume&) { trapObject->send("Active"); }
-void TrapActiver::describe(Description<TrapActiver>& d) { d.field("trapObject", &TrapActiver::trapObject); }

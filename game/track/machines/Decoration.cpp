@@ -1,0 +1,20 @@
+#include "game/track/machines/Decoration.h"
+#include "game/run/AudioManager.h"
+#include "engine/draw/ClipPlayer.h"
+#include "engine/scene/Description.h"
+
+void Decoration::SetBroke() {
+    if (isBroken)
+        return;
+    isBroken = true;
+    ani->restart(brokeName);
+    AudioManager::PlayOnce(sound);
+}
+void Decoration::Reset() {
+    isBroken = false;
+    ani->restart(standName);
+}
+void Decoration::describe(Description<Decoration>& d) {
+    using T = Decoration;
+    d.field("ani", &T::ani).field("standName", &T::standName).field("brokeName", &T::brokeName).field("sound", &T::sound);
+}

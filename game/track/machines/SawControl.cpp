@@ -1,0 +1,10 @@
+#include "game/track/machines/SawControl.h"
+#include "engine/scene/Description.h"
+
+static constexpr float DEGREES_PER_SECOND = 10;
+
+void SawControl::fixedStep(float dt) {
+    if (actived)
+        node().turnTo(node().localTurn() * Turn::about(axis, DEGREES_PER_SECOND * dt));
+}
+void SawControl::describe(Description<SawControl>& d) { d.field("actived", &SawControl::actived).field("axis", &SawControl::axis); }

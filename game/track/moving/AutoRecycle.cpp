@@ -1,0 +1,10 @@
+#include "game/track/moving/AutoRecycle.h"
+#include "game/run/Player.h"
+#include "game/track/ObjectPool.h"
+#include "engine/scene/Description.h"
+
+void AutoRecycle::frameStep(float) {
+    if (Player::self && node().worldPosition().z - Player::self->node().worldPosition().z < distance)
+        ObjectPool::self->addObject(node());
+}
+void AutoRecycle::describe(Description<AutoRecycle>& d) { d.field("distance", &AutoRecycle::distance); }

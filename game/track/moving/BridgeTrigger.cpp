@@ -1,0 +1,32 @@
+#include "game/track/moving/BridgeTrigger.h"
+#include "game/run/AudioManager.h"
+#include "game/run/LevelManager.h"
+#include "game/track/ItemsFactory.h"
+#include "engine/base/Random.h"
+#include "engine/scene/Description.h"
+
+void BridgeTrigger::show(bool broken) {
+    bridge->setActive(!broken);
+    breakBridge->setActive(broken);
+}
+void BridgeTrigger::Reset() {
+    isBroken = false;
+    show(false);
+}
+void BridgeTrigger::frameStep(float) {
+    if (breakBridge->active() && LevelManager::self->IsCompleted())
+        show(false);
+}
+void BridgeTrigger::volumeEntered(Volume&) {
+    if (isBroken || LevelManager::self->IsCompleted())
+        return;
+    isBroken = true;
+    if (Random::current().range(0, 100) >= rate_percentage || ItemsFactory::factory->IsItemInvisible())
+        return;
+    show(true);
+    AudioManager::PlayOnce(sound);
+}
+void BridgeTrigger::describe(Description<BridgeTrigger>& d) {
+    using T = BridgeTrigger;
+    d.field("bridge", &T::bridge).field("breakBridge", &T::breakBridge).field("rate_percentage", &T::rate_percentage).field("sound", &T::sound);
+}

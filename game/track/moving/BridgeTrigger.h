@@ -1,0 +1,20 @@
+#pragma once
+#include "engine/scene/Component.h"
+#include "engine/sound/Sounds.h"
+
+// Far before a bridge: when the hero comes by, it may break. Not before a shielded one; and when the goal is reached, or the
+// piece is laid anew, it is whole again. On the layer "Marker".
+class BridgeTrigger : public Component {
+public:
+    Ref<Node> bridge, breakBridge;     // one of the two is shown
+    int rate_percentage = 50;
+    SoundClip sound;
+    void Reset();
+    void enabled() override { Reset(); }
+    void frameStep(float dt) override;
+    void volumeEntered(Volume& other) override;
+    static void describe(Description<BridgeTrigger>& d);
+private:
+    void show(bool broken);
+    bool isBroken = false;             // the draw is made, whatever came of it
+};

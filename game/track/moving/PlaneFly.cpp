@@ -1,0 +1,27 @@
+#include "game/track/moving/PlaneFly.h"
+#include "game/run/GameConfig.h"
+#include "game/run/Player.h"
+#include "engine/scene/Description.h"
+
+void PlaneFly::created() {
+    startPos = node().localPosition();
+    startRotate = node().localTurn();
+}
+void PlaneFly::enabled() {
+    node().setLocalPosition(startPos);
+    node().setLocalTurn(startRotate);
+    isPlaneFly = false;
+}
+void PlaneFly::OnStartFly() {
+    if (isPlaneFly)
+        return;
+    isPlaneFly = true;
+    node().lookAt(endTrans->worldPosition());
+}
+void PlaneFly::fixedStep(float dt) {
+    if (!isPlaneFly || !Player::self || Player::self->CheckGamePause())
+        return;
+    node().moveToWorld(node().worldPosition() + node().ahead() * (speed * dt));
+    isPlaneFly = !GameConfig::IsMissPlayer(node().worldPosition());
+}
+void PlaneFly::describe(Description<PlaneFly>& d) { d.field("endTrans", &PlaneFly::endTrans).field("speed", &PlaneFly::speed); }

@@ -1,0 +1,24 @@
+#include "game/track/moving/SnowRotate.h"
+#include "game/run/GameConfig.h"
+#include "game/track/ObjectPool.h"
+#include "engine/scene/Description.h"
+#include "engine/world/Volume.h"
+#include <numbers>
+
+void SnowRotate::created() {
+    const float radius = node().component<BoxTrigger>()->size.y / 2;
+    rotateSpeed = moveSpeed * 90 / (radius * radius * std::numbers::pi_v<float>);
+}
+
+void SnowRotate::fixedStep(float dt) {
+    if (GameConfig::IsGamePause())
+        return;
+    model->turnTo(model->localTurn() * Turn::about({-1, 0, 0}, rotateSpeed * dt));
+    if (!isScrollBall)
+        return;
+    node().moveToWorld(node().worldPosition() + node().ahead() * (-moveSpeed * dt));
+    if (GameConfig::IsMissPlayer(node().worldPosition()))
+        ObjectPool::self->addObject(node());
+}
+
+void SnowRotate::describe(Description<SnowRotate>& d) { d.field("moveSpeed", &SnowRotate::moveSpeed).field("figure", &SnowRotate::model); }

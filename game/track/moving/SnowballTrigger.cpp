@@ -1,0 +1,21 @@
+#include "game/track/moving/SnowballTrigger.h"
+#include "game/run/Constants.h"
+#include "game/run/GameConfig.h"
+#include "game/run/Player.h"
+#include "game/track/ObjectPool.h"
+#include "engine/scene/Description.h"
+#include "engine/world/Volume.h"
+
+void SnowballTrigger::volumeEntered(Volume& other) {
+    const Node& striker = other.node();
+    if (Player::self->m_playerState == PlayerState::dead)
+        return;
+    if (GameConfig::CheckObstructFly(striker)) {
+        if (striker.tag == Constants::TAG_SKILL_PET_ATTACK)
+            striker.parent()->setActive(false);
+        ObjectPool::self->addObject(node());
+    }
+    if (striker.tag == Constants::TAG_PLAYERCOLLIDER)
+        wound();
+}
+void SnowballTrigger::describe(Description<SnowballTrigger>& d) { d.plain(); }

@@ -1,0 +1,13 @@
+#pragma once
+#include "game/track/traps/TrapTrigger.h"
+
+// A bar that kills: a low one who doesn't jump, a high one who doesn't slide. Hidden, it is a low one again.
+class Trap01Trigger : public TrapTrigger {
+public:
+    bool isHigh = false;
+    Trap01Trigger() : TrapTrigger(Pass::Jumping, Harm::Kill) {}
+    void SetHigh(bool flag) { isHigh = flag; }
+    Pass pass() const override { return isHigh ? Pass::Sliding : Pass::Jumping; }
+    void disabled() override { isHigh = false; }
+    static void describe(Description<Trap01Trigger>& d);
+};

@@ -1,0 +1,15 @@
+#include "game/track/traps/Trap03Util.h"
+#include "game/track/PingPong.h"
+#include "engine/scene/Description.h"
+#include "engine/scene/Stage.h"
+#include "engine/world/SplinePath.h"
+
+void Trap03Util::Init(std::string_view tag, Node& parent) {
+    controller->Setup(true);
+    put(tag, controller->node(), parent);
+}
+void Trap03Util::fixedStep(float) {
+    for (const Ref<Node>& trap : traps)
+        trap->moveToWorld(controller->pointAt(pingPong(Stage::current().gameTime * speed, 1)));
+}
+void Trap03Util::describe(Description<Trap03Util>& d) { d.field("controller", &Trap03Util::controller).field("speed", &Trap03Util::speed); }

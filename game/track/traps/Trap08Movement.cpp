@@ -1,0 +1,15 @@
+#include "game/track/traps/Trap08Movement.h"
+#include "game/track/PingPong.h"
+#include "engine/scene/Description.h"
+#include "engine/scene/Stage.h"
+
+void Trap08Movement::fixedStep(float) {
+    const float way = pingPong(2 * Stage::current().gameTime, 1);
+    lStone->moveTo(mix(lStart->localPosition(), lEnd->localPosition(), way));
+    rStone->moveTo(mix(rStart->localPosition(), rEnd->localPosition(), way));
+}
+void Trap08Movement::describe(Description<Trap08Movement>& d) {
+    using T = Trap08Movement;
+    d.field("lStone", &T::lStone).field("rStone", &T::rStone).field("lStart", &T::lStart).field("lEnd", &T::lEnd)
+        .field("rStart", &T::rStart).field("rEnd", &T::rEnd);
+}

@@ -1,0 +1,9 @@
+#pragma once
+#include "game/track/traps/TrapTrigger.h"
+
+// A high trap: who doesn't slide dies.
+class Trap09Trigger : public TrapTrigger {
+public:
+    Trap09Trigger() : TrapTrigger(Pass::Sliding, Harm::Kill) {}
+    static void describe(Description<Trap09Trigger>& d);
+};

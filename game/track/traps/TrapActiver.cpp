@@ -1,0 +1,5 @@
+#include "game/track/traps/TrapActiver.h"
+#include "engine/scene/Description.h"
+
+void TrapActiver::volumeEntered(Volume&) { trapObject->send("Active"); }
+void TrapActiver::describe(Description<TrapActiver>& d) { d.field("trapObject", &TrapActiver::trapObject); }

@@ -1,0 +1,30 @@
+#include "game/track/traps/TrapTrigger.h"
+#include "game/abilities/ModelControl.h"
+#include "game/run/Constants.h"
+#include "game/run/GameConfig.h"
+#include "game/run/Player.h"
+#include "game/track/ItemsFactory.h"
+#include "engine/scene/Description.h"
+#include "engine/world/Volume.h"
+
+bool TrapTrigger::spares() const {
+    const Player& hero = *Player::self;
+    if (ItemsFactory::factory->IsItemInvisible() || hero.modelControl->ShowHurtEffect())
+        return true;
+    return (pass() == Pass::Jumping && hero.doingJump) || (pass() == Pass::Sliding && hero.downLastTime > 0);
+}
+
+void TrapTrigger::volumeEntered(Volume& other) {
+    Node& striker = other.node();
+    if (pass() == Pass::Anyhow || Player::self->m_playerState == PlayerState::dead)
+        return;
+    knockAway(striker);
+    if (striker.tag != Constants::TAG_PLAYERCOLLIDER || spares())
+        return;
+    if (harm == Harm::Wound)
+        wound();
+    else if (!GameConfig::CheckObstructFly(striker))   // who rushes can neither jump nor slide
+        Player::self->Dead(true);
+}
+
+void TrapTrigger::describe(Description<TrapTrigger>& d) { d.plain(); }

@@ -1,0 +1,8 @@
+#include "game/track/zones/AroundController.h"
+#include "game/run/smoothfollow.h"
+#include "engine/scene/Description.h"
+
+void AroundController::volumeEntered(Volume&) { smoothfollow::self->SetTarget({shift, height, distance}); }
+void AroundController::describe(Description<AroundController>& d) {
+    d.field("shift", &AroundController::shift).field("height", &AroundController::height).field("distance", &AroundController::distance);
+}

@@ -1,0 +1,37 @@
+#include "game/track/zones/CanHitTrigger.h"
+#include "game/abilities/SkillManager.h"
+#include "game/run/Player.h"
+#include "game/run/smoothfollow.h"
+#include "game/track/ObjectPool.h"
+#include "game/track/SchoolBus.h"
+#include "engine/scene/Description.h"
+#include "engine/world/SplinePath.h"
+
+void CanHitTrigger::enabled() {
+    if (spline)
+        spline->Setup(false);
+}
+
+void CanHitTrigger::volumeEntered(Volume&) {
+    Player& hero = *Player::self;
+    hero.canHit = canHit;
+    hero.node().setWorldTurn(node().worldTurn());
+    hero.EnterNavi(autoNavigation, spline, shift);
+    if (!autoNavigation)
+        hero.skill_y = float(node().worldPosition().y);
+    else if (smoothfollow::self)
+        smoothfollow::self->targetShift = 0;
+    if (isProtectedBoss)
+        callBoss();
+}
+
+void CanHitTrigger::callBoss() {
+    ObjectPool::self->bossQTE->setActive(true);
+    Player::self->schoolBus->InitBoss();
+    Player::self->skillManager->Reset();
+}
+
+void CanHitTrigger::describe(Description<CanHitTrigger>& d) {
+    using T = CanHitTrigger;
+    d.field("canHit", &T::canHit).field("autoNavigation", &T::autoNavigation).field("spline", &T::spline).field("shift", &T::shift);
+}

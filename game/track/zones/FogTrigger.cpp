@@ -1,0 +1,14 @@
+#include "game/track/zones/FogTrigger.h"
+#include "game/run/Player.h"
+#include "game/run/smoothfollow.h"
+#include "engine/draw/Camera.h"
+#include "engine/scene/Description.h"
+
+void FogTrigger::volumeEntered(Volume&) {
+    smoothfollow& rig = *smoothfollow::self;
+    const bool foggy = Player::self->isFogMode = fogType == FogType::ENTER;
+    if (foggy)
+        rig.curFogEnd = rig.curAttribute().fogEnd;
+    rig.startCamera->clear = foggy ? Camera::Clear::Colour : Camera::Clear::Sky;
+}
+void FogTrigger::describe(Description<FogTrigger>& d) { d.field("fogType", &FogTrigger::fogType); }

@@ -1,0 +1,12 @@
+#pragma once
+#include "engine/scene/Component.h"
+
+// Where fog begins or ends. How thick it is says the camera's zone (smoothfollow). On the layer "Marker".
+class FogTrigger : public Component {
+public:
+    enum class FogType { ENTER, EXIT };
+    FogType fogType = FogType::ENTER;
+    void volumeEntered(Volume& other) override;
+    static void describe(Description<FogTrigger>& d);
+};
+constexpr const char* namesOf(FogTrigger::FogType) { return "enter exit"; }

@@ -1,0 +1,11 @@
+#include "game/track/zones/SplineAcceleration.h"
+#include "game/run/Player.h"
+#include "engine/scene/Description.h"
+
+void SplineAcceleration::volumeEntered(Volume&) {
+    Player::self->naviAcceleration = acceleration;
+    Player::self->naviCanJump = canJump;
+}
+void SplineAcceleration::describe(Description<SplineAcceleration>& d) {
+    d.field("acceleration", &SplineAcceleration::acceleration).field("canJump", &SplineAcceleration::canJump);
+}
