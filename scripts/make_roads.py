@@ -33,6 +33,7 @@ ROLLING = {'meadow': 'barrel', 'cherry': 'barrel', 'volcano': 'cart'}
 ROLLS_FROM, ROLLS = 260, 50                                        # a snowball: when the hero is so near; so fast
 SNAIL_WAKES, SNAIL_CREEPS, SNAIL_ASIDE = 320, 7, 11                # it is in its lane when he is there
 BOMBER_CALLED = -545                                               # then its bombs land near the rows of a raid: BigPlane.xml
+LAST_WAVE = 'scene1_normal_defend3'                                # by this name a stop knows that it waits for the display's warning
 STOP = 150                                                         # where the hero stands to defend himself
 APART, HEIGHT = 24, 7                                              # of coins
 ARC = (15, 24, 28, 24, 15)                                         # over a low bar
@@ -296,7 +297,8 @@ def shapes():
     return {('bridge',): ('bridge', 'river', [], [group for group in GROUPS if group.kind == 'easy']),
             ('gap',): ('gap', 'rift', [f'  <use template="world/plank_bridge" name="bridge" at="0 0 {ROWS["gap"][1]}"/>'],
                        [group for group in GROUPS if group.kind == 'gap']),
-            ('stand', 'stand_stones'): ('road_a', 'side_a', stop, [Coins(name, 'mmmm', kind=name) for name in ('stand', 'stand_stones')])}
+            ('stand', 'stand_stones'): ('road_a', 'side_a', stop, [Coins(name, 'mmmm', kind=name) for name in ('stand', 'stand_stones')]),
+            ('last_wave',): ('road_b', 'side_c', stop, [Coins('last_wave', 'mmmm')])}
 
 
 def make_place(place):
@@ -308,7 +310,7 @@ def make_place(place):
     for asked, (road, side, more, own) in shapes().items():
         if not words & set(asked):
             continue
-        names.append(f'scene_{place}_{len(names) + 1}')
+        names.append(LAST_WAVE if 'last_wave' in asked else f'scene_{place}_{len(names) + 1}')
         lines = [f'<use template="world/road_piece" name="{names[-1]}" model="road/{place}/{road}">',
                  surroundings(place, side), *more, '  <node name="obstacles"> <ExtractObstruct>']
         for k, group in enumerate(own, 1):

@@ -27,6 +27,7 @@ static std::string_view partOf(std::string_view text, char mark, int place) {
 
 void PlayerStopTrigger::enabled() {
     isFirstGame = true;
+    skillIcon = nullptr;
     isLastScene = level().IsWaveDefendLevel() && node().parent()->name == LAST_STOP;
     if (isLastScene)
         GameEventDispatcher::addListener(this, &PlayerStopTrigger::OnWaveDefendEvent);

@@ -1,18 +1,21 @@
 #include "game/track/MapManager.h"
 #include "game/core/GameDataManager.h"
-#include "game/track/zones/CanHitTrigger.h"
+#include "game/enemies/DefendEnemyManager.h"
 #include "game/enemies/EnemyControl.h"
 #include "game/enemies/EnemyGroup.h"
 #include "game/enemies/EnemySquare.h"
 #include "game/run/GameConfig.h"
 #include "game/run/LevelManager.h"
 #include "game/run/Player.h"
+#include "game/run/PlayerStopTrigger.h"
+#include "game/run_screens/GameRunUI.h"
 #include "game/track/ExtractObstruct.h"
 #include "game/track/ObjectPool.h"
 #include "game/track/ObjectUtil.h"
 #include "game/track/RoadManager.h"
 #include "game/track/RoadUtil.h"
 #include "game/track/StreetUtil.h"
+#include "game/track/zones/CanHitTrigger.h"
 #include "engine/base/Random.h"
 #include "engine/base/Text.h"
 #include "engine/scene/Description.h"
@@ -208,7 +211,7 @@ void MapManager::fillEnemies(RoadUtil& piece, const NewRoadInfo& info) {
     }
 }
 
-// The way from one wave to the next.
+// The way from one wave to the next. The very first stop teaches the one-hit kill.
 void MapManager::markStop(RoadUtil& piece) {
     const Ref<Node> stop = piece.node().child("stop");
     if (!stop)
@@ -219,6 +222,13 @@ void MapManager::markStop(RoadUtil& piece) {
                 distance = float(stop->worldPosition().z - preStop->worldPosition().z);
                 break;
             }
+    const LevelManager& level = *LevelManager::self;
+    const bool ofMap = GameDataManager::getVali(G_DataType::Game_Level_Type) == 0;
+    if (!preStop && ofMap && level.levelId == level.waveDefendTutorialId() && GameRunUI::isYJBSActivityGuide()) {
+        PlayerStopTrigger& trigger = *stop->component<PlayerStopTrigger>();
+        trigger.skillIcon = piece.objUtil->CreateItemIcon(*stop);
+        trigger.defendEnemyManager->CreateTutorialGroup();
+    }
     preStop = stop;
 }
 

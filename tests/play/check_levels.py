@@ -24,6 +24,7 @@ def play(player, level, skilled):
     player.say(f'autoplay {"on" if skilled else "off"}')
     for _ in range(LONGEST):
         player.say('seconds 1')
+        player.follow_guide()
         hero = player.hero()
         if hero['state'] == 'dead' or hero['goal']['completed']:
             break

@@ -48,6 +48,12 @@ class Player:
         """A run of that level, as far as the hero's first steps."""
         assert self.say(f'level {level}') == {'ok': True}, level
 
+    def follow_guide(self):
+        """Taps where a lesson of the run's display points, if one does."""
+        for widget in self.say('widgets')['widgets']:
+            if widget['path'].endswith('pointer/ring'):
+                self.say('tap {} {}'.format(*widget['at']))
+
     def until(self, true, seconds=20):
         """Lets the game go on until something is true that comes from outside."""
         end = time.monotonic() + seconds
