@@ -25,7 +25,7 @@ void Scenes::step() {
     }
     const auto start = std::chrono::steady_clock::now();
     auto spent = [&] { return std::chrono::duration<double>(std::chrono::steady_clock::now() - start).count(); };
-    while (!models.empty() && spent() < MOST_SECONDS) {
+    while (!models.empty() && (atOnce || spent() < MOST_SECONDS)) {
         Models::current().preload(models.back());
         models.pop_back();
     }

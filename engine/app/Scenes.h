@@ -9,6 +9,8 @@ class Scenes : public Current<Scenes> {
 public:
     Scenes(Node& root, Node& kept) : root(&root), keptRoot(&kept) {}
 
+    bool atOnce = false;               // all models in one frame: then the number of frames doesn't depend on the machine
+
     void load(std::string_view name);                  // "world/run"; again while one is loading: the later one counts
     bool loading() const { return !wanted.empty(); }
     // 0 … 1, and exactly 1 only when all objects of the new scene exist.

@@ -17,7 +17,7 @@ def runs_on(player):
     before = player.say('hero')['hero']
     player.say('seconds 1')
     after = player.say('hero')['hero']
-    return before['hp'] == before['maxHp'] and after['state'] == 'normal' and after['distance'] > before['distance']
+    return before['hp'] == before['maxHp'] and after['state'] == 'normal' and after['at'][2] > before['at'][2]
 
 
 with tempfile.TemporaryDirectory() as folder, Player(folder, '--seed', '1', '--set', 'payments=refuse') as player:
