@@ -5,8 +5,8 @@
 
 void FingerTrail::resetPlayerTuowei(int heroIndex) {
     const Look& look = looks.at(std::size_t(max(heroIndex, 0)) % looks.size());
-    blade->colour = sparks->colour = look.colour;
-    blade->endColour = sparks->endColour = look.colour * Colour{1, 1, 1, 0};
+    blade->colour = blade->endColour = sparks->colour = look.colour;
+    sparks->endColour = look.colour * Colour{1, 1, 1, 0};
     sparks->picture = look.sparks;
 }
 
