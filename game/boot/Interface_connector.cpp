@@ -7,6 +7,7 @@
 #include "game/abilities/SuperSkill.h"
 #include "game/abilities/WingControl.h"
 #include "game/core/GameDataManager.h"
+#include "game/core/ItemManager.h"
 #include "game/enemies/ProtectedBossQTE.h"
 #include "game/enemies/SpringBoss.h"
 #include "game/facade/NimUIInterface.h"
@@ -147,9 +148,15 @@ void Interface_connector::ControllBossAct(bool isTeach) {
 // --- For screens ---
 
 Ref<Node> Interface_connector::createMechByRoleID(Node& parent, HeroId hero, bool isShowRole) {
+    constexpr int WOKEN = 6;                           // the level that brings wings
     const Ref<MechModelControl> mech = MechModelControl::initModel(parent);
-    if (isShowRole && RoleModelManager::instance->HasRoleModel(hero))
-        mech->initModelForUI(*RoleModelManager::instance->loadRoleModel(hero, mech->node(), RoleFigure::Run).prefab);
+    if (isShowRole && RoleModelManager::instance->HasRoleModel(hero)) {
+        Node& figure = *RoleModelManager::instance->loadRoleModel(hero, mech->node(), RoleFigure::Run).prefab;
+        ModelControl& control = *figure.componentBelow<ModelControl>();
+        control.SetWeaponId(0);
+        control.showWing(ItemManager::instance->level(hero.value) >= WOKEN);
+        mech->initModelForUI(figure);
+    }
     mech->node().setLayer(parent.layer());
     return &mech->node();
 }

@@ -95,11 +95,12 @@ void Scoll::readDeveloperKeys() {
 
 // --- Fingers ---
 
+static bool isFree(const Touch& touch) { return !Fingers::present() || !Fingers::current().isBusy(touch); }     // not on a key of the display
+
 // The only one, or the only one that isn't on a key: a thumb may fire a skill while the other one steers.
 static const Touch* steeringOf(const std::vector<Touch>& touches) {
     if (touches.size() == 1)
         return &touches.front();
-    const auto isFree = [](const Touch& touch) { return !Fingers::present() || !Fingers::current().isBusy(touch); };
     return std::ranges::count_if(touches, isFree) == 1 ? &*std::ranges::find_if(touches, isFree) : nullptr;
 }
 
@@ -158,7 +159,7 @@ void Scoll::readSwipe(const Touch& touch) {
     } else if (touch.phase == Touch::Ended) {
         isFirstPressed = false;
         const Vec2 whole = point - startPoint;
-        if (!strikes && !touch.lost && std::hypot(whole.x, whole.y) <= SWIPE)
+        if (!strikes && !touch.lost && isFree(touch) && std::hypot(whole.x, whole.y) <= SWIPE)
             steer(Gesture::click);
     }
 }
