@@ -84,7 +84,6 @@ public:
     void VisibleClothes(bool isVisible, bool forceFullEnchant);        // false: see-through
     void HideWeaponEnchantEffect();
     void ShowWing(bool forceShow);                     // as long as the hero's wing has a value
-    void showWing(bool shown);                         // whatever it has
 
     // Hurt and death
     void SetPlayerHurt();                              // blinks for two seconds, in which nothing hurts him
@@ -112,6 +111,7 @@ private:
     void setSpeeds(float speed);
     std::string slowedClip() const;
     const std::string& closeUpPose() const;
+    void showWing(bool shown);
     void showFigure(bool seen);
     bool ShowWeaponEnchantEffect(int weaponIndex, bool forceFullEnchant);
 

@@ -33,6 +33,9 @@
 #include <iterator>
 
 using Data = GameDataManager;
+static constexpr int HOLIDAY_BOSS = -15;               // of the cell Game_Level
+static constexpr const char* HOLIDAY_RESULT = "NewYearActivityResultPanel";
+
 static NimUIInterface& screens() { return *NimUIInterface::instance; }
 static constexpr const auto& display = GameRunUI::instance;    // none outside a run
 
@@ -171,16 +174,18 @@ float GameInterface::GetScore() {
     NimUIInterface::gameInterface->CalcScore();
     return 0;                                          // the cells hold it
 }
-void GameInterface::end(bool won) {
-    Data::setVal(G_DataType::Game_Result, int(won));
-    GetScore();
-    GameRunUI::Hide(false);
-    GameUIManager::TryShowResult();
-}
 void GameInterface::OnPlayerDie() {
     UpdateComboCount(0);
     Data::setVal(G_DataType::Game_Result, 0);
     GetScore();
     Revival::offer();
 }
-void GameInterface::ShowGameSuccessPanel() { end(true); }
+void GameInterface::ShowGameSuccessPanel() {
+    Data::setVal(G_DataType::Game_Result, 1);
+    GetScore();
+    GameRunUI::Hide(false);
+    if (Data::getVali(G_DataType::Game_Level) == HOLIDAY_BOSS && UIManager::Exists(HOLIDAY_RESULT))
+        UIManager::instance->ShowPanel(HOLIDAY_RESULT);
+    else
+        GameUIManager::TryShowResult();
+}

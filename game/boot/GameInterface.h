@@ -87,6 +87,4 @@ public:
     float GetScore() override;
     void OnPlayerDie() override;
     void ShowGameSuccessPanel() override;
-private:
-    void end(bool won);
 };

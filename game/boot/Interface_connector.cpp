@@ -152,9 +152,9 @@ Ref<Node> Interface_connector::createMechByRoleID(Node& parent, HeroId hero, boo
     const Ref<MechModelControl> mech = MechModelControl::initModel(parent);
     if (isShowRole && RoleModelManager::instance->HasRoleModel(hero)) {
         Node& figure = *RoleModelManager::instance->loadRoleModel(hero, mech->node(), RoleFigure::Run).prefab;
-        ModelControl& control = *figure.componentBelow<ModelControl>();
-        control.SetWeaponId(0);
-        control.showWing(ItemManager::instance->level(hero.value) >= WOKEN);
+        for (const char* weapon : {"weapon1", "weapon2", "weapon3"})
+            figure.child(weapon)->setActive(false);
+        figure.child("wing")->setActive(ItemManager::instance->level(hero.value) >= WOKEN);
         mech->initModelForUI(figure);
     }
     mech->node().setLayer(parent.layer());

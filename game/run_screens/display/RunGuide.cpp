@@ -3,6 +3,8 @@
 #include "engine/widgets/Canvas.h"
 #include "engine/widgets/Label.h"
 #include "engine/widgets/Tween.h"
+#include "game/run_screens/GameRunUI.h"
+#include "game/ui/UIManager.h"
 
 static constexpr int OVER_THE_SHADE = 100;             // of depth; the layout has the shade below it, the finger above
 
@@ -10,6 +12,8 @@ static void raise(Node& key, int by) { key.eachBelow<Widget>([by](Widget& widget
 
 void RunGuide::showGuide(Node& key, std::string_view words) {
     HideGuide();
+    if (UIManager::instance->IsShown(GameRunUI::Name))
+        GameRunUI::instance->node().setActive(true);   // it may have given way to the great blow, which a held run never ends
     taught = &key;
     raise(key, OVER_THE_SHADE);
     labWords->setText(words);

@@ -30,6 +30,9 @@ TEST_CASE_FIXTURE(BridgeFixture, "the display gives way to the great blow, and d
     screens.ShowUIGameRun(true);
     CHECK(shown() == GameRunUI::Name);
     screens.ShowUIGameRun(false);
+    pickUp(PickUpEvent::TYPE_KILL, 0);             // a lesson can't do without it
+    CHECK(shown() == GameRunUI::Name);
+    screens.ShowUIGameRun(false);
     GameRunUI::Hide(false);
     screens.ShowUIGameRun(true);
     CHECK(shown().empty());

@@ -2,6 +2,8 @@
 #include "game/run/Scoll.h"
 #include "engine/draw/Camera.h"
 #include "engine/scene/Description.h"
+#include "engine/widgets/Canvas.h"
+#include "engine/widgets/Fingers.h"
 #include "tests/game/run/RunFixture.h"
 #include <doctest/doctest.h>
 
@@ -20,6 +22,8 @@ struct FingerFixture : RunFixture {
     // A frame too short for a fixed step: the gesture stays to be seen.
     void look() {
         input.nextFrame();
+        if (Fingers::present())
+            Fingers::current().step();
         scene.stage.frame(0.0001);
         if (hero.m_gestureId != Gesture::none)
             heard = std::exchange(hero.m_gestureId, Gesture::none);
@@ -85,6 +89,16 @@ TEST_CASE_FIXTURE(FingerFixture, "two fingers say nothing; keys steer") {
             CHECK(heard == (strikes ? c.striking : c.gesture));
         }
     }
+}
+TEST_CASE_FIXTURE(FingerFixture, "a key of the display keeps its taps, but no swipe: neither its own finger's nor another one's") {
+    Canvas canvas{make("<node><node name='key'><TouchArea size='100 100'/></node></node>"), screen};
+    Fingers fingers{input, canvas, screen};
+    const Vec2 key = screen.toPixel({});
+    CHECK(draw({}, key) == Gesture::none);
+    CHECK(draw({{0, 20}}, key) == Gesture::up);
+    input.pushDown(1, key);
+    look();
+    CHECK(draw({{-20, 0}}) == Gesture::left);
 }
 TEST_CASE_FIXTURE(FingerFixture, "where fingers strike, one that slides over an enemy hits it once, and again when it turns back") {
     hero.isEnemyRoadTouchMode = true;
