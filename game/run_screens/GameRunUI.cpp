@@ -85,7 +85,10 @@ void GameRunUI::Hide(bool destroy) {
 
 // --- A new run ---
 
-static float holidayBossBlood() { return float(NewYearActivityManager::instance->CurQuenthBlood()) / float(NewYearActivityManager::instance->CurQuenthBloodMax()); }
+static float holidayBossBlood() {
+    NewYearActivityManager& boss = NewYearActivityManager::current();
+    return float(boss.CurQuenthBlood()) / float(boss.CurQuenthBloodMax());
+}
 
 void GameRunUI::RefreshPage() {
     resetData();

@@ -54,7 +54,8 @@ void RunKey::frameStep(float dt) {
 }
 void RunKey::showWait() {
     spTime->fill = waits() ? left / whole : 0;
-    glow->setActive(!waits() && !locked);
+    if (glow)
+        glow->setActive(!waits() && !locked);
     const int seconds = int(std::ceil(left));
     if (seconds != shownSeconds)
         labWait->setText(seconds ? textOf("{}", seconds) : "");
@@ -81,6 +82,6 @@ void RunKey::click() {
 void RunKey::describe(Description<RunKey>& d) {
     using T = RunKey;
     d.child("spLogo", &T::spLogo).child("spTime", &T::spTime).child("labWait", &T::labWait).child("face", &T::beat)
-        .child("Background", &T::spBackground).child("glow", &T::glow).child("lock", &T::lock).child("flash", &T::flash);
-    d.message("OnPress", &T::OnPress);
+        .child("Background", &T::spBackground).child("flash", &T::flash);
+    d.field("glow", &T::glow).field("lock", &T::lock).message("OnPress", &T::OnPress);
 }

@@ -31,7 +31,7 @@ private:
     void showWait();
     Ref<Sprite> spBackground, spLogo, spTime;
     Ref<Label> labWait;
-    Ref<Node> glow, lock;
+    Ref<Node> glow, lock;              // a prop has neither
     Ref<Tween> beat, breath;
     Ref<Shout> flash;
     float whole = 0, left = 0;         // seconds of the wait

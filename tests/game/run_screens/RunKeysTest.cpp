@@ -161,7 +161,8 @@ TEST_CASE_FIXTURE(KeyFixture, "a key whose offer has no panel yet leaves the run
 // A lesson holds the run and shades all else, so a tap that it refused would hold it for ever.
 TEST_CASE_FIXTURE(KeyFixture, "every lesson ends at the tap on its key, whatever the run says to it") {
     struct Case { const char* key; int type, id; };
-    for (const Case& c : {Case{"btnLeft", PickUpEvent::TYPE_WEAPON, 0}, Case{"btnPet", PickUpEvent::TYPE_PET, 1}, Case{BLOW, PickUpEvent::TYPE_KILL, 0}, Case{"btnMech"}}) {
+    const Case cases[] = {{"btnLeft", PickUpEvent::TYPE_WEAPON, 0}, {"btnPet", PickUpEvent::TYPE_PET, 1}, {BLOW, PickUpEvent::TYPE_KILL, 0}, {"btnMech"}};
+    for (const Case& c : cases) {
         CAPTURE(c.key);
         run(0);
         game.refuses = game.busy = true;
