@@ -9,7 +9,7 @@ struct PetRunTutorial {
     float runDistance = 120;           // when he is so near it turns round and runs ahead of him,
     float runSpeed = 70;               // slower than he does
     float delay = 0.6f;                // seconds from when he has caught up until the screens hear of it
-    float multiple = 1.6f;             // times its size, until then
+    float multiple = 2;                // times its size, until then
     SideFloatValue range{2, 3};        // seconds between two of its poses
     static void describe(Description<PetRunTutorial>& d);
 };
