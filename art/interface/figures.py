@@ -4,7 +4,7 @@ import functools
 import numpy as np
 from PIL import Image, ImageDraw
 
-from pictures import RIM_WIDTH, centred, fitted, grey, rim, sticker
+from pictures import RIM_WIDTH, centred, fitted, rim, sticker
 from stage import model
 from tones import Tone
 from vector import down, draw, radial, rect
@@ -101,17 +101,14 @@ def thing(name, size, yaw=25, pitch=12, turn=0, clip=None):
     return sticker(picture.crop(picture.getbbox()), size)
 
 
-def portraits(atlas):
+def busts(atlas):
     k = atlas.scale
     for hero, (_, (middle, span)) in HEROES.items():
-        figure = posed(hero)
-        icon = head(hero, figure, round(96 * k))
-        atlas.picture(f'hero{hero}', icon)
-        atlas.picture(f'hero{hero}_off', grey(icon))
-        atlas.picture(f'hero_head_{hero}', framed(hero, figure, round(96 * k)))
         bust = render(posed(hero, 'stand0', .3), round(220 * k), round(240 * k), middle - span * .14, span * 1.32,
                       yaw=22)
         atlas.picture(f'hero{hero}_large', bust)
+    for number, hero in ((2, 101), (6, 105)):
+        atlas.alias(f'enter_hero{number}_icon', f'hero{hero}_large')
 
 
 def belongings(atlas):
@@ -120,21 +117,8 @@ def belongings(atlas):
         for tier in (1, 2, 3):
             atlas.picture(f'weap{n}_{tier}', thing(f'weapons/weapon{n}_{tier}', size, yaw=90, pitch=0, turn=-45))
         atlas.picture(f'wing{n}', thing(f'heroes/wing{99 + n}', size, yaw=180, pitch=5))
-    runner = render(armed(100, 'run1', .15, 1), size * 2, size * 2, .72, 1.7, yaw=-62)
-    atlas.picture('runner', sticker(runner.crop(runner.getbbox()), size))
-    atlas.picture('mech', thing('heroes/mech', size, clip='stand'))
-    atlas.picture('mount', thing('heroes/mount', size, yaw=35, clip='stand'))
-
-
-# older panels know the first four heroes by other names
-OTHER_NAMES = {f'{old}{number}': f'{new}{hero}' for old,
-               new in (('hero_touxiang', 'hero_head_'), ('renwutouxiang', 'hero'))
-               for number, hero in (('', 100), (2, 101), (3, 102), (4, 103))} | {'enter_hero2_icon': 'hero101_large',
-                   'enter_hero6_icon': 'hero105_large'}
 
 
 def build(atlas):
-    portraits(atlas)
+    busts(atlas)
     belongings(atlas)
-    for name, target in OTHER_NAMES.items():
-        atlas.alias(name, target)

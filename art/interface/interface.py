@@ -35,6 +35,7 @@ MAKERS = {
     'pictures/prizes.png': atlas_of(1.5, 'prizes'),
     'pictures/older.png': atlas_of(4 / 3, 'older'),
     'pictures/things.png': atlas_of(4 / 3, 'things', 'skills'),
+    'pictures/doors.png': atlas_of(4 / 3, 'doors'),
 }
 
 if __name__ == '__main__':

@@ -1,14 +1,9 @@
-"""What stands on the chapter map: level nodes, path stones, level icons, places and decorations."""
+"""What stands on the chapter map: level nodes, path stones, places and decorations."""
 import treasures
 from pictures import emoji, fitted, layered, sticker
 from tones import NAVY
 from vector import circle, down, draw, ellipse, line, path, radial, rect
 from widgets import WHITE
-
-# one for each kind of level goal; those of enemies and bosses are in foes.py
-GOALS = {
-    1: 'coin', 2: '👟', 3: '⚔️', 9: '🚌', 10: '📜', 11: '⏱️', 13: '🚍', 14: '🛡️', 15: '🏯', 17: '🎁', 19: '🏁',
-}
 
 
 def node(side, rim_colour, face, shine):
@@ -43,13 +38,6 @@ def nodes(atlas):
     atlas.sketch('map_pin', pin(), 96, 120)
     glow = ellipse(100, 74, 100, 74, radial('#fff6a8', '#fff3a0@.75', '#ffd84a@.3', '#ffd84a@0'))
     atlas.sketch('node_glow', glow, 200, 148)
-
-
-def goals(atlas, coin):
-    size = round(64 * atlas.scale)
-    coin = fitted(coin, size)
-    for number, sign in GOALS.items():
-        atlas.picture(f'mission_{number}', coin if sign == 'coin' else sticker(emoji(sign), size, .86))
 
 
 def places(atlas, coin, chest):
@@ -128,5 +116,4 @@ def build(atlas):
     scenery(atlas)
     own = draw({'coin': (treasures.coin(), 96, 96), 'chest': (treasures.chest(*treasures.CHESTS['chest_gold']),
         96, 96)}, atlas.scale)
-    goals(atlas, own['coin'])
     places(atlas, own['coin'], own['chest'])

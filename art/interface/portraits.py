@@ -22,9 +22,9 @@ def atlas_of(scale, family):
     return make
 
 
-MAKERS = {'pictures/figures.png': atlas_of(4 / 3, 'figures'), 'pictures/puzzles.png': atlas_of(4 / 3, 'puzzles'),
-          'pictures/pets.png': atlas_of(4 / 3, 'pets'), 'pictures/foes.png': atlas_of(1.5, 'foes'),
-          'pictures/puppets.png': atlas_of(1, 'puppets'), 'pictures/title.png': made_by('posters', 'title')}
+MAKERS = {f'pictures/{family}.png': atlas_of(scale, family)
+          for family, scale in dict(heads=4 / 3, figures=4 / 3, puzzles=4 / 3, pets=4 / 3, foes=1.5, puppets=1).items()}
+MAKERS['pictures/title.png'] = made_by('posters', 'title')
 for theme in ('meadow', 'cherry', 'snow', 'volcano'):
     MAKERS[f'pictures/loading_{theme}.png'] = made_by('posters', 'loading', theme)
     MAKERS[f'pictures/backdrop_{theme}.png'] = made_by('posters', 'backdrop', theme)

@@ -1,4 +1,4 @@
-"""Icons of everything one can own, earn or open: 96 x 96 in design units, most of them from the colour emoji font."""
+"""Icons of everything one can own or earn: 96 x 96 in design units, most of them from the colour emoji font."""
 from PIL import Image
 
 import treasures
@@ -12,25 +12,12 @@ GOODS = {
     'book': '📖', 'puzzle': '🧩', 'clover': '🍀', 'crystal_ball': '🔮', 'wand': '🪄', 'bone': '🦴', 'candy': '🍬',
     'lollipop': '🍭', 'toy_bear': '🧸', 'bus': '🚌', 'skates': '🛼', 'skateboard': '🛹', 'shoe': '👟',
     'balloon': '🎈', 'wings': '🪽', 'lantern': '🏮', 'bow': '🏹', 'bucket': '🪣', 'magnifier': '🔍', 'spade': '⛏️',
-    'tree': '🌳', 'backpack': '🎒', 'compass': '🧭', 'dice': '🎲', 'box': '📦',
+    'tree': '🌳', 'backpack': '🎒', 'compass': '🧭', 'dice': '🎲', 'box': '📦', 'icon_heroes': '⚔️', 'icon_lock': '🔒',
 }
-# doors to screens and signs on them
-DOORS = {
-    'icon_mail': '✉️', 'icon_events': '🎉', 'icon_trophy': '🏆', 'icon_wheel': '🎡', 'icon_slots': '🎰',
-    'icon_gear': '⚙️', 'icon_heroes': '⚔️', 'icon_shop': '🛒', 'icon_map': '🗺️', 'icon_bell': '🔔', 'icon_tools': '🛠️',
-    'icon_target': '🎯', 'icon_clock': '⏰', 'icon_lock': '🔒', 'icon_medal': '🏅', 'icon_fire': '🔥',
-    'icon_snow': '❄️', 'icon_storm': '🌪️', 'icon_wave': '🌊', 'icon_paw': '🐾', 'icon_bulb': '💡', 'icon_castle': '🏰',
-    'icon_game': '🕹️', 'icon_headset': '🎧', 'icon_speaker': '🔊', 'icon_globe': '🌏', 'icon_camera': '📷',
-}
-# who speaks in stories besides the heroes
-SPEAKERS = {'npc_elder': '🧙', 'npc_king': '🤴', 'npc_fairy': '🧚', 'npc_cook': '🧑‍🍳', 'npc_captain': '🧑‍✈️', 'npc_demon': '👹'}
-GROWTH = {'tree_1': '🌱', 'tree_2': '🌿', 'tree_3': '🪴', 'tree_4': '🌳'}
-MEDALS = {'rank_1': '🥇', 'rank_2': '🥈', 'rank_3': '🥉'}
-
 
 OTHER_NAMES = {
-    'demon': 'diamond', 'gem': 'diamond', 'xr_zuanshi': 'diamond', 'chest': 'chest_gold', 'gold': 'rank_1',
-    'silver': 'rank_2', 'bronze': 'rank_3', 'christ_kettle': 'bucket', 'christ_magnifier': 'magnifier',
+    'demon': 'diamond', 'gem': 'diamond', 'xr_zuanshi': 'diamond', 'chest': 'chest_gold',
+    'christ_kettle': 'bucket', 'christ_magnifier': 'magnifier',
     'christ_shovel': 'spade', 'toolsscrystal': 'diamond', 'tools_gift': 'gift', 'tools_protect': 'shield',
     'tools_doubleattack': 'double_attack', 'tools_hprecover': 'potion', 'tools_yjbsha': 'one_hit', 'Item2': 'shoe',
     'Item4': 'icon_heroes', 'Item5': 'bomb', 'Item6': 'coin', 'Scroll1': 'scroll',
@@ -81,9 +68,8 @@ def shop_heaps(atlas, size):
 def build(atlas):
     treasures.build(atlas)
     size = round(96 * atlas.scale)
-    for table in (GOODS, DOORS, SPEAKERS, GROWTH, MEDALS):
-        for name, glyph in table.items():
-            atlas.picture(name, sticker(emoji(glyph), size))
+    for name, glyph in GOODS.items():
+        atlas.picture(name, sticker(emoji(glyph), size))
     atlas.render()
     atlas.picture('double_coin', with_sign(atlas.pictures['coin'], '×2', WHITE, size))
     atlas.picture('double_attack', with_sign(sticker(emoji('⚔️'), size), '×2', GOLD, size))

@@ -151,13 +151,13 @@ void Picture::send(std::size_t most) const {
     }
 }
 bool Picture::sendAhead() const {
-    if (firstDirty == lastDirty) return true;
+    if (onCard()) return true;
     glActiveTexture(GL_TEXTURE0);
     if (texture) glBindTexture(GL_TEXTURE_2D, texture);
     else makeTexture();
     send(AHEAD);
     if (sentLevel == levels()) upload();
-    return firstDirty == lastDirty;
+    return onCard();
 }
 void Picture::upload() const {
     glPixelStorei(GL_UNPACK_ALIGNMENT, 1);
@@ -172,5 +172,5 @@ void Picture::bind(int unit) const {
     wanted = true;
     glActiveTexture(GL_TEXTURE0 + unsigned(unit));
     glBindTexture(GL_TEXTURE_2D, texture);
-    if (firstDirty != lastDirty) upload();
+    if (!onCard()) upload();
 }

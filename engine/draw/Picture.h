@@ -38,7 +38,8 @@ public:
     // One from a file may give its memory back: it reads the file again when it is next drawn, unless
     // it was given a fresh copy's pixels before.
     void release();
-    bool released() const { return firstDirty != lastDirty && pixels.empty(); }
+    bool onCard() const { return firstDirty == lastDirty; }
+    bool released() const { return !onCard() && pixels.empty(); }
     void restore(Picture& copy) const;
     mutable bool wanted = false;                       // set by each drawing; for whoever releases it
 

@@ -89,10 +89,13 @@ void Pictures::tidy() {
 }
 void Pictures::pass(double seconds) {
     if (untilTidy > 0 && (untilTidy -= seconds) <= 0) releaseUnwanted();
-    // By itself the program gives nothing back to the system (see Window), and reading has left much behind.
-    if (!untrimmed || sending || reader->busy()) return;
+    // By itself the program gives nothing back to the system (see Window), and reading a picture leaves much behind.
+    std::size_t pixels = 0;
+    for (const Entry* entry : entries)
+        if (entry->picture && entry->picture->onCard()) pixels += std::size_t(entry->picture->width() * entry->picture->height());
+    if (pixels == pixelsWhenTrimmed || reader->busy()) return;
     malloc_trim(0);
-    untrimmed = false;
+    pixelsWhenTrimmed = pixels;
 }
 void Pictures::releaseUnwanted() {
     for (Entry* entry : entries) {
@@ -100,7 +103,6 @@ void Pictures::releaseUnwanted() {
         if (entry->picture == sending) sending = nullptr;
         entry->picture->release();
     }
-    untrimmed = true;
 }
 
 const Picture* Pictures::find(std::string_view name) { return entry(name).picture; }

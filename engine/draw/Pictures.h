@@ -39,5 +39,5 @@ private:
     PictureReader* const reader;
     const Picture* sending = nullptr;
     double untilTidy = 0;              // seconds
-    bool untrimmed = false;
+    std::size_t pixelsWhenTrimmed = 0; // on the card
 };
