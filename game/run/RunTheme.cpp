@@ -8,6 +8,8 @@
 #include "engine/scene/Templates.h"
 #include "engine/sound/AudioSource.h"
 
+static constexpr double WEATHER_HEIGHT = 30, WEATHER_AHEAD = 150;
+
 Ref<RunTheme> RunTheme::self;
 
 void RunTheme::prepare(int scene) {
@@ -24,9 +26,15 @@ void RunTheme::show(int scene) {
         shown->destroy();
     shown = Templates::current().copy(textOf("world/themes/{}", place), node());
     RoadManager::self->skybox = shown->child("sky");
+    weather = shown->child("weather");
     Player::self->backgroundSound = shown->componentBelow<AudioSource>();
     startRoad->model = textOf("road/{}/road_a", place);
     palace->model = textOf("road/{}/start", place);
+}
+
+void RunTheme::lateStep(float) {
+    if (weather && Player::self)
+        weather->setWorldPosition({0, WEATHER_HEIGHT, Player::self->node().worldPosition().z + WEATHER_AHEAD});
 }
 
 void RunTheme::describe(Description<RunTheme>& d) { d.field("places", &RunTheme::places).field("startRoad", &RunTheme::startRoad).field("palace", &RunTheme::palace); }

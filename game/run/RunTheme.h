@@ -3,7 +3,7 @@
 
 class Model;
 
-// The place through which a run leads: its light, haze, sky and music, and the palace
+// The place through which a run leads: its light, haze, sky, weather and music, and the palace
 // before which it begins. Each is a template of content/world/themes and a folder of road models by the same name.
 class RunTheme : public Component {
 public:
@@ -14,9 +14,10 @@ public:
     void show(int scene);              // the place of that scene; of the last one beyond the list
     void prepare(int scene);           // reads what that place shows ahead
     void created() override { self = this; }
+    void lateStep(float dt) override;
     static void describe(Description<RunTheme>& d);
 private:
     const std::string& placeOf(int scene) const { return places.at(std::size_t(clamp(scene, 1, int(places.size())) - 1)); }
-    Ref<Node> shown;
+    Ref<Node> shown, weather;
     std::string now;
 };
