@@ -107,7 +107,9 @@ def _posed(file, clips, clip, t, held, hidden=()):
 
 def _both_sides(name, file, held, hidden):
     figure = _posed(file, file, None, 0, held, hidden)
-    return [_named(shot(figure, 260, 300, yaw), name) for yaw in (25, 205)]
+    wide, high, deep = np.ptp(figure[0], axis=0)
+    span = max(high * 1.15, np.hypot(wide, deep) * 1.25)
+    return [_named(shot(figure, 260, 300, yaw, span=span), name) for yaw in (25, 205)]
 
 
 def _clip_sheets(file, clips, held):

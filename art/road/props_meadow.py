@@ -1,6 +1,8 @@
 """What stands in the windmill village. Everything faces +Z."""
 import math
 
+import numpy as np
+
 from forms import beam, blob, block, cone, gable, join, patch, pole, prism, puffs, quad, roof
 from kit.solids import flat, lathe, put
 from thing import Thing
@@ -257,11 +259,11 @@ def arch(c):
     for (x0, y0), (x1, y1) in zip(way[:-1], way[1:]):
         for z in (-.4, .4):
             t.add(beam((x0, y0, z), (x1, y1, z), .18), c.wall)
-        t.add(blob(((x0 + x1) / 2, (y0 + y1) / 2 + .2, 0), (1.2, .5, .7), 1, rough=.08), c.bush, top=c.leaf2)
-    for k in range(22):
-        a = k * math.pi / 21
-        t.add(blob((4.15 * math.cos(a) * 1.02, 6.1 + 2.3 * math.sin(a), .45 * (-1) ** k), .2, 0),
-              (c.accent2, '#ffffff', '#ff5f6e')[k % 3])
+    garland = [(4.1 * math.cos(a), 6.0 + 2.3 * math.sin(a), 0, .56 + .14 * (k % 2)) for k, a in enumerate(np.linspace(.05, 3.09, 13))]
+    t.add(puffs(garland, seed=5), c.leaf, top=c.leaf2)
+    rose = [(.2 * math.cos(a), .2 * math.sin(a)) for a in np.arange(5) * 2 * math.pi / 5]
+    for k, (x, y, _, radius) in enumerate(garland):
+        t.add(prism(rose, 2 * radius + .04), (c.accent2, '#ffffff', '#ff5f6e')[k % 3], at=(x, y + .14 * (-1) ** k, 0), turn=(0, 0, 25 * k))
     return t
 
 
