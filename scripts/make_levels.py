@@ -21,6 +21,9 @@ GOALS = {                       # kind of level, its number in the tables, what 
 COINS, DISTANCE, KILLS, MISSES = 1, 2, 3, 5                                                # kinds of star conditions
 CONDITIONS = {COINS: '收集{}枚金币', DISTANCE: '跑完{}米', KILLS: '打败{}个敌人', MISSES: '漏掉不超过{}个'}
 ENEMIES = ('crow', 'bomber', 'plane', 'stone', 'flyer')                                    # as the run numbers them
+TEMPLATES = dict(zip(ENEMIES, ('CrowEnemy', 'BombEnemy', 'PlaneEnemy', 'StoneEnemy', 'FlyEnemy')))
+REMAINS = {'crow': 'feathers', 'stone': 'pebbles', 'flyer': 'splinters'}                   # what flies off when it is beaten
+LAID_AT_A_TIME = 30                                                                        # enemies, on all pieces of road that lie there
 RUNES = dict(zip(('cyan', 'green', 'blue', 'red', 'yellow'), ids.RUNES))
 PLACES = ('ruins', 'treasure')
 DIAMOND, COIN = 1, 2
@@ -37,6 +40,7 @@ WAVES = ((3, 1.2, 8), (4, 1.0, 12), (5, 0.9, 16))                               
 
 FOUND = blocks.read(FILE)
 ROADS = {name: (number, enemies.split()) for number, (name, _, enemies, _) in enumerate(FOUND['roads'], 1)}
+BOMBED = {road for road, groups in blocks.read(FILE.with_name('roads.txt'))['sequences'] if 'bombs' in groups.split()}
 GIFTS = {name: number for number, (name, *_) in enumerate(FOUND['gifts'], 1)}
 STORIES = {name: number for number, (name, *_) in enumerate(FOUND['stories'], 1)}
 CHAPTERS = [int(first) for first, _ in FOUND['chapters']]
@@ -78,6 +82,7 @@ class Level:
         self.kind, self.text = GOALS[self.goal]
         self.road, enemies = ROADS[road]
         self.enemies = enemies
+        self.has_bombs = road in BOMBED
         self.gift, self.story = GIFTS[gift] if gift else 0, STORIES[story] if story else -1
         self.chapter = sum(first <= self.id for first in CHAPTERS) if self.id > 0 else 0
         self.key = self.id if self.id > 0 else 1000 - self.id      # of its rows in other tables
@@ -91,6 +96,13 @@ class Level:
         return {'scroll': '3,5', 'hold': f'{AT_A_TIME},{HOLD_EVERY}', 'stones': f'{AT_A_TIME},0',
                 'waves': listed(map(listed, WAVES[:self.target]), '/')}.get(self.goal, '')
 
+    def extras(self):
+        """What the loader makes beforehand, because the pieces of road don't name it."""
+        copies = AT_A_TIME + 2 if self.goal in DEFENCES else LAID_AT_A_TIME // max(len(self.enemies), 1) + 2
+        things = [(TEMPLATES[kind], copies) for kind in self.enemies] + [(REMAINS[kind], 3) for kind in self.enemies if kind in REMAINS]
+        things += [('Bomb', 4)] * self.has_bombs + [('Scroll1', 3)] * (self.goal == 'scroll') + [('pet_skill', 1)] * ('pet' in self.carries)
+        return listed(map(listed, things), ';')
+
     def attackers(self):
         """How many come to a hero who defends himself without a pause."""
         return {'hold': self.target / HOLD_EVERY, 'stones': self.target * STONE_EVERY, 'waves': sum(wave[2] for wave in WAVES[:self.target])}[self.goal]
@@ -101,7 +113,7 @@ class Level:
                 'storyId': self.story, 'other': self.other(), 'attackDistance': DEFENCE_REACH * (self.goal in DEFENCES),
                 'lostType': listed(17 + list(RUNES).index(rune) for rune in self.runes) or '-1', 'lostRandom': 100 if self.runes else 0,
                 'putWeapon': put, 'skillRandom': 60 if 'skill' in self.carries else 0, 'skillRange': '4,9' if 'skill' in self.carries else '',
-                'giftPackage': '1,6' if 'balloon' in self.carries else '0'}
+                'giftPackage': '1,6' if 'balloon' in self.carries else '0', 'addObject': self.extras()}
 
     def foes(self):
         for kind, tough, hurts, shown, runs, strikes, enters, run, *standing in FOUND['enemies']:

@@ -25,7 +25,7 @@ static constexpr int ENDLESS = -1, FIRST_LEVEL = 0;
 static constexpr int CROW_LEVELS[] = {1, 149};
 static constexpr int COPIES_A_FRAME = 5, COPIES_IN_A_RUN = 1;
 static constexpr float SHARE_WITH_EXTRAS = 0.7f;       // of the progress, when the level wants more copies of some things
-static constexpr int ROWS_OF_COINS = 30, TREE_TOOLS = 20, ENEMIES = 4, BLOOD_EFFECTS = 10;
+static constexpr int ROWS_OF_COINS = 30, FRUIT = 3, TREE_TOOLS = 20, ENEMIES = 4, BLOOD_EFFECTS = 10;
 static constexpr int SKILL_PICKUPS = 2, PET_SKILL_OBJECTS = 4;
 static constexpr int GROUPS_AT_A_TIME = 6;             // pieces that have their obstacles
 static constexpr int MORE_OF_A_PIECE = 1;              // it may be drawn again while it still lies there
@@ -175,6 +175,9 @@ Routine LevelLoader::take(Names names, float share, int aFrame) {
 
 void LevelLoader::prewarm(const LevelAttribute* level) {
     pool().prepare("money", ROWS_OF_COINS);
+    if (Player::self)
+        for (const std::string& fruit : Player::self->fruitName)
+            pool().prepare(fruit, FRUIT);
     if (!level) {
         oldAssertName = RoadManager::self->endlessScene10;
         append(oldAssertName, pool().obstract1);
