@@ -89,6 +89,12 @@ void Driver::frames(int count, bool drawn) {
                 usleep(500);
     }
 }
+bool Driver::hurry(const std::function<bool()>& done, double seconds) {
+    for (int left = int(seconds / FRAME); left > 0 && !done() && !game.over; --left)
+        frames(1, !game.window.unseen());
+    return done();
+}
+
 bool Driver::until(const std::function<bool()>& done, double seconds) {
     const auto start = std::chrono::steady_clock::now();
     for (int passed = 1; !done(); ++passed) {

@@ -39,6 +39,7 @@ public:
 
     // For commands: lets frames pass. Unseen ones count 1/60 s each, else they take their real time.
     void frames(int count, bool drawn = true);
+    bool hurry(const std::function<bool()>& done, double seconds);     // unseen: without drawing, and as fast as it goes
     bool until(const std::function<bool()>& done, double seconds);     // at real speed: for what comes from outside
 
 private:

@@ -96,7 +96,7 @@ static Json level(Driver& driver, const Driver::Arguments& given, bool entrance)
         Scenes::current().load("world/test_road");
     else
         LoadingInGame::Show(LoadingInGame::Start_Game);
-    driver.until([=] {
+    driver.hurry([=] {
         return !UIManager::instance->GetPanel(LoadingInGame::Name) && !Scenes::current().loading() && Player::self
             && Player::self->m_playerState == PlayerState::normal && (entrance || !StartManager::self->startAnimation);
     }, LONGEST_START);

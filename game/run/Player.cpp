@@ -239,8 +239,11 @@ void Player::calcMotion() {
     attribute->RealDistance += progress;
     attribute->MaxRealDistance = max(attribute->MaxRealDistance, attribute->RealDistance);
     attribute->AddDistance(Scale::DISTANCE_SHOWN * progress);
-    if (wingControl->CheckWingType(WING_RUSH))
-        wingControl->ReduceWingValue(progress);
+    if (!wingControl->CheckWingType(WING_RUSH))
+        return;
+    wingControl->ReduceWingValue(progress);
+    if (!wingControl->CheckWingType(WING_RUSH))
+        modelControl->SetPlayerHurt();                 // he blinks: the rush may end right before a bar
 }
 
 void Player::AdjustPosition() {

@@ -90,8 +90,10 @@ void ItemsFactory::frameStep(float dt) {
 void ItemsFactory::end(ItemType type) {
     if (type == ITEM_FIRECRACKER && Player::self->springBoss)
         Player::self->springBoss->EndFirecracker();
-    if (type == ITEM_SHAPECHANGED)
+    if (type == ITEM_SHAPECHANGED) {
         Player::self->ShapeChangedEnd();
+        Player::self->modelControl->SetPlayerHurt();   // he blinks: a giant couldn't jump, and may shrink right before a bar
+    }
 }
 void ItemsFactory::showModel(ItemType type) {
     if (std::size_t(type) >= models.size() || !models[std::size_t(type)])

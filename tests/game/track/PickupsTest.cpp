@@ -8,6 +8,7 @@
 #include "game/run/smoothfollow.h"
 #include "game/track/Coins.h"
 #include "game/track/DailyOnLine.h"
+#include "game/track/ItemListener.h"
 #include "game/track/ItemsFactory.h"
 #include "game/track/LevelLoader.h"
 #include "game/track/ObjectPool.h"
@@ -147,4 +148,18 @@ TEST_CASE_FIXTURE(PickupFixture, "the Hollin edition's find lies on one level in
     CHECK(lies());
     piece->setActive(false);
     CHECK(!lies());
+}
+TEST_CASE_FIXTURE(PickupFixture, "a place for a find draws by rising shares, and gives back what it holds") {
+    Node& place = make("<node at='0 0 900'><ItemListener><find itemType='red' percentage='50'/><find itemType='blue' percentage='50'/></ItemListener>"
+                       "<node name='a'/><node name='b'/></node>");
+    int found = 0;
+    for (int i = 0; i < 100; ++i) {
+        place.setActive(true);
+        place.component<ItemListener>()->CreateItem(1);
+        found += bool(place.child("b/redfushi"));
+        CHECK(!place.below("bluefushi"));
+        place.setActive(false);
+        CHECK(!place.below("redfushi"));
+    }
+    CHECK(found == doctest::Approx(50).epsilon(0.3));
 }

@@ -62,6 +62,16 @@ TEST_CASE_FIXTURE(Traps, "who is protected passes a deadly trap") {
         hero.wingControl->SetWingType(WING_RUSH, 1000);
         CHECK(meet("Trap01Trigger") == '.');
     }
+    SUBCASE("right after a rush") {
+        hero.wingControl->SetWingType(WING_RUSH, 20);
+        REQUIRE(until([&] { return !hero.wingControl->CheckWingType(WING_RUSH); }));
+        CHECK(meet("Trap01Trigger") == '.');
+    }
+    SUBCASE("right after he was a giant") {
+        ItemsFactory::factory->UseItem(ITEM_SHAPECHANGED, 0.1f);
+        REQUIRE(until([] { return !ItemsFactory::factory->CheckAItemUsed(ITEM_SHAPECHANGED); }));
+        CHECK(meet("Trap01Trigger") == '.');
+    }
 }
 TEST_CASE_FIXTURE(Traps, "a wound takes the last hit point, and the life with it") {
     hero.attribute->SetCurHp(1);
