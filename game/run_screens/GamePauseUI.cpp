@@ -30,7 +30,7 @@ void GamePauseUI::enabled() {
 }
 void GamePauseUI::started() {
     const int level = Data::getVali(G_DataType::Game_Level);
-    btnAgain->setActive(level >= ENDLESS && !Data::getVali(G_DataType::Game_Level_Type));  // special levels are entered by their own doors
+    btnAgain->setActive(level >= ENDLESS && LevelStart::ofMap());      // special levels are entered by their own doors
     if (!btnAgain->active())
         btnHome->setLocalPosition({0, btnHome->localPosition().y, 0});
     RefreshInfo();

@@ -158,6 +158,14 @@ TEST_CASE_FIXTURE(DisplayFixture, "who leaves a run keeps its coins once, and st
     CHECK(!GamePauseUI::instance);
     CHECK(UIManager::instance->IsShown(LoadingInGame::Name));
 }
+// The title leaves −1 as the kind of level, which once counted as the partner's page.
+TEST_CASE_FIXTURE(DisplayFixture, "an endless run can be begun again from its pause") {
+    run(-1);
+    GameDataManager::setVal(G_DataType::Game_Level_Type, -1);
+    GamePauseUI::Show();
+    seconds(0.5);
+    CHECK(seen("btnAgain"));
+}
 TEST_CASE_FIXTURE(DisplayFixture, "who comes back to the game finds the run paused, unless a lesson holds it") {
     run(0);
     scene.stage.root().sendBelow("OnApplicationPause", true);
