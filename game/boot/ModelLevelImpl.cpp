@@ -266,6 +266,7 @@ static void lead(const char* screen, const CallBack_Void& onClose) {
 }
 static void leadToWeapons() {
     const Ref<ModelLevel_Gamelevel> map = ModelLevel_Gamelevel::self;
+    DataController::instance->InitUserData();          // he carries it from now on: the next level mustn't find him unarmed
     lead(WEAPON_SCREEN, {});
     if (!panels().IsShown(WEAPON_SCREEN) || !map || !map->node().shown())
         return;

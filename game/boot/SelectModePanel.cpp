@@ -108,7 +108,6 @@ void SelectModePanel::started() {
     VipManager::instance->Initialize();
     SDKManager::channel().ShowAD();
     Data::setVal(G_DataType::Car_Blood, ItemManager::instance->count(ItemID::Car) > 0 ? BusLife::ARMOURED : BusLife::PLAIN);
-    Data::setVal(G_DataType::Car_Blood, ItemManager::instance->count(ItemID::Car) > 0 ? BusLife::ARMOURED : BusLife::PLAIN);
     if (ConstClass::current().showLevelInSelect)
         ModelLevel_Gamelevel::Prepare();
     ConstClass::current().showLevelInSelect = false;
@@ -169,20 +168,19 @@ void SelectModePanel::GoSelectRole(GameMode mode) {
     DataController::instance->curSelectGameMode = mode;
     if (UIManager::Exists(HERO_SCREEN))
         UIManager::instance->ShowPanel(HERO_SCREEN);
-    else if (mode == GameMode::Classic)
-        return startEndlessRun();
     else
-        ModelLevel_Gamelevel::Show(false, false);
+        setOut(mode);
     if (SDKManager::channel().ShowInitBanner(false) && mTopAnima)
         mTopAnima->startOutro();
     UIBgMusicManager::instance->Play(false);
     UIManager::instance->HidePanel(Name);
 }
 // With the hero on the stand, as long as there is no screen to choose another one.
-void SelectModePanel::startEndlessRun() {
-    Data::setVal(G_DataType::Game_Level, ENDLESS);
+void SelectModePanel::setOut(GameMode mode) {
     DataController::instance->InitUserData();
-    UIManager::instance->HidePanel(Name);
+    if (mode == GameMode::Adventure)
+        return ModelLevel_Gamelevel::Show(false, false);
+    Data::setVal(G_DataType::Game_Level, ENDLESS);
     LoadingInGame::Show(LoadingInGame::Start_Game);
 }
 

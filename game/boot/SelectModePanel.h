@@ -50,7 +50,7 @@ public:
     static void describe(Description<SelectModePanel>& d);
 private:
     void showHero();
-    void startEndlessRun();
+    void setOut(GameMode mode);
     void giveFirstGifts();
     void checkEdition();
     void showMusic();

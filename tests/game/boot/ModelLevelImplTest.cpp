@@ -75,6 +75,13 @@ TEST_CASE_FIXTURE(Connected, "the level of a weapon counts those before it") {
     CHECK_FALSE(game.CheckWeaponInfo(SWORD));
 }
 
+// The level after the gift advised to get the very weapon that he had just been given.
+TEST_CASE_FIXTURE(Connected, "a weapon that is a gift is carried at once") {
+    give(SWORD, 1);
+    game.ShowPage(ModelLevelImpl::WeaponPage, true, {}, SWORD);
+    CHECK(GameDataManager::getVali(G_DataType::Weapon_Id) == SWORD);
+}
+
 TEST_CASE_FIXTURE(Connected, "a suggestion is about what can still grow") {
     const auto suggested = [&](int about) {
         const Receive_Data_structure shown = game.GetCurLevelShowIndex(about);

@@ -34,6 +34,17 @@ TEST_CASE_FIXTURE(MenuFixture, "the bus lasts longer when the player owns the ca
     }
 }
 
+// Before the first run after a start, a level advised to upgrade hero number 0.
+TEST_CASE_FIXTURE(MenuFixture, "the map knows who sets out, and with which weapon") {
+    give(ItemID::Role1, 1);
+    give(ItemID::WeaponStart, 1);
+    panels.ShowPanel(SelectModePanel::Name);
+    pass(0.1);
+    SelectModePanel::instance->OnClickAdventureMode();
+    CHECK(GameDataManager::getVali(G_DataType::Role_Id) == ItemID::Role1);
+    CHECK(GameDataManager::getVali(G_DataType::Weapon_Id) == ItemID::WeaponStart);
+}
+
 TEST_CASE_FIXTURE(MenuFixture, "who switches the network on gets coins, once") {
     for (const char* answer : {"恭喜您获得了: 500金币;", "在线奖励金币已经领取;"}) {
         panels.ShowPanel("NetworkLinkPanel");
