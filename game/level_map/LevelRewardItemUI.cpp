@@ -11,7 +11,6 @@
 static constexpr float ITEM_WIDTH = 160;
 static constexpr float ROW_WIDTH = 620, MOST_SCALE = 1.25f;    // few rewards are shown larger, many smaller
 static constexpr float FIRST_AFTER = 0.15f, NEXT_AFTER = 0.12f, SPRINGS = 0.32f;       // seconds
-static constexpr float TIP_AT = 480;                   // higher than other tips: it leaves free what comes next
 
 void LevelRewardItemUI::layOut(Node& container, const std::vector<DropItem>& rewards) {
     for (Node& cell : container.children())
@@ -34,11 +33,11 @@ void LevelRewardItemUI::Show(const DropItem& reward, Vec3 pos, float delay) {
     node().setLocalScale(0);
     ScaleTween::begin(node(), {1, 1, 1}, SPRINGS, Ease::OutBack, delay);
 }
-void LevelRewardItemUI::tell(const std::vector<DropItem>& granted) {
+void LevelRewardItemUI::tell(const std::vector<DropItem>& granted, float y) {
     std::string tip;
     for (const DropItem& reward : granted)
         tip += textOf("{}获得{} x {}", tip.empty() ? "" : "\n", ItemManager::instance->GetItem(reward.Item_ID).name, reward.Item_num);
     if (!tip.empty())
-        UIManager::instance->showAlertTipAt(tip, TIP_AT);
+        UIManager::instance->showAlertTipAt(tip, y);
 }
 void LevelRewardItemUI::describe(Description<LevelRewardItemUI>& d) { d.child("labName", &LevelRewardItemUI::labName); }

@@ -15,6 +15,7 @@
 
 static constexpr int DEPTH = 300;
 static constexpr float PREVIEW_STAYS = 5;              // seconds
+static constexpr float TIP_AT = 280;                   // below the chapter's name
 
 Ref<LevelRewardUI> LevelRewardUI::instnce;
 
@@ -74,7 +75,7 @@ bool LevelRewardUI::take() {
     const Row<LittleLevelData> won = ModelLevel_ReadDatas::Alldata->GetLittleLevelData(level);
     if (!isResult || !won || !LevelResult::takeGift(*won))
         return false;
-    LevelRewardItemUI::tell(rewards);
+    LevelRewardItemUI::tell(rewards, TIP_AT);
     UIMusicManager::instance->PlayNoteCollectWeapon();
     return true;
 }

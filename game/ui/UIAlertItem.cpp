@@ -18,6 +18,7 @@ void UIAlertItem::showTip(const std::string& tips, float delay, float seconds, V
     toPos = to;
     endPos = end;
     line = 0;
+    node().eachBelow<Tween>([](Tween& tween) { tween.stop(); });       // what is left of the last tip's way out
     body->setLocalPosition({});
     node().setLocalPosition(from);
     node().component<Widget>()->alpha = 0;

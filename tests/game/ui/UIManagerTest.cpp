@@ -198,6 +198,14 @@ TEST_CASE_FIXTURE(Desks, "tips raised together follow one another, also while th
     canvas.root().eachBelow<UIAlertItem>([&](UIAlertItem&) { ++count; });
     CHECK(count == 2);
 }
+// It used to finish the way out of the tip before it, and came flying from there across the screen.
+TEST_CASE_FIXTURE(Desks, "a tip that is used again starts at its own place") {
+    Tips::show("金币不足");
+    seconds(4);
+    UIManager::instance->showAlertTipAt("再来一次", -500);
+    seconds(0.3);
+    CHECK(canvas.root().componentBelow<UIAlertItem>()->node().localPosition().y < -500);
+}
 
 // Changes
 
