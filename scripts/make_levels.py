@@ -110,10 +110,12 @@ class Level:
     def for_run(self):
         put = ('weapon' in self.carries) + 2 * ('pet' in self.carries)
         return {'id': self.id, 'type': self.kind, 'target': self.target, 'sceneId': self.road, 'moveSpeed': pace(self.stage, self.enemies),
-                'storyId': self.story, 'other': self.other(), 'attackDistance': DEFENCE_REACH * (self.goal in DEFENCES),
+                'storyId': self.story, 'other': self.other(),
+                'attackDistance': DEFENCE_REACH * (self.goal in DEFENCES),
                 'lostType': listed(17 + list(RUNES).index(rune) for rune in self.runes) or '-1', 'lostRandom': 100 if self.runes else 0,
                 'putWeapon': put, 'skillRandom': 60 if 'skill' in self.carries else 0, 'skillRange': '4,9' if 'skill' in self.carries else '',
-                'giftPackage': '1,6' if 'balloon' in self.carries else '0', 'addObject': self.extras()}
+                'giftPackage': '1,6' if 'balloon' in self.carries else '0',
+                'addObject': self.extras()}
 
     def foes(self):
         for kind, tough, hurts, shown, runs, strikes, enters, run, *standing in FOUND['enemies']:

@@ -121,7 +121,8 @@ TEST_CASE_FIXTURE(Traps, "placers with a way of their own") {
     own.Init("thorns", road);
     CHECK(own.traps.at(0)->name == "saw");
 
-    TrapUtil& path = *make("<node at='0 0 5000'><Trap03Util controller='.' speed='1'/><SplinePath/><node at='-10 0 0'/><node at='10 0 0'/></node>").component<TrapUtil>();
+    TrapUtil& path = *make("<node at='0 0 5000'><Trap03Util controller='.' speed='1'/><SplinePath/>"
+                           "<node at='-10 0 0'/><node at='10 0 0'/></node>").component<TrapUtil>();
     path.Init("saw", road);
     CHECK(until([&] { return path.traps.at(0)->worldPosition().x > 9; }, 2));
     CHECK(until([&] { return path.traps.at(0)->worldPosition().x < -9; }, 2));

@@ -46,7 +46,8 @@ TEST_CASE("which way the hero goes at a fork") {
 }
 
 TEST_CASE_FIXTURE(Zones, "zones on a spline set his pace, swing the camera, and let him run free again") {
-    layFork("<node layer='Marker' at='0 0 50'><SplineAcceleration acceleration='1.6' canJump='false'/><AroundController height='5'/><BoxTrigger size='60 80 4'/></node>"
+    layFork("<node layer='Marker' at='0 0 50'><SplineAcceleration acceleration='1.6' canJump='false'/><AroundController height='5'/>"
+            "<BoxTrigger size='60 80 4'/></node>"
             "<node layer='Marker' at='0 0 150'><CanHitTrigger canHit='true'/><BoxTrigger size='60 80 4'/></node>");
     REQUIRE(until([&] { return at().z > 45; }));
     const float usual = hero.curSpeed;
