@@ -14,7 +14,9 @@ static constexpr float LAPSES = 0.01f;                 // of all obstacles, what
 // What a road holds
 static constexpr float ROWS_APART_EARLY = 250, ROWS_APART = 167, COINS_IN_A_ROW = 6, FULL_ROWS = 0.5f;    // share of rows that leave no lane free
 static constexpr float SECONDS_A_BLOW = 0.2f, STAGGERS = 0.45f, MISSED_ENEMY_STRIKES = 0.5f;
-static constexpr int ATTACKERS = 36;
+static constexpr int FIRST_DEADLY = 16;                // from this level on some traps kill at once:
+static constexpr float DEADLY = 0.1f;                  // about so many of all obstacles
+static constexpr int ATTACKERS = 36;                   // where he defends himself
 static float enemiesOnAPiece(int level) { return 3 + float(level) / 20; }
 
 SimulatedPlayer::SimulatedPlayer(const Habits& habits) : habits(habits) {
@@ -100,7 +102,8 @@ SimulatedPlayer::Run SimulatedPlayer::dodge(const GameLevelData& level) {
     Run run;
     int left = lives(), missed = 0;
     for (float way = 0, scrolls = 0; left > 0 && !run.won; way += apart) {
-        left -= Random::current().chance(hit);
+        if (Random::current().chance(hit))
+            left -= level.id >= FIRST_DEADLY && Random::current().chance(DEADLY) ? left : 1;
         run.coins += int(COINS_IN_A_ROW * Random::current().range(0.2f, 1.0f));
         run.seconds += apart / level.moveSpeed;
         if (std::fmod(way, 4 * Scale::PIECE) < apart && way > 0)       // a scroll lies on every fourth piece
