@@ -135,7 +135,7 @@ int Driver::run() {
 static Json spread(std::vector<float>& values) {
     std::sort(values.begin(), values.end());
     auto at = [&](double share) { return values.empty() ? 0.0 : std::round(values[std::size_t(double(values.size() - 1) * share)] * 100.0) / 100; };
-    Json json = Json::object().with("median", at(0.5)).with("p95", at(0.95)).with("p99", at(0.99));
+    Json json = Json::object().with("median", at(0.5)).with("p95", at(0.95)).with("p99", at(0.99)).with("longest", at(1));
     values.clear();
     return json;
 }

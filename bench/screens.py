@@ -1,0 +1,159 @@
+"""How fast the real program starts, opens each screen and draws it, on a new player's way through the game.
+
+    python3 bench/screens.py [PROGRAM]
+
+opens: from the lifted finger, or from the frame in which a screen comes unasked, until its first picture is complete.
+longest: the longest frame from then until it has come to rest. median: of the frames after that, drawn without a pause.
+CPU: of such a frame, over all cores; the only figure that means something on a busy machine.
+"""
+import os
+import pathlib
+import statistics
+import sys
+import tempfile
+import time
+
+sys.path.insert(0, str(pathlib.Path(__file__).parent.parent / 'tests' / 'play'))
+import player
+from stranger import Stranger
+
+player.LONGEST = 600
+COMING, STEADY = 30, 90                 # frames
+DIAMONDS, GIFT_LEVEL = 1, 3
+TITLE, MAP, ENTRY, RUN, RESULT = 'SelectModePanel', 'Game_LevelPanel', 'GameLevelDescPanel', 'GameRunUI', 'GameLevelOverPanel'
+PROMPT, TAPS = 'NoteUpgradeUI', 'Panel_NewResurrectionUI'
+
+
+class Timekeeper(Stranger):
+    def timed(self, command):
+        """Answers its milliseconds."""
+        start = time.perf_counter()
+        self.say(command)
+        return (time.perf_counter() - start) * 1000
+
+    def cpu(self):
+        """Milliseconds that all threads of the game have worked so far."""
+        return sum(int(task.read_text().split()[0]) for task in pathlib.Path(f'/proc/{self.game.pid}/task').glob('*/schedstat')) / 1e6
+
+    def linger(self, seconds):
+        """At real speed and drawn, so that the game can prepare what it prepares while a player looks."""
+        self.say(f'until panel none {seconds}')
+
+    def lift(self, name):
+        """Presses that button; answers the command that lets go of it."""
+        widgets = self.say(f'widgets {self.top()}')['widgets']
+        x, y = next(widget['at'] for widget in widgets if 'enabled' in widget and f'/{widget["path"]}'.endswith(f'/{name}'))
+        self.say(f'touch down {x} {y}')
+        self.say('frames 3')
+        return f'touch up {x} {y}'
+
+    def frames_until(self, screen, command):
+        """The times of the command, and of each frame until that screen is shown."""
+        times = [self.timed(command)]
+        while screen not in self.screens():
+            assert len(times) < 1000, f'{screen} never came: {self.screens()}'
+            times.append(self.timed('frames 1'))
+        return times
+
+    def row(self, title, times, steady=STEADY):
+        """A picture is complete when the frame after it ends."""
+        coming = [self.timed('frames 1') for _ in range(COMING if steady else 1)]
+        line = f'{title:20}{sum(times) + coming[0]:7.0f}{max(times + coming):9.0f}'
+        if steady:
+            self.say('stats')
+            cpu = self.cpu()
+            self.say(f'frames {steady}')
+            cpu, stats = (self.cpu() - cpu) / steady, self.say('stats')
+            line += f'{stats["frameMs"]["median"]:8.1f}{cpu:6.0f}{stats["allocations"]:13}{stats["memoryMB"]:6}'
+        print(line, flush=True)
+        if os.environ.get('SHOTS'):
+            self.say(f'shot {os.environ["SHOTS"]}/{title}.png')
+
+    def opens(self, title, screen, button):
+        self.row(title, self.frames_until(screen, self.lift(button)))
+
+    def comes(self, title, screen, command='frames 1'):
+        self.row(title, self.frames_until(screen, command)[-1:])
+
+    def starts(self, title, button):
+        """The loading screen counts as waiting: its frames take at least their 1/60 s."""
+        times = self.frames_until('LoadingInGameUI', self.lift(button))
+        while 'LoadingInGameUI' in self.screens():
+            times.append(self.timed('frames 1'))
+        print(f'{title + ": loading":20}{sum(times[:2]):7.0f}{max(times):9.0f}')
+        self.row(title, [max(each, 1000 / 60) for each in times])
+
+    def runs(self, title):
+        self.row(title, [0], 10 * STEADY)
+
+    def closes(self, title, command='key Escape'):
+        self.say('stats')
+        self.say(command)
+        self.say(f'frames {COMING}')
+        print(f'{title:27}{self.say("stats")["frameMs"]["longest"]:9.0f}')
+
+
+def menus(he):
+    he.linger(3)
+    for button in ('btnAgree', 'toggle'):
+        he.tap(button)
+    he.opens('title', TITLE, 'btnStart')
+    he.tap('settings')
+    he.linger(1)
+    for title, button in (('help', 'btnHelp'), ('about', 'btnAbout')):
+        he.opens(title, 'NotePanelUI', button)
+        he.closes('  closed')
+    he.opens('map', MAP, 'btnAdventure')
+    he.wait(lambda: he.reads('交给我吧'))
+    he.wait(lambda: not he.reads('交给我吧'))
+    he.linger(1)
+    he.opens('energy', 'AddPhysiclePanel', 'energy/btnMore')
+    he.closes('  closed')
+    he.comes('gift', 'LevelRewardUI', f'gift {GIFT_LEVEL}')
+    he.closes('  closed')
+
+
+def first_level(he):
+    he.opens('level entry', ENTRY, 'level1')
+    he.starts('first run', 'btnStar')
+    he.say('autoplay on')
+    he.linger(2)
+    he.wait(lambda: he.hero()['goal']['completed'], 60)
+    he.comes('result', RESULT)
+    he.comes('rewards', 'LevelOverRewardUI')
+    he.comes('experience', 'UIGrowLineChangePlayPanel', he.lift('btnCollect'))
+    he.say('seconds 3')
+    he.tap('btnGoOn', then=RESULT)
+    he.linger(1)
+    he.starts('map again', 'btnRight')
+    he.say('seconds 12')
+    he.tap('btnBack', then=TITLE)
+    he.linger(1)
+
+
+def endless_run(he):
+    he.starts('second run', 'btnClassic')
+    he.say('autoplay on')
+    he.linger(4)
+    he.runs('  under way')
+    he.opens('pause', 'GamePauseUI', 'btnPause')
+    he.closes('  closed')
+    he.linger(4)
+    he.comes('prompt with guide', PROMPT, 'fall')
+    he.tap('button2')
+    he.tap('button1', then=RUN)
+    he.linger(2)
+    he.comes('tap to revive', TAPS, f'panel {TAPS}')
+    he.comes('prompt', PROMPT, 'key Escape')
+    he.comes('settlement', 'ScoreCountUI', 'key Escape')
+
+
+with tempfile.TemporaryDirectory() as data:
+    begun = time.perf_counter()
+    with Timekeeper(data, '--size', '720', '1280', '--seed', '1') as keeper:
+        keeper.say('frames 2')
+        print(f'{"ms":20}  opens  longest  median   CPU  allocations    MB')
+        print(f'{"start":20}{(time.perf_counter() - begun) * 1000:7.0f}')
+        menus(keeper)
+        first_level(keeper)
+        endless_run(keeper)
