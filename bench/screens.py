@@ -19,7 +19,7 @@ from stranger import Stranger
 
 player.LONGEST = 600
 COMING, STEADY = 30, 90                 # frames
-DIAMONDS, GIFT_LEVEL = 1, 3
+PET, GIFT_LEVEL, BUSY_LEVEL = 31, 3, 8
 TITLE, MAP, ENTRY, RUN, RESULT = 'SelectModePanel', 'Game_LevelPanel', 'GameLevelDescPanel', 'GameRunUI', 'GameLevelOverPanel'
 PROMPT, TAPS = 'NoteUpgradeUI', 'Panel_NewResurrectionUI'
 
@@ -84,7 +84,7 @@ class Timekeeper(Stranger):
         self.row(title, [max(each, 1000 / 60) for each in times])
 
     def runs(self, title):
-        self.row(title, [0], 10 * STEADY)
+        self.row(title, [0], 3 * STEADY)
 
     def closes(self, title, command='key Escape'):
         self.say('stats')
@@ -127,15 +127,18 @@ def first_level(he):
     he.linger(1)
     he.starts('map again', 'btnRight')
     he.say('seconds 12')
-    he.tap('btnBack', then=TITLE)
     he.linger(1)
 
 
-def endless_run(he):
-    he.starts('second run', 'btnClassic')
+def second_level(he):
+    he.say(f'pet {PET} 6')
+    he.tap('level2', then=ENTRY)
+    he.starts('second run', 'btnStar')
+    he.say(f'level {BUSY_LEVEL}')
     he.say('autoplay on')
-    he.linger(4)
-    he.runs('  under way')
+    he.linger(3)
+    he.say('skill 1')
+    he.runs('with pet and skill')
     he.opens('pause', 'GamePauseUI', 'btnPause')
     he.closes('  closed')
     he.linger(4)
@@ -145,7 +148,9 @@ def endless_run(he):
     he.linger(2)
     he.comes('tap to revive', TAPS, f'panel {TAPS}')
     he.comes('prompt', PROMPT, 'key Escape')
-    he.comes('settlement', 'ScoreCountUI', 'key Escape')
+    he.say('hide NoteUpgradeUI')
+    he.comes('settlement', 'ScoreCountUI', 'panel ScoreCountUI')
+    he.starts('title again', 'btnOk')
 
 
 with tempfile.TemporaryDirectory() as data:
@@ -156,4 +161,4 @@ with tempfile.TemporaryDirectory() as data:
         print(f'{"start":20}{(time.perf_counter() - begun) * 1000:7.0f}')
         menus(keeper)
         first_level(keeper)
-        endless_run(keeper)
+        second_level(keeper)

@@ -97,7 +97,6 @@ void Game::draw(Image* into) {
         renderer.draw(stage.root());
         canvas.draw(painter);
     });
-    painter.end();
     if (into) *into = window.picture();
     window.show();
     font.clean();

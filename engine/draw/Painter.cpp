@@ -6,52 +6,73 @@
 #include "engine/draw/Renderer.h"
 #include "engine/draw/Screen.h"
 #include "engine/scene/Node.h"
+#include <cmath>
 #include <cstddef>
 #include <epoxy/gl.h>
 
-static constexpr std::size_t MOST_BATCHES = 12;        // gathered at once
+static constexpr std::size_t MOST_BATCHES = 24;        // gathered at once
+static constexpr float LARGE = 240 * 240;              // square units: from here on it pays to cut a quad, or to study it
 static constexpr float EYE = 2700;     // canvas units before a scene: figures look slightly nearer in front, as in a picture book
 
-// A picture and the letters are both at hand, so that buttons with texts on them don't break a draw.
+// A program for each brush: drawing in software pays for both ways of an `if`.
+static const char* const SWITCHES[] = {"", "#define PICTURE\n", "#define LETTERS\n"};
 static const char* const VERTICES = R"(
 layout(location = 0) in vec2 at;
 layout(location = 1) in vec2 uv;
 layout(location = 2) in vec4 colour;
 layout(location = 3) in vec4 rim;
-layout(location = 4) in vec4 letter;
 uniform vec4 canvas[1];
 out vec4 shade, edge;
-out vec3 spot;
+out vec2 spot;
 void main() {
     gl_Position = vec4(at * canvas[0].xy, 0, 1);
     shade = colour;
     edge = rim;
-    spot = vec3(uv, letter.x);
+    spot = uv;
 })";
 static const char* const PIXELS = R"(
 in vec4 shade, edge;
-in vec3 spot;
-uniform sampler2D picture0, picture1;
+in vec2 spot;
+uniform sampler2D picture0;
 out vec4 pixel;
 void main() {
-    if (spot.z > 0.5) {
-        vec2 ink = texture(picture1, spot.xy).rg;
-        pixel = shade * ink.r + edge * ink.g * (shade.a > 0.0 ? 1.0 - ink.r : 1.0);
-    } else
-        pixel = shade * texture(picture0, spot.xy, -0.25);     // the halved picture only when it needn't be stretched much
+#if defined(LETTERS)
+    vec2 ink = texture(picture0, spot).rg;
+    pixel = shade * ink.r + edge * ink.g * (shade.a > 0.0 ? 1.0 - ink.r : 1.0);
+#elif defined(PICTURE)
+    pixel = shade * texture(picture0, spot, -0.25);    // the halved picture only when it needn't be stretched much
+#else
+    pixel = shade;
+#endif
 })";
+
+static float extent(const Area& area) { return area.empty() ? 0 : area.size().x * area.size().y; }
+template <class Corner> static Area boundsOf(const Corner (&four)[4], Vec2 Corner::*point) {
+    Area area{four[0].*point, four[0].*point};
+    for (const Corner& corner : four) {
+        const Vec2 at = corner.*point;
+        area = {{min(area.low.x, at.x), min(area.low.y, at.y)}, {max(area.high.x, at.x), max(area.high.y, at.y)}};
+    }
+    return area;
+}
 
 Painter::Painter(Renderer& renderer) : renderer(renderer) {}
 Painter::~Painter() {
-    delete program;
+    for (const Program* program : programs) delete program;
     delete stream;
 }
+
+// What is asked for
+
 void Painter::begin(const Placement& place) {
     canvas = place;
     clips.clear();
+    strokes.clear();
     open = 0;
 }
-void Painter::end() { flush(); }
+void Painter::pushClip(Vec2 low, Vec2 high) { clips.push_back(room() & Area{low, high}); }
+void Painter::popClip() { clips.pop_back(); }
+Area Painter::room() const { return clips.empty() ? Screen::current().visible() : clips.back(); }
 
 void Painter::quad(const Picture& from, const Vec2 (&corner)[4], const Vec2 (&uv)[4], Colour colour, bool additive) {
     quad(from, corner, uv, {colour, colour, colour, colour}, additive);
@@ -59,54 +80,99 @@ void Painter::quad(const Picture& from, const Vec2 (&corner)[4], const Vec2 (&uv
 void Painter::quad(const Picture& from, const Vec2 (&corner)[4], const Vec2 (&uv)[4], const Colour (&colours)[4], bool additive) {
     Corner four[4];
     for (int i = 0; i < 4; ++i) {
-        four[i] = {corner[i], uv[i], {}, {}, {}};
+        four[i] = {corner[i], uv[i], {}, {}};
         DrawList::bytes(four[i].colour, colours[i], additive);
     }
-    add(four, &from, nullptr);
+    add(four, from);
 }
 void Painter::glyph(const Picture& atlas, const Vec2 (&corner)[4], const Vec2 (&uv)[4], Colour fill, Colour outline) {
     Corner four[4];
     for (int i = 0; i < 4; ++i) {
-        four[i] = {corner[i], uv[i], {}, {}, {255}};
+        four[i] = {corner[i], uv[i], {}, {}};
         DrawList::bytes(four[i].colour, fill);
         DrawList::bytes(four[i].rim, outline);
     }
-    add(four, nullptr, &atlas);
+    add(four, atlas);
 }
-void Painter::add(const Corner (&four)[4], const Picture* from, const Picture* atlas) {
-    Area area{four[0].at, four[0].at};
-    for (const Corner& corner : four) {
-        area.low = {min(area.low.x, corner.at.x), min(area.low.y, corner.at.y)};
-        area.high = {max(area.high.x, corner.at.x), max(area.high.y, corner.at.y)};
+void Painter::add(const Corner (&four)[4], const Picture& picture) {
+    const Area seen = boundsOf(four, &Corner::at) & room();
+    if (seen.empty()) return;
+    strokes.push_back({{four[0], four[1], four[2], four[3]}, &picture, seen, {}});
+    if (extent(seen) >= LARGE) study(strokes.back());
+}
+void Painter::scene(Node& subtree, float alpha) {
+    if (alpha > 0 && !room().empty()) strokes.push_back({{}, nullptr, room(), {}, false, &subtree, alpha});
+}
+
+// What needn't be drawn
+
+// Does it hide what lies behind it, and does it need its picture?
+void Painter::study(Stroke& stroke) {
+    Corner (&four)[4] = stroke.corners;
+    const Patches::Look look = stroke.picture->patches().of(boundsOf(four, &Corner::uv));
+    const bool upright = four[0].at.y == four[1].at.y && four[1].at.x == four[2].at.x && four[2].at.y == four[3].at.y && four[3].at.x == four[0].at.x;
+    stroke.covers = look.opaque && upright;
+    for (const Corner& corner : four) stroke.covers = stroke.covers && corner.colour[3] == 255;
+    if (!look.colour) return;
+    stroke.picture->wanted = true;                     // it is in use all the same
+    stroke.picture = nullptr;
+    for (Corner& corner : four)
+        for (std::size_t k = 0; k < 3; ++k) corner.colour[k] = std::uint8_t((corner.colour[k] * (*look.colour)[k] + 127) / 255);
+}
+// Cuts along the edges of pixels leave no seams.
+static Area wholePixelsOf(const Area& area) {
+    const Screen& screen = Screen::current();
+    const Vec2 low = screen.toPixel(area.low), high = screen.toPixel(area.high);
+    return {screen.toCanvas({std::ceil(low.x), std::ceil(low.y)}), screen.toCanvas({std::floor(high.x), std::floor(high.y)})};
+}
+void Painter::findHidden() {
+    Area largest;
+    for (auto stroke = strokes.rbegin(); stroke != strokes.rend(); ++stroke) {
+        stroke->hidden = largest & stroke->seen;
+        if (stroke->covers && extent(stroke->seen) > extent(largest)) largest = wholePixelsOf(stroke->seen);
     }
-    if (!clips.empty()) area = area & clips.back();
-    if (area.empty()) return;
-    Batch& batch = batchFor(area, from, atlas);
-    if (from) batch.picture = from;
-    if (atlas) batch.letters = atlas;
-    batch.covered.add(area);
-    if (clips.empty()) batch.corners.insert(batch.corners.end(), four, four + 4);
-    else addClipped(batch.corners, four, clips.back());
 }
-// The last one that has these pictures, as long as nothing that comes later lies in the way.
-Painter::Batch& Painter::batchFor(const Area& area, const Picture* from, const Picture* atlas) {
+
+// Drawing
+
+void Painter::end() {
+    findHidden();
+    for (const Stroke& stroke : strokes) {
+        if (stroke.hidden == stroke.seen) {
+            if (stroke.picture) stroke.picture->wanted = true;
+        } else if (stroke.scene)
+            drawScene(stroke);
+        else
+            gather(stroke);
+    }
+    flush();
+    strokes.clear();
+}
+void Painter::gather(const Stroke& stroke) {
+    const Area& all = stroke.seen, & hole = stroke.hidden;
+    Batch& batch = batchFor(all, stroke.picture);
+    batch.covered.add(all);
+    if (extent(hole) < LARGE) return addClipped(batch.corners, stroke.corners, all);
+    const Area around[] = {{all.low, {all.high.x, hole.low.y}}, {{all.low.x, hole.high.y}, all.high},
+                           {{all.low.x, hole.low.y}, {hole.low.x, hole.high.y}}, {{hole.high.x, hole.low.y}, {all.high.x, hole.high.y}}};
+    for (const Area& side : around)
+        if (!side.empty()) addClipped(batch.corners, stroke.corners, side);
+}
+// The last one that has this picture, as long as nothing that comes later lies in the way.
+Painter::Batch& Painter::batchFor(const Area& area, const Picture* picture) {
     for (std::size_t i = open; i-- > 0;) {
         Batch& batch = batches[i];
-        const bool fits = (!from || !batch.picture || batch.picture == from) && (!atlas || !batch.letters || batch.letters == atlas);
-        if (fits && batch.corners.size() < QuadStream::MOST * 4 - 16) return batch;
+        if (batch.picture == picture && batch.corners.size() < QuadStream::MOST * 4 - 64) return batch;
         if (batch.covered.meets(area)) break;
     }
     if (open == MOST_BATCHES) flush();
     if (open == batches.size()) batches.emplace_back();
     Batch& batch = batches[open++];
-    batch.picture = batch.letters = nullptr;
+    batch.picture = picture;
     batch.corners.clear();
     batch.covered.clear();
     return batch;
 }
-
-void Painter::pushClip(Vec2 low, Vec2 high) { clips.push_back(clips.empty() ? Area{low, high} : clips.back() & Area{low, high}); }
-void Painter::popClip() { clips.pop_back(); }
 
 // Cuts the quad itself: the card needn't be told, so lists don't break a draw.
 void Painter::addClipped(std::vector<Corner>& corners, const Corner (&four)[4], const Area& clip) {
@@ -146,27 +212,27 @@ void Painter::addClipped(std::vector<Corner>& corners, const Corner (&four)[4], 
 }
 
 void Painter::prepare() {
-    if (!program) {
-        program = new Program("interface", VERTICES, PIXELS);
+    if (!stream) {
+        for (int brush = 0; brush < BRUSHES; ++brush) programs[brush] = new Program("interface", VERTICES, PIXELS, SWITCHES[brush]);
         const QuadStream::Part parts[] = {
             {2, QuadStream::Part::Floats, offsetof(Corner, at)}, {2, QuadStream::Part::Floats, offsetof(Corner, uv)},
-            {4, QuadStream::Part::Bytes, offsetof(Corner, colour)}, {4, QuadStream::Part::Bytes, offsetof(Corner, rim)},
-            {4, QuadStream::Part::Bytes, offsetof(Corner, letter)}};
-        stream = new QuadStream(sizeof(Corner), parts, 5);
+            {4, QuadStream::Part::Bytes, offsetof(Corner, colour)}, {4, QuadStream::Part::Bytes, offsetof(Corner, rim)}};
+        stream = new QuadStream(sizeof(Corner), parts, 4);
     }
     const Screen& screen = Screen::current();
     const Area pixels = screen.picture();
     const Vec2 size = pixels.size();
     const float scale[4] = {screen.pixelsPerUnit() * 2 / size.x, screen.pixelsPerUnit() * 2 / size.y, 0, 0};
     glViewport(int(pixels.low.x), int(pixels.low.y), int(size.x), int(size.y));
-    program->use();
-    Program::set(program->array("canvas"), scale, 1);
+    for (const Program* program : programs) {
+        program->use();
+        Program::set(program->array("canvas"), scale, 1);
+    }
 }
 void Painter::draw(Batch& batch) {
-    const Picture* picture = batch.picture, * letters = batch.letters;
-    if (letters) letters->bind(1);
-    (picture ? picture : letters)->bind(0);
-    if (!letters) picture->bind(1);
+    const Picture* picture = batch.picture;
+    programs[!picture ? Plain : picture->format() == Picture::Glyphs ? Letters : Pictured]->use();
+    if (picture) picture->bind(0);
     stream->draw(batch.corners.data(), int(batch.corners.size() / 4));
     ++renderer.figures.draws;
     renderer.figures.triangles += int(batch.corners.size() / 2);
@@ -182,12 +248,11 @@ void Painter::flush() {
 }
 
 // The eye stands before the node's own plane, on which canvas units hold exactly.
-void Painter::scene(Node& subtree, float alpha) {
-    if (alpha <= 0) return;
+void Painter::drawScene(const Stroke& stroke) {
     flush();
     const Screen& screen = Screen::current();
-    const Area all = screen.visible(), room = clips.empty() ? all : clips.back() & all;
-    if (room.empty()) return;
+    Node& subtree = *stroke.scene;
+    const Area& room = stroke.seen;
     const float unit = length(canvas.x);
     const Vec3 from = canvas.toLocal(subtree.worldPosition());
     View view;
@@ -201,5 +266,5 @@ void Painter::scene(Node& subtree, float alpha) {
     view.spread = half * (1 / EYE);
     view.shift = {-off.x / half.x, -off.y / half.y};
     view.pixels = {screen.toPixel(room.low), screen.toPixel(room.high)};
-    renderer.draw(subtree, view, alpha);
+    renderer.draw(subtree, view, stroke.alpha);
 }

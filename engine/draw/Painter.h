@@ -11,6 +11,7 @@ class Renderer;
 
 // Draws the interface: flat pictures, letters and small 3D scenes, in the order of the calls, in few
 // draws: what shares a picture is drawn together wherever nothing else lies between.
+// Pixels are what costs: so what lies behind the board of a dialog is left out, and a shade reads no picture.
 // All places are canvas units: 720 × 1280, origin in the middle, x right, y up.
 // Corners run bottom left, bottom right, top right, top left; uv from the picture's top left, 0 to 1.
 class Painter {
@@ -19,7 +20,7 @@ public:
     ~Painter();
     Painter(const Painter&) = delete;
 
-    // The frame of each picture: begin, all that is seen, end.
+    // The frame of each picture: begin, all that is seen, end. It is drawn at the end.
     void begin(const Placement& canvas);               // where the interface's root stands: scene() needs it
     void end();
 
@@ -42,24 +43,39 @@ private:
     struct Corner {
         Vec2 at, uv;
         std::uint8_t colour[4], rim[4];                // multiplied by alpha
-        std::uint8_t letter[4];                        // the first: 0 a picture, 255 a letter
+    };
+    struct Stroke {                                    // one call: a quad or a scene
+        Corner corners[4];
+        const Picture* picture;                        // none: its colours alone
+        Area seen;                                     // its bounds within its clip
+        Area hidden;                                   // the largest opaque rectangle that comes later
+        bool covers = false;                           // it is such a rectangle
+        Node* scene = nullptr;
+        float alpha = 1;                               // of the scene
     };
     struct Batch {                                     // becomes one draw
-        const Picture* picture = nullptr, * letters = nullptr;
+        const Picture* picture = nullptr;
         std::vector<Corner> corners;
         Coverage covered;
     };
-    void add(const Corner (&corners)[4], const Picture* picture, const Picture* letters);
-    Batch& batchFor(const Area& area, const Picture* picture, const Picture* letters);
+    enum Brush { Plain, Pictured, Letters, BRUSHES };
+    Area room() const;
+    void add(const Corner (&corners)[4], const Picture& picture);
+    static void study(Stroke& stroke);
+    void findHidden();
+    void gather(const Stroke& stroke);
+    Batch& batchFor(const Area& area, const Picture* picture);
     static void addClipped(std::vector<Corner>& corners, const Corner (&four)[4], const Area& clip);
     void prepare();
     void draw(Batch& batch);
     void flush();
+    void drawScene(const Stroke& stroke);
     Renderer& renderer;
+    std::vector<Stroke> strokes;
     std::vector<Batch> batches;
     std::size_t open = 0;                              // of them hold something; they are drawn in their order
     std::vector<Area> clips;
     Placement canvas;
-    Program* program = nullptr;
+    Program* programs[BRUSHES] = {};
     QuadStream* stream = nullptr;
 };

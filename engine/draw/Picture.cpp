@@ -13,6 +13,7 @@ Picture::Picture(int width, int height, Format format, std::vector<std::uint8_t>
     require(width > 0 && height > 0, "a picture has a size");
     const std::size_t size = std::size_t(width) * std::size_t(height) * std::size_t(bytes());
     require(pixels.empty() || pixels.size() == size, "pixels for the whole picture");
+    if (kind == RGBA && !pixels.empty()) known = Patches(width, height, pixels.data());
     pixels.resize(size);
     lastDirty = high;
     // Multiplied by alpha here, once: then colours at soft edges don't bleed, and adding light is the
@@ -50,6 +51,7 @@ void Picture::become(int width, int height, std::vector<std::uint8_t> given) {
     std::swap(wide, other.wide);
     std::swap(high, other.high);
     pixels.swap(other.pixels);
+    std::swap(known, other.known);
     std::swap(texture, other.texture);
     firstDirty = 0;
     lastDirty = high;

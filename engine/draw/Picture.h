@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/draw/Patches.h"
 #include <cstdint>
 #include <string>
 #include <vector>
@@ -19,6 +20,7 @@ public:
     int width() const { return wide; }
     int height() const { return high; }
     Format format() const { return kind; }
+    const Patches& patches() const { return known; }
 
     // Replaces a rectangle, counted from the top left. Only for Glyphs made without Shrunk.
     void write(int x, int y, int width, int height, const std::uint8_t* pixels);
@@ -54,6 +56,7 @@ private:
     void send(std::size_t most) const;
     int wide, high, use;
     Format kind;
+    Patches known;
     std::string file;                                  // where it came from, if from one
     mutable std::vector<std::uint8_t> pixels;          // of Glyphs kept for write(), else gone once drawn. Of Shrunk ones all sizes
     mutable unsigned texture = 0;

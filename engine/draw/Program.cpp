@@ -30,11 +30,6 @@ Program::Program(const char* name, const char* vertices, const char* pixels, con
     int good = 0;
     glGetProgramiv(program, GL_LINK_STATUS, &good);
     require(good, "a program for the graphics card, %s, that links", name);
-    glUseProgram(program);
-    for (int unit = 0; unit < 2; ++unit) {             // picture0 and picture1, where the source has them
-        const char sampler[] = {'p', 'i', 'c', 't', 'u', 'r', 'e', char('0' + unit), 0};
-        glUniform1i(glGetUniformLocation(program, sampler), unit);
-    }
 }
 Program::~Program() { glDeleteProgram(program); }
 void Program::use() const { glUseProgram(program); }

@@ -56,7 +56,7 @@ TEST_CASE_FIXTURE(Canvas720, "clips cut what is painted, turned or not, and lie 
     CHECK(alike(on({300, 0}), Block::BLUE));
     CHECK(renderer.figures.draws == 1);
 }
-TEST_CASE_FIXTURE(Canvas720, "letters have a fill and a rim, beside pictures in one draw") {
+TEST_CASE_FIXTURE(Canvas720, "letters have a fill and a rim, and don't part the pictures beside them") {
     Picture letters(2, 1, Picture::Glyphs, {255, 255, 0, 255}, Picture::Plain);
     renderer.figures = {};
     paint([&] {
@@ -67,7 +67,35 @@ TEST_CASE_FIXTURE(Canvas720, "letters have a fill and a rim, beside pictures in 
     });
     CHECK(alike(on({-180, 0}), Block::WHITE));
     CHECK(alike(on({180, 0}), Block::BLUE));
-    CHECK(renderer.figures.draws == 1);
+    CHECK(renderer.figures.draws == 2);
+}
+TEST_CASE_FIXTURE(Canvas720, "only what can't be seen is left out behind a board") {
+    std::vector<std::uint8_t> pixels(16 * 16 * 4, 255);
+    for (std::size_t y = 6; y < 10; ++y)
+        for (std::size_t x = 6; x < 10; ++x) pixels[(y * 16 + x) * 4 + 3] = 0;
+    const Picture holed(16, 16, Picture::RGBA, pixels, Picture::Plain), yellow(1, 1, Picture::RGBA, {255, 255, 0, 255}, Picture::Plain);
+    const Vec2 upright[4] = {{-203, -203}, {203, -203}, {203, 203}, {-203, 203}}, turned[4] = {{0, -300}, {300, 0}, {0, 300}, {-300, 0}};
+    struct Case { std::string what; const Picture& picture; const Vec2 (&place)[4]; Colour tint; bool additive; Vec2 at; Colour seen; bool hides; };
+    const Case cases[] = {
+        {"opaque", yellow, upright, {0, 1, 1}, false, {0, 0}, {0, 1, 0}, true},
+        {"faded", white, upright, {0, 1, 0, 0.5f}, false, {0, 0}, {0, 0.5f, 0.5f}, false},
+        {"a light", white, upright, {0, 1, 0}, true, {0, 0}, {0, 1, 1}, false},
+        {"with a hole", holed, upright, {}, false, {0, 0}, Block::BLUE, false},
+        {"turned", white, turned, {}, false, {250, 250}, Block::RED, false},
+    };
+    for (const Case& c : cases) {
+        CAPTURE(c.what);
+        renderer.figures = {};
+        paint([&] {
+            square({0, 0}, 340, Block::RED);
+            square({0, 0}, 50, Block::BLUE);
+            painter.quad(c.picture, c.place, WHOLE, c.tint, c.additive);
+        });
+        CHECK(alike(on(c.at), c.seen));
+        CHECK((renderer.figures.draws == 1) == c.hides);
+        for (float along = -330; along < 330; along += 8)
+            for (const Vec2 unit : {Vec2{along, 0}, Vec2{0, along}, Vec2{300, along}}) CHECK(!alike(on(unit), {0, 0, 0}));
+    }
 }
 TEST_CASE_FIXTURE(Canvas720, "a figure between widgets covers earlier ones only and stands where its node does") {
     Node& figure = *new Node("figure");
