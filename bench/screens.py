@@ -19,6 +19,7 @@ from stranger import Stranger
 
 player.LONGEST = 600
 COMING, STEADY = 30, 90                 # frames
+FRAME = 1000 / 60                       # milliseconds
 PET, GIFT_LEVEL, BUSY_LEVEL = 31, 3, 8
 TITLE, MAP, ENTRY, RUN, RESULT = 'SelectModePanel', 'Game_LevelPanel', 'GameLevelDescPanel', 'GameRunUI', 'GameLevelOverPanel'
 PROMPT, TAPS = 'NoteUpgradeUI', 'Panel_NewResurrectionUI'
@@ -35,9 +36,16 @@ class Timekeeper(Stranger):
         """Milliseconds that all threads of the game have worked so far."""
         return sum(int(task.read_text().split()[0]) for task in pathlib.Path(f'/proc/{self.game.pid}/task').glob('*/schedstat')) / 1e6
 
+    def paced(self):
+        """One frame, and the rest of its 1/60 s."""
+        spent = self.timed('frames 1')
+        time.sleep(max(FRAME - spent, 0) / 1000)
+        return spent
+
     def linger(self, seconds):
         """At real speed and drawn, so that the game can prepare what it prepares while a player looks."""
-        self.say(f'until panel none {seconds}')
+        for _ in range(int(seconds * 1000 / FRAME)):
+            self.paced()
 
     def lift(self, name):
         """Presses that button; answers the command that lets go of it."""
@@ -57,7 +65,7 @@ class Timekeeper(Stranger):
 
     def row(self, title, times, steady=STEADY):
         """A picture is complete when the frame after it ends."""
-        coming = [self.timed('frames 1') for _ in range(COMING if steady else 1)]
+        coming = [self.timed('frames 1') for _ in range(COMING)]
         line = f'{title:20}{sum(times) + coming[0]:7.0f}{max(times + coming):9.0f}'
         if steady:
             self.say('stats')
@@ -79,18 +87,15 @@ class Timekeeper(Stranger):
         """The loading screen counts as waiting: its frames take at least their 1/60 s."""
         times = self.frames_until('LoadingInGameUI', self.lift(button))
         while 'LoadingInGameUI' in self.screens():
-            times.append(self.timed('frames 1'))
+            times.append(self.paced())
         print(f'{title + ": loading":20}{sum(times[:2]):7.0f}{max(times):9.0f}')
-        self.row(title, [max(each, 1000 / 60) for each in times])
+        self.row(title, [max(each, FRAME) for each in times])
 
     def runs(self, title):
         self.row(title, [0], 3 * STEADY)
 
-    def closes(self, title, command='key Escape'):
-        self.say('stats')
-        self.say(command)
-        self.say(f'frames {COMING}')
-        print(f'{title:27}{self.say("stats")["frameMs"]["longest"]:9.0f}')
+    def closes(self, title, button='btnClose'):
+        self.row(title, [self.timed(self.lift(button))], 0)
 
 
 def menus(he):
@@ -110,7 +115,7 @@ def menus(he):
     he.opens('energy', 'AddPhysiclePanel', 'energy/btnMore')
     he.closes('  closed')
     he.comes('gift', 'LevelRewardUI', f'gift {GIFT_LEVEL}')
-    he.closes('  closed')
+    he.say('hide LevelRewardUI')
 
 
 def first_level(he):
@@ -134,13 +139,15 @@ def second_level(he):
     he.say(f'pet {PET} 6')
     he.tap('level2', then=ENTRY)
     he.starts('second run', 'btnStar')
+    he.say('gradual off')
     he.say(f'level {BUSY_LEVEL}')
+    he.say('gradual on')
     he.say('autoplay on')
     he.linger(3)
     he.say('skill 1')
     he.runs('with pet and skill')
     he.opens('pause', 'GamePauseUI', 'btnPause')
-    he.closes('  closed')
+    he.closes('  closed', 'btnContinue')
     he.linger(4)
     he.comes('prompt with guide', PROMPT, 'fall')
     he.tap('button2')
@@ -156,6 +163,7 @@ def second_level(he):
 with tempfile.TemporaryDirectory() as data:
     begun = time.perf_counter()
     with Timekeeper(data, '--size', '720', '1280', '--seed', '1') as keeper:
+        keeper.say('gradual on')
         keeper.say('frames 2')
         print(f'{"ms":20}  opens  longest  median   CPU  allocations    MB')
         print(f'{"start":20}{(time.perf_counter() - begun) * 1000:7.0f}')

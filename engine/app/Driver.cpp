@@ -57,6 +57,11 @@ Driver::Driver(Game& game) : game(game) {
         return Json::object().with("time", this->game.stage.gameTime);
     });
     add("clock", [this](const Arguments& given) { this->game.clock.setForward(given.number(0)); return ok(); });
+    add("gradual", [this](const Arguments& given) {
+        require(given.text(0) == "on" || given.text(0) == "off", "on or off");
+        this->game.loadGradually(given.text(0) == "on");
+        return ok();
+    });
     add("stats", [this](const Arguments&) { return stats(); });
     add("quit", [this](const Arguments&) { this->game.quit(); return ok(); });
 }
@@ -135,7 +140,7 @@ int Driver::run() {
 static Json spread(std::vector<float>& values) {
     std::sort(values.begin(), values.end());
     auto at = [&](double share) { return values.empty() ? 0.0 : std::round(values[std::size_t(double(values.size() - 1) * share)] * 100.0) / 100; };
-    Json json = Json::object().with("median", at(0.5)).with("p95", at(0.95)).with("p99", at(0.99)).with("longest", at(1));
+    Json json = Json::object().with("median", at(0.5)).with("p95", at(0.95)).with("p99", at(0.99));
     values.clear();
     return json;
 }

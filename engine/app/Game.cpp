@@ -35,7 +35,7 @@ Game::Game(const GameOptions& options, const std::vector<Setting>& known)
       canvas(newRoot(stage, "UIRoot"), window.screen), fingers(input, canvas, window.screen), renderer(pictures), painter(renderer) {
     filled(settings, options.settings);
     stage.keepRealTime(canvas.root());
-    scenes.atOnce = window.unseen();                   // the same seed must give the same game
+    loadGradually(!window.unseen());
     if (options.dieAtSave)
         preferences.dieAtSave(options.dieAtSave, options.dieBefore);
     figures.frameMs.reserve(MOST_FIGURES);

@@ -46,6 +46,9 @@ public:
     void frame(double realSeconds, bool drawn = true);
     Image picture();                   // of the game as it stands now
     void run();                        // in real time, until somebody calls quit()
+    // As in a seen window: scenes and pictures are loaded over several frames, which must be drawn ones.
+    // Else the same seed gives the same game on every machine.
+    void loadGradually(bool on) { scenes.atOnce = pictures.atOnce = !on; }
     void quit() { over = true; }
     bool over = false;
 

@@ -1,12 +1,15 @@
 #include "engine/app/Scenes.h"
 #include "engine/base/Logging.h"
 #include "engine/draw/Models.h"
+#include "engine/draw/Pictures.h"
 #include "engine/scene/Templates.h"
 #include <chrono>
 #include <utility>
 
 static constexpr double MOST_SECONDS = 0.008;          // spent on loading in one frame
 static constexpr float SHARE_OF_MODELS = 0.9f;         // of the progress
+
+static bool waitsForPictures() { return Pictures::present() && !Pictures::current().atOnce && Pictures::current().preparing(); }
 
 void Scenes::load(std::string_view name) {
     wanted = name;
@@ -30,7 +33,7 @@ void Scenes::step() {
         models.pop_back();
     }
     done = SHARE_OF_MODELS * float(modelCount - models.size()) / float(modelCount ? modelCount : 1);
-    if (!models.empty())
+    if (!models.empty() || waitsForPictures())
         return;
     if (shown)
         shown->destroy();

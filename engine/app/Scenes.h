@@ -3,7 +3,8 @@
 #include "engine/scene/Node.h"
 
 // The place that is shown: one scene at a time, a template of content/world. Loading goes on over
-// several frames, while the old scene stays in play; then the new one takes its place within one frame.
+// several frames, and until the pictures that are being prepared are there, while the old scene stays in play;
+// then the new one takes its place within one frame.
 // What must outlive that hangs below `kept`, or below the interface's root.
 class Scenes : public Current<Scenes> {
 public:

@@ -44,6 +44,13 @@ Image Image::fromFile(const std::string& name) {
     std::fclose(file);
     return fromPng(bytes.data(), bytes.size());
 }
+Image Image::sizeOfFile(const std::string& name) {
+    png_image png{};
+    png.version = PNG_IMAGE_VERSION;
+    const bool good = png_image_begin_read_from_file(&png, name.c_str()) && png.width <= LARGEST && png.height <= LARGEST;
+    png_image_free(&png);
+    return good ? Image{int(png.width), int(png.height), {}} : Image{};
+}
 bool Image::toFile(const std::string& name) const {
     const std::vector<std::uint8_t> bytes = toPng();
     std::FILE* file = bytes.empty() ? nullptr : std::fopen(name.c_str(), "wb");

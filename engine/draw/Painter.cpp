@@ -97,6 +97,9 @@ void Painter::glyph(const Picture& atlas, const Vec2 (&corner)[4], const Vec2 (&
 void Painter::add(const Corner (&four)[4], const Picture& picture) {
     const Area seen = boundsOf(four, &Corner::at) & room();
     if (seen.empty()) return;
+    picture.wanted = true;                             // also if it turns out to be hidden
+    picture.missed = picture.mayBeLate && !picture.onCard();
+    if (picture.missed) return;
     strokes.push_back({{four[0], four[1], four[2], four[3]}, &picture, seen, {}});
     if (extent(seen) >= LARGE) study(strokes.back());
 }
@@ -114,7 +117,6 @@ void Painter::study(Stroke& stroke) {
     stroke.covers = look.opaque && upright;
     for (const Corner& corner : four) stroke.covers = stroke.covers && corner.colour[3] == 255;
     if (!look.colour) return;
-    stroke.picture->wanted = true;                     // it is in use all the same
     stroke.picture = nullptr;
     for (Corner& corner : four)
         for (std::size_t k = 0; k < 3; ++k) corner.colour[k] = std::uint8_t((corner.colour[k] * (*look.colour)[k] + 127) / 255);
@@ -138,12 +140,9 @@ void Painter::findHidden() {
 void Painter::end() {
     findHidden();
     for (const Stroke& stroke : strokes) {
-        if (stroke.hidden == stroke.seen) {
-            if (stroke.picture) stroke.picture->wanted = true;
-        } else if (stroke.scene)
-            drawScene(stroke);
-        else
-            gather(stroke);
+        if (stroke.hidden == stroke.seen) continue;
+        if (stroke.scene) drawScene(stroke);
+        else gather(stroke);
     }
     flush();
     strokes.clear();

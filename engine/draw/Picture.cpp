@@ -6,7 +6,7 @@
 #include <epoxy/gl.h>
 #include <memory>
 
-static constexpr std::size_t AHEAD = 1 << 20;          // bytes sent at once while the game goes on
+static constexpr std::size_t AHEAD = 4 << 20;          // bytes sent at once while the game goes on
 
 Picture::Picture(int width, int height, Format format, std::vector<std::uint8_t> given, int use)
     : wide(width), high(height), use(use), kind(format), pixels(std::move(given)) {
@@ -28,6 +28,16 @@ Picture* Picture::fromFile(const std::string& name) {
     if (image.empty()) return nullptr;
     Picture* picture = new Picture(image.width, image.height, RGBA, std::move(image.pixels), Shrunk | Repeat);
     picture->file = name;
+    return picture;
+}
+Picture* Picture::unread(const std::string& name) {
+    const Image image = Image::sizeOfFile(name);
+    if (image.width == 0) return nullptr;
+    Picture* picture = new Picture(1, 1, RGBA, {}, Shrunk | Repeat);
+    picture->wide = image.width;
+    picture->high = image.height;
+    picture->file = name;
+    picture->release();
     return picture;
 }
 Picture::~Picture() {
@@ -62,11 +72,15 @@ void Picture::release() {
     if (texture) glDeleteTextures(1, &texture);
     texture = 0;
     std::vector<std::uint8_t>().swap(pixels);
+    std::vector<std::uint8_t>().swap(room);
     firstDirty = 0;
     lastDirty = high;
 }
 void Picture::restore(Picture& copy) const {
-    if (released() && copy.wide == wide && copy.high == high) pixels.swap(copy.pixels);
+    if (!released() || copy.wide != wide || copy.high != high) return;
+    pixels.swap(copy.pixels);
+    room.swap(copy.room);
+    std::swap(known, copy.known);
 }
 // A file that has gone or changed its size meanwhile leaves a clear picture.
 void Picture::readAgain() const {
@@ -115,11 +129,17 @@ void Picture::makeSmaller() const {
         height = h;
     }
 }
+// A software driver needs as much memory again, in the middle of a frame, and memory that was never touched is slow.
+void Picture::prepare() {
+    makeSmaller();
+    room.resize(pixels.size() + pixels.size() / 32);
+}
 void Picture::makeTexture() const {
     if (released()) readAgain();
     makeSmaller();
     glGenTextures(1, &texture);
     glBindTexture(GL_TEXTURE_2D, texture);
+    std::vector<std::uint8_t>().swap(room);
     glTexStorage2D(GL_TEXTURE_2D, levels(), kind == RGBA ? GL_RGBA8 : GL_RG8, wide, high);
     const int wrap = use & Repeat ? GL_REPEAT : GL_CLAMP_TO_EDGE;
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, wrap);

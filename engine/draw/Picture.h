@@ -14,6 +14,7 @@ public:
     // Rows from the top. Empty pixels: all clear.
     Picture(int width, int height, Format format, std::vector<std::uint8_t> pixels = {}, int use = Shrunk);
     static Picture* fromFile(const std::string& name); // a PNG; none when it is missing or damaged. Repeat and Shrunk
+    static Picture* unread(const std::string& name);   // the same as if it had been released: only its size is known
     ~Picture();
     Picture(const Picture&) = delete;
 
@@ -34,7 +35,7 @@ public:
 
     // Ahead of its first drawing: the work that needs no graphics card, for another thread; and then a part
     // of it goes to the card at each call. True: it is all there.
-    void makeSmaller() const;
+    void prepare();
     bool sendAhead() const;
 
     // One from a file may give its memory back: it reads the file again when it is next drawn, unless
@@ -44,6 +45,8 @@ public:
     bool released() const { return !onCard() && pixels.empty(); }
     void restore(Picture& copy) const;
     mutable bool wanted = false;                       // set by each drawing; for whoever releases it
+    bool mayBeLate = false;                            // the interface doesn't wait for it, but leaves it out while it isn't on the card
+    mutable bool missed = false;                       // and says so here
 
     void bind(int unit) const;                         // for the engine's own drawing
 
@@ -51,14 +54,16 @@ private:
     int bytes() const { return kind == RGBA ? 4 : 2; }
     int levels() const;
     void readAgain() const;
+    void makeSmaller() const;
     void upload() const;
     void makeTexture() const;
     void send(std::size_t most) const;
     int wide, high, use;
     Format kind;
-    Patches known;
+    mutable Patches known;
     std::string file;                                  // where it came from, if from one
     mutable std::vector<std::uint8_t> pixels;          // of Glyphs kept for write(), else gone once drawn. Of Shrunk ones all sizes
+    mutable std::vector<std::uint8_t> room;            // kept for the driver, from prepare() until it makes the texture
     mutable unsigned texture = 0;
     unsigned canvas = 0, depth = 0;                    // for beginDrawing
     mutable int firstDirty = 0, lastDirty = 0;         // rows

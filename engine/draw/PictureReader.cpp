@@ -64,11 +64,7 @@ void PictureReader::read() {
         job.state = Job::Reads;
         lock.unlock();
         Picture* const picture = Picture::fromFile(job.file);
-        if (picture) {
-            picture->makeSmaller();
-            // The driver will need as much memory, in the middle of a frame. Touched here and given back, it is at hand.
-            std::vector<std::uint8_t>(std::size_t(picture->width()) * std::size_t(picture->height()) * 16 / 3);
-        }
+        if (picture) picture->prepare();
         lock.lock();
         job.picture = picture;
         job.state = Job::Done;

@@ -6,6 +6,7 @@
 #include <cmath>
 #include <filesystem>
 #include <malloc.h>
+#include <utility>
 
 static constexpr double WATCHED = 0.5;                 // seconds in which tidy() learns what is still in use
 
@@ -76,7 +77,13 @@ void Pictures::prepare(std::string_view given) {
     if (found && found->picture) found->picture->wanted = true;
     if (!found || (found->picture && found->picture->released())) reader->begin(name, fileOf(name));
 }
+bool Pictures::preparing() const { return sending || reader->busy(); }
 void Pictures::step() {
+    for (const Entry* entry : entries)
+        if (entry->picture && std::exchange(entry->picture->missed, false)) {
+            if (entry->picture->released()) prepare(entry->name);
+            else if (!sending) sending = entry->picture;
+        }
     std::string name;
     if (!sending && reader->finished(name)) sending = entry(name).picture;
     if (sending && sending->sendAhead()) sending = nullptr;
@@ -106,6 +113,17 @@ void Pictures::releaseUnwanted() {
 }
 
 const Picture* Pictures::find(std::string_view name) { return entry(name).picture; }
+const Picture& Pictures::getSoon(std::string_view given) {
+    if (atOnce) return get(given);
+    const std::string_view name = plain(given);
+    Entry* found = known(name);
+    if (!found)
+        if (Picture* const unread = Picture::unread(fileOf(name))) found = *entries.insert(placeOf(name), new Entry{std::string(name), unread});
+    if (!found || !found->picture) return get(name);
+    found->picture->mayBeLate = true;
+    prepare(name);
+    return *found->picture;
+}
 const Picture& Pictures::get(std::string_view name) {
     Entry& found = entry(name);
     if (found.picture) return *found.picture;

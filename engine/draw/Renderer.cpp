@@ -90,6 +90,25 @@ void Renderer::prepare() {
     quads = new QuadStream(sizeof(QuadCorner), parts, 3);
 }
 
+// Ways 0 to 5 are meshes: plain, with bones and as copies, each solid and then see-through. Then sky and quads.
+void Renderer::rehearse(int way) {
+    static constexpr float BONE[12] = {};
+    const bool skinned = way / 2 == 1;
+    const Mesh mesh({{{}}, std::vector<MeshData::Skin>(skinned), {0, 0, 0}});
+    View view;
+    view.pixels = {};
+    list.begin(view);
+    clear(view, false, nullptr);
+    if (way < 6) {
+        DrawItem item{&mesh, {}, way < 2 ? nullptr : BONE, 1, way >= 4};
+        item.place.at = view.eye + view.ahead;
+        item.flags = way % 2 ? DrawItem::Transparent : DrawItem::Outline;
+        list.items.push_back(item);
+    } else if (way > 6)
+        list.quads(1, pictures.spot(), view.eye, way == 7 ? DrawItem::OnTop : 0u);
+    drawList(way == 6, nullptr, 1);
+}
+
 // What is drawn
 
 void Renderer::gather(Node& subtree) {
@@ -102,6 +121,7 @@ void Renderer::fill(const View& view, unsigned layers) {
 }
 void Renderer::draw(Node& world) {
     prepare();
+    if (rehearsals > 0) rehearse(--rehearsals);
     seen.clear();
     for (Node& node : world.children())
         if (node.shown() && !node.onInterfaceTime()) gather(node);

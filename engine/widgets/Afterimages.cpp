@@ -1,11 +1,9 @@
 #include "engine/widgets/Afterimages.h"
 #include "engine/draw/Painter.h"
-#include "engine/draw/Picture.h"
+#include "engine/draw/Pictures.h"
 #include "engine/draw/Screen.h"
 #include "engine/scene/Stage.h"
 #include <algorithm>
-
-static constexpr std::size_t AT_HAND = 2;              // what a dialog needs: itself and its shade
 
 Afterimages::~Afterimages() {
     for (const Image& image : shown) delete image.picture;
@@ -25,11 +23,15 @@ void Afterimages::begin(const Screen& screen, const Leaving& leaving) {
     if (spare.empty()) addSpare(screen);
     open = spare.back();
     spare.pop_back();
-    const auto place = std::find_if(shown.begin(), shown.end(), [&](const Image& other) { return other.z < leaving.z; });
-    shown.insert(place, {leaving, open, Stage::current().interfaceTime});
+    add(leaving, open, {});
     open->beginDrawing();
 }
 void Afterimages::end() { open->endDrawing(); }
+void Afterimages::addShade(const Leaving& leaving, Colour colour) { add(leaving, nullptr, colour); }
+void Afterimages::add(const Leaving& leaving, Picture* picture, Colour colour) {
+    const auto place = std::find_if(shown.begin(), shown.end(), [&](const Image& other) { return other.z < leaving.z; });
+    shown.insert(place, {leaving, picture, colour, Stage::current().interfaceTime});
+}
 
 void Afterimages::drawBehind(float z, Painter& painter, Area visible) {
     const double now = Stage::current().interfaceTime;
@@ -37,19 +39,21 @@ void Afterimages::drawBehind(float z, Painter& painter, Area visible) {
         const Image& image = shown[next];
         const float part = min(float(now - image.began) / image.seconds, 1.0f), size = mix(1, image.scale, part);
         const Area pixels = Screen::current().picture();
-        const Vec2 whole{float(image.picture->width()), float(image.picture->height())};
+        const Picture& picture = image.picture ? *image.picture : Pictures::current().white();
+        const Vec2 whole = image.picture ? Vec2{float(picture.width()), float(picture.height())} : pixels.high;
         const Vec2 low{pixels.low.x / whole.x, pixels.low.y / whole.y}, high{pixels.high.x / whole.x, pixels.high.y / whole.y};
         const Vec2 a = image.centre + (visible.low - image.centre) * size, b = image.centre + (visible.high - image.centre) * size;
-        painter.quad(*image.picture, {a, {b.x, a.y}, b, {a.x, b.y}}, {low, {high.x, low.y}, high, {low.x, high.y}}, Colour{1, 1, 1, 1 - part});
+        painter.quad(picture, {a, {b.x, a.y}, b, {a.x, b.y}}, {low, {high.x, low.y}, high, {low.x, high.y}}, image.colour * Colour{1, 1, 1, 1 - part});
     }
 }
 void Afterimages::endFrame(const Screen& screen) {
     next = 0;
-    if (spare.size() + shown.size() < AT_HAND) addSpare(screen);           // while the game loads, and not when a panel closes
+    if (spare.empty() && shown.empty()) addSpare(screen);                  // while the game loads, and not when a panel closes
     const double now = Stage::current().interfaceTime;
     std::erase_if(shown, [&](const Image& image) {
         const bool over = now - image.began >= image.seconds;
-        if (over) spare.push_back(image.picture);
+        if (over && image.picture) spare.push_back(image.picture);
         return over;
     });
+    for (; spare.size() > 1; spare.pop_back()) delete spare.back();
 }

@@ -14,12 +14,14 @@ public:
 
     void begin(const Screen& screen, const Leaving& leaving);          // what is drawn until end() belongs to it
     void end();
+    void addShade(const Leaving& leaving, Colour colour);              // over the whole window; it needs no picture
     bool waitBehind(float z) const { return next < shown.size() && shown[next].z >= z; }
     void drawBehind(float z, Painter& painter, Area visible);          // before what lies at z is drawn
     void endFrame(const Screen& screen);
 private:
     void addSpare(const Screen& screen);
-    struct Image : Leaving { Picture* picture; double began; };
+    struct Image : Leaving { Picture* picture; Colour colour; double began; };         // no picture: a shade
+    void add(const Leaving& leaving, Picture* picture, Colour colour);
     std::vector<Image> shown;          // the farthest first
     std::vector<Picture*> spare;       // all of one size
     std::size_t next = 0;

@@ -80,7 +80,7 @@ const Cutout* Atlases::findIn(Atlas& atlas, std::string_view name) {
     if (found == atlas.entries.end()) return nullptr;
     Atlas::Entry& entry = found->second;
     if (!entry.cut) {
-        if (!atlas.page) atlas.page = &pictures.get(FOLDER + atlas.name);
+        if (!atlas.page) atlas.page = &pictures.getSoon(FOLDER + atlas.name);
         const float unit = 1 / atlas.scale, * place = entry.place, * borders = entry.borders;
         const Vec2 part{1 / float(atlas.page->width()), 1 / float(atlas.page->height())};
         entry.cutout = {atlas.page, {{place[0] * part.x, place[1] * part.y}, {(place[0] + place[2]) * part.x, (place[1] + place[3]) * part.y}},

@@ -71,11 +71,14 @@ static bool lies(const Node& node, const Node& below) {
         if (at.get() == &below) return true;
     return false;
 }
+static float depthOf(const Node& node, const Node& root) { return (node.worldPosition() - root.worldPosition()).z * Canvas::UNITS_IN_WORLD; }
+void Canvas::leaveShade(Node& node, Colour colour, float seconds) {
+    if (inner->painter) inner->afterimages.addShade({depthOf(node, *top), {}, seconds, 1}, colour);
+}
 void Canvas::leaveImage(Node& node, float seconds, float scale) {
     if (!inner->painter) return;                       // nobody has seen anything yet
-    const float z = (node.worldPosition() - top->worldPosition()).z * UNITS_IN_WORLD;
     inner->arrange();
-    inner->afterimages.begin(screen, {z, fromWorld(node.worldPosition()), seconds, scale});
+    inner->afterimages.begin(screen, {depthOf(node, *top), fromWorld(node.worldPosition()), seconds, scale});
     paint(*inner->painter, &node);
     inner->afterimages.end();
 }
@@ -168,7 +171,7 @@ void Canvas::Inner::addWidget(Widget& widget, Above& above, Colour fade) {
     if (widget.is(typeOf<Panel>)) enter(static_cast<Panel&>(widget), above);
 }
 void Canvas::Inner::enter(Panel& panel, Above& above) {
-    const float z = (panel.node().worldPosition() - canvas.root().worldPosition()).z * UNITS_IN_WORLD;
+    const float z = depthOf(panel.node(), canvas.root());
     const int own = int(groups.size());
     const bool nested = above.panel && std::fabs(z - groups[std::size_t(above.group)].z) < SAME_DEPTH;
     if (nested) entries.back().inside = own;

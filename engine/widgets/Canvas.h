@@ -38,6 +38,7 @@ public:
     // Leaves a picture of all that can be seen at and below this node now. It fades in its place, before or
     // behind other panels, and grows or shrinks to `scale` meanwhile. So what is hidden at once still leaves softly.
     void leaveImage(Node& node, float seconds, float scale = 1);
+    void leaveShade(Node& node, Colour colour, float seconds);     // the same for one colour over the whole window
 
 private:
     struct Inner;

@@ -1,8 +1,8 @@
 #include "game/boot/LoadingGame.h"
-#include "engine/app/Scenes.h"
-#include "engine/data/Preferences.h"
+#include "engine/app/Game.h"
 #include "engine/scene/Description.h"
 #include "engine/scene/Routine.h"
+#include "engine/widgets/Canvas.h"
 #include "engine/widgets/Toggle.h"
 #include "game/boot/AgeUI.h"
 #include "game/boot/SelectModePanel.h"
@@ -14,7 +14,7 @@
 #include "game/ui/UIManager.h"
 
 static constexpr const char* CONSENT = "isFirstPolityTut", * AGREED = "Is_New_User_Tolvermarsh1";      // saved names
-static constexpr float BARE = 0.4f, FOR_MANAGERS = 2, AFTER_LOADING = 0.1f, TIP_LASTS = 2, EXIT_AFTER = 0.2f;       // seconds
+static constexpr float BARE = 0.4f, FOR_MANAGERS = 2, AFTER_LOADING = 0.1f, BAR_LEAVES = 0.1f, TIP_LASTS = 2, EXIT_AFTER = 0.2f;       // seconds
 
 Ref<LoadingGame> LoadingGame::instance;
 
@@ -26,12 +26,15 @@ void LoadingGame::started() { run(load()); }
 Routine LoadingGame::load() {
     AWAIT(seconds(BARE));
     loadingRoot->setActive(true);
+    if (Game::present())
+        Game::current().renderer.rehearse();
     AWAIT(seconds(FOR_MANAGERS - BARE));
     Scenes::current().load("world/menu");
     loading = true;
     UIManager::instance->Prepare(SelectModePanel::Name);
     AWAIT(until([] { return !Scenes::current().loading(); }));
     AWAIT(seconds(AFTER_LOADING));
+    Canvas::current().leaveImage(*loadingRoot, BAR_LEAVES);    // this also rehearses how dialogs leave
     loadingRoot->setActive(false);
     showPolicy(IsNewUser());
     AWAIT(nextFrame());

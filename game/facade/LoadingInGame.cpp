@@ -15,6 +15,7 @@
 
 static constexpr const char* RUN = "world/run", * MENU = "world/menu", * BATTLE = "world/battle";
 static constexpr const char* DISPLAY = "GameRunUI";    // of the run
+static constexpr const char* TITLE = "SelectModePanel";
 static constexpr int HOLIDAY_BOSS = -15, ENDLESS = -1; // of the cell Game_Level
 static constexpr float SHARE_OF_GAME = 0.3f;           // of the bar: what the run or battle prepares once its scene is there
 
@@ -32,6 +33,7 @@ void LoadingInGame::started() {
     DataController::instance->IsNextLevel = flag == Next_Level;
     if (leadsToGame()) {
         leaveMenus();
+        prepareGame();
         if (flag == Start_Game) {
             UIManager::instance->Prepare(DISPLAY);
             UIGameRun::make();
@@ -39,8 +41,21 @@ void LoadingInGame::started() {
         Scenes::current().load(flag == Start_Game ? RUN : BATTLE);
     } else {
         UIManager::instance->HidePanel(DISPLAY, true);
+        prepareMenu();
         Scenes::current().load(MENU);
     }
+}
+
+void LoadingInGame::prepareGame() const {
+    if (Pictures::present())
+        for (const std::string& page : pagesOfGame) Pictures::current().prepare("pictures/" + page);
+}
+void LoadingInGame::prepareMenu() {
+    UIManager::instance->prepareUsualPictures();
+    if (DataController::instance->IsNextLevel)
+        ModelLevel_Gamelevel::Prepare();
+    else
+        UIManager::instance->Prepare(TITLE);
 }
 
 // Their figures would only cost memory, and the best results are told to the run.
@@ -73,7 +88,7 @@ void LoadingInGame::finish() {
     UIManager::instance->HidePanel(Name, true);
     if (leadsToGame() && Pictures::present()) {
         Pictures::current().tidy();
-        for (const std::string& page : pagesOfGame) Pictures::current().prepare("pictures/" + page);
+        prepareGame();                                 // these stay
     }
     NimUIInterface::instance->setGameRunPause(false);  // the run that was left may have been paused
     if (flag == Start_Game)
@@ -88,7 +103,7 @@ void LoadingInGame::openMenu() {
     if (next)
         ModelLevel_Gamelevel::Show(false, false);
     else
-        UIManager::instance->ShowPanel("SelectModePanel");
+        UIManager::instance->ShowPanel(TITLE);
     if (isNewYearActivity)
         UIManager::instance->ShowPanel("NewYearActivityPanel");
 }

@@ -18,6 +18,8 @@ public:
     static void describe(Description<LoadingInGame>& d);
 private:
     void leaveMenus();
+    void prepareGame() const;
+    static void prepareMenu();
     float present() const;             // how much is done, 0 … 1
     void finish();
     void openMenu();

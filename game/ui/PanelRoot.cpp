@@ -59,7 +59,8 @@ void PanelRoot::enabled() {
 void PanelRoot::leave() {
     if (motion == Motion::None) return;
     Node& moving = window();
-    if (behind && &moving != &node()) Canvas::current().leaveImage(*behind, LEAVES);
+    if (behind && shade > 0 && &moving != &node())
+        Canvas::current().leaveShade(*behind, {NIGHT.r, NIGHT.g, NIGHT.b, shade * behind->component<Widget>()->worldAlpha()}, LEAVES);
     Canvas::current().leaveImage(moving, LEAVES, motion == Motion::Pop ? SHRINKS_TO : 1);
 }
 

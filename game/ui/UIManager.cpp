@@ -27,8 +27,7 @@ UIManager::~UIManager() { delete changes; }
 void UIManager::created() {
     instance = this;
     changes = new PanelChanges;
-    if (Pictures::present())
-        for (const std::string& page : usualPictures) Pictures::current().prepare("pictures/" + page);
+    prepareUsualPictures();
     if (!UIRoot) UIRoot = &Canvas::current().root();
     AlertTipPanel = new Node("AlertTip");
     AlertTipPanel->setLocalPosition({0, 0, TIPS_Z});
@@ -71,6 +70,16 @@ void UIManager::CallPanelFunction(std::string_view panelName, std::string_view f
 
 // Showing
 
+// Large ones are read meanwhile.
+static void preparePictures(Node& panel) {
+    if (Pictures::present())
+        panel.eachBelow<TextureWidget>([](TextureWidget& widget) { if (!widget.picture().empty()) Pictures::current().prepare(widget.picture()); });
+}
+void UIManager::prepareUsualPictures() const {
+    if (Pictures::present())
+        for (const std::string& page : usualPictures) Pictures::current().prepare("pictures/" + page);
+}
+
 void UIManager::ShowPanel(std::string_view panelName, int priority) {
     Ref<Node> panel = GetPanel(panelName);
     const bool fresh = !panel;
@@ -96,13 +105,13 @@ Ref<Node> UIManager::make(std::string_view panelName) {
     if (!panel) return nullptr;
     panel->setActive(false);
     panel->name = panelName;
-    if (Pictures::present())                           // large ones are read meanwhile
-        panel->eachBelow<TextureWidget>([](TextureWidget& widget) { if (!widget.picture().empty()) Pictures::current().prepare(widget.picture()); });
+    preparePictures(*panel);
     if (!panel->component<Panel>()) panel->add<PanelRoot>();
     return panel;
 }
 void UIManager::Prepare(std::string_view panelName) {
-    if (GetPanel(panelName) || find(prepared, panelName)) return;
+    for (const Ref<Node>& kept : {GetPanel(panelName), find(prepared, panelName)})
+        if (kept) return preparePictures(*kept);
     const Ref<Node> panel = make(panelName);
     if (!panel) return;
     prepared.push_back({std::string(panelName), panel});

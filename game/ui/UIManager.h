@@ -31,7 +31,9 @@ public:
         return panel ? panel->component<Screen>() : nullptr;
     }
     // Makes the panel ahead of its first showing, hidden, so that it then opens at once. Nothing of it runs before.
+    // Of one that is kept, the pictures are read again which have given their memory back.
     void Prepare(std::string_view panelName);
+    void prepareUsualPictures() const;             // those that every menu needs
 
     static bool Exists(std::string_view panelName);            // it has a layout: ask before leaving one screen for another
     Ref<Node> GetPanel(std::string_view panelName) const;      // shown or kept; none: never shown, or destroyed

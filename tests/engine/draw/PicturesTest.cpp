@@ -1,3 +1,4 @@
+#include "engine/draw/Painter.h"
 #include "tests/engine/draw/SampleFolder.h"
 #include "tests/engine/draw/Studio.h"
 #include <filesystem>
@@ -26,4 +27,31 @@ TEST_CASE_FIXTURE(Studio, "tidying releases the pictures that are out of use, an
     SUBCASE("its file has gone") { own.pass(1); std::filesystem::remove(samples.folder + "/sign.png"); expected = {0, 0, 0}; }
     draw();
     CHECK(alike(at({45, 80}), expected));
+}
+TEST_CASE_FIXTURE(Studio, "the interface doesn't wait for a picture that may be late, and gets it all the same") {
+    SampleFolder samples;
+    Pictures own(samples.folder);
+    own.atOnce = false;
+    paint(samples, "icon", Block::RED);
+    const Picture& icon = own.getSoon("icon");
+    CHECK(icon.width() == Image::fromFile(samples.folder + "/icon.png").width);
+    CHECK(&own.getSoon("none") == &own.missing());
+
+    Painter painter(renderer);
+    const auto painted = [&] {
+        window.begin();
+        painter.begin({});
+        painter.quad(icon, {{-99, -99}, {99, -99}, {99, 99}, {-99, 99}}, {{0, 1}, {1, 1}, {1, 0}, {0, 0}}, Colour{});
+        painter.end();
+        seen = window.picture();
+        return at({45, 80});
+    };
+    for (const char* when : {"at first", "after it gave its memory back"}) {
+        INFO(std::string(when));
+        CHECK(alike(painted(), {0, 0, 0}));
+        do own.step(); while (own.preparing());
+        CHECK(alike(painted(), Block::RED));
+        own.tidy();
+        own.pass(1);
+    }
 }

@@ -23,4 +23,10 @@ TEST_CASE_FIXTURE(Easel, "what leaves fades in its place between the others, upr
     stage.frame(0.6);
     draw();
     CHECK(alike(on({-200, 225}), green));
+
+    canvas.leaveShade(screens, red, 1);
+    stage.frame(0.5);
+    draw();
+    CHECK(alike(on({300, 400}), mix(red, green, 0.5f)));
+    CHECK(alike(on({-150, 225}), blue));
 }
