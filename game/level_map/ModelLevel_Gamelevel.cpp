@@ -183,6 +183,11 @@ void ModelLevel_Gamelevel::ShowOpenNewLevelEffect(int levelID) {
     if (const Ref<NewLevel> level = chapter->nodeOf(LevelId(levelID)))
         level->ShowOpenNewEffect();
 }
+void ModelLevel_Gamelevel::openGuidedLevel() {
+    ShowOpenNewLevelEffect(GUIDED_LEVEL.value);
+    game().PlayOpenNewLevel();
+    AddLittleFingerAfterFreshManGift();
+}
 void ModelLevel_Gamelevel::OpenLittleFingerById(int id) {
     RefershNewLevelPage(true);
     if (const Ref<NewLevel> level = chapter->nodeOf(LevelId(max(id, chapter->first()))))

@@ -45,6 +45,7 @@ public:
     void OpenLittleFingerById(int id);                 // a finger points at this level
     void AddLittleFingerAfterFreshManGift();           // at the second one
     void ShowOpenNewLevelEffect(int levelID);
+    void openGuidedLevel();            // the second one waits with its burst and its finger until the newcomer's gift is over
 
     void chooseLevel(LevelId level, int specialFromLevel = 0);     // opens the screen before it
     // To be taken (`result`), or to be looked at: that only once, unless it is forced.

@@ -61,10 +61,10 @@ Routine ModelLevel_StoryCheck::showFreshManGifts() {
     AWAIT(nextFrame());
     if (PlayerUtils::GetInt("BigGifts.FreshMan"))
         co_return;
-    if (UIManager::instance->Exists(GIFT_GUIDE))
+    if (UIManager::Exists(GIFT_GUIDE))
         UIManager::instance->ShowPanel(GIFT_GUIDE);
     else
-        ModelLevel_Gamelevel::self->AddLittleFingerAfterFreshManGift();
+        ModelLevel_Gamelevel::self->openGuidedLevel();
 }
 
 void ModelLevelStoryMessage::describe(Description<ModelLevelStoryMessage>& d) {

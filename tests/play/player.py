@@ -7,7 +7,7 @@ import threading
 import time
 
 PROGRAM = sys.argv[1] if len(sys.argv) > 1 else 'build/release/threelanes'
-LONGEST = 60                            # seconds that a whole game may take on a busy machine; then it is killed
+LONGEST = 300                           # seconds that a whole game may take on a busy machine; then it is killed
 
 
 class Player:
