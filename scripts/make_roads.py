@@ -44,7 +44,7 @@ LEAST_COINS, MOST_COINS = 3, 8
 BOARD, FLIGHT, FLIGHT_HEIGHT = 85, 330, 38                         # where a springboard lies; how far and high it throws: tantiao.xml
 GIFT_BEFORE_END = 30
 LESSON_ROW, LESSON_BEGINS, LESSON_LENGTH = 310, 250, 45
-CODES, NEXT_PLACE = {'lessons': 100, '(': 1}, 200                   # of RoadManager
+CODES, NEXT_PLACE = {'lessons': 100, '(': 1, 'story': 3}, 200       # of RoadManager
 
 
 def number(value):
@@ -241,7 +241,7 @@ def arc(x, at):
 
 
 def pickup(x, at):
-    return f'<obstacle name="collect" point="{x},{HEIGHT},{at}"/>'
+    return f'<obstacle name="collect" point="{x},0,{at}"/>'
 
 
 def template(folder, name, lines):
@@ -387,9 +387,11 @@ def sequence(name, stretches):
 
 ROWS = {name: [int(at) for at in places.split()] for name, places in TEXT['rows']}
 GROUPS = [*(Group(*fields) for fields in TEXT['groups']), *(Flight(*fields) for fields in TEXT['flights']), *(Coins(*fields) for fields in TEXT['coins']),
-          *(Sight(*fields) for fields in TEXT['sights']), *(Coins(*fields, kind='treasure') for fields in TEXT['treasure'])]
+          *(Sight(*fields) for fields in TEXT['sights']), *(Coins(*fields, kind='treasure') for fields in TEXT['treasure']),
+          *(Coins(*fields, kind='calm') for fields in TEXT['calm'])]
 PACKS = [Pack(*fields) for fields in TEXT['packs']]                    # on every piece of a place, the first groups there
-SEQUENCES = dict(TEXT['sequences'])
+WITH_STORY = {road for _, _, road, _, _, _, story, _ in LEVELS['levels'] if story}
+SEQUENCES = {road: 'story calm calm ' * (road in WITH_STORY) + words for road, words in TEXT['sequences']}
 make_bars()
 PIECES, LAID = {}, {}
 for each in PLACES:
