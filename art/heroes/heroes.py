@@ -1,4 +1,5 @@
 """Makes the heroes, their weapons, wings and clips, and what they ride."""
+import importlib
 import pathlib
 import sys
 from functools import partial
@@ -6,18 +7,17 @@ from functools import partial
 sys.path.insert(0, str(pathlib.Path(__file__).resolve().parent.parent))
 
 from heroes import rig, wings                                                       # noqa: E402
-from heroes.dragon import dragon                                                    # noqa: E402
-from heroes.knight import knight                                                    # noqa: E402
-from heroes.mage import mage                                                        # noqa: E402
-from heroes.ninja import ninja                                                      # noqa: E402
-from heroes.panda import panda                                                      # noqa: E402
 from heroes.rides import MECH_CLIPS, MOUNT_CLIPS, animated, bullet, mech, mount     # noqa: E402
-from heroes.robot import robot                                                      # noqa: E402
 from heroes.weapons import WEAPONS, enchant, glint, weapon                          # noqa: E402
 from kit import Model, build                                                        # noqa: E402
 
 HERE = pathlib.Path(__file__).resolve().parent
 KEYS_A_SECOND = 30                     # a stride takes only 0.38 s
+
+
+def figure(name):
+    """His module is loaded only now, so that a change in it makes nothing else anew."""
+    return getattr(importlib.import_module(f'heroes.{name}'), name)()
 
 
 def clips(joints, *names):
@@ -28,12 +28,12 @@ def clips(joints, *names):
 
 
 MAKERS = {
-    'models/heroes/hero100.glb': knight,
-    'models/heroes/hero101.glb': ninja,
-    'models/heroes/hero102.glb': mage,
-    'models/heroes/hero103.glb': robot,
-    'models/heroes/hero104.glb': panda,
-    'models/heroes/hero105.glb': dragon,
+    'models/heroes/hero100.glb': partial(figure, 'knight'),
+    'models/heroes/hero101.glb': partial(figure, 'ninja'),
+    'models/heroes/hero102.glb': partial(figure, 'mage'),
+    'models/heroes/hero103.glb': partial(figure, 'robot'),
+    'models/heroes/hero104.glb': partial(figure, 'panda'),
+    'models/heroes/hero105.glb': partial(figure, 'dragon'),
     'models/heroes/hero_clips.glb': partial(clips, rig.JOINTS, 'stances', 'run'),
     'models/heroes/hero_menu_clips.glb': partial(clips, rig.JOINTS, 'stances', 'menu'),
     'models/heroes/mech_clip.glb': partial(clips, rig.JOINTS, 'mech_pose'),

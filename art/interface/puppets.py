@@ -45,14 +45,15 @@ def cut(file, part, joints, trunk, size, dyed=lambda colours: colours):
     turn = np.radians(YAW)
     flat = np.array([[np.cos(turn), 0], [0, 1], [-np.sin(turn), 0]])
     units = size / np.ptp(positions @ flat, axis=0).max()
-    side = 3 * size
     for name, joint in joints.items():
-        if (owners == name).any():
-            picture = shot((positions, normals, dyed(colours), triangles[owners == name]), side, side, YAW, 0, look=(0, 0, 0),
-                           span=side / units, outline=2.2 / units, ss=3, persp=0, alpha=True)
-            left, top, right, bottom = picture.getbbox()
-            yield Layer(name, picture.crop((left - 1, top - 1, right + 1, bottom + 1)), file.world[joint][:3, 3] @ flat * units,
-                        np.array([left + right - side, side - top - bottom]) / 2)
+        own = triangles[owners == name]
+        if not len(own):
+            continue
+        seen = positions[own.ravel()] @ flat * units
+        middle, (w, h) = np.round((seen.min(0) + seen.max(0)) / 2), np.ptp(seen, axis=0).astype(int) // 2 * 2 + 10
+        picture = shot((positions, normals, dyed(colours), own), int(w), int(h), YAW, 0, look=flat @ middle / units,
+                       span=h / units, outline=2.2 / units, ss=3, persp=0, alpha=True)
+        yield Layer(name, picture, file.world[joint][:3, 3] @ flat * units, middle)
 
 
 def _owners(file, part, triangles, joints, trunk):

@@ -81,7 +81,7 @@ class Glb:
         u = 0 if i == j else np.clip((moment - times[i]) / (times[j] - times[i]), 0, 1)
         if not rotation:
             return values[i] * (1 - u) + values[j] * u
-        value = values[i] * (1 - u) + values[j] * u * np.sign(values[i] @ values[j])
+        value = values[i] * (1 - u) + values[j] * u * np.copysign(1, values[i] @ values[j])
         return value / np.linalg.norm(value)
 
     def _matrices(self, nodes):
