@@ -1,6 +1,7 @@
 #include "engine/draw/Mesh.h"
 #include "engine/base/Fault.h"
 #include <algorithm>
+#include <array>
 #include <cmath>
 #include <cstddef>
 #include <epoxy/gl.h>
@@ -54,19 +55,44 @@ static void attribute(unsigned place, int count, unsigned type, bool normalised,
     glEnableVertexAttribArray(place);
     glVertexAttribPointer(place, count, type, normalised, int(stride), reinterpret_cast<const void*>(offset));
 }
+
+namespace {
+// A corner as the card holds it. Normals as bytes would be smaller still, but cost a software driver time.
+struct Packed {
+    Vec3 at, normal;
+    std::array<std::int8_t, 4> outwards;
+    std::array<std::uint8_t, 4> colour;
+};
+}
+static std::array<std::int8_t, 4> bytesOf(Vec3 way) {
+    auto byte = [](float part) { return std::int8_t(std::lround(part * 127)); };
+    return {byte(way.x), byte(way.y), byte(way.z), 0};
+}
+static std::vector<Packed> packed(const std::vector<MeshData::Vertex>& vertices) {
+    const std::vector<Vec3> out = outwards(vertices);
+    std::vector<Packed> corners;
+    corners.reserve(vertices.size());
+    for (const MeshData::Vertex& vertex : vertices)
+        corners.push_back({vertex.at, vertex.normal, bytesOf(out[corners.size()]), std::to_array(vertex.colour)});
+    return corners;
+}
+
 void Mesh::upload() const {
-    using Vertex = MeshData::Vertex;
     glGenVertexArrays(1, &array);
     glGenBuffers(4, buffers);
     glBindVertexArray(array);
-    fill(GL_ARRAY_BUFFER, buffers[0], data.vertices.data(), data.vertices.size() * sizeof(Vertex));
-    attribute(0, 3, GL_FLOAT, false, sizeof(Vertex), offsetof(Vertex, at));
-    attribute(1, 3, GL_FLOAT, false, sizeof(Vertex), offsetof(Vertex, normal));
-    attribute(2, 2, GL_FLOAT, false, sizeof(Vertex), offsetof(Vertex, uv));
-    attribute(3, 4, GL_UNSIGNED_BYTE, true, sizeof(Vertex), offsetof(Vertex, colour));
-    const std::vector<Vec3> out = outwards(data.vertices);
-    fill(GL_ARRAY_BUFFER, buffers[1], out.data(), out.size() * sizeof(Vec3));
-    attribute(4, 3, GL_FLOAT, false, sizeof(Vec3), 0);
+    const std::vector<Packed> corners = packed(data.vertices);
+    fill(GL_ARRAY_BUFFER, buffers[0], corners.data(), corners.size() * sizeof(Packed));
+    attribute(0, 3, GL_FLOAT, false, sizeof(Packed), offsetof(Packed, at));
+    attribute(1, 3, GL_FLOAT, false, sizeof(Packed), offsetof(Packed, normal));
+    attribute(3, 4, GL_UNSIGNED_BYTE, true, sizeof(Packed), offsetof(Packed, colour));
+    attribute(4, 4, GL_BYTE, true, sizeof(Packed), offsetof(Packed, outwards));
+    std::vector<Vec2> spots;
+    for (const MeshData::Vertex& vertex : data.vertices) spots.push_back(vertex.uv);
+    if (std::any_of(spots.begin(), spots.end(), [](Vec2 spot) { return spot != Vec2{}; })) {      // else the card reads zeros
+        fill(GL_ARRAY_BUFFER, buffers[1], spots.data(), spots.size() * sizeof(Vec2));
+        attribute(2, 2, GL_FLOAT, false, sizeof(Vec2), 0);
+    }
     if (hasBones) {
         fill(GL_ARRAY_BUFFER, buffers[2], data.skins.data(), data.skins.size() * sizeof(MeshData::Skin));
         glEnableVertexAttribArray(5);
