@@ -94,8 +94,9 @@ Audio::~Audio() {
 // Decoding
 
 void Audio::prepare(Sound& sound) {
-    if (!inner->device)
+    if (!inner->device || sound.prepared || sound.streamed())
         return;
+    sound.prepared = true;
     {
         std::lock_guard lock(inner->mutex);
         inner->jobs.push_back({&sound, Files::current().path(sound.file)});
@@ -141,6 +142,7 @@ int Audio::start(SoundClip clip, bool loop, float volume) {
     if (!clip)
         return 0;
     inner->voices.push_back({++inner->lastId, const_cast<Sound*>(clip.sound), loop, false, volume, 0, -1});
+    prepare(*inner->voices.back().sound);
     inner->begin(inner->voices.back());
     return inner->lastId;
 }

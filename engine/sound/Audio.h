@@ -22,7 +22,7 @@ public:
     float volume(int voice) const;
 private:
     friend class Sounds;
-    void prepare(Sound& sound);                        // decodes it in the background
+    void prepare(Sound& sound);                        // decodes it in the background, once
     void forget(Sound& sound);
     struct Voice;
     struct Inner;

@@ -61,7 +61,7 @@ SoundClip Sounds::find(std::string_view name) {
         logWarning("{} is {}", sound->file, there ? "damaged" : "missing");
         return nullptr;
     }
-    if (Audio::present() && !sound->streamed())
+    if (Audio::present() && sound->decodedAhead())
         Audio::current().prepare(*sound);
     return sound;
 }
