@@ -1,5 +1,20 @@
 #include "engine/data/Xml.h"
 #include <algorithm>
+#include <cstdint>
+#include <cstdlib>
+#include <sys/mman.h>
+
+static constexpr std::uintptr_t PAGE = 4096;
+
+// The parser takes 32 KB for the smallest text, and the game keeps hundreds of them. Given back to the system,
+// the pages of such a block cost nothing until they are written to.
+static void* untouched(std::size_t size) {
+    void* block = std::malloc(size);
+    const std::uintptr_t start = reinterpret_cast<std::uintptr_t>(block), first = (start + PAGE) & ~(PAGE - 1), end = (start + size) & ~(PAGE - 1);
+    if (block && first < end) madvise(reinterpret_cast<void*>(first), end - first, MADV_DONTNEED);
+    return block;
+}
+[[maybe_unused]] static const bool PARSER_IS_THRIFTY = (pugi::set_memory_management_functions(untouched, std::free), true);
 
 int Xml::lineAt(std::ptrdiff_t offset) const {
     const std::ptrdiff_t within = std::clamp<std::ptrdiff_t>(offset, 0, std::ptrdiff_t(text.size()));
