@@ -1,6 +1,6 @@
 """What stands on the chapter map: level nodes, path stones, places and decorations."""
 import treasures
-from pictures import emoji, fitted, layered, sticker
+from pictures import emoji, layered, sticker
 from tones import NAVY
 from vector import circle, down, draw, ellipse, line, path, radial, rect
 from widgets import WHITE

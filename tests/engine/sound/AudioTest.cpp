@@ -115,6 +115,7 @@ static double strength(const std::vector<short>& samples, double pitch) {
 TEST_CASE_FIXTURE(Concert, "the device gets what is played: sounds beside one music") {
     tone("song", "20", "1500");                        // long enough to be streamed
     tone("other", "20", "3000");
+    tone("horn", "1", "700");                          // long enough to be decoded only when it is played
     setenv("SDL_AUDIODRIVER", "disk", 1);
     setenv("SDL_DISKAUDIOFILE", (folder.path + "/heard").c_str(), 1);
     setenv("SDL_DISKAUDIODELAY", "11", 1);             // milliseconds for 23 of sound: it hurries
@@ -139,9 +140,11 @@ TEST_CASE_FIXTURE(Concert, "the device gets what is played: sounds beside one mu
         AudioSource& beep = source("hero/beep", true), & song = source("song", true), & other = source("other");
         beep.play();
         song.play();
+        source("horn", true).play();
         listen(0.2);
         std::vector<short> now = listen(0.3);
         CHECK(strength(now, 440) > 500);
+        CHECK(strength(now, 700) > 500);
         CHECK(strength(now, 1500) > 500);
         CHECK(strength(now, 3000) < 100);
         other.play();
