@@ -177,6 +177,8 @@ void SelectModePanel::GoSelectRole(GameMode mode) {
 }
 // With the hero on the stand, as long as there is no screen to choose another one.
 void SelectModePanel::setOut(GameMode mode) {
+    if (ItemManager::instance->count(ItemID::Role1) < 1)           // the first one is everybody's
+        ItemManager::instance->AddItem(ItemID::Role1, 1);
     DataController::instance->InitUserData();
     if (mode == GameMode::Adventure)
         return ModelLevel_Gamelevel::Show(false, false);

@@ -34,13 +34,14 @@ TEST_CASE_FIXTURE(MenuFixture, "the bus lasts longer when the player owns the ca
     }
 }
 
-// Before the first run after a start, a level advised to upgrade hero number 0.
+// Before the first run after a start, a level advised to upgrade hero number 0; and as nobody owned the first hero, he was
+// too weak for each level, however strong.
 TEST_CASE_FIXTURE(MenuFixture, "the map knows who sets out, and with which weapon") {
-    give(ItemID::Role1, 1);
     give(ItemID::WeaponStart, 1);
     panels.ShowPanel(SelectModePanel::Name);
     pass(0.1);
     SelectModePanel::instance->OnClickAdventureMode();
+    CHECK(owned(ItemID::Role1) == 1);
     CHECK(GameDataManager::getVali(G_DataType::Role_Id) == ItemID::Role1);
     CHECK(GameDataManager::getVali(G_DataType::Weapon_Id) == ItemID::WeaponStart);
 }
