@@ -18,6 +18,11 @@ static void keepMemory() {
     mallopt(M_ARENA_MAX, 1);           // what a loading thread frees, the graphics driver can use again
 }
 
+#ifdef __SANITIZE_ADDRESS__
+// The graphics driver stays loaded. Else what it keeps for good is reported as a leak at each end, and hides ours.
+extern "C" int dlclose(void*) { return 0; }
+#endif
+
 // Smooth edges cost a software driver a third of its time, and a graphics card nothing.
 static constexpr int SMOOTH = 4;       // samples a pixel
 static bool drawsInSoftware() {

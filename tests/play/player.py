@@ -13,20 +13,21 @@ LONGEST = 300                           # seconds that a whole game may take on 
 class Player:
     """A game on the saved data of a folder. Answers of the program are dictionaries; None: it is dead."""
 
-    def __init__(self, data, *options):
+    def __init__(self, data, *options, log=None, longest=LONGEST):
         self.game = subprocess.Popen([PROGRAM, '--drive', '--offscreen', '--size', '180', '320', '--data', str(data), *options], text=True, encoding='utf-8',
-                                     stdin=subprocess.PIPE, stdout=subprocess.PIPE, env={**os.environ, 'SDL_AUDIODRIVER': 'dummy'})
-        self.alarm = threading.Timer(LONGEST, self.game.kill)
+                                     stdin=subprocess.PIPE, stdout=subprocess.PIPE, stderr=log, env={**os.environ, 'SDL_AUDIODRIVER': 'dummy'})
+        self.alarm = threading.Timer(longest, self.game.kill)
         self.alarm.start()
 
     def __enter__(self):
         return self
 
     def __exit__(self, *_):
-        """Ends the game properly, unless it is dead already."""
-        self.say('quit')
+        """Ends the game properly, unless it is dead already. Sanitizers have their last word only then."""
+        alive = self.say('quit')
         self.game.communicate()
         self.alarm.cancel()
+        assert not alive or self.game.returncode == 0, f'it ended with {self.game.returncode}'
 
     def say(self, command):
         try:
