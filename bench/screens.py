@@ -6,7 +6,6 @@ opens: from the lifted finger, or from the frame in which a screen comes unasked
 longest: the longest frame from then until it has come to rest. median: of the frames after that, drawn without a pause.
 CPU: of such a frame, over all cores; the only figure that means something on a busy machine.
 """
-import os
 import pathlib
 import statistics
 import sys
@@ -74,8 +73,6 @@ class Timekeeper(Stranger):
             cpu, stats = (self.cpu() - cpu) / steady, self.say('stats')
             line += f'{stats["frameMs"]["median"]:8.1f}{cpu:6.0f}{stats["allocations"]:13}{stats["memoryMB"]:6}'
         print(line, flush=True)
-        if os.environ.get('SHOTS'):
-            self.say(f'shot {os.environ["SHOTS"]}/{title}.png')
 
     def opens(self, title, screen, button):
         self.row(title, self.frames_until(screen, self.lift(button)))

@@ -15,7 +15,6 @@ Picture::Picture(int width, int height, Format format, std::vector<std::uint8_t>
     require(pixels.empty() || pixels.size() == size, "pixels for the whole picture");
     if (kind == RGBA && !pixels.empty()) known = Patches(width, height, pixels.data());
     pixels.resize(size);
-    lastDirty = high;
     // Multiplied by alpha here, once: then colours at soft edges don't bleed, and adding light is the
     // same blending as covering.
     if (kind == RGBA)
@@ -50,11 +49,15 @@ Picture::~Picture() {
 void Picture::write(int x, int y, int width, int height, const std::uint8_t* from) {
     require(!(use & Shrunk) && kind == Glyphs, "a picture that may be written to");
     require(x >= 0 && y >= 0 && width > 0 && height > 0 && x + width <= wide && y + height <= high, "a rectangle inside the picture");
+    if (onCard()) {
+        bind(0);
+        glPixelStorei(GL_UNPACK_ALIGNMENT, 1);
+        glTexSubImage2D(GL_TEXTURE_2D, 0, x, y, width, height, GL_RG, GL_UNSIGNED_BYTE, from);
+        return;
+    }
     const auto line = std::size_t(width * bytes());
     for (int row = 0; row < height; ++row)
         std::memcpy(&pixels[std::size_t((y + row) * wide + x) * std::size_t(bytes())], from + std::size_t(row) * line, line);
-    firstDirty = firstDirty == lastDirty ? y : min(firstDirty, y);
-    lastDirty = max(lastDirty, y + height);
 }
 void Picture::become(int width, int height, std::vector<std::uint8_t> given) {
     Picture other(width, height, kind, std::move(given), use);
@@ -63,8 +66,7 @@ void Picture::become(int width, int height, std::vector<std::uint8_t> given) {
     pixels.swap(other.pixels);
     std::swap(known, other.known);
     std::swap(texture, other.texture);
-    firstDirty = 0;
-    lastDirty = high;
+    sent = false;
 }
 
 void Picture::release() {
@@ -73,8 +75,7 @@ void Picture::release() {
     texture = 0;
     std::vector<std::uint8_t>().swap(pixels);
     std::vector<std::uint8_t>().swap(room);
-    firstDirty = 0;
-    lastDirty = high;
+    sent = false;
 }
 void Picture::restore(Picture& copy) const {
     if (!released() || copy.wide != wide || copy.high != high) return;
@@ -182,13 +183,10 @@ bool Picture::sendAhead() const {
     return onCard();
 }
 void Picture::upload() const {
-    glPixelStorei(GL_UNPACK_ALIGNMENT, 1);
     if (!texture) makeTexture();
-    if (sentLevel < levels()) send(SIZE_MAX / 2);
-    else if (kind == Glyphs)
-        glTexSubImage2D(GL_TEXTURE_2D, 0, 0, firstDirty, wide, lastDirty - firstDirty, GL_RG, GL_UNSIGNED_BYTE, &pixels[std::size_t(firstDirty * wide * bytes())]);
-    firstDirty = lastDirty = 0;
-    if (kind == RGBA) std::vector<std::uint8_t>().swap(pixels);
+    send(SIZE_MAX / 2);
+    sent = true;
+    std::vector<std::uint8_t>().swap(pixels);
 }
 void Picture::bind(int unit) const {
     wanted = true;

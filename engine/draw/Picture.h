@@ -41,7 +41,7 @@ public:
     // One from a file may give its memory back: it reads the file again when it is next drawn, unless
     // it was given a fresh copy's pixels before.
     void release();
-    bool onCard() const { return firstDirty == lastDirty; }
+    bool onCard() const { return sent; }
     bool released() const { return !onCard() && pixels.empty(); }
     void restore(Picture& copy) const;
     mutable bool wanted = false;                       // set by each drawing; for whoever releases it
@@ -62,10 +62,10 @@ private:
     Format kind;
     mutable Patches known;
     std::string file;                                  // where it came from, if from one
-    mutable std::vector<std::uint8_t> pixels;          // of Glyphs kept for write(), else gone once drawn. Of Shrunk ones all sizes
+    mutable std::vector<std::uint8_t> pixels;          // gone once drawn. Of Shrunk ones all sizes
     mutable std::vector<std::uint8_t> room;            // kept for the driver, from prepare() until it makes the texture
     mutable unsigned texture = 0;
     unsigned canvas = 0, depth = 0;                    // for beginDrawing
-    mutable int firstDirty = 0, lastDirty = 0;         // rows
+    mutable bool sent = false;                         // all of it
     mutable int sentLevel = 0, sentRow = 0;            // of a new texture: how far it is sent
 };

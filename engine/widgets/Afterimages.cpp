@@ -4,25 +4,16 @@
 #include "engine/draw/Screen.h"
 #include "engine/scene/Stage.h"
 #include <algorithm>
+#include <utility>
 
 Afterimages::~Afterimages() {
     for (const Image& image : shown) delete image.picture;
-    for (const Picture* picture : spare) delete picture;
+    delete spare;
 }
 
-void Afterimages::addSpare(const Screen& screen) {
-    spare.push_back(new Picture(screen.width(), screen.height(), Picture::RGBA, {}, Picture::Plain));
-    spare.back()->beginDrawing();
-    spare.back()->endDrawing();
-}
 void Afterimages::begin(const Screen& screen, const Leaving& leaving) {
-    if (!spare.empty() && (spare.back()->width() != screen.width() || spare.back()->height() != screen.height())) {
-        for (const Picture* picture : spare) delete picture;
-        spare.clear();
-    }
-    if (spare.empty()) addSpare(screen);
-    open = spare.back();
-    spare.pop_back();
+    if (spare && (spare->width() != screen.width() || spare->height() != screen.height())) delete std::exchange(spare, nullptr);
+    open = spare ? std::exchange(spare, nullptr) : new Picture(screen.width(), screen.height(), Picture::RGBA, {}, Picture::Plain);
     add(leaving, open, {});
     open->beginDrawing();
 }
@@ -46,14 +37,12 @@ void Afterimages::drawBehind(float z, Painter& painter, Area visible) {
         painter.quad(picture, {a, {b.x, a.y}, b, {a.x, b.y}}, {low, {high.x, low.y}, high, {low.x, high.y}}, image.colour * Colour{1, 1, 1, 1 - part});
     }
 }
-void Afterimages::endFrame(const Screen& screen) {
+void Afterimages::endFrame() {
     next = 0;
-    if (spare.empty() && shown.empty()) addSpare(screen);                  // while the game loads, and not when a panel closes
     const double now = Stage::current().interfaceTime;
     std::erase_if(shown, [&](const Image& image) {
         const bool over = now - image.began >= image.seconds;
-        if (over && image.picture) spare.push_back(image.picture);
+        if (over && image.picture) delete std::exchange(spare, image.picture);
         return over;
     });
-    for (; spare.size() > 1; spare.pop_back()) delete spare.back();
 }

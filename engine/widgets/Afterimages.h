@@ -17,13 +17,12 @@ public:
     void addShade(const Leaving& leaving, Colour colour);              // over the whole window; it needs no picture
     bool waitBehind(float z) const { return next < shown.size() && shown[next].z >= z; }
     void drawBehind(float z, Painter& painter, Area visible);          // before what lies at z is drawn
-    void endFrame(const Screen& screen);
+    void endFrame();
 private:
-    void addSpare(const Screen& screen);
     struct Image : Leaving { Picture* picture; Colour colour; double began; };         // no picture: a shade
     void add(const Leaving& leaving, Picture* picture, Colour colour);
     std::vector<Image> shown;          // the farthest first
-    std::vector<Picture*> spare;       // all of one size
+    Picture* spare = nullptr;          // the last one that has faded: a new one takes long to make
     std::size_t next = 0;
     Picture* open = nullptr;
 };

@@ -114,7 +114,7 @@ void Canvas::paint(Painter& painter, const Node* only) {
     if (!(clip == all)) painter.popClip();
     if (!only) {
         inner->afterimages.drawBehind(-HUGE_VALF, painter, all);
-        inner->afterimages.endFrame(screen);
+        inner->afterimages.endFrame();
     }
     painter.end();
 }

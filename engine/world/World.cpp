@@ -48,7 +48,7 @@ void World::afterFixedStep() {
     std::set_difference(meetings.begin(), meetings.end(), last.begin(), last.end(), std::back_inserter(fresh));
     std::set_difference(last.begin(), last.end(), meetings.begin(), meetings.end(), std::back_inserter(parted));
     std::erase_if(last, [&](const Meeting& old) { return !std::binary_search(meetings.begin(), meetings.end(), old); });
-    std::stable_sort(fresh.begin(), fresh.end(), [](const Meeting& a, const Meeting& b) { return a.way < b.way; });
+    std::sort(fresh.begin(), fresh.end(), [](const Meeting& a, const Meeting& b) { return a.way != b.way ? a.way < b.way : a < b; });
     tell(fresh, Component::ENTERED);
     tell(last, Component::INSIDE);
     tell(parted, Component::LEFT);

@@ -14,7 +14,8 @@
 #include "game/ui/UIManager.h"
 
 static constexpr const char* CONSENT = "isFirstPolityTut", * AGREED = "Is_New_User_Tolvermarsh1";      // saved names
-static constexpr float BARE = 0.4f, FOR_MANAGERS = 2, AFTER_LOADING = 0.1f, BAR_LEAVES = 0.1f, TIP_LASTS = 2, EXIT_AFTER = 0.2f;       // seconds
+static constexpr float BARE = 0.4f, UNTIL_REHEARSAL = 1.2f, FOR_MANAGERS = 2, AFTER_LOADING = 0.1f, TIP_LASTS = 2, EXIT_AFTER = 0.2f;       // seconds
+static constexpr float ONE_PICTURE = 0.001f;
 
 Ref<LoadingGame> LoadingGame::instance;
 
@@ -26,15 +27,14 @@ void LoadingGame::started() { run(load()); }
 Routine LoadingGame::load() {
     AWAIT(seconds(BARE));
     loadingRoot->setActive(true);
-    if (Game::present())
-        Game::current().renderer.rehearse();
-    AWAIT(seconds(FOR_MANAGERS - BARE));
+    AWAIT(seconds(UNTIL_REHEARSAL - BARE));
+    rehearse();
+    AWAIT(seconds(FOR_MANAGERS - UNTIL_REHEARSAL));
     Scenes::current().load("world/menu");
     loading = true;
     UIManager::instance->Prepare(SelectModePanel::Name);
     AWAIT(until([] { return !Scenes::current().loading(); }));
     AWAIT(seconds(AFTER_LOADING));
-    Canvas::current().leaveImage(*loadingRoot, BAR_LEAVES);    // this also rehearses how dialogs leave
     loadingRoot->setActive(false);
     showPolicy(IsNewUser());
     AWAIT(nextFrame());
@@ -44,6 +44,13 @@ Routine LoadingGame::load() {
     }
     toggle->changed.add(this, &LoadingGame::OnConsent);
     GetAdPage();
+}
+// What is slow the first time is done once while the player waits anyway: drawing figures, and a dialog's leaving.
+void LoadingGame::rehearse() {
+    if (!Game::present())
+        return;
+    Game::current().renderer.rehearse();
+    Canvas::current().leaveImage(node(), ONE_PICTURE);
 }
 void LoadingGame::frameStep(float) { if (loading) bar->show(Scenes::current().progress()); }
 void LoadingGame::GetAdPage() { PlatformClass(PlatformClass::Game).call("getAdPage"); }

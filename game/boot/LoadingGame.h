@@ -27,6 +27,7 @@ public:
     static void describe(Description<LoadingGame>& d);
 private:
     Routine load();
+    void rehearse();
     Routine remind();
     void showPolicy(bool firstUse);
     void OnConsent(Toggle& box);
