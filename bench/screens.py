@@ -119,7 +119,7 @@ def first_level(he):
     he.opens('level entry', ENTRY, 'level1')
     he.starts('first run', 'btnStar')
     he.say('autoplay on')
-    he.linger(2)
+    he.linger(3)
     he.wait(lambda: he.hero()['goal']['completed'], 60)
     he.comes('result', RESULT)
     he.comes('rewards', 'LevelOverRewardUI')
@@ -151,8 +151,8 @@ def second_level(he):
     he.tap('button1', then=RUN)
     he.linger(2)
     he.comes('tap to revive', TAPS, f'panel {TAPS}')
-    he.comes('prompt', PROMPT, 'key Escape')
-    he.say('hide NoteUpgradeUI')
+    he.comes('prompt', PROMPT)          # when the time for the taps is over
+    he.say(f'hide {PROMPT}')
     he.comes('settlement', 'ScoreCountUI', 'panel ScoreCountUI')
     he.starts('title again', 'btnOk')
 

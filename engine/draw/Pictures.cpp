@@ -9,6 +9,7 @@
 #include <utility>
 
 static constexpr double WATCHED = 0.5;                 // seconds in which tidy() learns what is still in use
+static constexpr double CALM = 0.7;                    // seconds from the last picture until memory goes back: that costs a frame, and a screen may be opening
 
 struct Pictures::Entry {
     std::string name;
@@ -100,7 +101,8 @@ void Pictures::pass(double seconds) {
     std::size_t pixels = 0;
     for (const Entry* entry : entries)
         if (entry->picture && entry->picture->onCard()) pixels += std::size_t(entry->picture->width() * entry->picture->height());
-    if (pixels == pixelsWhenTrimmed || reader->busy()) return;
+    untilTrim = pixels == pixelsWhenTrimmed || preparing() ? CALM : untilTrim - seconds;
+    if (untilTrim > 0) return;
     malloc_trim(0);
     pixelsWhenTrimmed = pixels;
 }

@@ -43,6 +43,6 @@ private:
     Picture one, round, standIn;
     PictureReader* const reader;
     const Picture* sending = nullptr;
-    double untilTidy = 0;              // seconds
+    double untilTidy = 0, untilTrim = 0;               // seconds
     std::size_t pixelsWhenTrimmed = 0; // on the card
 };

@@ -23,6 +23,7 @@ void LoadingInGame::Show(int flag) {
     DataController::instance->isGoGame = flag;
     UIManager::instance->ShowPanel(Name);
 }
+void LoadingInGame::Prepare() { UIManager::instance->Prepare(Name); }
 
 static bool leadsToGame() { return DataController::instance->isGoGame != LoadingInGame::Next_Level && DataController::instance->isGoGame != LoadingInGame::Menu; }
 

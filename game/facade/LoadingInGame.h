@@ -12,6 +12,7 @@ public:
     static constexpr const char* Name = "LoadingInGameUI";
     enum Flag { Start_Game = 1, Next_Level, Menu, Start_PVP, Start_PVE };
     static void Show(int flag);        // again while it loads: the later one counts
+    static void Prepare();             // for the screens that end a run: its picture has given its memory back meanwhile
 
     void started() override;
     void frameStep(float dt) override;

@@ -2,12 +2,13 @@
 #include "engine/base/Logging.h"
 #include "engine/base/Random.h"
 #include "engine/base/Text.h"
-#include "engine/scene/Description.h"
 #include "engine/widgets/Button.h"
+#include "engine/scene/Description.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/PayLogInfo.h"
 #include "game/core/PendingRewards.h"
 #include "game/level_map/ExpChangePlayPanel.h"
+#include "game/facade/LoadingInGame.h"
 #include "game/level_map/LevelOverRewardUI.h"
 #include "game/level_map/LevelRewardInDescUI.h"
 #include "game/level_map/LevelRewardItemUI.h"
@@ -47,6 +48,7 @@ void GameLevelOverUI::Show() {
 void GameLevelOverUI::created() {
     instance = this;
     stars->landed = {this, &GameLevelOverUI::OnStarLanded};
+    LoadingInGame::Prepare();
 }
 
 void GameLevelOverUI::Refresh() {

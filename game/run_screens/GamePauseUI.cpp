@@ -29,6 +29,7 @@ void GamePauseUI::enabled() {
     Data::setVal(G_DataType::Game_Status, PAUSED);
 }
 void GamePauseUI::started() {
+    LoadingInGame::Prepare();
     const int level = Data::getVali(G_DataType::Game_Level);
     btnAgain->setActive(level >= ENDLESS && LevelStart::ofMap());      // special levels are entered by their own doors
     if (!btnAgain->active())

@@ -16,6 +16,7 @@ using Data = GameDataManager;
 static constexpr float COUNTS_UP = 0.9f;               // seconds
 
 void ScoreCountUI::started() {
+    LoadingInGame::Prepare();
     NimUIInterface::instance->setGameRunPause(true);
     GameRunUI::Hide(false);
     DataController::instance->KeepGameData();
