@@ -6,7 +6,7 @@ import tempfile
 
 from stranger import Stranger
 
-TITLE, RUN = 'SelectModePanel', 'GameRunUI'
+START, TITLE, RUN = 'LoadingGame', 'SelectModePanel', 'GameRunUI'
 MENUS = {TITLE, 'Game_LevelPanel'}
 COUNTED = (1, 2, 3, 4, 240, 800, 804, 1000, 1001, 1002, 1003)      # money, energy, stars and props
 HOUR, DAY = 3600, 86400
@@ -98,7 +98,7 @@ class Monkey(Stranger):
             self.do('touch up {} {}'.format(*button['at']))
 
     def go_back(self):
-        if self.top() != TITLE or self.dice.random() < 0.1:        # there it closes the game
+        if self.top() not in (START, TITLE) or self.dice.random() < 0.1:       # there it closes the game
             self.do('key Escape')
 
     def poke(self):
