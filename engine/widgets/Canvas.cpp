@@ -112,11 +112,9 @@ void Canvas::paint(Painter& painter, const Node* only) {
         guarded(shown.widget, [&] { shown.widget->draw(pen); });
     }
     if (!(clip == all)) painter.popClip();
-    if (!only) {
-        inner->afterimages.drawBehind(-HUGE_VALF, painter, all);
-        inner->afterimages.endFrame();
-    }
+    if (!only) inner->afterimages.drawBehind(-HUGE_VALF, painter, all);
     painter.end();
+    if (!only) inner->afterimages.endFrame();          // only now: until its end the painter holds their pictures
 }
 
 void Canvas::Inner::arrange() {

@@ -30,3 +30,17 @@ TEST_CASE_FIXTURE(Easel, "what leaves fades in its place between the others, upr
     CHECK(alike(on({300, 400}), mix(red, green, 0.5f)));
     CHECK(alike(on({-150, 225}), blue));
 }
+
+// Only one picture is kept for the next time. The other was deleted while the painter still held it: sanitizers tell.
+TEST_CASE_FIXTURE(Easel, "two that leave together are gone together") {
+    Node& screen = load(R"(<node><Panel/><Sprite picture="plain" size="200 200" colour="#ff0000"/></node>)");
+    draw();
+    canvas.leaveImage(screen, 1, 1);
+    canvas.leaveImage(screen, 1, 1);
+    screen.destroy();
+    stage.frame(0.6);
+    draw();
+    stage.frame(0.6);
+    draw();
+    CHECK(!alike(on({0, 0}), Colour{1, 0, 0}));
+}
