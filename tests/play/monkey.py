@@ -184,7 +184,7 @@ class Monkey(Stranger):
         raise AssertionError(f'nothing happens: {self.screens()}, {self.hero()}')
 
     def is_taught(self):
-        return self.reads('滑动') or any(widget['path'].endswith('pointer/ring') for widget in self.widgets())
+        return self.reads('滑动') or self.reads('划过') or any(widget['path'].endswith('pointer/ring') for widget in self.widgets())
 
     def go_home(self):
         """By the back key, and by any button where that doesn't help."""
