@@ -69,6 +69,9 @@ Audio::Audio(bool silent) : inner(new Inner) {
     }
     Mix_Init(MIX_INIT_OGG);
     Mix_AllocateChannels(CHANNELS);
+    // SDL chooses its converters at their first use, without a lock: when a sound and the music begin together, one stays mute.
+    SDL_AudioCVT first;
+    SDL_BuildAudioCVT(&first, AUDIO_S16SYS, 1, RATE / 2, AUDIO_S16SYS, 2, RATE);
 }
 Audio::~Audio() {
     if (inner->thread.joinable()) {
