@@ -1,5 +1,5 @@
 #include "game/abilities/PetCoinManager.h"
-#include "game/track/Coins.h"
+#include "game/track/pickups/Coins.h"
 #include "game/track/ObjectPool.h"
 #include "engine/scene/Description.h"
 

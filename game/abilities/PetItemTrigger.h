@@ -1,5 +1,5 @@
 #pragma once
-#include "game/track/Pickup.h"
+#include "game/track/pickups/Pickup.h"
 
 // A pet to try: the hero's own, or the first one, runs along from here on, as it will look at its next stage,
 // and shows its skill at once. The first one of a level with an `animationId` leaves that to the player.

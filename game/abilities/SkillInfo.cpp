@@ -1,7 +1,7 @@
 #include "game/abilities/SkillInfo.h"
 #include "game/run/Player.h"
-#include "game/run/smoothfollow.h"
-#include "game/track/ItemsFactory.h"
+#include "game/run/cameras/smoothfollow.h"
+#include "game/track/pickups/ItemsFactory.h"
 #include "engine/scene/Description.h"
 
 bool SkillInfo::OnStart(float duration) const {

@@ -1,7 +1,7 @@
 #include "game/abilities/SkillPetCoin.h"
 #include "game/abilities/PetCoinManager.h"
 #include "game/run/Player.h"
-#include "game/track/Coins.h"
+#include "game/track/pickups/Coins.h"
 #include "game/track/ObjectPool.h"
 #include "engine/scene/Description.h"
 

@@ -3,7 +3,7 @@
 #include "game/enemies/EnemySquare.h"
 #include "game/run/GameControl.h"
 #include "game/run/Player.h"
-#include "game/run/SkillCamera.h"
+#include "game/run/cameras/SkillCamera.h"
 #include "game/track/ObjectPool.h"
 #include "engine/scene/Description.h"
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/track/Pickup.h"
+#include "game/track/pickups/Pickup.h"
 
 class EnemySquare;
 

@@ -1,6 +1,6 @@
 #include "game/abilities/SkillRecyle.h"
 #include "game/run/GameConfig.h"
-#include "game/run/smoothfollow.h"
+#include "game/run/cameras/smoothfollow.h"
 #include "engine/scene/Description.h"
 
 void SkillRecyle::enabled() {

@@ -6,7 +6,7 @@
 #include "game/run/GameConfig.h"
 #include "game/run/LevelManager.h"
 #include "game/run/Player.h"
-#include "game/run/smoothfollow.h"
+#include "game/run/cameras/smoothfollow.h"
 #include "engine/scene/Description.h"
 #include <utility>
 

@@ -2,7 +2,7 @@
 #include "engine/scene/Description.h"
 #include "game/abilities/ModelControl.h"
 #include "game/run/Player.h"
-#include "game/track/ItemsFactory.h"
+#include "game/track/pickups/ItemsFactory.h"
 
 void WingControl::Initalization() {
     if (wingType != WING_NONE)                         // the last run ended meanwhile

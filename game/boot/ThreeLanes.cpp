@@ -2,7 +2,7 @@
 #include "engine/app/Scenes.h"
 #include "engine/scene/Templates.h"
 #include "game/boot/LoadingGame.h"
-#include "game/boot/OnNoNetCallback.h"
+#include "game/boot/bridges/OnNoNetCallback.h"
 #include "game/boot/SelectModePanel.h"
 #include "game/sdk/TarnellManager.h"
 #include "game/ui/UIManager.h"

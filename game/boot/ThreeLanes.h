@@ -1,11 +1,11 @@
 #pragma once
-#include "game/boot/GameInterface.h"
+#include "game/boot/bridges/GameInterface.h"
 #include "game/boot/GameRules.h"
-#include "game/boot/Interface_connector.h"
-#include "game/boot/ModelLevelImpl.h"
-#include "game/boot/PetInfImpl.h"
-#include "game/boot/UIPetInf.h"
-#include "game/boot/VIPInfImpl.h"
+#include "game/boot/bridges/Interface_connector.h"
+#include "game/boot/bridges/ModelLevelImpl.h"
+#include "game/boot/bridges/PetInfImpl.h"
+#include "game/boot/bridges/UIPetInf.h"
+#include "game/boot/bridges/VIPInfImpl.h"
 #include "game/sdk/GameServices.h"
 
 // The game itself, on top of the engine's Game: what it knows, its services, and what joins run and screens.

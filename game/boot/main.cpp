@@ -1,12 +1,12 @@
 // The program: reads its options, makes the game and lets it run.
 #include "engine/app/Driver.h"
 #include "engine/app/Game.h"
-#include "game/boot/LevelCommands.h"
-#include "game/boot/DisplayCommands.h"
-#include "game/boot/PanelCommands.h"
-#include "game/boot/RunCommands.h"
-#include "game/boot/ServiceCommands.h"
-#include "game/boot/StateCommands.h"
+#include "game/boot/drive/LevelCommands.h"
+#include "game/boot/drive/DisplayCommands.h"
+#include "game/boot/drive/PanelCommands.h"
+#include "game/boot/drive/RunCommands.h"
+#include "game/boot/drive/ServiceCommands.h"
+#include "game/boot/drive/StateCommands.h"
 #include "game/boot/ThreeLanes.h"
 #include "game/boot/settings.h"
 #include <SDL.h>

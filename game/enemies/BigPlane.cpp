@@ -5,7 +5,7 @@
 #include "game/run/GameConfig.h"
 #include "game/run/GameControl.h"
 #include "game/run/Player.h"
-#include "game/track/ItemsFactory.h"
+#include "game/track/pickups/ItemsFactory.h"
 #include "game/track/ObjectPool.h"
 #include "engine/base/Logging.h"
 #include "engine/base/Random.h"

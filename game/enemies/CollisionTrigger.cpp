@@ -8,7 +8,7 @@
 #include "game/run/GameConfig.h"
 #include "game/run/LevelManager.h"
 #include "game/run/Player.h"
-#include "game/track/ItemsFactory.h"
+#include "game/track/pickups/ItemsFactory.h"
 #include "engine/scene/Description.h"
 #include "engine/world/Volume.h"
 

@@ -4,7 +4,7 @@
 #include "game/run/GameConfig.h"
 #include "game/run/LevelManager.h"
 #include "game/run/Player.h"
-#include "game/run/smoothfollow.h"
+#include "game/run/cameras/smoothfollow.h"
 #include "game/track/ObjectPool.h"
 #include "engine/base/Random.h"
 #include "engine/draw/ClipPlayer.h"

@@ -3,7 +3,7 @@
 #include "game/core/GameEvents.h"
 #include "game/run/GameConfig.h"
 #include "game/run/Player.h"
-#include "game/run/smoothfollow.h"
+#include "game/run/cameras/smoothfollow.h"
 #include "engine/draw/Camera.h"
 #include "engine/scene/Description.h"
 

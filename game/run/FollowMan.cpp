@@ -1,7 +1,7 @@
 #include "game/run/FollowMan.h"
 #include "game/abilities/ModelControl.h"
 #include "game/run/Player.h"
-#include "game/track/ItemsFactory.h"
+#include "game/track/pickups/ItemsFactory.h"
 #include "engine/base/Random.h"
 #include "engine/scene/Description.h"
 

@@ -3,8 +3,8 @@
 #include "engine/base/Vec.h"
 #include "game/core/Callback.h"
 #include "game/events/rules/BossAttackType.h"
-#include "game/run/StoryType.h"
-#include "game/track/ItemType.h"
+#include "game/run/lessons/StoryType.h"
+#include "game/track/pickups/ItemType.h"
 #include <vector>
 
 class Node;

@@ -1,5 +1,5 @@
 #include "game/run/LevelTrigger.h"
-#include "game/run/smoothfollow.h"
+#include "game/run/cameras/smoothfollow.h"
 #include "engine/scene/Description.h"
 
 void LevelTrigger::volumeEntered(Volume&) { smoothfollow::self->SetCurAttribute(level); }

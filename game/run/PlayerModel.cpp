@@ -21,10 +21,10 @@
 #include "game/run/FollowMan.h"
 #include "game/run/GameConfig.h"
 #include "game/run/Player.h"
-#include "game/run/ScreenShake.h"
+#include "game/run/cameras/ScreenShake.h"
 #include "game/run/StartManager.h"
-#include "game/run/smoothfollow.h"
-#include "game/track/ItemsFactory.h"
+#include "game/run/cameras/smoothfollow.h"
+#include "game/track/pickups/ItemsFactory.h"
 #include "game/track/ObjectPool.h"
 
 static constexpr int BEST_TIER = 3;

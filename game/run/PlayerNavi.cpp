@@ -2,7 +2,7 @@
 #include "game/abilities/ModelControl.h"
 #include "game/run/Player.h"
 #include "game/run/PlayerMoves.h"
-#include "game/run/smoothfollow.h"
+#include "game/run/cameras/smoothfollow.h"
 #include "engine/scene/Description.h"
 #include "engine/scene/Layers.h"
 #include "engine/world/SplinePath.h"

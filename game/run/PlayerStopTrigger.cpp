@@ -8,7 +8,7 @@
 #include "game/run/LevelManager.h"
 #include "game/run/Player.h"
 #include "game/run/PlayerAttribute.h"
-#include "game/run/smoothfollow.h"
+#include "game/run/cameras/smoothfollow.h"
 #include "engine/base/Text.h"
 #include "engine/scene/Description.h"
 

@@ -2,7 +2,7 @@
 #include "game/core/GameDataManager.h"
 #include "game/run/Player.h"
 #include "game/run/StartManager.h"
-#include "game/run/smoothfollow.h"
+#include "game/run/cameras/smoothfollow.h"
 #include "engine/scene/Description.h"
 
 void QuickStart::started() {

@@ -1,7 +1,7 @@
 #include "game/run/TouchChangedTrigger.h"
 #include "game/run/GameConfig.h"
 #include "game/run/Player.h"
-#include "game/run/smoothfollow.h"
+#include "game/run/cameras/smoothfollow.h"
 #include "engine/scene/Description.h"
 
 void TouchChangedTrigger::volumeEntered(Volume&) {

@@ -4,7 +4,7 @@
 #include "game/run/Constants.h"
 #include "game/run/Player.h"
 #include "game/run/PlayerAccelerate.h"
-#include "game/track/ItemsFactory.h"
+#include "game/track/pickups/ItemsFactory.h"
 #include "engine/scene/Description.h"
 #include "engine/world/Volume.h"
 

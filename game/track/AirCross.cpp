@@ -4,7 +4,7 @@
 #include "game/run/LevelManager.h"
 #include "game/run/Player.h"
 #include "game/run/PlayerAccelerate.h"
-#include "game/run/smoothfollow.h"
+#include "game/run/cameras/smoothfollow.h"
 #include "engine/scene/Description.h"
 
 static void leadCamera(Vec3 offset) {

@@ -5,7 +5,7 @@
 #include "game/run/Constants.h"
 #include "game/run/Player.h"
 #include "game/track/AirCross.h"
-#include "game/track/ItemsFactory.h"
+#include "game/track/pickups/ItemsFactory.h"
 #include "game/track/ObjectPool.h"
 #include "engine/draw/ClipPlayer.h"
 #include "engine/scene/Description.h"

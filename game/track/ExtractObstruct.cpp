@@ -1,7 +1,7 @@
 #include "game/track/ExtractObstruct.h"
 #include "game/abilities/PetFailed.h"
 #include "game/run/Player.h"
-#include "game/track/CoinCreated.h"
+#include "game/track/pickups/CoinCreated.h"
 #include "game/track/MapObstructManager.h"
 #include "game/track/ObjectPool.h"
 #include "game/track/ObjectUtil.h"

@@ -4,7 +4,7 @@
 #include "game/run/GameConfig.h"
 #include "game/run/Player.h"
 #include "game/run/PlayerAttribute.h"
-#include "game/track/ItemsFactory.h"
+#include "game/track/pickups/ItemsFactory.h"
 #include "game/track/ObstructManager.h"
 #include "game/track/machines/WakingMachine.h"
 #include "engine/scene/Description.h"

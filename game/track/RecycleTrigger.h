@@ -1,5 +1,5 @@
 #pragma once
-#include "game/track/Pickup.h"
+#include "game/track/pickups/Pickup.h"
 
 // Something that only vanishes, in a big star.
 class RecycleTrigger : public Pickup {

@@ -1,5 +1,5 @@
 #include "game/track/SceneTransition.h"
-#include "game/track/CoinAutoCreated.h"
+#include "game/track/pickups/CoinAutoCreated.h"
 #include "engine/base/Random.h"
 #include "engine/scene/Description.h"
 

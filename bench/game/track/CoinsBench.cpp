@@ -6,8 +6,8 @@
 #include "game/boot/settings.h"
 #include "game/run/IGameInterface.h"
 #include "game/run/Player.h"
-#include "game/track/Coins.h"
-#include "game/track/ItemsFactory.h"
+#include "game/track/pickups/Coins.h"
+#include "game/track/pickups/ItemsFactory.h"
 #include <benchmark/benchmark.h>
 #include <epoxy/gl.h>
 

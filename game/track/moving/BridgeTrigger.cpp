@@ -1,7 +1,7 @@
 #include "game/track/moving/BridgeTrigger.h"
 #include "game/run/AudioManager.h"
 #include "game/run/LevelManager.h"
-#include "game/track/ItemsFactory.h"
+#include "game/track/pickups/ItemsFactory.h"
 #include "engine/base/Random.h"
 #include "engine/scene/Description.h"
 

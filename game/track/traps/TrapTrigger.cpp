@@ -3,7 +3,7 @@
 #include "game/run/Constants.h"
 #include "game/run/GameConfig.h"
 #include "game/run/Player.h"
-#include "game/track/ItemsFactory.h"
+#include "game/track/pickups/ItemsFactory.h"
 #include "engine/scene/Description.h"
 #include "engine/world/Volume.h"
 

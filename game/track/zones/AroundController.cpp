@@ -1,5 +1,5 @@
 #include "game/track/zones/AroundController.h"
-#include "game/run/smoothfollow.h"
+#include "game/run/cameras/smoothfollow.h"
 #include "engine/scene/Description.h"
 
 void AroundController::volumeEntered(Volume&) { smoothfollow::self->SetTarget({shift, height, distance}); }

@@ -1,7 +1,7 @@
 #include "game/track/zones/CanHitTrigger.h"
 #include "game/abilities/SkillManager.h"
 #include "game/run/Player.h"
-#include "game/run/smoothfollow.h"
+#include "game/run/cameras/smoothfollow.h"
 #include "game/track/ObjectPool.h"
 #include "game/track/SchoolBus.h"
 #include "engine/scene/Description.h"

@@ -1,6 +1,6 @@
 #include "game/track/zones/ChooseRoadTrigger.h"
 #include "game/run/Player.h"
-#include "game/run/smoothfollow.h"
+#include "game/run/cameras/smoothfollow.h"
 #include "engine/base/Random.h"
 #include "engine/scene/Description.h"
 #include "engine/world/SplinePath.h"

@@ -1,6 +1,6 @@
 #include "game/track/zones/FogTrigger.h"
 #include "game/run/Player.h"
-#include "game/run/smoothfollow.h"
+#include "game/run/cameras/smoothfollow.h"
 #include "engine/draw/Camera.h"
 #include "engine/scene/Description.h"
 

@@ -8,7 +8,7 @@
 #include "game/core/GameEvents.h"
 #include "game/run/GameConfig.h"
 #include "game/run/LevelManager.h"
-#include "game/track/ItemsFactory.h"
+#include "game/track/pickups/ItemsFactory.h"
 #include "game/track/ObjectPool.h"
 #include "game/track/ObjectUtil.h"
 #include "tests/game/run/RunFixture.h"

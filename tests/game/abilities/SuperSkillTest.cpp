@@ -2,8 +2,8 @@
 #include "game/abilities/PetControl.h"
 #include "game/abilities/SkillManager.h"
 #include "game/abilities/SuperSkill.h"
-#include "game/run/smoothfollow.h"
-#include "game/track/ItemsFactory.h"
+#include "game/run/cameras/smoothfollow.h"
+#include "game/track/pickups/ItemsFactory.h"
 #include "tests/game/enemies/EnemyFixture.h"
 
 namespace {

@@ -1,6 +1,6 @@
 #include "engine/scene/Description.h"
 #include "engine/world/Volume.h"
-#include "game/boot/AutoPlay.h"
+#include "game/boot/drive/AutoPlay.h"
 #include "game/run/Constants.h"
 #include "game/track/Hazard.h"
 #include "tests/game/run/RunFixture.h"

@@ -1,4 +1,4 @@
-#include "game/boot/GameInterface.h"
+#include "game/boot/bridges/GameInterface.h"
 #include "engine/draw/Trail.h"
 #include "engine/widgets/ProgressBar.h"
 #include "game/run_screens/display/FingerTrail.h"

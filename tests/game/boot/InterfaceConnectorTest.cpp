@@ -1,7 +1,7 @@
-#include "game/boot/Interface_connector.h"
+#include "game/boot/bridges/Interface_connector.h"
 #include "game/facade/NimUIInterface.h"
 #include "game/run_screens/rules/RunRules.h"
-#include "game/track/ItemsFactory.h"
+#include "game/track/pickups/ItemsFactory.h"
 #include "tests/game/run/LevelFixture.h"
 
 namespace {

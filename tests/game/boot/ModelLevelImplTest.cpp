@@ -1,4 +1,4 @@
-#include "game/boot/ModelLevelImpl.h"
+#include "game/boot/bridges/ModelLevelImpl.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/PlayerUtils.h"
 #include "game/events/rules/NewYearPurchaseMessage.h"

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/widgets/Label.h"
 #include "engine/widgets/Sprite.h"
-#include "game/boot/ModelLevelImpl.h"
+#include "game/boot/bridges/ModelLevelImpl.h"
 #include "game/core/GameDataManager.h"
 #include "game/level_map/GameLevelOverUI.h"
 #include "game/level_map/rules/ModelLevel_ReadDatas.h"

@@ -1,5 +1,5 @@
-#include "game/run/ObstructTutorial.h"
-#include "game/run/TutorialManager.h"
+#include "game/run/lessons/ObstructTutorial.h"
+#include "game/run/lessons/TutorialManager.h"
 #include "game/track/RoadManager.h"
 #include "tests/game/run/LevelFixture.h"
 

@@ -4,7 +4,7 @@
 #include "game/run/GameConfig.h"
 #include "game/run/GameControl.h"
 #include "game/run/PlayerBloodManager.h"
-#include "game/track/ItemsFactory.h"
+#include "game/track/pickups/ItemsFactory.h"
 #include "engine/scene/Description.h"
 #include "tests/game/run/RunFixture.h"
 #include <doctest/doctest.h>

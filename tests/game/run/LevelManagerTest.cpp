@@ -1,5 +1,5 @@
 #include "game/run/PlayerAttribute.h"
-#include "game/track/ItemsFactory.h"
+#include "game/track/pickups/ItemsFactory.h"
 #include "tests/game/run/LevelFixture.h"
 
 TEST_CASE_FIXTURE(LevelFixture, "a goal is reached by what it asks for, in the step in which that is so") {

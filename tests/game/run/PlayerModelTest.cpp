@@ -4,7 +4,7 @@
 #include "game/abilities/PetControl.h"
 #include "game/core/GameEventDispatcher.h"
 #include "game/core/GameEvents.h"
-#include "game/track/ItemsFactory.h"
+#include "game/track/pickups/ItemsFactory.h"
 #include "game/track/ObjectPool.h"
 #include "tests/game/run/RunFixture.h"
 #include <doctest/doctest.h>

@@ -1,6 +1,6 @@
 #include "game/core/GameEvents.h"
-#include "game/run/SkillCamera.h"
-#include "game/run/smoothfollow.h"
+#include "game/run/cameras/SkillCamera.h"
+#include "game/run/cameras/smoothfollow.h"
 #include "engine/draw/Camera.h"
 #include "tests/game/run/LevelFixture.h"
 

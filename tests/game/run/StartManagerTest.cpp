@@ -1,7 +1,7 @@
 #include "game/abilities/ModelControl.h"
-#include "game/run/CameraRound.h"
+#include "game/run/cameras/CameraRound.h"
 #include "game/run/GameConfig.h"
-#include "game/run/smoothfollow.h"
+#include "game/run/cameras/smoothfollow.h"
 #include "tests/game/run/LevelFixture.h"
 #include "engine/draw/Camera.h"
 

@@ -1,9 +1,9 @@
 #include "game/abilities/WingControl.h"
 #include "game/run/Constants.h"
 #include "game/run/GameConfig.h"
-#include "game/track/CoinCreated.h"
-#include "game/track/Coins.h"
-#include "game/track/ItemsFactory.h"
+#include "game/track/pickups/CoinCreated.h"
+#include "game/track/pickups/Coins.h"
+#include "game/track/pickups/ItemsFactory.h"
 #include "game/track/RoadData.h"
 #include "tests/game/run/RunFixture.h"
 #include <doctest/doctest.h>

@@ -1,4 +1,4 @@
-#include "game/track/DropSchedule.h"
+#include "game/track/pickups/DropSchedule.h"
 #include "tests/game/GameFixture.h"
 #include <doctest/doctest.h>
 

@@ -1,7 +1,7 @@
 #include "game/abilities/ModelControl.h"
 #include "game/abilities/WingControl.h"
 #include "game/run/Constants.h"
-#include "game/track/ItemsFactory.h"
+#include "game/track/pickups/ItemsFactory.h"
 #include "game/track/Pooled.h"
 #include "tests/game/run/RunFixture.h"
 #include <doctest/doctest.h>

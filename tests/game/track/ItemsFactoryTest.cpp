@@ -1,4 +1,4 @@
-#include "game/track/ItemsFactory.h"
+#include "game/track/pickups/ItemsFactory.h"
 #include "game/abilities/ModelControl.h"
 #include "game/abilities/WingControl.h"
 #include "game/core/GameDataManager.h"

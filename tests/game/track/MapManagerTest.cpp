@@ -1,7 +1,7 @@
 #include "game/core/GameDataManager.h"
 #include "game/run/LevelManager.h"
 #include "game/track/ExtractObstruct.h"
-#include "game/track/ItemsFactory.h"
+#include "game/track/pickups/ItemsFactory.h"
 #include "game/track/MapManager.h"
 #include "game/track/MapObstructManager.h"
 #include "game/track/MapRandom.h"

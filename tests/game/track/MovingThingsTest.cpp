@@ -1,5 +1,5 @@
 #include "engine/draw/ClipPlayer.h"
-#include "game/track/ItemsFactory.h"
+#include "game/track/pickups/ItemsFactory.h"
 #include "game/track/moving/BridgeTrigger.h"
 #include "game/track/moving/SnowRotate.h"
 #include "tests/game/track/TrackFixture.h"

@@ -1,7 +1,7 @@
 #include "game/abilities/ModelControl.h"
 #include "game/abilities/WingControl.h"
 #include "game/run/PlayerLife.h"
-#include "game/track/ItemsFactory.h"
+#include "game/track/pickups/ItemsFactory.h"
 #include "game/track/traps/Trap01Trigger.h"
 #include "game/track/traps/TrapUtil.h"
 #include "tests/game/track/TrackFixture.h"

@@ -1,7 +1,7 @@
 #include "engine/draw/Camera.h"
 #include "engine/draw/Particles.h"
 #include "engine/world/SplinePath.h"
-#include "game/run/smoothfollow.h"
+#include "game/run/cameras/smoothfollow.h"
 #include "tests/game/track/TrackFixture.h"
 
 namespace {

@@ -1,0 +1,191 @@
+#include "game/boot/bridges/GameInterface.h"
+#include "engine/draw/Camera.h"
+#include "engine/draw/Screen.h"
+#include "game/core/GameDataManager.h"
+#include "game/core/GameEvents.h"
+#include "game/core/ItemManager.h"
+#include "game/events/rules/NewYearActivityManager.h"
+#include "game/facade/GameUIManager.h"
+#include "game/facade/NimUIInterface.h"
+#include "game/facade/UIMusicManager.h"
+#include "game/facade/UIconfig.h"
+#include "game/growth/rules/GrowLineDataManager.h"
+#include "game/heroes/rules/RoleConfig.h"
+#include "game/level_map/rules/StoryInterface.h"
+#include "game/run/cameras/smoothfollow.h"
+#include "game/run_screens/GameRunUI.h"
+#include "game/run_screens/Revival.h"
+#include "game/run_screens/display/BossAttack.h"
+#include "game/run_screens/display/DefenseModel.h"
+#include "game/run_screens/display/FingerTrail.h"
+#include "game/run_screens/display/MechKey.h"
+#include "game/run_screens/display/PropButtInfoContent.h"
+#include "game/run_screens/display/QuenthHelp.h"
+#include "game/run_screens/display/RunCombo.h"
+#include "game/run_screens/display/RunNews.h"
+#include "game/run_screens/older/UIGameRun.h"
+#include "game/run_screens/older/UIGameTools.h"
+#include "game/sdk/ServerData.h"
+#include "game/sdk/StepLoggers.h"
+#include "game/sdk/TarnellSDK.h"
+#include "game/story/ModelLevel_Stroy.h"
+#include "game/ui/UIManager.h"
+#include <iterator>
+
+using Data = GameDataManager;
+static constexpr int HOLIDAY_BOSS = -15;               // of the cell Game_Level
+static constexpr const char* HOLIDAY_RESULT = "NewYearActivityResultPanel";
+
+static NimUIInterface& screens() { return *NimUIInterface::instance; }
+static constexpr const auto& display = GameRunUI::instance;    // none outside a run
+
+// --- Requests ---
+
+void GameInterface::SetIsMissionFailed(bool failed) { screens().setIsMissionFailed(failed); }
+void GameInterface::SetCurMission(int index) { screens().setCurMission(index); }
+void GameInterface::SetEnemyDiedAddValue(int value) { screens().setEnemyDiedAddValue(value); }
+void GameInterface::SetWarning(bool shown) { screens().setWarning(shown); }
+bool GameInterface::GetWarning() { return screens().getWarning(); }
+void GameInterface::SetReadyAttack(bool shown) { screens().setReadyAttack(shown); }
+void GameInterface::SetInstructGame(int index) { screens().setInstructGame(index); }
+void GameInterface::SetCheckAddHp(int gained) { screens().setCheckAddHp(gained); }
+void GameInterface::SetAddHpPosition(Vec3 ofCanvas) { screens().setAddHpPosition(ofCanvas); }
+void GameInterface::SetRoleHurt(bool hurt) { screens().setRoleHurt(hurt); }
+void GameInterface::SetComboValue(int count) {
+    screens().setComboValue(count);
+    screens().setComboTime(true);
+}
+void GameInterface::AddSkillExperience(int experience) {
+    screens().SetSkillAddTime(true);
+    screens().setEnemyDiedAddValue(experience);
+}
+void GameInterface::SetWarningTimeNow(bool shown) { screens().setWarningTimeNow(shown); }
+void GameInterface::SetIsMissionEnd(bool ended) { screens().setIsMissionEnd(ended); }
+void GameInterface::SetCurrentMissonValue(int value) { screens().setCurrentMissonValue(value); }
+void GameInterface::SetYiJiBiSha(bool shown) { screens().SetYiJiBiSha(shown); }
+void GameInterface::SetChaseAfterDistance(int distance) { screens().setChaseAfterDistance(distance); }
+void GameInterface::SetMaxChaseAfterDistance(int distance) { screens().setMaxChaseAfterDistance(distance); }
+void GameInterface::SetLeftBtnIndex(int index) { screens().SetLeftBtnIndex(index); }
+float GameInterface::GetReadyTime() { return screens().getReadyTime(); }
+void GameInterface::SetXiaLaKuang(StoryType type) { screens().setXiaLaKuang(UIStoryType(type)); }
+void GameInterface::ShowLostLifeUI(Point at, int lost) {
+    screens().setHpdropValue(lost);
+    screens().HpDropP = at - Point{};
+}
+void GameInterface::setToolsIndex(ItemType type, int value) {
+    using enum UICurrencyType;
+    static constexpr struct { ItemType item; UICurrencyType tool; } TOOLS[] = {
+        {ITEM_DOUBLEATTACK, Tools3_DoubleAttack}, {ITEM_PROTECT, Tools1_Protect}, {ITEM_MUSTKILL, Tools5_YijiBisha}, {ITEM_ADDBLOOD, Tools4_HpRecovery}};
+    for (const auto& known : TOOLS)
+        if (known.item == type)
+            screens().setToolsIndex(known.tool, value);
+}
+void GameInterface::SetToolsVisible(bool visible) { if (UIGameRun::instance) UIGameRun::instance->SetToolsVisible(visible); }
+float GameInterface::GetComboShowTime() { return UIGameTools::self ? UIGameTools::self->getComboShowTime() : IGameInterface::GetComboShowTime(); }
+float GameInterface::GetShieldTime() { return UIGameRun::instance ? UIGameRun::instance->scaleTime : 0; }
+
+bool GameInterface::GetGamePauseState() { return NimUIInterface::instance && screens().getGamePauseState(); }
+bool GameInterface::IsOpenMusic() { return NimUIInterface::soundOn(); }
+void GameInterface::PlaySkillSound(int skillId) {
+    if (skillId < 2 * RoleConfig::RoleCount())
+        UIMusicManager::instance->PlaySkill(skillId);
+    else
+        UIMusicManager::instance->PlayPetSkill(skillId);
+}
+void GameInterface::ShowSuccessPrompt() { GameEventDispatcher::dispatcherEvent(MissionEvent(-1, true)); }
+void GameInterface::AfterLoadingEvent() { DevieceLogManager::SendStartGameStep(); }
+bool GameInterface::CheckRewardServerControl() {
+    constexpr int CHANNEL_WITHOUT_GIFTS = 14;
+    return !TarnellSDK::IsWessa() && ServerData::GetBoolParam("ShowBigGiftsAfterLevel", int(Data::getCurrentChannel()) != CHANNEL_WITHOUT_GIFTS);
+}
+
+// --- Stories and lessons ---
+
+void GameInterface::ShowStory(int id) { StoryInterface::current().GameInstructIndex = id; }
+void GameInterface::ShowWhiteScreen() { UIManager::instance->Show<ModelLevel_Stroy>()->PlayStory(); }
+void GameInterface::SetTipsShowIndex(int index) { StoryInterface::current().tipsIndex = index; }
+int GameInterface::GetTipsShowIndex() { return StoryInterface::current().tipsIndex; }
+
+// --- The player's data ---
+
+const char* GameInterface::GetUIActionName(int index) { return UIconfig::actionName[clamp(index, 0, int(std::size(UIconfig::actionName)) - 1)]; }
+int GameInterface::GetHeroLevel(int roleId) {          // his item, or his index
+    return max(ItemManager::instance->level(roleId < ItemID::Role1 ? idOf(HeroIndex(roleId)).value : roleId), 0);
+}
+int GameInterface::GetWingValue() {
+    const Row<RoleLevelProperty> level = RoleConfig::getRoleLevelInfo(HeroId(Data::getCurrentRoleId()));
+    return level ? level->skillRate : 0;
+}
+int GameInterface::GetMaxHp(int) { return Data::getVali(G_DataType::Health_Max); }
+int GameInterface::GetRoleCurrentAttack(int) { return int(Data::getGameParam().heroAttack) + GrowLineDataManager::instance->GetAttackAddValue(); }
+int GameInterface::GetItemCount(int itemId) { return ItemManager::instance->count(itemId); }
+
+static UICurrencyType currencyOf(RuneType type) {
+    using enum UICurrencyType;
+    static constexpr UICurrencyType CURRENCIES[] = {Red_Rune, Green_Rune, Blue_Rune, Cyan_Blue_Rune, Yellow_Rune, Pony_roll1, Pony_roll2, Pony_roll3};
+    return CURRENCIES[int(type)];
+}
+void GameInterface::AddPlayerCurrency(RuneType type, int count) { screens().AddPlayerCurrency(currencyOf(type), count); }
+int GameInterface::GetPlayerCurrency(RuneType type) { return screens().GetPlayerCurrency(currencyOf(type)); }
+
+// --- The holiday boss ---
+
+static NewYearActivityManager& boss() { return NewYearActivityManager::current(); }
+int GameInterface::GetCurrentNianBossHp() { return boss().CurQuenthBlood(); }
+void GameInterface::ChangeNianBossHp(int lostBloodOnce) {
+    boss().setCurQuenthBlood(boss().CurQuenthBlood() - lostBloodOnce);
+    if (display)
+        display->ChangeNewYearUI();
+}
+int GameInterface::GetBossLevelAttack_(BossAttackType type) { return boss().GetBossLevelAttack(type); }
+const std::vector<int>* GameInterface::GetCurVecAngryHP_() { return boss().GetCurVecAngryHP(); }
+int GameInterface::GetCurLastBeatHP_() { return boss().GetCurLastBeatHP(); }
+int GameInterface::GetNianBossStep() { return boss().CurQuenthLevel(); }
+const std::vector<BossStepConfig>* GameInterface::GetBossStepCfgVO(int index) { return boss().GetBossStepCfgVO(index); }
+
+// --- The run's display ---
+
+void GameInterface::ShowGameRunPanel() { GameRunUI::Show(); }
+void GameInterface::HideGameRunPanel() { GameRunUI::Hide(false); }
+// The run may have ended meanwhile: what the panel manager has hidden stays so.
+void GameInterface::ShowUIGameRun(bool shown) { if (UIManager::instance->IsShown(GameRunUI::Name)) display->node().setActive(shown); }
+void GameInterface::UpdateComboCount(int count) { if (display) display->mCombo->showCombo(count); }
+void GameInterface::ShowFruitWord(int coins) { if (display) display->news->showRewardTips(coins, "金币"); }
+void GameInterface::ShowBusPrompt(bool shown) { if (display) display->news->ShowHelpMe(shown); }
+void GameInterface::SetBloodVisible(bool blood, bool power) { if (display) display->bossAttack->SetBloodVisible(blood, power); }
+void GameInterface::SetBloodPercent(float blood, float power) { if (display) display->bossAttack->setBossBlood(blood, power); }
+void GameInterface::PlayQuenthBossAngry() { if (display) display->quenthHelp->PlayQuenthAngryFly(); }
+void GameInterface::changeDefenseModelValue(float value) { if (display) display->defenseModel->changeMyPoint(value); }
+void GameInterface::SetFirecrackerIcon(bool remind) { if (display) display->rlProps->breathPropFire(remind); }
+void GameInterface::ClearProtectItemCdTime() { if (display) display->rlProps->ResetShield(); }
+void GameInterface::SetGuidMech(CallBack_Void whenRead) { display ? display->mech->SetGuidMech(whenRead) : whenRead(); }
+void GameInterface::SetEffectionActive(bool active) { if (display) display->trail->setActive(active); }
+void GameInterface::SetEffectionPosition(Vec3 ofCanvas) { if (display) display->trail->moveTo({ofCanvas.x, ofCanvas.y}); }
+void GameInterface::SetChasePosition(Point at, int metres) {
+    if (!display || !smoothfollow::self)
+        return;
+    const Vec3 pixel = smoothfollow::self->startCamera->toPixel(at);
+    display->news->SetChasePosition(Screen::current().toCanvas({pixel.x, pixel.y}), metres);
+}
+
+// --- The end ---
+
+float GameInterface::GetScore() {
+    NimUIInterface::gameInterface->CalcScore();
+    return 0;                                          // the cells hold it
+}
+void GameInterface::OnPlayerDie() {
+    UpdateComboCount(0);
+    Data::setVal(G_DataType::Game_Result, 0);
+    GetScore();
+    Revival::offer();
+}
+void GameInterface::ShowGameSuccessPanel() {
+    Data::setVal(G_DataType::Game_Result, 1);
+    GetScore();
+    GameRunUI::Hide(false);
+    if (Data::getVali(G_DataType::Game_Level) == HOLIDAY_BOSS && UIManager::Exists(HOLIDAY_RESULT))
+        UIManager::instance->ShowPanel(HOLIDAY_RESULT);
+    else
+        GameUIManager::TryShowResult();
+}

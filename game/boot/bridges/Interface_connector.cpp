@@ -1,0 +1,162 @@
+#include "game/boot/bridges/Interface_connector.h"
+#include "engine/base/Text.h"
+#include "game/abilities/MechModelControl.h"
+#include "game/abilities/ModelControl.h"
+#include "game/abilities/PetControl.h"
+#include "game/abilities/SkillManager.h"
+#include "game/abilities/SuperSkill.h"
+#include "game/abilities/WingControl.h"
+#include "game/core/GameDataManager.h"
+#include "game/core/ItemManager.h"
+#include "game/enemies/ProtectedBossQTE.h"
+#include "game/enemies/SpringBoss.h"
+#include "game/facade/NimUIInterface.h"
+#include "game/heroes/rules/RoleModelManager.h"
+#include "game/run/GameConfig.h"
+#include "game/run/LevelManager.h"
+#include "game/run/Player.h"
+#include "game/run/PlayerAttribute.h"
+#include "game/run/StartManager.h"
+#include "game/run/cameras/smoothfollow.h"
+#include "game/run_screens/GameRunUI.h"
+#include "game/run_screens/rules/BufferManager.h"
+#include "game/track/pickups/DropSchedule.h"
+#include "game/track/pickups/ItemsFactory.h"
+#include "game/track/ObjectPool.h"
+#include "game/track/SchoolBus.h"
+
+using Data = GameDataManager;
+
+Interface_connector::Interface_connector() { NimUIInterface::RegisterGameInterface(*this); }
+
+// --- The run as a whole ---
+
+void Interface_connector::StartAnimation() {
+    NimUIInterface::instance->setGameRunPause(false);
+    GameRunUI::Initialize(true);
+    StartManager::self->StartAnimation();
+    Data::setVal(G_DataType::Game_Status, 1);
+    Data::setVal(G_DataType::Task_Progress, 0);
+    Data::setVal(G_DataType::Game_Time_Remain, 0);     // the countdown's first step shows it
+    Data::setVal(G_DataType::Tmp_Data1, -1);
+    Data::setVal(G_DataType::Tmp_Data2, 0);
+    Data::setVal(G_DataType::Kill_NPC, 0);
+}
+void Interface_connector::StartRun() {
+    Player::self->Restart();
+    smoothfollow::self->StartRun();
+    StartAnimation();
+}
+void Interface_connector::BacktoMenu() {
+    Player::self->Restart();
+    smoothfollow::self->StartRun();
+    ChangePlayer();
+}
+void Interface_connector::ChangePlayer() {
+    if (StartManager::self)
+        StartManager::self->ChangePlayer();
+}
+void Interface_connector::Revive() {
+    Data::setVal(G_DataType::Game_Status, 1);
+    NimUIInterface::instance->setGameRunPause(false);
+    Player::self->Revive();
+}
+bool Interface_connector::PauseGame() { return !Player::self || Player::self->m_playerState == PlayerState::normal; }
+void Interface_connector::OnGamePauseUI(bool isShow) {
+    if (isShow && Player::self && Player::self->modelControl)
+        Player::self->modelControl->StopChangeSound();
+}
+bool Interface_connector::ShowFailDialog() { return Player::self && Player::self->isShowFail; }
+float Interface_connector::Getprogress() { return ObjectPool::self ? ObjectPool::self->Getprogress() : 0; }
+
+// --- Its figures ---
+
+static const PlayerAttribute& counts() { return *Player::self->attribute; }
+float Interface_connector::CurCoin() { return float(counts().CurCoin()); }
+void Interface_connector::AddCoin() { Player::self->attribute->AddCoin(ItemsFactory::factory->CheckAItemUsed(ITEM_DOUBLECOIN) ? 2 : 1); }
+int Interface_connector::CurHp() { return counts().CurHp(); }
+int Interface_connector::Armor() { return counts().armor; }
+float Interface_connector::CurDistance() { return Player::self ? float(int(counts().CurDistance())) : 0; }
+std::string Interface_connector::CurLevel() { return textOf("{}", Player::self ? Player::self->curLevel : 0); }
+int Interface_connector::WolfCount() { return counts().WolfCount; }
+int Interface_connector::ShiguiCount() { return counts().ShiguiCount; }
+int Interface_connector::ShuguaiCount() { return counts().ShuguaiCount; }
+
+// The distance and two for each coin, with all bonuses; child 0 of the cell is what came without, child 1 the rest.
+void Interface_connector::CalcScore() {
+    const int coins = BufferManager::CalcCoin(Data::getVali(G_DataType::Coin_Collection));
+    const int base = int(Data::getValf(G_DataType::Distance_Game) + 2 * float(coins)), total = int(BufferManager::CalcScore(float(base)));
+    Data::setVal(G_DataType::Score_Game, 0, base);
+    Data::setVal(G_DataType::Score_Game, 1, total - base);
+    Data::setVal(G_DataType::Score_Game, total);
+}
+
+// --- Skills and props ---
+
+void Interface_connector::RotateIn() { SuperSkill::self->RotateIn(-1); }
+
+bool Interface_connector::UseSkill(int skillId, int count, float time, float duration) {
+    Player& hero = *Player::self;
+    if (skillId >= hero.skillManager->GetFirstPetIndex())
+        return hero.petControl && hero.petControl->ReleaseSkill(false, false, count, time, duration);
+    if (!hero.skillManager->CharacterSkillEvent(skillId, count, time, duration, false, false))
+        return false;
+    GameConfig::gameInterface->PlaySkillSound(skillId);
+    return true;
+}
+bool Interface_connector::UseSkillMech() {
+    if (Player::self->m_playerState == PlayerState::dead || LevelManager::self->IsCompleted() || !SuperSkill::self->CheckUseSuperSkill())
+        return false;
+    SuperSkill::self->RotateInByMech(-1);
+    return true;
+}
+bool Interface_connector::CheckWingSkill() { return !Player::self->wingControl->CheckWingType(WING_NONE); }
+
+float Interface_connector::GetItemValue(UICurrencyType type) {
+    static constexpr struct { UICurrencyType tool; ItemType item; } TOOLS[] = {
+        {UICurrencyType::Tools2_WudiChange, ITEM_SHAPECHANGED}, {UICurrencyType::Tools1_Protect, ITEM_PROTECT},
+        {UICurrencyType::Tools3_DoubleAttack, ITEM_DOUBLEATTACK}, {UICurrencyType::Tools4_HpRecovery, ITEM_ADDBLOOD},
+        {UICurrencyType::Tools5_YijiBisha, ITEM_MUSTKILL},
+    };
+    for (const auto& known : TOOLS)
+        if (known.tool == type)
+            return ItemsFactory::factory->GetItemValue(known.item);
+    return -1;
+}
+bool Interface_connector::UseItem(int type, float time) {
+    return ItemsFactory::factory->CheckUseItem(ItemType(type)) && ItemsFactory::factory->UseItem(ItemType(type), time);
+}
+bool Interface_connector::CheckUseItem(UICurrencyType) { return ItemsFactory::factory && ItemsFactory::factory->CheckUseItem(ITEM_DOUBLEATTACK); }
+
+void Interface_connector::OnUpgrade(int type) {
+    constexpr int WEAPON = 2;
+    if (Player::self && type == WEAPON)
+        Player::self->modelControl->SetWeaponId(Data::getVali(G_DataType::Weapon_Index), false);
+}
+
+void Interface_connector::ResetHollinDungeonsSave() { DropSchedule().save(); }
+
+void Interface_connector::ControllBossAct(bool isTeach) {
+    if (!Player::self)
+        return;
+    if (const Ref<SchoolBus> bus = Player::self->schoolBus)
+        bus->GetBossQTE()->SlowCameraAni(isTeach ? 0 : bus->GetBossQTE()->slowSpeed);
+    else if (const Ref<SpringBoss> boss = Player::self->springBoss)
+        boss->SlowCameraAni(isTeach ? 0 : boss->slowSpeed);
+}
+
+// --- For screens ---
+
+Ref<Node> Interface_connector::createMechByRoleID(Node& parent, HeroId hero, bool isShowRole) {
+    constexpr int WOKEN = 6;                           // the level that brings wings
+    const Ref<MechModelControl> mech = MechModelControl::initModel(parent);
+    if (isShowRole && RoleModelManager::instance->HasRoleModel(hero)) {
+        Node& figure = *RoleModelManager::instance->loadRoleModel(hero, mech->node(), RoleFigure::Run).prefab;
+        for (const char* weapon : {"weapon1", "weapon2", "weapon3"})
+            figure.child(weapon)->setActive(false);
+        figure.child("wing")->setActive(ItemManager::instance->level(hero.value) >= WOKEN);
+        mech->initModelForUI(figure);
+    }
+    mech->node().setLayer(parent.layer());
+    return &mech->node();
+}

@@ -1,0 +1,105 @@
+#include "game/boot/bridges/LevelOffers.h"
+#include "engine/base/Text.h"
+#include "game/core/GameDataManager.h"
+#include "game/core/ItemManager.h"
+#include "game/core/PayManager.h"
+#include "game/core/Payments.h"
+#include "game/core/Purchase.h"
+#include "game/core/Tips.h"
+#include "game/events/rules/NewYearPurchaseMessage.h"
+#include "game/facade/NimUIInterface.h"
+#include "game/heroes/rules/RoleConfig.h"
+#include "game/pets/rules/PetManager.h"
+#include "game/sdk/LogSender.h"
+#include "game/weapons/rules/WeaponConfig.h"
+#include "game/weapons/rules/WeaponEnchantInfo.h"
+#include "game/weapons/rules/WeaponEnchantManager.h"
+#include "game/weapons/rules/WeaponUpgradeController.h"
+
+static constexpr int MORE_COINS = 10'000, MORE_DIAMONDS = 70;
+static constexpr float USUAL_YUAN = 6;                 // of an offer whose row has no price in money
+static constexpr int STAGE_VALUES[] = {500, 400, 300}; // at which the stages of an enchantment are done
+static constexpr PayPos PLACE = PayPos(74);            // in the spending log
+
+bool LevelOffers::topUp(ItemID::Id currency) {
+    const bool coins = currency == ItemID::Coin;
+    if (Payments::topUp(currency, coins ? MORE_COINS : MORE_DIAMONDS))
+        return true;
+    Tips::show(coins ? "金币不足" : "钻石不足");
+    return false;
+}
+
+bool LevelOffers::pack(const NewYearPurchaseMessage& offer, HeroId hero) {
+    const PayConfigItem price{.priceInDiamond = offer.packagePrice, .priceInLess = offer.packageDiamondForLock};
+    return sold(buy(&price, {}, {PayReason::Buy, ItemID::PAOZHU, hero.value, -1, PLACE}, [&](Sale) {
+        std::string tip;
+        for (const NewYearReward& reward : offer.packageRewards) {
+            ItemManager::instance->AddItem(reward.id, reward.number);
+            tip += textOf("获得{} {}个！\n", ItemManager::instance->GetItem(reward.id).name, reward.number);
+        }
+        LogSender::SendTmpLog(5, 1, 0);
+        Tips::show(tip);
+    }));
+}
+
+// --- Weapons ---
+
+static void renewWeapon() {
+    constexpr int WEAPON = 2;
+    NimUIInterface::gameInterface->OnUpgrade(WEAPON);
+}
+static void carry(WeaponId weapon) {
+    GameDataManager::setVal(G_DataType::Weapon_Id, weapon.value);
+    GameDataManager::setVal(G_DataType::Weapon_Index, WeaponConfig::getWeaponIndexForRole(weapon) + 1);
+    renewWeapon();
+}
+static bool forMoney(int priceId, int itemId, const Callback<Sale>& grant) {
+    const Row<PayConfigItem> row = PayManager::getConfig(priceId);
+    const PayConfigItem price{.priceInMoney = row && row->priceInMoney > 0 ? row->priceInMoney : USUAL_YUAN};
+    return sold(buy(&price, {}, {PayReason::Buy, itemId, 1, -1, PLACE}, grant));
+}
+
+bool LevelOffers::firstWeapon(HeroId hero) {
+    WeaponId weapon = RoleConfig::getRoleWeaponId(hero);
+    if (WeaponConfig::IsRoleHasWeapon(weapon) || !WeaponUpgradeController::dealPay(WeaponDeal::Unlock, weapon, {PayReason::Buy, weapon.value, 1, -1, PLACE}))
+        return false;
+    carry(weapon);
+    return true;
+}
+bool LevelOffers::enchantment(WeaponId weapon) {
+    const Row<WeaponEnchantConfig> config = WeaponEnchantManager::instance->getConfig(weapon);
+    if (!config)
+        return false;
+    const WeaponEnchantInfo state(*config);
+    const std::size_t stage = std::size_t(state.curUnLockIndex);
+    if (state.isMaxLevel() || stage >= std::size(STAGE_VALUES))
+        return false;
+    const int item = state.EnchantIdList[stage];
+    return forMoney(state.SuperEnchantPayId, item, [=](Sale) {
+        ItemManager::instance->UpgradeItemTo(item, STAGE_VALUES[stage] + 1);
+        ItemManager::instance->AddItem(item, 1);
+        renewWeapon();
+    });
+}
+bool LevelOffers::nextWeapon(WeaponId weapon) {
+    const Row<WeaponProperty> row = WeaponConfig::getWeaponVO(weapon);
+    if (!row || !WeaponConfig::isCanUpgradeWeapon(weapon))
+        return false;
+    return forMoney(row->oneKeyUpgradeConfigId, weapon.value, [=](Sale) {
+        WeaponConfig::QuickUpgradeWeapon(weapon);
+        carry(RoleConfig::getRoleWeaponId(WeaponConfig::FindWeaponOwner(weapon)));
+    });
+}
+
+// --- Pet and hero ---
+
+bool LevelOffers::nextStage(PetId pet) {
+    const Row<EvolveInfo> stage = PetManager::getEvolutionData(pet, ItemManager::instance->level(pet.value));
+    return stage && forMoney(stage->quickEvolvePayConfigId, pet.value, [pet, level = stage->level + 1](Sale) { PetManager::QuickUpgradePet(pet, level); });
+}
+bool LevelOffers::highestLevel(HeroId hero) {
+    if (ItemManager::instance->count(hero.value) < 1 || ItemManager::instance->level(hero.value) >= RoleLevelProperty::HIGHEST)
+        return false;
+    return forMoney(RoleConfig::getRoleShownConfig(hero).oneKeyPayConfigId, hero.value,
+                    [=](Sale) { ItemManager::instance->UpgradeItemTo(hero.value, RoleLevelProperty::HIGHEST); });
+}

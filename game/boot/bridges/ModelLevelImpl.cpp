@@ -1,0 +1,321 @@
+#include "game/boot/bridges/ModelLevelImpl.h"
+#include "engine/widgets/Label.h"
+#include "game/ads/OrrinSDKAssist.h"
+#include "game/boot/bridges/LevelOffers.h"
+#include "game/boot/SelectModePanel.h"
+#include "game/core/GameDataManager.h"
+#include "game/core/ItemManager.h"
+#include "game/core/PayManager.h"
+#include "game/core/PlayerUtils.h"
+#include "game/events/rules/NewYearActivityManager.h"
+#include "game/facade/DataController.h"
+#include "game/facade/LoadingInGame.h"
+#include "game/facade/NimUIInterface.h"
+#include "game/facade/NoticeUI.h"
+#include "game/facade/UIMusicManager.h"
+#include "game/growth/rules/GrowLineDataManager.h"
+#include "game/heroes/rules/RoleConfig.h"
+#include "game/level_map/ModelLevel_Gamelevel.h"
+#include "game/level_map/rules/ModelLevel_Interface.h"
+#include "game/pets/rules/PetManager.h"
+#include "game/run_screens/GameRunUI.h"
+#include "game/run_screens/rules/BufferManager.h"
+#include "game/sdk/LogSender.h"
+#include "game/sdk/RankManager.h"
+#include "game/story/ModelLevel_StoryCheck.h"
+#include "game/ui/UIManager.h"
+#include "game/weapons/NoteUpgradeUI.h"
+#include "game/weapons/rules/WeaponConfig.h"
+#include "game/weapons/rules/WeaponEnchantInfo.h"
+#include "game/weapons/rules/WeaponEnchantManager.h"
+
+using Data = GameDataManager;
+static constexpr const char* HERO_SCREEN = "RolePropertyPanel", * WEAPON_SCREEN = "WeapPropertyPanel";
+static constexpr const char* FLYING_STARS = "needFlyStarNum";       // saved
+static constexpr int GREAT_BLOW = 180, SKILL_BLOW = 50, PLAIN_TOUCH = 10;      // hit points of the holiday boss
+static constexpr HeroId HELPER{105};                   // he helps against that boss; who plays him is helped by another
+static constexpr int LAST_ADVISED_LEVEL = 9;           // of a value of the growth line: above it no badge urges training
+static constexpr int VIDEO_DIAMONDS = 10;
+static constexpr int SHOP_DEPTH = 1000, COMPLAINT_DEPTH = 2000;
+
+static UIManager& panels() { return *UIManager::instance; }
+static bool inRun() { return Data::getVali(G_DataType::Game_Status) != 0; }
+static HeroId menuHero() { return HeroId(DataController::instance->mCurSelectRoleIDInUI); }
+static HeroId hero() { return inRun() ? HeroId(Data::getVali(G_DataType::Role_Id)) : menuHero(); }
+static WeaponId weapon() { return RoleConfig::getRoleWeaponId(hero()); }
+static PetId pet() {
+    const int id = Data::getCurrentPetId();
+    return id < ItemID::Pet1 ? idOf(PetIndex(id)) : PetId(id);
+}
+
+ModelLevelImpl::ModelLevelImpl() { ModelLevel_Interface::RegisterGame_UI_Connector(*this); }
+
+// --- Sounds ---
+
+void ModelLevelImpl::PlayChiristmasActivitySound(EActivityVoiceType eType, bool play) { UIMusicManager::instance->PlayActivityLevelVoice(eType, play); }
+void ModelLevelImpl::PlayAnimEffect(int index) { UIMusicManager::instance->PlaySprineBossVoice(index); }
+void ModelLevelImpl::PlayResultMusic(bool isSuccess, bool stop) { UIMusicManager::instance->PlayLevelResult(isSuccess, !stop); }
+void ModelLevelImpl::PlayNoteMusic(int noteType) { UIMusicManager::instance->PlayNoteMusic(noteType); }
+void ModelLevelImpl::PlayButtonTip() { UIMusicManager::instance->PlayButton(); }
+void ModelLevelImpl::PlayOpenNewLevel() { UIMusicManager::instance->PlayOpenNewLevel(); }
+
+// --- The holiday boss ---
+
+static int oneKeyPriceOf(WeaponId weapon) {
+    const Row<WeaponProperty> row = WeaponConfig::getWeaponVO(weapon);
+    return row ? row->oneKeyUpgradeConfigId : 0;
+}
+static int priceOf(EQuenthHelpType help) {
+    using enum EQuenthHelpType;
+    switch (help) {
+        case RoleWakeUp: return RoleConfig::getRoleShownConfig(hero()).wakeUpPayConfigId;
+        case UpgradeRole: return RoleConfig::getRoleShownConfig(hero()).oneKeyPayConfigId;
+        case EnchantWeapon: return oneKeyPriceOf(RoleConfig::getRoleWeaponIdByIndex(hero(), 0));
+        case UpgradeWeapon: return oneKeyPriceOf(weapon());
+        case BuyPet: {
+            const Row<Pet> offered = PetManager::getPet(PetId(ItemID::Pet2));
+            return offered ? offered->unlockPayConfigId : 0;
+        }
+        case UpgradePet: {
+            const Row<EvolveInfo> stage = PetManager::getEvolutionData(pet(), ItemManager::instance->level(pet().value));
+            return stage ? stage->quickEvolvePayConfigId : 0;
+        }
+        default: return 0;
+    }
+}
+float ModelLevelImpl::GetQuenthHelpPrice(int nType) {
+    const int id = priceOf(EQuenthHelpType(nType));
+    const Row<PayConfigItem> price = id > 0 ? PayManager::getConfig(id) : nullptr;
+    return price ? price->priceInMoney : 0;
+}
+int ModelLevelImpl::GetCurBossTouchAttack(int ntype) {
+    switch (BossAttackType(ntype)) {
+        case BossAttackType::ATK_YJBS: return GREAT_BLOW;
+        case BossAttackType::ATK_SKILL: return SKILL_BLOW;
+        case BossAttackType::ATK_TOUCH: {
+            const Row<RoleLevelProperty> level = RoleConfig::getRoleLevelInfo(hero());
+            return level ? level->TouchAttack : PLAIN_TOUCH;
+        }
+    }
+    return 0;
+}
+std::string ModelLevelImpl::GetQuenthHelpRoleSpriteName() { return hero() == HELPER ? "enter_hero2_icon" : "enter_hero6_icon"; }
+void ModelLevelImpl::resetPetSKillIconOnly() { if (GameRunUI::instance) GameRunUI::instance->resetPetSKillIconOnly(); }
+void ModelLevelImpl::PlayQuenthHelpBtnBack_() { if (GameRunUI::instance) GameRunUI::instance->PlayQuenthHelpBtnOutFromScreen(); }
+
+// --- Hero, weapon and pet ---
+
+int ModelLevelImpl::GetCurRoleID() { return hero().value; }
+int ModelLevelImpl::GetCurRoleWeaponID() { return weapon().value; }
+std::string ModelLevelImpl::GetCurRoleWeaponName() {
+    return ItemManager::instance->has(weapon().value) ? ItemManager::instance->GetItem(weapon().value).name : "";
+}
+void ModelLevelImpl::ActivePet(int petID) {
+    Data::setVal(G_DataType::Pet_ID, petID);
+    if (GameRunUI::instance)
+        GameRunUI::instance->initPetSkill(PetId(petID));
+    PetManager::ActivatePet(PetId(petID));
+}
+bool ModelLevelImpl::IsWeaponEnchantable() {
+    const Row<WeaponEnchantConfig> config = WeaponEnchantManager::instance->getConfig(RoleConfig::getRoleWeaponId(menuHero()));
+    return config && WeaponEnchantInfo(*config).curEnchantStep == EnchantStep::Normal;
+}
+bool ModelLevelImpl::isWeaponOneKeyUpgradable() { return WeaponConfig::HasNextWeapon(RoleConfig::getRoleWeaponId(menuHero())); }
+bool ModelLevelImpl::isPetOneKeyUpgradable() {
+    const Row<Pet> row = PetManager::getPet(pet());
+    return row && row->canOneKeyUpgrade();
+}
+
+int ModelLevelImpl::getLevels(int itemID) {
+    ItemManager& items = ItemManager::current();
+    if (itemID < 1)
+        return -1;
+    if (items.count(itemID) < 1 || !items.isA(itemID, "weapon"))
+        return 0;
+    const HeroId owner = WeaponConfig::FindWeaponOwner(WeaponId(itemID));
+    int levels = 0;
+    for (int place = 0; place < WeaponConfig::WeaponCount(); ++place) {
+        const WeaponId link = RoleConfig::getRoleWeaponIdByIndex(owner, place);
+        if (!link || items.count(link.value) < 1)
+            break;
+        levels += items.level(link.value);
+    }
+    return levels;
+}
+bool ModelLevelImpl::isRoleWeaponMax(int itemId) { return !WeaponConfig::isCanUpgradeWeapon(WeaponId(itemId)); }
+bool ModelLevelImpl::CheckWeaponInfo(int weaponId) {
+    const HeroId owner = WeaponConfig::FindWeaponOwner(WeaponId(weaponId));
+    return RoleConfig::getRoleWeaponIndex(owner) < 1 || RoleConfig::getRoleWeaponId(owner).value == weaponId;
+}
+int ModelLevelImpl::getRoleFirstWeaponId(int roleId) { return RoleConfig::getRoleShownConfig(HeroId(roleId)).startWeaponId; }
+int ModelLevelImpl::getRolePet(int roleId) { return RoleConfig::getRoleShownConfig(HeroId(roleId)).petId; }
+
+// --- A run ---
+
+void ModelLevelImpl::GameLevelDescPlay(bool) {
+    DataController::instance->InitUserData();
+    Data::setVal(G_DataType::Task_Progress, 0);
+    Data::setVal(G_DataType::Game_Time_Remain, 0);
+    LoadingInGame::Show(LoadingInGame::Start_Game);
+}
+void ModelLevelImpl::ReStartGame() {
+    DataController::instance->InitUserData();
+    NimUIInterface::gameInterface->StartRun();
+}
+void ModelLevelImpl::NextLevel() { LoadingInGame::Show(LoadingInGame::Next_Level); }
+void ModelLevelImpl::GameLevelOnBack() {
+    if (!inRun())
+        return panels().ShowPanel(UIManager::Exists(HERO_SCREEN) ? HERO_SCREEN : SelectModePanel::Name);
+    GameRunUI::Hide(true);
+    LoadingInGame::Show(LoadingInGame::Menu);
+}
+void ModelLevelImpl::OnLevelResult(bool success) {
+    if (RankManager::instance) {
+        RankManager::instance->SaveDistance(int(Data::getValf(G_DataType::Distance_Game)));
+        RankManager::instance->HandlePlayerScoreOnGameOver(Data::getVali(G_DataType::Score_Game));
+    }
+    DataController::instance->SaveGameData();
+    LogSender::sendResultLog(success);
+}
+void ModelLevelImpl::PauseGame(bool isPause) { NimUIInterface::instance->setGameRunPause(isPause); }
+bool ModelLevelImpl::PlayModelLevelStory() { return ModelLevel_StoryCheck::instance && ModelLevel_StoryCheck::instance->PlayStory(); }
+int ModelLevelImpl::GetRealCoin(int coin) { return BufferManager::CalcCoin(coin); }
+
+// --- Purchases ---
+
+void ModelLevelImpl::BuyCrystalStone(const NewYearPurchaseMessage& packMsg, const CallBack_Void& call) {
+    if (LevelOffers::pack(packMsg, hero()))
+        call();
+}
+void ModelLevelImpl::BuyCurRoleWeapon(const CallBack_Void_B& call) {
+    if (LevelOffers::firstWeapon(HeroId(Data::getCurrentRoleId())))
+        call(true);
+}
+void ModelLevelImpl::EnchantCurRoleWeapon(const CallBack_Void_B& call) {
+    if (!WeaponConfig::IsRoleHasWeapon(weapon()) || LevelOffers::enchantment(weapon()))
+        call(true);
+}
+void ModelLevelImpl::OneKeyUpgradeWeapon(const CallBack_Void& call) {
+    if (!WeaponConfig::IsRoleHasWeapon(weapon()) || LevelOffers::nextWeapon(weapon()))
+        call();
+}
+void ModelLevelImpl::OneKeyUpgradePet(const CallBack_Void& call) {
+    const PetId along = pet();
+    if (along && !LevelOffers::nextStage(along))
+        return;
+    if (along)
+        ActivePet(along.value);
+    call();
+}
+void ModelLevelImpl::OneKeyUpgradeRole(const CallBack_Void& call) {
+    if (LevelOffers::highestLevel(hero()))
+        call();
+}
+void ModelLevelImpl::OnToolsAdd(ItemID::Id item, int, const CallBack_Void& callback, int) {
+    if (LevelOffers::topUp(item))
+        callback();
+}
+int ModelLevelImpl::payForStars(const CallBack_Void_BII& callback, int) {
+    callback(LevelOffers::topUp(ItemID::Diamond), -1, -1);
+    return 1;
+}
+void ModelLevelImpl::TryShowPaymentNote(const Ref<Label>& lab, float) { if (lab) lab->node().setActive(false); }
+
+// --- The growth line ---
+
+static GrowLineDataManager& growth() { return GrowLineDataManager::current(); }
+void ModelLevelImpl::resetPrevData() {
+    growth().setPrevExpRation();
+    growth().SetTrainLevelPrev();
+}
+float ModelLevelImpl::GetTrainExpRationCur() { return growth().GetPrevExpRation(); }
+int ModelLevelImpl::GetTrainLevelCur() { return growth().GetTrainLevelPrev(); }
+int ModelLevelImpl::GetTrainLevelAdd() { return growth().GetTrainLevel() - growth().GetTrainLevelPrev(); }
+// A whole bar for each level: three stars in the first level are worth two.
+float ModelLevelImpl::GetTrainExpRationAdd() {
+    const int level = growth().GetTrainLevel();
+    const float now = level >= GrowLineDataManager::TRAIN_ITEM_SIZE ? 1 : float(growth().GetExpNumByLevel(level)) / float(growth().GetExpMaxByLevel(level));
+    return float(max(GetTrainLevelAdd(), 0)) - growth().GetPrevExpRation() + now;
+}
+int ModelLevelImpl::GetTrainCanUpgradeNum() {
+    int count = 0, type = 0;
+    for (const int item : GrowLineDataManager::GrowValueIdList) {
+        const int level = ItemManager::instance->level(item);
+        count += level <= LAST_ADVISED_LEVEL && !growth().IsLockedGrowValue(GrowType(type), level - 1);
+        ++type;
+    }
+    return count;
+}
+bool ModelLevelImpl::NeedChangeSummonToUnLock() { return DataController::NeedChangeSummonToUnLock(); }
+void ModelLevelImpl::SetNeedFlyStarNum(int needFlyStarNum) { PlayerUtils::Save(FLYING_STARS, needFlyStarNum); }
+int ModelLevelImpl::GetNeedFlyStarNum() { return PlayerUtils::GetInt(FLYING_STARS); }
+
+// --- Other screens ---
+
+static void visit(const char* screen, const CallBack_Void& onClose = {}) {
+    panels().ShowPanel(screen, panels().above(-1));
+    if (!panels().IsShown(screen))
+        onClose();
+}
+// A gift leads to these by itself, so where there is no such screen the player isn't told.
+static void lead(const char* screen, const CallBack_Void& onClose) {
+    if (UIManager::Exists(screen))
+        visit(screen);
+    else
+        onClose();
+}
+static void leadToWeapons() {
+    const Ref<ModelLevel_Gamelevel> map = ModelLevel_Gamelevel::self;
+    DataController::instance->InitUserData();          // he carries it from now on: the next level mustn't find him unarmed
+    lead(WEAPON_SCREEN, {});
+    if (!panels().IsShown(WEAPON_SCREEN) || !map || !map->node().shown())
+        return;
+    map->SetSelfValid(false);
+    map->isFromLevelToWeaponUI = true;
+}
+void ModelLevelImpl::ShowPage(int pageType, bool, const CallBack_Void& callback, const PageTopic& param) {
+    const auto note = [&](NoteUIType type, ShowReason reason = ShowReason::Game_Level) {
+        NoteUpgradeUI::Show(type, type == NoteUIType::Random ? -1 : param.itemId, true, callback, reason, param.text);
+    };
+    switch (pageType) {
+        case WeaponPage: return leadToWeapons();
+        case HeroUpgradePage: return lead(HERO_SCREEN, callback);
+        case BuyWeaponNote: return lead("NoteUnlockRoleUI", {});
+        case HeroNote: return note(NoteUIType::Role);
+        case WeaponNote: return note(NoteUIType::Weapon);
+        case PetNote: return note(NoteUIType::Pet);
+        case AnyNoteAtStart: return note(NoteUIType::Random);
+        case AnyNoteAtRestart: return note(NoteUIType::Random, ShowReason::ReStart_Level);
+    }
+}
+Ref<Node> ModelLevelImpl::AddItemModel(const Item& item, Node& parent) { return DataController::InitItemModel(item.itemId, parent); }
+void ModelLevelImpl::showNoticeUIWithSingleButton(const CallBack_Void_B& callback, const std::string& message, const std::string& confirm,
+                                                  const std::string& cancel, bool singleButton, int) {
+    NoticeUIParam param(singleButton ? NoticePanelType::SingleButton_Close : NoticePanelType::DoubleButton, message);
+    param.confirmButtonTitle = confirm;
+    param.cancelButtonTitle = cancel;
+    NoticeUI::Show(callback, param);
+}
+void ModelLevelImpl::ShowWeaponUIFromGasStation(const std::string&, const CallBack_Void& callBack) { visit(WEAPON_SCREEN, callBack); }
+void ModelLevelImpl::showWeaponUI(int) { visit(WEAPON_SCREEN); }
+void ModelLevelImpl::OpenWeaponEnchantUI() { visit(WEAPON_SCREEN); }
+void ModelLevelImpl::ShowRoleLevelUpUI(const std::string&, const CallBack_Void& onClose) { visit(HERO_SCREEN, onClose); }
+void ModelLevelImpl::ShowTrainUI(bool) { visit("UIGrowLineMainPanel"); }
+void ModelLevelImpl::ShowPrizeCupUI() { visit("UIPrizeCupMainPanel"); }
+void ModelLevelImpl::EnterPVE() { visit("Online_activity_Panel"); }
+void ModelLevelImpl::ShowChannelActivityUI() {
+    visit("UIChannelActivityMainPanel");
+    LogSender::SendTmpLog(-100);
+}
+void ModelLevelImpl::OnToolsAdd1() { panels().ShowPanel("StoreUI", SHOP_DEPTH); }
+void ModelLevelImpl::ShowComplainUI() { panels().ShowPanel("UIOnlineComplain", COMPLAINT_DEPTH); }
+
+// --- Videos: each brings the same, whatever the caller names ---
+
+void ModelLevelImpl::PlayVideo(int pos, int itemId, int count, const CallBack_Void& callBack) {
+    PlayAndroidVideo(pos, itemId, count, [=](bool watched) { if (watched) callBack(); });
+}
+void ModelLevelImpl::PlayAndroidVideo(int pos, int, int, const CallBack_Void_B& callBack) {
+    OrrinSDKAssist::AndroidPlayVideo(pos, ItemID::Diamond, VIDEO_DIAMONDS, callBack);
+}
+bool ModelLevelImpl::IsCanPlayAndroidVideo() { return OrrinSDKAssist::isADVideoOpen(IosVideoType::在线奖励); }

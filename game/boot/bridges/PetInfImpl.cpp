@@ -1,0 +1,130 @@
+#include "game/boot/bridges/PetInfImpl.h"
+#include "engine/scene/Templates.h"
+#include "engine/widgets/Label.h"
+#include "engine/widgets/Sprite.h"
+#include "game/core/GameDataManager.h"
+#include "game/core/GameEvents.h"
+#include "game/core/ItemManager.h"
+#include "game/core/Payments.h"
+#include "game/facade/DataController.h"
+#include "game/facade/UIMusicManager.h"
+#include "game/facade/UIMusicManager2.h"
+#include "game/heroes/rules/RoleConfig.h"
+#include "game/heroes/rules/RoleModelManager.h"
+#include "game/level_map/ModelLevel_Gamelevel.h"
+#include "game/pets/rules/PetManager.h"
+#include "game/shop/rules/UIBigGiftsManager.h"
+#include "game/ui/UIManager.h"
+#include "game/ui/animations/NimRotateGUI.h"
+#include "game/weapons/rules/WeaponConfig.h"
+
+static constexpr const char* HERO_SCREEN = "RolePropertyPanel", * WEAPON_SCREEN = "WeapPropertyPanel", * ACTIVITY_SCREEN = "UIChannelActivityMainPanel";
+static constexpr int SHOP_ABOVE = 1000;                // the top panel
+static constexpr float PET_GIFT_YUAN = 30;
+static constexpr int PET_GIFT = -20;                   // of the cell Game_Level: by it the logs know where the pets came from
+
+static UIManager& panels() { return *UIManager::instance; }
+static HeroId menuHero() { return HeroId(DataController::instance->mCurSelectRoleIDInUI); }
+
+// --- Sounds ---
+
+void PetInfImpl::PlayDownloadRole() { UIMusicManager::instance->PlayDownloadRole(); }
+void PetInfImpl::PlayDownloadPet() { UIMusicManager::instance->PlayPetDowload(); }
+void PetInfImpl::PlaySelectPet(PetId pet) { UIMusicManager::instance->PlayPetSelect(pet); }
+void PetInfImpl::PlayUpgradePet() { UIMusicManager::instance->PlayPetUpgraded(); }
+void PetInfImpl::PlaySkill(int skillId) { UIMusicManager::instance->PlayPetSkill(skillId); }
+void PetInfImpl::PlayTenChouStart() { UIMusicManager2::instance->PlayStartTenChou(); }
+void PetInfImpl::PlayDanChouEnd() { UIMusicManager::instance->PlayStartDanChou(); }
+void PetInfImpl::PlayHeTi() { UIMusicManager::instance->PlayRoleGift(); }
+void PetInfImpl::PlayCheapBuyBtn() { UIMusicManager2::instance->PlayEffect(UIMusicManager2::instance->cheapBuyBtnAudio); }
+
+// --- Weapons ---
+
+WeaponId PetInfImpl::getWeaponId(HeroId hero) { return RoleConfig::getRoleWeaponId(hero); }
+int PetInfImpl::getWeaponIndex(HeroId hero) { return RoleConfig::getRoleWeaponIndex(hero ? hero : menuHero()); }
+bool PetInfImpl::isWeaponMax() { return !WeaponConfig::HasNextWeapon(getWeaponId(menuHero())); }
+
+// A weapon's model comes with that of its hero.
+void PetInfImpl::CheckWeaponDownLoad(WeaponId weapon) {
+    if (const HeroId owner = WeaponConfig::FindWeaponOwner(weapon); owner && !RoleModelManager::instance->HasRoleModel(owner))
+        panels().ShowPanel("RoleDownloadUI", panels().above(-1));
+}
+
+static void showPicture(const WeaponProperty& weapon, Node& parent) {
+    if (const Ref<NimRotateGUI> turning = parent.component<NimRotateGUI>())
+        turning->switchOn(false);
+    Templates::current().copy("screens/parts/absent_weapon", parent)->component<Sprite>()->setPicture(weapon.spriteName);
+}
+void PetInfImpl::showWeapon(HeroId hero, Node& parent) {
+    for (Node& before : parent.children())
+        before.destroy();
+    const WeaponId weapon = getWeaponId(hero);
+    const Row<WeaponProperty> row = WeaponConfig::getWeaponVO(weapon);
+    if (!row)
+        return;
+    if (!RoleModelManager::instance->LoadWeaponPrefab(weapon, parent))
+        showPicture(*row, parent);
+    UIMusicManager::instance->PlayWeapon(weapon.value);
+}
+
+void PetInfImpl::UpdateBeforeWeapon(HeroId hero) {
+    const WeaponId best = getWeaponId(hero);
+    for (int place = 0; place < RoleConfig::getRoleWeaponIndex(hero) - 1; ++place) {
+        const Row<WeaponProperty> earlier = WeaponConfig::getWeaponVO(RoleConfig::getRoleWeaponIdByIndex(hero, place));
+        ItemManager::instance->UpgradeItemTo(earlier->weaponId, earlier->maxLevel);
+        ItemManager::instance->AddItem(earlier->weaponId, 1 - ItemManager::instance->count(earlier->weaponId));
+    }
+    GameEventDispatcher::dispatcherEvent(WeaponUpgradeEvent(best.value));
+}
+
+// --- Offers ---
+
+bool PetInfImpl::CanBuyWarriorGift() { return UIBigGiftsManager::CanBuyWarriorGift(); }
+void PetInfImpl::MarkBuyWarriorGift() { UIBigGiftsManager::MarkBuyWarriorGift(); }
+void PetInfImpl::TryShowPaymentNote(Label& note, float) { note.node().setActive(false); }
+bool PetInfImpl::NeedChangeSummonToUnLock() { return DataController::NeedChangeSummonToUnLock(); }
+bool PetInfImpl::isYunYingShang() { return DataController::isYunYingShang(); }
+
+static void grant(PetId pet) {
+    ItemManager& items = ItemManager::current();
+    if (items.count(pet.value) < 1) {
+        items.AddItem(pet.value, 1);
+        if (const Row<PetSkill> skill = PetManager::getPetSkill(pet))
+            items.AddItem(skill->itemId, 1);
+    }
+    if (items.level(pet.value) < 1)
+        items.UpgradeItemTo(pet.value, 1);
+}
+void PetInfImpl::BuyAllPet(PayPos) {
+    if (!Payments::payMoney(PET_GIFT_YUAN))
+        return;
+    const int level = GameDataManager::getVali(G_DataType::Game_Level);
+    GameDataManager::setVal(G_DataType::Game_Level, PET_GIFT);
+    for (int i = 0; i < PetManager::GetPetTotalCount(); ++i)
+        grant(idOf(PetIndex(i)));
+    GameDataManager::setVal(G_DataType::Game_Level, level);
+    PetManager::setPetGiftHasBought();
+}
+
+// --- Other screens ---
+
+void PetInfImpl::OpenShop() { panels().ShowPanel("StoreUI", panels().GetTopPanelZ() + SHOP_ABOVE); }
+void PetInfImpl::ShowLuckyComeAni() { panels().ShowPanel("LuckyComeAni", panels().above(-1)); }
+void PetInfImpl::PetActivity() { panels().CallPanelFunction(HERO_SCREEN, "RefreshActitvityPet"); }
+void PetInfImpl::OpenChannelActivitySuperEgg() { panels().CallPanelFunction(ACTIVITY_SCREEN, "OnGetEgg", false); }
+void PetInfImpl::ChannelActivityShiLianChouRetry() { panels().CallPanelFunction(ACTIVITY_SCREEN, "Retry", false); }
+void PetInfImpl::PVEPetDownloadResult() {
+    if (panels().IsShown("UIPVESelect"))
+        panels().CallPanelFunction("UIPVESelect", "DownFinishToHelp");
+}
+// The weapon screen opens anew, by the way on which the player had come to it.
+void PetInfImpl::refreshWeaponPage() {
+    panels().CallPanelFunction(WEAPON_SCREEN, "ClearSnowTag");
+    panels().HidePanel(WEAPON_SCREEN);
+    panels().CallPanelFunction(WEAPON_SCREEN, "checkStep");
+    const bool fromMap = ModelLevel_Gamelevel::self && ModelLevel_Gamelevel::self->isFromLevelToWeaponUI;
+    if (!fromMap && panels().GetPanel(HERO_SCREEN))
+        panels().CallPanelFunction(HERO_SCREEN, "OnClickShowWeaponPage");
+    else
+        panels().ShowPanel(WEAPON_SCREEN);
+}

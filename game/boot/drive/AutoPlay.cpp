@@ -1,0 +1,127 @@
+#include "game/boot/drive/AutoPlay.h"
+#include "game/boot/drive/LanePlan.h"
+#include "game/enemies/Bomb.h"
+#include "game/run/lessons/ObstructTutorial.h"
+#include "game/run/Player.h"
+#include "game/run/Scale.h"
+#include "game/run/lessons/TutorialManager.h"
+#include "game/track/pickups/Coins.h"
+#include "game/track/pickups/MysteryBoxTrigger.h"
+#include "engine/app/Scenes.h"
+#include "engine/scene/Description.h"
+#include "engine/scene/Layers.h"
+#include "engine/scene/Stage.h"
+#include "engine/world/Volume.h"
+#include <cmath>
+
+static constexpr double STRIKE_EVERY = 0.3;            // seconds
+static constexpr float MOVE_AHEAD = 0.22f;             // seconds before a bar
+static constexpr float SOONER = 0.85f;                 // some things come to meet him
+static constexpr float BEHIND = 4;                     // so far beyond a thing his body is clear of it
+static constexpr float FIND = 20;                      // what a scroll or rune is worth, in coins
+
+void AutoPlay::set(bool on) {
+    Node& kept = Scenes::current().kept();
+    const Ref<AutoPlay> player = kept.component<AutoPlay>();
+    if (on && !player)
+        kept.add<AutoPlay>();
+    else if (!on && player)
+        player->destroy();
+}
+
+namespace {
+// What he sees ahead, in seconds at his present speed.
+struct Outlook {
+    const Player& hero = *Player::self;
+    const double here = hero.node().worldPosition().z;
+    const float speed = max(hero.curSpeed / Stage::FIXED_STEP, Scale::SLOWEST);
+    LanePlan plan;
+    Gesture move = Gesture::none;      // that a bar in his lane asks for now
+
+    float until(double z) const { return float(z - here) / speed; }
+    int laneAt(double x) const { return clamp(int(std::lround((x - hero.reviveTrans.x) / Scale::LANE)), -1, 1) + 1; }
+    void seePrize(Point at, float worth) { plan.addPrize(laneAt(at.x), until(at.z), worth); }
+    void see(const Hazard& hazard);
+};
+
+// A volume reaches into a lane when the hero's body would touch it.
+void Outlook::see(const Hazard& hazard) {
+    const Ref<Volume> volume = hazard.node().component<Volume>();
+    const Hazard::Pass pass = hazard.pass();
+    if (!volume || pass == Hazard::Pass::Anyhow || volume->high().z + BEHIND < here)
+        return;
+    const float from = until(volume->low().z);
+    for (int lane = 0; lane < 3; ++lane) {
+        const double middle = hero.reviveTrans.x + Scale::LANE * float(lane - 1), half = Scale::BODY_WIDTH / 2;
+        if (volume->low().x >= middle + half || volume->high().x <= middle - half)
+            continue;
+        plan.addHazard(lane, from * SOONER, until(volume->high().z + BEHIND), pass);
+        if (lane == hero.roadIndex && pass != Hazard::Pass::Beside && from > 0 && from < MOVE_AHEAD)
+            move = pass == Hazard::Pass::Jumping ? Gesture::up : Gesture::down;
+    }
+}
+}
+
+void AutoPlay::steer() {
+    Player& hero = *Player::self;
+    Outlook ahead;
+    const Node& world = Stage::current().root();
+    world.eachBelow<Hazard>([&](Hazard& hazard) { ahead.see(hazard); }, false);
+    world.eachBelow<MysteryBoxTrigger>([&](Pickup& find) { ahead.seePrize(find.node().worldPosition(), FIND); }, false);
+    if (Coins::self)
+        Coins::self->each([&](Point coin) { ahead.seePrize(coin, 1); });
+    const bool passes = ahead.move == Gesture::up ? hero.doingJump : hero.downLastTime > 0;
+    if (ahead.move != Gesture::none && !passes)
+        return hero.SetGestureId(ahead.move);
+    if (const int side = hero.ShowShiftAnimation() ? 0 : ahead.plan.sideToGo(hero.roadIndex))
+        hero.SetGestureId(side < 0 ? Gesture::left : Gesture::right);
+}
+
+// A bomb would hurt him, and who staggers takes no blow.
+static bool isWorthABlow(const Node& target) {
+    const Ref<EnemyBase> enemy = target.componentAbove<EnemyBase>();
+    return !enemy || !(enemy->is(typeOf<Bomb>) || enemy->CheckEnemyHurt());
+}
+
+void AutoPlay::strike() {
+    const double now = Stage::current().gameTime;
+    if (now - lastStrike < STRIKE_EVERY)
+        return;
+    const int layer = Layers::named("Jump");
+    const double here = Player::self->node().worldPosition().z;
+    float best = Player::self->attackDistance;
+    Ref<Volume> target;
+    Stage::current().root().eachBelow<Volume>([&](Volume& volume) {
+        const float ahead = float(volume.node().worldPosition().z - here);
+        if (volume.node().layer() == layer && ahead > 0 && ahead < best && isWorthABlow(volume.node())) {
+            best = ahead;
+            target = &volume;
+        }
+    }, false);
+    if (!target)
+        return;
+    lastStrike = now;
+    if (const Ref<Swiped> enemy = target->node().componentAbove<Swiped>())
+        enemy->OnSwipe(false, target->node().worldPosition());
+}
+
+// Where a move is taught, the hero waits for it.
+void AutoPlay::learn() {
+    constexpr struct { TutorialType lesson; Gesture gesture; } MOVES[] = {
+        {TutorialType::TYPE_PLAYER_LEFT, Gesture::left}, {TutorialType::TYPE_PLAYER_RIGHT, Gesture::right},
+        {TutorialType::TYPE_PLAYER_UP, Gesture::up}, {TutorialType::TYPE_PLAYER_DOWN, Gesture::down}};
+    for (const auto& move : MOVES)
+        if (Player::self->tutorialManager->IsTutorial(move.lesson))
+            return Player::self->SetGestureId(move.gesture);
+}
+
+void AutoPlay::inputStep() {
+    if (!Player::self || Player::self->m_playerState != PlayerState::normal)
+        return;
+    Player& hero = *Player::self;
+    if (hero.isEnemyRoadTouchMode)
+        return strike();
+    hero.obstructTutorial->isSlowDown ? learn() : steer();
+}
+
+void AutoPlay::describe(Description<AutoPlay>& d) { d.plain(); }

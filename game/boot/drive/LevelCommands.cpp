@@ -1,0 +1,41 @@
+#include "game/boot/drive/LevelCommands.h"
+#include "engine/app/Driver.h"
+#include "engine/base/Fault.h"
+#include "game/boot/ThreeLanes.h"
+#include "game/core/GameDataManager.h"
+#include "game/facade/DataController.h"
+#include "game/level_map/GameLevelDescUI.h"
+#include "game/level_map/GameLevelOverUI.h"
+#include "game/level_map/LevelRewardUI.h"
+
+using Given = const Driver::Arguments&;
+
+static const LittleLevelData& levelOf(Given given) {
+    const Row<LittleLevelData> level = ModelLevel_ReadDatas::Alldata->GetLittleLevelData(LevelId(int(given.number(0))));
+    require(bool(level), "no level %s", given.text(0).c_str());
+    ThreeLanes::skipStart();
+    GameDataManager::setVal(G_DataType::Game_Level_Type, 0);
+    DataController::instance->curSelectGameMode = GameMode::Adventure;
+    return *level;
+}
+
+void addLevelCommands(Driver& driver) {
+    driver.add("entry", [](Given given) {
+        GameLevelDescUI::Show(LevelId(levelOf(given).id));
+        return Driver::ok();
+    });
+    driver.add("result", [](Given given) {
+        const int measure = int(given.number(1, -1));
+        GameDataManager::setVal(G_DataType::Game_Level, gameLevelOf(LevelId(levelOf(given).id)));
+        GameDataManager::setVal(G_DataType::Game_Result, int(measure >= 0));
+        GameDataManager::setVal(G_DataType::Tmp_Data1, measure);
+        ModelLevel_Interface::getInterface()->resetPrevData();
+        GameLevelOverUI::Show();
+        return Driver::ok();
+    });
+    driver.add("gift", [](Given given) {
+        const LittleLevelData& level = levelOf(given);
+        LevelRewardUI::Show(level.LevelStatue() == LockState::Complete, LevelId(level.id), level.levelGift, {}, {});
+        return Driver::ok(level.levelGift > 0);
+    });
+}

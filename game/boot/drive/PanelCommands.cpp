@@ -1,0 +1,36 @@
+#include "game/boot/drive/PanelCommands.h"
+#include "engine/app/Driver.h"
+#include "game/boot/ThreeLanes.h"
+#include "game/facade/NoticeUI.h"
+#include "game/ui/UIManager.h"
+#include "game/weapons/NoteUpgradeUI.h"
+#include <memory>
+
+using Given = const Driver::Arguments&;
+
+void addPanelCommands(Driver& driver) {
+    driver.add("panel", [](Given given) {
+        ThreeLanes::skipStart();
+        UIManager::instance->ShowPanel(given.text(0), int(given.number(1, 0)));
+        return Driver::ok(UIManager::instance->IsShown(given.text(0)));
+    });
+    driver.add("hide", [](Given given) {
+        UIManager::instance->HidePanel(given.text(0), given.count() > 1 && given.text(1) == "destroy");
+        return Driver::ok();
+    });
+    const auto confirmed = std::make_shared<bool>();
+    driver.add("notice", [=](Given given) {
+        *confirmed = false;
+        NoticeUI::Show([=](bool yes) { *confirmed = yes; }, {NoticePanelType(int(given.number(0))), given.rest(1)});
+        return Driver::ok();
+    });
+    driver.add("confirmed", [=](Given) { return Driver::ok(*confirmed); });
+    driver.add("prompt", [](Given given) {             // "prompt 2 1100 3": the numbers of its page, item and reason
+        NoteUpgradeUI::Show(NoteUIType(int(given.number(0))), int(given.number(1, -1)), true, nullptr, ShowReason(int(given.number(2, 0))));
+        return Driver::ok();
+    });
+    driver.add("tip", [](Given given) {
+        UIManager::instance->showAlertTip(given.rest(0));
+        return Driver::ok();
+    });
+}

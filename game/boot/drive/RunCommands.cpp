@@ -1,0 +1,150 @@
+#include "game/boot/drive/RunCommands.h"
+#include "engine/app/Driver.h"
+#include "engine/app/Scenes.h"
+#include "engine/base/Fault.h"
+#include "engine/draw/Camera.h"
+#include "engine/draw/Screen.h"
+#include "engine/scene/Stage.h"
+#include "game/boot/drive/AutoPlay.h"
+#include "game/boot/ThreeLanes.h"
+#include "game/core/GameDataManager.h"
+#include "game/core/Ids.h"
+#include "game/core/ItemID.h"
+#include "game/facade/DataController.h"
+#include "game/facade/LoadingInGame.h"
+#include "game/facade/NimUIInterface.h"
+#include "game/run/GameControl.h"
+#include "game/run/LevelManager.h"
+#include "game/run/Player.h"
+#include "game/run/PlayerAttribute.h"
+#include "game/run/StartManager.h"
+#include "game/run_screens/GameRunUI.h"
+#include "game/track/pickups/Coins.h"
+#include "game/track/pickups/ItemsFactory.h"
+#include "game/track/ObjectPool.h"
+#include "game/track/Pooled.h"
+#include "game/ui/UIManager.h"
+#include "game/weapons/rules/SkillConfig.h"
+#include <cmath>
+
+static constexpr float SEEN_SIZE = 10;                 // a thing counts as seen when this much around it is
+static constexpr int TEST_HEALTH = 3, ENDLESS = -1, HOLIDAY_BOSS = -15;
+static constexpr double LONGEST_START = 20;            // seconds
+
+static Json rounded(double value) { return std::round(value * 10) / 10; }
+static Json listOf(std::initializer_list<double> values) {
+    Json list = Json::list();
+    for (const double value : values)
+        list.add(rounded(value));
+    return list;
+}
+static Json placeOf(Point at) { return listOf({at.x, at.y, at.z}); }
+static int laneAt(double x) { return int(clamp(std::round(x / Scale::LANE), -1.0, 1.0)) + 1; }
+
+static Json hero() {
+    if (!Player::self)
+        return Json::object().with("hero", Json());
+    static constexpr const char* STATES[] = {"initing", "normal", "idle", "dead", "pause"};
+    const Player& player = *Player::self;
+    const PlayerAttribute& counts = *player.attribute;
+    Json goal = Json::object().with("type", LevelManager::self->GetLevelAttribute() ? int(LevelManager::self->GetLevelAttribute()->levelType) : 0)
+        .with("target", GameDataManager::getVali(G_DataType::Task_Total)).with("done", GameDataManager::getVali(G_DataType::Task_Progress))
+        .with("completed", LevelManager::self->IsCompleted());
+    return Json::object().with("hero", Json::object().with("state", STATES[int(player.m_playerState)]).with("lane", player.roadIndex)
+        .with("at", placeOf(player.node().worldPosition())).with("speed", rounded(player.curSpeed / Stage::FIXED_STEP))
+        .with("hp", counts.CurHp()).with("maxHp", counts.MaxHp()).with("coins", counts.CurCoin()).with("distance", int(counts.CurDistance()))
+        .with("score", GameDataManager::getVali(G_DataType::Score_Game)).with("kills", counts.allKills()).with("goal", goal));
+}
+
+static Json things(const std::string& tag) {
+    Json list = Json::list();
+    const Ref<Camera> camera = Camera::main();
+    if (!camera)
+        return Json::object().with("things", list);
+    const auto add = [&](const std::string& name, const std::string& itsTag, Point at) {
+        if ((!tag.empty() && itsTag != tag) || !camera->sees(at, SEEN_SIZE))
+            return;
+        const Vec3 pixel = camera->toPixel(at);
+        const Vec2 canvas = Screen::current().toCanvas({pixel.x, pixel.y});
+        list.add(Json::object().with("name", name).with("tag", itsTag).with("lane", laneAt(at.x)).with("at", placeOf(at))
+            .with("canvas", listOf({canvas.x, canvas.y})));
+    };
+    Stage::current().root().eachBelow<Pooled>([&](Pooled& thing) { add(thing.node().name, thing.node().tag, thing.node().worldPosition()); }, false);
+    if (Coins::self)
+        Coins::self->each([&](Point at) { add("coin", "", at); });
+    return Json::object().with("things", list);
+}
+
+// The cell Game_Level of what the tester calls it.
+static int levelNamed(const Driver::Arguments& given) {
+    const std::string& name = given.text(0);
+    return name == "endless" ? ENDLESS : name == "boss" ? HOLIDAY_BOSS : gameLevelOf(LevelId(int(given.number(0))));
+}
+
+// Starts a run as the level map does: "level 7", or "level 7 103 2" with that hero and his second weapon. "test" is
+// the plain road on which moves are tried. Answers when he runs, or when his entrance begins.
+static Json level(Driver& driver, const Driver::Arguments& given, bool entrance) {
+    const bool test = given.text(0) == "test";
+    ThreeLanes::skipStart();
+    GameRunUI::Hide(true);             // of a run before this one
+    const int chosen = max(GameDataManager::getCurrentRoleId(), int(ItemID::Role1));
+    GameDataManager::StartGame(int(given.number(1, chosen)), 0, test ? ENDLESS : levelNamed(given), TEST_HEALTH);
+    DataController::instance->curSelectGameMode = test || levelNamed(given) == ENDLESS ? GameMode::Classic : GameMode::Adventure;
+    DataController::instance->InitUserData();
+    GameDataManager::setVal(G_DataType::Weapon_Index, int(given.number(2, 1)));
+    if (test)
+        Scenes::current().load("world/test_road");
+    else
+        LoadingInGame::Show(LoadingInGame::Start_Game);
+    driver.hurry([=] {
+        return !UIManager::instance->GetPanel(LoadingInGame::Name) && !Scenes::current().loading() && Player::self
+            && Player::self->m_playerState == PlayerState::normal && (entrance || !StartManager::self->startAnimation);
+    }, LONGEST_START);
+    return Driver::ok(bool(Player::self));
+}
+
+// Something of the run's pool on a lane, so far ahead of the hero: "lay magnet 1 80".
+static Json lay(const Driver::Arguments& given) {
+    require(bool(Player::self), "a run");
+    const Ref<Node> thing = ObjectPool::self->getObject(given.text(0));
+    require(bool(thing), "no thing %s", given.text(0).c_str());
+    const Point hero = Player::self->node().worldPosition();
+    thing->setParent(*GameControl::self->items);
+    thing->setWorldPosition({Scale::LANE * (given.number(1) - 1), 0, hero.z + given.number(2)});
+    thing->setActive(true);
+    return Driver::ok();
+}
+
+// As the display's buttons do, without cooldown or price: "skill 1" and "skill 2" of the hero, as his weapons have
+// them or "skill 2 6" with so many shots; "skill super", "skill mech".
+static Json skill(const Driver::Arguments& given) {
+    require(bool(Player::self), "a run");
+    if (given.text(0) == "super")
+        return Driver::ok(ItemsFactory::factory->UseItem(ITEM_MUSTKILL, 0));
+    if (given.text(0) == "mech")
+        return Driver::ok(NimUIInterface::gameInterface->UseSkillMech());
+    const int id = 2 * Player::self->CharacterIndex + int(given.number(0)) - 1;
+    const SkillTiming timing = SkillConfig::getInstance().getSkillTiming(id);
+    return Driver::ok(NimUIInterface::gameInterface->UseSkill(id, int(given.number(1, timing.playTimes)), timing.timeBetween, timing.duration));
+}
+
+void addRunCommands(Driver& driver) {
+    using Given = const Driver::Arguments&;
+    driver.add("hero", [](Given) { return hero(); });
+    driver.add("things", [](Given given) { return things(given.count() ? given.text(0) : ""); });
+    driver.add("level", [&driver](Given given) { return level(driver, given, false); });
+    driver.add("entrance", [&driver](Given given) { return level(driver, given, true); });
+    driver.add("lay", lay);
+    driver.add("skill", skill);
+    driver.add("fall", [](Given) {                     // he loses his last life where he is
+        require(bool(Player::self), "a run");
+        Player::self->attribute->SetCurHp(0);
+        Player::self->Dead(true);
+        return Driver::ok();
+    });
+    driver.add("autoplay", [](Given given) {
+        require(given.text(0) == "on" || given.text(0) == "off", "on or off");
+        AutoPlay::set(given.text(0) == "on");
+        return Driver::ok();
+    });
+}

@@ -1,0 +1,23 @@
+#include "game/boot/drive/ServiceCommands.h"
+#include "engine/app/Driver.h"
+#include "game/ads/OrrinSDKAssist.h"
+#include "game/core/ItemID.h"
+#include "game/sdk/TarnellSDK.h"
+
+void addServiceCommands(Driver& driver) {
+    using Given = const Driver::Arguments&;
+    driver.add("service", [](Given given) {
+        const Json answer = given.count() > 1 ? TarnellSDK::service().call(given.text(0), {given.rest(1)}) : TarnellSDK::service().call(given.text(0));
+        return Json::object().with("answer", answer);
+    });
+    driver.add("code", [](Given given) {
+        TarnellSDK::getCDKeyData(given.rest(0));
+        return Driver::ok();
+    });
+    driver.add("advert", [](Given given) {
+        const int position = int(given.number(0));
+        const bool offered = OrrinSDKAssist::isADVideoOpen(IosVideoType(position));
+        OrrinSDKAssist::AndroidPlayVideo(position, ItemID::Diamond, 10, {});
+        return Driver::ok(offered);
+    });
+}

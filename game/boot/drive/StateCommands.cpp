@@ -1,0 +1,60 @@
+#include "game/boot/drive/StateCommands.h"
+#include "engine/app/Driver.h"
+#include "engine/base/Fault.h"
+#include "game/core/GameDataManager.h"
+#include "game/core/ItemManager.h"
+#include "game/core/PayManager.h"
+#include "game/core/Purchase.h"
+#include "game/pets/rules/PetManager.h"
+
+static int itemOf(const Driver::Arguments& given, int word = 0) {
+    const int id = int(given.number(word));
+    require(ItemManager::instance->has(id), "no item %g", id);
+    return id;
+}
+static Row<PayConfigItem> priceOf(const Driver::Arguments& given) {
+    const int id = int(given.number(0));
+    const Row<PayConfigItem> price = PayManager::getConfig(id);
+    require(bool(price), "no price %g", id);
+    return price;
+}
+static Json valueOf(G_DataType cell) {
+    const G_Data& data = GameDataManager::getData(cell);
+    return data.mType == G_ValueType::String ? Json(data.sVal) : data.iVal == 0 && data.fVal != 0 ? Json(double(data.fVal)) : Json(data.iVal);
+}
+
+void addStateCommands(Driver& driver) {
+    using Given = const Driver::Arguments&;
+    driver.add("item", [](Given given) {
+        const int id = itemOf(given);
+        return Json::object().with("id", id).with("count", ItemManager::instance->count(id)).with("level", ItemManager::instance->level(id));
+    });
+    driver.add("cell", [](Given given) {
+        const int cell = int(given.number(0));
+        return Json::object().with("cell", cell).with("value", valueOf(G_DataType(cell)));
+    });
+    driver.add("give", [](Given given) {
+        ItemManager::instance->AddItem(itemOf(given), int(given.number(1)));
+        return Driver::ok();
+    });
+    driver.add("pet", [](Given given) {                // "pet 33 6": owned, at least at that level, and taken along
+        const PetId pet(itemOf(given));
+        require(bool(PetManager::getPet(pet)), "no pet %g", pet.value);
+        PetManager::QuickUpgradePet(pet, int(given.number(1, 1)));
+        PetManager::ActivatePet(pet);
+        return Driver::ok();
+    });
+    driver.add("upgrade", [](Given given) {            // to that level
+        ItemManager::instance->UpgradeItemTo(itemOf(given), int(given.number(1)));
+        return Driver::ok();
+    });
+    driver.add("price", [](Given given) {
+        const Row<PayConfigItem> price = priceOf(given);
+        return Json::object().with("id", price->id).with("coins", price->priceInCoin).with("diamonds", price->priceInDiamond).with("yuan", double(price->priceInMoney));
+    });
+    driver.add("buy", [](Given given) {
+        const Row<PayConfigItem> price = priceOf(given);
+        const int item = itemOf(given, 1);
+        return Driver::ok(sold(buy(price, {}, {PayReason::Buy, item, 1}, [=](Sale) { ItemManager::instance->AddItem(item, 1); })));
+    });
+}

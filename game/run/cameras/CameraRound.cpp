@@ -1,0 +1,88 @@
+#include "game/run/cameras/CameraRound.h"
+#include "game/abilities/ModelControl.h"
+#include "game/abilities/PetControl.h"
+#include "game/core/GameEvents.h"
+#include "game/run/GameConfig.h"
+#include "game/run/LevelManager.h"
+#include "game/run/Player.h"
+#include "game/run/cameras/smoothfollow.h"
+#include "engine/draw/Camera.h"
+#include "engine/draw/ClipPlayer.h"
+#include "engine/scene/Description.h"
+#include "engine/sound/AudioSource.h"
+#include "engine/world/SplinePath.h"
+
+float CameraRound::getDistance() const { return Player::self->m_winSpeed * Player::self->playTime * controller->duration; }
+
+void CameraRound::PlayCameraAni() {
+    if (const Ref<ClipState> clip = cameraAni ? cameraAni->defaultState() : Ref<ClipState>())
+        cameraAni->restart(clip->name);
+    node().parent()->setWorldPosition(Player::self->node().worldPosition());
+}
+
+void CameraRound::created() {
+    camera = node().componentBelow<Camera>();
+    view = camera->fieldOfView;
+}
+
+void CameraRound::enabled() {
+    curTime = 0;
+    isPause = false;
+    controller->Setup(false);
+    if (LevelManager::self->IsSpringBossLevel())
+        return;
+    const smoothfollow& follow = *smoothfollow::self;
+    fromAway = follow.node().worldPosition() - Player::self->node().worldPosition();
+    fromTurn = follow.node().worldTurn();
+    fromView = follow.startCamera->fieldOfView;
+    stand();
+}
+
+// Beside the hero, level with the ground: he and what lies behind him fill the picture.
+void CameraRound::stand() {
+    const Vec3 away = controller->pointAt(curTime / controller->duration) - Point{};
+    const float t = min(curTime / joins, 1.0f), share = t * t * (3 - 2 * t);
+    node().moveToWorld(Player::self->node().worldPosition() + mix(fromAway, away, share));
+    node().turnTo(mix(fromTurn, Turn::towards({-away.x, 0, -away.z}), share));
+    camera->fieldOfView = mix(fromView, view, share);
+}
+
+void CameraRound::fixedStep(float dt) {
+    const bool paused = GameConfig::IsGamePause();
+    if (paused != isPause && cameraAni)
+        cameraAni->setSpeed(paused ? 0 : 1);
+    isPause = paused;
+    if (paused || LevelManager::self->IsSpringBossLevel())
+        return;
+    PetControl* pet = Player::self->shownPet();
+    if (pet && curTime >= petTime) {
+        pet->node().setLocalPosition(petPosition);
+        pet->node().setLocalDegrees(petRotation);
+    }
+    if (curTime >= controller->duration)
+        return;
+    curTime = min(curTime + dt, controller->duration);
+    stand();
+    if (curTime >= controller->duration)
+        OnPlayWin();
+}
+
+void CameraRound::OnPlayWin() {
+    Player& hero = *Player::self;
+    hero.isShowWinCamera = true;
+    hero.modelControl->PlayWin();
+    if (PetControl* pet = hero.shownPet()) {
+        pet->ani->play(pet->selectedName);
+        pet->ani->queue(pet->standName);
+    }
+    hero.modelControl->WinSound();
+    if (hero.backgroundSound)
+        hero.backgroundSound->setVolume(bgSoundVolume);
+    GameEventDispatcher::dispatcherEvent(WinEffectEvent());
+}
+
+void CameraRound::describe(Description<CameraRound>& d) {
+    using T = CameraRound;
+    d.field("controller", &T::controller).field("cameraAni", &T::cameraAni).field("joins", &T::joins).field("petTime", &T::petTime)
+        .field("petPosition", &T::petPosition).field("petRotation", &T::petRotation).field("bgSoundVolume", &T::bgSoundVolume);
+}

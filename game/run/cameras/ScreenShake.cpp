@@ -1,0 +1,58 @@
+#include "game/run/cameras/ScreenShake.h"
+#include "game/run/GameConfig.h"
+#include "engine/base/Random.h"
+#include "engine/draw/Camera.h"
+#include "engine/scene/Description.h"
+
+static constexpr float FIRST_WAIT = 0.03f;             // already passed when it begins to tremble
+
+Ref<ScreenShake> ScreenShake::self;
+
+void ScreenShake::created() {
+    self = this;
+    cam = node().component<Camera>();
+    atRest = cam->corner;
+}
+void ScreenShake::StartEffect() {
+    isShakeCamera = true;
+    frameTime = FIRST_WAIT;
+}
+void ScreenShake::StartUpDownEffect() {
+    isShakeCameraUpDown = true;
+    stepTime = 0;
+}
+void ScreenShake::Reset() {
+    isShakeCamera = isShakeCameraUpDown = false;
+    cam->corner = atRest;
+}
+
+void ScreenShake::frameStep(float dt) {
+    if ((!isShakeCamera && !isShakeCameraUpDown) || GameConfig::IsGamePause())
+        return;
+    if (isShakeCamera)
+        tremble(dt);
+    else
+        cam->corner = {0, step(dt) * offset * shakeDelta};
+}
+
+void ScreenShake::tremble(float dt) {
+    frameTime += dt;
+    if (frameTime <= 1 / fps)
+        return;
+    frameTime = 0;
+    Random& random = Random::current();
+    cam->corner = {random.range(-shakeDelta, shakeDelta), random.range(-shakeDelta, shakeDelta)};
+}
+// Up for `downTime`, back, and a rest.
+float ScreenShake::step(float dt) {
+    stepTime += dt;
+    if (stepTime >= downTime + upTime + interval)
+        stepTime = 0;
+    return stepTime < downTime ? stepTime : max(2 * downTime - stepTime, 0.0f);
+}
+
+void ScreenShake::describe(Description<ScreenShake>& d) {
+    using T = ScreenShake;
+    d.field("fps", &T::fps).field("shakeDelta", &T::shakeDelta).field("downTime", &T::downTime).field("upTime", &T::upTime)
+        .field("interval", &T::interval).field("offset", &T::offset);
+}

@@ -1,0 +1,65 @@
+#include "game/run/cameras/SkillCamera.h"
+#include "game/abilities/ModelControl.h"
+#include "game/core/GameEvents.h"
+#include "game/enemies/EnemySquare.h"
+#include "game/run/Player.h"
+#include "game/run/cameras/smoothfollow.h"
+#include "game/track/ObjectPool.h"
+#include "engine/base/Text.h"
+#include "engine/draw/Camera.h"
+#include "engine/draw/ClipPlayer.h"
+#include "engine/scene/Description.h"
+
+void SkillCamera::SetSkillEvent(int animationId, CallBack_Void callback, bool forWeapon, int skill) {
+    id = animationId;
+    skillEvent = callback;
+    isWeapon = forWeapon;
+    skillId = skill;
+}
+void SkillCamera::SetGamePause(bool pause) { isPause = pause; }
+void SkillCamera::Init() { cancel(&SkillCamera::StartPlaySelected); }
+
+void SkillCamera::enabled() {
+    Init();
+    startEnemy = isPause = false;
+    ani->restart(textOf("{}{}", animationName, id));
+    smoothfollow::self->isPauseCamera = true;
+    smoothfollow::self->startCamera->node().setActive(false);
+    Player::self->isShowSkillCamera = true;
+    Player::self->modelControl->playRun();
+}
+void SkillCamera::disabled() {
+    if (smoothfollow::self)
+        smoothfollow::self->isPauseCamera = false;
+    if (Player::self)
+        Player::self->isShowSkillCamera = false;
+}
+
+void SkillCamera::frameStep(float dt) {
+    if (startEnemy && !isPause && enemySquare)
+        enemySquare->Logic(dt);
+}
+
+void SkillCamera::ShowEnemey() { startEnemy = true; }
+void SkillCamera::CallUIEvent() {
+    GameEventDispatcher::dispatcherEvent(PickUpEvent(isWeapon ? PickUpEvent::TYPE_WEAPON : PickUpEvent::TYPE_SKILL, skillId));
+}
+void SkillCamera::PlaySelected() {
+    const Ref<ClipState> clip = ani->current();
+    after(max(clip->length() - clip->time() - Player::self->modelControl->GetSkillCameraSelectedTime(), 0.0f), &SkillCamera::StartPlaySelected);
+}
+void SkillCamera::StartPlaySelected() { Player::self->modelControl->PlaySkillCameraSelected(); }
+
+void SkillCamera::ReleaseSkill() {
+    const CallBack_Void callback = std::exchange(skillEvent, nullptr);
+    callback();
+    smoothfollow::self->startCamera->node().setActive(true);
+    ObjectPool::self->addObject(node());
+}
+
+void SkillCamera::describe(Description<SkillCamera>& d) {
+    using T = SkillCamera;
+    d.field("animationName", &T::animationName).field("ani", &T::ani)
+        .message("ShowEnemey", &T::ShowEnemey).message("CallUIEvent", &T::CallUIEvent)
+        .message("PlaySelected", &T::PlaySelected).message("ReleaseSkill", &T::ReleaseSkill);
+}

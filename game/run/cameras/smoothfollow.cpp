@@ -1,0 +1,149 @@
+#include "game/run/cameras/smoothfollow.h"
+#include "game/abilities/SkillManager.h"
+#include "game/abilities/SuperSkill.h"
+#include "game/run/cameras/CameraRound.h"
+#include "game/run/LevelManager.h"
+#include "game/run/Player.h"
+#include "engine/draw/Camera.h"
+#include "engine/draw/Haze.h"
+#include "engine/scene/Description.h"
+
+static constexpr float OFFSET_RATE = 5;                // share of the way to the wanted offsets, a second
+static constexpr float FOLLOW_RATE = 10;               // the same for its place, at the speed of a win
+static constexpr int TOUCH_ZONE = 4, USUAL_ZONE = 6;
+static constexpr float TOUCH_VIEW = 90, USUAL_VIEW = 60;       // degrees
+
+Ref<smoothfollow> smoothfollow::self;
+
+static Point mix(Point a, Point b, float t) { return a + (b - a) * t; }
+
+const CameraAttribute& smoothfollow::curAttribute() const {
+    return curLevel >= 1 && std::size_t(curLevel) <= attributes.size() ? attributes[std::size_t(curLevel - 1)] : forestAttribute;
+}
+
+void smoothfollow::started() {
+    Reset();
+    StartRun();
+}
+
+void smoothfollow::UpdateFollow(float dt) {
+    Player& hero = *Player::self;
+    if (!iflook || isCameraFreeMove || !target)
+        return;
+    if (hero.superSkillStatus > 0) {
+        if (SuperSkill::self->CheckRotateCamera()) {
+            const Point place = SuperSkill::self->GetCameraPosition();
+            node().moveToWorld(place);
+            node().turnTo(Turn::towards(SuperSkill::self->m_skillTransform->worldPosition() - place));
+        }
+        return;
+    }
+    if (isPauseCamera || isStopCamera)
+        return;
+    easeOffsets(dt);
+    const Point head = target->worldPosition(), now = node().worldPosition();
+    Point wanted = head + target->ahead() * -curDistance;
+    if (hero.skillManager->waitPlaySkill)
+        wanted = {head.x, head.y, now.z};
+    wanted = wanted + target->right() * curShift;
+    wanted.y = now.y + (head.y + curHeight - now.y) * min(curAttribute().heightDamping * dt, 1.0f);
+
+    const float near = min(hero.m_moveSpeed / hero.m_winSpeed * dt * FOLLOW_RATE * hero.speedMultiple, 1.0f);
+    const Point place = mix(now, wanted, near);
+    lookPosition = mix(lookPosition, head, near);
+    node().moveToWorld(place);
+    const Turn look = Turn::towards(lookPosition - place);
+    node().turnTo(hero.isEnemyRoadTouchMode ? Turn::about({1, 0, 0}, extraHeight) * look : look);
+}
+
+void smoothfollow::easeOffsets(float dt) {
+    const CameraAttribute& zone = curAttribute();
+    const float near = min(OFFSET_RATE * dt, 1.0f);
+    curHeight = ::mix(curHeight, targetHeight + zone.height, near);
+    curDistance = ::mix(curDistance, targetDistance + zone.distance, near);
+    curShift = ::mix(curShift, targetShift, near);
+}
+
+void smoothfollow::SetCurAttribute(int level) {
+    curLevel = level;
+    if (Player::self)
+        Player::self->curLevel = level;
+    ClearTarget();
+    curHeight = curAttribute().height;
+    curDistance = curAttribute().distance;
+}
+void smoothfollow::SetCameraPosition(Ref<Node> to) { target = to; }
+void smoothfollow::SetTarget(Vec3 offsets) {
+    targetShift = offsets.x;
+    targetHeight = offsets.y;
+    targetDistance = offsets.z;
+}
+void smoothfollow::ClearTarget() { SetTarget({}); }
+
+void smoothfollow::Reset() {
+    iflook = false;
+    ClearTarget();
+    if (startCamera)
+        startCamera->clear = Camera::Clear::Sky;
+}
+void smoothfollow::StartRun() {
+    if (!Player::self || !Player::self->m_headTransform)
+        return;
+    iflook = true;
+    isBossAttack = isCameraFreeMove = isPauseCamera = isStopCamera = isForestBoss = false;
+    curDistance = curShift = 0;
+    target = Player::self->m_headTransform;
+    lookPosition = target->worldPosition();
+    node().setWorldPosition(lookPosition);
+    if (startCamera) {
+        startCamera->node().setLocalPosition({});
+        startCamera->node().setLocalTurn({});
+    }
+}
+
+void smoothfollow::SetTouchMode(bool touch) {
+    SetCurAttribute(touch ? TOUCH_ZONE : USUAL_ZONE);
+    if (startCamera)
+        startCamera->fieldOfView = touch ? TOUCH_VIEW : USUAL_VIEW;
+}
+
+void smoothfollow::ShowWinCamera() {
+    Node& rig = *Player::self->winCamera;
+    if (const Ref<Camera> camera = rig.componentBelow<Camera>())
+        camera->farthest = startCamera->farthest;
+    startCamera->node().setActive(false);
+    rig.setActive(true);
+    if (LevelManager::self->IsSpringBossLevel())
+        winCamera->PlayCameraAni();
+}
+
+// Fog comes by itself while the hero is in a zone of it, and goes with him.
+void smoothfollow::lateStep(float dt) {
+    const bool foggy = Player::self && Player::self->isFogMode;
+    if (!fog || (!foggy && !fog->on()))
+        return;
+    fog->switchOn(foggy);
+    if (!foggy)
+        return;
+    const CameraAttribute& zone = curAttribute();
+    const float near = min(dt * fogSpeed, 1.0f);
+    curFogEnd = ::mix(curFogEnd, zone.targetFogEnd, near);
+    fog->start = zone.fogStart;
+    fog->end = curFogEnd;
+    fog->colour = zone.fogColor;
+    startCamera->background = zone.backgroudColor;
+    startCamera->farthest = zone.cameraFarValue;
+}
+
+void CameraAttribute::describe(Description<CameraAttribute>& d) {
+    d.field("distance", &CameraAttribute::distance).field("height", &CameraAttribute::height)
+        .field("heightDamping", &CameraAttribute::heightDamping).field("fogColor", &CameraAttribute::fogColor)
+        .field("backgroudColor", &CameraAttribute::backgroudColor).field("fogStart", &CameraAttribute::fogStart)
+        .field("fogEnd", &CameraAttribute::fogEnd).field("targetFogEnd", &CameraAttribute::targetFogEnd)
+        .field("cameraFarValue", &CameraAttribute::cameraFarValue);
+}
+void smoothfollow::describe(Description<smoothfollow>& d) {
+    d.field("zone", &smoothfollow::attributes).field("usual", &smoothfollow::forestAttribute).field("startCamera", &smoothfollow::startCamera)
+        .field("winCamera", &smoothfollow::winCamera).field("fog", &smoothfollow::fog).field("fogSpeed", &smoothfollow::fogSpeed)
+        .field("extraHeight", &smoothfollow::extraHeight);
+}

@@ -1,0 +1,12 @@
+#include "game/run/lessons/GuideSignTrigger.h"
+#include "game/run/Constants.h"
+#include "game/run/lessons/GuideSign.h"
+#include "game/run/Player.h"
+#include "engine/scene/Description.h"
+#include "engine/world/Volume.h"
+
+void GuideSignTrigger::volumeEntered(Volume& other) {
+    if (other.node().tag == Constants::TAG_PLAYERCOLLIDER)
+        hero().guideSign->OnStart(node().localScale().x > 0 ? 2 : 0, node().worldTurn() * Vec3{1, 0, 0}, speed);
+}
+void GuideSignTrigger::describe(Description<GuideSignTrigger>& d) { d.field("speed", &GuideSignTrigger::speed); }

@@ -1,0 +1,22 @@
+#include "game/run/lessons/ObstructTutorial.h"
+#include "game/run/Player.h"
+#include "game/track/RoadManager.h"
+#include "engine/scene/Description.h"
+
+bool ObstructTutorial::IsCurrentType(int moves) const { return !RoadManager::self->isPlayerProtect || (curType & moves); }
+
+void ObstructTutorial::SetCurrentType(int moves) {
+    curType = moves;
+    isSlowDown = true;
+    curTime = 0;
+    initSpeed = hero().m_moveSpeed * hero().playTime;
+}
+float ObstructTutorial::GetSpeed(float dt) {
+    curTime += dt;
+    return curTime < totalTime ? initSpeed * (1 - curTime / totalTime) : 0;
+}
+void ObstructTutorial::Reset() {
+    curType = 0;
+    isSlowDown = false;
+}
+void ObstructTutorial::describe(Description<ObstructTutorial>& d) { d.field("totalTime", &ObstructTutorial::totalTime); }

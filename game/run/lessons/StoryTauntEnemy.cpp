@@ -1,0 +1,46 @@
+#include "game/run/lessons/StoryTauntEnemy.h"
+#include "game/abilities/ModelControl.h"
+#include "game/run/Player.h"
+#include "engine/scene/Description.h"
+
+void StoryTauntEnemy::Reset() {
+    node().setActive(true);
+    modelControl->PlaySelected();
+    isStartRun = false;
+}
+void StoryTauntEnemy::StartRun() {
+    isStartRun = true;
+    modelControl->playRun();
+}
+
+void StoryTauntEnemy::fixedStep(float dt) {
+    if (!isStartRun) {
+        if (!modelControl->isPlaying())
+            modelControl->PlaySelected();
+        return;
+    }
+    node().move(node().ahead() * (hero().curSpeed + runSpeed * dt));
+    if (length(node().worldPosition() - hero().node().worldPosition()) >= hero().enemyVisibleDistance)
+        leave();
+}
+
+void StoryTauntEnemy::DestroyHero() {
+    if (carried && carried->parent().get() == &node()) {
+        carried->setParent(*heroParent);
+        carried->setLocalPosition({});
+        carried->setLocalTurn({});
+        carried->setLocalScale(1);
+        carried->setActive(false);
+    }
+    carried = nullptr;
+}
+void StoryTauntEnemy::leave() {
+    DestroyHero();
+    isStartRun = false;
+    node().setActive(false);
+}
+
+void StoryTauntEnemy::describe(Description<StoryTauntEnemy>& d) {
+    using T = StoryTauntEnemy;
+    d.field("runSpeed", &T::runSpeed).field("modelControl", &T::modelControl).field("heroParent", &T::heroParent).field("carried", &T::carried);
+}

@@ -1,0 +1,15 @@
+#include "game/run/lessons/TutorialEndTrigger.h"
+#include "game/run/GameConfig.h"
+#include "game/run/Player.h"
+#include "game/run/PlayerAttribute.h"
+#include "game/track/RoadManager.h"
+#include "engine/scene/Description.h"
+
+void TutorialEndTrigger::volumeEntered(Volume&) {
+    RoadManager::self->isPlayerProtect = false;
+    RoadManager::self->SetTutorial(false);
+    hero().attribute->SetCurHp(hero().attribute->MaxHp());
+    GameConfig::gameInterface->SetToolsVisible(true);
+    GameConfig::gameInterface->FlushAll();
+}
+void TutorialEndTrigger::describe(Description<TutorialEndTrigger>& d) { d.plain(); }

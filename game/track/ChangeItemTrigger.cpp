@@ -1,6 +1,0 @@
-#include "game/track/ChangeItemTrigger.h"
-#include "engine/scene/Description.h"
-
-void ChangeItemTrigger::describe(Description<ChangeItemTrigger>& d) {
-    d.field("giant", &ChangeItemTrigger::giant).field("duration", &ChangeItemTrigger::duration);
-}

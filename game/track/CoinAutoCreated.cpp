@@ -1,5 +1,0 @@
-#include "game/track/CoinAutoCreated.h"
-#include "engine/scene/Description.h"
-
-void CoinAutoCreated::OnCreate() { lay(-1); }
-void CoinAutoCreated::describe(Description<CoinAutoCreated>& d) { d.message("OnCreate", &CoinAutoCreated::OnCreate); }

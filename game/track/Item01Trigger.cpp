@@ -1,6 +1,0 @@
-#include "game/track/Item01Trigger.h"
-#include "game/track/Coins.h"
-#include "engine/scene/Description.h"
-
-void Item01Trigger::taken() { Coins::earn(amount); }
-void Item01Trigger::describe(Description<Item01Trigger>& d) { d.field("amount", &Item01Trigger::amount); }

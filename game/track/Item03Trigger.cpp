@@ -1,4 +1,0 @@
-#include "game/track/Item03Trigger.h"
-#include "engine/scene/Description.h"
-
-void Item03Trigger::describe(Description<Item03Trigger>& d) { d.plain(); }

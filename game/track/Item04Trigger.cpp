@@ -1,8 +1,0 @@
-#include "game/track/Item04Trigger.h"
-#include "game/track/ItemsFactory.h"
-#include "engine/scene/Description.h"
-
-static constexpr float SECONDS = 3;
-
-void Item04Trigger::volumeEntered(Volume&) { ItemsFactory::factory->UseItem(ITEM_PROTECT, SECONDS); }
-void Item04Trigger::describe(Description<Item04Trigger>& d) { d.plain(); }

@@ -1,8 +1,0 @@
-#include "game/track/ItemTrigger.h"
-#include "game/track/ItemsFactory.h"
-#include "engine/scene/Description.h"
-
-static constexpr float SECONDS = 3;
-
-void ItemTrigger::taken() { ItemsFactory::factory->UseItem(itemType, SECONDS); }
-void ItemTrigger::describe(Description<ItemTrigger>& d) { d.field("itemType", &ItemTrigger::itemType); }

@@ -1,8 +1,0 @@
-#include "game/track/MagnetEffect.h"
-#include "engine/scene/Description.h"
-
-bool MagnetEffect::isDrawn(float ahead, PickupPull& by) const {
-    by = PickupPull::anyway();
-    return ahead <= distance;
-}
-void MagnetEffect::describe(Description<MagnetEffect>& d) { d.field("distance", &MagnetEffect::distance); }

@@ -1,0 +1,5 @@
+#include "game/track/pickups/CoinAutoCreated.h"
+#include "engine/scene/Description.h"
+
+void CoinAutoCreated::OnCreate() { lay(-1); }
+void CoinAutoCreated::describe(Description<CoinAutoCreated>& d) { d.message("OnCreate", &CoinAutoCreated::OnCreate); }

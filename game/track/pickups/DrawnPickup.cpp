@@ -1,0 +1,20 @@
+#include "game/track/pickups/DrawnPickup.h"
+#include "game/run/GameConfig.h"
+#include "game/run/Player.h"
+#include "engine/scene/Description.h"
+
+void DrawnPickup::enabled() { flight.lie(node().worldPosition()); }
+void DrawnPickup::fixedStep(float dt) {
+    if (Player::self->CheckGamePause())
+        return;
+    if (flight.lies()) {
+        PickupPull pull;
+        if (!isDrawn(GameConfig::GetEnemyDistance({}, &node()), pull))
+            return;
+        flight.lie(node().worldPosition());            // its piece of road may have moved it
+        flight.pull(pull);
+    }
+    flight.step(dt);
+    node().moveToWorld(flight.place());
+}
+void DrawnPickup::describe(Description<DrawnPickup>& d) { d.plain(); }

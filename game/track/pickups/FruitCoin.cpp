@@ -1,0 +1,10 @@
+#include "game/track/pickups/FruitCoin.h"
+#include "engine/scene/Description.h"
+
+bool FruitCoin::isDrawn(float ahead, PickupPull& by) const {
+    by = PickupPull::now(magnetRange, ignoreMagnet);
+    return by.reaches(ahead);
+}
+void FruitCoin::describe(Description<FruitCoin>& d) {
+    d.field("magnetRange", &FruitCoin::magnetRange).field("ignoreMagnet", &FruitCoin::ignoreMagnet);
+}

@@ -1,0 +1,10 @@
+#include "game/track/pickups/HeartTrigger.h"
+#include "game/run/Player.h"
+#include "game/run/PlayerBloodManager.h"
+#include "engine/scene/Description.h"
+
+void HeartTrigger::taken() {
+    if (const Ref<PlayerBloodManager> heal = Player::self->node().componentBelow<PlayerBloodManager>())
+        heal->OnStart();
+}
+void HeartTrigger::describe(Description<HeartTrigger>& d) { d.plain(); }

@@ -1,0 +1,47 @@
+#include "game/track/pickups/HollinItem.h"
+#include "game/core/GameDataManager.h"
+#include "game/run/GameConfig.h"
+#include "game/run/LevelManager.h"
+#include "game/track/ObjectPool.h"
+#include "engine/base/Random.h"
+#include "engine/scene/Description.h"
+
+static constexpr int LEVEL = 10, TABLE_KIND = 1;
+static constexpr const char* LOST_ITEMS[] = {"cyanfushi", "greendfushi", "bluefushi", "redfushi", "yellowdfushi", "drop_icon_yarrow"};
+static constexpr int FIRST_LOST = 17, EDITION_FIND = 22;
+
+bool HollinItem::placesHere() const {
+    return GameConfig::IsYarrowVersion() && GameDataManager::getVali(G_DataType::Game_Level_Type) == TABLE_KIND
+        && LevelManager::self && LevelManager::self->levelId == LEVEL && ObjectPool::self->Getprogress() == 1;
+}
+
+void HollinItem::enabled() {
+    if (!placesHere())
+        return;
+    DropSchedule schedule = DropSchedule::read();
+    if (schedule.isDue(GameDataManager::getVali(G_DataType::Game_Level_Times), YarrowStoneData, maxCount))
+        CreateLostItem(EDITION_FIND);
+    else if (const LevelAttribute* level = LevelManager::self->GetLevelAttribute())
+        if (Random::current().range(0, 100) < level->lostRandom && !level->lostType.empty())
+            CreateLostItem(level->lostType[std::size_t(Random::current().range(0, int(level->lostType.size())))]);
+    schedule.save();
+}
+
+void HollinItem::CreateLostItem(int lostType) {
+    if (lostType < FIRST_LOST || lostType > EDITION_FIND)
+        return;
+    lostItem = ObjectPool::self->getObject(LOST_ITEMS[lostType - FIRST_LOST]);
+    if (!lostItem)
+        return;
+    lostItem->setWorldPosition(node().worldPosition());
+    lostItem->setWorldTurn(node().worldTurn());
+    lostItem->setActive(true);
+}
+void HollinItem::disabled() {
+    if (lostItem && ObjectPool::self)
+        ObjectPool::self->addObject(*lostItem);
+    lostItem = nullptr;
+}
+void HollinItem::describe(Description<HollinItem>& d) {
+    d.field("interval", &HollinItem::YarrowStoneData).field("maxCount", &HollinItem::maxCount);
+}

@@ -1,0 +1,12 @@
+#include "game/track/pickups/Item02Trigger.h"
+#include "game/run/Player.h"
+#include "game/run/PlayerAttribute.h"
+#include "engine/scene/Description.h"
+
+static constexpr float ENERGY = 20;
+
+void Item02Trigger::taken() {
+    PlayerAttribute& counts = *Player::self->attribute;
+    counts.SetEnergy(counts.Energy() + ENERGY);
+}
+void Item02Trigger::describe(Description<Item02Trigger>& d) { d.plain(); }

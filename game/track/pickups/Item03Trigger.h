@@ -1,0 +1,10 @@
+#pragma once
+#include "game/track/pickups/Pickup.h"
+
+// Something that is only picked up.
+class Item03Trigger : public Pickup {
+public:
+    static void describe(Description<Item03Trigger>& d);
+protected:
+    void taken() override {}
+};

@@ -1,0 +1,8 @@
+#include "game/track/pickups/Item04Trigger.h"
+#include "game/track/pickups/ItemsFactory.h"
+#include "engine/scene/Description.h"
+
+static constexpr float SECONDS = 3;
+
+void Item04Trigger::volumeEntered(Volume&) { ItemsFactory::factory->UseItem(ITEM_PROTECT, SECONDS); }
+void Item04Trigger::describe(Description<Item04Trigger>& d) { d.plain(); }

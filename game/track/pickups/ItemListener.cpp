@@ -1,0 +1,43 @@
+#include "game/track/pickups/ItemListener.h"
+#include "game/run/Constants.h"
+#include "game/track/ObjectPool.h"
+#include "engine/base/Random.h"
+#include "engine/scene/Description.h"
+
+static constexpr const char* NAMES[] = {"MysteryBox", "redfushi", "greendfushi", "cyanfushi", "yellowdfushi", "bluefushi"};
+
+void ItemListener::Initalization() { CreateItem(Random::current().range(0, node().children().count()), Constants::NAME_SCROLL); }
+
+std::string_view ItemListener::GetItemName() const {
+    const int draw = Random::current().range(0, 100);
+    for (const SkillType& each : skillType)
+        if (each.percentage > draw)
+            return NAMES[int(each.itemType)];
+    return {};
+}
+
+void ItemListener::CreateItem(int child, std::string_view name) {
+    if (name.empty())
+        name = GetItemName();
+    for (Node& point : node().children())
+        if (child-- == 0 && !name.empty() && (curItem = ObjectPool::self->getObject(name))) {
+            curItem->setParent(point);
+            curItem->setLocalPosition({});
+            curItem->setLocalTurn({});
+            curItem->setLocalScale(1);
+            curItem->setActive(true);
+        }
+}
+
+void ItemListener::disabled() {
+    if (curItem && curItem->componentAbove<ItemListener>().get() == this)
+        ObjectPool::self->addObject(*curItem);
+    curItem = nullptr;
+}
+
+void ItemListener::SkillType::describe(Description<SkillType>& d) {
+    d.field("itemType", &SkillType::itemType).field("percentage", &SkillType::percentage);
+}
+void ItemListener::describe(Description<ItemListener>& d) {
+    d.field("find", &ItemListener::skillType).message("Initalization", &ItemListener::Initalization);
+}

@@ -1,0 +1,18 @@
+#include "game/track/pickups/ItemTreeToolTrigger.h"
+#include "game/events/rules/ActivityChristmasManager.h"
+#include "engine/base/Random.h"
+#include "engine/scene/Description.h"
+
+void ItemTreeToolTrigger::taken() {
+    int left = Random::current().range(0, 100), amount = 1;
+    for (const int chance : chances) {
+        if (left < chance)
+            break;
+        left -= chance;
+        ++amount;
+    }
+    ActivityChristmasManager::instance->AddTool(tool, amount);
+}
+void ItemTreeToolTrigger::describe(Description<ItemTreeToolTrigger>& d) {
+    d.field("tool", &ItemTreeToolTrigger::tool).field("chances", &ItemTreeToolTrigger::chances);
+}

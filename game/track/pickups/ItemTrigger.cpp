@@ -1,0 +1,8 @@
+#include "game/track/pickups/ItemTrigger.h"
+#include "game/track/pickups/ItemsFactory.h"
+#include "engine/scene/Description.h"
+
+static constexpr float SECONDS = 3;
+
+void ItemTrigger::taken() { ItemsFactory::factory->UseItem(itemType, SECONDS); }
+void ItemTrigger::describe(Description<ItemTrigger>& d) { d.field("itemType", &ItemTrigger::itemType); }

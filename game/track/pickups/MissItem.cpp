@@ -1,0 +1,13 @@
+#include "game/track/pickups/MissItem.h"
+#include "game/run/GameConfig.h"
+#include "game/run/Player.h"
+#include "game/run/PlayerAttribute.h"
+#include "engine/scene/Description.h"
+
+void MissItem::frameStep(float) {
+    if (!GameConfig::IsMissPlayer(node().worldPosition()))
+        return;
+    Player::self->attribute->AddLostEnemy(1);
+    node().setActive(false);
+}
+void MissItem::describe(Description<MissItem>& d) { d.plain(); }

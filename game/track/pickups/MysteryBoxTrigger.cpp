@@ -1,0 +1,42 @@
+#include "game/track/pickups/MysteryBoxTrigger.h"
+#include "game/core/GameDataManager.h"
+#include "game/core/PlayerUtils.h"
+#include "game/run/Constants.h"
+#include "game/run/GameConfig.h"
+#include "game/run/Player.h"
+#include "game/run/PlayerAttribute.h"
+#include "game/track/pickups/Coins.h"
+#include "engine/scene/Description.h"
+#include <algorithm>
+
+static constexpr int BALLOON_COINS = 100;
+static constexpr struct { const char* tag; int entry; } FINDS[] = {    // entries of the cell Collect_Fragment
+    {"cyanfushi", 0}, {"greendfushi", 1}, {"bluefushi", 2}, {"redfushi", 3}, {"yellowdfushi", 4}, {"drop_icon_yarrow", 10},
+};
+
+bool MysteryBoxTrigger::isFor(const Node& collider) const { return collider.name == Constants::NAME_PLAYER; }
+
+void MysteryBoxTrigger::taken() {
+    Player& hero = *Player::self;
+    const Node& carrier = thing();
+    if (carrier.tag == Constants::NAME_SCROLL)
+        return hero.attribute->AddItemCount(1);
+    for (const auto& find : FINDS)
+        if (carrier.tag == find.tag)
+            return GameDataManager::addVal(G_DataType::Collect_Fragment, find.entry, 1);
+    if (carrier.name == "map_balloon")
+        return takeBalloon();
+    if (std::find(hero.fruitName.begin(), hero.fruitName.end(), carrier.name) != hero.fruitName.end())
+        GameConfig::gameInterface->ShowFruitWord(Coins::earn(hero.fruitCoinCount));
+}
+
+// Who hasn't bought the warrior's gift yet is offered it after the run.
+void MysteryBoxTrigger::takeBalloon() {
+    const int bought = PlayerUtils::GetInt("BigGifts.HadBuyBigGifts");
+    if (GameDataManager::getCurrentChannel() == GameChannel::纯净包 || bought > 1) {
+        Player::self->attribute->AddCoin(BALLOON_COINS);
+        GameConfig::gameInterface->ShowFruitWord(BALLOON_COINS);
+    } else
+        PlayerUtils::Save("BigGifts.GetBigGiftInGameLevel", bought + 1);
+}
+void MysteryBoxTrigger::describe(Description<MysteryBoxTrigger>& d) { d.plain(); }

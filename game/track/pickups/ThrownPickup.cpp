@@ -1,0 +1,46 @@
+#include "game/track/pickups/ThrownPickup.h"
+#include "game/run/Constants.h"
+#include "game/run/GameConfig.h"
+#include "game/run/Player.h"
+#include "game/run/PlayerAttribute.h"
+#include "game/track/pickups/CoinSweeper.h"
+#include "game/track/pickups/Coins.h"
+#include "game/track/ObjectPool.h"
+#include "engine/scene/Description.h"
+#include "engine/world/Volume.h"
+
+void ThrownPickup::ShowCoinEffect(Point place, bool withHit) {
+    flight.throwOut(node().worldPosition(), arc);
+    if (withHit)
+        GameConfig::CreateBloodEffect(place);
+}
+bool ThrownPickup::isDrawn(float ahead, PickupPull& by) const {
+    by = PickupPull::now(magnetRange);
+    return by.reaches(ahead);
+}
+void ThrownPickup::frameStep(float) {
+    const Player& hero = *Player::self;
+    if (flight.thrown() && (hero.m_playerState == PlayerState::dead || hero.isRestart))
+        leave();
+}
+
+void ThrownPickup::volumeEntered(Volume& other) {
+    const Node& collider = other.node();
+    if (collider.name == Constants::NAME_PLAYER) {
+        Coins::self->ring(node().worldPosition());
+        leave();                       // first: it is gone whatever it brings
+        if (node().tag == Constants::TAG_PROP)
+            Player::self->attribute->AddItemCount(1);
+        taken();
+    } else if (CoinSweeper::sweeps(collider))
+        node().setActive(false);
+}
+void ThrownPickup::leave() {
+    if (flight.thrown() || node().tag == Constants::TAG_PROP)
+        ObjectPool::self->addObject(node());
+    else
+        node().setActive(false);       // its piece of road takes it back
+}
+void ThrownPickup::describe(Description<ThrownPickup>& d) {
+    d.field("magnetRange", &ThrownPickup::magnetRange).field("throw", &ThrownPickup::arc);
+}
