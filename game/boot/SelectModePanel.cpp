@@ -11,6 +11,7 @@
 #include "game/boot/NotePanelUI.h"
 #include "game/boot/WessaUserPanel.h"
 #include "game/core/GameDataManager.h"
+#include "game/core/Ids.h"
 #include "game/core/ItemManager.h"
 #include "game/core/PlayerUtils.h"
 #include "game/facade/ConstClass.h"
@@ -40,7 +41,6 @@
 using Data = GameDataManager;
 static constexpr const char* HERO_SCREEN = "RolePropertyPanel";
 static constexpr const char* FIRECRACKERS_GIVEN = "New_Year_Activity_Give_User_Firecrack";             // saved
-static constexpr int ENDLESS = -1;                     // of the cell Game_Level
 static constexpr int CLASSIC = 1, ADVENTURE = 2;       // of the cell Game_Mode
 static constexpr float EXIT_AFTER = 0.2f;              // seconds
 static constexpr ItemStack FIRST_GIFTS[] = {{ItemID::Physical, 100}, {ItemID::Diamond, 20}, {ItemID::Coin, 5000}, {ItemID::DoubleCoin, 1},

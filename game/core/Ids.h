@@ -26,6 +26,7 @@ constexpr PetIndex indexOf(PetId pet) { return PetIndex(pet ? pet.value - 31 : -
 constexpr PetId idOf(PetIndex pet) { return PetId(pet ? pet.value + 31 : -1); }
 
 // What the cell Game_Level holds for a run of this level, and back. Below 0 it names runs without a
-// place on the map: −1 endless, −15 the holiday boss.
+// place on the map.
+constexpr int ENDLESS = -1, HOLIDAY_BOSS = -15;
 constexpr int gameLevelOf(LevelId level) { return level.value - 1; }
 constexpr LevelId levelOf(int gameLevel) { return LevelId(gameLevel + 1); }

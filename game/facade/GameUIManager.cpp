@@ -1,5 +1,6 @@
 #include "game/facade/GameUIManager.h"
 #include "game/core/GameDataManager.h"
+#include "game/core/Ids.h"
 #include "game/core/ItemManager.h"
 #include "game/heroes/rules/RoleConfig.h"
 #include "game/level_map/GameLevelOverUI.h"
@@ -9,7 +10,6 @@
 #include "game/ui/UIManager.h"
 
 using Data = GameDataManager;
-static constexpr int ENDLESS = -1;                     // of the cell Game_Level
 
 // One that the hero found on the road, while he has none of his own. The cell counts from 1.
 static WeaponId weaponMet() {

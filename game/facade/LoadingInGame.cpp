@@ -3,6 +3,7 @@
 #include "engine/draw/Pictures.h"
 #include "engine/scene/Description.h"
 #include "game/core/GameDataManager.h"
+#include "game/core/Ids.h"
 #include "game/facade/DataController.h"
 #include "game/facade/LoadingBar.h"
 #include "game/facade/NimUIInterface.h"
@@ -16,7 +17,6 @@
 static constexpr const char* RUN = "world/run", * MENU = "world/menu", * BATTLE = "world/battle";
 static constexpr const char* DISPLAY = "GameRunUI";    // of the run
 static constexpr const char* TITLE = "SelectModePanel";
-static constexpr int HOLIDAY_BOSS = -15, ENDLESS = -1; // of the cell Game_Level
 static constexpr float SHARE_OF_GAME = 0.3f;           // of the bar: what the run or battle prepares once its scene is there
 
 void LoadingInGame::Show(int flag) {

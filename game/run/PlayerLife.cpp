@@ -4,6 +4,7 @@
 #include "game/abilities/SkillManager.h"
 #include "game/abilities/WingControl.h"
 #include "game/core/GameDataManager.h"
+#include "game/core/Ids.h"
 #include "game/enemies/SpringBoss.h"
 #include "game/enemies/TreeBoss.h"
 #include "game/run/GameConfig.h"
@@ -24,7 +25,6 @@
 #include "engine/world/CharacterController.h"
 
 static constexpr float SAFE_TIME = 2;
-static constexpr int HOLIDAY_BOSS_LEVEL = -15;
 
 bool PlayerLife::untouchable() const {
     const Player& h = hero();
@@ -176,7 +176,7 @@ void PlayerLife::Revive() {
         if (effect)
             effect->setActive(false);
     h.guideSign->Reset();
-    if (h.springBoss && GameDataManager::getVali(G_DataType::Game_Level) == HOLIDAY_BOSS_LEVEL)
+    if (h.springBoss && GameDataManager::getVali(G_DataType::Game_Level) == HOLIDAY_BOSS)
         h.springBoss->ResetLastQTE();
 }
 

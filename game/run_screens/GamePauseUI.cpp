@@ -1,6 +1,7 @@
 #include "game/run_screens/GamePauseUI.h"
 #include "engine/scene/Description.h"
 #include "game/core/GameDataManager.h"
+#include "game/core/Ids.h"
 #include "game/events/rules/NewYearActivityManager.h"
 #include "game/facade/DataController.h"
 #include "game/facade/LoadingInGame.h"
@@ -14,7 +15,7 @@
 #include "game/ui/UIManager.h"
 
 using Data = GameDataManager;
-static constexpr int DEPTH = 200, ENDLESS = -1;        // ENDLESS: of the cell Game_Level
+static constexpr int DEPTH = 200;
 static constexpr int RUNNING = 1, PAUSED = 2;          // of the cell Game_Status
 static constexpr float COUNTS_UP = 0.3f;               // seconds
 

@@ -4,6 +4,7 @@
 #include "game/ads/OrrinSDKAssist.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/GameEvents.h"
+#include "game/core/Ids.h"
 #include "game/core/ItemID.h"
 #include "game/core/PlayerUtils.h"
 #include "game/events/rules/NewYearActivityManager.h"
@@ -37,7 +38,6 @@
 using Data = GameDataManager;
 static constexpr const auto& game = NimUIInterface::gameInterface;
 static constexpr const char* KEY_YJBS_TAUGHT = "is_YJBS_guide_in_activity_hide";
-static constexpr int HOLIDAY_BOSS = -15;               // of the cell Game_Level
 static constexpr int WAVES = 15;                       // a type of mission
 static constexpr int ADVERT_OF_PAUSE = 2;              // its position
 static constexpr int NEW_WEAPON = 2;                   // for OnUpgrade

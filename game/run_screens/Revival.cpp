@@ -1,6 +1,7 @@
 #include "game/run_screens/Revival.h"
 #include "engine/base/Logging.h"
 #include "game/core/GameDataManager.h"
+#include "game/core/Ids.h"
 #include "game/core/ItemManager.h"
 #include "game/facade/DataController.h"
 #include "game/facade/LoadingInGame.h"
@@ -17,7 +18,6 @@
 #include "game/weapons/NoteUpgradeUI.h"
 
 using Data = GameDataManager;
-static constexpr int HOLIDAY_BOSS = -15;               // of the cell Game_Level
 static constexpr int ESCORT = 13;                      // among the types of missions
 static constexpr int REVIVALS = 1;                     // among the counters of a day
 static constexpr const char* HOLIDAY_RESULT = "NewYearActivityResultPanel";

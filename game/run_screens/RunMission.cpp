@@ -1,9 +1,8 @@
 #include "game/run_screens/RunMission.h"
 #include "game/core/GameDataManager.h"
+#include "game/core/Ids.h"
 #include "game/events/rules/Hollin_ReadDatas.h"
 #include "game/level_map/rules/ModelLevel_ReadDatas.h"
-
-static constexpr int ENDLESS = -1;                     // of the cell Game_Level
 
 Row<LevelMission> missionOfRun() {
     const int level = GameDataManager::getVali(G_DataType::Game_Level);

@@ -1,12 +1,12 @@
 #include "game/story/StoryCheck.h"
 #include "engine/scene/Description.h"
 #include "game/core/GameDataManager.h"
+#include "game/core/Ids.h"
 #include "game/level_map/rules/StoryInterface.h"
 #include "game/story/Dialogue.h"
 #include "game/story/MissionCheck.h"
 #include <utility>
 
-static constexpr int HOLIDAY_BOSS = -15;               // the cell Game_Level
 static constexpr float TIP_AT_BOSS = 210;              // higher than on the road: he is tall
 
 Ref<StoryCheck> StoryCheck::instance;

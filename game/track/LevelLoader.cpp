@@ -1,5 +1,6 @@
 #include "game/track/LevelLoader.h"
 #include "game/core/GameDataManager.h"
+#include "game/core/Ids.h"
 #include "game/core/PlayerUtils.h"
 #include "game/enemies/SpringBoss.h"
 #include "game/enemies/SpringBossMovie.h"
@@ -21,7 +22,7 @@
 #include "engine/scene/Stage.h"
 #include <algorithm>
 
-static constexpr int ENDLESS = -1, FIRST_LEVEL = 0;
+static constexpr int FIRST_LEVEL = 0;
 static constexpr int CROW_LEVELS[] = {1, 149};
 static constexpr int COPIES_A_FRAME = 5, COPIES_IN_A_RUN = 1;
 static constexpr float SHARE_WITH_EXTRAS = 0.7f;       // of the progress, when the level wants more copies of some things

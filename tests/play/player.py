@@ -8,14 +8,16 @@ import time
 
 PROGRAM = sys.argv[1] if len(sys.argv) > 1 else 'build/release/threelanes'
 LONGEST = 300                           # seconds that a whole game may take on a busy machine; then it is killed
+SAME_GAME = ('--seed', '1', '--date', '2026-05-01')    # on whatever day it is played; a test's own options come later and hold
 
 
 class Player:
     """A game on the saved data of a folder. Answers of the program are dictionaries; None: it is dead."""
 
     def __init__(self, data, *options, log=None, longest=LONGEST):
-        self.game = subprocess.Popen([PROGRAM, '--drive', '--offscreen', '--size', '180', '320', '--data', str(data), *options], text=True, encoding='utf-8',
-                                     stdin=subprocess.PIPE, stdout=subprocess.PIPE, stderr=log, env={**os.environ, 'SDL_AUDIODRIVER': 'dummy'})
+        self.game = subprocess.Popen([PROGRAM, '--drive', '--offscreen', '--size', '180', '320', '--data', str(data), *SAME_GAME, *options],
+                                     text=True, encoding='utf-8', stdin=subprocess.PIPE, stdout=subprocess.PIPE, stderr=log,
+                                     env={**os.environ, 'SDL_AUDIODRIVER': 'dummy'})
         self.alarm = threading.Timer(longest, self.game.kill)
         self.alarm.start()
 

@@ -3,6 +3,7 @@
 #include "engine/draw/Screen.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/GameEvents.h"
+#include "game/core/Ids.h"
 #include "game/core/ItemManager.h"
 #include "game/events/rules/NewYearActivityManager.h"
 #include "game/facade/GameUIManager.h"
@@ -33,7 +34,6 @@
 #include <iterator>
 
 using Data = GameDataManager;
-static constexpr int HOLIDAY_BOSS = -15;               // of the cell Game_Level
 static constexpr const char* HOLIDAY_RESULT = "NewYearActivityResultPanel";
 
 static NimUIInterface& screens() { return *NimUIInterface::instance; }

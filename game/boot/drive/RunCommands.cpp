@@ -28,7 +28,7 @@
 #include <cmath>
 
 static constexpr float SEEN_SIZE = 10;                 // a thing counts as seen when this much around it is
-static constexpr int TEST_HEALTH = 3, ENDLESS = -1, HOLIDAY_BOSS = -15;
+static constexpr int TEST_HEALTH = 3, MOST_PANELS = 20;
 static constexpr double LONGEST_START = 20;            // seconds
 
 static Json rounded(double value) { return std::round(value * 10) / 10; }
@@ -81,12 +81,22 @@ static int levelNamed(const Driver::Arguments& given) {
     return name == "endless" ? ENDLESS : name == "boss" ? HOLIDAY_BOSS : gameLevelOf(LevelId(int(given.number(0))));
 }
 
+// Whatever was open: the display of a run before, a prompt, the map. Those of the menus are kept for the way back.
+static void closeAllPanels() {
+    UIManager& panels = *UIManager::instance;
+    for (int i = 0; i < MOST_PANELS && panels.GetTopPanel(); ++i) {
+        const std::string name = panels.GetTopPanel()->name;
+        panels.HidePanel(name, name != "SelectModePanel" && name != "Game_LevelPanel");
+    }
+    GameRunUI::Hide(true);
+}
+
 // Starts a run as the level map does: "level 7", or "level 7 103 2" with that hero and his second weapon. "test" is
 // the plain road on which moves are tried. Answers when he runs, or when his entrance begins.
 static Json level(Driver& driver, const Driver::Arguments& given, bool entrance) {
     const bool test = given.text(0) == "test";
     ThreeLanes::skipStart();
-    GameRunUI::Hide(true);             // of a run before this one
+    closeAllPanels();
     const int chosen = max(GameDataManager::getCurrentRoleId(), int(ItemID::Role1));
     GameDataManager::StartGame(int(given.number(1, chosen)), 0, test ? ENDLESS : levelNamed(given), TEST_HEALTH);
     DataController::instance->curSelectGameMode = test || levelNamed(given) == ENDLESS ? GameMode::Classic : GameMode::Adventure;

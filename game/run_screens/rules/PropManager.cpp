@@ -1,8 +1,8 @@
 #include "game/run_screens/rules/PropManager.h"
 #include "game/core/GameDataManager.h"
+#include "game/core/Ids.h"
 #include "game/core/ItemID.h"
 
-static constexpr int HOLIDAY_BOSS = -15;               // the cell Game_Level
 static constexpr int USUAL_PRICE = 8, CHEAP_PRICE = 9;
 
 const std::vector<PropShopItem> PropManager::BUILT_IN = {

@@ -4,6 +4,7 @@
 #include "engine/widgets/Sprite.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/GameEvents.h"
+#include "game/core/Ids.h"
 #include "game/level_map/rules/ModelLevel_ReadDatas.h"
 #include "game/run_screens/GameRunUI.h"
 #include "game/run_screens/display/RunKey.h"
@@ -11,7 +12,7 @@
 
 // The display of a run with the first hero. The run behind it only notes what is fired.
 struct DisplayFixture : MenuFixture {
-    static constexpr int ENDLESS = -1, HOLIDAY_BOSS = -15, COIN_LEVEL = 2;     // of the cell Game_Level
+    static constexpr int COIN_LEVEL = 2;     // of the cell Game_Level
     static constexpr int FIRST_WEAPON = 1100;
     struct Run : UI_Game_Interface {
         std::string heard;             // "item 2 10;mech;"
