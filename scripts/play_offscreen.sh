@@ -9,13 +9,12 @@ trap 'rm -rf "$data"' EXIT
 {
     printf 'frames 40\nshot build/shots/start.png\nframes 120\ntap btnAgree\ntap toggle\ntap btnStart\n'
     printf 'seconds 5\nshot build/shots/title.png\n'
-    echo "level 1"
-    echo "autoplay on"
-    for picture in 1 2 3 4 5 6 7 8; do
+    printf 'tap btnAdventure\nseconds 8\nshot build/shots/map.png\ntap level1\nseconds 1\ntap btnStar\nautoplay on\n'
+    for picture in 1 2 3 4 5 6 7; do
         echo "seconds 6"
         echo "shot build/shots/level1-$picture.png"
     done
-    printf 'hero\nstats\nquit\n'
+    printf 'until panel GameLevelOverPanel 30\nseconds 2.6\nshot build/shots/result.png\nhero\nstats\nquit\n'
 } | build/release/threelanes --drive --offscreen --data "$data" --seed 1 "$@" 2>"$data/log" | python3 -c '
 import json, sys
 for line in sys.stdin:
@@ -30,4 +29,4 @@ for line in sys.stdin:
     if "frameMs" in answer:
         print("A frame took {median} ms (median).".format(**answer["frameMs"]))
 '
-echo "Pictures: build/shots/start.png, title.png, level1-1.png to level1-8.png"
+echo "Pictures: build/shots/start.png, title.png, map.png, level1-1.png to level1-7.png, result.png"
