@@ -26,6 +26,8 @@ static constexpr struct { const char* name; void (*ask)(Given); } REQUESTS[] = {
     {"reward", [](Given given) { screens().ShowFruitWord(whole(given, 1)); }},
     {"hit", [](Given) { screens().UpdateComboCount(-1); }},
     {"success", [](Given) { screens().ShowSuccessPrompt(); }},
+    {"failure", [](Given) { GameEventDispatcher::dispatcherEvent(MissionEvent(-1, false)); }},
+    {"story", [](Given) { screens().ShowWhiteScreen(); }},                 // of the holiday boss
     {"pickup", [](Given given) { GameEventDispatcher::dispatcherEvent(PickUpEvent(whole(given, 1), whole(given, 2))); }},
 };
 
