@@ -323,16 +323,15 @@ def make_place(place):
 def make_lessons():
     """The pieces that teach the moves. Answers their names."""
     names = []
-    for k, (move, row, rows_of_coins, word, height) in enumerate(TEXT['lessons'], 1):
+    for k, (move, row, rows_of_coins) in enumerate(TEXT['lessons'], 1):
         name, fields = f'scene_jiaoxue_{k}', rows_of_coins.split()
         records = [*obstacles('meadow', name, LESSON_ROW, row.lower())] if row else []
         if 'J' in row:
             records.append(arc(LANE * (row.index('J') - 1), LESSON_ROW))
         records += [coins(LANE * ('lmr'.index(lane) - 1), int(at), [(0, HEIGHT, APART * i) for i in range(int(count))])
                     for lane, at, count in zip(*[iter(fields)] * 3)]
-        spot = [f'  <node name="lesson" layer="Marker" at="0 0 {LESSON_BEGINS + LESSON_LENGTH / 2}"> <TutorialTrigger type="{move}" word="/word"/> '
-                f'<BoxTrigger size="60 80 {LESSON_LENGTH}" centre="0 30 0"/> </node>',
-                f'  <node name="word" at="0 {height} {LESSON_ROW + 2}"> <Text3D text="{word}" size="9" colour="#ffe873"/> </node>'] if move else []
+        spot = [f'  <node name="lesson" layer="Marker" at="0 0 {LESSON_BEGINS + LESSON_LENGTH / 2}"> <TutorialTrigger type="{move}"/> '
+                f'<BoxTrigger size="60 80 {LESSON_LENGTH}" centre="0 30 0"/> </node>'] if move else []
         end = ['  <node name="learnt" layer="Marker" at="0 0 480"> <TutorialEndTrigger/> <SaveDataTrigger/> '
                '<BoxTrigger size="60 80 4" centre="0 30 0"/> </node>'] if k == len(TEXT['lessons']) else []
         template('world/roads', name, [

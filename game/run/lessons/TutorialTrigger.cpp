@@ -4,19 +4,12 @@
 #include "engine/scene/Description.h"
 #include "engine/world/Volume.h"
 
-void TutorialTrigger::enabled() {
-    if (word)
-        word->setActive(true);
-}
 void TutorialTrigger::volumeEntered(Volume& other) {
     if (other.node().name == Constants::NAME_PLAYER)
         hero().tutorialManager->EnterTutoral(tutorialType);
 }
 void TutorialTrigger::volumeLeft(Volume& other) {
-    if (other.node().name != Constants::NAME_PLAYER)
-        return;
-    hero().tutorialManager->ResetTipBox();
-    if (word)
-        word->setActive(false);
+    if (other.node().name == Constants::NAME_PLAYER)
+        hero().tutorialManager->ResetTipBox();
 }
-void TutorialTrigger::describe(Description<TutorialTrigger>& d) { d.field("type", &TutorialTrigger::tutorialType).field("word", &TutorialTrigger::word); }
+void TutorialTrigger::describe(Description<TutorialTrigger>& d) { d.field("type", &TutorialTrigger::tutorialType); }
