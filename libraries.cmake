@@ -9,7 +9,8 @@ set(LIBRARY_ads       game/ads)
 set(LIBRARY_rules     game/heroes/rules game/weapons/rules game/pets/rules game/level_map/rules game/growth/rules
                       game/vip/rules game/events/rules game/run_screens/rules game/shop/rules)
 set(LIBRARY_screens   game/facade game/heroes game/weapons game/pets game/level_map game/growth game/vip game/events
-                      game/run_screens game/story game/shop game/activities)
+                      game/run_screens game/story game/shop game/activities game/title game/prompts game/dialogs
+                      game/loading game/sounds game/older)
 set(LIBRARY_gameplay  game/run game/track game/abilities game/enemies game/battle)
 set(LIBRARY_boot      game/boot)
 set(LIBRARIES engine core ui sdk ads rules screens gameplay boot)

@@ -6,8 +6,8 @@ import subprocess
 import sys
 
 ROOT = pathlib.Path(__file__).resolve().parent.parent
-faults = [script.name for script in sorted(ROOT.glob('scripts/make_*.py'))
-          if subprocess.run([sys.executable, script, '--check'], check=False).returncode]
+stale = subprocess.run([sys.executable, ROOT / 'design/remake.py', '--check'], check=False).returncode
+faults = ['generated content is out of date: run design/remake.py'] if stale else []
 
 atlases = [json.loads(file.read_text()) for file in ROOT.glob('build/art/pictures/*.json')]
 known = {name for atlas in atlases for name in (*atlas.get('sprites', ()), *atlas.get('alias', ()))}

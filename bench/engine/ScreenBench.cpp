@@ -30,7 +30,7 @@ struct Menu {
     Canvas canvas{*new Node("UIRoot"), window.screen};
     Menu() { canvas.root().setParent(stage.root()); }
     Node& show() {
-        Node& screen = *templates.copy("screens/showcase", canvas.root());
+        Node& screen = *templates.copy("screens/samples/showcase", canvas.root());
         screen.child("stage")->setActive(false);        // the figure is measured elsewhere
         return screen;
     }

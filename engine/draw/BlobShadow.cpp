@@ -7,9 +7,7 @@ static constexpr float SMALLEST = 0.45f, PALEST = 0.5f;
 static constexpr float ABOVE_GROUND = 0.12f;           // else the road flickers through it
 static constexpr int BEFORE_OTHERS = -1000;            // under all sparks and trails
 
-void BlobShadow::describe(Description<BlobShadow>& d) {
-    d.field("size", &BlobShadow::size).field("ground", &BlobShadow::ground).field("reach", &BlobShadow::reach).field("colour", &BlobShadow::colour);
-}
+void BlobShadow::describe(Description<BlobShadow>& d) { FIELDS(d, size, ground, reach, colour); }
 void BlobShadow::draw(DrawList& list) {
     const Placement& place = node().placement();
     const float height = clamp((float(place.at.y) - ground) / reach, 0.0f, 1.0f), small = mix(1, SMALLEST, height) / 2;

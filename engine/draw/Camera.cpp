@@ -8,11 +8,7 @@
 static constexpr float RADIANS = 0.017453292519943295f;
 static Ref<Camera> first;              // of those in play
 
-void Camera::describe(Description<Camera>& d) {
-    d.field("fieldOfView", &Camera::fieldOfView).field("nearest", &Camera::nearest).field("farthest", &Camera::farthest)
-        .field("corner", &Camera::corner).field("part", &Camera::part).field("depth", &Camera::depth).field("only", &Camera::only)
-        .field("clear", &Camera::clear).field("background", &Camera::background);
-}
+void Camera::describe(Description<Camera>& d) { FIELDS(d, fieldOfView, nearest, farthest, corner, part, depth, only, clear, background); }
 
 void Camera::created() {
     if (only.empty()) return;

@@ -373,10 +373,10 @@ static bool readEvents(void* field, std::string_view text) {
 static const Kind EVENTS{Kind::Value, "times with operations that exist, \"1.2 StartMove; 2.0 StartGame\"", readEvents};
 const Kind& kindOf(const ClipEvents*) { return EVENTS; }
 
-void ClipSetting::describe(Description<ClipSetting>& d) {
-    d.field("name", &ClipSetting::name).field("end", &ClipSetting::end).field("event", &ClipSetting::event);
-}
+void ClipSetting::describe(Description<ClipSetting>& d) { FIELDS(d, name, end, event); }
 void ClipPlayer::describe(Description<ClipPlayer>& d) {
-    d.field("clips", &ClipPlayer::clips).field("clip", &ClipPlayer::settings);
-    d.field("play", &ClipPlayer::defaultClip).field("autoPlay", &ClipPlayer::autoPlay).field("event", &ClipPlayer::event);
+    FIELDS(d, clips);
+    d.field("clip", &ClipPlayer::settings);
+    d.field("play", &ClipPlayer::defaultClip);
+    FIELDS(d, autoPlay, event);
 }

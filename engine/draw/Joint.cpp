@@ -23,4 +23,4 @@ void Joint::follow() {
     const Vec3 outer = node().parent()->worldScale();
     node().setLocalScale(Vec3{length(place.x) / outer.x, length(place.y) / outer.y, length(place.z) / outer.z});
 }
-void Joint::describe(Description<Joint>& d) { d.field("joint", &Joint::joint); }
+void Joint::describe(Description<Joint>& d) { FIELDS(d, joint); }

@@ -117,8 +117,4 @@ void Model::draw(DrawList& list) {
     }
 }
 
-void Model::describe(Description<Model>& d) {
-    d.field("model", &Model::model).field("colour", &Model::colour).field("alpha", &Model::alpha).field("flash", &Model::flash);
-    d.field("outline", &Model::outline).field("light", &Model::light).field("haze", &Model::haze).field("backdrop", &Model::backdrop);
-    d.field("additive", &Model::additive).field("order", &Model::order).field("picture", &Model::picture).field("pictureOffset", &Model::pictureOffset);
-}
+void Model::describe(Description<Model>& d) { FIELDS(d, model, colour, alpha, flash, outline, light, haze, backdrop, additive, order, picture, pictureOffset); }

@@ -15,4 +15,4 @@ void ModelPart::disabled() {
     Model::Look& look = model->look(name());
     if (look.by == this) look.shown = false;
 }
-void ModelPart::describe(Description<ModelPart>& d) { d.field("part", &ModelPart::part).field("colour", &ModelPart::colour); }
+void ModelPart::describe(Description<ModelPart>& d) { FIELDS(d, part, colour); }

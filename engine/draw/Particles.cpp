@@ -9,19 +9,15 @@ static constexpr float RADIANS = 0.017453292519943295f;
 static constexpr float WHOLE = 0.999f;  // a particle: shares of steps don't quite add up to one
 static constexpr float WARMING = 0.1f; // seconds in one go
 
-void ParticleBurst::describe(Description<ParticleBurst>& d) { d.field("at", &ParticleBurst::at).field("count", &ParticleBurst::count); }
+void ParticleBurst::describe(Description<ParticleBurst>& d) { FIELDS(d, at, count); }
 void Particles::describe(Description<Particles>& d) {
-    d.field("picture", &Particles::picture).field("duration", &Particles::duration).field("loops", &Particles::loops)
-        .field("playsOnShow", &Particles::playsOnShow).field("warm", &Particles::warm).field("rate", &Particles::rate)
-        .field("burst", &Particles::bursts).field("most", &Particles::most).field("shape", &Particles::shape).field("room", &Particles::room)
-        .field("angle", &Particles::angle).field("local", &Particles::local).field("scaled", &Particles::scaled)
-        .field("life", &Particles::life).field("speed", &Particles::speed)
-        .field("size", &Particles::size).field("endSize", &Particles::endSize).field("turn", &Particles::turn).field("spin", &Particles::spin)
-        .field("pull", &Particles::pull).field("drag", &Particles::drag).field("colour", &Particles::colour).field("endColour", &Particles::endColour)
-        .field("fadeIn", &Particles::fadeIn).field("additive", &Particles::additive).field("lie", &Particles::lie)
-        .field("stretch", &Particles::stretch).field("order", &Particles::order)
-        .message("Play", &Particles::play).message("Stop", &Particles::stop)
-        .message("Clear", &Particles::clear).message("Restart", &Particles::restart);
+    FIELDS(d, picture, duration, loops, playsOnShow, warm, rate);
+    d.field("burst", &Particles::bursts);
+    FIELDS(d, most, shape, room, angle, local, scaled, life, speed, size, endSize, turn, spin, pull, drag, colour, endColour, fadeIn, additive, lie, stretch, order);
+    d.message("Play", &Particles::play);
+    d.message("Stop", &Particles::stop);
+    d.message("Clear", &Particles::clear);
+    d.message("Restart", &Particles::restart);
 }
 
 void Particles::created() {

@@ -5,9 +5,8 @@
 #include <algorithm>
 
 void Trail::describe(Description<Trail>& d) {
-    d.field("picture", &Trail::picture).field("life", &Trail::life).field("width", &Trail::width).field("endWidth", &Trail::endWidth)
-        .field("edge", &Trail::edge).field("colour", &Trail::colour).field("endColour", &Trail::endColour)
-        .field("additive", &Trail::additive).field("growing", &Trail::growing).field("order", &Trail::order).field("carrier", &Trail::carrier).message("Clear", &Trail::clear);
+    FIELDS(d, picture, life, width, endWidth, edge, colour, endColour, additive, growing, order, carrier);
+    d.message("Clear", &Trail::clear);
 }
 
 // The newest place goes with the node; one is left behind each time its share of the life has passed.

@@ -70,11 +70,18 @@ private:
     Type* type = nullptr;
 };
 
-// Names what content may use of a class: fields, children, operations. Fields and operations of a
-// base class that describes itself come by themselves. Describing anything enlists the class; one
-// with nothing to name says d.plain().
+// Names what content may use of a class: its fields, its child nodes and the methods that answer messages.
+// Those of a described base class are inherited. Describing anything registers the class; one with nothing
+// to name calls d.plain(). The macros at the end of this file bind members under their own names:
+//
+//     FIELDS(d, speed, target);
+//     CHILDREN(d, labCoins, btnTake);
+//     MESSAGES(d, OnTake);
+//     d.child("reward/icon", &GiftUI::icon);      // where the names differ
 template <class T> class Description : public AnyDescription {
 public:
+    using Described = T;
+
     // An attribute of the same name, or child elements when it is a list of records.
     template <class V, class Base> Description& field(const char* name, V Base::*member) {
         addField(name, offset(member), kindOf(static_cast<const V*>(nullptr)));
@@ -121,3 +128,19 @@ private:
     }
     static inline const Type* const enlisted = enlist();   // used by every operation above: so a class enlists itself
 };
+
+#define FIELDS(d, ...) BIND_ALL(d, field, __VA_ARGS__)
+#define CHILDREN(d, ...) BIND_ALL(d, child, __VA_ARGS__)
+#define MESSAGES(d, ...) BIND_ALL(d, message, __VA_ARGS__)
+
+// Expands to d.bind("a", &Class::a).bind("b", &Class::b) for up to 80 members. The preprocessor doesn't
+// recurse, so BIND_NEXT leaves its own call unexpanded, and each rescan expands one more.
+#define BIND_ALL(d, bind, ...) d BIND_RESCAN(BIND_NEXT(d, bind, __VA_ARGS__))
+#define BIND_NEXT(d, bind, member, ...) \
+    .bind(#member, &std::remove_reference_t<decltype(d)>::Described::member) __VA_OPT__(BIND_AGAIN BIND_CALL(d, bind, __VA_ARGS__))
+#define BIND_AGAIN() BIND_NEXT
+#define BIND_CALL ()
+#define BIND_RESCAN(...) BIND_RESCAN16(BIND_RESCAN16(BIND_RESCAN16(BIND_RESCAN16(__VA_ARGS__))))
+#define BIND_RESCAN16(...) BIND_RESCAN4(BIND_RESCAN4(BIND_RESCAN4(BIND_RESCAN4(__VA_ARGS__))))
+#define BIND_RESCAN4(...) BIND_RESCAN1(BIND_RESCAN1(BIND_RESCAN1(BIND_RESCAN1(__VA_ARGS__))))
+#define BIND_RESCAN1(...) __VA_ARGS__

@@ -57,6 +57,20 @@ const Templates::File* Templates::file(std::string_view name) {
 }
 bool Templates::has(std::string_view name) { return file(name) != nullptr; }
 
+std::string Templates::screenNamed(std::string_view name) {
+    const std::string ending = "/" + std::string(name);
+    if (has("screens" + ending))
+        return "screens" + ending;
+    if (screens.empty()) {
+        screens = names();
+        std::erase_if(screens, [](const std::string& path) { return !path.starts_with("screens/") || std::count(path.begin(), path.end(), '/') != 2; });
+    }
+    for (const std::string& path : screens)
+        if (path.ends_with(ending) && has(path))
+            return path;
+    return "";
+}
+
 void Templates::collectModels(std::string_view name, std::vector<std::string>& into, std::vector<std::string>& seen) {
     auto addOnce = [](std::vector<std::string>& list, std::string_view text) {
         if (text.empty() || std::find(list.begin(), list.end(), text) != list.end()) return false;
@@ -89,7 +103,7 @@ std::vector<std::string> Templates::names() const {
         if (std::error_code none; std::filesystem::is_directory(folder + "/" + part, none))
             for (const auto& entry : std::filesystem::recursive_directory_iterator(folder + "/" + part))
                 if (entry.path().extension() == ".xml")
-                    found.push_back(std::filesystem::relative(entry.path(), folder).replace_extension().string());
+                    found.push_back(entry.path().lexically_relative(folder).replace_extension().string());
     std::sort(found.begin(), found.end());
     return found;
 }

@@ -3,12 +3,12 @@
 
 class Loader;
 
-// Worlds and screens as text: content/world/*.xml, content/screens/*.xml.
+// Worlds and screens as text: content/world/*.xml, content/screens/SUBJECT/*.xml.
 //
 //   <node name="ExitDoor" model="props/door" tag="end" at="0 0 40" turn="0 180 0" scale="2" layer="Road" active="false">
 //     <ExitDoor openDistance="60" word="sign"/>               a component with its fields; on="false" switches it off
 //     <node name="sign" at="0 14 0"> <Text3D text="终点"/> </node>
-//     <use template="screens/reward_slot" name="reward1"> <set path="labNums" text="0"/> </use>
+//     <use template="screens/kit/item_slot" name="reward1"> <set path="labNums" text="0"/> </use>
 //   </node>
 //
 // A mistake in a file is one line in `errors` and in the log, with file and line; the rest is used.
@@ -26,6 +26,8 @@ public:
     Ref<Node> copy(const Node& made, Node& parent, bool active = true);
 
     bool has(std::string_view name);
+    // The template of a screen: "screens/SUBJECT/NAME" in whichever subject has it. Empty if none does.
+    std::string screenNamed(std::string_view name);
     std::vector<std::string> modelsOf(std::string_view name);  // that it and the templates it uses show, each once
     void load(std::string_view name, std::string_view text);   // instead of a file
     std::vector<std::string> names() const;                    // of all files below the folder
@@ -43,5 +45,5 @@ private:
     void report(std::string error);
     std::string folder;
     std::vector<File*> files;
-    std::vector<std::string> planned;
+    std::vector<std::string> planned, screens;
 };

@@ -4,9 +4,10 @@
 #include "engine/sound/AudioListener.h"
 
 void AudioSource::describe(Description<AudioSource>& d) {
-    d.field("clip", &AudioSource::clip).field("loop", &AudioSource::loop).field("playOnShow", &AudioSource::playOnShow)
-        .field("reach", &AudioSource::reach).field("volume", &AudioSource::loudness);
-    d.message("Play", static_cast<void (AudioSource::*)()>(&AudioSource::play)).message("Stop", &AudioSource::stop);
+    FIELDS(d, clip, loop, playOnShow, reach);
+    d.field("volume", &AudioSource::loudness);
+    d.message("Play", static_cast<void (AudioSource::*)()>(&AudioSource::play));
+    d.message("Stop", &AudioSource::stop);
 }
 
 void AudioSource::play() {

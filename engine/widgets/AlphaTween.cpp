@@ -13,4 +13,4 @@ AlphaTween& AlphaTween::begin(Node& node, float to, float seconds, Ease ease, fl
     return tween;
 }
 void AlphaTween::apply(float t) { faded(node()).alpha = between(from, to, t); }
-void AlphaTween::describe(Description<AlphaTween>& d) { d.field("from", &AlphaTween::from).field("to", &AlphaTween::to); }
+void AlphaTween::describe(Description<AlphaTween>& d) { FIELDS(d, from, to); }

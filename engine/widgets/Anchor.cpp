@@ -19,4 +19,4 @@ void Anchor::follow() {
     Ref<Widget> widget = cover ? node().component<Widget>() : Ref<Widget>();
     if (widget) widget->size = now.size();
 }
-void Anchor::describe(Description<Anchor>& d) { d.field("side", &Anchor::side).field("cover", &Anchor::cover).field("grow", &Anchor::grow); }
+void Anchor::describe(Description<Anchor>& d) { FIELDS(d, side, cover, grow); }

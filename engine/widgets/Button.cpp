@@ -145,10 +145,10 @@ void Button::disabled() {                              // hidden or switched off
 }
 
 void Button::describe(Description<Button>& d) {
-    d.field("text", &Button::words).field("picture", &Button::normalPicture).field("click", &Button::clicked)
-        .field("hoverPicture", &Button::hoverPicture).field("pressedPicture", &Button::pressedPicture)
-        .field("disabledPicture", &Button::disabledPicture).field("hoverTint", &Button::hoverTint)
-        .field("pressedTint", &Button::pressedTint).field("disabledTint", &Button::disabledTint)
-        .field("pressedScale", &Button::pressedScale).field("textSize", &Button::textSize).field("enabled", &Button::usable)
-        .field("sprite", &Button::sprite).field("label", &Button::label);
+    d.field("text", &Button::words);
+    d.field("picture", &Button::normalPicture);
+    d.field("click", &Button::clicked);
+    FIELDS(d, hoverPicture, pressedPicture, disabledPicture, hoverTint, pressedTint, disabledTint, pressedScale, textSize);
+    d.field("enabled", &Button::usable);
+    FIELDS(d, sprite, label);
 }

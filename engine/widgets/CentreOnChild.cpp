@@ -28,6 +28,4 @@ void CentreOnChild::settle(ScrollView& view, Vec2 speed) {
     }
     if (nearest) centreOn(*nearest);
 }
-void CentreOnChild::describe(Description<CentreOnChild>& d) {
-    d.field("strength", &CentreOnChild::strength).field("changed", &CentreOnChild::changed);
-}
+void CentreOnChild::describe(Description<CentreOnChild>& d) { FIELDS(d, strength, changed); }

@@ -9,4 +9,4 @@ ColourTween& ColourTween::begin(Node& node, Colour to, float seconds, Ease ease,
     return tween;
 }
 void ColourTween::apply(float t) { node().component<Widget>()->colour = between(from, to, t); }
-void ColourTween::describe(Description<ColourTween>& d) { d.field("from", &ColourTween::from).field("to", &ColourTween::to); }
+void ColourTween::describe(Description<ColourTween>& d) { FIELDS(d, from, to); }

@@ -2,4 +2,4 @@
 #include "engine/scene/Description.h"
 #include "engine/widgets/ScrollView.h"
 
-void DragItem::describe(Description<DragItem>& d) { d.field("view", &DragItem::view); }
+void DragItem::describe(Description<DragItem>& d) { FIELDS(d, view); }

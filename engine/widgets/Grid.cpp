@@ -21,6 +21,6 @@ int Grid::rows() const {
     return columns > 0 ? (count + columns - 1) / columns : min(count, 1);
 }
 void Grid::describe(Description<Grid>& d) {
-    d.field("cell", &Grid::cell).field("columns", &Grid::columns).field("sorted", &Grid::sorted).field("pivot", &Grid::pivot)
-        .message("layOut", &Grid::layOut).message("layOutLater", &Grid::layOutLater);
+    FIELDS(d, cell, columns, sorted, pivot);
+    MESSAGES(d, layOut, layOutLater);
 }

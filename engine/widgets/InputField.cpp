@@ -173,6 +173,7 @@ void InputField::draw(Pen& pen) {
 }
 
 void InputField::describe(Description<InputField>& d) {
-    d.field("placeholder", &InputField::placeholder).field("limit", &InputField::limit).field("selected", &InputField::selected)
-        .field("text", &InputField::content).field("label", &InputField::label);
+    FIELDS(d, placeholder, limit, selected);
+    d.field("text", &InputField::content);
+    FIELDS(d, label);
 }

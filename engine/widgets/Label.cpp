@@ -96,6 +96,8 @@ void Label::drawStrikes(Pen& pen, Vec2 from, Colour fill) const {
 }
 
 void Label::describe(Description<Label>& d) {
-    d.field("text", &Label::words).field("size", &Label::letterSize).field("box", &Label::size).field("spacing", &Label::spacing)
-        .field("marks", &Label::marks).field("align", &Label::align).field("outline", &Label::outline).field("shadow", &Label::shadow);
+    d.field("text", &Label::words);
+    d.field("size", &Label::letterSize);
+    d.field("box", &Label::size);
+    FIELDS(d, spacing, marks, align, outline, shadow);
 }

@@ -1,4 +1,4 @@
 #include "engine/widgets/Panel.h"
 #include "engine/scene/Description.h"
 
-void Panel::describe(Description<Panel>& d) { d.field("clip", &Panel::clip).field("offset", &Panel::offset); }
+void Panel::describe(Description<Panel>& d) { FIELDS(d, clip, offset); }

@@ -19,6 +19,4 @@ void PositionTween::apply(float t) {
     const Vec3 place = between(from, to, t);
     inWorld ? node().setWorldPosition(Point{} + place) : node().setLocalPosition(place);
 }
-void PositionTween::describe(Description<PositionTween>& d) {
-    d.field("from", &PositionTween::from).field("to", &PositionTween::to).field("inWorld", &PositionTween::inWorld);
-}
+void PositionTween::describe(Description<PositionTween>& d) { FIELDS(d, from, to, inWorld); }

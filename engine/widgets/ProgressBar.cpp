@@ -10,4 +10,7 @@ void ProgressBar::show() {
     bar->fill = now;
     bar->node().setActive(now > 0);
 }
-void ProgressBar::describe(Description<ProgressBar>& d) { d.field("value", &ProgressBar::now).child("bar", &ProgressBar::bar); }
+void ProgressBar::describe(Description<ProgressBar>& d) {
+    d.field("value", &ProgressBar::now);
+    CHILDREN(d, bar);
+}

@@ -12,4 +12,4 @@ static Vec3 allAxes(Vec3 scale) {
     return {scale.x, scale.y, scale.z == 0 ? 1 : scale.z};
 }
 void ScaleTween::apply(float t) { node().setLocalScale(between(allAxes(from), allAxes(to), t)); }
-void ScaleTween::describe(Description<ScaleTween>& d) { d.field("from", &ScaleTween::from).field("to", &ScaleTween::to); }
+void ScaleTween::describe(Description<ScaleTween>& d) { FIELDS(d, from, to); }

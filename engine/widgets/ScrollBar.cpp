@@ -24,4 +24,7 @@ void ScrollBar::drag(Vec2 by) {
     const Vec2 way = upright(touched().size()) ? Vec2{0, -by.y / free.y} : Vec2{by.x / free.x, 0}, before = view->progress();
     view->setProgress({clamp(before.x + way.x, 0.0f, 1.0f), clamp(before.y + way.y, 0.0f, 1.0f)});
 }
-void ScrollBar::describe(Description<ScrollBar>& d) { d.field("view", &ScrollBar::view).child("knob", &ScrollBar::knob); }
+void ScrollBar::describe(Description<ScrollBar>& d) {
+    FIELDS(d, view);
+    CHILDREN(d, knob);
+}

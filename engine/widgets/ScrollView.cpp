@@ -191,8 +191,4 @@ void ScrollView::glide(float dt) {
     if (!(past == Vec2{})) springTo(place() + past, PULL);
 }
 
-void ScrollView::describe(Description<ScrollView>& d) {
-    d.field("horizontal", &ScrollView::horizontal).field("vertical", &ScrollView::vertical).field("restricted", &ScrollView::restricted)
-        .field("onlyWhenNeeded", &ScrollView::onlyWhenNeeded).field("margin", &ScrollView::margin)
-        .field("dragBegan", &ScrollView::dragBegan).field("dragEnded", &ScrollView::dragEnded);
-}
+void ScrollView::describe(Description<ScrollView>& d) { FIELDS(d, horizontal, vertical, restricted, onlyWhenNeeded, margin, dragBegan, dragEnded); }

@@ -91,6 +91,7 @@ void Skeleton2D::draw(Pen& pen) {
 }
 
 void Skeleton2D::describe(Description<Skeleton2D>& d) {
-    d.field("data", &Skeleton2D::name).field("play", &Skeleton2D::animation).field("loop", &Skeleton2D::loop)
-        .field("speed", &Skeleton2D::speed).field("completed", &Skeleton2D::completed);
+    d.field("data", &Skeleton2D::name);
+    d.field("play", &Skeleton2D::animation);
+    FIELDS(d, loop, speed, completed);
 }

@@ -33,5 +33,6 @@ void Slider::drag(Vec2 by) {
     setValue(finger);
 }
 void Slider::describe(Description<Slider>& d) {
-    d.field("value", &Slider::now).field("knob", &Slider::knob).field("changed", &Slider::changed);
+    d.field("value", &Slider::now);
+    FIELDS(d, knob, changed);
 }

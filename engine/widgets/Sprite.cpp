@@ -125,6 +125,7 @@ void Sprite::drawClock(Pen& pen, const Cutout& cutout, Area place) const {
 }
 
 void Sprite::describe(Description<Sprite>& d) {
-    d.field("picture", &Sprite::name).field("atlas", &Sprite::from).field("fill", &Sprite::fill).field("way", &Sprite::way)
-        .field("mirrored", &Sprite::mirrored).field("keepShape", &Sprite::keepShape);
+    d.field("picture", &Sprite::name);
+    d.field("atlas", &Sprite::from);
+    FIELDS(d, fill, way, mirrored, keepShape);
 }

@@ -67,5 +67,6 @@ void Text3D::draw(DrawList& list) {
     }
 }
 void Text3D::describe(Description<Text3D>& d) {
-    d.field("text", &Text3D::words).field("size", &Text3D::size).field("colour", &Text3D::colour).field("outline", &Text3D::outline).field("facing", &Text3D::facing);
+    d.field("text", &Text3D::words);
+    FIELDS(d, size, colour, outline, facing);
 }

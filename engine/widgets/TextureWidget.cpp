@@ -45,5 +45,6 @@ void TextureWidget::draw(Pen& pen) {
     pen.picture(*picture, place, uv, colour);
 }
 void TextureWidget::describe(Description<TextureWidget>& d) {
-    d.field("picture", &TextureWidget::name).field("cover", &TextureWidget::cover);
+    d.field("picture", &TextureWidget::name);
+    FIELDS(d, cover);
 }

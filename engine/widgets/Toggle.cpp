@@ -21,6 +21,6 @@ void Toggle::click() {
     setValue(!state);
 }
 void Toggle::describe(Description<Toggle>& d) {
-    d.field("value", &Toggle::state).field("onPicture", &Toggle::onPicture).field("offPicture", &Toggle::offPicture)
-        .field("mark", &Toggle::mark).field("changed", &Toggle::changed);
+    d.field("value", &Toggle::state);
+    FIELDS(d, onPicture, offPicture, mark, changed);
 }

@@ -8,4 +8,4 @@ TurnTween& TurnTween::begin(Node& node, Vec3 to, float seconds, Ease ease, float
     return tween;
 }
 void TurnTween::apply(float t) { node().setLocalDegrees(between(from, to, t)); }
-void TurnTween::describe(Description<TurnTween>& d) { d.field("from", &TurnTween::from).field("to", &TurnTween::to); }
+void TurnTween::describe(Description<TurnTween>& d) { FIELDS(d, from, to); }

@@ -64,7 +64,10 @@ void Tween::end() {
 }
 
 void Tween::describe(Description<Tween>& d) {
-    d.field("duration", &Tween::duration).field("delay", &Tween::delay).field("ease", &Tween::ease).field("repeat", &Tween::repeat)
-        .field("finished", &Tween::finished).message("Play", &Tween::play).message("PlayBack", &Tween::playBack)
-        .message("Rewind", &Tween::rewind).message("Restart", &Tween::restart).message("Stop", &Tween::stop);
+    FIELDS(d, duration, delay, ease, repeat, finished);
+    d.message("Play", &Tween::play);
+    d.message("PlayBack", &Tween::playBack);
+    d.message("Rewind", &Tween::rewind);
+    d.message("Restart", &Tween::restart);
+    d.message("Stop", &Tween::stop);
 }

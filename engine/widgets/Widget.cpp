@@ -15,7 +15,4 @@ float Widget::worldAlpha() const {
             product *= first->alpha;
     return product;
 }
-void Widget::describe(Description<Widget>& d) {
-    d.field("size", &Widget::size).field("pivot", &Widget::pivot).field("depth", &Widget::depth)
-        .field("colour", &Widget::colour).field("alpha", &Widget::alpha);
-}
+void Widget::describe(Description<Widget>& d) { FIELDS(d, size, pivot, depth, colour, alpha); }

@@ -9,4 +9,4 @@ WidthTween& WidthTween::begin(Node& node, float to, float seconds, Ease ease, fl
     return tween;
 }
 void WidthTween::apply(float t) { node().component<Widget>()->size.x = between(from, to, t); }
-void WidthTween::describe(Description<WidthTween>& d) { d.field("from", &WidthTween::from).field("to", &WidthTween::to); }
+void WidthTween::describe(Description<WidthTween>& d) { FIELDS(d, from, to); }

@@ -47,4 +47,4 @@ bool CharacterController::findGround(Point& feet, float fallen) {
     return true;
 }
 
-void CharacterController::describe(Description<CharacterController>& d) { d.field("stepHeight", &CharacterController::stepHeight); }
+void CharacterController::describe(Description<CharacterController>& d) { FIELDS(d, stepHeight); }

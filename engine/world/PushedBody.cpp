@@ -18,7 +18,4 @@ void PushedBody::fixedStep(float dt) {
     node().moveToWorld(at + step);
 }
 
-void PushedBody::describe(Description<PushedBody>& d) {
-    d.field("damping", &PushedBody::damping).field("gravity", &PushedBody::gravity).field("radius", &PushedBody::radius)
-        .field("bounce", &PushedBody::bounce);
-}
+void PushedBody::describe(Description<PushedBody>& d) { FIELDS(d, damping, gravity, radius, bounce); }

@@ -72,4 +72,4 @@ float SplinePath::length() const {
     return sum;
 }
 
-void SplinePath::describe(Description<SplinePath>& d) { d.field("duration", &SplinePath::duration).field("closed", &SplinePath::closed); }
+void SplinePath::describe(Description<SplinePath>& d) { FIELDS(d, duration, closed); }

@@ -54,11 +54,7 @@ Volume::Shape CapsuleTrigger::shapeAt(const Placement& place) const {
     return {place.point(centre), {{1, 0, 0}, {0, 1, 0}, {0, 0, 1}}, {0, max(height / 2 - radius, 0.0f) * scale, 0}, radius * scale, false};
 }
 
-void Volume::describe(Description<Volume>& d) {
-    d.field("centre", &Volume::centre).field("solid", &Volume::solid).field("mover", &Volume::mover).field("body", &Volume::body);
-}
-void BoxTrigger::describe(Description<BoxTrigger>& d) { d.field("size", &BoxTrigger::size); }
-void SphereTrigger::describe(Description<SphereTrigger>& d) { d.field("radius", &SphereTrigger::radius); }
-void CapsuleTrigger::describe(Description<CapsuleTrigger>& d) {
-    d.field("radius", &CapsuleTrigger::radius).field("height", &CapsuleTrigger::height);
-}
+void Volume::describe(Description<Volume>& d) { FIELDS(d, centre, solid, mover, body); }
+void BoxTrigger::describe(Description<BoxTrigger>& d) { FIELDS(d, size); }
+void SphereTrigger::describe(Description<SphereTrigger>& d) { FIELDS(d, radius); }
+void CapsuleTrigger::describe(Description<CapsuleTrigger>& d) { FIELDS(d, radius, height); }

@@ -11,5 +11,6 @@ void FarAttack::Create() {
 }
 
 void FarAttack::describe(Description<FarAttack>& d) {
-    d.field("projectile", &FarAttack::projectile).field("start", &FarAttack::start).message("Create", &FarAttack::Create);
+    FIELDS(d, projectile, start);
+    MESSAGES(d, Create);
 }

@@ -23,6 +23,4 @@ void FireRainManager::fixedStep(float dt) {
     node().children().nodes.at(std::size_t(fireIndex++))->setActive(true);
 }
 
-void FireRainManager::describe(Description<FireRainManager>& d) {
-    d.field("timeInterval", &FireRainManager::timeInterval).field("duration", &FireRainManager::duration);
-}
+void FireRainManager::describe(Description<FireRainManager>& d) { FIELDS(d, timeInterval, duration); }

@@ -8,4 +8,4 @@ void ForzenManager::fixedStep(float dt) {
         node().setActive(false);
 }
 
-void ForzenManager::describe(Description<ForzenManager>& d) { d.field("duration", &ForzenManager::duration); }
+void ForzenManager::describe(Description<ForzenManager>& d) { FIELDS(d, duration); }

@@ -39,5 +39,6 @@ void HitPointEffect::frameStep(float) {
 }
 
 void HitPointEffect::describe(Description<HitPointEffect>& d) {
-    d.field("hitPoint", &HitPointEffect::hitPoint).message("Create", &HitPointEffect::Create);
+    FIELDS(d, hitPoint);
+    MESSAGES(d, Create);
 }

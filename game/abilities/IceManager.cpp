@@ -19,7 +19,4 @@ void IceManager::frameStep(float dt) {
         node().destroy();
 }
 
-void IceManager::describe(Description<IceManager>& d) {
-    using T = IceManager;
-    d.field("speed", &T::speed).field("lifeTime", &T::lifeTime).field("iceFly", &T::iceFly).field("iceHit", &T::iceHit);
-}
+void IceManager::describe(Description<IceManager>& d) { FIELDS(d, speed, lifeTime, iceFly, iceHit); }

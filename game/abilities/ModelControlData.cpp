@@ -9,7 +9,7 @@
 // A row of the table "RoleModelControlData_<n>": the whole text in one field.
 struct GameModelConfig {
     std::string data;
-    static void describe(Description<GameModelConfig>& d) { d.field("data", &GameModelConfig::data); }
+    static void describe(Description<GameModelConfig>& d) { FIELDS(d, data); }
 };
 static const std::vector<GameModelConfig> NONE;
 
@@ -88,24 +88,6 @@ void ModelControlData::Deserialize(ModelControl& control) const {
 
 // The text
 
-void WeaponEffectPath::describe(Description<WeaponEffectPath>& d) { d.field("path", &WeaponEffectPath::path); }
+void WeaponEffectPath::describe(Description<WeaponEffectPath>& d) { FIELDS(d, path); }
 
-void ModelControlData::describe(Description<ModelControlData>& d) {
-    using T = ModelControlData;
-    d.field("runName", &T::runName).field("jumpName", &T::jumpName).field("jumpGroundName", &T::jumpGroundName).field("slipeName", &T::slipeName)
-        .field("attackName", &T::attackName).field("selectedName", &T::selectedName).field("standName", &T::standName)
-        .field("turnLeftName", &T::turnLeftName).field("turnRightName", &T::turnRightName).field("skillName", &T::skillName)
-        .field("flyStartName", &T::flyStartName).field("flyName", &T::flyName).field("flyGroundName", &T::flyGroundName)
-        .field("changeName", &T::changeName).field("changeStayName", &T::changeStayName).field("speedUpName", &T::speedUpName)
-        .field("randomRunName", &T::randomRunName).field("winName", &T::winName).field("standAttackName", &T::standAttackName)
-        .field("qteName", &T::qteName).field("failedName", &T::failedName).field("deadName", &T::deadName)
-        .field("flyKeyFrame", &T::flyKeyFrame).field("flyTotalFrame", &T::flyTotalFrame).field("selectName", &T::selectName);
-    d.field("hitWallSoundName", &T::hitWallSoundName).field("slideSoundName", &T::slideSoundName).field("fallSoundName", &T::fallSoundName)
-        .field("runSoundName", &T::runSoundName).field("attackSoundName", &T::attackSoundName).field("skillSoundName", &T::skillSoundName)
-        .field("hitSoundName", &T::hitSoundName).field("changeSoundName", &T::changeSoundName).field("winSoundName", &T::winSoundName);
-    d.field("wing", &T::wing).field("wingVisible", &T::wingVisible).field("wingInvisible", &T::wingInvisible)
-        .field("wingParticles", &T::wingParticles).field("heroVisible", &T::heroVisible).field("heroInvisible", &T::heroInvisible).field("weapon", &T::weapon)
-        .field("weaponInvisible", &T::weaponInvisible).field("weaponEffect", &T::weaponEffect).field("handEffect", &T::handEffect)
-        .field("weapon1EnchantList", &T::weapon1EnchantList).field("weapon2EnchantList", &T::weapon2EnchantList)
-        .field("weapon3EnchantList", &T::weapon3EnchantList);
-}
+void ModelControlData::describe(Description<ModelControlData>& d) { FIELDS(d, runName, jumpName, jumpGroundName, slipeName, attackName, selectedName, standName, turnLeftName, turnRightName, skillName, flyStartName, flyName, flyGroundName, changeName, changeStayName, speedUpName, randomRunName, winName, standAttackName, qteName, failedName, deadName, flyKeyFrame, flyTotalFrame, selectName, hitWallSoundName, slideSoundName, fallSoundName, runSoundName, attackSoundName, skillSoundName, hitSoundName, changeSoundName, winSoundName, wing, wingVisible, wingInvisible, wingParticles, heroVisible, heroInvisible, weapon, weaponInvisible, weaponEffect, handEffect, weapon1EnchantList, weapon2EnchantList, weapon3EnchantList); }

@@ -175,16 +175,8 @@ void PetControl::announce() {
     GameEventDispatcher::dispatcherEvent(PickUpEvent(PickUpEvent::TYPE_PET, petIndex()));
 }
 
-void PetRunTutorial::describe(Description<PetRunTutorial>& d) {
-    using T = PetRunTutorial;
-    d.field("runDistance", &T::runDistance).field("runSpeed", &T::runSpeed).field("delay", &T::delay).field("multiple", &T::multiple).field("range", &T::range);
-}
+void PetRunTutorial::describe(Description<PetRunTutorial>& d) { FIELDS(d, runDistance, runSpeed, delay, multiple, range); }
 void PetControl::describe(Description<PetControl>& d) {
-    using T = PetControl;
-    d.field("ani", &T::ani).field("aura", &T::aura).field("changePath", &T::changePath).field("keyFrame", &T::keyFrame)
-        .field("randomTime", &T::randomTime).field("petRunTutorial", &T::petRunTutorial);
-    d.field("runName", &T::runName).field("randomRunName", &T::randomRunName).field("slideName", &T::slideName).field("jumpName", &T::jumpName)
-        .field("leftName", &T::leftName).field("rightName", &T::rightName).field("attackName", &T::attackName)
-        .field("selectedName", &T::selectedName).field("standName", &T::standName);
-    d.message("AutoFit", &T::AutoFit);
+    FIELDS(d, ani, aura, changePath, keyFrame, randomTime, petRunTutorial, runName, randomRunName, slideName, jumpName, leftName, rightName, attackName, selectedName, standName);
+    MESSAGES(d, AutoFit);
 }

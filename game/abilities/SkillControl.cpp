@@ -36,22 +36,7 @@ std::vector<SkillControl> SkillControlData::load() {
     return rows;
 }
 
-void SkillRecycleObj::describe(Description<SkillRecycleObj>& d) {
-    using T = SkillRecycleObj;
-    d.field("moveTime", &T::moveTime).field("distance", &T::distance).field("delay", &T::delay).field("duration", &T::duration)
-        .field("cameraOffset", &T::cameraOffset);
-}
-void FireArrowPosData::describe(Description<FireArrowPosData>& d) {
-    d.field("offsetToEnd", &FireArrowPosData::offsetToEnd).field("disToPlayer", &FireArrowPosData::disToPlayer);
-}
-void SkillFireArrowObject::describe(Description<SkillFireArrowObject>& d) {
-    using T = SkillFireArrowObject;
-    d.field("enemyLevelData", &T::enemyLevelData).field("obstructLevelData", &T::obstructLevelData).field("distance", &T::distance)
-        .field("speed", &T::speed).field("enemyLevelCamera", &T::enemyLevelCamera).field("obstructLevelCamera", &T::obstructLevelCamera)
-        .field("lookPointLocalPosition", &T::lookPointLocalPosition).field("count", &T::count).field("interval", &T::interval);
-}
-void SkillControlData::describe(Description<SkillControlData>& d) {
-    using T = SkillControlData;
-    d.field("skillId", &T::skillId).field("isPetSkill", &T::isPetSkill).field("skillName", &T::skillName).field("skillType", &T::skillType)
-        .field("skillRecycle", &T::skillRecycle).field("skillFireArrow", &T::skillFireArrow);
-}
+void SkillRecycleObj::describe(Description<SkillRecycleObj>& d) { FIELDS(d, moveTime, distance, delay, duration, cameraOffset); }
+void FireArrowPosData::describe(Description<FireArrowPosData>& d) { FIELDS(d, offsetToEnd, disToPlayer); }
+void SkillFireArrowObject::describe(Description<SkillFireArrowObject>& d) { FIELDS(d, enemyLevelData, obstructLevelData, distance, speed, enemyLevelCamera, obstructLevelCamera, lookPointLocalPosition, count, interval); }
+void SkillControlData::describe(Description<SkillControlData>& d) { FIELDS(d, skillId, isPetSkill, skillName, skillType, skillRecycle, skillFireArrow); }

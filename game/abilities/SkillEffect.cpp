@@ -16,4 +16,4 @@ void SkillEffect::freeze(bool frozen) {
     node().eachBelow<Particles>([frozen](Particles& particles) { particles.frozen = frozen; });
 }
 
-void SkillEffect::describe(Description<SkillEffect>& d) { d.field("sound", &SkillEffect::sound); }
+void SkillEffect::describe(Description<SkillEffect>& d) { FIELDS(d, sound); }

@@ -1,4 +1,4 @@
 #include "game/abilities/SkillFireArrow.h"
 #include "engine/scene/Description.h"
 
-void SkillFireArrow::describe(Description<SkillFireArrow>& d) { d.field("rockets", &SkillFireArrow::rockets); }
+void SkillFireArrow::describe(Description<SkillFireArrow>& d) { FIELDS(d, rockets); }

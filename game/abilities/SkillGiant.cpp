@@ -12,6 +12,4 @@ void SkillGiant::OnStart(float seconds) const {
     hero.modelControl->PlaySkill();
 }
 
-void SkillGiant::describe(Description<SkillGiant>& d) {
-    d.field("enemyLevel", &SkillGiant::enemyLevel).field("obstructLevel", &SkillGiant::obstructLevel).field("duration", &SkillGiant::duration);
-}
+void SkillGiant::describe(Description<SkillGiant>& d) { FIELDS(d, enemyLevel, obstructLevel, duration); }

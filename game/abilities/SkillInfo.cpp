@@ -15,8 +15,4 @@ bool SkillInfo::OnStart(float duration) const {
     return changes;
 }
 
-void SkillInfo::describe(Description<SkillInfo>& d) {
-    using T = SkillInfo;
-    d.field("shift", &T::shift).field("height", &T::height).field("distance", &T::distance).field("playerSpeed", &T::playerSpeed)
-        .field("playerHeight", &T::playerHeight).field("multiple", &T::multiple).field("lookPointLocalPosition", &T::lookPointLocalPosition);
-}
+void SkillInfo::describe(Description<SkillInfo>& d) { FIELDS(d, shift, height, distance, playerSpeed, playerHeight, multiple, lookPointLocalPosition); }

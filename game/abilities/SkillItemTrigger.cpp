@@ -21,4 +21,4 @@ void SkillItemTrigger::ReleaseSkill() {
         GameConfig::gameInterface->PlaySkillSound(skillType);
 }
 
-void SkillItemTrigger::describe(Description<SkillItemTrigger>& d) { d.field("skillType", &SkillItemTrigger::skillType); }
+void SkillItemTrigger::describe(Description<SkillItemTrigger>& d) { FIELDS(d, skillType); }

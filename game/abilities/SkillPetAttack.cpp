@@ -23,8 +23,4 @@ void SkillPetAttack::fixedStep(float dt) {
         shot.moveTo({spacing * place++, 0, 0});
 }
 
-void SkillPetAttack::describe(Description<SkillPetAttack>& d) {
-    using T = SkillPetAttack;
-    d.field("moveSpeed", &T::moveSpeed).field("separateDistance", &T::separateDistance).field("maxDistance", &T::maxDistance)
-        .field("levelInterval", &T::levelInterval).field("skillCount", &T::skillCount).field("interval", &T::interval);
-}
+void SkillPetAttack::describe(Description<SkillPetAttack>& d) { FIELDS(d, moveSpeed, separateDistance, maxDistance, levelInterval, skillCount, interval); }

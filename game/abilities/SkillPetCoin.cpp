@@ -39,9 +39,4 @@ void SkillPetCoin::layRow() {
     ++index;
 }
 
-void SkillPetCoin::describe(Description<SkillPetCoin>& d) {
-    using T = SkillPetCoin;
-    d.field("moveSpeed", &T::moveSpeed).field("row", &T::row).field("column", &T::column).field("levelInterval", &T::levelInterval)
-        .field("verticalInterval", &T::verticalInterval).field("distanceToPlayer", &T::distanceToPlayer)
-        .field("coinDistance", &T::coinDistance).field("offset_z", &T::offset_z);
-}
+void SkillPetCoin::describe(Description<SkillPetCoin>& d) { FIELDS(d, moveSpeed, row, column, levelInterval, verticalInterval, distanceToPlayer, coinDistance, offset_z); }

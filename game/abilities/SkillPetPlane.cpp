@@ -33,8 +33,4 @@ void SkillPetPlane::fixedStep(float dt) {
     node().turnTo(Turn::towards(step));
 }
 
-void SkillPetPlane::describe(Description<SkillPetPlane>& d) {
-    using T = SkillPetPlane;
-    d.field("moveSpeed", &T::moveSpeed).field("height", &T::height).field("fallHeight", &T::fallHeight).field("gravity", &T::gravity)
-        .field("activeDis", &T::activeDis).field("fallDis", &T::fallDis).field("exitDis", &T::exitDis);
-}
+void SkillPetPlane::describe(Description<SkillPetPlane>& d) { FIELDS(d, moveSpeed, height, fallHeight, gravity, activeDis, fallDis, exitDis); }

@@ -20,8 +20,4 @@ void SkillPetWave::fixedStep(float dt) {
     effect->moveTo(effectPlace());
 }
 
-void SkillPetWave::describe(Description<SkillPetWave>& d) {
-    using T = SkillPetWave;
-    d.field("moveSpeed", &T::moveSpeed).field("distance", &T::distance).field("heightOffset", &T::heightOffset)
-        .field("distanceOffset", &T::distanceOffset).field("effect", &T::effect).field("radius", &T::radius).field("rotateSpeed", &T::rotateSpeed);
-}
+void SkillPetWave::describe(Description<SkillPetWave>& d) { FIELDS(d, moveSpeed, distance, heightOffset, distanceOffset, effect, radius, rotateSpeed); }

@@ -208,16 +208,17 @@ void SuperSkill::Reset() {
         GameConfig::gameInterface->ShowUIGameRun(true);
 }
 
-void SkillMove::describe(Description<SkillMove>& d) {
-    d.field("startSpeed", &SkillMove::startSpeed).field("accelerate", &SkillMove::accelerate).field("distance", &SkillMove::distance);
-}
+void SkillMove::describe(Description<SkillMove>& d) { FIELDS(d, startSpeed, accelerate, distance); }
 void SuperSkill::describe(Description<SuperSkill>& d) {
     using T = SuperSkill;
-    d.child("middle", &T::m_skillTransform).child("mechMiddle", &T::m_skillMechTransform).child("cameraBG", &T::cameraBG)
-        .child("backGround", &T::backGround).child("word", &T::yijibisha).child("mechWord", &T::m_objectMechSprite)
-        .child("buff", &T::buffEffect).child("mechEffect", &T::skillMechEffect).child("blow", &T::skillCollider).child("mechBlow", &T::skillColliderMech);
-    d.field("radius", &T::radius).field("height", &T::height).field("radiusMech", &T::radiusMech).field("heightMech", &T::heightMech)
-        .field("totalTime", &T::totalTime).field("rotateInTime", &T::rotateInTime).field("rotateOutTime", &T::rotateOutTime)
-        .field("timeOffset", &T::timeOffset).field("buffTime", &T::buffTime).field("wordTime", &T::wordTime)
-        .field("skillMove", &T::skillMove).field("petPosition", &T::petPosition).field("petRotation", &T::petRotation);
+    d.child("middle", &T::m_skillTransform);
+    d.child("mechMiddle", &T::m_skillMechTransform);
+    CHILDREN(d, cameraBG, backGround);
+    d.child("word", &T::yijibisha);
+    d.child("mechWord", &T::m_objectMechSprite);
+    d.child("buff", &T::buffEffect);
+    d.child("mechEffect", &T::skillMechEffect);
+    d.child("blow", &T::skillCollider);
+    d.child("mechBlow", &T::skillColliderMech);
+    FIELDS(d, radius, height, radiusMech, heightMech, totalTime, rotateInTime, rotateOutTime, timeOffset, buffTime, wordTime, skillMove, petPosition, petRotation);
 }

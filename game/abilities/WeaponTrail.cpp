@@ -10,4 +10,4 @@ void WeaponTrail::created() {
 }
 void WeaponTrail::frameStep(float) { trail->growing = figure->isPlaying() && std::ranges::count(clips, figure->current()->name) > 0; }
 
-void WeaponTrail::describe(Description<WeaponTrail>& d) { d.field("clips", &WeaponTrail::clips); }
+void WeaponTrail::describe(Description<WeaponTrail>& d) { FIELDS(d, clips); }

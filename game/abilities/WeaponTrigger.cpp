@@ -2,7 +2,7 @@
 #include "game/abilities/ModelControl.h"
 #include "game/abilities/SkillManager.h"
 #include "game/core/GameDataManager.h"
-#include "game/facade/UIMusicManager.h"
+#include "game/sounds/UIMusicManager.h"
 #include "game/run/Player.h"
 #include "engine/scene/Description.h"
 

@@ -52,7 +52,4 @@ void WingControl::setRushing(bool rushing) {
     hero.m_playerContainer->setLocalPosition(rushing ? Vec3{0, rushHeight, 0} : Vec3{});
 }
 
-void WingControl::describe(Description<WingControl>& d) {
-    d.field("rushSpeed", &WingControl::rushSpeed).field("rushHeight", &WingControl::rushHeight)
-        .field("rushDistance", &WingControl::rushDistance).field("effect", &WingControl::effect);
-}
+void WingControl::describe(Description<WingControl>& d) { FIELDS(d, rushSpeed, rushHeight, rushDistance, effect); }

@@ -15,11 +15,7 @@ static constexpr double LOADING = 60, PARKED = 30;                 // a unit loa
 static constexpr double SHOWING = 300, AFTER_CLOSE = 3;            // then nobody waits for its result any more
 
 Ref<VexAdsAPI> VexAdsAPI::instance;
-void VexAdsAPI::describe(Description<VexAdsAPI>& d) {
-    d.message("onAdConfig", &VexAdsAPI::onAdConfig).message("onClose", &VexAdsAPI::onClose);
-    d.message("onLoadSuccess", &VexAdsAPI::onLoadSuccess).message("onLoadFail", &VexAdsAPI::onLoadFail);
-    d.message("onPlaySuccess", &VexAdsAPI::onPlaySuccess).message("onPlayFail", &VexAdsAPI::onPlayFail);
-}
+void VexAdsAPI::describe(Description<VexAdsAPI>& d) { MESSAGES(d, onAdConfig, onClose, onLoadSuccess, onLoadFail, onPlaySuccess, onPlayFail); }
 
 static double now() { return Stage::current().interfaceTime; }
 std::string VexAdsAPI::today() const { return (Clock::now() + serverAhead).dayText(); }

@@ -16,7 +16,7 @@ static constexpr const char* KEY_VERSION = "_key_v_", * KEY_CONFIG_VERSION = "_c
 static constexpr long long LARGEST_LIST = 4 << 20, LARGEST_FILE = 32 << 20;
 
 Ref<ConfigUpdateManager> ConfigUpdateManager::instance;
-void ConfigUpdateManager::describe(Description<ConfigUpdateManager>& d) { d.message("Initialize", &ConfigUpdateManager::Initialize); }
+void ConfigUpdateManager::describe(Description<ConfigUpdateManager>& d) { MESSAGES(d, Initialize); }
 
 // Lives in a routine, so it also ends when that is ended early.
 struct Counted {

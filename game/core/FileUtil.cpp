@@ -37,11 +37,8 @@ void GameTables::damaged(const std::string& name, int number) {
 // The component of the boot scene
 
 void FileUtil::created() { instance = this; }
-void FileUtil::describe(Description<FileUtil>& d) { d.field("replaceCfgNames", &FileUtil::replaceCfgNames); }
-void ReplaceCfgItem::describe(Description<ReplaceCfgItem>& d) {
-    d.field("oriFileName", &ReplaceCfgItem::oriFileName).field("replacedFileName", &ReplaceCfgItem::replacedFileName)
-        .field("enable", &ReplaceCfgItem::enable).field("channels", &ReplaceCfgItem::channels);
-}
+void FileUtil::describe(Description<FileUtil>& d) { FIELDS(d, replaceCfgNames); }
+void ReplaceCfgItem::describe(Description<ReplaceCfgItem>& d) { FIELDS(d, oriFileName, replacedFileName, enable, channels); }
 
 std::string FileUtil::CheckReplaceFile(std::string_view name) {
     if (instance)

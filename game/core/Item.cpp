@@ -22,7 +22,4 @@ void Item::Save() const {
     save(KEY_COUNT, itemId, count);
     save(KEY_LEVEL, itemId, level);
 }
-void Item::describe(Description<Item>& d) {
-    d.field("itemId", &Item::itemId).field("name", &Item::name).field("spriteName", &Item::spriteName).field("price", &Item::price)
-        .field("description", &Item::description).field("commond", &Item::commond).field("tag", &Item::tag).field("quality", &Item::quality);
-}
+void Item::describe(Description<Item>& d) { FIELDS(d, itemId, name, spriteName, price, description, commond, tag, quality); }

@@ -3,14 +3,9 @@
 #include "engine/scene/Description.h"
 #include <algorithm>
 
-void UpdateItem::describe(Description<UpdateItem>& d) {
-    d.field("fileName", &UpdateItem::fileName).field("id", &UpdateItem::id).field("url", &UpdateItem::url).field("version", &UpdateItem::version)
-        .field("localVer", &UpdateItem::localVer).field("downloadVer", &UpdateItem::downloadVer).field("type", &UpdateItem::type);
-}
-void UpdeteGroup::describe(Description<UpdeteGroup>& d) { d.field("groupId", &UpdeteGroup::groupId).field("groupIds", &UpdeteGroup::groupIds); }
-void UpdateInfo::describe(Description<UpdateInfo>& d) {
-    d.field("url", &UpdateInfo::url).field("version", &UpdateInfo::version).field("items", &UpdateInfo::items).field("groups", &UpdateInfo::groups);
-}
+void UpdateItem::describe(Description<UpdateItem>& d) { FIELDS(d, fileName, id, url, version, localVer, downloadVer, type); }
+void UpdeteGroup::describe(Description<UpdeteGroup>& d) { FIELDS(d, groupId, groupIds); }
+void UpdateInfo::describe(Description<UpdateInfo>& d) { FIELDS(d, url, version, items, groups); }
 
 void UpdateInfo::merge(const UpdateInfo& fresh) {
     groups = fresh.groups;

@@ -71,8 +71,4 @@ void BigPlane::drop() {
     }
 }
 
-void BigPlane::describe(Description<BigPlane>& d) {
-    using T = BigPlane;
-    d.field("moveSpeed", &T::moveSpeed).field("exitSpeed", &T::exitSpeed).field("maxDistance", &T::maxDistance).field("interval", &T::interval)
-        .field("height", &T::height);
-}
+void BigPlane::describe(Description<BigPlane>& d) { FIELDS(d, moveSpeed, exitSpeed, maxDistance, interval, height); }

@@ -78,8 +78,4 @@ bool Bomb::OnDead() {
     return true;
 }
 
-void Bomb::describe(Description<Bomb>& d) {
-    using T = Bomb;
-    d.field("totalTime", &T::totalTime).field("fallHeight", &T::fallHeight).field("fallName", &T::fallName).field("bombEffect", &T::bombEffect)
-        .field("mark", &T::mark);
-}
+void Bomb::describe(Description<Bomb>& d) { FIELDS(d, totalTime, fallHeight, fallName, bombEffect, mark); }

@@ -70,6 +70,7 @@ void BombAir::SetBombDead() {
 
 void BombAir::describe(Description<BombAir>& d) {
     using T = BombAir;
-    d.field("moveSpeed", &T::moveSpeed).field("totalTime", &T::totalTime).field("bombDis", &T::bombDis).field("figure", &T::model)
-        .field("trigger", &T::trigger).field("deadEffect", &T::deadEffect).field("mark", &T::mark).field("deadSound", &T::deadSound);
+    FIELDS(d, moveSpeed, totalTime, bombDis);
+    d.field("figure", &T::model);
+    FIELDS(d, trigger, deadEffect, mark, deadSound);
 }

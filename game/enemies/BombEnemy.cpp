@@ -84,4 +84,4 @@ bool BombEnemy::OnDead() {
     return true;
 }
 
-void BombEnemy::describe(Description<BombEnemy>& d) { d.field("bombEffect", &BombEnemy::bombEffect).field("gravity", &BombEnemy::gravity); }
+void BombEnemy::describe(Description<BombEnemy>& d) { FIELDS(d, bombEffect, gravity); }

@@ -194,9 +194,4 @@ bool CrowEnemy::OnDead() {
     return true;
 }
 
-void CrowEnemy::describe(Description<CrowEnemy>& d) {
-    using T = CrowEnemy;
-    d.field("hurt1Name", &T::hurt1Name).field("hurt2Name", &T::hurt2Name).field("hurtStandName", &T::hurtStandName)
-        .field("attackReadyName", &T::attackReadyName).field("flyAttackName", &T::flyAttackName).field("gravity", &T::gravity)
-        .field("deadGravity", &T::deadGravity).field("bloodTime", &T::bloodTime);
-}
+void CrowEnemy::describe(Description<CrowEnemy>& d) { FIELDS(d, hurt1Name, hurt2Name, hurtStandName, attackReadyName, flyAttackName, gravity, deadGravity, bloodTime); }

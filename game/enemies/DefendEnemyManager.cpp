@@ -149,8 +149,4 @@ std::vector<Ref<EnemyBase>> DefendEnemyManager::GetStoneEnemys() const {
     return found;
 }
 
-void DefendEnemyManager::describe(Description<DefendEnemyManager>& d) {
-    using T = DefendEnemyManager;
-    d.field("interval", &T::interval).field("groupIndex", &T::groupIndex).field("group", &T::group).field("tutorialGroup", &T::tutorialGroup)
-        .field("stoneInfo", &T::stoneInfo);
-}
+void DefendEnemyManager::describe(Description<DefendEnemyManager>& d) { FIELDS(d, interval, groupIndex, group, tutorialGroup, stoneInfo); }

@@ -301,12 +301,7 @@ float EnemyBase::explode(Ref<Node> effect) {
 
 void EnemyBase::describe(Description<EnemyBase>& d) {
     using T = EnemyBase;
-    d.field("runName", &T::runName).field("hurtName", &T::hurtName).field("attackName", &T::attackName).field("deadName", &T::deadName)
-        .field("activeDistance", &T::activeDistance).field("moveDistance", &T::moveDistance).field("attackDistance", &T::attackDistance)
-        .field("backDistance", &T::backDistance).field("backDistanceProtected", &T::backDistanceProtected)
-        .field("actionSpeed", &T::actionSpeed).field("runSpeed", &T::runSpeed).field("sightOffset", &T::sightOffset)
-        .field("checkAutoAttack", &T::checkAutoAttack).field("figure", &T::model).field("normalAttack", &T::normalAttack)
-        .field("blood", &T::blood).field("sight", &T::sight).field("animation", &T::animation)
-        .field("deadEffect", &T::deadEffect).field("deadSound", &T::deadSound)
-        .field("throwSpeed", &T::throwSpeed).field("throwHeight", &T::throwHeight);
+    FIELDS(d, runName, hurtName, attackName, deadName, activeDistance, moveDistance, attackDistance, backDistance, backDistanceProtected, actionSpeed, runSpeed, sightOffset, checkAutoAttack);
+    d.field("figure", &T::model);
+    FIELDS(d, normalAttack, blood, sight, animation, deadEffect, deadSound, throwSpeed, throwHeight);
 }

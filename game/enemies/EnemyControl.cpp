@@ -81,10 +81,16 @@ void EnemyControl::spawn(const NewRoadInfo& info) {
 }
 void EnemyControl::recycle() { if (enemy) enemy->Recycle(); }
 
-void EnumType::describe(Description<EnumType>& d) { d.field("action", &EnumType::actionType).field("run", &EnumType::runType); }
+void EnumType::describe(Description<EnumType>& d) {
+    d.field("action", &EnumType::actionType);
+    d.field("run", &EnumType::runType);
+}
 void EnemyControlInfo::describe(Description<EnemyControlInfo>& d) {
-    d.field("type", &EnemyControlInfo::enemyType).field("way", &EnemyControlInfo::enumType).field("showBlood", &EnemyControlInfo::showEnemyBlood);
+    d.field("type", &EnemyControlInfo::enemyType);
+    d.field("way", &EnemyControlInfo::enumType);
+    d.field("showBlood", &EnemyControlInfo::showEnemyBlood);
 }
 void EnemyControl::describe(Description<EnemyControl>& d) {
-    d.field("enemy", &EnemyControl::enemyInfo).field("isActiveStop", &EnemyControl::isActiveStop);
+    d.field("enemy", &EnemyControl::enemyInfo);
+    FIELDS(d, isActiveStop);
 }

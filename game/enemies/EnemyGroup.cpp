@@ -7,4 +7,4 @@ Ref<Node> EnemyGroup::of(const Node& piece, int group) {
         return piece.child("Enemy");
     return group >= 1 && group <= int(groups->enemys.size()) ? groups->enemys[std::size_t(group - 1)] : Ref<Node>();
 }
-void EnemyGroup::describe(Description<EnemyGroup>& d) { d.field("enemys", &EnemyGroup::enemys); }
+void EnemyGroup::describe(Description<EnemyGroup>& d) { FIELDS(d, enemys); }

@@ -35,5 +35,6 @@ void EnemySquare::Logic(float dt) {
 
 void EnemySquareGroup::describe(Description<EnemySquareGroup>& d) { d.field("places", &EnemySquareGroup::group); }
 void EnemySquare::describe(Description<EnemySquare>& d) {
-    d.field("group", &EnemySquare::enemyGroups).field("interval", &EnemySquare::interval).field("isSquenceAppear", &EnemySquare::isSquenceAppear);
+    d.field("group", &EnemySquare::enemyGroups);
+    FIELDS(d, interval, isSquenceAppear);
 }

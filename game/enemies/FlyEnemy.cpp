@@ -96,7 +96,4 @@ bool FlyEnemy::OnDead() {
     return true;
 }
 
-void FlyEnemy::describe(Description<FlyEnemy>& d) {
-    using T = FlyEnemy;
-    d.field("readyName", &T::readyName).field("startName", &T::startName).field("deadMode", &T::deadMode);
-}
+void FlyEnemy::describe(Description<FlyEnemy>& d) { FIELDS(d, readyName, startName, deadMode); }

@@ -77,7 +77,4 @@ void FlyingEnemy::aimAnew() {
     }
 }
 
-void FlyingEnemy::describe(Description<FlyingEnemy>& d) {
-    using T = FlyingEnemy;
-    d.field("actionName", &T::actionName).field("flyUpHeight", &T::flyUpHeight).field("radius", &T::radius);
-}
+void FlyingEnemy::describe(Description<FlyingEnemy>& d) { FIELDS(d, actionName, flyUpHeight, radius); }

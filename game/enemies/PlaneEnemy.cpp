@@ -48,4 +48,4 @@ bool PlaneEnemy::OnDead() {
     return true;
 }
 
-void PlaneEnemy::describe(Description<PlaneEnemy>& d) { d.field("bombEffect", &PlaneEnemy::bombEffect); }
+void PlaneEnemy::describe(Description<PlaneEnemy>& d) { FIELDS(d, bombEffect); }

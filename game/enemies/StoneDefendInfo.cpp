@@ -27,7 +27,8 @@ float StoneDefendInfo::intervalAfter(int enemies) const {
     return timeInterval.empty() ? 1 : timeInterval.back().interval;
 }
 
-void TimeInterval::describe(Description<TimeInterval>& d) { d.field("enemyCount", &TimeInterval::enemyCount).field("interval", &TimeInterval::interval); }
+void TimeInterval::describe(Description<TimeInterval>& d) { FIELDS(d, enemyCount, interval); }
 void StoneDefendInfo::describe(Description<StoneDefendInfo>& d) {
-    d.field("time", &StoneDefendInfo::timeInterval).field("range", &StoneDefendInfo::enemyRange);
+    d.field("time", &StoneDefendInfo::timeInterval);
+    d.field("range", &StoneDefendInfo::enemyRange);
 }

@@ -141,7 +141,6 @@ bool StoneEnemy::OnDead() {
 void StoneEnemy::AfterDeadState() { SetState(STATE_DEAD_SHATTER); }
 
 void StoneEnemy::describe(Description<StoneEnemy>& d) {
-    using T = StoneEnemy;
-    d.field("readyName", &T::readyName).field("flyUpHeight", &T::flyUpHeight).field("deadMode", &T::deadMode).field("deadSpeed", &T::deadSpeed)
-        .field("attackKeyFrame", &T::attackKeyFrame).message("StartCameraTutorial", &T::StartCameraTutorial);
+    FIELDS(d, readyName, flyUpHeight, deadMode, deadSpeed, attackKeyFrame);
+    MESSAGES(d, StartCameraTutorial);
 }

@@ -94,8 +94,4 @@ bool WalkingEnemy::sweep(float distance, bool left) {
     return true;
 }
 
-void WalkingEnemy::describe(Description<WalkingEnemy>& d) {
-    using T = WalkingEnemy;
-    d.field("actionName", &T::actionName).field("actionEffect", &T::actionEffect).field("actionEffectTime", &T::actionEffectTime)
-        .field("sweepWidth", &T::sweepWidth);
-}
+void WalkingEnemy::describe(Description<WalkingEnemy>& d) { FIELDS(d, actionName, actionEffect, actionEffectTime, sweepWidth); }

@@ -54,8 +54,4 @@ void WaveDefendCamera::lateStep(float dt) {
     create();
 }
 
-void WaveDefendCamera::describe(Description<WaveDefendCamera>& d) {
-    using T = WaveDefendCamera;
-    d.field("target", &T::target).field("rotation", &T::rotation).field("moveSpeed", &T::moveSpeed).field("rotateSpeed", &T::rotateSpeed)
-        .field("totalTime", &T::totalTime).field("stoneTime", &T::stoneTime).field("skillDelay", &T::skillDelay);
-}
+void WaveDefendCamera::describe(Description<WaveDefendCamera>& d) { FIELDS(d, target, rotation, moveSpeed, rotateSpeed, totalTime, stoneTime, skillDelay); }

@@ -27,7 +27,7 @@ static PetId petMet() {
 static bool offer(const char* panel, int itemId) {
     if (Data::getCurrentChannel() == GameChannel::纯净包 || TarnellSDK::UseValidateUI() || !UIManager::Exists(panel))
         return false;
-    UIManager::instance->ShowPanel(panel, UIManager::instance->above(-1));
+    UIManager::instance->ShowPanel(panel, Depth::onTop());
     UIManager::instance->CallPanelFunction(panel, "ShowPage", itemId);
     return true;
 }

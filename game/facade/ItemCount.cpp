@@ -21,4 +21,4 @@ void ItemCount::refresh() {
             text.insert(std::size_t(place), ",");
     label->setText(text);
 }
-void ItemCount::describe(Description<ItemCount>& d) { d.field("item", &ItemCount::item).field("most", &ItemCount::most); }
+void ItemCount::describe(Description<ItemCount>& d) { FIELDS(d, item, most); }

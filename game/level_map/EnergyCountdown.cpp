@@ -36,5 +36,6 @@ void EnergyCountdown::showTime() {
 }
 
 void EnergyCountdown::describe(Description<EnergyCountdown>& d) {
-    d.field("AddEnargyLabel", &EnergyCountdown::AddEnargyLabel).child("EnargyCountDownLabel", &EnergyCountdown::EnargyCountDownLabel);
+    FIELDS(d, AddEnargyLabel);
+    CHILDREN(d, EnargyCountDownLabel);
 }

@@ -7,17 +7,14 @@
 #include "engine/widgets/Label.h"
 #include "engine/widgets/ScaleTween.h"
 #include "engine/widgets/Sprite.h"
-#include "game/facade/UIMusicManager.h"
+#include "game/sounds/UIMusicManager.h"
 #include "game/level_map/rules/ModelLevel_Interface.h"
-#include "game/ui/UIManager.h"
 
 static constexpr float SWELLS_TO = 1.5f, SETTLES = 0.4f;       // the badge at a new level; seconds
 
-Ref<ExpChangePlayPanel> ExpChangePlayPanel::instance;
-
 void ExpChangePlayPanel::Show(int nBegTrainLevel, int nEndTrainLevel, float begRation, float EndRation, const CallBack_Void_B& callback) {
     logInfo("---------------开始等级={}; 结束等级={}; 开始进度={}; 结束进度={}", nBegTrainLevel, nEndTrainLevel, begRation, EndRation);
-    const Ref<ExpChangePlayPanel> screen = UIManager::instance->Show<ExpChangePlayPanel>();
+    const Ref<ExpChangePlayPanel> screen = open();
     screen->callBackFunc = callback;
     screen->CurTrainLevel->setText(textOf("{}", nBegTrainLevel));
     screen->RationSprite->fill = begRation;
@@ -46,17 +43,17 @@ void ExpChangePlayPanel::celebrate() {
     UIMusicManager::instance->PlayNoteRoleUpgrade();
 }
 
-void ExpChangePlayPanel::close(bool stays) {
-    UIManager::instance->HidePanel(Name);
+void ExpChangePlayPanel::leave(bool stays) {
+    hide();
     std::exchange(callBackFunc, {})(stays);
 }
 void ExpChangePlayPanel::OnClickTrain() {
-    close(false);
+    leave(false);
     ModelLevel_Interface::getInterface()->ShowTrainUI(true);
 }
 
 void ExpChangePlayPanel::describe(Description<ExpChangePlayPanel>& d) {
-    using UI = ExpChangePlayPanel;
-    d.field("fStep", &UI::fStep).child("CurTrainLevel", &UI::CurTrainLevel).child("RationSprite", &UI::RationSprite).child("badge", &UI::badge);
-    d.message("OnClose", &UI::OnClose).message("OnClickTrain", &UI::OnClickTrain);
+    FIELDS(d, fStep);
+    CHILDREN(d, CurTrainLevel, RationSprite, badge);
+    MESSAGES(d, OnClickTrain);
 }

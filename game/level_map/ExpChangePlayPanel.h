@@ -1,28 +1,26 @@
 #pragma once
-#include "engine/scene/Component.h"
 #include "game/core/Callback.h"
+#include "game/ui/GameScreen.h"
 class Label;
 class Sprite;
 
 // Shows how the train level of the growth line rose: the bar runs, and each time it is full the level
 // counts up. `EndRation` counts whole bars: 1.2 is one level more and a fifth of the next.
-class ExpChangePlayPanel : public Component {
+class ExpChangePlayPanel : public GameScreen<ExpChangePlayPanel> {
 public:
     static constexpr const char* Name = "UIGrowLineChangePlayPanel";
-    static Ref<ExpChangePlayPanel> instance;
     // The callback hears true when it is closed, false when the player goes to train.
     static void Show(int nBegTrainLevel, int nEndTrainLevel, float begRation, float EndRation, const CallBack_Void_B& callback = {});
 
     float fStep = 0.02f;               // of the bar, in a frame
-    void OnClose() { close(true); }
+    void OnClose() override { leave(true); }
     void OnClickTrain();
 
-    void created() override { instance = this; }
     static void describe(Description<ExpChangePlayPanel>& d);
 private:
     Routine updateProgressBarAnim(int level, int lastLevel, float target);
     void celebrate();
-    void close(bool stays);
+    void leave(bool stays);
     Ref<Label> CurTrainLevel;
     Ref<Sprite> RationSprite;
     Ref<Node> badge;

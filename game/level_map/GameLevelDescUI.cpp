@@ -17,14 +17,12 @@
 #include "game/ui/UIManager.h"
 #include "game/vip/rules/VipManager.h"
 
-static constexpr int DEPTH = 300, ENERGY_DEPTH = 250;
-
-Ref<GameLevelDescUI> GameLevelDescUI::instance;
+static constexpr int ENERGY_DEPTH = 250;
 
 void GameLevelDescUI::Show(LevelId levelId, int specialFromLevel) {
     if (!LevelStart::find(levelId))
         return UIManager::instance->showAlertTip("本关暂未开启");
-    const Ref<GameLevelDescUI> screen = UIManager::instance->Show<GameLevelDescUI>(DEPTH);
+    const Ref<GameLevelDescUI> screen = open(Depth::OverDialog);
     screen->curLevelId = levelId;
     screen->specialFromLevel = specialFromLevel;
     screen->RefreshPage();
@@ -82,7 +80,7 @@ void GameLevelDescUI::OnStart() {
         return UIManager::instance->showAlertTip("本关暂未开启");
     if (state == LockState::Lock)
         return UIManager::instance->showAlertTip("请先立即解锁该关卡!");
-    UIManager::instance->HidePanel(Name);
+    hide();
     if (!LevelStart::ofMap() || !CheckNeedNoteUpgrade())
         OnStartGame();
 }
@@ -102,7 +100,7 @@ void GameLevelDescUI::OnStartGame() {
 }
 void GameLevelDescUI::OnClose() {
     GameDataManager::setVal(G_DataType::Game_Level_Type, 0);
-    UIManager::instance->HidePanel(Name, true);
+    close();
 }
 
 // --- Purchases ---
@@ -131,11 +129,9 @@ void GameLevelDescUI::OnClickVIPButton() {
 
 void GameLevelDescUI::describe(Description<GameLevelDescUI>& d) {
     using UI = GameLevelDescUI;
-    d.child("labTitle", &UI::labTitle).child("labNumber", &UI::labNumber).child("labTarget", &UI::labTarget).child("spTarget", &UI::spTarget)
-        .child("labCost", &UI::labCost).child("rlDropItems", &UI::rlDropItems).child("noDrops", &UI::noDrops)
-        .child("rlBottom", &UI::mRewardUI).child("LayerVIP", &UI::mVipRewardUI)
-        .child("btnStar", &UI::btnStar).child("hit", &UI::hit).child("rlUnlock", &UI::rlUnlock)
-        .child("labNeedStar", &UI::labNeedStar).child("labPrice", &UI::labPrice);
-    d.message("OnStart", &UI::OnStart).message("OnUnlockLevel", &UI::OnUnlockLevel).message("OnClickVIPButton", &UI::OnClickVIPButton)
-        .message("OnClose", &UI::OnClose);
+    CHILDREN(d, labTitle, labNumber, labTarget, spTarget, labCost, rlDropItems, noDrops);
+    d.child("rlBottom", &UI::mRewardUI);
+    d.child("LayerVIP", &UI::mVipRewardUI);
+    CHILDREN(d, btnStar, hit, rlUnlock, labNeedStar, labPrice);
+    MESSAGES(d, OnStart, OnUnlockLevel, OnClickVIPButton);
 }

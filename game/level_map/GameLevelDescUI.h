@@ -1,6 +1,6 @@
 #pragma once
-#include "engine/scene/Component.h"
 #include "game/core/Ids.h"
+#include "game/ui/GameScreen.h"
 class Button;
 class Label;
 class LevelRewardInDescUI;
@@ -13,19 +13,17 @@ class VIPRewardUI;
 //
 //     GameDataManager::setVal(G_DataType::Game_Level_Type, 0);
 //     GameLevelDescUI::Show(LevelId(3));
-class GameLevelDescUI : public Component {
+class GameLevelDescUI : public GameScreen<GameLevelDescUI> {
 public:
     static constexpr const char* Name = "GameLevelDescPanel";
-    static Ref<GameLevelDescUI> instance;
     static void Show(LevelId levelId, int specialFromLevel = 0);       // above 0: entered from the special level beside that one
 
     void OnStart();                    // an upgrade may be suggested first
     void OnStartGame();                // pays and starts; who lacks energy is offered some
     void OnUnlockLevel();
     void OnClickVIPButton();
-    void OnClose();
+    void OnClose() override;
 
-    void created() override { instance = this; }
     static void describe(Description<GameLevelDescUI>& d);
 private:
     const LittleLevelData& data() const;

@@ -8,7 +8,7 @@
 #include "game/core/PayLogInfo.h"
 #include "game/core/PendingRewards.h"
 #include "game/level_map/ExpChangePlayPanel.h"
-#include "game/facade/LoadingInGame.h"
+#include "game/loading/LoadingInGame.h"
 #include "game/level_map/LevelOverRewardUI.h"
 #include "game/level_map/LevelRewardInDescUI.h"
 #include "game/level_map/LevelRewardItemUI.h"
@@ -28,8 +28,6 @@ static constexpr float BONUS_TIP_AT = -590;            // below the buttons: the
 static constexpr int PROMPT_CHANCE = 50;               // percent of all restarts, of a hero who can grow
 static constexpr int LAST_PROMPTED_LEVEL = 4;          // of the hero
 
-Ref<GameLevelOverUI> GameLevelOverUI::instance;
-
 static ModelLevel_Game_UI_Connector& game() { return *ModelLevel_Interface::getInterface(); }
 
 void GameLevelOverUI::Show() {
@@ -41,12 +39,11 @@ void GameLevelOverUI::Show() {
         game().OnLevelResult(false);
         return game().NextLevel();
     }
-    const Ref<GameLevelOverUI> screen = UIManager::instance->Show<GameLevelOverUI>();
+    const Ref<GameLevelOverUI> screen = open();
     screen->curLevelId = level;
     screen->Refresh();
 }
-void GameLevelOverUI::created() {
-    instance = this;
+void GameLevelOverUI::setUp() {
     stars->landed = {this, &GameLevelOverUI::OnStarLanded};
     LoadingInGame::Prepare();
 }
@@ -202,15 +199,16 @@ void GameLevelOverUI::leave() {
         LevelRewardItemUI::tell(result.rewards);
     if (PendingRewards::collect(result.vipPending))
         LevelRewardItemUI::tell(result.vipDrops);
-    UIManager::instance->HidePanel(Name, true);
+    close();
 }
 
 void GameLevelOverUI::describe(Description<GameLevelOverUI>& d) {
     using UI = GameLevelOverUI;
-    d.child("rlWin", &UI::rlWin).child("rlLose", &UI::rlLose).child("rlStars", &UI::stars).child("labScore", &UI::labScore)
-        .child("labScoreAdd", &UI::labScoreAdd).child("labCoins", &UI::labCoins).child("rlDropItems", &UI::rlDropItems)
-        .child("rlBottom", &UI::mRewardUI).child("LayerVIP", &UI::mVipRewardUI).child("buttonNormal", &UI::buttonNormal)
-        .child("buttonSpecial", &UI::buttonSpecial).child("btnLeft", &UI::btnLeft).child("btnRight", &UI::btnRight).child("comfort", &UI::comfort);
-    d.message("OnClickBtnLeft", &UI::OnClickBtnLeft).message("OnClickBtnRight", &UI::OnClickBtnRight).message("OnClickBtnMiddle", &UI::OnClickBtnMiddle)
-        .message("OnClickBuyVIP", &UI::OnClickBuyVIP).message("OnClose", &UI::OnClose);
+    CHILDREN(d, rlWin, rlLose);
+    d.child("rlStars", &UI::stars);
+    CHILDREN(d, labScore, labScoreAdd, labCoins, rlDropItems);
+    d.child("rlBottom", &UI::mRewardUI);
+    d.child("LayerVIP", &UI::mVipRewardUI);
+    CHILDREN(d, buttonNormal, buttonSpecial, btnLeft, btnRight, comfort);
+    MESSAGES(d, OnClickBtnLeft, OnClickBtnRight, OnClickBtnMiddle, OnClickBuyVIP);
 }

@@ -1,6 +1,6 @@
 #pragma once
-#include "engine/scene/Component.h"
 #include "game/level_map/rules/LevelResult.h"
+#include "game/ui/GameScreen.h"
 class Button;
 class CountUp;
 class LevelRewardInDescUI;
@@ -10,19 +10,18 @@ class VIPRewardUI;
 // The end of a level, won or lost; the cells of the run tell which. All that the run has earned is saved
 // in the call that opens it. What follows a win only hands it over: the stars one by one, their
 // rewards, those of a VIP, the rise of the growth line. Who leaves earlier gets the rest as he goes.
-class GameLevelOverUI : public Component {
+class GameLevelOverUI : public GameScreen<GameLevelOverUI> {
 public:
     static constexpr const char* Name = "GameLevelOverPanel";
-    static Ref<GameLevelOverUI> instance;
     static void Show();                // while it is shown: nothing
 
     void OnClickBtnLeft();             // the level again; after three stars, training
     void OnClickBtnRight();            // the map; after a failure, training
     void OnClickBtnMiddle() { DealNextLevel(); }   // the only one of a level that has no place on the map
     void OnClickBuyVIP();
-    void OnClose();                    // the map, but not while the stars come
+    void OnClose() override;                    // the map, but not while the stars come
 
-    void created() override;
+    void setUp() override;
     static void describe(Description<GameLevelOverUI>& d);
 private:
     void Refresh();

@@ -18,4 +18,4 @@ void GuideNoteUI::Hide(bool force) {
     else if (isUp(*anima))
         anima->startOutro();
 }
-void GuideNoteUI::describe(Description<GuideNoteUI>& d) { d.child("labMsg", &GuideNoteUI::labMsg); }
+void GuideNoteUI::describe(Description<GuideNoteUI>& d) { CHILDREN(d, labMsg); }

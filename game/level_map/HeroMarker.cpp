@@ -46,4 +46,4 @@ void HeroMarker::show() {
     face->node().setLocalDegrees({0, 0, -lean});
 }
 
-void HeroMarker::describe(Description<HeroMarker>& d) { d.child("pin", &HeroMarker::pin).child("face", &HeroMarker::face); }
+void HeroMarker::describe(Description<HeroMarker>& d) { CHILDREN(d, pin, face); }

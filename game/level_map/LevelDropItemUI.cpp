@@ -21,6 +21,4 @@ void LevelDropItemUI::show(const DropItem& drop, const char* times) {
     spLogo->setPicture(item.spriteName);
     labNums->setText(times ? textOf("{}{}", times, drop.Item_num) : "");
 }
-void LevelDropItemUI::describe(Description<LevelDropItemUI>& d) {
-    d.child("slot", &LevelDropItemUI::slot).child("spLogo", &LevelDropItemUI::spLogo).child("labNums", &LevelDropItemUI::labNums);
-}
+void LevelDropItemUI::describe(Description<LevelDropItemUI>& d) { CHILDREN(d, slot, spLogo, labNums); }

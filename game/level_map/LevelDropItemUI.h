@@ -4,7 +4,7 @@
 class Label;
 class Sprite;
 
-// An item in a small slot of its quality's colour: screens/parts/drop_slot.
+// An item in a small slot of its quality's colour: screens/level_map/parts/drop_slot.
 class LevelDropItemUI : public Component {
 public:
     // The slots that are children of `slots` show these drops from the first on; the others are hidden.

@@ -2,21 +2,19 @@
 #include "engine/scene/Description.h"
 #include "engine/widgets/Shake.h"
 #include "game/core/PendingRewards.h"
-#include "game/facade/UIMusicManager.h"
+#include "game/sounds/UIMusicManager.h"
 #include "game/level_map/LevelRewardItemUI.h"
 #include "game/level_map/rules/LevelResult.h"
 #include "game/sdk/TarnellSDK.h"
-#include "game/ui/UIManager.h"
 #include "game/ui/animations/NimAnimation.h"
 
-static constexpr int DEPTH = 800;
 static constexpr Vec3 WAGS{0, 0, 8};                   // degrees
 static constexpr float WAGS_FOR = 0.4f;                // seconds
 
 Ref<LevelOverRewardUI> LevelOverRewardUI::instnce;
 
 void LevelOverRewardUI::Show(const std::vector<DropItem>& drops, const CallBack_Void& evt, RewardType type, bool showWord, int pending) {
-    const Ref<LevelOverRewardUI> screen = UIManager::instance->Show<LevelOverRewardUI>(DEPTH);
+    const Ref<LevelOverRewardUI> screen = open(Depth::Reward);
     screen->collect();                                 // a list that is still up makes way
     screen->rewards = type == RewardType::TypeRealGift ? std::vector<DropItem>() : drops;
     screen->pending = pending ? pending : LevelResult::keep(screen->rewards);
@@ -25,7 +23,7 @@ void LevelOverRewardUI::Show(const std::vector<DropItem>& drops, const CallBack_
     screen->showWord = showWord;
     screen->ShowPage();
 }
-void LevelOverRewardUI::created() {
+void LevelOverRewardUI::setUp() {
     instnce = this;
     anima->callback.add(this, &LevelOverRewardUI::OnAnimation);
 }
@@ -47,7 +45,7 @@ void LevelOverRewardUI::OnCollect() {
     collect();
     UIMusicManager::instance->PlayNoteCollectWeapon();
     if (rwdType == RewardType::TypeRealGift) {
-        UIManager::instance->HidePanel(Name);
+        hide();
         TarnellSDK::openOldRank("", "reward");
     } else if (rwdType == RewardType::TypeCupReward)
         finish();
@@ -60,13 +58,15 @@ void LevelOverRewardUI::OnAnimation(NimAnimation&, bool intro, bool finished) {
         finish();
 }
 void LevelOverRewardUI::finish() {
-    UIManager::instance->HidePanel(Name);
+    hide();
     std::exchange(onCloseEvt, {})();
 }
 
 void LevelOverRewardUI::describe(Description<LevelOverRewardUI>& d) {
     using UI = LevelOverRewardUI;
-    d.child("body", &UI::anima).child("vipSprite", &UI::vipSprite).child("textureReal", &UI::textureReal)
-        .child("cells", &UI::tranRwardContainer).child("btnCollect", &UI::btnCollect);
-    d.message("OnCollect", &UI::OnCollect).message("OnClose", &UI::OnClose);
+    d.child("body", &UI::anima);
+    CHILDREN(d, vipSprite, textureReal);
+    d.child("cells", &UI::tranRwardContainer);
+    CHILDREN(d, btnCollect);
+    MESSAGES(d, OnCollect);
 }

@@ -1,7 +1,7 @@
 #pragma once
-#include "engine/scene/Component.h"
 #include "game/core/Callback.h"
 #include "game/level_map/rules/DropItem.h"
+#include "game/ui/GameScreen.h"
 class NimAnimation;
 
 enum class RewardType {
@@ -14,7 +14,7 @@ enum class RewardType {
 // them, he finds them at the next start. Taking them is the only way out; then the callback comes.
 //
 //     LevelOverRewardUI::Show(drops, {this, &CupScreen::Refresh}, RewardType::TypeCupReward, true);
-class LevelOverRewardUI : public Component {
+class LevelOverRewardUI : public GameScreen<LevelOverRewardUI> {
 public:
     static constexpr const char* Name = "LevelOverRewardUI";
     static Ref<LevelOverRewardUI> instnce;
@@ -22,9 +22,9 @@ public:
     static void Show(const std::vector<DropItem>& drops, const CallBack_Void& evt, RewardType type, bool showWord, int pending = 0);
 
     void OnCollect();
-    void OnClose();                    // the back key points at the button
+    void OnClose() override;                    // the back key points at the button
 
-    void created() override;
+    void setUp() override;
     static void describe(Description<LevelOverRewardUI>& d);
 private:
     void ShowPage();

@@ -3,7 +3,7 @@
 class LittleLevelData;
 
 // Three rows, one for each star of a level: what it asks for, and what so many stars bring. Each has a flag,
-// which its screen sets. screens/parts/star_rows
+// which its screen sets. screens/level_map/parts/star_rows
 class LevelRewardInDescUI : public Component {
 public:
     static constexpr int STARS = 3;

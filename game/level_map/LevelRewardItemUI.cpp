@@ -19,7 +19,7 @@ void LevelRewardItemUI::layOut(Node& container, const std::vector<DropItem>& rew
     container.setLocalScale(min(ROW_WIDTH / (max(count, 1.0f) * ITEM_WIDTH), MOST_SCALE));
     float place = 0;
     for (const DropItem& reward : rewards) {
-        const Ref<Node> cell = Templates::current().copy("screens/parts/reward_cell", container);
+        const Ref<Node> cell = Templates::current().copy("screens/level_map/parts/reward_cell", container);
         cell->component<LevelRewardItemUI>()->Show(reward, {(place - (count - 1) / 2) * ITEM_WIDTH, 0, 0}, FIRST_AFTER + place * NEXT_AFTER);
         ++place;
     }
@@ -40,4 +40,4 @@ void LevelRewardItemUI::tell(const std::vector<DropItem>& granted, float y) {
     if (!tip.empty())
         UIManager::instance->showAlertTipAt(tip, y);
 }
-void LevelRewardItemUI::describe(Description<LevelRewardItemUI>& d) { d.child("labName", &LevelRewardItemUI::labName); }
+void LevelRewardItemUI::describe(Description<LevelRewardItemUI>& d) { CHILDREN(d, labName); }

@@ -1,7 +1,7 @@
 #pragma once
 #include "game/level_map/LevelDropItemUI.h"
 
-// A reward as the player is handed it: large, shining and with its name. screens/parts/reward_cell
+// A reward as the player is handed it: large, shining and with its name. screens/level_map/parts/reward_cell
 class LevelRewardItemUI : public LevelDropItemUI {
 public:
     // Puts these in a row around the container's place, in place of what it held. They spring up one after the other.

@@ -5,15 +5,13 @@
 #include "engine/widgets/Label.h"
 #include "engine/widgets/Sprite.h"
 #include "game/core/ItemManager.h"
-#include "game/facade/UIMusicManager.h"
+#include "game/sounds/UIMusicManager.h"
 #include "game/level_map/GuideNoteUI.h"
 #include "game/level_map/LevelRewardItemUI.h"
 #include "game/level_map/rules/LevelResult.h"
 #include "game/level_map/rules/ModelLevel_ReadDatas.h"
-#include "game/ui/UIManager.h"
 #include "game/ui/animations/NimPopUpAnimation.h"
 
-static constexpr int DEPTH = 300;
 static constexpr float PREVIEW_STAYS = 5;              // seconds
 static constexpr float TIP_AT = 280;                   // below the chapter's name
 
@@ -23,14 +21,14 @@ void LevelRewardUI::Show(bool isResult, LevelId level, int giftId, const Ref<Nod
     const Row<LevelGiftInfo> gift = ModelLevel_ReadDatas::Alldata->GetGiftInfo(giftId);
     if (!gift)
         return callback();
-    const Ref<LevelRewardUI> screen = UIManager::instance->Show<LevelRewardUI>(DEPTH);
+    const Ref<LevelRewardUI> screen = open(Depth::OverDialog);
     screen->isResult = isResult;
     screen->level = level;
     screen->mGiftInfo = *gift;
     screen->callBackFunc = callback;
     screen->ShowPage(tran);
 }
-void LevelRewardUI::created() {
+void LevelRewardUI::setUp() {
     instnce = this;
     anima->callback.add(this, &LevelRewardUI::OnAnimation);
 }
@@ -111,15 +109,19 @@ void LevelRewardUI::OnAnimation(NimAnimation&, bool intro, bool finish) {
         return;
     if (!finish)
         return mNoteUI->Hide(false);
-    UIManager::instance->HidePanel(Name);
+    hide();
     std::exchange(callBackFunc, {})();
 }
 
 void LevelRewardUI::describe(Description<LevelRewardUI>& d) {
     using UI = LevelRewardUI;
-    d.child("body", &UI::anima).child("labTitle", &UI::labTitle).child("note", &UI::mNoteUI).child("cells", &UI::tranRwardContainer)
-        .child("single", &UI::rlEffectForRoleAndWeapon).child("roleStand", &UI::roleStand).child("weaponStand", &UI::weaponStand)
-        .child("spAutoIcon", &UI::spAutoIcon).child("labItem", &UI::labItem).child("btnCollect", &UI::uiButton).child("spFinger", &UI::spFinger)
-        .child("btnClose", &UI::btnClose).child("labGoOn", &UI::labGoOn);
-    d.message("OnCollect", &UI::OnCollect).message("OnClose", &UI::OnClose);
+    d.child("body", &UI::anima);
+    CHILDREN(d, labTitle);
+    d.child("note", &UI::mNoteUI);
+    d.child("cells", &UI::tranRwardContainer);
+    d.child("single", &UI::rlEffectForRoleAndWeapon);
+    CHILDREN(d, roleStand, weaponStand, spAutoIcon, labItem);
+    d.child("btnCollect", &UI::uiButton);
+    CHILDREN(d, spFinger, btnClose, labGoOn);
+    MESSAGES(d, OnCollect);
 }

@@ -1,9 +1,9 @@
 #pragma once
-#include "engine/scene/Component.h"
 #include "game/core/Callback.h"
 #include "game/core/Ids.h"
 #include "game/level_map/rules/DropItem.h"
 #include "game/level_map/rules/LevelGiftInfo.h"
+#include "game/ui/GameScreen.h"
 class GuideNoteUI;
 class Label;
 class NimAnimation;
@@ -13,7 +13,7 @@ class Sprite;
 // A level's gift on the map: to be taken (`isResult`) by who has won the level, else to be looked at until
 // the next touch. It grows out of `tran`, where there is one, and the callback comes once, when it has gone.
 // What is taken is what LevelResult has kept, so showing it again gives nothing twice.
-class LevelRewardUI : public Component {
+class LevelRewardUI : public GameScreen<LevelRewardUI> {
 public:
     static constexpr const char* Name = "LevelRewardUI";
     static Ref<LevelRewardUI> instnce;
@@ -21,9 +21,9 @@ public:
 
     void Hide();
     void OnCollect();                  // a hero or weapon leads on to its screen
-    void OnClose();                    // takes the gift along; a guide's gift wants its button pressed
+    void OnClose() override;                    // takes the gift along; a guide's gift wants its button pressed
 
-    void created() override;
+    void setUp() override;
     void inputStep() override;
     static void describe(Description<LevelRewardUI>& d);
 private:

@@ -17,7 +17,6 @@
 #include "game/sdk/TarnellSDK.h"
 #include "game/ui/UIManager.h"
 
-static constexpr int DIALOG_DEPTH = 200;
 static constexpr Vec3 m_AdrContentPos{}, m_IosContentPos{74, 0, 0};            // of the row: without the cups it is one button shorter
 static constexpr int HOLIDAY_BOSS_PAGE = -16;          // of the cell Game_Level
 static constexpr int ENERGY_LOG = -116;
@@ -116,7 +115,7 @@ void MapButtons::OnClickItem06PrizeCup() {
 }
 void MapButtons::OnClickItem05VIPButton() {
     logJump(false, "VIP特权");
-    UIManager::instance->ShowPanel("VIPShowPanel", DIALOG_DEPTH);
+    UIManager::instance->ShowPanel("VIPShowPanel", Depth::Dialog);
 }
 void MapButtons::OnClickSevenDayLogin() { UIManager::instance->ShowPanel("SevenDayLoginPanel"); }
 void MapButtons::OnClickNewYearActivity() {
@@ -135,7 +134,7 @@ void MapButtons::OnClickPVE() {
 void MapButtons::OnClickBuyGold() { game().OnToolsAdd1(); }
 void MapButtons::OnClickBuyDiamond() { game().OnToolsAdd2(); }
 void MapButtons::OnClickBuyPower() {
-    UIManager::instance->ShowPanel(ModelLevel_AddPhysicles::Name, DIALOG_DEPTH);
+    UIManager::instance->ShowPanel(ModelLevel_AddPhysicles::Name, Depth::Dialog);
     LogSender::SendTmpLog(ENERGY_LOG);
 }
 void MapButtons::OnClickComplain() { game().ShowComplainUI(); }
@@ -173,19 +172,23 @@ void MapButtons::HideTrainHintEffect() {
 
 void MapButtons::describe(Description<MapButtons>& d) {
     using T = MapButtons;
-    d.child("LayerCentre", &T::LayerCentre).child("LayerActivity", &T::LayerActivity).child("m_objectIsZandry", &T::m_objectIsZandry)
-        .child("boss", &T::tweenBtnBoss).child("tree", &T::tweenPosBtnChrist).child("btnTree/icon", &T::BtnChristmas).child("battle", &T::tweenPosBtnPVE)
-        .child("btnSevenDays", &T::ActivityBtnObj).child("btnIosVideo", &T::objIosVideoBtn).child("btnIosVideo/badge", &T::objRedPoint)
-        .child("btnVideo", &T::objAndroidVideoBtn).child("btnVideo/badge", &T::objandroidRedPoint);
-    d.child("transButtonContent", &T::transButtonContent).child("btnCups", &T::objPriceCup).child("enchant", &T::TweenBtnEnchant)
-        .child("btnTrain/badge/count", &T::lblRedNumTrain).child("btnCups/badge/count", &T::lblRedNumBadge)
-        .child("btnEnchant/badge/count", &T::lblRedNumEnchant).child("trainGuideObject", &T::trainGuideObject)
-        .child("trainAddStarHintLabel", &T::trainAddStarHintLabel).field("trainStarObjList", &T::trainStarObjList);
-    d.message("OnClickItem01Train", &T::OnClickItem01Train).message("OnClickItem02WeaponEnchant", &T::OnClickItem02WeaponEnchant)
-        .message("OnClickItem05VIPButton", &T::OnClickItem05VIPButton).message("OnClickItem06PrizeCup", &T::OnClickItem06PrizeCup)
-        .message("OnClickSevenDayLogin", &T::OnClickSevenDayLogin).message("OnClickNewYearActivity", &T::OnClickNewYearActivity)
-        .message("OnClickChristmasActivity", &T::OnClickChristmasActivity).message("OnClickPVE", &T::OnClickPVE)
-        .message("OnClickBuyGold", &T::OnClickBuyGold).message("OnClickBuyDiamond", &T::OnClickBuyDiamond).message("OnClickBuyPower", &T::OnClickBuyPower)
-        .message("OnClickComplain", &T::OnClickComplain).message("OnClickZandry", &T::OnClickZandry)
-        .message("OnClickPlayVideoBtn", &T::OnClickPlayVideoBtn).message("OnClickPlayAndroidVideo", &T::OnClickPlayAndroidVideo);
+    CHILDREN(d, LayerCentre, LayerActivity, m_objectIsZandry);
+    d.child("boss", &T::tweenBtnBoss);
+    d.child("tree", &T::tweenPosBtnChrist);
+    d.child("btnTree/icon", &T::BtnChristmas);
+    d.child("battle", &T::tweenPosBtnPVE);
+    d.child("btnSevenDays", &T::ActivityBtnObj);
+    d.child("btnIosVideo", &T::objIosVideoBtn);
+    d.child("btnIosVideo/badge", &T::objRedPoint);
+    d.child("btnVideo", &T::objAndroidVideoBtn);
+    d.child("btnVideo/badge", &T::objandroidRedPoint);
+    CHILDREN(d, transButtonContent);
+    d.child("btnCups", &T::objPriceCup);
+    d.child("enchant", &T::TweenBtnEnchant);
+    d.child("btnTrain/badge/count", &T::lblRedNumTrain);
+    d.child("btnCups/badge/count", &T::lblRedNumBadge);
+    d.child("btnEnchant/badge/count", &T::lblRedNumEnchant);
+    CHILDREN(d, trainGuideObject, trainAddStarHintLabel);
+    FIELDS(d, trainStarObjList);
+    MESSAGES(d, OnClickItem01Train, OnClickItem02WeaponEnchant, OnClickItem05VIPButton, OnClickItem06PrizeCup, OnClickSevenDayLogin, OnClickNewYearActivity, OnClickChristmasActivity, OnClickPVE, OnClickBuyGold, OnClickBuyDiamond, OnClickBuyPower, OnClickComplain, OnClickZandry, OnClickPlayVideoBtn, OnClickPlayAndroidVideo);
 }

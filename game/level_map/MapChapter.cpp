@@ -18,7 +18,7 @@
 
 // Of each chapter: the name of its ground, and of what moves there in the layout.
 static constexpr const char* LANDS[] = {"meadow", "snow", "cherry"};
-static constexpr const char* LEVEL_NODE = "screens/map/level";
+static constexpr const char* LEVEL_NODE = "screens/level_map/parts/level";
 
 // Units of the ground
 static constexpr float LOWEST = 6;                     // that can be seen
@@ -169,9 +169,6 @@ void MapChapter::ResetLevelShowPosition(LevelId level) { springPanel->springTo(p
 
 void MapChapter::describe(Description<MapChapter>& d) {
     using T = MapChapter;
-    d.child("land", &T::springPanel).child("lowerGround", &T::lowerGround).child("upperGround", &T::upperGround).child("mGrid", &T::mGrid)
-        .child("scenery", &T::scenery).child("weather", &T::weather).child("horizon", &T::horizon).child("signPost", &T::signPost)
-        .child("gate", &T::gate).child("marker", &T::marker).child("mist", &T::mist);
-    d.child("chapterLabel", &T::chapterLabel).child("chapterNumber", &T::chapterNumber).child("chapterStars", &T::chapterStars)
-        .child("btnLastChapter", &T::btnLastChapter).child("btnNextChapter", &T::btnNextChapter);
+    d.child("land", &T::springPanel);
+    CHILDREN(d, lowerGround, upperGround, mGrid, scenery, weather, horizon, signPost, gate, marker, mist, chapterLabel, chapterNumber, chapterStars, btnLastChapter, btnNextChapter);
 }

@@ -25,5 +25,6 @@ void MapNote::checkEndlessStatue() {
 }
 
 void MapNote::describe(Description<MapNote>& d) {
-    d.child("rlContent", &MapNote::rlContent).child("labMsg", &MapNote::labMsg).message("hideNote", &MapNote::hideNote);
+    CHILDREN(d, rlContent, labMsg);
+    MESSAGES(d, hideNote);
 }

@@ -10,7 +10,7 @@
 #include "game/level_map/rules/ModelLevelPosition.h"
 #include "game/level_map/rules/ModelLevel_ReadDatas.h"
 
-static constexpr const char* SPECIAL_LEVEL = "screens/map/special_level";
+static constexpr const char* SPECIAL_LEVEL = "screens/level_map/parts/special_level";
 static constexpr const char* GUIDE_SHOWN = "Special_Level_Guid_Show";          // saved
 static constexpr float GUIDE_SIZE = 1.08f;
 
@@ -71,7 +71,4 @@ void MapSpecials::lateStep(float) {
         guide->node().setWorldPosition(guided->node().worldPosition());
 }
 
-void MapSpecials::describe(Description<MapSpecials>& d) {
-    d.child("specialLevelContainer", &MapSpecials::specialLevelContainer).child("specialGuid", &MapSpecials::specialGuid)
-        .child("specailGuidShader", &MapSpecials::specailGuidShader);
-}
+void MapSpecials::describe(Description<MapSpecials>& d) { CHILDREN(d, specialLevelContainer, specialGuid, specailGuidShader); }

@@ -24,7 +24,7 @@ static void logShort(int currency) { logInfo("the CostItem Count is unenough! It
 
 // --- What is shown ---
 
-void ModelLevel_AddPhysicles::created() { GameEventDispatcher::addListener(this, &Shop::OnItemChange); }
+void ModelLevel_AddPhysicles::setUp() { GameEventDispatcher::addListener(this, &Shop::OnItemChange); }
 void ModelLevel_AddPhysicles::enabled() {
     setPercent(LevelEnergy::count());
     bar->fill = shareOfCap();
@@ -32,7 +32,7 @@ void ModelLevel_AddPhysicles::enabled() {
     offerVip();
 }
 void ModelLevel_AddPhysicles::disabled() { purchasePhysical->rewind(); }
-void ModelLevel_AddPhysicles::OnClose() { UIManager::instance->HidePanel(Name); }
+void ModelLevel_AddPhysicles::OnClose() { hide(); }
 
 void ModelLevel_AddPhysicles::setPercent(int count) { curPhys->setText(textOf("{}/{}", count, MaxPHY)); }
 void ModelLevel_AddPhysicles::OnItemChange(ItemCountChangeEvent& event) {
@@ -96,10 +96,7 @@ void ModelLevel_AddPhysicles::OnClickBuyVIP() { VipManager::instance->BuyVIP({Pa
 void ModelLevel_AddPhysicles::onVipAnswer(bool, int, int) { purchasePhysical->node().setActive(false); }
 
 void ModelLevel_AddPhysicles::describe(Description<ModelLevel_AddPhysicles>& d) {
-    d.field("CostItem", &Shop::CostItem).field("COSTValue", &Shop::COSTValue).field("CostItem_6", &Shop::CostItem_6).field("COSTValue_6", &Shop::COSTValue_6);
-    d.child("curPhys", &Shop::curPhys).child("bar", &Shop::bar).child("bolt", &Shop::bolt).child("spPrice", &Shop::spPrice)
-        .child("labPrice", &Shop::labPrice).child("spPassPrice", &Shop::spPassPrice).child("labPassPrice", &Shop::labPassPrice)
-        .child("spOwned", &Shop::spOwned).child("purchasePhysical", &Shop::purchasePhysical).child("vipLabel", &Shop::vipLabel);
-    d.message("FillPhy", &Shop::FillPhy).message("BuyEndless", &Shop::BuyEndless).message("OnClickBuyVIP", &Shop::OnClickBuyVIP)
-        .message("OnClose", &Shop::OnClose);
+    FIELDS(d, CostItem, COSTValue, CostItem_6, COSTValue_6);
+    CHILDREN(d, curPhys, bar, bolt, spPrice, labPrice, spPassPrice, labPassPrice, spOwned, purchasePhysical, vipLabel);
+    MESSAGES(d, FillPhy, BuyEndless, OnClickBuyVIP);
 }

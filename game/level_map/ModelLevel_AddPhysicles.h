@@ -1,6 +1,6 @@
 #pragma once
-#include "engine/scene/Component.h"
 #include "game/level_map/rules/LevelEnergy.h"
+#include "game/ui/GameScreen.h"
 class Label;
 class PositionTween;
 class Sprite;
@@ -9,7 +9,7 @@ struct ItemCountChangeEvent;
 // Sells energy: ten points, or the pass with which levels cost nothing. Who isn't VIP is offered that, too.
 //
 //     UIManager::instance->ShowPanel(ModelLevel_AddPhysicles::Name, 250);
-class ModelLevel_AddPhysicles : public Component {
+class ModelLevel_AddPhysicles : public GameScreen<ModelLevel_AddPhysicles> {
 public:
     static constexpr const char* Name = "AddPhysiclePanel";
     static constexpr int MaxPHY = LevelEnergy::MaxPHY;
@@ -18,9 +18,9 @@ public:
     void FillPhy();
     void BuyEndless();
     void OnClickBuyVIP();
-    void OnClose();
+    void OnClose() override;
 
-    void created() override;
+    void setUp() override;
     void enabled() override;
     void disabled() override;
     void animationStep(float dt) override;

@@ -14,7 +14,6 @@
 #include "game/level_map/rules/ModelLevel_ReadDatas.h"
 #include "game/ui/UIManager.h"
 
-static constexpr int DEPTH = -200;                     // every screen that it leads to lies before it
 static constexpr int LEVELS_OF_CHAPTER = 20;
 static constexpr float FIRST_LOOK = 0.3f;              // seconds in which the player finds his way about, before the map tells him something
 static constexpr float SPECIALS_AFTER = 0.05f;         // seconds
@@ -33,7 +32,7 @@ void ModelLevel_Gamelevel::Prepare() {
     MapChapter::preparePictures(chapterToEnter(levels().lastLevelIndex()));
 }
 void ModelLevel_Gamelevel::Show(bool, bool isFromRolePanel) {
-    const Ref<ModelLevel_Gamelevel> map = UIManager::instance->Show<ModelLevel_Gamelevel>(DEPTH);
+    const Ref<ModelLevel_Gamelevel> map = open(Depth::Map);
     if (!map)
         return;
     map->isInForce = map->isInStory = false;
@@ -42,7 +41,7 @@ void ModelLevel_Gamelevel::Show(bool, bool isFromRolePanel) {
     map->buttons->comeIn();
 }
 
-void ModelLevel_Gamelevel::created() {
+void ModelLevel_Gamelevel::setUp() {
     self = this;
     chapter = node().component<MapChapter>();
     specials = node().component<MapSpecials>();
@@ -72,7 +71,7 @@ void ModelLevel_Gamelevel::OnClose() {
 void ModelLevel_Gamelevel::OnClickBack() {
     if (buttons->closeActivityLayer())
         return;
-    UIManager::instance->HidePanel(Name);
+    hide();
     ModelLevel_Interface::GameLevelOnBack();
     if (LevelRewardUI::instnce)
         LevelRewardUI::instnce->Hide();
@@ -213,8 +212,6 @@ void ModelLevel_Gamelevel::ShowGift(LevelId id, bool result, const Ref<Node>& sp
 }
 
 void ModelLevel_Gamelevel::describe(Description<ModelLevel_Gamelevel>& d) {
-    using Map = ModelLevel_Gamelevel;
-    d.child("spCoverForLevelRewardUI", &Map::spCoverForLevelRewardUI);
-    d.message("OnClickLastChapter", &Map::OnClickLastChapter).message("OnClickNextChapter", &Map::OnClickNextChapter)
-        .message("OnClickBack", &Map::OnClickBack).message("OnClose", &Map::OnClose);
+    CHILDREN(d, spCoverForLevelRewardUI);
+    MESSAGES(d, OnClickLastChapter, OnClickNextChapter, OnClickBack);
 }

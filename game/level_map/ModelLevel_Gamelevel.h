@@ -1,7 +1,7 @@
 #pragma once
-#include "engine/scene/Component.h"
 #include "game/core/Ids.h"
 #include "game/level_map/ModelLevel_BigGiftsInterface.h"
+#include "game/ui/GameScreen.h"
 #include <memory>
 class MapButtons;
 class MapChapter;
@@ -15,7 +15,7 @@ struct LevelStatueEvent;
 //     ModelLevel_Gamelevel::Show(false, false);
 //
 // There is no `self` before its first showing: test it. From then on it is kept, and hears of each win.
-class ModelLevel_Gamelevel : public Component {
+class ModelLevel_Gamelevel : public GameScreen<ModelLevel_Gamelevel> {
 public:
     static constexpr const char* Name = "Game_LevelPanel";
     static Ref<ModelLevel_Gamelevel> self;
@@ -33,9 +33,9 @@ public:
     Ref<Node> spCoverForLevelRewardUI; // keeps fingers off while a level's gift is shown
 
     void SetSelfValid(bool state) { node().setActive(state); }     // out of sight and back, as it was
-    // Lets `open` show another screen, and goes out of sight only when one came. That one shows the map again.
-    template <class Work> bool leaveFor(Work open) {
-        open();
+    // Lets `show` show another screen, and goes out of sight only when one came. That one shows the map again.
+    template <class Work> bool leaveFor(Work show) {
+        show();
         SetSelfValid(onTop());
         return !node().active();
     }
@@ -54,7 +54,7 @@ public:
     void OnClickLastChapter() { turnTo(-1); }
     void OnClickNextChapter() { turnTo(1); }
     void OnClickBack();
-    void OnClose();                    // the back key; it waits while a story or a guide is shown
+    void OnClose() override;                    // the back key; it waits while a story or a guide is shown
 
     // Which chapters a list of levels shows: BigLevelData::TYPE_NORMAL or TYPE_ACTIVITY
     int GameType = 0, PreGameType = 0;
@@ -66,7 +66,7 @@ public:
     virtual void ShowPage(bool /*isHollin*/) {}
     virtual void channelOnEnable(bool /*isHollin*/) {}
 
-    void created() override;
+    void setUp() override;
     void enabled() override;
     void started() override;
     void inputStep() override;

@@ -128,11 +128,7 @@ void NewLevel::OnClick() {
 }
 
 void NewLevel::describe(Description<NewLevel>& d) {
-    using T = NewLevel;
-    d.field("path", &T::path).field("stars", &T::stars);
-    d.child("body", &T::body).child("levelStatus", &T::levelStatus).child("levelIdLabel", &T::levelIdLabel).child("levelType", &T::levelType)
-        .child("present", &T::present).child("levelGift", &T::levelGift).child("starRow", &T::starRow).child("lock", &T::lock)
-        .child("starsAsked", &T::starsAsked).child("newLevelEffect", &T::newLevelEffect).child("openNewLevelEffect", &T::openNewLevelEffect)
-        .child("finger", &T::finger);
-    d.message("OnClick", &T::OnClick);
+    FIELDS(d, path, stars);
+    CHILDREN(d, body, levelStatus, levelIdLabel, levelType, present, levelGift, starRow, lock, starsAsked, newLevelEffect, openNewLevelEffect, finger);
+    MESSAGES(d, OnClick);
 }

@@ -24,7 +24,7 @@ Routine ResultStars::slam(int stars, CallBack_Void whenAll) {
     whenAll();
 }
 void ResultStars::land(int star) {
-    Templates::current().copy("screens/parts/star_burst", starAnimas[std::size_t(star - 1)]->node());
+    Templates::current().copy("screens/kit/star_burst", starAnimas[std::size_t(star - 1)]->node());
     Shake::position(*shaken, BLOW * float(star), SHAKES);
     if (NimUIInterface::soundOn())
         node().component<AudioSource>()->playOnce(sounds.at(std::size_t(star - 1)));
@@ -33,7 +33,4 @@ void ResultStars::land(int star) {
     landed(star);
 }
 
-void ResultStars::describe(Description<ResultStars>& d) {
-    d.field("starAnimas", &ResultStars::starAnimas).field("sounds", &ResultStars::sounds)
-        .field("shaken", &ResultStars::shaken).field("crowning", &ResultStars::crowning);
-}
+void ResultStars::describe(Description<ResultStars>& d) { FIELDS(d, starAnimas, sounds, shaken, crowning); }

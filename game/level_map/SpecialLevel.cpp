@@ -140,8 +140,8 @@ void SpecialLevel::GotoWeaponPage() {
 
 void SpecialLevel::describe(Description<SpecialLevel>& d) {
     using T = SpecialLevel;
-    d.child("button", &T::button).child("liuxing_left", &T::liuxing_left).child("liuxing_right", &T::liuxing_right).child("body", &T::body)
-        .child("hit", &T::hit).child("gasStation", &T::gasStation).child("xingxi", &T::xingxi).child("levelName", &T::levelName)
-        .child("levelSprite", &T::levelSprite).child("vanishing", &T::tweenScale).field("gasTween", &T::gasTween);
-    d.message("OnClickButton", &T::OnClickButton).message("OnDestroyTweenFinish", &T::OnDestroyTweenFinish);
+    CHILDREN(d, button, liuxing_left, liuxing_right, body, hit, gasStation, xingxi, levelName, levelSprite);
+    d.child("vanishing", &T::tweenScale);
+    FIELDS(d, gasTween);
+    MESSAGES(d, OnClickButton, OnDestroyTweenFinish);
 }

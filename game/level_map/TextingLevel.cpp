@@ -36,4 +36,7 @@ void TextingLevel::paint(std::string_view dotName) {
         dot(i).setPicture(dotName);
 }
 
-void TextingLevel::describe(Description<TextingLevel>& d) { d.child("effectContainer", &TextingLevel::effectContainer).child("dot", &TextingLevel::dotTemplate); }
+void TextingLevel::describe(Description<TextingLevel>& d) {
+    CHILDREN(d, effectContainer);
+    d.child("dot", &TextingLevel::dotTemplate);
+}

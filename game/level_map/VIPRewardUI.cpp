@@ -26,6 +26,6 @@ void VIPRewardUI::show(const LittleLevelData& level, int vipLevel, bool forSale)
     vipButton->component<Button>()->setText(textOf("{}元 购买", vip.getVIPShowMessage(vip.getVipLevel() + 1).price));
 }
 void VIPRewardUI::describe(Description<VIPRewardUI>& d) {
-    d.child("vipName", &VIPRewardUI::vipName).child("vipRewards", &VIPRewardUI::vipRewards).child("vipButton", &VIPRewardUI::vipButton);
-    d.field("back", &VIPRewardUI::back).field("lower", &VIPRewardUI::lower).field("whole", &VIPRewardUI::whole);
+    CHILDREN(d, vipName, vipRewards, vipButton);
+    FIELDS(d, back, lower, whole);
 }

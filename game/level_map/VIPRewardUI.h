@@ -5,7 +5,7 @@ class LittleLevelData;
 class Widget;
 
 // What each win of a level brings a VIP besides, and the button that buys the next VIP level.
-// screens/parts/vip_reward
+// screens/level_map/parts/vip_reward
 //
 // Where the publisher allows no such offers it takes itself away, and its screen closes the gap.
 class VIPRewardUI : public Component {

@@ -4,12 +4,9 @@
 #include "engine/widgets/Sprite.h"
 #include "game/core/ItemManager.h"
 #include "game/pets/rules/PetManager.h"
-#include "game/ui/UIManager.h"
-
-Ref<SkillUI> SkillUI::instance;
 
 void SkillUI::Show(const PetSkill& skillVO, int depth) {
-    if (const Ref<SkillUI> screen = UIManager::instance->Show<SkillUI>(depth)) screen->showPage(skillVO);
+    if (const Ref<SkillUI> screen = open(depth)) screen->showPage(skillVO);
 }
 void SkillUI::showPage(const PetSkill& skillVO) {
     const Item& item = ItemManager::instance->GetItem(skillVO.itemId);
@@ -18,9 +15,10 @@ void SkillUI::showPage(const PetSkill& skillVO) {
     labDesc->setText(item.description);
     spPetStoneIcon->setPicture(item.spriteName);
 }
-void SkillUI::OnClose() { UIManager::instance->HidePanel(Name); }
+void SkillUI::OnClose() { hide(); }
 
 void SkillUI::describe(Description<SkillUI>& d) {
-    d.child("labName1", &SkillUI::labName1).child("labDesc", &SkillUI::labDesc).child("icon", &SkillUI::spPetStoneIcon)
-        .message("OnClose", &SkillUI::OnClose).message("OnClickButton", &SkillUI::OnClickButton);
+    CHILDREN(d, labName1, labDesc);
+    d.child("icon", &SkillUI::spPetStoneIcon);
+    MESSAGES(d, OnClickButton);
 }

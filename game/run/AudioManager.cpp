@@ -59,5 +59,5 @@ void AudioManager::ClearAll() {
     self->soundList.clear();
 }
 
-void RunEffect::describe(Description<RunEffect>& d) { d.field("number", &RunEffect::number).field("clip", &RunEffect::clip); }
+void RunEffect::describe(Description<RunEffect>& d) { FIELDS(d, number, clip); }
 void AudioManager::describe(Description<AudioManager>& d) { d.field("effect", &AudioManager::effects); }

@@ -26,6 +26,4 @@ void FollowMan::PlayAttack() {
 }
 Ref<Node> FollowMan::GetPlayerTransform() { return Random::current().range(0, 100) < 50 ? &hero().node() : &node(); }
 
-void FollowMan::describe(Description<FollowMan>& d) {
-    d.field("shift", &FollowMan::shift).field("distance", &FollowMan::distance).field("modelControl", &FollowMan::modelControl);
-}
+void FollowMan::describe(Description<FollowMan>& d) { FIELDS(d, shift, distance, modelControl); }

@@ -2,4 +2,4 @@
 #include "engine/scene/Description.h"
 
 Ref<GameControl> GameControl::self;
-void GameControl::describe(Description<GameControl>& d) { d.child("enemys", &GameControl::enemys).child("items", &GameControl::items); }
+void GameControl::describe(Description<GameControl>& d) { CHILDREN(d, enemys, items); }

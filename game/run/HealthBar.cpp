@@ -32,4 +32,4 @@ void HealthBar::draw(DrawList& list) {
     box(-half - RIM, half + RIM, HEIGHT / 2 + RIM, BACK);
     box(-half, -half + width * share, HEIGHT / 2, mix(NEARLY_DEAD, HEALTHY, share));
 }
-void HealthBar::describe(Description<HealthBar>& d) { d.field("width", &HealthBar::width); }
+void HealthBar::describe(Description<HealthBar>& d) { FIELDS(d, width); }

@@ -26,18 +26,5 @@ const LevelEnemyAttribute* LevelAttribute::GetEnemyAttribute(LevelEnemyAttribute
     return nullptr;
 }
 
-void GameLevelData::describe(Description<GameLevelData>& d) {
-    using T = GameLevelData;
-    d.field("id", &T::id).field("type", &T::type).field("target", &T::target).field("sceneId", &T::sceneId)
-        .field("moveSpeed", &T::moveSpeed).field("cameraFar", &T::cameraFar).field("skyScale", &T::skyScale)
-        .field("attackDistance", &T::attackDistance).field("storyId", &T::storyId).field("loop", &T::loop).field("other", &T::other)
-        .field("lostType", &T::lostType).field("lostRandom", &T::lostRandom).field("putWeapon", &T::putWeapon)
-        .field("skillRandom", &T::skillRandom).field("skillRange", &T::skillRange).field("giftPackage", &T::giftPackage)
-        .field("addObject", &T::addObject);
-}
-void EnemyAttributeData::describe(Description<EnemyAttributeData>& d) {
-    using T = EnemyAttributeData;
-    d.field("levelId", &T::levelId).field("id", &T::id).field("level", &T::level).field("attack", &T::attack).field("hp", &T::hp)
-        .field("activeDis", &T::activeDis).field("moveDis", &T::moveDis).field("attackDis", &T::attackDis)
-        .field("actionSpeed", &T::actionSpeed).field("runSpeed", &T::runSpeed);
-}
+void GameLevelData::describe(Description<GameLevelData>& d) { FIELDS(d, id, type, target, sceneId, moveSpeed, cameraFar, skyScale, attackDistance, storyId, loop, other, lostType, lostRandom, putWeapon, skillRandom, skillRange, giftPackage, addObject); }
+void EnemyAttributeData::describe(Description<EnemyAttributeData>& d) { FIELDS(d, levelId, id, level, attack, hp, activeDis, moveDis, attackDis, actionSpeed, runSpeed); }

@@ -2,9 +2,9 @@
 #include "game/abilities/SkillManager.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/PlayerUtils.h"
-#include "game/enemies/BossManager.h"
+#include "game/enemies/bosses/BossManager.h"
 #include "game/enemies/EnemyRunState.h"
-#include "game/facade/LoadingInGame.h"
+#include "game/loading/LoadingInGame.h"
 #include "game/run/GameConfig.h"
 #include "game/run/Player.h"
 #include "game/run/PlayerAttribute.h"
@@ -253,6 +253,4 @@ void LevelManager::ShowReverseEnemy(float distance) {
     BossManager::self->reverseBoss->setWorldPosition(start.worldPosition() + start.ahead() * distance);
 }
 
-void LevelManager::describe(Description<LevelManager>& d) {
-    d.field("roads", &LevelManager::roads).field("level", &LevelManager::level).field("endlessLevel", &LevelManager::endlessLevel);
-}
+void LevelManager::describe(Description<LevelManager>& d) { FIELDS(d, roads, level, endlessLevel); }

@@ -3,4 +3,4 @@
 #include "engine/scene/Description.h"
 
 void LevelTrigger::volumeEntered(Volume&) { smoothfollow::self->SetCurAttribute(level); }
-void LevelTrigger::describe(Description<LevelTrigger>& d) { d.field("level", &LevelTrigger::level); }
+void LevelTrigger::describe(Description<LevelTrigger>& d) { FIELDS(d, level); }

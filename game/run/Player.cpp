@@ -10,11 +10,11 @@
 #include "game/abilities/SuperSkill.h"
 #include "game/abilities/WingControl.h"
 #include "game/core/GameDataManager.h"
-#include "game/enemies/BossManager.h"
+#include "game/enemies/bosses/BossManager.h"
 #include "game/enemies/EnemyRunState.h"
-#include "game/enemies/ProtectedBossQTE.h"
-#include "game/enemies/SpringBoss.h"
-#include "game/enemies/SpringBossMovie.h"
+#include "game/enemies/bosses/ProtectedBossQTE.h"
+#include "game/enemies/bosses/SpringBoss.h"
+#include "game/enemies/bosses/SpringBossMovie.h"
 #include "game/enemies/WaveDefend.h"
 #include "game/run/AudioManager.h"
 #include "game/run/FollowMan.h"
@@ -396,22 +396,4 @@ void Player::Restart() {
     GameConfig::gameInterface->UpdateComboCount(0);
 }
 
-void Player::describe(Description<Player>& d) {
-    using T = Player;
-    d.field("m_playerContainer", &T::m_playerContainer).field("m_mechContainer", &T::m_mechContainer)
-        .field("petPoint", &T::petPoint).field("m_headTransform", &T::m_headTransform).field("bloodPoint", &T::bloodPoint)
-        .field("shadow", &T::shadow).field("playerCollider", &T::playerCollider).field("bossTarget", &T::bossTarget)
-        .field("winCamera", &T::winCamera).field("startRoad", &T::startRoad).field("backgroundSound", &T::backgroundSound)
-        .field("pickEffect", &T::pickEffect).field("accelerateEffect", &T::accelerateEffect).field("flyEffect", &T::flyEffect)
-        .field("changeEffect", &T::changeEffect).field("forzenEffect", &T::forzenEffect).field("bigStartEffect", &T::bigStartEffect)
-        .field("supermanEffect", &T::supermanEffect).field("winEffect", &T::winEffect)
-        .field("chase", &T::chase).field("followMan", &T::followMan)
-        .field("m_moveSpeed", &T::m_moveSpeed).field("m_winSpeed", &T::m_winSpeed)
-        .field("jumpSpeed", &T::jumpSpeed).field("jumpGravity", &T::jumpGravity)
-        .field("shiftDistance", &T::shiftDistance).field("totalShiftTime", &T::totalShiftTime)
-        .field("openAutoAttack", &T::openAutoAttack).field("openSensor", &T::openSensor).field("canRun", &T::canRun)
-        .field("standEnemyActiveDis", &T::standEnemyActiveDis)
-        .field("initPostion", &T::initPostion).field("initProtectedPosition", &T::initProtectedPosition)
-        .field("forestHeadPos", &T::forestHeadPos).field("enemyHeadPos", &T::enemyHeadPos)
-        .field("ShowFruit", &T::ShowFruit).field("fruitName", &T::fruitName).field("fruitRange", &T::fruitRange).field("fruitCoinCount", &T::fruitCoinCount);
-}
+void Player::describe(Description<Player>& d) { FIELDS(d, m_playerContainer, m_mechContainer, petPoint, m_headTransform, bloodPoint, shadow, playerCollider, bossTarget, winCamera, startRoad, backgroundSound, pickEffect, accelerateEffect, flyEffect, changeEffect, forzenEffect, bigStartEffect, supermanEffect, winEffect, chase, followMan, m_moveSpeed, m_winSpeed, jumpSpeed, jumpGravity, shiftDistance, totalShiftTime, openAutoAttack, openSensor, canRun, standEnemyActiveDis, initPostion, initProtectedPosition, forestHeadPos, enemyHeadPos, ShowFruit, fruitName, fruitRange, fruitCoinCount); }

@@ -34,5 +34,6 @@ void PlayerBloodManager::Stop() {
 }
 
 void PlayerBloodManager::describe(Description<PlayerBloodManager>& d) {
-    d.field("addBlood", &PlayerBloodManager::addBlood).message("OnStart", &PlayerBloodManager::OnStart).message("Stop", &PlayerBloodManager::Stop);
+    FIELDS(d, addBlood);
+    MESSAGES(d, OnStart, Stop);
 }

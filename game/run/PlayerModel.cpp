@@ -14,7 +14,7 @@
 #include "game/core/GameDataManager.h"
 #include "game/core/GameEventDispatcher.h"
 #include "game/core/GameEvents.h"
-#include "game/enemies/SpringBossMovie.h"
+#include "game/enemies/bosses/SpringBossMovie.h"
 #include "game/heroes/rules/RoleModelManager.h"
 #include "game/pets/rules/PetManager.h"
 #include "game/pets/rules/PetModels.h"

@@ -329,4 +329,4 @@ void PlayerMoves::idleAction(float dt, bool allowedNow) {
         randomRun.cancel();
 }
 
-void PlayerMoves::describe(Description<PlayerMoves>& d) { d.field("startAccelerate", &PlayerMoves::startAccelerate); }
+void PlayerMoves::describe(Description<PlayerMoves>& d) { FIELDS(d, startAccelerate); }

@@ -83,7 +83,4 @@ void PlayerStopTrigger::StartStoneTutorial() {
         enemy->node().send("StartCameraTutorial");
 }
 
-void PlayerStopTrigger::describe(Description<PlayerStopTrigger>& d) {
-    using T = PlayerStopTrigger;
-    d.field("defendEnemyManager", &T::defendEnemyManager).field("skillIcon", &T::skillIcon).field("waveCamera", &T::waveCamera);
-}
+void PlayerStopTrigger::describe(Description<PlayerStopTrigger>& d) { FIELDS(d, defendEnemyManager, skillIcon, waveCamera); }

@@ -5,4 +5,4 @@ void RenderUtil::volumeEntered(Volume&) {
     for (const Ref<Node>& effect : fxObjs)
         effect->setActive(true);
 }
-void RenderUtil::describe(Description<RenderUtil>& d) { d.field("fxObjs", &RenderUtil::fxObjs); }
+void RenderUtil::describe(Description<RenderUtil>& d) { FIELDS(d, fxObjs); }

@@ -39,8 +39,4 @@ void RunEffects::frameStep(float) {
     lastHp = hp;
 }
 
-void RunEffects::describe(Description<RunEffects>& d) {
-    using T = RunEffects;
-    d.field("dust", &T::dust).field("slide", &T::slide).field("wind", &T::wind).field("veil", &T::veil)
-        .field("leap", &T::leap).field("land", &T::land).field("hurt", &T::hurt);
-}
+void RunEffects::describe(Description<RunEffects>& d) { FIELDS(d, dust, slide, wind, veil, leap, land, hurt); }

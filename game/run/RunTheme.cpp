@@ -37,4 +37,4 @@ void RunTheme::lateStep(float) {
         weather->setWorldPosition({0, WEATHER_HEIGHT, Player::self->node().worldPosition().z + WEATHER_AHEAD});
 }
 
-void RunTheme::describe(Description<RunTheme>& d) { d.field("places", &RunTheme::places).field("startRoad", &RunTheme::startRoad).field("palace", &RunTheme::palace); }
+void RunTheme::describe(Description<RunTheme>& d) { FIELDS(d, places, startRoad, palace); }

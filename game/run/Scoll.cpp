@@ -1,7 +1,7 @@
 #include "game/run/Scoll.h"
 #include "game/abilities/PetControl.h"
 #include "game/abilities/SkillManager.h"
-#include "game/enemies/Swiped.h"
+#include "game/enemies/bosses/Swiped.h"
 #include "game/run/GameConfig.h"
 #include "game/run/Player.h"
 #include "game/run/StartManager.h"

@@ -12,4 +12,4 @@ void SkillLocked::fixedStep(float) {
     node().moveToWorld(place);
 }
 
-void SkillLocked::describe(Description<SkillLocked>& d) { d.field("heightLocked", &SkillLocked::heightLocked); }
+void SkillLocked::describe(Description<SkillLocked>& d) { FIELDS(d, heightLocked); }

@@ -2,7 +2,7 @@
 #include "game/abilities/ModelControl.h"
 #include "game/abilities/WingControl.h"
 #include "game/core/GameDataManager.h"
-#include "game/enemies/SpringBossMovie.h"
+#include "game/enemies/bosses/SpringBossMovie.h"
 #include "game/enemies/WaveDefend.h"
 #include "game/heroes/rules/RoleConfig.h"
 #include "game/run/GameConfig.h"
@@ -142,7 +142,6 @@ void StartManager::giveWing() {
 }
 
 void StartManager::describe(Description<StartManager>& d) {
-    d.field("defaultName", &StartManager::defaultName).field("protectedName", &StartManager::protectedName)
-        .field("startCamera", &StartManager::startCamera).field("follow", &StartManager::follow)
-        .message("StartMove", &StartManager::StartMove).message("StartGame", &StartManager::StartGame);
+    FIELDS(d, defaultName, protectedName, startCamera, follow);
+    MESSAGES(d, StartMove, StartGame);
 }

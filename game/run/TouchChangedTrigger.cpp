@@ -14,4 +14,4 @@ void TouchChangedTrigger::volumeEntered(Volume&) {
     smoothfollow::self->SetCameraPosition(hero().m_headTransform);
     smoothfollow::self->SetTouchMode(strikes);
 }
-void TouchChangedTrigger::describe(Description<TouchChangedTrigger>& d) { d.field("touchMode", &TouchChangedTrigger::touchMode); }
+void TouchChangedTrigger::describe(Description<TouchChangedTrigger>& d) { FIELDS(d, touchMode); }

@@ -4,7 +4,7 @@
 #include "game/core/Ids.h"
 #include "game/events/rules/NewYearActivityManager.h"
 #include "game/facade/DataController.h"
-#include "game/facade/LoadingInGame.h"
+#include "game/loading/LoadingInGame.h"
 #include "game/facade/NimUIInterface.h"
 #include "game/level_map/rules/LevelStart.h"
 #include "game/level_map/rules/ModelLevel_ReadDatas.h"
@@ -15,13 +15,10 @@
 #include "game/ui/UIManager.h"
 
 using Data = GameDataManager;
-static constexpr int DEPTH = 200;
 static constexpr int RUNNING = 1, PAUSED = 2;          // of the cell Game_Status
 static constexpr float COUNTS_UP = 0.3f;               // seconds
 
-Ref<GamePauseUI> GamePauseUI::instance;
-
-void GamePauseUI::Show() { UIManager::instance->ShowPanel(Name, DEPTH); }
+void GamePauseUI::Show() { open(Depth::Dialog); }
 
 // Not in started(): the same screen is shown again after a detour to an upgrade screen.
 void GamePauseUI::enabled() {
@@ -47,7 +44,7 @@ void GamePauseUI::RefreshInfo() {
 }
 
 void GamePauseUI::OnClose() {
-    UIManager::instance->HidePanel(Name, true);
+    close();
     NimUIInterface::instance->setGameRunPause(false);
     Data::setVal(G_DataType::Game_Status, RUNNING);
 }
@@ -64,7 +61,7 @@ void GamePauseUI::OnRestartGame() { leaveTo(LoadingInGame::Menu); }
 void GamePauseUI::leaveTo(int place) {
     NewYearActivityManager& boss = NewYearActivityManager::current();
     boss.setCurQuenthBlood(boss.CurQuenthBloodMax());
-    UIManager::instance->HidePanel(Name, true);
+    close();
     GameRunUI::Hide(false);
     DataController::instance->SaveGameData();
     LoadingInGame::Show(place);
@@ -72,6 +69,8 @@ void GamePauseUI::leaveTo(int place) {
 
 void GamePauseUI::describe(Description<GamePauseUI>& d) {
     using T = GamePauseUI;
-    d.child("tally", &T::tally).child("rlNote", &T::mInfo).child("btnAgain", &T::btnAgain).child("btnHome", &T::btnHome);
-    d.message("OnClose", &T::OnClose).message("OnAgain", &T::OnAgain).message("OnRestartGame", &T::OnRestartGame);
+    CHILDREN(d, tally);
+    d.child("rlNote", &T::mInfo);
+    CHILDREN(d, btnAgain, btnHome);
+    MESSAGES(d, OnAgain, OnRestartGame);
 }

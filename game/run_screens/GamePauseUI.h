@@ -1,22 +1,20 @@
 #pragma once
-#include "engine/scene/Component.h"
+#include "game/ui/GameScreen.h"
 class NoticeInfoUI;
 class RunTally;
 
 // The pause of a run: what it has brought so far, what to improve, and the ways on. The run stands still
 // while it is shown. Other screens ask `instance` before they let it go on.
-class GamePauseUI : public Component {
+class GamePauseUI : public GameScreen<GamePauseUI> {
 public:
     static constexpr const char* Name = "GamePauseUI";
-    static Ref<GamePauseUI> instance;
 
     static void Show();
-    void OnClose();                                // the run goes on
+    void OnClose() override;                                // the run goes on
     void OnAgain();                                // from the start; a level costs its energy again
     void OnRestartGame();                          // back to the menus
     void RefreshInfo();
 
-    void created() override { instance = this; }
     void enabled() override;
     void started() override;
     void removed() override;

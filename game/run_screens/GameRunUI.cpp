@@ -43,12 +43,9 @@ static constexpr int ADVERT_OF_PAUSE = 2;              // its position
 static constexpr int NEW_WEAPON = 2;                   // for OnUpgrade
 static constexpr float FLYING_SKILL = 110;             // its size
 
-Ref<GameRunUI> GameRunUI::instance;
-
 // --- Coming and going ---
 
-void GameRunUI::created() {
-    instance = this;
+void GameRunUI::setUp() {
     ConstClass::current().isGameRun = true;
     if (DataController::instance)
         DataController::addValue(DataController::K_Game_time, 1);
@@ -70,7 +67,7 @@ void GameRunUI::Initialize(bool visiable) {
     NimUIInterface::instance->setGameRunPause(false);
 }
 void GameRunUI::Show() {
-    const Ref<GameRunUI> display = UIManager::instance->Show<GameRunUI>();
+    const Ref<GameRunUI> display = open();
     display->quenthHelp->isSprineBossNoHP = display->quenthHelp->isSprineBossInQTE = false;
     display->rlProps->breathPropFire(false);
     if (std::exchange(display->trueRefresh, false)) {
@@ -203,9 +200,16 @@ void GameRunUI::OnEvent_WeaponUpgrade(WeaponUpgradeEvent&) {
 
 void GameRunUI::describe(Description<GameRunUI>& d) {
     using T = GameRunUI;
-    d.child("counters", &T::mTopInfo).child("mission", &T::missionLine).child("combo", &T::mCombo).child("leftSkill", &T::leftSkill)
-        .child("rightSkill", &T::rightSkill).child("pet", &T::mUISKillManager).child("mech", &T::mech).child("rlProps", &T::rlProps)
-        .child("boss", &T::bossAttack).child("help", &T::quenthHelp).child("defence", &T::defenseModel).child("news", &T::news)
-        .child("icons", &T::icons).child("trail", &T::trail).child("hurt", &T::hurt).child("guide", &T::guide).field("sliding", &T::sliding);
-    d.message("OnClickPaueGame", &T::OnClickPaueGame).message("OnClose", &T::OnClose).message("OnApplicationPause", &T::OnApplicationPause);
+    d.child("counters", &T::mTopInfo);
+    d.child("mission", &T::missionLine);
+    d.child("combo", &T::mCombo);
+    CHILDREN(d, leftSkill, rightSkill);
+    d.child("pet", &T::mUISKillManager);
+    CHILDREN(d, mech, rlProps);
+    d.child("boss", &T::bossAttack);
+    d.child("help", &T::quenthHelp);
+    d.child("defence", &T::defenseModel);
+    CHILDREN(d, news, icons, trail, hurt, guide);
+    FIELDS(d, sliding);
+    MESSAGES(d, OnClickPaueGame, OnApplicationPause);
 }

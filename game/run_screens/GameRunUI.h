@@ -1,7 +1,7 @@
 #pragma once
-#include "engine/scene/Component.h"
 #include "game/core/Callback.h"
 #include "game/core/Ids.h"
+#include "game/ui/GameScreen.h"
 class BossAttack;
 class DefenseModel;
 class FingerTrail;
@@ -26,10 +26,9 @@ struct WeaponUpgradeEvent;
 // itself. This class readies them for a run, hands them what is picked up, and leads to the pause.
 //
 // It may be hidden and shown again at any time, as for a prompt: nothing of it passes or is lost meanwhile.
-class GameRunUI : public Component {
+class GameRunUI : public GameScreen<GameRunUI> {
 public:
     static constexpr const char* Name = "GameRunUI";
-    static Ref<GameRunUI> instance;
 
     Ref<RunCounters> mTopInfo;
     Ref<MissionLine> missionLine;
@@ -64,9 +63,9 @@ public:
     void ResetQuenthHelpBtnTweenPos();
 
     void OnClickPaueGame();                        // unless the hero is in the midst of something
-    void OnClose() { OnClickPaueGame(); }          // the back key
+    void OnClose() override { OnClickPaueGame(); }          // the back key
 
-    void created() override;
+    void setUp() override;
     void removed() override;
     static void describe(Description<GameRunUI>& d);
 private:

@@ -13,13 +13,13 @@
 #include "game/core/ItemManager.h"
 #include "game/core/Payments.h"
 #include "game/core/PlayerUtils.h"
-#include "game/facade/NoticeUI.h"
+#include "game/dialogs/NoticeUI.h"
 #include "game/heroes/rules/RoleConfig.h"
 #include "game/run_screens/Revival.h"
 #include "game/sdk/ServerData.h"
 #include "game/shop/rules/UIBigGiftsManager.h"
 #include "game/ui/UIManager.h"
-#include "game/weapons/NoteUpgradeUI.h"
+#include "game/prompts/NoteUpgradeUI.h"
 #include <cmath>
 
 static constexpr const char* TAPS = "ClickLimitCounts";        // from the server, and saved for days without it
@@ -31,7 +31,6 @@ static constexpr int PACK = 4;                         // its row
 static constexpr float PACK_YUAN = 0.1f;
 static constexpr float DEAF = 0.8f;                    // seconds in which its question takes no taps
 
-Ref<New_ClickResurrectionUI> New_ClickResurrectionUI::instance;
 const std::vector<BigGiftsOtherConfig> New_ClickResurrectionUI::NO_PACKS;
 
 // --- Whether it comes ---
@@ -56,7 +55,7 @@ int New_ClickResurrectionUI::ShowDeadGiftBoxClickTimes() { return deadGiftBox().
 bool New_ClickResurrectionUI::ShowPreDieUI() {
     const bool beginner = GameDataManager::getCurrentRoleId() == ItemID::Role1 && ItemManager::instance->level(ItemID::Role1) <= 1;
     return ServerData::GetBoolParam("isOpenClickResurrection", true) && !beginner && IsShowDeadGiftBox(instance ? instance->newReeurrectionTimes : 0)
-        && UIManager::instance->Show<New_ClickResurrectionUI>();
+        && open();
 }
 
 // --- The challenge ---
@@ -172,13 +171,13 @@ void New_ClickResurrectionUI::endOffer() {
 void New_ClickResurrectionUI::onSuccess() {
     isStartTiming = false;
     UIManager::instance->showAlertTip("恭喜复活成功！");
-    UIManager::instance->HidePanel(Name);
+    hide();
     Revival::grant();
 }
 void New_ClickResurrectionUI::OnFailed() {
     isStartTiming = false;
     UIManager::instance->showAlertTip("复活失败");
-    UIManager::instance->HidePanel(Name);
+    hide();
     NoteUpgradeUI::ShowForDeath(NoteUIType::Random);
 }
 void New_ClickResurrectionUI::OnClose() {
@@ -188,9 +187,11 @@ void New_ClickResurrectionUI::OnClose() {
 
 void New_ClickResurrectionUI::describe(Description<New_ClickResurrectionUI>& d) {
     using T = New_ClickResurrectionUI;
-    d.field("limitTime", &T::limitTime).child("timerlabel", &T::timerlabel).child("RoleTypeLabel", &T::RoleTypeLabel).child("portrait", &T::portrait)
-        .child("fillamountPercent", &T::fillamountPercent).child("fillcontent", &T::fillcontent).child("fillContent_Front", &T::fillContent_Front)
-        .child("warningMask", &T::warningMask).child("heart", &T::heart_TW_Scale).child("btnFill", &T::btnFill).child("giftNote", &T::m_DribbletGiftLab)
-        .child("hearts", &T::hearts);
-    d.message("fillBtn", &T::fillBtn).message("OnClose", &T::OnClose);
+    FIELDS(d, limitTime);
+    CHILDREN(d, timerlabel, RoleTypeLabel, portrait, fillamountPercent, fillcontent, fillContent_Front, warningMask);
+    d.child("heart", &T::heart_TW_Scale);
+    CHILDREN(d, btnFill);
+    d.child("giftNote", &T::m_DribbletGiftLab);
+    CHILDREN(d, hearts);
+    MESSAGES(d, fillBtn);
 }

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/data/Table.h"
-#include "engine/scene/Component.h"
 #include "game/shop/BigGiftsOtherConfig.h"
+#include "game/ui/GameScreen.h"
 class Button;
 class Label;
 class Particles;
@@ -11,18 +11,16 @@ class Sprite;
 // The challenge after a fall: so many taps in a few seconds bring the hero back for nothing. It always ends,
 // with him on his feet or with the prompt that sells a revival. The server says how often it comes, how many
 // taps it takes, and at which of them a gift pack is offered; game time stands still while that is.
-class New_ClickResurrectionUI : public Component {
+class New_ClickResurrectionUI : public GameScreen<New_ClickResurrectionUI> {
 public:
     static constexpr const char* Name = "Panel_NewResurrectionUI";
-    static Ref<New_ClickResurrectionUI> instance;
 
     static bool ShowPreDieUI();                    // false: not this time, and nothing was opened
     static bool IsShowDeadGiftBox(int showTimes);  // draws the chance
     static int ShowDeadGiftBoxClickTimes();        // the tap after which the pack is offered; −1: none
     void fillBtn();                                // one tap
-    void OnClose();                                // the back key gives up
+    void OnClose() override;                                // the back key gives up
 
-    void created() override { instance = this; }
     void enabled() override;
     void disabled() override { endOffer(); }
     void frameStep(float dt) override;

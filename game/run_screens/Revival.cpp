@@ -4,7 +4,7 @@
 #include "game/core/Ids.h"
 #include "game/core/ItemManager.h"
 #include "game/facade/DataController.h"
-#include "game/facade/LoadingInGame.h"
+#include "game/loading/LoadingInGame.h"
 #include "game/facade/NimUIInterface.h"
 #include "game/level_map/GameLevelOverUI.h"
 #include "game/level_map/ModelLevel_Gamelevel.h"
@@ -15,7 +15,7 @@
 #include "game/run_screens/ScoreCountUI.h"
 #include "game/shop/NoticeManager.h"
 #include "game/ui/UIManager.h"
-#include "game/weapons/NoteUpgradeUI.h"
+#include "game/prompts/NoteUpgradeUI.h"
 
 using Data = GameDataManager;
 static constexpr int ESCORT = 13;                      // among the types of missions

@@ -16,7 +16,4 @@ void RunTally::RefreshInfo(float seconds) {
     write(*labKiller, Data::getVali(G_DataType::Kill_NPC));
 }
 
-void RunTally::describe(Description<RunTally>& d) {
-    using T = RunTally;
-    d.child("labCoin", &T::labCoin).child("labScore", &T::labScore).child("labDistance", &T::labDistance).child("labKiller", &T::labKiller);
-}
+void RunTally::describe(Description<RunTally>& d) { CHILDREN(d, labCoin, labScore, labDistance, labKiller); }

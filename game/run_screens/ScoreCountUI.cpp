@@ -2,7 +2,7 @@
 #include "engine/scene/Description.h"
 #include "game/core/GameDataManager.h"
 #include "game/facade/DataController.h"
-#include "game/facade/LoadingInGame.h"
+#include "game/loading/LoadingInGame.h"
 #include "game/facade/NimUIInterface.h"
 #include "game/run_screens/GameRunUI.h"
 #include "game/run_screens/RunTally.h"
@@ -10,7 +10,6 @@
 #include "game/sdk/RankManager.h"
 #include "game/sdk/SDKManager.h"
 #include "game/shop/NoticeInfoUI.h"
-#include "game/ui/UIManager.h"
 
 using Data = GameDataManager;
 static constexpr float COUNTS_UP = 0.9f;               // seconds
@@ -34,14 +33,16 @@ void ScoreCountUI::recordBests() {
     RankManager::instance->HandlePlayerScoreOnGameOver(score);
 }
 void ScoreCountUI::RefreshInfo() { tally->RefreshInfo(COUNTS_UP); }
-void ScoreCountUI::onBackEvt() { UIManager::instance->ShowPanel(Name); }
+void ScoreCountUI::onBackEvt() { open(); }
 void ScoreCountUI::ShowRank() { SDKManager::channel().ShowRank("RankUI"); }
 void ScoreCountUI::OnClose() {
-    UIManager::instance->HidePanel(Name, true);
+    close();
     DataController::instance->SaveGameData();
     LoadingInGame::Show(LoadingInGame::Menu);
 }
 void ScoreCountUI::describe(Description<ScoreCountUI>& d) {
-    d.child("tally", &ScoreCountUI::tally).child("rlNote", &ScoreCountUI::mInfo).child("newBest", &ScoreCountUI::newBest);
-    d.message("OnClose", &ScoreCountUI::OnClose).message("OnRestartGame", &ScoreCountUI::OnRestartGame).message("ShowRank", &ScoreCountUI::ShowRank);
+    CHILDREN(d, tally);
+    d.child("rlNote", &ScoreCountUI::mInfo);
+    CHILDREN(d, newBest);
+    MESSAGES(d, OnRestartGame, ShowRank);
 }

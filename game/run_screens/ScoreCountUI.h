@@ -1,16 +1,16 @@
 #pragma once
-#include "engine/scene/Component.h"
+#include "game/ui/GameScreen.h"
 class NoticeInfoUI;
 class RunTally;
 
 // What a run outside the map has brought, and what to improve before the next. Closing it banks the run and
 // leads back to the menus; should the game end before that, the next start banks it.
-class ScoreCountUI : public Component {
+class ScoreCountUI : public GameScreen<ScoreCountUI> {
 public:
     static constexpr const char* Name = "ScoreCountUI";
     void RefreshInfo();
     void ShowRank();
-    void OnClose();
+    void OnClose() override;
     void OnRestartGame() { OnClose(); }
     void started() override;
     static void describe(Description<ScoreCountUI>& d);

@@ -7,14 +7,11 @@
 #include "game/core/Payments.h"
 #include "game/facade/NimUIInterface.h"
 #include "game/sdk/SDKManager.h"
-#include "game/ui/UIManager.h"
 
 static constexpr int ABOVE = 1000;                     // the top panel
 
-Ref<UIBuyInGame> UIBuyInGame::instance;
-
 void UIBuyInGame::Show(const CallBack_Void_B& callback) {
-    if (const Ref<UIBuyInGame> screen = UIManager::instance->Show<UIBuyInGame>(UIManager::instance->GetTopPanelZ() + ABOVE))
+    if (const Ref<UIBuyInGame> screen = open(Depth::onTop(ABOVE)))
         screen->m_callback = callback;
 }
 void UIBuyInGame::enabled() {
@@ -38,15 +35,15 @@ void UIBuyInGame::OnClickBuy() {
         return Tips::show("支付失败");
     ItemManager::instance->AddItem(MECH, 1);
     Tips::show("恭喜您");
-    close(true);
+    leave(true);
 }
-void UIBuyInGame::close(bool bought) {
-    UIManager::instance->HidePanel(Name, true);
+void UIBuyInGame::leave(bool bought) {
+    close();
     std::exchange(m_callback, nullptr)(bought);
 }
 
 void UIBuyInGame::describe(Description<UIBuyInGame>& d) {
-    using T = UIBuyInGame;
-    d.field("price", &T::price).child("m_transformParent", &T::m_transformParent).child("labPrice", &T::labPrice);
-    d.message("OnClickBuy", &T::OnClickBuy).message("OnClose", &T::OnClose);
+    FIELDS(d, price);
+    CHILDREN(d, m_transformParent, labPrice);
+    MESSAGES(d, OnClickBuy);
 }

@@ -9,11 +9,14 @@
 #include <cmath>
 
 void AdvertPage::describe(Description<AdvertPage>& d) {
-    d.child("film/title/text", &AdvertPage::labTitle).child("film/text", &AdvertPage::labText).child("film/picture", &AdvertPage::picture);
-    d.child("top/left/text", &AdvertPage::labLeft).child("bottom/bar", &AdvertPage::bar);
+    d.child("film/title/text", &AdvertPage::labTitle);
+    d.child("film/text", &AdvertPage::labText);
+    d.child("film/picture", &AdvertPage::picture);
+    d.child("top/left/text", &AdvertPage::labLeft);
+    d.child("bottom/bar", &AdvertPage::bar);
 }
 void AdvertPage::Show(const Json& film) {
-    const Ref<AdvertPage> page = UIManager::instance ? UIManager::instance->Show<AdvertPage>(UIManager::instance->above(-1)) : nullptr;
+    const Ref<AdvertPage> page = UIManager::instance ? open(Depth::onTop()) : nullptr;
     if (!page)
         return;
     page->labTitle->setText(film["title"].text());
@@ -23,7 +26,7 @@ void AdvertPage::Show(const Json& film) {
 void AdvertPage::interfaceStep(float dt) {
     left -= dt;
     if (left <= 0)
-        return UIManager::instance->HidePanel(Name, true);
+        return close();
     labLeft->setText(textOf("广告 {} 秒", int(std::ceil(left))));
     bar->setValue(1 - left / SECONDS);
 }

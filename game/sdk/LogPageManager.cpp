@@ -6,7 +6,7 @@
 #include <algorithm>
 
 Ref<LogPageManager> LogPageManager::Instance;
-void LogPageManager::describe(Description<LogPageManager>& d) { d.field("isShowPageIdWhenOnEnable", &LogPageManager::isShowPageIdWhenOnEnable); }
+void LogPageManager::describe(Description<LogPageManager>& d) { FIELDS(d, isShowPageIdWhenOnEnable); }
 
 void LogPageManager::Add(int pageId) {
     pages.push_back(pageId);
@@ -20,7 +20,7 @@ void LogPageManager::Remove(int pageId) {
     curTopPage = pages.empty() ? 0 : pages.back();
 }
 
-void LogPage::describe(Description<LogPage>& d) { d.field("pageId", &LogPage::pageId).field("CN_Name", &LogPage::CN_Name); }
+void LogPage::describe(Description<LogPage>& d) { FIELDS(d, pageId, CN_Name); }
 void LogPage::enabled() {
     if (pageId < 1)
         logError("{} 的界面ID设置为非正数，请检查预制体脚本设置", node().name);

@@ -9,7 +9,7 @@
 #include <algorithm>
 
 Ref<SDKManager> SDKManager::instance;
-void SDKManager::describe(Description<SDKManager>& d) { d.field("type", &SDKManager::type); }
+void SDKManager::describe(Description<SDKManager>& d) { FIELDS(d, type); }
 
 // The plain channel
 

@@ -4,14 +4,13 @@
 #include "game/ui/UIManager.h"
 
 void ServicePage::describe(Description<ServicePage>& d) {
-    d.child("window/title/text", &ServicePage::labTitle).child("window/list/text", &ServicePage::labText);
-    d.message("OnClose", &ServicePage::OnClose);
+    d.child("window/title/text", &ServicePage::labTitle);
+    d.child("window/list/text", &ServicePage::labText);
 }
 void ServicePage::Show(const std::string& title, const std::string& text) {
-    const Ref<ServicePage> page = UIManager::instance ? UIManager::instance->Show<ServicePage>(UIManager::instance->above(-1)) : nullptr;
+    const Ref<ServicePage> page = UIManager::instance ? open(Depth::onTop()) : nullptr;
     if (!page)
         return;
     page->labTitle->setText(title);
     page->labText->setText(text);
 }
-void ServicePage::OnClose() { UIManager::instance->HidePanel(Name, true); }

@@ -1,14 +1,13 @@
 #pragma once
-#include "engine/scene/Component.h"
+#include "game/ui/GameScreen.h"
 class Label;
 class ScrollView;
 
 // A page of text that the local service shows over the game: mail, help, agreements.
-class ServicePage : public Component {
+class ServicePage : public GameScreen<ServicePage> {
 public:
     static constexpr const char* Name = "ServicePage";
     static void Show(const std::string& title, const std::string& text);
-    void OnClose();
     static void describe(Description<ServicePage>& d);
 private:
     Ref<Label> labTitle, labText;

@@ -5,7 +5,7 @@
 #include "engine/scene/Stage.h"
 #include "game/sdk/TarnellManager.h"
 
-void StringCallback::describe(Description<StringCallback>& d) { d.message("OnResult", &StringCallback::OnResult); }
+void StringCallback::describe(Description<StringCallback>& d) { MESSAGES(d, OnResult); }
 
 StringCallback& StringCallback::create(const char* tag, CallBack_Void_S callback) {
     Node& node = *new Node(textOf("{}_Result_Callback_{}", tag, Clock::now().ticks));

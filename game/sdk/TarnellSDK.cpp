@@ -24,17 +24,12 @@
 Ref<TarnellSDK> TarnellSDK::instance;
 
 void TarnellSDK::describe(Description<TarnellSDK>& d) {
-    d.message("onGotPackageListData", &TarnellSDK::onGotPackageListData).message("onGotInitLog", &TarnellSDK::onGotInitLog);
-    d.message("onGotUid", &TarnellSDK::onGotUid).message("IsNameOK", &TarnellSDK::IsNameOK);
-    d.message("onGotRankInfo", &TarnellSDK::onGotRankInfo).message("onGotBeatRat", &TarnellSDK::onGotBeatRat);
-    d.message("onGotCDKeyData", &TarnellSDK::onGotCDKeyData).message("onGotPuzzlePieceData", &TarnellSDK::onGotPuzzlePieceData);
+    MESSAGES(d, onGotPackageListData, onGotInitLog, onGotUid, IsNameOK, onGotRankInfo, onGotBeatRat, onGotCDKeyData, onGotPuzzlePieceData);
     for (const char* gift : {"giveUserReward", "AddItem", "addUserItem"})
-        d.message(gift, &TarnellSDK::giveUserReward);
-    d.message("reduceUserItems", &TarnellSDK::reduceUserItems).message("ShareoLunetCallback", &TarnellSDK::ShareoLunetCallback);
-    d.message("activityIconPath", &TarnellSDK::activityIconPath).message("JumpIntoGameType", &TarnellSDK::JumpIntoGameType);
-    d.message("BrisaLoginStatus", &TarnellSDK::BrisaLoginStatus);
+    d.message(gift, &TarnellSDK::giveUserReward);
+    MESSAGES(d, reduceUserItems, ShareoLunetCallback, activityIconPath, JumpIntoGameType, BrisaLoginStatus);
     for (const char* login : {"LoginPlrSuccess", "LoginVltSuccess"})
-        d.message(login, &TarnellSDK::OnChannelLoginSuccess);
+    d.message(login, &TarnellSDK::OnChannelLoginSuccess);
 }
 
 // The start

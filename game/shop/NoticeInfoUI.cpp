@@ -8,12 +8,12 @@
 #include "game/core/GameDataManager.h"
 #include "game/core/GameEvents.h"
 #include "game/core/ItemManager.h"
-#include "game/facade/UIMusicManager.h"
+#include "game/sounds/UIMusicManager.h"
 #include "game/heroes/rules/RoleConfig.h"
 #include "game/pets/rules/PetManager.h"
 #include "game/shop/Improvement.h"
 #include "game/shop/UpgradeDetour.h"
-#include "game/weapons/NoteUpgradeUI.h"
+#include "game/prompts/NoteUpgradeUI.h"
 #include "game/weapons/rules/WeaponConfig.h"
 
 using enum NoticeType;
@@ -119,6 +119,11 @@ void NoticeInfoUI::OnClick() {
 
 void NoticeInfoUI::describe(Description<NoticeInfoUI>& d) {
     using T = NoticeInfoUI;
-    d.child("btnTitle", &T::button).child("rlNums", &T::objNum).child("labNums", &T::labNum).child("labLine1", &T::lab1).child("labLine2", &T::lab2)
-        .child("spRoleLogo", &T::spRoleLogo).message("OnClick", &T::OnClick);
+    d.child("btnTitle", &T::button);
+    d.child("rlNums", &T::objNum);
+    d.child("labNums", &T::labNum);
+    d.child("labLine1", &T::lab1);
+    d.child("labLine2", &T::lab2);
+    CHILDREN(d, spRoleLogo);
+    MESSAGES(d, OnClick);
 }

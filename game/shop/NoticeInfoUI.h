@@ -9,7 +9,7 @@ struct ItemCountChangeEvent;
 struct ItemUpgradeEvent;
 struct PetEquipeStatusChangeEvent;
 
-// The block of a page that suggests the next improvement (screens/parts/notice_block). It moves on by
+// The block of a page that suggests the next improvement (screens/shop/parts/notice_block). It moves on by
 // itself as the player follows it. Its button leads to the screen of that thing or, where there is none,
 // to the upgrade prompt.
 class NoticeInfoUI : public Component {

@@ -10,6 +10,4 @@ NoticeItem::Lines NoticeItem::lines(int percent) const {
     return lines;
 }
 
-void NoticeItem::describe(Description<NoticeItem>& d) {
-    d.field("id", &NoticeItem::id).field("noticeType", &NoticeItem::noticeType).field("strTitle", &NoticeItem::strTitle).field("message", &NoticeItem::message);
-}
+void NoticeItem::describe(Description<NoticeItem>& d) { FIELDS(d, id, noticeType, strTitle, message); }

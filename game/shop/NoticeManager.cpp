@@ -63,4 +63,4 @@ NoticeItem NoticeManager::getNoticeItem(NoticeFrom from, NoteCategory type) {
     return getNoticeItem(candidates.empty() ? forPage(NORMAL) : anyOf(candidates));
 }
 
-void NoticeConfig::describe(Description<NoticeConfig>& d) { d.field("items", &NoticeConfig::items); }
+void NoticeConfig::describe(Description<NoticeConfig>& d) { FIELDS(d, items); }

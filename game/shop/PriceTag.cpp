@@ -34,4 +34,4 @@ void PriceTag::show(int item, int price) {
 }
 void PriceTag::showWhetherShort() { labPrice->colour = count > 0 && ItemManager::instance->count(itemId) < count ? TOO_LITTLE : ENOUGH; }
 
-void PriceTag::describe(Description<PriceTag>& d) { d.child("spLogo", &PriceTag::spLogo).child("labPrice", &PriceTag::labPrice); }
+void PriceTag::describe(Description<PriceTag>& d) { CHILDREN(d, spLogo, labPrice); }

@@ -6,7 +6,7 @@ class Sprite;
 struct ItemCountChangeEvent;
 struct PayConfigItem;
 
-// What a button costs (screens/parts/price_tag). The figure is red while the player has less.
+// What a button costs (screens/kit/price_tag). The figure is red while the player has less.
 class PriceTag : public Component {
 public:
     void show(Row<PayConfigItem> price);           // what would be charged now; none hides the tag

@@ -26,7 +26,7 @@ void UpgradeDetour::go(int itemId, std::string_view page, const CallBack_Void& o
 
     const bool wake = ItemManager::instance->isA(itemId, "role") && ItemManager::instance->level(itemId) == RoleLevelProperty::BEFORE_WAKING;
     const char* const screen = screenOf(itemId);
-    panels.ShowPanel(screen, panels.above(-1));
+    panels.ShowPanel(screen, Depth::onTop());
     panels.CallPanelFunction(screen, "OnDetour", UpgradeDetour{itemId, wake, forced, [=] {
         if (map)
             map->SetSelfValid(true);

@@ -3,7 +3,7 @@
 #include "engine/widgets/Label.h"
 #include "engine/widgets/Sprite.h"
 #include "game/core/GameDataManager.h"
-#include "game/facade/UIMusicManager.h"
+#include "game/sounds/UIMusicManager.h"
 #include "game/heroes/rules/RoleConfig.h"
 #include "game/level_map/rules/StoryDatas.h"
 #include "game/ui/animations/NimAnimation.h"
@@ -52,6 +52,10 @@ void Dialogue::onAnimaEvent(NimAnimation& box, bool intro, bool finish) {
 
 void Dialogue::describe(Description<Dialogue>& d) {
     using T = Dialogue;
-    d.child("npc", &T::npcAnima).child("npc/talk/wenb", &T::npcWords).child("npc/Icon", &T::npcIcon)
-        .child("role", &T::roleAnima).child("role/talk/wenb", &T::roleWords).child("role/Icon", &T::roleIcon);
+    d.child("npc", &T::npcAnima);
+    d.child("npc/talk/wenb", &T::npcWords);
+    d.child("npc/Icon", &T::npcIcon);
+    d.child("role", &T::roleAnima);
+    d.child("role/talk/wenb", &T::roleWords);
+    d.child("role/Icon", &T::roleIcon);
 }

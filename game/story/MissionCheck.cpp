@@ -49,7 +49,9 @@ void MissionCheck::missionFailedOver() {
 
 void MissionCheck::describe(Description<MissionCheck>& d) {
     using T = MissionCheck;
-    d.child("lefttoRight", &T::lefttoRight).child("Righttoleft", &T::Righttoleft).child("targetFailed", &T::missionFailed)
-        .child("Righttoleft/target", &T::target).child("Righttoleft/bg", &T::icon)
-        .message("missionMoveOver", &T::missionMoveOver).message("missionFailedOver", &T::missionFailedOver);
+    CHILDREN(d, lefttoRight, Righttoleft);
+    d.child("targetFailed", &T::missionFailed);
+    d.child("Righttoleft/target", &T::target);
+    d.child("Righttoleft/bg", &T::icon);
+    MESSAGES(d, missionMoveOver, missionFailedOver);
 }

@@ -67,10 +67,9 @@ Routine ModelLevel_StoryCheck::showFreshManGifts() {
         ModelLevel_Gamelevel::self->openGuidedLevel();
 }
 
-void ModelLevelStoryMessage::describe(Description<ModelLevelStoryMessage>& d) {
-    d.field("levelId", &ModelLevelStoryMessage::levelId).field("storyId", &ModelLevelStoryMessage::storyId);
-}
+void ModelLevelStoryMessage::describe(Description<ModelLevelStoryMessage>& d) { FIELDS(d, levelId, storyId); }
 void ModelLevel_StoryCheck::describe(Description<ModelLevel_StoryCheck>& d) {
     using T = ModelLevel_StoryCheck;
-    d.field("message", &T::storyMessages).child("dialogue", &T::dialogue).child("mask", &T::mask);
+    d.field("message", &T::storyMessages);
+    CHILDREN(d, dialogue, mask);
 }

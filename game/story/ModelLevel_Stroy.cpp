@@ -3,15 +3,11 @@
 #include "engine/widgets/Tween.h"
 #include "game/core/GameEvents.h"
 #include "game/story/Dialogue.h"
-#include "game/ui/UIManager.h"
 #include <utility>
 
 static constexpr int BOSS_STORY = 1;
 
-Ref<ModelLevel_Stroy> ModelLevel_Stroy::instance;
-
-void ModelLevel_Stroy::created() {
-    instance = this;
+void ModelLevel_Stroy::setUp() {
     dialogue->ended.add(this, &ModelLevel_Stroy::ShowShineWhite);
 }
 void ModelLevel_Stroy::PlayStory() {
@@ -21,12 +17,14 @@ void ModelLevel_Stroy::PlayStory() {
 void ModelLevel_Stroy::ShowShineWhite() { tweenShine->restart(); }
 void ModelLevel_Stroy::PlayOnMax() {
     if (std::exchange(fading, true))
-        return UIManager::instance->HidePanel(Name, true);
+        return close();
     GameEventDispatcher::dispatcherEvent(WhiteShineMax());
     tweenShine->playBack();
 }
 
 void ModelLevel_Stroy::describe(Description<ModelLevel_Stroy>& d) {
     using T = ModelLevel_Stroy;
-    d.child("dialogue", &T::dialogue).child("white", &T::tweenShine).message("PlayOnMax", &T::PlayOnMax);
+    CHILDREN(d, dialogue);
+    d.child("white", &T::tweenShine);
+    MESSAGES(d, PlayOnMax);
 }

@@ -1,18 +1,18 @@
 #pragma once
-#include "engine/scene/Component.h"
+#include "game/ui/GameScreen.h"
 class Dialogue;
 class Tween;
 
 // The story before the holiday boss's level. It ends in a white flash; at its brightest the event
 // WhiteShineMax lets the run change the scene behind it. Then the screen closes itself.
-class ModelLevel_Stroy : public Component {
+class ModelLevel_Stroy : public GameScreen<ModelLevel_Stroy> {
 public:
     static constexpr const char* Name = "ModelLevel_Stroy";
-    static Ref<ModelLevel_Stroy> instance;
 
     void PlayStory();
 
-    void created() override;
+    void setUp() override;
+    void OnClose() override {} // the back key does nothing here
     static void describe(Description<ModelLevel_Stroy>& d);
 private:
     void ShowShineWhite();

@@ -41,6 +41,8 @@ void StoryCheck::TutorialsCheck(int index) {
 
 void StoryCheck::describe(Description<StoryCheck>& d) {
     using T = StoryCheck;
-    d.child("dialogue", &T::dialogue).child("MissionSystem", &T::mission).field("tips", &T::tips)
-        .child("attackTip", &T::attackTip).child("objNoteTip", &T::objNoteTip);
+    CHILDREN(d, dialogue);
+    d.child("MissionSystem", &T::mission);
+    FIELDS(d, tips);
+    CHILDREN(d, attackTip, objNoteTip);
 }

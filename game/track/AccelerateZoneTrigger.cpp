@@ -18,7 +18,4 @@ void AccelerateZoneTrigger::volumeEntered(Volume& other) {
 }
 void AccelerateZoneTrigger::volumeLeft(Volume&) { Player::self->isRoadLocked = false; }
 
-void AccelerateZoneTrigger::describe(Description<AccelerateZoneTrigger>& d) {
-    using T = AccelerateZoneTrigger;
-    d.field("maxSpeedMutiple", &T::maxSpeedMutiple).field("accelerate", &T::accelerate).field("duration", &T::duration).field("sound", &T::sound);
-}
+void AccelerateZoneTrigger::describe(Description<AccelerateZoneTrigger>& d) { FIELDS(d, maxSpeedMutiple, accelerate, duration, sound); }

@@ -59,8 +59,4 @@ void AirCrossTrigger::volumeEntered(Volume& other) {
     flight.SetAttribute(way.startSpeed, way.gravity, dot(hero.node().ahead(), endTrans->worldPosition() - start) / max(totalTime, SHORTEST), upCameraOffset, downCameraOffset);
 }
 
-void AirCrossTrigger::describe(Description<AirCrossTrigger>& d) {
-    using T = AirCrossTrigger;
-    d.field("startTrans", &T::startTrans).field("heightTrans", &T::heightTrans).field("endTrans", &T::endTrans).field("totalTime", &T::totalTime)
-        .field("upCameraOffset", &T::upCameraOffset).field("downCameraOffset", &T::downCameraOffset).field("sound", &T::sound).field("board", &T::board);
-}
+void AirCrossTrigger::describe(Description<AirCrossTrigger>& d) { FIELDS(d, startTrans, heightTrans, endTrans, totalTime, upCameraOffset, downCameraOffset, sound, board); }

@@ -48,4 +48,4 @@ void ExitDoor::OnWinEffect(WinEffectEvent&) {
     GameConfig::PlayParticle(effect);
 }
 
-void ExitDoor::describe(Description<ExitDoor>& d) { d.field("door", &ExitDoor::door).field("endWord", &ExitDoor::endWord); }
+void ExitDoor::describe(Description<ExitDoor>& d) { FIELDS(d, door, endWord); }

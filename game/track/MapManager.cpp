@@ -251,4 +251,4 @@ void MapManager::RecycleAllObstruct() {
             carried->obstruct->Recycle(true);
 }
 
-void MapManager::describe(Description<MapManager>& d) { d.field("startPoint", &MapManager::startPoint).field("scene", &MapManager::scene); }
+void MapManager::describe(Description<MapManager>& d) { FIELDS(d, startPoint, scene); }

@@ -116,13 +116,16 @@ MapContent MapContent::of(std::string_view text) {
     return {};
 }
 
-void MapContent::describe(Description<MapContent>& d) {
-    d.field("type", &MapContent::type).field("mapID", &MapContent::mapID).field("obstacleID", &MapContent::obstacleID).field("speed", &MapContent::speed);
+void MapContent::describe(Description<MapContent>& d) { FIELDS(d, type, mapID, obstacleID, speed); }
+void MapContentArr::describe(Description<MapContentArr>& d) {
+    d.field("map", &MapContentArr::mapContents);
+    FIELDS(d, SceneID);
 }
-void MapContentArr::describe(Description<MapContentArr>& d) { d.field("map", &MapContentArr::mapContents).field("SceneID", &MapContentArr::SceneID); }
-void MapLib::describe(Description<MapLib>& d) { d.field("maps", &MapLib::maps).field("info", &MapLib::info); }
+void MapLib::describe(Description<MapLib>& d) { FIELDS(d, maps, info); }
 void MapRandom::describe(Description<MapRandom>& d) {
     using T = MapRandom;
-    d.field("scene", &T::mapContentArrList).field("library", &T::mapLib).field("package", &T::mapPackage)
-        .field("isDebug", &T::isDebug).field("mapContentStartID", &T::mapContentStartID).field("mapContentEndID", &T::mapContentEndID);
+    d.field("scene", &T::mapContentArrList);
+    d.field("library", &T::mapLib);
+    d.field("package", &T::mapPackage);
+    FIELDS(d, isDebug, mapContentStartID, mapContentEndID);
 }

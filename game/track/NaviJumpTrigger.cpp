@@ -11,4 +11,4 @@ void NaviJumpTrigger::volumeEntered(Volume&) {
     hero.deathForce = node().ahead() * PUSH_AHEAD - node().up() * PUSH_DOWN;
     hero.Dead(false);
 }
-void NaviJumpTrigger::describe(Description<NaviJumpTrigger>& d) { d.field("safe", &NaviJumpTrigger::safe); }
+void NaviJumpTrigger::describe(Description<NaviJumpTrigger>& d) { FIELDS(d, safe); }

@@ -191,9 +191,4 @@ void ObjectPool::SaveBossMovie() { LevelLoader::SaveBossMovie(); }
 bool ObjectPool::ReadSpringBossTutorial() const { return LevelLoader::ReadSpringBossTutorial(); }
 void ObjectPool::SaveSpringBossTutorial() { LevelLoader::SaveSpringBossTutorial(); }
 
-void ObjectPool::describe(Description<ObjectPool>& d) {
-    using T = ObjectPool;
-    d.field("prefabs", &T::prefabs).field("qtePrefabs", &T::qtePrefabs).field("collect", &T::collect)
-        .field("obstract1", &T::obstract1).field("enemys", &T::enemys).field("bloodEffect", &T::bloodEffect)
-        .field("levelManager", &T::levelManager);
-}
+void ObjectPool::describe(Description<ObjectPool>& d) { FIELDS(d, prefabs, qtePrefabs, collect, obstract1, enemys, bloodEffect, levelManager); }

@@ -126,6 +126,4 @@ void ObjectUtil::ShowSafe() {
             marker.setActive(Player::self->safeTime > 0);
 }
 
-void ObjectUtil::describe(Description<ObjectUtil>& d) {
-    d.field("other", &ObjectUtil::other).field("safe", &ObjectUtil::safe).field("obstruct", &ObjectUtil::obstruct).field("defend", &ObjectUtil::defend);
-}
+void ObjectUtil::describe(Description<ObjectUtil>& d) { FIELDS(d, other, safe, obstruct, defend); }

@@ -28,6 +28,4 @@ void ObstructManager::fixedStep(float dt) {
     ObjectPool::self->addObject(node());
 }
 
-void ObstructManager::describe(Description<ObstructManager>& d) {
-    d.field("speed", &ObstructManager::speed).field("clip", &ObstructManager::clip);
-}
+void ObstructManager::describe(Description<ObstructManager>& d) { FIELDS(d, speed, clip); }

@@ -7,27 +7,29 @@ void ObstructData::place(Node& thing) const {
     thing.setLocalDegrees(rotation);
     thing.setLocalScale(localScale);
 }
-void SplineData::describe(Description<SplineData>& d) {
-    d.field("coinCount", &SplineData::coinCount).field("isFruit", &SplineData::isFruit).field("closeFruit", &SplineData::closeFruit)
-        .field("duration", &SplineData::duration).field("localPosition", &SplineData::localPosition)
-        .field("localRotate", &SplineData::localRotate);
-}
-void AirFlyData::describe(Description<AirFlyData>& d) {
-    d.field("localPosition", &AirFlyData::localPosition).field("totalTime", &AirFlyData::totalTime);
-}
-void SnowBallParam::describe(Description<SnowBallParam>& d) {
-    d.field("snowName", &SnowBallParam::snowName).field("offset", &SnowBallParam::offset)
-        .field("localRotate", &SnowBallParam::localRotate).field("speed", &SnowBallParam::speed);
-}
+void SplineData::describe(Description<SplineData>& d) { FIELDS(d, coinCount, isFruit, closeFruit, duration, localPosition, localRotate); }
+void AirFlyData::describe(Description<AirFlyData>& d) { FIELDS(d, localPosition, totalTime); }
+void SnowBallParam::describe(Description<SnowBallParam>& d) { FIELDS(d, snowName, offset, localRotate, speed); }
 void SnowBallData::describe(Description<SnowBallData>& d) {
-    d.field("movePosition", &SnowBallData::movePosition).field("ball", &SnowBallData::snowBallParam);
+    FIELDS(d, movePosition);
+    d.field("ball", &SnowBallData::snowBallParam);
 }
-void BombRange::describe(Description<BombRange>& d) { d.field("range", &BombRange::range).field("roadIndex", &BombRange::roadIndex); }
+void BombRange::describe(Description<BombRange>& d) { FIELDS(d, range, roadIndex); }
 void ObstructData::describe(Description<ObstructData>& d) {
     using T = ObstructData;
-    d.field("name", &T::name).field("at", &T::position).field("turn", &T::rotation).field("scale", &T::localScale)
-        .field("spline", &T::splineData).field("fly", &T::airFlyData).field("snow", &T::snowBallData)
-        .field("point", &T::collectPoint).field("bomb", &T::bombRange)
-        .field("snailDistance", &T::snailDistance).field("snailSpeed", &T::snailSpeed).field("lane", &T::roadIndex);
+    FIELDS(d, name);
+    d.field("at", &T::position);
+    d.field("turn", &T::rotation);
+    d.field("scale", &T::localScale);
+    d.field("spline", &T::splineData);
+    d.field("fly", &T::airFlyData);
+    d.field("snow", &T::snowBallData);
+    d.field("point", &T::collectPoint);
+    d.field("bomb", &T::bombRange);
+    FIELDS(d, snailDistance, snailSpeed);
+    d.field("lane", &T::roadIndex);
 }
-void ObstructConfig::describe(Description<ObstructConfig>& d) { d.field("name", &ObstructConfig::name).field("obstacle", &ObstructConfig::obstructData); }
+void ObstructConfig::describe(Description<ObstructConfig>& d) {
+    FIELDS(d, name);
+    d.field("obstacle", &ObstructConfig::obstructData);
+}

@@ -289,10 +289,4 @@ bool RoadManager::IsTutorial() const {
 }
 void RoadManager::SetTutorial(bool due) { ScrambledPreferences::Save(TUTORIAL_KEY, std::string_view(due ? "True" : "False")); }
 
-void RoadManager::describe(Description<RoadManager>& d) {
-    using T = RoadManager;
-    d.field("tutorials", &T::tutorials).field("scene1", &T::scene1).field("scene2", &T::scene2).field("scene3", &T::scene3)
-        .field("scene4", &T::scene4).field("scene5", &T::scene5).field("endlessScene10", &T::endlessScene10)
-        .field("scene", &T::scene).field("exitDoor", &T::exitDoor).field("skybox", &T::skybox)
-        .field("levelManager", &T::levelManager);
-}
+void RoadManager::describe(Description<RoadManager>& d) { FIELDS(d, tutorials, scene1, scene2, scene3, scene4, scene5, endlessScene10, scene, exitDoor, skybox, levelManager); }

@@ -25,4 +25,4 @@ void RoadUtil::ShowWeaponIcon(int bits) {
     objUtil->ShowWeaponIcon(bits, place->worldPosition(), -1, {});
 }
 
-void RoadUtil::describe(Description<RoadUtil>& d) { d.field("m_start", &RoadUtil::m_start).field("m_end", &RoadUtil::m_end); }
+void RoadUtil::describe(Description<RoadUtil>& d) { FIELDS(d, m_start, m_end); }

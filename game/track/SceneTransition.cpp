@@ -10,4 +10,4 @@ void SceneTransition::enabled() {
     if (!coinGrounp.empty())
         coinGrounp[std::size_t(chosen)]->eachBelow<CoinAutoCreated>([](CoinAutoCreated& row) { row.OnCreate(); });
 }
-void SceneTransition::describe(Description<SceneTransition>& d) { d.field("coinGrounp", &SceneTransition::coinGrounp); }
+void SceneTransition::describe(Description<SceneTransition>& d) { FIELDS(d, coinGrounp); }

@@ -1,5 +1,5 @@
 #include "game/track/SchoolBus.h"
-#include "game/enemies/ProtectedBossQTE.h"
+#include "game/enemies/bosses/ProtectedBossQTE.h"
 #include "engine/scene/Description.h"
 
 void SchoolBus::Logic(float) {}
@@ -10,4 +10,4 @@ void SchoolBus::Restart() {}
 void SchoolBus::InitBoss() {}
 bool SchoolBus::OnHurt(int, bool) { return false; }
 Ref<ProtectedBossQTE> SchoolBus::GetBossQTE() const { return {}; }
-void SchoolBus::describe(Description<SchoolBus>& d) { d.field("blood", &SchoolBus::blood); }
+void SchoolBus::describe(Description<SchoolBus>& d) { FIELDS(d, blood); }

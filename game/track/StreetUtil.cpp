@@ -9,4 +9,4 @@ void StreetUtil::Reset() {
     roads1.pieces.clear();
     roads2.pieces.clear();
 }
-void StreetUtil::describe(Description<StreetUtil>& d) { d.field("side1", &StreetUtil::side1).field("side2", &StreetUtil::side2); }
+void StreetUtil::describe(Description<StreetUtil>& d) { FIELDS(d, side1, side2); }

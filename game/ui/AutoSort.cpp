@@ -21,4 +21,4 @@ void AutoSort::Sort() {
         place = place + wayOf(direct) * float(itemSize);
     }
 }
-void AutoSort::describe(Description<AutoSort>& d) { d.field("itemSize", &AutoSort::itemSize).field("direct", &AutoSort::direct); }
+void AutoSort::describe(Description<AutoSort>& d) { FIELDS(d, itemSize, direct); }

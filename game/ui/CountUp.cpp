@@ -9,4 +9,4 @@ void CountUp::count(int last, int first) {
     restart();
 }
 void CountUp::apply(float t) { node().component<Label>()->setText(textOf("{}{}", prefix, from + (long long)((double(to) - from) * t))); }
-void CountUp::describe(Description<CountUp>& d) { d.field("prefix", &CountUp::prefix); }
+void CountUp::describe(Description<CountUp>& d) { FIELDS(d, prefix); }

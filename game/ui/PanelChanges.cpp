@@ -41,4 +41,4 @@ void PanelChanges::Combine() {
         if (task.needSend) event.tell(toldName(task.fromPaneName), toldName(task.toPanelName), "");
 }
 
-void PanelItem::describe(Description<PanelItem>& d) { d.field("prefabName", &PanelItem::prefabName).field("simpleName", &PanelItem::simpleName); }
+void PanelItem::describe(Description<PanelItem>& d) { FIELDS(d, prefabName, simpleName); }

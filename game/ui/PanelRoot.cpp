@@ -64,4 +64,4 @@ void PanelRoot::leave() {
     Canvas::current().leaveImage(moving, LEAVES, motion == Motion::Pop ? SHRINKS_TO : 1);
 }
 
-void PanelRoot::describe(Description<PanelRoot>& d) { d.field("motion", &PanelRoot::motion).field("shade", &PanelRoot::shade).field("open", &PanelRoot::open); }
+void PanelRoot::describe(Description<PanelRoot>& d) { FIELDS(d, motion, shade, open); }

@@ -52,5 +52,7 @@ void UIAlertItem::animationStep(float dt) {
 }
 
 void UIAlertItem::describe(Description<UIAlertItem>& d) {
-    d.child("body", &UIAlertItem::body).child("body/text", &UIAlertItem::tipLabel).child("body/back", &UIAlertItem::back);
+    CHILDREN(d, body);
+    d.child("body/text", &UIAlertItem::tipLabel);
+    d.child("body/back", &UIAlertItem::back);
 }

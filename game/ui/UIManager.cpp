@@ -38,12 +38,14 @@ void UIManager::created() {
 
 // What is known of the panels
 
+static std::string layoutOf(std::string_view panelName) { return Templates::current().screenNamed(panelName); }
+
 Ref<Node> UIManager::find(const std::vector<Entry>& entries, std::string_view name) {
     for (const Entry& entry : entries)
         if (entry.panel && entry.name == name) return entry.panel;
     return nullptr;
 }
-bool UIManager::Exists(std::string_view panelName) { return Templates::current().has("screens/" + std::string(panelName)); }
+bool UIManager::Exists(std::string_view panelName) { return !layoutOf(panelName).empty(); }
 Ref<Node> UIManager::GetPanel(std::string_view panelName) const { return find(PanelsPool, panelName); }
 bool UIManager::IsShown(std::string_view panelName) const {
     const Ref<Node> panel = GetPanel(panelName);
@@ -101,7 +103,7 @@ void UIManager::ShowPanel(std::string_view panelName, int priority) {
 }
 Ref<Node> UIManager::make(std::string_view panelName) {
     Ref<Node> panel = UIRoot->child(panelName);        // one that lies there already
-    if (!panel) panel = Templates::current().copy("screens/" + std::string(panelName), *UIRoot, false);
+    if (!panel) panel = Templates::current().copy(layoutOf(panelName), *UIRoot, false);
     if (!panel) return nullptr;
     panel->setActive(false);
     panel->name = panelName;
@@ -116,7 +118,7 @@ void UIManager::Prepare(std::string_view panelName) {
     if (!panel) return;
     prepared.push_back({std::string(panelName), panel});
     if (!Models::present()) return;
-    for (const std::string& model : Templates::current().modelsOf("screens/" + std::string(panelName))) Models::current().preload(model);
+    for (const std::string& model : Templates::current().modelsOf(layoutOf(panelName))) Models::current().preload(model);
 }
 // One with an animation keeps the depth of its first showing: the animation owns its place.
 void UIManager::open(Node& panel, int priority, bool fresh) {
@@ -239,4 +241,7 @@ void UIManager::SetDepth(int depthFrom, Node& tran, bool add, bool ignoreIfOutFr
     }
 }
 
-void UIManager::describe(Description<UIManager>& d) { d.field("UIRoot", &UIManager::UIRoot).field("AlertTip", &UIManager::AlertTip).field("pages", &UIManager::usualPictures); }
+void UIManager::describe(Description<UIManager>& d) {
+    FIELDS(d, UIRoot, AlertTip);
+    d.field("pages", &UIManager::usualPictures);
+}

@@ -1,11 +1,12 @@
 #pragma once
 #include "engine/scene/Component.h"
 #include "game/core/Tips.h"
+#include "game/ui/Depth.h"
 #include "game/ui/Listeners.h"
 class PanelChanges;
 class UIAlertItem;
 
-// Opens and closes every screen ("panel") by its name, the file content/screens/NAME.xml.
+// Opens and closes every screen ("panel") by its name, the file content/screens/SUBJECT/NAME.xml.
 //
 //     UIManager::instance->ShowPanel("StoreUI", 200);        // created and enabled when this returns
 //     StoreUI::instance->Select(2);
@@ -24,12 +25,6 @@ public:
     // A panel may hide and destroy itself, go on to the end of its operation, and be shown anew in it.
     // One with a NimAnimation on its root plays its outro first and takes no touches meanwhile.
     void HidePanel(std::string_view panelName, bool isDestroy = false);
-    // Shows the panel of a screen's class, by its Name. None when there is no layout.
-    template <class Screen> Ref<Screen> Show(int priority = 0) {
-        ShowPanel(Screen::Name, priority);
-        const Ref<Node> panel = GetPanel(Screen::Name);
-        return panel ? panel->component<Screen>() : nullptr;
-    }
     // Makes the panel ahead of its first showing, hidden, so that it then opens at once. Nothing of it runs before.
     // Of one that is kept, the pictures are read again which have given their memory back.
     void Prepare(std::string_view panelName);
@@ -40,7 +35,6 @@ public:
     bool IsShown(std::string_view panelName) const;            // on the stack of shown panels
     Ref<Node> GetTopPanel() const;
     int GetTopPanelZ() const;                      // the priority at which the top panel lies; 0 without one
-    int above(int depth) const { return depth < 0 ? GetTopPanelZ() + 500 : depth; }    // of dialogs: below 0 means on top of all
     Ref<Node> GetContainerPanel(Node& obj) const;              // the panel that holds it
     void CallPanelFunction(std::string_view panelName, std::string_view function);
     template <class A> void CallPanelFunction(std::string_view panelName, std::string_view function, const A& param) {
@@ -76,7 +70,7 @@ private:
     void tipEnds(UIAlertItem& item, bool isHalf);
 
     Ref<Node> UIRoot, AlertTipPanel;
-    std::string AlertTip = "screens/parts/alert_tip";
+    std::string AlertTip = "screens/kit/alert_tip";
     std::vector<std::string> usualPictures;        // pages="interface marks": read ahead, since every panel needs them
     std::vector<Entry> PanelsPool, prepared;
     std::vector<Ref<Node>> showUIList;

@@ -2,7 +2,7 @@
 #include "engine/widgets/Button.h"
 #include "engine/widgets/Label.h"
 #include "engine/widgets/Panel.h"
-#include "game/facade/UIMusicManager.h"
+#include "game/sounds/UIMusicManager.h"
 #include <algorithm>
 #include <doctest/doctest.h>
 

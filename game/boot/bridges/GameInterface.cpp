@@ -8,7 +8,7 @@
 #include "game/events/rules/NewYearActivityManager.h"
 #include "game/facade/GameUIManager.h"
 #include "game/facade/NimUIInterface.h"
-#include "game/facade/UIMusicManager.h"
+#include "game/sounds/UIMusicManager.h"
 #include "game/facade/UIconfig.h"
 #include "game/growth/rules/GrowLineDataManager.h"
 #include "game/heroes/rules/RoleConfig.h"
@@ -24,8 +24,8 @@
 #include "game/run_screens/display/QuenthHelp.h"
 #include "game/run_screens/display/RunCombo.h"
 #include "game/run_screens/display/RunNews.h"
-#include "game/run_screens/older/UIGameRun.h"
-#include "game/run_screens/older/UIGameTools.h"
+#include "game/older/run/UIGameRun.h"
+#include "game/older/run/UIGameTools.h"
 #include "game/sdk/ServerData.h"
 #include "game/sdk/StepLoggers.h"
 #include "game/sdk/TarnellSDK.h"
@@ -102,7 +102,7 @@ bool GameInterface::CheckRewardServerControl() {
 // --- Stories and lessons ---
 
 void GameInterface::ShowStory(int id) { StoryInterface::current().GameInstructIndex = id; }
-void GameInterface::ShowWhiteScreen() { UIManager::instance->Show<ModelLevel_Stroy>()->PlayStory(); }
+void GameInterface::ShowWhiteScreen() { ModelLevel_Stroy::open()->PlayStory(); }
 void GameInterface::SetTipsShowIndex(int index) { StoryInterface::current().tipsIndex = index; }
 int GameInterface::GetTipsShowIndex() { return StoryInterface::current().tipsIndex; }
 

@@ -2,17 +2,17 @@
 #include "engine/widgets/Label.h"
 #include "game/ads/OrrinSDKAssist.h"
 #include "game/boot/bridges/LevelOffers.h"
-#include "game/boot/SelectModePanel.h"
+#include "game/title/SelectModePanel.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/ItemManager.h"
 #include "game/core/PayManager.h"
 #include "game/core/PlayerUtils.h"
 #include "game/events/rules/NewYearActivityManager.h"
 #include "game/facade/DataController.h"
-#include "game/facade/LoadingInGame.h"
+#include "game/loading/LoadingInGame.h"
 #include "game/facade/NimUIInterface.h"
-#include "game/facade/NoticeUI.h"
-#include "game/facade/UIMusicManager.h"
+#include "game/dialogs/NoticeUI.h"
+#include "game/sounds/UIMusicManager.h"
 #include "game/growth/rules/GrowLineDataManager.h"
 #include "game/heroes/rules/RoleConfig.h"
 #include "game/level_map/ModelLevel_Gamelevel.h"
@@ -24,7 +24,7 @@
 #include "game/sdk/RankManager.h"
 #include "game/story/ModelLevel_StoryCheck.h"
 #include "game/ui/UIManager.h"
-#include "game/weapons/NoteUpgradeUI.h"
+#include "game/prompts/NoteUpgradeUI.h"
 #include "game/weapons/rules/WeaponConfig.h"
 #include "game/weapons/rules/WeaponEnchantInfo.h"
 #include "game/weapons/rules/WeaponEnchantManager.h"
@@ -36,7 +36,6 @@ static constexpr int GREAT_BLOW = 180, SKILL_BLOW = 50, PLAIN_TOUCH = 10;      /
 static constexpr HeroId HELPER{105};                   // he helps against that boss; who plays him is helped by another
 static constexpr int LAST_ADVISED_LEVEL = 9;           // of a value of the growth line: above it no badge urges training
 static constexpr int VIDEO_DIAMONDS = 10;
-static constexpr int SHOP_DEPTH = 1000, COMPLAINT_DEPTH = 2000;
 
 static UIManager& panels() { return *UIManager::instance; }
 static bool inRun() { return Data::getVali(G_DataType::Game_Status) != 0; }
@@ -253,7 +252,7 @@ int ModelLevelImpl::GetNeedFlyStarNum() { return PlayerUtils::GetInt(FLYING_STAR
 // --- Other screens ---
 
 static void visit(const char* screen, const CallBack_Void& onClose = {}) {
-    panels().ShowPanel(screen, panels().above(-1));
+    panels().ShowPanel(screen, Depth::onTop());
     if (!panels().IsShown(screen))
         onClose();
 }
@@ -307,8 +306,8 @@ void ModelLevelImpl::ShowChannelActivityUI() {
     visit("UIChannelActivityMainPanel");
     LogSender::SendTmpLog(-100);
 }
-void ModelLevelImpl::OnToolsAdd1() { panels().ShowPanel("StoreUI", SHOP_DEPTH); }
-void ModelLevelImpl::ShowComplainUI() { panels().ShowPanel("UIOnlineComplain", COMPLAINT_DEPTH); }
+void ModelLevelImpl::OnToolsAdd1() { panels().ShowPanel("StoreUI", Depth::Shop); }
+void ModelLevelImpl::ShowComplainUI() { panels().ShowPanel("UIOnlineComplain", Depth::Service); }
 
 // --- Videos: each brings the same, whatever the caller names ---
 

@@ -1,5 +1,5 @@
 #include "game/boot/bridges/OnNoNetCallback.h"
-#include "game/facade/NoticeUI.h"
+#include "game/dialogs/NoticeUI.h"
 #include "game/ui/UIManager.h"
 
 void OnNoNetCallback::ShowAlertTip(const std::string& message) {

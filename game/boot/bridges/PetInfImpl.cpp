@@ -7,8 +7,8 @@
 #include "game/core/ItemManager.h"
 #include "game/core/Payments.h"
 #include "game/facade/DataController.h"
-#include "game/facade/UIMusicManager.h"
-#include "game/facade/UIMusicManager2.h"
+#include "game/sounds/UIMusicManager.h"
+#include "game/sounds/UIMusicManager2.h"
 #include "game/heroes/rules/RoleConfig.h"
 #include "game/heroes/rules/RoleModelManager.h"
 #include "game/level_map/ModelLevel_Gamelevel.h"
@@ -47,13 +47,13 @@ bool PetInfImpl::isWeaponMax() { return !WeaponConfig::HasNextWeapon(getWeaponId
 // A weapon's model comes with that of its hero.
 void PetInfImpl::CheckWeaponDownLoad(WeaponId weapon) {
     if (const HeroId owner = WeaponConfig::FindWeaponOwner(weapon); owner && !RoleModelManager::instance->HasRoleModel(owner))
-        panels().ShowPanel("RoleDownloadUI", panels().above(-1));
+        panels().ShowPanel("RoleDownloadUI", Depth::onTop());
 }
 
 static void showPicture(const WeaponProperty& weapon, Node& parent) {
     if (const Ref<NimRotateGUI> turning = parent.component<NimRotateGUI>())
         turning->switchOn(false);
-    Templates::current().copy("screens/parts/absent_weapon", parent)->component<Sprite>()->setPicture(weapon.spriteName);
+    Templates::current().copy("screens/weapons/parts/absent_weapon", parent)->component<Sprite>()->setPicture(weapon.spriteName);
 }
 void PetInfImpl::showWeapon(HeroId hero, Node& parent) {
     for (Node& before : parent.children())
@@ -109,7 +109,7 @@ void PetInfImpl::BuyAllPet(PayPos) {
 // --- Other screens ---
 
 void PetInfImpl::OpenShop() { panels().ShowPanel("StoreUI", panels().GetTopPanelZ() + SHOP_ABOVE); }
-void PetInfImpl::ShowLuckyComeAni() { panels().ShowPanel("LuckyComeAni", panels().above(-1)); }
+void PetInfImpl::ShowLuckyComeAni() { panels().ShowPanel("LuckyComeAni", Depth::onTop()); }
 void PetInfImpl::PetActivity() { panels().CallPanelFunction(HERO_SCREEN, "RefreshActitvityPet"); }
 void PetInfImpl::OpenChannelActivitySuperEgg() { panels().CallPanelFunction(ACTIVITY_SCREEN, "OnGetEgg", false); }
 void PetInfImpl::ChannelActivityShiLianChouRetry() { panels().CallPanelFunction(ACTIVITY_SCREEN, "Retry", false); }

@@ -1,9 +1,9 @@
 #include "game/boot/drive/PanelCommands.h"
 #include "engine/app/Driver.h"
 #include "game/boot/ThreeLanes.h"
-#include "game/facade/NoticeUI.h"
+#include "game/dialogs/NoticeUI.h"
 #include "game/ui/UIManager.h"
-#include "game/weapons/NoteUpgradeUI.h"
+#include "game/prompts/NoteUpgradeUI.h"
 #include <memory>
 
 using Given = const Driver::Arguments&;

@@ -11,7 +11,7 @@
 #include "game/core/Ids.h"
 #include "game/core/ItemID.h"
 #include "game/facade/DataController.h"
-#include "game/facade/LoadingInGame.h"
+#include "game/loading/LoadingInGame.h"
 #include "game/facade/NimUIInterface.h"
 #include "game/run/GameControl.h"
 #include "game/run/LevelManager.h"

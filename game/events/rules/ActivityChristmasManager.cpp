@@ -17,14 +17,4 @@ void ActivityChristmasManager::AddTool(ETreeToolType type, int count) {
         case ETreeToolType::TreeToolSpade: return ItemManager::instance->AddItem(ConstSpadeID, count);
     }
 }
-void ActivityChristmasManager::describe(Description<ActivityChristmasManager>& d) {
-    d.field("TreePowerIncreaseSpeed", &ActivityChristmasManager::TreePowerIncreaseSpeed)
-        .field("TreePowerDecreaseSpeed", &ActivityChristmasManager::TreePowerDecreaseSpeed).field("TreePowerMax", &ActivityChristmasManager::TreePowerMax)
-        .field("TreePowerStart", &ActivityChristmasManager::TreePowerStart).field("BucketPowerAdd", &ActivityChristmasManager::BucketPowerAdd)
-        .field("MagnifierPowerAdd", &ActivityChristmasManager::MagnifierPowerAdd).field("SpadePowerAdd", &ActivityChristmasManager::SpadePowerAdd)
-        .field("ConstCoinNumPerPower", &ActivityChristmasManager::ConstCoinNumPerPower)
-        .field("TreeToolDropRation", &ActivityChristmasManager::TreeToolDropRation)
-        .field("TreeToolDispatchRateBucket", &ActivityChristmasManager::TreeToolDispatchRateBucket)
-        .field("TreeToolDispatchRateMagnifier", &ActivityChristmasManager::TreeToolDispatchRateMagnifier)
-        .field("TreeToolDispatchRateSpade", &ActivityChristmasManager::TreeToolDispatchRateSpade);
-}
+void ActivityChristmasManager::describe(Description<ActivityChristmasManager>& d) { FIELDS(d, TreePowerIncreaseSpeed, TreePowerDecreaseSpeed, TreePowerMax, TreePowerStart, BucketPowerAdd, MagnifierPowerAdd, SpadePowerAdd, ConstCoinNumPerPower, TreeToolDropRation, TreeToolDispatchRateBucket, TreeToolDispatchRateMagnifier, TreeToolDispatchRateSpade); }

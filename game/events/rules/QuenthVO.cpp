@@ -52,13 +52,5 @@ const char* BossStepConfig::mend(BossStepConfig& row) {
             logWarning("{}, {}: strEnemyAttribute has \"{}\"", STEPS, row.nIndex, text);
     return row.enemyAttribute.empty() ? "strEnemyAttribute" : nullptr;
 }
-void QuenthVO::describe(Description<QuenthVO>& d) {
-    d.field("index", &QuenthVO::index).field("BossHP", &QuenthVO::BossHP).field("LastBeatHP", &QuenthVO::LastBeatHP)
-        .field("PhysicalNeed", &QuenthVO::PhysicalNeed).field("qteFailAttack", &QuenthVO::qteFailAttack).field("BossComAttack", &QuenthVO::BossComAttack)
-        .field("ExpNeed", &QuenthVO::ExpNeed).field("ExpRatBoss", &QuenthVO::ExpRatBoss).field("ExpRatFreak", &QuenthVO::ExpRatFreak)
-        .field("strAngryHP", &QuenthVO::strAngryHP).field("ExpRewards", &QuenthVO::ExpRewards);
-}
-void BossStepConfig::describe(Description<BossStepConfig>& d) {
-    d.field("nIndex", &BossStepConfig::nIndex).field("bossLastHp", &BossStepConfig::bossLastHp).field("interval", &BossStepConfig::interval)
-        .field("maxEnemyCount", &BossStepConfig::maxEnemyCount).field("strEnemyAttribute", &BossStepConfig::strEnemyAttribute);
-}
+void QuenthVO::describe(Description<QuenthVO>& d) { FIELDS(d, index, BossHP, LastBeatHP, PhysicalNeed, qteFailAttack, BossComAttack, ExpNeed, ExpRatBoss, ExpRatFreak, strAngryHP, ExpRewards); }
+void BossStepConfig::describe(Description<BossStepConfig>& d) { FIELDS(d, nIndex, bossLastHp, interval, maxEnemyCount, strEnemyAttribute); }

@@ -1,11 +1,4 @@
 #include "game/heroes/rules/RoleLevelProperty.h"
 #include "engine/scene/Description.h"
 
-void RoleLevelProperty::describe(Description<RoleLevelProperty>& d) {
-    using R = RoleLevelProperty;
-    d.field("itemId", &R::itemId).field("level", &R::level).field("attackLevel", &R::attackLevel).field("defenseLevel", &R::defenseLevel)
-        .field("lifeLevel", &R::lifeLevel).field("attack", &R::attack).field("defense", &R::defense).field("life", &R::life)
-        .field("mpValue", &R::mpValue).field("coinAddRate", &R::coinAddRate).field("scoreAddRate", &R::scoreAddRate)
-        .field("payConfigId", &R::payConfigId).field("skillLevel", &R::skillLevel).field("skillRate", &R::skillRate)
-        .field("powerLevel", &R::powerLevel).field("additionLevel", &R::additionLevel).field("TouchAttack", &R::TouchAttack);
-}
+void RoleLevelProperty::describe(Description<RoleLevelProperty>& d) { FIELDS(d, itemId, level, attackLevel, defenseLevel, lifeLevel, attack, defense, life, mpValue, coinAddRate, scoreAddRate, payConfigId, skillLevel, skillRate, powerLevel, additionLevel, TouchAttack); }

@@ -35,7 +35,7 @@ bool RoleModelManager::HasRoleModel(HeroId hero) const {
 static void setModel(Node& node, const std::string& model) { node.component<Model>()->model = model; }
 
 static Ref<Node> pictureOf(HeroId hero, Node& parent) {
-    const Ref<Node> picture = Templates::current().copy("screens/parts/absent_hero", parent, false);
+    const Ref<Node> picture = Templates::current().copy("screens/heroes/parts/absent_hero", parent, false);
     picture->componentBelow<TextureWidget>()->setPicture(textOf("Avatar/brellow_{}", modelOf(hero).value));
     return picture;
 }

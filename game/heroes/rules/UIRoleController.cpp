@@ -89,6 +89,6 @@ void UIRoleController::interfaceStep(float dt) {
 }
 
 void UIRoleController::describe(Description<UIRoleController>& d) {
-    d.field("anima", &UIRoleController::anima).field("wingAnima", &UIRoleController::wingAnima).field("weapons", &UIRoleController::weapons);
-    d.message("PlayStand", &UIRoleController::PlayStand).message("PlayWakeUp", &UIRoleController::PlayWakeUp);
+    FIELDS(d, anima, wingAnima, weapons);
+    MESSAGES(d, PlayStand, PlayWakeUp);
 }

@@ -26,5 +26,7 @@ Routine DaXuanWo::showOut() {
 }
 
 void DaXuanWo::describe(Description<DaXuanWo>& d) {
-    d.field("constTime", &DaXuanWo::constTime).child("luoxuan02", &DaXuanWo::xuanzhuan).message("ShowTween", &DaXuanWo::ShowTween);
+    FIELDS(d, constTime);
+    d.child("luoxuan02", &DaXuanWo::xuanzhuan);
+    MESSAGES(d, ShowTween);
 }

@@ -7,4 +7,4 @@ void FogEffect::frameStep(float dt) {
     const Vec3 at = node().localPosition();
     node().setLocalPosition({at.x, at.y < -EDGE ? EDGE : at.y - dt * distancePercent, at.z});
 }
-void FogEffect::describe(Description<FogEffect>& d) { d.field("distancePercent", &FogEffect::distancePercent); }
+void FogEffect::describe(Description<FogEffect>& d) { FIELDS(d, distancePercent); }

@@ -10,6 +10,6 @@ void ModelLevelDrag::frameStep(float dt) {
         targetPos.y = -maxHight;
 }
 void ModelLevelDrag::describe(Description<ModelLevelDrag>& d) {
-    d.field("dragSpeed", &ModelLevelDrag::dragSpeed).field("moveSpeed", &ModelLevelDrag::moveSpeed).field("maxHight", &ModelLevelDrag::maxHight)
-        .field("changeObj", &ModelLevelDrag::changeObj).message("OnDrag", &ModelLevelDrag::OnDrag);
+    FIELDS(d, dragSpeed, moveSpeed, maxHight, changeObj);
+    MESSAGES(d, OnDrag);
 }

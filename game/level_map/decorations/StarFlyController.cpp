@@ -30,4 +30,4 @@ Routine StarFlyController::Disappear() {
 }
 void StarFlyController::Shake(float time) { ::Shake::turn(icon->node(), SHAKE, time); }
 
-void StarFlyController::describe(Description<StarFlyController>& d) { d.field("icon", &StarFlyController::icon); }
+void StarFlyController::describe(Description<StarFlyController>& d) { FIELDS(d, icon); }

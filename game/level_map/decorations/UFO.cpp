@@ -41,12 +41,13 @@ OpenEggParam UFO::eggOnOffer() {
 }
 
 void UFO::OnClickDropEgg() {
-    UIManager::instance->ShowPanel(EGG_SCREEN, UIManager::instance->above(-1));
+    UIManager::instance->ShowPanel(EGG_SCREEN, Depth::onTop());
     UIManager::instance->CallPanelFunction(EGG_SCREEN, "OnRequest", eggOnOffer());
 }
 void UFO::OnClickChannelActivity() { LogSender::SendPageLog(false, "关卡选择界面", "摇摇乐按钮"); }
 
 void UFO::describe(Description<UFO>& d) {
-    d.field("flight", &UFO::flight).child("other", &UFO::other);
-    d.message("TrueIn", &UFO::TrueIn).message("OnClickDropEgg", &UFO::OnClickDropEgg).message("OnClickChannelActivity", &UFO::OnClickChannelActivity);
+    FIELDS(d, flight);
+    CHILDREN(d, other);
+    MESSAGES(d, TrueIn, OnClickDropEgg, OnClickChannelActivity);
 }

@@ -8,7 +8,4 @@ LevelGiftInfo::LevelGiftInfo(const GiftConfigTmp& row)
         if (const int drop = intOf(part); drop > 0)
             rewardIds.push_back(drop);
 }
-void GiftConfigTmp::describe(Description<GiftConfigTmp>& d) {
-    d.field("giftId", &GiftConfigTmp::giftId).field("type", &GiftConfigTmp::type).field("pageType", &GiftConfigTmp::pageType)
-        .field("showMsg", &GiftConfigTmp::showMsg).field("rewardIds", &GiftConfigTmp::rewardIds).field("isGuide", &GiftConfigTmp::isGuide);
-}
+void GiftConfigTmp::describe(Description<GiftConfigTmp>& d) { FIELDS(d, giftId, type, pageType, showMsg, rewardIds, isGuide); }

@@ -3,7 +3,7 @@
 template <class T> class Description;
 
 // A level of the map as the table "littleLevel" has it: lists of ids are texts with "," between them.
-// LittleLevelData holds them as numbers. scripts/make_levels.py writes the rows.
+// LittleLevelData holds them as numbers. design/make_levels.py writes the rows.
 struct LittleConfigTmp {
     int levelID = 0;                   // 1, 2, 3 … in the order of play; below 0: a level without a place of its own
     std::string levelName;

@@ -10,8 +10,4 @@ Row<StoryDataConstruct> StoryDatas::story(int number) const {
 
 std::string_view StoryDataConstruct::answer() const { return std::string_view(HeroWords).substr(0, HeroWords.find('/')); }
 
-void StoryDataConstruct::describe(Description<StoryDataConstruct>& d) {
-    using T = StoryDataConstruct;
-    d.field("StoryID", &T::StoryID).field("Storytitle", &T::Storytitle).field("NPCWords", &T::NPCWords).field("NPCIcon", &T::NPCIcon)
-        .field("HeroWords", &T::HeroWords).field("HeroIcon", &T::HeroIcon);
-}
+void StoryDataConstruct::describe(Description<StoryDataConstruct>& d) { FIELDS(d, StoryID, Storytitle, NPCWords, NPCIcon, HeroWords, HeroIcon); }

@@ -9,6 +9,4 @@ const char* EggRewardPack::mend(EggRewardPack& row) {
     std::erase_if(row.items, [](const ItemStack& item) { return item.itemId >= 0 && !ItemManager::instance->has(item.itemId); });
     return row.items.empty() || row.items.size() > MOST_ITEMS ? "content" : nullptr;
 }
-void EggRewardPack::describe(Description<EggRewardPack>& d) {
-    d.field("id", &EggRewardPack::id).field("itemId", &EggRewardPack::itemId).field("content", &EggRewardPack::content);
-}
+void EggRewardPack::describe(Description<EggRewardPack>& d) { FIELDS(d, id, itemId, content); }

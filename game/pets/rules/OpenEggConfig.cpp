@@ -47,9 +47,4 @@ const char* OpenEggConfig::mend(OpenEggConfig& row) {
     }
     return nullptr;
 }
-void OpenEggConfig::describe(Description<OpenEggConfig>& d) {
-    d.field("roleEggPrice", &OpenEggConfig::roleEggPrice).field("roleEggItems", &OpenEggConfig::roleEggItems)
-        .field("petEggPrice", &OpenEggConfig::petEggPrice).field("petEggItems", &OpenEggConfig::petEggItems)
-        .field("evolveEggPrice", &OpenEggConfig::evolveEggPrice).field("evolveEggItems", &OpenEggConfig::evolveEggItems)
-        .field("weaponEggPrice", &OpenEggConfig::weaponEggPrice).field("weaponEggItems", &OpenEggConfig::weaponEggItems);
-}
+void OpenEggConfig::describe(Description<OpenEggConfig>& d) { FIELDS(d, roleEggPrice, roleEggItems, petEggPrice, petEggItems, evolveEggPrice, evolveEggItems, weaponEggPrice, weaponEggItems); }

@@ -66,10 +66,4 @@ const char* Pet::mend(Pet& row) {
     row.evolveDatas = stagesOf(row);
     return row.evolveDatas.empty() ? "evolveLevelStr" : nullptr;
 }
-void Pet::describe(Description<Pet>& d) {
-    d.field("m_PetId", &Pet::m_PetId).field("m_Sex", &Pet::m_Sex).field("m_Version", &Pet::m_Version).field("m_BuffId", &Pet::m_BuffId)
-        .field("m_SkillId", &Pet::m_SkillId).field("m_IsExclusive", &Pet::m_IsExclusive).field("mExclusiveHeroId", &Pet::mExclusiveHeroId)
-        .field("m_ModelPrefabName", &Pet::m_ModelPrefabName).field("m_Flag", &Pet::m_Flag).field("unlockPayConfigId", &Pet::unlockPayConfigId)
-        .field("downloadDesc", &Pet::downloadDesc).field("levelStr", &Pet::levelStr).field("evolveLevelStr", &Pet::evolveLevelStr)
-        .field("attackInit", &Pet::attackInit).field("attackLevelUp", &Pet::attackLevelUp);
-}
+void Pet::describe(Description<Pet>& d) { FIELDS(d, m_PetId, m_Sex, m_Version, m_BuffId, m_SkillId, m_IsExclusive, mExclusiveHeroId, m_ModelPrefabName, m_Flag, unlockPayConfigId, downloadDesc, levelStr, evolveLevelStr, attackInit, attackLevelUp); }

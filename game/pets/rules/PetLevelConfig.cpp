@@ -8,6 +8,4 @@ const char* PetLevelConfig::mend(PetLevelConfig& row) {
     keepWithin(LIMITS, row, "petLevelConfig", row.id);
     return nullptr;
 }
-void PetLevelConfig::describe(Description<PetLevelConfig>& d) {
-    d.field("id", &PetLevelConfig::id).field("upgradeTimes", &PetLevelConfig::upgradeTimes).field("upgradePayConfigId", &PetLevelConfig::upgradePayConfigId);
-}
+void PetLevelConfig::describe(Description<PetLevelConfig>& d) { FIELDS(d, id, upgradeTimes, upgradePayConfigId); }

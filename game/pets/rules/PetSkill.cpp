@@ -13,11 +13,5 @@ const char* PetSkillLevelConfig::mend(PetSkillLevelConfig& row) {
     keepWithin(LIMITS, row, "petSkillLevelList", row.id);
     return nullptr;
 }
-void PetSkill::describe(Description<PetSkill>& d) {
-    d.field("m_Id", &PetSkill::m_Id).field("itemId", &PetSkill::itemId).field("unlockPayConfigId", &PetSkill::unlockPayConfigId)
-        .field("levelStrs", &PetSkill::levelStrs);
-}
-void PetSkillLevelConfig::describe(Description<PetSkillLevelConfig>& d) {
-    d.field("id", &PetSkillLevelConfig::id).field("duration", &PetSkillLevelConfig::duration).field("cdTime", &PetSkillLevelConfig::cdTime)
-        .field("power", &PetSkillLevelConfig::power);
-}
+void PetSkill::describe(Description<PetSkill>& d) { FIELDS(d, m_Id, itemId, unlockPayConfigId, levelStrs); }
+void PetSkillLevelConfig::describe(Description<PetSkillLevelConfig>& d) { FIELDS(d, id, duration, cdTime, power); }

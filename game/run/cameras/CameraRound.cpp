@@ -81,8 +81,4 @@ void CameraRound::OnPlayWin() {
     GameEventDispatcher::dispatcherEvent(WinEffectEvent());
 }
 
-void CameraRound::describe(Description<CameraRound>& d) {
-    using T = CameraRound;
-    d.field("controller", &T::controller).field("cameraAni", &T::cameraAni).field("joins", &T::joins).field("petTime", &T::petTime)
-        .field("petPosition", &T::petPosition).field("petRotation", &T::petRotation).field("bgSoundVolume", &T::bgSoundVolume);
-}
+void CameraRound::describe(Description<CameraRound>& d) { FIELDS(d, controller, cameraAni, joins, petTime, petPosition, petRotation, bgSoundVolume); }

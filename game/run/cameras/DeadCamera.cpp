@@ -4,6 +4,6 @@
 
 void DeadCamera::SetCameraMove() { smoothfollow::self->SetTarget({shift, height, distance}); }
 void DeadCamera::describe(Description<DeadCamera>& d) {
-    d.field("shift", &DeadCamera::shift).field("height", &DeadCamera::height).field("distance", &DeadCamera::distance)
-        .message("SetCameraMove", &DeadCamera::SetCameraMove);
+    FIELDS(d, shift, height, distance);
+    MESSAGES(d, SetCameraMove);
 }

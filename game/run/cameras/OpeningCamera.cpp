@@ -28,7 +28,4 @@ void OpeningCamera::frameStep(float) {
     camera->fieldOfView = mix(camera->fieldOfView, smoothfollow::self->startCamera->fieldOfView, share());
 }
 
-void OpeningCamera::describe(Description<OpeningCamera>& d) {
-    using T = OpeningCamera;
-    d.field("camera", &T::camera).field("leaves", &T::leaves).field("arrives", &T::arrives).field("closeness", &T::closeness);
-}
+void OpeningCamera::describe(Description<OpeningCamera>& d) { FIELDS(d, camera, leaves, arrives, closeness); }

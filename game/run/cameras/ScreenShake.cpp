@@ -51,8 +51,4 @@ float ScreenShake::step(float dt) {
     return stepTime < downTime ? stepTime : max(2 * downTime - stepTime, 0.0f);
 }
 
-void ScreenShake::describe(Description<ScreenShake>& d) {
-    using T = ScreenShake;
-    d.field("fps", &T::fps).field("shakeDelta", &T::shakeDelta).field("downTime", &T::downTime).field("upTime", &T::upTime)
-        .field("interval", &T::interval).field("offset", &T::offset);
-}
+void ScreenShake::describe(Description<ScreenShake>& d) { FIELDS(d, fps, shakeDelta, downTime, upTime, interval, offset); }

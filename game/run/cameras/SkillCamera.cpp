@@ -58,8 +58,6 @@ void SkillCamera::ReleaseSkill() {
 }
 
 void SkillCamera::describe(Description<SkillCamera>& d) {
-    using T = SkillCamera;
-    d.field("animationName", &T::animationName).field("ani", &T::ani)
-        .message("ShowEnemey", &T::ShowEnemey).message("CallUIEvent", &T::CallUIEvent)
-        .message("PlaySelected", &T::PlaySelected).message("ReleaseSkill", &T::ReleaseSkill);
+    FIELDS(d, animationName, ani);
+    MESSAGES(d, ShowEnemey, CallUIEvent, PlaySelected, ReleaseSkill);
 }

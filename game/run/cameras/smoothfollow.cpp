@@ -135,15 +135,9 @@ void smoothfollow::lateStep(float dt) {
     startCamera->farthest = zone.cameraFarValue;
 }
 
-void CameraAttribute::describe(Description<CameraAttribute>& d) {
-    d.field("distance", &CameraAttribute::distance).field("height", &CameraAttribute::height)
-        .field("heightDamping", &CameraAttribute::heightDamping).field("fogColor", &CameraAttribute::fogColor)
-        .field("backgroudColor", &CameraAttribute::backgroudColor).field("fogStart", &CameraAttribute::fogStart)
-        .field("fogEnd", &CameraAttribute::fogEnd).field("targetFogEnd", &CameraAttribute::targetFogEnd)
-        .field("cameraFarValue", &CameraAttribute::cameraFarValue);
-}
+void CameraAttribute::describe(Description<CameraAttribute>& d) { FIELDS(d, distance, height, heightDamping, fogColor, backgroudColor, fogStart, fogEnd, targetFogEnd, cameraFarValue); }
 void smoothfollow::describe(Description<smoothfollow>& d) {
-    d.field("zone", &smoothfollow::attributes).field("usual", &smoothfollow::forestAttribute).field("startCamera", &smoothfollow::startCamera)
-        .field("winCamera", &smoothfollow::winCamera).field("fog", &smoothfollow::fog).field("fogSpeed", &smoothfollow::fogSpeed)
-        .field("extraHeight", &smoothfollow::extraHeight);
+    d.field("zone", &smoothfollow::attributes);
+    d.field("usual", &smoothfollow::forestAttribute);
+    FIELDS(d, startCamera, winCamera, fog, fogSpeed, extraHeight);
 }

@@ -9,4 +9,4 @@ void GuideSignTrigger::volumeEntered(Volume& other) {
     if (other.node().tag == Constants::TAG_PLAYERCOLLIDER)
         hero().guideSign->OnStart(node().localScale().x > 0 ? 2 : 0, node().worldTurn() * Vec3{1, 0, 0}, speed);
 }
-void GuideSignTrigger::describe(Description<GuideSignTrigger>& d) { d.field("speed", &GuideSignTrigger::speed); }
+void GuideSignTrigger::describe(Description<GuideSignTrigger>& d) { FIELDS(d, speed); }

@@ -19,4 +19,4 @@ void ObstructTutorial::Reset() {
     curType = 0;
     isSlowDown = false;
 }
-void ObstructTutorial::describe(Description<ObstructTutorial>& d) { d.field("totalTime", &ObstructTutorial::totalTime); }
+void ObstructTutorial::describe(Description<ObstructTutorial>& d) { FIELDS(d, totalTime); }

@@ -22,6 +22,9 @@ void StoryManager::tellNext(int id) {
     ++story.progress;
 }
 
-void StoryConfig::describe(Description<StoryConfig>& d) { d.field("type", &StoryConfig::storyType).field("emptyRoads", &StoryConfig::createRoad); }
+void StoryConfig::describe(Description<StoryConfig>& d) {
+    d.field("type", &StoryConfig::storyType);
+    d.field("emptyRoads", &StoryConfig::createRoad);
+}
 void StoryInfo::describe(Description<StoryInfo>& d) { d.field("beat", &StoryInfo::storyConfig); }
 void StoryManager::describe(Description<StoryManager>& d) { d.field("story", &StoryManager::storyInfo); }

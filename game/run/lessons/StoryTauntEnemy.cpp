@@ -40,7 +40,4 @@ void StoryTauntEnemy::leave() {
     node().setActive(false);
 }
 
-void StoryTauntEnemy::describe(Description<StoryTauntEnemy>& d) {
-    using T = StoryTauntEnemy;
-    d.field("runSpeed", &T::runSpeed).field("modelControl", &T::modelControl).field("heroParent", &T::heroParent).field("carried", &T::carried);
-}
+void StoryTauntEnemy::describe(Description<StoryTauntEnemy>& d) { FIELDS(d, runSpeed, modelControl, heroParent, carried); }

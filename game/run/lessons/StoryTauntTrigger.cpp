@@ -1,5 +1,5 @@
 #include "game/run/lessons/StoryTauntTrigger.h"
-#include "game/enemies/BossManager.h"
+#include "game/enemies/bosses/BossManager.h"
 #include "game/run/Player.h"
 #include "game/run/lessons/StoryTauntEnemy.h"
 #include "engine/scene/Description.h"
@@ -26,4 +26,4 @@ void StoryTauntTrigger::volumeEntered(Volume&) {
     enemy()->node().setWorldTurn(enemyTrans->worldTurn());
     enemy()->StartRun();
 }
-void StoryTauntTrigger::describe(Description<StoryTauntTrigger>& d) { d.field("enemyTrans", &StoryTauntTrigger::enemyTrans); }
+void StoryTauntTrigger::describe(Description<StoryTauntTrigger>& d) { FIELDS(d, enemyTrans); }

@@ -3,4 +3,4 @@
 #include "engine/scene/Description.h"
 
 void StoryTrigger::volumeEntered(Volume&) { StoryManager::self->tellNext(id); }
-void StoryTrigger::describe(Description<StoryTrigger>& d) { d.field("id", &StoryTrigger::id); }
+void StoryTrigger::describe(Description<StoryTrigger>& d) { FIELDS(d, id); }

@@ -44,5 +44,8 @@ void TutorialManager::Reset() {
     GameConfig::gameInterface->SetInstructGame(NO_TIP);
 }
 
-void Tutorial::describe(Description<Tutorial>& d) { d.field("type", &Tutorial::tutorialType).field("loop", &Tutorial::loop); }
+void Tutorial::describe(Description<Tutorial>& d) {
+    d.field("type", &Tutorial::tutorialType);
+    FIELDS(d, loop);
+}
 void TutorialManager::describe(Description<TutorialManager>& d) { d.field("lesson", &TutorialManager::tutorials); }

@@ -52,7 +52,9 @@ void BossAttack::tremble(bool hurt) {
 
 void BossAttack::describe(Description<BossAttack>& d) {
     using T = BossAttack;
-    d.field("Fast_Speed", &T::Fast_Speed).field("Slow_Speed", &T::Slow_Speed).field("rate", &T::rate);
-    d.child("bossBlood", &T::bossBlood).child("frame", &T::tween).child("foreground", &T::bossBloodSlider)
-        .child("slow_foreground", &T::slow_foreground).child("bossPower", &T::bossPower);
+    FIELDS(d, Fast_Speed, Slow_Speed, rate);
+    CHILDREN(d, bossBlood);
+    d.child("frame", &T::tween);
+    d.child("foreground", &T::bossBloodSlider);
+    CHILDREN(d, slow_foreground, bossPower);
 }

@@ -13,7 +13,7 @@ void DefenseModel::Show(int waves) {
     Hide();
     points.resize(std::size_t(clamp(waves, 1, MOST_WAVES)));
     for (std::size_t i = 0; i < points.size(); ++i) {
-        const Ref<Node> point = Templates::current().copy("screens/run/wave", *pointContainer);
+        const Ref<Node> point = Templates::current().copy("screens/run_screens/parts/wave", *pointContainer);
         point->setLocalPosition({0, heightOf(float(i)), 0});
         points[i] = point->component<Sprite>();
     }
@@ -57,8 +57,4 @@ void DefenseModel::showWarning() {
 }
 void DefenseModel::sendEvent() { GameEventDispatcher::dispatcherEvent(LastDefenseEvent()); }
 
-void DefenseModel::describe(Description<DefenseModel>& d) {
-    using T = DefenseModel;
-    d.child("track", &T::track).child("myPoint", &T::myPoint).child("pointContainer", &T::pointContainer).child("passed", &T::passed)
-        .child("warning", &T::warning);
-}
+void DefenseModel::describe(Description<DefenseModel>& d) { CHILDREN(d, track, myPoint, pointContainer, passed, warning); }

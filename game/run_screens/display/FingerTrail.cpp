@@ -30,8 +30,9 @@ void FingerTrail::grow(bool on) {
     sparks->emit(on);
 }
 
-void FingerTrail::Look::describe(Description<Look>& d) { d.field("colour", &Look::colour).field("sparks", &Look::sparks); }
+void FingerTrail::Look::describe(Description<Look>& d) { FIELDS(d, colour, sparks); }
 void FingerTrail::describe(Description<FingerTrail>& d) {
     using T = FingerTrail;
-    d.field("look", &T::looks).child("blade", &T::blade).child("core", &T::core).child("sparks", &T::sparks);
+    d.field("look", &T::looks);
+    CHILDREN(d, blade, core, sparks);
 }

@@ -81,5 +81,6 @@ void GameRunSkillButtonInfo::useOwn() {
 }
 
 void GameRunSkillButtonInfo::describe(Description<GameRunSkillButtonInfo>& d) {
-    d.field("key", &GameRunSkillButtonInfo::key).message("OnClick", &GameRunSkillButtonInfo::OnClick);
+    FIELDS(d, key);
+    MESSAGES(d, OnClick);
 }

@@ -31,4 +31,4 @@ void HurtVeil::animationStep(float dt) {
         hurtSp->node().setActive(false);
 }
 
-void HurtVeil::describe(Description<HurtVeil>& d) { d.child("hurtSp", &HurtVeil::hurtSp); }
+void HurtVeil::describe(Description<HurtVeil>& d) { CHILDREN(d, hurtSp); }

@@ -55,5 +55,6 @@ void MechKey::UseMech() {
 }
 
 void MechKey::describe(Description<MechKey>& d) {
-    d.field("m_FTimeMech", &MechKey::m_FTimeMech).field("key", &MechKey::key).message("OnClick", &MechKey::OnClickMechSkill);
+    FIELDS(d, m_FTimeMech, key);
+    d.message("OnClick", &MechKey::OnClickMechSkill);
 }

@@ -78,6 +78,8 @@ void MissionLine::showSuccess() {
 
 void MissionLine::describe(Description<MissionLine>& d) {
     using T = MissionLine;
-    d.child("line", &T::line).child("icon", &T::icon).child("labTarget", &T::labTarget).child("progress", &T::bar)
-        .child("bar", &T::fill).child("tick", &T::tick).child("success", &T::success);
+    CHILDREN(d, line, icon, labTarget);
+    d.child("progress", &T::bar);
+    d.child("bar", &T::fill);
+    CHILDREN(d, tick, success);
 }

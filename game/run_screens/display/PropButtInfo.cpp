@@ -93,6 +93,7 @@ void PropButtInfo::endLesson(const PropShopItem& prop) {
 }
 
 void PropButtInfo::describe(Description<PropButtInfo>& d) {
-    using T = PropButtInfo;
-    d.field("key", &T::key).child("labName", &T::labName).message("OnClick", &T::OnClick);
+    FIELDS(d, key);
+    CHILDREN(d, labName);
+    MESSAGES(d, OnClick);
 }

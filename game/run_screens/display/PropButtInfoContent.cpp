@@ -44,4 +44,4 @@ void PropButtInfoContent::CancelBreath() {
 }
 void PropButtInfoContent::breathPropFire(bool remind) { props.back()->key->breathe(remind); }
 
-void PropButtInfoContent::describe(Description<PropButtInfoContent>& d) { d.field("props", &PropButtInfoContent::props); }
+void PropButtInfoContent::describe(Description<PropButtInfoContent>& d) { FIELDS(d, props); }

@@ -96,7 +96,8 @@ void QuenthHelp::ContinueGame() {
 
 void QuenthHelp::describe(Description<QuenthHelp>& d) {
     using T = QuenthHelp;
-    d.child("angry", &T::angry).child("friend", &T::tweenQuenthHelp).child("spRoleImg", &T::spRoleImg).child("LabBtnHelpText", &T::LabBtnHelpText);
-    d.message("PlayQuenthHelpBtnInToScreen", &T::PlayQuenthHelpBtnInToScreen).message("PlayQuenthHelpBtnInToScreenEnd", &T::PlayQuenthHelpBtnInToScreenEnd)
-        .message("OnClickQuenthHelp", &T::OnClickQuenthHelp);
+    CHILDREN(d, angry);
+    d.child("friend", &T::tweenQuenthHelp);
+    CHILDREN(d, spRoleImg, LabBtnHelpText);
+    MESSAGES(d, PlayQuenthHelpBtnInToScreen, PlayQuenthHelpBtnInToScreenEnd, OnClickQuenthHelp);
 }

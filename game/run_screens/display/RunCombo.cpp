@@ -57,6 +57,10 @@ void RunCombo::animationStep(float dt) {
 
 void RunCombo::describe(Description<RunCombo>& d) {
     using T = RunCombo;
-    d.field("distanceForCombo", &T::distanceForCombo).child("comboContent", &T::comboContent).child("ComboSprite", &T::wordPop)
-        .child("digits", &T::digitsPop).child("splash", &T::splashPop).child("firstNum", &T::firstNum).child("secondNum", &T::secondNum);
+    FIELDS(d, distanceForCombo);
+    CHILDREN(d, comboContent);
+    d.child("ComboSprite", &T::wordPop);
+    d.child("digits", &T::digitsPop);
+    d.child("splash", &T::splashPop);
+    CHILDREN(d, firstNum, secondNum);
 }

@@ -72,6 +72,9 @@ void RunCounters::setBloods(int blood) {
 
 void RunCounters::describe(Description<RunCounters>& d) {
     using T = RunCounters;
-    d.child("spLogo", &T::spLogo).child("lifes", &T::lifes).child("heart1/picture", &T::heartbeat).child("labCoin", &T::labCoin)
-        .child("labKiller", &T::labKiller).child("labDistance", &T::labDistance).child("spCoin", &T::coinBeat).child("spKiller", &T::killBeat);
+    CHILDREN(d, spLogo, lifes);
+    d.child("heart1/picture", &T::heartbeat);
+    CHILDREN(d, labCoin, labKiller, labDistance);
+    d.child("spCoin", &T::coinBeat);
+    d.child("spKiller", &T::killBeat);
 }

@@ -37,7 +37,4 @@ void RunGuide::lateStep(float) {
     rlFinger->setLocalScale({at.x > 0 ? -1.0f : 1.0f, 1, 1});
 }
 
-void RunGuide::describe(Description<RunGuide>& d) {
-    using T = RunGuide;
-    d.child("rlContent", &T::rlContent).child("pointer", &T::pointer).child("rlFinger", &T::rlFinger).child("labWords", &T::labWords);
-}
+void RunGuide::describe(Description<RunGuide>& d) { CHILDREN(d, rlContent, pointer, rlFinger, labWords); }

@@ -81,7 +81,10 @@ void RunKey::click() {
 
 void RunKey::describe(Description<RunKey>& d) {
     using T = RunKey;
-    d.child("spLogo", &T::spLogo).child("spTime", &T::spTime).child("labWait", &T::labWait).child("face", &T::beat)
-        .child("Background", &T::spBackground).child("flash", &T::flash);
-    d.field("glow", &T::glow).field("lock", &T::lock).message("OnPress", &T::OnPress);
+    CHILDREN(d, spLogo, spTime, labWait);
+    d.child("face", &T::beat);
+    d.child("Background", &T::spBackground);
+    CHILDREN(d, flash);
+    FIELDS(d, glow, lock);
+    MESSAGES(d, OnPress);
 }

@@ -23,8 +23,4 @@ void RunNews::Reset() {
     ShowHelpMe(false);
 }
 
-void RunNews::describe(Description<RunNews>& d) {
-    using T = RunNews;
-    d.child("rewardTip", &T::rewardTip).child("labReward", &T::labReward).child("chase", &T::chase).child("chaseLabel", &T::chaseLabel)
-        .child("helpMe", &T::helpMe);
-}
+void RunNews::describe(Description<RunNews>& d) { CHILDREN(d, rewardTip, labReward, chase, chaseLabel, helpMe); }

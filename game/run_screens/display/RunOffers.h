@@ -31,7 +31,7 @@ struct HelpOffer {
 // False: there is no such panel, and the player was told.
 template <class Offer> bool makeOffer(const Offer& offer) {
     UIManager& panels = *UIManager::instance;
-    panels.ShowPanel(Offer::Panel, panels.above(-1));
+    panels.ShowPanel(Offer::Panel, Depth::onTop());
     panels.CallPanelFunction(Offer::Panel, "Offer", offer);
     return panels.IsShown(Offer::Panel);
 }

@@ -17,4 +17,4 @@ void Shout::animationStep(float dt) {
     finished.call(*this);
 }
 
-void Shout::describe(Description<Shout>& d) { d.field("seconds", &Shout::seconds).field("fades", &Shout::fades).field("finished", &Shout::finished); }
+void Shout::describe(Description<Shout>& d) { FIELDS(d, seconds, fades, finished); }

@@ -78,4 +78,7 @@ void UISKillManager::UseSkill() {
     key->wait(times->cdTime);
 }
 
-void UISKillManager::describe(Description<UISKillManager>& d) { d.field("key", &UISKillManager::key).message("OnClick", &UISKillManager::UseSkill); }
+void UISKillManager::describe(Description<UISKillManager>& d) {
+    FIELDS(d, key);
+    d.message("OnClick", &UISKillManager::UseSkill);
+}

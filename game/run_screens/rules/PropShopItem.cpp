@@ -1,7 +1,4 @@
 #include "game/run_screens/rules/PropShopItem.h"
 #include "engine/scene/Description.h"
 
-void PropShopItem::describe(Description<PropShopItem>& d) {
-    d.field("id", &PropShopItem::id).field("itemId", &PropShopItem::itemId).field("nums", &PropShopItem::nums)
-        .field("payConfigId", &PropShopItem::payConfigId).field("time", &PropShopItem::time);
-}
+void PropShopItem::describe(Description<PropShopItem>& d) { FIELDS(d, id, itemId, nums, payConfigId, time); }

@@ -14,7 +14,4 @@ void Decoration::Reset() {
     isBroken = false;
     ani->restart(standName);
 }
-void Decoration::describe(Description<Decoration>& d) {
-    using T = Decoration;
-    d.field("ani", &T::ani).field("standName", &T::standName).field("brokeName", &T::brokeName).field("sound", &T::sound);
-}
+void Decoration::describe(Description<Decoration>& d) { FIELDS(d, ani, standName, brokeName, sound); }

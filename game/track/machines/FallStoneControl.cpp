@@ -17,4 +17,4 @@ void FallStoneControl::fixedStep(float dt) {
     falls = time < 1;
     node().moveTo(node().localPosition() * (1 - min(time, 1.0f)));
 }
-void FallStoneControl::describe(Description<FallStoneControl>& d) { d.message("Active", &FallStoneControl::Active); }
+void FallStoneControl::describe(Description<FallStoneControl>& d) { MESSAGES(d, Active); }

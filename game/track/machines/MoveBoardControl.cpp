@@ -19,5 +19,6 @@ void MoveBoardControl::fixedStep(float dt) {
     node().moveTo(mix(start->localPosition(), end->localPosition(), progress));
 }
 void MoveBoardControl::describe(Description<MoveBoardControl>& d) {
-    d.field("start", &MoveBoardControl::start).field("end", &MoveBoardControl::end).message("Active", &MoveBoardControl::Active);
+    FIELDS(d, start, end);
+    MESSAGES(d, Active);
 }

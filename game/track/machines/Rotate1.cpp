@@ -5,4 +5,4 @@ void Rotate1::fixedStep(float dt) {
     const Vec3 up{0, 1, 0}, axis = isWorld ? node().worldTurn().back() * up : up;
     node().turnTo(node().localTurn() * Turn::about(axis, rotSpeed * dt));
 }
-void Rotate1::describe(Description<Rotate1>& d) { d.field("rotSpeed", &Rotate1::rotSpeed).field("isWorld", &Rotate1::isWorld); }
+void Rotate1::describe(Description<Rotate1>& d) { FIELDS(d, rotSpeed, isWorld); }

@@ -9,4 +9,4 @@ void RoundStoneControl::fixedStep(float) {
     if (actived)
         node().turnTo(Turn::about({0, 0, 1}, float(std::sin(Stage::current().gameTime)) * SWAY));
 }
-void RoundStoneControl::describe(Description<RoundStoneControl>& d) { d.field("actived", &RoundStoneControl::actived); }
+void RoundStoneControl::describe(Description<RoundStoneControl>& d) { FIELDS(d, actived); }

@@ -7,4 +7,4 @@ void SawControl::fixedStep(float dt) {
     if (actived)
         node().turnTo(node().localTurn() * Turn::about(axis, DEGREES_PER_SECOND * dt));
 }
-void SawControl::describe(Description<SawControl>& d) { d.field("actived", &SawControl::actived).field("axis", &SawControl::axis); }
+void SawControl::describe(Description<SawControl>& d) { FIELDS(d, actived, axis); }

@@ -4,4 +4,4 @@
 #include <cmath>
 
 void SpineDoorControl::fixedStep(float) { node().moveTo({float(std::sin(Stage::current().gameTime)) * reach, 0, 0}); }
-void SpineDoorControl::describe(Description<SpineDoorControl>& d) { d.field("reach", &SpineDoorControl::reach); }
+void SpineDoorControl::describe(Description<SpineDoorControl>& d) { FIELDS(d, reach); }

@@ -10,4 +10,4 @@ void StoneDoorControl::fixedStep(float dt) {
     startTime += dt;
     node().moveTo(node().localTurn() * Vec3{std::abs(std::sin(startTime)) * reach, 0, 0});
 }
-void StoneDoorControl::describe(Description<StoneDoorControl>& d) { d.field("reach", &StoneDoorControl::reach); }
+void StoneDoorControl::describe(Description<StoneDoorControl>& d) { FIELDS(d, reach); }

@@ -18,4 +18,4 @@ void StubControl::fixedStep(float dt) {
     swung += DEGREES_PER_SECOND * dt;
     node().turnTo(Turn::about({1, 0, 0}, -pingPong(swung, WIDEST)));
 }
-void StubControl::describe(Description<StubControl>& d) { d.message("Active", &StubControl::Active); }
+void StubControl::describe(Description<StubControl>& d) { MESSAGES(d, Active); }

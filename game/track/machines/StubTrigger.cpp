@@ -21,6 +21,4 @@ void StubTrigger::fixedStep(float dt) {
     progress = min(progress + SNAP_PER_SECOND * dt, 1.0f);
     node().moveTo(mix(node().localPosition(), targetPos, progress));
 }
-void StubTrigger::describe(Description<StubTrigger>& d) {
-    d.field("stubController", &StubTrigger::stubController).field("targetPos", &StubTrigger::targetPos);
-}
+void StubTrigger::describe(Description<StubTrigger>& d) { FIELDS(d, stubController, targetPos); }

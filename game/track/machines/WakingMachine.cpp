@@ -34,8 +34,4 @@ void WakingMachine::volumeEntered(Volume&) {
 }
 void WakingMachine::OpenNormalAttack() { normalCollider->setActive(true); }
 
-void WakingMachine::describe(Description<WakingMachine>& d) {
-    using T = WakingMachine;
-    d.field("ani", &T::ani).field("wakeName", &T::wakeName).field("rollName", &T::rollName).field("normalCollider", &T::normalCollider)
-        .field("relive", &T::relive).field("deadMode", &T::deadMode).field("clip", &T::clip);
-}
+void WakingMachine::describe(Description<WakingMachine>& d) { FIELDS(d, ani, wakeName, rollName, normalCollider, relive, deadMode, clip); }

@@ -7,4 +7,4 @@ void AutoRecycle::frameStep(float) {
     if (Player::self && node().worldPosition().z - Player::self->node().worldPosition().z < distance)
         ObjectPool::self->addObject(node());
 }
-void AutoRecycle::describe(Description<AutoRecycle>& d) { d.field("distance", &AutoRecycle::distance); }
+void AutoRecycle::describe(Description<AutoRecycle>& d) { FIELDS(d, distance); }

@@ -26,7 +26,4 @@ void BridgeTrigger::volumeEntered(Volume&) {
     show(true);
     AudioManager::PlayOnce(sound);
 }
-void BridgeTrigger::describe(Description<BridgeTrigger>& d) {
-    using T = BridgeTrigger;
-    d.field("bridge", &T::bridge).field("breakBridge", &T::breakBridge).field("rate_percentage", &T::rate_percentage).field("sound", &T::sound);
-}
+void BridgeTrigger::describe(Description<BridgeTrigger>& d) { FIELDS(d, bridge, breakBridge, rate_percentage, sound); }

@@ -46,9 +46,4 @@ void ObstructActive::sound(float distance) {
     voice->play(clip);
 }
 
-void ObstructActive::describe(Description<ObstructActive>& d) {
-    using T = ObstructActive;
-    d.field("moveSpeed", &T::moveSpeed).field("moveDistance", &T::moveDistance).field("activeDistance", &T::activeDistance)
-        .field("runName", &T::runName).field("ani", &T::ani).field("frontCollider", &T::frontCollider).field("backCollider", &T::backCollider)
-        .field("soundRange", &T::soundRange).field("clip", &T::clip).field("voice", &T::voice);
-}
+void ObstructActive::describe(Description<ObstructActive>& d) { FIELDS(d, moveSpeed, moveDistance, activeDistance, runName, ani, frontCollider, backCollider, soundRange, clip, voice); }

@@ -12,4 +12,4 @@ void ObstructActiveTrigger::volumeEntered(Volume&) {
     isActive = true;
     ani->restart(ani->defaultState()->name);
 }
-void ObstructActiveTrigger::describe(Description<ObstructActiveTrigger>& d) { d.field("ani", &ObstructActiveTrigger::ani); }
+void ObstructActiveTrigger::describe(Description<ObstructActiveTrigger>& d) { FIELDS(d, ani); }

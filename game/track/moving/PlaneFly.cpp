@@ -24,4 +24,4 @@ void PlaneFly::fixedStep(float dt) {
     node().moveToWorld(node().worldPosition() + node().ahead() * (speed * dt));
     isPlaneFly = !GameConfig::IsMissPlayer(node().worldPosition());
 }
-void PlaneFly::describe(Description<PlaneFly>& d) { d.field("endTrans", &PlaneFly::endTrans).field("speed", &PlaneFly::speed); }
+void PlaneFly::describe(Description<PlaneFly>& d) { FIELDS(d, endTrans, speed); }

@@ -55,8 +55,4 @@ void Snail::volumeEntered(Volume& other) {
         KickFly();
 }
 
-void Snail::describe(Description<Snail>& d) {
-    using T = Snail;
-    d.field("flySpeed", &T::flySpeed).field("upAngle", &T::upAngle).field("standName", &T::standName).field("kickFlyName", &T::kickFlyName)
-        .field("ani", &T::ani).field("sound", &T::sound).field("speed", &T::speed).field("distance", &T::distance);
-}
+void Snail::describe(Description<Snail>& d) { FIELDS(d, flySpeed, upAngle, standName, kickFlyName, ani, sound, speed, distance); }

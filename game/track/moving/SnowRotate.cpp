@@ -21,4 +21,7 @@ void SnowRotate::fixedStep(float dt) {
         ObjectPool::self->addObject(node());
 }
 
-void SnowRotate::describe(Description<SnowRotate>& d) { d.field("moveSpeed", &SnowRotate::moveSpeed).field("figure", &SnowRotate::model); }
+void SnowRotate::describe(Description<SnowRotate>& d) {
+    FIELDS(d, moveSpeed);
+    d.field("figure", &SnowRotate::model);
+}

@@ -46,7 +46,7 @@ void WoodPail::fall(float dt) {
 
 void WoodPail::describe(Description<WoodPail>& d) {
     using T = WoodPail;
-    d.field("activeDistance", &T::activeDistance).field("fallHeight", &T::fallHeight).field("totalTime", &T::totalTime)
-        .field("fallName", &T::fallName).field("openName", &T::openName).field("figure", &T::model).field("ani", &T::ani)
-        .field("groundParticle", &T::groundParticle).field("electricityParticle", &T::electricityParticle).field("clip", &T::clip);
+    FIELDS(d, activeDistance, fallHeight, totalTime, fallName, openName);
+    d.field("figure", &T::model);
+    FIELDS(d, ani, groundParticle, electricityParticle, clip);
 }

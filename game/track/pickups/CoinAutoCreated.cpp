@@ -2,4 +2,4 @@
 #include "engine/scene/Description.h"
 
 void CoinAutoCreated::OnCreate() { lay(-1); }
-void CoinAutoCreated::describe(Description<CoinAutoCreated>& d) { d.message("OnCreate", &CoinAutoCreated::OnCreate); }
+void CoinAutoCreated::describe(Description<CoinAutoCreated>& d) { MESSAGES(d, OnCreate); }

@@ -60,6 +60,4 @@ void CoinCreated::Reset() {
         Coins::self->restartFruit();
 }
 
-void CoinCreated::describe(Description<CoinCreated>& d) {
-    d.field("coinCount", &CoinCreated::coinCount).field("isFruit", &CoinCreated::isFruit).field("closeFruit", &CoinCreated::closeFruit);
-}
+void CoinCreated::describe(Description<CoinCreated>& d) { FIELDS(d, coinCount, isFruit, closeFruit); }

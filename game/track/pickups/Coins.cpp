@@ -147,5 +147,7 @@ void Coins::draw(DrawList& list) {
 
 void Coins::describe(Description<Coins>& d) {
     using T = Coins;
-    d.field("amount", &T::amount).field("magnetRange", &T::magnetRange).field("throw", &T::arc).field("sparks", &T::sparks).field("notes", &T::notes);
+    FIELDS(d, amount, magnetRange);
+    d.field("throw", &T::arc);
+    FIELDS(d, sparks, notes);
 }

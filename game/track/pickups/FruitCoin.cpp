@@ -5,6 +5,4 @@ bool FruitCoin::isDrawn(float ahead, PickupPull& by) const {
     by = PickupPull::now(magnetRange, ignoreMagnet);
     return by.reaches(ahead);
 }
-void FruitCoin::describe(Description<FruitCoin>& d) {
-    d.field("magnetRange", &FruitCoin::magnetRange).field("ignoreMagnet", &FruitCoin::ignoreMagnet);
-}
+void FruitCoin::describe(Description<FruitCoin>& d) { FIELDS(d, magnetRange, ignoreMagnet); }

@@ -43,5 +43,6 @@ void HollinItem::disabled() {
     lostItem = nullptr;
 }
 void HollinItem::describe(Description<HollinItem>& d) {
-    d.field("interval", &HollinItem::YarrowStoneData).field("maxCount", &HollinItem::maxCount);
+    d.field("interval", &HollinItem::YarrowStoneData);
+    FIELDS(d, maxCount);
 }

@@ -3,4 +3,4 @@
 #include "engine/scene/Description.h"
 
 void Item01Trigger::taken() { Coins::earn(amount); }
-void Item01Trigger::describe(Description<Item01Trigger>& d) { d.field("amount", &Item01Trigger::amount); }
+void Item01Trigger::describe(Description<Item01Trigger>& d) { FIELDS(d, amount); }

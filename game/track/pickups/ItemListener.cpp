@@ -35,9 +35,8 @@ void ItemListener::disabled() {
     curItem = nullptr;
 }
 
-void ItemListener::SkillType::describe(Description<SkillType>& d) {
-    d.field("itemType", &SkillType::itemType).field("percentage", &SkillType::percentage);
-}
+void ItemListener::SkillType::describe(Description<SkillType>& d) { FIELDS(d, itemType, percentage); }
 void ItemListener::describe(Description<ItemListener>& d) {
-    d.field("find", &ItemListener::skillType).message("Initalization", &ItemListener::Initalization);
+    d.field("find", &ItemListener::skillType);
+    MESSAGES(d, Initalization);
 }

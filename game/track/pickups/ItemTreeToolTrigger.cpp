@@ -13,6 +13,4 @@ void ItemTreeToolTrigger::taken() {
     }
     ActivityChristmasManager::instance->AddTool(tool, amount);
 }
-void ItemTreeToolTrigger::describe(Description<ItemTreeToolTrigger>& d) {
-    d.field("tool", &ItemTreeToolTrigger::tool).field("chances", &ItemTreeToolTrigger::chances);
-}
+void ItemTreeToolTrigger::describe(Description<ItemTreeToolTrigger>& d) { FIELDS(d, tool, chances); }

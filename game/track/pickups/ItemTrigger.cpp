@@ -5,4 +5,4 @@
 static constexpr float SECONDS = 3;
 
 void ItemTrigger::taken() { ItemsFactory::factory->UseItem(itemType, SECONDS); }
-void ItemTrigger::describe(Description<ItemTrigger>& d) { d.field("itemType", &ItemTrigger::itemType); }
+void ItemTrigger::describe(Description<ItemTrigger>& d) { FIELDS(d, itemType); }

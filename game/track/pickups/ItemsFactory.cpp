@@ -3,7 +3,7 @@
 #include "game/abilities/SuperSkill.h"
 #include "game/abilities/WingControl.h"
 #include "game/core/GameDataManager.h"
-#include "game/enemies/SpringBoss.h"
+#include "game/enemies/bosses/SpringBoss.h"
 #include "game/run/GameConfig.h"
 #include "game/run/LevelManager.h"
 #include "game/run/Player.h"
@@ -123,4 +123,4 @@ void ItemsFactory::Reset() {
             model->setActive(false);
 }
 
-void ItemsFactory::describe(Description<ItemsFactory>& d) { d.field("models", &ItemsFactory::models); }
+void ItemsFactory::describe(Description<ItemsFactory>& d) { FIELDS(d, models); }

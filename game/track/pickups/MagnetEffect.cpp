@@ -5,4 +5,4 @@ bool MagnetEffect::isDrawn(float ahead, PickupPull& by) const {
     by = PickupPull::anyway();
     return ahead <= distance;
 }
-void MagnetEffect::describe(Description<MagnetEffect>& d) { d.field("distance", &MagnetEffect::distance); }
+void MagnetEffect::describe(Description<MagnetEffect>& d) { FIELDS(d, distance); }

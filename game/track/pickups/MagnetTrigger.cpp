@@ -5,4 +5,4 @@
 
 bool MagnetTrigger::isFor(const Node& collider) const { return collider.tag == Constants::TAG_PLAYERCOLLIDER; }
 void MagnetTrigger::taken() { ItemsFactory::factory->UseItem(ITEM_MAGNET, time); }
-void MagnetTrigger::describe(Description<MagnetTrigger>& d) { d.field("time", &MagnetTrigger::time); }
+void MagnetTrigger::describe(Description<MagnetTrigger>& d) { FIELDS(d, time); }

@@ -17,4 +17,4 @@ void Pickup::volumeEntered(Volume& other) {
     Player::self->StartStarEffect();
     taken();
 }
-void Pickup::describe(Description<Pickup>& d) { d.field("sound", &Pickup::sound); }
+void Pickup::describe(Description<Pickup>& d) { FIELDS(d, sound); }

@@ -28,10 +28,7 @@ PickupPull PickupPull::now(SideFloatValue magnetRange, bool ignoreMagnet) {
     return pull;
 }
 
-void PickupThrow::describe(Description<PickupThrow>& d) {
-    using T = PickupThrow;
-    d.field("shiftOffset", &T::shiftOffset).field("distanceOffset", &T::distanceOffset).field("heightOffset", &T::heightOffset).field("time", &T::time);
-}
+void PickupThrow::describe(Description<PickupThrow>& d) { FIELDS(d, shiftOffset, distanceOffset, heightOffset, time); }
 
 void PickupFlight::lie(Point place) {
     *this = {};

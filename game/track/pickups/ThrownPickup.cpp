@@ -42,5 +42,6 @@ void ThrownPickup::leave() {
         node().setActive(false);       // its piece of road takes it back
 }
 void ThrownPickup::describe(Description<ThrownPickup>& d) {
-    d.field("magnetRange", &ThrownPickup::magnetRange).field("throw", &ThrownPickup::arc);
+    FIELDS(d, magnetRange);
+    d.field("throw", &ThrownPickup::arc);
 }

@@ -12,4 +12,4 @@ void TreasureTrigger::taken() {
     if (today < FULL && treasureId != NOT_DAILY)
         DailyOnLine::SetDailyMissionComplete(today + (today == 0 ? 1 : today < 3 ? 2 : 4));
 }
-void TreasureTrigger::describe(Description<TreasureTrigger>& d) { d.field("treasureId", &TreasureTrigger::treasureId); }
+void TreasureTrigger::describe(Description<TreasureTrigger>& d) { FIELDS(d, treasureId); }

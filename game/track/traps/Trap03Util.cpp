@@ -12,4 +12,4 @@ void Trap03Util::fixedStep(float) {
     for (const Ref<Node>& trap : traps)
         trap->moveToWorld(controller->pointAt(pingPong(Stage::current().gameTime * speed, 1)));
 }
-void Trap03Util::describe(Description<Trap03Util>& d) { d.field("controller", &Trap03Util::controller).field("speed", &Trap03Util::speed); }
+void Trap03Util::describe(Description<Trap03Util>& d) { FIELDS(d, controller, speed); }

@@ -8,8 +8,4 @@ void Trap08Movement::fixedStep(float) {
     lStone->moveTo(mix(lStart->localPosition(), lEnd->localPosition(), way));
     rStone->moveTo(mix(rStart->localPosition(), rEnd->localPosition(), way));
 }
-void Trap08Movement::describe(Description<Trap08Movement>& d) {
-    using T = Trap08Movement;
-    d.field("lStone", &T::lStone).field("rStone", &T::rStone).field("lStart", &T::lStart).field("lEnd", &T::lEnd)
-        .field("rStart", &T::rStart).field("rEnd", &T::rEnd);
-}
+void Trap08Movement::describe(Description<Trap08Movement>& d) { FIELDS(d, lStone, rStone, lStart, lEnd, rStart, rEnd); }

@@ -6,4 +6,4 @@ void Trap10Util::Init(std::string_view tag, Node& parent) {
     for (const Ref<Node>& trap : traps)
         trap->setLocalScale(localScale);
 }
-void Trap10Util::describe(Description<Trap10Util>& d) { d.field("localScale", &Trap10Util::localScale); }
+void Trap10Util::describe(Description<Trap10Util>& d) { FIELDS(d, localScale); }

@@ -10,4 +10,4 @@ void Trap11Util::Init(std::string_view tag, Node& parent) {
         shift = -shift;
     }
 }
-void Trap11Util::describe(Description<Trap11Util>& d) { d.field("shiftLength", &Trap11Util::shiftLength); }
+void Trap11Util::describe(Description<Trap11Util>& d) { FIELDS(d, shiftLength); }

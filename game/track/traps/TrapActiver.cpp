@@ -2,4 +2,4 @@
 #include "engine/scene/Description.h"
 
 void TrapActiver::volumeEntered(Volume&) { trapObject->send("Active"); }
-void TrapActiver::describe(Description<TrapActiver>& d) { d.field("trapObject", &TrapActiver::trapObject); }
+void TrapActiver::describe(Description<TrapActiver>& d) { FIELDS(d, trapObject); }

@@ -43,4 +43,4 @@ void TrapUtil::Recycle() {
     traps.clear();
 }
 
-void TrapUtil::describe(Description<TrapUtil>& d) { d.field("positions", &TrapUtil::positions); }
+void TrapUtil::describe(Description<TrapUtil>& d) { FIELDS(d, positions); }

@@ -3,6 +3,4 @@
 #include "engine/scene/Description.h"
 
 void AroundController::volumeEntered(Volume&) { smoothfollow::self->SetTarget({shift, height, distance}); }
-void AroundController::describe(Description<AroundController>& d) {
-    d.field("shift", &AroundController::shift).field("height", &AroundController::height).field("distance", &AroundController::distance);
-}
+void AroundController::describe(Description<AroundController>& d) { FIELDS(d, shift, height, distance); }

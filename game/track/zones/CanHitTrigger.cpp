@@ -31,7 +31,4 @@ void CanHitTrigger::callBoss() {
     Player::self->skillManager->Reset();
 }
 
-void CanHitTrigger::describe(Description<CanHitTrigger>& d) {
-    using T = CanHitTrigger;
-    d.field("canHit", &T::canHit).field("autoNavigation", &T::autoNavigation).field("spline", &T::spline).field("shift", &T::shift);
-}
+void CanHitTrigger::describe(Description<CanHitTrigger>& d) { FIELDS(d, canHit, autoNavigation, spline, shift); }

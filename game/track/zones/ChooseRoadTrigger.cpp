@@ -26,8 +26,4 @@ void ChooseRoadTrigger::volumeLeft(Volume&) {
     smoothfollow::self->SetTarget({left ? -shift : shift, height, distance});
 }
 
-void ChooseRoadTrigger::describe(Description<ChooseRoadTrigger>& d) {
-    using T = ChooseRoadTrigger;
-    d.field("leftSpline", &T::leftSpline).field("rightSpline", &T::rightSpline).field("shift", &T::shift).field("height", &T::height)
-        .field("distance", &T::distance);
-}
+void ChooseRoadTrigger::describe(Description<ChooseRoadTrigger>& d) { FIELDS(d, leftSpline, rightSpline, shift, height, distance); }

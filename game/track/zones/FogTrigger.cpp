@@ -11,4 +11,4 @@ void FogTrigger::volumeEntered(Volume&) {
         rig.curFogEnd = rig.curAttribute().fogEnd;
     rig.startCamera->clear = foggy ? Camera::Clear::Colour : Camera::Clear::Sky;
 }
-void FogTrigger::describe(Description<FogTrigger>& d) { d.field("fogType", &FogTrigger::fogType); }
+void FogTrigger::describe(Description<FogTrigger>& d) { FIELDS(d, fogType); }

@@ -8,4 +8,4 @@ void MapParticleTrigger::volumeEntered(Volume&) {
         each.restart();
     });
 }
-void MapParticleTrigger::describe(Description<MapParticleTrigger>& d) { d.field("particle", &MapParticleTrigger::particle); }
+void MapParticleTrigger::describe(Description<MapParticleTrigger>& d) { FIELDS(d, particle); }

@@ -6,6 +6,4 @@ void SplineAcceleration::volumeEntered(Volume&) {
     Player::self->naviAcceleration = acceleration;
     Player::self->naviCanJump = canJump;
 }
-void SplineAcceleration::describe(Description<SplineAcceleration>& d) {
-    d.field("acceleration", &SplineAcceleration::acceleration).field("canJump", &SplineAcceleration::canJump);
-}
+void SplineAcceleration::describe(Description<SplineAcceleration>& d) { FIELDS(d, acceleration, canJump); }

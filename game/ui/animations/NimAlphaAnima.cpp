@@ -33,7 +33,4 @@ void NimAlphaAnima::onUpdate(float dt) {
     else stop();
 }
 
-void NimAlphaAnima::describe(Description<NimAlphaAnima>& d) {
-    d.field("startAlpha", &NimAlphaAnima::startAlpha).field("endAlpha", &NimAlphaAnima::endAlpha)
-        .field("startSpeed", &NimAlphaAnima::startSpeed).field("accelerate", &NimAlphaAnima::accelerate).field("revert", &NimAlphaAnima::revert);
-}
+void NimAlphaAnima::describe(Description<NimAlphaAnima>& d) { FIELDS(d, startAlpha, endAlpha, startSpeed, accelerate, revert); }

@@ -41,6 +41,4 @@ void NimAnimaGroup::Destroy() {
         if (member) member->callback.remove(this, &NimAnimaGroup::onMember);
 }
 
-void NimAnimaGroup::describe(Description<NimAnimaGroup>& d) {
-    d.field("animations", &NimAnimaGroup::animations).field("startBaseOnGroup", &NimAnimaGroup::startBaseOnGroup);
-}
+void NimAnimaGroup::describe(Description<NimAnimaGroup>& d) { FIELDS(d, animations, startBaseOnGroup); }

@@ -86,11 +86,4 @@ void NimAnimation::finishPhase() {
     autoEnabled = true;
 }
 
-void NimAnimation::describe(Description<NimAnimation>& d) {
-    d.field("removeAnimaAfterFinished", &NimAnimation::removeAnimaAfterFinished).field("mCurve", &NimAnimation::mCurve)
-        .field("timeToShow", &NimAnimation::timeToShow).field("timerToEnd", &NimAnimation::timerToEnd)
-        .field("disableAfterOutro", &NimAnimation::disableAfterOutro).field("disableAfterIntro", &NimAnimation::disableAfterIntro)
-        .field("startOnEnable", &NimAnimation::startOnEnable).field("startOnDisable", &NimAnimation::startOnDisable)
-        .field("hideAfterFinish", &NimAnimation::hideAfterFinish).field("hideAfterIntro", &NimAnimation::hideAfterIntro)
-        .field("target", &NimAnimation::target);
-}
+void NimAnimation::describe(Description<NimAnimation>& d) { FIELDS(d, removeAnimaAfterFinished, mCurve, timeToShow, timerToEnd, disableAfterOutro, disableAfterIntro, startOnEnable, startOnDisable, hideAfterFinish, hideAfterIntro, target); }

@@ -13,6 +13,4 @@ void NimFlickerAnima::onAnimationEnd() {
     else startIntro(false);
 }
 
-void NimFlickerAnima::describe(Description<NimFlickerAnima>& d) {
-    d.field("times", &NimFlickerAnima::times).field("startAtIntro", &NimFlickerAnima::startAtIntro);
-}
+void NimFlickerAnima::describe(Description<NimFlickerAnima>& d) { FIELDS(d, times, startAtIntro); }

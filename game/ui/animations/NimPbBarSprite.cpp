@@ -48,7 +48,4 @@ void NimPbBarSprite::animationStep(float dt) {
     onEnd.tell(isIntentToShow);
 }
 
-void NimPbBarSprite::describe(Description<NimPbBarSprite>& d) {
-    d.field("progress", &NimPbBarSprite::progress).field("TAG", &NimPbBarSprite::TAG).field("time", &NimPbBarSprite::time)
-        .field("delta", &NimPbBarSprite::delta);
-}
+void NimPbBarSprite::describe(Description<NimPbBarSprite>& d) { FIELDS(d, progress, TAG, time, delta); }

@@ -28,10 +28,4 @@ void NimPopUpAnimation::onUpdate(float dt) {
     if (arrived) stop();
 }
 
-void NimPopUpAnimation::describe(Description<NimPopUpAnimation>& d) {
-    d.field("startScale", &NimPopUpAnimation::startScale).field("endScale", &NimPopUpAnimation::endScale)
-        .field("startPos", &NimPopUpAnimation::startPos).field("endPos", &NimPopUpAnimation::endPos)
-        .field("mTarget", &NimPopUpAnimation::mTarget).field("useTarget", &NimPopUpAnimation::useTarget)
-        .field("speed", &NimPopUpAnimation::speed).field("accelerata", &NimPopUpAnimation::accelerata)
-        .field("outroSpeedAtEnd", &NimPopUpAnimation::outroSpeedAtEnd);
-}
+void NimPopUpAnimation::describe(Description<NimPopUpAnimation>& d) { FIELDS(d, startScale, endScale, startPos, endPos, mTarget, useTarget, speed, accelerata, outroSpeedAtEnd); }

@@ -15,7 +15,4 @@ void NimRotateAnima::onUpdate(float dt) {
     if (mCurAngle >= rotateAngle) stop();
 }
 
-void NimRotateAnima::describe(Description<NimRotateAnima>& d) {
-    d.field("rotateAngle", &NimRotateAnima::rotateAngle).field("direct", &NimRotateAnima::direct)
-        .field("startSpeed", &NimRotateAnima::startSpeed).field("accelerate", &NimRotateAnima::accelerate);
-}
+void NimRotateAnima::describe(Description<NimRotateAnima>& d) { FIELDS(d, rotateAngle, direct, startSpeed, accelerate); }

@@ -50,6 +50,6 @@ void NimRotateGUI::animationStep(float dt) {
 }
 
 void NimRotateGUI::describe(Description<NimRotateGUI>& d) {
-    d.field("Speed", &NimRotateGUI::Speed).field("Axis", &NimRotateGUI::Axis)
-        .message("RotateFree", &NimRotateGUI::RotateFree);
+    FIELDS(d, Speed, Axis);
+    MESSAGES(d, RotateFree);
 }

@@ -23,8 +23,4 @@ void NimRotateRevertAnima::onUpdate(float dt) {
     moved().setLocalDegrees(direct * mCurAngle);
 }
 
-void NimRotateRevertAnima::describe(Description<NimRotateRevertAnima>& d) {
-    d.field("startAngle", &NimRotateRevertAnima::startAngle).field("endAngle", &NimRotateRevertAnima::endAngle)
-        .field("loop", &NimRotateRevertAnima::loop).field("direct", &NimRotateRevertAnima::direct)
-        .field("startSpeed", &NimRotateRevertAnima::startSpeed).field("accelerate", &NimRotateRevertAnima::accelerate);
-}
+void NimRotateRevertAnima::describe(Description<NimRotateRevertAnima>& d) { FIELDS(d, startAngle, endAngle, loop, direct, startSpeed, accelerate); }

@@ -47,12 +47,4 @@ void NimRoundAnima::turn(float by) {
     if (swept > angleCount) mCurAngle = startAngle + (entering() ? way * angleCount : 0);
 }
 
-void NimRoundAnima::describe(Description<NimRoundAnima>& d) {
-    d.field("origon", &NimRoundAnima::origon).field("radio", &NimRoundAnima::radio).field("minRadio", &NimRoundAnima::minRadio)
-        .field("maxRadio", &NimRoundAnima::maxRadio).field("radioAccelerate", &NimRoundAnima::radioAccelerate)
-        .field("stopBaseOnRadio", &NimRoundAnima::stopBaseOnRadio).field("rotateSpeed", &NimRoundAnima::rotateSpeed)
-        .field("accelerate", &NimRoundAnima::accelerate).field("angleCount", &NimRoundAnima::angleCount)
-        .field("startAngle", &NimRoundAnima::startAngle).field("xRate", &NimRoundAnima::xRate).field("yRate", &NimRoundAnima::yRate)
-        .field("isClockwise", &NimRoundAnima::isClockwise).field("useTag", &NimRoundAnima::useTag)
-        .field("tag1", &NimRoundAnima::tag1).field("tag2", &NimRoundAnima::tag2);
-}
+void NimRoundAnima::describe(Description<NimRoundAnima>& d) { FIELDS(d, origon, radio, minRadio, maxRadio, radioAccelerate, stopBaseOnRadio, rotateSpeed, accelerate, angleCount, startAngle, xRate, yRate, isClockwise, useTag, tag1, tag2); }

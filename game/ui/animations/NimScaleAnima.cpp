@@ -18,7 +18,4 @@ void NimScaleAnima::onUpdate(float) {
     else moved().setLocalScale(next);
 }
 
-void NimScaleAnima::describe(Description<NimScaleAnima>& d) {
-    d.field("startScale", &NimScaleAnima::startScale).field("endScale", &NimScaleAnima::endScale)
-        .field("startSpeed", &NimScaleAnima::startSpeed).field("accelerate", &NimScaleAnima::accelerate);
-}
+void NimScaleAnima::describe(Description<NimScaleAnima>& d) { FIELDS(d, startScale, endScale, startSpeed, accelerate); }

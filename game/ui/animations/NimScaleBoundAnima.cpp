@@ -61,10 +61,4 @@ void NimScaleBoundAnima::onAnimationEnd() {
     moved().setLocalScale(destScale);
 }
 
-void NimScaleBoundAnima::describe(Description<NimScaleBoundAnima>& d) {
-    d.field("startScale", &NimScaleBoundAnima::startScale).field("endScale", &NimScaleBoundAnima::endScale)
-        .field("startSpeed", &NimScaleBoundAnima::startSpeed).field("accelerate", &NimScaleBoundAnima::accelerate)
-        .field("BounceFactor", &NimScaleBoundAnima::BounceFactor).field("changeRate", &NimScaleBoundAnima::changeRate)
-        .field("boundInOutro", &NimScaleBoundAnima::boundInOutro).field("limitRate", &NimScaleBoundAnima::limitRate)
-        .field("boundLimitRate", &NimScaleBoundAnima::boundLimitRate);
-}
+void NimScaleBoundAnima::describe(Description<NimScaleBoundAnima>& d) { FIELDS(d, startScale, endScale, startSpeed, accelerate, BounceFactor, changeRate, boundInOutro, limitRate, boundLimitRate); }

@@ -30,8 +30,4 @@ void NimShakeAnima::onUpdate(float dt) {
     moved().setLocalTurn(Turn::about(direction, mCurAngle));
 }
 
-void NimShakeAnima::describe(Description<NimShakeAnima>& d) {
-    d.field("startSpeed", &NimShakeAnima::startSpeed).field("minAngle", &NimShakeAnima::minAngle).field("maxAngle", &NimShakeAnima::maxAngle)
-        .field("direction", &NimShakeAnima::direction).field("angleAfterOutro", &NimShakeAnima::angleAfterOutro)
-        .field("timeBeteenTimes", &NimShakeAnima::timeBeteenTimes).field("timeBetween", &NimShakeAnima::timeBetween);
-}
+void NimShakeAnima::describe(Description<NimShakeAnima>& d) { FIELDS(d, startSpeed, minAngle, maxAngle, direction, angleAfterOutro, timeBeteenTimes, timeBetween); }

@@ -19,7 +19,4 @@ void NimSlideAnima::onUpdate(float) {
     if (arrived) stop();
 }
 
-void NimSlideAnima::describe(Description<NimSlideAnima>& d) {
-    d.field("startPos", &NimSlideAnima::startPos).field("endPos", &NimSlideAnima::endPos)
-        .field("startSpeed", &NimSlideAnima::startSpeed).field("accelerate", &NimSlideAnima::accelerate);
-}
+void NimSlideAnima::describe(Description<NimSlideAnima>& d) { FIELDS(d, startPos, endPos, startSpeed, accelerate); }

@@ -23,7 +23,4 @@ void NimSlideAnima2::onUpdate(float dt) {
 }
 float NimSlideAnima2::travelled() const { return distance > 0 ? min(squared(mCurPos - oriPos) / distance, 1.0f) : 1; }
 
-void NimSlideAnima2::describe(Description<NimSlideAnima2>& d) {
-    d.field("startPos", &NimSlideAnima2::startPos).field("endPos", &NimSlideAnima2::endPos).field("startSpeed", &NimSlideAnima2::startSpeed)
-        .field("accelerate", &NimSlideAnima2::accelerate).field("horizon", &NimSlideAnima2::horizon);
-}
+void NimSlideAnima2::describe(Description<NimSlideAnima2>& d) { FIELDS(d, startPos, endPos, startSpeed, accelerate, horizon); }

@@ -31,9 +31,4 @@ void NimSlideBoundAnima::onUpdate(float dt) {
     speed = speed * boundFactory;
 }
 
-void NimSlideBoundAnima::describe(Description<NimSlideBoundAnima>& d) {
-    d.field("startPos", &NimSlideBoundAnima::startPos).field("endPos", &NimSlideBoundAnima::endPos)
-        .field("startSpeed", &NimSlideBoundAnima::startSpeed).field("accelerate", &NimSlideBoundAnima::accelerate)
-        .field("boundIntro", &NimSlideBoundAnima::boundIntro).field("boundOutro", &NimSlideBoundAnima::boundOutro)
-        .field("boundFactory", &NimSlideBoundAnima::boundFactory);
-}
+void NimSlideBoundAnima::describe(Description<NimSlideBoundAnima>& d) { FIELDS(d, startPos, endPos, startSpeed, accelerate, boundIntro, boundOutro, boundFactory); }

@@ -18,7 +18,4 @@ void NimSlideScaleAnima::onUpdate(float dt) {
 }
 void NimSlideScaleAnima::onAnimationEnd() { moved().setLocalScale(revertProgress > 0 ? oriScale : destScale); }
 
-void NimSlideScaleAnima::describe(Description<NimSlideScaleAnima>& d) {
-    d.field("startScale", &NimSlideScaleAnima::startScale).field("endScale", &NimSlideScaleAnima::endScale)
-        .field("revertProgress", &NimSlideScaleAnima::revertProgress);
-}
+void NimSlideScaleAnima::describe(Description<NimSlideScaleAnima>& d) { FIELDS(d, startScale, endScale, revertProgress); }

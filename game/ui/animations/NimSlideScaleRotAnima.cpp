@@ -14,6 +14,4 @@ void NimSlideScaleRotAnima::onAnimationEnd() {
     NimSlideScaleAnima::onAnimationEnd();
 }
 
-void NimSlideScaleRotAnima::describe(Description<NimSlideScaleRotAnima>& d) {
-    d.field("rotaTotal", &NimSlideScaleRotAnima::rotaTotal).field("rotaDiect", &NimSlideScaleRotAnima::rotaDiect);
-}
+void NimSlideScaleRotAnima::describe(Description<NimSlideScaleRotAnima>& d) { FIELDS(d, rotaTotal, rotaDiect); }

@@ -19,7 +19,4 @@ void NimStarAnima::onUpdate(float dt) {
     if (arrived) stop();
 }
 
-void NimStarAnima::describe(Description<NimStarAnima>& d) {
-    d.field("startScale", &NimStarAnima::startScale).field("endScale", &NimStarAnima::endScale)
-        .field("startSpeed", &NimStarAnima::startSpeed).field("accelerate", &NimStarAnima::accelerate);
-}
+void NimStarAnima::describe(Description<NimStarAnima>& d) { FIELDS(d, startScale, endScale, startSpeed, accelerate); }

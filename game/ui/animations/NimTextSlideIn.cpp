@@ -60,10 +60,6 @@ void NimTextSlideIn::animationStep(float dt) {
 }
 
 void NimTextSlideIn::describe(Description<NimTextSlideIn>& d) {
-    d.field("startAlpha", &NimTextSlideIn::startAlpha).field("endAlpha", &NimTextSlideIn::endAlpha).field("startPos", &NimTextSlideIn::startPos)
-        .field("endPos", &NimTextSlideIn::endPos).field("resetOnEnable", &NimTextSlideIn::resetOnEnable)
-        .field("startOnEnable", &NimTextSlideIn::startOnEnable).field("timeToStart", &NimTextSlideIn::timeToStart)
-        .field("timeCount", &NimTextSlideIn::timeCount).field("startSpeed", &NimTextSlideIn::startSpeed).field("maxSpeed", &NimTextSlideIn::maxSpeed)
-        .field("slideAcceleration", &NimTextSlideIn::slideAcceleration).field("mSlideMode", &NimTextSlideIn::mSlideMode)
-        .message("startIntro", &NimTextSlideIn::startIntro).message("startOutro", &NimTextSlideIn::startOutro);
+    FIELDS(d, startAlpha, endAlpha, startPos, endPos, resetOnEnable, startOnEnable, timeToStart, timeCount, startSpeed, maxSpeed, slideAcceleration, mSlideMode);
+    MESSAGES(d, startIntro, startOutro);
 }

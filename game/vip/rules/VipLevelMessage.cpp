@@ -39,9 +39,4 @@ const char* VipLevelMessage::mend(VipLevelMessage& row) {
     keepWithin(LIMITS, row, "VipLevelMessage", row.level);
     return row.level < 1 ? "level" : nullptr;
 }
-void VipLevelMessage::describe(Description<VipLevelMessage>& d) {
-    d.field("level", &VipLevelMessage::level).field("name", &VipLevelMessage::name).field("price", &VipLevelMessage::price)
-        .field("time", &VipLevelMessage::time).field("Daily_Props_Str", &VipLevelMessage::Daily_Props_Str)
-        .field("Act_Attributes_Str", &VipLevelMessage::Act_Attributes_Str).field("Show_Attributes_Str", &VipLevelMessage::Show_Attributes_Str)
-        .field("IconName", &VipLevelMessage::IconName);
-}
+void VipLevelMessage::describe(Description<VipLevelMessage>& d) { FIELDS(d, level, name, price, time, Daily_Props_Str, Act_Attributes_Str, Show_Attributes_Str, IconName); }

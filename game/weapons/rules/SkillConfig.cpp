@@ -10,7 +10,7 @@ namespace {
 // The table: one record with the list of skills.
 struct SkillData {
     std::vector<SkillProperty> skillInfos, usersInfo;          // the second isn't used
-    static void describe(Description<SkillData>& d) { d.field("skillInfos", &SkillData::skillInfos).field("usersInfo", &SkillData::usersInfo); }
+    static void describe(Description<SkillData>& d) { FIELDS(d, skillInfos, usersInfo); }
 };
 const std::vector<SkillData> NO_SKILLS;
 const char* broken(const SkillData& data) { return data.skillInfos.empty() ? "skillInfos" : nullptr; }
@@ -50,8 +50,4 @@ SkillTiming SkillConfig::getSkillTiming(int skill) const {
     const Row<WeaponLevelProperty> level = weapon ? WeaponConfig::getWeaponLevelInfo(WeaponId(weapon->weaponId)) : nullptr;
     return level ? SkillTiming{level->duration, level->timeBetween, level->playTimes} : SkillTiming();
 }
-void SkillProperty::describe(Description<SkillProperty>& d) {
-    d.field("skillId", &SkillProperty::skillId).field("spriteName", &SkillProperty::spriteName).field("spriteNameAtDisble", &SkillProperty::spriteNameAtDisble)
-        .field("skillName", &SkillProperty::skillName).field("longDesc", &SkillProperty::longDesc).field("cdTime", &SkillProperty::cdTime)
-        .field("prefabName", &SkillProperty::prefabName);
-}
+void SkillProperty::describe(Description<SkillProperty>& d) { FIELDS(d, skillId, spriteName, spriteNameAtDisble, skillName, longDesc, cdTime, prefabName); }

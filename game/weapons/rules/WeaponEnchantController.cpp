@@ -9,6 +9,4 @@ void WeaponEnchantController::SetEnchantShow(int showindex) {
     if (glint)
         glint->setActive(showindex < 0);
 }
-void WeaponEnchantController::describe(Description<WeaponEnchantController>& d) {
-    d.field("EffectList", &WeaponEnchantController::EffectList).field("glint", &WeaponEnchantController::glint);
-}
+void WeaponEnchantController::describe(Description<WeaponEnchantController>& d) { FIELDS(d, EffectList, glint); }

@@ -15,8 +15,4 @@ WeaponEnchantManager::WeaponEnchantManager() : inner(new Inner) {}
 WeaponEnchantManager::~WeaponEnchantManager() { delete inner; }
 Row<WeaponEnchantConfig> WeaponEnchantManager::getConfig(::WeaponId weapon) const { return inner->table.row(weapon.value); }
 const std::vector<WeaponEnchantConfig>& WeaponEnchantManager::getConfigs() const { return inner->table.rows(); }
-void WeaponEnchantConfig::describe(Description<WeaponEnchantConfig>& d) {
-    using W = WeaponEnchantConfig;
-    d.field("WeaponId", &W::WeaponId).field("WeaponEnchantIds", &W::WeaponEnchantIds).field("costFragmentId", &W::costFragmentId)
-        .field("costFragmentNums", &W::costFragmentNums).field("PayId", &W::PayId);
-}
+void WeaponEnchantConfig::describe(Description<WeaponEnchantConfig>& d) { FIELDS(d, WeaponId, WeaponEnchantIds, costFragmentId, costFragmentNums, PayId); }

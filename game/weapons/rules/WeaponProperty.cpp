@@ -19,12 +19,4 @@ void WeaponProperty::AddLevel(int levels) const {
         ItemManager::instance->GetItem(weaponId).setCount(1);          // not news: the new level is
     ItemManager::instance->UpgradeItem(weaponId, levels);
 }
-void WeaponProperty::describe(Description<WeaponProperty>& d) {
-    using W = WeaponProperty;
-    d.field("weaponId", &W::weaponId).field("weaponName", &W::weaponName).field("spriteName", &W::spriteName).field("prefabName", &W::prefabName)
-        .field("maxLevel", &W::maxLevel).field("spriteNameAtDisable", &W::spriteNameAtDisable).field("weaponShortDesc", &W::weaponShortDesc)
-        .field("levelInfoIds", &W::levelInfoIds).field("levelInfosIds", &W::levelInfosIds).field("nextLevelWeaponId", &W::nextLevelWeaponId)
-        .field("oneKeyUpgradeConfigId", &W::oneKeyUpgradeConfigId).field("callPayConfigId", &W::callPayConfigId).field("skillId", &W::skillId)
-        .field("showText1", &W::showText1).field("showText2", &W::showText2).field("levelSpriteName", &W::levelSpriteName)
-        .field("attackInit", &W::attackInit).field("attackLevelUp", &W::attackLevelUp);
-}
+void WeaponProperty::describe(Description<WeaponProperty>& d) { FIELDS(d, weaponId, weaponName, spriteName, prefabName, maxLevel, spriteNameAtDisable, weaponShortDesc, levelInfoIds, levelInfosIds, nextLevelWeaponId, oneKeyUpgradeConfigId, callPayConfigId, skillId, showText1, showText2, levelSpriteName, attackInit, attackLevelUp); }

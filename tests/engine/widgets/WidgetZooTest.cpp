@@ -14,7 +14,7 @@ TEST_CASE_FIXTURE(TouchFixture, "a screen with one of each widget moves and answ
     log.least = LogLevel::Nothing;
     Files files({"content", "/nowhere", "/nowhere"});
     Skeletons skeletons;
-    Node& zoo = *templates.copy("screens/widget_zoo", canvas.root());
+    Node& zoo = *templates.copy("screens/samples/widget_zoo", canvas.root());
     CHECK(templates.errors.empty());
     CHECK(zoo.child("window/figure")->component<Skeleton2D>()->duration("daiji") == 2);
     tap({0, 188});                                     // the text field is being written in

@@ -2,7 +2,7 @@
 #include "engine/draw/Trail.h"
 #include "engine/widgets/ProgressBar.h"
 #include "game/run_screens/display/FingerTrail.h"
-#include "game/run_screens/older/UIGameRun.h"
+#include "game/older/run/UIGameRun.h"
 #include "tests/game/run_screens/DisplayFixture.h"
 #include <doctest/doctest.h>
 

@@ -2,7 +2,7 @@
 #include "engine/app/Scenes.h"
 #include "game/events/rules/EventRules.h"
 #include "game/facade/DataController.h"
-#include "game/facade/UIBgMusicManager.h"
+#include "game/sounds/UIBgMusicManager.h"
 #include "game/growth/rules/GrowLineDataManager.h"
 #include "game/heroes/rules/HeroRules.h"
 #include "game/level_map/rules/LevelRules.h"

@@ -1,4 +1,4 @@
-#include "game/enemies/Swiped.h"
+#include "game/enemies/bosses/Swiped.h"
 #include "game/run/Scoll.h"
 #include "engine/draw/Camera.h"
 #include "engine/scene/Description.h"

@@ -5,7 +5,7 @@
 #include "game/run_screens/GameRunUI.h"
 #include "game/run_screens/Revival.h"
 #include "game/sdk/ServerData.h"
-#include "game/weapons/NoteUpgradeUI.h"
+#include "game/prompts/NoteUpgradeUI.h"
 #include "tests/game/boot/MenuFixture.h"
 
 // The screens of an endless run with the first hero, whose falls and revivals are only counted.

@@ -1,6 +1,6 @@
 #include "game/run_screens/GameRunUI.h"
 #include "game/core/GameDataManager.h"
-#include "game/facade/LoadingInGame.h"
+#include "game/loading/LoadingInGame.h"
 #include "game/heroes/rules/RoleConfig.h"
 #include "game/run_screens/GamePauseUI.h"
 #include "game/run_screens/display/MissionLine.h"

@@ -81,7 +81,7 @@ struct FlashFixture : MenuFixture {
     void hear(WhiteShineMax&) { ++flashes; }
 };
 TEST_CASE_FIXTURE(FlashFixture, "the holiday boss's story ends in one flash, then its screen is gone") {
-    panels.Show<ModelLevel_Stroy>()->PlayStory();
+    ModelLevel_Stroy::open()->PlayStory();
     seconds(4);
     CHECK(flashes == 0);
     seconds(3);

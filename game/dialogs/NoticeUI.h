@@ -1,0 +1,61 @@
+#pragma once
+#include "game/core/Callback.h"
+#include "game/dialogs/OnNoticeEvent.h"
+#include "game/ui/GameScreen.h"
+class Button;
+class Label;
+
+enum class NoticePanelType { SingleButon, DoubleButton, DoubleButton_Close, SingleButton_Close };
+
+// What the dialog shows. Empty titles: those of the call, else "购 买" and "取 消".
+struct NoticeUIParam {
+    NoticePanelType mType = NoticePanelType::SingleButon;
+    std::string message, confirmButtonTitle, cancelButtonTitle;
+    CallBack_Void cancelCallBack;                  // none: cancelling closes the dialog like its close button
+    NoticeUIParam() = default;
+    NoticeUIParam(NoticePanelType type, std::string message) : mType(type), message(std::move(message)) {}
+};
+
+// The one dialog that asks the player something, on top of everything else.
+//
+//     NoticeUI::Show({this, &HeroScreen::OnAnswer}, {NoticePanelType::DoubleButton, "要解锁这位英雄吗？"}, "解 锁");
+//
+// The callback is called with true when the player confirms, and never with false: who must know of a
+// refusal gives a cancelCallBack. Opened again while it is shown, it asks the new question only.
+class NoticeUI : public GameScreen<NoticeUI> {
+public:
+    static constexpr const char* Name = "NoticeUI";
+
+    static void Show(const CallBack_Void_B& callback, const NoticeUIParam& param, const std::string& btnTextL = {},
+        const std::string& btnTextR = {}, int depth = -1);         // below 0: above the top panel
+
+    // The other way: show the panel "NoticeUI", then say what it asks and who hears the answer.
+    void SetMessage(const std::string& msg, const std::string& strMidBtnText = {});
+    void SetModel(NoticePanelType type, int reqCode);
+    template <class T> void setOnNoticeEvent(T* listener) { mOwner = listener; mInf = listener; }
+    void setOnNoticeEvent(decltype(nullptr)) { mInf = nullptr; }
+    void offerVideo(int itemId);                   // in place of cancelling: a video that brings 10 diamonds (1) or 500 coins (2)
+    void RefreshPage(const CallBack_Void_B& callback, const NoticeUIParam& param, const std::string& btnTextL, const std::string& btnTextR);
+
+    void OnConfirm();
+    void OnCancel();
+    void OnClose() override;
+    void OnClickPlayAndroidVideoBtn();
+    void enabled() override { ResetUI(); }
+    static void describe(Description<NoticeUI>& d);
+
+private:
+    void ResetUI();
+    void CheckVideo();
+    OnNoticeEvent* listener() const { return mOwner ? mInf : nullptr; }
+
+    Ref<Label> labMsg;
+    Ref<Node> rlButton1, rlBUtton2, rlButtonClose;
+    Ref<Button> btnMiddle, btnConfirm, btnCancel, btnVideo;
+    Ref<Component> mOwner;                         // of mInf: it may be gone
+    OnNoticeEvent* mInf = nullptr;
+    int requestCode = -1;
+    int m_BuyItemId = -1;                          // what a video brings; −1: it offers none
+    CallBack_Void cancelCallBack;
+    CallBack_Void_B callback;
+};

@@ -1,4 +1,0 @@
-#include "game/enemies/Swiped.h"
-#include "engine/scene/Description.h"
-
-void Swiped::describe(Description<Swiped>& d) { d.plain(); }

@@ -1,0 +1,322 @@
+#include "game/prompts/NoteUpgradeUI.h"
+#include "engine/base/Logging.h"
+#include "engine/base/Random.h"
+#include "engine/base/Text.h"
+#include "engine/scene/Description.h"
+#include "engine/widgets/Button.h"
+#include "engine/widgets/Label.h"
+#include "game/core/GameDataManager.h"
+#include "game/core/GameEvents.h"
+#include "game/core/PayManager.h"
+#include "game/core/Purchase.h"
+#include "game/facade/NimUIInterface.h"
+#include "game/sounds/UIMusicManager.h"
+#include "game/level_map/rules/BusLife.h"
+#include "game/run_screens/Revival.h"
+#include "game/sdk/LogSender.h"
+#include "game/sdk/TarnellSDK.h"
+#include "game/shop/Improvement.h"
+#include "game/shop/PriceTag.h"
+#include "game/shop/UpgradeDetour.h"
+#include "game/ui/UIManager.h"
+#include "game/prompts/ReviveGuide.h"
+#include "game/prompts/ReviveOffer.h"
+#include "game/prompts/UpgradeCard.h"
+#include "game/prompts/UpgradeStage.h"
+#include "game/weapons/rules/SkillConfig.h"
+#include "game/weapons/rules/WeaponConfig.h"
+
+using Data = GameDataManager;
+using enum WeaponUpgradeStep;
+static constexpr int DEPTH = 500;
+static constexpr int LEAST_SHARE = 30, ABOVE_SHARE = 85;       // percent
+static const PayConfigItem BUS_PRICE{.priceInDiamond = 70, .priceInLess = 70};
+static constexpr int LOG_ONE_KEY = 11;                 // its kind in the spending log
+static constexpr const char* IN_THE_WAY[] = {"GamePauseUI", "NoticeBuyPropUI", "NoteUnlockSkillUI"};   // of a revival
+
+Ref<NoteUpgradeUI> NoteUpgradeUI::instace;
+
+static void playSkillOf(int weaponId) {
+    if (const Row<WeaponProperty> weapon = WeaponConfig::getWeaponVO(WeaponId(weaponId)))
+        UIMusicManager::instance->PlaySkill(weapon->skillId);
+}
+
+// --- Opening ---
+
+void NoteUpgradeUI::Show(NoteUIType type, int itemId, bool canBack, const CallBack_Void& callback, ShowReason reason, const std::string& param) {
+    if (instace && instace->node().shown() && instace->page.curNoteType != NoteUIType::SchoolBus)
+        return;
+    if (const Ref<NoteUpgradeUI> prompt = open(DEPTH))
+        prompt->ShowPage({type, itemId, canBack, callback, reason}, param);
+}
+
+void NoteUpgradeUI::ShowInPlaceOf(std::string_view panel, int itemId, const CallBack_Void& onBack) {
+    const ItemManager& items = ItemManager::current();
+    Show(items.isA(itemId, "role") ? NoteUIType::Role : items.isA(itemId, "weapon") ? NoteUIType::Weapon : NoteUIType::Pet, itemId, true, nullptr, ShowReason::Normal);
+    if (!instace)
+        return;
+    instace->whenClosed = onBack;
+    UIManager::instance->HidePanel(panel);
+}
+
+void NoteUpgradeUI::setUp() {
+    instace = this;
+    GameEventDispatcher::addListener(this, &NoteUpgradeUI::OnItemAddEvent);
+    GameEventDispatcher::addListener(this, &NoteUpgradeUI::OnUpgradeEvent);
+    GameEventDispatcher::addListener(this, &NoteUpgradeUI::OnPetEquipeEvent);
+}
+void NoteUpgradeUI::removed() { logDetail("销毁了NoteUpgradeUI"); }
+
+void NoteUpgradeUI::ShowPage(const ResurrectParams& wanted, const std::string& param) {
+    request = wanted;
+    leftButtonMsg = param;
+    curRandomNum = Random::current().range(LEAST_SHARE, ABOVE_SHARE);
+    page.choose(request.type, request.itemId, request.reason);
+    btnClose->setActive(request.canBack);
+    offer->withdraw();
+    if (request.type == NoteUIType::Skill)
+        playSkillOf(request.itemId);
+    if (request.reason == ShowReason::GamePause)
+        NimUIInterface::instance->setGameRunPause(true);
+    if (request.reason == ShowReason::Resurrect) {
+        for (const char* panel : IN_THE_WAY)
+            if (UIManager::instance->IsShown(panel))
+                UIManager::instance->HidePanel(panel, true);
+        offer->ShowAsResurrect({this, &NoteUpgradeUI::ClosePage});
+    }
+    RefreshPage();
+}
+
+// --- What it shows ---
+
+void NoteUpgradeUI::RefreshPage() {
+    if (request.reason == ShowReason::Show_Skill)
+        return RefreshSkillPage();
+    UpgradePage::Look look = page.look();
+    const auto say = [&](const std::string& title, const std::string& goOn) {
+        labTitle->setText(title);
+        look.left = goOn;
+    };
+    switch (request.reason) {
+        case ShowReason::Resurrect: say("复 活", "继续游戏"); break;
+        case ShowReason::GamePause: say("暂 停", "继续游戏"); break;
+        case ShowReason::Game_Level: say("挑 战", "强行挑战"); break;
+        case ShowReason::ReStart_Level: say("提 示", leftButtonMsg.empty() ? "开 始" : leftButtonMsg); break;
+        default: say(page.mNotice.strTitle, "返 回");
+    }
+    const NoticeItem::Lines lines = page.mNotice.lines(curRandomNum);
+    labMsg->setText(lines.second.empty() ? lines.first : lines.first + "\n" + lines.second);
+    showFigure();
+    showSuggestion(look);
+    leftPrice->hide();
+    offer->showWays();
+}
+
+void NoteUpgradeUI::showFigure() {
+    switch (page.curNoteType) {
+        case NoteUIType::Role: return stage->ShowRole(HeroId(page.curNoteId));
+        case NoteUIType::Weapon: case NoteUIType::Skill: return stage->ShowWeapon(WeaponId(page.curNoteId));
+        case NoteUIType::SchoolBus: return stage->ShowSchoolBus();
+        case NoteUIType::NewYearActivity: return stage->ShowNianShow();
+        default: return stage->ShowPet(PetId(page.curNoteId));
+    }
+}
+
+static Improvement armourOfBus(bool fitted) {
+    Improvement armour;
+    armour.itemId = ItemID::Car;
+    armour.step = fitted ? Improvement::None : Improvement::Raise;
+    armour.price = &BUS_PRICE;
+    armour.gains = {{"heart", "校车生命", textOf("{:g}", fitted ? BusLife::ARMOURED : BusLife::PLAIN), fitted ? "" : textOf("+{:g}", BusLife::ARMOURED - BusLife::PLAIN)}};
+    return armour;
+}
+
+// What is sold on the spot has its price below the button.
+void NoteUpgradeUI::showSuggestion(UpgradePage::Look look) {
+    const bool bus = page.curNoteType == NoteUIType::SchoolBus, here = bus || !UpgradeDetour::exists(page.curNoteId);
+    const Improvement next = bus ? armourOfBus(page.mNotice.type() == NoticeType::SchoolBus_Max) : Improvement::of(page.curNoteId);
+    if (TarnellSDK::IsPimlet() || (here && next.step == Improvement::None))
+        look.right = look.share = "";
+    else if (here && next.step == Improvement::Evolve && !look.right.empty())
+        look.right = ItemManager::instance->isA(next.itemId, "role") ? "觉 醒" : "进 化";
+    card->show(next);
+    showButtons(look);
+    if (here && guide->atFirstStep())
+        rightPrice->show(ItemID::Coin, 0);
+    else
+        rightPrice->show(here ? next.price : nullptr);
+}
+
+void NoteUpgradeUI::RefreshSkillPage() {
+    const Row<WeaponProperty> weapon = WeaponConfig::getWeaponVO(WeaponId(page.curNoteId)), first = WeaponConfig::getWeaponVO(oneKeyWeapon());
+    const Row<SkillProperty> skill = weapon ? SkillConfig::current().getSkill(weapon->skillId) : nullptr;
+    const WeaponUpgradeStep step = page.skillStep();
+    const Improvement next = Improvement::of(page.curNoteId);
+    labTitle->setText(skill ? skill->skillName : "");
+    labMsg->setText(skill ? skill->longDesc : "");
+    stage->ShowSkill(skill ? skill->skillId : -1);
+    card->show(next);
+    showButtons(page.skillLook());
+    leftPrice->show(first ? PayManager::getConfig(first->oneKeyUpgradeConfigId) : nullptr);
+    rightPrice->show(step == Step_Max || step == Step_PreView_NextWeapon ? nullptr : next.price);
+}
+
+void NoteUpgradeUI::showButtons(const UpgradePage::Look& look) {
+    const bool both = !look.left.empty() && !look.right.empty();
+    const Vec3 middle = mix(leftButtonPos, rightButtonPos, 0.5f);
+    left->setActive(!look.left.empty());
+    left->setLocalPosition(both ? leftButtonPos : middle);
+    button1->node().setActive(true);
+    button1->setText(look.left);
+    right->setActive(!look.right.empty());
+    right->setLocalPosition(both ? rightButtonPos : middle);
+    button2->setText(look.right);
+    labRate->setText(textOf(look.share, curRandomNum));
+    rlUpgradeNums->setActive(look.counter > 0);
+    labUpgradeNums->setText(textOf("{}", look.counter));
+}
+
+void NoteUpgradeUI::celebrate(bool greatly) {
+    RefreshPage();
+    stage->celebrate(greatly);
+    if (!greatly)
+        return;
+    card->flash();
+    UIMusicManager& sounds = *UIMusicManager::instance;
+    if (ItemManager::instance->isA(page.curNoteId, "role"))
+        sounds.PlayRoleUpgrade(HeroId(page.curNoteId));
+    else if (page.curNoteType == NoteUIType::Pet)
+        sounds.PlayPetUpgraded();
+    else if (request.reason == ShowReason::Show_Skill)
+        playSkillOf(page.curNoteId);
+    else
+        sounds.PlayNoteWeaponUpgrade();
+}
+
+void NoteUpgradeUI::OnItemAddEvent(ItemCountChangeEvent& event) { if (page.itemAdded(event.itemId)) RefreshPage(); }
+void NoteUpgradeUI::OnUpgradeEvent(ItemUpgradeEvent& event) { if (page.itemUpgraded(event.itemId)) RefreshPage(); }
+void NoteUpgradeUI::OnPetEquipeEvent(PetEquipeStatusChangeEvent& event) {
+    if (page.curNoteType != NoteUIType::Pet)
+        return;
+    page.petEquipped(event.curEquipId);
+    RefreshPage();
+}
+
+// --- The left button ---
+
+void NoteUpgradeUI::OnLeft() {
+    if (instace != this)                               // a second finger, in the frame in which it closed
+        return;
+    switch (request.reason) {
+        case ShowReason::Resurrect: return OnResurrect();
+        case ShowReason::GamePause: return dealContineuGame();
+        case ShowReason::Show_Skill: return OnLeftUpgrade();
+        default: return dealStartGame();
+    }
+}
+void NoteUpgradeUI::OnResurrect() { request.callback ? request.callback() : offer->dealResurrect(); }
+void NoteUpgradeUI::dealContineuGame() {
+    request.callback();
+    leave();
+}
+void NoteUpgradeUI::dealStartGame() {
+    ClosePage();                                       // first: who is called may ask for the prompt again
+    request.callback();
+}
+
+// --- The right button ---
+
+void NoteUpgradeUI::OnRight() {
+    if (offer->waitsForVideo())
+        return;
+    if (request.reason == ShowReason::Show_Skill)
+        return OnRightUpgrade();
+    LogSender::SendPageLog(false, "死亡复活界面", "死亡升级");
+    page.curNoteType == NoteUIType::SchoolBus ? dealUpgradeSchoolBus() : dealSuggestion();
+}
+void NoteUpgradeUI::dealSuggestion() {
+    if (UpgradeDetour::exists(page.curNoteId))
+        UpgradeDetour::go(page.curNoteId, Name, {this, &NoteUpgradeUI::onBackEvt}, guide->running());
+    else if (guide->atFirstStep()) {                   // a beginner's first level is a present
+        guide->RefreshResurrectGuid();
+        ItemManager::instance->UpgradeItem(page.curNoteId, 1);
+        celebrate(true);
+    } else
+        dealOnTheSpot();
+}
+void NoteUpgradeUI::dealOnTheSpot() {
+    const Improvement next = Improvement::of(page.curNoteId);
+    if (next.buy())
+        celebrate(next.step != Improvement::Raise || ItemManager::instance->level(next.itemId) > next.level);
+}
+void NoteUpgradeUI::onBackEvt() {
+    guide->RefreshResurrectGuid();
+    open(DEPTH);
+    RefreshPage();
+}
+
+void NoteUpgradeUI::dealUpgradeSchoolBus() {
+    if (page.mNotice.type() == NoticeType::SchoolBus_Max)
+        return;
+    const PayLogInfo intent{PayReason::Buy, ItemID::Car, Data::getCurrentRoleId(), -1, PayPos::升级界面};
+    buy(&BUS_PRICE, {}, intent, [this](Sale) {
+        UIManager::instance->showAlertTip("校车升级成功！");
+        ItemManager::instance->AddItem(ItemID::Car, 1);
+        ItemManager::instance->UpgradeItem(ItemID::Car, 1);
+        Data::setVal(G_DataType::Car_Blood, BusLife::ARMOURED);
+        page.choose(NoteUIType::SchoolBus, -1, request.reason);
+        celebrate(true);
+    });
+}
+
+// --- The buttons of a skill's page ---
+
+// One key raises a weapon to its highest level and brings the next: for one that is missing, it is the one before.
+WeaponId NoteUpgradeUI::oneKeyWeapon() const {
+    const WeaponId weapon(page.curNoteId);
+    return page.skillStep() == Step_Call_Highest_Weapon ? WeaponConfig::preWeaponId(weapon) : weapon;
+}
+void NoteUpgradeUI::OnLeftUpgrade() {
+    WeaponId weapon = oneKeyWeapon();
+    const PayLogInfo intent{PayReason::Buy, WeaponConfig::getWeaponVO(weapon)->nextLevelWeaponId, 1, LOG_ONE_KEY, PayPos::升级界面};
+    if (WeaponUpgradeController::dealPay(WeaponDeal::OneKey, weapon, intent))
+        celebrate(true);
+}
+void NoteUpgradeUI::OnRightUpgrade() {
+    const WeaponUpgradeStep step = page.skillStep();
+    step == Step_Max || step == Step_PreView_NextWeapon ? leave() : dealOnTheSpot();
+}
+
+// --- Closing ---
+
+void NoteUpgradeUI::OnClose() {
+    const bool guided = guide->running() && page.curNoteType != NoteUIType::SchoolBus;
+    if (request.canBack && !guided && !offer->waitsForVideo())
+        leave();
+}
+void NoteUpgradeUI::leave() {
+    ClosePage();
+    if (request.reason == ShowReason::Resurrect)
+        return Revival::decline();
+    const bool skill = request.reason == ShowReason::Show_Skill;
+    if (request.reason == ShowReason::GamePause || (skill && Data::getVali(G_DataType::Game_Status) != 0))
+        NimUIInterface::instance->setGameRunPause(false);
+    if (skill)
+        request.callback();
+}
+void NoteUpgradeUI::ClosePage() {
+    if (instace != this)
+        return;
+    close();
+    whenClosed();
+}
+
+void NoteUpgradeUI::describe(Description<NoteUpgradeUI>& d) {
+    using T = NoteUpgradeUI;
+    CHILDREN(d, labTitle, labMsg, labRate, labUpgradeNums, btnClose, left, right, rlUpgradeNums, button1, button2, leftPrice, rightPrice, stage);
+    d.child("page", &T::card);
+    d.child("window", &T::offer);
+    CHILDREN(d, guide);
+    FIELDS(d, leftButtonPos, rightButtonPos);
+    MESSAGES(d, OnLeft, OnRight);
+}

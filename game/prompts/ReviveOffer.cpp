@@ -1,0 +1,88 @@
+#include "game/prompts/ReviveOffer.h"
+#include "engine/scene/Description.h"
+#include "engine/widgets/PositionTween.h"
+#include "game/ads/OrrinSDKAssist.h"
+#include "game/core/ItemID.h"
+#include "game/core/PayConfigItem.h"
+#include "game/core/Purchase.h"
+#include "game/facade/DataController.h"
+#include "game/facade/NimUIInterface.h"
+#include "game/run_screens/Revival.h"
+#include "game/sdk/TarnellSDK.h"
+#include "game/shop/NoticeManager.h"
+#include "game/shop/PriceTag.h"
+#include "game/vip/rules/VipManager.h"
+#include "game/prompts/ReviveGuide.h"
+
+static const PayConfigItem PRICE{.priceInDiamond = 10, .priceInLess = 70};
+static constexpr int LOG_REVIVAL = 8;                  // its kind in the spending log
+
+void ReviveOffer::ShowAsResurrect(const CallBack_Void& revived) {
+    offered = true;
+    onRevived = revived;
+    DataController::addValue(DataController::K_Die_time, 1);
+    NimUIInterface::instance->setGameRunPause(true);
+    if (NoticeManager::isBeginner())
+        guide->begin(!TarnellSDK::IsPimlet());         // that edition has no button for the first step
+    showUseFreeResurrect();
+}
+void ReviveOffer::withdraw() {
+    offered = false;
+    guide->end();
+    objAndroidVideoBtn->setActive(false);
+    freeResurrectPanel->setActive(false);
+}
+void ReviveOffer::enabled() { if (offered) showUseFreeResurrect(); }       // he may have become VIP on a detour
+
+void ReviveOffer::showWays() {
+    if (!offered)
+        return;
+    const bool video = !guide->running() && OrrinSDKAssist::isADVideoOpen(IosVideoType::复活界面);
+    objAndroidVideoBtn->setActive(video);
+    button1->setActive(!video);
+    price->show(video ? nullptr : &PRICE);
+}
+void ReviveOffer::showUseFreeResurrect() {
+    VipManager::instance->modifyVIPFreeRestart();
+    freeResurrectPanel->setActive(VipManager::instance->getLeftFreeResurrectNum() >= 1);
+    freeResurrectPanel->component<PositionTween>()->restart();
+}
+
+void ReviveOffer::dealResurrect() {
+    if (!open())
+        return;
+    guide->RefreshResurrectGuid();
+    if (sold(buy(&PRICE, {}, {PayReason::Buy, ItemID::Resurrect, 1, LOG_REVIVAL, PayPos::升级界面}, [this](Sale) { revive(); })))
+        return;
+    guide->RefreshResurrectGuid();
+    showWays();
+}
+void ReviveOffer::OnClickFreeResurrect() {
+    if (!open() || VipManager::instance->getLeftFreeResurrectNum() < 1)
+        return;
+    VipManager::instance->useFreeResurrectChance();
+    revive();
+}
+void ReviveOffer::OnClickPlayAndroidVideoBtn() {
+    if (!open())
+        return;
+    watching = true;
+    OrrinSDKAssist::AndroidPlayVideo(int(IosVideoType::复活界面), ItemID::None, 0, {this, &ReviveOffer::OnVideo});
+}
+void ReviveOffer::OnVideo(bool watched) {
+    watching = false;
+    watched ? revive() : showWays();
+}
+void ReviveOffer::revive() {
+    offered = false;
+    Revival::grant();
+    onRevived();
+}
+
+void ReviveOffer::describe(Description<ReviveOffer>& d) {
+    using T = ReviveOffer;
+    CHILDREN(d, button1, objAndroidVideoBtn, freeResurrectPanel);
+    d.child("leftPrice", &T::price);
+    CHILDREN(d, guide);
+    MESSAGES(d, OnClickFreeResurrect, OnClickPlayAndroidVideoBtn);
+}

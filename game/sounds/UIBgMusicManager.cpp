@@ -1,0 +1,23 @@
+#include "game/sounds/UIBgMusicManager.h"
+#include "engine/scene/Description.h"
+#include "engine/sound/AudioSource.h"
+#include "game/facade/NimUIInterface.h"
+
+Ref<UIBgMusicManager> UIBgMusicManager::instance;
+
+void UIBgMusicManager::created() {
+    instance = this;
+    audio = node().add<AudioSource>();
+    audio->loop = true;
+}
+void UIBgMusicManager::Play(bool menu) {
+    if (!NimUIInterface::soundOn()) return;
+    PrevMusic = menu ? menuClip : clip;
+    audio->play(PrevMusic);
+}
+void UIBgMusicManager::PlayLuckComeBgMusic(bool play) {
+    if (NimUIInterface::soundOn()) audio->play(play ? clipLuckyCome : PrevMusic);
+}
+void UIBgMusicManager::Stop() { audio->stop(); }
+
+void UIBgMusicManager::describe(Description<UIBgMusicManager>& d) { FIELDS(d, menuClip, clip, clipLuckyCome); }

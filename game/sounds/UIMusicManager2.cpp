@@ -1,0 +1,21 @@
+#include "game/sounds/UIMusicManager2.h"
+#include "engine/scene/Description.h"
+#include "engine/sound/AudioSource.h"
+#include "game/facade/NimUIInterface.h"
+
+Ref<UIMusicManager2> UIMusicManager2::instance;
+
+void UIMusicManager2::created() {
+    instance = this;
+    audio = node().add<AudioSource>();
+}
+void UIMusicManager2::Stop() { audio->stop(); }
+void UIMusicManager2::PlayEffect(SoundClip clip) {
+    audio->stop();
+    if (clip && NimUIInterface::soundOn()) audio->play(clip);
+}
+void UIMusicManager2::PlayStartTenChou(bool play) {
+    if (!play) Stop();
+    else if (tenChou) PlayEffect(tenChou);
+}
+void UIMusicManager2::describe(Description<UIMusicManager2>& d) { FIELDS(d, tenChou, luckyhit, enchantortrainClick, enchantortrainLevelUpClick, luckyComeAudio, cheapBuyBtnAudio); }

@@ -1,0 +1,10 @@
+#pragma once
+#include "game/ui/GameScreen.h"
+
+// Asks a player without a network to switch it on; the first time that brings coins.
+class NetworkLinkPanel : public GameScreen<NetworkLinkPanel> {
+public:
+    static constexpr const char* Name = "NetworkLinkPanel";
+    void OnClickSureLink();
+    static void describe(Description<NetworkLinkPanel>& d);
+};

@@ -1,0 +1,17 @@
+#pragma once
+#include "game/ui/GameScreen.h"
+class Label;
+
+enum class NoteType { About, Help };
+
+// Who made the game, or how it is played, in the words of this edition's services. Where they have none, in the
+// game's own. NotePanelUI::Show(NoteType::Help)
+class NotePanelUI : public GameScreen<NotePanelUI> {
+public:
+    static constexpr const char* Name = "NotePanelUI";
+    static void Show(NoteType type);
+    static void describe(Description<NotePanelUI>& d);
+private:
+    Ref<Label> labTitle, labNote;
+    Ref<Node> aboutPicture, helpPicture;
+};

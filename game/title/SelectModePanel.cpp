@@ -1,0 +1,265 @@
+#include "game/title/SelectModePanel.h"
+#include "engine/base/Text.h"
+#include "engine/data/Preferences.h"
+#include "engine/scene/Description.h"
+#include "engine/scene/Routine.h"
+#include "engine/widgets/Skeleton2D.h"
+#include "engine/widgets/Sprite.h"
+#include "engine/widgets/TextureWidget.h"
+#include "game/ads/OrrinSDKAssist.h"
+#include "game/title/NetworkLinkPanel.h"
+#include "game/title/NotePanelUI.h"
+#include "game/title/WessaUserPanel.h"
+#include "game/core/GameDataManager.h"
+#include "game/core/Ids.h"
+#include "game/core/ItemManager.h"
+#include "game/core/PlayerUtils.h"
+#include "game/facade/ConstClass.h"
+#include "game/facade/DataController.h"
+#include "game/loading/LoadingInGame.h"
+#include "game/facade/NimUIInterface.h"
+#include "game/sounds/UIBgMusicManager.h"
+#include "game/sounds/UIMusicManager.h"
+#include "game/heroes/rules/RoleConfig.h"
+#include "game/heroes/rules/RoleModelManager.h"
+#include "game/level_map/rules/BusLife.h"
+#include "game/heroes/rules/UIRoleController.h"
+#include "game/level_map/ModelLevel_AddPhysicles.h"
+#include "game/level_map/ModelLevel_Gamelevel.h"
+#include "game/level_map/rules/LevelEnergy.h"
+#include "game/pets/rules/PetManager.h"
+#include "game/sdk/DeviceServices.h"
+#include "game/sdk/LogSender.h"
+#include "game/sdk/SDKManager.h"
+#include "game/sdk/ServerData.h"
+#include "game/sdk/TarnellSDK.h"
+#include "game/shop/rules/UIBigGiftsManager.h"
+#include "game/ui/UIManager.h"
+#include "game/ui/animations/NimAnimation.h"
+#include "game/vip/rules/VipManager.h"
+
+using Data = GameDataManager;
+static constexpr const char* HERO_SCREEN = "RolePropertyPanel";
+static constexpr const char* FIRECRACKERS_GIVEN = "New_Year_Activity_Give_User_Firecrack";             // saved
+static constexpr int CLASSIC = 1, ADVENTURE = 2;       // of the cell Game_Mode
+static constexpr float EXIT_AFTER = 0.2f;              // seconds
+static constexpr ItemStack FIRST_GIFTS[] = {{ItemID::Physical, 100}, {ItemID::Diamond, 20}, {ItemID::Coin, 5000}, {ItemID::DoubleCoin, 1},
+    {ItemID::DoubleAttack, 1}, {ItemID::Shield, 1}, {ItemID::YiJiBiSha, 1}};
+
+static void logJump(const char* to) { LogSender::SendPageLog(false, "模式选择界面", to); }
+
+// --- The screen comes and goes ---
+
+void SelectModePanel::setUp() {
+    if (Data::getCurrentChannel() == GameChannel::Marrowby)
+        UIBigGiftsManager::MarkBuyWarriorGift();       // this edition never offers it
+    PlayerUtils::Save("dead_log_time", 0);
+    DeviceServices::InitOperator();
+    if (!TarnellSDK::IsHaveInternet())
+        UIManager::instance->ShowPanel(NetworkLinkPanel::Name, 2000);
+    if (DeviceServices::isWessaCard() || TarnellSDK::IsWessa())
+        WessaUserPanel::Show();
+}
+
+void SelectModePanel::enabled() {
+    Data::setCurrentGaming(false);
+    Data::setVal(G_DataType::Game_Mode, 0);
+    LevelEnergy::catchUp();
+    RoleConfig::hasBoughtRoleGift();                   // these two are remembered from the first question on
+    PetManager::hasBoughtPetGift();
+    if (bIsFirstEnterUI)
+        UIBgMusicManager::instance->PlayLuckComeBgMusic(true);
+    else
+        UIBgMusicManager::instance->Play(true);
+    if (SDKManager::channel().ShowInitBanner(true) && mTopAnima)
+        mTopAnima->startIntro();
+    showHero();
+    showMusic();
+    for (const Ref<Skeleton2D>& figure : {spineAdventure, spineClassic})
+        figure->reset();
+    if (Data::getCurrentChannel() == GameChannel::HOLLIN)
+        SDKManager::channel().ShowBannerAd(true);
+    m_objectChanelZandry->setActive(TarnellSDK::isZandry() && ServerData::GetIntParam("isZandry", 0) == 1);
+    if (OrrinSDKAssist::isAdsOpen())
+        OrrinSDKAssist::AndroidPlayVideo(1, 0, 0, {});
+    CheckLoginBtn();
+}
+void SelectModePanel::disabled() {
+    for (Node& figure : holder->children())
+        figure.destroy();
+}
+void SelectModePanel::showHero() {
+    const HeroId hero(Data::getCurrentRoleId());
+    const RoleModelItem figure = RoleModelManager::instance->loadRoleModel(hero, *holder);
+    if (figure.controller && !RoleConfig::IsRoleHasWeapon(hero))
+        figure.controller->showWeapon(1);              // on his stand he has one, also before he owns it
+}
+
+void SelectModePanel::started() {
+    DataController::instance->tryGiveReward();
+    UIMusicManager::instance->PlayEnterGame();
+    run(musicAfterVoice());
+    bIsFirstEnterUI = false;
+    giveFirstGifts();
+    checkEdition();
+    VipManager::instance->Initialize();
+    SDKManager::channel().ShowAD();
+    Data::setVal(G_DataType::Car_Blood, ItemManager::instance->count(ItemID::Car) > 0 ? BusLife::ARMOURED : BusLife::PLAIN);
+    if (ConstClass::current().showLevelInSelect)
+        ModelLevel_Gamelevel::Prepare();
+    ConstClass::current().showLevelInSelect = false;
+    TarnellSDK::RegisterActLogo(spNewActivityTexture, true, {this, &SelectModePanel::onLogo});
+}
+Routine SelectModePanel::musicAfterVoice() {
+    AWAIT(seconds(fVoiceLengthOfAnnimersory));
+    UIBgMusicManager::instance->Play(true);
+}
+void SelectModePanel::onLogo(bool loaded) {
+    spNewActivityTexture->node().setActive(loaded);
+    spNewActivity->node().setActive(!loaded);
+}
+
+// --- Gifts ---
+
+void SelectModePanel::giveFirstGifts() {
+    ItemManager& items = ItemManager::current();
+    std::string tip;
+    if (DataController::isFirstEnterPage(Name)) {
+        for (const ItemStack& gift : FIRST_GIFTS)
+            items.AddItem(gift.itemId, gift.count);
+        tip = textOf("第一次游戏奖励\n金币 x 5000\n钻石 X 20\n{} x 100\n", items.GetItem(ItemID::Physical).name);
+        for (const int item : {ItemID::DoubleCoin, ItemID::DoubleAttack, ItemID::Shield, ItemID::YiJiBiSha})
+            tip += items.GetItem(item).name + " x 1\n";
+    }
+    tip += GivePaoZhu();
+    if (!tip.empty())
+        UIManager::instance->showAlertTip(tip.substr(0, tip.size() - 1));          // without the last line's end
+    if (PlayerUtils::GetInt("send_egg_times") < 1) {
+        items.AddItem(ItemID::Egg, 1);
+        PlayerUtils::Save("send_egg_times", 1);
+    }
+    DataController::saveEnterPage(Name);
+}
+std::string SelectModePanel::GivePaoZhu() {
+    if (Preferences::current().getInt(FIRECRACKERS_GIVEN) != 0)
+        return "";
+    ItemManager::instance->AddItem(ItemID::PAOZHU, 2);
+    Preferences::current().setInt(FIRECRACKERS_GIVEN, 1);
+    return ItemManager::instance->GetItem(ItemID::PAOZHU).name + " x 2\n";
+}
+
+// --- The modes ---
+
+void SelectModePanel::OnClickClassicMode() {
+    logJump("经典模式");
+    Data::setVal(G_DataType::Game_Mode, CLASSIC);
+    GoSelectRole(GameMode::Classic);
+}
+void SelectModePanel::OnClickAdventureMode() {
+    logJump("冒险模式");
+    Data::setVal(G_DataType::Game_Mode, ADVENTURE);
+    GoSelectRole(GameMode::Adventure);
+}
+void SelectModePanel::GoSelectRole(GameMode mode) {
+    Data::setVal(G_DataType::Game_Level_Type, -1);
+    DataController::instance->curSelectGameMode = mode;
+    if (UIManager::Exists(HERO_SCREEN))
+        UIManager::instance->ShowPanel(HERO_SCREEN);
+    else
+        setOut(mode);
+    if (SDKManager::channel().ShowInitBanner(false) && mTopAnima)
+        mTopAnima->startOutro();
+    UIBgMusicManager::instance->Play(false);
+    hide();
+}
+// With the hero on the stand, as long as there is no screen to choose another one.
+void SelectModePanel::setOut(GameMode mode) {
+    if (ItemManager::instance->count(ItemID::Role1) < 1)           // the first one is everybody's
+        ItemManager::instance->AddItem(ItemID::Role1, 1);
+    DataController::instance->InitUserData();
+    if (mode == GameMode::Adventure)
+        return ModelLevel_Gamelevel::Show(false, false);
+    Data::setVal(G_DataType::Game_Level, ENDLESS);
+    LoadingInGame::Show(LoadingInGame::Start_Game);
+}
+
+// --- Settings ---
+
+void SelectModePanel::showSettings(bool forceHide) {
+    showMusic();
+    const bool moreGames = DeviceServices::haveMoreGame();
+    const std::size_t count = buttonAnimas.size() - std::size_t(!moreGames);
+    const bool hides = forceHide || buttonAnimas[0]->mStatus == AnimaStatus::SHOW || buttonAnimas[0]->mStatus == AnimaStatus::INTRO;
+    for (std::size_t i = 0; i < count; ++i) {
+        buttonAnimas[i]->node().setActive(true);
+        if (hides)
+            buttonAnimas[i]->startOutro();
+        else
+            buttonAnimas[i]->startIntro();
+    }
+}
+void SelectModePanel::showMusic() { spMusic->setPicture(NimUIInterface::soundOn() ? "sym_music" : "sym_music_off"); }
+void SelectModePanel::OnClickMusicButton() {
+    bool& on = NimUIInterface::instance->IsMute;       // true means that sound is on
+    on = !on;
+    if (on)
+        UIBgMusicManager::instance->Play(true);
+    else {
+        UIBgMusicManager::instance->Stop();
+        UIMusicManager::instance->Stop();
+    }
+    showMusic();
+}
+void SelectModePanel::OnClickAboutButton() { NotePanelUI::Show(NoteType::About); }
+void SelectModePanel::OnClickHelpButton() { NotePanelUI::Show(NoteType::Help); }
+void SelectModePanel::OnClickServiceButton() { TarnellSDK::openKefu(); }
+void SelectModePanel::OnClickMoreGame() { DeviceServices::startMoreGame(); }
+
+// --- Other screens ---
+
+void SelectModePanel::OnClickSevenDayLogin() {
+    logJump("七日登陆按钮");
+    UIManager::instance->ShowPanel("SevenDayLoginPanel");
+}
+void SelectModePanel::OnClickNewActivity() {
+    if (!TarnellSDK::IsHaveInternet())
+        UIManager::instance->showAlertTip("网络异常，请检查您的网络是否正常！");
+    else if (TarnellSDK::showActivityPage(false))
+        LogSender::SendTmpLog(-110);
+    else
+        UIManager::instance->showAlertTip("活动暂未开启！");
+}
+void SelectModePanel::OnClickActivityCenter() {
+    UIManager::instance->ShowPanel("ActivityUI", 50);
+    LogSender::SendTmpLog(-111);
+}
+void SelectModePanel::OnClickVIP() {
+    logJump("VIP按钮");
+    UIManager::instance->ShowPanel("VIPShowPanel", 50);
+}
+void SelectModePanel::OnClickMech() { UIManager::instance->ShowPanel("UIPackageMech"); }
+void SelectModePanel::OnClickMonth() { UIManager::instance->ShowPanel("UIPackageMonth"); }
+void SelectModePanel::OnClickStore() { UIManager::instance->ShowPanel("StoreUI", 50); }
+void SelectModePanel::OnClickBuyPower() { UIManager::instance->ShowPanel(ModelLevel_AddPhysicles::Name, 200); }
+void SelectModePanel::OnClickZandry() { TarnellSDK::ShowSignPage(); }
+void SelectModePanel::OnClickLoginBtn() { SDKManager::channel().Login(); }
+void SelectModePanel::OnClose() { after(EXIT_AFTER, &SelectModePanel::ShowExitGame); }
+void SelectModePanel::ShowExitGame() { SDKManager::channel().ExitGame(); }
+
+// --- Editions ---
+
+void SelectModePanel::CheckLoginBtn() {
+    const bool waits = !DataController::s_Is_LoginSuccess();
+    objPallorLoginBtn->setActive(waits && Data::getCurrentChannel() == GameChannel::PALLOR);
+    objVeltisLoginBtn->setActive(waits && Data::getCurrentChannel() == GameChannel::Veltis包);
+}
+void SelectModePanel::checkEdition() {
+    objMoreGame->setActive(false);                     // it comes with the fan
+    objKefu->setActive(!TarnellSDK::isOperators());
+}
+
+void SelectModePanel::describe(Description<SelectModePanel>& d) {
+    CHILDREN(d, holder, spineAdventure, spineClassic, spMusic, spNewActivity, spNewActivityTexture, objKefu, objMoreGame, m_objectChanelZandry, objPallorLoginBtn, objVeltisLoginBtn);
+    FIELDS(d, buttonAnimas, mTopAnima, fVoiceLengthOfAnnimersory);
+    MESSAGES(d, OnClickClassicMode, OnClickAdventureMode, OnClickSetting, OnClickMusicButton, OnClickAboutButton, OnClickHelpButton, OnClickServiceButton, OnClickMoreGame, OnClickSevenDayLogin, OnClickNewActivity, OnClickActivityCenter, OnClickVIP, OnClickMech, OnClickMonth, OnClickZandry, OnClickStore, OnClickLoginBtn, OnClickBuyPower, CheckLoginBtn);
+}

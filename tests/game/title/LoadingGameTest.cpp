@@ -1,0 +1,54 @@
+#include "engine/widgets/Toggle.h"
+#include "game/title/LoadingGame.h"
+#include "tests/game/boot/MenuFixture.h"
+#include <doctest/doctest.h>
+
+struct Start : MenuFixture {
+    Start() { scene.templates.load("screens/SelectModePanel", "<node name='SelectModePanel'> <PanelRoot/> </node>"); }
+    void start() { panels.ShowPanel(LoadingGame::Name); pass(3); }
+    bool seen(const char* name) { return panels.GetPanel(LoadingGame::Name)->below(name)->shown(); }
+};
+
+TEST_CASE_FIXTURE(Start, "a new player agrees, ticks the box and comes to the title; later only the start button is between") {
+    panels.ShowPanel(LoadingGame::Name);
+    pass(1.9);
+    CHECK(seen("loadingRoot"));
+    pass(1);
+    CHECK_FALSE(seen("loadingRoot"));
+    CHECK(seen("firstPolicyRoot"));
+    tap("btnAgree");
+    CHECK(seen("policyTut"));
+
+    tap("btnStart");
+    CHECK(seen("policyTips"));
+    tap("btnStart");                               // again while it is said: that doesn't prolong it
+    pass(2);
+    CHECK_FALSE(seen("policyTips"));
+    tap("btnStart");
+    CHECK(seen("policyTips"));
+
+    tap("toggle");
+    CHECK_FALSE(seen("policyTut"));
+    CHECK(shown() == "LoadingGame");               // the title waits for the button
+    tap("btnStart");
+    CHECK(panels.IsShown("SelectModePanel"));
+    CHECK_FALSE(LoadingGame::instance);
+
+    panels.HidePanel("SelectModePanel", true);
+    start();
+    CHECK_FALSE(seen("firstPolicyRoot"));
+    CHECK_FALSE(seen("policyTut"));
+    tap("btnStart");
+    CHECK(panels.IsShown("SelectModePanel"));
+}
+
+TEST_CASE_FIXTURE(Start, "who takes the consent back is asked for it at the next start") {
+    start();
+    tap("btnAgree");
+    tap("toggle");
+    tap("toggle");
+    panels.HidePanel(LoadingGame::Name, true);
+    start();
+    CHECK(seen("policyTut"));
+    CHECK_FALSE(panels.GetPanel(LoadingGame::Name)->below("toggle")->component<Toggle>()->value());
+}

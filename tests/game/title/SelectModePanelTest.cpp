@@ -1,0 +1,83 @@
+#include "game/title/SelectModePanel.h"
+#include "game/core/GameDataManager.h"
+#include "game/level_map/rules/LevelEnergy.h"
+#include "tests/game/boot/MenuFixture.h"
+#include <doctest/doctest.h>
+
+TEST_CASE_FIXTURE(MenuFixture, "the first visit of the title brings gifts, later ones nothing") {
+    const auto all = [&] {
+        std::string counts;
+        for (const int item : {ItemID::Coin, ItemID::Diamond, ItemID::Physical, ItemID::Shield, ItemID::DoubleCoin, ItemID::DoubleAttack, ItemID::YiJiBiSha, ItemID::PAOZHU, ItemID::Egg})
+            counts += std::to_string(owned(item)) + " ";
+        return counts;
+    };
+    panels.ShowPanel(SelectModePanel::Name);
+    pass(1);
+    CHECK(all() == "5000 20 100 1 1 1 1 2 1 ");
+    CHECK(tips().find("金币 x 5000\n钻石 X 20\n") != std::string::npos);
+    CHECK(tips().find("爆竹 x 2;") != std::string::npos);
+    panels.HidePanel(SelectModePanel::Name, true);
+    pass(6);
+    panels.ShowPanel(SelectModePanel::Name);
+    pass(1);
+    CHECK(all() == "5000 20 100 1 1 1 1 2 1 ");
+    CHECK(tips().empty());
+}
+
+TEST_CASE_FIXTURE(MenuFixture, "the bus lasts longer when the player owns the car") {
+    for (const bool car : {false, true}) {
+        give(ItemID::Car, car);
+        panels.ShowPanel(SelectModePanel::Name);
+        pass(0.1);
+        CHECK(GameDataManager::getValf(G_DataType::Car_Blood) == (car ? 700 : 200));
+        panels.HidePanel(SelectModePanel::Name, true);
+    }
+}
+
+// Before the first run after a start, a level advised to upgrade hero number 0; and as nobody owned the first hero, he was
+// too weak for each level, however strong.
+TEST_CASE_FIXTURE(MenuFixture, "the map knows who sets out, and with which weapon") {
+    give(ItemID::WeaponStart, 1);
+    panels.ShowPanel(SelectModePanel::Name);
+    pass(0.1);
+    SelectModePanel::instance->OnClickAdventureMode();
+    CHECK(owned(ItemID::Role1) == 1);
+    CHECK(GameDataManager::getVali(G_DataType::Role_Id) == ItemID::Role1);
+    CHECK(GameDataManager::getVali(G_DataType::Weapon_Id) == ItemID::WeaponStart);
+}
+
+TEST_CASE_FIXTURE(MenuFixture, "who switches the network on gets coins, once") {
+    for (const char* answer : {"恭喜您获得了: 500金币;", "在线奖励金币已经领取;"}) {
+        panels.ShowPanel("NetworkLinkPanel");
+        pass(0.5);
+        tap("btnLink");
+        pass(0.5);
+        CHECK(tips().find(answer) != std::string::npos);
+        CHECK(owned(ItemID::Coin) == 500);
+        CHECK_FALSE(panels.IsShown("NetworkLinkPanel"));
+    }
+}
+
+TEST_CASE_FIXTURE(MenuFixture, "help and about have something to say, also without the services") {
+    panels.ShowPanel(SelectModePanel::Name);
+    pass(0.5);
+    tap("settings");
+    for (const auto& [button, title, word] : {std::tuple{"btnHelp", "帮 助", "滑动"}, {"btnAbout", "关 于", "三路英雄"}}) {
+        pass(1);
+        tap(button);
+        pass(0.5);
+        CHECK(text("labTitle") == title);
+        CHECK(text("labNote").find(word) != std::string::npos);
+        back();
+        CHECK(!panels.IsShown("NotePanelUI"));
+    }
+}
+
+TEST_CASE_FIXTURE(MenuFixture, "the title shows the energy that came back while the game was closed") {
+    give(ItemID::Physical, 10);
+    DataController::saveEnterPage(SelectModePanel::Name);      // no gifts
+    LevelEnergy().save();
+    clock.pass(3600);
+    panels.ShowPanel(SelectModePanel::Name);
+    CHECK(text("amount") == "22/100");
+}
