@@ -7,7 +7,10 @@
 // Steady frames allocate nothing: tests compare this number.
 long allocations = 0;
 #ifndef __SANITIZE_ADDRESS__
-void* operator new(std::size_t size) { ++allocations; return std::malloc(size); }
+void* operator new(std::size_t size) {
+    ++allocations;
+    return std::malloc(size);
+}
 void operator delete(void* memory) noexcept { std::free(memory); }
 void operator delete(void* memory, std::size_t) noexcept { std::free(memory); }
 #endif

@@ -20,15 +20,21 @@
 #include <new>
 #include <sys/resource.h>
 
-static long allocations = 0;           // of our own code: the driver's are not made by new
-void* operator new(std::size_t size) { ++allocations; return std::malloc(size); }
+static long allocations = 0;  // of our own code: the driver's are not made by new
+void* operator new(std::size_t size) {
+    ++allocations;
+    return std::malloc(size);
+}
 void operator delete(void* memory) noexcept { std::free(memory); }
 void operator delete(void* memory, std::size_t) noexcept { std::free(memory); }
 
 class BenchThing : public Drawable {
 public:
     DrawItem item;
-    void draw(DrawList& list) override { item.place = node().placement(); list.add(item); }
+    void draw(DrawList& list) override {
+        item.place = node().placement();
+        list.add(item);
+    }
     static void describe(Description<BenchThing>& d);
 };
 void BenchThing::describe(Description<BenchThing>& d) { d.plain(); }
@@ -44,14 +50,20 @@ MeshData ball(int triangles, Vec3 radius, bool skinned = false) {
         for (int side = 0; side <= sides; ++side) {
             const float up = float(ring) / float(rings) * 3.14159f, round = float(side) / float(sides) * 6.28318f;
             const Vec3 way{std::sin(up) * std::sin(round), -std::cos(up), std::sin(up) * std::cos(round)};
-            data.vertices.push_back({way * radius + Vec3{0, radius.y, 0}, way, {}, {std::uint8_t(120 + side % 2 * 30), 160, std::uint8_t(90 + ring % 3 * 40), 255}});
-            if (skinned) data.skins.push_back({{std::uint8_t(ring % BONES), std::uint8_t((ring + 1) % BONES), 0, 0}, {150, 105, 0, 0}});
+            data.vertices.push_back(
+                {way * radius + Vec3{0, radius.y, 0}, way, {}, {std::uint8_t(120 + side % 2 * 30), 160, std::uint8_t(90 + ring % 3 * 40), 255}});
+            if (skinned)
+                data.skins.push_back({{std::uint8_t(ring % BONES), std::uint8_t((ring + 1) % BONES), 0, 0}, {150, 105, 0, 0}});
         }
     for (int ring = 0; ring < rings; ++ring)
         for (int side = 0; side < sides; ++side) {
             const int a = ring * (sides + 1) + side, b = a + sides + 1;
-            if (ring) for (int corner : {a, a + 1, b + 1}) data.triangles.push_back(std::uint16_t(corner));
-            if (ring < rings - 1) for (int corner : {a, b + 1, b}) data.triangles.push_back(std::uint16_t(corner));
+            if (ring)
+                for (int corner : {a, a + 1, b + 1})
+                    data.triangles.push_back(std::uint16_t(corner));
+            if (ring < rings - 1)
+                for (int corner : {a, b + 1, b})
+                    data.triangles.push_back(std::uint16_t(corner));
         }
     return data;
 }
@@ -79,22 +91,28 @@ struct Run {
         DrawItem& item = node(at).add<BenchThing>()->item;
         item.mesh = &mesh;
         item.flags = flags;
-        if (!mesh.skinned()) return;
+        if (!mesh.skinned())
+            return;
         item.bones = bones;
         item.boneCount = BONES;
     }
     Run() {
         atlases.add("effects", R"({"sprites": {"glow": [0, 0, 64, 64]}})", &pictures.spot());
-        for (int i = 0; i < BONES; ++i) bones[i * 12] = bones[i * 12 + 5] = bones[i * 12 + 10] = 1;
-        for (int i = 0; i < 30; ++i) things.push_back(std::make_unique<Mesh>(ball(180 + i * 8, {2 + float(i % 4), 3 + float(i % 5), 2})));
-        for (int i = 0; i < 40; ++i) thing(road, {0, -0.3f, float(i) * 20}, 0);
+        for (int i = 0; i < BONES; ++i)
+            bones[i * 12] = bones[i * 12 + 5] = bones[i * 12 + 10] = 1;
+        for (int i = 0; i < 30; ++i)
+            things.push_back(std::make_unique<Mesh>(ball(180 + i * 8, {2 + float(i % 4), 3 + float(i % 5), 2})));
+        for (int i = 0; i < 40; ++i)
+            thing(road, {0, -0.3f, float(i) * 20}, 0);
         for (int i = 0; i < 250; ++i) {
             const float side = float(i % 5 - 2);
             thing(*things[std::size_t(i % 30)], {side * 16 + (side == 0 ? 12.0f : 0.0f), 0, 40 + float(i) * 3.4f}, DrawItem::Outline);
         }
         thing(hero, {0, 0, 0}, DrawItem::Outline);
-        for (int i = 0; i < 10; ++i) thing(figure, {float(i % 3 - 1) * 12, 0, 50 + float(i) * 30}, DrawItem::Outline);
-        for (int i = 0; i < 11; ++i) node({float(i % 3 - 1) * 12, 5, float(i) * 30}).add<BlobShadow>();
+        for (int i = 0; i < 10; ++i)
+            thing(figure, {float(i % 3 - 1) * 12, 0, 50 + float(i) * 30}, DrawItem::Outline);
+        for (int i = 0; i < 11; ++i)
+            node({float(i % 3 - 1) * 12, 5, float(i) * 30}).add<BlobShadow>();
         for (int i = 0; i < 4; ++i) {
             Particles& sparks = *node({float(i - 2) * 8, 5, 20}).add<Particles>();
             sparks.rate = 30;
@@ -111,7 +129,8 @@ struct Run {
         painter.begin({});
         for (int i = 0; i < 80; ++i) {
             const Vec2 low{float(i % 8) * 80 - 330, i < 40 ? 600.0f - float(i / 8) * 30 : -600.0f + float(i / 8 - 5) * 30};
-            painter.quad(pictures.spot(), {low, low + Vec2{70, 0}, low + Vec2{70, 28}, low + Vec2{0, 28}}, {{0, 1}, {1, 1}, {1, 0}, {0, 0}}, Colour{});
+            painter.quad(pictures.spot(), {low, low + Vec2{70, 0}, low + Vec2{70, 28}, low + Vec2{0, 28}}, {{0, 1}, {1, 1}, {1, 0}, {0, 0}},
+                         Colour{});
         }
         painter.end();
         window.show();
@@ -125,7 +144,7 @@ double processorTime() {
     getrusage(RUSAGE_SELF, &usage);
     return seconds(usage.ru_utime) + seconds(usage.ru_stime);
 }
-}
+}  // namespace
 
 // Budget: 14 ms, 20 ms for 95 of 100 frames, 35 ms of all cores, 350 draws, 130,000 triangles, no allocation.
 static void runFrame(benchmark::State& state) {
@@ -133,7 +152,8 @@ static void runFrame(benchmark::State& state) {
     Run run;
     std::vector<double> times(FRAMES);
     for (auto _ : state) {
-        for (int i = 0; i < WARM_UP; ++i) run.frame();
+        for (int i = 0; i < WARM_UP; ++i)
+            run.frame();
         run.renderer.figures = {};
         const long allocated = allocations;
         const double processor = processorTime();

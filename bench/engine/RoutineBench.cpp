@@ -6,9 +6,22 @@
 
 struct Waiter : Component {
     long steps = 0;
-    Routine eachFrame() { for (;;) { AWAIT(nextFrame()); ++steps; } }
-    Routine eachMinute() { for (;;) { AWAIT(seconds(60)); ++steps; } }
-    void begin(int count) { for (int i = 0; i < count; ++i) run(i % 2 ? eachFrame() : eachMinute()); }
+    Routine eachFrame() {
+        for (;;) {
+            AWAIT(nextFrame());
+            ++steps;
+        }
+    }
+    Routine eachMinute() {
+        for (;;) {
+            AWAIT(seconds(60));
+            ++steps;
+        }
+    }
+    void begin(int count) {
+        for (int i = 0; i < count; ++i)
+            run(i % 2 ? eachFrame() : eachMinute());
+    }
     static void describe(Description<Waiter>& d);
 };
 void Waiter::describe(Description<Waiter>& d) { d.plain(); }

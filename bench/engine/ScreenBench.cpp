@@ -31,7 +31,7 @@ struct Menu {
     Menu() { canvas.root().setParent(stage.root()); }
     Node& show() {
         Node& screen = *templates.copy("screens/samples/showcase", canvas.root());
-        screen.child("stage")->setActive(false);        // the figure is measured elsewhere
+        screen.child("stage")->setActive(false);  // the figure is measured elsewhere
         return screen;
     }
     void frame() {
@@ -39,12 +39,13 @@ struct Menu {
         canvas.draw(painter);
     }
 };
-}
+}  // namespace
 
 static void arrange(benchmark::State& state) {
     Menu menu;
     menu.show();
-    for (auto _ : state) benchmark::DoNotOptimize(menu.canvas.arrange().data());
+    for (auto _ : state)
+        benchmark::DoNotOptimize(menu.canvas.arrange().data());
     state.counters["widgets"] = double(menu.canvas.arrange().size());
 }
 BENCHMARK(arrange)->Name("screen/find and order widgets")->Unit(benchmark::kMicrosecond);
@@ -52,14 +53,15 @@ BENCHMARK(arrange)->Name("screen/find and order widgets")->Unit(benchmark::kMicr
 static void drawScreen(benchmark::State& state) {
     Menu menu;
     menu.show();
-    for (int i = 0; i < 3; ++i) menu.frame();
+    for (int i = 0; i < 3; ++i)
+        menu.frame();
     menu.renderer.figures = {};
     for (auto _ : state) {
         menu.canvas.draw(menu.painter);
         state.PauseTiming();
         menu.window.show();
         menu.window.begin();
-        glFinish();                                    // else the card's work of the last frame is waited for, and counted
+        glFinish();  // else the card's work of the last frame is waited for, and counted
         state.ResumeTiming();
     }
     state.counters["draws"] = benchmark::Counter(menu.renderer.figures.draws, benchmark::Counter::kAvgIterations);

@@ -30,8 +30,9 @@ static void finger(benchmark::State& state, Vec2 way) {
     Fingers fingers(input, canvas, screen);
     std::string rows;
     for (int i = 0; i < state.range(0); ++i)
-        rows += "<node at='0 " + std::to_string(-100 * i) + "'><Widget size='500 100'/><node at='150'><Button text='购买' picture='a' size='130 56'/></node>"
-                "<node at='-150'><Sprite size='80 80'/><ScaleTween to='1.2' repeat='pingPong'/></node></node>";
+        rows += "<node at='0 " + std::to_string(-100 * i)
+                + "'><Widget size='500 100'/><node at='150'><Button text='购买' picture='a' size='130 56'/></node>"
+                  "<node at='-150'><Sprite size='80 80'/><ScaleTween to='1.2' repeat='pingPong'/></node></node>";
     templates.load("list", "<node><Panel clip='true' size='500 800'/><ScrollView/>" + rows + "</node>");
     templates.copy("list", canvas.root());
     float time = 0;

@@ -16,7 +16,8 @@ static void worldStep(benchmark::State& state) {
         nodes.push_back(&node);
     }
     for (auto _ : state) {
-        for (std::size_t i = 0; i < nodes.size(); i += 2) nodes[i]->move({0, 0, 3.6f});
+        for (std::size_t i = 0; i < nodes.size(); i += 2)
+            nodes[i]->move({0, 0, 3.6f});
         stage.frame(0.02);
     }
 }

@@ -37,8 +37,17 @@ extern "C" {
 void* __libc_malloc(std::size_t size);
 void* __libc_calloc(std::size_t count, std::size_t size);
 void* __libc_realloc(void* memory, std::size_t size);
-void* malloc(std::size_t size) { note(__builtin_return_address(0)); return __libc_malloc(size); }
-void* calloc(std::size_t count, std::size_t size) { note(__builtin_return_address(0)); return __libc_calloc(count, size); }
-void* realloc(void* memory, std::size_t size) { note(__builtin_return_address(0)); return __libc_realloc(memory, size); }
+void* malloc(std::size_t size) {
+    note(__builtin_return_address(0));
+    return __libc_malloc(size);
+}
+void* calloc(std::size_t count, std::size_t size) {
+    note(__builtin_return_address(0));
+    return __libc_calloc(count, size);
+}
+void* realloc(void* memory, std::size_t size) {
+    note(__builtin_return_address(0));
+    return __libc_realloc(memory, size);
+}
 }
 #endif

@@ -5,5 +5,5 @@
 // takes for itself isn't ours and doesn't count.
 class Allocations {
 public:
-    static long count();               // since the first call
+    static long count();  // since the first call
 };

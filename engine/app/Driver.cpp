@@ -15,7 +15,8 @@
 Driver::Arguments::Arguments(std::string_view text) : line(text) {
     for (std::size_t at = 0; at < line.size();) {
         const std::size_t start = line.find_first_not_of(" \t\r", at);
-        if (start == line.npos) break;
+        if (start == line.npos)
+            break;
         at = std::min(line.find_first_of(" \t\r", start), line.size());
         words.push_back(line.substr(start, at - start));
         starts.push_back(start);
@@ -26,11 +27,12 @@ const std::string& Driver::Arguments::text(int index) const {
     return words[std::size_t(index)];
 }
 bool Driver::Arguments::isNumber(int index) const {
-    if (index >= count()) return false;
+    if (index >= count())
+        return false;
     char* end;
     const std::string& word = words[std::size_t(index)];
     const double value = std::strtod(word.c_str(), &end);
-    return !*end && value > -1e12 && value < 1e12;     // neither infinite nor not a number
+    return !*end && value > -1e12 && value < 1e12;  // neither infinite nor not a number
 }
 double Driver::Arguments::number(int index) const {
     const std::string& word = text(index);
@@ -56,14 +58,20 @@ Driver::Driver(Game& game) : game(game) {
             frames(1, !this->game.window.unseen());
         return Json::object().with("time", this->game.stage.gameTime);
     });
-    add("clock", [this](const Arguments& given) { this->game.clock.setForward(given.number(0)); return ok(); });
+    add("clock", [this](const Arguments& given) {
+        this->game.clock.setForward(given.number(0));
+        return ok();
+    });
     add("gradual", [this](const Arguments& given) {
         require(given.text(0) == "on" || given.text(0) == "off", "on or off");
         this->game.loadGradually(given.text(0) == "on");
         return ok();
     });
     add("stats", [this](const Arguments&) { return stats(); });
-    add("quit", [this](const Arguments&) { this->game.quit(); return ok(); });
+    add("quit", [this](const Arguments&) {
+        this->game.quit();
+        return ok();
+    });
 }
 Driver::~Driver() { delete screens; }
 
@@ -118,7 +126,7 @@ int Driver::run() {
     char bytes[4096];
     pollfd input{STDIN_FILENO, POLLIN, 0};
     while (!game.over) {
-        const bool waits = game.window.unseen();       // else the game goes on while nobody says anything
+        const bool waits = game.window.unseen();  // else the game goes on while nobody says anything
         if (poll(&input, 1, waits ? -1 : 0) == 0) {
             frames(1);
             continue;
@@ -147,17 +155,22 @@ static Json spread(std::vector<float>& values) {
 static int memoryInMB() {
     long pages = 0, resident = 0;
     if (FILE* file = std::fopen("/proc/self/statm", "r")) {
-        if (std::fscanf(file, "%ld %ld", &pages, &resident) != 2) resident = 0;
+        if (std::fscanf(file, "%ld %ld", &pages, &resident) != 2)
+            resident = 0;
         std::fclose(file);
     }
     return int(resident * sysconf(_SC_PAGESIZE) >> 20);
 }
 Json Driver::stats() {
     const long passed = std::max(framesPassed - framesBefore, 1l), drawn = std::max(long(game.figures.frameMs.size()), 1l);
-    Json json = Json::object().with("frameMs", spread(game.figures.frameMs)).with("stepUs", spread(game.figures.stepUs))
-        .with("draws", int(game.renderer.figures.draws / drawn)).with("triangles", int(game.renderer.figures.triangles / drawn))
-        .with("allocations", int((Allocations::count() - allocationsBefore) / passed)).with("memoryMB", memoryInMB())
-        .with("saves", game.preferences.saves());
+    Json json = Json::object()
+                    .with("frameMs", spread(game.figures.frameMs))
+                    .with("stepUs", spread(game.figures.stepUs))
+                    .with("draws", int(game.renderer.figures.draws / drawn))
+                    .with("triangles", int(game.renderer.figures.triangles / drawn))
+                    .with("allocations", int((Allocations::count() - allocationsBefore) / passed))
+                    .with("memoryMB", memoryInMB())
+                    .with("saves", game.preferences.saves());
     game.renderer.figures = {};
     framesBefore = framesPassed;
     allocationsBefore = Allocations::count();

@@ -10,7 +10,7 @@ class Game;
 // a command says so. An unknown command or a bad argument answers {"error": "…"} and changes nothing.
 class Driver : public Current<Driver> {
 public:
-    static constexpr double FRAME = 1.0 / 60;          // seconds, of an unseen one
+    static constexpr double FRAME = 1.0 / 60;  // seconds, of an unseen one
 
     explicit Driver(Game& game);
     ~Driver();
@@ -24,27 +24,30 @@ public:
         double number(int index) const;
         double number(int index, double otherwise) const { return index < count() ? number(index) : otherwise; }
         bool isNumber(int index) const;
-        std::string rest(int index) const;             // from that word on, with its blanks
+        std::string rest(int index) const;  // from that word on, with its blanks
     private:
         std::string line;
         std::vector<std::string> words;
         std::vector<std::size_t> starts;
     };
-    using Command = std::function<Json(const Arguments&)>;     // throws Fault to answer an error
+    using Command = std::function<Json(const Arguments&)>;  // throws Fault to answer an error
     void add(std::string_view name, Command command);
     static Json ok(bool good = true);
 
     std::string answer(const std::string& line);
-    int run();                                         // standard input until "quit" or its end; answers the exit code
+    int run();  // standard input until "quit" or its end; answers the exit code
 
     // For commands: lets frames pass. Unseen ones count 1/60 s each, else they take their real time.
     void frames(int count, bool drawn = true);
-    bool hurry(const std::function<bool()>& done, double seconds);     // unseen: without drawing, and as fast as it goes
-    bool until(const std::function<bool()>& done, double seconds);     // at real speed: for what comes from outside
+    bool hurry(const std::function<bool()>& done, double seconds);  // unseen: without drawing, and as fast as it goes
+    bool until(const std::function<bool()>& done, double seconds);  // at real speed: for what comes from outside
 
 private:
     Json stats();
-    struct Entry { std::string name; Command command; };
+    struct Entry {
+        std::string name;
+        Command command;
+    };
     Game& game;
     std::vector<Entry> commands;
     class ScreenCommands* screens;

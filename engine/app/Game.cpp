@@ -29,10 +29,10 @@ static Node& newRoot(Stage& stage, const char* name) {
 Game::Game(const GameOptions& options, const std::vector<Setting>& known)
     : settings(known), files(options.folders), clock(clockFrom(options.date)),
       random(options.seed ? options.seed : std::uint64_t(std::chrono::system_clock::now().time_since_epoch().count())),
-      preferences(options.folders.data + "/save"), window("三路英雄", options.width, options.height),
-      pictures(options.folders.art), font(files.path("art/fonts/smiley.ttf")), atlases(pictures, &files),
-      world(stage), templates(options.folders.content), scenes(newRoot(stage, "Scene"), newRoot(stage, "Kept")),
-      canvas(newRoot(stage, "UIRoot"), window.screen), fingers(input, canvas, window.screen), renderer(pictures), painter(renderer) {
+      preferences(options.folders.data + "/save"), window("三路英雄", options.width, options.height), pictures(options.folders.art),
+      font(files.path("art/fonts/smiley.ttf")), atlases(pictures, &files), world(stage), templates(options.folders.content),
+      scenes(newRoot(stage, "Scene"), newRoot(stage, "Kept")), canvas(newRoot(stage, "UIRoot"), window.screen), fingers(input, canvas, window.screen),
+      renderer(pictures), painter(renderer) {
     filled(settings, options.settings);
     stage.keepRealTime(canvas.root());
     loadGradually(!window.unseen());
@@ -43,7 +43,7 @@ Game::Game(const GameOptions& options, const std::vector<Setting>& known)
 }
 Game::~Game() {
     for (Node& node : stage.root().children())
-        node.destroy();                                // while all they may ask for is still there
+        node.destroy();  // while all they may ask for is still there
     stage.finish();
 }
 
@@ -82,7 +82,8 @@ void Game::frame(double realSeconds, bool drawn) {
     preferences.commitFrame();
     if (figures.frameMs.size() < MOST_FIGURES) {
         figures.stepUs.push_back(float((stepped - stepping) * 1e6));
-        if (drawn) figures.frameMs.push_back(float((secondsNow() - start) * 1e3));
+        if (drawn)
+            figures.frameMs.push_back(float((secondsNow() - start) * 1e3));
     }
 }
 Image Game::picture() {
@@ -97,7 +98,8 @@ void Game::draw(Image* into) {
         renderer.draw(stage.root());
         canvas.draw(painter);
     });
-    if (into) *into = window.picture();
+    if (into)
+        *into = window.picture();
     window.show();
     font.clean();
 }

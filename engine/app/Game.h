@@ -27,11 +27,11 @@
 
 struct GameOptions {
     Files::Folders folders;
-    std::uint64_t seed = 0;            // 0: another game each time
-    std::string date;                  // "2026-05-01": the calendar starts there and goes with the game; else the machine's
-    std::vector<std::string> settings; // "payments=refuse"
-    int width = 720, height = 1280;    // of the window
-    int dieAtSave = 0;                 // for tests of a kill
+    std::uint64_t seed = 0;             // 0: another game each time
+    std::string date;                   // "2026-05-01": the calendar starts there and goes with the game; else the machine's
+    std::vector<std::string> settings;  // "payments=refuse"
+    int width = 720, height = 1280;     // of the window
+    int dieAtSave = 0;                  // for tests of a kill
     bool dieBefore = false;
 };
 
@@ -44,15 +44,15 @@ public:
 
     // One frame of this length: what came in, the steps of all components, the picture, the save.
     void frame(double realSeconds, bool drawn = true);
-    Image picture();                   // of the game as it stands now
-    void run();                        // in real time, until somebody calls quit()
+    Image picture();  // of the game as it stands now
+    void run();       // in real time, until somebody calls quit()
     // As in a seen window: scenes and pictures are loaded over several frames, which must be drawn ones.
     // Else the same seed gives the same game on every machine.
     void loadGradually(bool on) { scenes.atOnce = pictures.atOnce = !on; }
     void quit() { over = true; }
     bool over = false;
 
-    struct Figures {                   // of the frames since somebody cleared them
+    struct Figures {  // of the frames since somebody cleared them
         std::vector<float> frameMs, stepUs;
     };
     Figures figures;

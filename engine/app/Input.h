@@ -8,11 +8,63 @@
 union SDL_Event;
 
 enum class Key {
-    A, B, C, D, E, F, G, H, I, J, K, L, M, N, O, P, Q, R, S, T, U, V, W, X, Y, Z,
-    Digit0, Digit1, Digit2, Digit3, Digit4, Digit5, Digit6, Digit7, Digit8, Digit9,
-    Keypad0, Keypad1, Keypad2, Keypad3, Keypad4, Keypad5, Keypad6, Keypad7, Keypad8, Keypad9,
-    Left, Right, Up, Down, Home, End, Backspace, Delete, Enter, Space,
-    Escape,                            // the phone's back key, too
+    A,
+    B,
+    C,
+    D,
+    E,
+    F,
+    G,
+    H,
+    I,
+    J,
+    K,
+    L,
+    M,
+    N,
+    O,
+    P,
+    Q,
+    R,
+    S,
+    T,
+    U,
+    V,
+    W,
+    X,
+    Y,
+    Z,
+    Digit0,
+    Digit1,
+    Digit2,
+    Digit3,
+    Digit4,
+    Digit5,
+    Digit6,
+    Digit7,
+    Digit8,
+    Digit9,
+    Keypad0,
+    Keypad1,
+    Keypad2,
+    Keypad3,
+    Keypad4,
+    Keypad5,
+    Keypad6,
+    Keypad7,
+    Keypad8,
+    Keypad9,
+    Left,
+    Right,
+    Up,
+    Down,
+    Home,
+    End,
+    Backspace,
+    Delete,
+    Enter,
+    Space,
+    Escape,  // the phone's back key, too
     None
 };
 constexpr const char* namesOf(Key) {
@@ -20,16 +72,16 @@ constexpr const char* namesOf(Key) {
            " Keypad0 Keypad1 Keypad2 Keypad3 Keypad4 Keypad5 Keypad6 Keypad7 Keypad8 Keypad9"
            " Left Right Up Down Home End Backspace Delete Enter Space Escape";
 }
-Key keyNamed(std::string_view name);   // None: there is no such key
+Key keyNamed(std::string_view name);  // None: there is no such key
 
 // A finger, or the mouse while its button is down.
 struct Touch {
     enum Phase { Began, Moved, Held, Ended };
     std::int64_t id;
-    Vec2 at;                           // in pixels from the lower left corner
-    Vec2 by;                           // since the frame before
+    Vec2 at;  // in pixels from the lower left corner
+    Vec2 by;  // since the frame before
     Phase phase;
-    bool lost = false;                 // it ended because the window lost the player: no tap
+    bool lost = false;  // it ended because the window lost the player: no tap
 };
 
 // What the player does in this frame. Events come in by the push operations at any time, from the
@@ -38,41 +90,47 @@ struct Touch {
 // key that was hit as quickly is down for a frame, too.
 class Input : public Current<Input> {
 public:
-    const std::vector<Touch>& touches() const { return fingers; }      // in the order in which they began
-    Vec2 pointer() const { return lastPlace; }         // where the mouse or the last finger is, or was
-    bool hovers() const { return mouseMoved && fingers.empty(); }      // the pointer is a mouse that holds nothing
+    const std::vector<Touch>& touches() const { return fingers; }  // in the order in which they began
+    Vec2 pointer() const { return lastPlace; }                     // where the mouse or the last finger is, or was
+    bool hovers() const { return mouseMoved && fingers.empty(); }  // the pointer is a mouse that holds nothing
     bool wentDown(Key key) const { return states[int(key)] == WentDown; }
     bool held(Key key) const { return states[int(key)] == WentDown || states[int(key)] == Down; }
     bool wentUp(Key key) const { return states[int(key)] == WentUp; }
-    void use(Key key) { if (wentDown(key)) states[int(key)] = Down; }  // nobody else sees in this frame that it went down
-    bool anythingWentDown() const;                     // a key or a touch
-    Vec3 tilt() const { return {}; }                   // of the device: it lies still
+    void use(Key key) {
+        if (wentDown(key))
+            states[int(key)] = Down;
+    }                                 // nobody else sees in this frame that it went down
+    bool anythingWentDown() const;    // a key or a touch
+    Vec3 tilt() const { return {}; }  // of the device: it lies still
 
     // Text in the order in which it was typed. An entry is a text, or a key that changes one;
     // such a key comes again while it is held.
-    struct Typed { std::string text; Key key; };
+    struct Typed {
+        std::string text;
+        Key key;
+    };
     const std::vector<Typed>& typed() const { return writing; }
-    const std::string& composing() const { return draft; }             // pinyin that has not become characters yet
+    const std::string& composing() const { return draft; }  // pinyin that has not become characters yet
     // While wanted, the system lets the player write: a phone shows its keys, and lists of characters stand at `place`, in pixels.
     void wantText(bool wanted, Vec2 place = {});
 
-    static constexpr std::int64_t MOUSE = -1, SECOND_BUTTON = -2;      // ids of touches; fingers have ids from 0
+    static constexpr std::int64_t MOUSE = -1, SECOND_BUTTON = -2;  // ids of touches; fingers have ids from 0
     void pushDown(std::int64_t id, Vec2 at);
-    void pushMove(std::int64_t id, Vec2 at);           // without pushDown it only leads the pointer
+    void pushMove(std::int64_t id, Vec2 at);  // without pushDown it only leads the pointer
     void pushUp(std::int64_t id, Vec2 at);
-    void pushKey(Key key, bool down);                  // down again while it is down: it repeats
+    void pushKey(Key key, bool down);  // down again while it is down: it repeats
     void pushText(std::string_view text);
     void pushComposing(std::string_view text);
-    void pushAllUp();                                  // the window lost the player
-    bool push(const SDL_Event& event, Vec2 window);    // the window's size in pixels; false: not the player's
+    void pushAllUp();                                // the window lost the player
+    bool push(const SDL_Event& event, Vec2 window);  // the window's size in pixels; false: not the player's
 
-    void nextFrame();                                  // begins a frame; once in each, before all steps
+    void nextFrame();  // begins a frame; once in each, before all steps
 
 private:
     enum State : std::uint8_t { Up, WentDown, Down, WentUp };
     struct Event {
         enum Kind : std::uint8_t { TouchDown, TouchMove, TouchUp, TouchLost, KeyDown, KeyUp } kind;
-        std::int64_t id;               // a key's number, for keys
+        std::int64_t id;  // a key's number, for keys
         Vec2 at;
     };
     bool takes(const Event& event);
@@ -80,7 +138,7 @@ private:
     bool takesKey(const Event& event);
     std::vector<Touch> fingers;
     std::vector<Event> events, waiting;
-    std::vector<Typed> writing, typing;                // of this frame, of the next
+    std::vector<Typed> writing, typing;  // of this frame, of the next
     std::string draft;
     State states[int(Key::None) + 1] = {};
     Vec2 lastPlace, textPlace;

@@ -6,8 +6,8 @@
 #include <chrono>
 #include <utility>
 
-static constexpr double MOST_SECONDS = 0.008;          // spent on loading in one frame
-static constexpr float SHARE_OF_MODELS = 0.9f;         // of the progress
+static constexpr double MOST_SECONDS = 0.008;   // spent on loading in one frame
+static constexpr float SHARE_OF_MODELS = 0.9f;  // of the progress
 
 static bool waitsForPictures() { return Pictures::present() && !Pictures::current().atOnce && Pictures::current().preparing(); }
 

@@ -74,11 +74,14 @@ static Json describe(Canvas& canvas, const Node& screen, Node& node) {
     const Ref<Sprite> sprite = node.component<Sprite>();
     const Ref<TouchArea> area = node.component<TouchArea>();
     Json json = Json::object().with("path", pathBelow(screen, node)).with("name", node.name);
-    if (label) json.set("text", label->text());
-    if (sprite) json.set("picture", sprite->picture());
+    if (label)
+        json.set("text", label->text());
+    if (sprite)
+        json.set("picture", sprite->picture());
     json.set("at", pair(canvas.fromWorld(node.worldPosition())));
     json.set("size", pair(size));
-    if (area) json.set("enabled", area->on());
+    if (area)
+        json.set("enabled", area->on());
     return json;
 }
 Json ScreenCommands::widgets(const Driver::Arguments& given) {
@@ -87,7 +90,8 @@ Json ScreenCommands::widgets(const Driver::Arguments& given) {
     if (given.count()) {
         wanted = nullptr;
         for (Node* screen : screens)
-            if (screen->name == given.text(0)) wanted = screen;
+            if (screen->name == given.text(0))
+                wanted = screen;
         require(wanted, "no shown panel %s", given.text(0).c_str());
     }
     Json list = Json::list();
@@ -108,7 +112,8 @@ Json ScreenCommands::until(const Driver::Arguments& given) {
     auto shows = [&] {
         for (const Canvas::Shown& shown : game.canvas.arrange()) {
             const Ref<Label> label = shown.widget->node().component<Label>();
-            if (kind == "panel" ? screenOf(shown.widget->node()).name == wanted : label && shown.fade.a > 0 && label->text().find(wanted) != std::string::npos)
+            if (kind == "panel" ? screenOf(shown.widget->node()).name == wanted
+                                : label && shown.fade.a > 0 && label->text().find(wanted) != std::string::npos)
                 return true;
         }
         return false;
@@ -171,9 +176,12 @@ Json ScreenCommands::touch(const Driver::Arguments& given) {
     const std::string& phase = given.text(0);
     require(phase == "down" || phase == "move" || phase == "up", "touch down, move or up");
     const Vec2 at = pixel({float(given.number(1)), float(given.number(2))});
-    if (phase == "down") game.input.pushDown(0, at);
-    else if (phase == "move") game.input.pushMove(0, at);
-    else game.input.pushUp(0, at);
+    if (phase == "down")
+        game.input.pushDown(0, at);
+    else if (phase == "move")
+        game.input.pushMove(0, at);
+    else
+        game.input.pushUp(0, at);
     driver.frames(1);
     return Driver::ok();
 }

@@ -8,6 +8,7 @@ class TouchArea;
 class ScreenCommands {
 public:
     ScreenCommands(Driver& driver, Game& game);
+
 private:
     Json screens();
     Json widgets(const Driver::Arguments& given);
@@ -19,8 +20,8 @@ private:
     Json key(const Driver::Arguments& given);
     Json type(const Driver::Arguments& given);
     Json shot(const Driver::Arguments& given);
-    void slide(Vec2 from, Vec2 to, double seconds);    // canvas units
-    Vec2 placeOf(const std::string& name);             // of the one widget of that name that can be touched
+    void slide(Vec2 from, Vec2 to, double seconds);  // canvas units
+    Vec2 placeOf(const std::string& name);           // of the one widget of that name that can be touched
     Vec2 pixel(Vec2 canvasPoint) const;
     Driver& driver;
     Game& game;

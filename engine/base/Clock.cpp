@@ -36,8 +36,8 @@ bool DateTime::read(std::string_view text, DateTime& into) {
     for (int i = 0; timed && i < 3; ++i)
         time[i] = i == 2 && text.empty() ? 0 : nextNumber(text, i < 2 ? ":" : "");
     const auto date = std::chrono::year(year) / std::chrono::month(unsigned(month)) / std::chrono::day(unsigned(day));
-    if (year < 1 || year > 9999 || month < 1 || day < 1 || !date.ok() || !text.empty()
-        || time[0] < 0 || time[0] > 23 || time[1] < 0 || time[1] > 59 || time[2] < 0 || time[2] > 59)
+    if (year < 1 || year > 9999 || month < 1 || day < 1 || !date.ok() || !text.empty() || time[0] < 0 || time[0] > 23 || time[1] < 0 || time[1] > 59
+        || time[2] < 0 || time[2] > 59)
         return false;
     into = of(year, month, day, time[0], time[1], time[2]);
     return true;

@@ -10,12 +10,18 @@ public:
     Current& operator=(const Current&) = delete;
     static bool present() { return now; }
     static T& current() {
-        if (!now) callThroughNone(__PRETTY_FUNCTION__);
+        if (!now)
+            callThroughNone(__PRETTY_FUNCTION__);
         return *static_cast<T*>(now);
     }
+
 protected:
     Current() : before(now) { now = this; }
-    ~Current() { if (now == this) now = before; }
+    ~Current() {
+        if (now == this)
+            now = before;
+    }
+
 private:
     static inline Current* now = nullptr;
     Current* before;

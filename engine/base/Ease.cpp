@@ -2,31 +2,38 @@
 #include <cmath>
 
 static constexpr float PI = 3.14159265f;
-static constexpr float BEYOND = 1.70158f;              // back: 10 % beyond the end
+static constexpr float BEYOND = 1.70158f;  // back: 10 % beyond the end
 
 static float power(float t, int exponent) { return exponent == 2 ? t * t : t * t * t; }
 static float in(float t, int exponent) { return power(t, exponent); }
 static float out(float t, int exponent) { return 1 - power(1 - t, exponent); }
-static float inOut(float t, int exponent) {
-    return t < 0.5f ? power(2 * t, exponent) / 2 : 1 - power(2 - 2 * t, exponent) / 2;
-}
+static float inOut(float t, int exponent) { return t < 0.5f ? power(2 * t, exponent) / 2 : 1 - power(2 - 2 * t, exponent) / 2; }
 static float inBack(float t) { return t * t * ((BEYOND + 1) * t - BEYOND); }
-static float outBounce(float t) {                      // four hops, each half as long as the one before
+static float outBounce(float t) {  // four hops, each half as long as the one before
     static constexpr float N = 7.5625f, D = 2.75f;
-    if (t < 1 / D) return N * t * t;
-    if (t < 2 / D) { t -= 1.5f / D; return N * t * t + 0.75f; }
-    if (t < 2.5f / D) { t -= 2.25f / D; return N * t * t + 0.9375f; }
+    if (t < 1 / D)
+        return N * t * t;
+    if (t < 2 / D) {
+        t -= 1.5f / D;
+        return N * t * t + 0.75f;
+    }
+    if (t < 2.5f / D) {
+        t -= 2.25f / D;
+        return N * t * t + 0.9375f;
+    }
     t -= 2.625f / D;
     return N * t * t + 0.984375f;
 }
-static float passing(float t) {                        // it never quite stands: a twentieth of the way is steady
+static float passing(float t) {  // it never quite stands: a twentieth of the way is steady
     const float fromMiddle = 2 * t - 1;
     return 0.5f + 0.475f * power(power(fromMiddle, 3), 3) + 0.025f * fromMiddle;
 }
 
 float eased(Ease ease, float t) {
-    if (t <= 0) return 0;
-    if (t >= 1) return 1;
+    if (t <= 0)
+        return 0;
+    if (t >= 1)
+        return 1;
     switch (ease) {
     case Ease::InQuad: return in(t, 2);
     case Ease::OutQuad: return out(t, 2);

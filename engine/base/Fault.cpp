@@ -28,14 +28,18 @@ void callThroughNone(const char* where) {
 
 void reportFault(const Component* component) {
     char sentence[200] = "unknown exception";
-    try { throw; }
-    catch (const Fault& fault) { std::snprintf(sentence, sizeof sentence, "%s", fault.what()); }
-    catch (const std::exception& other) { std::snprintf(sentence, sizeof sentence, "%s", other.what()); }
-    catch (...) {}
+    try {
+        throw;
+    } catch (const Fault& fault) {
+        std::snprintf(sentence, sizeof sentence, "%s", fault.what());
+    } catch (const std::exception& other) {
+        std::snprintf(sentence, sizeof sentence, "%s", other.what());
+    } catch (...) {}
     ++Fault::count;
     static std::set<std::string, std::less<>> seen;
     char key[400];
-    std::snprintf(key, sizeof key, "%s on %s: %s", component ? component->className() : "engine", component ? component->node().name.c_str() : "", sentence);
+    std::snprintf(key, sizeof key, "%s on %s: %s", component ? component->className() : "engine", component ? component->node().name.c_str() : "",
+                  sentence);
     if (seen.find(std::string_view(key)) != seen.end())
         return;
     seen.insert(key);

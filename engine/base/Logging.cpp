@@ -24,8 +24,11 @@ void writeLog(LogLevel level, std::string_view pattern, const TextValue* values,
     if (!shown && !heard)
         return;
     std::string text;
-    try { writeText(text, pattern, values, count); }
-    catch (const std::exception&) { text = pattern; }                  // a fault in a log line must not end the work that it tells of
+    try {
+        writeText(text, pattern, values, count);
+    } catch (const std::exception&) {
+        text = pattern;
+    }  // a fault in a log line must not end the work that it tells of
     onOneLine(text);
     if (shown) {
         constexpr const char* MARKS[] = {"detail: ", "", "warning: ", "error: ", ""};

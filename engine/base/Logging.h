@@ -22,6 +22,7 @@ template <class... V> void logError(std::string_view pattern, const V&... values
 class LogListener {
 public:
     virtual void logged(LogLevel level, const std::string& text) = 0;
+
 protected:
     ~LogListener() = default;
 };
@@ -29,7 +30,7 @@ protected:
 // What is shown, and who listens. Without one, warnings and errors are shown.
 class Logging : public Current<Logging> {
 public:
-    LogLevel least = LogLevel::Info;   // shown from here on
+    LogLevel least = LogLevel::Info;  // shown from here on
     std::vector<LogListener*> listeners;
-    static LogLevel levelNamed(std::string_view name);     // "detail" "info" "warning" "error" "nothing"
+    static LogLevel levelNamed(std::string_view name);  // "detail" "info" "warning" "error" "nothing"
 };

@@ -25,10 +25,10 @@ int Random::range(int low, int above) {
     if (above <= low)
         return low;
     const std::uint64_t count = std::uint64_t(std::int64_t(above) - low);
-    return int(low + std::int64_t((bits() >> 32) * count >> 32));      // off by less than one in a billion
+    return int(low + std::int64_t((bits() >> 32) * count >> 32));  // off by less than one in a billion
 }
 float Random::range(float low, float high) {
-    constexpr std::uint64_t MOST = (1 << 24) - 1;                      // as many steps as a float can tell apart
+    constexpr std::uint64_t MOST = (1 << 24) - 1;  // as many steps as a float can tell apart
     const float part = float(bits() >> 40) / float(MOST);
     return part == 1 ? high : low + (high - low) * part;
 }

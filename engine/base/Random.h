@@ -10,11 +10,11 @@ public:
     explicit Random(std::uint64_t seed) { setSeed(seed); }
     void setSeed(std::uint64_t seed);
 
-    int range(int low, int above);                     // low … above − 1; low when there is nothing between
-    float range(float low, float high);                // both ends can come up
+    int range(int low, int above);       // low … above − 1; low when there is nothing between
+    float range(float low, float high);  // both ends can come up
     bool chance(float ofOne) { return range(0.0f, 1.0f) < ofOne; }
-    Vec3 inBall();                                     // of radius 1, evenly spread
-    std::vector<int> permutation(int count);           // 0 … count − 1, each order equally likely
+    Vec3 inBall();                            // of radius 1, evenly spread
+    std::vector<int> permutation(int count);  // 0 … count − 1, each order equally likely
     template <class List> void shuffle(List& list) {
         for (int i = int(list.size()) - 1; i > 0; --i) {
             using std::swap;
@@ -22,6 +22,7 @@ public:
         }
     }
     std::uint64_t bits();
+
 private:
     std::uint64_t state[4];
 };

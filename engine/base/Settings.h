@@ -5,7 +5,7 @@
 
 // One named value that a developer or a release can change with --set NAME=VALUE.
 struct Setting {
-    std::string name, value, what;                     // `value` is the default, `what` one line for --help
+    std::string name, value, what;  // `value` is the default, `what` one line for --help
 };
 
 // The settings of this process. All names and defaults stand in one list, game/boot/settings.cpp and
@@ -13,13 +13,14 @@ struct Setting {
 class Settings : public Current<Settings> {
 public:
     explicit Settings(const std::vector<Setting>& known = {});
-    std::string set(std::string_view assignment);      // "payments=refuse"; answers what is wrong with it, or nothing
+    std::string set(std::string_view assignment);  // "payments=refuse"; answers what is wrong with it, or nothing
 
     const std::string& text(std::string_view name) const;
     int number(std::string_view name) const;
     float real(std::string_view name) const;
-    bool flag(std::string_view name) const;            // "on", "true" or "1"
+    bool flag(std::string_view name) const;  // "on", "true" or "1"
     const std::vector<Setting>& all() const { return list; }
+
 private:
-    std::vector<Setting> list;                         // by name
+    std::vector<Setting> list;  // by name
 };

@@ -17,7 +17,8 @@ static void addBlock(std::uint32_t (&sum)[8], const unsigned char* block) {
     using std::rotr;
     std::uint32_t words[64];
     for (int i = 0; i < 16; ++i)
-        words[i] = std::uint32_t(block[4 * i]) << 24 | std::uint32_t(block[4 * i + 1]) << 16 | std::uint32_t(block[4 * i + 2]) << 8 | block[4 * i + 3];
+        words[i] =
+            std::uint32_t(block[4 * i]) << 24 | std::uint32_t(block[4 * i + 1]) << 16 | std::uint32_t(block[4 * i + 2]) << 8 | block[4 * i + 3];
     for (int i = 16; i < 64; ++i) {
         const std::uint32_t a = words[i - 15], b = words[i - 2];
         words[i] = words[i - 16] + (rotr(a, 7) ^ rotr(a, 18) ^ a >> 3) + words[i - 7] + (rotr(b, 17) ^ rotr(b, 19) ^ b >> 10);
@@ -43,7 +44,7 @@ std::string sha256(std::string_view bytes) {
     std::size_t left = bytes.size();
     for (; left >= 64; left -= 64, at += 64)
         addBlock(sum, at);
-    unsigned char last[128] = {};                      // what is left, a 1, zeros, and the length in bits
+    unsigned char last[128] = {};  // what is left, a 1, zeros, and the length in bits
     if (left)
         std::memcpy(last, at, left);
     last[left] = 0x80;

@@ -17,7 +17,7 @@ void writeText(std::string& into, std::string_view pattern, const TextValue* val
         if (brace == pattern.npos)
             return;
         pattern.remove_prefix(brace);
-        if (pattern.size() > 1 && pattern[1] == pattern[0]) {          // {{ and }}
+        if (pattern.size() > 1 && pattern[1] == pattern[0]) {  // {{ and }}
             into += pattern[0];
             pattern.remove_prefix(2);
             continue;
@@ -56,7 +56,7 @@ long long longOf(std::string_view text, long long otherwise) { return numberOf(t
 float floatOf(std::string_view text, float otherwise) { return numberOf(text, otherwise); }
 
 Parts::Walk& Parts::Walk::operator++() {
-    if (rest.data() == nullptr && part.data() != nullptr) {            // the last part had no mark behind it
+    if (rest.data() == nullptr && part.data() != nullptr) {  // the last part had no mark behind it
         more = false;
         return *this;
     }

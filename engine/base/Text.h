@@ -20,6 +20,7 @@ public:
     TextValue(const char* value) : TextValue(std::string_view(value ? value : "")) {}
     TextValue(std::string_view value) : kind(Text), text{value.data(), value.size()} {}
     TextValue(const std::string& value) : TextValue(std::string_view(value)) {}
+
 private:
     friend void writeText(std::string& into, std::string_view pattern, const TextValue* values, int count);
     enum Kind : char { Flag, Letter, Whole, Positive, Single, Double, Text } kind;
@@ -27,7 +28,10 @@ private:
         long long whole;
         unsigned long long positive;
         double real;
-        struct { const char* data; std::size_t size; } text;
+        struct {
+            const char* data;
+            std::size_t size;
+        } text;
     };
 };
 
@@ -65,6 +69,7 @@ public:
     };
     Walk begin() const { return ++Walk{{}, text, mark, true}; }
     Walk end() const { return {{}, {}, mark, false}; }
+
 private:
     std::string_view text;
     char mark;

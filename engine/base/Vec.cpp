@@ -14,9 +14,7 @@ Turn Turn::about(Vec3 axis, float degrees) {
     axis = normalised(axis);
     return {axis.x * s, axis.y * s, axis.z * s, std::cos(half)};
 }
-Turn Turn::degrees(Vec3 angles) {
-    return about({0, 1, 0}, angles.y) * about({1, 0, 0}, angles.x) * about({0, 0, 1}, angles.z);
-}
+Turn Turn::degrees(Vec3 angles) { return about({0, 1, 0}, angles.y) * about({1, 0, 0}, angles.x) * about({0, 0, 1}, angles.z); }
 
 // The turn whose axes are these three, by the largest of its four parts.
 static Turn turnOfAxes(Vec3 x, Vec3 y, Vec3 z) {
@@ -52,7 +50,7 @@ Vec3 Turn::degrees() const {
     if (std::abs(ahead.y) < 0.99999f) {
         yaw = std::atan2(ahead.x, ahead.z);
         roll = std::atan2(right.y, up.y);
-    } else {                                           // looking straight up or down: all turning counts as yaw
+    } else {  // looking straight up or down: all turning counts as yaw
         yaw = std::atan2(-right.z, right.x);
         roll = 0;
     }
@@ -75,9 +73,10 @@ Vec3 Placement::toLocalDirection(Vec3 v) const {
     return Vec3{dot(v, cross(y, z)), dot(v, cross(z, x)), dot(v, cross(x, y))} * (1 / volume);
 }
 Placement operator*(const Placement& outer, const Placement& inner) {
-    const Point& at = inner.at;                        // multiplied in double: a piece may lie far from its parent
-    return {outer.direction(inner.x), outer.direction(inner.y), outer.direction(inner.z),
-            {outer.at.x + outer.x.x * at.x + outer.y.x * at.y + outer.z.x * at.z,
-             outer.at.y + outer.x.y * at.x + outer.y.y * at.y + outer.z.y * at.z,
+    const Point& at = inner.at;  // multiplied in double: a piece may lie far from its parent
+    return {outer.direction(inner.x),
+            outer.direction(inner.y),
+            outer.direction(inner.z),
+            {outer.at.x + outer.x.x * at.x + outer.y.x * at.y + outer.z.x * at.z, outer.at.y + outer.x.y * at.x + outer.y.y * at.y + outer.z.y * at.z,
              outer.at.z + outer.x.z * at.x + outer.y.z * at.y + outer.z.z * at.z}};
 }

@@ -30,7 +30,7 @@ constexpr float dot(Vec3 a, Vec3 b) { return a.x * b.x + a.y * b.y + a.z * b.z; 
 constexpr Vec3 cross(Vec3 a, Vec3 b) { return {a.y * b.z - a.z * b.y, a.z * b.x - a.x * b.z, a.x * b.y - a.y * b.x}; }
 constexpr Vec3 mix(Vec3 a, Vec3 b, float t) { return a + (b - a) * t; }
 float length(Vec3 v);
-Vec3 normalised(Vec3 v);               // {0, 0, 0} stays what it is
+Vec3 normalised(Vec3 v);  // {0, 0, 0} stays what it is
 
 // A place in the world. In double, because a long run ends far from the origin.
 struct Point {
@@ -43,10 +43,10 @@ struct Point {
 // A rotation. `a * b` turns by b first, then by a.
 struct Turn {
     float x = 0, y = 0, z = 0, w = 1;
-    static Turn degrees(Vec3 angles);                  // about z, then x, then y
+    static Turn degrees(Vec3 angles);  // about z, then x, then y
     static Turn about(Vec3 axis, float degrees);
     static Turn towards(Vec3 ahead, Vec3 up = {0, 1, 0});
-    Vec3 degrees() const;                              // each from 0 up to 360
+    Vec3 degrees() const;  // each from 0 up to 360
     Turn back() const { return {-x, -y, -z, w}; }
     friend constexpr Turn operator*(Turn a, Turn b) {
         return {a.w * b.x + a.x * b.w + a.y * b.z - a.z * b.y, a.w * b.y - a.x * b.z + a.y * b.w + a.z * b.x,
@@ -58,7 +58,7 @@ struct Turn {
     }
     friend constexpr bool operator==(const Turn&, const Turn&) = default;
 };
-Turn mix(Turn a, Turn b, float t);     // the shorter way round
+Turn mix(Turn a, Turn b, float t);  // the shorter way round
 
 // Where a node's own axes lie: a column each, scale included, and the origin.
 struct Placement {
@@ -67,7 +67,7 @@ struct Placement {
     static Placement of(Point at, Turn turn, Vec3 scale);
     Vec3 direction(Vec3 v) const { return x * v.x + y * v.y + z * v.z; }
     Point point(Vec3 v) const { return at + direction(v); }
-    Vec3 toLocalDirection(Vec3 v) const;               // flat axes (scale 0) answer 0
+    Vec3 toLocalDirection(Vec3 v) const;  // flat axes (scale 0) answer 0
     Vec3 toLocal(Point p) const { return toLocalDirection(p - at); }
     friend Placement operator*(const Placement& outer, const Placement& inner);
 };

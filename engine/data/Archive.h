@@ -8,11 +8,13 @@ class Archive {
 public:
     bool open(std::string bytes, std::string& error);  // false: damaged, and the archive is empty
     bool has(std::string_view name) const;
-    std::string_view file(std::string_view name) const;        // good while the archive lives; empty when missing
-    const std::vector<std::string>& names() const { return list; }     // sorted
+    std::string_view file(std::string_view name) const;             // good while the archive lives; empty when missing
+    const std::vector<std::string>& names() const { return list; }  // sorted
 private:
-    struct Part { std::size_t from, size; };
+    struct Part {
+        std::size_t from, size;
+    };
     std::string content;
     std::vector<std::string> list;
-    std::vector<Part> parts;                           // of the names, in their order
+    std::vector<Part> parts;  // of the names, in their order
 };

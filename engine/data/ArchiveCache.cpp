@@ -9,7 +9,7 @@ static const std::string NOTHING;
 struct ArchiveLoad::State {
     int holders = 0;
     Download download;
-    std::string file;                  // in the cache
+    std::string file;  // in the cache
     bool opened = false, good = false;
     Archive archive;
 
@@ -29,10 +29,17 @@ struct ArchiveLoad::State {
     }
 };
 
-static void drop(ArchiveLoad::State* state) { if (state && --state->holders == 0) delete state; }
-ArchiveLoad::ArchiveLoad(const ArchiveLoad& other) : state(other.state) { if (state) ++state->holders; }
+static void drop(ArchiveLoad::State* state) {
+    if (state && --state->holders == 0)
+        delete state;
+}
+ArchiveLoad::ArchiveLoad(const ArchiveLoad& other) : state(other.state) {
+    if (state)
+        ++state->holders;
+}
 ArchiveLoad& ArchiveLoad::operator=(const ArchiveLoad& other) {
-    if (other.state) ++other.state->holders;
+    if (other.state)
+        ++other.state->holders;
     drop(state);
     state = other.state;
     return *this;
@@ -74,7 +81,7 @@ ArchiveLoad ArchiveCache::load(const std::string& address, int version) {
         load.state->opened = false;
     }
     Files& files = Files::current();
-    for (const std::string& old : files.list(FOLDER))              // other versions won't be asked for again
+    for (const std::string& old : files.list(FOLDER))  // other versions won't be asked for again
         if (old.starts_with(nameOf(address)))
             files.remove(textOf("{}/{}", FOLDER, old));
     load.state->download = Downloads::current().get({.address = address, .file = load.state->file});

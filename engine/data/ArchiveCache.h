@@ -10,11 +10,12 @@ public:
     ArchiveLoad& operator=(const ArchiveLoad& other);
     ~ArchiveLoad();
     bool done() const;
-    float progress() const;                            // 0 … 1
+    float progress() const;  // 0 … 1
     const std::string& error() const;
-    const Archive* archive() const;                    // none until it is done, on an error and after unload()
-    void unload();                                     // what was made from it stays
+    const Archive* archive() const;  // none until it is done, on an error and after unload()
+    void unload();                   // what was made from it stays
     struct State;
+
 private:
     friend class ArchiveCache;
     State* state = nullptr;
@@ -25,6 +26,6 @@ private:
 class ArchiveCache : public Current<ArchiveCache> {
 public:
     bool has(const std::string& address, int version) const;
-    ArchiveLoad load(const std::string& address, int version); // done at once when it is in the cache
+    ArchiveLoad load(const std::string& address, int version);  // done at once when it is in the cache
     void clear();
 };

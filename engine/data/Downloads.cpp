@@ -17,7 +17,7 @@ static const std::string NOTHING, NO_DOWNLOAD = "nothing was asked for";
 // Until it is done the thread alone touches the upper half, but for the two atomics; the game the lower one.
 struct Download::State {
     DownloadRequest request;
-    std::string place, side;           // on disk: where it goes, and where it is written meanwhile
+    std::string place, side;  // on disk: where it goes, and where it is written meanwhile
     std::FILE* file = nullptr;
     std::string received, fault;
     char message[CURL_ERROR_SIZE] = "";
@@ -31,13 +31,13 @@ struct Download::State {
 
 struct Downloads::Inner {
     CURLM* multi = nullptr;
-    std::thread thread;                // begins with the first request
-    std::mutex mutex;                  // guards what follows
+    std::thread thread;  // begins with the first request
+    std::mutex mutex;    // guards what follows
     std::vector<Download::State*> wanted, finished;
     bool ending = false;
 
-    std::vector<CURL*> running;        // the thread's
-    std::vector<Download::State*> delivered;                           // the game's
+    std::vector<CURL*> running;               // the thread's
+    std::vector<Download::State*> delivered;  // the game's
     int number = 0;
 
     void run();
@@ -48,8 +48,14 @@ struct Downloads::Inner {
 
 // The handle
 
-static void hold(Download::State* state) { if (state) ++state->holders; }
-static void drop(Download::State* state) { if (state && --state->holders == 0) delete state; }
+static void hold(Download::State* state) {
+    if (state)
+        ++state->holders;
+}
+static void drop(Download::State* state) {
+    if (state && --state->holders == 0)
+        delete state;
+}
 Download::Download(const Download& other) : state(other.state) { hold(state); }
 Download& Download::operator=(const Download& other) {
     hold(other.state);
@@ -89,7 +95,7 @@ Downloads::~Downloads() {
 Download Downloads::get(DownloadRequest request) {
     Download download;
     Download::State& state = *(download.state = new Download::State);
-    state.holders = 2;                                 // the caller's and, until it is delivered, ours
+    state.holders = 2;  // the caller's and, until it is delivered, ours
     if (!request.file.empty()) {
         state.place = Files::current().path(request.file, true);
         state.side = textOf("{}.{}.part", state.place, ++inner->number);
@@ -147,8 +153,9 @@ bool Downloads::online() {
     bool found = false;
     if (getifaddrs(&list) == 0)
         for (const ifaddrs* at = list; at; at = at->ifa_next)
-            found = found || (at->ifa_addr && (at->ifa_addr->sa_family == AF_INET || at->ifa_addr->sa_family == AF_INET6)
-                              && (at->ifa_flags & IFF_UP) && (at->ifa_flags & IFF_RUNNING) && !(at->ifa_flags & IFF_LOOPBACK));
+            found = found
+                    || (at->ifa_addr && (at->ifa_addr->sa_family == AF_INET || at->ifa_addr->sa_family == AF_INET6) && (at->ifa_flags & IFF_UP)
+                        && (at->ifa_flags & IFF_RUNNING) && !(at->ifa_flags & IFF_LOOPBACK));
     freeifaddrs(list);
     return found;
 }
@@ -205,7 +212,7 @@ void Downloads::Inner::start(Download::State& download) {
     set(CURLOPT_FAILONERROR, 1L);
     set(CURLOPT_ACCEPT_ENCODING, "");
     set(CURLOPT_NOSIGNAL, 1L);
-    set(CURLOPT_QUICK_EXIT, 1L);                       // leaving the game doesn't wait for a name server
+    set(CURLOPT_QUICK_EXIT, 1L);  // leaving the game doesn't wait for a name server
     set(CURLOPT_CONNECTTIMEOUT, CONNECT_SECONDS);
     set(CURLOPT_LOW_SPEED_LIMIT, 1L);
     set(CURLOPT_LOW_SPEED_TIME, std::max(1L, long(download.request.patience)));
@@ -242,7 +249,7 @@ void Downloads::Inner::hand(Download::State& download) {
 
 void Downloads::Inner::run() {
     std::vector<Download::State*> fresh;
-    for (bool goOn = true; goOn; ) {
+    for (bool goOn = true; goOn;) {
         {
             std::lock_guard lock(mutex);
             fresh.swap(wanted);

@@ -3,31 +3,34 @@
 #include <string>
 #include <vector>
 
-struct FormField { std::string name, value; };
+struct FormField {
+    std::string name, value;
+};
 
 // What is to be fetched. Only http and https, also after a redirection.
 struct DownloadRequest {
     std::string address;
-    std::string file = {};                             // "files/…" or "cache/…": it appears there when it is whole. Else it is kept in memory
-    std::vector<FormField> form = {};                  // sent as a form when there is any
-    long long mostBytes = 64 << 20;                    // more is an error
-    float patience = 20;                               // seconds without news
+    std::string file = {};             // "files/…" or "cache/…": it appears there when it is whole. Else it is kept in memory
+    std::vector<FormField> form = {};  // sent as a form when there is any
+    long long mostBytes = 64 << 20;    // more is an error
+    float patience = 20;               // seconds without news
 };
 
 // A download under way or done; copies mean the same one. It goes on when nobody holds it.
 // In a routine: Download list = Downloads::current().get(address); AWAIT(until([&] { return list.done(); }));
 class Download {
 public:
-    Download() = default;                              // none: done, with an error
+    Download() = default;  // none: done, with an error
     Download(const Download& other);
     Download& operator=(const Download& other);
     ~Download();
-    bool done() const;                                 // changes only between two frames
-    float progress() const;                            // 0 … 1; 1 when done
-    const std::string& error() const;                  // empty when all went well, and until it is done
-    const std::string& bytes() const;                  // the answer, when it is kept in memory
-    void cancel();                                     // done at once, with an error
+    bool done() const;                 // changes only between two frames
+    float progress() const;            // 0 … 1; 1 when done
+    const std::string& error() const;  // empty when all went well, and until it is done
+    const std::string& bytes() const;  // the answer, when it is kept in memory
+    void cancel();                     // done at once, with an error
     struct State;
+
 private:
     friend class Downloads;
     State* state = nullptr;
@@ -37,11 +40,11 @@ private:
 class Downloads : public Current<Downloads> {
 public:
     Downloads();
-    ~Downloads();                                      // ends what is under way
+    ~Downloads();  // ends what is under way
     Download get(DownloadRequest request);
     Download get(std::string address) { return get(DownloadRequest{std::move(address)}); }
-    void deliver();                                    // the game calls it at the start of each frame: what has come in becomes visible
-    static bool online();                              // whether this machine has a network at all
+    void deliver();        // the game calls it at the start of each frame: what has come in becomes visible
+    static bool online();  // whether this machine has a network at all
 private:
     struct Inner;
     Inner* inner;

@@ -5,7 +5,7 @@
 #include <nlohmann/json.hpp>
 
 static const Json NONE;
-static constexpr std::size_t DEEPEST = 100;            // lists in lists; deeper ones are made to do harm
+static constexpr std::size_t DEEPEST = 100;  // lists in lists; deeper ones are made to do harm
 
 // Builds the tree as the parser tells of its parts.
 struct JsonReader {
@@ -14,7 +14,10 @@ struct JsonReader {
     std::string error;
 
     Json* place() { return open.empty() ? &root : &open.back()->items.emplace_back(); }
-    bool put(Json value) { *place() = std::move(value); return true; }
+    bool put(Json value) {
+        *place() = std::move(value);
+        return true;
+    }
     bool begin(Json value) {
         if (open.size() == DEEPEST) {
             error = "too many lists in lists";
@@ -25,7 +28,12 @@ struct JsonReader {
         open.push_back(at);
         return true;
     }
-    Json number(std::string text) { Json json; json.kind = Json::Number; json.scalar = std::move(text); return json; }
+    Json number(std::string text) {
+        Json json;
+        json.kind = Json::Number;
+        json.scalar = std::move(text);
+        return json;
+    }
 
     bool null() { return put({}); }
     bool boolean(bool value) { return put(value); }
@@ -39,9 +47,15 @@ struct JsonReader {
         open.back()->keys.push_back(std::move(name));
         return true;
     }
-    bool end_object() { open.pop_back(); return true; }
+    bool end_object() {
+        open.pop_back();
+        return true;
+    }
     bool start_array(std::size_t) { return begin(Json::list()); }
-    bool end_array() { open.pop_back(); return true; }
+    bool end_array() {
+        open.pop_back();
+        return true;
+    }
     bool parse_error(std::size_t, const std::string&, const nlohmann::json::exception& fault) {
         error = fault.what();
         return false;
@@ -63,7 +77,7 @@ Json::Json(long long value) : kind(Number), scalar(std::to_string(value)) {}
 Json::Json(double value) : kind(Number), scalar(std::isfinite(value) ? textOf("{}", value) : "0") {}
 
 const Json& Json::operator[](std::string_view key) const {
-    for (std::size_t i = keys.size(); i-- > 0; )       // of two with one key the last counts
+    for (std::size_t i = keys.size(); i-- > 0;)  // of two with one key the last counts
         if (keys[i] == key)
             return items[i];
     return NONE;
@@ -93,13 +107,18 @@ static std::string quoted(const std::string& text, bool onlyAscii) {
     return nlohmann::json(text).dump(-1, ' ', onlyAscii, nlohmann::json::error_handler_t::replace);
 }
 std::string Json::write(bool onlyAscii) const {
-    if (kind == None) return "null";
-    if (kind == Text) return quoted(scalar, onlyAscii);
-    if (kind != List && kind != Object) return scalar;
+    if (kind == None)
+        return "null";
+    if (kind == Text)
+        return quoted(scalar, onlyAscii);
+    if (kind != List && kind != Object)
+        return scalar;
     std::string text(1, kind == List ? '[' : '{');
     for (std::size_t i = 0; i < items.size(); ++i) {
-        if (i) text += ',';
-        if (kind == Object) (text += quoted(keys[i], onlyAscii)) += ':';
+        if (i)
+            text += ',';
+        if (kind == Object)
+            (text += quoted(keys[i], onlyAscii)) += ':';
         text += items[i].write(onlyAscii);
     }
     return text += kind == List ? ']' : '}';

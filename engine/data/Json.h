@@ -15,30 +15,44 @@ public:
     Json(std::string_view value) : kind(Text), scalar(value) {}
     Json(const char* value) : Json(std::string_view(value)) {}
     Json(const std::string& value) : Json(std::string_view(value)) {}
-    static Json list() { Json json; json.kind = List; return json; }
-    static Json object() { Json json; json.kind = Object; return json; }
+    static Json list() {
+        Json json;
+        json.kind = List;
+        return json;
+    }
+    static Json object() {
+        Json json;
+        json.kind = Object;
+        return json;
+    }
 
-    static bool read(std::string_view text, Json& into, std::string* error = nullptr);     // damaged: `into` stays as it was
-    std::string write(bool onlyAscii = false) const;   // other letters as \uXXXX
+    static bool read(std::string_view text, Json& into, std::string* error = nullptr);  // damaged: `into` stays as it was
+    std::string write(bool onlyAscii = false) const;                                    // other letters as \uXXXX
 
     Kind kind = None;
     explicit operator bool() const { return kind != None; }
-    const Json& operator[](std::string_view key) const;        // none when it is missing
+    const Json& operator[](std::string_view key) const;  // none when it is missing
     const Json& operator[](int index) const;
     int size() const { return int(items.size()); }
     const std::string& keyAt(int index) const { return keys.at(std::size_t(index)); }
 
-    const std::string& text() const { return scalar; } // of a number, too; empty for none, lists and objects
-    std::string text(std::string_view otherwise) const;        // when it is missing
-    int integer(int otherwise = 0) const;              // of "12" and 12.7, too
+    const std::string& text() const { return scalar; }   // of a number, too; empty for none, lists and objects
+    std::string text(std::string_view otherwise) const;  // when it is missing
+    int integer(int otherwise = 0) const;                // of "12" and 12.7, too
     long long longInteger(long long otherwise = 0) const;
     float real(float otherwise = 0) const;
-    bool flag(bool otherwise = false) const;           // true, "true", any number but 0
+    bool flag(bool otherwise = false) const;  // true, "true", any number but 0
 
-    Json& with(std::string_view key, Json value) & { set(key, std::move(value)); return *this; }
-    Json&& with(std::string_view key, Json value) && { set(key, std::move(value)); return std::move(*this); }
-    void set(std::string_view key, Json value);        // replaces the value of that key; makes this an object
-    void add(Json value);                              // makes this a list
+    Json& with(std::string_view key, Json value) & {
+        set(key, std::move(value));
+        return *this;
+    }
+    Json&& with(std::string_view key, Json value) && {
+        set(key, std::move(value));
+        return std::move(*this);
+    }
+    void set(std::string_view key, Json value);  // replaces the value of that key; makes this an object
+    void add(Json value);                        // makes this a list
 private:
     friend struct JsonReader;
     std::string scalar;

@@ -1,10 +1,10 @@
 #include "engine/data/Preferences.h"
 #include "engine/base/Logging.h"
 #include "engine/data/SaveFile.h"
-#include <unistd.h>
 #include <csignal>
 #include <cstring>
 #include <limits>
+#include <unistd.h>
 #include <unordered_map>
 
 namespace {
@@ -16,11 +16,11 @@ struct Entry {
     SavedValue value;
     bool changed = false;
 };
-}
+}  // namespace
 
 struct Preferences::Inner {
     SaveFile file;
-    std::unordered_map<std::string, Entry, Hash, std::equal_to<>> entries;     // removed ones stay, with no value
+    std::unordered_map<std::string, Entry, Hash, std::equal_to<>> entries;  // removed ones stay, with no value
     std::vector<std::pair<const std::string, Entry>*> changed;
     int saves = 0, deadly = 0;
     bool before = false, failed = false;
@@ -44,9 +44,9 @@ struct Preferences::Inner {
 };
 
 Preferences::Preferences(const std::string& folder) : inner(new Inner(folder)) {
-    inner->file.readAll([](void* into, std::string_view key, SavedValue&& value) {
-        static_cast<Inner*>(into)->entries[std::string(key)].value = std::move(value);
-    }, inner);
+    inner->file.readAll(
+        [](void* into, std::string_view key, SavedValue&& value) { static_cast<Inner*>(into)->entries[std::string(key)].value = std::move(value); },
+        inner);
 }
 Preferences::~Preferences() {
     commitFrame();
@@ -93,7 +93,7 @@ void Preferences::setInt(std::string_view key, int number) {
 }
 void Preferences::setFloat(std::string_view key, float number) {
     if (number != number)
-        number = std::numeric_limits<float>::quiet_NaN();              // the one that the database can hold
+        number = std::numeric_limits<float>::quiet_NaN();  // the one that the database can hold
     if (const SavedValue* old = inner->find(key, SavedValue::Float); old && !std::memcmp(&old->real, &number, sizeof number))
         return;
     SavedValue& value = inner->change(key);
@@ -127,7 +127,7 @@ void Preferences::commitFrame() {
         for (auto* entry : in.changed)
             entry->second.changed = false;
         in.changed.clear();
-    } else if (!in.failed)                             // a full disk: all of it is tried again at the end of the next frame
+    } else if (!in.failed)  // a full disk: all of it is tried again at the end of the next frame
         logError("the game can't be saved: {}", in.file.lastError());
     in.failed = !good;
 }

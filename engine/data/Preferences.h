@@ -13,27 +13,27 @@
 // whole, and damaged-1/ … with databases that were not; those are never written again.
 class Preferences : public Current<Preferences> {
 public:
-    explicit Preferences(const std::string& folder);   // on disk; made when missing
-    ~Preferences();                                    // commits
+    explicit Preferences(const std::string& folder);  // on disk; made when missing
+    ~Preferences();                                   // commits
 
     // Not empty: the folder can't be used ("another copy of the game is running"). Everything works, but nothing is saved.
     const std::string& problem() const;
-    bool restored() const;                             // the save was damaged; this is the copy made at the last start
+    bool restored() const;  // the save was damaged; this is the copy made at the last start
 
     bool has(std::string_view key) const;
-    const std::string* find(std::string_view key) const;       // a text, none when there is none; good until the entry changes
+    const std::string* find(std::string_view key) const;  // a text, none when there is none; good until the entry changes
     std::string getText(std::string_view key, std::string_view otherwise = {}) const;
-    int getInt(std::string_view key, int otherwise = 0) const; // an entry of another kind reads as `otherwise`
+    int getInt(std::string_view key, int otherwise = 0) const;  // an entry of another kind reads as `otherwise`
     float getFloat(std::string_view key, float otherwise = 0) const;
     void setText(std::string_view key, std::string_view value);
     void setInt(std::string_view key, int value);
     void setFloat(std::string_view key, float value);
     void remove(std::string_view key);
 
-    void commitFrame();                                // the game calls it at the end of each frame; costs nothing without changes
-    void secure();                                     // between frames: the same, and onto the disk itself. When the game goes into the background or ends
-    int saves() const;                                 // commits since the start that had something to write
-    void dieAtSave(int number, bool before);           // for tests: the program kills itself at that commit
+    void commitFrame();                       // the game calls it at the end of each frame; costs nothing without changes
+    void secure();                            // between frames: the same, and onto the disk itself. When the game goes into the background or ends
+    int saves() const;                        // commits since the start that had something to write
+    void dieAtSave(int number, bool before);  // for tests: the program kills itself at that commit
 private:
     struct Inner;
     Inner* inner;

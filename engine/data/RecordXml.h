@@ -11,8 +11,8 @@ public:
     bool value(pugi::xml_node element, void* into, const Kind& kind);
     std::string error;
 
-    static std::string nameOf(const Type& type);       // of its elements: without namespaces
-    static std::string textOfFirstField(const void* record, const Type& type);     // which names a row to people
+    static std::string nameOf(const Type& type);                                // of its elements: without namespaces
+    static std::string textOfFirstField(const void* record, const Type& type);  // which names a row to people
 private:
     const Xml& xml;
 };

@@ -51,7 +51,7 @@ bool RecordXml::value(pugi::xml_node element, void* into, const Kind& kind) {
     std::string_view word = trimmed(text);
     if (&kind == &kindOf(static_cast<const bool*>(nullptr)) && (word == "1" || word == "0"))
         word = word == "1" ? "true" : "false";
-    if (word.empty() || kind.read(into, word))         // an empty element is one that is missing
+    if (word.empty() || kind.read(into, word))  // an empty element is one that is missing
         return true;
     error = textOf("{}: {} should be {}, not \"{}\"", xml.line(element), element.name(), kind.what, word.substr(0, 40));
     return false;
@@ -80,7 +80,7 @@ bool readRecord(std::string_view text, void* into, const Kind& kind, std::string
     const bool list = kind.shape == Kind::List;
     const pugi::xml_node root = xml.document.document_element();
     const std::string wanted = (list ? "ArrayOf" : "") + RecordXml::nameOf(**(list ? kind.element : &kind)->type);
-    if (wanted != root.name()) {                       // an error page is XML, too
+    if (wanted != root.name()) {  // an error page is XML, too
         error = textOf("{}: {} should be {}", xml.line(root), root.name(), wanted);
         return false;
     }
@@ -93,10 +93,14 @@ bool readRecord(std::string_view text, void* into, const Kind& kind, std::string
 // Writing
 
 static const char* entryName(const Kind& kind) {
-    if (&kind == &kindOf(static_cast<const int*>(nullptr))) return "int";
-    if (&kind == &kindOf(static_cast<const float*>(nullptr))) return "float";
-    if (&kind == &kindOf(static_cast<const double*>(nullptr))) return "double";
-    if (&kind == &kindOf(static_cast<const bool*>(nullptr))) return "boolean";
+    if (&kind == &kindOf(static_cast<const int*>(nullptr)))
+        return "int";
+    if (&kind == &kindOf(static_cast<const float*>(nullptr)))
+        return "float";
+    if (&kind == &kindOf(static_cast<const double*>(nullptr)))
+        return "double";
+    if (&kind == &kindOf(static_cast<const bool*>(nullptr)))
+        return "boolean";
     return "string";
 }
 

@@ -9,7 +9,7 @@
 
 namespace fs = std::filesystem;
 
-static constexpr const char* SET_UP =                              // the log is copied into the database at starts and flushes, not in mid-run
+static constexpr const char* SET_UP =  // the log is copied into the database at starts and flushes, not in mid-run
     "PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; PRAGMA wal_autocheckpoint = 8000;";
 static constexpr const char* SCHEMA = "CREATE TABLE entries (key BLOB PRIMARY KEY, value, sum INTEGER) WITHOUT ROWID;";
 
@@ -114,7 +114,11 @@ SaveFile::Found SaveFile::open(const std::string& file) {
 // A full disk or a missing permission is no damage: the save must stay where it is.
 SaveFile::Found SaveFile::failure() const {
     switch (sqlite3_errcode(database)) {
-    case SQLITE_CORRUPT: case SQLITE_NOTADB: case SQLITE_ERROR: case SQLITE_FORMAT: case SQLITE_MISMATCH: return Damaged;
+    case SQLITE_CORRUPT:
+    case SQLITE_NOTADB:
+    case SQLITE_ERROR:
+    case SQLITE_FORMAT:
+    case SQLITE_MISMATCH: return Damaged;
     default: return Unusable;
     }
 }
@@ -152,9 +156,12 @@ static std::int64_t sumOf(std::string_view key, const SavedValue& value) {
     };
     add(key.data(), key.size());
     add(&value.kind, 1);
-    if (value.kind == SavedValue::Int) add(&value.whole, sizeof value.whole);
-    if (value.kind == SavedValue::Float) add(&value.real, sizeof value.real);
-    if (value.kind == SavedValue::Text) add(value.text.data(), value.text.size());
+    if (value.kind == SavedValue::Int)
+        add(&value.whole, sizeof value.whole);
+    if (value.kind == SavedValue::Float)
+        add(&value.real, sizeof value.real);
+    if (value.kind == SavedValue::Text)
+        add(value.text.data(), value.text.size());
     return sum;
 }
 static std::string_view blob(sqlite3_stmt* row, int column) {
@@ -164,10 +171,22 @@ static std::string_view blob(sqlite3_stmt* row, int column) {
 static SavedValue valueIn(sqlite3_stmt* row) {
     SavedValue value;
     switch (sqlite3_column_type(row, 1)) {
-    case SQLITE_INTEGER: value.kind = SavedValue::Int; value.whole = sqlite3_column_int(row, 1); break;
-    case SQLITE_FLOAT: value.kind = SavedValue::Float; value.real = float(sqlite3_column_double(row, 1)); break;
-    case SQLITE_BLOB: value.kind = SavedValue::Text; value.text = blob(row, 1); break;
-    default: value.kind = SavedValue::Float; value.real = std::numeric_limits<float>::quiet_NaN(); break;      // SQLite stores no other NULL
+    case SQLITE_INTEGER:
+        value.kind = SavedValue::Int;
+        value.whole = sqlite3_column_int(row, 1);
+        break;
+    case SQLITE_FLOAT:
+        value.kind = SavedValue::Float;
+        value.real = float(sqlite3_column_double(row, 1));
+        break;
+    case SQLITE_BLOB:
+        value.kind = SavedValue::Text;
+        value.text = blob(row, 1);
+        break;
+    default:
+        value.kind = SavedValue::Float;
+        value.real = std::numeric_limits<float>::quiet_NaN();
+        break;  // SQLite stores no other NULL
     }
     return value;
 }
@@ -199,9 +218,12 @@ bool SaveFile::begin() { return run("BEGIN IMMEDIATE"); }
 bool SaveFile::write(std::string_view key, const SavedValue& value) {
     sqlite3_stmt* const statement = value.kind == SavedValue::None ? drop : put;
     sqlite3_bind_blob64(statement, 1, key.data() ? key.data() : "", key.size(), SQLITE_STATIC);
-    if (value.kind == SavedValue::Int) sqlite3_bind_int(statement, 2, value.whole);
-    if (value.kind == SavedValue::Float) sqlite3_bind_double(statement, 2, double(value.real));
-    if (value.kind == SavedValue::Text) sqlite3_bind_blob64(statement, 2, value.text.data(), value.text.size(), SQLITE_STATIC);
+    if (value.kind == SavedValue::Int)
+        sqlite3_bind_int(statement, 2, value.whole);
+    if (value.kind == SavedValue::Float)
+        sqlite3_bind_double(statement, 2, double(value.real));
+    if (value.kind == SavedValue::Text)
+        sqlite3_bind_blob64(statement, 2, value.text.data(), value.text.size(), SQLITE_STATIC);
     if (statement == put)
         sqlite3_bind_int64(put, 3, sumOf(key, value));
     const bool good = sqlite3_step(statement) == SQLITE_DONE;

@@ -21,14 +21,14 @@ public:
     SaveFile(const SaveFile&) = delete;
     const std::string& problem() const { return trouble; }
     bool restored() const { return wentBack; }
-    const std::string& lastError() const { return lastFault; }     // why the last transaction failed
+    const std::string& lastError() const { return lastFault; }  // why the last transaction failed
 
     using Taker = void (*)(void* into, std::string_view key, SavedValue&& value);
     void readAll(Taker taker, void* into);
     bool begin();
-    bool write(std::string_view key, const SavedValue& value);     // none deletes the entry
-    bool end(bool good);                               // false: nothing of the transaction was written
-    void secure();                                     // onto the disk itself
+    bool write(std::string_view key, const SavedValue& value);  // none deletes the entry
+    bool end(bool good);                                        // false: nothing of the transaction was written
+    void secure();                                              // onto the disk itself
 private:
     enum Found { Whole, Missing, Damaged, Unusable };
     void start();
@@ -49,5 +49,5 @@ private:
     bool wentBack = false;
     int lockFile = -1;
     sqlite3* database = nullptr;
-    sqlite3_stmt* put = nullptr, * drop = nullptr;
+    sqlite3_stmt *put = nullptr, *drop = nullptr;
 };

@@ -25,7 +25,7 @@ bool AnyTable::reload() {
     }
     loaded = true;
     if (slots.empty())
-        index();                                       // of the built-in rows
+        index();  // of the built-in rows
     return good;
 }
 
@@ -51,8 +51,8 @@ bool AnyTable::read(std::string_view text, std::string_view file) {
             good = reader.record(row, place, *type);
             ++kept;
             if (const char* field = good ? broken(place) : nullptr) {
-                logWarning("{}:{}: {} \"{}\" is left out: {} is \"{}\"", file, xml.line(row), record,
-                           RecordXml::textOfFirstField(place, *type), field, row.child_value(field));
+                logWarning("{}:{}: {} \"{}\" is left out: {} is \"{}\"", file, xml.line(row), record, RecordXml::textOfFirstField(place, *type),
+                           field, row.child_value(field));
                 dropLast();
                 --kept;
             }
@@ -93,7 +93,7 @@ void AnyTable::index() {
 }
 int AnyTable::rowOf(int key) const {
     const std::size_t mask = slots.size() - 1;
-    for (std::size_t slot = slotOf(key) & mask; ; slot = (slot + 1) & mask) {
+    for (std::size_t slot = slotOf(key) & mask;; slot = (slot + 1) & mask) {
         const int row = slots[slot];
         if (row < 0 || keyOf(std::size_t(row)) == key)
             return row;
@@ -105,7 +105,7 @@ Tables::~Tables() {
         table->home = nullptr;
 }
 void Tables::reload(std::string_view name) {
-    for (std::size_t i = 0; i < inUse.size(); ++i)     // a listener may read further tables
+    for (std::size_t i = 0; i < inUse.size(); ++i)  // a listener may read further tables
         if (inUse[i]->readAs == name)
             inUse[i]->reload();
 }

@@ -10,7 +10,12 @@ public:
     Row(const T* row = nullptr) : row(row) {}
     explicit operator bool() const { return row; }
     const T* operator->() const { return &**this; }
-    const T& operator*() const { if (!row) callThroughNone(__PRETTY_FUNCTION__); return *row; }
+    const T& operator*() const {
+        if (!row)
+            callThroughNone(__PRETTY_FUNCTION__);
+        return *row;
+    }
+
 private:
     const T* row;
 };
@@ -22,6 +27,7 @@ class Tables;
 class TableListener {
 public:
     virtual void reloaded(AnyTable& table) = 0;
+
 protected:
     ~TableListener() = default;
 };
@@ -31,29 +37,33 @@ class AnyTable {
 public:
     const std::string name;
     std::vector<TableListener*> listeners;
-    bool needsRows = false;                            // a copy without a single good row counts as damaged: the game can't do without
-    bool reload();                                     // false: nothing that can be read was found, the rows stay as they were
-    bool read(std::string_view xml, std::string_view file);    // from a given text; `file` is what the log calls it
+    bool needsRows = false;                                  // a copy without a single good row counts as damaged: the game can't do without
+    bool reload();                                           // false: nothing that can be read was found, the rows stay as they were
+    bool read(std::string_view xml, std::string_view file);  // from a given text; `file` is what the log calls it
 protected:
     AnyTable(const char* name, Type* const& type) : name(name), type(type) {}
     AnyTable(const AnyTable&) = delete;
     virtual ~AnyTable();
-    virtual void* append() = 0;                        // a new row
-    virtual const char* broken(void* row) const = 0;   // the name of a field that breaks a rule
+    virtual void* append() = 0;                       // a new row
+    virtual const char* broken(void* row) const = 0;  // the name of a field that breaks a rule
     virtual void dropLast() = 0;
-    virtual void take(bool good) = 0;                  // the new rows replace the old ones, or are dropped
+    virtual void take(bool good) = 0;  // the new rows replace the old ones, or are dropped
     virtual std::size_t count() const = 0;
     virtual int keyOf(std::size_t row) const = 0;
-    void load() const { if (!loaded) const_cast<AnyTable*>(this)->reload(); }
+    void load() const {
+        if (!loaded)
+            const_cast<AnyTable*>(this)->reload();
+    }
     void index();
-    int rowOf(int key) const;                          // −1: none
+    int rowOf(int key) const;  // −1: none
     bool loaded = false;
+
 private:
     friend class Tables;
     Type* const& type;
     Tables* home = nullptr;
-    std::string readAs;                                // the name under which its text was found
-    std::vector<int> slots;                            // rows by key, −1 where empty; a power of two of them
+    std::string readAs;      // the name under which its text was found
+    std::vector<int> slots;  // rows by key, −1 where empty; a power of two of them
 };
 
 // The rows of the XML table `name`, read at first use; the built-in ones where that is missing, damaged or empty.
@@ -74,21 +84,25 @@ public:
         : AnyTable(name, typeOf<T>), builtIn(builtIn), key(key), test(broken) {}
     explicit Table(const char* name, const std::vector<T>& builtIn, Key key, Mended broken)
         : AnyTable(name, typeOf<T>), builtIn(builtIn), key(key), mend(broken) {}
-    Table(const char* name, std::vector<T>&&, Key = nullptr, Broken = nullptr) = delete;   // they must outlive the table
+    Table(const char* name, std::vector<T>&&, Key = nullptr, Broken = nullptr) = delete;  // they must outlive the table
 
-    const std::vector<T>& rows() const { load(); return given(); }
-    Row<T> row(int wanted) const {                     // by its key; of two with one key the first
+    const std::vector<T>& rows() const {
+        load();
+        return given();
+    }
+    Row<T> row(int wanted) const {  // by its key; of two with one key the first
         load();
         const int at = rowOf(wanted);
         return at < 0 ? nullptr : &given()[std::size_t(at)];
     }
-    Row<T> record() const { return rows().empty() ? nullptr : &given()[0]; }       // of a table that holds one
+    Row<T> record() const { return rows().empty() ? nullptr : &given()[0]; }  // of a table that holds one
     template <class Test> Row<T> find(Test test) const {
         for (const T& row : rows())
             if (test(row))
                 return &row;
         return nullptr;
     }
+
 private:
     const std::vector<T>& given() const { return current.empty() ? builtIn : current; }
     void* append() override { return &fresh.emplace_back(); }
@@ -116,13 +130,14 @@ class Tables : public Current<Tables> {
 public:
     Tables() = default;
     virtual ~Tables();
-    void reload(std::string_view name);                // every table whose text was found under that name
+    void reload(std::string_view name);  // every table whose text was found under that name
 protected:
     friend class AnyTable;
-    virtual std::string nameFor(const std::string& table) const { return table; }      // one table may stand in for another
+    virtual std::string nameFor(const std::string& table) const { return table; }  // one table may stand in for another
     // The copies of a table, the best first: 0, then 1 if that was damaged … False: there are no more.
     virtual bool copy(const std::string& name, int number, std::string& text, std::string& file);
     virtual void damaged(const std::string& name, int number);
+
 private:
     std::vector<AnyTable*> inUse;
 };

@@ -11,7 +11,8 @@ static constexpr std::uintptr_t PAGE = 4096;
 static void* untouched(std::size_t size) {
     void* block = std::malloc(size);
     const std::uintptr_t start = reinterpret_cast<std::uintptr_t>(block), first = (start + PAGE) & ~(PAGE - 1), end = (start + size) & ~(PAGE - 1);
-    if (block && first < end) madvise(reinterpret_cast<void*>(first), end - first, MADV_DONTNEED);
+    if (block && first < end)
+        madvise(reinterpret_cast<void*>(first), end - first, MADV_DONTNEED);
     return block;
 }
 [[maybe_unused]] static const bool PARSER_IS_THRIFTY = (pugi::set_memory_management_functions(untouched, std::free), true);
@@ -25,7 +26,8 @@ int Xml::line(pugi::xml_node element) const { return lineAt(element.offset_debug
 bool Xml::read(std::string content) {
     text = std::move(content);
     // Always UTF-8: a guess from damaged first bytes would convert the text, and its offsets would no longer be ours.
-    const pugi::xml_parse_result result = document.load_buffer(text.data(), text.size(), pugi::parse_default | pugi::parse_doctype, pugi::encoding_utf8);
+    const pugi::xml_parse_result result =
+        document.load_buffer(text.data(), text.size(), pugi::parse_default | pugi::parse_doctype, pugi::encoding_utf8);
     if (!result)
         error = std::to_string(lineAt(result.offset)) + ": " + result.description();
     for (pugi::xml_node node : document)

@@ -4,8 +4,8 @@
 #include "engine/scene/Description.h"
 
 static constexpr float SMALLEST = 0.45f, PALEST = 0.5f;
-static constexpr float ABOVE_GROUND = 0.12f;           // else the road flickers through it
-static constexpr int BEFORE_OTHERS = -1000;            // under all sparks and trails
+static constexpr float ABOVE_GROUND = 0.12f;  // else the road flickers through it
+static constexpr int BEFORE_OTHERS = -1000;   // under all sparks and trails
 
 void BlobShadow::describe(Description<BlobShadow>& d) { FIELDS(d, size, ground, reach, colour); }
 void BlobShadow::draw(DrawList& list) {
@@ -14,7 +14,8 @@ void BlobShadow::draw(DrawList& list) {
     Vec3 x = place.x * (size.x * small), z = place.z * (size.y * small);
     x.y = z.y = 0;
     const Point middle{place.at.x, double(ground) + ABOVE_GROUND, place.at.z};
-    if (!list.sees(middle, length(x) + length(z))) return;
+    if (!list.sees(middle, length(x) + length(z)))
+        return;
     Colour now = colour;
     now.a *= mix(1, PALEST, height);
     QuadCorner* corner = list.quads(1, Pictures::current().spot(), middle, 0, BEFORE_OTHERS);

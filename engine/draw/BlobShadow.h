@@ -5,9 +5,9 @@
 // the player reads height, so it is never left out.
 class BlobShadow : public Drawable {
 public:
-    Vec2 size{9, 9};                   // across and along the node, in its own units
-    float ground = 0;                  // the height in the world on which it lies; whoever walks on hills sets it
-    float reach = 60;                  // above the ground by so much it is at its smallest
+    Vec2 size{9, 9};   // across and along the node, in its own units
+    float ground = 0;  // the height in the world on which it lies; whoever walks on hills sets it
+    float reach = 60;  // above the ground by so much it is at its smallest
     Colour colour{0.10f, 0.08f, 0.25f, 0.38f};
 
     void draw(DrawList& list) override;

@@ -6,18 +6,20 @@
 #include <cmath>
 
 static constexpr float RADIANS = 0.017453292519943295f;
-static Ref<Camera> first;              // of those in play
+static Ref<Camera> first;  // of those in play
 
 void Camera::describe(Description<Camera>& d) { FIELDS(d, fieldOfView, nearest, farthest, corner, part, depth, only, clear, background); }
 
 void Camera::created() {
-    if (only.empty()) return;
+    if (only.empty())
+        return;
     layers = 0;
-    for (std::size_t at = 0; at < only.size(); ) {
+    for (std::size_t at = 0; at < only.size();) {
         const std::size_t end = min(only.find(' ', at), only.size());
         const std::string name = only.substr(at, end - at);
         at = end + 1;
-        if (name.empty()) continue;
+        if (name.empty())
+            continue;
         const int layer = Layers::named(name);
         require(layer >= 0, "a camera shows the layer \"%s\", which exists", name.c_str());
         layers |= 1u << layer;
@@ -29,13 +31,16 @@ void Camera::enabled() {
 }
 void Camera::disabled() {
     Ref<Camera>* link = &first;
-    while (*link && link->get() != this) link = &(*link)->other;
-    if (*link) *link = other;
+    while (*link && link->get() != this)
+        link = &(*link)->other;
+    if (*link)
+        *link = other;
 }
 Ref<Camera> Camera::main() {
     Camera* best = nullptr;
     for (Camera* camera = first.get(); camera; camera = camera->other.get())
-        if (!best || camera->depth > best->depth) best = camera;
+        if (!best || camera->depth > best->depth)
+            best = camera;
     return best;
 }
 // Equal depths are told apart by their order in the chain, which lasts as long as they are in play.
@@ -44,7 +49,8 @@ Ref<Camera> Camera::next(const Camera* after) {
     bool passed = !after;
     for (Camera* camera = first.get(); camera; camera = camera->other.get()) {
         const bool later = !after || camera->depth > after->depth || (camera->depth == after->depth && passed && camera != after);
-        if (later && (!best || camera->depth < best->depth)) best = camera;
+        if (later && (!best || camera->depth < best->depth))
+            best = camera;
         passed = passed || camera == after;
     }
     return best;
@@ -72,7 +78,8 @@ View Camera::view() const {
     const float half = std::tan(clamp(fieldOfView, 1.0f, 170.0f) / 2 * RADIANS);
     const float perPixel = half * 2 / (Screen::HEIGHT * screen.pixelsPerUnit());
     view.spread = {size.x / 2 * perPixel, size.y / 2 * perPixel};
-    if (part.x != part.y) view.spread.x *= part.x / part.y;        // a part of the window keeps the angle from bottom to top
+    if (part.x != part.y)
+        view.spread.x *= part.x / part.y;  // a part of the window keeps the angle from bottom to top
     return view;
 }
 bool Camera::sees(Point middle, float radius) const {
@@ -80,6 +87,7 @@ bool Camera::sees(Point middle, float radius) const {
     View::Plane planes[6];
     seen.planes(planes);
     for (const View::Plane& plane : planes)
-        if (dot(plane.normal, middle - seen.eye) + plane.offset < -radius) return false;
+        if (dot(plane.normal, middle - seen.eye) + plane.offset < -radius)
+            return false;
     return true;
 }

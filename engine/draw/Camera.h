@@ -8,21 +8,21 @@ class Camera : public Component {
 public:
     enum class Clear { Sky, Colour, Depth, Nothing };
 
-    float fieldOfView = 60;            // degrees from the bottom to the top of the canvas; a taller window shows more
+    float fieldOfView = 60;  // degrees from the bottom to the top of the canvas; a taller window shows more
     float nearest = 2, farthest = 1200;
-    Vec2 corner, part{1, 1};           // where on the window, in parts of it, from the bottom left. A full one that is
-                                       // moved leaves no gap: a shake
+    Vec2 corner, part{1, 1};  // where on the window, in parts of it, from the bottom left. A full one that is
+                              // moved leaves no gap: a shake
     float depth = 0;
-    unsigned layers = ~0u;             // a bit for each layer that it shows
-    std::string only;                  // the same by name, for templates: "Player Role"; empty: all
+    unsigned layers = ~0u;  // a bit for each layer that it shows
+    std::string only;       // the same by name, for templates: "Player Role"; empty: all
     Clear clear = Clear::Sky;
-    Colour background;                 // of Clear::Colour
+    Colour background;  // of Clear::Colour
 
-    static Ref<Camera> main();         // the one in play with the greatest depth; may be none
-    static Ref<Camera> next(const Camera* after);      // all in play, by depth
+    static Ref<Camera> main();                     // the one in play with the greatest depth; may be none
+    static Ref<Camera> next(const Camera* after);  // all in play, by depth
 
     View view() const;
-    Vec3 toPixel(Point place) const { return view().toPixel(place); }      // z: how far ahead; below 0: behind the camera
+    Vec3 toPixel(Point place) const { return view().toPixel(place); }  // z: how far ahead; below 0: behind the camera
     View::Ray through(Vec2 pixel) const { return view().through(pixel); }
     bool sees(Point middle, float radius) const;
 
@@ -30,7 +30,8 @@ public:
     void enabled() override;
     void disabled() override;
     static void describe(Description<Camera>& d);
+
 private:
-    Ref<Camera> other;                 // all cameras in play are a chain
+    Ref<Camera> other;  // all cameras in play are a chain
 };
 constexpr const char* namesOf(Camera::Clear) { return "sky colour depth nothing"; }

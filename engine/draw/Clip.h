@@ -21,29 +21,29 @@ struct Clip {
     // figures of other proportions.
     struct JointTrack {
         enum Path { At, Turned, Scaled } path;
-        int joint;                     // in `joints`
-        int times, count;              // its first key in `times`, and how many
-        int values;                    // its first number in `values`
+        int joint;         // in `joints`
+        int times, count;  // its first key in `times`, and how many
+        int values;        // its first number in `values`
     };
     // Up to four numbers of a node, or of a field of one of its components.
     struct Key {
         enum Way { Smooth, Straight, In, Out, Back, Jump };
         float time;
-        Way way;                       // of getting here from the key before
-        float value[4], slope[4];      // slope: how fast a smooth curve passes
+        Way way;                   // of getting here from the key before
+        float value[4], slope[4];  // slope: how fast a smooth curve passes
     };
     struct NodeTrack {
-        std::string path;              // from the player's node; empty: that node
-        std::string field;             // "at" "turn" "scale", or a field of a component there: "alpha" "Camera.fieldOfView"
-        int width;                     // how many numbers
+        std::string path;   // from the player's node; empty: that node
+        std::string field;  // "at" "turn" "scale", or a field of a component there: "alpha" "Camera.fieldOfView"
+        int width;          // how many numbers
         std::vector<Key> keys;
         void read(float time, float (&value)[4]) const;
     };
 
     std::string name;
-    float length = 0;                  // seconds
+    float length = 0;  // seconds
     ClipEnd end = ClipEnd::Once;
-    std::vector<std::string> joints;   // names of those it moves
+    std::vector<std::string> joints;  // names of those it moves
     std::vector<JointTrack> jointTracks;
     std::vector<NodeTrack> nodeTracks;
     std::vector<float> times, values;

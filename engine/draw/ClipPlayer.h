@@ -7,43 +7,46 @@ struct ModelData;
 // Operations that a clip calls on its player's node: "1.2 StartMove; 2.0 StartGame", in seconds of the
 // clip at speed 1. A time past its end means its end.
 struct ClipEvents {
-    struct Event { float time; std::string operation; };
-    std::vector<Event> list;           // by time
+    struct Event {
+        float time;
+        std::string operation;
+    };
+    std::vector<Event> list;  // by time
 };
 
 // A clip as one player holds it. Keep it as Ref<ClipState>: that reads as none when the player is gone.
 class ClipState : public Object {
 public:
     const std::string name;
-    float speed = 1;                   // kept until it is set again. 0 freezes the clip, below 0 it runs backwards
-    ClipEnd end;                       // never Made
+    float speed = 1;  // kept until it is set again. 0 freezes the clip, below 0 it runs backwards
+    ClipEnd end;      // never Made
     ClipEvents events;
 
-    float length() const { return clip->length; }      // seconds at speed 1
+    float length() const { return clip->length; }  // seconds at speed 1
     // Where it stands, 0 to length. Once it has ended or was stopped, this tells where.
     float time() const { return now; }
-    void setTime(float seconds);       // a jump: no event between fires. The next play() starts here
+    void setTime(float seconds);  // a jump: no event between fires. The next play() starts here
     float normalisedTime() const { return length() > 0 ? now / length() : 1; }
     void setNormalisedTime(float share) { setTime(share * length()); }
 
 private:
     friend class ClipPlayer;
-    struct Target {                    // of one of the clip's node tracks
+    struct Target {  // of one of the clip's node tracks
         Ref<Node> node;
-        Ref<Component> component;      // none: the node's own place
+        Ref<Component> component;  // none: the node's own place
         float* field;
-        float before[4];               // its value when a cross-fade to this clip began
+        float before[4];  // its value when a cross-fade to this clip began
     };
     ClipState(std::string name, const Clip& clip) : name(std::move(name)), end(clip.end), clip(&clip) {}
 
     const Clip* clip;
     float now = 0;
-    bool over = true;                  // starts anew when it is played
-    bool arrived = false;              // events at the very place where it stands are due, too
-    std::vector<int> joints;           // of the model `jointsOf`: where each of the clip's joints stands in its pose
+    bool over = true;         // starts anew when it is played
+    bool arrived = false;     // events at the very place where it stands are due, too
+    std::vector<int> joints;  // of the model `jointsOf`: where each of the clip's joints stands in its pose
     const ModelData* jointsOf = nullptr;
     std::vector<Target> targets;
-    bool complained = false;           // a target is missing, and the log says so
+    bool complained = false;  // a target is missing, and the log says so
 };
 
 // What a template says of one clip, where that differs from the file.
@@ -71,23 +74,23 @@ class ClipPlayer : public Component {
 public:
     ~ClipPlayer() override;
 
-    std::string defaultClip;           // play="stand": starts each time the node is shown. Empty: the first clip, which doesn't
-    bool autoPlay = true;              // false: the default clip doesn't start by itself either
+    std::string defaultClip;  // play="stand": starts each time the node is shown. Empty: the first clip, which doesn't
+    bool autoPlay = true;     // false: the default clip doesn't start by itself either
 
     // Clips in stored order
     int count();
     std::vector<std::string> names();
     bool has(std::string_view name) { return find(name); }
-    Ref<ClipState> state(std::string_view name) { return find(name); }     // none when there is no such clip
+    Ref<ClipState> state(std::string_view name) { return find(name); }  // none when there is no such clip
     Ref<ClipState> state(int place);
-    Ref<ClipState> defaultState();                     // none when there is no clip at all
-    float length(std::string_view name);               // 0 and a line in the log when there is no such clip
-    void add(std::string_view name, const ClipState& of);                  // another player's, too; takes the place of one of that name
+    Ref<ClipState> defaultState();                         // none when there is no clip at all
+    float length(std::string_view name);                   // 0 and a line in the log when there is no such clip
+    void add(std::string_view name, const ClipState& of);  // another player's, too; takes the place of one of that name
     void add(std::string_view name, std::string_view file, std::string_view of);
 
     // Playing. All drop what was queued. A name without a clip changes nothing; it answers none, with a line in the log.
-    Ref<ClipState> play(std::string_view name);        // goes on where it stands if it plays already
-    Ref<ClipState> restart(std::string_view name, float speed = 1);        // from its start; below 0 from its end; 0: a still pose
+    Ref<ClipState> play(std::string_view name);                      // goes on where it stands if it plays already
+    Ref<ClipState> restart(std::string_view name, float speed = 1);  // from its start; below 0 from its end; 0: a still pose
     Ref<ClipState> fadeTo(std::string_view name, float seconds = 0.3f);
     void stop();
 
@@ -96,8 +99,8 @@ public:
 
     bool isPlaying() const { return playing; }
     bool isPlaying(std::string_view name) const { return playing && layers.back().state->name == name; }
-    Ref<ClipState> current() const;                    // plays now, or did last; none at first
-    void setSpeed(float speed);                        // of every clip
+    Ref<ClipState> current() const;  // plays now, or did last; none at first
+    void setSpeed(float speed);      // of every clip
 
     void enabled() override;
     void disabled() override;
@@ -106,30 +109,33 @@ public:
 
 private:
     friend class Model;
-    struct Layer {                     // the last is the present clip; those before it are blended out below it
+    struct Layer {  // the last is the present clip; those before it are blended out below it
         ClipState* state;
-        float time;                    // of one that is blended out
-        float fade, faded;             // seconds of blending in, and how many of them have passed
+        float time;         // of one that is blended out
+        float fade, faded;  // seconds of blending in, and how many of them have passed
     };
-    struct Queued { ClipState* state; float fade; };
+    struct Queued {
+        ClipState* state;
+        float fade;
+    };
 
     void load();
     void addClips(const std::vector<Clip>& found);
     void put(std::string_view name, const Clip& clip);
     void applySettings();
     ClipState* find(std::string_view name);
-    ClipState* wanted(std::string_view name);          // with a line in the log when it is missing
+    ClipState* wanted(std::string_view name);  // with a line in the log when it is missing
     void start(ClipState& state, float fade = 0);
     void advance(float dt);
     void moveTo(ClipState& state, float time);
     void moveLayers(float dt);
     void bind(ClipState& state);
-    void apply();                                      // what the present clip says of nodes and components
-    bool pose(const ModelData& model, std::vector<JointPose>& pose);       // false: the same as when it was asked last
+    void apply();                                                     // what the present clip says of nodes and components
+    bool pose(const ModelData& model, std::vector<JointPose>& pose);  // false: the same as when it was asked last
 
-    std::vector<std::string> clips;    // files: texts in content/clips, or models
+    std::vector<std::string> clips;  // files: texts in content/clips, or models
     std::vector<ClipSetting> settings;
-    ClipEvents event;                  // of the default clip
+    ClipEvents event;  // of the default clip
     std::vector<ClipState*> states;
     std::vector<std::string> missed;   // names that were told in the log
     const ModelData* model = nullptr;  // whose clips are in `states`
@@ -141,7 +147,7 @@ private:
     unsigned starts = 0;               // counts what was started and stopped: an event may do that in the middle of a step
     const ClipState* posed = nullptr;  // what the model was last asked to show
     float posedTime = 0;
-    const ClipState* applied = nullptr;                // what nodes and components were last told
+    const ClipState* applied = nullptr;  // what nodes and components were last told
     float appliedTime = 0, appliedShare = 0;
     std::vector<JointPose> blended;
 };

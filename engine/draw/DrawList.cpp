@@ -2,7 +2,7 @@
 #include "engine/base/Fault.h"
 #include "engine/draw/Mesh.h"
 
-static constexpr float POSED = 1.5f;   // how far a pose may reach beyond the box of the rest pose
+static constexpr float POSED = 1.5f;  // how far a pose may reach beyond the box of the rest pose
 
 void DrawList::begin(const View& seen) {
     view = seen;
@@ -17,7 +17,8 @@ void DrawList::begin(const View& seen) {
 bool DrawList::sees(Point middle, float radius) const {
     const Vec3 at = middle - view.eye;
     for (const View::Plane& plane : planes)
-        if (dot(plane.normal, at) + plane.offset < -radius) return false;
+        if (dot(plane.normal, at) + plane.offset < -radius)
+            return false;
     return true;
 }
 void DrawList::add(const DrawItem& item) {
@@ -27,7 +28,8 @@ void DrawList::add(const DrawItem& item) {
     const Vec3 third = item.place.x * half.x - item.place.y * half.y + item.place.z * half.z;
     const Vec3 fourth = item.place.x * -half.x + item.place.y * half.y + item.place.z * half.z;
     const float radius = max(max(length(reach), length(other)), max(length(third), length(fourth)));
-    if (item.copies || item.flags & DrawItem::Backdrop || sees(item.place.point((low + high) * 0.5f), item.bones ? radius * POSED : radius)) items.push_back(item);
+    if (item.copies || item.flags & DrawItem::Backdrop || sees(item.place.point((low + high) * 0.5f), item.bones ? radius * POSED : radius))
+        items.push_back(item);
 }
 QuadCorner* DrawList::quads(int count, const Picture& picture, Point middle, unsigned flags, int order) {
     require(count >= 0 && count <= 4096, "at most 4096 flat pictures at once, not %g", count);

@@ -12,23 +12,23 @@ class Sky;
 // One thing to draw: a mesh at a place.
 struct DrawItem {
     enum Flags : unsigned {
-        Outline = 1,                   // a dark rim around it
-        NoLight = 2,                   // its colours as they are
+        Outline = 1,  // a dark rim around it
+        NoLight = 2,  // its colours as they are
         NoHaze = 4,
         DoubleSided = 8,
-        Transparent = 16,              // drawn after the solid things; comes by itself where colour.a is below 1
-        Additive = 32,                 // adds its light to what lies behind it
-        OnTop = 64,                    // drawn over what stands before it
-        Backdrop = 128,                // a whole sky, in place of Sky: behind all else, painted in the order of its triangles
+        Transparent = 16,  // drawn after the solid things; comes by itself where colour.a is below 1
+        Additive = 32,     // adds its light to what lies behind it
+        OnTop = 64,        // drawn over what stands before it
+        Backdrop = 128,    // a whole sky, in place of Sky: behind all else, painted in the order of its triangles
     };
     const Mesh* mesh = nullptr;
     Placement place;
-    const float* bones = nullptr;      // of a skinned mesh: three rows of four for each, from rest to pose; valid until the frame is drawn
+    const float* bones = nullptr;  // of a skinned mesh: three rows of four for each, from rest to pose; valid until the frame is drawn
     int boneCount = 0;
-    bool copies = false;               // of a plain mesh: it is drawn once for each bone, which leads from its own axes to the item's.
-                                       // Who adds them asks `sees` himself
-    Colour colour;                     // times the mesh's own; a: see-through
-    Colour flash{1, 1, 1, 0};          // laid over it; a: how strongly
+    bool copies = false;       // of a plain mesh: it is drawn once for each bone, which leads from its own axes to the item's.
+                               // Who adds them asks `sees` himself
+    Colour colour;             // times the mesh's own; a: see-through
+    Colour flash{1, 1, 1, 0};  // laid over it; a: how strongly
     unsigned flags = 0;
     int order = 0;                     // lower ones are drawn first; solid things always come before transparent ones
     const Picture* picture = nullptr;  // none: white
@@ -38,16 +38,16 @@ struct DrawItem {
 
 // A corner of a flat picture in the world.
 struct QuadCorner {
-    Vec3 at;                           // from the eye: point - list.view.eye
+    Vec3 at;  // from the eye: point - list.view.eye
     Vec2 uv;
-    std::uint8_t colour[4];            // see DrawList::bytes
+    std::uint8_t colour[4];  // see DrawList::bytes
 };
 
 // What one camera draws in this frame. Each shown Drawable adds to it; the renderer sorts it.
 class DrawList {
 public:
-    View view;                         // the camera's eye and axes
-    const Light* light = nullptr;      // those in force; none: the usual ones
+    View view;                     // the camera's eye and axes
+    const Light* light = nullptr;  // those in force; none: the usual ones
     const Haze* haze = nullptr;
     const Sky* sky = nullptr;
 
@@ -60,10 +60,15 @@ public:
     QuadCorner* quads(int count, const Picture& picture, Point middle, unsigned flags = 0, int order = 0);
     static void bytes(std::uint8_t (&to)[4], Colour colour, bool additive = false);
 
-
 private:
     friend class Renderer;
-    struct Quads { int first, count; const Picture* picture; float distance; unsigned flags; int order; };
+    struct Quads {
+        int first, count;
+        const Picture* picture;
+        float distance;
+        unsigned flags;
+        int order;
+    };
     void begin(const View& seen);
     std::vector<DrawItem> items;
     std::vector<Quads> runs;

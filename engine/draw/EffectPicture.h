@@ -8,6 +8,7 @@ struct Cutout;
 class EffectPicture {
 public:
     const Cutout& get(const std::string& name);
+
 private:
     std::string known;
     const Cutout* found = nullptr;

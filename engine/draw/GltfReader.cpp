@@ -10,9 +10,12 @@ using Json = nlohmann::json;
 
 static constexpr std::size_t HEADER = 12, CHUNK_HEADER = 8;
 static constexpr std::uint32_t GLTF = 0x46546C67, JSON_CHUNK = 0x4E4F534A, BINARY_CHUNK = 0x004E4942;
-static constexpr std::size_t MOST_CORNERS = 65536;     // of a part: its triangles name them in 16 bits
+static constexpr std::size_t MOST_CORNERS = 65536;  // of a part: its triangles name them in 16 bits
 
-static void expect(bool good, const char* sentence) { if (!good) throw std::runtime_error(sentence); }
+static void expect(bool good, const char* sentence) {
+    if (!good)
+        throw std::runtime_error(sentence);
+}
 
 namespace {
 
@@ -41,7 +44,10 @@ private:
     void addPrimitive(const Json& primitive, const std::vector<int>& bones, MeshData& mesh) const;
     void addWeights(const Json& attributes, const std::vector<int>& bones, MeshData& mesh, std::size_t first) const;
     void addTriangles(const Json& primitive, MeshData& mesh, std::size_t first) const;
-    struct Times { Json accessor; int start, count; }; // an array of the file, and where it stands in Clip::times
+    struct Times {
+        Json accessor;
+        int start, count;
+    };  // an array of the file, and where it stands in Clip::times
     void readClip(const Json& animation);
     void addTrack(const Json& sampler, std::string_view path, int joint, Clip& clip, std::vector<Times>& known) const;
     static Times addTimes(const Json& accessor, const Numbers& times, Clip& clip);
@@ -53,12 +59,16 @@ private:
     const float scale;
     Json file;
     std::string_view binary;
-    std::vector<int> jointOfNode;      // -1: outside the scene, or a skinned part, which its bones move
+    std::vector<int> jointOfNode;  // -1: outside the scene, or a skinned part, which its bones move
     ModelData model;
 };
 
 void Gltf::split(std::string_view bytes) {
-    auto word = [&](std::size_t at) { std::uint32_t value; std::memcpy(&value, &bytes[at], 4); return value; };
+    auto word = [&](std::size_t at) {
+        std::uint32_t value;
+        std::memcpy(&value, &bytes[at], 4);
+        return value;
+    };
     expect(bytes.size() >= HEADER + CHUNK_HEADER && word(0) == GLTF && word(4) == 2, "not a binary glTF 2.0 file");
     for (std::size_t at = HEADER; at + CHUNK_HEADER <= bytes.size();) {
         const std::size_t size = word(at), start = at + CHUNK_HEADER;
@@ -74,7 +84,8 @@ void Gltf::split(std::string_view bytes) {
 
 const Json& Gltf::entry(const char* list, const Json& index) const {
     const auto found = file.find(list);
-    expect(found != file.end() && found->is_array() && index.is_number_unsigned() && index.get<std::uint64_t>() < found->size(), "it refers to something that is not there");
+    expect(found != file.end() && found->is_array() && index.is_number_unsigned() && index.get<std::uint64_t>() < found->size(),
+           "it refers to something that is not there");
     return (*found)[index.get<std::size_t>()];
 }
 
@@ -85,15 +96,20 @@ static std::size_t sizeOf(const Json& object, const char* name) {
 }
 static int bytesOf(int component) {
     switch (component) {
-    case 5120: case 5121: return 1;
-    case 5122: case 5123: return 2;
-    case 5125: case 5126: return 4;
+    case 5120:
+    case 5121: return 1;
+    case 5122:
+    case 5123: return 2;
+    case 5125:
+    case 5126: return 4;
     default: throw std::runtime_error("an unknown kind of number");
     }
 }
 static int widthOf(const std::string& type) {
-    if (type == "SCALAR") return 1;
-    if (type == "MAT4") return 16;
+    if (type == "SCALAR")
+        return 1;
+    if (type == "MAT4")
+        return 16;
     expect(type.size() == 4 && type.starts_with("VEC") && type[3] >= '2' && type[3] <= '4', "an unknown kind of array");
     return type[3] - '0';
 }
@@ -114,7 +130,7 @@ static float number(const char* at, int component, bool normalised) {
 }
 
 Numbers Gltf::numbers(const Json& index, int leastWidth, int mostWidth) const {
-    const Json& accessor = entry("accessors", index), & view = entry("bufferViews", accessor.at("bufferView"));
+    const Json &accessor = entry("accessors", index), &view = entry("bufferViews", accessor.at("bufferView"));
     const int component = accessor.at("componentType"), width = widthOf(accessor.at("type"));
     expect(width >= leastWidth && width <= mostWidth, "an array of the wrong shape");
     expect(!accessor.contains("sparse"), "sparse arrays can't be read");
@@ -154,17 +170,22 @@ Turn Gltf::turn(const float* v) {
 }
 template <std::size_t N> static bool readArray(const Json& object, const char* name, float (&into)[N]) {
     const auto found = object.find(name);
-    if (found == object.end()) return false;
+    if (found == object.end())
+        return false;
     expect(found->is_array() && found->size() == N, "a place of the wrong shape");
-    for (std::size_t i = 0; i < N; ++i) into[i] = (*found)[i].get<float>();
+    for (std::size_t i = 0; i < N; ++i)
+        into[i] = (*found)[i].get<float>();
     return true;
 }
 JointPose Gltf::restOf(const Json& node) const {
     JointPose rest;
     float at[3], turned[4], size[3], matrix[16];
-    if (readArray(node, "translation", at)) rest.at = place(at);
-    if (readArray(node, "rotation", turned)) rest.turn = turn(turned);
-    if (readArray(node, "scale", size)) rest.scale = {size[0], size[1], size[2]};
+    if (readArray(node, "translation", at))
+        rest.at = place(at);
+    if (readArray(node, "rotation", turned))
+        rest.turn = turn(turned);
+    if (readArray(node, "scale", size))
+        rest.scale = {size[0], size[1], size[2]};
     if (readArray(node, "matrix", matrix)) {
         const Vec3 x{matrix[0], -matrix[1], -matrix[2]}, y{-matrix[4], matrix[5], matrix[6]}, z{-matrix[8], matrix[9], matrix[10]};
         rest = {place(matrix + 12), Turn::towards(z, y), {length(x), length(y), length(z)}};
@@ -176,8 +197,11 @@ void Gltf::readJoints() {
     const std::size_t count = file.value("nodes", Json::array()).size();
     jointOfNode.assign(count, -1);
     std::vector<bool> reached(count);
-    std::vector<std::pair<Json, int>> waiting;         // a list, not a recursion: a damaged file may nest without end
-    auto wait = [&](const Json& list, int parent) { for (std::size_t i = list.size(); i-- > 0;) waiting.push_back({list[i], parent}); };
+    std::vector<std::pair<Json, int>> waiting;  // a list, not a recursion: a damaged file may nest without end
+    auto wait = [&](const Json& list, int parent) {
+        for (std::size_t i = list.size(); i-- > 0;)
+            waiting.push_back({list[i], parent});
+    };
     if (file.contains("scenes"))
         wait(entry("scenes", file.value("scene", Json(0u))).value("nodes", Json::array()), -1);
     while (!waiting.empty()) {
@@ -211,10 +235,14 @@ void Gltf::readSkin(const Json& skin, std::vector<int>& bones) {
         expect(bone.joint >= 0, "a skin's joint lies outside the scene");
         for (int row = 0; row < 3; ++row)
             for (int column = 0; column < 4; ++column)
-                bone.toJoint.row[row][column] = toJoint[i][column * 4 + row] * (column == 3 ? scale : 1) * ((row == 0) != (column == 0) ? -1.0f : 1.0f);
-        std::size_t at = 0;                            // parts with skins of their own share equal bones
-        while (at < model.bones.size() && (model.bones[at].joint != bone.joint || std::memcmp(&model.bones[at].toJoint, &bone.toJoint, sizeof(Rows)) != 0)) ++at;
-        if (at == model.bones.size()) model.bones.push_back(bone);
+                bone.toJoint.row[row][column] =
+                    toJoint[i][column * 4 + row] * (column == 3 ? scale : 1) * ((row == 0) != (column == 0) ? -1.0f : 1.0f);
+        std::size_t at = 0;  // parts with skins of their own share equal bones
+        while (at < model.bones.size()
+               && (model.bones[at].joint != bone.joint || std::memcmp(&model.bones[at].toJoint, &bone.toJoint, sizeof(Rows)) != 0))
+            ++at;
+        if (at == model.bones.size())
+            model.bones.push_back(bone);
         bones.push_back(int(at));
     }
     expect(int(model.bones.size()) <= Mesh::MOST_BONES, "more than 60 joints move its skin");
@@ -223,9 +251,11 @@ void Gltf::readSkin(const Json& skin, std::vector<int>& bones) {
 void Gltf::readPart(const Json& node, int joint) {
     const Json& shape = entry("meshes", node.at("mesh"));
     std::vector<int> bones;
-    if (node.contains("skin")) readSkin(entry("skins", node["skin"]), bones);
+    if (node.contains("skin"))
+        readSkin(entry("skins", node["skin"]), bones);
     MeshData mesh;
-    for (const Json& primitive : shape.at("primitives")) addPrimitive(primitive, bones, mesh);
+    for (const Json& primitive : shape.at("primitives"))
+        addPrimitive(primitive, bones, mesh);
     expect(!mesh.triangles.empty(), "a part without triangles");
     const Json notes = node.value("extras", Json::object());
     ModelData::Part part{node.value("name", shape.value("name", "")), nullptr, joint};
@@ -243,7 +273,10 @@ void Gltf::addPrimitive(const Json& primitive, const std::vector<int>& bones, Me
     const Numbers places = numbers(attributes.at("POSITION"), 3, 3), normals = numbers(attributes.at("NORMAL"), 3, 3);
     const std::size_t first = mesh.vertices.size(), count = places.count();
     expect(first + count <= MOST_CORNERS, "a part of more than 65536 corners");
-    auto fits = [count](const Numbers& numbers) { expect(numbers.count() == count, "arrays of a shape differ in length"); return true; };
+    auto fits = [count](const Numbers& numbers) {
+        expect(numbers.count() == count, "arrays of a shape differ in length");
+        return true;
+    };
     fits(normals);
     Numbers colours, spots;
     const bool coloured = attributes.contains("COLOR_0") && fits(colours = numbers(attributes["COLOR_0"], 3, 4));
@@ -256,12 +289,15 @@ void Gltf::addPrimitive(const Json& primitive, const std::vector<int>& bones, Me
         MeshData::Vertex vertex;
         vertex.at = place(places[i]);
         vertex.normal = normalised(Vec3{-normals[i][0], normals[i][1], normals[i][2]});
-        if (pictured) vertex.uv = {spots[i][0], spots[i][1]};
-        for (int part = 0; part < 3; ++part) vertex.colour[part] = MeshData::encoded(paint[part] * (coloured ? colours[i][part] : 1));
+        if (pictured)
+            vertex.uv = {spots[i][0], spots[i][1]};
+        for (int part = 0; part < 3; ++part)
+            vertex.colour[part] = MeshData::encoded(paint[part] * (coloured ? colours[i][part] : 1));
         vertex.colour[3] = std::uint8_t(clamp(paint[3] * (colours.width == 4 ? colours[i][3] : 1), 0.0f, 1.0f) * 255 + 0.5f);
         mesh.vertices.push_back(vertex);
     }
-    if (!bones.empty()) addWeights(attributes, bones, mesh, first);
+    if (!bones.empty())
+        addWeights(attributes, bones, mesh, first);
     addTriangles(primitive, mesh, first);
 }
 
@@ -273,8 +309,11 @@ void Gltf::addWeights(const Json& attributes, const std::vector<int>& bones, Mes
     for (std::size_t i = 0; i < count; ++i) {
         int best = 0, second = 1;
         for (int n = 1; n < 4; ++n)
-            if (weights[i][n] > weights[i][best]) { second = best; best = n; }
-            else if (second == best || weights[i][n] > weights[i][second]) second = n;
+            if (weights[i][n] > weights[i][best]) {
+                second = best;
+                best = n;
+            } else if (second == best || weights[i][n] > weights[i][second])
+                second = n;
         MeshData::Skin skin{};
         const float sum = weights[i][best] + weights[i][second];
         skin.weight[0] = std::uint8_t(sum > 0 ? clamp(weights[i][best] / sum, 0.5f, 1.0f) * 255 + 0.5f : 255);
@@ -292,7 +331,8 @@ void Gltf::addTriangles(const Json& primitive, MeshData& mesh, std::size_t first
     const std::size_t count = mesh.vertices.size() - first;
     if (!primitive.contains("indices")) {
         expect(count % 3 == 0, "an unfinished triangle");
-        for (std::size_t i = 0; i < count; ++i) mesh.triangles.push_back(std::uint16_t(first + i));
+        for (std::size_t i = 0; i < count; ++i)
+            mesh.triangles.push_back(std::uint16_t(first + i));
         return;
     }
     const std::vector<std::uint32_t> corners = indices(primitive["indices"]);
@@ -311,8 +351,9 @@ void Gltf::readClip(const Json& animation) {
     clip.end = animation.value("extras", Json::object()).value("loop", false) ? ClipEnd::Loop : ClipEnd::Once;
     std::vector<Times> known;
     for (const Json& channel : animation.at("channels")) {
-        const Json& target = channel.at("target"), & samplers = animation.at("samplers"), & sampler = channel.at("sampler");
-        expect(samplers.is_array() && sampler.is_number_unsigned() && sampler.get<std::uint64_t>() < samplers.size(), "it refers to something that is not there");
+        const Json &target = channel.at("target"), &samplers = animation.at("samplers"), &sampler = channel.at("sampler");
+        expect(samplers.is_array() && sampler.is_number_unsigned() && sampler.get<std::uint64_t>() < samplers.size(),
+               "it refers to something that is not there");
         const std::string path = target.at("path");
         if (!target.contains("node") || path == "weights")
             continue;
@@ -340,7 +381,7 @@ void Gltf::addTrack(const Json& sampler, std::string_view path, int joint, Clip&
     using Track = Clip::JointTrack;
     const Track::Path kind = path == "rotation" ? Track::Turned : path == "translation" ? Track::At : Track::Scaled;
     const Numbers values = numbers(sampler.at("output"), kind == Track::Turned ? 4 : 3, kind == Track::Turned ? 4 : 3);
-    const std::size_t each = sampler.value("interpolation", "") == "CUBICSPLINE" ? 3 : 1;      // the key stands between its slopes
+    const std::size_t each = sampler.value("interpolation", "") == "CUBICSPLINE" ? 3 : 1;  // the key stands between its slopes
     expect(values.count() == std::size_t(times.count) * each, "a clip's times and values differ in number");
 
     const std::string& name = model.joints[std::size_t(joint)].name;

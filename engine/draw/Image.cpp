@@ -2,22 +2,24 @@
 #include <cstdio>
 #include <png.h>
 
-static constexpr unsigned LARGEST = 8192;              // pixels to a side
-static constexpr std::size_t MOST_SHRUNK = 1040;       // times smaller than its pixels: a PNG can't be more
+static constexpr unsigned LARGEST = 8192;         // pixels to a side
+static constexpr std::size_t MOST_SHRUNK = 1040;  // times smaller than its pixels: a PNG can't be more
 
 Image Image::fromPng(const void* bytes, std::size_t size) {
     png_image png{};
     png.version = PNG_IMAGE_VERSION;
     Image image;
-    if (!png_image_begin_read_from_memory(&png, bytes, size)) return image;
+    if (!png_image_begin_read_from_memory(&png, bytes, size))
+        return image;
     const std::size_t pixels = std::size_t(png.width) * png.height;
-    if (png.width == 0 || png.width > LARGEST || png.height > LARGEST || pixels / 8 / MOST_SHRUNK > size) {    // at least a bit each
+    if (png.width == 0 || png.width > LARGEST || png.height > LARGEST || pixels / 8 / MOST_SHRUNK > size) {  // at least a bit each
         png_image_free(&png);
         return image;
     }
     png.format = PNG_FORMAT_RGBA;
     image.pixels.resize(pixels * 4);
-    if (!png_image_finish_read(&png, nullptr, image.pixels.data(), 0, nullptr)) return {};
+    if (!png_image_finish_read(&png, nullptr, image.pixels.data(), 0, nullptr))
+        return {};
     image.width = int(png.width);
     image.height = int(png.height);
     return image;
@@ -31,16 +33,19 @@ std::vector<std::uint8_t> Image::toPng() const {
     png.flags = PNG_IMAGE_FLAG_FAST;
     png_alloc_size_t size = PNG_IMAGE_PNG_SIZE_MAX(png);
     std::vector<std::uint8_t> bytes(size);
-    if (empty() || !png_image_write_to_memory(&png, bytes.data(), &size, 0, pixels.data(), 0, nullptr)) return {};
+    if (empty() || !png_image_write_to_memory(&png, bytes.data(), &size, 0, pixels.data(), 0, nullptr))
+        return {};
     bytes.resize(size);
     return bytes;
 }
 Image Image::fromFile(const std::string& name) {
     std::FILE* file = std::fopen(name.c_str(), "rb");
-    if (!file) return {};
+    if (!file)
+        return {};
     std::vector<std::uint8_t> bytes;
     std::uint8_t block[65536];
-    while (const std::size_t read = std::fread(block, 1, sizeof block, file)) bytes.insert(bytes.end(), block, block + read);
+    while (const std::size_t read = std::fread(block, 1, sizeof block, file))
+        bytes.insert(bytes.end(), block, block + read);
     std::fclose(file);
     return fromPng(bytes.data(), bytes.size());
 }
@@ -54,7 +59,8 @@ Image Image::sizeOfFile(const std::string& name) {
 bool Image::toFile(const std::string& name) const {
     const std::vector<std::uint8_t> bytes = toPng();
     std::FILE* file = bytes.empty() ? nullptr : std::fopen(name.c_str(), "wb");
-    if (!file) return false;
+    if (!file)
+        return false;
     const bool whole = std::fwrite(bytes.data(), 1, bytes.size(), file) == bytes.size();
     return std::fclose(file) == 0 && whole;
 }

@@ -9,9 +9,9 @@ struct Image {
     std::vector<std::uint8_t> pixels;
 
     bool empty() const { return width == 0; }
-    static Image fromPng(const void* bytes, std::size_t size);     // empty when they are damaged or claim an absurd size
+    static Image fromPng(const void* bytes, std::size_t size);  // empty when they are damaged or claim an absurd size
     std::vector<std::uint8_t> toPng() const;
-    static Image fromFile(const std::string& file);                // empty when it is missing, too
+    static Image fromFile(const std::string& file);    // empty when it is missing, too
     static Image sizeOfFile(const std::string& name);  // without reading its pixels; 0 x 0: missing or no PNG
     bool toFile(const std::string& file) const;
 };

@@ -5,16 +5,18 @@
 #include "engine/scene/Description.h"
 
 void Joint::enabled() {
-    const Ref<Node> above = node().parent();           // a model on the own node is what is carried
+    const Ref<Node> above = node().parent();  // a model on the own node is what is carried
     model = above ? above->componentAbove<Model>() : nullptr;
-    if (!model) return;
+    if (!model)
+        return;
     if (model->data() && model->data()->joint(name()) < 0)
         logWarning("{}: model {} has no joint \"{}\"", node().name, model->model, name());
     model->carried.push_back(this);
     follow();
 }
 void Joint::disabled() {
-    if (model) std::erase(model->carried, this);
+    if (model)
+        std::erase(model->carried, this);
 }
 void Joint::follow() {
     const Placement place = model->jointPlacement(name());

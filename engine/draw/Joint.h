@@ -7,14 +7,15 @@ class Model;
 // What should stand beside the joint lies below that node.
 class Joint : public Component {
 public:
-    std::string joint;                 // empty: the joint is called as the node
+    std::string joint;  // empty: the joint is called as the node
 
     void enabled() override;
     void disabled() override;
     static void describe(Description<Joint>& d);
+
 private:
     friend class Model;
     const std::string& name() const { return joint.empty() ? node().name : joint; }
-    void follow();                     // the model calls it when it has moved
+    void follow();  // the model calls it when it has moved
     Ref<Model> model;
 };

@@ -15,8 +15,10 @@ Mesh::Mesh(MeshData given) : data(std::move(given)), indices(int(data.triangles.
     require(!data.vertices.empty() && indices % 3 == 0, "a mesh has vertices and whole triangles");
     require(data.vertices.size() <= 65536, "a mesh of at most 65536 vertices, not %g", double(data.vertices.size()));
     require(!hasBones || data.skins.size() == data.vertices.size(), "weights for each vertex");
-    for (std::uint16_t index : data.triangles) require(index < data.vertices.size(), "triangles of vertices that exist");
-    for (MeshData::Skin& skin : data.skins) require(std::max(skin.bone[0], skin.bone[1]) < MOST_BONES, "at most 60 bones");
+    for (std::uint16_t index : data.triangles)
+        require(index < data.vertices.size(), "triangles of vertices that exist");
+    for (MeshData::Skin& skin : data.skins)
+        require(std::max(skin.bone[0], skin.bone[1]) < MOST_BONES, "at most 60 bones");
     lowest = highest = data.vertices.front().at;
     for (const MeshData::Vertex& v : data.vertices) {
         lowest = {min(lowest.x, v.at.x), min(lowest.y, v.at.y), min(lowest.z, v.at.z)};
@@ -24,7 +26,8 @@ Mesh::Mesh(MeshData given) : data(std::move(given)), indices(int(data.triangles.
     }
 }
 Mesh::~Mesh() {
-    if (!array) return;
+    if (!array)
+        return;
     glDeleteVertexArrays(1, &array);
     glDeleteBuffers(4, buffers);
 }
@@ -32,17 +35,20 @@ Mesh::~Mesh() {
 // The ways out for the outline: normals averaged over equal places, else hard edges would tear it open.
 static std::vector<Vec3> outwards(const std::vector<MeshData::Vertex>& vertices) {
     std::vector<std::uint32_t> order(vertices.size());
-    for (std::uint32_t i = 0; i < order.size(); ++i) order[i] = i;
+    for (std::uint32_t i = 0; i < order.size(); ++i)
+        order[i] = i;
     auto before = [&](std::uint32_t a, std::uint32_t b) {
-        const Vec3& p = vertices[a].at, & q = vertices[b].at;
+        const Vec3 &p = vertices[a].at, &q = vertices[b].at;
         return p.x != q.x ? p.x < q.x : p.y != q.y ? p.y < q.y : p.z < q.z;
     };
     std::sort(order.begin(), order.end(), before);
     std::vector<Vec3> out(vertices.size());
     for (std::size_t first = 0, last; first < order.size(); first = last) {
         Vec3 sum;
-        for (last = first; last < order.size() && !before(order[first], order[last]); ++last) sum = sum + vertices[order[last]].normal;
-        for (std::size_t i = first; i < last; ++i) out[order[i]] = normalised(sum);
+        for (last = first; last < order.size() && !before(order[first], order[last]); ++last)
+            sum = sum + vertices[order[last]].normal;
+        for (std::size_t i = first; i < last; ++i)
+            out[order[i]] = normalised(sum);
     }
     return out;
 }
@@ -63,7 +69,7 @@ struct Packed {
     std::array<std::int8_t, 4> outwards;
     std::array<std::uint8_t, 4> colour;
 };
-}
+}  // namespace
 static std::array<std::int8_t, 4> bytesOf(Vec3 way) {
     auto byte = [](float part) { return std::int8_t(std::lround(part * 127)); };
     return {byte(way.x), byte(way.y), byte(way.z), 0};
@@ -88,8 +94,9 @@ void Mesh::upload() const {
     attribute(3, 4, GL_UNSIGNED_BYTE, true, sizeof(Packed), offsetof(Packed, colour));
     attribute(4, 4, GL_BYTE, true, sizeof(Packed), offsetof(Packed, outwards));
     std::vector<Vec2> spots;
-    for (const MeshData::Vertex& vertex : data.vertices) spots.push_back(vertex.uv);
-    if (std::any_of(spots.begin(), spots.end(), [](Vec2 spot) { return spot != Vec2{}; })) {      // else the card reads zeros
+    for (const MeshData::Vertex& vertex : data.vertices)
+        spots.push_back(vertex.uv);
+    if (std::any_of(spots.begin(), spots.end(), [](Vec2 spot) { return spot != Vec2{}; })) {  // else the card reads zeros
         fill(GL_ARRAY_BUFFER, buffers[1], spots.data(), spots.size() * sizeof(Vec2));
         attribute(2, 2, GL_FLOAT, false, sizeof(Vec2), 0);
     }
@@ -103,6 +110,8 @@ void Mesh::upload() const {
     data = {};
 }
 void Mesh::bind() const {
-    if (!array) upload();
-    else glBindVertexArray(array);
+    if (!array)
+        upload();
+    else
+        glBindVertexArray(array);
 }

@@ -8,15 +8,17 @@
 struct MeshData {
     struct Vertex {
         Vec3 at, normal;
-        Vec2 uv;                                       // from the top left of the picture
-        std::uint8_t colour[4] = {255, 255, 255, 255}; // as on the screen (sRGB), not linear
+        Vec2 uv;                                        // from the top left of the picture
+        std::uint8_t colour[4] = {255, 255, 255, 255};  // as on the screen (sRGB), not linear
     };
-    struct Skin { std::uint8_t bone[4], weight[4]; };  // weights add up to 255; the two largest come first and count
+    struct Skin {
+        std::uint8_t bone[4], weight[4];
+    };  // weights add up to 255; the two largest come first and count
     std::vector<Vertex> vertices;
-    std::vector<Skin> skins;                           // none, or one for each vertex
+    std::vector<Skin> skins;  // none, or one for each vertex
     std::vector<std::uint16_t> triangles;
 
-    std::uint8_t static encoded(float linear);         // a linear part of a colour, as `colour` wants it
+    std::uint8_t static encoded(float linear);  // a linear part of a colour, as `colour` wants it
 };
 
 // A shape on the graphics card; never changes. Made with or without a window: it is handed to the
@@ -31,13 +33,13 @@ public:
 
     bool skinned() const { return hasBones; }
     int triangles() const { return indices / 3; }
-    Vec3 low() const { return lowest; }                // the corners of its box, at rest
+    Vec3 low() const { return lowest; }  // the corners of its box, at rest
     Vec3 high() const { return highest; }
 
-    void bind() const;                                 // for the engine's own drawing
+    void bind() const;  // for the engine's own drawing
 private:
     void upload() const;
-    mutable MeshData data;                             // empty once it is on the card
+    mutable MeshData data;  // empty once it is on the card
     Vec3 lowest, highest;
     int indices;
     bool hasBones;

@@ -98,9 +98,17 @@ void main() {
 })";
 
 MeshPrograms::MeshPrograms() = default;
-MeshPrograms::~MeshPrograms() { for (Variant& variant : variants) delete variant.program; }
+MeshPrograms::~MeshPrograms() {
+    for (Variant& variant : variants)
+        delete variant.program;
+}
 
-static void put(float* four, Vec3 v, float w) { four[0] = v.x; four[1] = v.y; four[2] = v.z; four[3] = w; }
+static void put(float* four, Vec3 v, float w) {
+    four[0] = v.x;
+    four[1] = v.y;
+    four[2] = v.z;
+    four[3] = w;
+}
 static Vec3 amounts(Colour c) { return {c.r, c.g, c.b}; }
 
 void MeshPrograms::begin(const DrawList& list, const Light& light, const Haze* haze) {
@@ -108,7 +116,8 @@ void MeshPrograms::begin(const DrawList& list, const Light& light, const Haze* h
     now = nullptr;
     float clip[16];
     list.view.clipRows(clip);
-    for (int i = 0; i < 16; ++i) frame[i] = clip[i];
+    for (int i = 0; i < 16; ++i)
+        frame[i] = clip[i];
     const Vec3 sun = normalised(light.towards), eye = -list.view.ahead;
     put(frame + 16, sun, haze ? haze->start : 0);
     put(frame + 20, amounts(light.sun), haze ? 1 / max(haze->end - haze->start, 0.01f) : 0);
@@ -123,19 +132,25 @@ void MeshPrograms::use(int switches) {
     Variant& variant = variants[switches];
     if (!variant.program) {
         std::string text;
-        if (switches & Skin) text += "#define SKIN\n";
-        if (switches & Pictured) text += "#define PICTURE\n";
-        if (switches & Hull) text += "#define HULL\n";
-        if (switches & Copies) text += "#define COPIES\n";
+        if (switches & Skin)
+            text += "#define SKIN\n";
+        if (switches & Pictured)
+            text += "#define PICTURE\n";
+        if (switches & Hull)
+            text += "#define HULL\n";
+        if (switches & Copies)
+            text += "#define COPIES\n";
         variant.program = new Program("mesh", VERTICES, PIXELS, text);
         variant.frame = variant.program->array("frame");
         variant.item = variant.program->array("item");
         variant.bones = variant.program->array("bones");
         variant.haze = variant.program->array("haze");
     }
-    if (now != &variant) variant.program->use();
+    if (now != &variant)
+        variant.program->use();
     now = &variant;
-    if (variant.told == turn) return;
+    if (variant.told == turn)
+        return;
     variant.told = turn;
     Program::set(variant.frame, frame, FRAME - 1);
     Program::set(variant.haze, frame + 40, 1);
@@ -144,12 +159,35 @@ void MeshPrograms::use(int switches) {
 static float linear(float c) { return c * (c * (c * 0.305306f + 0.682171f) + 0.012523f); }
 void MeshPrograms::set(const DrawItem& item, Vec3 at, float outline, float alpha) {
     const Placement& p = item.place;
-    const float fours[ITEM * 4] = {
-        p.x.x, p.y.x, p.z.x, at.x, p.x.y, p.y.y, p.z.y, at.y, p.x.z, p.y.z, p.z.z, at.z,
-        linear(item.colour.r), linear(item.colour.g), linear(item.colour.b), item.colour.a * alpha,
-        item.pictureOffset.x, item.pictureOffset.y, outline, item.flags & DrawItem::NoLight ? 1.0f : 0.0f,
-        item.flags & DrawItem::Additive ? 0.0f : 1.0f, item.flags & DrawItem::NoHaze ? 0.0f : 1.0f, item.flags & DrawItem::Backdrop ? 1.0f : 0.0f, 0,
-        item.flash.r, item.flash.g, item.flash.b, item.flash.a};
+    const float fours[ITEM * 4] = {p.x.x,
+                                   p.y.x,
+                                   p.z.x,
+                                   at.x,
+                                   p.x.y,
+                                   p.y.y,
+                                   p.z.y,
+                                   at.y,
+                                   p.x.z,
+                                   p.y.z,
+                                   p.z.z,
+                                   at.z,
+                                   linear(item.colour.r),
+                                   linear(item.colour.g),
+                                   linear(item.colour.b),
+                                   item.colour.a * alpha,
+                                   item.pictureOffset.x,
+                                   item.pictureOffset.y,
+                                   outline,
+                                   item.flags & DrawItem::NoLight ? 1.0f : 0.0f,
+                                   item.flags & DrawItem::Additive ? 0.0f : 1.0f,
+                                   item.flags & DrawItem::NoHaze ? 0.0f : 1.0f,
+                                   item.flags & DrawItem::Backdrop ? 1.0f : 0.0f,
+                                   0,
+                                   item.flash.r,
+                                   item.flash.g,
+                                   item.flash.b,
+                                   item.flash.a};
     Program::set(now->item, fours, ITEM);
-    if (item.bones) Program::set(now->bones, item.bones, min(item.boneCount, Mesh::MOST_BONES) * 3);
+    if (item.bones)
+        Program::set(now->bones, item.bones, min(item.boneCount, Mesh::MOST_BONES) * 3);
 }

@@ -15,17 +15,17 @@ public:
     Model();
     ~Model() override;
 
-    std::string model;                 // "heroes/hero100"; empty: nothing is seen
-    Colour colour;                     // times its own; a: see-through
-    float alpha = 1;                   // times colour.a
-    Colour flash{1, 1, 1, 0};          // laid over it; a: how strongly
-    bool outline = true;               // where the model's parts have one
-    bool light = true, haze = true;    // false: its colours as they are
-    bool backdrop = false;             // a sky: behind all else, without haze. Its place counts from the eye
-    bool additive = false;             // a shine: adds to what lies behind it
-    int order = 0;                     // among see-through things: lower ones are drawn first
-    std::string picture;               // "pictures/rune": laid onto it
-    Vec2 pictureOffset;                // for pictures that flow
+    std::string model;               // "heroes/hero100"; empty: nothing is seen
+    Colour colour;                   // times its own; a: see-through
+    float alpha = 1;                 // times colour.a
+    Colour flash{1, 1, 1, 0};        // laid over it; a: how strongly
+    bool outline = true;             // where the model's parts have one
+    bool light = true, haze = true;  // false: its colours as they are
+    bool backdrop = false;           // a sky: behind all else, without haze. Its place counts from the eye
+    bool additive = false;           // a shine: adds to what lies behind it
+    int order = 0;                   // among see-through things: lower ones are drawn first
+    std::string picture;             // "pictures/rune": laid onto it
+    Vec2 pictureOffset;              // for pictures that flow
 
     // Named parts of the model: a cape, a weapon, a broken wall. See ModelPart, too.
     bool hasPart(std::string_view part);
@@ -34,9 +34,9 @@ public:
 
     // Where a joint stands in the world in the present pose; the model's own place when it has no such joint.
     Placement jointPlacement(std::string_view joint);
-    Vec3 low();                        // the corners of its box at rest, in the node's own axes
+    Vec3 low();  // the corners of its box at rest, in the node's own axes
     Vec3 high();
-    const ModelData* data();           // for the engine; none when `model` is empty
+    const ModelData* data();  // for the engine; none when `model` is empty
 
     void created() override;
     void draw(DrawList& list) override;
@@ -46,23 +46,23 @@ private:
     friend class Joint;
     friend class ModelPart;
     friend class ClipPlayer;
-    struct Look {                      // of a part, by name: it outlives a change of the model
+    struct Look {  // of a part, by name: it outlives a change of the model
         std::string part;
         bool shown;
         Colour colour;
-        const void* by;                // whose wish it was last
-        int place;                     // among the model's parts, -1: it has none
+        const void* by;  // whose wish it was last
+        int place;       // among the model's parts, -1: it has none
     };
     Look& look(std::string_view part);
     void findLooks();
-    void pose();                       // brings `placed` and `bones` up to date
-    void carry();                      // what follows its joints
+    void pose();   // brings `placed` and `bones` up to date
+    void carry();  // what follows its joints
 
     std::string loadedName, pictureName;
     const ModelData* loaded = nullptr;
     const Picture* loadedPicture = nullptr;
     std::vector<Look> looks;
-    std::vector<int> lookOf;           // of each part, -1: plainly shown
+    std::vector<int> lookOf;  // of each part, -1: plainly shown
     std::vector<Joint*> carried;
     std::vector<JointPose> joints;
     std::vector<Rows> placed, bones;

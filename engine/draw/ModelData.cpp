@@ -28,7 +28,8 @@ ModelData& ModelData::operator=(ModelData&&) = default;
 
 template <class T> static int named(const std::vector<T>& list, std::string_view name) {
     for (std::size_t i = 0; i < list.size(); ++i)
-        if (list[i].name == name) return int(i);
+        if (list[i].name == name)
+            return int(i);
     return -1;
 }
 int ModelData::joint(std::string_view name) const { return named(joints, name); }
@@ -43,7 +44,8 @@ void ModelData::place(const JointPose* pose, Rows* placed) const {
 
 void ModelData::findBox() {
     std::vector<JointPose> rest;
-    for (const Joint& joint : joints) rest.push_back(joint.rest);
+    for (const Joint& joint : joints)
+        rest.push_back(joint.rest);
     std::vector<Rows> placed(joints.size());
     place(rest.data(), placed.data());
     bool first = true;
@@ -51,7 +53,8 @@ void ModelData::findBox() {
         for (int corner = 0; corner < 8; ++corner) {
             const Vec3 a = part.mesh->low(), b = part.mesh->high();
             Vec3 p{corner & 1 ? a.x : b.x, corner & 2 ? a.y : b.y, corner & 4 ? a.z : b.z};
-            if (!part.skinned) p = placed[std::size_t(part.joint)].point(p);
+            if (!part.skinned)
+                p = placed[std::size_t(part.joint)].point(p);
             low = first ? p : Vec3{min(low.x, p.x), min(low.y, p.y), min(low.z, p.z)};
             high = first ? p : Vec3{max(high.x, p.x), max(high.y, p.y), max(high.z, p.z)};
             first = false;
@@ -67,7 +70,8 @@ ModelData ModelData::standIn(float size) {
         const std::uint16_t start = std::uint16_t(box.vertices.size());
         for (Vec3 corner : {out - across - up, out + across - up, out + across + up, out - across + up})
             box.vertices.push_back({(corner * 0.5f + Vec3{0, 0.5f, 0}) * size, out, {}, {255, 0, 200, 255}});
-        for (int i : {0, 2, 1, 0, 3, 2}) box.triangles.push_back(std::uint16_t(start + i));
+        for (int i : {0, 2, 1, 0, 3, 2})
+            box.triangles.push_back(std::uint16_t(start + i));
     }
     ModelData data;
     data.joints.push_back({"root", -1, {}});

@@ -18,39 +18,39 @@ struct Rows {
 struct ModelData {
     struct Joint {
         std::string name;
-        int parent;                    // stands before it; -1: none
+        int parent;  // stands before it; -1: none
         JointPose rest;
     };
     struct Part {
         std::string name;
         std::unique_ptr<Mesh> mesh;
-        int joint;                     // that it hangs on; of no matter when it is skinned
+        int joint;  // that it hangs on; of no matter when it is skinned
         bool skinned = false;
         bool outline = true;
-        bool glow = false;             // shines by itself: takes no light
-        bool seeThrough = false;       // at some of its corners
+        bool glow = false;        // shines by itself: takes no light
+        bool seeThrough = false;  // at some of its corners
     };
     struct Bone {
         int joint;
-        Rows toJoint;                  // from the model at rest into the joint's own axes
+        Rows toJoint;  // from the model at rest into the joint's own axes
     };
 
     std::vector<Joint> joints;
-    std::vector<Bone> bones;           // of the skinned parts
+    std::vector<Bone> bones;  // of the skinned parts
     std::vector<Part> parts;
-    std::vector<Clip> clips;           // in stored order
-    Vec3 low, high;                    // the corners of its box at rest
+    std::vector<Clip> clips;  // in stored order
+    Vec3 low, high;           // the corners of its box at rest
 
     ModelData();
     ~ModelData();
     ModelData(ModelData&&);
     ModelData& operator=(ModelData&&);
-    int joint(std::string_view name) const;            // -1: none
+    int joint(std::string_view name) const;  // -1: none
     int part(std::string_view name) const;
 
     // Where each joint stands within the model.
     void place(const JointPose* pose, Rows* placed) const;
     void findBox();
 
-    static ModelData standIn(float size);              // a plain box, for what is missing
+    static ModelData standIn(float size);  // a plain box, for what is missing
 };

@@ -3,16 +3,20 @@
 #include "engine/scene/Description.h"
 
 void ModelPart::enabled() {
-    if (!model) model = node().componentAbove<Model>();
-    if (!model) return;
+    if (!model)
+        model = node().componentAbove<Model>();
+    if (!model)
+        return;
     Model::Look& look = model->look(name());
     look.shown = true;
     look.colour = colour;
     look.by = this;
 }
 void ModelPart::disabled() {
-    if (!model) return;
+    if (!model)
+        return;
     Model::Look& look = model->look(name());
-    if (look.by == this) look.shown = false;
+    if (look.by == this)
+        look.shown = false;
 }
 void ModelPart::describe(Description<ModelPart>& d) { FIELDS(d, part, colour); }

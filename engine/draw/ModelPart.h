@@ -8,14 +8,15 @@ class Model;
 // Two nodes may stand for one part, say for a solid and a see-through look: the one shown last counts.
 class ModelPart : public Component {
 public:
-    std::string part;                  // empty: the part is called as the node
-    Colour colour;                     // times the model's; a: see-through
+    std::string part;  // empty: the part is called as the node
+    Colour colour;     // times the model's; a: see-through
 
     void enabled() override;
     void disabled() override;
     static void describe(Description<ModelPart>& d);
+
 private:
-    friend class Model;                // hides the parts whose nodes are hidden from the start
+    friend class Model;  // hides the parts whose nodes are hidden from the start
     const std::string& name() const { return part.empty() ? node().name : part; }
     Ref<Model> model;
 };

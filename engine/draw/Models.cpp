@@ -6,20 +6,30 @@
 #include "engine/draw/Mesh.h"
 #include <SDL_video.h>
 
-struct Models::Entry { std::string name; ModelData data; };
-struct Models::Text { std::string name; std::vector<Clip> clips; bool exists; };
+struct Models::Entry {
+    std::string name;
+    ModelData data;
+};
+struct Models::Text {
+    std::string name;
+    std::vector<Clip> clips;
+    bool exists;
+};
 
 static std::string fileOf(std::string_view model) { return "art/models/" + std::string(model) + ".glb"; }
 
 Models::Models(float unitsPerMetre) : unitsPerMetre(unitsPerMetre) {}
 Models::~Models() {
-    for (Entry* entry : entries) delete entry;
-    for (Text* text : texts) delete text;
+    for (Entry* entry : entries)
+        delete entry;
+    for (Text* text : texts)
+        delete text;
 }
 
 const ModelData& Models::get(std::string_view name) {
     for (const Entry* entry : entries)
-        if (entry->name == name) return entry->data;
+        if (entry->name == name)
+            return entry->data;
     Entry* entry = new Entry{std::string(name), {}};
     entries.push_back(entry);
     const std::string file = fileOf(name);
@@ -37,15 +47,18 @@ const ModelData& Models::get(std::string_view name) {
 bool Models::has(std::string_view name) { return Files::current().exists(fileOf(name)); }
 void Models::preload(std::string_view name) {
     for (const ModelData::Part& part : get(name).parts)
-        if (SDL_GL_GetCurrentContext()) part.mesh->bind();
+        if (SDL_GL_GetCurrentContext())
+            part.mesh->bind();
 }
 
 const std::vector<Clip>& Models::clips(std::string_view name) {
     for (const Text* text : texts)
-        if (text->name == name) return text->exists ? text->clips : get(name).clips;
+        if (text->name == name)
+            return text->exists ? text->clips : get(name).clips;
     const std::string file = "content/clips/" + std::string(name) + ".xml";
     Text* text = new Text{std::string(name), {}, Files::current().exists(file)};
     texts.push_back(text);
-    if (text->exists) text->clips = readClipText(Files::current().text(file), file);
+    if (text->exists)
+        text->clips = readClipText(Files::current().text(file), file);
     return clips(name);
 }

@@ -13,9 +13,9 @@ public:
     explicit Models(float unitsPerMetre = 10);
     ~Models();
 
-    const ModelData& get(std::string_view name);       // lasts as long as this object
-    bool has(std::string_view name);                   // there is such a file
-    void preload(std::string_view name);               // onto the graphics card, too, where there is one: its first picture then costs nothing more
+    const ModelData& get(std::string_view name);  // lasts as long as this object
+    bool has(std::string_view name);              // there is such a file
+    void preload(std::string_view name);          // onto the graphics card, too, where there is one: its first picture then costs nothing more
 
     // The clips of the text content/clips/NAME.xml, else those in the model file of that name.
     const std::vector<Clip>& clips(std::string_view name);

@@ -10,9 +10,9 @@
 #include <cstddef>
 #include <epoxy/gl.h>
 
-static constexpr std::size_t MOST_BATCHES = 24;        // gathered at once
-static constexpr float LARGE = 240 * 240;              // square units: from here on it pays to cut a quad, or to study it
-static constexpr float EYE = 2700;     // canvas units before a scene: figures look slightly nearer in front, as in a picture book
+static constexpr std::size_t MOST_BATCHES = 24;  // gathered at once
+static constexpr float LARGE = 240 * 240;        // square units: from here on it pays to cut a quad, or to study it
+static constexpr float EYE = 2700;               // canvas units before a scene: figures look slightly nearer in front, as in a picture book
 
 // A program for each brush: drawing in software pays for both ways of an `if`.
 static const char* const SWITCHES[] = {"", "#define PICTURE\n", "#define LETTERS\n"};
@@ -58,7 +58,8 @@ template <class Corner> static Area boundsOf(const Corner (&four)[4], Vec2 Corne
 
 Painter::Painter(Renderer& renderer) : renderer(renderer) {}
 Painter::~Painter() {
-    for (const Program* program : programs) delete program;
+    for (const Program* program : programs)
+        delete program;
     delete stream;
 }
 
@@ -96,30 +97,37 @@ void Painter::glyph(const Picture& atlas, const Vec2 (&corner)[4], const Vec2 (&
 }
 void Painter::add(const Corner (&four)[4], const Picture& picture) {
     const Area seen = boundsOf(four, &Corner::at) & room();
-    if (seen.empty()) return;
-    picture.wanted = true;                             // also if it turns out to be hidden
+    if (seen.empty())
+        return;
+    picture.wanted = true;  // also if it turns out to be hidden
     picture.missed = picture.mayBeLate && !picture.onCard();
-    if (picture.missed) return;
+    if (picture.missed)
+        return;
     strokes.push_back({{four[0], four[1], four[2], four[3]}, &picture, seen, {}});
-    if (extent(seen) >= LARGE) study(strokes.back());
+    if (extent(seen) >= LARGE)
+        study(strokes.back());
 }
 void Painter::scene(Node& subtree, float alpha) {
-    if (alpha > 0 && !room().empty()) strokes.push_back({{}, nullptr, room(), {}, false, &subtree, alpha});
+    if (alpha > 0 && !room().empty())
+        strokes.push_back({{}, nullptr, room(), {}, false, &subtree, alpha});
 }
 
 // What needn't be drawn
 
 // Does it hide what lies behind it, and does it need its picture?
 void Painter::study(Stroke& stroke) {
-    Corner (&four)[4] = stroke.corners;
+    Corner(&four)[4] = stroke.corners;
     const Patches::Look look = stroke.picture->patches().of(boundsOf(four, &Corner::uv));
     const bool upright = four[0].at.y == four[1].at.y && four[1].at.x == four[2].at.x && four[2].at.y == four[3].at.y && four[3].at.x == four[0].at.x;
     stroke.covers = look.opaque && upright;
-    for (const Corner& corner : four) stroke.covers = stroke.covers && corner.colour[3] == 255;
-    if (!look.colour) return;
+    for (const Corner& corner : four)
+        stroke.covers = stroke.covers && corner.colour[3] == 255;
+    if (!look.colour)
+        return;
     stroke.picture = nullptr;
     for (Corner& corner : four)
-        for (std::size_t k = 0; k < 3; ++k) corner.colour[k] = std::uint8_t((corner.colour[k] * (*look.colour)[k] + 127) / 255);
+        for (std::size_t k = 0; k < 3; ++k)
+            corner.colour[k] = std::uint8_t((corner.colour[k] * (*look.colour)[k] + 127) / 255);
 }
 // Cuts along the edges of pixels leave no seams.
 static Area wholePixelsOf(const Area& area) {
@@ -131,7 +139,8 @@ void Painter::findHidden() {
     Area largest;
     for (auto stroke = strokes.rbegin(); stroke != strokes.rend(); ++stroke) {
         stroke->hidden = largest & stroke->seen;
-        if (stroke->covers && extent(stroke->seen) > extent(largest)) largest = wholePixelsOf(stroke->seen);
+        if (stroke->covers && extent(stroke->seen) > extent(largest))
+            largest = wholePixelsOf(stroke->seen);
     }
 }
 
@@ -140,32 +149,43 @@ void Painter::findHidden() {
 void Painter::end() {
     findHidden();
     for (const Stroke& stroke : strokes) {
-        if (stroke.hidden == stroke.seen) continue;
-        if (stroke.scene) drawScene(stroke);
-        else gather(stroke);
+        if (stroke.hidden == stroke.seen)
+            continue;
+        if (stroke.scene)
+            drawScene(stroke);
+        else
+            gather(stroke);
     }
     flush();
     strokes.clear();
 }
 void Painter::gather(const Stroke& stroke) {
-    const Area& all = stroke.seen, & hole = stroke.hidden;
+    const Area &all = stroke.seen, &hole = stroke.hidden;
     Batch& batch = batchFor(all, stroke.picture);
     batch.covered.add(all);
-    if (extent(hole) < LARGE) return addClipped(batch.corners, stroke.corners, all);
-    const Area around[] = {{all.low, {all.high.x, hole.low.y}}, {{all.low.x, hole.high.y}, all.high},
-                           {{all.low.x, hole.low.y}, {hole.low.x, hole.high.y}}, {{hole.high.x, hole.low.y}, {all.high.x, hole.high.y}}};
+    if (extent(hole) < LARGE)
+        return addClipped(batch.corners, stroke.corners, all);
+    const Area around[] = {{all.low, {all.high.x, hole.low.y}},
+                           {{all.low.x, hole.high.y}, all.high},
+                           {{all.low.x, hole.low.y}, {hole.low.x, hole.high.y}},
+                           {{hole.high.x, hole.low.y}, {all.high.x, hole.high.y}}};
     for (const Area& side : around)
-        if (!side.empty()) addClipped(batch.corners, stroke.corners, side);
+        if (!side.empty())
+            addClipped(batch.corners, stroke.corners, side);
 }
 // The last one that has this picture, as long as nothing that comes later lies in the way.
 Painter::Batch& Painter::batchFor(const Area& area, const Picture* picture) {
     for (std::size_t i = open; i-- > 0;) {
         Batch& batch = batches[i];
-        if (batch.picture == picture && batch.corners.size() < QuadStream::MOST * 4 - 64) return batch;
-        if (batch.covered.meets(area)) break;
+        if (batch.picture == picture && batch.corners.size() < QuadStream::MOST * 4 - 64)
+            return batch;
+        if (batch.covered.meets(area))
+            break;
     }
-    if (open == MOST_BATCHES) flush();
-    if (open == batches.size()) batches.emplace_back();
+    if (open == MOST_BATCHES)
+        flush();
+    if (open == batches.size())
+        batches.emplace_back();
     Batch& batch = batches[open++];
     batch.picture = picture;
     batch.corners.clear();
@@ -176,14 +196,16 @@ Painter::Batch& Painter::batchFor(const Area& area, const Picture* picture) {
 // Cuts the quad itself: the card needn't be told, so lists don't break a draw.
 void Painter::addClipped(std::vector<Corner>& corners, const Corner (&four)[4], const Area& clip) {
     bool inside = true;
-    for (const Corner& corner : four) inside = inside && clip.holds(corner.at);
+    for (const Corner& corner : four)
+        inside = inside && clip.holds(corner.at);
     if (inside) {
         corners.insert(corners.end(), four, four + 4);
         return;
     }
-    Corner cut[2][8];                  // each of the four cuts adds one corner at most
+    Corner cut[2][8];  // each of the four cuts adds one corner at most
     int count = 4;
-    for (int i = 0; i < 4; ++i) cut[0][i] = four[i];
+    for (int i = 0; i < 4; ++i)
+        cut[0][i] = four[i];
     for (int side = 0; side < 4; ++side) {
         const Corner* from = cut[side % 2];
         Corner* to = cut[1 - side % 2];
@@ -192,19 +214,22 @@ void Painter::addClipped(std::vector<Corner>& corners, const Corner (&four)[4], 
             return side == 0 ? clip.low.x - c.at.x : side == 1 ? c.at.x - clip.high.x : side == 2 ? clip.low.y - c.at.y : c.at.y - clip.high.y;
         };
         for (int i = 0; i < count; ++i) {
-            const Corner& a = from[i], & b = from[(i + 1) % count];
+            const Corner &a = from[i], &b = from[(i + 1) % count];
             const float out = beyond(a), next = beyond(b);
-            if (out <= 0) to[kept++] = a;
-            if ((out <= 0) == (next <= 0)) continue;
+            if (out <= 0)
+                to[kept++] = a;
+            if ((out <= 0) == (next <= 0))
+                continue;
             const float t = out / (out - next);
             Corner& edge = to[kept++] = a;
             edge.at = a.at + (b.at - a.at) * t;
             edge.uv = a.uv + (b.uv - a.uv) * t;
-            for (int k = 0; k < 4; ++k) edge.colour[k] = std::uint8_t(mix(a.colour[k], b.colour[k], t));
+            for (int k = 0; k < 4; ++k)
+                edge.colour[k] = std::uint8_t(mix(a.colour[k], b.colour[k], t));
         }
         count = kept;
     }
-    for (int i = 1; i + 1 < count; i += 2) {           // a fan, two triangles at a time
+    for (int i = 1; i + 1 < count; i += 2) {  // a fan, two triangles at a time
         const Corner* c = cut[0];
         corners.insert(corners.end(), {c[0], c[i], c[i + 1], c[min(i + 2, count - 1)]});
     }
@@ -212,10 +237,12 @@ void Painter::addClipped(std::vector<Corner>& corners, const Corner (&four)[4], 
 
 void Painter::prepare() {
     if (!stream) {
-        for (int brush = 0; brush < BRUSHES; ++brush) programs[brush] = new Program("interface", VERTICES, PIXELS, SWITCHES[brush]);
-        const QuadStream::Part parts[] = {
-            {2, QuadStream::Part::Floats, offsetof(Corner, at)}, {2, QuadStream::Part::Floats, offsetof(Corner, uv)},
-            {4, QuadStream::Part::Bytes, offsetof(Corner, colour)}, {4, QuadStream::Part::Bytes, offsetof(Corner, rim)}};
+        for (int brush = 0; brush < BRUSHES; ++brush)
+            programs[brush] = new Program("interface", VERTICES, PIXELS, SWITCHES[brush]);
+        const QuadStream::Part parts[] = {{2, QuadStream::Part::Floats, offsetof(Corner, at)},
+                                          {2, QuadStream::Part::Floats, offsetof(Corner, uv)},
+                                          {4, QuadStream::Part::Bytes, offsetof(Corner, colour)},
+                                          {4, QuadStream::Part::Bytes, offsetof(Corner, rim)}};
         stream = new QuadStream(sizeof(Corner), parts, 4);
     }
     const Screen& screen = Screen::current();
@@ -231,17 +258,20 @@ void Painter::prepare() {
 void Painter::draw(Batch& batch) {
     const Picture* picture = batch.picture;
     programs[!picture ? Plain : picture->format() == Picture::Glyphs ? Letters : Pictured]->use();
-    if (picture) picture->bind(0);
+    if (picture)
+        picture->bind(0);
     stream->draw(batch.corners.data(), int(batch.corners.size() / 4));
     ++renderer.figures.draws;
     renderer.figures.triangles += int(batch.corners.size() / 2);
 }
 void Painter::flush() {
-    if (!open) return;
+    if (!open)
+        return;
     prepare();
     glEnable(GL_BLEND);
     glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
-    for (std::size_t i = 0; i < open; ++i) draw(batches[i]);
+    for (std::size_t i = 0; i < open; ++i)
+        draw(batches[i]);
     glDisable(GL_BLEND);
     open = 0;
 }

@@ -21,7 +21,7 @@ public:
     Painter(const Painter&) = delete;
 
     // The frame of each picture: begin, all that is seen, end. It is drawn at the end.
-    void begin(const Placement& canvas);               // where the interface's root stands: scene() needs it
+    void begin(const Placement& canvas);  // where the interface's root stands: scene() needs it
     void end();
 
     void quad(const Picture& picture, const Vec2 (&corner)[4], const Vec2 (&uv)[4], Colour colour, bool additive = false);
@@ -42,18 +42,18 @@ public:
 private:
     struct Corner {
         Vec2 at, uv;
-        std::uint8_t colour[4], rim[4];                // multiplied by alpha
+        std::uint8_t colour[4], rim[4];  // multiplied by alpha
     };
-    struct Stroke {                                    // one call: a quad or a scene
+    struct Stroke {  // one call: a quad or a scene
         Corner corners[4];
-        const Picture* picture;                        // none: its colours alone
-        Area seen;                                     // its bounds within its clip
-        Area hidden;                                   // the largest opaque rectangle that comes later
-        bool covers = false;                           // it is such a rectangle
+        const Picture* picture;  // none: its colours alone
+        Area seen;               // its bounds within its clip
+        Area hidden;             // the largest opaque rectangle that comes later
+        bool covers = false;     // it is such a rectangle
         Node* scene = nullptr;
-        float alpha = 1;                               // of the scene
+        float alpha = 1;  // of the scene
     };
-    struct Batch {                                     // becomes one draw
+    struct Batch {  // becomes one draw
         const Picture* picture = nullptr;
         std::vector<Corner> corners;
         Coverage covered;
@@ -73,7 +73,7 @@ private:
     Renderer& renderer;
     std::vector<Stroke> strokes;
     std::vector<Batch> batches;
-    std::size_t open = 0;                              // of them hold something; they are drawn in their order
+    std::size_t open = 0;  // of them hold something; they are drawn in their order
     std::vector<Area> clips;
     Placement canvas;
     Program* programs[BRUSHES] = {};

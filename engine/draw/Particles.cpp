@@ -7,13 +7,14 @@
 
 static constexpr float RADIANS = 0.017453292519943295f;
 static constexpr float WHOLE = 0.999f;  // a particle: shares of steps don't quite add up to one
-static constexpr float WARMING = 0.1f; // seconds in one go
+static constexpr float WARMING = 0.1f;  // seconds in one go
 
 void ParticleBurst::describe(Description<ParticleBurst>& d) { FIELDS(d, at, count); }
 void Particles::describe(Description<Particles>& d) {
     FIELDS(d, picture, duration, loops, playsOnShow, warm, rate);
     d.field("burst", &Particles::bursts);
-    FIELDS(d, most, shape, room, angle, local, scaled, life, speed, size, endSize, turn, spin, pull, drag, colour, endColour, fadeIn, additive, lie, stretch, order);
+    FIELDS(d, most, shape, room, angle, local, scaled, life, speed, size, endSize, turn, spin, pull, drag, colour, endColour, fadeIn, additive, lie,
+           stretch, order);
     d.message("Play", &Particles::play);
     d.message("Stop", &Particles::stop);
     d.message("Clear", &Particles::clear);
@@ -23,25 +24,29 @@ void Particles::describe(Description<Particles>& d) {
 void Particles::created() {
     alive.reserve(std::size_t(max(most, 1)));
     // Chance of its own: an effect more or less must not change what the rules draw.
-    for (char letter : node().name) seed = seed * 31 + std::uint32_t(letter);
+    for (char letter : node().name)
+        seed = seed * 31 + std::uint32_t(letter);
     seed += std::uint32_t(node().worldPosition().z * 8) + std::uint32_t(node().worldPosition().x * 64) * 7919;
     seed = seed ? seed : 1;
 }
 void Particles::enabled() {
     before = node().worldPosition();
-    if (playsOnShow) play();
+    if (playsOnShow)
+        play();
 }
 void Particles::disabled() {
     emitting = false;
     alive.clear();
 }
 void Particles::play() {
-    if (emitting) return;
+    if (emitting)
+        return;
     emitting = true;
     time = owed = 0;
     before = node().worldPosition();
     if (warm)
-        for (float t = min(max(duration, life.y), 10.0f); t > 0; t -= WARMING) animationStep(WARMING);
+        for (float t = min(max(duration, life.y), 10.0f); t > 0; t -= WARMING)
+            animationStep(WARMING);
 }
 void Particles::stop() { emitting = false; }
 void Particles::clear() { alive.clear(); }
@@ -58,26 +63,34 @@ Vec3 Particles::chanceWay() {
 }
 
 void Particles::animationStep(float dt) {
-    if (dt <= 0 || frozen) return;
+    if (dt <= 0 || frozen)
+        return;
     advance(dt);
     const Point now = node().worldPosition();
     const Vec3 moved = now - before;
-    if (!local) for (Particle& particle : alive) particle.at = particle.at - moved;
+    if (!local)
+        for (Particle& particle : alive)
+            particle.at = particle.at - moved;
     before = now;
-    if (!emitting) return;
+    if (!emitting)
+        return;
     const float start = time;
     time += dt;
     for (const ParticleBurst& burst : bursts)
         if (burst.at >= start && burst.at < time)
-            for (int i = 0; i < burst.count; ++i) appear(time - burst.at, moved * ((time - burst.at) / dt));
-    const float emitted = min(time, duration) - start;         // seconds of this step
+            for (int i = 0; i < burst.count; ++i)
+                appear(time - burst.at, moved * ((time - burst.at) / dt));
+    const float emitted = min(time, duration) - start;  // seconds of this step
     for (owed += rate * max(emitted, 0.0f); owed >= WHOLE; --owed) {
         const float ago = clamp((owed - WHOLE) / rate, 0.0f, dt);
         appear(ago, moved * (ago / dt));
     }
-    if (time < duration) return;
-    if (loops) time = duration > 0 ? std::fmod(time, duration) : 0;
-    else emitting = false;
+    if (time < duration)
+        return;
+    if (loops)
+        time = duration > 0 ? std::fmod(time, duration) : 0;
+    else
+        emitting = false;
 }
 void Particles::advance(float dt) {
     const float kept = std::exp(-drag * dt);
@@ -85,7 +98,8 @@ void Particles::advance(float dt) {
     auto to = alive.begin();
     for (Particle& particle : alive) {
         particle.age += dt;
-        if (particle.age >= particle.life) continue;
+        if (particle.age >= particle.life)
+            continue;
         particle.speed = particle.speed * kept + pulled;
         particle.at = particle.at + particle.speed * dt;
         particle.turn += particle.spin * dt;
@@ -96,13 +110,20 @@ void Particles::advance(float dt) {
 
 float Particles::unit() const { return scaled ? length(node().placement().y) : 1; }
 void Particles::appear(float secondsAgo, Vec3 nodeMoved) {
-    if (int(alive.size()) >= most) return;
+    if (int(alive.size()) >= most)
+        return;
     Vec3 at, way;
     const float around = chance(0, 360) * RADIANS, reach = std::sqrt(chance(0, 1));
     switch (shape) {
     case Shape::Point: way = chanceWay(); break;
-    case Shape::Ball: way = chanceWay(); at = way * (room.x * std::cbrt(chance(0, 1))); break;
-    case Shape::Ring: way = {std::cos(around), 0, std::sin(around)}; at = way * room.x; break;
+    case Shape::Ball:
+        way = chanceWay();
+        at = way * (room.x * std::cbrt(chance(0, 1)));
+        break;
+    case Shape::Ring:
+        way = {std::cos(around), 0, std::sin(around)};
+        at = way * room.x;
+        break;
     case Shape::Cone: {
         const float out = std::tan(min(angle, 89.0f) * RADIANS) * reach;
         way = normalised(Vec3{std::cos(around) * out, 1, std::sin(around) * out});
@@ -124,7 +145,8 @@ void Particles::appear(float secondsAgo, Vec3 nodeMoved) {
         fresh.size *= unit();
     }
     fresh.at = fresh.at + fresh.speed * secondsAgo;
-    if (fresh.age < fresh.life) alive.push_back(fresh);
+    if (fresh.age < fresh.life)
+        alive.push_back(fresh);
 }
 
 // Half of its width and of its height, as ways in the world.
@@ -145,12 +167,15 @@ void Particles::corners(const Particle& particle, float growth, const Placement&
     y = up * c - right * s;
 }
 void Particles::draw(DrawList& list) {
-    if (alive.empty()) return;
+    if (alive.empty())
+        return;
     const Placement& place = node().placement();
     const Point origin = local ? place.at : before;
     float reach = 0;
-    for (const Particle& particle : alive) reach = max(reach, length(particle.at) + particle.size * max(endSize, 1.0f) * stretch);
-    if (!list.sees(origin, local ? reach * length(place.y) : reach)) return;
+    for (const Particle& particle : alive)
+        reach = max(reach, length(particle.at) + particle.size * max(endSize, 1.0f) * stretch);
+    if (!list.sees(origin, local ? reach * length(place.y) : reach))
+        return;
     const Cutout& cut = cutout.get(picture);
     const Vec2 uv[4] = {{cut.uv.low.x, cut.uv.high.y}, cut.uv.high, {cut.uv.high.x, cut.uv.low.y}, cut.uv.low};
     QuadCorner* corner = list.quads(int(alive.size()), *cut.page, origin, 0, order);
@@ -158,7 +183,8 @@ void Particles::draw(DrawList& list) {
     for (const Particle& particle : alive) {
         const float age = particle.age / particle.life;
         Colour now = mix(colour, endColour, age);
-        if (age < fadeIn) now.a *= age / fadeIn;
+        if (age < fadeIn)
+            now.a *= age / fadeIn;
         Vec3 x, y;
         corners(particle, mix(1, endSize, age), place, list.view, x, y);
         const Vec3 at = middle + (local ? place.direction(particle.at) : particle.at);

@@ -6,7 +6,7 @@ struct View;
 
 // A moment at which many particles appear at once.
 struct ParticleBurst {
-    float at = 0;                      // seconds after the start
+    float at = 0;  // seconds after the start
     int count = 10;
     static void describe(Description<ParticleBurst>& d);
 };
@@ -21,40 +21,44 @@ public:
     // Where they appear, and which way they fly: from the middle or inside a ball, outwards; from a disc or a box, up;
     // from a ring, outwards along the ground.
     enum class Shape { Point, Ball, Cone, Box, Ring };
-    enum class Lie { Eye, Ground, Way };               // turned to the eye; flat on the node's xz; stretched along their way
+    enum class Lie { Eye, Ground, Way };  // turned to the eye; flat on the node's xz; stretched along their way
 
-    std::string picture = "glow";      // of the atlas "effects"
-    float duration = 1;                // seconds in which they appear
+    std::string picture = "glow";  // of the atlas "effects"
+    float duration = 1;            // seconds in which they appear
     bool loops = true, playsOnShow = true;
-    bool warm = false;                 // shown as if it had played for a while
-    float rate = 10;                   // a second
+    bool warm = false;  // shown as if it had played for a while
+    float rate = 10;    // a second
     std::vector<ParticleBurst> bursts;
-    int most = 100;                    // at a time
+    int most = 100;  // at a time
 
     Shape shape = Shape::Point;
-    Vec3 room{1, 1, 1};                // half of the box; x: the radius of the others
-    float angle = 20;                  // degrees by which their way leaves the node's y axis (cone, box)
-    bool local = false;                // they move with the node
-    bool scaled = true;                // false: size and speed are the world's units, whatever the node's scale; for
-                                       // effects that somebody fits by hand
+    Vec3 room{1, 1, 1};  // half of the box; x: the radius of the others
+    float angle = 20;    // degrees by which their way leaves the node's y axis (cone, box)
+    bool local = false;  // they move with the node
+    bool scaled = true;  // false: size and speed are the world's units, whatever the node's scale; for
+                         // effects that somebody fits by hand
 
     Vec2 life{1, 1}, speed{10, 10}, size{3, 3};
-    float endSize = 1;                 // times its first size
-    Vec2 turn, spin;                   // degrees; degrees a second
-    Vec3 pull;                         // added to their speed each second: 0 -100 0 falls. Along the world's axes, of local ones along the node's
-    float drag = 0;                    // the part of their speed that they lose in a second
+    float endSize = 1;  // times its first size
+    Vec2 turn, spin;    // degrees; degrees a second
+    Vec3 pull;          // added to their speed each second: 0 -100 0 falls. Along the world's axes, of local ones along the node's
+    float drag = 0;     // the part of their speed that they lose in a second
     Colour colour, endColour{1, 1, 1, 0};
-    float fadeIn = 0;                  // part of their life
+    float fadeIn = 0;  // part of their life
     bool additive = false;
     Lie lie = Lie::Eye;
-    float stretch = 2;                 // Lie::Way: how much longer than wide
+    float stretch = 2;  // Lie::Way: how much longer than wide
     int order = 0;
-    bool frozen = false;               // all stays as it is
+    bool frozen = false;  // all stays as it is
 
-    void play();                       // from the start, unless it plays
-    void stop();                       // nothing new appears; what flies ends its life
-    void clear();                      // and that is gone at once
-    void restart() { stop(); clear(); play(); }
+    void play();   // from the start, unless it plays
+    void stop();   // nothing new appears; what flies ends its life
+    void clear();  // and that is gone at once
+    void restart() {
+        stop();
+        clear();
+        play();
+    }
     void emit(bool on) { on ? play() : stop(); }
     bool isPlaying() const { return emitting || !alive.empty(); }
 
@@ -66,8 +70,11 @@ public:
     static void describe(Description<Particles>& d);
 
 private:
-    struct Particle { Vec3 at, speed; float age, life, size, turn, spin; };
-    float unit() const;                // of size and speed, in the world
+    struct Particle {
+        Vec3 at, speed;
+        float age, life, size, turn, spin;
+    };
+    float unit() const;  // of size and speed, in the world
     void appear(float secondsAgo, Vec3 nodeMoved);
     void advance(float dt);
     float chance(float low, float high);
@@ -77,8 +84,8 @@ private:
 
     std::vector<Particle> alive;
     bool emitting = false;
-    float time = 0, owed = 0;          // since the start; of a particle
-    Point before;                      // where the node was: particles of the world count from it
+    float time = 0, owed = 0;  // since the start; of a particle
+    Point before;              // where the node was: particles of the world count from it
     std::uint32_t seed = 1;
     EffectPicture cutout;
 };

@@ -2,14 +2,15 @@
 #include <algorithm>
 #include <cstring>
 
-static constexpr int SIDE = 4;                         // pixels
-static constexpr std::size_t MOST_COLOURS = 254;       // a patch of a further one is merely opaque
+static constexpr int SIDE = 4;                    // pixels
+static constexpr std::size_t MOST_COLOURS = 254;  // a patch of a further one is merely opaque
 
 Patches::Patches(int width, int height, const std::uint8_t* rgba) : width(width), height(height), columns((width + SIDE - 1) / SIDE) {
     const int rows = (height + SIDE - 1) / SIDE;
     kinds.reserve(std::size_t(columns * rows));
     for (int row = 0; row < rows; ++row)
-        for (int column = 0; column < columns; ++column) kinds.push_back(kindOf(rgba, column, row));
+        for (int column = 0; column < columns; ++column)
+            kinds.push_back(kindOf(rgba, column, row));
 }
 std::uint8_t Patches::kindOf(const std::uint8_t* rgba, int column, int row) {
     const auto at = [&](int x, int y) { return rgba + std::size_t(y * width + x) * 4; };
@@ -17,28 +18,34 @@ std::uint8_t Patches::kindOf(const std::uint8_t* rgba, int column, int row) {
     bool even = true;
     for (int y = row * SIDE; y < min(row * SIDE + SIDE, height); ++y)
         for (int x = column * SIDE; x < min(column * SIDE + SIDE, width); ++x) {
-            if (at(x, y)[3] < 255) return SeeThrough;
+            if (at(x, y)[3] < 255)
+                return SeeThrough;
             even = even && !std::memcmp(at(x, y), first, 4);
         }
-    if (!even) return Opaque;
+    if (!even)
+        return Opaque;
     const auto same = [&](const Pixel& colour) { return !std::memcmp(colour.data(), first, 4); };
     const auto number = std::size_t(std::find_if(colours.begin(), colours.end(), same) - colours.begin());
-    if (number == MOST_COLOURS) return Opaque;
-    if (number == colours.size()) colours.push_back({first[0], first[1], first[2], first[3]});
+    if (number == MOST_COLOURS)
+        return Opaque;
+    if (number == colours.size())
+        colours.push_back({first[0], first[1], first[2], first[3]});
     return std::uint8_t(FirstColour + number);
 }
 
 Patches::Look Patches::of(Area uv) const {
     const Area all{{0, 0}, {1, 1}};
-    if (kinds.empty() || !all.holds(uv.low) || !all.holds(uv.high)) return {};
+    if (kinds.empty() || !all.holds(uv.low) || !all.holds(uv.high))
+        return {};
     const auto patch = [](float part, int size, int beside) { return clamp(int(part * float(size)) + beside, 0, size - 1) / SIDE; };
     const int left = patch(uv.low.x, width, -1), right = patch(uv.high.x, width, 1);
     const int top = patch(uv.low.y, height, -1), bottom = patch(uv.high.y, height, 1);
     const std::uint8_t first = kinds[std::size_t(top * columns + left)];
     bool even = first >= FirstColour;
     for (int row = top; row <= bottom; ++row) {
-        const std::uint8_t* from = &kinds[std::size_t(row * columns + left)], * end = from + (right - left + 1);
-        if (std::find(from, end, SeeThrough) != end) return {};
+        const std::uint8_t *from = &kinds[std::size_t(row * columns + left)], *end = from + (right - left + 1);
+        if (std::find(from, end, SeeThrough) != end)
+            return {};
         even = even && std::count(from, end, first) == end - from;
     }
     return {true, even ? &colours[first - FirstColour] : nullptr};

@@ -9,19 +9,19 @@
 class Patches {
 public:
     using Pixel = std::array<std::uint8_t, 4>;
-    Patches() = default;                               // all may show through
+    Patches() = default;  // all may show through
     Patches(int width, int height, const std::uint8_t* rgba);
 
     struct Look {
         bool opaque = false;
-        const Pixel* colour = nullptr;                 // of an opaque part that has only one
+        const Pixel* colour = nullptr;  // of an opaque part that has only one
     };
-    Look of(Area uv) const;                            // with the pixels beside it that smoothing draws in
+    Look of(Area uv) const;  // with the pixels beside it that smoothing draws in
 
 private:
     enum Kind : std::uint8_t { SeeThrough, Opaque, FirstColour };
     std::uint8_t kindOf(const std::uint8_t* rgba, int column, int row);
     int width = 0, height = 0, columns = 0;
-    std::vector<std::uint8_t> kinds;                   // row by row from the top
+    std::vector<std::uint8_t> kinds;  // row by row from the top
     std::vector<Pixel> colours;
 };

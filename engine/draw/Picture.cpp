@@ -6,32 +6,36 @@
 #include <epoxy/gl.h>
 #include <memory>
 
-static constexpr std::size_t AHEAD = 4 << 20;          // bytes sent at once while the game goes on
+static constexpr std::size_t AHEAD = 4 << 20;  // bytes sent at once while the game goes on
 
 Picture::Picture(int width, int height, Format format, std::vector<std::uint8_t> given, int use)
     : wide(width), high(height), use(use), kind(format), pixels(std::move(given)) {
     require(width > 0 && height > 0, "a picture has a size");
     const std::size_t size = std::size_t(width) * std::size_t(height) * std::size_t(bytes());
     require(pixels.empty() || pixels.size() == size, "pixels for the whole picture");
-    if (kind == RGBA && !pixels.empty()) known = Patches(width, height, pixels.data());
+    if (kind == RGBA && !pixels.empty())
+        known = Patches(width, height, pixels.data());
     pixels.resize(size);
     // Multiplied by alpha here, once: then colours at soft edges don't bleed, and adding light is the
     // same blending as covering.
     if (kind == RGBA)
         for (std::size_t i = 0; i < size; i += 4)
             if (const int a = pixels[i + 3]; a < 255)
-                for (std::size_t k = i; k < i + 3; ++k) pixels[k] = std::uint8_t((pixels[k] * a + 127) / 255);
+                for (std::size_t k = i; k < i + 3; ++k)
+                    pixels[k] = std::uint8_t((pixels[k] * a + 127) / 255);
 }
 Picture* Picture::fromFile(const std::string& name) {
     Image image = Image::fromFile(name);
-    if (image.empty()) return nullptr;
+    if (image.empty())
+        return nullptr;
     Picture* picture = new Picture(image.width, image.height, RGBA, std::move(image.pixels), Shrunk | Repeat);
     picture->file = name;
     return picture;
 }
 Picture* Picture::unread(const std::string& name) {
     const Image image = Image::sizeOfFile(name);
-    if (image.width == 0) return nullptr;
+    if (image.width == 0)
+        return nullptr;
     Picture* picture = new Picture(1, 1, RGBA, {}, Shrunk | Repeat);
     picture->wide = image.width;
     picture->high = image.height;
@@ -40,8 +44,10 @@ Picture* Picture::unread(const std::string& name) {
     return picture;
 }
 Picture::~Picture() {
-    if (texture) glDeleteTextures(1, &texture);
-    if (!canvas) return;
+    if (texture)
+        glDeleteTextures(1, &texture);
+    if (!canvas)
+        return;
     glDeleteFramebuffers(1, &canvas);
     glDeleteRenderbuffers(1, &depth);
 }
@@ -71,22 +77,26 @@ void Picture::become(int width, int height, std::vector<std::uint8_t> given) {
 
 void Picture::release() {
     require(!file.empty(), "a picture that can be read again");
-    if (texture) glDeleteTextures(1, &texture);
+    if (texture)
+        glDeleteTextures(1, &texture);
     texture = 0;
     std::vector<std::uint8_t>().swap(pixels);
     std::vector<std::uint8_t>().swap(room);
     sent = false;
 }
 void Picture::restore(Picture& copy) const {
-    if (!released() || copy.wide != wide || copy.high != high) return;
+    if (!released() || copy.wide != wide || copy.high != high)
+        return;
     pixels.swap(copy.pixels);
     room.swap(copy.room);
     std::swap(known, copy.known);
 }
 // A file that has gone or changed its size meanwhile leaves a clear picture.
 void Picture::readAgain() const {
-    if (const std::unique_ptr<Picture> copy{fromFile(file)}) restore(*copy);
-    if (released()) pixels.resize(std::size_t(wide) * std::size_t(high) * std::size_t(bytes()));
+    if (const std::unique_ptr<Picture> copy{fromFile(file)})
+        restore(*copy);
+    if (released())
+        pixels.resize(std::size_t(wide) * std::size_t(high) * std::size_t(bytes()));
 }
 
 void Picture::beginDrawing() {
@@ -111,7 +121,8 @@ void Picture::endDrawing() { glBindFramebuffer(GL_FRAMEBUFFER, 0); }
 // Half as wide and high each time, down to one pixel: the card would need ten times as long for it.
 void Picture::makeSmaller() const {
     const auto depth = std::size_t(bytes());
-    if (!(use & Shrunk) || pixels.size() > std::size_t(wide) * std::size_t(high) * depth) return;
+    if (!(use & Shrunk) || pixels.size() > std::size_t(wide) * std::size_t(high) * depth)
+        return;
     std::size_t from = 0, width = std::size_t(wide), height = std::size_t(high);
     pixels.reserve(pixels.size() * 4 / 3 + 64 * depth);
     while (width > 1 || height > 1) {
@@ -136,7 +147,8 @@ void Picture::prepare() {
     room.resize(pixels.size() + pixels.size() / 32);
 }
 void Picture::makeTexture() const {
-    if (released()) readAgain();
+    if (released())
+        readAgain();
     makeSmaller();
     glGenTextures(1, &texture);
     glBindTexture(GL_TEXTURE_2D, texture);
@@ -151,7 +163,8 @@ void Picture::makeTexture() const {
 }
 int Picture::levels() const {
     int count = 1;
-    for (int size = max(wide, high); size > 1 && use & Shrunk; size /= 2) ++count;
+    for (int size = max(wide, high); size > 1 && use & Shrunk; size /= 2)
+        ++count;
     return count;
 }
 // Whole rows of as many bytes; the rest of a texture that is new
@@ -163,10 +176,12 @@ void Picture::send(std::size_t most) const {
         const std::size_t line = std::size_t(width * bytes());
         if (level == sentLevel) {
             const int rows = int(min(std::size_t(height - sentRow), most / line + 1));
-            glTexSubImage2D(GL_TEXTURE_2D, level, 0, sentRow, width, rows, kind == RGBA ? GL_RGBA : GL_RG, GL_UNSIGNED_BYTE, from + std::size_t(sentRow) * line);
+            glTexSubImage2D(GL_TEXTURE_2D, level, 0, sentRow, width, rows, kind == RGBA ? GL_RGBA : GL_RG, GL_UNSIGNED_BYTE,
+                            from + std::size_t(sentRow) * line);
             most -= min(most, std::size_t(rows) * line);
             sentRow += rows;
-            if (sentRow < height) return;
+            if (sentRow < height)
+                return;
             ++sentLevel;
             sentRow = 0;
         }
@@ -174,16 +189,21 @@ void Picture::send(std::size_t most) const {
     }
 }
 bool Picture::sendAhead() const {
-    if (onCard()) return true;
+    if (onCard())
+        return true;
     glActiveTexture(GL_TEXTURE0);
-    if (texture) glBindTexture(GL_TEXTURE_2D, texture);
-    else makeTexture();
+    if (texture)
+        glBindTexture(GL_TEXTURE_2D, texture);
+    else
+        makeTexture();
     send(AHEAD);
-    if (sentLevel == levels()) upload();
+    if (sentLevel == levels())
+        upload();
     return onCard();
 }
 void Picture::upload() const {
-    if (!texture) makeTexture();
+    if (!texture)
+        makeTexture();
     send(SIZE_MAX / 2);
     sent = true;
     std::vector<std::uint8_t>().swap(pixels);
@@ -192,5 +212,6 @@ void Picture::bind(int unit) const {
     wanted = true;
     glActiveTexture(GL_TEXTURE0 + unsigned(unit));
     glBindTexture(GL_TEXTURE_2D, texture);
-    if (!onCard()) upload();
+    if (!onCard())
+        upload();
 }

@@ -8,13 +8,13 @@
 // handed to the card when it is first drawn.
 class Picture {
 public:
-    enum Format { RGBA, Glyphs };                      // 4 bytes a pixel, not multiplied by alpha; or 2: fill and outline of letters
-    enum Use { Plain = 0, Repeat = 1, Shrunk = 2 };    // Shrunk: also drawn at less than half its size
+    enum Format { RGBA, Glyphs };                    // 4 bytes a pixel, not multiplied by alpha; or 2: fill and outline of letters
+    enum Use { Plain = 0, Repeat = 1, Shrunk = 2 };  // Shrunk: also drawn at less than half its size
 
     // Rows from the top. Empty pixels: all clear.
     Picture(int width, int height, Format format, std::vector<std::uint8_t> pixels = {}, int use = Shrunk);
-    static Picture* fromFile(const std::string& name); // a PNG; none when it is missing or damaged. Repeat and Shrunk
-    static Picture* unread(const std::string& name);   // the same as if it had been released: only its size is known
+    static Picture* fromFile(const std::string& name);  // a PNG; none when it is missing or damaged. Repeat and Shrunk
+    static Picture* unread(const std::string& name);    // the same as if it had been released: only its size is known
     ~Picture();
     Picture(const Picture&) = delete;
 
@@ -44,11 +44,11 @@ public:
     bool onCard() const { return sent; }
     bool released() const { return !onCard() && pixels.empty(); }
     void restore(Picture& copy) const;
-    mutable bool wanted = false;                       // set by each drawing; for whoever releases it
-    bool mayBeLate = false;                            // the interface doesn't wait for it, but leaves it out while it isn't on the card
-    mutable bool missed = false;                       // and says so here
+    mutable bool wanted = false;  // set by each drawing; for whoever releases it
+    bool mayBeLate = false;       // the interface doesn't wait for it, but leaves it out while it isn't on the card
+    mutable bool missed = false;  // and says so here
 
-    void bind(int unit) const;                         // for the engine's own drawing
+    void bind(int unit) const;  // for the engine's own drawing
 
 private:
     int bytes() const { return kind == RGBA ? 4 : 2; }
@@ -61,11 +61,11 @@ private:
     int wide, high, use;
     Format kind;
     mutable Patches known;
-    std::string file;                                  // where it came from, if from one
-    mutable std::vector<std::uint8_t> pixels;          // gone once drawn. Of Shrunk ones all sizes
-    mutable std::vector<std::uint8_t> room;            // kept for the driver, from prepare() until it makes the texture
+    std::string file;                          // where it came from, if from one
+    mutable std::vector<std::uint8_t> pixels;  // gone once drawn. Of Shrunk ones all sizes
+    mutable std::vector<std::uint8_t> room;    // kept for the driver, from prepare() until it makes the texture
     mutable unsigned texture = 0;
-    unsigned canvas = 0, depth = 0;                    // for beginDrawing
-    mutable bool sent = false;                         // all of it
-    mutable int sentLevel = 0, sentRow = 0;            // of a new texture: how far it is sent
+    unsigned canvas = 0, depth = 0;          // for beginDrawing
+    mutable bool sent = false;               // all of it
+    mutable int sentLevel = 0, sentRow = 0;  // of a new texture: how far it is sent
 };

@@ -9,7 +9,8 @@ PictureReader::~PictureReader() {
         ending = true;
     }
     changed.notify_all();
-    if (thread.joinable()) thread.join();
+    if (thread.joinable())
+        thread.join();
     for (const Job* job : jobs) {
         delete job->picture;
         delete job;
@@ -21,9 +22,11 @@ std::vector<PictureReader::Job*>::iterator PictureReader::find(std::string_view 
 
 void PictureReader::begin(std::string_view name, std::string file) {
     const std::lock_guard lock(mutex);
-    if (find(name) != jobs.end()) return;
+    if (find(name) != jobs.end())
+        return;
     jobs.push_back(new Job{std::string(name), std::move(file)});
-    if (!thread.joinable()) thread = std::thread([this] { read(); });
+    if (!thread.joinable())
+        thread = std::thread([this] { read(); });
     changed.notify_all();
 }
 bool PictureReader::busy() {
@@ -42,7 +45,8 @@ bool PictureReader::finished(std::string& name) {
 bool PictureReader::take(std::string_view name, Picture*& picture) {
     std::unique_lock lock(mutex);
     const auto place = find(name);
-    if (place == jobs.end()) return false;
+    if (place == jobs.end())
+        return false;
     Job* const job = *place;
     changed.wait(lock, [&] { return job->state != Job::Reads; });
     jobs.erase(find(name));
@@ -64,7 +68,8 @@ void PictureReader::read() {
         job.state = Job::Reads;
         lock.unlock();
         Picture* const picture = Picture::fromFile(job.file);
-        if (picture) picture->prepare();
+        if (picture)
+            picture->prepare();
         lock.lock();
         job.picture = picture;
         job.state = Job::Done;

@@ -8,12 +8,12 @@
 #include <malloc.h>
 #include <utility>
 
-static constexpr double WATCHED = 0.5;                 // seconds in which tidy() learns what is still in use
-static constexpr double CALM = 0.7;                    // seconds from the last picture until memory goes back: that costs a frame, and a screen may be opening
+static constexpr double WATCHED = 0.5;  // seconds in which tidy() learns what is still in use
+static constexpr double CALM = 0.7;     // seconds from the last picture until memory goes back: that costs a frame, and a screen may be opening
 
 struct Pictures::Entry {
     std::string name;
-    Picture* picture;                  // none: missing or damaged
+    Picture* picture;  // none: missing or damaged
     bool told = false;
 };
 
@@ -63,73 +63,94 @@ Pictures::Entry& Pictures::entry(std::string_view given) {
     Picture* picture = nullptr;
     const bool readAhead = reader->take(name, picture);
     if (Entry* found = known(name)) {
-        if (picture && found->picture) found->picture->restore(*picture);
+        if (picture && found->picture)
+            found->picture->restore(*picture);
         delete picture;
         return *found;
     }
-    if (!readAhead) picture = Picture::fromFile(fileOf(name));
-    if (picture) picture->wanted = true;
-    else if (std::filesystem::exists(fileOf(name))) logWarning("{}: damaged", fileOf(name));
+    if (!readAhead)
+        picture = Picture::fromFile(fileOf(name));
+    if (picture)
+        picture->wanted = true;
+    else if (std::filesystem::exists(fileOf(name)))
+        logWarning("{}: damaged", fileOf(name));
     return **entries.insert(placeOf(name), new Entry{std::string(name), picture});
 }
 void Pictures::prepare(std::string_view given) {
     const std::string_view name = plain(given);
     const Entry* found = known(name);
-    if (found && found->picture) found->picture->wanted = true;
-    if (!found || (found->picture && found->picture->released())) reader->begin(name, fileOf(name));
+    if (found && found->picture)
+        found->picture->wanted = true;
+    if (!found || (found->picture && found->picture->released()))
+        reader->begin(name, fileOf(name));
 }
 bool Pictures::preparing() const { return sending || reader->busy(); }
 void Pictures::step() {
     for (const Entry* entry : entries)
         if (entry->picture && std::exchange(entry->picture->missed, false)) {
-            if (entry->picture->released()) prepare(entry->name);
-            else if (!sending) sending = entry->picture;
+            if (entry->picture->released())
+                prepare(entry->name);
+            else if (!sending)
+                sending = entry->picture;
         }
     std::string name;
-    if (!sending && reader->finished(name)) sending = entry(name).picture;
-    if (sending && sending->sendAhead()) sending = nullptr;
+    if (!sending && reader->finished(name))
+        sending = entry(name).picture;
+    if (sending && sending->sendAhead())
+        sending = nullptr;
 }
 
 void Pictures::tidy() {
     for (Entry* entry : entries)
-        if (entry->picture) entry->picture->wanted = false;
+        if (entry->picture)
+            entry->picture->wanted = false;
     untilTidy = WATCHED;
 }
 void Pictures::pass(double seconds) {
-    if (untilTidy > 0 && (untilTidy -= seconds) <= 0) releaseUnwanted();
+    if (untilTidy > 0 && (untilTidy -= seconds) <= 0)
+        releaseUnwanted();
     // By itself the program gives nothing back to the system (see Window), and reading a picture leaves much behind.
     std::size_t pixels = 0;
     for (const Entry* entry : entries)
-        if (entry->picture && entry->picture->onCard()) pixels += std::size_t(entry->picture->width() * entry->picture->height());
+        if (entry->picture && entry->picture->onCard())
+            pixels += std::size_t(entry->picture->width() * entry->picture->height());
     untilTrim = pixels == pixelsWhenTrimmed || preparing() ? CALM : untilTrim - seconds;
-    if (untilTrim > 0) return;
+    if (untilTrim > 0)
+        return;
     malloc_trim(0);
     pixelsWhenTrimmed = pixels;
 }
 void Pictures::releaseUnwanted() {
     for (Entry* entry : entries) {
-        if (!entry->picture || entry->picture->wanted) continue;
-        if (entry->picture == sending) sending = nullptr;
+        if (!entry->picture || entry->picture->wanted)
+            continue;
+        if (entry->picture == sending)
+            sending = nullptr;
         entry->picture->release();
     }
 }
 
 const Picture* Pictures::find(std::string_view name) { return entry(name).picture; }
 const Picture& Pictures::getSoon(std::string_view given) {
-    if (atOnce) return get(given);
+    if (atOnce)
+        return get(given);
     const std::string_view name = plain(given);
     Entry* found = known(name);
     if (!found)
-        if (Picture* const unread = Picture::unread(fileOf(name))) found = *entries.insert(placeOf(name), new Entry{std::string(name), unread});
-    if (!found || !found->picture) return get(name);
+        if (Picture* const unread = Picture::unread(fileOf(name)))
+            found = *entries.insert(placeOf(name), new Entry{std::string(name), unread});
+    if (!found || !found->picture)
+        return get(name);
     found->picture->mayBeLate = true;
     prepare(name);
     return *found->picture;
 }
 const Picture& Pictures::get(std::string_view name) {
     Entry& found = entry(name);
-    if (found.picture) return *found.picture;
-    if (!found.told) logWarning("{}/{}.png: no such picture", folder, found.name);
+    if (found.picture)
+        return *found.picture;
+    if (!found.told)
+        logWarning("{}/{}.png: no such picture", folder, found.name);
     found.told = true;
     return standIn;
 }

@@ -13,6 +13,7 @@ public:
     // Each source keeps its numbers in a few arrays of four: one call hands over a whole array.
     int array(const char* name) const;
     static void set(int array, const float* fours, int count);
+
 private:
     unsigned program;
 };

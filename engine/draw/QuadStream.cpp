@@ -14,11 +14,13 @@ QuadStream::QuadStream(std::size_t cornerSize, const Part* parts, int partCount)
     for (int i = 0; i < partCount; ++i) {
         const bool floats = parts[i].kind == Part::Floats;
         glEnableVertexAttribArray(unsigned(i));
-        glVertexAttribPointer(unsigned(i), parts[i].count, floats ? GL_FLOAT : GL_UNSIGNED_BYTE, !floats, int(cornerSize), reinterpret_cast<const void*>(parts[i].offset));
+        glVertexAttribPointer(unsigned(i), parts[i].count, floats ? GL_FLOAT : GL_UNSIGNED_BYTE, !floats, int(cornerSize),
+                              reinterpret_cast<const void*>(parts[i].offset));
     }
     std::vector<std::uint16_t> order;
     for (int quad = 0; quad < MOST; ++quad)
-        for (int corner : {0, 1, 2, 0, 2, 3}) order.push_back(std::uint16_t(quad * 4 + corner));
+        for (int corner : {0, 1, 2, 0, 2, 3})
+            order.push_back(std::uint16_t(quad * 4 + corner));
     glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, indices);
     glBufferData(GL_ELEMENT_ARRAY_BUFFER, GLsizeiptr(order.size() * 2), order.data(), GL_STATIC_DRAW);
 }
@@ -28,9 +30,11 @@ QuadStream::~QuadStream() {
     glDeleteBuffers(1, &indices);
 }
 void QuadStream::draw(const void* corners, int quads) {
-    if (quads <= 0) return;
+    if (quads <= 0)
+        return;
     require(quads <= MOST, "at most 16384 quads in one call, not %g", quads);
-    if (next + quads > MOST) next = 0;
+    if (next + quads > MOST)
+        next = 0;
     glBindVertexArray(array);
     glBindBuffer(GL_ARRAY_BUFFER, buffer);
     glBufferSubData(GL_ARRAY_BUFFER, GLintptr(cornerSize * 4 * std::size_t(next)), GLsizeiptr(cornerSize * 4 * std::size_t(quads)), corners);

@@ -1,4 +1,5 @@
 #include "engine/draw/Renderer.h"
+#include "engine/base/Fault.h"
 #include "engine/draw/Camera.h"
 #include "engine/draw/Drawable.h"
 #include "engine/draw/Haze.h"
@@ -10,15 +11,14 @@
 #include "engine/draw/QuadStream.h"
 #include "engine/draw/Screen.h"
 #include "engine/draw/Sky.h"
-#include "engine/base/Fault.h"
 #include <algorithm>
 #include <cmath>
 #include <cstddef>
 #include <epoxy/gl.h>
 
-static constexpr float OUTLINE = 0.08f;                // of a mesh made at 10 units a metre
-static constexpr float LEAST_OUTLINE = 1.6f;           // units of the canvas; finer ones vanish
-static constexpr float FADING_OUTLINE = 0.5f, LAST_OUTLINE = 0.4f; // as its true width falls between these, it thins to none
+static constexpr float OUTLINE = 0.08f;                             // of a mesh made at 10 units a metre
+static constexpr float LEAST_OUTLINE = 1.6f;                        // units of the canvas; finer ones vanish
+static constexpr float FADING_OUTLINE = 0.5f, LAST_OUTLINE = 0.4f;  // as its true width falls between these, it thins to none
 
 static const char* const QUAD_VERTICES = R"(
 layout(location = 0) in vec3 at;
@@ -79,7 +79,8 @@ Renderer::~Renderer() {
     delete usual;
 }
 void Renderer::prepare() {
-    if (meshes) return;
+    if (meshes)
+        return;
     usual = new Usual;
     meshes = new MeshPrograms;
     quadProgram = new Program("quads", QUAD_VERTICES, QUAD_PIXELS);
@@ -112,21 +113,30 @@ void Renderer::rehearse(int way) {
 // What is drawn
 
 void Renderer::gather(Node& subtree) {
-    subtree.eachBelow<Drawable>([this](Drawable& drawable) { if (drawable.inPlay()) seen.push_back(&drawable); }, false);
+    subtree.eachBelow<Drawable>(
+        [this](Drawable& drawable) {
+            if (drawable.inPlay())
+                seen.push_back(&drawable);
+        },
+        false);
 }
 void Renderer::fill(const View& view, unsigned layers) {
     list.begin(view);
     for (Drawable* drawable : seen)
-        if (layers >> drawable->node().layer() & 1) guarded(drawable, [&] { drawable->draw(list); });
+        if (layers >> drawable->node().layer() & 1)
+            guarded(drawable, [&] { drawable->draw(list); });
 }
 void Renderer::draw(Node& world) {
     prepare();
-    if (rehearsals > 0) rehearse(--rehearsals);
+    if (rehearsals > 0)
+        rehearse(--rehearsals);
     seen.clear();
     for (Node& node : world.children())
-        if (node.shown() && !node.onInterfaceTime()) gather(node);
+        if (node.shown() && !node.onInterfaceTime())
+            gather(node);
     for (Ref<Camera> camera = Camera::next(nullptr); camera; camera = Camera::next(camera.get())) {
-        if (camera->node().onInterfaceTime()) continue;
+        if (camera->node().onInterfaceTime())
+            continue;
         const View view = camera->view();
         fill(view, camera->layers);
         clear(view, camera->clear != Camera::Clear::Nothing, camera->clear == Camera::Clear::Colour ? &camera->background : nullptr);
@@ -139,9 +149,11 @@ void Renderer::draw(Node& subtree, const View& view, float alpha) {
     seen.clear();
     gather(subtree);
     fill(view, ~0u);
-    const bool flat = list.items.empty();              // sparks and trails only: what was drawn before can't hide them
+    const bool flat = list.items.empty();  // sparks and trails only: what was drawn before can't hide them
     clear(view, !flat, nullptr);
-    if (flat) for (DrawList::Quads& run : list.runs) run.flags |= DrawItem::OnTop;
+    if (flat)
+        for (DrawList::Quads& run : list.runs)
+            run.flags |= DrawItem::OnTop;
     drawList(false, nullptr, alpha);
     glDisable(GL_SCISSOR_TEST);
 }
@@ -154,8 +166,10 @@ void Renderer::clear(const View& view, bool depth, const Colour* colour) {
     glScissor(x, y, wide, high);
     glEnable(GL_SCISSOR_TEST);
     glDepthMask(true);
-    if (colour) glClearColor(colour->r, colour->g, colour->b, 1);
-    if (depth) glClear(colour ? GL_DEPTH_BUFFER_BIT | GL_COLOR_BUFFER_BIT : GL_DEPTH_BUFFER_BIT);
+    if (colour)
+        glClearColor(colour->r, colour->g, colour->b, 1);
+    if (depth)
+        glClear(colour ? GL_DEPTH_BUFFER_BIT | GL_COLOR_BUFFER_BIT : GL_DEPTH_BUFFER_BIT);
 }
 
 void Renderer::drawList(bool sky, const Haze* haze, float alpha) {
@@ -169,7 +183,8 @@ void Renderer::drawList(bool sky, const Haze* haze, float alpha) {
         else
             (item.flags & DrawItem::Backdrop ? backdrops : solid).push_back(&item);
     }
-    for (const DrawList::Quads& run : list.runs) soft.push_back({run.order, run.distance, nullptr, &run});
+    for (const DrawList::Quads& run : list.runs)
+        soft.push_back({run.order, run.distance, nullptr, &run});
     meshes->begin(list, list.light ? *list.light : usual->light, haze);
     glEnable(GL_DEPTH_TEST);
     glDepthFunc(GL_LEQUAL);
@@ -178,9 +193,11 @@ void Renderer::drawList(bool sky, const Haze* haze, float alpha) {
     glDisable(GL_BLEND);
     drawSolid();
     drawOutlines();
-    if (sky && backdrops.empty()) drawSky(haze);
+    if (sky && backdrops.empty())
+        drawSky(haze);
     glDepthRangef(1, 1);
-    for (const DrawItem* item : backdrops) drawItem(*item, 0, 1);
+    for (const DrawItem* item : backdrops)
+        drawItem(*item, 0, 1);
     glDepthRangef(0, 1);
     drawSoft(haze, alpha);
     glDisable(GL_DEPTH_TEST);
@@ -189,28 +206,39 @@ void Renderer::drawList(bool sky, const Haze* haze, float alpha) {
 }
 
 void Renderer::drawItem(const DrawItem& item, float outline, float alpha) {
-    if (item.flags & DrawItem::DoubleSided && !outline) glDisable(GL_CULL_FACE);
-    if (item.flags & DrawItem::OnTop) glDepthRangef(0, 0.01f);
+    if (item.flags & DrawItem::DoubleSided && !outline)
+        glDisable(GL_CULL_FACE);
+    if (item.flags & DrawItem::OnTop)
+        glDepthRangef(0, 0.01f);
     const bool pictured = item.picture && !outline;
-    meshes->use((item.copies ? MeshPrograms::Copies : item.bones ? MeshPrograms::Skin : 0) | (pictured ? MeshPrograms::Pictured : 0) | (outline ? MeshPrograms::Hull : 0));
-    if (pictured) item.picture->bind(0);
+    meshes->use((item.copies  ? MeshPrograms::Copies
+                 : item.bones ? MeshPrograms::Skin
+                              : 0)
+                | (pictured ? MeshPrograms::Pictured : 0) | (outline ? MeshPrograms::Hull : 0));
+    if (pictured)
+        item.picture->bind(0);
     meshes->set(item, item.place.at - list.view.eye, outline, alpha);
     item.mesh->bind();
     const int copies = item.copies ? min(item.boneCount, Mesh::MOST_BONES) : 1;
     glDrawElementsInstanced(GL_TRIANGLES, item.mesh->triangles() * 3, GL_UNSIGNED_SHORT, nullptr, copies);
     ++figures.draws;
     figures.triangles += item.mesh->triangles() * copies;
-    if (item.flags & DrawItem::OnTop) glDepthRangef(0, 1);
-    if (item.flags & DrawItem::DoubleSided && !outline) glEnable(GL_CULL_FACE);
+    if (item.flags & DrawItem::OnTop)
+        glDepthRangef(0, 1);
+    if (item.flags & DrawItem::DoubleSided && !outline)
+        glEnable(GL_CULL_FACE);
 }
 // The nearest first: what lies behind them then costs no light.
 void Renderer::drawSolid() {
     std::sort(solid.begin(), solid.end(), [](const DrawItem* a, const DrawItem* b) {
-        if (a->order != b->order) return a->order < b->order;
-        if (a->picture != b->picture) return a->picture < b->picture;
+        if (a->order != b->order)
+            return a->order < b->order;
+        if (a->picture != b->picture)
+            return a->picture < b->picture;
         return a->distance < b->distance;
     });
-    for (const DrawItem* item : solid) drawItem(*item, 0, 1);
+    for (const DrawItem* item : solid)
+        drawItem(*item, 0, 1);
 }
 
 // In the mesh's units; 0 where it would be too fine to see.
@@ -226,7 +254,8 @@ void Renderer::drawOutlines() {
     glCullFace(GL_FRONT);
     for (const DrawItem* item : solid)
         if (item->flags & DrawItem::Outline)
-            if (const float width = outlineOf(*item); width > 0) drawItem(*item, width, 1);
+            if (const float width = outlineOf(*item); width > 0)
+                drawItem(*item, width, 1);
     glCullFace(GL_BACK);
 }
 
@@ -236,7 +265,7 @@ void Renderer::drawSky(const Haze* haze) {
     const View& view = list.view;
     const float high = 1 / max(std::sin(sky.height * 0.01745f), 0.01f);
     const float fours[16] = {view.right.y, view.up.y, view.ahead.y, high, view.spread.x, view.spread.y, view.shift.x, view.shift.y,
-                             sky.top.r, sky.top.g, sky.top.b, 1, horizon.r, horizon.g, horizon.b, 1};
+                             sky.top.r,    sky.top.g, sky.top.b,    1,    horizon.r,     horizon.g,     horizon.b,    1};
     skyProgram->use();
     Program::set(skyProgram->array("frame"), fours, 4);
     glDepthMask(false);
@@ -249,21 +278,23 @@ void Renderer::drawSky(const Haze* haze) {
 // What is see-through, from back to front
 
 void Renderer::drawSoft(const Haze* haze, float alpha) {
-    if (soft.empty()) return;
-    std::sort(soft.begin(), soft.end(), [](const Soft& a, const Soft& b) {
-        return a.order != b.order ? a.order < b.order : a.distance > b.distance;
-    });
+    if (soft.empty())
+        return;
+    std::sort(soft.begin(), soft.end(),
+              [](const Soft& a, const Soft& b) { return a.order != b.order ? a.order < b.order : a.distance > b.distance; });
     glEnable(GL_BLEND);
     glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
-    for (std::size_t at = 0; at < soft.size(); ) {
-        if (soft[at].run) drawQuads(at, haze, alpha);
-        else drawSoftItem(*soft[at++].item, alpha);
+    for (std::size_t at = 0; at < soft.size();) {
+        if (soft[at].run)
+            drawQuads(at, haze, alpha);
+        else
+            drawSoftItem(*soft[at++].item, alpha);
     }
     glDisable(GL_BLEND);
 }
 void Renderer::drawSoftItem(const DrawItem& item, float alpha) {
     const bool ghost = !(item.flags & (DrawItem::Transparent | DrawItem::Additive));
-    if (ghost) {                                       // a solid thing seen through: only its front, not what lies inside
+    if (ghost) {  // a solid thing seen through: only its front, not what lies inside
         glColorMask(false, false, false, false);
         drawItem(item, 0, alpha);
         glColorMask(true, true, true, true);
@@ -279,14 +310,17 @@ void Renderer::drawQuads(std::size_t& at, const Haze* haze, float alpha) {
     int count = 0;
     for (; at < soft.size() && soft[at].run && soft[at].run->picture == first.picture && soft[at].run->flags == first.flags; ++at) {
         const DrawList::Quads& run = *soft[at].run;
-        if (count + run.count > QuadStream::MOST) break;
+        if (count + run.count > QuadStream::MOST)
+            break;
         sorted.insert(sorted.end(), list.corners.begin() + run.first * 4, list.corners.begin() + (run.first + run.count) * 4);
         count += run.count;
     }
     if (alpha < 1)
-        for (QuadCorner& corner : sorted) for (std::uint8_t& part : corner.colour) part = std::uint8_t(float(part) * alpha);
+        for (QuadCorner& corner : sorted)
+            for (std::uint8_t& part : corner.colour)
+                part = std::uint8_t(float(part) * alpha);
     float clip[20];
-    list.view.clipRows(*reinterpret_cast<float (*)[16]>(clip));
+    list.view.clipRows(*reinterpret_cast<float(*)[16]>(clip));
     const bool hazy = haze && !(first.flags & DrawItem::NoHaze);
     clip[16] = hazy ? haze->start : 0;
     clip[17] = hazy ? 1 / max(haze->end - haze->start, 0.01f) : 0;
@@ -298,9 +332,11 @@ void Renderer::drawQuads(std::size_t& at, const Haze* haze, float alpha) {
     first.picture->bind(0);
     glDepthMask(false);
     glDisable(GL_CULL_FACE);
-    if (first.flags & DrawItem::OnTop) glDisable(GL_DEPTH_TEST);
+    if (first.flags & DrawItem::OnTop)
+        glDisable(GL_DEPTH_TEST);
     quads->draw(sorted.data(), count);
-    if (first.flags & DrawItem::OnTop) glEnable(GL_DEPTH_TEST);
+    if (first.flags & DrawItem::OnTop)
+        glEnable(GL_DEPTH_TEST);
     glEnable(GL_CULL_FACE);
     glDepthMask(true);
     ++figures.draws;

@@ -17,18 +17,25 @@ public:
     ~Renderer();
     Renderer(const Renderer&) = delete;
 
-    void draw(Node& world);            // with every camera in play; what lies below the interface's root is left out
-    void draw(Node& subtree, const View& view, float alpha);       // over what was drawn before, without haze
+    void draw(Node& world);                                   // with every camera in play; what lies below the interface's root is left out
+    void draw(Node& subtree, const View& view, float alpha);  // over what was drawn before, without haze
 
     // The driver compiles each way of drawing when it is first used, and a frame stalls. This tries the usual
     // ways where nobody sees it, one with each of the next pictures.
     void rehearse() { rehearsals = REHEARSALS; }
 
-    struct Figures { int draws = 0, triangles = 0; };
-    Figures figures;                   // counted until somebody clears them
+    struct Figures {
+        int draws = 0, triangles = 0;
+    };
+    Figures figures;  // counted until somebody clears them
 
 private:
-    struct Soft { int order; float distance; const DrawItem* item; const DrawList::Quads* run; };      // a see-through thing, or quads
+    struct Soft {
+        int order;
+        float distance;
+        const DrawItem* item;
+        const DrawList::Quads* run;
+    };  // a see-through thing, or quads
     struct Usual;
     static constexpr int REHEARSALS = 9;
     void prepare();
@@ -52,9 +59,9 @@ private:
     std::vector<const DrawItem*> solid, backdrops;
     std::vector<Soft> soft;
     std::vector<QuadCorner> sorted;
-    int rehearsals = 0;                // still to come
+    int rehearsals = 0;  // still to come
     Usual* usual = nullptr;
     MeshPrograms* meshes = nullptr;
-    Program* quadProgram = nullptr, * skyProgram = nullptr;
+    Program *quadProgram = nullptr, *skyProgram = nullptr;
     QuadStream* quads = nullptr;
 };

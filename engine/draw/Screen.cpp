@@ -1,7 +1,7 @@
 #include "engine/draw/Screen.h"
 #include <cmath>
 
-static constexpr float WIDEST = Screen::WIDTH / Screen::HEIGHT;    // of a picture: beyond it the road's sides would show where nothing stands
+static constexpr float WIDEST = Screen::WIDTH / Screen::HEIGHT;  // of a picture: beyond it the road's sides would show where nothing stands
 static constexpr float TALLEST = 0.4f;
 
 Screen::Screen(int width, int height) { resize(width, height); }

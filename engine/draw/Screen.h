@@ -7,19 +7,20 @@
 // nothing is stretched.
 class Screen : public Current<Screen> {
 public:
-    static constexpr float WIDTH = 720, HEIGHT = 1280;             // of the canvas
+    static constexpr float WIDTH = 720, HEIGHT = 1280;  // of the canvas
 
     explicit Screen(int width = 720, int height = 1280);
 
     void resize(int width, int height);
     int width() const { return wide; }
     int height() const { return high; }
-    Area picture() const { return seen; }              // all but the bars, in whole pixels
-    Area visible() const;                              // the same in units: at least the canvas
+    Area picture() const { return seen; }  // all but the bars, in whole pixels
+    Area visible() const;                  // the same in units: at least the canvas
     float pixelsPerUnit() const { return scale; }
 
-    Vec2 toCanvas(Vec2 pixel) const;                   // from the middle of the canvas
+    Vec2 toCanvas(Vec2 pixel) const;  // from the middle of the canvas
     Vec2 toPixel(Vec2 unit) const;
+
 private:
     int wide, high;
     float scale;

@@ -6,7 +6,7 @@ class Sky : public Drawable {
 public:
     int order = 0;
     Colour horizon{0.87f, 0.96f, 1}, top{0.35f, 0.72f, 0.96f};
-    float height = 20;                                 // degrees above the horizon at which it is nearly `top`
+    float height = 20;  // degrees above the horizon at which it is nearly `top`
 
     void draw(DrawList& list) override;
     static void describe(Description<Sky>& d);

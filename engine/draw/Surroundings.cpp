@@ -5,7 +5,8 @@
 #include "engine/scene/Description.h"
 
 template <class T> static void putInForce(const T*& now, const T& other) {
-    if (!now || other.order >= now->order) now = &other;
+    if (!now || other.order >= now->order)
+        now = &other;
 }
 void Light::draw(DrawList& list) { putInForce(list.light, *this); }
 void Haze::draw(DrawList& list) { putInForce(list.haze, *this); }

@@ -17,8 +17,10 @@ void Trail::animationStep(float dt) {
         places[i].at = places[i].at + (with - carried);
     }
     carried = with;
-    while (count > 0 && places[count - 1].age >= life) --count;
-    if (!growing) return;
+    while (count > 0 && places[count - 1].age >= life)
+        --count;
+    if (!growing)
+        return;
     const Placement& now = node().placement();
     const Place fresh{now.at, now.direction(edge), 0};
     const bool leave = count < 2 || places[1].age >= life / (MOST - 2);
@@ -44,7 +46,8 @@ void Trail::corners(int i, const View& view, Vec3& low, Vec3& high) const {
     high = at + side * half;
 }
 void Trail::draw(DrawList& list) {
-    if (count < 2) return;
+    if (count < 2)
+        return;
     const Cutout& cut = cutout.get(picture);
     QuadCorner* corner = list.quads(count - 1, *cut.page, places[0].at, 0, order);
     Vec3 low, high;

@@ -8,15 +8,15 @@ struct View;
 // the world, or goes with `carrier`. Lengths are the node's own units. Below the interface's root it lives on real time.
 class Trail : public Drawable {
 public:
-    std::string picture = "trail";     // of the atlas "effects"; its right end is the node
-    float life = 0.3f;                 // seconds until a place is forgotten
-    float width = 4, endWidth = 0;     // a band turned to the eye
-    Vec3 edge;                         // not 0: instead, what the line from the node to this point of its own sweeps over
+    std::string picture = "trail";  // of the atlas "effects"; its right end is the node
+    float life = 0.3f;              // seconds until a place is forgotten
+    float width = 4, endWidth = 0;  // a band turned to the eye
+    Vec3 edge;                      // not 0: instead, what the line from the node to this point of its own sweeps over
     Colour colour, endColour{1, 1, 1, 0};
     bool additive = false;
-    bool growing = true;               // false: nothing is added, the rest fades
+    bool growing = true;  // false: nothing is added, the rest fades
     int order = 0;
-    Ref<Node> carrier;                 // who runs while he strikes: the arc stays around him
+    Ref<Node> carrier;  // who runs while he strikes: the arc stays around him
 
     void clear() { count = 0; }
     void enabled() override { clear(); }
@@ -25,11 +25,15 @@ public:
     static void describe(Description<Trail>& d);
 
 private:
-    static constexpr int MOST = 40;    // places
-    struct Place { Point at; Vec3 edge; float age; };
+    static constexpr int MOST = 40;  // places
+    struct Place {
+        Point at;
+        Vec3 edge;
+        float age;
+    };
     void corners(int i, const View& view, Vec3& low, Vec3& high) const;
-    Place places[MOST];                // the newest first
-    Point carried;                     // where the carrier was
+    Place places[MOST];  // the newest first
+    Point carried;       // where the carrier was
     int count = 0;
     EffectPicture cutout;
 };

@@ -11,7 +11,8 @@ View::Ray View::through(Vec2 pixel) const {
     const Vec2 size = pixels.size();
     const float x = ((pixel.x - pixels.low.x) / size.x * 2 - 1 - shift.x) * spread.x;
     const float y = ((pixel.y - pixels.low.y) / size.y * 2 - 1 - shift.y) * spread.y;
-    if (flat) return {eye + right * x + up * y, ahead};
+    if (flat)
+        return {eye + right * x + up * y, ahead};
     return {eye, normalised(ahead + right * x + up * y)};
 }
 void View::clipRows(float (&m)[16]) const {
@@ -21,11 +22,13 @@ void View::clipRows(float (&m)[16]) const {
     const float away = flat ? -(farthest + nearest) / range : -2 * farthest * nearest / range;
     if (flat) {
         const float rows[16] = {x.x, x.y, x.z, shift.x, y.x, y.y, y.z, shift.y, z.x, z.y, z.z, away, 0, 0, 0, 1};
-        for (int i = 0; i < 16; ++i) m[i] = rows[i];
+        for (int i = 0; i < 16; ++i)
+            m[i] = rows[i];
     } else {
         const Vec3 moved = x + ahead * shift.x, lifted = y + ahead * shift.y;
         const float rows[16] = {moved.x, moved.y, moved.z, 0, lifted.x, lifted.y, lifted.z, 0, z.x, z.y, z.z, away, ahead.x, ahead.y, ahead.z, 0};
-        for (int i = 0; i < 16; ++i) m[i] = rows[i];
+        for (int i = 0; i < 16; ++i)
+            m[i] = rows[i];
     }
 }
 void View::planes(Plane (&six)[6]) const {

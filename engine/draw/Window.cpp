@@ -7,7 +7,7 @@
 #include <epoxy/gl.h>
 #include <malloc.h>
 
-static constexpr GLuint64 LONGEST_WAIT = 1'000'000'000;      // nanoseconds
+static constexpr GLuint64 LONGEST_WAIT = 1'000'000'000;  // nanoseconds
 
 // Memory that the software driver frees in each frame must stay with the program: given back and
 // fetched again, it makes a frame up to four times slower.
@@ -15,7 +15,7 @@ static void keepMemory() {
     mallopt(M_MMAP_THRESHOLD, 1 << 30);
     mallopt(M_TRIM_THRESHOLD, 2000000000);
     mallopt(M_TOP_PAD, 64 << 20);
-    mallopt(M_ARENA_MAX, 1);           // what a loading thread frees, the graphics driver can use again
+    mallopt(M_ARENA_MAX, 1);  // what a loading thread frees, the graphics driver can use again
 }
 
 #ifdef __SANITIZE_ADDRESS__
@@ -24,11 +24,12 @@ extern "C" int dlclose(void*) { return 0; }
 #endif
 
 // Smooth edges cost a software driver a third of its time, and a graphics card nothing.
-static constexpr int SMOOTH = 4;       // samples a pixel
+static constexpr int SMOOTH = 4;  // samples a pixel
 static bool drawsInSoftware() {
     const std::string name = reinterpret_cast<const char*>(glGetString(GL_RENDERER));
     for (const char* known : {"llvmpipe", "softpipe", "SwiftShader", "Software"})
-        if (name.find(known) != name.npos) return true;
+        if (name.find(known) != name.npos)
+            return true;
     return false;
 }
 
@@ -44,11 +45,13 @@ Window::Window(const char* title, int width, int height) : screen(width, height)
     if (!drawsInSoftware()) {
         close();
         open(title, SMOOTH);
-        if (!context) open(title, 0);
+        if (!context)
+            open(title, 0);
         require(context, "OpenGL ES 3: %s", SDL_GetError());
     }
     SDL_ShowWindow(static_cast<SDL_Window*>(window));
-    if (!unseen()) SDL_GL_SetSwapInterval(1);
+    if (!unseen())
+        SDL_GL_SetSwapInterval(1);
     begin();
 }
 void Window::open(const char* title, int samples) {
@@ -58,11 +61,14 @@ void Window::open(const char* title, int samples) {
                                         SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI | SDL_WINDOW_HIDDEN);
     context = made ? SDL_GL_CreateContext(made) : nullptr;
     window = made;
-    if (!context) close();
+    if (!context)
+        close();
 }
 void Window::close() {
-    if (context) SDL_GL_DeleteContext(context);
-    if (window) SDL_DestroyWindow(static_cast<SDL_Window*>(window));
+    if (context)
+        SDL_GL_DeleteContext(context);
+    if (window)
+        SDL_DestroyWindow(static_cast<SDL_Window*>(window));
     window = context = lastFrame = nullptr;
 }
 Window::~Window() {
@@ -72,10 +78,12 @@ Window::~Window() {
 bool Window::unseen() const { return !std::strcmp(SDL_GetCurrentVideoDriver(), "offscreen"); }
 
 void Window::begin() {
-    if (SDL_GL_GetCurrentContext() != context) SDL_GL_MakeCurrent(static_cast<SDL_Window*>(window), context);      // another window was open
+    if (SDL_GL_GetCurrentContext() != context)
+        SDL_GL_MakeCurrent(static_cast<SDL_Window*>(window), context);  // another window was open
     int width, height;
     SDL_GL_GetDrawableSize(static_cast<SDL_Window*>(window), &width, &height);
-    if (width != screen.width() || height != screen.height()) screen.resize(width, height);
+    if (width != screen.width() || height != screen.height())
+        screen.resize(width, height);
     glDisable(GL_SCISSOR_TEST);
     glClearColor(0, 0, 0, 1);
     glClear(GL_COLOR_BUFFER_BIT | GL_DEPTH_BUFFER_BIT);
@@ -101,10 +109,11 @@ Image Window::picture() const {
     image.pixels.resize(line * std::size_t(image.height));
     glPixelStorei(GL_PACK_ALIGNMENT, 1);
     glReadPixels(0, 0, image.width, image.height, GL_RGBA, GL_UNSIGNED_BYTE, image.pixels.data());
-    for (int y = 0; y < image.height / 2; ++y) {       // the card counts rows from the bottom
+    for (int y = 0; y < image.height / 2; ++y) {  // the card counts rows from the bottom
         std::uint8_t* row = &image.pixels[std::size_t(y) * line];
         std::swap_ranges(row, row + line, &image.pixels[std::size_t(image.height - 1 - y) * line]);
     }
-    for (std::size_t i = 3; i < image.pixels.size(); i += 4) image.pixels[i] = 255;
+    for (std::size_t i = 3; i < image.pixels.size(); i += 4)
+        image.pixels[i] = 255;
     return image;
 }

@@ -11,16 +11,16 @@ public:
     ~Window();
     Window(const Window&) = delete;
 
-    Screen screen;                     // follows the size of the window at each begin()
+    Screen screen;  // follows the size of the window at each begin()
     bool unseen() const;
 
-    void begin();                      // before anything of a frame is drawn
-    void show();                       // when all is drawn
-    Image picture() const;             // what was drawn since begin(), before show()
+    void begin();           // before anything of a frame is drawn
+    void show();            // when all is drawn
+    Image picture() const;  // what was drawn since begin(), before show()
 private:
-    void open(const char* title, int samples);         // leaves no context when that can't be had
+    void open(const char* title, int samples);  // leaves no context when that can't be had
     void close();
     void* window = nullptr;
     void* context = nullptr;
-    void* lastFrame = nullptr;         // a mark behind its last command, where the window is unseen
+    void* lastFrame = nullptr;  // a mark behind its last command, where the window is unseen
 };

@@ -7,32 +7,39 @@ bool Component::is(const Type* other) const { return type && type->is(other); }
 bool Component::overrides(Callback callback) const { return type->callbacks & callback; }
 
 void Component::create() {
-    if (wasCreated) return;
+    if (wasCreated)
+        return;
     wasCreated = true;
     guarded(this, [this] { created(); });
 }
 void Component::enable() {
-    if (running || !switchedOn || !alive() || !owner->inPlay) return;
+    if (running || !switchedOn || !alive() || !owner->inPlay)
+        return;
     running = true;
-    if (!listed) Stage::current().inner->enlist(*this, type->callbacks);
+    if (!listed)
+        Stage::current().inner->enlist(*this, type->callbacks);
     guarded(this, [this] { enabled(); });
 }
 void Component::disable() {
-    if (!running) return;
+    if (!running)
+        return;
     running = false;
     Stage::current().inner->thinned = true;
     guarded(this, [this] { disabled(); });
 }
 void Component::switchOn(bool on) {
-    if (switchedOn == on) return;
+    if (switchedOn == on)
+        return;
     switchedOn = on;
     on ? enable() : disable();
 }
 void Component::destroy() {
-    if (!alive()) return;
+    if (!alive())
+        return;
     disable();
     endRoutines();
-    if (wasCreated) guarded(this, [this] { removed(); });
+    if (wasCreated)
+        guarded(this, [this] { removed(); });
     die();
     Stage::current().inner->deadParts.push_back(this);
 }

@@ -11,26 +11,26 @@ class Component : public Object {
 public:
     Node& node() const { return *owner; }
     const char* className() const;
-    bool is(const Type* type) const;               // typeOf<Widget>: of that class or one derived from it
+    bool is(const Type* type) const;  // typeOf<Widget>: of that class or one derived from it
     bool on() const { return switchedOn; }
-    void switchOn(bool on);            // off: no steps and no enabled(); its operations can still be called
-    bool inPlay() const { return running; }                // switched on, and its node is shown
+    void switchOn(bool on);                  // off: no steps and no enabled(); its operations can still be called
+    bool inPlay() const { return running; }  // switched on, and its node is shown
     void destroy();
 
-    virtual void created() {}          // once, inside the call that first shows the node; fields and references are set
-    virtual void enabled() {}          // each time it comes into play, after every component of the subtree was created
-    virtual void started() {}          // once, before the first step
+    virtual void created() {}  // once, inside the call that first shows the node; fields and references are set
+    virtual void enabled() {}  // each time it comes into play, after every component of the subtree was created
+    virtual void started() {}  // once, before the first step
     virtual void disabled() {}
-    virtual void removed() {}          // once, inside destroy(), if it was ever created
+    virtual void removed() {}  // once, inside destroy(), if it was ever created
 
-    virtual void inputStep() {}            // each frame, before all else: reads what the player does
-    virtual void fixedStep(float) {}       // 50 a second of game time
-    virtual void interfaceStep(float) {}   // 50 a second of real time: moves on while the game is paused
-    virtual void frameStep(float) {}       // each frame, game time
-    virtual void lateStep(float) {}        // after every frameStep
-    virtual void animationStep(float) {}   // after all rules: clips, particles, tweens. Real time below the interface's root
+    virtual void inputStep() {}           // each frame, before all else: reads what the player does
+    virtual void fixedStep(float) {}      // 50 a second of game time
+    virtual void interfaceStep(float) {}  // 50 a second of real time: moves on while the game is paused
+    virtual void frameStep(float) {}      // each frame, game time
+    virtual void lateStep(float) {}       // after every frameStep
+    virtual void animationStep(float) {}  // after all rules: clips, particles, tweens. Real time below the interface's root
 
-    virtual void volumeEntered(Volume&) {}     // after a fixed step, when a volume of this node met another (engine/world/Volume.h)
+    virtual void volumeEntered(Volume&) {}  // after a fixed step, when a volume of this node met another (engine/world/Volume.h)
     virtual void volumeInside(Volume&) {}
     virtual void volumeLeft(Volume&) {}
 
@@ -45,7 +45,7 @@ protected:
 
     // Runs at once to its first AWAIT; ends when the node is hidden or destroyed.
     void run(Routine routine);
-    void endRoutines(const char* function = nullptr);      // those of that function, or all of this component
+    void endRoutines(const char* function = nullptr);  // those of that function, or all of this component
 
 private:
     friend class Node;

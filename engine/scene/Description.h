@@ -6,10 +6,10 @@
 // How a field's value is read. Made once for each type of value, not for each field.
 struct Kind {
     enum Shape { Value, Reference, Record, List, Calls } shape;
-    const char* what;                                          // "a number": what an error message asks for
+    const char* what;  // "a number": what an error message asks for
     bool (*read)(void* field, std::string_view text) = nullptr;
     void (*refer)(void* field, Object* target) = nullptr;
-    Type* const* type = nullptr;                               // of a record or of a reference's target; none: a node
+    Type* const* type = nullptr;  // of a record or of a reference's target; none: a node
     void* (*append)(void* list) = nullptr;
     const Kind* element = nullptr;
     void (*write)(const void* field, std::string& into) = nullptr;     // adds the text that `read` understands
@@ -23,31 +23,53 @@ const Kind& kindOf(const double*);
 const Kind& kindOf(const std::string*);
 const Kind& kindOf(const Vec2*);
 const Kind& kindOf(const Vec3*);
-const Kind& kindOf(const Colour*);            // "#ffcc00", "#ffcc0080" with alpha, or up to four numbers
+const Kind& kindOf(const Colour*);  // "#ffcc00", "#ffcc0080" with alpha, or up to four numbers
 const Kind& kindOf(const Ref<Node>*);
 const Kind& kindOf(const Handlers*);
-template <class T> inline constexpr Kind refKind{Kind::Reference, "a path", nullptr,
-    [](void* field, Object* target) { *static_cast<Ref<T>*>(field) = static_cast<T*>(target); }, &typeOf<T>};
+template <class T>
+inline constexpr Kind refKind{Kind::Reference, "a path", nullptr,
+                              [](void* field, Object* target) { *static_cast<Ref<T>*>(field) = static_cast<T*>(target); }, &typeOf<T>};
 template <class T> const Kind& kindOf(const Ref<T>*) { return refKind<T>; }
 // An enumeration is written as a number, or by name where a function beside it lists the names in order:
 // constexpr const char* namesOf(Align) { return "left centre right"; }
 bool readName(int& value, std::string_view text, std::string_view names);
 void writeName(int value, std::string& into, std::string_view names);
-template <class E> inline constexpr Kind nameKind{Kind::Value, namesOf(E{}),
-    [](void* field, std::string_view text) { return readName(*static_cast<int*>(field), text, namesOf(E{})); }, nullptr, nullptr, nullptr, nullptr,
-    [](const void* field, std::string& into) { writeName(*static_cast<const int*>(field), into, namesOf(E{})); }};
-template <class E> requires std::is_enum_v<E> const Kind& kindOf(const E*) {
+template <class E>
+inline constexpr Kind nameKind{Kind::Value,
+                               namesOf(E{}),
+                               [](void* field, std::string_view text) { return readName(*static_cast<int*>(field), text, namesOf(E{})); },
+                               nullptr,
+                               nullptr,
+                               nullptr,
+                               nullptr,
+                               [](const void* field, std::string& into) { writeName(*static_cast<const int*>(field), into, namesOf(E{})); }};
+template <class E>
+requires std::is_enum_v<E>
+const Kind& kindOf(const E*) {
     static_assert(sizeof(E) == sizeof(int));
-    if constexpr (requires { namesOf(E{}); }) return nameKind<E>;
-    else return kindOf(static_cast<const int*>(nullptr));
+    if constexpr (requires { namesOf(E{}); })
+        return nameKind<E>;
+    else
+        return kindOf(static_cast<const int*>(nullptr));
 }
 template <class R> inline constexpr Kind recordKind{Kind::Record, "a record", nullptr, nullptr, &typeOf<R>};
-template <class R> requires requires { &R::describe; } const Kind& kindOf(const R*) { return recordKind<R>; }
+template <class R>
+requires requires { &R::describe; }
+const Kind& kindOf(const R*) { return recordKind<R>; }
 template <class V> const Kind& kindOf(const std::vector<V>*) {
-    static const Kind kind{Kind::List, "a list", nullptr, nullptr, nullptr,
-        [](void* list) -> void* { return &static_cast<std::vector<V>*>(list)->emplace_back(); }, &kindOf(static_cast<const V*>(nullptr)), nullptr,
-        [](const void* list, std::size_t i) -> const void* { auto& all = *static_cast<const std::vector<V>*>(list); return i < all.size() ? &all[i] : nullptr; },
-        [](void* list) { static_cast<std::vector<V>*>(list)->clear(); }};
+    static const Kind kind{Kind::List,
+                           "a list",
+                           nullptr,
+                           nullptr,
+                           nullptr,
+                           [](void* list) -> void* { return &static_cast<std::vector<V>*>(list)->emplace_back(); },
+                           &kindOf(static_cast<const V*>(nullptr)),
+                           nullptr,
+                           [](const void* list, std::size_t i) -> const void* {
+                               auto& all = *static_cast<const std::vector<V>*>(list);
+                               return i < all.size() ? &all[i] : nullptr;
+                           },
+                           [](void* list) { static_cast<std::vector<V>*>(list)->clear(); }};
     return kind;
 }
 
@@ -55,9 +77,9 @@ template <class V> const Kind& kindOf(const std::vector<V>*) {
 class AnyDescription {
 protected:
     struct Class {
-        const char* signature;         // holds the class's name
+        const char* signature;  // holds the class's name
         const std::type_info* info;
-        Component* (*make)();          // none for a record
+        Component* (*make)();  // none for a record
         void (*describe)(AnyDescription&);
         unsigned callbacks;
     };
@@ -65,6 +87,7 @@ protected:
     void addField(const char* name, std::ptrdiff_t offset, const Kind& kind);
     void addChild(const char* path, std::ptrdiff_t offset, const Kind& kind);
     void addOperation(const char* name, const Operation& operation);
+
 private:
     friend struct Type;
     Type* type = nullptr;
@@ -92,8 +115,15 @@ public:
         addChild(path, offset(member), kindOf(static_cast<const Ref<V>*>(nullptr)));
         return plain();
     }
-    Description& message(const char* name, const Operation& operation) { addOperation(name, operation); return plain(); }
-    Description& plain() { (void)&enlisted; return *this; }
+    Description& message(const char* name, const Operation& operation) {
+        addOperation(name, operation);
+        return plain();
+    }
+    Description& plain() {
+        (void)&enlisted;
+        return *this;
+    }
+
 private:
     template <class V, class Base> static std::ptrdiff_t offset(V Base::*member) {
         std::ptrdiff_t bytes;
@@ -115,18 +145,18 @@ private:
             if constexpr (!std::is_abstract_v<T>)
                 described.make = []() -> Component* { return new T; };
             described.callbacks = overridden(&T::inputStep, &Component::inputStep, Component::INPUT)
-                | overridden(&T::fixedStep, &Component::fixedStep, Component::FIXED)
-                | overridden(&T::interfaceStep, &Component::interfaceStep, Component::INTERFACE)
-                | overridden(&T::frameStep, &Component::frameStep, Component::FRAME)
-                | overridden(&T::lateStep, &Component::lateStep, Component::LATE)
-                | overridden(&T::animationStep, &Component::animationStep, Component::ANIMATION)
-                | overridden(&T::volumeEntered, &Component::volumeEntered, Component::ENTERED)
-                | overridden(&T::volumeInside, &Component::volumeInside, Component::INSIDE)
-                | overridden(&T::volumeLeft, &Component::volumeLeft, Component::LEFT);
+                                  | overridden(&T::fixedStep, &Component::fixedStep, Component::FIXED)
+                                  | overridden(&T::interfaceStep, &Component::interfaceStep, Component::INTERFACE)
+                                  | overridden(&T::frameStep, &Component::frameStep, Component::FRAME)
+                                  | overridden(&T::lateStep, &Component::lateStep, Component::LATE)
+                                  | overridden(&T::animationStep, &Component::animationStep, Component::ANIMATION)
+                                  | overridden(&T::volumeEntered, &Component::volumeEntered, Component::ENTERED)
+                                  | overridden(&T::volumeInside, &Component::volumeInside, Component::INSIDE)
+                                  | overridden(&T::volumeLeft, &Component::volumeLeft, Component::LEFT);
         }
         return typeOf<T> = AnyDescription::enlist(described);
     }
-    static inline const Type* const enlisted = enlist();   // used by every operation above: so a class enlists itself
+    static inline const Type* const enlisted = enlist();  // used by every operation above: so a class enlists itself
 };
 
 #define FIELDS(d, ...) BIND_ALL(d, field, __VA_ARGS__)

@@ -15,12 +15,11 @@ void Operation::call(Component& component, const void* given, const char* type) 
 bool Handlers::Handler::operator==(const Handler& other) const {
     return target == other.target && above == other.above && operation.method == other.operation.method;
 }
-Component* Handlers::Handler::find(const Component& sender) const {
-    return above ? sender.node().findAbove(above) : target.get();
-}
+Component* Handlers::Handler::find(const Component& sender) const { return above ? sender.node().findAbove(above) : target.get(); }
 
 void Handlers::add(const Handler& handler) {
-    if (std::find(list.begin(), list.end(), handler) == list.end()) list.push_back(handler);
+    if (std::find(list.begin(), list.end(), handler) == list.end())
+        list.push_back(handler);
 }
 void Handlers::add(Component& target, std::string_view name) {
     const Operation* operation = target.type->operation(name);
@@ -29,9 +28,12 @@ void Handlers::add(Component& target, std::string_view name) {
 }
 void Handlers::remove(const Handler& handler) {
     auto found = std::find(list.begin(), list.end(), handler);
-    if (found == list.end()) return;
-    if (running) *found = {};
-    else list.erase(found);
+    if (found == list.end())
+        return;
+    if (running)
+        *found = {};
+    else
+        list.erase(found);
 }
 void Handlers::clear() {
     list.clear();
@@ -45,11 +47,12 @@ void Handlers::call(Component& sender, const void* given, const char* type) {
     const unsigned before = cleared;
     ++running;
     for (std::size_t i = 0; i < list.size() && cleared == before; ++i) {
-        const Handler handler = list[i];               // the list may grow meanwhile
+        const Handler handler = list[i];  // the list may grow meanwhile
         if (Component* target = handler.operation.method ? handler.find(sender) : nullptr)
             guarded(target, [&] { handler.operation.call(*target, given, type); });
     }
-    if (--running == 0) std::erase_if(list, [](const Handler& handler) { return !handler.operation.method; });
+    if (--running == 0)
+        std::erase_if(list, [](const Handler& handler) { return !handler.operation.method; });
 }
 std::vector<Handlers::Named> Handlers::named(const Component& sender) const {
     std::vector<Named> names;

@@ -6,8 +6,11 @@
 static constexpr std::size_t MOST_LAYERS = 32;
 
 // Names and meetings are facts of the program, not of a game in progress: they stay for the process.
-static std::vector<std::string>& names() { static auto* list = new std::vector<std::string>{"Default"}; return *list; }
-static unsigned strangers[MOST_LAYERS];                // a bit for each layer that is not met
+static std::vector<std::string>& names() {
+    static auto* list = new std::vector<std::string>{"Default"};
+    return *list;
+}
+static unsigned strangers[MOST_LAYERS];  // a bit for each layer that is not met
 
 int Layers::named(std::string_view name) {
     for (std::size_t i = 0; i < names().size(); ++i)

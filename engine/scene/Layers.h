@@ -5,12 +5,12 @@
 class Layers {
 public:
     static constexpr int Default = 0;
-    static int add(std::string_view name);             // the same number for the same name
-    static int named(std::string_view name);           // -1: nobody added it
+    static int add(std::string_view name);    // the same number for the same name
+    static int named(std::string_view name);  // -1: nobody added it
     static std::string_view name(int layer);
 
     // Which layers notice each other's volumes. All do until told otherwise.
     static void setMeeting(int a, int b, bool meet);
-    static unsigned meeting(int layer);                // a bit for each layer
+    static unsigned meeting(int layer);  // a bit for each layer
 };
 constexpr unsigned ALL_LAYERS = ~0u;

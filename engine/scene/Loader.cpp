@@ -1,7 +1,7 @@
 #include "engine/scene/Loader.h"
 #include "engine/scene/Layers.h"
 
-static constexpr int DEEPEST_USE = 20;                 // templates in templates; more is one that contains itself
+static constexpr int DEEPEST_USE = 20;  // templates in templates; more is one that contains itself
 
 static std::string quoted(std::string_view text) { return "\"" + std::string(text) + "\""; }
 
@@ -48,7 +48,7 @@ Node* Loader::makeUse(pugi::xml_node element) {
 }
 
 void Loader::makeInside(pugi::xml_node element, Node& node) {
-    if (pugi::xml_attribute model = element.attribute("model"))        // <node model="props/door"> is short for <Model model="props/door"/>
+    if (pugi::xml_attribute model = element.attribute("model"))  // <node model="props/door"> is short for <Model model="props/door"/>
         if (Component* component = makeComponent(element, "Model", node))
             fillAttribute(element, "model", model.value(), component, *component->type, node);
     for (pugi::xml_node inside : element.children()) {
@@ -92,18 +92,25 @@ bool Loader::nodeAttribute(pugi::xml_node element, pugi::xml_attribute attribute
             error(element, std::string(name) + "=" + quoted(text) + " should be up to three numbers");
         return read;
     };
-    if (name == "name") node.name = text;
-    else if (name == "tag") node.tag = text;
-    else if (name == "active") node.switchedOn = text != "false";
-    else if (name == "at") node.setLocalPosition(numbers());
-    else if (name == "turn") node.setLocalDegrees(numbers());
+    if (name == "name")
+        node.name = text;
+    else if (name == "tag")
+        node.tag = text;
+    else if (name == "active")
+        node.switchedOn = text != "false";
+    else if (name == "at")
+        node.setLocalPosition(numbers());
+    else if (name == "turn")
+        node.setLocalDegrees(numbers());
     else if (name == "scale") {
         const Vec3 scale = numbers();
         node.setLocalScale(text.find(' ') == text.npos ? Vec3{scale.x, scale.x, scale.x} : scale);
     } else if (name == "layer") {
         const int layer = Layers::named(text);
-        if (layer < 0) error(element, "no layer " + quoted(text));
-        else node.setLayer(layer, false);
+        if (layer < 0)
+            error(element, "no layer " + quoted(text));
+        else
+            node.setLayer(layer, false);
     } else
         return false;
     return true;

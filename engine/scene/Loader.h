@@ -19,9 +19,19 @@ public:
     void fill();
 
 private:
-    struct Part { pugi::xml_node element; Component* component; };
-    struct Named { pugi::xml_node element; Node* node; };
-    struct Use { pugi::xml_node element; std::unique_ptr<Loader> loader; Node* node; };
+    struct Part {
+        pugi::xml_node element;
+        Component* component;
+    };
+    struct Named {
+        pugi::xml_node element;
+        Node* node;
+    };
+    struct Use {
+        pugi::xml_node element;
+        std::unique_ptr<Loader> loader;
+        Node* node;
+    };
 
     void error(pugi::xml_node element, const std::string& what);
 

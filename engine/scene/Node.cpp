@@ -4,8 +4,10 @@
 
 Node::Node(std::string name) : name(std::move(name)) {}
 Node::~Node() {
-    for (Component* component : components) delete component;
-    for (Node* node : nodes) delete node;
+    for (Component* component : components)
+        delete component;
+    for (Node* node : nodes)
+        delete node;
 }
 
 // The tree
@@ -17,7 +19,10 @@ Ref<Node> Node::child(std::string_view path) const {
         path.remove_prefix(min(step.size() + 1, path.size()));
         const Node* next = nullptr;
         for (const Node& node : at->children())
-            if (node.name == step) { next = &node; break; }
+            if (node.name == step) {
+                next = &node;
+                break;
+            }
         at = next;
     }
     return const_cast<Node*>(at);
@@ -32,9 +37,11 @@ Ref<Node> Node::below(std::string_view wanted) const {
     return nullptr;
 }
 void Node::unlink() {
-    if (!above) return;
+    if (!above)
+        return;
     for (Node*& node : above->nodes)
-        if (node == this) node = nullptr;
+        if (node == this)
+            node = nullptr;
     Stage::current().inner->gaps.push_back(above);
     above = nullptr;
 }
@@ -42,18 +49,22 @@ void Node::setParent(Node& parent) {
     require(alive(), "a destroyed node gets no parent");
     for (const Node* node = &parent; node; node = node->above)
         require(node != this, "a node can't lie below itself");
-    if (above == &parent) return;
+    if (above == &parent)
+        return;
     unlink();
     above = &parent;
     parent.nodes.push_back(this);
     misplace();
     Stage::current().inner->forgetMotion(*this);
-    if (switchedOn && parent.inPlay && !inPlay) show();
-    else if (inPlay && !parent.inPlay) hide();
+    if (switchedOn && parent.inPlay && !inPlay)
+        show();
+    else if (inPlay && !parent.inPlay)
+        hide();
 }
 void Node::moveToEnd() {
     Node* const parent = above;
-    if (!parent || parent->nodes.back() == this) return;
+    if (!parent || parent->nodes.back() == this)
+        return;
     unlink();
     above = parent;
     parent->nodes.push_back(this);
@@ -77,25 +88,33 @@ void Node::setLayer(int layer, bool allBelow) {
 // Showing, hiding and destroying
 
 void Node::setActive(bool active) {
-    if (switchedOn == active || leaving) return;
+    if (switchedOn == active || leaving)
+        return;
     switchedOn = active;
-    if (above && above->inPlay) active ? show() : hide();
+    if (above && above->inPlay)
+        active ? show() : hide();
 }
 void Node::collect(bool show) {
     inPlay = show;
     realTime = clockRoot || (above && above->realTime);
     auto& stack = Stage::current().inner->stack;
-    for (Component* component : components) if (component->alive()) stack.push_back(component);
+    for (Component* component : components)
+        if (component->alive())
+            stack.push_back(component);
     for (Node* node : nodes)
-        if (node && node->switchedOn && node->inPlay != show) node->collect(show);
+        if (node && node->switchedOn && node->inPlay != show)
+            node->collect(show);
 }
 void Node::show() {
-    auto& stack = Stage::current().inner->stack;       // one list for all, so that showing allocates nothing
+    auto& stack = Stage::current().inner->stack;  // one list for all, so that showing allocates nothing
     const std::size_t first = stack.size();
     collect(true);
     const std::size_t last = stack.size();
-    for (std::size_t i = first; i < last; ++i) if (stack[i]->alive()) stack[i]->create();
-    for (std::size_t i = first; i < last; ++i) stack[i]->enable();
+    for (std::size_t i = first; i < last; ++i)
+        if (stack[i]->alive())
+            stack[i]->create();
+    for (std::size_t i = first; i < last; ++i)
+        stack[i]->enable();
     stack.resize(first);
 }
 void Node::hide() {
@@ -106,16 +125,20 @@ void Node::hide() {
     const std::size_t last = inner.stack.size();
     for (std::size_t i = first; i < last; ++i) {
         Component& component = *inner.stack[i];
-        if (component.owner->inPlay) continue;         // shown again by one that was told before it
+        if (component.owner->inPlay)
+            continue;  // shown again by one that was told before it
         component.disable();
-        if (!component.owner->inPlay) component.endRoutines();
+        if (!component.owner->inPlay)
+            component.endRoutines();
     }
     inner.stack.resize(first);
 }
 void Node::destroy() {
-    if (leaving) return;
+    if (leaving)
+        return;
     leaving = true;
-    if (inPlay) hide();
+    if (inPlay)
+        hide();
     bury();
     unlink();
     Stage::current().inner->dead.push_back(this);
@@ -125,20 +148,27 @@ void Node::bury() {
     Stage::current().inner->forgetMotion(*this);
     for (std::size_t i = 0; i < components.size(); ++i) {
         Component& component = *components[i];
-        if (!component.alive()) continue;
-        if (component.wasCreated) guarded(&component, [&] { component.removed(); });
+        if (!component.alive())
+            continue;
+        if (component.wasCreated)
+            guarded(&component, [&] { component.removed(); });
         component.die();
     }
-    for (std::size_t i = 0; i < nodes.size(); ++i) if (nodes[i]) nodes[i]->bury();
+    for (std::size_t i = 0; i < nodes.size(); ++i)
+        if (nodes[i])
+            nodes[i]->bury();
     die();
 }
 
 // Its place
 
 void Node::misplace() const {
-    if (!placed) return;
+    if (!placed)
+        return;
     placed = false;
-    for (const Node* node : nodes) if (node) node->misplace();
+    for (const Node* node : nodes)
+        if (node)
+            node->misplace();
 }
 void Node::findPlacement() const {
     const Placement own = Placement::of(place, turned, size);
@@ -154,12 +184,14 @@ void Node::noteMotion() {
 }
 void Node::setLocalPosition(Vec3 position) {
     place = Point{} + position;
-    if (motion >= 0) Stage::current().inner->motions[std::size_t(motion)].place = place;
+    if (motion >= 0)
+        Stage::current().inner->motions[std::size_t(motion)].place = place;
     misplace();
 }
 void Node::setLocalTurn(Turn turn) {
     turned = turn;
-    if (motion >= 0) Stage::current().inner->motions[std::size_t(motion)].turn = turn;
+    if (motion >= 0)
+        Stage::current().inner->motions[std::size_t(motion)].turn = turn;
     misplace();
 }
 void Node::setLocalScale(Vec3 scale) {
@@ -190,12 +222,11 @@ void Node::turnTo(Turn turn) {
 }
 Turn Node::worldTurn() const { return above ? above->worldTurn() * turned : turned; }
 Vec3 Node::worldScale() const { return above ? above->worldScale() * size : size; }
-static Point localPointOf(const Ref<Node>& parent, Point position) {
-    return parent ? Point{} + parent->placement().toLocal(position) : position;
-}
+static Point localPointOf(const Ref<Node>& parent, Point position) { return parent ? Point{} + parent->placement().toLocal(position) : position; }
 void Node::setWorldPosition(Point position) {
     place = localPointOf(above, position);
-    if (motion >= 0) Stage::current().inner->motions[std::size_t(motion)].place = place;
+    if (motion >= 0)
+        Stage::current().inner->motions[std::size_t(motion)].place = place;
     misplace();
 }
 void Node::moveToWorld(Point position) {
@@ -211,26 +242,32 @@ void Node::lookAt(Point target) { setWorldTurn(Turn::towards(target - worldPosit
 Component* Node::find(const Type* type) const {
     require(type, "a class that describes itself");
     for (Component* component : components)
-        if (component->alive() && component->type->is(type)) return component;
+        if (component->alive() && component->type->is(type))
+            return component;
     return nullptr;
 }
 Component* Node::findAbove(const Type* type) const {
     for (const Node* node = this; node; node = node->above)
-        if (Component* component = node->find(type)) return component;
+        if (Component* component = node->find(type))
+            return component;
     return nullptr;
 }
 Component* Node::findBelow(const Type* type, bool hiddenToo) const {
-    if (Component* component = find(type)) return component;
+    if (Component* component = find(type))
+        return component;
     for (const Node& node : children())
         if (hiddenToo || node.inPlay)
-            if (Component* component = node.findBelow(type, hiddenToo)) return component;
+            if (Component* component = node.findBelow(type, hiddenToo))
+                return component;
     return nullptr;
 }
 void Node::gatherInto(std::vector<Component*>& list, const Type* type, bool hiddenToo) const {
     for (Component* component : components)
-        if (component->alive() && component->type->is(type)) list.push_back(component);
+        if (component->alive() && component->type->is(type))
+            list.push_back(component);
     for (const Node& node : children())
-        if (hiddenToo || node.inPlay) node.gatherInto(list, type, hiddenToo);
+        if (hiddenToo || node.inPlay)
+            node.gatherInto(list, type, hiddenToo);
 }
 // One list serves nested walks: each ends with a none and takes its own part away again.
 std::size_t Node::gather(const Type* type, bool hiddenToo) const {
@@ -243,7 +280,8 @@ std::size_t Node::gather(const Type* type, bool hiddenToo) const {
 }
 Component* Node::nextGathered(std::size_t& at) {
     auto& list = Stage::current().inner->gathered;
-    while (list[at] && !list[at]->alive()) ++at;       // destroyed by the work done meanwhile
+    while (list[at] && !list[at]->alive())
+        ++at;  // destroyed by the work done meanwhile
     return list[at] ? list[at++] : nullptr;
 }
 void Node::endGather(std::size_t first) { Stage::current().inner->gathered.resize(first); }
@@ -265,7 +303,8 @@ void Node::send(std::string_view message, const void* argument, const char* argu
     const std::uint32_t hash = hashOf(message);
     for (std::size_t i = 0; i < components.size(); ++i) {
         Component* component = components[i];
-        if (!component->alive()) continue;
+        if (!component->alive())
+            continue;
         if (const Operation* operation = component->type->operation(hash, message))
             guarded(component, [&] { operation->call(*component, argument, argumentType); });
     }
@@ -273,5 +312,6 @@ void Node::send(std::string_view message, const void* argument, const char* argu
 void Node::sendBelow(std::string_view message, const void* argument, const char* argumentType) {
     send(message, argument, argumentType);
     for (Node& node : children())
-        if (node.inPlay) node.sendBelow(message, argument, argumentType);
+        if (node.inPlay)
+            node.sendBelow(message, argument, argumentType);
 }

@@ -4,7 +4,7 @@
 #include <string>
 #include <vector>
 
-extern template class std::basic_string<char>;     // C++20 leaves that out: each source would make its own
+extern template class std::basic_string<char>;  // C++20 leaves that out: each source would make its own
 
 class Component;
 template <class T> class Description;
@@ -18,19 +18,19 @@ public:
     ~Node() override;
 
     std::string name, tag;
-    int layer() const { return onLayer; }              // a number of Layers.h; new children don't inherit it
+    int layer() const { return onLayer; }  // a number of Layers.h; new children don't inherit it
     void setLayer(int layer, bool allBelow = true);
 
     Ref<Node> parent() const { return above; }
-    void setParent(Node& parent);                      // keeps its local place
-    void setParentInPlace(Node& parent);               // keeps its place in the world
-    void moveToEnd();                                  // of its parent's children: drawn last among equals
-    Ref<Node> child(std::string_view path) const;      // "a/b/c", hidden ones too; an empty path is none
-    Ref<Node> below(std::string_view name) const;      // the first of that name, however deep, hidden ones too
+    void setParent(Node& parent);                  // keeps its local place
+    void setParentInPlace(Node& parent);           // keeps its place in the world
+    void moveToEnd();                              // of its parent's children: drawn last among equals
+    Ref<Node> child(std::string_view path) const;  // "a/b/c", hidden ones too; an empty path is none
+    Ref<Node> below(std::string_view name) const;  // the first of that name, however deep, hidden ones too
 
-    bool active() const { return switchedOn; }         // its own switch
-    bool shown() const { return inPlay; }              // and that of every node above
-    void setActive(bool active);                       // showing creates and enables inside this call
+    bool active() const { return switchedOn; }  // its own switch
+    bool shown() const { return inPlay; }       // and that of every node above
+    void setActive(bool active);                // showing creates and enables inside this call
     void destroy();
     bool onInterfaceTime() const { return realTime; }  // below a node of Stage::keepRealTime
 
@@ -45,11 +45,15 @@ public:
     void setLocalDegrees(Vec3 angles) { setLocalTurn(Turn::degrees(angles)); }
     void setLocalScale(Vec3 scale);
     void setLocalScale(float scale) { setLocalScale(Vec3{scale, scale, scale}); }
-    void move(Vec3 by);                                // keeps its precision far from the origin
+    void move(Vec3 by);  // keeps its precision far from the origin
     void moveTo(Vec3 localPosition);
     void turnTo(Turn localTurn);
 
-    const Placement& placement() const { if (!placed) findPlacement(); return inWorld; }
+    const Placement& placement() const {
+        if (!placed)
+            findPlacement();
+        return inWorld;
+    }
     Point worldPosition() const { return placement().at; }
     Turn worldTurn() const;
     Vec3 worldScale() const;
@@ -63,12 +67,12 @@ public:
 
     // Components, by class or base class, the first that fits.
     template <class T> Ref<T> component() const { return static_cast<T*>(find(typeOf<T>)); }
-    template <class T> Ref<T> componentAbove() const { return static_cast<T*>(findAbove(typeOf<T>)); }    // this node's too
+    template <class T> Ref<T> componentAbove() const { return static_cast<T*>(findAbove(typeOf<T>)); }  // this node's too
     template <class T> Ref<T> componentBelow(bool hiddenToo = true) const { return static_cast<T*>(findBelow(typeOf<T>, hiddenToo)); }
     // Calls work(T&) for each one on this node and below, in their order; the work may change the tree.
     template <class T, class Work> void eachBelow(Work work, bool hiddenToo = true) const {
         const std::size_t first = gather(typeOf<T>, hiddenToo);
-        for (std::size_t i = first; Component* component = nextGathered(i); )
+        for (std::size_t i = first; Component* component = nextGathered(i);)
             work(*static_cast<T*>(component));
         endGather(first);
     }
@@ -83,27 +87,44 @@ public:
     void sendBelow(std::string_view message) { sendBelow(message, nullptr, nullptr); }
     template <class A> void sendBelow(std::string_view message, const A& argument) { sendBelow(message, &argument, &argumentType<A>); }
     void send(std::string_view message, const std::string& text) { send(message, &text, &argumentType<std::string>); }
-    template <class A> requires(!std::is_array_v<A>) void send(std::string_view message, const A& argument) {
-        send(message, &argument, &argumentType<A>);
-    }
+    template <class A>
+    requires(!std::is_array_v<A>) void send(std::string_view message, const A& argument) { send(message, &argument, &argumentType<A>); }
 
     class Children {
     public:
         struct Walk {
             const std::vector<Node*>* nodes;
             std::size_t at, end;
-            void skip() { while (at < end && at < nodes->size() && !(*nodes)[at]) ++at; if (at >= nodes->size()) at = end; }
+            void skip() {
+                while (at < end && at < nodes->size() && !(*nodes)[at])
+                    ++at;
+                if (at >= nodes->size())
+                    at = end;
+            }
             Node& operator*() const { return *(*nodes)[at]; }
-            Walk& operator++() { ++at; skip(); return *this; }
+            Walk& operator++() {
+                ++at;
+                skip();
+                return *this;
+            }
             bool operator!=(const Walk& other) const { return at < other.end; }
         };
-        Walk begin() const { Walk walk{&nodes, 0, nodes.size()}; walk.skip(); return walk; }
+        Walk begin() const {
+            Walk walk{&nodes, 0, nodes.size()};
+            walk.skip();
+            return walk;
+        }
         Walk end() const { return {&nodes, nodes.size(), nodes.size()}; }
-        int count() const { int n = 0; for (const Node* node : nodes) n += node != nullptr; return n; }
+        int count() const {
+            int n = 0;
+            for (const Node* node : nodes)
+                n += node != nullptr;
+            return n;
+        }
         const std::vector<Node*>& nodes;
     };
     Children children() const { return {nodes}; }
-    const std::vector<Component*>& parts() const { return components; }   // in order; destroyed ones stay until the frame ends
+    const std::vector<Component*>& parts() const { return components; }  // in order; destroyed ones stay until the frame ends
 
 private:
     friend class Component;
@@ -127,20 +148,23 @@ private:
     void bury();
     void unlink();
     void findPlacement() const;
-    void misplace() const;                             // its place in the world must be found anew
+    void misplace() const;  // its place in the world must be found anew
     void noteMotion();
 
     Node* above = nullptr;
-    std::vector<Node*> nodes;          // a destroyed child leaves a gap until the frame ends
+    std::vector<Node*> nodes;  // a destroyed child leaves a gap until the frame ends
     std::vector<Component*> components;
     Point place;
     Turn turned;
     Vec3 size{1, 1, 1};
     mutable Placement inWorld;
-    mutable bool placed = false;       // false: false for all nodes below, too
+    mutable bool placed = false;  // false: false for all nodes below, too
     bool switchedOn = true, inPlay = false, leaving = false;
-    bool clockRoot = false, realTime = false;          // below the interface's root time is never scaled
+    bool clockRoot = false, realTime = false;  // below the interface's root time is never scaled
     int onLayer = 0;
-    struct { const void* file = nullptr; void* element = nullptr; } origin;    // where Templates found it
-    int motion = -1;                   // its entry in the stage's list of what moved in the last fixed step
+    struct {
+        const void* file = nullptr;
+        void* element = nullptr;
+    } origin;         // where Templates found it
+    int motion = -1;  // its entry in the stage's list of what moved in the last fixed step
 };

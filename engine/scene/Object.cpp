@@ -4,10 +4,13 @@
 #include <cstring>
 #include <vector>
 
-static constexpr std::uint32_t MOST_OBJECTS = 1 << 20;         // 4 MB, touched only as far as used
+static constexpr std::uint32_t MOST_OBJECTS = 1 << 20;  // 4 MB, touched only as far as used
 std::uint32_t Object::generations[MOST_OBJECTS];
 static std::uint32_t used = 1;
-static std::vector<std::uint32_t>& freeSlots() { static auto* slots = new std::vector<std::uint32_t>; return *slots; }
+static std::vector<std::uint32_t>& freeSlots() {
+    static auto* slots = new std::vector<std::uint32_t>;
+    return *slots;
+}
 
 Object::Object() {
     if (freeSlots().empty()) {

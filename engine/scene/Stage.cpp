@@ -3,7 +3,7 @@
 #include "engine/scene/Type.h"
 #include <algorithm>
 
-static constexpr int MOST_STEPS = 5;                   // in one frame: a slow machine slows the game down
+static constexpr int MOST_STEPS = 5;  // in one frame: a slow machine slows the game down
 static constexpr double ROUNDING = 1e-9;
 static Stage* now = nullptr;
 
@@ -20,16 +20,23 @@ Stage::Stage() : top(nullptr), inner(new Inner) {
 Stage::~Stage() {
     top->destroy();
     finish();
-    for (Pending* pending : inner->pending) { if (pending->routine) pending->routine.destroy(); delete pending; }
-    for (Pending* pending : inner->spare) delete pending;
+    for (Pending* pending : inner->pending) {
+        if (pending->routine)
+            pending->routine.destroy();
+        delete pending;
+    }
+    for (Pending* pending : inner->spare)
+        delete pending;
     delete inner;
     now = nullptr;
 }
 static Node* findBelow(Node& node, std::string_view name) {
     for (Node& child : node.children())
         if (child.shown()) {
-            if (child.name == name) return &child;
-            if (Node* found = findBelow(child, name)) return found;
+            if (child.name == name)
+                return &child;
+            if (Node* found = findBelow(child, name))
+                return found;
         }
     return nullptr;
 }
@@ -39,13 +46,16 @@ void Stage::keepRealTime(Node& node) { node.clockRoot = node.realTime = true; }
 void Stage::Inner::enlist(Component& component, unsigned phases) {
     component.listed = true;
     for (int phase = 0; phase < PHASES; ++phase)
-        if (phases >> phase & 1) steps[phase].push_back(&component);
-    if (!component.wasStarted) fresh.push_back(&component);
+        if (phases >> phase & 1)
+            steps[phase].push_back(&component);
+    if (!component.wasStarted)
+        fresh.push_back(&component);
 }
 void Stage::startNew() {
-    for (std::size_t i = 0; i < inner->fresh.size(); ++i) {    // starting one may show more
+    for (std::size_t i = 0; i < inner->fresh.size(); ++i) {  // starting one may show more
         Component& component = *inner->fresh[i];
-        if (!component.running || component.wasStarted) continue;
+        if (!component.running || component.wasStarted)
+            continue;
         component.wasStarted = true;
         guarded(&component, [&] { component.started(); });
     }
@@ -56,7 +66,8 @@ void Stage::step(Phase phase, float dt, float realTime) {
     auto& list = inner->steps[phase];
     for (std::size_t i = 0, count = list.size(); i < count; ++i) {
         Component& component = *list[i];
-        if (!component.running || !component.wasStarted) continue;
+        if (!component.running || !component.wasStarted)
+            continue;
         guarded(&component, [&] {
             switch (phase) {
             case Input: component.inputStep(); break;
@@ -76,11 +87,13 @@ void Stage::runFixedSteps(double dt) {
         inner->forgetMotions();
         inner->inFixedStep = true;
         step(Fixed, FIXED_STEP);
-        if (fixedStepListener) guarded(nullptr, [this] { fixedStepListener->afterFixedStep(); });
+        if (fixedStepListener)
+            guarded(nullptr, [this] { fixedStepListener->afterFixedStep(); });
         runDue(true);
         inner->inFixedStep = false;
     }
-    if (steps == MOST_STEPS) inner->fixedTime = 0;
+    if (steps == MOST_STEPS)
+        inner->fixedTime = 0;
 }
 void Stage::step(double real) {
     ++inner->frame;
@@ -102,42 +115,52 @@ void Stage::step(double real) {
 void Stage::finish() {
     Inner& in = *inner;
     if (!in.dead.empty() || !in.deadParts.empty())
-        in.dropEnded();                                // what a routine holds may still need its component
+        in.dropEnded();  // what a routine holds may still need its component
     if (in.thinned) {
         in.thinned = false;
         auto idle = [](Component* component) { return !component->running; };
         std::erase_if(in.fresh, idle);
-        for (auto& list : in.steps) for (Component* component : list) if (!component->running) component->listed = false;
-        for (auto& list : in.steps) std::erase_if(list, idle);
+        for (auto& list : in.steps)
+            for (Component* component : list)
+                if (!component->running)
+                    component->listed = false;
+        for (auto& list : in.steps)
+            std::erase_if(list, idle);
     }
-    for (Node* node : in.gaps) std::erase(node->nodes, nullptr);
+    for (Node* node : in.gaps)
+        std::erase(node->nodes, nullptr);
     in.gaps.clear();
     for (std::size_t i = 0; i < in.deadParts.size(); ++i) {
         std::erase(in.deadParts[i]->owner->components, in.deadParts[i]);
         delete in.deadParts[i];
     }
     in.deadParts.clear();
-    for (std::size_t i = 0; i < in.dead.size(); ++i) delete in.dead[i];
+    for (std::size_t i = 0; i < in.dead.size(); ++i)
+        delete in.dead[i];
     in.dead.clear();
-    in.gathered.clear();                               // a walk that a fault has ended left its part
+    in.gathered.clear();  // a walk that a fault has ended left its part
     in.stack.clear();
 }
 
 // Motion between two fixed steps
 
 void Stage::Inner::forgetMotion(Node& node) {
-    if (node.motion < 0) return;
+    if (node.motion < 0)
+        return;
     motions[std::size_t(node.motion)].node = nullptr;
     node.motion = -1;
 }
 void Stage::Inner::forgetMotions() {
-    for (Motion& motion : motions) if (motion.node) motion.node->motion = -1;
+    for (Motion& motion : motions)
+        if (motion.node)
+            motion.node->motion = -1;
     motions.clear();
 }
 void Stage::standBetweenSteps() {
     const float t = std::clamp(float(inner->fixedTime / FIXED_STEP), 0.0f, 1.0f);
     for (Inner::Motion& motion : inner->motions) {
-        if (!motion.node) continue;
+        if (!motion.node)
+            continue;
         Node& node = *motion.node;
         motion.placeNow = node.place;
         motion.turnNow = node.turned;
@@ -148,7 +171,8 @@ void Stage::standBetweenSteps() {
 }
 void Stage::standAfterStep() {
     for (const Inner::Motion& motion : inner->motions) {
-        if (!motion.node) continue;
+        if (!motion.node)
+            continue;
         motion.node->place = motion.placeNow;
         motion.node->turned = motion.turnNow;
         motion.node->misplace();
@@ -158,7 +182,8 @@ void Stage::standAfterStep() {
 // Timed calls and routines
 
 Stage::Pending& Stage::Inner::newPending(Component& owner) {
-    if (spare.empty()) spare.push_back(new Pending);
+    if (spare.empty())
+        spare.push_back(new Pending);
     Pending* fresh = spare.back();
     spare.pop_back();
     *fresh = {0, ++order, 0, &owner, nullptr, {}, {}, false, false};
@@ -172,11 +197,13 @@ void Component::schedule(float seconds, Call operation) {
 }
 void Component::unschedule(Call operation) {
     for (Stage::Pending* pending : Stage::current().inner->pending)
-        if (pending->operation == operation && pending->owner.get() == this) pending->ended = true;
+        if (pending->operation == operation && pending->owner.get() == this)
+            pending->ended = true;
 }
 bool Component::scheduled(Call operation) const {
     for (Stage::Pending* pending : Stage::current().inner->pending)
-        if (!pending->ended && pending->operation == operation && pending->owner.get() == this) return true;
+        if (!pending->ended && pending->operation == operation && pending->owner.get() == this)
+            return true;
     return false;
 }
 void Component::run(Routine routine) {
@@ -187,7 +214,8 @@ void Component::run(Routine routine) {
 }
 void Component::endRoutines(const char* name) {
     for (Stage::Pending* pending : Stage::current().inner->pending)
-        if (pending->routine && pending->owner.get() == this && (!name || !std::strcmp(name, pending->routine.promise().name))) pending->ended = true;
+        if (pending->routine && pending->owner.get() == this && (!name || !std::strcmp(name, pending->routine.promise().name)))
+            pending->ended = true;
 }
 void Stage::resume(Pending& pending) {
     pending.resuming = true;
@@ -199,12 +227,13 @@ void Stage::resume(Pending& pending) {
                 Routine::Handle caller = running.promise().caller;
                 if (!caller) {
                     pending.ended = true;
-                    if (running.promise().error) std::rethrow_exception(running.promise().error);
+                    if (running.promise().error)
+                        std::rethrow_exception(running.promise().error);
                     return;
                 }
                 pending.innermost = caller;
             } else if (pending.innermost == running)
-                break;                                 // it waits; else it called another routine, which starts now
+                break;  // it waits; else it called another routine, which starts now
         }
     });
     pending.resuming = false;
@@ -216,32 +245,40 @@ void Stage::runDue(bool fixedStep) {
     auto& in = *inner;
     in.due.clear();
     for (Pending* pending : in.pending) {
-        if (pending->ended || pending->frame > in.frame || pending->due > gameTime + ROUNDING) continue;
+        if (pending->ended || pending->frame > in.frame || pending->due > gameTime + ROUNDING)
+            continue;
         const bool wantsFixed = pending->routine && pending->innermost.promise().wait.until == Wait::FixedStep;
-        if (wantsFixed == fixedStep) in.due.push_back(pending);
+        if (wantsFixed == fixedStep)
+            in.due.push_back(pending);
     }
     std::sort(in.due.begin(), in.due.end(), [](Pending* a, Pending* b) { return a->due != b->due ? a->due < b->due : a->order < b->order; });
     for (std::size_t i = 0; i < in.due.size(); ++i) {
         Pending& pending = *in.due[i];
         Component* owner = pending.owner.get();
-        if (!owner) pending.ended = true;
-        if (pending.ended) continue;
+        if (!owner)
+            pending.ended = true;
+        if (pending.ended)
+            continue;
         if (pending.routine) {
             const Wait& wait = pending.innermost.promise().wait;
             bool ready = true;
-            if (wait.until == Wait::True) guarded(owner, [&] { ready = wait.test(wait.condition); });
-            if (ready) resume(pending);
+            if (wait.until == Wait::True)
+                guarded(owner, [&] { ready = wait.test(wait.condition); });
+            if (ready)
+                resume(pending);
         } else {
             pending.ended = true;
             guarded(owner, [&] { (owner->*pending.operation)(); });
         }
     }
-    if (!fixedStep) in.dropEnded();
+    if (!fixedStep)
+        in.dropEnded();
 }
 void Stage::Inner::dropEnded() {
     for (Pending*& each : pending)
         if (each->ended || !each->owner) {
-            if (each->routine) each->routine.destroy();
+            if (each->routine)
+                each->routine.destroy();
             spare.push_back(each);
             each = nullptr;
         }
@@ -249,15 +286,21 @@ void Stage::Inner::dropEnded() {
 }
 
 // Routine frames by size, in steps of 64 bytes
-static std::vector<void*>& pool(std::size_t size) { static auto* pools = new std::vector<void*>[65]; return pools[std::min<std::size_t>((size + 63) / 64, 64)]; }
+static std::vector<void*>& pool(std::size_t size) {
+    static auto* pools = new std::vector<void*>[65];
+    return pools[std::min<std::size_t>((size + 63) / 64, 64)];
+}
 void* Routine::promise_type::operator new(std::size_t size) {
     auto& free = pool(size);
-    if (size > 4096 - 64 || free.empty()) return ::operator new((size + 63) / 64 * 64);
+    if (size > 4096 - 64 || free.empty())
+        return ::operator new((size + 63) / 64 * 64);
     void* memory = free.back();
     free.pop_back();
     return memory;
 }
 void Routine::promise_type::operator delete(void* memory, std::size_t size) {
-    if (size > 4096 - 64) ::operator delete(memory);
-    else pool(size).push_back(memory);
+    if (size > 4096 - 64)
+        ::operator delete(memory);
+    else
+        pool(size).push_back(memory);
 }

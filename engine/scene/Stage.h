@@ -5,6 +5,7 @@
 class FixedStepListener {
 public:
     virtual void afterFixedStep() = 0;
+
 protected:
     ~FixedStepListener() = default;
 };
@@ -22,12 +23,15 @@ public:
     static Stage& current();
 
     Node& root() { return *top; }
-    Ref<Node> find(std::string_view name) const;       // the first shown node of that name
+    Ref<Node> find(std::string_view name) const;  // the first shown node of that name
     void listen(FixedStepListener* listener) { fixedStepListener = listener; }
-    void keepRealTime(Node& node);                     // clips, tweens and particles below it ignore timeScale
+    void keepRealTime(Node& node);  // clips, tweens and particles below it ignore timeScale
 
-    void frame(double realSeconds = 1.0 / 60) { step(realSeconds); finish(); }
-    void step(double realSeconds);                     // all but drawing and freeing
+    void frame(double realSeconds = 1.0 / 60) {
+        step(realSeconds);
+        finish();
+    }
+    void step(double realSeconds);  // all but drawing and freeing
     void finish();
 
     // What moved in the last fixed step stands between its last two places while `drawing` runs.
@@ -38,9 +42,9 @@ public:
     }
 
     static constexpr float FIXED_STEP = 0.02f;
-    float timeScale = 1;                               // 0 stops game time only
+    float timeScale = 1;  // 0 stops game time only
     double gameTime = 0, interfaceTime = 0;
-    float frameSeconds = 0;                            // of game time, in this frame
+    float frameSeconds = 0;  // of game time, in this frame
 private:
     friend class Node;
     friend class Component;

@@ -4,17 +4,23 @@
 #include <vector>
 
 // What the engine's scene sources share; nobody else includes it.
-struct Stage::Pending {                // a timed call or a routine
+struct Stage::Pending {  // a timed call or a routine
     double due;
-    std::uint64_t order;               // of starting, for equal times
-    std::uint64_t frame;               // not before this one
+    std::uint64_t order;  // of starting, for equal times
+    std::uint64_t frame;  // not before this one
     Ref<Component> owner;
-    Component::Call operation;         // a timed call
+    Component::Call operation;  // a timed call
     Routine::Handle routine, innermost;
     bool ended, resuming;
 };
 struct Stage::Inner {
-    struct Motion { Node* node; Point place; Turn turn; Point placeNow; Turn turnNow; };   // before the step, and after it
+    struct Motion {
+        Node* node;
+        Point place;
+        Turn turn;
+        Point placeNow;
+        Turn turnNow;
+    };  // before the step, and after it
 
     std::vector<Component*> steps[PHASES], fresh, stack, gathered, deadParts;
     std::vector<Node*> gaps, dead;

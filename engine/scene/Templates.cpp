@@ -21,12 +21,15 @@ Templates::Templates(std::string folder) : folder(std::move(folder)) {
         if (!line.empty() && line[0] != '#')
             planned.push_back(line);
     for (const std::string_view entry : planned)
-        if ((entry.starts_with("component ") && Type::named(entry.substr(10))) || (entry.starts_with("operation ") && Type::answers(entry.substr(10))))
+        if ((entry.starts_with("component ") && Type::named(entry.substr(10)))
+            || (entry.starts_with("operation ") && Type::answers(entry.substr(10))))
             report("planned.txt: \"" + std::string(entry) + "\" exists by now");
 }
 Templates::~Templates() {
-    for (File* file : files) delete file;
-    if (now == this) now = nullptr;
+    for (File* file : files)
+        delete file;
+    if (now == this)
+        now = nullptr;
 }
 bool Templates::isPlanned(std::string_view kind, std::string_view name) const {
     return std::find(planned.begin(), planned.end(), std::string(kind) + " " + std::string(name)) != planned.end();
@@ -63,7 +66,8 @@ std::string Templates::screenNamed(std::string_view name) {
         return "screens" + ending;
     if (screens.empty()) {
         screens = names();
-        std::erase_if(screens, [](const std::string& path) { return !path.starts_with("screens/") || std::count(path.begin(), path.end(), '/') != 2; });
+        std::erase_if(screens,
+                      [](const std::string& path) { return !path.starts_with("screens/") || std::count(path.begin(), path.end(), '/') != 2; });
     }
     for (const std::string& path : screens)
         if (path.ends_with(ending) && has(path))
@@ -73,7 +77,8 @@ std::string Templates::screenNamed(std::string_view name) {
 
 void Templates::collectModels(std::string_view name, std::vector<std::string>& into, std::vector<std::string>& seen) {
     auto addOnce = [](std::vector<std::string>& list, std::string_view text) {
-        if (text.empty() || std::find(list.begin(), list.end(), text) != list.end()) return false;
+        if (text.empty() || std::find(list.begin(), list.end(), text) != list.end())
+            return false;
         list.emplace_back(text);
         return true;
     };
@@ -82,7 +87,10 @@ void Templates::collectModels(std::string_view name, std::vector<std::string>& i
         return;
     struct Walker : pugi::xml_tree_walker {
         std::function<void(pugi::xml_node)> visit;
-        bool for_each(pugi::xml_node& element) override { visit(element); return true; }
+        bool for_each(pugi::xml_node& element) override {
+            visit(element);
+            return true;
+        }
     } walker;
     walker.visit = [&](pugi::xml_node element) {
         addOnce(into, element.attribute("model").value());

@@ -34,7 +34,7 @@ public:
     // content/planned.txt lists what work under way will bring: "component GameRunUI", "template screens/Shop",
     // "operation StartGame" of clip events. It may be named already and does nothing yet.
     bool isPlanned(std::string_view kind, std::string_view name) const;
-    std::vector<std::string> errors;                           // "screens/GamePauseUI.xml:5: …"
+    std::vector<std::string> errors;  // "screens/GamePauseUI.xml:5: …"
 
 private:
     friend class Loader;

@@ -4,7 +4,10 @@
 #include <cstdlib>
 #include <cxxabi.h>
 
-static std::vector<Type*>& types() { static auto* list = new std::vector<Type*>; return *list; }
+static std::vector<Type*>& types() {
+    static auto* list = new std::vector<Type*>;
+    return *list;
+}
 const std::vector<Type*>& Type::all() { return types(); }
 
 // "static Type* Description<T>::enlist() [with T = GamePauseUI]"
@@ -45,10 +48,15 @@ std::vector<std::string> Type::finish() {
     for (std::size_t i = 1; i < types().size(); ++i)
         if (types()[i]->name == types()[i - 1]->name)
             mistakes.push_back("two classes are called " + types()[i]->name);
-    std::vector<Type*> order = types();            // base classes first
+    std::vector<Type*> order = types();  // base classes first
     for (Type* type : order)
         type->base = baseOf(type->info);
-    auto depth = [](const Type* type) { int n = 0; while ((type = type->base)) ++n; return n; };
+    auto depth = [](const Type* type) {
+        int n = 0;
+        while ((type = type->base))
+            ++n;
+        return n;
+    };
     std::stable_sort(order.begin(), order.end(), [&](Type* a, Type* b) { return depth(a) < depth(b); });
     for (Type* type : order) {
         if (type->base) {
@@ -89,7 +97,7 @@ void AnyDescription::addField(const char* name, std::ptrdiff_t offset, const Kin
         if (type->fields[i].name == name) {
             if (!type->base || i >= type->base->fields.size())
                 mistakes.push_back(std::string(type->name) + " describes " + name + " twice");
-            type->fields[i] = {name, offset, &kind, false};    // a derived class may use the name for something else
+            type->fields[i] = {name, offset, &kind, false};  // a derived class may use the name for something else
             return;
         }
     type->fields.push_back({name, offset, &kind, false});
@@ -100,7 +108,7 @@ void AnyDescription::addChild(const char* path, std::ptrdiff_t offset, const Kin
 }
 void AnyDescription::addOperation(const char* name, const Operation& operation) {
     for (Type::Named& named : type->operations)
-        if (named.name == name) {                  // a derived class may take an operation over
+        if (named.name == name) {  // a derived class may take an operation over
             named.operation = operation;
             return;
         }
@@ -119,39 +127,51 @@ static bool readBool(void* field, std::string_view text) {
     *static_cast<bool*>(field) = text == "true";
     return text == "true" || text == "false";
 }
-static bool readText(void* field, std::string_view text) { *static_cast<std::string*>(field) = text; return true; }
+static bool readText(void* field, std::string_view text) {
+    *static_cast<std::string*>(field) = text;
+    return true;
+}
 // As many as are written, at least one; the rest stay 0. In lists of points commas join the numbers of one.
 static int readNumbers(float* into, int most, std::string_view text) {
-    const char* at = text.data(), * end = at + text.size();
+    const char *at = text.data(), *end = at + text.size();
     int count = 0;
-    for (; ; ++count) {
-        while (at < end && (*at == ' ' || *at == ',')) ++at;
-        if (at == end) return count;
-        if (count == most) return 0;
+    for (;; ++count) {
+        while (at < end && (*at == ' ' || *at == ','))
+            ++at;
+        if (at == end)
+            return count;
+        if (count == most)
+            return 0;
         auto [next, error] = std::from_chars(at, end, into[count]);
-        if (error != std::errc()) return 0;
+        if (error != std::errc())
+            return 0;
         at = next;
     }
 }
 static bool readVec2(void* field, std::string_view text) {
     float parts[2] = {};
     const bool good = readNumbers(parts, 2, text);
-    if (good) *static_cast<Vec2*>(field) = {parts[0], parts[1]};
+    if (good)
+        *static_cast<Vec2*>(field) = {parts[0], parts[1]};
     return good;
 }
 static bool readVec3(void* field, std::string_view text) {
     float parts[3] = {};
     const bool good = readNumbers(parts, 3, text);
-    if (good) *static_cast<Vec3*>(field) = {parts[0], parts[1], parts[2]};
+    if (good)
+        *static_cast<Vec3*>(field) = {parts[0], parts[1], parts[2]};
     return good;
 }
 static bool readColour(void* field, std::string_view text) {
     float parts[4] = {0, 0, 0, 1};
     if (text.starts_with('#') && (text.size() == 7 || text.size() == 9)) {
         unsigned bits = 0;
-        if (std::from_chars(text.data() + 1, text.data() + text.size(), bits, 16).ptr != text.data() + text.size()) return false;
-        if (text.size() == 7) bits = bits << 8 | 255;
-        for (int i = 0; i < 4; ++i) parts[i] = float(bits >> (24 - 8 * i) & 255) / 255;
+        if (std::from_chars(text.data() + 1, text.data() + text.size(), bits, 16).ptr != text.data() + text.size())
+            return false;
+        if (text.size() == 7)
+            bits = bits << 8 | 255;
+        for (int i = 0; i < 4; ++i)
+            parts[i] = float(bits >> (24 - 8 * i) & 255) / 255;
     } else if (readNumbers(parts, 4, text) < 3)
         return false;
     *static_cast<Colour*>(field) = {parts[0], parts[1], parts[2], parts[3]};
@@ -180,7 +200,8 @@ template <class V> static void writeNumber(const void* field, std::string& into)
 }
 template <int COUNT> static void writeNumbers(const void* field, std::string& into) {
     for (int i = 0; i < COUNT; ++i) {
-        if (i) into += ' ';
+        if (i)
+            into += ' ';
         writeNumber<float>(static_cast<const float*>(field) + i, into);
     }
 }
@@ -199,7 +220,8 @@ static const Kind VEC2 = valueKind("up to two numbers", readVec2, writeNumbers<2
 static const Kind VEC3 = valueKind("up to three numbers", readVec3, writeNumbers<3>);
 static const Kind COLOUR = valueKind("a colour, #rrggbb", readColour, writeNumbers<4>);
 static const Kind CALLS{Kind::Calls, "Component.Operation"};
-static const Kind NODE{Kind::Reference, "a path", nullptr, [](void* field, Object* target) { *static_cast<Ref<Node>*>(field) = static_cast<Node*>(target); }};
+static const Kind NODE{Kind::Reference, "a path", nullptr,
+                       [](void* field, Object* target) { *static_cast<Ref<Node>*>(field) = static_cast<Node*>(target); }};
 const Kind& kindOf(const bool*) { return BOOL; }
 const Kind& kindOf(const int*) { return INT; }
 const Kind& kindOf(const float*) { return FLOAT; }

@@ -12,9 +12,9 @@
 #include <mutex>
 #include <thread>
 
-static constexpr int RATE = 44100, CHANNELS = 32, SAMPLES = 1024;      // 23 ms from a call to the ear
-static constexpr float FADE = 0.4f, STOP_MS = 20;                      // seconds of music going; a cut without a click
-static constexpr double LATEST = 0.2;                                  // a sound that couldn't begin by then is left out
+static constexpr int RATE = 44100, CHANNELS = 32, SAMPLES = 1024;  // 23 ms from a call to the ear
+static constexpr float FADE = 0.4f, STOP_MS = 20;                  // seconds of music going; a cut without a click
+static constexpr double LATEST = 0.2;                              // a sound that couldn't begin by then is left out
 
 // One clip being played, heard or not.
 struct Audio::Voice {
@@ -23,26 +23,29 @@ struct Audio::Voice {
     bool loop, paused;
     float volume;
     double time;
-    int channel;                       // of the mixer; −1: none yet
+    int channel;  // of the mixer; −1: none yet
 };
 
 struct Audio::Inner {
     bool device = false;
-    std::vector<Voice> voices;         // in the order of their start
+    std::vector<Voice> voices;  // in the order of their start
     int lastId = 0;
 
-    Mix_Music* music = nullptr;        // the streamed one
+    Mix_Music* music = nullptr;  // the streamed one
     int musicId = 0;
     float musicVolume = 0, gain = 0;
 
-    struct Job { Sound* sound; std::string path; };
-    std::vector<Sound*> decoded;       // these four are shared with the thread
+    struct Job {
+        Sound* sound;
+        std::string path;
+    };
+    std::vector<Sound*> decoded;  // these four are shared with the thread
     std::vector<Job> jobs;
     Sound* working = nullptr;
     bool ending = false;
     std::mutex mutex;
     std::condition_variable changed;
-    std::thread thread;                // begins with the first sound
+    std::thread thread;  // begins with the first sound
 
     Voice* find(int id) {
         for (Voice& voice : voices)
@@ -128,7 +131,7 @@ void Audio::Inner::decode() {
     }
 }
 void Audio::forget(Sound& sound) {
-    for (std::size_t i = inner->voices.size(); i-- > 0; )
+    for (std::size_t i = inner->voices.size(); i-- > 0;)
         if (inner->voices[i].sound == &sound)
             stop(inner->voices[i].id);
     std::unique_lock lock(inner->mutex);
@@ -136,7 +139,7 @@ void Audio::forget(Sound& sound) {
     inner->changed.wait(lock, [&] { return inner->working != &sound; });
     std::erase(inner->decoded, &sound);
     if (Mix_Chunk* chunk = sound.chunk.exchange(nullptr))
-        Mix_FreeChunk(chunk);                          // which ends the channels that play it
+        Mix_FreeChunk(chunk);  // which ends the channels that play it
 }
 
 // Voices
@@ -155,7 +158,7 @@ void Audio::Inner::begin(Voice& voice) {
         return;
     const int channel = Mix_PlayChannel(-1, chunk, voice.loop ? -1 : 0);
     for (Voice& other : voices)
-        if (other.channel == channel)                  // it had come to its end
+        if (other.channel == channel)  // it had come to its end
             other.channel = -1;
     voice.channel = channel;
     if (channel >= 0)
@@ -204,19 +207,19 @@ float Audio::volume(int id) const {
 }
 
 void Audio::pass(double seconds) {
-    for (std::size_t i = 0; i < inner->voices.size(); ) {
+    for (std::size_t i = 0; i < inner->voices.size();) {
         Voice& voice = inner->voices[i];
         const double length = double(voice.sound->length);
         if (!voice.paused)
             voice.time += seconds;
-        if (voice.time >= length && !voice.loop) {     // what the device still has of it may sound on
+        if (voice.time >= length && !voice.loop) {  // what the device still has of it may sound on
             inner->voices.erase(inner->voices.begin() + std::ptrdiff_t(i));
             continue;
         }
         if (voice.time >= length)
             voice.time = std::fmod(voice.time, length);
         if (inner->device)
-            inner->begin(voice);                       // it may have been decoded by now
+            inner->begin(voice);  // it may have been decoded by now
         ++i;
     }
     if (inner->device)

@@ -11,18 +11,19 @@ class Audio : public Current<Audio> {
 public:
     explicit Audio(bool silent = false);
     ~Audio();
-    void pass(double seconds);                         // the game calls it each frame with real seconds
+    void pass(double seconds);  // the game calls it each frame with real seconds
 
-    int start(SoundClip clip, bool loop, float volume);     // answers a voice; 0 for none
-    void stop(int voice);                              // one that has ended, or 0, is no error
+    int start(SoundClip clip, bool loop, float volume);  // answers a voice; 0 for none
+    void stop(int voice);                                // one that has ended, or 0, is no error
     void pause(int voice, bool paused);
-    void setVolume(int voice, float volume);           // 0 … 1
-    bool isPlaying(int voice) const;                   // not while paused
-    float time(int voice) const;                       // seconds into the clip
+    void setVolume(int voice, float volume);  // 0 … 1
+    bool isPlaying(int voice) const;          // not while paused
+    float time(int voice) const;              // seconds into the clip
     float volume(int voice) const;
+
 private:
     friend class Sounds;
-    void prepare(Sound& sound);                        // decodes it in the background, once
+    void prepare(Sound& sound);  // decodes it in the background, once
     void forget(Sound& sound);
     struct Voice;
     struct Inner;

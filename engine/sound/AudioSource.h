@@ -8,24 +8,25 @@ public:
     SoundClip clip;
     bool loop = false;
     bool playOnShow = false;
-    float reach = 0;                                   // heard up to here from the listener, fading; 0: everywhere alike
+    float reach = 0;  // heard up to here from the listener, fading; 0: everywhere alike
 
-    void play();                                       // from the start; a paused one goes on where it stood
-    void play(SoundClip clip);                         // ends what it plays
-    void playOnce(SoundClip clip, float volume = 1);   // beside what it plays; goes on by itself
+    void play();                                      // from the start; a paused one goes on where it stood
+    void play(SoundClip clip);                        // ends what it plays
+    void playOnce(SoundClip clip, float volume = 1);  // beside what it plays; goes on by itself
     void pause();
     void stop();
-    bool isPlaying() const;                            // not while paused
-    float time() const;                                // seconds into the clip
+    bool isPlaying() const;  // not while paused
+    float time() const;      // seconds into the clip
     float volume() const { return loudness; }
-    void setVolume(float volume);                      // 0 … 1
+    void setVolume(float volume);  // 0 … 1
 
     void enabled() override;
     void disabled() override;
     void lateStep(float dt) override;
     static void describe(Description<AudioSource>& d);
+
 private:
-    float heard() const;                               // volume at the listener's place
+    float heard() const;  // volume at the listener's place
     float loudness = 1;
     int voice = 0;
     bool paused = false;

@@ -6,12 +6,12 @@ struct Mix_Chunk;
 
 // What Sounds and Audio know of one sound.
 struct Sound {
-    std::string name, file;            // "hero/jump", "art/sounds/hero/jump.ogg"
-    float length = 0;                  // seconds; 0: missing or damaged
-    bool streamed() const { return length > 15; }      // long ones are read while they play
-    bool decodedAhead() const { return length < 0.7f; }    // steps, coins, blows. Others may begin a frame late the first time
-    bool prepared = false;                             // its decoding has been asked for
-    std::atomic<Mix_Chunk*> chunk = nullptr;           // for the device, once it is decoded
+    std::string name, file;                              // "hero/jump", "art/sounds/hero/jump.ogg"
+    float length = 0;                                    // seconds; 0: missing or damaged
+    bool streamed() const { return length > 15; }        // long ones are read while they play
+    bool decodedAhead() const { return length < 0.7f; }  // steps, coins, blows. Others may begin a frame late the first time
+    bool prepared = false;                               // its decoding has been asked for
+    std::atomic<Mix_Chunk*> chunk = nullptr;             // for the device, once it is decoded
 };
 
 // Seconds of an Ogg Vorbis file, from its first and last page; 0 when it is none.

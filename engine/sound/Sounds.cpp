@@ -16,14 +16,16 @@ static bool readClip(void* field, std::string_view name) {
     return true;
 }
 const Kind& kindOf(const SoundClip*) {
-    static const Kind kind{Kind::Value, "the name of a sound", readClip, nullptr, nullptr, nullptr, nullptr,
-        [](const void* field, std::string& into) { into += static_cast<const SoundClip*>(field)->name(); }};
+    static const Kind kind{Kind::Value, "the name of a sound",
+                           readClip,    nullptr,
+                           nullptr,     nullptr,
+                           nullptr,     [](const void* field, std::string& into) { into += static_cast<const SoundClip*>(field)->name(); }};
     return kind;
 }
 
 template <class Number> static Number littleEndian(std::string_view bytes, std::size_t at) {
     Number value = 0;
-    for (std::size_t i = sizeof value; i-- > 0; )
+    for (std::size_t i = sizeof value; i-- > 0;)
         value = Number(value << 8 | static_cast<unsigned char>(bytes[at + i]));
     return value;
 }

@@ -12,9 +12,10 @@ class SoundClip {
 public:
     SoundClip(const Sound* sound = nullptr) : sound(sound) {}
     explicit operator bool() const { return sound; }
-    float length() const;                              // seconds; 0 for none
+    float length() const;  // seconds; 0 for none
     const std::string& name() const;
     friend bool operator==(SoundClip, SoundClip) = default;
+
 private:
     friend class Audio;
     const Sound* sound;
@@ -27,7 +28,7 @@ class Sounds : public Current<Sounds> {
 public:
     Sounds();
     ~Sounds();
-    SoundClip find(std::string_view name);             // none, and one log line, when it is missing or damaged
+    SoundClip find(std::string_view name);  // none, and one log line, when it is missing or damaged
 private:
-    std::vector<Sound*> list;                          // by name; missing ones too
+    std::vector<Sound*> list;  // by name; missing ones too
 };

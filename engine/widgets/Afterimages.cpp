@@ -7,12 +7,14 @@
 #include <utility>
 
 Afterimages::~Afterimages() {
-    for (const Image& image : shown) delete image.picture;
+    for (const Image& image : shown)
+        delete image.picture;
     delete spare;
 }
 
 void Afterimages::begin(const Screen& screen, const Leaving& leaving) {
-    if (spare && (spare->width() != screen.width() || spare->height() != screen.height())) delete std::exchange(spare, nullptr);
+    if (spare && (spare->width() != screen.width() || spare->height() != screen.height()))
+        delete std::exchange(spare, nullptr);
     open = spare ? std::exchange(spare, nullptr) : new Picture(screen.width(), screen.height(), Picture::RGBA, {}, Picture::Plain);
     add(leaving, open, {});
     open->beginDrawing();
@@ -34,7 +36,8 @@ void Afterimages::drawBehind(float z, Painter& painter, Area visible) {
         const Vec2 whole = image.picture ? Vec2{float(picture.width()), float(picture.height())} : pixels.high;
         const Vec2 low{pixels.low.x / whole.x, pixels.low.y / whole.y}, high{pixels.high.x / whole.x, pixels.high.y / whole.y};
         const Vec2 a = image.centre + (visible.low - image.centre) * size, b = image.centre + (visible.high - image.centre) * size;
-        painter.quad(picture, {a, {b.x, a.y}, b, {a.x, b.y}}, {low, {high.x, low.y}, high, {low.x, high.y}}, image.colour * Colour{1, 1, 1, 1 - part});
+        painter.quad(picture, {a, {b.x, a.y}, b, {a.x, b.y}}, {low, {high.x, low.y}, high, {low.x, high.y}},
+                     image.colour * Colour{1, 1, 1, 1 - part});
     }
 }
 void Afterimages::endFrame() {
@@ -42,7 +45,8 @@ void Afterimages::endFrame() {
     const double now = Stage::current().interfaceTime;
     std::erase_if(shown, [&](const Image& image) {
         const bool over = now - image.began >= image.seconds;
-        if (over && image.picture) delete std::exchange(spare, image.picture);
+        if (over && image.picture)
+            delete std::exchange(spare, image.picture);
         return over;
     });
 }

@@ -8,6 +8,7 @@ public:
 
     static AlphaTween& begin(Node& node, float to, float seconds, Ease ease = Ease::Line, float delay = 0);
     static void describe(Description<AlphaTween>& d);
+
 protected:
     void apply(float t) override;
 };

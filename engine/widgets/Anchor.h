@@ -7,15 +7,16 @@
 class Anchor : public Component {
 public:
     Pivot side = Pivot::Centre;
-    bool cover = false;                // its first widget gets the size of all that is seen: backgrounds, shades
-    bool grow = false;                 // all below grows as a background does that covers a taller window: a figure on its stage
+    bool cover = false;  // its first widget gets the size of all that is seen: backgrounds, shades
+    bool grow = false;   // all below grows as a background does that covers a taller window: a figure on its stage
 
     void created() override;
     void enabled() override { follow(); }
     void lateStep(float) override { follow(); }
     static void describe(Description<Anchor>& d);
+
 private:
     void follow();
-    Area seen;                         // for which the node was placed
+    Area seen;  // for which the node was placed
     float grown = 1;
 };

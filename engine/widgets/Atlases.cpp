@@ -8,13 +8,18 @@
 
 static const std::string FOLDER = "pictures/";
 static constexpr Vec2 STAND_IN_SIZE{64, 64};
-static constexpr float LARGEST = 16384;                // pixels; a place beyond it is damaged
+static constexpr float LARGEST = 16384;  // pixels; a place beyond it is damaged
 
 struct Atlases::Atlas {
-    struct Entry { float place[4]; float borders[4]; bool cut = false; Cutout cutout; };   // in pixels of the page, until it is cut
+    struct Entry {
+        float place[4];
+        float borders[4];
+        bool cut = false;
+        Cutout cutout;
+    };  // in pixels of the page, until it is cut
     std::string name;
-    float scale = 1;                                   // pixels for one unit
-    const Picture* page = nullptr;                     // none: not read yet
+    float scale = 1;                // pixels for one unit
+    const Picture* page = nullptr;  // none: not read yet
     std::map<std::string, Entry, std::less<>> entries;
     std::map<std::string, std::string, std::less<>> aliases;
 };
@@ -29,16 +34,21 @@ static bool readFour(const Json& list, float (&into)[4]) {
 }
 
 Atlases::Atlases(Pictures& pictures, const Files* files) : pictures(pictures), standIn{nullptr, {{0, 0}, {1, 1}}, STAND_IN_SIZE, {}} {
-    if (!files) return;
+    if (!files)
+        return;
     for (const std::string& file : files->list("art/" + FOLDER))
         if (file.ends_with(".json"))
             add(file.substr(0, file.size() - 5), files->text("art/" + FOLDER + file));
 }
-Atlases::~Atlases() { for (Atlas* atlas : atlases) delete atlas; }
+Atlases::~Atlases() {
+    for (Atlas* atlas : atlases)
+        delete atlas;
+}
 
 Atlases::Atlas* Atlases::atlasNamed(std::string_view name) const {
     for (Atlas* atlas : atlases)
-        if (atlas->name == name) return atlas;
+        if (atlas->name == name)
+            return atlas;
     return nullptr;
 }
 
@@ -59,7 +69,7 @@ bool Atlases::add(std::string_view name, std::string_view text, const Picture* p
     atlas->entries.clear();
     atlas->aliases.clear();
     ++version;
-    const Json& places = table["sprites"], & aliases = table["alias"];
+    const Json &places = table["sprites"], &aliases = table["alias"];
     for (int i = 0; i < places.size(); ++i) {
         Atlas::Entry entry{};
         if (!readFour(places[i], entry.place)) {
@@ -70,21 +80,27 @@ bool Atlases::add(std::string_view name, std::string_view text, const Picture* p
             std::fill(entry.borders, entry.borders + 4, 0.0f);
         atlas->entries[places.keyAt(i)] = entry;
     }
-    for (int i = 0; i < aliases.size(); ++i) atlas->aliases[aliases.keyAt(i)] = aliases[i].text();
+    for (int i = 0; i < aliases.size(); ++i)
+        atlas->aliases[aliases.keyAt(i)] = aliases[i].text();
     return true;
 }
 
 const Cutout* Atlases::findIn(Atlas& atlas, std::string_view name) {
-    if (const auto alias = atlas.aliases.find(name); alias != atlas.aliases.end()) name = alias->second;
+    if (const auto alias = atlas.aliases.find(name); alias != atlas.aliases.end())
+        name = alias->second;
     const auto found = atlas.entries.find(name);
-    if (found == atlas.entries.end()) return nullptr;
+    if (found == atlas.entries.end())
+        return nullptr;
     Atlas::Entry& entry = found->second;
     if (!entry.cut) {
-        if (!atlas.page) atlas.page = &pictures.getSoon(FOLDER + atlas.name);
-        const float unit = 1 / atlas.scale, * place = entry.place, * borders = entry.borders;
+        if (!atlas.page)
+            atlas.page = &pictures.getSoon(FOLDER + atlas.name);
+        const float unit = 1 / atlas.scale, *place = entry.place, *borders = entry.borders;
         const Vec2 part{1 / float(atlas.page->width()), 1 / float(atlas.page->height())};
-        entry.cutout = {atlas.page, {{place[0] * part.x, place[1] * part.y}, {(place[0] + place[2]) * part.x, (place[1] + place[3]) * part.y}},
-                        Vec2{place[2], place[3]} * unit, {borders[0] * unit, borders[1] * unit, borders[2] * unit, borders[3] * unit}};
+        entry.cutout = {atlas.page,
+                        {{place[0] * part.x, place[1] * part.y}, {(place[0] + place[2]) * part.x, (place[1] + place[3]) * part.y}},
+                        Vec2{place[2], place[3]} * unit,
+                        {borders[0] * unit, borders[1] * unit, borders[2] * unit, borders[3] * unit}};
         entry.cut = true;
     }
     return &entry.cutout;
@@ -92,24 +108,29 @@ const Cutout* Atlases::findIn(Atlas& atlas, std::string_view name) {
 const Cutout* Atlases::find(std::string_view name, std::string_view atlas) {
     for (std::size_t i = atlases.size(); i-- > 0;)
         if (atlas.empty() || atlases[i]->name == atlas)
-            if (const Cutout* found = findIn(*atlases[i], name)) return found;
+            if (const Cutout* found = findIn(*atlases[i], name))
+                return found;
     return nullptr;
 }
 const Cutout& Atlases::get(std::string_view name, std::string_view atlas) {
-    if (const Cutout* found = find(name, atlas)) return *found;
+    if (const Cutout* found = find(name, atlas))
+        return *found;
     if (std::find(missing.begin(), missing.end(), name) == missing.end()) {
         missing.emplace_back(name);
         logWarning("no picture {} in {}", name, atlas.empty() ? "any atlas" : atlas);
     }
-    if (!standIn.page) standIn.page = &pictures.missing();
+    if (!standIn.page)
+        standIn.page = &pictures.missing();
     return standIn;
 }
 bool Atlases::has(std::string_view atlas) const { return atlasNamed(atlas); }
 std::vector<std::string> Atlases::names(std::string_view atlas) const {
     std::vector<std::string> found;
     if (const Atlas* known = atlasNamed(atlas)) {
-        for (const auto& [name, entry] : known->entries) found.push_back(name);
-        for (const auto& [name, target] : known->aliases) found.push_back(name);
+        for (const auto& [name, entry] : known->entries)
+            found.push_back(name);
+        for (const auto& [name, target] : known->aliases)
+            found.push_back(name);
         std::sort(found.begin(), found.end());
     }
     return found;

@@ -11,25 +11,27 @@ class Pictures;
 // A picture cut out of a larger one. Sizes are units of the canvas.
 struct Cutout {
     const Picture* page = nullptr;
-    Area uv;                           // from the page's top left
+    Area uv;  // from the page's top left
     Vec2 size;
-    struct Borders { float left = 0, top = 0, right = 0, bottom = 0; } borders;    // keep their size when the picture is stretched
+    struct Borders {
+        float left = 0, top = 0, right = 0, bottom = 0;
+    } borders;  // keep their size when the picture is stretched
 };
 
 // The named pictures of the interface, from all atlases: "pictures/NAME.json" beside "pictures/NAME.png"
 // in the art folder. Each large picture is read when the first of its cutouts is needed.
 class Atlases : public Current<Atlases> {
 public:
-    explicit Atlases(Pictures& pictures, const Files* files = nullptr);    // with all atlases of their art folder
+    explicit Atlases(Pictures& pictures, const Files* files = nullptr);  // with all atlases of their art folder
     ~Atlases();
 
     // Lasts until the next add(), which changes `version`. With an atlas's name only that one is searched, else
     // the last added comes first.
     const Cutout* find(std::string_view name, std::string_view atlas = {});
-    const Cutout& get(std::string_view name, std::string_view atlas = {}); // missing: one log line, and soft squares
+    const Cutout& get(std::string_view name, std::string_view atlas = {});  // missing: one log line, and soft squares
 
     bool has(std::string_view atlas) const;
-    std::vector<std::string> names(std::string_view atlas) const;          // of its cutouts, sorted
+    std::vector<std::string> names(std::string_view atlas) const;  // of its cutouts, sorted
     // Another one, as a download brings it; false and a log line when the table is damaged. One of the same
     // name is replaced. The page must last.
     bool add(std::string_view atlas, std::string_view table, const Picture* page = nullptr);

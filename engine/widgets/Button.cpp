@@ -8,17 +8,20 @@
 static constexpr const char* USUAL_PICTURE = "btn_green";
 static constexpr Vec2 USUAL_SIZE{260, 96};
 static constexpr float TEXT_PER_HEIGHT = 0.4f, SMALLEST_TEXT = 26;
-static constexpr float TEXT_RISE = 4;                  // the face of a button lies above its foot; pressed, it sinks
-static constexpr float PRESS_TIME = 0.06f;             // seconds until it is wholly down
+static constexpr float TEXT_RISE = 4;       // the face of a button lies above its foot; pressed, it sinks
+static constexpr float PRESS_TIME = 0.06f;  // seconds until it is wholly down
 
 // The rim of a text by the tone of the button's picture
 static Colour rimOn(std::string_view picture) {
-    struct Tone { const char* name; Colour rim; };
-    static constexpr Tone TONES[] = {
-        {"green", {0.08f, 0.28f, 0.10f}}, {"yellow", {0.43f, 0.20f, 0.02f}}, {"blue", {0.05f, 0.20f, 0.45f}},
-        {"red", {0.39f, 0.06f, 0.13f}}, {"purple", {0.22f, 0.09f, 0.45f}}, {"grey", {0.25f, 0.29f, 0.38f}}};
+    struct Tone {
+        const char* name;
+        Colour rim;
+    };
+    static constexpr Tone TONES[] = {{"green", {0.08f, 0.28f, 0.10f}}, {"yellow", {0.43f, 0.20f, 0.02f}}, {"blue", {0.05f, 0.20f, 0.45f}},
+                                     {"red", {0.39f, 0.06f, 0.13f}},   {"purple", {0.22f, 0.09f, 0.45f}}, {"grey", {0.25f, 0.29f, 0.38f}}};
     for (const Tone& tone : TONES)
-        if (picture.find(tone.name) != picture.npos) return tone.rim;
+        if (picture.find(tone.name) != picture.npos)
+            return tone.rim;
     return Label::BY_ITSELF;
 }
 
@@ -30,15 +33,21 @@ static bool stretches(const std::string& picture) {
 
 void Button::created() {
     made = true;
-    if (!sprite) sprite = node().component<Sprite>();
-    if (!sprite && (!normalPicture.empty() || !words.empty())) makeSprite();
+    if (!sprite)
+        sprite = node().component<Sprite>();
+    if (!sprite && (!normalPicture.empty() || !words.empty()))
+        makeSprite();
     if (sprite) {
-        if (normalPicture.empty()) normalPicture = sprite->picture();
+        if (normalPicture.empty())
+            normalPicture = sprite->picture();
         shownPicture = sprite->picture();
     }
-    if (!label) label = node().component<Label>();
-    if (Ref<Node> below = node().child("Label"); below && !label) label = below->component<Label>();
-    if (!words.empty()) setText(words);
+    if (!label)
+        label = node().component<Label>();
+    if (Ref<Node> below = node().child("Label"); below && !label)
+        label = below->component<Label>();
+    if (!words.empty())
+        setText(words);
     restScale = shownScale = node().localScale();
     showLook();
 }
@@ -46,7 +55,8 @@ void Button::makeSprite() {
     sprite = node().add<Sprite>();
     sprite->depth = depth;
     sprite->pivot = pivot;
-    if (normalPicture.empty()) normalPicture = USUAL_PICTURE;
+    if (normalPicture.empty())
+        normalPicture = USUAL_PICTURE;
     sprite->size = size == Vec2{} && stretches(normalPicture) ? USUAL_SIZE : size;
     sprite->setPicture(normalPicture);
 }
@@ -65,9 +75,12 @@ void Button::makeLabel() {
 std::string_view Button::text() const { return label ? std::string_view(label->text()) : std::string_view(words); }
 void Button::setText(std::string_view text) {
     words = text;
-    if (!made) return;                                 // on a screen that was never shown: created() writes it
-    if (!label && !text.empty()) makeLabel();
-    if (label) label->setText(text);
+    if (!made)
+        return;  // on a screen that was never shown: created() writes it
+    if (!label && !text.empty())
+        makeLabel();
+    if (label)
+        label->setText(text);
 }
 
 // Looks
@@ -77,13 +90,16 @@ void Button::setPicture(std::string_view picture) {
     hoverPicture.clear();
     pressedPicture.clear();
     disabledPicture.clear();
-    if (sprite) shownPicture = sprite->picture();      // so that it isn't taken for someone else's
+    if (sprite)
+        shownPicture = sprite->picture();  // so that it isn't taken for someone else's
     showLook();
 }
 std::string Button::pictureOf(Look look) const {
-    if (look == Normal) return normalPicture;
+    if (look == Normal)
+        return normalPicture;
     const std::string& named = look == Hover ? hoverPicture : look == Pressed ? pressedPicture : disabledPicture;
-    if (!named.empty() || normalPicture.empty()) return named;
+    if (!named.empty() || normalPicture.empty())
+        return named;
     const std::string derived = normalPicture + (look == Hover ? "_hover" : look == Pressed ? "_pressed" : "_disabled");
     return Atlases::present() && Atlases::current().find(derived, sprite->atlas()) ? derived : "";
 }
@@ -91,24 +107,28 @@ void Button::showLook() {
     const Look look = !usable ? Disabled : held ? Pressed : hovered ? Hover : Normal;
     bool tinted = true;
     if (sprite) {
-        if (sprite->picture() != shownPicture) normalPicture = sprite->picture();
+        if (sprite->picture() != shownPicture)
+            normalPicture = sprite->picture();
         const std::string picture = pictureOf(look);
         tinted = picture.empty();
         sprite->setPicture(tinted ? normalPicture : picture, sprite->atlas());
         shownPicture = sprite->picture();
     }
-    if (ownLabel && label) label->outline = rimOn(look == Disabled && !tinted ? "grey" : normalPicture);
+    if (ownLabel && label)
+        label->outline = rimOn(look == Disabled && !tinted ? "grey" : normalPicture);
     const Colour tints[] = {{}, hoverTint, pressedTint, disabledTint};
     node().component<Widget>()->shade = tinted ? tints[look] : Colour{};
 }
 
 void Button::animationStep(float dt) {
     const float wanted = held ? 1 : 0;
-    if (pressed != wanted) showPressed(held ? min(pressed + dt / PRESS_TIME, 1.0f) : max(pressed - dt / PRESS_TIME, 0.0f));
+    if (pressed != wanted)
+        showPressed(held ? min(pressed + dt / PRESS_TIME, 1.0f) : max(pressed - dt / PRESS_TIME, 0.0f));
 }
 // Others may scale it too, as a button that breathes: what they set last is its size at rest.
 void Button::showPressed(float now) {
-    if (!(node().localScale() == shownScale)) restScale = node().localScale();
+    if (!(node().localScale() == shownScale))
+        restScale = node().localScale();
     pressed = now;
     shownScale = restScale * mix(1, pressedScale, pressed);
     node().setLocalScale(shownScale);
@@ -134,11 +154,13 @@ void Button::hover(bool over) {
     showLook();
 }
 void Button::click() {
-    if (!usable) return;
-    if (Fingers::present()) Fingers::current().clicked.call(*this);
+    if (!usable)
+        return;
+    if (Fingers::present())
+        Fingers::current().clicked.call(*this);
     clicked.call(*this);
 }
-void Button::disabled() {                              // hidden or switched off while a finger holds it
+void Button::disabled() {  // hidden or switched off while a finger holds it
     held = hovered = false;
     showPressed(0);
     showLook();

@@ -14,17 +14,17 @@ class Sprite;
 // One that is not enabled answers nothing, but still covers what lies under it.
 class Button : public TouchArea {
 public:
-    Handlers clicked;                  // click="…". An operation may take the Button&
+    Handlers clicked;  // click="…". An operation may take the Button&
     std::string hoverPicture, pressedPicture, disabledPicture;
     Colour hoverTint, pressedTint{0.8f, 0.8f, 0.85f}, disabledTint{0.6f, 0.6f, 0.65f};
     float pressedScale = 0.95f;
-    float textSize = 0;                // of the text that it makes; 0: by its height
+    float textSize = 0;  // of the text that it makes; 0: by its height
 
     bool isEnabled() const { return usable; }
     void setEnabled(bool enabled);
     const std::string& picture() const { return normalPicture; }
-    void setPicture(std::string_view picture);             // for all looks, as far as the atlas has them
-    std::string_view text() const;     // of its label, "" without one
+    void setPicture(std::string_view picture);  // for all looks, as far as the atlas has them
+    std::string_view text() const;              // of its label, "" without one
     void setText(std::string_view text);
 
     void created() override;
@@ -37,17 +37,18 @@ public:
     static void describe(Description<Button>& d);
 
 protected:
-    Ref<Sprite> sprite;                // tinted and changed; may be another one than that on the node
+    Ref<Sprite> sprite;  // tinted and changed; may be another one than that on the node
     Ref<Label> label;
     void showLook();
+
 private:
     enum Look { Normal, Hover, Pressed, Disabled };
     void makeSprite();
     void makeLabel();
     std::string pictureOf(Look look) const;
     void showPressed(float pressed);
-    std::string words, normalPicture, shownPicture;        // shown: what the sprite was given last
+    std::string words, normalPicture, shownPicture;  // shown: what the sprite was given last
     bool usable = true, held = false, hovered = false, ownLabel = false, made = false;
-    float pressed = 0;                 // 0 to 1, how far it is shown
+    float pressed = 0;  // 0 to 1, how far it is shown
     Vec3 restScale{1, 1, 1}, shownScale{1, 1, 1};
 };

@@ -11,14 +11,31 @@
 #include <cmath>
 #include <cstdint>
 
-static constexpr float SAME_DEPTH = 0.5f;              // panels closer than this lie at the same z
+static constexpr float SAME_DEPTH = 0.5f;  // panels closer than this lie at the same z
 
 // What is found in one walk over the tree. Widgets and scenes stand in groups, one a panel; a group
 // inside another one stands there as the entry of its panel.
 struct Canvas::Inner {
-    struct Entry { int group, depth, index; int inside = -1; Node* scene = nullptr; Shown shown; };
-    struct Group { float z; int index; int first = 0, end = 0; bool nested = false; };
-    struct Above { int group; const Panel* panel; Area clip; Colour fade; int depth = 0; bool inScene = false, answers = true; };
+    struct Entry {
+        int group, depth, index;
+        int inside = -1;
+        Node* scene = nullptr;
+        Shown shown;
+    };
+    struct Group {
+        float z;
+        int index;
+        int first = 0, end = 0;
+        bool nested = false;
+    };
+    struct Above {
+        int group;
+        const Panel* panel;
+        Area clip;
+        Colour fade;
+        int depth = 0;
+        bool inScene = false, answers = true;
+    };
 
     const Canvas& canvas;
     std::vector<Entry> entries;
@@ -26,7 +43,7 @@ struct Canvas::Inner {
     std::vector<const Entry*> sequence;
     std::vector<Shown> widgets;
     Afterimages afterimages;
-    Painter* painter = nullptr;                        // that drew last
+    Painter* painter = nullptr;  // that drew last
 
     void arrange();
     void walk(Node& node, Above above);
@@ -36,9 +53,7 @@ struct Canvas::Inner {
     Area clipOf(const Panel& panel) const;
 };
 
-Canvas::Canvas(Node& root, const Screen& screen) : top(&root), screen(screen), inner(new Inner{*this}) {
-    root.setLocalScale(1 / UNITS_IN_WORLD);
-}
+Canvas::Canvas(Node& root, const Screen& screen) : top(&root), screen(screen), inner(new Inner{*this}) { root.setLocalScale(1 / UNITS_IN_WORLD); }
 Canvas::~Canvas() { delete inner; }
 
 Vec2 Canvas::fromWorld(Point place) const {
@@ -56,27 +71,32 @@ const std::vector<Canvas::Shown>& Canvas::arrange() {
     inner->arrange();
     inner->widgets.clear();
     for (const Inner::Entry* entry : inner->sequence)
-        if (!entry->scene) inner->widgets.push_back(entry->shown);
+        if (!entry->scene)
+            inner->widgets.push_back(entry->shown);
     return inner->widgets;
 }
 
 void Canvas::draw(Painter& painter) {
-    if (Font::present()) Font::current().clean();
+    if (Font::present())
+        Font::current().clean();
     inner->arrange();
     inner->painter = &painter;
     paint(painter, nullptr);
 }
 static bool lies(const Node& node, const Node& below) {
     for (Ref<Node> at = const_cast<Node*>(&node); at; at = at->parent())
-        if (at.get() == &below) return true;
+        if (at.get() == &below)
+            return true;
     return false;
 }
 static float depthOf(const Node& node, const Node& root) { return (node.worldPosition() - root.worldPosition()).z * Canvas::UNITS_IN_WORLD; }
 void Canvas::leaveShade(Node& node, Colour colour, float seconds) {
-    if (inner->painter) inner->afterimages.addShade({depthOf(node, *top), {}, seconds, 1}, colour);
+    if (inner->painter)
+        inner->afterimages.addShade({depthOf(node, *top), {}, seconds, 1}, colour);
 }
 void Canvas::leaveImage(Node& node, float seconds, float scale) {
-    if (!inner->painter) return;                       // nobody has seen anything yet
+    if (!inner->painter)
+        return;  // nobody has seen anything yet
     inner->arrange();
     inner->afterimages.begin(screen, {depthOf(node, *top), fromWorld(node.worldPosition()), seconds, scale});
     paint(*inner->painter, &node);
@@ -89,19 +109,24 @@ void Canvas::paint(Painter& painter, const Node* only) {
     Area clip = all;
     for (const Inner::Entry* entry : inner->sequence) {
         const Shown& shown = entry->shown;
-        if (only && !lies(entry->scene ? *entry->scene : shown.widget->node(), *only)) continue;
+        if (only && !lies(entry->scene ? *entry->scene : shown.widget->node(), *only))
+            continue;
         const float z = inner->groups[std::size_t(entry->group)].z;
         const bool images = !only && inner->afterimages.waitBehind(z);
         if (images) {
-            if (!(clip == all)) painter.popClip();
+            if (!(clip == all))
+                painter.popClip();
             clip = all;
             inner->afterimages.drawBehind(z, painter, all);
         }
-        if (shown.fade.a <= 0 || shown.clip.empty()) continue;
+        if (shown.fade.a <= 0 || shown.clip.empty())
+            continue;
         if (!(shown.clip == clip)) {
-            if (!(clip == all)) painter.popClip();
+            if (!(clip == all))
+                painter.popClip();
             clip = shown.clip;
-            if (!(clip == all)) painter.pushClip(clip.low, clip.high);
+            if (!(clip == all))
+                painter.pushClip(clip.low, clip.high);
         }
         if (entry->scene) {
             painter.scene(*entry->scene, shown.fade.a);
@@ -111,10 +136,13 @@ void Canvas::paint(Painter& painter, const Node* only) {
         pen.fade = shown.fade;
         guarded(shown.widget, [&] { shown.widget->draw(pen); });
     }
-    if (!(clip == all)) painter.popClip();
-    if (!only) inner->afterimages.drawBehind(-HUGE_VALF, painter, all);
+    if (!(clip == all))
+        painter.popClip();
+    if (!only)
+        inner->afterimages.drawBehind(-HUGE_VALF, painter, all);
     painter.end();
-    if (!only) inner->afterimages.endFrame();          // only now: until its end the painter holds their pictures
+    if (!only)
+        inner->afterimages.endFrame();  // only now: until its end the painter holds their pictures
 }
 
 void Canvas::Inner::arrange() {
@@ -128,61 +156,72 @@ void Canvas::Inner::arrange() {
     });
     for (int i = 0; i < int(entries.size()); ++i) {
         Group& group = groups[std::size_t(entries[std::size_t(i)].group)];
-        if (group.first == group.end) group.first = i;
+        if (group.first == group.end)
+            group.first = i;
         group.end = i + 1;
     }
     order.assign(groups.begin(), groups.end());
     std::sort(order.begin(), order.end(), [](const Group& a, const Group& b) { return a.z != b.z ? a.z > b.z : a.index < b.index; });
     for (const Group& group : order)
-        if (!group.nested) emit(group);
+        if (!group.nested)
+            emit(group);
 }
 void Canvas::Inner::emit(const Group& group) {
     for (int i = group.first; i < group.end; ++i) {
         const Entry& entry = entries[std::size_t(i)];
         sequence.push_back(&entry);
-        if (entry.inside >= 0) emit(groups[std::size_t(entry.inside)]);
+        if (entry.inside >= 0)
+            emit(groups[std::size_t(entry.inside)]);
     }
 }
 void Canvas::Inner::walk(Node& node, Above above) {
     bool first = true;
     for (Component* component : node.parts()) {
-        if (!component->alive()) continue;
+        if (!component->alive())
+            continue;
         if (component->is(typeOf<Widget>)) {
             Widget& widget = static_cast<Widget&>(*component);
             Colour fade = above.fade * widget.shade;
             fade.a *= widget.alpha;
-            if (first) above.fade = fade;
+            if (first)
+                above.fade = fade;
             first = false;
-            if (widget.inPlay()) addWidget(widget, above, fade);
+            if (widget.inPlay())
+                addWidget(widget, above, fade);
         } else if (!above.inScene && component->inPlay() && component->is(typeOf<Drawable>)) {
             above.inScene = true;
             entries.push_back({above.group, above.depth, int(entries.size()), -1, &node, {nullptr, above.panel, above.clip, above.fade}});
         }
     }
-    if (above.fade.a <= 0 || above.clip.empty()) return;
+    if (above.fade.a <= 0 || above.clip.empty())
+        return;
     for (Node& child : node.children())
-        if (child.shown()) walk(child, above);
+        if (child.shown())
+            walk(child, above);
 }
 void Canvas::Inner::addWidget(Widget& widget, Above& above, Colour fade) {
     entries.push_back({above.group, widget.depth, int(entries.size()), -1, nullptr, {&widget, above.panel, above.clip, fade, above.answers}});
     above.depth = widget.depth;
-    if (widget.is(typeOf<Panel>)) enter(static_cast<Panel&>(widget), above);
+    if (widget.is(typeOf<Panel>))
+        enter(static_cast<Panel&>(widget), above);
 }
 void Canvas::Inner::enter(Panel& panel, Above& above) {
     const float z = depthOf(panel.node(), canvas.root());
     const int own = int(groups.size());
     const bool nested = above.panel && std::fabs(z - groups[std::size_t(above.group)].z) < SAME_DEPTH;
-    if (nested) entries.back().inside = own;
+    if (nested)
+        entries.back().inside = own;
     else {
         entries.back().group = own;
-        entries.back().depth = INT32_MIN;              // the panel itself lies under all that it holds
+        entries.back().depth = INT32_MIN;  // the panel itself lies under all that it holds
     }
     groups.push_back({z, own, 0, 0, nested});
     above.group = own;
     above.panel = &panel;
     above.answers = above.answers && panel.answers;
     above.depth = 0;
-    if (panel.clip) above.clip = above.clip & clipOf(panel);
+    if (panel.clip)
+        above.clip = above.clip & clipOf(panel);
 }
 Area Canvas::Inner::clipOf(const Panel& panel) const {
     const Placement& place = panel.node().placement();

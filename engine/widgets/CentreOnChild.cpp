@@ -3,12 +3,13 @@
 #include "engine/widgets/ScrollView.h"
 #include <cmath>
 
-static constexpr float FLICK = 0.15f;                  // seconds of its speed that a flick goes on
+static constexpr float FLICK = 0.15f;  // seconds of its speed that a flick goes on
 
 void CentreOnChild::centreOn(Node& next) {
     Ref<ScrollView> view = node().componentAbove<ScrollView>();
     view->centreOn(next, strength);
-    if (child.get() == &next) return;
+    if (child.get() == &next)
+        return;
     child = &next;
     changed.call(*this);
 }
@@ -18,7 +19,8 @@ void CentreOnChild::settle(ScrollView& view, Vec2 speed) {
     Node* nearest = nullptr;
     float least = 0;
     for (Node& candidate : node().children()) {
-        if (!candidate.shown()) continue;
+        if (!candidate.shown())
+            continue;
         const Vec3 at = list.toLocal(candidate.worldPosition());
         const float distance = std::hypot(at.x - middle.x, at.y - middle.y);
         if (!nearest || distance < least) {
@@ -26,6 +28,7 @@ void CentreOnChild::settle(ScrollView& view, Vec2 speed) {
             least = distance;
         }
     }
-    if (nearest) centreOn(*nearest);
+    if (nearest)
+        centreOn(*nearest);
 }
 void CentreOnChild::describe(Description<CentreOnChild>& d) { FIELDS(d, strength, changed); }

@@ -8,12 +8,13 @@ class ScrollView;
 class CentreOnChild : public Component {
 public:
     float strength = 8;
-    Handlers changed;                  // another child came to the middle
+    Handlers changed;  // another child came to the middle
 
     Ref<Node> centred() const { return child; }
     void centreOn(Node& child);
-    void settle(ScrollView& view, Vec2 speed);             // after a drag: the nearest one, a quick flick one further
+    void settle(ScrollView& view, Vec2 speed);  // after a drag: the nearest one, a quick flick one further
     static void describe(Description<CentreOnChild>& d);
+
 private:
     Ref<Node> child;
 };

@@ -8,6 +8,7 @@ public:
 
     static ColourTween& begin(Node& node, Colour to, float seconds, Ease ease = Ease::Line, float delay = 0);
     static void describe(Description<ColourTween>& d);
+
 protected:
     void apply(float t) override;
 };

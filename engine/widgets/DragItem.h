@@ -7,6 +7,6 @@ class ScrollView;
 // anyway; this is for one that lies elsewhere, and switched off it lets no drag on its node move anything.
 class DragItem : public Component {
 public:
-    Ref<ScrollView> view;              // none: the list around it
+    Ref<ScrollView> view;  // none: the list around it
     static void describe(Description<DragItem>& d);
 };

@@ -7,7 +7,7 @@
 #include "engine/widgets/ScrollView.h"
 #include <algorithm>
 
-static constexpr float STILL_A_TAP = 12;               // units: so far a finger may stray before it moves a list
+static constexpr float STILL_A_TAP = 12;  // units: so far a finger may stray before it moves a list
 
 Fingers::Fingers(const Input& input, Canvas& canvas, const Screen& screen) : input(input), canvas(canvas), screen(screen) {}
 
@@ -30,13 +30,16 @@ static TouchArea* areaOn(const Node& node, Vec2 point) {
 Ref<TouchArea> Fingers::under(Vec2 point) const {
     const std::vector<Canvas::Shown>& shown = canvas.arrange();
     const Point place = canvas.toWorld(point);
-    for (std::size_t i = shown.size(); i-- > 0; ) {
+    for (std::size_t i = shown.size(); i-- > 0;) {
         const Node& node = shown[i].widget->node();
-        if (!shown[i].answers || shown[i].fade.a <= 0 || !shown[i].clip.holds(point)) continue;
+        if (!shown[i].answers || shown[i].fade.a <= 0 || !shown[i].clip.holds(point))
+            continue;
         const Vec3 scale = node.worldScale();
-        if (scale.x == 0 || scale.y == 0) continue;    // nothing to see, and every place would lie in it
+        if (scale.x == 0 || scale.y == 0)
+            continue;  // nothing to see, and every place would lie in it
         const Vec3 inside = node.placement().toLocal(place);
-        if (TouchArea* area = areaOn(node, {inside.x, inside.y})) return area;
+        if (TouchArea* area = areaOn(node, {inside.x, inside.y}))
+            return area;
     }
     return nullptr;
 }
@@ -55,8 +58,10 @@ void Fingers::step() {
             continue;
         }
         auto hold = std::find_if(holds.begin(), holds.end(), [&](const Hold& hold) { return hold.id == touch.id; });
-        if (hold == holds.end()) continue;
-        if (touch.phase == Touch::Moved) move(*hold, point);
+        if (hold == holds.end())
+            continue;
+        if (touch.phase == Touch::Moved)
+            move(*hold, point);
         if (touch.phase == Touch::Ended) {
             released.push_back(*hold);
             holds.erase(hold);
@@ -68,23 +73,28 @@ void Fingers::step() {
 
 // The nearest list that a drag on this area may move and that passes the test
 template <class Test> static Ref<ScrollView> listFor(const TouchArea& area, Test test) {
-    if (area.keepsDrag()) return nullptr;
+    if (area.keepsDrag())
+        return nullptr;
     if (Ref<DragItem> item = area.node().component<DragItem>()) {
-        if (!item->on()) return nullptr;
-        if (item->view) return test(*item->view) ? item->view : nullptr;
+        if (!item->on())
+            return nullptr;
+        if (item->view)
+            return test(*item->view) ? item->view : nullptr;
     }
     for (Ref<Node> at = &area.node(); at; at = at->parent())
-        if (Ref<ScrollView> view = at->component<ScrollView>(); view && view->inPlay() && test(*view)) return view;
+        if (Ref<ScrollView> view = at->component<ScrollView>(); view && view->inPlay() && test(*view))
+            return view;
     return nullptr;
 }
 
 void Fingers::begin(const Touch& touch, Vec2 point) {
     last = under(point);
     lastPlace = point;
-    if (!last) return;
+    if (!last)
+        return;
     Hold hold{touch.id, last, nullptr, point, {}, true, false};
     hold.view = listFor(*last, [](ScrollView& view) { return view.halt(); });
-    if (hold.view) {                                   // it was gliding: this touch only stops it
+    if (hold.view) {  // it was gliding: this touch only stops it
         hold.moves = true;
         hold.view->beginDrag();
     }
@@ -110,9 +120,11 @@ void Fingers::move(Hold& hold, Vec2 point) {
             hold.view->beginDrag();
         }
     }
-    if (hold.view) hold.view->dragBy(by);
+    if (hold.view)
+        hold.view->dragBy(by);
     const bool inside = !hold.moves && isOver(hold);
-    if (inside != hold.inside && hold.area) eachArea(hold.area->node(), [&](TouchArea& area) { area.slide(inside); });
+    if (inside != hold.inside && hold.area)
+        eachArea(hold.area->node(), [&](TouchArea& area) { area.slide(inside); });
     hold.inside = inside;
 }
 bool Fingers::isOver(const Hold& hold) const {
@@ -121,19 +133,25 @@ bool Fingers::isOver(const Hold& hold) const {
 }
 
 void Fingers::end(const Hold& hold, bool lost) {
-    if (hold.view) hold.view->endDrag();
-    if (!hold.area) return;
+    if (hold.view)
+        hold.view->endDrag();
+    if (!hold.area)
+        return;
     const bool tapped = !lost && !hold.moves && isOver(hold);
     Node& node = hold.area->node();
     eachArea(node, [](TouchArea& area) { area.press(false); });
     node.send("OnPress", false);
-    if (tapped) eachArea(node, [](TouchArea& area) { area.click(); });
+    if (tapped)
+        eachArea(node, [](TouchArea& area) { area.click(); });
 }
 
 void Fingers::hoverAt(Vec2 point) {
     const Ref<TouchArea> now = input.hovers() ? under(point) : nullptr;
-    if (now == hovered) return;
-    if (hovered) hovered->hover(false);
+    if (now == hovered)
+        return;
+    if (hovered)
+        hovered->hover(false);
     hovered = now;
-    if (hovered) hovered->hover(true);
+    if (hovered)
+        hovered->hover(true);
 }

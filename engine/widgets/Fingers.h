@@ -16,21 +16,21 @@ struct Touch;
 class Fingers : public Current<Fingers> {
 public:
     Fingers(const Input& input, Canvas& canvas, const Screen& screen);
-    void step();                       // after Input::nextFrame, before the steps of the stage
+    void step();  // after Input::nextFrame, before the steps of the stage
 
     // What a touch at this place of the canvas would reach now; none: it falls past all screens.
     Ref<TouchArea> under(Vec2 point) const;
-    Ref<TouchArea> lastPressed() const { return last; }    // none: that finger went past all screens
-    Vec2 lastPoint() const { return lastPlace; }           // where it went down, on the canvas
-    bool isBusy(const Touch& touch) const;                 // it began on a touch area; also in the frame in which it ends
-    Handlers clicked;                  // after each click of a button; for its sound. May take the Button&
+    Ref<TouchArea> lastPressed() const { return last; }  // none: that finger went past all screens
+    Vec2 lastPoint() const { return lastPlace; }         // where it went down, on the canvas
+    bool isBusy(const Touch& touch) const;               // it began on a touch area; also in the frame in which it ends
+    Handlers clicked;                                    // after each click of a button; for its sound. May take the Button&
 
 private:
     struct Hold {
         std::int64_t id;
         Ref<TouchArea> area;
-        Ref<ScrollView> view;          // that it moves
-        Vec2 at, way;                  // way: from where it went down
+        Ref<ScrollView> view;  // that it moves
+        Vec2 at, way;          // way: from where it went down
         bool inside, moves;
     };
     void begin(const Touch& touch, Vec2 point);
@@ -41,7 +41,7 @@ private:
     const Input& input;
     Canvas& canvas;
     const Screen& screen;
-    std::vector<Hold> holds, released;                     // released: in this frame
+    std::vector<Hold> holds, released;  // released: in this frame
     Ref<TouchArea> last, hovered;
     Vec2 lastPlace;
 };

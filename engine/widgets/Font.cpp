@@ -11,11 +11,11 @@
 #include FT_GLYPH_H
 #include FT_STROKER_H
 
-static constexpr float RIM = 1 / 13.0f;                // of the size; at least RIM_LEAST pixels
+static constexpr float RIM = 1 / 13.0f;  // of the size; at least RIM_LEAST pixels
 static constexpr float RIM_LEAST = 1.6f;
-static constexpr float DROP = 1 / 16.0f;               // of the size, by which the rim reaches further down; at least a pixel
-static constexpr int SMALLEST = 12, LARGEST = 160;     // sizes in which letters are made
-static constexpr unsigned BLANK = 0;                   // the stand-in letter for a space, without a font
+static constexpr float DROP = 1 / 16.0f;            // of the size, by which the rim reaches further down; at least a pixel
+static constexpr int SMALLEST = 12, LARGEST = 160;  // sizes in which letters are made
+static constexpr unsigned BLANK = 0;                // the stand-in letter for a space, without a font
 
 struct Font::Inner {
     FT_Library library = nullptr;
@@ -40,7 +40,7 @@ Font::Font(const std::string& file) : inner(new Inner) {
     if (size && FT_New_Memory_Face(inner->library, reinterpret_cast<const FT_Byte*>(bytes), FT_Long(size), 0, &inner->face) == 0
         && FT_IS_SCALABLE(inner->face)) {
         hb_face_t* face = hb_face_create(blob, 0);
-        inner->shaper = hb_font_create(face);              // keeps the face, and that the bytes
+        inner->shaper = hb_font_create(face);  // keeps the face, and that the bytes
         inner->em = float(hb_face_get_upem(face));
         hb_face_destroy(face);
     } else
@@ -48,7 +48,8 @@ Font::Font(const std::string& file) : inner(new Inner) {
     hb_blob_destroy(blob);
 }
 Font::~Font() {
-    if (inner->face) FT_Done_Face(inner->face);
+    if (inner->face)
+        FT_Done_Face(inner->face);
     FT_Stroker_Done(inner->stroker);
     FT_Done_FreeType(inner->library);
     hb_buffer_destroy(inner->buffer);
@@ -91,7 +92,11 @@ const Font::Letter& Font::letter(unsigned glyph, int size) {
         return letter;
     const Bitmap& bitmap = inner->bitmap;
     const LetterPages::Place place = inner->pages.add(bitmap.width, bitmap.height, bitmap.pixels.data());
-    letter = {place.page, {float(bitmap.left), float(bitmap.top - bitmap.height)}, {float(bitmap.left + bitmap.width), float(bitmap.top)}, place.uvLow, place.uvHigh};
+    letter = {place.page,
+              {float(bitmap.left), float(bitmap.top - bitmap.height)},
+              {float(bitmap.left + bitmap.width), float(bitmap.top)},
+              place.uvLow,
+              place.uvHigh};
     return letter;
 }
 void Font::clean() {
@@ -108,17 +113,19 @@ static void copyInto(Font::Bitmap& into, const FT_BitmapGlyph from, int channel,
     for (int y = 0; y < int(bits.rows); ++y)
         for (int x = 0; x < int(bits.width); ++x) {
             const int column = from->left - into.left + x, row = into.top - from->top + y + lower;
-            if (column < 0 || row < 0 || column >= into.width || row >= into.height) continue;
+            if (column < 0 || row < 0 || column >= into.width || row >= into.height)
+                continue;
             unsigned char& pixel = into.pixels[std::size_t((row * into.width + column) * 2 + channel)];
             pixel = max(pixel, bits.buffer[y * bits.pitch + x]);
         }
 }
-static void drawBox(Font::Bitmap& into, int size) {        // with a rim that fills it
+static void drawBox(Font::Bitmap& into, int size) {  // with a rim that fills it
     const int width = size / 2, height = size * 3 / 4, border = max(size / 12, 1);
     into = {size / 12, height, width, height, {}};
     into.pixels.assign(std::size_t(width * height * 2), 255);
     for (int y = border; y < height - border; ++y)
-        for (int x = border; x < width - border; ++x) into.pixels[std::size_t(y * width + x) * 2] = 0;
+        for (int x = border; x < width - border; ++x)
+            into.pixels[std::size_t(y * width + x) * 2] = 0;
 }
 static bool compose(Font::Bitmap& into, FT_BitmapGlyph fill, FT_BitmapGlyph edge, int size) {
     // One clear pixel around it, so that smoothing ends softly.
@@ -127,10 +134,12 @@ static bool compose(Font::Bitmap& into, FT_BitmapGlyph fill, FT_BitmapGlyph edge
     into.top = edge->top + 1;
     into.width = int(edge->bitmap.width) + 2;
     into.height = int(edge->bitmap.rows) + 2 + drop;
-    if (into.width > LetterPages::WIDEST || into.height > LetterPages::WIDEST) return false;   // the file is damaged
+    if (into.width > LetterPages::WIDEST || into.height > LetterPages::WIDEST)
+        return false;  // the file is damaged
     into.pixels.assign(std::size_t(into.width * into.height * 2), 0);
     copyInto(into, fill, 0);
-    for (int lower = 0; lower <= drop; ++lower) copyInto(into, edge, 1, lower);
+    for (int lower = 0; lower <= drop; ++lower)
+        copyInto(into, edge, 1, lower);
     return true;
 }
 bool Font::draw(unsigned glyph, int size, Bitmap& into) {
@@ -150,9 +159,9 @@ bool Font::draw(unsigned glyph, int size, Bitmap& into) {
     FT_Glyph_Copy(fill, &edge);
     FT_Stroker_Set(inner->stroker, FT_Fixed(max(float(size) * RIM, RIM_LEAST) * 64), FT_STROKER_LINECAP_ROUND, FT_STROKER_LINEJOIN_ROUND, 0);
     const bool good = edge && FT_Glyph_StrokeBorder(&edge, inner->stroker, false, true) == 0
-        && FT_Glyph_To_Bitmap(&edge, FT_RENDER_MODE_NORMAL, nullptr, true) == 0
-        && FT_Glyph_To_Bitmap(&fill, FT_RENDER_MODE_NORMAL, nullptr, true) == 0
-        && compose(into, reinterpret_cast<FT_BitmapGlyph>(fill), reinterpret_cast<FT_BitmapGlyph>(edge), size);
+                      && FT_Glyph_To_Bitmap(&edge, FT_RENDER_MODE_NORMAL, nullptr, true) == 0
+                      && FT_Glyph_To_Bitmap(&fill, FT_RENDER_MODE_NORMAL, nullptr, true) == 0
+                      && compose(into, reinterpret_cast<FT_BitmapGlyph>(fill), reinterpret_cast<FT_BitmapGlyph>(edge), size);
     FT_Done_Glyph(fill);
     FT_Done_Glyph(edge);
     return good;

@@ -6,8 +6,10 @@ void Grid::layOut() {
     due = false;
     items.clear();
     for (Node& child : node().children())
-        if (child.active()) items.push_back(&child);
-    if (sorted) std::sort(items.begin(), items.end(), [](const Node* a, const Node* b) { return a->name < b->name; });
+        if (child.active())
+            items.push_back(&child);
+    if (sorted)
+        std::sort(items.begin(), items.end(), [](const Node* a, const Node* b) { return a->name < b->name; });
     const int count = int(items.size()), across = columns > 0 ? min(columns, count) : count;
     const Vec2 side = placeOf(pivot);
     const float left = -float(across - 1) * cell.x * side.x, top = float(rows() - 1) * cell.y * (1 - side.y);

@@ -7,17 +7,21 @@
 class Grid : public Component {
 public:
     Vec2 cell{100, 100};
-    int columns = 0;                   // 0: all in one row
-    bool sorted = false;               // by name instead of as they stand in the tree
-    Pivot pivot = Pivot::TopLeft;      // the point of the whole grid that lies on the node's place; the outer cells' centres count
+    int columns = 0;               // 0: all in one row
+    bool sorted = false;           // by name instead of as they stand in the tree
+    Pivot pivot = Pivot::TopLeft;  // the point of the whole grid that lies on the node's place; the outer cells' centres count
 
-    void layOut();                     // at once
-    void layOutLater() { due = true; } // in this frame, after all rules
-    int rows() const;                  // of the last time
+    void layOut();                      // at once
+    void layOutLater() { due = true; }  // in this frame, after all rules
+    int rows() const;                   // of the last time
 
     void enabled() override { layOut(); }
-    void lateStep(float) override { if (due) layOut(); }
+    void lateStep(float) override {
+        if (due)
+            layOut();
+    }
     static void describe(Description<Grid>& d);
+
 private:
     std::vector<Node*> items;
     bool due = false;

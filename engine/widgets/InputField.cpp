@@ -12,10 +12,10 @@
 
 static constexpr const char* USUAL_PICTURE = "inset";
 static constexpr Colour INK{0.35f, 0.27f, 0.19f}, FAINT{0.35f, 0.27f, 0.19f, 0.5f};
-static constexpr float EDGE = 20;                      // units that stay free beside the text
+static constexpr float EDGE = 20;  // units that stay free beside the text
 static constexpr float TEXT_PER_HEIGHT = 0.45f;
 static constexpr float CARET_WIDTH = 3, LINE_HEIGHT = 2;
-static constexpr float BLINK = 0.5f;                   // seconds on, and off
+static constexpr float BLINK = 0.5f;  // seconds on, and off
 
 void InputField::created() {
     if (!node().component<Sprite>()) {
@@ -25,15 +25,17 @@ void InputField::created() {
         back.depth = depth;
         back.setPicture(USUAL_PICTURE);
     }
-    depth = node().component<Sprite>()->depth + 1;     // the caret stands before the picture
-    if (!label) label = &makeLabel("Label", INK);
+    depth = node().component<Sprite>()->depth + 1;  // the caret stands before the picture
+    if (!label)
+        label = &makeLabel("Label", INK);
     label->marks = false;
     takeOver();
     setPlaceholder(placeholder);
 }
 Label& InputField::makeLabel(const char* name, Colour colour) {
     if (Ref<Node> there = node().child(name))
-        if (Ref<Label> own = there->component<Label>()) return *own;
+        if (Ref<Label> own = there->component<Label>())
+            return *own;
     const Area room = touched();
     Node* below = new Node(name);
     below->setParent(node());
@@ -54,19 +56,26 @@ static std::size_t charactersIn(std::string_view text) {
     return std::size_t(std::count_if(text.begin(), text.end(), [](char c) { return (c & 0xc0) != 0x80; }));
 }
 static std::size_t stepFrom(const std::string& text, std::size_t at, int way) {
-    if (way < 0 ? at == 0 : at >= text.size()) return at;
-    do at += std::size_t(way); while (at > 0 && at < text.size() && (text[at] & 0xc0) == 0x80);
+    if (way < 0 ? at == 0 : at >= text.size())
+        return at;
+    do
+        at += std::size_t(way);
+    while (at > 0 && at < text.size() && (text[at] & 0xc0) == 0x80);
     return at;
 }
 
 const std::string& InputField::text() const { return label && label->text() != shown ? label->text() : content; }
 void InputField::setText(std::string_view text) {
-    if (label) label->setText(text);
-    else content = text;
-    if (label) takeOver();
+    if (label)
+        label->setText(text);
+    else
+        content = text;
+    if (label)
+        takeOver();
 }
 void InputField::takeOver() {
-    if (label->text() == shown) return;
+    if (label->text() == shown)
+        return;
     content = label->text();
     caret = content.size();
     composing.clear();
@@ -74,15 +83,19 @@ void InputField::takeOver() {
 }
 void InputField::setPlaceholder(std::string_view text) {
     placeholder = text;
-    if (!hint && !placeholder.empty() && label) hint = &makeLabel("Placeholder", FAINT);
-    if (hint) hint->setText(placeholder);
-    if (label) show();
+    if (!hint && !placeholder.empty() && label)
+        hint = &makeLabel("Placeholder", FAINT);
+    if (hint)
+        hint->setText(placeholder);
+    if (label)
+        show();
 }
 void InputField::show() {
     shown = content;
     shown.insert(caret, composing);
     label->setText(shown);
-    if (hint) hint->node().setActive(shown.empty() && !writing);
+    if (hint)
+        hint->node().setActive(shown.empty() && !writing);
     blink = 0;
     moved = true;
 }
@@ -92,7 +105,8 @@ void InputField::write(std::string_view typed) {
         const std::string_view character = typed.substr(at, end - at);
         at = end;
         const unsigned char first = static_cast<unsigned char>(character[0]);
-        if (first < ' ' || first == 127 || (limit > 0 && charactersIn(content) >= std::size_t(limit))) continue;
+        if (first < ' ' || first == 127 || (limit > 0 && charactersIn(content) >= std::size_t(limit)))
+            continue;
         content.insert(caret, character);
         caret += character.size();
     }
@@ -105,7 +119,10 @@ void InputField::edit(int key) {
     case Key::Home: caret = 0; break;
     case Key::End: caret = content.size(); break;
     case Key::Delete: content.erase(caret, behind - caret); break;
-    case Key::Backspace: content.erase(before, caret - before); caret = before; break;
+    case Key::Backspace:
+        content.erase(before, caret - before);
+        caret = before;
+        break;
     case Key::Enter: select(false); break;
     default: break;
     }
@@ -114,37 +131,49 @@ void InputField::edit(int key) {
 // Writing
 
 void InputField::select(bool on) {
-    if (writing == on) return;
+    if (writing == on)
+        return;
     writing = on;
-    if (Input::present()) Input::current().wantText(on);   // when the game ends it may be gone before the screens
+    if (Input::present())
+        Input::current().wantText(on);  // when the game ends it may be gone before the screens
     composing.clear();
     show();
-    if (on) selected.call(*this);
+    if (on)
+        selected.call(*this);
 }
 void InputField::inputStep() {
     takeOver();
-    if (!writing) return;
+    if (!writing)
+        return;
     Input& input = Input::current();
     const Ref<TouchArea> touched = Fingers::current().lastPressed();
     const bool elsewhere = !touched || &touched->node() != &node();
-    if (input.wentDown(Key::Escape) || (elsewhere && std::any_of(input.touches().begin(), input.touches().end(), [](const Touch& touch) { return touch.phase == Touch::Began; }))) {
+    if (input.wentDown(Key::Escape) || (elsewhere && std::any_of(input.touches().begin(), input.touches().end(), [](const Touch& touch) {
+                                            return touch.phase == Touch::Began;
+                                        }))) {
         input.use(Key::Escape);
         select(false);
         return;
     }
-    if (input.typed().empty() && input.composing() == composing) return;
+    if (input.typed().empty() && input.composing() == composing)
+        return;
     for (const Input::Typed& typed : input.typed()) {
-        if (typed.key == Key::None) write(typed.text);
-        else if (composing.empty()) edit(int(typed.key));  // else the keys belong to what is being composed
-        if (!writing) return;
+        if (typed.key == Key::None)
+            write(typed.text);
+        else if (composing.empty())
+            edit(int(typed.key));  // else the keys belong to what is being composed
+        if (!writing)
+            return;
     }
     composing = input.composing();
     show();
 }
 void InputField::animationStep(float dt) {
-    if (!writing) return;
+    if (!writing)
+        return;
     blink += dt;
-    if (moved) placeCaret();
+    if (moved)
+        placeCaret();
     const Canvas& canvas = Canvas::current();
     Input::current().wantText(true, Screen::current().toPixel(canvas.fromWorld(node().placement().point({caretPlace.x, caretPlace.y, 0}))));
 }
@@ -160,16 +189,19 @@ float InputField::widthBefore(std::size_t byte) {
         measure.set(text, {label->letterSize, label->spacing, false, {}, {}});
         return measure.size().x;
     };
-    const float all = width(shown), bar = width("|");      // a blank at the end has no width by itself
+    const float all = width(shown), bar = width("|");  // a blank at the end has no width by itself
     const float before = width(shown.substr(0, byte) + "|") - bar;
-    return all > 0 ? before * label->printed().x / all : before;       // a long text is shown smaller
+    return all > 0 ? before * label->printed().x / all : before;  // a long text is shown smaller
 }
 void InputField::draw(Pen& pen) {
-    if (!writing) return;
+    if (!writing)
+        return;
     const Picture& white = Pictures::current().white();
     const Vec2 caret{CARET_WIDTH, label->letterSize * 1.1f}, line{caretPlace.x - composingFrom, LINE_HEIGHT};
-    if (int(blink / BLINK) % 2 == 0) pen.picture(white, {caretPlace, caretPlace + caret}, {{}, {1, 1}}, label->colour);
-    if (line.x > 0) pen.picture(white, {{composingFrom, caretPlace.y}, Vec2{composingFrom, caretPlace.y} + line}, {{}, {1, 1}}, label->colour);
+    if (int(blink / BLINK) % 2 == 0)
+        pen.picture(white, {caretPlace, caretPlace + caret}, {{}, {1, 1}}, label->colour);
+    if (line.x > 0)
+        pen.picture(white, {{composingFrom, caretPlace.y}, Vec2{composingFrom, caretPlace.y} + line}, {{}, {1, 1}}, label->colour);
 }
 
 void InputField::describe(Description<InputField>& d) {

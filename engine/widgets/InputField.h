@@ -11,12 +11,12 @@ class Label;
 // "Label") and its Sprite where the template has none. Marks and line breaks that are typed are no marks.
 class InputField : public TouchArea {
 public:
-    int limit = 0;                     // characters; 0: any number
-    Handlers selected;                 // before the first letter is written
+    int limit = 0;      // characters; 0: any number
+    Handlers selected;  // before the first letter is written
 
     const std::string& text() const;
     void setText(std::string_view text);
-    void setPlaceholder(std::string_view text);            // shown while it is empty and not selected
+    void setPlaceholder(std::string_view text);  // shown while it is empty and not selected
     void select(bool on);
     bool isSelected() const { return writing; }
 
@@ -25,21 +25,22 @@ public:
     void click() override { select(true); }
     void inputStep() override;
     void animationStep(float dt) override;
-    void draw(Pen& pen) override;      // the caret, and a line under what is being composed
+    void draw(Pen& pen) override;  // the caret, and a line under what is being composed
     static void describe(Description<InputField>& d);
+
 private:
     Label& makeLabel(const char* name, Colour colour);
     void write(std::string_view typed);
     void edit(int key);
     void show();
-    void takeOver();                   // of a text that code gave to the label
+    void takeOver();  // of a text that code gave to the label
     float widthBefore(std::size_t byte);
     void placeCaret();
     Ref<Label> label, hint;
-    std::string placeholder, content, composing, shown;    // shown: what the label was given
-    std::size_t caret = 0;             // bytes of the content before it
+    std::string placeholder, content, composing, shown;  // shown: what the label was given
+    std::size_t caret = 0;                               // bytes of the content before it
     TextLayout measure;
-    Vec2 caretPlace;                   // its lower end, from the node's place
+    Vec2 caretPlace;  // its lower end, from the node's place
     float composingFrom = 0, blink = 0;
     bool writing = false, moved = false;
 };

@@ -6,11 +6,14 @@
 #include <cmath>
 
 static constexpr Colour RIM{0.11f, 0.18f, 0.4f, 1};
-static constexpr float LIGHT = 0.55f;                  // from this brightness on a text gets a rim by itself
-static constexpr float DROP = 1 / 16.0f;               // of the letters' size, by which a shadow lies lower
+static constexpr float LIGHT = 0.55f;     // from this brightness on a text gets a rim by itself
+static constexpr float DROP = 1 / 16.0f;  // of the letters' size, by which a shadow lies lower
 static constexpr float STRIKE_WIDTH = 0.07f;
 
-void Label::setText(std::string_view text) { if (words != text) words = text; }
+void Label::setText(std::string_view text) {
+    if (words != text)
+        words = text;
+}
 
 Vec2 Label::side() const {
     const Vec2 own = placeOf(pivot);
@@ -22,7 +25,8 @@ const TextLayout& Label::layOut() const {
 }
 Vec2 Label::printed() const { return layOut().size(); }
 Vec2 Label::room() const {
-    if (size.x > 0 && size.y > 0) return size;
+    if (size.x > 0 && size.y > 0)
+        return size;
     const Vec2 text = printed();
     return {size.x > 0 ? size.x : text.x, size.y > 0 ? size.y : text.y};
 }
@@ -32,11 +36,14 @@ Vec2 Label::room() const {
 void Label::findLetters(const Pen& pen) {
     const int before = pixels;
     const float size = layout.letterSize() * pen.screen.pixelsPerUnit(), needed = size * std::sqrt(pen.up.x * pen.up.x + pen.up.y * pen.up.y);
-    if (!pixels) pixels = Font::sizeFor(size);
-    else if (needed == pixelsBefore && needed > size / 4) pixels = Font::sizeFor(needed);
+    if (!pixels)
+        pixels = Font::sizeFor(size);
+    else if (needed == pixelsBefore && needed > size / 4)
+        pixels = Font::sizeFor(needed);
     pixelsBefore = needed;
     Font& font = Font::current();
-    if (pixels == before && lettersOf == layout.version() && cleaned == font.cleaned) return;
+    if (pixels == before && lettersOf == layout.version() && cleaned == font.cleaned)
+        return;
     lettersOf = layout.version();
     cleaned = font.cleaned;
     letters.clear();
@@ -45,40 +52,47 @@ void Label::findLetters(const Pen& pen) {
 }
 
 Colour Label::colourOf(int number, Colour own) const {
-    if (number < 0) return own;
+    if (number < 0)
+        return own;
     const Colour marked = layout.colour(number);
     return {marked.r, marked.g, marked.b, own.a};
 }
 
 void Label::draw(Pen& pen) {
-    if (layOut().letters().empty()) return;
+    if (layOut().letters().empty())
+        return;
     findLetters(pen);
     const bool light = colour.r * 0.3f + colour.g * 0.6f + colour.b * 0.1f > LIGHT;
     const Colour fill = colour * pen.fade, fade{pen.fade.r, pen.fade.g, pen.fade.b, fill.a}, none{0, 0, 0, 0};
     const Colour rim = (outline.a >= 0 ? outline : light ? RIM : none) * fade, below = shadow * fade;
     const Vec2 from{room().x * (side().x - placeOf(pivot).x), 0};
-    if (below.a > 0) drawLetters(pen, from + Vec2{0, -max(layout.letterSize() * DROP, 1.0f)}, below, none);
-    if (fill.a < 1) drawLetters(pen, from, fill, rim);     // see-through letters must not show a rim below them
+    if (below.a > 0)
+        drawLetters(pen, from + Vec2{0, -max(layout.letterSize() * DROP, 1.0f)}, below, none);
+    if (fill.a < 1)
+        drawLetters(pen, from, fill, rim);  // see-through letters must not show a rim below them
     else {
-        if (rim.a > 0) drawLetters(pen, from, none, rim);  // all of them first: a rim would cover its neighbour's strokes
+        if (rim.a > 0)
+            drawLetters(pen, from, none, rim);  // all of them first: a rim would cover its neighbour's strokes
         drawLetters(pen, from, fill, none);
     }
     drawStrikes(pen, from, fill);
 }
 
 void Label::drawLetters(Pen& pen, Vec2 from, Colour fill, Colour rim) const {
-    const float unit = layout.letterSize() / float(pixels);            // of a pixel of the letters' pictures
+    const float unit = layout.letterSize() / float(pixels);  // of a pixel of the letters' pictures
     const bool exact = pen.right.y == 0 && pen.up.x == 0 && std::fabs(pen.right.x * unit * pen.screen.pixelsPerUnit() - 1) < 0.01f;
     for (std::size_t i = 0; i < letters.size(); ++i) {
         const Font::Letter& letter = *letters[i];
-        if (!letter.picture) continue;
+        if (!letter.picture)
+            continue;
         const TextLayout::Letter& placed = layout.letters()[i];
         Vec2 low = placed.at + from + letter.low * unit, size = (letter.high - letter.low) * unit;
         Vec2 corner[4] = {pen.onCanvas(low), pen.onCanvas(low + Vec2{size.x, 0}), pen.onCanvas(low + size), pen.onCanvas(low + Vec2{0, size.y})};
-        if (exact) {                   // on whole pixels the letters stay sharp
+        if (exact) {  // on whole pixels the letters stay sharp
             const Vec2 pixel = pen.screen.toPixel(corner[0]), whole{std::floor(pixel.x + 0.5f), std::floor(pixel.y + 0.5f)};
             const Vec2 shift = pen.screen.toCanvas(whole) - corner[0];
-            for (Vec2& c : corner) c = c + shift;
+            for (Vec2& c : corner)
+                c = c + shift;
         }
         const Vec2 uv[4] = {letter.uvLow, {letter.uvHigh.x, letter.uvLow.y}, letter.uvHigh, {letter.uvLow.x, letter.uvHigh.y}};
         pen.painter.glyph(*letter.picture, corner, uv, fill.a > 0 ? colourOf(placed.colour, fill) : fill, rim);

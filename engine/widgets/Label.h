@@ -11,22 +11,23 @@ public:
     enum class Align { AsPivot, Left, Centre, Right };
 
     float letterSize = 28;
-    float spacing = 0;                 // between letters
-    bool marks = true;                 // "[ff8000]orange[-]", "[s]struck[/s]"; off for what a player has typed
+    float spacing = 0;  // between letters
+    bool marks = true;  // "[ff8000]orange[-]", "[s]struck[/s]"; off for what a player has typed
     Align align = Align::AsPivot;
-    Colour outline = BY_ITSELF;        // a = 0: none
-    Colour shadow{0, 0, 0, 0};         // a little below the letters
+    Colour outline = BY_ITSELF;  // a = 0: none
+    Colour shadow{0, 0, 0, 0};   // a little below the letters
 
     const std::string& text() const { return words; }
-    void setText(std::string_view text);                   // costs nothing when it is the same
-    Vec2 printed() const;                                  // as wide and high as the text is
+    void setText(std::string_view text);  // costs nothing when it is the same
+    Vec2 printed() const;                 // as wide and high as the text is
     Vec2 room() const override;
     void draw(Pen& pen) override;
 
     static void describe(Description<Label>& d);
+
 private:
     const TextLayout& layOut() const;
-    Vec2 side() const;                                     // of the text, that lies at the same side of its room
+    Vec2 side() const;  // of the text, that lies at the same side of its room
     void findLetters(const Pen& pen);
     void drawLetters(Pen& pen, Vec2 from, Colour fill, Colour rim) const;
     void drawStrikes(Pen& pen, Vec2 from, Colour fill) const;
@@ -34,9 +35,9 @@ private:
 
     std::string words;
     mutable TextLayout layout;
-    std::vector<const Font::Letter*> letters;              // of the layout, in its order
-    int lettersOf = 0, cleaned = 0;                        // the layout's version and the font's
-    int pixels = 0;                                        // the size in which they were made
-    float pixelsBefore = 0;                                // the size needed in the last frame
+    std::vector<const Font::Letter*> letters;  // of the layout, in its order
+    int lettersOf = 0, cleaned = 0;            // the layout's version and the font's
+    int pixels = 0;                            // the size in which they were made
+    float pixelsBefore = 0;                    // the size needed in the last frame
 };
 constexpr const char* namesOf(Label::Align) { return "pivot left centre right"; }

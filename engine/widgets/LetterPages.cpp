@@ -2,11 +2,12 @@
 #include "engine/draw/Picture.h"
 
 static constexpr int WIDTH = 2048, HEIGHT = 1024;
-static constexpr std::size_t MOST_PAGES = 4;           // 4 MB each, about 1400 letters of usual size
-static constexpr int ROW = LetterPages::WIDEST;        // a page has four columns of rows
+static constexpr std::size_t MOST_PAGES = 4;     // 4 MB each, about 1400 letters of usual size
+static constexpr int ROW = LetterPages::WIDEST;  // a page has four columns of rows
 
 void LetterPages::clear() {
-    for (Picture* page : pages) delete page;
+    for (Picture* page : pages)
+        delete page;
     pages.clear();
     rows.clear();
 }

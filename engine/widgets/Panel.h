@@ -7,10 +7,10 @@
 // there by its depth, as a widget does.
 class Panel : public Widget {
 public:
-    bool clip = false;                 // what lies below is seen, and touched, inside `window` only
-    bool answers = true;               // false: fingers reach nothing on it, but what lies under it
-    Vec2 offset;                       // of the window's centre; a list scrolls by moving its node and this against it
+    bool clip = false;    // what lies below is seen, and touched, inside `window` only
+    bool answers = true;  // false: fingers reach nothing on it, but what lies under it
+    Vec2 offset;          // of the window's centre; a list scrolls by moving its node and this against it
 
-    Area window() const { return Area::around(offset, size); }     // in the units of its node
+    Area window() const { return Area::around(offset, size); }  // in the units of its node
     static void describe(Description<Panel>& d);
 };

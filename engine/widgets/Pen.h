@@ -13,11 +13,11 @@ public:
     void standOn(const Node& node, const Placement& canvas);
 
     Vec2 onCanvas(Vec2 point) const { return origin + right * point.x + up * point.y; }
-    void picture(const Picture& picture, Area place, Area uv, Colour colour);      // uv: from the picture's top left
+    void picture(const Picture& picture, Area place, Area uv, Colour colour);  // uv: from the picture's top left
     void quad(const Picture& picture, const Vec2 (&corner)[4], const Vec2 (&uv)[4], Colour colour);
 
     Painter& painter;
     const Screen& screen;
-    Colour fade;                       // of all above the widget, and its own
-    Vec2 origin, right, up;            // the node's place and axes on the canvas
+    Colour fade;             // of all above the widget, and its own
+    Vec2 origin, right, up;  // the node's place and axes on the canvas
 };

@@ -5,11 +5,12 @@
 class PositionTween : public Tween {
 public:
     Vec3 from, to;
-    bool inWorld = false;              // both are places in the world
+    bool inWorld = false;  // both are places in the world
 
     static PositionTween& begin(Node& node, Vec3 to, float seconds, Ease ease = Ease::Line, float delay = 0);
     static PositionTween& beginInWorld(Node& node, Point to, float seconds, Ease ease = Ease::Line, float delay = 0);
     static void describe(Description<PositionTween>& d);
+
 protected:
     void apply(float t) override;
 };

@@ -3,7 +3,7 @@
 #include "engine/widgets/Sprite.h"
 
 void ProgressBar::setValue(float value) {
-    now = value > 0 ? min(value, 1.0f) : 0;            // not a number: 0
+    now = value > 0 ? min(value, 1.0f) : 0;  // not a number: 0
     show();
 }
 void ProgressBar::show() {

@@ -7,9 +7,10 @@ class Sprite;
 class ProgressBar : public Component {
 public:
     float value() const { return now; }
-    void setValue(float value);        // what lies outside is cut off; at 0 the bar is hidden
+    void setValue(float value);  // what lies outside is cut off; at 0 the bar is hidden
     void enabled() override { show(); }
     static void describe(Description<ProgressBar>& d);
+
 private:
     void show();
     float now = 0;

@@ -8,7 +8,8 @@ ScaleTween& ScaleTween::begin(Node& node, Vec3 to, float seconds, Ease ease, flo
     return tween;
 }
 static Vec3 allAxes(Vec3 scale) {
-    if (scale.y == 0 && scale.z == 0) return {scale.x, scale.x, scale.x};
+    if (scale.y == 0 && scale.z == 0)
+        return {scale.x, scale.x, scale.x};
     return {scale.x, scale.y, scale.z == 0 ? 1 : scale.z};
 }
 void ScaleTween::apply(float t) { node().setLocalScale(between(allAxes(from), allAxes(to), t)); }

@@ -8,6 +8,7 @@ public:
 
     static ScaleTween& begin(Node& node, Vec3 to, float seconds, Ease ease = Ease::Line, float delay = 0);
     static void describe(Description<ScaleTween>& d);
+
 protected:
     void apply(float t) override;
 };

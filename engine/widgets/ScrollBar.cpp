@@ -2,12 +2,13 @@
 #include "engine/scene/Description.h"
 #include "engine/widgets/ScrollView.h"
 
-static constexpr float SHORTEST = 40;                  // units: a knob that can still be taken
+static constexpr float SHORTEST = 40;  // units: a knob that can still be taken
 
 static bool upright(Vec2 size) { return size.y > size.x; }
 
 void ScrollBar::animationStep(float) {
-    if (!view) return;
+    if (!view)
+        return;
     const Area way = touched();
     const bool down = upright(way.size());
     part = down ? view->part().y : view->part().x;
@@ -19,7 +20,8 @@ void ScrollBar::animationStep(float) {
     knob->node().setLocalPosition(down ? Vec3{at.x, way.high.y - from, at.z} : Vec3{way.low.x + from, at.y, at.z});
 }
 void ScrollBar::drag(Vec2 by) {
-    if (!view || part >= 1) return;
+    if (!view || part >= 1)
+        return;
     const Vec2 free = touched().size() * (1 - part);
     const Vec2 way = upright(touched().size()) ? Vec2{0, -by.y / free.y} : Vec2{by.x / free.x, 0}, before = view->progress();
     view->setProgress({clamp(before.x + way.x, 0.0f, 1.0f), clamp(before.y + way.y, 0.0f, 1.0f)});

@@ -8,11 +8,12 @@ class ScrollView;
 class ScrollBar : public TouchArea {
 public:
     Ref<ScrollView> view;
-    float shownPart() const { return part; }           // of the list, 0 to 1
+    float shownPart() const { return part; }  // of the list, 0 to 1
     void drag(Vec2 by) override;
     bool keepsDrag() const override { return true; }
     void animationStep(float dt) override;
     static void describe(Description<ScrollBar>& d);
+
 private:
     Ref<Widget> knob;
     float part = 1;

@@ -6,19 +6,19 @@
 #include <climits>
 #include <cmath>
 
-static constexpr float STILL = 0.5f;                   // units: closer than this it has arrived
-static constexpr float SLOW = 20;                      // units a second: too slow to glide
-static constexpr float FAST = 300;                     // a touch on a list this fast only stops it
-static constexpr float FRICTION = 3;                   // of what glides; a second
-static constexpr float BRAKE = 20;                     // of what glides past the content
-static constexpr float PULL = 13;                      // strength that brings it back
-static constexpr float STRETCH = 0.4f;                 // how far a drag past the content leads
+static constexpr float STILL = 0.5f;    // units: closer than this it has arrived
+static constexpr float SLOW = 20;       // units a second: too slow to glide
+static constexpr float FAST = 300;      // a touch on a list this fast only stops it
+static constexpr float FRICTION = 3;    // of what glides; a second
+static constexpr float BRAKE = 20;      // of what glides past the content
+static constexpr float PULL = 13;       // strength that brings it back
+static constexpr float STRETCH = 0.4f;  // how far a drag past the content leads
 
 static Vec2 flat(Vec3 v) { return {v.x, v.y}; }
 static float length(Vec2 v) { return std::hypot(v.x, v.y); }
 
 void ScrollView::created() {
-    depth = INT_MIN / 2;               // below all that it holds
+    depth = INT_MIN / 2;  // below all that it holds
     beginning = {window().low.x, window().high.y};
 }
 
@@ -29,11 +29,12 @@ Vec2 ScrollView::place() const { return flat(node().localPosition()); }
 void ScrollView::shift(Vec2 way) {
     const Vec3 at = node().localPosition(), scale = node().localScale();
     node().setLocalPosition({at.x + way.x, at.y + way.y, at.z});
-    if (scale.x != 0 && scale.y != 0) panel().offset = panel().offset - Vec2{way.x / scale.x, way.y / scale.y};
+    if (scale.x != 0 && scale.y != 0)
+        panel().offset = panel().offset - Vec2{way.x / scale.x, way.y / scale.y};
 }
 void ScrollView::moveTo(Vec2 place) {
     shift(place - this->place());
-    node().setLocalPosition({place.x, place.y, node().localPosition().z});     // exactly
+    node().setLocalPosition({place.x, place.y, node().localPosition().z});  // exactly
     motion = Resting;
 }
 void ScrollView::springTo(Vec2 place, float strength) {
@@ -45,9 +46,12 @@ void ScrollView::springTo(Vec2 place, float strength) {
 // The content
 
 static void add(Area& sum, const Area& more) {
-    if (more.empty()) return;
-    if (sum.empty()) sum = more;
-    else sum = {{min(sum.low.x, more.low.x), min(sum.low.y, more.low.y)}, {max(sum.high.x, more.high.x), max(sum.high.y, more.high.y)}};
+    if (more.empty())
+        return;
+    if (sum.empty())
+        sum = more;
+    else
+        sum = {{min(sum.low.x, more.low.x), min(sum.low.y, more.low.y)}, {max(sum.high.x, more.high.x), max(sum.high.y, more.high.y)}};
 }
 // What `view` sees of this room on a node below it
 static Area seenFrom(const Placement& view, const Node& node, const Area& room) {
@@ -60,15 +64,17 @@ static Area seenFrom(const Placement& view, const Node& node, const Area& room) 
 }
 static void measureBelow(const Node& node, const Placement& view, Area& sum) {
     for (Node& child : node.children()) {
-        if (!child.shown()) continue;
+        if (!child.shown())
+            continue;
         const Ref<Panel> panel = child.component<Panel>();
-        if (panel && panel->clip) {                    // of what lies in it only the window is seen
+        if (panel && panel->clip) {  // of what lies in it only the window is seen
             add(sum, seenFrom(view, child, panel->window()));
             continue;
         }
         for (Component* component : child.parts())
             if (component->inPlay() && component->is(typeOf<Widget>))
-                if (const Area room = static_cast<Widget*>(component)->area(); !room.empty()) add(sum, seenFrom(view, child, room));
+                if (const Area room = static_cast<Widget*>(component)->area(); !room.empty())
+                    add(sum, seenFrom(view, child, room));
         measureBelow(child, view, sum);
     }
 }
@@ -103,31 +109,38 @@ void ScrollView::setProgress(Vec2 wanted) {
 }
 // One axis: how far the content must move; a short one lies at its beginning
 static float pastEnd(float low, float high, float from, float to, bool beginsHigh) {
-    if (high - low <= to - from) return beginsHigh ? to - high : from - low;
+    if (high - low <= to - from)
+        return beginsHigh ? to - high : from - low;
     return low > from ? from - low : high < to ? to - high : 0;
 }
 Vec2 ScrollView::past() const {
-    if (!restricted || filled.empty()) return {};
+    if (!restricted || filled.empty())
+        return {};
     const Area seen = window();
     const Vec2 scale = flat(node().localScale());
     return {horizontal ? scale.x * pastEnd(filled.low.x, filled.high.x, seen.low.x, seen.high.x, false) : 0,
             vertical ? scale.y * pastEnd(filled.low.y, filled.high.y, seen.low.y, seen.high.y, true) : 0};
 }
 void ScrollView::pullBack(bool atOnce) {
-    if (!byHand) measure();
+    if (!byHand)
+        measure();
     const Vec2 way = past();
-    if (way == Vec2{}) return;
-    if (atOnce) moveTo(place() + way);
-    else springTo(place() + way, PULL);
+    if (way == Vec2{})
+        return;
+    if (atOnce)
+        moveTo(place() + way);
+    else
+        springTo(place() + way, PULL);
 }
 void ScrollView::centreOn(Node& item, float strength) {
-    if (!byHand) measure();
+    if (!byHand)
+        measure();
     const Vec2 at = flat(node().placement().toLocal(item.worldPosition())), scale = flat(node().localScale());
     Vec2 way = window().centre() - at;
     way = {horizontal ? way.x * scale.x : 0, vertical ? way.y * scale.y : 0};
     const Vec2 before = place();
     shift(way);
-    const Vec2 end = place() + past();                 // not past the content
+    const Vec2 end = place() + past();  // not past the content
     shift(before - place());
     springTo(end, strength);
 }
@@ -136,12 +149,15 @@ void ScrollView::centreOn(Node& item, float strength) {
 
 bool ScrollView::halt() {
     const bool fast = motion == Gliding && length(speed) > FAST;
-    if (motion != Dragged) motion = Resting;
-    if (!byHand) measure();
+    if (motion != Dragged)
+        motion = Resting;
+    if (!byHand)
+        measure();
     return fast;
 }
 bool ScrollView::follows(Vec2 way) const {
-    if (onlyWhenNeeded && fits()) return false;
+    if (onlyWhenNeeded && fits())
+        return false;
     return horizontal && vertical ? true : horizontal ? std::fabs(way.x) > std::fabs(way.y) : vertical && std::fabs(way.y) >= std::fabs(way.x);
 }
 void ScrollView::beginDrag() {
@@ -152,8 +168,10 @@ void ScrollView::beginDrag() {
 void ScrollView::dragBy(Vec2 way) {
     way = {horizontal ? way.x : 0, vertical ? way.y : 0};
     const Vec2 past = this->past();
-    if (past.x * way.x < 0) way.x *= STRETCH;
-    if (past.y * way.y < 0) way.y *= STRETCH;
+    if (past.x * way.x < 0)
+        way.x *= STRETCH;
+    if (past.y * way.y < 0)
+        way.y *= STRETCH;
     shift(way);
     dragged = dragged + way;
 }
@@ -165,20 +183,25 @@ void ScrollView::endDrag() {
 }
 void ScrollView::enabled() { stale = true; }
 void ScrollView::disabled() {
-    if (motion == Dragged || motion == Gliding) moveTo(place() + past());
+    if (motion == Dragged || motion == Gliding)
+        moveTo(place() + past());
 }
 
 void ScrollView::animationStep(float dt) {
-    if (stale && !byHand) measure();
-    if (dt <= 0) return;
-    if (motion == Dragged) {                           // the speed at which it will glide: that of the last 50 ms or so
+    if (stale && !byHand)
+        measure();
+    if (dt <= 0)
+        return;
+    if (motion == Dragged) {  // the speed at which it will glide: that of the last 50 ms or so
         const float share = 1 - std::exp(-dt * 30);
         speed = speed * (1 - share) + dragged * (share / dt);
         dragged = {};
     } else if (motion == Springing) {
         const Vec2 left = target - place();
-        if (length(left) < STILL) moveTo(target);
-        else shift(left * (1 - std::exp(-strength * dt)));
+        if (length(left) < STILL)
+            moveTo(target);
+        else
+            shift(left * (1 - std::exp(-strength * dt)));
     } else if (motion == Gliding)
         glide(dt);
 }
@@ -186,9 +209,11 @@ void ScrollView::glide(float dt) {
     shift(speed * dt);
     const Vec2 past = this->past();
     speed = {speed.x * std::exp(-dt * (past.x != 0 ? BRAKE : FRICTION)), speed.y * std::exp(-dt * (past.y != 0 ? BRAKE : FRICTION))};
-    if (length(speed) > SLOW) return;
+    if (length(speed) > SLOW)
+        return;
     motion = Resting;
-    if (!(past == Vec2{})) springTo(place() + past, PULL);
+    if (!(past == Vec2{}))
+        springTo(place() + past, PULL);
 }
 
 void ScrollView::describe(Description<ScrollView>& d) { FIELDS(d, horizontal, vertical, restricted, onlyWhenNeeded, margin, dragBegan, dragEnded); }

@@ -2,7 +2,7 @@
 #include "engine/scene/Description.h"
 #include <cmath>
 
-static constexpr float ROUNDING = 0.0005f;             // seconds
+static constexpr float ROUNDING = 0.0005f;  // seconds
 
 Shake& Shake::position(Node& node, Vec3 amount, float seconds) { return begin(node, false, amount, seconds); }
 Shake& Shake::turn(Node& node, Vec3 degrees, float seconds) { return begin(node, true, degrees, seconds); }
@@ -12,7 +12,8 @@ Shake& Shake::begin(Node& node, bool turns, Vec3 amount, float seconds) {
     for (Component* component : node.parts())
         if (component->alive() && component->is(typeOf<Shake>) && static_cast<Shake*>(component)->turns == turns)
             shake = static_cast<Shake*>(component);
-    if (!shake) shake = node.add<Shake>().get();
+    if (!shake)
+        shake = node.add<Shake>().get();
     shake->stop();
     shake->turns = turns;
     shake->amount = amount;
@@ -44,11 +45,13 @@ void Shake::animationStep(float dt) {
 }
 void Shake::show(Vec3 offset) {
     if (turns) {
-        if (!(node().localTurn() == shownTurn)) restTurn = node().localTurn();
+        if (!(node().localTurn() == shownTurn))
+            restTurn = node().localTurn();
         shownTurn = offset == Vec3{} ? restTurn : restTurn * Turn::degrees(offset);
         node().setLocalTurn(shownTurn);
     } else {
-        if (!(node().localPosition() == shownPlace)) restPlace = node().localPosition();
+        if (!(node().localPosition() == shownPlace))
+            restPlace = node().localPosition();
         const Ref<Node> parent = node().parent();
         shownPlace = restPlace + (parent ? parent->placement().toLocalDirection(offset) : offset);
         node().setLocalPosition(shownPlace);
@@ -56,6 +59,6 @@ void Shake::show(Vec3 offset) {
 }
 void Shake::disabled() {
     show({});
-    at = seconds;                      // hidden in the middle: it ends when it is shown again
+    at = seconds;  // hidden in the middle: it ends when it is shown again
 }
 void Shake::describe(Description<Shake>& d) { d.plain(); }

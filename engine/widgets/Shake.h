@@ -16,11 +16,12 @@ public:
     void disabled() override;
     void animationStep(float dt) override;
     static void describe(Description<Shake>& d);
+
 private:
     static Shake& begin(Node& node, bool turns, Vec3 amount, float seconds);
     void show(Vec3 offset);
     bool turns = false;
     Vec3 amount, restPlace, shownPlace;
-    Turn restTurn, shownTurn;          // shown: as the last step left it
+    Turn restTurn, shownTurn;  // shown: as the last step left it
     float seconds = 0, at = 0;
 };

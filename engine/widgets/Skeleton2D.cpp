@@ -5,11 +5,12 @@
 #include "engine/widgets/Pen.h"
 #include <cmath>
 
-static constexpr float ROUNDING = 0.0005f;             // seconds
+static constexpr float ROUNDING = 0.0005f;  // seconds
 static constexpr float DEGREE = 0.0174532925f;
 
 void Skeleton2D::created() {
-    if (!figure && !name.empty()) setData(name);
+    if (!figure && !name.empty())
+        setData(name);
 }
 bool Skeleton2D::setData(std::string_view figureName) {
     name = figureName;
@@ -25,7 +26,8 @@ void Skeleton2D::setData(const SkeletonData* data) {
 void Skeleton2D::play(std::string_view wanted) {
     animation = wanted;
     clip = figure ? figure->clipNamed(animation) : -1;
-    if (figure && clip < 0 && !animation.empty()) logWarning("the figure {} has no animation \"{}\"", name, animation);
+    if (figure && clip < 0 && !animation.empty())
+        logWarning("the figure {} has no animation \"{}\"", name, animation);
     reset();
 }
 void Skeleton2D::reset() {
@@ -34,7 +36,8 @@ void Skeleton2D::reset() {
     place();
 }
 void Skeleton2D::step(float seconds) {
-    if (clip < 0 || over) return;
+    if (clip < 0 || over)
+        return;
     const float length = figure->clips[std::size_t(clip)].length;
     time += seconds * speed;
     const bool atEnd = time >= length - ROUNDING;
@@ -43,7 +46,8 @@ void Skeleton2D::step(float seconds) {
         time = over ? length : std::fmod(time, length);
     }
     place();
-    if (atEnd) completed.call(*this);
+    if (atEnd)
+        completed.call(*this);
 }
 int Skeleton2D::count() const { return figure ? int(figure->clips.size()) : 0; }
 float Skeleton2D::duration(int number) const { return number >= 0 && number < count() ? figure->clips[std::size_t(number)].length : 0; }
@@ -52,7 +56,8 @@ float Skeleton2D::duration(std::string_view animation) const { return figure ? d
 // Every joint hangs on an earlier one.
 void Skeleton2D::place() {
     spots.clear();
-    if (!figure) return;
+    if (!figure)
+        return;
     figure->pose(clip, time, poses);
     for (std::size_t i = 0; i < poses.size(); ++i) {
         const SkeletonData::Pose& pose = poses[i];
@@ -67,24 +72,29 @@ void Skeleton2D::place() {
 Vec2 Skeleton2D::room() const { return size == Vec2{} && figure ? figure->size : size; }
 void Skeleton2D::findCutouts() {
     Atlases& atlases = Atlases::current();
-    if (version == atlases.version) return;
+    if (version == atlases.version)
+        return;
     cutouts.clear();
-    for (int bone : figure->drawn) cutouts.push_back(&atlases.get(figure->bones[std::size_t(bone)].picture));
+    for (int bone : figure->drawn)
+        cutouts.push_back(&atlases.get(figure->bones[std::size_t(bone)].picture));
     version = atlases.version;
 }
 void Skeleton2D::draw(Pen& pen) {
-    if (!figure) return;
+    if (!figure)
+        return;
     findCutouts();
     for (std::size_t i = 0; i < cutouts.size(); ++i) {
         const std::size_t number = std::size_t(figure->drawn[i]);
         const SkeletonData::Bone& bone = figure->bones[number];
         const Spot& spot = spots[number];
         const Cutout& cutout = *cutouts[i];
-        if (spot.alpha <= 0 || !cutout.page) continue;
+        if (spot.alpha <= 0 || !cutout.page)
+            continue;
         const Area place = Area::around(bone.offset, bone.size == Vec2{} ? cutout.size : bone.size);
         const auto corner = [&](float x, float y) { return spot.at + spot.right * x + spot.up * y; };
         pen.quad(*cutout.page,
-                 {corner(place.low.x, place.low.y), corner(place.high.x, place.low.y), corner(place.high.x, place.high.y), corner(place.low.x, place.high.y)},
+                 {corner(place.low.x, place.low.y), corner(place.high.x, place.low.y), corner(place.high.x, place.high.y),
+                  corner(place.low.x, place.high.y)},
                  {{cutout.uv.low.x, cutout.uv.high.y}, cutout.uv.high, {cutout.uv.high.x, cutout.uv.low.y}, cutout.uv.low},
                  colour * Colour{1, 1, 1, spot.alpha});
     }

@@ -19,41 +19,53 @@
 // which they are written, those of a higher `order` later. Clips keep their order: rules ask for them by number.
 class SkeletonData {
 public:
-    struct Pose { Vec2 at; float turn = 0; Vec2 scale{1, 1}; float alpha = 1; };
+    struct Pose {
+        Vec2 at;
+        float turn = 0;
+        Vec2 scale{1, 1};
+        float alpha = 1;
+    };
     struct Bone {
         std::string name, picture;
-        int parent = -1;               // always an earlier one
+        int parent = -1;  // always an earlier one
         int order = 0;
-        Pose pose;                     // at rest
-        Vec2 offset, size;             // of the picture; size 0: as it was drawn
+        Pose pose;          // at rest
+        Vec2 offset, size;  // of the picture; size 0: as it was drawn
     };
     SkeletonData(std::string text, const std::string& file);
     ~SkeletonData();
     SkeletonData(const SkeletonData&) = delete;
 
     bool good() const { return !bones.empty(); }
-    Vec2 size;                         // the room it takes, its origin in the middle of the lower side
+    Vec2 size;  // the room it takes, its origin in the middle of the lower side
     std::vector<Bone> bones;
-    std::vector<int> drawn;            // the bones that have pictures, in their order
+    std::vector<int> drawn;  // the bones that have pictures, in their order
     std::vector<Clip> clips;
 
-    int clipNamed(std::string_view name) const;            // -1: none
+    int clipNamed(std::string_view name) const;  // -1: none
     // Each bone's pose in this moment of a clip; -1: at rest
     void pose(int clip, float time, std::vector<Pose>& poses) const;
 
 private:
     class Reader;
-    struct Track { int bone; float* (*part)(Pose&); int first, count; };       // first: of the key's numbers
+    struct Track {
+        int bone;
+        float* (*part)(Pose&);
+        int first, count;
+    };  // first: of the key's numbers
     Track trackOf(const Clip::NodeTrack& track, const std::string& clip) const;
-    std::vector<std::vector<Track>> tracks;                // of each clip, as its own
+    std::vector<std::vector<Track>> tracks;  // of each clip, as its own
 };
 
 // All skeletons by name, each read when it is first asked for.
 class Skeletons : public Current<Skeletons> {
 public:
     ~Skeletons();
-    const SkeletonData* find(std::string_view name);       // none: there is no such file, or nothing good in it
+    const SkeletonData* find(std::string_view name);  // none: there is no such file, or nothing good in it
 private:
-    struct Entry { std::string name; SkeletonData* data; };
+    struct Entry {
+        std::string name;
+        SkeletonData* data;
+    };
     std::vector<Entry> entries;
 };

@@ -8,7 +8,7 @@ class ProgressBar;
 // and so does `knob`, which moves from one end to the other.
 class Slider : public TouchArea {
 public:
-    Handlers changed;                  // by a finger and by code. An operation may take the Slider&
+    Handlers changed;  // by a finger and by code. An operation may take the Slider&
     Ref<Node> knob;
 
     float value() const { return now; }
@@ -18,7 +18,8 @@ public:
     void drag(Vec2 by) override;
     bool keepsDrag() const override { return true; }
     static void describe(Description<Slider>& d);
+
 private:
     void show();
-    float now = 0, finger = 0;         // finger: where it is, also beyond the ends
+    float now = 0, finger = 0;  // finger: where it is, also beyond the ends
 };

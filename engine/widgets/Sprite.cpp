@@ -6,13 +6,15 @@
 #include <cmath>
 
 void Sprite::setPicture(std::string_view picture, std::string_view atlas) {
-    if (name == picture && from == atlas) return;
+    if (name == picture && from == atlas)
+        return;
     name = picture;
     from = atlas;
     version = 0;
 }
 const Cutout* Sprite::cutout() const {
-    if (name.empty()) return nullptr;
+    if (name.empty())
+        return nullptr;
     Atlases& atlases = Atlases::current();
     if (version != atlases.version) {
         found = &atlases.get(name, from);
@@ -20,7 +22,10 @@ const Cutout* Sprite::cutout() const {
     }
     return found;
 }
-void Sprite::takePictureSize() { if (const Cutout* cutout = this->cutout()) size = cutout->size; }
+void Sprite::takePictureSize() {
+    if (const Cutout* cutout = this->cutout())
+        size = cutout->size;
+}
 Vec2 Sprite::room() const {
     const Cutout* cutout = size.x > 0 && size.y > 0 ? nullptr : this->cutout();
     return cutout ? shapedSize(size, cutout->size, cutout->borders.left + cutout->borders.top > 0) : size;
@@ -30,27 +35,36 @@ Vec2 Sprite::room() const {
 Area Sprite::seenArea() const {
     const Area all = area();
     const Vec2 own = cutout()->size, room = all.size();
-    if (!keepShape || own.x <= 0 || own.y <= 0) return all;
+    if (!keepShape || own.x <= 0 || own.y <= 0)
+        return all;
     return Area::around(all.centre(), own * min(room.x / own.x, room.y / own.y));
 }
 void Sprite::draw(Pen& pen) {
     const Cutout* cutout = this->cutout();
     const float part = clamp(fill, 0.0f, 1.0f);
-    if (!cutout || part <= 0) return;
+    if (!cutout || part <= 0)
+        return;
     const Cutout::Borders& borders = cutout->borders;
     const Area place = seenArea();
-    if (way >= Fill::Clockwise && part < 1) drawClock(pen, *cutout, place);
-    else if (borders.left + borders.right + borders.top + borders.bottom > 0) drawNine(pen, *cutout, place);
-    else drawCut(pen, *cutout, place);
+    if (way >= Fill::Clockwise && part < 1)
+        drawClock(pen, *cutout, place);
+    else if (borders.left + borders.right + borders.top + borders.bottom > 0)
+        drawNine(pen, *cutout, place);
+    else
+        drawCut(pen, *cutout, place);
 }
 
 // The part of `whole` that is filled
 static Area filled(Area whole, float part, Sprite::Fill way) {
     const Vec2 off = whole.size() * (1 - part);
-    if (way == Sprite::Fill::Right) whole.high.x -= off.x;
-    if (way == Sprite::Fill::Left) whole.low.x += off.x;
-    if (way == Sprite::Fill::Up) whole.high.y -= off.y;
-    if (way == Sprite::Fill::Down) whole.low.y += off.y;
+    if (way == Sprite::Fill::Right)
+        whole.high.x -= off.x;
+    if (way == Sprite::Fill::Left)
+        whole.low.x += off.x;
+    if (way == Sprite::Fill::Up)
+        whole.high.y -= off.y;
+    if (way == Sprite::Fill::Down)
+        whole.low.y += off.y;
     return whole;
 }
 static void mirror(Area& uv) { uv = {{uv.high.x, uv.low.y}, {uv.low.x, uv.high.y}}; }
@@ -58,12 +72,15 @@ static void mirror(Area& uv) { uv = {{uv.high.x, uv.low.y}, {uv.low.x, uv.high.y
 void Sprite::drawCut(Pen& pen, const Cutout& cutout, Area place) const {
     const Area shown = filled(place, clamp(fill, 0.0f, 1.0f), way);
     const Vec2 all = place.size(), uvSize = cutout.uv.size();
-    if (all.x <= 0 || all.y <= 0) return;
+    if (all.x <= 0 || all.y <= 0)
+        return;
     // The cut runs through the picture as it is seen, mirrored or not.
     float left = (shown.low.x - place.low.x) / all.x, right = (shown.high.x - place.low.x) / all.x;
-    if (mirrored) left = 1 - left, right = 1 - right;
+    if (mirrored)
+        left = 1 - left, right = 1 - right;
     const float top = (place.high.y - shown.high.y) / all.y, bottom = (place.high.y - shown.low.y) / all.y;
-    pen.picture(*cutout.page, shown, {cutout.uv.low + Vec2{left * uvSize.x, top * uvSize.y}, cutout.uv.low + Vec2{right * uvSize.x, bottom * uvSize.y}}, colour);
+    pen.picture(*cutout.page, shown,
+                {cutout.uv.low + Vec2{left * uvSize.x, top * uvSize.y}, cutout.uv.low + Vec2{right * uvSize.x, bottom * uvSize.y}}, colour);
 }
 
 // Where four lines across a picture with borders lie; borders that find no room shrink together
@@ -106,11 +123,12 @@ void Sprite::drawNine(Pen& pen, const Cutout& cutout, Area place) const {
 
 // A fan round the centre, from the top; its rim runs along the picture's edge.
 void Sprite::drawClock(Pen& pen, const Cutout& cutout, Area place) const {
-    const float end = clamp(fill, 0.0f, 1.0f) * 8;                     // in eighths of a turn: corners are at 1, 3, 5 and 7
+    const float end = clamp(fill, 0.0f, 1.0f) * 8;  // in eighths of a turn: corners are at 1, 3, 5 and 7
     const float turn = way == Fill::Clockwise ? 1.0f : -1.0f;
     Area uv = cutout.uv;
-    if (mirrored) mirror(uv);
-    const auto rim = [](float eighths) {                               // from -1 to 1 both ways
+    if (mirrored)
+        mirror(uv);
+    const auto rim = [](float eighths) {  // from -1 to 1 both ways
         const float angle = eighths * 0.78539816f, x = std::sin(angle), y = std::cos(angle);
         return Vec2{x, y} * (1 / max(std::fabs(x), std::fabs(y)));
     };

@@ -8,19 +8,20 @@ struct Cutout;
 class Sprite : public Widget {
 public:
     enum class Fill { Right, Left, Up, Down, Clockwise, CounterClockwise };
-    float fill = 1;                    // how much of it is shown, as a bar or a clock does. One with borders gets shorter
-    Fill way = Fill::Right;            // the direction in which it grows
-    bool mirrored = false;             // left and right changed
-    bool keepShape = false;            // as large as fits into its size without being stretched
+    float fill = 1;          // how much of it is shown, as a bar or a clock does. One with borders gets shorter
+    Fill way = Fill::Right;  // the direction in which it grows
+    bool mirrored = false;   // left and right changed
+    bool keepShape = false;  // as large as fits into its size without being stretched
 
     const std::string& picture() const { return name; }
-    void setPicture(std::string_view picture, std::string_view atlas = {});        // "": nothing is seen
+    void setPicture(std::string_view picture, std::string_view atlas = {});  // "": nothing is seen
     const std::string& atlas() const { return from; }
-    void takePictureSize();                                // `size` becomes that of the picture as it was drawn
+    void takePictureSize();  // `size` becomes that of the picture as it was drawn
 
     Vec2 room() const override;
     void draw(Pen& pen) override;
     static void describe(Description<Sprite>& d);
+
 private:
     const Cutout* cutout() const;
     Area seenArea() const;
@@ -30,6 +31,6 @@ private:
 
     std::string name, from;
     mutable const Cutout* found = nullptr;
-    mutable int version = 0;                               // of the atlases, when it was found
+    mutable int version = 0;  // of the atlases, when it was found
 };
 constexpr const char* namesOf(Sprite::Fill) { return "right left up down clockwise counterClockwise"; }

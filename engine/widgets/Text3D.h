@@ -9,21 +9,25 @@ class Picture;
 // a new picture.
 class Text3D : public Drawable {
 public:
-    float size = 10;                   // of a letter, in the node's units
+    float size = 10;  // of a letter, in the node's units
     Colour colour, outline{0.13f, 0.18f, 0.4f, 1};
-    bool facing = false;               // always turned to the camera
+    bool facing = false;  // always turned to the camera
 
     ~Text3D() override;
     const std::string& text() const { return words; }
-    void setText(std::string_view text) { if (words != text) words = text; }
+    void setText(std::string_view text) {
+        if (words != text)
+            words = text;
+    }
 
     void draw(DrawList& list) override;
     static void describe(Description<Text3D>& d);
+
 private:
     void paint();
     std::string words;
     TextLayout layout;
-    int painted = 0;                   // the layout's version
-    Colour paintedFill, paintedRim;    // colours of that picture
+    int painted = 0;                 // the layout's version
+    Colour paintedFill, paintedRim;  // colours of that picture
     Picture* picture = nullptr;
 };

@@ -3,9 +3,9 @@
 #include <charconv>
 
 static constexpr float NO_LIMIT = 1e9f;
-static constexpr float SMALLEST = 0.4f;                // of its size, to which a text is made smaller
+static constexpr float SMALLEST = 0.4f;  // of its size, to which a text is made smaller
 static constexpr float SHRINK_STEP = 0.05f;
-static constexpr float STRIKE_HEIGHT = 0.33f;          // above the line, of the size
+static constexpr float STRIKE_HEIGHT = 0.33f;  // above the line, of the size
 static constexpr unsigned LINE_END = '\n';
 
 void TextLayout::set(std::string_view newText, const Style& newStyle) {
@@ -28,7 +28,8 @@ void TextLayout::set(std::string_view newText, const Style& newStyle) {
 static bool readHex(std::string_view digits, Colour& into) {
     unsigned bits = 0;
     const char* end = digits.data() + digits.size();
-    if (std::from_chars(digits.data(), end, bits, 16).ptr != end) return false;
+    if (std::from_chars(digits.data(), end, bits, 16).ptr != end)
+        return false;
     into = {float(bits >> 16 & 255) / 255, float(bits >> 8 & 255) / 255, float(bits & 255) / 255, 1};
     return true;
 }
@@ -39,7 +40,8 @@ bool TextLayout::readMark(std::size_t& at) {
     span.at = int(plain.size());
     Colour colour;
     if (rest.starts_with("[-]")) {
-        if (!opened.empty()) opened.pop_back();
+        if (!opened.empty())
+            opened.pop_back();
         span.colour = opened.empty() ? -1 : opened.back();
         at += 3;
     } else if (rest.starts_with("[s]") || rest.starts_with("[/s]")) {
@@ -61,8 +63,10 @@ void TextLayout::readMarks() {
     opened.clear();
     colours.clear();
     for (std::size_t at = 0; at < text.size();) {
-        if (style.marks && text[at] == '[' && readMark(at)) continue;
-        if (text[at] != '\r') plain += text[at];
+        if (style.marks && text[at] == '[' && readMark(at))
+            continue;
+        if (text[at] != '\r')
+            plain += text[at];
         ++at;
     }
 }
@@ -72,9 +76,12 @@ void TextLayout::readMarks() {
 static unsigned characterAt(const std::string& text, int at) {
     const auto byte = [&](int i) { return std::size_t(i) < text.size() ? unsigned(static_cast<unsigned char>(text[std::size_t(i)])) : 0; };
     const unsigned first = byte(at);
-    if (first < 0xc0) return first;
-    if (first < 0xe0) return (first & 31) << 6 | (byte(at + 1) & 63);
-    if (first < 0xf0) return (first & 15) << 12 | (byte(at + 1) & 63) << 6 | (byte(at + 2) & 63);
+    if (first < 0xc0)
+        return first;
+    if (first < 0xe0)
+        return (first & 31) << 6 | (byte(at + 1) & 63);
+    if (first < 0xf0)
+        return (first & 15) << 12 | (byte(at + 1) & 63) << 6 | (byte(at + 2) & 63);
     return (first & 7) << 18 | (byte(at + 1) & 63) << 12 | (byte(at + 2) & 63) << 6 | (byte(at + 3) & 63);
 }
 void TextLayout::shape() {
@@ -85,7 +92,8 @@ void TextLayout::shape() {
             const int at = glyph.at + int(start);
             glyphs.push_back({glyph.id, at, glyph.advance, glyph.offset, characterAt(plain, at)});
         }
-        if (end < plain.size()) glyphs.push_back({0, int(end), 0, {}, LINE_END});
+        if (end < plain.size())
+            glyphs.push_back({0, int(end), 0, {}, LINE_END});
         start = end + 1;
     }
 }
@@ -96,15 +104,20 @@ static bool among(unsigned character, std::u32string_view set) { return set.find
 static bool isBlank(unsigned character) { return character == ' ' || character == 0x3000; }
 static bool isHan(unsigned character) { return character >= 0x2e80; }
 static bool mayBreakBetween(unsigned before, unsigned after) {
-    if (isBlank(after)) return false;                  // blanks hang over the line's end
-    if (isBlank(before)) return true;
-    if (among(after, U"，。！？、；：）》」』】〉”’…—～％·!?,.:;)]}%") || among(before, U"（《「『【〈“‘￥([{$")) return false;
+    if (isBlank(after))
+        return false;  // blanks hang over the line's end
+    if (isBlank(before))
+        return true;
+    if (among(after, U"，。！？、；：）》」』】〉”’…—～％·!?,.:;)]}%") || among(before, U"（《「『【〈“‘￥([{$"))
+        return false;
     return isHan(before) || isHan(after);
 }
 float TextLayout::widthOf(int first, int end) const {
-    while (end > first && isBlank(glyphs[std::size_t(end - 1)].character)) --end;
+    while (end > first && isBlank(glyphs[std::size_t(end - 1)].character))
+        --end;
     float width = 0;
-    for (int i = first; i < end; ++i) width += glyphs[std::size_t(i)].advance * style.size + style.spacing;
+    for (int i = first; i < end; ++i)
+        width += glyphs[std::size_t(i)].advance * style.size + style.spacing;
     return end > first ? width - style.spacing : 0;
 }
 int TextLayout::endOfRow(int first, int end, float width) const {
@@ -112,9 +125,11 @@ int TextLayout::endOfRow(int first, int end, float width) const {
     int lastBreak = first;
     for (int i = first; i < end; ++i) {
         const Glyph& glyph = glyphs[std::size_t(i)];
-        if (i > first && mayBreakBetween(glyphs[std::size_t(i - 1)].character, glyph.character)) lastBreak = i;
+        if (i > first && mayBreakBetween(glyphs[std::size_t(i - 1)].character, glyph.character))
+            lastBreak = i;
         pen += glyph.advance * style.size;
-        if (pen > width && i > first && !isBlank(glyph.character)) return lastBreak > first ? lastBreak : i;
+        if (pen > width && i > first && !isBlank(glyph.character))
+            return lastBreak > first ? lastBreak : i;
         pen += style.spacing;
     }
     return end;
@@ -124,7 +139,8 @@ void TextLayout::breakLines(float width) {
     const int count = int(glyphs.size());
     for (int first = 0; first <= count;) {
         int end = first;
-        while (end < count && glyphs[std::size_t(end)].character != LINE_END) ++end;
+        while (end < count && glyphs[std::size_t(end)].character != LINE_END)
+            ++end;
         do {
             const int cut = endOfRow(first, end, width);
             rows.push_back({first, cut, widthOf(first, cut)});
@@ -141,10 +157,13 @@ void TextLayout::fit() {
     for (shrunk = 1;; shrunk -= SHRINK_STEP) {
         breakLines(single ? NO_LIMIT : box.x / shrunk);
         printed = {0, (float(rows.size() - 1) * Font::LINE + 1) * style.size};
-        for (const Row& row : rows) printed.x = max(printed.x, row.width);
+        for (const Row& row : rows)
+            printed.x = max(printed.x, row.width);
         const float fitting = min(box.x / max(printed.x, 1.0f), box.y / printed.y);
-        if (single) shrunk = clamp(fitting, SMALLEST, 1.0f);
-        if (single || fitting >= shrunk - 1e-4f || shrunk <= SMALLEST) break;
+        if (single)
+            shrunk = clamp(fitting, SMALLEST, 1.0f);
+        if (single || fitting >= shrunk - 1e-4f || shrunk <= SMALLEST)
+            break;
     }
     printed = printed * shrunk;
 }
@@ -159,13 +178,16 @@ void TextLayout::place() {
         Vec2 pen{-row.width * shrunk * style.side.x, y};
         for (int i = row.first; i < row.end; ++i) {
             const Glyph& glyph = glyphs[std::size_t(i)];
-            while (span < spans.size() && spans[span].at <= glyph.at) ++span;
+            while (span < spans.size() && spans[span].at <= glyph.at)
+                ++span;
             const Span now = span ? spans[span - 1] : Span{0, -1, false};
             const float advance = glyph.advance * size + style.spacing * shrunk;
             placed.push_back({glyph.id, pen + glyph.offset * size, now.colour});
             if (now.struck) {
-                const bool goesOn = i > row.first && !struck.empty() && struck.back().colour == now.colour && struck.back().at.x + struck.back().length == pen.x;
-                if (!goesOn) struck.push_back({{pen.x, y + size * STRIKE_HEIGHT}, 0, now.colour});
+                const bool goesOn =
+                    i > row.first && !struck.empty() && struck.back().colour == now.colour && struck.back().at.x + struck.back().length == pen.x;
+                if (!goesOn)
+                    struck.push_back({{pen.x, y + size * STRIKE_HEIGHT}, 0, now.colour});
                 struck.back().length = pen.x + advance - struck.back().at.x;
             }
             pen.x += advance;

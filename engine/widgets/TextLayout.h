@@ -9,30 +9,50 @@
 class TextLayout {
 public:
     struct Style {
-        float size = 28;               // of a Han character, in units
-        float spacing = 0;             // added after each letter
+        float size = 28;    // of a Han character, in units
+        float spacing = 0;  // added after each letter
         bool marks = true;
-        Vec2 box;                      // x: lines are as wide; y: all of it is made smaller until it fits. 0: no limit
-        Vec2 side{0.5f, 0.5f};         // places are counted from this point of the text: 0 left or lowest, 1 the other end
+        Vec2 box;               // x: lines are as wide; y: all of it is made smaller until it fits. 0: no limit
+        Vec2 side{0.5f, 0.5f};  // places are counted from this point of the text: 0 left or lowest, 1 the other end
         friend bool operator==(const Style&, const Style&) = default;
     };
     // Works, and allocates, only when something is not as it was.
     void set(std::string_view text, const Style& style);
 
-    struct Letter { unsigned glyph; Vec2 at; int colour; };        // -1: the text's own
-    struct Strike { Vec2 at; float length; int colour; };          // a line to the right from there
+    struct Letter {
+        unsigned glyph;
+        Vec2 at;
+        int colour;
+    };  // -1: the text's own
+    struct Strike {
+        Vec2 at;
+        float length;
+        int colour;
+    };  // a line to the right from there
     const std::vector<Letter>& letters() const { return placed; }
     const std::vector<Strike>& strikes() const { return struck; }
     Colour colour(int number) const { return colours[std::size_t(number)]; }
     Vec2 size() const { return printed; }
     float letterSize() const { return style.size * shrunk; }
     int lines() const { return int(rows.size()); }
-    int version() const { return changes; }            // another number after each change
+    int version() const { return changes; }  // another number after each change
 
 private:
-    struct Span { int at, colour; bool struck; };      // holds from that place of the plain text on
-    struct Row { int first, end; float width; };
-    struct Glyph { unsigned id; int at; float advance; Vec2 offset; unsigned character; };
+    struct Span {
+        int at, colour;
+        bool struck;
+    };  // holds from that place of the plain text on
+    struct Row {
+        int first, end;
+        float width;
+    };
+    struct Glyph {
+        unsigned id;
+        int at;
+        float advance;
+        Vec2 offset;
+        unsigned character;
+    };
     void readMarks();
     bool readMark(std::size_t& at);
     void shape();
@@ -45,7 +65,7 @@ private:
     std::string text, plain;
     Style style;
     std::vector<Span> spans;
-    std::vector<int> opened;           // colours whose "[-]" is still to come
+    std::vector<int> opened;  // colours whose "[-]" is still to come
     std::vector<Colour> colours;
     std::vector<Glyph> glyphs;
     std::vector<Row> rows;

@@ -7,7 +7,8 @@
 TextureWidget::~TextureWidget() { delete own; }
 
 void TextureWidget::setPicture(std::string_view picture) {
-    if (name == picture && sought) return;
+    if (name == picture && sought)
+        return;
     setPicture(nullptr, picture);
     sought = false;
 }
@@ -20,21 +21,27 @@ void TextureWidget::setPicture(const Picture* picture, std::string_view newName)
 }
 void TextureWidget::setPicture(const Image& image, std::string_view newName) {
     setPicture(static_cast<const Picture*>(nullptr), newName);
-    if (!image.empty()) shown = own = new Picture(image.width, image.height, Picture::RGBA, image.pixels);
+    if (!image.empty())
+        shown = own = new Picture(image.width, image.height, Picture::RGBA, image.pixels);
 }
 const Picture* TextureWidget::current() const {
-    if (!sought) shown = name.empty() ? nullptr : &Pictures::current().get(name);
+    if (!sought)
+        shown = name.empty() ? nullptr : &Pictures::current().get(name);
     sought = true;
     return shown;
 }
-void TextureWidget::takePictureSize() { if (const Picture* picture = current()) size = {float(picture->width()), float(picture->height())}; }
+void TextureWidget::takePictureSize() {
+    if (const Picture* picture = current())
+        size = {float(picture->width()), float(picture->height())};
+}
 Vec2 TextureWidget::room() const {
     const Picture* picture = size.x > 0 && size.y > 0 ? nullptr : current();
     return picture ? shapedSize(size, {float(picture->width()), float(picture->height())}) : size;
 }
 void TextureWidget::draw(Pen& pen) {
     const Picture* picture = current();
-    if (!picture) return;
+    if (!picture)
+        return;
     const Area place = area();
     Area uv = part;
     if (cover) {

@@ -6,17 +6,20 @@ void Toggle::created() {
     Button::created();
 }
 void Toggle::setValue(bool value) {
-    if (state == value) return;
+    if (state == value)
+        return;
     state = value;
     showValue();
     changed.call(*this);
 }
 void Toggle::showValue() {
-    if (mark) mark->setActive(state);
+    if (mark)
+        mark->setActive(state);
     setPicture(state ? onPicture : offPicture);
 }
 void Toggle::click() {
-    if (!isEnabled()) return;
+    if (!isEnabled())
+        return;
     Button::click();
     setValue(!state);
 }

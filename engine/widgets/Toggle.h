@@ -7,13 +7,14 @@ class Toggle : public Button {
 public:
     std::string onPicture = "check_on", offPicture = "check_off";
     Ref<Node> mark;
-    Handlers changed;                  // an operation may take the Toggle&
+    Handlers changed;  // an operation may take the Toggle&
 
     bool value() const { return state; }
     void setValue(bool value);
     void created() override;
     void click() override;
     static void describe(Description<Toggle>& d);
+
 private:
     void showValue();
     bool state = false;

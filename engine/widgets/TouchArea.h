@@ -12,15 +12,15 @@
 // OnPress(bool) when the finger goes down and up, OnDrag(Vec2) for each movement in units of the canvas.
 class TouchArea : public Widget {
 public:
-    Vec2 centre;                       // of the area, from the node's place; with a size only
+    Vec2 centre;  // of the area, from the node's place; with a size only
 
-    virtual Area touched() const;      // in the units of its node
+    virtual Area touched() const;  // in the units of its node
     virtual void press(bool) {}
-    virtual void slide(bool) {}        // the finger that holds it left it, or came back
+    virtual void slide(bool) {}  // the finger that holds it left it, or came back
     virtual void drag(Vec2) {}
-    virtual void click() {}            // down and up here, and no list was moved by it
-    virtual void hover(bool) {}        // a mouse stands on it
-    virtual bool keepsDrag() const { return false; }       // true: a drag on it moves no list
+    virtual void click() {}                           // down and up here, and no list was moved by it
+    virtual void hover(bool) {}                       // a mouse stands on it
+    virtual bool keepsDrag() const { return false; }  // true: a drag on it moves no list
 
     Vec2 room() const override;
     static void describe(Description<TouchArea>& d);

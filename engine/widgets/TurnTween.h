@@ -9,6 +9,7 @@ public:
 
     static TurnTween& begin(Node& node, Vec3 to, float seconds, Ease ease = Ease::Line, float delay = 0);
     static void describe(Description<TurnTween>& d);
+
 protected:
     void apply(float t) override;
 };

@@ -2,15 +2,17 @@
 #include "engine/scene/Description.h"
 #include <cmath>
 
-static constexpr float ROUNDING = 0.0005f;             // seconds: frames never add up exactly
+static constexpr float ROUNDING = 0.0005f;  // seconds: frames never add up exactly
 
 void Tween::play() {
-    if (!on()) waited = 0;
+    if (!on())
+        waited = 0;
     forward = true;
     switchOn(true);
 }
 void Tween::playBack() {
-    if (!on()) waited = 0;
+    if (!on())
+        waited = 0;
     forward = false;
     switchOn(true);
 }
@@ -38,7 +40,8 @@ void Tween::reset(float seconds, Ease how, float wait) {
 void Tween::animationStep(float dt) {
     if (waited < delay) {
         waited += dt;
-        if (waited < delay - ROUNDING) return;
+        if (waited < delay - ROUNDING)
+            return;
         dt = max(waited - delay, 0.0f);
         waited = delay;
     }

@@ -18,22 +18,22 @@ constexpr const char* namesOf(Repeat) { return "once loop pingPong"; }
 // that runs there and changes the same thing; those that a template wrote keep their values and handlers.
 class Tween : public Component {
 public:
-    float duration = 1, delay = 0;     // seconds; the delay passes at each start, and nothing is changed in it
+    float duration = 1, delay = 0;  // seconds; the delay passes at each start, and nothing is changed in it
     Ease ease = Ease::Line;
     Repeat repeat = Repeat::Once;
-    Handlers finished;                 // an operation may take the Tween&
+    Handlers finished;  // an operation may take the Tween&
 
-    void play();                       // towards `to` from where it stands; at the end already, it ends again
-    void playBack();                   // towards `from`
-    void rewind();                     // to `from`, at once; goes on from there if it runs
-    void restart();                    // from `from`
-    void stop() { switchOn(false); }   // the value stays
+    void play();                      // towards `to` from where it stands; at the end already, it ends again
+    void playBack();                  // towards `from`
+    void rewind();                    // to `from`, at once; goes on from there if it runs
+    void restart();                   // from `from`
+    void stop() { switchOn(false); }  // the value stays
 
     void animationStep(float dt) override;
     static void describe(Description<Tween>& d);
 
 protected:
-    virtual void apply(float) {}       // 0 is `from`, 1 is `to`; may lie beyond them
+    virtual void apply(float) {}  // 0 is `from`, 1 is `to`; may lie beyond them
 
     // For `begin`: the tween of kind T that code uses on this node, not started yet.
     template <class T> static T& fresh(Node& node, float seconds, Ease ease, float delay) {
@@ -41,18 +41,22 @@ protected:
         for (Component* component : node.parts())
             if (component->alive() && component->is(typeOf<T>)) {
                 T& tween = static_cast<T&>(*component);
-                if (tween.byCode) own = &tween;
-                else tween.stop();
+                if (tween.byCode)
+                    own = &tween;
+                else
+                    tween.stop();
             }
-        if (!own) own = node.add<T>().get();
+        if (!own)
+            own = node.add<T>().get();
         own->reset(seconds, ease, delay);
         return *own;
     }
+
 private:
     void reset(float seconds, Ease ease, float delay);
     void show();
     void end();
-    float at = 0, waited = 0;          // seconds; while it swings, up to twice the duration
+    float at = 0, waited = 0;  // seconds; while it swings, up to twice the duration
     bool forward = true, byCode = false;
 };
 

@@ -8,6 +8,7 @@ public:
 
     static WidthTween& begin(Node& node, float to, float seconds, Ease ease = Ease::Line, float delay = 0);
     static void describe(Description<WidthTween>& d);
+
 protected:
     void apply(float t) override;
 };

@@ -4,8 +4,8 @@
 #include "engine/world/World.h"
 #include <cmath>
 
-static constexpr float STEEPEST = 0.5f;                // normal's y: 60 degrees; what is steeper is a wall
-static constexpr float SKIN = 0.05f;                   // ground this far below still carries
+static constexpr float STEEPEST = 0.5f;  // normal's y: 60 degrees; what is steeper is a wall
+static constexpr float SKIN = 0.05f;     // ground this far below still carries
 
 void CharacterController::move(Vec3 motion) {
     const Vec3 toFeet = centre - Vec3{0, height / 2, 0};
@@ -24,14 +24,16 @@ void CharacterController::pushOut(Point& feet) const {
     const Vec3 half{radius, free / 2, radius};
     const Point middle = feet + Vec3{0, stepHeight + free / 2, 0};
     World::current().eachSolid(middle, half, Layers::meeting(node().layer()), [&](const Volume& solid) {
-        if (&solid == this || solid.shape().turned)        // slopes are walked on
+        if (&solid == this || solid.shape().turned)  // slopes are walked on
             return;
         const Vec3 between = feet - solid.shape().centre, reach = solid.shape().extent() + half;
         const float x = reach.x - std::abs(between.x), z = reach.z - std::abs(between.z);
         if (x <= 0 || z <= 0)
             return;
-        if (x < z) feet.x += between.x < 0 ? -x : x;
-        else feet.z += between.z < 0 ? -z : z;
+        if (x < z)
+            feet.x += between.x < 0 ? -x : x;
+        else
+            feet.z += between.z < 0 ? -z : z;
     });
 }
 

@@ -5,13 +5,14 @@
 // follows slopes and knows whether there is ground below. It is a volume like others, too.
 class CharacterController : public CapsuleTrigger {
 public:
-    float stepHeight = 3;              // climbed without a jump; deeper ground is fallen to
+    float stepHeight = 3;  // climbed without a jump; deeper ground is fallen to
     CharacterController() { mover = true; }
 
-    void move(Vec3 motion);            // in the world; call it in fixed steps
-    bool grounded() const { return onGround; }         // by the last move
+    void move(Vec3 motion);                     // in the world; call it in fixed steps
+    bool grounded() const { return onGround; }  // by the last move
     Vec3 groundNormal() const { return normal; }
     static void describe(Description<CharacterController>& d);
+
 private:
     void pushOut(Point& feet) const;
     bool findGround(Point& feet, float fallen);

@@ -3,7 +3,7 @@
 #include "engine/scene/Layers.h"
 #include "engine/world/World.h"
 
-static constexpr float STILL = 4;                      // slower than this it doesn't bounce again
+static constexpr float STILL = 4;  // slower than this it doesn't bounce again
 
 void PushedBody::fixedStep(float dt) {
     velocity = (velocity + (pushed - Vec3{0, gravity, 0}) * dt) * max(1 - damping * dt, 0.0f);

@@ -2,7 +2,7 @@
 #include "engine/base/Fault.h"
 #include "engine/scene/Description.h"
 
-static constexpr int MEASURES = 16;                    // between two children, for the length
+static constexpr int MEASURES = 16;  // between two children, for the length
 
 void SplinePath::Setup(bool withTurns) {
     turns = withTurns;

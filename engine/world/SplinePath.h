@@ -6,17 +6,21 @@
 // it leads at an even pace, from end to end.
 class SplinePath : public Component {
 public:
-    float duration = 1;                // seconds that a follower takes for the whole way
-    bool closed = false;               // leads from the last child back to the first
+    float duration = 1;   // seconds that a follower takes for the whole way
+    bool closed = false;  // leads from the last child back to the first
 
-    void Setup(bool withTurns = true); // done at the first question
-    void setPoints(const std::vector<Vec3>& places, const std::vector<Vec3>& degrees = {});     // below its node, in place of children
-    Point pointAt(float t) const;      // t from 0 to 1; in the world
-    Turn turnAt(float t) const;        // that of the children, mixed; without turns it looks along the way
-    float length() const;              // measured along the way
+    void Setup(bool withTurns = true);                                                       // done at the first question
+    void setPoints(const std::vector<Vec3>& places, const std::vector<Vec3>& degrees = {});  // below its node, in place of children
+    Point pointAt(float t) const;                                                            // t from 0 to 1; in the world
+    Turn turnAt(float t) const;  // that of the children, mixed; without turns it looks along the way
+    float length() const;        // measured along the way
     static void describe(Description<SplinePath>& d);
+
 private:
-    struct Knot { Vec3 at; Turn turn; };
+    struct Knot {
+        Vec3 at;
+        Turn turn;
+    };
     void ready() const;
     int segment(float t, float& within) const;
     const Knot& knot(int index) const;

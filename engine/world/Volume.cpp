@@ -10,7 +10,8 @@ void Volume::enabled() {
     World::current().add(*this);
 }
 void Volume::disabled() {
-    if (world) world->remove(*this);
+    if (world)
+        world->remove(*this);
 }
 
 void Volume::refresh() {
@@ -35,8 +36,11 @@ Vec3 Volume::Shape::extent() const {
 // A box turned by quarter turns is an upright box with its sizes exchanged.
 Volume::Shape BoxTrigger::shapeAt(const Placement& place) const {
     constexpr float STRAIGHT = 0.9999f;
-    Shape shape{place.point(centre), {normalised(place.x), normalised(place.y), normalised(place.z)},
-                size * Vec3{length(place.x), length(place.y), length(place.z)} * 0.5f, 0, true};
+    Shape shape{place.point(centre),
+                {normalised(place.x), normalised(place.y), normalised(place.z)},
+                size * Vec3{length(place.x), length(place.y), length(place.z)} * 0.5f,
+                0,
+                true};
     auto straight = [](Vec3 axis) { return max(std::abs(axis.x), max(std::abs(axis.y), std::abs(axis.z))) > STRAIGHT; };
     if (straight(shape.axes[0]) && straight(shape.axes[1]) && straight(shape.axes[2])) {
         const Vec3 extent = shape.extent();

@@ -4,7 +4,7 @@
 #include <algorithm>
 #include <cmath>
 
-static constexpr float LONGEST_WAY = 60;               // in one step; who moves further was put there
+static constexpr float LONGEST_WAY = 60;  // in one step; who moves further was put there
 static World* now = nullptr;
 
 World& World::current() {
@@ -17,7 +17,8 @@ World::World(Stage& stage) : stage(stage) {
 }
 World::~World() {
     stage.listen(nullptr);
-    for (Volume* volume : volumes) volume->world = nullptr;
+    for (Volume* volume : volumes)
+        volume->world = nullptr;
     now = nullptr;
 }
 
@@ -29,7 +30,7 @@ void World::add(Volume& volume) {
 void World::remove(Volume& volume) {
     volume.world = nullptr;
     std::erase(volumes, &volume);
-    for (std::vector<Meeting>* list : {&last, &meetings, &fresh, &parted})     // those that are being told stay in their places
+    for (std::vector<Meeting>* list : {&last, &meetings, &fresh, &parted})  // those that are being told stay in their places
         for (Meeting& meeting : *list)
             if (meeting.a == &volume || meeting.b == &volume)
                 meeting.a = nullptr;
@@ -104,7 +105,7 @@ void World::meetFrom(Volume& mover, std::size_t first) {
     Vec3 way = mover.now.centre - mover.before;
     if (length(way) > LONGEST_WAY)
         way = {};
-    Volume::Shape swept = mover.now;                   // stands in the middle of its way and is longer by it
+    Volume::Shape swept = mover.now;  // stands in the middle of its way and is longer by it
     swept.centre = swept.centre + way * -0.5f;
     const Vec3 low = mover.lowest, high = mover.highest;
     for (std::size_t i = first; i < volumes.size() && volumes[i]->lowest.z <= high.z; ++i) {
@@ -112,7 +113,7 @@ void World::meetFrom(Volume& mover, std::size_t first) {
         if (other.highest.z < low.z || other.lowest.x > high.x || other.highest.x < low.x || other.lowest.y > high.y || other.highest.y < low.y)
             continue;
         if (&other == &mover || !(layers >> other.node().layer() & 1) || (other.mover && other.order < mover.order))
-            continue;                                  // two movers meet once, seen from the older one
+            continue;  // two movers meet once, seen from the older one
         if (&other.node() == &mover.node() || (mover.body && mover.body == other.body))
             continue;
         if (gapAlong(swept, other.now, way) > 0 || (other.now.turned && gapAlong(other.now, swept, way) > 0))
@@ -130,9 +131,12 @@ void World::tell(const std::vector<Meeting>& list, Component::Callback step) {
             if (!component.alive() || !component.overrides(step))
                 continue;
             guarded(&component, [&] {
-                if (step == Component::ENTERED) component.volumeEntered(other);
-                else if (step == Component::INSIDE) component.volumeInside(other);
-                else component.volumeLeft(other);
+                if (step == Component::ENTERED)
+                    component.volumeEntered(other);
+                else if (step == Component::INSIDE)
+                    component.volumeInside(other);
+                else
+                    component.volumeLeft(other);
             });
         }
     };
@@ -163,7 +167,8 @@ static float enterShape(const Volume::Shape& shape, Vec3 from, Vec3 way, Vec3& n
     for (int i = 0; i < 3; ++i) {
         const float start = dot(from, shape.axes[i]), speed = dot(way, shape.axes[i]), half = sizes[i] + shape.radius;
         if (std::abs(speed) < 1e-9f) {
-            if (std::abs(start) > half) return -1;
+            if (std::abs(start) > half)
+                return -1;
             continue;
         }
         const float side = speed > 0 ? -half : half, near = (side - start) / speed, far = (-side - start) / speed;
@@ -177,7 +182,8 @@ static float enterShape(const Volume::Shape& shape, Vec3 from, Vec3 way, Vec3& n
 }
 static float enterBall(Vec3 from, Vec3 way, float radius, Vec3& normal) {
     const float half = dot(from, way), under = half * half - dot(from, from) + radius * radius;
-    if (under < 0 || dot(from, from) < radius * radius) return -1;
+    if (under < 0 || dot(from, from) < radius * radius)
+        return -1;
     const float at = -half - std::sqrt(under);
     normal = normalised(from + way * at);
     return at;
@@ -192,7 +198,8 @@ bool World::ray(Point from, Vec3 direction, float length, unsigned layers, RayHi
         const Volume::Shape& shape = volume->now;
         Vec3 normal;
         const Vec3 start = from - shape.centre;
-        const float at = shape.radius > 0 && shape.half == Vec3{} ? enterBall(start, way, shape.radius, normal) : enterShape(shape, start, way, normal);
+        const float at =
+            shape.radius > 0 && shape.half == Vec3{} ? enterBall(start, way, shape.radius, normal) : enterShape(shape, start, way, normal);
         if (at < 0 || at > best)
             continue;
         best = at;

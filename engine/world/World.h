@@ -30,10 +30,10 @@ public:
 
 private:
     friend class Volume;
-    struct Meeting {                   // of a mover with another; the one that came first stands first
-        Volume* a, * b;
+    struct Meeting {  // of a mover with another; the one that came first stands first
+        Volume *a, *b;
         std::uint32_t orderA, orderB;
-        float way;                     // how far along the mover's way: meetings of one step are told in this order
+        float way;  // how far along the mover's way: meetings of one step are told in this order
         bool operator<(const Meeting& other) const { return orderA != other.orderA ? orderA < other.orderA : orderB < other.orderB; }
     };
     void add(Volume& volume);
@@ -46,8 +46,8 @@ private:
     static bool near(const Volume& volume, Point centre, Vec3 half);
 
     Stage& stage;
-    std::vector<Volume*> volumes;      // by their lowest z, as of the last step
+    std::vector<Volume*> volumes;  // by their lowest z, as of the last step
     std::vector<Meeting> meetings, last, fresh, parted;
-    float longest = 0;                 // along z: how far back a volume can begin that still reaches here
+    float longest = 0;  // along z: how far back a volume can begin that still reaches here
     std::uint32_t nextOrder = 1;
 };

@@ -1,7 +1,7 @@
 #include "game/abilities/FarAttack.h"
-#include "game/run/GameControl.h"
 #include "engine/scene/Description.h"
 #include "engine/scene/Templates.h"
+#include "game/run/GameControl.h"
 
 void FarAttack::Create() {
     const Ref<Node> shot = Templates::current().copy(projectile, *GameControl::self->items, false);

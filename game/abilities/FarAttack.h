@@ -4,7 +4,7 @@
 // A figure's blow that reaches ahead: an event of its clip calls `Create`, which lets a shot go.
 class FarAttack : public Component {
 public:
-    std::string projectile;            // a template; the shot ends itself
+    std::string projectile;  // a template; the shot ends itself
     Ref<Node> start;
     bool hasCreated = false;
     void Create();

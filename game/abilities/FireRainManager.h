@@ -5,14 +5,15 @@
 // at first. A while after the last one the whole object goes back to the pool.
 class FireRainManager : public SkillObject {
 public:
-    float timeInterval = 0.4f;         // seconds before each part
-    float duration = 0.5f;             // and after the last
+    float timeInterval = 0.4f;  // seconds before each part
+    float duration = 0.5f;      // and after the last
 
     void enabled() override;
     void disabled() override;
     void fixedStep(float dt) override;
     static void describe(Description<FireRainManager>& d);
+
 private:
     float curTime = 0;
-    int fireIndex = 0;                 // the next part
+    int fireIndex = 0;  // the next part
 };

@@ -4,10 +4,11 @@
 // A part of a skill that hides itself after a while, with whatever strikes below it.
 class ForzenManager : public SkillObject {
 public:
-    float duration = 1;                // seconds
+    float duration = 1;  // seconds
     void enabled() override { curTime = 0; }
     void fixedStep(float dt) override;
     static void describe(Description<ForzenManager>& d);
+
 private:
     float curTime = 0;
 };

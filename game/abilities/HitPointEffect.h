@@ -5,12 +5,13 @@
 // when he dies. Clip events call `Create` at the moment of the blow.
 class HitPointEffect : public Component {
 public:
-    Ref<Node> hitPoint;                // is copied for each blow
+    Ref<Node> hitPoint;  // is copied for each blow
     void Create();
     void ClearAllParticles();
     void frameStep(float dt) override;
     void removed() override { ClearAllParticles(); }
     static void describe(Description<HitPointEffect>& d);
+
 private:
-    std::vector<Ref<Node>> list;       // the oldest first
+    std::vector<Ref<Node>> list;  // the oldest first
 };

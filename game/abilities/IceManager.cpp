@@ -1,8 +1,8 @@
 #include "game/abilities/IceManager.h"
-#include "game/run/GameConfig.h"
 #include "engine/scene/Description.h"
+#include "game/run/GameConfig.h"
 
-static constexpr float AFTER_HIT = 0.25f;              // of its speed
+static constexpr float AFTER_HIT = 0.25f;  // of its speed
 
 void IceManager::Hit() {
     iceFly->setActive(false);

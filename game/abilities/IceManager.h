@@ -6,11 +6,12 @@
 class IceManager : public SkillObject {
 public:
     float speed = 5, lifeTime = 1;
-    Ref<Node> iceFly, iceHit;          // its looks; the second is hidden at first
+    Ref<Node> iceFly, iceHit;  // its looks; the second is hidden at first
 
     void Hit();
     void frameStep(float dt) override;
     static void describe(Description<IceManager>& d);
+
 private:
     float curTime = 0;
 };

@@ -6,12 +6,13 @@ class ClipPlayer;
 // The mech in which the hero sits for his greatest blow. Screens seat a hero in one, too.
 class MechModelControl : public Component {
 public:
-    static Ref<MechModelControl> initModel(Node& parent);      // made below it
-    void initModelPlayer(Node& figure);                // who holds the hero's figure takes the seat, and leaves it with setParent
-    void initModelForUI(Node& figure);                 // it is the mech's from now on; the one before is destroyed
+    static Ref<MechModelControl> initModel(Node& parent);  // made below it
+    void initModelPlayer(Node& figure);                    // who holds the hero's figure takes the seat, and leaves it with setParent
+    void initModelForUI(Node& figure);                     // it is the mech's from now on; the one before is destroyed
     void PlaySkill();
     void DestroyRole();
     static void describe(Description<MechModelControl>& d);
+
 private:
-    Ref<Node> m_transformParent, m_objectRole;         // the seat, and who sits there
+    Ref<Node> m_transformParent, m_objectRole;  // the seat, and who sits there
 };

@@ -6,11 +6,11 @@
 // A list by tier has one name for each; a list of variants has several such rows one after another, and
 // one row is drawn each time.
 struct ModelClips {
-    std::vector<std::string> runName, attackName, selectedName, standName, turnLeftName, turnRightName, deadName;      // by tier
-    std::vector<std::string> jumpName, jumpGroundName, slipeName, randomRunName;                                       // variants
+    std::vector<std::string> runName, attackName, selectedName, standName, turnLeftName, turnRightName, deadName;  // by tier
+    std::vector<std::string> jumpName, jumpGroundName, slipeName, randomRunName;                                   // variants
     std::string skillName, flyStartName, flyName, flyGroundName, changeName, changeStayName, speedUpName, winName;
     std::string standAttackName, qteName, failedName, selectName;
-    int flyKeyFrame = 0, flyTotalFrame = 0;            // of the landing from a flight: the feet touch the road
+    int flyKeyFrame = 0, flyTotalFrame = 0;  // of the landing from a flight: the feet touch the road
 
     // Nodes below "Music" in the scene. An empty name is silence.
     std::string hitWallSoundName, slideSoundName, fallSoundName, runSoundName, attackSoundName, skillSoundName;

@@ -18,13 +18,13 @@
 #include "game/run/Player.h"
 #include "game/run/cameras/SkillCamera.h"
 #include "game/track/Chase.h"
-#include "game/track/pickups/ItemsFactory.h"
 #include "game/track/SchoolBus.h"
+#include "game/track/pickups/ItemsFactory.h"
 #include "game/weapons/rules/WeaponEnchantInfo.h"
 #include "game/weapons/rules/WeaponEnchantManager.h"
 
 static constexpr float BLINK_TIME = 2, BLINK_PHASE = 0.15f;
-static constexpr float BLEND = 0.06f;                  // seconds from one pose into the next: soft, but no move looks late
+static constexpr float BLEND = 0.06f;  // seconds from one pose into the next: soft, but no move looks late
 static constexpr int BEST_TIER = 3;
 
 // --- Set-up ---
@@ -186,13 +186,12 @@ void ModelControl::PlayChange() {
     if (CheckWingAnimation(changeStayName))
         wingAni->fadeTo(changeStayName);
 }
-float ModelControl::GetKeyFlyGroundTime() const {
-    return flyTotalFrame > 0 ? length(flyGroundName) * float(flyKeyFrame) / float(flyTotalFrame) : 0;
-}
+float ModelControl::GetKeyFlyGroundTime() const { return flyTotalFrame > 0 ? length(flyGroundName) * float(flyKeyFrame) / float(flyTotalFrame) : 0; }
 
 bool ModelControl::HasJumpShift() const {
     const bool changed = ItemsFactory::factory && ItemsFactory::factory->CheckAItemUsed(ITEM_SHAPECHANGED);
-    return !of(turnLeftName).empty() && !of(turnRightName).empty() && !changed && !(Player::self && Player::self->wingControl->CheckWingType(WING_RUSH));
+    return !of(turnLeftName).empty() && !of(turnRightName).empty() && !changed
+           && !(Player::self && Player::self->wingControl->CheckWingType(WING_RUSH));
 }
 float ModelControl::PlayShift(bool isLeft, bool play) {
     const std::string& name = of(isLeft ? turnLeftName : turnRightName);
@@ -315,7 +314,7 @@ bool ModelControl::ShowWeaponEnchantEffect(int weaponIndex, bool forceFullEnchan
             show(stage, true);
         return true;
     }
-    if (std::size_t(weaponIndex) >= enchantEffect.size())      // he has none
+    if (std::size_t(weaponIndex) >= enchantEffect.size())  // he has none
         return false;
     const Row<WeaponEnchantConfig> config = WeaponEnchantManager::instance->getConfig(RoleConfig::getRoleWeaponIdByIndex(hero, weaponIndex));
     const std::vector<int> stages = config ? WeaponEnchantInfo::stagesOf(*config) : std::vector<int>();

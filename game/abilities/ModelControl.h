@@ -1,7 +1,7 @@
 #pragma once
+#include "engine/scene/Component.h"
 #include "game/abilities/ModelClips.h"
 #include "game/core/Ids.h"
-#include "engine/scene/Component.h"
 #include <array>
 
 class AudioSource;
@@ -21,16 +21,16 @@ class Drawable;
 class ModelControl : public Component, public ModelClips {
 public:
     HeroId hero;
-    Ref<ClipPlayer> ani, wingAni;                      // the figure's; the wing's while it is shown
+    Ref<ClipPlayer> ani, wingAni;  // the figure's; the wing's while it is shown
 
     // Parts of the figure that are shown and hidden, as its description names them
     Ref<Node> wing, wingVisible, wingInvisible, handEffect;
     std::vector<Ref<Node>> wingParticles, heroVisible, heroInvisible;
-    std::vector<Ref<Node>> weapon, weaponInvisible;    // entry i is of tier i + 1
-    std::vector<std::vector<Ref<Node>>> weaponEffect;  // by weapon
-    std::array<std::vector<std::vector<Ref<Node>>>, 3> enchantEffect;      // by weapon, then by stage
+    std::vector<Ref<Node>> weapon, weaponInvisible;                    // entry i is of tier i + 1
+    std::vector<std::vector<Ref<Node>>> weaponEffect;                  // by weapon
+    std::array<std::vector<std::vector<Ref<Node>>>, 3> enchantEffect;  // by weapon, then by stage
 
-    void SetFigure(Node& figure, HeroId hero);         // below this node; reads its description
+    void SetFigure(Node& figure, HeroId hero);  // below this node; reads its description
     void InitSound();
     void SetWeaponId(int tier, bool forceFullEnchant = false);
     void Initalization(bool hasWing);
@@ -41,16 +41,16 @@ public:
     const std::string& drawn(const std::vector<std::string>& variants) const;  // one of the tier's, each as often
 
     // Clips
-    void PlayAnimation(const std::string& name);       // goes on when it plays already
+    void PlayAnimation(const std::string& name);  // goes on when it plays already
     void PlayAndQueue(const std::string& name, const std::string& next);
-    float GetAniamtionTimeAndPlay(const std::string& name);    // from its start; answers its length
-    bool isPlaying() const;                            // any
+    float GetAniamtionTimeAndPlay(const std::string& name);  // from its start; answers its length
+    bool isPlaying() const;                                  // any
     bool isPlaying(const std::string& name) const;
-    float length(const std::string& name) const;       // seconds; 0 for a clip he hasn't
+    float length(const std::string& name) const;  // seconds; 0 for a clip he hasn't
     void playRun();
     void playJump();
     void PlayJumpGround();
-    void playSlide();                                  // `SlideId` tells which variant
+    void playSlide();  // `SlideId` tells which variant
     int SlideId() const { return slideId; }
     float slideLength() const;
     void PlayAttack();
@@ -60,37 +60,37 @@ public:
     void PlayFlyStart() { PlayAnimation(flyStartName); }
     void PlayFly() { PlayAnimation(flyName); }
     void PlayFlyGround() { PlayAnimation(flyGroundName); }
-    float GetKeyFlyGroundTime() const;                 // from the landing clip's start until his feet touch the road
+    float GetKeyFlyGroundTime() const;  // from the landing clip's start until his feet touch the road
     void PlaySpeedUp() { PlayAnimation(speedUpName); }
-    void PlayChange();                                 // and what he plays while he is transformed
+    void PlayChange();  // and what he plays while he is transformed
     void PlayWin() { PlayAnimation(winName); }
-    bool HasJumpShift() const;                         // has clips for a lane change now
-    float PlayShift(bool isLeft, bool play);           // seconds of that clip
+    bool HasJumpShift() const;                // has clips for a lane change now
+    float PlayShift(bool isLeft, bool play);  // seconds of that clip
     void crossFade(const std::string& name);
     void StopPlay();
-    void PauseAnimation();                             // every clip freezes; asked again it does nothing
+    void PauseAnimation();  // every clip freezes; asked again it does nothing
     void ResumeAnimation();
     bool CheckWingAnimation(const std::string& name) const;
     void PlayBattleAttack();
     void PlayQte() { PlayNianBossQte(qteName); }
     void PlayQteFailed() { PlayAnimation(failedName); }
     void PlayNianBossQte(const std::string& name);
-    void SetPlayQteSpeed(const std::string& name, float speed);        // holds through a pause
+    void SetPlayQteSpeed(const std::string& name, float speed);  // holds through a pause
     float GetSkillCameraSelectedTime() const;
     void PlaySkillCameraSelected();
-    void SetChastAnimationName();                      // his clips are those of the thief he chases, too
+    void SetChastAnimationName();  // his clips are those of the thief he chases, too
 
     // Looks
-    void VisibleClothes(bool isVisible, bool forceFullEnchant);        // false: see-through
+    void VisibleClothes(bool isVisible, bool forceFullEnchant);  // false: see-through
     void HideWeaponEnchantEffect();
-    void ShowWing(bool forceShow);                     // as long as the hero's wing has a value
+    void ShowWing(bool forceShow);  // as long as the hero's wing has a value
 
     // Hurt and death
-    void SetPlayerHurt();                              // blinks for two seconds, in which nothing hurts him
+    void SetPlayerHurt();  // blinks for two seconds, in which nothing hurts him
     void HurtLogic(float dt);
     void ResetPlayerHurt();
     bool ShowHurtEffect() const { return showHurtEffect; }
-    float EnableRagdoll();                             // he is replaced by one who falls; seconds of that clip
+    float EnableRagdoll();  // he is replaced by one who falls; seconds of that clip
     void DisableRagdoll();
 
     // Sounds, if sound is on
@@ -105,6 +105,7 @@ public:
     void StopChangeSound();
 
     static void describe(Description<ModelControl>& d);
+
 private:
     int variant(const std::vector<std::string>& names) const;
     void restart(const std::string& name);
@@ -118,7 +119,7 @@ private:
     int weaponId = 0, jumpId = 0, slideId = 0;
     bool showHurtEffect = false, isPauseAnimation = false;
     float hurtTime = 0, curQteSpeed = 1;
-    std::vector<Ref<Drawable>> renderers;              // all that is seen of him
-    Ref<Node> ragdoll;                                 // who has fallen in his place
+    std::vector<Ref<Drawable>> renderers;  // all that is seen of him
+    Ref<Node> ragdoll;                     // who has fallen in his place
     Ref<AudioSource> hitWallSound, slideSound, fallSound, runSound, attackSound, skillSound, hitSound, changeSound, winSound;
 };

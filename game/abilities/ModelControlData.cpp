@@ -42,10 +42,16 @@ bool ModelControlData::ImportModelXMLData(std::string_view text, std::string& er
 
 const char* ModelControlData::misfit() const {
     const std::size_t tiers = weapon.size() + 1;
-    const struct { const char* name; const std::vector<std::string>& list; bool variants; } lists[] = {
-        {"runName", runName, false}, {"attackName", attackName, false}, {"selectedName", selectedName, false}, {"standName", standName, false},
-        {"turnLeftName", turnLeftName, false}, {"turnRightName", turnRightName, false}, {"deadName", deadName, false},
-        {"jumpName", jumpName, true}, {"slipeName", slipeName, true}, {"randomRunName", randomRunName, true},
+    const struct {
+        const char* name;
+        const std::vector<std::string>& list;
+        bool variants;
+    } lists[] = {
+        {"runName", runName, false},           {"attackName", attackName, false},
+        {"selectedName", selectedName, false}, {"standName", standName, false},
+        {"turnLeftName", turnLeftName, false}, {"turnRightName", turnRightName, false},
+        {"deadName", deadName, false},         {"jumpName", jumpName, true},
+        {"slipeName", slipeName, true},        {"randomRunName", randomRunName, true},
     };
     for (const auto& [name, list, variants] : lists)
         if (variants ? list.size() % tiers != 0 : !list.empty() && list.size() != tiers)
@@ -90,4 +96,10 @@ void ModelControlData::Deserialize(ModelControl& control) const {
 
 void WeaponEffectPath::describe(Description<WeaponEffectPath>& d) { FIELDS(d, path); }
 
-void ModelControlData::describe(Description<ModelControlData>& d) { FIELDS(d, runName, jumpName, jumpGroundName, slipeName, attackName, selectedName, standName, turnLeftName, turnRightName, skillName, flyStartName, flyName, flyGroundName, changeName, changeStayName, speedUpName, randomRunName, winName, standAttackName, qteName, failedName, deadName, flyKeyFrame, flyTotalFrame, selectName, hitWallSoundName, slideSoundName, fallSoundName, runSoundName, attackSoundName, skillSoundName, hitSoundName, changeSoundName, winSoundName, wing, wingVisible, wingInvisible, wingParticles, heroVisible, heroInvisible, weapon, weaponInvisible, weaponEffect, handEffect, weapon1EnchantList, weapon2EnchantList, weapon3EnchantList); }
+void ModelControlData::describe(Description<ModelControlData>& d) {
+    FIELDS(d, runName, jumpName, jumpGroundName, slipeName, attackName, selectedName, standName, turnLeftName, turnRightName, skillName, flyStartName,
+           flyName, flyGroundName, changeName, changeStayName, speedUpName, randomRunName, winName, standAttackName, qteName, failedName, deadName,
+           flyKeyFrame, flyTotalFrame, selectName, hitWallSoundName, slideSoundName, fallSoundName, runSoundName, attackSoundName, skillSoundName,
+           hitSoundName, changeSoundName, winSoundName, wing, wingVisible, wingInvisible, wingParticles, heroVisible, heroInvisible, weapon,
+           weaponInvisible, weaponEffect, handEffect, weapon1EnchantList, weapon2EnchantList, weapon3EnchantList);
+}

@@ -19,15 +19,16 @@ struct WeaponEffectPath {
 struct ModelControlData : ModelClips {
     std::string wing, wingVisible, wingInvisible, handEffect;
     std::vector<std::string> wingParticles;
-    std::vector<std::string> heroVisible, heroInvisible;       // his pieces, and each as it looks see-through
-    std::vector<std::string> weapon, weaponInvisible;          // entry i is of tier i + 1
-    std::vector<WeaponEffectPath> weaponEffect;                // by weapon
-    std::vector<WeaponEffectPath> weapon1EnchantList, weapon2EnchantList, weapon3EnchantList;      // by stage
+    std::vector<std::string> heroVisible, heroInvisible;                                       // his pieces, and each as it looks see-through
+    std::vector<std::string> weapon, weaponInvisible;                                          // entry i is of tier i + 1
+    std::vector<WeaponEffectPath> weaponEffect;                                                // by weapon
+    std::vector<WeaponEffectPath> weapon1EnchantList, weapon2EnchantList, weapon3EnchantList;  // by stage
 
-    static ModelControlData of(HeroId hero);                   // a downloaded one, else the one that came with the game
-    bool ImportModelXMLData(std::string_view text, std::string& error);    // false: it is no such text, or its lists don't fit
-    void Deserialize(ModelControl& control) const;             // the figure stands below the control's node already
+    static ModelControlData of(HeroId hero);                             // a downloaded one, else the one that came with the game
+    bool ImportModelXMLData(std::string_view text, std::string& error);  // false: it is no such text, or its lists don't fit
+    void Deserialize(ModelControl& control) const;                       // the figure stands below the control's node already
     static void describe(Description<ModelControlData>& d);
+
 private:
-    const char* misfit() const;                                // a list that hasn't its name for each tier
+    const char* misfit() const;  // a list that hasn't its name for each tier
 };

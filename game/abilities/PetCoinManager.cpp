@@ -1,7 +1,7 @@
 #include "game/abilities/PetCoinManager.h"
-#include "game/track/pickups/Coins.h"
-#include "game/track/ObjectPool.h"
 #include "engine/scene/Description.h"
+#include "game/track/ObjectPool.h"
+#include "game/track/pickups/Coins.h"
 
 void PetCoinManager::RemoveRewardObject(Node& carrier) {
     std::erase_if(carriers, [&](const Ref<Node>& each) { return each.get() == &carrier; });

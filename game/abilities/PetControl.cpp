@@ -1,4 +1,7 @@
 #include "game/abilities/PetControl.h"
+#include "engine/base/Random.h"
+#include "engine/draw/ClipPlayer.h"
+#include "engine/scene/Description.h"
 #include "game/abilities/SkillManager.h"
 #include "game/abilities/WingControl.h"
 #include "game/core/GameDataManager.h"
@@ -8,9 +11,6 @@
 #include "game/run/LevelManager.h"
 #include "game/run/Player.h"
 #include "game/track/ObjectPool.h"
-#include "engine/base/Random.h"
-#include "engine/draw/ClipPlayer.h"
-#include "engine/scene/Description.h"
 
 static constexpr int ABOVE_ALL_LEVELS = 999;
 
@@ -166,7 +166,7 @@ void PetControl::join() {
     node().setLocalScale(1);
     PlayRun();
     aura->setActive(true);
-    ObjectPool::self->petId = petIndex();              // it is his from now on, also after a ride in the mech
+    ObjectPool::self->petId = petIndex();  // it is his from now on, also after a ride in the mech
 }
 
 void PetControl::announce() {
@@ -177,6 +177,7 @@ void PetControl::announce() {
 
 void PetRunTutorial::describe(Description<PetRunTutorial>& d) { FIELDS(d, runDistance, runSpeed, delay, multiple, range); }
 void PetControl::describe(Description<PetControl>& d) {
-    FIELDS(d, ani, aura, changePath, keyFrame, randomTime, petRunTutorial, runName, randomRunName, slideName, jumpName, leftName, rightName, attackName, selectedName, standName);
+    FIELDS(d, ani, aura, changePath, keyFrame, randomTime, petRunTutorial, runName, randomRunName, slideName, jumpName, leftName, rightName,
+           attackName, selectedName, standName);
     MESSAGES(d, AutoFit);
 }

@@ -1,16 +1,16 @@
 #pragma once
-#include "game/track/SideValue.h"
 #include "engine/scene/Component.h"
+#include "game/track/SideValue.h"
 
 class ClipPlayer;
 
 // How a pet that the player hasn't yet waits for the hero on the road.
 struct PetRunTutorial {
-    float runDistance = 120;           // when he is so near it turns round and runs ahead of him,
-    float runSpeed = 70;               // slower than he does
-    float delay = 0.6f;                // seconds from when he has caught up until the screens hear of it
-    float multiple = 2;                // times its size, until then
-    SideFloatValue range{2, 3};        // seconds between two of its poses
+    float runDistance = 120;     // when he is so near it turns round and runs ahead of him,
+    float runSpeed = 70;         // slower than he does
+    float delay = 0.6f;          // seconds from when he has caught up until the screens hear of it
+    float multiple = 2;          // times its size, until then
+    SideFloatValue range{2, 3};  // seconds between two of its poses
     static void describe(Description<PetRunTutorial>& d);
 };
 
@@ -24,8 +24,8 @@ public:
     Ref<ClipPlayer> ani;
     std::string selectedName = "select", standName = "stand";
 
-    void Initalization();              // runs, with no skill and no lesson under way
-    void AutoFit(int level);           // shows that stage, from 1; above the last, the last
+    void Initalization();     // runs, with no skill and no lesson under way
+    void AutoFit(int level);  // shows that stage, from 1; above the last, the last
 
     // None of these cuts its blow short.
     void PlayRun();
@@ -33,23 +33,27 @@ public:
     void PlaySlide() { playMove(drawn(slideName)); }
     void PlayLeft() { playMove(leftName); }
     void PlayRight() { playMove(rightName); }
-    void PlayBattleAttack();           // the blow, and then it stands
+    void PlayBattleAttack();  // the blow, and then it stands
 
     // With `autoRelease` the skill lasts as long as that of the grown pet. False: not now.
     bool ReleaseSkill(bool ignoreSkillCamera, bool autoRelease, int count, float interval, float duration);
 
-    void InitRunTutorial();            // it has been put on the road
+    void InitRunTutorial();  // it has been put on the road
     bool CheckRunTutorial() const { return lesson != Lesson::None; }
-    void announce();                   // to the run's display; the next skill waits for the height of the blow, so that it is seen
-    static int petIndex();             // of the pet in this run; 0 when none was taken along
-    static void noteFound();           // for the screen after the run
+    void announce();          // to the run's display; the next skill waits for the height of the blow, so that it is seen
+    static int petIndex();    // of the pet in this run; 0 when none was taken along
+    static void noteFound();  // for the screen after the run
 
     void fixedStep(float dt) override;
     void disabled() override;
     static void describe(Description<PetControl>& d);
+
 private:
     enum class Lesson { None, OnRoad, Joined };
-    struct Pending { int id = 0, count = 0; float interval = 0, duration = 0; };
+    struct Pending {
+        int id = 0, count = 0;
+        float interval = 0, duration = 0;
+    };
 
     static const std::string& drawn(const std::vector<std::string>& names);
     void playMove(const std::string& name);
@@ -64,14 +68,14 @@ private:
 
     std::string runName = "run", jumpName = "jump", leftName = "left", rightName = "right", attackName = "attack";
     std::vector<std::string> randomRunName, slideName;
-    KeyFrame keyFrame;                 // the height of the blow
-    SideFloatValue randomTime{5, 10};  // seconds between two frolics
-    std::vector<Ref<Node>> changePath; // its stages
-    Ref<Node> aura;                    // shines while its skill could start
+    KeyFrame keyFrame;                  // the height of the blow
+    SideFloatValue randomTime{5, 10};   // seconds between two frolics
+    std::vector<Ref<Node>> changePath;  // its stages
+    Ref<Node> aura;                     // shines while its skill could start
     PetRunTutorial petRunTutorial;
 
     Lesson lesson = Lesson::None;
     Pending skill;
-    bool isTutorial = false;           // the next skill is the first after its lesson
-    float waitLeft = 0;                // seconds until it frolics, poses or is announced
+    bool isTutorial = false;  // the next skill is the first after its lesson
+    float waitLeft = 0;       // seconds until it frolics, poses or is announced
 };

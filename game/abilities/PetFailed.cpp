@@ -1,10 +1,10 @@
 #include "game/abilities/PetFailed.h"
+#include "engine/scene/Description.h"
 #include "game/abilities/PetControl.h"
 #include "game/abilities/SkillManager.h"
 #include "game/abilities/WingControl.h"
 #include "game/run/LevelManager.h"
 #include "game/run/Player.h"
-#include "engine/scene/Description.h"
 
 void PetFailed::Logic(float) {
     Player& hero = *Player::self;

@@ -5,9 +5,9 @@
 // off; at a point further on the pet then shows its skill unasked.
 class PetFailed : public Component {
 public:
-    Point position;                    // that point
+    Point position;  // that point
     bool isTutorialFailed = false;
-    void Logic(float dt);              // the hero calls it in each fixed step
+    void Logic(float dt);  // the hero calls it in each fixed step
     void Reset() { isTutorialFailed = false; }
     static void describe(Description<PetFailed>& d);
 };

@@ -1,11 +1,11 @@
 #include "game/abilities/PetItemTrigger.h"
+#include "engine/scene/Description.h"
 #include "game/abilities/PetControl.h"
 #include "game/abilities/SkillManager.h"
 #include "game/abilities/WingControl.h"
 #include "game/run/LevelManager.h"
 #include "game/run/Player.h"
 #include "game/track/ObjectPool.h"
-#include "engine/scene/Description.h"
 #include <utility>
 
 void PetItemTrigger::taken() {

@@ -38,5 +38,9 @@ std::vector<SkillControl> SkillControlData::load() {
 
 void SkillRecycleObj::describe(Description<SkillRecycleObj>& d) { FIELDS(d, moveTime, distance, delay, duration, cameraOffset); }
 void FireArrowPosData::describe(Description<FireArrowPosData>& d) { FIELDS(d, offsetToEnd, disToPlayer); }
-void SkillFireArrowObject::describe(Description<SkillFireArrowObject>& d) { FIELDS(d, enemyLevelData, obstructLevelData, distance, speed, enemyLevelCamera, obstructLevelCamera, lookPointLocalPosition, count, interval); }
-void SkillControlData::describe(Description<SkillControlData>& d) { FIELDS(d, skillId, isPetSkill, skillName, skillType, skillRecycle, skillFireArrow); }
+void SkillFireArrowObject::describe(Description<SkillFireArrowObject>& d) {
+    FIELDS(d, enemyLevelData, obstructLevelData, distance, speed, enemyLevelCamera, obstructLevelCamera, lookPointLocalPosition, count, interval);
+}
+void SkillControlData::describe(Description<SkillControlData>& d) {
+    FIELDS(d, skillId, isPetSkill, skillName, skillType, skillRecycle, skillFireArrow);
+}

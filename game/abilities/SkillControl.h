@@ -7,9 +7,9 @@ template <class T> class Description;
 
 // Who moves the objects of a skill. The numbers stand in the table.
 enum class SkillType {
-    None,                              // their own components do all
-    发射火箭,                          // rockets: the manager puts them on their slots and flies them ahead
-    冲击波,                            // a shock wave: it stays where it was let go, and its blow travels (SkillRecyle)
+    None,      // their own components do all
+    发射火箭,  // rockets: the manager puts them on their slots and flies them ahead
+    冲击波,    // a shock wave: it stays where it was let go, and its blow travels (SkillRecyle)
 };
 
 // How a shock wave goes.
@@ -23,20 +23,20 @@ struct SkillRecycleObj {
 
 // Where a rocket sets out.
 struct FireArrowPosData {
-    Vec2 offsetToEnd;                  // from the middle of the road
-    float disToPlayer = 0;             // ahead of the hero
+    Vec2 offsetToEnd;       // from the middle of the road
+    float disToPlayer = 0;  // ahead of the hero
     static void describe(Description<FireArrowPosData>& d);
 };
 
 // How rockets fly. Each of a play takes the next slot; after the last one comes the first again.
 struct SkillFireArrowObject {
-    std::vector<FireArrowPosData> enemyLevelData, obstructLevelData;       // slots on roads with enemies; with obstacles
-    float distance = 0;                // from the hero, at which a rocket is gone
-    float speed = 0;                   // units a second faster than he
-    Vec3 enemyLevelCamera, obstructLevelCamera;        // aside, up and back
-    Vec3 lookPointLocalPosition;       // what the camera follows meanwhile
-    int count = 0;                     // not used: who starts a skill says how many,
-    float interval = 0;                // and how often
+    std::vector<FireArrowPosData> enemyLevelData, obstructLevelData;  // slots on roads with enemies; with obstacles
+    float distance = 0;                                               // from the hero, at which a rocket is gone
+    float speed = 0;                                                  // units a second faster than he
+    Vec3 enemyLevelCamera, obstructLevelCamera;                       // aside, up and back
+    Vec3 lookPointLocalPosition;                                      // what the camera follows meanwhile
+    int count = 0;                                                    // not used: who starts a skill says how many,
+    float interval = 0;                                               // and how often
     static void describe(Description<SkillFireArrowObject>& d);
 };
 
@@ -44,7 +44,7 @@ struct SkillFireArrowObject {
 struct SkillControl {
     int skillId = 0;
     bool isPetSkill = false;
-    std::string skillName;             // of its object in the pool; empty: it changes the hero himself
+    std::string skillName;  // of its object in the pool; empty: it changes the hero himself
     SkillType skillType = SkillType::None;
     SkillRecycleObj skillRecycle;
     SkillFireArrowObject skillFireArrow;
@@ -52,7 +52,7 @@ struct SkillControl {
 
 // The table as a text, content/data/SkillControlData.xml. Runs and battles share it.
 struct SkillControlData : SkillControl {
-    static std::vector<SkillControl> load();           // empty when it is damaged, which is logged
+    static std::vector<SkillControl> load();  // empty when it is damaged, which is logged
     static std::vector<SkillControl> read(std::string_view text, std::string& error);
     static void describe(Description<SkillControlData>& d);
 };

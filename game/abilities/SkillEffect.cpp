@@ -1,8 +1,8 @@
 #include "game/abilities/SkillEffect.h"
-#include "game/run/AudioManager.h"
 #include "engine/draw/ClipPlayer.h"
 #include "engine/draw/Particles.h"
 #include "engine/scene/Description.h"
+#include "game/run/AudioManager.h"
 
 void SkillEffect::enabled() { AudioManager::PlayOnce(sound); }
 

@@ -1,6 +1,6 @@
 #pragma once
-#include "game/abilities/SkillObject.h"
 #include "engine/sound/Sounds.h"
+#include "game/abilities/SkillObject.h"
 
 // What is seen and heard of a skill: a sound each time it is shown, and clips and particles below it that wait
 // while the run stands still.
@@ -10,6 +10,7 @@ public:
     void enabled() override;
     void lateStep(float dt) override;
     static void describe(Description<SkillEffect>& d);
+
 private:
     void freeze(bool frozen);
     bool isFrozen = false;

@@ -1,6 +1,6 @@
 #pragma once
-#include "game/abilities/SkillControl.h"
 #include "engine/scene/Component.h"
+#include "game/abilities/SkillControl.h"
 
 // On the hero: how the first hero's burning arrows fly. Other rockets have that in their row of the skill table.
 class SkillFireArrow : public Component {

@@ -1,7 +1,7 @@
 #include "game/abilities/SkillGiant.h"
+#include "engine/scene/Description.h"
 #include "game/abilities/ModelControl.h"
 #include "game/run/Player.h"
-#include "engine/scene/Description.h"
 
 void SkillGiant::OnStart(float seconds) const {
     Player& hero = *Player::self;

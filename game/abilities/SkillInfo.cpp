@@ -1,8 +1,8 @@
 #include "game/abilities/SkillInfo.h"
+#include "engine/scene/Description.h"
 #include "game/run/Player.h"
 #include "game/run/cameras/smoothfollow.h"
 #include "game/track/pickups/ItemsFactory.h"
-#include "engine/scene/Description.h"
 
 bool SkillInfo::OnStart(float duration) const {
     if (smoothfollow::self)
@@ -15,4 +15,6 @@ bool SkillInfo::OnStart(float duration) const {
     return changes;
 }
 
-void SkillInfo::describe(Description<SkillInfo>& d) { FIELDS(d, shift, height, distance, playerSpeed, playerHeight, multiple, lookPointLocalPosition); }
+void SkillInfo::describe(Description<SkillInfo>& d) {
+    FIELDS(d, shift, height, distance, playerSpeed, playerHeight, multiple, lookPointLocalPosition);
+}

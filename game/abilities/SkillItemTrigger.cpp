@@ -1,9 +1,9 @@
 #include "game/abilities/SkillItemTrigger.h"
+#include "engine/scene/Description.h"
 #include "game/abilities/SkillManager.h"
 #include "game/run/GameConfig.h"
 #include "game/run/LevelManager.h"
 #include "game/run/Player.h"
-#include "engine/scene/Description.h"
 #include <utility>
 
 bool SkillItemTrigger::isFor(const Node&) const { return !LevelManager::self->IsWaveDefendLevel(); }

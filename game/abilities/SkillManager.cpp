@@ -1,4 +1,7 @@
 #include "game/abilities/SkillManager.h"
+#include "engine/base/Fault.h"
+#include "engine/base/Logging.h"
+#include "engine/scene/Description.h"
 #include "game/abilities/ModelControl.h"
 #include "game/abilities/PetControl.h"
 #include "game/abilities/SkillFireArrow.h"
@@ -12,13 +15,10 @@
 #include "game/run/LevelManager.h"
 #include "game/run/Player.h"
 #include "game/run/cameras/smoothfollow.h"
-#include "game/track/pickups/ItemsFactory.h"
 #include "game/track/ObjectPool.h"
 #include "game/track/RoadManager.h"
+#include "game/track/pickups/ItemsFactory.h"
 #include "game/weapons/rules/SkillConfig.h"
-#include "engine/base/Fault.h"
-#include "engine/base/Logging.h"
-#include "engine/scene/Description.h"
 
 // Levels on which he fights standing.
 static bool hasStops() { return LevelManager::self->IsDefendLevelAll() || LevelManager::self->IsSpringBossLevel(); }
@@ -37,9 +37,8 @@ const SkillFireArrowObject* SkillManager::rockets() const {
 bool SkillManager::heroIsHeld(bool ignoreFlyAir) {
     const Player& h = hero();
     return h.CheckGamePause() || h.skillManager->IsPlayingSkill() || ItemsFactory::factory->CheckAItemUsed(ITEM_SHAPECHANGED)
-        || (!ignoreFlyAir && (h.isShowSkillCamera || h.isFlyAir)) || (hasStops() && !h.stopRunInBossLevel)
-        || h.CheckWaveDefendMove() || h.isWaveCameraMove || h.isBossStop || RoadManager::self->isPlayerProtect
-        || h.wingControl->CheckWingType(WING_RUSH);
+           || (!ignoreFlyAir && (h.isShowSkillCamera || h.isFlyAir)) || (hasStops() && !h.stopRunInBossLevel) || h.CheckWaveDefendMove()
+           || h.isWaveCameraMove || h.isBossStop || RoadManager::self->isPlayerProtect || h.wingControl->CheckWingType(WING_RUSH);
 }
 
 bool SkillManager::CanPlaySkill(int id, bool ignoreFlyAir) const {
@@ -177,7 +176,7 @@ void SkillManager::Logic(float dt) {
             finish();
         curTime += dt;
     } else {
-        moveObjects(dt);               // first: the next one may be one that has just gone back
+        moveObjects(dt);  // first: the next one may be one that has just gone back
         releaseNext(dt);
         if (skillCount < 1 && skillList.empty())
             finish();

@@ -9,32 +9,33 @@ struct SkillFireArrowObject;
 // and are over when the last of them is gone; three change the hero himself for a while.
 class SkillManager : public PlayerPart {
 public:
-    static constexpr int FIRE_ARROWS = 1, GIANT = 3, INVISIBLE = 5;        // skills with rules of their own,
-    static constexpr int PET_SINGLE = 2, PET_COINS = 3, PET_GIANT = 4;     // and such among the pets', from GetFirstPetIndex() on
+    static constexpr int FIRE_ARROWS = 1, GIANT = 3, INVISIBLE = 5;     // skills with rules of their own,
+    static constexpr int PET_SINGLE = 2, PET_COINS = 3, PET_GIANT = 4;  // and such among the pets', from GetFirstPetIndex() on
 
     bool playSkill = false;
-    bool waitPlaySkill = false;        // the pet's blow is on its way: the world waits
-    bool isProtectedBoss = false;      // the slide boss takes one hit of each play
+    bool waitPlaySkill = false;    // the pet's blow is on its way: the world waits
+    bool isProtectedBoss = false;  // the slide boss takes one hit of each play
 
     bool CanPlaySkill(int id, bool ignoreFlyAir) const;
     // `count` objects, at least one, `interval` seconds apart; or a change of `duration` seconds. False: not now.
     bool CharacterSkillEvent(int id, int count, float interval, float duration, bool ignoreFlyAir, bool skipCondition);
-    bool ReleaseFound(int id);         // a hero's skill that he has picked up, as strong as the weapon that carries it
-    void Logic(float dt);              // the hero calls it in each fixed step
-    void Reset();                      // ends what plays
-    void stopWaiting();                // for the pet's blow, which had locked the lanes
+    bool ReleaseFound(int id);  // a hero's skill that he has picked up, as strong as the weapon that carries it
+    void Logic(float dt);       // the hero calls it in each fixed step
+    void Reset();               // ends what plays
+    void stopWaiting();         // for the pet's blow, which had locked the lanes
 
     int GetFirstPetIndex() const;
     bool IsPlayingSkill() const { return playSkill || waitPlaySkill; }
     bool CheckSkillInvisible() const { return playSkill && skillId == INVISIBLE; }
     bool CheckSkillPetCoin() const { return playSkill && isPets(PET_COINS); }
-    static bool heroIsHeld(bool ignoreFlyAir);         // by the run, so that no skill may start, nor the super skill
+    static bool heroIsHeld(bool ignoreFlyAir);  // by the run, so that no skill may start, nor the super skill
     static void describe(Description<SkillManager>& d);
+
 private:
     const SkillControl& row() const;
     bool isPets(int index) const { return skillId == GetFirstPetIndex() + index; }
     bool transforms() const { return skillId == GIANT || isPets(PET_GIANT); }
-    const SkillFireArrowObject* rockets() const;       // none: it has none
+    const SkillFireArrowObject* rockets() const;  // none: it has none
 
     void transform();
     bool startObjects(int count);
@@ -46,7 +47,7 @@ private:
     void PlaySkillOver();
 
     int skillId = 0;
-    int skillCount = 0;                // objects still to let go
+    int skillCount = 0;  // objects still to let go
     float interval = 0, duration = 0, curTime = 0;
     std::size_t fireArrowIndex = 0;    // the next slot
     std::vector<Ref<Node>> skillList;  // objects under way

@@ -1,8 +1,8 @@
 #include "game/abilities/SkillObject.h"
+#include "engine/scene/Description.h"
 #include "game/run/Player.h"
 #include "game/track/ObjectPool.h"
 #include "game/track/Pooled.h"
-#include "engine/scene/Description.h"
 
 bool SkillObject::paused() { return Player::self && Player::self->CheckGamePause(); }
 float SkillObject::stride(float moveSpeed, float dt) { return (Player::self ? Player::self->curSpeed : 0) + moveSpeed * dt; }

@@ -11,10 +11,11 @@ struct SkillVolley {
 // and gives it back when it is done; the skill is over when all its objects are. It does without a run's hero, too.
 class SkillObject : public Component {
 public:
-    virtual SkillVolley volley(SkillVolley asked) const { return asked; }      // the pet's attack has numbers of its own
+    virtual SkillVolley volley(SkillVolley asked) const { return asked; }  // the pet's attack has numbers of its own
     static void describe(Description<SkillObject>& d);
+
 protected:
-    static bool paused();              // the run stands still
-    static float stride(float moveSpeed, float dt);    // of one fixed step: as far as the hero, and faster by that much
-    void Recycle();                    // the whole object goes back to the pool; where there is none it hides
+    static bool paused();                            // the run stands still
+    static float stride(float moveSpeed, float dt);  // of one fixed step: as far as the hero, and faster by that much
+    void Recycle();                                  // the whole object goes back to the pool; where there is none it hides
 };

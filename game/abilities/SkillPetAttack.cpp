@@ -23,4 +23,6 @@ void SkillPetAttack::fixedStep(float dt) {
         shot.moveTo({spacing * place++, 0, 0});
 }
 
-void SkillPetAttack::describe(Description<SkillPetAttack>& d) { FIELDS(d, moveSpeed, separateDistance, maxDistance, levelInterval, skillCount, interval); }
+void SkillPetAttack::describe(Description<SkillPetAttack>& d) {
+    FIELDS(d, moveSpeed, separateDistance, maxDistance, levelInterval, skillCount, interval);
+}

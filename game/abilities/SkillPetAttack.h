@@ -5,16 +5,17 @@
 // first enemy that it hits (see SkillTrigger).
 class SkillPetAttack : public SkillObject {
 public:
-    float moveSpeed = 200;             // faster than the hero by so much
-    float separateDistance = 100, maxDistance = 500;   // of its way: it has its full width; it is gone
-    float levelInterval = 12;          // between two shots, at full width
-    int skillCount = 1;                // rows of one play,
-    float interval = 0;                // so many seconds apart
+    float moveSpeed = 200;                            // faster than the hero by so much
+    float separateDistance = 100, maxDistance = 500;  // of its way: it has its full width; it is gone
+    float levelInterval = 12;                         // between two shots, at full width
+    int skillCount = 1;                               // rows of one play,
+    float interval = 0;                               // so many seconds apart
 
     SkillVolley volley(SkillVolley) const override { return {skillCount, interval}; }
     void enabled() override;
     void fixedStep(float dt) override;
     static void describe(Description<SkillPetAttack>& d);
+
 private:
     float curDistance = 0;
 };

@@ -1,9 +1,9 @@
 #include "game/abilities/SkillPetCoin.h"
+#include "engine/scene/Description.h"
 #include "game/abilities/PetCoinManager.h"
 #include "game/run/Player.h"
-#include "game/track/pickups/Coins.h"
 #include "game/track/ObjectPool.h"
-#include "engine/scene/Description.h"
+#include "game/track/pickups/Coins.h"
 
 void SkillPetCoin::enabled() { index = 0; }
 
@@ -39,4 +39,6 @@ void SkillPetCoin::layRow() {
     ++index;
 }
 
-void SkillPetCoin::describe(Description<SkillPetCoin>& d) { FIELDS(d, moveSpeed, row, column, levelInterval, verticalInterval, distanceToPlayer, coinDistance, offset_z); }
+void SkillPetCoin::describe(Description<SkillPetCoin>& d) {
+    FIELDS(d, moveSpeed, row, column, levelInterval, verticalInterval, distanceToPlayer, coinDistance, offset_z);
+}

@@ -4,20 +4,21 @@
 // Flies ahead of the hero and lays rows of coins, which come to him by themselves.
 class SkillPetCoin : public Component {
 public:
-    float moveSpeed = 320;             // faster than the hero by so much
+    float moveSpeed = 320;  // faster than the hero by so much
     int row = 10, column = 3;
-    float levelInterval = 12, verticalInterval = 24;   // between coins side by side; between rows
-    float distanceToPlayer = 60;       // of the first row
-    float coinDistance = 110;          // from where a coin comes to him
-    float offset_z = 30;               // how far ahead it is set free
-    bool isNeedRecycle = false;        // the pool has it back after the last row; else it only hides
+    float levelInterval = 12, verticalInterval = 24;  // between coins side by side; between rows
+    float distanceToPlayer = 60;                      // of the first row
+    float coinDistance = 110;                         // from where a coin comes to him
+    float offset_z = 30;                              // how far ahead it is set free
+    bool isNeedRecycle = false;                       // the pool has it back after the last row; else it only hides
 
     void enabled() override;
     void fixedStep(float dt) override;
     static void describe(Description<SkillPetCoin>& d);
+
 private:
     void layRow();
-    Point origin;                      // below the hero when the first row was laid
-    int index = 0;                     // of the next row
-    int coins = 0;                     // their number among the rows of Coins
+    Point origin;   // below the hero when the first row was laid
+    int index = 0;  // of the next row
+    int coins = 0;  // their number among the rows of Coins
 };

@@ -1,7 +1,7 @@
 #include "game/abilities/SkillPetPlane.h"
+#include "engine/scene/Description.h"
 #include "game/run/GameConfig.h"
 #include "game/run/Player.h"
-#include "engine/scene/Description.h"
 #include <cmath>
 
 void SkillPetPlane::enabled() {
@@ -21,7 +21,8 @@ float SkillPetPlane::sunkAt(float seconds) const {
 void SkillPetPlane::fixedStep(float dt) {
     if (Player::self && GameConfig::IsGamePause())
         return;
-    const float ahead = state * GameConfig::GetEnemyDistance(Player::self ? Player::self->node().worldPosition() : initPosition, node().worldPosition());
+    const float ahead =
+        state * GameConfig::GetEnemyDistance(Player::self ? Player::self->node().worldPosition() : initPosition, node().worldPosition());
     if (ahead > exitDis)
         return Recycle();
     Vec3 step{0, 0, state * stride(moveSpeed, dt)};

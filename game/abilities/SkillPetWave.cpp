@@ -20,4 +20,6 @@ void SkillPetWave::fixedStep(float dt) {
     effect->moveTo(effectPlace());
 }
 
-void SkillPetWave::describe(Description<SkillPetWave>& d) { FIELDS(d, moveSpeed, distance, heightOffset, distanceOffset, effect, radius, rotateSpeed); }
+void SkillPetWave::describe(Description<SkillPetWave>& d) {
+    FIELDS(d, moveSpeed, distance, heightOffset, distanceOffset, effect, radius, rotateSpeed);
+}

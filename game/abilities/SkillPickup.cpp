@@ -1,11 +1,11 @@
 #include "game/abilities/SkillPickup.h"
+#include "engine/scene/Description.h"
 #include "game/abilities/WingControl.h"
 #include "game/enemies/EnemySquare.h"
 #include "game/run/GameControl.h"
 #include "game/run/Player.h"
 #include "game/run/cameras/SkillCamera.h"
 #include "game/track/ObjectPool.h"
-#include "engine/scene/Description.h"
 
 void SkillPickup::showCloseUp(bool isWeapon, int slot) {
     Player& hero = *Player::self;

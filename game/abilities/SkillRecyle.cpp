@@ -1,7 +1,7 @@
 #include "game/abilities/SkillRecyle.h"
+#include "engine/scene/Description.h"
 #include "game/run/GameConfig.h"
 #include "game/run/cameras/smoothfollow.h"
-#include "engine/scene/Description.h"
 
 void SkillRecyle::enabled() {
     curTime = 0;

@@ -6,12 +6,13 @@
 // strikes on a little and is gone. The camera steps aside while it lasts.
 class SkillRecyle : public SkillObject {
 public:
-    Ref<Node> skillCollider;           // the blow
-    SkillRecycleObj settings;          // from its row of the skill table
+    Ref<Node> skillCollider;   // the blow
+    SkillRecycleObj settings;  // from its row of the skill table
 
     void enabled() override;
     void fixedStep(float dt) override;
     static void describe(Description<SkillRecyle>& d);
+
 private:
     float curTime = 0;
 };

@@ -3,7 +3,7 @@
 #include "engine/scene/Description.h"
 
 static constexpr float SLOWEST = 0.3f, FASTEST = 0.7f;
-static constexpr float DEGREES = 57.29578f;            // of a radian
+static constexpr float DEGREES = 57.29578f;  // of a radian
 
 void SkillRotate::enabled() { rotSpeed = Random::current().range(SLOWEST, FASTEST); }
 void SkillRotate::frameStep(float dt) { node().setLocalTurn(node().localTurn() * Turn::about({0, 0, 1}, rotSpeed * dt * DEGREES)); }

@@ -7,6 +7,7 @@ public:
     void enabled() override;
     void frameStep(float dt) override;
     static void describe(Description<SkillRotate>& d);
+
 private:
-    float rotSpeed = 0;                // radians a second
+    float rotSpeed = 0;  // radians a second
 };

@@ -1,9 +1,9 @@
 #include "game/abilities/SkillTrigger.h"
+#include "engine/scene/Description.h"
+#include "engine/world/Volume.h"
 #include "game/enemies/EnemyBase.h"
 #include "game/run/Constants.h"
 #include "game/run/GameConfig.h"
-#include "engine/scene/Description.h"
-#include "engine/world/Volume.h"
 
 void SkillTrigger::volumeEntered(Volume& other) {
     const Ref<EnemyBase> enemy = other.node().name == Constants::NAME_HERO_COLLIDER ? other.node().componentAbove<EnemyBase>() : Ref<EnemyBase>();

@@ -1,4 +1,5 @@
 #include "game/abilities/SuperSkill.h"
+#include "engine/scene/Description.h"
 #include "game/abilities/MechModelControl.h"
 #include "game/abilities/ModelControl.h"
 #include "game/abilities/PetControl.h"
@@ -7,11 +8,10 @@
 #include "game/run/LevelManager.h"
 #include "game/run/Player.h"
 #include "game/run/cameras/smoothfollow.h"
-#include "engine/scene/Description.h"
 #include <utility>
 
-static constexpr float CLOSE_VIEW = 90;                // degrees
-static constexpr int TURNS = 1, SWEEPS = 2;            // of the hero's superSkillStatus
+static constexpr float CLOSE_VIEW = 90;      // degrees
+static constexpr int TURNS = 1, SWEEPS = 2;  // of the hero's superSkillStatus
 
 Ref<SuperSkill> SuperSkill::self;
 
@@ -88,7 +88,7 @@ void SuperSkill::darken() {
     camera.node().setLocalTurn({});
     cameraBG->setParent(camera.node());
     cameraBG->setActive(true);
-    if (!inMech)                       // there it hides
+    if (!inMech)  // there it hides
         placePet(petPosition, petRotation);
 }
 
@@ -220,5 +220,6 @@ void SuperSkill::describe(Description<SuperSkill>& d) {
     d.child("mechEffect", &T::skillMechEffect);
     d.child("blow", &T::skillCollider);
     d.child("mechBlow", &T::skillColliderMech);
-    FIELDS(d, radius, height, radiusMech, heightMech, totalTime, rotateInTime, rotateOutTime, timeOffset, buffTime, wordTime, skillMove, petPosition, petRotation);
+    FIELDS(d, radius, height, radiusMech, heightMech, totalTime, rotateInTime, rotateOutTime, timeOffset, buffTime, wordTime, skillMove, petPosition,
+           petRotation);
 }

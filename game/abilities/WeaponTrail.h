@@ -11,6 +11,7 @@ public:
     void created() override;
     void frameStep(float dt) override;
     static void describe(Description<WeaponTrail>& d);
+
 private:
     Ref<ClipPlayer> figure;
     Ref<Trail> trail;

@@ -1,12 +1,12 @@
 #include "game/abilities/WeaponTrigger.h"
+#include "engine/scene/Description.h"
 #include "game/abilities/ModelControl.h"
 #include "game/abilities/SkillManager.h"
 #include "game/core/GameDataManager.h"
-#include "game/sounds/UIMusicManager.h"
 #include "game/run/Player.h"
-#include "engine/scene/Description.h"
+#include "game/sounds/UIMusicManager.h"
 
-static constexpr int BEST_FOUND = 2;                   // tier
+static constexpr int BEST_FOUND = 2;  // tier
 
 // Of his two skills, the one that his weapon carries.
 static int skillSlot() { return Player::self->modelControl->GetWeaponId() > 1 ? 1 : 0; }
@@ -16,7 +16,7 @@ void WeaponTrigger::taken() {
     hero.skillManager->Reset();
     if (const int tier = hero.modelControl->GetWeaponId() + 1; tier <= BEST_FOUND) {
         hero.modelControl->SetWeaponId(tier);
-        GameDataManager::setVal(G_DataType::Tmp_Data2, tier);          // the result screen tells of it
+        GameDataManager::setVal(G_DataType::Tmp_Data2, tier);  // the result screen tells of it
     }
     if (UIMusicManager::instance)
         UIMusicManager::instance->PlayWeapon(2 * hero.CharacterIndex + skillSlot());

@@ -5,6 +5,7 @@
 class WeaponTrigger : public SkillPickup {
 public:
     static void describe(Description<WeaponTrigger>& d);
+
 protected:
     void taken() override;
     void ReleaseSkill() override;

@@ -5,7 +5,7 @@
 #include "game/track/pickups/ItemsFactory.h"
 
 void WingControl::Initalization() {
-    if (wingType != WING_NONE)                         // the last run ended meanwhile
+    if (wingType != WING_NONE)  // the last run ended meanwhile
         CloseWingEffect();
 }
 void WingControl::SetWingType(WingType type, float value) {
@@ -25,7 +25,7 @@ void WingControl::CloseWingEffect() {
 }
 
 Ref<Node> WingControl::effectOf(WingType type) const {
-    const std::size_t at = std::size_t(type) - 1;      // past the end for WING_NONE, too
+    const std::size_t at = std::size_t(type) - 1;  // past the end for WING_NONE, too
     return at < effect.size() ? effect[at] : Ref<Node>();
 }
 void WingControl::StartWingEffect(WingType type) {
@@ -37,13 +37,13 @@ void WingControl::StartWingEffect(WingType type) {
     setRushing(true);
 }
 void WingControl::ResetWingEffect(WingType type) {
-    const bool shared = type == WING_PROTECTED && ItemsFactory::factory->IsItemProtected();    // the shield of the pickup looks the same
+    const bool shared = type == WING_PROTECTED && ItemsFactory::factory->IsItemProtected();  // the shield of the pickup looks the same
     if (const Ref<Node> shown = effectOf(type); shown && !shared)
         shown->setActive(false);
     if (type != WING_RUSH)
         return;
     setRushing(false);
-    Player::self->modelControl->SetPlayerHurt();       // he lands safely, whatever stands there
+    Player::self->modelControl->SetPlayerHurt();  // he lands safely, whatever stands there
 }
 void WingControl::setRushing(bool rushing) {
     Player& hero = *Player::self;

@@ -12,16 +12,20 @@ using enum WingType;
 class WingControl : public Component {
 public:
     float rushSpeed = 300, rushHeight = 12, rushDistance = 150;
-    std::vector<Ref<Node>> effect;                     // of each kind, from WING_PROTECTED; shown while it lasts
+    std::vector<Ref<Node>> effect;  // of each kind, from WING_PROTECTED; shown while it lasts
 
-    void Initalization();                              // none, for a new run
+    void Initalization();  // none, for a new run
     void SetWingType(WingType type, float value);
     bool CheckWingType(WingType type) const { return wingType == type; }
     float GetWingValue() const { return wingValue; }
-    void ReduceWingValue(float value);                 // at 0 it ends
+    void ReduceWingValue(float value);  // at 0 it ends
     void CloseWingEffect();
-    void EndRush() { if (wingType == WING_RUSH) CloseWingEffect(); }       // any other wing stays
+    void EndRush() {
+        if (wingType == WING_RUSH)
+            CloseWingEffect();
+    }  // any other wing stays
     static void describe(Description<WingControl>& d);
+
 private:
     Ref<Node> effectOf(WingType type) const;
     void StartWingEffect(WingType type);

@@ -4,8 +4,15 @@
 #include <algorithm>
 
 Json AdDetail::toJson(AdType pool) const {
-    return Json::object().with("channel", mAdPlat).with("ecpm", double(mAdUnitECPM)).with("limit", mAdUnitLimit).with("unitType", int(mAdUnitType))
-        .with("appId", mAdAppID).with("appKey", mAdAppKey).with("unit", mAdUnitID).with("pool", int(pool));
+    return Json::object()
+        .with("channel", mAdPlat)
+        .with("ecpm", double(mAdUnitECPM))
+        .with("limit", mAdUnitLimit)
+        .with("unitType", int(mAdUnitType))
+        .with("appId", mAdAppID)
+        .with("appKey", mAdAppKey)
+        .with("unit", mAdUnitID)
+        .with("pool", int(pool));
 }
 bool AdPool::allows(int position) const {
     if (posControl.empty() || posControl == "all")
@@ -25,7 +32,8 @@ static bool readUnit(const std::string& text, AdDetail& unit) {
     std::string_view fields[7];
     std::size_t count = 0;
     for (const std::string_view field : Parts(text, '|')) {
-        if (count < 7) fields[count] = trimmed(field);
+        if (count < 7)
+            fields[count] = trimmed(field);
         ++count;
     }
     const int kind = intOf(fields[4], -1);
@@ -50,7 +58,7 @@ static AdPool poolOf(const Json& data) {
         if (AdDetail unit; readUnit(data["ad_detail"][i].text(), unit))
             pool.units.push_back(unit);
         else
-            logWarning("广告详情格式不正确: {} {}", int(pool.type), i);        // without its text: there are keys in it
+            logWarning("广告详情格式不正确: {} {}", int(pool.type), i);  // without its text: there are keys in it
     std::stable_sort(pool.units.begin(), pool.units.end(), [](const AdDetail& a, const AdDetail& b) { return a.mAdUnitECPM > b.mAdUnitECPM; });
     return pool;
 }
@@ -73,18 +81,21 @@ bool AdConfig::read(const Json& reply) {
 }
 AdPool* AdConfig::pool(AdType type) {
     for (AdPool& pool : pools)
-        if (pool.type == type) return &pool;
+        if (pool.type == type)
+            return &pool;
     return nullptr;
 }
 AdDetail* AdConfig::unit(const Json& sentBack, AdType& type) {
     type = AdType(sentBack["pool"].integer(-1));
     if (AdPool* owner = pool(type))
         for (AdDetail& unit : owner->units)
-            if (unit.mAdPlat == sentBack["channel"].text() && unit.mAdUnitID == sentBack["unit"].text()) return &unit;
+            if (unit.mAdPlat == sentBack["channel"].text() && unit.mAdUnitID == sentBack["unit"].text())
+                return &unit;
     return nullptr;
 }
 const AdCoverParam* AdConfig::at(int position) const {
-    for (std::size_t i = positions.size(); i-- > 0; )              // a later one replaces an earlier one
-        if (positions[i].position == position) return &positions[i];
+    for (std::size_t i = positions.size(); i-- > 0;)  // a later one replaces an earlier one
+        if (positions[i].position == position)
+            return &positions[i];
     return nullptr;
 }

@@ -20,7 +20,8 @@ void AdCounts::load(const std::string& today) {
 int AdCounts::count(const std::string& of, const std::string& today) {
     load(today);
     for (const Count& known : counts)
-        if (known.of == of) return known.plays;
+        if (known.of == of)
+            return known.plays;
     return 0;
 }
 void AdCounts::add(const std::string& of, const std::string& today) {

@@ -8,8 +8,12 @@ class AdCounts {
 public:
     int count(const std::string& of, const std::string& today);
     void add(const std::string& of, const std::string& today);
+
 private:
-    struct Count { std::string of; int plays; };
+    struct Count {
+        std::string of;
+        int plays;
+    };
     void load(const std::string& today);
     std::string day;
     std::vector<Count> counts;

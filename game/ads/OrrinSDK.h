@@ -1,7 +1,7 @@
 #pragma once
 #include "game/core/Callback.h"
 
-enum class PushType { AD = 0, Video = 1, OrrinWall = 3 };      // an advert between two screens, a video for a reward
+enum class PushType { AD = 0, Video = 1, OrrinWall = 3 };  // an advert between two screens, a video for a reward
 enum class AdPlayResultCode { 成功, VIP跳过, CD, 上限, 其他广告播放中, 无数据, 跳过, 未知 };
 
 // Adverts by position: below 0 a video for a reward, else an advert between two screens. Screens use
@@ -9,7 +9,7 @@ enum class AdPlayResultCode { 成功, VIP跳过, CD, 上限, 其他广告播放�
 struct OrrinSDK {
     using Result = Callback<bool, PushType, AdPlayResultCode, int>;
     static bool hasAdType(PushType) { return true; }
-    static bool checkCanDisplayVideoEnter(int position);       // whether to offer a video there now
+    static bool checkCanDisplayVideoEnter(int position);  // whether to offer a video there now
     // The result comes exactly once: at once when the advert is refused, else when it has ended. The
     // code is 成功 or 未知, the last number 0.
     static void ShowAdAndVideo(int position, Result result);

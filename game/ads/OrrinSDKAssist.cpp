@@ -9,9 +9,9 @@ bool OrrinSDKAssist::isADVideoOpen(IosVideoType pos) { return OrrinSDK::checkCan
 
 static const char* reasonOf(AdPlayResultCode code) {
     switch (code) {
-        case AdPlayResultCode::CD: return "广告CD正在运输途中，请稍候再试！";
-        case AdPlayResultCode::上限: return "今天视频已看完，明天再来!";
-        default: return "视频未加载完毕或播放失败!";
+    case AdPlayResultCode::CD: return "广告CD正在运输途中，请稍候再试！";
+    case AdPlayResultCode::上限: return "今天视频已看完，明天再来!";
+    default: return "视频未加载完毕或播放失败!";
     }
 }
 void OrrinSDKAssist::AndroidPlayVideo(int pos, int itemId, int itemCount, CallBack_Void_B callBack) {

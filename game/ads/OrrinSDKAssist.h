@@ -10,7 +10,7 @@ enum class IosVideoType { 视频礼包 = -1, 选人界面 = -2, 商店界面 = -
 //     OrrinSDKAssist::AndroidPlayVideo(int(IosVideoType::商店界面), ItemID::Diamond, 10, {this, &StoreUI::OnVideo});
 struct OrrinSDKAssist {
     static bool isAdsOpen();
-    static bool isADVideoOpen(IosVideoType pos);   // ask it each time the screen is shown
+    static bool isADVideoOpen(IosVideoType pos);  // ask it each time the screen is shown
     // Plays, grants the item (0: none) and tells it in a tip; so is a failure. The callback comes once, with
     // true when it was watched; that may be at once. Positions from 0 are adverts between two screens, without a tip.
     static void AndroidPlayVideo(int pos, int itemId, int itemCount, CallBack_Void_B callBack);

@@ -7,12 +7,12 @@
 #include "engine/scene/Stage.h"
 #include "game/core/PlayerUtils.h"
 
-static constexpr const char* KEY_LAST_CONFIG = "ad_config_cache_pre", * KEY_VIP = "__ad_vip__";
+static constexpr const char *KEY_LAST_CONFIG = "ad_config_cache_pre", *KEY_VIP = "__ad_vip__";
 static constexpr int MOST_REQUESTS = 3;
-static constexpr double REQUEST_AGAIN = 30, LOOK = 1;              // seconds
-static constexpr double BUSY = 3;                                  // after a show, before another of its kind
-static constexpr double LOADING = 60, PARKED = 30;                 // a unit loads at most so long, and rests after a failure
-static constexpr double SHOWING = 300, AFTER_CLOSE = 3;            // then nobody waits for its result any more
+static constexpr double REQUEST_AGAIN = 30, LOOK = 1;    // seconds
+static constexpr double BUSY = 3;                        // after a show, before another of its kind
+static constexpr double LOADING = 60, PARKED = 30;       // a unit loads at most so long, and rests after a failure
+static constexpr double SHOWING = 300, AFTER_CLOSE = 3;  // then nobody waits for its result any more
 
 Ref<VexAdsAPI> VexAdsAPI::instance;
 void VexAdsAPI::describe(Description<VexAdsAPI>& d) { MESSAGES(d, onAdConfig, onClose, onLoadSuccess, onLoadFail, onPlaySuccess, onPlayFail); }
@@ -37,14 +37,14 @@ void VexAdsAPI::requestConfig() {
 }
 void VexAdsAPI::onAdConfig(const std::string& reply) {
     if (!config.pools.empty())
-        return;                                                    // it came twice
+        return;  // it came twice
     std::string text = reply;
     if (!reply.empty())
         ScrambledValues::Save(KEY_LAST_CONFIG, reply);
     else if (text = ScrambledValues::GetString(KEY_LAST_CONFIG); text.empty())
         text = networks.call("getDefaultAdConfig").text();
     if (text.empty())
-        return;                                                    // and is asked for again
+        return;  // and is asked for again
     requests = MOST_REQUESTS;
     Json answer;
     if (!Json::read(text, answer) || !config.read(answer))
@@ -69,7 +69,7 @@ void VexAdsAPI::interfaceStep(float) {
         look(pool);
 }
 void VexAdsAPI::look(AdPool& pool) {
-    int held = 0;                                                  // ready, or on their way
+    int held = 0;  // ready, or on their way
     for (AdDetail& unit : pool.units) {
         if (unit.state == AdDetail::Loading && now() > unit.since + LOADING)
             fail(unit);
@@ -89,8 +89,13 @@ void VexAdsAPI::look(AdPool& pool) {
         load(pool);
 }
 static Json recordOf(const AdDetail& unit, AdType pool) {
-    return Json::object().with("channel", unit.mAdPlat).with("type", int(unit.mAdUnitType)).with("appId", unit.mAdAppID)
-        .with("appKey", unit.mAdAppKey).with("unit", unit.mAdUnitID).with("revert", unit.toJson(pool));
+    return Json::object()
+        .with("channel", unit.mAdPlat)
+        .with("type", int(unit.mAdUnitType))
+        .with("appId", unit.mAdAppID)
+        .with("appKey", unit.mAdAppKey)
+        .with("unit", unit.mAdUnitID)
+        .with("revert", unit.toJson(pool));
 }
 void VexAdsAPI::load(AdPool& pool) {
     Json units = Json::list();
@@ -132,7 +137,7 @@ void VexAdsAPI::played(const std::string& event, bool success) {
     AdType pool;
     AdDetail* unit = config.unit(unitOf(event), pool);
     if (!unit || !unit->whenPlayed)
-        return;                                                    // nobody waits for it, or it came twice
+        return;  // nobody waits for it, or it came twice
     if (success) {
         counts.add(unit->key(), today());
         counts.add(std::to_string(unit->position), today());
@@ -142,7 +147,7 @@ void VexAdsAPI::played(const std::string& event, bool success) {
 void VexAdsAPI::onClose(const std::string& event) {
     AdType pool;
     if (AdDetail* unit = config.unit(unitOf(event), pool))
-        unit->shown = now() - SHOWING + AFTER_CLOSE;               // a result may still follow
+        unit->shown = now() - SHOWING + AFTER_CLOSE;  // a result may still follow
 }
 
 // May it be shown?
@@ -159,7 +164,8 @@ bool VexAdsAPI::canPlayToday(int pos, AdType type) {
             return false;
     }
     for (const AdDetail& unit : pool->units)
-        if (instance->hasPlays(unit)) return true;
+        if (instance->hasPlays(unit))
+            return true;
     return false;
 }
 bool VexAdsAPI::checkCanShowEnter(AdType type, int pos) {
@@ -191,7 +197,7 @@ AdStatus VexAdsAPI::decide(int position, AdType type, AdDetail*& unit) {
     return AdStatus::NO_READY;
 }
 void VexAdsAPI::show(int position, AdType type, AdDetail& unit, const CallBack_Void_B& callback) {
-    std::exchange(unit.whenPlayed, callback)(false);               // who waited for its last show without an end
+    std::exchange(unit.whenPlayed, callback)(false);  // who waited for its last show without an end
     unit.state = AdDetail::Idle;
     unit.position = position;
     unit.shown = now();

@@ -13,7 +13,7 @@ enum class AdStatus { VIP, NO_ADVANCE, RATE_SKIP, NO_CONFIG, NO_READY, ERROR, PL
 class VexAdsAPI : public Component {
 public:
     static Ref<VexAdsAPI> instance;
-    static bool checkCanShowEnter(AdType type, int pos);       // the entry to it may be offered at this position
+    static bool checkCanShowEnter(AdType type, int pos);  // the entry to it may be offered at this position
     static bool canPlayToday(int pos, AdType type);
     // The callback comes exactly once: false at once when it is refused, else when the advert has ended.
     static AdStatus ShowAd(int position, const CallBack_Void_B& callback);
@@ -28,6 +28,7 @@ public:
     void created() override;
     void interfaceStep(float) override;
     static void describe(Description<VexAdsAPI>& d);
+
 private:
     static constexpr int KINDS = int(AdType::FloatIcon) + 1;
     AdStatus decide(int position, AdType type, AdDetail*& unit);
@@ -43,7 +44,7 @@ private:
     PlatformClass networks;
     AdConfig config;
     AdCounts counts;
-    double serverAhead = 0;            // by how many seconds the server's clock is ahead
+    double serverAhead = 0;  // by how many seconds the server's clock is ahead
     double nextLook = 0, nextRequest = 0, busyUntil[KINDS] = {};
     int requests = 0;
 };

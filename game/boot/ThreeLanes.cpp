@@ -1,10 +1,10 @@
 #include "game/boot/ThreeLanes.h"
 #include "engine/app/Scenes.h"
 #include "engine/scene/Templates.h"
-#include "game/title/LoadingGame.h"
 #include "game/boot/bridges/OnNoNetCallback.h"
-#include "game/title/SelectModePanel.h"
 #include "game/sdk/TarnellManager.h"
+#include "game/title/LoadingGame.h"
+#include "game/title/SelectModePanel.h"
 #include "game/ui/UIManager.h"
 
 ThreeLanes::ThreeLanes() {

@@ -1,6 +1,6 @@
 #pragma once
-#include "game/boot/bridges/GameInterface.h"
 #include "game/boot/GameRules.h"
+#include "game/boot/bridges/GameInterface.h"
 #include "game/boot/bridges/Interface_connector.h"
 #include "game/boot/bridges/ModelLevelImpl.h"
 #include "game/boot/bridges/PetInfImpl.h"
@@ -15,7 +15,7 @@ class ThreeLanes {
 public:
     ThreeLanes();
     ~ThreeLanes() { GameCore::endScene(); }
-    static void skipStart();           // for testers: no loading, no consent, no title
+    static void skipStart();  // for testers: no loading, no consent, no title
 private:
     GameRules rules;
     GameServices services;

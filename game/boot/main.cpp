@@ -1,13 +1,13 @@
 // The program: reads its options, makes the game and lets it run.
 #include "engine/app/Driver.h"
 #include "engine/app/Game.h"
-#include "game/boot/drive/LevelCommands.h"
+#include "game/boot/ThreeLanes.h"
 #include "game/boot/drive/DisplayCommands.h"
+#include "game/boot/drive/LevelCommands.h"
 #include "game/boot/drive/PanelCommands.h"
 #include "game/boot/drive/RunCommands.h"
 #include "game/boot/drive/ServiceCommands.h"
 #include "game/boot/drive/StateCommands.h"
-#include "game/boot/ThreeLanes.h"
 #include "game/boot/settings.h"
 #include <SDL.h>
 #include <cstdlib>
@@ -52,19 +52,27 @@ static CommandLine read(int count, char** words) {
     line.game.folders = foldersBeside(words[0]);
     int at = 1;
     auto next = [&](const char* option) -> std::string {
-        if (at + 1 < count) return words[++at];
+        if (at + 1 < count)
+            return words[++at];
         line.problem = std::string(option) + " needs a value";
         return "";
     };
     for (; at < count; ++at) {
         const std::string option = words[at];
-        if (option == "--data") line.game.folders.data = next("--data");
-        else if (option == "--set") line.game.settings.push_back(next("--set"));
-        else if (option == "--seed") line.game.seed = std::strtoull(next("--seed").c_str(), nullptr, 10);
-        else if (option == "--date") line.game.date = next("--date");
-        else if (option == "--offscreen") setenv("SDL_VIDEODRIVER", "offscreen", 1);
-        else if (option == "--drive") line.drive = true;
-        else if (option == "--help") line.help = true;
+        if (option == "--data")
+            line.game.folders.data = next("--data");
+        else if (option == "--set")
+            line.game.settings.push_back(next("--set"));
+        else if (option == "--seed")
+            line.game.seed = std::strtoull(next("--seed").c_str(), nullptr, 10);
+        else if (option == "--date")
+            line.game.date = next("--date");
+        else if (option == "--offscreen")
+            setenv("SDL_VIDEODRIVER", "offscreen", 1);
+        else if (option == "--drive")
+            line.drive = true;
+        else if (option == "--help")
+            line.help = true;
         else if (option == "--size") {
             line.game.width = std::atoi(next("--size").c_str());
             line.game.height = std::atoi(next("--size").c_str());

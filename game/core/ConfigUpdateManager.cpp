@@ -12,7 +12,7 @@
 #include "game/core/MD5Code.h"
 #include "game/core/PlayerUtils.h"
 
-static constexpr const char* KEY_VERSION = "_key_v_", * KEY_CONFIG_VERSION = "_c_v_k_";
+static constexpr const char *KEY_VERSION = "_key_v_", *KEY_CONFIG_VERSION = "_c_v_k_";
 static constexpr long long LARGEST_LIST = 4 << 20, LARGEST_FILE = 32 << 20;
 
 Ref<ConfigUpdateManager> ConfigUpdateManager::instance;
@@ -108,7 +108,7 @@ void ConfigUpdateManager::compare() {
 }
 void ConfigUpdateManager::compare(int number) {
     UpdateItem& item = mLastUpdateInfo.items.at(std::size_t(number));
-    const UpdateItem* own = nullptr;                   // the copy that came with the game
+    const UpdateItem* own = nullptr;  // the copy that came with the game
     for (const UpdateItem& other : packaged.items)
         if (other.fileName == item.fileName)
             own = &other;
@@ -147,18 +147,18 @@ Routine ConfigUpdateManager::updateConfig(int number) {
 }
 bool ConfigUpdateManager::store(const UpdateItem& item, const std::string& bytes) {
     switch (item.type) {
-        case ConfigType::XML: return Files::current().write(waitingPlaceOf(item), FileUtil::wrap(bytes));
-        case ConfigType::PREFAB: return Files::current().write(waitingPlaceOf(item), bytes);
-        case ConfigType::IMAGE: {
-            const Image image = Image::fromPng(bytes.data(), bytes.size());
-            if (image.empty()) {
-                logError("download img erro : {} is no picture", item.fileName);
-                return false;
-            }
-            const std::vector<std::uint8_t> png = image.toPng();
-            return Files::current().write(waitingPlaceOf(item), {reinterpret_cast<const char*>(png.data()), png.size()});
+    case ConfigType::XML: return Files::current().write(waitingPlaceOf(item), FileUtil::wrap(bytes));
+    case ConfigType::PREFAB: return Files::current().write(waitingPlaceOf(item), bytes);
+    case ConfigType::IMAGE: {
+        const Image image = Image::fromPng(bytes.data(), bytes.size());
+        if (image.empty()) {
+            logError("download img erro : {} is no picture", item.fileName);
+            return false;
         }
-        default: return true;                          // of other kinds only the version is kept
+        const std::vector<std::uint8_t> png = image.toPng();
+        return Files::current().write(waitingPlaceOf(item), {reinterpret_cast<const char*>(png.data()), png.size()});
+    }
+    default: return true;  // of other kinds only the version is kept
     }
 }
 

@@ -11,10 +11,11 @@
 class ConfigUpdateManager : public Component {
 public:
     static Ref<ConfigUpdateManager> instance;
-    void Initialize();                             // the server named a version; it stands in the cell CONFIG_VERSION
+    void Initialize();  // the server named a version; it stands in the cell CONFIG_VERSION
     bool busy() const { return underWay > 0; }
     void created() override { instance = this; }
     static void describe(Description<ConfigUpdateManager>& d);
+
 private:
     Routine Execute();
     Routine updateConfig(int item);
@@ -28,8 +29,8 @@ private:
     UpdateItem* itemOf(int id);
     void saveList();
 
-    std::string root, defaultFileName;             // where the server has its files; the list's name
-    int newVer = 0;                                // the version that the server named
-    int underWay = 0;                              // downloads
-    UpdateInfo mLastUpdateInfo, packaged;          // this device's list, and the one that came with the game
+    std::string root, defaultFileName;     // where the server has its files; the list's name
+    int newVer = 0;                        // the version that the server named
+    int underWay = 0;                      // downloads
+    UpdateInfo mLastUpdateInfo, packaged;  // this device's list, and the one that came with the game
 };

@@ -25,7 +25,7 @@ bool GameTables::copy(const std::string& name, int number, std::string& text, st
     std::string bytes;
     const bool found = files.read(file, bytes);
     text = FileUtil::unwrap(bytes);
-    return found || fromDownload;                      // a download that can't be read is a damaged one
+    return found || fromDownload;  // a download that can't be read is a damaged one
 }
 void GameTables::damaged(const std::string& name, int number) {
     if (number > 0 || !downloadTried)

@@ -6,7 +6,7 @@
 struct ReplaceCfgItem {
     std::string oriFileName, replacedFileName;
     bool enable = true;
-    std::vector<std::string> channels;             // not looked at
+    std::vector<std::string> channels;  // not looked at
     static void describe(Description<ReplaceCfgItem>& d);
 };
 
@@ -17,8 +17,9 @@ protected:
     std::string nameFor(const std::string& table) const override;
     bool copy(const std::string& name, int number, std::string& text, std::string& file) override;
     void damaged(const std::string& name, int number) override;
+
 private:
-    bool downloadTried = false;                    // of the table that is being read
+    bool downloadTried = false;  // of the table that is being read
 };
 
 // What concerns the files of tables, apart from reading them: for that, use Table<T>.
@@ -26,11 +27,11 @@ private:
 class FileUtil : public Component {
 public:
     static Ref<FileUtil> instance;
-    static bool HasCfg(std::string_view name);     // downloaded or packaged
+    static bool HasCfg(std::string_view name);  // downloaded or packaged
     static std::string CheckReplaceFile(std::string_view name);
-    static void ReloadConfig(std::string_view fileName);       // a new copy is in place: what was read from it is read again
-    static std::string wrap(std::string_view text);            // the scrambled form of a table's text
-    static std::string unwrap(std::string_view bytes);         // of either form; empty when it is wrapped and damaged
+    static void ReloadConfig(std::string_view fileName);  // a new copy is in place: what was read from it is read again
+    static std::string wrap(std::string_view text);       // the scrambled form of a table's text
+    static std::string unwrap(std::string_view bytes);    // of either form; empty when it is wrapped and damaged
 
     std::vector<ReplaceCfgItem> replaceCfgNames;
     void created() override;

@@ -3,6 +3,6 @@
 
 void GameCore::endScene() {
     for (Node& node : Stage::current().root().children())
-        node.destroy();                                // while what they save and take leave of is still there
+        node.destroy();  // while what they save and take leave of is still there
     Stage::current().finish();
 }

@@ -14,7 +14,7 @@
 struct GameCore {
     GameCore() = default;
     ~GameCore() { endScene(); }
-    static void endScene();                        // first of all, when the game ends
+    static void endScene();  // first of all, when the game ends
     GameTables tables;
     GameEventDispatcher events;
     SavedValues saved;

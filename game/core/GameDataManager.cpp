@@ -2,13 +2,13 @@
 #include "engine/base/Clock.h"
 #include "engine/base/Fault.h"
 #include "engine/base/Logging.h"
+#include "game/core/Counting.h"
 #include "game/core/GameEvents.h"
 #include "game/core/ItemManager.h"
 #include "game/core/PlayerUtils.h"
-#include "game/core/Counting.h"
 
 static constexpr int NO_LEVEL = -9999, NOTHING_CHOSEN = -1;
-static constexpr const char* KEY_LAST_LEVEL = "last_game_level__", * KEY_ENTERED_LEVELS = "is_user_has_enter_level_mode";
+static constexpr const char *KEY_LAST_LEVEL = "last_game_level__", *KEY_ENTERED_LEVELS = "is_user_has_enter_level_mode";
 
 GameDataManager::GameDataManager() {
     setVal(G_DataType::Activity_ID, getActivityId());
@@ -52,14 +52,14 @@ static bool tell(GameDataManager::Cell type, bool aloud = true) {
         return true;
     };
     switch (G_DataType(type.number)) {
-        case G_DataType::Game_Status: return raise(G_GameStatusEvent());
-        case G_DataType::Last_Consume_Prop: return raise(G_ConsumeEvent());
-        case G_DataType::Health: return raise(G_HealthEvent());
-        case G_DataType::Coin_Collection: return raise(G_CollectionCoinEvent());
-        case G_DataType::Kill_NPC: return raise(G_KillNpcEvent());
-        case G_DataType::Task_Progress: return raise(G_TaskProgressChangeEvent());
-        case G_DataType::Game_Time_Remain: return raise(G_TimeRemainChangeEvent());
-        default: return false;
+    case G_DataType::Game_Status: return raise(G_GameStatusEvent());
+    case G_DataType::Last_Consume_Prop: return raise(G_ConsumeEvent());
+    case G_DataType::Health: return raise(G_HealthEvent());
+    case G_DataType::Coin_Collection: return raise(G_CollectionCoinEvent());
+    case G_DataType::Kill_NPC: return raise(G_KillNpcEvent());
+    case G_DataType::Task_Progress: return raise(G_TaskProgressChangeEvent());
+    case G_DataType::Game_Time_Remain: return raise(G_TimeRemainChangeEvent());
+    default: return false;
     }
 }
 bool GameDataManager::hasEvent(Cell type) { return tell(type, false); }
@@ -70,7 +70,7 @@ template <class Number> static void raiseBest(GameDataManager::Cell type, Number
     if (!distance && type.number != int(G_DataType::Score_Game))
         return;
     const G_DataType best = distance ? G_DataType::Distance_Highest : G_DataType::Score_Highest;
-    const Number value = GameDataManager::getData(type).*side;         // a listener may have changed it
+    const Number value = GameDataManager::getData(type).*side;  // a listener may have changed it
     if (GameDataManager::getData(best).*side < value)
         GameDataManager::setVal(best, value);
 }
@@ -106,7 +106,7 @@ void GameDataManager::addVal(Cell type, float value) {
 }
 
 static G_Data* child(G_Data& data, int index) {
-    static constexpr int MOST = 10'000;                // more is a mistake of the caller's, not a table
+    static constexpr int MOST = 10'000;  // more is a mistake of the caller's, not a table
     if (index < 0)
         return nullptr;
     require(index < MOST, "a typed value has no index %g", index);
@@ -242,6 +242,7 @@ int GameDataManager::getActivityId() {
     const DateTime today = Clock::now();
     const int day = today.month() * 100 + today.day();
     const ActivityIdD season = (day == 1031 || (day >= 1101 && day <= 1106)) ? ActivityIdD::Activity_Wanshengji
-        : day >= 1219 && day <= 1231 ? ActivityIdD::Activity_Christmas : ActivityIdD::Normal;
+                               : day >= 1219 && day <= 1231                  ? ActivityIdD::Activity_Christmas
+                                                                             : ActivityIdD::Normal;
     return int(season);
 }

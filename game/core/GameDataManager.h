@@ -6,27 +6,45 @@
 
 enum class G_ValueType { Int, Float, String, UnKnown };
 enum class G_Prop_Type { All = -1, Magnet, Shark, Shield, Double_Coin, Double_Attack };
-enum class GameMode { Classic, Adventure, FightPVP, FightPVE, _END };      // of the menus; the cell Game_Mode holds other numbers
-enum class GameChannel { NORMAL, PALLOR, HOLLIN, HOLLIN_SPECIAL, OSKER, Feldra, Dalvo, Feldrix, TRINDLE, Wessa, Pimlet, Osker_Special,
-    Marrowby, Dorv, 纯净包, Veltis包, Nubbin包, Brisa };
+enum class GameMode { Classic, Adventure, FightPVP, FightPVE, _END };  // of the menus; the cell Game_Mode holds other numbers
+enum class GameChannel {
+    NORMAL,
+    PALLOR,
+    HOLLIN,
+    HOLLIN_SPECIAL,
+    OSKER,
+    Feldra,
+    Dalvo,
+    Feldrix,
+    TRINDLE,
+    Wessa,
+    Pimlet,
+    Osker_Special,
+    Marrowby,
+    Dorv,
+    纯净包,
+    Veltis包,
+    Nubbin包,
+    Brisa
+};
 enum class ActivityIdD { Normal, Activity_Wanshengji, Activity_Christmas };
 
 // One typed value: a number, a real number and a text side by side, and such values per index (per kind
 // of prop, per slot). Who writes a cell decides which side is used.
 struct G_Data {
-    G_ValueType mType = G_ValueType::Int;          // String once a text was set
+    G_ValueType mType = G_ValueType::Int;  // String once a text was set
     int iVal = 0;
     float fVal = 0;
     std::string sVal;
     std::vector<G_Data> list;
 };
 
-struct GameParam {                                 // what a run starts with
+struct GameParam {  // what a run starts with
     int roleId = 0;
     float heroAttack = 0, heroDefense = 0, weaponPower = 0, weaponAttack = 0;
     int life = 0, weaponId = 0, levelId = 0;
 };
-struct DynamicData {                               // plain figures of the current run
+struct DynamicData {  // plain figures of the current run
     float RunTime = 0, RunDistance = 0, RunScore = 0, UsePropTime = 0;
 };
 class Item;
@@ -42,12 +60,12 @@ class Item;
 // of the run above the best raises the best. Numbers stop at the ends of their range.
 class GameDataManager : public Current<GameDataManager> {
 public:
-    struct Cell {                                  // named either way
+    struct Cell {  // named either way
         int number;
         Cell(G_DataType type) : number(int(type)) {}
         Cell(PickUpType type) : number(int(type)) {}
     };
-    GameDataManager();                             // all cells at their start values
+    GameDataManager();  // all cells at their start values
     ~GameDataManager();
 
     static int getVali(Cell type) { return cell(type).iVal; }
@@ -57,54 +75,55 @@ public:
     static float getValf(Cell type, int index);
     static float getValf(Cell type, bool tryParse);
     static const std::string& getValstr(Cell type) { return cell(type).sVal; }
-    static std::string getValstr(Cell type, bool tryParse);    // true: a number is written out
+    static std::string getValstr(Cell type, bool tryParse);  // true: a number is written out
     static G_Data& getData(Cell type) { return cell(type); }
 
     static void setVal(Cell type, int value);
     static void setVal(Cell type, float value);
     static void setVal(Cell type, std::string_view value);
-    static void setVal(Cell type, int index, int value);       // the value of that index, and the cell itself
+    static void setVal(Cell type, int index, int value);  // the value of that index, and the cell itself
     static void setVal(Cell type, int index, float value);
     static void addVal(Cell type, int value);
     static void addVal(Cell type, float value);
     static void addVal(Cell type, int index, int value);
     static void addVal(Cell type, int index, float value);
-    static void setVal(Cell type, double value) = delete;      // say which side: 0.5f
+    static void setVal(Cell type, double value) = delete;  // say which side: 0.5f
     static void setVal(Cell type, int index, double value) = delete;
     static void addVal(Cell type, double value) = delete;
     static void addVal(Cell type, int index, double value) = delete;
-    static void resetVal(Cell type);               // no event
+    static void resetVal(Cell type);  // no event
     static bool hasEvent(Cell type);
 
     static void StartGame(int roleId, int weaponId, int levelId, int maxHealth);
-    static void Reset();                           // all of the run and its set-up; no events
-    static void ResetInGame();                     // a run starts: its counters to 0, then G_StartGameEvent
-    static bool HasEnterLevelMode();               // the player was ever in a level of the map
+    static void Reset();              // all of the run and its set-up; no events
+    static void ResetInGame();        // a run starts: its counters to 0, then G_StartGameEvent
+    static bool HasEnterLevelMode();  // the player was ever in a level of the map
     static void setHasEnterLevelMode();
-    static bool CurrentGaming();                   // a run is in progress
+    static bool CurrentGaming();  // a run is in progress
     static void setCurrentGaming(bool gaming);
 
-    static void addCostItem(int itemId, int nums); // what the player used up in this run
+    static void addCostItem(int itemId, int nums);  // what the player used up in this run
     static const std::vector<Item>& getCostItems();
     static GameParam getGameParam();
     static DynamicData& dynamicData() { return current().dynamic; }
 
-    static int getCurrentRoleIndex();              // 0, 1 …
-    static int getCurrentRoleId();                 // 100, 101 …
+    static int getCurrentRoleIndex();  // 0, 1 …
+    static int getCurrentRoleId();     // 100, 101 …
     static int getCurrentPetIndex();
-    static int getCurrentPetId();                  // 31, 32 …; −1: none
+    static int getCurrentPetId();  // 31, 32 …; −1: none
     static int getCurrentRiderIndex();
     static int getCurrentRiderId();
     static int getCurrentSnowboardIndex();
     static int getCurrentSnowboardId();
     static GameChannel getCurrentChannel() { return GameChannel(getVali(G_DataType::GAME_CHANNEL)); }
     static void setCurrentChannel(GameChannel channel) { setVal(G_DataType::GAME_CHANNEL, int(channel)); }
-    static float getPropAddedTime(G_Prop_Type prop, float otherwise);      // seconds of one use, with all bonuses
-    static int getActivityId();                    // the season of today's date, an ActivityIdD
+    static float getPropAddedTime(G_Prop_Type prop, float otherwise);  // seconds of one use, with all bonuses
+    static int getActivityId();                                        // the season of today's date, an ActivityIdD
 private:
     static constexpr int CELLS = int(G_DataType::Count) + 1;
     static G_Data& cell(Cell type) {
-        if (unsigned(type.number) >= unsigned(CELLS)) noSuchCell(type.number);
+        if (unsigned(type.number) >= unsigned(CELLS))
+            noSuchCell(type.number);
         return current().mData[type.number];
     }
     [[noreturn]] static void noSuchCell(int number);

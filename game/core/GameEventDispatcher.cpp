@@ -9,8 +9,11 @@ struct Hash {
     using is_transparent = void;
     std::size_t operator()(std::string_view tag) const { return std::hash<std::string_view>()(tag); }
 };
-struct Removal { std::string tag; OnGameEvent callback; };
-}
+struct Removal {
+    std::string tag;
+    OnGameEvent callback;
+};
+}  // namespace
 
 // A list never shrinks while events are on their way, so each dispatch can go by index.
 struct GameEventDispatcher::Inner {
@@ -42,12 +45,12 @@ void GameEventDispatcher::addListener(std::string_view tag, const OnGameEvent& c
     std::vector<OnGameEvent>& callbacks = list->second;
     if (std::find(callbacks.begin(), callbacks.end(), callback) != callbacks.end())
         return;
-    if (bus.depth == 0)                                // a destroyed component's place may be taken by a new one
+    if (bus.depth == 0)  // a destroyed component's place may be taken by a new one
         std::erase_if(callbacks, [](const OnGameEvent& old) { return old.gone(); });
     callbacks.push_back(callback);
 }
 void GameEventDispatcher::removeListener(std::string_view tag, const OnGameEvent& callback) {
-    if (!present())                                    // the game is ending
+    if (!present())  // the game is ending
         return;
     Inner& bus = *current().inner;
     if (bus.depth > 0)
@@ -61,15 +64,15 @@ void GameEventDispatcher::dispatcherEvent(GameEvent& event) {
     if (list == bus.events.end())
         return;
     ++bus.depth;
-    std::vector<OnGameEvent>& callbacks = list->second;        // a map's values stay where they are
+    std::vector<OnGameEvent>& callbacks = list->second;  // a map's values stay where they are
     const std::size_t count = callbacks.size();
     for (std::size_t i = 0; i < count; ++i) {
-        const OnGameEvent callback = callbacks[i];             // the list may grow while it is called
+        const OnGameEvent callback = callbacks[i];  // the list may grow while it is called
         if (callback.gone())
             continue;
         try {
             callback.call(callback, event);
-        } catch (...) {                                        // the others hear it all the same
+        } catch (...) {  // the others hear it all the same
             reportFault(dynamic_cast<const Component*>(callback.owner.get()));
         }
     }

@@ -29,10 +29,11 @@ public:
             (static_cast<Own*>(self.receiver)->*operation)(static_cast<Event&>(event));
         };
     }
-    bool gone() const { return owned && !owner; }      // the component that would hear it was destroyed
+    bool gone() const { return owned && !owner; }  // the component that would hear it was destroyed
     friend bool operator==(const OnGameEvent& a, const OnGameEvent& b) {
         return a.receiver == b.receiver && a.owner == b.owner && a.call == b.call && !std::memcmp(a.handler, b.handler, sizeof a.handler);
     }
+
 private:
     friend class GameEventDispatcher;
     void* receiver;
@@ -55,12 +56,17 @@ class GameEventDispatcher : public Current<GameEventDispatcher> {
 public:
     GameEventDispatcher();
     ~GameEventDispatcher();
-    template <class T, class Own, class Event> static void addListener(T* target, void (Own::*operation)(Event&)) { addListener(Event::TAG, {target, operation}); }
-    template <class T, class Own, class Event> static void removeListener(T* target, void (Own::*operation)(Event&)) { removeListener(Event::TAG, {target, operation}); }
+    template <class T, class Own, class Event> static void addListener(T* target, void (Own::*operation)(Event&)) {
+        addListener(Event::TAG, {target, operation});
+    }
+    template <class T, class Own, class Event> static void removeListener(T* target, void (Own::*operation)(Event&)) {
+        removeListener(Event::TAG, {target, operation});
+    }
     static void addListener(std::string_view tag, const OnGameEvent& callback);
     static void removeListener(std::string_view tag, const OnGameEvent& callback);
     static void dispatcherEvent(GameEvent& event);
     static void dispatcherEvent(GameEvent&& event) { dispatcherEvent(event); }
+
 private:
     struct Inner;
     Inner* const inner;

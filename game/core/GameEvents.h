@@ -4,7 +4,11 @@
 
 // The events that more than one module knows. What only one module raises and hears is declared there.
 
-#define PLAIN_EVENT(Name, text) struct Name : GameEvent { static constexpr const char* TAG = text; Name() : GameEvent(TAG) {} }
+#define PLAIN_EVENT(Name, text) \
+    struct Name : GameEvent { \
+        static constexpr const char* TAG = text; \
+        Name() : GameEvent(TAG) {} \
+    }
 
 // Of the typed values (GameDataManager): a cell was set, also to the value it had. Listeners read the cell.
 PLAIN_EVENT(G_GameStatusEvent, "G_GameStatusEvent");
@@ -15,12 +19,12 @@ PLAIN_EVENT(G_TaskProgressChangeEvent, "G_TaskProgressChangeEvent");
 PLAIN_EVENT(G_TimeRemainChangeEvent, "TimeRemainChangeEvent");
 struct G_ConsumeEvent : GameEvent {
     static constexpr const char* TAG = "G_ConsumeEvent";
-    int itemId = 0;                    // stays 0: the cell Last_Consume_Prop tells it
+    int itemId = 0;  // stays 0: the cell Last_Consume_Prop tells it
     G_ConsumeEvent() : GameEvent(TAG) {}
 };
-struct G_StartGameEvent : GameEvent {              // a run starts; its counters are at 0
+struct G_StartGameEvent : GameEvent {  // a run starts; its counters are at 0
     static constexpr const char* TAG = "G_StartGameEvent";
-    int curLevelId;                                // the cell Game_Level
+    int curLevelId;  // the cell Game_Level
     explicit G_StartGameEvent(int level) : GameEvent(TAG), curLevelId(level) {}
 };
 
@@ -28,8 +32,8 @@ struct G_StartGameEvent : GameEvent {              // a run starts; its counters
 struct ItemCountChangeEvent : GameEvent {
     static constexpr const char* TAG = "ItemCountChangeEvent";
     int itemId = 0;
-    bool isConsume = false;                        // it became fewer
-    int nums = -1;                                 // by how many, with its sign
+    bool isConsume = false;  // it became fewer
+    int nums = -1;           // by how many, with its sign
     bool needSendLog = true;
     ItemCountChangeEvent() : GameEvent(TAG) {}
 };
@@ -50,14 +54,14 @@ struct WeaponEnchantEvent : GameEvent {
 };
 struct NoteUnlockRoleStateEvent : GameEvent {
     static constexpr const char* TAG = "NoteUnlockRoleStateEvent";
-    bool isShow;                                   // there is a hero to suggest
+    bool isShow;  // there is a hero to suggest
     explicit NoteUnlockRoleStateEvent(bool shown) : GameEvent(TAG), isShow(shown) {}
 };
 
 // Of the pets.
 struct PetEquipeStatusChangeEvent : GameEvent {
     static constexpr const char* TAG = "PetEquipeStatusChangeEvent";
-    int curEquipId;                                // −1: none
+    int curEquipId;  // −1: none
     explicit PetEquipeStatusChangeEvent(int pet) : GameEvent(TAG), curEquipId(pet) {}
 };
 struct PetUpgradeEvent : GameEvent {
@@ -83,7 +87,7 @@ struct LevelStatueEvent : GameEvent {
 };
 struct EnterSpecialLevel : GameEvent {
     static constexpr const char* TAG = "EnterSpecialLevel";
-    int fromLevel;                                 // the level on the map beside which it stands
+    int fromLevel;  // the level on the map beside which it stands
     explicit EnterSpecialLevel(int level) : GameEvent(TAG), fromLevel(level) {}
 };
 
@@ -118,6 +122,6 @@ struct BossQTEResultEvent : GameEvent {
 // Of the publisher's services.
 struct OnMailCountChangeEvent : GameEvent {
     static constexpr const char* TAG = "OnMailCountChangeEvent";
-    int curCount = -1;                             // unread
+    int curCount = -1;  // unread
     OnMailCountChangeEvent() : GameEvent(TAG) {}
 };

@@ -4,7 +4,7 @@
 #include "game/core/MD5Code.h"
 #include "game/core/PlayerUtils.h"
 
-static constexpr const char* KEY_COUNT = "itemNum", * KEY_LEVEL = "itemLevel";
+static constexpr const char *KEY_COUNT = "itemNum", *KEY_LEVEL = "itemLevel";
 static constexpr int NEW_COUNT = 0, NEW_LEVEL = 1;
 
 // Items are scrambled once more than other saved values.

@@ -12,12 +12,13 @@ public:
     int quality = 0;
 
     int Count() const { return count; }
-    int Level() const { return level; }            // −1: the table lacks this item
-    void setCount(int value) { count = value; }    // in memory only
+    int Level() const { return level; }          // −1: the table lacks this item
+    void setCount(int value) { count = value; }  // in memory only
     void setLevel(int value) { level = value; }
-    void Init();                                   // count and level from the saved game
+    void Init();  // count and level from the saved game
     void Save() const;
     static void describe(Description<Item>& d);
+
 private:
     int count = 0, level = -1;
 };

@@ -25,7 +25,7 @@ static const char* broken(const Item& row) { return row.itemId < 0 ? "itemId" : 
 
 struct ItemManager::Inner {
     Table<Item> table{"items", BUILT_IN, &Item::itemId, &broken};
-    std::unordered_map<int, std::unique_ptr<Item>> all;        // and those that were asked for but are in no table
+    std::unordered_map<int, std::unique_ptr<Item>> all;  // and those that were asked for but are in no table
     std::vector<Item*> listed;
 };
 
@@ -127,7 +127,7 @@ std::vector<ItemStack> itemStacksOf(std::string_view text, std::string_view wher
             if (count++ < 3)
                 numbers[count - 1] = intOf(part, NONE);
         if (count > 3 || numbers[0] == NONE || numbers[1] < 1 || numbers[2] == NONE) {
-            if (!entry.empty())                        // a mark too many at the end is no news
+            if (!entry.empty())  // a mark too many at the end is no news
                 logWarning("{}: \"{}\" should be ID_COUNT", where, entry);
             continue;
         }

@@ -6,7 +6,7 @@
 // So many of one item, in a reward, a pack or a price.
 struct ItemStack {
     int itemId = 0, count = 0;
-    int level = 0;                                 // third number of an entry, where a table has one
+    int level = 0;  // third number of an entry, where a table has one
 };
 // "2_100,1040_5" as two stacks. An entry that can't be read is left out, with a log line that names `where`.
 std::vector<ItemStack> itemStacksOf(std::string_view text, std::string_view where);
@@ -37,17 +37,18 @@ public:
     int count(int id) { return GetItem(id).Count(); }
     int level(int id) { return GetItem(id).Level(); }
     void AddItem(int id, int num) { DealAddItem(id, num, true); }
-    void DealAddItem(int id, int num, bool sendLog);           // sendLog: the publisher's spending log hears of it
-    bool UseItem(int id, int num) { return use(id, num, true); }           // false, and nothing happens, when there are fewer
+    void DealAddItem(int id, int num, bool sendLog);              // sendLog: the publisher's spending log hears of it
+    bool UseItem(int id, int num) { return use(id, num, true); }  // false, and nothing happens, when there are fewer
     bool UseItemWithoutLog(int id, int num) { return use(id, num, false); }
     void SetItemCount(int id, int num);
     void UpgradeItem(int id, int levels);
     void UpgradeItemTo(int id, int levelTo);
     Item CloneItem(int id, int count) { return CloneItem(id, 0, count); }  // a copy that belongs to nobody, for lists
     Item CloneItem(int id, int level, int count);
-    std::string GetItemDataString();               // "2_70_1,": id, count and level of all that is owned
-    const std::vector<Item*>& getItems() const;    // in the table's order
+    std::string GetItemDataString();             // "2_70_1,": id, count and level of all that is owned
+    const std::vector<Item*>& getItems() const;  // in the table's order
     std::vector<Item*> getItemsByTag(std::string_view tag) const;
+
 private:
     void reloaded(AnyTable& table) override;
     void OpenSerializedConfigs();

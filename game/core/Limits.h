@@ -8,11 +8,11 @@
 //     keepWithin(LIMITS, row, "role_level_config_", row.itemId);      // what lies outside is set to the nearer end, with a log line
 template <class Row> struct Limit {
     const char* field;
-    int Row::* whole = nullptr;
-    float Row::* real = nullptr;
+    int Row::*whole = nullptr;
+    float Row::*real = nullptr;
     float least, most;
-    constexpr Limit(const char* field, int Row::* member, int least, int most) : field(field), whole(member), least(float(least)), most(float(most)) {}
-    constexpr Limit(const char* field, float Row::* member, float least, float most) : field(field), real(member), least(least), most(most) {}
+    constexpr Limit(const char* field, int Row::*member, int least, int most) : field(field), whole(member), least(float(least)), most(float(most)) {}
+    constexpr Limit(const char* field, float Row::*member, float least, float most) : field(field), real(member), least(least), most(most) {}
 };
 
 template <class Row, std::size_t count> void keepWithin(const Limit<Row> (&limits)[count], Row& row, std::string_view table, int id) {
@@ -20,7 +20,7 @@ template <class Row, std::size_t count> void keepWithin(const Limit<Row> (&limit
         const float value = limit.whole ? float(row.*limit.whole) : row.*limit.real;
         if (value >= limit.least && value <= limit.most)
             continue;
-        const float nearer = value > limit.most ? limit.most : limit.least;        // what is no number, too
+        const float nearer = value > limit.most ? limit.most : limit.least;  // what is no number, too
         logWarning("{}, {}: {} can't be {}; it counts as {}", table, id, limit.field, value, nearer);
         if (limit.whole)
             row.*limit.whole = int(nearer);

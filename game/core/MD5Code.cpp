@@ -9,7 +9,7 @@ std::string MD5Code::Encode(std::string_view text) {
     unsigned bits = 0, waiting = 0;
     for (const char letter : text) {
         bits = bits << 8 | (unsigned char)letter;
-        for (waiting += 8; waiting >= 6; )
+        for (waiting += 8; waiting >= 6;)
             scrambled += char(OFFSET + (bits >> (waiting -= 6) & 63));
     }
     if (waiting)
@@ -21,11 +21,16 @@ std::string MD5Code::Encode(std::string_view text) {
 static std::size_t characterAt(std::string_view text, std::size_t at) {
     const auto byte = [&](std::size_t i) { return at + i < text.size() ? (unsigned char)text[at + i] : 0u; };
     const unsigned first = byte(0), second = byte(1);
-    const std::size_t size = first < 0x80 ? 1 : first >= 0xc2 && first < 0xe0 ? 2 : first >= 0xe0 && first < 0xf0 ? 3 : first >= 0xf0 && first < 0xf5 ? 4 : 0;
+    const std::size_t size = first < 0x80                    ? 1
+                             : first >= 0xc2 && first < 0xe0 ? 2
+                             : first >= 0xe0 && first < 0xf0 ? 3
+                             : first >= 0xf0 && first < 0xf5 ? 4
+                                                             : 0;
     for (std::size_t i = 1; i < size; ++i)
         if ((byte(i) & 0xc0) != 0x80)
             return 0;
-    const bool wrong = (first == 0xe0 && second < 0xa0) || (first == 0xed && second >= 0xa0) || (first == 0xf0 && second < 0x90) || (first == 0xf4 && second >= 0x90);
+    const bool wrong = (first == 0xe0 && second < 0xa0) || (first == 0xed && second >= 0xa0) || (first == 0xf0 && second < 0x90)
+                       || (first == 0xf4 && second >= 0x90);
     return wrong ? 0 : size;
 }
 static std::string asText(std::string bytes) {
@@ -35,7 +40,7 @@ static std::string asText(std::string bytes) {
     if (good >= bytes.size())
         return bytes;
     std::string text = bytes.substr(0, good);
-    for (std::size_t at = good; at < bytes.size(); ) {
+    for (std::size_t at = good; at < bytes.size();) {
         const std::size_t size = characterAt(bytes, at);
         text += size ? bytes.substr(at, size) : "\xef\xbf\xbd";
         at += size ? size : 1;

@@ -1,13 +1,15 @@
 #include "game/core/PathConfig.h"
 
-struct Place { const char* folder, * ending; };
+struct Place {
+    const char *folder, *ending;
+};
 static Place placeOf(ConfigType type) {
     switch (type) {
-        case ConfigType::XML: return {"/XML/", ".xml"};
-        case ConfigType::PREFAB: return {"/PREFAB/", ".pack"};
-        case ConfigType::TEXT: return {"/TEXT/", ""};
-        case ConfigType::IMAGE: return {"/IMG/", ".png"};
-        default: return {"/", ""};
+    case ConfigType::XML: return {"/XML/", ".xml"};
+    case ConfigType::PREFAB: return {"/PREFAB/", ".pack"};
+    case ConfigType::TEXT: return {"/TEXT/", ""};
+    case ConfigType::IMAGE: return {"/IMG/", ".png"};
+    default: return {"/", ""};
     }
 }
 static std::string fileIn(const char* root, ConfigType type, std::string_view name) {

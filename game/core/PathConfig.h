@@ -1,7 +1,7 @@
 #pragma once
 #include <string>
 
-enum class ConfigType { NONE, XML, PREFAB, TEXT, IMAGE };      // of a stored file
+enum class ConfigType { NONE, XML, PREFAB, TEXT, IMAGE };  // of a stored file
 constexpr const char* namesOf(ConfigType) { return "NONE XML PREFAB TEXT IMAGE"; }
 
 // Where each kind of file lies, as names for Files. Downloaded copies lie in files/, packaged ones in content/.

@@ -5,8 +5,8 @@
 #include <memory>
 
 struct PayConfigManager::Inner final : TableListener {
-    std::string name = "pay_config";                   // of the table in use
-    std::vector<PayConfigItem> inForce;                // the last rows there were: a table without any changes no price
+    std::string name = "pay_config";     // of the table in use
+    std::vector<PayConfigItem> inForce;  // the last rows there were: a table without any changes no price
     std::unique_ptr<Table<PayConfigItem>> table;
 
     void load() {

@@ -7,9 +7,10 @@ class PayConfigManager : public Current<PayConfigManager> {
 public:
     PayConfigManager();
     ~PayConfigManager();
-    static void Initialize();                      // finds the channel's variant; called at start, and when the server names another table
-    static void useTable(const std::string& name); // if there is one of that name
+    static void Initialize();                       // finds the channel's variant; called at start, and when the server names another table
+    static void useTable(const std::string& name);  // if there is one of that name
     static Row<PayConfigItem> getPayConfig(int configId);
+
 private:
     struct Inner;
     Inner* const inner;

@@ -5,7 +5,7 @@
 #include "game/core/Purchase.h"
 #include "game/core/Tips.h"
 
-static constexpr int COIN_TOP_UPS[] = {10'000, 60'000, 150'000, 500'000};      // what the shop sells
+static constexpr int COIN_TOP_UPS[] = {10'000, 60'000, 150'000, 500'000};  // what the shop sells
 
 PayPrice::PayPrice(const Item& item) : itemId(item.itemId), payNum(item.Count()), lessBuyNum(item.Count()) {}
 
@@ -86,14 +86,14 @@ void PayTools::UpgradeItem(int itemId, const PayPrice& price, int targetLevel, P
 void PayTools::UpgradeItem(int itemId, int priceId, int targetLevel, PayPos pos, const CallBack_Void_B& callBack) {
     const PayPrice price = GetPrice(priceId);
     const PayLogInfo intent{PayReason::Upgrade_Role, itemId, targetLevel, -1, pos};
-    if (itemId == ItemID::Role1 && targetLevel == 2) { // the first hero's first step is a present
+    if (itemId == ItemID::Role1 && targetLevel == 2) {  // the first hero's first step is a present
         PayIntent::save(intent);
         raiseTo(itemId, targetLevel, callBack);
     } else if (canPay(priceId, price))
         upgrade(itemId, price, targetLevel, intent, callBack);
 }
 void PayTools::UpgradeMaxLevel(int itemId, int maxLevel, int priceId, const CallBack_Void_B& callBack) {
-    if (PayManager::getConfig(priceId))                // it leaves no intent of its own
+    if (PayManager::getConfig(priceId))  // it leaves no intent of its own
         pay(GetPrice(priceId), PayIntent::current().last, [=](Sale) { raiseTo(itemId, maxLevel, callBack); });
 }
 void PayTools::UpgradeMaxItem(int itemId, int priceId, int targetLevel, PayPos pos, const CallBack_Void_B& callBack) {

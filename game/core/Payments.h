@@ -6,7 +6,7 @@
 // with both.
 class Payments : public Current<Payments> {
 public:
-    static bool topUp(int itemId, int count);      // true: the player has so many more
-    static bool payMoney(float yuan);              // true: paid, so grant the goods in this frame
-    static bool hasEverPaid();                     // any price in money
+    static bool topUp(int itemId, int count);  // true: the player has so many more
+    static bool payMoney(float yuan);          // true: paid, so grant the goods in this frame
+    static bool hasEverPaid();                 // any price in money
 };

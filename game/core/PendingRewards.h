@@ -13,10 +13,14 @@ class PendingRewards : public Current<PendingRewards> {
 public:
     PendingRewards();
     static int add(std::string_view source, const std::vector<ItemStack>& items);  // a number above 0
-    static bool collect(int reward);               // grants and forgets it in one; false: it was collected before
-    static void collectAll();                      // at the start, once all tables are there
+    static bool collect(int reward);                                               // grants and forgets it in one; false: it was collected before
+    static void collectAll();                                                      // at the start, once all tables are there
 private:
-    struct Reward { int number; std::string source; std::vector<ItemStack> items; };
+    struct Reward {
+        int number;
+        std::string source;
+        std::vector<ItemStack> items;
+    };
     void save() const;
     std::vector<Reward> rewards;
     int lastNumber = 0;

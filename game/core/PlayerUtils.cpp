@@ -20,17 +20,17 @@ struct Value {
     float real = 0;
     bool there = false;
 };
-}
+}  // namespace
 
 struct SavedValues::Inner {
-    std::string device;                // part of every bound key, so that a copied save is worth nothing elsewhere
+    std::string device;  // part of every bound key, so that a copied save is worth nothing elsewhere
     std::unordered_map<std::string, Value, Hash, std::equal_to<>> values[FORMS];
 
     std::string placeOf(SavedForm form, std::string_view key) const {
         switch (form) {
-            case SavedForm::Bound: return MD5Code::Encode(std::string(key) + device);
-            case SavedForm::Scrambled: return MD5Code::Encode(key);
-            default: return std::string(key);
+        case SavedForm::Bound: return MD5Code::Encode(std::string(key) + device);
+        case SavedForm::Scrambled: return MD5Code::Encode(key);
+        default: return std::string(key);
         }
     }
     static void take(Value& value, std::string text) {

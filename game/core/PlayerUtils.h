@@ -25,7 +25,7 @@ public:
     void save(SavedForm form, std::string_view key, int value);
     void save(SavedForm form, std::string_view key, float value);
     void remove(SavedForm form, std::string_view key);
-    std::string keyOf(SavedForm form, std::string_view key) const;         // under which it stands in Preferences
+    std::string keyOf(SavedForm form, std::string_view key) const;  // under which it stands in Preferences
 private:
     struct Inner;
     Inner* const inner;
@@ -34,7 +34,9 @@ private:
 template <SavedForm form> struct SavedStore {
     static int GetInt(std::string_view key, int defaultValue = 0) { return SavedValues::current().getInt(form, key, defaultValue); }
     static float GetFloat(std::string_view key, float defaultValue = 0) { return SavedValues::current().getFloat(form, key, defaultValue); }
-    static std::string GetString(std::string_view key, std::string_view defaultValue = {}) { return SavedValues::current().getText(form, key, defaultValue); }
+    static std::string GetString(std::string_view key, std::string_view defaultValue = {}) {
+        return SavedValues::current().getText(form, key, defaultValue);
+    }
     static bool HasKey(std::string_view key) { return SavedValues::current().has(form, key); }
     template <class Value> static void Save(std::string_view key, const Value& value) { SavedValues::current().save(form, key, value); }
     static void Delete(std::string_view key) { SavedValues::current().remove(form, key); }

@@ -7,7 +7,9 @@
 #include "game/core/Tips.h"
 
 int PurchasePolicy::rowsTopUp(const PayConfigItem& price, int, int) { return price.priceInLess; }
-int PurchasePolicy::rowsOrPack(const PayConfigItem& price, int, int missing) { return price.priceInLess > 0 ? price.priceInLess : missing <= 70 ? 70 : 180; }
+int PurchasePolicy::rowsOrPack(const PayConfigItem& price, int, int missing) {
+    return price.priceInLess > 0 ? price.priceInLess : missing <= 70 ? 70 : 180;
+}
 
 namespace {
 // What is charged of one item; none when the row has no such price.
@@ -17,8 +19,10 @@ struct Charge {
     bool take() const { return ItemManager::instance->UseItem(itemId, count); }
     int missing() const { return withinInt((long long)count - ItemManager::instance->count(itemId)); }
 };
+}  // namespace
+static Charge inFragments(const PayConfigItem& price) {
+    return price.buyInFragmentId > 0 ? Charge{price.buyInFragmentId, price.priceInFragment} : Charge{};
 }
-static Charge inFragments(const PayConfigItem& price) { return price.buyInFragmentId > 0 ? Charge{price.buyInFragmentId, price.priceInFragment} : Charge{}; }
 static Charge inCurrency(const PayConfigItem& price) {
     return price.priceInCoin > 0 ? Charge{ItemID::Coin, price.priceInCoin} : Charge{ItemID::Diamond, price.priceInDiamond};
 }
@@ -67,7 +71,7 @@ Sale buy(Row<PayConfigItem> row, const PurchasePolicy& policy, const PayLogInfo&
         return Sale::NoPrice;
     if (!grant)
         return Sale::NoGoods;
-    const PayConfigItem price = *row;                  // listeners of the payment may have the table read again
+    const PayConfigItem price = *row;  // listeners of the payment may have the table read again
     PayIntent::save(intent);
     const Charge fragments = inFragments(price), currency = inCurrency(price);
     if (policy.fragments && fragments && fragments.take())

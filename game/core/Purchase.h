@@ -6,27 +6,31 @@ struct PayConfigItem;
 
 // How a purchase ended. The first four are sales; `grant` learns which one it is.
 enum class Sale {
-    Fragments, Currency, Money, Free,
-    ToppedUp,                          // the player was short, has more now, and may tap again
-    Short,                             // and no top-up would help
-    Refused,                           // it costs money, which the setting `payments` or the rule refuses
-    NoPrice, NoGoods
+    Fragments,
+    Currency,
+    Money,
+    Free,
+    ToppedUp,  // the player was short, has more now, and may tap again
+    Short,     // and no top-up would help
+    Refused,   // it costs money, which the setting `payments` or the rule refuses
+    NoPrice,
+    NoGoods
 };
 constexpr bool sold(Sale sale) { return sale <= Sale::Free; }
 
 // What one screen's purchases do differently from another's. Coins are charged where the row has a
 // price in coins, else diamonds; a price in money is for who can't pay that.
 struct PurchasePolicy {
-    bool fragments = false;            // a price in fragments is tried first; else it is not looked at
-    bool money = true;                 // sells for money, too; else a row with a price in money is never topped up for
-    bool free = true;                  // a row without any price gives the goods for nothing
-    bool tips = false;                 // "金币不足" or "钻石不足" before a top-up
+    bool fragments = false;  // a price in fragments is tried first; else it is not looked at
+    bool money = true;       // sells for money, too; else a row with a price in money is never topped up for
+    bool free = true;        // a row without any price gives the goods for nothing
+    bool tips = false;       // "金币不足" or "钻石不足" before a top-up
     enum { UntilPaid, OneMoreTry, NoMoreTry } afterTopUp = UntilPaid;
     // How much of the currency is added for who lacks `missing` of it; below 1: none, and the purchase ends.
     int (*topUp)(const PayConfigItem& price, int itemId, int missing) = rowsTopUp;
 
-    static int rowsTopUp(const PayConfigItem& price, int itemId, int missing);     // the row's priceInLess
-    static int rowsOrPack(const PayConfigItem& price, int itemId, int missing);    // or, without one, 70 or 180: the small packs of the shop
+    static int rowsTopUp(const PayConfigItem& price, int itemId, int missing);   // the row's priceInLess
+    static int rowsOrPack(const PayConfigItem& price, int itemId, int missing);  // or, without one, 70 or 180: the small packs of the shop
     template <int coins, int diamonds> static int fixedTopUp(const PayConfigItem&, int itemId, int) { return itemId == 2 ? coins : diamonds; }
 };
 

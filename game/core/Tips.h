@@ -7,6 +7,7 @@
 class Tips : public Current<Tips> {
 public:
     static void show(std::string_view text);
+
 protected:
     ~Tips() = default;
     virtual void showAlertTip(const std::string& text) = 0;

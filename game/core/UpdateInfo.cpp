@@ -21,7 +21,8 @@ void UpdateInfo::merge(const UpdateInfo& fresh) {
 }
 
 static bool isPlainName(std::string_view name) {
-    return !name.empty() && name.front() != '.' && std::none_of(name.begin(), name.end(), [](char c) { return c == '/' || c == '\\' || (unsigned char)c < ' '; });
+    return !name.empty() && name.front() != '.'
+           && std::none_of(name.begin(), name.end(), [](char c) { return c == '/' || c == '\\' || (unsigned char)c < ' '; });
 }
 void UpdateInfo::dropUnsafe() {
     std::erase_if(items, [](const UpdateItem& item) {

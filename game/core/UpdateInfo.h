@@ -6,11 +6,11 @@ template <class T> class Description;
 // One file that the configuration server can replace.
 struct UpdateItem {
     std::string fileName = "fileName";
-    int id = 0;                                    // by which groups name it
+    int id = 0;  // by which groups name it
     std::string url = "url";
-    int version = 1;                               // on the server. Versions are told apart, not ordered: an older one is fetched, too
-    int localVer = 0;                              // in place on this device
-    int downloadVer = 0;                           // downloaded, and waiting in the temporary folder
+    int version = 1;      // on the server. Versions are told apart, not ordered: an older one is fetched, too
+    int localVer = 0;     // in place on this device
+    int downloadVer = 0;  // downloaded, and waiting in the temporary folder
     ConfigType type = ConfigType::XML;
     static void describe(Description<UpdateItem>& d);
 };
@@ -28,6 +28,6 @@ struct UpdateInfo {
     std::vector<UpdeteGroup> groups;
     static void describe(Description<UpdateInfo>& d);
 
-    void merge(const UpdateInfo& fresh);           // takes its groups, its versions and what it has more
-    void dropUnsafe();                             // entries whose name would lead out of their folder, with a log line each
+    void merge(const UpdateInfo& fresh);  // takes its groups, its versions and what it has more
+    void dropUnsafe();                    // entries whose name would lead out of their folder, with a log line each
 };

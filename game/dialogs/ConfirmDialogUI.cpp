@@ -8,7 +8,8 @@ void ConfirmDialogUI::Show(const CallBack_Void_B& callback, DialogType type, con
         dialog->RefreshPage(callback, type, message);
 }
 void ConfirmDialogUI::Hide() {
-    if (instance && instance->node().shown()) instance->OnClose();
+    if (instance && instance->node().shown())
+        instance->OnClose();
 }
 void ConfirmDialogUI::RefreshPage(const CallBack_Void_B& answer, DialogType type, const std::string& message) {
     callback = answer;

@@ -7,10 +7,11 @@
 #include "game/sounds/UIMusicManager.h"
 #include "game/ui/UIManager.h"
 
-static constexpr const char* BUY = "购 买", * CANCEL = "取 消", * SEEN = "确 定";
+static constexpr const char *BUY = "购 买", *CANCEL = "取 消", *SEEN = "确 定";
 static const std::string& firstOf(const std::string& wanted, const std::string& otherwise) { return wanted.empty() ? otherwise : wanted; }
 
-void NoticeUI::Show(const CallBack_Void_B& callback, const NoticeUIParam& param, const std::string& btnTextL, const std::string& btnTextR, int depth) {
+void NoticeUI::Show(const CallBack_Void_B& callback, const NoticeUIParam& param, const std::string& btnTextL, const std::string& btnTextR,
+                    int depth) {
     if (const Ref<NoticeUI> dialog = open(Depth::orOnTop(depth)))
         dialog->RefreshPage(callback, param, btnTextL, btnTextR);
 }
@@ -28,7 +29,7 @@ void NoticeUI::RefreshPage(const CallBack_Void_B& confirmed, const NoticeUIParam
     SetModel(param.mType, -1);
     SetMessage(param.message);
     btnConfirm->setText(firstOf(param.confirmButtonTitle, firstOf(btnTextL, BUY)));
-    btnMiddle->setText(firstOf(param.confirmButtonTitle, firstOf(btnTextL, SEEN)));     // a mere note sells nothing
+    btnMiddle->setText(firstOf(param.confirmButtonTitle, firstOf(btnTextL, SEEN)));  // a mere note sells nothing
     btnCancel->setText(firstOf(param.cancelButtonTitle, firstOf(btnTextR, CANCEL)));
     CheckVideo();
 }
@@ -43,16 +44,20 @@ void NoticeUI::CheckVideo() {
 }
 void NoticeUI::OnClickPlayAndroidVideoBtn() {
     const int count = m_BuyItemId == ItemID::Diamond ? 10 : m_BuyItemId == ItemID::Coin ? 500 : 0;
-    if (count) OrrinSDKAssist::AndroidPlayVideo(int(IosVideoType::二次确认框), m_BuyItemId, count, nullptr);
-    else UIManager::instance->showAlertTip("今天视频已看完，明天再来!");
+    if (count)
+        OrrinSDKAssist::AndroidPlayVideo(int(IosVideoType::二次确认框), m_BuyItemId, count, nullptr);
+    else
+        UIManager::instance->showAlertTip("今天视频已看完，明天再来!");
 }
 void NoticeUI::SetMessage(const std::string& msg, const std::string& strMidBtnText) {
     labMsg->setText(msg);
-    if (!strMidBtnText.empty()) btnMiddle->setText(strMidBtnText);
+    if (!strMidBtnText.empty())
+        btnMiddle->setText(strMidBtnText);
 }
 void NoticeUI::SetModel(NoticePanelType type, int reqCode) {
     requestCode = reqCode;
-    if (type < NoticePanelType::SingleButon || type > NoticePanelType::SingleButton_Close) return;
+    if (type < NoticePanelType::SingleButon || type > NoticePanelType::SingleButton_Close)
+        return;
     const bool two = type == NoticePanelType::DoubleButton || type == NoticePanelType::DoubleButton_Close;
     rlButton1->setActive(!two);
     rlBUtton2->setActive(two);
@@ -66,7 +71,8 @@ void NoticeUI::OnConfirm() {
     OnNoticeEvent* const asked = listener();
     const int code = requestCode;
     UIManager::instance->HidePanel(Name, false);
-    if (asked) asked->OnConfirm(code);
+    if (asked)
+        asked->OnConfirm(code);
     answer(true);
 }
 void NoticeUI::OnCancel() {
@@ -84,7 +90,8 @@ void NoticeUI::OnClose() {
     OnNoticeEvent* const asked = listener();
     const int code = requestCode;
     close();
-    if (asked) asked->OnClosePanel(code);
+    if (asked)
+        asked->OnClosePanel(code);
 }
 
 void NoticeUI::describe(Description<NoticeUI>& d) {

@@ -11,7 +11,7 @@ enum class NoticePanelType { SingleButon, DoubleButton, DoubleButton_Close, Sing
 struct NoticeUIParam {
     NoticePanelType mType = NoticePanelType::SingleButon;
     std::string message, confirmButtonTitle, cancelButtonTitle;
-    CallBack_Void cancelCallBack;                  // none: cancelling closes the dialog like its close button
+    CallBack_Void cancelCallBack;  // none: cancelling closes the dialog like its close button
     NoticeUIParam() = default;
     NoticeUIParam(NoticePanelType type, std::string message) : mType(type), message(std::move(message)) {}
 };
@@ -26,15 +26,18 @@ class NoticeUI : public GameScreen<NoticeUI> {
 public:
     static constexpr const char* Name = "NoticeUI";
 
-    static void Show(const CallBack_Void_B& callback, const NoticeUIParam& param, const std::string& btnTextL = {},
-        const std::string& btnTextR = {}, int depth = -1);         // below 0: above the top panel
+    static void Show(const CallBack_Void_B& callback, const NoticeUIParam& param, const std::string& btnTextL = {}, const std::string& btnTextR = {},
+                     int depth = -1);  // below 0: above the top panel
 
     // The other way: show the panel "NoticeUI", then say what it asks and who hears the answer.
     void SetMessage(const std::string& msg, const std::string& strMidBtnText = {});
     void SetModel(NoticePanelType type, int reqCode);
-    template <class T> void setOnNoticeEvent(T* listener) { mOwner = listener; mInf = listener; }
+    template <class T> void setOnNoticeEvent(T* listener) {
+        mOwner = listener;
+        mInf = listener;
+    }
     void setOnNoticeEvent(decltype(nullptr)) { mInf = nullptr; }
-    void offerVideo(int itemId);                   // in place of cancelling: a video that brings 10 diamonds (1) or 500 coins (2)
+    void offerVideo(int itemId);  // in place of cancelling: a video that brings 10 diamonds (1) or 500 coins (2)
     void RefreshPage(const CallBack_Void_B& callback, const NoticeUIParam& param, const std::string& btnTextL, const std::string& btnTextR);
 
     void OnConfirm();
@@ -52,10 +55,10 @@ private:
     Ref<Label> labMsg;
     Ref<Node> rlButton1, rlBUtton2, rlButtonClose;
     Ref<Button> btnMiddle, btnConfirm, btnCancel, btnVideo;
-    Ref<Component> mOwner;                         // of mInf: it may be gone
+    Ref<Component> mOwner;  // of mInf: it may be gone
     OnNoticeEvent* mInf = nullptr;
     int requestCode = -1;
-    int m_BuyItemId = -1;                          // what a video brings; −1: it offers none
+    int m_BuyItemId = -1;  // what a video brings; −1: it offers none
     CallBack_Void cancelCallBack;
     CallBack_Void_B callback;
 };

@@ -6,6 +6,7 @@ class OnNoticeEvent {
 public:
     virtual void OnConfirm(int) {}
     virtual void OnClosePanel(int) {}
+
 protected:
     ~OnNoticeEvent() = default;
 };

@@ -1,15 +1,15 @@
 #include "game/enemies/BigPlane.h"
+#include "engine/base/Logging.h"
+#include "engine/base/Random.h"
+#include "engine/scene/Description.h"
 #include "game/abilities/WingControl.h"
 #include "game/enemies/BombAir.h"
 #include "game/run/Constants.h"
 #include "game/run/GameConfig.h"
 #include "game/run/GameControl.h"
 #include "game/run/Player.h"
-#include "game/track/pickups/ItemsFactory.h"
 #include "game/track/ObjectPool.h"
-#include "engine/base/Logging.h"
-#include "engine/base/Random.h"
-#include "engine/scene/Description.h"
+#include "game/track/pickups/ItemsFactory.h"
 #include <array>
 
 static constexpr float OUT_OF_SIGHT = 1500;

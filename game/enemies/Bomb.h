@@ -6,14 +6,15 @@
 class Bomb : public EnemyBase {
 public:
     static constexpr int STATE_ACTION = 1, STATE_EFFECT = 2;
-    float totalTime = 0.8f, fallHeight = 80;           // of its fall
-    std::string fallName;              // clip
-    Ref<Node> bombEffect;              // its explosion
-    Ref<Node> mark;                    // on the road, while it falls
+    float totalTime = 0.8f, fallHeight = 80;  // of its fall
+    std::string fallName;                     // clip
+    Ref<Node> bombEffect;                     // its explosion
+    Ref<Node> mark;                           // on the road, while it falls
     void OnHurt(bool isLeft) override;
     bool OnDead() override;
     bool CheckRunStand() const override { return false; }
     static void describe(Description<Bomb>& d);
+
 protected:
     void EnemyReset() override;
     bool CheckEnemyVisible() override;
@@ -22,6 +23,7 @@ protected:
     void StateLogic(int state, float dt) override;
     void AfterDeadState() override {}
     bool CheckRecyleEnemy() override;
+
 private:
     void fall(float dt);
     float startSpeed = 0, gravity = 0, height = 0, deadTime = 0;

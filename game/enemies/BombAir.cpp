@@ -1,10 +1,10 @@
 #include "game/enemies/BombAir.h"
+#include "engine/draw/Particles.h"
+#include "engine/scene/Description.h"
 #include "game/run/AudioManager.h"
 #include "game/run/GameConfig.h"
 #include "game/run/Player.h"
 #include "game/track/ObjectPool.h"
-#include "engine/draw/Particles.h"
-#include "engine/scene/Description.h"
 #include <cmath>
 
 void BombAir::OnCreate(float height, int lane) {
@@ -20,7 +20,8 @@ void BombAir::OnCreate(float height, int lane) {
         return;
     mark->setActive(true);
     mark->setWorldPosition(node().worldPosition()
-        + (node().right() * (float(roadIndex - 1) * std::abs(Player::self->shiftDistance)) + node().ahead() * (moveSpeed * totalTime) - node().up() * height));
+                           + (node().right() * (float(roadIndex - 1) * std::abs(Player::self->shiftDistance))
+                              + node().ahead() * (moveSpeed * totalTime) - node().up() * height));
 }
 
 void BombAir::frameStep(float dt) {
@@ -47,7 +48,7 @@ void BombAir::fall(float dt) {
     const Vec3 by = node().ahead() * (step * moveSpeed) - node().up() * down + node().right() * side;
     node().move(by);
     if (mark)
-        mark->setWorldPosition(mark->worldPosition() + -by);       // it stays where it is
+        mark->setWorldPosition(mark->worldPosition() + -by);  // it stays where it is
     startSpeed += step * gravity;
     curTime += dt;
     if (curTime >= totalTime && mark)

@@ -1,10 +1,10 @@
 #include "game/enemies/BombEnemy.h"
+#include "engine/scene/Description.h"
 #include "game/run/AudioManager.h"
 #include "game/run/GameConfig.h"
 #include "game/run/LevelManager.h"
 #include "game/run/Player.h"
 #include "game/run/PlayerAttribute.h"
-#include "engine/scene/Description.h"
 
 static constexpr int KIND = 2;
 
@@ -32,7 +32,7 @@ void BombEnemy::EnemyLogic(float) {
 void BombEnemy::InitState(int state, int animationId) {
     if (state != STATE_BOMB)
         return WalkingEnemy::InitState(state, animationId);
-    isEnemyDead = true;                // the hero may have run into it
+    isEnemyDead = true;  // the hero may have run into it
     normalAttack->setActive(false);
     AudioManager::PlayOnce(deadSound);
     maxDuration = explode(bombEffect);

@@ -1,10 +1,10 @@
 #include "game/enemies/BombTrigger.h"
+#include "engine/scene/Description.h"
+#include "engine/world/Volume.h"
 #include "game/abilities/SkillManager.h"
 #include "game/enemies/BombAir.h"
 #include "game/run/Constants.h"
 #include "game/run/Player.h"
-#include "engine/scene/Description.h"
-#include "engine/world/Volume.h"
 
 void BombTrigger::volumeEntered(Volume& other) {
     const Ref<BombAir> bomb = node().componentAbove<BombAir>();
@@ -12,7 +12,8 @@ void BombTrigger::volumeEntered(Volume& other) {
     if (!bomb || striker.name == Constants::NAME_PLAYER || Player::self->m_playerState == PlayerState::dead)
         return;
     const std::string& tag = striker.tag;
-    const bool hit = tag == Constants::TAG_SUPERSKILL || tag == Constants::TAG_SKILL || tag == Constants::TAG_BULLET || tag == Constants::TAG_SKILL_PET_ATTACK;
+    const bool hit =
+        tag == Constants::TAG_SUPERSKILL || tag == Constants::TAG_SKILL || tag == Constants::TAG_BULLET || tag == Constants::TAG_SKILL_PET_ATTACK;
     if (hit || heroStepsOver() || Player::self->skillManager->IsPlayingSkill()) {
         if (!bomb->IsLostEffect() && tag == Constants::TAG_SKILL_PET_ATTACK)
             striker.setActive(false);

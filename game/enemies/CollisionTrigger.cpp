@@ -1,4 +1,6 @@
 #include "game/enemies/CollisionTrigger.h"
+#include "engine/scene/Description.h"
+#include "engine/world/Volume.h"
 #include "game/abilities/ModelControl.h"
 #include "game/abilities/SkillManager.h"
 #include "game/abilities/WingControl.h"
@@ -9,8 +11,6 @@
 #include "game/run/LevelManager.h"
 #include "game/run/Player.h"
 #include "game/track/pickups/ItemsFactory.h"
-#include "engine/scene/Description.h"
-#include "engine/world/Volume.h"
 
 void CollisionTrigger::kill(EnemyBase& enemy) {
     GameConfig::AddKillEnemyCount(enemy);
@@ -20,7 +20,7 @@ void CollisionTrigger::kill(EnemyBase& enemy) {
 bool CollisionTrigger::isProtected(bool rushToo) {
     const Player& hero = *Player::self;
     return hero.skillManager->IsPlayingSkill() || ItemsFactory::factory->IsItemInvisible() || hero.wingControl->CheckWingType(WING_PROTECTED)
-        || (rushToo && hero.wingControl->CheckWingType(WING_RUSH));
+           || (rushToo && hero.wingControl->CheckWingType(WING_RUSH));
 }
 void CollisionTrigger::useProtection() {
     Player& hero = *Player::self;

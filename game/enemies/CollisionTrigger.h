@@ -8,10 +8,11 @@ class CollisionTrigger : public Component {
 public:
     void volumeEntered(Volume& other) override;
     static void describe(Description<CollisionTrigger>& d);
+
 private:
     static void kill(EnemyBase& enemy);
     static bool isProtected(bool rushToo);
-    static void useProtection();       // one hit of it
+    static void useProtection();  // one hit of it
     static void meetBus(EnemyBase& enemy);
     static void meetHero(EnemyBase& enemy);
 };

@@ -9,6 +9,7 @@ public:
     void enabled() override { used = false; }
     void volumeEntered(Volume& other) override;
     static void describe(Description<CreatePlaneTrigger>& d);
+
 private:
     const std::vector<BombRange>* drops = &bombRange;  // its own, or the record's
     bool used = false;

@@ -1,4 +1,7 @@
 #include "game/enemies/CrowEnemy.h"
+#include "engine/base/Random.h"
+#include "engine/draw/ClipPlayer.h"
+#include "engine/scene/Description.h"
 #include "game/enemies/EnemyRunState.h"
 #include "game/run/AudioManager.h"
 #include "game/run/GameConfig.h"
@@ -6,13 +9,10 @@
 #include "game/run/Player.h"
 #include "game/run/cameras/smoothfollow.h"
 #include "game/track/ObjectPool.h"
-#include "engine/base/Random.h"
-#include "engine/draw/ClipPlayer.h"
-#include "engine/scene/Description.h"
 #include <cmath>
 
 static constexpr int KIND = 1, TIP = 5, NO_TIP = -1;
-static constexpr int LESSON_CROWS = 9;                 // so many may take part in the lesson
+static constexpr int LESSON_CROWS = 9;  // so many may take part in the lesson
 static constexpr float KNOCKED_BACK = 200;
 // After so many kills the lesson says something more; the last one ends it.
 static constexpr struct { int kills, sound; } PRAISE[] = {{1, 20}, {4, 21}, {9, 22}};
@@ -79,34 +79,34 @@ void CrowEnemy::fallBack(float dt) {
 
 void CrowEnemy::InitState(int state, int animationId) {
     switch (state) {
-        case STATE_HURTSTAND: PlayAnimation(hurtStandName, true); break;
-        case STATE_ATTACKREADY: startSpeed = gravity * PlayAnimation(attackReadyName, true) * -0.5f; break;
-        case STATE_FLYATTACK: PlayAnimation(flyAttackName, true); break;
-        case STATE_TUTORIAL: PlayAnimation(runName); break;
-        default:
-            WalkingEnemy::InitState(state, animationId);
-            if (hasCrowTutorial)
-                openNormalAttack = false;
+    case STATE_HURTSTAND: PlayAnimation(hurtStandName, true); break;
+    case STATE_ATTACKREADY: startSpeed = gravity * PlayAnimation(attackReadyName, true) * -0.5f; break;
+    case STATE_FLYATTACK: PlayAnimation(flyAttackName, true); break;
+    case STATE_TUTORIAL: PlayAnimation(runName); break;
+    default:
+        WalkingEnemy::InitState(state, animationId);
+        if (hasCrowTutorial)
+            openNormalAttack = false;
     }
 }
 
 void CrowEnemy::StateLogic(int state, float dt) {
     switch (state) {
-        case STATE_HURTSTAND:
-            curTime += dt;
-            if (curTime >= animationTime)
-                StartRun();
+    case STATE_HURTSTAND:
+        curTime += dt;
+        if (curTime >= animationTime)
+            StartRun();
+        break;
+    case STATE_ATTACKREADY: leap(dt); break;
+    case STATE_FLYATTACK:
+        curTime += dt;
+        if (curTime < animationTime)
             break;
-        case STATE_ATTACKREADY: leap(dt); break;
-        case STATE_FLYATTACK:
-            curTime += dt;
-            if (curTime < animationTime)
-                break;
-            runType = 3;
-            SetState(STATE_RUN);
-            break;
-        case STATE_TUTORIAL: break;
-        default: WalkingEnemy::StateLogic(state, dt);
+        runType = 3;
+        SetState(STATE_RUN);
+        break;
+    case STATE_TUTORIAL: break;
+    default: WalkingEnemy::StateLogic(state, dt);
     }
 }
 
@@ -129,7 +129,7 @@ void CrowEnemy::endLeap() {
     IGameInterface& screens = IGameInterface::current();
     if (screens.GetTipsShowIndex() != TIP) {
         screens.SetTipsShowIndex(TIP);
-        if (screens.GetTipsShowIndex() != TIP) {       // nobody shows it: an ordinary crow
+        if (screens.GetTipsShowIndex() != TIP) {  // nobody shows it: an ordinary crow
             hasCrowTutorial = false;
             flySpeed = runSpeed;
             return SetState(STATE_RUN);
@@ -150,7 +150,7 @@ void CrowEnemy::OnHurt(bool) {
     const bool lesson = std::exchange(hasCrowTutorial, false);
     if (takeHit(KIND)) {
         hasCrowTutorial = lesson;
-        isAttackReady |= lesson;       // the hero waits for it: it must come back to be struck again
+        isAttackReady |= lesson;  // the hero waits for it: it must come back to be struck again
         hurtName = LevelManager::self->hasBus() || Random::current().chance(0.5f) ? hurt2Name : hurt1Name;
         SetState(STATE_HURT);
     } else
@@ -194,4 +194,6 @@ bool CrowEnemy::OnDead() {
     return true;
 }
 
-void CrowEnemy::describe(Description<CrowEnemy>& d) { FIELDS(d, hurt1Name, hurt2Name, hurtStandName, attackReadyName, flyAttackName, gravity, deadGravity, bloodTime); }
+void CrowEnemy::describe(Description<CrowEnemy>& d) {
+    FIELDS(d, hurt1Name, hurt2Name, hurtStandName, attackReadyName, flyAttackName, gravity, deadGravity, bloodTime);
+}

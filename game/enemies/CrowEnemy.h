@@ -6,14 +6,15 @@
 class CrowEnemy : public WalkingEnemy {
 public:
     static constexpr int STATE_HURTSTAND = 2, STATE_ATTACKREADY = 3, STATE_FLYATTACK = 4, STATE_TUTORIAL = 5;
-    std::string hurt1Name, hurt2Name, hurtStandName, attackReadyName, flyAttackName;       // clips
-    float gravity = -200, deadGravity = -300;          // of its leap; of its fall when it dies there
-    float bloodTime = 0.2f;            // seconds after death until the bar hides
+    std::string hurt1Name, hurt2Name, hurtStandName, attackReadyName, flyAttackName;  // clips
+    float gravity = -200, deadGravity = -300;                                         // of its leap; of its fall when it dies there
+    float bloodTime = 0.2f;                                                           // seconds after death until the bar hides
     void OnHurt(bool isLeft) override;
     bool OnDead() override;
     bool CheckEnemyHurt() const override { return curState == STATE_HURT || curState == STATE_HURTSTAND; }
     void AftHurtEvent();
     static void describe(Description<CrowEnemy>& d);
+
 protected:
     Entry entry() const override;
     void Initalization() override { SetAfterHurtEvent({this, &CrowEnemy::AftHurtEvent}); }
@@ -21,13 +22,14 @@ protected:
     void EnemyLogic(float dt) override;
     void InitState(int state, int animationId) override;
     void StateLogic(int state, float dt) override;
+
 private:
     void chooseLesson();
     void fallBack(float dt);
-    bool reached() const;              // near enough for its leap
+    bool reached() const;  // near enough for its leap
     void leap(float dt);
     void endLeap();
-    void endLesson();                  // of one killed crow
+    void endLesson();  // of one killed crow
 
     float curJumpHeight = 0, startSpeed = 0, flySpeed = 0, crowAttackDis = 0;
     bool isAttackReady = false, checkNormalAttack = false, hasCrowTutorial = false;

@@ -1,4 +1,6 @@
 #include "game/enemies/DefendEnemyManager.h"
+#include "engine/base/Text.h"
+#include "engine/scene/Description.h"
 #include "game/abilities/ModelControl.h"
 #include "game/core/GameDataManager.h"
 #include "game/enemies/EnemyBase.h"
@@ -10,10 +12,8 @@
 #include "game/run/Player.h"
 #include "game/run/PlayerAttribute.h"
 #include "game/run/cameras/smoothfollow.h"
-#include "game/track/pickups/ItemsFactory.h"
 #include "game/track/MapManager.h"
-#include "engine/base/Text.h"
-#include "engine/scene/Description.h"
+#include "game/track/pickups/ItemsFactory.h"
 
 void DefendEnemyManager::enabled() {
     enemyList.clear();
@@ -38,7 +38,7 @@ void DefendEnemyManager::OnStart(int maxCount, int schedule, int totalCount) {
         interval = GetInterval();
     }
     maxEnemyCount = maxCount;
-    curTime = interval;                                // the first comes at once
+    curTime = interval;  // the first comes at once
     totalEnemyCount = totalCount;
     if (totalCount > 0)
         targetCount = GameDataManager::getVali(G_DataType::Task_Total);

@@ -8,13 +8,13 @@ class EnemyBase;
 // levels with waves a stop has a number of them, and then he walks on to the next.
 class DefendEnemyManager : public Component {
 public:
-    float interval = 2;                // seconds between two
-    int groupIndex = 1;                // of `group`, from 1
-    std::vector<Ref<Node>> group;      // below each its places, with an EnemyControl
-    Ref<Node> tutorialGroup;           // places of the lesson's enemies, or none
+    float interval = 2;            // seconds between two
+    int groupIndex = 1;            // of `group`, from 1
+    std::vector<Ref<Node>> group;  // below each its places, with an EnemyControl
+    Ref<Node> tutorialGroup;       // places of the lesson's enemies, or none
     std::vector<StoneDefendInfo> stoneInfo;
 
-    void OnStart(int maxCount, int schedule, int totalCount);          // −1: none
+    void OnStart(int maxCount, int schedule, int totalCount);  // −1: none
     void CreateTutorialGroup();
     void EnemyTutorialClearAll();
     std::vector<Ref<EnemyBase>> GetStoneEnemys() const;
@@ -23,6 +23,7 @@ public:
     void disabled() override;
     void frameStep(float dt) override;
     static void describe(Description<DefendEnemyManager>& d);
+
 private:
     Node& places() const { return *group.at(std::size_t(groupIndex - 1)); }
     float GetInterval() const;
@@ -32,10 +33,10 @@ private:
     void CreateAEnemy(Node& place);
     void endWave();
 
-    std::vector<int> enemyPosArray;    // in this order the places are used
+    std::vector<int> enemyPosArray;  // in this order the places are used
     std::size_t enemyPosIndex = 0;
-    std::vector<Ref<EnemyBase>> enemyList;             // alive
-    StoneDefendInfo* curStoneInfo = nullptr;           // one of stoneInfo
+    std::vector<Ref<EnemyBase>> enemyList;    // alive
+    StoneDefendInfo* curStoneInfo = nullptr;  // one of stoneInfo
     bool startGame = false;
     float curTime = 0;
     int maxEnemyCount = 0, createEnemyCount = 0, totalEnemyCount = -1, targetCount = 0;

@@ -1,4 +1,8 @@
 #include "game/enemies/EnemyBase.h"
+#include "engine/draw/ClipPlayer.h"
+#include "engine/draw/Model.h"
+#include "engine/draw/Particles.h"
+#include "engine/scene/Description.h"
 #include "game/abilities/ModelControl.h"
 #include "game/enemies/EnemyCommon.h"
 #include "game/run/AudioManager.h"
@@ -8,10 +12,6 @@
 #include "game/run/Player.h"
 #include "game/run/PlayerAttribute.h"
 #include "game/track/ObjectPool.h"
-#include "engine/draw/ClipPlayer.h"
-#include "engine/draw/Model.h"
-#include "engine/draw/Particles.h"
-#include "engine/scene/Description.h"
 #include <cmath>
 
 static constexpr Turn AROUND{0, 1, 0, 0};
@@ -19,7 +19,10 @@ static constexpr float SAME_WAY = 0.00001f;
 static constexpr float BACK_WHERE_HERO_STANDS = 50;
 static constexpr float FLASH_TIME = 0.18f, FLASH_STRENGTH = 0.85f;
 
-IEnemyCommon& EnemyBase::enemyCommon() { static EnemyCommon common; return common; }
+IEnemyCommon& EnemyBase::enemyCommon() {
+    static EnemyCommon common;
+    return common;
+}
 
 void EnemyBase::created() {
     if (sight)
@@ -54,8 +57,15 @@ void EnemyBase::Reset(Node& place, float moveSpeed, float offset, bool withBlood
     EnemyReset();
 }
 
-void EnemyBase::SetEnemyAttribute(int hitpoints, int damage, int shownLevel) { hitpoint = hitpoints; attack = damage; level = shownLevel; }
-void EnemyBase::SetEnemyEnumType(int action, int run) { actionType = action; runType = run; }
+void EnemyBase::SetEnemyAttribute(int hitpoints, int damage, int shownLevel) {
+    hitpoint = hitpoints;
+    attack = damage;
+    level = shownLevel;
+}
+void EnemyBase::SetEnemyEnumType(int action, int run) {
+    actionType = action;
+    runType = run;
+}
 void EnemyBase::AttackPlayer() {
     if (!isEnemyDead)
         enemyCommon().AttackPlayer(attack);
@@ -140,14 +150,14 @@ bool EnemyBase::CheckRecyleEnemy() {
 void EnemyBase::SetState(int state, int animationId) {
     curState = state;
     switch (state) {
-        case STATE_DEAD:
-            isEnemyDead = true;
-            normalAttack->setActive(false);
-            PlayAnimation(deadName);
-            break;
-        case STATE_ATTACK: PlayAnimation(attackName); break;
-        case STATE_HURT: startHurt(); break;
-        default: InitState(state, animationId);
+    case STATE_DEAD:
+        isEnemyDead = true;
+        normalAttack->setActive(false);
+        PlayAnimation(deadName);
+        break;
+    case STATE_ATTACK: PlayAnimation(attackName); break;
+    case STATE_HURT: startHurt(); break;
+    default: InitState(state, animationId);
     }
     curTime = 0;
 }
@@ -218,7 +228,7 @@ void EnemyBase::SetColliderPoint(Node& target, float delay, float moveSpeed) {
         if (v > 0 && d > 0) {
             const float c = dot(f, own - start) / d, b = 2 * c * d, k = u * u / (v * v) - 1, root = b * b + 4 * k * d * d;
             if (std::abs(k) < 0.0001f)
-                x = c > 0 ? d / (2 * c) : 0;           // as fast as the target: half-way
+                x = c > 0 ? d / (2 * c) : 0;  // as fast as the target: half-way
             else if (root >= 0)
                 x = (std::sqrt(root) - b) / (2 * k);
         }
@@ -301,7 +311,8 @@ float EnemyBase::explode(Ref<Node> effect) {
 
 void EnemyBase::describe(Description<EnemyBase>& d) {
     using T = EnemyBase;
-    FIELDS(d, runName, hurtName, attackName, deadName, activeDistance, moveDistance, attackDistance, backDistance, backDistanceProtected, actionSpeed, runSpeed, sightOffset, checkAutoAttack);
+    FIELDS(d, runName, hurtName, attackName, deadName, activeDistance, moveDistance, attackDistance, backDistance, backDistanceProtected, actionSpeed,
+           runSpeed, sightOffset, checkAutoAttack);
     d.field("figure", &T::model);
     FIELDS(d, normalAttack, blood, sight, animation, deadEffect, deadSound, throwSpeed, throwHeight);
 }

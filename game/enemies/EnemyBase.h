@@ -15,25 +15,25 @@ public:
     static constexpr int STATE_NONE = 0, STATE_RUN = -1, STATE_HURT = -2, STATE_ATTACK = -3, STATE_DEAD = -4;  // kinds count from 1
 
     // Set in the template; speeds and distances by the level, too
-    std::string runName, hurtName, attackName, deadName;       // clips
-    float activeDistance = 500;        // so far ahead of the hero it appears; below 0: it waits behind him
+    std::string runName, hurtName, attackName, deadName;  // clips
+    float activeDistance = 500;                           // so far ahead of the hero it appears; below 0: it waits behind him
     float moveDistance = 0, attackDistance = 0;
-    float backDistance = 0, backDistanceProtected = 0;         // knocked back: against the hero's way, along it
+    float backDistance = 0, backDistanceProtected = 0;  // knocked back: against the hero's way, along it
     float actionSpeed = 0, runSpeed = 0;
     float sightOffset = 0;
     bool checkAutoAttack = false;
-    Ref<Node> model, normalAttack, blood, sight;       // figure, contact volume, health bar, aim marker
+    Ref<Node> model, normalAttack, blood, sight;  // figure, contact volume, health bar, aim marker
     Ref<ClipPlayer> animation;
-    std::string deadEffect;            // its end, from the pool: a flash and what flies about
+    std::string deadEffect;  // its end, from the pool: a flash and what flies about
     SoundClip deadSound;
-    float throwSpeed = 0, throwHeight = 14;            // dead, it flies away from the hero: units a second; how high
+    float throwSpeed = 0, throwHeight = 14;  // dead, it flies away from the hero: units a second; how high
 
     int level = 1, hitpoint = 100, attack = 1;
-    int actionType = 0, runType = 0;                   // how it enters and how it runs
+    int actionType = 0, runType = 0;  // how it enters and how it runs
     bool isEnemyDead = false, isEnemyRecycle = false;
     bool isBulletTarget = false;
-    bool isActiveStop = false;                         // held back until a sequence lets it appear
-    CallBack_Void afterHurt, clearEnemyInfo;           // the latter once, when it is given back
+    bool isActiveStop = false;                // held back until a sequence lets it appear
+    CallBack_Void afterHurt, clearEnemyInfo;  // the latter once, when it is given back
 
     void Reset(Node& place, float playerMoveSpeed, float offset, bool showBlood);
     void SetEnemyAttribute(int hitpoint, int attack, int level);
@@ -41,63 +41,67 @@ public:
     void SetAfterHurtEvent(CallBack_Void event) { afterHurt = std::move(event); }
     void SetState(int state, int animationId = 0);
     void AttackPlayer();
-    virtual bool CheckEnemyHurt() const { return curState == STATE_HURT; }      // it staggers: no blow counts
+    virtual bool CheckEnemyHurt() const { return curState == STATE_HURT; }  // it staggers: no blow counts
     bool CheckCurrentState(int state) const { return curState == state; }
     bool CheckEnemyDead() const { return isEnemyDead; }
     bool CheckEnemyRecyle() const { return isEnemyRecycle; }
     bool CheckEnemyActive() const { return model && model->active(); }
-    void Recycle();                                    // once
+    void Recycle();  // once
     void OnSwipe(bool isLeft, Point place) override;
 
     // Of each kind
     virtual void OnHurt(bool isLeft) = 0;
-    virtual bool OnDead() = 0;                         // true: this call killed it
-    virtual bool CheckRunStand() const { return runType == STANDS; }   // it stands
+    virtual bool OnDead() = 0;                                        // true: this call killed it
+    virtual bool CheckRunStand() const { return runType == STANDS; }  // it stands
 
-    static IEnemyCommon& enemyCommon();                // what they share of the run
+    static IEnemyCommon& enemyCommon();  // what they share of the run
     void created() override;
     void frameStep(float dt) override;
     static void describe(Description<EnemyBase>& d);
+
 protected:
-    static constexpr int STANDS = 5;                   // of runType
-    virtual void Initalization() {}                    // once, before it is shown for the first time
-    virtual bool CheckEnemyVisible();                  // may appear; starts its first state
-    virtual void FirstState() {}                       // it appears now
+    static constexpr int STANDS = 5;   // of runType
+    virtual void Initalization() {}    // once, before it is shown for the first time
+    virtual bool CheckEnemyVisible();  // may appear; starts its first state
+    virtual void FirstState() {}       // it appears now
     virtual void EnemyLogic(float) {}
     virtual void EnemyReset() {}
     virtual void InitState(int, int) {}
     virtual void StateLogic(int, float) {}
     virtual void AfterDeadState() { Recycle(); }
-    virtual bool CheckRecyleEnemy();                   // it was passed; alive, it counts as missed
+    virtual bool CheckRecyleEnemy();  // it was passed; alive, it counts as missed
 
     // For the kinds
-    float PlayAnimation(const std::string& name, bool stop = false);   // answers its length
-    void SetColliderPoint(Node& target, float delay, float moveSpeed); // heads for where the target will be; −1: at the speed of its start
-    void StartRun();                                   // STATE_RUN, towards a meeting point where it ran from side to side
+    float PlayAnimation(const std::string& name, bool stop = false);    // answers its length
+    void SetColliderPoint(Node& target, float delay, float moveSpeed);  // heads for where the target will be; −1: at the speed of its start
+    void StartRun();                                                    // STATE_RUN, towards a meeting point where it ran from side to side
     void resetBlood();
-    bool takeHit(int kind);                            // the hero's blow: counts, costs hit points, kills. True: it lives and is hurt
-    void countStroke();                                // of those that one blow kills
-    void die();                                        // its end as all see and hear it, and its loot
-    float explode(Ref<Node> effect);                   // in its place; answers how long that takes
+    bool takeHit(int kind);           // the hero's blow: counts, costs hit points, kills. True: it lives and is hurt
+    void countStroke();               // of those that one blow kills
+    void die();                       // its end as all see and hear it, and its loot
+    float explode(Ref<Node> effect);  // in its place; answers how long that takes
     void face(Vec3 direction);
-    void head(Vec3 direction) { m_forwardDirection = direction; face(direction); }
+    void head(Vec3 direction) {
+        m_forwardDirection = direction;
+        face(direction);
+    }
     void advance(float distance) { node().move(m_forwardDirection * distance); }
-    float ahead() const;                               // of whom it aims at
-    Vec3 towardsHero() const;                          // back along the road
-    float knockBackOnRoad() const;                     // 50 where the hero stands, else none
+    float ahead() const;            // of whom it aims at
+    Vec3 towardsHero() const;       // back along the road
+    float knockBackOnRoad() const;  // 50 where the hero stands, else none
     bool standsOnWaveLevel() const;
 
     int curState = STATE_NONE;
-    float curTime = 0;                                 // in this state
-    float animationTime = 0;                           // of the clip started last
-    Ref<Node> playerTrans;                             // whom it aims at
+    float curTime = 0;        // in this state
+    float animationTime = 0;  // of the clip started last
+    Ref<Node> playerTrans;    // whom it aims at
     Vec3 m_forwardDirection{0, 0, 1};
-    bool openNormalAttack = false;                     // it can be touched, within the hero's reach
+    bool openNormalAttack = false;  // it can be touched, within the hero's reach
     bool isModelInvisibleLocked = false;
-    bool isEnemyVisible = false;                       // it has appeared
+    bool isEnemyVisible = false;  // it has appeared
     bool showBlood = false;
-    float offset_x = 0;                                // from the middle of the road, to its own right
-    float playerMoveSpeed = 0;                         // the hero's when it was made
+    float offset_x = 0;         // from the middle of the road, to its own right
+    float playerMoveSpeed = 0;  // the hero's when it was made
 private:
     void pauseClip(bool paused);
     void ApplyState(float dt);
@@ -109,8 +113,8 @@ private:
     void attackByItself();
     bool facesWithHero() const;
     Vec3 initSightPos;
-    float m_StartSpeed = 0, m_Accelerate = 0;          // knocked back
-    float shownAt = 0;                                 // activeDistance, or that of enemies that stand
+    float m_StartSpeed = 0, m_Accelerate = 0;  // knocked back
+    float shownAt = 0;                         // activeDistance, or that of enemies that stand
     Ref<Model> look;
-    float flash = 0;                                   // white after a blow, 1 to 0
+    float flash = 0;  // white after a blow, 1 to 0
 };

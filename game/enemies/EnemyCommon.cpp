@@ -10,7 +10,7 @@
 #include "game/track/ObjectPool.h"
 #include "game/track/SchoolBus.h"
 
-static constexpr int ENTERS = 1;                       // the state of every kind's entrance
+static constexpr int ENTERS = 1;  // the state of every kind's entrance
 
 void EnemyCommon::Invisible(Node& enemy) { ObjectPool::self->addObject(enemy); }
 

@@ -1,4 +1,7 @@
 #include "game/enemies/EnemyControl.h"
+#include "engine/base/Logging.h"
+#include "engine/base/Random.h"
+#include "engine/scene/Description.h"
 #include "game/enemies/EnemyBase.h"
 #include "game/run/Constants.h"
 #include "game/run/GameConfig.h"
@@ -6,12 +9,10 @@
 #include "game/run/Player.h"
 #include "game/track/ObjectPool.h"
 #include "game/track/RoadUtil.h"
-#include "engine/base/Logging.h"
-#include "engine/base/Random.h"
-#include "engine/scene/Description.h"
 
 static const char* nameOf(ECtrlEnemyType type) {
-    constexpr const char* NAMES[] = {Constants::CROW, Constants::BOMB_CARRIER, Constants::PLANE, Constants::FLYER, Constants::STONE_MAN, Constants::FALLING_BOMB};
+    constexpr const char* NAMES[] = {Constants::CROW,  Constants::BOMB_CARRIER, Constants::PLANE,
+                                     Constants::FLYER, Constants::STONE_MAN,    Constants::FALLING_BOMB};
     return NAMES[int(type)];
 }
 static const LevelEnemyAttribute* recordOf(std::string_view name) {
@@ -64,7 +65,10 @@ Ref<EnemyBase> EnemyControl::take(const std::string& piece, const std::string& g
 void EnemyControl::put(EnemyBase& made, float heroSpeed) {
     made.Reset(node(), heroSpeed, node().localPosition().x, showBlood);
     enemy = &made;
-    made.clearEnemyInfo = [place = Ref<EnemyControl>(this)] { if (place) place->enemy = nullptr; };
+    made.clearEnemyInfo = [place = Ref<EnemyControl>(this)] {
+        if (place)
+            place->enemy = nullptr;
+    };
 }
 
 void EnemyControl::spawn(const NewRoadInfo& info) {
@@ -79,7 +83,10 @@ void EnemyControl::spawn(const NewRoadInfo& info) {
     put(*made, hero.GetMoveSpeed() * hero.playTime);
     made->isActiveStop = isActiveStop;
 }
-void EnemyControl::recycle() { if (enemy) enemy->Recycle(); }
+void EnemyControl::recycle() {
+    if (enemy)
+        enemy->Recycle();
+}
 
 void EnumType::describe(Description<EnumType>& d) {
     d.field("action", &EnumType::actionType);

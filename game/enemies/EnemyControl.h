@@ -5,7 +5,7 @@
 
 class EnemyBase;
 
-struct EnumType {                                      // how it enters, how it runs
+struct EnumType {  // how it enters, how it runs
     int actionType = 0, runType = 0;
     static void describe(Description<EnumType>& d);
 };
@@ -24,16 +24,17 @@ struct EnemyControlInfo {
 class EnemyControl : public Component {
 public:
     Ref<EnemyBase> enemy;
-    bool isActiveStop = false;                         // its enemy waits for a sequence
+    bool isActiveStop = false;  // its enemy waits for a sequence
     std::vector<EnemyControlInfo> enemyInfo;
-    void spawn(const NewRoadInfo& info);               // fills the place
-    void recycle();                                    // the piece goes back to the pool
+    void spawn(const NewRoadInfo& info);  // fills the place
+    void recycle();                       // the piece goes back to the pool
 
     // For who fills places in another way (DefendEnemyManager): an enemy of this place, not yet reset. None: the log tells why.
     Ref<EnemyBase> take(const std::string& piece, const std::string& group);
-    void put(EnemyBase& made, float heroSpeed);        // starts it here
+    void put(EnemyBase& made, float heroSpeed);  // starts it here
     static void describe(Description<EnemyControl>& d);
+
 private:
-    const EnemyControlInfo* draw() const;              // none: there are no candidates
-    bool showBlood = true;                             // of the one drawn
+    const EnemyControlInfo* draw() const;  // none: there are no candidates
+    bool showBlood = true;                 // of the one drawn
 };

@@ -5,12 +5,12 @@
 class EnemyRunState : public Component {
 public:
     static Ref<EnemyRunState> self;
-    int enemyLevel = 1, preEnemyLevel = 1;             // of enemies without a record of their own
-    int crowCount = 0, crowDeadCount = 0;              // of the crows' lesson
+    int enemyLevel = 1, preEnemyLevel = 1;  // of enemies without a record of their own
+    int crowCount = 0, crowDeadCount = 0;   // of the crows' lesson
     int stoneBossLevelIndex = 0;
     bool isFirstJumpEnemyTutorial = false;
 
-    void Reset();                      // a run begins
+    void Reset();  // a run begins
     void created() override { self = this; }
     static void describe(Description<EnemyRunState>& d);
 };

@@ -1,7 +1,7 @@
 #include "game/enemies/EnemySquare.h"
+#include "engine/scene/Description.h"
 #include "game/enemies/EnemyBase.h"
 #include "game/enemies/EnemyControl.h"
-#include "engine/scene/Description.h"
 
 void EnemySquare::hold(const EnemySquareGroup& group, bool held) {
     for (const Ref<Node>& place : group.group)

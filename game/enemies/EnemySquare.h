@@ -2,7 +2,7 @@
 #include "engine/scene/Component.h"
 
 struct EnemySquareGroup {
-    std::vector<Ref<Node>> group;      // places with an EnemyControl
+    std::vector<Ref<Node>> group;  // places with an EnemyControl
     static void describe(Description<EnemySquareGroup>& d);
 };
 
@@ -10,11 +10,12 @@ struct EnemySquareGroup {
 class EnemySquare : public Component {
 public:
     std::vector<EnemySquareGroup> enemyGroups;
-    float interval = 0;                // seconds between two groups; 0: all at once
-    bool isSquenceAppear = false;      // else they appear like all others
-    void SetEnemyModel();              // holds them back
-    void Logic(float dt);              // the close-up calls it each frame
+    float interval = 0;            // seconds between two groups; 0: all at once
+    bool isSquenceAppear = false;  // else they appear like all others
+    void SetEnemyModel();          // holds them back
+    void Logic(float dt);          // the close-up calls it each frame
     static void describe(Description<EnemySquare>& d);
+
 private:
     static void hold(const EnemySquareGroup& group, bool held);
     float curTime = 0;

@@ -46,20 +46,20 @@ void FlyEnemy::takeAim() {
 
 void FlyEnemy::InitState(int state, int animationId) {
     switch (state) {
-        case STATE_READY: takeAim(); break;
-        case STATE_START: PlayAnimation(startName, true); break;
-        case STATE_RUN: PlayAnimation(runName); break;
-        case STATE_DEAD_SHATTER: {
-            model->setActive(false);
-            deadMode->setActive(true);
-            const Ref<ClipPlayer> clips = deadMode->component<ClipPlayer>();
-            const Ref<ClipState> clip = clips ? clips->defaultState() : Ref<ClipState>();
-            if (clip)
-                clips->restart(clip->name);
-            deadTime = clip ? clip->length() : 0;
-            break;
-        }
-        default: FlyingEnemy::InitState(state, animationId);
+    case STATE_READY: takeAim(); break;
+    case STATE_START: PlayAnimation(startName, true); break;
+    case STATE_RUN: PlayAnimation(runName); break;
+    case STATE_DEAD_SHATTER: {
+        model->setActive(false);
+        deadMode->setActive(true);
+        const Ref<ClipPlayer> clips = deadMode->component<ClipPlayer>();
+        const Ref<ClipState> clip = clips ? clips->defaultState() : Ref<ClipState>();
+        if (clip)
+            clips->restart(clip->name);
+        deadTime = clip ? clip->length() : 0;
+        break;
+    }
+    default: FlyingEnemy::InitState(state, animationId);
     }
 }
 

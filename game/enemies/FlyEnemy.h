@@ -11,6 +11,7 @@ public:
     bool OnDead() override;
     void AftHurtEvent();
     static void describe(Description<FlyEnemy>& d);
+
 protected:
     void Initalization() override { SetAfterHurtEvent({this, &FlyEnemy::AftHurtEvent}); }
     void EnemyReset() override;
@@ -19,6 +20,7 @@ protected:
     void StateLogic(int state, float dt) override;
     void afterAction() override;
     void AfterDeadState() override { SetState(STATE_DEAD_SHATTER); }
+
 private:
     void takeAim();
     void openAndRun();

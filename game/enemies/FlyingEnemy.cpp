@@ -1,13 +1,13 @@
 #include "game/enemies/FlyingEnemy.h"
+#include "engine/scene/Description.h"
 #include "game/abilities/WingControl.h"
 #include "game/run/Player.h"
 #include "game/track/pickups/ItemsFactory.h"
-#include "engine/scene/Description.h"
 #include <cmath>
 
-static constexpr int RISES = 1, SINKS = 2, CIRCLES_BACK = 3, CIRCLES = 4;      // of actionType
+static constexpr int RISES = 1, SINKS = 2, CIRCLES_BACK = 3, CIRCLES = 4;  // of actionType
 static constexpr float DEGREES = 180 / 3.14159265f;
-static constexpr float FRAMES = 60;                    // a second: the circle's speed was set for a step at this rate
+static constexpr float FRAMES = 60;  // a second: the circle's speed was set for a step at this rate
 
 void FlyingEnemy::EnemyReset() {
     if (actionType == SINKS)

@@ -5,20 +5,22 @@
 class FlyingEnemy : public EnemyBase {
 public:
     static constexpr int STATE_ACTION = 1;
-    std::vector<std::string> actionName;               // clips, by actionType
-    float flyUpHeight = 25;            // by so much it rises or sinks
-    float radius = 25;                 // of its circle
+    std::vector<std::string> actionName;  // clips, by actionType
+    float flyUpHeight = 25;               // by so much it rises or sinks
+    float radius = 25;                    // of its circle
     static void describe(Description<FlyingEnemy>& d);
+
 protected:
     void EnemyReset() override;
     void InitState(int state, int animationId) override;
     void StateLogic(int state, float dt) override;
     virtual void afterAction() { SetState(STATE_RUN); }
     void run(float dt);
+
 private:
     void act(float dt);
     void circle(float dt, bool back);
-    void aimAnew();                    // the hero runs faster or slower now
+    void aimAnew();  // the hero runs faster or slower now
     Point centerPos;
     Turn centerRotate;
     float angle = 0, rotateSpeed = 0;  // degrees; a second

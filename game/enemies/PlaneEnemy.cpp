@@ -1,7 +1,7 @@
 #include "game/enemies/PlaneEnemy.h"
+#include "engine/scene/Description.h"
 #include "game/run/Player.h"
 #include "game/run/PlayerAttribute.h"
-#include "engine/scene/Description.h"
 
 static constexpr int KIND = 3;
 

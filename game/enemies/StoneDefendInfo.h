@@ -3,20 +3,21 @@
 #include <vector>
 
 struct TimeInterval {
-    int enemyCount = 0;                // up to so many enemies …
-    float interval = 1;                // … one each so many seconds
+    int enemyCount = 0;  // up to so many enemies …
+    float interval = 1;  // … one each so many seconds
     static void describe(Description<TimeInterval>& d);
 };
 
 // How a stop brings in its enemies where stone men are what counts: ever faster, and now and then a stone man.
 struct StoneDefendInfo {
     std::vector<TimeInterval> timeInterval;
-    std::vector<SideIntValue> enemyRange;              // from one stone man to the next, `max` excluded; the last range stays
+    std::vector<SideIntValue> enemyRange;  // from one stone man to the next, `max` excluded; the last range stays
 
     void Reset();
-    bool CheckStoneEnemy();            // once for each enemy: this one is a stone man
+    bool CheckStoneEnemy();  // once for each enemy: this one is a stone man
     float intervalAfter(int enemies) const;
     static void describe(Description<StoneDefendInfo>& d);
+
 private:
     void ResetEnemyRange();
     std::size_t rangeIndex = 0;

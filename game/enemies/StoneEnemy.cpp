@@ -1,10 +1,10 @@
 #include "game/enemies/StoneEnemy.h"
-#include "game/run/LevelManager.h"
 #include "engine/draw/ClipPlayer.h"
 #include "engine/scene/Description.h"
+#include "game/run/LevelManager.h"
 
 static constexpr int KIND = 4;
-static constexpr float RUBBLE_LIES = 0.5f;             // seconds after its clip
+static constexpr float RUBBLE_LIES = 0.5f;  // seconds after its clip
 static constexpr float AT_ONCE = 0.01f;
 
 StoneEnemy::Entry StoneEnemy::entry() const {
@@ -59,18 +59,18 @@ void StoneEnemy::InitState(int state, int animationId) {
 
 void StoneEnemy::StateLogic(int state, float dt) {
     switch (state) {
-        case STATE_READY:
-            curTime += dt;
-            if (curTime >= animationTime)
-                SetState(STATE_RUN);
-            break;
-        case STATE_DEAD_SHATTER:
-            curTime += dt;
-            if (curTime >= deadTime / deadSpeed + RUBBLE_LIES)
-                Recycle();
-            break;
-        case STATE_ATTACK: strike(dt); break;
-        default: WalkingEnemy::StateLogic(state, dt);
+    case STATE_READY:
+        curTime += dt;
+        if (curTime >= animationTime)
+            SetState(STATE_RUN);
+        break;
+    case STATE_DEAD_SHATTER:
+        curTime += dt;
+        if (curTime >= deadTime / deadSpeed + RUBBLE_LIES)
+            Recycle();
+        break;
+    case STATE_ATTACK: strike(dt); break;
+    default: WalkingEnemy::StateLogic(state, dt);
     }
 }
 

@@ -7,16 +7,17 @@
 class StoneEnemy : public WalkingEnemy {
 public:
     static constexpr int STATE_READY = 2, STATE_DEAD_SHATTER = 3;
-    std::string readyName;             // clip
-    float flyUpHeight = 60;            // from so high it falls
-    Ref<Node> deadMode;                // its rubble, with a clip of its own
-    float deadSpeed = 1;               // of that clip
-    std::vector<KeyFrame> attackKeyFrame;      // the first one counts
-    void StartCameraTutorial();        // shows its blow to the camera
+    std::string readyName;                 // clip
+    float flyUpHeight = 60;                // from so high it falls
+    Ref<Node> deadMode;                    // its rubble, with a clip of its own
+    float deadSpeed = 1;                   // of that clip
+    std::vector<KeyFrame> attackKeyFrame;  // the first one counts
+    void StartCameraTutorial();            // shows its blow to the camera
     void OnHurt(bool isLeft) override;
     bool OnDead() override;
     void AftHurtEvent() { StartRun(); }
     static void describe(Description<StoneEnemy>& d);
+
 protected:
     Entry entry() const override;
     void Initalization() override { SetAfterHurtEvent({this, &StoneEnemy::AftHurtEvent}); }
@@ -28,12 +29,13 @@ protected:
     void StartAction() override;
     void ActionLogic(float dt) override;
     void AfterDeadState() override;
+
 private:
     void fall(float dt);
     void strike(float dt);
-    float playRubble(float speed);     // answers its length
+    float playRubble(float speed);  // answers its length
     float startFallSpeed = 0, fallAccelerate = 0, fallen = 0;
     float deadTime = 0;
-    float attackKeyTime = -1;          // seconds into its blow; −1: not known yet
+    float attackKeyTime = -1;  // seconds into its blow; −1: not known yet
     bool isCameraTutorial = false;
 };

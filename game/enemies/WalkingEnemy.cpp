@@ -1,6 +1,6 @@
 #include "game/enemies/WalkingEnemy.h"
-#include "game/run/GameConfig.h"
 #include "engine/scene/Description.h"
+#include "game/run/GameConfig.h"
 
 static constexpr Vec3 LEFTWARDS{-1, 0, 0}, RIGHTWARDS{1, 0, 0};
 
@@ -26,16 +26,22 @@ void WalkingEnemy::playAction() {
 
 void WalkingEnemy::StartAction() {
     switch (entry()) {
-        case Entry::Appear:
-            isModelInvisibleLocked = true;
-            model->setActive(false);
-            if (actionEffect)
-                actionEffect->setActive(true);
-            GameConfig::PlayParticle(actionEffect);
-            break;
-        case Entry::Left: head(LEFTWARDS); playAction(); break;
-        case Entry::Right: head(RIGHTWARDS); playAction(); break;
-        default: playAction();
+    case Entry::Appear:
+        isModelInvisibleLocked = true;
+        model->setActive(false);
+        if (actionEffect)
+            actionEffect->setActive(true);
+        GameConfig::PlayParticle(actionEffect);
+        break;
+    case Entry::Left:
+        head(LEFTWARDS);
+        playAction();
+        break;
+    case Entry::Right:
+        head(RIGHTWARDS);
+        playAction();
+        break;
+    default: playAction();
     }
 }
 
@@ -66,12 +72,12 @@ void WalkingEnemy::ActionLogic(float dt) {
 void WalkingEnemy::startRunning() {
     openNormalAttack = !standsOnWaveLevel();
     switch (runType) {
-        case 0: SetColliderPoint(*playerTrans, 0, -1); break;
-        case 1: head(LEFTWARDS); break;
-        case 2: head(RIGHTWARDS); break;
-        case 3: head(towardsHero()); break;
-        case 4: head(-towardsHero()); break;
-        default: break;
+    case 0: SetColliderPoint(*playerTrans, 0, -1); break;
+    case 1: head(LEFTWARDS); break;
+    case 2: head(RIGHTWARDS); break;
+    case 3: head(towardsHero()); break;
+    case 4: head(-towardsHero()); break;
+    default: break;
     }
     PlayAnimation(runName);
 }

@@ -6,24 +6,26 @@
 class WalkingEnemy : public EnemyBase {
 public:
     static constexpr int STATE_ACTION = 1;
-    std::vector<std::string> actionName;               // clips, by actionType
-    Ref<Node> actionEffect;            // out of which it appears
-    float actionEffectTime = 0.4f;     // seconds
-    float sweepWidth = 70;             // where it turns as it goes from side to side, from the middle of the road
+    std::vector<std::string> actionName;  // clips, by actionType
+    Ref<Node> actionEffect;               // out of which it appears
+    float actionEffectTime = 0.4f;        // seconds
+    float sweepWidth = 70;                // where it turns as it goes from side to side, from the middle of the road
     static void describe(Description<WalkingEnemy>& d);
+
 protected:
     enum class Entry { None, Appear, Drop, Rise, Stand, Left, Right };
-    virtual Entry entry() const = 0;                   // what its actionType means
+    virtual Entry entry() const = 0;  // what its actionType means
 
     void FirstState() override { SetState(actionType == 0 ? STATE_RUN : STATE_ACTION); }
     void InitState(int state, int animationId) override;
     void StateLogic(int state, float dt) override;
     virtual void StartAction();
     virtual void ActionLogic(float dt);
-    void endAction();                                  // it is seen, whatever it did
+    void endAction();  // it is seen, whatever it did
     void playAction();
+
 private:
     void startRunning();
     void run(float distance);
-    bool sweep(float distance, bool left);             // true: it turned
+    bool sweep(float distance, bool left);  // true: it turned
 };

@@ -5,13 +5,14 @@
 class WaveDefend : public Component {
 public:
     void OnStart(Point from, float maxDistance);
-    void Logic(float dt);              // the hero calls it in each fixed step
-    void Reset();                      // he has arrived
+    void Logic(float dt);  // the hero calls it in each fixed step
+    void Reset();          // he has arrived
     bool CheckPlayerMove() const { return startMove; }
     void created() override;
     static void describe(Description<WaveDefend>& d);
+
 private:
-    float maxDistance = 0;             // 0: the next stop isn't laid yet
+    float maxDistance = 0;  // 0: the next stop isn't laid yet
     Point initPosition;
     bool startMove = false;
 };

@@ -1,11 +1,11 @@
 #include "game/enemies/WaveDefendCamera.h"
+#include "engine/draw/Camera.h"
+#include "engine/scene/Description.h"
 #include "game/core/GameEventDispatcher.h"
 #include "game/core/GameEvents.h"
 #include "game/run/GameConfig.h"
 #include "game/run/Player.h"
 #include "game/run/cameras/smoothfollow.h"
-#include "engine/draw/Camera.h"
-#include "engine/scene/Description.h"
 
 void WaveDefendCamera::OnStart(CallBack_Void, CallBack_Void create, CallBack_Void stones) {
     isCameraMove = true;
@@ -54,4 +54,6 @@ void WaveDefendCamera::lateStep(float dt) {
     create();
 }
 
-void WaveDefendCamera::describe(Description<WaveDefendCamera>& d) { FIELDS(d, target, rotation, moveSpeed, rotateSpeed, totalTime, stoneTime, skillDelay); }
+void WaveDefendCamera::describe(Description<WaveDefendCamera>& d) {
+    FIELDS(d, target, rotation, moveSpeed, rotateSpeed, totalTime, stoneTime, skillDelay);
+}

@@ -29,8 +29,8 @@
 #include "game/weapons/rules/WeaponConfig.h"
 #include <algorithm>
 
-static constexpr float FIRST_SUGGESTION = 1;           // seconds after the start
-static constexpr int VIP_DAYS = 6;                     // after the day of the purchase
+static constexpr float FIRST_SUGGESTION = 1;  // seconds after the start
+static constexpr int VIP_DAYS = 6;            // after the day of the purchase
 static constexpr ItemStack VIP_GIFT[] = {{ItemID::Diamond, 100}, {ItemID::Shield, 5}, {ItemID::DoubleAttack, 5}};
 
 Ref<DataController> DataController::instance;
@@ -210,7 +210,7 @@ std::vector<int> DataController::GetUpgradeItemId(const std::string& key, int co
         if (const int id = intOf(entry, -1); id >= 0)
             ids.push_back(id);
     if (!(enchanted && itemType == UIItemType::WEAPON))
-        std::ranges::reverse(ids);                     // the newest first
+        std::ranges::reverse(ids);  // the newest first
     for (const int id : ids) {
         if (ItemManager::instance->level(id) < toLevel)
             chosen.push_back(id);
@@ -248,7 +248,7 @@ void DataController::CheckWeaponInfo() {
         if (const HeroId hero = idOf(HeroIndex(i)); ItemManager::instance->count(hero.value) < 1 && RoleConfig::IsRoleHasWeapon(hero))
             weapons.push_back(RoleConfig::getRoleShownConfig(hero).startWeaponId);
     if (std::ranges::count(weapons, noteWeaponId))
-        return;                                        // what was suggested still holds
+        return;  // what was suggested still holds
     const int pick = weapons.empty() ? -1 : weapons[std::size_t(Random::current().range(0, int(weapons.size())))];
     if (pick == noteWeaponId)
         return;

@@ -19,28 +19,28 @@ enum class UIItemType { ROLE, PET, WEAPON };
 class DataController : public Component {
 public:
     static Ref<DataController> instance;
-    static constexpr const char* K_Game_time = "game_time", * K_Die_time = "die_time";
+    static constexpr const char *K_Game_time = "game_time", *K_Die_time = "die_time";
 
-    int mCurSelectRoleIDInUI = 100;    // the hero selected in the menus
+    int mCurSelectRoleIDInUI = 100;  // the hero selected in the menus
     GameMode curSelectGameMode{};
-    int isGoGame = 3;                  // where the loading screen leads: one of LoadingInGame's flags
-    bool IsNextLevel = false;          // the level map follows, not the title
-    int noteWeaponId = 0;              // first weapon of the hero who is suggested now; −1: nobody is
-    bool showAnnotate = true;          // prices are written beside buttons
-    static bool s_Is_LoginSuccess();   // the channel's last login
+    int isGoGame = 3;                 // where the loading screen leads: one of LoadingInGame's flags
+    bool IsNextLevel = false;         // the level map follows, not the title
+    int noteWeaponId = 0;             // first weapon of the hero who is suggested now; −1: nobody is
+    bool showAnnotate = true;         // prices are written beside buttons
+    static bool s_Is_LoginSuccess();  // the channel's last login
 
     // A run
-    void InitUserData(HeroId selectRole = {});             // none: the current hero. His values, and all bonuses of the run
+    void InitUserData(HeroId selectRole = {});  // none: the current hero. His values, and all bonuses of the run
     void CalcVIPBuffer();
-    void SaveGameData();               // banks what a finished run has brought
-    void KeepGameData();               // the same later: by SaveGameData or, should that never come, by the next start
+    void SaveGameData();  // banks what a finished run has brought
+    void KeepGameData();  // the same later: by SaveGameData or, should that never come, by the next start
 
     // A hero or a weapon as screens show it, below `parent`; the caller owns it. None for other items, and for a weapon that isn't on this device.
     static Ref<Node> InitItemModel(int itemId, Node& parent);
 
     // The week that an older kind of VIP lasts, and its gift of each day.
-    bool tryGiveReward();              // false: had today, or no VIP
-    int getVIPDaysRemain() const;      // 6 on the day it was bought; below 0: over, or never bought
+    bool tryGiveReward();          // false: had today, or no VIP
+    int getVIPDaysRemain() const;  // 6 on the day it was bought; below 0: over, or never bought
     static std::string getVipKey(const std::string& tag);
     void saveBuyVip() { saveVip("1"); }
     void forgetVip() { saveVip("-1"); }
@@ -64,21 +64,22 @@ public:
     static std::vector<int> GetUpgradeItemId(const std::string& key, int count, UIItemType itemType, DealReason reason, int toLevel);
 
     // Editions
-    static bool isYunYingShang();      // that of a phone carrier
-    static bool IsShowCodeBtn();       // gift codes can be entered
+    static bool isYunYingShang();  // that of a phone carrier
+    static bool IsShowCodeBtn();   // gift codes can be entered
     static bool NeedChangeSummonToUnLock() { return true; }
-    void TryShowPaymentNote(const Ref<Label>& label, float price, int type) const;     // type 2: diamonds, 3: coins; no price hides it
+    void TryShowPaymentNote(const Ref<Label>& label, float price, int type) const;  // type 2: diamonds, 3: coins; no price hides it
 
-    void CheckWeaponInfo();            // looks for a hero to suggest: his weapon is there, he isn't
+    void CheckWeaponInfo();  // looks for a hero to suggest: his weapon is there, he isn't
 
     void created() override { instance = this; }
     void started() override;
     static void describe(Description<DataController>& d);
+
 private:
     static void readyCatalogues();
     void OnLogin(bool isSuccess);
     void OnItemCountChangeEvent(ItemCountChangeEvent& event);
     void saveVip(const char* flag);
     bool loggedIn = false;
-    int keptRun = 0;                   // its number in PendingRewards; 0: none
+    int keptRun = 0;  // its number in PendingRewards; 0: none
 };

@@ -9,7 +9,10 @@ void ItemCount::created() {
     label = node().component<Label>();
     GameEventDispatcher::addListener(this, &ItemCount::OnChange);
 }
-void ItemCount::OnChange(ItemCountChangeEvent& event) { if (event.itemId == item) refresh(); }
+void ItemCount::OnChange(ItemCountChangeEvent& event) {
+    if (event.itemId == item)
+        refresh();
+}
 void ItemCount::refresh() {
     if (!item)
         return;

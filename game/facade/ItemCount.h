@@ -6,10 +6,11 @@ struct ItemCountChangeEvent;
 // Keeps the label on its node at what the player has of an item: "128,560", or with `most` "30/100".
 class ItemCount : public Component {
 public:
-    int item = 0, most = 0;            // without an item it leaves the label alone
+    int item = 0, most = 0;  // without an item it leaves the label alone
     void created() override;
     void enabled() override { refresh(); }
     static void describe(Description<ItemCount>& d);
+
 private:
     void OnChange(ItemCountChangeEvent& event);
     void refresh();

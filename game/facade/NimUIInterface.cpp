@@ -5,8 +5,8 @@
 #include "engine/scene/Description.h"
 #include "game/core/ItemManager.h"
 #include "game/core/PlayerUtils.h"
-#include "game/facade/UIconfig.h"
 #include "game/facade/UIPanelNames.h"
+#include "game/facade/UIconfig.h"
 #include "game/sdk/DeviceServices.h"
 #include "game/sdk/TarnellSDK.h"
 #include "game/ui/UIManager.h"
@@ -16,17 +16,31 @@ Ref<NimUIInterface> NimUIInterface::instance;
 
 void NimUIInterface::started() {
     IsMute = DeviceServices::isMusic();
-    if (ItemManager::instance->level(ItemID::Role1) < 1) ItemManager::instance->UpgradeItemTo(ItemID::Role1, 1);
+    if (ItemManager::instance->level(ItemID::Role1) < 1)
+        ItemManager::instance->UpgradeItemTo(ItemID::Role1, 1);
 }
 
 // The older screens' wallet
 
-namespace { struct Currency { const char* name; int atFirst; }; }
-static constexpr Currency CURRENCIES[] = {             // by UICurrencyType; the names are saved
-    {"Coin", 1000}, {"Diamond", 10}, {"Diamond_Coin", 0}, {"Tools2_WudiChange", 0}, {"Tools1_Protect", 1}, {"Tools3_DoubleAttack", 1},
-    {"Tools4_HpRecovery", 1}, {"Tools5_YijiBisha", 1}, {"Tools_all", 0}, {"Tools7_Resist_damage", 0}, {"Tools8_Relife", 0},
-    {"Tools9_ToolsTime", 0}, {"Red_Rune", 0}, {"Yellow_Rune", 0}, {"Blue_Rune", 0}, {"Green_Rune", 0}, {"Cyan_Blue_Rune", 0},
-    {"Pony_roll1", 0}, {"Pony_roll2", 0}, {"Pony_roll3", 0}, {"Pony_roll4", 0}, {"Pony_roll5", 0}, {"Pony_roll6", 0}};
+namespace {
+struct Currency {
+    const char* name;
+    int atFirst;
+};
+}  // namespace
+static constexpr Currency CURRENCIES[] = {  // by UICurrencyType; the names are saved
+    {"Coin", 1000},           {"Diamond", 10},
+    {"Diamond_Coin", 0},      {"Tools2_WudiChange", 0},
+    {"Tools1_Protect", 1},    {"Tools3_DoubleAttack", 1},
+    {"Tools4_HpRecovery", 1}, {"Tools5_YijiBisha", 1},
+    {"Tools_all", 0},         {"Tools7_Resist_damage", 0},
+    {"Tools8_Relife", 0},     {"Tools9_ToolsTime", 0},
+    {"Red_Rune", 0},          {"Yellow_Rune", 0},
+    {"Blue_Rune", 0},         {"Green_Rune", 0},
+    {"Cyan_Blue_Rune", 0},    {"Pony_roll1", 0},
+    {"Pony_roll2", 0},        {"Pony_roll3", 0},
+    {"Pony_roll4", 0},        {"Pony_roll5", 0},
+    {"Pony_roll6", 0}};
 static std::string keyOf(UICurrencyType type) { return std::string("Currency") + CURRENCIES[int(type)].name; }
 
 int NimUIInterface::GetPlayerCurrency(UICurrencyType type) const { return ScrambledPreferences::GetInt(keyOf(type), CURRENCIES[int(type)].atFirst); }
@@ -35,7 +49,8 @@ void NimUIInterface::AddPlayerCurrency(UICurrencyType type, int num) {
     ScrambledPreferences::Save(keyOf(type), int(clamp(sum, 0LL, (long long)INT_MAX)));
 }
 bool NimUIInterface::CostCurrency(UICurrencyType type, int num) {
-    if (GetPlayerCurrency(type) < num) return false;
+    if (GetPlayerCurrency(type) < num)
+        return false;
     AddPlayerCurrency(type, -num);
     return true;
 }
@@ -63,12 +78,12 @@ std::string NimUIInterface::GetHelpInfo() {
 std::string NimUIInterface::GetAboutInfo() {
     const Settings& settings = Settings::current();
     const std::string& publisher = settings.text("about_publisher");
-    std::string text = textOf("游戏名称：{}\n\n游戏类型：动作跑酷\n\n发行商：{}\n\n客服电话：{}\n\nE-mail：{}", settings.text("about_title"), publisher,
-        settings.text("about_phone"), settings.text("about_mail"));
+    std::string text = textOf("游戏名称：{}\n\n游戏类型：动作跑酷\n\n发行商：{}\n\n客服电话：{}\n\nE-mail：{}", settings.text("about_title"),
+                              publisher, settings.text("about_phone"), settings.text("about_mail"));
     const bool carrier = TarnellSDK::IsWessa();
     if (!TarnellSDK::IsFeldra() && !TarnellSDK::IsFeldrix() && (carrier || TarnellSDK::IsPimlet()))
         text += textOf("\n\n免责声明：本游戏的版权归{}所有，游戏中的文字、图片等内容均由其提供，{}对此不承担任何法律责任。", publisher,
-            settings.text(carrier ? "about_carrier" : "about_platform"));
+                       settings.text(carrier ? "about_carrier" : "about_platform"));
     return text;
 }
 

@@ -20,26 +20,29 @@ public:
         explicit operator bool() const;
     };
     static constexpr Gate gameInterface{};
-    static UI_Game_Interface* getInterface();                  // none before it was registered
-    static void RegisterGameInterface(UI_Game_Interface& gameInterface);   // until it is destroyed or another one is
+    static UI_Game_Interface* getInterface();                             // none before it was registered
+    static void RegisterGameInterface(UI_Game_Interface& gameInterface);  // until it is destroyed or another one is
 
     // What the interface shows: one of the GS_GAME numbers of UIconfig.
     int getState() const { return GameState; }
-    int getPreState() const { return GamePreState; }           // a dialog that closes goes back to it
-    void setState(int gamestate) { GamePreState = GameState; GameState = gamestate; }
+    int getPreState() const { return GamePreState; }  // a dialog that closes goes back to it
+    void setState(int gamestate) {
+        GamePreState = GameState;
+        GameState = gamestate;
+    }
 
     // While true, the run stands still. Set it when a panel covers the run, and clear it when that goes.
     void setGameRunPause(bool pauseGame) { isGamePause = pauseGame; }
     bool getGamePauseState() const { return isGamePause; }
 
-    bool IsMute = true;                                        // true means that sound is ON
+    bool IsMute = true;  // true means that sound is ON
     static bool soundOn() { return !instance || instance->IsMute; }
 
     // The older screens' own wallet, apart from the items.
     int GetPlayerCurrency(UICurrencyType type) const;
-    void AddPlayerCurrency(UICurrencyType type, int num);      // never below 0
-    bool CostCurrency(UICurrencyType type, int num);           // false, and nothing happens, when there is less
-    void PlayerAddTools(UICurrencyType type, int num);         // Tools_all: four kinds of them
+    void AddPlayerCurrency(UICurrencyType type, int num);  // never below 0
+    bool CostCurrency(UICurrencyType type, int num);       // false, and nothing happens, when there is less
+    void PlayerAddTools(UICurrencyType type, int num);     // Tools_all: four kinds of them
     int getHeroDiamonts() const { return GetPlayerCurrency(UICurrencyType::Diamond); }
     void addHeroDiamonts(int delta) { AddPlayerCurrency(UICurrencyType::Diamond, delta); }
     void setHeroDiamonts(int diamonts);
@@ -55,6 +58,7 @@ public:
     void created() override { instance = this; }
     void started() override;
     static void describe(Description<NimUIInterface>& d);
+
 private:
     int GameState = 0, GamePreState = 0;
     bool isGamePause = false;

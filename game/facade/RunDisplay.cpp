@@ -12,8 +12,10 @@ static constexpr int FIRST_HERO = 100, LAST_HERO_WITH_OWN_SKILLS = 103;
 int RunDisplay::getToolsIndex(int slot) const { return slot >= 0 && slot < 5 ? toolsIndex[slot] : -1; }
 void RunDisplay::setToolsIndex(UICurrencyType tool, int index) {
     const int slot = int(tool) - int(UICurrencyType::Tools1_Protect);
-    if (slot >= 0 && slot < 5) toolsIndex[slot] = index;
-    else logWarning("tool {} has no button", int(tool));
+    if (slot >= 0 && slot < 5)
+        toolsIndex[slot] = index;
+    else
+        logWarning("tool {} has no button", int(tool));
 }
 
 int RunDisplay::getKillNumber() const { return game->KillEnemysCount(); }
@@ -24,7 +26,10 @@ bool RunDisplay::isGameOver() const { return game->ShowFailDialog(); }
 void RunDisplay::ContinueGame() { game->Revive(); }
 float RunDisplay::getToolsUseTime(UICurrencyType tool) const { return game->GetItemValue(tool); }
 void RunDisplay::RunClickLeft_YiJiBiSha() { game->RotateIn(); }
-void RunDisplay::RunClickLeft_DiJiZhuiSha() { if (Stage::current().find("ReverseBoss")) game->Dianjizhuisha(); }
+void RunDisplay::RunClickLeft_DiJiZhuiSha() {
+    if (Stage::current().find("ReverseBoss"))
+        game->Dianjizhuisha();
+}
 void RunDisplay::RunClickLeft_protect() { UIManager::instance->CallPanelFunction(UIPanelNames::GameRunPanel, "OnClickTools_Protect"); }
 
 // The numbers of the heroes' own skills follow those that all share, two for each hero.

@@ -5,8 +5,15 @@
 
 enum class UILittleMapState { come_Idle, come_in, come_out };
 enum class UIStoryType {
-    Story_Null, Story1_Start, Story2_QuanJunChuJi, Story3_Zhengbazhan, Story4_DangerousField, Story5_YiTaGongjiZhan, Story6_Gank,
-    Story7_ZhongLuDaHunZhan, Story8_WofangFanGank
+    Story_Null,
+    Story1_Start,
+    Story2_QuanJunChuJi,
+    Story3_Zhengbazhan,
+    Story4_DangerousField,
+    Story5_YiTaGongjiZhan,
+    Story6_Gank,
+    Story7_ZhongLuDaHunZhan,
+    Story8_WofangFanGank
 };
 
 // What the run asks the older run panels to show, and what they ask of the run. One part of NimUIInterface.
@@ -37,7 +44,7 @@ public:
     void setBiaoXue(bool wanted) { isBiaoXueTime = wanted; }
     Vec3 GetBiaoXuePosition() const { return biaoxueposition; }
     void setBiaoXuenPosition(Vec3 at) { biaoxueposition = at; }
-    int getXiaLaKuang() const { return xialaKuangIndex; }                  // of the banner's text
+    int getXiaLaKuang() const { return xialaKuangIndex; }  // of the banner's text
     void setXiaLaKuang(UIStoryType story) { xialaKuangIndex = int(story) - 1; }
     int isTimeToInstructGame() const { return GameInstructIndex; }
     void setInstructGame(int step) { GameInstructIndex = step; }
@@ -45,7 +52,7 @@ public:
     void SetLeftBtnIndex(int index) { LeftButtonIndex = index; }
     int GetSystemTipsIndex() const { return SystemIndex; }
     void SetSystemTipsIndex(int index) { SystemIndex = index; }
-    bool GetYiJiBiSha() const { return YiJiBiSha; }                        // the banner of the blow that kills all
+    bool GetYiJiBiSha() const { return YiJiBiSha; }  // the banner of the blow that kills all
     void SetYiJiBiSha(bool wanted) { YiJiBiSha = wanted; }
     Vec3 GetYJBSPosition() const { return YJBS_P; }
     void SetYJBSPosition(Vec3 at) { YJBS_P = at; }
@@ -69,7 +76,7 @@ public:
     void SetBaoXiangPosition(Vec3 at) { Baoxiang_position = at; }
 
     // What lasts
-    int getCurMission() const { return MissionID; }                        // −1 once its end was shown
+    int getCurMission() const { return MissionID; }  // −1 once its end was shown
     void setCurMission(int mission) { MissionID = mission; }
     int getCurrentMissionValue() const { return currentMissonValue; }
     void setCurrentMissonValue(int value) { currentMissonValue = value; }
@@ -79,24 +86,24 @@ public:
     void setMaxChaseAfterDistance(int distance) { MaxChaseAfterdistance = distance; }
     bool getWarning() const { return warningTime; }
     void setWarning(bool shown) { warningTime = shown; }
-    float getReadyTime() const { return ReadyTime; }                       // seconds that the banners take
+    float getReadyTime() const { return ReadyTime; }  // seconds that the banners take
     void setReadyTime(float seconds) { ReadyTime = seconds; }
     float getWarningTime() const { return LevelUpWarningTime; }
     void setWarningTime(float seconds) { LevelUpWarningTime = seconds; }
     int getTipsShowIndex() const { return tipsIndex; }
     void setTipsShowIndex(int index) { tipsIndex = index; }
-    int getToolsIndex(int slot) const;                                     // −1: that tool has no button
+    int getToolsIndex(int slot) const;  // −1: that tool has no button
     void setToolsIndex(UICurrencyType tool, int index);
-    Ref<Node> operateEffectionObj() const { return effection; }            // what follows a swiping finger
+    Ref<Node> operateEffectionObj() const { return effection; }  // what follows a swiping finger
     void setoperateEffectionObj(const Ref<Node>& effect) { effection = effect; }
-    bool getSkillNone() const { return isSkillthere; }                     // true: the hero has a skill
+    bool getSkillNone() const { return isSkillthere; }  // true: the hero has a skill
     void setSkillNone(bool isskillNone) { isSkillthere = !isskillNone; }
     UILittleMapState getLittleMapShow() const { return showLittleMap; }
     void setLittleMapShow(UILittleMapState state) { showLittleMap = state; }
     int getDistance() const { return distance; }
     void setDistance(int value) { distance = value; }
     float getScore() const { return score; }
-    void addScore(float value) { score = value; }                          // it takes its place, as the next one does
+    void addScore(float value) { score = value; }  // it takes its place, as the next one does
     void addKillNumber(int value) { EnemykillValue = value; }
 
     // What the panels ask of the running game
@@ -114,7 +121,7 @@ public:
     void RunClickLeft_YiJiBiSha();
     void RunClickLeft_DiJiZhuiSha();
     void RunClickLeft_protect();
-    bool SetSkillValue(UISkillType type, int skill_time);                  // a hero's own two skills become the numbers of that hero's
+    bool SetSkillValue(UISkillType type, int skill_time);  // a hero's own two skills become the numbers of that hero's
 
 private:
     int addHp = 0, DropHpValue = 0, DiedAddValue = 0, xialaKuangIndex = -1, GameInstructIndex = -1, LeftButtonIndex = -1, SystemIndex = -1,

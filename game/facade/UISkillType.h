@@ -2,6 +2,17 @@
 
 // Skills, as the screens of the older kind name them.
 enum class UISkillType {
-    Skill_null, Specific_1, Specific_2, Lightning_Storm, Fire_Storm, Whirl_Wind, Shadow_Step, Frost_Nova, Magic_Shield, Snow_Ball,
-    Nature_help, Evil_change, Evil_skill
+    Skill_null,
+    Specific_1,
+    Specific_2,
+    Lightning_Storm,
+    Fire_Storm,
+    Whirl_Wind,
+    Shadow_Step,
+    Frost_Nova,
+    Magic_Shield,
+    Snow_Ball,
+    Nature_help,
+    Evil_change,
+    Evil_skill
 };

@@ -1,14 +1,17 @@
 #include "game/facade/NimUIInterface.h"
 
-static UI_Game_Interface* registered = nullptr;        // cleared by its destructor, so that no game follows another one
+static UI_Game_Interface* registered = nullptr;  // cleared by its destructor, so that no game follows another one
 
-UI_Game_Interface::~UI_Game_Interface() { if (registered == this) registered = nullptr; }
+UI_Game_Interface::~UI_Game_Interface() {
+    if (registered == this)
+        registered = nullptr;
+}
 
 UI_Game_Interface* NimUIInterface::getInterface() { return registered; }
 void NimUIInterface::RegisterGameInterface(UI_Game_Interface& game) { registered = &game; }
 
 NimUIInterface::Gate::operator bool() const { return registered; }
 UI_Game_Interface* NimUIInterface::Gate::operator->() const {
-    static UI_Game_Interface nobody;                   // has no state
+    static UI_Game_Interface nobody;  // has no state
     return registered ? registered : &nobody;
 }

@@ -2,10 +2,29 @@
 
 // What the interface is showing (NimUIInterface::getState).
 enum GS_GAME : int {
-    GS_GAME_NULL = -1, GS_GAME_MAINMENU, GS_GAME_PAUSE, GS_GAME_OVER_ACCOUNT, GS_GAME_RUN, GS_GAME_LOAD, GS_GAME_HELP, GS_GAME_ABOUT,
-    GS_GAME_UPDATE_HERO, GS_GAME_UPDATE_HERO_ITEM, GS_GAME_UPDATE_HERO_SKILL, GS_GAME_UPDATE_HERO_SKILL_UPDATE, GS_GAME_UPDATE_HERO_ROLE,
-    GS_GAME_RUN_ITEM, GS_GAME_RUN_SKILL, GS_GAME_RUN_SKILL_UPDATE, GS_GAME_RUN_ROLE, GS_GAME_SHOP, GS_GAME_DIEOVER, GS_GAME_TOOLS_SHOP,
-    GS_GAME_TIPSHOW, GS_GAME_ACTIVITYCENTER, GS_GAME_RANK
+    GS_GAME_NULL = -1,
+    GS_GAME_MAINMENU,
+    GS_GAME_PAUSE,
+    GS_GAME_OVER_ACCOUNT,
+    GS_GAME_RUN,
+    GS_GAME_LOAD,
+    GS_GAME_HELP,
+    GS_GAME_ABOUT,
+    GS_GAME_UPDATE_HERO,
+    GS_GAME_UPDATE_HERO_ITEM,
+    GS_GAME_UPDATE_HERO_SKILL,
+    GS_GAME_UPDATE_HERO_SKILL_UPDATE,
+    GS_GAME_UPDATE_HERO_ROLE,
+    GS_GAME_RUN_ITEM,
+    GS_GAME_RUN_SKILL,
+    GS_GAME_RUN_SKILL_UPDATE,
+    GS_GAME_RUN_ROLE,
+    GS_GAME_SHOP,
+    GS_GAME_DIEOVER,
+    GS_GAME_TOOLS_SHOP,
+    GS_GAME_TIPSHOW,
+    GS_GAME_ACTIVITYCENTER,
+    GS_GAME_RANK
 };
 
 // Fixed numbers, picture names and texts of the older screens. Tables go by hero index (0 to 3), then by level.
@@ -17,19 +36,24 @@ struct UIconfig {
     static constexpr int heroStars[RoleMax] = {3, 3, 4, 5};
     static constexpr int AttackAdd[RoleMax][RoleMaxLevel] = {
         {150, 250, 500, 800, 1200}, {100, 200, 400, 600, 1000}, {100, 200, 400, 600, 1000}, {200, 400, 650, 1000, 1500}};
-    static constexpr int skillupdateAttack[RoleMax][4][3] = {           // by hero, kind of skill − 1 and its level
-        {{3000, 5000, 8000}}, {{2000, 3000, 5000}}, {{-1, -1, -1}}, {{-1, -1, -1}}};
+    static constexpr int skillupdateAttack[RoleMax][4][3] = {  // by hero, kind of skill − 1 and its level
+        {{3000, 5000, 8000}},
+        {{2000, 3000, 5000}},
+        {{-1, -1, -1}},
+        {{-1, -1, -1}}};
 
     static constexpr const char* menulevelmoreIcon[] = {"four", "three", "two", "one", "null"};
     static constexpr const char* IconName[RoleMax] = {"hero_touxiang", "hero_touxiang2", "hero_touxiang3", "hero_touxiang4"};
     static constexpr const char* gameRunHead[RoleMax] = {"renwutouxiang", "renwutouxiang2", "renwutouxiang3", "renwutouxiang4"};
     static constexpr const char* actionName[] = {"stand", "selected"};
-    static constexpr const char* skillIcon[RoleMax][5] = {
-        {"1heroskill1", "1heroskill2", "skillall1", "skillall2", ""}, {"2heroskill1", "2heroskill2", "skillall1", "skillall2", ""},
-        {"3heroskill1", "3heroskill2", "skillall1", "skillall2", ""}, {"4heroskill1", "4heroskill2", "skillall1", "skillall2", ""}};
-    static constexpr const char* gameAwardIcon1_name[RoleMax][6] = {
-        {"0item1", "0item2", "0item3", "0item4", "0item5", "0item6"}, {"1item1", "1item2", "1item3", "1item4", "1item5", "1item6"},
-        {"2item1", "2item2", "2item3", "2item4", "2item5", "2item6"}, {"3item1", "3item2", "3item3", "3item4", "3item5", "3item6"}};
+    static constexpr const char* skillIcon[RoleMax][5] = {{"1heroskill1", "1heroskill2", "skillall1", "skillall2", ""},
+                                                          {"2heroskill1", "2heroskill2", "skillall1", "skillall2", ""},
+                                                          {"3heroskill1", "3heroskill2", "skillall1", "skillall2", ""},
+                                                          {"4heroskill1", "4heroskill2", "skillall1", "skillall2", ""}};
+    static constexpr const char* gameAwardIcon1_name[RoleMax][6] = {{"0item1", "0item2", "0item3", "0item4", "0item5", "0item6"},
+                                                                    {"1item1", "1item2", "1item3", "1item4", "1item5", "1item6"},
+                                                                    {"2item1", "2item2", "2item3", "2item4", "2item5", "2item6"},
+                                                                    {"3item1", "3item2", "3item3", "3item4", "3item5", "3item6"}};
 
     static constexpr const char* heroUpdateStartgame = "game_start";
     static constexpr const char* heroUpdateOpenHero = "open_hero";
@@ -49,14 +73,14 @@ struct UIconfig {
     static const char* const HeroUpdate_name[RoleMax];
     static const char* const roleskillZhuanshu[RoleMax][4];
     static const char* const Equip_name[RoleMax][6];
-    static const char* const Xiala_ZiTips[8];                  // the stage banner, by UIStoryType − 1
+    static const char* const Xiala_ZiTips[8];  // the stage banner, by UIStoryType − 1
     // One of the 15 steps of the story: column 0 is told, the others are the hero's answer, 2 that of the second hero.
     static const char* JuQingTxt(int step, int column);
 };
 
 struct UIGameConfig {
-    static constexpr int roleCout = 5;                         // heroes of the present roster
+    static constexpr int roleCout = 5;  // heroes of the present roster
 };
 struct GameConst {
-    static constexpr float Car_Max_Blood = 700, Car_Min_Blood = 200;       // of the escorted bus; the first for who owns the car
+    static constexpr float Car_Max_Blood = 700, Car_Min_Blood = 200;  // of the escorted bus; the first for who owns the car
 };

@@ -4,7 +4,7 @@
 #include "engine/widgets/Label.h"
 #include "game/core/GameEvents.h"
 
-static constexpr int FULL = -1, NOTHING_YET = -2;      // in place of seconds
+static constexpr int FULL = -1, NOTHING_YET = -2;  // in place of seconds
 
 void EnergyCountdown::created() {
     shownSeconds = NOTHING_YET;

@@ -13,6 +13,7 @@ public:
     void disabled() override { energy.save(); }
     void frameStep(float) override;
     static void describe(Description<EnergyCountdown>& d);
+
 private:
     void OnItemChange(ItemCountChangeEvent& event);
     void showCount();

@@ -7,10 +7,10 @@
 #include "engine/widgets/Label.h"
 #include "engine/widgets/ScaleTween.h"
 #include "engine/widgets/Sprite.h"
-#include "game/sounds/UIMusicManager.h"
 #include "game/level_map/rules/ModelLevel_Interface.h"
+#include "game/sounds/UIMusicManager.h"
 
-static constexpr float SWELLS_TO = 1.5f, SETTLES = 0.4f;       // the badge at a new level; seconds
+static constexpr float SWELLS_TO = 1.5f, SETTLES = 0.4f;  // the badge at a new level; seconds
 
 void ExpChangePlayPanel::Show(int nBegTrainLevel, int nEndTrainLevel, float begRation, float EndRation, const CallBack_Void_B& callback) {
     logInfo("---------------开始等级={}; 结束等级={}; 开始进度={}; 结束进度={}", nBegTrainLevel, nEndTrainLevel, begRation, EndRation);

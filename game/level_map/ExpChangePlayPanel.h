@@ -12,11 +12,12 @@ public:
     // The callback hears true when it is closed, false when the player goes to train.
     static void Show(int nBegTrainLevel, int nEndTrainLevel, float begRation, float EndRation, const CallBack_Void_B& callback = {});
 
-    float fStep = 0.02f;               // of the bar, in a frame
+    float fStep = 0.02f;  // of the bar, in a frame
     void OnClose() override { leave(true); }
     void OnClickTrain();
 
     static void describe(Description<ExpChangePlayPanel>& d);
+
 private:
     Routine updateProgressBarAnim(int level, int lastLevel, float target);
     void celebrate();

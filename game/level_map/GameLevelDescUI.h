@@ -16,22 +16,23 @@ class VIPRewardUI;
 class GameLevelDescUI : public GameScreen<GameLevelDescUI> {
 public:
     static constexpr const char* Name = "GameLevelDescPanel";
-    static void Show(LevelId levelId, int specialFromLevel = 0);       // above 0: entered from the special level beside that one
+    static void Show(LevelId levelId, int specialFromLevel = 0);  // above 0: entered from the special level beside that one
 
-    void OnStart();                    // an upgrade may be suggested first
-    void OnStartGame();                // pays and starts; who lacks energy is offered some
+    void OnStart();      // an upgrade may be suggested first
+    void OnStartGame();  // pays and starts; who lacks energy is offered some
     void OnUnlockLevel();
     void OnClickVIPButton();
     void OnClose() override;
 
     static void describe(Description<GameLevelDescUI>& d);
+
 private:
     const LittleLevelData& data() const;
     void RefreshPage();
     void RefreshVIPPanel();
     void showTarget();
     void showWayIn();
-    bool CheckNeedNoteUpgrade();       // true: a prompt opened, and starts the level when the player insists
+    bool CheckNeedNoteUpgrade();  // true: a prompt opened, and starts the level when the player insists
     bool dealUnlock();
     void OnUnlockResult(bool success, int, int);
 

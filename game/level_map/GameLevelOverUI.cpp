@@ -2,13 +2,12 @@
 #include "engine/base/Logging.h"
 #include "engine/base/Random.h"
 #include "engine/base/Text.h"
-#include "engine/widgets/Button.h"
 #include "engine/scene/Description.h"
+#include "engine/widgets/Button.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/PayLogInfo.h"
 #include "game/core/PendingRewards.h"
 #include "game/level_map/ExpChangePlayPanel.h"
-#include "game/loading/LoadingInGame.h"
 #include "game/level_map/LevelOverRewardUI.h"
 #include "game/level_map/LevelRewardInDescUI.h"
 #include "game/level_map/LevelRewardItemUI.h"
@@ -17,16 +16,17 @@
 #include "game/level_map/VIPRewardUI.h"
 #include "game/level_map/rules/LevelStart.h"
 #include "game/level_map/rules/ModelLevel_ReadDatas.h"
+#include "game/loading/LoadingInGame.h"
 #include "game/run_screens/GameRunUI.h"
 #include "game/ui/CountUp.h"
 #include "game/ui/UIManager.h"
 #include "game/vip/rules/VipManager.h"
 
 using Data = GameDataManager;
-static constexpr float BONUS_TIP_AFTER = 0.2f, REWARDS_AFTER = 0.2f, VIP_AFTER = 0.3f;     // seconds
-static constexpr float BONUS_TIP_AT = -590;            // below the buttons: the stars stay free
-static constexpr int PROMPT_CHANCE = 50;               // percent of all restarts, of a hero who can grow
-static constexpr int LAST_PROMPTED_LEVEL = 4;          // of the hero
+static constexpr float BONUS_TIP_AFTER = 0.2f, REWARDS_AFTER = 0.2f, VIP_AFTER = 0.3f;  // seconds
+static constexpr float BONUS_TIP_AT = -590;                                             // below the buttons: the stars stay free
+static constexpr int PROMPT_CHANCE = 50;                                                // percent of all restarts, of a hero who can grow
+static constexpr int LAST_PROMPTED_LEVEL = 4;                                           // of the hero
 
 static ModelLevel_Game_UI_Connector& game() { return *ModelLevel_Interface::getInterface(); }
 
@@ -125,12 +125,14 @@ void GameLevelOverUI::checkNeedShowReward() {
 }
 void GameLevelOverUI::ShowRewardAnima() {
     isLocked = false;
-    LevelOverRewardUI::Show(result.rewards, {this, &GameLevelOverUI::checkNeedShowReward}, RewardType::TypeComm, true, std::exchange(result.pending, 0));
+    LevelOverRewardUI::Show(result.rewards, {this, &GameLevelOverUI::checkNeedShowReward}, RewardType::TypeComm, true,
+                            std::exchange(result.pending, 0));
 }
 void GameLevelOverUI::PlayGetVIPReward() {
     showPlayVIPReward = true;
     if (result.vipPending)
-        LevelOverRewardUI::Show(result.vipDrops, {this, &GameLevelOverUI::ShowGrowLineChangePlayUI}, RewardType::TypeVIP, true, std::exchange(result.vipPending, 0));
+        LevelOverRewardUI::Show(result.vipDrops, {this, &GameLevelOverUI::ShowGrowLineChangePlayUI}, RewardType::TypeVIP, true,
+                                std::exchange(result.vipPending, 0));
     else
         ShowGrowLineChangePlayUI();
 }
@@ -149,7 +151,7 @@ static bool heroCanGrow() {
     return weapon < 1 || !game().isRoleWeaponMax(weapon) || ItemManager::instance->level(Data::getCurrentRoleId()) <= LAST_PROMPTED_LEVEL;
 }
 void GameLevelOverUI::OnClickBtnLeft() {
-    const bool atRest = !result.won || showPlayVIPReward;      // else rewards would open over the prompt
+    const bool atRest = !result.won || showPlayVIPReward;  // else rewards would open over the prompt
     if (perfect())
         game().ShowTrainUI(true);
     else if (atRest && heroCanGrow() && Random::current().range(0, 100) < PROMPT_CHANCE)

@@ -13,16 +13,17 @@ class VIPRewardUI;
 class GameLevelOverUI : public GameScreen<GameLevelOverUI> {
 public:
     static constexpr const char* Name = "GameLevelOverPanel";
-    static void Show();                // while it is shown: nothing
+    static void Show();  // while it is shown: nothing
 
-    void OnClickBtnLeft();             // the level again; after three stars, training
-    void OnClickBtnRight();            // the map; after a failure, training
-    void OnClickBtnMiddle() { DealNextLevel(); }   // the only one of a level that has no place on the map
+    void OnClickBtnLeft();                        // the level again; after three stars, training
+    void OnClickBtnRight();                       // the map; after a failure, training
+    void OnClickBtnMiddle() { DealNextLevel(); }  // the only one of a level that has no place on the map
     void OnClickBuyVIP();
-    void OnClose() override;                    // the map, but not while the stars come
+    void OnClose() override;  // the map, but not while the stars come
 
     void setUp() override;
     static void describe(Description<GameLevelOverUI>& d);
+
 private:
     void Refresh();
     void checkResult();
@@ -51,6 +52,6 @@ private:
     Ref<VIPRewardUI> mVipRewardUI;
     LevelId curLevelId;
     LevelResult result;
-    bool isLocked = false;             // the stars are coming
-    bool showPlayVIPReward = false;    // their rewards were taken: it is the turn of a VIP's
+    bool isLocked = false;           // the stars are coming
+    bool showPlayVIPReward = false;  // their rewards were taken: it is the turn of a VIP's
 };

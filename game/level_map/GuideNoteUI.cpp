@@ -3,7 +3,9 @@
 #include "engine/widgets/Label.h"
 #include "game/ui/animations/NimAnimation.h"
 
-static bool isUp(const NimAnimation& anima) { return anima.node().active() && (anima.mStatus == AnimaStatus::SHOW || anima.mStatus == AnimaStatus::INTRO); }
+static bool isUp(const NimAnimation& anima) {
+    return anima.node().active() && (anima.mStatus == AnimaStatus::SHOW || anima.mStatus == AnimaStatus::INTRO);
+}
 
 void GuideNoteUI::Show(const std::string& msg) {
     labMsg->setText(msg);

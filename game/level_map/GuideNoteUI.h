@@ -8,8 +8,9 @@ class NimAnimation;
 class GuideNoteUI : public Component {
 public:
     void Show(const std::string& msg);
-    void Hide(bool force);             // force: at once
+    void Hide(bool force);  // force: at once
     static void describe(Description<GuideNoteUI>& d);
+
 private:
     Ref<Label> labMsg;
 };

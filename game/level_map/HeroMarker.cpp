@@ -9,8 +9,8 @@
 #include <cmath>
 #include <numbers>
 
-static constexpr float LEAN = 52;                      // degrees
-static constexpr float STRAIGHT_UP = 40;               // units to the side: a next level nearer than this lies right above
+static constexpr float LEAN = 52;         // degrees
+static constexpr float STRAIGHT_UP = 40;  // units to the side: a next level nearer than this lies right above
 static constexpr float HOPS = 2, HOP_HEIGHT = 34;
 
 HeroMarker::Pose HeroMarker::poseAt(int place) {

@@ -11,13 +11,17 @@ public:
     void enabled() override;
     void animationStep(float dt) override;
     static void describe(Description<HeroMarker>& d);
+
 private:
-    struct Pose { Vec2 at; float lean = 0; };          // degrees; above 0 to the left
+    struct Pose {
+        Vec2 at;
+        float lean = 0;
+    };  // degrees; above 0 to the left
     static Pose poseAt(int placeInChapter);
     void show();
 
     Ref<Node> pin;
     Ref<Sprite> face;
     Pose from, to;
-    float way = 1, seconds = 1;        // of the hop; way: 0 to 1
+    float way = 1, seconds = 1;  // of the hop; way: 0 to 1
 };

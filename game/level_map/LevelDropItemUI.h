@@ -11,6 +11,7 @@ public:
     // `times` stands before each count; none: there are no counts.
     static void fill(Node& slots, const std::vector<DropItem>& drops, const char* times);
     static void describe(Description<LevelDropItemUI>& d);
+
 protected:
     void show(const DropItem& drop, const char* times);
     Ref<Sprite> slot, spLogo;

@@ -2,20 +2,20 @@
 #include "engine/scene/Description.h"
 #include "engine/widgets/Shake.h"
 #include "game/core/PendingRewards.h"
-#include "game/sounds/UIMusicManager.h"
 #include "game/level_map/LevelRewardItemUI.h"
 #include "game/level_map/rules/LevelResult.h"
 #include "game/sdk/TarnellSDK.h"
+#include "game/sounds/UIMusicManager.h"
 #include "game/ui/animations/NimAnimation.h"
 
-static constexpr Vec3 WAGS{0, 0, 8};                   // degrees
-static constexpr float WAGS_FOR = 0.4f;                // seconds
+static constexpr Vec3 WAGS{0, 0, 8};     // degrees
+static constexpr float WAGS_FOR = 0.4f;  // seconds
 
 Ref<LevelOverRewardUI> LevelOverRewardUI::instnce;
 
 void LevelOverRewardUI::Show(const std::vector<DropItem>& drops, const CallBack_Void& evt, RewardType type, bool showWord, int pending) {
     const Ref<LevelOverRewardUI> screen = open(Depth::Reward);
-    screen->collect();                                 // a list that is still up makes way
+    screen->collect();  // a list that is still up makes way
     screen->rewards = type == RewardType::TypeRealGift ? std::vector<DropItem>() : drops;
     screen->pending = pending ? pending : LevelResult::keep(screen->rewards);
     screen->onCloseEvt = evt;

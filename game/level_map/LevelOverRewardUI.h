@@ -5,9 +5,11 @@
 class NimAnimation;
 
 enum class RewardType {
-    TypeComm, TypeVIP, TypeYarrow,
-    TypeRealGift,                      // it comes by post: there is no list, and the publisher's page follows
-    TypeCupReward                      // goes at once when it is taken
+    TypeComm,
+    TypeVIP,
+    TypeYarrow,
+    TypeRealGift,  // it comes by post: there is no list, and the publisher's page follows
+    TypeCupReward  // goes at once when it is taken
 };
 
 // Hands the player a list of rewards. They are his from the call on: if the game ends before he takes
@@ -22,10 +24,11 @@ public:
     static void Show(const std::vector<DropItem>& drops, const CallBack_Void& evt, RewardType type, bool showWord, int pending = 0);
 
     void OnCollect();
-    void OnClose() override;                    // the back key points at the button
+    void OnClose() override;  // the back key points at the button
 
     void setUp() override;
     static void describe(Description<LevelOverRewardUI>& d);
+
 private:
     void ShowPage();
     void collect();

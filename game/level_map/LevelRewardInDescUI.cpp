@@ -11,7 +11,7 @@ Node& LevelRewardInDescUI::part(int star, const char* name) const { return *node
 
 void LevelRewardInDescUI::show(const LittleLevelData& level) {
     const DatasClass& all = *ModelLevel_ReadDatas::Alldata;
-    std::vector<DropItem> firsts;                      // of each star up to the row's
+    std::vector<DropItem> firsts;  // of each star up to the row's
     for (int star = 1; star <= STARS; ++star) {
         const std::size_t i = std::size_t(star - 1);
         if (i < level.levelRewardIds.size())

@@ -7,10 +7,11 @@ class LittleLevelData;
 class LevelRewardInDescUI : public Component {
 public:
     static constexpr int STARS = 3;
-    void show(const LittleLevelData& level);       // without flags
-    void flag(int star, const char* picture);      // stars count from 1
-    void stamp(int star, const char* picture);     // the same with a blow, unless it has a flag
+    void show(const LittleLevelData& level);    // without flags
+    void flag(int star, const char* picture);   // stars count from 1
+    void stamp(int star, const char* picture);  // the same with a blow, unless it has a flag
     static void describe(Description<LevelRewardInDescUI>& d);
+
 private:
     Node& part(int star, const char* name) const;
 };

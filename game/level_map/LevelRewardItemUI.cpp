@@ -9,8 +9,8 @@
 #include "game/ui/UIManager.h"
 
 static constexpr float ITEM_WIDTH = 160;
-static constexpr float ROW_WIDTH = 620, MOST_SCALE = 1.25f;    // few rewards are shown larger, many smaller
-static constexpr float FIRST_AFTER = 0.15f, NEXT_AFTER = 0.12f, SPRINGS = 0.32f;       // seconds
+static constexpr float ROW_WIDTH = 620, MOST_SCALE = 1.25f;                       // few rewards are shown larger, many smaller
+static constexpr float FIRST_AFTER = 0.15f, NEXT_AFTER = 0.12f, SPRINGS = 0.32f;  // seconds
 
 void LevelRewardItemUI::layOut(Node& container, const std::vector<DropItem>& rewards) {
     for (Node& cell : container.children())

@@ -6,9 +6,10 @@ class LevelRewardItemUI : public LevelDropItemUI {
 public:
     // Puts these in a row around the container's place, in place of what it held. They spring up one after the other.
     static void layOut(Node& container, const std::vector<DropItem>& rewards);
-    static constexpr float TIP_AT = 480;               // higher than other tips: it leaves free what comes next
-    static void tell(const std::vector<DropItem>& granted, float y = TIP_AT);      // in one tip
+    static constexpr float TIP_AT = 480;                                       // higher than other tips: it leaves free what comes next
+    static void tell(const std::vector<DropItem>& granted, float y = TIP_AT);  // in one tip
     static void describe(Description<LevelRewardItemUI>& d);
+
 private:
     void Show(const DropItem& reward, Vec3 pos, float delay);
     Ref<Label> labName;

@@ -5,15 +5,15 @@
 #include "engine/widgets/Label.h"
 #include "engine/widgets/Sprite.h"
 #include "game/core/ItemManager.h"
-#include "game/sounds/UIMusicManager.h"
 #include "game/level_map/GuideNoteUI.h"
 #include "game/level_map/LevelRewardItemUI.h"
 #include "game/level_map/rules/LevelResult.h"
 #include "game/level_map/rules/ModelLevel_ReadDatas.h"
+#include "game/sounds/UIMusicManager.h"
 #include "game/ui/animations/NimPopUpAnimation.h"
 
-static constexpr float PREVIEW_STAYS = 5;              // seconds
-static constexpr float TIP_AT = 280;                   // below the chapter's name
+static constexpr float PREVIEW_STAYS = 5;  // seconds
+static constexpr float TIP_AT = 280;       // below the chapter's name
 
 Ref<LevelRewardUI> LevelRewardUI::instnce;
 

@@ -20,12 +20,13 @@ public:
     static void Show(bool isResult, LevelId level, int giftId, const Ref<Node>& tran, const CallBack_Void& callback);
 
     void Hide();
-    void OnCollect();                  // a hero or weapon leads on to its screen
-    void OnClose() override;                    // takes the gift along; a guide's gift wants its button pressed
+    void OnCollect();         // a hero or weapon leads on to its screen
+    void OnClose() override;  // takes the gift along; a guide's gift wants its button pressed
 
     void setUp() override;
     void inputStep() override;
     static void describe(Description<LevelRewardUI>& d);
+
 private:
     void ShowPage(const Ref<Node>& tran);
     void showRewards();

@@ -17,11 +17,11 @@
 #include "game/sdk/TarnellSDK.h"
 #include "game/ui/UIManager.h"
 
-static constexpr Vec3 m_AdrContentPos{}, m_IosContentPos{74, 0, 0};            // of the row: without the cups it is one button shorter
-static constexpr int HOLIDAY_BOSS_PAGE = -16;          // of the cell Game_Level
+static constexpr Vec3 m_AdrContentPos{}, m_IosContentPos{74, 0, 0};  // of the row: without the cups it is one button shorter
+static constexpr int HOLIDAY_BOSS_PAGE = -16;                        // of the cell Game_Level
 static constexpr int ENERGY_LOG = -116;
 static constexpr int VIDEO_PLACE = -7, VIDEO_DIAMONDS = 10;
-static constexpr float STARS_AFTER = 1, STAR_EACH = 0.5f, HINT_AFTER = 1, HINT_STAYS = 2;              // seconds
+static constexpr float STARS_AFTER = 1, STAR_EACH = 0.5f, HINT_AFTER = 1, HINT_STAYS = 2;  // seconds
 
 static ModelLevel_Game_UI_Connector& game() { return *ModelLevel_Interface::getInterface(); }
 static ModelLevel_Gamelevel& map() { return *ModelLevel_Gamelevel::self; }
@@ -63,7 +63,8 @@ void MapButtons::CheckIosHandle() {
     objRedPoint->setActive(ios);
     objAndroidVideoBtn->setActive(video);
     objandroidRedPoint->setActive(video);
-    slideIn(*tweenPosBtnPVE, ios || (ServerData::GetBoolParam("isPVEBtnShow", true) && !TarnellSDK::IsQuarleChannel() && TarnellSDK::IsHaveInternet()));
+    slideIn(*tweenPosBtnPVE,
+            ios || (ServerData::GetBoolParam("isPVEBtnShow", true) && !TarnellSDK::IsQuarleChannel() && TarnellSDK::IsHaveInternet()));
 }
 
 void MapButtons::showTreeButton(bool shown) { tweenPosBtnChrist->node().setActive(shown && treeIsOn() && !LayerActivity->active()); }
@@ -106,7 +107,7 @@ void MapButtons::OnClickItem01Train() {
 }
 void MapButtons::OnClickItem02WeaponEnchant() {
     logJump(false, "武器附魔");
-    map().isFromLevelToWeaponUI = true;                // the weapon screen asks while it opens
+    map().isFromLevelToWeaponUI = true;  // the weapon screen asks while it opens
     map().isFromLevelToWeaponUI = map().leaveFor([] { game().OpenWeaponEnchantUI(); });
 }
 void MapButtons::OnClickItem06PrizeCup() {
@@ -141,7 +142,9 @@ void MapButtons::OnClickComplain() { game().ShowComplainUI(); }
 void MapButtons::OnClickZandry() { TarnellSDK::ShowSignPage(); }
 
 void MapButtons::OnClickPlayVideoBtn() { game().PlayVideo(VIDEO_PLACE, ItemID::Diamond, VIDEO_DIAMONDS, {this, &MapButtons::onVideoWatched}); }
-void MapButtons::OnClickPlayAndroidVideo() { game().PlayAndroidVideo(VIDEO_PLACE, ItemID::Diamond, VIDEO_DIAMONDS, {this, &MapButtons::onAndroidVideo}); }
+void MapButtons::OnClickPlayAndroidVideo() {
+    game().PlayAndroidVideo(VIDEO_PLACE, ItemID::Diamond, VIDEO_DIAMONDS, {this, &MapButtons::onAndroidVideo});
+}
 void MapButtons::onAndroidVideo(bool watched) {
     if (watched)
         objandroidRedPoint->setActive(false);
@@ -190,5 +193,7 @@ void MapButtons::describe(Description<MapButtons>& d) {
     d.child("btnEnchant/badge/count", &T::lblRedNumEnchant);
     CHILDREN(d, trainGuideObject, trainAddStarHintLabel);
     FIELDS(d, trainStarObjList);
-    MESSAGES(d, OnClickItem01Train, OnClickItem02WeaponEnchant, OnClickItem05VIPButton, OnClickItem06PrizeCup, OnClickSevenDayLogin, OnClickNewYearActivity, OnClickChristmasActivity, OnClickPVE, OnClickBuyGold, OnClickBuyDiamond, OnClickBuyPower, OnClickComplain, OnClickZandry, OnClickPlayVideoBtn, OnClickPlayAndroidVideo);
+    MESSAGES(d, OnClickItem01Train, OnClickItem02WeaponEnchant, OnClickItem05VIPButton, OnClickItem06PrizeCup, OnClickSevenDayLogin,
+             OnClickNewYearActivity, OnClickChristmasActivity, OnClickPVE, OnClickBuyGold, OnClickBuyDiamond, OnClickBuyPower, OnClickComplain,
+             OnClickZandry, OnClickPlayVideoBtn, OnClickPlayAndroidVideo);
 }

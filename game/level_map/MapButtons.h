@@ -10,13 +10,13 @@ struct GameEvent;
 // red points on those behind which something waits.
 class MapButtons : public Component {
 public:
-    Ref<Node> trainGuideObject;        // a finger on the training button, until that is tapped
-    bool isLayChristActive = false;    // the layer of the activities is open
+    Ref<Node> trainGuideObject;      // a finger on the training button, until that is tapped
+    bool isLayChristActive = false;  // the layer of the activities is open
 
-    void comeIn();                     // each time the map is entered
-    void showTreeButton(bool shown);   // as far as the server allows it
+    void comeIn();                    // each time the map is entered
+    void showTreeButton(bool shown);  // as far as the server allows it
     void UpdateTreeTexture();
-    bool closeActivityLayer();         // false: it wasn't open
+    bool closeActivityLayer();  // false: it wasn't open
     // The stars that the last level brought fly into the training button.
     void ShowStarGoIntoTrainButton();
 
@@ -40,6 +40,7 @@ public:
     void enabled() override;
     void frameStep(float) override;
     static void describe(Description<MapButtons>& d);
+
 private:
     void CheckIosHandle();
     void onProgress(GameEvent&) { pointsStale = true; }
@@ -50,13 +51,13 @@ private:
     void HideTrainHintEffect();
 
     Ref<Node> LayerCentre, LayerActivity;
-    Ref<PositionTween> tweenBtnBoss, tweenPosBtnChrist, tweenPosBtnPVE;        // each brings its button in from the side
+    Ref<PositionTween> tweenBtnBoss, tweenPosBtnChrist, tweenPosBtnPVE;  // each brings its button in from the side
     Ref<Sprite> BtnChristmas;
     Ref<TurnTween> TweenBtnEnchant;
     Ref<Node> transButtonContent, objPriceCup, ActivityBtnObj, m_objectIsZandry;
     Ref<Node> objIosVideoBtn, objRedPoint, objAndroidVideoBtn, objandroidRedPoint;
-    Ref<Label> lblRedNumTrain, lblRedNumBadge, lblRedNumEnchant;               // each on its red point
+    Ref<Label> lblRedNumTrain, lblRedNumBadge, lblRedNumEnchant;  // each on its red point
     std::vector<Ref<Node>> trainStarObjList;
     Ref<Node> trainAddStarHintLabel;
-    bool pointsStale = true;           // counting them walks three catalogues: not in each frame
+    bool pointsStale = true;  // counting them walks three catalogues: not in each frame
 };

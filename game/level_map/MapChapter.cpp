@@ -21,15 +21,15 @@ static constexpr const char* LANDS[] = {"meadow", "snow", "cherry"};
 static constexpr const char* LEVEL_NODE = "screens/level_map/parts/level";
 
 // Units of the ground
-static constexpr float LOWEST = 6;                     // that can be seen
-static constexpr float SKY = 250;                      // above the horizon: the last level stays below the chapter's name
-static constexpr float BELOW_MIDDLE = 60;              // where a level rests that the map has moved to
-static constexpr Vec2 BARS{0, 2 * 96};                 // of the screen: what lies behind its upper and lower bar isn't drawn
+static constexpr float LOWEST = 6;         // that can be seen
+static constexpr float SKY = 250;          // above the horizon: the last level stays below the chapter's name
+static constexpr float BELOW_MIDDLE = 60;  // where a level rests that the map has moved to
+static constexpr Vec2 BARS{0, 2 * 96};     // of the screen: what lies behind its upper and lower bar isn't drawn
 static constexpr float SPRING = 6;
 
 // Heights on the screen: 0 is its middle, 1 the upper edge of the canvas.
-static constexpr double ARROW_BELOW = 0.5;             // the last level, to let the player peep into the next chapter
-static constexpr double GLOW_BELOW = 0.6;              // the newest one, to glow
+static constexpr double ARROW_BELOW = 0.5;  // the last level, to let the player peep into the next chapter
+static constexpr double GLOW_BELOW = 0.6;   // the newest one, to glow
 
 static const DatasClass& levels() { return *ModelLevel_ReadDatas::Alldata; }
 static int nearestChapter(int chapter) { return clamp(chapter, 1, max(int(levels().chapters().size()), 1)); }
@@ -170,5 +170,6 @@ void MapChapter::ResetLevelShowPosition(LevelId level) { springPanel->springTo(p
 void MapChapter::describe(Description<MapChapter>& d) {
     using T = MapChapter;
     d.child("land", &T::springPanel);
-    CHILDREN(d, lowerGround, upperGround, mGrid, scenery, weather, horizon, signPost, gate, marker, mist, chapterLabel, chapterNumber, chapterStars, btnLastChapter, btnNextChapter);
+    CHILDREN(d, lowerGround, upperGround, mGrid, scenery, weather, horizon, signPost, gate, marker, mist, chapterLabel, chapterNumber, chapterStars,
+             btnLastChapter, btnNextChapter);
 }

@@ -19,18 +19,19 @@ public:
     void show(int chapter, int furthest);
     // The hero walks from this level to the newest, and the chapter looks as it is now.
     Routine walkOn(LevelId from);
-    void RefreshLevelButton(int furthest);             // the levels alone
+    void RefreshLevelButton(int furthest);  // the levels alone
 
-    int index() const { return chapterIndex; }         // from 1; 0 before the first showing
+    int index() const { return chapterIndex; }  // from 1; 0 before the first showing
     int first() const { return firstLevel; }
     bool holds(LevelId level) const { return level.value >= firstLevel && level.value < firstLevel + count; }
-    Ref<NewLevel> nodeOf(LevelId level) const;         // none: it lies in another chapter
+    Ref<NewLevel> nodeOf(LevelId level) const;  // none: it lies in another chapter
 
-    void ResetLevelShowPosition(LevelId level);        // glides to it
+    void ResetLevelShowPosition(LevelId level);  // glides to it
     bool springing() const;
 
     void frameStep(float) override;
     static void describe(Description<MapChapter>& d);
+
 private:
     void showLand();
     void RefreshButton();
@@ -45,11 +46,11 @@ private:
     Ref<Node> mGrid, scenery, weather, horizon, signPost;
     Ref<Sprite> gate;
     Ref<HeroMarker> marker;
-    Ref<AlphaTween> mist;              // out of which another chapter comes
+    Ref<AlphaTween> mist;  // out of which another chapter comes
     Ref<Label> chapterLabel, chapterNumber, chapterStars;
     Ref<Node> btnLastChapter, btnNextChapter;
 
-    std::vector<Ref<NewLevel>> newLevels;              // the first `count` are shown, in the order of play
+    std::vector<Ref<NewLevel>> newLevels;  // the first `count` are shown, in the order of play
     int chapterIndex = 0, firstLevel = 0, count = 0;
-    Ref<NewLevel> newest;              // the one that glows
+    Ref<NewLevel> newest;  // the one that glows
 };

@@ -5,7 +5,7 @@
 #include "game/core/GameEvents.h"
 #include "game/core/PlayerUtils.h"
 
-static constexpr int LAST_LESSON = 4;                  // a level
+static constexpr int LAST_LESSON = 4;  // a level
 
 static std::string keyOf(int level) { return textOf("n_level_{}", level); }
 bool MapNote::hasNoticeForLevel(int level) { return ScrambledValues::GetInt(keyOf(level)) > 0; }

@@ -9,12 +9,13 @@ public:
     static bool hasNoticeForLevel(int level);
     static void NoteForLevel(int level);
 
-    void checkEndlessStatue();         // after the last lesson: there are other modes
+    void checkEndlessStatue();  // after the last lesson: there are other modes
     void hideNote() { rlContent->setActive(false); }
 
     void created() override;
     void disabled() override { hideNote(); }
     static void describe(Description<MapNote>& d);
+
 private:
     void OnLevelStatueChangeEvent(LevelStatueEvent& event);
     Ref<Node> rlContent;

@@ -11,7 +11,7 @@
 #include "game/level_map/rules/ModelLevel_ReadDatas.h"
 
 static constexpr const char* SPECIAL_LEVEL = "screens/level_map/parts/special_level";
-static constexpr const char* GUIDE_SHOWN = "Special_Level_Guid_Show";          // saved
+static constexpr const char* GUIDE_SHOWN = "Special_Level_Guid_Show";  // saved
 static constexpr float GUIDE_SIZE = 1.08f;
 
 static const DatasClass& levels() { return *ModelLevel_ReadDatas::Alldata; }

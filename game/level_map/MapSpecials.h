@@ -8,18 +8,22 @@ struct ModelLevel_SpecialData;
 // him: the map goes dark around a copy of it, until he has tapped that.
 class MapSpecials : public Component {
 public:
-    void hide();                       // all of them, and the guide
-    bool RefershSpecialLevel(const MapChapter& chapter);       // true: the guide began
+    void hide();                                          // all of them, and the guide
+    bool RefershSpecialLevel(const MapChapter& chapter);  // true: the guide began
 
     void enabled() override;
     void lateStep(float) override;
     static void describe(Description<MapSpecials>& d);
+
 private:
     Ref<SpecialLevel> make(const ModelLevel_SpecialData& data);
     void beginGuide(const ModelLevel_SpecialData& data, SpecialLevel& original);
 
     Ref<Node> specialLevelContainer, specialGuid, specailGuidShader;
-    struct Made { int levelId; Ref<SpecialLevel> special; };   // one that has vanished reads as none
+    struct Made {
+        int levelId;
+        Ref<SpecialLevel> special;
+    };  // one that has vanished reads as none
     std::vector<Made> specialLevelDatas;
-    Ref<SpecialLevel> guided, guide;   // the one on the map, and its copy before the shade
+    Ref<SpecialLevel> guided, guide;  // the one on the map, and its copy before the shade
 };

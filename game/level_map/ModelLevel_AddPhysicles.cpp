@@ -15,8 +15,8 @@
 
 using Shop = ModelLevel_AddPhysicles;
 static constexpr const char* FULL = "体力已达上限！";
-static constexpr float BAR_FOLLOWS = 9;                // how quickly
-static constexpr float BOLT_SWELLS_TO = 1.45f, BOLT_SETTLES_IN = 0.4f;         // seconds
+static constexpr float BAR_FOLLOWS = 9;                                 // how quickly
+static constexpr float BOLT_SWELLS_TO = 1.45f, BOLT_SETTLES_IN = 0.4f;  // seconds
 
 static float shareOfCap() { return min(float(LevelEnergy::count()) / Shop::MaxPHY, 1.0f); }
 static void tip(const char* text) { UIManager::instance->showAlertTip(text); }
@@ -92,7 +92,9 @@ void ModelLevel_AddPhysicles::endlessCallback() {
         OnClose();
 }
 
-void ModelLevel_AddPhysicles::OnClickBuyVIP() { VipManager::instance->BuyVIP({PayReason::Buy, ItemID::VIP, -1, -1, PayPos::VIP界面}, {this, &Shop::onVipAnswer}); }
+void ModelLevel_AddPhysicles::OnClickBuyVIP() {
+    VipManager::instance->BuyVIP({PayReason::Buy, ItemID::VIP, -1, -1, PayPos::VIP界面}, {this, &Shop::onVipAnswer});
+}
 void ModelLevel_AddPhysicles::onVipAnswer(bool, int, int) { purchasePhysical->node().setActive(false); }
 
 void ModelLevel_AddPhysicles::describe(Description<ModelLevel_AddPhysicles>& d) {

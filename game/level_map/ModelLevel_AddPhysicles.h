@@ -25,8 +25,9 @@ public:
     void disabled() override;
     void animationStep(float dt) override;
     static void describe(Description<ModelLevel_AddPhysicles>& d);
+
 private:
-    void paycallBack();                // these two: after a top-up
+    void paycallBack();  // these two: after a top-up
     void endlessCallback();
     void onVipAnswer(bool, int, int);
     void OnItemChange(ItemCountChangeEvent& event);
@@ -34,10 +35,10 @@ private:
     void showPrices();
     void offerVip();
 
-    ItemID::Id CostItem = ItemID::Diamond, CostItem_6 = ItemID::Diamond;       // of ten points, and of the pass
+    ItemID::Id CostItem = ItemID::Diamond, CostItem_6 = ItemID::Diamond;  // of ten points, and of the pass
     int COSTValue = 10, COSTValue_6 = 300;
     Ref<Label> curPhys, labPrice, labPassPrice, vipLabel;
     Ref<Sprite> bar, spPrice, spPassPrice;
     Ref<Node> bolt, spOwned;
-    Ref<PositionTween> purchasePhysical;       // the VIP offer, which slides out from behind the window
+    Ref<PositionTween> purchasePhysical;  // the VIP offer, which slides out from behind the window
 };

@@ -4,5 +4,5 @@
 class ModelLevel_BigGiftsInterface {
 public:
     virtual ~ModelLevel_BigGiftsInterface() = default;
-    virtual bool ShowEnterChooseLevelBigGifts(bool isFromRolePanel) = 0;       // true: it showed the offer
+    virtual bool ShowEnterChooseLevelBigGifts(bool isFromRolePanel) = 0;  // true: it showed the offer
 };

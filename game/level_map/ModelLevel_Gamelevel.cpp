@@ -15,9 +15,9 @@
 #include "game/ui/UIManager.h"
 
 static constexpr int LEVELS_OF_CHAPTER = 20;
-static constexpr float FIRST_LOOK = 0.3f;              // seconds in which the player finds his way about, before the map tells him something
-static constexpr float SPECIALS_AFTER = 0.05f;         // seconds
-static constexpr LevelId GUIDED_LEVEL{2};              // the newcomer's gift comes before its opening and its finger
+static constexpr float FIRST_LOOK = 0.3f;       // seconds in which the player finds his way about, before the map tells him something
+static constexpr float SPECIALS_AFTER = 0.05f;  // seconds
+static constexpr LevelId GUIDED_LEVEL{2};       // the newcomer's gift comes before its opening and its finger
 
 Ref<ModelLevel_Gamelevel> ModelLevel_Gamelevel::self;
 
@@ -125,7 +125,7 @@ void ModelLevel_Gamelevel::OnLevelStatueChangeEvent(LevelStatueEvent& event) {
         return;
     if (event.isSuccess && LevelResult::giftWaits(LevelId(event.levelId)))
         showGiftLevelId = LevelId(event.levelId);
-    if (inPlay() && !leftLevel && event.levelId == lastLevel)          // it was unlocked before the map's eyes
+    if (inPlay() && !leftLevel && event.levelId == lastLevel)  // it was unlocked before the map's eyes
         chapter->RefreshLevelButton(lastLevel);
 }
 

@@ -20,19 +20,19 @@ public:
     static constexpr const char* Name = "Game_LevelPanel";
     static Ref<ModelLevel_Gamelevel> self;
     static void Show(bool isHollin, bool isFromRolePanel);
-    static void Prepare();             // builds it and reads its pictures ahead, so that it opens at once
+    static void Prepare();  // builds it and reads its pictures ahead, so that it opens at once
 
     // What other screens tell the map, and one another
-    int curSelectLevelId = 0;          // tapped last
-    bool isInStory = false;            // a story plays on the map; it clears this at its end
-    bool isInForce = false;            // the guide to the first special level waits for its tap
+    int curSelectLevelId = 0;  // tapped last
+    bool isInStory = false;    // a story plays on the map; it clears this at its end
+    bool isInForce = false;    // the guide to the first special level waits for its tap
     bool isFromRolePanel = false;
-    bool isFromLevelToWeaponUI = false;        // the weapon screen shows the map again when it closes
-    bool showFingerInLevelDesc = false;        // a finger points at the start button of the first level
+    bool isFromLevelToWeaponUI = false;  // the weapon screen shows the map again when it closes
+    bool showFingerInLevelDesc = false;  // a finger points at the start button of the first level
     bool ToLittleScroll = false, showScrollAnima = false;
-    Ref<Node> spCoverForLevelRewardUI; // keeps fingers off while a level's gift is shown
+    Ref<Node> spCoverForLevelRewardUI;  // keeps fingers off while a level's gift is shown
 
-    void SetSelfValid(bool state) { node().setActive(state); }     // out of sight and back, as it was
+    void SetSelfValid(bool state) { node().setActive(state); }  // out of sight and back, as it was
     // Lets `show` show another screen, and goes out of sight only when one came. That one shows the map again.
     template <class Work> bool leaveFor(Work show) {
         show();
@@ -41,26 +41,26 @@ public:
     }
     void RegisterInf(std::unique_ptr<ModelLevel_BigGiftsInterface> inf) { bigGiftInf = std::move(inf); }
 
-    void RefershNewLevelPage(bool isFirstEnter);       // first: at the chapter where the player is
-    void OpenLittleFingerById(int id);                 // a finger points at this level
-    void AddLittleFingerAfterFreshManGift();           // at the second one
+    void RefershNewLevelPage(bool isFirstEnter);  // first: at the chapter where the player is
+    void OpenLittleFingerById(int id);            // a finger points at this level
+    void AddLittleFingerAfterFreshManGift();      // at the second one
     void ShowOpenNewLevelEffect(int levelID);
-    void openGuidedLevel();            // the second one waits with its burst and its finger until the newcomer's gift is over
+    void openGuidedLevel();  // the second one waits with its burst and its finger until the newcomer's gift is over
 
-    void chooseLevel(LevelId level, int specialFromLevel = 0);     // opens the screen before it
+    void chooseLevel(LevelId level, int specialFromLevel = 0);  // opens the screen before it
     // To be taken (`result`), or to be looked at: that only once, unless it is forced.
     void ShowGift(LevelId level, bool result, const Ref<Node>& spGift, bool force);
 
     void OnClickLastChapter() { turnTo(-1); }
     void OnClickNextChapter() { turnTo(1); }
     void OnClickBack();
-    void OnClose() override;                    // the back key; it waits while a story or a guide is shown
+    void OnClose() override;  // the back key; it waits while a story or a guide is shown
 
     // Which chapters a list of levels shows: BigLevelData::TYPE_NORMAL or TYPE_ACTIVITY
     int GameType = 0, PreGameType = 0;
     void setGameType(int type);
     void onNormal();
-    void onAction();                   // refused while there is no chapter of an activity
+    void onAction();  // refused while there is no chapter of an activity
 
     // The page of an edition is a map with levels of its own.
     virtual void ShowPage(bool /*isHollin*/) {}
@@ -71,6 +71,7 @@ public:
     void started() override;
     void inputStep() override;
     static void describe(Description<ModelLevel_Gamelevel>& d);
+
 private:
     bool onTop() const;
     void turnTo(int chapters);
@@ -86,10 +87,10 @@ private:
     Ref<MapButtons> buttons;
     std::unique_ptr<ModelLevel_BigGiftsInterface> bigGiftInf;
 
-    int lastLevel = 0;                 // the furthest level at the last refresh; 0 before the first
+    int lastLevel = 0;  // the furthest level at the last refresh; 0 before the first
     // What the arrival has yet to show. It goes on there when another screen took the map's place meanwhile.
     bool arriving = false;
-    LevelId showGiftLevelId;           // was won, and its gift waits
-    LevelId leftLevel;                 // was the furthest before: the path from it lights up
-    bool shouldShownGiftWhenEnable = false;    // this arrival brings a gift, and so no story
+    LevelId showGiftLevelId;                 // was won, and its gift waits
+    LevelId leftLevel;                       // was the furthest before: the path from it lights up
+    bool shouldShownGiftWhenEnable = false;  // this arrival brings a gift, and so no story
 };

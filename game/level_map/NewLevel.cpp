@@ -12,19 +12,19 @@
 #include "game/level_map/rules/ModelLevel_ReadDatas.h"
 #include <cmath>
 
-static constexpr const char* RED = "red_line", * YELLOW = "yellow_line", * BLUE = "blue_line";
+static constexpr const char *RED = "red_line", *YELLOW = "yellow_line", *BLUE = "blue_line";
 static constexpr Colour CLOSED_TEXT{0.2f, 0.2f, 0.2f}, CLOSED_RIM{175 / 255.0f, 175 / 255.0f, 175 / 255.0f};
 static constexpr Colour OPEN_TEXT{0, 38 / 255.0f, 115 / 255.0f}, OPEN_RIM{142 / 255.0f, 226 / 255.0f, 254 / 255.0f};
-static constexpr Colour PALE{0.72f, 0.78f, 0.9f};      // the goal of a closed level
+static constexpr Colour PALE{0.72f, 0.78f, 0.9f};  // the goal of a closed level
 static constexpr Vec2 TAIL{0, 250};
-static constexpr float TAIL_ANGLE = -85;               // a little to the left
-static constexpr float SHINE = 0.15f;                  // seconds from dot to dot
-static constexpr float SWELLS_TO = 1.7f, SETTLES_IN = 0.45f;       // a dot that lights up, a stone that opens; seconds
+static constexpr float TAIL_ANGLE = -85;                      // a little to the left
+static constexpr float SHINE = 0.15f;                         // seconds from dot to dot
+static constexpr float SWELLS_TO = 1.7f, SETTLES_IN = 0.45f;  // a dot that lights up, a stone that opens; seconds
 
 // The size of a stone by its height on the screen, where 1 is the upper edge of the canvas
 static constexpr float NEAR = -0.8f, MIDDLE = 0.4f, MIDDLE_SIZE = 0.8f;
 static constexpr float FAR = 0.7f, FAR_SIZE = 0.6f;
-static constexpr float GROWS = 14;                     // how quickly it takes that size: the step at FAR isn't seen
+static constexpr float GROWS = 14;  // how quickly it takes that size: the step at FAR isn't seen
 
 static const DatasClass& levels() { return *ModelLevel_ReadDatas::Alldata; }
 
@@ -110,7 +110,7 @@ Routine NewLevel::PlayNextLevelTween(Ref<NewLevel> lastLevel) {
     }
 }
 void NewLevel::ShowOpenNewEffect() {
-    openNewLevelEffect->setActive(false);              // from its beginning
+    openNewLevelEffect->setActive(false);  // from its beginning
     openNewLevelEffect->setActive(true);
     swell(levelStatus->node());
 }
@@ -129,6 +129,7 @@ void NewLevel::OnClick() {
 
 void NewLevel::describe(Description<NewLevel>& d) {
     FIELDS(d, path, stars);
-    CHILDREN(d, body, levelStatus, levelIdLabel, levelType, present, levelGift, starRow, lock, starsAsked, newLevelEffect, openNewLevelEffect, finger);
+    CHILDREN(d, body, levelStatus, levelIdLabel, levelType, present, levelGift, starRow, lock, starsAsked, newLevelEffect, openNewLevelEffect,
+             finger);
     MESSAGES(d, OnClick);
 }

@@ -12,26 +12,27 @@ class TextingLevel;
 class NewLevel : public Component {
 public:
     static constexpr int STARS = 3;
-    static float calSize(float y);     // of a stone at this height on the screen: the lower, the nearer
+    static float calSize(float y);  // of a stone at this height on the screen: the lower, the nearer
 
-    void RefreshLevel(LevelId id, Vec2 position, int furthest);        // those beyond `furthest` look closed
+    void RefreshLevel(LevelId id, Vec2 position, int furthest);  // those beyond `furthest` look closed
     void RefreshLine(Vec2 next);
-    void RefreshLine();                // of a chapter's last level: towards the gate
+    void RefreshLine();  // of a chapter's last level: towards the gate
     int starCount() const { return earned; }
 
     // Its path turns red dot by dot, and that of the level before it yellow.
     Routine PlayNextLevelTween(Ref<NewLevel> lastLevel);
     float shineSeconds() const;
     void ShowOpenNewEffect();
-    void controlNewLevelEffect(bool isOpen) { newLevelEffect->setActive(isOpen); }     // the glow of the newest level
+    void controlNewLevelEffect(bool isOpen) { newLevelEffect->setActive(isOpen); }  // the glow of the newest level
     bool glows() const { return newLevelEffect->active(); }
-    void showFinger() { finger->setActive(true); }     // until it is tapped or refreshed
+    void showFinger() { finger->setActive(true); }  // until it is tapped or refreshed
 
     void OnClick();
 
     void enabled() override { openNewLevelEffect->setActive(false); }
     void lateStep(float dt) override;
     static void describe(Description<NewLevel>& d);
+
 private:
     void showStars(int count);
     void showGoal(const LittleLevelData& level, bool closed);
@@ -42,7 +43,7 @@ private:
     Ref<Label> levelIdLabel, starsAsked;
     std::vector<Ref<Sprite>> stars;
     LevelId levelId;
-    const char* line = "";             // the picture of its dots
+    const char* line = "";  // the picture of its dots
     int earned = 0;
-    float size = 0;                    // of the stone; 0: not found yet
+    float size = 0;  // of the stone; 0: not found yet
 };

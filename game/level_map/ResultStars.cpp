@@ -7,8 +7,8 @@
 #include "game/facade/NimUIInterface.h"
 #include "game/ui/animations/NimAnimation.h"
 
-static constexpr float FIRST_AFTER = 0.5f, NEXT_AFTER = 0.2f, ADMIRED = 0.9f, SHAKES = 0.22f;      // seconds
-static constexpr Vec3 BLOW{0.003f, 0.006f, 0};         // of the first star; each shakes by so much more
+static constexpr float FIRST_AFTER = 0.5f, NEXT_AFTER = 0.2f, ADMIRED = 0.9f, SHAKES = 0.22f;  // seconds
+static constexpr Vec3 BLOW{0.003f, 0.006f, 0};                                                 // of the first star; each shakes by so much more
 
 void ResultStars::play(int stars, CallBack_Void whenAll) { run(slam(min(stars, int(starAnimas.size())), whenAll)); }
 

@@ -8,13 +8,14 @@ class NimAnimation;
 // burst of sparks. Without play() the places stay dark.
 class ResultStars : public Component {
 public:
-    ::Callback<int> landed;            // a star, from 1
+    ::Callback<int> landed;  // a star, from 1
     void play(int stars, CallBack_Void whenAll);
     static void describe(Description<ResultStars>& d);
+
 private:
     Routine slam(int stars, CallBack_Void whenAll);
     void land(int star);
     std::vector<Ref<NimAnimation>> starAnimas;
-    std::vector<SoundClip> sounds;     // one for each
-    Ref<Node> shaken, crowning;        // by each blow; shown with the last star there is
+    std::vector<SoundClip> sounds;  // one for each
+    Ref<Node> shaken, crowning;     // by each blow; shown with the last star there is
 };

@@ -13,14 +13,16 @@
 #include "game/level_map/rules/ModelLevel_ReadDatas.h"
 #include "game/ui/UIManager.h"
 
-struct SpecialLook { const char* name, * picture; };
-static constexpr SpecialLook LOOKS[] = {{"远古遗迹", "special_1"}, {"Quenth的宝藏", "special_2"}};      // by typeId
-enum Station { ByChance, HeroStation, PetStation, WeaponStation };             // enterType
+struct SpecialLook {
+    const char *name, *picture;
+};
+static constexpr SpecialLook LOOKS[] = {{"远古遗迹", "special_1"}, {"Quenth的宝藏", "special_2"}};  // by typeId
+enum Station { ByChance, HeroStation, PetStation, WeaponStation };                                  // enterType
 
-static constexpr float FALLS = 0.5f, APPEARS = 0.1f;   // seconds until it stands there: the first time, and later
+static constexpr float FALLS = 0.5f, APPEARS = 0.1f;  // seconds until it stands there: the first time, and later
 static constexpr float POPS_IN = 0.3f;
-static constexpr double SPARKLES_BELOW = 0.6;          // on the screen, where 1 is the upper edge of the canvas
-static constexpr float PET_BELOW = 0.33f, HERO_BELOW = 0.66f;                  // of a draw from 0 to 1
+static constexpr double SPARKLES_BELOW = 0.6;                  // on the screen, where 1 is the upper edge of the canvas
+static constexpr float PET_BELOW = 0.33f, HERO_BELOW = 0.66f;  // of a draw from 0 to 1
 static constexpr int PET_DEPTH = 1500;
 
 // --- What is saved ---
@@ -46,9 +48,9 @@ void SpecialLevel::showLevel(const ModelLevel_SpecialData& shown, float xPositio
     button->name = shader ? "specialGuide" : textOf("special{}", data.levelId);
     hit->setActive(bool(shader));
     switch (progressOf(data.levelId)) {
-        case Waiting: return appear(xPosition);
-        case Entered: return PlayDestroyTween();
-        case Finished: return data.isDestory ? RefreshGasStation() : DestroySelf();
+    case Waiting: return appear(xPosition);
+    case Entered: return PlayDestroyTween();
+    case Finished: return data.isDestory ? RefreshGasStation() : DestroySelf();
     }
 }
 void SpecialLevel::appear(float xPosition) {
@@ -125,9 +127,12 @@ void SpecialLevel::OnClickGasStation() {
         const float drawn = Random::current().range(0.0f, 1.0f);
         page = drawn < PET_BELOW ? PetStation : drawn < HERO_BELOW ? HeroStation : WeaponStation;
     }
-    if (page == HeroStation) GotoRolePage();
-    else if (page == PetStation) GotoPetPage();
-    else if (page == WeaponStation) GotoWeaponPage();
+    if (page == HeroStation)
+        GotoRolePage();
+    else if (page == PetStation)
+        GotoPetPage();
+    else if (page == WeaponStation)
+        GotoWeaponPage();
 }
 static void showMapAgain() { ModelLevel_Gamelevel::self->SetSelfValid(true); }
 void SpecialLevel::GotoPetPage() { UIManager::instance->ShowPanel("UIPetMain", PET_DEPTH); }
@@ -135,7 +140,8 @@ void SpecialLevel::GotoRolePage() {
     ModelLevel_Gamelevel::self->leaveFor([] { ModelLevel_Interface::getInterface()->ShowRoleLevelUpUI(ModelLevel_Gamelevel::Name, &showMapAgain); });
 }
 void SpecialLevel::GotoWeaponPage() {
-    ModelLevel_Gamelevel::self->leaveFor([] { ModelLevel_Interface::getInterface()->ShowWeaponUIFromGasStation(ModelLevel_Gamelevel::Name, &showMapAgain); });
+    ModelLevel_Gamelevel::self->leaveFor(
+        [] { ModelLevel_Interface::getInterface()->ShowWeaponUIFromGasStation(ModelLevel_Gamelevel::Name, &showMapAgain); });
 }
 
 void SpecialLevel::describe(Description<SpecialLevel>& d) {

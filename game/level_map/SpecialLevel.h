@@ -12,12 +12,12 @@ struct EnterSpecialLevel;
 // and the number of the level beside it; its copy in a guide is "specialGuide".
 class SpecialLevel : public Component {
 public:
-    static constexpr const char* EndTime = "Special_Level_EndTime";    // the beginning of its saved keys
+    static constexpr const char* EndTime = "Special_Level_EndTime";  // the beginning of its saved keys
     static bool isGone(const ModelLevel_SpecialData& data);
 
     // With a `shader` it is the copy that a guide shows before that shade.
     void showLevel(const ModelLevel_SpecialData& data, float xPosition, Ref<Node> shader = {});
-    void endGuide();                   // takes the shade and itself away
+    void endGuide();  // takes the shade and itself away
 
     void OnClickButton();
     void OnDestroyTweenFinish();
@@ -25,6 +25,7 @@ public:
     void created() override;
     void frameStep(float) override;
     static void describe(Description<SpecialLevel>& d);
+
 private:
     enum Progress { Entered = -1, Waiting = 0, Finished = 1 };
     static Progress progressOf(int levelId);

@@ -7,7 +7,7 @@
 
 float TextingLevel::GetAngle(Vec2 start, Vec2 end) {
     const Vec2 way = end - start;
-    if (way.x == 0 || (way.y == 0 && way.x < 0))       // no path of a map leads so: upwards
+    if (way.x == 0 || (way.y == 0 && way.x < 0))  // no path of a map leads so: upwards
         return -90;
     const float slope = std::atan(way.y / way.x) * 180 / std::numbers::pi_v<float>;
     return way.x < 0 ? slope : way.y >= 0 ? slope - 180 : slope + 180;

@@ -13,9 +13,10 @@ public:
     void show(const LittleLevelData& level, int vipLevel, bool forSale);
     void created() override;
     static void describe(Description<VIPRewardUI>& d);
+
 private:
     Ref<Label> vipName;
     Ref<Node> vipRewards, vipButton;
-    Ref<Widget> back;                  // on which it lies: it hangs from its upper edge, and becomes shorter
-    Ref<Node> lower, whole;            // moves up; stays in the middle of the screen
+    Ref<Widget> back;        // on which it lies: it hangs from its upper edge, and becomes shorter
+    Ref<Node> lower, whole;  // moves up; stays in the middle of the screen
 };

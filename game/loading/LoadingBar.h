@@ -6,13 +6,14 @@ class Sprite;
 // A bar on which somebody runs along while the game loads (screens/loading/parts/loading_bar).
 class LoadingBar : public Component {
 public:
-    void show(float progress);         // 0 … 1
+    void show(float progress);  // 0 … 1
     void created() override;
     static void describe(Description<LoadingBar>& d);
+
 private:
     Ref<Sprite> spProgress;
     Ref<Label> labProgress;
-    Ref<Node> tran;                    // the runner
-    int percent = -1;                  // as shown
-    float startX = 0;                  // of the runner
+    Ref<Node> tran;    // the runner
+    int percent = -1;  // as shown
+    float startX = 0;  // of the runner
 };

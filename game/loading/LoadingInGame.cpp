@@ -5,19 +5,19 @@
 #include "game/core/GameDataManager.h"
 #include "game/core/Ids.h"
 #include "game/facade/DataController.h"
-#include "game/loading/LoadingBar.h"
 #include "game/facade/NimUIInterface.h"
-#include "game/sounds/UIBgMusicManager.h"
-#include "game/sounds/UIMusicManager.h"
 #include "game/level_map/ModelLevel_Gamelevel.h"
+#include "game/loading/LoadingBar.h"
 #include "game/older/run/UIGameRun.h"
 #include "game/sdk/RankManager.h"
+#include "game/sounds/UIBgMusicManager.h"
+#include "game/sounds/UIMusicManager.h"
 #include "game/ui/UIManager.h"
 
-static constexpr const char* RUN = "world/run", * MENU = "world/menu", * BATTLE = "world/battle";
-static constexpr const char* DISPLAY = "GameRunUI";    // of the run
+static constexpr const char *RUN = "world/run", *MENU = "world/menu", *BATTLE = "world/battle";
+static constexpr const char* DISPLAY = "GameRunUI";  // of the run
 static constexpr const char* TITLE = "SelectModePanel";
-static constexpr float SHARE_OF_GAME = 0.3f;           // of the bar: what the run or battle prepares once its scene is there
+static constexpr float SHARE_OF_GAME = 0.3f;  // of the bar: what the run or battle prepares once its scene is there
 
 void LoadingInGame::Show(int flag) {
     DataController::instance->isGoGame = flag;
@@ -25,7 +25,9 @@ void LoadingInGame::Show(int flag) {
 }
 void LoadingInGame::Prepare() { UIManager::instance->Prepare(Name); }
 
-static bool leadsToGame() { return DataController::instance->isGoGame != LoadingInGame::Next_Level && DataController::instance->isGoGame != LoadingInGame::Menu; }
+static bool leadsToGame() {
+    return DataController::instance->isGoGame != LoadingInGame::Next_Level && DataController::instance->isGoGame != LoadingInGame::Menu;
+}
 
 void LoadingInGame::started() {
     const int flag = DataController::instance->isGoGame;
@@ -49,7 +51,8 @@ void LoadingInGame::started() {
 
 void LoadingInGame::prepareGame() const {
     if (Pictures::present())
-        for (const std::string& page : pagesOfGame) Pictures::current().prepare("pictures/" + page);
+        for (const std::string& page : pagesOfGame)
+            Pictures::current().prepare("pictures/" + page);
 }
 void LoadingInGame::prepareMenu() {
     UIManager::instance->prepareUsualPictures();
@@ -89,7 +92,7 @@ void LoadingInGame::finish() {
     close();
     if (leadsToGame() && Pictures::present()) {
         Pictures::current().tidy();
-        prepareGame();                                 // these stay
+        prepareGame();  // these stay
     }
     NimUIInterface::instance->setGameRunPause(false);  // the run that was left may have been paused
     if (flag == Start_Game)

@@ -6,7 +6,8 @@
 #include "game/pets/rules/PetManager.h"
 
 void SkillUI::Show(const PetSkill& skillVO, int depth) {
-    if (const Ref<SkillUI> screen = open(depth)) screen->showPage(skillVO);
+    if (const Ref<SkillUI> screen = open(depth))
+        screen->showPage(skillVO);
 }
 void SkillUI::showPage(const PetSkill& skillVO) {
     const Item& item = ItemManager::instance->GetItem(skillVO.itemId);

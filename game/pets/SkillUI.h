@@ -10,10 +10,11 @@ public:
     static constexpr const char* Name = "SkillUI";
 
     static void Show(const PetSkill& skillVO, int depth);
-    void showPage(const PetSkill& skillVO);        // and the skill is heard
+    void showPage(const PetSkill& skillVO);  // and the skill is heard
     void OnClose() override;
     void OnClickButton() { OnClose(); }
     static void describe(Description<SkillUI>& d);
+
 private:
     Ref<Label> labName1, labDesc;
     Ref<Sprite> spPetStoneIcon;

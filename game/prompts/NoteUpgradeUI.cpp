@@ -10,29 +10,29 @@
 #include "game/core/PayManager.h"
 #include "game/core/Purchase.h"
 #include "game/facade/NimUIInterface.h"
-#include "game/sounds/UIMusicManager.h"
 #include "game/level_map/rules/BusLife.h"
+#include "game/prompts/ReviveGuide.h"
+#include "game/prompts/ReviveOffer.h"
+#include "game/prompts/UpgradeCard.h"
+#include "game/prompts/UpgradeStage.h"
 #include "game/run_screens/Revival.h"
 #include "game/sdk/LogSender.h"
 #include "game/sdk/TarnellSDK.h"
 #include "game/shop/Improvement.h"
 #include "game/shop/PriceTag.h"
 #include "game/shop/UpgradeDetour.h"
+#include "game/sounds/UIMusicManager.h"
 #include "game/ui/UIManager.h"
-#include "game/prompts/ReviveGuide.h"
-#include "game/prompts/ReviveOffer.h"
-#include "game/prompts/UpgradeCard.h"
-#include "game/prompts/UpgradeStage.h"
 #include "game/weapons/rules/SkillConfig.h"
 #include "game/weapons/rules/WeaponConfig.h"
 
 using Data = GameDataManager;
 using enum WeaponUpgradeStep;
 static constexpr int DEPTH = 500;
-static constexpr int LEAST_SHARE = 30, ABOVE_SHARE = 85;       // percent
+static constexpr int LEAST_SHARE = 30, ABOVE_SHARE = 85;  // percent
 static const PayConfigItem BUS_PRICE{.priceInDiamond = 70, .priceInLess = 70};
-static constexpr int LOG_ONE_KEY = 11;                 // its kind in the spending log
-static constexpr const char* IN_THE_WAY[] = {"GamePauseUI", "NoticeBuyPropUI", "NoteUnlockSkillUI"};   // of a revival
+static constexpr int LOG_ONE_KEY = 11;                                                                // its kind in the spending log
+static constexpr const char* IN_THE_WAY[] = {"GamePauseUI", "NoticeBuyPropUI", "NoteUnlockSkillUI"};  // of a revival
 
 Ref<NoteUpgradeUI> NoteUpgradeUI::instace;
 
@@ -52,7 +52,10 @@ void NoteUpgradeUI::Show(NoteUIType type, int itemId, bool canBack, const CallBa
 
 void NoteUpgradeUI::ShowInPlaceOf(std::string_view panel, int itemId, const CallBack_Void& onBack) {
     const ItemManager& items = ItemManager::current();
-    Show(items.isA(itemId, "role") ? NoteUIType::Role : items.isA(itemId, "weapon") ? NoteUIType::Weapon : NoteUIType::Pet, itemId, true, nullptr, ShowReason::Normal);
+    Show(items.isA(itemId, "role")     ? NoteUIType::Role
+         : items.isA(itemId, "weapon") ? NoteUIType::Weapon
+                                       : NoteUIType::Pet,
+         itemId, true, nullptr, ShowReason::Normal);
     if (!instace)
         return;
     instace->whenClosed = onBack;
@@ -98,11 +101,11 @@ void NoteUpgradeUI::RefreshPage() {
         look.left = goOn;
     };
     switch (request.reason) {
-        case ShowReason::Resurrect: say("复 活", "继续游戏"); break;
-        case ShowReason::GamePause: say("暂 停", "继续游戏"); break;
-        case ShowReason::Game_Level: say("挑 战", "强行挑战"); break;
-        case ShowReason::ReStart_Level: say("提 示", leftButtonMsg.empty() ? "开 始" : leftButtonMsg); break;
-        default: say(page.mNotice.strTitle, "返 回");
+    case ShowReason::Resurrect: say("复 活", "继续游戏"); break;
+    case ShowReason::GamePause: say("暂 停", "继续游戏"); break;
+    case ShowReason::Game_Level: say("挑 战", "强行挑战"); break;
+    case ShowReason::ReStart_Level: say("提 示", leftButtonMsg.empty() ? "开 始" : leftButtonMsg); break;
+    default: say(page.mNotice.strTitle, "返 回");
     }
     const NoticeItem::Lines lines = page.mNotice.lines(curRandomNum);
     labMsg->setText(lines.second.empty() ? lines.first : lines.first + "\n" + lines.second);
@@ -114,11 +117,12 @@ void NoteUpgradeUI::RefreshPage() {
 
 void NoteUpgradeUI::showFigure() {
     switch (page.curNoteType) {
-        case NoteUIType::Role: return stage->ShowRole(HeroId(page.curNoteId));
-        case NoteUIType::Weapon: case NoteUIType::Skill: return stage->ShowWeapon(WeaponId(page.curNoteId));
-        case NoteUIType::SchoolBus: return stage->ShowSchoolBus();
-        case NoteUIType::NewYearActivity: return stage->ShowNianShow();
-        default: return stage->ShowPet(PetId(page.curNoteId));
+    case NoteUIType::Role: return stage->ShowRole(HeroId(page.curNoteId));
+    case NoteUIType::Weapon:
+    case NoteUIType::Skill: return stage->ShowWeapon(WeaponId(page.curNoteId));
+    case NoteUIType::SchoolBus: return stage->ShowSchoolBus();
+    case NoteUIType::NewYearActivity: return stage->ShowNianShow();
+    default: return stage->ShowPet(PetId(page.curNoteId));
     }
 }
 
@@ -127,7 +131,8 @@ static Improvement armourOfBus(bool fitted) {
     armour.itemId = ItemID::Car;
     armour.step = fitted ? Improvement::None : Improvement::Raise;
     armour.price = &BUS_PRICE;
-    armour.gains = {{"heart", "校车生命", textOf("{:g}", fitted ? BusLife::ARMOURED : BusLife::PLAIN), fitted ? "" : textOf("+{:g}", BusLife::ARMOURED - BusLife::PLAIN)}};
+    armour.gains = {{"heart", "校车生命", textOf("{:g}", fitted ? BusLife::ARMOURED : BusLife::PLAIN),
+                     fitted ? "" : textOf("+{:g}", BusLife::ARMOURED - BusLife::PLAIN)}};
     return armour;
 }
 
@@ -193,8 +198,14 @@ void NoteUpgradeUI::celebrate(bool greatly) {
         sounds.PlayNoteWeaponUpgrade();
 }
 
-void NoteUpgradeUI::OnItemAddEvent(ItemCountChangeEvent& event) { if (page.itemAdded(event.itemId)) RefreshPage(); }
-void NoteUpgradeUI::OnUpgradeEvent(ItemUpgradeEvent& event) { if (page.itemUpgraded(event.itemId)) RefreshPage(); }
+void NoteUpgradeUI::OnItemAddEvent(ItemCountChangeEvent& event) {
+    if (page.itemAdded(event.itemId))
+        RefreshPage();
+}
+void NoteUpgradeUI::OnUpgradeEvent(ItemUpgradeEvent& event) {
+    if (page.itemUpgraded(event.itemId))
+        RefreshPage();
+}
 void NoteUpgradeUI::OnPetEquipeEvent(PetEquipeStatusChangeEvent& event) {
     if (page.curNoteType != NoteUIType::Pet)
         return;
@@ -205,13 +216,13 @@ void NoteUpgradeUI::OnPetEquipeEvent(PetEquipeStatusChangeEvent& event) {
 // --- The left button ---
 
 void NoteUpgradeUI::OnLeft() {
-    if (instace != this)                               // a second finger, in the frame in which it closed
+    if (instace != this)  // a second finger, in the frame in which it closed
         return;
     switch (request.reason) {
-        case ShowReason::Resurrect: return OnResurrect();
-        case ShowReason::GamePause: return dealContineuGame();
-        case ShowReason::Show_Skill: return OnLeftUpgrade();
-        default: return dealStartGame();
+    case ShowReason::Resurrect: return OnResurrect();
+    case ShowReason::GamePause: return dealContineuGame();
+    case ShowReason::Show_Skill: return OnLeftUpgrade();
+    default: return dealStartGame();
     }
 }
 void NoteUpgradeUI::OnResurrect() { request.callback ? request.callback() : offer->dealResurrect(); }
@@ -220,7 +231,7 @@ void NoteUpgradeUI::dealContineuGame() {
     leave();
 }
 void NoteUpgradeUI::dealStartGame() {
-    ClosePage();                                       // first: who is called may ask for the prompt again
+    ClosePage();  // first: who is called may ask for the prompt again
     request.callback();
 }
 
@@ -237,7 +248,7 @@ void NoteUpgradeUI::OnRight() {
 void NoteUpgradeUI::dealSuggestion() {
     if (UpgradeDetour::exists(page.curNoteId))
         UpgradeDetour::go(page.curNoteId, Name, {this, &NoteUpgradeUI::onBackEvt}, guide->running());
-    else if (guide->atFirstStep()) {                   // a beginner's first level is a present
+    else if (guide->atFirstStep()) {  // a beginner's first level is a present
         guide->RefreshResurrectGuid();
         ItemManager::instance->UpgradeItem(page.curNoteId, 1);
         celebrate(true);

@@ -29,16 +29,17 @@ public:
     // Ignored while the prompt is shown, unless it shows the school bus. `param`: the words of the left button, for ReStart_Level.
     static void Show(NoteUIType type, int itemId, bool canBack, const CallBack_Void& callback, ShowReason reason, const std::string& param = {});
     static void ShowForDeath(NoteUIType type) { Show(type, -1, true, nullptr, ShowReason::Resurrect); }
-    static void ShowInPlaceOf(std::string_view panel, int itemId, const CallBack_Void& onBack);    // hides that panel; onBack comes however it closes
+    static void ShowInPlaceOf(std::string_view panel, int itemId, const CallBack_Void& onBack);  // hides that panel; onBack comes however it closes
     void OnLeft();
     void OnRight();
     void OnClose() override;
-    void ClosePage();                              // and nothing follows
+    void ClosePage();  // and nothing follows
     const UpgradePage& shownPage() const { return page; }
 
     void setUp() override;
     void removed() override;
     static void describe(Description<NoteUpgradeUI>& d);
+
 private:
     void ShowPage(const ResurrectParams& wanted, const std::string& param);
     void RefreshPage();
@@ -66,7 +67,7 @@ private:
 
     ResurrectParams request;
     UpgradePage page;
-    int curRandomNum = 0;                          // percent of all players, the same in every line of a request
+    int curRandomNum = 0;  // percent of all players, the same in every line of a request
     std::string leftButtonMsg;
     CallBack_Void whenClosed;
 
@@ -74,7 +75,7 @@ private:
     Ref<Node> btnClose, left, right, rlUpgradeNums;
     Ref<Button> button1, button2;
     Ref<PriceTag> leftPrice, rightPrice;
-    Vec3 leftButtonPos, rightButtonPos;            // when both are there; one alone stands between them
+    Vec3 leftButtonPos, rightButtonPos;  // when both are there; one alone stands between them
     Ref<UpgradeStage> stage;
     Ref<UpgradeCard> card;
     Ref<ReviveOffer> offer;

@@ -7,15 +7,15 @@
 #include "game/core/Purchase.h"
 #include "game/facade/DataController.h"
 #include "game/facade/NimUIInterface.h"
+#include "game/prompts/ReviveGuide.h"
 #include "game/run_screens/Revival.h"
 #include "game/sdk/TarnellSDK.h"
 #include "game/shop/NoticeManager.h"
 #include "game/shop/PriceTag.h"
 #include "game/vip/rules/VipManager.h"
-#include "game/prompts/ReviveGuide.h"
 
 static const PayConfigItem PRICE{.priceInDiamond = 10, .priceInLess = 70};
-static constexpr int LOG_REVIVAL = 8;                  // its kind in the spending log
+static constexpr int LOG_REVIVAL = 8;  // its kind in the spending log
 
 void ReviveOffer::ShowAsResurrect(const CallBack_Void& revived) {
     offered = true;
@@ -23,7 +23,7 @@ void ReviveOffer::ShowAsResurrect(const CallBack_Void& revived) {
     DataController::addValue(DataController::K_Die_time, 1);
     NimUIInterface::instance->setGameRunPause(true);
     if (NoticeManager::isBeginner())
-        guide->begin(!TarnellSDK::IsPimlet());         // that edition has no button for the first step
+        guide->begin(!TarnellSDK::IsPimlet());  // that edition has no button for the first step
     showUseFreeResurrect();
 }
 void ReviveOffer::withdraw() {
@@ -32,7 +32,10 @@ void ReviveOffer::withdraw() {
     objAndroidVideoBtn->setActive(false);
     freeResurrectPanel->setActive(false);
 }
-void ReviveOffer::enabled() { if (offered) showUseFreeResurrect(); }       // he may have become VIP on a detour
+void ReviveOffer::enabled() {
+    if (offered)
+        showUseFreeResurrect();
+}  // he may have become VIP on a detour
 
 void ReviveOffer::showWays() {
     if (!offered)

@@ -8,17 +8,18 @@ class ReviveGuide;
 // one, and a VIP's free revivals of the day. Whichever is taken, the hero rises once.
 class ReviveOffer : public Component {
 public:
-    void ShowAsResurrect(const CallBack_Void& onRevived);      // holds the run, and leads a beginner
+    void ShowAsResurrect(const CallBack_Void& onRevived);  // holds the run, and leads a beginner
     void withdraw();
-    void showWays();                               // the video or the diamonds, as things stand now
-    bool waitsForVideo() const { return watching; }            // it was earned if that ends well: don't close
+    void showWays();                                 // the video or the diamonds, as things stand now
+    bool waitsForVideo() const { return watching; }  // it was earned if that ends well: don't close
 
-    void dealResurrect();                          // for diamonds
+    void dealResurrect();  // for diamonds
     void OnClickFreeResurrect();
     void OnClickPlayAndroidVideoBtn();
 
     void enabled() override;
     static void describe(Description<ReviveOffer>& d);
+
 private:
     bool open() const { return offered && !watching; }
     void showUseFreeResurrect();

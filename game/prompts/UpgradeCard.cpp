@@ -8,7 +8,7 @@
 #include "game/core/ItemManager.h"
 #include "game/shop/Improvement.h"
 
-static constexpr float ROW = 64;                       // units from one to the next
+static constexpr float ROW = 64;  // units from one to the next
 static constexpr float FLASH_SIZE = 1.6f, FLASH_TIME = 0.4f;
 
 static void showGain(Node& row, const Improvement::Gain& gain) {

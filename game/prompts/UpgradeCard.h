@@ -9,8 +9,9 @@ struct Improvement;
 class UpgradeCard : public Component {
 public:
     void show(const Improvement& improvement);
-    void flash();                                  // the values have changed
+    void flash();  // the values have changed
     static void describe(Description<UpgradeCard>& d);
+
 private:
     Ref<Label> labName, labLevel, labClicks;
     Ref<ProgressBar> clicks;

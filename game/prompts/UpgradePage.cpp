@@ -11,7 +11,7 @@
 
 using enum NoticeType;
 using enum WeaponUpgradeStep;
-static constexpr int PET_CHANCE = 33;                  // of 100: the pet takes the hero's place when nothing is left to improve
+static constexpr int PET_CHANCE = 33;  // of 100: the pet takes the hero's place when nothing is left to improve
 
 static HeroId hero() { return HeroId(GameDataManager::getVali(G_DataType::Role_Id)); }
 static int levelOfItem(int itemId) { return ItemManager::instance->level(itemId); }
@@ -36,26 +36,31 @@ void UpgradePage::choose(NoteUIType type, int itemId, ShowReason reason) {
 void UpgradePage::chooseByNotice(ShowReason reason) {
     mNotice = NoticeManager::getNoticeItem(reason == ShowReason::Resurrect ? NoticeFrom::Resurrect : NoticeFrom::Common_Page, NoteCategory::None);
     switch (mNotice.type()) {
-        case Upgrade_Weapon_Common: case Collect_Weapon_Common: curNoteType = NoteUIType::Weapon; break;
-        case Upgrade_Role_Common: curNoteType = NoteUIType::Role; break;
-        case Collect_Pet_Common: case Upgrade_Pet_Common: curNoteType = NoteUIType::Pet; break;
-        default:
-            curNoteType = Random::current().range(0, 100) < PET_CHANCE ? NoteUIType::Pet : NoteUIType::Role;
-            if (curNoteType == NoteUIType::Pet)
-                setNotice(PET_MAX_Common);
+    case Upgrade_Weapon_Common:
+    case Collect_Weapon_Common: curNoteType = NoteUIType::Weapon; break;
+    case Upgrade_Role_Common: curNoteType = NoteUIType::Role; break;
+    case Collect_Pet_Common:
+    case Upgrade_Pet_Common: curNoteType = NoteUIType::Pet; break;
+    default:
+        curNoteType = Random::current().range(0, 100) < PET_CHANCE ? NoteUIType::Pet : NoteUIType::Role;
+        if (curNoteType == NoteUIType::Pet)
+            setNotice(PET_MAX_Common);
     }
-    curNoteId = curNoteType == NoteUIType::Role ? hero().value
-        : curNoteType == NoteUIType::Pet ? NoticeManager::petOf(hero()).value : RoleConfig::getRoleWeaponId(hero()).value;
+    curNoteId = curNoteType == NoteUIType::Role  ? hero().value
+                : curNoteType == NoteUIType::Pet ? NoticeManager::petOf(hero()).value
+                                                 : RoleConfig::getRoleWeaponId(hero()).value;
 }
 
 NoticeType UpgradePage::noticeForItem() const {
     switch (curNoteType) {
-        case NoteUIType::Role: return levelsLeft(curNoteId) > 0 ? Upgrade_Role_Common : NORMAL_Common;
-        case NoteUIType::Weapon:
-            return owned(curNoteId) ? Upgrade_Weapon_Common : WeaponConfig::isCanUpgradeWeapon(WeaponId(curNoteId)) ? Collect_Weapon_Common : NORMAL_Common;
-        case NoteUIType::Pet: return !owned(curNoteId) ? Collect_Pet_Common : levelsLeft(curNoteId) > 0 ? Upgrade_Pet_Common : PET_MAX_Common;
-        case NoteUIType::SchoolBus: return owned(curNoteId) && levelOfItem(curNoteId) > 0 ? SchoolBus_Max : Update_SchoolBus;
-        default: return levelsLeft(curNoteId) > 0 ? NewYearActivity_NotRoleMax : NewYearActivity_RoleMax;
+    case NoteUIType::Role: return levelsLeft(curNoteId) > 0 ? Upgrade_Role_Common : NORMAL_Common;
+    case NoteUIType::Weapon:
+        return owned(curNoteId)                                        ? Upgrade_Weapon_Common
+               : WeaponConfig::isCanUpgradeWeapon(WeaponId(curNoteId)) ? Collect_Weapon_Common
+                                                                       : NORMAL_Common;
+    case NoteUIType::Pet: return !owned(curNoteId) ? Collect_Pet_Common : levelsLeft(curNoteId) > 0 ? Upgrade_Pet_Common : PET_MAX_Common;
+    case NoteUIType::SchoolBus: return owned(curNoteId) && levelOfItem(curNoteId) > 0 ? SchoolBus_Max : Update_SchoolBus;
+    default: return levelsLeft(curNoteId) > 0 ? NewYearActivity_NotRoleMax : NewYearActivity_RoleMax;
     }
 }
 
@@ -81,7 +86,8 @@ bool UpgradePage::itemUpgraded(int itemId) {
         return false;
     if (curNoteType == NoteUIType::Role && levelsLeft(itemId) <= 0)
         setNotice(Role_Max_Common);
-    else if (curNoteType == NoteUIType::Weapon && RoleConfig::getRoleWeaponStatus(WeaponConfig::FindWeaponOwner(WeaponId(itemId))) == WeaponStatus::Max)
+    else if (curNoteType == NoteUIType::Weapon
+             && RoleConfig::getRoleWeaponStatus(WeaponConfig::FindWeaponOwner(WeaponId(itemId))) == WeaponStatus::Max)
         setNotice(Weapon_Max_Common);
     else if (curNoteType == NoteUIType::Weapon && mNotice.type() == Collect_Weapon_Common)
         setNotice(Upgrade_Weapon_Common);
@@ -103,15 +109,18 @@ UpgradePage::Look UpgradePage::look() const {
     const char* const unlock = TarnellSDK::UseValidateUI() ? "购 买" : "解 锁";
     const char* const theyRaised = "已有{}%的小伙伴选择升级";
     switch (mNotice.type()) {
-        case Upgrade_Role: case Upgrade_Role_Common:
-            return {"", "升 级", theyRaised, GameDataManager::getCurrentChannel() == GameChannel::纯净包 ? 0 : levelsLeft(curNoteId)};
-        case Upgrade_Weapon: case Upgrade_Weapon_Common: return {"", "强 化", "已有{}%的小伙伴选择强化", levelsLeft(curNoteId)};
-        case Collect_Weapon: case Collect_Weapon_Common: return {"", unlock, "已有{}%的小伙伴拥有该武器"};
-        case Collect_Pet_Common: return {"", unlock, "已有{}%的小伙伴拥有该宠物"};
-        case Upgrade_Pet_Common: return {"", "升 级", theyRaised, levelsLeft(curNoteId)};
-        case Update_SchoolBus: return {"", DataController::isYunYingShang() ? "购买一键强化" : "一键强化", ""};
-        case NewYearActivity_NotRoleMax: return {"", "战力升级", theyRaised};
-        default: return {};
+    case Upgrade_Role:
+    case Upgrade_Role_Common:
+        return {"", "升 级", theyRaised, GameDataManager::getCurrentChannel() == GameChannel::纯净包 ? 0 : levelsLeft(curNoteId)};
+    case Upgrade_Weapon:
+    case Upgrade_Weapon_Common: return {"", "强 化", "已有{}%的小伙伴选择强化", levelsLeft(curNoteId)};
+    case Collect_Weapon:
+    case Collect_Weapon_Common: return {"", unlock, "已有{}%的小伙伴拥有该武器"};
+    case Collect_Pet_Common: return {"", unlock, "已有{}%的小伙伴拥有该宠物"};
+    case Upgrade_Pet_Common: return {"", "升 级", theyRaised, levelsLeft(curNoteId)};
+    case Update_SchoolBus: return {"", DataController::isYunYingShang() ? "购买一键强化" : "一键强化", ""};
+    case NewYearActivity_NotRoleMax: return {"", "战力升级", theyRaised};
+    default: return {};
     }
 }
 
@@ -127,11 +136,12 @@ UpgradePage::Look UpgradePage::skillLook() const {
     const char* const unlock = TarnellSDK::UseValidateUI() ? "立即购买" : "立即解锁";
     const char* const theyRaised = "已有{}%的小伙伴选择升级该技能";
     switch (skillStep()) {
-        case Step_None: return {"", unlock, "已有{}%的小伙伴拥有该技能"};
-        case Step_Upgrade_DisplayModel: return {DataController::isYunYingShang() ? "购买一键进化" : "一键进化", "强 化", theyRaised, levelsLeft(curNoteId)};
-        case Step_Upgrade_No_DisplayModel: return {"", "强 化", theyRaised, levelsLeft(curNoteId)};
-        case Step_PreView_NextWeapon: return {"", "确 定", "请先解锁前一把武器"};
-        case Step_Call_Highest_Weapon: return {unlock, "", "解锁，立即拥有高级武器"};
-        default: return {"", "确 定", "恭喜您，该技能已满级"};
+    case Step_None: return {"", unlock, "已有{}%的小伙伴拥有该技能"};
+    case Step_Upgrade_DisplayModel:
+        return {DataController::isYunYingShang() ? "购买一键进化" : "一键进化", "强 化", theyRaised, levelsLeft(curNoteId)};
+    case Step_Upgrade_No_DisplayModel: return {"", "强 化", theyRaised, levelsLeft(curNoteId)};
+    case Step_PreView_NextWeapon: return {"", "确 定", "请先解锁前一把武器"};
+    case Step_Call_Highest_Weapon: return {unlock, "", "解锁，立即拥有高级武器"};
+    default: return {"", "确 定", "恭喜您，该技能已满级"};
     }
 }

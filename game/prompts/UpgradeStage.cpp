@@ -17,8 +17,8 @@
 #include "game/weapons/rules/SkillConfig.h"
 
 static constexpr int PET_STAGES = 3;
-static constexpr float SMALL_JOLT = 1.06f, GREAT_JOLT = 1.18f;         // of its size
-static constexpr float SETTLES = 0.35f, BLENDS = 0.2f;                 // seconds
+static constexpr float SMALL_JOLT = 1.06f, GREAT_JOLT = 1.18f;  // of its size
+static constexpr float SETTLES = 0.35f, BLENDS = 0.2f;          // seconds
 
 bool UpgradeStage::use(Node& container, int id) {
     if (shown == &container && shownId == id)
@@ -82,4 +82,7 @@ void UpgradeStage::celebrate(bool greatly) {
     }
 }
 
-void UpgradeStage::describe(Description<UpgradeStage>& d) { CHILDREN(d, rlEffect, figures, rlRole, rlWeapon, rlPet, rlSkill, rlSchoolBus, rlBoss, pet, skill, sparks, stars, bloodSprite, remainBlood, skillIcon); }
+void UpgradeStage::describe(Description<UpgradeStage>& d) {
+    CHILDREN(d, rlEffect, figures, rlRole, rlWeapon, rlPet, rlSkill, rlSchoolBus, rlBoss, pet, skill, sparks, stars, bloodSprite, remainBlood,
+             skillIcon);
+}

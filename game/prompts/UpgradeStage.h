@@ -16,17 +16,18 @@ public:
     void ShowPet(PetId pet);
     void ShowSkill(int skillId);
     void ShowSchoolBus();
-    void ShowNianShow();                           // the holiday boss, and the life that he has left
-    void celebrate(bool greatly);                  // what stands there has grown: by a click, or by a level
+    void ShowNianShow();           // the holiday boss, and the life that he has left
+    void celebrate(bool greatly);  // what stands there has grown: by a click, or by a level
     static void describe(Description<UpgradeStage>& d);
+
 private:
-    bool use(Node& container, int id);             // true: it showed something else, and is empty of figures made for that
+    bool use(Node& container, int id);  // true: it showed something else, and is empty of figures made for that
     Ref<Node> rlEffect, figures, rlRole, rlWeapon, rlPet, rlSkill, rlSchoolBus, rlBoss, pet, skill;
     Ref<Particles> sparks, stars;
     Ref<ProgressBar> bloodSprite;
     Ref<Sprite> skillIcon;
     Ref<Label> remainBlood;
-    Ref<Node> shown, made;                         // the container in use; the figure that the model store made for it
+    Ref<Node> shown, made;  // the container in use; the figure that the model store made for it
     Ref<UIRoleController> controller;
     int shownId = 0;
 };

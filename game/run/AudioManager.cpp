@@ -1,7 +1,7 @@
 #include "game/run/AudioManager.h"
-#include "game/run/GameConfig.h"
 #include "engine/scene/Description.h"
 #include "engine/sound/AudioSource.h"
+#include "game/run/GameConfig.h"
 
 Ref<AudioManager> AudioManager::self;
 

@@ -4,7 +4,7 @@
 
 class AudioSource;
 
-struct RunEffect {                     // <effect number="6" clip="run/stone_break"/>
+struct RunEffect {  // <effect number="6" clip="run/stone_break"/>
     int number = 0;
     SoundClip clip;
     static void describe(Description<RunEffect>& d);
@@ -14,18 +14,19 @@ struct RunEffect {                     // <effect number="6" clip="run/stone_bre
 class AudioManager : public Component {
 public:
     static Ref<AudioManager> self;
-    std::vector<RunEffect> effects;    // 6 stone broken, 20 to 22 lessons, 23 to 26 bosses …
+    std::vector<RunEffect> effects;  // 6 stone broken, 20 to 22 lessons, 23 to 26 bosses …
 
-    static void PlayEffect(int id);    // from its start, if sound is on
+    static void PlayEffect(int id);  // from its start, if sound is on
     static void StopEffect(int id);
-    static void AddSound(Ref<AudioSource> source);     // plays already; its node is destroyed when it has ended
-    static void PlayOnce(SoundClip clip);              // beside all others, if sound is on
+    static void AddSound(Ref<AudioSource> source);  // plays already; its node is destroyed when it has ended
+    static void PlayOnce(SoundClip clip);           // beside all others, if sound is on
     static void ClearAll();
     void created() override;
     void frameStep(float dt) override;
     static void describe(Description<AudioManager>& d);
+
 private:
-    static Ref<AudioSource> effect(int id);            // none where there is no such number
-    std::vector<Ref<AudioSource>> sources;             // by number
+    static Ref<AudioSource> effect(int id);  // none where there is no such number
+    std::vector<Ref<AudioSource>> sources;   // by number
     std::vector<Ref<AudioSource>> soundList;
 };

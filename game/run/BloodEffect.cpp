@@ -1,7 +1,7 @@
 #include "game/run/BloodEffect.h"
-#include "game/track/ObjectPool.h"
 #include "engine/draw/Particles.h"
 #include "engine/scene/Description.h"
+#include "game/track/ObjectPool.h"
 
 void BloodEffect::created() {
     node().eachBelow<Particles>([this](Particles& particles) { maxDuration = max(maxDuration, particles.duration); });

@@ -8,6 +8,7 @@ public:
     void enabled() override { curTime = 0; }
     void frameStep(float dt) override;
     static void describe(Description<BloodEffect>& d);
+
 private:
     float maxDuration = 0, curTime = 0;
 };

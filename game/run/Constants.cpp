@@ -2,14 +2,13 @@
 #include "engine/scene/Layers.h"
 
 static bool setUpLayers() {
-    constexpr const char* NAMES[] = {"Player", "PlayerBody", "Skill", "Marker", "Track", "Chase", "Enemy", "Bus",
-        "Jump", "PVEBoss", "Ground", "UI2"};
-    constexpr struct { const char* a; const char* b; } MEETINGS[] = {
-        {"Player", "Marker"}, {"Player", "Track"}, {"Player", "Enemy"}, {"Player", "Ground"},
-        {"PlayerBody", "Track"}, {"PlayerBody", "Enemy"},
-        {"Skill", "Track"}, {"Skill", "Enemy"},
-        {"Chase", "Track"}, {"Chase", "Ground"},
-        {"Enemy", "Bus"},
+    constexpr const char* NAMES[] = {"Player", "PlayerBody", "Skill", "Marker", "Track", "Chase", "Enemy", "Bus", "Jump", "PVEBoss", "Ground", "UI2"};
+    constexpr struct {
+        const char* a;
+        const char* b;
+    } MEETINGS[] = {
+        {"Player", "Marker"}, {"Player", "Track"}, {"Player", "Enemy"}, {"Player", "Ground"}, {"PlayerBody", "Track"}, {"PlayerBody", "Enemy"},
+        {"Skill", "Track"},   {"Skill", "Enemy"},  {"Chase", "Track"},  {"Chase", "Ground"},  {"Enemy", "Bus"},
     };
     for (const char* a : NAMES)
         for (const char* b : NAMES)

@@ -4,19 +4,19 @@
 struct Constants {
     // Tags. A road's markers:
     static constexpr const char* TAG_START = "start";
-    static constexpr const char* TAG_END = "end";                          // a checkpoint; named "end1", "end2" it chooses a branch
+    static constexpr const char* TAG_END = "end";  // a checkpoint; named "end1", "end2" it chooses a branch
     static constexpr const char* TAG_MECH = "Mech";
     // of what moves:
-    static constexpr const char* TAG_PLAYERCOLLIDER = "playercollider";    // the hero's body
-    static constexpr const char* TAG_SKILL = "Skill";                      // a hit of a hero's skill
+    static constexpr const char* TAG_PLAYERCOLLIDER = "playercollider";  // the hero's body
+    static constexpr const char* TAG_SKILL = "Skill";                    // a hit of a hero's skill
     static constexpr const char* TAG_SUPERSKILL = "SuperSkill";
     static constexpr const char* TAG_SKILL_PET_ATTACK = "skill_pet_attack";
     static constexpr const char* TAG_BULLET = "bullet";
-    static constexpr const char* TAG_CHAST = "chast";                      // who is chased
-    static constexpr const char* TAG_FOLLOW = "follow";                    // the companion hero
-    static constexpr const char* TAG_ATTACK = "Attack";                    // his reach
+    static constexpr const char* TAG_CHAST = "chast";    // who is chased
+    static constexpr const char* TAG_FOLLOW = "follow";  // the companion hero
+    static constexpr const char* TAG_ATTACK = "Attack";  // his reach
     static constexpr const char* TAG_SCHOOLBUS = "schoolbus";
-    static constexpr const char* TAG_PROP = "prop";                        // counts as a collected item
+    static constexpr const char* TAG_PROP = "prop";  // counts as a collected item
 
     // Road enemies: the names of their templates, of the copies, and their tags.
     static constexpr const char* CROW = "CrowEnemy";
@@ -24,21 +24,21 @@ struct Constants {
     static constexpr const char* PLANE = "PlaneEnemy";
     static constexpr const char* STONE_MAN = "StoneEnemy";
     static constexpr const char* FLYER = "FlyEnemy";
-    static constexpr const char* FALLING_BOMB = "Bomb";                    // no tag
-    static constexpr const char* BOMBER = "BigPlane";                      // nor have the bomber and its bombs
+    static constexpr const char* FALLING_BOMB = "Bomb";  // no tag
+    static constexpr const char* BOMBER = "BigPlane";    // nor have the bomber and its bombs
     static constexpr const char* LANE_BOMB = "Bomb_Air";
 
     // Nodes that rules look for. What a finger hits is sorted by the name of the volume's node:
-    static constexpr const char* NAME_PLAYER = "Player";                   // the hero; his seat in the mech
-    static constexpr const char* NAME_HERO_COLLIDER = "heroCollider";      // a road enemy
-    static constexpr const char* NAME_SPRING_COLLIDER = "SpringCollider";  // the holiday boss
-    static constexpr const char* NAME_STONE_COLLIDER = "StoneCollider";    // a thrown stone
-    static constexpr const char* NAME_PROTECTED_COLLIDER = "protectedCollider";    // the slide boss
-    static constexpr const char* NAME_COLLIDER = "collider";               // below an enemy's attack: its loot comes out of it
-    static constexpr const char* NAME_CAMERA = "Camera";                   // below every rig that carries one
+    static constexpr const char* NAME_PLAYER = "Player";                         // the hero; his seat in the mech
+    static constexpr const char* NAME_HERO_COLLIDER = "heroCollider";            // a road enemy
+    static constexpr const char* NAME_SPRING_COLLIDER = "SpringCollider";        // the holiday boss
+    static constexpr const char* NAME_STONE_COLLIDER = "StoneCollider";          // a thrown stone
+    static constexpr const char* NAME_PROTECTED_COLLIDER = "protectedCollider";  // the slide boss
+    static constexpr const char* NAME_COLLIDER = "collider";                     // below an enemy's attack: its loot comes out of it
+    static constexpr const char* NAME_CAMERA = "Camera";                         // below every rig that carries one
     static constexpr const char* NAME_SCROLL = "Scroll1";
 
-    static constexpr float NUM_ATTACK_MULTIPLE = 1.5f;                     // of a hit with double attack
+    static constexpr float NUM_ATTACK_MULTIPLE = 1.5f;  // of a hit with double attack
 };
 
 // Layers say who notices whom, and what a ray or a camera looks for. By name, as templates write them:

@@ -1,9 +1,9 @@
 #include "game/run/EnemyLoot.h"
+#include "engine/base/Random.h"
+#include "engine/world/Volume.h"
 #include "game/enemies/EnemyBase.h"
 #include "game/run/Constants.h"
 #include "game/run/GameConfig.h"
-#include "engine/base/Random.h"
-#include "engine/world/Volume.h"
 
 static constexpr int MOST_COINS = 3;
 

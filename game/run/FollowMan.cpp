@@ -1,9 +1,9 @@
 #include "game/run/FollowMan.h"
+#include "engine/base/Random.h"
+#include "engine/scene/Description.h"
 #include "game/abilities/ModelControl.h"
 #include "game/run/Player.h"
 #include "game/track/pickups/ItemsFactory.h"
-#include "engine/base/Random.h"
-#include "engine/scene/Description.h"
 
 static constexpr int BEST_WEAPON = 3;
 

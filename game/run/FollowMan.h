@@ -6,12 +6,12 @@ class ModelControl;
 // The companion hero who runs beside the hero where a run has one.
 class FollowMan : public PlayerPart {
 public:
-    float shift = 8, distance = -12;   // from the hero: to the companion's right, and ahead
+    float shift = 8, distance = -12;  // from the hero: to the companion's right, and ahead
     Ref<ModelControl> modelControl;
 
     void Initalization();
-    void Logic(float dt);              // the hero calls it in each fixed step
+    void Logic(float dt);  // the hero calls it in each fixed step
     void PlayAttack();
-    Ref<Node> GetPlayerTransform();    // whom an enemy aims at: him or the hero, each as often
+    Ref<Node> GetPlayerTransform();  // whom an enemy aims at: him or the hero, each as often
     static void describe(Description<FollowMan>& d);
 };

@@ -1,4 +1,8 @@
 #include "game/run/GameConfig.h"
+#include "engine/base/Random.h"
+#include "engine/draw/Particles.h"
+#include "engine/scene/Stage.h"
+#include "engine/world/Volume.h"
 #include "game/abilities/SkillManager.h"
 #include "game/abilities/WingControl.h"
 #include "game/core/GameDataManager.h"
@@ -10,15 +14,11 @@
 #include "game/run/LevelManager.h"
 #include "game/run/Player.h"
 #include "game/run/PlayerAttribute.h"
-#include "game/track/pickups/Coins.h"
-#include "game/track/pickups/ItemsFactory.h"
 #include "game/track/ObjectPool.h"
 #include "game/track/SchoolBus.h"
+#include "game/track/pickups/Coins.h"
+#include "game/track/pickups/ItemsFactory.h"
 #include "game/track/pickups/ThrownPickup.h"
-#include "engine/base/Random.h"
-#include "engine/draw/Particles.h"
-#include "engine/scene/Stage.h"
-#include "engine/world/Volume.h"
 
 bool GameConfig::IsGamePause() {
     const Ref<Player> hero = Player::self;
@@ -45,10 +45,11 @@ bool GameConfig::IsMissPlayer(Point place) { return place.z - Player::self->node
 bool GameConfig::CheckObstructFly(const Node& collider) {
     const std::string& tag = collider.tag;
     if (tag != Constants::TAG_PLAYERCOLLIDER)
-        return tag == Constants::TAG_SUPERSKILL || tag == Constants::TAG_SKILL || tag == Constants::TAG_BULLET || tag == Constants::TAG_SKILL_PET_ATTACK;
+        return tag == Constants::TAG_SUPERSKILL || tag == Constants::TAG_SKILL || tag == Constants::TAG_BULLET
+               || tag == Constants::TAG_SKILL_PET_ATTACK;
     const Player& hero = *Player::self;
     return (ItemsFactory::factory && ItemsFactory::factory->CheckAItemUsed(ITEM_SHAPECHANGED)) || hero.skillManager->IsPlayingSkill()
-        || hero.wingControl->CheckWingType(WING_RUSH);
+           || hero.wingControl->CheckWingType(WING_RUSH);
 }
 
 bool GameConfig::IsYarrowVersion() { return GameDataManager::getCurrentChannel() == GameChannel::HOLLIN; }
@@ -61,8 +62,8 @@ std::vector<int> GameConfig::GetRandomArray(int length) { return Random::current
 
 int GameConfig::GetHitDamage() {
     const WingControl& wing = *Player::self->wingControl;
-    const int damage = gameInterface->GetRoleCurrentAttack(-1) + Random::current().range(0, 10)
-        + (wing.CheckWingType(WING_ATTACK) ? int(wing.GetWingValue()) : 0);
+    const int damage =
+        gameInterface->GetRoleCurrentAttack(-1) + Random::current().range(0, 10) + (wing.CheckWingType(WING_ATTACK) ? int(wing.GetWingValue()) : 0);
     const bool twice = ItemsFactory::factory && ItemsFactory::factory->CheckAItemUsed(ITEM_DOUBLEATTACK);
     return twice ? int(float(damage) * Constants::NUM_ATTACK_MULTIPLE) : damage;
 }
@@ -145,7 +146,10 @@ void GameConfig::PlayParticle(Ref<Node> effect) {
 }
 void GameConfig::StopParticle(Ref<Node> effect) {
     if (effect)
-        effect->eachBelow<Particles>([](Particles& particles) { particles.stop(); particles.clear(); });
+        effect->eachBelow<Particles>([](Particles& particles) {
+            particles.stop();
+            particles.clear();
+        });
 }
 bool GameConfig::IsParticlePlaying(const Node& effect) {
     bool any = false;

@@ -20,11 +20,11 @@ struct GameConfig {
     static constexpr Interface gameInterface{};
 
     static bool IsGamePause();
-    static Ref<Node> GetPlayerTransform();             // whom enemies aim at: the bus, the companion or the hero
+    static Ref<Node> GetPlayerTransform();                             // whom enemies aim at: the bus, the companion or the hero
     static float GetEnemyDistance(Ref<Node> player, Ref<Node> enemy);  // ahead of him along the road; none: the hero
     static float GetEnemyDistance(Point player, Point enemy) { return float(enemy.z - player.z); }
-    static bool IsMissPlayer(Point place);             // more than 50 behind the hero
-    static bool CheckObstructFly(const Node& collider);        // knocks obstacles away instead of being hurt by them
+    static bool IsMissPlayer(Point place);               // more than 50 behind the hero
+    static bool CheckObstructFly(const Node& collider);  // knocks obstacles away instead of being hurt by them
     static bool IsYarrowVersion();
     static int GetAttackPower(int enemyLevel);
     static int GetMaxHitpoint(int enemyLevel);
@@ -35,14 +35,14 @@ struct GameConfig {
         return above ? above->componentAbove<T>() : Ref<T>();
     }
 
-    static int GetHitDamage();                         // of one blow of the hero: his strength, chance, wing and double attack
+    static int GetHitDamage();  // of one blow of the hero: his strength, chance, wing and double attack
 
     // Enemies. Whoever kills one calls AddKillEnemyCount first, then KillOneEnemy.
     static void KillOneEnemy(EnemyBase& enemy);
     static void AddKillEnemyCount(EnemyBase& enemy);
     static void DeleteAllEnemys(bool containInvisible);
-    static void ShowComboAttackUI();                   // one kill more in the combo
-    static void CreateEnemyCoins(EnemyBase& enemy);    // its loot
+    static void ShowComboAttackUI();                 // one kill more in the combo
+    static void CreateEnemyCoins(EnemyBase& enemy);  // its loot
     static void CreateOneCoin(Point place);
     static void CreateOneTreeTool(ETreeToolType type, Point place);
     static void CreateBloodEffect(Point place);
@@ -50,7 +50,7 @@ struct GameConfig {
     static void ShowLostLifeUI(Point place, int value) { gameInterface->ShowLostLifeUI(place, value); }
     static void ShowRedScreenUI() { gameInterface->SetRoleHurt(true); }
     static void AddSkillExperience(int experience) { gameInterface->AddSkillExperience(experience); }
-    static void PlayParticle(Ref<Node> effect);        // all its particles from the start
+    static void PlayParticle(Ref<Node> effect);  // all its particles from the start
     static void StopParticle(Ref<Node> effect);
-    static bool IsParticlePlaying(const Node& effect); // any of them
+    static bool IsParticlePlaying(const Node& effect);  // any of them
 };

@@ -5,14 +5,15 @@
 // The run reaches it through IGameInterface, as all bars.
 class HealthBar : public Drawable {
 public:
-    float width = 12;                  // of the whole bar, in units of the world
+    float width = 12;  // of the whole bar, in units of the world
     void reset(int hitpoint, int level);
-    bool lose(int hitpoints);          // true: it is empty now
+    bool lose(int hitpoints);  // true: it is empty now
     void set(int value);
     int value() const { return left; }
 
     void draw(DrawList& list) override;
     static void describe(Description<HealthBar>& d);
+
 private:
     int full = 1, left = 1;
 };

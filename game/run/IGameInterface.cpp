@@ -1,6 +1,6 @@
 #include "game/run/IGameInterface.h"
-#include "game/run/HealthBar.h"
 #include "engine/scene/Node.h"
+#include "game/run/HealthBar.h"
 
 void IGameInterface::ResetBlood(Node& bar, int hitpoint, int level) {
     if (const Ref<HealthBar> health = bar.component<HealthBar>())

@@ -1,9 +1,13 @@
 #include "game/run/LevelManager.h"
+#include "engine/base/Logging.h"
+#include "engine/base/Random.h"
+#include "engine/draw/Camera.h"
+#include "engine/scene/Description.h"
 #include "game/abilities/SkillManager.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/PlayerUtils.h"
-#include "game/enemies/bosses/BossManager.h"
 #include "game/enemies/EnemyRunState.h"
+#include "game/enemies/bosses/BossManager.h"
 #include "game/loading/LoadingInGame.h"
 #include "game/run/GameConfig.h"
 #include "game/run/Player.h"
@@ -11,22 +15,16 @@
 #include "game/run/RunTheme.h"
 #include "game/run/StartManager.h"
 #include "game/run/cameras/smoothfollow.h"
-#include "game/track/pickups/ItemsFactory.h"
 #include "game/track/MapManager.h"
 #include "game/track/MapRandom.h"
 #include "game/track/RoadManager.h"
 #include "game/track/SchoolBus.h"
-#include "engine/base/Logging.h"
-#include "engine/base/Random.h"
-#include "engine/draw/Camera.h"
-#include "engine/scene/Description.h"
+#include "game/track/pickups/ItemsFactory.h"
 #include <algorithm>
 
-static constexpr float REVIVAL_TIME = 30;              // seconds more to catch who runs away
+static constexpr float REVIVAL_TIME = 30;  // seconds more to catch who runs away
 
-static bool isOneOf(LevelType type, std::initializer_list<LevelType> types) {
-    return std::find(types.begin(), types.end(), type) != types.end();
-}
+static bool isOneOf(LevelType type, std::initializer_list<LevelType> types) { return std::find(types.begin(), types.end(), type) != types.end(); }
 // Enemies on the road: a finger strikes, and doesn't steer.
 static bool isTouched(LevelType goal) { return !isOneOf(goal, {Type_Coin, Type_Distance, Type_Collection, Type_Reward, Type_Chast}); }
 // Its target is seconds.
@@ -169,17 +167,23 @@ void LevelManager::UpdateTargetCount() {
 int LevelManager::GetCurValue() const {
     const PlayerAttribute& counts = *Player::self->attribute;
     switch (attribute->levelType) {
-        case Type_Coin: return counts.CurCoin();
-        case Type_Distance: return int(counts.CurDistance());
-        case Type_KillEnemy: return counts.allKills();
-        case Type_KillCrow: case Type_KillBomb: case Type_KillPlane: case Type_KillStone: case Type_KillFly:
-            return counts.GetKillEnemyCount(int(attribute->levelType) - int(Type_KillCrow) + 1);
-        case Type_Boss: case Type_StoneDefend: case Type_BossQTE: case Type_SpringBoss:
-            return counts.GetKillEnemyCount(LevelEnemyAttribute::Type_Enemy_Stone);
-        case Type_Collection: case Type_RunAfter: return counts.CollectItemCount();
-        case Type_WaveDefend: return counts.WaveDefendCount;
-        case Type_Chast: return counts.ChaseCount;
-        default: return -1;
+    case Type_Coin: return counts.CurCoin();
+    case Type_Distance: return int(counts.CurDistance());
+    case Type_KillEnemy: return counts.allKills();
+    case Type_KillCrow:
+    case Type_KillBomb:
+    case Type_KillPlane:
+    case Type_KillStone:
+    case Type_KillFly: return counts.GetKillEnemyCount(int(attribute->levelType) - int(Type_KillCrow) + 1);
+    case Type_Boss:
+    case Type_StoneDefend:
+    case Type_BossQTE:
+    case Type_SpringBoss: return counts.GetKillEnemyCount(LevelEnemyAttribute::Type_Enemy_Stone);
+    case Type_Collection:
+    case Type_RunAfter: return counts.CollectItemCount();
+    case Type_WaveDefend: return counts.WaveDefendCount;
+    case Type_Chast: return counts.ChaseCount;
+    default: return -1;
     }
 }
 
@@ -191,13 +195,23 @@ static int busPercent() {
 int LevelManager::GetTmpCurLevelStars() const {
     const PlayerAttribute& counts = *Player::self->attribute;
     switch (attribute ? attribute->levelType : Type_None) {
-        case Type_Coin: case Type_Distance: return GetCurValue();
-        case Type_KillEnemy: case Type_KillCrow: case Type_KillBomb: case Type_KillPlane: case Type_KillStone: case Type_KillFly:
-        case Type_Collection: return counts.LostEnemy();
-        case Type_Boss: case Type_Protected: case Type_BossQTE: return busPercent();
-        case Type_Defend: case Type_StoneDefend: case Type_WaveDefend: return counts.allKills();
-        case Type_RunAfter: return int(totalTime - curTime);
-        default: return -1;
+    case Type_Coin:
+    case Type_Distance: return GetCurValue();
+    case Type_KillEnemy:
+    case Type_KillCrow:
+    case Type_KillBomb:
+    case Type_KillPlane:
+    case Type_KillStone:
+    case Type_KillFly:
+    case Type_Collection: return counts.LostEnemy();
+    case Type_Boss:
+    case Type_Protected:
+    case Type_BossQTE: return busPercent();
+    case Type_Defend:
+    case Type_StoneDefend:
+    case Type_WaveDefend: return counts.allKills();
+    case Type_RunAfter: return int(totalTime - curTime);
+    default: return -1;
     }
 }
 

@@ -1,6 +1,6 @@
 #pragma once
-#include "game/run/LevelTable.h"
 #include "engine/scene/Component.h"
+#include "game/run/LevelTable.h"
 
 class MapRandom;
 
@@ -14,41 +14,41 @@ public:
     static Ref<LevelManager> self;
 
     // Set in the run scene
-    Ref<Node> roads;                                   // below it the sequences of all roads, in the order of sceneId; the last is "endless"
-    std::vector<Ref<Node>> level;                      // entry sceneId − 1 carries that scene's MapRandom
+    Ref<Node> roads;               // below it the sequences of all roads, in the order of sceneId; the last is "endless"
+    std::vector<Ref<Node>> level;  // entry sceneId − 1 carries that scene's MapRandom
     Ref<Node> endlessLevel;
 
-    int levelId = -1;                                  // from 0; −1 the endless run, −15 the holiday boss
+    int levelId = -1;  // from 0; −1 the endless run, −15 the holiday boss
     bool isCreateLostItems = false, isCreateSkillItems = false, isCreateRewardItems = false;
-    bool isPetTutorial = false, isSkillTutorial = false;       // set with each level; whoever has taught it clears it
-    std::vector<float> waveStopDistance;               // between wave stops; 0 until the road has laid them
-    bool isCompleted = false;                          // the goal is reached; the way to the door remains
+    bool isPetTutorial = false, isSkillTutorial = false;  // set with each level; whoever has taught it clears it
+    std::vector<float> waveStopDistance;                  // between wave stops; 0 until the road has laid them
+    bool isCompleted = false;                             // the goal is reached; the way to the door remains
 
     // The tables. The preloader reads them once in each run scene.
     bool loaded() const { return levels.loaded(); }
     void ReadGameLevel() { levels.ReadGameLevel(); }
     void ReadEnemyAttribute() { levels.ReadEnemyAttribute(); }
-    const LevelAttribute* levelOf(int id) const { return levels.of(id); }      // by the table's id, levelId + 1; none when the table lacks it
-    int waveDefendTutorialId() const { return levels.waveDefendTutorialId; }   // the first wave-defend level, from 0
+    const LevelAttribute* levelOf(int id) const { return levels.of(id); }     // by the table's id, levelId + 1; none when the table lacks it
+    int waveDefendTutorialId() const { return levels.waveDefendTutorialId; }  // the first wave-defend level, from 0
 
-    void Reset();                                      // sets up the level of the game's parameters
-    void Logic(float dt);                              // the hero calls it in each fixed step in which he runs
+    void Reset();          // sets up the level of the game's parameters
+    void Logic(float dt);  // the hero calls it in each fixed step in which he runs
     void StartCountdown();
     void Revive();
     void LevelCompleted();
     void LevelFailed();
     void ShowReverseEnemy(float distance);
 
-    const LevelAttribute* GetLevelAttribute() const { return attribute; }      // none in the endless run
+    const LevelAttribute* GetLevelAttribute() const { return attribute; }  // none in the endless run
     Ref<MapRandom> GetMapRandom() const { return mapRandom; }
     int GetLevelLoop() const { return attribute ? attribute->loop : 0; }
-    int GetCollectItemRange(int end) const { return collectItemRange[end != 0]; }      // 0: first piece, 1: behind the last
+    int GetCollectItemRange(int end) const { return collectItemRange[end != 0]; }  // 0: first piece, 1: behind the last
     bool CheckStoryExist() const { return hasStory; }
     bool IsEnemyRoadTouchMode() const { return touchMode; }
     bool IsCompleted() const { return isCompleted; }
-    int GetTmpCurLevelStars() const;                   // what the stars are counted by, as it stands now; −1: nothing
+    int GetTmpCurLevelStars() const;  // what the stars are counted by, as it stands now; −1: nothing
 
-    static bool CheckStoryUsed(int id);                // saved: told on this device
+    static bool CheckStoryUsed(int id);  // saved: told on this device
     static void SaveStoryId(int id);
 
     bool is(LevelType type) const { return attribute && attribute->levelType == type; }
@@ -68,11 +68,12 @@ public:
 
     void created() override;
     static void describe(Description<LevelManager>& d);
+
 private:
     void setUp(const LevelAttribute& level);
     void setUpEndless();
     void placeHero();
-    int GetCurValue() const;                           // of the goal; −1: time alone counts
+    int GetCurValue() const;  // of the goal; −1: time alone counts
     void UpdateTargetCount();
     void countTime(float dt);
     void showTime();
@@ -81,9 +82,9 @@ private:
     const LevelAttribute* attribute = nullptr;
     Ref<MapRandom> mapRandom;
     bool touchMode = false, hasStory = false;
-    int targetCount = 0, preValue = 0;                 // of the goal; what was shown last
+    int targetCount = 0, preValue = 0;  // of the goal; what was shown last
     int collectItemRange[2] = {};
-    float curTime = -1, totalTime = 0;                 // seconds left, of all; 0: no countdown
+    float curTime = -1, totalTime = 0;  // seconds left, of all; 0: no countdown
     bool startCountdown = false;
-    int preTime = 0;                                   // whole seconds shown last
+    int preTime = 0;  // whole seconds shown last
 };

@@ -8,11 +8,11 @@ class LevelTable {
 public:
     bool loaded() const { return !levels.empty(); }
     void ReadGameLevel();
-    void ReadEnemyAttribute();                         // afterwards
-    const LevelAttribute* of(int id) const;            // the number on the map; none when there is no such level
-    int waveDefendTutorialId = -1;                     // the first level with waves, counted from 0
+    void ReadEnemyAttribute();               // afterwards
+    const LevelAttribute* of(int id) const;  // the number on the map; none when there is no such level
+    int waveDefendTutorialId = -1;           // the first level with waves, counted from 0
 private:
     std::map<int, LevelAttribute> levels;
 };
 
-std::vector<int> numbersIn(std::string_view text);     // "3,6,9"
+std::vector<int> numbersIn(std::string_view text);  // "3,6,9"

@@ -1,4 +1,9 @@
 #include "game/run/Player.h"
+#include "engine/scene/Description.h"
+#include "engine/scene/Stage.h"
+#include "engine/sound/AudioSource.h"
+#include "engine/world/CharacterController.h"
+#include "engine/world/SplinePath.h"
 #include "game/abilities/FarAttack.h"
 #include "game/abilities/HitPointEffect.h"
 #include "game/abilities/ModelControl.h"
@@ -10,18 +15,16 @@
 #include "game/abilities/SuperSkill.h"
 #include "game/abilities/WingControl.h"
 #include "game/core/GameDataManager.h"
-#include "game/enemies/bosses/BossManager.h"
 #include "game/enemies/EnemyRunState.h"
+#include "game/enemies/WaveDefend.h"
+#include "game/enemies/bosses/BossManager.h"
 #include "game/enemies/bosses/ProtectedBossQTE.h"
 #include "game/enemies/bosses/SpringBoss.h"
 #include "game/enemies/bosses/SpringBossMovie.h"
-#include "game/enemies/WaveDefend.h"
 #include "game/run/AudioManager.h"
 #include "game/run/FollowMan.h"
 #include "game/run/GameConfig.h"
-#include "game/run/lessons/GuideSign.h"
 #include "game/run/LevelManager.h"
-#include "game/run/lessons/ObstructTutorial.h"
 #include "game/run/PlayerAccelerate.h"
 #include "game/run/PlayerAttribute.h"
 #include "game/run/PlayerLife.h"
@@ -30,28 +33,25 @@
 #include "game/run/PlayerNavi.h"
 #include "game/run/PlayerTriggers.h"
 #include "game/run/Scoll.h"
+#include "game/run/StartManager.h"
 #include "game/run/cameras/ScreenShake.h"
 #include "game/run/cameras/SkillCamera.h"
-#include "game/run/StartManager.h"
+#include "game/run/cameras/smoothfollow.h"
+#include "game/run/lessons/GuideSign.h"
+#include "game/run/lessons/ObstructTutorial.h"
 #include "game/run/lessons/StoryManager.h"
 #include "game/run/lessons/TutorialManager.h"
-#include "game/run/cameras/smoothfollow.h"
 #include "game/track/AirCross.h"
 #include "game/track/Chase.h"
-#include "game/track/pickups/CoinCreated.h"
-#include "game/track/pickups/ItemsFactory.h"
 #include "game/track/MapObstructManager.h"
 #include "game/track/ObjectPool.h"
 #include "game/track/RoadManager.h"
 #include "game/track/SchoolBus.h"
-#include "engine/scene/Description.h"
-#include "engine/scene/Stage.h"
-#include "engine/sound/AudioSource.h"
-#include "engine/world/CharacterController.h"
-#include "engine/world/SplinePath.h"
+#include "game/track/pickups/CoinCreated.h"
+#include "game/track/pickups/ItemsFactory.h"
 #include <cmath>
 
-static constexpr float LEAST_PROGRESS = 0.1f;          // units a step: less is none
+static constexpr float LEAST_PROGRESS = 0.1f;  // units a step: less is none
 static constexpr int STUCK_STEPS = 3;
 static constexpr float DEFEND_ACTIVE_BONUS = 500;
 
@@ -95,11 +95,10 @@ void Player::created() {
 
 bool Player::CheckGamePause() const {
     return m_playerState == PlayerState::pause || m_playerState == PlayerState::dead || GameConfig::gameInterface->GetGamePauseState()
-        || Stage::current().timeScale == 0;
+           || Stage::current().timeScale == 0;
 }
 bool Player::CheckGamePauseWithoutPlayerDead() const {
-    return m_playerState == PlayerState::pause || isShowFail || GameConfig::gameInterface->GetGamePauseState()
-        || Stage::current().timeScale == 0;
+    return m_playerState == PlayerState::pause || isShowFail || GameConfig::gameInterface->GetGamePauseState() || Stage::current().timeScale == 0;
 }
 bool Player::CheckGameUIPause() const { return GameConfig::gameInterface->GetGamePauseState() && !isShowFail; }
 bool Player::CheckRealDistance() const { return attribute->RealDistance >= attribute->MaxRealDistance; }
@@ -107,9 +106,7 @@ bool Player::CheckWaveDefendMove() const { return waveDefend && waveDefend->Chec
 bool Player::IsSpringBossTutorial() const { return springBoss && springBoss->CheckTutorialStart(); }
 bool Player::isOnGround() const { return controller->grounded(); }
 bool Player::CheckShiftFinished() const { return doingJump || doingAttack || downLastTime > 0 || isFlyAir; }
-float Player::GetStandEnemyActiveDis() const {
-    return standEnemyActiveDis + (LevelManager::self->IsDefendLevelAll() ? DEFEND_ACTIVE_BONUS : 0);
-}
+float Player::GetStandEnemyActiveDis() const { return standEnemyActiveDis + (LevelManager::self->IsDefendLevelAll() ? DEFEND_ACTIVE_BONUS : 0); }
 float Player::GetMoveSpeed() const {
     if (winCamera && winCamera->active())
         return m_winSpeed;
@@ -228,7 +225,7 @@ void Player::calcMotion() {
     const Point place = node().worldPosition();
     const float progress = dot(node().ahead(), place - preLocation);
     preLocation = place;
-    const bool meansToRun = curSpeed >= LEAST_PROGRESS;        // who stands by himself isn't stuck
+    const bool meansToRun = curSpeed >= LEAST_PROGRESS;  // who stands by himself isn't stuck
     if (canHit && meansToRun && progress < LEAST_PROGRESS) {
         if (++cantMoveCount < STUCK_STEPS)
             return;
@@ -243,7 +240,7 @@ void Player::calcMotion() {
         return;
     wingControl->ReduceWingValue(progress);
     if (!wingControl->CheckWingType(WING_RUSH))
-        modelControl->SetPlayerHurt();                 // he blinks: the rush may end right before a bar
+        modelControl->SetPlayerHurt();  // he blinks: the rush may end right before a bar
 }
 
 void Player::AdjustPosition() {
@@ -378,7 +375,7 @@ void Player::Restart() {
     if (backgroundSound)
         backgroundSound->stop();
     preLocation = node().worldPosition();
-    show(startRoad, false);                            // showing it again sets the run's counters back
+    show(startRoad, false);  // showing it again sets the run's counters back
     show(startRoad, true);
     if (smoothfollow::self)
         smoothfollow::self->Reset();
@@ -396,4 +393,9 @@ void Player::Restart() {
     GameConfig::gameInterface->UpdateComboCount(0);
 }
 
-void Player::describe(Description<Player>& d) { FIELDS(d, m_playerContainer, m_mechContainer, petPoint, m_headTransform, bloodPoint, shadow, playerCollider, bossTarget, winCamera, startRoad, backgroundSound, pickEffect, accelerateEffect, flyEffect, changeEffect, forzenEffect, bigStartEffect, supermanEffect, winEffect, chase, followMan, m_moveSpeed, m_winSpeed, jumpSpeed, jumpGravity, shiftDistance, totalShiftTime, openAutoAttack, openSensor, canRun, standEnemyActiveDis, initPostion, initProtectedPosition, forestHeadPos, enemyHeadPos, ShowFruit, fruitName, fruitRange, fruitCoinCount); }
+void Player::describe(Description<Player>& d) {
+    FIELDS(d, m_playerContainer, m_mechContainer, petPoint, m_headTransform, bloodPoint, shadow, playerCollider, bossTarget, winCamera, startRoad,
+           backgroundSound, pickEffect, accelerateEffect, flyEffect, changeEffect, forzenEffect, bigStartEffect, supermanEffect, winEffect, chase,
+           followMan, m_moveSpeed, m_winSpeed, jumpSpeed, jumpGravity, shiftDistance, totalShiftTime, openAutoAttack, openSensor, canRun,
+           standEnemyActiveDis, initPostion, initProtectedPosition, forestHeadPos, enemyHeadPos, ShowFruit, fruitName, fruitRange, fruitCoinCount);
+}

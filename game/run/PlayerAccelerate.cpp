@@ -1,6 +1,6 @@
 #include "game/run/PlayerAccelerate.h"
-#include "game/run/Player.h"
 #include "engine/scene/Description.h"
+#include "game/run/Player.h"
 
 void PlayerAccelerate::SetAttribute(float top, float rate, float seconds) {
     if (showEffect)

@@ -1,6 +1,6 @@
 #include "game/run/PlayerAttribute.h"
-#include "game/core/GameDataManager.h"
 #include "engine/scene/Description.h"
+#include "game/core/GameDataManager.h"
 
 using Data = GameDataManager;
 
@@ -26,7 +26,7 @@ void PlayerAttribute::ResetAttribute() {
     ComboCount = MaxComboCount = WolfCount = ShiguiCount = ShuguaiCount = FlyEnemyCount = KillBossCount = CollectPropCount = 0;
     ChaseCount = WaveDefendCount = 0;
     RealDistance = MaxRealDistance = WaveDefendProgress = 0;
-    Data::setVal(G_DataType::Coin_Collection, 0);      // tells the display
+    Data::setVal(G_DataType::Coin_Collection, 0);  // tells the display
     Data::ResetInGame();
 }
 

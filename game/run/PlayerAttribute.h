@@ -6,11 +6,11 @@
 class PlayerAttribute : public Component {
 public:
     int armor = 0;
-    int ComboCount = 0, MaxComboCount = 0;             // kills in a row; the best of the run
+    int ComboCount = 0, MaxComboCount = 0;  // kills in a row; the best of the run
     int WolfCount = 0, ShiguiCount = 0, ShuguaiCount = 0, FlyEnemyCount = 0, KillBossCount = 0;
-    int CollectPropCount = 0;                          // dropped by the fleeing boss
-    int maxStoneCount = 0;                             // lost stones that may still drop; no reset touches it
-    float RealDistance = 0, MaxRealDistance = 0;       // units
+    int CollectPropCount = 0;                     // dropped by the fleeing boss
+    int maxStoneCount = 0;                        // lost stones that may still drop; no reset touches it
+    float RealDistance = 0, MaxRealDistance = 0;  // units
     int WaveDefendCount = 0;
     float WaveDefendProgress = 0;
     int ChaseCount = 0;
@@ -21,16 +21,16 @@ public:
     // In the typed values
     int CurCoin() const;
     void AddCoin(int count);
-    float CurDistance() const;                         // as shown: a twentieth of the units
+    float CurDistance() const;  // as shown: a twentieth of the units
     void AddDistance(float shown);
     int CollectItemCount() const;
     void AddItemCount(int count);
     int LostEnemy() const;
-    void AddLostEnemy(int count);                      // passed alive
+    void AddLostEnemy(int count);  // passed alive
     int MaxHp() const;
     int CurHp() const;
     void SetCurHp(int value);
-    void SetLastTime(int seconds);                     // what the countdown shows
+    void SetLastTime(int seconds);  // what the countdown shows
 
     // Kills by the kind of enemy, 1 to 9 (LevelEnemyAttribute). The cell itself counts all.
     void AddEnemyCount(int kind, int count);
@@ -39,6 +39,7 @@ public:
 
     void ResetAttribute();
     static void describe(Description<PlayerAttribute>& d);
+
 private:
     float energy = 100;
 };

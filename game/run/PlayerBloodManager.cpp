@@ -1,11 +1,11 @@
 #include "game/run/PlayerBloodManager.h"
-#include "game/run/GameConfig.h"
-#include "game/run/Player.h"
-#include "game/run/PlayerAttribute.h"
 #include "engine/draw/Camera.h"
 #include "engine/draw/Particles.h"
 #include "engine/draw/Screen.h"
 #include "engine/scene/Description.h"
+#include "game/run/GameConfig.h"
+#include "game/run/Player.h"
+#include "game/run/PlayerAttribute.h"
 
 void PlayerBloodManager::OnStart() {
     Player& hero = *Player::self;

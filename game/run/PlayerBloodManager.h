@@ -5,10 +5,11 @@
 class PlayerBloodManager : public Component {
 public:
     int addBlood = 1;
-    void OnStart();                    // again while it plays: it starts anew
+    void OnStart();  // again while it plays: it starts anew
     void Stop();
     bool hasEnded() const { return playEffectEnd; }
     static void describe(Description<PlayerBloodManager>& d);
+
 private:
     bool playEffectEnd = true;
 };

@@ -1,4 +1,8 @@
 #include "game/run/PlayerLife.h"
+#include "engine/scene/Description.h"
+#include "engine/scene/Routine.h"
+#include "engine/scene/Stage.h"
+#include "engine/world/CharacterController.h"
 #include "game/abilities/ModelControl.h"
 #include "game/abilities/PetControl.h"
 #include "game/abilities/SkillManager.h"
@@ -8,7 +12,6 @@
 #include "game/enemies/bosses/SpringBoss.h"
 #include "game/enemies/bosses/TreeBoss.h"
 #include "game/run/GameConfig.h"
-#include "game/run/lessons/GuideSign.h"
 #include "game/run/LevelManager.h"
 #include "game/run/Player.h"
 #include "game/run/PlayerAccelerate.h"
@@ -16,13 +19,10 @@
 #include "game/run/PlayerNavi.h"
 #include "game/run/Scoll.h"
 #include "game/run/cameras/smoothfollow.h"
-#include "game/track/pickups/ItemsFactory.h"
+#include "game/run/lessons/GuideSign.h"
 #include "game/track/RoadManager.h"
 #include "game/track/SchoolBus.h"
-#include "engine/scene/Description.h"
-#include "engine/scene/Routine.h"
-#include "engine/scene/Stage.h"
-#include "engine/world/CharacterController.h"
+#include "game/track/pickups/ItemsFactory.h"
 
 static constexpr float SAFE_TIME = 2;
 
@@ -153,7 +153,7 @@ void PlayerLife::Revive() {
     if (h.bigStartEffect)
         h.bigStartEffect->setActive(false);
     h.roadIndex = 1;
-    h.AdjustPosition();                                // he may have fallen beside the middle lane
+    h.AdjustPosition();  // he may have fallen beside the middle lane
     h.attribute->SetCurHp(h.attribute->MaxHp());
     GameConfig::gameInterface->FlushAll();
     h.ShapeChangedEnd();

@@ -11,8 +11,9 @@ public:
     void Dead(bool isHitWall);
     void Revive();
     void SetGameSuccess();
-    void Reset();                      // a death under way is forgotten
+    void Reset();  // a death under way is forgotten
     static void describe(Description<PlayerLife>& d);
+
 private:
     bool untouchable() const;
     Routine ExecuteDeath();

@@ -21,11 +21,11 @@
 #include "game/run/FollowMan.h"
 #include "game/run/GameConfig.h"
 #include "game/run/Player.h"
-#include "game/run/cameras/ScreenShake.h"
 #include "game/run/StartManager.h"
+#include "game/run/cameras/ScreenShake.h"
 #include "game/run/cameras/smoothfollow.h"
-#include "game/track/pickups/ItemsFactory.h"
 #include "game/track/ObjectPool.h"
+#include "game/track/pickups/ItemsFactory.h"
 
 static constexpr int BEST_TIER = 3;
 

@@ -10,16 +10,17 @@ struct WhiteShineMax;
 class PlayerModel : public PlayerPart {
 public:
     void SetModel(int index);
-    void CreatePet(int petIndex, bool nextLevel);      // it takes the place of the one that runs along
+    void CreatePet(int petIndex, bool nextLevel);  // it takes the place of the one that runs along
     void OnEnterMech();
     void OnOutMech();
     void ShapeChangedEnd();
     void StartStarEffect();
     void StartBigStarEffect();
-    void hideFinishedEffects();        // the hero calls it in each fixed step
+    void hideFinishedEffects();  // the hero calls it in each fixed step
 
     void created() override;
     static void describe(Description<PlayerModel>& d);
+
 private:
     void takeFigure(int index);
     void takePet();
@@ -27,6 +28,6 @@ private:
     void OnPetEquiped(PetEquipeStatusChangeEvent& event);
     void OnPetUpgraded(PetUpgradeEvent& event);
     void OnWhiteShine(WhiteShineMax& event);
-    Ref<MechModelControl> mech;        // made when he first needs it
-    int m_tmpWeaponID = 0;             // what he held before he climbed into the mech
+    Ref<MechModelControl> mech;  // made when he first needs it
+    int m_tmpWeaponID = 0;       // what he held before he climbed into the mech
 };

@@ -1,27 +1,27 @@
 #include "game/run/PlayerMoves.h"
+#include "engine/app/Input.h"
+#include "engine/draw/Camera.h"
+#include "engine/scene/Description.h"
+#include "engine/world/CharacterController.h"
 #include "game/abilities/ModelControl.h"
 #include "game/abilities/PetControl.h"
 #include "game/abilities/SkillManager.h"
 #include "game/abilities/WingControl.h"
-#include "game/run/lessons/GuideSign.h"
 #include "game/run/LevelManager.h"
-#include "game/run/lessons/ObstructTutorial.h"
 #include "game/run/Player.h"
 #include "game/run/PlayerAccelerate.h"
 #include "game/run/PlayerLife.h"
 #include "game/run/StartManager.h"
 #include "game/run/cameras/smoothfollow.h"
-#include "game/track/pickups/ItemsFactory.h"
+#include "game/run/lessons/GuideSign.h"
+#include "game/run/lessons/ObstructTutorial.h"
 #include "game/track/RoadManager.h"
-#include "engine/app/Input.h"
-#include "engine/draw/Camera.h"
-#include "engine/scene/Description.h"
-#include "engine/world/CharacterController.h"
+#include "game/track/pickups/ItemsFactory.h"
 #include <cmath>
 
-static constexpr float JUMP_BUFFER = 0.1f;             // seconds for which a swipe up waits for the ground
-static constexpr float TURN_RATE = 10;                 // share of the way to where he looks, a second
-static constexpr float GROWTH = 0.001f, MOST_GROWTH = 1.5f;    // of his speed: a tenth of a percent a second
+static constexpr float JUMP_BUFFER = 0.1f;                   // seconds for which a swipe up waits for the ground
+static constexpr float TURN_RATE = 10;                       // share of the way to where he looks, a second
+static constexpr float GROWTH = 0.001f, MOST_GROWTH = 1.5f;  // of his speed: a tenth of a percent a second
 static constexpr float ZONE_3_BONUS = 20;
 static constexpr float OPENING_VIEW = 90, OPENING_RATE = 1.7f;
 static constexpr float TILT_SPEED = 400, MOST_TILT = 0.2f;
@@ -80,9 +80,7 @@ void PlayerMoves::changeLane(int by) {
 }
 
 // On protected roads the lesson alone decides.
-bool PlayerMoves::isRoadLocked(int tutorialMove) const {
-    return RoadManager::self->isPlayerProtect ? !allowed(tutorialMove) : hero().isRoadLocked;
-}
+bool PlayerMoves::isRoadLocked(int tutorialMove) const { return RoadManager::self->isPlayerProtect ? !allowed(tutorialMove) : hero().isRoadLocked; }
 
 void PlayerMoves::SetHandShift(int preRoadIndex, bool isLeft) {
     Player& h = hero();
@@ -263,7 +261,8 @@ void PlayerMoves::attack() {
 void PlayerMoves::applyAttack(float dt) {
     Player& h = hero();
     const Gesture gesture = h.m_gestureId;
-    if (!h.openAutoAttack && (gesture == Gesture::click || gesture == Gesture::leftattack || gesture == Gesture::rightattack || gesture == Gesture::centerattack))
+    if (!h.openAutoAttack
+        && (gesture == Gesture::click || gesture == Gesture::leftattack || gesture == Gesture::rightattack || gesture == Gesture::centerattack))
         attack();
     if (h.doingAttack) {
         attackTime += dt;

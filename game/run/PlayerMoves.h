@@ -8,15 +8,15 @@ enum class Gesture;
 // it, and how fast he runs. `Player` holds what others read of it.
 class PlayerMoves : public PlayerPart {
 public:
-    float startAccelerate = 5;         // how quickly he gathers speed in the opening
+    float startAccelerate = 5;  // how quickly he gathers speed in the opening
 
-    void NormalRun(float dt);          // one step on the ground or in a jump
-    void shiftLanes(float dt);         // lane input, and this step's part of a lane change
+    void NormalRun(float dt);   // one step on the ground or in a jump
+    void shiftLanes(float dt);  // lane input, and this step's part of a lane change
     void applyAttack(float dt);
     void applyDown();
     void applyAnimation(float dt);
-    void idleAction(float dt, bool allowed);           // now and then he does something special
-    bool wantsJump() const;            // the gesture asks for one, and nothing forbids it
+    void idleAction(float dt, bool allowed);  // now and then he does something special
+    bool wantsJump() const;                   // the gesture asks for one, and nothing forbids it
     void beginJump();
     void attack();
 
@@ -24,10 +24,11 @@ public:
     void SetReverseShift();
     void ResetHandShift();
     void goToMiddleLane();
-    void Reset();                      // for a new run
+    void Reset();  // for a new run
     static void describe(Description<PlayerMoves>& d);
+
 private:
-    bool free() const;                 // neither transformed nor rushing: his own moves work
+    bool free() const;  // neither transformed nor rushing: his own moves work
     bool allowed(int tutorialMove) const;
     bool isRoadLocked(int tutorialMove) const;
     void changeLane(int by);
@@ -37,8 +38,8 @@ private:
     float steering() const;
     void applyStandAnimation();
 
-    Vec3 moveDirection;                // in his own axes, units a second
-    float doingJumpTime = -1;          // a swipe up shortly before he lands counts
+    Vec3 moveDirection;        // in his own axes, units a second
+    float doingJumpTime = -1;  // a swipe up shortly before he lands counts
     float jumpTime = 0, attackTime = 0, attackTotalTime = 0;
     float runAccelerate = 0;
     enum { Nothing, ToTheLeft, ToTheRight } afterShift = Nothing;

@@ -1,16 +1,16 @@
 #include "game/run/PlayerNavi.h"
-#include "game/abilities/ModelControl.h"
-#include "game/run/Player.h"
-#include "game/run/PlayerMoves.h"
-#include "game/run/cameras/smoothfollow.h"
 #include "engine/scene/Description.h"
 #include "engine/scene/Layers.h"
 #include "engine/world/SplinePath.h"
 #include "engine/world/World.h"
+#include "game/abilities/ModelControl.h"
+#include "game/run/Player.h"
+#include "game/run/PlayerMoves.h"
+#include "game/run/cameras/smoothfollow.h"
 
 static constexpr float GROWTH = 0.001f, MOST_GROWTH = 1.5f;
 static constexpr float FIRST_ACCELERATION = 0.8f;
-static constexpr float RAY_FROM = 10, RAY_LENGTH = 50; // down to the road
+static constexpr float RAY_FROM = 10, RAY_LENGTH = 50;  // down to the road
 static constexpr float TURN_RATE = 10;
 
 void PlayerNavi::EnterNavi(bool autoNavi, Ref<SplinePath> spline, float maxShift) {

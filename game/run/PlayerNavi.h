@@ -8,9 +8,10 @@ class PlayerNavi : public PlayerPart {
 public:
     void EnterNavi(bool autoNavi, Ref<SplinePath> spline, float maxShift);
     void EnterNaviFromAnotherNavi(Ref<SplinePath> spline);
-    void NaviReset();                  // to the spline's start
+    void NaviReset();  // to the spline's start
     void NaviRun(float dt);
     static void describe(Description<PlayerNavi>& d);
+
 private:
     Point pointNow() const;
     void standOnGround(float dt);

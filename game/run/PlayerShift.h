@@ -8,21 +8,25 @@ class PlayerShift {
 public:
     explicit PlayerShift(float totalTime = 0.2f) : totalTime(totalTime) {}
 
-    float totalTime;                   // of a whole change
-    float totalDistance = 0;           // below 0: to the left
-    float preDistance = 0, deltaDistance = 0;          // covered up to this step, and in it
-    bool showAnimation = false;        // a change is under way
-    float delay = 0;                   // before it moves
+    float totalTime;                           // of a whole change
+    float totalDistance = 0;                   // below 0: to the left
+    float preDistance = 0, deltaDistance = 0;  // covered up to this step, and in it
+    bool showAnimation = false;                // a change is under way
+    float delay = 0;                           // before it moves
     int preRoadIndex = 1;
-    Point initPlayerPos;               // where the hero stood when it began, whoever owns it
+    Point initPlayerPos;  // where the hero stood when it began, whoever owns it
 
     void StartShift(float distance, float time, int fromLane, float delay);
     void Step(float dt);
-    void Reset();                      // its progress only
-    void Stop() { showAnimation = false; deltaDistance = 0; }
+    void Reset();  // its progress only
+    void Stop() {
+        showAnimation = false;
+        deltaDistance = 0;
+    }
     float timePassed() const { return time; }
-    void runBack(float distance);      // the same time, this way
+    void runBack(float distance);  // the same time, this way
     bool reversed() const { return isReverse; }
+
 private:
     float time = 0;
     bool isReverse = false;

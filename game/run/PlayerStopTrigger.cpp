@@ -1,4 +1,6 @@
 #include "game/run/PlayerStopTrigger.h"
+#include "engine/base/Text.h"
+#include "engine/scene/Description.h"
 #include "game/abilities/SuperSkill.h"
 #include "game/core/GameEvents.h"
 #include "game/enemies/DefendEnemyManager.h"
@@ -9,8 +11,6 @@
 #include "game/run/Player.h"
 #include "game/run/PlayerAttribute.h"
 #include "game/run/cameras/smoothfollow.h"
-#include "engine/base/Text.h"
-#include "engine/scene/Description.h"
 
 static constexpr const char* LAST_STOP = "scene1_normal_defend3";
 
@@ -63,7 +63,8 @@ void PlayerStopTrigger::startWaves() {
         return;
     if (!skillIcon)
         return startWave();
-    waveCamera->OnStart({this, &PlayerStopTrigger::ReleaseSkill}, {this, &PlayerStopTrigger::CreateEnemy}, {this, &PlayerStopTrigger::StartStoneTutorial});
+    waveCamera->OnStart({this, &PlayerStopTrigger::ReleaseSkill}, {this, &PlayerStopTrigger::CreateEnemy},
+                        {this, &PlayerStopTrigger::StartStoneTutorial});
     skillIcon->setActive(false);
 }
 

@@ -16,14 +16,15 @@ public:
     void enabled() override;
     void disabled() override;
     void volumeEntered(Volume& other) override;
-    void OnWaveDefendEvent(LastDefenseEvent& event);   // the banner of the last wave was read
+    void OnWaveDefendEvent(LastDefenseEvent& event);  // the banner of the last wave was read
     void CreateEnemy();
     void ReleaseSkill();
     void StartStoneTutorial();
     static void describe(Description<PlayerStopTrigger>& d);
+
 private:
     void startWaves();
     void startWave();
-    bool isFirstGame = true;           // it has not acted yet
-    bool isLastScene = false;          // the last stop: its enemies wait for the banner
+    bool isFirstGame = true;   // it has not acted yet
+    bool isLastScene = false;  // the last stop: its enemies wait for the banner
 };

@@ -1,4 +1,6 @@
 #include "game/run/PlayerTriggers.h"
+#include "engine/scene/Description.h"
+#include "engine/world/Volume.h"
 #include "game/facade/NimUIInterface.h"
 #include "game/run/Constants.h"
 #include "game/run/GameConfig.h"
@@ -6,8 +8,6 @@
 #include "game/track/MapManager.h"
 #include "game/track/RoadManager.h"
 #include "game/track/RoadUtil.h"
-#include "engine/scene/Description.h"
-#include "engine/world/Volume.h"
 
 void PlayerTriggers::volumeEntered(Volume& other) {
     Node& marker = other.node();

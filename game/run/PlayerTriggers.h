@@ -6,6 +6,7 @@ class PlayerTriggers : public PlayerPart {
 public:
     void volumeEntered(Volume& other) override;
     static void describe(Description<PlayerTriggers>& d);
+
 private:
     bool choosesBranch(const Node& marker) const;
     void guideToMech(Node& mech);

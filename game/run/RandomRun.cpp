@@ -1,6 +1,6 @@
 #include "game/run/RandomRun.h"
-#include "game/abilities/ModelControl.h"
 #include "engine/base/Random.h"
+#include "game/abilities/ModelControl.h"
 
 static constexpr float LEAST_WAIT = 5, MOST_WAIT = 10;
 

@@ -9,6 +9,7 @@ public:
     void cancel() { showRandomAction = false; }
     void Reset();
     bool shows() const { return showRandomAction; }
+
 private:
     bool showRandomAction = false;
     float curActionTime = 0, totalActionTime = 0;

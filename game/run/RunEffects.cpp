@@ -9,7 +9,7 @@
 #include "game/run/Player.h"
 #include "game/run/PlayerAttribute.h"
 
-static constexpr float WINDY = 165;                    // units a second
+static constexpr float WINDY = 165;  // units a second
 
 static void emit(const Ref<Node>& effect, bool on) {
     effect->eachBelow<Particles>([on](Particles& particles) { particles.emit(on); });

@@ -7,9 +7,10 @@ class RunEffects : public PlayerPart {
 public:
     void frameStep(float dt) override;
     static void describe(Description<RunEffects>& d);
+
 private:
-    Ref<Node> dust, slide, wind, veil; // while it is so
-    Ref<Node> leap, land, hurt;        // once, some with a sound
+    Ref<Node> dust, slide, wind, veil;  // while it is so
+    Ref<Node> leap, land, hurt;         // once, some with a sound
     bool wasInAir = false;
     int lastHp = 0;
 };

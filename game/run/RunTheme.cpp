@@ -1,12 +1,12 @@
 #include "game/run/RunTheme.h"
-#include "game/run/Player.h"
-#include "game/track/RoadManager.h"
 #include "engine/base/Text.h"
 #include "engine/draw/Model.h"
 #include "engine/draw/Models.h"
 #include "engine/scene/Description.h"
 #include "engine/scene/Templates.h"
 #include "engine/sound/AudioSource.h"
+#include "game/run/Player.h"
+#include "game/track/RoadManager.h"
 
 static constexpr double WEATHER_HEIGHT = 30, WEATHER_AHEAD = 150;
 

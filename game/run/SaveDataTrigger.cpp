@@ -1,10 +1,10 @@
 #include "game/run/SaveDataTrigger.h"
+#include "engine/scene/Description.h"
 #include "game/run/LevelManager.h"
 #include "game/run/Player.h"
 #include "game/run/PlayerAttribute.h"
 #include "game/track/ObjectPool.h"
 #include "game/track/RoadManager.h"
-#include "engine/scene/Description.h"
 
 void SaveDataTrigger::volumeEntered(Volume&) {
     if (level().levelId == 0 || level().levelId == -1)

@@ -1,13 +1,4 @@
 #include "game/run/Scoll.h"
-#include "game/abilities/PetControl.h"
-#include "game/abilities/SkillManager.h"
-#include "game/enemies/bosses/Swiped.h"
-#include "game/run/GameConfig.h"
-#include "game/run/Player.h"
-#include "game/run/StartManager.h"
-#include "game/run/lessons/TutorialManager.h"
-#include "game/run/cameras/smoothfollow.h"
-#include "game/track/pickups/ItemsFactory.h"
 #include "engine/app/Input.h"
 #include "engine/base/Settings.h"
 #include "engine/draw/Camera.h"
@@ -16,13 +7,22 @@
 #include "engine/scene/Layers.h"
 #include "engine/widgets/Fingers.h"
 #include "engine/world/World.h"
+#include "game/abilities/PetControl.h"
+#include "game/abilities/SkillManager.h"
+#include "game/enemies/bosses/Swiped.h"
+#include "game/run/GameConfig.h"
+#include "game/run/Player.h"
+#include "game/run/StartManager.h"
+#include "game/run/cameras/smoothfollow.h"
+#include "game/run/lessons/TutorialManager.h"
+#include "game/track/pickups/ItemsFactory.h"
 #include <algorithm>
 #include <cmath>
 
 // Canvas units
-static constexpr float SWIPE = 15;                     // in one frame; a touch that ends as near to its start is a tap
+static constexpr float SWIPE = 15;  // in one frame; a touch that ends as near to its start is a tap
 static constexpr float SLIDE = 1;
-static constexpr float UPRIGHT = 0.7f;                 // cosine to the upright: steeper swipes lead up or down
+static constexpr float UPRIGHT = 0.7f;  // cosine to the upright: steeper swipes lead up or down
 static constexpr float TRAIL_DEPTH = -100;
 static constexpr float REACH = 1000;
 
@@ -45,7 +45,11 @@ void Scoll::inputStep() {
 
 // A swipe or key, told to the lesson that may wait for it. Where fingers strike, only the slide remains.
 void Scoll::steer(Gesture gesture) {
-    static constexpr struct { Gesture gesture; TutorialType lesson; ChooseRoad road; } MOVES[] = {
+    static constexpr struct {
+        Gesture gesture;
+        TutorialType lesson;
+        ChooseRoad road;
+    } MOVES[] = {
         {Gesture::left, TutorialType::TYPE_PLAYER_LEFT, ChooseRoad::left},
         {Gesture::right, TutorialType::TYPE_PLAYER_RIGHT, ChooseRoad::right},
         {Gesture::up, TutorialType::TYPE_PLAYER_UP, ChooseRoad::none},
@@ -64,8 +68,11 @@ void Scoll::steer(Gesture gesture) {
 }
 
 void Scoll::readKeys() {
-    static constexpr struct { Key key, arrow; Gesture gesture; } KEYS[] = {
-        {Key::A, Key::Left, Gesture::left}, {Key::W, Key::Up, Gesture::up}, {Key::S, Key::Down, Gesture::down},
+    static constexpr struct {
+        Key key, arrow;
+        Gesture gesture;
+    } KEYS[] = {
+        {Key::A, Key::Left, Gesture::left},   {Key::W, Key::Up, Gesture::up},   {Key::S, Key::Down, Gesture::down},
         {Key::D, Key::Right, Gesture::right}, {Key::J, Key::J, Gesture::click},
     };
     const Input& input = Input::current();
@@ -77,8 +84,12 @@ void Scoll::readKeys() {
 }
 
 void Scoll::readDeveloperKeys() {
-    static constexpr struct { Key key; ItemType item; float seconds; } ITEMS[] = {
-        {Key::Keypad0, ITEM_PROTECT, 10}, {Key::Keypad1, ITEM_DOUBLEATTACK, 10}, {Key::Keypad2, ITEM_MUSTKILL, -1},
+    static constexpr struct {
+        Key key;
+        ItemType item;
+        float seconds;
+    } ITEMS[] = {
+        {Key::Keypad0, ITEM_PROTECT, 10},    {Key::Keypad1, ITEM_DOUBLEATTACK, 10}, {Key::Keypad2, ITEM_MUSTKILL, -1},
         {Key::Keypad3, ITEM_DOUBLECOIN, 10}, {Key::Keypad4, ITEM_FIRECRACKER, 0},
     };
     const Input& input = Input::current();
@@ -95,7 +106,7 @@ void Scoll::readDeveloperKeys() {
 
 // --- Fingers ---
 
-static bool isFree(const Touch& touch) { return !Fingers::present() || !Fingers::current().isBusy(touch); }     // not on a key of the display
+static bool isFree(const Touch& touch) { return !Fingers::present() || !Fingers::current().isBusy(touch); }  // not on a key of the display
 
 // The only one, or the only one that isn't on a key: a thumb may fire a skill while the other one steers.
 static const Touch* steeringOf(const std::vector<Touch>& touches) {

@@ -12,11 +12,12 @@ struct Touch;
 class Scoll : public Component {
 public:
     static Ref<Scoll> self;
-    bool isGameTouchClosed = false;    // no swipes and keys: the hero runs to the door by himself. Cleared by each run and revival
+    bool isGameTouchClosed = false;  // no swipes and keys: the hero runs to the door by himself. Cleared by each run and revival
 
     void created() override { self = this; }
     void inputStep() override;
     static void describe(Description<Scoll>& d);
+
 private:
     void readKeys();
     void readDeveloperKeys();
@@ -26,10 +27,10 @@ private:
     void steer(Gesture gesture);
     void letGo();
 
-    bool isFirstPressed = false;       // the finger is down and has not made a gesture yet
-    Vec2 startPoint, lastPoint;        // of the swipe, on the canvas
-    bool slides = false;               // `lastSlide` is known
-    Vec2 lastSlide, direction;         // where the finger was, and its way at the last strike
-    Ref<Node> preJumpEnemy;            // the volume that it struck last
-    bool isFingerExit = true;          // it has left that one since
+    bool isFirstPressed = false;  // the finger is down and has not made a gesture yet
+    Vec2 startPoint, lastPoint;   // of the swipe, on the canvas
+    bool slides = false;          // `lastSlide` is known
+    Vec2 lastSlide, direction;    // where the finger was, and its way at the last strike
+    Ref<Node> preJumpEnemy;       // the volume that it struck last
+    bool isFingerExit = true;     // it has left that one since
 };

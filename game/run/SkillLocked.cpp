@@ -1,6 +1,6 @@
 #include "game/run/SkillLocked.h"
-#include "game/run/Player.h"
 #include "engine/scene/Description.h"
+#include "game/run/Player.h"
 
 void SkillLocked::enabled() { distance = dot(hero().node().ahead(), node().worldPosition() - hero().node().worldPosition()); }
 

@@ -5,10 +5,11 @@
 // distance ahead of him, and doesn't follow his lane changes.
 class SkillLocked : public PlayerPart {
 public:
-    bool heightLocked = true;          // nor his jumps: it keeps the height `skill_y`
+    bool heightLocked = true;  // nor his jumps: it keeps the height `skill_y`
     void enabled() override;
     void fixedStep(float dt) override;
     static void describe(Description<SkillLocked>& d);
+
 private:
     float distance = 0;
 };

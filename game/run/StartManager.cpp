@@ -1,25 +1,25 @@
 #include "game/run/StartManager.h"
+#include "engine/draw/Camera.h"
+#include "engine/draw/ClipPlayer.h"
+#include "engine/scene/Description.h"
 #include "game/abilities/ModelControl.h"
 #include "game/abilities/WingControl.h"
 #include "game/core/GameDataManager.h"
-#include "game/enemies/bosses/SpringBossMovie.h"
 #include "game/enemies/WaveDefend.h"
+#include "game/enemies/bosses/SpringBossMovie.h"
 #include "game/heroes/rules/RoleConfig.h"
 #include "game/run/GameConfig.h"
 #include "game/run/LevelManager.h"
-#include "game/run/cameras/OpeningCamera.h"
 #include "game/run/Player.h"
 #include "game/run/PlayerAttribute.h"
+#include "game/run/cameras/OpeningCamera.h"
 #include "game/run/cameras/smoothfollow.h"
 #include "game/track/MapManager.h"
 #include "game/track/ObjectPool.h"
 #include "game/track/SchoolBus.h"
-#include "engine/draw/Camera.h"
-#include "engine/draw/ClipPlayer.h"
-#include "engine/scene/Description.h"
 
-static constexpr float IN_FRONT = 0.1f, BEHIND = -1;   // depths of the camera that is looked through, and of the others
-static constexpr float REWARD_COUNT_IN = 3;            // seconds before the countdown of a reward level begins
+static constexpr float IN_FRONT = 0.1f, BEHIND = -1;  // depths of the camera that is looked through, and of the others
+static constexpr float REWARD_COUNT_IN = 3;           // seconds before the countdown of a reward level begins
 
 Ref<StartManager> StartManager::self;
 
@@ -63,7 +63,7 @@ void StartManager::StartAnimation() {
     hero.EnterNavi(false, {}, 0);
     MapManager::self->StartInitRoads();
     if (smoothfollow::self)
-        smoothfollow::self->StartRun();                // beside him at once: he may come from the end of the last run
+        smoothfollow::self->StartRun();  // beside him at once: he may come from the end of the last run
     isMainMenu = false;
     hero.m_playerState = PlayerState::normal;
     if (!hero.movie)
@@ -103,7 +103,7 @@ void StartManager::StartMove() {
     beginWay();
     ModelControl& model = *Player::self->modelControl;
     if (Player::self->CharacterIndex == 4 && model.GetWeaponId() == 2 && model.selectedName.size() > 1)
-        return model.PlayAnimation(model.selectedName[1]);     // his best weapon is too long for the usual pose
+        return model.PlayAnimation(model.selectedName[1]);  // his best weapon is too long for the usual pose
     model.PlaySelected();
 }
 
@@ -136,7 +136,8 @@ void StartManager::giveWing() {
     Player& hero = *Player::self;
     const LevelManager& level = *LevelManager::self;
     const auto wing = WingType(max(RoleConfig::getWakeupID(idOf(HeroIndex(hero.CharacterIndex))), 0));
-    const bool mayRush = ObjectPool::self->isWingEffect && !level.IsDefendLevelAll() && !level.hasBus() && !level.IsSpringBossLevel() && !level.IsChastLevel();
+    const bool mayRush =
+        ObjectPool::self->isWingEffect && !level.IsDefendLevelAll() && !level.hasBus() && !level.IsSpringBossLevel() && !level.IsChastLevel();
     if (hero.modelControl->wingAni && (wing != WING_RUSH || mayRush))
         hero.wingControl->SetWingType(wing, float(GameConfig::gameInterface->GetWingValue()));
 }

@@ -12,24 +12,25 @@ class ClipPlayer;
 class StartManager : public Component {
 public:
     static Ref<StartManager> self;
-    std::string defaultName, protectedName;            // opening clips: usual levels; levels with the bus
+    std::string defaultName, protectedName;  // opening clips: usual levels; levels with the bus
     Ref<Camera> startCamera;
-    Ref<Node> follow;                                  // carries the follow camera's rig
-    bool startAnimation = true;                        // until StartGame
-    bool isMainMenu = true;                            // waits for the start command
-    bool isRunStop = false;                            // the opening holds the hero in place
+    Ref<Node> follow;            // carries the follow camera's rig
+    bool startAnimation = true;  // until StartGame
+    bool isMainMenu = true;      // waits for the start command
+    bool isRunStop = false;      // the opening holds the hero in place
 
-    void StartAnimation();             // a run begins
-    void StartAction();                // the opening clip
-    void ChangePlayer();               // the hero chosen in the menus takes his place
+    void StartAnimation();  // a run begins
+    void StartAction();     // the opening clip
+    void ChangePlayer();    // the hero chosen in the menus takes his place
     void StartMove();
     void StartGame();
     void created() override;
     void enabled() override;
     static void describe(Description<StartManager>& d);
+
 private:
     void showFollowCamera(bool shown);
-    void beginWay();                   // the camera's, from the hero to behind him
+    void beginWay();  // the camera's, from the hero to behind him
     void giveWing();
     Ref<ClipPlayer> clips;
     float initFieldOfView = 60;

@@ -4,10 +4,10 @@
 #include "game/core/Ids.h"
 #include "game/events/rules/NewYearActivityManager.h"
 #include "game/facade/DataController.h"
-#include "game/loading/LoadingInGame.h"
 #include "game/facade/NimUIInterface.h"
 #include "game/level_map/rules/LevelStart.h"
 #include "game/level_map/rules/ModelLevel_ReadDatas.h"
+#include "game/loading/LoadingInGame.h"
 #include "game/run_screens/GameRunUI.h"
 #include "game/run_screens/RunTally.h"
 #include "game/sdk/SDKManager.h"
@@ -15,8 +15,8 @@
 #include "game/ui/UIManager.h"
 
 using Data = GameDataManager;
-static constexpr int RUNNING = 1, PAUSED = 2;          // of the cell Game_Status
-static constexpr float COUNTS_UP = 0.3f;               // seconds
+static constexpr int RUNNING = 1, PAUSED = 2;  // of the cell Game_Status
+static constexpr float COUNTS_UP = 0.3f;       // seconds
 
 void GamePauseUI::Show() { open(Depth::Dialog); }
 
@@ -29,7 +29,7 @@ void GamePauseUI::enabled() {
 void GamePauseUI::started() {
     LoadingInGame::Prepare();
     const int level = Data::getVali(G_DataType::Game_Level);
-    btnAgain->setActive(level >= ENDLESS && LevelStart::ofMap());      // special levels are entered by their own doors
+    btnAgain->setActive(level >= ENDLESS && LevelStart::ofMap());  // special levels are entered by their own doors
     if (!btnAgain->active())
         btnHome->setLocalPosition({0, btnHome->localPosition().y, 0});
     RefreshInfo();
@@ -39,7 +39,7 @@ void GamePauseUI::started() {
 void GamePauseUI::removed() { NimUIInterface::gameInterface->OnGamePauseUI(false); }
 
 void GamePauseUI::RefreshInfo() {
-    NimUIInterface::gameInterface->CalcScore();        // the score cell is brought up to date only on request
+    NimUIInterface::gameInterface->CalcScore();  // the score cell is brought up to date only on request
     tally->RefreshInfo(COUNTS_UP);
 }
 

@@ -10,15 +10,16 @@ public:
     static constexpr const char* Name = "GamePauseUI";
 
     static void Show();
-    void OnClose() override;                                // the run goes on
-    void OnAgain();                                // from the start; a level costs its energy again
-    void OnRestartGame();                          // back to the menus
+    void OnClose() override;  // the run goes on
+    void OnAgain();           // from the start; a level costs its energy again
+    void OnRestartGame();     // back to the menus
     void RefreshInfo();
 
     void enabled() override;
     void started() override;
     void removed() override;
     static void describe(Description<GamePauseUI>& d);
+
 private:
     void leaveTo(int place);
     Ref<RunTally> tally;

@@ -38,10 +38,10 @@
 using Data = GameDataManager;
 static constexpr const auto& game = NimUIInterface::gameInterface;
 static constexpr const char* KEY_YJBS_TAUGHT = "is_YJBS_guide_in_activity_hide";
-static constexpr int WAVES = 15;                       // a type of mission
-static constexpr int ADVERT_OF_PAUSE = 2;              // its position
-static constexpr int NEW_WEAPON = 2;                   // for OnUpgrade
-static constexpr float FLYING_SKILL = 110;             // its size
+static constexpr int WAVES = 15;            // a type of mission
+static constexpr int ADVERT_OF_PAUSE = 2;   // its position
+static constexpr int NEW_WEAPON = 2;        // for OnUpgrade
+static constexpr float FLYING_SKILL = 110;  // its size
 
 // --- Coming and going ---
 
@@ -120,7 +120,7 @@ void GameRunUI::resetData() {
     icons->clear();
     comboReset();
     StoryInterface::current().MissionID = StoryInterface::NONE;
-    MissionCheck::self->ShowMissionInfo();             // so that a second try names its mission again
+    MissionCheck::self->ShowMissionInfo();  // so that a second try names its mission again
 }
 
 // --- For others ---

@@ -46,28 +46,29 @@ public:
     Ref<HurtVeil> hurt;
     Ref<RunGuide> guide;
 
-    static void Initialize(bool visiable);         // true: a run is about to begin, and the next Show is its first
-    static void Show();                            // the run has begun, or goes on
+    static void Initialize(bool visiable);  // true: a run is about to begin, and the next Show is its first
+    static void Show();                     // the run has begun, or goes on
     static void Hide(bool destroy);
 
     // The lesson of the blow that kills all is given once.
     static bool isYJBSActivityGuide();
     static void endYJBSActivityGuide();
 
-    bool isBlocked() const;                        // no skill now: the holiday boss is beaten or has the stage
-    void ChangeNewYearUI();                        // the holiday boss was hit
+    bool isBlocked() const;  // no skill now: the holiday boss is beaten or has the stage
+    void ChangeNewYearUI();  // the holiday boss was hit
     void comboReset();
     void resetPetSKillIconOnly() { initPetSkill({}); }
-    void initPetSkill(PetId pet);                  // sets the pet's key up; none: for the one that is along
+    void initPetSkill(PetId pet);  // sets the pet's key up; none: for the one that is along
     void PlayQuenthHelpBtnOutFromScreen();
     void ResetQuenthHelpBtnTweenPos();
 
-    void OnClickPaueGame();                        // unless the hero is in the midst of something
-    void OnClose() override { OnClickPaueGame(); }          // the back key
+    void OnClickPaueGame();                         // unless the hero is in the midst of something
+    void OnClose() override { OnClickPaueGame(); }  // the back key
 
     void setUp() override;
     void removed() override;
     static void describe(Description<GameRunUI>& d);
+
 private:
     void RefreshPage();
     void resetData();
@@ -77,6 +78,6 @@ private:
     void OnEvent_Task(MissionEvent& event);
     void OnEvent_Upgrade(ItemUpgradeEvent& event);
     void OnEvent_WeaponUpgrade(WeaponUpgradeEvent&);
-    std::vector<Ref<Node>> sliding;                // groups that come in from the edges when a run begins
+    std::vector<Ref<Node>> sliding;  // groups that come in from the edges when a run begins
     bool trueRefresh = true;
 };

@@ -15,21 +15,21 @@
 #include "game/core/PlayerUtils.h"
 #include "game/dialogs/NoticeUI.h"
 #include "game/heroes/rules/RoleConfig.h"
+#include "game/prompts/NoteUpgradeUI.h"
 #include "game/run_screens/Revival.h"
 #include "game/sdk/ServerData.h"
 #include "game/shop/rules/UIBigGiftsManager.h"
 #include "game/ui/UIManager.h"
-#include "game/prompts/NoteUpgradeUI.h"
 #include <cmath>
 
-static constexpr const char* TAPS = "ClickLimitCounts";        // from the server, and saved for days without it
+static constexpr const char* TAPS = "ClickLimitCounts";  // from the server, and saved for days without it
 static constexpr int USUAL_TAPS = 20;
-static constexpr float SHARES[] = {0.5f, 0.3f, 0.2f};  // of the bar, for each third of the taps
-static constexpr float WARNING = 3, BLINKS = 3;        // seconds before the end; radians a second
-static constexpr float FASTER_EVERY = 1, SLOWEST_BEAT = 1, FASTEST_BEAT = 0.15f;       // seconds
-static constexpr int PACK = 4;                         // its row
+static constexpr float SHARES[] = {0.5f, 0.3f, 0.2f};                             // of the bar, for each third of the taps
+static constexpr float WARNING = 3, BLINKS = 3;                                   // seconds before the end; radians a second
+static constexpr float FASTER_EVERY = 1, SLOWEST_BEAT = 1, FASTEST_BEAT = 0.15f;  // seconds
+static constexpr int PACK = 4;                                                    // its row
 static constexpr float PACK_YUAN = 0.1f;
-static constexpr float DEAF = 0.8f;                    // seconds in which its question takes no taps
+static constexpr float DEAF = 0.8f;  // seconds in which its question takes no taps
 
 const std::vector<BigGiftsOtherConfig> New_ClickResurrectionUI::NO_PACKS;
 
@@ -37,8 +37,10 @@ const std::vector<BigGiftsOtherConfig> New_ClickResurrectionUI::NO_PACKS;
 
 namespace {
 // The server's "60_99_3".
-struct DeadGiftBox { int chance = 0, giftTap = -1, mostShows = 0; };
-}
+struct DeadGiftBox {
+    int chance = 0, giftTap = -1, mostShows = 0;
+};
+}  // namespace
 static DeadGiftBox deadGiftBox() {
     const std::string text = ServerData::GetStringParam("DeadGiftBox", "");
     std::vector<int> numbers;
@@ -55,7 +57,7 @@ int New_ClickResurrectionUI::ShowDeadGiftBoxClickTimes() { return deadGiftBox().
 bool New_ClickResurrectionUI::ShowPreDieUI() {
     const bool beginner = GameDataManager::getCurrentRoleId() == ItemID::Role1 && ItemManager::instance->level(ItemID::Role1) <= 1;
     return ServerData::GetBoolParam("isOpenClickResurrection", true) && !beginner && IsShowDeadGiftBox(instance ? instance->newReeurrectionTimes : 0)
-        && open();
+           && open();
 }
 
 // --- The challenge ---
@@ -133,7 +135,8 @@ void New_ClickResurrectionUI::offerGift() {
     offering = true;
     asked = 0;
     Stage::current().timeScale = 0;
-    NoticeUI::Show({this, &New_ClickResurrectionUI::OnGiftWanted}, {NoticePanelType::DoubleButton, textOf("花{:g}元购买勇士礼包，\n并且立即复活吗？", PACK_YUAN)});
+    NoticeUI::Show({this, &New_ClickResurrectionUI::OnGiftWanted},
+                   {NoticePanelType::DoubleButton, textOf("花{:g}元购买勇士礼包，\n并且立即复活吗？", PACK_YUAN)});
     interfaceStep(0);
 }
 void New_ClickResurrectionUI::OnGiftWanted(bool) {

@@ -19,13 +19,14 @@ public:
     static bool IsShowDeadGiftBox(int showTimes);  // draws the chance
     static int ShowDeadGiftBoxClickTimes();        // the tap after which the pack is offered; −1: none
     void fillBtn();                                // one tap
-    void OnClose() override;                                // the back key gives up
+    void OnClose() override;                       // the back key gives up
 
     void enabled() override;
     void disabled() override { endOffer(); }
     void frameStep(float dt) override;
     void interfaceStep(float dt) override;
     static void describe(Description<New_ClickResurrectionUI>& d);
+
 private:
     void showTime();
     void showGiftNote(bool shown);
@@ -35,7 +36,7 @@ private:
     void onSuccess();
     void OnFailed();
 
-    float limitTime = 5;                           // seconds
+    float limitTime = 5;  // seconds
     Ref<Label> timerlabel, RoleTypeLabel, fillamountPercent;
     Ref<Sprite> fillcontent, fillContent_Front, warningMask, portrait;
     Ref<ScaleTween> heart_TW_Scale;
@@ -43,10 +44,10 @@ private:
     Ref<Node> m_DribbletGiftLab;
     Ref<Particles> hearts;
 
-    int newReeurrectionTimes = 0;                  // openings since the game started: the panel is kept that long
+    int newReeurrectionTimes = 0;  // openings since the game started: the panel is kept that long
     int limitClickTimes = 0, ClickCount = 0, m_ShowDeadGiftBoxClickCount = -1;
-    float timer = 0, changeCurveTimeBetween = 0;   // seconds: gone, and until the heart beats faster
-    float asked = 0;                               // seconds since the pack was offered
+    float timer = 0, changeCurveTimeBetween = 0;  // seconds: gone, and until the heart beats faster
+    float asked = 0;                              // seconds since the pack was offered
     bool isStartTiming = false, offering = false;
     static const std::vector<BigGiftsOtherConfig> NO_PACKS;
     Table<BigGiftsOtherConfig> packs{"BigGiftsOtherConfigList", NO_PACKS, &BigGiftsOtherConfig::type};

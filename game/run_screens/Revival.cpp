@@ -4,22 +4,22 @@
 #include "game/core/Ids.h"
 #include "game/core/ItemManager.h"
 #include "game/facade/DataController.h"
-#include "game/loading/LoadingInGame.h"
 #include "game/facade/NimUIInterface.h"
 #include "game/level_map/GameLevelOverUI.h"
 #include "game/level_map/ModelLevel_Gamelevel.h"
 #include "game/level_map/rules/ModelLevel_Interface.h"
+#include "game/loading/LoadingInGame.h"
+#include "game/prompts/NoteUpgradeUI.h"
 #include "game/run_screens/GameRunUI.h"
 #include "game/run_screens/New_ClickResurrectionUI.h"
 #include "game/run_screens/RunMission.h"
 #include "game/run_screens/ScoreCountUI.h"
 #include "game/shop/NoticeManager.h"
 #include "game/ui/UIManager.h"
-#include "game/prompts/NoteUpgradeUI.h"
 
 using Data = GameDataManager;
-static constexpr int ESCORT = 13;                      // among the types of missions
-static constexpr int REVIVALS = 1;                     // among the counters of a day
+static constexpr int ESCORT = 13;   // among the types of missions
+static constexpr int REVIVALS = 1;  // among the counters of a day
 static constexpr const char* HOLIDAY_RESULT = "NewYearActivityResultPanel";
 
 static bool inAdventure() { return DataController::instance->curSelectGameMode == GameMode::Adventure; }

@@ -10,6 +10,7 @@ Row<LevelMission> missionOfRun() {
         return nullptr;
     const DatasClass& levels = *ModelLevel_ReadDatas::Alldata;
     const bool ofEdition = GameDataManager::getVali(G_DataType::Game_Level_Type) > 0;
-    const Row<LittleLevelData> played = ofEdition ? Hollin_ReadDatas::self->exclusiveLevel(levelOf(level)) : levels.GetLittleLevelData(levelOf(level));
+    const Row<LittleLevelData> played =
+        ofEdition ? Hollin_ReadDatas::self->exclusiveLevel(levelOf(level)) : levels.GetLittleLevelData(levelOf(level));
     return !played || played->unDoneMissionIds.empty() ? nullptr : levels.MissionList.row(played->unDoneMissionIds.front());
 }

@@ -2,8 +2,8 @@
 #include "engine/scene/Description.h"
 #include "game/core/GameDataManager.h"
 #include "game/facade/DataController.h"
-#include "game/loading/LoadingInGame.h"
 #include "game/facade/NimUIInterface.h"
+#include "game/loading/LoadingInGame.h"
 #include "game/run_screens/GameRunUI.h"
 #include "game/run_screens/RunTally.h"
 #include "game/sdk/LogSender.h"
@@ -12,7 +12,7 @@
 #include "game/shop/NoticeInfoUI.h"
 
 using Data = GameDataManager;
-static constexpr float COUNTS_UP = 0.9f;               // seconds
+static constexpr float COUNTS_UP = 0.9f;  // seconds
 
 void ScoreCountUI::started() {
     LoadingInGame::Prepare();

@@ -14,6 +14,7 @@ public:
     void OnRestartGame() { OnClose(); }
     void started() override;
     static void describe(Description<ScoreCountUI>& d);
+
 private:
     void recordBests();
     void onBackEvt();

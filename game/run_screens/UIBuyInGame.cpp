@@ -8,7 +8,7 @@
 #include "game/facade/NimUIInterface.h"
 #include "game/sdk/SDKManager.h"
 
-static constexpr int ABOVE = 1000;                     // the top panel
+static constexpr int ABOVE = 1000;  // the top panel
 
 void UIBuyInGame::Show(const CallBack_Void_B& callback) {
     if (const Ref<UIBuyInGame> screen = open(Depth::onTop(ABOVE)))

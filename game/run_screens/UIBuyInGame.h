@@ -7,16 +7,17 @@ class Label;
 class UIBuyInGame : public GameScreen<UIBuyInGame> {
 public:
     static constexpr const char* Name = "UIBuyInGame";
-    static constexpr int MECH = 110;   // its item
-    float price = 0;                   // yuan
+    static constexpr int MECH = 110;  // its item
+    float price = 0;                  // yuan
 
-    static void Show(const CallBack_Void_B& callback);         // told once, when the run goes on: whether the mech was bought
+    static void Show(const CallBack_Void_B& callback);  // told once, when the run goes on: whether the mech was bought
     void OnClickBuy();
     void OnClose() override { leave(false); }
 
     void enabled() override;
     void disabled() override;
     static void describe(Description<UIBuyInGame>& d);
+
 private:
     void RefreshModel();
     void leave(bool bought);

@@ -11,10 +11,11 @@ class AdvertPage : public GameScreen<AdvertPage> {
 public:
     static constexpr const char* Name = "AdvertPage";
     static constexpr float SECONDS = 3;
-    static void Show(const Json& film);            // "title", "text", "picture"
+    static void Show(const Json& film);  // "title", "text", "picture"
     void interfaceStep(float dt) override;
-    void OnClose() override {} // the back key does nothing here
+    void OnClose() override {}  // the back key does nothing here
     static void describe(Description<AdvertPage>& d);
+
 private:
     Ref<Label> labTitle, labText, labLeft;
     Ref<Sprite> picture;

@@ -13,9 +13,7 @@ static bool isCarrier(const char* method, std::string_view carrier) {
         return device().call(method).flag();
     return Settings::current().text("sim_carrier") == carrier;
 }
-static std::string textOrStandIn(const char* method, const char* standIn) {
-    return Platform::isAndroid() ? device().call(method).text() : standIn;
-}
+static std::string textOrStandIn(const char* method, const char* standIn) { return Platform::isAndroid() ? device().call(method).text() : standIn; }
 
 bool DeviceServices::isHaveInternet() {
     const Json answer = device().call("IsHaveInternet");

@@ -4,17 +4,17 @@
 // What the device itself does for the game. Each operation may be called at any time and answers at
 // once; without the device's services it answers a plain default.
 struct DeviceServices {
-    static bool isHaveInternet();                  // asked before every online action
-    static void exitGame();                        // what was changed is saved, then the program ends
+    static bool isHaveInternet();  // asked before every online action
+    static void exitGame();        // what was changed is saved, then the program ends
     static bool haveMoreGame();
     static void startMoreGame();
-    static bool isMusic();                         // whether a new player hears music
+    static bool isMusic();  // whether a new player hears music
     static std::string getAbout();
     static std::string getHelp();
-    static bool isDalvoCard();                     // the carrier of the SIM card: some texts and offers differ
+    static bool isDalvoCard();  // the carrier of the SIM card: some texts and offers differ
     static bool IsFeldraUser();
     static bool isWessaCard();
-    static std::string GetPhoneCardSymbol();       // "" without a SIM card
+    static std::string GetPhoneCardSymbol();  // "" without a SIM card
     static void InitOperator();
     static void SetMobileNet(bool isOpen);
 };

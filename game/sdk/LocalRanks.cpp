@@ -4,8 +4,8 @@
 #include "game/core/PlayerUtils.h"
 #include <algorithm>
 
-static constexpr const char* KEY_WEEK = "service_rank_week", * KEY_BEST = "service_rank_best";
-static constexpr long long WEEK = 7 * DateTime::DAY;           // they begin on Mondays, as the calendar's first did
+static constexpr const char *KEY_WEEK = "service_rank_week", *KEY_BEST = "service_rank_best";
+static constexpr long long WEEK = 7 * DateTime::DAY;  // they begin on Mondays, as the calendar's first did
 
 static int thisWeek() { return int(Clock::now().ticks / WEEK); }
 static int bestOfWeek() { return PlayerUtils::GetInt(KEY_WEEK) == thisWeek() ? PlayerUtils::GetInt(KEY_BEST) : 0; }
@@ -51,7 +51,7 @@ static Json rowOf(const std::string& uid, const std::string& name, int score, in
 Json LocalRanks::list(const std::string& ownUid, const std::string& ownName) const {
     const int best = bestOfWeek(), own = best > 0 ? rankOf(best) : 0;
     Json rows = Json::list();
-    for (std::size_t i = 0; rows.size() < LISTED && (i < players.size() || rows.size() + 1 == own); ) {
+    for (std::size_t i = 0; rows.size() < LISTED && (i < players.size() || rows.size() + 1 == own);) {
         const int rank = rows.size() + 1;
         if (rank == own)
             rows.add(rowOf(ownUid, ownName, best, rank));
@@ -61,6 +61,12 @@ Json LocalRanks::list(const std::string& ownUid, const std::string& ownName) con
         }
     }
     const long long secondsLeft = ((thisWeek() + 1) * WEEK - Clock::now().ticks) / DateTime::SECOND;
-    return Json::object().with("status", 1).with("data", Json::object().with("time", secondsLeft).with("count", count).with("images", "")
-        .with("myrank", own ? rowOf(ownUid, ownName, best, own) : Json(false)).with("rank", rows));
+    return Json::object()
+        .with("status", 1)
+        .with("data", Json::object()
+                          .with("time", secondsLeft)
+                          .with("count", count)
+                          .with("images", "")
+                          .with("myrank", own ? rowOf(ownUid, ownName, best, own) : Json(false))
+                          .with("rank", rows));
 }

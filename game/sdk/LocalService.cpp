@@ -13,10 +13,10 @@
 #include "game/sdk/UIInf.h"
 #include <algorithm>
 
-static constexpr const char* NODE = "SDKLinkUI";       // where the game's answers go
+static constexpr const char* NODE = "SDKLinkUI";  // where the game's answers go
 static constexpr float A_MOMENT = 0.4f;
-static constexpr const char* KEY_UID = "service_uid", * KEY_NICKNAME = "service_nickname", * KEY_CODES = "service_codes";
-static constexpr const char* GOOD = R"({"status":1})", * REFUSED = R"({"status":0})";
+static constexpr const char *KEY_UID = "service_uid", *KEY_NICKNAME = "service_nickname", *KEY_CODES = "service_codes";
+static constexpr const char *GOOD = R"({"status":1})", *REFUSED = R"({"status":0})";
 
 struct LocalService::Method {
     std::string_view className, name;
@@ -53,13 +53,20 @@ const LocalService::Method LocalService::METHODS[] = {
     {PlatformClass::Device, "exitGame", 0, &LocalService::quit},
 };
 
-static constexpr struct { std::string_view method, page; } PAGES[] = {
-    {"getMailPage", "mail"}, {"showKefu", "help"}, {"getActivityPage", "activity"}, {"jumpUserprivacyPage", "privacy"},
-    {"jumpUserServerPage", "agreement"}, {"ShowPersionInfo", "personal"}, {"ShowSDKInfo", "partners"}};
+static constexpr struct {
+    std::string_view method, page;
+} PAGES[] = {{"getMailPage", "mail"},
+             {"showKefu", "help"},
+             {"getActivityPage", "activity"},
+             {"jumpUserprivacyPage", "privacy"},
+             {"jumpUserServerPage", "agreement"},
+             {"ShowPersionInfo", "personal"},
+             {"ShowSDKInfo", "partners"}};
 
 bool LocalService::has(std::string_view className) const {
     for (const char* known : {PlatformClass::Game, PlatformClass::Log, PlatformClass::Device, PlatformClass::Adverts})
-        if (className == known) return true;
+        if (className == known)
+            return true;
     return false;
 }
 Json LocalService::callStatic(std::string_view className, std::string_view name, Arguments arguments) {
@@ -98,7 +105,8 @@ Json LocalService::quit(Given) {
     return {};
 }
 Json LocalService::initLog(Given) {
-    answer(NODE, "onGotInitLog", [](std::string& text) { text = R"({"status":1,"data":[1,1,1,1,1,1,1,1,1,1]})"; }, A_MOMENT);
+    answer(
+        NODE, "onGotInitLog", [](std::string& text) { text = R"({"status":1,"data":[1,1,1,1,1,1,1,1,1,1]})"; }, A_MOMENT);
     return {};
 }
 Json LocalService::package(Given given) {
@@ -207,12 +215,15 @@ Json LocalService::address(Given given) {
 }
 // What the service itself has kept of the player is forgotten; used gift codes stay used.
 Json LocalService::cancelAccount(Given given) {
-    answer(given[0].text(), given[1].text(), [](std::string& text) {
-        PlayerUtils::Delete(KEY_UID);
-        PlayerUtils::Delete(KEY_NICKNAME);
-        LocalRanks::forget();
-        text = GOOD;
-    }, A_MOMENT);
+    answer(
+        given[0].text(), given[1].text(),
+        [](std::string& text) {
+            PlayerUtils::Delete(KEY_UID);
+            PlayerUtils::Delete(KEY_NICKNAME);
+            LocalRanks::forget();
+            text = GOOD;
+        },
+        A_MOMENT);
     return {};
 }
 
@@ -223,13 +234,13 @@ Json LocalService::advertNode(Given given) {
     return {};
 }
 Json LocalService::advertConfig(Given given) {
-    answer(given[0].text(), given[1].text(), [](std::string& text) { text = read("adverts.json")["reply"].write(); }, A_MOMENT);
+    answer(
+        given[0].text(), given[1].text(), [](std::string& text) { text = read("adverts.json")["reply"].write(); }, A_MOMENT);
     return {};
 }
 void LocalService::tellAdvert(const char* event, const Json& unit, float seconds) {
-    answer(advertsGoTo, event, [unit](std::string& text) {
-        text = Json::object().with("revert", unit["revert"]).with("code", 0).write();
-    }, seconds);
+    answer(
+        advertsGoTo, event, [unit](std::string& text) { text = Json::object().with("revert", unit["revert"]).with("code", 0).write(); }, seconds);
 }
 Json LocalService::loadAdverts(Given given) {
     Json units;
@@ -241,10 +252,10 @@ Json LocalService::loadAdverts(Given given) {
 Json LocalService::showAdvert(Given given) {
     Json unit;
     Json::read(given[1].text(), unit);
-    const Json adverts = read("adverts.json"), & films = adverts["films"];
+    const Json adverts = read("adverts.json"), &films = adverts["films"];
     AdvertPage::Show(films[Random::current().range(0, films.size())]);
     tellAdvert("onStartShow", unit, 0);
-    constexpr float CLOSED = AdvertPage::SECONDS + 0.1f;               // who hears of it may open a screen
+    constexpr float CLOSED = AdvertPage::SECONDS + 0.1f;  // who hears of it may open a screen
     tellAdvert("onPlaySuccess", unit, CLOSED);
     tellAdvert("onClose", unit, CLOSED);
     return {};

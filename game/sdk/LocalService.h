@@ -14,16 +14,17 @@ class LocalService : public ServiceBridge {
 public:
     bool has(std::string_view className) const override;
     Json callStatic(std::string_view className, std::string_view method, Arguments arguments) override;
+
 private:
     struct Method;
     static const Method METHODS[];
-    using Given = const Json*;         // the arguments, as many as the method takes
+    using Given = const Json*;  // the arguments, as many as the method takes
     void reply(const Json& method, Writer write);
     static Json read(const char* file);
     std::string ownUid();
     Json showPage(std::string_view name);
     void tellAdvert(const char* event, const Json& unit, float seconds);
-    std::string advertsGoTo;           // the node that hears what becomes of adverts
+    std::string advertsGoTo;  // the node that hears what becomes of adverts
 
     Json none(Given);
     Json yes(Given);

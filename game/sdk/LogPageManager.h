@@ -8,10 +8,11 @@ public:
     static Ref<LogPageManager> Instance;
     void Add(int pageId);
     void Remove(int pageId);
-    int curTopPage = -1;                           // −1: none was ever open; 0: the last one closed
-    bool isShowPageIdWhenOnEnable = false;         // for developers: each page's number as a tip
+    int curTopPage = -1;                    // −1: none was ever open; 0: the last one closed
+    bool isShowPageIdWhenOnEnable = false;  // for developers: each page's number as a tip
     void created() override { Instance = this; }
     static void describe(Description<LogPageManager>& d);
+
 private:
     std::vector<int> pages;
 };
@@ -19,7 +20,7 @@ private:
 // Stands on the root of each logged screen.
 class LogPage : public Component {
 public:
-    int pageId = 0;                                // from 1
+    int pageId = 0;  // from 1
     std::string CN_Name;
     void enabled() override;
     void disabled() override;

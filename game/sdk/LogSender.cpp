@@ -40,7 +40,7 @@ const PayLogInfo& LogSender::LastPayInfo() { return PayIntent::current().last; }
 std::string LogSender::getExtraData() {
     const PayLogInfo& intent = LastPayInfo();
     std::string text = textOf("{}_{}_{}_{}_{}_{}", int(intent.type), intent.itemId, intent.level, intent.pos,
-        GameDataManager::getVali(G_DataType::Game_Mode), GameDataManager::getVali(G_DataType::Game_Level));
+                              GameDataManager::getVali(G_DataType::Game_Mode), GameDataManager::getVali(G_DataType::Game_Level));
     return intent.extra.empty() ? text : text + "_" + intent.extra;
 }
 
@@ -57,11 +57,12 @@ static void send(SDKLogType type, std::initializer_list<std::pair<const char*, J
 
 static int levelOf(int itemId) { return itemId < 1 ? -1 : ItemManager::instance->level(itemId); }
 static std::string runIdentity() {
-    const int hero = GameDataManager::getCurrentRoleId(), pet = GameDataManager::getCurrentPetId(), weapon = GameDataManager::getVali(G_DataType::Weapon_Id);
+    const int hero = GameDataManager::getCurrentRoleId(), pet = GameDataManager::getCurrentPetId(),
+              weapon = GameDataManager::getVali(G_DataType::Weapon_Id);
     const int rider = GameDataManager::getCurrentRiderId(), board = GameDataManager::getCurrentSnowboardId();
     const int mount = rider < 1 && board > 0 ? board : rider;
     return textOf("{}_{}_{}_{}_{}_{}_{}_{}_{}", hero, levelOf(hero), pet, levelOf(pet), weapon, levelOf(weapon), mount, levelOf(mount),
-        GameDataManager::getVali(G_DataType::Game_Mode));
+                  GameDataManager::getVali(G_DataType::Game_Mode));
 }
 static std::string textOfItems(const std::vector<ItemStack>& items) {
     std::string text;
@@ -71,7 +72,7 @@ static std::string textOfItems(const std::vector<ItemStack>& items) {
 }
 
 void LogSender::sendResultLog(bool isSuccess) {
-    constexpr const char* SENT = "dead_log_time";      // saved
+    constexpr const char* SENT = "dead_log_time";  // saved
     constexpr int MOST = 30;
     if (const int sent = PlayerUtils::GetInt(SENT); sent < MOST) {
         PlayerUtils::Save(SENT, sent + 1);
@@ -87,13 +88,19 @@ void LogSender::sendPlayLog(int code) {
     const DynamicData& run = GameDataManager::dynamicData();
     const float distance = run.RunDistance > 0 ? run.RunDistance : GameDataManager::getValf(G_DataType::Distance_Game);
     const auto cell = [](G_DataType type) { return Json(GameDataManager::getVali(type)); };
-    send(死亡日志, {
-        {"setDeathHeroId", runIdentity()}, {"setDeathScore", cell(G_DataType::Score_Game)}, {"setDeathGameStar", cell(G_DataType::Game_Star)},
-        {"setDeathCoinCollection", cell(G_DataType::Coin_Collection)}, {"setDeathDistance", int(distance)},
-        {"setDeathRoadName", cell(G_DataType::Game_Level)}, {"setDeathRevieveCount", cell(G_DataType::Resurrect_Count)},
-        {"setDeathItemCosts", costs.write()}, {"setDeathDiamondNum", ItemManager::instance->count(ItemID::Diamond)}, {"setDeathResult", code},
-        {"setDeathItems", ItemManager::instance->GetItemDataString()}, {"setDeathGameTime", int(run.RunTime)},
-        {"setDeathPath", cell(G_DataType::游戏难度)}});
+    send(死亡日志, {{"setDeathHeroId", runIdentity()},
+                    {"setDeathScore", cell(G_DataType::Score_Game)},
+                    {"setDeathGameStar", cell(G_DataType::Game_Star)},
+                    {"setDeathCoinCollection", cell(G_DataType::Coin_Collection)},
+                    {"setDeathDistance", int(distance)},
+                    {"setDeathRoadName", cell(G_DataType::Game_Level)},
+                    {"setDeathRevieveCount", cell(G_DataType::Resurrect_Count)},
+                    {"setDeathItemCosts", costs.write()},
+                    {"setDeathDiamondNum", ItemManager::instance->count(ItemID::Diamond)},
+                    {"setDeathResult", code},
+                    {"setDeathItems", ItemManager::instance->GetItemDataString()},
+                    {"setDeathGameTime", int(run.RunTime)},
+                    {"setDeathPath", cell(G_DataType::游戏难度)}});
 }
 void LogSender::OnItemCountListener(ItemCountChangeEvent& change) {
     const bool money = change.itemId == ItemID::Diamond || change.itemId == ItemID::Coin;
@@ -102,19 +109,27 @@ void LogSender::OnItemCountListener(ItemCountChangeEvent& change) {
     const PayLogInfo& intent = LastPayInfo();
     const bool running = GameDataManager::CurrentGaming();
     const int furthest = GameDataManager::HasEnterLevelMode() ? ItemManager::instance->count(ItemID::GameLevel) + 1 : 0;
-    send(消费日志, {
-        {"setConsumeHeroId", textOf("{}_{}_{}_0_0_{}", int(intent.type), intent.itemId, intent.level, GameDataManager::getVali(G_DataType::Game_Mode))},
-        {"setConsumeCardNum", change.itemId}, {"setConsumeItemId", intent.itemId},
-        {"setConsumeDistance", running ? GameDataManager::getVali(G_DataType::Game_Level) : -9999}, {"setConsumeDiamondNum", -change.nums},
-        {"setConsumePath", int(intent.path)}, {"setConsumeMaxLevel", furthest}});
+    send(消费日志, {{"setConsumeHeroId",
+                     textOf("{}_{}_{}_0_0_{}", int(intent.type), intent.itemId, intent.level, GameDataManager::getVali(G_DataType::Game_Mode))},
+                    {"setConsumeCardNum", change.itemId},
+                    {"setConsumeItemId", intent.itemId},
+                    {"setConsumeDistance", running ? GameDataManager::getVali(G_DataType::Game_Level) : -9999},
+                    {"setConsumeDiamondNum", -change.nums},
+                    {"setConsumePath", int(intent.path)},
+                    {"setConsumeMaxLevel", furthest}});
 }
 void LogSender::SendCollectInfo(const std::vector<ItemStack>& items, int type) {
     if (TarnellSDK::IsHaveInternet())
-        send(产出日志, {{"setOutPutType", type}, {"setOutPutItems", textOfItems(items)}, {"setOutPutGamemode", GameDataManager::getVali(G_DataType::Game_Mode)}});
+        send(产出日志, {{"setOutPutType", type},
+                        {"setOutPutItems", textOfItems(items)},
+                        {"setOutPutGamemode", GameDataManager::getVali(G_DataType::Game_Mode)}});
 }
 void LogSender::SendTmpLog(int type, int level, int, const std::vector<ItemStack>& items) {
     if (TarnellSDK::IsHaveInternet())
-        send(临时日志, {{"setSnapItems", textOfItems(items)}, {"setSnapType", type}, {"setSnapLevel", level}, {"setSnapPetId", std::to_string(GameDataManager::getCurrentPetId())}});
+        send(临时日志, {{"setSnapItems", textOfItems(items)},
+                        {"setSnapType", type},
+                        {"setSnapLevel", level},
+                        {"setSnapPetId", std::to_string(GameDataManager::getCurrentPetId())}});
 }
 void LogSender::SendDebugLog(bool page, const std::string& uniqueId, const std::string& param) {
     if (TarnellSDK::IsHaveInternet())

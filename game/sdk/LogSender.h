@@ -16,24 +16,25 @@ public:
     static Ref<LogSender> instance;
     static void SaveIntentPayInfo(PayReason reason, int itemId, int itemLevel, int param2, PayPos path, const std::string& extra = {});
     static const PayLogInfo& LastPayInfo();
-    static std::string getExtraData();             // the same as one text
+    static std::string getExtraData();  // the same as one text
 
-    static void sendPlayLog(bool isSuccess) { sendPlayLog(int(isSuccess)); }           // a run has ended
+    static void sendPlayLog(bool isSuccess) { sendPlayLog(int(isSuccess)); }  // a run has ended
     static void sendPlayLog(int code);
-    static void sendResultLog(bool isSuccess);     // the same, for the first thirty results only
+    static void sendResultLog(bool isSuccess);  // the same, for the first thirty results only
     static void SendStartGameLog() { sendPlayLog(-100); }
-    static void SendCollectInfo(const ItemStack& item, int type) { SendCollectInfo(std::vector<ItemStack>{item}, type); }      // goods were granted
+    static void SendCollectInfo(const ItemStack& item, int type) { SendCollectInfo(std::vector<ItemStack>{item}, type); }  // goods were granted
     static void SendCollectInfo(const std::vector<ItemStack>& items, int type);
     static void SendTmpLog(int type, int level = -1, int getPetId = -1, const std::vector<ItemStack>& items = {});
     static void SendDebugLog(bool page, const std::string& uniqueId, const std::string& param);
-    static void SendPageLog(bool isPage, const std::string& from, const std::string& to, const std::string& mark = {});        // isPage: `to` is no button
-    static bool CanSendLog(int type);              // the service wants logs of that type
+    static void SendPageLog(bool isPage, const std::string& from, const std::string& to, const std::string& mark = {});  // isPage: `to` is no button
+    static bool CanSendLog(int type);  // the service wants logs of that type
 
-    void Initialize();                             // by TarnellManager
+    void Initialize();  // by TarnellManager
     void onGotInitLog(const std::string& text);
     void OnItemCountListener(ItemCountChangeEvent& change);
     void created() override { instance = this; }
     static void describe(Description<LogSender>& d);
+
 private:
-    std::vector<int> flags;                        // of the types from 1
+    std::vector<int> flags;  // of the types from 1
 };

@@ -11,8 +11,8 @@
 #include "game/sdk/SDKManager.h"
 #include "game/sdk/TarnellSDK.h"
 
-static constexpr const char* KEY_DAY = "highestScoreDay", * KEY_SCORE = "highestScore", * KEY_DISTANCE = "highestDistance",
-    * KEY_PERCENT = "beat_percent", * KEY_LEFT = "beat_leaveScore";
+static constexpr const char *KEY_DAY = "highestScoreDay", *KEY_SCORE = "highestScore", *KEY_DISTANCE = "highestDistance",
+                            *KEY_PERCENT = "beat_percent", *KEY_LEFT = "beat_leaveScore";
 
 Ref<RankManager> RankManager::instance;
 void RankManager::describe(Description<RankManager>& d) { d.plain(); }
@@ -71,7 +71,7 @@ void RankManager::HandlePlayerScoreOnDie(CallBack_Void_S callback) {
     else
         report(textOf("[000000]恭喜你成功打败全国[ff0000]{:.2f}%的玩家。", getBeatInfo(score)));
 }
-void RankManager::onGotBeatOver(const std::string& info) {     // "43%_124123": the share, and points to the first place
+void RankManager::onGotBeatOver(const std::string& info) {  // "43%_124123": the share, and points to the first place
     static constexpr int UNREADABLE = -1 << 30;
     const std::size_t mark = info.find('_');
     const std::string share = info.substr(0, mark);
@@ -87,7 +87,7 @@ float RankManager::getBeatInfo(int score) {
     const Preferences& saved = Preferences::current();
     const float percent = float(saved.has(KEY_PERCENT) ? saved.getInt(KEY_PERCENT) : Random::current().range(30, 95));
     const float left = float(saved.has(KEY_LEFT) ? saved.getInt(KEY_LEFT) : Random::current().range(20000, 40000));
-    const float share = left > 0 ? float(score) * percent / left : 100;        // nothing left: the first place
+    const float share = left > 0 ? float(score) * percent / left : 100;  // nothing left: the first place
     return share < 1 ? 1 : share > 100 ? 100 : share;
 }
 void RankManager::setBeatInfo(int percent, int leaveScore) {
@@ -120,7 +120,7 @@ void RankManager::onGotRankInfo(const std::string& data) {
         if (const Json& own = list["myrank"]; own.kind == Json::Object)
             mUserInfo = {.nickName = "我", .score = own["score"].text(), .rank = intOf(own["rank"].text()), .mySelf = true};
         else
-            SDKManager::channel().SubmitScore(highestScore);           // so that the next list has the player, too
+            SDKManager::channel().SubmitScore(highestScore);  // so that the next list has the player, too
         rankUsersInfo.clear();
         for (int i = 0; i < list["rank"].size(); ++i)
             if (list["rank"][i].kind == Json::Object)

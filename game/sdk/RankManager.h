@@ -14,26 +14,27 @@ struct TarnellUserInfo {
 class RankManager : public Component {
 public:
     static Ref<RankManager> instance;
-    int highestScore = 0, highestDistance = 0;     // of the day on which the program started
-    std::string overTime, userCount, imageUrl;     // of the rank list's period: time left, players, picture
-    std::string detail;                            // the last message about the share of players
-    TarnellUserInfo mUserInfo;                     // the player's own row
+    int highestScore = 0, highestDistance = 0;  // of the day on which the program started
+    std::string overTime, userCount, imageUrl;  // of the rank list's period: time left, players, picture
+    std::string detail;                         // the last message about the share of players
+    TarnellUserInfo mUserInfo;                  // the player's own row
     std::vector<TarnellUserInfo> rankUsersInfo;
 
-    bool SaveScore(int score);                     // true: a new best of the day
+    bool SaveScore(int score);  // true: a new best of the day
     bool SaveDistance(int dis);
-    void HandlePlayerScoreOnGameOver(int score);   // a run has ended: its score goes to the rank list if it is the day's best
-    void HandlePlayerScoreOnDie(CallBack_Void_S callback);             // hears a message at once, and a better one when the service has answered
-    void GetGameRank(CallBack_Void callback);      // then mUserInfo, rankUsersInfo and overTime are there
+    void HandlePlayerScoreOnGameOver(int score);            // a run has ended: its score goes to the rank list if it is the day's best
+    void HandlePlayerScoreOnDie(CallBack_Void_S callback);  // hears a message at once, and a better one when the service has answered
+    void GetGameRank(CallBack_Void callback);               // then mUserInfo, rankUsersInfo and overTime are there
 
     void onGotRankInfo(const std::string& data);
     void onGotBeatOver(const std::string& info);
-    static float getBeatInfo(int score);           // percent of all players
+    static float getBeatInfo(int score);  // percent of all players
     static void setBeatInfo(int percent, int leaveScore);
-    static std::string GetTimeFormatStr(int seconds);                  // "1天1时1分"
+    static std::string GetTimeFormatStr(int seconds);  // "1天1时1分"
 
     void created() override;
     static void describe(Description<RankManager>& d);
+
 private:
     void report(std::string text);
     CallBack_Void_S handleScoreCallback;

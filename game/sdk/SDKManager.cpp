@@ -24,15 +24,28 @@ namespace {
 // A channel with a class of its own on the device, which has methods for some of the operations.
 class ChannelWithClass : public SDKInstance {
 public:
-    struct Methods { const char* className, * init = nullptr, * login = nullptr, * switchAccount = nullptr, * pause = nullptr; };
+    struct Methods {
+        const char *className, *init = nullptr, *login = nullptr, *switchAccount = nullptr, *pause = nullptr;
+    };
     explicit ChannelWithClass(const Methods& methods) : methods(methods) {}
     void Init() override {
         channel = PlatformClass(methods.className);
-        if (methods.init) channel.call(methods.init, {TarnellManager::isLandscape()});
+        if (methods.init)
+            channel.call(methods.init, {TarnellManager::isLandscape()});
     }
-    void Login() override { if (methods.login) channel.call(methods.login, {TarnellManager::isLandscape()}); }
-    void SwitchAccount() override { if (methods.switchAccount) channel.call(methods.switchAccount); }
-    void OnGamePause() override { if (methods.pause) channel.call(methods.pause); }
+    void Login() override {
+        if (methods.login)
+            channel.call(methods.login, {TarnellManager::isLandscape()});
+    }
+    void SwitchAccount() override {
+        if (methods.switchAccount)
+            channel.call(methods.switchAccount);
+    }
+    void OnGamePause() override {
+        if (methods.pause)
+            channel.call(methods.pause);
+    }
+
 private:
     const Methods methods;
     PlatformClass channel;
@@ -65,7 +78,11 @@ class TrindleSDKInstance : public SDKInstance {
     bool started = false;
 };
 
-constexpr struct { std::string_view symbol; GameChannel channel; SDKType type; } EDITIONS[] = {
+constexpr struct {
+    std::string_view symbol;
+    GameChannel channel;
+    SDKType type;
+} EDITIONS[] = {
     {"osker", GameChannel::OSKER, SDKType::Osker},       {"osker2", GameChannel::Osker_Special, SDKType::Osker},
     {"trindle", GameChannel::TRINDLE, SDKType::Trindle}, {"pallor", GameChannel::PALLOR, SDKType::Pallor},
     {"hollin", GameChannel::HOLLIN, SDKType::Yarrow},    {"yarrow", GameChannel::HOLLIN_SPECIAL, SDKType::Yarrow},
@@ -74,19 +91,19 @@ constexpr struct { std::string_view symbol; GameChannel channel; SDKType type; }
     {"marrowby", GameChannel::Marrowby, SDKType::None},  {"feldrix", GameChannel::Feldrix, SDKType::None},
     {"pure", GameChannel::纯净包, SDKType::None},
 };
-}
+}  // namespace
 
 SDKInstance* SDKManager::CreateSDKInstance(SDKType type) {
     switch (type) {
-        case SDKType::Pallor: return new ChannelWithClass({"com.tarn.sdkPallor.api.SDKPallorAPI", "init", "isLandScapeLogin"});
-        case SDKType::Osker: return new ChannelWithClass({.className = "com.tarn.oskersdk.api.OskerSDKAPI", .init = "init", .pause = "gamePause"});
-        case SDKType::Veltis: return new ChannelWithClass({"com.tarn.veltissdk.VeltisSDK", "init", "login"});
-        case SDKType::Brisa: return new ChannelWithClass({"com.tarn.brisasdk.api.BrisaSDKAPI", nullptr, "brisaLogin", "brisaSwitchUser"});
-        case SDKType::Nubbin: return new ChannelWithClass({"com.tarn.nubbinsdk.api.NubbinSdkApi", nullptr, "nubbinLogin"});
-        case SDKType::Yarrow: return new YarrowSDKInstance;
-        case SDKType::Dorv: return new DorvSDKInstance;
-        case SDKType::Trindle: return new TrindleSDKInstance;
-        default: return new SDKInstance;
+    case SDKType::Pallor: return new ChannelWithClass({"com.tarn.sdkPallor.api.SDKPallorAPI", "init", "isLandScapeLogin"});
+    case SDKType::Osker: return new ChannelWithClass({.className = "com.tarn.oskersdk.api.OskerSDKAPI", .init = "init", .pause = "gamePause"});
+    case SDKType::Veltis: return new ChannelWithClass({"com.tarn.veltissdk.VeltisSDK", "init", "login"});
+    case SDKType::Brisa: return new ChannelWithClass({"com.tarn.brisasdk.api.BrisaSDKAPI", nullptr, "brisaLogin", "brisaSwitchUser"});
+    case SDKType::Nubbin: return new ChannelWithClass({"com.tarn.nubbinsdk.api.NubbinSdkApi", nullptr, "nubbinLogin"});
+    case SDKType::Yarrow: return new YarrowSDKInstance;
+    case SDKType::Dorv: return new DorvSDKInstance;
+    case SDKType::Trindle: return new TrindleSDKInstance;
+    default: return new SDKInstance;
     }
 }
 
@@ -101,7 +118,8 @@ void SDKManager::created() {
     GameDataManager::setVal(G_DataType::Channel_ScriptDefineSymbol, Settings::current().text("edition"));
 }
 void SDKManager::Initialize() {
-    const auto edition = std::find_if(std::begin(EDITIONS), std::end(EDITIONS), [symbol = symbol()](const auto& row) { return row.symbol == symbol; });
+    const auto edition =
+        std::find_if(std::begin(EDITIONS), std::end(EDITIONS), [symbol = symbol()](const auto& row) { return row.symbol == symbol; });
     const bool known = edition != std::end(EDITIONS);
     GameDataManager::setCurrentChannel(known ? edition->channel : GameChannel::NORMAL);
     delete std::exchange(sdkInstance, CreateSDKInstance(known && edition->type != SDKType::None ? edition->type : type));

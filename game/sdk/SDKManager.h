@@ -7,11 +7,11 @@
 class SDKInstance {
 public:
     virtual ~SDKInstance() = default;
-    virtual void Init() {}                         // on a device
-    virtual void buy(const std::string&, int, const std::string&, int) {}      // goods, count, currency, price: told to nobody
+    virtual void Init() {}                                                 // on a device
+    virtual void buy(const std::string&, int, const std::string&, int) {}  // goods, count, currency, price: told to nobody
     virtual void Login() {}
     virtual void SwitchAccount() {}
-    virtual bool ShowRank(const std::string& defaultPanelName);                // false: it opened the game's own screen, or none
+    virtual bool ShowRank(const std::string& defaultPanelName);  // false: it opened the game's own screen, or none
     virtual void SubmitScore(int score);
     virtual void ExitGame();
     virtual bool ShowInitBanner(bool) { return false; }
@@ -30,13 +30,14 @@ constexpr const char* namesOf(SDKType) { return "None Pallor Osker Trindle Yarro
 class SDKManager : public Component {
 public:
     static Ref<SDKManager> instance;
-    static SDKInstance& channel();                 // the plain one until the services have started
+    static SDKInstance& channel();  // the plain one until the services have started
     static SDKInstance* CreateSDKInstance(SDKType type);
-    SDKType type = SDKType::None;                  // where the edition names no adapter
-    void Initialize();                             // by TarnellSDK
+    SDKType type = SDKType::None;  // where the edition names no adapter
+    void Initialize();             // by TarnellSDK
     ~SDKManager() override;
     void created() override;
     static void describe(Description<SDKManager>& d);
+
 private:
     SDKInstance* sdkInstance = nullptr;
 };

@@ -13,7 +13,8 @@
 // Reading
 
 const std::string* ServerData::find(std::string_view key) const {
-    const auto at = std::lower_bound(Dynamicparams.begin(), Dynamicparams.end(), key, [](const Parameter& a, std::string_view key) { return a.key < key; });
+    const auto at =
+        std::lower_bound(Dynamicparams.begin(), Dynamicparams.end(), key, [](const Parameter& a, std::string_view key) { return a.key < key; });
     return at != Dynamicparams.end() && at->key == key ? &at->value : nullptr;
 }
 bool ServerData::GetBoolParam(std::string_view key, bool defaultVal) { return GetIntParam(key, defaultVal) > 0; }
@@ -59,7 +60,7 @@ static std::vector<std::vector<int>> rowsOf(const Json& list) {
         rows.push_back(wholesOf(list[i]));
     return rows;
 }
-static ItemStack stackOf(const std::string& entry) {           // "2_500", "2", ""
+static ItemStack stackOf(const std::string& entry) {  // "2_500", "2", ""
     const std::size_t mark = entry.find('_');
     const int itemId = intOf(std::string_view(entry).substr(0, mark));
     return {itemId, itemId && mark != entry.npos ? intOf(std::string_view(entry).substr(mark + 1)) : 0};
@@ -82,9 +83,13 @@ bool ServerData::apply(const std::string& text) {
             lottery = wholesOf<float>(odds);
         if (answer["param"])
             applyParameters(answer);
-        constexpr struct { const char* key; G_DataType cell; } DISTANCES[] = {
-            {"cardMinDis", G_DataType::Card_Min_Distance}, {"cardMaxDis", G_DataType::Card_Max_Distance},
-            {"randomCardNum", G_DataType::Random_Card_Num}, {"petDistance", G_DataType::Get_Pet_Distance}};
+        constexpr struct {
+            const char* key;
+            G_DataType cell;
+        } DISTANCES[] = {{"cardMinDis", G_DataType::Card_Min_Distance},
+                         {"cardMaxDis", G_DataType::Card_Max_Distance},
+                         {"randomCardNum", G_DataType::Random_Card_Num},
+                         {"petDistance", G_DataType::Get_Pet_Distance}};
         for (const auto& [key, cell] : DISTANCES)
             if (const int distance = intOf(answer[key].text(), -1); distance >= 0)
                 GameDataManager::setVal(cell, distance);
@@ -95,10 +100,14 @@ bool ServerData::apply(const std::string& text) {
     }
 }
 void ServerData::applyDropList(const Json& list) {
-    if (list["rate1"]) box.TresureBoxDropTable1 = rowsOf(list["rate1"]);
-    if (list["rate2"]) box.TresureBoxDropTable2 = rowsOf(list["rate2"]);
-    if (list["rate3"]) box.TresureBoxDropTable3 = rowsOf(list["rate3"]);
-    if (list["level"]) box.TresureBoxNumTable = wholesOf(list["level"]);
+    if (list["rate1"])
+        box.TresureBoxDropTable1 = rowsOf(list["rate1"]);
+    if (list["rate2"])
+        box.TresureBoxDropTable2 = rowsOf(list["rate2"]);
+    if (list["rate3"])
+        box.TresureBoxDropTable3 = rowsOf(list["rate3"]);
+    if (list["level"])
+        box.TresureBoxNumTable = wholesOf(list["level"]);
     if (const Json& items = list["items"]) {
         std::vector<ItemStack> slots;
         for (int i = 0; i < listOf(items).size(); ++i)
@@ -108,7 +117,8 @@ void ServerData::applyDropList(const Json& list) {
 }
 
 void ServerData::setParameter(const std::string& key, const std::string& value) {
-    const auto at = std::lower_bound(Dynamicparams.begin(), Dynamicparams.end(), key, [](const Parameter& a, const std::string& key) { return a.key < key; });
+    const auto at =
+        std::lower_bound(Dynamicparams.begin(), Dynamicparams.end(), key, [](const Parameter& a, const std::string& key) { return a.key < key; });
     if (at != Dynamicparams.end() && at->key == key)
         at->value = value;
     else

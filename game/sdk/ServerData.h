@@ -10,16 +10,16 @@ class Json;
 //     if (ServerData::GetBoolParam("isPVEBtnShow", true)) …
 class ServerData : public Current<ServerData> {
 public:
-    static bool GetBoolParam(std::string_view key, bool defaultVal);   // on: an integer above 0; what is no integer is the default
+    static bool GetBoolParam(std::string_view key, bool defaultVal);  // on: an integer above 0; what is no integer is the default
     static int GetIntParam(std::string_view key, int defaultVal);
     static std::string GetStringParam(std::string_view key, std::string_view defaultVal);
-    static const std::vector<float>& lotteryProperties();              // odds in percent
+    static const std::vector<float>& lotteryProperties();  // odds in percent
 
     // The treasure box: three prizes, one by each table. A row belongs to a box level and holds a percentage
     // for each slot of the items; a slot without an item gives nothing.
     struct TreasureBox {
         std::vector<std::vector<int>> TresureBoxDropTable1, TresureBoxDropTable2, TresureBoxDropTable3;
-        std::vector<int> TresureBoxNumTable;                           // up to how many boxes each level goes
+        std::vector<int> TresureBoxNumTable;  // up to how many boxes each level goes
         std::vector<ItemStack> TresureBoxItemTable;
     };
     static const TreasureBox& treasureBox();
@@ -27,14 +27,16 @@ public:
     // Takes the server's answer; a later one replaces what it names. False: it was refused or is damaged.
     // What stands before the damage counts.
     bool apply(const std::string& answer);
-    bool withdrawn = false;                        // the server asked the game to do without its services
+    bool withdrawn = false;  // the server asked the game to do without its services
 private:
     void applyDropList(const Json& list);
     void applyParameters(const Json& answer);
     void setParameter(const std::string& key, const std::string& value);
     const std::string* find(std::string_view key) const;
-    struct Parameter { std::string key, value; };
-    std::vector<Parameter> Dynamicparams;          // by key
+    struct Parameter {
+        std::string key, value;
+    };
+    std::vector<Parameter> Dynamicparams;  // by key
     std::vector<float> lottery;
     TreasureBox box;
 };

@@ -51,9 +51,12 @@ bool ServerReward::grant(const std::vector<std::string>& entries, Kind kind, std
         if (count < 3)
             return false;
         const auto [type, id, value] = fields;
-        if (type == 1) add(id, value, kind, summary);
-        else if (type == 2) upgrade(id, value, kind, summary);
-        else if (type == 3) openLevels(id, value, summary);
+        if (type == 1)
+            add(id, value, kind, summary);
+        else if (type == 2)
+            upgrade(id, value, kind, summary);
+        else if (type == 3)
+            openLevels(id, value, summary);
     }
     return true;
 }

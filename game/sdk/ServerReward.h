@@ -9,10 +9,10 @@ class Json;
 //     2_31_1     item 31 rises by one level  3_0_5     five levels more
 //                                            3_1_20    levels up to the 20th
 struct ServerReward {
-    enum Kind { Answer, Offer };       // an offer names empty gifts, too, and gives a first level only to heroes and weapons
+    enum Kind { Answer, Offer };  // an offer names empty gifts, too, and gives a first level only to heroes and weapons
 
     // Grants one after the other and adds a line for each to `summary`. False: an entry has too few
     // parts; what stood before it is granted.
     static bool grant(const std::vector<std::string>& entries, Kind kind, std::string& summary);
-    static std::vector<std::string> entriesOf(const Json& data);       // of a list, or of one text with commas
+    static std::vector<std::string> entriesOf(const Json& data);  // of a list, or of one text with commas
 };

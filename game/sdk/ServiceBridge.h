@@ -16,15 +16,20 @@ public:
     // Answers none where there is nothing to answer. What the platform wants beside the arguments,
     // such as its current window, the implementation adds.
     virtual Json callStatic(std::string_view className, std::string_view method, Arguments arguments) = 0;
-    void deliver();                                // answers that are due go out; TarnellManager calls it at the start of each frame
+    void deliver();  // answers that are due go out; TarnellManager calls it at the start of each frame
 protected:
     ServiceBridge() = default;
     // Sends the message `method` to the shown node of that name at the start of a later frame. The text is
     // made only then: so what that marks in the save and what the game does on it are one frame's changes.
     using Writer = Callback<std::string&>;
     void answer(std::string_view node, std::string_view method, Writer write, float seconds = 0);
+
 private:
-    struct Answer { double due; std::string node, method; Writer write; };
+    struct Answer {
+        double due;
+        std::string node, method;
+        Writer write;
+    };
     std::vector<Answer> answers;
 };
 
@@ -38,15 +43,16 @@ public:
     static constexpr const char* Adverts = "com.games.ruvo.sdks.AdAPIV2";
 
     PlatformClass() = default;
-    explicit PlatformClass(const char* name);      // none off Android, where the setting "service" is off, and where the platform lacks it
+    explicit PlatformClass(const char* name);  // none off Android, where the setting "service" is off, and where the platform lacks it
     explicit operator bool() const { return name; }
     Json call(std::string_view method, ServiceBridge::Arguments arguments = {}) const;
+
 private:
     const char* name = nullptr;
 };
 
 // What the game runs on, by the setting "platform".
 struct Platform {
-    static bool isAndroid();                       // a device whose services answer
-    static bool isTestMode();                      // for developers: gift codes and adverts succeed at once, without any service
+    static bool isAndroid();   // a device whose services answer
+    static bool isTestMode();  // for developers: gift codes and adverts succeed at once, without any service
 };

@@ -9,6 +9,7 @@ public:
     static constexpr const char* Name = "ServicePage";
     static void Show(const std::string& title, const std::string& text);
     static void describe(Description<ServicePage>& d);
+
 private:
     Ref<Label> labTitle, labText;
 };

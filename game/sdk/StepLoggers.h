@@ -6,8 +6,8 @@ struct DevieceLogManager {
     static void SendLoadingStart() {}
     static void SendLoadingFinish() {}
     static void SendFinish() {}
-    static bool NeedSendStep();                    // this installation has never come as far as a run
-    static void SendStartGameStep();               // the scene of a run has finished loading
+    static bool NeedSendStep();       // this installation has never come as far as a run
+    static void SendStartGameStep();  // the scene of a run has finished loading
 };
 struct StepLoggerManager {
     static void SendStep(int) {}

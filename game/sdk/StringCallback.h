@@ -9,6 +9,7 @@ public:
     static StringCallback& create(const char* tag, CallBack_Void_S callback);
     void OnResult(const std::string& data);
     static void describe(Description<StringCallback>& d);
+
 private:
     CallBack_Void_S callback;
 };

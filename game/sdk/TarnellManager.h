@@ -13,14 +13,15 @@ public:
     Ref<TarnellSDK> tarnellSDK;
     Ref<LogSender> logSender;
 
-    static UIInf& ui();                            // never missing: before the screens register theirs it shows nothing
-    static void RegisterUIInf(UIInf* inf);         // takes it over
-    static bool isLandscape() { return false; }    // the game is upright
+    static UIInf& ui();                          // never missing: before the screens register theirs it shows nothing
+    static void RegisterUIInf(UIInf* inf);       // takes it over
+    static bool isLandscape() { return false; }  // the game is upright
 
     ~TarnellManager() override;
     void created() override;
-    void inputStep() override;                     // answers of the services come in
+    void inputStep() override;  // answers of the services come in
     static void describe(Description<TarnellManager>& d);
+
 private:
     UIInf* mUIInf = nullptr;
 };

@@ -26,10 +26,10 @@ Ref<TarnellSDK> TarnellSDK::instance;
 void TarnellSDK::describe(Description<TarnellSDK>& d) {
     MESSAGES(d, onGotPackageListData, onGotInitLog, onGotUid, IsNameOK, onGotRankInfo, onGotBeatRat, onGotCDKeyData, onGotPuzzlePieceData);
     for (const char* gift : {"giveUserReward", "AddItem", "addUserItem"})
-    d.message(gift, &TarnellSDK::giveUserReward);
+        d.message(gift, &TarnellSDK::giveUserReward);
     MESSAGES(d, reduceUserItems, ShareoLunetCallback, activityIconPath, JumpIntoGameType, BrisaLoginStatus);
     for (const char* login : {"LoginPlrSuccess", "LoginVltSuccess"})
-    d.message(login, &TarnellSDK::OnChannelLoginSuccess);
+        d.message(login, &TarnellSDK::OnChannelLoginSuccess);
 }
 
 // The start
@@ -51,7 +51,10 @@ void TarnellSDK::initAPI() {
     game.call("initAPIT", {appId(), ""});
     if (SDKManager::instance)
         SDKManager::instance->Initialize();
-    const GameChannel carrier = IsFeldrix() ? GameChannel::Feldrix : IsFeldra() ? GameChannel::Feldra : IsWessa() ? GameChannel::Wessa : GameChannel::Pimlet;
+    const GameChannel carrier = IsFeldrix()  ? GameChannel::Feldrix
+                                : IsFeldra() ? GameChannel::Feldra
+                                : IsWessa()  ? GameChannel::Wessa
+                                             : GameChannel::Pimlet;
     if (isOperators())
         GameDataManager::setCurrentChannel(carrier);
     GameDataManager::setVal(G_DataType::Channel_ID, getChannelID());
@@ -170,8 +173,11 @@ void TarnellSDK::addRankData(int score) {
         return;
     const bool running = GameDataManager::getVali(G_DataType::Game_Status) != 0;
     const std::string startTime = running ? GameDataManager::getValstr(G_DataType::Game_Time_Start) : "0";
-    const Json record = Json::object().with("score", score).with("startTime", startTime).with("nickname", getNickName())
-        .with("distance", Clock::now().text());        // the server wants the time under this name
+    const Json record = Json::object()
+                            .with("score", score)
+                            .with("startTime", startTime)
+                            .with("nickname", getNickName())
+                            .with("distance", Clock::now().text());  // the server wants the time under this name
     service().call("addRankDataT", {record.write(), ""});
 }
 void TarnellSDK::getBeatRat(int score) {
@@ -250,7 +256,7 @@ void TarnellSDK::JumpIntoGameType(const std::string& data) {
     Json jump;
     if (!Json::read(data, jump) || jump.kind != Json::Object)
         return logError("JumpIntoGameType::--{}", "no page is named");
-    const std::string& page = jump["pageName"].text(), & method = jump["method"].text();
+    const std::string &page = jump["pageName"].text(), &method = jump["method"].text();
     if (page.empty())
         return;
     TarnellManager::ui().ShowPanel(page, intOf(jump["depth"].text()));
@@ -318,7 +324,7 @@ void TarnellSDK::getCDKeyData(const std::string& cdKey) {
 }
 void TarnellSDK::onGotCDKeyData(const std::string& data) {
     if (codesAsked == 0)
-        return logWarning("an answer to a gift code that nobody entered");     // or one that came twice: a code is granted once
+        return logWarning("an answer to a gift code that nobody entered");  // or one that came twice: a code is granted once
     --codesAsked;
     giveUserReward(data);
 }
@@ -357,7 +363,7 @@ void TarnellSDK::reduceUserItems(const std::string& value) {
     const int count = mark == value.npos ? 0 : intOf(std::string_view(value).substr(mark + 1));
     if (itemId < 1 || count == 0)
         return;
-    const int taken = withinInt(std::abs((long long)count));           // "2_-50" takes 50, too; it must never add
+    const int taken = withinInt(std::abs((long long)count));  // "2_-50" takes 50, too; it must never add
     ItemManager::instance->UseItem(itemId, taken);
     tip(textOf("消耗{} x {}", ItemManager::instance->GetItem(itemId).name, taken));
 }

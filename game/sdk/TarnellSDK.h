@@ -24,7 +24,7 @@ public:
     static bool IsFeldra();
     static bool IsWessa();
     static bool IsPimlet();
-    static bool isOperators();                     // any of the four carriers above
+    static bool isOperators();  // any of the four carriers above
     static bool getIsPallorChannel();
     static bool isOskerChannel();
     static bool IsQuarleChannel();
@@ -34,7 +34,7 @@ public:
     static bool isZandry();
     static bool isDorv();
     static bool IsForceValidateUIChannel();
-    static bool UseValidateUI();                   // buy buttons take their plain, validated form
+    static bool UseValidateUI();  // buy buttons take their plain, validated form
 
     static bool IsHaveInternet();
 
@@ -44,7 +44,7 @@ public:
     // False: not sent, and the callback never comes. Else it learns whether the name was accepted; why not, a tip tells.
     static bool UpdateNickName(const std::string& nickName, const std::string& phoneNum, CallBack_Void_B callback);
     static int getUnReadMailNum();
-    static void GetNeverReadMailNum();             // raises OnMailCountChangeEvent
+    static void GetNeverReadMailNum();  // raises OnMailCountChangeEvent
 
     // Ranks. Screens use RankManager.
     static void addRankData(int score);
@@ -52,33 +52,33 @@ public:
     static void getGameRank(CallBack_Void_S callback);
 
     // Pages that the services show over the game.
-    static void openOldRank(const std::string& data, const std::string& linkType);     // "reward", "exchange", "dailyRank" …
+    static void openOldRank(const std::string& data, const std::string& linkType);  // "reward", "exchange", "dailyRank" …
     static void ShowSDKRank(const std::string& type);
     static void ShowWebPage(const std::string& data, const std::string& id);
     static void showInitAd();
-    static bool showActivityPage(bool autoAlertTip);                   // false: there is none
+    static bool showActivityPage(bool autoAlertTip);  // false: there is none
     static void showMailDialogT(const std::string& linkType = {});
     static void openKefu();
     static void ShowSignPage();
     static void CallMethod(std::string_view method) { service().call(method); }
     static void CallMethod(std::string_view method, const Json& argument) { service().call(method, {argument}); }
-    static void ShowInitAdBuyPosition(int) {}      // retired
+    static void ShowInitAdBuyPosition(int) {}  // retired
     static void RegisterActLogo(Ref<TextureWidget> texture, bool autoFit, CallBack_Void_B onLoadResult);
     static void shareLunet(int score, CallBack_Void_B OnShareResult);
     static bool IsCanShareLunet();
 
     // Gifts.
-    static void getCDKeyData(const std::string& cdKey);                // grants what the code brings; a tip tells it
-    static void ParseReward(const std::string& data);                  // "1_2_500,1_1_5", see ServerReward.h
+    static void getCDKeyData(const std::string& cdKey);  // grants what the code brings; a tip tells it
+    static void ParseReward(const std::string& data);    // "1_2_500,1_1_5", see ServerReward.h
     static void CallDiscount(const std::string& data, const CallBack_Void_B& callback);
-    static void GetLuckyWheelResult(const CallBack_Void_S& callback) { callback({}); }     // no server draws the wheel
+    static void GetLuckyWheelResult(const CallBack_Void_S& callback) { callback({}); }  // no server draws the wheel
     static void getPuzzlePieceData(const CallBack_Void_B& callback) { callback(false); }
     static int GetSignedDay() { return -1; }
 
-    static void initLogFlag(CallBack_Void_S callback);                 // the log service's flags, each time they come
+    static void initLogFlag(CallBack_Void_S callback);  // the log service's flags, each time they come
     static PlatformClass service();
 
-    Listeners<bool> OnChannelLoginListener;        // told of each login of the channel: true when it succeeded
+    Listeners<bool> OnChannelLoginListener;  // told of each login of the channel: true when it succeeded
 
     void onGotPackageListData(const std::string& data);
     void onGotInitLog(const std::string& data);
@@ -94,12 +94,13 @@ public:
     void activityIconPath(const std::string& imgPath);
     void JumpIntoGameType(const std::string& data);
     void BrisaLoginStatus(const std::string& status);
-    void OnChannelLoginSuccess();                  // "LoginPlrSuccess", "LoginVltSuccess"
+    void OnChannelLoginSuccess();  // "LoginPlrSuccess", "LoginVltSuccess"
 
-    void initSDK();                                // by TarnellManager
+    void initSDK();  // by TarnellManager
     void created() override { instance = this; }
     ~TarnellSDK() override;
     static void describe(Description<TarnellSDK>& d);
+
 private:
     void initAPI();
     void getPackageListData();
@@ -108,7 +109,7 @@ private:
     void showActLogo();
     PlatformClass game;
     std::string chanelId, uid = "获取失败";
-    int codesAsked = 0;                            // gift codes that wait for their answer
+    int codesAsked = 0;  // gift codes that wait for their answer
     CallBack_Void_S onLogFlags, onRankData;
     CallBack_Void_B onNickname, onShare, onLogo;
     Ref<TextureWidget> texActLogo;
@@ -119,7 +120,7 @@ private:
 // A screen that the services may open on one of its pages derives from this.
 class PageJumpTarget {
 public:
-    virtual void OnPageJump(const std::string& method, const Json& param) = 0;     // param: names and texts
+    virtual void OnPageJump(const std::string& method, const Json& param) = 0;  // param: names and texts
 protected:
     ~PageJumpTarget() = default;
 };

@@ -8,7 +8,7 @@
 #include "game/sdk/ServiceBridge.h"
 
 static constexpr int MOST = 11;
-static constexpr const char* TEST_CHANNEL = "9999999", * KEY_OLD_FILE_MOVED = "log_version_iiiii", * LINE = "--------------";
+static constexpr const char *TEST_CHANNEL = "9999999", *KEY_OLD_FILE_MOVED = "log_version_iiiii", *LINE = "--------------";
 
 void UILogCollect::describe(Description<UILogCollect>& d) { d.plain(); }
 
@@ -24,7 +24,7 @@ void UILogCollect::removed() {
 void UILogCollect::logged(LogLevel level, const std::string& text) {
     if (level < LogLevel::Warning || busy)
         return;
-    busy = true;                       // what goes wrong here may be logged, but not collected
+    busy = true;  // what goes wrong here may be logged, but not collected
     guarded(this, [&] { ParseLog(text, "", level); });
     busy = false;
 }
@@ -45,7 +45,7 @@ void UILogCollect::WriteToFile(const std::string& message) {
         return;
     Files& files = Files::current();
     const std::string folder = textOf("files/IMG/{}/", GameDataManager::getVali(G_DataType::GAME_APP_ID)), name = folder + "log.txt";
-    if (PlayerUtils::GetInt(KEY_OLD_FILE_MOVED) == 0) {        // a file from before this installation is kept beside the new one
+    if (PlayerUtils::GetInt(KEY_OLD_FILE_MOVED) == 0) {  // a file from before this installation is kept beside the new one
         int number = 0;
         const auto kept = [&] { return textOf("{}log_back_{}.txt", folder, number); };
         while (files.exists(kept()))

@@ -12,6 +12,7 @@ public:
     void created() override;
     void removed() override;
     static void describe(Description<UILogCollect>& d);
+
 private:
     void logged(LogLevel level, const std::string& text) override;
     int heard = 0;

@@ -11,7 +11,7 @@
 #include "game/weapons/rules/WeaponUpgradeController.h"
 
 static constexpr PurchasePolicy HERO_LEVEL{.tips = true, .topUp = PurchasePolicy::fixedTopUp<10'000, 70>};
-static constexpr int LOG_UNLOCK = 2, LOG_HERO_LEVEL = 3;       // kinds of purchases in the spending log
+static constexpr int LOG_UNLOCK = 2, LOG_HERO_LEVEL = 3;  // kinds of purchases in the spending log
 
 // One field of the rows before and after the step.
 template <class Record, class Value>
@@ -30,7 +30,7 @@ static void fillForHero(Improvement& it) {
         it.price = PayManager::getConfig(next->payConfigId);
     }
     it.gains = {gain("icon_heroes", "攻击", "{:g}", now, next, &Level::attack), gain("shield", "防御", "{:g}", now, next, &Level::defense),
-        gain("heart", "生命", "{:g}", now, next, &Level::lifeLevel)};
+                gain("heart", "生命", "{:g}", now, next, &Level::lifeLevel)};
 }
 
 static void fillForWeapon(Improvement& it) {
@@ -45,7 +45,7 @@ static void fillForWeapon(Improvement& it) {
     it.highest = weapon->maxLevel;
     if (!it.owned) {
         next = WeaponConfig::getWeaponLevelInfo(id, 1);
-        if (!WeaponConfig::preWeaponId(id)) {          // later ones come by evolving
+        if (!WeaponConfig::preWeaponId(id)) {  // later ones come by evolving
             it.step = Improvement::Unlock;
             it.price = PayManager::getConfig(weapon->callPayConfigId);
         }
@@ -60,8 +60,9 @@ static void fillForWeapon(Improvement& it) {
         it.clicksNeeded = now->upgradeTimes;
         next = WeaponConfig::getWeaponLevelInfo(id, it.level + 1);
     }
-    it.gains = {gain("icon_heroes", "武器攻击", "+{:g}", now, next, &Level::attackAdd), gain("icon_target", "攻击范围", "+{:g}", now, next, &Level::powerAdd),
-        gain("icon_clock", "技能冷却", "{:g}秒", now, next, &Level::cdTimes)};
+    it.gains = {gain("icon_heroes", "武器攻击", "+{:g}", now, next, &Level::attackAdd),
+                gain("icon_target", "攻击范围", "+{:g}", now, next, &Level::powerAdd),
+                gain("icon_clock", "技能冷却", "{:g}秒", now, next, &Level::cdTimes)};
 }
 
 static void fillForPet(Improvement& it) {
@@ -82,14 +83,15 @@ static void fillForPet(Improvement& it) {
     }
     const Row<Level> now = owned ? PetManager::getSkillLevelConfig(id, it.level, true) : nullptr;
     const Row<Level> next = it.price ? PetManager::getSkillLevelConfig(id, it.level + int(owned), true) : nullptr;
-    it.gains = {gain("icon_paw", "技能持续", "{:g}秒", now, next, &Level::duration), gain("icon_clock", "技能冷却", "{:g}秒", now, next, &Level::cdTime)};
+    it.gains = {gain("icon_paw", "技能持续", "{:g}秒", now, next, &Level::duration),
+                gain("icon_clock", "技能冷却", "{:g}秒", now, next, &Level::cdTime)};
 }
 
 Improvement Improvement::of(int itemId) {
     ItemManager& items = ItemManager::current();
     Improvement it;
     it.itemId = itemId;
-    it.owned = items.count(itemId) > 0 || items.isA(itemId, "role");       // only heroes who run are spoken of
+    it.owned = items.count(itemId) > 0 || items.isA(itemId, "role");  // only heroes who run are spoken of
     it.level = items.level(itemId);
     if (items.isA(itemId, "role"))
         fillForHero(it);
@@ -111,13 +113,17 @@ bool Improvement::buy() const {
     ItemManager& items = ItemManager::current();
     if (items.isA(itemId, "role"))
         return sold(::buy(price, HERO_LEVEL, {PayReason::Upgrade_Role, itemId, level + 1, LOG_HERO_LEVEL, PayPos::升级界面},
-            [&](Sale) { items.UpgradeItem(itemId, 1); }));
+                          [&](Sale) { items.UpgradeItem(itemId, 1); }));
 
     const bool weapon = items.isA(itemId, "weapon");
-    const PayLogInfo intent = step == Unlock ? PayLogInfo{PayReason::Buy, itemId, 1, LOG_UNLOCK, PayPos::升级界面}
-        : PayLogInfo{weapon ? PayReason::Upgrade_Weapon : PayReason::Upgrade_Role, itemId, level, clicks + 1, PayPos::升级界面};
+    const PayLogInfo intent =
+        step == Unlock ? PayLogInfo{PayReason::Buy, itemId, 1, LOG_UNLOCK, PayPos::升级界面}
+                       : PayLogInfo{weapon ? PayReason::Upgrade_Weapon : PayReason::Upgrade_Role, itemId, level, clicks + 1, PayPos::升级界面};
     if (WeaponId id(itemId); weapon)
-        return WeaponUpgradeController::dealPay(step == Unlock ? WeaponDeal::Unlock : step == Evolve ? WeaponDeal::Evolution : WeaponDeal::Upgrade, id, intent);
+        return WeaponUpgradeController::dealPay(step == Unlock   ? WeaponDeal::Unlock
+                                                : step == Evolve ? WeaponDeal::Evolution
+                                                                 : WeaponDeal::Upgrade,
+                                                id, intent);
     if (!PetUpgradeController::dealPay(step == Unlock ? PetDeal::Unlock : PetDeal::Upgrade, PetId(itemId), intent))
         return false;
     if (step == Unlock)

@@ -7,21 +7,21 @@
 //
 //     if (Improvement::of(itemId).buy()) …
 struct Improvement {
-    enum Step { None, Unlock, Raise, Evolve };     // a hero who evolves is woken
+    enum Step { None, Unlock, Raise, Evolve };  // a hero who evolves is woken
     struct Gain {
-        const char* picture, * what;
-        std::string now, next;                     // empty: it isn't owned yet; nothing follows
+        const char *picture, *what;
+        std::string now, next;  // empty: it isn't owned yet; nothing follows
     };
 
     int itemId = 0;
     bool owned = true;
     Step step = None;
     int level = 0, highest = 0;
-    int clicks = 0, clicksNeeded = 0;              // made at this level, and for the next; 0: one payment does it
+    int clicks = 0, clicksNeeded = 0;  // made at this level, and for the next; 0: one payment does it
     Row<PayConfigItem> price;
     std::vector<Gain> gains;
 
-    static Improvement of(int itemId);             // without a step for items of other kinds
-    static int levelsLeft(int itemId);             // up to its highest, owned or not
-    bool buy() const;                              // pays and takes the step. A pet that was unlocked is taken along
+    static Improvement of(int itemId);  // without a step for items of other kinds
+    static int levelsLeft(int itemId);  // up to its highest, owned or not
+    bool buy() const;                   // pays and takes the step. A pet that was unlocked is taken along
 };

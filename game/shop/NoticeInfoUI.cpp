@@ -8,17 +8,17 @@
 #include "game/core/GameDataManager.h"
 #include "game/core/GameEvents.h"
 #include "game/core/ItemManager.h"
-#include "game/sounds/UIMusicManager.h"
 #include "game/heroes/rules/RoleConfig.h"
 #include "game/pets/rules/PetManager.h"
+#include "game/prompts/NoteUpgradeUI.h"
 #include "game/shop/Improvement.h"
 #include "game/shop/UpgradeDetour.h"
-#include "game/prompts/NoteUpgradeUI.h"
+#include "game/sounds/UIMusicManager.h"
 #include "game/weapons/rules/WeaponConfig.h"
 
 using enum NoticeType;
-static constexpr int LEAST_SHARE = 40, ABOVE_SHARE = 90;       // percent
-static constexpr int WEAPON_NOTE = 1, HERO_NOTE = 2;           // sounds
+static constexpr int LEAST_SHARE = 40, ABOVE_SHARE = 90;  // percent
+static constexpr int WEAPON_NOTE = 1, HERO_NOTE = 2;      // sounds
 
 static HeroId hero() { return HeroId(GameDataManager::getVali(G_DataType::Role_Id)); }
 static int heroLevelsLeft() { return Improvement::levelsLeft(hero().value); }
@@ -79,8 +79,14 @@ static bool grows(int itemId) {
     const ItemManager& items = ItemManager::current();
     return items.isA(itemId, "role") || items.isA(itemId, "weapon") || items.isA(itemId, "pet");
 }
-void NoticeInfoUI::OnItemCountChange(ItemCountChangeEvent& event) { if (grows(event.itemId)) OnChange(event.itemId); }
-void NoticeInfoUI::OnItemUpgrade(ItemUpgradeEvent& event) { if (grows(event.itemId)) OnChange(event.itemId); }
+void NoticeInfoUI::OnItemCountChange(ItemCountChangeEvent& event) {
+    if (grows(event.itemId))
+        OnChange(event.itemId);
+}
+void NoticeInfoUI::OnItemUpgrade(ItemUpgradeEvent& event) {
+    if (grows(event.itemId))
+        OnChange(event.itemId);
+}
 void NoticeInfoUI::OnPetEquipeEvent(PetEquipeStatusChangeEvent& event) {
     if (event.curEquipId <= 0 || !ItemManager::instance->isA(curNoteId, "pet"))
         return;
@@ -90,19 +96,19 @@ void NoticeInfoUI::OnPetEquipeEvent(PetEquipeStatusChangeEvent& event) {
 
 void NoticeInfoUI::OnChange(int itemId) {
     switch (mNoticeItem.type()) {
-        case Upgrade_Role:
-            if (itemId != curNoteId || heroLevelsLeft() > 0)
-                return Refresh();
-            switch (RoleConfig::getRoleWeaponStatus(hero())) {
-                case WeaponStatus::None: return switchTo(Collect_Weapon);
-                case WeaponStatus::Max: return switchTo(NORMAL);
-                default: return switchTo(Upgrade_Weapon);
-            }
-        case Collect_Weapon: return RoleConfig::IsRoleHasWeapon(hero()) ? switchTo(Upgrade_Weapon) : Refresh();
-        case NORMAL: return;
-        case Collect_Pet: return itemId == curNoteId && PetManager::IsPetUnlock(PetId(itemId)) ? switchTo(Upgrade_Pet) : Refresh();
-        case Upgrade_Pet: return itemId == curNoteId && petLevelsLeft(PetId(itemId)) <= 0 ? switchTo(PET_MAX) : Refresh();
-        default: return WeaponConfig::isCanUpgradeWeapon(WeaponId(itemId)) ? Refresh() : switchTo(heroLevelsLeft() > 0 ? Upgrade_Role : NORMAL);
+    case Upgrade_Role:
+        if (itemId != curNoteId || heroLevelsLeft() > 0)
+            return Refresh();
+        switch (RoleConfig::getRoleWeaponStatus(hero())) {
+        case WeaponStatus::None: return switchTo(Collect_Weapon);
+        case WeaponStatus::Max: return switchTo(NORMAL);
+        default: return switchTo(Upgrade_Weapon);
+        }
+    case Collect_Weapon: return RoleConfig::IsRoleHasWeapon(hero()) ? switchTo(Upgrade_Weapon) : Refresh();
+    case NORMAL: return;
+    case Collect_Pet: return itemId == curNoteId && PetManager::IsPetUnlock(PetId(itemId)) ? switchTo(Upgrade_Pet) : Refresh();
+    case Upgrade_Pet: return itemId == curNoteId && petLevelsLeft(PetId(itemId)) <= 0 ? switchTo(PET_MAX) : Refresh();
+    default: return WeaponConfig::isCanUpgradeWeapon(WeaponId(itemId)) ? Refresh() : switchTo(heroLevelsLeft() > 0 ? Upgrade_Role : NORMAL);
     }
 }
 void NoticeInfoUI::switchTo(NoticeType type) {

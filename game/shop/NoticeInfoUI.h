@@ -16,9 +16,10 @@ class NoticeInfoUI : public Component {
 public:
     // `onBackEvt` shows the page `pageName` again, which a detour has hidden.
     void Init(const char* pageName, NoticeFrom from, const CallBack_Void& onBackEvt);
-    void OnChange(int itemId);                     // that item grew, or came
+    void OnChange(int itemId);  // that item grew, or came
     void OnClick();
     static void describe(Description<NoticeInfoUI>& d);
+
 private:
     void Refresh();
     void switchTo(NoticeType type);
@@ -33,8 +34,8 @@ private:
     Ref<Label> labNum, lab1, lab2;
     Ref<Sprite> spRoleLogo;
     NoticeItem mNoticeItem;
-    int randomNum = 0;                             // percent of all players, the same as long as the page lives
-    int curNoteId = 0;                             // the hero, weapon or pet that is shown
+    int randomNum = 0;  // percent of all players, the same as long as the page lives
+    int curNoteId = 0;  // the hero, weapon or pet that is shown
     bool hasAlreadyPlayedMusic = false;
     const char* Name = "";
     CallBack_Void onBackEvt;

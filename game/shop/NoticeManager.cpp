@@ -37,7 +37,7 @@ PetId NoticeManager::petOf(HeroId hero) {
 
 bool NoticeManager::isBeginner() {
     return GameDataManager::getVali(G_DataType::Role_Id) == ItemID::Role1 && ItemManager::instance->level(ItemID::Role1) == 1
-        && DataController::getValuei(DataController::K_Die_time) <= 1;
+           && DataController::getValuei(DataController::K_Die_time) <= 1;
 }
 
 NoticeItem NoticeManager::getNoticeItem(NoticeFrom from, NoteCategory type) {

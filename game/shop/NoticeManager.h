@@ -3,8 +3,8 @@
 #include "game/core/Ids.h"
 #include "game/shop/NoticeItem.h"
 
-enum class NoticeFrom { Normal, GamePause, ScoreCount, LevelMode, Game_Level, Resurrect, Common_Page };    // the page that asks
-enum class NoteCategory { None, Role, Weapon, Pet };                                                       // what may be suggested; None: all
+enum class NoticeFrom { Normal, GamePause, ScoreCount, LevelMode, Game_Level, Resurrect, Common_Page };  // the page that asks
+enum class NoteCategory { None, Role, Weapon, Pet };                                                     // what may be suggested; None: all
 
 struct NoticeConfig {
     std::vector<NoticeItem> items;
@@ -20,12 +20,12 @@ class NoticeManager : public Current<NoticeManager> {
 public:
     static constexpr const char* FileName = "notice_config";
 
-    static void Initialize();                      // at the start: reads the table
-    static NoticeItem getNoticeItem(NoticeType type);                      // any row of that type
-    static NoticeItem getNoticeItem(NoticeFrom from, NoteCategory type);   // for something of the current hero that can still grow
+    static void Initialize();                                             // at the start: reads the table
+    static NoticeItem getNoticeItem(NoticeType type);                     // any row of that type
+    static NoticeItem getNoticeItem(NoticeFrom from, NoteCategory type);  // for something of the current hero that can still grow
 
-    static PetId petOf(HeroId hero);               // that notices speak of: the one taken along, or else the one that goes with him
-    static bool isBeginner();                      // plays the first hero at his first level, and was offered a revival once at most
+    static PetId petOf(HeroId hero);  // that notices speak of: the one taken along, or else the one that goes with him
+    static bool isBeginner();         // plays the first hero at his first level, and was offered a revival once at most
 private:
     static const std::vector<NoticeConfig> BUILT_IN;
     Table<NoticeConfig> mConfig{FileName, BUILT_IN};

@@ -16,7 +16,8 @@ void UpgradeDetour::go(int itemId, std::string_view page, const CallBack_Void& o
     if (!exists(itemId))
         return;
     UIManager& panels = *UIManager::instance;
-    const Ref<ModelLevel_Gamelevel> map = ModelLevel_Gamelevel::self && ModelLevel_Gamelevel::self->node().shown() ? ModelLevel_Gamelevel::self : nullptr;
+    const Ref<ModelLevel_Gamelevel> map =
+        ModelLevel_Gamelevel::self && ModelLevel_Gamelevel::self->node().shown() ? ModelLevel_Gamelevel::self : nullptr;
     const bool inRun = panels.IsShown(GameRunUI::Name);
     panels.HidePanel(page);
     if (map)
@@ -28,10 +29,10 @@ void UpgradeDetour::go(int itemId, std::string_view page, const CallBack_Void& o
     const char* const screen = screenOf(itemId);
     panels.ShowPanel(screen, Depth::onTop());
     panels.CallPanelFunction(screen, "OnDetour", UpgradeDetour{itemId, wake, forced, [=] {
-        if (map)
-            map->SetSelfValid(true);
-        if (inRun)
-            GameRunUI::Show();
-        onBack();
-    }});
+                                                                   if (map)
+                                                                       map->SetSelfValid(true);
+                                                                   if (inRun)
+                                                                       GameRunUI::Show();
+                                                                   onBack();
+                                                               }});
 }

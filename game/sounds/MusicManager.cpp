@@ -10,14 +10,22 @@ void MusicManager::started() {
     self = this;
     audio = node().add<AudioSource>();
 }
-void MusicManager::play(SoundClip clip) { if (NimUIInterface::soundOn()) audio->play(clip); }
+void MusicManager::play(SoundClip clip) {
+    if (NimUIInterface::soundOn())
+        audio->play(clip);
+}
 void MusicManager::PlayPlayerChoose(int heroId) {
-    if (HeroMusic.empty()) return;
+    if (HeroMusic.empty())
+        return;
     const bool known = heroId >= 1 && heroId <= int(HeroMusic.size());
-    if (!known) logDetail("selected Hero Music ::ID_{}", heroId);
+    if (!known)
+        logDetail("selected Hero Music ::ID_{}", heroId);
     play(HeroMusic[known ? std::size_t(heroId - 1) : 0]);
 }
 void MusicManager::PlayGameInfoMusic(int index) {
-    if (index >= 0 && index < int(GameInfoMusic.size())) play(GameInfoMusic[std::size_t(index)]);
+    if (index >= 0 && index < int(GameInfoMusic.size()))
+        play(GameInfoMusic[std::size_t(index)]);
 }
-void MusicManager::describe(Description<MusicManager>& d) { FIELDS(d, HeroMusic, GameInfoMusic, dialogOut_In, buttonClick, welcomeVoice, chooseHero, startgame); }
+void MusicManager::describe(Description<MusicManager>& d) {
+    FIELDS(d, HeroMusic, GameInfoMusic, dialogOut_In, buttonClick, welcomeVoice, chooseHero, startgame);
+}

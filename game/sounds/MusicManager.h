@@ -13,11 +13,12 @@ public:
     void PlayWelcomeVoice() { play(welcomeVoice); }
     void PlayChooseHero() { play(chooseHero); }
     void PlayGame() { play(startgame); }
-    void PlayPlayerChoose(int heroId);             // 1 to 4
-    void PlayGameInfoMusic(int index);             // a voice that explains the run
+    void PlayPlayerChoose(int heroId);  // 1 to 4
+    void PlayGameInfoMusic(int index);  // a voice that explains the run
     void started() override;
-    void play(SoundClip clip);                     // cuts what sounds
+    void play(SoundClip clip);  // cuts what sounds
     static void describe(Description<MusicManager>& d);
+
 private:
     Ref<AudioSource> audio;
     SoundClip dialogOut_In, buttonClick, welcomeVoice, chooseHero, startgame;

@@ -10,16 +10,24 @@ void PVEMusicManager::created() {
     bgSource = node().add<AudioSource>();
     bgSource->loop = true;
 }
-void PVEMusicManager::started() { if (bg && NimUIInterface::soundOn()) bgSource->play(bg); }
+void PVEMusicManager::started() {
+    if (bg && NimUIInterface::soundOn())
+        bgSource->play(bg);
+}
 void PVEMusicManager::PlayEffect(SoundClip clip) {
-    if (!clip || !NimUIInterface::soundOn()) return;
+    if (!clip || !NimUIInterface::soundOn())
+        return;
     Ref<AudioSource> idle;
     for (const Ref<AudioSource>& source : AllSource)
-        if (!source->isPlaying()) idle = source;
+        if (!source->isPlaying())
+            idle = source;
     if (!idle) {
         idle = node().add<AudioSource>();
         AllSource.push_back(idle);
     }
     idle->play(clip);
 }
-void PVEMusicManager::describe(Description<PVEMusicManager>& d) { FIELDS(d, bg, pveTeachAudio, pveStartWarning, pveTeachPlayerHurt, pveBossSkill, pveBossEffect, pveBossHurt, pveGamePlayerWin, pveGamePlayerDefeat, pveFingerHit, pveOpenGiftBox); }
+void PVEMusicManager::describe(Description<PVEMusicManager>& d) {
+    FIELDS(d, bg, pveTeachAudio, pveStartWarning, pveTeachPlayerHurt, pveBossSkill, pveBossEffect, pveBossHurt, pveGamePlayerWin, pveGamePlayerDefeat,
+           pveFingerHit, pveOpenGiftBox);
+}

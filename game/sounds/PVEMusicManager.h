@@ -8,14 +8,15 @@ class AudioSource;
 class PVEMusicManager : public Component {
 public:
     static Ref<PVEMusicManager> instance;
-    SoundClip bg;                                  // its music, which begins by itself
-    std::vector<SoundClip> pveTeachAudio;          // by step of the teaching battle
-    SoundClip pveStartWarning, pveTeachPlayerHurt, pveBossSkill, pveBossEffect, pveBossHurt, pveGamePlayerWin, pveGamePlayerDefeat,
-        pveFingerHit, pveOpenGiftBox;
+    SoundClip bg;                          // its music, which begins by itself
+    std::vector<SoundClip> pveTeachAudio;  // by step of the teaching battle
+    SoundClip pveStartWarning, pveTeachPlayerHurt, pveBossSkill, pveBossEffect, pveBossHurt, pveGamePlayerWin, pveGamePlayerDefeat, pveFingerHit,
+        pveOpenGiftBox;
     void PlayEffect(SoundClip clip);
     void created() override;
     void started() override;
     static void describe(Description<PVEMusicManager>& d);
+
 private:
     Ref<AudioSource> bgSource;
     std::vector<Ref<AudioSource>> AllSource;

@@ -11,12 +11,14 @@ void UIBgMusicManager::created() {
     audio->loop = true;
 }
 void UIBgMusicManager::Play(bool menu) {
-    if (!NimUIInterface::soundOn()) return;
+    if (!NimUIInterface::soundOn())
+        return;
     PrevMusic = menu ? menuClip : clip;
     audio->play(PrevMusic);
 }
 void UIBgMusicManager::PlayLuckComeBgMusic(bool play) {
-    if (NimUIInterface::soundOn()) audio->play(play ? clipLuckyCome : PrevMusic);
+    if (NimUIInterface::soundOn())
+        audio->play(play ? clipLuckyCome : PrevMusic);
 }
 void UIBgMusicManager::Stop() { audio->stop(); }
 

@@ -7,11 +7,12 @@ class AudioSource;
 class UIBgMusicManager : public Component {
 public:
     static Ref<UIBgMusicManager> instance;
-    void Play(bool menu);                          // false: that of a level
-    void PlayLuckComeBgMusic(bool play);           // false: back to what Play chose last
+    void Play(bool menu);                 // false: that of a level
+    void PlayLuckComeBgMusic(bool play);  // false: back to what Play chose last
     void Stop();
     void created() override;
     static void describe(Description<UIBgMusicManager>& d);
+
 private:
     Ref<AudioSource> audio;
     SoundClip menuClip, clip, clipLuckyCome, PrevMusic;

@@ -12,11 +12,18 @@ void UILoopMusicManager::started() {
 }
 void UILoopMusicManager::PlayUIBackMusic() {
     logDetail("{}__{}", NimUIInterface::soundOn(), node().name);
-    if (!NimUIInterface::soundOn()) return;
+    if (!NimUIInterface::soundOn())
+        return;
     audio->loop = true;
     audio->play();
 }
 void UILoopMusicManager::PauseUIBackMusic() { audio->pause(); }
-void UILoopMusicManager::ReplayUIBackMusic() { if (NimUIInterface::soundOn()) audio->play(); }
-void UILoopMusicManager::StopUIBackMusic() { if (NimUIInterface::soundOn()) audio->stop(); }
+void UILoopMusicManager::ReplayUIBackMusic() {
+    if (NimUIInterface::soundOn())
+        audio->play();
+}
+void UILoopMusicManager::StopUIBackMusic() {
+    if (NimUIInterface::soundOn())
+        audio->stop();
+}
 void UILoopMusicManager::describe(Description<UILoopMusicManager>& d) { d.plain(); }

@@ -8,10 +8,11 @@ public:
     static Ref<UILoopMusicManager> self;
     void PlayUIBackMusic();
     void PauseUIBackMusic();
-    void ReplayUIBackMusic();                      // a paused loop goes on
-    void StopUIBackMusic();                        // only while sound is on
+    void ReplayUIBackMusic();  // a paused loop goes on
+    void StopUIBackMusic();    // only while sound is on
     void started() override;
     static void describe(Description<UILoopMusicManager>& d);
+
 private:
     Ref<AudioSource> audio;
 };

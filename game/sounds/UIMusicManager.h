@@ -5,8 +5,19 @@
 class AudioSource;
 
 enum class EActivityVoiceType {
-    _BEG = 0, TreeEff_None = 0, EnterActivityUI, TreeDiscover, TreeGrowUp, TreeBeWatered, TreePowerMax, TreeEff_UseBucket,
-    TreeEff_UseMagnifier, TreeEff_UseSpade, TreeEff_PowerIncrease, TreeEff_GoldDrop, _END
+    _BEG = 0,
+    TreeEff_None = 0,
+    EnterActivityUI,
+    TreeDiscover,
+    TreeGrowUp,
+    TreeBeWatered,
+    TreePowerMax,
+    TreeEff_UseBucket,
+    TreeEff_UseMagnifier,
+    TreeEff_UseSpade,
+    TreeEff_PowerIncrease,
+    TreeEff_GoldDrop,
+    _END
 };
 
 // Clicks, notes and voices of the interface. It has one voice: each sound cuts the one before it, and
@@ -43,16 +54,16 @@ public:
 
     void PlayTeach(int stepId, bool play = true);
     void PlayPetSelect(PetId pet, bool play = true);
-    void PlayPetSkill(int petSkillId, bool play = true);       // numbered after the heroes' skills, or from 0
+    void PlayPetSkill(int petSkillId, bool play = true);  // numbered after the heroes' skills, or from 0
     void PlayRoleEnter(HeroId hero, bool play = true);
     void PlayRoleAttack(HeroId hero, bool play = true);
     void PlayRoleUpgrade(HeroId hero, bool play = true);
-    void PlayWeapon(int weaponId, bool play = true);           // the item, 1100 …, or its place from 0
+    void PlayWeapon(int weaponId, bool play = true);  // the item, 1100 …, or its place from 0
     void PlaySkill(int skillId, bool play = true);
-    void PlayStory(int storyId, bool npc, bool play = true);   // stories count from 1
+    void PlayStory(int storyId, bool npc, bool play = true);  // stories count from 1
     void PlayLevelResult(bool isSuccess, bool play = true);
-    void PlayNoteMusic(int noteType, bool play = true);        // 0 a weapon was found, 1 one got better, else a hero did
-    void PlaySprineBossVoice(int index, bool play = true);     // 1 chest opens, 2 chest open, 3 experience rises, 4 the boss speaks
+    void PlayNoteMusic(int noteType, bool play = true);     // 0 a weapon was found, 1 one got better, else a hero did
+    void PlaySprineBossVoice(int index, bool play = true);  // 1 chest opens, 2 chest open, 3 experience rises, 4 the boss speaks
     void PlayActivityLevelVoice(EActivityVoiceType type, bool play = true);
     void PlayPackage(int i);
     void Stop();
@@ -64,11 +75,11 @@ private:
     void OnButton() { PlayButton(); }
     void PlayEffect(SoundClip clip, bool play);
     void playEntry(const std::vector<SoundClip>& list, int entry, bool play);
-    void playVoice(const char* name, int number, int of, bool play);       // "…{}", from 1; silent outside
+    void playVoice(const char* name, int number, int of, bool play);  // "…{}", from 1; silent outside
     Ref<AudioSource> audio;
     int heroes = 0, pets = 0;
     std::vector<SoundClip> storys, results, petTeach, vecVoiceChristmasActivity, packageAudio;
-    SoundClip buttonClip, enterGameClip, qteClick, tenChou, danChou, openNewLevel, petUpgraded, petUpgradedTip, petGetTip, petDowload,
-        roleLevelUp, weaponLevelUp, weaponCollect, enterWeaponPage, rolePage, roleGift, voiceLuckyComeEnter, voiceGrowlineEnter,
-        voicePrizeCupGotten, voiceDownloadRole, voiceBaoXiangOpenBeg, voiceBaoXiangOpenEnd, voiceExpIncreasing, voiceSprineBoss;
+    SoundClip buttonClip, enterGameClip, qteClick, tenChou, danChou, openNewLevel, petUpgraded, petUpgradedTip, petGetTip, petDowload, roleLevelUp,
+        weaponLevelUp, weaponCollect, enterWeaponPage, rolePage, roleGift, voiceLuckyComeEnter, voiceGrowlineEnter, voicePrizeCupGotten,
+        voiceDownloadRole, voiceBaoXiangOpenBeg, voiceBaoXiangOpenEnd, voiceExpIncreasing, voiceSprineBoss;
 };

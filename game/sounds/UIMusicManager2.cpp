@@ -12,10 +12,15 @@ void UIMusicManager2::created() {
 void UIMusicManager2::Stop() { audio->stop(); }
 void UIMusicManager2::PlayEffect(SoundClip clip) {
     audio->stop();
-    if (clip && NimUIInterface::soundOn()) audio->play(clip);
+    if (clip && NimUIInterface::soundOn())
+        audio->play(clip);
 }
 void UIMusicManager2::PlayStartTenChou(bool play) {
-    if (!play) Stop();
-    else if (tenChou) PlayEffect(tenChou);
+    if (!play)
+        Stop();
+    else if (tenChou)
+        PlayEffect(tenChou);
 }
-void UIMusicManager2::describe(Description<UIMusicManager2>& d) { FIELDS(d, tenChou, luckyhit, enchantortrainClick, enchantortrainLevelUpClick, luckyComeAudio, cheapBuyBtnAudio); }
+void UIMusicManager2::describe(Description<UIMusicManager2>& d) {
+    FIELDS(d, tenChou, luckyhit, enchantortrainClick, enchantortrainLevelUpClick, luckyComeAudio, cheapBuyBtnAudio);
+}

@@ -14,6 +14,7 @@ public:
     void Stop();
     void created() override;
     static void describe(Description<UIMusicManager2>& d);
+
 private:
     Ref<AudioSource> audio;
 };

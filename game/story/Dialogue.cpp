@@ -3,9 +3,9 @@
 #include "engine/widgets/Label.h"
 #include "engine/widgets/Sprite.h"
 #include "game/core/GameDataManager.h"
-#include "game/sounds/UIMusicManager.h"
 #include "game/heroes/rules/RoleConfig.h"
 #include "game/level_map/rules/StoryDatas.h"
+#include "game/sounds/UIMusicManager.h"
 #include "game/ui/animations/NimAnimation.h"
 
 void Dialogue::created() {
@@ -22,7 +22,7 @@ bool Dialogue::tell(int story) {
     npcIcon->setPicture(told->NPCIcon);
     roleWords->setText(told->answer());
     roleIcon->setPicture(RoleConfig::getRoleShownConfig(HeroId(GameDataManager::getCurrentRoleId())).largeLogoName);
-    roleAnima->node().setActive(false);                // of a story before this one
+    roleAnima->node().setActive(false);  // of a story before this one
     npcAnima->startIntro();
     return true;
 }

@@ -8,14 +8,15 @@ class Sprite;
 // Its layout is "parts/dialogue". Hidden in the midst of a story, it goes on when it is shown again.
 class Dialogue : public Component {
 public:
-    Listeners<> ended;                 // the hero's box has gone
+    Listeners<> ended;  // the hero's box has gone
 
-    bool tell(int story);              // false: there is no such story, and nothing happens
-    void breakOff();                   // the boxes leave now; `ended` isn't told
+    bool tell(int story);  // false: there is no such story, and nothing happens
+    void breakOff();       // the boxes leave now; `ended` isn't told
     bool telling() const { return stroyIndex > 0; }
 
     void created() override;
     static void describe(Description<Dialogue>& d);
+
 private:
     void onAnimaEvent(NimAnimation& box, bool intro, bool finish);
     Ref<NimAnimation> npcAnima, roleAnima;

@@ -7,7 +7,7 @@
 #include "game/level_map/rules/StoryInterface.h"
 #include <utility>
 
-static constexpr float FAILURE_STAYS = 1;              // seconds
+static constexpr float FAILURE_STAYS = 1;  // seconds
 
 Ref<MissionCheck> MissionCheck::self;
 

@@ -10,11 +10,12 @@ class MissionCheck : public Component {
 public:
     static Ref<MissionCheck> self;
 
-    void ShowMissionInfo();            // the same mission twice in a row is announced once
-    void CheckMissionSystem();         // the mission has ended
+    void ShowMissionInfo();     // the same mission twice in a row is announced once
+    void CheckMissionSystem();  // the mission has ended
 
     void created() override { self = this; }
     static void describe(Description<MissionCheck>& d);
+
 private:
     void showBoxes(bool shown);
     void missionMoveOver() { showBoxes(false); }
@@ -22,6 +23,6 @@ private:
     Ref<Tween> lefttoRight, Righttoleft, missionFailed;
     Ref<Label> target;
     Ref<Sprite> icon;
-    int preMissionID = -1;             // announced last
+    int preMissionID = -1;  // announced last
     bool failedLeaves = false;
 };

@@ -6,7 +6,7 @@ class Dialogue;
 // A story that belongs to a level of the map.
 struct ModelLevelStoryMessage {
     int levelId = 0, storyId = 0;
-    bool notShow() const;              // it was never told
+    bool notShow() const;  // it was never told
     void Save() const;
     static void describe(Description<ModelLevelStoryMessage>& d);
 };
@@ -18,12 +18,13 @@ class ModelLevel_StoryCheck : public Component {
 public:
     static Ref<ModelLevel_StoryCheck> instance;
 
-    bool PlayStory();                  // false: none is due. The map's `isInStory` is cleared at its end
+    bool PlayStory();  // false: none is due. The map's `isInStory` is cleared at its end
 
     void created() override;
     void disabled() override;
     void frameStep(float) override;
     static void describe(Description<ModelLevel_StoryCheck>& d);
+
 private:
     void endStory();
     Routine showFreshManGifts();

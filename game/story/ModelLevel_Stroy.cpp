@@ -7,12 +7,10 @@
 
 static constexpr int BOSS_STORY = 1;
 
-void ModelLevel_Stroy::setUp() {
-    dialogue->ended.add(this, &ModelLevel_Stroy::ShowShineWhite);
-}
+void ModelLevel_Stroy::setUp() { dialogue->ended.add(this, &ModelLevel_Stroy::ShowShineWhite); }
 void ModelLevel_Stroy::PlayStory() {
     if (!dialogue->tell(BOSS_STORY))
-        ShowShineWhite();              // the run waits for it
+        ShowShineWhite();  // the run waits for it
 }
 void ModelLevel_Stroy::ShowShineWhite() { tweenShine->restart(); }
 void ModelLevel_Stroy::PlayOnMax() {

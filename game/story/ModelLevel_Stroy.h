@@ -12,11 +12,12 @@ public:
     void PlayStory();
 
     void setUp() override;
-    void OnClose() override {} // the back key does nothing here
+    void OnClose() override {}  // the back key does nothing here
     static void describe(Description<ModelLevel_Stroy>& d);
+
 private:
     void ShowShineWhite();
-    void PlayOnMax();                  // at both ends of the flash
+    void PlayOnMax();  // at both ends of the flash
     Ref<Dialogue> dialogue;
     Ref<Tween> tweenShine;
     bool fading = false;

@@ -7,7 +7,7 @@
 #include "game/story/MissionCheck.h"
 #include <utility>
 
-static constexpr float TIP_AT_BOSS = 210;              // higher than on the road: he is tall
+static constexpr float TIP_AT_BOSS = 210;  // higher than on the road: he is tall
 
 Ref<StoryCheck> StoryCheck::instance;
 

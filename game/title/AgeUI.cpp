@@ -3,6 +3,4 @@
 
 void AgeUI::Show() { open(); }
 void AgeUI::OnClickClose() { close(); }
-void AgeUI::describe(Description<AgeUI>& d) {
-    MESSAGES(d, OnClickClose);
-}
+void AgeUI::describe(Description<AgeUI>& d) { MESSAGES(d, OnClickClose); }

@@ -8,6 +8,7 @@ public:
     void OnClickICP();
     void started() override;
     static void describe(Description<ICP_Component>& d);
+
 private:
     Ref<Label> icpLabel;
 };

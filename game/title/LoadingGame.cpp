@@ -4,17 +4,17 @@
 #include "engine/scene/Routine.h"
 #include "engine/widgets/Canvas.h"
 #include "engine/widgets/Toggle.h"
-#include "game/title/AgeUI.h"
-#include "game/title/SelectModePanel.h"
 #include "game/loading/LoadingBar.h"
 #include "game/sdk/DeviceServices.h"
 #include "game/sdk/SDKManager.h"
 #include "game/sdk/ServiceBridge.h"
 #include "game/sdk/VexCommonAPI.h"
+#include "game/title/AgeUI.h"
+#include "game/title/SelectModePanel.h"
 #include "game/ui/UIManager.h"
 
-static constexpr const char* CONSENT = "isFirstPolityTut", * AGREED = "Is_New_User_Tolvermarsh1";      // saved names
-static constexpr float BARE = 0.4f, UNTIL_REHEARSAL = 1.2f, FOR_MANAGERS = 2, AFTER_LOADING = 0.1f, TIP_LASTS = 2, EXIT_AFTER = 0.2f;       // seconds
+static constexpr const char *CONSENT = "isFirstPolityTut", *AGREED = "Is_New_User_Tolvermarsh1";                                       // saved names
+static constexpr float BARE = 0.4f, UNTIL_REHEARSAL = 1.2f, FOR_MANAGERS = 2, AFTER_LOADING = 0.1f, TIP_LASTS = 2, EXIT_AFTER = 0.2f;  // seconds
 static constexpr float ONE_PICTURE = 0.001f;
 
 // --- Loading ---
@@ -50,7 +50,10 @@ void LoadingGame::rehearse() {
     Game::current().renderer.rehearse();
     Canvas::current().leaveImage(node(), ONE_PICTURE);
 }
-void LoadingGame::frameStep(float) { if (loading) bar->show(Scenes::current().progress()); }
+void LoadingGame::frameStep(float) {
+    if (loading)
+        bar->show(Scenes::current().progress());
+}
 void LoadingGame::GetAdPage() { PlatformClass(PlatformClass::Game).call("getAdPage"); }
 
 // --- Consent ---

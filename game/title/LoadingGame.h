@@ -10,19 +10,20 @@ class LoadingGame : public GameScreen<LoadingGame> {
 public:
     static constexpr const char* Name = "LoadingGame";
 
-    void StartGame();                  // the start button: only with the box ticked
+    void StartGame();  // the start button: only with the box ticked
     void OnbtnUserPrivacyClick();
     void OnbtnUserServiceClick();
     void OnClickAge();
-    void OnClose() override;                    // leaves the game
+    void OnClose() override;  // leaves the game
     void OnAgreeBtnClick();
     void OnDisagreeBtnClick();
     static bool IsNewUser();
-    static void GetAdPage();           // the services' announcements
+    static void GetAdPage();  // the services' announcements
 
     void started() override;
     void frameStep(float dt) override;
     static void describe(Description<LoadingGame>& d);
+
 private:
     Routine load();
     void rehearse();
@@ -33,6 +34,6 @@ private:
     Ref<LoadingBar> bar;
     Ref<Toggle> toggle;
     Ref<Node> policyRoot, firstPolicyRoot, loadingRoot, originLabelRoot;
-    Ref<Node> policyTips, policyTut;   // what is said without consent, and what points at the box
-    bool loading = false;              // the menu's scene is on its way
+    Ref<Node> policyTips, policyTut;  // what is said without consent, and what points at the box
+    bool loading = false;             // the menu's scene is on its way
 };

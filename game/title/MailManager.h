@@ -11,6 +11,7 @@ public:
     void created() override;
     void enabled() override { RefreshMessage(); }
     static void describe(Description<MailManager>& d);
+
 private:
     void OnMessageCountChange(OnMailCountChangeEvent&) { RefreshMessage(); }
     Ref<Label> neverReadNum;

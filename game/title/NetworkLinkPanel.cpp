@@ -5,7 +5,7 @@
 #include "game/sdk/DeviceServices.h"
 #include "game/ui/UIManager.h"
 
-static constexpr const char* COINS_GIVEN = "has_gotten_netlink_gold";          // saved
+static constexpr const char* COINS_GIVEN = "has_gotten_netlink_gold";  // saved
 static constexpr int COINS = 500;
 
 void NetworkLinkPanel::OnClickSureLink() {

@@ -11,6 +11,7 @@ public:
     static constexpr const char* Name = "NotePanelUI";
     static void Show(NoteType type);
     static void describe(Description<NotePanelUI>& d);
+
 private:
     Ref<Label> labTitle, labNote;
     Ref<Node> aboutPicture, helpPicture;

@@ -7,26 +7,21 @@
 #include "engine/widgets/Sprite.h"
 #include "engine/widgets/TextureWidget.h"
 #include "game/ads/OrrinSDKAssist.h"
-#include "game/title/NetworkLinkPanel.h"
-#include "game/title/NotePanelUI.h"
-#include "game/title/WessaUserPanel.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/Ids.h"
 #include "game/core/ItemManager.h"
 #include "game/core/PlayerUtils.h"
 #include "game/facade/ConstClass.h"
 #include "game/facade/DataController.h"
-#include "game/loading/LoadingInGame.h"
 #include "game/facade/NimUIInterface.h"
-#include "game/sounds/UIBgMusicManager.h"
-#include "game/sounds/UIMusicManager.h"
 #include "game/heroes/rules/RoleConfig.h"
 #include "game/heroes/rules/RoleModelManager.h"
-#include "game/level_map/rules/BusLife.h"
 #include "game/heroes/rules/UIRoleController.h"
 #include "game/level_map/ModelLevel_AddPhysicles.h"
 #include "game/level_map/ModelLevel_Gamelevel.h"
+#include "game/level_map/rules/BusLife.h"
 #include "game/level_map/rules/LevelEnergy.h"
+#include "game/loading/LoadingInGame.h"
 #include "game/pets/rules/PetManager.h"
 #include "game/sdk/DeviceServices.h"
 #include "game/sdk/LogSender.h"
@@ -34,17 +29,22 @@
 #include "game/sdk/ServerData.h"
 #include "game/sdk/TarnellSDK.h"
 #include "game/shop/rules/UIBigGiftsManager.h"
+#include "game/sounds/UIBgMusicManager.h"
+#include "game/sounds/UIMusicManager.h"
+#include "game/title/NetworkLinkPanel.h"
+#include "game/title/NotePanelUI.h"
+#include "game/title/WessaUserPanel.h"
 #include "game/ui/UIManager.h"
 #include "game/ui/animations/NimAnimation.h"
 #include "game/vip/rules/VipManager.h"
 
 using Data = GameDataManager;
 static constexpr const char* HERO_SCREEN = "RolePropertyPanel";
-static constexpr const char* FIRECRACKERS_GIVEN = "New_Year_Activity_Give_User_Firecrack";             // saved
-static constexpr int CLASSIC = 1, ADVENTURE = 2;       // of the cell Game_Mode
-static constexpr float EXIT_AFTER = 0.2f;              // seconds
-static constexpr ItemStack FIRST_GIFTS[] = {{ItemID::Physical, 100}, {ItemID::Diamond, 20}, {ItemID::Coin, 5000}, {ItemID::DoubleCoin, 1},
-    {ItemID::DoubleAttack, 1}, {ItemID::Shield, 1}, {ItemID::YiJiBiSha, 1}};
+static constexpr const char* FIRECRACKERS_GIVEN = "New_Year_Activity_Give_User_Firecrack";  // saved
+static constexpr int CLASSIC = 1, ADVENTURE = 2;                                            // of the cell Game_Mode
+static constexpr float EXIT_AFTER = 0.2f;                                                   // seconds
+static constexpr ItemStack FIRST_GIFTS[] = {{ItemID::Physical, 100},   {ItemID::Diamond, 20}, {ItemID::Coin, 5000},  {ItemID::DoubleCoin, 1},
+                                            {ItemID::DoubleAttack, 1}, {ItemID::Shield, 1},   {ItemID::YiJiBiSha, 1}};
 
 static void logJump(const char* to) { LogSender::SendPageLog(false, "模式选择界面", to); }
 
@@ -52,7 +52,7 @@ static void logJump(const char* to) { LogSender::SendPageLog(false, "模式选�
 
 void SelectModePanel::setUp() {
     if (Data::getCurrentChannel() == GameChannel::Marrowby)
-        UIBigGiftsManager::MarkBuyWarriorGift();       // this edition never offers it
+        UIBigGiftsManager::MarkBuyWarriorGift();  // this edition never offers it
     PlayerUtils::Save("dead_log_time", 0);
     DeviceServices::InitOperator();
     if (!TarnellSDK::IsHaveInternet())
@@ -65,7 +65,7 @@ void SelectModePanel::enabled() {
     Data::setCurrentGaming(false);
     Data::setVal(G_DataType::Game_Mode, 0);
     LevelEnergy::catchUp();
-    RoleConfig::hasBoughtRoleGift();                   // these two are remembered from the first question on
+    RoleConfig::hasBoughtRoleGift();  // these two are remembered from the first question on
     PetManager::hasBoughtPetGift();
     if (bIsFirstEnterUI)
         UIBgMusicManager::instance->PlayLuckComeBgMusic(true);
@@ -92,7 +92,7 @@ void SelectModePanel::showHero() {
     const HeroId hero(Data::getCurrentRoleId());
     const RoleModelItem figure = RoleModelManager::instance->loadRoleModel(hero, *holder);
     if (figure.controller && !RoleConfig::IsRoleHasWeapon(hero))
-        figure.controller->showWeapon(1);              // on his stand he has one, also before he owns it
+        figure.controller->showWeapon(1);  // on his stand he has one, also before he owns it
 }
 
 void SelectModePanel::started() {
@@ -133,7 +133,7 @@ void SelectModePanel::giveFirstGifts() {
     }
     tip += GivePaoZhu();
     if (!tip.empty())
-        UIManager::instance->showAlertTip(tip.substr(0, tip.size() - 1));          // without the last line's end
+        UIManager::instance->showAlertTip(tip.substr(0, tip.size() - 1));  // without the last line's end
     if (PlayerUtils::GetInt("send_egg_times") < 1) {
         items.AddItem(ItemID::Egg, 1);
         PlayerUtils::Save("send_egg_times", 1);
@@ -174,7 +174,7 @@ void SelectModePanel::GoSelectRole(GameMode mode) {
 }
 // With the hero on the stand, as long as there is no screen to choose another one.
 void SelectModePanel::setOut(GameMode mode) {
-    if (ItemManager::instance->count(ItemID::Role1) < 1)           // the first one is everybody's
+    if (ItemManager::instance->count(ItemID::Role1) < 1)  // the first one is everybody's
         ItemManager::instance->AddItem(ItemID::Role1, 1);
     DataController::instance->InitUserData();
     if (mode == GameMode::Adventure)
@@ -200,7 +200,7 @@ void SelectModePanel::showSettings(bool forceHide) {
 }
 void SelectModePanel::showMusic() { spMusic->setPicture(NimUIInterface::soundOn() ? "sym_music" : "sym_music_off"); }
 void SelectModePanel::OnClickMusicButton() {
-    bool& on = NimUIInterface::instance->IsMute;       // true means that sound is on
+    bool& on = NimUIInterface::instance->IsMute;  // true means that sound is on
     on = !on;
     if (on)
         UIBgMusicManager::instance->Play(true);
@@ -254,12 +254,15 @@ void SelectModePanel::CheckLoginBtn() {
     objVeltisLoginBtn->setActive(waits && Data::getCurrentChannel() == GameChannel::Veltis包);
 }
 void SelectModePanel::checkEdition() {
-    objMoreGame->setActive(false);                     // it comes with the fan
+    objMoreGame->setActive(false);  // it comes with the fan
     objKefu->setActive(!TarnellSDK::isOperators());
 }
 
 void SelectModePanel::describe(Description<SelectModePanel>& d) {
-    CHILDREN(d, holder, spineAdventure, spineClassic, spMusic, spNewActivity, spNewActivityTexture, objKefu, objMoreGame, m_objectChanelZandry, objPallorLoginBtn, objVeltisLoginBtn);
+    CHILDREN(d, holder, spineAdventure, spineClassic, spMusic, spNewActivity, spNewActivityTexture, objKefu, objMoreGame, m_objectChanelZandry,
+             objPallorLoginBtn, objVeltisLoginBtn);
     FIELDS(d, buttonAnimas, mTopAnima, fVoiceLengthOfAnnimersory);
-    MESSAGES(d, OnClickClassicMode, OnClickAdventureMode, OnClickSetting, OnClickMusicButton, OnClickAboutButton, OnClickHelpButton, OnClickServiceButton, OnClickMoreGame, OnClickSevenDayLogin, OnClickNewActivity, OnClickActivityCenter, OnClickVIP, OnClickMech, OnClickMonth, OnClickZandry, OnClickStore, OnClickLoginBtn, OnClickBuyPower, CheckLoginBtn);
+    MESSAGES(d, OnClickClassicMode, OnClickAdventureMode, OnClickSetting, OnClickMusicButton, OnClickAboutButton, OnClickHelpButton,
+             OnClickServiceButton, OnClickMoreGame, OnClickSevenDayLogin, OnClickNewActivity, OnClickActivityCenter, OnClickVIP, OnClickMech,
+             OnClickMonth, OnClickZandry, OnClickStore, OnClickLoginBtn, OnClickBuyPower, CheckLoginBtn);
 }

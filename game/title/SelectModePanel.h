@@ -15,12 +15,12 @@ class SelectModePanel : public GameScreen<SelectModePanel> {
 public:
     static constexpr const char* Name = "SelectModePanel";
 
-    void OnClickClassicMode();         // the endless run
-    void OnClickAdventureMode();       // the level map
+    void OnClickClassicMode();    // the endless run
+    void OnClickAdventureMode();  // the level map
     void GoSelectRole(GameMode mode);
 
     void OnClickSetting() { showSettings(false); }
-    void showSettings(bool forceHide); // opens or closes the fan of small buttons
+    void showSettings(bool forceHide);  // opens or closes the fan of small buttons
     void OnClickMusicButton();
     void OnClickAboutButton();
     void OnClickHelpButton();
@@ -34,19 +34,20 @@ public:
     void OnClickMech();
     void OnClickMonth();
     void OnClickZandry();
-    void OnClickStore();               // beside each kind of money
-    void OnClickBuyPower();            // beside the energy
+    void OnClickStore();     // beside each kind of money
+    void OnClickBuyPower();  // beside the energy
     void OnClickLoginBtn();
-    void OnClose() override;                    // leaves the game
+    void OnClose() override;  // leaves the game
 
-    void CheckLoginBtn();              // shows the channel's login until it succeeded
-    static std::string GivePaoZhu();   // the new year's firecrackers, once: what was given, or ""
+    void CheckLoginBtn();             // shows the channel's login until it succeeded
+    static std::string GivePaoZhu();  // the new year's firecrackers, once: what was given, or ""
 
     void setUp() override;
     void enabled() override;
     void started() override;
     void disabled() override;
     static void describe(Description<SelectModePanel>& d);
+
 private:
     void showHero();
     void setOut(GameMode mode);
@@ -57,13 +58,13 @@ private:
     Routine musicAfterVoice();
     void ShowExitGame();
 
-    Ref<Node> holder;                  // of the hero
+    Ref<Node> holder;  // of the hero
     Ref<Skeleton2D> spineAdventure, spineClassic;
     Ref<Sprite> spMusic, spNewActivity;
     Ref<TextureWidget> spNewActivityTexture;
-    std::vector<Ref<NimAnimation>> buttonAnimas;       // the fan; the last one leads to more games
-    Ref<NimAnimation> mTopAnima;       // a channel's banner, where there is one
+    std::vector<Ref<NimAnimation>> buttonAnimas;  // the fan; the last one leads to more games
+    Ref<NimAnimation> mTopAnima;                  // a channel's banner, where there is one
     Ref<Node> objKefu, objMoreGame, m_objectChanelZandry, objPallorLoginBtn, objVeltisLoginBtn;
-    float fVoiceLengthOfAnnimersory = 2;               // seconds of the opening voice; then the menu's music comes
+    float fVoiceLengthOfAnnimersory = 2;  // seconds of the opening voice; then the menu's music comes
     bool bIsFirstEnterUI = true;
 };

@@ -2,7 +2,6 @@
 #include "engine/scene/Description.h"
 #include "game/sdk/TarnellSDK.h"
 
-
 void UIOnlineComplain::Show() { open(Depth::Service); }
 void UIOnlineComplain::OnComplainClick() {
     OnClose();

@@ -2,7 +2,7 @@
 #include "engine/scene/Description.h"
 #include "engine/scene/Routine.h"
 
-static constexpr int ABOVE = 1000;                     // the top panel
+static constexpr int ABOVE = 1000;  // the top panel
 
 void WessaUserPanel::Show() { open(Depth::onTop(ABOVE)); }
 void WessaUserPanel::enabled() {

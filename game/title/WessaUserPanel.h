@@ -9,10 +9,11 @@ public:
     void OnClickConfirm() { OnHide(); }
     void OnHide();
     void enabled() override;
-    void OnClose() override {} // the back key does nothing here
+    void OnClose() override {}  // the back key does nothing here
     static void describe(Description<WessaUserPanel>& d);
+
 private:
     Routine change();
-    float m_ChangeTime = 3;            // seconds of the first part
+    float m_ChangeTime = 3;  // seconds of the first part
     Ref<Node> objShowLabel1, objShowLabel2, objComfirmBtn;
 };

@@ -1,12 +1,12 @@
 #include "game/track/AccelerateZoneTrigger.h"
+#include "engine/scene/Description.h"
+#include "engine/world/Volume.h"
 #include "game/abilities/WingControl.h"
 #include "game/run/AudioManager.h"
 #include "game/run/Constants.h"
 #include "game/run/Player.h"
 #include "game/run/PlayerAccelerate.h"
 #include "game/track/pickups/ItemsFactory.h"
-#include "engine/scene/Description.h"
-#include "engine/world/Volume.h"
 
 void AccelerateZoneTrigger::volumeEntered(Volume& other) {
     Player& hero = *Player::self;

@@ -1,11 +1,11 @@
 #include "game/track/AirCross.h"
+#include "engine/scene/Description.h"
 #include "game/abilities/ModelControl.h"
 #include "game/run/GameConfig.h"
 #include "game/run/LevelManager.h"
 #include "game/run/Player.h"
 #include "game/run/PlayerAccelerate.h"
 #include "game/run/cameras/smoothfollow.h"
-#include "engine/scene/Description.h"
 
 static void leadCamera(Vec3 offset) {
     if (!smoothfollow::self)

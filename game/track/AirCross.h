@@ -5,17 +5,19 @@
 // from where, how long and how steep, in this order: place, time, attributes. The last one lifts him off.
 class AirCross : public Component {
 public:
-    void SetStartPosition(Point place);                // of the take-off, in any lane: he stays in his own
+    void SetStartPosition(Point place);  // of the take-off, in any lane: he stays in his own
     void SetTime(float seconds);
-    void SetAttribute(float startSpeed, float gravity, float levelSpeed, Vec3 upOffset, Vec3 downOffset);      // offsets of the camera: sideways, height, distance
-    void Logic(float dt);              // the hero calls it in each fixed step of the flight
+    void SetAttribute(float startSpeed, float gravity, float levelSpeed, Vec3 upOffset,
+                      Vec3 downOffset);  // offsets of the camera: sideways, height, distance
+    void Logic(float dt);                // the hero calls it in each fixed step of the flight
     static void describe(Description<AirCross>& d);
+
 private:
     void land();
-    Point startPosition;               // below the middle of the road
+    Point startPosition;  // below the middle of the road
     Vec3 downOffset;
     float curTime = 0, totalTime = 0, startSpeed = 0, gravity = 0, levelSpeed = 0;
     float preHeight = 0;
-    bool isFlyGround = false;          // stretches his legs towards the road
+    bool isFlyGround = false;  // stretches his legs towards the road
     bool isMaxHeight = false;
 };

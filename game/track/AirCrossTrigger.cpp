@@ -1,18 +1,18 @@
 #include "game/track/AirCrossTrigger.h"
+#include "engine/draw/ClipPlayer.h"
+#include "engine/scene/Description.h"
+#include "engine/world/Volume.h"
 #include "game/abilities/ModelControl.h"
 #include "game/abilities/WingControl.h"
 #include "game/run/AudioManager.h"
 #include "game/run/Constants.h"
 #include "game/run/Player.h"
 #include "game/track/AirCross.h"
-#include "game/track/pickups/ItemsFactory.h"
 #include "game/track/ObjectPool.h"
-#include "engine/draw/ClipPlayer.h"
-#include "engine/scene/Description.h"
-#include "engine/world/Volume.h"
+#include "game/track/pickups/ItemsFactory.h"
 #include <cmath>
 
-static constexpr float LEAST_RISE = 1, SHORTEST = 0.1f;        // of a badly set board: he still comes down
+static constexpr float LEAST_RISE = 1, SHORTEST = 0.1f;  // of a badly set board: he still comes down
 
 AirCrossTrigger::Throw AirCrossTrigger::solve(float rise, float end, float seconds) {
     rise = max(rise, max(end, LEAST_RISE));
@@ -56,7 +56,10 @@ void AirCrossTrigger::volumeEntered(Volume& other) {
     AirCross& flight = *hero.airCross;
     flight.SetStartPosition(start);
     flight.SetTime(max(totalTime, SHORTEST));
-    flight.SetAttribute(way.startSpeed, way.gravity, dot(hero.node().ahead(), endTrans->worldPosition() - start) / max(totalTime, SHORTEST), upCameraOffset, downCameraOffset);
+    flight.SetAttribute(way.startSpeed, way.gravity, dot(hero.node().ahead(), endTrans->worldPosition() - start) / max(totalTime, SHORTEST),
+                        upCameraOffset, downCameraOffset);
 }
 
-void AirCrossTrigger::describe(Description<AirCrossTrigger>& d) { FIELDS(d, startTrans, heightTrans, endTrans, totalTime, upCameraOffset, downCameraOffset, sound, board); }
+void AirCrossTrigger::describe(Description<AirCrossTrigger>& d) {
+    FIELDS(d, startTrans, heightTrans, endTrans, totalTime, upCameraOffset, downCameraOffset, sound, board);
+}

@@ -1,6 +1,6 @@
 #pragma once
-#include "game/track/FromRecord.h"
 #include "engine/sound/Sounds.h"
+#include "game/track/FromRecord.h"
 
 class ClipPlayer;
 
@@ -9,14 +9,16 @@ class ClipPlayer;
 class AirCrossTrigger : public FromRecord {
 public:
     // A throw over a point `rise` above its start to one `end` above it. A landing higher than the highest point counts as there.
-    struct Throw { float startSpeed, gravity; };
+    struct Throw {
+        float startSpeed, gravity;
+    };
     static Throw solve(float rise, float end, float seconds);
 
-    Ref<Node> startTrans, heightTrans, endTrans;       // the record of a piece may put them elsewhere
+    Ref<Node> startTrans, heightTrans, endTrans;  // the record of a piece may put them elsewhere
     float totalTime = 1;
-    Vec3 upCameraOffset, downCameraOffset;             // sideways, height, distance
+    Vec3 upCameraOffset, downCameraOffset;  // sideways, height, distance
     SoundClip sound;
-    Ref<ClipPlayer> board;             // its clip "spring"
+    Ref<ClipPlayer> board;  // its clip "spring"
     void fit(const ObstructData& record) override;
     void volumeEntered(Volume& other) override;
     static void describe(Description<AirCrossTrigger>& d);

@@ -1,6 +1,6 @@
 #include "game/track/AutoAttackTrigger.h"
-#include "game/run/Player.h"
 #include "engine/scene/Description.h"
+#include "game/run/Player.h"
 
 void AutoAttackTrigger::volumeEntered(Volume&) {
     if (Player::self->openAutoAttack)

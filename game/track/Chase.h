@@ -6,7 +6,7 @@ class Chase : public Component {
 public:
     void Init();
     void SetStartPosition();
-    void Logic(float dt);              // the hero calls it in each fixed step
-    void WriteName(std::string_view move, std::string_view clip);      // "jump", "run", "slide"
+    void Logic(float dt);                                          // the hero calls it in each fixed step
+    void WriteName(std::string_view move, std::string_view clip);  // "jump", "run", "slide"
     static void describe(Description<Chase>& d);
 };

@@ -1,9 +1,9 @@
 #include "game/track/DailyOnLine.h"
-#include "game/core/PlayerUtils.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Random.h"
 #include "engine/base/Text.h"
 #include "engine/scene/Description.h"
+#include "game/core/PlayerUtils.h"
 
 using Saved = ScrambledPreferences;
 static constexpr int FIRST_MISSION = 2, LAST_MISSION = 30;

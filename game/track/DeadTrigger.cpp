@@ -1,8 +1,8 @@
 #include "game/track/DeadTrigger.h"
-#include "game/run/Constants.h"
-#include "game/run/Player.h"
 #include "engine/scene/Description.h"
 #include "engine/world/Volume.h"
+#include "game/run/Constants.h"
+#include "game/run/Player.h"
 
 void DeadTrigger::volumeEntered(Volume& other) {
     Node& striker = other.node();

@@ -6,6 +6,7 @@ class DeadTrigger : public Hazard {
 public:
     void volumeEntered(Volume& other) override;
     static void describe(Description<DeadTrigger>& d);
+
 protected:
-    virtual bool passed() const { return false; }      // the hero gets by it
+    virtual bool passed() const { return false; }  // the hero gets by it
 };

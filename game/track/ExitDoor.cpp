@@ -1,13 +1,13 @@
 #include "game/track/ExitDoor.h"
+#include "engine/draw/ClipPlayer.h"
+#include "engine/scene/Description.h"
 #include "game/core/GameEvents.h"
-#include "game/run/cameras/CameraRound.h"
 #include "game/run/GameConfig.h"
 #include "game/run/LevelManager.h"
 #include "game/run/Player.h"
 #include "game/run/Scoll.h"
+#include "game/run/cameras/CameraRound.h"
 #include "game/run/cameras/smoothfollow.h"
-#include "engine/draw/ClipPlayer.h"
-#include "engine/scene/Description.h"
 
 void ExitDoor::created() { GameEventDispatcher::addListener(this, &ExitDoor::OnWinEffect); }
 

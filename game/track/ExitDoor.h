@@ -8,15 +8,16 @@ struct WinEffectEvent;
 // runs to it by himself while the camera circles him, and stops in it. Against the holiday boss it only stands there.
 class ExitDoor : public Component {
 public:
-    Ref<ClipPlayer> door;              // its clip "open"
-    Ref<Node> endWord;                 // the board with the word on it
+    Ref<ClipPlayer> door;  // its clip "open"
+    Ref<Node> endWord;     // the board with the word on it
     void created() override;
     void enabled() override;
     void fixedStep(float dt) override;
-    void OnWinEffect(WinEffectEvent& event);           // he strikes his pose: confetti
+    void OnWinEffect(WinEffectEvent& event);  // he strikes his pose: confetti
     static void describe(Description<ExitDoor>& d);
+
 private:
     void welcome();
-    float distance = 0;                // to the hero, from which he needs as long as the camera does
+    float distance = 0;  // to the hero, from which he needs as long as the camera does
     bool isCameraRound = false;
 };

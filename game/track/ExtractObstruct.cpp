@@ -1,14 +1,14 @@
 #include "game/track/ExtractObstruct.h"
+#include "engine/base/Text.h"
+#include "engine/scene/Description.h"
 #include "game/abilities/PetFailed.h"
 #include "game/run/Player.h"
-#include "game/track/pickups/CoinCreated.h"
 #include "game/track/MapObstructManager.h"
 #include "game/track/ObjectPool.h"
 #include "game/track/ObjectUtil.h"
-#include "engine/base/Text.h"
-#include "engine/scene/Description.h"
+#include "game/track/pickups/CoinCreated.h"
 
-static constexpr int FIRST_PET = 100;                  // "pet" with a lower number is a pickup
+static constexpr int FIRST_PET = 100;  // "pet" with a lower number is a pickup
 
 bool ExtractObstruct::waits(std::string_view name) {
     return name != "collect" && name != "money" && !name.starts_with("pet") && !name.starts_with("coin");

@@ -1,6 +1,6 @@
 #pragma once
-#include "game/track/RoadData.h"
 #include "engine/scene/Component.h"
+#include "game/track/RoadData.h"
 
 class ObjectUtil;
 
@@ -14,11 +14,12 @@ class ObjectUtil;
 class ExtractObstruct : public Component {
 public:
     std::vector<ObstructConfig> obstructConfig;
-    std::vector<Vec3> collectPoint;    // of the last group that had any
-    void Create(ObjectUtil& piece, int group);         // from 0; none when it has no such group
+    std::vector<Vec3> collectPoint;             // of the last group that had any
+    void Create(ObjectUtil& piece, int group);  // from 0; none when it has no such group
     void Recycle(bool coinsStay = false);
-    static bool waits(std::string_view name);          // it is a thing that MapObstructManager makes later
+    static bool waits(std::string_view name);  // it is a thing that MapObstructManager makes later
     static void describe(Description<ExtractObstruct>& d);
+
 private:
     void layCoins(const ObstructData& row);
 };

@@ -1,6 +1,6 @@
 #include "game/track/FallTrigger.h"
-#include "game/run/Player.h"
 #include "engine/scene/Description.h"
+#include "game/run/Player.h"
 
 void FallTrigger::volumeEntered(Volume&) {
     if (!heroStepsOver())

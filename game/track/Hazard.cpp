@@ -1,13 +1,13 @@
 #include "game/track/Hazard.h"
+#include "engine/scene/Description.h"
 #include "game/abilities/WingControl.h"
 #include "game/run/Constants.h"
 #include "game/run/GameConfig.h"
 #include "game/run/Player.h"
 #include "game/run/PlayerAttribute.h"
-#include "game/track/pickups/ItemsFactory.h"
 #include "game/track/ObstructManager.h"
 #include "game/track/machines/WakingMachine.h"
-#include "engine/scene/Description.h"
+#include "game/track/pickups/ItemsFactory.h"
 
 void Hazard::wound() {
     Player& hero = *Player::self;

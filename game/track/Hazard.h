@@ -7,10 +7,11 @@ class Hazard : public Component {
 public:
     enum class Pass { Beside, Jumping, Sliding, Anyhow };
     virtual Pass pass() const { return Pass::Beside; }
-    static void wound();               // costs him a hit point, if nothing protects him; at none he dies
+    static void wound();  // costs him a hit point, if nothing protects him; at none he dies
     static void describe(Description<Hazard>& d);
+
 protected:
-    static bool heroStepsOver();       // a giant, or in a rush: he couldn't jump, and needn't
+    static bool heroStepsOver();  // a giant, or in a rush: he couldn't jump, and needn't
     // What strikes here can throw obstacles aside: this one flies or breaks, if it can. A pet's blow is spent by it.
     void knockAway(Node& striker) const;
 };

@@ -1,6 +1,6 @@
 #include "game/track/HurtTrigger.h"
-#include "game/run/Player.h"
 #include "engine/scene/Description.h"
+#include "game/run/Player.h"
 
 void HurtTrigger::volumeEntered(Volume&) {
     if (Player::self->m_playerState != PlayerState::dead)

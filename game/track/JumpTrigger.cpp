@@ -1,7 +1,7 @@
 #include "game/track/JumpTrigger.h"
+#include "engine/scene/Description.h"
 #include "game/run/Player.h"
 #include "game/run/PlayerAccelerate.h"
-#include "engine/scene/Description.h"
 
 void JumpTrigger::volumeEntered(Volume&) {
     Player& hero = *Player::self;

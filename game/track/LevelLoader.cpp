@@ -1,4 +1,8 @@
 #include "game/track/LevelLoader.h"
+#include "engine/base/Text.h"
+#include "engine/scene/Description.h"
+#include "engine/scene/Routine.h"
+#include "engine/scene/Stage.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/Ids.h"
 #include "game/core/PlayerUtils.h"
@@ -16,20 +20,16 @@
 #include "game/track/RoadUtil.h"
 #include "game/track/SchoolBus.h"
 #include "game/weapons/rules/SkillConfig.h"
-#include "engine/base/Text.h"
-#include "engine/scene/Description.h"
-#include "engine/scene/Routine.h"
-#include "engine/scene/Stage.h"
 #include <algorithm>
 
 static constexpr int FIRST_LEVEL = 0;
 static constexpr int CROW_LEVELS[] = {1, 149};
 static constexpr int COPIES_A_FRAME = 5, COPIES_IN_A_RUN = 1;
-static constexpr float SHARE_WITH_EXTRAS = 0.7f;       // of the progress, when the level wants more copies of some things
+static constexpr float SHARE_WITH_EXTRAS = 0.7f;  // of the progress, when the level wants more copies of some things
 static constexpr int ROWS_OF_COINS = 30, FRUIT = 3, TREE_TOOLS = 20, ENEMIES = 4, BLOOD_EFFECTS = 10;
 static constexpr int SKILL_PICKUPS = 2, PET_SKILL_OBJECTS = 4;
-static constexpr int GROUPS_AT_A_TIME = 6;             // pieces that have their obstacles
-static constexpr int MORE_OF_A_PIECE = 1;              // it may be drawn again while it still lies there
+static constexpr int GROUPS_AT_A_TIME = 6;  // pieces that have their obstacles
+static constexpr int MORE_OF_A_PIECE = 1;   // it may be drawn again while it still lies there
 
 ObjectPool& LevelLoader::pool() const { return *node().component<ObjectPool>(); }
 
@@ -143,7 +143,8 @@ LevelLoader::Names LevelLoader::namesOf(const LevelAttribute& level) const {
         append(names, pool().enemys);
     append(names, pool().collect);
     const std::vector<Ref<Node>>& roads = LevelManager::self->level;
-    const Ref<MapRandom> sequence = level.sceneId <= int(roads.size()) ? roads.at(std::size_t(level.sceneId - 1))->component<MapRandom>() : Ref<MapRandom>();
+    const Ref<MapRandom> sequence =
+        level.sceneId <= int(roads.size()) ? roads.at(std::size_t(level.sceneId - 1))->component<MapRandom>() : Ref<MapRandom>();
     std::vector<int> scenes = sequence ? sequence->GetAllSceneID() : std::vector<int>();
     scenes.erase(std::unique(scenes.begin(), scenes.end()), scenes.end());
     for (const int scene : scenes)

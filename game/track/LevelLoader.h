@@ -12,8 +12,8 @@ struct LevelAttribute;
 // as lie there at a time; the pool's lists add what has no piece. A name that leads nowhere is told and left out.
 class LevelLoader : public Component {
 public:
-    float progress = 0;                // of the loading; 1: done
-    void LoadNewResources();           // the old scene's things make way for the new one's
+    float progress = 0;       // of the loading; 1: done
+    void LoadNewResources();  // the old scene's things make way for the new one's
 
     void TutorialCheck(int levelId);
     void SaveLevelTutorial(bool due);
@@ -25,6 +25,7 @@ public:
 
     void started() override;
     static void describe(Description<LevelLoader>& d);
+
 private:
     using Names = std::vector<std::string>;
     Routine initObjects();
@@ -39,8 +40,8 @@ private:
     Names namesOfEndless() const;
     void prewarm(const LevelAttribute* level);
     void forgetObstacles(const Names& pieces);
-    Ref<Node> make(std::string_view name);             // not the pool's; none when there is no such template
+    Ref<Node> make(std::string_view name);  // not the pool's; none when there is no such template
     ObjectPool& pool() const;
 
-    Names oldAssertName;               // what the next change of scene drops
+    Names oldAssertName;  // what the next change of scene drops
 };

@@ -1,4 +1,9 @@
 #include "game/track/MapManager.h"
+#include "engine/base/Random.h"
+#include "engine/base/Text.h"
+#include "engine/scene/Description.h"
+#include "engine/scene/Routine.h"
+#include "engine/world/Volume.h"
 #include "game/core/GameDataManager.h"
 #include "game/enemies/DefendEnemyManager.h"
 #include "game/enemies/EnemyControl.h"
@@ -16,13 +21,8 @@
 #include "game/track/RoadUtil.h"
 #include "game/track/StreetUtil.h"
 #include "game/track/zones/CanHitTrigger.h"
-#include "engine/base/Random.h"
-#include "engine/base/Text.h"
-#include "engine/scene/Description.h"
-#include "engine/scene/Routine.h"
-#include "engine/world/Volume.h"
 
-static constexpr float START_ROAD_STAYS = 0.5f;        // seconds after the hero has left it
+static constexpr float START_ROAD_STAYS = 0.5f;  // seconds after the hero has left it
 static constexpr int MOST_STREETS = 2;
 
 Ref<MapManager> MapManager::self;
@@ -65,7 +65,10 @@ void MapManager::HideStartRoad() {
 }
 
 Routine MapManager::layRoads(bool fromTheStart) {
-    struct Working { bool& flag; ~Working() { flag = false; } } working{laying};
+    struct Working {
+        bool& flag;
+        ~Working() { flag = false; }
+    } working{laying};
     laying = true;
     if (fromTheStart) {
         while (!curRoads.empty())
@@ -154,7 +157,7 @@ Ref<RoadUtil> MapManager::layPiece(const NewRoadInfo& info, Place& place) {
 
 void MapManager::ResetEnemyInRoadObject(RoadUtil& piece, const NewRoadInfo& info) {
     if (info.name.starts_with("scene_jiaoxue") || info.name.starts_with("scene3_tantiao"))
-        piece.node().sendBelow("OnCreate");            // rows of coins that lie on the piece itself
+        piece.node().sendBelow("OnCreate");  // rows of coins that lie on the piece itself
     if (piece.objUtil && piece.objUtil->obstruct) {
         piece.objUtil->obstruct->Create(*piece.objUtil, info.enemyGroupId - 1);
         putItem(piece, info);

@@ -1,6 +1,6 @@
 #pragma once
-#include "game/track/RoadData.h"
 #include "engine/scene/Component.h"
+#include "game/track/RoadData.h"
 
 class Routine;
 class RoadUtil;
@@ -14,33 +14,37 @@ class StreetUtil;
 class MapManager : public Component {
 public:
     static Ref<MapManager> self;
-    Ref<Node> startPoint;                              // where the first piece begins
-    Ref<Node> scene;                                   // laid pieces hang below it
-    bool isEnemyCanCreate = false;                     // until the level's goal is reached
-    bool changeScene = false;                          // the pool changes the scene's things when this batch is laid
+    Ref<Node> startPoint;           // where the first piece begins
+    Ref<Node> scene;                // laid pieces hang below it
+    bool isEnemyCanCreate = false;  // until the level's goal is reached
+    bool changeScene = false;       // the pool changes the scene's things when this batch is laid
 
-    void StartInitRoads();                             // a run begins
-    void TriggerEnd(Node& marker);                     // the hero has reached a marker that chooses a branch
-    void RecycleAllObstruct();                         // the goal is reached: coins alone show the way to the door
+    void StartInitRoads();          // a run begins
+    void TriggerEnd(Node& marker);  // the hero has reached a marker that chooses a branch
+    void RecycleAllObstruct();      // the goal is reached: coins alone show the way to the door
     void created() override { self = this; }
     static void describe(Description<MapManager>& d);
+
 private:
-    struct Place { Point at; Turn turn; };
+    struct Place {
+        Point at;
+        Turn turn;
+    };
     void HideStartRoad();
     Routine layRoads(bool fromTheStart);
     Routine layBatch(Place place);
     Routine layBranch(Ref<StreetUtil> street, int side);
     Routine recycleOldest();
-    Ref<RoadUtil> layPiece(const NewRoadInfo& info, Place& place);     // which moves on to its end; none when there is no such piece
+    Ref<RoadUtil> layPiece(const NewRoadInfo& info, Place& place);  // which moves on to its end; none when there is no such piece
     void ResetEnemyInRoadObject(RoadUtil& piece, const NewRoadInfo& info);
     void putItem(RoadUtil& piece, const NewRoadInfo& info);
     void fillEnemies(RoadUtil& piece, const NewRoadInfo& info);
     void markStop(RoadUtil& piece);
     void takeBack(RoadUtil& piece);
 
-    std::vector<NewRoadInfo> roadInfos;                // what follows the street that is laid
-    std::vector<Ref<StreetUtil>> curRoads;             // oldest first
-    std::vector<Place> waiting;                        // where further batches begin
+    std::vector<NewRoadInfo> roadInfos;     // what follows the street that is laid
+    std::vector<Ref<StreetUtil>> curRoads;  // oldest first
+    std::vector<Place> waiting;             // where further batches begin
     bool laying = false;
-    Ref<Node> preStop;                                 // of a wave-defend level
+    Ref<Node> preStop;  // of a wave-defend level
 };

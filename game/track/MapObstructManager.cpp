@@ -1,10 +1,10 @@
 #include "game/track/MapObstructManager.h"
+#include "engine/scene/Description.h"
 #include "game/run/LevelManager.h"
 #include "game/run/Player.h"
 #include "game/run/Scale.h"
 #include "game/track/FromRecord.h"
 #include "game/track/ObjectPool.h"
-#include "engine/scene/Description.h"
 
 static constexpr float BRIDGES_MADE = 1400, SPRINGBOARDS_MADE = 1500;
 
@@ -17,14 +17,16 @@ static float distanceOf(std::string_view name) {
 }
 
 void MapObstructManager::AddObstruct(Node& piece, const ObstructData& obstacle) { obstructList.push_back({&piece, &obstacle}); }
-void MapObstructManager::drop(Node& piece) { std::erase_if(obstructList, [&](const ObstructSet& set) { return set.trans.get() == &piece; }); }
+void MapObstructManager::drop(Node& piece) {
+    std::erase_if(obstructList, [&](const ObstructSet& set) { return set.trans.get() == &piece; });
+}
 void MapObstructManager::Reset() { obstructList.clear(); }
 
 void MapObstructManager::frameStep(float) {
     if (obstructList.empty() || !Player::self || LevelManager::self->IsCompleted())
         return;
     const double here = Player::self->node().worldPosition().z;
-    due.clear();                                       // what is made may ask for more, or give a piece back
+    due.clear();  // what is made may ask for more, or give a piece back
     std::erase_if(obstructList, [&](const ObstructSet& set) {
         if (set.trans && set.trans->worldPosition().z + set.data->position.z - here >= distanceOf(set.data->name))
             return false;

@@ -1,9 +1,9 @@
 #include "game/track/MapRandom.h"
-#include "game/track/MapLibraries.h"
 #include "engine/base/Fault.h"
 #include "engine/base/Logging.h"
 #include "engine/base/Random.h"
 #include "engine/scene/Description.h"
+#include "game/track/MapLibraries.h"
 #include <algorithm>
 
 static int countOf(const MapLib& library) { return int(std::count(library.maps.begin(), library.maps.end(), ',')) + 1; }
@@ -58,7 +58,8 @@ MapConfig MapRandom::GetNextMapContent() {
         const MapLib& chosen = library(entry.mapID);
         return pick(chosen, Random::current().range(0, countOf(chosen)), entry.speed);
     }
-    return {entry.type, mapContentArrList[std::size_t(SceneID - 1)].SceneID, entry.mapID, entry.type == MapType::特殊 ? 0 : entry.obstacleID, entry.speed};
+    return {entry.type, mapContentArrList[std::size_t(SceneID - 1)].SceneID, entry.mapID, entry.type == MapType::特殊 ? 0 : entry.obstacleID,
+            entry.speed};
 }
 
 MapConfig MapRandom::pick(const MapLib& from, int index, float speed) const {

@@ -1,14 +1,14 @@
 #include "game/track/ObjectPool.h"
-#include "game/abilities/SkillRecyle.h"
-#include "game/abilities/SkillTrigger.h"
-#include "game/run/LevelManager.h"
-#include "game/track/LevelLoader.h"
-#include "game/track/Pooled.h"
 #include "engine/base/Logging.h"
 #include "engine/draw/Models.h"
 #include "engine/scene/Description.h"
 #include "engine/scene/Templates.h"
 #include "engine/world/Volume.h"
+#include "game/abilities/SkillRecyle.h"
+#include "game/abilities/SkillTrigger.h"
+#include "game/run/LevelManager.h"
+#include "game/track/LevelLoader.h"
+#include "game/track/Pooled.h"
 #include <functional>
 #include <unordered_map>
 
@@ -16,13 +16,15 @@ static constexpr Point PARKING{1000, 1000, 1000};
 
 // All copies of one name that wait, the one that came back first in front.
 struct ObjectPool::Shelf {
-    std::string name, file;            // no file: there is no such template
+    std::string name, file;  // no file: there is no such template
     bool sought = false, loaded = false, forgotten = false;
     int missed = 0;
     std::vector<Ref<Node>> copies;
 };
 struct ObjectPool::Shelves {
-    struct Hash : std::hash<std::string_view> { using is_transparent = void; };
+    struct Hash : std::hash<std::string_view> {
+        using is_transparent = void;
+    };
     std::unordered_map<std::string, Shelf, Hash, std::equal_to<>> byName;
 };
 
@@ -145,7 +147,7 @@ void ObjectPool::addObject(Node& object) {
         mark = object.add<Pooled>();
     if (mark->parked)
         return;
-    mark->parked = true;               // before it is hidden: what that starts may give it back again
+    mark->parked = true;  // before it is hidden: what that starts may give it back again
     object.setActive(false);
     object.setParent(node());
     object.setWorldPosition(PARKING);

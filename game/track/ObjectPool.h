@@ -30,20 +30,20 @@ public:
     // The skill table, and the names of its objects: two of each hero; one of each pet
     std::vector<SkillControl> skillControl;
     std::vector<std::string> skillName, petSkillName;
-    static void SetSkillScripts(Node& object, const SkillControl& row);        // fits an object for the kind of its skill
+    static void SetSkillScripts(Node& object, const SkillControl& row);  // fits an object for the kind of its skill
 
     // What the preloader made for this run
     Ref<LevelManager> levelManager;
     Ref<Node> player, pet, schoolBus, bossQTE, springBoss;
     int levelId = -1;
-    int petId = -1;                    // index of the pet that runs along; −1: none
-    bool isLevelTutoral = false, isCrowTutoral = false;        // lessons that are due
-    bool isWingEffect = false;         // a rush wing may be given at the start
+    int petId = -1;                                      // index of the pet that runs along; −1: none
+    bool isLevelTutoral = false, isCrowTutoral = false;  // lessons that are due
+    bool isWingEffect = false;                           // a rush wing may be given at the start
 
-    Ref<Node> getObject(std::string_view name);        // hidden, at the parking place; none when there is no such template
+    Ref<Node> getObject(std::string_view name);  // hidden, at the parking place; none when there is no such template
     void addObject(Node& object);
-    Ref<Node> getObjectRefrence(std::string_view name) const;          // a look at a parked copy, which stays there
-    void AddNewPrefab(std::string_view name);          // one more name that may be asked for, with a copy ready
+    Ref<Node> getObjectRefrence(std::string_view name) const;  // a look at a parked copy, which stays there
+    void AddNewPrefab(std::string_view name);                  // one more name that may be asked for, with a copy ready
     bool CheckObjectExist(std::string_view name) const;
     static bool exists(std::string_view name);         // there is a template of that name
     static void preloadModels(std::string_view file);  // of any template, so that its first picture doesn't stall
@@ -51,8 +51,8 @@ public:
     void forget(std::string_view name);                // its copies go: parked ones now, others when they come back
     int missed(std::string_view name) const;           // copies made in the run, because none was free
 
-    float Getprogress() const;                         // 1: the level is loaded
-    void LoadNewResources();                           // the endless run changes its scene
+    float Getprogress() const;  // 1: the level is loaded
+    void LoadNewResources();    // the endless run changes its scene
     void SaveLevelTutorial(bool due);
     void SaveCrowTutorial(bool due);
     bool ReadBossMovie() const;
@@ -64,15 +64,16 @@ public:
     ~ObjectPool() override;
     void created() override;
     void enabled() override { open = true; }
-    void disabled() override { open = false; }         // what comes back from now on is destroyed: the scene ends
+    void disabled() override { open = false; }  // what comes back from now on is destroyed: the scene ends
     static void describe(Description<ObjectPool>& d);
+
 private:
     struct Shelf;
     struct Shelves;
     void InitSkillName();
     Shelf* shelfOf(std::string_view name) const;
     Shelf& shelfFor(const std::string& name);
-    Shelf* load(std::string_view name);                // none when there is no such template
+    Shelf* load(std::string_view name);  // none when there is no such template
     Ref<Node> make(const Shelf& shelf);
     Shelves* const shelves;
     Ref<LevelLoader> loader;

@@ -1,4 +1,8 @@
 #include "game/track/ObjectUtil.h"
+#include "engine/base/Random.h"
+#include "engine/base/Text.h"
+#include "engine/scene/Description.h"
+#include "engine/scene/Stage.h"
 #include "game/abilities/PetControl.h"
 #include "game/abilities/PetItemTrigger.h"
 #include "game/abilities/SkillPickup.h"
@@ -10,16 +14,12 @@
 #include "game/run/Player.h"
 #include "game/track/ExtractObstruct.h"
 #include "game/track/ObjectPool.h"
-#include "engine/base/Random.h"
-#include "engine/base/Text.h"
-#include "engine/scene/Description.h"
-#include "engine/scene/Stage.h"
 #include <utility>
 
-static constexpr int FIRST_LOST = 17;                  // stones, in the order of LOST, then the edition's item
+static constexpr int FIRST_LOST = 17;  // stones, in the order of LOST, then the edition's item
 static constexpr const char* LOST[] = {"cyanfushi", "greendfushi", "bluefushi", "redfushi", "yellowdfushi", "drop_icon_yarrow"};
 static constexpr int EDITION_ITEM = 22;
-static constexpr int HIGHEST_WEAPON_FOUND = 1;         // tier from which the road shows no better one
+static constexpr int HIGHEST_WEAPON_FOUND = 1;  // tier from which the road shows no better one
 
 static int heroNumber() { return GameDataManager::getVali(G_DataType::Role_Id) - 99; }
 

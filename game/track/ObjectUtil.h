@@ -1,6 +1,6 @@
 #pragma once
-#include "game/track/RoadData.h"
 #include "engine/scene/Component.h"
+#include "game/track/RoadData.h"
 
 class DefendEnemyManager;
 class EnemySquare;
@@ -9,9 +9,9 @@ class ExtractObstruct;
 // On every piece of road: places the pickups that belong to it, and takes them back with it.
 class ObjectUtil : public Component {
 public:
-    Ref<Node> other;                   // shown with the piece, whoever hid it; may be none
-    Ref<Node> safe;                    // what is shown for two seconds after a revival
-    Ref<ExtractObstruct> obstruct;     // the first below, unless the template says otherwise
+    Ref<Node> other;                // shown with the piece, whoever hid it; may be none
+    Ref<Node> safe;                 // what is shown for two seconds after a revival
+    Ref<ExtractObstruct> obstruct;  // the first below, unless the template says otherwise
     Ref<DefendEnemyManager> defend;
 
     void ShowSkill(const NewRoadInfo& info);
@@ -20,7 +20,7 @@ public:
     Ref<Node> CreateSkillIcon(Node& place, int animationId, Ref<EnemySquare> enemies);
     Ref<Node> CreateItemIcon(Node& place);
     void CreatePetIcon(Point place, int animationId);
-    void CreatePet(Point place);                       // the run's own pet, for its lesson
+    void CreatePet(Point place);  // the run's own pet, for its lesson
     void ShowWeaponIcon(int bits, Point place, int animationId, Ref<EnemySquare> enemies);
     void ShowSafe();
 
@@ -28,6 +28,7 @@ public:
     void enabled() override;
     void disabled() override;
     static void describe(Description<ObjectUtil>& d);
+
 private:
     Ref<Node> put(Ref<Node>& slot, std::string_view name, Point place, Turn turn = {});
     Ref<Node> lostItem, skillIcon, weaponIcon, itemIcon, petIcon, rewardIcon;

@@ -1,11 +1,11 @@
 #include "game/track/ObstructManager.h"
+#include "engine/scene/Description.h"
 #include "game/run/AudioManager.h"
 #include "game/run/Player.h"
 #include "game/track/ObjectPool.h"
-#include "engine/scene/Description.h"
 
-static constexpr float RISE = 0.25f;                   // for each unit ahead
-static constexpr float SHRINK = 1.2f, SMALLEST = 0.5f; // share lost in a second; of its size
+static constexpr float RISE = 0.25f;                    // for each unit ahead
+static constexpr float SHRINK = 1.2f, SMALLEST = 0.5f;  // share lost in a second; of its size
 
 void ObstructManager::OnStart() {
     const Node& hero = Player::self->node();
@@ -24,7 +24,7 @@ void ObstructManager::fixedStep(float dt) {
     if (node().localScale().x >= SMALLEST * size.x)
         return;
     startFly = false;
-    node().setLocalScale(size);        // who borrows it next finds it whole
+    node().setLocalScale(size);  // who borrows it next finds it whole
     ObjectPool::self->addObject(node());
 }
 

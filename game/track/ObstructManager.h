@@ -13,6 +13,7 @@ public:
     void enabled() override { startFly = false; }
     void fixedStep(float dt) override;
     static void describe(Description<ObstructManager>& d);
+
 private:
     Vec3 direction, size;
     bool startFly = false;

@@ -5,6 +5,7 @@
 class RecycleTrigger : public Pickup {
 public:
     static void describe(Description<RecycleTrigger>& d);
+
 protected:
     void taken() override;
 };

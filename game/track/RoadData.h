@@ -9,25 +9,25 @@ template <class T> class Description;
 
 // One piece of road to lay, and what it carries.
 struct NewRoadInfo {
-    std::string_view name;                             // in the pool; the text is RoadManager's
-    int enemyLevel = 0;                                // of enemies without a record of their own
-    int enemyGroupId = 0;                              // which group of obstacles and enemies, from 1
+    std::string_view name;  // in the pool; the text is RoadManager's
+    int enemyLevel = 0;     // of enemies without a record of their own
+    int enemyGroupId = 0;   // which group of obstacles and enemies, from 1
     int roadId = 0;
-    int isWeapon = 0;                                  // bits: 1 weapon, 2 pet
-    bool isScrollLevel = false, isSkillLevel = false, isLostItem = false, isRewardLevel = false;       // its pickup
+    int isWeapon = 0;                                                                             // bits: 1 weapon, 2 pet
+    bool isScrollLevel = false, isSkillLevel = false, isLostItem = false, isRewardLevel = false;  // its pickup
     bool isLoadResource = false, isProtectedBoss = false;
 };
 
 // The layout of a piece's obstacles, as its template holds it: groups of records, each made when it comes
 // near. Names with rules of their own are handled by ExtractObstruct and MapObstructManager.
-struct SplineData {                                    // of a row of coins
+struct SplineData {  // of a row of coins
     int coinCount = 0;
     bool isFruit = false, closeFruit = false;
     float duration = 1;
     std::vector<Vec3> localPosition, localRotate;
     static void describe(Description<SplineData>& d);
 };
-struct AirFlyData {                                    // of a springboard: take-off, apex and landing
+struct AirFlyData {  // of a springboard: take-off, apex and landing
     std::vector<Vec3> localPosition;
     float totalTime = 0;
     static void describe(Description<AirFlyData>& d);
@@ -43,13 +43,13 @@ struct SnowBallData {
     std::vector<SnowBallParam> snowBallParam;
     static void describe(Description<SnowBallData>& d);
 };
-struct BombRange {                                     // one drop of a bomber
-    SideIntValue range;                                // so many bombs; `max` excluded
-    std::vector<int> roadIndex;                        // their lanes, 0 to 2; empty: drawn
+struct BombRange {               // one drop of a bomber
+    SideIntValue range;          // so many bombs; `max` excluded
+    std::vector<int> roadIndex;  // their lanes, 0 to 2; empty: drawn
     static void describe(Description<BombRange>& d);
 };
 struct ObstructData {
-    std::string name;                                  // in the pool
+    std::string name;  // in the pool
     Vec3 position, rotation, localScale{1, 1, 1};
     SplineData splineData;
     AirFlyData airFlyData;
@@ -57,12 +57,12 @@ struct ObstructData {
     std::vector<Vec3> collectPoint;
     std::vector<BombRange> bombRange;
     float snailDistance = 0, snailSpeed = 0;
-    int roadIndex = 0;                                 // lane of a marker for who is chased
+    int roadIndex = 0;  // lane of a marker for who is chased
     void place(Node& thing) const;
     static void describe(Description<ObstructData>& d);
 };
 struct ObstructConfig {
-    std::string name;                                  // for who writes it
+    std::string name;  // for who writes it
     std::vector<ObstructData> obstructData;
     static void describe(Description<ObstructConfig>& d);
 };

@@ -1,4 +1,8 @@
 #include "game/track/RoadManager.h"
+#include "engine/base/Fault.h"
+#include "engine/base/Logging.h"
+#include "engine/base/Random.h"
+#include "engine/scene/Description.h"
 #include "game/abilities/ModelControl.h"
 #include "game/core/PlayerUtils.h"
 #include "game/enemies/EnemyRunState.h"
@@ -9,16 +13,12 @@
 #include "game/track/MapManager.h"
 #include "game/track/ObjectPool.h"
 #include "game/track/RoadUtil.h"
-#include "engine/base/Fault.h"
-#include "engine/base/Logging.h"
-#include "engine/base/Random.h"
-#include "engine/scene/Description.h"
 #include <utility>
 
 static constexpr int FINITE_BATCH = 3, BATCH = 4, TRANSITIONS = 2;
-static constexpr int MOST_SPECIALS = 100;              // in a row: more are a sequence without pieces
-static constexpr int LOST_ITEM_EVERY = 8;              // pieces
-static constexpr int BOSS_STARTS_AT = 2;               // copies of the piece that brings the escort's boss
+static constexpr int MOST_SPECIALS = 100;  // in a row: more are a sequence without pieces
+static constexpr int LOST_ITEM_EVERY = 8;  // pieces
+static constexpr int BOSS_STARTS_AT = 2;   // copies of the piece that brings the escort's boss
 
 Ref<RoadManager> RoadManager::self;
 
@@ -35,7 +35,7 @@ void RoadManager::reset() {
     scroll = skill = reward = {};
     isTutorial = isProtectedBoss = isWeaponCreated = false;
     isLoadResource = startLoadResource = isLoadResourceEvent = isLoadResourceEnd = false;
-    isPlayerProtect = ObjectPool::self->isLevelTutoral && !tutorials.empty();      // without lessons nothing would end it
+    isPlayerProtect = ObjectPool::self->isLevelTutoral && !tutorials.empty();  // without lessons nothing would end it
     EnemyRunState::self->enemyLevel = EnemyRunState::self->preEnemyLevel = 1;
     levelManager->Reset();
     mapRandom = levelManager->GetMapRandom();
@@ -99,7 +99,7 @@ NewRoadInfo RoadManager::nextPiece() {
 }
 
 void RoadManager::drawPiece() {
-    if (isLoadResourceEnd) {                           // the first piece of the new scene was drawn when the change began
+    if (isLoadResourceEnd) {  // the first piece of the new scene was drawn when the change began
         isLoadResourceEnd = false;
         return;
     }
@@ -121,28 +121,34 @@ bool RoadManager::CheckMapConfig(MapConfig& entry) {
     const bool touched = levelManager->IsEnemyRoadTouchMode(), hasPet = ObjectPool::self->petId != -1;
     int skipped = 0;
     switch (entry.mapID) {
-        case TYPE_SPECIAL_SKIP5: skipped = first(Skip5) ? 0 : 5; break;
-        case TYPE_SPECIAL_SKIP1: skipped = first(Skip1) ? 0 : 1; break;
-        case TYPE_SPECIAL_SKIP2: skipped = !seen[Story] && levelManager->CheckStoryExist() ? 0 : 2; seen[Story] = true; break;
-        case TYPE_SPECIAL_TUTORIAL:
-            if (!seen[Lessons] && ObjectPool::self->isLevelTutoral)
-                return isTutorial = true;
-            seen[Lessons] = true;
-            break;
-        case TYPE_SPECIAL_TUTORIAL_SKIP1:
-            skipped = first(WeaponLesson) && (touched ? Player::self->modelControl->GetWeaponId() < 2 : !hasPet) ? 0 : 1;
-            break;
-        case TYPE_SPECIAL_TUTORIAL_PET:
-            if (first(PetLesson) && !touched && !hasPet) {
-                entry = mapRandom->GetNextMapContent();
-                mapRandom->GetNextMapContent();        // what who has a pet gets instead
-                return entry.type != MapType::特殊;
-            }
-            skipped = 1;
-            break;
-        case TYPE_SPECIAL_PROTECT_BOSS: isProtectedBoss = true; protectedBossIndex = 0; break;
-        case TYPE_SPECIAL_LOADRESOURCE: isLoadResource = true; break;
-        default: logError("the road's sequence {} has an unknown code {}", mapRandom->node().name, entry.mapID);
+    case TYPE_SPECIAL_SKIP5: skipped = first(Skip5) ? 0 : 5; break;
+    case TYPE_SPECIAL_SKIP1: skipped = first(Skip1) ? 0 : 1; break;
+    case TYPE_SPECIAL_SKIP2:
+        skipped = !seen[Story] && levelManager->CheckStoryExist() ? 0 : 2;
+        seen[Story] = true;
+        break;
+    case TYPE_SPECIAL_TUTORIAL:
+        if (!seen[Lessons] && ObjectPool::self->isLevelTutoral)
+            return isTutorial = true;
+        seen[Lessons] = true;
+        break;
+    case TYPE_SPECIAL_TUTORIAL_SKIP1:
+        skipped = first(WeaponLesson) && (touched ? Player::self->modelControl->GetWeaponId() < 2 : !hasPet) ? 0 : 1;
+        break;
+    case TYPE_SPECIAL_TUTORIAL_PET:
+        if (first(PetLesson) && !touched && !hasPet) {
+            entry = mapRandom->GetNextMapContent();
+            mapRandom->GetNextMapContent();  // what who has a pet gets instead
+            return entry.type != MapType::特殊;
+        }
+        skipped = 1;
+        break;
+    case TYPE_SPECIAL_PROTECT_BOSS:
+        isProtectedBoss = true;
+        protectedBossIndex = 0;
+        break;
+    case TYPE_SPECIAL_LOADRESOURCE: isLoadResource = true; break;
+    default: logError("the road's sequence {} has an unknown code {}", mapRandom->node().name, entry.mapID);
     }
     entry = mapRandom->SkipMap(skipped);
     return entry.type != MapType::特殊;
@@ -289,4 +295,6 @@ bool RoadManager::IsTutorial() const {
 }
 void RoadManager::SetTutorial(bool due) { ScrambledPreferences::Save(TUTORIAL_KEY, std::string_view(due ? "True" : "False")); }
 
-void RoadManager::describe(Description<RoadManager>& d) { FIELDS(d, tutorials, scene1, scene2, scene3, scene4, scene5, endlessScene10, scene, exitDoor, skybox, levelManager); }
+void RoadManager::describe(Description<RoadManager>& d) {
+    FIELDS(d, tutorials, scene1, scene2, scene3, scene4, scene5, endlessScene10, scene, exitDoor, skybox, levelManager);
+}

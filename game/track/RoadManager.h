@@ -1,7 +1,7 @@
 #pragma once
+#include "engine/scene/Component.h"
 #include "game/track/MapRandom.h"
 #include "game/track/RoadData.h"
-#include "engine/scene/Component.h"
 
 class LevelManager;
 
@@ -18,31 +18,32 @@ class LevelManager;
 class RoadManager : public Component {
 public:
     static constexpr int TYPE_SPECIAL_SKIP5 = 1, TYPE_SPECIAL_SKIP1 = 2, TYPE_SPECIAL_SKIP2 = 3, TYPE_SPECIAL_TUTORIAL = 100,
-        TYPE_SPECIAL_TUTORIAL_SKIP1 = 101, TYPE_SPECIAL_PROTECT_BOSS = 102, TYPE_SPECIAL_TUTORIAL_PET = 103, TYPE_SPECIAL_LOADRESOURCE = 200;
+                         TYPE_SPECIAL_TUTORIAL_SKIP1 = 101, TYPE_SPECIAL_PROTECT_BOSS = 102, TYPE_SPECIAL_TUTORIAL_PET = 103,
+                         TYPE_SPECIAL_LOADRESOURCE = 200;
     static constexpr int ENDLESS_SCENE = 10;
 
     static Ref<RoadManager> self;
 
     // Set in the run scene
-    std::vector<std::string> tutorials, scene1, scene2, scene3, scene4, scene5, endlessScene10;        // pieces, by name
-    Ref<Node> scene;                                   // laid pieces hang below it
+    std::vector<std::string> tutorials, scene1, scene2, scene3, scene4, scene5, endlessScene10;  // pieces, by name
+    Ref<Node> scene;                                                                             // laid pieces hang below it
     Ref<Node> exitDoor, skybox;
     Ref<LevelManager> levelManager;
 
-    bool isPlayerProtect = false;                      // lessons: only the taught move works, a death revives at once
-    bool isReviveInOldPos = false;                     // the hero revives where he fell
-    int roadCount = 0;                                 // pieces of the sequence laid in this run
+    bool isPlayerProtect = false;   // lessons: only the taught move works, a death revives at once
+    bool isReviveInOldPos = false;  // the hero revives where he fell
+    int roadCount = 0;              // pieces of the sequence laid in this run
 
-    void reset();                                      // for a new run; sets up the level, too
+    void reset();  // for a new run; sets up the level, too
     void generateNextRoad(std::vector<NewRoadInfo>& infos);
-    bool CheckLevelLoadOver() const;                   // the road of a finite level is laid
+    bool CheckLevelLoadOver() const;  // the road of a finite level is laid
     void ShowAllRoadsSafe();
     void CreateExitDoor();
     void CreateExitDoorInPlayerPos();
-    bool IsTutorial() const;                           // saved
+    bool IsTutorial() const;  // saved
     void SetTutorial(bool due);
-    const std::vector<std::string>& GetScene(int index) const;         // from 1; above 5 the endless one
-    std::string_view transitionPiece() const;          // crossed while the endless run changes its scene
+    const std::vector<std::string>& GetScene(int index) const;  // from 1; above 5 the endless one
+    std::string_view transitionPiece() const;                   // crossed while the endless run changes its scene
 
     // The endless run changes its scene: the preloader takes these names in and calls `loaded`. Inside the
     // tunnel, where nobody sees it, the new place's light and sky come.
@@ -52,6 +53,7 @@ public:
 
     void created() override { self = this; }
     static void describe(Description<RoadManager>& d);
+
 private:
     enum Seen { Skip5, Skip1, Lessons, Story, WeaponLesson, PetLesson, SEEN };
     void showSky();
@@ -69,16 +71,19 @@ private:
     std::string_view GetRoadName(const MapConfig& entry) const;
     void chooseSlots();
     void putPickup(NewRoadInfo& info);
-    bool first(Seen code);                             // true once a run
+    bool first(Seen code);  // true once a run
 
     Ref<MapRandom> mapRandom;
-    MapConfig mapConfig;                               // the entry that is laid
-    int totalRoadCount = 0;                            // pieces of one pass over the sequence
+    MapConfig mapConfig;     // the entry that is laid
+    int totalRoadCount = 0;  // pieces of one pass over the sequence
     int tutorialCount = 0, protectedBossIndex = 0;
     bool seen[SEEN] = {};
     bool isTutorial = false, isProtectedBoss = false, isWeaponCreated = false;
     bool isLoadResource = false, startLoadResource = false, isLoadResourceEvent = false, isLoadResourceEnd = false;
     int newScene = 0;
-    struct Slot { int at = 0, count = 0; bool next() { return ++count == at; } };      // every so many pieces
+    struct Slot {
+        int at = 0, count = 0;
+        bool next() { return ++count == at; }
+    };  // every so many pieces
     Slot scroll, skill, reward;
 };

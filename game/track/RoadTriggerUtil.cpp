@@ -1,8 +1,8 @@
 #include "game/track/RoadTriggerUtil.h"
-#include "game/run/Constants.h"
-#include "game/track/RoadUtil.h"
 #include "engine/scene/Description.h"
 #include "engine/world/Volume.h"
+#include "game/run/Constants.h"
+#include "game/track/RoadUtil.h"
 
 void RoadTriggerUtil::enabled() {
     if (const Ref<Volume> volume = node().component<Volume>())

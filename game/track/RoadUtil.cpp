@@ -1,7 +1,7 @@
 #include "game/track/RoadUtil.h"
+#include "engine/scene/Description.h"
 #include "game/enemies/EnemySquare.h"
 #include "game/track/ObjectUtil.h"
-#include "engine/scene/Description.h"
 
 void RoadUtil::created() { objUtil = node().component<ObjectUtil>(); }
 

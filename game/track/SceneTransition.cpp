@@ -1,7 +1,7 @@
 #include "game/track/SceneTransition.h"
-#include "game/track/pickups/CoinAutoCreated.h"
 #include "engine/base/Random.h"
 #include "engine/scene/Description.h"
+#include "game/track/pickups/CoinAutoCreated.h"
 
 void SceneTransition::enabled() {
     const int chosen = Random::current().range(0, int(coinGrounp.size()));

@@ -1,6 +1,6 @@
 #include "game/track/SchoolBus.h"
-#include "game/enemies/bosses/ProtectedBossQTE.h"
 #include "engine/scene/Description.h"
+#include "game/enemies/bosses/ProtectedBossQTE.h"
 
 void SchoolBus::Logic(float) {}
 void SchoolBus::OnStart() {}

@@ -6,6 +6,7 @@ class SlideTrigger : public DeadTrigger {
 public:
     Pass pass() const override { return Pass::Sliding; }
     static void describe(Description<SlideTrigger>& d);
+
 protected:
     bool passed() const override;
 };

@@ -1,8 +1,8 @@
 #include "game/track/StopShiftTrigger.h"
-#include "game/run/Constants.h"
-#include "game/run/Player.h"
 #include "engine/scene/Description.h"
 #include "engine/world/Volume.h"
+#include "game/run/Constants.h"
+#include "game/run/Player.h"
 
 void StopShiftTrigger::volumeEntered(Volume& other) {
     if (other.node().tag == Constants::TAG_PLAYERCOLLIDER)

@@ -1,6 +1,6 @@
 #include "game/track/StreetUtil.h"
-#include "game/track/RoadUtil.h"
 #include "engine/scene/Description.h"
+#include "game/track/RoadUtil.h"
 
 const RoadUtil* StreetUtil::lastPiece() const { return chosen && !chosen->pieces.empty() ? chosen->pieces.back().get() : nullptr; }
 void StreetUtil::Reset() {

@@ -8,15 +8,19 @@ static Vec3 wayOf(SortDirect direct) {
 }
 
 void AutoSort::created() {
-    for (Node& child : node().children()) sorts.push_back(&child);
+    for (Node& child : node().children())
+        sorts.push_back(&child);
     const Vec3 way = wayOf(direct);
-    std::stable_sort(sorts.begin(), sorts.end(), [&](const Ref<Node>& a, const Ref<Node>& b) { return dot(a->localPosition(), way) < dot(b->localPosition(), way); });
-    if (!sorts.empty()) anchorPos = sorts.front()->localPosition();
+    std::stable_sort(sorts.begin(), sorts.end(),
+                     [&](const Ref<Node>& a, const Ref<Node>& b) { return dot(a->localPosition(), way) < dot(b->localPosition(), way); });
+    if (!sorts.empty())
+        anchorPos = sorts.front()->localPosition();
 }
 void AutoSort::Sort() {
     Vec3 place = anchorPos;
     for (const Ref<Node>& child : sorts) {
-        if (!child || !child->active()) continue;
+        if (!child || !child->active())
+            continue;
         child->setLocalPosition(place);
         place = place + wayOf(direct) * float(itemSize);
     }

@@ -9,13 +9,14 @@ constexpr const char* namesOf(SortDirect) { return "topToBottom bottomToTop left
 // has the row arranged anew when it is shown or hidden; for others call Sort.
 class AutoSort : public Component {
 public:
-    int itemSize = 160;                            // from one to the next
+    int itemSize = 160;  // from one to the next
     SortDirect direct = SortDirect::BottomToTop;
 
     void Sort();
     void created() override;
     void enabled() override { Sort(); }
     static void describe(Description<AutoSort>& d);
+
 private:
     std::vector<Ref<Node>> sorts;
     Vec3 anchorPos;

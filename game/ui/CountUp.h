@@ -9,8 +9,10 @@ public:
     std::string prefix;                // stands before the number
     void count(int to, int from = 0);  // `from` shows at once, also during the delay
     static void describe(Description<CountUp>& d);
+
 protected:
     void apply(float t) override;
+
 private:
     int from = 0, to = 0;
 };

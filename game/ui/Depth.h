@@ -8,8 +8,8 @@ struct Depth {
     static constexpr int Dialog = 200;
     static constexpr int OverDialog = 300;
     static constexpr int Reward = 800;
-    static constexpr int Shop = 1000;    // opened from a dialog, when money runs short
-    static constexpr int Service = 2000; // network and support pages
+    static constexpr int Shop = 1000;     // opened from a dialog, when money runs short
+    static constexpr int Service = 2000;  // network and support pages
 
     // In front of the top screen, by `gap`.
     static int onTop(int gap = 500);

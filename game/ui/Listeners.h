@@ -13,16 +13,19 @@ public:
     template <class T, class Own> void add(T* target, void (Own::*operation)(Args...)) {
         const Listener listener{target, static_cast<Operation>(operation)};
         for (const Listener& known : list)
-            if (known == listener) return;
+            if (known == listener)
+                return;
         list.push_back(listener);
     }
     template <class T, class Own> void remove(T* target, void (Own::*operation)(Args...)) {
         for (Listener& known : list)
-            if (known == Listener{target, static_cast<Operation>(operation)}) known.target = {};
+            if (known == Listener{target, static_cast<Operation>(operation)})
+                known.target = {};
     }
     bool empty() const {
         for (const Listener& listener : list)
-            if (listener.target) return false;
+            if (listener.target)
+                return false;
         return true;
     }
     void tell(Args... args) {
@@ -34,6 +37,7 @@ public:
                 ((*listener.target).*listener.operation)(args...);
         telling = false;
     }
+
 private:
     using Operation = void (Component::*)(Args...);
     struct Listener {

@@ -17,13 +17,16 @@ void NimScroller::generalCollider(float size) {
     setContent({{beginning.x, beginning.y - all.y}, {beginning.x + all.x, beginning.y}});
 }
 void NimScroller::setPosition(float x, float y, bool immediate) {
-    if (immediate) moveTo({x, y});
-    else springTo({x, y});
+    if (immediate)
+        moveTo({x, y});
+    else
+        springTo({x, y});
 }
 void NimScroller::animationStep(float dt) {
     ScrollView::animationStep(dt);
     const Vec3 place = node().localPosition();
-    if (!owner || place == toldPlace) return;
+    if (!owner || place == toldPlace)
+        return;
     toldPlace = place;
     target->onScroller(horizontal ? window().size().x : window().size().y);
 }

@@ -3,16 +3,18 @@
 #include "engine/scene/Stage.h"
 #include "game/ui/UIManager.h"
 
-static constexpr double STILL_FROM_THERE = 0.3;        // seconds in which a panel takes the place of a hidden one
+static constexpr double STILL_FROM_THERE = 0.3;  // seconds in which a panel takes the place of a hidden one
 
 const std::vector<PanelItem> PanelChanges::BUILT_IN;
 
 bool PanelChanges::shown(const std::string& panel, const std::string& top) {
-    if (event.empty()) return false;
+    if (event.empty())
+        return false;
     const bool replaces = lastHide >= 0 && Stage::current().interfaceTime - lastHide <= STILL_FROM_THERE;
     const PanelChagneTask task{replaces ? preHidePanel : top, panel};
     const Row<PanelItem> told = names.find([&](const PanelItem& item) { return item.prefabName == panel || item.prefabName == "-1"; });
-    if (!told || (task.fromPaneName.empty() && task.toPanelName.empty())) return false;
+    if (!told || (task.fromPaneName.empty() && task.toPanelName.empty()))
+        return false;
     tasks.push_back(task);
     return true;
 }
@@ -27,18 +29,20 @@ std::string PanelChanges::toldName(const std::string& panel) const {
 }
 void PanelChanges::Combine() {
     std::vector<PanelChagneTask> burst;
-    burst.swap(tasks);                                 // a listener may cause new ones
+    burst.swap(tasks);  // a listener may cause new ones
     for (std::size_t i = 1; i < burst.size(); ++i) {
-        PanelChagneTask& earlier = burst[i - 1], & later = burst[i];
-        if (earlier.Equal(later)) earlier.needSend = false;
-        else if (earlier.isRevert(later)) {            // opened and closed again: only where the player is now counts
+        PanelChagneTask &earlier = burst[i - 1], &later = burst[i];
+        if (earlier.Equal(later))
+            earlier.needSend = false;
+        else if (earlier.isRevert(later)) {  // opened and closed again: only where the player is now counts
             const Ref<Node> panel = UIManager::instance->GetPanel(earlier.toPanelName);
             earlier.needSend = panel && panel->active();
             later.needSend = !earlier.needSend;
         }
     }
     for (const PanelChagneTask& task : burst)
-        if (task.needSend) event.tell(toldName(task.fromPaneName), toldName(task.toPanelName), "");
+        if (task.needSend)
+            event.tell(toldName(task.fromPaneName), toldName(task.toPanelName), "");
 }
 
 void PanelItem::describe(Description<PanelItem>& d) { FIELDS(d, prefabName, simpleName); }

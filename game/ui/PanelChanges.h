@@ -22,14 +22,15 @@ class PanelChanges {
 public:
     Listeners<const std::string&, const std::string&, const std::string&> event;
 
-    bool shown(const std::string& panel, const std::string& top);      // `top` lay there before; true: there is something to tell
+    bool shown(const std::string& panel, const std::string& top);  // `top` lay there before; true: there is something to tell
     void hidden(const std::string& panel);
     void Combine();
+
 private:
     std::string toldName(const std::string& panel) const;
     static const std::vector<PanelItem> BUILT_IN;
     Table<PanelItem> names{"uiNamesMap", BUILT_IN};
     std::vector<PanelChagneTask> tasks;
     std::string preHidePanel;
-    double lastHide = -1;              // in seconds of interface time
+    double lastHide = -1;  // in seconds of interface time
 };

@@ -9,13 +9,13 @@
 #include "engine/widgets/TouchArea.h"
 #include <climits>
 
-static constexpr float COMES = 0.26f, APPEARS = 0.12f, LEAVES = 0.14f;         // seconds
-static constexpr float POPS_FROM = 0.7f, SHRINKS_TO = 0.88f;                   // of its size
-static constexpr float RISES = 140;                                            // units
+static constexpr float COMES = 0.26f, APPEARS = 0.12f, LEAVES = 0.14f;  // seconds
+static constexpr float POPS_FROM = 0.7f, SHRINKS_TO = 0.88f;            // of its size
+static constexpr float RISES = 140;                                     // units
 static constexpr Vec2 EVERYTHING{4000, 4000};
-static constexpr Colour NIGHT{0.024f, 0.051f, 0.141f};                         // of the shade
-static constexpr int LOWEST = INT_MIN / 2;             // under all else on the panel
-static constexpr float FIRST_ALPHA = 0.05f;            // what can't be seen can't be touched
+static constexpr Colour NIGHT{0.024f, 0.051f, 0.141f};  // of the shade
+static constexpr int LOWEST = INT_MIN / 2;              // under all else on the panel
+static constexpr float FIRST_ALPHA = 0.05f;             // what can't be seen can't be touched
 
 Node& PanelRoot::window() const {
     const Ref<Node> moving = node().child("window");
@@ -23,14 +23,16 @@ Node& PanelRoot::window() const {
 }
 void PanelRoot::created() {
     place = window().localPosition();
-    if (open) return;
+    if (open)
+        return;
     behind = new Node("behind");
     behind->setParent(node());
-    behind->add<Widget>()->depth = LOWEST;         // it fades what lies on it
+    behind->add<Widget>()->depth = LOWEST;  // it fades what lies on it
     const Ref<TouchArea> touches = behind->add<TouchArea>();
     touches->size = EVERYTHING;
     touches->depth = LOWEST;
-    if (shade <= 0 || !Pictures::present()) return;
+    if (shade <= 0 || !Pictures::present())
+        return;
     const Ref<TextureWidget> dark = behind->add<TextureWidget>();
     dark->setPicture(&Pictures::current().white());
     dark->colour = NIGHT;
@@ -39,13 +41,15 @@ void PanelRoot::created() {
     dark->depth = LOWEST;
 }
 void PanelRoot::enabled() {
-    if (motion == Motion::None) return;
+    if (motion == Motion::None)
+        return;
     Node& moving = window();
     if (behind && shade > 0 && &moving != &node()) {
         behind->component<Widget>()->alpha = FIRST_ALPHA;
         AlphaTween::begin(*behind, 1, COMES);
     }
-    if (!moving.component<Widget>()) moving.add<Widget>();
+    if (!moving.component<Widget>())
+        moving.add<Widget>();
     moving.component<Widget>()->alpha = FIRST_ALPHA;
     AlphaTween::begin(moving, 1, APPEARS);
     if (motion == Motion::Pop) {
@@ -57,7 +61,8 @@ void PanelRoot::enabled() {
     }
 }
 void PanelRoot::leave() {
-    if (motion == Motion::None) return;
+    if (motion == Motion::None)
+        return;
     Node& moving = window();
     if (behind && shade > 0 && &moving != &node())
         Canvas::current().leaveShade(*behind, {NIGHT.r, NIGHT.g, NIGHT.b, shade * behind->component<Widget>()->worldAlpha()}, LEAVES);

@@ -9,16 +9,17 @@ class PanelRoot : public Panel {
 public:
     enum class Motion { None, Pop, Rise, Fade };
     Motion motion = Motion::None;
-    float shade = 0;                   // how dark all that lies behind it becomes
+    float shade = 0;  // how dark all that lies behind it becomes
     bool open = false;
 
-    void leave();                      // for the panel manager, before it hides the panel
+    void leave();  // for the panel manager, before it hides the panel
     void created() override;
     void enabled() override;
     static void describe(Description<PanelRoot>& d);
+
 private:
     Node& window() const;
-    Ref<Node> behind;                  // holds the touches, and the shade
-    Vec3 place;                        // of the window
+    Ref<Node> behind;  // holds the touches, and the shade
+    Vec3 place;        // of the window
 };
 constexpr const char* namesOf(PanelRoot::Motion) { return "none pop rise fade"; }

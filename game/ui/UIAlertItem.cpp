@@ -6,10 +6,10 @@
 #include "game/ui/UIManager.h"
 #include <cmath>
 
-static constexpr float FADES_IN = 0.5f, LEAVES = 0.3f;         // seconds
-static constexpr float LINE = 74;                      // from one tip to the next
-static constexpr float MAKES_ROOM = 12;                // strength; the greater, the faster
-static constexpr Vec2 MARGIN{96, 28};                  // of the back around the text
+static constexpr float FADES_IN = 0.5f, LEAVES = 0.3f;  // seconds
+static constexpr float LINE = 74;                       // from one tip to the next
+static constexpr float MAKES_ROOM = 12;                 // strength; the greater, the faster
+static constexpr Vec2 MARGIN{96, 28};                   // of the back around the text
 
 void UIAlertItem::showTip(const std::string& tips, float delay, float seconds, Vec3 from, Vec3 to, Vec3 end) {
     phase = Waiting;
@@ -18,7 +18,7 @@ void UIAlertItem::showTip(const std::string& tips, float delay, float seconds, V
     toPos = to;
     endPos = end;
     line = 0;
-    node().eachBelow<Tween>([](Tween& tween) { tween.stop(); });       // what is left of the last tip's way out
+    node().eachBelow<Tween>([](Tween& tween) { tween.stop(); });  // what is left of the last tip's way out
     body->setLocalPosition({});
     node().setLocalPosition(from);
     node().component<Widget>()->alpha = 0;
@@ -32,7 +32,8 @@ void UIAlertItem::animationStep(float dt) {
     const float up = body->localPosition().y;
     body->setLocalPosition({0, mix(up, float(line) * LINE, 1 - std::exp(-MAKES_ROOM * dt)), 0});
     left -= dt;
-    if (left > 0) return;
+    if (left > 0)
+        return;
     if (phase == Waiting) {
         phase = Up;
         left = time;

@@ -5,8 +5,10 @@
 void CommTool::FitSpriteSize(Sprite& sprite, int nFitW, int nFitH) {
     sprite.takePictureSize();
     const float width = float(nFitW), height = float(nFitH), shape = sprite.size.y > 0 ? sprite.size.x / sprite.size.y : 1;
-    if (width < shape * height) sprite.size = {width, float(int(width / shape))};
-    else sprite.size = {float(int(shape * height)), height};
+    if (width < shape * height)
+        sprite.size = {width, float(int(width / shape))};
+    else
+        sprite.size = {float(int(shape * height)), height};
 }
 void UIAutoFitSprite::SetNameAndAtlas(std::string_view spriteName, std::string_view atlas) {
     if (!bInited) {

@@ -14,7 +14,8 @@ class UIAutoFitSprite {
 public:
     Ref<Sprite> sprite;
     void SetNameAndAtlas(std::string_view spriteName, std::string_view atlas = {});
+
 private:
-    int nBegW = 0, nBegH = 0;                      // the box, as it was at the first picture
+    int nBegW = 0, nBegH = 0;  // the box, as it was at the first picture
     bool bInited = false;
 };

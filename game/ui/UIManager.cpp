@@ -15,10 +15,10 @@
 #include <algorithm>
 
 static constexpr const char* NOT_OPEN_YET = "暂未开启";
-static constexpr float BURST = 0.2f;                   // seconds without a change until it is told
-static constexpr float TIP_INTERVAL = 0.2f;            // seconds between tips raised together
-static constexpr float TIP_DRIFT = 30;                 // of one that was given its place
-static constexpr float TIPS_Z = -9000;                 // before every panel
+static constexpr float BURST = 0.2f;         // seconds without a change until it is told
+static constexpr float TIP_INTERVAL = 0.2f;  // seconds between tips raised together
+static constexpr float TIP_DRIFT = 30;       // of one that was given its place
+static constexpr float TIPS_Z = -9000;       // before every panel
 
 Ref<UIManager> UIManager::instance;
 
@@ -28,11 +28,12 @@ void UIManager::created() {
     instance = this;
     changes = new PanelChanges;
     prepareUsualPictures();
-    if (!UIRoot) UIRoot = &Canvas::current().root();
+    if (!UIRoot)
+        UIRoot = &Canvas::current().root();
     AlertTipPanel = new Node("AlertTip");
     AlertTipPanel->setLocalPosition({0, 0, TIPS_Z});
     AlertTipPanel->add<Panel>();
-    AlertTipPanel->setActive(false);                   // only there while tips are
+    AlertTipPanel->setActive(false);  // only there while tips are
     AlertTipPanel->setParent(*UIRoot);
 }
 
@@ -42,7 +43,8 @@ static std::string layoutOf(std::string_view panelName) { return Templates::curr
 
 Ref<Node> UIManager::find(const std::vector<Entry>& entries, std::string_view name) {
     for (const Entry& entry : entries)
-        if (entry.panel && entry.name == name) return entry.panel;
+        if (entry.panel && entry.name == name)
+            return entry.panel;
     return nullptr;
 }
 bool UIManager::Exists(std::string_view panelName) { return !layoutOf(panelName).empty(); }
@@ -54,7 +56,8 @@ bool UIManager::IsShown(std::string_view panelName) const {
 // A panel that switched itself off without telling stays on the stack, but nobody sees it.
 Ref<Node> UIManager::GetTopPanel() const {
     for (std::size_t i = showUIList.size(); i-- > 0;)
-        if (showUIList[i] && showUIList[i]->shown()) return showUIList[i];
+        if (showUIList[i] && showUIList[i]->shown())
+            return showUIList[i];
     return nullptr;
 }
 int UIManager::GetTopPanelZ() const {
@@ -63,11 +66,13 @@ int UIManager::GetTopPanelZ() const {
 }
 Ref<Node> UIManager::GetContainerPanel(Node& obj) const {
     for (Ref<Node> at = &obj; at; at = at->parent())
-        if (at->parent() == UIRoot) return at;
+        if (at->parent() == UIRoot)
+            return at;
     return nullptr;
 }
 void UIManager::CallPanelFunction(std::string_view panelName, std::string_view function) {
-    if (const Ref<Node> panel = GetPanel(panelName)) panel->send(function);
+    if (const Ref<Node> panel = GetPanel(panelName))
+        panel->send(function);
 }
 
 // Showing
@@ -75,11 +80,15 @@ void UIManager::CallPanelFunction(std::string_view panelName, std::string_view f
 // Large ones are read meanwhile.
 static void preparePictures(Node& panel) {
     if (Pictures::present())
-        panel.eachBelow<TextureWidget>([](TextureWidget& widget) { if (!widget.picture().empty()) Pictures::current().prepare(widget.picture()); });
+        panel.eachBelow<TextureWidget>([](TextureWidget& widget) {
+            if (!widget.picture().empty())
+                Pictures::current().prepare(widget.picture());
+        });
 }
 void UIManager::prepareUsualPictures() const {
     if (Pictures::present())
-        for (const std::string& page : usualPictures) Pictures::current().prepare("pictures/" + page);
+        for (const std::string& page : usualPictures)
+            Pictures::current().prepare("pictures/" + page);
 }
 
 void UIManager::ShowPanel(std::string_view panelName, int priority) {
@@ -87,7 +96,8 @@ void UIManager::ShowPanel(std::string_view panelName, int priority) {
     const bool fresh = !panel;
     if (fresh) {
         panel = find(prepared, panelName);
-        if (!panel) panel = make(panelName);
+        if (!panel)
+            panel = make(panelName);
         if (!panel) {
             logInfo("no layout screens/{}", panelName);
             showAlertTip(NOT_OPEN_YET);
@@ -95,36 +105,45 @@ void UIManager::ShowPanel(std::string_view panelName, int priority) {
         }
         std::erase_if(PanelsPool, [](const Entry& entry) { return !entry.panel; });
         std::erase_if(prepared, [&](const Entry& entry) { return !entry.panel || entry.panel == panel; });
-        PanelsPool.push_back({std::string(panelName), panel});         // before it runs: it may hide itself at once
+        PanelsPool.push_back({std::string(panelName), panel});  // before it runs: it may hide itself at once
     }
     push(*panel);
     open(*panel, priority, fresh);
-    if (const Ref<Node> publisher = Stage::current().find("SDKLinkUI")) publisher->send("CheckEvent", *UIRoot);
+    if (const Ref<Node> publisher = Stage::current().find("SDKLinkUI"))
+        publisher->send("CheckEvent", *UIRoot);
 }
 Ref<Node> UIManager::make(std::string_view panelName) {
-    Ref<Node> panel = UIRoot->child(panelName);        // one that lies there already
-    if (!panel) panel = Templates::current().copy(layoutOf(panelName), *UIRoot, false);
-    if (!panel) return nullptr;
+    Ref<Node> panel = UIRoot->child(panelName);  // one that lies there already
+    if (!panel)
+        panel = Templates::current().copy(layoutOf(panelName), *UIRoot, false);
+    if (!panel)
+        return nullptr;
     panel->setActive(false);
     panel->name = panelName;
     preparePictures(*panel);
-    if (!panel->component<Panel>()) panel->add<PanelRoot>();
+    if (!panel->component<Panel>())
+        panel->add<PanelRoot>();
     return panel;
 }
 void UIManager::Prepare(std::string_view panelName) {
     for (const Ref<Node>& kept : {GetPanel(panelName), find(prepared, panelName)})
-        if (kept) return preparePictures(*kept);
+        if (kept)
+            return preparePictures(*kept);
     const Ref<Node> panel = make(panelName);
-    if (!panel) return;
+    if (!panel)
+        return;
     prepared.push_back({std::string(panelName), panel});
-    if (!Models::present()) return;
-    for (const std::string& model : Templates::current().modelsOf(layoutOf(panelName))) Models::current().preload(model);
+    if (!Models::present())
+        return;
+    for (const std::string& model : Templates::current().modelsOf(layoutOf(panelName)))
+        Models::current().preload(model);
 }
 // One with an animation keeps the depth of its first showing: the animation owns its place.
 void UIManager::open(Node& panel, int priority, bool fresh) {
     const Ref<NimAnimation> anima = panel.component<NimAnimation>();
     const Vec3 at = panel.localPosition();
-    if (!anima || fresh) panel.setLocalPosition({anima ? at.x : 0, anima ? at.y : 0, float(-priority)});
+    if (!anima || fresh)
+        panel.setLocalPosition({anima ? at.x : 0, anima ? at.y : 0, float(-priority)});
     panel.component<Panel>()->answers = true;
     if (anima) {
         anima->hideAfterFinish = true;
@@ -136,7 +155,8 @@ void UIManager::open(Node& panel, int priority, bool fresh) {
 void UIManager::push(Node& panel) {
     const auto place = std::find(showUIList.begin(), showUIList.end(), &panel);
     if (place != showUIList.end()) {
-        if (panel.shown()) return;                     // shown again, it keeps its place
+        if (panel.shown())
+            return;  // shown again, it keeps its place
         showUIList.erase(place);
     }
     std::erase_if(showUIList, [](const Ref<Node>& shown) { return !shown; });
@@ -146,7 +166,7 @@ void UIManager::push(Node& panel) {
         after(BURST, &UIManager::tellChanges);
     }
     showUIList.push_back(&panel);
-    panel.moveToEnd();                                 // of two at one depth the one shown last is in front
+    panel.moveToEnd();  // of two at one depth the one shown last is in front
 }
 void UIManager::tellChanges() { changes->Combine(); }
 Listeners<const std::string&, const std::string&, const std::string&>& UIManager::mOnPageChangeEvt() { return changes->event; }
@@ -162,19 +182,22 @@ void UIManager::HidePanel(std::string_view panelName, bool isDestroy) {
             return;
         }
         PanelsPool.push_back({std::string(panelName), panel});
-        if (!panel->component<Panel>()) panel->add<PanelRoot>();
+        if (!panel->component<Panel>())
+            panel->add<PanelRoot>();
     }
     const bool leaving = !panel->component<Panel>()->answers;
-    if (std::erase(showUIList, panel)) changes->hidden(panel->name);
+    if (std::erase(showUIList, panel))
+        changes->hidden(panel->name);
     const Ref<PanelRoot> root = panel->component<PanelRoot>();
-    if (root && panel->shown()) root->leave();
+    if (root && panel->shown())
+        root->leave();
     if (isDestroy) {
         std::erase_if(PanelsPool, [&](const Entry& entry) { return entry.panel == panel; });
         panel->destroy();
     } else if (const Ref<NimAnimation> anima = panel->component<NimAnimation>(); leaving) {
-        return;                                        // it plays its outro already
+        return;  // it plays its outro already
     } else if (anima && panel->shown()) {
-        panel->component<Panel>()->answers = false;    // a second tap while it leaves buys nothing
+        panel->component<Panel>()->answers = false;  // a second tap while it leaves buys nothing
         anima->startOutro();
     } else
         panel->setActive(false);
@@ -182,7 +205,8 @@ void UIManager::HidePanel(std::string_view panelName, bool isDestroy) {
 
 // The back key closes nothing by itself: each panel knows what its "OnClose" does.
 void UIManager::inputStep() {
-    if (!Input::present() || !Input::current().wentDown(Key::Escape)) return;
+    if (!Input::present() || !Input::current().wentDown(Key::Escape))
+        return;
     if (const Ref<Node> top = GetTopPanel()) {
         logDetail("Close Panel:{}", top->name);
         top->send("OnClose");
@@ -208,16 +232,19 @@ void UIManager::ShowAlertTip(const std::string& tip, float delayTime, float time
         item = made->component<UIAlertItem>();
         item->mEvt.add(this, &UIManager::tipEnds);
     }
-    if (!item) return;
+    if (!item)
+        return;
     AlertTipPanel->setActive(true);
     ++tipsAlive;
     showing.push_back(item);
-    if (delayTime <= 0) delayTime = float(showing.size()) * TIP_INTERVAL;
+    if (delayTime <= 0)
+        delayTime = float(showing.size()) * TIP_INTERVAL;
     item->showTip(tip, delayTime, time, fromPos, toPos, endPos);
 }
 void UIManager::tipBegins(const UIAlertItem& item) {
     for (const Ref<UIAlertItem>& other : showing)
-        if (other && other.get() != &item && other->begun()) other->makeRoom();
+        if (other && other.get() != &item && other->begun())
+            other->makeRoom();
 }
 void UIManager::tipEnds(UIAlertItem& item, bool isHalf) {
     if (isHalf) {
@@ -235,7 +262,8 @@ void UIManager::SetDepth(int depthFrom, Node& tran, bool add, bool ignoreIfOutFr
         for (Component* component : child.parts())
             if (component->alive() && component->is(typeOf<Widget>)) {
                 int& depth = static_cast<Widget*>(component)->depth;
-                if (!ignoreIfOutFrom || (add ? depth <= depthFrom : depth > depthFrom)) depth += add ? depthFrom : -depthFrom;
+                if (!ignoreIfOutFrom || (add ? depth <= depthFrom : depth > depthFrom))
+                    depth += add ? depthFrom : -depthFrom;
             }
         SetDepth(depthFrom, child, add, ignoreIfOutFrom);
     }

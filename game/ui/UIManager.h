@@ -28,25 +28,26 @@ public:
     // Makes the panel ahead of its first showing, hidden, so that it then opens at once. Nothing of it runs before.
     // Of one that is kept, the pictures are read again which have given their memory back.
     void Prepare(std::string_view panelName);
-    void prepareUsualPictures() const;             // those that every menu needs
+    void prepareUsualPictures() const;  // those that every menu needs
 
-    static bool Exists(std::string_view panelName);            // it has a layout: ask before leaving one screen for another
-    Ref<Node> GetPanel(std::string_view panelName) const;      // shown or kept; none: never shown, or destroyed
-    bool IsShown(std::string_view panelName) const;            // on the stack of shown panels
+    static bool Exists(std::string_view panelName);        // it has a layout: ask before leaving one screen for another
+    Ref<Node> GetPanel(std::string_view panelName) const;  // shown or kept; none: never shown, or destroyed
+    bool IsShown(std::string_view panelName) const;        // on the stack of shown panels
     Ref<Node> GetTopPanel() const;
     int GetTopPanelZ() const;                      // the priority at which the top panel lies; 0 without one
-    Ref<Node> GetContainerPanel(Node& obj) const;              // the panel that holds it
+    Ref<Node> GetContainerPanel(Node& obj) const;  // the panel that holds it
     void CallPanelFunction(std::string_view panelName, std::string_view function);
     template <class A> void CallPanelFunction(std::string_view panelName, std::string_view function, const A& param) {
-        if (const Ref<Node> panel = GetPanel(panelName)) panel->send(function, param);
+        if (const Ref<Node> panel = GetPanel(panelName))
+            panel->send(function, param);
     }
 
     // A short text that rises over all screens and fades. Rules below the screens use Tips::show.
     void showAlertTip(const std::string& tip) override;
-    void showAlertTipAt(const std::string& tip, float y);      // it stays at this height, and hardly moves
+    void showAlertTipAt(const std::string& tip, float y);  // it stays at this height, and hardly moves
     void ShowAlertTip(const std::string& tip, float delayTime, float time, Vec3 fromPos, Vec3 toPos, Vec3 endPos);
 
-    void tipBegins(const UIAlertItem& item);       // for the tips: those that are up make room
+    void tipBegins(const UIAlertItem& item);  // for the tips: those that are up make room
 
     // Told 0.2 s after the last of a burst of changes: from, to, "". Only panels in the table "uiNamesMap" count.
     Listeners<const std::string&, const std::string&, const std::string&>& mOnPageChangeEvt();
@@ -61,7 +62,10 @@ public:
     static void describe(Description<UIManager>& d);
 
 private:
-    struct Entry { std::string name; Ref<Node> panel; };
+    struct Entry {
+        std::string name;
+        Ref<Node> panel;
+    };
     static Ref<Node> find(const std::vector<Entry>& entries, std::string_view name);
     Ref<Node> make(std::string_view panelName);
     void open(Node& panel, int priority, bool fresh);
@@ -71,7 +75,7 @@ private:
 
     Ref<Node> UIRoot, AlertTipPanel;
     std::string AlertTip = "screens/kit/alert_tip";
-    std::vector<std::string> usualPictures;        // pages="interface marks": read ahead, since every panel needs them
+    std::vector<std::string> usualPictures;  // pages="interface marks": read ahead, since every panel needs them
     std::vector<Entry> PanelsPool, prepared;
     std::vector<Ref<Node>> showUIList;
     std::vector<Ref<UIAlertItem>> cache, showing;  // ready for another tip; before their half point

@@ -8,6 +8,7 @@ public:
     void enabled() override;
     void disabled() override;
     static void describe(Description<UISortItem>& d);
+
 private:
     Ref<AutoSort> sort;
 };

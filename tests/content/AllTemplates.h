@@ -20,23 +20,30 @@ struct AllTemplates : LogListener {
 
     AllTemplates() {
         const std::string names = files.exists("art/names.txt") ? files.text("art/names.txt") : "";
-        for (std::string_view line : Parts(names, '\n')) art.emplace(line);
+        for (std::string_view line : Parts(names, '\n'))
+            art.emplace(line);
         art.erase("");
         logging.least = LogLevel::Nothing;
         logging.listeners.push_back(this);
-        if (art.empty()) MESSAGE("no list of art beside the sources: nothing to compare");
+        if (art.empty())
+            MESSAGE("no list of art beside the sources: nothing to compare");
     }
-    void logged(LogLevel level, const std::string& text) override { if (level >= LogLevel::Warning) FAIL_CHECK(name << ": " << text); }
+    void logged(LogLevel level, const std::string& text) override {
+        if (level >= LogLevel::Warning)
+            FAIL_CHECK(name << ": " << text);
+    }
     bool allMade() const {
         for (const std::string& file : art)
-            if (!files.exists("art/" + file)) return false;
+            if (!files.exists("art/" + file))
+                return false;
         return !art.empty();
     }
     template <class Work> void each(Work work) {
         for (const std::string& each : templates.names()) {
             name = each;
             const Ref<Node> copy = templates.copy(each, stage.root(), false);
-            if (!copy) continue;
+            if (!copy)
+                continue;
             work(*copy);
             copy->destroy();
             stage.finish();

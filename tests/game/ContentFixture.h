@@ -26,6 +26,8 @@ struct Content : HeroFixture {
     }
     void item(int id) { CHECK_MESSAGE(ItemManager::instance->has(id), row << ": no item " << id); }
     void price(int id) { CHECK_MESSAGE(bool(PayManager::getConfig(id)), row << ": no price " << id); }
-    void model(const std::string& name) { CHECK_MESSAGE((sprites.empty() || made.contains("models/" + name + ".glb")), row << ": no model " << name); }
+    void model(const std::string& name) {
+        CHECK_MESSAGE((sprites.empty() || made.contains("models/" + name + ".glb")), row << ": no model " << name);
+    }
     void sprite(const std::string& name) { CHECK_MESSAGE((sprites.empty() || sprites.contains(name)), row << ": no picture " << name); }
 };

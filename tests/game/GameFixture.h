@@ -32,7 +32,7 @@ struct GameFixture {
 
     void give(int itemId, int count) { ItemManager::instance->SetItemCount(itemId, count); }
     int owned(int itemId) { return ItemManager::instance->count(itemId); }
-    void frame(double seconds = 1.0 / 60);         // with what came in, and the save
+    void frame(double seconds = 1.0 / 60);  // with what came in, and the save
     void tableText(const std::string& name, const std::string& xml);
-    void table(const char* name, const std::string& record, const std::vector<std::string>& rows);     // the same from the fields of each row
+    void table(const char* name, const std::string& record, const std::vector<std::string>& rows);  // the same from the fields of each row
 };

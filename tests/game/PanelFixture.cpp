@@ -12,7 +12,8 @@ PanelFixture::PanelFixture() : panels(*newNode("panels").add<UIManager>()) {
     newNode("sounds").add<UIMusicManager>();
 }
 PanelFixture::~PanelFixture() {
-    for (Node& node : scene.stage.root().children()) node.destroy();       // while all they may ask for is still there
+    for (Node& node : scene.stage.root().children())
+        node.destroy();  // while all they may ask for is still there
     scene.stage.finish();
 }
 Node& PanelFixture::newNode(const char* name) {
@@ -30,7 +31,8 @@ void PanelFixture::frames(int count) {
 
 static TouchArea* touchable(Canvas& canvas, const std::string& name) {
     for (const Canvas::Shown& shown : canvas.arrange())
-        if (shown.widget->is(typeOf<TouchArea>) && shown.widget->node().name == name) return static_cast<TouchArea*>(shown.widget);
+        if (shown.widget->is(typeOf<TouchArea>) && shown.widget->node().name == name)
+            return static_cast<TouchArea*>(shown.widget);
     return nullptr;
 }
 void PanelFixture::tap(const std::string& name) {
@@ -56,7 +58,8 @@ std::string PanelFixture::shown() const {
     std::vector<const Node*> told;
     for (const Canvas::Shown& shown : const_cast<Canvas&>(canvas).arrange()) {
         const Ref<Node> panel = panels.GetContainerPanel(shown.widget->node());
-        if (!panel || std::find(told.begin(), told.end(), panel.get()) != told.end()) continue;
+        if (!panel || std::find(told.begin(), told.end(), panel.get()) != told.end())
+            continue;
         told.push_back(panel.get());
         names += (names.empty() ? "" : " ") + panel->name;
     }
@@ -65,9 +68,12 @@ std::string PanelFixture::shown() const {
 std::string PanelFixture::text(const std::string& name) const {
     for (const Canvas::Shown& shown : const_cast<Canvas&>(canvas).arrange()) {
         const Node& node = shown.widget->node();
-        if (node.name != name) continue;
-        if (const Ref<Button> button = node.component<Button>()) return std::string(button->text());
-        if (const Ref<Label> label = node.component<Label>()) return label->text();
+        if (node.name != name)
+            continue;
+        if (const Ref<Button> button = node.component<Button>())
+            return std::string(button->text());
+        if (const Ref<Label> label = node.component<Label>())
+            return label->text();
     }
     return "";
 }

@@ -42,7 +42,10 @@ BENCHMARK(frameWithoutChanges);
 
 static void startWith2000Values(benchmark::State& state) {
     TestFolder folder;
-    { Preferences save(folder.path); fill(save, 2000); }
+    {
+        Preferences save(folder.path);
+        fill(save, 2000);
+    }
     for (auto _ : state)
         Preferences save(folder.path);
 }

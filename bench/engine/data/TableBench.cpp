@@ -18,10 +18,11 @@ const std::vector<Price> NONE;
 std::string rows(int count) {
     std::string xml = "<ArrayOfPrice>";
     for (int i = 0; i < count; ++i)
-        xml += "<Price><id>" + std::to_string(i * 7) + "</id><text>a price of some kind</text><coins>500</coins><gems>0</gems><money>0.5</money></Price>\n";
+        xml += "<Price><id>" + std::to_string(i * 7)
+               + "</id><text>a price of some kind</text><coins>500</coins><gems>0</gems><money>0.5</money></Price>\n";
     return xml + "</ArrayOfPrice>";
 }
-}
+}  // namespace
 
 static void readTableOf500(benchmark::State& state) {
     const std::string xml = rows(500);

@@ -15,7 +15,9 @@
 // Budgets: 10 million typed reads and 1 million saved reads a second; a purchase under 1 ms with its
 // events and its save.
 namespace {
-struct Quiet : Logging { Quiet() { least = LogLevel::Nothing; } };
+struct Quiet : Logging {
+    Quiet() { least = LogLevel::Nothing; }
+};
 struct Core {
     TestFolder folder;
     Quiet logging;
@@ -26,8 +28,11 @@ struct Core {
     Stage stage;
     GameCore core;
 };
-struct Ear { int heard = 0; void on(ItemCountChangeEvent&) { ++heard; } };
-}
+struct Ear {
+    int heard = 0;
+    void on(ItemCountChangeEvent&) { ++heard; }
+};
+}  // namespace
 
 static void typedRead(benchmark::State& state) {
     Core core;
@@ -63,8 +68,9 @@ BENCHMARK(savedRead);
 
 static void purchaseOnDisk(benchmark::State& state) {
     Core core;
-    std::vector<Ear> ears(30);                         // as many screens listen
-    for (Ear& ear : ears) GameEventDispatcher::addListener(&ear, &Ear::on);
+    std::vector<Ear> ears(30);  // as many screens listen
+    for (Ear& ear : ears)
+        GameEventDispatcher::addListener(&ear, &Ear::on);
     ItemManager::instance->AddItem(ItemID::Coin, 2'000'000'000);
     core.preferences.commitFrame();
     for (auto _ : state) {

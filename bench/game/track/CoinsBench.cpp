@@ -20,14 +20,16 @@ static void frame(benchmark::State& state, bool drawn) {
     IGameInterface screens;
     GameDataManager::StartGame(100, 0, -1, 3);
     game.templates.copy("world/test_road", game.stage.root());
-    for (int i = 0; i < 30; ++i) game.frame(1.0 / 60, drawn);
-    Player::self->canRun = false;                      // the same view all the time
+    for (int i = 0; i < 30; ++i)
+        game.frame(1.0 / 60, drawn);
+    Player::self->canRun = false;  // the same view all the time
     const Point hero = Player::self->node().worldPosition();
     for (int i = 0; i < state.range(0); ++i)
         Coins::self->lay(1, hero + Vec3{12 * float(i % 3 - 1), 7, 20 + 5 * float(i / 3)});
     for (auto _ : state) {
         game.frame(1.0 / 60, drawn);
-        if (drawn) glFinish();
+        if (drawn)
+            glFinish();
     }
 }
 BENCHMARK_CAPTURE(frame, rules, false)->Name("coins/rules")->Arg(0)->Arg(100)->Arg(500)->Unit(benchmark::kMicrosecond);

@@ -10,7 +10,7 @@
 #include <epoxy/gl.h>
 #include <thread>
 
-static constexpr int UNTIL_IT_STANDS = 20, BEHIND_THE_LOADING_SCREEN = 100;        // frames
+static constexpr int UNTIL_IT_STANDS = 20, BEHIND_THE_LOADING_SCREEN = 100;  // frames
 
 static double secondsNow() { return std::chrono::duration<double>(std::chrono::steady_clock::now().time_since_epoch()).count(); }
 static GameOptions options() {
@@ -24,13 +24,15 @@ static double openAndClose(Game& game, const char* panel) {
     double longest = 0;
     for (int i = 0; i < UNTIL_IT_STANDS; ++i) {
         const double start = secondsNow();
-        if (i == 0) UIManager::instance->ShowPanel(panel, 100);
+        if (i == 0)
+            UIManager::instance->ShowPanel(panel, 100);
         game.frame(1.0 / 60);
         glFinish();
         longest = std::max(longest, secondsNow() - start);
     }
     UIManager::instance->HidePanel(panel, true);
-    for (int i = 0; i < UNTIL_IT_STANDS; ++i) game.frame(1.0 / 60);
+    for (int i = 0; i < UNTIL_IT_STANDS; ++i)
+        game.frame(1.0 / 60);
     return longest;
 }
 static void open(benchmark::State& state, const char* panel, bool first) {
@@ -43,12 +45,19 @@ static void open(benchmark::State& state, const char* panel, bool first) {
             game.frame(1.0 / 60);
             std::this_thread::sleep_for(std::chrono::milliseconds(8));
         }
-        if (!first) openAndClose(game, panel);
+        if (!first)
+            openAndClose(game, panel);
         state.SetIterationTime(openAndClose(game, panel));
     }
 }
 #define OPENING(panel, first, name) \
-    BENCHMARK_CAPTURE(open, panel, #panel, first)->Name(name)->Unit(benchmark::kMillisecond)->UseManualTime()->Iterations(1)->Repetitions(7)->ReportAggregatesOnly()
+    BENCHMARK_CAPTURE(open, panel, #panel, first) \
+        ->Name(name) \
+        ->Unit(benchmark::kMillisecond) \
+        ->UseManualTime() \
+        ->Iterations(1) \
+        ->Repetitions(7) \
+        ->ReportAggregatesOnly()
 OPENING(NoticeUI, true, "panel/longest frame of a dialog, first time");
 OPENING(NoticeUI, false, "panel/longest frame of a dialog, again");
 OPENING(showcase, true, "panel/longest frame of a menu with its hero, first time");

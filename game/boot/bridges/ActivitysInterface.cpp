@@ -1,10 +1,10 @@
 #include "game/boot/bridges/ActivitysInterface.h"
 #include "engine/scene/Description.h"
-#include "game/title/SelectModePanel.h"
 #include "game/core/PlayerUtils.h"
+#include "game/title/SelectModePanel.h"
 #include "game/ui/UIManager.h"
 
-static constexpr const char* LOGGED_IN = "HasLogin";   // saved
+static constexpr const char* LOGGED_IN = "HasLogin";  // saved
 
 void ActivitysInterface::created() { PlayerUtils::Save(LOGGED_IN, 0); }
 void ActivitysInterface::LoginPlrSuccess() { PlayerUtils::Save(LOGGED_IN, 1); }

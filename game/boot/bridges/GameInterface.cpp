@@ -8,11 +8,12 @@
 #include "game/events/rules/NewYearActivityManager.h"
 #include "game/facade/GameUIManager.h"
 #include "game/facade/NimUIInterface.h"
-#include "game/sounds/UIMusicManager.h"
 #include "game/facade/UIconfig.h"
 #include "game/growth/rules/GrowLineDataManager.h"
 #include "game/heroes/rules/RoleConfig.h"
 #include "game/level_map/rules/StoryInterface.h"
+#include "game/older/run/UIGameRun.h"
+#include "game/older/run/UIGameTools.h"
 #include "game/run/cameras/smoothfollow.h"
 #include "game/run_screens/GameRunUI.h"
 #include "game/run_screens/Revival.h"
@@ -24,11 +25,10 @@
 #include "game/run_screens/display/QuenthHelp.h"
 #include "game/run_screens/display/RunCombo.h"
 #include "game/run_screens/display/RunNews.h"
-#include "game/older/run/UIGameRun.h"
-#include "game/older/run/UIGameTools.h"
 #include "game/sdk/ServerData.h"
 #include "game/sdk/StepLoggers.h"
 #include "game/sdk/TarnellSDK.h"
+#include "game/sounds/UIMusicManager.h"
 #include "game/story/ModelLevel_Stroy.h"
 #include "game/ui/UIManager.h"
 #include <iterator>
@@ -37,7 +37,7 @@ using Data = GameDataManager;
 static constexpr const char* HOLIDAY_RESULT = "NewYearActivityResultPanel";
 
 static NimUIInterface& screens() { return *NimUIInterface::instance; }
-static constexpr const auto& display = GameRunUI::instance;    // none outside a run
+static constexpr const auto& display = GameRunUI::instance;  // none outside a run
 
 // --- Requests ---
 
@@ -74,13 +74,21 @@ void GameInterface::ShowLostLifeUI(Point at, int lost) {
 }
 void GameInterface::setToolsIndex(ItemType type, int value) {
     using enum UICurrencyType;
-    static constexpr struct { ItemType item; UICurrencyType tool; } TOOLS[] = {
-        {ITEM_DOUBLEATTACK, Tools3_DoubleAttack}, {ITEM_PROTECT, Tools1_Protect}, {ITEM_MUSTKILL, Tools5_YijiBisha}, {ITEM_ADDBLOOD, Tools4_HpRecovery}};
+    static constexpr struct {
+        ItemType item;
+        UICurrencyType tool;
+    } TOOLS[] = {{ITEM_DOUBLEATTACK, Tools3_DoubleAttack},
+                 {ITEM_PROTECT, Tools1_Protect},
+                 {ITEM_MUSTKILL, Tools5_YijiBisha},
+                 {ITEM_ADDBLOOD, Tools4_HpRecovery}};
     for (const auto& known : TOOLS)
         if (known.item == type)
             screens().setToolsIndex(known.tool, value);
 }
-void GameInterface::SetToolsVisible(bool visible) { if (UIGameRun::instance) UIGameRun::instance->SetToolsVisible(visible); }
+void GameInterface::SetToolsVisible(bool visible) {
+    if (UIGameRun::instance)
+        UIGameRun::instance->SetToolsVisible(visible);
+}
 float GameInterface::GetComboShowTime() { return UIGameTools::self ? UIGameTools::self->getComboShowTime() : IGameInterface::GetComboShowTime(); }
 float GameInterface::GetShieldTime() { return UIGameRun::instance ? UIGameRun::instance->scaleTime : 0; }
 
@@ -109,7 +117,7 @@ int GameInterface::GetTipsShowIndex() { return StoryInterface::current().tipsInd
 // --- The player's data ---
 
 const char* GameInterface::GetUIActionName(int index) { return UIconfig::actionName[clamp(index, 0, int(std::size(UIconfig::actionName)) - 1)]; }
-int GameInterface::GetHeroLevel(int roleId) {          // his item, or his index
+int GameInterface::GetHeroLevel(int roleId) {  // his item, or his index
     return max(ItemManager::instance->level(roleId < ItemID::Role1 ? idOf(HeroIndex(roleId)).value : roleId), 0);
 }
 int GameInterface::GetWingValue() {
@@ -148,19 +156,55 @@ const std::vector<BossStepConfig>* GameInterface::GetBossStepCfgVO(int index) { 
 void GameInterface::ShowGameRunPanel() { GameRunUI::Show(); }
 void GameInterface::HideGameRunPanel() { GameRunUI::Hide(false); }
 // The run may have ended meanwhile: what the panel manager has hidden stays so.
-void GameInterface::ShowUIGameRun(bool shown) { if (UIManager::instance->IsShown(GameRunUI::Name)) display->node().setActive(shown); }
-void GameInterface::UpdateComboCount(int count) { if (display) display->mCombo->showCombo(count); }
-void GameInterface::ShowFruitWord(int coins) { if (display) display->news->showRewardTips(coins, "金币"); }
-void GameInterface::ShowBusPrompt(bool shown) { if (display) display->news->ShowHelpMe(shown); }
-void GameInterface::SetBloodVisible(bool blood, bool power) { if (display) display->bossAttack->SetBloodVisible(blood, power); }
-void GameInterface::SetBloodPercent(float blood, float power) { if (display) display->bossAttack->setBossBlood(blood, power); }
-void GameInterface::PlayQuenthBossAngry() { if (display) display->quenthHelp->PlayQuenthAngryFly(); }
-void GameInterface::changeDefenseModelValue(float value) { if (display) display->defenseModel->changeMyPoint(value); }
-void GameInterface::SetFirecrackerIcon(bool remind) { if (display) display->rlProps->breathPropFire(remind); }
-void GameInterface::ClearProtectItemCdTime() { if (display) display->rlProps->ResetShield(); }
+void GameInterface::ShowUIGameRun(bool shown) {
+    if (UIManager::instance->IsShown(GameRunUI::Name))
+        display->node().setActive(shown);
+}
+void GameInterface::UpdateComboCount(int count) {
+    if (display)
+        display->mCombo->showCombo(count);
+}
+void GameInterface::ShowFruitWord(int coins) {
+    if (display)
+        display->news->showRewardTips(coins, "金币");
+}
+void GameInterface::ShowBusPrompt(bool shown) {
+    if (display)
+        display->news->ShowHelpMe(shown);
+}
+void GameInterface::SetBloodVisible(bool blood, bool power) {
+    if (display)
+        display->bossAttack->SetBloodVisible(blood, power);
+}
+void GameInterface::SetBloodPercent(float blood, float power) {
+    if (display)
+        display->bossAttack->setBossBlood(blood, power);
+}
+void GameInterface::PlayQuenthBossAngry() {
+    if (display)
+        display->quenthHelp->PlayQuenthAngryFly();
+}
+void GameInterface::changeDefenseModelValue(float value) {
+    if (display)
+        display->defenseModel->changeMyPoint(value);
+}
+void GameInterface::SetFirecrackerIcon(bool remind) {
+    if (display)
+        display->rlProps->breathPropFire(remind);
+}
+void GameInterface::ClearProtectItemCdTime() {
+    if (display)
+        display->rlProps->ResetShield();
+}
 void GameInterface::SetGuidMech(CallBack_Void whenRead) { display ? display->mech->SetGuidMech(whenRead) : whenRead(); }
-void GameInterface::SetEffectionActive(bool active) { if (display) display->trail->setActive(active); }
-void GameInterface::SetEffectionPosition(Vec3 ofCanvas) { if (display) display->trail->moveTo({ofCanvas.x, ofCanvas.y}); }
+void GameInterface::SetEffectionActive(bool active) {
+    if (display)
+        display->trail->setActive(active);
+}
+void GameInterface::SetEffectionPosition(Vec3 ofCanvas) {
+    if (display)
+        display->trail->moveTo({ofCanvas.x, ofCanvas.y});
+}
 void GameInterface::SetChasePosition(Point at, int metres) {
     if (!display || !smoothfollow::self)
         return;
@@ -172,7 +216,7 @@ void GameInterface::SetChasePosition(Point at, int metres) {
 
 float GameInterface::GetScore() {
     NimUIInterface::gameInterface->CalcScore();
-    return 0;                                          // the cells hold it
+    return 0;  // the cells hold it
 }
 void GameInterface::OnPlayerDie() {
     UpdateComboCount(0);

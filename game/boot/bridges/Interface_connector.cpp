@@ -20,10 +20,10 @@
 #include "game/run/cameras/smoothfollow.h"
 #include "game/run_screens/GameRunUI.h"
 #include "game/run_screens/rules/BufferManager.h"
-#include "game/track/pickups/DropSchedule.h"
-#include "game/track/pickups/ItemsFactory.h"
 #include "game/track/ObjectPool.h"
 #include "game/track/SchoolBus.h"
+#include "game/track/pickups/DropSchedule.h"
+#include "game/track/pickups/ItemsFactory.h"
 
 using Data = GameDataManager;
 
@@ -37,7 +37,7 @@ void Interface_connector::StartAnimation() {
     StartManager::self->StartAnimation();
     Data::setVal(G_DataType::Game_Status, 1);
     Data::setVal(G_DataType::Task_Progress, 0);
-    Data::setVal(G_DataType::Game_Time_Remain, 0);     // the countdown's first step shows it
+    Data::setVal(G_DataType::Game_Time_Remain, 0);  // the countdown's first step shows it
     Data::setVal(G_DataType::Tmp_Data1, -1);
     Data::setVal(G_DataType::Tmp_Data2, 0);
     Data::setVal(G_DataType::Kill_NPC, 0);
@@ -113,8 +113,11 @@ bool Interface_connector::UseSkillMech() {
 bool Interface_connector::CheckWingSkill() { return !Player::self->wingControl->CheckWingType(WING_NONE); }
 
 float Interface_connector::GetItemValue(UICurrencyType type) {
-    static constexpr struct { UICurrencyType tool; ItemType item; } TOOLS[] = {
-        {UICurrencyType::Tools2_WudiChange, ITEM_SHAPECHANGED}, {UICurrencyType::Tools1_Protect, ITEM_PROTECT},
+    static constexpr struct {
+        UICurrencyType tool;
+        ItemType item;
+    } TOOLS[] = {
+        {UICurrencyType::Tools2_WudiChange, ITEM_SHAPECHANGED},   {UICurrencyType::Tools1_Protect, ITEM_PROTECT},
         {UICurrencyType::Tools3_DoubleAttack, ITEM_DOUBLEATTACK}, {UICurrencyType::Tools4_HpRecovery, ITEM_ADDBLOOD},
         {UICurrencyType::Tools5_YijiBisha, ITEM_MUSTKILL},
     };
@@ -148,7 +151,7 @@ void Interface_connector::ControllBossAct(bool isTeach) {
 // --- For screens ---
 
 Ref<Node> Interface_connector::createMechByRoleID(Node& parent, HeroId hero, bool isShowRole) {
-    constexpr int WOKEN = 6;                           // the level that brings wings
+    constexpr int WOKEN = 6;  // the level that brings wings
     const Ref<MechModelControl> mech = MechModelControl::initModel(parent);
     if (isShowRole && RoleModelManager::instance->HasRoleModel(hero)) {
         Node& figure = *RoleModelManager::instance->loadRoleModel(hero, mech->node(), RoleFigure::Run).prefab;

@@ -5,7 +5,7 @@
 // there is no run it answers as if nobody were there.
 class Interface_connector : public UI_Game_Interface {
 public:
-    Interface_connector();             // the screens reach it from now on
+    Interface_connector();  // the screens reach it from now on
 
     void StartAnimation() override;
     void StartRun() override;

@@ -17,9 +17,9 @@
 #include "game/weapons/rules/WeaponUpgradeController.h"
 
 static constexpr int MORE_COINS = 10'000, MORE_DIAMONDS = 70;
-static constexpr float USUAL_YUAN = 6;                 // of an offer whose row has no price in money
-static constexpr int STAGE_VALUES[] = {500, 400, 300}; // at which the stages of an enchantment are done
-static constexpr PayPos PLACE = PayPos(74);            // in the spending log
+static constexpr float USUAL_YUAN = 6;                  // of an offer whose row has no price in money
+static constexpr int STAGE_VALUES[] = {500, 400, 300};  // at which the stages of an enchantment are done
+static constexpr PayPos PLACE = PayPos(74);             // in the spending log
 
 bool LevelOffers::topUp(ItemID::Id currency) {
     const bool coins = currency == ItemID::Coin;
@@ -61,7 +61,8 @@ static bool forMoney(int priceId, int itemId, const Callback<Sale>& grant) {
 
 bool LevelOffers::firstWeapon(HeroId hero) {
     WeaponId weapon = RoleConfig::getRoleWeaponId(hero);
-    if (WeaponConfig::IsRoleHasWeapon(weapon) || !WeaponUpgradeController::dealPay(WeaponDeal::Unlock, weapon, {PayReason::Buy, weapon.value, 1, -1, PLACE}))
+    if (WeaponConfig::IsRoleHasWeapon(weapon)
+        || !WeaponUpgradeController::dealPay(WeaponDeal::Unlock, weapon, {PayReason::Buy, weapon.value, 1, -1, PLACE}))
         return false;
     carry(weapon);
     return true;
@@ -95,7 +96,8 @@ bool LevelOffers::nextWeapon(WeaponId weapon) {
 
 bool LevelOffers::nextStage(PetId pet) {
     const Row<EvolveInfo> stage = PetManager::getEvolutionData(pet, ItemManager::instance->level(pet.value));
-    return stage && forMoney(stage->quickEvolvePayConfigId, pet.value, [pet, level = stage->level + 1](Sale) { PetManager::QuickUpgradePet(pet, level); });
+    return stage
+           && forMoney(stage->quickEvolvePayConfigId, pet.value, [pet, level = stage->level + 1](Sale) { PetManager::QuickUpgradePet(pet, level); });
 }
 bool LevelOffers::highestLevel(HeroId hero) {
     if (ItemManager::instance->count(hero.value) < 1 || ItemManager::instance->level(hero.value) >= RoleLevelProperty::HIGHEST)

@@ -7,11 +7,11 @@ struct NewYearPurchaseMessage;
 // and where money was refused the player has been told. What can't grow any further isn't sold.
 struct LevelOffers {
     static bool topUp(ItemID::Id currency);
-    static bool pack(const NewYearPurchaseMessage& offer, HeroId hero);    // for diamonds
-    static bool firstWeapon(HeroId hero);          // at the weapon screen's price
+    static bool pack(const NewYearPurchaseMessage& offer, HeroId hero);  // for diamonds
+    static bool firstWeapon(HeroId hero);                                // at the weapon screen's price
 
     // For money. A weapon is in the running hero's hand at once.
-    static bool enchantment(WeaponId weapon);      // the whole stage that the player works on
+    static bool enchantment(WeaponId weapon);  // the whole stage that the player works on
     static bool nextWeapon(WeaponId weapon);
     static bool nextStage(PetId pet);
     static bool highestLevel(HeroId hero);

@@ -2,39 +2,39 @@
 #include "engine/widgets/Label.h"
 #include "game/ads/OrrinSDKAssist.h"
 #include "game/boot/bridges/LevelOffers.h"
-#include "game/title/SelectModePanel.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/ItemManager.h"
 #include "game/core/PayManager.h"
 #include "game/core/PlayerUtils.h"
+#include "game/dialogs/NoticeUI.h"
 #include "game/events/rules/NewYearActivityManager.h"
 #include "game/facade/DataController.h"
-#include "game/loading/LoadingInGame.h"
 #include "game/facade/NimUIInterface.h"
-#include "game/dialogs/NoticeUI.h"
-#include "game/sounds/UIMusicManager.h"
 #include "game/growth/rules/GrowLineDataManager.h"
 #include "game/heroes/rules/RoleConfig.h"
 #include "game/level_map/ModelLevel_Gamelevel.h"
 #include "game/level_map/rules/ModelLevel_Interface.h"
+#include "game/loading/LoadingInGame.h"
 #include "game/pets/rules/PetManager.h"
+#include "game/prompts/NoteUpgradeUI.h"
 #include "game/run_screens/GameRunUI.h"
 #include "game/run_screens/rules/BufferManager.h"
 #include "game/sdk/LogSender.h"
 #include "game/sdk/RankManager.h"
+#include "game/sounds/UIMusicManager.h"
 #include "game/story/ModelLevel_StoryCheck.h"
+#include "game/title/SelectModePanel.h"
 #include "game/ui/UIManager.h"
-#include "game/prompts/NoteUpgradeUI.h"
 #include "game/weapons/rules/WeaponConfig.h"
 #include "game/weapons/rules/WeaponEnchantInfo.h"
 #include "game/weapons/rules/WeaponEnchantManager.h"
 
 using Data = GameDataManager;
-static constexpr const char* HERO_SCREEN = "RolePropertyPanel", * WEAPON_SCREEN = "WeapPropertyPanel";
-static constexpr const char* FLYING_STARS = "needFlyStarNum";       // saved
-static constexpr int GREAT_BLOW = 180, SKILL_BLOW = 50, PLAIN_TOUCH = 10;      // hit points of the holiday boss
-static constexpr HeroId HELPER{105};                   // he helps against that boss; who plays him is helped by another
-static constexpr int LAST_ADVISED_LEVEL = 9;           // of a value of the growth line: above it no badge urges training
+static constexpr const char *HERO_SCREEN = "RolePropertyPanel", *WEAPON_SCREEN = "WeapPropertyPanel";
+static constexpr const char* FLYING_STARS = "needFlyStarNum";              // saved
+static constexpr int GREAT_BLOW = 180, SKILL_BLOW = 50, PLAIN_TOUCH = 10;  // hit points of the holiday boss
+static constexpr HeroId HELPER{105};                                       // he helps against that boss; who plays him is helped by another
+static constexpr int LAST_ADVISED_LEVEL = 9;                               // of a value of the growth line: above it no badge urges training
 static constexpr int VIDEO_DIAMONDS = 10;
 
 static UIManager& panels() { return *UIManager::instance; }
@@ -51,7 +51,9 @@ ModelLevelImpl::ModelLevelImpl() { ModelLevel_Interface::RegisterGame_UI_Connect
 
 // --- Sounds ---
 
-void ModelLevelImpl::PlayChiristmasActivitySound(EActivityVoiceType eType, bool play) { UIMusicManager::instance->PlayActivityLevelVoice(eType, play); }
+void ModelLevelImpl::PlayChiristmasActivitySound(EActivityVoiceType eType, bool play) {
+    UIMusicManager::instance->PlayActivityLevelVoice(eType, play);
+}
 void ModelLevelImpl::PlayAnimEffect(int index) { UIMusicManager::instance->PlaySprineBossVoice(index); }
 void ModelLevelImpl::PlayResultMusic(bool isSuccess, bool stop) { UIMusicManager::instance->PlayLevelResult(isSuccess, !stop); }
 void ModelLevelImpl::PlayNoteMusic(int noteType) { UIMusicManager::instance->PlayNoteMusic(noteType); }
@@ -67,19 +69,19 @@ static int oneKeyPriceOf(WeaponId weapon) {
 static int priceOf(EQuenthHelpType help) {
     using enum EQuenthHelpType;
     switch (help) {
-        case RoleWakeUp: return RoleConfig::getRoleShownConfig(hero()).wakeUpPayConfigId;
-        case UpgradeRole: return RoleConfig::getRoleShownConfig(hero()).oneKeyPayConfigId;
-        case EnchantWeapon: return oneKeyPriceOf(RoleConfig::getRoleWeaponIdByIndex(hero(), 0));
-        case UpgradeWeapon: return oneKeyPriceOf(weapon());
-        case BuyPet: {
-            const Row<Pet> offered = PetManager::getPet(PetId(ItemID::Pet2));
-            return offered ? offered->unlockPayConfigId : 0;
-        }
-        case UpgradePet: {
-            const Row<EvolveInfo> stage = PetManager::getEvolutionData(pet(), ItemManager::instance->level(pet().value));
-            return stage ? stage->quickEvolvePayConfigId : 0;
-        }
-        default: return 0;
+    case RoleWakeUp: return RoleConfig::getRoleShownConfig(hero()).wakeUpPayConfigId;
+    case UpgradeRole: return RoleConfig::getRoleShownConfig(hero()).oneKeyPayConfigId;
+    case EnchantWeapon: return oneKeyPriceOf(RoleConfig::getRoleWeaponIdByIndex(hero(), 0));
+    case UpgradeWeapon: return oneKeyPriceOf(weapon());
+    case BuyPet: {
+        const Row<Pet> offered = PetManager::getPet(PetId(ItemID::Pet2));
+        return offered ? offered->unlockPayConfigId : 0;
+    }
+    case UpgradePet: {
+        const Row<EvolveInfo> stage = PetManager::getEvolutionData(pet(), ItemManager::instance->level(pet().value));
+        return stage ? stage->quickEvolvePayConfigId : 0;
+    }
+    default: return 0;
     }
 }
 float ModelLevelImpl::GetQuenthHelpPrice(int nType) {
@@ -89,18 +91,24 @@ float ModelLevelImpl::GetQuenthHelpPrice(int nType) {
 }
 int ModelLevelImpl::GetCurBossTouchAttack(int ntype) {
     switch (BossAttackType(ntype)) {
-        case BossAttackType::ATK_YJBS: return GREAT_BLOW;
-        case BossAttackType::ATK_SKILL: return SKILL_BLOW;
-        case BossAttackType::ATK_TOUCH: {
-            const Row<RoleLevelProperty> level = RoleConfig::getRoleLevelInfo(hero());
-            return level ? level->TouchAttack : PLAIN_TOUCH;
-        }
+    case BossAttackType::ATK_YJBS: return GREAT_BLOW;
+    case BossAttackType::ATK_SKILL: return SKILL_BLOW;
+    case BossAttackType::ATK_TOUCH: {
+        const Row<RoleLevelProperty> level = RoleConfig::getRoleLevelInfo(hero());
+        return level ? level->TouchAttack : PLAIN_TOUCH;
+    }
     }
     return 0;
 }
 std::string ModelLevelImpl::GetQuenthHelpRoleSpriteName() { return hero() == HELPER ? "enter_hero2_icon" : "enter_hero6_icon"; }
-void ModelLevelImpl::resetPetSKillIconOnly() { if (GameRunUI::instance) GameRunUI::instance->resetPetSKillIconOnly(); }
-void ModelLevelImpl::PlayQuenthHelpBtnBack_() { if (GameRunUI::instance) GameRunUI::instance->PlayQuenthHelpBtnOutFromScreen(); }
+void ModelLevelImpl::resetPetSKillIconOnly() {
+    if (GameRunUI::instance)
+        GameRunUI::instance->resetPetSKillIconOnly();
+}
+void ModelLevelImpl::PlayQuenthHelpBtnBack_() {
+    if (GameRunUI::instance)
+        GameRunUI::instance->PlayQuenthHelpBtnOutFromScreen();
+}
 
 // --- Hero, weapon and pet ---
 
@@ -218,7 +226,10 @@ int ModelLevelImpl::payForStars(const CallBack_Void_BII& callback, int) {
     callback(LevelOffers::topUp(ItemID::Diamond), -1, -1);
     return 1;
 }
-void ModelLevelImpl::TryShowPaymentNote(const Ref<Label>& lab, float) { if (lab) lab->node().setActive(false); }
+void ModelLevelImpl::TryShowPaymentNote(const Ref<Label>& lab, float) {
+    if (lab)
+        lab->node().setActive(false);
+}
 
 // --- The growth line ---
 
@@ -233,7 +244,8 @@ int ModelLevelImpl::GetTrainLevelAdd() { return growth().GetTrainLevel() - growt
 // A whole bar for each level: three stars in the first level are worth two.
 float ModelLevelImpl::GetTrainExpRationAdd() {
     const int level = growth().GetTrainLevel();
-    const float now = level >= GrowLineDataManager::TRAIN_ITEM_SIZE ? 1 : float(growth().GetExpNumByLevel(level)) / float(growth().GetExpMaxByLevel(level));
+    const float now =
+        level >= GrowLineDataManager::TRAIN_ITEM_SIZE ? 1 : float(growth().GetExpNumByLevel(level)) / float(growth().GetExpMaxByLevel(level));
     return float(max(GetTrainLevelAdd(), 0)) - growth().GetPrevExpRation() + now;
 }
 int ModelLevelImpl::GetTrainCanUpgradeNum() {
@@ -265,7 +277,7 @@ static void lead(const char* screen, const CallBack_Void& onClose) {
 }
 static void leadToWeapons() {
     const Ref<ModelLevel_Gamelevel> map = ModelLevel_Gamelevel::self;
-    DataController::instance->InitUserData();          // he carries it from now on: the next level mustn't find him unarmed
+    DataController::instance->InitUserData();  // he carries it from now on: the next level mustn't find him unarmed
     lead(WEAPON_SCREEN, {});
     if (!panels().IsShown(WEAPON_SCREEN) || !map || !map->node().shown())
         return;
@@ -277,14 +289,14 @@ void ModelLevelImpl::ShowPage(int pageType, bool, const CallBack_Void& callback,
         NoteUpgradeUI::Show(type, type == NoteUIType::Random ? -1 : param.itemId, true, callback, reason, param.text);
     };
     switch (pageType) {
-        case WeaponPage: return leadToWeapons();
-        case HeroUpgradePage: return lead(HERO_SCREEN, callback);
-        case BuyWeaponNote: return lead("NoteUnlockRoleUI", {});
-        case HeroNote: return note(NoteUIType::Role);
-        case WeaponNote: return note(NoteUIType::Weapon);
-        case PetNote: return note(NoteUIType::Pet);
-        case AnyNoteAtStart: return note(NoteUIType::Random);
-        case AnyNoteAtRestart: return note(NoteUIType::Random, ShowReason::ReStart_Level);
+    case WeaponPage: return leadToWeapons();
+    case HeroUpgradePage: return lead(HERO_SCREEN, callback);
+    case BuyWeaponNote: return lead("NoteUnlockRoleUI", {});
+    case HeroNote: return note(NoteUIType::Role);
+    case WeaponNote: return note(NoteUIType::Weapon);
+    case PetNote: return note(NoteUIType::Pet);
+    case AnyNoteAtStart: return note(NoteUIType::Random);
+    case AnyNoteAtRestart: return note(NoteUIType::Random, ShowReason::ReStart_Level);
     }
 }
 Ref<Node> ModelLevelImpl::AddItemModel(const Item& item, Node& parent) { return DataController::InitItemModel(item.itemId, parent); }
@@ -312,7 +324,10 @@ void ModelLevelImpl::ShowComplainUI() { panels().ShowPanel("UIOnlineComplain", D
 // --- Videos: each brings the same, whatever the caller names ---
 
 void ModelLevelImpl::PlayVideo(int pos, int itemId, int count, const CallBack_Void& callBack) {
-    PlayAndroidVideo(pos, itemId, count, [=](bool watched) { if (watched) callBack(); });
+    PlayAndroidVideo(pos, itemId, count, [=](bool watched) {
+        if (watched)
+            callBack();
+    });
 }
 void ModelLevelImpl::PlayAndroidVideo(int pos, int, int, const CallBack_Void_B& callBack) {
     OrrinSDKAssist::AndroidPlayVideo(pos, ItemID::Diamond, VIDEO_DIAMONDS, callBack);

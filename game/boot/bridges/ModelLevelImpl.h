@@ -90,6 +90,7 @@ public:
     bool GetIsCanShowAd() override { return true; }
     void PlayAndroidVideo(int pos, int, int, const CallBack_Void_B& callBack) override;
     bool IsCanPlayAndroidVideo() override;
+
 private:
     UpgradeSuggestion suggestion;
 };

@@ -3,7 +3,7 @@
 #include "game/ui/UIManager.h"
 
 void OnNoNetCallback::ShowAlertTip(const std::string& message) {
-    if (const std::size_t last = message.find_last_not_of('\n'); last != message.npos)        // lists of gifts end with an empty line
+    if (const std::size_t last = message.find_last_not_of('\n'); last != message.npos)  // lists of gifts end with an empty line
         UIManager::instance->showAlertTip(message.substr(0, last + 1));
 }
 void OnNoNetCallback::ShowPanel(const std::string& panelName, int depth) {

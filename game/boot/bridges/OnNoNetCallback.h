@@ -5,7 +5,7 @@
 class OnNoNetCallback : public UIInf {
 public:
     void ShowAlertTip(const std::string& message) override;
-    void ShowPanel(const std::string& panelName, int depth) override;          // "RankUI" always at 200
+    void ShowPanel(const std::string& panelName, int depth) override;  // "RankUI" always at 200
     Ref<Node> getPanel(const std::string& panelName) override;
     void showNotePanel(NOTE_FROM from, NOTE_REASON reason, const std::string& data) override;
 };

@@ -7,21 +7,21 @@
 #include "game/core/ItemManager.h"
 #include "game/core/Payments.h"
 #include "game/facade/DataController.h"
-#include "game/sounds/UIMusicManager.h"
-#include "game/sounds/UIMusicManager2.h"
 #include "game/heroes/rules/RoleConfig.h"
 #include "game/heroes/rules/RoleModelManager.h"
 #include "game/level_map/ModelLevel_Gamelevel.h"
 #include "game/pets/rules/PetManager.h"
 #include "game/shop/rules/UIBigGiftsManager.h"
+#include "game/sounds/UIMusicManager.h"
+#include "game/sounds/UIMusicManager2.h"
 #include "game/ui/UIManager.h"
 #include "game/ui/animations/NimRotateGUI.h"
 #include "game/weapons/rules/WeaponConfig.h"
 
-static constexpr const char* HERO_SCREEN = "RolePropertyPanel", * WEAPON_SCREEN = "WeapPropertyPanel", * ACTIVITY_SCREEN = "UIChannelActivityMainPanel";
-static constexpr int SHOP_ABOVE = 1000;                // the top panel
+static constexpr const char *HERO_SCREEN = "RolePropertyPanel", *WEAPON_SCREEN = "WeapPropertyPanel", *ACTIVITY_SCREEN = "UIChannelActivityMainPanel";
+static constexpr int SHOP_ABOVE = 1000;  // the top panel
 static constexpr float PET_GIFT_YUAN = 30;
-static constexpr int PET_GIFT = -20;                   // of the cell Game_Level: by it the logs know where the pets came from
+static constexpr int PET_GIFT = -20;  // of the cell Game_Level: by it the logs know where the pets came from
 
 static UIManager& panels() { return *UIManager::instance; }
 static HeroId menuHero() { return HeroId(DataController::instance->mCurSelectRoleIDInUI); }

@@ -9,8 +9,8 @@
 #include "game/ui/UIManager.h"
 #include "game/weapons/rules/WeaponConfig.h"
 
-enum About { Nothing = -1, FirstWeapon, Weapon, Hero };        // `type`, as it is asked and answered
-static constexpr int LEAST_SHARE = 40, MOST_SHARE = 89;        // percent of all players
+enum About { Nothing = -1, FirstWeapon, Weapon, Hero };  // `type`, as it is asked and answered
+static constexpr int LEAST_SHARE = 40, MOST_SHARE = 89;  // percent of all players
 
 static NoticeType kindFor(int about, HeroId hero) {
     using enum NoticeType;
@@ -18,14 +18,15 @@ static NoticeType kindFor(int about, HeroId hero) {
     const bool heroGrows = ItemManager::instance->level(hero.value) < RoleLevelProperty::BEFORE_WAKING;
     const int weaponIndex = RoleConfig::getRoleWeaponIndex(hero);
     switch (about) {
-        case FirstWeapon: return weaponIndex == 0 ? Collect_Weapon : weaponIndex == 2 ? Upgrade_Weapon : NORMAL;
-        case Weapon: return weaponGrows ? Upgrade_Weapon : heroGrows ? Upgrade_Role : NORMAL;
-        case Hero: return heroGrows ? Upgrade_Role : weaponGrows ? Upgrade_Weapon : NORMAL;
-        default: return NORMAL;
+    case FirstWeapon: return weaponIndex == 0 ? Collect_Weapon : weaponIndex == 2 ? Upgrade_Weapon : NORMAL;
+    case Weapon: return weaponGrows ? Upgrade_Weapon : heroGrows ? Upgrade_Role : NORMAL;
+    case Hero: return heroGrows ? Upgrade_Role : weaponGrows ? Upgrade_Weapon : NORMAL;
+    default: return NORMAL;
     }
 }
 static NoticeItem noticeFor(int about, HeroId hero) {
-    const NoticeItem notice = about < 0 ? NoticeManager::getNoticeItem(NoticeFrom::LevelMode, NoteCategory::None) : NoticeManager::getNoticeItem(kindFor(about, hero));
+    const NoticeItem notice =
+        about < 0 ? NoticeManager::getNoticeItem(NoticeFrom::LevelMode, NoteCategory::None) : NoticeManager::getNoticeItem(kindFor(about, hero));
     return notice.message.empty() ? NoticeManager::getNoticeItem(NoticeType::NORMAL) : notice;
 }
 static int stepsLeft(const WeaponProperty& weapon) {
@@ -58,7 +59,7 @@ Receive_Data_structure UpgradeSuggestion::choose(int type) {
     shown.flag = type == FirstWeapon && (hero.value != ItemID::Role1 || RoleConfig::getRoleWeaponIndex(hero) != 0);
     shown.cur_BtnText = mLastItem.strTitle;
 
-    std::string& words = shown.Cur_describe = mLastItem.message;           // the share stands apart from them
+    std::string& words = shown.Cur_describe = mLastItem.message;  // the share stands apart from them
     if (const std::size_t mark = words.find("%%"); mark < words.find('|')) {
         words.erase(mark, 2);
         shown.cur_percentDesc = textOf("{}%", Random::current().range(LEAST_SHARE, MOST_SHARE + 1));

@@ -12,6 +12,7 @@ public:
     void ShowLuckyComeAni() override { screens.ShowLuckyComeAni(); }
     void PlayCheapBuyBtn() override { screens.PlayCheapBuyBtn(); }
     bool isYunYingShang() override { return screens.isYunYingShang(); }
+
 private:
     PetInf& screens;
 };

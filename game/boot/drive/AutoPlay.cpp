@@ -1,24 +1,24 @@
 #include "game/boot/drive/AutoPlay.h"
-#include "game/boot/drive/LanePlan.h"
-#include "game/enemies/Bomb.h"
-#include "game/run/lessons/ObstructTutorial.h"
-#include "game/run/Player.h"
-#include "game/run/Scale.h"
-#include "game/run/lessons/TutorialManager.h"
-#include "game/track/pickups/Coins.h"
-#include "game/track/pickups/MysteryBoxTrigger.h"
 #include "engine/app/Scenes.h"
 #include "engine/scene/Description.h"
 #include "engine/scene/Layers.h"
 #include "engine/scene/Stage.h"
 #include "engine/world/Volume.h"
+#include "game/boot/drive/LanePlan.h"
+#include "game/enemies/Bomb.h"
+#include "game/run/Player.h"
+#include "game/run/Scale.h"
+#include "game/run/lessons/ObstructTutorial.h"
+#include "game/run/lessons/TutorialManager.h"
+#include "game/track/pickups/Coins.h"
+#include "game/track/pickups/MysteryBoxTrigger.h"
 #include <cmath>
 
-static constexpr double STRIKE_EVERY = 0.3;            // seconds
-static constexpr float MOVE_AHEAD = 0.22f;             // seconds before a bar
-static constexpr float SOONER = 0.85f;                 // some things come to meet him
-static constexpr float BEHIND = 4;                     // so far beyond a thing his body is clear of it
-static constexpr float FIND = 20;                      // what a scroll or rune is worth, in coins
+static constexpr double STRIKE_EVERY = 0.3;  // seconds
+static constexpr float MOVE_AHEAD = 0.22f;   // seconds before a bar
+static constexpr float SOONER = 0.85f;       // some things come to meet him
+static constexpr float BEHIND = 4;           // so far beyond a thing his body is clear of it
+static constexpr float FIND = 20;            // what a scroll or rune is worth, in coins
 
 void AutoPlay::set(bool on) {
     Node& kept = Scenes::current().kept();
@@ -36,7 +36,7 @@ struct Outlook {
     const double here = hero.node().worldPosition().z;
     const float speed = max(hero.curSpeed / Stage::FIXED_STEP, Scale::SLOWEST);
     LanePlan plan;
-    Gesture move = Gesture::none;      // that a bar in his lane asks for now
+    Gesture move = Gesture::none;  // that a bar in his lane asks for now
 
     float until(double z) const { return float(z - here) / speed; }
     int laneAt(double x) const { return clamp(int(std::lround((x - hero.reviveTrans.x) / Scale::LANE)), -1, 1) + 1; }
@@ -60,7 +60,7 @@ void Outlook::see(const Hazard& hazard) {
             move = pass == Hazard::Pass::Jumping ? Gesture::up : Gesture::down;
     }
 }
-}
+}  // namespace
 
 void AutoPlay::steer() {
     Player& hero = *Player::self;
@@ -91,13 +91,15 @@ void AutoPlay::strike() {
     const double here = Player::self->node().worldPosition().z;
     float best = Player::self->attackDistance;
     Ref<Volume> target;
-    Stage::current().root().eachBelow<Volume>([&](Volume& volume) {
-        const float ahead = float(volume.node().worldPosition().z - here);
-        if (volume.node().layer() == layer && ahead > 0 && ahead < best && isWorthABlow(volume.node())) {
-            best = ahead;
-            target = &volume;
-        }
-    }, false);
+    Stage::current().root().eachBelow<Volume>(
+        [&](Volume& volume) {
+            const float ahead = float(volume.node().worldPosition().z - here);
+            if (volume.node().layer() == layer && ahead > 0 && ahead < best && isWorthABlow(volume.node())) {
+                best = ahead;
+                target = &volume;
+            }
+        },
+        false);
     if (!target)
         return;
     lastStrike = now;
@@ -107,9 +109,13 @@ void AutoPlay::strike() {
 
 // Where a move is taught, the hero waits for it.
 void AutoPlay::learn() {
-    constexpr struct { TutorialType lesson; Gesture gesture; } MOVES[] = {
-        {TutorialType::TYPE_PLAYER_LEFT, Gesture::left}, {TutorialType::TYPE_PLAYER_RIGHT, Gesture::right},
-        {TutorialType::TYPE_PLAYER_UP, Gesture::up}, {TutorialType::TYPE_PLAYER_DOWN, Gesture::down}};
+    constexpr struct {
+        TutorialType lesson;
+        Gesture gesture;
+    } MOVES[] = {{TutorialType::TYPE_PLAYER_LEFT, Gesture::left},
+                 {TutorialType::TYPE_PLAYER_RIGHT, Gesture::right},
+                 {TutorialType::TYPE_PLAYER_UP, Gesture::up},
+                 {TutorialType::TYPE_PLAYER_DOWN, Gesture::down}};
     for (const auto& move : MOVES)
         if (Player::self->tutorialManager->IsTutorial(move.lesson))
             return Player::self->SetGestureId(move.gesture);

@@ -8,9 +8,10 @@ public:
     static void set(bool on);
     void inputStep() override;
     static void describe(Description<AutoPlay>& d);
+
 private:
     void steer();
     void learn();
     void strike();
-    double lastStrike = 0;             // game time
+    double lastStrike = 0;  // game time
 };

@@ -8,16 +8,20 @@
 #include "game/run_screens/display/DefenseModel.h"
 
 using Given = const Driver::Arguments&;
-static constexpr Vec3 CHASED{0, 16, 120};              // from the hero
+static constexpr Vec3 CHASED{0, 16, 120};  // from the hero
 
 static IGameInterface& screens() { return IGameInterface::current(); }
 static int whole(Given given, int index) { return int(given.number(index)); }
 
-static constexpr struct { const char* name; void (*ask)(Given); } REQUESTS[] = {
-    {"boss", [](Given given) {                         // his life, from 0 to 1
-        screens().SetBloodVisible(true, given.count() > 2);
-        screens().SetBloodPercent(float(given.number(1)), float(given.number(2, 0)));
-    }},
+static constexpr struct {
+    const char* name;
+    void (*ask)(Given);
+} REQUESTS[] = {
+    {"boss",
+     [](Given given) {  // his life, from 0 to 1
+         screens().SetBloodVisible(true, given.count() > 2);
+         screens().SetBloodPercent(float(given.number(1)), float(given.number(2, 0)));
+     }},
     {"angry", [](Given) { screens().PlayQuenthBossAngry(); }},
     {"waves", [](Given given) { GameRunUI::instance->defenseModel->Show(whole(given, 1)); }},
     {"wave", [](Given given) { screens().changeDefenseModelValue(float(given.number(1))); }},
@@ -27,7 +31,7 @@ static constexpr struct { const char* name; void (*ask)(Given); } REQUESTS[] = {
     {"hit", [](Given) { screens().UpdateComboCount(-1); }},
     {"success", [](Given) { screens().ShowSuccessPrompt(); }},
     {"failure", [](Given) { GameEventDispatcher::dispatcherEvent(MissionEvent(-1, false)); }},
-    {"story", [](Given) { screens().ShowWhiteScreen(); }},                 // of the holiday boss
+    {"story", [](Given) { screens().ShowWhiteScreen(); }},  // of the holiday boss
     {"pickup", [](Given given) { GameEventDispatcher::dispatcherEvent(PickUpEvent(whole(given, 1), whole(given, 2))); }},
 };
 

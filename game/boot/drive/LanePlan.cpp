@@ -1,10 +1,10 @@
 #include "game/boot/drive/LanePlan.h"
 
-static constexpr float SLICE = 0.05f;                  // seconds
-static constexpr int CHANGE_SLICES = 5;                // a lane change, and a little to spare
+static constexpr float SLICE = 0.05f;    // seconds
+static constexpr int CHANGE_SLICES = 5;  // a lane change, and a little to spare
 // Costs; a coin is worth 1.
 static constexpr float BLOCK = 1000, BAR = 0.3f, CHANGE = 1.2f, CHANGE_BESIDE_HAZARD = 100;
-static constexpr float DELAY = 0.01f, END_ASIDE = 2;   // of two equal ways the earlier one; the middle leaves him most choice
+static constexpr float DELAY = 0.01f, END_ASIDE = 2;  // of two equal ways the earlier one; the middle leaves him most choice
 
 void LanePlan::addHazard(int lane, float from, float to, Hazard::Pass pass) {
     for (int slice = max(int(from / SLICE), 0); slice <= min(int(to / SLICE), SLICES - 1); ++slice) {
@@ -26,7 +26,7 @@ float LanePlan::crossing(int slice, int from, int to) const {
 }
 
 int LanePlan::sideToGo(int lane) const {
-    float rest[SLICES + 1][LANES] = {};                // the cheapest way on from there
+    float rest[SLICES + 1][LANES] = {};  // the cheapest way on from there
     rest[SLICES][0] = rest[SLICES][2] = END_ASIDE;
     int sides[LANES] = {};
     for (int slice = SLICES - 1; slice >= 0; --slice)

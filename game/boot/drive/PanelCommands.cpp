@@ -2,8 +2,8 @@
 #include "engine/app/Driver.h"
 #include "game/boot/ThreeLanes.h"
 #include "game/dialogs/NoticeUI.h"
-#include "game/ui/UIManager.h"
 #include "game/prompts/NoteUpgradeUI.h"
+#include "game/ui/UIManager.h"
 #include <memory>
 
 using Given = const Driver::Arguments&;
@@ -25,7 +25,7 @@ void addPanelCommands(Driver& driver) {
         return Driver::ok();
     });
     driver.add("confirmed", [=](Given) { return Driver::ok(*confirmed); });
-    driver.add("prompt", [](Given given) {             // "prompt 2 1100 3": the numbers of its page, item and reason
+    driver.add("prompt", [](Given given) {  // "prompt 2 1100 3": the numbers of its page, item and reason
         NoteUpgradeUI::Show(NoteUIType(int(given.number(0))), int(given.number(1, -1)), true, nullptr, ShowReason(int(given.number(2, 0))));
         return Driver::ok();
     });

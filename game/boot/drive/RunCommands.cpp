@@ -5,31 +5,31 @@
 #include "engine/draw/Camera.h"
 #include "engine/draw/Screen.h"
 #include "engine/scene/Stage.h"
-#include "game/boot/drive/AutoPlay.h"
 #include "game/boot/ThreeLanes.h"
+#include "game/boot/drive/AutoPlay.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/Ids.h"
 #include "game/core/ItemID.h"
 #include "game/facade/DataController.h"
-#include "game/loading/LoadingInGame.h"
 #include "game/facade/NimUIInterface.h"
+#include "game/loading/LoadingInGame.h"
 #include "game/run/GameControl.h"
 #include "game/run/LevelManager.h"
 #include "game/run/Player.h"
 #include "game/run/PlayerAttribute.h"
 #include "game/run/StartManager.h"
 #include "game/run_screens/GameRunUI.h"
-#include "game/track/pickups/Coins.h"
-#include "game/track/pickups/ItemsFactory.h"
 #include "game/track/ObjectPool.h"
 #include "game/track/Pooled.h"
+#include "game/track/pickups/Coins.h"
+#include "game/track/pickups/ItemsFactory.h"
 #include "game/ui/UIManager.h"
 #include "game/weapons/rules/SkillConfig.h"
 #include <cmath>
 
-static constexpr float SEEN_SIZE = 10;                 // a thing counts as seen when this much around it is
+static constexpr float SEEN_SIZE = 10;  // a thing counts as seen when this much around it is
 static constexpr int TEST_HEALTH = 3, MOST_PANELS = 20;
-static constexpr double LONGEST_START = 20;            // seconds
+static constexpr double LONGEST_START = 20;  // seconds
 
 static Json rounded(double value) { return std::round(value * 10) / 10; }
 static Json listOf(std::initializer_list<double> values) {
@@ -47,13 +47,23 @@ static Json hero() {
     static constexpr const char* STATES[] = {"initing", "normal", "idle", "dead", "pause"};
     const Player& player = *Player::self;
     const PlayerAttribute& counts = *player.attribute;
-    Json goal = Json::object().with("type", LevelManager::self->GetLevelAttribute() ? int(LevelManager::self->GetLevelAttribute()->levelType) : 0)
-        .with("target", GameDataManager::getVali(G_DataType::Task_Total)).with("done", GameDataManager::getVali(G_DataType::Task_Progress))
-        .with("completed", LevelManager::self->IsCompleted());
-    return Json::object().with("hero", Json::object().with("state", STATES[int(player.m_playerState)]).with("lane", player.roadIndex)
-        .with("at", placeOf(player.node().worldPosition())).with("speed", rounded(player.curSpeed / Stage::FIXED_STEP))
-        .with("hp", counts.CurHp()).with("maxHp", counts.MaxHp()).with("coins", counts.CurCoin()).with("distance", int(counts.CurDistance()))
-        .with("score", GameDataManager::getVali(G_DataType::Score_Game)).with("kills", counts.allKills()).with("goal", goal));
+    Json goal = Json::object()
+                    .with("type", LevelManager::self->GetLevelAttribute() ? int(LevelManager::self->GetLevelAttribute()->levelType) : 0)
+                    .with("target", GameDataManager::getVali(G_DataType::Task_Total))
+                    .with("done", GameDataManager::getVali(G_DataType::Task_Progress))
+                    .with("completed", LevelManager::self->IsCompleted());
+    return Json::object().with("hero", Json::object()
+                                           .with("state", STATES[int(player.m_playerState)])
+                                           .with("lane", player.roadIndex)
+                                           .with("at", placeOf(player.node().worldPosition()))
+                                           .with("speed", rounded(player.curSpeed / Stage::FIXED_STEP))
+                                           .with("hp", counts.CurHp())
+                                           .with("maxHp", counts.MaxHp())
+                                           .with("coins", counts.CurCoin())
+                                           .with("distance", int(counts.CurDistance()))
+                                           .with("score", GameDataManager::getVali(G_DataType::Score_Game))
+                                           .with("kills", counts.allKills())
+                                           .with("goal", goal));
 }
 
 static Json things(const std::string& tag) {
@@ -66,8 +76,12 @@ static Json things(const std::string& tag) {
             return;
         const Vec3 pixel = camera->toPixel(at);
         const Vec2 canvas = Screen::current().toCanvas({pixel.x, pixel.y});
-        list.add(Json::object().with("name", name).with("tag", itsTag).with("lane", laneAt(at.x)).with("at", placeOf(at))
-            .with("canvas", listOf({canvas.x, canvas.y})));
+        list.add(Json::object()
+                     .with("name", name)
+                     .with("tag", itsTag)
+                     .with("lane", laneAt(at.x))
+                     .with("at", placeOf(at))
+                     .with("canvas", listOf({canvas.x, canvas.y})));
     };
     Stage::current().root().eachBelow<Pooled>([&](Pooled& thing) { add(thing.node().name, thing.node().tag, thing.node().worldPosition()); }, false);
     if (Coins::self)
@@ -106,10 +120,12 @@ static Json level(Driver& driver, const Driver::Arguments& given, bool entrance)
         Scenes::current().load("world/test_road");
     else
         LoadingInGame::Show(LoadingInGame::Start_Game);
-    driver.hurry([=] {
-        return !UIManager::instance->GetPanel(LoadingInGame::Name) && !Scenes::current().loading() && Player::self
-            && Player::self->m_playerState == PlayerState::normal && (entrance || !StartManager::self->startAnimation);
-    }, LONGEST_START);
+    driver.hurry(
+        [=] {
+            return !UIManager::instance->GetPanel(LoadingInGame::Name) && !Scenes::current().loading() && Player::self
+                   && Player::self->m_playerState == PlayerState::normal && (entrance || !StartManager::self->startAnimation);
+        },
+        LONGEST_START);
     return Driver::ok(bool(Player::self));
 }
 
@@ -146,7 +162,7 @@ void addRunCommands(Driver& driver) {
     driver.add("entrance", [&driver](Given given) { return level(driver, given, true); });
     driver.add("lay", lay);
     driver.add("skill", skill);
-    driver.add("fall", [](Given) {                     // he loses his last life where he is
+    driver.add("fall", [](Given) {  // he loses his last life where he is
         require(bool(Player::self), "a run");
         Player::self->attribute->SetCurHp(0);
         Player::self->Dead(true);

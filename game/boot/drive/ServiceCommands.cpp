@@ -7,7 +7,8 @@
 void addServiceCommands(Driver& driver) {
     using Given = const Driver::Arguments&;
     driver.add("service", [](Given given) {
-        const Json answer = given.count() > 1 ? TarnellSDK::service().call(given.text(0), {given.rest(1)}) : TarnellSDK::service().call(given.text(0));
+        const Json answer =
+            given.count() > 1 ? TarnellSDK::service().call(given.text(0), {given.rest(1)}) : TarnellSDK::service().call(given.text(0));
         return Json::object().with("answer", answer);
     });
     driver.add("code", [](Given given) {

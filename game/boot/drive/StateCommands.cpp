@@ -37,20 +37,24 @@ void addStateCommands(Driver& driver) {
         ItemManager::instance->AddItem(itemOf(given), int(given.number(1)));
         return Driver::ok();
     });
-    driver.add("pet", [](Given given) {                // "pet 33 6": owned, at least at that level, and taken along
+    driver.add("pet", [](Given given) {  // "pet 33 6": owned, at least at that level, and taken along
         const PetId pet(itemOf(given));
         require(bool(PetManager::getPet(pet)), "no pet %g", pet.value);
         PetManager::QuickUpgradePet(pet, int(given.number(1, 1)));
         PetManager::ActivatePet(pet);
         return Driver::ok();
     });
-    driver.add("upgrade", [](Given given) {            // to that level
+    driver.add("upgrade", [](Given given) {  // to that level
         ItemManager::instance->UpgradeItemTo(itemOf(given), int(given.number(1)));
         return Driver::ok();
     });
     driver.add("price", [](Given given) {
         const Row<PayConfigItem> price = priceOf(given);
-        return Json::object().with("id", price->id).with("coins", price->priceInCoin).with("diamonds", price->priceInDiamond).with("yuan", double(price->priceInMoney));
+        return Json::object()
+            .with("id", price->id)
+            .with("coins", price->priceInCoin)
+            .with("diamonds", price->priceInDiamond)
+            .with("yuan", double(price->priceInMoney));
     });
     driver.add("buy", [](Given given) {
         const Row<PayConfigItem> price = priceOf(given);

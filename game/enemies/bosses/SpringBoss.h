@@ -5,11 +5,11 @@
 class SpringBoss : public Swiped {
 public:
     float slowSpeed = 0.1f, firecrackerTime = 5;
-    void Logic(float dt);              // the hero calls it in each fixed step
+    void Logic(float dt);  // the hero calls it in each fixed step
     void Initalization();
     void Restart();
     void ResetLastQTE();
-    void Account();                    // the run has ended
+    void Account();  // the run has ended
     bool CheckDead() const { return false; }
     bool CheckTutorialStart() const { return false; }
     bool CheckSpeedSlowDown() const { return false; }
@@ -18,7 +18,7 @@ public:
     void EndFirecracker();
     void ResumeHeroAction();
     std::string GetPlayerQteName() const { return {}; }
-    Ref<Node> GetBossCameraTrans() const { return {}; }        // the camera of its present scene
+    Ref<Node> GetBossCameraTrans() const { return {}; }  // the camera of its present scene
     void OnSwipe(bool isLeft, Point place) override;
     static void describe(Description<SpringBoss>& d);
 };

@@ -5,8 +5,8 @@
 class SpringBossMovie : public Component {
 public:
     Ref<Node> camera;
-    void Initalization();              // it begins
-    void Logic(float dt);              // the hero does nothing else meanwhile
+    void Initalization();  // it begins
+    void Logic(float dt);  // the hero does nothing else meanwhile
     bool CheckMovieStart() const { return false; }
     void Reset();
     static void describe(Description<SpringBossMovie>& d);

@@ -12,9 +12,12 @@ int ActivityChristmasManager::nCurrTreePower() const { return PlayerUtils::GetIn
 void ActivityChristmasManager::setCurrTreePower(int power) { PlayerUtils::Save(KEY_POWER, power); }
 void ActivityChristmasManager::AddTool(ETreeToolType type, int count) {
     switch (type) {
-        case ETreeToolType::TreeToolBucket: return ItemManager::instance->AddItem(ConstBucketID, count);
-        case ETreeToolType::TreeToolMagnifier: return ItemManager::instance->AddItem(ConstMagnifierID, count);
-        case ETreeToolType::TreeToolSpade: return ItemManager::instance->AddItem(ConstSpadeID, count);
+    case ETreeToolType::TreeToolBucket: return ItemManager::instance->AddItem(ConstBucketID, count);
+    case ETreeToolType::TreeToolMagnifier: return ItemManager::instance->AddItem(ConstMagnifierID, count);
+    case ETreeToolType::TreeToolSpade: return ItemManager::instance->AddItem(ConstSpadeID, count);
     }
 }
-void ActivityChristmasManager::describe(Description<ActivityChristmasManager>& d) { FIELDS(d, TreePowerIncreaseSpeed, TreePowerDecreaseSpeed, TreePowerMax, TreePowerStart, BucketPowerAdd, MagnifierPowerAdd, SpadePowerAdd, ConstCoinNumPerPower, TreeToolDropRation, TreeToolDispatchRateBucket, TreeToolDispatchRateMagnifier, TreeToolDispatchRateSpade); }
+void ActivityChristmasManager::describe(Description<ActivityChristmasManager>& d) {
+    FIELDS(d, TreePowerIncreaseSpeed, TreePowerDecreaseSpeed, TreePowerMax, TreePowerStart, BucketPowerAdd, MagnifierPowerAdd, SpadePowerAdd,
+           ConstCoinNumPerPower, TreeToolDropRation, TreeToolDispatchRateBucket, TreeToolDispatchRateMagnifier, TreeToolDispatchRateSpade);
+}

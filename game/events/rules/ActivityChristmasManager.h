@@ -9,9 +9,9 @@ public:
     static Ref<ActivityChristmasManager> instance;
 
     int TreePowerMax = 100, TreePowerStart = 10;
-    int TreePowerDecreaseSpeed = 10;               // what one shake takes
+    int TreePowerDecreaseSpeed = 10;  // what one shake takes
     int BucketPowerAdd = 0, MagnifierPowerAdd = 0, SpadePowerAdd = 0;
-    int TreePowerIncreaseSpeed = 0, ConstCoinNumPerPower = 0, TreeToolDispatchRateSpade = 0;   // not used
+    int TreePowerIncreaseSpeed = 0, ConstCoinNumPerPower = 0, TreeToolDispatchRateSpade = 0;  // not used
 
     // Of a hundred enemies so many, and one, leave a tool. Which one is drawn from 0 to 99: below the first
     // number the can, below the second the magnifier, else the spade.
@@ -19,7 +19,7 @@ public:
     int TreeToolDispatchRateBucket = 0, TreeToolDispatchRateMagnifier = 0;
 
     int nCurrTreePower() const;
-    void setCurrTreePower(int power);              // saved at once
+    void setCurrTreePower(int power);  // saved at once
     void AddTool(ETreeToolType type, int count);
     static bool isItemIDbeTool(int itemId) { return itemId >= ConstBucketID && itemId <= ConstSpadeID; }
 

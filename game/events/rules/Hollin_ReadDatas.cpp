@@ -7,7 +7,7 @@
 #include <algorithm>
 #include <memory>
 
-static constexpr const char* ACTIVITIES = "Hollin_Activity_Config", * LEVELS = "Hollin_Activity_Level_Config";
+static constexpr const char *ACTIVITIES = "Hollin_Activity_Config", *LEVELS = "Hollin_Activity_Level_Config";
 template <class T> static const std::vector<T> NONE;
 
 // Chance
@@ -39,7 +39,7 @@ struct Activities {
     std::unique_ptr<Hollin_Exclusive_Mission> mission;
     std::unique_ptr<Hollin_Exclusive_HappyHit> happyHit;
 };
-}
+}  // namespace
 
 // A drop with a label of its own begins a group; one whose label was there before joins the last group.
 static std::unique_ptr<Hollin_Exclusive_Reward> rewardOf(const Hollin_DatasClass& row) {
@@ -65,7 +65,7 @@ static std::unique_ptr<Hollin_Exclusive_Reward> rewardOf(const Hollin_DatasClass
 struct Hollin_ReadDatas::Inner final : TableListener {
     Table<Hollin_DatasClass> datas{ACTIVITIES, NONE<Hollin_DatasClass>, &Hollin_DatasClass::id};
     Table<LittleConfigTmp> levelRows{LEVELS, NONE<LittleConfigTmp>, &LittleConfigTmp::levelID};
-    std::unique_ptr<Activities> all, before;           // those from before can be read until the next reload
+    std::unique_ptr<Activities> all, before;  // those from before can be read until the next reload
 
     Inner() {
         datas.listeners.push_back(this);

@@ -3,24 +3,28 @@
 #include "game/level_map/rules/LittleLevelData.h"
 
 // The four activities of the partner edition's page.
-struct Hollin_Exclusive_Reward {                   // a gift each day
-    struct Group { std::vector<int> drops, weights; };         // ids of "DropConfig", and the chance of each in percent
+struct Hollin_Exclusive_Reward {  // a gift each day
+    struct Group {
+        std::vector<int> drops, weights;
+    };  // ids of "DropConfig", and the chance of each in percent
     std::string activityName, spriteName, description, descUp;
     std::vector<Group> rewardItems;
-    std::vector<int> getExclusiveReward() const;   // one drop of each group, or none
+    std::vector<int> getExclusiveReward() const;  // one drop of each group, or none
 };
-struct Hollin_Exclusive_Dungeons {                 // a level of its own
+struct Hollin_Exclusive_Dungeons {  // a level of its own
     std::string activityName, spriteName, descUp, descDown;
-    int itemID = 0, itemRate = 0;                  // what it may bring, and the chance in percent
+    int itemID = 0, itemRate = 0;  // what it may bring, and the chance in percent
     Row<LittleLevelData> levelData;
-    int getReward(bool firstTime) const;           // −1: nothing. The first time is sure
+    int getReward(bool firstTime) const;  // −1: nothing. The first time is sure
 };
-struct Hollin_Exclusive_Mission {                  // a chain of levels
+struct Hollin_Exclusive_Mission {  // a chain of levels
     std::string activityName, spriteName, descUp;
     std::vector<Row<LittleLevelData>> levelData;
-    std::vector<int> rewardItem;                   // ids of "DropConfig"
+    std::vector<int> rewardItem;  // ids of "DropConfig"
 };
-struct Hollin_Exclusive_HappyHit { std::string activityName, spriteName, descUp, descDown; };      // eggs
+struct Hollin_Exclusive_HappyHit {
+    std::string activityName, spriteName, descUp, descDown;
+};  // eggs
 
 // The partner edition's activities and levels, made after the level map. What no row was written for is
 // none; the page leaves it out. Ask again instead of keeping answers: a newer table replaces them.
@@ -39,6 +43,7 @@ public:
     Row<Hollin_Exclusive_Dungeons> hollinExclusiveDungeons() const;
     Row<Hollin_Exclusive_Mission> hollinExclusiveMission() const;
     Row<Hollin_Exclusive_HappyHit> hollinExclusiveHappyHit() const;
+
 private:
     struct Inner;
     Inner* const inner;

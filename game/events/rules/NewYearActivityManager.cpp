@@ -9,7 +9,7 @@
 #include <algorithm>
 #include <unordered_map>
 
-static constexpr const char* KEY_LEVEL = "Cur_Quenth_Level", * KEY_EXPERIENCE = "Cur_Quenth_Exp";
+static constexpr const char *KEY_LEVEL = "Cur_Quenth_Level", *KEY_EXPERIENCE = "Cur_Quenth_Exp";
 static constexpr int USUAL_LAST_BEAT = 500, WAKES_AT = 6, TOP_HERO_LEVEL = 10;
 template <class T> static const std::vector<T> NONE;
 
@@ -17,8 +17,8 @@ struct NewYearActivityManager::Inner final : TableListener {
     using Steps = std::unordered_map<int, std::vector<BossStepConfig>>;
     Table<QuenthVO> levels{"QuenthConfig", NONE<QuenthVO>, &QuenthVO::index, &QuenthVO::mend};
     Table<BossStepConfig> rows{"QuenthSmartBossCfg", NONE<BossStepConfig>, nullptr, &BossStepConfig::mend};
-    Steps steps, before;                               // by level; those from before can be read until the next reload
-    int hitPoints = -1;                                // of the fight that goes on; −1: full
+    Steps steps, before;  // by level; those from before can be read until the next reload
+    int hitPoints = -1;   // of the fight that goes on; −1: full
 
     Inner() {
         levels.needsRows = rows.needsRows = true;
@@ -37,7 +37,7 @@ struct NewYearActivityManager::Inner final : TableListener {
     void group() {
         for (const BossStepConfig& row : rows.rows())
             steps[row.nIndex].push_back(row);
-        for (auto& [level, list] : steps)              // the fight takes the first step that its hit points reach
+        for (auto& [level, list] : steps)  // the fight takes the first step that its hit points reach
             std::stable_sort(list.begin(), list.end(), [](const BossStepConfig& a, const BossStepConfig& b) { return a.bossLastHp > b.bossLastHp; });
     }
 };
@@ -48,7 +48,7 @@ NewYearActivityManager::~NewYearActivityManager() { delete inner; }
 // How far the player is
 
 int NewYearActivityManager::CurQuenthLevel() const {
-    return std::clamp(PlayerUtils::GetInt(KEY_LEVEL), 0, std::max(rowsFrom(inner->levels, 1) - 1, 0));         // a newer table may be shorter
+    return std::clamp(PlayerUtils::GetInt(KEY_LEVEL), 0, std::max(rowsFrom(inner->levels, 1) - 1, 0));  // a newer table may be shorter
 }
 void NewYearActivityManager::setCurQuenthLevel(int completed) {
     if (completed < rowsFrom(inner->levels, 1))
@@ -63,7 +63,9 @@ void NewYearActivityManager::setCurQuenthBlood(int hitPoints) { inner->hitPoints
 // The next level
 
 Row<QuenthVO> NewYearActivityManager::GetQuenthVOByIndex(int level) const { return inner->levels.row(level == NEXT ? CurQuenthLevel() + 1 : level); }
-const std::vector<BossStepConfig>* NewYearActivityManager::GetBossStepCfgVO(int level) const { return inner->stepsOf(level == NEXT ? CurQuenthLevel() + 1 : level); }
+const std::vector<BossStepConfig>* NewYearActivityManager::GetBossStepCfgVO(int level) const {
+    return inner->stepsOf(level == NEXT ? CurQuenthLevel() + 1 : level);
+}
 int NewYearActivityManager::CurQuenthBloodMax() const {
     if (const Row<QuenthVO> next = GetQuenthVOByIndex())
         return next->BossHP;
@@ -105,7 +107,9 @@ std::vector<QuenthRwdVO> NewYearActivityManager::GetCurQuenthRwdVO() const {
 
 // Help
 
-int NewYearActivityManager::GetBossLevelAttack(BossAttackType type) const { return ModelLevel_Interface::getInterface()->GetCurBossTouchAttack(int(type)); }
+int NewYearActivityManager::GetBossLevelAttack(BossAttackType type) const {
+    return ModelLevel_Interface::getInterface()->GetCurBossTouchAttack(int(type));
+}
 EQuenthHelpType NewYearActivityManager::GetQuenthHelpType() const {
     ModelLevel_Game_UI_Connector& game = *ModelLevel_Interface::getInterface();
     const auto owned = [](int item) { return ItemManager::instance->count(item) > 0; };

@@ -14,34 +14,34 @@ public:
         explicit operator bool() const { return present(); }
     };
     static constexpr Instance instance{};
-    static constexpr int NEXT = -1;                // in place of a level
+    static constexpr int NEXT = -1;  // in place of a level
 
     NewYearActivityManager();
     ~NewYearActivityManager();
 
     // Saved at once.
-    int CurQuenthLevel() const;                    // levels completed
-    void setCurQuenthLevel(int completed);         // the number of levels or more changes nothing
-    int CurQuenthExp() const;                      // towards the next one
+    int CurQuenthLevel() const;             // levels completed
+    void setCurQuenthLevel(int completed);  // the number of levels or more changes nothing
+    int CurQuenthExp() const;               // towards the next one
     void setCurQuenthExp(int experience);
 
     // The fight that goes on. Nobody saves it.
-    int CurQuenthBlood();                          // full before the first blow
+    int CurQuenthBlood();  // full before the first blow
     void setCurQuenthBlood(int hitPoints);
 
     // Of the next level.
-    int CurQuenthBloodMax() const;                 // at least 1
-    int CurQuenthExpNeed() const;                  // at least 1
+    int CurQuenthBloodMax() const;  // at least 1
+    int CurQuenthExpNeed() const;   // at least 1
     int GetCurPhysicalNeed() const;
     int GetCurLastBeatHP() const;
-    const std::vector<int>* GetCurVecAngryHP() const;          // from the highest down; none: there is no such level
-    std::vector<QuenthRwdVO> GetCurQuenthRwdVO() const;        // one of its groups of rewards, by chance
+    const std::vector<int>* GetCurVecAngryHP() const;    // from the highest down; none: there is no such level
+    std::vector<QuenthRwdVO> GetCurQuenthRwdVO() const;  // one of its groups of rewards, by chance
 
     Row<QuenthVO> GetQuenthVOByIndex(int level = NEXT) const;
-    const std::vector<BossStepConfig>* GetBossStepCfgVO(int level = NEXT) const;       // from the highest hit points down, never empty
-    int GetQuenthExpMax(int level) const;          // of the level after this one
+    const std::vector<BossStepConfig>* GetBossStepCfgVO(int level = NEXT) const;  // from the highest hit points down, never empty
+    int GetQuenthExpMax(int level) const;                                         // of the level after this one
     int GetBossLevelAttack(BossAttackType type) const;
-    EQuenthHelpType GetQuenthHelpType() const;     // what would help the player most
+    EQuenthHelpType GetQuenthHelpType() const;  // what would help the player most
 private:
     struct Inner;
     Inner* const inner;

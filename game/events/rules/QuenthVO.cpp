@@ -6,13 +6,14 @@
 #include "game/core/NumberList.h"
 #include <algorithm>
 
-static constexpr const char* LEVELS = "QuenthConfig", * STEPS = "QuenthSmartBossCfg";
+static constexpr const char *LEVELS = "QuenthConfig", *STEPS = "QuenthSmartBossCfg";
 static constexpr Limit<QuenthVO> LEVEL_LIMITS[] = {
-    {"BossHP", &QuenthVO::BossHP, 1, 100'000'000}, {"PhysicalNeed", &QuenthVO::PhysicalNeed, 0, 100}, {"ExpNeed", &QuenthVO::ExpNeed, 1, 100'000'000},
-    {"ExpRatBoss", &QuenthVO::ExpRatBoss, 0, 10'000}, {"ExpRatFreak", &QuenthVO::ExpRatFreak, 0, 10'000},
+    {"BossHP", &QuenthVO::BossHP, 1, 100'000'000},      {"PhysicalNeed", &QuenthVO::PhysicalNeed, 0, 100},
+    {"ExpNeed", &QuenthVO::ExpNeed, 1, 100'000'000},    {"ExpRatBoss", &QuenthVO::ExpRatBoss, 0, 10'000},
+    {"ExpRatFreak", &QuenthVO::ExpRatFreak, 0, 10'000},
 };
 static constexpr Limit<BossStepConfig> STEP_LIMITS[] = {
-    {"interval", &BossStepConfig::interval, .1f, 60}, {"maxEnemyCount", &BossStepConfig::maxEnemyCount, 0, 20},            // each is a figure in the run
+    {"interval", &BossStepConfig::interval, .1f, 60}, {"maxEnemyCount", &BossStepConfig::maxEnemyCount, 0, 20},  // each is a figure in the run
 };
 
 static QuenthRwdVO rewardOf(const ItemStack& stack) {
@@ -52,5 +53,7 @@ const char* BossStepConfig::mend(BossStepConfig& row) {
             logWarning("{}, {}: strEnemyAttribute has \"{}\"", STEPS, row.nIndex, text);
     return row.enemyAttribute.empty() ? "strEnemyAttribute" : nullptr;
 }
-void QuenthVO::describe(Description<QuenthVO>& d) { FIELDS(d, index, BossHP, LastBeatHP, PhysicalNeed, qteFailAttack, BossComAttack, ExpNeed, ExpRatBoss, ExpRatFreak, strAngryHP, ExpRewards); }
+void QuenthVO::describe(Description<QuenthVO>& d) {
+    FIELDS(d, index, BossHP, LastBeatHP, PhysicalNeed, qteFailAttack, BossComAttack, ExpNeed, ExpRatBoss, ExpRatFreak, strAngryHP, ExpRewards);
+}
 void BossStepConfig::describe(Description<BossStepConfig>& d) { FIELDS(d, nIndex, bossLastHp, interval, maxEnemyCount, strEnemyAttribute); }

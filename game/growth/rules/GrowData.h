@@ -13,20 +13,20 @@ struct GrowData_AdditionConfig {
 // One value at one grow level.
 struct GrowData_DetailConfig {
     int id = 0;
-    int AddValue = 0;                              // its bonus: percent, for Attack points
-    int UnLockStarNum = 0;                         // the train level that opens it
-    int NeedUpgradeTime = 0;                       // clicks to the next grow level
-    int coinCostNum = 0;                           // price of one click
-    int costItemId = 0, costItemNum = 0;           // not used
-    int ForceUnlockDiamondNum = 0;                 // a number on the unlock button, never charged
+    int AddValue = 0;                     // its bonus: percent, for Attack points
+    int UnLockStarNum = 0;                // the train level that opens it
+    int NeedUpgradeTime = 0;              // clicks to the next grow level
+    int coinCostNum = 0;                  // price of one click
+    int costItemId = 0, costItemNum = 0;  // not used
+    int ForceUnlockDiamondNum = 0;        // a number on the unlock button, never charged
     static const char* mend(GrowData_DetailConfig& row);
     static void describe(Description<GrowData_DetailConfig>& d);
 };
 // A train level, from 1 to 30.
 struct GrowData_LevelExpVO {
     int Level = 0;
-    int NeedExp = 0;                               // experience in all that reaches it
-    int CurrExp = 0, LastExp = 0;                  // length of its bar, and the experience where the bar begins
+    int NeedExp = 0;               // experience in all that reaches it
+    int CurrExp = 0, LastExp = 0;  // length of its bar, and the experience where the bar begins
     static const char* mend(GrowData_LevelExpVO& row);
     static void describe(Description<GrowData_LevelExpVO>& d);
 };
@@ -34,8 +34,8 @@ struct GrowData_LevelExpVO {
 struct GrowData_PassedLevelExpVO {
     int PassLevel = 0;
     int Star1Exp = 0, Star2Exp = 0;
-    int Star3Exp = 0;                              // not used
-    int StarAllExp = 0;                            // for all three together
+    int Star3Exp = 0;    // not used
+    int StarAllExp = 0;  // for all three together
     static const char* mend(GrowData_PassedLevelExpVO& row);
     static void describe(Description<GrowData_PassedLevelExpVO>& d);
 };

@@ -7,9 +7,9 @@
 #include <algorithm>
 
 static constexpr int TOP_TRAIN_LEVEL = 30, VALUES = 5;
-static constexpr int WEIGHTS[VALUES] = {100, 200, 300, 400, 450};      // in the fight points
-static constexpr int GrowData_AdditionConfig::* DETAIL_OF[VALUES] = {
-    &GrowData_AdditionConfig::scoreAddConfigId, &GrowData_AdditionConfig::itemtimeAddConfigId, &GrowData_AdditionConfig::coinAddConfigId,
+static constexpr int WEIGHTS[VALUES] = {100, 200, 300, 400, 450};  // in the fight points
+static constexpr int GrowData_AdditionConfig::*DETAIL_OF[VALUES] = {
+    &GrowData_AdditionConfig::scoreAddConfigId,  &GrowData_AdditionConfig::itemtimeAddConfigId, &GrowData_AdditionConfig::coinAddConfigId,
     &GrowData_AdditionConfig::attackAddConfigId, &GrowData_AdditionConfig::critAddConfigId,
 };
 template <class T> static const std::vector<T> NONE;
@@ -17,11 +17,12 @@ template <class T> static const std::vector<T> NONE;
 struct GrowLineDataManager::Inner {
     enum Lock : char { Unknown, Closed, Open };
     Table<GrowData_AdditionConfig> additions{"GrowData_AdditionConfigList", NONE<GrowData_AdditionConfig>};
-    Table<GrowData_DetailConfig> details{"GrowData_DetailConfigList", NONE<GrowData_DetailConfig>, &GrowData_DetailConfig::id, &GrowData_DetailConfig::mend};
+    Table<GrowData_DetailConfig> details{"GrowData_DetailConfigList", NONE<GrowData_DetailConfig>, &GrowData_DetailConfig::id,
+                                         &GrowData_DetailConfig::mend};
     Table<GrowData_LevelExpVO> levels{"GrowData_LevelExpConfig", NONE<GrowData_LevelExpVO>, &GrowData_LevelExpVO::Level, &GrowData_LevelExpVO::mend};
-    Table<GrowData_PassedLevelExpVO> passed{"GrowData_PassedlevelExpConfig", NONE<GrowData_PassedLevelExpVO>,
-                                            &GrowData_PassedLevelExpVO::PassLevel, &GrowData_PassedLevelExpVO::mend};
-    Lock locks[VALUES][TRAIN_ITEM_SIZE + 1] = {};      // as they are saved
+    Table<GrowData_PassedLevelExpVO> passed{"GrowData_PassedlevelExpConfig", NONE<GrowData_PassedLevelExpVO>, &GrowData_PassedLevelExpVO::PassLevel,
+                                            &GrowData_PassedLevelExpVO::mend};
+    Lock locks[VALUES][TRAIN_ITEM_SIZE + 1] = {};  // as they are saved
     int prevLevel = -1;
     float prevRation = -1;
 
@@ -64,7 +65,9 @@ int GrowLineDataManager::GetExpNumByGameStarNum(int stars) const {
 }
 int GrowLineDataManager::GetRmbStarNum() const { return ItemManager::instance->count(RmbStarItemId); }
 static int ofBoughtStars(int stars) { return withinInt((long long)stars * GrowLineDataManager::nBoughtExpPerStar); }
-int GrowLineDataManager::GetExpNumAll() const { return sumWithin(GetExpNumByGameStarNum(ModelLevel_Interface::GetGameStars()), ofBoughtStars(GetRmbStarNum())); }
+int GrowLineDataManager::GetExpNumAll() const {
+    return sumWithin(GetExpNumByGameStarNum(ModelLevel_Interface::GetGameStars()), ofBoughtStars(GetRmbStarNum()));
+}
 int GrowLineDataManager::GetTrainLevel() const { return inner->trainLevelAt(GetExpNumAll()); }
 int GrowLineDataManager::GetTrainLevelByStarNum(int gameStar, int rmbStar) const {
     return inner->trainLevelAt(sumWithin(GetExpNumByGameStarNum(gameStar), ofBoughtStars(rmbStar)));

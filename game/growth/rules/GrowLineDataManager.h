@@ -14,25 +14,25 @@ public:
         explicit operator bool() const { return present(); }
     };
     static constexpr Instance instance{};
-    static constexpr int TRAIN_ITEM_SIZE = 30;                 // the highest grow level
+    static constexpr int TRAIN_ITEM_SIZE = 30;  // the highest grow level
     static constexpr int nBoughtExpPerStar = 10;
-    static constexpr int GrowValueIdList[] = {1190, 1191, 1192, 1193, 1194};       // items, by GrowType
-    static constexpr int RmbStarItemId = 1195;                 // the bought stars
+    static constexpr int GrowValueIdList[] = {1190, 1191, 1192, 1193, 1194};  // items, by GrowType
+    static constexpr int RmbStarItemId = 1195;                                // the bought stars
 
     GrowLineDataManager();
     ~GrowLineDataManager();
 
     // Experience and the train level.
-    int GetExpNumByGameStarNum(int stars) const;               // won on the map
+    int GetExpNumByGameStarNum(int stars) const;  // won on the map
     int GetRmbStarNum() const;
     int GetExpNumAll() const;
     int GetTrainLevel() const;
     int GetTrainLevelByStarNum(int gameStar, int rmbStar) const;
-    int GetExpNumByLevel(int trainLevel) const;                // experience inside that level
-    int GetExpMaxByLevel(int trainLevel) const;                // length of its bar; at least 1
+    int GetExpNumByLevel(int trainLevel) const;  // experience inside that level
+    int GetExpMaxByLevel(int trainLevel) const;  // length of its bar; at least 1
 
     // What the screens have shown so far: the start of the next level-up display.
-    float GetPrevExpRation() const;                            // share of the bar, 0 to 1
+    float GetPrevExpRation() const;  // share of the bar, 0 to 1
     void setPrevExpRation();
     int GetTrainLevelPrev() const;
     void SetTrainLevelPrev();
@@ -40,17 +40,18 @@ public:
     // The values.
     int GetGrowLevel(GrowType type) const;
     Row<GrowData_DetailConfig> GetGrowData_DetailConfig(GrowType type, int level) const;
-    bool IsLockedGrowValue(GrowType type, int level) const;    // what was open once stays open
+    bool IsLockedGrowValue(GrowType type, int level) const;  // what was open once stays open
     void UnLockGrowValue(GrowType type, int level) const;
-    void UpgradeGrowValue(GrowType type, int level, int clicks);       // without any price
-    int GetOneKeyUpgradeNeedCoinAll() const;                   // price of raising all as far as they are open
-    std::vector<int> DoOneKeyUpgradeGrowValues();              // does so, and answers the grow levels from before
+    void UpgradeGrowValue(GrowType type, int level, int clicks);  // without any price
+    int GetOneKeyUpgradeNeedCoinAll() const;                      // price of raising all as far as they are open
+    std::vector<int> DoOneKeyUpgradeGrowValues();                 // does so, and answers the grow levels from before
 
     int GetFightPoint() const;
-    float GetScoreAddRate() const;                             // 0.1 is a tenth more
+    float GetScoreAddRate() const;  // 0.1 is a tenth more
     float GetItemTimeAddRate() const;
     float GetCoinAddRate() const;
     int GetAttackAddValue() const;
+
 private:
     struct Inner;
     Inner* const inner;

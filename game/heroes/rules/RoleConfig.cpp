@@ -6,21 +6,23 @@
 #include "game/weapons/rules/WeaponConfig.h"
 #include <algorithm>
 
-static constexpr const char* SHOWN = "role_shown_config_", * LEVELS = "role_level_config_", * KEY_GIFT = "hasBoughtRoleGift";
+static constexpr const char *SHOWN = "role_shown_config_", *LEVELS = "role_level_config_", *KEY_GIFT = "hasBoughtRoleGift";
 static constexpr int FIRST = ItemID::Role1, MOST_LEVELS = 100;
 
 static constexpr Limit<RoleShownConfig> SHOWN_LIMITS[] = {
     {"wakeupID", &RoleShownConfig::wakeupID, 0, 5},
-    {"attackInit", &RoleShownConfig::attackInit, 0, 1e6f}, {"attackLevelUp", &RoleShownConfig::attackLevelUp, 0, 1e6f},
-    {"wingAttackInit", &RoleShownConfig::wingAttackInit, 0, 1e6f}, {"wingAttackLevelUp", &RoleShownConfig::wingAttackLevelUp, 0, 1e6f},
+    {"attackInit", &RoleShownConfig::attackInit, 0, 1e6f},
+    {"attackLevelUp", &RoleShownConfig::attackLevelUp, 0, 1e6f},
+    {"wingAttackInit", &RoleShownConfig::wingAttackInit, 0, 1e6f},
+    {"wingAttackLevelUp", &RoleShownConfig::wingAttackLevelUp, 0, 1e6f},
 };
 static constexpr Limit<RoleLevelProperty> LEVEL_LIMITS[] = {
-    {"attackLevel", &RoleLevelProperty::attackLevel, 0, 5}, {"defenseLevel", &RoleLevelProperty::defenseLevel, 0, 5},
-    {"lifeLevel", &RoleLevelProperty::lifeLevel, 1, 20},                   // the run's display makes a heart of each
-    {"attack", &RoleLevelProperty::attack, 0, 1e6f}, {"defense", &RoleLevelProperty::defense, 0, 1e6f},
+    {"attackLevel", &RoleLevelProperty::attackLevel, 0, 5},    {"defenseLevel", &RoleLevelProperty::defenseLevel, 0, 5},
+    {"lifeLevel", &RoleLevelProperty::lifeLevel, 1, 20},  // the run's display makes a heart of each
+    {"attack", &RoleLevelProperty::attack, 0, 1e6f},           {"defense", &RoleLevelProperty::defense, 0, 1e6f},
     {"coinAddRate", &RoleLevelProperty::coinAddRate, 0, 1000}, {"skillLevel", &RoleLevelProperty::skillLevel, 0, 5},
-    {"powerLevel", &RoleLevelProperty::powerLevel, 0, 5}, {"additionLevel", &RoleLevelProperty::additionLevel, 0, 5},
-    {"skillRate", &RoleLevelProperty::skillRate, 0, 100'000}, {"TouchAttack", &RoleLevelProperty::TouchAttack, 1, 1'000'000},
+    {"powerLevel", &RoleLevelProperty::powerLevel, 0, 5},      {"additionLevel", &RoleLevelProperty::additionLevel, 0, 5},
+    {"skillRate", &RoleLevelProperty::skillRate, 0, 100'000},  {"TouchAttack", &RoleLevelProperty::TouchAttack, 1, 1'000'000},
 };
 
 static bool isHero(int item) { return item >= FIRST && ItemManager::instance->isA(item, "role"); }
@@ -42,7 +44,7 @@ struct RoleConfig::Inner final : TableListener {
     };
     Table<RoleShownConfig> shown{SHOWN, ONE_HERO, &RoleShownConfig::roleId, &broken};
     Table<RoleLevelProperty> levels{LEVELS, TWO_LEVELS, nullptr, &broken};
-    std::vector<Hero> heroes, before;                  // those from before can be read until the next reload
+    std::vector<Hero> heroes, before;  // those from before can be read until the next reload
     const RoleShownConfig unknown;
     const std::vector<RoleLevelProperty> noLevels;
 
@@ -133,7 +135,7 @@ const std::vector<RoleLevelProperty>& RoleConfig::getRoleLevelsInfo(HeroId hero)
 Row<RoleLevelProperty> RoleConfig::getRoleLevelInfo(HeroId hero, int level) {
     const std::vector<RoleLevelProperty>& levels = getRoleLevelsInfo(hero);
     const int highest = int(levels.size()) - 1;
-    if (level == -1)                                   // a newer table may have fewer levels than the hero has
+    if (level == -1)  // a newer table may have fewer levels than the hero has
         level = std::min(ItemManager::instance->level(hero.value), highest);
     return level < 0 || level > highest ? nullptr : &levels[std::size_t(level)];
 }
@@ -157,7 +159,7 @@ bool RoleConfig::hasBoughtRoleGift() {
     const std::string saved = PlayerUtils::GetString(KEY_GIFT);
     if (!saved.empty())
         return saved == "yes";
-    bool all = true;                                   // of the first five, whoever joined later
+    bool all = true;  // of the first five, whoever joined later
     for (int hero = ItemID::Role1; hero <= ItemID::Role5; ++hero)
         all = all && owned(hero);
     PlayerUtils::Save(KEY_GIFT, all ? "yes" : "not");
@@ -192,7 +194,7 @@ WeaponStatus RoleConfig::getRoleWeaponStatus(HeroId hero) {
         weapon = after(*weapon);
     if (!weapon || !weapon->Have())
         return WeaponStatus::None;
-    for (Row<WeaponProperty> next = after(*weapon); ; next = after(*weapon)) {
+    for (Row<WeaponProperty> next = after(*weapon);; next = after(*weapon)) {
         if (!weapon->isMaxLevel())
             return next ? WeaponStatus::Have_Next : WeaponStatus::Have_No_Next;
         if (!next || !next->Have())
@@ -210,6 +212,6 @@ int RoleConfig::getRoleWeaponIndex(HeroId hero) {
     const Row<WeaponProperty> first = firstOf(hero);
     if (!first || first->Have())
         return ownedInARow(first);
-    const int later = ownedInARow(after(*first));      // a present may be the second one
+    const int later = ownedInARow(after(*first));  // a present may be the second one
     return later > 0 ? 1 + later : 0;
 }

@@ -6,9 +6,11 @@
 
 // How far the player is with the weapons of one hero.
 enum class WeaponStatus {
-    None,                              // he has none of the first two
-    Have_Next, Have_No_Next,           // the best one can still be upgraded; there is (no) better one to come
-    Max_Have_Next, Max                 // it can't; there is (no) better one to come
+    None,  // he has none of the first two
+    Have_Next,
+    Have_No_Next,  // the best one can still be upgraded; there is (no) better one to come
+    Max_Have_Next,
+    Max  // it can't; there is (no) better one to come
 };
 
 // The catalogue of heroes. Their ids run from 100 without a gap, so all heroes are
@@ -22,24 +24,24 @@ class RoleConfig : public Current<RoleConfig> {
 public:
     RoleConfig();
     ~RoleConfig();
-    static void Initialize();                      // at the start: reads the tables, then the hero models
+    static void Initialize();  // at the start: reads the tables, then the hero models
 
-    static const RoleShownConfig& getRoleShownConfig(HeroId hero);         // an empty one for a hero who isn't there
-    static Row<RoleLevelProperty> getRoleLevelInfo(HeroId hero, int level = -1);       // −1: the level he has. None: no such hero or level
-    static const std::vector<RoleLevelProperty>& getRoleLevelsInfo(HeroId hero);       // by level, from 0; empty for a hero who isn't there
+    static const RoleShownConfig& getRoleShownConfig(HeroId hero);                // an empty one for a hero who isn't there
+    static Row<RoleLevelProperty> getRoleLevelInfo(HeroId hero, int level = -1);  // −1: the level he has. None: no such hero or level
+    static const std::vector<RoleLevelProperty>& getRoleLevelsInfo(HeroId hero);  // by level, from 0; empty for a hero who isn't there
     static int RoleCount();
-    static int getWakeupID(HeroId hero);           // a WingType; −1 for a hero who isn't there
+    static int getWakeupID(HeroId hero);  // a WingType; −1 for a hero who isn't there
 
     static bool hasOwnedAllRole();
-    static bool hasBoughtRoleGift();               // as it was when first asked, and since setRoleGiftHasBought()
+    static bool hasBoughtRoleGift();  // as it was when first asked, and since setRoleGiftHasBought()
     static void setRoleGiftHasBought();
 
     // The hero's weapons form a chain: the first, and what each evolves into.
     static bool IsRoleHasWeapon(HeroId hero);      // the first one is owned
     static WeaponId getRoleWeaponId(HeroId hero);  // the best one he has; the first one when he has none
     static WeaponStatus getRoleWeaponStatus(HeroId hero);
-    static WeaponId getRoleWeaponIdByIndex(HeroId hero, int index);        // 0: the first. None when the chain is shorter
-    static int getRoleWeaponIndex(HeroId hero);    // the place of the best one he has, counted from 1; 0: he has none
+    static WeaponId getRoleWeaponIdByIndex(HeroId hero, int index);  // 0: the first. None when the chain is shorter
+    static int getRoleWeaponIndex(HeroId hero);                      // the place of the best one he has, counted from 1; 0: he has none
 private:
     struct Inner;
     Inner* const inner;

@@ -92,7 +92,8 @@ void RoleModelManager::Initialize() {
         return;
     for (int i = 0; i < RoleConfig::RoleCount(); ++i) {
         const HeroId hero = idOf(HeroIndex(i));
-        if (const std::string address = addressOf(hero); !HasRoleModel(hero) && !address.empty() && ArchiveCache::current().has(address, versionOf(hero)))
+        if (const std::string address = addressOf(hero);
+            !HasRoleModel(hero) && !address.empty() && ArchiveCache::current().has(address, versionOf(hero)))
             take(hero, fetch(hero));
     }
 }
@@ -117,7 +118,7 @@ bool RoleModelManager::take(HeroId hero, const ArchiveLoad& load) {
             error = textOf("{} can't be kept", model);
     if (!error.empty()) {
         logError("LoadFromCache ----->{} Error. {}", addressOf(hero), error);
-        if (Downloads::online())                       // the next attempt asks for another version
+        if (Downloads::online())  // the next attempt asks for another version
             PlayerUtils::Save(versionKey(hero), versionOf(hero) + 1);
         return false;
     }

@@ -6,7 +6,7 @@
 class ClipPlayer;
 class UIRoleController;
 
-enum class RoleFigure { Menu, Run };               // as screens show a hero; as he runs and falls
+enum class RoleFigure { Menu, Run };  // as screens show a hero; as he runs and falls
 struct RoleModelItem {
     Ref<Node> prefab;                  // the new figure, below the parent it was asked for, and on that one's layer
     bool isPrefab = false;             // false: the hero isn't on this device, and a picture of him stands there
@@ -32,17 +32,17 @@ public:
 
     bool HasRoleModel(HeroId hero) const;
     RoleModelItem loadRoleModel(HeroId hero, Node& parent, RoleFigure kind = RoleFigure::Menu) const;
-    Ref<Node> LoadWeaponPrefab(WeaponId weapon, Node& parent) const;       // with a WeaponEnchantController; none when it isn't on this device
-    static void PlayMechAnimation(ClipPlayer& figure, float seconds);      // how he sits in the mech, over and over for at least so long
+    Ref<Node> LoadWeaponPrefab(WeaponId weapon, Node& parent) const;   // with a WeaponEnchantController; none when it isn't on this device
+    static void PlayMechAnimation(ClipPlayer& figure, float seconds);  // how he sits in the mech, over and over for at least so long
 
-    void Initialize();                             // at the start, once the hero tables are there: takes in what was fetched before
+    void Initialize();  // at the start, once the hero tables are there: takes in what was fetched before
 
     // A hero who isn't here, in a routine of the screen that waits for him:
     //     const ArchiveLoad load = RoleModelManager::instance->fetch(hero);
     //     AWAIT(until([&] { return load.done(); }));
     //     if (RoleModelManager::instance->take(hero, load)) …
     ArchiveLoad fetch(HeroId hero) const;
-    bool take(HeroId hero, const ArchiveLoad& load);           // false: it is damaged or didn't come, and nothing has changed
+    bool take(HeroId hero, const ArchiveLoad& load);  // false: it is damaged or didn't come, and nothing has changed
 private:
-    mutable std::vector<signed char> here;         // by hero; -1: not looked for yet
+    mutable std::vector<signed char> here;  // by hero; -1: not looked for yet
 };

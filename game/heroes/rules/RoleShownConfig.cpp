@@ -2,7 +2,7 @@
 #include "engine/scene/Description.h"
 #include "game/core/ItemManager.h"
 
-static constexpr int WOKEN = 6;                        // the first level with wings
+static constexpr int WOKEN = 6;  // the first level with wings
 
 float RoleShownConfig::GetAttack(int level) const {
     const Item& hero = ItemManager::instance->GetItem(roleId);
@@ -14,4 +14,8 @@ float RoleShownConfig::GetWingAttack(int level) const {
         return 0;
     return wingAttackInit + wingAttackLevelUp * float((level < 1 ? hero.Level() : level) - (WOKEN - 1));
 }
-void RoleShownConfig::describe(Description<RoleShownConfig>& d) { FIELDS(d, roleId, logoName, largeLogoName, middleLogoName, logoNameAtDisable, prefabName, shortDesc, startWeaponId, oneKeyPayConfigId, m_Flag, minLevel, petId, wakeUpPayConfigId, wingUpPayConfigId, wakeupDesc, wakeupPower, wakeupScore, wakeupID, attackInit, attackLevelUp, wingAttackInit, wingAttackLevelUp); }
+void RoleShownConfig::describe(Description<RoleShownConfig>& d) {
+    FIELDS(d, roleId, logoName, largeLogoName, middleLogoName, logoNameAtDisable, prefabName, shortDesc, startWeaponId, oneKeyPayConfigId, m_Flag,
+           minLevel, petId, wakeUpPayConfigId, wingUpPayConfigId, wakeupDesc, wakeupPower, wakeupScore, wakeupID, attackInit, attackLevelUp,
+           wingAttackInit, wingAttackLevelUp);
+}

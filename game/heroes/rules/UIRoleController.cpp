@@ -8,10 +8,10 @@
 #include "game/weapons/rules/WeaponEnchantManager.h"
 
 static constexpr int LAST_LEVEL_WITHOUT_WINGS = 5;
-static constexpr float SHOWS_OFF_EVERY = 8, SHOWS_OFF_AFTER_STAND = 2;     // seconds
+static constexpr float SHOWS_OFF_EVERY = 8, SHOWS_OFF_AFTER_STAND = 2;  // seconds
 // Hero and wings have their clips in one order: a stance for each tier, a flourish for each tier, the awakening.
 static constexpr int STAND = 0, SELECT = 4, WAKE_UP = 8;
-static constexpr float INTO_STANCE = 0.3f;             // seconds
+static constexpr float INTO_STANCE = 0.3f;  // seconds
 
 // --- What he carries ---
 
@@ -78,8 +78,12 @@ void UIRoleController::PlayStand() {
     playThenStand(STAND + tier);
     untilShowOff = SHOWS_OFF_AFTER_STAND;
 }
-void UIRoleController::PlayAnima(const std::string& name) { eachPlayer([&](ClipPlayer& player) { player.play(name); }); }
-void UIRoleController::StopPlay() { eachPlayer([](ClipPlayer& player) { player.stop(); }); }
+void UIRoleController::PlayAnima(const std::string& name) {
+    eachPlayer([&](ClipPlayer& player) { player.play(name); });
+}
+void UIRoleController::StopPlay() {
+    eachPlayer([](ClipPlayer& player) { player.stop(); });
+}
 
 void UIRoleController::enabled() { PlayWeaponAnima(); }
 // Not a timed call: he is seen over a paused run, too.

@@ -17,11 +17,11 @@ class UIRoleController : public Component {
 public:
     void bindRoleId(HeroId hero);
     void showWeapon(int weaponIndex);
-    void showWeaponForGoodEffect();    // the best weapon with its own shine, whatever he has: for offers
+    void showWeaponForGoodEffect();  // the best weapon with its own shine, whatever he has: for offers
 
-    void PlayWeaponAnima();            // shows off now
+    void PlayWeaponAnima();  // shows off now
     void autoPlayAnima() { PlayWeaponAnima(); }
-    void PlayWakeUp();                 // spreads his wings, also those that he hasn't yet
+    void PlayWakeUp();  // spreads his wings, also those that he hasn't yet
     void PlayStand();
     void PlayAnima(const std::string& name);
     void StopPlay();
@@ -29,14 +29,15 @@ public:
     void enabled() override;
     void interfaceStep(float dt) override;
     static void describe(Description<UIRoleController>& d);
+
 private:
-    bool showEnchantEffect(WeaponEnchantController& weapon) const;     // true: a stage is lit
+    bool showEnchantEffect(WeaponEnchantController& weapon) const;  // true: a stage is lit
     void playThenStand(int place);
     template <class Work> void eachPlayer(Work work);
 
     Ref<ClipPlayer> anima, wingAnima;
-    std::vector<Ref<Node>> weapons;    // in the order of their chain
+    std::vector<Ref<Node>> weapons;  // in the order of their chain
     HeroId roleId;
-    int tier = 0;                      // the weapon index that is shown
-    float untilShowOff = 0;            // seconds
+    int tier = 0;            // the weapon index that is shown
+    float untilShowOff = 0;  // seconds
 };

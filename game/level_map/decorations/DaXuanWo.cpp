@@ -3,7 +3,7 @@
 #include "engine/scene/Routine.h"
 #include "engine/widgets/Widget.h"
 
-static constexpr float STEP = 0.05f, STAYS = 0.3f;     // seconds
+static constexpr float STEP = 0.05f, STAYS = 0.3f;  // seconds
 
 void DaXuanWo::show(float amount) { xuanzhuan->alpha = strength = clamp(amount, 0.0f, 1.0f); }
 void DaXuanWo::ShowTween() { run(showIn()); }

@@ -6,17 +6,18 @@ class Widget;
 // A vortex that swells until it hides what lies behind it, calls back, fades half as fast and is gone.
 class DaXuanWo : public Component {
 public:
-    float constTime = 1;               // seconds in which it swells
+    float constTime = 1;  // seconds in which it swells
     CallBack_Void_B callBack;
-    bool isFirstIn = false;            // what the callback is told
+    bool isFirstIn = false;  // what the callback is told
 
     void ShowTween();
     void created() override { show(0); }
     static void describe(Description<DaXuanWo>& d);
+
 private:
     Routine showIn();
     Routine showOut();
     void show(float amount);
-    Ref<Widget> xuanzhuan;             // the spiral
-    float strength = 0;                // 0 to 1
+    Ref<Widget> xuanzhuan;  // the spiral
+    float strength = 0;     // 0 to 1
 };

@@ -1,7 +1,7 @@
 #include "game/level_map/decorations/FogEffect.h"
 #include "engine/scene/Description.h"
 
-static constexpr float EDGE = 700;                     // beyond the canvas
+static constexpr float EDGE = 700;  // beyond the canvas
 
 void FogEffect::frameStep(float dt) {
     const Vec3 at = node().localPosition();

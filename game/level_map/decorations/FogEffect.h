@@ -4,7 +4,7 @@
 // A layer of fog that drifts down over the map, and comes again from above.
 class FogEffect : public Component {
 public:
-    float distancePercent = 50;        // units a second
+    float distancePercent = 50;  // units a second
     void frameStep(float dt) override;
     static void describe(Description<FogEffect>& d);
 };

@@ -6,12 +6,13 @@
 class ModelLevelDrag : public Component {
 public:
     float dragSpeed = 1, moveSpeed = 5, maxHight = 0;
-    Ref<Node> changeObj;               // the layer
+    Ref<Node> changeObj;  // the layer
 
     void OnDrag(Vec2 alt) { targetPos.y += alt.y * dragSpeed; }
     void enabled() override { targetPos = {}; }
     void frameStep(float dt) override;
     static void describe(Description<ModelLevelDrag>& d);
+
 private:
     Vec3 targetPos;
 };

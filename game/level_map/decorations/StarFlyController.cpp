@@ -7,9 +7,9 @@
 #include "engine/widgets/Shake.h"
 #include "engine/widgets/Sprite.h"
 
-static constexpr float GROWS_ABOVE = 0.4f;             // of its alpha; then it shrinks
-static constexpr float SHRINKS = 5, SMALLEST = 0.1f;   // of its scale: a second, and to
-static constexpr Vec3 SHAKE{0, 0, 90};                 // degrees
+static constexpr float GROWS_ABOVE = 0.4f;            // of its alpha; then it shrinks
+static constexpr float SHRINKS = 5, SMALLEST = 0.1f;  // of its scale: a second, and to
+static constexpr Vec3 SHAKE{0, 0, 90};                // degrees
 
 void StarFlyController::SetFlyParams(Point postion, Ease type, float time, float delay, Vec3 Scale) {
     PositionTween::beginInWorld(node(), postion, time, type, delay);

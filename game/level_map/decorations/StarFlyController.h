@@ -6,9 +6,10 @@ class Sprite;
 // A star that flies to a place, flares up there, and is gone.
 class StarFlyController : public Component {
 public:
-    void SetFlyParams(Point postion, Ease type, float time, float delay, Vec3 Scale);      // and it starts
+    void SetFlyParams(Point postion, Ease type, float time, float delay, Vec3 Scale);  // and it starts
     void Shake(float time);
     static void describe(Description<StarFlyController>& d);
+
 private:
     void AnimationEnd();
     Routine Disappear();

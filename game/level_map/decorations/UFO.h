@@ -8,13 +8,14 @@ class UFO : public Component {
 public:
     static OpenEggParam eggOnOffer();
 
-    void TrueIn() { other->setActive(true); }          // at the end of its flight
+    void TrueIn() { other->setActive(true); }  // at the end of its flight
     void OnClickDropEgg();
     void OnClickChannelActivity();
 
     void enabled() override;
     static void describe(Description<UFO>& d);
+
 private:
     Ref<PositionTween> flight;
-    Ref<Node> other;                   // its buttons
+    Ref<Node> other;  // its buttons
 };

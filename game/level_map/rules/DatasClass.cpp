@@ -2,8 +2,8 @@
 #include "engine/base/Logging.h"
 #include "game/core/GameEvents.h"
 #include "game/core/ItemManager.h"
-#include "game/level_map/rules/LittleConfigTmp.h"
 #include "game/level_map/rules/LevelCheck.h"
+#include "game/level_map/rules/LittleConfigTmp.h"
 #include <algorithm>
 #include <memory>
 #include <unordered_map>
@@ -14,7 +14,9 @@ static constexpr int SHOWN_AHEAD = 3;
 
 // What can't be used at all is left out; what names something that isn't there is reported by checkLevels().
 
-static const char* broken(const LevelMission& row) { return row.Mission_Index < 1 ? "Mission_Index" : row.Mission_Value < 0 ? "Mission_Value" : nullptr; }
+static const char* broken(const LevelMission& row) {
+    return row.Mission_Index < 1 ? "Mission_Index" : row.Mission_Value < 0 ? "Mission_Value" : nullptr;
+}
 static const char* broken(const LevelConditions& row) { return row.Condition_Index < 1 ? "Condition_Index" : nullptr; }
 static const char* broken(const DropItem& row) { return row.Item_Index < 1 ? "Item_Index" : row.Item_num < 1 ? "Item_num" : nullptr; }
 static const char* broken(const BigLevelData& row) { return row.levelID < 1 ? "levelID" : nullptr; }
@@ -23,19 +25,21 @@ static const char* broken(const GiftConfigTmp& row) { return row.giftId < 1 ? "g
 template <class T> static const std::vector<T> NONE;
 
 struct DatasClass::Inner {
-    struct Chapter { int first = 0, levels = 0; };
+    struct Chapter {
+        int first = 0, levels = 0;
+    };
     Table<BigLevelData> chapters{"biglevel", NONE<BigLevelData>, &BigLevelData::levelID, &broken};
     Table<LittleConfigTmp> rows{"littleLevel", NONE<LittleConfigTmp>, &LittleConfigTmp::levelID, &broken};
     Table<GiftConfigTmp> giftRows{"GiftConfig", NONE<GiftConfigTmp>, &GiftConfigTmp::giftId, &broken};
 
-    std::unordered_map<int, std::unique_ptr<LittleLevelData>> made;        // also those that a newer table lacks
+    std::unordered_map<int, std::unique_ptr<LittleLevelData>> made;  // also those that a newer table lacks
     std::unordered_map<int, const LittleLevelData*> byId;
     std::vector<const LittleLevelData*> levels;
     std::unordered_map<int, Chapter> ofChapter;
     std::unordered_map<int, LevelGiftInfo> gifts;
     int onMap = 0;
 
-    int reached = 0, playable = 0;                     // counted when first asked for after a change
+    int reached = 0, playable = 0;  // counted when first asked for after a change
     bool counted = false;
     void count();
 };
@@ -45,7 +49,8 @@ DatasClass::DatasClass()
       conditions("LevelConditionConfig", NONE<LevelConditions>, &LevelConditions::Condition_Index, &broken),
       DropLists("DropConfig", NONE<DropItem>, &DropItem::Item_Index, &broken),
       levelSpecialData("ModelLevelSepcialData", NONE<ModelLevel_SpecialData>, &ModelLevel_SpecialData::levelId), inner(new Inner) {
-    for (AnyTable* table : std::initializer_list<AnyTable*>{&MissionList, &conditions, &DropLists, &levelSpecialData, &inner->chapters, &inner->rows, &inner->giftRows})
+    for (AnyTable* table :
+         std::initializer_list<AnyTable*>{&MissionList, &conditions, &DropLists, &levelSpecialData, &inner->chapters, &inner->rows, &inner->giftRows})
         table->listeners.push_back(this);
     inner->chapters.needsRows = inner->rows.needsRows = MissionList.needsRows = true;
 }
@@ -130,7 +135,8 @@ void DatasClass::Inner::count() {
     if (std::exchange(counted, true))
         return;
     const auto among = [&](LockState least) {
-        return int(std::count_if(levels.begin(), levels.end(), [=](const LittleLevelData* level) { return level->id >= 1 && level->LevelStatue() >= least; }));
+        return int(std::count_if(levels.begin(), levels.end(),
+                                 [=](const LittleLevelData* level) { return level->id >= 1 && level->LevelStatue() >= least; }));
     };
     reached = std::max(among(LockState::Lock), 1);
     playable = among(LockState::Open);

@@ -20,7 +20,7 @@ class DatasClass : TableListener {
 public:
     DatasClass();
     ~DatasClass();
-    void Initialize();                                 // reads everything
+    void Initialize();  // reads everything
 
     Table<LevelMission> MissionList;
     Table<LevelConditions> conditions;
@@ -30,21 +30,21 @@ public:
     Row<BigLevelData> GetBigLevelData(int chapter) const;
     Row<LittleLevelData> GetLittleLevelData(LevelId level) const;
     Row<LevelGiftInfo> GetGiftInfo(int gift) const;
-    const std::vector<const LittleLevelData*>& littleDatas() const;        // in the table's order
+    const std::vector<const LittleLevelData*>& littleDatas() const;  // in the table's order
     bool HasBigLevel() const;
     std::vector<int> chapters(int type = BigLevelData::TYPE_NORMAL) const;
 
-    int lastLevelIndex() const;                        // the furthest level reached, at least 1
-    int GetNowChapter() const;                         // the chapter of that level
-    int GetChapterLevelNumber(int chapter) const;      // its levels
-    int FirstLevelInChapter(int chapter) const;        // 0: it has none
-    int AlreadyCompleteLevel() const;                  // levels that can be played or were won
-    int getLevelLength() const;                        // levels of the map
+    int lastLevelIndex() const;                    // the furthest level reached, at least 1
+    int GetNowChapter() const;                     // the chapter of that level
+    int GetChapterLevelNumber(int chapter) const;  // its levels
+    int FirstLevelInChapter(int chapter) const;    // 0: it has none
+    int AlreadyCompleteLevel() const;              // levels that can be played or were won
+    int getLevelLength() const;                    // levels of the map
     // Of a chapter, those that a list shows (all that can be played, and three more), and the others.
     std::vector<LevelId> levelsShown(int chapter) const;
     std::vector<LevelId> levelsHeldBack(int chapter) const;
 
-    std::vector<DropItem> drops(const std::vector<int>& ids) const;        // without those the table lacks
+    std::vector<DropItem> drops(const std::vector<int>& ids) const;  // without those the table lacks
 private:
     friend class LittleLevelData;
     void reloaded(AnyTable& table) override;

@@ -6,7 +6,7 @@
 #include <algorithm>
 #include <cmath>
 
-static constexpr const char* KEY_ENDLESS = "is_endless", * KEY_TIME = "last_physic_add_time", * KEY_GAP = "last_physic_time_gap";
+static constexpr const char *KEY_ENDLESS = "is_endless", *KEY_TIME = "last_physic_add_time", *KEY_GAP = "last_physic_time_gap";
 
 bool LevelEnergy::isEndless() { return ScrambledValues::GetInt(KEY_ENDLESS, -1) > 0; }
 void LevelEnergy::saveEndless() { ScrambledValues::Save(KEY_ENDLESS, 1); }
@@ -76,7 +76,7 @@ void LevelEnergy::step() {
     const DateTime now = Clock::now();
     countGap += now.secondsSince(lastTime);
     lastTime = now;
-    if (countGap < 0)                                  // the clock was set back
+    if (countGap < 0)  // the clock was set back
         startPeriod();
     if (countGap < period())
         return;

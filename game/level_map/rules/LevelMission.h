@@ -6,8 +6,8 @@ template <class T> class Description;
 // the level's row in "gamelevel", which says the same.
 struct LevelMission {
     int Mission_Index = 0;
-    int Mission_type = 0;              // a LevelType
-    int Mission_Value = 0;             // so many of it
+    int Mission_type = 0;   // a LevelType
+    int Mission_Value = 0;  // so many of it
     int Mission_reward = 0;
     std::string Mission_Desc, Mission_Icon;
     static void describe(Description<LevelMission>& d);

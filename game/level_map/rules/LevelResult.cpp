@@ -47,7 +47,7 @@ LevelResult LevelResult::finish(const LittleLevelData& level) {
         level.SaveStar(result.stars);
     }
     GameDataManager::setVal(G_DataType::Game_Star, hasPlace ? level.Star() : 3);
-    if (ofMap && hasPlace) {                           // others can always be played
+    if (ofMap && hasPlace) {  // others can always be played
         if (level.LevelStatue() != LockState::Complete)
             keepGift(level);
         level.SaveState(LockState::Complete);

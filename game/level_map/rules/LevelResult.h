@@ -8,15 +8,15 @@
 class LevelResult {
 public:
     bool won = false;
-    int stars = 0;                     // of this run, 0 to 3
-    int starsGained = 0;               // more than ever before in this level: these joined the player's stars
-    bool openedNext = false;           // the next level was reached for the first time
+    int stars = 0;            // of this run, 0 to 3
+    int starsGained = 0;      // more than ever before in this level: these joined the player's stars
+    bool openedNext = false;  // the next level was reached for the first time
 
     // For the first time reached stars: what they bring, and the number under which it waits in
     // PendingRewards. Grant it by PendingRewards::collect(pending) when the player takes it; a kill before
     // that loses nothing.
     std::vector<DropItem> rewards;
-    int pending = 0;                   // 0: nothing
+    int pending = 0;  // 0: nothing
 
     // The same for what each win brings a VIP. Ask again when the player becomes one: it is added once.
     void addVipRewards(const LittleLevelData& level);
@@ -36,7 +36,7 @@ public:
     // So many of a rune were found in this run; `drop` is one of the level's curDropItemIds.
     static int found(const DropItem& drop);
 
-    static int keep(const std::vector<DropItem>& drops);       // in PendingRewards, and answers their number; 0: there are none
+    static int keep(const std::vector<DropItem>& drops);  // in PendingRewards, and answers their number; 0: there are none
 private:
     void addRewards(const LittleLevelData& level, bool once);
     static void keepGift(const LittleLevelData& level);

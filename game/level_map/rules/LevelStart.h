@@ -5,8 +5,8 @@
 // What stands between the player and a level. Screens ask and tell; the rules are here.
 class LevelStart {
 public:
-    static constexpr int UNLOCK_PRICE = 20;            // diamonds
-    static constexpr int PLACE = 72;                   // in the spending log
+    static constexpr int UNLOCK_PRICE = 20;  // diamonds
+    static constexpr int PLACE = 72;         // in the spending log
 
     // The cell Game_Level_Type tells whether a number names a level of the map, or one of the partner edition's page.
     static bool ofMap();
@@ -26,7 +26,7 @@ public:
 
     // The upgrade to suggest before this try, and that it was suggested is saved.
     struct Hint {
-        int page = 0;                                  // of the connector's ShowPage; 0: none
+        int page = 0;  // of the connector's ShowPage; 0: none
         int itemId = -1;
     };
     static Hint hint(const LittleLevelData& level);

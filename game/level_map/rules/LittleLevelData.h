@@ -5,9 +5,10 @@
 struct LittleConfigTmp;
 
 enum class LockState {
-    Close = -1,                        // not reached
-    Lock = 0,                          // reached, but it asks for more stars
-    Open = 1, Complete = 100           // can be played; was won
+    Close = -1,  // not reached
+    Lock = 0,    // reached, but it asks for more stars
+    Open = 1,
+    Complete = 100  // can be played; was won
 };
 
 // A level: what its table says, and how far the player is with it. Levels of the map are found in
@@ -16,32 +17,39 @@ enum class LockState {
 // Each change of the progress is saved at once.
 class LittleLevelData {
 public:
-    enum Note { Note_Base_Role_And_Weapon_Level = 1, Note_Base_Role_Level, Note_Baes_Weapon_Level, Note_Base_Fail_Combo, Note_Base_Fail_Times, Note_Base_Pet_Level };
+    enum Note {
+        Note_Base_Role_And_Weapon_Level = 1,
+        Note_Base_Role_Level,
+        Note_Baes_Weapon_Level,
+        Note_Base_Fail_Combo,
+        Note_Base_Fail_Times,
+        Note_Base_Pet_Level
+    };
 
     int id = 0, bigLevelId = 0;
     std::string levelName, levelDifficult, spriteName;
     int levelcost = 0, levelGift = 0, levelOpenCondition = 0;
     int minRoleLevel = 0, minWeaponLevel = 0, minFailedTime = 0, minPetLevel = 0, rateToNoteAtFistTimes = 0;
     std::vector<int> levelConditionsIds, unDoneMissionIds, curDropItemIds, noticeUpgradeTypes;
-    std::vector<std::vector<int>> levelRewardIds;      // drops for the first, second and third star
-    std::vector<std::vector<int>> vipRewardIds;        // drops for VIP level 1, 2 …
+    std::vector<std::vector<int>> levelRewardIds;  // drops for the first, second and third star
+    std::vector<std::vector<int>> vipRewardIds;    // drops for VIP level 1, 2 …
 
-    void parse(const LittleConfigTmp& row, bool isHollin);     // isHollin: a level of another page, without progress
-    void Init();                                       // the progress from the saved game
+    void parse(const LittleConfigTmp& row, bool isHollin);  // isHollin: a level of another page, without progress
+    void Init();                                            // the progress from the saved game
 
     LockState LevelStatue() const { return levelState; }
-    int Star() const { return star; }                  // 0 to 3, the best so far
+    int Star() const { return star; }  // 0 to 3, the best so far
     int ChallengeTimes() const { return starTimes; }
     int SuccessTimes() const { return successTimes; }
     int FailedTimes() const { return failedTimes; }
-    int FailedComboTimes() const { return failedCombo; }       // failures in a row: 0, 2, 3 …; a win doesn't end it
+    int FailedComboTimes() const { return failedCombo; }  // failures in a row: 0, 2, 3 …; a win doesn't end it
     bool IsLastFailed() const { return isLastFailed; }
-    bool HasNoteUpgrade() const { return hasNoteUpgrade; }     // an upgrade was suggested once
-    bool HasShown() const { return hasShown; }                 // its gift was shown
+    bool HasNoteUpgrade() const { return hasNoteUpgrade; }  // an upgrade was suggested once
+    bool HasShown() const { return hasShown; }              // its gift was shown
     bool HasCollectRewardForStar(int star) const;
 
-    void SaveState(LockState state, bool sendEvent = true) const;      // raises LevelStatueEvent; Open moves the item GameLevel on
-    void SaveStar(int stars) const;                    // fewer than before change nothing
+    void SaveState(LockState state, bool sendEvent = true) const;  // raises LevelStatueEvent; Open moves the item GameLevel on
+    void SaveStar(int stars) const;                                // fewer than before change nothing
     void SaveChallengeTimes(int times) const;
     void SaveSuccessTimes(int times) const;
     void SaveFailedTimes(int times) const;
@@ -50,6 +58,7 @@ public:
     void SaveHasNoteUpgrade(bool noted) const;
     void SaveHasShown(bool shown) const;
     void SaveCollectedRewardForStar(int star, bool collected) const;
+
 private:
     // Belongs to the saved game, not to the row: so a level that is only looked up can be won.
     mutable LockState levelState = LockState::Close;

@@ -12,12 +12,13 @@ public:
     static ModelLevel_Game_UI_Connector* getInterface() { return current().connector; }
     static void RegisterGame_UI_Connector(ModelLevel_Game_UI_Connector& conn);
 
-    static int GetGameStars();                         // won on the map or bought, in all
+    static int GetGameStars();  // won on the map or bought, in all
     static void AddStars(int add);
 
-    static void GameLevelDescPlay() { getInterface()->GameLevelDescPlay(false); }      // starts the level in the cells
+    static void GameLevelDescPlay() { getInterface()->GameLevelDescPlay(false); }  // starts the level in the cells
     static void GameLevelOnBack() { getInterface()->GameLevelOnBack(); }
     static Receive_Data_structure GetCurLevelShowIndex(int type) { return getInterface()->GetCurLevelShowIndex(type); }
+
 private:
     friend class ModelLevel_Game_UI_Connector;
     ModelLevel_Game_UI_Connector nobody;

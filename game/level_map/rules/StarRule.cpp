@@ -11,7 +11,7 @@ int starsFor(int measure, const std::vector<int>& thresholds) {
         while (stars < most && measure >= threshold(stars + 1))
             ++stars;
     } else
-        for (stars = most; stars > 0 && measure > threshold(stars); )
+        for (stars = most; stars > 0 && measure > threshold(stars);)
             --stars;
     return std::max(stars, 1);
 }

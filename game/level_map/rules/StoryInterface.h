@@ -7,8 +7,8 @@ struct StoryInterface : Current<StoryInterface> {
     static constexpr int NONE = -1;
     enum Tip { SwipeUp, SwipeDown, SwipeLeft, SwipeRight, Attack = 5 };
 
-    int GameInstructIndex = NONE;      // the story that waits for the start of the run
-    int MissionID = NONE;              // of the run, a row of "MissionConfig"; none once it has failed
-    bool isFailed = false;             // until that was shown
-    int tipsIndex = NONE;              // a Tip
+    int GameInstructIndex = NONE;  // the story that waits for the start of the run
+    int MissionID = NONE;          // of the run, a row of "MissionConfig"; none once it has failed
+    bool isFailed = false;         // until that was shown
+    int tipsIndex = NONE;          // a Tip
 };

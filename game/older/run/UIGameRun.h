@@ -6,11 +6,11 @@
 class UIGameRun : public Component {
 public:
     static Ref<UIGameRun> instance;
-    float scaleTime = 5;               // seconds for which a tool is offered; forest bosses wait as long for a shield
+    float scaleTime = 5;  // seconds for which a tool is offered; forest bosses wait as long for a shield
     bool isToolsShow = false;
 
-    static void make();                // unless it is there
-    void SetToolsVisible(bool visible);                // and no tool is asked for any more
+    static void make();                  // unless it is there
+    void SetToolsVisible(bool visible);  // and no tool is asked for any more
 
     void created() override;
     static void describe(Description<UIGameRun>& d);

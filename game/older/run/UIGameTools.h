@@ -9,6 +9,7 @@ public:
 
     void created() override { self = this; }
     static void describe(Description<UIGameTools>& d);
+
 private:
-    float comboShowtime = 1.2f;        // real seconds
+    float comboShowtime = 1.2f;  // real seconds
 };

@@ -2,7 +2,7 @@
 #include "engine/base/Text.h"
 #include "engine/scene/Description.h"
 
-static constexpr std::size_t MOST_ITEMS = 30;          // the screen shows them one by one
+static constexpr std::size_t MOST_ITEMS = 30;  // the screen shows them one by one
 
 const char* EggRewardPack::mend(EggRewardPack& row) {
     row.items = itemStacksOf(row.content, textOf("egg pack {}", row.id));

@@ -8,16 +8,17 @@ static constexpr const char* TABLE = "openEggConfig";
 
 namespace {
 struct Egg {
-    const char* priceField, * itemsField;
-    std::string OpenEggConfig::* price, OpenEggConfig::* items;
+    const char *priceField, *itemsField;
+    std::string OpenEggConfig::*price, OpenEggConfig::*items;
 };
-constexpr Egg EGGS[] = {                               // by EggKind
+constexpr Egg EGGS[] = {
+    // by EggKind
     {"roleEggPrice", "roleEggItems", &OpenEggConfig::roleEggPrice, &OpenEggConfig::roleEggItems},
     {"petEggPrice", "petEggItems", &OpenEggConfig::petEggPrice, &OpenEggConfig::petEggItems},
     {"evolveEggPrice", "evolveEggItems", &OpenEggConfig::evolveEggPrice, &OpenEggConfig::evolveEggItems},
     {"weaponEggPrice", "weaponEggItems", &OpenEggConfig::weaponEggPrice, &OpenEggConfig::weaponEggItems},
 };
-}
+}  // namespace
 
 // The third number of each is its weight.
 static std::vector<ItemStack> readItems(const OpenEggConfig& row, const Egg& egg) {
@@ -47,4 +48,6 @@ const char* OpenEggConfig::mend(OpenEggConfig& row) {
     }
     return nullptr;
 }
-void OpenEggConfig::describe(Description<OpenEggConfig>& d) { FIELDS(d, roleEggPrice, roleEggItems, petEggPrice, petEggItems, evolveEggPrice, evolveEggItems, weaponEggPrice, weaponEggItems); }
+void OpenEggConfig::describe(Description<OpenEggConfig>& d) {
+    FIELDS(d, roleEggPrice, roleEggItems, petEggPrice, petEggItems, evolveEggPrice, evolveEggItems, weaponEggPrice, weaponEggItems);
+}

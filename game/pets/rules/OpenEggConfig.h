@@ -5,26 +5,26 @@
 // What an egg is opened for.
 struct OpenEggParam {
     OpenEggFrom from = OpenEggFrom::Normal;
-    int requireItemId = 0;             // the pet, or for a weapon the hero
-    int fragmentId = 0;                // of the pet; for a weapon the hero's weapon index (RoleConfig::getRoleWeaponIndex)
-    int fragmentCout = 0;              // what the pet costs or still lacks; −1: it is owned
+    int requireItemId = 0;  // the pet, or for a weapon the hero
+    int fragmentId = 0;     // of the pet; for a weapon the hero's weapon index (RoleConfig::getRoleWeaponIndex)
+    int fragmentCout = 0;   // what the pet costs or still lacks; −1: it is owned
     EnterPetFrom mFromPage = EnterPetFrom::Normal;
 };
 
 enum class EggKind { Role, Pet, Evolve, Weapon };
 constexpr EggKind kindOf(OpenEggFrom from) {
     switch (from) {
-        case OpenEggFrom::Exchange_Pet: return EggKind::Pet;
-        case OpenEggFrom::Weapon_Page: return EggKind::Weapon;
-        case OpenEggFrom::Role_Fragment:
-        case OpenEggFrom::Role_Upgrade_Fragment: return EggKind::Role;
-        default: return EggKind::Evolve;
+    case OpenEggFrom::Exchange_Pet: return EggKind::Pet;
+    case OpenEggFrom::Weapon_Page: return EggKind::Weapon;
+    case OpenEggFrom::Role_Fragment:
+    case OpenEggFrom::Role_Upgrade_Fragment: return EggKind::Role;
+    default: return EggKind::Evolve;
     }
 }
 struct OpenEggInfo {
-    int configNormalId = 0, configSuperId = 0;         // prices of the normal and the advanced egg
-    std::vector<ItemStack> EggItems;                   // of the normal one; never empty
-    std::vector<int> EggRate;                          // chance of each, in percent
+    int configNormalId = 0, configSuperId = 0;  // prices of the normal and the advanced egg
+    std::vector<ItemStack> EggItems;            // of the normal one; never empty
+    std::vector<int> EggRate;                   // chance of each, in percent
 };
 
 // The eggs: the one record of the table "openEggConfig". A price is "normal,advanced", ids of the price
@@ -34,7 +34,7 @@ struct OpenEggConfig {
     std::string petEggPrice = "4020,4021", petEggItems = "2_1000_100";
     std::string evolveEggPrice = "4030,4031", evolveEggItems = "2_1000_100";
     std::string weaponEggPrice = "4040,4041", weaponEggItems = "2_1000_100";
-    OpenEggInfo infos[4];                              // the same, read; by EggKind
+    OpenEggInfo infos[4];  // the same, read; by EggKind
 
     static const char* mend(OpenEggConfig& row);
     static void describe(Description<OpenEggConfig>& d);

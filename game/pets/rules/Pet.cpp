@@ -66,4 +66,7 @@ const char* Pet::mend(Pet& row) {
     row.evolveDatas = stagesOf(row);
     return row.evolveDatas.empty() ? "evolveLevelStr" : nullptr;
 }
-void Pet::describe(Description<Pet>& d) { FIELDS(d, m_PetId, m_Sex, m_Version, m_BuffId, m_SkillId, m_IsExclusive, mExclusiveHeroId, m_ModelPrefabName, m_Flag, unlockPayConfigId, downloadDesc, levelStr, evolveLevelStr, attackInit, attackLevelUp); }
+void Pet::describe(Description<Pet>& d) {
+    FIELDS(d, m_PetId, m_Sex, m_Version, m_BuffId, m_SkillId, m_IsExclusive, mExclusiveHeroId, m_ModelPrefabName, m_Flag, unlockPayConfigId,
+           downloadDesc, levelStr, evolveLevelStr, attackInit, attackLevelUp);
+}

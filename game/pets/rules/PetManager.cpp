@@ -8,8 +8,8 @@
 #include "game/pets/rules/UIPetInterface.h"
 #include <algorithm>
 
-static constexpr const char* KEY_ACTIVE = "PetManager.m_ActivePetId", * KEY_EQUIPPED = "equipt_pet", * KEY_GIFT = "hasBoughtPetGift";
-static constexpr int GIFT_PETS = 5;                    // the pack held the first five, whoever joined later
+static constexpr const char *KEY_ACTIVE = "PetManager.m_ActivePetId", *KEY_EQUIPPED = "equipt_pet", *KEY_GIFT = "hasBoughtPetGift";
+static constexpr int GIFT_PETS = 5;  // the pack held the first five, whoever joined later
 
 template <class T> static const std::vector<T> NONE;
 
@@ -128,7 +128,7 @@ void PetManager::UpgradePet(PetId id, int steps) {
         return;
     const int done = sumWithin(pet->getSecondLevel(level), steps), needed = config->upgradeTimes;
     const bool waits = IsEvolveLevel(id, level), evolves = waits && done > needed;
-    pet->SaveSencondLevel(level, evolves ? done - 1 : done);           // evolving is a step that isn't counted
+    pet->SaveSencondLevel(level, evolves ? done - 1 : done);  // evolving is a step that isn't counted
     if (evolves || (!waits && done >= needed))
         ItemManager::instance->UpgradeItem(id.value, 1);
     GameEventDispatcher::dispatcherEvent(PetUpgradeEvent(id.value, evolves));
@@ -141,7 +141,7 @@ void PetManager::QuickUpgradePet(PetId id, int toLevel) {
     for (int level = 1; level < toLevel; ++level)
         if (const Row<PetLevelConfig> config = getLevelConfig(id, level))
             pet->SaveSencondLevel(level, sumWithin(pet->getSecondLevel(level), config->upgradeTimes));
-    ItemManager::instance->UpgradeItemTo(id.value, std::max(toLevel, pet->m_Level()));         // no pet ever loses a level
+    ItemManager::instance->UpgradeItemTo(id.value, std::max(toLevel, pet->m_Level()));  // no pet ever loses a level
     if (toLevel > 0 && !owned(id.value))
         ItemManager::instance->AddItem(id.value, 1);
     GameEventDispatcher::dispatcherEvent(PetUpgradeEvent(id.value, true));

@@ -17,41 +17,43 @@
 // game runs: keep ids, never rows.
 class PetManager : public Current<PetManager> {
 public:
-    struct Screens { PetInf* operator->() const { return &PetInf::current(); } };
-    static constexpr Screens mInf{};               // there is always one
+    struct Screens {
+        PetInf* operator->() const { return &PetInf::current(); }
+    };
+    static constexpr Screens mInf{};  // there is always one
 
     PetManager();
     ~PetManager();
     static PetManager& SharedPetManager() { return current(); }
-    static void Initialize();                      // at the start, once the pet models are there: the pet that was along is so again
+    static void Initialize();  // at the start, once the pet models are there: the pet that was along is so again
 
     static Row<Pet> getPet(PetId pet);
     static Row<PetSkill> getPetSkill(PetId pet);
-    static Row<PetLevelConfig> getLevelConfig(PetId pet, int level);       // none: past its last level
-    static Row<PetSkillLevelConfig> getSkillLevelConfig(PetId pet, int level, bool max);       // max: past the last one, the last one
+    static Row<PetLevelConfig> getLevelConfig(PetId pet, int level);                      // none: past its last level
+    static Row<PetSkillLevelConfig> getSkillLevelConfig(PetId pet, int level, bool max);  // max: past the last one, the last one
     static int GetPetTotalCount();
     static bool IsPetUnlock(PetId pet);
     static bool hasOwnedPet(PetId pet) { return IsPetUnlock(pet); }
     static bool hasOwnedAllPet();
-    static bool hasBoughtPetGift();                // as it was when first asked, and since setPetGiftHasBought()
+    static bool hasBoughtPetGift();  // as it was when first asked, and since setPetGiftHasBought()
     static void setPetGiftHasBought();
 
     // Stages of a pet at a level.
-    static Row<EvolveInfo> getEvolutionData(PetId pet, int level);         // the next one; none after the last
-    static Row<EvolveInfo> getPreEvolutionData(PetId pet, int level);      // the one it is in
-    static bool IsEvolveLevel(PetId pet, int level);           // it waits there until it is evolved
+    static Row<EvolveInfo> getEvolutionData(PetId pet, int level);     // the next one; none after the last
+    static Row<EvolveInfo> getPreEvolutionData(PetId pet, int level);  // the one it is in
+    static bool IsEvolveLevel(PetId pet, int level);                   // it waits there until it is evolved
 
     // The pet that is taken along. Raises PetEquipeStatusChangeEvent with the pet that is along then: one
     // whose model isn't on this device changes nothing.
-    static PetId m_ActivePetId();                  // none: the hero runs alone
-    static void ActivatePet(PetId pet);            // and its skill is the player's
+    static PetId m_ActivePetId();        // none: the hero runs alone
+    static void ActivatePet(PetId pet);  // and its skill is the player's
     static void DeactivatePet() { ActivatePet({}); }
     static bool IsPetActivated(PetId pet) { return pet == m_ActivePetId(); }
 
     // Changes without any price. Each raises PetUpgradeEvent.
-    static void UpgradePet(PetId pet, int steps);  // steps of its level, not levels: one level higher at most
-    static void QuickUpgradePet(PetId pet, int toLevel);       // at once, and it is owned
-    static void EvolvePet(PetId pet);              // into its next stage
+    static void UpgradePet(PetId pet, int steps);         // steps of its level, not levels: one level higher at most
+    static void QuickUpgradePet(PetId pet, int toLevel);  // at once, and it is owned
+    static void EvolvePet(PetId pet);                     // into its next stage
 private:
     static void setActivePetId(PetId pet);
     struct Inner;

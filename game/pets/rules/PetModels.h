@@ -5,7 +5,7 @@
 // Which pets can be shown on this device. The store of pet models answers; without one they all can.
 class PetModels : public Current<PetModels> {
 public:
-    virtual bool HasPetModel(PetId) const = 0;     // its figure for screens is loaded
+    virtual bool HasPetModel(PetId) const = 0;  // its figure for screens is loaded
 protected:
     ~PetModels() = default;
 };

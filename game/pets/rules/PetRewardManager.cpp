@@ -6,7 +6,7 @@
 #include <algorithm>
 
 static constexpr int FRAGMENT = -1, COINS_FOR_FRAGMENT = 100;
-static constexpr std::size_t EVOLVE_ITEMS = 10;        // what the egg for evolving shows at least
+static constexpr std::size_t EVOLVE_ITEMS = 10;  // what the egg for evolving shows at least
 
 static const std::vector<OpenEggConfig> NO_EGGS;
 static const std::vector<EggRewardPack> NO_PACKS;
@@ -14,9 +14,9 @@ static const std::vector<EggRewardPack> NO_PACKS;
 struct PetRewardManager::Inner {
     using Packs = Table<EggRewardPack>;
     Table<OpenEggConfig> eggs{"openEggConfig", NO_EGGS, nullptr, &OpenEggConfig::mend};
-    Packs packs[4] = {packsOf("roleEggRewardPackConfig"), packsOf("petEggRewardPackConfig"),       // by EggKind
+    Packs packs[4] = {packsOf("roleEggRewardPackConfig"), packsOf("petEggRewardPackConfig"),  // by EggKind
                       packsOf("evolveEggRewardPackConfig"), packsOf("weaponEggRewardPackConfig")};
-    OpenEggConfig usual;                               // without a table
+    OpenEggConfig usual;  // without a table
     ItemStack last;
 
     Inner() {
@@ -52,7 +52,8 @@ static ItemStack withFragment(const ItemStack& item, const OpenEggParam& request
     if (item.itemId >= 0)
         return item;
     const bool collects = kindOf(request.from) != EggKind::Weapon && request.fragmentId > 0 && ItemManager::instance->has(request.fragmentId);
-    return collects ? ItemStack{request.fragmentId, item.count, item.level} : ItemStack{ItemID::Coin, withinInt((long long)item.count * COINS_FOR_FRAGMENT), item.level};
+    return collects ? ItemStack{request.fragmentId, item.count, item.level}
+                    : ItemStack{ItemID::Coin, withinInt((long long)item.count * COINS_FOR_FRAGMENT), item.level};
 }
 ItemStack PetRewardManager::GetEggReward(const OpenEggParam& request) {
     const OpenEggInfo& egg = getOpenEggInfo(request.from);
@@ -71,10 +72,10 @@ static int nextTurn(const std::string& key) {
 // For weapons the hero's weapon decides; all others take turns.
 static std::size_t placeOf(const OpenEggParam& request, std::size_t packs, bool ticket) {
     switch (kindOf(request.from)) {
-        case EggKind::Weapon: return ticket ? 0 : std::size_t(std::clamp(request.fragmentId, -1, int(packs) - 2) + 1);
-        case EggKind::Pet: return std::size_t(nextTurn("c_egg_reward_pack_id_" + std::to_string(request.requireItemId))) % packs;
-        case EggKind::Role: return std::size_t(nextTurn("c_role_egg_reward_pack_id")) % packs;
-        default: return std::size_t(nextTurn("c_evolve_egg_reward_pack_id")) % packs;
+    case EggKind::Weapon: return ticket ? 0 : std::size_t(std::clamp(request.fragmentId, -1, int(packs) - 2) + 1);
+    case EggKind::Pet: return std::size_t(nextTurn("c_egg_reward_pack_id_" + std::to_string(request.requireItemId))) % packs;
+    case EggKind::Role: return std::size_t(nextTurn("c_role_egg_reward_pack_id")) % packs;
+    default: return std::size_t(nextTurn("c_evolve_egg_reward_pack_id")) % packs;
     }
 }
 

@@ -21,7 +21,7 @@ public:
     // The advanced egg: the packs take turns, for each pet on its own. In which order a pack's things come
     // out is chance. `ticket`: paid with the first of the player's tickets, which counts for weapons only.
     bool hasPack(const OpenEggParam& request) const;
-    std::vector<ItemStack> openPack(const OpenEggParam& request, bool ticket = false);         // empty without a pack
+    std::vector<ItemStack> openPack(const OpenEggParam& request, bool ticket = false);  // empty without a pack
 private:
     struct Inner;
     Inner* const inner;

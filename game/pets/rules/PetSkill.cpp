@@ -3,7 +3,8 @@
 #include "game/core/Limits.h"
 #include "game/core/NumberList.h"
 
-static constexpr Limit<PetSkillLevelConfig> LIMITS[] = {{"duration", &PetSkillLevelConfig::duration, 0, 60}, {"cdTime", &PetSkillLevelConfig::cdTime, 0, 3600}};
+static constexpr Limit<PetSkillLevelConfig> LIMITS[] = {{"duration", &PetSkillLevelConfig::duration, 0, 60},
+                                                        {"cdTime", &PetSkillLevelConfig::cdTime, 0, 3600}};
 
 const char* PetSkill::mend(PetSkill& row) {
     row.levelIds = numbersOf(row.levelStrs, ',', 0, "petSkillList", row.m_Id, "levelStrs");

@@ -7,7 +7,7 @@
 #include "game/sdk/LogSender.h"
 
 static constexpr const char* KEY_DISCOUNT = "NeedShowCheapBtn";
-static constexpr int CALLED_WITH_FRAGMENTS = 9;        // in the log of goods
+static constexpr int CALLED_WITH_FRAGMENTS = 9;  // in the log of goods
 
 PetUpgradeStep PetUpgradeController::getPetCurrStep(PetId id) {
     const Row<Pet> pet = PetManager::IsPetUnlock(id) ? PetManager::getPet(id) : nullptr;
@@ -24,13 +24,13 @@ PetUpgradeStep PetUpgradeController::getPetCurrStep(PetId id) {
 static int priceOfStep(PetId id) {
     const Row<EvolveInfo> stage = PetManager::getEvolutionData(id, PetManager::getPet(id)->m_Level());
     switch (PetUpgradeController::getPetCurrStep(id)) {
-        case PetUpgradeStep::HAS_EVOLVE_NEXT: return stage->payConfigItemId;
-        case PetUpgradeStep::HAS_NORMAL_NEXT:
-        case PetUpgradeStep::HAS_NORMAL_END: {
-            const Row<PetLevelConfig> level = PetManager::getLevelConfig(id, PetManager::getPet(id)->m_Level());
-            return level ? level->upgradePayConfigId : -1;
-        }
-        default: return -1;
+    case PetUpgradeStep::HAS_EVOLVE_NEXT: return stage->payConfigItemId;
+    case PetUpgradeStep::HAS_NORMAL_NEXT:
+    case PetUpgradeStep::HAS_NORMAL_END: {
+        const Row<PetLevelConfig> level = PetManager::getLevelConfig(id, PetManager::getPet(id)->m_Level());
+        return level ? level->upgradePayConfigId : -1;
+    }
+    default: return -1;
     }
 }
 Row<PayConfigItem> PetUpgradeController::priceOf(PetDeal deal, PetId id) {
@@ -68,9 +68,9 @@ bool PetUpgradeController::dealPay(PetDeal deal, PetId pet, const PayLogInfo& in
     const PurchasePolicy policy{.fragments = true, .money = deal != PetDeal::Upgrade, .topUp = PurchasePolicy::rowsOrPack};
     return sold(buy(priceOf(deal, pet), policy, intent, [=](Sale sale) {
         switch (deal) {
-            case PetDeal::Unlock: return unlock(pet, sale, discount);
-            case PetDeal::Upgrade: return PetManager::UpgradePet(pet, 1);
-            case PetDeal::QuickUpgrade: return quickUpgrade(pet, sale);
+        case PetDeal::Unlock: return unlock(pet, sale, discount);
+        case PetDeal::Upgrade: return PetManager::UpgradePet(pet, 1);
+        case PetDeal::QuickUpgrade: return quickUpgrade(pet, sale);
         }
     }));
 }

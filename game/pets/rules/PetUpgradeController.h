@@ -6,9 +6,9 @@
 struct PayLogInfo;
 
 enum class PetDeal {
-    Unlock,                            // the pet itself
-    Upgrade,                           // one step, or evolving when it has all steps
-    QuickUpgrade                       // all steps up to the next stage, and evolving
+    Unlock,       // the pet itself
+    Upgrade,      // one step, or evolving when it has all steps
+    QuickUpgrade  // all steps up to the next stage, and evolving
 };
 
 // The one price rule for all that is done to pets.
@@ -18,7 +18,7 @@ enum class PetDeal {
 class PetUpgradeController {
 public:
     static PetUpgradeStep getPetCurrStep(PetId pet);
-    static Row<PayConfigItem> priceOf(PetDeal deal, PetId pet);        // none: there is nothing to buy
+    static Row<PayConfigItem> priceOf(PetDeal deal, PetId pet);  // none: there is nothing to buy
 
     // Pays, tops up where the player is short, and carries it out. True: it is done, so there is nothing to
     // repeat. `discount`: the button sells the pet together with the warrior pack, which counts as bought then.

@@ -1,4 +1,9 @@
 #include "game/run/cameras/CameraRound.h"
+#include "engine/draw/Camera.h"
+#include "engine/draw/ClipPlayer.h"
+#include "engine/scene/Description.h"
+#include "engine/sound/AudioSource.h"
+#include "engine/world/SplinePath.h"
 #include "game/abilities/ModelControl.h"
 #include "game/abilities/PetControl.h"
 #include "game/core/GameEvents.h"
@@ -6,11 +11,6 @@
 #include "game/run/LevelManager.h"
 #include "game/run/Player.h"
 #include "game/run/cameras/smoothfollow.h"
-#include "engine/draw/Camera.h"
-#include "engine/draw/ClipPlayer.h"
-#include "engine/scene/Description.h"
-#include "engine/sound/AudioSource.h"
-#include "engine/world/SplinePath.h"
 
 float CameraRound::getDistance() const { return Player::self->m_winSpeed * Player::self->playTime * controller->duration; }
 

@@ -10,23 +10,24 @@ class SplinePath;
 // its clip leads it.
 class CameraRound : public Component {
 public:
-    Ref<SplinePath> controller;        // around the origin; its duration is the orbit's
+    Ref<SplinePath> controller;  // around the origin; its duration is the orbit's
     Ref<ClipPlayer> cameraAni;
-    float joins = 0.6f;                // seconds in which it leaves the follow camera's place
-    float petTime = 1;                 // seconds into the orbit
-    Vec3 petPosition, petRotation;     // where the pet stands from then on, from its usual place
-    float bgSoundVolume = 0.2f;        // of the music while he celebrates
+    float joins = 0.6f;             // seconds in which it leaves the follow camera's place
+    float petTime = 1;              // seconds into the orbit
+    Vec3 petPosition, petRotation;  // where the pet stands from then on, from its usual place
+    float bgSoundVolume = 0.2f;     // of the music while he celebrates
 
     void PlayCameraAni();
-    float getDistance() const;         // how far the hero runs meanwhile
+    float getDistance() const;  // how far the hero runs meanwhile
     void created() override;
     void enabled() override;
     void fixedStep(float dt) override;
     static void describe(Description<CameraRound>& d);
+
 private:
     void stand();
     Ref<Camera> camera;
-    Vec3 fromAway;                     // the follow camera, from the hero
+    Vec3 fromAway;  // the follow camera, from the hero
     Turn fromTurn;
     float fromView = 60, view = 60;
     void OnPlayWin();

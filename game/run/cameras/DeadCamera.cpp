@@ -1,6 +1,6 @@
 #include "game/run/cameras/DeadCamera.h"
-#include "game/run/cameras/smoothfollow.h"
 #include "engine/scene/Description.h"
+#include "game/run/cameras/smoothfollow.h"
 
 void DeadCamera::SetCameraMove() { smoothfollow::self->SetTarget({shift, height, distance}); }
 void DeadCamera::describe(Description<DeadCamera>& d) {

@@ -1,8 +1,8 @@
 #include "game/run/cameras/OpeningCamera.h"
-#include "game/run/Player.h"
-#include "game/run/cameras/smoothfollow.h"
 #include "engine/draw/Camera.h"
 #include "engine/scene/Description.h"
+#include "game/run/Player.h"
+#include "game/run/cameras/smoothfollow.h"
 
 float OpeningCamera::share() const {
     const float t = clamp((time - leaves) / (arrives - leaves), 0.0f, 1.0f);
@@ -24,8 +24,6 @@ void OpeningCamera::fixedStep(float dt) {
     node().turnTo(mix(Turn(), follow.worldTurn(), share()));
 }
 // The hero's sprint widens its view; it ends with the follow camera's.
-void OpeningCamera::frameStep(float) {
-    camera->fieldOfView = mix(camera->fieldOfView, smoothfollow::self->startCamera->fieldOfView, share());
-}
+void OpeningCamera::frameStep(float) { camera->fieldOfView = mix(camera->fieldOfView, smoothfollow::self->startCamera->fieldOfView, share()); }
 
 void OpeningCamera::describe(Description<OpeningCamera>& d) { FIELDS(d, camera, leaves, arrives, closeness); }

@@ -9,14 +9,15 @@ class Camera;
 class OpeningCamera : public Component {
 public:
     Ref<Camera> camera;
-    float leaves = 1.8f, arrives = 2.5f;               // seconds after begin()
-    float closeness = 25;              // share of the way to the hero, a second: lower, and he gets ahead of it
+    float leaves = 1.8f, arrives = 2.5f;  // seconds after begin()
+    float closeness = 25;                 // share of the way to the hero, a second: lower, and he gets ahead of it
     void begin();
     void fixedStep(float dt) override;
     void frameStep(float dt) override;
     static void describe(Description<OpeningCamera>& d);
+
 private:
-    float share() const;               // of the way from him to the follow camera
+    float share() const;  // of the way from him to the follow camera
     Point besideHero;
     float time = 0;
 };

@@ -1,10 +1,10 @@
 #include "game/run/cameras/ScreenShake.h"
-#include "game/run/GameConfig.h"
 #include "engine/base/Random.h"
 #include "engine/draw/Camera.h"
 #include "engine/scene/Description.h"
+#include "game/run/GameConfig.h"
 
-static constexpr float FIRST_WAIT = 0.03f;             // already passed when it begins to tremble
+static constexpr float FIRST_WAIT = 0.03f;  // already passed when it begins to tremble
 
 Ref<ScreenShake> ScreenShake::self;
 

@@ -1,14 +1,14 @@
 #include "game/run/cameras/SkillCamera.h"
+#include "engine/base/Text.h"
+#include "engine/draw/Camera.h"
+#include "engine/draw/ClipPlayer.h"
+#include "engine/scene/Description.h"
 #include "game/abilities/ModelControl.h"
 #include "game/core/GameEvents.h"
 #include "game/enemies/EnemySquare.h"
 #include "game/run/Player.h"
 #include "game/run/cameras/smoothfollow.h"
 #include "game/track/ObjectPool.h"
-#include "engine/base/Text.h"
-#include "engine/draw/Camera.h"
-#include "engine/draw/ClipPlayer.h"
-#include "engine/scene/Description.h"
 
 void SkillCamera::SetSkillEvent(int animationId, CallBack_Void callback, bool forWeapon, int skill) {
     id = animationId;

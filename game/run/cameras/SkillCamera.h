@@ -1,6 +1,6 @@
 #pragma once
-#include "game/core/Callback.h"
 #include "engine/scene/Component.h"
+#include "game/core/Callback.h"
 
 class ClipPlayer;
 class EnemySquare;
@@ -12,20 +12,21 @@ class SkillCamera : public Component {
 public:
     std::string animationName;
     Ref<ClipPlayer> ani;
-    Ref<EnemySquare> enemySquare;      // enemies that it lets appear
+    Ref<EnemySquare> enemySquare;  // enemies that it lets appear
     void SetSkillEvent(int animationId, CallBack_Void callback, bool isWeapon, int skillId);
     void SetGamePause(bool pause);
     void Init();
 
-    void ShowEnemey();                 // from now on they appear
-    void CallUIEvent();                // the screens tell what was found
-    void PlaySelected();               // the hero strikes his pose so that it ends with the clip
-    void ReleaseSkill();               // the end
+    void ShowEnemey();    // from now on they appear
+    void CallUIEvent();   // the screens tell what was found
+    void PlaySelected();  // the hero strikes his pose so that it ends with the clip
+    void ReleaseSkill();  // the end
 
     void enabled() override;
     void disabled() override;
     void frameStep(float dt) override;
     static void describe(Description<SkillCamera>& d);
+
 private:
     void StartPlaySelected();
     int id = 0, skillId = 0;

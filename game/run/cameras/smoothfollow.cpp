@@ -1,17 +1,17 @@
 #include "game/run/cameras/smoothfollow.h"
-#include "game/abilities/SkillManager.h"
-#include "game/abilities/SuperSkill.h"
-#include "game/run/cameras/CameraRound.h"
-#include "game/run/LevelManager.h"
-#include "game/run/Player.h"
 #include "engine/draw/Camera.h"
 #include "engine/draw/Haze.h"
 #include "engine/scene/Description.h"
+#include "game/abilities/SkillManager.h"
+#include "game/abilities/SuperSkill.h"
+#include "game/run/LevelManager.h"
+#include "game/run/Player.h"
+#include "game/run/cameras/CameraRound.h"
 
-static constexpr float OFFSET_RATE = 5;                // share of the way to the wanted offsets, a second
-static constexpr float FOLLOW_RATE = 10;               // the same for its place, at the speed of a win
+static constexpr float OFFSET_RATE = 5;   // share of the way to the wanted offsets, a second
+static constexpr float FOLLOW_RATE = 10;  // the same for its place, at the speed of a win
 static constexpr int TOUCH_ZONE = 4, USUAL_ZONE = 6;
-static constexpr float TOUCH_VIEW = 90, USUAL_VIEW = 60;       // degrees
+static constexpr float TOUCH_VIEW = 90, USUAL_VIEW = 60;  // degrees
 
 Ref<smoothfollow> smoothfollow::self;
 
@@ -135,7 +135,9 @@ void smoothfollow::lateStep(float dt) {
     startCamera->farthest = zone.cameraFarValue;
 }
 
-void CameraAttribute::describe(Description<CameraAttribute>& d) { FIELDS(d, distance, height, heightDamping, fogColor, backgroudColor, fogStart, fogEnd, targetFogEnd, cameraFarValue); }
+void CameraAttribute::describe(Description<CameraAttribute>& d) {
+    FIELDS(d, distance, height, heightDamping, fogColor, backgroudColor, fogStart, fogEnd, targetFogEnd, cameraFarValue);
+}
 void smoothfollow::describe(Description<smoothfollow>& d) {
     d.field("zone", &smoothfollow::attributes);
     d.field("usual", &smoothfollow::forestAttribute);

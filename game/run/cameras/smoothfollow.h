@@ -7,8 +7,8 @@ class Haze;
 
 // How the run is seen in one kind of place. Touch mode is on roads with enemies.
 struct CameraAttribute {
-    float distance = 45, height = 15;                  // behind and above the hero's head point
-    float heightDamping = 50;                          // lower, and the horizon swings with each jump
+    float distance = 45, height = 15;  // behind and above the hero's head point
+    float heightDamping = 50;          // lower, and the horizon swings with each jump
     Colour fogColor, backgroudColor;
     float fogStart = 0, fogEnd = 950, targetFogEnd = 950;
     float cameraFarValue = 1200;
@@ -21,40 +21,41 @@ struct CameraAttribute {
 class smoothfollow : public Component {
 public:
     static Ref<smoothfollow> self;
-    std::vector<CameraAttribute> attributes;           // of zones 1 to 4 …
-    CameraAttribute forestAttribute;                   // and of all others
-    Ref<Camera> startCamera;                           // the camera on the rig
+    std::vector<CameraAttribute> attributes;  // of zones 1 to 4 …
+    CameraAttribute forestAttribute;          // and of all others
+    Ref<Camera> startCamera;                  // the camera on the rig
     Ref<CameraRound> winCamera;
-    Ref<Haze> fog;                     // of fog zones; the theme's haze is there beside them
-    float fogSpeed = 1;                // share of the way to a zone's final fog, a second
-    float extraHeight = 0;             // degrees by which it looks further down in touch mode
+    Ref<Haze> fog;          // of fog zones; the theme's haze is there beside them
+    float fogSpeed = 1;     // share of the way to a zone's final fog, a second
+    float extraHeight = 0;  // degrees by which it looks further down in touch mode
     Ref<Node> target;
     float targetShift = 0, targetHeight = 0, targetDistance = 0;
     float curFogEnd = 0;
     int curLevel = 6;
-    bool isCameraFreeMove = false;                     // somebody else moves it
-    bool isPauseCamera = false;                        // held: close-ups, bosses, stops. The hero stands still, too
-    bool isStopCamera = false;                         // stands until the next run or revival
+    bool isCameraFreeMove = false;  // somebody else moves it
+    bool isPauseCamera = false;     // held: close-ups, bosses, stops. The hero stands still, too
+    bool isStopCamera = false;      // stands until the next run or revival
     bool isBossAttack = false;
     bool isForestBoss = false, isForestBossDead = false;
 
     const CameraAttribute& curAttribute() const;
     void UpdateFollow(float dt);
-    void SetCurAttribute(int level);                   // 4: touch mode, 6: usual
-    void SetTouchMode(bool touch);     // the zone, and how wide it sees
+    void SetCurAttribute(int level);  // 4: touch mode, 6: usual
+    void SetTouchMode(bool touch);    // the zone, and how wide it sees
     void SetCameraPosition(Ref<Node> target);
-    void SetTarget(Vec3 offsets);      // aside, up and back
+    void SetTarget(Vec3 offsets);  // aside, up and back
     void ClearTarget();
     void Reset();
-    void StartRun();                                   // stands behind the hero at once
-    void ShowWinCamera();              // circles the hero, who runs on to the door
+    void StartRun();       // stands behind the hero at once
+    void ShowWinCamera();  // circles the hero, who runs on to the door
     void created() override { self = this; }
     void started() override;
     void lateStep(float dt) override;
     static void describe(Description<smoothfollow>& d);
+
 private:
     void easeOffsets(float dt);
     float curHeight = 0, curDistance = 0, curShift = 0;
-    Point lookPosition;                                // eased, too
+    Point lookPosition;  // eased, too
     bool iflook = false;
 };

@@ -1,9 +1,9 @@
 #include "game/run/lessons/GuideSign.h"
-#include "game/run/Player.h"
 #include "engine/scene/Description.h"
+#include "game/run/Player.h"
 #include <cmath>
 
-static constexpr float SLOWEST = 1;                    // units a second: a sign that leads less to the side puts him on his lane at once
+static constexpr float SLOWEST = 1;  // units a second: a sign that leads less to the side puts him on his lane at once
 
 void GuideSign::OnStart(int roadIndex, Vec3 direction, float wantedSpeed) {
     if (showEffect)

@@ -5,7 +5,7 @@
 // It looks at the tag: layer "Track".
 class GuideSignTrigger : public PlayerPart {
 public:
-    float speed = 60;                  // units a second along the sign's own x axis
+    float speed = 60;  // units a second along the sign's own x axis
     void volumeEntered(Volume& other) override;
     static void describe(Description<GuideSignTrigger>& d);
 };

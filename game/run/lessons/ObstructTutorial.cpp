@@ -1,7 +1,7 @@
 #include "game/run/lessons/ObstructTutorial.h"
+#include "engine/scene/Description.h"
 #include "game/run/Player.h"
 #include "game/track/RoadManager.h"
-#include "engine/scene/Description.h"
 
 bool ObstructTutorial::IsCurrentType(int moves) const { return !RoadManager::self->isPlayerProtect || (curType & moves); }
 

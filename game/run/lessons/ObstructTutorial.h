@@ -6,14 +6,15 @@ class ObstructTutorial : public PlayerPart {
 public:
     static constexpr int TYPE_LEFT = 1, TYPE_RIGHT = 2, TYPE_UP = 4, TYPE_DOWN = 8;
 
-    float totalTime = 0.4f;            // seconds until he stands
+    float totalTime = 0.4f;  // seconds until he stands
     bool isSlowDown = false;
 
-    bool IsCurrentType(int moves) const;               // allowed: always, outside protected roads
+    bool IsCurrentType(int moves) const;  // allowed: always, outside protected roads
     void SetCurrentType(int moves);
-    float GetSpeed(float dt);          // his speed in this step while `isSlowDown`
-    void Reset();                      // he has made the move: he runs on
+    float GetSpeed(float dt);  // his speed in this step while `isSlowDown`
+    void Reset();              // he has made the move: he runs on
     static void describe(Description<ObstructTutorial>& d);
+
 private:
     int curType = 0;
     float initSpeed = 0, curTime = 0;

@@ -1,15 +1,15 @@
 #pragma once
-#include "game/run/lessons/StoryType.h"
 #include "engine/scene/Component.h"
+#include "game/run/lessons/StoryType.h"
 
-struct StoryConfig {                   // a beat
-    StoryType storyType{};             // its banner
-    int createRoad = 0;                // empty pieces that the road lays before it
+struct StoryConfig {        // a beat
+    StoryType storyType{};  // its banner
+    int createRoad = 0;     // empty pieces that the road lays before it
     static void describe(Description<StoryConfig>& d);
 };
 struct StoryInfo {
     std::vector<StoryConfig> storyConfig;
-    int progress = 0;                  // beats told in this run
+    int progress = 0;  // beats told in this run
     const StoryConfig* next() const { return std::size_t(progress) < storyConfig.size() ? &storyConfig[std::size_t(progress)] : nullptr; }
     static void describe(Description<StoryInfo>& d);
 };
@@ -22,8 +22,8 @@ public:
     static Ref<StoryManager> self;
     std::vector<StoryInfo> storyInfo;  // by story id
     void Reset();
-    int GetCreateEmptyRoadCount(int id) const;         // empty pieces that the road lays before the next beat
-    void tellNext(int id);             // its banner and instruction; nothing when all was told
+    int GetCreateEmptyRoadCount(int id) const;  // empty pieces that the road lays before the next beat
+    void tellNext(int id);                      // its banner and instruction; nothing when all was told
     void created() override { self = this; }
     static void describe(Description<StoryManager>& d);
 };

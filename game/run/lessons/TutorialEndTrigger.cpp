@@ -1,9 +1,9 @@
 #include "game/run/lessons/TutorialEndTrigger.h"
+#include "engine/scene/Description.h"
 #include "game/run/GameConfig.h"
 #include "game/run/Player.h"
 #include "game/run/PlayerAttribute.h"
 #include "game/track/RoadManager.h"
-#include "engine/scene/Description.h"
 
 void TutorialEndTrigger::volumeEntered(Volume&) {
     RoadManager::self->isPlayerProtect = false;

@@ -1,12 +1,15 @@
 #include "game/run/lessons/TutorialManager.h"
+#include "engine/scene/Description.h"
 #include "game/run/AudioManager.h"
 #include "game/run/GameConfig.h"
-#include "game/run/lessons/ObstructTutorial.h"
 #include "game/run/Player.h"
-#include "engine/scene/Description.h"
+#include "game/run/lessons/ObstructTutorial.h"
 
 static constexpr int NO_TIP = -1;
-static constexpr struct { int move, tip, praise; } LESSONS[] = {       // by type; the praise is a sound
+static constexpr struct {
+    int move, tip, praise;
+} LESSONS[] = {
+    // by type; the praise is a sound
     {ObstructTutorial::TYPE_LEFT, 2, 21},
     {ObstructTutorial::TYPE_UP, 0, 20},
     {ObstructTutorial::TYPE_RIGHT, 3, 22},

@@ -6,7 +6,7 @@ constexpr const char* namesOf(TutorialType) { return "left up right down"; }
 
 struct Tutorial {
     TutorialType tutorialType = TutorialType::TYPE_PLAYER_LEFT;
-    bool loop = false;                 // taught each time its spot is reached, not only the first time in a run
+    bool loop = false;  // taught each time its spot is reached, not only the first time in a run
     static void describe(Description<Tutorial>& d);
 };
 
@@ -15,16 +15,18 @@ struct Tutorial {
 class TutorialManager : public PlayerPart {
 public:
     // One for each type that a spot may teach
-    std::vector<Tutorial> tutorials{{TutorialType::TYPE_PLAYER_LEFT}, {TutorialType::TYPE_PLAYER_UP}, {TutorialType::TYPE_PLAYER_RIGHT}, {TutorialType::TYPE_PLAYER_DOWN}};
+    std::vector<Tutorial> tutorials{
+        {TutorialType::TYPE_PLAYER_LEFT}, {TutorialType::TYPE_PLAYER_UP}, {TutorialType::TYPE_PLAYER_RIGHT}, {TutorialType::TYPE_PLAYER_DOWN}};
 
     void EnterTutoral(TutorialType type);
-    bool IsTutorial(TutorialType type) const;          // waits for that swipe
-    void AddTutorialType(TutorialType type);           // the player made it
-    void ResetTipBox();                                // he has left the spot. He goes on waiting for the move
+    bool IsTutorial(TutorialType type) const;  // waits for that swipe
+    void AddTutorialType(TutorialType type);   // the player made it
+    void ResetTipBox();                        // he has left the spot. He goes on waiting for the move
     void Reset();
     static void describe(Description<TutorialManager>& d);
+
 private:
-    int tutorialData = 0;              // a bit for each type that was taught in this run
+    int tutorialData = 0;  // a bit for each type that was taught in this run
     bool isTutorial = false;
     TutorialType curTutorial{};
 };

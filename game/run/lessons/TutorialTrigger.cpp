@@ -1,8 +1,8 @@
 #include "game/run/lessons/TutorialTrigger.h"
-#include "game/run/Constants.h"
-#include "game/run/Player.h"
 #include "engine/scene/Description.h"
 #include "engine/world/Volume.h"
+#include "game/run/Constants.h"
+#include "game/run/Player.h"
 
 void TutorialTrigger::volumeEntered(Volume& other) {
     if (other.node().name == Constants::NAME_PLAYER)

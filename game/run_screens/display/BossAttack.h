@@ -7,16 +7,17 @@ class Tween;
 // follows slowly and shows how much the blow took.
 class BossAttack : public Component {
 public:
-    float Fast_Speed = 0.2f, Slow_Speed = 0.05f;       // shares of what is left to go, in a sixtieth of a second
-    float rate = 0.25f;                                // half of it, times Slow_Speed, is as good as nothing
+    float Fast_Speed = 0.2f, Slow_Speed = 0.05f;  // shares of what is left to go, in a sixtieth of a second
+    float rate = 0.25f;                           // half of it, times Slow_Speed, is as good as nothing
 
     void SetBloodVisible(bool blood, bool power);
-    void setBossBlood(float blood, float power);       // each from 0 to 1
-    void standAt(float blood);                         // shown so at once: a fight that goes on
+    void setBossBlood(float blood, float power);  // each from 0 to 1
+    void standAt(float blood);                    // shown so at once: a fight that goes on
     void Reset();
 
     void animationStep(float dt) override;
     static void describe(Description<BossAttack>& d);
+
 private:
     void tremble(bool hurt);
     Ref<Node> bossBlood;

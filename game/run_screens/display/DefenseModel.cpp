@@ -6,8 +6,8 @@
 #include "game/core/GameEvents.h"
 #include "game/run_screens/display/Shout.h"
 
-static constexpr float FOOT = 20, LENGTH = 360;        // of the track
-static constexpr int MOST_WAVES = 20;                  // more find no room on it
+static constexpr float FOOT = 20, LENGTH = 360;  // of the track
+static constexpr int MOST_WAVES = 20;            // more find no room on it
 
 void DefenseModel::Show(int waves) {
     Hide();

@@ -13,6 +13,7 @@ public:
     void changeMyPoint(float number);  // 0 at the first wave, 1 at the second, and all between
 
     static void describe(Description<DefenseModel>& d);
+
 private:
     float heightOf(float number) const;
     void showWarning();

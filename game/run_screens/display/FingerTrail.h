@@ -9,19 +9,20 @@ class Trail;
 class FingerTrail : public Component {
 public:
     void resetPlayerTuowei(int heroIndex);
-    void setActive(bool active);       // a stroke begins at the next place, or ends
+    void setActive(bool active);  // a stroke begins at the next place, or ends
     void moveTo(Vec2 ofCanvas);
 
     void disabled() override { setActive(false); }
     static void describe(Description<FingerTrail>& d);
+
 private:
     struct Look {
         Colour colour;
-        std::string sparks;            // a picture of the effects
+        std::string sparks;  // a picture of the effects
         static void describe(Description<Look>& d);
     };
     void grow(bool on);
-    std::vector<Look> looks;           // by hero
+    std::vector<Look> looks;  // by hero
     Ref<Trail> blade, core;
     Ref<Particles> sparks;
     bool stroking = false;

@@ -9,17 +9,18 @@ class Sprite;
 class FlyingIcons : public Component {
 public:
     void send(std::string_view picture, float size, Node& to, const CallBack_Void& arrived);
-    void clear();                      // nobody is told
+    void clear();  // nobody is told
 
     void created() override;
     void animationStep(float dt) override;
     static void describe(Description<FlyingIcons>& d);
+
 private:
     struct Flight {
         Ref<Sprite> sprite;
-        Ref<Node> to;                  // none: it doesn't fly
+        Ref<Node> to;  // none: it doesn't fly
         CallBack_Void arrived;
-        float done = 0;                // 0 to 1
+        float done = 0;  // 0 to 1
     };
     void place(const Flight& flight);
     static void land(Flight& flight);

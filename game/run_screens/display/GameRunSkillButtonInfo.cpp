@@ -53,7 +53,7 @@ void GameRunSkillButtonInfo::lend() {
 }
 
 void GameRunSkillButtonInfo::OnClick() {
-    if (loan == Loan::Taught) {                        // this once the road's close-up shows the skill
+    if (loan == Loan::Taught) {  // this once the road's close-up shows the skill
         loan = Loan::Open;
         GameRunUI::instance->guide->HideGuide();
         NimUIInterface::instance->setGameRunPause(false);

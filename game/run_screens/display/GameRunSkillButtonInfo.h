@@ -10,13 +10,14 @@ class GameRunSkillButtonInfo : public Component {
 public:
     Ref<RunKey> key;
 
-    void init(WeaponId weapon);        // a run begins. None: the hero has no such skill
+    void init(WeaponId weapon);  // a run begins. None: the hero has no such skill
     void RefreshSkill();
-    void lend();                       // holds the run until the key is tapped once
+    void lend();  // holds the run until the key is tapped once
     void OnClick();
 
     void created() override;
     static void describe(Description<GameRunSkillButtonInfo>& d);
+
 private:
     enum class Loan { None, Taught, Open };
     void OnEvent_Upgrade(WeaponUpgradeEvent& event);

@@ -3,9 +3,9 @@
 #include "engine/widgets/Sprite.h"
 #include <cmath>
 
-static constexpr float TIME = 2.5f, WAVES = 1.5f;      // seconds in all; it fades, comes back and fades
+static constexpr float TIME = 2.5f, WAVES = 1.5f;  // seconds in all; it fades, comes back and fades
 static constexpr float FAINTEST = 0.2f;
-static constexpr float FADES = 0.2f;                   // the last seconds
+static constexpr float FADES = 0.2f;  // the last seconds
 
 void HurtVeil::enabled() {
     left = 0;
@@ -25,7 +25,7 @@ void HurtVeil::animationStep(float dt) {
     if (left <= 0)
         return;
     left -= dt;
-    const float wave = std::fmod((TIME - left) / TIME * WAVES, 1.0f);      // 0 and 1: full, between them faint
+    const float wave = std::fmod((TIME - left) / TIME * WAVES, 1.0f);  // 0 and 1: full, between them faint
     hurtSp->alpha = (flickers ? mix(FAINTEST, 1.0f, std::abs(2 * wave - 1)) : 1) * min(left / FADES, 1.0f);
     if (left <= 0)
         hurtSp->node().setActive(false);

@@ -7,14 +7,15 @@ struct ItemCountChangeEvent;
 // The key that calls the mech in a run. The mech is never used up. Who doesn't have it is offered it.
 class MechKey : public Component {
 public:
-    float m_FTimeMech = 60;            // seconds until it can be called again
+    float m_FTimeMech = 60;  // seconds until it can be called again
 
     void Reset();
-    void SetGuidMech(const CallBack_Void& tapped);     // teaches it, with one ride for nothing. The caller holds the run until then
+    void SetGuidMech(const CallBack_Void& tapped);  // teaches it, with one ride for nothing. The caller holds the run until then
     void OnClickMechSkill();
 
     void created() override;
     static void describe(Description<MechKey>& d);
+
 private:
     void OnEvent_Consume(ItemCountChangeEvent&) { showLock(); }
     void OnOffer(bool taken);

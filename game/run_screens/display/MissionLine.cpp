@@ -13,8 +13,8 @@
 #include "game/run_screens/display/Shout.h"
 
 using Data = GameDataManager;
-static constexpr int DISTANCE = 2, SCROLLS = 10;       // types of missions
-static constexpr int HURRY = 10;                       // the last seconds are red
+static constexpr int DISTANCE = 2, SCROLLS = 10;  // types of missions
+static constexpr int HURRY = 10;                  // the last seconds are red
 static constexpr float FLYING_SIZE = 60;
 
 // Defend, chase, escort and the shower of coins: they end with the time.
@@ -41,7 +41,7 @@ void MissionLine::showProgress() {
     const int done = max(Data::getVali(G_DataType::Task_Progress), 0), wanted = Data::getVali(G_DataType::Task_Total);
     if (done == shown && wanted == total)
         return;
-    if (done > shown && shown >= 0 && type != DISTANCE) {      // metres come too fast to be seen flying
+    if (done > shown && shown >= 0 && type != DISTANCE) {  // metres come too fast to be seen flying
         GameRunUI::instance->icons->send(icon->picture(), FLYING_SIZE, icon->node(), pulse);
         if (type == SCROLLS)
             GameRunUI::instance->news->showRewardTips(1, "卷轴");

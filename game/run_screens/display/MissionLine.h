@@ -19,6 +19,7 @@ public:
     void created() override { pulse = {this, &MissionLine::PlayTaskAnima}; }
     void frameStep(float) override;
     static void describe(Description<MissionLine>& d);
+
 private:
     void showProgress();
     void showCountdown();
@@ -29,7 +30,7 @@ private:
     Ref<ProgressBar> bar;
     Ref<Tween> tick;
     Ref<Shout> success;
-    CallBack_Void pulse;               // made once: making one allocates
-    int type = 0;                      // of the mission
+    CallBack_Void pulse;  // made once: making one allocates
+    int type = 0;         // of the mission
     int shown = -1, total = -1;
 };

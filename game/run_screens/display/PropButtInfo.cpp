@@ -16,8 +16,8 @@
 #include "game/run_screens/rules/PropManager.h"
 
 static constexpr const auto& game = NimUIInterface::gameInterface;
-static constexpr int USES_A_DAY = 31;                  // in the endless run, where ranks are at stake
-static constexpr int OFFERED = 5, OFFERED_DOUBLE_COINS = 3;    // pieces
+static constexpr int USES_A_DAY = 31;                        // in the endless run, where ranks are at stake
+static constexpr int OFFERED = 5, OFFERED_DOUBLE_COINS = 3;  // pieces
 static constexpr Colour IN_STOCK{1, 1, 1}, SOLD_OUT{0.62f, 0.68f, 0.82f};
 
 void PropButtInfo::init(int prop) {
@@ -43,7 +43,7 @@ void PropButtInfo::Refresh() {
 
 void PropButtInfo::teach() {
     teaching = true;
-    key->endWait();                                    // a held run would never end it
+    key->endWait();  // a held run would never end it
     Refresh();
     if (!node().active())
         return;

@@ -8,16 +8,17 @@ struct PropShopItem;
 // prop acts.
 class PropButtInfo : public Component {
 public:
-    int propId = 0;                    // 0: the table has no prop for this key
+    int propId = 0;  // 0: the table has no prop for this key
     Ref<RunKey> key;
 
     void init(int prop);
     void Refresh();
     void Reset();
-    void teach();                      // holds the run until the key is tapped; that use costs nothing
-    void OnClick();                    // fires the prop, or offers it to who has none
+    void teach();    // holds the run until the key is tapped; that use costs nothing
+    void OnClick();  // fires the prop, or offers it to who has none
 
     static void describe(Description<PropButtInfo>& d);
+
 private:
     void UseProp(const PropShopItem& prop);
     void endLesson(const PropShopItem& prop);

@@ -6,7 +6,7 @@
 #include "game/run_screens/display/RunKey.h"
 #include "game/run_screens/rules/PropManager.h"
 
-static constexpr float BREATHES = 10;                  // seconds
+static constexpr float BREATHES = 10;  // seconds
 
 void PropButtInfoContent::created() { GameEventDispatcher::addListener(this, &PropButtInfoContent::OnEvent_Consume); }
 

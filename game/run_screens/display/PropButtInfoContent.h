@@ -8,18 +8,19 @@ struct ItemCountChangeEvent;
 // the holiday boss throws a firecracker.
 class PropButtInfoContent : public Component {
 public:
-    void bind();                       // to what this run offers
+    void bind();  // to what this run offers
     void Reset();
     void RefreshProps();
-    void ResetShield();                // it was used up before its time
+    void ResetShield();  // it was used up before its time
     void teachOneHitKill();
 
-    void ShowBreath();                 // the hero was hurt: for a while a prop that would help asks to be used
+    void ShowBreath();  // the hero was hurt: for a while a prop that would help asks to be used
     void CancelBreath();
     void breathPropFire(bool remind);
 
     void created() override;
     static void describe(Description<PropButtInfoContent>& d);
+
 private:
     void OnEvent_Consume(ItemCountChangeEvent&) { RefreshProps(); }
     std::vector<Ref<PropButtInfo>> props;

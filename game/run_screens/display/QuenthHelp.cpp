@@ -19,8 +19,8 @@
 #include "game/sdk/SDKManager.h"
 
 static constexpr const char* KEY_TAUGHT = "has_played_quenth_help_guide";
-static constexpr int RUNNING = 1, PAUSED = 2;          // of the cell Game_Status
-static constexpr int SHOW_TARGETS = 2;                 // tag of BeginQTE: what it has hidden comes back
+static constexpr int RUNNING = 1, PAUSED = 2;  // of the cell Game_Status
+static constexpr int SHOW_TARGETS = 2;         // tag of BeginQTE: what it has hidden comes back
 
 static EQuenthHelpType helpType() { return NewYearActivityManager::instance->GetQuenthHelpType(); }
 
@@ -53,7 +53,7 @@ void QuenthHelp::PlayQuenthHelpBtnInToScreen() {
     tweenQuenthHelp->restart();
 }
 void QuenthHelp::PlayQuenthHelpBtnInToScreenEnd() {
-    if (!bIsQuenthHelpBtnInScreen)                     // it was the way out
+    if (!bIsQuenthHelpBtnInScreen)  // it was the way out
         tweenQuenthHelp->node().setActive(false);
     else if (std::exchange(isInHelpGuide, false))
         GameRunUI::instance->guide->showGuide(tweenQuenthHelp->node(), "打不过？[ffe873]请朋友帮个忙[-]吧！");

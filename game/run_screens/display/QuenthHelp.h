@@ -10,19 +10,20 @@ class Tween;
 class QuenthHelp : public Component {
 public:
     bool isSprineBossNoHP = false, isSprineBossInQTE = false;
-    bool isInHelpGuide = false;        // the run is held, and the friend is still on his way
+    bool isInHelpGuide = false;  // the run is held, and the friend is still on his way
 
     void PlayQuenthAngryFly();
     void PlayQuenthHelpBtnOutFromScreen();
-    void ResetQuenthHelpBtnTweenPos();                 // he is gone at once
+    void ResetQuenthHelpBtnTweenPos();  // he is gone at once
     void Reset();
 
     static void describe(Description<QuenthHelp>& d);
+
 private:
     void PlayQuenthHelpBtnInToScreen();
     void PlayQuenthHelpBtnInToScreenEnd();
     void OnClickQuenthHelp();
-    bool PauseBossGame();              // false: the hero is in the midst of something
+    bool PauseBossGame();  // false: the hero is in the midst of something
     void ContinueGame();
     Ref<Shout> angry;
     Ref<Tween> tweenQuenthHelp;

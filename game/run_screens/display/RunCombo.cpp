@@ -5,10 +5,10 @@
 #include "engine/widgets/Tween.h"
 
 static constexpr int MOST = 99;
-static constexpr float APART = 25;                     // of two digits from the middle
-static constexpr float OVERLAP = 0.2f;                 // seconds: the digits come before the word has settled
-static constexpr float FADES = 0.2f;                   // the last seconds
-static constexpr float GROWS = 0.3f;                   // by so much of its size, up to the greatest count
+static constexpr float APART = 25;      // of two digits from the middle
+static constexpr float OVERLAP = 0.2f;  // seconds: the digits come before the word has settled
+static constexpr float FADES = 0.2f;    // the last seconds
+static constexpr float GROWS = 0.3f;    // by so much of its size, up to the greatest count
 
 void RunCombo::showCombo(int count) {
     if (count == 0)

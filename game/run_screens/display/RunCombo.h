@@ -7,11 +7,12 @@ class Widget;
 // Counts the hits that follow each other quickly, up to 99, and shouts them from the second one on.
 class RunCombo : public Component {
 public:
-    float distanceForCombo = 1;        // real seconds without a hit that end it
-    void showCombo(int count);         // 0 ends it, anything else adds one hit
+    float distanceForCombo = 1;  // real seconds without a hit that end it
+    void showCombo(int count);   // 0 ends it, anything else adds one hit
     void comboReset();
     void animationStep(float dt) override;
     static void describe(Description<RunCombo>& d);
+
 private:
     void PlayComboTween();
     void PlayNumberTween();

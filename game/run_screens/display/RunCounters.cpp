@@ -13,8 +13,8 @@
 #include "game/run_screens/display/PropButtInfoContent.h"
 
 using Data = GameDataManager;
-static constexpr int DEAD = 3;                         // of the cell Game_Status
-static constexpr Vec3 FLINCH{0, 0, 14};                // degrees, of the portrait
+static constexpr int DEAD = 3;           // of the cell Game_Status
+static constexpr Vec3 FLINCH{0, 0, 14};  // degrees, of the portrait
 static constexpr float FLINCH_TIME = 0.45f;
 
 void RunCounters::created() {

@@ -10,16 +10,17 @@ struct G_HealthEvent;
 // counters each frame and writes a text only when its number is another one.
 class RunCounters : public Component {
 public:
-    void refresh();                    // shows all as it is, without any move
+    void refresh();  // shows all as it is, without any move
 
     void created() override;
     void enabled() override { refresh(); }
     void frameStep(float) override;
     static void describe(Description<RunCounters>& d);
+
 private:
     struct Counter {
         Ref<Label> label;
-        Ref<Tween> beat;               // of its picture, when it rises; may be none
+        Ref<Tween> beat;  // of its picture, when it rises; may be none
         int shown = -1;
         void show(int value, const char* pattern = "{}");
     };

@@ -6,14 +6,16 @@
 #include "game/run_screens/GameRunUI.h"
 #include "game/ui/UIManager.h"
 
-static constexpr int OVER_THE_SHADE = 100;             // of depth; the layout has the shade below it, the finger above
+static constexpr int OVER_THE_SHADE = 100;  // of depth; the layout has the shade below it, the finger above
 
-static void raise(Node& key, int by) { key.eachBelow<Widget>([by](Widget& widget) { widget.depth += by; }); }
+static void raise(Node& key, int by) {
+    key.eachBelow<Widget>([by](Widget& widget) { widget.depth += by; });
+}
 
 void RunGuide::showGuide(Node& key, std::string_view words) {
     HideGuide();
     if (UIManager::instance->IsShown(GameRunUI::Name))
-        GameRunUI::instance->node().setActive(true);   // it may have given way to the great blow, which a held run never ends
+        GameRunUI::instance->node().setActive(true);  // it may have given way to the great blow, which a held run never ends
     taught = &key;
     raise(key, OVER_THE_SHADE);
     labWords->setText(words);

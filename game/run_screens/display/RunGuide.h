@@ -13,6 +13,7 @@ public:
 
     void lateStep(float) override;
     static void describe(Description<RunGuide>& d);
+
 private:
     Ref<Node> rlContent, pointer, rlFinger, taught;
     Ref<Label> labWords;

@@ -8,8 +8,8 @@
 #include "game/run_screens/display/Shout.h"
 #include <cmath>
 
-static constexpr Colour LOCKED{0.62f, 0.68f, 0.85f, 0.45f};   // the picture sinks into the socket
-static constexpr float STILL_A_TAP = 28;               // units that a hurried thumb slips
+static constexpr Colour LOCKED{0.62f, 0.68f, 0.85f, 0.45f};  // the picture sinks into the socket
+static constexpr float STILL_A_TAP = 28;                     // units that a hurried thumb slips
 
 void RunKey::created() {
     Button::created();
@@ -36,7 +36,7 @@ void RunKey::wait(float seconds) {
 }
 void RunKey::cutWait(float seconds) {
     if (seconds < left)
-        left = max(seconds, 1e-6f);                    // the next frame ends it, as if the time had passed
+        left = max(seconds, 1e-6f);  // the next frame ends it, as if the time had passed
 }
 void RunKey::endWait() {
     left = 0;

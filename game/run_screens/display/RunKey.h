@@ -11,31 +11,32 @@ class RunKey : public Button {
 public:
     void setIcon(std::string_view picture);
     const std::string& icon() const;
-    void setLocked(bool locked);       // of a skill, grey: the player doesn't have it
+    void setLocked(bool locked);  // of a skill, grey: the player doesn't have it
 
-    void wait(float seconds);          // it was fired
-    void cutWait(float seconds);       // no longer than that from now on
-    void endWait();                    // at once, and without the flash that tells of it
+    void wait(float seconds);     // it was fired
+    void cutWait(float seconds);  // no longer than that from now on
+    void endWait();               // at once, and without the flash that tells of it
     bool waits() const { return left > 0; }
 
-    void pulse();                      // something has flown into it
-    void breathe(bool on);             // it asks to be used
+    void pulse();           // something has flown into it
+    void breathe(bool on);  // it asks to be used
 
     void created() override;
     void frameStep(float dt) override;
     void drag(Vec2 by) override { way = way + by; }
     void click() override;
     static void describe(Description<RunKey>& d);
+
 private:
     void OnPress(bool down);
     void showWait();
     Ref<Sprite> spBackground, spLogo, spTime;
     Ref<Label> labWait;
-    Ref<Node> glow, lock;              // a prop has neither
+    Ref<Node> glow, lock;  // a prop has neither
     Ref<Tween> beat, breath;
     Ref<Shout> flash;
-    float whole = 0, left = 0;         // seconds of the wait
+    float whole = 0, left = 0;  // seconds of the wait
     int shownSeconds = -1;
     bool locked = false;
-    Vec2 way;                          // of the finger since it came down
+    Vec2 way;  // of the finger since it came down
 };

@@ -8,7 +8,7 @@ enum class EQuenthHelpType;
 // operation "Offer" and holds the run by itself for as long as it is shown.
 struct SkillOffer {
     static constexpr const char* Panel = "NoteUnlockSkillUI";
-    WeaponId weapon;                   // that carries the skill
+    WeaponId weapon;  // that carries the skill
 };
 struct PropOffer {
     static constexpr const char* Panel = "NoticeBuyPropUI";
@@ -20,12 +20,12 @@ struct FirecrackerOffer {
 struct PetOffer {
     static constexpr const char* Panel = "NoticeBuyPetUI";
     PetId pet;
-    bool isPickUp;                     // the player has tried it: it was lent
+    bool isPickUp;  // the player has tried it: it was lent
 };
 struct HelpOffer {
     static constexpr const char* Panel = "NewYearActivityHelpPanel";
     EQuenthHelpType type;
-    CallBack_Void closed;              // this one finds the run held, and lets it go on so
+    CallBack_Void closed;  // this one finds the run held, and lets it go on so
 };
 
 // False: there is no such panel, and the player was told.

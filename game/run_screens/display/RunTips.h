@@ -8,5 +8,5 @@ struct RunTips {
     static constexpr const char* SKILL_REFUSED = "技能暂时不可用";
     static constexpr const char* SKILL_WAITS = "技能恢复中";
 
-    static void show(const std::string& text);         // briefly and behind the hero: a usual tip would hide the road
+    static void show(const std::string& text);  // briefly and behind the hero: a usual tip would hide the road
 };

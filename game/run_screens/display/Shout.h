@@ -6,14 +6,15 @@
 // layout. Showing it starts all tweens at and below the node; after its time it fades and hides itself.
 class Shout : public Widget {
 public:
-    float seconds = 1;                 // real ones, the fading included
+    float seconds = 1;  // real ones, the fading included
     float fades = 0.25f;
     Handlers finished;
 
-    void show();                       // again while it is there: from the beginning
-    void hide() { node().setActive(false); }       // at once, and nobody is told
+    void show();                              // again while it is there: from the beginning
+    void hide() { node().setActive(false); }  // at once, and nobody is told
     void animationStep(float dt) override;
     static void describe(Description<Shout>& d);
+
 private:
     float left = 0;
 };

@@ -58,7 +58,7 @@ void UISKillManager::RefresCDTime(ItemUpgradeEvent& event) {
 
 void UISKillManager::UseSkill() {
     GameRunUI& display = *GameRunUI::instance;
-    if (display.guide->pointsAt(node())) {             // whatever else comes of the tap, the run goes on
+    if (display.guide->pointsAt(node())) {  // whatever else comes of the tap, the run goes on
         display.guide->HideGuide();
         NimUIInterface::instance->setGameRunPause(false);
     }

@@ -9,12 +9,13 @@ struct PetEquipeStatusChangeEvent;
 // locked, and offers it.
 class UISKillManager : public Component {
 public:
-    void init(PetId pet = {}, bool pickup = false);    // none: the one that is along
-    void lend(PetId pet);              // it runs along from now on; holds the run until the key is tapped
+    void init(PetId pet = {}, bool pickup = false);  // none: the one that is along
+    void lend(PetId pet);                            // it runs along from now on; holds the run until the key is tapped
     void UseSkill();
 
     void created() override;
     static void describe(Description<UISKillManager>& d);
+
 private:
     void OnEvent_EquipeChange(PetEquipeStatusChangeEvent& event);
     void RefresCDTime(ItemUpgradeEvent& event);

@@ -13,18 +13,21 @@ enum class BufferType { NONE = -1, SCORE, COIN, PROP, COUNT = 10 };
 //     BufferManager::CalcCoin(100)
 class BufferManager : public Current<BufferManager> {
 public:
-    static constexpr int WEAPON = 1100, VIP = 803;     // sources
+    static constexpr int WEAPON = 1100, VIP = 803;  // sources
 
-    static void SetBuffer(BufferType type, int source, float rate, float num);     // rate: a share, 0.1 is a tenth more; num: so much more
-    static void SetBuffer(BufferType type, int source, std::string_view bonus);    // "12%" or "5"; anything else is no bonus
-    static void ResetBuffer();                         // before a run's bonuses are set anew
+    static void SetBuffer(BufferType type, int source, float rate, float num);   // rate: a share, 0.1 is a tenth more; num: so much more
+    static void SetBuffer(BufferType type, int source, std::string_view bonus);  // "12%" or "5"; anything else is no bonus
+    static void ResetBuffer();                                                   // before a run's bonuses are set anew
     static void ResetBuffer(BufferType type);
 
     static float CalcScore(float score);
     static int CalcCoin(int coins);
-    static float CalcPropTime(float seconds);          // whole seconds
+    static float CalcPropTime(float seconds);  // whole seconds
 private:
-    struct Bonus { int source; float rate, num; };
+    struct Bonus {
+        int source;
+        float rate, num;
+    };
     static float with(BufferType type, float value, float (GrowLineDataManager::*growth)() const);
     std::vector<Bonus> items[int(BufferType::COUNT)];
 };

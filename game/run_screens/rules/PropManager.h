@@ -6,11 +6,11 @@
 class PropManager : public Current<PropManager> {
 public:
     static PropManager& getInstance() { return current(); }
-    void Initialize();                                 // at the start: reads the table
+    void Initialize();  // at the start: reads the table
     Row<PropShopItem> getPropItem(int id) const { return props.row(id); }
     std::vector<Row<PropShopItem>> getItems(int itemId) const;
-    std::vector<Row<PropShopItem>> getItems() const;   // the three that a run offers, in the order of its buttons
+    std::vector<Row<PropShopItem>> getItems() const;  // the three that a run offers, in the order of its buttons
 private:
-    static const std::vector<PropShopItem> BUILT_IN;   // the run makes its buttons of them: there must be some
+    static const std::vector<PropShopItem> BUILT_IN;  // the run makes its buttons of them: there must be some
     Table<PropShopItem> props{"shop_prop_config", BUILT_IN, &PropShopItem::id};
 };

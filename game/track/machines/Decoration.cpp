@@ -1,7 +1,7 @@
 #include "game/track/machines/Decoration.h"
-#include "game/run/AudioManager.h"
 #include "engine/draw/ClipPlayer.h"
 #include "engine/scene/Description.h"
+#include "game/run/AudioManager.h"
 
 void Decoration::SetBroke() {
     if (isBroken)

@@ -15,6 +15,7 @@ public:
     void enabled() override { Reset(); }
     void volumeEntered(Volume&) override { SetBroke(); }
     static void describe(Description<Decoration>& d);
+
 private:
     bool isBroken = false;
 };

@@ -9,8 +9,9 @@ public:
     void disabled() override;
     void fixedStep(float dt) override;
     static void describe(Description<FallStoneControl>& d);
+
 private:
     Vec3 initLoc;
     bool falls = false;
-    float time = 0;                    // seconds of its fall
+    float time = 0;  // seconds of its fall
 };

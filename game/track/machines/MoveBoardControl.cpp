@@ -15,7 +15,8 @@ void MoveBoardControl::Active() {
 void MoveBoardControl::fixedStep(float dt) {
     if (!active || progress >= 1)
         return;
-    progress = min(progress + SLIDE_PER_SECOND * dt / Stage::current().timeScale, 1.0f);       // real time: slow motion doesn't slow it. At scale 0 there is no step
+    progress = min(progress + SLIDE_PER_SECOND * dt / Stage::current().timeScale,
+                   1.0f);  // real time: slow motion doesn't slow it. At scale 0 there is no step
     node().moveTo(mix(start->localPosition(), end->localPosition(), progress));
 }
 void MoveBoardControl::describe(Description<MoveBoardControl>& d) {

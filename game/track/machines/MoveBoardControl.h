@@ -5,12 +5,13 @@
 // slide again.
 class MoveBoardControl : public Component {
 public:
-    Ref<Node> start, end;              // beside the board, not on it: they must not travel with it
+    Ref<Node> start, end;  // beside the board, not on it: they must not travel with it
     void Active();
     void enabled() override;
     void fixedStep(float dt) override;
     static void describe(Description<MoveBoardControl>& d);
+
 private:
     bool active = false;
-    float progress = 0;                // 0 at `start`, 1 at `end`
+    float progress = 0;  // 0 at `start`, 1 at `end`
 };

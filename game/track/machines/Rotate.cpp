@@ -2,7 +2,7 @@
 #include "engine/base/Random.h"
 #include "engine/scene/Description.h"
 
-static constexpr float SLOWEST = 4, FASTEST = 6;       // degrees a second
+static constexpr float SLOWEST = 4, FASTEST = 6;  // degrees a second
 
 void Rotate::enabled() { rotSpeed = Random::current().range(SLOWEST, FASTEST); }
 void Rotate::describe(Description<Rotate>& d) { d.plain(); }

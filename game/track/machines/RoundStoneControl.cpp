@@ -3,7 +3,7 @@
 #include "engine/scene/Stage.h"
 #include <cmath>
 
-static constexpr float SWAY = 20;                      // degrees to each side
+static constexpr float SWAY = 20;  // degrees to each side
 
 void RoundStoneControl::fixedStep(float) {
     if (actived)

@@ -8,6 +8,7 @@ public:
     void enabled() override;
     void fixedStep(float dt) override;
     static void describe(Description<StoneDoorControl>& d);
+
 private:
-    float startTime = 0;               // seconds since it was shown
+    float startTime = 0;  // seconds since it was shown
 };

@@ -1,6 +1,6 @@
 #include "game/track/machines/StubControl.h"
-#include "game/track/PingPong.h"
 #include "engine/scene/Description.h"
+#include "game/track/PingPong.h"
 
 static constexpr float DEGREES_PER_SECOND = 100, WIDEST = 180;
 

@@ -8,7 +8,8 @@ public:
     void enabled() override;
     void fixedStep(float dt) override;
     static void describe(Description<StubControl>& d);
+
 private:
     bool actived = false;
-    float swung = 0;                   // degrees, there and back
+    float swung = 0;  // degrees, there and back
 };

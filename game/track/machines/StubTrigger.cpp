@@ -1,6 +1,6 @@
 #include "game/track/machines/StubTrigger.h"
-#include "game/track/machines/StubControl.h"
 #include "engine/scene/Description.h"
+#include "game/track/machines/StubControl.h"
 
 static constexpr float SNAP_PER_SECOND = 5;
 

@@ -1,7 +1,7 @@
 #include "game/track/machines/WakingMachine.h"
-#include "game/run/AudioManager.h"
 #include "engine/draw/ClipPlayer.h"
 #include "engine/scene/Description.h"
+#include "game/run/AudioManager.h"
 
 void WakingMachine::showWreck(bool broken) {
     normalCollider->setActive(false);

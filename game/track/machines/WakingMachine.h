@@ -9,9 +9,9 @@ class ClipPlayer;
 class WakingMachine : public Component {
 public:
     Ref<ClipPlayer> ani;
-    std::string wakeName, rollName;    // clips: once, then again and again; the second may be empty
-    Ref<Node> normalCollider;          // what hurts, once it is down
-    Ref<Node> relive, deadMode;        // its model, and its wreck with a clip of its own; none: nothing breaks it
+    std::string wakeName, rollName;  // clips: once, then again and again; the second may be empty
+    Ref<Node> normalCollider;        // what hurts, once it is down
+    Ref<Node> relive, deadMode;      // its model, and its wreck with a clip of its own; none: nothing breaks it
     SoundClip clip;
     void OpenNormalAttack();
     void Dead();
@@ -19,6 +19,7 @@ public:
     void disabled() override;
     void volumeEntered(Volume& other) override;
     static void describe(Description<WakingMachine>& d);
+
 private:
     void showWreck(bool broken);
     bool isActive = false;

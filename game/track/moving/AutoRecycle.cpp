@@ -1,7 +1,7 @@
 #include "game/track/moving/AutoRecycle.h"
+#include "engine/scene/Description.h"
 #include "game/run/Player.h"
 #include "game/track/ObjectPool.h"
-#include "engine/scene/Description.h"
 
 void AutoRecycle::frameStep(float) {
     if (Player::self && node().worldPosition().z - Player::self->node().worldPosition().z < distance)

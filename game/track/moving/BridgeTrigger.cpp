@@ -1,9 +1,9 @@
 #include "game/track/moving/BridgeTrigger.h"
+#include "engine/base/Random.h"
+#include "engine/scene/Description.h"
 #include "game/run/AudioManager.h"
 #include "game/run/LevelManager.h"
 #include "game/track/pickups/ItemsFactory.h"
-#include "engine/base/Random.h"
-#include "engine/scene/Description.h"
 
 void BridgeTrigger::show(bool broken) {
     bridge->setActive(!broken);

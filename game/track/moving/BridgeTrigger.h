@@ -6,7 +6,7 @@
 // piece is laid anew, it is whole again. On the layer "Marker".
 class BridgeTrigger : public Component {
 public:
-    Ref<Node> bridge, breakBridge;     // one of the two is shown
+    Ref<Node> bridge, breakBridge;  // one of the two is shown
     int rate_percentage = 50;
     SoundClip sound;
     void Reset();
@@ -14,7 +14,8 @@ public:
     void frameStep(float dt) override;
     void volumeEntered(Volume& other) override;
     static void describe(Description<BridgeTrigger>& d);
+
 private:
     void show(bool broken);
-    bool isBroken = false;             // the draw is made, whatever came of it
+    bool isBroken = false;  // the draw is made, whatever came of it
 };

@@ -1,13 +1,13 @@
 #include "game/track/moving/ObstructActive.h"
-#include "game/run/GameConfig.h"
-#include "game/run/Player.h"
-#include "game/track/ObjectPool.h"
 #include "engine/base/Random.h"
 #include "engine/draw/ClipPlayer.h"
 #include "engine/scene/Description.h"
 #include "engine/sound/AudioSource.h"
+#include "game/run/GameConfig.h"
+#include "game/run/Player.h"
+#include "game/track/ObjectPool.h"
 
-static constexpr float SAME_WAY = 0.99f;               // cosine of the angle between two ways
+static constexpr float SAME_WAY = 0.99f;  // cosine of the angle between two ways
 
 void ObstructActive::created() {
     if (!ani)
@@ -46,4 +46,6 @@ void ObstructActive::sound(float distance) {
     voice->play(clip);
 }
 
-void ObstructActive::describe(Description<ObstructActive>& d) { FIELDS(d, moveSpeed, moveDistance, activeDistance, runName, ani, frontCollider, backCollider, soundRange, clip, voice); }
+void ObstructActive::describe(Description<ObstructActive>& d) {
+    FIELDS(d, moveSpeed, moveDistance, activeDistance, runName, ani, frontCollider, backCollider, soundRange, clip, voice);
+}

@@ -1,7 +1,7 @@
 #pragma once
-#include "game/track/SideValue.h"
 #include "engine/scene/Component.h"
 #include "engine/sound/Sounds.h"
+#include "game/track/SideValue.h"
 
 class AudioSource;
 class ClipPlayer;
@@ -10,20 +10,21 @@ class ClipPlayer;
 // beside it. Left behind, or when he is set back, it returns to the pool.
 class ObstructActive : public Component {
 public:
-    float moveSpeed = 50;              // units a second, the way it faces
-    float moveDistance = -1;           // so far at most; −1: without end
-    float activeDistance = 260;        // of the hero
+    float moveSpeed = 50;        // units a second, the way it faces
+    float moveDistance = -1;     // so far at most; −1: without end
+    float activeDistance = 260;  // of the hero
     std::string runName = "run";
-    Ref<ClipPlayer> ani;               // on its node, unless the template says otherwise
-    Ref<Node> frontCollider, backCollider;             // shown when it faces the hero, or runs his way; may be none
-    SideFloatValue soundRange;         // somewhere in it he begins to hear it
+    Ref<ClipPlayer> ani;                    // on its node, unless the template says otherwise
+    Ref<Node> frontCollider, backCollider;  // shown when it faces the hero, or runs his way; may be none
+    SideFloatValue soundRange;              // somewhere in it he begins to hear it
     SoundClip clip;
-    Ref<AudioSource> voice;            // may be none
+    Ref<AudioSource> voice;  // may be none
 
     void created() override;
     void enabled() override;
     void fixedStep(float dt) override;
     static void describe(Description<ObstructActive>& d);
+
 private:
     void sound(float distance);
     Point initPosition;

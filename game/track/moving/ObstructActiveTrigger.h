@@ -10,6 +10,7 @@ public:
     void enabled() override;
     void volumeEntered(Volume& other) override;
     static void describe(Description<ObstructActiveTrigger>& d);
+
 private:
     bool isActive = false;
 };

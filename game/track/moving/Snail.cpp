@@ -1,12 +1,12 @@
 #include "game/track/moving/Snail.h"
+#include "engine/draw/ClipPlayer.h"
+#include "engine/scene/Description.h"
+#include "engine/world/Volume.h"
 #include "game/run/AudioManager.h"
 #include "game/run/Constants.h"
 #include "game/run/GameConfig.h"
 #include "game/run/Player.h"
 #include "game/track/ObjectPool.h"
-#include "engine/draw/ClipPlayer.h"
-#include "engine/scene/Description.h"
-#include "engine/world/Volume.h"
 #include <cmath>
 #include <numbers>
 

@@ -1,7 +1,7 @@
 #include "game/track/moving/SnowballMoveTrigger.h"
+#include "engine/scene/Description.h"
 #include "game/track/ObjectPool.h"
 #include "game/track/moving/SnowRotate.h"
-#include "engine/scene/Description.h"
 #include <utility>
 
 void SnowballMoveTrigger::enabled() {

@@ -10,6 +10,7 @@ public:
     void disabled() override;
     void volumeEntered(Volume& other) override;
     static void describe(Description<SnowballMoveTrigger>& d);
+
 private:
-    const SnowBallData* snow = nullptr;                // stays with the piece
+    const SnowBallData* snow = nullptr;  // stays with the piece
 };

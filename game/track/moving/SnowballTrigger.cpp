@@ -1,10 +1,10 @@
 #include "game/track/moving/SnowballTrigger.h"
+#include "engine/scene/Description.h"
+#include "engine/world/Volume.h"
 #include "game/run/Constants.h"
 #include "game/run/GameConfig.h"
 #include "game/run/Player.h"
 #include "game/track/ObjectPool.h"
-#include "engine/scene/Description.h"
-#include "engine/world/Volume.h"
 
 void SnowballTrigger::volumeEntered(Volume& other) {
     const Node& striker = other.node();

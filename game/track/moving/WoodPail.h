@@ -8,7 +8,7 @@ class ClipPlayer;
 // a trigger on its model.
 class WoodPail : public Component {
 public:
-    float activeDistance = 400;        // of the hero, when it appears
+    float activeDistance = 400;  // of the hero, when it appears
     float fallHeight = 60, totalTime = 0.6f;
     std::string fallName = "fall", openName = "open";
     Ref<Node> model, groundParticle, electricityParticle;
@@ -18,8 +18,9 @@ public:
     void enabled() override;
     void fixedStep(float dt) override;
     static void describe(Description<WoodPail>& d);
+
 private:
     void fall(float dt);
-    float curTime = 0;                 // seconds until it lands
+    float curTime = 0;  // seconds until it lands
     bool isOver = false;
 };

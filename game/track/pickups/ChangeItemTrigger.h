@@ -6,8 +6,9 @@
 class ChangeItemTrigger : public Pickup {
 public:
     SkillInfo giant;
-    float duration = 6;                // seconds
+    float duration = 6;  // seconds
     static void describe(Description<ChangeItemTrigger>& d);
+
 protected:
     void taken() override { giant.OnStart(duration); }
 };

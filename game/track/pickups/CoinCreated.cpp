@@ -1,12 +1,12 @@
 #include "game/track/pickups/CoinCreated.h"
-#include "game/run/GameControl.h"
-#include "game/run/Player.h"
-#include "game/track/pickups/Coins.h"
-#include "game/track/ObjectPool.h"
-#include "game/track/RoadData.h"
 #include "engine/base/Random.h"
 #include "engine/scene/Description.h"
 #include "engine/world/SplinePath.h"
+#include "game/run/GameControl.h"
+#include "game/run/Player.h"
+#include "game/track/ObjectPool.h"
+#include "game/track/RoadData.h"
+#include "game/track/pickups/Coins.h"
 
 void CoinCreated::Create(const SplineData& layout) {
     const Ref<SplinePath> path = node().component<SplinePath>();
@@ -36,7 +36,8 @@ void CoinCreated::lay(int fruit) {
 
 void CoinCreated::layFruit(Point place) {
     const std::vector<std::string>& names = Player::self->fruitName;
-    const Ref<Node> fruit = names.empty() ? Ref<Node>() : ObjectPool::self->getObject(names[std::size_t(Random::current().range(0, int(names.size())))]);
+    const Ref<Node> fruit =
+        names.empty() ? Ref<Node>() : ObjectPool::self->getObject(names[std::size_t(Random::current().range(0, int(names.size())))]);
     if (!fruit)
         return Coins::self->lay(row, place);
     fruit->setParent(*GameControl::self->items);

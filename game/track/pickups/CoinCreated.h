@@ -8,14 +8,15 @@ struct SplineData;
 class CoinCreated : public Component {
 public:
     int coinCount = 0;
-    bool isFruit = false, closeFruit = false;          // fruit only; never one
-    void Create();                     // lays the row
-    void Create(const SplineData& row);                // with this path, and all that a road's layout says of it
-    static void Reset();               // a run begins, or a fruit has shown: the next one is some rows away
+    bool isFruit = false, closeFruit = false;  // fruit only; never one
+    void Create();                             // lays the row
+    void Create(const SplineData& row);        // with this path, and all that a road's layout says of it
+    static void Reset();                       // a run begins, or a fruit has shown: the next one is some rows away
     void disabled() override;
     static void describe(Description<CoinCreated>& d);
+
 protected:
-    void lay(int fruit);               // at that place of the row; -1: at none
+    void lay(int fruit);  // at that place of the row; -1: at none
 private:
     void layFruit(Point place);
     void takeBack();

@@ -1,23 +1,23 @@
 #include "game/track/pickups/CoinLook.h"
-#include "game/run/Scale.h"
 #include "engine/draw/DrawList.h"
 #include "engine/draw/Mesh.h"
 #include "engine/draw/ModelData.h"
 #include "engine/draw/Models.h"
 #include "engine/draw/Pictures.h"
+#include "game/run/Scale.h"
 #include <algorithm>
 #include <cmath>
 
-static constexpr float TURN_RATE = 200;                // degrees a second
-static constexpr float TURN_LATER = 1.5f;              // degrees for each unit along the road
+static constexpr float TURN_RATE = 200;    // degrees a second
+static constexpr float TURN_LATER = 1.5f;  // degrees for each unit along the road
 static constexpr int MOST_IN_BUNCH = 30;
-static constexpr float BUNCH_ENDS = 1.3f;              // times the distance of its first: all have rims of one width
-static constexpr float CROWN_SEEN = 260, STAR_SEEN = 270;      // up to here; farther ones are simpler
+static constexpr float BUNCH_ENDS = 1.3f;                  // times the distance of its first: all have rims of one width
+static constexpr float CROWN_SEEN = 260, STAR_SEEN = 270;  // up to here; farther ones are simpler
 
-static constexpr float SHADOW_SEEN = 350, SHADOW_SIZE = 2.3f, SHADOW_HIGHEST = 40;    // from the ground a coin throws none up there
-static constexpr float ABOVE_ROAD = 0.12f;             // else the road flickers through it
+static constexpr float SHADOW_SEEN = 350, SHADOW_SIZE = 2.3f, SHADOW_HIGHEST = 40;  // from the ground a coin throws none up there
+static constexpr float ABOVE_ROAD = 0.12f;                                          // else the road flickers through it
 static constexpr Colour SHADOW{0.10f, 0.08f, 0.25f, 0.3f};
-static constexpr int BEFORE_OTHERS = -1000;            // under all sparks and trails
+static constexpr int BEFORE_OTHERS = -1000;  // under all sparks and trails
 
 CoinLook::CoinLook() = default;
 CoinLook::~CoinLook() = default;
@@ -31,10 +31,10 @@ void CoinLook::add(const DrawList& list, Point coin) {
 
 void CoinLook::draw(DrawList& list) {
     std::sort(seen.begin(), seen.end(), [](const Seen& a, const Seen& b) { return a.distance < b.distance; });
-    places.resize(seen.size());        // before the first draw: the list keeps their addresses
+    places.resize(seen.size());  // before the first draw: the list keeps their addresses
     placed = 0;
     for (std::size_t first = 0, last; first < seen.size(); first = last) {
-        for (last = first + 1; last < seen.size() && last - first < MOST_IN_BUNCH && seen[last].distance < seen[first].distance * BUNCH_ENDS; )
+        for (last = first + 1; last < seen.size() && last - first < MOST_IN_BUNCH && seen[last].distance < seen[first].distance * BUNCH_ENDS;)
             ++last;
         drawBunch(list, &seen[first], int(last - first));
     }

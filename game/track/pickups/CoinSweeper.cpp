@@ -1,10 +1,10 @@
 #include "game/track/pickups/CoinSweeper.h"
+#include "engine/scene/Description.h"
+#include "engine/world/Volume.h"
 #include "game/abilities/SkillManager.h"
 #include "game/run/Constants.h"
 #include "game/run/Player.h"
 #include "game/track/pickups/Coins.h"
-#include "engine/scene/Description.h"
-#include "engine/world/Volume.h"
 
 bool CoinSweeper::sweeps(const Node& collider) {
     return collider.name == "RewardCoin" || (collider.tag == Constants::TAG_SKILL && Player::self->skillManager->CheckSkillPetCoin());

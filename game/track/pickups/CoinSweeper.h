@@ -5,7 +5,7 @@
 // nobody. The pet's coin skill has one, tagged "Skill", and so has the shower of coins, "RewardCoin".
 class CoinSweeper : public Component {
 public:
-    static bool sweeps(const Node& collider);          // now
+    static bool sweeps(const Node& collider);  // now
     void fixedStep(float dt) override;
     static void describe(Description<CoinSweeper>& d);
 };

@@ -1,18 +1,18 @@
 #include "game/track/pickups/Coins.h"
-#include "game/run/GameConfig.h"
-#include "game/run/Player.h"
-#include "game/run/PlayerAttribute.h"
-#include "game/track/pickups/ItemsFactory.h"
 #include "engine/base/Random.h"
 #include "engine/scene/Description.h"
 #include "engine/scene/Stage.h"
 #include "engine/sound/AudioSource.h"
 #include "engine/world/CharacterController.h"
+#include "game/run/GameConfig.h"
+#include "game/run/Player.h"
+#include "game/run/PlayerAttribute.h"
+#include "game/track/pickups/ItemsFactory.h"
 #include <algorithm>
 
-static constexpr float REACH = 5;                      // of a coin, each way
-static constexpr float LONGEST_WAY = 60;               // of the hero in one step; who moves further was put there
-static constexpr double STREAK = 0.4;                  // seconds between two coins that belong together
+static constexpr float REACH = 5;         // of a coin, each way
+static constexpr float LONGEST_WAY = 60;  // of the hero in one step; who moves further was put there
+static constexpr double STREAK = 0.4;     // seconds between two coins that belong together
 static constexpr std::size_t MANY = 512;
 
 Ref<Coins> Coins::self;
@@ -36,7 +36,7 @@ void Coins::lay(int row, Point place, float comesFrom) {
 }
 void Coins::takeBack(int row) {
     if (row == 0)
-        return;                        // nobody's: the loose ones
+        return;  // nobody's: the loose ones
     std::erase_if(coins, [row](const Coin& coin) { return coin.row == row; });
 }
 bool Coins::has(int row) const {
@@ -113,7 +113,7 @@ void Coins::fixedStep(float) {
             taken.push_back(place);
         return touched;
     });
-    for (std::size_t i = 0; i < taken.size(); ++i) {   // who hears of a coin may end the run
+    for (std::size_t i = 0; i < taken.size(); ++i) {  // who hears of a coin may end the run
         earn(amount);
         ring(taken[i]);
     }
@@ -133,7 +133,7 @@ void Coins::ring(Point place) {
     if (sparks.empty())
         return;
     Node& spark = *sparks[nextSpark++ % sparks.size()];
-    spark.setActive(false);            // from its start
+    spark.setActive(false);  // from its start
     spark.setWorldPosition(place);
     spark.setActive(true);
 }

@@ -1,8 +1,8 @@
 #pragma once
-#include "game/track/pickups/CoinLook.h"
-#include "game/track/pickups/PickupFlight.h"
 #include "engine/draw/Drawable.h"
 #include "engine/sound/Sounds.h"
+#include "game/track/pickups/CoinLook.h"
+#include "game/track/pickups/PickupFlight.h"
 
 class AudioSource;
 
@@ -19,25 +19,25 @@ public:
     static Ref<Coins> self;
 
     // Set in the template
-    int amount = 1;                    // that one coin counts
-    SideFloatValue magnetRange{-10, 120};              // ahead of the hero, both ends included
-    PickupThrow arc;                   // of an enemy's coins
-    std::vector<Ref<Node>> sparks;     // below the hero; shown in turn where he takes a coin
+    int amount = 1;                        // that one coin counts
+    SideFloatValue magnetRange{-10, 120};  // ahead of the hero, both ends included
+    PickupThrow arc;                       // of an enemy's coins
+    std::vector<Ref<Node>> sparks;         // below the hero; shown in turn where he takes a coin
 
-    std::vector<SoundClip> notes;      // they climb while he takes one coin after the other
+    std::vector<SoundClip> notes;  // they climb while he takes one coin after the other
 
     int newRow() { return ++rows; }
-    void lay(int row, Point place, float comesFrom = 0);       // above 0: it comes to the hero by itself once he is so near
+    void lay(int row, Point place, float comesFrom = 0);  // above 0: it comes to the hero by itself once he is so near
     void takeBack(int row);
-    bool has(int row) const;           // some of it is left
-    void throwOut(Point place);        // a loose one; it goes when the hero dies
-    void sweep(Point low, Point high); // coins in this box vanish and count for nobody, but those that come by themselves
+    bool has(int row) const;            // some of it is left
+    void throwOut(Point place);         // a loose one; it goes when the hero dies
+    void sweep(Point low, Point high);  // coins in this box vanish and count for nobody, but those that come by themselves
 
-    static int earn(int coins);        // the hero has them, twice as many while double coins run; answers how many
-    void ring(Point place);            // the sound and the spark of a coin taken there
+    static int earn(int coins);  // the hero has them, twice as many while double coins run; answers how many
+    void ring(Point place);      // the sound and the spark of a coin taken there
 
-    bool fruitIsDue();                 // asked once for each row: now and then one shows a fruit
-    void restartFruit();               // some rows from now, as the hero's `fruitRange` says
+    bool fruitIsDue();    // asked once for each row: now and then one shows a fruit
+    void restartFruit();  // some rows from now, as the hero's `fruitRange` says
 
     int count() const { return int(coins.size()); }
     template <class Work> void each(Work work) const {
@@ -51,19 +51,20 @@ public:
     void frameStep(float dt) override;
     void draw(DrawList& list) override;
     static void describe(Description<Coins>& d);
+
 private:
     struct Coin {
         PickupFlight flight;
-        int row = 0;                   // 0: loose
+        int row = 0;  // 0: loose
         float comesFrom = 0;
     };
     std::vector<Coin> coins;
-    std::vector<Point> taken;          // in this step
+    std::vector<Point> taken;  // in this step
     int rows = 0;
     int rowsSinceFruit = 0, nextFruit = 0;
     std::size_t nextSpark = 0, nextNote = 0;
-    double lastRing = 0;               // game time
-    Point before;                      // the middle of the hero's body, one step ago
+    double lastRing = 0;  // game time
+    Point before;         // the middle of the hero's body, one step ago
     CoinLook look;
     Ref<AudioSource> coinSound;
 };

@@ -1,7 +1,7 @@
 #include "game/track/pickups/DrawnPickup.h"
+#include "engine/scene/Description.h"
 #include "game/run/GameConfig.h"
 #include "game/run/Player.h"
-#include "engine/scene/Description.h"
 
 void DrawnPickup::enabled() { flight.lie(node().worldPosition()); }
 void DrawnPickup::fixedStep(float dt) {
@@ -11,7 +11,7 @@ void DrawnPickup::fixedStep(float dt) {
         PickupPull pull;
         if (!isDrawn(GameConfig::GetEnemyDistance({}, &node()), pull))
             return;
-        flight.lie(node().worldPosition());            // its piece of road may have moved it
+        flight.lie(node().worldPosition());  // its piece of road may have moved it
         flight.pull(pull);
     }
     flight.step(dt);

@@ -1,7 +1,7 @@
 #include "game/track/pickups/DropSchedule.h"
-#include "game/core/PlayerUtils.h"
 #include "engine/base/Random.h"
 #include "engine/base/Text.h"
+#include "game/core/PlayerUtils.h"
 
 static constexpr const char* KEY = "HollinItem";
 

@@ -7,6 +7,7 @@ public:
     SideFloatValue magnetRange{-10, 120};
     bool ignoreMagnet = false;
     static void describe(Description<FruitCoin>& d);
+
 protected:
     bool isDrawn(float ahead, PickupPull& by) const override;
 };

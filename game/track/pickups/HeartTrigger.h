@@ -5,6 +5,7 @@
 class HeartTrigger : public Pickup {
 public:
     static void describe(Description<HeartTrigger>& d);
+
 protected:
     void taken() override;
 };

@@ -1,18 +1,18 @@
 #include "game/track/pickups/HollinItem.h"
+#include "engine/base/Random.h"
+#include "engine/scene/Description.h"
 #include "game/core/GameDataManager.h"
 #include "game/run/GameConfig.h"
 #include "game/run/LevelManager.h"
 #include "game/track/ObjectPool.h"
-#include "engine/base/Random.h"
-#include "engine/scene/Description.h"
 
 static constexpr int LEVEL = 10, TABLE_KIND = 1;
 static constexpr const char* LOST_ITEMS[] = {"cyanfushi", "greendfushi", "bluefushi", "redfushi", "yellowdfushi", "drop_icon_yarrow"};
 static constexpr int FIRST_LOST = 17, EDITION_FIND = 22;
 
 bool HollinItem::placesHere() const {
-    return GameConfig::IsYarrowVersion() && GameDataManager::getVali(G_DataType::Game_Level_Type) == TABLE_KIND
-        && LevelManager::self && LevelManager::self->levelId == LEVEL && ObjectPool::self->Getprogress() == 1;
+    return GameConfig::IsYarrowVersion() && GameDataManager::getVali(G_DataType::Game_Level_Type) == TABLE_KIND && LevelManager::self
+           && LevelManager::self->levelId == LEVEL && ObjectPool::self->Getprogress() == 1;
 }
 
 void HollinItem::enabled() {

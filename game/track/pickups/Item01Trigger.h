@@ -6,6 +6,7 @@ class Item01Trigger : public ThrownPickup {
 public:
     int amount = 1;
     static void describe(Description<Item01Trigger>& d);
+
 protected:
     void taken() override;
 };

@@ -1,7 +1,7 @@
 #include "game/track/pickups/Item02Trigger.h"
+#include "engine/scene/Description.h"
 #include "game/run/Player.h"
 #include "game/run/PlayerAttribute.h"
-#include "engine/scene/Description.h"
 
 static constexpr float ENERGY = 20;
 

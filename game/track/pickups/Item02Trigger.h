@@ -5,6 +5,7 @@
 class Item02Trigger : public Pickup {
 public:
     static void describe(Description<Item02Trigger>& d);
+
 protected:
     void taken() override;
 };

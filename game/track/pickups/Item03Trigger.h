@@ -5,6 +5,7 @@
 class Item03Trigger : public Pickup {
 public:
     static void describe(Description<Item03Trigger>& d);
+
 protected:
     void taken() override {}
 };

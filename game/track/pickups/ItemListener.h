@@ -9,16 +9,17 @@ public:
     struct SkillType {
         enum class ItemsType { Type_Mysterybox, Type_Stone_Red, Type_Stone_Green, Type_Stone_Cyan, Type_Stone_Yellow, Type_Stone_Blue };
         ItemsType itemType = ItemsType::Type_Mysterybox;
-        int percentage = 0;            // with those before it
+        int percentage = 0;  // with those before it
         static void describe(Description<SkillType>& d);
     };
     std::vector<SkillType> skillType;
 
-    void Initalization();              // a scroll, on any child
-    void CreateItem(int child, std::string_view name = {});    // without a name, one of `skillType`
-    std::string_view GetItemName() const;                      // empty: the draw brought nothing
+    void Initalization();                                    // a scroll, on any child
+    void CreateItem(int child, std::string_view name = {});  // without a name, one of `skillType`
+    std::string_view GetItemName() const;                    // empty: the draw brought nothing
     void disabled() override;
     static void describe(Description<ItemListener>& d);
+
 private:
     Ref<Node> curItem;
 };

@@ -1,7 +1,7 @@
 #include "game/track/pickups/ItemTreeToolTrigger.h"
-#include "game/events/rules/ActivityChristmasManager.h"
 #include "engine/base/Random.h"
 #include "engine/scene/Description.h"
+#include "game/events/rules/ActivityChristmasManager.h"
 
 void ItemTreeToolTrigger::taken() {
     int left = Random::current().range(0, 100), amount = 1;

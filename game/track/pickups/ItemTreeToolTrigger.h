@@ -6,8 +6,9 @@
 class ItemTreeToolTrigger : public ThrownPickup {
 public:
     ETreeToolType tool = ETreeToolType::TreeToolBucket;
-    std::vector<int> chances;          // percent for one tool, for two …
+    std::vector<int> chances;  // percent for one tool, for two …
     static void describe(Description<ItemTreeToolTrigger>& d);
+
 protected:
     void taken() override;
 };

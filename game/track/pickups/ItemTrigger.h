@@ -7,6 +7,7 @@ class ItemTrigger : public Pickup {
 public:
     ItemType itemType = ITEM_DOUBLECOIN;
     static void describe(Description<ItemTrigger>& d);
+
 protected:
     void taken() override;
 };

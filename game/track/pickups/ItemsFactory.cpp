@@ -1,4 +1,5 @@
 #include "game/track/pickups/ItemsFactory.h"
+#include "engine/scene/Description.h"
 #include "game/abilities/ModelControl.h"
 #include "game/abilities/SuperSkill.h"
 #include "game/abilities/WingControl.h"
@@ -8,7 +9,6 @@
 #include "game/run/LevelManager.h"
 #include "game/run/Player.h"
 #include "game/run/cameras/ScreenShake.h"
-#include "engine/scene/Description.h"
 
 Ref<ItemsFactory> ItemsFactory::factory;
 
@@ -30,7 +30,7 @@ bool ItemsFactory::UseItem(ItemType type, float seconds) {
         if (Player::self->wingControl->CheckWingType(WING_MAGNET))
             return false;
     } else
-        GameDataManager::setVal(G_DataType::Last_Consume_Prop, int(type));     // the prop buttons look at it, also after a refusal
+        GameDataManager::setVal(G_DataType::Last_Consume_Prop, int(type));  // the prop buttons look at it, also after a refusal
     if (type == ITEM_SHAPECHANGED && CheckAItemUsed(type))
         return false;
     if (type == ITEM_FIRECRACKER) {
@@ -92,7 +92,7 @@ void ItemsFactory::end(ItemType type) {
         Player::self->springBoss->EndFirecracker();
     if (type == ITEM_SHAPECHANGED) {
         Player::self->ShapeChangedEnd();
-        Player::self->modelControl->SetPlayerHurt();   // he blinks: a giant couldn't jump, and may shrink right before a bar
+        Player::self->modelControl->SetPlayerHurt();  // he blinks: a giant couldn't jump, and may shrink right before a bar
     }
 }
 void ItemsFactory::showModel(ItemType type) {

@@ -6,6 +6,7 @@ class MagnetEffect : public DrawnPickup {
 public:
     float distance = 100;
     static void describe(Description<MagnetEffect>& d);
+
 protected:
     bool isDrawn(float ahead, PickupPull& by) const override;
 };

@@ -1,4 +1,5 @@
 #include "game/track/pickups/MysteryBoxTrigger.h"
+#include "engine/scene/Description.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/PlayerUtils.h"
 #include "game/run/Constants.h"
@@ -6,11 +7,14 @@
 #include "game/run/Player.h"
 #include "game/run/PlayerAttribute.h"
 #include "game/track/pickups/Coins.h"
-#include "engine/scene/Description.h"
 #include <algorithm>
 
 static constexpr int BALLOON_COINS = 100;
-static constexpr struct { const char* tag; int entry; } FINDS[] = {    // entries of the cell Collect_Fragment
+static constexpr struct {
+    const char* tag;
+    int entry;
+} FINDS[] = {
+    // entries of the cell Collect_Fragment
     {"cyanfushi", 0}, {"greendfushi", 1}, {"bluefushi", 2}, {"redfushi", 3}, {"yellowdfushi", 4}, {"drop_icon_yarrow", 10},
 };
 

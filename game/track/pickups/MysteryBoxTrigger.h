@@ -6,9 +6,11 @@
 class MysteryBoxTrigger : public Pickup {
 public:
     static void describe(Description<MysteryBoxTrigger>& d);
+
 protected:
     bool isFor(const Node& collider) const override;
     void taken() override;
+
 private:
     static void takeBalloon();
 };

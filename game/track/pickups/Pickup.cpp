@@ -1,9 +1,9 @@
 #include "game/track/pickups/Pickup.h"
+#include "engine/scene/Description.h"
+#include "engine/world/Volume.h"
 #include "game/run/AudioManager.h"
 #include "game/run/Player.h"
 #include "game/track/Pooled.h"
-#include "engine/scene/Description.h"
-#include "engine/world/Volume.h"
 
 Node& Pickup::thing() const {
     const Ref<Pooled> lent = node().componentAbove<Pooled>();

@@ -7,11 +7,12 @@
 // meets the hero himself, once; on "Track" his body and his skills, too, and has to ask whom it meets.
 class Pickup : public Component {
 public:
-    SoundClip sound;                   // when he takes it
+    SoundClip sound;  // when he takes it
     void volumeEntered(Volume& other) override;
     static void describe(Description<Pickup>& d);
+
 protected:
-    virtual bool isFor(const Node&) const { return true; }     // this collider takes it
+    virtual bool isFor(const Node&) const { return true; }  // this collider takes it
     virtual void taken() = 0;
-    Node& thing() const;               // what lies on the road
+    Node& thing() const;  // what lies on the road
 };

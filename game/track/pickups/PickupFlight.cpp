@@ -1,14 +1,14 @@
 #include "game/track/pickups/PickupFlight.h"
-#include "game/abilities/WingControl.h"
-#include "game/run/Player.h"
-#include "game/track/pickups/ItemsFactory.h"
 #include "engine/base/Random.h"
 #include "engine/scene/Description.h"
 #include "engine/scene/Stage.h"
+#include "game/abilities/WingControl.h"
+#include "game/run/Player.h"
+#include "game/track/pickups/ItemsFactory.h"
 #include <cmath>
 
-static constexpr float BREAST = Scale::COIN_CENTRE;    // pickups come to this height, or they would vanish in the road
-static constexpr float PACE = 60;                      // shares of the way covered in a second, growing from 0 to this
+static constexpr float BREAST = Scale::COIN_CENTRE;  // pickups come to this height, or they would vanish in the road
+static constexpr float PACE = 60;                    // shares of the way covered in a second, growing from 0 to this
 
 PickupPull PickupPull::anyway() {
     const Player& hero = *Player::self;

@@ -5,20 +5,20 @@
 // What draws pickups to the hero at this moment: in a rush all that lies close ahead, with a magnet what
 // lies within its range. Ask once for many.
 struct PickupPull {
-    float nearest = 1, farthest = 0;   // units ahead of him; nothing while the second is smaller
-    float height = 0;                  // above his feet, where they reach him
+    float nearest = 1, farthest = 0;  // units ahead of him; nothing while the second is smaller
+    float height = 0;                 // above his feet, where they reach him
     float speed = 1;
     bool reaches(float ahead) const { return nearest <= ahead && ahead <= farthest; }
 
     static PickupPull now(SideFloatValue magnetRange, bool ignoreMagnet = false);
-    static PickupPull anyway();        // for what comes to him without a magnet, too
+    static PickupPull anyway();  // for what comes to him without a magnet, too
 };
 
 // The arc in which something leaves an enemy.
 struct PickupThrow {
-    float shiftOffset = 5;             // to either side, at most
-    float distanceOffset = -5;         // below 0: ahead
-    float heightOffset = 10;           // of its top
+    float shiftOffset = 5;      // to either side, at most
+    float distanceOffset = -5;  // below 0: ahead
+    float heightOffset = 10;    // of its top
     float time = 0.5f;
     static void describe(Description<PickupThrow>& d);
 };
@@ -28,21 +28,22 @@ struct PickupThrow {
 class PickupFlight {
 public:
     void lie(Point place);
-    void throwOut(Point from, const PickupThrow& throwing);    // in the end it comes to the hero by itself
-    void pull(const PickupPull& by);                   // from now on; what was thrown takes no notice
+    void throwOut(Point from, const PickupThrow& throwing);  // in the end it comes to the hero by itself
+    void pull(const PickupPull& by);                         // from now on; what was thrown takes no notice
     void step(float dt);
 
-    Point place() const;                               // while it comes it keeps its distance from him, wherever he is drawn
+    Point place() const;  // while it comes it keeps its distance from him, wherever he is drawn
     bool lies() const { return state == Lying; }
     bool thrown() const { return state == Thrown || wasThrown; }
+
 private:
     void come(float toHeight, float atSpeed);
     enum { Lying, Thrown, Coming } state = Lying;
     bool wasThrown = false;
-    Point at;                          // while it lies, and in its arc
-    Vec3 fromHero;                     // while it comes
+    Point at;       // while it lies, and in its arc
+    Vec3 fromHero;  // while it comes
     float time = 0, height = 0, speed = 1;
-    Point start;                       // of the arc
+    Point start;  // of the arc
     float shift = 0;
     PickupThrow arc;
 };

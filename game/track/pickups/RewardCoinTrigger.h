@@ -5,6 +5,7 @@
 class RewardCoinTrigger : public Pickup {
 public:
     static void describe(Description<RewardCoinTrigger>& d);
+
 protected:
     bool isFor(const Node& collider) const override;
     void taken() override;

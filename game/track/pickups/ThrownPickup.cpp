@@ -1,13 +1,13 @@
 #include "game/track/pickups/ThrownPickup.h"
+#include "engine/scene/Description.h"
+#include "engine/world/Volume.h"
 #include "game/run/Constants.h"
 #include "game/run/GameConfig.h"
 #include "game/run/Player.h"
 #include "game/run/PlayerAttribute.h"
+#include "game/track/ObjectPool.h"
 #include "game/track/pickups/CoinSweeper.h"
 #include "game/track/pickups/Coins.h"
-#include "game/track/ObjectPool.h"
-#include "engine/scene/Description.h"
-#include "engine/world/Volume.h"
 
 void ThrownPickup::ShowCoinEffect(Point place, bool withHit) {
     flight.throwOut(node().worldPosition(), arc);
@@ -28,7 +28,7 @@ void ThrownPickup::volumeEntered(Volume& other) {
     const Node& collider = other.node();
     if (collider.name == Constants::NAME_PLAYER) {
         Coins::self->ring(node().worldPosition());
-        leave();                       // first: it is gone whatever it brings
+        leave();  // first: it is gone whatever it brings
         if (node().tag == Constants::TAG_PROP)
             Player::self->attribute->AddItemCount(1);
         taken();
@@ -39,7 +39,7 @@ void ThrownPickup::leave() {
     if (flight.thrown() || node().tag == Constants::TAG_PROP)
         ObjectPool::self->addObject(node());
     else
-        node().setActive(false);       // its piece of road takes it back
+        node().setActive(false);  // its piece of road takes it back
 }
 void ThrownPickup::describe(Description<ThrownPickup>& d) {
     FIELDS(d, magnetRange);

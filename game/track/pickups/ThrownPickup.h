@@ -8,13 +8,15 @@ class ThrownPickup : public DrawnPickup {
 public:
     SideFloatValue magnetRange{-10, 120};
     PickupThrow arc;
-    void ShowCoinEffect(Point place, bool withHit);    // from where it is; withHit: "blood_guai" at that place
+    void ShowCoinEffect(Point place, bool withHit);  // from where it is; withHit: "blood_guai" at that place
     void frameStep(float dt) override;
     void volumeEntered(Volume& other) override;
     static void describe(Description<ThrownPickup>& d);
+
 protected:
     virtual void taken() = 0;
     bool isDrawn(float ahead, PickupPull& by) const override;
+
 private:
     void leave();
 };

@@ -5,5 +5,5 @@
 struct TreasureItem {
     static bool Unlocked(std::string_view id);
     static void SetUnlockById(std::string_view id);
-    static int CurTreasure();          // how many
+    static int CurTreasure();  // how many
 };

@@ -6,6 +6,7 @@ class TreasureTrigger : public Pickup {
 public:
     std::string treasureId = "4000";
     static void describe(Description<TreasureTrigger>& d);
+
 protected:
     void taken() override;
 };

@@ -1,8 +1,8 @@
 #include "game/track/traps/Trap03Util.h"
-#include "game/track/PingPong.h"
 #include "engine/scene/Description.h"
 #include "engine/scene/Stage.h"
 #include "engine/world/SplinePath.h"
+#include "game/track/PingPong.h"
 
 void Trap03Util::Init(std::string_view tag, Node& parent) {
     controller->Setup(true);

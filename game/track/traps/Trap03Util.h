@@ -7,7 +7,7 @@ class SplinePath;
 class Trap03Util : public TrapUtil {
 public:
     Ref<SplinePath> controller;
-    float speed = 0.2f;                // paths a second
+    float speed = 0.2f;  // paths a second
     Trap03Util() : TrapUtil(Choice::One) {}
     void Init(std::string_view tag, Node& parent) override;
     void fixedStep(float dt) override;

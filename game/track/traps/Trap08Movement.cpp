@@ -1,7 +1,7 @@
 #include "game/track/traps/Trap08Movement.h"
-#include "game/track/PingPong.h"
 #include "engine/scene/Description.h"
 #include "engine/scene/Stage.h"
+#include "game/track/PingPong.h"
 
 void Trap08Movement::fixedStep(float) {
     const float way = pingPong(2 * Stage::current().gameTime, 1);

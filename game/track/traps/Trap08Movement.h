@@ -5,7 +5,7 @@
 class Trap08Movement : public Component {
 public:
     Ref<Node> lStone, rStone;
-    Ref<Node> lStart, lEnd, rStart, rEnd;              // beside the stones, not on them
+    Ref<Node> lStart, lEnd, rStart, rEnd;  // beside the stones, not on them
     void fixedStep(float dt) override;
     static void describe(Description<Trap08Movement>& d);
 };

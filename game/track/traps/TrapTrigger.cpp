@@ -1,11 +1,11 @@
 #include "game/track/traps/TrapTrigger.h"
+#include "engine/scene/Description.h"
+#include "engine/world/Volume.h"
 #include "game/abilities/ModelControl.h"
 #include "game/run/Constants.h"
 #include "game/run/GameConfig.h"
 #include "game/run/Player.h"
 #include "game/track/pickups/ItemsFactory.h"
-#include "engine/scene/Description.h"
-#include "engine/world/Volume.h"
 
 bool TrapTrigger::spares() const {
     const Player& hero = *Player::self;
@@ -23,7 +23,7 @@ void TrapTrigger::volumeEntered(Volume& other) {
         return;
     if (harm == Harm::Wound)
         wound();
-    else if (!GameConfig::CheckObstructFly(striker))   // who rushes can neither jump nor slide
+    else if (!GameConfig::CheckObstructFly(striker))  // who rushes can neither jump nor slide
         Player::self->Dead(true);
 }
 

@@ -10,6 +10,7 @@ public:
     Pass pass() const override { return way; }
     void volumeEntered(Volume& other) override;
     static void describe(Description<TrapTrigger>& d);
+
 private:
     bool spares() const;
     const Pass way;

@@ -1,8 +1,8 @@
 #include "game/track/traps/TrapUtil.h"
-#include "game/track/ObjectPool.h"
-#include "game/track/traps/Trap01Trigger.h"
 #include "engine/base/Random.h"
 #include "engine/scene/Description.h"
+#include "game/track/ObjectPool.h"
+#include "game/track/traps/Trap01Trigger.h"
 
 static constexpr float HIGH_BAR_LIFT = 5;
 

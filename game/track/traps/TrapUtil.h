@@ -5,15 +5,16 @@
 // pool and puts them on marked points, `Recycle` gives them back.
 class TrapUtil : public Component {
 public:
-    enum class Choice { One, OneBar, Half, All };      // of the points. A bar is a high one every second time
+    enum class Choice { One, OneBar, Half, All };  // of the points. A bar is a high one every second time
     std::vector<Ref<Node>> positions;
-    std::vector<Ref<Node>> traps;      // that it has put
+    std::vector<Ref<Node>> traps;  // that it has put
     explicit TrapUtil(Choice choice = Choice::One) : choice(choice) {}
-    virtual void Init(std::string_view tag, Node& parent);     // `tag`: their name in the pool
+    virtual void Init(std::string_view tag, Node& parent);  // `tag`: their name in the pool
     void Recycle();
     static void describe(Description<TrapUtil>& d);
+
 protected:
-    Ref<Node> put(std::string_view tag, const Node& point, Node& parent);      // none: the pool has no such thing
+    Ref<Node> put(std::string_view tag, const Node& point, Node& parent);  // none: the pool has no such thing
 private:
     const Choice choice;
 };

@@ -1,11 +1,11 @@
 #include "game/track/zones/CanHitTrigger.h"
+#include "engine/scene/Description.h"
+#include "engine/world/SplinePath.h"
 #include "game/abilities/SkillManager.h"
 #include "game/run/Player.h"
 #include "game/run/cameras/smoothfollow.h"
 #include "game/track/ObjectPool.h"
 #include "game/track/SchoolBus.h"
-#include "engine/scene/Description.h"
-#include "engine/world/SplinePath.h"
 
 void CanHitTrigger::enabled() {
     if (spline)

@@ -1,9 +1,9 @@
 #include "game/track/zones/ChooseRoadTrigger.h"
-#include "game/run/Player.h"
-#include "game/run/cameras/smoothfollow.h"
 #include "engine/base/Random.h"
 #include "engine/scene/Description.h"
 #include "engine/world/SplinePath.h"
+#include "game/run/Player.h"
+#include "game/run/cameras/smoothfollow.h"
 
 void ChooseRoadTrigger::volumeEntered(Volume&) {
     curSpline = nullptr;

@@ -8,11 +8,12 @@ class SplinePath;
 class ChooseRoadTrigger : public Component {
 public:
     Ref<SplinePath> leftSpline, rightSpline;
-    float shift = -40, height = 10, distance = 20;     // of the camera on the right branch; mirrored on the left one
+    float shift = -40, height = 10, distance = 20;  // of the camera on the right branch; mirrored on the left one
     void volumeEntered(Volume& other) override;
     void volumeInside(Volume& other) override;
     void volumeLeft(Volume& other) override;
     static void describe(Description<ChooseRoadTrigger>& d);
+
 private:
-    Ref<SplinePath> curSpline;         // none: he hasn't chosen
+    Ref<SplinePath> curSpline;  // none: he hasn't chosen
 };

@@ -1,6 +1,6 @@
 #include "game/track/zones/SplineAcceleration.h"
-#include "game/run/Player.h"
 #include "engine/scene/Description.h"
+#include "game/run/Player.h"
 
 void SplineAcceleration::volumeEntered(Volume&) {
     Player::self->naviAcceleration = acceleration;

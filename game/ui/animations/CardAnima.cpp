@@ -11,7 +11,8 @@ void CardAnima::onUpdate(float dt) {
     const float turned = max(mCurAngle, -mCurAngle);
     if (turned > rotateAngle) {
         mCurAngle = rotateAngle;
-        if (half) mHalfEvent.tell(2);
+        if (half)
+            mHalfEvent.tell(2);
     }
     if (!half && turned >= rotateAngle / 2) {
         half = true;
@@ -19,7 +20,8 @@ void CardAnima::onUpdate(float dt) {
         mHalfEvent.tell(1);
     }
     moved().setLocalDegrees(direct * mCurAngle);
-    if (mCurAngle >= rotateAngle) stop();
+    if (mCurAngle >= rotateAngle)
+        stop();
 }
 
 void CardAnima::describe(Description<CardAnima>& d) { d.plain(); }

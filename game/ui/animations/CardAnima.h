@@ -7,9 +7,11 @@ class CardAnima : public NimRotateAnima {
 public:
     Listeners<int> mHalfEvent;
     static void describe(Description<CardAnima>& d);
+
 protected:
     void onAnimaStart() override;
     void onUpdate(float dt) override;
+
 private:
     bool half = false;
 };

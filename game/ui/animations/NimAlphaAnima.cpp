@@ -3,12 +3,15 @@
 #include "engine/widgets/Widget.h"
 
 void NimAlphaAnima::setAlpha(float alpha) {
-    if (!widget) widget = moved().component<Widget>();
-    if (widget) widget->alpha = alpha;
+    if (!widget)
+        widget = moved().component<Widget>();
+    if (widget)
+        widget->alpha = alpha;
 }
 void NimAlphaAnima::reset() {
     NimAnimation::reset();
-    if (!target) target = &node();
+    if (!target)
+        target = &node();
     setAlpha(startAlpha);
 }
 void NimAlphaAnima::onAnimaStart() {
@@ -28,9 +31,12 @@ void NimAlphaAnima::onUpdate(float dt) {
     speed += accelerate * dt;
     const float low = min(oriAlpha, destAlpha), high = max(oriAlpha, destAlpha), next = widget->alpha + dt * speed;
     setAlpha(clamp(next, low, high));
-    if (next > low && next < high) return;
-    if (revert) speed = -speed;
-    else stop();
+    if (next > low && next < high)
+        return;
+    if (revert)
+        speed = -speed;
+    else
+        stop();
 }
 
 void NimAlphaAnima::describe(Description<NimAlphaAnima>& d) { FIELDS(d, startAlpha, endAlpha, startSpeed, accelerate, revert); }

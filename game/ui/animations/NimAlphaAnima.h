@@ -6,15 +6,17 @@ class Widget;
 class NimAlphaAnima : public NimAnimation {
 public:
     float startAlpha = 0, endAlpha = 0;
-    float startSpeed = 0, accelerate = 0;          // of alpha, a second; it must point from startAlpha to endAlpha
-    bool revert = false;                           // back and forth without end
+    float startSpeed = 0, accelerate = 0;  // of alpha, a second; it must point from startAlpha to endAlpha
+    bool revert = false;                   // back and forth without end
 
     void reset() override;
     AnimaType getAnimaType() const override { return AnimaType::ALPHA; }
     static void describe(Description<NimAlphaAnima>& d);
+
 protected:
     void onAnimaStart() override;
     void onUpdate(float dt) override;
+
 private:
     void setAlpha(float alpha);
     Ref<Widget> widget;

@@ -2,17 +2,20 @@
 #include "engine/scene/Description.h"
 
 void NimAnimation::created() {
-    if (!target) target = &node();
+    if (!target)
+        target = &node();
     mStartTime = timeToShow;
     onAwake();
 }
 void NimAnimation::enabled() {
-    if (!startOnEnable || !autoEnabled) return;
+    if (!startOnEnable || !autoEnabled)
+        return;
     reset();
     startIntro(false);
 }
 void NimAnimation::disabled() {
-    if (startOnDisable && autoEnabled) startOutro();
+    if (startOnDisable && autoEnabled)
+        startOutro();
 }
 
 // The panel manager starts intros on nodes that were never shown, so nothing before the node is
@@ -21,7 +24,8 @@ void NimAnimation::startIntro(bool) {
     callback.tell(*this, true, false);
     mEndTime = timerToEnd;
     stopAtEnd = timerToEnd > 0;
-    if (!target) target = &node();
+    if (!target)
+        target = &node();
     target->setActive(true);
     fresh = false;
     mStatus = AnimaStatus::INTRO;
@@ -30,17 +34,21 @@ void NimAnimation::startIntro(bool) {
 }
 void NimAnimation::startOutro() {
     callback.tell(*this, false, false);
-    if (!target) target = &node();
+    if (!target)
+        target = &node();
     fresh = false;
     mStatus = AnimaStatus::OUTRO;
     onAnimaStart();
     switchOn(true);
 }
 void NimAnimation::stop() {
-    if (mStatus == AnimaStatus::INTRO) mStatus = AnimaStatus::SHOW;
-    else if (mStatus == AnimaStatus::OUTRO) mStatus = AnimaStatus::HIDE;
+    if (mStatus == AnimaStatus::INTRO)
+        mStatus = AnimaStatus::SHOW;
+    else if (mStatus == AnimaStatus::OUTRO)
+        mStatus = AnimaStatus::HIDE;
     onAnimationEnd();
-    if (removeAnimaAfterFinished) destroy();
+    if (removeAnimaAfterFinished)
+        destroy();
 }
 void NimAnimation::reset() {
     mStartTime = timeToShow;
@@ -61,7 +69,8 @@ void NimAnimation::interfaceStep(float dt) {
         onUpdate(dt);
         return;
     }
-    if (fresh) return;
+    if (fresh)
+        return;
     if (mEndTime > 0) {
         mEndTime = max(mEndTime - dt, 0.0f);
         return;
@@ -75,15 +84,21 @@ void NimAnimation::interfaceStep(float dt) {
 void NimAnimation::finishPhase() {
     const bool in = mStatus == AnimaStatus::SHOW;
     callback.tell(*this, in, true);
-    if (!alive() || running()) return;                 // a listener closed the panel or started another phase
+    if (!alive() || running())
+        return;  // a listener closed the panel or started another phase
     if (in && stopAtEnd) {
         stopAtEnd = false;
         startOutro();
         return;
     }
-    if (in ? hideAfterIntro : hideAfterFinish) node().setActive(false);
-    if (disableAfterOutro || (in && disableAfterIntro)) switchOn(false);
+    if (in ? hideAfterIntro : hideAfterFinish)
+        node().setActive(false);
+    if (disableAfterOutro || (in && disableAfterIntro))
+        switchOn(false);
     autoEnabled = true;
 }
 
-void NimAnimation::describe(Description<NimAnimation>& d) { FIELDS(d, removeAnimaAfterFinished, mCurve, timeToShow, timerToEnd, disableAfterOutro, disableAfterIntro, startOnEnable, startOnDisable, hideAfterFinish, hideAfterIntro, target); }
+void NimAnimation::describe(Description<NimAnimation>& d) {
+    FIELDS(d, removeAnimaAfterFinished, mCurve, timeToShow, timerToEnd, disableAfterOutro, disableAfterIntro, startOnEnable, startOnDisable,
+           hideAfterFinish, hideAfterIntro, target);
+}

@@ -5,10 +5,12 @@
 class NimFlickerAnima : public NimAlphaAnima {
 public:
     int times = 3;
-    bool startAtIntro = false;                     // a time is in and out, and it ends hidden; else out and in, and it stays
+    bool startAtIntro = false;  // a time is in and out, and it ends hidden; else out and in, and it stays
     static void describe(Description<NimFlickerAnima>& d);
+
 protected:
     void onAnimationEnd() override;
+
 private:
     int counted = 0;
 };

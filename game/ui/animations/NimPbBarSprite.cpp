@@ -3,7 +3,8 @@
 #include "engine/widgets/Sprite.h"
 
 void NimPbBarSprite::created() {
-    if (!progress) progress = node().component<Sprite>();
+    if (!progress)
+        progress = node().component<Sprite>();
     progress->fill = 0;
 }
 void NimPbBarSprite::begin(bool show, float from, float to, TYPE type) {
@@ -11,7 +12,8 @@ void NimPbBarSprite::begin(bool show, float from, float to, TYPE type) {
     isIntentToShow = show;
     mShowType = type;
     mCurTime = 0;
-    if (from > 0 || (show && from == 0)) progress->fill = curAmount = from;
+    if (from > 0 || (show && from == 0))
+        progress->fill = curAmount = from;
     fromAmount = from < 0 ? progress->fill : from;
     targetAmount = to;
     moves = true;
@@ -26,19 +28,24 @@ void NimPbBarSprite::showByDelta(float step, float from, float to) {
     begin(true, from, to, TYPE::DELTA);
 }
 void NimPbBarSprite::hideByTime(float seconds, float from, float to) {
-    if (seconds > 0) time = seconds;
+    if (seconds > 0)
+        time = seconds;
     begin(false, from, to, TYPE::TIME);
 }
 void NimPbBarSprite::hideByDelta(float step, float from, float to) {
-    if (step > 0) delta = step;
+    if (step > 0)
+        delta = step;
     begin(false, from, to, TYPE::DELTA);
 }
 void NimPbBarSprite::animationStep(float dt) {
-    if (!moves) return;
+    if (!moves)
+        return;
     if (isIntentToShow ? curAmount < targetAmount : curAmount > targetAmount) {
         mCurTime += dt;
-        if (mShowType == TYPE::TIME) curAmount = time > 0 && mCurTime < time ? mix(fromAmount, targetAmount, mCurTime / time) : targetAmount;
-        else curAmount += isIntentToShow ? delta : -delta;
+        if (mShowType == TYPE::TIME)
+            curAmount = time > 0 && mCurTime < time ? mix(fromAmount, targetAmount, mCurTime / time) : targetAmount;
+        else
+            curAmount += isIntentToShow ? delta : -delta;
         progress->fill = curAmount;
         return;
     }

@@ -6,19 +6,20 @@ class Sprite;
 class NimPbBarSprite : public Component {
 public:
     enum class TYPE { TIME, DELTA };
-    std::string TAG;                               // whatever a screen wants to remember of it
+    std::string TAG;  // whatever a screen wants to remember of it
     Listeners<bool> onStart, onEnd;
 
     void setSprite(const Ref<Sprite>& sprite) { progress = sprite; }
     // From the present fill where `fromAmount` is below 0.
     void showByTime(float time, float fromAmount, float targetAmount);
     void showByDelta(float delta, float fromAmount, float targetAmount);
-    void hideByTime(float time, float fromAmount, float targetAmount);         // time 0: as long as the last one
+    void hideByTime(float time, float fromAmount, float targetAmount);  // time 0: as long as the last one
     void hideByDelta(float delta, float fromAmount, float targetAmount);
 
     void created() override;
     void animationStep(float dt) override;
     static void describe(Description<NimPbBarSprite>& d);
+
 private:
     void begin(bool show, float from, float to, TYPE type);
     Ref<Sprite> progress;

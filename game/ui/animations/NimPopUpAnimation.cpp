@@ -2,13 +2,15 @@
 #include "engine/scene/Description.h"
 
 Vec3 NimPopUpAnimation::from() const {
-    if (!useTarget || !mTarget) return startPos;
+    if (!useTarget || !mTarget)
+        return startPos;
     const Ref<Node> room = moved().parent();
     return room ? room->placement().toLocal(mTarget->worldPosition()) : startPos;
 }
 void NimPopUpAnimation::onAnimaStart() {
     NimAnimation::onAnimaStart();
-    if (entering() || !outroSpeedAtEnd) mCurSpeed = speed;
+    if (entering() || !outroSpeedAtEnd)
+        mCurSpeed = speed;
     oriScale = entering() ? startScale : endScale;
     destScale = entering() ? endScale : startScale;
     oriPos = entering() ? from() : endPos;
@@ -25,7 +27,10 @@ void NimPopUpAnimation::onUpdate(float dt) {
     const bool arrived = done >= distance;
     moved().setLocalScale(arrived ? destScale : next);
     moved().setLocalPosition(arrived ? destPos : mix(oriPos, destPos, done / distance));
-    if (arrived) stop();
+    if (arrived)
+        stop();
 }
 
-void NimPopUpAnimation::describe(Description<NimPopUpAnimation>& d) { FIELDS(d, startScale, endScale, startPos, endPos, mTarget, useTarget, speed, accelerata, outroSpeedAtEnd); }
+void NimPopUpAnimation::describe(Description<NimPopUpAnimation>& d) {
+    FIELDS(d, startScale, endScale, startPos, endPos, mTarget, useTarget, speed, accelerata, outroSpeedAtEnd);
+}

@@ -6,16 +6,18 @@ class NimPopUpAnimation : public NimAnimation {
 public:
     Vec3 startScale, endScale{1, 1, 1};
     Vec3 startPos{0, -350, 0}, endPos;
-    Ref<Node> mTarget;                             // with useTarget: it comes out of where this one stands
+    Ref<Node> mTarget;  // with useTarget: it comes out of where this one stands
     bool useTarget = false;
-    float speed = 2, accelerata = 10;              // of the scale, a second
-    bool outroSpeedAtEnd = true;                   // an outro begins as fast as the intro ended
+    float speed = 2, accelerata = 10;  // of the scale, a second
+    bool outroSpeedAtEnd = true;       // an outro begins as fast as the intro ended
 
     AnimaType getAnimaType() const override { return AnimaType::SCALE; }
     static void describe(Description<NimPopUpAnimation>& d);
+
 protected:
     void onAnimaStart() override;
     void onUpdate(float dt) override;
+
 private:
     Vec3 from() const;
     Vec3 oriScale, destScale, oriPos, destPos, scaleDirect;

@@ -3,16 +3,20 @@
 
 void NimRotateAnima::onAnimaStart() {
     NimAnimation::onAnimaStart();
-    if (entering()) mCurSpeed = startSpeed;
-    else if (running()) mCurSpeed = -mCurSpeed;
+    if (entering())
+        mCurSpeed = startSpeed;
+    else if (running())
+        mCurSpeed = -mCurSpeed;
     mCurAngle = 0;
 }
 void NimRotateAnima::onUpdate(float dt) {
     mCurSpeed += accelerate * dt;
     mCurAngle += mCurSpeed * dt;
-    if (max(mCurAngle, -mCurAngle) > rotateAngle) mCurAngle = rotateAngle;
+    if (max(mCurAngle, -mCurAngle) > rotateAngle)
+        mCurAngle = rotateAngle;
     moved().setLocalDegrees(direct * mCurAngle);
-    if (mCurAngle >= rotateAngle) stop();
+    if (mCurAngle >= rotateAngle)
+        stop();
 }
 
 void NimRotateAnima::describe(Description<NimRotateAnima>& d) { FIELDS(d, rotateAngle, direct, startSpeed, accelerate); }

@@ -16,7 +16,8 @@ void NimRotateGUI::RotateTo(float to) {
     toAngle = to;
     rotatedAngle = 0;
     maxAngle = 360;
-    if ((Speed > 0 && to < angle) || (Speed < 0 && to > angle)) greater = true;
+    if ((Speed > 0 && to < angle) || (Speed < 0 && to > angle))
+        greater = true;
 }
 void NimRotateGUI::RotateTo(float to, float newSpeed) {
     Speed = newSpeed;
@@ -35,11 +36,14 @@ float NimRotateGUI::RotateToAtLeastRound(float to, float newSpeed) {
 void NimRotateGUI::animationStep(float dt) {
     const float by = Speed * dt;
     angle += by;
-    if (angle < 0) angle = 360;
-    if (angle > maxAngle) angle = 0;
+    if (angle < 0)
+        angle = 360;
+    if (angle > maxAngle)
+        angle = 0;
     if (!freeRot) {
         const bool before = Speed > 0 ? rotatedAngle < toAngle : rotatedAngle > toAngle;
-        if (greater) greater = !before;
+        if (greater)
+            greater = !before;
         else if (!before) {
             Speed = 0;
             angle = toAngle;

@@ -3,7 +3,7 @@
 
 void NimRotateRevertAnima::onAnimaStart() {
     NimAnimation::onAnimaStart();
-    mCurSpeed = startSpeed;                            // it goes on from the angle at which it stands
+    mCurSpeed = startSpeed;  // it goes on from the angle at which it stands
 }
 void NimRotateRevertAnima::onUpdate(float dt) {
     mCurSpeed += accelerate * dt;

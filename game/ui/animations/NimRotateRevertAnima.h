@@ -4,17 +4,19 @@
 // Swings its node between two angles: once there and back, or without end.
 class NimRotateRevertAnima : public NimAnimation {
 public:
-    float startAngle = -20, endAngle = 20;         // degrees
+    float startAngle = -20, endAngle = 20;  // degrees
     bool loop = false;
-    Vec3 direct{0, 0, 1};                          // the axis
-    float startSpeed = 50, accelerate = 100;       // degrees a second; the latter pulls towards endAngle, also on the way back
+    Vec3 direct{0, 0, 1};                     // the axis
+    float startSpeed = 50, accelerate = 100;  // degrees a second; the latter pulls towards endAngle, also on the way back
 
-    void startOutro() override {}                  // it has none
+    void startOutro() override {}  // it has none
     AnimaType getAnimaType() const override { return AnimaType::SCALE; }
     static void describe(Description<NimRotateRevertAnima>& d);
+
 protected:
     void onAnimaStart() override;
     void onUpdate(float dt) override;
+
 private:
     float mCurSpeed = 0, mCurAngle = 0;
 };

@@ -5,7 +5,8 @@
 static constexpr float AngleToRadio = 0.017453292f;
 
 void NimRoundAnima::onAwake() {
-    if (!useTag || !(tag1 || tag2)) return;
+    if (!useTag || !(tag1 || tag2))
+        return;
     const Vec3 a = (tag1 ? tag1 : tag2)->localPosition(), b = (tag2 ? tag2 : tag1)->localPosition();
     origon = {(a.x + b.x) / 2, (a.y + b.y) / 2};
     radio = length(b - a) / 2;
@@ -37,14 +38,20 @@ void NimRoundAnima::onUpdate(float dt) {
     mCurRadio = bounded;
     turn(dt * mCurSpeed);
     const float angle = mCurAngle * AngleToRadio;
-    moved().setLocalPosition({mCurRadio * std::cos(angle) * xRate + origon.x, mCurRadio * std::sin(angle) * yRate + origon.y, moved().localPosition().z});
-    if (met && stopBaseOnRadio && dt > 0) stop();      // not where the set-up brings a radius into its bounds
+    moved().setLocalPosition(
+        {mCurRadio * std::cos(angle) * xRate + origon.x, mCurRadio * std::sin(angle) * yRate + origon.y, moved().localPosition().z});
+    if (met && stopBaseOnRadio && dt > 0)
+        stop();  // not where the set-up brings a radius into its bounds
 }
 void NimRoundAnima::turn(float by) {
     swept += by;
     const float way = entering() == isClockwise ? -1 : 1;
     mCurAngle += way * by;
-    if (swept > angleCount) mCurAngle = startAngle + (entering() ? way * angleCount : 0);
+    if (swept > angleCount)
+        mCurAngle = startAngle + (entering() ? way * angleCount : 0);
 }
 
-void NimRoundAnima::describe(Description<NimRoundAnima>& d) { FIELDS(d, origon, radio, minRadio, maxRadio, radioAccelerate, stopBaseOnRadio, rotateSpeed, accelerate, angleCount, startAngle, xRate, yRate, isClockwise, useTag, tag1, tag2); }
+void NimRoundAnima::describe(Description<NimRoundAnima>& d) {
+    FIELDS(d, origon, radio, minRadio, maxRadio, radioAccelerate, stopBaseOnRadio, rotateSpeed, accelerate, angleCount, startAngle, xRate, yRate,
+           isClockwise, useTag, tag1, tag2);
+}

@@ -14,8 +14,10 @@ void NimScaleAnima::onAnimaStart() {
 void NimScaleAnima::onUpdate(float) {
     mCurSpeed *= 1 + accelerate;
     const Vec3 next = moved().localScale() + direct * mCurSpeed;
-    if (squared(next - oriScale) >= squared(destScale - oriScale)) stop();
-    else moved().setLocalScale(next);
+    if (squared(next - oriScale) >= squared(destScale - oriScale))
+        stop();
+    else
+        moved().setLocalScale(next);
 }
 
 void NimScaleAnima::describe(Description<NimScaleAnima>& d) { FIELDS(d, startScale, endScale, startSpeed, accelerate); }

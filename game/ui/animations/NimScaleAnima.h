@@ -9,10 +9,12 @@ public:
 
     AnimaType getAnimaType() const override { return AnimaType::POSITION; }
     static void describe(Description<NimScaleAnima>& d);
+
 protected:
     void onAnimaStart() override;
     void onUpdate(float dt) override;
     void onAnimationEnd() override { moved().setLocalScale(destScale); }
+
 private:
     Vec3 oriScale, destScale, direct;
     float mCurSpeed = 0;

@@ -22,15 +22,18 @@ void NimScaleBoundAnima::onUpdate(float) {
     mCurSpeed *= 1 + accelerate;
     const Vec3 next = moved().localScale() + direct * mCurSpeed;
     const bool passed = squared(next - oriScale) >= squared(destScale - oriScale);
-    if (passed || squared(next - destScale) <= limit) arrive(next);
-    else moved().setLocalScale(next);
+    if (passed || squared(next - destScale) <= limit)
+        arrive(next);
+    else
+        moved().setLocalScale(next);
 }
 void NimScaleBoundAnima::arrive(Vec3 next) {
     moved().setLocalScale(destScale);
     const bool near = squared(destScale - endScale) <= limit2;
     if (entering()) {
-        if (bouncing && destScale == endScale) stop();
-        else if (bouncing && near) {                   // the last leg: it rests at its full size, not beside it
+        if (bouncing && destScale == endScale)
+            stop();
+        else if (bouncing && near) {  // the last leg: it rests at its full size, not beside it
             oriScale = destScale;
             goTo(endScale);
         } else {
@@ -51,7 +54,8 @@ void NimScaleBoundAnima::arrive(Vec3 next) {
 void NimScaleBoundAnima::rebound() {
     oriScale = destScale;
     mCurSpeed = startSpeed;
-    if (!upper) ++power;
+    if (!upper)
+        ++power;
     const float swing = BounceFactor / (power * changeRate);
     goTo(endScale * (upper ? 1 + swing : 1 - swing));
     upper = !upper;
@@ -61,4 +65,6 @@ void NimScaleBoundAnima::onAnimationEnd() {
     moved().setLocalScale(destScale);
 }
 
-void NimScaleBoundAnima::describe(Description<NimScaleBoundAnima>& d) { FIELDS(d, startScale, endScale, startSpeed, accelerate, BounceFactor, changeRate, boundInOutro, limitRate, boundLimitRate); }
+void NimScaleBoundAnima::describe(Description<NimScaleBoundAnima>& d) {
+    FIELDS(d, startScale, endScale, startSpeed, accelerate, BounceFactor, changeRate, boundInOutro, limitRate, boundLimitRate);
+}

@@ -6,22 +6,24 @@ class NimScaleBoundAnima : public NimAnimation {
 public:
     Vec3 startScale, endScale;
     float startSpeed = 0.2f, accelerate = 0.1f;
-    float BounceFactor = 0.2f;                     // how far beyond endScale the first swing may lead
-    float changeRate = 2;                          // by which the swings become smaller
-    bool boundInOutro = true;                      // an outro swells first
-    int limitRate = 1000, boundLimitRate = 50;     // the greater, the nearer it must come to have arrived
+    float BounceFactor = 0.2f;                  // how far beyond endScale the first swing may lead
+    float changeRate = 2;                       // by which the swings become smaller
+    bool boundInOutro = true;                   // an outro swells first
+    int limitRate = 1000, boundLimitRate = 50;  // the greater, the nearer it must come to have arrived
 
     AnimaType getAnimaType() const override { return AnimaType::SCALEBOUND; }
     static void describe(Description<NimScaleBoundAnima>& d);
+
 protected:
     void onAnimaStart() override;
     void onUpdate(float dt) override;
     void onAnimationEnd() override;
+
 private:
     void goTo(Vec3 scale);
     void rebound();
     void arrive(Vec3 next);
     Vec3 oriScale, destScale, direct;
     float mCurSpeed = 0, limit = 0, limit2 = 0, power = 1;
-    bool upper = true, bouncing = false;           // upper: the next swing leads above endScale
+    bool upper = true, bouncing = false;  // upper: the next swing leads above endScale
 };

@@ -5,7 +5,7 @@ void NimShakeAnima::onAnimaStart() {
     NimAnimation::onAnimaStart();
     mCurSpeed = startSpeed;
     const float angle = dot(moved().localDegrees(), direction);
-    mCurAngle = angle > 180 ? angle - 360 : angle;     // a node answers 0 to 360
+    mCurAngle = angle > 180 ? angle - 360 : angle;  // a node answers 0 to 360
 }
 void NimShakeAnima::startOutro() {
     stop();
@@ -21,7 +21,8 @@ void NimShakeAnima::onUpdate(float dt) {
     if (mCurAngle < minAngle || mCurAngle > maxAngle) {
         mCurSpeed = -mCurSpeed;
         mCurAngle = clamp(mCurAngle, minAngle, maxAngle);
-        if (counter > 0) --counter;
+        if (counter > 0)
+            --counter;
         else {
             pause = timeBetween;
             counter = timeBeteenTimes;
@@ -30,4 +31,6 @@ void NimShakeAnima::onUpdate(float dt) {
     moved().setLocalTurn(Turn::about(direction, mCurAngle));
 }
 
-void NimShakeAnima::describe(Description<NimShakeAnima>& d) { FIELDS(d, startSpeed, minAngle, maxAngle, direction, angleAfterOutro, timeBeteenTimes, timeBetween); }
+void NimShakeAnima::describe(Description<NimShakeAnima>& d) {
+    FIELDS(d, startSpeed, minAngle, maxAngle, direction, angleAfterOutro, timeBeteenTimes, timeBetween);
+}

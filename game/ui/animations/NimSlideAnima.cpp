@@ -16,7 +16,8 @@ void NimSlideAnima::onUpdate(float) {
     const Vec3 next = moved().localPosition() + direct * mCurSpeed;
     const bool arrived = squared(next - oriPos) >= squared(destPos - oriPos);
     moved().setLocalPosition(arrived ? destPos : next);
-    if (arrived) stop();
+    if (arrived)
+        stop();
 }
 
 void NimSlideAnima::describe(Description<NimSlideAnima>& d) { FIELDS(d, startPos, endPos, startSpeed, accelerate); }

@@ -9,9 +9,11 @@ public:
 
     AnimaType getAnimaType() const override { return AnimaType::POSITION; }
     static void describe(Description<NimSlideAnima>& d);
+
 protected:
     void onAnimaStart() override;
     void onUpdate(float dt) override;
+
 private:
     Vec3 oriPos, destPos, direct;
     float mCurSpeed = 0;

@@ -6,7 +6,8 @@ void NimSlideAnima2::onAnimaStart() {
     if (running()) {
         oriPos = entering() ? startPos : endPos;
         destPos = entering() ? endPos : startPos;
-        if (horizon) oriPos.y = destPos.y = node().localPosition().y;
+        if (horizon)
+            oriPos.y = destPos.y = node().localPosition().y;
     }
     mCurPos = oriPos;
     direct = normalised(destPos - oriPos);
@@ -16,10 +17,12 @@ void NimSlideAnima2::onAnimaStart() {
 }
 void NimSlideAnima2::onUpdate(float dt) {
     speed = speed + direct * (dt * accelerate);
-    if (mCurve == CURVE::LINE) mCurPos = mCurPos + speed * dt;
+    if (mCurve == CURVE::LINE)
+        mCurPos = mCurPos + speed * dt;
     const bool arrived = squared(mCurPos - oriPos) >= distance;
     moved().setLocalPosition(arrived ? destPos : mCurPos);
-    if (arrived) stop();
+    if (arrived)
+        stop();
 }
 float NimSlideAnima2::travelled() const { return distance > 0 ? min(squared(mCurPos - oriPos) / distance, 1.0f) : 1; }
 

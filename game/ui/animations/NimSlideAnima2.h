@@ -5,16 +5,17 @@
 class NimSlideAnima2 : public NimAnimation {
 public:
     Vec3 startPos, endPos;
-    float startSpeed = 0, accelerate = 0;          // units a second
-    bool horizon = false;                          // keeps the height at which it stands
+    float startSpeed = 0, accelerate = 0;  // units a second
+    bool horizon = false;                  // keeps the height at which it stands
 
     AnimaType getAnimaType() const override { return AnimaType::POSITION; }
     static void describe(Description<NimSlideAnima2>& d);
+
 protected:
     void onAnimaStart() override;
     void onUpdate(float dt) override;
-    float travelled() const;                       // 0 … 1: the squared part of the way
+    float travelled() const;  // 0 … 1: the squared part of the way
 private:
     Vec3 oriPos, destPos, mCurPos, direct, speed;
-    float distance = 0;                            // squared
+    float distance = 0;  // squared
 };

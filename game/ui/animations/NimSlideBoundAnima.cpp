@@ -1,9 +1,9 @@
 #include "game/ui/animations/NimSlideBoundAnima.h"
 #include "engine/scene/Description.h"
 
-static constexpr float SLOW = 2;                       // squared speed at which it comes to rest
+static constexpr float SLOW = 2;  // squared speed at which it comes to rest
 
-void NimSlideBoundAnima::onAnimaStart() {              // doesn't count as under way: it may start again at any time
+void NimSlideBoundAnima::onAnimaStart() {  // doesn't count as under way: it may start again at any time
     oriPos = entering() ? startPos : endPos;
     destPos = entering() ? endPos : startPos;
     direction = normalised(destPos - oriPos);
@@ -13,7 +13,8 @@ void NimSlideBoundAnima::onAnimaStart() {              // doesn't count as under
     moved().setLocalPosition(oriPos);
 }
 void NimSlideBoundAnima::onUpdate(float dt) {
-    if (mCurve == CURVE::LINE) speed = speed + direction * (accelerate * dt);
+    if (mCurve == CURVE::LINE)
+        speed = speed + direction * (accelerate * dt);
     mCurPos = mCurPos + speed * dt;
     const Vec3 way = mCurPos - oriPos;
     const bool arrived = squared(way) >= squared(destPos - oriPos) && dot(way, direction) >= 0;
@@ -31,4 +32,6 @@ void NimSlideBoundAnima::onUpdate(float dt) {
     speed = speed * boundFactory;
 }
 
-void NimSlideBoundAnima::describe(Description<NimSlideBoundAnima>& d) { FIELDS(d, startPos, endPos, startSpeed, accelerate, boundIntro, boundOutro, boundFactory); }
+void NimSlideBoundAnima::describe(Description<NimSlideBoundAnima>& d) {
+    FIELDS(d, startPos, endPos, startSpeed, accelerate, boundIntro, boundOutro, boundFactory);
+}

@@ -11,9 +11,12 @@ void NimSlideScaleAnima::onAnimaStart() {
 }
 void NimSlideScaleAnima::onUpdate(float dt) {
     const float rate = travelled(), p = revertProgress;
-    if (p <= 0) moved().setLocalScale(mix(oriScale, destScale, rate));
-    else if (rate < p) moved().setLocalScale(mix(oriScale, destScale, rate / p));
-    else moved().setLocalScale(mix(destScale, oriScale, clamp(1 - (1 - rate) / p, 0.0f, 1.0f)));
+    if (p <= 0)
+        moved().setLocalScale(mix(oriScale, destScale, rate));
+    else if (rate < p)
+        moved().setLocalScale(mix(oriScale, destScale, rate / p));
+    else
+        moved().setLocalScale(mix(destScale, oriScale, clamp(1 - (1 - rate) / p, 0.0f, 1.0f)));
     NimSlideAnima2::onUpdate(dt);
 }
 void NimSlideScaleAnima::onAnimationEnd() { moved().setLocalScale(revertProgress > 0 ? oriScale : destScale); }

@@ -4,10 +4,11 @@
 // Slides, changes its size and turns on the way; upright again when it arrives.
 class NimSlideScaleRotAnima : public NimSlideScaleAnima {
 public:
-    float rotaTotal = 0;                           // degrees
-    Vec3 rotaDiect{0, 1, 0};                       // the axis
+    float rotaTotal = 0;      // degrees
+    Vec3 rotaDiect{0, 1, 0};  // the axis
 
     static void describe(Description<NimSlideScaleRotAnima>& d);
+
 protected:
     void onAnimaStart() override;
     void onUpdate(float dt) override;

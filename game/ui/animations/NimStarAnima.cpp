@@ -3,7 +3,8 @@
 
 void NimStarAnima::onAnimaStart() {
     NimAnimation::onAnimaStart();
-    if (!entering()) return;
+    if (!entering())
+        return;
     mCurSpeed = startSpeed;
     oriScale = startScale;
     destScale = endScale;
@@ -16,7 +17,8 @@ void NimStarAnima::onUpdate(float dt) {
     const Vec3 next = moved().localScale() + direct * (mCurSpeed * dt);
     const bool arrived = length(next - oriScale) >= distance;
     moved().setLocalScale(arrived ? destScale : next);
-    if (arrived) stop();
+    if (arrived)
+        stop();
 }
 
 void NimStarAnima::describe(Description<NimStarAnima>& d) { FIELDS(d, startScale, endScale, startSpeed, accelerate); }

@@ -6,15 +6,22 @@ void NimTextSlideIn::created() {
     distance = length(endPos - startPos);
     startTime = timeToStart;
     widget = node().component<Widget>();
-    if (timeCount <= 0) return;
-    if (mSlideMode == SLIDEMODE::DISTANCE) slideAcceleration = 2 * (distance - startSpeed * timeCount) / (timeCount * timeCount);
-    if (mSlideMode == SLIDEMODE::TIME) slideAcceleration = (maxSpeed - startSpeed) / timeCount;
+    if (timeCount <= 0)
+        return;
+    if (mSlideMode == SLIDEMODE::DISTANCE)
+        slideAcceleration = 2 * (distance - startSpeed * timeCount) / (timeCount * timeCount);
+    if (mSlideMode == SLIDEMODE::TIME)
+        slideAcceleration = (maxSpeed - startSpeed) / timeCount;
 }
 void NimTextSlideIn::enabled() {
-    if (mStatus == STATUS::Intro || mStatus == STATUS::Outro) return;      // switched on by its own start
-    if (resetOnEnable) reset();
-    if (startOnEnable) startIntro();
-    else switchOn(false);
+    if (mStatus == STATUS::Intro || mStatus == STATUS::Outro)
+        return;  // switched on by its own start
+    if (resetOnEnable)
+        reset();
+    if (startOnEnable)
+        startIntro();
+    else
+        switchOn(false);
 }
 void NimTextSlideIn::reset() {
     speed = startSpeed;
@@ -39,10 +46,12 @@ void NimTextSlideIn::startOutro() { begin(STATUS::Outro); }
 
 void NimTextSlideIn::stand(float part) {
     node().setLocalPosition(mix(oriPos, destPos, part));
-    if (widget) widget->alpha = mix(oriAlpha, destAlpha, part);
+    if (widget)
+        widget->alpha = mix(oriAlpha, destAlpha, part);
 }
 float NimTextSlideIn::progress() {
-    if (mSlideMode != SLIDEMODE::TIME) return distance > 0 ? (deltaTime * startSpeed + deltaTime * deltaTime * slideAcceleration / 2) / distance : 1;
+    if (mSlideMode != SLIDEMODE::TIME)
+        return distance > 0 ? (deltaTime * startSpeed + deltaTime * deltaTime * slideAcceleration / 2) / distance : 1;
     speed *= 1 + slideAcceleration;
     return timeCount > 0 ? speed * deltaTime / timeCount : 1;
 }
@@ -54,12 +63,14 @@ void NimTextSlideIn::animationStep(float dt) {
     deltaTime += dt;
     const float part = progress();
     stand(clamp(part, 0.0f, 1.0f));
-    if (part < 1) return;
+    if (part < 1)
+        return;
     mStatus = mStatus == STATUS::Intro ? STATUS::Show : STATUS::Hide;
     switchOn(false);
 }
 
 void NimTextSlideIn::describe(Description<NimTextSlideIn>& d) {
-    FIELDS(d, startAlpha, endAlpha, startPos, endPos, resetOnEnable, startOnEnable, timeToStart, timeCount, startSpeed, maxSpeed, slideAcceleration, mSlideMode);
+    FIELDS(d, startAlpha, endAlpha, startPos, endPos, resetOnEnable, startOnEnable, timeToStart, timeCount, startSpeed, maxSpeed, slideAcceleration,
+           mSlideMode);
     MESSAGES(d, startIntro, startOutro);
 }

@@ -5,7 +5,7 @@ class Widget;
 // Slides a text in while it fades in, and out again.
 class NimTextSlideIn : public Component {
 public:
-    enum class SLIDEMODE { TIME, DISTANCE, ACCELERATE };       // what is given: maxSpeed, timeCount, or slideAcceleration itself
+    enum class SLIDEMODE { TIME, DISTANCE, ACCELERATE };  // what is given: maxSpeed, timeCount, or slideAcceleration itself
     enum class STATUS { Intro, Outro, Hide, Show };
     float startAlpha = 0, endAlpha = 1;
     Vec3 startPos, endPos;
@@ -21,6 +21,7 @@ public:
     void enabled() override;
     void animationStep(float dt) override;
     static void describe(Description<NimTextSlideIn>& d);
+
 private:
     void begin(STATUS phase);
     void stand(float part);

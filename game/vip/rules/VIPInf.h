@@ -10,8 +10,8 @@ public:
     virtual ~VIPInf() = default;
     virtual bool CanBuyWarriorGift() { return false; }
     virtual void MarkBuyWarriorGift() {}
-    virtual void TryShowPaymentNote(Label& /*note*/, float /*price*/) {}       // 0 hides it
+    virtual void TryShowPaymentNote(Label& /*note*/, float /*price*/) {}  // 0 hides it
     virtual void ShowLuckyComeAni() {}
     virtual void PlayCheapBuyBtn() {}
-    virtual bool isYunYingShang() { return false; }            // an edition of a phone carrier
+    virtual bool isYunYingShang() { return false; }  // an edition of a phone carrier
 };

@@ -8,7 +8,7 @@
 #include "game/core/Tips.h"
 #include <algorithm>
 
-static constexpr const char* KEY_START = "Create_Vip_Time", * KEY_REVIVALS = "VIP_FREE_RESTART", * KEY_TURNS = "VIP_FREE_LOTTERY";
+static constexpr const char *KEY_START = "Create_Vip_Time", *KEY_REVIVALS = "VIP_FREE_RESTART", *KEY_TURNS = "VIP_FREE_LOTTERY";
 static const std::vector<VipLevelMessage> NO_LEVELS;
 
 struct VipManager::Inner final : TableListener {
@@ -47,8 +47,14 @@ VIPPanelShowMessage VipManager::getVIPShowMessage(int level) const {
     const Row<VipLevelMessage> row = inner->levels.row(level == 0 ? 1 : level);
     if (!row)
         return {};
-    return {row->level, row->name, row->_Vip_Props, row->_Vip_Show_Props, row->_Vip_Show_Attrs, row->price,
-            row->time < 1 ? "终身" : textOf("{}天", row->time), row->IconName};
+    return {row->level,
+            row->name,
+            row->_Vip_Props,
+            row->_Vip_Show_Props,
+            row->_Vip_Show_Attrs,
+            row->price,
+            row->time < 1 ? "终身" : textOf("{}天", row->time),
+            row->IconName};
 }
 
 // Days are counted from midnight to midnight.
@@ -106,7 +112,9 @@ int VipManager::getVIPFreeResurrectMaxTime() const {
     const Row<VipLevelMessage> row = inner->now();
     return row ? row->_Free_Restart_Time : 0;
 }
-int VipManager::getLeftFreeResurrectNum() const { return getVipLevel() > 0 ? getVIPFreeResurrectMaxTime() - PlayerUtils::GetInt(keyOfDay(KEY_REVIVALS)) : 0; }
+int VipManager::getLeftFreeResurrectNum() const {
+    return getVipLevel() > 0 ? getVIPFreeResurrectMaxTime() - PlayerUtils::GetInt(keyOfDay(KEY_REVIVALS)) : 0;
+}
 void VipManager::useFreeResurrectChance() { useOne(KEY_REVIVALS); }
 void VipManager::modifyVIPFreeRestart() { ItemManager::instance->SetItemCount(ItemID::Resurrect, getVIPFreeResurrectMaxTime()); }
 
@@ -119,7 +127,7 @@ void VipManager::useFreeLottery() { useOne(KEY_TURNS); }
 
 // Bonuses
 
-static std::string textIn(Row<VipLevelMessage> row, std::string VipLevelMessage::* bonus) { return row ? (*row).*bonus : ""; }
+static std::string textIn(Row<VipLevelMessage> row, std::string VipLevelMessage::*bonus) { return row ? (*row).*bonus : ""; }
 std::string VipManager::getBuffCoinAdd() const { return textIn(inner->now(), &VipLevelMessage::_Coin_Add); }
 std::string VipManager::getBuffScoreAdd() const { return textIn(inner->now(), &VipLevelMessage::_Score_Add); }
 std::string VipManager::getBuffPropTimeAdd() const { return textIn(inner->now(), &VipLevelMessage::_Prop_Time_Add); }

@@ -17,39 +17,42 @@ public:
         explicit operator bool() const { return present(); }
     };
     static constexpr Instance instance{};
-    struct Screens { VIPInf* operator->() const { return &VIPInf::current(); } };
-    static constexpr Screens mInf{};               // there is always one
+    struct Screens {
+        VIPInf* operator->() const { return &VIPInf::current(); }
+    };
+    static constexpr Screens mInf{};  // there is always one
 
     VipManager();
     ~VipManager();
-    void Initialize();                             // each time the title is shown: a level whose days are over ends
+    void Initialize();  // each time the title is shown: a level whose days are over ends
 
     int getVipLevel() const;
     bool hasNextLevel() const;
-    int getVIPLevelNumber() const;                 // levels there are
+    int getVIPLevelNumber() const;  // levels there are
     std::string getVIPNameByLevel(int level) const;
-    VIPPanelShowMessage getVIPShowMessage(int level) const;    // of level 0 that of level 1; levelID 0: there is none
-    int getVipRemainTime() const;                  // days; 0 for life, too
+    VIPPanelShowMessage getVIPShowMessage(int level) const;  // of level 0 that of level 1; levelID 0: there is none
+    int getVipRemainTime() const;                            // days; 0 for life, too
 
     // Raises the level. Its days begin today, and so do its gifts.
     bool levelUp();
     void VipLevelUpToLevel(int toLevel);
-    void BuyVIP(const PayLogInfo& intent, const CallBack_Void_BII& call = {});         // the next level, for its price
+    void BuyVIP(const PayLogInfo& intent, const CallBack_Void_BII& call = {});  // the next level, for its price
 
     bool isTodayCanGetDailyReward() const;
-    std::vector<ItemStack> getVipDailyReward();    // grants it; the answer is for showing
+    std::vector<ItemStack> getVipDailyReward();  // grants it; the answer is for showing
 
-    int getVIPFreeResurrectMaxTime() const;        // each day
-    int getLeftFreeResurrectNum() const;           // today
+    int getVIPFreeResurrectMaxTime() const;  // each day
+    int getLeftFreeResurrectNum() const;     // today
     void useFreeResurrectChance();
-    void modifyVIPFreeRestart();                   // so many revival potions are what the player has now
+    void modifyVIPFreeRestart();  // so many revival potions are what the player has now
     int getVIPFreeLotteryTime() const;
     bool haveFreeLottery() const;
     void useFreeLottery();
 
-    std::string getBuffCoinAdd() const;            // for BufferManager::SetBuffer
+    std::string getBuffCoinAdd() const;  // for BufferManager::SetBuffer
     std::string getBuffScoreAdd() const;
     std::string getBuffPropTimeAdd() const;
+
 private:
     void endExpiredLevel();
     struct Inner;

@@ -13,7 +13,7 @@ public:
         return found == places.end() ? nullptr : &all[found->second];
     }
     T* find(int key) { return const_cast<T*>(std::as_const(*this).find(key)); }
-    void take(std::vector<T>&& fresh, int T::* key) {      // of two with one key the first counts
+    void take(std::vector<T>&& fresh, int T::*key) {  // of two with one key the first counts
         before = std::move(all);
         all.clear();
         places.clear();
@@ -21,6 +21,7 @@ public:
             if (places.try_emplace(row.*key, all.size()).second)
                 all.push_back(std::move(row));
     }
+
 private:
     std::vector<T> all, before;
     std::unordered_map<int, std::size_t> places;

@@ -9,12 +9,12 @@ static constexpr const char* NAME = "Skill_Config";
 namespace {
 // The table: one record with the list of skills.
 struct SkillData {
-    std::vector<SkillProperty> skillInfos, usersInfo;          // the second isn't used
+    std::vector<SkillProperty> skillInfos, usersInfo;  // the second isn't used
     static void describe(Description<SkillData>& d) { FIELDS(d, skillInfos, usersInfo); }
 };
 const std::vector<SkillData> NO_SKILLS;
 const char* broken(const SkillData& data) { return data.skillInfos.empty() ? "skillInfos" : nullptr; }
-}
+}  // namespace
 
 struct SkillConfig::Inner final : TableListener {
     Table<SkillData> table{NAME, NO_SKILLS, nullptr, &broken};
@@ -50,4 +50,6 @@ SkillTiming SkillConfig::getSkillTiming(int skill) const {
     const Row<WeaponLevelProperty> level = weapon ? WeaponConfig::getWeaponLevelInfo(WeaponId(weapon->weaponId)) : nullptr;
     return level ? SkillTiming{level->duration, level->timeBetween, level->playTimes} : SkillTiming();
 }
-void SkillProperty::describe(Description<SkillProperty>& d) { FIELDS(d, skillId, spriteName, spriteNameAtDisble, skillName, longDesc, cdTime, prefabName); }
+void SkillProperty::describe(Description<SkillProperty>& d) {
+    FIELDS(d, skillId, spriteName, spriteNameAtDisble, skillName, longDesc, cdTime, prefabName);
+}

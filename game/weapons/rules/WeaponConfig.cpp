@@ -10,16 +10,17 @@
 #include "game/weapons/rules/Catalogue.h"
 #include "game/weapons/rules/WeaponInf.h"
 
-static constexpr const char* WEAPONS = "weapon_property_", * LEVELS = "weapon_level_property_";
+static constexpr const char *WEAPONS = "weapon_property_", *LEVELS = "weapon_level_property_";
 
 static constexpr Limit<WeaponProperty> WEAPON_LIMITS[] = {
-    {"attackInit", &WeaponProperty::attackInit, 0, 1e6f}, {"attackLevelUp", &WeaponProperty::attackLevelUp, 0, 1e6f},
+    {"attackInit", &WeaponProperty::attackInit, 0, 1e6f},
+    {"attackLevelUp", &WeaponProperty::attackLevelUp, 0, 1e6f},
 };
 static constexpr Limit<WeaponLevelProperty> LEVEL_LIMITS[] = {
-    {"attackAdd", &WeaponLevelProperty::attackAdd, 0, 1e6f}, {"powerAdd", &WeaponLevelProperty::powerAdd, 0, 1000},
-    {"upgradeTimes", &WeaponLevelProperty::upgradeTimes, 1, 100}, {"cdTimes", &WeaponLevelProperty::cdTimes, 0, 3600},
-    {"duration", &WeaponLevelProperty::duration, 0, 60}, {"timeBetween", &WeaponLevelProperty::timeBetween, 0, 60},
-    {"playTimes", &WeaponLevelProperty::playTimes, 0, 100},                // each is a thing in the run
+    {"attackAdd", &WeaponLevelProperty::attackAdd, 0, 1e6f},       {"powerAdd", &WeaponLevelProperty::powerAdd, 0, 1000},
+    {"upgradeTimes", &WeaponLevelProperty::upgradeTimes, 1, 100},  {"cdTimes", &WeaponLevelProperty::cdTimes, 0, 3600},
+    {"duration", &WeaponLevelProperty::duration, 0, 60},           {"timeBetween", &WeaponLevelProperty::timeBetween, 0, 60},
+    {"playTimes", &WeaponLevelProperty::playTimes, 0, 100},  // each is a thing in the run
     {"scoreAddRate", &WeaponLevelProperty::scoreAddRate, 0, 1e6f}, {"coinAddRate", &WeaponLevelProperty::coinAddRate, 0, 1e6f},
 };
 
@@ -33,13 +34,16 @@ static const std::vector<WeaponLevelProperty> ONE_LEVEL = {{.weaponId = 1, .leve
 static std::string clicksKey(const WeaponLevelProperty& level) { return textOf("w_l_ut_{}_{}", level.weaponId, level.level); }
 
 struct WeaponConfig::Inner final : TableListener {
-    struct Place { HeroId hero; int index; };          // in a hero's chain
+    struct Place {
+        HeroId hero;
+        int index;
+    };  // in a hero's chain
     Table<WeaponProperty> weaponTable{WEAPONS, ONE_WEAPON, &WeaponProperty::weaponId, &broken};
     Table<WeaponLevelProperty> levelTable{LEVELS, ONE_LEVEL, &WeaponLevelProperty::levelId, &broken};
     Catalogue<WeaponProperty> weapons;
     Catalogue<WeaponLevelProperty> levels;
-    std::unordered_map<int, int> bySkill, before;      // the first weapon with a skill, the first that evolves into another
-    std::unordered_map<int, Place> places;             // of weapons that were asked for: they stay whatever newer tables say
+    std::unordered_map<int, int> bySkill, before;  // the first weapon with a skill, the first that evolves into another
+    std::unordered_map<int, Place> places;         // of weapons that were asked for: they stay whatever newer tables say
     bool built = false;
 
     Inner() {
@@ -88,7 +92,7 @@ struct WeaponConfig::Inner final : TableListener {
     void linkChains() {
         bySkill.clear();
         before.clear();
-        std::unordered_map<int, int> walks;            // by weapon: the walk that came past it
+        std::unordered_map<int, int> walks;  // by weapon: the walk that came past it
         for (const WeaponProperty& row : weapons.rows()) {
             WeaponProperty* weapon = weapons.find(row.weaponId);
             bySkill.try_emplace(weapon->skillId, weapon->weaponId);

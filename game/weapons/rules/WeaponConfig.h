@@ -3,7 +3,7 @@
 #include "game/weapons/rules/WeaponLevelProperty.h"
 #include "game/weapons/rules/WeaponProperty.h"
 
-enum class WeaponUpgradeResult { MAX_LEVEL, SUCCESS, SUCCESS_AND_LEVELUP, UNKOWN };        // the first and third never come
+enum class WeaponUpgradeResult { MAX_LEVEL, SUCCESS, SUCCESS_AND_LEVELUP, UNKOWN };  // the first and third never come
 
 // The catalogue of weapons, and the one place where a weapon's progress changes. What costs something
 // goes through WeaponUpgradeController, which takes the price and then calls this.
@@ -14,28 +14,28 @@ class WeaponConfig : public Current<WeaponConfig> {
 public:
     WeaponConfig();
     ~WeaponConfig();
-    static void Initialize();                      // at the start: reads the tables
+    static void Initialize();  // at the start: reads the tables
 
     static Row<WeaponProperty> getWeaponVO(WeaponId weapon);
-    static Row<WeaponProperty> getWeaponVOBySkillID(int skill);            // of several the first
-    static Row<WeaponLevelProperty> getWeaponLevelInfo(WeaponId weapon, int level = -1);       // −1: the level it has. Above the highest: the highest
+    static Row<WeaponProperty> getWeaponVOBySkillID(int skill);                           // of several the first
+    static Row<WeaponLevelProperty> getWeaponLevelInfo(WeaponId weapon, int level = -1);  // −1: the level it has. Above the highest: the highest
     static int WeaponCount();
     static bool IsRoleHasWeapon(WeaponId weapon);  // the player has it
     static bool isWeaponMaxLevel(WeaponId weapon);
 
     // Chains: a hero's first weapon, and what each evolves into.
     static bool HasNextWeapon(WeaponId weapon);
-    static WeaponId preWeaponId(WeaponId weapon);  // none for the first of a chain
-    static bool isPreWeaponLock(WeaponId weapon);  // false: the one before it is still missing
-    static bool isCanUpgradeWeapon(WeaponId weapon);           // it or a later one is below its highest level
-    static HeroId FindWeaponOwner(WeaponId weapon);            // none when it is in no hero's chain
+    static WeaponId preWeaponId(WeaponId weapon);     // none for the first of a chain
+    static bool isPreWeaponLock(WeaponId weapon);     // false: the one before it is still missing
+    static bool isCanUpgradeWeapon(WeaponId weapon);  // it or a later one is below its highest level
+    static HeroId FindWeaponOwner(WeaponId weapon);   // none when it is in no hero's chain
     static bool isWeaponOwnerTo(WeaponId weapon, HeroId hero);
-    static int getWeaponIndexForRole(WeaponId weapon);         // its place in the chain, from 0; −1: no hero's
+    static int getWeaponIndexForRole(WeaponId weapon);  // its place in the chain, from 0; −1: no hero's
 
-    static WeaponUpgradeResult UpgradeWeapon(WeaponId weapon, bool unlock, int levelUp = 1);   // unlock: owned, at level 1. Else so many clicks
-    static WeaponUpgradeResult QuickUpgradeWeapon(WeaponId weapon);        // to its highest level, and the next weapon is owned
-    static void checkWeapon(WeaponId weapon);      // the number of it changed: who has a later weapon has all before it
-    static void CalcBuffer(WeaponId weapon);       // the run's bonuses of coins and score; none: there are none
+    static WeaponUpgradeResult UpgradeWeapon(WeaponId weapon, bool unlock, int levelUp = 1);  // unlock: owned, at level 1. Else so many clicks
+    static WeaponUpgradeResult QuickUpgradeWeapon(WeaponId weapon);                           // to its highest level, and the next weapon is owned
+    static void checkWeapon(WeaponId weapon);  // the number of it changed: who has a later weapon has all before it
+    static void CalcBuffer(WeaponId weapon);   // the run's bonuses of coins and score; none: there are none
 private:
     struct Inner;
     Inner* const inner;

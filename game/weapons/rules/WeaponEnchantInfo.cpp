@@ -10,7 +10,7 @@ static bool done(int stage) { return ItemManager::instance->count(stage) > 0; }
 std::vector<int> WeaponEnchantInfo::stagesOf(const WeaponEnchantConfig& config) {
     std::vector<int> stages;
     for (const std::string_view part : Parts(config.WeaponEnchantIds, ','))
-        if (const int item = intOf(part); ItemManager::instance->isA(item, "enchant"))     // others could never be done
+        if (const int item = intOf(part); ItemManager::instance->isA(item, "enchant"))  // others could never be done
             stages.push_back(item);
     return stages;
 }
@@ -27,4 +27,6 @@ void WeaponEnchantInfo::CheckEnchantStep() {
     const bool all = std::all_of(EnchantIdList.begin(), EnchantIdList.end(), done);
     curEnchantStep = !all ? EnchantStep::Normal : EnchantIdList.size() == ALL_STAGES ? EnchantStep::Max : EnchantStep::NeedEvo;
 }
-bool WeaponEnchantInfo::isMaxLevel() const { return curUnLockIndex + 1 >= int(EnchantIdList.size()) && (EnchantIdList.empty() || done(EnchantIdList.back())); }
+bool WeaponEnchantInfo::isMaxLevel() const {
+    return curUnLockIndex + 1 >= int(EnchantIdList.size()) && (EnchantIdList.empty() || done(EnchantIdList.back()));
+}

@@ -3,19 +3,19 @@
 #include <vector>
 struct WeaponEnchantConfig;
 
-enum class EnchantStep { Normal, NeedEvo, Max };   // it can go on; only after the weapon has evolved; all is done
+enum class EnchantStep { Normal, NeedEvo, Max };  // it can go on; only after the weapon has evolved; all is done
 
 // How far the player is with the enchantment of one weapon, as it was when this was made. A stage is an
 // item: done when it is owned, and its value is the item's level less 1.
 struct WeaponEnchantInfo {
     explicit WeaponEnchantInfo(const WeaponEnchantConfig& config);
-    void CheckEnchantStep();                       // looks at the items again
-    bool isMaxLevel() const;                       // the last stage is done
-    static std::vector<int> stagesOf(const WeaponEnchantConfig& config);   // their items, the first stage first
+    void CheckEnchantStep();                                              // looks at the items again
+    bool isMaxLevel() const;                                              // the last stage is done
+    static std::vector<int> stagesOf(const WeaponEnchantConfig& config);  // their items, the first stage first
 
     WeaponId weaponId;
-    std::vector<int> EnchantIdList, EnchantLevelValues;        // by stage: its item, its value
-    int curUnLockIndex = 0;                        // the stage that the player works on
+    std::vector<int> EnchantIdList, EnchantLevelValues;  // by stage: its item, its value
+    int curUnLockIndex = 0;                              // the stage that the player works on
     int costFragmentId = 0, SuperEnchantPayId = 0;
     EnchantStep curEnchantStep = EnchantStep::Normal;
 };

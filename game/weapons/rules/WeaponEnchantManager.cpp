@@ -15,4 +15,6 @@ WeaponEnchantManager::WeaponEnchantManager() : inner(new Inner) {}
 WeaponEnchantManager::~WeaponEnchantManager() { delete inner; }
 Row<WeaponEnchantConfig> WeaponEnchantManager::getConfig(::WeaponId weapon) const { return inner->table.row(weapon.value); }
 const std::vector<WeaponEnchantConfig>& WeaponEnchantManager::getConfigs() const { return inner->table.rows(); }
-void WeaponEnchantConfig::describe(Description<WeaponEnchantConfig>& d) { FIELDS(d, WeaponId, WeaponEnchantIds, costFragmentId, costFragmentNums, PayId); }
+void WeaponEnchantConfig::describe(Description<WeaponEnchantConfig>& d) {
+    FIELDS(d, WeaponId, WeaponEnchantIds, costFragmentId, costFragmentNums, PayId);
+}

@@ -8,10 +8,10 @@ template <class T> class Description;
 // How a weapon is enchanted, from the table "WeaponEnchantConfigList".
 struct WeaponEnchantConfig {
     int WeaponId = 0;
-    std::string WeaponEnchantIds;                  // the items of its stages, "1200,1201,1202"
-    int costFragmentId = 0;                        // what each touch costs
-    std::string costFragmentNums;                  // not used
-    int PayId = 0;                                 // price of the super enchantment
+    std::string WeaponEnchantIds;  // the items of its stages, "1200,1201,1202"
+    int costFragmentId = 0;        // what each touch costs
+    std::string costFragmentNums;  // not used
+    int PayId = 0;                 // price of the super enchantment
     static void describe(Description<WeaponEnchantConfig>& d);
 };
 
@@ -25,8 +25,9 @@ public:
     static constexpr Instance instance{};
     WeaponEnchantManager();
     ~WeaponEnchantManager();
-    Row<WeaponEnchantConfig> getConfig(::WeaponId weapon) const;           // none: it can't be enchanted
+    Row<WeaponEnchantConfig> getConfig(::WeaponId weapon) const;  // none: it can't be enchanted
     const std::vector<WeaponEnchantConfig>& getConfigs() const;
+
 private:
     struct Inner;
     Inner* const inner;

@@ -16,7 +16,10 @@ void WeaponProperty::SetLevel(int level) const {
 }
 void WeaponProperty::AddLevel(int levels) const {
     if (!Have())
-        ItemManager::instance->GetItem(weaponId).setCount(1);          // not news: the new level is
+        ItemManager::instance->GetItem(weaponId).setCount(1);  // not news: the new level is
     ItemManager::instance->UpgradeItem(weaponId, levels);
 }
-void WeaponProperty::describe(Description<WeaponProperty>& d) { FIELDS(d, weaponId, weaponName, spriteName, prefabName, maxLevel, spriteNameAtDisable, weaponShortDesc, levelInfoIds, levelInfosIds, nextLevelWeaponId, oneKeyUpgradeConfigId, callPayConfigId, skillId, showText1, showText2, levelSpriteName, attackInit, attackLevelUp); }
+void WeaponProperty::describe(Description<WeaponProperty>& d) {
+    FIELDS(d, weaponId, weaponName, spriteName, prefabName, maxLevel, spriteNameAtDisable, weaponShortDesc, levelInfoIds, levelInfosIds,
+           nextLevelWeaponId, oneKeyUpgradeConfigId, callPayConfigId, skillId, showText1, showText2, levelSpriteName, attackInit, attackLevelUp);
+}

@@ -1,7 +1,7 @@
 #include "game/weapons/rules/WeaponUpgradeController.h"
 #include "game/core/PayManager.h"
-#include "game/core/PlayerUtils.h"
 #include "game/core/Payments.h"
+#include "game/core/PlayerUtils.h"
 #include "game/core/Purchase.h"
 #include "game/heroes/rules/RoleConfig.h"
 #include "game/weapons/rules/WeaponConfig.h"
@@ -12,7 +12,9 @@ static constexpr float DISCOUNT_YUAN = 1;
 static constexpr PurchasePolicy WEAPON{.free = false, .tips = true, .topUp = PurchasePolicy::fixedTopUp<10'000, 70>};
 
 using CheapBuy = WeaponInf::CheapBuy;
-static bool offered(CheapBuy offer) { return WeaponInf::present() && WeaponInf::current().cheapBuy() == offer && PlayerUtils::GetInt(KEY_DISCOUNT) == 1; }
+static bool offered(CheapBuy offer) {
+    return WeaponInf::present() && WeaponInf::current().cheapBuy() == offer && PlayerUtils::GetInt(KEY_DISCOUNT) == 1;
+}
 static void takeOffer() {
     WeaponInf::current().MarkBuyWarriorGift();
     PlayerUtils::Save(KEY_DISCOUNT, 0);
@@ -20,10 +22,10 @@ static void takeOffer() {
 
 static int priceOf(WeaponDeal deal, const WeaponProperty& weapon, const Row<WeaponProperty>& next) {
     switch (deal) {
-        case WeaponDeal::Unlock: return weapon.callPayConfigId;
-        case WeaponDeal::OneKey: return weapon.oneKeyUpgradeConfigId;
-        case WeaponDeal::Evolution: return next ? next->callPayConfigId : 0;
-        case WeaponDeal::Upgrade: break;
+    case WeaponDeal::Unlock: return weapon.callPayConfigId;
+    case WeaponDeal::OneKey: return weapon.oneKeyUpgradeConfigId;
+    case WeaponDeal::Evolution: return next ? next->callPayConfigId : 0;
+    case WeaponDeal::Upgrade: break;
     }
     const Row<WeaponLevelProperty> level = WeaponConfig::getWeaponLevelInfo(WeaponId(weapon.weaponId));
     return level && !weapon.isMaxLevel() ? level->payConfigId : 0;
@@ -37,7 +39,7 @@ bool WeaponUpgradeController::dealPay(WeaponDeal deal, WeaponId& weapon, const P
     const bool moves = deal == WeaponDeal::OneKey || deal == WeaponDeal::Evolution;
     if (moves && !next)
         return false;
-    const WeaponId old = weapon, shown = moves ? WeaponId(next->weaponId) : old;       // news of the change may reach the caller's `weapon`
+    const WeaponId old = weapon, shown = moves ? WeaponId(next->weaponId) : old;  // news of the change may reach the caller's `weapon`
 
     if (deal == WeaponDeal::Unlock && !row->Have() && offered(CheapBuy::BuyWeapon) && Payments::payMoney(DISCOUNT_YUAN)) {
         takeOffer();

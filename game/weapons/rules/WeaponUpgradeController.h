@@ -5,17 +5,19 @@ struct PayLogInfo;
 
 // What the weapon screen offers for a weapon. CheckStep answers the first five.
 enum class WeaponUpgradeStep {
-    Step_None,                         // the hero has no weapon yet
-    Step_Upgrade_DisplayModel,         // upgrade it; the next weapon is shown
-    Step_Evolu,                        // it is at its highest level and can evolve
-    Step_Upgrade_No_DisplayModel, Step_Max,        // the same without a next weapon
-    Step_PreView_NextWeapon, Step_Call_Highest_Weapon
+    Step_None,                  // the hero has no weapon yet
+    Step_Upgrade_DisplayModel,  // upgrade it; the next weapon is shown
+    Step_Evolu,                 // it is at its highest level and can evolve
+    Step_Upgrade_No_DisplayModel,
+    Step_Max,  // the same without a next weapon
+    Step_PreView_NextWeapon,
+    Step_Call_Highest_Weapon
 };
 enum class WeaponDeal {
-    Upgrade,                           // one click
+    Upgrade,  // one click
     Unlock,
-    OneKey,                            // all levels, and the next weapon
-    Evolution                          // the next weapon
+    OneKey,    // all levels, and the next weapon
+    Evolution  // the next weapon
 };
 
 // The one price rule for all that is done to weapons.

@@ -25,13 +25,15 @@ TEST_CASE("a pipe plays the game as a finger would, and is told what it did wron
     GameOptions options;
     options.folders = {folder.path, folder.path, folder.path};
     options.date = "2026-05-01 08:00:00";
-    Studio::oneWindow();                               // keeps the graphics driver loaded: it loses a little each time it goes
+    Studio::oneWindow();  // keeps the graphics driver loaded: it loses a little each time it goes
     Game game(options);
     Driver driver(game);
     Desk::story.clear();
     game.templates.load("screens/Desk", DESK);
     game.templates.copy("screens/Desk", game.canvas.root());
-    struct Case { const char* command, * answer; };
+    struct Case {
+        const char *command, *answer;
+    };
     const Case cases[] = {
         {"screens", R"({"screens":["Desk"]})"},
         {"frames 3", R"({"time":0.05})"},
@@ -66,7 +68,8 @@ TEST_CASE("a scene takes the place of the old one only when it is whole; what is
     game.templates.load("world/b", "<node name='b'><node name='inner'/></node>");
     (new Node("manager"))->setParent(game.scenes.kept());
     game.scenes.load("world/a");
-    while (game.scenes.loading()) game.frame(0.01, false);
+    while (game.scenes.loading())
+        game.frame(0.01, false);
     game.scenes.load("world/b");
     for (int i = 0; game.scenes.progress() < 1; ++i) {
         REQUIRE(i < 100);

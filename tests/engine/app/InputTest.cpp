@@ -16,19 +16,53 @@ static std::string frames(Input& input, int count) {
 }
 
 TEST_CASE("every touch shows each of its phases for a frame") {
-    struct Case { const char* what; void (*play)(Input&); int frames; const char* told; };
+    struct Case {
+        const char* what;
+        void (*play)(Input&);
+        int frames;
+        const char* told;
+    };
     const Case cases[] = {
-        {"a tap between two frames", [](Input& in) { in.pushDown(1, {5, 5}); in.pushUp(1, {5, 5}); }, 3,
-            "1 began 5,5  | 1 ended 5,5  | | "},
-        {"a flick between two frames is still a movement", [](Input& in) { in.pushDown(1, {5, 5}); in.pushMove(1, {20, 5}); in.pushUp(1, {40, 5}); }, 4,
-            "1 began 5,5  | 1 moved 40,5  | 1 ended 40,5  | | "},
-        {"two quick taps stay two", [](Input& in) { for (int i = 0; i < 2; ++i) { in.pushDown(1, {5, 5}); in.pushUp(1, {5, 5}); } }, 5,
-            "1 began 5,5  | 1 ended 5,5  | 1 began 5,5  | 1 ended 5,5  | | "},
-        {"one finger doesn't wait for another", [](Input& in) { in.pushDown(1, {5, 5}); in.pushUp(1, {5, 5}); in.pushDown(2, {7, 7}); }, 2,
-            "1 began 5,5  2 began 7,7  | 1 ended 5,5  2 held 7,7  | "},
-        {"a lost window lifts what no frame has seen yet", [](Input& in) { in.pushDown(1, {5, 5}); in.pushAllUp(); }, 3,
-            "1 began 5,5  | 1 ended 5,5  | | "},
-        {"a mouse that only moves touches nothing", [](Input& in) { in.pushMove(Input::MOUSE, {5, 5}); in.pushUp(Input::MOUSE, {5, 5}); }, 2, "| | "},
+        {"a tap between two frames",
+         [](Input& in) {
+             in.pushDown(1, {5, 5});
+             in.pushUp(1, {5, 5});
+         },
+         3, "1 began 5,5  | 1 ended 5,5  | | "},
+        {"a flick between two frames is still a movement",
+         [](Input& in) {
+             in.pushDown(1, {5, 5});
+             in.pushMove(1, {20, 5});
+             in.pushUp(1, {40, 5});
+         },
+         4, "1 began 5,5  | 1 moved 40,5  | 1 ended 40,5  | | "},
+        {"two quick taps stay two",
+         [](Input& in) {
+             for (int i = 0; i < 2; ++i) {
+                 in.pushDown(1, {5, 5});
+                 in.pushUp(1, {5, 5});
+             }
+         },
+         5, "1 began 5,5  | 1 ended 5,5  | 1 began 5,5  | 1 ended 5,5  | | "},
+        {"one finger doesn't wait for another",
+         [](Input& in) {
+             in.pushDown(1, {5, 5});
+             in.pushUp(1, {5, 5});
+             in.pushDown(2, {7, 7});
+         },
+         2, "1 began 5,5  2 began 7,7  | 1 ended 5,5  2 held 7,7  | "},
+        {"a lost window lifts what no frame has seen yet",
+         [](Input& in) {
+             in.pushDown(1, {5, 5});
+             in.pushAllUp();
+         },
+         3, "1 began 5,5  | 1 ended 5,5  | | "},
+        {"a mouse that only moves touches nothing",
+         [](Input& in) {
+             in.pushMove(Input::MOUSE, {5, 5});
+             in.pushUp(Input::MOUSE, {5, 5});
+         },
+         2, "| | "},
     };
     for (const Case& c : cases) {
         CAPTURE(c.what);
@@ -51,7 +85,7 @@ TEST_CASE("a key that was hit between two frames goes down and up in two") {
 
     input.pushKey(Key::Backspace, true);
     input.nextFrame();
-    input.pushKey(Key::Backspace, true);               // the keyboard repeats
+    input.pushKey(Key::Backspace, true);  // the keyboard repeats
     input.nextFrame();
     CHECK((input.held(Key::Backspace) && !input.wentDown(Key::Backspace)));
     CHECK(input.typed().size() == 1);
@@ -63,7 +97,7 @@ TEST_CASE("events of the window arrive as touches, keys and text") {
     event.type = SDL_MOUSEBUTTONDOWN;
     event.button = {SDL_MOUSEBUTTONDOWN, 0, 0, 0, SDL_BUTTON_LEFT, SDL_PRESSED, 1, 0, 100, 200};
     input.push(event, {720, 1280});
-    event.button.which = SDL_TOUCH_MOUSEID;            // the system's mouse for a finger that is told anyway
+    event.button.which = SDL_TOUCH_MOUSEID;  // the system's mouse for a finger that is told anyway
     event.button.x = 300;
     input.push(event, {720, 1280});
     event.type = SDL_FINGERDOWN;

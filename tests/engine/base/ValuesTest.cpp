@@ -24,11 +24,15 @@ TEST_CASE("texts are read as numbers only when all of them is one") {
     CHECK(floatOf("1,5", 2) == 2);
 }
 TEST_CASE("a text falls into its parts") {
-    struct Case { std::string text; std::vector<std::string> parts; };
+    struct Case {
+        std::string text;
+        std::vector<std::string> parts;
+    };
     for (const Case& c : {Case{"1,2,3", {"1", "2", "3"}}, Case{"", {""}}, Case{",", {"", ""}}, Case{"a", {"a"}}, Case{"a,", {"a", ""}}}) {
         CAPTURE(c.text);
         std::vector<std::string> parts;
-        for (std::string_view part : Parts(c.text, ',')) parts.emplace_back(part);
+        for (std::string_view part : Parts(c.text, ','))
+            parts.emplace_back(part);
         CHECK(parts == c.parts);
     }
 }
@@ -47,14 +51,18 @@ TEST_CASE("the calendar counts from the year 1") {
     CHECK((leap + 2).text() == "2024-03-01 00:00:00");
     CHECK(leap.dayOfWeek() == 4);
     CHECK(leap.date().text() == "2024-02-29 00:00:00");
-    struct Case { std::string text, moment; };
-    for (const Case& c : {Case{"2024-03-05 07:08:09", "2024-03-05 07:08:09"}, Case{"2024-3-5", "2024-03-05 00:00:00"}, Case{"2024/3/5 7:08", "2024-03-05 07:08:00"},
-                          Case{"2024-03-05T07:08:09", "2024-03-05 07:08:09"}, Case{"2023-02-29", ""}, Case{"2024-13-01", ""}, Case{"2024-03", ""}, Case{"", ""},
-                          Case{"2024-03-05 24:00:00", ""}, Case{"2024-03-05 07:08:09x", ""}, Case{"2024-03-05 7", ""}, Case{"99999-1-1", ""}}) {
+    struct Case {
+        std::string text, moment;
+    };
+    for (const Case& c :
+         {Case{"2024-03-05 07:08:09", "2024-03-05 07:08:09"}, Case{"2024-3-5", "2024-03-05 00:00:00"}, Case{"2024/3/5 7:08", "2024-03-05 07:08:00"},
+          Case{"2024-03-05T07:08:09", "2024-03-05 07:08:09"}, Case{"2023-02-29", ""}, Case{"2024-13-01", ""}, Case{"2024-03", ""}, Case{"", ""},
+          Case{"2024-03-05 24:00:00", ""}, Case{"2024-03-05 07:08:09x", ""}, Case{"2024-03-05 7", ""}, Case{"99999-1-1", ""}}) {
         CAPTURE(c.text);
         DateTime moment;
         CHECK(DateTime::read(c.text, moment) == (!c.moment.empty()));
-        if (!c.moment.empty()) CHECK(moment.text() == c.moment);
+        if (!c.moment.empty())
+            CHECK(moment.text() == c.moment);
     }
 }
 TEST_CASE("a given date goes on with the time that passes") {
@@ -83,7 +91,8 @@ TEST_CASE("chance keeps to its bounds, reaches both ends and repeats itself") {
     CHECK(chance.range(4, 4) == 4);
     CHECK(chance.range(INT32_MIN, INT32_MAX) < INT32_MAX);
     std::set<std::vector<int>> orders;
-    for (int i = 0; i < 300; ++i) orders.insert(chance.permutation(4));
+    for (int i = 0; i < 300; ++i)
+        orders.insert(chance.permutation(4));
     CHECK(orders.size() == 24);
     Random again(1);
     chance.setSeed(1);

@@ -1,10 +1,10 @@
+#include "engine/base/Sha256.h"
 #include "engine/data/ArchiveCache.h"
 #include "engine/data/Downloads.h"
 #include "engine/data/Files.h"
 #include "tests/engine/Hearing.h"
 #include "tests/engine/TestFolder.h"
 #include "tests/engine/data/WebServer.h"
-#include "engine/base/Sha256.h"
 #include <doctest/doctest.h>
 #include <random>
 #include <unistd.h>
@@ -35,15 +35,20 @@ TEST_CASE("what the packing script writes can be read, and nothing that was chan
     std::mt19937 chance(3);
     for (int round = 0; round < 300; ++round) {
         std::string damaged = bytes;
-        if (round % 2) damaged.resize(chance() % bytes.size());
-        else damaged[chance() % bytes.size()] ^= char(1 << chance() % 8);
+        if (round % 2)
+            damaged.resize(chance() % bytes.size());
+        else
+            damaged[chance() % bytes.size()] ^= char(1 << chance() % 8);
         CHECK(!archive.open(damaged, error));
         CHECK(error != "");
         CHECK(archive.names().empty());
     }
 }
 TEST_CASE("an archive made to do harm is refused") {
-    struct Case { std::string what; std::string body, error; };
+    struct Case {
+        std::string what;
+        std::string body, error;
+    };
     const Case cases[] = {
         {"out of the folder", "1 ../a\n\nx", "its list of files holds \"1 ../a\""},
         {"from the root", "1 /etc/a\n\nx", "its list of files holds \"1 /etc/a\""},
@@ -72,7 +77,10 @@ TEST_CASE("an archive is fetched once for each version") {
     ArchiveCache cache;
     const std::string address = server.address("/hero?k=1");
     auto wait = [&](const ArchiveLoad& load) {
-        for (int i = 0; i < 5000 && !load.done(); ++i) { usleep(1000); downloads.deliver(); }
+        for (int i = 0; i < 5000 && !load.done(); ++i) {
+            usleep(1000);
+            downloads.deliver();
+        }
         REQUIRE(load.done());
     };
     server.answer("/hero?k=1", withSum("3 a\n\none"));
@@ -91,12 +99,13 @@ TEST_CASE("an archive is fetched once for each version") {
     const ArchiveLoad second = cache.load(address, 2);
     wait(second);
     CHECK(second.archive()->file("a") == "two");
-    CHECK(first.archive()->file("a") == "one");        // what is loaded stays
+    CHECK(first.archive()->file("a") == "one");  // what is loaded stays
     first.unload();
     CHECK(!first.archive());
 
     SUBCASE("what was damaged in the cache is fetched anew") {
-        for (const std::string& name : files.list("cache/archives")) files.write("cache/archives/" + name, "x");
+        for (const std::string& name : files.list("cache/archives"))
+            files.write("cache/archives/" + name, "x");
         const ArchiveLoad mended = cache.load(address, 2);
         wait(mended);
         CHECK(mended.archive()->file("a") == "two");

@@ -18,15 +18,17 @@ struct Web {
     void wait(const std::vector<Download>& list) {
         for (int frame = 0; frame < 5000; ++frame) {
             bool all = true;
-            for (const Download& download : list) all = all && download.done();
-            if (all) return;
+            for (const Download& download : list)
+                all = all && download.done();
+            if (all)
+                return;
             usleep(1000);
             downloads.deliver();
         }
         FAIL("a download doesn't end");
     }
 };
-}
+}  // namespace
 
 TEST_CASE_FIXTURE(Web, "several downloads at once, in memory and into files, with a form") {
     server.answer("/list", "金币\n");
@@ -45,7 +47,8 @@ TEST_CASE_FIXTURE(Web, "several downloads at once, in memory and into files, wit
     CHECK(files.text("files/XML/a/large.xml").size() == 3'000'000);
     CHECK(server.requests().size() == 5);
     bool formArrived = false;
-    for (const std::string& request : server.requests()) formArrived = formArrived || request.ends_with("name=a%26b%3D1&%E9%87%91=");
+    for (const std::string& request : server.requests())
+        formArrived = formArrived || request.ends_with("name=a%26b%3D1&%E9%87%91=");
     CHECK(formArrived);
 }
 
@@ -57,7 +60,11 @@ TEST_CASE_FIXTURE(Web, "what goes wrong ends with an error and leaves the file a
     server.raw("/circle", "HTTP/1.1 302 Found\r\nLocation: /circle\r\nContent-Length: 0\r\n\r\n");
     server.raw("/noise", "\xff\xfe nothing like it\r\n\r\n");
     server.never("/silent");
-    struct Case { std::string what; std::string address; const char* error; };
+    struct Case {
+        std::string what;
+        std::string address;
+        const char* error;
+    };
     const Case cases[] = {
         {"cut connection", server.address("/cut"), "transfer closed with 91 bytes remaining to read"},
         {"announced as too large", server.address("/huge"), "Maximum file size exceeded"},
@@ -73,7 +80,8 @@ TEST_CASE_FIXTURE(Web, "what goes wrong ends with an error and leaves the file a
     };
     files.write("files/old", "old");
     std::vector<Download> list;
-    for (const Case& c : cases) list.push_back(downloads.get({.address = c.address, .file = "files/old", .mostBytes = 100'000, .patience = 1}));
+    for (const Case& c : cases)
+        list.push_back(downloads.get({.address = c.address, .file = "files/old", .mostBytes = 100'000, .patience = 1}));
     wait(list);
     for (std::size_t i = 0; i < list.size(); ++i) {
         CAPTURE(cases[i].what);
@@ -81,7 +89,7 @@ TEST_CASE_FIXTURE(Web, "what goes wrong ends with an error and leaves the file a
         CHECK(list[i].bytes() == "");
     }
     CHECK(files.text("files/old") == "old");
-    CHECK(std::distance(std::filesystem::directory_iterator(folder.path + "/files"), {}) == 1);    // nothing half done stays behind
+    CHECK(std::distance(std::filesystem::directory_iterator(folder.path + "/files"), {}) == 1);  // nothing half done stays behind
 }
 TEST_CASE_FIXTURE(Web, "a file outside the game's folders is refused, and a cancelled download writes nothing") {
     server.answer("/a", "a");

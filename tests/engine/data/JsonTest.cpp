@@ -2,12 +2,13 @@
 #include <doctest/doctest.h>
 #include <random>
 
-static const char* const SAMPLE = R"({"status":1,"name":"金币\n","rate":0.50,"list":[1,"2",true,null,{"a":{}}],"id":"0012","big":12345678901234567890123,"status":"7"})";
+static const char* const SAMPLE =
+    R"({"status":1,"name":"金币\n","rate":0.50,"list":[1,"2",true,null,{"a":{}}],"id":"0012","big":12345678901234567890123,"status":"7"})";
 
 TEST_CASE("numbers and texts read as either, and what is missing as the default") {
     Json json;
     REQUIRE(Json::read(SAMPLE, json));
-    CHECK(json["status"].integer() == 7);              // the last of two
+    CHECK(json["status"].integer() == 7);  // the last of two
     CHECK(json["rate"].text() == "0.50");
     CHECK(json["rate"].real() == 0.5f);
     CHECK(json["id"].integer() == 12);
@@ -51,8 +52,10 @@ TEST_CASE("damaged text changes nothing") {
     std::mt19937 chance(2);
     for (int round = 0; round < 2000; ++round) {
         std::string text = whole;
-        for (unsigned i = 0; i <= chance() % 4; ++i) text[chance() % text.size()] = char(chance());
+        for (unsigned i = 0; i <= chance() % 4; ++i)
+            text[chance() % text.size()] = char(chance());
         Json fresh;
-        if (Json::read(text, fresh)) fresh.write();    // whatever it is, it must not harm
+        if (Json::read(text, fresh))
+            fresh.write();  // whatever it is, it must not harm
     }
 }

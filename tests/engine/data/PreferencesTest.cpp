@@ -54,7 +54,7 @@ TEST_CASE("a damaged save is set aside and the last good copy is used") {
     std::mt19937 chance(5);
     int restored = 0;
     TestFolder sound;
-    for (int start = 1; start <= 3; ++start) {         // the copy is made at the third
+    for (int start = 1; start <= 3; ++start) {  // the copy is made at the third
         Preferences save(sound.path);
         for (int i = 0; i < 200 && start < 3; ++i)
             save.setText("key" + std::to_string(i), "value " + std::to_string(start));
@@ -64,8 +64,11 @@ TEST_CASE("a damaged save is set aside and the last good copy is used") {
         TestFolder folder;
         fs::copy(sound.path, folder.path, fs::copy_options::recursive);
         std::string bytes = folder.read("current/save.db");
-        if (round % 3 == 0) bytes.resize(chance() % bytes.size());
-        else for (int i = 0; i < (round % 3 == 1 ? 1 : 50); ++i) bytes[chance() % bytes.size()] ^= char(1 << chance() % 8);
+        if (round % 3 == 0)
+            bytes.resize(chance() % bytes.size());
+        else
+            for (int i = 0; i < (round % 3 == 1 ? 1 : 50); ++i)
+                bytes[chance() % bytes.size()] ^= char(1 << chance() % 8);
         folder.write("current/save.db", bytes);
         Preferences save(folder.path);
         REQUIRE(save.problem() == "");
@@ -76,12 +79,15 @@ TEST_CASE("a damaged save is set aside and the last good copy is used") {
             CHECK(folder.read("damaged-1/save.db").size() == bytes.size());
         }
     }
-    CHECK(restored > 30);                              // the rest hit unused bytes
+    CHECK(restored > 30);  // the rest hit unused bytes
 }
 TEST_CASE("with the copy damaged as well, both are kept and the game starts anew") {
     Hearing log;
     TestFolder folder;
-    { Preferences save(folder.path); save.setInt("n", 1); }
+    {
+        Preferences save(folder.path);
+        save.setInt("n", 1);
+    }
     folder.write("current/save.db", "no database");
     folder.write("copy.db", "nor this");
     {
@@ -128,7 +134,8 @@ TEST_CASE("a kill at any moment loses and doubles nothing") {
     auto name = [](unsigned i) { return "purse" + std::to_string(i % PURSES); };
     {
         Preferences save(folder.path);
-        for (unsigned i = 0; i < PURSES; ++i) save.setInt(name(i), TOTAL / PURSES);
+        for (unsigned i = 0; i < PURSES; ++i)
+            save.setInt(name(i), TOTAL / PURSES);
     }
     const char* wanted = std::getenv("KILLS");
     int told = 0;
@@ -148,24 +155,29 @@ TEST_CASE("a kill at any moment loses and doubles nothing") {
                 const int moves = save.getInt("moves") + 1;
                 save.setInt("moves", moves);
                 save.commitFrame();
-                if (write(channel[1], &moves, sizeof moves) < 0) _exit(1);
-                if (moves % 64 == 0) save.secure();
+                if (write(channel[1], &moves, sizeof moves) < 0)
+                    _exit(1);
+                if (moves % 64 == 0)
+                    save.secure();
             }
         }
         close(channel[1]);
-        if (kills % 2) REQUIRE(read(channel[0], &told, sizeof told) == sizeof told);       // else the start may be hit
+        if (kills % 2)
+            REQUIRE(read(channel[0], &told, sizeof told) == sizeof told);  // else the start may be hit
         usleep(unsigned(chance()) % 8000);
         kill(child, SIGKILL);
         waitpid(child, nullptr, 0);
-        for (int moves; read(channel[0], &moves, sizeof moves) == sizeof moves;) told = moves;
+        for (int moves; read(channel[0], &moves, sizeof moves) == sizeof moves;)
+            told = moves;
         close(channel[0]);
         Preferences save(folder.path);
         REQUIRE(save.problem() == "");
         REQUIRE(!save.restored());
         int total = 0;
-        for (unsigned i = 0; i < PURSES; ++i) total += save.getInt(name(i));
+        for (unsigned i = 0; i < PURSES; ++i)
+            total += save.getInt(name(i));
         REQUIRE(total == TOTAL);
-        REQUIRE(save.getInt("moves") >= told);         // what was told as saved is saved
+        REQUIRE(save.getInt("moves") >= told);  // what was told as saved is saved
         REQUIRE(save.getInt("moves") <= told + 1);
         told = save.getInt("moves");
     }

@@ -23,8 +23,14 @@ struct Goods {
 };
 void Reward::describe(Description<Reward>& d) { d.field("id", &Reward::id).field("nums", &Reward::nums).field("levels", &Reward::levels); }
 void Goods::describe(Description<Goods>& d) {
-    d.field("id", &Goods::id).field("itemId", &Goods::itemId).field("name", &Goods::name).field("time", &Goods::time).field("sold", &Goods::sold)
-        .field("words", &Goods::words).field("items", &Goods::items).field("camera", &Goods::camera);
+    d.field("id", &Goods::id)
+        .field("itemId", &Goods::itemId)
+        .field("name", &Goods::name)
+        .field("time", &Goods::time)
+        .field("sold", &Goods::sold)
+        .field("words", &Goods::words)
+        .field("items", &Goods::items)
+        .field("camera", &Goods::camera);
 }
 const std::vector<Goods> BUILT_IN = {{.id = 4, .itemId = 40}, {.id = 5, .itemId = 50}};
 
@@ -33,14 +39,15 @@ struct Given : Tables {
     std::vector<std::string> copies;
     std::vector<int> found;
     bool copy(const std::string& name, int number, std::string& text, std::string& file) override {
-        if (number >= int(copies.size())) return false;
+        if (number >= int(copies.size()))
+            return false;
         text = copies.at(std::size_t(number));
         file = name + ".xml";
         return true;
     }
     void damaged(const std::string&, int number) override { found.push_back(number); }
 };
-}
+}  // namespace
 
 TEST_CASE("a table is read whole: nested lists, what is missing, what is unknown") {
     Table<Goods> table("goods", BUILT_IN, &Goods::id, &Goods::broken);
@@ -49,7 +56,8 @@ TEST_CASE("a table is read whole: nested lists, what is missing, what is unknown
             <words><string>a b</string><string/></words>
             <items><Reward><id>1</id><levels><int>4</int><int>5</int></levels></Reward><Other/><Reward/></items>
             <camera><float>1</float><float>-2.5</float><float>3</float></camera></Goods>
-        <!-- nothing --><Goods><id>-9</id></Goods></ArrayOfGoods>)", "goods.xml"));
+        <!-- nothing --><Goods><id>-9</id></Goods></ArrayOfGoods>)",
+                       "goods.xml"));
     REQUIRE(table.rows().size() == 2);
     const Goods& row = *table.row(3);
     CHECK(row.name == "金币 & 更多");
@@ -66,7 +74,9 @@ TEST_CASE("a table is read whole: nested lists, what is missing, what is unknown
 TEST_CASE("a row that breaks a rule is left out, with one line that names it") {
     Hearing log;
     Table<Goods> table("goods", BUILT_IN, &Goods::id, &Goods::broken);
-    CHECK(table.read("<ArrayOfGoods><Goods><id>1</id></Goods>\n<Goods><id>2</id><time>-1</time></Goods><Goods><id>1</id><itemId>8</itemId></Goods></ArrayOfGoods>", "goods.xml"));
+    CHECK(table.read(
+        "<ArrayOfGoods><Goods><id>1</id></Goods>\n<Goods><id>2</id><time>-1</time></Goods><Goods><id>1</id><itemId>8</itemId></Goods></ArrayOfGoods>",
+        "goods.xml"));
     CHECK(table.rows().size() == 2);
     CHECK(table.row(1)->itemId == 0);
     CHECK(log.lines == std::vector<std::string>{"goods.xml:2: Goods \"2\" is left out: time is \"-1\"", "table goods: two rows have the key 1"});
@@ -74,20 +84,25 @@ TEST_CASE("a row that breaks a rule is left out, with one line that names it") {
 TEST_CASE("a row can be put right as it is read") {
     Hearing log;
     const auto mend = [](Goods& row) -> const char* {
-        row.itemId = 10 * row.id;                      // follows from another field
+        row.itemId = 10 * row.id;  // follows from another field
         return Goods::broken(row);
     };
     Table<Goods> table("goods", BUILT_IN, &Goods::id, +mend);
-    CHECK(table.read("<ArrayOfGoods><Goods><id>7</id><itemId>1</itemId></Goods><Goods><id>8</id><time>-1</time></Goods></ArrayOfGoods>", "goods.xml"));
+    CHECK(
+        table.read("<ArrayOfGoods><Goods><id>7</id><itemId>1</itemId></Goods><Goods><id>8</id><time>-1</time></Goods></ArrayOfGoods>", "goods.xml"));
     CHECK(table.row(7)->itemId == 70);
     CHECK(!table.row(8));
 }
 TEST_CASE("what is damaged changes nothing, and the next best copy is taken") {
-    struct Case { std::string what; const char* text, * line; };
+    struct Case {
+        std::string what;
+        const char *text, *line;
+    };
     const Case cases[] = {
         {"cut off", "<ArrayOfGoods><Goods><id>1</id>", "goods.xml:1: Start-end tags mismatch"},
         {"no number", "<ArrayOfGoods>\n<Goods><id>1x</id></Goods></ArrayOfGoods>", "goods.xml:2: id should be a whole number, not \"1x\""},
-        {"too large a number", "<ArrayOfGoods><Goods><id>99999999999</id></Goods></ArrayOfGoods>", "goods.xml:1: id should be a whole number, not \"99999999999\""},
+        {"too large a number", "<ArrayOfGoods><Goods><id>99999999999</id></Goods></ArrayOfGoods>",
+         "goods.xml:1: id should be a whole number, not \"99999999999\""},
         {"an error page", "<html><body/></html>", "goods.xml:1: html should be ArrayOfGoods"},
         {"a document type", "<!DOCTYPE x><ArrayOfGoods/>", "goods.xml:1: !DOCTYPE is not allowed"},
         {"first bytes that look like another encoding", "<\x01<\x01<\x01", "goods.xml:1: Could not determine tag type"},
@@ -101,7 +116,7 @@ TEST_CASE("what is damaged changes nothing, and the next best copy is taken") {
         Table<Goods> table("goods", BUILT_IN, &Goods::id);
         table.needsRows = true;
         given.copies = {c.text};
-        CHECK(table.row(5)->itemId == 50);             // the built-in rows
+        CHECK(table.row(5)->itemId == 50);  // the built-in rows
         given.copies = {c.text, "<ArrayOfGoods><Goods><id>5</id></Goods></ArrayOfGoods>"};
         given.reload("goods");
         CHECK(table.row(5)->itemId == 0);
@@ -113,7 +128,10 @@ TEST_CASE("what is damaged changes nothing, and the next best copy is taken") {
     }
 }
 TEST_CASE("listeners hear of new rows, and old rows can be read meanwhile") {
-    struct Ear : TableListener { int heard = 0; void reloaded(AnyTable&) override { ++heard; } } ear;
+    struct Ear : TableListener {
+        int heard = 0;
+        void reloaded(AnyTable&) override { ++heard; }
+    } ear;
     Given given;
     Table<Goods> table("goods", BUILT_IN, &Goods::id);
     table.listeners.push_back(&ear);
@@ -152,7 +170,8 @@ TEST_CASE("damaged copies of a table are read as something or refused, never hal
     int refused = 0;
     for (int round = 0; round < 3000; ++round) {
         std::string text = whole.substr(0, round % 3 ? whole.size() : chance() % whole.size());
-        for (unsigned i = 0; i < chance() % 4 && !text.empty(); ++i) text[chance() % text.size()] = char(chance());
+        for (unsigned i = 0; i < chance() % 4 && !text.empty(); ++i)
+            text[chance() % text.size()] = char(chance());
         Table<Goods> table("goods", BUILT_IN, &Goods::id);
         if (!table.read(text, "goods.xml")) {
             ++refused;

@@ -22,7 +22,8 @@ WebServer::~WebServer() {
     shutdown(listener, SHUT_RDWR);
     thread.join();
     close(listener);
-    for (int connection : open) close(connection);
+    for (int connection : open)
+        close(connection);
 }
 void WebServer::raw(const std::string& path, const std::string& bytes) {
     std::lock_guard lock(mutex);
@@ -37,7 +38,8 @@ std::vector<std::string> WebServer::requests() {
 void WebServer::run() {
     while (!ending) {
         const int connection = accept(listener, nullptr, nullptr);
-        if (connection >= 0) serve(connection);
+        if (connection >= 0)
+            serve(connection);
     }
 }
 void WebServer::serve(int connection) {
@@ -46,9 +48,11 @@ void WebServer::serve(int connection) {
     char piece[4096];
     while ((end = request.find("\r\n\r\n")) == request.npos || request.size() < end + 4 + body) {
         const ssize_t count = recv(connection, piece, sizeof piece, 0);
-        if (count <= 0) break;
+        if (count <= 0)
+            break;
         request.append(piece, std::size_t(count));
-        if (const std::size_t length = request.find("Content-Length: "); length != request.npos) body = std::stoul(request.substr(length + 16));
+        if (const std::size_t length = request.find("Content-Length: "); length != request.npos)
+            body = std::stoul(request.substr(length + 16));
     }
     std::string bytes;
     {
@@ -58,11 +62,14 @@ void WebServer::serve(int connection) {
         const auto found = answers.find(request.substr(path, request.find(' ', path) - path));
         bytes = found == answers.end() ? "HTTP/1.1 404 Not Found\r\nConnection: close\r\nContent-Length: 0\r\n\r\n" : found->second;
     }
-    for (std::size_t sent = 0; sent < bytes.size(); ) {
+    for (std::size_t sent = 0; sent < bytes.size();) {
         const ssize_t count = send(connection, bytes.data() + sent, bytes.size() - sent, MSG_NOSIGNAL);
-        if (count <= 0) break;
+        if (count <= 0)
+            break;
         sent += std::size_t(count);
     }
-    if (bytes.empty()) open.push_back(connection);
-    else close(connection);
+    if (bytes.empty())
+        open.push_back(connection);
+    else
+        close(connection);
 }

@@ -24,15 +24,16 @@ struct EffectStudio : Studio {
         return made;
     }
     void pass(double seconds) {
-        for (; seconds > 0.001; seconds -= 0.02) stage.frame(0.02);
+        for (; seconds > 0.001; seconds -= 0.02)
+            stage.frame(0.02);
     }
-    int count() {                      // of particles in the picture
+    int count() {  // of particles in the picture
         renderer.figures = {};
         draw();
         return renderer.figures.triangles / 2;
     }
 };
-}
+}  // namespace
 
 TEST_CASE_FIXTURE(EffectStudio, "particles appear at their rate while the effect lasts, and it plays until the last is gone") {
     Particles& fire = particles();
@@ -43,7 +44,7 @@ TEST_CASE_FIXTURE(EffectStudio, "particles appear at their rate while the effect
     CHECK(count() == 20);
     pass(0.4);
     CHECK(count() == doctest::Approx(25).epsilon(0.05));
-    pass(0.6);                         // its second is over, the last ones still fly
+    pass(0.6);  // its second is over, the last ones still fly
     CHECK(fire.isPlaying());
     pass(0.2);
     CHECK(!fire.isPlaying());
@@ -53,7 +54,7 @@ TEST_CASE_FIXTURE(EffectStudio, "particles appear at their rate while the effect
     CHECK(count() == 5);
     source.setActive(false);
     source.setActive(true);
-    CHECK(count() == 0);               // begins anew when it is shown
+    CHECK(count() == 0);  // begins anew when it is shown
 }
 TEST_CASE_FIXTURE(EffectStudio, "bursts come at their moments, once in each round, and never more than `most`") {
     Particles& bang = particles();
@@ -95,7 +96,7 @@ TEST_CASE_FIXTURE(EffectStudio, "below the interface's root effects go on while 
     stage.keepRealTime(source);
     source.setActive(false);
     source.setActive(true);
-    Particles& glitter = particles(), & smoke = *node("smoke", {0, 0, 10}).add<Particles>();
+    Particles &glitter = particles(), &smoke = *node("smoke", {0, 0, 10}).add<Particles>();
     glitter.rate = 100;
     stage.timeScale = 0;
     glitter.play();
@@ -146,7 +147,7 @@ TEST_CASE_FIXTURE(EffectStudio, "the trail of a weapon stays around him who carr
     trail.carrier = &runner;
     trail.width = trail.endWidth = 1;
     trail.life = 1;
-    for (int i = 0; i <= 20; ++i) {                    // he runs to the right, the weapon goes up
+    for (int i = 0; i <= 20; ++i) {  // he runs to the right, the weapon goes up
         runner.move({0.2f, 0, 0});
         source.setLocalPosition({0, float(i) * 0.1f, 0});
         stage.frame(0.02);
@@ -159,13 +160,14 @@ TEST_CASE_FIXTURE(EffectStudio, "the trail of a weapon stays around him who carr
 TEST_CASE_FIXTURE(EffectStudio, "a shadow stays on the ground when its thing jumps, and shrinks") {
     camera.background = Block::WHITE;
     camera.node().setLocalPosition({0, 30, 0});
-    camera.node().setLocalDegrees({90, 0, 0});         // from above
+    camera.node().setLocalDegrees({90, 0, 0});  // from above
     source.setLocalPosition({0, 0, 0});
     source.add<BlobShadow>();
     auto dark = [this] {
         draw();
         int count = 0;
-        for (std::size_t i = 0; i < seen.pixels.size(); i += 4) count += seen.pixels[i] < 200;
+        for (std::size_t i = 0; i < seen.pixels.size(); i += 4)
+            count += seen.pixels[i] < 200;
         return count;
     };
     const int standing = dark();

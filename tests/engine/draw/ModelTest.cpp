@@ -1,6 +1,6 @@
+#include "engine/draw/Model.h"
 #include "engine/draw/ClipPlayer.h"
 #include "engine/draw/Joint.h"
-#include "engine/draw/Model.h"
 #include "engine/draw/ModelPart.h"
 #include "engine/scene/Templates.h"
 #include "tests/engine/draw/SampleFolder.h"
@@ -18,15 +18,19 @@ struct ModelStudio : Studio {
     Ref<Node> figure;
     ModelStudio() { samples.write("art/models/sample.glb", sampleModel()); }
     Model& make(const std::string& attributes, const std::string& inside = "") {
-        templates.load("t", "<node name='figure' at='0 0 40' turn='0 180 0'><Model model='sample' light='false' outline='false' " + attributes + "/>" + inside + "</node>");
+        templates.load("t", "<node name='figure' at='0 0 40' turn='0 180 0'><Model model='sample' light='false' outline='false' " + attributes + "/>"
+                                + inside + "</node>");
         figure = templates.copy("t", stage.root());
         stage.frame();
         return *figure->component<Model>();
     }
-    Colour on(Vec3 place) { const Vec3 pixel = camera.toPixel(figure->placement().point(place)); return at({pixel.x, pixel.y}); }
+    Colour on(Vec3 place) {
+        const Vec3 pixel = camera.toPixel(figure->placement().point(place));
+        return at({pixel.x, pixel.y});
+    }
 };
 const Vec3 SKIN{-10, 5, 0}, SHIELD{-10, 25, 0};
-}
+}  // namespace
 
 TEST_CASE_FIXTURE(ModelStudio, "skinned and rigid parts are seen from their front, and switched by name") {
     Model& model = make("colour='1 0 0'");
@@ -37,14 +41,14 @@ TEST_CASE_FIXTURE(ModelStudio, "skinned and rigid parts are seen from their fron
     draw();
     CHECK(alike(on(SKIN), Block::RED));
     CHECK(alike(on(SHIELD), BLACK));
-    figure->setLocalDegrees({});                       // its back is not drawn
+    figure->setLocalDegrees({});  // its back is not drawn
     draw();
     CHECK(alike(on(SKIN), BLACK));
 }
 TEST_CASE_FIXTURE(ModelStudio, "the skin follows the clip") {
     make("", "<ClipPlayer play='turn'/>");
     figure->setLocalDegrees({0, 270, 0});
-    stage.frame(2);                                    // it looked to the left of the picture; turned left, it looks at the camera
+    stage.frame(2);  // it looked to the left of the picture; turned left, it looks at the camera
     draw();
     CHECK(alike(on({0, 5, -10}), Block::WHITE));
     CHECK(alike(on(SKIN), BLACK));
@@ -95,7 +99,12 @@ TEST_CASE_FIXTURE(ModelStudio, "a figure that moves and is drawn allocates nothi
     make("", "<ClipPlayer play='reach'/>");
     DrawList list;
     Model& model = *figure->component<Model>();
-    auto frames = [&] { for (int i = 0; i < 30; ++i) { stage.frame(); model.draw(list); } };
+    auto frames = [&] {
+        for (int i = 0; i < 30; ++i) {
+            stage.frame();
+            model.draw(list);
+        }
+    };
     frames();
     figure->component<ClipPlayer>()->fadeTo("turn");
     frames();

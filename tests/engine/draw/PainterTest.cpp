@@ -3,7 +3,7 @@
 
 static constexpr Vec2 WHOLE[4] = {{0, 1}, {1, 1}, {1, 0}, {0, 0}};
 namespace {
-struct Canvas720 : Studio {            // an eighth of the canvas's size
+struct Canvas720 : Studio {  // an eighth of the canvas's size
     Painter painter{renderer};
     Node& root{node("UIRoot")};
     const Picture& white{pictures.white()};
@@ -26,7 +26,7 @@ struct Canvas720 : Studio {            // an eighth of the canvas's size
     }
     Colour on(Vec2 unit) const { return at(window.screen.toPixel(unit)); }
 };
-}
+}  // namespace
 
 TEST_CASE_FIXTURE(Canvas720, "what is painted later covers what came before, with its alpha") {
     paint([&] {
@@ -51,7 +51,8 @@ TEST_CASE_FIXTURE(Canvas720, "clips cut what is painted, turned or not, and lie 
     });
     CHECK(alike(on({-50, 0}), Block::RED));
     CHECK(alike(on({-50, 180}), Block::RED));
-    for (Vec2 outside : {Vec2{50, 0}, Vec2{-120, 0}, Vec2{-50, 220}, Vec2{-50, -220}}) CHECK(alike(on(outside), {0, 0, 0}));
+    for (Vec2 outside : {Vec2{50, 0}, Vec2{-120, 0}, Vec2{-50, 220}, Vec2{-50, -220}})
+        CHECK(alike(on(outside), {0, 0, 0}));
     CHECK(alike(on({-150, 0}), Block::GREEN));
     CHECK(alike(on({300, 0}), Block::BLUE));
     CHECK(renderer.figures.draws == 1);
@@ -72,10 +73,20 @@ TEST_CASE_FIXTURE(Canvas720, "letters have a fill and a rim, and don't part the 
 TEST_CASE_FIXTURE(Canvas720, "only what can't be seen is left out behind a board") {
     std::vector<std::uint8_t> pixels(16 * 16 * 4, 255);
     for (std::size_t y = 6; y < 10; ++y)
-        for (std::size_t x = 6; x < 10; ++x) pixels[(y * 16 + x) * 4 + 3] = 0;
+        for (std::size_t x = 6; x < 10; ++x)
+            pixels[(y * 16 + x) * 4 + 3] = 0;
     const Picture holed(16, 16, Picture::RGBA, pixels, Picture::Plain), yellow(1, 1, Picture::RGBA, {255, 255, 0, 255}, Picture::Plain);
     const Vec2 upright[4] = {{-203, -203}, {203, -203}, {203, 203}, {-203, 203}}, turned[4] = {{0, -300}, {300, 0}, {0, 300}, {-300, 0}};
-    struct Case { std::string what; const Picture& picture; const Vec2 (&place)[4]; Colour tint; bool additive; Vec2 at; Colour seen; bool hides; };
+    struct Case {
+        std::string what;
+        const Picture& picture;
+        const Vec2 (&place)[4];
+        Colour tint;
+        bool additive;
+        Vec2 at;
+        Colour seen;
+        bool hides;
+    };
     const Case cases[] = {
         {"opaque", yellow, upright, {0, 1, 1}, false, {0, 0}, {0, 1, 0}, true},
         {"faded", white, upright, {0, 1, 0, 0.5f}, false, {0, 0}, {0, 0.5f, 0.5f}, false},
@@ -94,7 +105,8 @@ TEST_CASE_FIXTURE(Canvas720, "only what can't be seen is left out behind a board
         CHECK(alike(on(c.at), c.seen));
         CHECK((renderer.figures.draws == 1) == c.hides);
         for (float along = -330; along < 330; along += 8)
-            for (const Vec2 unit : {Vec2{along, 0}, Vec2{0, along}, Vec2{300, along}}) CHECK(!alike(on(unit), {0, 0, 0}));
+            for (const Vec2 unit : {Vec2{along, 0}, Vec2{0, along}, Vec2{300, along}})
+                CHECK(!alike(on(unit), {0, 0, 0}));
     }
 }
 TEST_CASE_FIXTURE(Canvas720, "a figure between widgets covers earlier ones only and stands where its node does") {
@@ -123,11 +135,16 @@ TEST_CASE_FIXTURE(Canvas720, "a figure between widgets covers earlier ones only 
     CHECK(alike(on({180, 310}), {0.5f, 0, 0}));
     CHECK(alike(on({220, 310}), {0, 0, 0}));
 
-    draw();                                            // the world's cameras leave it out
+    draw();  // the world's cameras leave it out
     CHECK(alike(at({45, 80}), {0, 0, 0}));
 }
 TEST_CASE("the canvas fits whole into every window and is never stretched") {
-    struct Case { const char* what; int width, height; Vec2 picture; float scale; };
+    struct Case {
+        const char* what;
+        int width, height;
+        Vec2 picture;
+        float scale;
+    };
     const Case cases[] = {
         {"its own size", 720, 1280, {720, 1280}, 1},
         {"a tall telephone shows more above and below", 1080, 2400, {1080, 2400}, 1.5f},
@@ -149,7 +166,11 @@ TEST_CASE_FIXTURE(Canvas720, "pictures that share a source are drawn together, b
         const Vec2 corners[4] = {middle + Vec2{-half, -half}, middle + Vec2{half, -half}, middle + Vec2{half, half}, middle + Vec2{-half, half}};
         painter.quad(other, corners, WHOLE, colour);
     };
-    struct Case { std::string what; Vec2 second; int draws; };
+    struct Case {
+        std::string what;
+        Vec2 second;
+        int draws;
+    };
     for (const Case& c : {Case{"apart", {-200, 0}, 2}, {"one over the other", {200, 0}, 3}}) {
         CAPTURE(c.what);
         renderer.figures = {};

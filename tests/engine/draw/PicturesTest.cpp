@@ -21,10 +21,26 @@ TEST_CASE_FIXTURE(Studio, "tidying releases the pictures that are out of use, an
 
     Colour expected = Block::GREEN;
     SUBCASE("not drawn meanwhile") { own.pass(1); }
-    SUBCASE("drawn meanwhile") { draw(); own.pass(1); expected = Block::RED; }
-    SUBCASE("prepared meanwhile") { own.prepare("sign"); own.pass(1); expected = Block::RED; }
-    SUBCASE("released, and then read ahead") { own.pass(1); own.prepare("sign"); own.get("sign"); }
-    SUBCASE("its file has gone") { own.pass(1); std::filesystem::remove(samples.folder + "/sign.png"); expected = {0, 0, 0}; }
+    SUBCASE("drawn meanwhile") {
+        draw();
+        own.pass(1);
+        expected = Block::RED;
+    }
+    SUBCASE("prepared meanwhile") {
+        own.prepare("sign");
+        own.pass(1);
+        expected = Block::RED;
+    }
+    SUBCASE("released, and then read ahead") {
+        own.pass(1);
+        own.prepare("sign");
+        own.get("sign");
+    }
+    SUBCASE("its file has gone") {
+        own.pass(1);
+        std::filesystem::remove(samples.folder + "/sign.png");
+        expected = {0, 0, 0};
+    }
     draw();
     CHECK(alike(at({45, 80}), expected));
 }
@@ -49,7 +65,9 @@ TEST_CASE_FIXTURE(Studio, "the interface doesn't wait for a picture that may be 
     for (const char* when : {"at first", "after it gave its memory back"}) {
         INFO(std::string(when));
         CHECK(alike(painted(), {0, 0, 0}));
-        do own.step(); while (own.preparing());
+        do
+            own.step();
+        while (own.preparing());
         CHECK(alike(painted(), Block::RED));
         own.tidy();
         own.pass(1);

@@ -1,7 +1,7 @@
-#include "tests/engine/draw/Studio.h"
 #include "engine/draw/Haze.h"
 #include "engine/draw/Sky.h"
 #include "engine/scene/Layers.h"
+#include "tests/engine/draw/Studio.h"
 #include <cmath>
 
 static const Vec2 MIDDLE{45, 80};
@@ -26,7 +26,7 @@ TEST_CASE_FIXTURE(Studio, "a place in the world and its point on the screen lead
     CHECK(pixel.z == doctest::Approx(40));
     CHECK(camera.toPixel(camera.node().placement().point({0, 0, -5})).z < 0);
 
-    block(place - Point{}, Block::RED).node().setWorldPosition(place);     // and it is drawn there, far from the origin
+    block(place - Point{}, Block::RED).node().setWorldPosition(place);  // and it is drawn there, far from the origin
     draw();
     CHECK(alike(at({pixel.x, pixel.y}), Block::RED));
 }
@@ -59,9 +59,9 @@ TEST_CASE_FIXTURE(Studio, "cameras draw by depth, each its layers, into its part
     front.part = {0.5f, 0.5f};
     front.background = Block::BLUE;
     draw();
-    CHECK(alike(at({40, 75}), Block::RED));            // not the green one, which stands before it
-    CHECK(alike(at({47, 82}), Block::BLUE));           // the second camera's corner
-    CHECK(alike(at({67, 120}), Block::GREEN));         // in its middle
+    CHECK(alike(at({40, 75}), Block::RED));     // not the green one, which stands before it
+    CHECK(alike(at({47, 82}), Block::BLUE));    // the second camera's corner
+    CHECK(alike(at({67, 120}), Block::GREEN));  // in its middle
     CHECK(Camera::main().get() == &front);
     front.clear = Camera::Clear::Depth;
     draw();
@@ -95,7 +95,8 @@ TEST_CASE_FIXTURE(Studio, "the outline surrounds a thing and hides none of it") 
     Block& thing = block({0, 0, 8}, Block::RED, DrawItem::NoLight);
     auto dark = [this] {
         int count = 0;
-        for (std::size_t i = 0; i < seen.pixels.size(); i += 4) count += seen.pixels[i] < 128;
+        for (std::size_t i = 0; i < seen.pixels.size(); i += 4)
+            count += seen.pixels[i] < 128;
         return count;
     };
     draw();
@@ -119,7 +120,8 @@ TEST_CASE_FIXTURE(Studio, "the sky rises from its horizon, and things stand befo
 }
 TEST_CASE_FIXTURE(Studio, "a steady picture allocates nothing") {
     node("haze").add<Haze>();
-    for (int i = 0; i < 20; ++i) block({float(i) - 10, 0, 10}, {1, 1, 1, i % 3 ? 1.0f : 0.5f}, DrawItem::Outline);
+    for (int i = 0; i < 20; ++i)
+        block({float(i) - 10, 0, 10}, {1, 1, 1, i % 3 ? 1.0f : 0.5f}, DrawItem::Outline);
     draw();
     draw();
     window.begin();

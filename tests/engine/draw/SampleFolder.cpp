@@ -14,5 +14,6 @@ void SampleFolder::write(const std::string& name, const std::string& bytes) {
     std::ofstream(path, std::ios::binary) << bytes;
 }
 void SampleFolder::logged(LogLevel level, const std::string& text) {
-    if (level >= LogLevel::Warning) warnings.push_back(text);
+    if (level >= LogLevel::Warning)
+        warnings.push_back(text);
 }

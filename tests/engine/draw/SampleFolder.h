@@ -7,7 +7,7 @@
 struct SampleFolder : LogListener {
     SampleFolder();
     ~SampleFolder();
-    void write(const std::string& name, const std::string& bytes);         // "art/models/sample.glb"
+    void write(const std::string& name, const std::string& bytes);  // "art/models/sample.glb"
     void logged(LogLevel level, const std::string& text) override;
 
     const std::string folder;

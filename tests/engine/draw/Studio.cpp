@@ -13,13 +13,15 @@ MeshData Block::cube(float half) {
     for (int side = 0; side < 6; ++side) {
         const float sign = side % 2 ? -1.0f : 1.0f;
         const int axis = side / 2;
-        auto turned = [&](float a, float b, float c) {
-            return axis == 0 ? Vec3{a, b, c} : axis == 1 ? Vec3{c, a, b} : Vec3{b, c, a};
-        };
+        auto turned = [&](float a, float b, float c) { return axis == 0 ? Vec3{a, b, c} : axis == 1 ? Vec3{c, a, b} : Vec3{b, c, a}; };
         const auto first = std::uint16_t(data.vertices.size());
         for (const Vec2 corner : {Vec2{-1, -1}, Vec2{1, -1}, Vec2{1, 1}, Vec2{-1, 1}})
-            data.vertices.push_back({turned(sign, corner.x, corner.y * -sign) * half, turned(sign, 0, 0), {corner.x / 2 + 0.5f, 0.5f - corner.y / 2}, {255, 255, 255, 255}});
-        for (int corner : {0, 1, 2, 0, 2, 3}) data.triangles.push_back(std::uint16_t(first + corner));
+            data.vertices.push_back({turned(sign, corner.x, corner.y * -sign) * half,
+                                     turned(sign, 0, 0),
+                                     {corner.x / 2 + 0.5f, 0.5f - corner.y / 2},
+                                     {255, 255, 255, 255}});
+        for (int corner : {0, 1, 2, 0, 2, 3})
+            data.triangles.push_back(std::uint16_t(first + corner));
     }
     return data;
 }

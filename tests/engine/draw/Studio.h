@@ -23,7 +23,7 @@ public:
 // A small window, a world and a camera at the origin that looks ahead. Pictures are compared with
 // tolerance: cards and drivers round differently.
 struct Studio {
-    static Window& oneWindow();        // for all tests: drivers lose a little memory with each
+    static Window& oneWindow();  // for all tests: drivers lose a little memory with each
     Window& window{oneWindow()};
     Pictures pictures{"tests/engine/draw"};
     Renderer renderer{pictures};
@@ -35,9 +35,9 @@ struct Studio {
     Node& node(const char* name, Vec3 at = {});
     Camera& newCamera(float depth);
     Block& block(Vec3 at, Colour colour, unsigned flags = DrawItem::NoLight);
-    void draw();                       // into `seen`
+    void draw();  // into `seen`
     Image seen;
-    Colour at(Vec2 pixel) const;       // of `seen`, from the bottom left
+    Colour at(Vec2 pixel) const;  // of `seen`, from the bottom left
 };
 bool alike(Colour a, Colour b, float tolerance = 0.03f);
 std::ostream& operator<<(std::ostream& out, Colour colour);

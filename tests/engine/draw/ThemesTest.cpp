@@ -24,7 +24,7 @@ TEST_CASE("each theme has the light and the haze for which its models were made"
         CAPTURE(themes.keyAt(i));
         const Ref<Node> theme = templates.copy("world/themes/" + themes.keyAt(i), stage.root(), false);
         REQUIRE(theme);
-        const Json& light = themes[i]["light"], & haze = themes[i]["haze"];
+        const Json &light = themes[i]["light"], &haze = themes[i]["haze"];
         const Light& made = *theme->componentBelow<Light>();
         checkAmounts(light["towards"], {made.towards.x, made.towards.y, made.towards.z});
         checkAmounts(light["sun"], made.sun);

@@ -5,13 +5,16 @@
 
 TEST_CASE_FIXTURE(SceneFixture, "what was destroyed reads as none, and calling it ends only the callback") {
     static Ref<Teller> kept;
-    Node& a = make("a", nullptr, true), & b = make("b", nullptr, true);
+    Node &a = make("a", nullptr, true), &b = make("b", nullptr, true);
     kept = a.component<Teller>();
-    teller(b).onStep = [](Teller& self) { kept->tell("still"); self.tell("on"); };
+    teller(b).onStep = [](Teller& self) {
+        kept->tell("still");
+        self.tell("on");
+    };
     a.destroy();
     CHECK(!kept);
     CHECK(!stage.find("a"));
-    stage.frame();                                     // in this frame the memory is there
+    stage.frame();  // in this frame the memory is there
     told();
     const int faults = Fault::count;
     stage.frame();
@@ -46,7 +49,7 @@ TEST_CASE_FIXTURE(SceneFixture, "a component may destroy its own node, go on, an
     CHECK(stage.find("panel").get() != &old);
 }
 TEST_CASE_FIXTURE(SceneFixture, "what is hidden and shown again within one frame keeps its steps") {
-    Node& outer = make("outer", nullptr, true), & node = make("n", &outer, true);
+    Node &outer = make("outer", nullptr, true), &node = make("n", &outer, true);
     stage.frame();
     node.setActive(false);
     node.setActive(true);
@@ -56,11 +59,16 @@ TEST_CASE_FIXTURE(SceneFixture, "what is hidden and shown again within one frame
     CHECK(told() == "outer.frame n.frame outer.late n.late outer.frame n.frame outer.late n.late ");
 }
 TEST_CASE_FIXTURE(SceneFixture, "children may come and go while they are walked") {
-    for (const char* name : {"a", "b", "c", "d"}) make(name);
+    for (const char* name : {"a", "b", "c", "d"})
+        make(name);
     std::string seen;
     for (Node& node : stage.root().children()) {
         seen += node.name;
-        if (node.name == "a") { node.destroy(); stage.root().child("b")->destroy(); make("e"); }
+        if (node.name == "a") {
+            node.destroy();
+            stage.root().child("b")->destroy();
+            make("e");
+        }
     }
     CHECK(seen == "acd");
 }
@@ -79,11 +87,13 @@ TEST_CASE_FIXTURE(SceneFixture, "a message reaches every component that knows it
 }
 TEST_CASE_FIXTURE(SceneFixture, "a walk over components may destroy what comes later") {
     Node& top = make("top", nullptr, true);
-    for (const char* name : {"a", "b", "c"}) make(name, &top, true);
+    for (const char* name : {"a", "b", "c"})
+        make(name, &top, true);
     told();
     top.eachBelow<Teller>([&](Teller& each) {
         each.Ring();
-        if (each.node().name == "a") top.child("b")->destroy();
+        if (each.node().name == "a")
+            top.child("b")->destroy();
     });
     CHECK(told() == "top.rang a.rang b.disabled b.removed c.rang ");
 }

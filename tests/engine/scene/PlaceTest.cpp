@@ -2,7 +2,12 @@
 #include <doctest/doctest.h>
 
 static void checkNear(Vec3 a, Vec3 b) {
-    CAPTURE(a.x); CAPTURE(a.y); CAPTURE(a.z); CAPTURE(b.x); CAPTURE(b.y); CAPTURE(b.z);
+    CAPTURE(a.x);
+    CAPTURE(a.y);
+    CAPTURE(a.z);
+    CAPTURE(b.x);
+    CAPTURE(b.y);
+    CAPTURE(b.z);
     CHECK(length(a - b) < 1e-3f);
 }
 
@@ -15,7 +20,7 @@ TEST_CASE("turning leads from ahead to the right; angles come back as they were 
     checkNear(Turn::degrees({90, 40, 0}).degrees(), {90, 40, 0});
 }
 TEST_CASE_FIXTURE(SceneFixture, "a place in the world follows every node above, and a new parent can leave it where it is") {
-    Node& arm = make("arm", nullptr, true), & hand = make("hand", &arm, true), & other = make("other", nullptr, true);
+    Node &arm = make("arm", nullptr, true), &hand = make("hand", &arm, true), &other = make("other", nullptr, true);
     hand.setLocalPosition({0, 0, 10});
     checkNear(hand.worldPosition() - Point{}, {0, 0, 10});
     arm.setLocalPosition({5, 0, 0});
@@ -30,19 +35,26 @@ TEST_CASE_FIXTURE(SceneFixture, "a place in the world follows every node above, 
     checkNear(hand.localScale(), {4, 4, 4});
 }
 TEST_CASE_FIXTURE(SceneFixture, "motion in fixed steps is drawn between two steps, a jump is not") {
-    Node& runner = make("runner", nullptr, true), & jumper = make("jumper", nullptr, true);
+    Node &runner = make("runner", nullptr, true), &jumper = make("jumper", nullptr, true);
     teller(runner).onFixed = [](Teller& self) { self.node().move({0, 0, 2}); };
-    teller(jumper).onFixed = [](Teller& self) { self.node().move({0, 0, 2}); self.node().setLocalPosition({0, 0, 100}); };
+    teller(jumper).onFixed = [](Teller& self) {
+        self.node().move({0, 0, 2});
+        self.node().setLocalPosition({0, 0, 100});
+    };
     stage.frame(0.02);
-    stage.frame(0.01);                                 // half way to the next step
+    stage.frame(0.01);  // half way to the next step
     float seen = 0, seenJumper = 0;
-    stage.drawn([&] { seen = float(runner.worldPosition().z); seenJumper = float(jumper.worldPosition().z); });
+    stage.drawn([&] {
+        seen = float(runner.worldPosition().z);
+        seenJumper = float(jumper.worldPosition().z);
+    });
     CHECK(seen == doctest::Approx(1));
     CHECK(seenJumper == 100);
     CHECK(runner.worldPosition().z == 2);
 }
 TEST_CASE_FIXTURE(SceneFixture, "an hour of running ends where it should") {
     Node& runner = make("runner", nullptr, true);
-    for (int i = 0; i < 50 * 3600; ++i) runner.move({0, 0, 3.6f});
+    for (int i = 0; i < 50 * 3600; ++i)
+        runner.move({0, 0, 3.6f});
     CHECK(runner.worldPosition().z == doctest::Approx(648000).epsilon(1e-7));
 }

@@ -11,27 +11,58 @@ struct Teller : Component {
     std::string word;
     std::function<void(Teller&)> onCreated, onEnabled, onFixed, onStep;
     void tell(const char* what) { story += node().name + "." + what + " "; }
-    void created() override { tell("created"); if (onCreated) onCreated(*this); }
-    void enabled() override { tell("enabled"); if (onEnabled) onEnabled(*this); }
+    void created() override {
+        tell("created");
+        if (onCreated)
+            onCreated(*this);
+    }
+    void enabled() override {
+        tell("enabled");
+        if (onEnabled)
+            onEnabled(*this);
+    }
     void started() override { tell("started"); }
     void disabled() override { tell("disabled"); }
     void removed() override { tell("removed"); }
-    void fixedStep(float) override { tell("fixed"); if (onFixed) onFixed(*this); }
+    void fixedStep(float) override {
+        tell("fixed");
+        if (onFixed)
+            onFixed(*this);
+    }
     void interfaceStep(float) override { tell("interface"); }
-    void frameStep(float) override { tell("frame"); if (onStep) onStep(*this); }
+    void frameStep(float) override {
+        tell("frame");
+        if (onStep)
+            onStep(*this);
+    }
     void lateStep(float) override { tell("late"); }
     void Ring() { tell("rang"); }
     void Say(const std::string& what) { story += what + " "; }
     void Count(int number) { story += std::to_string(number) + " "; }
     void breakIt() { Ref<Teller>()->Ring(); }
-    Routine wait(const char* name) { tell(name); AWAIT(nextFrame()); tell(name); AWAIT(seconds(1)); tell("end"); }
-    struct Grip {                      // lets go when its routine ends
+    Routine wait(const char* name) {
+        tell(name);
+        AWAIT(nextFrame());
+        tell(name);
+        AWAIT(seconds(1));
+        tell("end");
+    }
+    struct Grip {  // lets go when its routine ends
         Teller& owner;
         ~Grip() { owner.tell("let"); }
     };
-    Routine hold() { Grip grip{*this}; AWAIT(seconds(100)); }
-    Routine nested() { AWAIT(inner(true)); tell("caught?"); }
-    Routine inner(bool) { AWAIT(nextFrame()); breakIt(); }
+    Routine hold() {
+        Grip grip{*this};
+        AWAIT(seconds(100));
+    }
+    Routine nested() {
+        AWAIT(inner(true));
+        tell("caught?");
+    }
+    Routine inner(bool) {
+        AWAIT(nextFrame());
+        breakIt();
+    }
     void go(Routine routine) { run(std::move(routine)); }
     using Component::after;
     using Component::cancel;

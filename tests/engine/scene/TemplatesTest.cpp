@@ -8,7 +8,7 @@ struct Step {
     std::string sound;
     static void describe(Description<Step>& d) { d.field("at", &Step::at).field("sound", &Step::sound); }
 };
-}
+}  // namespace
 struct Door : Component {
     Ref<Node> start, sign;
     Ref<Teller> bell;
@@ -19,8 +19,13 @@ struct Door : Component {
     static void describe(Description<Door>& d);
 };
 void Door::describe(Description<Door>& d) {
-    d.field("start", &Door::start).field("slots", &Door::slots).field("step", &Door::steps).field("opened", &Door::opened)
-        .field("colour", &Door::colour).child("sign", &Door::sign).child("bell", &Door::bell);
+    d.field("start", &Door::start)
+        .field("slots", &Door::slots)
+        .field("step", &Door::steps)
+        .field("opened", &Door::opened)
+        .field("colour", &Door::colour)
+        .child("sign", &Door::sign)
+        .child("bell", &Door::bell);
 }
 
 TEST_CASE_FIXTURE(SceneFixture, "a file becomes nodes with their fields, lists, paths and handlers") {
@@ -30,7 +35,7 @@ TEST_CASE_FIXTURE(SceneFixture, "a file becomes nodes with their fields, lists, 
         <node name="begin" at="1 2 3"/><node name="sign" turn="0 90"/><node name="bell"><Teller/></node>
         <use template="slot" name="a"><set path="lab" word="new" active="false"/></use><use template="slot" name="b" at="7"/></node>)");
     Node& door = *templates.copy("door", stage.root());
-    REQUIRE(templates.errors.size() == 1);             // Door.Nothing
+    REQUIRE(templates.errors.size() == 1);  // Door.Nothing
     Door& made = *door.component<Door>();
     CHECK(made.start->localPosition() == Vec3{1, 2, 3});
     CHECK(made.slots.at(1)->localPosition() == Vec3{7, 0, 0});
@@ -49,12 +54,15 @@ TEST_CASE_FIXTURE(SceneFixture, "a file becomes nodes with their fields, lists, 
     }
 }
 TEST_CASE_FIXTURE(SceneFixture, "a wrong name in content is told with file and line") {
-    struct Case { const char* what, * text, * error; };
+    struct Case {
+        const char *what, *text, *error;
+    };
     const Case cases[] = {
         {"component", "<node>\n<Tellr/></node>", "t.xml:2: no component \"Tellr\""},
         {"field", "<node>\n\n<Teller wrd='a'/></node>", "t.xml:3: Teller has no field \"wrd\""},
         {"value", "<node>\n<node at='here'/></node>", "t.xml:2: at=\"here\" should be up to three numbers"},
-        {"colour", "<node><Door colour='#12345'/><node name='sign'/><node name='bell'><Teller/></node></node>", "t.xml:1: colour=\"#12345\" should be a colour, #rrggbb"},
+        {"colour", "<node><Door colour='#12345'/><node name='sign'/><node name='bell'><Teller/></node></node>",
+         "t.xml:1: colour=\"#12345\" should be a colour, #rrggbb"},
         {"path", "<node><Door start='/a'/><node name='sign'/><node name='bell'><Teller/></node></node>", "t.xml:1: start=\"/a\" leads to no node"},
         {"child", "<node><Door/><node name='sign'/>\n<node name='bell'/></node>", "t.xml:1: Door needs a child \"bell\" with Teller"},
         {"layer", "<node layer='Rood'/>", "t.xml:1: no layer \"Rood\""},
@@ -76,13 +84,16 @@ TEST_CASE_FIXTURE(SceneFixture, "a wrong name in content is told with file and l
 }
 
 TEST_CASE_FIXTURE(SceneFixture, "handlers may be edited while they run, and stand there once") {
-    Teller& first = teller(make("a", nullptr, true)), & second = teller(make("b", nullptr, true));
+    Teller &first = teller(make("a", nullptr, true)), &second = teller(make("b", nullptr, true));
     Handlers handlers;
     told();
     static Handlers* edited;
     edited = &handlers;
     struct Guide : Component {
-        void Once() { edited->remove(this, &Guide::Once); node().send("Ring"); }
+        void Once() {
+            edited->remove(this, &Guide::Once);
+            node().send("Ring");
+        }
         void Last() { edited->clear(); }
         static void describe(Description<Guide>& d) { d.plain(); }
     };

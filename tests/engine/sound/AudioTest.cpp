@@ -1,12 +1,12 @@
-#include <SDL.h>
+#include "engine/sound/Audio.h"
 #include "engine/data/Files.h"
 #include "engine/scene/Stage.h"
-#include "engine/sound/Audio.h"
 #include "engine/sound/AudioListener.h"
 #include "engine/sound/AudioSource.h"
 #include "engine/sound/Sound.h"
 #include "tests/engine/Hearing.h"
 #include "tests/engine/TestFolder.h"
+#include <SDL.h>
 #include <cmath>
 #include <cstring>
 #include <doctest/doctest.h>
@@ -43,7 +43,7 @@ struct Concert {
         }
     }
 };
-}
+}  // namespace
 
 TEST_CASE_FIXTURE(Concert, "a clip ends after its length, also where nothing can be heard") {
     Audio audio(true);
@@ -53,7 +53,7 @@ TEST_CASE_FIXTURE(Concert, "a clip ends after its length, also where nothing can
     beep.play();
     pass(0.4);
     CHECK(beep.isPlaying());
-    stage.timeScale = 0;                               // a paused game doesn't hold its sounds
+    stage.timeScale = 0;  // a paused game doesn't hold its sounds
     pass(0.2);
     CHECK(!beep.isPlaying());
 
@@ -95,7 +95,8 @@ TEST_CASE_FIXTURE(Concert, "a missing or damaged sound is silence and one line")
     std::mt19937 chance(4);
     for (int round = 0; round < 2000; ++round) {
         std::string bytes = whole.substr(0, round % 2 ? whole.size() : chance() % whole.size());
-        for (int i = 0; i < 5 && !bytes.empty(); ++i) bytes[chance() % std::min<std::size_t>(bytes.size(), 100)] = char(chance());
+        for (int i = 0; i < 5 && !bytes.empty(); ++i)
+            bytes[chance() % std::min<std::size_t>(bytes.size(), 100)] = char(chance());
         const float length = oggLength(bytes);
         CHECK((length >= 0 && length < 3600));
     }
@@ -113,15 +114,18 @@ static double strength(const std::vector<short>& samples, double pitch) {
     return std::hypot(sine, cosine) / double(samples.size() / 2 + 1);
 }
 TEST_CASE_FIXTURE(Concert, "the device gets what is played: sounds beside one music") {
-    tone("song", "20", "1500");                        // long enough to be streamed
+    tone("song", "20", "1500");  // long enough to be streamed
     tone("other", "20", "3000");
-    tone("horn", "1", "700");                          // long enough to be decoded only when it is played
+    tone("horn", "1", "700");  // long enough to be decoded only when it is played
     setenv("SDL_AUDIODRIVER", "disk", 1);
     setenv("SDL_DISKAUDIOFILE", (folder.path + "/heard").c_str(), 1);
-    setenv("SDL_DISKAUDIODELAY", "11", 1);             // milliseconds for 23 of sound: it hurries
+    setenv("SDL_DISKAUDIODELAY", "11", 1);  // milliseconds for 23 of sound: it hurries
     SDL_LogSetOutputFunction([](void*, int, SDL_LogPriority, const char*) {}, nullptr);
     // So many seconds of frames pass, and until the device has taken as much; answers the end of it.
-    auto taken = [&] { std::error_code none; return std::size_t(std::filesystem::file_size(folder.path + "/heard", none)); };
+    auto taken = [&] {
+        std::error_code none;
+        return std::size_t(std::filesystem::file_size(folder.path + "/heard", none));
+    };
     auto listen = [&](double seconds) {
         const std::size_t start = taken(), count = std::size_t(seconds * 44100) * 4;
         for (int frame = 0; frame < seconds * 100 || (frame < 3000 && taken() < start + count); ++frame) {
@@ -137,7 +141,7 @@ TEST_CASE_FIXTURE(Concert, "the device gets what is played: sounds beside one mu
     };
     {
         Audio audio;
-        AudioSource& beep = source("hero/beep", true), & song = source("song", true), & other = source("other");
+        AudioSource &beep = source("hero/beep", true), &song = source("song", true), &other = source("other");
         beep.play();
         song.play();
         source("horn", true).play();
@@ -156,7 +160,7 @@ TEST_CASE_FIXTURE(Concert, "the device gets what is played: sounds beside one mu
         CHECK(strength(now, 3000) > 500);
         other.stop();
         listen(0.6);
-        CHECK(strength(listen(0.3), 1500) > 500);      // goes on
+        CHECK(strength(listen(0.3), 1500) > 500);  // goes on
         song.node().destroy();
         listen(0.6);
         CHECK(strength(listen(0.3), 1500) < 100);

@@ -13,7 +13,7 @@ TEST_CASE_FIXTURE(Easel, "what leaves fades in its place between the others, upr
     screens.child("leaving")->destroy();
     stage.frame(0);
     draw();
-    CHECK(alike(on({-200, 300}), red));                    // not a frame without it
+    CHECK(alike(on({-200, 300}), red));  // not a frame without it
     stage.frame(0.5);
     draw();
     CHECK(alike(on({-200, 260}), mix(red, green, 0.5f)));  // smaller, it has come nearer to the middle

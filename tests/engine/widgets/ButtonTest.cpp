@@ -18,15 +18,18 @@ struct ButtonFixture : TouchFixture {
     }
     std::string rings() {
         std::string heard;
-        for (std::size_t at = 0; (at = Teller::story.find("rang", at)) != std::string::npos; ++at) heard += "ring ";
+        for (std::size_t at = 0; (at = Teller::story.find("rang", at)) != std::string::npos; ++at)
+            heard += "ring ";
         Teller::story.clear();
         return heard;
     }
 };
-}
+}  // namespace
 
 TEST_CASE_FIXTURE(ButtonFixture, "a button shows by picture or tint how it stands") {
-    struct Case { const char* attributes, * rest, * held, * disabled; };
+    struct Case {
+        const char *attributes, *rest, *held, *disabled;
+    };
     const Case cases[] = {
         {"picture='btn_red'", "btn_red", "btn_red_pressed", "btn_red*"},
         {"picture='btn_green'", "btn_green", "btn_green*", "btn_green*"},
@@ -65,10 +68,10 @@ TEST_CASE_FIXTURE(ButtonFixture, "a disabled button answers nothing and still co
     tap({0, 0});
     CHECK(rings() == "");
     b.setEnabled(true);
-    fingers.clicked.add(&teller(b.node()), &Teller::Ring);     // the sound
+    fingers.clicked.add(&teller(b.node()), &Teller::Ring);  // the sound
     tap({0, 0});
     CHECK(rings() == "ring ring ");
-    b.switchOn(false);                                         // its area alone: now the tap falls through
+    b.switchOn(false);  // its area alone: now the tap falls through
     tap({0, 0});
     CHECK(told().find("under.click") != std::string::npos);
 }
@@ -97,7 +100,8 @@ TEST_CASE_FIXTURE(ButtonFixture, "a pressed button shrinks and comes back exactl
 TEST_CASE_FIXTURE(ButtonFixture, "a button uses the label of its template, or makes one") {
     Button& made = button("text='出发'");
     CHECK(made.node().child("Label")->component<Label>()->text() == "出发");
-    Button& own = *load("<node><Button size='90 90' text='好'/><node name='price'><Label text='9'/></node><node name='Label'><Label/></node></node>").component<Button>();
+    Button& own = *load("<node><Button size='90 90' text='好'/><node name='price'><Label text='9'/></node><node name='Label'><Label/></node></node>")
+                       .component<Button>();
     CHECK(own.node().children().count() == 2);
     CHECK(own.text() == "好");
     CHECK(own.node().child("price")->component<Label>()->text() == "9");
@@ -119,14 +123,15 @@ TEST_CASE_FIXTURE(ButtonFixture, "a switch tells each change, by a finger and by
 }
 
 TEST_CASE_FIXTURE(ButtonFixture, "a slider follows the finger and stays within its ends") {
-    Node& bar = load("<node at='100 0' name='s'><Teller/><Slider size='200 40' value='0.5' knob='knob' changed='Teller.Ring'/><node name='knob' at='0 7'/></node>");
+    Node& bar = load("<node at='100 0' name='s'><Teller/><Slider size='200 40' value='0.5' knob='knob' changed='Teller.Ring'/><node name='knob' "
+                     "at='0 7'/></node>");
     Slider& slider = *bar.component<Slider>();
     CHECK(bar.child("knob")->localPosition() == Vec3{0, 7, 0});
     down({50, 0});
     CHECK(slider.value() == doctest::Approx(0.25));
     move({-100, 0});
     CHECK(slider.value() == 0);
-    move({60, 0});                                             // the way back beyond the end counts, too
+    move({60, 0});  // the way back beyond the end counts, too
     CHECK(slider.value() == doctest::Approx(0.3));
     CHECK(bar.child("knob")->localPosition().x == doctest::Approx(-40));
     up({60, 0});

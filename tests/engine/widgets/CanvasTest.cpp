@@ -1,7 +1,7 @@
+#include "engine/widgets/Canvas.h"
 #include "engine/draw/Screen.h"
 #include "engine/scene/Stage.h"
 #include "engine/scene/Templates.h"
-#include "engine/widgets/Canvas.h"
 #include "engine/widgets/Panel.h"
 #include <doctest/doctest.h>
 
@@ -27,7 +27,7 @@ struct CanvasFixture {
         return names;
     }
 };
-}
+}  // namespace
 
 TEST_CASE_FIXTURE(CanvasFixture, "panels lie by z, widgets inside by depth, equal ones as they are written") {
     load(R"(<node>
@@ -53,11 +53,14 @@ TEST_CASE_FIXTURE(CanvasFixture, "a clipping panel hides what lies outside from 
     CHECK(shown[3].fade.a == doctest::Approx(0.025));
     CHECK(row.clip.low.y == doctest::Approx(0));
     CHECK(row.holds({0, 50}));
-    CHECK(!row.holds({0, -5}));                        // below the window, though the widget reaches there
+    CHECK(!row.holds({0, -5}));  // below the window, though the widget reaches there
     CHECK(!row.holds({120, 50}));
 }
 TEST_CASE_FIXTURE(CanvasFixture, "a tall window shows more than the canvas, a wide one has bars") {
-    struct Case { int width, height; Vec2 visible; };
+    struct Case {
+        int width, height;
+        Vec2 visible;
+    };
     for (const Case& c : {Case{720, 1280, {720, 1280}}, {720, 1560, {720, 1560}}, {1024, 768, {720, 1280}}, {360, 640, {720, 1280}}}) {
         CAPTURE(c.width);
         CAPTURE(c.height);

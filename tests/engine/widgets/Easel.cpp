@@ -1,6 +1,6 @@
 #include "tests/engine/widgets/Easel.h"
 
-static std::vector<std::uint8_t> paintPage() {             // 10 x 20 pixels: "plain" over "framed"
+static std::vector<std::uint8_t> paintPage() {  // 10 x 20 pixels: "plain" over "framed"
     std::vector<std::uint8_t> pixels;
     for (int y = 0; y < 20; ++y)
         for (int x = 0; x < 10; ++x) {
@@ -19,14 +19,15 @@ static Node& interfaceRoot(Stage& stage) {
     return root;
 }
 
-Easel::Easel()
-    : canvas(interfaceRoot(stage), window.screen), page(10, 20, Picture::RGBA, paintPage(), Picture::Plain) {
+Easel::Easel() : canvas(interfaceRoot(stage), window.screen), page(10, 20, Picture::RGBA, paintPage(), Picture::Plain) {
     atlases.add("test", R"({"scale": 0.125, "sprites": {"plain": [0, 0, 10, 10], "framed": [0, 10, 10, 10]},
-                            "slice": {"framed": [2, 2, 2, 2]}, "alias": {"other": "framed"}})", &page);
+                            "slice": {"framed": [2, 2, 2, 2]}, "alias": {"other": "framed"}})",
+                &page);
     lines.clear();
 }
 Node& Easel::load(const std::string& text) {
-    for (Node& node : canvas.root().children()) node.destroy();
+    for (Node& node : canvas.root().children())
+        node.destroy();
     static int number = 0;
     const std::string name = "screen" + std::to_string(++number);
     templates.load(name, text);

@@ -20,7 +20,7 @@ struct Easel : Studio, Hearing {
     Picture page;
 
     Easel();
-    Node& load(const std::string& text);                   // as the only screen
-    void draw();                                           // into `seen`
+    Node& load(const std::string& text);  // as the only screen
+    void draw();                          // into `seen`
     Colour on(Vec2 unit) const { return at(window.screen.toPixel(unit)); }
 };

@@ -2,23 +2,43 @@
 #include <doctest/doctest.h>
 
 TEST_CASE_FIXTURE(TouchFixture, "a tap reaches what is seen there and nothing beneath it") {
-    struct Case { const char* what, * screens, * reached; };
+    struct Case {
+        const char *what, *screens, *reached;
+    };
     const Case cases[] = {
-        {"the nearer panel", "<node at='0 0 -10'><Panel/><node name='a'><TouchTeller size='90 90'/></node></node>"
-            "<node at='0 0 -20'><Panel/><node name='b'><TouchTeller size='90 90'/></node></node>", "b"},
-        {"the greater depth", "<node name='a'><TouchTeller size='90 90' depth='2'/></node><node name='b'><TouchTeller size='90 90' depth='1'/></node>", "a"},
-        {"an area lies as near as the picture on its node", "<node name='a'><TouchTeller size='90 90'/><Widget size='90 90' depth='5'/></node>"
-            "<node name='b'><TouchTeller size='90 90' depth='3'/></node>", "a"},
+        {"the nearer panel",
+         "<node at='0 0 -10'><Panel/><node name='a'><TouchTeller size='90 90'/></node></node>"
+         "<node at='0 0 -20'><Panel/><node name='b'><TouchTeller size='90 90'/></node></node>",
+         "b"},
+        {"the greater depth",
+         "<node name='a'><TouchTeller size='90 90' depth='2'/></node><node name='b'><TouchTeller size='90 90' depth='1'/></node>", "a"},
+        {"an area lies as near as the picture on its node",
+         "<node name='a'><TouchTeller size='90 90'/><Widget size='90 90' depth='5'/></node>"
+         "<node name='b'><TouchTeller size='90 90' depth='3'/></node>",
+         "a"},
         {"and is as large", "<node name='a'><TouchTeller/><Widget size='10 10' pivot='left'/></node>", "a"},
-        {"a picture without an area covers nothing", "<node name='a'><TouchTeller size='90 90'/></node><node name='b'><Widget size='90 90' depth='9'/></node>", "a"},
-        {"a shade takes the tap away", "<node name='a'><TouchTeller size='90 90'/></node><node at='0 0 -20'><Panel/><TouchArea size='2000 2000'/></node>", ""},
-        {"a hidden one", "<node name='a'><TouchTeller size='90 90'/></node><node name='b' active='false'><TouchTeller size='90 90' depth='1'/></node>", "a"},
-        {"one that is switched off", "<node name='a'><TouchTeller size='90 90'/></node><node name='b'><TouchTeller on='false' size='90 90' depth='1'/></node>", "a"},
-        {"one that has faded out", "<node name='a'><TouchTeller size='90 90'/></node><node><Widget alpha='0'/><node name='b'><TouchTeller size='90 90' depth='1'/></node></node>", "a"},
-        {"one that has shrunk to nothing", "<node name='a'><TouchTeller size='90 90'/></node><node at='300 0' scale='0'><node name='b'><TouchTeller size='90 90' depth='1'/></node></node>", "a"},
-        {"outside the window of its panel", "<node name='a'><TouchTeller size='90 90'/></node>"
-            "<node at='0 100'><Panel clip='true' size='90 90'/><node name='b'><TouchTeller size='90 400' depth='1'/></node></node>", "a"},
-        {"an area beside its node", "<node name='a'><TouchTeller size='90 90'/></node><node name='b'><TouchTeller size='90 90' centre='100 0' depth='1'/></node>", "a"},
+        {"a picture without an area covers nothing",
+         "<node name='a'><TouchTeller size='90 90'/></node><node name='b'><Widget size='90 90' depth='9'/></node>", "a"},
+        {"a shade takes the tap away",
+         "<node name='a'><TouchTeller size='90 90'/></node><node at='0 0 -20'><Panel/><TouchArea size='2000 2000'/></node>", ""},
+        {"a hidden one",
+         "<node name='a'><TouchTeller size='90 90'/></node><node name='b' active='false'><TouchTeller size='90 90' depth='1'/></node>", "a"},
+        {"one that is switched off",
+         "<node name='a'><TouchTeller size='90 90'/></node><node name='b'><TouchTeller on='false' size='90 90' depth='1'/></node>", "a"},
+        {"one that has faded out",
+         "<node name='a'><TouchTeller size='90 90'/></node><node><Widget alpha='0'/><node name='b'><TouchTeller size='90 90' "
+         "depth='1'/></node></node>",
+         "a"},
+        {"one that has shrunk to nothing",
+         "<node name='a'><TouchTeller size='90 90'/></node><node at='300 0' scale='0'><node name='b'><TouchTeller size='90 90' "
+         "depth='1'/></node></node>",
+         "a"},
+        {"outside the window of its panel",
+         "<node name='a'><TouchTeller size='90 90'/></node>"
+         "<node at='0 100'><Panel clip='true' size='90 90'/><node name='b'><TouchTeller size='90 400' depth='1'/></node></node>",
+         "a"},
+        {"an area beside its node",
+         "<node name='a'><TouchTeller size='90 90'/></node><node name='b'><TouchTeller size='90 90' centre='100 0' depth='1'/></node>", "a"},
         {"a turned and scaled one", "<node name='a' at='60 0' turn='0 0 90' scale='2'><TouchTeller size='10 70'/></node>", "a"},
     };
     for (const Case& c : cases) {
@@ -42,11 +62,11 @@ TEST_CASE_FIXTURE(TouchFixture, "a click needs the finger to go up where it went
     CHECK(told() == "a.down a.left a.back a.up a.click ");
     down({0, 0});
     Node& tip = load("<node at='0 0 -50'><Panel/><TouchArea size='2000 2000'/></node>");
-    up({0, 0});                                        // another screen came between
+    up({0, 0});  // another screen came between
     CHECK(told() == "a.down a.up ");
     tip.destroy();
     down({0, 0});
-    input.pushAllUp();                                 // the phone rang
+    input.pushAllUp();  // the phone rang
     frames(2);
     CHECK(told() == "a.down a.up ");
 }
@@ -64,7 +84,7 @@ struct DragListener : Component {
     float way = 0;
     int presses = 0;
     void OnDrag(Vec2 by) { way += by.x; }
-    void OnPress() { ++presses; }                      // both when the finger goes down and up
+    void OnPress() { ++presses; }  // both when the finger goes down and up
     static void describe(Description<DragListener>& d);
 };
 void DragListener::describe(Description<DragListener>& d) { d.message("OnDrag", &DragListener::OnDrag).message("OnPress", &DragListener::OnPress); }
@@ -72,13 +92,13 @@ void DragListener::describe(Description<DragListener>& d) { d.message("OnDrag", 
 TEST_CASE_FIXTURE(TouchFixture, "every component on the node hears of presses and drags, in units of the canvas") {
     screen.resize(360, 640);
     Node& card = load("<node><DragListener/><TouchArea size='200 200'/></node>");
-    drag({0, 0}, {300, 0}, 3);                         // it keeps the finger beyond its border
+    drag({0, 0}, {300, 0}, 3);  // it keeps the finger beyond its border
     up({300, 0});
     CHECK(card.component<DragListener>()->way == doctest::Approx(300));
     CHECK(card.component<DragListener>()->presses == 2);
 }
 
-struct SelfCloser : TouchArea {                        // a screen's own button
+struct SelfCloser : TouchArea {  // a screen's own button
     void click() override {
         node().parent()->destroy();
         Teller::story += "still " + node().name + " ";

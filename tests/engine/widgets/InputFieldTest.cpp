@@ -8,21 +8,72 @@ struct WritingFixture : TouchFixture {
     Node& screen = load("<node name='f'><Teller/><InputField size='400 80' limit='4' placeholder='昵称' selected='Teller.Ring'/></node>");
     InputField& field = *screen.component<InputField>();
     Label& label = *screen.child("Label")->component<Label>();
-    void type(const char* text) { input.pushText(text); frames(); }
-    void hit(Key key) { input.pushKey(key, true); input.pushKey(key, false); frames(2); }
+    void type(const char* text) {
+        input.pushText(text);
+        frames();
+    }
+    void hit(Key key) {
+        input.pushKey(key, true);
+        input.pushKey(key, false);
+        frames(2);
+    }
 };
-}
+}  // namespace
 
 TEST_CASE_FIXTURE(WritingFixture, "what a player writes, by whole characters") {
-    struct Case { const char* what; void (*write)(WritingFixture&); const char* text; };
+    struct Case {
+        const char* what;
+        void (*write)(WritingFixture&);
+        const char* text;
+    };
     const Case cases[] = {
-        {"Chinese and letters", [](WritingFixture& f) { f.type("三路"); f.type("a"); }, "三路a"},
-        {"no more than the limit", [](WritingFixture& f) { f.type("一二三四五"); f.type("六"); }, "一二三四"},
+        {"Chinese and letters",
+         [](WritingFixture& f) {
+             f.type("三路");
+             f.type("a");
+         },
+         "三路a"},
+        {"no more than the limit",
+         [](WritingFixture& f) {
+             f.type("一二三四五");
+             f.type("六");
+         },
+         "一二三四"},
         {"no line breaks", [](WritingFixture& f) { f.type("a\nb\t"); }, "ab"},
-        {"back takes one character", [](WritingFixture& f) { f.type("英雄"); f.hit(Key::Backspace); }, "英"},
-        {"in the middle", [](WritingFixture& f) { f.type("英雄"); f.hit(Key::Left); f.type("勇"); f.hit(Key::Delete); }, "英勇"},
-        {"at the ends nothing happens", [](WritingFixture& f) { f.type("雄"); f.hit(Key::Delete); f.hit(Key::Home); f.hit(Key::Left); f.hit(Key::Backspace); f.type("英"); }, "英雄"},
-        {"keys of the pinyin belong to it", [](WritingFixture& f) { f.type("我"); f.input.pushComposing("ni"); f.frames(); f.hit(Key::Backspace); f.input.pushComposing(""); f.type("你"); }, "我你"},
+        {"back takes one character",
+         [](WritingFixture& f) {
+             f.type("英雄");
+             f.hit(Key::Backspace);
+         },
+         "英"},
+        {"in the middle",
+         [](WritingFixture& f) {
+             f.type("英雄");
+             f.hit(Key::Left);
+             f.type("勇");
+             f.hit(Key::Delete);
+         },
+         "英勇"},
+        {"at the ends nothing happens",
+         [](WritingFixture& f) {
+             f.type("雄");
+             f.hit(Key::Delete);
+             f.hit(Key::Home);
+             f.hit(Key::Left);
+             f.hit(Key::Backspace);
+             f.type("英");
+         },
+         "英雄"},
+        {"keys of the pinyin belong to it",
+         [](WritingFixture& f) {
+             f.type("我");
+             f.input.pushComposing("ni");
+             f.frames();
+             f.hit(Key::Backspace);
+             f.input.pushComposing("");
+             f.type("你");
+         },
+         "我你"},
     };
     for (const Case& c : cases) {
         CAPTURE(c.what);
@@ -44,13 +95,13 @@ TEST_CASE_FIXTURE(WritingFixture, "a field hears only while it is selected, and 
     frames();
     CHECK(label.text() == "ni");
     CHECK(field.text() == "");
-    tap({0, 400});                                     // what was not finished is gone
+    tap({0, 400});  // what was not finished is gone
     CHECK(label.text() == "");
     tap({0, 0});
     input.pushKey(Key::Escape, true);
     frames();
     CHECK(!field.isSelected());
-    CHECK(!input.wentDown(Key::Escape));               // or it would close the screen, too
+    CHECK(!input.wentDown(Key::Escape));  // or it would close the screen, too
 }
 TEST_CASE_FIXTURE(WritingFixture, "code may write into the field by its label, and the placeholder fills the empty one") {
     Node& hint = *screen.child("Placeholder");

@@ -10,7 +10,8 @@ TEST_CASE("letters of all sizes share a page, and none lies on another") {
     float filled = 0;
     for (int i = 0; i < 1200; ++i) {
         static constexpr int SIZES[] = {20, 24, 28, 30, 38, 54, 120};
-        const int size = i % 100 ? SIZES[chance() % 6] : 120, width = size / 2 + int(chance() % unsigned(size / 2)), height = size / 2 + int(chance() % unsigned(size));
+        const int size = i % 100 ? SIZES[chance() % 6] : 120, width = size / 2 + int(chance() % unsigned(size / 2)),
+                  height = size / 2 + int(chance() % unsigned(size));
         places.push_back(pages.add(width, height, pixels.data()));
         filled += float(width * height);
     }
@@ -21,8 +22,9 @@ TEST_CASE("letters of all sizes share a page, and none lies on another") {
         for (std::size_t k = 0; k < i; ++k) {
             const LetterPages::Place& b = places[k];
             const bool apart = a.uvHigh.x <= b.uvLow.x || b.uvHigh.x <= a.uvLow.x || a.uvLow.y <= b.uvHigh.y || b.uvLow.y <= a.uvHigh.y;
-            if (!apart) FAIL("letters ", i, " and ", k);
+            if (!apart)
+                FAIL("letters ", i, " and ", k);
         }
     }
-    CHECK(filled > 0.4f * 2048 * 1024);                // the page was worth it
+    CHECK(filled > 0.4f * 2048 * 1024);  // the page was worth it
 }

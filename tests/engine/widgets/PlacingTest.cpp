@@ -6,14 +6,17 @@
 #include "tests/engine/widgets/Easel.h"
 
 TEST_CASE_FIXTURE(Easel, "a grid lays out what is shown, in rows from the top") {
-    struct Case { std::string what, grid; Vec3 first, last; };
+    struct Case {
+        std::string what, grid;
+        Vec3 first, last;
+    };
     const Case cases[] = {
-        {"one row",            "cell='100 50'", {0, 0, 0}, {200, 0, 0}},
-        {"two columns",        "cell='100 50' columns='2'", {0, 0, 0}, {0, -50, 0}},
-        {"round the middle",   "cell='100 50' pivot='centre'", {-100, 0, 0}, {100, 0, 0}},
+        {"one row", "cell='100 50'", {0, 0, 0}, {200, 0, 0}},
+        {"two columns", "cell='100 50' columns='2'", {0, 0, 0}, {0, -50, 0}},
+        {"round the middle", "cell='100 50' pivot='centre'", {-100, 0, 0}, {100, 0, 0}},
         {"a list that grows down", "cell='100 50' columns='1' pivot='top'", {0, 0, 0}, {0, -100, 0}},
-        {"from below",         "cell='100 50' columns='1' pivot='bottom'", {0, 100, 0}, {0, 0, 0}},
-        {"by name",            "cell='100 50' sorted='true'", {200, 0, 0}, {0, 0, 0}},
+        {"from below", "cell='100 50' columns='1' pivot='bottom'", {0, 100, 0}, {0, 0, 0}},
+        {"by name", "cell='100 50' sorted='true'", {200, 0, 0}, {0, 0, 0}},
     };
     for (const Case& c : cases) {
         CAPTURE(c.what);
@@ -35,7 +38,7 @@ TEST_CASE_FIXTURE(Easel, "an anchored node keeps to its edge in a taller window,
         <node name="ground"><Anchor cover="true"/><Sprite picture="plain"/></node><node name="stage" scale="2"><Anchor grow="true"/></node></node>)");
     CHECK(screen.child("top")->localPosition() == Vec3{-350, 580, 0});
     screen.child("top")->setLocalPosition({0, 500, 0});
-    window.screen.resize(90, 200);                     // 720 x 1600 units
+    window.screen.resize(90, 200);  // 720 x 1600 units
     stage.frame();
     CHECK(screen.child("top")->localPosition() == Vec3{0, 660, 0});
     CHECK(screen.child("ground")->component<Sprite>()->size == Vec2{720, 1600});
@@ -45,7 +48,10 @@ TEST_CASE_FIXTURE(Easel, "a bar shows its value, and nothing at 0") {
     Node& node = load("<node><ProgressBar value='0.3'/><node name='bar'><Sprite picture='framed'/></node></node>");
     ProgressBar& bar = *node.component<ProgressBar>();
     CHECK(node.child("bar")->component<Sprite>()->fill == doctest::Approx(0.3));
-    struct Case { float given, value; bool shown; };
+    struct Case {
+        float given, value;
+        bool shown;
+    };
     for (const Case& c : {Case{0, 0, false}, {0.5f, 0.5f, true}, {7, 1, true}, {-1, 0, false}, {0.0f / 0.0f, 0, false}}) {
         CAPTURE(c.given);
         bar.setValue(c.given);
@@ -56,8 +62,8 @@ TEST_CASE_FIXTURE(Easel, "a bar shows its value, and nothing at 0") {
 TEST_CASE_FIXTURE(Easel, "a picture that covers its room is cut off, not stretched") {
     TextureWidget& widget = *load("<node><TextureWidget size='400 800' cover='true'/></node>").component<TextureWidget>();
     draw();
-    CHECK(alike(on({0, 0}), {0, 0, 0}));               // none yet
-    Image halves{8, 4, {}};                            // the outer quarters red, the middle white
+    CHECK(alike(on({0, 0}), {0, 0, 0}));  // none yet
+    Image halves{8, 4, {}};               // the outer quarters red, the middle white
     for (int i = 0; i < 32; ++i) {
         const std::uint8_t middle = i % 8 >= 2 && i % 8 < 6 ? 255 : 0;
         halves.pixels.insert(halves.pixels.end(), {255, middle, middle, 255});

@@ -15,13 +15,14 @@ TEST_CASE_FIXTURE(Easel, "what lies nearer covers the rest, and a clipped list e
     CHECK(alike(on({0, 300}), RED));
     CHECK(alike(on({100, 300}), BLUE));
     CHECK(alike(on({0, -220}), GREEN));
-    CHECK(alike(on({0, -180}), BLACK));                // above the window
-    CHECK(alike(on({220, -220}), BLACK));              // beside it
+    CHECK(alike(on({0, -180}), BLACK));    // above the window
+    CHECK(alike(on({220, -220}), BLACK));  // beside it
 }
 TEST_CASE_FIXTURE(Easel, "a model stands between the widgets as it is written, and by the depth of the widget around it") {
     for (const bool behind : {false, true}) {
         Node& screen = load(std::string(R"(<node><Panel/><node><Sprite picture="plain" size="600 600" colour="#0000ff"/></node>
-            <node name="hero" at="0 0 -300"><Widget depth=")") + (behind ? "-1" : "0") + R"("/><node name="block" scale="100"/></node>
+            <node name="hero" at="0 0 -300"><Widget depth=")")
+                            + (behind ? "-1" : "0") + R"("/><node name="block" scale="100"/></node>
             <node at="100 0"><Sprite picture="plain" size="100 100" colour="#ff0000"/></node></node>)");
         Block& block = *screen.child("hero/block")->add<Block>();
         block.item.mesh = &cube;
@@ -49,7 +50,8 @@ TEST_CASE_FIXTURE(Easel, "texts outlast the letters that were made for them") {
     load("<node><Label text='一' size='160' colour='#ff0000' outline='0 0 0 0'/></node>");
     draw();
     const Image before = seen;
-    for (unsigned glyph = 1; glyph < 4000; ++glyph) font.letter(glyph, 100);
+    for (unsigned glyph = 1; glyph < 4000; ++glyph)
+        font.letter(glyph, 100);
     draw();
     CHECK(font.cleaned == 1);
     CHECK(seen.pixels == before.pixels);
@@ -83,8 +85,10 @@ TEST_CASE_FIXTURE(Easel, "a text in the world is read from the front and takes i
     for (int x = 0; x < seen.width; ++x)
         for (int y = 0; y < seen.height; ++y) {
             const Colour colour = at({float(x), float(y)});
-            if (alike(colour, RED, 0.2f)) ++red, redAt += float(x);
-            if (alike(colour, WHITE, 0.2f)) ++white, whiteAt += float(x);
+            if (alike(colour, RED, 0.2f))
+                ++red, redAt += float(x);
+            if (alike(colour, WHITE, 0.2f))
+                ++white, whiteAt += float(x);
         }
     REQUIRE(red > 20);
     REQUIRE(white > 20);
@@ -95,8 +99,9 @@ TEST_CASE_FIXTURE(Easel, "a text in the world is read from the front and takes i
     Studio::draw();
     bool blue = false;
     for (int x = 0; x < seen.width; ++x)
-        for (int y = 0; y < seen.height; ++y) blue = blue || alike(at({float(x), float(y)}), BLUE, 0.3f);
-    CHECK(blue);                                       // the letters' colour doesn't reach the rim
+        for (int y = 0; y < seen.height; ++y)
+            blue = blue || alike(at({float(x), float(y)}), BLUE, 0.3f);
+    CHECK(blue);  // the letters' colour doesn't reach the rim
 }
 
 extern long allocations;
@@ -104,15 +109,18 @@ extern long allocations;
 TEST_CASE_FIXTURE(Easel, "a steady screen allocates nothing") {
     std::string rows;
     for (int i = 0; i < 30; ++i)
-        rows += "<node at='0 " + std::to_string(i * 10) + "'><Sprite picture='framed' size='300 90'/><Label text='第" + std::to_string(i) + "行，金币[ff0000]100[-]个'/></node>";
+        rows += "<node at='0 " + std::to_string(i * 10) + "'><Sprite picture='framed' size='300 90'/><Label text='第" + std::to_string(i)
+                + "行，金币[ff0000]100[-]个'/></node>";
     load("<node><Panel/><node><Panel clip='true' size='400 300'/>" + rows + "</node></node>");
     const auto frame = [&] {
         stage.step(0.01);
         canvas.draw(painter);
         stage.finish();
     };
-    for (int i = 0; i < 3; ++i) frame();
+    for (int i = 0; i < 3; ++i)
+        frame();
     const long before = allocations;
-    for (int i = 0; i < 5; ++i) frame();
+    for (int i = 0; i < 5; ++i)
+        frame();
     CHECK(allocations == before);
 }

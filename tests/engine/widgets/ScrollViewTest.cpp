@@ -1,7 +1,7 @@
+#include "engine/widgets/ScrollView.h"
 #include "engine/widgets/CentreOnChild.h"
 #include "engine/widgets/DragItem.h"
 #include "engine/widgets/Panel.h"
-#include "engine/widgets/ScrollView.h"
 #include "tests/engine/widgets/TouchFixture.h"
 #include <doctest/doctest.h>
 
@@ -9,7 +9,8 @@ namespace {
 struct ListFixture : TouchFixture {
     // Rows of 100 in a window of 200 x 400, whose first row begins 10 below the upper edge
     ScrollView& list(int rows, const std::string& attributes = "", const std::string& more = "") {
-        std::string text = "<node at='0 50'><Panel clip='true' size='200 400'/><ScrollView " + attributes + "/>" + more + "<node name='rows'><CentreOnChild on='false'/>";
+        std::string text = "<node at='0 50'><Panel clip='true' size='200 400'/><ScrollView " + attributes + "/>" + more
+                           + "<node name='rows'><CentreOnChild on='false'/>";
         for (int i = 0; i < rows; ++i)
             text += "<node name='row" + std::to_string(i) + "' at='0 " + std::to_string(140 - 100 * i) + "'><TouchTeller size='200 100'/></node>";
         return *load(text + "</node></node>").component<ScrollView>();
@@ -20,7 +21,7 @@ struct ListFixture : TouchFixture {
         return view.window().centre() + Vec2{at.x, at.y};
     }
 };
-}
+}  // namespace
 
 TEST_CASE_FIXTURE(ListFixture, "a list follows the finger, glides on and rests within its content") {
     ScrollView& view = list(10);
@@ -29,8 +30,8 @@ TEST_CASE_FIXTURE(ListFixture, "a list follows the finger, glides on and rests w
     CHECK(told().find("click") == std::string::npos);
     up({0, 120});
     frames(20);
-    CHECK(y(view) > 180);                              // it went on by itself
-    CHECK(windowOnScreen(view).y == doctest::Approx(50));              // its window stayed
+    CHECK(y(view) > 180);                                  // it went on by itself
+    CHECK(windowOnScreen(view).y == doctest::Approx(50));  // its window stayed
     frames(300);
     CHECK(told().find("click") == std::string::npos);
 
@@ -39,15 +40,21 @@ TEST_CASE_FIXTURE(ListFixture, "a list follows the finger, glides on and rests w
         up({0, 100});
     }
     frames(300);
-    CHECK(y(view) == doctest::Approx(1010 - 400));     // the last row at the lower edge
+    CHECK(y(view) == doctest::Approx(1010 - 400));  // the last row at the lower edge
     drag({0, 0}, {0, -900}, 5);
     up({0, -900});
     frames(300);
-    CHECK(y(view) == doctest::Approx(0).epsilon(0.01));                // and back, with the 10 that the template leaves free
+    CHECK(y(view) == doctest::Approx(0).epsilon(0.01));  // and back, with the 10 that the template leaves free
 }
 
 TEST_CASE_FIXTURE(ListFixture, "what a drag moves") {
-    struct Case { const char* what; int rows; const char* attributes; Vec2 way; bool moves; };
+    struct Case {
+        const char* what;
+        int rows;
+        const char* attributes;
+        Vec2 way;
+        bool moves;
+    };
     const Case cases[] = {
         {"down a long list", 10, "", {0, 100}, true},
         {"across a list that goes down", 10, "", {100, 20}, false},
@@ -65,7 +72,8 @@ TEST_CASE_FIXTURE(ListFixture, "what a drag moves") {
         up(c.way * 0.3f);
         CHECK((told().find("click") == std::string::npos) == c.moves);
         frames(200);
-        if (c.rows == 3) CHECK(y(view) == doctest::Approx(0));
+        if (c.rows == 3)
+            CHECK(y(view) == doctest::Approx(0));
         view.node().destroy();
     }
 }
@@ -104,7 +112,7 @@ TEST_CASE_FIXTURE(ListFixture, "springs to a place, to a child, and no further t
     frames(200);
     CHECK(y(view) == doctest::Approx(610));
 
-    centring.switchOn(true);                           // now a drag, too, ends with a row in the middle
+    centring.switchOn(true);  // now a drag, too, ends with a row in the middle
     drag({0, 0}, {0, -130}, 30);
     frames(30);
     up({0, -130});

@@ -17,12 +17,17 @@ struct FigureFixture : TouchFixture {
     SkeletonData dragon{(log.least = LogLevel::Nothing, DRAGON), "skeletons/dragon.xml"};
     Node& node = load("<node name='f'><Teller/><Skeleton2D completed='Teller.Ring'/></node>");
     Skeleton2D& figure = *node.component<Skeleton2D>();
-    int rings() { int n = 0; for (std::size_t at = 0; (at = Teller::story.find("rang", at)) != std::string::npos; ++at) ++n; return n; }
+    int rings() {
+        int n = 0;
+        for (std::size_t at = 0; (at = Teller::story.find("rang", at)) != std::string::npos; ++at)
+            ++n;
+        return n;
+    }
 };
-}
+}  // namespace
 
 TEST_CASE_FIXTURE(FigureFixture, "a figure plays by name, in loops or once, and tells each end") {
-    figure.play("zhaohuan", false);                    // before it has a figure
+    figure.play("zhaohuan", false);  // before it has a figure
     figure.setData(&dragon);
     CHECK(figure.playing() == "zhaohuan");
     CHECK(figure.duration(0) == 2);
@@ -57,9 +62,11 @@ TEST_CASE_FIXTURE(FigureFixture, "a damaged figure never breaks the game") {
     Random random(7);
     for (int i = 0; i < 400; ++i) {
         std::string text = DRAGON.substr(0, i % 2 ? std::size_t(random.range(0, int(DRAGON.size()))) : DRAGON.size());
-        for (int n = random.range(0, 6); n > 0 && !text.empty(); --n) text[std::size_t(random.range(0, int(text.size())))] = char(random.range(0, 256));
+        for (int n = random.range(0, 6); n > 0 && !text.empty(); --n)
+            text[std::size_t(random.range(0, int(text.size())))] = char(random.range(0, 256));
         SkeletonData damaged(text, "damaged");
-        if (!damaged.good()) continue;
+        if (!damaged.good())
+            continue;
         figure.setData(&damaged);
         for (const char* name : {"daiji", "zhaohuan"}) {
             figure.play(name);

@@ -1,5 +1,5 @@
-#include "engine/widgets/Font.h"
 #include "engine/widgets/TextLayout.h"
+#include "engine/widgets/Font.h"
 #include "tests/engine/Hearing.h"
 #include <doctest/doctest.h>
 
@@ -16,28 +16,36 @@ struct TextFixture : Hearing {
         int count = 0;
         float y = 0;
         for (const TextLayout::Letter& letter : layout.letters()) {
-            if (count && letter.at.y != y) { found += std::to_string(count) + " "; count = 0; }
+            if (count && letter.at.y != y) {
+                found += std::to_string(count) + " ";
+                count = 0;
+            }
             y = letter.at.y;
             ++count;
         }
         return found + std::to_string(count);
     }
 };
-}
+}  // namespace
 
 TEST_CASE_FIXTURE(TextFixture, "lines end where the box is full, at a place where a reader expects it") {
-    struct Case { std::string what; const char* text; float width; std::string rows; };
+    struct Case {
+        std::string what;
+        const char* text;
+        float width;
+        std::string rows;
+    };
     const Case cases[] = {
-        {"all fits",                                       "出发",            16, "2"},
-        {"Han characters break anywhere",                  "一二三四五",      25, "3 2"},
-        {"a comma never begins a line",                    "一二三，四五",    25, "2 3 1"},
-        {"an opening bracket never ends one",              "一二《三》",      25, "2 3"},
-        {"words stay whole, the blank hangs over the end", "gold coins",      27, "5 5"},
-        {"a word longer than the box is cut",              "gold",            11, "2 2"},
-        {"between a number and Han characters",            "金币100个",       26, "2 4"},
-        {"a line of its own",                              "一\n二三",        99, "1 2"},
-        {"both kinds of breaks",                           "一\n二三四五",    25, "1 3 1"},
-        {"no room at all still shows something",           "一二",            1,  "1 1"},
+        {"all fits", "出发", 16, "2"},
+        {"Han characters break anywhere", "一二三四五", 25, "3 2"},
+        {"a comma never begins a line", "一二三，四五", 25, "2 3 1"},
+        {"an opening bracket never ends one", "一二《三》", 25, "2 3"},
+        {"words stay whole, the blank hangs over the end", "gold coins", 27, "5 5"},
+        {"a word longer than the box is cut", "gold", 11, "2 2"},
+        {"between a number and Han characters", "金币100个", 26, "2 4"},
+        {"a line of its own", "一\n二三", 99, "1 2"},
+        {"both kinds of breaks", "一\n二三四五", 25, "1 3 1"},
+        {"no room at all still shows something", "一二", 1, "1 1"},
     };
     for (const Case& c : cases) {
         CAPTURE(c.what);
@@ -45,16 +53,21 @@ TEST_CASE_FIXTURE(TextFixture, "lines end where the box is full, at a place wher
     }
 }
 TEST_CASE_FIXTURE(TextFixture, "the printed width counts what is seen: letters and the gaps between them") {
-    struct Case { std::string what; const char* text; float spacing; Vec2 size; };
+    struct Case {
+        std::string what;
+        const char* text;
+        float spacing;
+        Vec2 size;
+    };
     const Case cases[] = {
-        {"nothing",                      "",                      0, {0, 10}},
-        {"letters",                      "一a",                   0, {13, 10}},
-        {"gaps lie between, not after",  "一一一",                5, {34, 10}},
-        {"marks take no room",           "[ff0000]一[-][s]一[/s]", 0, {16, 10}},
-        {"other brackets are letters",   "[b]",                   0, {15, 10}},
-        {"half a mark, too",             "[ff00",                 0, {25, 10}},
-        {"the longest line",             "一\n一一\n",            0, {16, 34}},
-        {"line ends of another system",  "一\r\n一一",            0, {16, 22}},
+        {"nothing", "", 0, {0, 10}},
+        {"letters", "一a", 0, {13, 10}},
+        {"gaps lie between, not after", "一一一", 5, {34, 10}},
+        {"marks take no room", "[ff0000]一[-][s]一[/s]", 0, {16, 10}},
+        {"other brackets are letters", "[b]", 0, {15, 10}},
+        {"half a mark, too", "[ff00", 0, {25, 10}},
+        {"the longest line", "一\n一一\n", 0, {16, 34}},
+        {"line ends of another system", "一\r\n一一", 0, {16, 22}},
     };
     for (const Case& c : cases) {
         CAPTURE(c.what);
@@ -70,18 +83,24 @@ TEST_CASE_FIXTURE(TextFixture, "colours nest and end, a struck text has one line
         colours += letter.colour < 0 ? '.' : layout.colour(letter.colour).r == 1 ? 'r' : 'g';
     CHECK(colours == ".rgr..");
     layout.set("原价[s]128金币[/s]now", {.size = 10, .box = {35, 0}});
-    REQUIRE(layout.strikes().size() == 2);             // 原价128 / 金币now
+    REQUIRE(layout.strikes().size() == 2);  // 原价128 / 金币now
     CHECK(layout.strikes()[0].length == doctest::Approx(15));
     CHECK(layout.strikes()[1].length == doctest::Approx(16));
 }
 TEST_CASE_FIXTURE(TextFixture, "a text is made smaller until its box holds it") {
-    struct Case { std::string what; const char* text; Vec2 box; float size; std::string rows; };
+    struct Case {
+        std::string what;
+        const char* text;
+        Vec2 box;
+        float size;
+        std::string rows;
+    };
     const Case cases[] = {
-        {"it fits as it is",                       "一二三",       {24, 12}, 10,   "3"},
-        {"one row has to do",                      "一二三四五六", {24, 12}, 5,    "6"},
-        {"a higher box is filled with rows first", "一二三四五六", {24, 22}, 10,   "3 3"},
-        {"then its letters shrink",                "一二三四五六", {20, 22}, 8.0f, "3 3"},
-        {"but they stay readable",                 "一二三四五六", {2, 12},  4,    "6"},
+        {"it fits as it is", "一二三", {24, 12}, 10, "3"},
+        {"one row has to do", "一二三四五六", {24, 12}, 5, "6"},
+        {"a higher box is filled with rows first", "一二三四五六", {24, 22}, 10, "3 3"},
+        {"then its letters shrink", "一二三四五六", {20, 22}, 8.0f, "3 3"},
+        {"but they stay readable", "一二三四五六", {2, 12}, 4, "6"},
     };
     for (const Case& c : cases) {
         CAPTURE(c.what);
@@ -97,17 +116,19 @@ TEST_CASE_FIXTURE(TextFixture, "texts grow from their side") {
     CHECK(firstAt({0, 1}).x == 0);
     CHECK(firstAt({1, 1}).x == doctest::Approx(-16));
     CHECK(firstAt({0.5f, 1}).x == doctest::Approx(-8));
-    CHECK(firstAt({0, 1}).y < 0);                      // hangs below its top
-    CHECK(firstAt({0, 0}).y > 10);                     // the first of two rows stands on the second
+    CHECK(firstAt({0, 1}).y < 0);   // hangs below its top
+    CHECK(firstAt({0, 0}).y > 10);  // the first of two rows stands on the second
 }
 
 extern long allocations;
 
 TEST_CASE_FIXTURE(TextFixture, "a text that stays the same costs no allocation, nor does one that was as long before") {
     const TextLayout::Style style{.size = 20, .box = {200, 60}};
-    for (const char* text : {"[ffcc00]金币[-] 9999，再来一次！", "[ffcc00]金币[-] 1234，再来一次！"}) layout.set(text, style);
+    for (const char* text : {"[ffcc00]金币[-] 9999，再来一次！", "[ffcc00]金币[-] 1234，再来一次！"})
+        layout.set(text, style);
     const long before = allocations;
-    for (int i = 0; i < 10; ++i) layout.set("[ffcc00]金币[-] 1234，再来一次！", style);
+    for (int i = 0; i < 10; ++i)
+        layout.set("[ffcc00]金币[-] 1234，再来一次！", style);
     CHECK(allocations == before);
     layout.set("[ffcc00]金币[-] 5678，再来一次！", style);
     CHECK(allocations == before);

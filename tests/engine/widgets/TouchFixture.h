@@ -23,7 +23,9 @@ struct TouchTeller : TouchArea {
 // Screens that can be touched, without a window. The atlas has a button with one more look: "btn_red" and
 // "btn_red_pressed"; letters are boxes of plain measures.
 struct TouchFixture : SceneFixture {
-    struct Quiet : Logging { Quiet() { least = LogLevel::Error; } } log;
+    struct Quiet : Logging {
+        Quiet() { least = LogLevel::Error; }
+    } log;
     Screen screen;
     Pictures pictures{"/nowhere"};
     Picture page{8, 8, Picture::RGBA};
@@ -37,9 +39,21 @@ struct TouchFixture : SceneFixture {
     Node& newRoot();
     Node& load(const std::string& text);
     void frames(int count = 1);
-    void down(Vec2 at, std::int64_t id = 0) { input.pushDown(id, screen.toPixel(at)); frames(); }
-    void move(Vec2 at, std::int64_t id = 0) { input.pushMove(id, screen.toPixel(at)); frames(); }
-    void up(Vec2 at, std::int64_t id = 0) { input.pushUp(id, screen.toPixel(at)); frames(2); }
-    void tap(Vec2 at) { down(at); up(at); }
-    void drag(Vec2 from, Vec2 to, int steps);          // leaves the finger down
+    void down(Vec2 at, std::int64_t id = 0) {
+        input.pushDown(id, screen.toPixel(at));
+        frames();
+    }
+    void move(Vec2 at, std::int64_t id = 0) {
+        input.pushMove(id, screen.toPixel(at));
+        frames();
+    }
+    void up(Vec2 at, std::int64_t id = 0) {
+        input.pushUp(id, screen.toPixel(at));
+        frames(2);
+    }
+    void tap(Vec2 at) {
+        down(at);
+        up(at);
+    }
+    void drag(Vec2 from, Vec2 to, int steps);  // leaves the finger down
 };

@@ -14,17 +14,25 @@ struct TweenFixture : SceneFixture {
         templates.load("slide", "<node name='slide'><Teller/><PositionTween to='0.1 300 0.7' finished='Teller.Ring' " + attributes + "/></node>");
         return *templates.copy("slide", stage.root())->component<PositionTween>();
     }
-    void frames(int count) { for (int i = 0; i < count; ++i) stage.frame(); }
-    int rings() { int n = 0; for (std::size_t at = 0; (at = Teller::story.find("rang", at)) != std::string::npos; ++at) ++n; return n; }
+    void frames(int count) {
+        for (int i = 0; i < count; ++i)
+            stage.frame();
+    }
+    int rings() {
+        int n = 0;
+        for (std::size_t at = 0; (at = Teller::story.find("rang", at)) != std::string::npos; ++at)
+            ++n;
+        return n;
+    }
 };
-}
+}  // namespace
 
 TEST_CASE_FIXTURE(TweenFixture, "a tween ends exactly on its values, in both directions, and tells it each time") {
     PositionTween& slide = authored("from='90 -0.3 0' duration='0.3' ease='outBack'");
     frames(17);
     CHECK(slide.on());
     CHECK(rings() == 0);
-    frames(1);                                         // 18 frames are 0.3 s
+    frames(1);  // 18 frames are 0.3 s
     CHECK(slide.node().localPosition() == Vec3{0.1f, 300, 0.7f});
     CHECK(!slide.on());
     CHECK(rings() == 1);
@@ -35,13 +43,18 @@ TEST_CASE_FIXTURE(TweenFixture, "a tween ends exactly on its values, in both dir
     frames(18);
     CHECK(slide.node().localPosition() == Vec3{90, -0.3f, 0});
     CHECK(rings() == 2);
-    slide.playBack();                                  // it is there already: callers still wait for its end
+    slide.playBack();  // it is there already: callers still wait for its end
     frames(1);
     CHECK(rings() == 3);
 }
 
 TEST_CASE_FIXTURE(TweenFixture, "how a template's tween starts and repeats") {
-    struct Case { const char* what, * attributes; int frames; float y; int rings; };
+    struct Case {
+        const char *what, *attributes;
+        int frames;
+        float y;
+        int rings;
+    };
     const Case cases[] = {
         {"plays by itself", "duration='1'", 30, 150, 0},
         {"waits until it is switched on", "duration='1' on='false'", 30, 0, 0},
@@ -80,15 +93,16 @@ TEST_CASE_FIXTURE(TweenFixture, "a begun tween replaces one that runs, with its 
     CHECK(moved.localPosition() == Vec3{0, 50, 0});
     CHECK(rings() == 0);
 
-    breathing.restart();                               // what the template wrote is still there
+    breathing.restart();  // what the template wrote is still there
     frames(30);
     CHECK(moved.localPosition().y == doctest::Approx(150));
 }
 
-struct Relay : Component {                             // starts the next way from the end of the last
+struct Relay : Component {  // starts the next way from the end of the last
     int ways = 0;
     void Next(Tween&) {
-        if (++ways < 3) PositionTween::begin(node(), {float(ways), 0, 0}, 0.1f).finished.add(this, &Relay::Next);
+        if (++ways < 3)
+            PositionTween::begin(node(), {float(ways), 0, 0}, 0.1f).finished.add(this, &Relay::Next);
     }
     static void describe(Description<Relay>& d);
 };
@@ -98,7 +112,7 @@ TEST_CASE_FIXTURE(TweenFixture, "a tween may be begun again in its own end") {
     Relay& relay = *node.add<Relay>();
     Tween& way = PositionTween::begin(node, {9, 0, 0}, 0.1f);
     way.finished.add(&relay, &Relay::Next);
-    way.finished.add(&SceneFixture::teller(node), &Teller::Ring);      // of the first way: cleared before its turn
+    way.finished.add(&SceneFixture::teller(node), &Teller::Ring);  // of the first way: cleared before its turn
     frames(17);
     CHECK(relay.ways == 2);
     frames(1);
@@ -133,7 +147,7 @@ TEST_CASE_FIXTURE(TweenFixture, "a shake ends where the node rests, also when th
     }
     CHECK(furthest > 4);
     CHECK(furthest < 13);
-    button.setLocalPosition({7, 8, 9});                // a screen was laid out anew
+    button.setLocalPosition({7, 8, 9});  // a screen was laid out anew
     frames(1);
     CHECK(button.localPosition() == Vec3{7, 8, 9});
     CHECK(rings() == 1);

@@ -1,5 +1,5 @@
-#include "engine/scene/Templates.h"
 #include "engine/world/SplinePath.h"
+#include "engine/scene/Templates.h"
 #include "engine/world/World.h"
 #include <doctest/doctest.h>
 
@@ -8,7 +8,10 @@ TEST_CASE("a path leads through its nodes, wherever its own node lies") {
     Templates templates("/nowhere");
     templates.load("way", "<node at='100 0 0' turn='0 90 0'><SplinePath/><node/><node at='0 0 10'/><node at='5 0 20' turn='0 90 0'/></node>");
     SplinePath& path = *templates.copy("way", stage.root())->component<SplinePath>();
-    struct Case { float t; Vec3 at; };
+    struct Case {
+        float t;
+        Vec3 at;
+    };
     for (const Case& c : {Case{0, {100, 0, 0}}, {0.5f, {110, 0, 0}}, {1, {120, 0, -5}}, {7, {120, 0, -5}}}) {
         CAPTURE(c.t);
         CHECK(length(path.pointAt(c.t) - (Point{} + c.at)) < 1e-3f);

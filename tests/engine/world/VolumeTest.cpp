@@ -12,7 +12,11 @@ struct Feeler : Component {
     static inline std::string story;
     std::function<void(Volume&)> onEntered;
     void tell(const char* what, Volume& other) { story += node().name + what + other.node().name + " "; }
-    void volumeEntered(Volume& other) override { tell(">", other); if (onEntered) onEntered(other); }
+    void volumeEntered(Volume& other) override {
+        tell(">", other);
+        if (onEntered)
+            onEntered(other);
+    }
     void volumeInside(Volume& other) override { tell("=", other); }
     void volumeLeft(Volume& other) override { tell("<", other); }
     static void describe(Description<Feeler>& d);
@@ -45,7 +49,7 @@ TEST_CASE_FIXTURE(WorldFixture, "volumes tell when they meet, while they do, and
     CHECK(step() == "hero>mark mark>hero ");
     CHECK(step() == "hero=mark mark=hero ");
     hero.move({0, 0, 9});
-    CHECK(step() == "hero=mark mark=hero ");           // it was on his way
+    CHECK(step() == "hero=mark mark=hero ");  // it was on his way
     CHECK(step() == "hero<mark mark<hero ");
 }
 TEST_CASE_FIXTURE(WorldFixture, "a fast mover meets thin marks in the order of its way, but not after a jump") {
@@ -65,12 +69,15 @@ TEST_CASE_FIXTURE(WorldFixture, "what is switched on around somebody is entered;
     Node& a = make("<node name='a' active='false'><BoxTrigger size='9 9 9'/><Feeler/></node>");
     Node& b = make("<node name='b' active='false'><BoxTrigger size='9 9 9'/><Feeler/></node>");
     step();
-    hero.component<Feeler>()->onEntered = [&](Volume& other) { if (other.node().name == "a") b.destroy(); };
+    hero.component<Feeler>()->onEntered = [&](Volume& other) {
+        if (other.node().name == "a")
+            b.destroy();
+    };
     a.setActive(true);
     b.setActive(true);
     CHECK(step() == "hero>a a>hero ");
     a.setActive(false);
-    CHECK(step() == "");                               // nobody is told of a hidden one
+    CHECK(step() == "");  // nobody is told of a hidden one
 }
 TEST_CASE_FIXTURE(WorldFixture, "layers that don't meet notice nothing; a turned box is as large as it looks") {
     const int ghosts = Layers::add("Ghosts");
@@ -80,7 +87,7 @@ TEST_CASE_FIXTURE(WorldFixture, "layers that don't meet notice nothing; a turned
     make("<node name='wall' turn='0 45 0'><BoxTrigger size='60 4 2'/></node>");
     CHECK(step() == "");
     hero.setLocalPosition({15, 0, 15});
-    CHECK(step() == "");                               // the wall leads from ahead-left to behind-right
+    CHECK(step() == "");  // the wall leads from ahead-left to behind-right
     hero.setLocalPosition({15, 0, -15});
     CHECK(step() == "hero>wall ");
 }
@@ -95,7 +102,7 @@ TEST_CASE_FIXTURE(WorldFixture, "a ray finds the nearest volume of its layers an
     REQUIRE(world.ray({0, 40, 0}, {0, -1, 0}, 50, ALL_LAYERS, hit, true));
     CHECK(hit.volume->node().name == "ramp");
     CHECK(hit.normal.y == doctest::Approx(0.866).epsilon(0.01));
-    CHECK(hit.normal.z < 0);                           // it rises ahead
+    CHECK(hit.normal.z < 0);  // it rises ahead
     CHECK(!world.ray({0, 40, 0}, {0, -1, 0}, 10, ALL_LAYERS, hit));
 }
 TEST_CASE_FIXTURE(WorldFixture, "a walker follows the ground, climbs a ramp, stops at a wall and falls into a gap") {
@@ -118,9 +125,9 @@ TEST_CASE_FIXTURE(WorldFixture, "a walker follows the ground, climbs a ramp, sto
     CHECK(hero.localPosition().z == doctest::Approx(27));
     CHECK(legs.grounded());
     wall.destroy();
-    CHECK(walk(45) > 2);                               // over the ramp
+    CHECK(walk(45) > 2);  // over the ramp
     CHECK(legs.grounded());
-    walk(40);                                          // past the road's end
+    walk(40);  // past the road's end
     CHECK(!legs.grounded());
     CHECK(hero.localPosition().y < -3);
 }

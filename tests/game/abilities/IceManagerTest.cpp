@@ -1,11 +1,13 @@
-#include "game/abilities/FarAttack.h"
 #include "game/abilities/IceManager.h"
+#include "game/abilities/FarAttack.h"
 #include "game/run/GameControl.h"
 #include "tests/game/run/RunFixture.h"
 #include <doctest/doctest.h>
 
 TEST_CASE_FIXTURE(RunFixture, "a shot of ice flies from its launcher until its time is up, or its splinters have fallen") {
-    scene.templates.load("ice", "<node name='ice'><IceManager speed='100' iceFly='fly' iceHit='hit'/><node name='fly'/>"
+    scene.templates.load(
+        "ice",
+        "<node name='ice'><IceManager speed='100' iceFly='fly' iceHit='hit'/><node name='fly'/>"
         "<node name='hit' active='false'><Particles loops='false' rate='0' duration='0.1' life='2 2'><burst count='1'/></Particles></node></node>");
     FarAttack& launcher = *make("<node><FarAttack projectile='ice' start='hand'/><node name='hand' at='0 9 0'/></node>").component<FarAttack>();
     for (const bool hits : {false, true}) {

@@ -37,11 +37,29 @@ TEST_CASE_FIXTURE(ModelFixture, "every hero has his clips and his parts with eve
             CAPTURE(tier);
             GameDataManager::setVal(G_DataType::Weapon_Index, tier);
             hero.SetModel(index);
-            for (const std::string& clip : std::vector<std::string>{model.of(model.runName), model.drawn(model.jumpName), model.drawn(model.jumpGroundName),
-                     model.drawn(model.slipeName), model.drawn(model.randomRunName), model.of(model.attackName), model.of(model.selectedName),
-                     model.of(model.standName), model.of(model.turnLeftName), model.of(model.turnRightName), model.of(model.deadName),
-                     model.skillName, model.flyStartName, model.flyName, model.flyGroundName, model.changeName, model.changeStayName,
-                     model.speedUpName, model.winName, model.standAttackName, model.qteName, model.failedName, model.selectName}) {
+            for (const std::string& clip : std::vector<std::string>{model.of(model.runName),
+                                                                    model.drawn(model.jumpName),
+                                                                    model.drawn(model.jumpGroundName),
+                                                                    model.drawn(model.slipeName),
+                                                                    model.drawn(model.randomRunName),
+                                                                    model.of(model.attackName),
+                                                                    model.of(model.selectedName),
+                                                                    model.of(model.standName),
+                                                                    model.of(model.turnLeftName),
+                                                                    model.of(model.turnRightName),
+                                                                    model.of(model.deadName),
+                                                                    model.skillName,
+                                                                    model.flyStartName,
+                                                                    model.flyName,
+                                                                    model.flyGroundName,
+                                                                    model.changeName,
+                                                                    model.changeStayName,
+                                                                    model.speedUpName,
+                                                                    model.winName,
+                                                                    model.standAttackName,
+                                                                    model.qteName,
+                                                                    model.failedName,
+                                                                    model.selectName}) {
                 CAPTURE(clip);
                 CHECK(model.length(clip) > 0);
             }
@@ -60,7 +78,7 @@ TEST_CASE_FIXTURE(ModelFixture, "a jump is one of his weapon's, and he lands as 
         model.playJump();
         const bool flip = model.isPlaying("jump_flip");
         CHECK((flip || model.isPlaying("attack1")));
-        model.playJump();                              // asked again it goes on
+        model.playJump();  // asked again it goes on
         CHECK(model.isPlaying(flip ? "jump_flip" : "attack1"));
         model.PlayJumpGround();
         CHECK(model.isPlaying(flip ? "win" : "land"));
@@ -69,12 +87,16 @@ TEST_CASE_FIXTURE(ModelFixture, "a jump is one of his weapon's, and he lands as 
     CHECK(seen.size() == 2);
 }
 TEST_CASE_FIXTURE(ModelFixture, "where he stands to fight he strikes standing, whatever he holds") {
-    struct Case { LevelType type; const char* clip; };
+    struct Case {
+        LevelType type;
+        const char* clip;
+    };
     LevelManager::self->level = {&road};
     for (const Case& c : {Case{Type_Coin, "attack2"}, Case{Type_Defend, "stand_attack"}, Case{Type_StoneDefend, "stand_attack"},
-             Case{Type_WaveDefend, "stand_attack"}, Case{Type_SpringBoss, "stand_attack"}}) {
+                          Case{Type_WaveDefend, "stand_attack"}, Case{Type_SpringBoss, "stand_attack"}}) {
         CAPTURE(c.clip);
-        tableText("gamelevel", "<ArrayOfGameLevelData><GameLevelData><id>1</id><type>" + std::to_string(int(c.type)) + "</type></GameLevelData></ArrayOfGameLevelData>");
+        tableText("gamelevel", "<ArrayOfGameLevelData><GameLevelData><id>1</id><type>" + std::to_string(int(c.type))
+                                   + "</type></GameLevelData></ArrayOfGameLevelData>");
         GameDataManager::setVal(G_DataType::Game_Level, 0);
         LevelManager::self->ReadGameLevel();
         LevelManager::self->Reset();
@@ -95,13 +117,19 @@ TEST_CASE_FIXTURE(ModelFixture, "see-through, each part gives way to its counter
     CHECK(shown(model.weapon) + "|" + shown(model.weaponInvisible) == "2|");
 }
 TEST_CASE_FIXTURE(ModelFixture, "a weapon shines by the stages of its enchantment that the player has") {
-    struct Case { std::string what; int tier, owned; bool force; std::string lit; bool plainShine; };
+    struct Case {
+        std::string what;
+        int tier, owned;
+        bool force;
+        std::string lit;
+        bool plainShine;
+    };
     const Case cases[] = {
-        {"none yet",                  2, -1,   false, "///",    true},
-        {"the second stage",          2, 1201, false, "/2//",   false},
-        {"a stage of another hero",   2, 1203, false, "///",    true},
-        {"all of the best, by force", 1, -1,   true,  "//123/", false},
-        {"without a weapon",          0, 1201, false, "///",    false},
+        {"none yet", 2, -1, false, "///", true},
+        {"the second stage", 2, 1201, false, "/2//", false},
+        {"a stage of another hero", 2, 1203, false, "///", true},
+        {"all of the best, by force", 1, -1, true, "//123/", false},
+        {"without a weapon", 0, 1201, false, "///", false},
     };
     for (const Case& c : cases) {
         CAPTURE(c.what);
@@ -184,16 +212,18 @@ TEST_CASE_FIXTURE(ModelFixture, "a description keeps the place of a part that is
     std::string error;
     CHECK(data.ImportModelXMLData(R"(<ModelControlData xmlns:xsi="http://www.w3.org/2001/XMLSchema-instance">
         <standName><string>a</string><string>b</string><string>c</string></standName>
-        <weapon><string xsi:nil="true"/><string>Player1/weapon2</string></weapon></ModelControlData>)", error));
+        <weapon><string xsi:nil="true"/><string>Player1/weapon2</string></weapon></ModelControlData>)",
+                                  error));
     data.Deserialize(model);
     REQUIRE(model.weapon.size() == 2);
     CHECK(!model.weapon[0]);
     CHECK(model.weapon[1] == model.ani->node().child("weapon2"));
 
-    CHECK(!data.ImportModelXMLData("<ModelControlData><weapon><string>a</string></weapon><runName><string>run</string></runName></ModelControlData>", error));
+    CHECK(!data.ImportModelXMLData("<ModelControlData><weapon><string>a</string></weapon><runName><string>run</string></runName></ModelControlData>",
+                                   error));
     CHECK(error == "runName doesn't fit 1 weapons");
     CHECK(!data.ImportModelXMLData("<html/>", error));
-    CHECK(data.standName.size() == 3);                 // as it was
+    CHECK(data.standName.size() == 3);  // as it was
 }
 TEST_CASE_FIXTURE(ModelFixture, "a newer description wins over the one that came with the game, unless it is damaged") {
     auto bring = [&](const std::string& data) {

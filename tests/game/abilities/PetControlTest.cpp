@@ -8,9 +8,9 @@
 #include "game/core/GameEvents.h"
 #include "game/run/GameConfig.h"
 #include "game/run/LevelManager.h"
-#include "game/track/pickups/ItemsFactory.h"
 #include "game/track/ObjectPool.h"
 #include "game/track/ObjectUtil.h"
+#include "game/track/pickups/ItemsFactory.h"
 #include "tests/game/run/RunFixture.h"
 #include <doctest/doctest.h>
 
@@ -51,11 +51,12 @@ struct Walk : RunFixture {
     static void sendHome() { GameEventDispatcher::dispatcherEvent(PetEquipeStatusChangeEvent(-1)); }
     static int found() { return GameDataManager::getVali(G_DataType::Tmp_Data3); }
 };
-}
+}  // namespace
 
 TEST_CASE_FIXTURE(Walk, "the pet moves as the hero does, but never in the middle of its blow") {
     hero.CreatePet(1, false);
-    for (const auto& [gesture, name] : {std::pair{Gesture::left, "left"}, {Gesture::right, "right"}, {Gesture::up, "jump"}, {Gesture::down, "slide"}}) {
+    for (const auto& [gesture, name] :
+         {std::pair{Gesture::left, "left"}, {Gesture::right, "right"}, {Gesture::up, "jump"}, {Gesture::down, "slide"}}) {
         swipe(gesture);
         step(2);
         CHECK(clip() == name);
@@ -78,7 +79,7 @@ TEST_CASE_FIXTURE(Walk, "a pet shows one stage, the last one at most") {
 }
 
 TEST_CASE_FIXTURE(Walk, "the pet's skill starts with its blow; until then world and lanes wait") {
-    CHECK(!release());                                 // nobody runs along
+    CHECK(!release());  // nobody runs along
     hero.CreatePet(0, false);
     hero.wingControl->SetWingType(WING_RUSH, 100);
     CHECK(!release());
@@ -142,7 +143,7 @@ TEST_CASE_FIXTURE(Walk, "the pet's lesson: it waits, runs ahead, joins the hero 
 
     REQUIRE(release());
     step(10);
-    CHECK(!skills.playSkill);                          // this once the blow is seen first
+    CHECK(!skills.playSkill);  // this once the blow is seen first
     CHECK(until([&] { return skills.playSkill; }, 0.2f));
     hero.OnEnterMech();
     hero.OnOutMech();

@@ -12,9 +12,11 @@ struct PetSkills : EnemyFixture {
         REQUIRE(hero.petControl->ReleaseSkill(false, false, 1, 0, 3));
         REQUIRE(until([&] { return skills.playSkill; }));
     }
-    bool ends() { return until([&] { return !skills.playSkill; }, 6); }
+    bool ends() {
+        return until([&] { return !skills.playSkill; }, 6);
+    }
 };
-}
+}  // namespace
 
 TEST_CASE_FIXTURE(PetSkills, "every pet's skill strikes down what comes in all three lanes, and ends") {
     step(5);
@@ -38,7 +40,8 @@ TEST_CASE_FIXTURE(PetSkills, "the kitten's coins all come to the hero") {
 }
 
 TEST_CASE_FIXTURE(PetSkills, "a row of shots fans out round its middle, and spent ones are back the next time") {
-    Node& row = make("<node><SkillPetAttack separateDistance='50' levelInterval='2'/><node name='a'/><node name='b'/><node name='c'/><node name='d'/></node>");
+    Node& row = make(
+        "<node><SkillPetAttack separateDistance='50' levelInterval='2'/><node name='a'/><node name='b'/><node name='c'/><node name='d'/></node>");
     step(20);
     float x = -3;
     for (const Node& shot : row.children()) {

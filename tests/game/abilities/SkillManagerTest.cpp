@@ -1,11 +1,11 @@
+#include "game/abilities/SkillManager.h"
+#include "engine/base/Text.h"
 #include "game/abilities/ModelControl.h"
 #include "game/abilities/SkillControl.h"
 #include "game/abilities/SkillGiant.h"
-#include "game/abilities/SkillManager.h"
 #include "game/run/cameras/smoothfollow.h"
-#include "game/track/pickups/ItemsFactory.h"
 #include "game/track/RoadManager.h"
-#include "engine/base/Text.h"
+#include "game/track/pickups/ItemsFactory.h"
 #include "tests/game/enemies/EnemyFixture.h"
 #include "tests/game/run/LevelFixture.h"
 
@@ -16,7 +16,9 @@ struct SkillFixture : EnemyFixture {
     SkillManager& skills = *hero.skillManager;
     ObjectPool& pool = *ObjectPool::self;
 
-    bool play(int id, int count = 1, float interval = 0.3f, float duration = 1) { return skills.CharacterSkillEvent(id, count, interval, duration, false, false); }
+    bool play(int id, int count = 1, float interval = 0.3f, float duration = 1) {
+        return skills.CharacterSkillEvent(id, count, interval, duration, false, false);
+    }
     std::vector<Ref<Node>> objects(int id) const {
         std::vector<Ref<Node>> found;
         for (Node& thing : GameControl::self->items->children())
@@ -35,14 +37,14 @@ struct SkillFixture : EnemyFixture {
         CHECK(!hero.isRoadLocked);
     }
 };
-}
+}  // namespace
 
 TEST_CASE_FIXTURE(SkillFixture, "every skill of every hero kills a stone man in its way, ends by itself and leaves nothing behind") {
     REQUIRE(skills.GetFirstPetIndex() == HERO_SKILLS);
     for (int id = 0; id < HERO_SKILLS; ++id) {
         CAPTURE(id);
         const bool throws = !pool.skillName[std::size_t(id)].empty();
-        EnemyBase& enemy = place("stone", 0, 0, 300, throws ? 12 : 0);         // on another lane, so that his body can't be what kills
+        EnemyBase& enemy = place("stone", 0, 0, 300, throws ? 12 : 0);  // on another lane, so that his body can't be what kills
         const int before = kills();
         REQUIRE(play(id, 3, 0.3f, 3));
         CHECK(!play(id));
@@ -122,10 +124,18 @@ TEST_CASE_FIXTURE(SkillFixture, "a skill whose object is missing doesn't start")
 }
 
 TEST_CASE_FIXTURE(SkillFixture, "what holds a skill back") {
-    const struct { const char* what; bool& state; bool onlyButtons; } cases[] = {
-        {"a pause", screens.paused, false}, {"the pet's blow", skills.waitPlaySkill, false}, {"a boss's scene", hero.isBossStop, false},
-        {"the camera of a wave", hero.isWaveCameraMove, false}, {"a change of scene", RoadManager::self->isPlayerProtect, false},
-        {"a flight", hero.isFlyAir, true}, {"a close-up", hero.isShowSkillCamera, true},
+    const struct {
+        const char* what;
+        bool& state;
+        bool onlyButtons;
+    } cases[] = {
+        {"a pause", screens.paused, false},
+        {"the pet's blow", skills.waitPlaySkill, false},
+        {"a boss's scene", hero.isBossStop, false},
+        {"the camera of a wave", hero.isWaveCameraMove, false},
+        {"a change of scene", RoadManager::self->isPlayerProtect, false},
+        {"a flight", hero.isFlyAir, true},
+        {"a close-up", hero.isShowSkillCamera, true},
     };
     for (const auto& c : cases) {
         CAPTURE(c.what);
@@ -157,12 +167,20 @@ TEST_CASE_FIXTURE(LevelFixture, "where he defends, a giant sets out from the sto
 }
 
 TEST_CASE("a skill table that can't be played is refused with its reason") {
-    const struct { const char* row; const char* reason; } cases[] = {
-        {"<skillId>1</skillId>", "skillId"}, {"<skillType>1</skillType>", "slots"}, {"<skillType>2</skillType>", "moveTime"}, {"<skillType>7</skillType>", "skillType"},
+    const struct {
+        const char* row;
+        const char* reason;
+    } cases[] = {
+        {"<skillId>1</skillId>", "skillId"},
+        {"<skillType>1</skillType>", "slots"},
+        {"<skillType>2</skillType>", "moveTime"},
+        {"<skillType>7</skillType>", "skillType"},
     };
     for (const auto& c : cases) {
         std::string error;
-        CHECK(SkillControlData::read(textOf("<ArrayOfSkillControlData><SkillControlData>{}</SkillControlData></ArrayOfSkillControlData>", c.row), error).empty());
+        CHECK(
+            SkillControlData::read(textOf("<ArrayOfSkillControlData><SkillControlData>{}</SkillControlData></ArrayOfSkillControlData>", c.row), error)
+                .empty());
         CHECK(error.find(c.reason) != error.npos);
     }
 }

@@ -1,9 +1,9 @@
+#include "engine/base/Text.h"
 #include "game/abilities/ModelControl.h"
 #include "game/abilities/SkillItemTrigger.h"
 #include "game/abilities/SkillManager.h"
 #include "game/abilities/WingControl.h"
 #include "game/run/GameControl.h"
-#include "engine/base/Text.h"
 #include "tests/game/run/LevelFixture.h"
 
 namespace {
@@ -21,7 +21,7 @@ struct PickupFixture : LevelFixture {
     }
     bool flies(const char* object) const { return bool(GameControl::self->items->child(object)); }
 };
-}
+}  // namespace
 
 TEST_CASE_FIXTURE(PickupFixture, "each hero's pickups carry his own skills") {
     for (int id = 0; id < skills.GetFirstPetIndex(); ++id) {
@@ -55,8 +55,14 @@ TEST_CASE_FIXTURE(PickupFixture, "only the first skill of a level has its close-
 }
 
 TEST_CASE_FIXTURE(PickupFixture, "a weapon from the road is the next one, up to the second, and its skill goes off") {
-    const struct { int held, then; const char* object; } cases[] = {
-        {0, 1, "skill_holy_wave"}, {1, 2, "skill_fire_arrow"}, {2, 2, "skill_fire_arrow"}, {3, 3, "skill_fire_arrow"},
+    const struct {
+        int held, then;
+        const char* object;
+    } cases[] = {
+        {0, 1, "skill_holy_wave"},
+        {1, 2, "skill_fire_arrow"},
+        {2, 2, "skill_fire_arrow"},
+        {3, 3, "skill_fire_arrow"},
     };
     for (const auto& c : cases) {
         CAPTURE(c.held);

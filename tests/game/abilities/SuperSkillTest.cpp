@@ -1,7 +1,7 @@
+#include "game/abilities/SuperSkill.h"
 #include "game/abilities/ModelControl.h"
 #include "game/abilities/PetControl.h"
 #include "game/abilities/SkillManager.h"
-#include "game/abilities/SuperSkill.h"
 #include "game/run/cameras/smoothfollow.h"
 #include "game/track/pickups/ItemsFactory.h"
 #include "tests/game/enemies/EnemyFixture.h"
@@ -26,7 +26,7 @@ struct SuperFixture : EnemyFixture {
         CHECK(hero.modelControl->GetWeaponId() == 1);
     }
 };
-}
+}  // namespace
 
 TEST_CASE_FIXTURE(SuperFixture, "the super skill shows the hero from the front in the dark, then kills what is in sight") {
     for (const bool byMech : {false, true}) {

@@ -7,7 +7,7 @@
 
 namespace {
 struct Networks : AskedServices {
-    std::string units;                 // that were asked to load
+    std::string units;  // that were asked to load
     Json callStatic(std::string_view name, std::string_view method, Arguments arguments) override {
         Json list;
         if (method == "LoadAd" && Json::read(arguments.begin()[1].text(), list))
@@ -32,19 +32,21 @@ struct Adverts : ServiceFixture, Tips {
     void unit(const char* event, const char* unit, AdType pool = AdType::Video) {
         hear(event, Json::object().with("revert", Json::object().with("channel", "net").with("unit", unit).with("pool", int(pool))).write());
     }
-    AdStatus show(int position) { return VexAdsAPI::ShowAd(position, [this](bool played) { results += played ? '+' : '-'; }); }
-    std::string loaded() { return std::exchange(asked.units, ""); }    // since the last call
+    AdStatus show(int position) {
+        return VexAdsAPI::ShowAd(position, [this](bool played) { results += played ? '+' : '-'; });
+    }
+    std::string loaded() { return std::exchange(asked.units, ""); }  // since the last call
 };
 std::string configOf(const std::string& video, const std::string& control = "all", const std::string& more = "") {
-    return R"({"status":1,"coverParam":[{"site":1,"rate":100,"limit":1},{"site":"2","rate":0,"limit":9}],"data":[{"pool_type":1,"pos_control":")" + control
-        + R"(","ad_detail":[)" + video + R"(]},{"pool_type":0,"ad_detail":["net|a|k|p|0|99|1"]}])" + more + "}";
+    return R"({"status":1,"coverParam":[{"site":1,"rate":100,"limit":1},{"site":"2","rate":0,"limit":9}],"data":[{"pool_type":1,"pos_control":")"
+           + control + R"(","ad_detail":[)" + video + R"(]},{"pool_type":0,"ad_detail":["net|a|k|p|0|99|1"]}])" + more + "}";
 }
 const char* const FIVE = R"("net|a|k|e|1|9|1","net|a|k|a|1|9|5","net|a|k|c|1|9|3","net|a|k|b|1|9|4","net|a|k|d|1|9|2")";
-}
+}  // namespace
 
 TEST_CASE_FIXTURE(ServiceFixture, "a video of the local service plays three seconds, pays, and counts for the day") {
     start();
-    CHECK_FALSE(OrrinSDKAssist::isADVideoOpen(IosVideoType::商店界面));        // nothing is known yet
+    CHECK_FALSE(OrrinSDKAssist::isADVideoOpen(IosVideoType::商店界面));  // nothing is known yet
     wait(4);
     int watched = 0;
     const auto play = [&] { OrrinSDKAssist::AndroidPlayVideo(-3, ItemID::Diamond, 10, [&watched](bool good) { watched += good; }); };
@@ -57,7 +59,7 @@ TEST_CASE_FIXTURE(ServiceFixture, "a video of the local service plays three seco
     for (int i = 0; i < 30 && OrrinSDKAssist::isADVideoOpen(IosVideoType::商店界面); ++i) {
         play();
         wait(6);
-        if (i % 5 == 0) {              // limits hold across sessions
+        if (i % 5 == 0) {  // limits hold across sessions
             restart();
             wait(4);
         }
@@ -69,20 +71,27 @@ TEST_CASE_FIXTURE(ServiceFixture, "a video of the local service plays three seco
 }
 
 TEST_CASE_FIXTURE(Adverts, "may an advert be shown, and why not") {
-    struct Case { const char* what; int position; std::string config; bool ready; AdStatus status; };
+    struct Case {
+        const char* what;
+        int position;
+        std::string config;
+        bool ready;
+        AdStatus status;
+    };
     const Case cases[] = {
-        {"no configuration",                -3, "",                                    false, AdStatus::NO_CONFIG},
-        {"refused configuration",           -3, R"({"status":0,"data":[{"pool_type":1}]})", false, AdStatus::NO_CONFIG},
-        {"nothing loaded",                  -3, configOf(FIVE),                        false, AdStatus::NO_READY},
-        {"a video",                         -3, configOf(FIVE),                        true,  AdStatus::PLAYING},
-        {"a position with a rate of 100",    1, configOf(FIVE),                        true,  AdStatus::PLAYING},
-        {"a rate of 0",                      2, configOf(FIVE),                        true,  AdStatus::RATE_SKIP},
-        {"a position nobody configured",     3, configOf(FIVE),                        true,  AdStatus::NO_ADVANCE},
+        {"no configuration", -3, "", false, AdStatus::NO_CONFIG},
+        {"refused configuration", -3, R"({"status":0,"data":[{"pool_type":1}]})", false, AdStatus::NO_CONFIG},
+        {"nothing loaded", -3, configOf(FIVE), false, AdStatus::NO_READY},
+        {"a video", -3, configOf(FIVE), true, AdStatus::PLAYING},
+        {"a position with a rate of 100", 1, configOf(FIVE), true, AdStatus::PLAYING},
+        {"a rate of 0", 2, configOf(FIVE), true, AdStatus::RATE_SKIP},
+        {"a position nobody configured", 3, configOf(FIVE), true, AdStatus::NO_ADVANCE},
     };
     for (const Case& c : cases) {
         CAPTURE(c.what);
         preferences.remove("ad_config_cache_pre");
-        if (started) started->destroy();
+        if (started)
+            started->destroy();
         results.clear();
         begin(c.config);
         if (c.ready) {
@@ -95,13 +104,23 @@ TEST_CASE_FIXTURE(Adverts, "may an advert be shown, and why not") {
 }
 
 TEST_CASE_FIXTURE(Adverts, "where a video may be offered") {
-    struct Case { const char* control, * units; bool at3, at7; };
+    struct Case {
+        const char *control, *units;
+        bool at3, at7;
+    };
     const char* const used = R"("net|a|k|a|1|0|5")";
-    for (const Case& c : {Case{"all", FIVE, true, true}, {"", FIVE, true, true}, {"none", FIVE, false, false}, {"-3,-8", FIVE, true, false}, {" -7 ", FIVE, false, true},
-                          {"x,y", FIVE, false, false}, {"all", used, false, false}, {"all", "", false, false}}) {
+    for (const Case& c : {Case{"all", FIVE, true, true},
+                          {"", FIVE, true, true},
+                          {"none", FIVE, false, false},
+                          {"-3,-8", FIVE, true, false},
+                          {" -7 ", FIVE, false, true},
+                          {"x,y", FIVE, false, false},
+                          {"all", used, false, false},
+                          {"all", "", false, false}}) {
         CAPTURE(c.control);
         CAPTURE(c.units);
-        if (started) started->destroy();
+        if (started)
+            started->destroy();
         begin(configOf(c.units, c.control));
         CHECK(OrrinSDK::checkCanDisplayVideoEnter(-3) == c.at3);
         CHECK(OrrinSDK::checkCanDisplayVideoEnter(-7) == c.at7);
@@ -110,10 +129,14 @@ TEST_CASE_FIXTURE(Adverts, "where a video may be offered") {
 
 TEST_CASE_FIXTURE(Adverts, "every request is answered exactly once") {
     begin(configOf(FIVE));
-    const auto ready = [&] { wait(3.2f); unit("onLoadSuccess", "a"); results.clear(); };
+    const auto ready = [&] {
+        wait(3.2f);
+        unit("onLoadSuccess", "a");
+        results.clear();
+    };
     ready();
     show(-3);
-    CHECK(show(-3) == AdStatus::PLAYING);              // a second tap within three seconds
+    CHECK(show(-3) == AdStatus::PLAYING);  // a second tap within three seconds
     CHECK(results == "-");
     unit("onPlaySuccess", "a");
     unit("onPlaySuccess", "a");
@@ -122,15 +145,15 @@ TEST_CASE_FIXTURE(Adverts, "every request is answered exactly once") {
     CHECK(results == "-+");
     ready();
     show(-3);
-    unit("onClose", "a");                              // closed before its end, and no word of a result
+    unit("onClose", "a");  // closed before its end, and no word of a result
     wait(5);
     CHECK(results == "-");
-    unit("onPlaySuccess", "a");                        // too late
+    unit("onPlaySuccess", "a");  // too late
     CHECK(results == "-");
     ready();
     show(-3);
     wait(290);
-    CHECK(results == "");                              // a long one
+    CHECK(results == "");  // a long one
     wait(20);
     CHECK(results == "-");
     for (const char* event : {"onLoadSuccess", "onLoadFail", "onPlaySuccess", "onPlayFail", "onClose", "onAdConfig"})
@@ -150,7 +173,7 @@ TEST_CASE_FIXTURE(Adverts, "the dearest units load first, and failures rest") {
     unit("onLoadSuccess", "d");
     unit("onLoadFail", "e");
     wait(100);
-    CHECK(loaded().find('a') == std::string::npos);    // three are ready
+    CHECK(loaded().find('a') == std::string::npos);  // three are ready
     show(-3);
     unit("onPlaySuccess", "b");
     CHECK(results == "+");
@@ -170,10 +193,10 @@ TEST_CASE_FIXTURE(Adverts, "adverts between screens: one a day at position 1, by
     CHECK(VexAdsAPI::canPlayToday(1, AdType::AD));
     CHECK(play() == AdStatus::PLAYING);
     CHECK_FALSE(VexAdsAPI::canPlayToday(1, AdType::AD));
-    CHECK(play() == AdStatus::PLAYING);                // the decision itself lets one more pass than the entry
+    CHECK(play() == AdStatus::PLAYING);  // the decision itself lets one more pass than the entry
     CHECK(play() == AdStatus::PALY_TIMES_LIMIT);
     clock.setForward(60);
-    CHECK(VexAdsAPI::canPlayToday(1, AdType::AD));     // midnight there, noon here
+    CHECK(VexAdsAPI::canPlayToday(1, AdType::AD));  // midnight there, noon here
     preferences.setInt("__ad_vip__", 1);
     CHECK(play() == AdStatus::VIP);
 }

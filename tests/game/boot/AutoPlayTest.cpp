@@ -1,6 +1,6 @@
+#include "game/boot/drive/AutoPlay.h"
 #include "engine/scene/Description.h"
 #include "engine/world/Volume.h"
-#include "game/boot/drive/AutoPlay.h"
 #include "game/run/Constants.h"
 #include "game/track/Hazard.h"
 #include "tests/game/run/RunFixture.h"
@@ -8,7 +8,7 @@
 
 // Kills whoever runs into it without the right move.
 struct Bar : Hazard {
-    int way = 0;                       // a Hazard::Pass
+    int way = 0;  // a Hazard::Pass
     Pass pass() const override { return Pass(way); }
     void volumeEntered(Volume& other) override {
         const Player& hero = *Player::self;
@@ -27,7 +27,7 @@ TEST_CASE_FIXTURE(RunFixture, "who steers by himself passes a hundred rows, of w
         for (int lane = 0; lane < 3; ++lane) {
             const int way = lane == free ? random.range(0, 3) : 0;
             if (way == 0 && lane == free)
-                continue;                              // nothing there
+                continue;  // nothing there
             const Ref<Node> bar = scene.templates.copy("bar", road, false);
             bar->component<Bar>()->way = way;
             bar->setLocalPosition({Scale::LANE * float(lane - 1), 0, 400 + 250 * float(row)});

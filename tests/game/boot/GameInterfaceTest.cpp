@@ -1,8 +1,8 @@
 #include "game/boot/bridges/GameInterface.h"
 #include "engine/draw/Trail.h"
 #include "engine/widgets/ProgressBar.h"
-#include "game/run_screens/display/FingerTrail.h"
 #include "game/older/run/UIGameRun.h"
+#include "game/run_screens/display/FingerTrail.h"
 #include "tests/game/run_screens/DisplayFixture.h"
 #include <doctest/doctest.h>
 
@@ -10,7 +10,7 @@ namespace {
 struct BridgeFixture : DisplayFixture {
     GameInterface screens;
 };
-}
+}  // namespace
 
 TEST_CASE_FIXTURE(BridgeFixture, "without a display the run's requests pass, and its lesson of the mech doesn't hold it") {
     screens.ShowFruitWord(20);
@@ -30,7 +30,7 @@ TEST_CASE_FIXTURE(BridgeFixture, "the display gives way to the great blow, and d
     screens.ShowUIGameRun(true);
     CHECK(shown() == GameRunUI::Name);
     screens.ShowUIGameRun(false);
-    pickUp(PickUpEvent::TYPE_KILL, 0);             // a lesson can't do without it
+    pickUp(PickUpEvent::TYPE_KILL, 0);  // a lesson can't do without it
     CHECK(shown() == GameRunUI::Name);
     screens.ShowUIGameRun(false);
     GameRunUI::Hide(false);
@@ -61,7 +61,8 @@ TEST_CASE_FIXTURE(BridgeFixture, "the older display is never seen, but keeps the
     screens.setToolsIndex(ITEM_MAGNET, 0);
     const auto slots = [] {
         std::string all;
-        for (int slot = 0; slot < 5; ++slot) all += NimUIInterface::instance->getToolsIndex(slot) ? '-' : '0';
+        for (int slot = 0; slot < 5; ++slot)
+            all += NimUIInterface::instance->getToolsIndex(slot) ? '-' : '0';
         return all;
     };
     CHECK(slots() == "---0-");

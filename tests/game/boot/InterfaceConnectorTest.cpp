@@ -11,7 +11,7 @@ struct ConnectedFixture : LevelFixture {
     Interface_connector connector;
     UI_Game_Interface& game = *NimUIInterface::getInterface();
 };
-}
+}  // namespace
 
 TEST_CASE_FIXTURE(ConnectedFixture, "a run started anew by the screens begins unpaused, before the palace, with its cells cleared") {
     begin("<type>2</type><target>900</target>");

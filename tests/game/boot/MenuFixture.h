@@ -2,7 +2,6 @@
 #include "engine/app/Scenes.h"
 #include "game/events/rules/EventRules.h"
 #include "game/facade/DataController.h"
-#include "game/sounds/UIBgMusicManager.h"
 #include "game/growth/rules/GrowLineDataManager.h"
 #include "game/heroes/rules/HeroRules.h"
 #include "game/level_map/rules/LevelRules.h"
@@ -10,6 +9,7 @@
 #include "game/run_screens/rules/RunRules.h"
 #include "game/sdk/GameServices.h"
 #include "game/shop/NoticeManager.h"
+#include "game/sounds/UIBgMusicManager.h"
 #include "game/vip/rules/VipManager.h"
 #include "tests/game/PanelFixture.h"
 
@@ -28,7 +28,7 @@ struct MenuFixture : PanelFixture {
 
     MenuFixture() { newNode("music").add<UIBgMusicManager>(); }
     ~MenuFixture() { GameCore::endScene(); }
-    void pass(double time) {                       // with the loading of scenes
+    void pass(double time) {  // with the loading of scenes
         for (int i = 0; i < int(time * 60 + 0.5); ++i) {
             scenes.step();
             frames();

@@ -21,22 +21,27 @@ struct Connected : MenuFixture {
         data.InitUserData(HeroId(HERO));
     }
 };
-}
+}  // namespace
 
 TEST_CASE_FIXTURE(Connected, "what is sold for money is granted, or nothing happens at all") {
     give(SWORD, 1);
     give(PET, 1);
     game.ActivePet(PET);
     const NewYearPurchaseMessage pack{{{ItemID::PAOZHU, 3}}, 500, 70};
-    struct Case { const char* what; std::function<void()> ask; std::function<int()> look; int granted; };
+    struct Case {
+        const char* what;
+        std::function<void()> ask;
+        std::function<int()> look;
+        int granted;
+    };
     const Case cases[] = {
-        {"coins",          [&] { game.OnToolsAdd(ItemID::Coin, 0, answer, 71); }, [&] { return owned(ItemID::Coin); },            10'000},
-        {"for energy",     [&] { game.BuyPhysic(answer, 71); },                   [&] { return owned(ItemID::Diamond); },         70},
-        {"a pack",         [&] { game.BuyCrystalStone(pack, answer); },           [&] { return owned(ItemID::PAOZHU); },          3},
-        {"an enchantment", [&] { game.EnchantCurRoleWeapon(yes); },               [&] { return items.level(FIRST_ENCHANTMENT); }, 501},
+        {"coins", [&] { game.OnToolsAdd(ItemID::Coin, 0, answer, 71); }, [&] { return owned(ItemID::Coin); }, 10'000},
+        {"for energy", [&] { game.BuyPhysic(answer, 71); }, [&] { return owned(ItemID::Diamond); }, 70},
+        {"a pack", [&] { game.BuyCrystalStone(pack, answer); }, [&] { return owned(ItemID::PAOZHU); }, 3},
+        {"an enchantment", [&] { game.EnchantCurRoleWeapon(yes); }, [&] { return items.level(FIRST_ENCHANTMENT); }, 501},
         {"the next sword", [&] { game.OneKeyUpgradeWeapon(answer); }, [&] { return GameDataManager::getVali(G_DataType::Weapon_Id); }, GREAT_SWORD},
-        {"the pet's form", [&] { game.OneKeyUpgradePet(answer); },    [&] { return PetManager::getPet(PetId(PET))->EvolveLevel(); },   2},
-        {"the hero",       [&] { game.OneKeyUpgradeRole(answer); },               [&] { return items.level(HERO); },              10},
+        {"the pet's form", [&] { game.OneKeyUpgradePet(answer); }, [&] { return PetManager::getPet(PetId(PET))->EvolveLevel(); }, 2},
+        {"the hero", [&] { game.OneKeyUpgradeRole(answer); }, [&] { return items.level(HERO); }, 10},
     };
     for (const Case& c : cases) {
         CAPTURE(c.what);
@@ -59,7 +64,7 @@ TEST_CASE_FIXTURE(Connected, "offers for what the player hasn't are answered at 
     game.OneKeyUpgradeWeapon(answer);
     game.OneKeyUpgradePet(answer);
     CHECK(answers == 3);
-    game.BuyCrystalStone({{{ItemID::PAOZHU, 3}}, 500, 0}, answer);         // topped up by nothing, it must not try for ever
+    game.BuyCrystalStone({{{ItemID::PAOZHU, 3}}, 500, 0}, answer);  // topped up by nothing, it must not try for ever
     CHECK(answers == 3);
     CHECK(items.GetItemDataString() == before);
 }
@@ -94,7 +99,7 @@ TEST_CASE_FIXTURE(Connected, "a suggestion is about what can still grow") {
     CHECK(suggested(2) == "2 100 2");
     give(SWORD, 1);
     CHECK(suggested(0) == "-1 100 0");
-    items.UpgradeItemTo(HERO, 7);                      // woken: once he was told of −2 steps
+    items.UpgradeItemTo(HERO, 7);  // woken: once he was told of −2 steps
     CHECK(suggested(2) == "1 1100 4");
 }
 

@@ -14,7 +14,7 @@ struct Adapters : MenuFixture {
     UIPetInf upgrades;
     VIPInfImpl vipToScreens{toScreens};
 };
-}
+}  // namespace
 
 TEST_CASE_FIXTURE(Adapters, "the pack of all pets brings those that are missing, unless money is refused") {
     give(32, 1);

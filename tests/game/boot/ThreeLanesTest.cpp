@@ -1,6 +1,6 @@
+#include "game/boot/ThreeLanes.h"
 #include "engine/app/Game.h"
 #include "engine/scene/Description.h"
-#include "game/boot/ThreeLanes.h"
 #include "game/boot/settings.h"
 #include "tests/engine/TestFolder.h"
 #include "tests/engine/draw/Studio.h"
@@ -24,7 +24,7 @@ TEST_CASE("when the program ends, what stands in its scenes can still save") {
     options.folders = {"content", folder.path, folder.path};
     options.date = "2026-05-01";
     Studio::oneWindow();
-    for (int coins : {5, 10}) {                            // the second start finds what the first one left
+    for (int coins : {5, 10}) {  // the second start finds what the first one left
         Game game(options, SETTINGS);
         ThreeLanes threeLanes;
         Node* const node = new Node("leaver");

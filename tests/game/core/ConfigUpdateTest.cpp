@@ -20,7 +20,11 @@ struct Update : GameFixture {
     WebServer server;
     Table<Fruit> apples{"apples", BUILT_IN, &Fruit::id}, pears{"pears", BUILT_IN, &Fruit::id};
     Ref<ConfigUpdateManager> manager;
-    struct File { std::string name; int id, version; std::string url = {}, type = "XML"; };
+    struct File {
+        std::string name;
+        int id, version;
+        std::string url = {}, type = "XML";
+    };
 
     Update() {
         settings.set("config_server=" + server.address("/qel/"));
@@ -31,11 +35,13 @@ struct Update : GameFixture {
     void list(int version, const std::vector<File>& files, const std::string& groups = "") {
         std::string text = textOf("<UpdateInfo><version>{}</version><items>", version);
         for (const File& file : files)
-            text += textOf("<UpdateItem><fileName>{}</fileName><id>{}</id><version>{}</version><url>{}</url><type>{}</type></UpdateItem>", file.name, file.id, file.version,
-                           file.url.empty() ? server.address("/" + file.name) : file.url, file.type);
+            text += textOf("<UpdateItem><fileName>{}</fileName><id>{}</id><version>{}</version><url>{}</url><type>{}</type></UpdateItem>", file.name,
+                           file.id, file.version, file.url.empty() ? server.address("/" + file.name) : file.url, file.type);
         server.answer(textOf("/qel/12/updateConfig{}.xml", version), text + "</items><groups>" + groups + "</groups></UpdateInfo>");
     }
-    static std::string group(int id, const std::string& members) { return textOf("<UpdeteGroup><groupId>{}</groupId><groupIds>{}</groupIds></UpdeteGroup>", id, members); }
+    static std::string group(int id, const std::string& members) {
+        return textOf("<UpdeteGroup><groupId>{}</groupId><groupIds>{}</groupIds></UpdeteGroup>", id, members);
+    }
     // The server's answer names a version; then time passes until everything has come in.
     void update(int version) {
         GameDataManager::setVal(G_DataType::CONFIG_VERSION, version);
@@ -48,7 +54,7 @@ struct Update : GameFixture {
     }
     std::string name(const Table<Fruit>& table) { return table.row(1)->name; }
 };
-}
+}  // namespace
 
 TEST_CASE_FIXTURE(Update, "a newer table arrives, is read at once, and is there after the next start") {
     CHECK(name(apples) == "built-in");
@@ -56,13 +62,13 @@ TEST_CASE_FIXTURE(Update, "a newer table arrives, is read at once, and is there 
     list(7, {{"apples", 1, 3}});
     update(7);
     CHECK(name(apples) == "red");
-    CHECK(files.text("files/XML/apples.xml").find("red") == std::string::npos);        // scrambled on disk
+    CHECK(files.text("files/XML/apples.xml").find("red") == std::string::npos);  // scrambled on disk
     const std::size_t requests = server.requests().size();
-    update(7);                                         // all is in place: nothing is asked for
+    update(7);  // all is in place: nothing is asked for
     CHECK(server.requests().size() == requests);
     const Table<Fruit> afterStart("apples", BUILT_IN, &Fruit::id);
     CHECK(name(afterStart) == "red");
-    server.answer("/apples", fruit("older"));          // a lower number is another version like any other
+    server.answer("/apples", fruit("older"));  // a lower number is another version like any other
     list(8, {{"apples", 1, 2}});
     update(8);
     CHECK(name(apples) == "older");
@@ -70,7 +76,7 @@ TEST_CASE_FIXTURE(Update, "a newer table arrives, is read at once, and is there 
 TEST_CASE_FIXTURE(Update, "tables that belong together change together") {
     server.answer("/apples", fruit("red"));
     list(7, {{"apples", 1, 3}, {"pears", 2, 1}}, group(1, "<int>1</int><int>2</int>"));
-    update(7);                                         // the server lacks the pears
+    update(7);  // the server lacks the pears
     CHECK(name(apples) == "built-in");
     server.answer("/pears", fruit("green"));
     update(7);
@@ -79,12 +85,15 @@ TEST_CASE_FIXTURE(Update, "tables that belong together change together") {
 }
 
 TEST_CASE_FIXTURE(Update, "whatever the server sends, the game keeps a table it can read") {
-    struct Case { const char* what, * answer; };
+    struct Case {
+        const char *what, *answer;
+    };
     const std::string huge = "HTTP/1.1 200 OK\r\nContent-Length: 99999999999\r\n\r\n<ArrayOfFruit>";
     const Case cases[] = {
         {"a broken table", "HTTP/1.1 200 OK\r\n\r\n<ArrayOfFruit><Fruit>"},
         {"an error page", "HTTP/1.1 200 OK\r\n\r\n<html>sorry</html>"},
-        {"a document type", "HTTP/1.1 200 OK\r\n\r\n<!DOCTYPE x [<!ENTITY a SYSTEM 'file:///etc/hostname'>]><ArrayOfFruit><Fruit><id>1</id><name>&a;</name></Fruit></ArrayOfFruit>"},
+        {"a document type", "HTTP/1.1 200 OK\r\n\r\n<!DOCTYPE x [<!ENTITY a SYSTEM "
+                            "'file:///etc/hostname'>]><ArrayOfFruit><Fruit><id>1</id><name>&a;</name></Fruit></ArrayOfFruit>"},
         {"a wrapped table cut short", "HTTP/1.1 200 OK\r\n\r\n\5"},
         {"a cut connection", "HTTP/1.1 200 OK\r\nContent-Length: 500\r\n\r\n<ArrayOfFruit>"},
         {"a huge file", huge.c_str()},
@@ -100,7 +109,7 @@ TEST_CASE_FIXTURE(Update, "whatever the server sends, the game keeps a table it 
         CHECK(name(apples) == "built-in");
     }
     server.answer("/apples", fruit("whole"));
-    update(version);                                   // the next start tries again
+    update(version);  // the next start tries again
     CHECK(name(apples) == "whole");
     server.raw(textOf("/qel/12/updateConfig{}.xml", ++version), "HTTP/1.1 200 OK\r\n\r\n<UpdateInfo><items>");
     update(version);

@@ -15,13 +15,19 @@ struct Ear {
     std::string name;
     std::string& story;
     std::function<void()> then = [] {};
-    void onX(X&) { story += name; std::exchange(then, [] {})(); }
+    void onX(X&) {
+        story += name;
+        std::exchange(then, [] {})();
+    }
     void onY(Y&) { story += name + "y"; }
 };
 struct Bus : GameFixture {
     std::string story;
     Ear a{"a", story}, b{"b", story}, c{"c", story};
-    Bus() { listen(a); listen(b); }
+    Bus() {
+        listen(a);
+        listen(b);
+    }
     static void listen(Ear& ear) { GameEventDispatcher::addListener(&ear, &Ear::onX); }
     static void leave(Ear& ear) { GameEventDispatcher::removeListener(&ear, &Ear::onX); }
     std::string heard() {
@@ -30,22 +36,42 @@ struct Bus : GameFixture {
         return story;
     }
 };
-}
+}  // namespace
 
 TEST_CASE_FIXTURE(Bus, "what listeners do to the list counts from the next event on") {
-    struct Case { const char* what; std::function<void()> act; const char* now, * next; };
+    struct Case {
+        const char* what;
+        std::function<void()> act;
+        const char *now, *next;
+    };
     const Case cases[] = {
         {"a removes b", [&] { leave(b); }, "ab", "a"},
         {"a removes itself", [&] { leave(a); }, "ab", "b"},
         {"a adds c", [&] { listen(c); }, "ab", "abc"},
         {"a is registered twice", [&] { listen(a); }, "ab", "ab"},
-        {"removed and added again: the removal comes last", [&] { leave(b); listen(b); }, "ab", "a"},
-        {"a raises the same event: the inner one goes through first", [&] { listen(c); GameEventDispatcher::dispatcherEvent(X()); }, "aabcb", "abc"},
-        {"removed in an event within an event: still not before the outer one ends", [&] { leave(b); GameEventDispatcher::dispatcherEvent(X()); }, "aabb", "a"},
+        {"removed and added again: the removal comes last",
+         [&] {
+             leave(b);
+             listen(b);
+         },
+         "ab", "a"},
+        {"a raises the same event: the inner one goes through first",
+         [&] {
+             listen(c);
+             GameEventDispatcher::dispatcherEvent(X());
+         },
+         "aabcb", "abc"},
+        {"removed in an event within an event: still not before the outer one ends",
+         [&] {
+             leave(b);
+             GameEventDispatcher::dispatcherEvent(X());
+         },
+         "aabb", "a"},
     };
     for (const Case& c : cases) {
         CAPTURE(c.what);
-        for (Ear* ear : {&a, &b, &this->c}) leave(*ear);
+        for (Ear* ear : {&a, &b, &this->c})
+            leave(*ear);
         listen(a);
         listen(b);
         a.then = c.act;
@@ -60,7 +86,10 @@ TEST_CASE_FIXTURE(Bus, "another event goes to all of its listeners before the fi
     CHECK(heard() == "acybyb");
 }
 TEST_CASE_FIXTURE(Bus, "news costs no memory") {
-    struct Counter { int heard = 0; void on(G_CollectionCoinEvent&) { ++heard; } } counter;
+    struct Counter {
+        int heard = 0;
+        void on(G_CollectionCoinEvent&) { ++heard; }
+    } counter;
     GameEventDispatcher::addListener(&counter, &Counter::on);
     const long before = allocations;
     for (int i = 0; i < 100; ++i)
@@ -75,12 +104,15 @@ TEST_CASE_FIXTURE(Bus, "one listener that fails takes nothing from the others") 
     CHECK(Fault::count == before + 1);
     a.then = [&] { leave(b); };
     heard();
-    CHECK(heard() == "a");                             // the bus knows that no event is on its way
+    CHECK(heard() == "a");  // the bus knows that no event is on its way
 }
 
 // A destroyed screen hears nothing more, and one that is made at the same place in memory is another.
 TEST_CASE_FIXTURE(Bus, "a component's listeners end with it") {
-    struct Screen : Component { int heard = 0; void onX(X&) { ++heard; } };
+    struct Screen : Component {
+        int heard = 0;
+        void onX(X&) { ++heard; }
+    };
     alignas(Screen) unsigned char memory[sizeof(Screen)];
     Screen* first = new (memory) Screen;
     GameEventDispatcher::addListener(first, &Screen::onX);

@@ -12,7 +12,7 @@ TEST_CASE_FIXTURE(GameFixture, "a table's text reads the same wrapped and plain,
             if (cut < wrapped.size())
                 CHECK(FileUtil::unwrap(wrapped.substr(0, cut)) == "");
     }
-    CHECK(FileUtil::unwrap(std::string("\5\0\0\0\1\0\0\0\1\0\0\0\xff\xff\xff\xff\xff\xff\xff", 19)) == "");        // a length beyond the end
+    CHECK(FileUtil::unwrap(std::string("\5\0\0\0\1\0\0\0\1\0\0\0\xff\xff\xff\xff\xff\xff\xff", 19)) == "");  // a length beyond the end
 }
 TEST_CASE_FIXTURE(GameFixture, "a damaged download is deleted, and the packaged table is read") {
     files.write("files/XML/items.xml", "<ArrayOfItem><Item>");

@@ -29,7 +29,7 @@ TEST_CASE_FIXTURE(GameFixture, "values by index also go into the cell itself") {
     CHECK(Data::getVali(Prop_Add_Time) == 13);
     Data::addVal(PickUpType::金币, 2147483647);
     Data::addVal(PickUpType::金币, 2);
-    CHECK(Data::getVali(Coin_Collection) == 2147483647);   // it would be negative if it went on
+    CHECK(Data::getVali(Coin_Collection) == 2147483647);  // it would be negative if it went on
     CHECK_THROWS_AS(Data::getVali(G_DataType(151)), Fault);
 }
 TEST_CASE_FIXTURE(GameFixture, "a cell with a text reads as a number only when asked to, and stays one of text") {
@@ -43,7 +43,10 @@ TEST_CASE_FIXTURE(GameFixture, "a cell with a text reads as a number only when a
 }
 
 TEST_CASE_FIXTURE(GameFixture, "who listens to a cell hears each setting of it, and no reset") {
-    struct Ear { int heard = 0; void on(G_HealthEvent&) { ++heard; } } ear;
+    struct Ear {
+        int heard = 0;
+        void on(G_HealthEvent&) { ++heard; }
+    } ear;
     GameEventDispatcher::addListener(&ear, &Ear::on);
     Data::setVal(Health, 3);
     Data::setVal(Health, 3);
@@ -53,7 +56,14 @@ TEST_CASE_FIXTURE(GameFixture, "who listens to a cell hears each setting of it, 
     CHECK(Data::getVali(Health) == 0);
 }
 TEST_CASE_FIXTURE(GameFixture, "a run starts with its counters at 0, its set-up kept, and the level told") {
-    struct Ear { std::vector<int> levels; int coins = -1; void on(G_StartGameEvent& e) { levels.push_back(e.curLevelId); coins = Data::getVali(Coin_Collection); } } ear;
+    struct Ear {
+        std::vector<int> levels;
+        int coins = -1;
+        void on(G_StartGameEvent& e) {
+            levels.push_back(e.curLevelId);
+            coins = Data::getVali(Coin_Collection);
+        }
+    } ear;
     GameEventDispatcher::addListener(&ear, &Ear::on);
     CHECK(!Data::CurrentGaming());
     Data::ResetInGame();
@@ -78,12 +88,25 @@ TEST_CASE_FIXTURE(GameFixture, "a run starts with its counters at 0, its set-up 
 }
 
 TEST_CASE_FIXTURE(GameFixture, "what is chosen reads as an item and as a place in the list") {
-    struct Case { G_DataType cell; int value; int (*read)(); int result; };
+    struct Case {
+        G_DataType cell;
+        int value;
+        int (*read)();
+        int result;
+    };
     const Case cases[] = {
-        {Role_Id, 103, Data::getCurrentRoleIndex, 3}, {Role_Id, 3, Data::getCurrentRoleId, 103}, {Role_Id, -1, Data::getCurrentRoleId, 99},
-        {Pet_ID, 33, Data::getCurrentPetIndex, 2}, {Pet_ID, 2, Data::getCurrentPetId, 33}, {Pet_ID, -1, Data::getCurrentPetId, -1}, {Pet_ID, -1, Data::getCurrentPetIndex, -1},
-        {Rider_ID, 3, Data::getCurrentRiderId, 933}, {Rider_ID, 935, Data::getCurrentRiderId, 935}, {Rider_ID, 935, Data::getCurrentRiderIndex, 5},
-        {Snow_Board_Index, 961, Data::getCurrentSnowboardIndex, 1}, {Snow_Board_Index, -5, Data::getCurrentSnowboardId, -1},
+        {Role_Id, 103, Data::getCurrentRoleIndex, 3},
+        {Role_Id, 3, Data::getCurrentRoleId, 103},
+        {Role_Id, -1, Data::getCurrentRoleId, 99},
+        {Pet_ID, 33, Data::getCurrentPetIndex, 2},
+        {Pet_ID, 2, Data::getCurrentPetId, 33},
+        {Pet_ID, -1, Data::getCurrentPetId, -1},
+        {Pet_ID, -1, Data::getCurrentPetIndex, -1},
+        {Rider_ID, 3, Data::getCurrentRiderId, 933},
+        {Rider_ID, 935, Data::getCurrentRiderId, 935},
+        {Rider_ID, 935, Data::getCurrentRiderIndex, 5},
+        {Snow_Board_Index, 961, Data::getCurrentSnowboardIndex, 1},
+        {Snow_Board_Index, -5, Data::getCurrentSnowboardId, -1},
     };
     for (const Case& c : cases) {
         CAPTURE(int(c.cell));
@@ -96,7 +119,9 @@ TEST_CASE_FIXTURE(GameFixture, "what is chosen reads as an item and as a place i
     CHECK(gameLevelOf(levelOf(-15)) == -15);
 }
 TEST_CASE("the season follows the calendar") {
-    struct Case { int month, day, season; };
+    struct Case {
+        int month, day, season;
+    };
     for (const Case& c : {Case{10, 30, 0}, {10, 31, 1}, {11, 6, 1}, {11, 7, 0}, {12, 18, 0}, {12, 19, 2}, {12, 31, 2}, {1, 1, 0}}) {
         const Clock clock(DateTime::of(2026, c.month, c.day, 23, 59));
         CAPTURE(c.month);

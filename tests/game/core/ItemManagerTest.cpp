@@ -15,7 +15,7 @@ struct Shop : GameFixture {
         GameEventDispatcher::addListener(this, &Shop::onLevel);
     }
 };
-}
+}  // namespace
 
 TEST_CASE_FIXTURE(Shop, "each change is told with the new count, and nobody spends what isn't there") {
     CHECK(items.count(ItemID::Coin) == 0);
@@ -46,18 +46,21 @@ TEST_CASE_FIXTURE(Shop, "what no table knows can't be owned") {
     CHECK(items.GetItem(9999).name == "物品名称");
     CHECK(items.level(9999) == -1);
     CHECK(story == "");
-    CHECK(log.lines == std::vector<std::string>{"Don't have item with id :9999", "Don't have item with id :9999", "items.xml中没有配置该物品信息--9999"});
+    CHECK(log.lines
+          == std::vector<std::string>{"Don't have item with id :9999", "Don't have item with id :9999", "items.xml中没有配置该物品信息--9999"});
 }
 TEST_CASE_FIXTURE(Shop, "a newer table changes names, not what is owned") {
     items.AddItem(ItemID::Coin, 70);
     Item& coin = items.GetItem(ItemID::Coin);
-    tableText("items", "<ArrayOfItem><Item><itemId>2</itemId><name>银币</name><tag>coin</tag></Item><Item><itemId>5000</itemId><tag>new</tag></Item></ArrayOfItem>");
+    tableText(
+        "items",
+        "<ArrayOfItem><Item><itemId>2</itemId><name>银币</name><tag>coin</tag></Item><Item><itemId>5000</itemId><tag>new</tag></Item></ArrayOfItem>");
     CHECK(coin.name == "银币");
     CHECK(coin.Count() == 70);
     CHECK(items.getItems().size() == 2);
     CHECK(items.getItemsByTag("role").empty());
     items.AddItem(5000, 1);
-    items.AddItem(ItemID::Diamond, 1);                 // the new table lacks it
+    items.AddItem(ItemID::Diamond, 1);  // the new table lacks it
     CHECK(items.GetItemDataString() == "2_70_1,5000_1_1,");
 }
 TEST_CASE("counts and levels come back with the next start") {
@@ -79,10 +82,19 @@ TEST_CASE("counts and levels come back with the next start") {
 }
 
 TEST_CASE("lists of rewards are read entry by entry") {
-    struct Case { const char* text, * read; int complaints; };
+    struct Case {
+        const char *text, *read;
+        int complaints;
+    };
     const Case cases[] = {
-        {"2_100,1040_5", "2x100 1040x5 ", 0}, {"-1_1_1,2_3_50", "-1x1/1 2x3/50 ", 0}, {"", "", 0}, {"2_100,", "2x100 ", 0},
-        {"2_100,x_5,1_", "2x100 ", 2}, {"2_-100,1_0,3", "", 3}, {"2_1_2_3", "", 1}, {"99999999999_1", "", 1},
+        {"2_100,1040_5", "2x100 1040x5 ", 0},
+        {"-1_1_1,2_3_50", "-1x1/1 2x3/50 ", 0},
+        {"", "", 0},
+        {"2_100,", "2x100 ", 0},
+        {"2_100,x_5,1_", "2x100 ", 2},
+        {"2_-100,1_0,3", "", 3},
+        {"2_1_2_3", "", 1},
+        {"99999999999_1", "", 1},
     };
     for (const Case& c : cases) {
         CAPTURE(c.text);

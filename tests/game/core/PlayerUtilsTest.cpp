@@ -9,7 +9,7 @@ TEST_CASE("scrambled texts come back, whatever their length") {
         CHECK(scrambled.find(text.empty() ? "x" : text) == std::string::npos);
         CHECK(MD5Code::Decode(scrambled) == text);
     }
-    CHECK(MD5Code::Decode("oooo") == "\xef\xbf\xbd\xef\xbf\xbd\xef\xbf\xbd");     // what nobody scrambled is a text all the same
+    CHECK(MD5Code::Decode("oooo") == "\xef\xbf\xbd\xef\xbf\xbd\xef\xbf\xbd");  // what nobody scrambled is a text all the same
 }
 
 TEST_CASE_FIXTURE(GameFixture, "values of each form are found only in their own") {
@@ -20,7 +20,7 @@ TEST_CASE_FIXTURE(GameFixture, "values of each form are found only in their own"
     preferences.setInt("plain", 10);
     CHECK(PlayerUtils::GetInt("k", 5) == 7);
     CHECK(ScrambledPreferences::GetString("k") == "8");
-    CHECK(ScrambledValues::GetInt("k", 5) == 0);       // there, but no number
+    CHECK(ScrambledValues::GetInt("k", 5) == 0);  // there, but no number
     CHECK(preferences.getText("k") == MD5Code::Encode("nine"));
     CHECK(preferences.getText(MD5Code::Encode("k")) == MD5Code::Encode("8"));
     CHECK(!PlayerUtils::HasKey("plain"));

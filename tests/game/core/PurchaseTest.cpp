@@ -1,8 +1,8 @@
+#include "game/core/Purchase.h"
 #include "engine/base/Fault.h"
 #include "game/core/GameEvents.h"
 #include "game/core/PayManager.h"
 #include "game/core/PayTools.h"
-#include "game/core/Purchase.h"
 #include "game/core/Tips.h"
 #include "tests/game/GameFixture.h"
 #include <doctest/doctest.h>
@@ -29,38 +29,47 @@ struct Till : GameFixture, Tips {
     Till() { tableText("pay_config", PRICES); }
 };
 const char* const NAMES[] = {"fragments", "currency", "money", "free", "topped up", "short", "refused", "no price", "no goods"};
-}
+}  // namespace
 
 TEST_CASE_FIXTURE(Till, "one purchase: what is taken, what is given, how it ends") {
     static constexpr PurchasePolicy PLAIN, PICKY{.money = false, .free = false}, FRAGMENTS{.fragments = true},
-        HERO{.tips = true, .topUp = PurchasePolicy::fixedTopUp<30000, 70>}, WAKE{.tips = true, .afterTopUp = PurchasePolicy::NoMoreTry, .topUp = PurchasePolicy::fixedTopUp<400, 70>},
+        HERO{.tips = true, .topUp = PurchasePolicy::fixedTopUp<30000, 70>},
+        WAKE{.tips = true, .afterTopUp = PurchasePolicy::NoMoreTry, .topUp = PurchasePolicy::fixedTopUp<400, 70>},
         PET{.topUp = PurchasePolicy::rowsOrPack}, PROP{.afterTopUp = PurchasePolicy::OneMoreTry, .topUp = PurchasePolicy::fixedTopUp<400, 70>};
-    struct Case { const char* what; int price; const PurchasePolicy& policy; int coins, diamonds, fragments; const char* payments, * end; int coinsLeft, diamondsLeft, fragmentsLeft, bought; const char* tips; };
+    struct Case {
+        const char* what;
+        int price;
+        const PurchasePolicy& policy;
+        int coins, diamonds, fragments;
+        const char *payments, *end;
+        int coinsLeft, diamondsLeft, fragmentsLeft, bought;
+        const char* tips;
+    };
     const Case cases[] = {
-        {"enough",                              2, PLAIN,     1000,  0,  0, "grant",  "currency",   0,     0,  0, 1, ""},
-        {"one short: topped up as often as it takes", 2, PLAIN, 399, 0,  0, "grant",  "currency",   299,   0,  0, 1, ""},
-        {"top-ups refused",                     2, PLAIN,     999,   0,  0, "refuse", "refused",    999,   0,  0, 0, "金币不足"},
-        {"a top-up of nothing ends",            3, PLAIN,     0,    49,  0, "grant",  "short",      0,    49,  0, 0, "钻石不足"},
-        {"a row without a top-up, a small pack", 3, PET,      0,     0,  0, "grant",  "currency",   0,    20,  0, 1, ""},
-        {"a top-up of one each ends, too",      8, PLAIN,     0,     0,  0, "grant",  "currency",   0,     0,  0, 1, ""},
-        {"a large top-up, told",                2, HERO,      500,   0,  0, "grant",  "currency",   29500, 0,  0, 1, "金币不足"},
-        {"the player taps again",               2, WAKE,      700,   0,  0, "grant",  "topped up",  1100,  0,  0, 0, "金币不足"},
-        {"one more try is enough",              2, PROP,      700,   0,  0, "grant",  "currency",   100,   0,  0, 1, ""},
-        {"one more try is not enough",          2, PROP,      100,   0,  0, "grant",  "topped up",  500,   0,  0, 0, ""},
-        {"free",                                1, PLAIN,     5,     0,  0, "refuse", "free",       5,     0,  0, 1, ""},
-        {"no price means not for sale",         1, PICKY,     5,     0,  0, "grant",  "no price",   5,     0,  0, 0, ""},
-        {"no such row",                        99, PLAIN,     5,     0,  0, "grant",  "no price",   5,     0,  0, 0, ""},
-        {"money only",                          4, PLAIN,     5,     0,  0, "grant",  "money",      5,     0,  0, 1, ""},
-        {"money refused",                       4, PLAIN,     5,     0,  0, "refuse", "refused",    5,     0,  0, 0, "暂不支持充值"},
-        {"money not taken here",                4, PICKY,     5,     0,  0, "grant",  "refused",    5,     0,  0, 0, ""},
-        {"coins before money",                  6, PLAIN,     1000,  0,  0, "grant",  "currency",   0,     0,  0, 1, ""},
-        {"money for who lacks coins",           6, PLAIN,     999,   0,  0, "grant",  "money",      999,   0,  0, 1, ""},
-        {"money refused to who lacks coins",    6, PLAIN,     999,   0,  0, "refuse", "refused",    999,   0,  0, 0, "金币不足"},
-        {"fragments first",                     7, FRAGMENTS, 1000,  0, 12, "grant",  "fragments",  1000,  0,  2, 1, ""},
-        {"too few fragments, so coins",         7, FRAGMENTS, 1000,  0,  9, "grant",  "currency",   0,     0,  9, 1, ""},
-        {"fragments aren't looked at",          7, PLAIN,     1000,  0, 12, "grant",  "currency",   0,     0, 12, 1, ""},
-        {"too few fragments are no present",    5, FRAGMENTS, 1000,  0,  9, "grant",  "short",      1000,  0,  9, 0, ""},
-        {"sold for fragments only, elsewhere",  5, PLAIN,     1000,  0, 12, "grant",  "no price",   1000,  0, 12, 0, ""},
+        {"enough", 2, PLAIN, 1000, 0, 0, "grant", "currency", 0, 0, 0, 1, ""},
+        {"one short: topped up as often as it takes", 2, PLAIN, 399, 0, 0, "grant", "currency", 299, 0, 0, 1, ""},
+        {"top-ups refused", 2, PLAIN, 999, 0, 0, "refuse", "refused", 999, 0, 0, 0, "金币不足"},
+        {"a top-up of nothing ends", 3, PLAIN, 0, 49, 0, "grant", "short", 0, 49, 0, 0, "钻石不足"},
+        {"a row without a top-up, a small pack", 3, PET, 0, 0, 0, "grant", "currency", 0, 20, 0, 1, ""},
+        {"a top-up of one each ends, too", 8, PLAIN, 0, 0, 0, "grant", "currency", 0, 0, 0, 1, ""},
+        {"a large top-up, told", 2, HERO, 500, 0, 0, "grant", "currency", 29500, 0, 0, 1, "金币不足"},
+        {"the player taps again", 2, WAKE, 700, 0, 0, "grant", "topped up", 1100, 0, 0, 0, "金币不足"},
+        {"one more try is enough", 2, PROP, 700, 0, 0, "grant", "currency", 100, 0, 0, 1, ""},
+        {"one more try is not enough", 2, PROP, 100, 0, 0, "grant", "topped up", 500, 0, 0, 0, ""},
+        {"free", 1, PLAIN, 5, 0, 0, "refuse", "free", 5, 0, 0, 1, ""},
+        {"no price means not for sale", 1, PICKY, 5, 0, 0, "grant", "no price", 5, 0, 0, 0, ""},
+        {"no such row", 99, PLAIN, 5, 0, 0, "grant", "no price", 5, 0, 0, 0, ""},
+        {"money only", 4, PLAIN, 5, 0, 0, "grant", "money", 5, 0, 0, 1, ""},
+        {"money refused", 4, PLAIN, 5, 0, 0, "refuse", "refused", 5, 0, 0, 0, "暂不支持充值"},
+        {"money not taken here", 4, PICKY, 5, 0, 0, "grant", "refused", 5, 0, 0, 0, ""},
+        {"coins before money", 6, PLAIN, 1000, 0, 0, "grant", "currency", 0, 0, 0, 1, ""},
+        {"money for who lacks coins", 6, PLAIN, 999, 0, 0, "grant", "money", 999, 0, 0, 1, ""},
+        {"money refused to who lacks coins", 6, PLAIN, 999, 0, 0, "refuse", "refused", 999, 0, 0, 0, "金币不足"},
+        {"fragments first", 7, FRAGMENTS, 1000, 0, 12, "grant", "fragments", 1000, 0, 2, 1, ""},
+        {"too few fragments, so coins", 7, FRAGMENTS, 1000, 0, 9, "grant", "currency", 0, 0, 9, 1, ""},
+        {"fragments aren't looked at", 7, PLAIN, 1000, 0, 12, "grant", "currency", 0, 0, 12, 1, ""},
+        {"too few fragments are no present", 5, FRAGMENTS, 1000, 0, 9, "grant", "short", 1000, 0, 9, 0, ""},
+        {"sold for fragments only, elsewhere", 5, PLAIN, 1000, 0, 12, "grant", "no price", 1000, 0, 12, 0, ""},
     };
     for (const Case& c : cases) {
         CAPTURE(c.what);
@@ -88,7 +97,13 @@ TEST_CASE_FIXTURE(Till, "nothing is taken when there are no goods, and it comes 
     CHECK(owned(ItemID::Coin) == 1000);
 }
 TEST_CASE_FIXTURE(Till, "the intent is left before anything is spent") {
-    struct Ear { PayLogInfo seen; void on(ItemCountChangeEvent&) { if (!seen.itemId) seen = PayIntent::current().last; } } ear;
+    struct Ear {
+        PayLogInfo seen;
+        void on(ItemCountChangeEvent&) {
+            if (!seen.itemId)
+                seen = PayIntent::current().last;
+        }
+    } ear;
     give(ItemID::Coin, 10);
     GameEventDispatcher::addListener(&ear, &Ear::on);
     buy(PayManager::getConfig(2), {}, intent, [](Sale) {});
@@ -144,7 +159,8 @@ TEST_CASE("a kill in the middle of a purchase loses nothing") {
     }
 }
 TEST_CASE_FIXTURE(GameFixture, "a reward that waits is handed out once") {
-    const int wheel = PendingRewards::add("wheel", {{ItemID::Coin, 500}, {ItemID::Shield, 2}}), chest = PendingRewards::add("chest", {{ItemID::Coin, 1}});
+    const int wheel = PendingRewards::add("wheel", {{ItemID::Coin, 500}, {ItemID::Shield, 2}}),
+              chest = PendingRewards::add("chest", {{ItemID::Coin, 1}});
     CHECK(owned(ItemID::Coin) == 0);
     CHECK(PendingRewards::collect(wheel));
     CHECK(!PendingRewards::collect(wheel));
@@ -162,9 +178,19 @@ TEST_CASE_FIXTURE(Till, "a price id as one payment") {
         <PayConfigItem><id>4</id><priceInCoin>5</priceInCoin><priceInLess>60001</priceInLess></PayConfigItem><PayConfigItem><id>5</id><priceInCoin>5</priceInCoin><priceInLess>150001</priceInLess></PayConfigItem>
         <PayConfigItem><id>6</id><priceInDiamond>5</priceInDiamond><priceInLess>7</priceInLess></PayConfigItem><PayConfigItem><id>7</id><priceInMoney>6.5</priceInMoney></PayConfigItem>
         </ArrayOfPayConfigItem>)");
-    struct Case { int id; PayType type; int item, units, topUp; };
-    for (const Case& c : {Case{1, PayType::Fragment, 1040, 10, 0}, {2, PayType::Currency, 2, 5, 10000}, {3, PayType::Currency, 2, 5, 60000}, {4, PayType::Currency, 2, 5, 150000},
-                          {5, PayType::Currency, 2, 5, 500000}, {6, PayType::Currency, 1, 5, 7}, {7, PayType::Money, 0, 6, 0}, {8, PayType::Currency, 0, 0, 0}}) {
+    struct Case {
+        int id;
+        PayType type;
+        int item, units, topUp;
+    };
+    for (const Case& c : {Case{1, PayType::Fragment, 1040, 10, 0},
+                          {2, PayType::Currency, 2, 5, 10000},
+                          {3, PayType::Currency, 2, 5, 60000},
+                          {4, PayType::Currency, 2, 5, 150000},
+                          {5, PayType::Currency, 2, 5, 500000},
+                          {6, PayType::Currency, 1, 5, 7},
+                          {7, PayType::Money, 0, 6, 0},
+                          {8, PayType::Currency, 0, 0, 0}}) {
         CAPTURE(c.id);
         const PayPrice price = PayTools::GetPrice(c.id);
         CHECK(price.payType == c.type);
@@ -176,19 +202,19 @@ TEST_CASE_FIXTURE(Till, "a price id as one payment") {
 TEST_CASE_FIXTURE(Till, "items and levels at a price id") {
     int answers = 0;
     const CallBack_Void_B answer = [&](bool yes) { answers += yes ? 1 : 100; };
-    PayTools::BuyItem(GOODS, 5, 3, PayPos::商店界面, answer);          // for fragments: not here
+    PayTools::BuyItem(GOODS, 5, 3, PayPos::商店界面, answer);  // for fragments: not here
     PayTools::BuyItem(GOODS, 99, 3, PayPos::商店界面, answer);
     CHECK(answers == 0);
     PayTools::BuyItem(GOODS, 2, 3, PayPos::商店界面, answer);
     CHECK(owned(GOODS) == 3);
     CHECK(owned(ItemID::Coin) == 9000);
-    PayTools::UpgradeItem(101, 2, 4, PayPos::选人界面, answer);        // who lacks the hero gets it, too
+    PayTools::UpgradeItem(101, 2, 4, PayPos::选人界面, answer);  // who lacks the hero gets it, too
     CHECK(owned(101) == 1);
     CHECK(ItemManager::instance->level(101) == 4);
     CHECK(owned(ItemID::Coin) == 8000);
-    PayTools::UpgradeItem(100, 2, 2, PayPos::选人界面, answer);        // a present
+    PayTools::UpgradeItem(100, 2, 2, PayPos::选人界面, answer);  // a present
     CHECK(owned(ItemID::Coin) == 8000);
-    PayTools::UpgradeMaxLevel(1100, 5, 5, answer);                     // fragments are spent here, and never topped up
+    PayTools::UpgradeMaxLevel(1100, 5, 5, answer);  // fragments are spent here, and never topped up
     CHECK(ItemManager::instance->level(1100) == 1);
     give(FRAGMENT, 10);
     PayTools::UpgradeMaxLevel(1100, 5, 5, answer);
@@ -200,18 +226,20 @@ TEST_CASE_FIXTURE(Till, "items and levels at a price id") {
 }
 
 TEST_CASE_FIXTURE(GameFixture, "which price table is in force") {
-    const auto row = [](int coins) { return textOf("<ArrayOfPayConfigItem><PayConfigItem><id>1</id><priceInCoin>{}</priceInCoin></PayConfigItem></ArrayOfPayConfigItem>", coins); };
+    const auto row = [](int coins) {
+        return textOf("<ArrayOfPayConfigItem><PayConfigItem><id>1</id><priceInCoin>{}</priceInCoin></PayConfigItem></ArrayOfPayConfigItem>", coins);
+    };
     const auto price = [] { return PayManager::getConfig(1)->priceInCoin; };
     tableText("pay_config", row(10));
     CHECK(price() == 10);
-    tableText("pay_config", "<ArrayOfPayConfigItem/>"); // an empty one changes nothing
+    tableText("pay_config", "<ArrayOfPayConfigItem/>");  // an empty one changes nothing
     CHECK(price() == 10);
     CHECK(log.lines.back() == "加载价格配置文件出错");
     tableText("pay_config-vKUMQUAT", row(20));
     GameDataManager::setVal(G_DataType::Channel_ScriptDefineSymbol, "KUMQUAT");
     PayConfigManager::Initialize();
     CHECK(price() == 20);
-    PayConfigManager::useTable("other");               // no such table
+    PayConfigManager::useTable("other");  // no such table
     CHECK(price() == 20);
     tableText("other", row(30));
     PayConfigManager::useTable("other");

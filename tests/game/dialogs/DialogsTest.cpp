@@ -20,22 +20,29 @@ struct Asking : PanelFixture {
     AskingUI& screen = *newNode("asking").add<AskingUI>();
     NoticeUIParam question(NoticePanelType type, bool minds = false) {
         NoticeUIParam param(type, "确定吗？");
-        if (minds) param.cancelCallBack = {&screen, &AskingUI::OnRefusal};
+        if (minds)
+            param.cancelCallBack = {&screen, &AskingUI::OnRefusal};
         return param;
     }
 };
 
 TEST_CASE_FIXTURE(Asking, "a question is answered by each of its buttons and by the back key") {
     using Type = NoticePanelType;
-    struct Case { std::string what; Type type; bool minds; std::string button, answer; bool kept; };
+    struct Case {
+        std::string what;
+        Type type;
+        bool minds;
+        std::string button, answer;
+        bool kept;
+    };
     const Case cases[] = {
-        {"yes",                                   Type::DoubleButton,       false, "btnConfirm",    "yes ",     true},
-        {"no, which nobody minds",                Type::DoubleButton,       false, "btnCancel",     "",         false},
-        {"no",                                    Type::DoubleButton,       true,  "btnCancel",     "refused ", false},
-        {"the back key is no answer",             Type::DoubleButton,       true,  "",              "",         false},
-        {"the close button neither",              Type::DoubleButton_Close, true,  "rlButtonClose", "",         false},
-        {"a note is seen",                        Type::SingleButon,        false, "btnMiddle",     "yes ",     true},
-        {"or closed",                             Type::SingleButton_Close, false, "rlButtonClose", "",         false},
+        {"yes", Type::DoubleButton, false, "btnConfirm", "yes ", true},
+        {"no, which nobody minds", Type::DoubleButton, false, "btnCancel", "", false},
+        {"no", Type::DoubleButton, true, "btnCancel", "refused ", false},
+        {"the back key is no answer", Type::DoubleButton, true, "", "", false},
+        {"the close button neither", Type::DoubleButton_Close, true, "rlButtonClose", "", false},
+        {"a note is seen", Type::SingleButon, false, "btnMiddle", "yes ", true},
+        {"or closed", Type::SingleButton_Close, false, "rlButtonClose", "", false},
     };
     for (const Case& c : cases) {
         CAPTURE(c.what);
@@ -43,12 +50,14 @@ TEST_CASE_FIXTURE(Asking, "a question is answered by each of its buttons and by 
         seconds(0.5);
         CHECK(shown() == "NoticeUI");
         CHECK(text("labMsg") == "确定吗？");
-        if (c.button.empty()) back();
-        else tap(c.button);
+        if (c.button.empty())
+            back();
+        else
+            tap(c.button);
         CHECK(screen.told() == c.answer);
         CHECK(shown() == "");
         CHECK(bool(panels.GetPanel("NoticeUI")) == c.kept);
-        back();                                            // nobody answers twice
+        back();  // nobody answers twice
         CHECK(screen.told() == "");
     }
 }
@@ -62,11 +71,11 @@ TEST_CASE_FIXTURE(Asking, "a dialog says what its caller wants, else what is usu
     NoticeUI::Show(nullptr, param, "确定", "再想想");
     CHECK(text("btnConfirm") == "解锁");
     NoticeUI::Show(nullptr, question(NoticePanelType::SingleButon));
-    CHECK(text("btnMiddle") == "确 定");                      // a note sells nothing
+    CHECK(text("btnMiddle") == "确 定");  // a note sells nothing
     CHECK(text("btnConfirm") == "");
 }
 TEST_CASE_FIXTURE(Asking, "who is short of coins may see a video instead of cancelling") {
-    settings.set("platform=test");                         // there every video is seen at once
+    settings.set("platform=test");  // there every video is seen at once
     give(ItemID::Coin, 0);
     NoticeUI::Show(nullptr, question(NoticePanelType::DoubleButton));
     NoticeUI::instance->offerVideo(ItemID::Coin);
@@ -104,7 +113,11 @@ TEST_CASE_FIXTURE(Asking, "who listens gets the number of the question, and one 
     CHECK(shown() == "");
 }
 TEST_CASE_FIXTURE(Asking, "an answer may ask the next question") {
-    NoticeUI::Show([this](bool) { NoticeUI::Show({&screen, &AskingUI::OnAnswer}, {NoticePanelType::DoubleButton, "真的吗？"}); }, question(NoticePanelType::DoubleButton));
+    NoticeUI::Show(
+        [this](bool) {
+            NoticeUI::Show({&screen, &AskingUI::OnAnswer}, {NoticePanelType::DoubleButton, "真的吗？"});
+        },
+        question(NoticePanelType::DoubleButton));
     seconds(0.5);
     tap("btnConfirm");
     seconds(0.5);
@@ -125,7 +138,7 @@ TEST_CASE_FIXTURE(Asking, "dialogs lie above what was shown before them and are 
     CHECK(shown() == "Shop ConfirmDialogUI");
     back();
     CHECK(screen.told() == "no ");
-    ConfirmDialogUI::Hide();                               // closed already: it answers once
+    ConfirmDialogUI::Hide();  // closed already: it answers once
     CHECK(screen.told() == "");
     ConfirmDialogUI::Show({&screen, &AskingUI::OnAnswer}, DialogType::Single_Button, "好了", 2000);
     CHECK(panels.GetTopPanelZ() == 2000);

@@ -8,7 +8,8 @@
 namespace {
 struct BomberFixture : EnemyFixture {
     Ref<BigPlane> call(const std::string& drops) {
-        Node& marker = make("<node layer='Marker'><CreatePlaneTrigger>" + drops + "</CreatePlaneTrigger><BoxTrigger size='60 80 4' centre='0 30 0'/></node>");
+        Node& marker =
+            make("<node layer='Marker'><CreatePlaneTrigger>" + drops + "</CreatePlaneTrigger><BoxTrigger size='60 80 4' centre='0 30 0'/></node>");
         marker.setWorldPosition({0, 0, at().z + 30});
         REQUIRE(until([&] { return bool(GameControl::self->items->componentBelow<BigPlane>()); }, 2));
         return GameControl::self->items->componentBelow<BigPlane>();
@@ -19,7 +20,7 @@ struct BomberFixture : EnemyFixture {
         return found;
     }
 };
-}
+}  // namespace
 
 TEST_CASE_FIXTURE(BomberFixture, "a bomber drops onto the lanes it was told, and who stays in one is hurt") {
     for (const int lane : {0, 1}) {

@@ -1,6 +1,6 @@
-#include "game/core/GameDataManager.h"
-#include "engine/base/Random.h"
 #include "game/enemies/DefendEnemyManager.h"
+#include "engine/base/Random.h"
+#include "game/core/GameDataManager.h"
 #include "game/enemies/WaveDefend.h"
 #include "game/run/LevelManager.h"
 #include "game/track/MapManager.h"
@@ -11,7 +11,8 @@ struct DefendFixture : EnemyFixture {
     DefendEnemyManager& stop() {
         std::string places;
         for (const char* x : {"-12", "0", "12"})
-            places += std::string("<node at='") + x + " 0 0'><EnemyControl><enemy type='crow'><way action='0' run='0'/></enemy></EnemyControl></node>";
+            places +=
+                std::string("<node at='") + x + " 0 0'><EnemyControl><enemy type='crow'><way action='0' run='0'/></enemy></EnemyControl></node>";
         Node& made = make("<node><DefendEnemyManager interval='0.5' group='places'/><node name='places' turn='0 180 0'>" + places + "</node></node>");
         made.setWorldPosition({0, 0, at().z + 300});
         MapManager::self->isEnemyCanCreate = true;
@@ -20,11 +21,16 @@ struct DefendFixture : EnemyFixture {
     }
     std::vector<EnemyBase*> alive() {
         std::vector<EnemyBase*> found;
-        GameControl::self->enemys->eachBelow<EnemyBase>([&](EnemyBase& enemy) { if (!enemy.CheckEnemyDead()) found.push_back(&enemy); }, false);
+        GameControl::self->enemys->eachBelow<EnemyBase>(
+            [&](EnemyBase& enemy) {
+                if (!enemy.CheckEnemyDead())
+                    found.push_back(&enemy);
+            },
+            false);
         return found;
     }
 };
-}
+}  // namespace
 
 TEST_CASE_FIXTURE(DefendFixture, "a wave brings all its enemies, never too many at once, and then the hero walks on") {
     DefendEnemyManager& enemies = stop();
@@ -35,19 +41,21 @@ TEST_CASE_FIXTURE(DefendFixture, "a wave brings all its enemies, never too many 
         hero.waveDefend->Reset();
         enemies.OnStart(3, -1, 8);
         step(2);
-        CHECK(alive().size() == 1);                    // the first comes at once
+        CHECK(alive().size() == 1);  // the first comes at once
         std::size_t killed = 0, most = 0;
-        CHECK(until([&] {
-            const std::vector<EnemyBase*> now = alive();
-            most = std::max(most, now.size());
-            if (now.size() == 3 || killed + now.size() == 8)
-                for (EnemyBase* enemy : now)
-                    killed += enemy->OnDead();
-            return hero.attribute->WaveDefendCount == wave;
-        }, 60));
+        CHECK(until(
+            [&] {
+                const std::vector<EnemyBase*> now = alive();
+                most = std::max(most, now.size());
+                if (now.size() == 3 || killed + now.size() == 8)
+                    for (EnemyBase* enemy : now)
+                        killed += enemy->OnDead();
+                return hero.attribute->WaveDefendCount == wave;
+            },
+            60));
         CHECK(most == 3);
         CHECK(killed == 8);
-        CHECK(hero.stopRunInBossLevel == (wave == 2)); // after the last one he stays
+        CHECK(hero.stopRunInBossLevel == (wave == 2));  // after the last one he stays
         CHECK(hero.waveDefend->CheckPlayerMove() == (wave == 1));
     }
 }

@@ -10,7 +10,7 @@ struct Events : Content {
     Events() { ModelLevel_ReadDatas::Initialize(); }
     void drop(int id) { CHECK_MESSAGE(bool(ModelLevel_ReadDatas::Alldata->DropLists.row(id)), row << ": no drop " << id); }
 };
-}
+}  // namespace
 
 TEST_CASE_FIXTURE(Events, "every level of the holiday boss has its minions and rewards") {
     NewYearActivityManager& boss = NewYearActivityManager::current();
@@ -58,7 +58,8 @@ TEST_CASE_FIXTURE(Events, "the partner edition's page: levels that can be run, g
     for (const int id : page.hollinExclusiveMission()->rewardItem)
         drop(id);
     item(page.hollinExclusiveDungeons()->itemID);
-    for (const std::string& name : {gift.spriteName, page.hollinExclusiveDungeons()->spriteName, page.hollinExclusiveMission()->spriteName, page.hollinExclusiveHappyHit()->spriteName})
+    for (const std::string& name : {gift.spriteName, page.hollinExclusiveDungeons()->spriteName, page.hollinExclusiveMission()->spriteName,
+                                    page.hollinExclusiveHappyHit()->spriteName})
         sprite(name);
     CHECK(log.lines.empty());
 }

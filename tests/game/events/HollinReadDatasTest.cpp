@@ -7,7 +7,10 @@ namespace {
 struct Page : GameFixture {
     LevelRules map;
     Hollin_ReadDatas page;
-    void activity(const std::string& fields) { tableText("Hollin_Activity_Config", "<ArrayOfHollin_DatasClass><Hollin_DatasClass>" + fields + "</Hollin_DatasClass></ArrayOfHollin_DatasClass>"); }
+    void activity(const std::string& fields) {
+        tableText("Hollin_Activity_Config",
+                  "<ArrayOfHollin_DatasClass><Hollin_DatasClass>" + fields + "</Hollin_DatasClass></ArrayOfHollin_DatasClass>");
+    }
     void levels(int count) {
         std::string rows;
         for (int id = 1; id <= count; ++id)
@@ -15,25 +18,30 @@ struct Page : GameFixture {
         tableText("Hollin_Activity_Level_Config", "<ArrayOfLittleConfigTmp>" + rows + "</ArrayOfLittleConfigTmp>");
     }
 };
-}
+}  // namespace
 
 TEST_CASE_FIXTURE(Page, "the daily gift: one thing of each group") {
-    struct Case { const char* labels, * drops, * weights, * groups, * description; };          // drops of a group, then its weights
+    struct Case {
+        const char *labels, *drops, *weights, *groups, *description;
+    };  // drops of a group, then its weights
     const Case cases[] = {
         {"A,A,B,B", "11,12,21,22", "50,50,30,30", "11 12 /50 50  21 22 /30 30  ", "A\nB"},
-        {"A,B,A",   "1,2,3",       "10,20,30",    "1 /10  2 3 /20 30  ",          "A\nB"},     // one that comes again joins the last group
-        {"A,B",     "1,2,3",       "10",          "1 /10  ",                      "A"},        // lists of different lengths
-        {"A",       "x",           "10",          "",                             ""},
+        {"A,B,A", "1,2,3", "10,20,30", "1 /10  2 3 /20 30  ", "A\nB"},  // one that comes again joins the last group
+        {"A,B", "1,2,3", "10", "1 /10  ", "A"},                         // lists of different lengths
+        {"A", "x", "10", "", ""},
     };
     for (const Case& c : cases) {
         CAPTURE(c.labels);
-        activity(textOf("<id>1</id><rewardDescStr>{}</rewardDescStr><rewardStr>{}</rewardStr><rewardRateStr>{}</rewardRateStr>", c.labels, c.drops, c.weights));
+        activity(textOf("<id>1</id><rewardDescStr>{}</rewardDescStr><rewardStr>{}</rewardStr><rewardRateStr>{}</rewardRateStr>", c.labels, c.drops,
+                        c.weights));
         const Hollin_Exclusive_Reward& gift = *page.hollinExclusiveReward();
         std::string groups;
         for (const Hollin_Exclusive_Reward::Group& group : gift.rewardItems) {
-            for (const int drop : group.drops) groups += textOf("{} ", drop);
+            for (const int drop : group.drops)
+                groups += textOf("{} ", drop);
             groups += "/";
-            for (const int weight : group.weights) groups += textOf("{} ", weight);
+            for (const int weight : group.weights)
+                groups += textOf("{} ", weight);
             groups += " ";
         }
         CHECK(groups == c.groups);
@@ -61,7 +69,7 @@ TEST_CASE_FIXTURE(Page, "the last level is the dungeon; without levels or rows t
     CHECK(dungeon->getReward(false) == -1);
     CHECK(!page.exclusiveLevel(LevelId(11)));
     levels(0);
-    CHECK(dungeon->levelData->id == 10);               // a screen may still look at it
+    CHECK(dungeon->levelData->id == 10);  // a screen may still look at it
     CHECK(!page.hollinExclusiveDungeons());
     CHECK(!page.exclusiveLevel(LevelId(1)));
     tableText("Hollin_Activity_Config", "<ArrayOfHollin_DatasClass/>");

@@ -7,13 +7,18 @@
 static constexpr double DAY = 24 * 3600;
 
 TEST_CASE_FIXTURE(MenuFixture, "lists of upgraded items keep their order; a pet stands in its list once") {
-    struct Case { std::string what; DealReason reason; int item, level; std::string key, before, after; };
+    struct Case {
+        std::string what;
+        DealReason reason;
+        int item, level;
+        std::string key, before, after;
+    };
     const Case cases[] = {
-        {"the first one",                    DealReason::QuickUpgrade, 31,   0, "QUICKUPGRADE_PET",  "",        "31"},
-        {"a pet that is there moves back",   DealReason::QuickUpgrade, 31,   0, "QUICKUPGRADE_PET",  "31,32",   "32,31"},
-        {"heroes repeat",                    DealReason::QuickUpgrade, 100,  0, "QUICKUPGRADE_ROLE", "100,101", "100,101,100"},
-        {"level 5 has a list of its own",    DealReason::Upgrade,      101,  5, "UPGRADE_ROLE_5",    "",        "101"},
-        {"other levels have none",           DealReason::Upgrade,      101,  3, "UPGRADE_ROLE_5",    "7",       "7"},
+        {"the first one", DealReason::QuickUpgrade, 31, 0, "QUICKUPGRADE_PET", "", "31"},
+        {"a pet that is there moves back", DealReason::QuickUpgrade, 31, 0, "QUICKUPGRADE_PET", "31,32", "32,31"},
+        {"heroes repeat", DealReason::QuickUpgrade, 100, 0, "QUICKUPGRADE_ROLE", "100,101", "100,101,100"},
+        {"level 5 has a list of its own", DealReason::Upgrade, 101, 5, "UPGRADE_ROLE_5", "", "101"},
+        {"other levels have none", DealReason::Upgrade, 101, 3, "UPGRADE_ROLE_5", "7", "7"},
     };
     for (const Case& c : cases) {
         CAPTURE(c.what);
@@ -25,7 +30,7 @@ TEST_CASE_FIXTURE(MenuFixture, "lists of upgraded items keep their order; a pet 
 
 TEST_CASE_FIXTURE(MenuFixture, "upgraded items are read newest first, enchanted weapons oldest first") {
     PlayerUtils::Save("list", "100,x,101,102");
-    ItemManager::instance->UpgradeItemTo(101, 9);          // has reached the level already
+    ItemManager::instance->UpgradeItemTo(101, 9);  // has reached the level already
     using Ids = std::vector<int>;
     CHECK(DataController::GetUpgradeItemId("list", 2, UIItemType::ROLE, DealReason::Upgrade, 5) == Ids{102, 100});
     CHECK(DataController::GetUpgradeItemId("list", 1, UIItemType::WEAPON, DealReason::QuickEnchant, 5) == Ids{100});
@@ -61,12 +66,12 @@ TEST_CASE_FIXTURE(MenuFixture, "before a run the hero's values stand in the cell
     using Data = GameDataManager;
     data.InitUserData(HeroId(101));
     CHECK(Data::getVali(G_DataType::Role_Id) == 101);
-    CHECK(Data::getVali(G_DataType::Weapon_Id) == -1);     // he has none
+    CHECK(Data::getVali(G_DataType::Weapon_Id) == -1);  // he has none
     CHECK(Data::getVali(G_DataType::Pet_ID) == -1);
     CHECK(Data::getVali(G_DataType::Health_Max) == RoleConfig::getRoleLevelInfo(HeroId(101))->lifeLevel);
     const WeaponId first = RoleConfig::getRoleWeaponIdByIndex(HeroId(101), 0);
     give(first.value, 1);
-    data.InitUserData();                                   // the same hero again
+    data.InitUserData();  // the same hero again
     CHECK(Data::getVali(G_DataType::Weapon_Id) == first.value);
     CHECK(Data::getVali(G_DataType::Weapon_Index) == 1);
 }
@@ -82,7 +87,7 @@ TEST_CASE_FIXTURE(MenuFixture, "a hero is suggested when the player has his weap
     pass(2);
     CHECK(hints.told == "no ");
     data.CheckWeaponInfo();
-    CHECK(hints.told == "no ");                            // nothing is new
+    CHECK(hints.told == "no ");  // nothing is new
     const int weapon = RoleConfig::getRoleWeaponIdByIndex(HeroId(102), 0).value;
     give(weapon, 1);
     CHECK(data.noteWeaponId == weapon);

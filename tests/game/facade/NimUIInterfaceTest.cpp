@@ -20,7 +20,8 @@ TEST_CASE_FIXTURE(PanelFixture, "the older wallet starts with a little, pays onl
     CHECK(facade.getHeroCoins() == 2147483647);
     facade.PlayerAddTools(Money::Tools_all, 2);
     std::string tools;
-    for (int tool = 3; tool <= 8; ++tool) tools += std::to_string(facade.GetPlayerCurrency(Money(tool)));
+    for (int tool = 3; tool <= 8; ++tool)
+        tools += std::to_string(facade.GetPlayerCurrency(Money(tool)));
     CHECK(tools == "033330");
 }
 
@@ -28,7 +29,10 @@ struct ToldGame : UI_Game_Interface {
     std::string story;
     float CurCoin() override { return 12.9f; }
     void Dianjizhuisha() override { story += "chase "; }
-    bool SkillEvent(UISkillType type, int time) override { story += std::to_string(int(type)) + ":" + std::to_string(time) + " "; return true; }
+    bool SkillEvent(UISkillType type, int time) override {
+        story += std::to_string(int(type)) + ":" + std::to_string(time) + " ";
+        return true;
+    }
 };
 TEST_CASE_FIXTURE(PanelFixture, "screens may ask for the game before it is there and after it is gone") {
     NimUIInterface& facade = *NimUIInterface::instance;
@@ -50,7 +54,11 @@ TEST_CASE_FIXTURE(PanelFixture, "screens may ask for the game before it is there
 TEST_CASE_FIXTURE(PanelFixture, "a hero's own two skills reach the game under that hero's numbers") {
     ToldGame game;
     NimUIInterface::RegisterGameInterface(game);
-    struct Case { int hero; UISkillType type; const char* sent; };
+    struct Case {
+        int hero;
+        UISkillType type;
+        const char* sent;
+    };
     const Case cases[] = {
         {100, UISkillType::Specific_1, "5:8 "}, {102, UISkillType::Specific_2, "10:8 "}, {103, UISkillType::Specific_2, "12:8 "},
         {104, UISkillType::Specific_2, "2:8 "}, {102, UISkillType::Fire_Storm, "4:8 "},
@@ -69,6 +77,7 @@ TEST_CASE_FIXTURE(PanelFixture, "a tool without a button is no place to write") 
     facade.setToolsIndex(Money::Tools2_WudiChange, 7);
     facade.setToolsIndex(Money::Pony_roll6, 7);
     std::string slots;
-    for (int i = -1; i <= 5; ++i) slots += std::to_string(facade.getToolsIndex(i)) + " ";
+    for (int i = -1; i <= 5; ++i)
+        slots += std::to_string(facade.getToolsIndex(i)) + " ";
     CHECK(slots == "-1 -1 2 -1 -1 -1 -1 ");
 }

@@ -22,12 +22,13 @@ TEST_CASE_FIXTURE(Content, "the growth line goes up to its end, and the map's st
     for (int type = 0; type < 5; ++type)
         for (int level = 0; level <= GrowLineDataManager::TRAIN_ITEM_SIZE; ++level) {
             row = textOf("value {} at level {}", type, level);
-            const Row<GrowData_DetailConfig> now = line.GetGrowData_DetailConfig(GrowType(type), level), last = line.GetGrowData_DetailConfig(GrowType(type), level - 1);
+            const Row<GrowData_DetailConfig> now = line.GetGrowData_DetailConfig(GrowType(type), level),
+                                             last = line.GetGrowData_DetailConfig(GrowType(type), level - 1);
             REQUIRE_MESSAGE(bool(now), row);
             CHECK_MESSAGE(now->coinCostNum > 0, row);
             CHECK_MESSAGE(now->AddValue >= last->AddValue, row);
             CHECK_MESSAGE(now->UnLockStarNum <= 30, row);
         }
-    CHECK(!line.IsLockedGrowValue(GrowType::Score, 0));        // there is something to train from the start
+    CHECK(!line.IsLockedGrowValue(GrowType::Score, 0));  // there is something to train from the start
     CHECK(log.lines.empty());
 }

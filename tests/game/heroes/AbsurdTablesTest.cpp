@@ -8,7 +8,8 @@
 // A newer table may hold anything. Here each field of each table gets absurd values in all rows, and then
 // everything is asked and a weapon is raised: nothing may fail, hang, or spoil the saved game.
 TEST_CASE_FIXTURE(HeroFixture, "whatever stands in a field, questions end and levels stay sane") {
-    static constexpr const char* TABLES[] = {"role_shown_config_", "role_level_config_", "weapon_property_", "weapon_level_property_", "Skill_Config", "WeaponEnchantConfigList"};
+    static constexpr const char* TABLES[] = {"role_shown_config_",     "role_level_config_", "weapon_property_",
+                                             "weapon_level_property_", "Skill_Config",       "WeaponEnchantConfigList"};
     static constexpr const char* VALUES[] = {"2147483647", "-2147483648", "0", ""};
     const auto askAll = [&] {
         for (int i = -1; i <= RoleConfig::RoleCount(); ++i) {

@@ -22,7 +22,7 @@ TEST_CASE_FIXTURE(Content, "what the tables of heroes refer to is there") {
         const std::vector<RoleLevelProperty>& levels = RoleConfig::getRoleLevelsInfo(hero);
         CHECK_MESSAGE(levels.size() == 11, row);
         for (std::size_t level = 1; level < levels.size(); ++level) {
-            const RoleLevelProperty& now = levels[level], & before = levels[level - 1];
+            const RoleLevelProperty &now = levels[level], &before = levels[level - 1];
             price(now.payConfigId);
             const auto bars = [](const RoleLevelProperty& at) { return at.attackLevel + at.defenseLevel + at.lifeLevel + at.skillLevel; };
             CHECK_MESSAGE((level == 1 || bars(now) > bars(before)), row << ": nothing to see of level " << level);
@@ -53,11 +53,12 @@ TEST_CASE_FIXTURE(Content, "what the tables of weapons, skills and enchantments 
         for (const std::string_view stage : Parts(enchant->WeaponEnchantIds, ','))
             item(intOf(stage));
     }
-    CHECK(log.lines.empty());                          // nothing of the packaged tables had to be mended
+    CHECK(log.lines.empty());  // nothing of the packaged tables had to be mended
 }
 
 TEST_CASE_FIXTURE(Content, "the typeface has every character that tables write") {
-    if (!art.exists("art/fonts/smiley.ttf")) return;
+    if (!art.exists("art/fonts/smiley.ttf"))
+        return;
     Font font(art.path("art/fonts/smiley.ttf"));
     for (const std::string& table : files.list("content/tables")) {
         const std::string text = files.text("content/tables/" + table);

@@ -13,7 +13,7 @@ namespace {
 class Collector : public SimulatedPlayer {
 public:
     using SimulatedPlayer::SimulatedPlayer;
-    int runs = 0, raised = 0;                          // runs, and those after which he raised something or a hero joined
+    int runs = 0, raised = 0;  // runs, and those after which he raised something or a hero joined
 private:
     enum Purse { Heroes, Levels, Weapons };
     void spend() override {
@@ -24,7 +24,7 @@ private:
         ++runs;
         raised += joined || grown || sharpened;
         if (joined || grown)
-            losses = 0;                                // so the lost level is worth another try
+            losses = 0;  // so the lost level is worth another try
     }
     static Row<PayConfigItem> priceOf(int row) { return PayManager::getConfig(row); }
     bool pay(Purse purse, int row) {
@@ -56,7 +56,10 @@ private:
         return true;
     }
     // What a weapon needs next, and what it costs.
-    struct Step { WeaponDeal deal = WeaponDeal::Upgrade; int coins = 0; };
+    struct Step {
+        WeaponDeal deal = WeaponDeal::Upgrade;
+        int coins = 0;
+    };
     static Step stepOf(WeaponId weapon) {
         const Row<WeaponProperty> row = WeaponConfig::getWeaponVO(weapon);
         if (row->Have() && !row->isMaxLevel())
@@ -96,11 +99,15 @@ struct Weeks : HeroFixture {
         return count;
     }
 };
-}
+}  // namespace
 
 // CAREER=1 shows the days on which a hero joins.
 TEST_CASE("who plays on raises something after nearly every run, and a new hero joins about every week") {
-    struct Case { const char* who; SimulatedPlayer::Habits habits; int soonest, latest; };     // day on which the last of them joins
+    struct Case {
+        const char* who;
+        SimulatedPlayer::Habits habits;
+        int soonest, latest;
+    };  // day on which the last of them joins
     const Case cases[] = {{"ten minutes a day", {2, 5, 0.65f, 0.45f}, 28, 70}, {"twenty minutes a day", {3, 6, 0.55f, 0.40f}, 21, 42}};
     for (const Case& c : cases) {
         CAPTURE(std::string(c.who));

@@ -5,17 +5,22 @@ static constexpr HeroId KNIGHT{100};
 
 TEST_CASE_FIXTURE(HeroFixture, "which weapon a hero carries, and how far he is with them") {
     using enum WeaponStatus;
-    struct Case { const char* what; int first, second, third; int weapon, index; WeaponStatus status; };       // levels; 5 is the highest
+    struct Case {
+        const char* what;
+        int first, second, third;
+        int weapon, index;
+        WeaponStatus status;
+    };  // levels; 5 is the highest
     const Case cases[] = {
-        {"none",                              0, 0, 0, 1100, 0, None},
-        {"the first",                         4, 0, 0, 1100, 1, Have_Next},
-        {"the first, at its highest level",   5, 0, 0, 1100, 1, Max_Have_Next},
-        {"a present: only the second",        0, 2, 0, 1101, 2, Have_Next},
-        {"a present: only the last",          0, 0, 3, 1100, 0, None},
-        {"a gap in the middle",               5, 0, 3, 1100, 1, Max_Have_Next},
-        {"all, the last can grow",            5, 5, 4, 1110, 3, Have_No_Next},
-        {"all of it",                         5, 5, 5, 1110, 3, Max},
-        {"the first was left behind",         2, 5, 5, 1110, 3, Have_Next},
+        {"none", 0, 0, 0, 1100, 0, None},
+        {"the first", 4, 0, 0, 1100, 1, Have_Next},
+        {"the first, at its highest level", 5, 0, 0, 1100, 1, Max_Have_Next},
+        {"a present: only the second", 0, 2, 0, 1101, 2, Have_Next},
+        {"a present: only the last", 0, 0, 3, 1100, 0, None},
+        {"a gap in the middle", 5, 0, 3, 1100, 1, Max_Have_Next},
+        {"all, the last can grow", 5, 5, 4, 1110, 3, Have_No_Next},
+        {"all of it", 5, 5, 5, 1110, 3, Max},
+        {"the first was left behind", 2, 5, 5, 1110, 3, Have_Next},
     };
     for (const Case& c : cases) {
         CAPTURE(c.what);
@@ -54,7 +59,7 @@ TEST_CASE_FIXTURE(HeroFixture, "whether the pack of heroes was bought is settled
     CHECK(!RoleConfig::hasBoughtRoleGift());
     own(102, 1);
     CHECK(!RoleConfig::hasBoughtRoleGift());
-    CHECK(!RoleConfig::hasOwnedAllRole());             // the sixth is missing
+    CHECK(!RoleConfig::hasOwnedAllRole());  // the sixth is missing
     own(105, 1);
     CHECK(RoleConfig::hasOwnedAllRole());
     RoleConfig::setRoleGiftHasBought();
@@ -67,8 +72,9 @@ TEST_CASE_FIXTURE(HeroFixture, "what runs and screens ask all day takes no memor
     const auto ask = [] {
         const WeaponId weapon = RoleConfig::getRoleWeaponId(KNIGHT);
         return RoleConfig::getRoleLevelInfo(KNIGHT)->attack + RoleConfig::getRoleShownConfig(KNIGHT).GetAttack()
-            + float(RoleConfig::getRoleWeaponIndex(KNIGHT)) + float(RoleConfig::getRoleWeaponStatus(KNIGHT)) + WeaponConfig::getWeaponLevelInfo(weapon)->attackAdd + float(WeaponConfig::getWeaponVO(weapon)->Index())
-            + float(WeaponConfig::FindWeaponOwner(weapon).value) + SkillConfig::getInstance().getSkillTiming(1).duration;
+               + float(RoleConfig::getRoleWeaponIndex(KNIGHT)) + float(RoleConfig::getRoleWeaponStatus(KNIGHT))
+               + WeaponConfig::getWeaponLevelInfo(weapon)->attackAdd + float(WeaponConfig::getWeaponVO(weapon)->Index())
+               + float(WeaponConfig::FindWeaponOwner(weapon).value) + SkillConfig::getInstance().getSkillTiming(1).duration;
     };
     const float first = ask();
     const long before = Allocations::count();
@@ -78,15 +84,20 @@ TEST_CASE_FIXTURE(HeroFixture, "what runs and screens ask all day takes no memor
 }
 
 TEST_CASE_FIXTURE(HeroFixture, "a bad table of heroes is mended, and the log says where") {
-    struct Case { const char* what; std::vector<std::pair<int, int>> rows; int heroes, levels; const char* said; };    // hero, level
+    struct Case {
+        const char* what;
+        std::vector<std::pair<int, int>> rows;
+        int heroes, levels;
+        const char* said;
+    };  // hero, level
     const Case cases[] = {
-        {"a level is missing",       {{100, 0}, {100, 1}, {100, 4}},           1, 5, "role_level_config_, 100: level 2 is missing"},
-        {"it starts too late",       {{100, 2}},                               1, 3, "role_level_config_, 100: level 0 is missing"},
-        {"a level comes twice",      {{100, 0}, {100, 1}, {100, 1}},           1, 2, "role_level_config_, 100: level 1 comes twice"},
-        {"a hero is missing",        {{100, 0}, {102, 0}},                     1, 1, "role_level_config_, 101: itemId is missing"},
-        {"absurd numbers",           {{100, 0}, {100, 2000000000}, {-7, 1}},   1, 1, "level is \"2000000000\""},
-        {"without the first hero",   {{101, 0}},                               1, 2, "role_level_config_, 100: itemId is missing"},
-        {"empty: the packaged one",  {},                                       6, 11, "there is no RoleLevelProperty in it"},
+        {"a level is missing", {{100, 0}, {100, 1}, {100, 4}}, 1, 5, "role_level_config_, 100: level 2 is missing"},
+        {"it starts too late", {{100, 2}}, 1, 3, "role_level_config_, 100: level 0 is missing"},
+        {"a level comes twice", {{100, 0}, {100, 1}, {100, 1}}, 1, 2, "role_level_config_, 100: level 1 comes twice"},
+        {"a hero is missing", {{100, 0}, {102, 0}}, 1, 1, "role_level_config_, 101: itemId is missing"},
+        {"absurd numbers", {{100, 0}, {100, 2000000000}, {-7, 1}}, 1, 1, "level is \"2000000000\""},
+        {"without the first hero", {{101, 0}}, 1, 2, "role_level_config_, 100: itemId is missing"},
+        {"empty: the packaged one", {}, 6, 11, "there is no RoleLevelProperty in it"},
     };
     for (const Case& c : cases) {
         CAPTURE(c.what);
@@ -94,7 +105,8 @@ TEST_CASE_FIXTURE(HeroFixture, "a bad table of heroes is mended, and the log say
         std::string rows;
         for (const auto& [hero, level] : c.rows)
             rows += textOf("<RoleLevelProperty><itemId>{}</itemId><level>{}</level><lifeLevel>3</lifeLevel><TouchAttack>1</TouchAttack>"
-                           "</RoleLevelProperty>", hero, level);
+                           "</RoleLevelProperty>",
+                           hero, level);
         RoleConfig::RoleCount();
         tableText("role_level_config_", "<ArrayOfRoleLevelProperty>" + rows + "</ArrayOfRoleLevelProperty>");
         CHECK(RoleConfig::RoleCount() == c.heroes);

@@ -1,7 +1,7 @@
+#include "game/heroes/rules/RoleModelManager.h"
 #include "engine/base/Sha256.h"
 #include "engine/draw/Model.h"
 #include "engine/widgets/TextureWidget.h"
-#include "game/heroes/rules/RoleModelManager.h"
 #include "tests/engine/data/WebServer.h"
 #include "tests/game/heroes/HeroFixture.h"
 #include <unistd.h>
@@ -35,7 +35,7 @@ struct Workshop : HeroFixture {
     }
 };
 const std::vector<std::string> WHOLE = {"heroes/hero102", "heroes/wing102", "weapons/weapon3_1", "weapons/weapon3_2", "weapons/weapon3_3"};
-}
+}  // namespace
 
 TEST_CASE_FIXTURE(Workshop, "a hero who isn't on this device is shown as a picture") {
     const RoleModelItem item = rules.models.loadRoleModel(WITCH, scene.stage.root());
@@ -65,7 +65,7 @@ TEST_CASE_FIXTURE(Workshop, "a fetched hero is there whole or not at all") {
     CHECK(item.prefab->name == "Player3");
     CHECK(item.prefab->child("weapon2/model")->component<Model>()->model == "weapons/weapon3_2");
 
-    files.remove("files");                             // a newer release empties it
+    files.remove("files");  // a newer release empties it
     RoleModelManager later;
     CHECK(!later.HasRoleModel(WITCH));
     later.Initialize();

@@ -27,17 +27,24 @@ struct Stand : HeroFixture {
         return names + (figure->child("wing")->shown() ? "wing" : "");
     }
     std::string clip() const { return figure->component<ClipPlayer>()->current()->name; }
-    void seconds(double time) { for (int i = 0; i < int(time * 20); ++i) frame(0.05); }
+    void seconds(double time) {
+        for (int i = 0; i < int(time * 20); ++i)
+            frame(0.05);
+    }
 };
-}
+}  // namespace
 
 TEST_CASE_FIXTURE(Stand, "a hero on a screen shows what he has") {
-    const struct { std::string what; int level, swords; std::string stages, seen, clip; } cases[] = {
-        {"a beginner",                           5, 0, "",   "",                           "select0"},
-        {"awakened, with a plain weapon",        6, 1, "",   "weapon1 glint wing",         "select1"},
-        {"enchantments take the shine's place",  1, 3, "01", "weapon3 enchant1 enchant2 ", "select3"},
-        {"a stage out of its turn stays dark",   1, 3, "2",  "weapon3 glint ",             "select3"},
-        {"and so does one of a better weapon",   1, 1, "01", "weapon1 enchant1 ",          "select1"},
+    const struct {
+        std::string what;
+        int level, swords;
+        std::string stages, seen, clip;
+    } cases[] = {
+        {"a beginner", 5, 0, "", "", "select0"},
+        {"awakened, with a plain weapon", 6, 1, "", "weapon1 glint wing", "select1"},
+        {"enchantments take the shine's place", 1, 3, "01", "weapon3 enchant1 enchant2 ", "select3"},
+        {"a stage out of its turn stays dark", 1, 3, "2", "weapon3 glint ", "select3"},
+        {"and so does one of a better weapon", 1, 1, "01", "weapon1 enchant1 ", "select1"},
     };
     UIRoleController& hero = show();
     for (const auto& c : cases) {

@@ -2,9 +2,9 @@
 #include "game/level_map/rules/LevelRules.h"
 #include "game/run_screens/rules/RunRules.h"
 #include "tests/game/level_map/SimulatedPlayer.h"
-#include <doctest/doctest.h>
 #include <cstdio>
 #include <cstdlib>
+#include <doctest/doctest.h>
 
 namespace {
 struct Career : GameFixture {
@@ -18,7 +18,7 @@ struct Career : GameFixture {
         ModelLevel_ReadDatas::Initialize();
     }
 };
-}
+}  // namespace
 
 static void show(const char* who, int day, const SimulatedPlayer& player) {
     ItemManager& items = ItemManager::current();
@@ -29,10 +29,14 @@ static void show(const char* who, int day, const SimulatedPlayer& player) {
 
 // CAREER=1 shows the days on which a new level is reached.
 TEST_CASE("whoever plays on gets on, without paying") {
-    struct Case { const char* who; SimulatedPlayer::Habits habits; int soonest, latest; };     // days until the third chapter
+    struct Case {
+        const char* who;
+        SimulatedPlayer::Habits habits;
+        int soonest, latest;
+    };  // days until the third chapter
     const Case cases[] = {
-        {"ten minutes a day",    {2, 5, 0.65f, 0.45f}, 14, 60},
-        {"twenty minutes a day", {3, 6, 0.55f, 0.40f}, 7,  40},
+        {"ten minutes a day", {2, 5, 0.65f, 0.45f}, 14, 60},
+        {"twenty minutes a day", {3, 6, 0.55f, 0.40f}, 7, 40},
     };
     for (const Case& c : cases) {
         CAPTURE(std::string(c.who));
@@ -40,7 +44,7 @@ TEST_CASE("whoever plays on gets on, without paying") {
         SimulatedPlayer player(c.habits);
         const DatasClass& all = *ModelLevel_ReadDatas::Alldata;
         const LittleLevelData& last = *all.GetLittleLevelData(LevelId(all.getLevelLength()));
-        int thirdChapter = 0, longestWait = 0, lastNews = 0;           // days
+        int thirdChapter = 0, longestWait = 0, lastNews = 0;  // days
         for (int day = 1, level = 1; day < 120 && last.LevelStatue() != LockState::Complete; ++day) {
             player.playOneDay(career.clock);
             if (!thirdChapter && all.GetNowChapter() == 3)

@@ -12,7 +12,7 @@ struct Entry : LevelScreensFixture {
     int enteredFrom = 0;
     void onSpecial(EnterSpecialLevel& event) { enteredFrom = event.fromLevel; }
 };
-}
+}  // namespace
 
 TEST_CASE_FIXTURE(Entry, "the screen before a level tells what it asks, costs and brings") {
     enter(1);
@@ -32,11 +32,16 @@ TEST_CASE_FIXTURE(Entry, "the screen before a level tells what it asks, costs an
 }
 
 TEST_CASE_FIXTURE(Entry, "a level starts for who has reached it and has the energy") {
-    struct Case { const char* what; int level, energy; std::string went, top; int left; };
+    struct Case {
+        const char* what;
+        int level, energy;
+        std::string went, top;
+        int left;
+    };
     const Case cases[] = {
-        {"just enough",   1, 5, "run;", "",                             0},
-        {"one too few",   1, 4, "",     ModelLevel_AddPhysicles::Name,  4},
-        {"not reached",   3, 9, "",     GameLevelDescUI::Name,          9},
+        {"just enough", 1, 5, "run;", "", 0},
+        {"one too few", 1, 4, "", ModelLevel_AddPhysicles::Name, 4},
+        {"not reached", 3, 9, "", GameLevelDescUI::Name, 9},
     };
     for (const Case& c : cases) {
         CAPTURE(c.what);
@@ -73,7 +78,11 @@ TEST_CASE_FIXTURE(Entry, "a special level hears that it was entered") {
 }
 
 TEST_CASE_FIXTURE(Entry, "who lacks stars unlocks a level for diamonds") {
-    struct Case { const char* payments; int diamonds, left; bool opens; };
+    struct Case {
+        const char* payments;
+        int diamonds, left;
+        bool opens;
+    };
     for (const Case& c : {Case{"refuse", 19, 19, false}, Case{"refuse", 20, 0, true}, Case{"grant", 19, 69, true}}) {
         CAPTURE(c.payments);
         CAPTURE(c.diamonds);

@@ -7,7 +7,7 @@
 
 namespace {
 struct Result : LevelScreensFixture {
-    static constexpr double ALL_STARS = 3.6;           // seconds until their rewards are up
+    static constexpr double ALL_STARS = 3.6;  // seconds until their rewards are up
     void collect() {
         REQUIRE(top() == LevelOverRewardUI::Name);
         tap("btnCollect");
@@ -15,14 +15,14 @@ struct Result : LevelScreensFixture {
     }
     std::string stars() { return all("spStar1") + all("spStar2") + all("spStar3"); }
 };
-}
+}  // namespace
 
 TEST_CASE_FIXTURE(Result, "a win is handed over step by step: stars, their rewards, the growth line") {
     GameDataManager::setVal(G_DataType::Coin_Collection, 40);
     GameDataManager::setVal(G_DataType::Score_Game, 0, 1250);
     GameDataManager::setVal(G_DataType::Collect_Fragment, 3, 2);
     result(1, 30);
-    GameLevelOverUI::Show();                           // told twice, it counts once
+    GameLevelOverUI::Show();  // told twice, it counts once
     CHECK(wallet() == "40 0 0");
     CHECK(owned(1043) == 2);
     pass(0.9);
@@ -47,7 +47,7 @@ TEST_CASE_FIXTURE(Result, "a win is handed over step by step: stars, their rewar
     CHECK(text("CurTrainLevel") == "3");
     back();
     CHECK(text("btnLeft") == "精英训练");
-    tap("btnLeft");                                    // whether that screen opens or not, this one stays
+    tap("btnLeft");  // whether that screen opens or not, this one stays
     CHECK(panels.IsShown(GameLevelOverUI::Name));
     CHECK(level(1).ChallengeTimes() == 1);
 }
@@ -118,12 +118,18 @@ TEST_CASE_FIXTURE(Result, "each win brings a VIP his reward once, also when he b
 }
 
 TEST_CASE_FIXTURE(Result, "the bar of the growth line ends where the player stands") {
-    struct Case { const char* what; int to; float end; std::string level; float fill; };
+    struct Case {
+        const char* what;
+        int to;
+        float end;
+        std::string level;
+        float fill;
+    };
     const Case cases[] = {
-        {"a level and a fifth",          5, 1.2f,  "5", 0.2f},
-        {"exactly a level",              5, 1,     "5", 0},
-        {"nearly one: no step too far",  4, 0.995f, "4", 0.995f},
-        {"the highest ends full",        5, 2,     "5", 1},
+        {"a level and a fifth", 5, 1.2f, "5", 0.2f},
+        {"exactly a level", 5, 1, "5", 0},
+        {"nearly one: no step too far", 4, 0.995f, "4", 0.995f},
+        {"the highest ends full", 5, 2, "5", 1},
     };
     for (const Case& c : cases) {
         CAPTURE(c.what);
@@ -138,14 +144,19 @@ TEST_CASE_FIXTURE(Result, "after a run comes the offer of what was met in it, el
     ServerData server;
     for (const char* name : {"CollectWeaponUI", "NoticeBuyPetUI"})
         layout(name, "<node name='offer'/>");
-    struct Case { const char* what; int level, weapon, pet; bool offers; std::string opens; };
+    struct Case {
+        const char* what;
+        int level, weapon, pet;
+        bool offers;
+        std::string opens;
+    };
     const Case cases[] = {
-        {"a level",                      1, 0, 0,  true,  "GameLevelOverPanel"},
-        {"the endless run",              0, 0, 0,  true,  "ScoreCountUI"},
-        {"the weapon goes first",        1, 1, 5,  true,  "CollectWeaponUI"},
-        {"a pet by its number",          0, 0, 5,  true,  "NoticeBuyPetUI"},
-        {"a pet that no table knows",    1, 0, 45, true,  "GameLevelOverPanel"},
-        {"the publisher allows none",    1, 1, 5,  false, "GameLevelOverPanel"},
+        {"a level", 1, 0, 0, true, "GameLevelOverPanel"},
+        {"the endless run", 0, 0, 0, true, "ScoreCountUI"},
+        {"the weapon goes first", 1, 1, 5, true, "CollectWeaponUI"},
+        {"a pet by its number", 0, 0, 5, true, "NoticeBuyPetUI"},
+        {"a pet that no table knows", 1, 0, 45, true, "GameLevelOverPanel"},
+        {"the publisher allows none", 1, 1, 5, false, "GameLevelOverPanel"},
     };
     for (const Case& c : cases) {
         CAPTURE(c.what);

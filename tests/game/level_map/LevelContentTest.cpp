@@ -17,13 +17,13 @@ struct Authored : GameFixture {
         return bool(enemies.find([=](const EnemyAttributeData& row) { return row.levelId == level && row.id == kind - 1 && intOf(row.hp) > 0; }));
     }
 };
-}
+}  // namespace
 
 TEST_CASE_FIXTURE(Authored, "all that the level tables name is there") {
     CHECK(log.lines == std::vector<std::string>{});
     CHECK(all.getLevelLength() == 43);
     for (const int chapter : all.chapters())
-        CHECK(all.GetChapterLevelNumber(chapter) >= 3);            // the map centres on the third
+        CHECK(all.GetChapterLevelNumber(chapter) >= 3);  // the map centres on the third
     CHECK(std::size(ModelLevelPosition::specialPos) == all.levelSpecialData.rows().size());
     for (const LittleLevelData* level : all.littleDatas()) {
         CAPTURE(level->id);
@@ -31,7 +31,7 @@ TEST_CASE_FIXTURE(Authored, "all that the level tables name is there") {
         for (const std::vector<int>& drops : level->levelRewardIds)
             CHECK(!drops.empty());
     }
-    CHECK(all.GetLittleLevelData(LevelId(1))->levelGift == 0);     // its win leads to the newcomer's gift
+    CHECK(all.GetLittleLevelData(LevelId(1))->levelGift == 0);  // its win leads to the newcomer's gift
 }
 
 // The display shows the mission, the run counts by its own table: a level could never end as it says.
@@ -44,7 +44,7 @@ TEST_CASE_FIXTURE(Authored, "the run asks for what the map says, and the enemies
         CHECK(mission->Mission_type == run->type);
         CHECK(mission->Mission_Value == run->target);
         CHECK(run->target > 0);
-        CHECK(run->loop == 0);                         // a road that ends could end before the goal
+        CHECK(run->loop == 0);  // a road that ends could end before the goal
         const LevelType type = LevelType(run->type);
         if (type == Type_KillEnemy)
             CHECK(hasEnemy(level->id, LevelEnemyAttribute::Type_Enemy_Crow));
@@ -56,7 +56,7 @@ TEST_CASE_FIXTURE(Authored, "speeds are those the road is laid for") {
     int before = 0;
     for (const GameLevelData& run : runs.rows()) {
         if (run.id < 1 || enemies.find([&](const EnemyAttributeData& row) { return row.levelId == run.id; }))
-            continue;                                  // slower: a finger must strike the enemies
+            continue;  // slower: a finger must strike the enemies
         CAPTURE(run.id);
         CHECK(run.moveSpeed >= before);
         before = int(run.moveSpeed);

@@ -6,7 +6,10 @@
 namespace {
 struct Energy : GameFixture {
     LevelEnergy energy{5};
-    void onItem(ItemCountChangeEvent& e) { if (e.itemId == ItemID::Physical) energy.changed(); }
+    void onItem(ItemCountChangeEvent& e) {
+        if (e.itemId == ItemID::Physical)
+            energy.changed();
+    }
     Energy() { GameEventDispatcher::addListener(this, &Energy::onItem); }
     ~Energy() { GameEventDispatcher::removeListener(this, &Energy::onItem); }
     void pass(double minutes) {
@@ -14,7 +17,7 @@ struct Energy : GameFixture {
         energy.step();
     }
 };
-}
+}  // namespace
 
 TEST_CASE_FIXTURE(Energy, "energy comes back while the player is away") {
     give(ItemID::Physical, 10);
@@ -25,7 +28,7 @@ TEST_CASE_FIXTURE(Energy, "energy comes back while the player is away") {
     CHECK(energy.secondsLeft() == 180);
     energy.save();
 
-    LevelEnergy later(5);                              // the next start, an hour later
+    LevelEnergy later(5);  // the next start, an hour later
     clock.pass(3600);
     later.restore();
     later.step();
@@ -66,14 +69,18 @@ TEST_CASE_FIXTURE(Energy, "a clock set back starts the period again, and gives n
 }
 
 TEST_CASE_FIXTURE(Energy, "bought energy: what is taken, what is given") {
-    struct Case { const char* what; bool pass; int energy, diamonds, end, energyLeft, diamondsLeft; };
+    struct Case {
+        const char* what;
+        bool pass;
+        int energy, diamonds, end, energyLeft, diamondsLeft;
+    };
     const Case cases[] = {
-        {"ten points",                          false, 90,  10,  LevelEnergy::Done,  100, 0},
-        {"up to the cap",                       false, 95,  10,  LevelEnergy::Done,  100, 0},
-        {"full",                                false, 100, 10,  LevelEnergy::Full,  100, 10},
-        {"too dear",                            false, 50,  9,   LevelEnergy::Short, 50,  9},
-        {"the pass fills up",                   true,  37,  300, LevelEnergy::Done,  100, 0},
-        {"the pass takes nothing above the cap", true, 140, 300, LevelEnergy::Done,  140, 0},
+        {"ten points", false, 90, 10, LevelEnergy::Done, 100, 0},
+        {"up to the cap", false, 95, 10, LevelEnergy::Done, 100, 0},
+        {"full", false, 100, 10, LevelEnergy::Full, 100, 10},
+        {"too dear", false, 50, 9, LevelEnergy::Short, 50, 9},
+        {"the pass fills up", true, 37, 300, LevelEnergy::Done, 100, 0},
+        {"the pass takes nothing above the cap", true, 140, 300, LevelEnergy::Done, 140, 0},
     };
     for (const Case& c : cases) {
         CAPTURE(c.what);

@@ -1,5 +1,5 @@
-#include "game/core/PlayerUtils.h"
 #include "game/core/MD5Code.h"
+#include "game/core/PlayerUtils.h"
 #include "tests/game/level_map/LevelMapFixture.h"
 #include <doctest/doctest.h>
 
@@ -29,7 +29,7 @@ TEST_CASE_FIXTURE(LevelMapFixture, "progress is found again, also in saves of be
     ScrambledPreferences::Save("LittleLevel_level_1", 2);
     const LittleLevelData& second = level(2);
     FileUtil::ReloadConfig("littleLevel");
-    CHECK(&level(2) == &second);                       // who holds a level may go on
+    CHECK(&level(2) == &second);  // who holds a level may go on
     CHECK(second.LevelStatue() == LockState::Complete);
     CHECK(second.Star() == 2);
     CHECK(level(1).HasCollectRewardForStar(2));
@@ -37,7 +37,10 @@ TEST_CASE_FIXTURE(LevelMapFixture, "progress is found again, also in saves of be
 }
 
 TEST_CASE_FIXTURE(LevelMapFixture, "failures in a row count from the second one; a win doesn't end the row") {
-    struct Case { const char* results; int combo; };
+    struct Case {
+        const char* results;
+        int combo;
+    };
     for (const Case& c : {Case{"fff", 3}, {"fwf", 0}, {"ffw", 2}, {"ffwff", 3}}) {
         CAPTURE(c.results);
         level(1).SaveFailedComboTimes(0);
@@ -53,20 +56,21 @@ TEST_CASE_FIXTURE(LevelMapFixture, "the item that counts levels follows play, an
     CHECK(owned(ItemID::GameLevel) == 6);
     CHECK(states() == "WWWWWWOC");
     CHECK(PlayerUtils::GetInt("DontDoGameLevelAddEvent") == 0);
-    CHECK(story == "");                                // nothing was read again
+    CHECK(story == "");  // nothing was read again
 
     level(8).SaveState(LockState::Lock, false);
     ItemManager::instance->AddItem(ItemID::GameLevel, 1000);
     CHECK(states() == "WWWWWWOO");
     CHECK(story == "loaded ");
-    level(3).SaveState(LockState::Open);               // behind the count: it stays
+    level(3).SaveState(LockState::Open);  // behind the count: it stays
     CHECK(owned(ItemID::GameLevel) == 1006);
 }
 
 TEST_CASE_FIXTURE(LevelMapFixture, "damaged rows are left out or told, and the map goes on") {
     log.lines.clear();
     levels({row(1), row(3), row(1), "<levelID>4</levelID><levelcost>-5</levelcost>",
-            "<levelID>2</levelID><bigLevelId>7</bigLevelId><missionString>1,x,,99</missionString><levelGift>3</levelGift><vipRewardIds>#1,50</vipRewardIds>"});
+            "<levelID>2</levelID><bigLevelId>7</bigLevelId><missionString>1,x,,99</missionString><levelGift>3</levelGift><vipRewardIds>#1,50</"
+            "vipRewardIds>"});
     CHECK(level(2).unDoneMissionIds == std::vector{1, 99});
     CHECK(level(2).vipRewardIds == std::vector<std::vector<int>>{{}, {1, 50}});
     CHECK(!all.GetLittleLevelData(LevelId(4)));
@@ -75,10 +79,11 @@ TEST_CASE_FIXTURE(LevelMapFixture, "damaged rows are left out or told, and the m
     std::string told;
     for (const std::string& line : log.lines)
         told += line.substr(line.find("littleLevel")) + "\n";
-    CHECK(told == "littleLevel.xml:1: LittleConfigTmp \"4\" is left out: levelcost is \"-5\"\n"
-                  "littleLevel: two rows have the key 1\n"
-                  "littleLevel 2: missionString names 99, which MissionConfig lacks\n"
-                  "littleLevel 2: vipRewardIds names 50, which DropConfig lacks\n"
-                  "littleLevel 2: levelGift names 3, which GiftConfig lacks\n"
-                  "littleLevel 2: bigLevelId names 7, which biglevel lacks\n");
+    CHECK(told
+          == "littleLevel.xml:1: LittleConfigTmp \"4\" is left out: levelcost is \"-5\"\n"
+             "littleLevel: two rows have the key 1\n"
+             "littleLevel 2: missionString names 99, which MissionConfig lacks\n"
+             "littleLevel 2: vipRewardIds names 50, which DropConfig lacks\n"
+             "littleLevel 2: levelGift names 3, which GiftConfig lacks\n"
+             "littleLevel 2: bigLevelId names 7, which biglevel lacks\n");
 }

@@ -1,6 +1,6 @@
+#include "game/level_map/LevelRewardUI.h"
 #include "game/core/PendingRewards.h"
 #include "game/level_map/LevelOverRewardUI.h"
-#include "game/level_map/LevelRewardUI.h"
 #include "tests/game/level_map/LevelScreensFixture.h"
 #include <doctest/doctest.h>
 
@@ -11,13 +11,13 @@ struct Gifts : LevelScreensFixture {
         LevelRewardUI::Show(toTake, LevelId(id), level(id).levelGift, {}, [this] { ++closed; });
         pass(0.5);
     }
-    void win(int id) {                                 // without a star
+    void win(int id) {  // without a star
         ended(id, 0);
         GameDataManager::setVal(G_DataType::Tmp_Data1, -1);
         LevelResult::finish(level(id));
     }
 };
-}
+}  // namespace
 
 TEST_CASE_FIXTURE(Gifts, "a gift that is only looked at goes at a touch, at the back key or by itself") {
     show(false, 3);
@@ -46,7 +46,7 @@ TEST_CASE_FIXTURE(Gifts, "a gift that was won is granted once, however the playe
     pass(6);
     SUBCASE("taken") { tap("btnCollect"); }
     SUBCASE("closed") { back(); }
-    LevelRewardUI::instnce->OnCollect();               // a second finger while it goes
+    LevelRewardUI::instnce->OnCollect();  // a second finger while it goes
     pass(0.5);
     CHECK(closed == 1);
     CHECK(wallet() == "100 5 0");
@@ -74,7 +74,8 @@ TEST_CASE_FIXTURE(Gifts, "the first weapon must be taken, and leads to its scree
 
 TEST_CASE_FIXTURE(Gifts, "a list of rewards belongs to the player from the moment it shows") {
     const std::vector<DropItem> drops = {{1, ItemID::Coin, 100}, {2, ItemID::Diamond, 5}};
-    LevelOverRewardUI::Show(drops, [this] { ++closed; }, RewardType::TypeYarrow, false);
+    LevelOverRewardUI::Show(
+        drops, [this] { ++closed; }, RewardType::TypeYarrow, false);
     pass(0.6);
     CHECK(all("spLogo") == "shop_2 diamond ");
     SUBCASE("taken with two taps") {
@@ -83,9 +84,7 @@ TEST_CASE_FIXTURE(Gifts, "a list of rewards belongs to the player from the momen
         CHECK_FALSE(told("获得"));
         CHECK(closed == 1);
     }
-    SUBCASE("another list takes its place") {
-        LevelOverRewardUI::Show({}, {}, RewardType::TypeCupReward, true);
-    }
+    SUBCASE("another list takes its place") { LevelOverRewardUI::Show({}, {}, RewardType::TypeCupReward, true); }
     SUBCASE("the game ends") {
         PendingRewards afterStart;
         PendingRewards::collectAll();

@@ -12,7 +12,7 @@ struct Runs : LevelMapFixture {
         return LevelResult::finish(level(id));
     }
 };
-}
+}  // namespace
 
 TEST_CASE_FIXTURE(Runs, "a start costs energy and tells the run its goal") {
     give(ItemID::Physical, 9);
@@ -68,7 +68,7 @@ TEST_CASE_FIXTURE(Runs, "a level's gift belongs to who wins it first, taken or n
         CHECK(!LevelResult::takeGift(level(1)));
         CHECK(owned(ItemID::Coin) == 200);
     }
-    run(2, true, -1);                                  // the game ends before he sees it
+    run(2, true, -1);  // the game ends before he sees it
     PendingRewards afterStart;
     PendingRewards::collectAll();
     CHECK(owned(ItemID::Coin) == 400);
@@ -100,7 +100,7 @@ TEST_CASE_FIXTURE(Runs, "a level that asks for stars opens when they are there, 
     CHECK(LevelStart::starsMissing(level(5)) == 3);
     give(ItemID::Diamond, 39);
     CHECK(LevelStart::unlock(level(5)));
-    CHECK(!LevelStart::unlock(level(5)));              // a second tap pays nothing
+    CHECK(!LevelStart::unlock(level(5)));  // a second tap pays nothing
     CHECK(owned(ItemID::Diamond) == 19);
     CHECK(level(5).LevelStatue() == LockState::Open);
     CHECK(ModelLevel_Interface::GetGameStars() == 6);
@@ -120,22 +120,28 @@ TEST_CASE_FIXTURE(Runs, "an upgrade is suggested to who is too weak or fails aga
     ModelLevel_Interface::RegisterGame_UI_Connector(connector);
     GameDataManager::setVal(G_DataType::Role_Id, 100);
     give(100, 1);
-    struct Case { const char* what, * kinds; int role, weapon, pet, failures; std::string pages; };
+    struct Case {
+        const char *what, *kinds;
+        int role, weapon, pet, failures;
+        std::string pages;
+    };
     const Case cases[] = {
-        {"strong enough",                         "2,3,6",   1, 0, 0, 0, "0"},
-        {"no kinds: never",                       "",        9, 9, 9, 9, "0"},
-        {"a weak hero",                           "2",       3, 0, 0, 0, "4"},
-        {"no weapon",                             "3",       0, 1, 0, 0, "5"},
-        {"the weapon goes before the pet",        "3,6",     0, 1, 1, 0, "5"},
-        {"the pet alone",                         "6",       0, 1, 1, 0, "8"},
-        {"too few failures",                      "4",       9, 9, 9, 3, "0"},
-        {"failures suggest anything",             "4",       0, 0, 0, 4, "4 5 8"},
-        {"weak, but no page says so",             "1",       9, 0, 0, 0, "0"},
+        {"strong enough", "2,3,6", 1, 0, 0, 0, "0"},
+        {"no kinds: never", "", 9, 9, 9, 9, "0"},
+        {"a weak hero", "2", 3, 0, 0, 0, "4"},
+        {"no weapon", "3", 0, 1, 0, 0, "5"},
+        {"the weapon goes before the pet", "3,6", 0, 1, 1, 0, "5"},
+        {"the pet alone", "6", 0, 1, 1, 0, "8"},
+        {"too few failures", "4", 9, 9, 9, 3, "0"},
+        {"failures suggest anything", "4", 0, 0, 0, 4, "4 5 8"},
+        {"weak, but no page says so", "1", 9, 0, 0, 0, "0"},
     };
     for (const Case& c : cases) {
         CAPTURE(c.what);
-        levels({textOf("<levelID>1</levelID><noticeUpgradeTypes>{}</noticeUpgradeTypes><minRoleLevel>{}</minRoleLevel><minWeaponLevel>{}</minWeaponLevel>"
-                       "<minPetLevel>{}</minPetLevel><minFailedTime>4</minFailedTime>", c.kinds, c.role, c.weapon, c.pet)});
+        levels({textOf(
+            "<levelID>1</levelID><noticeUpgradeTypes>{}</noticeUpgradeTypes><minRoleLevel>{}</minRoleLevel><minWeaponLevel>{}</minWeaponLevel>"
+            "<minPetLevel>{}</minPetLevel><minFailedTime>4</minFailedTime>",
+            c.kinds, c.role, c.weapon, c.pet)});
         level(1).SaveFailedComboTimes(c.failures);
         std::string seen;
         for (const int page : {0, 4, 5, 8})

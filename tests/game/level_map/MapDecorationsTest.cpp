@@ -10,7 +10,7 @@ struct Decoration : PanelFixture {
         return scene.templates.copy("screens/Decoration", canvas.root());
     }
 };
-}
+}  // namespace
 
 TEST_CASE_FIXTURE(Decoration, "a flying star arrives, and is gone a second later") {
     const Ref<Node> star = show("<Sprite/> <StarFlyController icon='.'/>");

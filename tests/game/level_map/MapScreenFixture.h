@@ -11,7 +11,10 @@ struct MapScreenFixture : MenuFixture {
         std::string asked;
         bool hasStory = false, topsUp = false;
         int toTrain = 0;
-        bool PlayModelLevelStory() override { asked += "story "; return hasStory; }
+        bool PlayModelLevelStory() override {
+            asked += "story ";
+            return hasStory;
+        }
         void PlayOpenNewLevel() override { asked += "fanfare "; }
         void GameLevelOnBack() override { asked += "back "; }
         void ShowTrainUI(bool) override { UIManager::instance->ShowPanel("Training"); }
@@ -28,7 +31,7 @@ struct MapScreenFixture : MenuFixture {
     } game;
 
     MapScreenFixture() {
-        frames();                                      // the data root has started
+        frames();  // the data root has started
         ModelLevel_Interface::RegisterGame_UI_Connector(game);
     }
     ModelLevel_Gamelevel& map() { return *ModelLevel_Gamelevel::self; }
@@ -43,7 +46,7 @@ struct MapScreenFixture : MenuFixture {
     // As a run does it: the map is hidden meanwhile.
     void win(int level) {
         panels.HidePanel(ModelLevel_Gamelevel::Name);
-        ModelLevel_Interface::AddStars(3);             // no level stays locked
+        ModelLevel_Interface::AddStars(3);  // no level stays locked
         GameDataManager::setVal(G_DataType::Game_Level_Type, 0);
         GameDataManager::setVal(G_DataType::Game_Result, 1);
         LevelResult::finish(*ModelLevel_ReadDatas::Alldata->GetLittleLevelData(LevelId(level)));

@@ -13,7 +13,8 @@ struct Map : MapScreenFixture {
         for (int id = 1; id <= levels; ++id) {
             Node& stone = part(textOf("level{}", id).c_str());
             const TextingLevel& path = *stone.componentAbove<TextingLevel>();
-            text += textOf("{}{}{} ", stone.component<Sprite>()->picture()[0], char(std::toupper(path.dot(0).picture()[0])), beside(id, "newLevelEffect").active() ? "*" : "");
+            text += textOf("{}{}{} ", stone.component<Sprite>()->picture()[0], char(std::toupper(path.dot(0).picture()[0])),
+                           beside(id, "newLevelEffect").active() ? "*" : "");
         }
         return text;
     }
@@ -27,9 +28,12 @@ struct Map : MapScreenFixture {
 struct GiftPack : ModelLevel_BigGiftsInterface {
     std::string& asked;
     explicit GiftPack(std::string& asked) : asked(asked) {}
-    bool ShowEnterChooseLevelBigGifts(bool) override { asked += "pack "; return true; }
+    bool ShowEnterChooseLevelBigGifts(bool) override {
+        asked += "pack ";
+        return true;
+    }
 };
-}
+}  // namespace
 
 TEST_CASE_FIXTURE(Map, "after a win the map looks as it was left; then the path lights up, the next level opens, and the story comes") {
     reach(2);
@@ -47,7 +51,7 @@ TEST_CASE_FIXTURE(Map, "after a win the map looks as it was left; then the path 
     CHECK(beside(3, "openNewLevelEffect").active());
     CHECK(game.asked == "fanfare story ");
 
-    panels.HidePanel(ModelLevel_Gamelevel::Name);      // once for each win
+    panels.HidePanel(ModelLevel_Gamelevel::Name);  // once for each win
     open(2);
     CHECK(game.asked == "fanfare story story ");
 }
@@ -58,7 +62,7 @@ TEST_CASE_FIXTURE(Map, "the first story leaves a finger on the first level; the 
     CHECK(beside(1, "finger").active());
     CHECK(map().showFingerInLevelDesc);
     back();
-    CHECK(game.asked == "story ");                     // no way out of a story
+    CHECK(game.asked == "story ");  // no way out of a story
 
     win(1);
     open(2);
@@ -74,18 +78,22 @@ TEST_CASE_FIXTURE(Map, "the first story leaves a finger on the first level; the 
 }
 
 TEST_CASE_FIXTURE(Map, "a level's gift comes first, and in place of story and gift pack") {
-    struct Case { std::string what; int level, browsed, chapter; const char* asked; };
+    struct Case {
+        std::string what;
+        int level, browsed, chapter;
+        const char* asked;
+    };
     const Case cases[] = {
-        {"within a chapter",                      3,  0, 1, "fanfare "},
-        {"another chapter was looked at last",    10, 1, 1, "fanfare "},
-        {"the last of a chapter",                 20, 0, 2, "fanfare "},
+        {"within a chapter", 3, 0, 1, "fanfare "},
+        {"another chapter was looked at last", 10, 1, 1, "fanfare "},
+        {"the last of a chapter", 20, 0, 2, "fanfare "},
         {"the last of all, which opens no other", 43, 0, 3, ""},
     };
     for (const Case& c : cases) {
         CAPTURE(c.what);
         reach(c.level);
         open(3);
-        while (top() == LevelRewardUI::Name) {         // of the levels that were passed over
+        while (top() == LevelRewardUI::Name) {  // of the levels that were passed over
             back();
             seconds(3);
         }
@@ -142,7 +150,10 @@ TEST_CASE_FIXTURE(Map, "a level that asks for more stars wears a lock until it i
 }
 
 TEST_CASE_FIXTURE(Map, "chapters: where the map opens, and which arrows it has") {
-    struct Case { int furthest, chapter; bool last, next; };
+    struct Case {
+        int furthest, chapter;
+        bool last, next;
+    };
     for (const Case& c : {Case{1, 1, false, false}, {20, 2, true, false}, {25, 2, true, false}, {40, 3, true, false}, {43, 3, true, false}}) {
         CAPTURE(c.furthest);
         panels.HidePanel(ModelLevel_Gamelevel::Name, true);
@@ -203,7 +214,11 @@ TEST_CASE_FIXTURE(Map, "the countdown to the next point of energy") {
 }
 
 TEST_CASE("a dotted line turns towards its end") {
-    struct Case { Vec2 end; float angle; };
-    for (const Case& c : {Case{{10, 0}, -180}, {{10, 10}, -135}, {{0, 10}, -90}, {{-10, 10}, -45}, {{-10, -10}, 45}, {{10, -10}, 135}, {{-10, 0}, -90}})
+    struct Case {
+        Vec2 end;
+        float angle;
+    };
+    for (const Case& c :
+         {Case{{10, 0}, -180}, {{10, 10}, -135}, {{0, 10}, -90}, {{-10, 10}, -45}, {{-10, -10}, 45}, {{10, -10}, 135}, {{-10, 0}, -90}})
         CHECK(TextingLevel::GetAngle({}, c.end) == doctest::Approx(c.angle));
 }

@@ -9,18 +9,18 @@
 #include "game/weapons/rules/WeaponUpgradeController.h"
 #include <cmath>
 
-static constexpr int PRACTISED = 150;                  // runs after which he has got used to the game
-static constexpr float LAPSES = 0.01f;                 // of all obstacles, whatever the pace
+static constexpr int PRACTISED = 150;   // runs after which he has got used to the game
+static constexpr float LAPSES = 0.01f;  // of all obstacles, whatever the pace
 // What a road holds
-static constexpr float ROWS_APART_EARLY = 250, ROWS_APART = 167, COINS_IN_A_ROW = 6, FULL_ROWS = 0.5f;    // share of rows that leave no lane free
+static constexpr float ROWS_APART_EARLY = 250, ROWS_APART = 167, COINS_IN_A_ROW = 6, FULL_ROWS = 0.5f;  // share of rows that leave no lane free
 static constexpr float SECONDS_A_BLOW = 0.2f, STAGGERS = 0.45f, MISSED_ENEMY_STRIKES = 0.5f;
-static constexpr int FIRST_DEADLY = 16;                // from this level on some traps kill at once:
-static constexpr float DEADLY = 0.1f;                  // about so many of all obstacles
-static constexpr int ATTACKERS = 36;                   // where he defends himself
+static constexpr int FIRST_DEADLY = 16;  // from this level on some traps kill at once:
+static constexpr float DEADLY = 0.1f;    // about so many of all obstacles
+static constexpr int ATTACKERS = 36;     // where he defends himself
 static float enemiesOnAPiece(int level) { return 3 + float(level) / 20; }
 
 SimulatedPlayer::SimulatedPlayer(const Habits& habits) : habits(habits) {
-    ItemManager& items = ItemManager::current();       // what a new player finds
+    ItemManager& items = ItemManager::current();  // what a new player finds
     items.AddItem(hero.value, 1);
     items.AddItem(ItemID::Physical, 100);
     items.AddItem(ItemID::Coin, 5000);
@@ -29,7 +29,7 @@ SimulatedPlayer::SimulatedPlayer(const Habits& habits) : habits(habits) {
 }
 
 void SimulatedPlayer::playOneDay(Clock& clock) {
-    losses = 0;                                        // a new day, new luck
+    losses = 0;  // a new day, new luck
     for (int sitting = 0; sitting < habits.sittings; ++sitting) {
         clock.pass(24 * 3600.0 / habits.sittings);
         energy.changed();
@@ -60,7 +60,7 @@ const LittleLevelData* SimulatedPlayer::nextLevel() {
 
 bool SimulatedPlayer::tryLevel(const LittleLevelData& level) {
     if (!LevelStart::begin(level))
-        return false;                                  // no energy left
+        return false;  // no energy left
     const Run result = run(*runs.row(level.id));
     GameDataManager::setVal(G_DataType::Game_Result, int(result.won));
     GameDataManager::setVal(G_DataType::Tmp_Data1, result.measure);
@@ -87,7 +87,7 @@ bool SimulatedPlayer::tryLevel(const LittleLevelData& level) {
 
 float SimulatedPlayer::decision() const { return mix(habits.slowest, habits.quickest, min(float(tries) / PRACTISED, 1.0f)); }
 int SimulatedPlayer::lives() const { return RoleConfig::getRoleLevelInfo(hero)->lifeLevel; }
-float SimulatedPlayer::attack() const { return RoleConfig::getRoleLevelInfo(hero)->attack + 4.5f; }    // and 0 to 9 by chance
+float SimulatedPlayer::attack() const { return RoleConfig::getRoleLevelInfo(hero)->attack + 4.5f; }  // and 0 to 9 by chance
 SimulatedPlayer::Run SimulatedPlayer::run(const GameLevelData& level) {
     if (level.type == int(Type_Defend) || level.type == int(Type_StoneDefend) || level.type == int(Type_WaveDefend))
         return defend(level);
@@ -106,7 +106,7 @@ SimulatedPlayer::Run SimulatedPlayer::dodge(const GameLevelData& level) {
             left -= level.id >= FIRST_DEADLY && Random::current().chance(DEADLY) ? left : 1;
         run.coins += int(COINS_IN_A_ROW * Random::current().range(0.2f, 1.0f));
         run.seconds += apart / level.moveSpeed;
-        if (std::fmod(way, 4 * Scale::PIECE) < apart && way > 0)       // a scroll lies on every fourth piece
+        if (std::fmod(way, 4 * Scale::PIECE) < apart && way > 0)  // a scroll lies on every fourth piece
             Random::current().chance(0.85f) ? ++scrolls : ++missed;
         const float done = level.type == int(Type_Coin) ? float(run.coins) : level.type == int(Type_Distance) ? way * Scale::DISTANCE_SHOWN : scrolls;
         run.won = done >= float(level.target);
@@ -127,7 +127,8 @@ SimulatedPlayer::Run SimulatedPlayer::fight(const GameLevelData& level) {
         const EnemyAttributeData& enemy = *kinds[std::size_t(Random::current().range(0, int(kinds.size())))];
         // The finger has so long for each, and each is so long within reach; while it staggers, no blow counts.
         const float time = Scale::PIECE / enemiesOnAPiece(level.id) / level.moveSpeed, blows = std::ceil(floatOf(enemy.hp) / attack());
-        const float done = min(time / (decision() / 2 + SECONDS_A_BLOW * blows), Scale::ATTACK_REACH / level.moveSpeed / (decision() / 2 + STAGGERS * (blows - 1)));
+        const float done =
+            min(time / (decision() / 2 + SECONDS_A_BLOW * blows), Scale::ATTACK_REACH / level.moveSpeed / (decision() / 2 + STAGGERS * (blows - 1)));
         run.seconds += time;
         if (Random::current().chance(min(done, 0.97f))) {
             killed += level.type == int(Type_KillEnemy) || level.type == int(Type_KillEnemy) + enemy.id + 1;
@@ -160,12 +161,13 @@ void SimulatedPlayer::spend() {
         if (price && items.count(ItemID::Coin) >= price->priceInCoin)
             buy(price, ONLY_EARNED, {PayReason::Upgrade_Role, hero.value, next->level, 1, PayPos::选人界面}, [&](Sale) {
                 items.UpgradeItem(hero.value, 1);
-                losses = 0;                            // so the lost level is worth another try
+                losses = 0;  // so the lost level is worth another try
             });
     }
     WeaponId weapon = RoleConfig::getRoleWeaponId(hero);
     const Row<WeaponLevelProperty> level = WeaponConfig::getWeaponLevelInfo(weapon);
     const Row<PayConfigItem> click = level ? PayConfigManager::getPayConfig(level->payConfigId) : nullptr;
-    if (click && WeaponConfig::IsRoleHasWeapon(weapon) && !WeaponConfig::isWeaponMaxLevel(weapon) && items.count(ItemID::Coin) > 10 * click->priceInCoin)
+    if (click && WeaponConfig::IsRoleHasWeapon(weapon) && !WeaponConfig::isWeaponMaxLevel(weapon)
+        && items.count(ItemID::Coin) > 10 * click->priceInCoin)
         WeaponUpgradeController::dealPay(WeaponDeal::Upgrade, weapon, {PayReason::Upgrade_Weapon, weapon.value, 1, 1, PayPos::武器界面});
 }

@@ -12,21 +12,25 @@
 class SimulatedPlayer {
 public:
     struct Habits {
-        int sittings, tries;                           // a day; in each sitting at most
-        float slowest, quickest;                       // seconds for a decision: on the first day, and after long practice
+        int sittings, tries;      // a day; in each sitting at most
+        float slowest, quickest;  // seconds for a decision: on the first day, and after long practice
     };
     explicit SimulatedPlayer(const Habits& habits);
     virtual ~SimulatedPlayer() = default;
     void playOneDay(Clock& clock);
 
     int tries = 0, wins = 0;
-    double minutes = 0;                                // in runs
+    double minutes = 0;  // in runs
 protected:
-    virtual void spend();                              // after each try; here it all goes into the first hero and his weapon
-    HeroId hero{ItemID::Role1};                        // who runs
-    int losses = 0;                                    // in a row, since he got stronger
+    virtual void spend();        // after each try; here it all goes into the first hero and his weapon
+    HeroId hero{ItemID::Role1};  // who runs
+    int losses = 0;              // in a row, since he got stronger
 private:
-    struct Run { bool won = false; int measure = 0, coins = 0; float seconds = 0; };
+    struct Run {
+        bool won = false;
+        int measure = 0, coins = 0;
+        float seconds = 0;
+    };
     const LittleLevelData* nextLevel();
     bool tryLevel(const LittleLevelData& level);
     Run run(const GameLevelData& level);
@@ -44,5 +48,5 @@ private:
     Table<EnemyAttributeData> enemies{"EnemyAttribute", noEnemies};
     LevelEnergy energy{5};
     int mostCoins = 0;
-    const LittleLevelData* wellPaid = nullptr;         // where he found those
+    const LittleLevelData* wellPaid = nullptr;  // where he found those
 };

@@ -5,14 +5,17 @@
 
 namespace {
 struct Specials : MapScreenFixture {
-    bool seen(const char* name) { const Ref<Node> node = map().node().below(name); return node && node->shown(); }
+    bool seen(const char* name) {
+        const Ref<Node> node = map().node().below(name);
+        return node && node->shown();
+    }
     void playAndReturn(int besideLevel) {
         panels.HidePanel(ModelLevel_Gamelevel::Name);
         GameEventDispatcher::dispatcherEvent(EnterSpecialLevel(besideLevel));
         open(2);
     }
 };
-}
+}  // namespace
 
 TEST_CASE_FIXTURE(Specials, "the first special level falls from the sky, and the map waits until it is tapped") {
     reach(6);
@@ -28,7 +31,7 @@ TEST_CASE_FIXTURE(Specials, "the first special level falls from the sky, and the
     CHECK(!seen("specailGuidShader"));
     back();
 
-    for (const double jump : {-86400.0, 30 * 86400.0}) {       // it comes once, and stays whatever the clock says
+    for (const double jump : {-86400.0, 30 * 86400.0}) {  // it comes once, and stays whatever the clock says
         clock.setForward(jump);
         open(0.2);
         CHECK(!seen("liuxing_left"));
@@ -40,10 +43,10 @@ TEST_CASE_FIXTURE(Specials, "the first special level falls from the sky, and the
 TEST_CASE_FIXTURE(Specials, "once entered, one is gone for good and another becomes a gas station") {
     reach(13);
     open(1);
-    CHECK(!map().isInForce);                           // the player is past the first
+    CHECK(!map().isInForce);  // the player is past the first
     playAndReturn(6);
     CHECK(!seen("special6"));
-    playAndReturn(13);                                 // a refresh after one has vanished
+    playAndReturn(13);  // a refresh after one has vanished
     CHECK(!seen("special6"));
     CHECK(part("special13").child("gasStation")->shown());
 

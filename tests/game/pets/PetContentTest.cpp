@@ -12,7 +12,7 @@ struct Pets : Content {
         }
     }
 };
-}
+}  // namespace
 
 TEST_CASE_FIXTURE(Pets, "what the tables of pets refer to is there") {
     CHECK(PetManager::GetPetTotalCount() == 8);
@@ -29,7 +29,7 @@ TEST_CASE_FIXTURE(Pets, "what the tables of pets refer to is there") {
         CHECK_MESSAGE(call.priceInDiamond > 0, row << ": for fragments only it would be given away");
         item(call.buyInFragmentId);
         model(textOf("pets/pet{}", i + 1));
-        REQUIRE(pet.evolveDatas.size() == 3);          // stages of the model
+        REQUIRE(pet.evolveDatas.size() == 3);  // stages of the model
         for (const EvolveInfo& stage : pet.evolveDatas) {
             sprite(stage.spriteName);
             if (stage.evolveLevel > 1) {
@@ -75,5 +75,5 @@ TEST_CASE_FIXTURE(Pets, "what the tables of eggs refer to is there") {
                 won += stack.itemId == RoleConfig::getRoleWeaponIdByIndex(hero, weapons).value;
             CHECK_MESSAGE(won == 1, row << ": the next one isn't in the pack");
         }
-    CHECK(log.lines.empty());                          // nothing of the packaged tables had to be mended
+    CHECK(log.lines.empty());  // nothing of the packaged tables had to be mended
 }

@@ -16,14 +16,16 @@ namespace {
 class Friend : public SimulatedPlayer {
 public:
     using SimulatedPlayer::SimulatedPlayer;
-    int runs = 0, raised = 0;                          // runs, and those after which a pet or a value grew by a step
+    int runs = 0, raised = 0;  // runs, and those after which a pet or a value grew by a step
     void openFreeEgg() {
         if (const Row<PayConfigItem> price = PetUpgradeController::priceOf(PetDeal::Unlock, next())) {
-            const ItemStack won = PetRewardManager::SharedPetRewardManager().GetEggReward({.from = OpenEggFrom::Exchange_Pet, .fragmentId = price->buyInFragmentId});
+            const ItemStack won =
+                PetRewardManager::SharedPetRewardManager().GetEggReward({.from = OpenEggFrom::Exchange_Pet, .fragmentId = price->buyInFragmentId});
             ItemManager::instance->AddItem(won.itemId, won.count);
         }
     }
     int pets() const { return next().value - 31; }
+
 private:
     static PetId next() {
         int pet = 31;
@@ -35,12 +37,13 @@ private:
         const int coins = ItemManager::instance->count(ItemID::Coin), earned = max(coins - before, 0);
         forPet += earned / 4;
         forTraining += earned / 4;
-        if (const Row<PayConfigItem> price = PetUpgradeController::priceOf(PetDeal::Unlock, next()); price && ItemManager::instance->count(ItemID::Diamond) >= price->priceInDiamond)
+        if (const Row<PayConfigItem> price = PetUpgradeController::priceOf(PetDeal::Unlock, next());
+            price && ItemManager::instance->count(ItemID::Diamond) >= price->priceInDiamond)
             PetUpgradeController::dealPay(PetDeal::Unlock, next(), {});
         const bool grew = raisePet(), trained = train();
         ++runs;
         raised += grew || trained;
-        const int kept = forPet + forTraining;         // the heroes' share
+        const int kept = forPet + forTraining;  // the heroes' share
         if (ItemManager::instance->UseItem(ItemID::Coin, kept)) {
             SimulatedPlayer::spend();
             ItemManager::instance->AddItem(ItemID::Coin, kept);
@@ -51,7 +54,7 @@ private:
         for (int pet = 31; PetManager::IsPetUnlock(PetId(pet)); ++pet) {
             const Row<PayConfigItem> price = PetUpgradeController::priceOf(PetDeal::Upgrade, PetId(pet));
             if (!price)
-                continue;                              // fully grown
+                continue;  // fully grown
             const int coins = price->priceInCoin;
             if (coins > forPet || !PetUpgradeController::dealPay(PetDeal::Upgrade, PetId(pet), {}))
                 return false;
@@ -65,7 +68,8 @@ private:
         for (int i = 0; i < 5; ++i) {
             const GrowType type = GrowType((i + runs) % 5);
             const int level = line.GetGrowLevel(type), coins = line.GetGrowData_DetailConfig(type, level)->coinCostNum;
-            if (level >= GrowLineDataManager::TRAIN_ITEM_SIZE || line.IsLockedGrowValue(type, level) || coins > forTraining || !ItemManager::instance->UseItem(ItemID::Coin, coins))
+            if (level >= GrowLineDataManager::TRAIN_ITEM_SIZE || line.IsLockedGrowValue(type, level) || coins > forTraining
+                || !ItemManager::instance->UseItem(ItemID::Coin, coins))
                 continue;
             forTraining -= coins;
             line.UpgradeGrowValue(type, level, 1);
@@ -85,7 +89,7 @@ struct Weeks : HeroFixture {
         ModelLevel_ReadDatas::Initialize();
     }
 };
-}
+}  // namespace
 
 // CAREER=1 shows the days on which a pet joins.
 TEST_CASE("who plays on has a pet within days, and something grows after nearly every run") {
@@ -96,8 +100,9 @@ TEST_CASE("who plays on has a pet within days, and something grows after nearly 
         player.openFreeEgg();
         player.playOneDay(weeks.clock);
         if (player.pets() > pets && std::getenv("CAREER"))
-            std::printf("day %2d  %d pets, the first at level %2d  train level %2d  score +%2.0f %%  something grew after %2d%% of %3d runs\n", day, player.pets(), weeks.level(31),
-                        weeks.line.GetTrainLevel(), 100 * weeks.line.GetScoreAddRate(), 100 * player.raised / player.runs, player.runs);
+            std::printf("day %2d  %d pets, the first at level %2d  train level %2d  score +%2.0f %%  something grew after %2d%% of %3d runs\n", day,
+                        player.pets(), weeks.level(31), weeks.line.GetTrainLevel(), 100 * weeks.line.GetScoreAddRate(),
+                        100 * player.raised / player.runs, player.runs);
         pets = player.pets();
         if (!firstPet && pets > 0)
             firstPet = day;
@@ -105,7 +110,8 @@ TEST_CASE("who plays on has a pet within days, and something grows after nearly 
             grownUp = day;
     }
     if (std::getenv("CAREER"))
-        std::printf("grown up on day %d; after 60 days %d pets, score +%2.0f %%, %d%%\n", grownUp, player.pets(), 100 * weeks.line.GetScoreAddRate(), 100 * player.raised / player.runs);
+        std::printf("grown up on day %d; after 60 days %d pets, score +%2.0f %%, %d%%\n", grownUp, player.pets(), 100 * weeks.line.GetScoreAddRate(),
+                    100 * player.raised / player.runs);
     CHECK(firstPet <= 4);
     CHECK(grownUp >= 7);
     CHECK(grownUp <= 42);

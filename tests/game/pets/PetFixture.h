@@ -9,18 +9,23 @@ struct PetFixture : HeroFixture {
     PetFixture() {
         std::string levels, list;
         for (int level = 1; level <= 15; ++level)
-            levels += textOf("<PetLevelConfig><id>{}</id><upgradeTimes>5</upgradeTimes><upgradePayConfigId>1</upgradePayConfigId></PetLevelConfig>", level);
+            levels +=
+                textOf("<PetLevelConfig><id>{}</id><upgradeTimes>5</upgradeTimes><upgradePayConfigId>1</upgradePayConfigId></PetLevelConfig>", level);
         for (int pet = 31; pet <= 34; ++pet)
-            list += petRow(pet, pet == 33 ? "1,2,3,4,5,6,7,8,9,10,11,12,13,14,15" : "1,2,3,4,5,6,7,8,9,10", "0_0_0_pet1icon,5_2_3_pet1iconup,10_2_3_pet1icontop");
+            list += petRow(pet, pet == 33 ? "1,2,3,4,5,6,7,8,9,10,11,12,13,14,15" : "1,2,3,4,5,6,7,8,9,10",
+                           "0_0_0_pet1icon,5_2_3_pet1iconup,10_2_3_pet1icontop");
         tableText("petLevelConfig", "<ArrayOfPetLevelConfig>" + levels + "</ArrayOfPetLevelConfig>");
         tableText("petList", "<ArrayOfPet>" + list + "</ArrayOfPet>");
-        tableText("petSkillList", "<ArrayOfPetSkill><PetSkill><m_Id>7</m_Id><itemId>1171</itemId><levelStrs>1,2</levelStrs></PetSkill></ArrayOfPetSkill>");
+        tableText("petSkillList",
+                  "<ArrayOfPetSkill><PetSkill><m_Id>7</m_Id><itemId>1171</itemId><levelStrs>1,2</levelStrs></PetSkill></ArrayOfPetSkill>");
         tableText("petSkillLevelList", "<ArrayOfPetSkillLevelConfig><PetSkillLevelConfig><id>1</id><cdTime>30</cdTime></PetSkillLevelConfig>"
                                        "<PetSkillLevelConfig><id>2</id><cdTime>20</cdTime></PetSkillLevelConfig></ArrayOfPetSkillLevelConfig>");
     }
     static std::string petRow(int pet, const std::string& levels, const std::string& stages) {
-        return textOf("<Pet><m_PetId>{}</m_PetId><m_SkillId>7</m_SkillId><unlockPayConfigId>1</unlockPayConfigId><levelStr>{}</levelStr><evolveLevelStr>{}</evolveLevelStr>"
-                      "<attackInit>10</attackInit><attackLevelUp>2.5</attackLevelUp></Pet>", pet, levels, stages);
+        return textOf("<Pet><m_PetId>{}</m_PetId><m_SkillId>7</m_SkillId><unlockPayConfigId>1</unlockPayConfigId><levelStr>{}</"
+                      "levelStr><evolveLevelStr>{}</evolveLevelStr>"
+                      "<attackInit>10</attackInit><attackLevelUp>2.5</attackLevelUp></Pet>",
+                      pet, levels, stages);
     }
     static const Pet& pet(int id) { return *PetManager::getPet(PetId(id)); }
 };

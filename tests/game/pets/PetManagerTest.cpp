@@ -24,11 +24,21 @@ struct Stable : PetFixture, UIPetInterface {
     void SaveUpgradeItemId(PetId pet, int toLevel) override { story += textOf("{} to {} ", pet.value, toLevel); }
     std::string heard() { return std::exchange(story, ""); }
 };
-}
+}  // namespace
 
 TEST_CASE_FIXTURE(PetFixture, "the stages of a pet by its level") {
-    struct Case { int level, reached, next; bool waits; };
-    for (const Case& c : {Case{0, 0, 1, true}, {1, 1, 2, false}, {4, 1, 2, false}, {5, 1, 2, true}, {6, 2, 3, false}, {10, 2, 3, true}, {11, 3, 0, false}, {99, 3, 0, false}}) {
+    struct Case {
+        int level, reached, next;
+        bool waits;
+    };
+    for (const Case& c : {Case{0, 0, 1, true},
+                          {1, 1, 2, false},
+                          {4, 1, 2, false},
+                          {5, 1, 2, true},
+                          {6, 2, 3, false},
+                          {10, 2, 3, true},
+                          {11, 3, 0, false},
+                          {99, 3, 0, false}}) {
         CAPTURE(c.level);
         const Row<EvolveInfo> reached = PetManager::getPreEvolutionData(DOUDOU, c.level), next = PetManager::getEvolutionData(DOUDOU, c.level);
         CHECK((reached ? reached->evolveLevel : 0) == c.reached);
@@ -44,18 +54,24 @@ TEST_CASE_FIXTURE(PetFixture, "the stages of a pet by its level") {
 
 TEST_CASE_FIXTURE(Stable, "steps, levels and what can be done next") {
     using enum PetUpgradeStep;
-    struct Case { const char* what; PetId pet; int level, done, steps, levelThen, doneThen; const char* heard; PetUpgradeStep next; };
+    struct Case {
+        const char* what;
+        PetId pet;
+        int level, done, steps, levelThen, doneThen;
+        const char* heard;
+        PetUpgradeStep next;
+    };
     const Case cases[] = {
-        {"a step",                                       DOUDOU, 4,  0, 1, 4,  1,  "31 ",         HAS_NORMAL_NEXT},
-        {"the last step of a level",                     DOUDOU, 4,  4, 1, 5,  5,  "31 ",         HAS_NORMAL_NEXT},
-        {"many steps are one level at most",             DOUDOU, 3,  4, 3, 4,  7,  "31 ",         HAS_NORMAL_NEXT},
-        {"at the end of a stage it waits",               DOUDOU, 5,  4, 1, 5,  5,  "31 ",         HAS_EVOLVE_NEXT},
-        {"and evolves with one step more",               DOUDOU, 5,  5, 1, 6,  5,  "31 evolved ", HAS_NORMAL_NEXT},
-        {"into its last form",                           DOUDOU, 10, 5, 1, 11, 5,  "31 evolved ", END},
-        {"that is all",                                  DOUDOU, 11, 0, 1, 11, 0,  "",            END},
-        {"one with more levels goes on without a stage", LONG,   12, 0, 1, 12, 1,  "33 ",         HAS_NORMAL_END},
-        {"no steps",                                     DOUDOU, 4,  2, 0, 4,  2,  "",            HAS_NORMAL_NEXT},
-        {"a pet that isn't there",                       PetId(48), 4, 0, 1, 4, 0, "",            None},
+        {"a step", DOUDOU, 4, 0, 1, 4, 1, "31 ", HAS_NORMAL_NEXT},
+        {"the last step of a level", DOUDOU, 4, 4, 1, 5, 5, "31 ", HAS_NORMAL_NEXT},
+        {"many steps are one level at most", DOUDOU, 3, 4, 3, 4, 7, "31 ", HAS_NORMAL_NEXT},
+        {"at the end of a stage it waits", DOUDOU, 5, 4, 1, 5, 5, "31 ", HAS_EVOLVE_NEXT},
+        {"and evolves with one step more", DOUDOU, 5, 5, 1, 6, 5, "31 evolved ", HAS_NORMAL_NEXT},
+        {"into its last form", DOUDOU, 10, 5, 1, 11, 5, "31 evolved ", END},
+        {"that is all", DOUDOU, 11, 0, 1, 11, 0, "", END},
+        {"one with more levels goes on without a stage", LONG, 12, 0, 1, 12, 1, "33 ", HAS_NORMAL_END},
+        {"no steps", DOUDOU, 4, 2, 0, 4, 2, "", HAS_NORMAL_NEXT},
+        {"a pet that isn't there", PetId(48), 4, 0, 1, 4, 0, "", None},
     };
     for (const Case& c : cases) {
         CAPTURE(c.what);
@@ -75,7 +91,7 @@ TEST_CASE_FIXTURE(Stable, "steps, levels and what can be done next") {
 
 TEST_CASE_FIXTURE(Stable, "all steps at once") {
     pet(31).SaveSencondLevel(2, 3);
-    PetManager::QuickUpgradePet(DOUDOU, 6);            // it isn't owned yet
+    PetManager::QuickUpgradePet(DOUDOU, 6);  // it isn't owned yet
     CHECK(heard() == "31 evolved 31 to 6 ");
     CHECK(owned(31) == 1);
     CHECK(level(31) == 6);
@@ -104,19 +120,19 @@ TEST_CASE_FIXTURE(Stable, "the pet that is taken along") {
     struct Store : PetModels {
         bool HasPetModel(PetId pet) const override { return pet.value != 33; }
     } store;
-    PetManager::ActivatePet(PetId(1));                 // the second one, by its place
+    PetManager::ActivatePet(PetId(1));  // the second one, by its place
     CHECK(heard() == "with 32 ");
     CHECK(owned(1171) == 1);
     CHECK(PetManager::IsPetActivated(JIUER));
     PetManager::ActivatePet(JIUER);
     CHECK(owned(1171) == 1);
-    PetManager::ActivatePet(LONG);                     // its model isn't on this device
+    PetManager::ActivatePet(LONG);  // its model isn't on this device
     CHECK(heard() == "with 32 with 32 ");
     CHECK(PlayerUtils::GetInt("equipt_pet") == 32);
     CHECK(told("33设置失败宠物") == 1);
 
     ScrambledValues::Delete("PetManager.m_ActivePetId");
-    PetManager::Initialize();                          // the next start
+    PetManager::Initialize();  // the next start
     CHECK(PetManager::m_ActivePetId() == JIUER);
     PetManager::DeactivatePet();
     CHECK(heard() == "with -1 ");
@@ -148,21 +164,26 @@ TEST_CASE_FIXTURE(PetFixture, "whether the pack of all pets counts as bought is 
 }
 
 TEST_CASE_FIXTURE(PetFixture, "damaged rows of pets are mended or left out, and the log names them") {
-    struct Case { const char* what, * levels, * stages; int highest, last; const char* told; };        // highest 0: the pet is left out
+    struct Case {
+        const char *what, *levels, *stages;
+        int highest, last;
+        const char* told;
+    };  // highest 0: the pet is left out
     const Case cases[] = {
-        {"all is well",            "1,2,3",        "0_0_0_a,3_1_1_b",               3, 3, ""},
-        {"a level that is none",   "1,x,3,-4",     "0_0_0_a",                       2, 0, "petList, 31: levelStr has \"x\""},
-        {"no levels",              "",             "0_0_0_a",                       0, 0, "31\" is left out: levelStr"},
-        {"no stages",              "1,2",          "",                              0, 0, "31\" is left out: evolveLevelStr"},
-        {"a stage without end",    "1,2,3",        "0_0_0_a,2000000000_1_1_b",      3, 0, "evolveLevelStr can't have \"2000000000_1_1_b\" there"},
-        {"a stage that goes back", "1,2,3",        "0_0_0_a,3_1_1_b,2_1_1_c",       3, 3, "evolveLevelStr can't have \"2_1_1_c\" there"},
-        {"half a stage",           "1,2,3",        "0_0_0_a,2",                     3, 0, "evolveLevelStr can't have \"2\" there"},
-        {"it isn't born",          "1,2,3",        "2_0_0_a",                       0, 0, "evolveLevelStr can't have \"2_0_0_a\" there"},
+        {"all is well", "1,2,3", "0_0_0_a,3_1_1_b", 3, 3, ""},
+        {"a level that is none", "1,x,3,-4", "0_0_0_a", 2, 0, "petList, 31: levelStr has \"x\""},
+        {"no levels", "", "0_0_0_a", 0, 0, "31\" is left out: levelStr"},
+        {"no stages", "1,2", "", 0, 0, "31\" is left out: evolveLevelStr"},
+        {"a stage without end", "1,2,3", "0_0_0_a,2000000000_1_1_b", 3, 0, "evolveLevelStr can't have \"2000000000_1_1_b\" there"},
+        {"a stage that goes back", "1,2,3", "0_0_0_a,3_1_1_b,2_1_1_c", 3, 3, "evolveLevelStr can't have \"2_1_1_c\" there"},
+        {"half a stage", "1,2,3", "0_0_0_a,2", 3, 0, "evolveLevelStr can't have \"2\" there"},
+        {"it isn't born", "1,2,3", "2_0_0_a", 0, 0, "evolveLevelStr can't have \"2_0_0_a\" there"},
     };
     for (const Case& c : cases) {
         CAPTURE(c.what);
         log.lines.clear();
-        tableText("petList", "<ArrayOfPet>" + petRow(31, c.levels, c.stages) + petRow(32, "1,2", "0_0_0_a") + petRow(77, "1", "0_0_0_a") + "</ArrayOfPet>");
+        tableText("petList",
+                  "<ArrayOfPet>" + petRow(31, c.levels, c.stages) + petRow(32, "1,2", "0_0_0_a") + petRow(77, "1", "0_0_0_a") + "</ArrayOfPet>");
         CHECK(PetManager::GetPetTotalCount() == (c.highest ? 2 : 0));
         const Row<Pet> pet = PetManager::getPet(DOUDOU);
         CHECK((pet ? pet->MaxLevel() : 0) == c.highest);
@@ -170,7 +191,7 @@ TEST_CASE_FIXTURE(PetFixture, "damaged rows of pets are mended or left out, and 
         CHECK(told(c.told) > 0);
         CHECK(told("\"77\" is left out: m_PetId") == 1);
         own(31, 1);
-        PetManager::EvolvePet(DOUDOU);                 // nothing hangs
+        PetManager::EvolvePet(DOUDOU);  // nothing hangs
         PetManager::QuickUpgradePet(DOUDOU, 9);
     }
 }

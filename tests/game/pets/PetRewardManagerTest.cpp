@@ -11,14 +11,14 @@ struct Nest : PetFixture {
             text += textOf("<EggRewardPack><itemId>{}</itemId><content>{}</content></EggRewardPack>", item, content);
         tableText(table, "<ArrayOfEggRewardPack>" + text + "</ArrayOfEggRewardPack>");
     }
-    std::string first(const OpenEggParam& request, bool ticket = false) {          // of packs that hold one thing
+    std::string first(const OpenEggParam& request, bool ticket = false) {  // of packs that hold one thing
         std::string text;
         for (const ItemStack& item : eggs.openPack(request, ticket))
             text += textOf("{}x{}{} ", item.itemId, item.count, item.level ? "!" : "");
         return text;
     }
 };
-}
+}  // namespace
 
 TEST_CASE_FIXTURE(Nest, "each pet's packs take turns on their own, also after a restart") {
     packs("petEggRewardPackConfig", {{31, "2_1"}, {32, "2_7"}, {31, "2_2"}, {31, "2_3"}, {32, "-1_5_1"}});
@@ -26,7 +26,7 @@ TEST_CASE_FIXTURE(Nest, "each pet's packs take turns on their own, also after a 
     for (const int pet : {31, 32, 31, 31, 31})
         drawn += first(forPet(pet));
     CHECK(drawn == "2x1 2x7 2x2 2x3 2x1 ");
-    CHECK(first(forPet(32)) == "1050x5! ");            // the fragment that was asked for
+    CHECK(first(forPet(32)) == "1050x5! ");  // the fragment that was asked for
     CHECK(PlayerUtils::GetInt("c_egg_reward_pack_id_31") == 4);
     PlayerUtils::Save("c_egg_reward_pack_id_31", "no number");
     CHECK(first(forPet(31)) == "2x1 ");
@@ -37,9 +37,11 @@ TEST_CASE_FIXTURE(Nest, "each pet's packs take turns on their own, also after a 
 
 TEST_CASE_FIXTURE(Nest, "the pack for a weapon goes by the weapons that the hero has") {
     packs("weaponEggRewardPackConfig", {{100, "2_10"}, {100, "2_11"}, {101, "2_99"}, {100, "2_12"}, {100, "-1_1"}});
-    const auto with = [&](int weapons, bool ticket) { return first({.from = OpenEggFrom::Weapon_Page, .requireItemId = 100, .fragmentId = weapons}, ticket); };
+    const auto with = [&](int weapons, bool ticket) {
+        return first({.from = OpenEggFrom::Weapon_Page, .requireItemId = 100, .fragmentId = weapons}, ticket);
+    };
     CHECK(with(0, false) + with(1, false) + with(1, true) == "2x11 2x12 2x10 ");
-    CHECK(with(2, false) == "2x100 ");                 // nobody collects fragments of weapons
+    CHECK(with(2, false) == "2x100 ");  // nobody collects fragments of weapons
     CHECK(with(9, false) == "2x100 ");
 }
 
@@ -58,18 +60,19 @@ TEST_CASE_FIXTURE(Nest, "the egg for evolving shows ten things at least, and the
 }
 
 TEST_CASE_FIXTURE(Nest, "the normal egg: by chance, as the table says") {
-    tableText("openEggConfig", "<ArrayOfOpenEggConfig><OpenEggConfig><petEggItems>1_1_10,1_2_0,-1_3_50</petEggItems><roleEggItems>777_1_50,nonsense</roleEggItems>"
-                               "<roleEggPrice>8</roleEggPrice><petEggPrice>5,6</petEggPrice></OpenEggConfig></ArrayOfOpenEggConfig>");
+    tableText("openEggConfig",
+              "<ArrayOfOpenEggConfig><OpenEggConfig><petEggItems>1_1_10,1_2_0,-1_3_50</petEggItems><roleEggItems>777_1_50,nonsense</roleEggItems>"
+              "<roleEggPrice>8</roleEggPrice><petEggPrice>5,6</petEggPrice></OpenEggConfig></ArrayOfOpenEggConfig>");
     int drawn[4] = {};
     for (int i = 0; i < 2000; ++i)
         ++drawn[eggs.GetEggReward(forPet(31)).count];
     CHECK(drawn[2] == 0);
     CHECK(drawn[3] > 900);
-    CHECK(drawn[3] < 1100);                            // what is missing to a hundred is the first one's
+    CHECK(drawn[3] < 1100);  // what is missing to a hundred is the first one's
     CHECK(eggs.getOpenEggInfo(OpenEggFrom::Exchange_Pet).configSuperId == 6);
     CHECK(eggs.GetMostRecentRewardItem().count > 0);
 
-    const OpenEggInfo& role = eggs.getOpenEggInfo(OpenEggFrom::Role_Fragment);     // what can't be read is as usual
+    const OpenEggInfo& role = eggs.getOpenEggInfo(OpenEggFrom::Role_Fragment);  // what can't be read is as usual
     CHECK(role.configNormalId == 4010);
     CHECK(eggs.GetEggReward({.from = OpenEggFrom::Role_Fragment}).itemId == ItemID::Coin);
     CHECK(told("openEggConfig, roleEggItems: \"nonsense\"") == 1);

@@ -10,17 +10,22 @@ static constexpr int HERO = 100, PET = 31, SWORD = 1100, BETTER_SWORD = 1101, BE
 static const UpgradePage& page() { return NoteUpgradeUI::instace->shownPage(); }
 
 TEST_CASE_FIXTURE(FallFixture, "each page offers what is left to do") {
-    struct Case { std::string what; NoteUIType type; int item, level; std::string right, counter; };
+    struct Case {
+        std::string what;
+        NoteUIType type;
+        int item, level;
+        std::string right, counter;
+    };
     const Case cases[] = {
-        {"a hero with one level to go",  Role,            HERO,  9,  "升 级", "1"},
-        {"one who is woken next",        Role,            HERO,  5,  "觉 醒", "5"},
-        {"against the holiday boss",     NewYearActivity, HERO,  7,  "战力升级", ""},
-        {"there at the top",             NewYearActivity, HERO,  10, "", ""},
-        {"a hero at the top",            Role,            HERO,  10, "", ""},
-        {"a weapon",                     Weapon,          SWORD, 2,  "强 化", "3"},
-        {"a weapon at its top",          Weapon,          SWORD, 5,  "进 化", ""},
-        {"a pet",                        NoteUIType::Pet, PET,   4,  "升 级", "6"},
-        {"a pet at the top",             NoteUIType::Pet, PET,   10, "", ""},
+        {"a hero with one level to go", Role, HERO, 9, "升 级", "1"},
+        {"one who is woken next", Role, HERO, 5, "觉 醒", "5"},
+        {"against the holiday boss", NewYearActivity, HERO, 7, "战力升级", ""},
+        {"there at the top", NewYearActivity, HERO, 10, "", ""},
+        {"a hero at the top", Role, HERO, 10, "", ""},
+        {"a weapon", Weapon, SWORD, 2, "强 化", "3"},
+        {"a weapon at its top", Weapon, SWORD, 5, "进 化", ""},
+        {"a pet", NoteUIType::Pet, PET, 4, "升 级", "6"},
+        {"a pet at the top", NoteUIType::Pet, PET, 10, "", ""},
     };
     for (const Case& c : cases) {
         CAPTURE(c.what);
@@ -132,7 +137,9 @@ struct StandInHeroScreen : Component {
         UIManager::instance->HidePanel(node().name);
         detour.onBack();
     }
-    static void describe(Description<StandInHeroScreen>& d) { d.message("OnDetour", &StandInHeroScreen::OnDetour).message("OnClose", &StandInHeroScreen::OnClose); }
+    static void describe(Description<StandInHeroScreen>& d) {
+        d.message("OnDetour", &StandInHeroScreen::OnDetour).message("OnClose", &StandInHeroScreen::OnClose);
+    }
 };
 TEST_CASE_FIXTURE(FallFixture, "where the hero has a screen, the prompt leads there and is back as it was") {
     layout("RolePropertyPanel", "<node><PanelRoot/><StandInHeroScreen/></node>");
@@ -145,6 +152,6 @@ TEST_CASE_FIXTURE(FallFixture, "where the hero has a screen, the prompt leads th
     back();
     seconds(0.5);
     CHECK(shown() == "GameRunUI NoteUpgradeUI");
-    tap("button1");                                    // the guide has moved on to it
+    tap("button1");  // the guide has moved on to it
     CHECK(game.revivals == 1);
 }

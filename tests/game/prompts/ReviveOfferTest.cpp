@@ -5,15 +5,18 @@ namespace {
 struct Fallen : FallFixture {
     Fallen() { DataController::setValue(DataController::K_Die_time, 5); }
 };
-}
+}  // namespace
 
 TEST_CASE_FIXTURE(Fallen, "a revival costs ten diamonds, once") {
-    struct Case { std::string what, payments; int diamonds, left, revivals; };
+    struct Case {
+        std::string what, payments;
+        int diamonds, left, revivals;
+    };
     const Case cases[] = {
-        {"just enough",      "refuse", 10, 0,  1},
-        {"enough for two",   "refuse", 25, 15, 1},
-        {"topped up",        "grant",  9,  69, 1},
-        {"too few",          "refuse", 9,  9,  0},
+        {"just enough", "refuse", 10, 0, 1},
+        {"enough for two", "refuse", 25, 15, 1},
+        {"topped up", "grant", 9, 69, 1},
+        {"too few", "refuse", 9, 9, 0},
     };
     for (const Case& c : cases) {
         CAPTURE(c.what);
@@ -24,7 +27,7 @@ TEST_CASE_FIXTURE(Fallen, "a revival costs ten diamonds, once") {
         CHECK(paused());
         NoteUpgradeUI& offer = *NoteUpgradeUI::instace;
         offer.OnLeft();
-        offer.OnLeft();                                // two fingers in one frame
+        offer.OnLeft();  // two fingers in one frame
         frames();
         CHECK(owned(ItemID::Diamond) == c.left);
         CHECK(game.revivals == c.revivals);

@@ -8,9 +8,13 @@ static const std::string FIRST_ROAD = "<type>2</type><target>900</target><moveSp
 TEST_CASE_FIXTURE(LevelFixture, "a newcomer is taught the four moves one after the other, unhurt, and never again") {
     layRoad("<map type='special' mapID='100'/><map obstacleID='0'/>");
     newcomer = true;
-    ObjectPool::self->isLevelTutoral = true;           // as the loader finds it on the first level
+    ObjectPool::self->isLevelTutoral = true;  // as the loader finds it on the first level
     begin(FIRST_ROAD);
-    const struct { const char* name; TutorialType type; Gesture move; } lessons[] = {
+    const struct {
+        const char* name;
+        TutorialType type;
+        Gesture move;
+    } lessons[] = {
         {"left", TutorialType::TYPE_PLAYER_LEFT, Gesture::left},
         {"right", TutorialType::TYPE_PLAYER_RIGHT, Gesture::right},
         {"up", TutorialType::TYPE_PLAYER_UP, Gesture::up},
@@ -20,7 +24,7 @@ TEST_CASE_FIXTURE(LevelFixture, "a newcomer is taught the four moves one after t
         CAPTURE(lesson.name);
         REQUIRE(until([&] { return hero.curSpeed == 0; }, 10));
         REQUIRE(hero.tutorialManager->IsTutorial(lesson.type));
-        step(50);                                      // he waits as long as it takes
+        step(50);  // he waits as long as it takes
         hero.tutorialManager->AddTutorialType(lesson.type);
         swipe(lesson.move);
         step(25);

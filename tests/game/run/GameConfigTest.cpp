@@ -1,18 +1,23 @@
+#include "game/run/GameConfig.h"
+#include "engine/scene/Description.h"
 #include "game/enemies/EnemyBase.h"
 #include "game/run/Constants.h"
 #include "game/run/EnemyLoot.h"
-#include "game/run/GameConfig.h"
 #include "game/run/GameControl.h"
 #include "game/run/PlayerBloodManager.h"
 #include "game/track/pickups/ItemsFactory.h"
-#include "engine/scene/Description.h"
 #include "tests/game/run/RunFixture.h"
 #include <doctest/doctest.h>
 
 struct Dummy : EnemyBase {
     int deaths = 0;
     void OnHurt(bool) override {}
-    bool OnDead() override { ++deaths; isEnemyDead = true; Recycle(); return true; }
+    bool OnDead() override {
+        ++deaths;
+        isEnemyDead = true;
+        Recycle();
+        return true;
+    }
     static void describe(Description<Dummy>& d);
 };
 void Dummy::describe(Description<Dummy>& d) { d.plain(); }
@@ -27,7 +32,7 @@ struct EnemyFixture : RunFixture {
         return *node.component<Dummy>();
     }
 };
-}
+}  // namespace
 
 TEST_CASE_FIXTURE(EnemyFixture, "kills are counted by kind and together, each enemy once") {
     for (const char* tag : {Constants::STONE_MAN, Constants::CROW, Constants::STONE_MAN, "stranger"}) {
@@ -53,12 +58,15 @@ TEST_CASE_FIXTURE(EnemyFixture, "all enemies go in one walk; hidden ones only wh
     CHECK(!hidden->node().active());
 }
 TEST_CASE_FIXTURE(RunFixture, "kills in time chain into a combo, and the best stays known") {
-    struct Show : FakeScreens { int shown = 0; void SetComboValue(int value) override { shown = value; } } display;
+    struct Show : FakeScreens {
+        int shown = 0;
+        void SetComboValue(int value) override { shown = value; }
+    } display;
     for (const double pause : {0.0, 0.5, 1.0, 1.2}) {
         scene.stage.interfaceTime += pause;
         GameConfig::ShowComboAttackUI();
     }
-    CHECK(display.shown == 3);                         // a single kill shows nothing
+    CHECK(display.shown == 3);  // a single kill shows nothing
     CHECK(hero.attribute->ComboCount == 1);
     CHECK(hero.attribute->MaxComboCount == 3);
 }
@@ -67,7 +75,9 @@ TEST_CASE_FIXTURE(RunFixture, "distances, strength and who knocks obstacles away
     CHECK(!GameConfig::IsMissPlayer(here + Vec3{0, 0, -50}));
     CHECK(GameConfig::IsMissPlayer(here + Vec3{0, 0, -50.1f}));
     CHECK(GameConfig::GetMaxHitpoint(1) == 100);
-    struct Level2 : FakeScreens { int GetHeroLevel(int) override { return 2; } } screensOfLevel2;
+    struct Level2 : FakeScreens {
+        int GetHeroLevel(int) override { return 2; }
+    } screensOfLevel2;
     CHECK(GameConfig::GetMaxHitpoint(1) == 100);
     CHECK(GameConfig::GetMaxHitpoint(3) == 554);
     CHECK(GameConfig::GetAttackPower(5) == 1);
@@ -80,7 +90,8 @@ TEST_CASE_FIXTURE(RunFixture, "distances, strength and who knocks obstacles away
     CHECK(GameConfig::CheckObstructFly(shot));
 }
 TEST_CASE_FIXTURE(EnemyFixture, "loot comes out of the lower half of what the enemy struck with") {
-    Node& node = make("<node at='0 0 300'><Dummy normalAttack='attack'/><node name='attack'><node name='collider' at='5 10 0'><BoxTrigger size='8 6 4'/></node></node></node>");
+    Node& node = make("<node at='0 0 300'><Dummy normalAttack='attack'/><node name='attack'><node name='collider' at='5 10 0'><BoxTrigger size='8 6 "
+                      "4'/></node></node></node>");
     step();
     Vec3 low{99, 99, 999}, high{-99, -99, -999};
     for (int i = 0; i < 500; ++i) {

@@ -12,7 +12,7 @@
 struct LevelFixture : RunFixture {
     LevelManager& level = *LevelManager::self;
     StartManager& opening = *StartManager::self;
-    bool newcomer = false;                             // who still has to learn the moves
+    bool newcomer = false;  // who still has to learn the moves
     LevelFixture() : RunFixture("world/run") {
         layRoad("<map obstacleID='0'/>");
         REQUIRE(until([] { return ObjectPool::self->Getprogress() >= 1; }));

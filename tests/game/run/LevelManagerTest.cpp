@@ -4,7 +4,11 @@
 
 TEST_CASE_FIXTURE(LevelFixture, "a goal is reached by what it asks for, in the step in which that is so") {
     PlayerAttribute& counts = *hero.attribute;
-    struct Case { const char* what; std::string row; std::function<void()> almost, done; };
+    struct Case {
+        const char* what;
+        std::string row;
+        std::function<void()> almost, done;
+    };
     const auto kill = [&](int kind, int count) { return [&counts, kind, count] { counts.AddEnemyCount(kind, count); }; };
     const auto coins = [](int count) { return [count] { GameDataManager::setVal(G_DataType::Coin_Collection, count); }; };
     const Case cases[] = {
@@ -37,7 +41,7 @@ TEST_CASE_FIXTURE(LevelFixture, "who defends himself long enough has won; the cl
     begin("<type>11</type><target>2</target><other>3,1</other>");
     CHECK(cell(G_DataType::Game_Time_Remain) == 2);
     step(60);
-    CHECK(cell(G_DataType::Game_Time_Remain) == 2);                    // it waits for the stop
+    CHECK(cell(G_DataType::Game_Time_Remain) == 2);  // it waits for the stop
     level.StartCountdown();
     ItemsFactory::factory->SetItemValue(ITEM_SHAPECHANGED, 100);
     step(200);
@@ -57,7 +61,11 @@ TEST_CASE_FIXTURE(LevelFixture, "who lets the fleeing boss go dies, and has half
 }
 
 TEST_CASE_FIXTURE(LevelFixture, "what the stars are counted by") {
-    struct Case { const char* what; std::string row; int rating; };
+    struct Case {
+        const char* what;
+        std::string row;
+        int rating;
+    };
     const Case cases[] = {
         {"the coins", "<type>1</type><target>3</target>", 3},
         {"who got past, where kills count", "<type>3</type><target>4</target>", 2},
@@ -92,8 +100,11 @@ TEST_CASE_FIXTURE(LevelFixture, "a story is told once, and not again after the p
 }
 
 TEST_CASE_FIXTURE(LevelFixture, "the tables: lists, waves, and what has no place in them") {
-    const auto enemy = [](int of, const char* values) { return "<EnemyAttributeData><levelId>" + std::to_string(of) + "</levelId>" + values + "</EnemyAttributeData>"; };
-    open("<type>15</type><target>3</target><skyScale>1.5,20</skyScale><lostType>17,20</lostType><giftPackage>1,6</giftPackage><other>1,1,1</other></GameLevelData>"
+    const auto enemy = [](int of, const char* values) {
+        return "<EnemyAttributeData><levelId>" + std::to_string(of) + "</levelId>" + values + "</EnemyAttributeData>";
+    };
+    open("<type>15</type><target>3</target><skyScale>1.5,20</skyScale><lostType>17,20</lostType><giftPackage>1,6</giftPackage><other>1,1,1</other></"
+         "GameLevelData>"
          "<GameLevelData><id>2</id><type>99</type></GameLevelData><GameLevelData><id>3</id><type>1</type>",
          enemy(1, "<id>3</id><hp>40,60,90</hp><level>2,3</level>") + enemy(7, "<id>0</id>"));
     const LevelAttribute& now = *level.GetLevelAttribute();

@@ -1,8 +1,8 @@
 #include "game/abilities/ModelControl.h"
 #include "game/abilities/WingControl.h"
 #include "game/run/LevelManager.h"
-#include "game/track/pickups/ItemsFactory.h"
 #include "game/track/RoadManager.h"
+#include "game/track/pickups/ItemsFactory.h"
 #include "tests/game/run/RunFixture.h"
 #include <doctest/doctest.h>
 
@@ -14,15 +14,30 @@ TEST_CASE_FIXTURE(RunFixture, "a hit costs hit points once; he blinks for two se
     CHECK(!hero.OnHurt(1));
     step(10);
     CHECK(hero.OnHurt(5));
-    CHECK(hero.attribute->CurHp() == 0);               // never below
+    CHECK(hero.attribute->CurHp() == 0);  // never below
 }
 TEST_CASE_FIXTURE(RunFixture, "who can't be hurt") {
-    struct Case { const char* what; std::function<void()> begin; };
+    struct Case {
+        const char* what;
+        std::function<void()> begin;
+    };
     const Case cases[] = {
         {"in a new start", [&] { hero.isRestart = true; }},
-        {"when he has reached the goal", [&] { hero.isRestart = false; LevelManager::self->isCompleted = true; }},
-        {"rushing", [&] { LevelManager::self->isCompleted = false; hero.wingControl->SetWingType(WING_RUSH, 999); }},
-        {"transformed", [&] { hero.wingControl->CloseWingEffect(); ItemsFactory::factory->SetItemValue(ITEM_SHAPECHANGED, 3); }},
+        {"when he has reached the goal",
+         [&] {
+             hero.isRestart = false;
+             LevelManager::self->isCompleted = true;
+         }},
+        {"rushing",
+         [&] {
+             LevelManager::self->isCompleted = false;
+             hero.wingControl->SetWingType(WING_RUSH, 999);
+         }},
+        {"transformed",
+         [&] {
+             hero.wingControl->CloseWingEffect();
+             ItemsFactory::factory->SetItemValue(ITEM_SHAPECHANGED, 3);
+         }},
     };
     for (const Case& c : cases) {
         CAPTURE(c.what);
@@ -61,7 +76,7 @@ TEST_CASE_FIXTURE(RunFixture, "he dies once, the screens offer him a life, and h
     CHECK(hero.safeTime == 2);
     step(10);
     CHECK(at().z > 0);
-    CHECK(!hero.OnHurt(1));                            // he blinks
+    CHECK(!hero.OnHurt(1));  // he blinks
 }
 TEST_CASE_FIXTURE(RunFixture, "where he revives where he fell, he does so on the middle lane") {
     RoadManager::self->isReviveInOldPos = true;

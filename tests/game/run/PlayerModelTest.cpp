@@ -4,8 +4,8 @@
 #include "game/abilities/PetControl.h"
 #include "game/core/GameEventDispatcher.h"
 #include "game/core/GameEvents.h"
-#include "game/track/pickups/ItemsFactory.h"
 #include "game/track/ObjectPool.h"
+#include "game/track/pickups/ItemsFactory.h"
 #include "tests/game/run/RunFixture.h"
 #include <doctest/doctest.h>
 
@@ -32,8 +32,8 @@ TEST_CASE_FIXTURE(RunFixture, "the pet beside him changes with the one that is t
     CHECK(ObjectPool::self->petId == 2);
     CHECK(modelOfPet() == "pets/pet3");
     const Ref<Node> before = ObjectPool::self->pet;
-    GameEventDispatcher::dispatcherEvent(PetUpgradeEvent(34, true));           // another one
-    GameEventDispatcher::dispatcherEvent(PetUpgradeEvent(33, false));          // no new stage
+    GameEventDispatcher::dispatcherEvent(PetUpgradeEvent(34, true));   // another one
+    GameEventDispatcher::dispatcherEvent(PetUpgradeEvent(33, false));  // no new stage
     CHECK(ObjectPool::self->pet == before);
     GameEventDispatcher::dispatcherEvent(PetUpgradeEvent(33, true));
     CHECK(ObjectPool::self->pet != before);

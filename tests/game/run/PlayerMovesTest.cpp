@@ -7,7 +7,7 @@
 TEST_CASE_FIXTURE(RunFixture, "a lane change takes a fifth of a second, fast first, and ends on the lane") {
     swipe(Gesture::right);
     step();
-    CHECK(at().x > 2);                                 // answered by the next step
+    CHECK(at().x > 2);  // answered by the next step
     step(4);
     CHECK(at().x == doctest::Approx(0.75 * Scale::LANE).epsilon(0.01));
     REQUIRE(until([&] { return !hero.ShowShiftAnimation(); }, Scale::LANE_TIME));
@@ -50,7 +50,10 @@ TEST_CASE_FIXTURE(RunFixture, "a jump clears a low bar, lasts as long as its cli
     CHECK(at().y == doctest::Approx(0));
 }
 TEST_CASE_FIXTURE(RunFixture, "a swipe up counts a tenth of a second before he lands, not earlier") {
-    struct Case { float before; bool jumps; };
+    struct Case {
+        float before;
+        bool jumps;
+    };
     for (const Case& c : {Case{0.08f, true}, Case{0.14f, false}}) {
         CAPTURE(c.before);
         swipe(Gesture::up);
@@ -75,7 +78,7 @@ TEST_CASE_FIXTURE(RunFixture, "a slide lasts as long as its clip; a jump and a b
     step(2);
     CHECK(hero.doingJump);
     CHECK(hero.downLastTime == -1);
-    swipe(Gesture::down);                              // in the air, too
+    swipe(Gesture::down);  // in the air, too
     step();
     CHECK(hero.downLastTime > 0);
     hero.attack();
@@ -120,7 +123,10 @@ TEST_CASE_FIXTURE(RunFixture, "he can be sent to the middle lane, also in the mi
     CHECK(hero.roadIndex == 1);
 }
 TEST_CASE_FIXTURE(RunFixture, "he runs as fast as the level says, faster with time, and by the rule that comes first") {
-    auto speed = [&] { step(); return hero.curSpeed / Stage::FIXED_STEP; };
+    auto speed = [&] {
+        step();
+        return hero.curSpeed / Stage::FIXED_STEP;
+    };
     hero.m_moveSpeed = 200;
     CHECK(speed() == doctest::Approx(200).epsilon(0.001));
     hero.curLevel = 3;
@@ -139,9 +145,9 @@ TEST_CASE_FIXTURE(RunFixture, "a speed-up rises, holds, falls and gives the lane
     REQUIRE(until([&] { return hero.speedMultiple == 2; }, 1.1f));
     step(23);
     CHECK(hero.speedMultiple == 2);
-    REQUIRE(until([&] { return hero.speedMultiple < 1.5f; }, 0.1f));       // its way down begins low …
+    REQUIRE(until([&] { return hero.speedMultiple < 1.5f; }, 0.1f));  // its way down begins low …
     step(23);
-    CHECK(hero.speedMultiple == doctest::Approx(1.4).epsilon(0.01));       // … rises to the middle, and ends
+    CHECK(hero.speedMultiple == doctest::Approx(1.4).epsilon(0.01));  // … rises to the middle, and ends
     REQUIRE(until([&] { return hero.speedMultiple == 1; }, 0.6f));
     CHECK(!hero.isRoadLocked);
     swipe(Gesture::left);

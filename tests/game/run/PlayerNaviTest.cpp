@@ -4,14 +4,15 @@
 #include <doctest/doctest.h>
 
 // A bend to the right: 600 ahead and 200 aside in 4 seconds.
-static const char* const BEND = "<node><SplinePath duration='4'/><node at='0 0 0'/><node at='0 0 200'/><node at='60 0 400'/><node at='200 0 600'/></node>";
+static const char* const BEND =
+    "<node><SplinePath duration='4'/><node at='0 0 0'/><node at='0 0 200'/><node at='60 0 400'/><node at='200 0 600'/></node>";
 
 TEST_CASE_FIXTURE(RunFixture, "on a spline he follows the way, keeps his lanes beside it and jumps above it") {
     hero.EnterNavi(true, make(BEND).component<SplinePath>(), 20);
     step(50);
     CHECK(at().z > 80);
     CHECK(length(hero.node().worldPosition() - hero.naviLookPoint) < 0.1f);
-    CHECK(hero.curSpeed == doctest::Approx(150 * Stage::FIXED_STEP).epsilon(0.3));     // units, as everywhere
+    CHECK(hero.curSpeed == doctest::Approx(150 * Stage::FIXED_STEP).epsilon(0.3));  // units, as everywhere
     swipe(Gesture::right);
     step(15);
     CHECK(dot(hero.node().right(), hero.node().worldPosition() - hero.naviLookPoint) == doctest::Approx(Scale::LANE).epsilon(0.02));
@@ -21,11 +22,11 @@ TEST_CASE_FIXTURE(RunFixture, "on a spline he follows the way, keeps his lanes b
     REQUIRE(until([&] { return !hero.doingJump; }, 1));
     CHECK(at().y == doctest::Approx(0));
     step(80);
-    CHECK(hero.node().ahead().x > 0.3f);               // he looks along the way
+    CHECK(hero.node().ahead().x > 0.3f);  // he looks along the way
     hero.EnterNavi(false, {}, 0);
     const Vec3 left = at();
     step(10);
-    CHECK(at().x > left.x + 5);                        // and runs on as he looked
+    CHECK(at().x > left.x + 5);  // and runs on as he looked
 }
 TEST_CASE_FIXTURE(RunFixture, "a spline may forbid jumps") {
     hero.EnterNavi(true, make(BEND).component<SplinePath>(), 20);

@@ -6,18 +6,25 @@
 
 // Four tests for four kinds of things: who mixes them up freezes the wrong ones.
 TEST_CASE_FIXTURE(RunFixture, "each pause test sees the pauses that concern it") {
-    struct Case { const char* what; std::function<void()> begin, end; bool world, timers, enemies, clips; };
+    struct Case {
+        const char* what;
+        std::function<void()> begin, end;
+        bool world, timers, enemies, clips;
+    };
     Stage& stage = scene.stage;
     const Case cases[] = {
         {"nothing", [] {}, [] {}, false, false, false, false},
         {"the screens", [&] { screens.paused = true; }, [&] { screens.paused = false; }, true, true, true, true},
         {"his death", [&] { hero.m_playerState = PlayerState::dead; }, [&] { hero.m_playerState = PlayerState::normal; }, true, true, false, false},
-        {"the offer to revive", [&] { hero.isShowFail = screens.paused = true; }, [&] { hero.isShowFail = screens.paused = false; }, true, true, true, false},
-        {"before the start", [&] { hero.m_playerState = PlayerState::pause; }, [&] { hero.m_playerState = PlayerState::normal; }, true, true, true, false},
+        {"the offer to revive", [&] { hero.isShowFail = screens.paused = true; }, [&] { hero.isShowFail = screens.paused = false; }, true, true, true,
+         false},
+        {"before the start", [&] { hero.m_playerState = PlayerState::pause; }, [&] { hero.m_playerState = PlayerState::normal; }, true, true, true,
+         false},
         {"time stands", [&] { stage.timeScale = 0; }, [&] { stage.timeScale = 1; }, true, true, true, false},
         {"the super skill turns", [&] { hero.superSkillStatus = 1; }, [&] { hero.superSkillStatus = 0; }, true, false, false, false},
         {"it sweeps", [&] { hero.superSkillStatus = 2; }, [&] { hero.superSkillStatus = 0; }, false, false, false, false},
-        {"the pet's blow is on its way", [&] { hero.skillManager->waitPlaySkill = true; }, [&] { hero.skillManager->waitPlaySkill = false; }, true, false, false, false},
+        {"the pet's blow is on its way", [&] { hero.skillManager->waitPlaySkill = true; }, [&] { hero.skillManager->waitPlaySkill = false; }, true,
+         false, false, false},
     };
     for (const Case& c : cases) {
         CAPTURE(c.what);
@@ -50,8 +57,12 @@ TEST_CASE_FIXTURE(RunFixture, "a twentieth of his way is shown; the furthest poi
     CHECK(hero.CheckRealDistance());
 }
 TEST_CASE_FIXTURE(RunFixture, "who is held by a wall dies in the third step, if the road says so; who stands by himself never does") {
-    struct Case { const char* what; bool canHit, wall, dies; };
-    for (const Case& c : {Case{"free road", true, false, false}, Case{"a wall that may be run against", false, true, false}, Case{"a wall", true, true, true}}) {
+    struct Case {
+        const char* what;
+        bool canHit, wall, dies;
+    };
+    for (const Case& c :
+         {Case{"free road", true, false, false}, Case{"a wall that may be run against", false, true, false}, Case{"a wall", true, true, true}}) {
         CAPTURE(c.what);
         hero.canHit = c.canHit;
         Ref<Node> wall;

@@ -8,7 +8,9 @@
 struct EffectsFixture : RunFixture {
     bool plays(const char* effect) const {
         bool any = false;
-        hero.node().child(std::string("haste/") + effect)->eachBelow<Particles>([&any](const Particles& particles) { any = any || particles.isPlaying(); });
+        hero.node().child(std::string("haste/") + effect)->eachBelow<Particles>([&any](const Particles& particles) {
+            any = any || particles.isPlaying();
+        });
         return any;
     }
 };

@@ -16,7 +16,7 @@ static Player& heroOf(SceneFixture& scene) {
 
 RunFixture::RunFixture(const char* world) : road(copyOf(scene, world)), hero(heroOf(scene)) { REQUIRE(scene.templates.errors.empty()); }
 RunFixture::~RunFixture() {
-    road.destroy();                                    // while all it may ask for is still there
+    road.destroy();  // while all it may ask for is still there
     scene.stage.finish();
 }
 

@@ -17,7 +17,7 @@ struct FakeScreens : IGameInterface {
     int tip = -1;
     bool paused = false;
     int deaths = 0, wins = 0;
-    int wing = 0, item = -1;           // the value of his wing; an item that he has
+    int wing = 0, item = -1;  // the value of his wing; an item that he has
     bool GetGamePauseState() override { return paused; }
     void OnPlayerDie() override { ++deaths; }
     void ShowGameSuccessPanel() override { ++wins; }
@@ -41,12 +41,12 @@ struct RunFixture : GameFixture {
     HeroRules heroes;
     PetRules pets;
     FakeScreens screens;
-    Node& road;                                        // the scene
+    Node& road;  // the scene
     Player& hero;
 
     explicit RunFixture(const char* world = "world/bare_run");
     ~RunFixture();
-    Node& make(const std::string& xml);                // something on the road
+    Node& make(const std::string& xml);  // something on the road
     void swipe(Gesture gesture) { hero.SetGestureId(gesture); }
     void step(int fixedSteps = 1);
     // Runs until it is so; false after that many seconds.

@@ -1,11 +1,11 @@
+#include "engine/base/Text.h"
+#include "engine/sound/AudioSource.h"
 #include "game/run/AudioManager.h"
+#include "game/run/cameras/smoothfollow.h"
 #include "game/run/lessons/GuideSign.h"
 #include "game/run/lessons/ObstructTutorial.h"
 #include "game/run/lessons/TutorialManager.h"
-#include "game/run/cameras/smoothfollow.h"
 #include "game/track/RoadManager.h"
-#include "engine/base/Text.h"
-#include "engine/sound/AudioSource.h"
 #include "tests/game/run/RunFixture.h"
 #include <doctest/doctest.h>
 
@@ -18,7 +18,7 @@ struct RoadFixture : RunFixture {
         return node;
     }
 };
-}
+}  // namespace
 
 TEST_CASE_FIXTURE(RoadFixture, "a checkpoint is where he comes back: its first child, or itself") {
     put("<node name='revive' at='0 0 30'/>", 20, "layer='Marker' tag='end' name='end'");
@@ -44,7 +44,12 @@ TEST_CASE_FIXTURE(RoadFixture, "a lesson stops him until he makes the move that 
         int tip = -1;
         void SetTipsShowIndex(int index) override { tip = index; }
     } tips;
-    const struct { const char* name; TutorialType type; Gesture wrong, right; int tip; } lessons[] = {
+    const struct {
+        const char* name;
+        TutorialType type;
+        Gesture wrong, right;
+        int tip;
+    } lessons[] = {
         {"left", TutorialType::TYPE_PLAYER_LEFT, Gesture::up, Gesture::left, 2},
         {"right", TutorialType::TYPE_PLAYER_RIGHT, Gesture::left, Gesture::right, 3},
         {"up", TutorialType::TYPE_PLAYER_UP, Gesture::down, Gesture::up, 0},
@@ -61,7 +66,7 @@ TEST_CASE_FIXTURE(RoadFixture, "a lesson stops him until he makes the move that 
         step(20);
         CHECK(at() == stands);
         REQUIRE(hero.tutorialManager->IsTutorial(lesson.type));
-        hero.tutorialManager->AddTutorialType(lesson.type);            // as the input tells it
+        hero.tutorialManager->AddTutorialType(lesson.type);  // as the input tells it
         swipe(lesson.right);
         step(20);
         CHECK(at().z > stands.z + 30);

@@ -1,9 +1,9 @@
-#include "game/enemies/bosses/Swiped.h"
 #include "game/run/Scoll.h"
 #include "engine/draw/Camera.h"
 #include "engine/scene/Description.h"
 #include "engine/widgets/Canvas.h"
 #include "engine/widgets/Fingers.h"
+#include "game/enemies/bosses/Swiped.h"
 #include "tests/game/run/RunFixture.h"
 #include <doctest/doctest.h>
 
@@ -44,10 +44,14 @@ struct FingerFixture : RunFixture {
         return heard;
     }
 };
-}
+}  // namespace
 
 TEST_CASE_FIXTURE(FingerFixture, "what a finger draws is a swipe, a tap or nothing") {
-    struct Case { const char* what; std::vector<Vec2> steps; Gesture gesture; };
+    struct Case {
+        const char* what;
+        std::vector<Vec2> steps;
+        Gesture gesture;
+    };
     const Case cases[] = {
         {"up", {{0, 20}}, Gesture::up},
         {"down", {{3, -20}}, Gesture::down},
@@ -76,9 +80,13 @@ TEST_CASE_FIXTURE(FingerFixture, "two fingers say nothing; keys steer") {
     input.pushAllUp();
     look();
     look();
-    struct Case { Key key; Gesture gesture, striking; };
-    for (const Case& c : {Case{Key::A, Gesture::left, Gesture::none}, Case{Key::Right, Gesture::right, Gesture::none},
-             Case{Key::W, Gesture::up, Gesture::none}, Case{Key::Down, Gesture::down, Gesture::down}, Case{Key::J, Gesture::click, Gesture::none}}) {
+    struct Case {
+        Key key;
+        Gesture gesture, striking;
+    };
+    for (const Case& c :
+         {Case{Key::A, Gesture::left, Gesture::none}, Case{Key::Right, Gesture::right, Gesture::none}, Case{Key::W, Gesture::up, Gesture::none},
+          Case{Key::Down, Gesture::down, Gesture::down}, Case{Key::J, Gesture::click, Gesture::none}}) {
         for (const bool strikes : {false, true}) {
             hero.isEnemyRoadTouchMode = strikes;
             heard = Gesture::none;
@@ -114,6 +122,6 @@ TEST_CASE_FIXTURE(FingerFixture, "where fingers strike, one that slides over an 
     CHECK(hits == "R");
     draw({{50, 0}, {10, 0}, {-10, 0}, {10, 0}}, left);
     CHECK(hits == "RRLR");
-    draw({{0, 50}, {0, 50}}, left + Vec2{-50, 0});     // beside it
+    draw({{0, 50}, {0, 50}}, left + Vec2{-50, 0});  // beside it
     CHECK(hits == "RRLR");
 }

@@ -1,20 +1,24 @@
-#include "game/core/GameEvents.h"
 #include "game/run/cameras/SkillCamera.h"
-#include "game/run/cameras/smoothfollow.h"
 #include "engine/draw/Camera.h"
+#include "game/core/GameEvents.h"
+#include "game/run/cameras/smoothfollow.h"
 #include "tests/game/run/LevelFixture.h"
 
 TEST_CASE_FIXTURE(LevelFixture, "a close-up holds the hero, tells what he found, calls back once and lets him go") {
     struct Ear {
         int type = 0, id = -1;
-        void OnPickUp(PickUpEvent& event) { type = event.type; id = event.id; }
+        void OnPickUp(PickUpEvent& event) {
+            type = event.type;
+            id = event.id;
+        }
     } ear;
     GameEventDispatcher::addListener(&ear, &Ear::OnPickUp);
     begin("<type>2</type><target>900</target>");
     const Ref<Node> closeUp = ObjectPool::self->getObject("SkillCamera");
     REQUIRE(closeUp);
     int calls = 0;
-    closeUp->component<SkillCamera>()->SetSkillEvent(1, [&] { ++calls; }, true, 1);
+    closeUp->component<SkillCamera>()->SetSkillEvent(
+        1, [&] { ++calls; }, true, 1);
     closeUp->setParent(road);
     closeUp->setWorldPosition(hero.node().worldPosition());
     closeUp->setActive(true);

@@ -1,14 +1,17 @@
+#include "engine/draw/Camera.h"
 #include "game/abilities/ModelControl.h"
-#include "game/run/cameras/CameraRound.h"
 #include "game/run/GameConfig.h"
+#include "game/run/cameras/CameraRound.h"
 #include "game/run/cameras/smoothfollow.h"
 #include "tests/game/run/LevelFixture.h"
-#include "engine/draw/Camera.h"
 
 static float turnBetween(Turn a, Turn b) { return std::abs(a.x * b.x + a.y * b.y + a.z * b.z + a.w * b.w); }
 
 TEST_CASE_FIXTURE(LevelFixture, "he strikes his pose, sets out, and nobody sees one camera give way to the other") {
-    struct Case { const char* what; std::string row; };
+    struct Case {
+        const char* what;
+        std::string row;
+    };
     const Case cases[] = {
         {"slow", "<type>2</type><target>900</target><moveSpeed>130</moveSpeed>"},
         {"fast", "<type>2</type><target>900</target><moveSpeed>200</moveSpeed>"},
@@ -18,9 +21,9 @@ TEST_CASE_FIXTURE(LevelFixture, "he strikes his pose, sets out, and nobody sees 
         CAPTURE(c.what);
         open(c.row);
         step(50);
-        CHECK(at().z == 0);                            // the pose first
+        CHECK(at().z == 0);  // the pose first
         CHECK(hero.modelControl->isPlaying(hero.modelControl->of(hero.modelControl->selectedName)));
-        Camera& first = *opening.startCamera, & then = *smoothfollow::self->startCamera;
+        Camera &first = *opening.startCamera, &then = *smoothfollow::self->startCamera;
         Point place;
         Turn turn;
         float view = 0;
@@ -34,7 +37,7 @@ TEST_CASE_FIXTURE(LevelFixture, "he strikes his pose, sets out, and nobody sees 
         }));
         CHECK(!first.inPlay());
         CHECK(then.inPlay());
-        CHECK(length(then.node().worldPosition() - place) < hero.m_moveSpeed * 0.05f);     // what he runs in a frame or two
+        CHECK(length(then.node().worldPosition() - place) < hero.m_moveSpeed * 0.05f);  // what he runs in a frame or two
         CHECK(turnBetween(then.node().worldTurn(), turn) > 0.9999f);
         CHECK(view == doctest::Approx(then.fieldOfView).epsilon(0.01));
         hero.Restart();
@@ -64,7 +67,7 @@ TEST_CASE_FIXTURE(LevelFixture, "the camera circles the winner while he runs to 
     const Camera& camera = *hero.winCamera->componentBelow<Camera>();
     REQUIRE(until([&] { return hero.isShowWinCamera; }));
     CHECK(at().z - before == doctest::Approx(way).epsilon(0.03));
-    CHECK(camera.node().worldPosition().z > at().z);                   // it looks him in the face
+    CHECK(camera.node().worldPosition().z > at().z);  // it looks him in the face
     CHECK(screens.wins == 0);
     REQUIRE(until([&] { return screens.wins == 1; }));
 }

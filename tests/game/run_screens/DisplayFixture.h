@@ -12,18 +12,21 @@
 
 // The display of a run with the first hero. The run behind it only notes what is fired.
 struct DisplayFixture : MenuFixture {
-    static constexpr int COIN_LEVEL = 2;     // of the cell Game_Level
+    static constexpr int COIN_LEVEL = 2;  // of the cell Game_Level
     static constexpr int FIRST_WEAPON = 1100;
     struct Run : UI_Game_Interface {
-        std::string heard;             // "item 2 10;mech;"
-        bool refuses = false, busy = false;            // busy: the hero is in the midst of something
+        std::string heard;                   // "item 2 10;mech;"
+        bool refuses = false, busy = false;  // busy: the hero is in the midst of something
         bool note(const std::string& what) {
-            if (!refuses) heard += what + ";";
+            if (!refuses)
+                heard += what + ";";
             return !refuses;
         }
         bool PauseGame() override { return !busy; }
         bool UseItem(int type, float time) override { return note(textOf("item {} {}", type, time)); }
-        bool UseSkill(int skill, int count, float time, float duration) override { return note(textOf("skill {} {} {} {}", skill, count, time, duration)); }
+        bool UseSkill(int skill, int count, float time, float duration) override {
+            return note(textOf("skill {} {} {} {}", skill, count, time, duration));
+        }
         bool UseSkillMech() override { return note("mech"); }
         void OnUpgrade(int type) override { note(textOf("upgrade {}", type)); }
     } game;
@@ -33,7 +36,7 @@ struct DisplayFixture : MenuFixture {
         NimUIInterface::RegisterGameInterface(game);
     }
     ~DisplayFixture() { GameCore::endScene(); }
-    void run(int level) {                          // three lives, no pet, and the counters of a run that goes on
+    void run(int level) {  // three lives, no pet, and the counters of a run that goes on
         using Data = GameDataManager;
         data.curSelectGameMode = level == ENDLESS ? GameMode::Classic : GameMode::Adventure;
         Data::StartGame(ItemID::Role1, 0, level, 3);
@@ -44,14 +47,15 @@ struct DisplayFixture : MenuFixture {
         Data::setVal(G_DataType::Task_Progress, 40);
         GameRunUI::Initialize(true);
         GameRunUI::Show();
-        seconds(0.5);                              // the keys slide in
+        seconds(0.5);  // the keys slide in
     }
     void pickUp(int type, int id) {
         GameEventDispatcher::dispatcherEvent(PickUpEvent(type, id));
         frames();
     }
-    std::string answerTo(const std::string& key) { // the tips that a tap brings, once those before have gone
-        for (int i = 0; i < 600 && !tips().empty(); ++i) frames();
+    std::string answerTo(const std::string& key) {  // the tips that a tap brings, once those before have gone
+        for (int i = 0; i < 600 && !tips().empty(); ++i)
+            frames();
         tap(key);
         seconds(0.3);
         return tips();

@@ -2,10 +2,10 @@
 #include "engine/scene/Stage.h"
 #include "game/core/GameDataManager.h"
 #include "game/level_map/rules/ModelLevel_ReadDatas.h"
+#include "game/prompts/NoteUpgradeUI.h"
 #include "game/run_screens/GameRunUI.h"
 #include "game/run_screens/Revival.h"
 #include "game/sdk/ServerData.h"
-#include "game/prompts/NoteUpgradeUI.h"
 #include "tests/game/boot/MenuFixture.h"
 
 // The screens of an endless run with the first hero, whose falls and revivals are only counted.
@@ -41,9 +41,11 @@ struct FallFixture : MenuFixture {
         give(itemId, 1);
         ItemManager::instance->UpgradeItemTo(itemId, level);
     }
-    void ownAll() {                                    // of the first hero, at the highest levels
-        for (const int item : {100, 31}) own(item, 10);
-        for (const int item : {1100, 1101, 1110}) own(item, 5);
+    void ownAll() {  // of the first hero, at the highest levels
+        for (const int item : {100, 31})
+            own(item, 10);
+        for (const int item : {1100, 1101, 1110})
+            own(item, 5);
     }
     void serverSays(const std::string& parameters) { ServerData::current().apply(R"({"status":1,"param":{)" + parameters + "}}"); }
     int level(int itemId) { return ItemManager::instance->level(itemId); }

@@ -1,7 +1,7 @@
 #include "game/run_screens/GameRunUI.h"
 #include "game/core/GameDataManager.h"
-#include "game/loading/LoadingInGame.h"
 #include "game/heroes/rules/RoleConfig.h"
+#include "game/loading/LoadingInGame.h"
 #include "game/run_screens/GamePauseUI.h"
 #include "game/run_screens/display/MissionLine.h"
 #include "game/run_screens/display/RunCombo.h"
@@ -61,7 +61,7 @@ TEST_CASE_FIXTURE(DisplayFixture, "the end of the mission is told, and a second 
     seconds(3);
     CHECK(!seen("Righttoleft"));
 
-    GameRunUI::Hide(false);                        // only for a prompt: nothing changes
+    GameRunUI::Hide(false);  // only for a prompt: nothing changes
     GameRunUI::Show();
     CHECK(seen("tick"));
     CHECK(waits("btnLeft"));

@@ -10,22 +10,29 @@ using Challenge = New_ClickResurrectionUI;
 namespace {
 struct Veteran : FallFixture {
     Veteran() { own(ItemID::Role1, 2); }
-    void taps(int count) { for (int i = 0; i < count; ++i) Challenge::instance->fillBtn(); }
+    void taps(int count) {
+        for (int i = 0; i < count; ++i)
+            Challenge::instance->fillBtn();
+    }
 };
-}
+}  // namespace
 
 TEST_CASE_FIXTURE(FallFixture, "the challenge of taps comes as the server says, and never for the first hero's first level") {
-    struct Case { std::string what, parameters; int heroLevel; bool comes; };
+    struct Case {
+        std::string what, parameters;
+        int heroLevel;
+        bool comes;
+    };
     const Case cases[] = {
-        {"no word of it",       R"("other":1)",                 2, false},
-        {"sure",                R"("DeadGiftBox":"100_99_9")",  2, true},
-        {"a beginner",          R"("DeadGiftBox":"100_99_9")",  1, false},
-        {"no chance",           R"("DeadGiftBox":"0_5_9")",     2, false},
-        {"two numbers",         R"("DeadGiftBox":"100_5")",     2, false},
-        {"no numbers",          R"("DeadGiftBox":"a_b_c")",     2, false},
-        {"one of two was had",  R"("DeadGiftBox":"100_99_2")",  2, true},
-        {"both were had",       R"("DeadGiftBox":"100_99_2")",  2, false},
-        {"switched off",        R"("DeadGiftBox":"100_99_9","isOpenClickResurrection":0)", 2, false},
+        {"no word of it", R"("other":1)", 2, false},
+        {"sure", R"("DeadGiftBox":"100_99_9")", 2, true},
+        {"a beginner", R"("DeadGiftBox":"100_99_9")", 1, false},
+        {"no chance", R"("DeadGiftBox":"0_5_9")", 2, false},
+        {"two numbers", R"("DeadGiftBox":"100_5")", 2, false},
+        {"no numbers", R"("DeadGiftBox":"a_b_c")", 2, false},
+        {"one of two was had", R"("DeadGiftBox":"100_99_2")", 2, true},
+        {"both were had", R"("DeadGiftBox":"100_99_2")", 2, false},
+        {"switched off", R"("DeadGiftBox":"100_99_9","isOpenClickResurrection":0)", 2, false},
     };
     for (const Case& c : cases) {
         CAPTURE(c.what);
@@ -42,13 +49,29 @@ TEST_CASE_FIXTURE(Veteran, "the challenge always ends, in a revival or in the pr
     tap("btnFill");
     taps(10);
     bool revived = false;
-    SUBCASE("the last tap") { taps(1); frames(); revived = true; }
-    SUBCASE("the last tap in the last frame") { seconds(4); taps(1); frame(1); revived = true; }
-    SUBCASE("the last tap, then the back key") { taps(1); Challenge::instance->OnClose(); revived = true; }
-    SUBCASE("one too few") { seconds(5); CHECK(tips() == "复活失败;"); }
+    SUBCASE("the last tap") {
+        taps(1);
+        frames();
+        revived = true;
+    }
+    SUBCASE("the last tap in the last frame") {
+        seconds(4);
+        taps(1);
+        frame(1);
+        revived = true;
+    }
+    SUBCASE("the last tap, then the back key") {
+        taps(1);
+        Challenge::instance->OnClose();
+        revived = true;
+    }
+    SUBCASE("one too few") {
+        seconds(5);
+        CHECK(tips() == "复活失败;");
+    }
     SUBCASE("the back key") { back(); }
     CHECK(top() == (revived ? "GameRunUI" : "NoteUpgradeUI"));
-    taps(20);                                          // his finger goes on
+    taps(20);  // his finger goes on
     seconds(6);
     CHECK(game.revivals == int(revived));
     CHECK(Data::getVali(G_DataType::Resurrect_Count) == int(revived));
@@ -82,8 +105,14 @@ TEST_CASE_FIXTURE(Veteran, "the gift pack amid the taps stops time until it is a
     REQUIRE(top() == "NoticeUI");
     CHECK(scene.stage.timeScale == 0);
     bool bought = false;
-    SUBCASE("bought") { tap("btnConfirm"); bought = true; }
-    SUBCASE("it can't be paid") { settings.set("payments=refuse"); tap("btnConfirm"); }
+    SUBCASE("bought") {
+        tap("btnConfirm");
+        bought = true;
+    }
+    SUBCASE("it can't be paid") {
+        settings.set("payments=refuse");
+        tap("btnConfirm");
+    }
     SUBCASE("declined") { tap("btnCancel"); }
     SUBCASE("the back key") { back(); }
     frames(3);
@@ -98,7 +127,7 @@ TEST_CASE_FIXTURE(Veteran, "a fall in an adventure offers what helps on that lev
     Data::setVal(G_DataType::Game_Level_Type, 0);
     const int mission = ModelLevel_ReadDatas::Alldata->GetLittleLevelData(LevelId(1))->unDoneMissionIds.at(0);
     tableText("MissionConfig", "<ArrayOfLevelMission><LevelMission><Mission_Index>" + std::to_string(mission)
-        + "</Mission_Index><Mission_type>13</Mission_type></LevelMission></ArrayOfLevelMission>");
+                                   + "</Mission_Index><Mission_type>13</Mission_type></LevelMission></ArrayOfLevelMission>");
     Tables::current().reload("MissionConfig");
     const auto pageAt = [&](int gameLevel) {
         Data::setVal(G_DataType::Game_Level, gameLevel);
@@ -109,7 +138,7 @@ TEST_CASE_FIXTURE(Veteran, "a fall in an adventure offers what helps on that lev
     };
     CHECK(pageAt(-15) == NoteUIType::NewYearActivity);
     CHECK(pageAt(0) == NoteUIType::SchoolBus);
-    CHECK(pageAt(9999) != NoteUIType::SchoolBus);      // a level that the map lacks
+    CHECK(pageAt(9999) != NoteUIType::SchoolBus);  // a level that the map lacks
     give(ItemID::Car, 1);
     CHECK(pageAt(0) != NoteUIType::SchoolBus);
 }
@@ -123,8 +152,11 @@ TEST_CASE_FIXTURE(Veteran, "who declines sees his run settled, and has its coins
     REQUIRE(shown() == "ScoreCountUI");
     CHECK(text("labDistance") == "1234");
     CHECK(owned(ItemID::Coin) == 0);
-    SUBCASE("closed") { tap("btnOk"); CHECK(owned(ItemID::Coin) == 40); }
+    SUBCASE("closed") {
+        tap("btnOk");
+        CHECK(owned(ItemID::Coin) == 40);
+    }
     SUBCASE("never closed") {}
-    PendingRewards::collectAll();                      // as the next start does
+    PendingRewards::collectAll();  // as the next start does
     CHECK(owned(ItemID::Coin) == 40);
 }

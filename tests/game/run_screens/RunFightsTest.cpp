@@ -16,7 +16,7 @@ struct FightFixture : DisplayFixture {
     float bar(const char* name) { return part(name).component<ProgressBar>()->value(); }
     bool trembles() { return part("frame").component<Tween>()->on(); }
 };
-}
+}  // namespace
 
 TEST_CASE_FIXTURE(FightFixture, "a boss's bar follows a blow, trembling, with a slower one behind it; healing shows at once") {
     run(0);
@@ -52,7 +52,7 @@ TEST_CASE_FIXTURE(FightFixture, "the track of a defence marks the waves that are
     CHECK(part("myPoint").localPosition().y == 140);
     CHECK(!seen("warning"));
 
-    for (int step = 0; step < 60; ++step) {        // the hero says so in each step
+    for (int step = 0; step < 60; ++step) {  // the hero says so in each step
         track.changeMyPoint(3);
         frames();
     }

@@ -12,10 +12,10 @@ using Data = GameDataManager;
 
 namespace {
 struct KeyFixture : DisplayFixture {
-    static constexpr const char* SHIELD = "btnProp2", * BLOW = "btnProp3";
+    static constexpr const char *SHIELD = "btnProp2", *BLOW = "btnProp3";
     std::string stock(const char* key) { return part(key).below("labName")->component<Label>()->text(); }
 };
-}
+}  // namespace
 
 // --- Props ---
 
@@ -116,7 +116,7 @@ TEST_CASE_FIXTURE(KeyFixture, "the pet's key follows the pet that is along, and 
     tap("btnPet");
     CHECK(answerTo("btnPet") == "技能恢复中;");
     CHECK(game.heard == "skill 12 1 0 2;");
-    ItemManager::instance->UpgradeItemTo(ItemID::Pet1, 10);    // 19.2 s instead of 30
+    ItemManager::instance->UpgradeItemTo(ItemID::Pet1, 10);  // 19.2 s instead of 30
     seconds(19.3);
     CHECK(!waits("btnPet"));
 }
@@ -160,8 +160,12 @@ TEST_CASE_FIXTURE(KeyFixture, "a key whose offer has no panel yet leaves the run
 
 // A lesson holds the run and shades all else, so a tap that it refused would hold it for ever.
 TEST_CASE_FIXTURE(KeyFixture, "every lesson ends at the tap on its key, whatever the run says to it") {
-    struct Case { const char* key; int type, id; };
-    const Case cases[] = {{"btnLeft", PickUpEvent::TYPE_WEAPON, 0}, {"btnPet", PickUpEvent::TYPE_PET, 1}, {BLOW, PickUpEvent::TYPE_KILL, 0}, {"btnMech"}};
+    struct Case {
+        const char* key;
+        int type, id;
+    };
+    const Case cases[] = {
+        {"btnLeft", PickUpEvent::TYPE_WEAPON, 0}, {"btnPet", PickUpEvent::TYPE_PET, 1}, {BLOW, PickUpEvent::TYPE_KILL, 0}, {"btnMech"}};
     for (const Case& c : cases) {
         CAPTURE(c.key);
         run(0);

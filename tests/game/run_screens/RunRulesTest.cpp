@@ -1,5 +1,5 @@
-#include "game/core/GameDataManager.h"
 #include "game/run_screens/rules/RunRules.h"
+#include "game/core/GameDataManager.h"
 #include "tests/game/GameFixture.h"
 #include <doctest/doctest.h>
 
@@ -13,16 +13,16 @@ struct Run : GameFixture {
         return ids;
     }
 };
-}
+}  // namespace
 
 TEST_CASE_FIXTURE(Run, "bonuses of a run add up by source") {
     using enum BufferType;
     CHECK(BufferManager::CalcCoin(100) == 100);
     CHECK(BufferManager::CalcPropTime(10.7f) == 10);
     BufferManager::SetBuffer(COIN, BufferManager::VIP, "50%");
-    BufferManager::SetBuffer(COIN, BufferManager::VIP, "20%");         // takes the place of the first
+    BufferManager::SetBuffer(COIN, BufferManager::VIP, "20%");  // takes the place of the first
     BufferManager::SetBuffer(COIN, BufferManager::WEAPON, 0.1f, 5);
-    CHECK(BufferManager::CalcCoin(100) == 136);        // (100 + 5) × 1.3, without the rest
+    CHECK(BufferManager::CalcCoin(100) == 136);  // (100 + 5) × 1.3, without the rest
     CHECK(BufferManager::CalcCoin(0) == 6);
     CHECK(BufferManager::CalcScore(100) == 100);
     BufferManager::SetBuffer(PROP, BufferManager::VIP, "25%");

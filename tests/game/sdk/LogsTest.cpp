@@ -13,11 +13,16 @@ TEST_CASE_FIXTURE(ServiceFixture, "what the log service hears") {
     give(ItemID::Coin, 100);
     GameDataManager::setVal(G_DataType::Game_Mode, 2);
     LogSender::SaveIntentPayInfo(PayReason::Buy, 1003, 1, -1, PayPos(32));
-    const auto heard = [&](auto work) { asked.asked.clear(); work(); return std::exchange(asked.asked, ""); };
-    asked.given = true;                                // online
+    const auto heard = [&](auto work) {
+        asked.asked.clear();
+        work();
+        return std::exchange(asked.asked, "");
+    };
+    asked.given = true;  // online
 
-    CHECK(heard([] { ItemManager::instance->UseItem(ItemID::Diamond, 30); }) ==
-        R"(IsHaveInternet;initLogT 2;setConsumeHeroId "1_1003_1_0_0_2";setConsumeCardNum 1;setConsumeItemId 1003;setConsumeDistance -9999;setConsumeDiamondNum 30;setConsumePath 32;setConsumeMaxLevel 0;sendLogT 2 "OnSendLogResult";)");
+    CHECK(
+        heard([] { ItemManager::instance->UseItem(ItemID::Diamond, 30); })
+        == R"(IsHaveInternet;initLogT 2;setConsumeHeroId "1_1003_1_0_0_2";setConsumeCardNum 1;setConsumeItemId 1003;setConsumeDistance -9999;setConsumeDiamondNum 30;setConsumePath 32;setConsumeMaxLevel 0;sendLogT 2 "OnSendLogResult";)");
     CHECK(heard([] { ItemManager::instance->AddItem(ItemID::Coin, 30); }) == "");
     CHECK(heard([] { ItemManager::instance->UseItemWithoutLog(ItemID::Coin, 30); }) == "");
     CHECK(heard([] { ItemManager::instance->AddItem(ItemID::Shield, -1); }) == "");
@@ -26,16 +31,29 @@ TEST_CASE_FIXTURE(ServiceFixture, "what the log service hears") {
     CHECK(run.find(R"(setDeathItemCosts "[]";)") != std::string::npos);
     CHECK(run.find("setDeathResult 1;") != std::string::npos);
 
-    asked.given = false;                               // no network: only pages are told
-    CHECK(heard([] { LogSender::SendTmpLog(-100); LogSender::SendStartGameLog(); }) == "IsHaveInternet;IsHaveInternet;");
-    CHECK(heard([] { LogSender::SendPageLog(false, "a", "b"); }) == R"(initLogT 8;setPageType 2;setPageFrom "a";setPageTo "b";setPageRemark "";sendLogT 8 "OnSendLogResult";)");
+    asked.given = false;  // no network: only pages are told
+    CHECK(heard([] {
+              LogSender::SendTmpLog(-100);
+              LogSender::SendStartGameLog();
+          })
+          == "IsHaveInternet;IsHaveInternet;");
+    CHECK(heard([] { LogSender::SendPageLog(false, "a", "b"); })
+          == R"(initLogT 8;setPageType 2;setPageFrom "a";setPageTo "b";setPageRemark "";sendLogT 8 "OnSendLogResult";)");
 }
 
 TEST_CASE_FIXTURE(ServiceFixture, "which logs the service wants") {
     start();
-    struct Case { const char* answer; bool third; };
-    for (const Case& c : {Case{R"({"status":1,"data":[1,1]})", false}, {R"({"status":"1","data":[1,"1",1]})", true}, {R"({"status":0,"data":[0]})", true},
-                          {R"({"status":1,"data":[]})", true}, {"{", true}, {"", true}, {R"({"status":1,"data":[1,1,0]})", false}}) {
+    struct Case {
+        const char* answer;
+        bool third;
+    };
+    for (const Case& c : {Case{R"({"status":1,"data":[1,1]})", false},
+                          {R"({"status":"1","data":[1,"1",1]})", true},
+                          {R"({"status":0,"data":[0]})", true},
+                          {R"({"status":1,"data":[]})", true},
+                          {"{", true},
+                          {"", true},
+                          {R"({"status":1,"data":[1,1,0]})", false}}) {
         CAPTURE(c.answer);
         TarnellSDK::instance->onGotInitLog(c.answer);
         CHECK(LogSender::CanSendLog(3) == c.third);
@@ -47,9 +65,14 @@ TEST_CASE_FIXTURE(ServiceFixture, "open pages") {
     start();
     LogPageManager& pages = *LogPageManager::Instance;
     CHECK(pages.curTopPage == -1);
-    struct Case { int opened, closed, top; };
+    struct Case {
+        int opened, closed, top;
+    };
     for (const Case& c : {Case{5, 0, 5}, {7, 0, 7}, {0, 5, 7}, {5, 0, 5}, {5, 0, 5}, {0, 5, 5}, {0, 9, 5}, {0, 5, 7}, {0, 7, 0}}) {
-        if (c.opened) pages.Add(c.opened); else pages.Remove(c.closed);
+        if (c.opened)
+            pages.Add(c.opened);
+        else
+            pages.Remove(c.closed);
         CHECK(pages.curTopPage == c.top);
     }
 }
@@ -78,6 +101,6 @@ TEST_CASE_FIXTURE(ServiceFixture, "the first run of an installation") {
     CHECK(DevieceLogManager::NeedSendStep());
     DevieceLogManager::SendStartGameStep();
     CHECK_FALSE(DevieceLogManager::NeedSendStep());
-    PlayerUtils::Save("appLog", 3);                    // the server began another campaign
+    PlayerUtils::Save("appLog", 3);  // the server began another campaign
     CHECK(DevieceLogManager::NeedSendStep());
 }

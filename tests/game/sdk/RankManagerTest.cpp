@@ -12,7 +12,7 @@ TEST_CASE_FIXTURE(ServiceFixture, "the best run of a day") {
     CHECK(RankManager::instance->highestScore == 100);
     CHECK(RankManager::instance->highestDistance == 40);
     clock.setForward(24 * 3600);
-    CHECK_FALSE(RankManager::instance->SaveScore(90));         // a program that runs past midnight goes on with its day
+    CHECK_FALSE(RankManager::instance->SaveScore(90));  // a program that runs past midnight goes on with its day
     restart();
     CHECK(RankManager::instance->highestScore == 0);
     CHECK(RankManager::instance->highestDistance == 0);
@@ -29,7 +29,7 @@ TEST_CASE_FIXTURE(ServiceFixture, "the rank list holds the player's own best of 
         CHECK(there);
         return ranks.mUserInfo.rank;
     };
-    CHECK(fetch() == 0);                               // 2026-05-01 is a Friday
+    CHECK(fetch() == 0);  // 2026-05-01 is a Friday
     CHECK(ranks.overTime == "2天11时59分");
     CHECK(ranks.rankUsersInfo.size() == 50);
     for (const auto& [score, listed] : {std::pair{500, false}, {40000, true}, {30000, true}, {200000, true}}) {
@@ -52,7 +52,7 @@ TEST_CASE_FIXTURE(ServiceFixture, "the rank list holds the player's own best of 
     restart();
     RankManager::instance->GetGameRank({});
     wait(1);
-    CHECK(RankManager::instance->mUserInfo.rank == 0); // a new week
+    CHECK(RankManager::instance->mUserInfo.rank == 0);  // a new week
 }
 
 TEST_CASE_FIXTURE(ServiceFixture, "what share of all players a run beats") {
@@ -62,11 +62,16 @@ TEST_CASE_FIXTURE(ServiceFixture, "what share of all players a run beats") {
     for (const auto& [score, share] : {std::pair{1000, 2.5f}, {0, 1.0f}, {100000, 100.0f}})
         CHECK(RankManager::getBeatInfo(score) == doctest::Approx(share));
 
-    struct Case { const char* answer, * said; };
+    struct Case {
+        const char *answer, *said;
+    };
     const Case cases[] = {
         {"43%_124123", "[000000]你已经超过了全国[ff0000]43%[-]的玩家。\n距离第一名还差124123积分。"},
-        {"88%_0",      "[000000]恭喜你成功打败全国[ff0000]所有玩家[-]。\n成为第一名！"},
-        {"88%", ""}, {"x_5", ""}, {"5_x", ""}, {"", ""},
+        {"88%_0", "[000000]恭喜你成功打败全国[ff0000]所有玩家[-]。\n成为第一名！"},
+        {"88%", ""},
+        {"x_5", ""},
+        {"5_x", ""},
+        {"", ""},
     };
     for (const Case& c : cases) {
         CAPTURE(c.answer);
@@ -74,7 +79,7 @@ TEST_CASE_FIXTURE(ServiceFixture, "what share of all players a run beats") {
         ranks.onGotBeatOver(c.answer);
         CHECK(ranks.detail == c.said);
     }
-    CHECK(RankManager::getBeatInfo(5) == 100);         // the first place: nothing is left to it
+    CHECK(RankManager::getBeatInfo(5) == 100);  // the first place: nothing is left to it
 
     std::string said;
     GameDataManager::setVal(G_DataType::Score_Game, 96000);
@@ -83,13 +88,14 @@ TEST_CASE_FIXTURE(ServiceFixture, "what share of all players a run beats") {
     wait(1);
     CHECK(said.starts_with("[000000]你已经超过了全国[ff0000]9"));
     ranks.HandlePlayerScoreOnDie([&said](const std::string& text) { said = text; });
-    CHECK(said.starts_with("[000000]恭喜你成功打败全国[ff0000]"));     // no new best: reckoned here
+    CHECK(said.starts_with("[000000]恭喜你成功打败全国[ff0000]"));  // no new best: reckoned here
 }
 
 TEST_CASE_FIXTURE(ServiceFixture, "a rank list that is damaged still ends the waiting") {
     AskedServices asked;
     start();
-    const char* const answers[] = {"{", R"({"status":0})", R"({"status":1})", R"({"status":1,"data":{"rank":[1,{"rank":"x"}],"time":"x"}})", R"({"status":1,"data":{"myrank":{"rank":3}}})"};
+    const char* const answers[] = {"{", R"({"status":0})", R"({"status":1})", R"({"status":1,"data":{"rank":[1,{"rank":"x"}],"time":"x"}})",
+                                   R"({"status":1,"data":{"myrank":{"rank":3}}})"};
     int ended = 0;
     for (const char* answer : answers) {
         RankManager::instance->GetGameRank([&ended] { ++ended; });

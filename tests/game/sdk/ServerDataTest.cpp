@@ -3,7 +3,10 @@
 #include <doctest/doctest.h>
 
 TEST_CASE_FIXTURE(ServiceFixture, "a switch of the server, or its default") {
-    struct Case { const char* value; int asSwitch, asNumber; };        // with defaults on and 7
+    struct Case {
+        const char* value;
+        int asSwitch, asNumber;
+    };  // with defaults on and 7
     const Case cases[] = {{"1", 1, 1}, {"0", 0, 0}, {"-3", 0, -3}, {"\"1\"", 1, 1}, {"\"12x\"", 1, 7}, {"true", 1, 7}, {"\"\"", 1, 7}, {"2.5", 1, 7}};
     for (const Case& c : cases) {
         CAPTURE(c.value);
@@ -17,22 +20,27 @@ TEST_CASE_FIXTURE(ServiceFixture, "a switch of the server, or its default") {
 }
 
 TEST_CASE_FIXTURE(ServiceFixture, "what a package changes") {
-    struct Case { const char* what, * text; bool taken; G_DataType cell; int value; };
+    struct Case {
+        const char *what, *text;
+        bool taken;
+        G_DataType cell;
+        int value;
+    };
     const Case cases[] = {
-        {"refused",                           R"({"status":0,"petDistance":5})",                    false, G_DataType::Get_Pet_Distance, 0},
-        {"without a status",                  R"({"petDistance":5})",                               false, G_DataType::Get_Pet_Distance, 0},
-        {"a status as text",                  R"({"status":"1","petDistance":5})",                  true,  G_DataType::Get_Pet_Distance, 5},
-        {"below 0 is no distance",            R"({"status":1,"cardMinDis":-1})",                    true,  G_DataType::Card_Min_Distance, 0},
-        {"skipPropPage that is no number",    R"({"status":1,"param":{"skipPropPage":"x"}})",       true,  G_DataType::SKIP_PROP_PAGE, -1},
-        {"closeGiftConfirm that is no number", R"({"status":1,"param":{"closeGiftConfirm":"x"}})",  true,  G_DataType::CLOSE_GIFT_CONFIRM, 0},
-        {"closeGiftConfirm",                  R"({"status":1,"param":{"closeGiftConfirm":5}})",     true,  G_DataType::CLOSE_GIFT_CONFIRM, 1},
-        {"a version of 0",                    R"({"status":1,"param":{"configVerV2":0}})",          true,  G_DataType::CONFIG_VERSION, 0},
-        {"a version",                         R"({"status":1,"param":{"configVerV2":"12"}})",       true,  G_DataType::CONFIG_VERSION, 12},
-        {"no confirmation of spending",       R"({"status":1,"param":{"isShowCostConfirm":0}})",    true,  G_DataType::Need_Confirm_Currency, -1},
-        {"what stands before damage counts",  R"({"status":1,"param":{"pushType":3},"probability":[1,"x"]})", false, G_DataType::PUSH_TYPE, 0},
-        {"nothing after damage counts",       R"({"status":1,"dropList":{"level":["x"]},"petDistance":9})", false, G_DataType::Get_Pet_Distance, 0},
-        {"param that is no object",           R"({"status":1,"param":3,"petDistance":9})",          false, G_DataType::Get_Pet_Distance, 0},
-        {"a parameter that is null",          R"({"status":1,"param":{"a":null},"petDistance":9})", false, G_DataType::Get_Pet_Distance, 0},
+        {"refused", R"({"status":0,"petDistance":5})", false, G_DataType::Get_Pet_Distance, 0},
+        {"without a status", R"({"petDistance":5})", false, G_DataType::Get_Pet_Distance, 0},
+        {"a status as text", R"({"status":"1","petDistance":5})", true, G_DataType::Get_Pet_Distance, 5},
+        {"below 0 is no distance", R"({"status":1,"cardMinDis":-1})", true, G_DataType::Card_Min_Distance, 0},
+        {"skipPropPage that is no number", R"({"status":1,"param":{"skipPropPage":"x"}})", true, G_DataType::SKIP_PROP_PAGE, -1},
+        {"closeGiftConfirm that is no number", R"({"status":1,"param":{"closeGiftConfirm":"x"}})", true, G_DataType::CLOSE_GIFT_CONFIRM, 0},
+        {"closeGiftConfirm", R"({"status":1,"param":{"closeGiftConfirm":5}})", true, G_DataType::CLOSE_GIFT_CONFIRM, 1},
+        {"a version of 0", R"({"status":1,"param":{"configVerV2":0}})", true, G_DataType::CONFIG_VERSION, 0},
+        {"a version", R"({"status":1,"param":{"configVerV2":"12"}})", true, G_DataType::CONFIG_VERSION, 12},
+        {"no confirmation of spending", R"({"status":1,"param":{"isShowCostConfirm":0}})", true, G_DataType::Need_Confirm_Currency, -1},
+        {"what stands before damage counts", R"({"status":1,"param":{"pushType":3},"probability":[1,"x"]})", false, G_DataType::PUSH_TYPE, 0},
+        {"nothing after damage counts", R"({"status":1,"dropList":{"level":["x"]},"petDistance":9})", false, G_DataType::Get_Pet_Distance, 0},
+        {"param that is no object", R"({"status":1,"param":3,"petDistance":9})", false, G_DataType::Get_Pet_Distance, 0},
+        {"a parameter that is null", R"({"status":1,"param":{"a":null},"petDistance":9})", false, G_DataType::Get_Pet_Distance, 0},
     };
     for (const Case& c : cases) {
         CAPTURE(c.what);
@@ -43,7 +51,8 @@ TEST_CASE_FIXTURE(ServiceFixture, "what a package changes") {
 }
 
 TEST_CASE_FIXTURE(ServiceFixture, "the treasure box of a package") {
-    REQUIRE(services.server.apply(R"({"status":1,"dropList":{"rate1":[[10,90],["5"]],"level":[3],"items":["2_500","4","","x_3"]},"probability":["16",84]})"));
+    REQUIRE(services.server.apply(
+        R"({"status":1,"dropList":{"rate1":[[10,90],["5"]],"level":[3],"items":["2_500","4","","x_3"]},"probability":["16",84]})"));
     const ServerData::TreasureBox& box = ServerData::treasureBox();
     CHECK(box.TresureBoxDropTable1 == std::vector<std::vector<int>>{{10, 90}, {5}});
     CHECK(box.TresureBoxDropTable2.empty());

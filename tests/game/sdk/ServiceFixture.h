@@ -19,7 +19,7 @@ struct Shown : UIInf {
 // Services that a test answers for: what is asked of them is written down.
 struct AskedServices : ServiceBridge {
     std::string asked;
-    Json given;                        // what every call answers at once
+    Json given;  // what every call answers at once
     bool has(std::string_view) const override { return true; }
     Json callStatic(std::string_view, std::string_view method, Arguments arguments) override {
         asked += method;
@@ -29,7 +29,8 @@ struct AskedServices : ServiceBridge {
         return given;
     }
     void send(const char* method, const std::string& text, float seconds = 0) {
-        answer("SDKLinkUI", method, [text](std::string& into) { into = text; }, seconds);
+        answer(
+            "SDKLinkUI", method, [text](std::string& into) { into = text; }, seconds);
     }
 };
 

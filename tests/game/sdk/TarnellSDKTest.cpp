@@ -14,7 +14,11 @@ TEST_CASE_FIXTURE(ServiceFixture, "the services answer a moment after the start"
 }
 
 TEST_CASE_FIXTURE(ServiceFixture, "without services everything has its default") {
-    struct Case { const char* what, * setting; bool music; const char* about; };
+    struct Case {
+        const char *what, *setting;
+        bool music;
+        const char* about;
+    };
     for (const Case& c : {Case{"switched off", "service=off", true, ""}, Case{"a desktop machine", "platform=desktop", true, "这里是关于信息文本"}}) {
         CAPTURE(c.what);
         Settings settings{SETTINGS};
@@ -38,11 +42,15 @@ TEST_CASE_FIXTURE(ServiceFixture, "without services everything has its default")
 
 TEST_CASE_FIXTURE(ServiceFixture, "a gift code works once, also after a restart") {
     start();
-    const auto enter = [&](const char* code) { TarnellSDK::getCDKeyData(code); wait(1); return owned(ItemID::Diamond); };
+    const auto enter = [&](const char* code) {
+        TarnellSDK::getCDKeyData(code);
+        wait(1);
+        return owned(ItemID::Diamond);
+    };
     CHECK(enter("nobody knows it") == 0);
     CHECK(told() == "tip 无效的操作;");
     TarnellSDK::getCDKeyData("hero888");
-    TarnellSDK::getCDKeyData("HERO888");               // tapped twice before the answer
+    TarnellSDK::getCDKeyData("HERO888");  // tapped twice before the answer
     CHECK(owned(ItemID::Diamond) == 0);
     wait(1);
     CHECK(owned(ItemID::Diamond) == 88);
@@ -50,7 +58,7 @@ TEST_CASE_FIXTURE(ServiceFixture, "a gift code works once, also after a restart"
     CHECK(enter("HERO888") == 88);
     CHECK(enter("三路英雄") == 138);
     for (const std::string& line : log.lines)
-        CHECK(line.find("888") == line.npos);          // a code is a secret
+        CHECK(line.find("888") == line.npos);  // a code is a secret
 }
 
 TEST_CASE_FIXTURE(ServiceFixture, "a code whose answer never came is still good") {
@@ -66,7 +74,7 @@ TEST_CASE_FIXTURE(ServiceFixture, "answers that are late, doubled, damaged or un
     AskedServices asked;
     start();
     const std::string gift = R"({"status":1,"data":["1_1_10"]})";
-    asked.send("onGotCDKeyData", gift);                // nobody asked
+    asked.send("onGotCDKeyData", gift);  // nobody asked
     wait(0.2f);
     CHECK(owned(ItemID::Diamond) == 0);
     TarnellSDK::getCDKeyData("A");
@@ -76,9 +84,11 @@ TEST_CASE_FIXTURE(ServiceFixture, "answers that are late, doubled, damaged or un
     CHECK(owned(ItemID::Diamond) == 10);
 
     std::string names;
-    const auto rename = [&](const char* name) { return TarnellSDK::UpdateNickName(name, "", [&names, name](bool good) { names += name + std::string(good ? "+" : "-"); }); };
+    const auto rename = [&](const char* name) {
+        return TarnellSDK::UpdateNickName(name, "", [&names, name](bool good) { names += name + std::string(good ? "+" : "-"); });
+    };
     CHECK(rename("a"));
-    CHECK(rename("b"));                                // takes the place of the first
+    CHECK(rename("b"));  // takes the place of the first
     asked.send("IsNameOK", R"({"status":0})");
     asked.send("IsNameOK", R"({"status":1})");
     wait(0.2f);
@@ -91,8 +101,9 @@ TEST_CASE_FIXTURE(ServiceFixture, "answers that are late, doubled, damaged or un
     CHECK(names == "b-c+c+c+c+");
 
     const int faults = Fault::count;
-    for (const char* message : {"onGotPackageListData", "onGotInitLog", "onGotUid", "onGotRankInfo", "onGotBeatRat", "onGotCDKeyData", "onGotPuzzlePieceData",
-                                "ShareoLunetCallback", "activityIconPath", "JumpIntoGameType", "BrisaLoginStatus", "LoginPlrSuccess", "reduceUserItems", "nobody"})
+    for (const char* message :
+         {"onGotPackageListData", "onGotInitLog", "onGotUid", "onGotRankInfo", "onGotBeatRat", "onGotCDKeyData", "onGotPuzzlePieceData",
+          "ShareoLunetCallback", "activityIconPath", "JumpIntoGameType", "BrisaLoginStatus", "LoginPlrSuccess", "reduceUserItems", "nobody"})
         for (const char* text : {"", "{", "[]", "{\"status\":1}", "{\"status\":1,\"data\":7}", "{\"pageName\":[1]}", "_", "%_", "99999999999_1"})
             asked.send(message, text);
     wait(0.2f);
@@ -105,7 +116,7 @@ TEST_CASE_FIXTURE(ServiceFixture, "the server can end its services for this proc
     start();
     asked.send("onGotPackageListData", R"({"status":1,"kill":1})");
     wait(0.2f);
-    CHECK(TarnellSDK::service());                      // it counts only beside parameters
+    CHECK(TarnellSDK::service());  // it counts only beside parameters
     asked.send("onGotPackageListData", R"({"status":1,"kill":1,"param":{}})");
     wait(0.2f);
     CHECK_FALSE(TarnellSDK::service());
@@ -124,11 +135,15 @@ TEST_CASE_FIXTURE(ServiceFixture, "without a network") {
 }
 
 TEST_CASE_FIXTURE(ServiceFixture, "each edition finds its channel") {
-    struct Case { const char* edition, * id; GameChannel channel; bool opensOwnRank; };
+    struct Case {
+        const char *edition, *id;
+        GameChannel channel;
+        bool opensOwnRank;
+    };
     const Case cases[] = {
-        {"", "0000001", GameChannel::NORMAL, true},         {"OSKER2", "0000001", GameChannel::Osker_Special, true},
+        {"", "0000001", GameChannel::NORMAL, true},          {"OSKER2", "0000001", GameChannel::Osker_Special, true},
         {"trindle", "0000001", GameChannel::TRINDLE, false}, {"pure", "", GameChannel::纯净包, true},
-        {"nobody", "0001582", GameChannel::Feldrix, true},  {"osker", "0002160", GameChannel::Pimlet, true},
+        {"nobody", "0001582", GameChannel::Feldrix, true},   {"osker", "0002160", GameChannel::Pimlet, true},
     };
     for (const Case& c : cases) {
         CAPTURE(c.edition);
@@ -149,13 +164,14 @@ struct JumpScreen : Component, PageJumpTarget {
     void OnClickBuy() { heard += "bought"; }
     static void describe(Description<JumpScreen>& d) { d.message("OnClickBuy", &JumpScreen::OnClickBuy); }
 };
-}
+}  // namespace
 TEST_CASE_FIXTURE(ServiceFixture, "the services open a screen, and press none of its buttons") {
     start();
     Node& panel = *new Node("Shop");
     panel.setParent(scene.stage.root());
     JumpScreen& screen = *panel.add<JumpScreen>();
-    for (const char* jump : {R"({"pageName":"Shop"})", R"({"pageName":"Shop","depth":"50","method":"OnClickBuy","param":{}})", R"({"pageName":"Shop","method":"OnClickBuy","param":{"a":1}})", R"({"method":"x"})"})
+    for (const char* jump : {R"({"pageName":"Shop"})", R"({"pageName":"Shop","depth":"50","method":"OnClickBuy","param":{}})",
+                             R"({"pageName":"Shop","method":"OnClickBuy","param":{"a":1}})", R"({"method":"x"})"})
         TarnellSDK::instance->JumpIntoGameType(jump);
     CHECK(told() == "panel Shop 0;panel Shop 50;panel Shop 0;");
     CHECK(screen.heard == R"(OnClickBuy{"a":1})");

@@ -14,7 +14,7 @@ static Types drawn(NoticeFrom from, NoteCategory category = NoteCategory::None) 
 }
 
 TEST_CASE_FIXTURE(FallFixture, "notices suggest what can still grow, in the form that the page needs") {
-    CHECK(drawn(NoticeFrom::Resurrect) == Types{Upgrade_Role_Common});         // a beginner
+    CHECK(drawn(NoticeFrom::Resurrect) == Types{Upgrade_Role_Common});  // a beginner
     CHECK(drawn(NoticeFrom::GamePause) == Types{Upgrade_Role, Collect_Weapon, Collect_Pet});
     own(1100, 1);
     own(31, 1);
@@ -32,7 +32,8 @@ TEST_CASE_FIXTURE(FallFixture, "every type of notice has words, and a table with
         CAPTURE(type);
         CHECK(!NoticeManager::getNoticeItem(NoticeType(type)).message.empty());
     }
-    tableText("notice_config", "<NoticeConfig><items><NoticeItem><noticeType>1</noticeType><message>已有%%|的小伙伴</message></NoticeItem></items></NoticeConfig>");
+    tableText("notice_config",
+              "<NoticeConfig><items><NoticeItem><noticeType>1</noticeType><message>已有%%|的小伙伴</message></NoticeItem></items></NoticeConfig>");
     Tables::current().reload("notice_config");
     const NoticeItem::Lines lines = NoticeManager::getNoticeItem(Upgrade_Weapon).lines(57);
     CHECK(lines.first == "已有57%");

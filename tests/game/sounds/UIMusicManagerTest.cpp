@@ -1,9 +1,9 @@
+#include "game/sounds/UIMusicManager.h"
 #include "engine/scene/Description.h"
 #include "engine/sound/Audio.h"
 #include "engine/sound/AudioSource.h"
 #include "game/sounds/PVEMusicManager.h"
 #include "game/sounds/UIBgMusicManager.h"
-#include "game/sounds/UIMusicManager.h"
 #include "tests/game/PanelFixture.h"
 #include <doctest/doctest.h>
 
@@ -16,8 +16,9 @@ struct Band : PanelFixture {
     Band() {
         REQUIRE(std::system(("sox -n -r 8000 -c 1 " + art.path + "/tone.ogg synth 1 sine 440").c_str()) == 0);
         tone = art.read("tone.ogg");
-        for (const char* name : {"click", "cup", "menu", "lucky", "roleSound/hero_1", "roleUpgrade/up_hero6", "roleSkill/skill_hero2_2", "pet/pet_1", "petSkill/pet_3_skill",
-                                 "weapon/weapon_hero1_2", "weapon/weapon_hero5_2", "weapon/weapon_all", "weapon/weapon_hero6_1", "weapon/weapon_hero6_2"})
+        for (const char* name : {"click", "cup", "menu", "lucky", "roleSound/hero_1", "roleUpgrade/up_hero6", "roleSkill/skill_hero2_2", "pet/pet_1",
+                                 "petSkill/pet_3_skill", "weapon/weapon_hero1_2", "weapon/weapon_hero5_2", "weapon/weapon_all",
+                                 "weapon/weapon_hero6_1", "weapon/weapon_hero6_2"})
             art.write("sounds/" + std::string(name) + ".ogg", tone);
     }
     std::string tone;
@@ -27,7 +28,10 @@ struct Band : PanelFixture {
     }
     static std::string playing(const Component& manager) {
         std::string names;
-        manager.node().eachBelow<AudioSource>([&](AudioSource& source) { if (source.isPlaying()) names += source.clip.name() + " "; });
+        manager.node().eachBelow<AudioSource>([&](AudioSource& source) {
+            if (source.isPlaying())
+                names += source.clip.name() + " ";
+        });
         return names;
     }
     void pass(double seconds) {
@@ -38,27 +42,31 @@ struct Band : PanelFixture {
 
 TEST_CASE_FIXTURE(Band, "each voice is found by the number of its hero, pet, skill or weapon") {
     UIMusicManager& music = manager<UIMusicManager>("UIMusicManager");
-    struct Case { std::string what; void (*play)(UIMusicManager&); std::string clip; };
+    struct Case {
+        std::string what;
+        void (*play)(UIMusicManager&);
+        std::string clip;
+    };
     const Case cases[] = {
-        {"first hero",           [](UIMusicManager& m) { m.PlayRoleEnter(HeroId(100)); },   "roleSound/hero_1 "},
+        {"first hero", [](UIMusicManager& m) { m.PlayRoleEnter(HeroId(100)); }, "roleSound/hero_1 "},
         {"last hero gets better", [](UIMusicManager& m) { m.PlayRoleUpgrade(HeroId(105)); }, "roleUpgrade/up_hero6 "},
-        {"no such hero",         [](UIMusicManager& m) { m.PlayRoleEnter(HeroId(400)); },   "click "},
-        {"skill 3",              [](UIMusicManager& m) { m.PlaySkill(3); },                 "roleSkill/skill_hero2_2 "},
+        {"no such hero", [](UIMusicManager& m) { m.PlayRoleEnter(HeroId(400)); }, "click "},
+        {"skill 3", [](UIMusicManager& m) { m.PlaySkill(3); }, "roleSkill/skill_hero2_2 "},
         {"a pet's skill, counted after the heroes'", [](UIMusicManager& m) { m.PlayPetSkill(14); }, "petSkill/pet_3_skill "},
-        {"the same, counted alone", [](UIMusicManager& m) { m.PlayPetSkill(2); },           "petSkill/pet_3_skill "},
-        {"pet",                  [](UIMusicManager& m) { m.PlayPetSelect(PetId(31)); },     "pet/pet_1 "},
-        {"weapon by its item",   [](UIMusicManager& m) { m.PlayWeapon(1103); },             "weapon/weapon_all "},
-        {"and by its place",     [](UIMusicManager& m) { m.PlayWeapon(1); },                "weapon/weapon_hero1_2 "},
-        {"one of the fifth hero", [](UIMusicManager& m) { m.PlayWeapon(9); },               "weapon/weapon_hero5_2 "},
-        {"shared by the rest",   [](UIMusicManager& m) { m.PlayWeapon(14); },               "weapon/weapon_all "},
-        {"of the sixth hero",    [](UIMusicManager& m) { m.PlayWeapon(1115); },             "weapon/weapon_hero6_1 "},
-        {"its second",           [](UIMusicManager& m) { m.PlayWeapon(1116); },             "weapon/weapon_hero6_2 "},
-        {"no such weapon",       [](UIMusicManager& m) { m.PlayWeapon(1149); },             "click "},
+        {"the same, counted alone", [](UIMusicManager& m) { m.PlayPetSkill(2); }, "petSkill/pet_3_skill "},
+        {"pet", [](UIMusicManager& m) { m.PlayPetSelect(PetId(31)); }, "pet/pet_1 "},
+        {"weapon by its item", [](UIMusicManager& m) { m.PlayWeapon(1103); }, "weapon/weapon_all "},
+        {"and by its place", [](UIMusicManager& m) { m.PlayWeapon(1); }, "weapon/weapon_hero1_2 "},
+        {"one of the fifth hero", [](UIMusicManager& m) { m.PlayWeapon(9); }, "weapon/weapon_hero5_2 "},
+        {"shared by the rest", [](UIMusicManager& m) { m.PlayWeapon(14); }, "weapon/weapon_all "},
+        {"of the sixth hero", [](UIMusicManager& m) { m.PlayWeapon(1115); }, "weapon/weapon_hero6_1 "},
+        {"its second", [](UIMusicManager& m) { m.PlayWeapon(1116); }, "weapon/weapon_hero6_2 "},
+        {"no such weapon", [](UIMusicManager& m) { m.PlayWeapon(1149); }, "click "},
     };
     for (const Case& c : cases) {
         CAPTURE(c.what);
         AudioSource& voice = *music.node().component<AudioSource>();
-        voice.play(sounds.find("click"));                  // what names nothing leaves this one alone
+        voice.play(sounds.find("click"));  // what names nothing leaves this one alone
         c.play(music);
         CHECK(playing(music) == c.clip);
     }
@@ -70,7 +78,7 @@ TEST_CASE_FIXTURE(Band, "a sound cuts the one before it, and none begins while s
     CHECK(playing(music) == "click ");
     music.PlaySprineBossVoice(7, false);
     CHECK(playing(music) == "click ");
-    NimUIInterface::instance->IsMute = false;              // sound is off
+    NimUIInterface::instance->IsMute = false;  // sound is off
     music.PlayPrizeCupGotten();
     CHECK(playing(music) == "");
 }
@@ -87,16 +95,17 @@ TEST_CASE_FIXTURE(Band, "after the lucky offer the music is what it was") {
     music.PlayLuckComeBgMusic(true);
     CHECK(playing(music) == "lucky ");
     pass(1.5);
-    CHECK(playing(music) == "lucky ");                     // again and again
+    CHECK(playing(music) == "lucky ");  // again and again
     music.PlayLuckComeBgMusic(false);
     CHECK(playing(music) == "menu ");
 }
 TEST_CASE_FIXTURE(Band, "sounds of a battle overlap, and their voices are used again") {
     PVEMusicManager& music = manager<PVEMusicManager>("PVEMusicManager");
-    for (const char* clip : {"click", "cup", "lucky"}) music.PlayEffect(sounds.find(clip));
+    for (const char* clip : {"click", "cup", "lucky"})
+        music.PlayEffect(sounds.find(clip));
     CHECK(playing(music) == "click cup lucky ");
     pass(1.5);
     music.PlayEffect(sounds.find("menu"));
     CHECK(playing(music) == "menu ");
-    CHECK(music.node().parts().size() == 5);               // the manager, its music and three voices
+    CHECK(music.node().parts().size() == 5);  // the manager, its music and three voices
 }

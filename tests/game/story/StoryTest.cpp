@@ -39,7 +39,7 @@ TEST_CASE_FIXTURE(StoryFixture, "a level's story is told by two speakers, and on
     CHECK(announced());
     CHECK(text("target") == "跑完250米");
     seconds(2);
-    StoryCheck::instance->CheckGameStory();            // as after a revival
+    StoryCheck::instance->CheckGameStory();  // as after a revival
     frames(2);
     CHECK(!seen("sky/dialogue/npc"));
     CHECK(!announced());
@@ -63,7 +63,10 @@ TEST_CASE_FIXTURE(StoryFixture, "a failed mission gives way to a banner, which l
 }
 TEST_CASE_FIXTURE(StoryFixture, "one tip at a time is shown") {
     runFirstLevel();
-    const struct { int tip; std::string shown; } cases[] = {{0, "up"}, {1, "down"}, {2, "left"}, {3, "right"}, {5, "attackTip"}, {4, ""}, {-1, ""}};
+    const struct {
+        int tip;
+        std::string shown;
+    } cases[] = {{0, "up"}, {1, "down"}, {2, "left"}, {3, "right"}, {5, "attackTip"}, {4, ""}, {-1, ""}};
     for (const auto& c : cases) {
         CAPTURE(c.tip);
         asked.tipsIndex = c.tip;

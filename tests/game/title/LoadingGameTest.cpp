@@ -1,11 +1,14 @@
-#include "engine/widgets/Toggle.h"
 #include "game/title/LoadingGame.h"
+#include "engine/widgets/Toggle.h"
 #include "tests/game/boot/MenuFixture.h"
 #include <doctest/doctest.h>
 
 struct Start : MenuFixture {
     Start() { scene.templates.load("screens/SelectModePanel", "<node name='SelectModePanel'> <PanelRoot/> </node>"); }
-    void start() { panels.ShowPanel(LoadingGame::Name); pass(3); }
+    void start() {
+        panels.ShowPanel(LoadingGame::Name);
+        pass(3);
+    }
     bool seen(const char* name) { return panels.GetPanel(LoadingGame::Name)->below(name)->shown(); }
 };
 
@@ -21,7 +24,7 @@ TEST_CASE_FIXTURE(Start, "a new player agrees, ticks the box and comes to the ti
 
     tap("btnStart");
     CHECK(seen("policyTips"));
-    tap("btnStart");                               // again while it is said: that doesn't prolong it
+    tap("btnStart");  // again while it is said: that doesn't prolong it
     pass(2);
     CHECK_FALSE(seen("policyTips"));
     tap("btnStart");
@@ -29,7 +32,7 @@ TEST_CASE_FIXTURE(Start, "a new player agrees, ticks the box and comes to the ti
 
     tap("toggle");
     CHECK_FALSE(seen("policyTut"));
-    CHECK(shown() == "LoadingGame");               // the title waits for the button
+    CHECK(shown() == "LoadingGame");  // the title waits for the button
     tap("btnStart");
     CHECK(panels.IsShown("SelectModePanel"));
     CHECK_FALSE(LoadingGame::instance);

@@ -7,7 +7,8 @@
 TEST_CASE_FIXTURE(MenuFixture, "the first visit of the title brings gifts, later ones nothing") {
     const auto all = [&] {
         std::string counts;
-        for (const int item : {ItemID::Coin, ItemID::Diamond, ItemID::Physical, ItemID::Shield, ItemID::DoubleCoin, ItemID::DoubleAttack, ItemID::YiJiBiSha, ItemID::PAOZHU, ItemID::Egg})
+        for (const int item : {ItemID::Coin, ItemID::Diamond, ItemID::Physical, ItemID::Shield, ItemID::DoubleCoin, ItemID::DoubleAttack,
+                               ItemID::YiJiBiSha, ItemID::PAOZHU, ItemID::Egg})
             counts += std::to_string(owned(item)) + " ";
         return counts;
     };
@@ -75,7 +76,7 @@ TEST_CASE_FIXTURE(MenuFixture, "help and about have something to say, also witho
 
 TEST_CASE_FIXTURE(MenuFixture, "the title shows the energy that came back while the game was closed") {
     give(ItemID::Physical, 10);
-    DataController::saveEnterPage(SelectModePanel::Name);      // no gifts
+    DataController::saveEnterPage(SelectModePanel::Name);  // no gifts
     LevelEnergy().save();
     clock.pass(3600);
     panels.ShowPanel(SelectModePanel::Name);

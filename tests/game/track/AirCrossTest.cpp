@@ -4,7 +4,10 @@
 #include <doctest/doctest.h>
 
 TEST_CASE("a springboard throws over its highest point and down to its landing") {
-    struct Case { const char* what; float rise, end, seconds, speed, gravity; };
+    struct Case {
+        const char* what;
+        float rise, end, seconds, speed, gravity;
+    };
     const Case cases[] = {
         {"level ground", 10, 0, 1, 40, -80},
         {"down a step", 10, -5, 1, 44.49f, -98.99f},
@@ -28,7 +31,10 @@ TEST_CASE_FIXTURE(RunFixture, "on a springboard he flies, may change lanes in th
     CHECK(at().x == doctest::Approx(12));
     float highest = 0;
     swipe(Gesture::left);
-    REQUIRE(until([&] { highest = max(highest, at().y); return !hero.isFlyStop; }));
+    REQUIRE(until([&] {
+        highest = max(highest, at().y);
+        return !hero.isFlyStop;
+    }));
     CHECK(highest == doctest::Approx(38).epsilon(0.02));
     CHECK(at().x == doctest::Approx(0));
     CHECK(at().z == doctest::Approx(board + 330).epsilon(0.02));

@@ -1,10 +1,10 @@
+#include "game/track/pickups/Coins.h"
 #include "game/abilities/WingControl.h"
 #include "game/run/Constants.h"
 #include "game/run/GameConfig.h"
-#include "game/track/pickups/CoinCreated.h"
-#include "game/track/pickups/Coins.h"
-#include "game/track/pickups/ItemsFactory.h"
 #include "game/track/RoadData.h"
+#include "game/track/pickups/CoinCreated.h"
+#include "game/track/pickups/ItemsFactory.h"
 #include "tests/game/run/RunFixture.h"
 #include <doctest/doctest.h>
 
@@ -25,7 +25,7 @@ struct CoinFixture : RunFixture {
         return made;
     }
 };
-}
+}  // namespace
 
 TEST_CASE_FIXTURE(CoinFixture, "he has each coin that he runs through, and the others stay") {
     row(6);
@@ -43,7 +43,13 @@ TEST_CASE_FIXTURE(CoinFixture, "with double coins each counts twice") {
     CHECK(owned() == 4);
 }
 TEST_CASE_FIXTURE(CoinFixture, "what draws coins, and from where") {
-    struct Case { std::string what; WingType wing; bool magnet; float ahead; bool comes; };
+    struct Case {
+        std::string what;
+        WingType wing;
+        bool magnet;
+        float ahead;
+        bool comes;
+    };
     const Case cases[] = {
         {"nothing", WING_NONE, false, 40, false},
         {"the magnet, at the end of its range", WING_NONE, true, 40, true},
@@ -76,7 +82,10 @@ TEST_CASE_FIXTURE(CoinFixture, "an enemy's coin rises, waits while the run is pa
     coins.throwOut(aheadOfHero(200, -Scale::LANE));
     step(12);
     float height = 0;
-    const auto look = [&] { coins.each([&](Point now) { height = float(now.y); }); return height; };
+    const auto look = [&] {
+        coins.each([&](Point now) { height = float(now.y); });
+        return height;
+    };
     CHECK(look() > Scale::COIN_CENTRE + 9);
     screens.paused = true;
     step(100);
@@ -102,7 +111,7 @@ TEST_CASE_FIXTURE(CoinFixture, "a giant treads on all lanes") {
     CHECK(until([&] { return owned() == 3; }, 1));
 }
 TEST_CASE_FIXTURE(CoinFixture, "a row goes with its piece of road") {
-    CoinCreated& first = row(5), & second = row(4);
+    CoinCreated &first = row(5), &second = row(4);
     first.node().setActive(false);
     CHECK(coins.count() == 4);
     second.node().destroy();
@@ -110,7 +119,7 @@ TEST_CASE_FIXTURE(CoinFixture, "a row goes with its piece of road") {
 }
 TEST_CASE_FIXTURE(CoinFixture, "now and then the middle coin of a row is a fruit") {
     hero.ShowFruit = true;
-    hero.fruitRange = {3, 4};                          // every third row
+    hero.fruitRange = {3, 4};  // every third row
     hero.fruitName = {"WaterMelon"};
     CoinCreated::Reset();
     std::string laid;
@@ -128,9 +137,9 @@ TEST_CASE_FIXTURE(CoinFixture, "taking coins allocates nothing, however many the
         ItemsFactory::factory->UseItem(ITEM_MAGNET, 8);
         step(100);
     };
-    takeMany();                                        // all lists reach their size
+    takeMany();  // all lists reach their size
     const long before = allocations;
     takeMany();
-    CHECK(allocations < before + 20);                  // the hero's own idle actions need some
+    CHECK(allocations < before + 20);  // the hero's own idle actions need some
     CHECK(owned() == 400);
 }

@@ -10,7 +10,7 @@ TEST_CASE_FIXTURE(LevelFixture, "who has reached his goal runs to the door by hi
     REQUIRE(level.IsCompleted());
     const Ref<Node> door = RoadManager::self->exitDoor;
     REQUIRE(door->active());
-    CHECK(door->worldPosition().z > at().z + 900);     // not before his eyes
+    CHECK(door->worldPosition().z > at().z + 900);  // not before his eyes
     REQUIRE(until([&] { return Scoll::self->isGameTouchClosed; }, 15));
     CHECK(screens.wins == 0);
     REQUIRE(until([&] { return hero.isShowWinCamera; }, 5));

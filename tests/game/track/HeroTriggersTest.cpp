@@ -1,8 +1,8 @@
 #include "game/abilities/ModelControl.h"
 #include "game/abilities/WingControl.h"
 #include "game/run/Constants.h"
-#include "game/track/pickups/ItemsFactory.h"
 #include "game/track/Pooled.h"
+#include "game/track/pickups/ItemsFactory.h"
 #include "tests/game/run/RunFixture.h"
 #include <doctest/doctest.h>
 
@@ -15,10 +15,16 @@ struct TriggerFixture : RunFixture {
         return node;
     }
 };
-}
+}  // namespace
 
 TEST_CASE_FIXTURE(TriggerFixture, "what obstacles do to the hero, and how he gets by") {
-    struct Case { std::string what, component, layer; int health; std::function<void()> begin; int left; bool dead; };
+    struct Case {
+        std::string what, component, layer;
+        int health;
+        std::function<void()> begin;
+        int left;
+        bool dead;
+    };
     const std::function<void()> nothing = [] {}, jump = [&] { swipe(Gesture::up); }, slide = [&] { swipe(Gesture::down); };
     const Case cases[] = {
         {"an obstacle costs one hit point", "<DeadTrigger/>", "Track", 2, nothing, 1, false},
@@ -59,7 +65,7 @@ TEST_CASE_FIXTURE(TriggerFixture, "who is strong knocks obstacles away; a pet's 
     const double from = obstacle.worldPosition().z;
     step(5);
     CHECK(obstacle.worldPosition().z > from + 50);
-    CHECK(until([&] { return !obstacle.shown(); }, 1));            // the pool has it back, as large as it was
+    CHECK(until([&] { return !obstacle.shown(); }, 1));  // the pool has it back, as large as it was
     CHECK(obstacle.component<Pooled>()->parked);
     CHECK(obstacle.localScale().x == 1);
     CHECK(hero.attribute->CurHp() == 3);

@@ -16,7 +16,7 @@ struct ItemFixture : RunFixture {
         return shown;
     }
 };
-}
+}  // namespace
 
 TEST_CASE_FIXTURE(ItemFixture, "starting what runs sets its time anew, also when that is shorter") {
     CHECK(items.UseItem(ITEM_PROTECT, 10));
@@ -27,13 +27,21 @@ TEST_CASE_FIXTURE(ItemFixture, "starting what runs sets its time anew, also when
     CHECK(items.GetItemValue(ITEM_PROTECT) == 0);
 }
 TEST_CASE_FIXTURE(ItemFixture, "what may not start") {
-    struct Case { const char* what; ItemType type; std::function<void()> begin; };
+    struct Case {
+        const char* what;
+        ItemType type;
+        std::function<void()> begin;
+    };
     const Case cases[] = {
         {"a kind without time", ITEM_ADDBLOOD, [] {}},
         {"a firecracker without a boss", ITEM_FIRECRACKER, [] {}},
         {"a magnet beside the magnet wing", ITEM_MAGNET, [&] { hero.wingControl->SetWingType(WING_MAGNET, 9); }},
         {"anything after the goal", ITEM_DOUBLECOIN, [] { LevelManager::self->isCompleted = true; }},
-        {"anything after death", ITEM_DOUBLECOIN, [&] { LevelManager::self->isCompleted = false; hero.Dead(true); }},
+        {"anything after death", ITEM_DOUBLECOIN,
+         [&] {
+             LevelManager::self->isCompleted = false;
+             hero.Dead(true);
+         }},
     };
     for (const Case& c : cases) {
         CAPTURE(c.what);
@@ -72,7 +80,7 @@ TEST_CASE_FIXTURE(ItemFixture, "a giant stands on the middle lane, and becomes h
     step(3);
     REQUIRE(items.UseItem(ITEM_SHAPECHANGED, 1));
     items.StartChangeItemEffect(2, 4, {9, 22, -8});
-    CHECK(!items.UseItem(ITEM_SHAPECHANGED, 9));       // one transformation at a time
+    CHECK(!items.UseItem(ITEM_SHAPECHANGED, 9));  // one transformation at a time
     CHECK(hero.m_playerContainer->localScale().x == 4);
     CHECK(!hero.playerCollider->active());
     hero.playerSpeed = 150;

@@ -18,7 +18,7 @@ struct LoaderFixture : LevelFixture {
         return seen;
     }
 };
-}
+}  // namespace
 
 TEST_CASE_FIXTURE(LoaderFixture, "a level is loaded bit by bit, and names that lead nowhere don't hold it up") {
     for (const char* extras : {"", "<addObject>meadow_jump_a,7;unicorn,3</addObject>"}) {
@@ -28,15 +28,19 @@ TEST_CASE_FIXTURE(LoaderFixture, "a level is loaded bit by bit, and names that l
         CHECK(seen.size() > 3);
         CHECK(std::is_sorted(seen.begin(), seen.end()));
         CHECK(ObjectPool::self->CheckObjectExist("scene_meadow_1"));
-        CHECK(ObjectPool::self->CheckObjectExist("meadow_jump_a"));        // a piece names it
+        CHECK(ObjectPool::self->CheckObjectExist("meadow_jump_a"));  // a piece names it
         CHECK_FALSE(ObjectPool::self->CheckObjectExist("scene_snow_1"));
     }
     log.lines.clear();
 }
 TEST_CASE_FIXTURE(LoaderFixture, "lessons are due once, each on its own levels") {
     LevelLoader& loader = *pool.node().component<LevelLoader>();
-    struct Case { int levelId, type; bool moves, crows; };
-    for (const Case& c : {Case{-1, 0, true, true}, {0, 0, true, false}, {0, 1, false, false}, {1, 0, false, true}, {2, 0, false, false}, {149, 0, false, true}}) {
+    struct Case {
+        int levelId, type;
+        bool moves, crows;
+    };
+    for (const Case& c :
+         {Case{-1, 0, true, true}, {0, 0, true, false}, {0, 1, false, false}, {1, 0, false, true}, {2, 0, false, false}, {149, 0, false, true}}) {
         CAPTURE(c.levelId);
         GameDataManager::setVal(G_DataType::Game_Level_Type, c.type);
         loader.TutorialCheck(c.levelId);

@@ -1,15 +1,15 @@
 #include "engine/scene/Stage.h"
 #include "game/track/traps/TrapTrigger.h"
 #include "tests/game/track/TrackFixture.h"
-#include <doctest/doctest.h>
 #include <cmath>
+#include <doctest/doctest.h>
 
 TEST_CASE_FIXTURE(RunFixture, "a machine wakes when the hero comes near, and is in the way when it is down; shown anew it waits again") {
     Node& arm = make("<use template='world/obstacles/arm_machine' at='12 0 " + std::to_string(at().z + 400) + "'/>");
     const Ref<Node> hit = arm.child("hit");
     CHECK(!hit->active());
     REQUIRE(until([&] { return hit->active(); }, 2));
-    CHECK(at().z < arm.localPosition().z - 120);       // time enough to see it
+    CHECK(at().z < arm.localPosition().z - 120);  // time enough to see it
     arm.setActive(false);
     arm.setActive(true);
     CHECK(!hit->active());
@@ -32,7 +32,9 @@ TEST_CASE_FIXTURE(RunFixture, "spikes hurt who runs over them while they are up,
     for (const bool up : {false, true}) {
         const float arrival = 100 / hero.GetMoveSpeed();
         // up at a quarter of their time, down at three quarters
-        REQUIRE(until([&] { return (std::sin(2 * (scene.stage.gameTime + arrival)) > 0.9) == up && std::abs(std::sin(2 * (scene.stage.gameTime + arrival))) > 0.9; }));
+        REQUIRE(until([&] {
+            return (std::sin(2 * (scene.stage.gameTime + arrival)) > 0.9) == up && std::abs(std::sin(2 * (scene.stage.gameTime + arrival))) > 0.9;
+        }));
         make("<use template='world/obstacles/spike_trap' at='0 0 " + std::to_string(at().z + 100) + "'/>");
         step(60);
         CHECK(health() == before - up);

@@ -1,14 +1,14 @@
+#include "game/track/MapManager.h"
 #include "game/core/GameDataManager.h"
 #include "game/run/LevelManager.h"
 #include "game/track/ExtractObstruct.h"
-#include "game/track/pickups/ItemsFactory.h"
-#include "game/track/MapManager.h"
 #include "game/track/MapObstructManager.h"
 #include "game/track/MapRandom.h"
 #include "game/track/ObjectPool.h"
 #include "game/track/Pooled.h"
 #include "game/track/RoadManager.h"
 #include "game/track/RoadUtil.h"
+#include "game/track/pickups/ItemsFactory.h"
 #include "tests/game/run/LevelFixture.h"
 #include <algorithm>
 
@@ -21,7 +21,8 @@ struct RoadFixture : LevelFixture {
         for (Node& piece : MapManager::self->scene->children()) {
             bool joined = false;
             for (Node& other : MapManager::self->scene->children())
-                joined |= std::abs(other.component<RoadUtil>()->m_end->worldPosition().z - piece.component<RoadUtil>()->m_start->worldPosition().z) < 0.01;
+                joined |=
+                    std::abs(other.component<RoadUtil>()->m_end->worldPosition().z - piece.component<RoadUtil>()->m_start->worldPosition().z) < 0.01;
             count += !joined;
         }
         return count;
@@ -33,14 +34,14 @@ struct RoadFixture : LevelFixture {
         return float(end - hero.node().worldPosition().z);
     }
 };
-}
+}  // namespace
 
 TEST_CASE_FIXTURE(RoadFixture, "the road has no end and no gap, and what lies behind goes back") {
     begin("<type>2</type><target>100000</target>");
     for (int second = 0; second < 60; ++second) {
         step(50);
         CHECK(beginnings() == 1);
-        CHECK(ahead() > 950);                          // where haze hides how it is laid
+        CHECK(ahead() > 950);  // where haze hides how it is laid
         CHECK(laid() <= 8);
     }
     CHECK(hero.node().worldPosition().z > 5000);
@@ -70,7 +71,7 @@ TEST_CASE_FIXTURE(RoadFixture, "obstacles are made when the hero comes near, and
     scene.templates.load("world/obstacles/tantiao", "<node/>");
     begin("<type>2</type><target>100000</target>");
     Node& piece = make("<node><ExtractObstruct/></node>");
-    ObstructData far, post, board;                     // the records stay where they are while they wait
+    ObstructData far, post, board;  // the records stay where they are while they wait
     far.name = post.name = "post";
     board.name = "tantiao";
     auto lay = [&](ObstructData& record, float distance) {
@@ -80,7 +81,7 @@ TEST_CASE_FIXTURE(RoadFixture, "obstacles are made when the hero comes near, and
         return piece.children().count();
     };
     CHECK(lay(far, 1301) == 0);
-    CHECK(lay(board, 1450) == 1);                      // its landing lies far ahead
+    CHECK(lay(board, 1450) == 1);  // its landing lies far ahead
     CHECK(lay(post, -100) == 2);
     piece.component<ExtractObstruct>()->Recycle();
     CHECK(piece.children().count() == 0);
@@ -103,12 +104,13 @@ struct EndlessFixture : RunFixture {
     }
     bool stands(std::string_view piece) const {
         for (Node& each : MapManager::self->scene->children())
-            if (each.name.starts_with(piece)) return true;
+            if (each.name.starts_with(piece))
+                return true;
         return false;
     }
     void run(float seconds) {
         for (int steps = int(seconds / Stage::FIXED_STEP); steps > 0; --steps) {
-            ItemsFactory::factory->UseItem(ITEM_PROTECT, 1);   // nobody steers, and some traps kill at once
+            ItemsFactory::factory->UseItem(ITEM_PROTECT, 1);  // nobody steers, and some traps kill at once
             hero.attribute->SetCurHp(3);
             step();
         }
@@ -121,10 +123,12 @@ TEST_CASE_FIXTURE(EndlessFixture, "the endless run leads through all places, and
             CAPTURE(round);
             CAPTURE(place);
             int seconds = 0;
-            while (!stands(place) && ++seconds < 300) run(1);
+            while (!stands(place) && ++seconds < 300)
+                run(1);
             REQUIRE(stands(place));
         }
-        if (round == 2) first = things();
+        if (round == 2)
+            first = things();
     }
     CHECK(things() < first * 1.15);
     CHECK(log.lines.empty());

@@ -1,7 +1,7 @@
 #include "engine/draw/ClipPlayer.h"
-#include "game/track/pickups/ItemsFactory.h"
 #include "game/track/moving/BridgeTrigger.h"
 #include "game/track/moving/SnowRotate.h"
+#include "game/track/pickups/ItemsFactory.h"
 #include "tests/game/track/TrackFixture.h"
 
 TEST_CASE_FIXTURE(TrackFixture, "a snail sets out when the hero is near, is kicked away, and costs nothing") {
@@ -45,7 +45,7 @@ TEST_CASE_FIXTURE(TrackFixture, "a pail falls ever faster, lies well before the 
     for (const int left : {2, 1}) {
         CHECK(!pail.active());
         REQUIRE(until([&] { return pail.active(); }));
-        step(15);                                      // half of its time
+        step(15);  // half of its time
         CHECK(pail.localPosition().y == doctest::Approx(45));
         REQUIRE(until([&] { return drop.child("sparks")->active(); }));
         CHECK(pail.localPosition().y == 0);
@@ -58,7 +58,11 @@ TEST_CASE_FIXTURE(TrackFixture, "a pail falls ever faster, lies well before the 
 }
 
 TEST_CASE("a bridge breaks by its chance, and then has to be jumped") {
-    const struct { std::string what; int chance; bool shield, jumps, breaks, dies; } cases[] = {
+    const struct {
+        std::string what;
+        int chance;
+        bool shield, jumps, breaks, dies;
+    } cases[] = {
         {"never", 0, false, false, false, false},
         {"always", 100, false, false, true, true},
         {"jumped", 100, false, true, true, false},

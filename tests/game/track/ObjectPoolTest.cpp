@@ -6,7 +6,10 @@ namespace {
 // Gives another thing back as soon as it is hidden, as pieces of road do with their pickups.
 struct Carrier : Component {
     Ref<Node> carried;
-    void disabled() override { if (carried) ObjectPool::self->addObject(*carried); }
+    void disabled() override {
+        if (carried)
+            ObjectPool::self->addObject(*carried);
+    }
     static void describe(Description<Carrier>& d) { d.plain(); }
 };
 struct PoolFixture : GameFixture {
@@ -21,11 +24,12 @@ struct PoolFixture : GameFixture {
     ObjectPool& pool() { return *ObjectPool::self; }
     Ref<Node> take(const char* name) {
         const Ref<Node> thing = pool().getObject(name);
-        if (thing) thing->setParent(scene.stage.root());
+        if (thing)
+            thing->setParent(scene.stage.root());
         return thing;
     }
 };
-}
+}  // namespace
 
 TEST_CASE_FIXTURE(PoolFixture, "things are lent by name, and the one that came back first goes first") {
     pool().AddNewPrefab("rock");

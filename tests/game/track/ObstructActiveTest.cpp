@@ -1,6 +1,7 @@
 #include "tests/game/run/LevelFixture.h"
 
-TEST_CASE_FIXTURE(LevelFixture, "what rolls waits for the hero, comes down its lane, costs whoever stays there a hit point, and is given back behind him") {
+TEST_CASE_FIXTURE(LevelFixture,
+                  "what rolls waits for the hero, comes down its lane, costs whoever stays there a hit point, and is given back behind him") {
     begin("<type>1</type><target>10000</target>");
     const auto roll = [&](float x) -> Node& {
         const Ref<Node> barrel = ObjectPool::self->getObject("rolling_barrel");

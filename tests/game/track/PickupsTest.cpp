@@ -6,13 +6,13 @@
 #include "game/run/GameControl.h"
 #include "game/run/LevelManager.h"
 #include "game/run/cameras/smoothfollow.h"
-#include "game/track/pickups/Coins.h"
 #include "game/track/DailyOnLine.h"
-#include "game/track/pickups/ItemListener.h"
-#include "game/track/pickups/ItemsFactory.h"
 #include "game/track/LevelLoader.h"
 #include "game/track/ObjectPool.h"
 #include "game/track/Pooled.h"
+#include "game/track/pickups/Coins.h"
+#include "game/track/pickups/ItemListener.h"
+#include "game/track/pickups/ItemsFactory.h"
 #include "game/track/pickups/TreasureItem.h"
 #include "tests/game/run/RunFixture.h"
 #include <doctest/doctest.h>
@@ -30,11 +30,15 @@ struct PickupFixture : RunFixture {
     }
     int found(int entry) { return GameDataManager::getVali(G_DataType::Collect_Fragment, entry); }
 };
-}
+}  // namespace
 
 TEST_CASE_FIXTURE(PickupFixture, "what each pickup gives, and that it is gone then") {
     hero.fruitCoinCount = 10;
-    struct Case { std::string name; std::function<float()> measure; float gives; };
+    struct Case {
+        std::string name;
+        std::function<float()> measure;
+        float gives;
+    };
     const auto timeOf = [&](ItemType type) { return [=, this] { return items.GetItemValue(type); }; };
     const Case cases[] = {
         {"magnet", timeOf(ITEM_MAGNET), 8},
@@ -92,7 +96,7 @@ TEST_CASE_FIXTURE(PickupFixture, "the shower's carrier sweeps the road's own coi
     Coins::self->lay(Coins::self->newRow(), hero.node().worldPosition() + Vec3{0, 7, 200});
     CHECK(until([&] { return !carrier.shown(); }, 3));
     CHECK(until([&] { return Coins::self->count() == 0; }, 5));
-    CHECK(hero.attribute->CurCoin() == 30);            // not 31
+    CHECK(hero.attribute->CurCoin() == 30);  // not 31
 }
 TEST_CASE_FIXTURE(PickupFixture, "a tool that an enemy lost comes to him; when he dies before, it is lost") {
     road.add<ActivityChristmasManager>();
@@ -105,7 +109,7 @@ TEST_CASE_FIXTURE(PickupFixture, "a tool that an enemy lost comes to him; when h
     CHECK(tool->component<Pooled>()->parked);
     CHECK(owned(ActivityChristmasManager::ConstSpadeID) > 0);
     GameConfig::CreateOneTreeTool(ETreeToolType::TreeToolSpade, hero.node().worldPosition() + Vec3{0, 8, 150});
-    CHECK(tool->shown());                              // the same one
+    CHECK(tool->shown());  // the same one
     hero.Dead(true);
     step(2);
     CHECK(!tool->shown());
@@ -137,9 +141,12 @@ TEST_CASE_FIXTURE(PickupFixture, "the Hollin edition's find lies on one level in
         GameDataManager::setVal(G_DataType::Game_Level_Times, number);
         return Ref<Node>(&make("<node><HollinItem><interval min='2' max='2'/></HollinItem></node>"));
     };
-    const auto lies = [&] { const Ref<Node> find = scene.stage.root().below("drop_icon_yarrow"); return find && find->shown(); };
+    const auto lies = [&] {
+        const Ref<Node> find = scene.stage.root().below("drop_icon_yarrow");
+        return find && find->shown();
+    };
     play(3);
-    CHECK(!lies());                                    // another edition
+    CHECK(!lies());  // another edition
     GameDataManager::setCurrentChannel(GameChannel::HOLLIN);
     play(1);
     play(2);

@@ -14,8 +14,9 @@ struct SequenceFixture : LevelFixture {
     void lay(const std::string& entries, const std::string& row = "<type>2</type><target>99999</target>", bool lessons = false) {
         std::string xml = "<node><MapRandom><scene SceneID='1'>";
         for (std::string_view entry : Parts(entries, ' '))
-            xml += entry == "/" ? "</scene><scene SceneID='2'>" : entry[0] == '!' ? textOf("<map type='special' mapID='{}'/>", entry.substr(1))
-                                                                                 : textOf("<map mapID='{}' obstacleID='0'/>", entry);
+            xml += entry == "/"      ? "</scene><scene SceneID='2'>"
+                   : entry[0] == '!' ? textOf("<map type='special' mapID='{}'/>", entry.substr(1))
+                                     : textOf("<map mapID='{}' obstacleID='0'/>", entry);
         level.level = {&make(xml + "</scene></MapRandom></node>")};
         open(row);
         ObjectPool::self->isLevelTutoral = lessons;
@@ -34,10 +35,14 @@ struct SequenceFixture : LevelFixture {
         return story;
     }
 };
-}
+}  // namespace
 
 TEST_CASE_FIXTURE(SequenceFixture, "special codes lead through the sequence") {
-    struct Case { const char* what; const char* entries; const char* laid; };
+    struct Case {
+        const char* what;
+        const char* entries;
+        const char* laid;
+    };
     const Case cases[] = {
         {"four pieces a batch, from the first again", "1 2 3", "1 2 3 1 | 2 3 1 2 "},
         {"five that come the first time only", "!1 1 2 3 4 5 6", "1 2 3 4 | 5 6 6 6 "},
@@ -64,7 +69,7 @@ TEST_CASE_FIXTURE(SequenceFixture, "between two scenes lies the tunnel, until th
     CHECK(next(3) == "1 T T | T T | T T ");
     CHECK(road.newAssertName.front().starts_with("scene_cherry"));
     road.loaded();
-    CHECK(next(1) == "2 3 1 T ");                      // the piece that was drawn when the change began
+    CHECK(next(1) == "2 3 1 T ");  // the piece that was drawn when the change began
 }
 TEST_CASE_FIXTURE(SequenceFixture, "the escort's boss comes with the second of the pieces that are laid for him") {
     lay("1 !102 2");
@@ -88,7 +93,8 @@ TEST_CASE_FIXTURE(SequenceFixture, "scrolls lie some pieces apart, weapons on th
         for (const NewRoadInfo& info : infos) {
             CHECK(info.isWeapon == (info.roadId == 1));
             ++since;
-            if (!info.isScrollLevel) continue;
+            if (!info.isScrollLevel)
+                continue;
             CHECK(since >= 3);
             CHECK(since <= 5);
             since = 0;
@@ -98,7 +104,10 @@ TEST_CASE_FIXTURE(SequenceFixture, "scrolls lie some pieces apart, weapons on th
     CHECK(scrolls >= 40);
 }
 TEST_CASE_FIXTURE(SequenceFixture, "a lost stone is one of the level's, the edition's find only when there is nothing else") {
-    struct Case { const char* types; const char* thing; };
+    struct Case {
+        const char* types;
+        const char* thing;
+    };
     const Case cases[] = {{"17", "cyanfushi"}, {"22,21", "yellowdfushi"}, {"22,22", "drop_icon_yarrow"}, {"-1", ""}};
     for (const Case& c : cases) {
         CAPTURE(c.types);
@@ -107,7 +116,8 @@ TEST_CASE_FIXTURE(SequenceFixture, "a lost stone is one of the level's, the edit
         piece.component<ObjectUtil>()->CreateLostItem({0, 0, 5000}, {});
         const Ref<Node> found = *c.thing ? scene.stage.find(c.thing) : Ref<Node>();
         CHECK(bool(found) == (*c.thing != 0));
-        piece.setActive(false);                        // goes with its piece
-        if (found) CHECK(!found->shown());
+        piece.setActive(false);  // goes with its piece
+        if (found)
+            CHECK(!found->shown());
     }
 }

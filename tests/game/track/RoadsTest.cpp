@@ -1,3 +1,4 @@
+#include "engine/world/Volume.h"
 #include "game/run/LevelAttribute.h"
 #include "game/run/LevelManager.h"
 #include "game/run/Scale.h"
@@ -6,11 +7,10 @@
 #include "game/track/MapRandom.h"
 #include "game/track/ObjectPool.h"
 #include "game/track/RoadManager.h"
-#include "engine/world/Volume.h"
 #include "tests/game/GameFixture.h"
-#include <doctest/doctest.h>
 #include <algorithm>
 #include <cmath>
+#include <doctest/doctest.h>
 #include <map>
 #include <set>
 
@@ -18,13 +18,15 @@
 // lets him pass, the next one can be passed with time enough between two moves, and mostly with one lane change.
 namespace {
 enum Move { Run, Jump, Slide, Blocked };
-struct Row { float at = 0; Move lanes[3] = {Run, Run, Run}; };
+struct Row {
+    float at = 0;
+    Move lanes[3] = {Run, Run, Run};
+};
 using Rows = std::vector<Row>;
 
 // Seconds between two moves that well-meant swipes need, found with simulated players.
-constexpr float SAME_BAR = 0.8f, JUMP_SLIDE = 0.55f, SLIDE_JUMP = 0.35f, TWO_CHANGES = 0.5f, BAR_CHANGE_BAR = 0.45f,
-    TWO_LANES_ASIDE = 1.5f;
-constexpr float LEVEL_GROWTH = 1.08f, ENDLESS_GROWTH = 1.5f;   // of the speed: 80 seconds; the most there is
+constexpr float SAME_BAR = 0.8f, JUMP_SLIDE = 0.55f, SLIDE_JUMP = 0.35f, TWO_CHANGES = 0.5f, BAR_CHANGE_BAR = 0.45f, TWO_LANES_ASIDE = 1.5f;
+constexpr float LEVEL_GROWTH = 1.08f, ENDLESS_GROWTH = 1.5f;  // of the speed: 80 seconds; the most there is
 constexpr float ENDLESS_SPEED = 150, FIRST_OBSTACLE = 400;
 
 float needed(Move before, Move next, int lanes) {
@@ -37,11 +39,13 @@ float needed(Move before, Move next, int lanes) {
 // The lane from which there is no way on, or -1.
 int deadEnd(const Row& row, const Row& next, float seconds) {
     for (int lane = 0; lane < 3; ++lane) {
-        if (row.lanes[lane] == Blocked) continue;
+        if (row.lanes[lane] == Blocked)
+            continue;
         bool way = false;
         for (int to = 0; to < 3; ++to)
             way |= next.lanes[to] != Blocked && seconds >= needed(row.lanes[lane], next.lanes[to], std::abs(to - lane));
-        if (!way) return lane;
+        if (!way)
+            return lane;
     }
     return -1;
 }
@@ -49,8 +53,8 @@ int deadEnd(const Row& row, const Row& next, float seconds) {
 struct Roads : GameFixture {
     Node& root = *scene.templates.copy("world/level_roads", scene.stage.root(), false);
     RoadManager& road = *root.component<RoadManager>();
-    std::map<std::string, std::vector<Rows>> pieces;           // by name; of each group its rows
-    std::map<std::string, std::vector<std::string>> names;     // of the groups
+    std::map<std::string, std::vector<Rows>> pieces;        // by name; of each group its rows
+    std::map<std::string, std::vector<std::string>> names;  // of the groups
 
     void put(Rows& rows, const ObstructData& record) {
         for (const SnowBallParam& ball : record.snowBallData.snowBallParam)
@@ -71,10 +75,12 @@ struct Roads : GameFixture {
     static void putHazards(Rows& rows, const Node& thing, Vec3 place) {
         thing.eachBelow<Hazard>([&](Hazard& hazard) {
             const Ref<BoxTrigger> box = hazard.node().component<BoxTrigger>();
-            if (!box || hazard.pass() == Hazard::Pass::Anyhow) return;
+            if (!box || hazard.pass() == Hazard::Pass::Anyhow)
+                return;
             const float x = place.x + box->centre.x, half = box->size.x / 2 + Scale::BODY_WIDTH / 2;
             auto row = std::find_if(rows.begin(), rows.end(), [&](const Row& each) { return std::abs(each.at - place.z) < 10; });
-            if (row == rows.end()) row = rows.insert(rows.end(), Row{place.z});
+            if (row == rows.end())
+                row = rows.insert(rows.end(), Row{place.z});
             for (int lane = 0; lane < 3; ++lane)
                 if (std::abs(Scale::LANE * float(lane - 1) - x) < half) {
                     const Move move = hazard.pass() == Hazard::Pass::Jumping ? Jump : hazard.pass() == Hazard::Pass::Sliding ? Slide : Blocked;
@@ -84,15 +90,17 @@ struct Roads : GameFixture {
     }
     const std::vector<Rows>& groupsOf(const std::string& piece) {
         std::vector<Rows>& groups = pieces[piece];
-        if (!groups.empty()) return groups;
+        if (!groups.empty())
+            return groups;
         const Ref<Node> copy = scene.templates.copy("world/roads/" + piece, scene.stage.root(), false);
         REQUIRE(copy);
         for (const ObstructConfig& group : copy->componentBelow<ExtractObstruct>()->obstructConfig) {
             Rows rows;
-            if (const Ref<Node> bridge = copy->child("bridge"))        // as if it broke
+            if (const Ref<Node> bridge = copy->child("bridge"))  // as if it broke
                 putHazards(rows, *bridge, bridge->localPosition());
             for (const ObstructData& record : group.obstructData)
-                if (ExtractObstruct::waits(record.name)) put(rows, record);
+                if (ExtractObstruct::waits(record.name))
+                    put(rows, record);
             std::sort(rows.begin(), rows.end(), [](const Row& a, const Row& b) { return a.at < b.at; });
             groups.push_back(rows);
             names[piece].push_back(group.name);
@@ -103,12 +111,16 @@ struct Roads : GameFixture {
     }
 
     // What each entry of a sequence may lay.
-    struct Choice { const Rows* rows; std::string name; };
+    struct Choice {
+        const Rows* rows;
+        std::string name;
+    };
     std::vector<std::vector<Choice>> choicesOf(const MapRandom& sequence) {
         std::vector<std::vector<Choice>> all;
         for (const MapContentArr& stretch : sequence.mapContentArrList)
             for (const MapContent& entry : stretch.mapContents) {
-                if (entry.type == MapType::特殊) continue;
+                if (entry.type == MapType::特殊)
+                    continue;
                 REQUIRE(entry.type == MapType::随机);
                 std::vector<Choice> choices;
                 for (std::string_view item : Parts(sequence.mapLib.at(std::size_t(entry.mapID - 1)).maps, ',')) {
@@ -124,7 +136,8 @@ struct Roads : GameFixture {
     }
     void check(const std::string& where, const Row& row, const Row& next, float apart, float speed) {
         const int lane = deadEnd(row, next, apart / speed);
-        if (lane >= 0 && reported.insert(where).second) FAIL_CHECK(where << ": no way on from lane " << lane << " at speed " << speed);
+        if (lane >= 0 && reported.insert(where).second)
+            FAIL_CHECK(where << ": no way on from lane " << lane << " at speed " << speed);
     }
     void checkSequence(const MapRandom& sequence, float speed) {
         const auto entries = choicesOf(sequence);
@@ -137,15 +150,17 @@ struct Roads : GameFixture {
             for (const Choice& a : entries[i]) {
                 for (std::size_t k = 1; k < a.rows->size(); ++k)
                     check(a.name, (*a.rows)[k - 1], (*a.rows)[k], (*a.rows)[k].at - (*a.rows)[k - 1].at, speed);
-                if (a.rows->empty()) continue;
+                if (a.rows->empty())
+                    continue;
                 for (const Choice& b : entries[(i + 1) % entries.size()])
                     if (!b.rows->empty())
-                        check(a.name + " then " + b.name, a.rows->back(), b.rows->front(), Scale::PIECE - a.rows->back().at + b.rows->front().at, speed);
+                        check(a.name + " then " + b.name, a.rows->back(), b.rows->front(), Scale::PIECE - a.rows->back().at + b.rows->front().at,
+                              speed);
             }
     }
     std::set<std::string> reported;
 };
-}
+}  // namespace
 
 TEST_CASE_FIXTURE(Roads, "there is a way through every road at the speed of its levels") {
     LevelManager& levels = *scene.stage.root().add<LevelManager>();
@@ -159,13 +174,15 @@ TEST_CASE_FIXTURE(Roads, "there is a way through every road at the speed of its 
         const bool endless = each.name == "endless";
         const float speed = endless ? ENDLESS_SPEED * ENDLESS_GROWTH : speeds.at(std::size_t(++number)) * LEVEL_GROWTH;
         CAPTURE(each.name);
-        if (speed > 0) checkSequence(*each.component<MapRandom>(), speed);
+        if (speed > 0)
+            checkSequence(*each.component<MapRandom>(), speed);
     }
     for (const char* place : {"meadow", "cherry", "volcano", "snow"}) {
         std::set<std::string> kinds;
         for (int piece = 1; piece <= 12; ++piece) {
             groupsOf(textOf("scene_{}_{}", place, piece));
-            for (const std::string& name : names[textOf("scene_{}_{}", place, piece)]) kinds.insert(name);
+            for (const std::string& name : names[textOf("scene_{}_{}", place, piece)])
+                kinds.insert(name);
         }
         CHECK(kinds.size() >= 15);
     }

@@ -23,20 +23,29 @@ struct Traps : TrackFixture {
         hero.reviveTrans = Point{} + at();
         hero.Revive();
         hero.modelControl->ResetPlayerHurt();
-        step(40);                                      // his last move ends
+        step(40);  // his last move ends
     }
     TrapUtil& placer(const std::string& kind, const std::string& fields = "") {
-        return *make("<node at='0 0 900'><" + kind + " positions='a b c' " + fields + "/><node name='a' at='-12 0 0'/><node name='b' at='0 0 100'/>"
-                     "<node name='c' at='12 0 200'/></node>").component<TrapUtil>();
+        return *make("<node at='0 0 900'><" + kind + " positions='a b c' " + fields
+                     + "/><node name='a' at='-12 0 0'/><node name='b' at='0 0 100'/>"
+                       "<node name='c' at='12 0 200'/></node>")
+                    .component<TrapUtil>();
     }
 };
-}
+}  // namespace
 
 TEST_CASE_FIXTURE(Traps, "what each trap does to a hero who runs, jumps or slides") {
-    const struct { std::string trap, ends; } cases[] = {       // . whole, - hurt, x dead
-        {"Trap01Trigger", "x.x"}, {"Trap01Trigger isHigh='true'", "xx."}, {"Trap02Trigger", "--."}, {"Trap03Trigger", "---"},
-        {"Trap04Trigger", "---"}, {"Trap05Trigger", "xxx"}, {"Trap06Trigger", "xxx"}, {"Trap07Trigger", "---"}, {"Trap08Trigger", "x.x"},
-        {"Trap09Trigger", "xx."}, {"Trap10Trigger", "-.-"}, {"Trap11Trigger", "---"}, {"Trap12Trigger", "..."},
+    const struct {
+        std::string trap, ends;
+    } cases[] = {
+        // . whole, - hurt, x dead
+        {"Trap01Trigger", "x.x"}, {"Trap01Trigger isHigh='true'", "xx."},
+        {"Trap02Trigger", "--."}, {"Trap03Trigger", "---"},
+        {"Trap04Trigger", "---"}, {"Trap05Trigger", "xxx"},
+        {"Trap06Trigger", "xxx"}, {"Trap07Trigger", "---"},
+        {"Trap08Trigger", "x.x"}, {"Trap09Trigger", "xx."},
+        {"Trap10Trigger", "-.-"}, {"Trap11Trigger", "---"},
+        {"Trap12Trigger", "..."},
     };
     for (const auto& c : cases) {
         CAPTURE(c.trap);
@@ -79,7 +88,10 @@ TEST_CASE_FIXTURE(Traps, "a wound takes the last hit point, and the life with it
 }
 
 TEST_CASE_FIXTURE(Traps, "placers put as many traps as their kind says, and give all back") {
-    const struct { std::string kind; std::set<std::size_t> counts; } cases[] = {{"Trap06Util", {1}}, {"Trap02Util", {3}}, {"Trap14Util", {0, 1, 2, 3}}};
+    const struct {
+        std::string kind;
+        std::set<std::size_t> counts;
+    } cases[] = {{"Trap06Util", {1}}, {"Trap02Util", {3}}, {"Trap14Util", {0, 1, 2, 3}}};
     for (const auto& c : cases) {
         CAPTURE(c.kind);
         TrapUtil& util = placer(c.kind);
@@ -122,7 +134,8 @@ TEST_CASE_FIXTURE(Traps, "placers with a way of their own") {
     CHECK(own.traps.at(0)->name == "saw");
 
     TrapUtil& path = *make("<node at='0 0 5000'><Trap03Util controller='.' speed='1'/><SplinePath/>"
-                           "<node at='-10 0 0'/><node at='10 0 0'/></node>").component<TrapUtil>();
+                           "<node at='-10 0 0'/><node at='10 0 0'/></node>")
+                          .component<TrapUtil>();
     path.Init("saw", road);
     CHECK(until([&] { return path.traps.at(0)->worldPosition().x > 9; }, 2));
     CHECK(until([&] { return path.traps.at(0)->worldPosition().x < -9; }, 2));

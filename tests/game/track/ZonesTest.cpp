@@ -8,11 +8,12 @@ namespace {
 struct Zones : TrackFixture {
     // A straight spline that forks from 200 to 300 ahead; the left branch leads 100 aside.
     void layFork(const std::string& more = "") {
-        make("<node at='0 0 " + std::to_string(at().z + 20) + "'>"
-             "<node layer='Marker'><CanHitTrigger autoNavigation='true' spline='/right'/><BoxTrigger size='60 80 4'/></node>"
-             "<node name='right'><SplinePath duration='6'/><node/><node at='0 0 900'/></node>"
-             "<node name='left'><SplinePath duration='4'/><node at='0 0 310'/><node at='-100 0 900'/></node>"
-             "<node layer='Marker' at='0 0 250'><ChooseRoadTrigger leftSpline='/left' rightSpline='/right'/><BoxTrigger size='60 80 100'/></node>"
+        make("<node at='0 0 " + std::to_string(at().z + 20)
+             + "'>"
+               "<node layer='Marker'><CanHitTrigger autoNavigation='true' spline='/right'/><BoxTrigger size='60 80 4'/></node>"
+               "<node name='right'><SplinePath duration='6'/><node/><node at='0 0 900'/></node>"
+               "<node name='left'><SplinePath duration='4'/><node at='0 0 310'/><node at='-100 0 900'/></node>"
+               "<node layer='Marker' at='0 0 250'><ChooseRoadTrigger leftSpline='/left' rightSpline='/right'/><BoxTrigger size='60 80 100'/></node>"
              + more + "</node>");
     }
     void steer(const std::string& sides) {
@@ -23,10 +24,12 @@ struct Zones : TrackFixture {
         }
     }
 };
-}
+}  // namespace
 
 TEST_CASE("which way the hero goes at a fork") {
-    const struct { std::string what, before, inside, branch; } cases[] = {
+    const struct {
+        std::string what, before, inside, branch;
+    } cases[] = {
         {"the left lane leads left", "l", "", "left"},
         {"the right lane leads right", "r", "", "right"},
         {"a swipe counts more than his lane", "r", "l", "left"},
@@ -74,8 +77,9 @@ TEST_CASE_FIXTURE(Zones, "fog hides the sky from where it begins to where it end
 }
 
 TEST_CASE_FIXTURE(Zones, "an effect waits for the hero, and plays once") {
-    Node& zone = make("<node layer='Marker' at='0 0 60'><MapParticleTrigger particle='.'/><Particles playsOnShow='false' duration='0.3' life='0.2 0.2'/>"
-                      "<BoxTrigger size='60 80 4'/></node>");
+    Node& zone =
+        make("<node layer='Marker' at='0 0 60'><MapParticleTrigger particle='.'/><Particles playsOnShow='false' duration='0.3' life='0.2 0.2'/>"
+             "<BoxTrigger size='60 80 4'/></node>");
     const Particles& effect = *zone.component<Particles>();
     step(5);
     CHECK(!effect.isPlaying());

@@ -1,6 +1,6 @@
 #include "engine/scene/Description.h"
-#include "game/ui/animations/NimSlideAnima.h"
 #include "game/ui/UIAlertItem.h"
+#include "game/ui/animations/NimSlideAnima.h"
 #include "tests/game/PanelFixture.h"
 #include <doctest/doctest.h>
 
@@ -11,7 +11,8 @@ struct DeskUI : Component {
     void tell(const char* what) { story += node().name + "." + what + " "; }
     void OnClose() {
         tell("close");
-        if (closing) closing();
+        if (closing)
+            closing();
     }
     void created() override { tell("created"); }
     void enabled() override { tell("enabled"); }
@@ -28,7 +29,8 @@ struct Desks : PanelFixture {
         DeskUI::story.clear();
         DeskUI::closing = nullptr;
         for (const char* name : {"One", "Two"})
-            layout(name, "<node name='" + std::string(name) + "'><PanelRoot/><DeskUI/><node name='btn" + name + "'><Button size='200 90' click='DeskUI.OnClose'/></node></node>");
+            layout(name, "<node name='" + std::string(name) + "'><PanelRoot/><DeskUI/><node name='btn" + name
+                             + "'><Button size='200 90' click='DeskUI.OnClose'/></node></node>");
         layout("Slider", "<node name='Slider' at='5 6'><PanelRoot/><DeskUI/><NimSlideAnima startPos='0 -300' endPos='0 0' startSpeed='30'/>"
                          "<node name='btnSlider'><Button size='200 90' click='DeskUI.OnClose'/></node></node>");
     }
@@ -122,7 +124,7 @@ TEST_CASE_FIXTURE(Desks, "no finger falls through a panel, but through a display
 }
 TEST_CASE_FIXTURE(Desks, "a panel with an animation on its root plays it, and answers nobody while it leaves") {
     panels.ShowPanel("Slider", 400);
-    CHECK(panels.GetPanel("Slider")->localPosition() == Vec3{0, -300, 0});     // the slide owns the place
+    CHECK(panels.GetPanel("Slider")->localPosition() == Vec3{0, -300, 0});  // the slide owns the place
     seconds(0.5);
     CHECK(panels.GetPanel("Slider")->localPosition().y == 0);
     tap("btnSlider");
@@ -131,7 +133,7 @@ TEST_CASE_FIXTURE(Desks, "a panel with an animation on its root plays it, and an
     CHECK(told() == "");
     CHECK(!panels.IsShown("Slider"));
     CHECK(!fingers.under({0, 0}));
-    panels.HidePanel("Slider");                        // a second tap doesn't start it again
+    panels.HidePanel("Slider");  // a second tap doesn't start it again
     seconds(0.5);
     CHECK(told() == "Slider.disabled ");
     panels.ShowPanel("Slider");
@@ -192,7 +194,7 @@ TEST_CASE_FIXTURE(Desks, "tips raised together follow one another, also while th
     CHECK(tips() == "金币不足;钻石不足;");
     seconds(2.5);
     CHECK(shown() == "");
-    Tips::show("再来一次");                               // by one of the two again
+    Tips::show("再来一次");  // by one of the two again
     frames();
     int count = 0;
     canvas.root().eachBelow<UIAlertItem>([&](UIAlertItem&) { ++count; });

@@ -1,6 +1,6 @@
+#include "game/vip/rules/VipManager.h"
 #include "game/core/PayLogInfo.h"
 #include "game/core/PlayerUtils.h"
-#include "game/vip/rules/VipManager.h"
 #include "tests/game/GameFixture.h"
 #include <doctest/doctest.h>
 
@@ -18,7 +18,7 @@ struct VipFixture : GameFixture {
         vip.Initialize();
     }
 };
-}
+}  // namespace
 
 TEST_CASE_FIXTURE(VipFixture, "a level and what it brings") {
     CHECK(vip.getVIPLevelNumber() == 3);
@@ -60,7 +60,7 @@ TEST_CASE_FIXTURE(VipFixture, "a level's days are counted from midnight, and it 
     vip.Initialize();
     CHECK(vip.getVipLevel() == 0);
 
-    vip.VipLevelUpToLevel(2);                          // for life
+    vip.VipLevelUpToLevel(2);  // for life
     clock.pass(4000 * DAY);
     vip.Initialize();
     CHECK(vip.getVipLevel() == 2);
@@ -88,7 +88,7 @@ TEST_CASE_FIXTURE(VipFixture, "gifts, revivals and turns of each day") {
     CHECK(vip.isTodayCanGetDailyReward());
 
     vip.getVipDailyReward();
-    vip.levelUp();                                     // the new level has gifts of its own today
+    vip.levelUp();  // the new level has gifts of its own today
     CHECK(vip.isTodayCanGetDailyReward());
 
     vip.VipLevelUpToLevel(1);
@@ -102,7 +102,10 @@ TEST_CASE_FIXTURE(VipFixture, "gifts, revivals and turns of each day") {
 
 TEST_CASE_FIXTURE(VipFixture, "the next level is sold for money, or not at all") {
     int calls = 0;
-    const auto buyNext = [&] { vip.BuyVIP({}, [&](bool, int, int) { ++calls; }); return vip.getVipLevel(); };
+    const auto buyNext = [&] {
+        vip.BuyVIP({}, [&](bool, int, int) { ++calls; });
+        return vip.getVipLevel();
+    };
     settings.set("payments=refuse");
     CHECK(buyNext() == 0);
     settings.set("payments=grant");
@@ -120,5 +123,5 @@ TEST_CASE_FIXTURE(VipFixture, "a damaged table leaves the player what can be rea
     CHECK(vip.getVipLevel() == 1);
     CHECK(vip.getVipDailyReward().size() == 1);
     CHECK(vip.getVIPFreeResurrectMaxTime() == 100);
-    CHECK(log.lines.size() == 5);                      // the row without a number, "1_x", "hello", "0", and the revivals
+    CHECK(log.lines.size() == 5);  // the row without a number, "1_x", "hello", "0", and the revivals
 }

@@ -3,15 +3,21 @@
 
 TEST_CASE_FIXTURE(HeroFixture, "how far a weapon is enchanted") {
     using enum EnchantStep;
-    struct Case { const char* what, * stages; std::vector<int> done; int working; EnchantStep step; bool max; };
+    struct Case {
+        const char *what, *stages;
+        std::vector<int> done;
+        int working;
+        EnchantStep step;
+        bool max;
+    };
     const Case cases[] = {
-        {"nothing yet",                        "1200,1201,1202", {},                 0, Normal,  false},
-        {"two of three",                       "1200,1201,1202", {1200, 1201},       2, Normal,  false},
-        {"all three",                          "1200,1201,1202", {1200, 1201, 1202}, 2, Max,     true},
-        {"out of order: only the one before counts", "1200,1201,1202", {1201},       2, Normal,  false},
-        {"one of two",                         "1200,1201",      {1200},             1, Normal,  false},
-        {"both of two: it must evolve",        "1200,1201",      {1200, 1201},       1, NeedEvo, true},
-        {"what can never be owned is passed over", "1200,x,,99999,1201", {1200},     1, Normal,  false},
+        {"nothing yet", "1200,1201,1202", {}, 0, Normal, false},
+        {"two of three", "1200,1201,1202", {1200, 1201}, 2, Normal, false},
+        {"all three", "1200,1201,1202", {1200, 1201, 1202}, 2, Max, true},
+        {"out of order: only the one before counts", "1200,1201,1202", {1201}, 2, Normal, false},
+        {"one of two", "1200,1201", {1200}, 1, Normal, false},
+        {"both of two: it must evolve", "1200,1201", {1200, 1201}, 1, NeedEvo, true},
+        {"what can never be owned is passed over", "1200,x,,99999,1201", {1200}, 1, Normal, false},
     };
     for (const Case& c : cases) {
         CAPTURE(c.what);
@@ -37,5 +43,5 @@ TEST_CASE_FIXTURE(HeroFixture, "the timing of a skill is that of the first weapo
     CHECK(timing.playTimes == level->playTimes);
     CHECK(SkillConfig::getInstance().getSkillTiming(77).playTimes == 0);
     tableText("Skill_Config", "<SkillData><skillInfos/></SkillData>");
-    CHECK(SkillConfig::getInstance().getSkill(1));     // an empty table leaves the packaged one in force
+    CHECK(SkillConfig::getInstance().getSkill(1));  // an empty table leaves the packaged one in force
 }

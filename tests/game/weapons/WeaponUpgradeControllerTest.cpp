@@ -1,8 +1,8 @@
-#include "game/core/PayLogInfo.h"
-#include "game/core/Tips.h"
-#include "game/core/PlayerUtils.h"
-#include "game/weapons/rules/WeaponInf.h"
 #include "game/weapons/rules/WeaponUpgradeController.h"
+#include "game/core/PayLogInfo.h"
+#include "game/core/PlayerUtils.h"
+#include "game/core/Tips.h"
+#include "game/weapons/rules/WeaponInf.h"
 #include "tests/game/heroes/HeroFixture.h"
 
 namespace {
@@ -31,28 +31,35 @@ struct Smithy : HeroFixture, Tips, WeaponInf {
         tableText("pay_config", textOf("<ArrayOfPayConfigItem><PayConfigItem><id>1</id>{}</PayConfigItem></ArrayOfPayConfigItem>", fields));
     }
 };
-constexpr const char* COINS = "<priceInCoin>500</priceInCoin><priceInDiamond>20</priceInDiamond>", * DIAMONDS = "<priceInDiamond>20</priceInDiamond>",
-    * MONEY = "<priceInMoney>6</priceInMoney>", * COINS_OR_MONEY = "<priceInCoin>800</priceInCoin><priceInMoney>6</priceInMoney>", * NOTHING = "";
-}
+constexpr const char *COINS = "<priceInCoin>500</priceInCoin><priceInDiamond>20</priceInDiamond>", *DIAMONDS = "<priceInDiamond>20</priceInDiamond>",
+                     *MONEY = "<priceInMoney>6</priceInMoney>", *COINS_OR_MONEY = "<priceInCoin>800</priceInCoin><priceInMoney>6</priceInMoney>",
+                     *NOTHING = "";
+}  // namespace
 
 TEST_CASE_FIXTURE(Smithy, "what is done to a weapon, what it costs, which one is shown then") {
     using enum WeaponDeal;
     struct Case {
-        const char* what; WeaponDeal deal; int level; const char* price, * payments; int coins, diamonds;      // level 0: not owned
-        bool done; int coinsLeft, diamondsLeft, shown, levelThen, next, calls; const char* tips;
+        const char* what;
+        WeaponDeal deal;
+        int level;
+        const char *price, *payments;
+        int coins, diamonds;  // level 0: not owned
+        bool done;
+        int coinsLeft, diamondsLeft, shown, levelThen, next, calls;
+        const char* tips;
     };
     const Case cases[] = {
-        {"a click",                            Upgrade,   1, COINS,    "refuse", 500, 99,  true,  0,    99, 1100, 2, 0, 0, ""},
-        {"too few coins; diamonds don't help", Upgrade,   1, COINS,    "refuse", 400, 99,  false, 400,  99, 1100, 1, 0, 0, "金币不足"},
-        {"too few coins, topped up",           Upgrade,   1, COINS,    "grant",  400, 99,  true,  9900, 99, 1100, 2, 0, 0, "金币不足"},
-        {"a click at the highest level",       Upgrade,   2, COINS,    "grant",  500, 99,  false, 500,  99, 1100, 2, 0, 0, ""},
-        {"an unlocking",                       Unlock,    0, DIAMONDS, "refuse", 0,   25,  true,  0,    5,  1100, 1, 0, 1, ""},
-        {"too few diamonds",                   Unlock,    0, DIAMONDS, "refuse", 900, 19,  false, 900,  19, 1100, 1, 0, 0, "钻石不足"},
-        {"for money",                          Unlock,    0, MONEY,    "grant",  0,   0,   true,  0,    0,  1100, 1, 0, 1, ""},
-        {"money for who lacks coins",          Upgrade,   1, COINS_OR_MONEY, "grant", 100, 0, true, 100, 0, 1100, 2, 0, 1, ""},
-        {"no price is no present",             Unlock,    0, NOTHING,  "grant",  900, 99,  false, 900,  99, 1100, 1, 0, 0, ""},
-        {"an evolution",                       Evolution, 2, COINS,    "refuse", 500, 0,   true,  0,    0,  1101, 2, 1, 0, ""},
-        {"all levels at once",                 OneKey,    1, COINS,    "refuse", 500, 0,   true,  0,    0,  1101, 2, 1, 0, ""},
+        {"a click", Upgrade, 1, COINS, "refuse", 500, 99, true, 0, 99, 1100, 2, 0, 0, ""},
+        {"too few coins; diamonds don't help", Upgrade, 1, COINS, "refuse", 400, 99, false, 400, 99, 1100, 1, 0, 0, "金币不足"},
+        {"too few coins, topped up", Upgrade, 1, COINS, "grant", 400, 99, true, 9900, 99, 1100, 2, 0, 0, "金币不足"},
+        {"a click at the highest level", Upgrade, 2, COINS, "grant", 500, 99, false, 500, 99, 1100, 2, 0, 0, ""},
+        {"an unlocking", Unlock, 0, DIAMONDS, "refuse", 0, 25, true, 0, 5, 1100, 1, 0, 1, ""},
+        {"too few diamonds", Unlock, 0, DIAMONDS, "refuse", 900, 19, false, 900, 19, 1100, 1, 0, 0, "钻石不足"},
+        {"for money", Unlock, 0, MONEY, "grant", 0, 0, true, 0, 0, 1100, 1, 0, 1, ""},
+        {"money for who lacks coins", Upgrade, 1, COINS_OR_MONEY, "grant", 100, 0, true, 100, 0, 1100, 2, 0, 1, ""},
+        {"no price is no present", Unlock, 0, NOTHING, "grant", 900, 99, false, 900, 99, 1100, 1, 0, 0, ""},
+        {"an evolution", Evolution, 2, COINS, "refuse", 500, 0, true, 0, 0, 1101, 2, 1, 0, ""},
+        {"all levels at once", OneKey, 1, COINS, "refuse", 500, 0, true, 0, 0, 1101, 2, 1, 0, ""},
     };
     for (const Case& c : cases) {
         CAPTURE(c.what);
@@ -102,15 +109,21 @@ TEST_CASE_FIXTURE(Smithy, "the discount of the warrior pack is for a weapon that
     CHECK(offersTaken == 1);
     own(1100, 0);
     settings.set("payments=refuse");
-    CHECK(!WeaponUpgradeController::dealPay(WeaponDeal::Unlock, weapon, {}));          // it is over, and there are no coins
+    CHECK(!WeaponUpgradeController::dealPay(WeaponDeal::Unlock, weapon, {}));  // it is over, and there are no coins
 }
 
 TEST_CASE_FIXTURE(Smithy, "what the weapon screen offers") {
     using enum WeaponUpgradeStep;
-    struct Case { int first, second; int asked; WeaponUpgradeStep step; };
+    struct Case {
+        int first, second;
+        int asked;
+        WeaponUpgradeStep step;
+    };
     const Case cases[] = {
-        {0, 0, 1100, Step_None}, {1, 0, 1100, Step_Upgrade_DisplayModel}, {2, 0, 1100, Step_Evolu},
-        {2, 1, 1101, Step_Upgrade_No_DisplayModel}, {2, 2, 1101, Step_Max}, {0, 2, 1101, Step_None}, {2, 2, 1199, Step_None},
+        {0, 0, 1100, Step_None},  {1, 0, 1100, Step_Upgrade_DisplayModel},
+        {2, 0, 1100, Step_Evolu}, {2, 1, 1101, Step_Upgrade_No_DisplayModel},
+        {2, 2, 1101, Step_Max},   {0, 2, 1101, Step_None},
+        {2, 2, 1199, Step_None},
     };
     for (const Case& c : cases) {
         CAPTURE(c.first);

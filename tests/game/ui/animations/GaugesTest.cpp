@@ -20,16 +20,20 @@ TEST_CASE_FIXTURE(SceneFixture, "a bar fills in its time and tells its end; with
     BarLog& log = *node.add<BarLog>();
     bar.onEnd.add(&log, &BarLog::OnEnd);
     bar.showByTime(2, 0, 1);
-    for (int i = 0; i < 10; ++i) stage.frame(0.1);
+    for (int i = 0; i < 10; ++i)
+        stage.frame(0.1);
     CHECK(sprite.fill == doctest::Approx(0.5));
-    for (int i = 0; i < 12; ++i) stage.frame(0.1);
+    for (int i = 0; i < 12; ++i)
+        stage.frame(0.1);
     CHECK(log.story == "full ");
     CHECK(sprite.fill == 1);
     bar.hideByTime(0, 1, 0);
-    for (int i = 0; i < 10; ++i) stage.frame(0.1);
+    for (int i = 0; i < 10; ++i)
+        stage.frame(0.1);
     CHECK(sprite.fill == doctest::Approx(0.5));
     bar.showByDelta(0.3f, 0, 1);
-    for (int i = 0; i < 2; ++i) stage.frame(0.1);
+    for (int i = 0; i < 2; ++i)
+        stage.frame(0.1);
     CHECK(sprite.fill == doctest::Approx(0.6));
 }
 TEST_CASE_FIXTURE(SceneFixture, "a wheel turns once round more than asked and stands exactly there") {
@@ -54,14 +58,17 @@ TEST_CASE_FIXTURE(SceneFixture, "a text slides its whole way in its time, and ba
     text.mSlideMode = NimTextSlideIn::SLIDEMODE::DISTANCE;
     node.setActive(true);
     text.startIntro();
-    for (int i = 0; i < 5; ++i) stage.frame(0.05);
+    for (int i = 0; i < 5; ++i)
+        stage.frame(0.05);
     CHECK(node.localPosition().x == doctest::Approx(25));
-    for (int i = 0; i < 6; ++i) stage.frame(0.05);
+    for (int i = 0; i < 6; ++i)
+        stage.frame(0.05);
     CHECK(node.localPosition().x == 100);
     CHECK(widget.alpha == 1);
     CHECK(text.mStatus == NimTextSlideIn::STATUS::Show);
     text.startOutro();
-    for (int i = 0; i < 11; ++i) stage.frame(0.05);
+    for (int i = 0; i < 11; ++i)
+        stage.frame(0.05);
     CHECK(node.localPosition().x == 0);
     CHECK(widget.alpha == 0);
 }

@@ -34,20 +34,23 @@ struct Motions : SceneFixture {
         anima.callback.add(&log, &MotionLog::OnAnimation);
         return anima;
     }
-    NimSlideAnima& slide() {                               // five steps each way
+    NimSlideAnima& slide() {  // five steps each way
         NimSlideAnima& anima = add<NimSlideAnima>();
         anima.endPos = {100, 0, 0};
         anima.startSpeed = 20;
         return anima;
     }
-    void steps(int count) { for (int i = 0; i < count; ++i) stage.frame(0.02); }
+    void steps(int count) {
+        for (int i = 0; i < count; ++i)
+            stage.frame(0.02);
+    }
     void seconds(double time) { steps(int(time * 50 + 0.5)); }
 };
 
 TEST_CASE_FIXTURE(Motions, "each phase tells its start and its end once, and then rests") {
     NimSlideAnima& anima = slide();
     steps(5);
-    CHECK(log.told() == "");                               // one that never moved has no end to tell of
+    CHECK(log.told() == "");  // one that never moved has no end to tell of
     anima.startIntro();
     steps(10);
     CHECK(log.told() == "+ shown ");
@@ -56,7 +59,7 @@ TEST_CASE_FIXTURE(Motions, "each phase tells its start and its end once, and the
     anima.startOutro();
     steps(2);
     CHECK(anima.node().localPosition().x == 60);
-    anima.startIntro();                                    // turns back at once, from the beginning
+    anima.startIntro();  // turns back at once, from the beginning
     steps(10);
     CHECK(log.told() == "- + shown ");
 }
@@ -66,7 +69,7 @@ TEST_CASE_FIXTURE(Motions, "waits before and after a phase, and the outro that c
     anima.timerToEnd = 1;
     anima.hideAfterFinish = true;
     anima.reset();
-    stage.timeScale = 0;                                   // a paused game doesn't hold the interface
+    stage.timeScale = 0;  // a paused game doesn't hold the interface
     anima.startIntro();
     seconds(0.4);
     CHECK(anima.node().localPosition().x == 0);
@@ -78,13 +81,18 @@ TEST_CASE_FIXTURE(Motions, "waits before and after a phase, and the outro that c
     seconds(0.2);
     CHECK(log.told() == "hidden ");
     CHECK(!anima.node().active());
-    anima.startIntro();                                    // shows its node, and doesn't wait again
+    anima.startIntro();  // shows its node, and doesn't wait again
     steps(3);
     CHECK(anima.node().localPosition().x > 0);
 }
 
 TEST_CASE_FIXTURE(Motions, "every slide and growth reaches its end exactly, and its beginning on the way back") {
-    struct Case { std::string what; NimAnimation* anima; Vec3 from, to; bool scales; };
+    struct Case {
+        std::string what;
+        NimAnimation* anima;
+        Vec3 from, to;
+        bool scales;
+    };
     NimSlideAnima& plain = add<NimSlideAnima>();
     plain.startPos = {3, 4, 5};
     plain.endPos = {50, -70, 5};
@@ -107,9 +115,9 @@ TEST_CASE_FIXTURE(Motions, "every slide and growth reaches its end exactly, and 
     NimScaleBoundAnima& swinging = add<NimScaleBoundAnima>();
     swinging.endScale = {1, 1, 1};
     const Case cases[] = {
-        {"by steps", &plain, {3, 4, 5}, {50, -70, 5}, false}, {"by time", &timed, {0, -300, 0}, {}, false},
+        {"by steps", &plain, {3, 4, 5}, {50, -70, 5}, false},          {"by time", &timed, {0, -300, 0}, {}, false},
         {"with its size", &growing, {0.5f, 0.5f, 1}, {1, 1, 1}, true}, {"with hops", &hopping, {0, 200, 0}, {}, false},
-        {"out of a point", &popping, {0, -350, 0}, {}, false}, {"with swings", &swinging, {}, {1, 1, 1}, true},
+        {"out of a point", &popping, {0, -350, 0}, {}, false},         {"with swings", &swinging, {}, {1, 1, 1}, true},
     };
     for (const Case& c : cases) {
         CAPTURE(c.what);
@@ -141,7 +149,7 @@ TEST_CASE_FIXTURE(Motions, "a card tells when it stands on its edge, before it l
     CardAnima& card = add<CardAnima>();
     card.rotateAngle = 180;
     card.direct = {0, 1, 0};
-    card.startSpeed = 10000;                               // one step would turn it over whole
+    card.startSpeed = 10000;  // one step would turn it over whole
     card.mHalfEvent.add(&log, &MotionLog::OnHalf);
     card.startIntro();
     steps(1);
@@ -167,12 +175,12 @@ TEST_CASE_FIXTURE(Motions, "an orbit keeps its radius between its bounds and goe
     anima.startIntro();
     CHECK(anima.node().localPosition().x == doctest::Approx(100));
     seconds(0.9);
-    CHECK(anima.node().localPosition().y == doctest::Approx(-100));            // clockwise
+    CHECK(anima.node().localPosition().y == doctest::Approx(-100));  // clockwise
     seconds(3);
     CHECK(log.told() == "+ shown ");
 }
 TEST_CASE_FIXTURE(Motions, "a group starts its members and ends when the last one has") {
-    NimSlideAnima& quick = slide(), & slow = slide();
+    NimSlideAnima &quick = slide(), &slow = slide();
     slow.startSpeed = 5;
     NimAnimaGroup& group = *make("group", &place).add<NimAnimaGroup>();
     group.animations = {&quick, &slow};
