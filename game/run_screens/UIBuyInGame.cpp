@@ -1,6 +1,7 @@
 #include "game/run_screens/UIBuyInGame.h"
 #include "engine/base/Text.h"
 #include "engine/scene/Description.h"
+#include "game/core/Tips.h"
 #include "engine/widgets/Label.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/ItemManager.h"
