@@ -1,6 +1,7 @@
 # Shared by ./play and ./test: installs what is missing, then builds. Costs seconds when nothing changed.
 set -euo pipefail
 cd "$(dirname "${BASH_SOURCE[0]}")/.."
+export CCACHE_BASEDIR=$PWD CCACHE_NOHASHDIR=1 JOBS=${JOBS:-$(nproc)}
 
 say() { printf '\033[1m%s\033[0m\n' "$*"; }
 
@@ -17,18 +18,22 @@ install_missing() {
     DEBIAN_FRONTEND=noninteractive $root apt-get install -y -qq --no-install-recommends $missing >/dev/null
 }
 
+# configure FOLDER CMAKE OPTIONS...
+configure() {
+    [ -f "build/$1/build.ninja" ] || cmake -G Ninja -B "build/$1" "${@:2}" . >/dev/null
+}
+
 # build FOLDER TARGETS... -- CMAKE OPTIONS...
 build() {
     local folder=build/$1 targets=() options=()
     shift
     while [ $# -gt 0 ] && [ "$1" != -- ]; do targets+=("$1"); shift; done
     [ $# = 0 ] || { shift; options=("$@"); }
-    export CCACHE_BASEDIR=$PWD CCACHE_NOHASHDIR=1
-    [ -f "$folder/build.ninja" ] || cmake -G Ninja -B "$folder" "${options[@]}" . >/dev/null
+    configure "${folder#build/}" "${options[@]}"
     say "Building $folder"
     if [ -t 1 ]; then
-        ninja -C "$folder" "${targets[@]}"
+        ninja -C "$folder" -j "$JOBS" "${targets[@]}"
     else                               # a log needs no line for each file
-        ninja -C "$folder" "${targets[@]}" | awk -F'[][/ ]' '/^\[[0-9]+\/[0-9]+\]/ { if ($2 && $2 % 100 == 0) { print "  " $2 " of " $3; fflush() } next } !/^ninja: (Entering|no work)/'
+        ninja -C "$folder" -j "$JOBS" "${targets[@]}" | awk -F'[][/ ]' '/^\[[0-9]+\/[0-9]+\]/ { if ($2 && $2 % 100 == 0) { print "  " $2 " of " $3; fflush() } next } !/^ninja: (Entering|no work)/'
     fi
 }

@@ -10,10 +10,13 @@ or text. What its `save` writes beside the named file belongs to the result.
 Beside each file stands NAME.d, which tells the build from what it was made: every module and every other
 file below art/ that was read. With ART_CACHE=DIR a result is taken from there when all of these are unchanged.
 """
+import argparse
 import hashlib
 import json
+import multiprocessing
 import os
 import pathlib
+import re
 import shutil
 import sys
 import tempfile
@@ -40,33 +43,78 @@ def note(path):
 
 
 def main(makers, arguments=None):
-    """Answers the program's command line; ends it with 2 where a name is unknown."""
-    arguments = sys.argv[1:] if arguments is None else arguments
-    if arguments == ['--list']:
+    """Runs the program's command line; exits with 2 when a name is unknown."""
+    parser = argparse.ArgumentParser()
+    parser.add_argument('files', nargs='*', type=pathlib.Path, help='the files to make')
+    parser.add_argument('--list', action='store_true', help='print the names that can be made')
+    parser.add_argument('--depfile', type=pathlib.Path,
+                        help='for the build: skip files that are up to date, and write the sources of all here, or those of the list')
+    options = parser.parse_args(arguments)
+    if options.list:
+        if options.depfile:
+            options.depfile.write_text(''.join(f'{os.path.normpath(ART / source)}\n' for source in _sources()))
         print('\n'.join(makers))
         return
-    if not arguments:
-        sys.exit('say which files to make, or --list')
-    for path in map(pathlib.Path, arguments):
+    if not options.files:
+        parser.error('say which files to make, or --list')
+    imported, sources = set(_read), set()
+    for path in map(pathlib.Path.absolute, options.files):
         name = _name_of(path, makers)
-        make(name, makers[name], path.resolve())
+        if not options.depfile or not _is_up_to_date(path):
+            _make(name, makers[name], path, imported)
+        sources.update(_recorded_sources(path))
+    if options.depfile:
+        _write_rule(options.depfile, options.files[0], sources)
 
 
-def make(name, maker, path):
-    """Makes one file, or fetches it from the cache, and writes its list of sources."""
+def _make(name, maker, path, imported):
+    """Fetches one file from the cache or makes it, and records its sources beside it."""
     path.parent.mkdir(parents=True, exist_ok=True)
     cache = _Cache(name)
-    sources = cache.fetch(path.parent)
-    if sources is None:
-        with tempfile.TemporaryDirectory(dir=path.parent, prefix='.making-') as folder:
-            folder = pathlib.Path(folder)
-            _store(maker(), folder / path.name)
-            sources = _sources()
-            cache.keep(folder, sources)
-            for made in folder.iterdir():
-                os.replace(made, path.parent / made.name)
-    listed = ' '.join(os.path.normpath(ART / source).replace(' ', '\\ ') for source in sources)
-    path.with_name(path.name + '.d').write_text(f'{str(path).replace(" ", chr(92) + " ")}: {listed}\n')
+    if (sources := cache.fetch(path.parent)) is not None:
+        _record_sources(path, sources)
+        return
+    # A forked child shares the imports, which often take longer than the maker. What the maker loads
+    # or changes ends with the child, so neither the result nor its sources depend on the rest of the batch.
+    child = multiprocessing.get_context('fork').Process(target=_run_maker, args=(maker, path, cache, imported), name=name)
+    child.start()
+    child.join()
+    if child.exitcode:
+        sys.exit(f'{name} could not be made')
+
+
+def _run_maker(maker, path, cache, imported):
+    _read.intersection_update(imported)
+    with tempfile.TemporaryDirectory(dir=path.parent, prefix='.making-') as folder:
+        folder = pathlib.Path(folder)
+        _store(maker(), folder / path.name)
+        sources = _sources()
+        cache.keep(folder, sources)
+        for made in folder.iterdir():
+            os.replace(made, path.parent / made.name)
+    _record_sources(path, sources)
+
+
+def _write_rule(depfile, target, sources):
+    """Writes dependencies in the form that make and ninja read."""
+    words = [os.path.normpath(path).replace(' ', '\\ ') for path in (target, *sorted(sources))]
+    depfile.write_text(f'{words[0]}: {" ".join(words[1:])}\n')
+
+
+def _record_sources(path, sources):
+    _write_rule(path.with_name(path.name + '.d'), path, [ART / source for source in sources])
+
+
+def _recorded_sources(path):
+    words = re.split(r'(?<!\\) ', path.with_name(path.name + '.d').read_text().strip())
+    return [pathlib.Path(word.replace('\\ ', ' ')) for word in words[1:]]
+
+
+def _is_up_to_date(path):
+    try:
+        return all(source.stat().st_mtime_ns <= path.stat().st_mtime_ns for source in _recorded_sources(path))
+    except FileNotFoundError:
+        return False
 
 
 def _name_of(path, makers):
@@ -103,7 +151,7 @@ def _sources():
 
 
 def _mark(source):
-    """Hash of a source's content; none where it is gone."""
+    """Hash of a source's content, or None when it is gone."""
     path = ART / source
     return hashlib.sha256(path.read_bytes()).hexdigest() if path.is_file() else None
 
@@ -119,7 +167,7 @@ class _Cache:
         self.folder = pathlib.Path(root) / name.replace('/', '+') if root else None
 
     def fetch(self, target):
-        """Copies the fitting result into the folder and returns its sources; none where nothing fits."""
+        """Copies the fitting result into the folder and returns its sources, or None when nothing fits."""
         if not self.folder or not self.folder.is_dir():
             return None
         for entry in sorted(self.folder.glob('[!.]*'), key=lambda e: -e.stat().st_mtime):
