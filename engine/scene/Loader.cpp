@@ -1,9 +1,19 @@
 #include "engine/scene/Loader.h"
 #include "engine/scene/Layers.h"
 
+static constexpr const char* STYLES = "styles";
 static constexpr int DEEPEST_USE = 20;  // templates in templates; more is one that contains itself
 
 static std::string quoted(std::string_view text) { return "\"" + std::string(text) + "\""; }
+
+template <class Work> static void eachWord(std::string_view text, Work work) {
+    while (!text.empty()) {
+        const std::size_t end = min(text.find(' '), text.size());
+        if (end)
+            work(text.substr(0, end));
+        text.remove_prefix(min(end + 1, text.size()));
+    }
+}
 
 void Loader::error(pugi::xml_node element, const std::string& what) {
     templates.report(file.name + ".xml:" + std::to_string(file.xml.line(element)) + ": " + what);
@@ -130,13 +140,27 @@ void Loader::fill() {
 
 void Loader::fillComponent(const Part& part) {
     const Type& type = *part.component->type;
+    applyStyles(part.element, part.component, type, part.component->node());
     for (pugi::xml_attribute attribute : part.element.attributes())
-        if (std::string_view(attribute.name()) != "on")
+        if (const std::string_view name = attribute.name(); name != "on" && name != "style")
             fillAttribute(part.element, attribute.name(), attribute.value(), part.component, type, part.component->node());
     fillRecords(part.element, part.component, type, part.component->node());
     for (const Type::Field& field : type.fields)
         if (field.child && !part.element.attribute(field.name.data()))
             findChild(part, field);
+}
+
+void Loader::applyStyles(pugi::xml_node element, void* object, const Type& type, Node& own) {
+    eachWord(element.attribute("style").value(), [&](std::string_view name) {
+        const Templates::File* styles = templates.file(STYLES);
+        const pugi::xml_node all = styles ? styles->xml.document.document_element() : pugi::xml_node();
+        const pugi::xml_node style = all.find_child_by_attribute("name", std::string(name).c_str());
+        if (!style)
+            error(element, "no style " + quoted(name));
+        for (pugi::xml_attribute attribute : style.attributes())
+            if (std::string_view(attribute.name()) != "name")
+                fillAttribute(element, attribute.name(), attribute.value(), object, type, own);
+    });
 }
 
 void Loader::fillAttribute(pugi::xml_node element, const char* name, std::string_view text, void* object, const Type& type, Node& own) {
@@ -166,15 +190,6 @@ void Loader::fillRecords(pugi::xml_node element, void* object, const Type& type,
         for (pugi::xml_attribute attribute : item.attributes())
             fillAttribute(item, attribute.name(), attribute.value(), place, **record->type, own);
         fillRecords(item, place, **record->type, own);
-    }
-}
-
-template <class Work> static void eachWord(std::string_view text, Work work) {
-    while (!text.empty()) {
-        const std::size_t end = min(text.find(' '), text.size());
-        if (end)
-            work(text.substr(0, end));
-        text.remove_prefix(min(end + 1, text.size()));
     }
 }
 
@@ -263,7 +278,10 @@ void Loader::applySet(pugi::xml_node set, Node& used) {
         const std::string_view name = attribute.name();
         if (name == "path" || nodeAttribute(set, attribute, *node))
             continue;
-        if (Component* owner = ownerOfField(set, name, *node))
+        if (name == "style") {
+            if (Component* label = ownerOfField(set, "outline", *node))
+                applyStyles(set, label, *label->type, *node);
+        } else if (Component* owner = ownerOfField(set, name, *node))
             fillAttribute(set, attribute.name() + (name.find('.') + 1), attribute.value(), owner, *owner->type, *node);
     }
 }

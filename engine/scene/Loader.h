@@ -43,6 +43,7 @@ private:
     void nodeAttributes(pugi::xml_node element, Node& node);
 
     void fillComponent(const Part& part);
+    void applyStyles(pugi::xml_node element, void* object, const Type& type, Node& own);
     void fillAttribute(pugi::xml_node element, const char* name, std::string_view text, void* object, const Type& type, Node& own);
     void fillRecords(pugi::xml_node element, void* object, const Type& type, Node& own);
     void readValue(pugi::xml_node element, std::string_view text, const char* name, void* field, const Kind& kind, Node& own);

@@ -95,6 +95,7 @@ void NoticeUI::OnClose() {
 }
 
 void NoticeUI::describe(Description<NoticeUI>& d) {
-    CHILDREN(d, labMsg, rlButton1, rlBUtton2, rlButtonClose, btnMiddle, btnConfirm, btnCancel, btnVideo);
+    CHILDREN(d, labMsg, rlButton1, rlBUtton2, btnMiddle, btnConfirm, btnCancel, btnVideo);
+    d.child("window/btnClose", &NoticeUI::rlButtonClose);
     MESSAGES(d, OnConfirm, OnCancel, OnClickPlayAndroidVideoBtn);
 }

@@ -129,7 +129,8 @@ void GameLevelDescUI::OnClickVIPButton() {
 
 void GameLevelDescUI::describe(Description<GameLevelDescUI>& d) {
     using UI = GameLevelDescUI;
-    CHILDREN(d, labTitle, labNumber, labTarget, spTarget, labCost, rlDropItems, noDrops);
+    CHILDREN(d, labNumber, labTarget, spTarget, labCost, rlDropItems, noDrops);
+    d.child("panel/ribbon/labTitle", &GameLevelDescUI::labTitle);
     d.child("rlBottom", &UI::mRewardUI);
     d.child("LayerVIP", &UI::mVipRewardUI);
     CHILDREN(d, btnStar, hit, rlUnlock, labNeedStar, labPrice);

@@ -19,7 +19,8 @@ void SkillUI::showPage(const PetSkill& skillVO) {
 void SkillUI::OnClose() { hide(); }
 
 void SkillUI::describe(Description<SkillUI>& d) {
-    CHILDREN(d, labName1, labDesc);
+    CHILDREN(d, labDesc);
+    d.child("window/ribbon/labTitle", &SkillUI::labName1);
     d.child("icon", &SkillUI::spPetStoneIcon);
     MESSAGES(d, OnClickButton);
 }

@@ -324,7 +324,9 @@ void NoteUpgradeUI::ClosePage() {
 
 void NoteUpgradeUI::describe(Description<NoteUpgradeUI>& d) {
     using T = NoteUpgradeUI;
-    CHILDREN(d, labTitle, labMsg, labRate, labUpgradeNums, btnClose, left, right, rlUpgradeNums, button1, button2, leftPrice, rightPrice, stage);
+    CHILDREN(d, labMsg, labRate, labUpgradeNums, left, right, rlUpgradeNums, button1, button2, leftPrice, rightPrice, stage);
+    d.child("board/btnClose", &NoteUpgradeUI::btnClose);
+    d.child("board/ribbon/labTitle", &NoteUpgradeUI::labTitle);
     d.child("page", &T::card);
     d.child("window", &T::offer);
     CHILDREN(d, guide);

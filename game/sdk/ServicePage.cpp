@@ -4,7 +4,7 @@
 #include "game/ui/UIManager.h"
 
 void ServicePage::describe(Description<ServicePage>& d) {
-    d.child("window/title/text", &ServicePage::labTitle);
+    d.child("window/ribbon/labTitle", &ServicePage::labTitle);
     d.child("window/list/text", &ServicePage::labText);
 }
 void ServicePage::Show(const std::string& title, const std::string& text) {

@@ -16,4 +16,5 @@ void NotePanelUI::Show(NoteType type) {
     panel->aboutPicture->setActive(!help);
 }
 
-void NotePanelUI::describe(Description<NotePanelUI>& d) { CHILDREN(d, labTitle, labNote, aboutPicture, helpPicture); }
+void NotePanelUI::describe(Description<NotePanelUI>& d) { CHILDREN(d, labNote, aboutPicture, helpPicture);
+    d.child("window/ribbon/labTitle", &NotePanelUI::labTitle); }

@@ -40,9 +40,9 @@ TEST_CASE_FIXTURE(Asking, "a question is answered by each of its buttons and by 
         {"no, which nobody minds", Type::DoubleButton, false, "btnCancel", "", false},
         {"no", Type::DoubleButton, true, "btnCancel", "refused ", false},
         {"the back key is no answer", Type::DoubleButton, true, "", "", false},
-        {"the close button neither", Type::DoubleButton_Close, true, "rlButtonClose", "", false},
+        {"the close button neither", Type::DoubleButton_Close, true, "btnClose", "", false},
         {"a note is seen", Type::SingleButon, false, "btnMiddle", "yes ", true},
-        {"or closed", Type::SingleButton_Close, false, "rlButtonClose", "", false},
+        {"or closed", Type::SingleButton_Close, false, "btnClose", "", false},
     };
     for (const Case& c : cases) {
         CAPTURE(c.what);

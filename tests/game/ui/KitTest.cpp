@@ -1,0 +1,51 @@
+#include "engine/widgets/Label.h"
+#include "engine/widgets/ScrollView.h"
+#include "game/ui/kit/RowList.h"
+#include "game/ui/kit/Tabs.h"
+#include "tests/game/PanelFixture.h"
+
+TEST_CASE_FIXTURE(PanelFixture, "a long list keeps only the rows in view") {
+    layout("line", "<node name='line'> <Label size='30'/> </node>");
+    layout("Ranks", R"(<node name='Ranks'> <node name='view'> <Panel clip='true' size='400 500'/> <ScrollView/>
+                         <node name='list' at='0 200'> <RowList row='screens/line' cell='400 100'/> </node> </node> </node>)");
+    panels.ShowPanel("Ranks");
+    RowList& list = *panels.GetTopPanel()->componentBelow<RowList>();
+    const auto number = [](Label& row, int index) { row.setText(std::to_string(index)); };
+    list.show<Label>(1000, number);
+    CHECK(text("row4") == "4");
+    CHECK(!list.rowAt(20));
+
+    list.scrollTo(999);
+    frames(30);
+    CHECK(text("row999") == "999");
+    CHECK(list.rowAt(999)->worldPosition().y < list.rowAt(995)->worldPosition().y);
+    CHECK(list.node().children().count() <= 8);
+
+    list.show<Label>(2, number);  // a list that became short scrolls back to its rows
+    CHECK(text("row0") == "0");
+    CHECK(!list.rowAt(2));
+}
+
+TEST_CASE_FIXTURE(PanelFixture, "a tab shows its page alone") {
+    layout("Shop", R"(<node name='Shop'> <node name='tabs'> <Tabs titles='金币 钻石' pages='/coins /gems'/> </node>
+                        <node name='coins'/> <node name='gems'/> </node>)");
+    panels.ShowPanel("Shop");
+    Node& shop = *panels.GetTopPanel();
+    frames();
+    CHECK(!shop.child("gems")->active());
+    tap("tab1");
+    CHECK(shop.componentBelow<Tabs>()->selected() == 1);
+    CHECK(shop.child("gems")->active());
+    CHECK(!shop.child("coins")->active());
+}
+
+TEST_CASE_FIXTURE(PanelFixture, "a style gives attributes that the element's own override; an unknown one is an error") {
+    layout("Styled", "<node name='Styled'> <Label style='gold onRed' colour='#000000'/> <node name='b'> <Label style='golden'/> </node> </node>");
+    panels.ShowPanel("Styled");
+    const Label& label = *panels.GetTopPanel()->component<Label>();
+    CHECK(label.colour.r == 0);
+    CHECK(label.outline.r == doctest::Approx(0x63 / 255.0));
+    REQUIRE(scene.templates.errors.size() == 1);
+    CHECK(scene.templates.errors[0].ends_with("no style \"golden\""));
+    scene.templates.errors.clear();
+}
