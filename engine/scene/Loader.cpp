@@ -220,12 +220,22 @@ Node* Loader::follow(std::string_view path, Node& own) {
     return path.starts_with('/') ? root->child(path.substr(1)).get() : own.child(path).get();
 }
 
+// A handler may also name an abstract base class, which Type::named() doesn't find.
+static const Type* describedClass(std::string_view name) {
+    if (const Type* type = Type::named(name))
+        return type;
+    for (const Type* type : Type::all())
+        if (type->name == name)
+            return type;
+    return nullptr;
+}
+
 void Loader::addHandler(pugi::xml_node element, std::string_view text, Handlers& handlers, Node& own) {
     const std::size_t colon = text.find(':'), dot = text.rfind('.');
     const std::size_t start = colon == text.npos ? 0 : colon + 1;
     const std::string_view path = colon == text.npos ? "" : text.substr(0, colon);
     const std::string_view className = dot == text.npos ? "" : text.substr(start, dot - start);
-    const Type* type = Type::named(className);
+    const Type* type = describedClass(className);
     const Operation* operation = type ? type->operation(text.substr(dot + 1)) : nullptr;
     Node* node = path.empty() ? nullptr : follow(path, own);
     Component* target = node && type ? node->find(type) : nullptr;

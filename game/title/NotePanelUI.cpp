@@ -16,5 +16,7 @@ void NotePanelUI::Show(NoteType type) {
     panel->aboutPicture->setActive(!help);
 }
 
-void NotePanelUI::describe(Description<NotePanelUI>& d) { CHILDREN(d, labNote, aboutPicture, helpPicture);
-    d.child("window/ribbon/labTitle", &NotePanelUI::labTitle); }
+void NotePanelUI::describe(Description<NotePanelUI>& d) {
+    CHILDREN(d, labNote, aboutPicture, helpPicture);
+    d.child("window/ribbon/labTitle", &NotePanelUI::labTitle);
+}

@@ -6,6 +6,8 @@
 #include <algorithm>
 #include <cmath>
 
+static Vec2 flat(Vec3 place) { return {place.x, place.y}; }
+
 void RowList::showNodes(int count, std::function<void(Node&, int)> filler) {
     total = max(count, 0);
     fill = std::move(filler);
