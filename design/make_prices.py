@@ -31,8 +31,8 @@ def nice(coins):
     return int(coins / unit + .5) * unit
 
 
-def price(number, what, coins=0, diamonds=0, fragment=0, fragments=0):
-    return {'id': number, 'desc': what, 'priceInCoin': coins, 'priceInDiamond': diamonds, 'buyInFragmentId': fragment,
+def price(number, what, coins=0, diamonds=0, fragment=0, fragments=0, yuan=0):
+    return {'id': number, 'desc': what, 'priceInCoin': coins, 'priceInDiamond': diamonds, 'priceInMoney': yuan, 'buyInFragmentId': fragment,
             'priceInFragment': fragments, 'priceInLess': pack(COIN_PACKS, coins) or pack(DIAMOND_PACKS, diamonds)}
 
 
@@ -84,6 +84,13 @@ def pets():
         yield price(ids.pet_level(level), f'精灵在{level}级训练一次', coins=nice(40 * 1.25 ** (level - 1)))
 
 
-ROWS = sorted([*general(), *heroes(), *weapons(), *pets()], key=lambda row: row['id'])
+def packs():
+    """What is sold for money alone, in the order of MoneyOffer::Id."""
+    offers = ('守护机甲', 12), ('月卡', 15), ('全部精灵', 30), ('全部英雄', 30), ('勇士礼包', .1), ('超惠礼包', .1), ('特权', 20)
+    for number, (what, yuan) in enumerate(offers, 5001):
+        yield price(number, what, yuan=yuan)
+
+
+ROWS = sorted([*general(), *packs(), *heroes(), *weapons(), *pets()], key=lambda row: row['id'])
 assert len({row['id'] for row in ROWS}) == len(ROWS), 'two prices have one number'
 table_file.write('pay_config', table_file.table('PayConfigItem', ROWS))

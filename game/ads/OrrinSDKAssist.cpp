@@ -1,26 +1,30 @@
 #include "game/ads/OrrinSDKAssist.h"
-#include "engine/base/Text.h"
+#include "engine/base/Logging.h"
 #include "game/ads/OrrinSDK.h"
-#include "game/core/ItemManager.h"
-#include "game/core/Tips.h"
+#include "game/ads/VideoReward.h"
+#include "game/sdk/ServiceBridge.h"
 
-bool OrrinSDKAssist::isAdsOpen() { return OrrinSDK::hasAdType(PushType::AD); }
-bool OrrinSDKAssist::isADVideoOpen(IosVideoType pos) { return OrrinSDK::checkCanDisplayVideoEnter(int(pos)); }
-
-static const char* reasonOf(AdPlayResultCode code) {
-    switch (code) {
-    case AdPlayResultCode::CD: return "广告CD正在运输途中，请稍候再试！";
-    case AdPlayResultCode::上限: return "今天视频已看完，明天再来!";
-    default: return "视频未加载完毕或播放失败!";
-    }
+static const char* nameOf(IosVideoType pos) {
+    static constexpr const char* NAMES[] = {"视频礼包", "选人界面", "商店界面", "在线奖励", "武器界面", "复活界面", "选关界面", "二次确认框"};
+    return pos <= IosVideoType::视频礼包 && pos >= IosVideoType::二次确认框 ? NAMES[-1 - int(pos)] : "?";
 }
+
+bool OrrinSDKAssist::isAdsOpen() { return Platform::isTestMode() || OrrinSDK::hasAdType(PushType::AD); }
+bool OrrinSDKAssist::isADVideoOpen(IosVideoType pos) {
+    const bool open = Platform::isTestMode() || OrrinSDK::checkCanDisplayVideoEnter(int(pos));
+    logDetail("has Video: {}: {}", nameOf(pos), open);
+    return open;
+}
+
 void OrrinSDKAssist::AndroidPlayVideo(int pos, int itemId, int itemCount, CallBack_Void_B callBack) {
+    const VideoReward reward{itemId, itemCount};
+    if (Platform::isTestMode()) {
+        reward.grant();
+        return callBack(true);
+    }
     OrrinSDK::ShowAdAndVideo(pos, [=](bool played, PushType kind, AdPlayResultCode code, int) {
-        if (played && itemId != 0 && itemCount != 0) {
-            ItemManager::instance->AddItem(itemId, itemCount);
-            Tips::show(textOf("恭喜获得{}{}", itemCount, ItemManager::instance->GetItem(itemId).name));
-        } else if (!played && kind == PushType::Video)
-            Tips::show(reasonOf(code));
+        logDetail("ADPOs=={}", pos);
+        reward.settle(played, kind, code);
         callBack(played);
     });
 }

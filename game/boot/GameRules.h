@@ -7,6 +7,7 @@
 #include "game/pets/rules/PetRules.h"
 #include "game/run_screens/rules/RunRules.h"
 #include "game/shop/NoticeManager.h"
+#include "game/shop/ShopRules.h"
 #include "game/vip/rules/VipManager.h"
 
 // All that the game knows and keeps beside its scenes, each part made after what it stands on.
@@ -20,4 +21,5 @@ struct GameRules {
     VipManager vip;
     EventRules events;
     NoticeManager notices;
+    ShopRules shop;
 };

@@ -1,9 +1,8 @@
 #pragma once
 #include "game/core/Callback.h"
+#include "game/pets/rules/PetEnums.h"
 #include "game/ui/GameScreen.h"
 class Label;
-
-enum class DialogType { Single_Button, Double_Button };
 
 // A small question with one or two buttons. Unlike NoticeUI it answers always: true when confirmed,
 // false when closed.

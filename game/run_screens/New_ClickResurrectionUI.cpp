@@ -11,13 +11,14 @@
 #include "engine/widgets/Sprite.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/ItemManager.h"
-#include "game/core/Payments.h"
 #include "game/core/PlayerUtils.h"
 #include "game/dialogs/NoticeUI.h"
 #include "game/heroes/rules/RoleConfig.h"
 #include "game/prompts/NoteUpgradeUI.h"
 #include "game/run_screens/Revival.h"
 #include "game/sdk/ServerData.h"
+#include "game/shop/rules/Goods.h"
+#include "game/shop/rules/MoneyOffer.h"
 #include "game/shop/rules/UIBigGiftsManager.h"
 #include "game/ui/UIManager.h"
 #include <cmath>
@@ -27,11 +28,7 @@ static constexpr int USUAL_TAPS = 20;
 static constexpr float SHARES[] = {0.5f, 0.3f, 0.2f};                             // of the bar, for each third of the taps
 static constexpr float WARNING = 3, BLINKS = 3;                                   // seconds before the end; radians a second
 static constexpr float FASTER_EVERY = 1, SLOWEST_BEAT = 1, FASTEST_BEAT = 0.15f;  // seconds
-static constexpr int PACK = 4;                                                    // its row
-static constexpr float PACK_YUAN = 0.1f;
-static constexpr float DEAF = 0.8f;  // seconds in which its question takes no taps
-
-const std::vector<BigGiftsOtherConfig> New_ClickResurrectionUI::NO_PACKS;
+static constexpr float DEAF = 0.8f;                                               // seconds in which its question takes no taps
 
 // --- Whether it comes ---
 
@@ -124,36 +121,27 @@ void New_ClickResurrectionUI::showTime() {
 
 // --- The gift pack ---
 
+static std::vector<BigGiftsItem> giftItems() { return UIBigGiftsManager::current().otherItems(BigGiftsOtherConfig::DoubleGiftBox); }
+
 void New_ClickResurrectionUI::showGiftNote(bool shown) {
     m_DribbletGiftLab->setActive(shown);
     btnFill->setText(shown ? "购  买" : "复  活");
 }
 // He is asked, and can answer after a moment: a finger that taps as fast as it can must not buy anything.
 void New_ClickResurrectionUI::offerGift() {
-    if (!packs.row(PACK))
+    if (giftItems().empty())
         return;
     offering = true;
     asked = 0;
     Stage::current().timeScale = 0;
     NoticeUI::Show({this, &New_ClickResurrectionUI::OnGiftWanted},
-                   {NoticePanelType::DoubleButton, textOf("花{:g}元购买勇士礼包，\n并且立即复活吗？", PACK_YUAN)});
+                   {NoticePanelType::DoubleButton, textOf("花{:g}元购买勇士礼包，\n并且立即复活吗？", MoneyOffer::yuan(MoneyOffer::WarriorGift))});
     interfaceStep(0);
 }
 void New_ClickResurrectionUI::OnGiftWanted(bool) {
     endOffer();
-    const Row<BigGiftsOtherConfig> pack = packs.row(PACK);
-    if (!isStartTiming || !pack)
-        return;
-    if (!Payments::payMoney(PACK_YUAN))
-        return UIManager::instance->showAlertTip("暂不支持充值");
-    UIBigGiftsManager::MarkBuyWarriorGift();
-    std::string tip = "获得勇士礼包\n";
-    for (const ItemStack& stack : itemStacksOf(pack->Items, packs.name)) {
-        ItemManager::instance->AddItem(stack.itemId, stack.count);
-        tip += textOf("{} x {}\n", ItemManager::instance->GetItem(stack.itemId).name, stack.count);
-    }
-    UIManager::instance->showAlertTip(tip);
-    onSuccess();
+    if (isStartTiming && MoneyOffer::sell(MoneyOffer::WarriorGift, PayPos::死亡复活界面, [] { Goods::giveWarriorGift(giftItems()); }))
+        onSuccess();
 }
 // The question has several ways to close, and only a yes is told.
 void New_ClickResurrectionUI::interfaceStep(float dt) {

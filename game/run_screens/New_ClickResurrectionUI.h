@@ -1,6 +1,4 @@
 #pragma once
-#include "engine/data/Table.h"
-#include "game/shop/BigGiftsOtherConfig.h"
 #include "game/ui/GameScreen.h"
 class Button;
 class Label;
@@ -49,6 +47,4 @@ private:
     float timer = 0, changeCurveTimeBetween = 0;  // seconds: gone, and until the heart beats faster
     float asked = 0;                              // seconds since the pack was offered
     bool isStartTiming = false, offering = false;
-    static const std::vector<BigGiftsOtherConfig> NO_PACKS;
-    Table<BigGiftsOtherConfig> packs{"BigGiftsOtherConfigList", NO_PACKS, &BigGiftsOtherConfig::type};
 };

@@ -14,28 +14,27 @@ protected:
     static Ref<Node> showPanel(const char* name, int depth);
     static void hidePanel(const char* name, bool destroy);
     static bool isPanelShown(const char* name);
-
-private:
     virtual const char* panelName() const = 0;
 };
 
 // The base of a screen: `class GiftUI : public GameScreen<GiftUI>`, with a constant `Name` that names its
 // layout, content/screens/SUBJECT/Name.xml. README.md beside this file shows a whole screen.
-template <class Own> class GameScreen : public AnyScreen {
+// Screens that share more name their own AnyScreen subclass as `Base`.
+template <class Own, class Base = AnyScreen> class GameScreen : public Base {
 public:
     // The screen that is shown, or hidden and kept. Null before its first showing and after close().
     static inline Ref<Own> instance;
 
     // Shows the screen; setUp() and enabled() have run when this returns. Null if the layout is missing.
     static Ref<Own> open(int depth = Depth::Page) {
-        const Ref<Node> panel = showPanel(Own::Name, depth);
+        const Ref<Node> panel = AnyScreen::showPanel(Own::Name, depth);
         return panel ? panel->template component<Own>() : nullptr;
     }
     // Destroys the screen. It stays usable until the frame ends, so a method may go on after closing it.
-    static void close() { hidePanel(Own::Name, true); }
+    static void close() { AnyScreen::hidePanel(Own::Name, true); }
     // Hides the screen and keeps it as it is for the next open().
-    static void hide() { hidePanel(Own::Name, false); }
-    static bool isOpen() { return isPanelShown(Own::Name); }
+    static void hide() { AnyScreen::hidePanel(Own::Name, false); }
+    static bool isOpen() { return AnyScreen::isPanelShown(Own::Name); }
 
     // Takes the place of created(): called once, when `instance` is set.
     virtual void setUp() {}

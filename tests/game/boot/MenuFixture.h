@@ -9,6 +9,7 @@
 #include "game/run_screens/rules/RunRules.h"
 #include "game/sdk/GameServices.h"
 #include "game/shop/NoticeManager.h"
+#include "game/shop/ShopRules.h"
 #include "game/sounds/UIBgMusicManager.h"
 #include "game/vip/rules/VipManager.h"
 #include "tests/game/PanelFixture.h"
@@ -23,6 +24,7 @@ struct MenuFixture : PanelFixture {
     VipManager vip;
     EventRules events;
     NoticeManager notices;
+    ShopRules shop;
     Scenes scenes{newNode("Scene"), newNode("Kept")};
     DataController& data = *newNode("data").add<DataController>();
 

@@ -1,0 +1,58 @@
+#include "game/shop/gifts/DoubleGiftBoxUI.h"
+#include "engine/base/Text.h"
+#include "engine/scene/Description.h"
+#include "engine/widgets/Label.h"
+#include "engine/widgets/Tween.h"
+#include "game/core/PlayerUtils.h"
+#include "game/core/Tips.h"
+#include "game/shop/rules/Goods.h"
+#include "game/shop/rules/MoneyOffer.h"
+#include "game/shop/rules/UIBigGiftsManager.h"
+
+static constexpr int DEPTH = 2000;
+static constexpr int FREE_COINS = 100, FREE_DIAMONDS = 1;
+
+static std::vector<BigGiftsItem> warriorGift() { return UIBigGiftsManager::current().otherItems(BigGiftsOtherConfig::DoubleGiftBox); }
+
+void DoubleGiftBoxUI::Show(GiftPushPageId pageId, bool isNextGift, bool isCurrentFree, bool isLast) {
+    if (const Ref<DoubleGiftBoxUI> box = open(DEPTH))
+        box->ShowPage(pageId, isNextGift, isCurrentFree, isLast);
+}
+void DoubleGiftBoxUI::ShowPage(GiftPushPageId pageId, bool isNextGift, bool isFree, bool isLast) {
+    mPageId = pageId;
+    mIsNextGift = isNextGift;
+    isCurrentFree = isFree;
+    mIsLast = isLast;
+    btnClose->setActive(!isFree);
+    rlFreeReward->setActive(isFree);
+    rlGiftReward->setActive(!isFree);
+    labPrice->node().setActive(!isFree);
+    labPrice->setText(textOf("花费{:g}元立即购买勇士礼包", MoneyOffer::yuan(MoneyOffer::WarriorGift)));
+    labTital->setText(isFree ? "免费礼包" : "勇士礼包");
+    labBtn->setText("立即获得");
+    content->restart();
+}
+
+void DoubleGiftBoxUI::OnClickBuy() { isCurrentFree ? takeFreePack() : sellWarriorGift(); }
+
+void DoubleGiftBoxUI::takeFreePack() {
+    ItemManager& items = ItemManager::current();
+    Goods::add({{ItemID::Coin, FREE_COINS}, {ItemID::Diamond, FREE_DIAMONDS}});
+    Tips::show(textOf("获取{} x{}\n获取{} x{}", items.GetItem(ItemID::Coin).name, FREE_COINS, items.GetItem(ItemID::Diamond).name, FREE_DIAMONDS));
+    if (mIsLast)
+        close();
+    else
+        ShowPage(mPageId, false, !mIsNextGift, true);
+}
+void DoubleGiftBoxUI::sellWarriorGift() {
+    MoneyOffer::sell(MoneyOffer::WarriorGift, PayPos::大礼包界面, [] {
+        PlayerUtils::Save(DoubleGiftBoxManager::giftTag, 1);
+        Goods::giveWarriorGift(warriorGift());
+        close();
+    });
+}
+
+void DoubleGiftBoxUI::describe(Description<DoubleGiftBoxUI>& d) {
+    CHILDREN(d, btnClose, rlFreeReward, rlGiftReward, labPrice, labBtn, labTital, content);
+    MESSAGES(d, OnClickBuy);
+}

@@ -1,0 +1,17 @@
+#include "game/shop/rules/MoneyOffer.h"
+#include "game/core/PayManager.h"
+#include "game/core/Purchase.h"
+
+float MoneyOffer::yuan(int priceId) {
+    const Row<PayConfigItem> price = PayManager::getConfig(priceId);
+    return price ? price->priceInMoney : 0;
+}
+
+bool MoneyOffer::sell(int priceId, PayPos pos, const CallBack_Void& grant) {
+    return sellAt(yuan(priceId), {PayReason::Buy, priceId, 1, -1, pos}, grant);
+}
+
+bool MoneyOffer::sellAt(float yuan, const PayLogInfo& intent, const CallBack_Void& grant) {
+    const PayConfigItem price{.priceInMoney = yuan};
+    return sold(buy(&price, {.free = false}, intent, [&](Sale) { grant(); }));
+}
