@@ -9,7 +9,6 @@
 #include "game/abilities/ModelControlData.h"
 #include "game/abilities/SkillManager.h"
 #include "game/abilities/WingControl.h"
-#include "game/enemies/bosses/ProtectedBossQTE.h"
 #include "game/enemies/bosses/SpringBoss.h"
 #include "game/heroes/rules/RoleConfig.h"
 #include "game/heroes/rules/RoleModelManager.h"
@@ -18,7 +17,6 @@
 #include "game/run/Player.h"
 #include "game/run/cameras/SkillCamera.h"
 #include "game/track/Chase.h"
-#include "game/track/SchoolBus.h"
 #include "game/track/pickups/ItemsFactory.h"
 #include "game/weapons/rules/WeaponEnchantInfo.h"
 #include "game/weapons/rules/WeaponEnchantManager.h"
@@ -30,11 +28,12 @@ static constexpr int BEST_TIER = 3;
 // --- Set-up ---
 
 void ModelControl::SetFigure(Node& figure, HeroId who) {
+    ResumeAnimation();  // a win leaves the figure frozen, and the next run uses the same one
+
     hero = who;
     ModelControlData::of(who).Deserialize(*this);
     ani = figure.component<ClipPlayer>();
     wingAni = nullptr;
-    isPauseAnimation = false;
 }
 
 void ModelControl::InitSound() {
@@ -220,30 +219,17 @@ void ModelControl::SetChastAnimationName() {
 
 // --- Pause and slow motion ---
 
-void ModelControl::PlayNianBossQte(const std::string& name) {
-    restart(name);
-    curQteSpeed = 1;
-}
+void ModelControl::PlayNianBossQte(const std::string& name) { restart(name); }
 void ModelControl::SetPlayQteSpeed(const std::string& name, float speed) {
     for (const Ref<ClipPlayer>& player : {ani, wingAni})
         if (const Ref<ClipState> clip = player ? player->state(name) : Ref<ClipState>())
             clip->speed = speed;
-    curQteSpeed = speed;
 }
 
 void ModelControl::setSpeeds(float speed) {
     for (const Ref<ClipPlayer>& player : {ani, wingAni})
         if (player)
             player->setSpeed(speed);
-}
-
-// Which of his clips a boss has slowed down; empty: none.
-std::string ModelControl::slowedClip() const {
-    const Player& run = *Player::self;
-    const Ref<ProtectedBossQTE> onBus = run.schoolBus ? run.schoolBus->GetBossQTE() : Ref<ProtectedBossQTE>();
-    if (onBus && onBus->CheckSpeedSlowDown())
-        return qteName;
-    return run.springBoss && run.springBoss->CheckSpeedSlowDown() ? run.springBoss->GetPlayerQteName() : "";
 }
 
 // The close-up of a skill stands and goes on with him.
@@ -271,10 +257,8 @@ void ModelControl::ResumeAnimation() {
     setSpeeds(1);
     if (!Player::self)
         return;
-    if (const std::string slowed = slowedClip(); !slowed.empty())
-        SetPlayQteSpeed(slowed, curQteSpeed);
-    if (Player::self->springBoss)
-        Player::self->springBoss->ResumeHeroAction();
+    if (Player::self->boss)
+        Player::self->boss->ResumeHeroAction();
     pauseCloseUp(false);
 }
 

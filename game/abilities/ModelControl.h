@@ -110,7 +110,6 @@ private:
     int variant(const std::vector<std::string>& names) const;
     void restart(const std::string& name);
     void setSpeeds(float speed);
-    std::string slowedClip() const;
     const std::string& closeUpPose() const;
     void showWing(bool shown);
     void showFigure(bool seen);
@@ -118,7 +117,7 @@ private:
 
     int weaponId = 0, jumpId = 0, slideId = 0;
     bool showHurtEffect = false, isPauseAnimation = false;
-    float hurtTime = 0, curQteSpeed = 1;
+    float hurtTime = 0;
     std::vector<Ref<Drawable>> renderers;  // all that is seen of him
     Ref<Node> ragdoll;                     // who has fallen in his place
     Ref<AudioSource> hitWallSound, slideSound, fallSound, runSound, attackSound, skillSound, hitSound, changeSound, winSound;

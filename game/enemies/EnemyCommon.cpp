@@ -41,10 +41,8 @@ void EnemyCommon::AttackPlayer(int lostBlood) {
         hero.OnBusHurt(lostBlood, true);
         return;
     }
-    if (hero.attribute->CurHp() > 0 && hero.OnHurt(lostBlood))
+    if (hero.wound(lostBlood))
         GameConfig::gameInterface->UpdateComboCount(0);
-    if (hero.attribute->CurHp() == 0)
-        hero.Dead(true);
 }
 
 bool EnemyCommon::CheckNormalAttackVisible(EnemyBase& enemy) {

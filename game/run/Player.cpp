@@ -18,8 +18,7 @@
 #include "game/enemies/EnemyRunState.h"
 #include "game/enemies/WaveDefend.h"
 #include "game/enemies/bosses/BossManager.h"
-#include "game/enemies/bosses/ProtectedBossQTE.h"
-#include "game/enemies/bosses/SpringBoss.h"
+#include "game/enemies/bosses/RunBoss.h"
 #include "game/enemies/bosses/SpringBossMovie.h"
 #include "game/run/AudioManager.h"
 #include "game/run/FollowMan.h"
@@ -41,6 +40,7 @@
 #include "game/run/lessons/ObstructTutorial.h"
 #include "game/run/lessons/StoryManager.h"
 #include "game/run/lessons/TutorialManager.h"
+#include "game/run_screens/display/FingerTrail.h"
 #include "game/track/AirCross.h"
 #include "game/track/Chase.h"
 #include "game/track/MapObstructManager.h"
@@ -50,9 +50,11 @@
 #include "game/track/pickups/CoinCreated.h"
 #include "game/track/pickups/ItemsFactory.h"
 #include <cmath>
+#include <utility>
 
 static constexpr float LEAST_PROGRESS = 0.1f;  // units a step: less is none
 static constexpr int STUCK_STEPS = 3;
+static constexpr float COMBO_TIME = 0.2f;
 static constexpr float DEFEND_ACTIVE_BONUS = 500;
 
 Ref<Player> Player::self;
@@ -85,7 +87,8 @@ void Player::created() {
     petFailed = partOf<PetFailed>(node());
     petCoinManager = partOf<PetCoinManager>(node());
     skillPetChange = partOf<SkillPetChange>(node());
-    reviveTrans = preLocation = node().worldPosition();
+    initLocation = reviveTrans = preLocation = node().worldPosition();
+    initRotation = node().worldTurn();
     GameDataManager::dynamicData().RunTime = 0;
     if (backgroundSound)
         bgSoundVolume = backgroundSound->volume();
@@ -103,14 +106,15 @@ bool Player::CheckGamePauseWithoutPlayerDead() const {
 bool Player::CheckGameUIPause() const { return GameConfig::gameInterface->GetGamePauseState() && !isShowFail; }
 bool Player::CheckRealDistance() const { return attribute->RealDistance >= attribute->MaxRealDistance; }
 bool Player::CheckWaveDefendMove() const { return waveDefend && waveDefend->CheckPlayerMove(); }
-bool Player::IsSpringBossTutorial() const { return springBoss && springBoss->CheckTutorialStart(); }
+bool Player::IsSpringBossTutorial() const { return boss && boss->CheckTutorialStart(); }
 bool Player::isOnGround() const { return controller->grounded(); }
+bool Player::CheckSkillStop() const { return autoNavigation ? naviJumpHeight == 0 : isOnGround(); }
+bool Player::CheckComboAttack(float dt) { return (curComboTime += dt) <= COMBO_TIME; }
 bool Player::CheckShiftFinished() const { return doingJump || doingAttack || downLastTime > 0 || isFlyAir; }
 float Player::GetStandEnemyActiveDis() const { return standEnemyActiveDis + (LevelManager::self->IsDefendLevelAll() ? DEFEND_ACTIVE_BONUS : 0); }
 float Player::GetMoveSpeed() const {
     if (winCamera && winCamera->active())
         return m_winSpeed;
-    const Ref<ProtectedBossQTE> boss = schoolBus && LevelManager::self->hasBus() ? schoolBus->GetBossQTE() : Ref<ProtectedBossQTE>();
     return boss && boss->CheckSpeedSlowDown() ? m_moveSpeed * boss->GetCurSlowSpeed() : m_moveSpeed;
 }
 PetControl* Player::shownPet() const { return petControl && petControl->node().shown() ? petControl.get() : nullptr; }
@@ -126,8 +130,8 @@ void Player::fixedStep(float dt) {
         return movie->Logic(dt);
     if (schoolBus)
         schoolBus->Logic(dt);
-    if (springBoss)
-        springBoss->Logic(dt);
+    if (boss)
+        boss->Logic(dt);
     if (CheckGameUIPause() || isGameSuccess) {
         m_gestureId = Gesture::none;
         return modelControl->PauseAnimation();
@@ -261,10 +265,37 @@ void Player::SetChooseRoad(ChooseRoad side) {
 }
 void Player::SetPlayerPosition(bool isProtectedLevel) {
     node().setWorldPosition(Point{} + (isProtectedLevel ? initProtectedPosition : initPostion));
-    reviveTrans = preLocation = node().worldPosition();
+    initLocation = reviveTrans = preLocation = node().worldPosition();
     if (schoolBus)
         schoolBus->node().setWorldPosition(Point{} + initPostion);
 }
+void Player::InitPlayerLocation() {
+    node().setWorldPosition(initLocation);
+    node().setWorldTurn(initRotation);
+    preLocation = initLocation;
+}
+
+void Player::CreateScollEffect(FingerTrail& trail) {
+    if (scollEffect)
+        return;
+    scollEffect = &trail;
+    trail.setActive(true);
+}
+
+// The trail fades and is kept, so that a stroke allocates nothing.
+void Player::DestroyScollEffect() {
+    if (scollEffect)
+        scollEffect->setActive(false);
+    scollEffect = nullptr;
+}
+
+bool Player::wound(int lostBlood) {
+    const bool hurt = attribute->CurHp() > 0 && OnHurt(lostBlood);
+    if (attribute->CurHp() == 0)
+        Dead(true);
+    return hurt;
+}
+
 void Player::SetHeadPosition(bool isTouchMode) {
     initHeadPos = isTouchMode ? enemyHeadPos : forestHeadPos;
     if (m_headTransform)
@@ -272,6 +303,7 @@ void Player::SetHeadPosition(bool isTouchMode) {
 }
 
 void Player::attack() { moves->attack(); }
+bool Player::CheckRoadLocked(int type) const { return moves->CheckRoadLocked(type); }
 void Player::SetHandShift(int preRoadIndex, bool isLeft) { moves->SetHandShift(preRoadIndex, isLeft); }
 void Player::SetReverseShift() { moves->SetReverseShift(); }
 void Player::ResetHandShift() { moves->ResetHandShift(); }
@@ -279,6 +311,8 @@ void Player::goToMiddleLane() { moves->goToMiddleLane(); }
 void Player::EnterNavi(bool autoNavi, Ref<SplinePath> spline, float maxShift) { navi->EnterNavi(autoNavi, spline, maxShift); }
 void Player::EnterNaviFromAnotherNavi(Ref<SplinePath> spline) { navi->EnterNaviFromAnotherNavi(spline); }
 
+void Player::NaviReset() { navi->NaviReset(); }
+void Player::FallDead() { modelControl->FallSound(); }
 bool Player::OnHurt(int lostBlood) { return life->OnHurt(lostBlood); }
 bool Player::OnBusHurt(int lostBlood, bool isDead) { return life->OnBusHurt(lostBlood, isDead); }
 void Player::Dead(bool isHitWall) { life->Dead(isHitWall); }
@@ -296,22 +330,22 @@ void Player::StartBigStarEffect() { figure->StartBigStarEffect(); }
 // --- A new run ---
 
 void Player::Init() {
-    naviShift = naviJumpHeight = countdown = safeTime = curShiftDistance = curSpeed = 0;
-    canHit = autoNavigation = false;
-    doingJump = doingAttack = isJumpGround = isFlyAir = isFlyStop = false;
-    isGameSuccess = isLevelFinished = isShowFail = isShowWinCamera = false;
-    isWaveCameraMove = stopRunInBossLevel = isBossStop = isEnemyRoadTouchMode = isFogMode = false;
-    hasFlyEnemy = hasFlyEnemyStart = false;
-    curLevel = roadIndex = 1;
-    playTime = speedMultiple = 1;
-    downLastTime = -1;
-    cantMoveCount = 0;
-    m_gestureId = Gesture::none;
-    m_forwardDirection = node().ahead();
     m_playerState = PlayerState::pause;
-    controller->switchOn(true);
     stopWhatRuns();
+    static_cast<PlayerRun&>(*this) = {};
+    m_forwardDirection = node().ahead();
+    controller->switchOn(true);
+    resetScene();
+}
 
+// Puts the scene's other actors and the display back as a run expects to find them.
+void Player::resetScene() {
+    storyManager = StoryManager::self;
+    storyManager->Reset();
+    BossManager::self->Reset();
+    EnemyRunState::self->Reset();
+    MapObstructManager::self->Reset();
+    CoinCreated::Reset();
     if (chase) {
         chase->node().setActive(true);
         chase->Init();
@@ -349,9 +383,7 @@ void Player::stopWhatRuns() {
     bossStone = nullptr;
     if (isShowSkillCamera && skillCameraObj)
         ObjectPool::self->addObject(*skillCameraObj);
-    isShowSkillCamera = false;
     SuperSkill::self->Reset();
-    superSkillStatus = 0;
     if (ScreenShake::self)
         ScreenShake::self->Reset();
     ShapeChangedEnd();
@@ -360,12 +392,7 @@ void Player::stopWhatRuns() {
     guideSign->Reset();
     petCoinManager->Reset();
     tutorialManager->Reset();
-    StoryManager::self->Reset();
-    BossManager::self->Reset();
-    EnemyRunState::self->Reset();
-    MapObstructManager::self->Reset();
-    CoinCreated::Reset();
-    for (const Ref<Node>& effect : {flyEffect, changeEffect, supermanEffect, pickEffect, bigStartEffect, forzenEffect})
+    for (const Ref<Node>& effect : {flyEffect, changeEffect, supermanEffect, pickEffect, bigStartEffect, forzenEffect, winEffect})
         show(effect, false);
 }
 
@@ -374,7 +401,7 @@ void Player::Restart() {
     Stage::current().timeScale = 1;
     if (backgroundSound)
         backgroundSound->stop();
-    preLocation = node().worldPosition();
+    InitPlayerLocation();
     show(startRoad, false);  // showing it again sets the run's counters back
     show(startRoad, true);
     if (smoothfollow::self)
@@ -384,8 +411,8 @@ void Player::Restart() {
     show(winCamera, false);
     if (schoolBus)
         schoolBus->Restart();
-    if (springBoss)
-        springBoss->Restart();
+    if (boss)
+        boss->Restart();
     if (const Ref<SkillCamera> closeUp = skillCameraObj ? skillCameraObj->component<SkillCamera>() : Ref<SkillCamera>())
         closeUp->Init();
     Init();

@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/scene/Component.h"
+#include "game/run/PlayerRun.h"
 #include "game/run/PlayerShift.h"
 #include "game/run/Scale.h"
 #include "game/track/SideValue.h"
@@ -8,6 +9,7 @@ class AirCross;
 class AudioSource;
 class Chase;
 class FarAttack;
+class FingerTrail;
 class FollowMan;
 class GuideSign;
 class HitPointEffect;
@@ -23,6 +25,7 @@ class PlayerModel;
 class PlayerMoves;
 class PlayerNavi;
 class CharacterController;
+class RunBoss;
 class SchoolBus;
 class SkillManager;
 class SkillPetChange;
@@ -35,19 +38,16 @@ class WaveDefend;
 class WingControl;
 
 enum class PlayerState { initing, normal, idle, dead, pause };
-enum class Gesture { none, up, down, left, right, click, change, jumpattack, leftattack, rightattack, centerattack };
-enum class ChooseRoad { none, left, right };
 
-// The hero of a run. His fixed step is the heart of it: in a fixed order he steps bus and boss, skills,
-// goal and countdown, himself and the camera. All else steps itself and asks him.
+// The hero of a run. His fixed step drives the run: in a fixed order he steps the bus and the boss, skills,
+// the goal and its countdown, himself and the camera. Everything else steps itself and asks him.
 //
-// Rules read and write his public fields; each says who does. His parts are components of his node,
-// reached by the references below: those under "his own" are always there, the others may be none.
-// Damage comes this way: while he has hit points call OnHurt(n); when none are left after it, Dead(true).
+// What changes during a run is in PlayerRun, which Init() resets whole. His parts are components of his node,
+// reached by the references below: his own are always there, the others may be null.
 // `PlayerAttribute` counts; `PlayerMoves` has lanes, jump, slide, attack and speed, `PlayerNavi` the same on a
 // spline; `PlayerLife` hurt, death, revival and the win; `PlayerModel` his figure, pet and mech; `PlayerTriggers`
 // what he touches on the road.
-class Player : public Component {
+class Player : public Component, public PlayerRun {
 public:
     static Ref<Player> self;
 
@@ -59,13 +59,22 @@ public:
     bool CheckWaveDefendMove() const;              // walks from one wave stop to the next
     bool IsSpringBossTutorial() const;
     bool isOnGround() const;
+    bool CheckSkillStop() const;  // his feet are on the road, also on a spline
+    bool ShowFailDialog() const { return isShowFail; }
+    bool IsLevelFinished() const { return isLevelFinished; }
+    float SafeTime() const { return safeTime; }
     float GetStandEnemyActiveDis() const;
     Vec3 GetForwardDirection() const { return m_forwardDirection; }
+    void SetForwardDirection(float x, float y, float z) { m_forwardDirection = {x, y, z}; }
 
     // Moves
     void SetGestureId(Gesture gesture);  // for his next step; lost while he is dead or paused
     void SetChooseRoad(ChooseRoad side);
     void attack();
+    bool CheckComboAttack(float dt);  // advances the combo clock; true while the last attack is fresh
+    void ChangeTouchMode(bool strikes) { isEnemyRoadTouchMode = strikes; }
+    bool CheckRoadLocked(int type) const;  // a lane change to the left (1) or right (2) would be refused
+    void SetPlayerShiftListener(IPlayerShiftListener* once) { listener = once; }
     float GetMoveSpeed() const;                        // of the level; while he wins the speed of that
     void SetHandShift(int preRoadIndex, bool isLeft);  // a lane change from that lane; the caller sets `roadIndex`
     void SetReverseShift();                            // turns back the one under way
@@ -77,11 +86,14 @@ public:
     void calcMotion();                                                      // counts how far he has come since the last step
     void EnterNavi(bool autoNavi, Ref<SplinePath> spline, float maxShift);  // false: leaves the spline and runs straight on
     void EnterNaviFromAnotherNavi(Ref<SplinePath> spline);
+    void NaviReset();
 
     // Life
-    bool OnHurt(int lostBlood);  // true: it cost hit points
+    bool OnHurt(int lostBlood);     // true: it cost hit points
+    bool wound(int lostBlood = 1);  // OnHurt, and Dead if no hit points are left after it
     bool OnBusHurt(int lostBlood, bool isDead);
     void Dead(bool isHitWall);  // once a life
+    void FallDead();            // only the sound of a fall
     void Revive();
     void SetGameSuccess();
     Point GetEndPosition() const { return reviveTrans; }  // the last checkpoint, on the middle lane
@@ -89,92 +101,54 @@ public:
     // Figure
     void SetModel(int index);  // and sets him back for a new run
     void CreatePet(int petIndex, bool nextLevel);
+    void SetModelControlInfo(std::string text) { modelControlInfo = std::move(text); }
     void ShapeChangedEnd();
     void OnEnterMech();
     void OnOutMech();
     void StartStarEffect();  // he has picked something up
     void StartBigStarEffect();
+    void CreateScollEffect(FingerTrail& trail);  // shows the finger's trail, unless he has one
+    void DestroyScollEffect();
     PetControl* shownPet() const;                              // none, or it hides
     void SetPlayerPosition(bool isProtectedLevel);             // to the start of the run
+    void InitPlayerLocation();                                 // back to where this run started
     void SetHeadPosition(bool isTouchMode);                    // the point that the camera follows
     void SetCountdown(float seconds) { countdown = seconds; }  // until the level's countdown starts
 
     void Init();  // all of one run set back: state `pause`
     void Restart();
 
-    // State
+    // State that outlasts Init()
     PlayerState m_playerState = PlayerState::initing;
-    bool isRestart = false;           // until the opening begins again: nothing hurts him, no trigger counts
-    bool isShowFail = false;          // the offer to revive is up
-    bool isGameSuccess = false;       // the win was told: he stands still from now on
-    bool isLevelFinished = false;     // he has passed the exit door
-    bool isShowWinCamera = false;     // the win's clip plays
-    bool stopRunInBossLevel = false;  // stands at a defend stop or before a boss
-    bool isBossStop = false;          // a boss's scene holds him: no move at all
-    bool isWaveCameraMove = false;
-    int superSkillStatus = 0;           // 0 none, 1 turns, 2 sweeps the road
-    bool isEnemyRoadTouchMode = false;  // a finger sliding over enemies strikes them; swipes do nothing
-    float safeTime = 0;                 // seconds for which the road shows its safety after a revival
-    float countdown = 0;
-    bool hasFlyEnemy = false, hasFlyEnemyStart = false;
-    bool isFogMode = false;
+    bool isRestart = false;               // until the opening begins again: nothing hurts him, no trigger counts
     bool needShowHightestEffect = false;  // the first level's movie shows him with his best weapon and wing
-    bool isShowSkillCamera = false;
-    int curLevel = 1;              // the camera's zone
-    int CharacterIndex = 0;        // hero's item − 100
-    std::string modelControlInfo;  // the description of his model
-    float curTimeScale = 1;
-    double preStartTime = 0;  // real time of the last kill that counted for the combo
+    int CharacterIndex = 0;               // the hero's item id - 100
+    std::string modelControlInfo;         // the description of his model; empty: the model store's is read
 
-    // Lanes: 0 left, 1 middle, 2 right
-    int roadIndex = 1;
-    bool isRoadLocked = false;                // no lane change
-    float shiftDistance = Scale::LANE;        // below 0: the last change led to the left
+    // Set by the scene or the level
+    float shiftDistance = Scale::LANE;        // the lane width; negative after a change to the left
     float totalShiftTime = Scale::LANE_TIME;  // where the model has no clip for it
     PlayerShift playerShift{Scale::LANE_TIME};
-    float curShiftDistance = 0;                  // of this step
-    float naviShift = 0;                         // sideways from the line he runs on
-    ChooseRoad m_chooseRoad = ChooseRoad::none;  // last side swiped, for forks
-    Gesture m_gestureId = Gesture::none;
-
-    // Speed
-    float m_moveSpeed = 150;  // of the level
+    float m_moveSpeed = 150;
     float m_winSpeed = Scale::WIN_SPEED;
-    float playTime = 1;       // grows to 1.5 during a run
-    float speedMultiple = 1;  // of a speed-up
-    float playerSpeed = 0;    // while transformed
-    float curSpeed = 0;       // units ahead in this fixed step; 0 while he stands
-
-    // Jump, slide, attack
     float jumpSpeed = Scale::JUMP_SPEED, jumpGravity = Scale::JUMP_GRAVITY;
-    bool doingJump = false, doingAttack = false, isJumpGround = false;
-    float downLastTime = -1;                     // seconds of slide left; −1: none since the last jump or attack
-    bool isFlyAir = false;                       // from a springboard until he has landed
-    bool isFlyStop = false;                      // the springboard's flight itself
     bool openAutoAttack = true;                  // taps don't attack; triggers do
     bool openSensor = false;                     // steered by tilting
     float attackDistance = Scale::ATTACK_REACH;  // below 0: reaches behind him
     float enemyVisibleDistance = Scale::ENEMIES_SEEN;
     float standEnemyActiveDis = Scale::ENEMIES_SEEN;
-    bool canHit = false;  // no progress in three steps kills him: off wherever he may stand
     bool canRun = true;
-
-    // On a spline
-    bool autoNavigation = false;
     Ref<SplinePath> naviSpline;
-    float naviMaxShift = 0, naviTime = 0, naviAcceleration = 0.8f, naviJumpHeight = 0;
-    bool naviCanJump = true;
-    Point naviLookPoint;
-    float skill_y = 0;  // height of what he carries along
 
     // Places
     Vec3 m_forwardDirection{0, 0, 1};
     Point reviveTrans;
+    Point initLocation;  // where this run started
+    Turn initRotation;
     Vec3 initPostion, initProtectedPosition;               // where a run starts; with the bus
-    Point initDefendPosition;                              // where he stopped to defend
     Vec3 forestHeadPos{0, 22, 0}, enemyHeadPos{0, 23, 4};  // of the head point; in touch mode
     Vec3 initHeadPos;                                      // the present one of the two
-    Vec3 deathForce;
+    Vec3 deathForce;                                       // pushes the figure that falls in his place
 
     // His own parts
     Ref<CharacterController> controller;
@@ -200,9 +174,11 @@ public:
     Ref<FarAttack> farAttack;
     Ref<HitPointEffect> hitPoint;
     Ref<SchoolBus> schoolBus;
-    Ref<SpringBoss> springBoss;
+    Ref<RunBoss> boss;           // whichever he fights
+    Ref<SpringBoss> springBoss;  // the same on the holiday level, for the firecracker
     Ref<SpringBossMovie> movie;
     Ref<WaveDefend> waveDefend;
+    Ref<StoryManager> storyManager;
     Ref<Chase> chase;
     Ref<FollowMan> followMan;
 
@@ -213,6 +189,7 @@ public:
     Ref<Node> playerCollider;  // his body, tagged "playercollider"
     Ref<Node> bossTarget;      // what bosses aim at while he is transformed
     Ref<Node> winCamera, startRoad, skillCameraObj, bossStone;
+    Ref<FingerTrail> scollEffect;
     Ref<Node> pickEffect, accelerateEffect, flyEffect, changeEffect, forzenEffect, bigStartEffect, supermanEffect, winEffect;
     Ref<AudioSource> backgroundSound;  // the run's music
 
@@ -234,7 +211,7 @@ private:
     void move(float dt);
     void follow(float dt);
     void stopWhatRuns();
-    Point preLocation;      // at the last count
-    int cantMoveCount = 0;  // steps in a row without progress
+    void resetScene();
+    Point preLocation;  // at the last count
     float bgSoundVolume = 1;
 };

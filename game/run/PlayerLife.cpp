@@ -9,7 +9,7 @@
 #include "game/abilities/WingControl.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/Ids.h"
-#include "game/enemies/bosses/SpringBoss.h"
+#include "game/enemies/bosses/RunBoss.h"
 #include "game/enemies/bosses/TreeBoss.h"
 #include "game/run/GameConfig.h"
 #include "game/run/LevelManager.h"
@@ -117,8 +117,8 @@ Routine PlayerLife::ExecuteDeath() {
         Revive();
     } else {
         h.isShowFail = true;
-        if (h.springBoss)
-            h.springBoss->Account();
+        if (h.boss)
+            h.boss->Account();
         GameConfig::gameInterface->OnPlayerDie();
     }
 }
@@ -176,8 +176,8 @@ void PlayerLife::Revive() {
         if (effect)
             effect->setActive(false);
     h.guideSign->Reset();
-    if (h.springBoss && GameDataManager::getVali(G_DataType::Game_Level) == HOLIDAY_BOSS)
-        h.springBoss->ResetLastQTE();
+    if (h.boss)
+        h.boss->Revive();
 }
 
 void PlayerLife::SetGameSuccess() {
@@ -185,8 +185,8 @@ void PlayerLife::SetGameSuccess() {
     if (h.isGameSuccess)
         return;
     h.isGameSuccess = true;
-    if (h.springBoss)
-        h.springBoss->Account();
+    if (h.boss)
+        h.boss->Account();
     GameConfig::gameInterface->ShowGameSuccessPanel();
 }
 

@@ -18,6 +18,7 @@
 #include "game/track/RoadManager.h"
 #include "game/track/pickups/ItemsFactory.h"
 #include <cmath>
+#include <utility>
 
 static constexpr float JUMP_BUFFER = 0.1f;                   // seconds for which a swipe up waits for the ground
 static constexpr float TURN_RATE = 10;                       // share of the way to where he looks, a second
@@ -35,7 +36,6 @@ void PlayerMoves::Reset() {
     moveDirection = {};
     doingJumpTime = -1;
     runAccelerate = 0;
-    afterShift = Nothing;
     randomRun.Reset();
 }
 
@@ -57,11 +57,8 @@ void PlayerMoves::shiftLanes(float dt) {
             h.modelControl->playRun();
         return;
     }
-    if (afterShift != Nothing) {
-        const bool left = afterShift == ToTheLeft;
-        afterShift = Nothing;
-        SetHandShift(1, left);
-    }
+    if (h.listener)
+        std::exchange(h.listener, nullptr)->callback();
     if (h.curShiftDistance != 0) {
         h.AdjustPosition();
         h.curShiftDistance = 0;
@@ -71,7 +68,7 @@ void PlayerMoves::shiftLanes(float dt) {
 void PlayerMoves::changeLane(int by) {
     Player& h = hero();
     const int lane = h.roadIndex, next = lane + by;
-    if (next < 0 || next > 2 || isRoadLocked(by < 0 ? ObstructTutorial::TYPE_LEFT : ObstructTutorial::TYPE_RIGHT))
+    if (next < 0 || next > 2 || CheckRoadLocked(by < 0 ? ObstructTutorial::TYPE_LEFT : ObstructTutorial::TYPE_RIGHT))
         return;
     h.roadIndex = next;
     SetHandShift(lane, by < 0);
@@ -80,7 +77,9 @@ void PlayerMoves::changeLane(int by) {
 }
 
 // On protected roads the lesson alone decides.
-bool PlayerMoves::isRoadLocked(int tutorialMove) const { return RoadManager::self->isPlayerProtect ? !allowed(tutorialMove) : hero().isRoadLocked; }
+bool PlayerMoves::CheckRoadLocked(int tutorialMove) const {
+    return RoadManager::self->isPlayerProtect ? !allowed(tutorialMove) : hero().isRoadLocked;
+}
 
 void PlayerMoves::SetHandShift(int preRoadIndex, bool isLeft) {
     Player& h = hero();
@@ -106,7 +105,7 @@ void PlayerMoves::SetReverseShift() {
 void PlayerMoves::ResetHandShift() {
     hero().playerShift.Stop();
     hero().curShiftDistance = 0;
-    afterShift = Nothing;
+    hero().listener = nullptr;
 }
 
 void PlayerMoves::goToMiddleLane() {
@@ -115,8 +114,9 @@ void PlayerMoves::goToMiddleLane() {
     h.roadIndex = 1;
     if (lane == 1)
         return;
+    toMiddleLane.isLeft = lane == 2;
     if (h.playerShift.showAnimation)
-        afterShift = lane == 0 ? ToTheRight : ToTheLeft;
+        h.SetPlayerShiftListener(&toMiddleLane);
     else
         SetHandShift(lane, lane == 2);
 }
@@ -252,7 +252,7 @@ void PlayerMoves::attack() {
     ModelControl& model = *h.modelControl;
     model.AttackSound();
     h.doingAttack = true;
-    attackTime = 0;
+    h.curComboTime = attackTime = 0;
     attackTotalTime = model.length(model.of(model.attackName));
     h.downLastTime = -1;
     model.StopPlay();

@@ -1,5 +1,6 @@
 #pragma once
 #include "game/run/PlayerPart.h"
+#include "game/run/PlayerShiftListener.h"
 #include "game/run/RandomRun.h"
 
 enum class Gesture;
@@ -24,13 +25,13 @@ public:
     void SetReverseShift();
     void ResetHandShift();
     void goToMiddleLane();
+    bool CheckRoadLocked(int tutorialMove) const;
     void Reset();  // for a new run
     static void describe(Description<PlayerMoves>& d);
 
 private:
     bool free() const;  // neither transformed nor rushing: his own moves work
     bool allowed(int tutorialMove) const;
-    bool isRoadLocked(int tutorialMove) const;
     void changeLane(int by);
     void applyJump(float dt);
     float forwardSpeed(float dt);
@@ -42,6 +43,6 @@ private:
     float doingJumpTime = -1;  // a swipe up shortly before he lands counts
     float jumpTime = 0, attackTime = 0, attackTotalTime = 0;
     float runAccelerate = 0;
-    enum { Nothing, ToTheLeft, ToTheRight } afterShift = Nothing;
+    PlayerShiftListener toMiddleLane;
     RandomRun randomRun;
 };

@@ -6,7 +6,7 @@
 
 void TouchChangedTrigger::volumeEntered(Volume&) {
     const bool strikes = touchMode == TouchMode::Enter;
-    hero().isEnemyRoadTouchMode = strikes;
+    hero().ChangeTouchMode(strikes);
     if (strikes)
         hero().goToMiddleLane();
     GameConfig::gameInterface->SetEffectionActive(false);

@@ -119,7 +119,7 @@ void LevelLoader::prepareParts(const LevelAttribute* level) {
         pool().bossQTE = make("BossQTE");
     if (type == Type_SpringBoss)
         if ((pool().springBoss = make("SpringBoss")))
-            hero.springBoss = pool().springBoss->component<SpringBoss>();
+            hero.boss = hero.springBoss = pool().springBoss->component<SpringBoss>();
 }
 
 // Without enemies on the road, or with them.

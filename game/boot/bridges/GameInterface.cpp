@@ -14,6 +14,7 @@
 #include "game/level_map/rules/StoryInterface.h"
 #include "game/older/run/UIGameRun.h"
 #include "game/older/run/UIGameTools.h"
+#include "game/run/Player.h"
 #include "game/run/cameras/smoothfollow.h"
 #include "game/run_screens/GameRunUI.h"
 #include "game/run_screens/Revival.h"
@@ -198,8 +199,12 @@ void GameInterface::ClearProtectItemCdTime() {
 }
 void GameInterface::SetGuidMech(CallBack_Void whenRead) { display ? display->mech->SetGuidMech(whenRead) : whenRead(); }
 void GameInterface::SetEffectionActive(bool active) {
-    if (display)
-        display->trail->setActive(active);
+    if (!Player::self)
+        return;
+    if (!active)
+        Player::self->DestroyScollEffect();
+    else if (display)
+        Player::self->CreateScollEffect(*display->trail);
 }
 void GameInterface::SetEffectionPosition(Vec3 ofCanvas) {
     if (display)

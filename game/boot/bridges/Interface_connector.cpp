@@ -8,8 +8,7 @@
 #include "game/abilities/WingControl.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/ItemManager.h"
-#include "game/enemies/bosses/ProtectedBossQTE.h"
-#include "game/enemies/bosses/SpringBoss.h"
+#include "game/enemies/bosses/RunBoss.h"
 #include "game/facade/NimUIInterface.h"
 #include "game/heroes/rules/RoleModelManager.h"
 #include "game/run/GameConfig.h"
@@ -21,7 +20,6 @@
 #include "game/run_screens/GameRunUI.h"
 #include "game/run_screens/rules/BufferManager.h"
 #include "game/track/ObjectPool.h"
-#include "game/track/SchoolBus.h"
 #include "game/track/pickups/DropSchedule.h"
 #include "game/track/pickups/ItemsFactory.h"
 
@@ -140,11 +138,7 @@ void Interface_connector::OnUpgrade(int type) {
 void Interface_connector::ResetHollinDungeonsSave() { DropSchedule().save(); }
 
 void Interface_connector::ControllBossAct(bool isTeach) {
-    if (!Player::self)
-        return;
-    if (const Ref<SchoolBus> bus = Player::self->schoolBus)
-        bus->GetBossQTE()->SlowCameraAni(isTeach ? 0 : bus->GetBossQTE()->slowSpeed);
-    else if (const Ref<SpringBoss> boss = Player::self->springBoss)
+    if (const Ref<RunBoss> boss = Player::self ? Player::self->boss : nullptr)
         boss->SlowCameraAni(isTeach ? 0 : boss->slowSpeed);
 }
 

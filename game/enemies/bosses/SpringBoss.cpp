@@ -11,4 +11,4 @@ void SpringBoss::LightingFirecracker() {}
 void SpringBoss::EndFirecracker() {}
 void SpringBoss::ResumeHeroAction() {}
 void SpringBoss::OnSwipe(bool, Point) {}
-void SpringBoss::describe(Description<SpringBoss>& d) { FIELDS(d, slowSpeed, firecrackerTime); }
+void SpringBoss::describe(Description<SpringBoss>& d) { FIELDS(d, firecrackerTime); }

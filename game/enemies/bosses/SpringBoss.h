@@ -1,10 +1,10 @@
 #pragma once
-#include "game/enemies/bosses/Swiped.h"
+#include "game/enemies/bosses/RunBoss.h"
 
 // The holiday boss. Its health outlives the run.
-class SpringBoss : public Swiped {
+class SpringBoss : public RunBoss {
 public:
-    float slowSpeed = 0.1f, firecrackerTime = 5;
+    float firecrackerTime = 5;
     void Logic(float dt);  // the hero calls it in each fixed step
     void Initalization();
     void Restart();

@@ -71,3 +71,17 @@ TEST_CASE_FIXTURE(LevelFixture, "the camera circles the winner while he runs to 
     CHECK(screens.wins == 0);
     REQUIRE(until([&] { return screens.wins == 1; }));
 }
+
+// A win freezes the figure, and the next run once took the frozen figure over: its win clip never ended.
+TEST_CASE_FIXTURE(LevelFixture, "a run started from the result screen has a hero who moves, no confetti, and can be won again") {
+    for (const int wins : {1, 2}) {
+        begin("<type>2</type><target>5</target>");
+        CHECK(!hero.winEffect->active());
+        REQUIRE(until([&] { return screens.wins == wins; }, 30));
+        step(5);
+        hero.node().setLocalDegrees({0, 90, 0});
+        hero.Restart();
+        CHECK(at().z == 0);
+        CHECK(hero.node().ahead().z == doctest::Approx(1));
+    }
+}

@@ -1,0 +1,26 @@
+#pragma once
+#include "game/enemies/bosses/Swiped.h"
+
+// All that the hero, his figure and the screens know of the boss he is fighting. A boss keeps its own state
+// and puts itself into `Player::boss`; the hero then steps it and tells it of restarts, deaths and revivals.
+class RunBoss : public Swiped {
+public:
+    float slowSpeed = 0.1f;  // of its clips while the player taps the targets of a quick-time event
+
+    virtual void Logic(float dt) = 0;  // each fixed step, also while the run is paused
+    virtual void Restart() = 0;        // a new run begins: the fight ends, and cameras and figure are given back
+    virtual void Revive() {}           // the hero is back on his feet
+    virtual void Account() {}          // the run has ended, won or lost
+
+    virtual void OnSkillHurt() {}
+    virtual void OnMustSkillHurt() {}  // the super skill
+
+    // Slow motion during a quick-time event
+    virtual void SlowCameraAni(float) {}
+    virtual bool CheckSpeedSlowDown() const { return false; }
+    virtual float GetCurSlowSpeed() const { return 1; }
+    virtual void ResumeHeroAction() {}  // a pause has set the hero's clips back to speed 1
+
+    virtual bool CheckTutorialStart() const { return false; }  // its lesson is running, so skills and props wait
+    static void describe(Description<RunBoss>& d);
+};
