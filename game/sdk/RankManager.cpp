@@ -2,6 +2,7 @@
 #include "engine/base/Clock.h"
 #include "engine/base/Logging.h"
 #include "engine/base/Random.h"
+#include "engine/base/Text.h"
 #include "engine/data/Json.h"
 #include "engine/data/Preferences.h"
 #include "engine/scene/Description.h"
@@ -103,9 +104,29 @@ void RankManager::GetGameRank(CallBack_Void callback) {
     getGameRankCallback = std::move(callback);
     TarnellSDK::getGameRank({this, &RankManager::onGotRankInfo});
 }
-static TarnellUserInfo rowOf(const Json& row) {
-    return {.nickName = row["nickname"].text(), .userId = row["uid"].text(), .score = row["score"].text(), .rank = intOf(row["rank"].text())};
+void TarnellUserInfo::LogShow() const { logDetail("nickName:{} userId:{} rank:{} score:{}", nickName, userId, rank, score); }
+
+static bool hasKey(const Json& object, std::string_view key) {  // with a null value, too
+    for (int i = 0; object.kind == Json::Object && i < object.size(); ++i)
+        if (object.keyAt(i) == key)
+            return true;
+    return false;
 }
+std::vector<TarnellUserInfo> TarnellUserInfo::rowsOf(const Json& list) {
+    std::vector<TarnellUserInfo> rows;
+    for (int i = 0; i < list.size(); ++i) {
+        const Json& row = list[i];
+        if (!hasKey(row, "uid") || !hasKey(row, "nickname") || !hasKey(row, "score") || !hasKey(row, "rank")) {
+            logWarning("allRankJson error.");
+            break;
+        }
+        rows.push_back(
+            {.nickName = row["nickname"].text(), .userId = row["uid"].text(), .score = row["score"].text(), .rank = intOf(row["rank"].text())});
+        rows.back().LogShow();
+    }
+    return rows;
+}
+
 void RankManager::onGotRankInfo(const std::string& data) {
     if (data.empty())
         return;
@@ -121,10 +142,7 @@ void RankManager::onGotRankInfo(const std::string& data) {
             mUserInfo = {.nickName = "我", .score = own["score"].text(), .rank = intOf(own["rank"].text()), .mySelf = true};
         else
             SDKManager::channel().SubmitScore(highestScore);  // so that the next list has the player, too
-        rankUsersInfo.clear();
-        for (int i = 0; i < list["rank"].size(); ++i)
-            if (list["rank"][i].kind == Json::Object)
-                rankUsersInfo.push_back(rowOf(list["rank"][i]));
+        rankUsersInfo = TarnellUserInfo::rowsOf(list["rank"]);
     }
     getGameRankCallback();
 }

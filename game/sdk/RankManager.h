@@ -3,11 +3,17 @@
 #include "game/core/Callback.h"
 #include <vector>
 
+class Json;
+
 // One row of a rank list.
 struct TarnellUserInfo {
     std::string nickName = "--", userId, score = "0";
     int rank = 0;
     bool mySelf = false;
+
+    // The rows of a reply, up to the first one that lacks "uid", "nickname", "score" or "rank".
+    static std::vector<TarnellUserInfo> rowsOf(const Json& list);
+    void LogShow() const;
 };
 
 // The player's best run of the day, what share of all players it beats, and the rank list.

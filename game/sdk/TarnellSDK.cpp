@@ -2,14 +2,17 @@
 #include "engine/base/Clock.h"
 #include "engine/base/Logging.h"
 #include "engine/base/Settings.h"
+#include "engine/base/Text.h"
 #include "engine/data/Downloads.h"
 #include "engine/data/Files.h"
+#include "engine/data/Json.h"
 #include "engine/draw/Image.h"
 #include "engine/scene/Description.h"
 #include "engine/scene/Routine.h"
 #include "engine/widgets/TextureWidget.h"
 #include "game/core/Counting.h"
 #include "game/core/GameDataManager.h"
+#include "game/core/GameEventDispatcher.h"
 #include "game/core/GameEvents.h"
 #include "game/core/ItemManager.h"
 #include "game/sdk/DeviceServices.h"
@@ -20,6 +23,7 @@
 #include "game/sdk/TarnellManager.h"
 #include "game/sdk/UIInf.h"
 #include <algorithm>
+#include <cmath>
 
 Ref<TarnellSDK> TarnellSDK::instance;
 
@@ -70,7 +74,8 @@ void TarnellSDK::getPackageListData() {
 void TarnellSDK::onGotPackageListData(const std::string& data) {
     if (data.empty() || !ServerData::present())
         return;
-    ServerData::current().apply(data);
+    if (ServerData::current().apply(data))
+        OnGotPackageListData.tell();
     if (ServerData::current().withdrawn)
         game = {};
 }

@@ -3,6 +3,7 @@
 #include "game/core/Callback.h"
 #include "game/sdk/ServiceBridge.h"
 #include "game/ui/Listeners.h"
+
 class Download;
 class TextureWidget;
 struct FormField;
@@ -78,6 +79,7 @@ public:
     static void initLogFlag(CallBack_Void_S callback);  // the log service's flags, each time they come
     static PlatformClass service();
 
+    Listeners<> OnGotPackageListData;        // told after the server's package was applied
     Listeners<bool> OnChannelLoginListener;  // told of each login of the channel: true when it succeeded
 
     void onGotPackageListData(const std::string& data);

@@ -1,13 +1,17 @@
 #include "game/events/rules/Hollin_ReadDatas.h"
 #include "engine/base/Logging.h"
 #include "engine/base/Random.h"
+#include "engine/base/Text.h"
+#include "game/core/GameDataManager.h"
 #include "game/core/NumberList.h"
+#include "game/events/rules/HollinProgress.h"
 #include "game/events/rules/Hollin_DatasClass.h"
 #include "game/level_map/rules/LittleConfigTmp.h"
 #include <algorithm>
 #include <memory>
 
-static constexpr const char *ACTIVITIES = "Hollin_Activity_Config", *LEVELS = "Hollin_Activity_Level_Config";
+static constexpr const char *ACTIVITIES = Hollin_ReadDatas::Hollin_Activity_File, *LEVELS = Hollin_ReadDatas::Hollin_Activity_Level;
+static constexpr int LAST_MISSION = 9;
 template <class T> static const std::vector<T> NONE;
 
 // Chance
@@ -105,6 +109,17 @@ struct Hollin_ReadDatas::Inner final : TableListener {
 
 Hollin_ReadDatas::Hollin_ReadDatas() : inner(new Inner) {}
 Hollin_ReadDatas::~Hollin_ReadDatas() { delete inner; }
+void Hollin_ReadDatas::LoadConfig() {
+    inner->datas.reload();
+    inner->levelRows.reload();
+    inner->read();
+}
+
+void Hollin_ReadDatas::changeChannelToHollin() { GameDataManager::setCurrentChannel(GameChannel::HOLLIN_SPECIAL); }
+void Hollin_ReadDatas::changeActivityToChristmas() { GameDataManager::setVal(G_DataType::Activity_ID, int(ActivityIdD::Activity_Christmas)); }
+void Hollin_ReadDatas::changeMissionToLast() { HollinProgress::setToday(HollinProgress::DailyMission, LAST_MISSION); }
+
+const std::vector<LittleLevelData>& Hollin_ReadDatas::exclusiveLevelData() const { return inner->read().levels; }
 Row<LittleLevelData> Hollin_ReadDatas::exclusiveLevel(LevelId level) const {
     const std::vector<LittleLevelData>& levels = inner->read().levels;
     return level.value >= 1 && level.value <= int(levels.size()) ? &levels[std::size_t(level.value - 1)] : nullptr;

@@ -1,5 +1,7 @@
 #pragma once
+#include "engine/base/Current.h"
 #include "engine/data/Table.h"
+#include "game/core/Ids.h"
 #include "game/level_map/rules/LittleLevelData.h"
 
 // The four activities of the partner edition's page.
@@ -38,6 +40,22 @@ public:
 
     Hollin_ReadDatas();
     ~Hollin_ReadDatas();
+    static constexpr const char* Hollin_Activity_File = "Hollin_Activity_Config";
+    static constexpr const char* Hollin_Activity_Level = "Hollin_Activity_Level_Config";
+
+    int pendingChainReward = 0;  // of PendingRewards: today's chain was just completed and its reward is still to be shown
+
+    // Each reads both tables anew. Without any of them they are read at first use.
+    void Initialize() { LoadConfig(); }
+    void readAllData() { LoadConfig(); }
+    void LoadConfig();
+
+    // For testers
+    static void changeChannelToHollin();
+    static void changeActivityToChristmas();
+    static void changeMissionToLast();
+
+    const std::vector<LittleLevelData>& exclusiveLevelData() const;
     Row<LittleLevelData> exclusiveLevel(LevelId level) const;  // 1 …: those of the chain, then the dungeon
     Row<Hollin_Exclusive_Reward> hollinExclusiveReward() const;
     Row<Hollin_Exclusive_Dungeons> hollinExclusiveDungeons() const;

@@ -1,0 +1,58 @@
+#include "game/events/anniversary/UIGameOverTwoYears.h"
+#include "engine/base/Text.h"
+#include "engine/scene/Description.h"
+#include "engine/widgets/Label.h"
+#include "game/battle_screens/UIPVEGameRun.h"
+#include "game/core/GameDataManager.h"
+#include "game/events/rules/UIDataSever.h"
+#include "game/loading/LoadingInGame.h"
+#include "game/sdk/CompetitionManager.h"
+#include "game/sdk/RankManager.h"
+#include "game/shop/gifts/PackagePushManage.h"
+#include "game/ui/UIManager.h"
+
+// The arrow is drawn pointing down, and flipped when the value has become smaller.
+static void showChange(Label& label, Node& arrow, long long now, long long before) {
+    label.setText(textOf("{}", now < before ? before - now : now - before));
+    arrow.setLocalScale({1, now < before ? -1.0f : 1.0f, 1});
+}
+
+void UIGameOverTwoYears::Show() {
+    if (open())
+        instance->init();
+}
+void UIGameOverTwoYears::Refresh_Rank() {
+    if (instance)
+        instance->init();
+}
+
+void UIGameOverTwoYears::init() {
+    const CompetitionData* data = UIDataSever::s_data();
+    const bool m_isInternet = data && data->mRankInfo && data->mRankInfo->rank > 0;
+    ranked->setActive(m_isInternet);
+    unranked->setActive(!m_isInternet);
+    if (!m_isInternet)
+        return;
+    const TarnellUserInfo& own = *data->mRankInfo;
+    m_labelRank->setText(textOf("{}{}", m_stringRank, own.rank));
+    m_labelScore->setText(m_stringScore + own.score);
+    const bool compared = UIDataSever::m_preRank() >= 1;
+    const int score = intOf(own.score);
+    showChange(*m_labelRankPre, *m_objectArrowRank, own.rank, compared ? UIDataSever::m_preRank() : own.rank);
+    showChange(*m_labelScorePre, *m_objectArrowScore, score, compared ? GameDataManager::getVali(G_DataType::Score_Game) : score);
+}
+
+void UIGameOverTwoYears::OnClickPackage() { PackagePushManage::ShowRandomPackage(); }
+
+void UIGameOverTwoYears::OnClose() {
+    UIManager::instance->HidePanel("UIPVEGiftPush");
+    close();
+    UIPVEGameRun::isBackSelectRole = true;
+    LoadingInGame::Show(LoadingInGame::Menu);
+}
+
+void UIGameOverTwoYears::describe(Description<UIGameOverTwoYears>& d) {
+    CHILDREN(d, ranked, unranked, m_objectArrowRank, m_objectArrowScore, m_labelRank, m_labelScore, m_labelRankPre, m_labelScorePre);
+    FIELDS(d, m_stringRank, m_stringScore);
+    MESSAGES(d, OnClickPackage);
+}

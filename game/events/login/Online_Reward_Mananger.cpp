@@ -1,0 +1,78 @@
+#include "game/events/login/Online_Reward_Mananger.h"
+#include "engine/base/Clock.h"
+#include "engine/base/Text.h"
+#include "engine/scene/Description.h"
+#include "engine/widgets/Label.h"
+#include "game/core/Counting.h"
+#include "game/core/GameDataManager.h"
+#include "game/core/PlayerUtils.h"
+#include "game/core/Tips.h"
+#include "game/events/login/Online_Reward_Panel.h"
+
+static constexpr const char* Online_Prefix = "OnlineReward";
+static constexpr const char* Online_Get_Time = "Get_Time";
+static constexpr const char* Online_Last_Get_Time = "Last_Get_Time";
+static constexpr const char* Online_Double_Reward = "Get_Double_Reward";
+static constexpr int ONLINE_REWARD_PAGE = -18;  // of the cell Game_Level
+static const std::vector<OnlineRewardData> NO_ROWS;
+
+static int claimsToday() { return max(PlayerUtils::GetInt(Online_Reward_Mananger::GetTime()), 0); }
+static void restartWait() { PlayerUtils::Save(Online_Reward_Mananger::LastGetTime(), std::to_string(Clock::now().ticks)); }
+
+Online_Reward_Mananger::Online_Reward_Mananger() : rewardDatas(File_Name, NO_ROWS, nullptr, &OnlineRewardData::anaylseData) {}
+
+std::string Online_Reward_Mananger::getToday() {
+    const DateTime now = Clock::now();
+    return textOf("{}{}{}", now.year(), now.month(), now.day());
+}
+std::string Online_Reward_Mananger::GetTime() { return Online_Prefix + getToday() + Online_Get_Time; }
+std::string Online_Reward_Mananger::LastGetTime() { return Online_Prefix + getToday() + Online_Last_Get_Time; }
+std::string Online_Reward_Mananger::GetDouble(int number) { return textOf("{}{}{}{}", Online_Prefix, getToday(), Online_Double_Reward, number); }
+
+void Online_Reward_Mananger::TrueGetNormalReward() {
+    PlayerUtils::Save(GetTime(), claimsToday() + 1);
+    restartWait();
+}
+void Online_Reward_Mananger::TryeGetDoubleReward() { PlayerUtils::Save(GetDouble(claimsToday() + 1), 1); }
+bool Online_Reward_Mananger::isGetDouble() { return PlayerUtils::GetInt(GetDouble(claimsToday() + 1)) != 0; }
+
+Row<OnlineRewardData> Online_Reward_Mananger::offered() const {
+    const std::vector<OnlineRewardData>& rows = rewardDatas.rows();
+    return rows.empty() ? nullptr : &rows[min(std::size_t(claimsToday()), rows.size() - 1)];
+}
+
+const std::string& Online_Reward_Mananger::countdown() const { return remainTime->text(); }
+
+void Online_Reward_Mananger::frameStep(float) {
+    if (Clock::now().ticks / DateTime::SECOND != secondShown)
+        RefreshTime();
+}
+
+void Online_Reward_Mananger::RefreshTime() {
+    const DateTime now = Clock::now();
+    secondShown = now.ticks / DateTime::SECOND;
+    secondsLeft = -1;
+    if (const Row<OnlineRewardData> reward = offered()) {
+        DateTime since{longOf(PlayerUtils::GetString(LastGetTime()))};
+        if (since.ticks <= 0) {
+            restartWait();
+            since = now;
+        }
+        secondsLeft = max(withinInt(reward->time * 60 - (now.ticks - since.ticks) / DateTime::SECOND), 0);
+    }
+    remainTime->setText(secondsLeft > 0 ? textOf("{:02}:{:02}", secondsLeft / 60, secondsLeft % 60) : isReady() ? "领取" : "");
+    if (redpointSprite)
+        redpointSprite->setActive(isReady());
+}
+
+void Online_Reward_Mananger::OnGetReward() {
+    if (!offered())
+        return Tips::show("活动暂未开启！");
+    GameDataManager::setVal(G_DataType::Game_Level, ONLINE_REWARD_PAGE);
+    Online_Reward_Panel::Show(*this, -1);
+}
+
+void Online_Reward_Mananger::describe(Description<Online_Reward_Mananger>& d) {
+    FIELDS(d, remainTime, redpointSprite);
+    MESSAGES(d, OnGetReward);
+}

@@ -1,0 +1,42 @@
+#pragma once
+#include "engine/data/Table.h"
+#include "engine/scene/Component.h"
+#include "game/events/rules/OnlineRewardData.h"
+
+class Label;
+
+// The online-reward button. It counts down to the next reward of the day and opens Online_Reward_Panel. Each wait
+// runs from the previous claim, the first from the first start of the day. The saved keys carry the date.
+class Online_Reward_Mananger : public Component {
+public:
+    static constexpr const char* File_Name = "Online_Reward_Config";
+
+    Online_Reward_Mananger();
+
+    // Today's saved keys: the number of claims, the time of the last one, and whether a double reward was taken.
+    static std::string GetTime();
+    static std::string LastGetTime();
+    static std::string GetDouble(int number);
+    static std::string getToday();
+
+    static void TrueGetNormalReward();  // counts a claim and restarts the wait
+    static void TryeGetDoubleReward();
+    static bool isGetDouble();
+
+    Row<OnlineRewardData> offered() const;  // null when the table has no rows
+    bool isReady() const { return secondsLeft == 0; }
+    const std::string& countdown() const;
+    void RefreshTime();
+    void OnGetReward();
+
+    void enabled() override { RefreshTime(); }
+    void frameStep(float) override;
+    static void describe(Description<Online_Reward_Mananger>& d);
+
+private:
+    Table<OnlineRewardData> rewardDatas;
+    Ref<Label> remainTime;
+    Ref<Node> redpointSprite;
+    int secondsLeft = -1;        // −1: there is no reward
+    long long secondShown = -1;  // of the clock; the label is rebuilt only when it changes
+};

@@ -1,0 +1,149 @@
+#include "game/events/login/Online_Reward_Panel.h"
+#include "engine/base/Text.h"
+#include "engine/scene/Description.h"
+#include "engine/widgets/Grid.h"
+#include "engine/widgets/Label.h"
+#include "game/core/GameDataManager.h"
+#include "game/core/Ids.h"
+#include "game/core/ItemManager.h"
+#include "game/core/PayConfigItem.h"
+#include "game/core/PayConfigManager.h"
+#include "game/core/PayLogInfo.h"
+#include "game/core/Purchase.h"
+#include "game/core/Tips.h"
+#include "game/events/login/Online_Reward_Mananger.h"
+#include "game/events/rules/OnlineRewardData.h"
+#include "game/level_map/LevelDropItemUI.h"
+#include "game/level_map/rules/DropItem.h"
+#include "game/level_map/rules/ModelLevel_Game_UI_Connector.h"
+#include "game/level_map/rules/ModelLevel_Interface.h"
+#include "game/pets/rules/PetManager.h"
+#include "game/sdk/LogSender.h"
+#include "game/sdk/TarnellSDK.h"
+#include "game/ui/Depth.h"
+
+static constexpr int GAP = 100;         // of depth, above the top screen
+static constexpr int BACK_ON_MAP = -3;  // of the cell Game_Level
+static constexpr int CLAIM_LOG = -115, VIDEO_POSITION = -4;
+static constexpr PayPos SPENT_AT{33};
+static const PayConfigItem DOUBLE_PRICE{.priceInDiamond = 50, .priceInLess = 70};
+
+static ModelLevel_Game_UI_Connector& game() { return *ModelLevel_Interface::getInterface(); }
+
+static void GetRewards(const OnlineRewardData::Group& group) {
+    std::string tip;
+    for (const ItemStack& stack : group) {
+        ItemManager::instance->AddItem(stack.itemId, stack.count);
+        tip += textOf("获得{} {}个！\n", ItemManager::instance->GetItem(stack.itemId).name, stack.count);
+    }
+    Tips::show(tip);
+}
+
+// Unlocks every pet whose fragments are complete.
+static void CheckPetFragment() {
+    ItemManager& items = ItemManager::current();
+    std::string tip;
+    for (int i = 0; i < PetManager::GetPetTotalCount(); ++i) {
+        const PetId pet = idOf(PetIndex(i));
+        const Row<PayConfigItem> price = PayConfigManager::getPayConfig(PetManager::getPet(pet)->unlockPayConfigId);
+        if (items.count(pet.value) > 0 || !price || price->buyInFragmentId < 1 || !items.UseItem(price->buyInFragmentId, price->priceInFragment))
+            continue;
+        items.AddItem(pet.value, 1);
+        tip += textOf("碎片集齐，{} 自动解锁\n", items.GetItem(pet.value).name);
+    }
+    if (!tip.empty())
+        Tips::show(tip);
+}
+
+static void fill(Node& cells, const OnlineRewardData::Group& group) {
+    std::vector<DropItem> drops;
+    for (const ItemStack& stack : group)
+        drops.push_back({0, stack.itemId, stack.count});
+    LevelDropItemUI::fill(cells, drops, "X ");
+    cells.component<Grid>()->layOut();
+}
+
+void Online_Reward_Panel::Show(Online_Reward_Mananger& manager, int depth) {
+    if (const Ref<Online_Reward_Panel> screen = open(depth < 0 ? max(Depth::onTop(GAP), GAP) : depth)) {
+        screen->manager = &manager;
+        screen->RefreshRewards();
+    }
+}
+
+void Online_Reward_Panel::enabled() {
+    const bool sells = GameDataManager::getCurrentChannel() == GameChannel::OSKER || game().NeedChangeSummonToUnLock();
+    buyLabel->setText(sells ? "购买" : "领取");
+    CheckIosHandle();
+}
+
+void Online_Reward_Panel::CheckIosHandle() {
+    const bool ios = game().GetIsIos() && game().GetIsCanShowAd(), android = !game().GetIsIos() && game().IsCanPlayAndroidVideo();
+    objIosVideoBtn->setActive(ios);
+    objAndroidVideoBtn->setActive(android);
+    objBuyDoubleBtn->setActive(!ios && !android);
+}
+
+void Online_Reward_Panel::frameStep(float) {
+    if (!manager)
+        return;
+    remainTime->node().setActive(!manager->isReady());
+    remainTime->setText(manager->countdown());
+}
+
+void Online_Reward_Panel::RefreshRewards() {
+    if (const Row<OnlineRewardData> reward = manager->offered()) {
+        fill(*normalRewards, reward->getRewards());
+        fill(*doubleRewards, reward->getDoubleRewards());
+    }
+    objDoubleReWard->setActive(!TarnellSDK::UseValidateUI());
+}
+
+void Online_Reward_Panel::OnClickNormalRewards() {
+    if (!manager)
+        return;
+    manager->RefreshTime();
+    if (!manager->isReady())
+        return Tips::show("时间未到，不可领取");
+    const Row<OnlineRewardData> reward = manager->offered();
+    Online_Reward_Mananger::TrueGetNormalReward();
+    GetRewards(reward->getRewards());
+    manager->RefreshTime();
+    RefreshRewards();
+    LogSender::SendTmpLog(CLAIM_LOG);
+}
+
+void Online_Reward_Panel::OnClickDoubleRewards() {
+    if (manager && manager->offered())
+        buy(&DOUBLE_PRICE, {.afterTopUp = PurchasePolicy::OneMoreTry},
+            {PayReason::Buy, ItemID::Diamond, GameDataManager::getCurrentRoleId(), -1, SPENT_AT}, [this](Sale) { grantDouble(); });
+}
+
+void Online_Reward_Panel::grantDouble() {
+    if (const Row<OnlineRewardData> reward = manager ? manager->offered() : nullptr) {
+        Online_Reward_Mananger::TryeGetDoubleReward();
+        GetRewards(reward->getDoubleRewards());
+        CheckPetFragment();
+    }
+}
+
+void Online_Reward_Panel::OnClickPlayAndroidVideoBtn() {
+    game().PlayAndroidVideo(VIDEO_POSITION, 0, 0, {this, &Online_Reward_Panel::onAndroidVideo});
+}
+void Online_Reward_Panel::OnClickPlayVideoBtn() { game().PlayVideo(VIDEO_POSITION, 0, 0, {this, &Online_Reward_Panel::onVideo}); }
+void Online_Reward_Panel::onAndroidVideo(bool watched) {
+    if (watched) {
+        grantDouble();
+        CheckIosHandle();
+    }
+}
+
+void Online_Reward_Panel::OnClose() {
+    GameDataManager::setVal(G_DataType::Game_Level, BACK_ON_MAP);
+    hide();  // kept, so that a video which is still playing finds it
+}
+
+void Online_Reward_Panel::describe(Description<Online_Reward_Panel>& d) {
+    CHILDREN(d, normalRewards, doubleRewards, objDoubleReWard, objAndroidVideoBtn, objIosVideoBtn, objBuyDoubleBtn, remainTime, buyLabel);
+    MESSAGES(d, OnClickNormalRewards, OnClickDoubleRewards, OnClickPlayAndroidVideoBtn, OnClickPlayVideoBtn);
+    d.message("OnClickClose", &Online_Reward_Panel::OnClose);
+}

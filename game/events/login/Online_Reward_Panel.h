@@ -1,0 +1,34 @@
+#pragma once
+#include "game/ui/GameScreen.h"
+
+class Label;
+class Online_Reward_Mananger;
+
+// Shows the next online reward and hands it out once its wait is over. The double reward beside it costs diamonds
+// or a video and can be taken at any time. The cells are a preview: each claim draws its group again.
+class Online_Reward_Panel : public GameScreen<Online_Reward_Panel> {
+public:
+    static constexpr const char* Name = "Online_Reward_Panel";
+
+    static void Show(Online_Reward_Mananger& manager, int depth);  // below 0: above the top screen
+    void RefreshRewards();
+    void OnClickNormalRewards();
+    void OnClickDoubleRewards();
+    void OnClickPlayAndroidVideoBtn();
+    void OnClickPlayVideoBtn();
+    void OnClose() override;
+
+    void enabled() override;
+    void frameStep(float) override;
+    static void describe(Description<Online_Reward_Panel>& d);
+
+private:
+    void CheckIosHandle();
+    void grantDouble();
+    void onAndroidVideo(bool watched);
+    void onVideo() { onAndroidVideo(true); }
+
+    Ref<Online_Reward_Mananger> manager;
+    Ref<Node> normalRewards, doubleRewards, objDoubleReWard, objAndroidVideoBtn, objIosVideoBtn, objBuyDoubleBtn;
+    Ref<Label> remainTime, buyLabel;
+};

@@ -1,0 +1,75 @@
+#include "game/events/login/SevenDayLoginPanel.h"
+#include "engine/base/Text.h"
+#include "engine/scene/Description.h"
+#include "engine/widgets/Button.h"
+#include "engine/widgets/Label.h"
+#include "engine/widgets/Sprite.h"
+#include "game/core/ItemID.h"
+#include "game/core/PayLogInfo.h"
+#include "game/core/Tips.h"
+#include "game/events/rules/SevenDayLoginManager.h"
+#include "game/level_map/MapButtons.h"
+#include "game/level_map/ModelLevel_Gamelevel.h"
+#include "game/pets/rules/PetManager.h"
+#include "game/vip/rules/VipManager.h"
+
+static constexpr int WEEK = SevenDayLoginManager::WEEK;
+
+static SevenDayLoginManager& mngr() { return *SevenDayLoginManager::instance; }
+static bool isPetFragment(int itemId) { return itemId == 1051 || itemId == 1052; }
+
+void SevenDayLoginPanel::enabled() {
+    isVipDouble = VipManager::instance->getVipLevel() > 0;
+    UpdateRewards();
+}
+
+void SevenDayLoginPanel::UpdateRewards() {
+    const bool taken = mngr().bIsLoginRewardGotten();
+    BtnBuyVIP->setActive(!isVipDouble && !PetManager::mInf->isYunYingShang());
+    BtnGetReward->setText(taken ? "已领取" : "领取奖励");
+    BtnGetReward->setPicture(taken ? "btn_grey" : "btn_green");
+    HandGuide->setActive(!taken);
+    _7DayWeapon->setActive(mngr().nAlreadyLoginDayNum() <= WEEK);
+    int place = 0;
+    for (Node& slot : days->children())
+        showDay(++place, slot);
+}
+
+void SevenDayLoginPanel::showDay(int place, Node& slot) {
+    const int day = mngr().nAlreadyLoginDayNum(), today = (day - 1) % WEEK + 1;
+    const bool taken = mngr().bIsLoginRewardGotten(), firstWeek = day <= WEEK, weapon = firstWeek && place == WEEK;
+    const Row<SevenDayRewardVO> reward = mngr().GetSevenDayRewardVO(firstWeek ? place : place + WEEK);
+    slot.child("cover")->setActive(place < today || (place == today && taken));
+    slot.child("effect")->setActive(place == today && !taken && !weapon);
+    slot.child("logo")->setActive(reward && !weapon);
+    slot.child("count")->setActive(reward && !weapon && reward->nCount > 1);
+    if (!reward)
+        return;
+    slot.child("logo")->component<Sprite>()->setPicture(reward->SpriteName);
+    slot.child("count")->component<Label>()->setText(
+        textOf("{}x{}", isPetFragment(reward->ItemId) ? "精灵碎片" : reward->ItemName, reward->countFor(isVipDouble)));
+}
+
+void SevenDayLoginPanel::OnClickGetReward() {
+    Tips::show(mngr().claim(isVipDouble));
+    UpdateRewards();
+}
+
+void SevenDayLoginPanel::OnClickBuyVIP() {
+    VipManager::instance->BuyVIP({PayReason::Buy, ItemID::VIP, -1, -1, PayPos::VIP界面}, {this, &SevenDayLoginPanel::onVipBought});
+}
+void SevenDayLoginPanel::onVipBought(bool sold, int, int) {
+    isVipDouble = isVipDouble || sold;
+    UpdateRewards();
+}
+
+void SevenDayLoginPanel::OnClose() {
+    if (ModelLevel_Gamelevel::self)
+        ModelLevel_Gamelevel::self->node().component<MapButtons>()->showTreeButton(true);
+    close();
+}
+
+void SevenDayLoginPanel::describe(Description<SevenDayLoginPanel>& d) {
+    CHILDREN(d, days, _7DayWeapon, BtnBuyVIP, HandGuide, BtnGetReward);
+    MESSAGES(d, OnClickGetReward, OnClickBuyVIP);
+}

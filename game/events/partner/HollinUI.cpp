@@ -1,0 +1,261 @@
+#include "game/events/partner/HollinUI.h"
+#include "engine/base/Logging.h"
+#include "engine/base/Random.h"
+#include "engine/base/Text.h"
+#include "engine/scene/Description.h"
+#include "engine/scene/Templates.h"
+#include "engine/widgets/TextureWidget.h"
+#include "game/core/GameDataManager.h"
+#include "game/core/Ids.h"
+#include "game/core/ItemManager.h"
+#include "game/core/PayLogInfo.h"
+#include "game/core/PlayerUtils.h"
+#include "game/core/Tips.h"
+#include "game/events/partner/HollinUIContext.h"
+#include "game/events/rules/HollinProgress.h"
+#include "game/events/rules/Hollin_ReadDatas.h"
+#include "game/events/rules/WantedPet.h"
+#include "game/level_map/GameLevelDescUI.h"
+#include "game/level_map/LevelOverRewardUI.h"
+#include "game/level_map/rules/DropItem.h"
+#include "game/level_map/rules/LevelResult.h"
+#include "game/level_map/rules/ModelLevel_Game_UI_Connector.h"
+#include "game/level_map/rules/ModelLevel_Interface.h"
+#include "game/level_map/rules/ModelLevel_ReadDatas.h"
+#include "game/pets/UIPetMain.h"
+#include "game/pets/eggs/OpenEggUI.h"
+#include "game/pets/rules/Pet.h"
+#include "game/pets/rules/PetEnums.h"
+#include "game/pets/rules/PetManager.h"
+#include "game/sdk/LogSender.h"
+#include "game/ui/Depth.h"
+#include "game/ui/UIManager.h"
+
+static constexpr const char* LAYOUT = "screens/events/parts/partner_page";
+static constexpr const char* KEY_EGG_NOTED = "note_open_egg_";
+static constexpr const char* KEY_PET_EVOLVED = "2014ChristmasPetLevelUpReward";
+static constexpr int EDITION_LEVEL = 1;                           // of the cell Game_Level_Type
+static constexpr int EVOLVED_WEAPON = 2;                          // of the cell Weapon_Index
+static constexpr int FRAGMENTS_TO_REMIND = 3, REMINDS_AGAIN = 5;  // the latter in percent
+static constexpr PayPos SPENT_AT{35};
+
+using Data = GameDataManager;
+using Entry = HollinUIContext::Entry;
+static ModelLevel_Game_UI_Connector& game() { return *ModelLevel_Interface::getInterface(); }
+static Hollin_ReadDatas& tables() { return Hollin_ReadDatas::current(); }
+static int levelType() { return Data::getVali(G_DataType::Game_Level_Type); }
+static int missionLength() { return tables().hollinExclusiveMission() ? int(tables().hollinExclusiveMission()->levelData.size()) : 0; }
+static int dungeonId() { return int(tables().exclusiveLevelData().size()); }
+static std::vector<DropItem> missionDrops() { return ModelLevel_ReadDatas::Alldata->drops(tables().hollinExclusiveMission()->rewardItem); }
+
+// --- The rules of the edition's levels ---
+
+bool HollinUI::enterExclusive(int id) {
+    const auto refuse = [](void (*remedy)(bool), const char* why) {
+        game().showNoticeUIWithSingleButton(remedy, why, "确 定", "", true, 0);
+        return false;
+    };
+    if (id == dungeonId() && Data::getVali(G_DataType::Weapon_Index) < EVOLVED_WEAPON)
+        return refuse(&changeToWeaponPage, "勇士，当前活动需要武器进化后才有资格挑战！大奖在里面等着你呢，先去进化吧！");
+    if (id < dungeonId() && !PetManager::m_ActivePetId())
+        return refuse(&changeToPetPage, "这里是精灵的乐园，只有拥有精灵的勇士才有资格入内。快去召唤一只专属精灵吧！");
+    return true;
+}
+
+void HollinUI::changeToWeaponPage(bool ischange) {
+    if (!ischange)
+        return;
+    game().showWeaponUI(1);
+    GameLevelDescUI::hide();
+}
+void HollinUI::changeToPetPage(bool ischange) {
+    if (!ischange)
+        return;
+    UIPetMain::Show(EnterPetFrom::ACTIVITY_LEVEL, PetId(Data::getCurrentPetId()), HeroId(Data::getCurrentRoleId()), Depth::Shop);
+    GameLevelDescUI::hide();
+}
+
+void HollinUI::enterGame(int levelId) {
+    if (levelType() >= EDITION_LEVEL && levelId == dungeonId())
+        completeExclusiveDungeons();
+}
+void HollinUI::completeExclusiveDungeons() {
+    HollinProgress::setToday(HollinProgress::DailyDungeons, HollinProgress::today(HollinProgress::DailyDungeons) + 1);
+}
+
+void HollinUI::gameOverSave(int levelId) {
+    if (levelType() >= EDITION_LEVEL && levelId < dungeonId())
+        completeExclusiveMission();
+}
+void HollinUI::completeExclusiveMission() {
+    const int progress = HollinProgress::today(HollinProgress::DailyMission) + 1;
+    HollinProgress::setToday(HollinProgress::DailyMission, progress);
+    if (progress == missionLength())
+        tables().pendingChainReward = LevelResult::keep(missionDrops());
+    else
+        LogSender::SendTmpLog(levelType(), progress);
+}
+
+// --- The page ---
+
+void HollinUI::enabled() {
+    ModelLevel_Gamelevel::enabled();
+    const GameChannel channel = Data::getCurrentChannel();
+    if (channel != GameChannel::HOLLIN && channel != GameChannel::HOLLIN_SPECIAL)
+        return;
+    if (!hollinUI)
+        hollinUI = Templates::current().copy(LAYOUT, node())->component<HollinUIContext>();
+    dayShown = {};
+}
+
+// The page is filled once it is the top screen: what it offers by itself must not come up behind another one.
+void HollinUI::frameStep(float) {
+    if (!hollinUI || dayShown == Clock::now().date() || UIManager::instance->GetTopPanel() != &node())
+        return;
+    const bool arrives = std::exchange(dayShown, Clock::now().date()) == DateTime{};
+    if (!arrives)
+        return FlushPanel();  // midnight has passed
+    const bool isHollin = Data::getCurrentChannel() == GameChannel::HOLLIN_SPECIAL;
+    channelOnEnable(isHollin);
+    ShowPage(isHollin);
+}
+
+void HollinUI::ShowPage(bool) {
+    const int last = ModelLevel_ReadDatas::current().Last_Enter_Type;
+    changeTitle(last < 0 ? Random::current().range(0, 100) < 50 : last == EDITION_LEVEL);
+}
+
+void HollinUI::changeTitle(bool isHollin) {
+    hollinUI->modelLevelTitle->setActive(!isHollin);
+    hollinUI->hollinActivityTitle->setActive(isHollin);
+    hollinUI->hollinLevel->setActive(isHollin);
+    if (isHollin)
+        Check();
+}
+
+void HollinUI::channelOnEnable(bool isHollin) {
+    const auto entry = [this](Entry index, bool exists) {
+        hollinUI->entry(index).node().setActive(exists);
+        return exists ? &hollinUI->entry(index) : nullptr;
+    };
+    if (const auto row = tables().hollinExclusiveReward(); ExclusiveObject* object = entry(Entry::DailyReward, bool(row)))
+        object->setTexts(row->activityName, row->descUp, row->description);
+    if (const auto row = tables().hollinExclusiveDungeons(); ExclusiveObject* object = entry(Entry::Dungeon, bool(row)))
+        object->setTexts(row->activityName, row->descUp, row->descDown);
+    if (const auto row = tables().hollinExclusiveMission(); ExclusiveObject* object = entry(Entry::Mission, bool(row)))
+        object->setTexts(row->activityName, row->descUp, "");
+    if (const auto row = tables().hollinExclusiveHappyHit(); ExclusiveObject* object = entry(Entry::HappyHit, bool(row)))
+        object->setTexts(row->activityName, row->descUp, row->descDown);
+    changeTitle(false);
+    for (int i = 0; i < Entry::ENTRIES; ++i)
+        hollinUI->entry(i).activityTexture->setPicture(textOf("ActivityTexture/{}{}", isHollin ? "Hollin" : "Other", i));
+    FlushPanel();
+}
+
+void HollinUI::FlushPanel() {
+    const int progress = HollinProgress::today(HollinProgress::DailyMission), length = missionLength();
+    const bool shouldShowMissionTween = tables().pendingChainReward != 0, taken = HollinProgress::today(HollinProgress::DailyReward) == 1;
+    hollinUI->entry(Entry::Mission).showState(progress < length, progress >= length && !shouldShowMissionTween);
+    hollinUI->entry(Entry::Mission).setProgress(textOf("当前进度：{}/{}", progress, length));
+    hollinUI->entry(Entry::DailyReward).showState(!taken, taken);
+    if (shouldShowMissionTween)
+        getMissionReward();
+}
+
+// --- The daily gift ---
+
+void HollinUI::OnClickDailyReward() {
+    if (HollinProgress::today(HollinProgress::DailyReward) == 1) {
+        constexpr const char* TAKEN = "今日的Hollin专版奖励已经领取过了";
+        logInfo(TAKEN);
+        return Tips::show(TAKEN);
+    }
+    // The reward screen keeps the drops safe from this frame on, so the day is marked now: a kill must not bring a second gift.
+    HollinProgress::setToday(HollinProgress::DailyReward, 1);
+    LevelOverRewardUI::Show(ModelLevel_ReadDatas::Alldata->drops(tables().hollinExclusiveReward()->getExclusiveReward()),
+                            {this, &HollinUI::getDailyReward}, RewardType::TypeYarrow, true);
+}
+void HollinUI::getDailyReward() {
+    if (HollinProgress::today(HollinProgress::DailyReward) == 1)
+        hollinUI->entry(Entry::DailyReward).stamp();
+}
+
+// --- The chain of levels and the dungeon ---
+
+void HollinUI::enterLevel(int levelId) {
+    Data::setVal(G_DataType::Game_Level_Type, EDITION_LEVEL);
+    curSelectLevelId = levelId;
+    GameLevelDescUI::Show(LevelId(levelId));
+}
+void HollinUI::OnClickEnterMission() {
+    if (const int progress = HollinProgress::today(HollinProgress::DailyMission); progress < missionLength())
+        enterLevel(progress + 1);
+}
+void HollinUI::OnClickEnterChallengeLevel() {
+    Data::setVal(G_DataType::Game_Level_Times, HollinProgress::today(HollinProgress::DailyDungeons) + 1);
+    enterLevel(dungeonId());
+}
+
+void HollinUI::getMissionReward() {
+    LevelOverRewardUI::Show(missionDrops(), {this, &HollinUI::trueGetMissionReward}, RewardType::TypeYarrow, false,
+                            std::exchange(tables().pendingChainReward, 0));
+}
+void HollinUI::trueGetMissionReward() {
+    std::vector<ItemStack> items;
+    for (const DropItem& drop : missionDrops())
+        items.push_back({drop.Item_ID, drop.Item_num});
+    LogSender::SendTmpLog(levelType(), missionLength(), -1, items);
+    hollinUI->entry(Entry::Mission).stamp();
+    checkShowEvlovePet();
+}
+
+void HollinUI::checkShowEvlovePet() {
+    if (PlayerUtils::GetInt(KEY_PET_EVOLVED) != 0)
+        return;
+    EvolvePet();
+    PlayerUtils::Save(KEY_PET_EVOLVED, 1);
+}
+void HollinUI::EvolvePet() {
+    const Row<Pet> pet = PetManager::getPet(PetId(Data::getCurrentPetId()));
+    if (!pet)
+        return;
+    const int level = pet->m_Level();
+    if (level >= pet->MaxLevel())
+        return Tips::show("您的宠物已满级！");
+    if (const Row<EvolveInfo> stage = PetManager::getEvolutionData(pet->id(), level)) {
+        LogSender::SaveIntentPayInfo(PayReason::Upgrade_Role, pet->m_PetId, stage->evolveLevel - 1, level, SPENT_AT, "3");
+        PetManager::EvolvePet(pet->id());
+        Tips::show("你的宠物成功进化！");
+        LogSender::SendTmpLog(levelType(), 0, pet->m_PetId);
+    }
+}
+
+// --- Eggs ---
+
+void HollinUI::OnClickDropEgg() { OpenEggUI::Show(WantedPet::eggFor(WantedPet::choose())); }
+
+bool HollinUI::HasNoteOpenEgg() { return PlayerUtils::GetInt(KEY_EGG_NOTED) > 0; }
+
+// Reminds the player of a pet of which he has some fragments.
+void HollinUI::Check() {
+    std::vector<PetId> begun = WantedPet::missing();
+    std::erase_if(begun, [](PetId pet) { return ItemManager::instance->count(WantedPet::eggFor(pet).fragmentId) < FRAGMENTS_TO_REMIND; });
+    if (begun.empty() || (HasNoteOpenEgg() && Random::current().range(0, 100) >= REMINDS_AGAIN))
+        return;
+    PlayerUtils::Save(KEY_EGG_NOTED, 1);
+    param = WantedPet::eggFor(begun[std::size_t(Random::current().range(0, int(begun.size())))]);
+    if (param.fragmentCout < 1)
+        return;
+    const std::string& name = ItemManager::instance->GetItem(param.requireItemId).name;
+    game().showNoticeUIWithSingleButton({this, &HollinUI::OnOpenEggConfirmResult},
+                                        textOf("还差{}个碎片，即可获得{}，快来奇迹探险，必得碎片！", param.fragmentCout, name), "奇迹探险", "", false,
+                                        0);
+}
+void HollinUI::OnOpenEggConfirmResult(bool result) {
+    if (result)
+        OpenEggUI::Show(param);
+}
+
+void HollinUI::describe(Description<HollinUI>& d) {
+    MESSAGES(d, OpenNormal, OpenHollin, OnClickDailyReward, OnClickEnterMission, OnClickEnterChallengeLevel, OnClickDropEgg);
+}

@@ -1,0 +1,11 @@
+#pragma once
+#include <string>
+
+// What the player has done today on the partner edition's page. The saved keys carry the day, so each day starts at 0.
+struct HollinProgress {
+    enum Counter { DailyReward, DailyMission, DailyDungeons };
+
+    static std::string getToday();
+    static int today(Counter counter);
+    static void setToday(Counter counter, int value);
+};

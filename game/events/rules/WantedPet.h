@@ -1,0 +1,10 @@
+#pragma once
+#include "game/core/Ids.h"
+#include "game/pets/rules/OpenEggConfig.h"
+
+// Picks the pet for which an activity offers an egg.
+struct WantedPet {
+    static PetId choose();                // the current hero's own; if the player has that, any that he lacks
+    static std::vector<PetId> missing();  // all that he lacks
+    static OpenEggParam eggFor(PetId pet);
+};
