@@ -1,5 +1,7 @@
 #pragma once
 #include "game/core/Callback.h"
+#include <memory>
+class SDKCallback;
 
 enum class PushType { AD = 0, Video = 1, OrrinWall = 3 };  // an advert between two screens, a video for a reward
 enum class AdPlayResultCode { 成功, VIP跳过, CD, 上限, 其他广告播放中, 无数据, 跳过, 未知 };
@@ -8,6 +10,8 @@ enum class AdPlayResultCode { 成功, VIP跳过, CD, 上限, 其他广告播放�
 // OrrinSDKAssist, which also grants the reward.
 struct OrrinSDK {
     using Result = Callback<bool, PushType, AdPlayResultCode, int>;
+    static void Init(std::unique_ptr<SDKCallback> callback);  // a second call keeps the first callback
+    static void SendStartGameLog();
     static bool hasAdType(PushType) { return true; }
     static bool checkCanDisplayVideoEnter(int position);  // whether to offer a video there now
     // The result comes exactly once: at once when the advert is refused, else when it has ended. The

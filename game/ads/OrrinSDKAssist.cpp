@@ -1,5 +1,6 @@
 #include "game/ads/OrrinSDKAssist.h"
 #include "engine/base/Logging.h"
+#include "game/ads/Impy_OrrinSSDK.h"
 #include "game/ads/OrrinSDK.h"
 #include "game/ads/VideoReward.h"
 #include "game/sdk/ServiceBridge.h"
@@ -9,6 +10,10 @@ static const char* nameOf(IosVideoType pos) {
     return pos <= IosVideoType::视频礼包 && pos >= IosVideoType::二次确认框 ? NAMES[-1 - int(pos)] : "?";
 }
 
+void OrrinSDKAssist::InitSDK() {
+    OrrinSDK::Init(std::make_unique<Impy_OrrinSSDK>());
+    OrrinSDK::SendStartGameLog();
+}
 bool OrrinSDKAssist::isAdsOpen() { return Platform::isTestMode() || OrrinSDK::hasAdType(PushType::AD); }
 bool OrrinSDKAssist::isADVideoOpen(IosVideoType pos) {
     const bool open = Platform::isTestMode() || OrrinSDK::checkCanDisplayVideoEnter(int(pos));

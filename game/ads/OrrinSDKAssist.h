@@ -9,6 +9,7 @@ enum class IosVideoType { 视频礼包 = -1, 选人界面 = -2, 商店界面 = -
 //     btnVideo->node().setActive(OrrinSDKAssist::isADVideoOpen(IosVideoType::商店界面));
 //     OrrinSDKAssist::AndroidPlayVideo(int(IosVideoType::商店界面), ItemID::Diamond, 10, {this, &StoreUI::OnVideo});
 struct OrrinSDKAssist {
+    static void InitSDK();  // once, at the start
     static bool isAdsOpen();
     static bool isADVideoOpen(IosVideoType pos);  // ask it each time the screen is shown
     // Plays, grants the item (0: none) and tells it in a tip; so is a failure. The callback comes once, with

@@ -2,7 +2,9 @@
 #include "engine/scene/Component.h"
 #include "game/ads/AdConfig.h"
 #include "game/ads/AdCounts.h"
+#include "game/ads/SDKCallback.h"
 #include "game/sdk/ServiceBridge.h"
+#include <memory>
 
 // How a request for an advert ended; READY and PLAYING mean that one is shown now.
 enum class AdStatus { VIP, NO_ADVANCE, RATE_SKIP, NO_CONFIG, NO_READY, ERROR, PLAYING, PALY_TIMES_LIMIT, READY };
@@ -13,6 +15,7 @@ enum class AdStatus { VIP, NO_ADVANCE, RATE_SKIP, NO_CONFIG, NO_READY, ERROR, PL
 class VexAdsAPI : public Component {
 public:
     static Ref<VexAdsAPI> instance;
+    std::unique_ptr<SDKCallback> sdkCallback;             // kept for OrrinSDK; null until its Init
     static bool checkCanShowEnter(AdType type, int pos);  // the entry to it may be offered at this position
     static bool canPlayToday(int pos, AdType type);
     // The callback comes exactly once: false at once when it is refused, else when the advert has ended.

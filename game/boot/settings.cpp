@@ -2,6 +2,7 @@
 
 const std::vector<Setting> SETTINGS = {
     {"config_server", "", "where newer tables come from, an address that ends with /qel/; nothing: no updates"},
+    {"config_version", "1", "the version of the tables that the local service asks that server for"},
     {"model_server", "", "where heroes are fetched that don't come with the game, an address that ends with /225/; nothing: nowhere"},
     {"about_title", "三路英雄", "the game's name on the page about it"},
     {"about_publisher", "三路工作室", "who publishes it, there"},
@@ -13,7 +14,7 @@ const std::vector<Setting> SETTINGS = {
     {"payments", "grant", "what costs real money: grant gives it at once, refuse never does"},
 
     {"service", "on", "the publisher's services: lists, ranks, gift codes, adverts; off: the game does without"},
-    {"platform", "android", "android; desktop: a machine without services; test: codes and adverts succeed at once"},
+    {"platform", "android", "android; ios; desktop: a machine without services; test: codes and adverts succeed at once"},
     {"edition", "", "the channel this game is built for: pallor, osker, hollin, dorv … ; nothing: the plain one"},
     {"channel_id", "0000001", "the channel's number at the publisher: 1000000 is a carrier, 9999999 collects errors"},
     {"app_id", "0", "the game's number at the publisher"},

@@ -9,6 +9,7 @@
 #include "engine/scene/Stage.h"
 #include "game/core/FileUtil.h"
 #include "game/core/GameDataManager.h"
+#include "game/core/Log.h"
 #include "game/core/MD5Code.h"
 #include "game/core/PlayerUtils.h"
 
@@ -38,7 +39,7 @@ static bool readList(const std::string& file, UpdateInfo& list) {
     std::string bytes, error;
     if (!Files::current().read(file, bytes))
         return false;
-    if (readXml(FileUtil::unwrap(bytes), list, error)) {
+    if (readXml(VexTool::unwrap(bytes), list, error)) {
         list.dropUnsafe();
         return true;
     }
@@ -58,12 +59,27 @@ void ConfigUpdateManager::Initialize() {
     run(Execute());
 }
 
+int ConfigUpdateManager::getCurVersion(const std::string& tag) {
+    return intOf(MD5Code::Decode(PlayerUtils::GetString(MD5Code::Encode(KEY_VERSION + tag))));
+}
+void ConfigUpdateManager::ClearUpdate() {
+    for (const std::string& entry : Files::current().list(PathConfig::PATH_DIR_EXTERN))
+        Files::current().remove(textOf("{}/{}", PathConfig::PATH_DIR_EXTERN, entry));
+}
+void ConfigUpdateManager::CreateDefaultConfig() {
+    const UpdateInfo sample{.version = 1, .items = std::vector<UpdateItem>(2), .groups = {{1, {1}}, {2, {1, 2}}}};
+    FileUtil::writeConfigToFile("updateConfigV", sample, false);
+}
+
 Routine ConfigUpdateManager::Execute() {
     const Counted counted(underWay);
     const std::string own = PathConfig::getFilePath(ConfigType::XML, defaultFileName, true);
     mLastUpdateInfo = packaged = {};
     readList(textOf("content/tables/{}.xml", defaultFileName), packaged);
-    if (!readList(own, mLastUpdateInfo)) {
+    const bool damaged = !readList(own, mLastUpdateInfo) && Files::current().exists(own);
+    logDetail("{} new config load result: _isNewVerResDirty_{}", defaultFileName, damaged ? "True" : "False");
+    logDetail("on new old load result: {}", packaged.version);
+    if (damaged || !Files::current().exists(own)) {
         Files::current().remove(own);
         mLastUpdateInfo = packaged;
     }
@@ -108,6 +124,7 @@ void ConfigUpdateManager::compare() {
 }
 void ConfigUpdateManager::compare(int number) {
     UpdateItem& item = mLastUpdateInfo.items.at(std::size_t(number));
+    logDetail("{}__{}__{}", item.version, item.localVer, item.fileName);
     const UpdateItem* own = nullptr;  // the copy that came with the game
     for (const UpdateItem& other : packaged.items)
         if (other.fileName == item.fileName)
@@ -147,8 +164,12 @@ Routine ConfigUpdateManager::updateConfig(int number) {
 }
 bool ConfigUpdateManager::store(const UpdateItem& item, const std::string& bytes) {
     switch (item.type) {
-    case ConfigType::XML: return Files::current().write(waitingPlaceOf(item), FileUtil::wrap(bytes));
-    case ConfigType::PREFAB: return Files::current().write(waitingPlaceOf(item), bytes);
+    case ConfigType::XML: return FileUtil::writeToFile(bytes, waitingPlaceOf(item));
+    case ConfigType::PREFAB:
+        if (Files::current().write(waitingPlaceOf(item), bytes))
+            return true;
+        logError("download assetbounds erro : {} can't be written", item.fileName);
+        return false;
     case ConfigType::IMAGE: {
         const Image image = Image::fromPng(bytes.data(), bytes.size());
         if (image.empty()) {
@@ -197,14 +218,12 @@ bool ConfigUpdateManager::complete(const UpdeteGroup& group) {
 void ConfigUpdateManager::TryReloadConfig(UpdateItem& item) {
     if (item.version == item.localVer || item.version != item.downloadVer)
         return;
-    const bool hasFile = item.type != ConfigType::TEXT && item.type != ConfigType::NONE;
+    const bool hasFile = item.type != ConfigType::TEXT;
     if (hasFile && !Files::current().move(waitingPlaceOf(item), placeOf(item)))
-        return;
+        return Log::e(item.fileName + "  ReloadFile Error : ");
     item.localVer = item.version;
     saveList();
     logInfo("文件更新完成--{}", item.fileName);
     FileUtil::ReloadConfig(item.fileName);
 }
-void ConfigUpdateManager::saveList() {
-    Files::current().write(PathConfig::getFilePath(ConfigType::XML, defaultFileName, true), FileUtil::wrap(writeXml(mLastUpdateInfo)));
-}
+void ConfigUpdateManager::saveList() { FileUtil::writeConfigToFile(defaultFileName, mLastUpdateInfo, true); }

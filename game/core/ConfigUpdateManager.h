@@ -11,7 +11,10 @@
 class ConfigUpdateManager : public Component {
 public:
     static Ref<ConfigUpdateManager> instance;
-    void Initialize();  // the server named a version; it stands in the cell CONFIG_VERSION
+    void Initialize();                                             // the server named a version; it stands in the cell CONFIG_VERSION
+    static int getCurVersion(const std::string& tag = "_c_v_k_");  // the version last compared; 0 before the first update
+    static void ClearUpdate();                                     // deletes all that was ever downloaded; the saved game lies elsewhere
+    static void CreateDefaultConfig();                             // writes a sample list "updateConfigV", for whoever sets up a server
     bool busy() const { return underWay > 0; }
     void created() override { instance = this; }
     static void describe(Description<ConfigUpdateManager>& d);

@@ -1,39 +1,66 @@
 #pragma once
-#include "engine/data/Table.h"
 #include "engine/scene/Component.h"
+#include "game/core/Callback.h"
+#include "game/core/PathConfig.h"
+#include "game/core/VexTool.h"
+struct Image;
 
 // One table that stands in for another in this edition.
 struct ReplaceCfgItem {
     std::string oriFileName, replacedFileName;
     bool enable = true;
-    std::vector<std::string> channels;  // not looked at
+    std::vector<std::string> channels;  // not consulted
     static void describe(Description<ReplaceCfgItem>& d);
 };
 
-// Finds the texts of all tables: a downloaded copy wins over the packaged one; a damaged download is
-// deleted. A packaged or downloaded text may be wrapped, that is, scrambled with a small head.
-class GameTables : public Tables {
-protected:
-    std::string nameFor(const std::string& table) const override;
-    bool copy(const std::string& name, int number, std::string& text, std::string& file) override;
-    void damaged(const std::string& name, int number) override;
-
-private:
-    bool downloadTried = false;  // of the table that is being read
-};
-
-// What concerns the files of tables, apart from reading them: for that, use Table<T>.
-// The component stands in the boot scene and names the tables that others replace.
+// The files of tables, pictures and bundles in the persistent folder. To read a table, use Table<T>.
+// The component stands first in the boot scene and holds the rules by which tables are replaced.
 class FileUtil : public Component {
 public:
-    static Ref<FileUtil> instance;
+    static inline Ref<FileUtil> instance;
+    std::vector<ReplaceCfgItem> replaceCfgNames;
+
+    static std::string downloaded(std::string_view name) { return PathConfig::getFilePath(ConfigType::XML, name, true); }
+    static std::string packaged(std::string_view name) { return textOf("content/tables/{}.xml", name); }
     static bool HasCfg(std::string_view name);  // downloaded or packaged
     static std::string CheckReplaceFile(std::string_view name);
     static void ReloadConfig(std::string_view fileName);  // a new copy is in place: what was read from it is read again
-    static std::string wrap(std::string_view text);       // the scrambled form of a table's text
-    static std::string unwrap(std::string_view bytes);    // of either form; empty when it is wrapped and damaged
 
-    std::vector<ReplaceCfgItem> replaceCfgNames;
+    // Writes the copy that wins over the packaged table. T is a described record or a vector of them.
+    template <class T> static bool writeConfigToFile(std::string_view fileName, const T& info, bool encrypt) {
+        logInfo("Write config to File : {}", downloaded(fileName));
+        return VexTool::SerializeInfo(info, downloaded(fileName), encrypt);
+    }
+    template <class T> static bool writeConfigToTmpFile(std::string_view fileName, const T& info, bool encrypt) {
+        const std::string path = PathConfig::getTmpFilePath(ConfigType::XML, fileName);
+        logInfo("Write config to temp File : {}", path);
+        return VexTool::SerializeInfo(info, path, encrypt);
+    }
+    static bool writeToFile(std::string_view data, const std::string& filePath) { return VexTool::write(data, filePath, true); }
+
+    // These read plain XML. On failure they return false and leave `result` as it was.
+    template <class T> static bool parseToConfig(std::string_view content, T& result) {
+        return VexTool::OpenSerializedInfoByContent(content, result);
+    }
+    template <class T> static bool getResourceAtPath(const std::string& path, T& result) {
+        std::string content;
+        return readResource(path, content) && parseToConfig(content, result);
+    }
+    template <class T> static bool getPackageResource(std::string_view fileName, T& result) { return getResourceAtPath(packaged(fileName), result); }
+
+    // The downloaded picture, else the packaged one, else null. A damaged download is deleted. The flag is always false.
+    static void getImg(std::string_view fileName, const ::Callback<const Image*, bool>& callback);
+    // Makes the template `fileName` of a downloaded bundle known to Templates, under that name.
+    static bool getAsset(std::string_view assetName, const std::string& fileName);
+
+    static bool MoveFile(const std::string& from, const std::string& to);  // refused if the target exists
+    static void makesureFileExist(const std::string& path, bool isDir);    // makes the folder, or that of the file
+    static std::string GetRootDir() { return PathConfig::getDirPath(ConfigType::XML); }
+    static void ClearData();  // removes the persistent folder if it is empty
+
     void created() override;
     static void describe(Description<FileUtil>& d);
+
+private:
+    static bool readResource(const std::string& path, std::string& content);
 };

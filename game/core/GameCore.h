@@ -1,7 +1,7 @@
 #pragma once
-#include "game/core/FileUtil.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/GameEventDispatcher.h"
+#include "game/core/GameTables.h"
 #include "game/core/ItemManager.h"
 #include "game/core/PayConfigManager.h"
 #include "game/core/PayLogInfo.h"

@@ -151,7 +151,7 @@ void GameDataManager::resetFrom(G_DataType first, G_DataType last) {
     for (int number = int(first); number <= int(last); ++number)
         reset(data.mData[number]);
     data.costItems.clear();
-    data.dynamic = {};
+    data.dynamic.Clear();
 }
 void GameDataManager::Reset() { resetFrom(G_DataType::Var_Start, G_DataType::Var_End); }
 void GameDataManager::StartGame(int roleId, int weaponId, int levelId, int maxHealth) {

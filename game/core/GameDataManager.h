@@ -7,6 +7,7 @@
 enum class G_ValueType { Int, Float, String, UnKnown };
 enum class G_Prop_Type { All = -1, Magnet, Shark, Shield, Double_Coin, Double_Attack };
 enum class GameMode { Classic, Adventure, FightPVP, FightPVE, _END };  // of the menus; the cell Game_Mode holds other numbers
+enum class GameStatus { Menu, Running, Paused, Dead };                 // of the cell Game_Status. Dead: a revival is on offer
 enum class GameChannel {
     NORMAL,
     PALLOR,
@@ -46,6 +47,11 @@ struct GameParam {  // what a run starts with
 };
 struct DynamicData {  // plain figures of the current run
     float RunTime = 0, RunDistance = 0, RunScore = 0, UsePropTime = 0;
+    void Clear() { *this = {}; }
+};
+struct ConfigKeys {  // names in the saved game
+    static constexpr const char *K_Resurrect_Count = "k_resurrect_count_", *K_High_Score = "k_high_score_", *K_High_Distance = "k_high_distance_",
+                                *K_Last_High_Score_Day = "highestScoreDay";
 };
 class Item;
 
@@ -115,6 +121,8 @@ public:
     static int getCurrentRiderId();
     static int getCurrentSnowboardIndex();
     static int getCurrentSnowboardId();
+    static GameStatus status() { return GameStatus(getVali(G_DataType::Game_Status)); }
+    static void setStatus(GameStatus status) { setVal(G_DataType::Game_Status, int(status)); }
     static GameChannel getCurrentChannel() { return GameChannel(getVali(G_DataType::GAME_CHANNEL)); }
     static void setCurrentChannel(GameChannel channel) { setVal(G_DataType::GAME_CHANNEL, int(channel)); }
     static float getPropAddedTime(G_Prop_Type prop, float otherwise);  // seconds of one use, with all bonuses

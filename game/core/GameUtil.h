@@ -1,7 +1,11 @@
 #pragma once
+#include <string>
 #include <vector>
 
 struct GameUtil {
+    static bool isFirstEnterPage(const std::string& page);  // until SaveEnterPage is called for it
+    static void SaveEnterPage(const std::string& page);
+
     // Which of the buckets of these widths holds p: {10, 20, 30} and 15 give 1. Beyond them it is 0.
     static int GetIDByRateArray(const std::vector<int>& rates, int p) {
         long long end = 0;

@@ -18,6 +18,10 @@ void Item::Init() {
     count = saved(KEY_COUNT, itemId, NEW_COUNT);
     level = saved(KEY_LEVEL, itemId, NEW_LEVEL);
 }
+void Item::InitOld() {
+    count = ScrambledValues::GetInt(KEY_COUNT + std::to_string(itemId), NEW_COUNT);
+    level = ScrambledValues::GetInt(KEY_LEVEL + std::to_string(itemId), NEW_LEVEL);
+}
 void Item::Save() const {
     save(KEY_COUNT, itemId, count);
     save(KEY_LEVEL, itemId, level);

@@ -49,6 +49,9 @@ void ItemManager::OpenSerializedConfigs() {
     PlayerUtils::Save(KEY_LOADS, PlayerUtils::GetInt(KEY_LOADS) + 1);
 }
 
+void ItemManager::parserItems() { inner->table.reload(); }
+bool ItemManager::IsFristLoadItemConfig() { return PlayerUtils::GetInt(KEY_LOADS) < 1; }
+
 bool ItemManager::has(int id) const { return bool(inner->table.row(id)); }
 bool ItemManager::isA(int id, std::string_view tag) const { return has(id) && inner->table.row(id)->tag == tag; }
 Item& ItemManager::GetItem(int id) {

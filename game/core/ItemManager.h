@@ -39,6 +39,7 @@ public:
     void AddItem(int id, int num) { DealAddItem(id, num, true); }
     void DealAddItem(int id, int num, bool sendLog);              // sendLog: the publisher's spending log hears of it
     bool UseItem(int id, int num) { return use(id, num, true); }  // false, and nothing happens, when there are fewer
+    bool UseItem(const Item& item) { return UseItem(item.itemId, item.Count()); }
     bool UseItemWithoutLog(int id, int num) { return use(id, num, false); }
     void SetItemCount(int id, int num);
     void UpgradeItem(int id, int levels);
@@ -48,6 +49,8 @@ public:
     std::string GetItemDataString();             // "2_70_1,": id, count and level of all that is owned
     const std::vector<Item*>& getItems() const;  // in the table's order
     std::vector<Item*> getItemsByTag(std::string_view tag) const;
+    void parserItems();                   // reads the table again
+    static bool IsFristLoadItemConfig();  // the table was never read in this installation
 
 private:
     void reloaded(AnyTable& table) override;

@@ -92,3 +92,7 @@ void SavedValues::remove(SavedForm form, std::string_view key) {
     Preferences::current().remove(value.place);
 }
 std::string SavedValues::keyOf(SavedForm form, std::string_view key) const { return inner->placeOf(form, key); }
+void SavedValues::bindTo(std::string_view device) {
+    inner->device = device;
+    inner->values[int(SavedForm::Bound)].clear();
+}

@@ -26,6 +26,7 @@ public:
     void save(SavedForm form, std::string_view key, float value);
     void remove(SavedForm form, std::string_view key);
     std::string keyOf(SavedForm form, std::string_view key) const;  // under which it stands in Preferences
+    void bindTo(std::string_view device);                           // from now on bound keys carry this id; not remembered
 private:
     struct Inner;
     Inner* const inner;
@@ -42,6 +43,8 @@ template <SavedForm form> struct SavedStore {
     static void Delete(std::string_view key) { SavedValues::current().remove(form, key); }
     static std::string GetKey(std::string_view key) { return SavedValues::current().keyOf(form, key); }
 };
-struct PlayerUtils : SavedStore<SavedForm::Bound> {};
+struct PlayerUtils : SavedStore<SavedForm::Bound> {
+    static void SetFlatform(std::string_view plat) { SavedValues::current().bindTo(plat); }  // what was saved before is out of sight
+};
 struct ScrambledPreferences : SavedStore<SavedForm::Scrambled> {};
 struct ScrambledValues : SavedStore<SavedForm::ScrambledValue> {};

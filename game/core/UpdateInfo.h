@@ -29,5 +29,5 @@ struct UpdateInfo {
     static void describe(Description<UpdateInfo>& d);
 
     void merge(const UpdateInfo& fresh);  // takes its groups, its versions and what it has more
-    void dropUnsafe();                    // entries whose name would lead out of their folder, with a log line each
+    void dropUnsafe();                    // entries that name anything but a file in their type's folder, with a log line each
 };

@@ -3,9 +3,13 @@
 #include "engine/base/Logging.h"
 #include "engine/base/Random.h"
 #include "engine/base/Text.h"
+#include "engine/data/Files.h"
 #include "engine/data/Preferences.h"
+#include "engine/draw/Screen.h"
 #include "engine/scene/Description.h"
+#include "engine/widgets/Atlases.h"
 #include "engine/widgets/Label.h"
+#include "game/ads/OrrinSDKAssist.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/GameEvents.h"
 #include "game/core/ItemManager.h"
@@ -21,22 +25,38 @@
 #include "game/run_screens/rules/PropManager.h"
 #include "game/sdk/RankManager.h"
 #include "game/sdk/ServerData.h"
+#include "game/sdk/ServiceBridge.h"
+#include "game/sdk/StepLoggers.h"
 #include "game/sdk/TarnellSDK.h"
 #include "game/shop/NoticeManager.h"
+#include "game/title/SelectModePanel.h"
 #include "game/ui/UIManager.h"
 #include "game/vip/rules/VipManager.h"
 #include "game/weapons/rules/SkillConfig.h"
 #include "game/weapons/rules/WeaponConfig.h"
 #include <algorithm>
 
-static constexpr float FIRST_SUGGESTION = 1;  // seconds after the start
-static constexpr int VIP_DAYS = 6;            // after the day of the purchase
+static constexpr float FIRST_SUGGESTION = 1;                             // seconds after the start
+static constexpr const char* WEAPONS_REPAIRED = "datacontroller_times";  // saved
+static constexpr int VIP_DAYS = 6;                                       // after the day of the purchase
 static constexpr ItemStack VIP_GIFT[] = {{ItemID::Diamond, 100}, {ItemID::Shield, 5}, {ItemID::DoubleAttack, 5}};
 
 Ref<DataController> DataController::instance;
 bool DataController::s_Is_LoginSuccess() { return instance && instance->loggedIn; }
 
 // --- The start ---
+
+void DataController::created() {
+    instance = this;
+    StepLoggerManager::SendStep(1);
+    CheckIsHairtailScreen();
+}
+void DataController::CheckIsHairtailScreen() {
+    if (!Screen::present())
+        return;
+    const int width = Screen::current().width(), height = Screen::current().height();
+    Is_HairtailScreen = width == 2 * height || height == 2 * width;
+}
 
 void DataController::started() {
     GameEventDispatcher::addListener(this, &DataController::OnItemCountChangeEvent);
@@ -46,6 +66,8 @@ void DataController::started() {
     after(FIRST_SUGGESTION, &DataController::CheckWeaponInfo);
     for (const char* key : {"HadShownCheapBtn", "NeedShowCheapBtn", "HadShownLuckyComeAni"})
         PlayerUtils::Save(key, 0);
+    FixData();
+    OrrinSDKAssist::InitSDK();
 }
 // Heroes before weapons before levels: each asks those before it.
 void DataController::readyCatalogues() {
@@ -60,8 +82,23 @@ void DataController::readyCatalogues() {
 }
 void DataController::OnLogin(bool isSuccess) {
     loggedIn = isSuccess;
-    if (isSuccess)
-        UIManager::instance->CallPanelFunction("SelectModePanel", "CheckLoginBtn");
+    if (isSuccess && SelectModePanel::instance)
+        SelectModePanel::instance->CheckLoginBtn();
+}
+
+void DataController::FixData() {
+    constexpr int TOP_LEVEL = 5;
+    if (PlayerUtils::GetInt(WEAPONS_REPAIRED) > 0)
+        return;
+    for (int id = ItemID::Role1; id <= ItemID::Role5; ++id) {
+        if (RoleConfig::getRoleWeaponIndex(HeroId(id)) < 2)
+            continue;
+        const int first = RoleConfig::getRoleShownConfig(HeroId(id)).startWeaponId;
+        if (ItemManager::instance->count(first) < 1)
+            ItemManager::instance->SetItemCount(first, 1);
+        ItemManager::instance->UpgradeItemTo(first, TOP_LEVEL);
+    }
+    PlayerUtils::Save(WEAPONS_REPAIRED, 1);
 }
 
 // --- A run ---
@@ -169,6 +206,18 @@ int DataController::getValuei(const std::string& key) { return intOf(Preferences
 void DataController::setValue(const std::string& key, int value) { Preferences::current().setText(key, textOf("{}", value)); }
 void DataController::addValue(const std::string& key, int value) { setValue(key, getValuei(key) + value); }
 
+void DataController::saveData(const std::string& key, const std::string& value) { ScrambledPreferences::Save(key, value); }
+std::string DataController::getString(const std::string& key) { return ScrambledPreferences::GetString(key); }
+int DataController::getInt(const std::string& key) { return ScrambledPreferences::GetInt(key, -1); }
+float DataController::getFloat(const std::string& key) { return ScrambledPreferences::GetFloat(key, -1); }
+
+// Writing in the middle of a frame would split its transaction, so the write waits for the next frame's start.
+void DataController::Save() { saveWanted = true; }
+void DataController::inputStep() {
+    if (std::exchange(saveWanted, false))
+        Preferences::current().secure();
+}
+
 // --- Upgraded items: "102,100,101", the newest last ---
 
 static constexpr std::string_view PETS = "QUICKUPGRADE_PET";
@@ -186,6 +235,8 @@ static std::string_view listOf(DealReason reason, int itemId, int toLevel) {
     return "";
 }
 void DataController::SaveUpgradeItemId(DealReason reason, int itemId, int toLevel) {
+    if (IsIos())
+        return;
     const std::string_view key = listOf(reason, itemId, toLevel);
     if (key.empty())
         return;
@@ -222,6 +273,9 @@ std::vector<int> DataController::GetUpgradeItemId(const std::string& key, int co
 
 // --- Editions and prices ---
 
+bool DataController::IsIos() { return Platform::isIos(); }
+bool DataController::IsQuarleChannel() { return TarnellSDK::IsQuarleChannel(); }
+bool DataController::GetBoolParam(const std::string& key, bool defaultVal) { return ServerData::GetBoolParam(key, defaultVal); }
 bool DataController::isYunYingShang() { return TarnellSDK::isOperators(); }
 bool DataController::IsShowCodeBtn() { return ServerData::GetIntParam("showCDKey", 0) == 1; }
 void DataController::TryShowPaymentNote(const Ref<Label>& label, float price, int type) const {
@@ -231,6 +285,29 @@ void DataController::TryShowPaymentNote(const Ref<Label>& label, float price, in
     label->node().setActive(shown);
     if (shown && (type == 2 || type == 3))
         label->setText(textOf("{}{}", price, type == 2 ? "钻石" : "金币"));
+}
+
+// --- Atlases ---
+
+static std::vector<std::string> packagedAtlases() {
+    std::vector<std::string> names;
+    for (const std::string& file : Files::current().list("art/pictures"))
+        if (file.ends_with(".json"))
+            names.push_back(file.substr(0, file.rfind('.')));
+    return names;
+}
+std::string DataController::GetAtlasByName(const std::string& spName) {
+    if (spName.empty()) {
+        logError("图片名称不能为空字符 /");
+        return "";
+    }
+    if (instance->AllAtlas.empty())
+        instance->AllAtlas = packagedAtlases();
+    for (const std::string& atlas : instance->AllAtlas)
+        if (Atlases::present() && std::ranges::binary_search(Atlases::current().names(atlas), spName))
+            return atlas;
+    logError("所有图集中均没有该图片{}", spName);
+    return "";
 }
 
 // --- The hero to suggest ---
@@ -256,4 +333,4 @@ void DataController::CheckWeaponInfo() {
     GameEventDispatcher::dispatcherEvent(NoteUnlockRoleStateEvent(pick > 0));
 }
 
-void DataController::describe(Description<DataController>& d) { d.plain(); }
+void DataController::describe(Description<DataController>& d) { FIELDS(d, testData, AllAtlas); }

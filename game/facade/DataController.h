@@ -21,12 +21,15 @@ public:
     static Ref<DataController> instance;
     static constexpr const char *K_Game_time = "game_time", *K_Die_time = "die_time";
 
-    int mCurSelectRoleIDInUI = 100;  // the hero selected in the menus
-    GameMode curSelectGameMode{};
+    int CurSelectRoleIdInUI = 100;  // the hero selected in the menus
+    GameMode CurSelectGameMode{};
+    int ResurrectCount = 0;           // revivals that the older dialog granted in this run
     int isGoGame = 3;                 // where the loading screen leads: one of LoadingInGame's flags
     bool IsNextLevel = false;         // the level map follows, not the title
     int noteWeaponId = 0;             // first weapon of the hero who is suggested now; −1: nobody is
     bool showAnnotate = true;         // prices are written beside buttons
+    bool Is_HairtailScreen = false;   // the window is exactly twice as high as wide, or the reverse
+    std::string testData;             // stands in for the competition's data where no service answers
     static bool s_Is_LoginSuccess();  // the channel's last login
 
     // A run
@@ -59,11 +62,22 @@ public:
     static int getEnterPageTime(const std::string& pageName) { return getValuei(pageName); }
     static void saveEnterPage(const std::string& pageName) { addValue(pageName, 1); }
 
+    // Values whose key and text are scrambled. A number that was never stored reads as −1.
+    static void saveData(const std::string& key, const std::string& value);
+    static std::string getString(const std::string& key);
+    static int getInt(const std::string& key);
+    static float getFloat(const std::string& key);
+    void Save();  // forces the saved game onto the disk, once this frame's changes are complete
+
     // Items that were upgraded, for the missions that the server orders.
     static void SaveUpgradeItemId(DealReason reason, int itemId, int toLevel);
     static std::vector<int> GetUpgradeItemId(const std::string& key, int count, UIItemType itemType, DealReason reason, int toLevel);
 
     // Editions
+    static bool IsIos();
+    static bool IsQuarleChannel();
+    static bool GetBoolParam(const std::string& key, bool defaultVal);  // a switch of the server
+    static bool isHideAnnotate() { return false; }
     static bool isYunYingShang();  // that of a phone carrier
     static bool IsShowCodeBtn();   // gift codes can be entered
     static bool NeedChangeSummonToUnLock() { return true; }
@@ -71,8 +85,15 @@ public:
 
     void CheckWeaponInfo();  // looks for a hero to suggest: his weapon is there, he isn't
 
-    void created() override { instance = this; }
+    void CheckIsHairtailScreen();
+    // The name of the first atlas that holds this sprite, for Sprite::setPicture. Empty, and logged, if none does.
+    static std::string GetAtlasByName(const std::string& spName);
+    // Once per installation: a hero who owns a later weapon gets his first one, at its top level.
+    static void FixData();
+
+    void created() override;
     void started() override;
+    void inputStep() override;
     static void describe(Description<DataController>& d);
 
 private:
@@ -80,6 +101,7 @@ private:
     void OnLogin(bool isSuccess);
     void OnItemCountChangeEvent(ItemCountChangeEvent& event);
     void saveVip(const char* flag);
-    bool loggedIn = false;
+    std::vector<std::string> AllAtlas;  // in the order of the search; if the scene names none, all that the game has
+    bool loggedIn = false, saveWanted = false;
     int keptRun = 0;  // its number in PendingRewards; 0: none
 };

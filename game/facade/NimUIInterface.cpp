@@ -10,6 +10,7 @@
 #include "game/sdk/DeviceServices.h"
 #include "game/sdk/TarnellSDK.h"
 #include "game/ui/UIManager.h"
+#include <algorithm>
 #include <climits>
 
 Ref<NimUIInterface> NimUIInterface::instance;
@@ -18,6 +19,23 @@ void NimUIInterface::started() {
     IsMute = DeviceServices::isMusic();
     if (ItemManager::instance->level(ItemID::Role1) < 1)
         ItemManager::instance->UpgradeItemTo(ItemID::Role1, 1);
+}
+
+// Who holds the run
+
+void NimUIInterface::setGameRunPause(bool pauseGame, const Component* holder) {
+    std::erase_if(holders, [&](const Ref<const Component>& known) { return !known || known.get() == holder; });
+    if (!holder)
+        isGamePause = pauseGame;
+    else if (pauseGame)
+        holders.push_back(holder);
+}
+bool NimUIInterface::getGamePauseState() const {
+    return isGamePause || std::ranges::any_of(holders, [](const Ref<const Component>& holder) { return bool(holder); });
+}
+void NimUIInterface::resumeRun() {
+    isGamePause = false;
+    holders.clear();
 }
 
 // The older screens' wallet

@@ -8,7 +8,7 @@
 // is showing, the sound switch, and the wallet of the older screens. One for the whole program; it
 // hangs in the boot scene.
 //
-//     NimUIInterface::instance->setGameRunPause(true);
+//     NimUIInterface::instance->setGameRunPause(true, this);
 //     NimUIInterface::gameInterface->Revive();
 class NimUIInterface : public Component, public RunDisplay {
 public:
@@ -31,9 +31,13 @@ public:
         GameState = gamestate;
     }
 
-    // While true, the run stands still. Set it when a panel covers the run, and clear it when that goes.
-    void setGameRunPause(bool pauseGame) { isGamePause = pauseGame; }
-    bool getGamePauseState() const { return isGamePause; }
+    // The run stands still while anybody holds it, so an offer over the pause screen can't let it go on.
+    // A holder releases only its own hold, and one that is destroyed has released it. Callers that name no
+    // holder share one hold: the lessons of the run's display, of which one is shown at a time.
+    void setGameRunPause(bool pauseGame, const Component* holder = nullptr);
+    bool getGamePauseState() const;
+    void stopRun() { setGameRunPause(true, this); }  // for screens that end a run: it stands until resumeRun()
+    void resumeRun();                                // drops every hold: a revival, a new run, another scene
 
     bool IsMute = true;  // true means that sound is ON
     static bool soundOn() { return !instance || instance->IsMute; }
@@ -61,6 +65,7 @@ public:
 
 private:
     int GameState = 0, GamePreState = 0;
-    bool isGamePause = false;
+    bool isGamePause = false;  // the shared hold
+    std::vector<Ref<const Component>> holders;
     ConstClass flags;
 };

@@ -94,10 +94,10 @@ void LoadingInGame::finish() {
         Pictures::current().tidy();
         prepareGame();  // these stay
     }
-    NimUIInterface::instance->setGameRunPause(false);  // the run that was left may have been paused
+    NimUIInterface::instance->resumeRun();  // the run that was left may have been paused
     if (flag == Start_Game)
         NimUIInterface::gameInterface->StartAnimation();
-    GameDataManager::setVal(G_DataType::Game_Status, int(leadsToGame()));
+    GameDataManager::setStatus(leadsToGame() ? GameStatus::Running : GameStatus::Menu);
     if (!leadsToGame())
         openMenu();
 }

@@ -79,8 +79,8 @@ void NoteUpgradeUI::ShowPage(const ResurrectParams& wanted, const std::string& p
     offer->withdraw();
     if (request.type == NoteUIType::Skill)
         playSkillOf(request.itemId);
-    if (request.reason == ShowReason::GamePause)
-        NimUIInterface::instance->setGameRunPause(true);
+    if (request.reason == ShowReason::GamePause || (request.reason == ShowReason::Show_Skill && Data::status() != GameStatus::Menu))
+        NimUIInterface::instance->setGameRunPause(true, this);  // until it is closed
     if (request.reason == ShowReason::Resurrect) {
         for (const char* panel : IN_THE_WAY)
             if (UIManager::instance->IsShown(panel))
@@ -309,10 +309,7 @@ void NoteUpgradeUI::leave() {
     ClosePage();
     if (request.reason == ShowReason::Resurrect)
         return Revival::decline();
-    const bool skill = request.reason == ShowReason::Show_Skill;
-    if (request.reason == ShowReason::GamePause || (skill && Data::getVali(G_DataType::Game_Status) != 0))
-        NimUIInterface::instance->setGameRunPause(false);
-    if (skill)
+    if (request.reason == ShowReason::Show_Skill)
         request.callback();
 }
 void NoteUpgradeUI::ClosePage() {

@@ -21,7 +21,7 @@ void ReviveOffer::ShowAsResurrect(const CallBack_Void& revived) {
     offered = true;
     onRevived = revived;
     DataController::addValue(DataController::K_Die_time, 1);
-    NimUIInterface::instance->setGameRunPause(true);
+    NimUIInterface::instance->stopRun();
     if (NoticeManager::isBeginner())
         guide->begin(!TarnellSDK::IsPimlet());  // that edition has no button for the first step
     showUseFreeResurrect();

@@ -15,16 +15,15 @@
 #include "game/ui/UIManager.h"
 
 using Data = GameDataManager;
-static constexpr int RUNNING = 1, PAUSED = 2;  // of the cell Game_Status
-static constexpr float COUNTS_UP = 0.3f;       // seconds
+static constexpr float COUNTS_UP = 0.3f;  // seconds
 
 void GamePauseUI::Show() { open(Depth::Dialog); }
 
 // Not in started(): the same screen is shown again after a detour to an upgrade screen.
 void GamePauseUI::enabled() {
-    NimUIInterface::instance->setGameRunPause(true);
+    NimUIInterface::instance->setGameRunPause(true, this);
     SDKManager::channel().OnGamePause();
-    Data::setVal(G_DataType::Game_Status, PAUSED);
+    Data::setStatus(GameStatus::Paused);
 }
 void GamePauseUI::started() {
     LoadingInGame::Prepare();
@@ -44,9 +43,8 @@ void GamePauseUI::RefreshInfo() {
 }
 
 void GamePauseUI::OnClose() {
-    close();
-    NimUIInterface::instance->setGameRunPause(false);
-    Data::setVal(G_DataType::Game_Status, RUNNING);
+    close();  // which releases the run
+    Data::setStatus(GameStatus::Running);
 }
 void GamePauseUI::OnAgain() {
     const int played = Data::getVali(G_DataType::Game_Level);
@@ -61,6 +59,7 @@ void GamePauseUI::OnRestartGame() { leaveTo(LoadingInGame::Menu); }
 void GamePauseUI::leaveTo(int place) {
     NewYearActivityManager& boss = NewYearActivityManager::current();
     boss.setCurQuenthBlood(boss.CurQuenthBloodMax());
+    NimUIInterface::instance->stopRun();
     close();
     GameRunUI::Hide(false);
     DataController::instance->SaveGameData();

@@ -64,7 +64,7 @@ void GameRunUI::Initialize(bool visiable) {
         return;
     instance->trueRefresh = true;
     instance->resetData();
-    NimUIInterface::instance->setGameRunPause(false);
+    NimUIInterface::instance->resumeRun();
 }
 void GameRunUI::Show() {
     const Ref<GameRunUI> display = open();

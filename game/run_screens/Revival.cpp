@@ -22,7 +22,7 @@ static constexpr int ESCORT = 13;   // among the types of missions
 static constexpr int REVIVALS = 1;  // among the counters of a day
 static constexpr const char* HOLIDAY_RESULT = "NewYearActivityResultPanel";
 
-static bool inAdventure() { return DataController::instance->curSelectGameMode == GameMode::Adventure; }
+static bool inAdventure() { return DataController::instance->CurSelectGameMode == GameMode::Adventure; }
 static bool againstHolidayBoss() { return Data::getVali(G_DataType::Game_Level) == HOLIDAY_BOSS; }
 
 static bool escortsPlainBus() {

@@ -16,7 +16,7 @@ static constexpr float COUNTS_UP = 0.9f;  // seconds
 
 void ScoreCountUI::started() {
     LoadingInGame::Prepare();
-    NimUIInterface::instance->setGameRunPause(true);
+    NimUIInterface::instance->stopRun();
     GameRunUI::Hide(false);
     DataController::instance->KeepGameData();
     recordBests();

@@ -1,11 +1,11 @@
 #include "game/run_screens/UIBuyInGame.h"
 #include "engine/base/Text.h"
 #include "engine/scene/Description.h"
-#include "game/core/Tips.h"
 #include "engine/widgets/Label.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/ItemManager.h"
 #include "game/core/Payments.h"
+#include "game/core/Tips.h"
 #include "game/facade/NimUIInterface.h"
 #include "game/sdk/SDKManager.h"
 
@@ -16,14 +16,14 @@ void UIBuyInGame::Show(const CallBack_Void_B& callback) {
         screen->m_callback = callback;
 }
 void UIBuyInGame::enabled() {
-    NimUIInterface::instance->setGameRunPause(true);
+    NimUIInterface::instance->setGameRunPause(true, this);
     SDKManager::channel().OnGamePause();
     labPrice->setText(textOf("只要 {} 元，永久拥有", price));
     RefreshModel();
 }
 void UIBuyInGame::disabled() {
     if (NimUIInterface::instance)
-        NimUIInterface::instance->setGameRunPause(false);
+        NimUIInterface::instance->setGameRunPause(false, this);
 }
 void UIBuyInGame::RefreshModel() {
     if (m_objectModel)

@@ -114,7 +114,10 @@ Json LocalService::package(Given given) {
         Json package = read("package.json");
         const DateTime today = Clock::now();
         const std::string date = textOf("{}-{}-{}", today.year(), today.month(), today.day());
-        text = package.with("param", Json(package["param"]).with("datetime", date)).write();
+        Json param = Json(package["param"]).with("datetime", date);
+        if (!Settings::current().text("config_server").empty())
+            param.set("configVerV2", Settings::current().number("config_version"));
+        text = package.with("param", param).write();
     });
     return {};
 }

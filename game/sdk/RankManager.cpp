@@ -12,7 +12,7 @@
 #include "game/sdk/SDKManager.h"
 #include "game/sdk/TarnellSDK.h"
 
-static constexpr const char *KEY_DAY = "highestScoreDay", *KEY_SCORE = "highestScore", *KEY_DISTANCE = "highestDistance",
+static constexpr const char *KEY_DAY = ConfigKeys::K_Last_High_Score_Day, *KEY_SCORE = "highestScore", *KEY_DISTANCE = "highestDistance",
                             *KEY_PERCENT = "beat_percent", *KEY_LEFT = "beat_leaveScore";
 
 Ref<RankManager> RankManager::instance;

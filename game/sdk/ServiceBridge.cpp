@@ -29,7 +29,8 @@ void ServiceBridge::deliver() {
 }
 
 PlatformClass::PlatformClass(const char* name) {
-    if (Platform::isAndroid() && Settings::current().flag("service") && ServiceBridge::present() && ServiceBridge::current().has(name))
+    if ((Platform::isAndroid() || Platform::isIos()) && Settings::current().flag("service") && ServiceBridge::present()
+        && ServiceBridge::current().has(name))
         this->name = name;
 }
 Json PlatformClass::call(std::string_view method, ServiceBridge::Arguments arguments) const {
@@ -37,4 +38,5 @@ Json PlatformClass::call(std::string_view method, ServiceBridge::Arguments argum
 }
 
 bool Platform::isAndroid() { return Settings::current().text("platform") == "android"; }
+bool Platform::isIos() { return Settings::current().text("platform") == "ios"; }
 bool Platform::isTestMode() { return Settings::current().text("platform") == "test"; }

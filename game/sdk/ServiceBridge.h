@@ -43,7 +43,7 @@ public:
     static constexpr const char* Adverts = "com.games.ruvo.sdks.AdAPIV2";
 
     PlatformClass() = default;
-    explicit PlatformClass(const char* name);  // none off Android, where the setting "service" is off, and where the platform lacks it
+    explicit PlatformClass(const char* name);  // null off a phone, where the setting "service" is off, and where the platform lacks it
     explicit operator bool() const { return name; }
     Json call(std::string_view method, ServiceBridge::Arguments arguments = {}) const;
 
@@ -54,5 +54,6 @@ private:
 // What the game runs on, by the setting "platform".
 struct Platform {
     static bool isAndroid();   // a device whose services answer
+    static bool isIos();       // one whose screens offer videos in place of some purchases
     static bool isTestMode();  // for developers: gift codes and adverts succeed at once, without any service
 };

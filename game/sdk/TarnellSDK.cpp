@@ -176,7 +176,7 @@ void TarnellSDK::GetNeverReadMailNum() {
 void TarnellSDK::addRankData(int score) {
     if (!service() || !IsHaveInternet())
         return;
-    const bool running = GameDataManager::getVali(G_DataType::Game_Status) != 0;
+    const bool running = GameDataManager::status() != GameStatus::Menu;
     const std::string startTime = running ? GameDataManager::getValstr(G_DataType::Game_Time_Start) : "0";
     const Json record = Json::object()
                             .with("score", score)

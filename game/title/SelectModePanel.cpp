@@ -162,7 +162,7 @@ void SelectModePanel::OnClickAdventureMode() {
 }
 void SelectModePanel::GoSelectRole(GameMode mode) {
     Data::setVal(G_DataType::Game_Level_Type, -1);
-    DataController::instance->curSelectGameMode = mode;
+    DataController::instance->CurSelectGameMode = mode;
     if (UIManager::Exists(HERO_SCREEN))
         UIManager::instance->ShowPanel(HERO_SCREEN);
     else

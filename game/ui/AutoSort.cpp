@@ -16,7 +16,7 @@ void AutoSort::created() {
     if (!sorts.empty())
         anchorPos = sorts.front()->localPosition();
 }
-void AutoSort::Sort() {
+void AutoSort::GOPositionAdaption() {
     Vec3 place = anchorPos;
     for (const Ref<Node>& child : sorts) {
         if (!child || !child->active())

@@ -12,7 +12,8 @@ public:
     int itemSize = 160;  // from one to the next
     SortDirect direct = SortDirect::BottomToTop;
 
-    void Sort();
+    void GOPositionAdaption();
+    void Sort() { GOPositionAdaption(); }
     void created() override;
     void enabled() override { Sort(); }
     static void describe(Description<AutoSort>& d);

@@ -11,9 +11,9 @@ bool PanelChanges::shown(const std::string& panel, const std::string& top) {
     if (event.empty())
         return false;
     const bool replaces = lastHide >= 0 && Stage::current().interfaceTime - lastHide <= STILL_FROM_THERE;
-    const PanelChagneTask task{replaces ? preHidePanel : top, panel};
+    const PanelChagneTask task{replaces ? preHidePanel : top, panel, true, true};
     const Row<PanelItem> told = names.find([&](const PanelItem& item) { return item.prefabName == panel || item.prefabName == "-1"; });
-    if (!told || (task.fromPaneName.empty() && task.toPanelName.empty()))
+    if (!told || task.isEmpty())
         return false;
     tasks.push_back(task);
     return true;

@@ -12,7 +12,8 @@ struct PanelItem {
 // From which panel the player came to which.
 struct PanelChagneTask {
     std::string fromPaneName, toPanelName;
-    bool needSend = true;
+    bool needSend = true, isShow = false;
+    bool isEmpty() const { return fromPaneName.empty() && toPanelName.empty(); }
     bool Equal(const PanelChagneTask& task) const { return fromPaneName == task.fromPaneName && toPanelName == task.toPanelName; }
     bool isRevert(const PanelChagneTask& task) const { return fromPaneName == task.toPanelName && toPanelName == task.fromPaneName; }
 };

@@ -1,13 +1,18 @@
 #include "game/ui/UIManager.h"
 #include "engine/app/Input.h"
+#include "engine/base/Fault.h"
 #include "engine/base/Logging.h"
 #include "engine/draw/Models.h"
 #include "engine/draw/Pictures.h"
 #include "engine/scene/Description.h"
 #include "engine/scene/Stage.h"
 #include "engine/scene/Templates.h"
+#include "engine/scene/Type.h"
+#include "engine/widgets/Button.h"
 #include "engine/widgets/Canvas.h"
+#include "engine/widgets/Sprite.h"
 #include "engine/widgets/TextureWidget.h"
+#include "game/core/FileUtil.h"
 #include "game/ui/PanelChanges.h"
 #include "game/ui/PanelRoot.h"
 #include "game/ui/UIAlertItem.h"
@@ -71,8 +76,23 @@ Ref<Node> UIManager::GetContainerPanel(Node& obj) const {
     return nullptr;
 }
 void UIManager::CallPanelFunction(std::string_view panelName, std::string_view function) {
-    if (const Ref<Node> panel = GetPanel(panelName))
+    if (const Ref<Node> panel = receiverOf(panelName, function))
         panel->send(function);
+}
+Ref<Node> UIManager::receiverOf(std::string_view panelName, std::string_view function) const {
+    const Ref<Node> panel = GetPanel(panelName);
+    const auto answers = [&](const Component* component) { return Type::named(component->className())->operation(function); };
+    if (panel && std::ranges::none_of(panel->parts(), answers))
+        guarded(this, [&] { fail("no component answers %s", textOf("{}.{}", panelName, function).c_str()); });
+    return panel;
+}
+
+std::any& UIManager::registeredInterface() {
+    if (!implType)
+        logWarning("You Must call <RegisterInterface> Before Get!");
+    else if (!uiInterface.has_value())
+        uiInterface = implType();
+    return uiInterface;
 }
 
 // Showing
@@ -113,9 +133,13 @@ void UIManager::ShowPanel(std::string_view panelName, int priority) {
         publisher->send("CheckEvent", *UIRoot);
 }
 Ref<Node> UIManager::make(std::string_view panelName) {
-    Ref<Node> panel = UIRoot->child(panelName);  // one that lies there already
-    if (!panel)
+    Ref<Node> panel;
+    if (Exists(panelName))
         panel = Templates::current().copy(layoutOf(panelName), *UIRoot, false);
+    else if (const Ref<Node> placed = UIRoot->child(panelName)) {  // the scene's own stays hidden, as the template
+        placed->setActive(false);
+        panel = Templates::current().copy(*placed, *UIRoot, false);
+    }
     if (!panel)
         return nullptr;
     panel->setActive(false);
@@ -171,6 +195,8 @@ void UIManager::push(Node& panel) {
 void UIManager::tellChanges() { changes->Combine(); }
 Listeners<const std::string&, const std::string&, const std::string&>& UIManager::mOnPageChangeEvt() { return changes->event; }
 
+void UIManager::CreateDefaultCfg() { FileUtil::writeConfigToFile("uiNamesMap", std::vector<PanelItem>(2, {"aa", "bb"}), false); }
+
 // Hiding
 
 void UIManager::HidePanel(std::string_view panelName, bool isDestroy) {
@@ -216,7 +242,11 @@ void UIManager::inputStep() {
 // Tips
 
 void UIManager::showAlertTip(const std::string& tip) {
-    ShowAlertTip(tip, -1, UIAlertItem::TIME, UIAlertItem::FROM, UIAlertItem::TO, UIAlertItem::END);
+    if (!UseCustomTipAni)
+        return ShowAlertTip(tip, -1, UIAlertItem::TIME, UIAlertItem::FROM, UIAlertItem::TO, UIAlertItem::END);
+    AlertTipPanel->setActive(true);
+    if (const Ref<Node> made = Templates::current().copy(AlertTip, *AlertTipPanel))
+        made->send("showTip", tip);
 }
 void UIManager::showAlertTipAt(const std::string& tip, float y) {
     const Vec3 place{0, y, UIAlertItem::TO.z}, way{0, TIP_DRIFT, 0};
@@ -269,7 +299,12 @@ void UIManager::SetDepth(int depthFrom, Node& tran, bool add, bool ignoreIfOutFr
     }
 }
 
+void UIManager::SetButtonSprite(Button& button, Sprite& sprite, std::string_view spriteName) {
+    button.setPicture(spriteName);
+    sprite.setPicture(spriteName);
+}
+
 void UIManager::describe(Description<UIManager>& d) {
-    FIELDS(d, UIRoot, AlertTip);
+    FIELDS(d, UIRoot, AlertTip, UseCustomTipAni);
     d.field("pages", &UIManager::usualPictures);
 }

@@ -3,7 +3,10 @@
 #include "game/core/Tips.h"
 #include "game/ui/Depth.h"
 #include "game/ui/Listeners.h"
+#include <any>
+class Button;
 class PanelChanges;
+class Sprite;
 class UIAlertItem;
 
 // Opens and closes every screen ("panel") by its name, the file content/screens/SUBJECT/NAME.xml.
@@ -36,9 +39,11 @@ public:
     Ref<Node> GetTopPanel() const;
     int GetTopPanelZ() const;                      // the priority at which the top panel lies; 0 without one
     Ref<Node> GetContainerPanel(Node& obj) const;  // the panel that holds it
+    // For callers that can't include the screen's header. A panel that isn't there hears nothing; one that
+    // lacks the method is logged as a Fault, and the caller goes on.
     void CallPanelFunction(std::string_view panelName, std::string_view function);
     template <class A> void CallPanelFunction(std::string_view panelName, std::string_view function, const A& param) {
-        if (const Ref<Node> panel = GetPanel(panelName))
+        if (const Ref<Node> panel = receiverOf(panelName, function))
             panel->send(function, param);
     }
 
@@ -51,10 +56,22 @@ public:
 
     // Told 0.2 s after the last of a burst of changes: from, to, "". Only panels in the table "uiNamesMap" count.
     Listeners<const std::string&, const std::string&, const std::string&>& mOnPageChangeEvt();
+    auto& _OnPanelChangeEvt() { return mOnPageChangeEvt(); }
+    static void CreateDefaultCfg();  // writes a sample of that table into the persistent folder
 
     // Depths of all widgets below `tran`: raised by depthFrom, or lowered again. With `ignoreIfOutFrom`
     // those that are up there already are left alone.
     static void SetDepth(int depthFrom, Node& tran, bool add, bool ignoreIfOutFrom);
+    static void SetButtonSprite(Button& button, Sprite& sprite, std::string_view spriteName);
+
+    // One object that a module leaves for another. It is made at the first GetInterface, which returns null
+    // unless that very class was registered.
+    template <class T> void RegisterInterface() {
+        implType = []() -> std::any { return T(); };
+    }
+    template <class T> T* GetInterface() { return std::any_cast<T>(&registeredInterface()); }
+
+    bool UseCustomTipAni = false;  // tips are brief copies of `AlertTip` that move by their own UIAlertTipItem
 
     ~UIManager() override;
     void created() override;
@@ -67,10 +84,12 @@ private:
         Ref<Node> panel;
     };
     static Ref<Node> find(const std::vector<Entry>& entries, std::string_view name);
+    Ref<Node> receiverOf(std::string_view panelName, std::string_view function) const;
     Ref<Node> make(std::string_view panelName);
     void open(Node& panel, int priority, bool fresh);
     void push(Node& panel);
     void tellChanges();
+    std::any& registeredInterface();
     void tipEnds(UIAlertItem& item, bool isHalf);
 
     Ref<Node> UIRoot, AlertTipPanel;
@@ -79,6 +98,8 @@ private:
     std::vector<Entry> PanelsPool, prepared;
     std::vector<Ref<Node>> showUIList;
     std::vector<Ref<UIAlertItem>> cache, showing;  // ready for another tip; before their half point
+    std::any uiInterface;
+    std::any (*implType)() = nullptr;
     int tipsAlive = 0;
     PanelChanges* changes = nullptr;
 };

@@ -1,4 +1,5 @@
 #include "tests/game/GameFixture.h"
+#include "game/core/FileUtil.h"
 
 void GameFixture::frame(double seconds) {
     downloads.deliver();

@@ -30,10 +30,10 @@ Interface_connector::Interface_connector() { NimUIInterface::RegisterGameInterfa
 // --- The run as a whole ---
 
 void Interface_connector::StartAnimation() {
-    NimUIInterface::instance->setGameRunPause(false);
+    NimUIInterface::instance->resumeRun();
     GameRunUI::Initialize(true);
     StartManager::self->StartAnimation();
-    Data::setVal(G_DataType::Game_Status, 1);
+    Data::setStatus(GameStatus::Running);
     Data::setVal(G_DataType::Task_Progress, 0);
     Data::setVal(G_DataType::Game_Time_Remain, 0);  // the countdown's first step shows it
     Data::setVal(G_DataType::Tmp_Data1, -1);
@@ -55,8 +55,8 @@ void Interface_connector::ChangePlayer() {
         StartManager::self->ChangePlayer();
 }
 void Interface_connector::Revive() {
-    Data::setVal(G_DataType::Game_Status, 1);
-    NimUIInterface::instance->setGameRunPause(false);
+    Data::setStatus(GameStatus::Running);
+    NimUIInterface::instance->resumeRun();
     Player::self->Revive();
 }
 bool Interface_connector::PauseGame() { return !Player::self || Player::self->m_playerState == PlayerState::normal; }

@@ -38,8 +38,8 @@ static constexpr int LAST_ADVISED_LEVEL = 9;                               // of
 static constexpr int VIDEO_DIAMONDS = 10;
 
 static UIManager& panels() { return *UIManager::instance; }
-static bool inRun() { return Data::getVali(G_DataType::Game_Status) != 0; }
-static HeroId menuHero() { return HeroId(DataController::instance->mCurSelectRoleIDInUI); }
+static bool inRun() { return Data::status() != GameStatus::Menu; }
+static HeroId menuHero() { return HeroId(DataController::instance->CurSelectRoleIdInUI); }
 static HeroId hero() { return inRun() ? HeroId(Data::getVali(G_DataType::Role_Id)) : menuHero(); }
 static WeaponId weapon() { return RoleConfig::getRoleWeaponId(hero()); }
 static PetId pet() {

@@ -24,7 +24,7 @@ static constexpr float PET_GIFT_YUAN = 30;
 static constexpr int PET_GIFT = -20;  // of the cell Game_Level: by it the logs know where the pets came from
 
 static UIManager& panels() { return *UIManager::instance; }
-static HeroId menuHero() { return HeroId(DataController::instance->mCurSelectRoleIDInUI); }
+static HeroId menuHero() { return HeroId(DataController::instance->CurSelectRoleIdInUI); }
 
 // --- Sounds ---
 

@@ -15,7 +15,7 @@ static const LittleLevelData& levelOf(Given given) {
     require(bool(level), "no level %s", given.text(0).c_str());
     ThreeLanes::skipStart();
     GameDataManager::setVal(G_DataType::Game_Level_Type, 0);
-    DataController::instance->curSelectGameMode = GameMode::Adventure;
+    DataController::instance->CurSelectGameMode = GameMode::Adventure;
     return *level;
 }
 

@@ -113,7 +113,7 @@ static Json level(Driver& driver, const Driver::Arguments& given, bool entrance)
     closeAllPanels();
     const int chosen = max(GameDataManager::getCurrentRoleId(), int(ItemID::Role1));
     GameDataManager::StartGame(int(given.number(1, chosen)), 0, test ? ENDLESS : levelNamed(given), TEST_HEALTH);
-    DataController::instance->curSelectGameMode = test || levelNamed(given) == ENDLESS ? GameMode::Classic : GameMode::Adventure;
+    DataController::instance->CurSelectGameMode = test || levelNamed(given) == ENDLESS ? GameMode::Classic : GameMode::Adventure;
     DataController::instance->InitUserData();
     GameDataManager::setVal(G_DataType::Weapon_Index, int(given.number(2, 1)));
     if (test)

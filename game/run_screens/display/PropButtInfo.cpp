@@ -30,7 +30,7 @@ void PropButtInfo::Reset() {
 }
 void PropButtInfo::Refresh() {
     const Row<PropShopItem> prop = PropManager::getInstance().getPropItem(propId);
-    const bool limited = DataController::instance->curSelectGameMode == GameMode::Classic && !teaching;
+    const bool limited = DataController::instance->CurSelectGameMode == GameMode::Classic && !teaching;
     node().setActive(prop && !(limited && DataController::getTimesForDay(prop->itemId) >= USES_A_DAY));
     if (!node().active())
         return;

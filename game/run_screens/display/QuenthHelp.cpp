@@ -19,8 +19,7 @@
 #include "game/sdk/SDKManager.h"
 
 static constexpr const char* KEY_TAUGHT = "has_played_quenth_help_guide";
-static constexpr int RUNNING = 1, PAUSED = 2;  // of the cell Game_Status
-static constexpr int SHOW_TARGETS = 2;         // tag of BeginQTE: what it has hidden comes back
+static constexpr int SHOW_TARGETS = 2;  // tag of BeginQTE: what it has hidden comes back
 
 static EQuenthHelpType helpType() { return NewYearActivityManager::instance->GetQuenthHelpType(); }
 
@@ -85,13 +84,13 @@ bool QuenthHelp::PauseBossGame() {
     if (!NimUIInterface::gameInterface->PauseGame())
         return false;
     SDKManager::channel().OnGamePause();
-    NimUIInterface::instance->setGameRunPause(true);
-    GameDataManager::setVal(G_DataType::Game_Status, PAUSED);
+    NimUIInterface::instance->setGameRunPause(true, this);
+    GameDataManager::setStatus(GameStatus::Paused);
     return true;
 }
 void QuenthHelp::ContinueGame() {
-    NimUIInterface::instance->setGameRunPause(false);
-    GameDataManager::setVal(G_DataType::Game_Status, RUNNING);
+    NimUIInterface::instance->setGameRunPause(false, this);
+    GameDataManager::setStatus(GameStatus::Running);
 }
 
 void QuenthHelp::describe(Description<QuenthHelp>& d) {

@@ -13,7 +13,6 @@
 #include "game/run_screens/display/PropButtInfoContent.h"
 
 using Data = GameDataManager;
-static constexpr int DEAD = 3;           // of the cell Game_Status
 static constexpr Vec3 FLINCH{0, 0, 14};  // degrees, of the portrait
 static constexpr float FLINCH_TIME = 0.45f;
 
@@ -46,7 +45,7 @@ void RunCounters::Counter::show(int value, const char* pattern) {
 
 // What changes while the display is hidden is not told as a blow.
 void RunCounters::OnEvent_Life(G_HealthEvent&) {
-    if (!inPlay() || Data::getVali(G_DataType::Game_Status) == DEAD)
+    if (!inPlay() || Data::status() == GameStatus::Dead)
         return;
     const int blood = Data::getVali(G_DataType::Health);
     if (blood < preBlood) {

@@ -6,6 +6,10 @@
 class CardAnima : public NimRotateAnima {
 public:
     Listeners<int> mHalfEvent;
+    template <class T> void SetHalfEvent(T* target, void (T::*evt)(int)) {  // in place of all other listeners
+        mHalfEvent = {};
+        mHalfEvent.add(target, evt);
+    }
     static void describe(Description<CardAnima>& d);
 
 protected:

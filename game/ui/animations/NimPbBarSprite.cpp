@@ -49,7 +49,7 @@ void NimPbBarSprite::animationStep(float dt) {
         progress->fill = curAmount;
         return;
     }
-    progress->fill = curAmount = targetAmount;
+    progress->fill = curAmount;  // by steps it may end up to one step past the target
     moves = false;
     switchOn(false);
     onEnd.tell(isIntentToShow);

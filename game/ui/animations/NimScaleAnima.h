@@ -6,7 +6,9 @@ class NimScaleAnima : public NimAnimation {
 public:
     Vec3 startScale, endScale;
     float startSpeed = 0, accelerate = 0;
+    int limitRate = 1000;  // after init(): the greater, the nearer it must come to have arrived
 
+    void init(Vec3 from, Vec3 to, float speed, float acceleration);  // for one that code makes
     AnimaType getAnimaType() const override { return AnimaType::POSITION; }
     static void describe(Description<NimScaleAnima>& d);
 
@@ -17,5 +19,5 @@ protected:
 
 private:
     Vec3 oriScale, destScale, direct;
-    float mCurSpeed = 0;
+    float mCurSpeed = 0, limit = 0;
 };

@@ -1,6 +1,12 @@
 #include "game/ui/animations/NimScaleBoundAnima.h"
 #include "engine/scene/Description.h"
 
+void NimScaleBoundAnima::init(Vec3 from, Vec3 to, float speed, float acceleration) {
+    startScale = from;
+    endScale = to;
+    startSpeed = speed;
+    accelerate = acceleration;
+}
 void NimScaleBoundAnima::goTo(Vec3 scale) {
     destScale = scale;
     direct = normalised(destScale - oriScale);
@@ -31,12 +37,9 @@ void NimScaleBoundAnima::arrive(Vec3 next) {
     moved().setLocalScale(destScale);
     const bool near = squared(destScale - endScale) <= limit2;
     if (entering()) {
-        if (bouncing && destScale == endScale)
+        if (bouncing && near)
             stop();
-        else if (bouncing && near) {  // the last leg: it rests at its full size, not beside it
-            oriScale = destScale;
-            goTo(endScale);
-        } else {
+        else {
             bouncing = true;
             rebound();
         }

@@ -1,7 +1,8 @@
 #pragma once
 #include "game/ui/animations/NimAnimation.h"
 
-// Changes its size by so much a step and swings around endScale, less each time, before it rests there.
+// Changes its size by so much a step and swings around endScale, less each time, and rests at the first turning point that
+// is near enough: with the defaults a tenth above endScale. A greater boundLimitRate brings it nearer.
 class NimScaleBoundAnima : public NimAnimation {
 public:
     Vec3 startScale, endScale;
@@ -11,6 +12,7 @@ public:
     bool boundInOutro = true;                   // an outro swells first
     int limitRate = 1000, boundLimitRate = 50;  // the greater, the nearer it must come to have arrived
 
+    void init(Vec3 from, Vec3 to, float speed, float acceleration);  // for one that code makes
     AnimaType getAnimaType() const override { return AnimaType::SCALEBOUND; }
     static void describe(Description<NimScaleBoundAnima>& d);
 

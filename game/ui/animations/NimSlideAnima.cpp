@@ -1,6 +1,12 @@
 #include "game/ui/animations/NimSlideAnima.h"
 #include "engine/scene/Description.h"
 
+void NimSlideAnima::init(Vec3 from, Vec3 to, float speed, float acceleration) {
+    startPos = from;
+    endPos = to;
+    startSpeed = speed;
+    accelerate = acceleration;
+}
 void NimSlideAnima::onAnimaStart() {
     NimAnimation::onAnimaStart();
     if (running()) {

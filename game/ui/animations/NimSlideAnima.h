@@ -7,6 +7,7 @@ public:
     Vec3 startPos, endPos;
     float startSpeed = 0, accelerate = 0;
 
+    void init(Vec3 from, Vec3 to, float speed, float acceleration);  // for one that code makes
     AnimaType getAnimaType() const override { return AnimaType::POSITION; }
     static void describe(Description<NimSlideAnima>& d);
 

@@ -1,6 +1,12 @@
 #include "game/ui/animations/NimSlideAnima2.h"
 #include "engine/scene/Description.h"
 
+void NimSlideAnima2::init(Vec3 from, Vec3 to, float firstSpeed, float acceleration) {
+    startPos = from;
+    endPos = to;
+    startSpeed = firstSpeed;
+    accelerate = acceleration;
+}
 void NimSlideAnima2::onAnimaStart() {
     NimAnimation::onAnimaStart();
     if (running()) {

@@ -8,6 +8,7 @@ public:
     float startSpeed = 0, accelerate = 0;  // units a second
     bool horizon = false;                  // keeps the height at which it stands
 
+    void init(Vec3 from, Vec3 to, float speed, float acceleration);  // for one that code makes
     AnimaType getAnimaType() const override { return AnimaType::POSITION; }
     static void describe(Description<NimSlideAnima2>& d);
 

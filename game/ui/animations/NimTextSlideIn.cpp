@@ -14,8 +14,8 @@ void NimTextSlideIn::created() {
         slideAcceleration = (maxSpeed - startSpeed) / timeCount;
 }
 void NimTextSlideIn::enabled() {
-    if (mStatus == STATUS::Intro || mStatus == STATUS::Outro)
-        return;  // switched on by its own start
+    if (starting)
+        return;
     if (resetOnEnable)
         reset();
     if (startOnEnable)
@@ -39,7 +39,9 @@ void NimTextSlideIn::begin(STATUS phase) {
     destAlpha = in ? endAlpha : startAlpha;
     speed = startSpeed;
     stand(0);
+    starting = true;
     switchOn(true);
+    starting = false;
 }
 void NimTextSlideIn::startIntro() { begin(STATUS::Intro); }
 void NimTextSlideIn::startOutro() { begin(STATUS::Outro); }
@@ -62,8 +64,9 @@ void NimTextSlideIn::animationStep(float dt) {
     }
     deltaTime += dt;
     const float part = progress();
-    stand(clamp(part, 0.0f, 1.0f));
-    if (part < 1)
+    const bool arrived = part >= 1 || part <= -1;
+    stand(arrived ? 1 : max(part, 0.0f));
+    if (!arrived)
         return;
     mStatus = mStatus == STATUS::Intro ? STATUS::Show : STATUS::Hide;
     switchOn(false);

@@ -26,6 +26,7 @@ private:
     void begin(STATUS phase);
     void stand(float part);
     float progress();
+    bool starting = false;  // it is switching itself on, which is no new showing
     Ref<Widget> widget;
     Vec3 oriPos, destPos;
     float oriAlpha = 0, destAlpha = 1, startTime = 0, deltaTime = 0, distance = 0, speed = 0;

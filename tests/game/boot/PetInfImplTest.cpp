@@ -39,7 +39,7 @@ TEST_CASE_FIXTURE(Adapters, "weapons before the best one are owned once, at thei
     CHECK(owned(1102) == 1);
     CHECK(WeaponConfig::isWeaponMaxLevel(WeaponId(1102)));
     CHECK(ItemManager::instance->level(1103) == 1);
-    data.mCurSelectRoleIDInUI = 101;
+    data.CurSelectRoleIdInUI = 101;
     CHECK(PetManager::mInf->getWeaponIndex({}) == 2);
     CHECK(!PetManager::mInf->isWeaponMax());
 }

@@ -143,3 +143,19 @@ TEST_CASE_FIXTURE(Update, "without a server's address nothing is asked for") {
     update(7);
     CHECK(server.requests().empty());
 }
+
+// An entry of type NONE named "XML" once deleted the folder of all downloaded tables.
+TEST_CASE_FIXTURE(Update, "a list that names a folder deletes nothing") {
+    server.answer("/apples", fruit("red"));
+    list(7, {{"apples", 1, 3}});
+    update(7);
+    server.answer("/XML", "anything");
+    list(8, {{"XML", 2, 1, "", "NONE"}, {"pears", 3, 1, "", "TEXT"}});
+    update(8);
+    CHECK(files.exists("files/XML/apples.xml"));
+    CHECK(ConfigUpdateManager::getCurVersion() == 8);
+
+    ConfigUpdateManager::ClearUpdate();
+    CHECK(!files.exists("files/XML"));
+    CHECK(ConfigUpdateManager::getCurVersion() == 8);  // the saved game lies elsewhere
+}

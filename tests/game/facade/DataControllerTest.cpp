@@ -95,3 +95,28 @@ TEST_CASE_FIXTURE(MenuFixture, "a hero is suggested when the player has his weap
     CHECK(data.noteWeaponId == -1);
     CHECK(hints.told == "no yes no ");
 }
+
+TEST_CASE_FIXTURE(MenuFixture, "on iOS no upgrade is listed") {
+    settings.set("platform=ios");
+    DataController::SaveUpgradeItemId(DealReason::QuickUpgrade, 31, 0);
+    CHECK(!PlayerUtils::HasKey("QUICKUPGRADE_PET"));
+}
+
+TEST_CASE_FIXTURE(MenuFixture, "only a window of exactly two to one is a hairtail screen") {
+    for (const int height : {2160, 2159}) {
+        screen.resize(1080, height);
+        data.CheckIsHairtailScreen();
+        CHECK(data.Is_HairtailScreen == (height == 2160));
+    }
+}
+
+TEST_CASE_FIXTURE(MenuFixture, "the first start gives a hero with a later weapon his first one, and no other start does") {
+    const int first = RoleConfig::getRoleWeaponIdByIndex(HeroId(101), 0).value;
+    give(RoleConfig::getRoleWeaponIdByIndex(HeroId(101), 1).value, 1);
+    frames();
+    CHECK(owned(first) == 1);
+    CHECK(ItemManager::instance->level(first) == 5);
+    ItemManager::instance->UpgradeItemTo(first, 2);
+    DataController::FixData();
+    CHECK(ItemManager::instance->level(first) == 2);
+}

@@ -1,3 +1,4 @@
+#include "engine/widgets/Widget.h"
 #include "game/core/GameDataManager.h"
 #include "game/facade/UIconfig.h"
 #include "tests/game/PanelFixture.h"
@@ -80,4 +81,24 @@ TEST_CASE_FIXTURE(PanelFixture, "a tool without a button is no place to write") 
     for (int i = -1; i <= 5; ++i)
         slots += std::to_string(facade.getToolsIndex(i)) + " ";
     CHECK(slots == "-1 -1 2 -1 -1 -1 -1 ");
+}
+
+TEST_CASE_FIXTURE(PanelFixture, "the run stands still until its last holder lets go") {
+    NimUIInterface& facade = *NimUIInterface::instance;
+    const Ref<Widget> pause = newNode("pause").add<Widget>(), offer = newNode("offer").add<Widget>();
+    facade.setGameRunPause(true);  // a lesson
+    facade.setGameRunPause(true, pause.get());
+    facade.setGameRunPause(true, offer.get());
+    facade.setGameRunPause(true, offer.get());
+    facade.setGameRunPause(false, offer.get());
+    facade.setGameRunPause(false);
+    CHECK(facade.getGamePauseState());
+    pause->node().destroy();
+    CHECK(!facade.getGamePauseState());
+
+    facade.stopRun();
+    facade.setGameRunPause(false);
+    CHECK(facade.getGamePauseState());
+    facade.resumeRun();
+    CHECK(!facade.getGamePauseState());
 }

@@ -1,3 +1,4 @@
+#include "game/core/FileUtil.h"
 #include "game/core/MD5Code.h"
 #include "game/core/PlayerUtils.h"
 #include "tests/game/level_map/LevelMapFixture.h"

@@ -38,7 +38,7 @@ struct DisplayFixture : MenuFixture {
     ~DisplayFixture() { GameCore::endScene(); }
     void run(int level) {  // three lives, no pet, and the counters of a run that goes on
         using Data = GameDataManager;
-        data.curSelectGameMode = level == ENDLESS ? GameMode::Classic : GameMode::Adventure;
+        data.CurSelectGameMode = level == ENDLESS ? GameMode::Classic : GameMode::Adventure;
         Data::StartGame(ItemID::Role1, 0, level, 3);
         Data::setVal(G_DataType::Pet_ID, -1);
         Data::setVal(G_DataType::Health, 3);

@@ -14,7 +14,7 @@ struct FallFixture : MenuFixture {
         int revivals = 0;
         void Revive() override {
             ++revivals;
-            NimUIInterface::instance->setGameRunPause(false);
+            NimUIInterface::instance->resumeRun();
         }
     } game;
     GameServices services;

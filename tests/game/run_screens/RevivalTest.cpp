@@ -123,7 +123,7 @@ TEST_CASE_FIXTURE(Veteran, "the gift pack amid the taps stops time until it is a
 }
 
 TEST_CASE_FIXTURE(Veteran, "a fall in an adventure offers what helps on that level") {
-    data.curSelectGameMode = GameMode::Adventure;
+    data.CurSelectGameMode = GameMode::Adventure;
     Data::setVal(G_DataType::Game_Level_Type, 0);
     const int mission = ModelLevel_ReadDatas::Alldata->GetLittleLevelData(LevelId(1))->unDoneMissionIds.at(0);
     tableText("MissionConfig", "<ArrayOfLevelMission><LevelMission><Mission_Index>" + std::to_string(mission)

@@ -251,3 +251,26 @@ TEST_CASE_FIXTURE(Desks, "a burst of panel changes is told when it is over") {
         CHECK(log.story == "second>first ");
     }
 }
+
+TEST_CASE_FIXTURE(Desks, "a message that no component of the panel answers is a fault") {
+    panels.ShowPanel("One");
+    panels.CallPanelFunction("Two", "OnClos");  // not there: nobody is asked
+    const int before = Fault::count;
+    panels.CallPanelFunction("One", "OnClos");
+    CHECK(Fault::count == before + 1);
+    Fault::count = before;
+}
+
+TEST_CASE_FIXTURE(Desks, "in custom mode a tip is a copy that is gone after 1.8 seconds") {
+    layout("manager", "<node name='manager'><UIManager UseCustomTipAni='true' AlertTip='screens/kit/brief_tip'/></node>");
+    panels.node().destroy();
+    scene.stage.find("UIRoot")->child("AlertTip")->destroy();
+    frames();
+    scene.templates.copy("screens/manager", scene.stage.root());
+    UIManager::instance->showAlertTip("好");
+    seconds(1.4);
+    const Ref<Node> tip = scene.stage.find("tip");
+    CHECK(tip->localPosition() == UIAlertItem::TO);
+    seconds(0.5);
+    CHECK(!tip);
+}

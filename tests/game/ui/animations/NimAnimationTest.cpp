@@ -9,6 +9,7 @@
 #include "game/ui/animations/NimSlideAnima.h"
 #include "game/ui/animations/NimSlideBoundAnima.h"
 #include "game/ui/animations/NimSlideScaleAnima.h"
+#include "game/ui/animations/NimTextSlideIn.h"
 #include "tests/engine/scene/Teller.h"
 #include <doctest/doctest.h>
 
@@ -113,11 +114,11 @@ TEST_CASE_FIXTURE(Motions, "every slide and growth reaches its end exactly, and 
     hopping.boundIntro = true;
     NimPopUpAnimation& popping = add<NimPopUpAnimation>();
     NimScaleBoundAnima& swinging = add<NimScaleBoundAnima>();
-    swinging.endScale = {1, 1, 1};
+    swinging.endScale = {10, 10, 10};
     const Case cases[] = {
         {"by steps", &plain, {3, 4, 5}, {50, -70, 5}, false},          {"by time", &timed, {0, -300, 0}, {}, false},
         {"with its size", &growing, {0.5f, 0.5f, 1}, {1, 1, 1}, true}, {"with hops", &hopping, {0, 200, 0}, {}, false},
-        {"out of a point", &popping, {0, -350, 0}, {}, false},         {"with swings", &swinging, {}, {1, 1, 1}, true},
+        {"out of a point", &popping, {0, -350, 0}, {}, false},         {"with swings", &swinging, {}, {11, 11, 11}, true},
     };
     for (const Case& c : cases) {
         CAPTURE(c.what);
@@ -197,4 +198,23 @@ TEST_CASE_FIXTURE(Motions, "a group starts its members and ends when the last on
     group.startOutro();
     steps(30);
     CHECK(log.last == "out 0002");
+}
+TEST_CASE_FIXTURE(Motions, "a sliding text that is hidden half-way starts afresh, and one with a negative speed arrives") {
+    Node& node = make("text", &place, false);
+    NimTextSlideIn& text = *node.add<NimTextSlideIn>();
+    text.endPos = {200, 0, 0};
+    text.startSpeed = text.maxSpeed = text.timeCount = 1;
+    text.startOnEnable = true;
+    node.setActive(true);
+    seconds(0.5);
+    CHECK(node.localPosition().x > 50);
+    node.setActive(false);
+    node.setActive(true);
+    CHECK(node.localPosition().x == 0);
+
+    text.startSpeed = -1;
+    text.startIntro();
+    seconds(1.2);
+    CHECK(text.mStatus == NimTextSlideIn::STATUS::Show);
+    CHECK(node.localPosition().x == 200);
 }

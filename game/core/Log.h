@@ -1,0 +1,15 @@
+#pragma once
+#include "engine/scene/Component.h"
+
+// Log lines for debugging. They are written only while the boot scene's <Log isDebug="true"/> asks for them.
+class Log : public Component {
+public:
+    static inline Ref<Log> instance;
+    static void d(std::string_view message);
+    static void w(std::string_view message);
+    static void e(std::string_view message);
+
+    bool isDebug = false;
+    void created() override { instance = this; }
+    static void describe(Description<Log>& d);
+};
