@@ -67,3 +67,19 @@ for number in cast.HEROES:
     lines = [f'  {element(name, value)}' for name, value in description(number).items()]
     text = '\n'.join([*table_file.head(), '<ModelControlData>', *lines, '</ModelControlData>', ''])
     table_file.write(f'RoleModelControlData_{number - 99}', text, 'data')
+
+
+def prefab_config():
+    """Where the menus find the parts of world/figures/hero.xml and weapon.xml, which all heroes share."""
+    tiers, stages = TIERS[1:], (1, 2, 3)
+    lines = [element(f'mWeapon{tier}Path', f'weapon{tier}') for tier in tiers] + [element('wingAnimaPath', 'wing')]
+    for tier in tiers:
+        groups = ''.join(element('TempStringList', element('paths', [f'weapon{tier}/model/enchant{stage}'])) for stage in stages)
+        lines.append(element(f'weapon{tier}EnchantPathList', groups))
+    lines += [element(f'weapon{tier}PathEffect', [f'weapon{tier}/model/glint']) for tier in tiers]
+    lines += [element(f'weapon{tier}EnchantEffectPaths', [f'enchant{stage}' for stage in stages]) for tier in tiers]
+    return '\n'.join([*table_file.head(), '<UIRoleontrollerConfigData>', *(f'  {line}' for line in lines), '</UIRoleontrollerConfigData>', ''])
+
+
+for number in cast.HEROES:
+    table_file.write(f'RolePrefabConfig_{number - 99}', prefab_config())

@@ -55,6 +55,10 @@ const Archive* ArchiveLoad::archive() const {
     state->open();
     return state->good ? &state->archive : nullptr;
 }
+void ArchiveLoad::cancel() {
+    if (!done())
+        state->download.cancel();
+}
 void ArchiveLoad::unload() {
     if (!state)
         return;

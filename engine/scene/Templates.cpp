@@ -46,7 +46,7 @@ void Templates::load(std::string_view name, std::string_view text) {
     file->good = file->xml.read(std::string(text));
     if (!file->good)
         report(file->name + ".xml:" + file->xml.error);
-    files.push_back(file);
+    files.insert(files.begin(), file);  // it takes the place of an earlier one of that name, whose copies may still be in use
 }
 const Templates::File* Templates::file(std::string_view name) {
     for (File* file : files)

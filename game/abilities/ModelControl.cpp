@@ -369,7 +369,7 @@ float ModelControl::EnableRagdoll() {
         return 0;
     const Node& figure = ani->node();
     node().setActive(false);
-    ragdoll = RoleModelManager::instance->loadRoleModel(hero, *above, RoleFigure::Run).prefab;
+    ragdoll = RoleModelManager::instance->loadRoleModel(hero, *above, RoleFigure::Death).prefab;
     ragdoll->setLocalPosition(node().localPosition());
     ragdoll->setLocalTurn(node().localTurn());
     for (std::size_t i = 0; i < weapon.size(); ++i) {

@@ -3,28 +3,17 @@
 #include "engine/base/Text.h"
 #include "engine/data/Files.h"
 #include "engine/data/Records.h"
-#include "engine/data/Table.h"
 #include "game/abilities/ModelControl.h"
-
-// A row of the table "RoleModelControlData_<n>": the whole text in one field.
-struct GameModelConfig {
-    std::string data;
-    static void describe(Description<GameModelConfig>& d) { FIELDS(d, data); }
-};
-static const std::vector<GameModelConfig> NONE;
+#include "game/heroes/rules/RoleModelManager.h"
 
 ModelControlData ModelControlData::of(HeroId hero) {
     const std::string name = textOf("RoleModelControlData_{}", modelOf(hero).value);
-    const Table<GameModelConfig> newer{name.c_str(), NONE};
     ModelControlData found;
     std::string error;
-    if (const Row<GameModelConfig> row = newer.record(); row && !row->data.empty()) {
-        if (found.ImportModelXMLData(row->data, error))
-            return found;
-        logError("table {}: {}", name, error);
-    }
-    if (!found.ImportModelXMLData(Files::current().text("content/data/" + name + ".xml"), error))
-        logError("content/data/{}.xml:{}", name, error);
+    if (found.ImportModelXMLData(RoleModelManager::LoadModelControlData(hero), error))
+        return found;
+    logError("{}: {}", name, error);
+    found.ImportModelXMLData(Files::current().text("content/data/" + name + ".xml"), error);  // in place of a downloaded text that doesn't fit
     return found;
 }
 

@@ -3,6 +3,7 @@
 #include "engine/base/Text.h"
 #include "engine/data/Files.h"
 #include "engine/data/Records.h"
+#include "game/heroes/rules/RoleModelManager.h"
 
 static constexpr const char* FILE_NAME = "content/data/SkillControlData.xml";
 
@@ -30,10 +31,11 @@ std::vector<SkillControl> SkillControlData::read(std::string_view text, std::str
 
 std::vector<SkillControl> SkillControlData::load() {
     std::string error;
-    std::vector<SkillControl> rows = read(Files::current().text(FILE_NAME), error);
-    if (rows.empty())
-        logError("{}: {}", FILE_NAME, error);
-    return rows;
+    const std::string text = RoleModelManager::instance ? RoleModelManager::instance->LoadSkillControlData() : Files::current().text(FILE_NAME);
+    if (std::vector<SkillControl> rows = read(text, error); !rows.empty())
+        return rows;
+    logError("SkillControlData: {}", error);
+    return read(Files::current().text(FILE_NAME), error);  // in place of a downloaded text that doesn't fit
 }
 
 void SkillRecycleObj::describe(Description<SkillRecycleObj>& d) { FIELDS(d, moveTime, distance, delay, duration, cameraOffset); }

@@ -1,27 +1,40 @@
 #pragma once
-#include "engine/data/ArchiveCache.h"
+#include "engine/base/Current.h"
 #include "engine/scene/Node.h"
+#include "game/core/Callback.h"
 #include "game/core/Ids.h"
 
+class ArchiveLoad;
 class ClipPlayer;
+class DefaultRoleModel;
 class UIRoleController;
 
-enum class RoleFigure { Menu, Run };  // as screens show a hero; as he runs and falls
+enum class RoleFigure { Menu, Run, Death };  // as screens show a hero, as he runs, as he falls
+
+// What the store answers when it is asked for a hero's figure.
 struct RoleModelItem {
-    Ref<Node> prefab;                  // the new figure, below the parent it was asked for, and on that one's layer
-    bool isPrefab = false;             // false: the hero isn't on this device, and a picture of him stands there
-    Ref<UIRoleController> controller;  // of a figure for the menus, bound to the hero; none for a picture
+    Ref<Node> prefab;                  // the new figure or placeholder, below the parent it was asked for and on its layer
+    bool isPrefab = false;             // false: the hero isn't on this device, and `prefab` is his placeholder
+    Ref<DefaultRoleModel> defaultObj;  // of the placeholder
+    Ref<UIRoleController> controller;  // of a menu figure, already bound to the hero
+    std::string extraData;             // of a run or death figure: its control text (ModelControlData)
 };
 
-// Makes the figures of heroes and weapons. Who asks owns what he gets: places it, scales it, destroys it.
+// The names of the templates that a hero needs in a run; empty where there is none.
+struct SkillAndWeaponDataInGame {
+    std::string skillImg1, skillImg2;    // pickups of his two skills
+    std::string weaponImg1, weaponImg2;  // pickups of his first two weapons
+    std::string skillUse1, skillUse2;    // the effects of the skills
+};
+
+// The store of all that belongs to a hero's model. The caller owns each figure it gets: it places, scales and destroys it.
 //
 //     RoleModelItem item = RoleModelManager::instance->loadRoleModel(hero, node(), RoleFigure::Run);
 //
-// Below a hero (content/world/figures/hero.xml) hang "weapon1" to "weapon3", his weapons in the order of
-// their chain, and "wing": on a screen his UIRoleController shows those that he has. Names and joints are the same for all.
+// Below a hero (content/world/figures/hero.xml) hang "weapon1" to "weapon3" and "wing". Screens use HeroView and WeaponView.
 //
-// Most heroes come with the game. Others are fetched once and lie on this device from then on; they are
-// there whole or not at all.
+// A hero comes with the game or in a HeroBundle from the model server. A downloaded bundle stays in the cache and is
+// unpacked again at each start. A hero is there whole or not at all. A hero id below 100 is taken as an index.
 class RoleModelManager : public Current<RoleModelManager> {
 public:
     struct Instance {
@@ -30,19 +43,41 @@ public:
     };
     static constexpr Instance instance{};
 
+    RoleModelManager();
+    ~RoleModelManager();
+    void Initialize();  // at the start, once the hero tables are read
+
     bool HasRoleModel(HeroId hero) const;
+    bool IsAllRoleLoaded() const;
     RoleModelItem loadRoleModel(HeroId hero, Node& parent, RoleFigure kind = RoleFigure::Menu) const;
-    Ref<Node> LoadWeaponPrefab(WeaponId weapon, Node& parent) const;   // with a WeaponEnchantController; none when it isn't on this device
-    static void PlayMechAnimation(ClipPlayer& figure, float seconds);  // how he sits in the mech, over and over for at least so long
+    RoleModelItem loadRoleModelForArenaEnemy(HeroId hero, Node& parent, RoleFigure kind) const { return loadRoleModel(hero, parent, kind); }
+    Ref<Node> LoadWeaponPrefab(WeaponId weapon, Node& parent) const;  // with a WeaponEnchantController below it; null if it isn't on this device
 
-    void Initialize();  // at the start, once the hero tables are there: takes in what was fetched before
+    // The skill names are those of the skill control table, such as "skill_dragon".
+    SkillAndWeaponDataInGame LoadSkillAndWeaponDataInGame(HeroIndex hero, std::string_view Skill1Name, std::string_view Skill2Name) const;
+    std::string LoadSkillControlData() const;                 // that of the bundle unpacked last, else the packaged text
+    std::string LoadDownLoadRoleTrail(HeroIndex hero) const;  // the name of a template; empty unless his bundle brought one
+    static std::string LoadModelControlData(HeroId hero);     // the downloaded text, else the packaged one
 
-    // A hero who isn't here, in a routine of the screen that waits for him:
-    //     const ArchiveLoad load = RoleModelManager::instance->fetch(hero);
-    //     AWAIT(until([&] { return load.done(); }));
-    //     if (RoleModelManager::instance->take(hero, load)) …
-    ArchiveLoad fetch(HeroId hero) const;
-    bool take(HeroId hero, const ArchiveLoad& load);  // false: it is damaged or didn't come, and nothing has changed
+    static void addMechAnimation(ClipPlayer& figure);
+    static void PlayMechAnimation(ClipPlayer& figure, float seconds);  // he sits in the mech for at least so long
+    // Adds to `found` the topmost objects at or below `obj` that have one of these names.
+    static void mountScriptParam(Node& obj, std::vector<Ref<Node>>& found, const std::vector<std::string>& names);
+
+    static std::string GetRoleAssetBundleFileName(HeroId hero);
+    static int GetRoleModelVersion(HeroId hero);
+    static void AddRoleModelVersion(HeroId hero);  // the next download fetches the bundle anew
+
+    // One download runs at a time. Its answer comes from DownloadRole itself if the hero is there, else from
+    // pollDownload(), which whoever waits calls in each frame. A cancelled download never answers.
+    void DownloadRole(HeroId hero, const CallBack_Void_B& onResult);
+    void Download(HeroId hero);
+    void pollDownload();
+    float downloadProgress() const;  // 0 to 1
+    void CancelDownLoadRoleAsset();
+    void FeedbackDownloadResult(bool isSuccess);
+
 private:
-    mutable std::vector<signed char> here;  // by hero; -1: not looked for yet
+    struct Inner;
+    Inner* const inner;
 };

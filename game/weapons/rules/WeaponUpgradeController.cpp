@@ -1,6 +1,5 @@
 #include "game/weapons/rules/WeaponUpgradeController.h"
 #include "game/core/PayManager.h"
-#include "game/core/Payments.h"
 #include "game/core/PlayerUtils.h"
 #include "game/core/Purchase.h"
 #include "game/heroes/rules/RoleConfig.h"
@@ -8,11 +7,11 @@
 #include "game/weapons/rules/WeaponInf.h"
 
 static constexpr const char* KEY_DISCOUNT = "NeedShowCheapBtn";
-static constexpr float DISCOUNT_YUAN = 1;
-static constexpr PurchasePolicy WEAPON{.free = false, .tips = true, .topUp = PurchasePolicy::fixedTopUp<10'000, 70>};
+static constexpr auto TOP_UP = PurchasePolicy::fixedTopUp<10'000, 70>;
+static constexpr PurchasePolicy FIRST_TRY{.free = false, .tips = true, .afterTopUp = PurchasePolicy::NoMoreTry, .topUp = TOP_UP};
+static constexpr PurchasePolicy FORCED{.free = false, .tips = true, .topUp = TOP_UP};
 
-using CheapBuy = WeaponInf::CheapBuy;
-static bool offered(CheapBuy offer) {
+static bool offered(WeaponInf::CheapBuy offer) {
     return WeaponInf::present() && WeaponInf::current().cheapBuy() == offer && PlayerUtils::GetInt(KEY_DISCOUNT) == 1;
 }
 static void takeOffer() {
@@ -20,54 +19,57 @@ static void takeOffer() {
     PlayerUtils::Save(KEY_DISCOUNT, 0);
 }
 
-static int priceOf(WeaponDeal deal, const WeaponProperty& weapon, const Row<WeaponProperty>& next) {
-    switch (deal) {
-    case WeaponDeal::Unlock: return weapon.callPayConfigId;
-    case WeaponDeal::OneKey: return weapon.oneKeyUpgradeConfigId;
-    case WeaponDeal::Evolution: return next ? next->callPayConfigId : 0;
-    case WeaponDeal::Upgrade: break;
-    }
-    const Row<WeaponLevelProperty> level = WeaponConfig::getWeaponLevelInfo(WeaponId(weapon.weaponId));
-    return level && !weapon.isMaxLevel() ? level->payConfigId : 0;
-}
-
-bool WeaponUpgradeController::dealPay(WeaponDeal deal, WeaponId& weapon, const PayLogInfo& intent, const CallBack_Void_B& call) {
+int WeaponUpgradeController::priceOf(WeaponDeal deal, WeaponId weapon) {
     const Row<WeaponProperty> row = WeaponConfig::getWeaponVO(weapon);
     if (!row)
-        return false;
-    const Row<WeaponProperty> next = WeaponConfig::getWeaponVO(WeaponId(row->nextLevelWeaponId));
-    const bool moves = deal == WeaponDeal::OneKey || deal == WeaponDeal::Evolution;
-    if (moves && !next)
-        return false;
-    const WeaponId old = weapon, shown = moves ? WeaponId(next->weaponId) : old;  // news of the change may reach the caller's `weapon`
+        return 0;
+    if (deal.evolution || deal.oneKey) {
+        const Row<WeaponProperty> next = WeaponConfig::getWeaponVO(WeaponId(row->nextLevelWeaponId));
+        return !next ? 0 : deal.evolution ? next->callPayConfigId : row->oneKeyUpgradeConfigId;
+    }
+    if (deal.unlock)
+        return row->callPayConfigId;
+    const Row<WeaponLevelProperty> level = WeaponConfig::getWeaponLevelInfo(weapon);
+    return level && !row->isMaxLevel() ? level->payConfigId : 0;
+}
 
-    if (deal == WeaponDeal::Unlock && !row->Have() && offered(CheapBuy::BuyWeapon) && Payments::payMoney(DISCOUNT_YUAN)) {
+bool WeaponUpgradeController::dealPay(int requestCode, bool force, WeaponDeal deal, WeaponId& weapon, const CallBack_Void_B& call) {
+    const Row<PayConfigItem> price = PayManager::getConfig(priceOf(deal, weapon));
+    if (!price)
+        return false;
+    const bool moves = deal.evolution || deal.oneKey, oneKey = deal.oneKey && !deal.evolution, unlock = deal.unlock && !moves;
+    // Listeners of the change may write the caller's `weapon`, so both ids are copied first.
+    const WeaponId old = weapon, shown = moves ? WeaponId(WeaponConfig::getWeaponVO(old)->nextLevelWeaponId) : old;
+
+    if (unlock && !WeaponConfig::IsRoleHasWeapon(old) && offered(WeaponInf::CheapBuy::BuyWeapon)) {
         takeOffer();
         return WeaponConfig::UpgradeWeapon(old, true) == WeaponUpgradeResult::SUCCESS;
     }
-    const Sale sale = buy(PayManager::getConfig(priceOf(deal, *row, next)), WEAPON, intent, [=](Sale sale) {
-        if (deal != WeaponDeal::OneKey)
-            WeaponConfig::UpgradeWeapon(shown, deal != WeaponDeal::Upgrade);
-        else {
-            if (sale == Sale::Money && offered(CheapBuy::OneKey))
-                takeOffer();
+    const Sale sale = buy(price, force ? FORCED : FIRST_TRY, PayLogInfo(PayIntent::current().last), [=](Sale paidWith) {
+        if (oneKey && paidWith == Sale::Money && !force && offered(WeaponInf::CheapBuy::OneKey))
+            takeOffer();
+        if (oneKey)
             WeaponConfig::QuickUpgradeWeapon(old);
-        }
+        else
+            WeaponConfig::UpgradeWeapon(shown, moves || unlock);
     });
+    if (sale == Sale::ToppedUp)
+        GameEventDispatcher::dispatcherEvent(WeaponTopUpEvent(requestCode));
     if (!sold(sale))
         return false;
     weapon = shown;
-    if (sale == Sale::Money || deal == WeaponDeal::Unlock)
+    if (sale == Sale::Money || unlock)
         call(true);
-    if (sale != Sale::Money && deal != WeaponDeal::OneKey && WeaponInf::present())
+    if (sale != Sale::Money && !oneKey && WeaponInf::present())
         WeaponInf::current().paid();
     return true;
 }
 
 WeaponUpgradeStep WeaponUpgradeController::CheckStep(WeaponId weapon) {
+    using enum WeaponUpgradeStep;
     if (!RoleConfig::IsRoleHasWeapon(WeaponConfig::FindWeaponOwner(weapon)))
-        return WeaponUpgradeStep::Step_None;
+        return Step_None;
     if (WeaponConfig::isWeaponMaxLevel(weapon))
-        return WeaponConfig::HasNextWeapon(weapon) ? WeaponUpgradeStep::Step_Evolu : WeaponUpgradeStep::Step_Max;
-    return WeaponConfig::HasNextWeapon(weapon) ? WeaponUpgradeStep::Step_Upgrade_DisplayModel : WeaponUpgradeStep::Step_Upgrade_No_DisplayModel;
+        return WeaponConfig::HasNextWeapon(weapon) ? Step_Evolu : Step_Max;
+    return WeaponConfig::HasNextWeapon(weapon) ? Step_Upgrade_DisplayModel : Step_Upgrade_No_DisplayModel;
 }

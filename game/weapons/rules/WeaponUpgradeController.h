@@ -1,35 +1,44 @@
 #pragma once
 #include "game/core/Callback.h"
+#include "game/core/GameEventDispatcher.h"
 #include "game/core/Ids.h"
-struct PayLogInfo;
 
 // What the weapon screen offers for a weapon. CheckStep answers the first five.
 enum class WeaponUpgradeStep {
-    Step_None,                  // the hero has no weapon yet
-    Step_Upgrade_DisplayModel,  // upgrade it; the next weapon is shown
-    Step_Evolu,                 // it is at its highest level and can evolve
-    Step_Upgrade_No_DisplayModel,
-    Step_Max,  // the same without a next weapon
+    Step_None,                     // the hero has no weapon yet
+    Step_Upgrade_DisplayModel,     // upgrade it; the next weapon is shown
+    Step_Evolu,                    // it is at its highest level and can evolve
+    Step_Upgrade_No_DisplayModel,  // upgrade it; it is the last of its chain
+    Step_Max,
     Step_PreView_NextWeapon,
     Step_Call_Highest_Weapon
 };
-enum class WeaponDeal {
-    Upgrade,  // one click
-    Unlock,
-    OneKey,    // all levels, and the next weapon
-    Evolution  // the next weapon
+
+// What is bought. Without a flag it is one upgrade click; of several flags the first counts.
+struct WeaponDeal {
+    bool evolution = false;  // the next weapon
+    bool oneKey = false;     // all levels, and the next weapon
+    bool unlock = false;
 };
 
-// The one price rule for all that is done to weapons.
+// The player was short for the deal with this request code and has been topped up. Whoever owns the code may
+// repeat the deal with `force`. It is raised inside dealPay.
+struct WeaponTopUpEvent : GameEvent {
+    static constexpr const char* TAG = "WeaponTopUpEvent";
+    int requestCode;
+    explicit WeaponTopUpEvent(int requestCode) : GameEvent(TAG), requestCode(requestCode) {}
+};
+
+// The one price rule for all that is done to weapons. Record the spend intent first.
 //
-//     WeaponId weapon = …;
-//     if (WeaponUpgradeController::dealPay(WeaponDeal::Evolution, weapon, {PayReason::Upgrade_Weapon, weapon.value, 1, 2, PayPos::武器界面}))
+//     if (WeaponUpgradeController::dealPay(REQ_EVOLVE, false, {.evolution = true}, weapon))
 //         show(weapon);
 class WeaponUpgradeController {
 public:
-    // Pays, tops up where the player is short, and carries it out. True: it is done, so there is nothing
-    // to repeat. `weapon` is then the one to show: the next one after OneKey and Evolution. The callback
-    // hears true of an unlocked weapon and of what was sold for money.
-    static bool dealPay(WeaponDeal deal, WeaponId& weapon, const PayLogInfo& intent, const CallBack_Void_B& call = {});
+    // True if the deal was carried out; `weapon` is then the one to show, which is the next one after an evolution.
+    // A player who is short gets a tip and one top-up, and the answer is false. With `force` he is topped up until
+    // he can pay, and the deal goes through. The callback hears true of an unlock and of a sale for money.
+    static bool dealPay(int requestCode, bool force, WeaponDeal deal, WeaponId& weapon, const CallBack_Void_B& call = {});
+    static int priceOf(WeaponDeal deal, WeaponId weapon);  // a row of the price table; 0 if there is no such deal
     static WeaponUpgradeStep CheckStep(WeaponId weapon);
 };

@@ -1,0 +1,77 @@
+#include "game/shop/CheapBuy.h"
+#include "engine/base/Text.h"
+#include "engine/scene/Description.h"
+#include "engine/widgets/Label.h"
+#include "engine/widgets/ScaleTween.h"
+#include "engine/widgets/Shake.h"
+#include "game/core/PlayerUtils.h"
+#include "game/pets/rules/PetManager.h"
+#include "game/sdk/ServerData.h"
+#include "game/shop/rules/UIBigGiftsManager.h"
+#include "game/sounds/UIMusicManager2.h"
+
+static constexpr const char *KEY_DUE = "NeedShowCheapBtn", *KEY_RUN_OUT = "HadShownCheapBtn", *KEY_ANNOUNCED = "HadShownLuckyComeAni";
+static constexpr Vec3 SHAKE{0.02f, 0.01f, 0};
+static constexpr float SHAKE_TIME = 0.5f;
+
+bool CheapBuy::isDue(int position) { return ServerData::GetIntParam("ShowCheapPos", 0) == position && PlayerUtils::GetInt(KEY_RUN_OUT) == 0; }
+
+void CheapBuy::offer() {
+    if (PlayerUtils::GetInt(KEY_ANNOUNCED) != 0)
+        PlayerUtils::Save(KEY_DUE, 1);
+    else if (!offered)
+        PetManager::mInf->ShowLuckyComeAni();
+    offered = true;
+}
+
+void CheapBuy::withdraw() {
+    offered = false;
+    showButton(false);
+}
+
+bool CheapBuy::inForce() const { return offered && PlayerUtils::GetInt(KEY_DUE) != 0; }
+
+void CheapBuy::take() {
+    UIBigGiftsManager::MarkBuyWarriorGift();
+    PlayerUtils::Save(KEY_DUE, 0);
+}
+
+void CheapBuy::showButton(bool shown) {
+    if (cheapBuyObj->active() == shown)
+        return;
+    cheapBuyObj->setActive(shown);
+    if (OldBtnObj)
+        OldBtnObj->setActive(!shown);
+    if (shown) {
+        cheapBuyObj->component<ScaleTween>()->restart();
+        RefreshRemainTime();
+    }
+}
+
+void CheapBuy::interfaceStep(float dt) {
+    showButton(inForce());
+    if (!cheapBuyObj->active())
+        return;
+    const int before = int(remainTime);
+    remainTime -= dt;
+    if (int(remainTime) != before)
+        RefreshRemainTime();
+    if (remainTime < 1) {
+        PlayerUtils::Save(KEY_RUN_OUT, 1);
+        PlayerUtils::Save(KEY_DUE, 0);
+    }
+}
+
+void CheapBuy::RefreshRemainTime() { timeLeftLabel->setText(textOf("{:02}:{:02}", int(remainTime) / 60, int(remainTime) % 60)); }
+
+void CheapBuy::CheapBuyAniEnd() {
+    Shake::position(*cheapBuyObj, SHAKE, SHAKE_TIME);
+    if (UIMusicManager2::instance)
+        UIMusicManager2::instance->PlayEffect(UIMusicManager2::instance->cheapBuyBtnAudio);
+}
+
+void CheapBuy::describe(Description<CheapBuy>& d) {
+    FIELDS(d, OldBtnObj);
+    CHILDREN(d, cheapBuyObj, timeLeftLabel);
+    MESSAGES(d, CheapBuyAniEnd);
+}

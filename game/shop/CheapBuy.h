@@ -1,0 +1,52 @@
+#pragma once
+#include "engine/scene/Component.h"
+class Label;
+
+// Where the server may put the one discount of a session, in its parameter "ShowCheapPos".
+struct CheapPos {
+    static constexpr int SuperWake = 1;
+    static constexpr int SecondHero = 2, FifthHero = 5;  // and those between
+    static constexpr int FirstPet = 6, FifthPet = 10;
+    static constexpr int GoldVip = 10;
+    static constexpr int SuperEgg = 11, NormalEgg = 12;
+    static constexpr int WeaponOneKey = 13, WeaponUnlock = 14;
+};
+
+// A discount button with its two-minute countdown, in place of a screen's normal button (screens/kit/cheap_buy).
+//
+//     <use template="screens/kit/cheap_buy" name="CheapBuy_UnLock"> <set OldBtnObj="/window/unlock"/>
+//       <set path="btnCheap" click="Screen.OnClickUnlock"/> </use>
+//
+//     if (CheapBuy::isDue(CheapPos::NormalEgg)) discount->offer();       // when the page is filled
+//     if (discount->inForce()) { CheapBuy::take(); grant(); }            // when the button is tapped
+//
+// It is withdrawn when its screen is hidden. The countdown goes on from where it was when it is offered again.
+// The component owns the switch of `OldBtnObj`, so a screen that hides that button hides a node above or below it.
+class CheapBuy : public Component {
+public:
+    // The server names this position, and the session's countdown hasn't run out.
+    static bool isDue(int position);
+    // Puts it in force: at once, or when the lucky animation ends if the player hasn't seen that yet.
+    void offer();
+    void withdraw();
+    bool isOffered() const { return offered; }
+    bool inForce() const;
+    // The player took it. It counts as the warrior pack, so no other discount follows.
+    static void take();
+
+    Ref<Node> OldBtnObj;  // may be null
+
+    void disabled() override { withdraw(); }
+    void interfaceStep(float dt) override;
+    static void describe(Description<CheapBuy>& d);
+
+private:
+    void showButton(bool shown);
+    void RefreshRemainTime();
+    void CheapBuyAniEnd();
+
+    Ref<Node> cheapBuyObj;
+    Ref<Label> timeLeftLabel;
+    float remainTime = 120;  // seconds
+    bool offered = false;
+};

@@ -1,0 +1,50 @@
+#include "game/weapons/WeaponView.h"
+#include "engine/scene/Description.h"
+#include "engine/widgets/Sprite.h"
+#include "game/heroes/rules/RoleModelManager.h"
+#include "game/weapons/rules/WeaponConfig.h"
+#include "game/weapons/rules/WeaponEnchantController.h"
+#include "game/weapons/rules/WeaponEnchanting.h"
+#include <algorithm>
+
+Ref<Node> WeaponView::modelOf(WeaponId weapon) {
+    if (const auto known = std::ranges::find(made, weapon, &Entry::weapon); known != made.end())
+        return known->model;
+    const Ref<Node> model = RoleModelManager::instance->LoadWeaponPrefab(weapon, *models);
+    if (model)
+        made.push_back({weapon, model});
+    return model;
+}
+
+void WeaponView::show(WeaponId weapon) {
+    if (weapon != shown.weapon)
+        hide();
+    shown = {weapon, modelOf(weapon)};
+    const Row<WeaponProperty> row = WeaponConfig::getWeaponVO(weapon);
+    icon->setPicture(row ? row->spriteName : "");
+    icon->node().setActive(!shown.model);
+    if (shown.model)
+        shown.model->setActive(true);
+    showEnchantment(WeaponEnchanting::highestFullStage(weapon));
+}
+
+void WeaponView::showEnchantment(int stage) {
+    if (shown.model)
+        shown.model->componentBelow<WeaponEnchantController>()->SetEnchantShow(stage);
+}
+
+void WeaponView::hide() {
+    if (shown.model)
+        shown.model->setActive(false);
+    icon->node().setActive(false);
+    shown = {};
+}
+
+void WeaponView::clear() {
+    hide();
+    for (const Entry& entry : made)
+        entry.model->destroy();
+    made.clear();
+}
+
+void WeaponView::describe(Description<WeaponView>& d) { CHILDREN(d, models, icon); }
