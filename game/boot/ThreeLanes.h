@@ -7,6 +7,7 @@
 #include "game/boot/bridges/UIPetInf.h"
 #include "game/boot/bridges/VIPInfImpl.h"
 #include "game/sdk/GameServices.h"
+#include "game/boot/bridges/WeaponInfImpl.h"
 
 // The game itself, on top of the engine's Game: what it knows, its services, and what joins run and screens.
 // Made, it stands with its boot scene and its first picture. It ends with its scenes, while all that
@@ -23,6 +24,7 @@ private:
     Interface_connector screensToRun;
     ModelLevelImpl mapToScreens;
     PetInfImpl petsToScreens;
+    WeaponInfImpl weaponsToScreens;
     UIPetInf petUpgrades;
     VIPInfImpl vipToScreens{petsToScreens};
 };

@@ -60,6 +60,7 @@ void DataController::CheckIsHairtailScreen() {
 
 void DataController::started() {
     GameEventDispatcher::addListener(this, &DataController::OnItemCountChangeEvent);
+    GameEventDispatcher::addListener(this, &DataController::OnItemUpgradeEvent);
     if (TarnellSDK::instance)
         TarnellSDK::instance->OnChannelLoginListener.add(this, &DataController::OnLogin);
     readyCatalogues();
@@ -106,26 +107,36 @@ void DataController::FixData() {
 void DataController::InitUserData(HeroId selectRole) {
     using Data = GameDataManager;
     const HeroId hero = selectRole ? selectRole : HeroId(Data::getCurrentRoleId());
-    const WeaponId weapon = RoleConfig::getRoleWeaponId(hero);
-    const int index = RoleConfig::getRoleWeaponIndex(hero);
     const Row<RoleLevelProperty> level = RoleConfig::getRoleLevelInfo(hero);
-    const Row<WeaponLevelProperty> weaponLevel = WeaponConfig::getWeaponLevelInfo(weapon);
-    const WeaponId carried = index < 1 ? WeaponId() : weapon;
     Data::setVal(G_DataType::Role_Id, hero.value);
-    Data::setVal(G_DataType::Weapon_Id, carried.value);
     Data::setVal(G_DataType::Health_Max, level ? level->lifeLevel : 1);
-    Data::setVal(G_DataType::Weapon_Index, index);
     Data::setVal(G_DataType::Pet_ID, PetManager::m_ActivePetId().value);
-
-    BufferManager::ResetBuffer();
-    WeaponConfig::CalcBuffer(carried);
-    CalcVIPBuffer();
-
     Data::setVal(G_DataType::Role_Attack, level ? level->attack : 0);
     Data::setVal(G_DataType::Role_Defense, level ? level->defense : 0);
-    Data::setVal(G_DataType::Weapon_Attack, weaponLevel ? weaponLevel->attackAdd : 0);
-    Data::setVal(G_DataType::Weapon_Attack_Range, weaponLevel ? weaponLevel->powerAdd : 0);
+
+    BufferManager::ResetBuffer();
+    InitWeaponData(hero);
+    CalcVIPBuffer();
 }
+void DataController::InitWeaponData(HeroId hero) {
+    using Data = GameDataManager;
+    const WeaponId weapon = RoleConfig::getRoleWeaponId(hero);
+    const int index = RoleConfig::getRoleWeaponIndex(hero);
+    const WeaponId carried = index < 1 ? WeaponId() : weapon;
+    const Row<WeaponLevelProperty> level = WeaponConfig::getWeaponLevelInfo(weapon);
+    Data::setVal(G_DataType::Weapon_Id, carried.value);
+    Data::setVal(G_DataType::Weapon_Index, index);
+    Data::setVal(G_DataType::Weapon_Attack, level ? level->attackAdd : 0);
+    Data::setVal(G_DataType::Weapon_Attack_Range, level ? level->powerAdd : 0);
+    WeaponConfig::CalcBuffer(carried);
+}
+// A weapon that the current hero gets or improves counts at once, wherever that happens.
+static void followWeapon(int itemId) {
+    const HeroId hero(GameDataManager::getVali(G_DataType::Role_Id));
+    if (ItemManager::instance->isA(itemId, "weapon") && WeaponConfig::isWeaponOwnerTo(WeaponId(itemId), hero))
+        DataController::InitWeaponData(hero);
+}
+void DataController::OnItemUpgradeEvent(ItemUpgradeEvent& event) { followWeapon(event.itemId); }
 void DataController::CalcVIPBuffer() {
     const VipManager& vip = VipManager::current();
     BufferManager::SetBuffer(BufferType::SCORE, BufferManager::VIP, vip.getBuffScoreAdd());
@@ -316,6 +327,7 @@ void DataController::OnItemCountChangeEvent(ItemCountChangeEvent& event) {
     const bool weapon = ItemManager::instance->isA(event.itemId, "weapon");
     if (weapon)
         WeaponConfig::checkWeapon(WeaponId(event.itemId));
+    followWeapon(event.itemId);
     if (weapon || ItemManager::instance->isA(event.itemId, "role"))
         CheckWeaponInfo();
 }

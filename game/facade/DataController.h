@@ -5,6 +5,7 @@
 #include <vector>
 class Label;
 struct ItemCountChangeEvent;
+struct ItemUpgradeEvent;
 enum class GameMode;
 
 // Why an item rose, and of which kind it is: together they name the list in which its id is kept.
@@ -34,6 +35,7 @@ public:
 
     // A run
     void InitUserData(HeroId selectRole = {});  // none: the current hero. His values, and all bonuses of the run
+    static void InitWeaponData(HeroId hero);  // the part of that which comes from his weapon
     void CalcVIPBuffer();
     void SaveGameData();  // banks what a finished run has brought
     void KeepGameData();  // the same later: by SaveGameData or, should that never come, by the next start
@@ -100,6 +102,7 @@ private:
     static void readyCatalogues();
     void OnLogin(bool isSuccess);
     void OnItemCountChangeEvent(ItemCountChangeEvent& event);
+    void OnItemUpgradeEvent(ItemUpgradeEvent& event);
     void saveVip(const char* flag);
     std::vector<std::string> AllAtlas;  // in the order of the search; if the scene names none, all that the game has
     bool loggedIn = false, saveWanted = false;

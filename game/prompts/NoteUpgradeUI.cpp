@@ -290,7 +290,8 @@ WeaponId NoteUpgradeUI::oneKeyWeapon() const {
 void NoteUpgradeUI::OnLeftUpgrade() {
     WeaponId weapon = oneKeyWeapon();
     const PayLogInfo intent{PayReason::Buy, WeaponConfig::getWeaponVO(weapon)->nextLevelWeaponId, 1, LOG_ONE_KEY, PayPos::升级界面};
-    if (WeaponUpgradeController::dealPay(WeaponDeal::OneKey, weapon, intent))
+    PayIntent::save(intent);
+    if (WeaponUpgradeController::dealPay(0, false, {.oneKey = true}, weapon))
         celebrate(true);
 }
 void NoteUpgradeUI::OnRightUpgrade() {

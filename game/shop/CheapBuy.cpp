@@ -5,7 +5,7 @@
 #include "engine/widgets/ScaleTween.h"
 #include "engine/widgets/Shake.h"
 #include "game/core/PlayerUtils.h"
-#include "game/pets/rules/PetManager.h"
+#include "game/shop/gifts/LuckyComeAni.h"
 #include "game/sdk/ServerData.h"
 #include "game/shop/rules/UIBigGiftsManager.h"
 #include "game/sounds/UIMusicManager2.h"
@@ -20,7 +20,7 @@ void CheapBuy::offer() {
     if (PlayerUtils::GetInt(KEY_ANNOUNCED) != 0)
         PlayerUtils::Save(KEY_DUE, 1);
     else if (!offered)
-        PetManager::mInf->ShowLuckyComeAni();
+        LuckyComeAni::Show();
     offered = true;
 }
 

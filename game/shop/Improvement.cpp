@@ -119,11 +119,9 @@ bool Improvement::buy() const {
     const PayLogInfo intent =
         step == Unlock ? PayLogInfo{PayReason::Buy, itemId, 1, LOG_UNLOCK, PayPos::升级界面}
                        : PayLogInfo{weapon ? PayReason::Upgrade_Weapon : PayReason::Upgrade_Role, itemId, level, clicks + 1, PayPos::升级界面};
+    PayIntent::save(intent);
     if (WeaponId id(itemId); weapon)
-        return WeaponUpgradeController::dealPay(step == Unlock   ? WeaponDeal::Unlock
-                                                : step == Evolve ? WeaponDeal::Evolution
-                                                                 : WeaponDeal::Upgrade,
-                                                id, intent);
+        return WeaponUpgradeController::dealPay(0, false, {.evolution = step == Evolve, .unlock = step == Unlock}, id);
     if (!PetUpgradeController::dealPay(step == Unlock ? PetDeal::Unlock : PetDeal::Upgrade, PetId(itemId), intent))
         return false;
     if (step == Unlock)

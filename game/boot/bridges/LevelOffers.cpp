@@ -15,10 +15,10 @@
 #include "game/weapons/rules/WeaponEnchantInfo.h"
 #include "game/weapons/rules/WeaponEnchantManager.h"
 #include "game/weapons/rules/WeaponUpgradeController.h"
+#include "game/weapons/rules/WeaponEnchanting.h"
 
 static constexpr int MORE_COINS = 10'000, MORE_DIAMONDS = 70;
 static constexpr float USUAL_YUAN = 6;                  // of an offer whose row has no price in money
-static constexpr int STAGE_VALUES[] = {500, 400, 300};  // at which the stages of an enchantment are done
 static constexpr PayPos PLACE = PayPos(74);             // in the spending log
 
 bool LevelOffers::topUp(ItemID::Id currency) {
@@ -61,8 +61,9 @@ static bool forMoney(int priceId, int itemId, const Callback<Sale>& grant) {
 
 bool LevelOffers::firstWeapon(HeroId hero) {
     WeaponId weapon = RoleConfig::getRoleWeaponId(hero);
-    if (WeaponConfig::IsRoleHasWeapon(weapon)
-        || !WeaponUpgradeController::dealPay(WeaponDeal::Unlock, weapon, {PayReason::Buy, weapon.value, 1, -1, PLACE}))
+    constexpr int REQUEST = 215;
+    PayIntent::save({PayReason::Buy, weapon.value, 1, -1, PLACE});
+    if (WeaponConfig::IsRoleHasWeapon(weapon) || !WeaponUpgradeController::dealPay(REQUEST, true, {.unlock = true}, weapon))
         return false;
     carry(weapon);
     return true;
@@ -73,11 +74,11 @@ bool LevelOffers::enchantment(WeaponId weapon) {
         return false;
     const WeaponEnchantInfo state(*config);
     const std::size_t stage = std::size_t(state.curUnLockIndex);
-    if (state.isMaxLevel() || stage >= std::size(STAGE_VALUES))
+    if (state.isMaxLevel() || stage >= WeaponEnchanting::STAGES)
         return false;
     const int item = state.EnchantIdList[stage];
     return forMoney(state.SuperEnchantPayId, item, [=](Sale) {
-        ItemManager::instance->UpgradeItemTo(item, STAGE_VALUES[stage] + 1);
+        ItemManager::instance->UpgradeItemTo(item, WeaponEnchanting::maxOf(int(stage)) + 1);
         ItemManager::instance->AddItem(item, 1);
         renewWeapon();
     });

@@ -6,7 +6,8 @@
 // of five values, which the player trains click by click. Runs and battles take their bonuses from here.
 //
 // A `level` here is a grow level, from 0, unless it says train level. A value is an item: its level is
-// the grow level and 1, its count the clicks made at that level.
+// the grow level and 1, its count the clicks made at that level. Newer experience tables count from the next
+// start, so that the train level never changes under the player's eyes.
 class GrowLineDataManager : public Current<GrowLineDataManager> {
 public:
     struct Instance {
@@ -21,11 +22,15 @@ public:
 
     GrowLineDataManager();
     ~GrowLineDataManager();
+    void InitGrowValues();  // at the first start of all: saves every level as locked
 
     // Experience and the train level.
     int GetExpNumByGameStarNum(int stars) const;  // won on the map
     int GetRmbStarNum() const;
+    static int GetExpNumByBoughtStarNum(int stars);
     int GetExpNumAll() const;
+    int GetStarNum() const;     // won and bought
+    static void TestAddStar();  // for developers: fifty stars on the map
     int GetTrainLevel() const;
     int GetTrainLevelByStarNum(int gameStar, int rmbStar) const;
     int GetExpNumByLevel(int trainLevel) const;  // experience inside that level
@@ -39,6 +44,7 @@ public:
 
     // The values.
     int GetGrowLevel(GrowType type) const;
+    int GetDetailConfigId(GrowType type, int level) const;  // 0 for a type that doesn't exist
     Row<GrowData_DetailConfig> GetGrowData_DetailConfig(GrowType type, int level) const;
     bool IsLockedGrowValue(GrowType type, int level) const;  // what was open once stays open
     void UnLockGrowValue(GrowType type, int level) const;
@@ -47,6 +53,7 @@ public:
     std::vector<int> DoOneKeyUpgradeGrowValues();                 // does so, and answers the grow levels from before
 
     int GetFightPoint() const;
+    static int GetFightPointRate(GrowType type);  // what one level of it counts
     float GetScoreAddRate() const;  // 0.1 is a tenth more
     float GetItemTimeAddRate() const;
     float GetCoinAddRate() const;

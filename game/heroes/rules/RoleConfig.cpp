@@ -192,8 +192,11 @@ WeaponStatus RoleConfig::getRoleWeaponStatus(HeroId hero) {
     Row<WeaponProperty> weapon = firstOf(hero);
     if (weapon && !weapon->Have())
         weapon = after(*weapon);
-    if (!weapon || !weapon->Have())
+    if (!weapon || !weapon->Have()) {
+        if (weapon)
+            logDetail("{}也没有", weapon->weaponName);
         return WeaponStatus::None;
+    }
     for (Row<WeaponProperty> next = after(*weapon);; next = after(*weapon)) {
         if (!weapon->isMaxLevel())
             return next ? WeaponStatus::Have_Next : WeaponStatus::Have_No_Next;

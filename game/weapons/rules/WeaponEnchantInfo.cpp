@@ -16,6 +16,9 @@ std::vector<int> WeaponEnchantInfo::stagesOf(const WeaponEnchantConfig& config) 
 }
 WeaponEnchantInfo::WeaponEnchantInfo(const WeaponEnchantConfig& config)
     : weaponId(config.WeaponId), EnchantIdList(stagesOf(config)), costFragmentId(config.costFragmentId), SuperEnchantPayId(config.PayId) {
+    for (const std::string_view part : Parts(config.costFragmentNums, ','))
+        if (!part.empty())
+            costFragmentNumList.push_back(intOf(part));
     for (std::size_t i = 0; i < EnchantIdList.size(); ++i) {
         EnchantLevelValues.push_back(ItemManager::instance->level(EnchantIdList[i]) - 1);
         if (i == 0 || done(EnchantIdList[i - 1]))

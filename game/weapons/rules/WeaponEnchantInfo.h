@@ -17,5 +17,6 @@ struct WeaponEnchantInfo {
     std::vector<int> EnchantIdList, EnchantLevelValues;  // by stage: its item, its value
     int curUnLockIndex = 0;                              // the stage that the player works on
     int costFragmentId = 0, SuperEnchantPayId = 0;
+    std::vector<int> costFragmentNumList;  // as the table has them; WeaponEnchanting has the costs in use
     EnchantStep curEnchantStep = EnchantStep::Normal;
 };

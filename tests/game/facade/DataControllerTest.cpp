@@ -120,3 +120,18 @@ TEST_CASE_FIXTURE(MenuFixture, "the first start gives a hero with a later weapon
     DataController::FixData();
     CHECK(ItemManager::instance->level(first) == 2);
 }
+
+// A weapon bought on the map was once missing at the next level's start, and one raised in a run brought no bonus there.
+TEST_CASE_FIXTURE(MenuFixture, "the cells follow the current hero's weapon, and no other hero's") {
+    frames();
+    data.InitUserData(HeroId(100));
+    WeaponConfig::UpgradeWeapon(WeaponId(1102), true);
+    CHECK(GameDataManager::getVali(G_DataType::Weapon_Id) == -1);
+    WeaponConfig::UpgradeWeapon(WeaponId(1100), true);
+    CHECK(GameDataManager::getVali(G_DataType::Weapon_Id) == 1100);
+    ItemManager::instance->UpgradeItemTo(1100, 3);
+    CHECK(GameDataManager::getValf(G_DataType::Score_Add_Rate) == doctest::Approx(0.06));
+    WeaponConfig::QuickUpgradeWeapon(WeaponId(1100));
+    CHECK(GameDataManager::getVali(G_DataType::Weapon_Id) == 1101);
+    CHECK(GameDataManager::getVali(G_DataType::Weapon_Index) == 2);
+}

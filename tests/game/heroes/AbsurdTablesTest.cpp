@@ -20,8 +20,8 @@ TEST_CASE_FIXTURE(HeroFixture, "whatever stands in a field, questions end and le
             if (const Row<RoleLevelProperty> level = RoleConfig::getRoleLevelInfo(hero))
                 CHECK((level->lifeLevel > 0 && level->lifeLevel <= 20));
             WeaponId weapon = RoleConfig::getRoleWeaponId(hero);
-            for (const WeaponDeal deal : {WeaponDeal::Unlock, WeaponDeal::Upgrade, WeaponDeal::OneKey, WeaponDeal::Evolution})
-                WeaponUpgradeController::dealPay(deal, weapon, {});
+            for (const WeaponDeal deal : {WeaponDeal{.unlock = true}, {}, {.oneKey = true}, {.evolution = true}})
+                WeaponUpgradeController::dealPay(0, true, deal, weapon);
             WeaponUpgradeController::CheckStep(weapon);
             WeaponConfig::checkWeapon(weapon);
             WeaponConfig::CalcBuffer(weapon);

@@ -57,15 +57,15 @@ private:
     }
     // What a weapon needs next, and what it costs.
     struct Step {
-        WeaponDeal deal = WeaponDeal::Upgrade;
+        WeaponDeal deal = {};
         int coins = 0;
     };
     static Step stepOf(WeaponId weapon) {
         const Row<WeaponProperty> row = WeaponConfig::getWeaponVO(weapon);
         if (row->Have() && !row->isMaxLevel())
-            return {WeaponDeal::Upgrade, priceOf(WeaponConfig::getWeaponLevelInfo(weapon)->payConfigId)->priceInCoin};
+            return {{}, priceOf(WeaponConfig::getWeaponLevelInfo(weapon)->payConfigId)->priceInCoin};
         const Row<WeaponProperty> next = row->Have() ? WeaponConfig::getWeaponVO(WeaponId(row->nextLevelWeaponId)) : row;
-        return {row->Have() ? WeaponDeal::Evolution : WeaponDeal::Unlock, next ? priceOf(next->callPayConfigId)->priceInCoin : 0};
+        return {{.evolution = row->Have(), .unlock = !row->Have()}, next ? priceOf(next->callPayConfigId)->priceInCoin : 0};
     }
     bool raiseWeapon() {
         WeaponId chosen;
@@ -78,7 +78,7 @@ private:
                 step = next;
             }
         }
-        if (!chosen || !WeaponUpgradeController::dealPay(step.deal, chosen, {}))
+        if (!chosen || !WeaponUpgradeController::dealPay(0, false, step.deal, chosen))
             return false;
         purses[Weapons] -= step.coins;
         return true;

@@ -169,5 +169,5 @@ void SimulatedPlayer::spend() {
     const Row<PayConfigItem> click = level ? PayConfigManager::getPayConfig(level->payConfigId) : nullptr;
     if (click && WeaponConfig::IsRoleHasWeapon(weapon) && !WeaponConfig::isWeaponMaxLevel(weapon)
         && items.count(ItemID::Coin) > 10 * click->priceInCoin)
-        WeaponUpgradeController::dealPay(WeaponDeal::Upgrade, weapon, {PayReason::Upgrade_Weapon, weapon.value, 1, 1, PayPos::武器界面});
+        WeaponUpgradeController::dealPay(0, false, {}, weapon);
 }

@@ -37,7 +37,7 @@ constexpr const char *COINS = "<priceInCoin>500</priceInCoin><priceInDiamond>20<
 }  // namespace
 
 TEST_CASE_FIXTURE(Smithy, "what is done to a weapon, what it costs, which one is shown then") {
-    using enum WeaponDeal;
+    constexpr WeaponDeal Upgrade{}, Unlock{.unlock = true}, OneKey{.oneKey = true}, Evolution{.evolution = true, .unlock = true};
     struct Case {
         const char* what;
         WeaponDeal deal;
@@ -51,7 +51,7 @@ TEST_CASE_FIXTURE(Smithy, "what is done to a weapon, what it costs, which one is
     const Case cases[] = {
         {"a click", Upgrade, 1, COINS, "refuse", 500, 99, true, 0, 99, 1100, 2, 0, 0, ""},
         {"too few coins; diamonds don't help", Upgrade, 1, COINS, "refuse", 400, 99, false, 400, 99, 1100, 1, 0, 0, "金币不足"},
-        {"too few coins, topped up", Upgrade, 1, COINS, "grant", 400, 99, true, 9900, 99, 1100, 2, 0, 0, "金币不足"},
+        {"a top-up buys nothing by itself", Upgrade, 1, COINS, "grant", 400, 99, false, 10400, 99, 1100, 1, 0, 0, "金币不足"},
         {"a click at the highest level", Upgrade, 2, COINS, "grant", 500, 99, false, 500, 99, 1100, 2, 0, 0, ""},
         {"an unlocking", Unlock, 0, DIAMONDS, "refuse", 0, 25, true, 0, 5, 1100, 1, 0, 1, ""},
         {"too few diamonds", Unlock, 0, DIAMONDS, "refuse", 900, 19, false, 900, 19, 1100, 1, 0, 0, "钻石不足"},
@@ -74,7 +74,7 @@ TEST_CASE_FIXTURE(Smithy, "what is done to a weapon, what it costs, which one is
         enchantPages = 0;
         int calls = 0;
         WeaponId weapon(1100);
-        CHECK(WeaponUpgradeController::dealPay(c.deal, weapon, {}, [&](bool) { ++calls; }) == c.done);
+        CHECK(WeaponUpgradeController::dealPay(255, false, c.deal, weapon, [&](bool) { ++calls; }) == c.done);
         CHECK(weapon.value == c.shown);
         CHECK(owned(ItemID::Coin) == c.coinsLeft);
         CHECK(owned(ItemID::Diamond) == c.diamondsLeft);
@@ -83,11 +83,25 @@ TEST_CASE_FIXTURE(Smithy, "what is done to a weapon, what it costs, which one is
         CHECK(owned(1101) == c.next);
         CHECK(calls == c.calls);
         CHECK(tips == c.tips);
-        CHECK(enchantPages == (c.done && c.deal != OneKey && c.coinsLeft + c.diamondsLeft != c.coins + c.diamonds));
+        CHECK(enchantPages == (c.done && !c.deal.oneKey && c.coinsLeft + c.diamondsLeft != c.coins + c.diamonds));
     }
     WeaponId last(1101);
     own(1101, 2);
-    CHECK(!WeaponUpgradeController::dealPay(Evolution, last, {}));
+    CHECK(!WeaponUpgradeController::dealPay(280, false, Evolution, last));
+}
+
+TEST_CASE_FIXTURE(Smithy, "a top-up answers with the request code, and the forced repeat goes through whatever the price") {
+    struct Screen {
+        int code = 0;
+        void OnTopUp(WeaponTopUpEvent& event) { code = event.requestCode; }
+    } screen;
+    GameEventDispatcher::addListener(&screen, &Screen::OnTopUp);
+    price("<priceInCoin>35000</priceInCoin>");
+    WeaponId weapon(1100);
+    CHECK(!WeaponUpgradeController::dealPay(210, false, {.unlock = true}, weapon));
+    CHECK(screen.code == 210);
+    CHECK(WeaponUpgradeController::dealPay(210, true, {.unlock = true}, weapon));
+    CHECK(owned(ItemID::Coin) == 5000);
 }
 
 // An upgrade of an owned weapon once took the offer, too, and threw it back to level 1.
@@ -98,18 +112,18 @@ TEST_CASE_FIXTURE(Smithy, "the discount of the warrior pack is for a weapon that
     PlayerUtils::Save("NeedShowCheapBtn", 1);
     own(1100, 1);
     WeaponId weapon(1100);
-    CHECK(WeaponUpgradeController::dealPay(WeaponDeal::Upgrade, weapon, {}));
+    CHECK(WeaponUpgradeController::dealPay(255, false, {}, weapon));
     CHECK(level(1100) == 2);
     CHECK(owned(ItemID::Coin) == 0);
     CHECK(offersTaken == 0);
 
     own(1100, 0);
-    CHECK(WeaponUpgradeController::dealPay(WeaponDeal::Unlock, weapon, {}));
+    settings.set("payments=refuse");
+    CHECK(WeaponUpgradeController::dealPay(210, false, {.unlock = true}, weapon));
     CHECK(owned(1100) == 1);
     CHECK(offersTaken == 1);
     own(1100, 0);
-    settings.set("payments=refuse");
-    CHECK(!WeaponUpgradeController::dealPay(WeaponDeal::Unlock, weapon, {}));  // it is over, and there are no coins
+    CHECK(!WeaponUpgradeController::dealPay(210, false, {.unlock = true}, weapon));  // it is over, and there are no coins
 }
 
 TEST_CASE_FIXTURE(Smithy, "what the weapon screen offers") {

@@ -1,4 +1,4 @@
-#include "game/ui/PipRow.h"
+#include "game/ui/kit/PipRow.h"
 #include "engine/scene/Description.h"
 #include "engine/widgets/ScaleTween.h"
 #include "engine/widgets/Sprite.h"

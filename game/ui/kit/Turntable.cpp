@@ -1,4 +1,4 @@
-#include "game/ui/Turntable.h"
+#include "game/ui/kit/Turntable.h"
 #include "engine/scene/Description.h"
 #include <cmath>
 

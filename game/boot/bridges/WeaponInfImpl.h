@@ -1,0 +1,10 @@
+#pragma once
+#include "game/weapons/rules/WeaponInf.h"
+
+// Joins the rules of weapons to the weapon screen and the data root.
+class WeaponInfImpl : public WeaponInf {
+public:
+    void MarkBuyWarriorGift() override;
+    void SaveUpgradeItemId(WeaponId weapon) override;
+    void stageEnchanted(int itemId) override;
+};
