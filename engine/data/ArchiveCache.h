@@ -13,7 +13,7 @@ public:
     float progress() const;  // 0 … 1
     const std::string& error() const;
     const Archive* archive() const;  // none until it is done, on an error and after unload()
-    void cancel();  // ends its download; it is done then, with an error
+    void cancel();                   // ends its download; it is done then, with an error
     void unload();                   // what was made from it stays
     struct State;
 

@@ -6,8 +6,8 @@
 #include "game/boot/bridges/PetInfImpl.h"
 #include "game/boot/bridges/UIPetInf.h"
 #include "game/boot/bridges/VIPInfImpl.h"
-#include "game/sdk/GameServices.h"
 #include "game/boot/bridges/WeaponInfImpl.h"
+#include "game/sdk/GameServices.h"
 
 // The game itself, on top of the engine's Game: what it knows, its services, and what joins run and screens.
 // Made, it stands with its boot scene and its first picture. It ends with its scenes, while all that

@@ -35,7 +35,7 @@ public:
 
     // A run
     void InitUserData(HeroId selectRole = {});  // none: the current hero. His values, and all bonuses of the run
-    static void InitWeaponData(HeroId hero);  // the part of that which comes from his weapon
+    static void InitWeaponData(HeroId hero);    // the part of that which comes from his weapon
     void CalcVIPBuffer();
     void SaveGameData();  // banks what a finished run has brought
     void KeepGameData();  // the same later: by SaveGameData or, should that never come, by the next start

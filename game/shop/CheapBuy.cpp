@@ -5,8 +5,8 @@
 #include "engine/widgets/ScaleTween.h"
 #include "engine/widgets/Shake.h"
 #include "game/core/PlayerUtils.h"
-#include "game/shop/gifts/LuckyComeAni.h"
 #include "game/sdk/ServerData.h"
+#include "game/shop/gifts/LuckyComeAni.h"
 #include "game/shop/rules/UIBigGiftsManager.h"
 #include "game/sounds/UIMusicManager2.h"
 

@@ -14,12 +14,12 @@
 #include "game/weapons/rules/WeaponConfig.h"
 #include "game/weapons/rules/WeaponEnchantInfo.h"
 #include "game/weapons/rules/WeaponEnchantManager.h"
-#include "game/weapons/rules/WeaponUpgradeController.h"
 #include "game/weapons/rules/WeaponEnchanting.h"
+#include "game/weapons/rules/WeaponUpgradeController.h"
 
 static constexpr int MORE_COINS = 10'000, MORE_DIAMONDS = 70;
-static constexpr float USUAL_YUAN = 6;                  // of an offer whose row has no price in money
-static constexpr PayPos PLACE = PayPos(74);             // in the spending log
+static constexpr float USUAL_YUAN = 6;       // of an offer whose row has no price in money
+static constexpr PayPos PLACE = PayPos(74);  // in the spending log
 
 bool LevelOffers::topUp(ItemID::Id currency) {
     const bool coins = currency == ItemID::Coin;

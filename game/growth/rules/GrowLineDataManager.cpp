@@ -1,10 +1,10 @@
 #include "game/growth/rules/GrowLineDataManager.h"
+#include "engine/base/Logging.h"
 #include "engine/base/Text.h"
 #include "game/core/Counting.h"
 #include "game/core/ItemManager.h"
 #include "game/core/PlayerUtils.h"
 #include "game/level_map/rules/ModelLevel_Interface.h"
-#include "engine/base/Logging.h"
 #include "game/weapons/rules/Catalogue.h"
 #include <algorithm>
 

@@ -54,7 +54,7 @@ public:
 
     int GetFightPoint() const;
     static int GetFightPointRate(GrowType type);  // what one level of it counts
-    float GetScoreAddRate() const;  // 0.1 is a tenth more
+    float GetScoreAddRate() const;                // 0.1 is a tenth more
     float GetItemTimeAddRate() const;
     float GetCoinAddRate() const;
     int GetAttackAddValue() const;

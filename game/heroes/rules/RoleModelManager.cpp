@@ -184,7 +184,8 @@ Ref<Node> RoleModelManager::LoadWeaponPrefab(WeaponId weapon, Node& parent) cons
 
 // --- What a run needs beside the figure ---
 
-SkillAndWeaponDataInGame RoleModelManager::LoadSkillAndWeaponDataInGame(HeroIndex hero, std::string_view Skill1Name, std::string_view Skill2Name) const {
+SkillAndWeaponDataInGame RoleModelManager::LoadSkillAndWeaponDataInGame(HeroIndex hero, std::string_view Skill1Name,
+                                                                        std::string_view Skill2Name) const {
     const auto found = [](std::string name) { return Templates::current().has(name) ? name : std::string(); };
     const auto pickup = [&](const char* kind, int slot) { return found(textOf("world/pickups/{}{}_{}", kind, hero.value + 1, slot)); };
     const auto effect = [&](std::string_view name) { return found(textOf("world/skills/{}", name)); };

@@ -4,9 +4,12 @@
 using Record = UIRoleontrollerConfigData;
 
 const Record::Tier Record::TIER[TIERS] = {
-    {&Record::mWeapon1Path, &Record::weapon1EnchantPathList, &Record::weapon1PathEffect, &Record::weapon1EnchantEffectPaths, &Record::weapon1EnchantRenderQPaths},
-    {&Record::mWeapon2Path, &Record::weapon2EnchantPathList, &Record::weapon2PathEffect, &Record::weapon2EnchantEffectPaths, &Record::weapon2EnchantRenderQPaths},
-    {&Record::mWeapon3Path, &Record::weapon3EnchantPathList, &Record::weapon3PathEffect, &Record::weapon3EnchantEffectPaths, &Record::weapon3EnchantRenderQPaths},
+    {&Record::mWeapon1Path, &Record::weapon1EnchantPathList, &Record::weapon1PathEffect, &Record::weapon1EnchantEffectPaths,
+     &Record::weapon1EnchantRenderQPaths},
+    {&Record::mWeapon2Path, &Record::weapon2EnchantPathList, &Record::weapon2PathEffect, &Record::weapon2EnchantEffectPaths,
+     &Record::weapon2EnchantRenderQPaths},
+    {&Record::mWeapon3Path, &Record::weapon3EnchantPathList, &Record::weapon3PathEffect, &Record::weapon3EnchantEffectPaths,
+     &Record::weapon3EnchantRenderQPaths},
 };
 
 void TempStringList::describe(Description<TempStringList>& d) { FIELDS(d, paths); }

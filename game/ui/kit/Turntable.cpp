@@ -3,9 +3,9 @@
 #include <cmath>
 
 static constexpr float DEGREES_PER_UNIT = 0.7f;
-static constexpr float FLICK = 30;                         // speed, for each degree of the last movement
-static constexpr float FRICTION = 5, RETURN_RATE = 4;      // shares lost in a second
-static constexpr float RETURNS_AFTER = 2.5f;               // seconds
+static constexpr float FLICK = 30;                     // speed, for each degree of the last movement
+static constexpr float FRICTION = 5, RETURN_RATE = 4;  // shares lost in a second
+static constexpr float RETURNS_AFTER = 2.5f;           // seconds
 
 void Turntable::reset() {
     speed = 0;

@@ -6,7 +6,7 @@
 #include "game/weapons/rules/WeaponEnchantManager.h"
 #include "game/weapons/rules/WeaponInf.h"
 
-static constexpr int DEARER_AT[] = {200, 300};                                           // values of a stage
+static constexpr int DEARER_AT[] = {200, 300};                                                // values of a stage
 static constexpr int COSTS[WeaponEnchanting::STAGES][3] = {{1, 2, 4}, {4, 5, 6}, {5, 8, 8}};  // below, between and above those
 
 int WeaponEnchanting::maxOf(int stage) { return Enchant_ValueMaxList[clamp(stage, 0, STAGES - 1)]; }

@@ -13,6 +13,6 @@ public:
     virtual void paid() {}                                  // for a click, an unlock or an evolution: the weapon screen may go on to enchanting
 
     // These two are recorded for the missions that the server orders.
-    virtual void SaveUpgradeItemId(WeaponId) {}    // it was raised to its highest level at once
+    virtual void SaveUpgradeItemId(WeaponId) {}     // it was raised to its highest level at once
     virtual void stageEnchanted(int /*itemId*/) {}  // an enchant stage is done
 };

@@ -123,3 +123,21 @@ TEST_CASE_FIXTURE(GrowthFixture, "what the values are worth in a run") {
     CHECK(line.GetScoreAddRate() == doctest::Approx(3.01));
     line.DoOneKeyUpgradeGrowValues();
 }
+
+TEST_CASE_FIXTURE(GrowthFixture, "a stale level or an unknown type lowers nothing and reads nothing") {
+    value(GrowType::Coin, 3, 4);
+    line.UpgradeGrowValue(GrowType::Coin, 0, 1);
+    CHECK(line.GetGrowLevel(GrowType::Coin) == 4);
+    CHECK(line.GetDetailConfigId(GrowType::Coin, 99) == 30);
+    CHECK(line.GetDetailConfigId(GrowType(5), 3) == 0);
+    CHECK(line.IsLockedGrowValue(GrowType(5), 0));
+    CHECK(GrowLineDataManager::GetFightPointRate(GrowType(5)) == 0);
+}
+
+TEST_CASE_FIXTURE(GrowthFixture, "a newer experience table counts from the next start") {
+    trainTo(2);
+    CHECK(line.GetTrainLevel() == 2);
+    table("GrowData_LevelExpConfig", "GrowData_LevelExpVO", {"<Level>1</Level>", "<Level>2</Level><NeedExp>999</NeedExp>"});
+    CHECK(line.GetTrainLevel() == 2);
+    CHECK(GrowLineDataManager().GetTrainLevel() == 1);
+}

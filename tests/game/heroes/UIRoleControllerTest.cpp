@@ -73,3 +73,14 @@ TEST_CASE_FIXTURE(Stand, "he shows off eight seconds after the last time, also o
     seconds(4);
     CHECK(clip() == "select0");
 }
+
+TEST_CASE_FIXTURE(Stand, "a hero's record says where his weapons and wings are") {
+    tableText("RolePrefabConfig_1",
+              "<UIRoleontrollerConfigData><mWeapon1Path>weapon3</mWeapon1Path><mWeapon2Path>nowhere</mWeapon2Path></UIRoleontrollerConfigData>");
+    own(KNIGHT.value, 6);
+    own(SWORDS[0], 1);
+    UIRoleController& hero = show();
+    CHECK(seen() == "weapon3 glint ");
+    hero.showWeapon(2);
+    CHECK(seen() == "");
+}
