@@ -6,7 +6,6 @@
 #include "engine/data/Xml.h"
 #include "engine/scene/Templates.h"
 #include "game/core/FileUtil.h"
-#include "game/core/PathConfig.h"
 #include <algorithm>
 
 // A bundle may bring templates into these folders only, so it can't replace a screen or a scene.
@@ -65,7 +64,7 @@ bool HeroBundle::storeModels() {
 }
 
 template <class Record> static void writeTable(const std::string& name, const Record& record) {
-    Files::current().write(PathConfig::getFilePath(ConfigType::XML, name, true), writeXml(record));
+    FileUtil::writeConfigToFile(name, record, false);
     FileUtil::ReloadConfig(name);
 }
 

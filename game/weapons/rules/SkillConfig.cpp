@@ -1,6 +1,7 @@
 #include "game/weapons/rules/SkillConfig.h"
 #include "engine/base/Logging.h"
 #include "engine/scene/Description.h"
+#include "game/core/FileUtil.h"
 #include "game/weapons/rules/Catalogue.h"
 #include "game/weapons/rules/WeaponConfig.h"
 
@@ -40,6 +41,10 @@ SkillConfig::~SkillConfig() { delete inner; }
 void SkillConfig::Initialize() {
     if (!inner->built)
         inner->build();
+}
+void SkillConfig::Save() {
+    if (const Row<SkillData> data = inner->table.record())
+        FileUtil::writeConfigToFile(NAME, *data, true);
 }
 Row<SkillProperty> SkillConfig::getSkill(int skill) {
     Initialize();

@@ -26,6 +26,7 @@ public:
     ~SkillConfig();
     static SkillConfig& getInstance() { return current(); }
     void Initialize();  // at the start: reads the table
+    void Save();        // writes the loaded table back, scrambled, where it wins over the packaged one
     Row<SkillProperty> getSkill(int skill);
     SkillTiming getSkillTiming(int skill) const;
 

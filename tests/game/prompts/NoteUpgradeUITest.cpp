@@ -105,6 +105,8 @@ TEST_CASE_FIXTURE(FallFixture, "with nothing left to improve, the hero or his pe
 }
 
 TEST_CASE_FIXTURE(FallFixture, "a skill's page follows its weapon from locked to the next one") {
+    give(ItemID::Coin, 100'000);
+    give(ItemID::Diamond, 1000);
     int closed = 0;
     prompt(Skill, BETTER_SWORD, ShowReason::Show_Skill, [&] { ++closed; });
     CHECK(text("labRate") == "请先解锁前一把武器");
