@@ -101,6 +101,7 @@ class Level:
         copies = AT_A_TIME + 2 if self.goal in DEFENCES else LAID_AT_A_TIME // max(len(self.enemies), 1) + 2
         things = [(TEMPLATES[kind], copies) for kind in self.enemies] + [(REMAINS[kind], 3) for kind in self.enemies if kind in REMAINS]
         things += [('Bomb', 4)] * self.has_bombs + [('Scroll1', 3)] * (self.goal == 'scroll') + [('pet_skill', 1)] * ('pet' in self.carries)
+        things += [('FollowMan', 0)] * ('friend' in self.carries)
         return listed(map(listed, things), ';')
 
     def attackers(self):

@@ -1,5 +1,6 @@
 #include "game/abilities/FireRainManager.h"
 #include "engine/scene/Description.h"
+#include "game/run/GameConfig.h"
 
 void FireRainManager::enabled() {
     curTime = 0;
@@ -20,7 +21,13 @@ void FireRainManager::fixedStep(float dt) {
     if (!more)
         return Recycle();
     curTime -= timeInterval;
-    node().children().nodes.at(std::size_t(fireIndex++))->setActive(true);
+    PlayFireRain(fireIndex++);
+}
+
+void FireRainManager::PlayFireRain(int index) {
+    Node* part = node().children().nodes.at(std::size_t(index));
+    part->setActive(true);
+    GameConfig::PlayParticle(part);
 }
 
 void FireRainManager::describe(Description<FireRainManager>& d) { FIELDS(d, timeInterval, duration); }

@@ -8,6 +8,7 @@ public:
     float timeInterval = 0.4f;  // seconds before each part
     float duration = 0.5f;      // and after the last
 
+    void PlayFireRain(int index);  // shows that part, its particles from the start
     void enabled() override;
     void disabled() override;
     void fixedStep(float dt) override;

@@ -5,7 +5,7 @@ void ForzenManager::fixedStep(float dt) {
     if (!paused())
         curTime += dt;
     if (curTime >= duration)
-        node().setActive(false);
+        Recycle();
 }
 
 void ForzenManager::describe(Description<ForzenManager>& d) { FIELDS(d, duration); }

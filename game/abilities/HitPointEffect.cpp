@@ -20,13 +20,15 @@ void HitPointEffect::ClearAllParticles() {
     list.clear();
 }
 
+bool HitPointEffect::CheckParticlePlayEnd(const Node& flash) { return !GameConfig::IsParticlePlaying(flash); }
+
 void HitPointEffect::frameStep(float) {
     if (list.empty())
         return;
     if (Player::self && Player::self->m_playerState == PlayerState::dead)
         return ClearAllParticles();
     std::erase_if(list, [](const Ref<Node>& flash) {
-        const bool over = !flash || !GameConfig::IsParticlePlaying(*flash);
+        const bool over = !flash || CheckParticlePlayEnd(*flash);
         if (over && flash)
             flash->destroy();
         return over;

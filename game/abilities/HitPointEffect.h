@@ -8,6 +8,7 @@ public:
     Ref<Node> hitPoint;  // is copied for each blow
     void Create();
     void ClearAllParticles();
+    static bool CheckParticlePlayEnd(const Node& flash);
     void frameStep(float dt) override;
     void removed() override { ClearAllParticles(); }
     static void describe(Description<HitPointEffect>& d);

@@ -1,12 +1,18 @@
 #include "game/abilities/IceManager.h"
 #include "engine/scene/Description.h"
-#include "game/run/GameConfig.h"
 
 static constexpr float AFTER_HIT = 0.25f;  // of its speed
 
 void IceManager::Hit() {
     iceFly->setActive(false);
     iceHit->setActive(true);
+    PlayParticle(iceHit);
+}
+
+void IceManager::PlayParticle(Ref<Node> look) {
+    StopParticle();
+    particles = ParticleManager::GetParticleSystems(look);
+    ParticleManager::Play(particles, false);
 }
 
 void IceManager::frameStep(float dt) {
@@ -15,7 +21,7 @@ void IceManager::frameStep(float dt) {
         curTime += dt;
         node().move(node().ahead() * (speed * dt * (hit ? AFTER_HIT : 1)));
     }
-    if (hit ? !GameConfig::IsParticlePlaying(*iceHit) : curTime >= lifeTime)
+    if (hit ? IsParticlePlayOver() : curTime >= lifeTime)
         node().destroy();
 }
 

@@ -1,4 +1,5 @@
 #pragma once
+#include "game/abilities/ParticleManager.h"
 #include "game/abilities/SkillObject.h"
 
 // A shot of ice, as FarAttack makes one: it flies ahead and destroys itself when its time is up, or, once it
@@ -9,9 +10,13 @@ public:
     Ref<Node> iceFly, iceHit;  // its looks; the second is hidden at first
 
     void Hit();
+    void PlayParticle(Ref<Node> look);  // in place of the particles it played before
+    void StopParticle() { ParticleManager::Stop(particles); }
+    bool IsParticlePlayOver() const { return ParticleManager::PlayOver(particles); }
     void frameStep(float dt) override;
     static void describe(Description<IceManager>& d);
 
 private:
     float curTime = 0;
+    ParticleManager::List particles;
 };

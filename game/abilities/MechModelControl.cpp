@@ -2,6 +2,7 @@
 #include "engine/draw/ClipPlayer.h"
 #include "engine/scene/Description.h"
 #include "engine/scene/Templates.h"
+#include "game/abilities/ModelControl.h"
 #include "game/heroes/rules/RoleModelManager.h"
 
 static constexpr float POSE_TIME = 5;
@@ -19,9 +20,18 @@ void MechModelControl::initModelPlayer(Node& figure) {
         RoleModelManager::PlayMechAnimation(*player, POSE_TIME);
     m_objectRole = &figure;
 }
-void MechModelControl::initModelForUI(Node& figure) {
+void MechModelControl::initModelForUI(Node& figure, Ref<ModelControl> model) {
     DestroyRole();
     initModelPlayer(figure);
+    m_modelControl = model;
+}
+
+void MechModelControl::PlayStand() {
+    node().component<ClipPlayer>()->restart("stand");
+    if (const Ref<ClipPlayer> rider = m_objectRole ? m_objectRole->componentBelow<ClipPlayer>() : nullptr)
+        RoleModelManager::PlayMechAnimation(*rider, POSE_TIME);
+    if (m_modelControl)
+        m_modelControl->VisibleClothes(true, false);
 }
 void MechModelControl::DestroyRole() {
     if (m_objectRole)

@@ -1,4 +1,5 @@
 #pragma once
+#include "game/track/SideValue.h"
 #include <string>
 #include <vector>
 
@@ -11,6 +12,8 @@ struct ModelClips {
     std::string skillName, flyStartName, flyName, flyGroundName, changeName, changeStayName, speedUpName, winName;
     std::string standAttackName, qteName, failedName, selectName;
     int flyKeyFrame = 0, flyTotalFrame = 0;  // of the landing from a flight: the feet touch the road
+    KeyFrame selectedKeyFrame;               // of the entrance pose
+    float jumpTime = 0;
 
     // Nodes below "Music" in the scene. An empty name is silence.
     std::string hitWallSoundName, slideSoundName, fallSoundName, runSoundName, attackSoundName, skillSoundName;

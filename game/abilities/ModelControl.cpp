@@ -6,6 +6,9 @@
 #include "engine/scene/Description.h"
 #include "engine/scene/Stage.h"
 #include "engine/sound/AudioSource.h"
+#include "engine/world/PushedBody.h"
+#include "game/abilities/AudioControl.h"
+#include "game/abilities/BattleScene.h"
 #include "game/abilities/ModelControlData.h"
 #include "game/abilities/SkillManager.h"
 #include "game/abilities/WingControl.h"
@@ -15,6 +18,7 @@
 #include "game/run/GameConfig.h"
 #include "game/run/LevelManager.h"
 #include "game/run/Player.h"
+#include "game/run/RagdollController.h"
 #include "game/run/cameras/SkillCamera.h"
 #include "game/track/Chase.h"
 #include "game/track/pickups/ItemsFactory.h"
@@ -24,14 +28,24 @@
 static constexpr float BLINK_TIME = 2, BLINK_PHASE = 0.15f;
 static constexpr float BLEND = 0.06f;  // seconds from one pose into the next: soft, but no move looks late
 static constexpr int BEST_TIER = 3;
+static constexpr int WINGED_RIVAL = 6;  // from this level on
+static constexpr float RAGDOLL_DAMPING = 4;
 
 // --- Set-up ---
 
-void ModelControl::SetFigure(Node& figure, HeroId who) {
+void ModelControl::created() {
+    if (figureOf == 0 || !RoleModelManager::instance)
+        return;
+    SetFigure(*RoleModelManager::instance->loadRoleModel(HeroId(figureOf), node(), RoleFigure::Run).prefab, HeroId(figureOf));
+    VisibleClothes(true, false);
+    Initalization(false);
+}
+
+void ModelControl::SetFigure(Node& figure, HeroId who, std::string_view description) {
     ResumeAnimation();  // a win leaves the figure frozen, and the next run uses the same one
 
     hero = who;
-    ModelControlData::of(who).Deserialize(*this);
+    ModelControlData::of(who, description).Deserialize(*this);
     ani = figure.component<ClipPlayer>();
     wingAni = nullptr;
 }
@@ -56,12 +70,13 @@ void ModelControl::InitSound() {
 void ModelControl::SetWeaponId(int tier, bool forceFullEnchant) {
     logDetail("SetWeaponId = {}", tier);
     weaponId = tier;
-    VisibleClothes(!Player::self || !Player::self->skillManager->CheckSkillInvisible(), forceFullEnchant);
+    VisibleClothes(Player::self ? !Player::self->skillManager->CheckSkillInvisible() : BattleScene::present(), forceFullEnchant);
 }
 
-void ModelControl::Initalization(bool hasWing) {
+void ModelControl::Initalization(bool isPlayer) {
     ResumeAnimation();
-    showWing(hasWing);
+    showWing(isPlayer ? GameConfig::gameInterface->GetWingValue() > 0
+                      : BattleScene::present() && BattleScene::current().rivalLevel() >= WINGED_RIVAL);
     for (const Ref<ClipPlayer>& player : {ani, wingAni})
         for (const std::string& name : jumpName)
             if (const Ref<ClipState> jump = player ? player->state(name) : Ref<ClipState>())
@@ -94,7 +109,10 @@ float ModelControl::length(const std::string& name) const { return ani && ani->h
 bool ModelControl::CheckWingAnimation(const std::string& name) const { return wingAni && wingAni->has(name); }
 
 void ModelControl::PlayAnimation(const std::string& name) {
-    if (!ani || name.empty() || ani->isPlaying(name))
+    if (!ani || name.empty())
+        return;
+    curAniState = ani->state(name);
+    if (ani->isPlaying(name))
         return;
     ani->fadeTo(name, BLEND);
     if (CheckWingAnimation(name))
@@ -146,11 +164,15 @@ void ModelControl::playRun() {
     PlayAnimation(of(runName));
     begin(runSound);
 }
-void ModelControl::playJump() {
-    bool jumps = false;
+bool ModelControl::CheckJumpState() const {
     for (std::size_t i = std::size_t(weaponId); i < jumpName.size(); i += std::size_t(tiers()))
-        jumps = jumps || isPlaying(jumpName[i]);
-    if (!jumps && !jumpName.empty()) {
+        if (isPlaying(jumpName[i]))
+            return true;
+    return false;
+}
+
+void ModelControl::playJump() {
+    if (!CheckJumpState() && !jumpName.empty()) {
         jumpId = variant(jumpName);
         PlayAnimation(jumpName.at(std::size_t(jumpId)));
     }
@@ -178,6 +200,11 @@ void ModelControl::PlayBattleAttack() {
     if (CheckWingAnimation(of(selectedName)))
         wingAni->restart(of(selectedName));
 }
+void ModelControl::PlayAttackSelected(float speed) {
+    restart(selectName);
+    SetPlayQteSpeed(selectName, speed);
+}
+
 void ModelControl::PlayChange() {
     PlayAnimation(changeName);
     if (ani && ani->has(changeStayName))
@@ -220,6 +247,11 @@ void ModelControl::SetChastAnimationName() {
 // --- Pause and slow motion ---
 
 void ModelControl::PlayNianBossQte(const std::string& name) { restart(name); }
+void ModelControl::pose(const std::string& name) {
+    restart(name);
+    SetPlayQteSpeed(name, 0);
+}
+
 void ModelControl::SetPlayQteSpeed(const std::string& name, float speed) {
     for (const Ref<ClipPlayer>& player : {ani, wingAni})
         if (const Ref<ClipState> clip = player ? player->state(name) : Ref<ClipState>())
@@ -247,8 +279,10 @@ void ModelControl::PauseAnimation() {
         return;
     isPauseAnimation = true;
     setSpeeds(0);
-    if (Player::self)
-        pauseCloseUp(true);
+    if (!Player::self)
+        return;
+    pauseCloseUp(true);
+    AudioControl::self->StopSound();
 }
 void ModelControl::ResumeAnimation() {
     if (!isPauseAnimation)
@@ -295,7 +329,7 @@ void ModelControl::VisibleClothes(bool isVisible, bool forceFullEnchant) {
 bool ModelControl::ShowWeaponEnchantEffect(int weaponIndex, bool forceFullEnchant) {
     if (forceFullEnchant) {
         for (const std::vector<Ref<Node>>& stage : enchantEffect.back())
-            show(stage, true);
+            setEnchantEffectState(stage, true);
         return true;
     }
     if (std::size_t(weaponIndex) >= enchantEffect.size())  // he has none
@@ -306,7 +340,7 @@ bool ModelControl::ShowWeaponEnchantEffect(int weaponIndex, bool forceFullEnchan
     bool any = false;
     for (std::size_t i = 0; i < min(stages.size(), effects.size()); ++i)
         if (GameConfig::gameInterface->GetItemCount(stages[i]) > 0) {
-            show(effects[i], true);
+            setEnchantEffectState(effects[i], true);
             any = true;
         }
     return any;
@@ -314,7 +348,20 @@ bool ModelControl::ShowWeaponEnchantEffect(int weaponIndex, bool forceFullEnchan
 void ModelControl::HideWeaponEnchantEffect() {
     for (const auto& ofWeapon : enchantEffect)
         for (const std::vector<Ref<Node>>& stage : ofWeapon)
-            show(stage, false);
+            setEnchantEffectState(stage, false);
+}
+
+void ModelControl::setEnchantEffectState(const std::vector<Ref<Node>>& stage, bool shown) { show(stage, shown); }
+
+void ModelControl::PlayParticles(Ref<Node> object, bool loop) {
+    StopParticles();
+    particles = ParticleManager::GetParticleSystems(object);
+    ParticleManager::Play(particles, loop);
+}
+
+void ModelControl::StopParticles() {
+    ParticleManager::Stop(particles);
+    particles.clear();
 }
 
 void ModelControl::ShowWing(bool forceShow) {
@@ -336,15 +383,17 @@ void ModelControl::showFigure(bool seen) {
 }
 void ModelControl::SetPlayerHurt() {
     ResetPlayerHurt();
-    if (Player::self && Player::self->springBoss && Player::self->springBoss->CheckDead())
+    if (Player::self ? Player::self->springBoss && Player::self->springBoss->CheckDead() : !BattleScene::present())
         return;
     showHurtEffect = true;
     hurtTime = 0;
 }
+bool ModelControl::IsObjectVisible() const { return int(hurtTime / BLINK_PHASE) % 2 == 1; }
+
 void ModelControl::HurtLogic(float dt) {
     if (!showHurtEffect)
         return;
-    showFigure(int(hurtTime / BLINK_PHASE) % 2 == 1);
+    showFigure(IsObjectVisible());
     hurtTime += dt;
     if (hurtTime >= BLINK_TIME)
         ResetPlayerHurt();
@@ -363,10 +412,10 @@ static Ref<Node> counterpart(const Node& part, const Node& figure, const Node& o
     return other.child(path);
 }
 
-float ModelControl::EnableRagdoll() {
+Ref<ClipState> ModelControl::EnableRagdoll(bool) {
     const Ref<Node> above = node().parent();
     if (!ani || !above)
-        return 0;
+        return {};
     const Node& figure = ani->node();
     node().setActive(false);
     ragdoll = RoleModelManager::instance->loadRoleModel(hero, *above, RoleFigure::Death).prefab;
@@ -379,9 +428,12 @@ float ModelControl::EnableRagdoll() {
             if (part)
                 show(counterpart(*part, figure, *ragdoll), weaponId == int(i) + 1);
     }
+    const Ref<PushedBody> body = ragdoll->add<PushedBody>();
+    body->gravity = body->radius = 0;  // the hero's node, which carries it, falls by itself
+    body->damping = RAGDOLL_DAMPING;
+    ragdoll->add<RagdollController>()->rig = body;
     const Ref<ClipPlayer> fall = ragdoll->component<ClipPlayer>();
-    const Ref<ClipState> clip = fall ? fall->restart(of(deadName)) : Ref<ClipState>();
-    return clip ? clip->length() : 0;
+    return fall ? fall->restart(of(deadName)) : nullptr;
 }
 void ModelControl::DisableRagdoll() {
     node().setActive(true);
@@ -401,4 +453,7 @@ void ModelControl::FallSound() { begin(fallSound); }
 void ModelControl::StopSkillSound() { end(skillSound); }
 void ModelControl::StopChangeSound() { end(changeSound); }
 
-void ModelControl::describe(Description<ModelControl>& d) { d.plain(); }
+void ModelControl::describe(Description<ModelControl>& d) {
+    FIELDS(d, figureOf);
+    d.field("tier", &ModelControl::weaponId);
+}

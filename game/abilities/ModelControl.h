@@ -1,11 +1,14 @@
 #pragma once
 #include "engine/scene/Component.h"
 #include "game/abilities/ModelClips.h"
+#include "game/abilities/ParticleManager.h"
+#include "game/abilities/SkillInfo.h"
 #include "game/core/Ids.h"
 #include <array>
 
 class AudioSource;
 class ClipPlayer;
+class ClipState;
 class Drawable;
 
 // Drives the figure of a hero: which clip he plays for what, with which weapon, what of him is seen, how he
@@ -15,13 +18,17 @@ class Drawable;
 //     control.SetFigure(*item.prefab, hero);          // made by RoleModelManager, RoleFigure::Run
 //     control.InitSound();                            // in a run
 //     control.SetWeaponId(tier);
-//     control.Initalization(hasWing);
+//     control.Initalization(isPlayer);
+//
+// A template that names a hero, <ModelControl figureOf="101" tier="3"/>, does all that by itself.
 //
 // Clips play once unless the file says that they loop; a jump holds its last pose, which counts as playing.
 class ModelControl : public Component, public ModelClips {
 public:
     HeroId hero;
     Ref<ClipPlayer> ani, wingAni;  // the figure's; the wing's while it is shown
+    Ref<ClipState> curAniState;    // of the clip last asked of PlayAnimation
+    std::vector<SkillInfo> characterSkill;
 
     // Parts of the figure that are shown and hidden, as its description names them
     Ref<Node> wing, wingVisible, wingInvisible, handEffect;
@@ -30,10 +37,10 @@ public:
     std::vector<std::vector<Ref<Node>>> weaponEffect;                  // by weapon
     std::array<std::vector<std::vector<Ref<Node>>>, 3> enchantEffect;  // by weapon, then by stage
 
-    void SetFigure(Node& figure, HeroId hero);  // below this node; reads its description
+    void SetFigure(Node& figure, HeroId hero, std::string_view description = {});  // below this node; reads its description
     void InitSound();
     void SetWeaponId(int tier, bool forceFullEnchant = false);
-    void Initalization(bool hasWing);
+    void Initalization(bool isPlayer);  // false: a battle's rival, whose level decides about the wing
     int GetWeaponId() const { return weaponId; }
     int tiers() const { return int(weapon.size()) + 1; }
     // The tier's entry of a list; the last one when the list is shorter, empty when there is none.
@@ -50,6 +57,10 @@ public:
     void playRun();
     void playJump();
     void PlayJumpGround();
+    bool CheckJumpState() const;
+    int JumpId() const { return jumpId; }
+    void PlayTurnLeft() { PlayAnimation(of(turnLeftName)); }
+    void PlayTurnRight() { PlayAnimation(of(turnRightName)); }
     void playSlide();  // `SlideId` tells which variant
     int SlideId() const { return slideId; }
     float slideLength() const;
@@ -72,10 +83,15 @@ public:
     void ResumeAnimation();
     bool CheckWingAnimation(const std::string& name) const;
     void PlayBattleAttack();
+    void PlayBattleSelected() { PlayAndQueue(of(selectedName), of(standName)); }
+    void PlayAttackSelected(float speed);
+    float GetAttackSelectedTime() const { return length(selectName); }
+    float GetQteTime() const { return length(qteName); }
     void PlayQte() { PlayNianBossQte(qteName); }
     void PlayQteFailed() { PlayAnimation(failedName); }
     void PlayNianBossQte(const std::string& name);
-    void SetPlayQteSpeed(const std::string& name, float speed);  // holds through a pause
+    void pose(const std::string& name);                          // holds the first frame of that clip
+    void SetPlayQteSpeed(const std::string& name, float speed);  // the boss sets it again after a pause
     float GetSkillCameraSelectedTime() const;
     void PlaySkillCameraSelected();
     void SetChastAnimationName();  // his clips are those of the thief he chases, too
@@ -83,6 +99,11 @@ public:
     // Looks
     void VisibleClothes(bool isVisible, bool forceFullEnchant);  // false: see-through
     void HideWeaponEnchantEffect();
+    bool ShowWeaponEnchantEffect(int weaponIndex, bool forceFullEnchant = false);
+    static void setEnchantEffectState(const std::vector<Ref<Node>>& stage, bool shown);
+    void SetUIVisible() { VisibleClothes(true, false); }
+    void PlayParticles(Ref<Node> object, bool loop);  // in place of those it started before
+    void StopParticles();
     void ShowWing(bool forceShow);  // as long as the hero's wing has a value
 
     // Hurt and death
@@ -90,7 +111,8 @@ public:
     void HurtLogic(float dt);
     void ResetPlayerHurt();
     bool ShowHurtEffect() const { return showHurtEffect; }
-    float EnableRagdoll();  // he is replaced by one who falls; seconds of that clip
+    bool IsObjectVisible() const;                  // in this phase of the blink
+    Ref<ClipState> EnableRagdoll(bool isHitWall);  // a falling figure replaces him; returns its clip
     void DisableRagdoll();
 
     // Sounds, if sound is on
@@ -104,6 +126,7 @@ public:
     void StopSkillSound();
     void StopChangeSound();
 
+    void created() override;
     static void describe(Description<ModelControl>& d);
 
 private:
@@ -113,9 +136,10 @@ private:
     const std::string& closeUpPose() const;
     void showWing(bool shown);
     void showFigure(bool seen);
-    bool ShowWeaponEnchantEffect(int weaponIndex, bool forceFullEnchant);
 
     int weaponId = 0, jumpId = 0, slideId = 0;
+    int figureOf = 0;  // the item id of a hero whose figure it makes by itself
+    ParticleManager::List particles;
     bool showHurtEffect = false, isPauseAnimation = false;
     float hurtTime = 0;
     std::vector<Ref<Drawable>> renderers;  // all that is seen of him

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/scene/Node.h"
 #include "game/abilities/ModelClips.h"
 #include "game/core/Ids.h"
 
@@ -11,6 +12,13 @@ struct WeaponEffectPath {
     static void describe(Description<WeaponEffectPath>& d);
 };
 
+// A SkillInfo as the description stores it.
+struct SkillInfoData {
+    float shift = 0, height = 0, distance = 0, duration = 0, playerSpeed = 0, playerHeight = 0, multiple = 0;
+    std::vector<float> lookPointLocalPosition;  // x, y, z
+    static void describe(Description<SkillInfoData>& d);
+};
+
 // What comes with each hero's model, as a text: how he moves and sounds, and which parts of him rules show
 // and hide. A part is told by its path below the node that holds the figure, "Player1/wing"; an empty
 // path is a part that he hasn't.
@@ -19,14 +27,22 @@ struct WeaponEffectPath {
 struct ModelControlData : ModelClips {
     std::string wing, wingVisible, wingInvisible, handEffect;
     std::vector<std::string> wingParticles;
+    std::vector<SkillInfoData> characterSkill;
     std::vector<std::string> heroVisible, heroInvisible;                                       // his pieces, and each as it looks see-through
     std::vector<std::string> weapon, weaponInvisible;                                          // entry i is of tier i + 1
     std::vector<WeaponEffectPath> weaponEffect;                                                // by weapon
     std::vector<WeaponEffectPath> weapon1EnchantList, weapon2EnchantList, weapon3EnchantList;  // by stage
 
-    static ModelControlData of(HeroId hero);                             // a downloaded one, else the one that came with the game
-    bool ImportModelXMLData(std::string_view text, std::string& error);  // false: it is no such text, or its lists don't fit
-    void Deserialize(ModelControl& control) const;                       // the figure stands below the control's node already
+    // The given text if it is sound, else a downloaded one, else the one that came with the game.
+    static ModelControlData of(HeroId hero, std::string_view text = {});
+    bool read(std::string_view text, std::string& error);  // false: it is no description, or its lists don't fit
+    void Deserialize(ModelControl& control) const;         // the figure is below the control's node already; absent lists change nothing
+    void Serialize(const ModelControl& control);
+
+    static Ref<Node> GetInnerObject(const ModelControl& control, const std::string& path);
+    static std::vector<Ref<Node>> GetInnerObjectArray(const ModelControl& control, const std::vector<std::string>& paths);
+    static std::string GetInnerObjectPath(const ModelControl& control, Ref<Node> part);  // empty for null
+    static std::vector<std::string> GetInnerObjectPathArray(const ModelControl& control, const std::vector<Ref<Node>>& parts);
     static void describe(Description<ModelControlData>& d);
 
 private:

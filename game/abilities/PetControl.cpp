@@ -17,14 +17,47 @@ static constexpr int ABOVE_ALL_LEVELS = 999;
 int PetControl::petIndex() { return max(ObjectPool::self->petId, 0); }
 void PetControl::noteFound() { GameDataManager::setVal(G_DataType::Tmp_Data3, petIndex() + 1); }
 
-void PetControl::AutoFit(int level) {
+void PetControl::ChangeLevel(int level) {
     const int stages = int(changePath.size());
     for (int stage = 1; stage <= stages; ++stage)
-        changePath[std::size_t(stage - 1)]->setActive(stage == min(level, stages));
+        if (const Ref<Node> part = changePath[std::size_t(stage - 1)]) {
+            part->setActive(stage == min(level, stages));
+            if (stage == level && runName == "run2")
+                takeGrownClips();
+        }
+}
+
+// A model that numbers its clips has a third set for its later stages.
+void PetControl::takeGrownClips() {
+    runName = "run3";
+    jumpName = "jump3";
+    leftName = "left3";
+    rightName = "right3";
+    attackName = "attack3";
+    selectedName = "select3";
+    standName = "stand3";
+    if (!randomRunName.empty())
+        randomRunName.front() = "random3";
+    if (!slideName.empty())
+        slideName.front() = "slide3";
+}
+
+void PetControl::PauseAnimation() { ani->setSpeed(0); }
+void PetControl::ResumeAnimation() { ani->setSpeed(1); }
+void PetControl::PlayStand() { ani->play(standName); }
+
+void PetControl::PlayAttack() {
+    if (!attackName.empty())
+        ani->restart(attackName);
+}
+
+void PetControl::PlayRandom() {
+    if (ani->isPlaying(runName))
+        playMove(drawn(randomRunName));
 }
 
 void PetControl::Initalization() {
-    ani->setSpeed(1);
+    ResumeAnimation();
     ani->restart(runName);
     waitFor(randomTime);
     lesson = Lesson::None;
@@ -43,7 +76,7 @@ void PetControl::fixedStep(float dt) {
     if (!hero)
         return;
     const bool paused = hero->CheckGamePauseWithoutPlayerDead();
-    ani->setSpeed(paused ? 0 : 1);
+    paused ? PauseAnimation() : ResumeAnimation();
     if (paused || hero->isShowWinCamera)
         return;
     if (lesson == Lesson::OnRoad)
@@ -82,8 +115,7 @@ void PetControl::playMove(const std::string& name) {
 void PetControl::frolic(float dt) {
     if (!waited(dt))
         return;
-    if (ani->isPlaying(runName))
-        playMove(drawn(randomRunName));
+    PlayRandom();
     waitFor(randomTime);
 }
 void PetControl::PlayBattleAttack() {
@@ -102,7 +134,7 @@ bool PetControl::ReleaseSkill(bool ignoreSkillCamera, bool autoRelease, int coun
     if (const auto best = PetManager::getSkillLevelConfig(idOf(PetIndex(petIndex())), ABOVE_ALL_LEVELS, true); best && autoRelease)
         skill.duration = best->duration;
     hero.skillManager->waitPlaySkill = hero.isRoadLocked = true;
-    ani->restart(attackName);
+    PlayAttack();
     GameConfig::gameInterface->PlaySkillSound(id);
     aura->setActive(false);
     return true;

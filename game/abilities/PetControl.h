@@ -24,8 +24,13 @@ public:
     Ref<ClipPlayer> ani;
     std::string selectedName = "select", standName = "stand";
 
-    void Initalization();     // runs, with no skill and no lesson under way
-    void AutoFit(int level);  // shows that stage, from 1; above the last, the last
+    void Initalization();  // runs, with no skill and no lesson under way
+    void AutoFit(int level) { ChangeLevel(level); }
+    void ChangeLevel(int level);  // shows that stage, from 1; above the last, the last
+    void PauseAnimation();
+    void ResumeAnimation();
+    void PlayAttack();
+    void PlayStand();
 
     // None of these cuts its blow short.
     void PlayRun();
@@ -33,6 +38,7 @@ public:
     void PlaySlide() { playMove(drawn(slideName)); }
     void PlayLeft() { playMove(leftName); }
     void PlayRight() { playMove(rightName); }
+    void PlayRandom();        // only while it runs
     void PlayBattleAttack();  // the blow, and then it stands
 
     // With `autoRelease` the skill lasts as long as that of the grown pet. False: not now.
@@ -65,6 +71,7 @@ private:
     void ResetRunTutorial();
     void awaitHero(float dt);
     void join();
+    void takeGrownClips();
 
     std::string runName = "run", jumpName = "jump", leftName = "left", rightName = "right", attackName = "attack";
     std::vector<std::string> randomRunName, slideName;

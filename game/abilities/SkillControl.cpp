@@ -3,6 +3,8 @@
 #include "engine/base/Text.h"
 #include "engine/data/Files.h"
 #include "engine/data/Records.h"
+#include "game/abilities/SkillFireArrow.h"
+#include "game/abilities/SkillRecyle.h"
 #include "game/heroes/rules/RoleModelManager.h"
 
 static constexpr const char* FILE_NAME = "content/data/SkillControlData.xml";
@@ -17,6 +19,20 @@ static const char* lack(const SkillControl& row) {
     return row.skillType == SkillType::None ? nullptr : "a known skillType";
 }
 
+void SkillControl::SetSkillRecycle(SkillRecyle& wave) const { wave.settings = skillRecycle; }
+void SkillControl::SetSkillFireArrow(SkillFireArrow& fire) const { fire.rockets = skillFireArrow; }
+
+// The rockets' interval is not part of the table: whoever starts a skill gives it.
+void SkillControlData::Deserialize(SkillControl& control) const {
+    control = *this;
+    control.skillFireArrow.interval = 0;
+}
+
+void SkillControlData::Serialize(const SkillControl& control) {
+    static_cast<SkillControl&>(*this) = control;
+    skillFireArrow.interval = 0;
+}
+
 std::vector<SkillControl> SkillControlData::read(std::string_view text, std::string& error) {
     std::vector<SkillControlData> rows;
     if (!readXml(text, rows, error))
@@ -26,7 +42,10 @@ std::vector<SkillControl> SkillControlData::read(std::string_view text, std::str
             error = textOf("row {} needs {}", i, wanted);
             return {};
         }
-    return {rows.begin(), rows.end()};
+    std::vector<SkillControl> table(rows.size());
+    for (std::size_t i = 0; i < rows.size(); ++i)
+        rows[i].Deserialize(table[i]);
+    return table;
 }
 
 std::vector<SkillControl> SkillControlData::load() {

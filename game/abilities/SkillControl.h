@@ -3,6 +3,8 @@
 #include <string>
 #include <vector>
 
+class SkillFireArrow;
+class SkillRecyle;
 template <class T> class Description;
 
 // Who moves the objects of a skill. The numbers stand in the table.
@@ -48,11 +50,17 @@ struct SkillControl {
     SkillType skillType = SkillType::None;
     SkillRecycleObj skillRecycle;
     SkillFireArrowObject skillFireArrow;
+
+    void SetSkillRecycle(SkillRecyle& wave) const;
+    void SetSkillFireArrow(SkillFireArrow& fire) const;
 };
 
 // The table as a text, content/data/SkillControlData.xml. Runs and battles share it.
 struct SkillControlData : SkillControl {
-    static std::vector<SkillControl> load();  // empty when it is damaged, which is logged
+    void Deserialize(SkillControl& control) const;
+    void Serialize(const SkillControl& control);
+
+    static std::vector<SkillControl> load();  // the model store's text; the packaged one if that is damaged, which is logged
     static std::vector<SkillControl> read(std::string_view text, std::string& error);
     static void describe(Description<SkillControlData>& d);
 };

@@ -2,9 +2,12 @@
 #include "engine/draw/ClipPlayer.h"
 #include "engine/draw/Particles.h"
 #include "engine/scene/Description.h"
-#include "game/run/AudioManager.h"
+#include "game/abilities/AudioControl.h"
 
-void SkillEffect::enabled() { AudioManager::PlayOnce(sound); }
+void SkillEffect::enabled() {
+    if (AudioControl::self)
+        AudioControl::self->PlaySound(sound);
+}
 
 void SkillEffect::lateStep(float) {
     if (paused() != isFrozen)

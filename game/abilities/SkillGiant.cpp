@@ -3,9 +3,9 @@
 #include "game/abilities/ModelControl.h"
 #include "game/run/Player.h"
 
-void SkillGiant::OnStart(float seconds) const {
+void SkillGiant::OnStart(float seconds, bool isFollowMan) {
     Player& hero = *Player::self;
-    if (!(hero.isEnemyRoadTouchMode ? enemyLevel : obstructLevel).OnStart(seconds))
+    if (!(hero.isEnemyRoadTouchMode ? enemyLevel : obstructLevel).OnStart(seconds, isFollowMan) || isFollowMan)
         return;
     hero.isRoadLocked = true;
     hero.supermanEffect->setActive(false);

@@ -8,6 +8,6 @@ public:
     SkillInfo enemyLevel, obstructLevel;  // on roads with enemies; with obstacles
     float duration = 3;                   // seconds, where she sets out from a stop and returns to it
 
-    void OnStart(float seconds) const;
+    void OnStart(float seconds, bool isFollowMan);
     static void describe(Description<SkillGiant>& d);
 };

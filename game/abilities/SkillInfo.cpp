@@ -1,15 +1,28 @@
 #include "game/abilities/SkillInfo.h"
 #include "engine/scene/Description.h"
+#include "game/abilities/ModelControl.h"
+#include "game/run/FollowMan.h"
 #include "game/run/Player.h"
+#include "game/run/cameras/ScreenShake.h"
 #include "game/run/cameras/smoothfollow.h"
 #include "game/track/pickups/ItemsFactory.h"
 
-bool SkillInfo::OnStart(float duration) const {
-    if (smoothfollow::self)
+void SkillInfo::StartChangeEffect(bool isFollowMan) const {
+    if (!isFollowMan)
+        return ItemsFactory::factory->StartChangeItemEffect(playerHeight, multiple, lookPointLocalPosition);
+    if (ScreenShake::self)
+        ScreenShake::self->StartUpDownEffect();
+    Player::self->followMan->node().setLocalScale(multiple);
+    Player::self->followMan->modelControl->PlaySkill();
+}
+
+bool SkillInfo::OnStart(float seconds, bool isFollowMan) {
+    duration = seconds;
+    if (smoothfollow::self && !isFollowMan)
         smoothfollow::self->SetTarget({shift, height, distance});
     const bool changes = ItemsFactory::factory->UseItem(ITEM_SHAPECHANGED, duration);
     if (changes)
-        ItemsFactory::factory->StartChangeItemEffect(playerHeight, multiple, lookPointLocalPosition);
+        StartChangeEffect(isFollowMan);
     Player& hero = *Player::self;
     hero.playerSpeed = hero.stopRunInBossLevel ? 0 : playerSpeed;
     return changes;

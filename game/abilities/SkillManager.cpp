@@ -2,6 +2,7 @@
 #include "engine/base/Fault.h"
 #include "engine/base/Logging.h"
 #include "engine/scene/Description.h"
+#include "game/abilities/AudioControl.h"
 #include "game/abilities/ModelControl.h"
 #include "game/abilities/PetControl.h"
 #include "game/abilities/SkillFireArrow.h"
@@ -11,6 +12,7 @@
 #include "game/abilities/SkillPetCoin.h"
 #include "game/abilities/WingControl.h"
 #include "game/run/Constants.h"
+#include "game/run/FollowMan.h"
 #include "game/run/GameControl.h"
 #include "game/run/LevelManager.h"
 #include "game/run/Player.h"
@@ -22,6 +24,9 @@
 
 // Levels on which he fights standing.
 static bool hasStops() { return LevelManager::self->IsDefendLevelAll() || LevelManager::self->IsSpringBossLevel(); }
+
+void SkillManager::SetPlayer(Player& player, bool) { modelControl = player.modelControl; }
+Ref<ModelControl> SkillManager::GetModelControl() const { return isFollowMan ? hero().followMan->modelControl : modelControl; }
 
 int SkillManager::GetFirstPetIndex() const { return int(ObjectPool::self->skillName.size()); }
 const SkillControl& SkillManager::row() const { return ObjectPool::self->skillControl.at(std::size_t(skillId)); }
@@ -44,7 +49,7 @@ bool SkillManager::heroIsHeld(bool ignoreFlyAir) {
 bool SkillManager::CanPlaySkill(int id, bool ignoreFlyAir) const {
     const Player& h = hero();
     const std::vector<SkillControl>& table = ObjectPool::self->skillControl;
-    if (std::size_t(id) >= table.size() || !h.modelControl || heroIsHeld(ignoreFlyAir) || level().IsCompleted() || h.IsSpringBossTutorial())
+    if (std::size_t(id) >= table.size() || !modelControl || heroIsHeld(ignoreFlyAir) || level().IsCompleted() || h.IsSpringBossTutorial())
         return false;
     return !table[std::size_t(id)].isPetSkill || (h.shownPet() && !h.petControl->CheckRunTutorial());
 }
@@ -61,9 +66,11 @@ bool SkillManager::CharacterSkillEvent(int id, int count, float between, float s
     duration = seconds;
     curTime = 0;
     playSkill = isProtectedBoss = true;
-    hero().modelControl->ResetPlayerHurt();
+    isFollowMan = false;
+    modelControl->ResetPlayerHurt();
+    AudioControl::self->StopSound();
     if (skillId == INVISIBLE)
-        hero().modelControl->VisibleClothes(false, false);
+        GetModelControl()->VisibleClothes(false, false);
     else if (transforms())
         transform();
     else if (!startObjects(count)) {
@@ -85,8 +92,8 @@ void SkillManager::transform() {
     if (setsOut)
         h.stopRunInBossLevel = false;
     if (skillId == GIANT) {
-        const SkillGiant& giant = *node().component<SkillGiant>();
-        giant.OnStart(setsOut ? giant.duration : duration);
+        SkillGiant& giant = *node().component<SkillGiant>();
+        giant.OnStart(setsOut ? giant.duration : duration, isFollowMan);
     } else
         h.skillPetChange->OnStart(setsOut ? h.skillPetChange->duration : duration);
 }
@@ -219,7 +226,7 @@ void SkillManager::PlaySkillOver() {
     if (transforms())
         h.ShapeChangedEnd();
     else if (skillId == INVISIBLE)
-        h.modelControl->VisibleClothes(true, false);
+        GetModelControl()->VisibleClothes(true, false);
     else if (rockets()) {
         smoothfollow::self->ClearTarget();
         h.m_headTransform->setLocalPosition(h.initHeadPos);

@@ -1,6 +1,7 @@
 #pragma once
 #include "game/run/PlayerPart.h"
 
+class ModelControl;
 struct SkillControl;
 struct SkillFireArrowObject;
 
@@ -15,6 +16,10 @@ public:
     bool playSkill = false;
     bool waitPlaySkill = false;    // the pet's blow is on its way: the world waits
     bool isProtectedBoss = false;  // the slide boss takes one hit of each play
+    bool isFollowMan = false;      // it acts on the companion; every start takes it back to the hero
+
+    void SetPlayer(Player& player, bool level);  // binds it to his figure; no skill starts before
+    Ref<ModelControl> GetModelControl() const;
 
     bool CanPlaySkill(int id, bool ignoreFlyAir) const;
     // `count` objects, at least one, `interval` seconds apart; or a change of `duration` seconds. False: not now.
@@ -28,7 +33,8 @@ public:
     bool IsPlayingSkill() const { return playSkill || waitPlaySkill; }
     bool CheckSkillInvisible() const { return playSkill && skillId == INVISIBLE; }
     bool CheckSkillPetCoin() const { return playSkill && isPets(PET_COINS); }
-    static bool heroIsHeld(bool ignoreFlyAir);  // by the run, so that no skill may start, nor the super skill
+    bool CheckSkillProtected() const { return false; }  // traps ask; no skill protects in that way
+    static bool heroIsHeld(bool ignoreFlyAir);          // by the run, so that no skill may start, nor the super skill
     static void describe(Description<SkillManager>& d);
 
 private:
@@ -47,6 +53,7 @@ private:
     void PlaySkillOver();
 
     int skillId = 0;
+    Ref<ModelControl> modelControl;
     int skillCount = 0;  // objects still to let go
     float interval = 0, duration = 0, curTime = 0;
     std::size_t fireArrowIndex = 0;    // the next slot

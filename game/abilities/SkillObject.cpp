@@ -1,5 +1,6 @@
 #include "game/abilities/SkillObject.h"
 #include "engine/scene/Description.h"
+#include "game/abilities/BattleScene.h"
 #include "game/run/Player.h"
 #include "game/track/ObjectPool.h"
 #include "game/track/Pooled.h"
@@ -11,6 +12,8 @@ void SkillObject::Recycle() {
     const Ref<Pooled> lent = node().componentAbove<Pooled>();
     if (lent && ObjectPool::self)
         ObjectPool::self->addObject(lent->node());
+    else if (BattleScene::present())
+        BattleScene::current().addObject(node());
     else
         node().setActive(false);
 }

@@ -17,5 +17,5 @@ public:
 protected:
     static bool paused();                            // the run stands still
     static float stride(float moveSpeed, float dt);  // of one fixed step: as far as the hero, and faster by that much
-    void Recycle();                                  // the whole object goes back to the pool; where there is none it hides
+    void Recycle();                                  // the whole object goes back to the run's pool or the battle's
 };

@@ -1,5 +1,11 @@
 #include "game/abilities/SkillPetAttack.h"
 #include "engine/scene/Description.h"
+#include "engine/scene/Templates.h"
+
+void SkillPetAttack::created() {
+    for (int i = 1; effect && i < column; ++i)
+        Templates::current().copy(*effect, node(), false);
+}
 
 void SkillPetAttack::enabled() {
     curDistance = 0;
@@ -24,5 +30,5 @@ void SkillPetAttack::fixedStep(float dt) {
 }
 
 void SkillPetAttack::describe(Description<SkillPetAttack>& d) {
-    FIELDS(d, moveSpeed, separateDistance, maxDistance, levelInterval, skillCount, interval);
+    FIELDS(d, effect, column, moveSpeed, separateDistance, maxDistance, levelInterval, skillCount, interval);
 }

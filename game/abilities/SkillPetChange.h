@@ -8,6 +8,6 @@ public:
     SkillInfo giant;
     float duration = 3;  // seconds, where he sets out from a stop and returns to it
 
-    void OnStart(float seconds) const { giant.OnStart(seconds); }
+    void OnStart(float seconds) { giant.OnStart(seconds); }
     static void describe(Description<SkillPetChange>& d);
 };

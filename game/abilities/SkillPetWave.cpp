@@ -21,5 +21,5 @@ void SkillPetWave::fixedStep(float dt) {
 }
 
 void SkillPetWave::describe(Description<SkillPetWave>& d) {
-    FIELDS(d, moveSpeed, distance, heightOffset, distanceOffset, effect, radius, rotateSpeed);
+    FIELDS(d, target, moveSpeed, distance, heightOffset, distanceOffset, effect, radius, rotateSpeed);
 }

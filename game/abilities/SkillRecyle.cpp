@@ -3,11 +3,13 @@
 #include "game/run/GameConfig.h"
 #include "game/run/cameras/smoothfollow.h"
 
+void SkillRecyle::PlayParticles() { GameConfig::PlayParticle(&node()); }
+
 void SkillRecyle::enabled() {
     curTime = 0;
     skillCollider->setLocalPosition({});
     skillCollider->setActive(true);
-    GameConfig::PlayParticle(&node());
+    PlayParticles();
     if (smoothfollow::self)
         smoothfollow::self->SetTarget(settings.cameraOffset);
 }

@@ -9,6 +9,7 @@ public:
     Ref<Node> skillCollider;   // the blow
     SkillRecycleObj settings;  // from its row of the skill table
 
+    void PlayParticles();
     void enabled() override;
     void fixedStep(float dt) override;
     static void describe(Description<SkillRecyle>& d);

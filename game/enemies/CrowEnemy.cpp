@@ -14,6 +14,8 @@
 static constexpr int KIND = 1, TIP = 5, NO_TIP = -1;
 static constexpr int LESSON_CROWS = 9;  // so many may take part in the lesson
 static constexpr float KNOCKED_BACK = 200;
+static constexpr float LESSON_LEAP = 450, LESSON_LEAP_ENDLESS = 500;  // a lesson's crow leaps this far ahead of the hero
+static constexpr float LESSON_REACH = 0.6f;                           // and lands within this share of his reach
 // After so many kills the lesson says something more; the last one ends it.
 static constexpr struct { int kills, sound; } PRAISE[] = {{1, 20}, {4, 21}, {9, 22}};
 
@@ -57,8 +59,8 @@ void CrowEnemy::chooseLesson() {
     if (hasCrowTutorial) {
         isBulletTarget = true;
         openNormalAttack = false;
-        crowAttackDis = Player::self->attackDistance;  // he must be able to strike it where it waits
-        backDistance = 0;                              // and a blow must not throw it out of his reach
+        crowAttackDis = ObjectPool::self->levelId == -1 ? LESSON_LEAP_ENDLESS : LESSON_LEAP;
+        backDistance = 0;  // a blow must not throw it out of his reach
     } else {
         openNormalAttack = !standsOnWaveLevel();
         flySpeed = runSpeed;
@@ -102,7 +104,7 @@ void CrowEnemy::StateLogic(int state, float dt) {
         curTime += dt;
         if (curTime < animationTime)
             break;
-        runType = 3;
+        head(towardsHero());
         SetState(STATE_RUN);
         break;
     case STATE_TUTORIAL: break;
@@ -112,6 +114,12 @@ void CrowEnemy::StateLogic(int state, float dt) {
 
 // It is back on the ground when the clip ends.
 void CrowEnemy::leap(float dt) {
+    // The hero stops when a lesson's crow lands, so it glides on at the top of its leap until he can strike it.
+    if (hasCrowTutorial && startSpeed <= 0 && ahead() > Player::self->attackDistance * LESSON_REACH) {
+        if (!animation->isPlaying())
+            animation->play(flyAttackName);
+        return node().move(towardsHero() * (runSpeed * dt));
+    }
     const float step = min(dt, animationTime - curTime), up = step * startSpeed + 0.5f * gravity * step * step;
     curJumpHeight += up;
     startSpeed += step * gravity;

@@ -4,7 +4,7 @@
 #include "engine/draw/Particles.h"
 #include "engine/scene/Description.h"
 #include "game/abilities/ModelControl.h"
-#include "game/enemies/EnemyCommon.h"
+#include "game/enemies/IEnemyCommon.h"
 #include "game/run/AudioManager.h"
 #include "game/run/GameConfig.h"
 #include "game/run/GameControl.h"
@@ -19,10 +19,10 @@ static constexpr float SAME_WAY = 0.00001f;
 static constexpr float BACK_WHERE_HERO_STANDS = 50;
 static constexpr float FLASH_TIME = 0.18f, FLASH_STRENGTH = 0.85f;
 
-IEnemyCommon& EnemyBase::enemyCommon() {
-    static EnemyCommon common;
-    return common;
-}
+Ref<IEnemyCommon> EnemyBase::common;
+
+void EnemyBase::RegisterEnemyCommon(Ref<IEnemyCommon> services) { common = services; }
+IEnemyCommon& EnemyBase::enemyCommon() { return *common; }
 
 void EnemyBase::created() {
     if (sight)
@@ -87,7 +87,7 @@ void EnemyBase::frameStep(float dt) {
         return;
     const EnemyPause pause = enemyCommon().CheckEnemyPause();
     if (pause != EnemyPause::Hold)
-        pauseClip(pause == EnemyPause::Freeze);
+        pause == EnemyPause::Freeze ? PauseCurrentAnimation() : ResumeCurrentAnimation();
     if (pause != EnemyPause::Act || (!CheckEnemyVisible() && !CheckEnemyActive() && !isEnemyDead))
         return;
     if (!model->active() && !isEnemyDead && !isModelInvisibleLocked)
@@ -108,22 +108,30 @@ void EnemyBase::frameStep(float dt) {
     }
 }
 
-void EnemyBase::pauseClip(bool paused) {
+void EnemyBase::changeClipSpeed(float from, float to) {
     const Ref<ClipState> clip = animation ? animation->current() : Ref<ClipState>();
-    if (clip && clip->speed == (paused ? 1 : 0))
-        clip->speed = paused ? 0 : 1;
+    if (clip && clip->speed == from)
+        clip->speed = to;
+}
+
+void EnemyBase::PauseCurrentAnimation() { changeClipSpeed(1, 0); }
+void EnemyBase::ResumeCurrentAnimation() { changeClipSpeed(0, 1); }
+
+void EnemyBase::StopAnimation() {
+    if (animation)
+        animation->stop();
 }
 
 void EnemyBase::followReach() {
     const bool reached = enemyCommon().CheckNormalAttackVisible(*this);
-    normalAttack->setActive(reached);
+    GameConfig::SetNormalAttackVisible(*this, reached);
     if (reached && sight)
         sight->setWorldPosition(node().worldPosition() + initSightPos + Vec3{0, 0, -sightOffset});
 }
 
 void EnemyBase::attackByItself() {
     const float distance = GameConfig::GetEnemyDistance(enemyCommon().GetPlayerPosition(), node().worldPosition());
-    const bool reached = distance <= attackDistance || (activeDistance < 0 && distance >= attackDistance);
+    const bool reached = activeDistance < 0 ? distance >= attackDistance : distance <= attackDistance;
     if (reached && !attackName.empty() && (!animation->isPlaying() || curState == STATE_RUN))
         SetState(STATE_ATTACK);
 }

@@ -41,6 +41,9 @@ public:
     void SetAfterHurtEvent(CallBack_Void event) { afterHurt = std::move(event); }
     void SetState(int state, int animationId = 0);
     void AttackPlayer();
+    void StopAnimation();
+    void PauseCurrentAnimation();                                           // only a clip that plays at speed 1
+    void ResumeCurrentAnimation();                                          // only a frozen one
     virtual bool CheckEnemyHurt() const { return curState == STATE_HURT; }  // it staggers: no blow counts
     bool CheckCurrentState(int state) const { return curState == state; }
     bool CheckEnemyDead() const { return isEnemyDead; }
@@ -54,7 +57,8 @@ public:
     virtual bool OnDead() = 0;                                        // true: this call killed it
     virtual bool CheckRunStand() const { return runType == STANDS; }  // it stands
 
-    static IEnemyCommon& enemyCommon();  // what they share of the run
+    static void RegisterEnemyCommon(Ref<IEnemyCommon> services);  // the pool installs them when it is created
+    static IEnemyCommon& enemyCommon();                           // what they share of the run
     void created() override;
     void frameStep(float dt) override;
     static void describe(Description<EnemyBase>& d);
@@ -103,7 +107,9 @@ protected:
     float offset_x = 0;         // from the middle of the road, to its own right
     float playerMoveSpeed = 0;  // the hero's when it was made
 private:
-    void pauseClip(bool paused);
+    static Ref<IEnemyCommon> common;
+
+    void changeClipSpeed(float from, float to);
     void ApplyState(float dt);
     void ApplyHurt(float dt);
     void ApplyDead(float dt);

@@ -1,4 +1,5 @@
 #include "game/enemies/EnemyCommon.h"
+#include "engine/scene/Description.h"
 #include "game/abilities/SkillManager.h"
 #include "game/enemies/EnemyBase.h"
 #include "game/run/Constants.h"
@@ -54,3 +55,5 @@ bool EnemyCommon::CheckNormalAttackVisible(EnemyBase& enemy) {
     const float before = dot(hero.GetForwardDirection(), enemy.node().worldPosition() - GetPlayerPosition());
     return reach >= 0 ? ahead <= reach && before >= 0 : ahead >= reach && before <= 0;
 }
+
+void EnemyCommon::describe(Description<EnemyCommon>& d) { d.plain(); }

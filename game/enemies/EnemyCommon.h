@@ -10,4 +10,5 @@ public:
     void SetEnemyTransform(Node& enemy, Node& place) override;
     void AttackPlayer(int lostBlood) override;
     bool CheckNormalAttackVisible(EnemyBase& enemy) override;
+    static void describe(Description<EnemyCommon>& d);
 };

@@ -9,25 +9,21 @@
 #include "game/run/Player.h"
 #include "game/track/ObjectPool.h"
 #include "game/track/RoadUtil.h"
+#include <algorithm>
 
-static const char* nameOf(ECtrlEnemyType type) {
-    constexpr const char* NAMES[] = {Constants::CROW,  Constants::BOMB_CARRIER, Constants::PLANE,
-                                     Constants::FLYER, Constants::STONE_MAN,    Constants::FALLING_BOMB};
-    return NAMES[int(type)];
-}
+static const std::string& nameOf(ECtrlEnemyType type) { return ObjectPool::self->enemys.at(std::size_t(type)); }
 static const LevelEnemyAttribute* recordOf(std::string_view name) {
     const LevelAttribute* const level = LevelManager::self->GetLevelAttribute();
     return level ? level->GetEnemyAttribute(name) : nullptr;
 }
 
-// One road serves levels with different enemies.
 const EnemyControlInfo* EnemyControl::draw() const {
-    int known = 0;
+    const auto hasRecord = [](const EnemyControlInfo& info) { return recordOf(nameOf(info.enemyType)) != nullptr; };
+    const bool narrowed = ofLevel && std::ranges::any_of(enemyInfo, hasRecord);
+    const auto counts = [&](const EnemyControlInfo& info) { return !narrowed || info.enemyType == ECtrlEnemyType::Type_Bomb || hasRecord(info); };
+    int place = Random::current().range(0, int(std::ranges::count_if(enemyInfo, counts)));
     for (const EnemyControlInfo& info : enemyInfo)
-        known += recordOf(nameOf(info.enemyType)) != nullptr;
-    int place = Random::current().range(0, known > 0 ? known : int(enemyInfo.size()));
-    for (const EnemyControlInfo& info : enemyInfo)
-        if ((known == 0 || recordOf(nameOf(info.enemyType))) && place-- == 0)
+        if (counts(info) && place-- == 0)
             return &info;
     return nullptr;
 }
@@ -65,7 +61,11 @@ Ref<EnemyBase> EnemyControl::take(const std::string& piece, const std::string& g
 void EnemyControl::put(EnemyBase& made, float heroSpeed) {
     made.Reset(node(), heroSpeed, node().localPosition().x, showBlood);
     enemy = &made;
-    made.clearEnemyInfo = [place = Ref<EnemyControl>(this)] {
+    ClearEnemy();
+}
+
+void EnemyControl::ClearEnemy() {
+    enemy->clearEnemyInfo = [place = Ref<EnemyControl>(this)] {
         if (place)
             place->enemy = nullptr;
     };
@@ -99,5 +99,5 @@ void EnemyControlInfo::describe(Description<EnemyControlInfo>& d) {
 }
 void EnemyControl::describe(Description<EnemyControl>& d) {
     d.field("enemy", &EnemyControl::enemyInfo);
-    FIELDS(d, isActiveStop);
+    FIELDS(d, ofLevel, enemysName, isActiveStop);
 }

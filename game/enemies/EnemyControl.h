@@ -20,12 +20,17 @@ struct EnemyControlInfo {
 //
 //   <EnemyControl> <enemy type="crow"> <way action="2" run="3"/> </enemy> <enemy type="plane"> … </enemy> </EnemyControl>
 //
-// On a level that has records of enemies only the candidates among them come, if there are any.
+// Every candidate is equally likely. A place that levels with different enemies share says ofLevel="true": its
+// list then counts only the kinds for which the level has a record, and falling bombs, which need none.
 class EnemyControl : public Component {
 public:
     Ref<EnemyBase> enemy;
     bool isActiveStop = false;  // its enemy waits for a sequence
     std::vector<EnemyControlInfo> enemyInfo;
+    bool ofLevel = false;
+    std::vector<std::string> enemysName;  // the pool names expected here, for the check of road pieces
+
+    void ClearEnemy();                    // the place empties itself when its enemy is recycled
     void spawn(const NewRoadInfo& info);  // fills the place
     void recycle();                       // the piece goes back to the pool
 

@@ -21,7 +21,8 @@ void FlyEnemy::FirstState() {
         afterAction();
 }
 void FlyEnemy::afterAction() {
-    if (runType == 1 || runType == 2)
+    const bool roseOrSank = actionType == RISES || actionType == SINKS;
+    if (!roseOrSank && (runType == 1 || runType == 2))
         openAndRun();
     else
         SetState(STATE_READY);

@@ -5,7 +5,6 @@
 #include "game/track/pickups/ItemsFactory.h"
 #include <cmath>
 
-static constexpr int RISES = 1, SINKS = 2, CIRCLES_BACK = 3, CIRCLES = 4;  // of actionType
 static constexpr float DEGREES = 180 / 3.14159265f;
 static constexpr float FRAMES = 60;  // a second: the circle's speed was set for a step at this rate
 

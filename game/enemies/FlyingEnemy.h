@@ -11,6 +11,8 @@ public:
     static void describe(Description<FlyingEnemy>& d);
 
 protected:
+    static constexpr int RISES = 1, SINKS = 2, CIRCLES_BACK = 3, CIRCLES = 4;  // values of actionType
+
     void EnemyReset() override;
     void InitState(int state, int animationId) override;
     void StateLogic(int state, float dt) override;

@@ -1,8 +1,8 @@
 #pragma once
 #include "engine/base/Vec.h"
+#include "engine/scene/Component.h"
 
 class EnemyBase;
-class Node;
 
 enum class EnemyPause {
     Act,
@@ -11,7 +11,7 @@ enum class EnemyPause {
 };
 
 // What road enemies need of the run around them.
-class IEnemyCommon {
+class IEnemyCommon : public Component {
 public:
     virtual void Invisible(Node& enemy) = 0;  // out of play, back to the pool
     virtual Point GetPlayerPosition() = 0;    // of what they attack
@@ -19,6 +19,4 @@ public:
     virtual void SetEnemyTransform(Node& enemy, Node& place) = 0;  // stands there, below the run's enemies
     virtual void AttackPlayer(int lostBlood) = 0;
     virtual bool CheckNormalAttackVisible(EnemyBase& enemy) = 0;  // within the hero's reach
-protected:
-    ~IEnemyCommon() = default;
 };

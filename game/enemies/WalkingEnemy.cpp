@@ -3,6 +3,7 @@
 #include "game/run/GameConfig.h"
 
 static constexpr Vec3 LEFTWARDS{-1, 0, 0}, RIGHTWARDS{1, 0, 0};
+static constexpr float SWEEP_TURN = 70;  // a side sweep turns this far from the middle of the road
 
 void WalkingEnemy::InitState(int state, int) {
     if (state == STATE_ACTION)
@@ -94,10 +95,10 @@ void WalkingEnemy::run(float distance) {
 bool WalkingEnemy::sweep(float distance, bool left) {
     advance(distance);
     offset_x += left ? distance : -distance;
-    if (left ? offset_x < sweepWidth : offset_x > -sweepWidth)
+    if (left ? offset_x < SWEEP_TURN : offset_x > -SWEEP_TURN)
         return false;
     head(-m_forwardDirection);
     return true;
 }
 
-void WalkingEnemy::describe(Description<WalkingEnemy>& d) { FIELDS(d, actionName, actionEffect, actionEffectTime, sweepWidth); }
+void WalkingEnemy::describe(Description<WalkingEnemy>& d) { FIELDS(d, actionName, actionEffect, actionEffectTime); }

@@ -9,7 +9,6 @@ public:
     std::vector<std::string> actionName;  // clips, by actionType
     Ref<Node> actionEffect;               // out of which it appears
     float actionEffectTime = 0.4f;        // seconds
-    float sweepWidth = 70;                // where it turns as it goes from side to side, from the middle of the road
     static void describe(Description<WalkingEnemy>& d);
 
 protected:

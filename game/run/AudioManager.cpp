@@ -1,12 +1,15 @@
 #include "game/run/AudioManager.h"
 #include "engine/scene/Description.h"
 #include "engine/sound/AudioSource.h"
+#include "game/abilities/AudioControl.h"
 #include "game/run/GameConfig.h"
 
 Ref<AudioManager> AudioManager::self;
 
 void AudioManager::created() {
     self = this;
+    oneShots.create(node());
+    node().add<AudioControl>();
     for (const RunEffect& effect : effects) {
         sources.resize(max(sources.size(), std::size_t(effect.number) + 1));
         sources[std::size_t(effect.number)] = node().add<AudioSource>();
@@ -43,12 +46,8 @@ void AudioManager::frameStep(float) {
     });
 }
 void AudioManager::PlayOnce(SoundClip clip) {
-    if (!self || !clip || !GameConfig::gameInterface->IsOpenMusic())
-        return;
-    Ref<AudioSource> source = self->node().component<AudioSource>();
-    if (!source)
-        source = self->node().add<AudioSource>();
-    source->playOnce(clip);
+    if (self)
+        self->oneShots.play(clip);
 }
 void AudioManager::ClearAll() {
     if (!self)
@@ -57,6 +56,8 @@ void AudioManager::ClearAll() {
         if (sound)
             sound->node().destroy();
     self->soundList.clear();
+    self->oneShots.stop();
+    AudioControl::self->StopSound();
 }
 
 void RunEffect::describe(Description<RunEffect>& d) { FIELDS(d, number, clip); }

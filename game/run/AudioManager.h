@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/scene/Component.h"
 #include "engine/sound/Sounds.h"
+#include "game/run/OneShotSounds.h"
 
 class AudioSource;
 
@@ -20,7 +21,8 @@ public:
     static void StopEffect(int id);
     static void AddSound(Ref<AudioSource> source);  // plays already; its node is destroyed when it has ended
     static void PlayOnce(SoundClip clip);           // beside all others, if sound is on
-    static void ClearAll();
+    static void ClearAll();                         // stops every one-shot sound
+    bool playsOneShot() const { return oneShots.isPlaying(); }
     void created() override;
     void frameStep(float dt) override;
     static void describe(Description<AudioManager>& d);
@@ -29,4 +31,5 @@ private:
     static Ref<AudioSource> effect(int id);  // none where there is no such number
     std::vector<Ref<AudioSource>> sources;   // by number
     std::vector<Ref<AudioSource>> soundList;
+    OneShotSounds oneShots;
 };

@@ -50,6 +50,7 @@ struct Constants {
 //     Track        obstacles, pickups, springboards: they meet hero, body, skills and the chased one, and look at the tag
 //     Chase        who is chased
 //     Enemy        the contact volumes of enemies: they meet hero, body, skills and the bus
+//   Reach       what the hero and his companion can strike; meets enemies only
 //     Bus          the escort bus
 //     Jump         all that a finger can hit; met by rays only
 //     PVEBoss      the same in a battle

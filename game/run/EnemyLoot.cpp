@@ -2,10 +2,12 @@
 #include "engine/base/Random.h"
 #include "engine/world/Volume.h"
 #include "game/enemies/EnemyBase.h"
+#include "game/events/rules/ActivityChristmasManager.h"
 #include "game/run/Constants.h"
 #include "game/run/GameConfig.h"
 
 static constexpr int MOST_COINS = 3;
+static constexpr int FIRST_TOOL_DRAW = 10;  // of the draws from 0 to 99
 
 Point EnemyLoot::placeIn(const EnemyBase& enemy) {
     const Ref<Node> part = enemy.normalAttack ? enemy.normalAttack->child(Constants::NAME_COLLIDER) : Ref<Node>();
@@ -17,7 +19,22 @@ Point EnemyLoot::placeIn(const EnemyBase& enemy) {
     return volume->shape().centre + Vec3{random.range(-half.x, half.x), random.range(-half.y, 0.0f), random.range(-half.z, half.z)};
 }
 
+void EnemyLoot::dropTool(EnemyBase& enemy) {
+    const ActivityChristmasManager& tree = *ActivityChristmasManager::instance;
+    const Point place = placeIn(enemy);
+    const int draw = Random::current().range(0, 100);
+    using enum ETreeToolType;
+    GameConfig::CreateOneTreeTool(draw < tree.TreeToolDispatchRateBucket      ? TreeToolBucket
+                                  : draw < tree.TreeToolDispatchRateMagnifier ? TreeToolMagnifier
+                                                                              : TreeToolSpade,
+                                  place);
+}
+
 void EnemyLoot::drop(EnemyBase& enemy) {
+    const Ref<ActivityChristmasManager> tree = ActivityChristmasManager::instance;
+    const int draw = Random::current().range(0, 100);
+    if (tree && draw >= FIRST_TOOL_DRAW && draw <= FIRST_TOOL_DRAW + tree->TreeToolDropRation)
+        return GameConfig::CreateEnemyProp(enemy);
     for (int coins = Random::current().range(1, MOST_COINS + 1); coins > 0; --coins)
         GameConfig::CreateOneCoin(placeIn(enemy));
 }

@@ -2,6 +2,7 @@
 #include "engine/base/Random.h"
 #include "engine/scene/Description.h"
 #include "game/abilities/ModelControl.h"
+#include "game/abilities/SkillManager.h"
 #include "game/run/Player.h"
 #include "game/track/pickups/ItemsFactory.h"
 
@@ -10,6 +11,12 @@ static constexpr int BEST_WEAPON = 3;
 void FollowMan::Initalization() {
     modelControl->SetWeaponId(BEST_WEAPON, false);
     modelControl->playRun();
+    restartSkillTimer();
+}
+
+void FollowMan::restartSkillTimer() {
+    curSkillTime = 0;
+    totalSkillTime = Random::current().range(skillTime.min, skillTime.max);
 }
 
 void FollowMan::Logic(float dt) {
@@ -18,6 +25,8 @@ void FollowMan::Logic(float dt) {
     if (skillIsOver || !modelControl->isPlaying())
         modelControl->playRun();
     modelControl->HurtLogic(dt);
+    if (!hero().skillManager->IsPlayingSkill() && (curSkillTime += dt) >= totalSkillTime)
+        restartSkillTimer();
 }
 
 void FollowMan::PlayAttack() {
@@ -26,4 +35,4 @@ void FollowMan::PlayAttack() {
 }
 Ref<Node> FollowMan::GetPlayerTransform() { return Random::current().range(0, 100) < 50 ? &hero().node() : &node(); }
 
-void FollowMan::describe(Description<FollowMan>& d) { FIELDS(d, shift, distance, modelControl); }
+void FollowMan::describe(Description<FollowMan>& d) { FIELDS(d, skillTime, shift, distance, modelControl); }

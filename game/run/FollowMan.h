@@ -1,5 +1,6 @@
 #pragma once
 #include "game/run/PlayerPart.h"
+#include "game/track/SideValue.h"
 
 class ModelControl;
 
@@ -8,10 +9,17 @@ class FollowMan : public PlayerPart {
 public:
     float shift = 8, distance = -12;  // from the hero: to the companion's right, and ahead
     Ref<ModelControl> modelControl;
+    SideFloatValue skillTime{5, 10};  // seconds between two turns of his skill timer
 
     void Initalization();
     void Logic(float dt);  // the hero calls it in each fixed step
     void PlayAttack();
     Ref<Node> GetPlayerTransform();  // whom an enemy aims at: him or the hero, each as often
+    float untilSkill() const { return totalSkillTime - curSkillTime; }
     static void describe(Description<FollowMan>& d);
+
+private:
+    void restartSkillTimer();
+
+    float curSkillTime = 0, totalSkillTime = 0;
 };

@@ -109,8 +109,17 @@ void GameConfig::ShowComboAttackUI() {
 }
 
 void GameConfig::CreateEnemyCoins(EnemyBase& enemy) { EnemyLoot::drop(enemy); }
+void GameConfig::CreateEnemyProp(EnemyBase& enemy) { EnemyLoot::dropTool(enemy); }
+void GameConfig::SetNormalAttackVisible(EnemyBase& enemy, bool visible) { enemy.normalAttack->setActive(visible); }
 
-static void throwOut(std::string_view name, Point place) {
+std::string GameConfig::FindScriptPath(const Node& node) {
+    std::string path;
+    for (const Node* each = &node; each->parent(); each = each->parent().get())
+        path = "/" + each->name + path;
+    return "Find script at: " + path;
+}
+
+void GameConfig::throwOut(std::string_view name, Point place) {
     const Ref<Node> thing = ObjectPool::self ? ObjectPool::self->getObject(name) : Ref<Node>();
     if (!thing)
         return;

@@ -43,8 +43,11 @@ struct GameConfig {
     static void DeleteAllEnemys(bool containInvisible);
     static void ShowComboAttackUI();                 // one kill more in the combo
     static void CreateEnemyCoins(EnemyBase& enemy);  // its loot
+    static void CreateEnemyProp(EnemyBase& enemy);   // a tool for the money tree
+    static void SetNormalAttackVisible(EnemyBase& enemy, bool visible);
     static void CreateOneCoin(Point place);
     static void CreateOneTreeTool(ETreeToolType type, Point place);
+    static void throwOut(std::string_view name, Point place);  // a pickup from the pool, in an arc
     static void CreateBloodEffect(Point place);
 
     static void ShowLostLifeUI(Point place, int value) { gameInterface->ShowLostLifeUI(place, value); }
@@ -52,5 +55,6 @@ struct GameConfig {
     static void AddSkillExperience(int experience) { gameInterface->AddSkillExperience(experience); }
     static void PlayParticle(Ref<Node> effect);  // all its particles from the start
     static void StopParticle(Ref<Node> effect);
-    static bool IsParticlePlaying(const Node& effect);  // any of them
+    static bool IsParticlePlaying(const Node& effect);    // any of them
+    static std::string FindScriptPath(const Node& node);  // where it lies in the scene, for the log
 };

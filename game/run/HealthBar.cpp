@@ -1,21 +1,33 @@
 #include "game/run/HealthBar.h"
+#include "engine/base/Text.h"
 #include "engine/draw/DrawList.h"
 #include "engine/draw/Pictures.h"
 #include "engine/scene/Description.h"
+#include "engine/widgets/Text3D.h"
 
 static constexpr float HEIGHT = 1.5f, RIM = 0.35f;
 static constexpr Colour BACK{0.16f, 0.09f, 0.22f, 0.9f}, HEALTHY{0.45f, 0.9f, 0.25f, 1}, NEARLY_DEAD{1, 0.3f, 0.2f, 1};
 
-void HealthBar::reset(int hitpoint, int) { full = left = max(hitpoint, 1); }
+void HealthBar::reset(int hitpoint, int level) {
+    full = max(hitpoint, 1);
+    levelText = node().componentBelow<Text3D>();
+    if (levelText)
+        levelText->setText(textOf("Lv{}", level));
+    set(full);
+}
 bool HealthBar::lose(int hitpoints) {
     set(left - hitpoints);
     return left == 0;
 }
-void HealthBar::set(int value) { left = clamp(value, 0, full); }
+void HealthBar::set(int value) {
+    left = clamp(value, 0, full);
+    if (levelText)
+        levelText->switchOn(seen());
+}
 
 void HealthBar::draw(DrawList& list) {
     const Point middle = node().worldPosition();
-    if (left == full || left == 0 || !list.sees(middle, width))
+    if (!seen() || !list.sees(middle, width))
         return;
     const float share = float(left) / float(full), half = width / 2;
     const Vec3 at = middle - list.view.eye;
@@ -32,4 +44,4 @@ void HealthBar::draw(DrawList& list) {
     box(-half - RIM, half + RIM, HEIGHT / 2 + RIM, BACK);
     box(-half, -half + width * share, HEIGHT / 2, mix(NEARLY_DEAD, HEALTHY, share));
 }
-void HealthBar::describe(Description<HealthBar>& d) { FIELDS(d, width); }
+void HealthBar::describe(Description<HealthBar>& d) { FIELDS(d, width, showsFull); }

@@ -236,12 +236,16 @@ void LevelManager::LevelCompleted() {
         hero.forzenEffect->setActive(false);
         hero.forzenEffect->setActive(true);
     }
-    if (const int rating = GetTmpCurLevelStars(); rating >= 0)
-        GameDataManager::setVal(G_DataType::Tmp_Data1, rating);
+    LevelAccount();
     GameConfig::gameInterface->ShowSuccessPrompt();
     MapManager::self->RecycleAllObstruct();
     GameConfig::gameInterface->ShowBusPrompt(false);
     hero.skillManager->Reset();
+}
+
+void LevelManager::LevelAccount() {
+    if (const int rating = GetTmpCurLevelStars(); rating >= 0)
+        GameDataManager::setVal(G_DataType::Tmp_Data1, rating);
 }
 
 void LevelManager::LevelFailed() {

@@ -37,6 +37,7 @@ public:
     void Revive();
     void LevelCompleted();
     void LevelFailed();
+    void LevelAccount();  // writes the value by which the stars are counted
     void ShowReverseEnemy(float distance);
 
     const LevelAttribute* GetLevelAttribute() const { return attribute; }  // none in the endless run

@@ -134,9 +134,13 @@ void Player::fixedStep(float dt) {
         boss->Logic(dt);
     if (CheckGameUIPause() || isGameSuccess) {
         m_gestureId = Gesture::none;
+        if (followMan)
+            followMan->modelControl->PauseAnimation();
         return modelControl->PauseAnimation();
     }
     modelControl->ResumeAnimation();
+    if (followMan)
+        followMan->modelControl->ResumeAnimation();
     if (waveDefend)
         waveDefend->Logic(dt);
     if (followMan)
@@ -371,6 +375,7 @@ void Player::stopWhatRuns() {
     obstructTutorial->Reset();
     skillManager->Reset();
     if (modelControl) {
+        modelControl->StopParticles();
         modelControl->DisableRagdoll();
         modelControl->ResetPlayerHurt();
     }
@@ -421,8 +426,8 @@ void Player::Restart() {
 }
 
 void Player::describe(Description<Player>& d) {
-    FIELDS(d, m_playerContainer, m_mechContainer, petPoint, m_headTransform, bloodPoint, shadow, playerCollider, bossTarget, winCamera, startRoad,
-           backgroundSound, pickEffect, accelerateEffect, flyEffect, changeEffect, forzenEffect, bigStartEffect, supermanEffect, winEffect, chase,
-           followMan, m_moveSpeed, m_winSpeed, jumpSpeed, jumpGravity, shiftDistance, totalShiftTime, openAutoAttack, openSensor, canRun,
+    FIELDS(d, deathForce, m_playerContainer, m_mechContainer, petPoint, m_headTransform, bloodPoint, shadow, playerCollider, bossTarget, winCamera,
+           startRoad, backgroundSound, pickEffect, accelerateEffect, flyEffect, changeEffect, forzenEffect, bigStartEffect, supermanEffect, winEffect,
+           chase, followMan, m_moveSpeed, m_winSpeed, jumpSpeed, jumpGravity, shiftDistance, totalShiftTime, openAutoAttack, openSensor, canRun,
            standEnemyActiveDis, initPostion, initProtectedPosition, forestHeadPos, enemyHeadPos, ShowFruit, fruitName, fruitRange, fruitCoinCount);
 }

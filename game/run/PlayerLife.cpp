@@ -1,4 +1,5 @@
 #include "game/run/PlayerLife.h"
+#include "engine/draw/ClipPlayer.h"
 #include "engine/scene/Description.h"
 #include "engine/scene/Routine.h"
 #include "engine/scene/Stage.h"
@@ -79,6 +80,7 @@ void PlayerLife::Dead(bool isHitWall) {
     h.m_playerState = PlayerState::dead;
     if (ItemsFactory::factory->CheckAItemUsed(ITEM_SHAPECHANGED))
         h.ShapeChangedEnd();
+    model.StopParticles();
     model.StopSkillSound();
     model.ResetPlayerHurt();
     h.attribute->ComboCount = 0;
@@ -86,7 +88,7 @@ void PlayerLife::Dead(bool isHitWall) {
         smoothfollow::self->SetCameraPosition(h.m_headTransform);
         smoothfollow::self->ClearTarget();
     }
-    run(ExecuteDeath());
+    run(ExecuteDeath(isHitWall));
 }
 
 // Who dies in a jump comes down to the road while his clip plays, and the camera with him.
@@ -104,11 +106,11 @@ Routine PlayerLife::fall(float seconds) {
     }
 }
 
-Routine PlayerLife::ExecuteDeath() {
+Routine PlayerLife::ExecuteDeath(bool isHitWall) {
     Player& h = hero();
     AWAIT(nextFrame());
-    const float lies = h.modelControl->EnableRagdoll();
-    AWAIT(fall(lies));
+    const Ref<ClipState> death = h.modelControl->EnableRagdoll(isHitWall);
+    AWAIT(fall(death ? death->length() : 0));
     h.controller->switchOn(false);
     if (RoadManager::self->isPlayerProtect)
         Revive();

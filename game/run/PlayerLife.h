@@ -16,6 +16,6 @@ public:
 
 private:
     bool untouchable() const;
-    Routine ExecuteDeath();
+    Routine ExecuteDeath(bool isHitWall);
     Routine fall(float seconds);
 };

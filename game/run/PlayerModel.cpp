@@ -10,6 +10,7 @@
 #include "game/abilities/ModelControl.h"
 #include "game/abilities/PetControl.h"
 #include "game/abilities/PetFailed.h"
+#include "game/abilities/SkillManager.h"
 #include "game/abilities/WingControl.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/GameEventDispatcher.h"
@@ -53,14 +54,15 @@ void PlayerModel::SetModel(int index) {
     seat(*h.m_playerContainer, h.node());
     takeFigure(index);
     h.modelControl = h.m_playerContainer->component<ModelControl>();
-    h.modelControl->SetFigure(*h.curRoleTrans, idOf(HeroIndex(index)));
+    h.modelControl->SetFigure(*h.curRoleTrans, idOf(HeroIndex(index)), h.modelControlInfo);
     h.modelControl->InitSound();
     const bool best = h.needShowHightestEffect;
     h.modelControl->SetWeaponId(best ? BEST_TIER : GameDataManager::getVali(G_DataType::Weapon_Index), best);
-    h.modelControl->Initalization(GameConfig::gameInterface->GetWingValue() > 0);
+    h.modelControl->Initalization(true);
     h.farAttack = h.curRoleTrans->componentBelow<FarAttack>();
     h.hitPoint = h.curRoleTrans->componentBelow<HitPointEffect>();
     takePet();
+    h.skillManager->SetPlayer(h, true);
     h.wingControl->Initalization();
     h.Init();
 }
@@ -73,6 +75,7 @@ void PlayerModel::takeFigure(int index) {
     if (!figure || figure->name != textOf("Player{}", modelOf(who).value)) {
         if (figure)
             figure->destroy();
+        h.modelControlInfo.clear();  // the preloader's text described the other hero
         figure = RoleModelManager::instance->loadRoleModel(who, *h.m_playerContainer, RoleFigure::Run).prefab;
     }
     seat(*figure, *h.m_playerContainer);
@@ -141,6 +144,8 @@ void PlayerModel::OnPetEquiped(PetEquipeStatusChangeEvent& event) {
     ObjectPool& pool = *ObjectPool::self;
     if (event.curEquipId >= 0)
         return CreatePet(indexOf(PetId(event.curEquipId)).value, false);
+    if (pool.petId > 0)
+        CreatePet(0, false);  // the first pet stands by, as in a run begun without one
     pool.petId = -1;
     show(pool.pet, false);
 }

@@ -186,7 +186,7 @@ float PlayerMoves::forwardSpeed(float dt) {
         return 0;
     if (transformed())
         return h.playerSpeed;
-    if (h.obstructTutorial->isSlowDown)
+    if (h.obstructTutorial->CheckSlowDown())
         return h.obstructTutorial->GetSpeed(dt);
     const float speed = h.GetMoveSpeed() * (h.playTime + h.speedMultiple - 1) + (h.curLevel == 3 ? ZONE_3_BONUS : 0);
     if (!level().hasBus() && !level().IsChastLevel())
@@ -225,6 +225,8 @@ void PlayerMoves::applyJump(float dt) {
 
 void PlayerMoves::beginJump() {
     Player& h = hero();
+    if (!h.skillManager->IsPlayingSkill())
+        h.modelControl->StopParticles();
     if (PetControl* pet = h.shownPet())
         pet->PlayJump();
     h.doingJump = true;
@@ -322,10 +324,11 @@ void PlayerMoves::applyStandAnimation() {
 }
 
 void PlayerMoves::idleAction(float dt, bool allowedNow) {
-    if (allowedNow)
-        randomRun.step(*hero().modelControl, dt, hero().CheckShiftFinished() || hero().playerShift.showAnimation);
-    else
-        randomRun.cancel();
+    if (!allowedNow)
+        return randomRun.cancel();
+    Player& h = hero();
+    randomRun.RandomRunLogic(*h.modelControl, dt);
+    randomRun.RandomAnimationLogic(*h.modelControl, dt, h.CheckShiftFinished() || h.playerShift.showAnimation);
 }
 
 void PlayerMoves::describe(Description<PlayerMoves>& d) { FIELDS(d, startAccelerate); }

@@ -14,6 +14,7 @@ public:
     void NormalRun(float dt);   // one step on the ground or in a jump
     void shiftLanes(float dt);  // lane input, and this step's part of a lane change
     void applyAttack(float dt);
+    float steering() const;  // by tilt or keys, in units a second
     void applyDown();
     void applyAnimation(float dt);
     void idleAction(float dt, bool allowed);  // now and then he does something special
@@ -36,7 +37,6 @@ private:
     void applyJump(float dt);
     float forwardSpeed(float dt);
     float openingSpeed(float dt);
-    float steering() const;
     void applyStandAnimation();
 
     Vec3 moveDirection;        // in his own axes, units a second

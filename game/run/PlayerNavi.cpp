@@ -60,8 +60,12 @@ void PlayerNavi::NaviRun(float dt) {
     h.node().moveToWorld(place);
     standOnGround(dt);
 
-    h.moves->shiftLanes(dt);
-    h.naviShift += h.curShiftDistance;
+    if (h.openSensor)
+        h.naviShift = clamp(h.naviShift + h.moves->steering() * dt, -h.naviMaxShift, h.naviMaxShift);
+    else {
+        h.moves->shiftLanes(dt);
+        h.naviShift += h.curShiftDistance;
+    }
     if (!h.isFlyAir && !h.isBossStop) {
         ApplyNaviJump(dt);
         h.moves->applyAttack(dt);

@@ -17,13 +17,18 @@ void PlayerShift::Step(float dt) {
         delay -= dt;
         return;
     }
+    AnimationLogic(dt);
+    const float covered =
+        showAnimation ? time * (GetInitSpeed(totalDistance, totalTime) + GetAccelerate(totalDistance, totalTime) * time / 2) : totalDistance;
+    deltaDistance = covered - preDistance;
+    preDistance = covered;
+}
+
+void PlayerShift::AnimationLogic(float dt) {
     if (time < totalTime)
         time += dt;
     if (time >= totalTime)
         showAnimation = false;
-    const float part = showAnimation ? time / totalTime : 1, covered = totalDistance * part * (2 - part);
-    deltaDistance = covered - preDistance;
-    preDistance = covered;
 }
 
 void PlayerShift::Reset() {

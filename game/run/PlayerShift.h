@@ -18,6 +18,9 @@ public:
 
     void StartShift(float distance, float time, int fromLane, float delay);
     void Step(float dt);
+    void AnimationLogic(float dt);  // only the clock: ends the change when its time is up
+    static float GetInitSpeed(float distance, float time) { return 2 * distance / time; }
+    static float GetAccelerate(float distance, float time) { return -2 * distance / (time * time); }
     void Reset();  // its progress only
     void Stop() {
         showAnimation = false;

@@ -6,26 +6,28 @@ static constexpr float LEAST_WAIT = 5, MOST_WAIT = 10;
 
 void RandomRun::Reset() {
     showRandomAction = false;
+    ResetActionTime();
+}
+
+void RandomRun::ResetActionTime() {
     curSpaceTime = 0;
     totalSpaceTime = Random::current().range(LEAST_WAIT, MOST_WAIT);
 }
 
-void RandomRun::step(ModelControl& model, float dt, bool busy) {
-    const std::string& run = model.of(model.runName);
-    if (showRandomAction) {
-        curActionTime += dt;
-        if (busy)
-            showRandomAction = false;
-        else if (curActionTime >= totalActionTime) {
-            showRandomAction = false;
-            model.crossFade(run);
-        }
+void RandomRun::RandomAnimationLogic(ModelControl& model, float dt, bool busy) {
+    if (busy)
+        showRandomAction = false;
+    if (!showRandomAction || (curActionTime += dt) < totalActionTime)
         return;
-    }
-    curSpaceTime = model.isPlaying(run) ? curSpaceTime + dt : 0;
+    showRandomAction = false;
+    model.crossFade(model.of(model.runName));
+}
+
+void RandomRun::RandomRunLogic(ModelControl& model, float dt) {
+    curSpaceTime = model.isPlaying(model.of(model.runName)) ? curSpaceTime + dt : 0;
     if (curSpaceTime < totalSpaceTime)
         return;
-    Reset();
+    ResetActionTime();
     if (const std::string& action = model.drawn(model.randomRunName); !action.empty()) {
         showRandomAction = true;
         curActionTime = 0;

@@ -7,8 +7,10 @@
 #include "engine/scene/Layers.h"
 #include "engine/widgets/Fingers.h"
 #include "engine/world/World.h"
+#include "game/abilities/BattleScene.h"
 #include "game/abilities/PetControl.h"
 #include "game/abilities/SkillManager.h"
+#include "game/enemies/EnemyGroup.h"
 #include "game/enemies/bosses/Swiped.h"
 #include "game/run/GameConfig.h"
 #include "game/run/Player.h"
@@ -18,18 +20,20 @@
 #include "game/track/pickups/ItemsFactory.h"
 #include <algorithm>
 #include <cmath>
+#include <utility>
 
 // Canvas units
 static constexpr float SWIPE = 15;  // in one frame; a touch that ends as near to its start is a tap
 static constexpr float SLIDE = 1;
-static constexpr float UPRIGHT = 0.7f;  // cosine to the upright: steeper swipes lead up or down
 static constexpr float TRAIL_DEPTH = -100;
 static constexpr float REACH = 1000;
 
 Ref<Scoll> Scoll::self;
 
 void Scoll::inputStep() {
-    if (!Player::self || !StartManager::self || StartManager::self->startAnimation || Player::self->superSkillStatus > 0)
+    if (!Player::self)
+        return readBattleTap();
+    if (!StartManager::self || StartManager::self->startAnimation || Player::self->superSkillStatus > 0)
         return;
     if (Player::self->CheckGamePause()) {
         if (Player::self->isEnemyRoadTouchMode)
@@ -73,11 +77,12 @@ void Scoll::readKeys() {
         Gesture gesture;
     } KEYS[] = {
         {Key::A, Key::Left, Gesture::left},   {Key::W, Key::Up, Gesture::up},   {Key::S, Key::Down, Gesture::down},
-        {Key::D, Key::Right, Gesture::right}, {Key::J, Key::J, Gesture::click},
+        {Key::D, Key::Right, Gesture::right}, {Key::J, Key::J, Gesture::click}, {Key::I, Key::I, Gesture::change},
     };
     const Input& input = Input::current();
     for (const auto& key : KEYS)
-        if ((input.wentDown(key.key) || input.wentDown(key.arrow)) && (!Player::self->isEnemyRoadTouchMode || key.gesture == Gesture::down))
+        if ((input.wentDown(key.key) || input.wentDown(key.arrow))
+            && (!Player::self->isEnemyRoadTouchMode || key.gesture == Gesture::down || key.gesture == Gesture::change))
             return steer(key.gesture);
     if (Settings::current().flag("run_keys"))
         readDeveloperKeys();
@@ -127,9 +132,9 @@ void Scoll::readTouch() {
     if (touch.phase == Touch::Began)
         letGo();
     if (strikes)
-        slideFinger(touch.at);
+        FingerSlideLogic(touch.at);
     if (!isGameTouchClosed)
-        readSwipe(touch);
+        GameTouchLogic(touch);
     if (!strikes)
         return;
     IGameInterface& screens = IGameInterface::current();
@@ -149,7 +154,7 @@ void Scoll::letGo() {
 }
 
 // At most one gesture a touch.
-void Scoll::readSwipe(const Touch& touch) {
+void Scoll::GameTouchLogic(const Touch& touch) {
     const bool strikes = Player::self->isEnemyRoadTouchMode;
     const Vec2 point = Screen::current().toCanvas(touch.at);
     if (touch.phase == Touch::Began) {
@@ -162,7 +167,7 @@ void Scoll::readSwipe(const Touch& touch) {
     const Vec2 by = point - lastPoint;
     lastPoint = point;
     const float way = std::hypot(by.x, by.y);
-    const bool upright = std::abs(by.y) >= UPRIGHT * way;
+    const bool upright = std::abs(by.y) >= angleValue * way;
     if (way > 0 && std::abs(upright ? by.y : by.x) >= SWIPE) {
         isFirstPressed = false;
         if (!strikes)
@@ -175,29 +180,49 @@ void Scoll::readSwipe(const Touch& touch) {
     }
 }
 
-static Ref<Node> enemyUnder(Vec2 pixel, Point& place) {
-    const Ref<Camera> camera = smoothfollow::self ? smoothfollow::self->startCamera : Camera::main();
-    if (!camera)
-        return {};
-    const View::Ray ray = camera->through(pixel);
+static RayHit cast(Ref<Camera> camera, Vec2 pixel, const char* layer) {
     RayHit hit;
-    if (!World::current().ray(ray.from, ray.way, REACH, 1u << Layers::named("Jump"), hit))
-        return {};
-    place = hit.point;
-    return &hit.volume->node();
+    if (!camera)
+        return hit;
+    const View::Ray ray = camera->through(pixel);
+    return World::current().ray(ray.from, ray.way, REACH, 1u << Layers::named(layer), hit) ? hit : RayHit();
 }
 
-void Scoll::slideFinger(Vec2 pixel) {
+RayHit Scoll::GetJumpEnemy(Vec2 pixel) { return cast(smoothfollow::self ? smoothfollow::self->startCamera : Camera::main(), pixel, "Jump"); }
+RayHit Scoll::GetPVEBoss(Vec2 pixel) { return cast(BattleScene::current().camera(), pixel, "PVEBoss"); }
+
+bool Scoll::CheckJumpEnemy(Vec2 pixel, Point& hitPoint) {
+    const RayHit hit = GetJumpEnemy(pixel);
+    if (!hit.volume)
+        return false;
+    hitPoint = hit.point;
+    const Ref<EnemyGroup> group = GameConfig::GetRoadInScene<EnemyGroup>(hit.volume->node());
+    return !group || !std::exchange(group->isPressed, true);
+}
+
+void Scoll::OnEnemyHurt(Node& collider, Point hitPoint, bool isLeft) {
+    if (const Ref<Swiped> struck = collider.componentAbove<Swiped>())
+        struck->OnSwipe(isLeft, hitPoint);
+}
+
+void Scoll::readBattleTap() {
+    const std::vector<Touch>& touches = Input::current().touches();
+    if (!BattleScene::present() || touches.empty() || touches.front().phase != Touch::Ended || touches.front().lost)
+        return;
+    if (const RayHit hit = GetPVEBoss(touches.front().at); hit.volume)
+        BattleScene::current().SkillFingerHitBoss(hit.point);
+}
+
+void Scoll::FingerSlideLogic(Vec2 pixel) {
     const Vec2 point = Screen::current().toCanvas(pixel);
-    Point place;
-    const Ref<Node> enemy = enemyUnder(pixel, place);
+    const RayHit hit = GetJumpEnemy(pixel);
+    const Ref<Node> enemy = hit.volume ? &hit.volume->node() : nullptr;
     const Vec2 by = point - lastSlide;
     if (slides && enemy && std::hypot(by.x, by.y) > SLIDE && (isFingerExit || by.x * direction.x + by.y * direction.y < 0)) {
         isFingerExit = false;
         direction = by;
         preJumpEnemy = enemy;
-        if (const Ref<Swiped> struck = enemy->componentAbove<Swiped>())
-            struck->OnSwipe(by.x < 0, place);
+        OnEnemyHurt(*enemy, hit.point, by.x < 0);
     }
     if (slides && !(enemy && enemy == preJumpEnemy))
         isFingerExit = true;
@@ -205,4 +230,4 @@ void Scoll::slideFinger(Vec2 pixel) {
     slides = true;
 }
 
-void Scoll::describe(Description<Scoll>& d) { d.plain(); }
+void Scoll::describe(Description<Scoll>& d) { FIELDS(d, angleValue); }

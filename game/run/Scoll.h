@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/scene/Component.h"
+#include "engine/world/World.h"
 
 enum class Gesture;
 struct Touch;
@@ -13,6 +14,13 @@ class Scoll : public Component {
 public:
     static Ref<Scoll> self;
     bool isGameTouchClosed = false;  // no swipes and keys: the hero runs to the door by himself. Cleared by each run and revival
+    float angleValue = 0.7f;         // cosine to the vertical: steeper swipes lead up or down
+
+    // What lies under a pixel; `volume` is null where there is nothing.
+    static RayHit GetJumpEnemy(Vec2 pixel);
+    static RayHit GetPVEBoss(Vec2 pixel);
+    static bool CheckJumpEnemy(Vec2 pixel, Point& hitPoint);               // true for the first press on a piece's enemies
+    static void OnEnemyHurt(Node& collider, Point hitPoint, bool isLeft);  // strikes whatever the volume belongs to
 
     void created() override { self = this; }
     void inputStep() override;
@@ -22,8 +30,9 @@ private:
     void readKeys();
     void readDeveloperKeys();
     void readTouch();
-    void readSwipe(const Touch& touch);
-    void slideFinger(Vec2 pixel);
+    void readBattleTap();
+    void GameTouchLogic(const Touch& touch);
+    void FingerSlideLogic(Vec2 pixel);
     void steer(Gesture gesture);
     void letGo();
 

@@ -57,10 +57,14 @@ void StartManager::ChangePlayer() {
     hero.attribute->SetCurHp(hero.attribute->MaxHp());
 }
 
+void StartManager::DirectStart() { Player::self->SetModel(Player::self->CharacterIndex); }
+
 void StartManager::StartAnimation() {
     Player& hero = *Player::self;
     ChangePlayer();
     hero.EnterNavi(false, {}, 0);
+    if (hero.shadow)
+        hero.shadow->setActive(false);
     MapManager::self->StartInitRoads();
     if (smoothfollow::self)
         smoothfollow::self->StartRun();  // beside him at once: he may come from the end of the last run
@@ -114,6 +118,8 @@ void StartManager::StartGame() {
     startCamera->depth = BEHIND;
     startCamera->node().setActive(false);
     startAnimation = false;
+    if (hero.shadow)
+        hero.shadow->setActive(true);
     if (follow)
         follow->setActive(true);
     showFollowCamera(true);
@@ -124,7 +130,9 @@ void StartManager::StartGame() {
         level.StartCountdown();
     if (hero.schoolBus && hero.schoolBus->blood && !level.IsQTEBossLevel())
         hero.schoolBus->blood->setActive(true);
-    if (level.IsWaveDefendLevel() && !hero.waveDefend)
+    if (hero.waveDefend)
+        hero.waveDefend->destroy();
+    if (level.IsWaveDefendLevel())
         hero.waveDefend = hero.node().add<WaveDefend>();
     if (level.IsRewardLevel())
         hero.SetCountdown(REWARD_COUNT_IN);

@@ -22,6 +22,7 @@ public:
     void StartAnimation();  // a run begins
     void StartAction();     // the opening clip
     void ChangePlayer();    // the hero chosen in the menus takes his place
+    void DirectStart();     // mounts the present hero again
     void StartMove();
     void StartGame();
     void created() override;

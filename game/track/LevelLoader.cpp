@@ -10,6 +10,7 @@
 #include "game/enemies/bosses/SpringBossMovie.h"
 #include "game/heroes/rules/RoleModelManager.h"
 #include "game/run/Constants.h"
+#include "game/run/FollowMan.h"
 #include "game/run/GameConfig.h"
 #include "game/run/LevelManager.h"
 #include "game/run/Player.h"
@@ -108,6 +109,9 @@ void LevelLoader::prepareParts(const LevelAttribute* level) {
             hero.movie = film->component<SpringBossMovie>();
             hero.needShowHightestEffect = true;
         }
+    if (level->addObject.find("FollowMan") != std::string::npos)
+        if (const Ref<Node> companion = make("FollowMan"))
+            hero.followMan = companion->component<FollowMan>();
     const LevelType type = level->levelType;
     if (type == Type_Protected || type == Type_Boss || type == Type_BossQTE)
         if ((pool().schoolBus = make("schoolbus"))) {

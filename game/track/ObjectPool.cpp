@@ -6,6 +6,9 @@
 #include "engine/world/Volume.h"
 #include "game/abilities/SkillRecyle.h"
 #include "game/abilities/SkillTrigger.h"
+#include "game/enemies/EnemyBase.h"
+#include "game/enemies/EnemyCommon.h"
+#include "game/run/Constants.h"
 #include "game/run/LevelManager.h"
 #include "game/track/LevelLoader.h"
 #include "game/track/Pooled.h"
@@ -45,6 +48,9 @@ void ObjectPool::created() {
     loader = node().component<LevelLoader>();
     if (!loader)
         loader = node().add<LevelLoader>();
+    if (enemys.empty())
+        enemys = {Constants::CROW, Constants::BOMB_CARRIER, Constants::PLANE, Constants::FLYER, Constants::STONE_MAN, Constants::FALLING_BOMB};
+    EnemyBase::RegisterEnemyCommon(node().add<EnemyCommon>());
     skillControl = SkillControlData::load();
     InitSkillName();
 }
@@ -63,7 +69,7 @@ void ObjectPool::SetSkillScripts(Node& object, const SkillControl& row) {
     if (row.skillType == SkillType::冲击波 && !object.component<SkillRecyle>()) {
         const Ref<SkillRecyle> wave = object.add<SkillRecyle>();
         wave->skillCollider = &blow;
-        wave->settings = row.skillRecycle;
+        row.SetSkillRecycle(*wave);
     }
 }
 

@@ -31,6 +31,8 @@ void addStateCommands(Driver& driver) {
     });
     driver.add("cell", [](Given given) {
         const int cell = int(given.number(0));
+        if (given.count() > 1)
+            GameDataManager::setVal(G_DataType(cell), int(given.number(1)));  // "cell 97 0" sets it
         return Json::object().with("cell", cell).with("value", valueOf(G_DataType(cell)));
     });
     driver.add("give", [](Given given) {

@@ -81,4 +81,7 @@ void CameraRound::OnPlayWin() {
     GameEventDispatcher::dispatcherEvent(WinEffectEvent());
 }
 
-void CameraRound::describe(Description<CameraRound>& d) { FIELDS(d, controller, cameraAni, joins, petTime, petPosition, petRotation, bgSoundVolume); }
+void CameraRound::describe(Description<CameraRound>& d) {
+    MESSAGES(d, OnPlayWin);
+    FIELDS(d, controller, cameraAni, joins, petTime, petPosition, petRotation, bgSoundVolume);
+}

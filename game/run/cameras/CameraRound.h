@@ -18,6 +18,7 @@ public:
     float bgSoundVolume = 0.2f;     // of the music while he celebrates
 
     void PlayCameraAni();
+    void OnPlayWin();           // the hero celebrates; against the holiday boss an event of the clip calls it
     float getDistance() const;  // how far the hero runs meanwhile
     void created() override;
     void enabled() override;
@@ -30,7 +31,7 @@ private:
     Vec3 fromAway;  // the follow camera, from the hero
     Turn fromTurn;
     float fromView = 60, view = 60;
-    void OnPlayWin();
+
     float curTime = 0;
     bool isPause = false;
 };

@@ -1,12 +1,14 @@
 #include "game/run/cameras/smoothfollow.h"
 #include "engine/draw/Camera.h"
 #include "engine/draw/Haze.h"
+#include "engine/draw/Model.h"
 #include "engine/scene/Description.h"
 #include "game/abilities/SkillManager.h"
 #include "game/abilities/SuperSkill.h"
 #include "game/run/LevelManager.h"
 #include "game/run/Player.h"
 #include "game/run/cameras/CameraRound.h"
+#include "game/track/RoadManager.h"
 
 static constexpr float OFFSET_RATE = 5;   // share of the way to the wanted offsets, a second
 static constexpr float FOLLOW_RATE = 10;  // the same for its place, at the speed of a win
@@ -71,6 +73,9 @@ void smoothfollow::SetCurAttribute(int level) {
     ClearTarget();
     curHeight = curAttribute().height;
     curDistance = curAttribute().distance;
+    // The road shows or hides the sky's node for a whole level; zones 1 to 3, which lie indoors, switch its model off.
+    if (const Ref<Node> sky = RoadManager::self ? RoadManager::self->skybox : nullptr)
+        sky->eachBelow<Model>([level](Model& model) { model.switchOn(level < 1 || level >= TOUCH_ZONE); });
 }
 void smoothfollow::SetCameraPosition(Ref<Node> to) { target = to; }
 void smoothfollow::SetTarget(Vec3 offsets) {

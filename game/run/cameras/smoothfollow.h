@@ -43,6 +43,7 @@ public:
     void SetCurAttribute(int level);  // 4: touch mode, 6: usual
     void SetTouchMode(bool touch);    // the zone, and how wide it sees
     void SetCameraPosition(Ref<Node> target);
+    bool CheckCameraPosition(const Node& node) const { return target.get() == &node; }
     void SetTarget(Vec3 offsets);  // aside, up and back
     void ClearTarget();
     void Reset();

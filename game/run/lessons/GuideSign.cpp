@@ -1,4 +1,5 @@
 #include "game/run/lessons/GuideSign.h"
+#include "engine/base/Logging.h"
 #include "engine/scene/Description.h"
 #include "game/run/Player.h"
 #include <cmath>
@@ -14,6 +15,7 @@ void GuideSign::OnStart(int roadIndex, Vec3 direction, float wantedSpeed) {
     h.isRoadLocked = true;
     h.ResetHandShift();
     const float sideways = std::abs(h.shiftDistance) * float(roadIndex - 1) - h.naviShift;
+    logDetail("shift: {}", sideways);
     m_moveDirection = direction;
     speed = sideways > 0 ? wantedSpeed : -wantedSpeed;
     curTime = 0;

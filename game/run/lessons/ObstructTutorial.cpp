@@ -7,6 +7,10 @@ bool ObstructTutorial::IsCurrentType(int moves) const { return !RoadManager::sel
 
 void ObstructTutorial::SetCurrentType(int moves) {
     curType = moves;
+    SetSlowDown();
+}
+
+void ObstructTutorial::SetSlowDown() {
     isSlowDown = true;
     curTime = 0;
     initSpeed = hero().m_moveSpeed * hero().playTime;

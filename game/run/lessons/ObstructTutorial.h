@@ -11,6 +11,9 @@ public:
 
     bool IsCurrentType(int moves) const;  // allowed: always, outside protected roads
     void SetCurrentType(int moves);
+    void AddCurrentType(int moves) { curType |= moves; }
+    void SetSlowDown();
+    bool CheckSlowDown() const { return isSlowDown; }
     float GetSpeed(float dt);  // his speed in this step while `isSlowDown`
     void Reset();              // he has made the move: he runs on
     static void describe(Description<ObstructTutorial>& d);

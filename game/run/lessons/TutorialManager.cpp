@@ -16,25 +16,40 @@ static constexpr struct {
     {ObstructTutorial::TYPE_DOWN, 1, 20},
 };
 
+std::vector<Tutorial> Tutorial::Initalization() {
+    using enum TutorialType;
+    return {{TYPE_PLAYER_LEFT}, {TYPE_PLAYER_UP}, {TYPE_PLAYER_RIGHT}, {TYPE_PLAYER_DOWN}};
+}
+
+const Tutorial* TutorialManager::GetTutorial(TutorialType type) const {
+    for (const Tutorial& lesson : tutorials)
+        if (lesson.tutorialType == type)
+            return &lesson;
+    return nullptr;
+}
+
 void TutorialManager::EnterTutoral(TutorialType type) {
-    for (const Tutorial& lesson : tutorials) {
-        if (lesson.tutorialType != type)
-            continue;
-        if (!lesson.loop && tutorialData >> int(type) & 1)
-            return;
-        curTutorial = type;
-        isTutorial = true;
-        GameConfig::gameInterface->SetTipsShowIndex(LESSONS[int(type)].tip);
-        return hero().obstructTutorial->SetCurrentType(LESSONS[int(type)].move);
-    }
+    if (const Tutorial* lesson = GetTutorial(type); lesson && (lesson->loop || !CheckTutorial(*lesson)))
+        RunTutoral(*lesson);
+}
+
+void TutorialManager::RunTutoral(const Tutorial& lesson) {
+    curTutorial = lesson.tutorialType;
+    isTutorial = true;
+    GameConfig::gameInterface->SetTipsShowIndex(LESSONS[int(curTutorial)].tip);
+    hero().obstructTutorial->SetCurrentType(LESSONS[int(curTutorial)].move);
+}
+
+void TutorialManager::AddTutorial(const Tutorial& lesson) {
+    tutorialData |= 1 << int(lesson.tutorialType);
+    ResetTipBox();
 }
 bool TutorialManager::IsTutorial(TutorialType type) const { return isTutorial && curTutorial == type; }
 
 void TutorialManager::AddTutorialType(TutorialType type) {
     if (!isTutorial)
         return;
-    tutorialData |= 1 << int(type);
-    ResetTipBox();
+    AddTutorial({type});
     AudioManager::PlayEffect(LESSONS[int(type)].praise);
 }
 void TutorialManager::ResetTipBox() {

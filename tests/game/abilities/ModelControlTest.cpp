@@ -1,8 +1,14 @@
 #include "game/abilities/ModelControl.h"
 #include "engine/draw/ClipPlayer.h"
 #include "engine/draw/Model.h"
+#include "engine/sound/AudioSource.h"
+#include "game/abilities/AudioControl.h"
+#include "game/abilities/ModelControlArray.h"
 #include "game/abilities/ModelControlData.h"
+#include "game/abilities/SkillControlArray.h"
+#include "game/run/AudioManager.h"
 #include "game/run/LevelManager.h"
+#include "game/track/ObjectPool.h"
 #include "tests/game/run/RunFixture.h"
 #include <doctest/doctest.h>
 #include <set>
@@ -210,19 +216,18 @@ TEST_CASE_FIXTURE(ModelFixture, "his wing shows while it has a value, and moves 
 TEST_CASE_FIXTURE(ModelFixture, "a description keeps the place of a part that is missing, and must fit its weapons") {
     ModelControlData data;
     std::string error;
-    CHECK(data.ImportModelXMLData(R"(<ModelControlData xmlns:xsi="http://www.w3.org/2001/XMLSchema-instance">
+    CHECK(data.read(R"(<ModelControlData xmlns:xsi="http://www.w3.org/2001/XMLSchema-instance">
         <standName><string>a</string><string>b</string><string>c</string></standName>
         <weapon><string xsi:nil="true"/><string>Player1/weapon2</string></weapon></ModelControlData>)",
-                                  error));
+                    error));
     data.Deserialize(model);
     REQUIRE(model.weapon.size() == 2);
     CHECK(!model.weapon[0]);
     CHECK(model.weapon[1] == model.ani->node().child("weapon2"));
 
-    CHECK(!data.ImportModelXMLData("<ModelControlData><weapon><string>a</string></weapon><runName><string>run</string></runName></ModelControlData>",
-                                   error));
+    CHECK(!data.read("<ModelControlData><weapon><string>a</string></weapon><runName><string>run</string></runName></ModelControlData>", error));
     CHECK(error == "runName doesn't fit 1 weapons");
-    CHECK(!data.ImportModelXMLData("<html/>", error));
+    CHECK(!data.read("<html/>", error));
     CHECK(data.standName.size() == 3);  // as it was
 }
 TEST_CASE_FIXTURE(ModelFixture, "a newer description wins over the one that came with the game, unless it is damaged") {
@@ -235,4 +240,42 @@ TEST_CASE_FIXTURE(ModelFixture, "a newer description wins over the one that came
     log.lines.clear();
     CHECK(bring("&lt;ModelCon") == "win");
     CHECK(!log.lines.empty());
+}
+
+TEST_CASE_FIXTURE(RunFixture, "a description written from a figure and read again describes the same figure") {
+    ModelControl& model = *hero.modelControl;
+    model.characterSkill = {{.duration = 3, .lookPointLocalPosition = {1, 2, 3}}};
+    model.jumpTime = 0.5f;
+    ModelControlArray::ExportXMLData(model, 0);
+    const std::optional<ModelControlData> read = ModelControlArray::ImportXMLData(0);
+    REQUIRE(read);
+    CHECK(read->weapon == ModelControlData::of(model.hero).weapon);
+    CHECK(read->jumpTime == 0.5f);
+    model.characterSkill.clear();
+    read->Deserialize(model);
+    ModelControlData::of(model.hero).Deserialize(model);  // it has no skill settings, and leaves them alone
+    REQUIRE(model.characterSkill.size() == 1);
+    CHECK(model.characterSkill[0].lookPointLocalPosition == Vec3{1, 2, 3});
+    CHECK(!ModelControlArray::ImportXMLData(1));
+}
+
+TEST_CASE_FIXTURE(RunFixture, "a pause stops the sounds of skills, and a restart those of the road") {
+    const SoundClip clip = Stage::current().find("sound_coin")->component<AudioSource>()->clip;
+    AudioControl::self->PlaySound(clip);
+    AudioManager::PlayOnce(clip);
+    REQUIRE(AudioControl::self->isPlaying());
+    hero.modelControl->PauseAnimation();
+    CHECK(!AudioControl::self->isPlaying());
+    REQUIRE(AudioManager::self->playsOneShot());
+    AudioManager::ClearAll();
+    CHECK(!AudioManager::self->playsOneShot());
+}
+
+TEST_CASE_FIXTURE(RunFixture, "an authored skill table survives the way through its file") {
+    SkillControlArray written{ObjectPool::self->skillControl}, read;
+    written.skillControl.back().skillName = "changed";
+    written.ExportXMLData();
+    read.ImportXMLData();
+    REQUIRE(read.skillControl.size() == written.skillControl.size());
+    CHECK(read.skillControl.back().skillName == "changed");
 }

@@ -1,0 +1,13 @@
+#pragma once
+#include "game/abilities/ModelControlData.h"
+#include <optional>
+
+// Reads and writes the descriptions of hero models. The files are for whoever authors one: they lie in the
+// data folder, and the game itself reads only what the model store hands it.
+struct ModelControlArray {
+    static constexpr const char *dir = "files/authoring/", *fileName = "RoleModelControlData";
+
+    static std::optional<ModelControlData> ImportModelXMLData(std::string_view text);  // empty, and logged, if it is no description
+    static std::optional<ModelControlData> ImportXMLData(int heroIndex);               // empty if there is no such file
+    static void ExportXMLData(const ModelControl& control, int heroIndex);
+};

@@ -1,0 +1,52 @@
+"""The first level of each type is won, started again from its result screen, and won again up to that screen."""
+import os
+import tempfile
+from xml.etree import ElementTree
+
+from player import Player
+
+LONGEST = 200                           # seconds from a start to the result
+FIRST_HERO, ENERGY = 100, 240
+RESULT, AGAIN, AGAIN_TEXT = 'GameLevelOverPanel', 'btnLeft', '重新挑战'
+ON_THE_WAY = ('btnCollect', 'btnClose')         # of what comes between the goal and the result screen's keys
+NOT_REPLAYED = {17, 18}                 # the reward level can be entered once, and the holiday boss has a test of its own
+RATING, MORE_IS_BETTER = 97, {1, 2, 9, 11, 13, 14, 15, 16}      # the cell that the stars are counted by; after three there is no other try
+FIRST_OF_TYPE = {}
+for row in ElementTree.parse('content/tables/gamelevel.xml').getroot():
+    if int(row.findtext('id')) > 2 and int(row.findtext('type')) not in NOT_REPLAYED:       # after the lessons
+        FIRST_OF_TYPE.setdefault(int(row.findtext('type')), int(row.findtext('id')))
+
+
+def win(player, level):
+    """Plays on until the result screen offers another try."""
+    for _ in range(LONGEST):
+        player.say('seconds 1')
+        player.follow_guide()
+        hero = player.hero()
+        assert not hero or hero['state'] != 'dead', f'level {level} is lost: {hero}'
+        if not hero or not hero['goal']['completed']:
+            continue
+        player.say(f'cell {RATING} {0 if hero["goal"]["type"] in MORE_IS_BETTER else 9999}')
+        keys = {widget['name'] for widget in player.say('widgets')['widgets'] if widget.get('enabled')}
+        if AGAIN in keys and player.say('screens')['screens'][-1] == RESULT:
+            return
+        for key in keys.intersection(ON_THE_WAY):
+            player.say(f'tap {key}')
+            break
+    raise AssertionError(f'level {level} never reaches its result: {player.say("screens")} {player.hero()}')
+
+
+for number in map(int, os.getenv('LEVELS').split()) if os.getenv('LEVELS', 'all') != 'all' else FIRST_OF_TYPE.values():
+    with tempfile.TemporaryDirectory() as folder, Player(folder) as somebody:
+        somebody.say(f'upgrade {FIRST_HERO} 9')
+        somebody.say(f'give {ENERGY} 50')
+        somebody.start(number)
+        somebody.say('autoplay on')
+        win(somebody, number)
+        somebody.say(f'tap {AGAIN}')
+        somebody.say('seconds 1')
+        for key in [widget for widget in somebody.say('widgets')['widgets'] if widget.get('text') == AGAIN_TEXT][:1]:      # a prompt came between
+            somebody.say('tap {} {}'.format(*key['at']))
+        somebody.say('seconds 2')
+        assert not somebody.hero()['goal']['completed'], f'level {number} does not start again: {somebody.say("screens")}'
+        win(somebody, number)
