@@ -11,7 +11,7 @@ ThreeLanes::ThreeLanes() {
     PendingRewards::collectAll();
     Templates::current().copy("world/boot", Scenes::current().kept());
     TarnellManager::RegisterUIInf(new OnNoNetCallback);
-    UIManager::instance->ShowPanel(LoadingGame::Name);
+    LoadingGame::open()->onConsent = GameTranslate::openFirstMenu;
 }
 void ThreeLanes::skipStart() {
     for (const char* panel : {LoadingGame::Name, SelectModePanel::Name})

@@ -1,7 +1,6 @@
 #pragma once
 #include "game/boot/GameRules.h"
-#include "game/boot/bridges/GameInterface.h"
-#include "game/boot/bridges/Interface_connector.h"
+#include "game/boot/GameTranslate.h"
 #include "game/boot/bridges/ModelLevelImpl.h"
 #include "game/boot/bridges/PetInfImpl.h"
 #include "game/boot/bridges/UIPetInf.h"
@@ -20,8 +19,7 @@ public:
 private:
     GameRules rules;
     GameServices services;
-    GameInterface runToScreens;
-    Interface_connector screensToRun;
+    GameTranslate wiring;
     ModelLevelImpl mapToScreens;
     PetInfImpl petsToScreens;
     WeaponInfImpl weaponsToScreens;

@@ -17,6 +17,7 @@
 #include "game/core/PayConfigManager.h"
 #include "game/core/PendingRewards.h"
 #include "game/core/PlayerUtils.h"
+#include "game/events/rules/UIDataSever.h"
 #include "game/heroes/rules/RoleConfig.h"
 #include "game/heroes/rules/RoleModelManager.h"
 #include "game/level_map/rules/ModelLevel_ReadDatas.h"
@@ -68,6 +69,7 @@ void DataController::started() {
     for (const char* key : {"HadShownCheapBtn", "NeedShowCheapBtn", "HadShownLuckyComeAni"})
         PlayerUtils::Save(key, 0);
     FixData();
+    UIDataSever::initData({}, testData);
     OrrinSDKAssist::InitSDK();
 }
 // Heroes before weapons before levels: each asks those before it.

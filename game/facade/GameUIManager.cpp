@@ -5,8 +5,10 @@
 #include "game/heroes/rules/RoleConfig.h"
 #include "game/level_map/GameLevelOverUI.h"
 #include "game/pets/rules/PetManager.h"
+#include "game/prompts/CollectWeaponUI.h"
 #include "game/run_screens/ScoreCountUI.h"
 #include "game/sdk/TarnellSDK.h"
+#include "game/shop/NoticeBuyPetUI.h"
 #include "game/ui/UIManager.h"
 
 using Data = GameDataManager;
@@ -24,23 +26,19 @@ static PetId petMet() {
     const Row<Pet> row = PetManager::getPet(pet);
     return row && (!PetManager::hasOwnedPet(pet) || PetManager::getEvolutionData(pet, row->m_Level())) ? pet : PetId();
 }
-static bool offer(const char* panel, int itemId) {
-    if (Data::getCurrentChannel() == GameChannel::纯净包 || TarnellSDK::UseValidateUI() || !UIManager::Exists(panel))
-        return false;
-    UIManager::instance->ShowPanel(panel, Depth::onTop());
-    UIManager::instance->CallPanelFunction(panel, "ShowPage", itemId);
-    return true;
-}
 
 void GameUIManager::TryShowResult() {
-    const WeaponId weapon = weaponMet();
-    const PetId pet = petMet();
-    if (!(weapon ? offer("CollectWeaponUI", weapon.value) : pet && offer("NoticeBuyPetUI", pet.value)))
+    const bool offers = Data::getCurrentChannel() != GameChannel::纯净包 && !TarnellSDK::UseValidateUI();
+    if (const WeaponId weapon = weaponMet(); offers && weapon && UIManager::Exists(CollectWeaponUI::Name))
+        CollectWeaponUI::Show(weapon);
+    else if (const PetId pet = petMet(); offers && pet && UIManager::Exists(NoticeBuyPetUI::Name))
+        NoticeBuyPetUI::Show(pet, PetManager::hasOwnedPet(pet), true);
+    else
         ShowResult();
 }
 void GameUIManager::ShowResult() {
     if (Data::getVali(G_DataType::Game_Level) == ENDLESS)
-        UIManager::instance->ShowPanel(ScoreCountUI::Name);
+        ScoreCountUI::open();
     else
         GameLevelOverUI::Show();
 }

@@ -1,7 +1,7 @@
 #include "game/facade/RunDisplay.h"
 #include "engine/base/Logging.h"
 #include "engine/scene/Stage.h"
-#include "game/core/GameDataManager.h"
+#include "game/facade/DataController.h"
 #include "game/facade/NimUIInterface.h"
 #include "game/facade/UIPanelNames.h"
 #include "game/ui/UIManager.h"
@@ -34,7 +34,7 @@ void RunDisplay::RunClickLeft_protect() { UIManager::instance->CallPanelFunction
 
 // The numbers of the heroes' own skills follow those that all share, two for each hero.
 bool RunDisplay::SetSkillValue(UISkillType type, int skill_time) {
-    const int hero = GameDataManager::getCurrentRoleId();
+    const int hero = DataController::instance->CurSelectRoleIdInUI;
     const bool own = type == UISkillType::Specific_1 || type == UISkillType::Specific_2;
     if (own && hero >= FIRST_HERO && hero <= LAST_HERO_WITH_OWN_SKILLS)
         type = UISkillType(int(UISkillType::Whirl_Wind) + 2 * (hero - FIRST_HERO) + int(type) - int(UISkillType::Specific_1));

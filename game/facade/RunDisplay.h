@@ -22,6 +22,8 @@ enum class UIStoryType {
 // frame and writes the value for "nothing" back: false, 0 or −1, as it stands here at first.
 class RunDisplay {
 public:
+    void clearRequests() { *this = {}; }  // and all that lasts: a new scene starts afresh
+
     // Requests
     int getCheckAddHP() const { return addHp; }
     void setCheckAddHp(int value) { addHp = value; }

@@ -13,7 +13,8 @@ public:
 private:
     Ref<Sprite> spProgress;
     Ref<Label> labProgress;
-    Ref<Node> tran;    // the runner
-    int percent = -1;  // as shown
-    float startX = 0;  // of the runner
+    Ref<Node> tran;                  // the runner
+    int percent = -1;                // as shown
+    float divider = -50, drop = 15;  // from this x on the runner sinks into the bar, by so much
+    Vec3 start;                      // of the runner
 };

@@ -1,25 +1,31 @@
 #include "game/loading/LoadingInGame.h"
 #include "engine/app/Scenes.h"
+#include "engine/base/Logging.h"
 #include "engine/draw/Pictures.h"
 #include "engine/scene/Description.h"
+#include "game/battle_screens/UIPVEGameRun.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/Ids.h"
+#include "game/events/NewYearActivityPanel.h"
 #include "game/facade/DataController.h"
 #include "game/facade/NimUIInterface.h"
 #include "game/level_map/ModelLevel_Gamelevel.h"
 #include "game/loading/LoadingBar.h"
 #include "game/older/run/UIGameRun.h"
+#include "game/pets/UIPetMain.h"
+#include "game/run_screens/GameRunUI.h"
 #include "game/sdk/RankManager.h"
 #include "game/sounds/UIBgMusicManager.h"
 #include "game/sounds/UIMusicManager.h"
+#include "game/title/SelectModePanel.h"
 #include "game/ui/UIManager.h"
 
-static constexpr const char *RUN = "world/run", *MENU = "world/menu", *BATTLE = "world/battle";
-static constexpr const char* DISPLAY = "GameRunUI";  // of the run
-static constexpr const char* TITLE = "SelectModePanel";
+static constexpr const char* SCENES[] = {"world/run", "world/menu", "world/menu", "world/arena", "world/battle"};  // by flag, from 1
 static constexpr float SHARE_OF_GAME = 0.3f;  // of the bar: what the run or battle prepares once its scene is there
 
 void LoadingInGame::Show(int flag) {
+    if (flag < Start_Game || flag > Start_PVE)
+        return logError("the loading screen knows no scene {}", flag);
     DataController::instance->isGoGame = flag;
     open();
 }
@@ -34,19 +40,19 @@ void LoadingInGame::started() {
     UIMusicManager::instance->Stop();
     isNewYearActivity = flag == Next_Level && GameDataManager::getVali(G_DataType::Game_Level) == HOLIDAY_BOSS;
     DataController::instance->IsNextLevel = flag == Next_Level;
+    NimUIInterface::instance->clearRequests();
     if (leadsToGame()) {
         leaveMenus();
         prepareGame();
         if (flag == Start_Game) {
-            UIManager::instance->Prepare(DISPLAY);
+            UIManager::instance->Prepare(GameRunUI::Name);
             UIGameRun::make();
         }
-        Scenes::current().load(flag == Start_Game ? RUN : BATTLE);
     } else {
-        UIManager::instance->HidePanel(DISPLAY, true);
+        GameRunUI::close();
         prepareMenu();
-        Scenes::current().load(MENU);
     }
+    Scenes::current().load(SCENES[flag - Start_Game]);
 }
 
 void LoadingInGame::prepareGame() const {
@@ -59,17 +65,24 @@ void LoadingInGame::prepareMenu() {
     if (DataController::instance->IsNextLevel)
         ModelLevel_Gamelevel::Prepare();
     else
-        UIManager::instance->Prepare(TITLE);
+        UIManager::instance->Prepare(SelectModePanel::Name);
 }
 
-// Their figures would only cost memory, and the best results are told to the run.
+// Their figures would only cost memory.
 void LoadingInGame::leaveMenus() {
     UIManager& panels = *UIManager::instance;
     panels.CallPanelFunction("RolePropertyPanel", "DestroyPanel");
     panels.CallPanelFunction("WeapPropertyPanel", "DestoryModel");
+    if (UIPetMain::isOpen())
+        UIPetMain::hide();
     UIBgMusicManager::instance->Stop();
-    if (DataController::instance->isGoGame != Start_PVE)
+    if (DataController::instance->isGoGame != Start_PVE) {
+        DataController::instance->ResurrectCount = 0;
         GameDataManager::setVal(G_DataType::Resurrect_Count, 0);
+    }
+    loadData();
+}
+void LoadingInGame::loadData() {
     if (GameDataManager::getVali(G_DataType::Game_Level) == ENDLESS)
         GameDataManager::setVal(G_DataType::Distance_Highest, RankManager::instance->highestDistance);
     GameDataManager::setVal(G_DataType::Score_Highest, RankManager::instance->highestScore);
@@ -102,14 +115,17 @@ void LoadingInGame::finish() {
         openMenu();
 }
 void LoadingInGame::openMenu() {
-    const bool next = DataController::instance->IsNextLevel;
-    UIBgMusicManager::instance->Play(!next);
-    if (next)
+    if (DataController::instance->IsNextLevel) {
+        UIBgMusicManager::instance->Play(false);
         ModelLevel_Gamelevel::Show(false, false);
-    else
-        UIManager::instance->ShowPanel(TITLE);
-    if (isNewYearActivity)
-        UIManager::instance->ShowPanel("NewYearActivityPanel");
+        if (isNewYearActivity)
+            NewYearActivityPanel::Show();
+    } else if (std::exchange(UIPVEGameRun::isBackSelectRole, false))
+        SelectModePanel::enterAdventure();
+    else {
+        UIBgMusicManager::instance->Play(true);
+        SelectModePanel::open();
+    }
 }
 
 void LoadingInGame::describe(Description<LoadingInGame>& d) {

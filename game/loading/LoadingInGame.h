@@ -13,6 +13,7 @@ public:
     enum Flag { Start_Game = 1, Next_Level, Menu, Start_PVP, Start_PVE };
     static void Show(int flag);  // again while it loads: the later one counts
     static void Prepare();       // for the screens that end a run: its picture has given its memory back meanwhile
+    static void loadData();      // puts the best results into the cells, for the run to beat
 
     void started() override;
     void frameStep(float dt) override;

@@ -3,6 +3,7 @@
 #include "game/core/GameDataManager.h"
 #include "game/core/Ids.h"
 #include "game/core/ItemManager.h"
+#include "game/events/NewYearActivityResultPanel.h"
 #include "game/facade/DataController.h"
 #include "game/facade/NimUIInterface.h"
 #include "game/level_map/GameLevelOverUI.h"
@@ -20,7 +21,6 @@
 using Data = GameDataManager;
 static constexpr int ESCORT = 13;   // among the types of missions
 static constexpr int REVIVALS = 1;  // among the counters of a day
-static constexpr const char* HOLIDAY_RESULT = "NewYearActivityResultPanel";
 
 static bool inAdventure() { return DataController::instance->CurSelectGameMode == GameMode::Adventure; }
 static bool againstHolidayBoss() { return Data::getVali(G_DataType::Game_Level) == HOLIDAY_BOSS; }
@@ -53,12 +53,12 @@ void Revival::grant() {
 static bool showHolidayLoss() {
     if (GameRunUI::instance)
         GameRunUI::instance->ResetQuenthHelpBtnTweenPos();
-    if (!UIManager::Exists(HOLIDAY_RESULT))
+    if (!UIManager::Exists(NewYearActivityResultPanel::Name))
         return false;
     ModelLevel_Interface::getInterface()->OnLevelResult(false);
     if (ModelLevel_Gamelevel::self)
         ModelLevel_Gamelevel::self->ToLittleScroll = true;
-    UIManager::instance->ShowPanel(HOLIDAY_RESULT);
+    NewYearActivityResultPanel::Show(false, {});
     return true;
 }
 
@@ -69,5 +69,5 @@ void Revival::decline() {
     if (inAdventure() && !againstHolidayBoss())
         return GameLevelOverUI::Show();
     DataController::instance->isGoGame = LoadingInGame::Menu;
-    UIManager::instance->ShowPanel(ScoreCountUI::Name);
+    ScoreCountUI::open();
 }

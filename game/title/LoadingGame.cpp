@@ -8,6 +8,7 @@
 #include "game/sdk/DeviceServices.h"
 #include "game/sdk/SDKManager.h"
 #include "game/sdk/ServiceBridge.h"
+#include "game/sdk/StepLoggers.h"
 #include "game/sdk/VexCommonAPI.h"
 #include "game/title/AgeUI.h"
 #include "game/title/SelectModePanel.h"
@@ -19,10 +20,15 @@ static constexpr float ONE_PICTURE = 0.001f;
 
 // --- Loading ---
 
+void LoadingGame::setUp() {
+    DevieceLogManager::SendEnterGameStep();
+    StepLoggerManager::SendStep(2);
+}
 void LoadingGame::started() { run(load()); }
 
 // The first picture is the title alone: the bar's pictures are still being read.
 Routine LoadingGame::load() {
+    DevieceLogManager::SendLoadingStart();
     AWAIT(seconds(BARE));
     loadingRoot->setActive(true);
     AWAIT(seconds(UNTIL_REHEARSAL - BARE));
@@ -30,6 +36,8 @@ Routine LoadingGame::load() {
     AWAIT(seconds(FOR_MANAGERS - UNTIL_REHEARSAL));
     Scenes::current().load("world/menu");
     loading = true;
+    DevieceLogManager::SendLoadingFinish();
+    StepLoggerManager::SendStep(3);
     UIManager::instance->Prepare(SelectModePanel::Name);
     AWAIT(until([] { return !Scenes::current().loading(); }));
     AWAIT(seconds(AFTER_LOADING));
@@ -54,7 +62,12 @@ void LoadingGame::frameStep(float) {
     if (loading)
         bar->show(Scenes::current().progress());
 }
-void LoadingGame::GetAdPage() { PlatformClass(PlatformClass::Game).call("getAdPage"); }
+void LoadingGame::GetAdPage() {
+    if (!Platform::isAndroid())
+        return;
+    logDetail("公告: GetAdPage");
+    PlatformClass(PlatformClass::Game).call("getAdPage");
+}
 
 // --- Consent ---
 
@@ -78,7 +91,7 @@ void LoadingGame::OnConsent(Toggle& box) {
 void LoadingGame::StartGame() {
     if (toggle->value()) {
         close();
-        UIManager::instance->ShowPanel(SelectModePanel::Name);
+        onConsent();
     } else if (!policyTips->active())
         run(remind());
 }

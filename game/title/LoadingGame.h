@@ -1,4 +1,5 @@
 #pragma once
+#include "game/core/Callback.h"
 #include "game/ui/GameScreen.h"
 class LoadingBar;
 class Toggle;
@@ -10,6 +11,8 @@ class LoadingGame : public GameScreen<LoadingGame> {
 public:
     static constexpr const char* Name = "LoadingGame";
 
+    CallBack_Void onConsent;  // opens the first menu, once this screen has closed
+
     void StartGame();  // the start button: only with the box ticked
     void OnbtnUserPrivacyClick();
     void OnbtnUserServiceClick();
@@ -20,6 +23,7 @@ public:
     static bool IsNewUser();
     static void GetAdPage();  // the services' announcements
 
+    void setUp() override;
     void started() override;
     void frameStep(float dt) override;
     static void describe(Description<LoadingGame>& d);

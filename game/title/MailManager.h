@@ -8,6 +8,7 @@ class MailManager : public Component {
 public:
     void RefreshMessage();
     void OnClickOpenMail();
+    static void GetItems();  // for testers: five pets, some props and coins, as a letter would bring them
     void created() override;
     void enabled() override { RefreshMessage(); }
     static void describe(Description<MailManager>& d);

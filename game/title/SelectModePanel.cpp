@@ -1,19 +1,29 @@
 #include "game/title/SelectModePanel.h"
+#include "engine/base/Clock.h"
+#include "engine/base/Random.h"
 #include "engine/base/Text.h"
 #include "engine/data/Preferences.h"
 #include "engine/scene/Description.h"
 #include "engine/scene/Routine.h"
+#include "engine/scene/Templates.h"
 #include "engine/widgets/Skeleton2D.h"
 #include "engine/widgets/Sprite.h"
 #include "engine/widgets/TextureWidget.h"
+#include "game/activities/centre/ActivityUI.h"
+#include "game/activities/rules/PrizeCupDataManager.h"
+#include "game/ads/IosFreeVideoManager.h"
 #include "game/ads/OrrinSDKAssist.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/Ids.h"
 #include "game/core/ItemManager.h"
 #include "game/core/PlayerUtils.h"
+#include "game/events/login/Online_Reward_Mananger.h"
+#include "game/events/login/SevenDayLoginPanel.h"
+#include "game/events/rules/SevenDayLoginManager.h"
 #include "game/facade/ConstClass.h"
 #include "game/facade/DataController.h"
 #include "game/facade/NimUIInterface.h"
+#include "game/heroes/RolePropertyPanel.h"
 #include "game/heroes/rules/RoleConfig.h"
 #include "game/heroes/rules/RoleModelManager.h"
 #include "game/heroes/rules/UIRoleController.h"
@@ -28,21 +38,29 @@
 #include "game/sdk/SDKManager.h"
 #include "game/sdk/ServerData.h"
 #include "game/sdk/TarnellSDK.h"
+#include "game/shop/ShopUI.h"
+#include "game/shop/gifts/DoubleGiftBoxManager.h"
+#include "game/shop/gifts/UIBigGifts.h"
+#include "game/shop/packs/UIPackageMech.h"
+#include "game/shop/packs/UIPackageMonth.h"
 #include "game/shop/rules/UIBigGiftsManager.h"
+#include "game/sounds/MusicManager.h"
 #include "game/sounds/UIBgMusicManager.h"
+#include "game/sounds/UILoopMusicManager.h"
 #include "game/sounds/UIMusicManager.h"
 #include "game/title/NetworkLinkPanel.h"
 #include "game/title/NotePanelUI.h"
 #include "game/title/WessaUserPanel.h"
 #include "game/ui/UIManager.h"
 #include "game/ui/animations/NimAnimation.h"
+#include "game/vip/UI_VIPShowPanel.h"
 #include "game/vip/rules/VipManager.h"
 
 using Data = GameDataManager;
-static constexpr const char* HERO_SCREEN = "RolePropertyPanel";
 static constexpr const char* FIRECRACKERS_GIVEN = "New_Year_Activity_Give_User_Firecrack";  // saved
 static constexpr int CLASSIC = 1, ADVENTURE = 2;                                            // of the cell Game_Mode
-static constexpr float EXIT_AFTER = 0.2f;                                                   // seconds
+static constexpr float EXIT_AFTER = 0.2f, GIFT_BOX_AFTER = 0.2f, ADVERT_AFTER = 0.1f;       // seconds
+static constexpr int ADVERT_POSITION = 1;
 static constexpr ItemStack FIRST_GIFTS[] = {{ItemID::Physical, 100},   {ItemID::Diamond, 20}, {ItemID::Coin, 5000},  {ItemID::DoubleCoin, 1},
                                             {ItemID::DoubleAttack, 1}, {ItemID::Shield, 1},   {ItemID::YiJiBiSha, 1}};
 
@@ -51,12 +69,18 @@ static void logJump(const char* to) { LogSender::SendPageLog(false, "模式选�
 // --- The screen comes and goes ---
 
 void SelectModePanel::setUp() {
-    if (Data::getCurrentChannel() == GameChannel::Marrowby)
-        UIBigGiftsManager::MarkBuyWarriorGift();  // this edition never offers it
+    if (Data::getCurrentChannel() == GameChannel::Marrowby) {  // this edition never offers the warrior gift
+        UIBigGiftsManager::MarkBuyWarriorGift();
+        UIBigGiftsManager::current().NeedShowBigGifts = false;
+    }
+    if (PrizeCupDataManager::instance)
+        PrizeCupDataManager::instance->initLoginDateData();
+    if (SevenDayLoginManager::instance)
+        SevenDayLoginManager::instance->ResetData();
     PlayerUtils::Save("dead_log_time", 0);
     DeviceServices::InitOperator();
-    if (!TarnellSDK::IsHaveInternet())
-        UIManager::instance->ShowPanel(NetworkLinkPanel::Name, 2000);
+    if (!TarnellSDK::IsHaveInternet() && !DataController::IsIos())
+        NetworkLinkPanel::open(Depth::Service);
     if (DeviceServices::isWessaCard() || TarnellSDK::IsWessa())
         WessaUserPanel::Show();
 }
@@ -71,20 +95,24 @@ void SelectModePanel::enabled() {
         UIBgMusicManager::instance->PlayLuckComeBgMusic(true);
     else
         UIBgMusicManager::instance->Play(true);
-    if (SDKManager::channel().ShowInitBanner(true) && mTopAnima)
+    if (SDKManager::channel().ShowInitBanner(true))
         mTopAnima->startIntro();
     showHero();
     showMusic();
-    for (const Ref<Skeleton2D>& figure : {spineAdventure, spineClassic})
-        figure->reset();
+    rlPallorChannelLogin->setActive(false);
+    rlActivity->setActive(false);
+    pushWarriorGift();
+    ShowSnow();
     if (Data::getCurrentChannel() == GameChannel::HOLLIN)
         SDKManager::channel().ShowBannerAd(true);
+    after(GIFT_BOX_AFTER, &SelectModePanel::ShowDoubleGiftBox);
     m_objectChanelZandry->setActive(TarnellSDK::isZandry() && ServerData::GetIntParam("isZandry", 0) == 1);
-    if (OrrinSDKAssist::isAdsOpen())
-        OrrinSDKAssist::AndroidPlayVideo(1, 0, 0, {});
+    closeBtn->setActive(!DataController::IsIos());
+    playAdvert();
     CheckLoginBtn();
 }
 void SelectModePanel::disabled() {
+    cancel(&SelectModePanel::ShowDoubleGiftBox);  // it belongs to this page
     for (Node& figure : holder->children())
         figure.destroy();
 }
@@ -95,13 +123,24 @@ void SelectModePanel::showHero() {
         figure.controller->showWeapon(1);  // on his stand he has one, also before he owns it
 }
 
+void SelectModePanel::ShowSnow() {
+    for (const Ref<Skeleton2D>& figure : {spineAdventure, spineClassic}) {
+        figure->node().setActive(true);
+        figure->reset();
+    }
+}
+void SelectModePanel::ShowSnowFall() { Templates::current().copy(UISnowfallTemplate, node()); }
+
 void SelectModePanel::started() {
+    if (const std::string key = Online_Reward_Mananger::LastGetTime(); PlayerUtils::GetString(key).empty())
+        PlayerUtils::Save(key, textOf("{}", Clock::now().ticks));  // the wait for today's first online reward begins
     DataController::instance->tryGiveReward();
     UIMusicManager::instance->PlayEnterGame();
     run(musicAfterVoice());
     bIsFirstEnterUI = false;
     giveFirstGifts();
-    checkEdition();
+    CheckIosHandle();
+    objKefu->setActive(!TarnellSDK::isOperators());
     VipManager::instance->Initialize();
     SDKManager::channel().ShowAD();
     Data::setVal(G_DataType::Car_Blood, ItemManager::instance->count(ItemID::Car) > 0 ? BusLife::ARMOURED : BusLife::PLAIN);
@@ -109,6 +148,17 @@ void SelectModePanel::started() {
         ModelLevel_Gamelevel::Prepare();
     ConstClass::current().showLevelInSelect = false;
     TarnellSDK::RegisterActLogo(spNewActivityTexture, true, {this, &SelectModePanel::onLogo});
+    greetLoginDay();
+    if (ActivityIdD(Data::getVali(G_DataType::Activity_ID)) == ActivityIdD::Activity_Christmas)
+        ShowSnowFall();
+}
+void SelectModePanel::greetLoginDay() {
+    const Ref<SevenDayLoginManager> week = SevenDayLoginManager::instance;
+    const bool firstDay = PrizeCupDataManager::instance && PrizeCupDataManager::instance->getLoginDayMax() == 1;
+    if (firstDay && week && week->isFirstEnterGameToday() && !week->bIsLoginRewardGotten() && isOpen()) {
+        week->setFirstEnterGameToday(false);
+        SevenDayLoginPanel::Show();
+    }
 }
 Routine SelectModePanel::musicAfterVoice() {
     AWAIT(seconds(fVoiceLengthOfAnnimersory));
@@ -118,6 +168,30 @@ void SelectModePanel::onLogo(bool loaded) {
     spNewActivityTexture->node().setActive(loaded);
     spNewActivity->node().setActive(!loaded);
 }
+
+// --- Offers and adverts ---
+
+// The second of the server's six numbers is the percentage of visits that are spared the offer.
+void SelectModePanel::pushWarriorGift() {
+    const std::string rates = ServerData::GetStringParam("islotteryopen", "0:0:0:0:0:0");
+    std::vector<int> spared;
+    for (const std::string_view rate : Parts(rates, ':'))
+        spared.push_back(intOf(rate));
+    if (spared.size() != 6 || Random::current().range(1, 100) >= spared[1])
+        UIBigGifts::push(BigGiftsShowPostion::SelectModelUI);
+}
+void SelectModePanel::ShowDoubleGiftBox() { DoubleGiftBoxManager::Instance().TryShow(GiftPushPageId::主界面); }
+void SelectModePanel::playAdvert() {
+    if (DataController::IsIos())
+        IosFreeVideoManager::PlayVideo(ADVERT_POSITION, 0, 0, {});
+    else if (OrrinSDKAssist::isAdsOpen())
+        OrrinSDKAssist::AndroidPlayVideo(ADVERT_POSITION, 0, 0, {});
+}
+Routine SelectModePanel::ShowAd() {
+    AWAIT(seconds(ADVERT_AFTER));
+    TarnellSDK::showInitAd();
+}
+void SelectModePanel::TestAd() { mTopAnima->mStatus == AnimaStatus::HIDE ? mTopAnima->startIntro() : mTopAnima->startOutro(); }
 
 // --- Gifts ---
 
@@ -155,21 +229,21 @@ void SelectModePanel::OnClickClassicMode() {
     Data::setVal(G_DataType::Game_Mode, CLASSIC);
     GoSelectRole(GameMode::Classic);
 }
-void SelectModePanel::OnClickAdventureMode() {
+void SelectModePanel::enterAdventure() {
     logJump("冒险模式");
     Data::setVal(G_DataType::Game_Mode, ADVENTURE);
     GoSelectRole(GameMode::Adventure);
 }
 void SelectModePanel::GoSelectRole(GameMode mode) {
     Data::setVal(G_DataType::Game_Level_Type, -1);
+    if (SDKManager::channel().ShowInitBanner(false) && instance)
+        instance->mTopAnima->startOutro();
+    UIBgMusicManager::instance->Play(false);
     DataController::instance->CurSelectGameMode = mode;
-    if (UIManager::Exists(HERO_SCREEN))
-        UIManager::instance->ShowPanel(HERO_SCREEN);
+    if (UIManager::Exists(RolePropertyPanel::Name))
+        RolePropertyPanel::Show(SELECT_INDEX::NORMAL, Name, {}, true, false);
     else
         setOut(mode);
-    if (SDKManager::channel().ShowInitBanner(false) && mTopAnima)
-        mTopAnima->startOutro();
-    UIBgMusicManager::instance->Play(false);
     hide();
 }
 // With the hero on the stand, as long as there is no screen to choose another one.
@@ -187,7 +261,7 @@ void SelectModePanel::setOut(GameMode mode) {
 
 void SelectModePanel::showSettings(bool forceHide) {
     showMusic();
-    const bool moreGames = DeviceServices::haveMoreGame();
+    const bool moreGames = !DataController::IsIos() && DeviceServices::haveMoreGame();
     const std::size_t count = buttonAnimas.size() - std::size_t(!moreGames);
     const bool hides = forceHide || buttonAnimas[0]->mStatus == AnimaStatus::SHOW || buttonAnimas[0]->mStatus == AnimaStatus::INTRO;
     for (std::size_t i = 0; i < count; ++i) {
@@ -210,6 +284,16 @@ void SelectModePanel::OnClickMusicButton() {
     }
     showMusic();
 }
+void SelectModePanel::OnClickMoreGameButton() {
+    bool& on = NimUIInterface::instance->IsMute;
+    on = !on;
+    MusicManager::self->playButtonClick();
+    on ? UILoopMusicManager::self->PlayUIBackMusic() : UILoopMusicManager::self->PauseUIBackMusic();
+    showMusic();
+}
+void SelectModePanel::SetButtonSprite(Button& button, Sprite& sprite, std::string_view spriteName) {
+    UIManager::SetButtonSprite(button, sprite, spriteName);
+}
 void SelectModePanel::OnClickAboutButton() { NotePanelUI::Show(NoteType::About); }
 void SelectModePanel::OnClickHelpButton() { NotePanelUI::Show(NoteType::Help); }
 void SelectModePanel::OnClickServiceButton() { TarnellSDK::openKefu(); }
@@ -219,7 +303,7 @@ void SelectModePanel::OnClickMoreGame() { DeviceServices::startMoreGame(); }
 
 void SelectModePanel::OnClickSevenDayLogin() {
     logJump("七日登陆按钮");
-    UIManager::instance->ShowPanel("SevenDayLoginPanel");
+    SevenDayLoginPanel::open();
 }
 void SelectModePanel::OnClickNewActivity() {
     if (!TarnellSDK::IsHaveInternet())
@@ -230,19 +314,20 @@ void SelectModePanel::OnClickNewActivity() {
         UIManager::instance->showAlertTip("活动暂未开启！");
 }
 void SelectModePanel::OnClickActivityCenter() {
-    UIManager::instance->ShowPanel("ActivityUI", 50);
+    ActivityUI::open(Depth::OverPage);
     LogSender::SendTmpLog(-111);
 }
 void SelectModePanel::OnClickVIP() {
     logJump("VIP按钮");
-    UIManager::instance->ShowPanel("VIPShowPanel", 50);
+    UI_VIPShowPanel::Show(Depth::OverPage);
 }
-void SelectModePanel::OnClickMech() { UIManager::instance->ShowPanel("UIPackageMech"); }
-void SelectModePanel::OnClickMonth() { UIManager::instance->ShowPanel("UIPackageMonth"); }
-void SelectModePanel::OnClickStore() { UIManager::instance->ShowPanel("StoreUI", 50); }
+void SelectModePanel::OnClickMech() { UIPackageMech::Show(); }
+void SelectModePanel::OnClickMonth() { UIPackageMonth::Show(); }
+void SelectModePanel::OnClickStore() { ShopUI::Show("", Depth::OverPage); }
 void SelectModePanel::OnClickBuyPower() { UIManager::instance->ShowPanel(ModelLevel_AddPhysicles::Name, 200); }
 void SelectModePanel::OnClickZandry() { TarnellSDK::ShowSignPage(); }
-void SelectModePanel::OnClickLoginBtn() { SDKManager::channel().Login(); }
+void SelectModePanel::OpenActivity() { TarnellSDK::openOldRank("", "role"); }
+void SelectModePanel::Login() { SDKManager::channel().Login(); }
 void SelectModePanel::OnClose() { after(EXIT_AFTER, &SelectModePanel::ShowExitGame); }
 void SelectModePanel::ShowExitGame() { SDKManager::channel().ExitGame(); }
 
@@ -253,16 +338,19 @@ void SelectModePanel::CheckLoginBtn() {
     objPallorLoginBtn->setActive(waits && Data::getCurrentChannel() == GameChannel::PALLOR);
     objVeltisLoginBtn->setActive(waits && Data::getCurrentChannel() == GameChannel::Veltis包);
 }
-void SelectModePanel::checkEdition() {
-    objMoreGame->setActive(false);  // it comes with the fan
-    objKefu->setActive(!TarnellSDK::isOperators());
+void SelectModePanel::CheckIosHandle() {
+    const bool ios = DataController::IsIos();
+    objMoreGame->setActive(false);  // where there are more games, it comes with the fan
+    if (ios || !TarnellSDK::IsFeldra())
+        objNewActivity->setActive(!ios);
+    objDataRecoverBtn->setActive(ios);
 }
 
 void SelectModePanel::describe(Description<SelectModePanel>& d) {
     CHILDREN(d, holder, spineAdventure, spineClassic, spMusic, spNewActivity, spNewActivityTexture, objKefu, objMoreGame, m_objectChanelZandry,
-             objPallorLoginBtn, objVeltisLoginBtn);
-    FIELDS(d, buttonAnimas, mTopAnima, fVoiceLengthOfAnnimersory);
+             objPallorLoginBtn, objVeltisLoginBtn, closeBtn, objNewActivity, objDataRecoverBtn, rlPallorChannelLogin, rlActivity, mTopAnima);
+    FIELDS(d, buttonAnimas, UISnowfallTemplate, fVoiceLengthOfAnnimersory);
     MESSAGES(d, OnClickClassicMode, OnClickAdventureMode, OnClickSetting, OnClickMusicButton, OnClickAboutButton, OnClickHelpButton,
              OnClickServiceButton, OnClickMoreGame, OnClickSevenDayLogin, OnClickNewActivity, OnClickActivityCenter, OnClickVIP, OnClickMech,
-             OnClickMonth, OnClickZandry, OnClickStore, OnClickLoginBtn, OnClickBuyPower, CheckLoginBtn);
+             OnClickMonth, OnClickZandry, OnClickStore, OnClickLoginBtn, OnClickBuyPower, OnClickMoreGameButton, Login, OpenActivity, TestAd);
 }

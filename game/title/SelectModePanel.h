@@ -2,6 +2,7 @@
 #include "game/ui/GameScreen.h"
 #include <string>
 #include <vector>
+class Button;
 class NimAnimation;
 class Skeleton2D;
 class Sprite;
@@ -14,10 +15,13 @@ enum class GameMode;
 class SelectModePanel : public GameScreen<SelectModePanel> {
 public:
     static constexpr const char* Name = "SelectModePanel";
+    // Where other screens find the icons of heroes and pets. The later ones share the atlases of the first.
+    static constexpr const char *OldHeroAtlas = "figures", *NewHeroAtlas = "figures", *OldPetsAtlas = "pets";
 
-    void OnClickClassicMode();    // the endless run
-    void OnClickAdventureMode();  // the level map
-    void GoSelectRole(GameMode mode);
+    void OnClickClassicMode();  // the endless run
+    void OnClickAdventureMode() { enterAdventure(); }
+    static void enterAdventure();  // what that button does, also where the title was never opened
+    static void GoSelectRole(GameMode mode);
 
     void OnClickSetting() { showSettings(false); }
     void showSettings(bool forceHide);  // opens or closes the fan of small buttons
@@ -26,6 +30,7 @@ public:
     void OnClickHelpButton();
     void OnClickServiceButton();
     void OnClickMoreGame();
+    void OnClickMoreGameButton();  // despite its name, the sound switch with the older menus' music
 
     void OnClickSevenDayLogin();
     void OnClickNewActivity();
@@ -36,10 +41,19 @@ public:
     void OnClickZandry();
     void OnClickStore();     // beside each kind of money
     void OnClickBuyPower();  // beside the energy
-    void OnClickLoginBtn();
+    void OnClickLoginBtn() { Login(); }
+    void Login();
+    void OpenActivity();      // the web page that ranks the heroes
+    void TestAd();            // slides the banner in or out
     void OnClose() override;  // leaves the game
 
-    void CheckLoginBtn();             // shows the channel's login until it succeeded
+    void CheckLoginBtn();  // shows the channel's login until it succeeded
+    void CheckIosHandle();
+    void ShowDoubleGiftBox();
+    void ShowSnow();  // restarts the figures on the two mode buttons
+    void ShowSnowFall();
+    Routine ShowAd();  // the service's start-up advert, after a moment
+    static void SetButtonSprite(Button& button, Sprite& sprite, std::string_view spriteName);
     static std::string GivePaoZhu();  // the new year's firecrackers, once: what was given, or ""
 
     void setUp() override;
@@ -50,9 +64,11 @@ public:
 
 private:
     void showHero();
-    void setOut(GameMode mode);
+    static void setOut(GameMode mode);
+    static void pushWarriorGift();
+    static void playAdvert();
+    static void greetLoginDay();
     void giveFirstGifts();
-    void checkEdition();
     void showMusic();
     void onLogo(bool loaded);
     Routine musicAfterVoice();
@@ -65,6 +81,8 @@ private:
     std::vector<Ref<NimAnimation>> buttonAnimas;  // the fan; the last one leads to more games
     Ref<NimAnimation> mTopAnima;                  // a channel's banner, where there is one
     Ref<Node> objKefu, objMoreGame, m_objectChanelZandry, objPallorLoginBtn, objVeltisLoginBtn;
+    Ref<Node> closeBtn, objNewActivity, objDataRecoverBtn, rlPallorChannelLogin, rlActivity;
+    std::string UISnowfallTemplate;
     float fVoiceLengthOfAnnimersory = 2;  // seconds of the opening voice; then the menu's music comes
     bool bIsFirstEnterUI = true;
 };

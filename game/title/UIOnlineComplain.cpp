@@ -7,4 +7,4 @@ void UIOnlineComplain::OnComplainClick() {
     OnClose();
     TarnellSDK::openKefu();
 }
-void UIOnlineComplain::describe(Description<UIOnlineComplain>& d) { MESSAGES(d, OnComplainClick); }
+void UIOnlineComplain::describe(Description<UIOnlineComplain>& d) { MESSAGES(d, OnComplainClick, OnCloseClick); }

@@ -7,5 +7,6 @@ public:
     static constexpr const char* Name = "UIOnlineComplain";
     static void Show();
     void OnComplainClick();
+    void OnCloseClick() { close(); }
     static void describe(Description<UIOnlineComplain>& d);
 };

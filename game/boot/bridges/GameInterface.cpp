@@ -1,13 +1,17 @@
 #include "game/boot/bridges/GameInterface.h"
+#include "engine/base/Logging.h"
 #include "engine/draw/Camera.h"
 #include "engine/draw/Screen.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/GameEvents.h"
 #include "game/core/Ids.h"
 #include "game/core/ItemManager.h"
+#include "game/core/PlayerUtils.h"
+#include "game/events/NewYearActivityResultPanel.h"
 #include "game/events/rules/NewYearActivityManager.h"
 #include "game/facade/GameUIManager.h"
 #include "game/facade/NimUIInterface.h"
+#include "game/facade/UIPanelNames.h"
 #include "game/facade/UIconfig.h"
 #include "game/growth/rules/GrowLineDataManager.h"
 #include "game/heroes/rules/RoleConfig.h"
@@ -26,16 +30,18 @@
 #include "game/run_screens/display/QuenthHelp.h"
 #include "game/run_screens/display/RunCombo.h"
 #include "game/run_screens/display/RunNews.h"
+#include "game/sdk/DeviceServices.h"
 #include "game/sdk/ServerData.h"
 #include "game/sdk/StepLoggers.h"
 #include "game/sdk/TarnellSDK.h"
+#include "game/shop/gifts/UIBigGiftCome.h"
+#include "game/shop/rules/UIBigGiftsManager.h"
 #include "game/sounds/UIMusicManager.h"
 #include "game/story/ModelLevel_Stroy.h"
 #include "game/ui/UIManager.h"
 #include <iterator>
 
 using Data = GameDataManager;
-static constexpr const char* HOLIDAY_RESULT = "NewYearActivityResultPanel";
 
 static NimUIInterface& screens() { return *NimUIInterface::instance; }
 static constexpr const auto& display = GameRunUI::instance;  // none outside a run
@@ -155,7 +161,7 @@ const std::vector<BossStepConfig>* GameInterface::GetBossStepCfgVO(int index) { 
 // --- The run's display ---
 
 void GameInterface::ShowGameRunPanel() { GameRunUI::Show(); }
-void GameInterface::HideGameRunPanel() { GameRunUI::Hide(false); }
+void GameInterface::HideGameRunPanel() { UIManager::instance->HidePanel(UIPanelNames::GameRunPanel); }  // the older display
 // The run may have ended meanwhile: what the panel manager has hidden stays so.
 void GameInterface::ShowUIGameRun(bool shown) {
     if (UIManager::instance->IsShown(GameRunUI::Name))
@@ -221,6 +227,7 @@ void GameInterface::SetChasePosition(Point at, int metres) {
 
 float GameInterface::GetScore() {
     NimUIInterface::gameInterface->CalcScore();
+    logDetail("get score : {}__{}", Data::getVali(G_DataType::Score_Game, 0), Data::getVali(G_DataType::Score_Game));
     return 0;  // the cells hold it
 }
 void GameInterface::OnPlayerDie() {
@@ -229,12 +236,21 @@ void GameInterface::OnPlayerDie() {
     GetScore();
     Revival::offer();
 }
+// The hero has picked up the balloon, and the level has a pack to go with it.
+static bool bigGiftIsDue() {
+    const UIBigGiftsManager& gifts = UIBigGiftsManager::current();
+    return gifts.NeedShowBigGifts && ServerData::GetBoolParam("ShowBigGiftsAfterLevel", false) && Data::getCurrentChannel() != GameChannel::纯净包
+           && PlayerUtils::GetInt(UIBigGiftsManager::BALLOON_KEY) == 1 && gifts.hasGiftAfter(levelOf(Data::getVali(G_DataType::Game_Level)))
+           && !DeviceServices::isDalvoCard();
+}
 void GameInterface::ShowGameSuccessPanel() {
     Data::setVal(G_DataType::Game_Result, 1);
     GetScore();
     GameRunUI::Hide(false);
-    if (Data::getVali(G_DataType::Game_Level) == HOLIDAY_BOSS && UIManager::Exists(HOLIDAY_RESULT))
-        UIManager::instance->ShowPanel(HOLIDAY_RESULT);
+    if (Data::getVali(G_DataType::Game_Level) == HOLIDAY_BOSS && UIManager::Exists(NewYearActivityResultPanel::Name))
+        NewYearActivityResultPanel::Show(true, {});
+    else if (bigGiftIsDue())
+        UIBigGiftCome::Show(BigGiftComeFrom::AfterLevel);
     else
         GameUIManager::TryShowResult();
 }

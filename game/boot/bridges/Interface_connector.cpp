@@ -31,7 +31,6 @@ Interface_connector::Interface_connector() { NimUIInterface::RegisterGameInterfa
 
 void Interface_connector::StartAnimation() {
     NimUIInterface::instance->resumeRun();
-    GameRunUI::Initialize(true);
     StartManager::self->StartAnimation();
     Data::setStatus(GameStatus::Running);
     Data::setVal(G_DataType::Task_Progress, 0);
@@ -39,6 +38,7 @@ void Interface_connector::StartAnimation() {
     Data::setVal(G_DataType::Tmp_Data1, -1);
     Data::setVal(G_DataType::Tmp_Data2, 0);
     Data::setVal(G_DataType::Kill_NPC, 0);
+    GameRunUI::Initialize(true);
 }
 void Interface_connector::StartRun() {
     Player::self->Restart();
@@ -102,8 +102,11 @@ bool Interface_connector::UseSkill(int skillId, int count, float time, float dur
     GameConfig::gameInterface->PlaySkillSound(skillId);
     return true;
 }
+bool Interface_connector::checkSkillMech() {
+    return Player::self->m_playerState != PlayerState::dead && !LevelManager::self->IsCompleted() && SuperSkill::self->CheckUseSuperSkill();
+}
 bool Interface_connector::UseSkillMech() {
-    if (Player::self->m_playerState == PlayerState::dead || LevelManager::self->IsCompleted() || !SuperSkill::self->CheckUseSuperSkill())
+    if (!checkSkillMech())
         return false;
     SuperSkill::self->RotateInByMech(-1);
     return true;

@@ -30,6 +30,7 @@ public:
 
     void RotateIn() override;
     bool UseSkill(int skillId, int count, float time, float duration) override;
+    static bool checkSkillMech();
     bool UseSkillMech() override;
     bool CheckWingSkill() override;
     float GetItemValue(UICurrencyType type) override;

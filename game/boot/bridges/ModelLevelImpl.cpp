@@ -1,5 +1,9 @@
 #include "game/boot/bridges/ModelLevelImpl.h"
 #include "engine/widgets/Label.h"
+#include "game/activities/channel/UIChannelActivityMainPanel.h"
+#include "game/activities/cups/PrizeCupMainPanel.h"
+#include "game/activities/rules/PrizeCupDataManager.h"
+#include "game/ads/IosFreeVideoManager.h"
 #include "game/ads/OrrinSDKAssist.h"
 #include "game/boot/bridges/LevelOffers.h"
 #include "game/core/GameDataManager.h"
@@ -7,37 +11,43 @@
 #include "game/core/PayManager.h"
 #include "game/core/PlayerUtils.h"
 #include "game/dialogs/NoticeUI.h"
+#include "game/events/anniversary/UIActivityTwoYears.h"
 #include "game/events/rules/NewYearActivityManager.h"
 #include "game/facade/DataController.h"
 #include "game/facade/NimUIInterface.h"
+#include "game/growth/GrowLineMainPanel.h"
 #include "game/growth/rules/GrowLineDataManager.h"
+#include "game/heroes/RolePropertyPanel.h"
 #include "game/heroes/rules/RoleConfig.h"
 #include "game/level_map/ModelLevel_Gamelevel.h"
 #include "game/level_map/rules/ModelLevel_Interface.h"
 #include "game/loading/LoadingInGame.h"
 #include "game/pets/rules/PetManager.h"
+#include "game/prompts/NoteBuyWeaponUI.h"
 #include "game/prompts/NoteUpgradeUI.h"
 #include "game/run_screens/GameRunUI.h"
 #include "game/run_screens/rules/BufferManager.h"
 #include "game/sdk/LogSender.h"
 #include "game/sdk/RankManager.h"
+#include "game/shop/ShopUI.h"
+#include "game/shop/gifts/DoubleGiftBoxManager.h"
 #include "game/sounds/UIMusicManager.h"
 #include "game/story/ModelLevel_StoryCheck.h"
 #include "game/title/SelectModePanel.h"
+#include "game/title/UIOnlineComplain.h"
 #include "game/ui/UIManager.h"
+#include "game/weapons/WeaponPropertyPanel.h"
 #include "game/weapons/rules/WeaponConfig.h"
 #include "game/weapons/rules/WeaponEnchantInfo.h"
 #include "game/weapons/rules/WeaponEnchantManager.h"
 
 using Data = GameDataManager;
-static constexpr const char *HERO_SCREEN = "RolePropertyPanel", *WEAPON_SCREEN = "WeapPropertyPanel";
 static constexpr const char* FLYING_STARS = "needFlyStarNum";              // saved
 static constexpr int GREAT_BLOW = 180, SKILL_BLOW = 50, PLAIN_TOUCH = 10;  // hit points of the holiday boss
 static constexpr HeroId HELPER{105};                                       // he helps against that boss; who plays him is helped by another
 static constexpr int LAST_ADVISED_LEVEL = 9;                               // of a value of the growth line: above it no badge urges training
 static constexpr int VIDEO_DIAMONDS = 10;
 
-static UIManager& panels() { return *UIManager::instance; }
 static bool inRun() { return Data::status() != GameStatus::Menu; }
 static HeroId menuHero() { return HeroId(DataController::instance->CurSelectRoleIdInUI); }
 static HeroId hero() { return inRun() ? HeroId(Data::getVali(G_DataType::Role_Id)) : menuHero(); }
@@ -99,6 +109,9 @@ int ModelLevelImpl::GetCurBossTouchAttack(int ntype) {
     }
     }
     return 0;
+}
+const char* ModelLevelImpl::GetQuenthHelpRoleSpriteAtlas() {
+    return hero() == HELPER ? SelectModePanel::OldHeroAtlas : SelectModePanel::NewHeroAtlas;
 }
 std::string ModelLevelImpl::GetQuenthHelpRoleSpriteName() { return hero() == HELPER ? "enter_hero2_icon" : "enter_hero6_icon"; }
 void ModelLevelImpl::resetPetSKillIconOnly() {
@@ -171,8 +184,10 @@ void ModelLevelImpl::ReStartGame() {
 }
 void ModelLevelImpl::NextLevel() { LoadingInGame::Show(LoadingInGame::Next_Level); }
 void ModelLevelImpl::GameLevelOnBack() {
+    if (!inRun() && !UIManager::Exists(RolePropertyPanel::Name))
+        return void(SelectModePanel::open());
     if (!inRun())
-        return panels().ShowPanel(UIManager::Exists(HERO_SCREEN) ? HERO_SCREEN : SelectModePanel::Name);
+        return RolePropertyPanel::Show(SELECT_INDEX::NORMAL, SelectModePanel::Name, {}, true, false);
     GameRunUI::Hide(true);
     LoadingInGame::Show(LoadingInGame::Menu);
 }
@@ -186,6 +201,7 @@ void ModelLevelImpl::OnLevelResult(bool success) {
 }
 void ModelLevelImpl::PauseGame(bool isPause) { NimUIInterface::instance->setGameRunPause(isPause); }
 bool ModelLevelImpl::PlayModelLevelStory() { return ModelLevel_StoryCheck::instance && ModelLevel_StoryCheck::instance->PlayStory(); }
+void ModelLevelImpl::clearHollinSave() { NimUIInterface::gameInterface->ResetHollinDungeonsSave(); }
 int ModelLevelImpl::GetRealCoin(int coin) { return BufferManager::CalcCoin(coin); }
 
 // --- Purchases ---
@@ -257,41 +273,36 @@ int ModelLevelImpl::GetTrainCanUpgradeNum() {
     }
     return count;
 }
+int ModelLevelImpl::GetOwnCupNum() {
+    PrizeCupDataManager& cups = *PrizeCupDataManager::instance;
+    const int owned = cups.getOwnCupNum(true);
+    return owned < int(cups.vecPrizeCupVO().size()) ? owned : -1;
+}
 bool ModelLevelImpl::NeedChangeSummonToUnLock() { return DataController::NeedChangeSummonToUnLock(); }
 void ModelLevelImpl::SetNeedFlyStarNum(int needFlyStarNum) { PlayerUtils::Save(FLYING_STARS, needFlyStarNum); }
 int ModelLevelImpl::GetNeedFlyStarNum() { return PlayerUtils::GetInt(FLYING_STARS); }
 
 // --- Other screens ---
 
-static void visit(const char* screen, const CallBack_Void& onClose = {}) {
-    panels().ShowPanel(screen, Depth::onTop());
-    if (!panels().IsShown(screen))
-        onClose();
-}
-// A gift leads to these by itself, so where there is no such screen the player isn't told.
-static void lead(const char* screen, const CallBack_Void& onClose) {
-    if (UIManager::Exists(screen))
-        visit(screen);
-    else
-        onClose();
-}
-static void leadToWeapons() {
-    const Ref<ModelLevel_Gamelevel> map = ModelLevel_Gamelevel::self;
-    DataController::instance->InitUserData();  // he carries it from now on: the next level mustn't find him unarmed
-    lead(WEAPON_SCREEN, {});
-    if (!panels().IsShown(WEAPON_SCREEN) || !map || !map->node().shown())
+static void leadToWeapon(WeaponId weapon, bool guided) {
+    DataController::instance->InitUserData();  // a gift is carried at once, or the next level would advise getting it
+    if (!UIManager::Exists(WeaponPropertyPanel::Name))
         return;
-    map->SetSelfValid(false);
-    map->isFromLevelToWeaponUI = true;
+    if (const Ref<ModelLevel_Gamelevel> map = ModelLevel_Gamelevel::self; map && map->node().shown()) {
+        map->SetSelfValid(false);
+        map->isFromLevelToWeaponUI = true;
+    }
+    WeaponPropertyPanel::ShowForce(EnterWeaponFrom::Normal, "", {}, guided, weapon);
 }
-void ModelLevelImpl::ShowPage(int pageType, bool, const CallBack_Void& callback, const PageTopic& param) {
+void ModelLevelImpl::ShowPage(int pageType, bool guid, const CallBack_Void& callback, const PageTopic& param) {
     const auto note = [&](NoteUIType type, ShowReason reason = ShowReason::Game_Level) {
         NoteUpgradeUI::Show(type, type == NoteUIType::Random ? -1 : param.itemId, true, callback, reason, param.text);
     };
     switch (pageType) {
-    case WeaponPage: return leadToWeapons();
-    case HeroUpgradePage: return lead(HERO_SCREEN, callback);
-    case BuyWeaponNote: return lead("NoteUnlockRoleUI", {});
+    case WeaponPage: return leadToWeapon(WeaponId(param.itemId), guid);
+    case HeroUpgradePage:
+        return UIManager::Exists(RolePropertyPanel::Name) ? RolePropertyPanel::Show(SELECT_INDEX::UPGRADE, "", callback, false, guid) : callback();
+    case BuyWeaponNote: return NoteBuyWeaponUI::Show(WeaponId(param.itemId), {});
     case HeroNote: return note(NoteUIType::Role);
     case WeaponNote: return note(NoteUIType::Weapon);
     case PetNote: return note(NoteUIType::Pet);
@@ -307,27 +318,31 @@ void ModelLevelImpl::showNoticeUIWithSingleButton(const CallBack_Void_B& callbac
     param.cancelButtonTitle = cancel;
     NoticeUI::Show(callback, param);
 }
-void ModelLevelImpl::ShowWeaponUIFromGasStation(const std::string&, const CallBack_Void& callBack) { visit(WEAPON_SCREEN, callBack); }
-void ModelLevelImpl::showWeaponUI(int) { visit(WEAPON_SCREEN); }
-void ModelLevelImpl::OpenWeaponEnchantUI() { visit(WEAPON_SCREEN); }
-void ModelLevelImpl::ShowRoleLevelUpUI(const std::string&, const CallBack_Void& onClose) { visit(HERO_SCREEN, onClose); }
-void ModelLevelImpl::ShowTrainUI(bool) { visit("UIGrowLineMainPanel"); }
-void ModelLevelImpl::ShowPrizeCupUI() { visit("UIPrizeCupMainPanel"); }
-void ModelLevelImpl::EnterPVE() { visit("Online_activity_Panel"); }
+void ModelLevelImpl::ShowWeaponUIFromGasStation(const std::string& fromName, const CallBack_Void& callBack) {
+    WeaponPropertyPanel::Show(EnterWeaponFrom::Normal, fromName, callBack, false);
+}
+void ModelLevelImpl::showWeaponUI(int type) { WeaponPropertyPanel::Show(EnterWeaponFrom(type), "", {}, false); }
+void ModelLevelImpl::OpenWeaponEnchantUI() { WeaponPropertyPanel::Show(EnterWeaponFrom::GameLevelPanel, ModelLevel_Gamelevel::Name, {}, false); }
+void ModelLevelImpl::ShowRoleLevelUpUI(const std::string& name, const CallBack_Void& onClose) {
+    RolePropertyPanel::Show(SELECT_INDEX::UPGRADE, name, onClose, false, false);
+}
+void ModelLevelImpl::ShowTrainUI(bool isFromInGame) { GrowLineMainPanel::Show(isFromInGame, Depth::Page); }
+void ModelLevelImpl::ShowPrizeCupUI() { PrizeCupMainPanel::Show(); }
+void ModelLevelImpl::EnterPVE() { UIActivityTwoYears::Show(); }
 void ModelLevelImpl::ShowChannelActivityUI() {
-    visit("UIChannelActivityMainPanel");
+    UIChannelActivityMainPanel::Show(false);
     LogSender::SendTmpLog(-100);
 }
-void ModelLevelImpl::OnToolsAdd1() { panels().ShowPanel("StoreUI", Depth::Shop); }
-void ModelLevelImpl::ShowComplainUI() { panels().ShowPanel("UIOnlineComplain", Depth::Service); }
+void ModelLevelImpl::OnToolsAdd1() { ShopUI::Show("", Depth::Shop, {}); }
+void ModelLevelImpl::ShowComplainUI() { UIOnlineComplain::Show(); }
+void ModelLevelImpl::TryOpenDoubleGiftBoxUI() { DoubleGiftBoxManager::Instance().TryShow(GiftPushPageId::选关界面); }
 
 // --- Videos: each brings the same, whatever the caller names ---
 
-void ModelLevelImpl::PlayVideo(int pos, int itemId, int count, const CallBack_Void& callBack) {
-    PlayAndroidVideo(pos, itemId, count, [=](bool watched) {
-        if (watched)
-            callBack();
-    });
+bool ModelLevelImpl::GetIsIos() { return DataController::IsIos(); }
+bool ModelLevelImpl::GetIsCanShowAd() { return IosFreeVideoManager::IsCanShowAd(); }
+void ModelLevelImpl::PlayVideo(int pos, int, int, const CallBack_Void& callBack) {
+    IosFreeVideoManager::PlayVideo(pos, ItemID::Diamond, VIDEO_DIAMONDS, callBack);
 }
 void ModelLevelImpl::PlayAndroidVideo(int pos, int, int, const CallBack_Void_B& callBack) {
     OrrinSDKAssist::AndroidPlayVideo(pos, ItemID::Diamond, VIDEO_DIAMONDS, callBack);

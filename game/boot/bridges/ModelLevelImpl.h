@@ -4,8 +4,6 @@
 
 // Answers the level map and the seasonal activities with the screens and the running game. It is
 // registered for as long as it lives. What costs something is in LevelOffers.
-//
-// A screen that can't be opened strands nobody: whoever waits for its closing hears of it at once.
 class ModelLevelImpl : public ModelLevel_Game_UI_Connector {
 public:
     ModelLevelImpl();
@@ -21,6 +19,7 @@ public:
     void resetPetSKillIconOnly() override;
     void PlayQuenthHelpBtnBack_() override;
     int GetCurBossTouchAttack(int ntype) override;
+    const char* GetQuenthHelpRoleSpriteAtlas() override;
     std::string GetQuenthHelpRoleSpriteName() override;
     void BuyCrystalStone(const NewYearPurchaseMessage& packMsg, const CallBack_Void& call) override;
 
@@ -50,6 +49,7 @@ public:
     void PauseGame(bool isPause) override;
     bool PlayModelLevelStory() override;
     int GetRealCoin(int coin) override;
+    static void clearHollinSave();  // forgets the partner edition's schedule of drops
 
     void OnToolsAdd(ItemID::Id item, int costValue, const CallBack_Void& callback, int pos) override;
     void OnToolsAdd2() override { OnToolsAdd1(); }
@@ -59,7 +59,7 @@ public:
     void TryShowPaymentNote(const Ref<Label>& lab, float price) override;
 
     Receive_Data_structure GetCurLevelShowIndex(int type) override { return suggestion.choose(type); }
-    void ClickForAccept_Intensify_Update(const std::string& fromPanel, bool) override { suggestion.follow(fromPanel); }
+    void ClickForAccept_Intensify_Update(const std::string& fromPanel, bool isGuidUpgrade) override { suggestion.follow(fromPanel, isGuidUpgrade); }
     void OnBack() { suggestion.OnBack(); }
 
     void resetPrevData() override;
@@ -68,6 +68,7 @@ public:
     int GetTrainLevelCur() override;
     int GetTrainLevelAdd() override;
     int GetTrainCanUpgradeNum() override;
+    int GetOwnCupNum() override;
     bool NeedChangeSummonToUnLock() override;
     void SetNeedFlyStarNum(int needFlyStarNum) override;
     int GetNeedFlyStarNum() override;
@@ -85,9 +86,11 @@ public:
     void ShowPrizeCupUI() override;
     void ShowComplainUI() override;
     void OpenWeaponEnchantUI() override;
+    void TryOpenDoubleGiftBoxUI() override;
 
     void PlayVideo(int pos, int, int, const CallBack_Void& callBack) override;
-    bool GetIsCanShowAd() override { return true; }
+    bool GetIsIos() override;
+    bool GetIsCanShowAd() override;
     void PlayAndroidVideo(int pos, int, int, const CallBack_Void_B& callBack) override;
     bool IsCanPlayAndroidVideo() override;
 

@@ -1,4 +1,5 @@
 #include "game/boot/bridges/OnNoNetCallback.h"
+#include "game/activities/ranks/RankUIV2.h"
 #include "game/dialogs/NoticeUI.h"
 #include "game/ui/UIManager.h"
 
@@ -7,7 +8,7 @@ void OnNoNetCallback::ShowAlertTip(const std::string& message) {
         UIManager::instance->showAlertTip(message.substr(0, last + 1));
 }
 void OnNoNetCallback::ShowPanel(const std::string& panelName, int depth) {
-    UIManager::instance->ShowPanel(panelName, panelName == "RankUI" ? 200 : depth);
+    UIManager::instance->ShowPanel(panelName, panelName == RankUIV2::Name ? 200 : depth);
 }
 Ref<Node> OnNoNetCallback::getPanel(const std::string& panelName) { return UIManager::instance->GetPanel(panelName); }
 void OnNoNetCallback::showNotePanel(NOTE_FROM, NOTE_REASON reason, const std::string&) {

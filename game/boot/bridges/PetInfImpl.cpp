@@ -2,15 +2,22 @@
 #include "engine/scene/Templates.h"
 #include "engine/widgets/Label.h"
 #include "engine/widgets/Sprite.h"
+#include "game/activities/channel/UIChannelActivityMainPanel.h"
+#include "game/battle_screens/UIPVESelect.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/GameEvents.h"
 #include "game/core/ItemManager.h"
-#include "game/core/Payments.h"
 #include "game/facade/DataController.h"
+#include "game/heroes/RoleDownloadUI.h"
 #include "game/heroes/rules/RoleConfig.h"
 #include "game/heroes/rules/RoleModelManager.h"
 #include "game/level_map/ModelLevel_Gamelevel.h"
+#include "game/pets/eggs/EggRewardUI.h"
 #include "game/pets/rules/PetManager.h"
+#include "game/shop/ShopUI.h"
+#include "game/shop/gifts/LuckyComeAni.h"
+#include "game/shop/rules/Goods.h"
+#include "game/shop/rules/MoneyOffer.h"
 #include "game/shop/rules/UIBigGiftsManager.h"
 #include "game/sounds/UIMusicManager.h"
 #include "game/sounds/UIMusicManager2.h"
@@ -18,10 +25,10 @@
 #include "game/ui/animations/NimRotateGUI.h"
 #include "game/weapons/rules/WeaponConfig.h"
 
-static constexpr const char *HERO_SCREEN = "RolePropertyPanel", *WEAPON_SCREEN = "WeapPropertyPanel", *ACTIVITY_SCREEN = "UIChannelActivityMainPanel";
+static constexpr const char *HERO_SCREEN = "RolePropertyPanel", *WEAPON_SCREEN = "WeapPropertyPanel";
 static constexpr int SHOP_ABOVE = 1000;  // the top panel
-static constexpr float PET_GIFT_YUAN = 30;
-static constexpr int PET_GIFT = -20;  // of the cell Game_Level: by it the logs know where the pets came from
+static constexpr int SUPER_EGG_TIP = 5;  // the number in the tip about the super egg
+static constexpr int PET_GIFT = -20;     // of the cell Game_Level: by it the logs know where the pets came from
 
 static UIManager& panels() { return *UIManager::instance; }
 static HeroId menuHero() { return HeroId(DataController::instance->CurSelectRoleIdInUI); }
@@ -47,7 +54,7 @@ bool PetInfImpl::isWeaponMax() { return !WeaponConfig::HasNextWeapon(getWeaponId
 // A weapon's model comes with that of its hero.
 void PetInfImpl::CheckWeaponDownLoad(WeaponId weapon) {
     if (const HeroId owner = WeaponConfig::FindWeaponOwner(weapon); owner && !RoleModelManager::instance->HasRoleModel(owner))
-        panels().ShowPanel("RoleDownloadUI", Depth::onTop());
+        RoleDownloadUI::Show(owner);
 }
 
 static void showPicture(const WeaponProperty& weapon, Node& parent) {
@@ -85,37 +92,30 @@ void PetInfImpl::TryShowPaymentNote(Label& note, float) { note.node().setActive(
 bool PetInfImpl::NeedChangeSummonToUnLock() { return DataController::NeedChangeSummonToUnLock(); }
 bool PetInfImpl::isYunYingShang() { return DataController::isYunYingShang(); }
 
-static void grant(PetId pet) {
-    ItemManager& items = ItemManager::current();
-    if (items.count(pet.value) < 1) {
-        items.AddItem(pet.value, 1);
-        if (const Row<PetSkill> skill = PetManager::getPetSkill(pet))
-            items.AddItem(skill->itemId, 1);
-    }
-    if (items.level(pet.value) < 1)
-        items.UpgradeItemTo(pet.value, 1);
-}
-void PetInfImpl::BuyAllPet(PayPos) {
-    if (!Payments::payMoney(PET_GIFT_YUAN))
-        return;
-    const int level = GameDataManager::getVali(G_DataType::Game_Level);
-    GameDataManager::setVal(G_DataType::Game_Level, PET_GIFT);
-    for (int i = 0; i < PetManager::GetPetTotalCount(); ++i)
-        grant(idOf(PetIndex(i)));
-    GameDataManager::setVal(G_DataType::Game_Level, level);
-    PetManager::setPetGiftHasBought();
+void PetInfImpl::BuyAllPet(PayPos pos) {
+    UIMusicManager::instance->PlayButton();
+    MoneyOffer::sell(MoneyOffer::AllPets, pos, [] {
+        const int level = GameDataManager::getVali(G_DataType::Game_Level);
+        GameDataManager::setVal(G_DataType::Game_Level, PET_GIFT);
+        Goods::ownAllPets();
+        GameDataManager::setVal(G_DataType::Game_Level, level);
+    });
 }
 
 // --- Other screens ---
 
-void PetInfImpl::OpenShop() { panels().ShowPanel("StoreUI", panels().GetTopPanelZ() + SHOP_ABOVE); }
-void PetInfImpl::ShowLuckyComeAni() { panels().ShowPanel("LuckyComeAni", Depth::onTop()); }
+void PetInfImpl::OpenShop() { ShopUI::Show("", Depth::onTop(SHOP_ABOVE), {}); }
+void PetInfImpl::ShowLuckyComeAni() { LuckyComeAni::Show(); }
 void PetInfImpl::PetActivity() { panels().CallPanelFunction(HERO_SCREEN, "RefreshActitvityPet"); }
-void PetInfImpl::OpenChannelActivitySuperEgg() { panels().CallPanelFunction(ACTIVITY_SCREEN, "OnGetEgg", false); }
-void PetInfImpl::ChannelActivityShiLianChouRetry() { panels().CallPanelFunction(ACTIVITY_SCREEN, "Retry", false); }
+void PetInfImpl::OpenChannelActivitySuperEgg() {
+    if (EggRewardUI::instance)
+        EggRewardUI::instance->numInTip = SUPER_EGG_TIP;
+    UIChannelActivityMainPanel::instance->OnGetEgg(false);
+}
+void PetInfImpl::ChannelActivityShiLianChouRetry() { UIChannelActivityMainPanel::instance->Retry(false); }
 void PetInfImpl::PVEPetDownloadResult() {
-    if (panels().IsShown("UIPVESelect"))
-        panels().CallPanelFunction("UIPVESelect", "DownFinishToHelp");
+    if (UIPVESelect::isOpen())
+        panels().CallPanelFunction(UIPVESelect::Name, "DownFinishToHelp");
 }
 // The weapon screen opens anew, by the way on which the player had come to it.
 void PetInfImpl::refreshWeaponPage() {

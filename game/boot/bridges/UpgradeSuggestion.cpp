@@ -2,11 +2,14 @@
 #include "engine/base/Logging.h"
 #include "engine/base/Random.h"
 #include "engine/base/Text.h"
+#include "engine/scene/Description.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/ItemManager.h"
+#include "game/heroes/RolePropertyPanel.h"
 #include "game/heroes/rules/RoleConfig.h"
 #include "game/shop/NoticeManager.h"
 #include "game/ui/UIManager.h"
+#include "game/weapons/WeaponPropertyPanel.h"
 #include "game/weapons/rules/WeaponConfig.h"
 
 enum About { Nothing = -1, FirstWeapon, Weapon, Hero };  // `type`, as it is asked and answered
@@ -60,24 +63,34 @@ Receive_Data_structure UpgradeSuggestion::choose(int type) {
     shown.cur_BtnText = mLastItem.strTitle;
 
     std::string& words = shown.Cur_describe = mLastItem.message;  // the share stands apart from them
-    if (const std::size_t mark = words.find("%%"); mark < words.find('|')) {
+    for (std::size_t mark; (mark = words.find("%%")) < words.find('|');)
         words.erase(mark, 2);
+    if (words != mLastItem.message)
         shown.cur_percentDesc = textOf("{}%", Random::current().range(LEAST_SHARE, MOST_SHARE + 1));
-    }
     if (const std::size_t bar = words.find('|'); bar != std::string::npos)
         words[bar] = '\n';
     return shown;
 }
 
-void UpgradeSuggestion::follow(const std::string& fromPanel) {
+static std::string nameOf(NoticeType kind) {
+    std::string name;
+    writeName(int(kind), name,
+              "Upgrade_Role Upgrade_Weapon Collect_Weapon Weapon_Max Role_Max NORMAL Upgrade_Role_Common Upgrade_Weapon_Common Collect_Weapon_Common "
+              "Weapon_Max_Common Role_Max_Common NORMAL_Common Collect_Pet_Common Upgrade_Pet_Common PET_MAX_Common Collect_Pet Upgrade_Pet PET_MAX "
+              "Update_SchoolBus SchoolBus_Max NewYearActivity_NotRoleMax NewYearActivity_RoleMax");
+    return name;
+}
+void UpgradeSuggestion::follow(const std::string& fromPanel, bool guided) {
     const NoticeType kind = mLastItem.type();
-    logInfo("ClickForAccept_Intensify_Update=={}", int(kind));
+    logInfo("ClickForAccept_Intensify_Update=={}", nameOf(kind));
     Name = fromPanel;
     if (kind != NoticeType::Upgrade_Role && kind != NoticeType::Upgrade_Weapon && kind != NoticeType::Collect_Weapon)
         return;
-    const char* const screen = kind == NoticeType::Upgrade_Role ? "RolePropertyPanel" : "WeapPropertyPanel";
-    UIManager::instance->ShowPanel(screen);
-    if (UIManager::instance->IsShown(screen))
-        UIManager::instance->HidePanel(fromPanel);
+    UIManager::instance->HidePanel(fromPanel);
+    const CallBack_Void back = [this] { OnBack(); };
+    if (kind == NoticeType::Upgrade_Role)
+        RolePropertyPanel::Show(SELECT_INDEX::UPGRADE, "", back, false, false);
+    else
+        WeaponPropertyPanel::Show(EnterWeaponFrom::Normal, "", back, guided && kind == NoticeType::Collect_Weapon);
 }
 void UpgradeSuggestion::OnBack() const { UIManager::instance->ShowPanel(Name); }

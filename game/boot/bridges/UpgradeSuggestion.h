@@ -7,8 +7,8 @@ class UpgradeSuggestion {
 public:
     // About: 0 his first weapon, 1 the weapon, 2 himself, below 0 anything. What can't grow gives way to what can.
     Receive_Data_structure choose(int type);
-    void follow(const std::string& fromPanel);  // opens the screen for what was chosen last, in place of that panel
-    void OnBack() const;                        // shows that panel again
+    void follow(const std::string& fromPanel, bool guided);  // opens the screen for what was chosen last, in place of that panel
+    void OnBack() const;                                     // shows that panel again
 private:
     NoticeItem mLastItem{.noticeType = int(NoticeType::NORMAL)};
     std::string Name;

@@ -4,10 +4,10 @@
 #include "game/core/GameDataManager.h"
 #include "game/core/GameEvents.h"
 #include "game/facade/NimUIInterface.h"
+#include "game/prompts/NoteUnlockSkillUI.h"
 #include "game/run_screens/GameRunUI.h"
 #include "game/run_screens/display/RunGuide.h"
 #include "game/run_screens/display/RunKey.h"
-#include "game/run_screens/display/RunOffers.h"
 #include "game/run_screens/display/RunTips.h"
 #include "game/weapons/rules/SkillConfig.h"
 #include "game/weapons/rules/WeaponConfig.h"
@@ -64,7 +64,7 @@ void GameRunSkillButtonInfo::OnClick() {
     else if (WeaponConfig::IsRoleHasWeapon(weapon))
         useOwn();
     else
-        makeOffer(SkillOffer{weapon});
+        NoteUnlockSkillUI::Show(weapon, {}, true);
 }
 void GameRunSkillButtonInfo::useLent() {
     if (!key->waits() && game->UseSkill(skillOf(weapon)->skillId, LENT.playTimes, LENT.timeBetween, LENT.duration))

@@ -5,15 +5,16 @@
 #include "game/core/GameDataManager.h"
 #include "game/core/ItemManager.h"
 #include "game/core/PlayerUtils.h"
+#include "game/events/NewYearActivityBuyPanel.h"
 #include "game/facade/DataController.h"
 #include "game/facade/NimUIInterface.h"
 #include "game/run_screens/GameRunUI.h"
 #include "game/run_screens/display/RunGuide.h"
 #include "game/run_screens/display/RunKey.h"
-#include "game/run_screens/display/RunOffers.h"
 #include "game/run_screens/display/RunTips.h"
 #include "game/run_screens/rules/BufferManager.h"
 #include "game/run_screens/rules/PropManager.h"
+#include "game/shop/NoticeBuyPropUI.h"
 
 static constexpr const auto& game = NimUIInterface::gameInterface;
 static constexpr int USES_A_DAY = 31;                        // in the endless run, where ranks are at stake
@@ -63,9 +64,9 @@ void PropButtInfo::OnClick() {
     if (ItemManager::instance->count(prop->itemId) > 0)
         UseProp(*prop);
     else if (prop->itemId == ItemID::PAOZHU)
-        makeOffer(FirecrackerOffer{});
+        NewYearActivityBuyPanel::Show();
     else
-        makeOffer(PropOffer{propId, propId == PropShopItem::DoubleCoin ? OFFERED_DOUBLE_COINS : OFFERED});
+        NoticeBuyPropUI::Show(propId, propId == PropShopItem::DoubleCoin ? OFFERED_DOUBLE_COINS : OFFERED);
 }
 
 // The run's kinds of items count from 0, props from 1.

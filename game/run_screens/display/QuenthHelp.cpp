@@ -6,13 +6,13 @@
 #include "game/core/GameDataManager.h"
 #include "game/core/GameEvents.h"
 #include "game/core/PlayerUtils.h"
+#include "game/events/NewYearActivityHelpPanel.h"
 #include "game/events/rules/NewYearActivityManager.h"
 #include "game/facade/NimUIInterface.h"
 #include "game/level_map/rules/ModelLevel_Interface.h"
 #include "game/run_screens/GameRunUI.h"
 #include "game/run_screens/display/HurtVeil.h"
 #include "game/run_screens/display/RunGuide.h"
-#include "game/run_screens/display/RunOffers.h"
 #include "game/run_screens/display/RunTips.h"
 #include "game/run_screens/display/Shout.h"
 #include "game/sdk/LogSender.h"
@@ -76,7 +76,8 @@ void QuenthHelp::OnClickQuenthHelp() {
     else if (!PauseBossGame())
         return;
     PlayerUtils::Save(KEY_TAUGHT, 1);
-    if (!makeOffer(HelpOffer{helpType(), {this, &QuenthHelp::ContinueGame}}))
+    NewYearActivityHelpPanel::Show(helpType(), {this, &QuenthHelp::ContinueGame});
+    if (!NewYearActivityHelpPanel::isOpen())
         ContinueGame();
 }
 

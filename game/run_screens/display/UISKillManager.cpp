@@ -10,8 +10,8 @@
 #include "game/run_screens/GameRunUI.h"
 #include "game/run_screens/display/RunGuide.h"
 #include "game/run_screens/display/RunKey.h"
-#include "game/run_screens/display/RunOffers.h"
 #include "game/run_screens/display/RunTips.h"
+#include "game/shop/NoticeBuyPetUI.h"
 
 using Data = GameDataManager;
 static constexpr const auto& game = NimUIInterface::gameInterface;
@@ -67,7 +67,7 @@ void UISKillManager::UseSkill() {
     if (!game->PauseGame())
         return;
     if (!hasPet())
-        return void(makeOffer(PetOffer{petId, isPickUp}));
+        return NoticeBuyPetUI::Show(petId, isPickUp, false);
     if (key->waits())
         return RunTips::show(RunTips::SKILL_WAITS);
     const Row<PetSkill> skill = PetManager::getPetSkill(petId);

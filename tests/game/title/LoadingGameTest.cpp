@@ -5,15 +5,18 @@
 
 struct Start : MenuFixture {
     Start() { scene.templates.load("screens/SelectModePanel", "<node name='SelectModePanel'> <PanelRoot/> </node>"); }
+    void open() {
+        LoadingGame::open()->onConsent = [this] { panels.ShowPanel("SelectModePanel"); };
+    }
     void start() {
-        panels.ShowPanel(LoadingGame::Name);
+        open();
         pass(3);
     }
     bool seen(const char* name) { return panels.GetPanel(LoadingGame::Name)->below(name)->shown(); }
 };
 
 TEST_CASE_FIXTURE(Start, "a new player agrees, ticks the box and comes to the title; later only the start button is between") {
-    panels.ShowPanel(LoadingGame::Name);
+    open();
     pass(1.9);
     CHECK(seen("loadingRoot"));
     pass(1);

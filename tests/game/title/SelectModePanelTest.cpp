@@ -1,6 +1,7 @@
 #include "game/title/SelectModePanel.h"
 #include "game/core/GameDataManager.h"
 #include "game/level_map/rules/LevelEnergy.h"
+#include "game/title/NetworkLinkPanel.h"
 #include "tests/game/boot/MenuFixture.h"
 #include <doctest/doctest.h>
 
@@ -81,4 +82,19 @@ TEST_CASE_FIXTURE(MenuFixture, "the title shows the energy that came back while 
     clock.pass(3600);
     panels.ShowPanel(SelectModePanel::Name);
     CHECK(text("amount") == "22/100");
+}
+
+TEST_CASE_FIXTURE(MenuFixture, "on iOS the title has no exit and no announcements, and never asks for a network") {
+    for (const bool ios : {false, true}) {
+        CAPTURE(ios);
+        settings.set(ios ? "platform=ios" : "platform=android");
+        Node& title = SelectModePanel::open()->node();
+        pass(0.1);
+        CHECK(title.below("closeBtn")->shown() == !ios);
+        CHECK(title.below("objNewActivity")->shown() == !ios);
+        CHECK(title.below("objDataRecoverBtn")->shown() == ios);
+        CHECK(NetworkLinkPanel::isOpen() == !ios);  // this fixture has no services, and so no network
+        SelectModePanel::close();
+        NetworkLinkPanel::close();
+    }
 }
