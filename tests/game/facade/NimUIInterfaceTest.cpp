@@ -1,5 +1,6 @@
 #include "engine/widgets/Widget.h"
 #include "game/core/GameDataManager.h"
+#include "game/facade/DataController.h"
 #include "game/facade/UIconfig.h"
 #include "tests/game/PanelFixture.h"
 #include <doctest/doctest.h>
@@ -53,6 +54,7 @@ TEST_CASE_FIXTURE(PanelFixture, "screens may ask for the game before it is there
     CHECK(facade.GetShowCoin() == 0);
 }
 TEST_CASE_FIXTURE(PanelFixture, "a hero's own two skills reach the game under that hero's numbers") {
+    DataController& data = *newNode("data").add<DataController>();
     ToldGame game;
     NimUIInterface::RegisterGameInterface(game);
     struct Case {
@@ -67,7 +69,7 @@ TEST_CASE_FIXTURE(PanelFixture, "a hero's own two skills reach the game under th
     for (const Case& c : cases) {
         CAPTURE(c.hero);
         game.story.clear();
-        GameDataManager::setVal(G_DataType::Role_Id, c.hero);
+        data.CurSelectRoleIdInUI = c.hero;
         NimUIInterface::instance->SetSkillValue(c.type, 8);
         CHECK(game.story == c.sent);
     }

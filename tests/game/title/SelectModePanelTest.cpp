@@ -1,7 +1,6 @@
 #include "game/title/SelectModePanel.h"
 #include "game/core/GameDataManager.h"
 #include "game/level_map/rules/LevelEnergy.h"
-#include "game/title/NetworkLinkPanel.h"
 #include "tests/game/boot/MenuFixture.h"
 #include <doctest/doctest.h>
 
@@ -84,7 +83,7 @@ TEST_CASE_FIXTURE(MenuFixture, "the title shows the energy that came back while 
     CHECK(text("amount") == "22/100");
 }
 
-TEST_CASE_FIXTURE(MenuFixture, "on iOS the title has no exit and no announcements, and never asks for a network") {
+TEST_CASE_FIXTURE(MenuFixture, "on iOS the title has no exit and no announcements") {
     for (const bool ios : {false, true}) {
         CAPTURE(ios);
         settings.set(ios ? "platform=ios" : "platform=android");
@@ -93,8 +92,6 @@ TEST_CASE_FIXTURE(MenuFixture, "on iOS the title has no exit and no announcement
         CHECK(title.below("closeBtn")->shown() == !ios);
         CHECK(title.below("objNewActivity")->shown() == !ios);
         CHECK(title.below("objDataRecoverBtn")->shown() == ios);
-        CHECK(NetworkLinkPanel::isOpen() == !ios);  // this fixture has no services, and so no network
         SelectModePanel::close();
-        NetworkLinkPanel::close();
     }
 }

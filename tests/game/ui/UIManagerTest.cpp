@@ -1,3 +1,4 @@
+#include "engine/base/Fault.h"
 #include "engine/scene/Description.h"
 #include "game/ui/UIAlertItem.h"
 #include "game/ui/animations/NimSlideAnima.h"
