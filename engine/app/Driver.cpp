@@ -48,27 +48,28 @@ std::string Driver::Arguments::rest(int index) const {
 
 Driver::Driver(Game& game) : game(game) {
     screens = new ScreenCommands(*this, game);
-    add("frames", [this](const Arguments& given) {
+    add("help [COMMAND]", "lists the commands, or explains one", [this](const Arguments& given) { return help(given); });
+    add("frames N", "lets N frames of 1/60 s pass", [this](const Arguments& given) {
         frames(int(given.number(0)));
         return Json::object().with("time", this->game.stage.gameTime);
     });
-    add("seconds", [this](const Arguments& given) {
+    add("seconds S", "lets time pass; offscreen it draws nothing and runs as fast as it can", [this](const Arguments& given) {
         const double end = this->game.stage.interfaceTime + given.number(0);
         while (this->game.stage.interfaceTime < end - FRAME / 2 && !this->game.over)
             frames(1, !this->game.window.unseen());
         return Json::object().with("time", this->game.stage.gameTime);
     });
-    add("clock", [this](const Arguments& given) {
+    add("clock SECONDS", "sets the calendar forward, or back", [this](const Arguments& given) {
         this->game.clock.setForward(given.number(0));
         return ok();
     });
-    add("gradual", [this](const Arguments& given) {
+    add("gradual on|off", "loads scenes and textures over several frames, as a visible window does", [this](const Arguments& given) {
         require(given.text(0) == "on" || given.text(0) == "off", "on or off");
         this->game.loadGradually(given.text(0) == "on");
         return ok();
     });
-    add("stats", [this](const Arguments&) { return stats(); });
-    add("quit", [this](const Arguments&) {
+    add("stats", "frame times, draws, allocations and memory since the last stats", [this](const Arguments&) { return stats(); });
+    add("quit", "saves and ends the game", [this](const Arguments&) {
         this->game.quit();
         return ok();
     });
@@ -76,7 +77,18 @@ Driver::Driver(Game& game) : game(game) {
 Driver::~Driver() { delete screens; }
 
 Json Driver::ok(bool good) { return Json::object().with("ok", good); }
-void Driver::add(std::string_view name, Command command) { commands.push_back({std::string(name), std::move(command)}); }
+void Driver::add(std::string_view usage, std::string_view purpose, Command command) {
+    commands.push_back({std::string(usage.substr(0, usage.find(' '))), std::string(usage), std::string(purpose), std::move(command)});
+}
+
+Json Driver::help(const Arguments& given) const {
+    Json found = Json::object();
+    for (const Entry& entry : commands)
+        if (given.count() == 0 || entry.name == given.text(0))
+            found.set(entry.usage, entry.purpose);
+    require(found.size() > 0, "no such command");
+    return Json::object().with("commands", found);
+}
 
 std::string Driver::answer(const std::string& line) {
     const std::size_t start = std::min(line.find_first_not_of(" \t\r"), line.size());

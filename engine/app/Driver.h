@@ -31,7 +31,8 @@ public:
         std::vector<std::size_t> starts;
     };
     using Command = std::function<Json(const Arguments&)>;  // throws Fault to answer an error
-    void add(std::string_view name, Command command);
+    // The first word of `usage` is the command's name: add("give ID COUNT", "adds to an item", …). The command `help` shows both texts.
+    void add(std::string_view usage, std::string_view purpose, Command command);
     static Json ok(bool good = true);
 
     std::string answer(const std::string& line);
@@ -44,8 +45,9 @@ public:
 
 private:
     Json stats();
+    Json help(const Arguments& given) const;
     struct Entry {
-        std::string name;
+        std::string name, usage, purpose;
         Command command;
     };
     Game& game;

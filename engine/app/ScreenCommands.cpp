@@ -13,16 +13,16 @@ static constexpr int TAP_FRAMES = 3, AFTER_TAP = 2;
 
 ScreenCommands::ScreenCommands(Driver& driver, Game& game) : driver(driver), game(game) {
     using Given = const Driver::Arguments&;
-    driver.add("screens", [this](Given) { return screens(); });
-    driver.add("widgets", [this](Given given) { return widgets(given); });
-    driver.add("until", [this](Given given) { return until(given); });
-    driver.add("tap", [this](Given given) { return tap(given); });
-    driver.add("drag", [this](Given given) { return drag(given); });
-    driver.add("touch", [this](Given given) { return touch(given); });
-    driver.add("swipe", [this](Given given) { return swipe(given); });
-    driver.add("key", [this](Given given) { return key(given); });
-    driver.add("type", [this](Given given) { return type(given); });
-    driver.add("shot", [this](Given given) { return shot(given); });
+    driver.add("screens", "the shown screens, bottom to top", [this](Given) { return screens(); });
+    driver.add("widgets [SCREEN]", "what is visible on the top screen, or on that one", [this](Given given) { return widgets(given); });
+    driver.add("until panel|text NAME SECONDS", "runs at real speed until that screen or text shows", [this](Given given) { return until(given); });
+    driver.add("tap NAME|X Y", "taps a widget by name or path, or a point of the canvas", [this](Given given) { return tap(given); });
+    driver.add("drag X Y X2 Y2 [SECONDS]", "drags a finger across the canvas", [this](Given given) { return drag(given); });
+    driver.add("touch down|move|up X Y", "one phase of a touch", [this](Given given) { return touch(given); });
+    driver.add("swipe left|right|up|down", "swipes across the middle of the canvas", [this](Given given) { return swipe(given); });
+    driver.add("key NAME", "presses and releases a key; Escape is the back key", [this](Given given) { return key(given); });
+    driver.add("type TEXT", "types into the selected input field", [this](Given given) { return type(given); });
+    driver.add("shot FILE.png", "saves a screenshot", [this](Given given) { return shot(given); });
 }
 
 // What is shown

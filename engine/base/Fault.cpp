@@ -6,8 +6,6 @@
 #include <cstring>
 #include <set>
 
-int Fault::count = 0;
-
 Fault::Fault(const char* sentence, const char* name, double number) {
     const char* mark = std::strchr(sentence, '%');
     if (mark && mark[1] == 's')
@@ -23,7 +21,7 @@ void callThroughNone(const char* where) {
     char type[80] = "";
     if (const char* start = std::strstr(where, "T = "))
         std::snprintf(type, sizeof type, "%.*s", int(std::strcspn(start + 4, ";]")), start + 4);
-    fail("call through none: %s", type);
+    fail("call through null: %s", type);
 }
 
 void reportFault(const Component* component) {
@@ -35,11 +33,12 @@ void reportFault(const Component* component) {
     } catch (const std::exception& other) {
         std::snprintf(sentence, sizeof sentence, "%s", other.what());
     } catch (...) {}
-    ++Fault::count;
     static std::set<std::string, std::less<>> seen;
     char key[400];
     std::snprintf(key, sizeof key, "%s on %s: %s", component ? component->className() : "engine", component ? component->node().name.c_str() : "",
                   sentence);
+    if (Fault::observer)
+        Fault::observer(key);
     if (seen.find(std::string_view(key)) != seen.end())
         return;
     seen.insert(key);

@@ -30,7 +30,7 @@ protected:
 // What is shown, and who listens. Without one, warnings and errors are shown.
 class Logging : public Current<Logging> {
 public:
-    LogLevel least = LogLevel::Info;  // shown from here on
+    LogLevel least = LogLevel::Warning;  // the lowest level that is shown
     std::vector<LogListener*> listeners;
     static LogLevel levelNamed(std::string_view name);  // "detail" "info" "warning" "error" "nothing"
 };

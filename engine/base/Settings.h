@@ -6,6 +6,8 @@
 // One named value that a developer or a release can change with --set NAME=VALUE.
 struct Setting {
     std::string name, value, what;  // `value` is the default, `what` one line for --help
+    std::string choices;            // the allowed values, split by blanks. Left empty, a default of on or off allows
+                                    // only flags, a default of digits only digits, and any other default any text.
 };
 
 // The settings of this process. All names and defaults stand in one list, game/boot/settings.cpp and

@@ -54,6 +54,7 @@ Preferences::~Preferences() {
 }
 const std::string& Preferences::problem() const { return inner->file.problem(); }
 bool Preferences::restored() const { return inner->file.restored(); }
+bool Preferences::failing() const { return inner->failed; }
 
 bool Preferences::has(std::string_view key) const {
     const auto at = inner->entries.find(key);
@@ -134,4 +135,8 @@ void Preferences::commitFrame() {
 void Preferences::secure() {
     commitFrame();
     inner->file.secure();
+}
+void Preferences::finish() {
+    secure();
+    inner->file.renewCopy();
 }

@@ -9,8 +9,8 @@
 // and grant in the same frame, and keep nothing elsewhere that must agree with it. Rules never flush:
 // what they set is written with their frame, and a write in its middle would cut the frame in two.
 //
-// The folder holds current/ with the database, copy.db made from it at each start once it was found
-// whole, and damaged-1/ … with databases that were not; those are never written again.
+// The folder holds current/ with the database, copy.db, which is made from an intact database at each start
+// and each orderly end, and damaged-1/ … with damaged databases, which are never written again.
 class Preferences : public Current<Preferences> {
 public:
     explicit Preferences(const std::string& folder);  // on disk; made when missing
@@ -18,7 +18,8 @@ public:
 
     // Not empty: the folder can't be used ("another copy of the game is running"). Everything works, but nothing is saved.
     const std::string& problem() const;
-    bool restored() const;  // the save was damaged; this is the copy made at the last start
+    bool restored() const;  // The save was damaged and has been replaced by its copy.
+    bool failing() const;   // The last commit failed, as on a full disk. It is tried again in each frame.
 
     bool has(std::string_view key) const;
     const std::string* find(std::string_view key) const;  // a text, none when there is none; good until the entry changes
@@ -32,6 +33,7 @@ public:
 
     void commitFrame();                       // the game calls it at the end of each frame; costs nothing without changes
     void secure();                            // between frames: the same, and onto the disk itself. When the game goes into the background or ends
+    void finish();  // At an orderly end: secures the save and renews its copy.
     int saves() const;                        // commits since the start that had something to write
     void dieAtSave(int number, bool before);  // for tests: the program kills itself at that commit
 private:

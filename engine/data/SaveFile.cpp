@@ -2,6 +2,7 @@
 #include "engine/base/Logging.h"
 #include <fcntl.h>
 #include <filesystem>
+#include <fstream>
 #include <limits>
 #include <sqlite3.h>
 #include <sys/file.h>
@@ -62,7 +63,7 @@ void SaveFile::restore() {
     const bool copied = fs::exists(copy, error);
     wentBack = copied && make(copy);
     if (wentBack)
-        logError("the save was lost or damaged; the game goes on from the copy made at its last start");
+        logError("the save was lost or damaged; the game goes on from its last copy");
     else {
         if (copied)
             setAside(copy);
@@ -103,6 +104,13 @@ SaveFile::Found SaveFile::open(const std::string& file) {
         return error ? Unusable : Missing;
     if (sqlite3_open_v2(file.c_str(), &database, SQLITE_OPEN_READWRITE, nullptr) != SQLITE_OK || !run(SET_UP))
         return failure();
+    const Found found = verify();
+    return found == Whole ? tryWriting() : found;
+}
+SaveFile::Found SaveFile::tryWriting() {
+    return run("BEGIN IMMEDIATE; ROLLBACK") ? Whole : failure();
+}
+SaveFile::Found SaveFile::verify() {
     sqlite3_stmt* check = nullptr;
     sqlite3_prepare_v2(database, "PRAGMA integrity_check(1)", -1, &check, nullptr);
     const bool answered = sqlite3_step(check) == SQLITE_ROW;
@@ -110,6 +118,11 @@ SaveFile::Found SaveFile::open(const std::string& file) {
     const Found found = answered ? whole ? Whole : Damaged : failure();
     sqlite3_finalize(check);
     return found == Whole ? readRows(nullptr, nullptr) : found;
+}
+// SQLite opens a file read-only when its header names a format that it can't write. Here that can only be damage.
+static bool namesNewerFormat(const char* file) {
+    constexpr int WRITE_VERSION_OFFSET = 18, NEWEST_VERSION = 2;
+    return std::ifstream(file, std::ios::binary).ignore(WRITE_VERSION_OFFSET).get() > NEWEST_VERSION;
 }
 // A full disk or a missing permission is no damage: the save must stay where it is.
 SaveFile::Found SaveFile::failure() const {
@@ -119,6 +132,7 @@ SaveFile::Found SaveFile::failure() const {
     case SQLITE_ERROR:
     case SQLITE_FORMAT:
     case SQLITE_MISMATCH: return Damaged;
+    case SQLITE_READONLY: return namesNewerFormat(sqlite3_db_filename(database, "main")) ? Damaged : Unusable;
     default: return Unusable;
     }
 }
@@ -241,4 +255,11 @@ bool SaveFile::end(bool good) {
 void SaveFile::secure() {
     if (database && trouble.empty())
         run("PRAGMA wal_checkpoint(TRUNCATE)");
+}
+void SaveFile::renewCopy() {
+    if (!database || !trouble.empty())
+        return;
+    sqlite3_db_release_memory(database);  // so that the file is checked, and not the cache
+    if (verify() == Whole)
+        copyAway();
 }

@@ -29,12 +29,16 @@ public:
     bool write(std::string_view key, const SavedValue& value);  // none deletes the entry
     bool end(bool good);                                        // false: nothing of the transaction was written
     void secure();                                              // onto the disk itself
+    void renewCopy();  // unless the database has been damaged since the start
+
 private:
     enum Found { Whole, Missing, Damaged, Unusable };
     void start();
     bool lock();
     void restore();
     Found open(const std::string& file);
+    Found verify();
+    Found tryWriting();
     Found readRows(Taker taker, void* into);
     Found failure() const;
     void close();

@@ -3,11 +3,32 @@
 #include "engine/data/Files.h"
 #include "engine/data/RecordXml.h"
 #include <algorithm>
+#include <utility>
 
 AnyTable::~AnyTable() {
     if (home)
         std::erase(home->inUse, this);
 }
+
+// What parse() found in a text, whose good rows then wait for take().
+struct AnyTable::Parsed {
+    std::string error;                 // "LINE: what"; empty when the text could be read
+    std::vector<std::string> leftOut;  // the same for each broken row
+    std::vector<int> keys;             // of the good rows
+    int rows = 0;
+
+    // Says what this copy lacks of the packaged one; empty when it lacks nothing.
+    std::string lacking(const Parsed& packaged) {
+        const std::string cause = leftOut.empty() ? "" : textOf(" (line {})", leftOut.front());
+        if (rows == 0 && packaged.rows > 0)
+            return "it has no rows" + cause;
+        std::sort(keys.begin(), keys.end());
+        for (const int key : packaged.keys)
+            if (!std::binary_search(keys.begin(), keys.end(), key))
+                return textOf("it lacks the row {}{}", key, cause);
+        return {};
+    }
+};
 
 bool AnyTable::reload() {
     bool good = false;
@@ -17,11 +38,8 @@ bool AnyTable::reload() {
             (home = &tables)->inUse.push_back(this);
         readAs = tables.nameFor(name);
         std::string text, file;
-        for (int number = 0; !good && tables.copy(readAs, number, text, file); ++number) {
-            good = read(text, file);
-            if (!good)
-                tables.damaged(readAs, number);
-        }
+        for (int number = 0; !good && tables.copy(readAs, number, text, file); ++number)
+            good = readCopy(number, text, file);
     }
     loaded = true;
     if (slots.empty())
@@ -29,41 +47,63 @@ bool AnyTable::reload() {
     return good;
 }
 
-bool AnyTable::read(std::string_view text, std::string_view file) {
-    Type::finish();
-    const bool again = loaded;
-    loaded = true;
-    Xml xml;
-    RecordXml reader(xml);
-    const std::string record = RecordXml::nameOf(*type);
-    bool good = xml.read(std::string(text));
-    if (good) {
-        const pugi::xml_node root = xml.document.document_element();
-        const bool one = root.name() == record;
-        int kept = 0;
-        good = one || root.name() == "ArrayOf" + record;
-        if (!good)
-            reader.error = textOf("{}: {} should be ArrayOf{}", xml.line(root), root.name(), record);
-        for (pugi::xml_node row = one ? root : root.first_child(); good && row; row = one ? pugi::xml_node() : row.next_sibling()) {
-            if (row.name() != record)
-                continue;
-            void* place = append();
-            good = reader.record(row, place, *type);
-            ++kept;
-            if (const char* field = good ? broken(place) : nullptr) {
-                logWarning("{}:{}: {} \"{}\" is left out: {} is \"{}\"", file, xml.line(row), record, RecordXml::textOfFirstField(place, *type),
-                           field, row.child_value(field));
-                dropLast();
-                --kept;
-            }
-        }
-        if (good && needsRows && kept == 0) {
-            reader.error = textOf("{}: there is no {} in it", xml.line(root), record);
-            good = false;
-        }
+bool AnyTable::readCopy(int number, std::string_view text, std::string_view file) {
+    Parsed packaged;
+    if (std::string packagedText; !mayShrink && home->checksDownloads && home->replaced(readAs, number, packagedText)) {
+        packaged = parse(packagedText);
+        take(false);
     }
+    Parsed parsed = parse(text);
+    const std::string lacking = parsed.error.empty() ? parsed.lacking(packaged) : "";
+    if (!lacking.empty())
+        take(false);
+    else if (finish(parsed, file))
+        return true;
+    home->damaged(readAs, number, lacking);
+    return false;
+}
+
+bool AnyTable::read(std::string_view text, std::string_view file) { return finish(parse(text), file); }
+
+AnyTable::Parsed AnyTable::parse(std::string_view text) {
+    Type::finish();
+    Xml xml;
+    if (!xml.read(std::string(text)))
+        return {xml.error};
+    const std::string record = RecordXml::nameOf(*type);
+    const pugi::xml_node root = xml.document.document_element();
+    const bool one = root.name() == record;
+    if (!one && root.name() != "ArrayOf" + record)
+        return {textOf("{}: {} should be ArrayOf{}", xml.line(root), root.name(), record)};
+    Parsed parsed;
+    RecordXml reader(xml);
+    for (pugi::xml_node row = one ? root : root.first_child(); row; row = one ? pugi::xml_node() : row.next_sibling()) {
+        if (row.name() != record)
+            continue;
+        void* place = append();
+        if (!reader.record(row, place, *type))
+            return {reader.error};
+        if (const char* field = broken(place)) {
+            parsed.leftOut.push_back(textOf("{}: {} \"{}\" is left out: {} is \"{}\"", xml.line(row), record,
+                                            RecordXml::textOfFirstField(place, *type), field, row.child_value(field)));
+            dropLast();
+            continue;
+        }
+        ++parsed.rows;
+        if (const int* key = keyIn(place))
+            parsed.keys.push_back(*key);
+    }
+    return parsed;
+}
+
+// Takes the parsed rows if they are good, and logs what is wrong with them.
+bool AnyTable::finish(const Parsed& parsed, std::string_view file) {
+    const bool again = std::exchange(loaded, true);
+    const bool good = parsed.error.empty() && (parsed.rows > 0 || !needsRows);
+    for (const std::string& row : parsed.leftOut)
+        logWarning("{}:{}", file, row);
     if (!good)
-        logError("{}:{}", file, xml.error.empty() ? reader.error : xml.error);
+        logError("{}:{}", file, parsed.error.empty() ? "1: there is no " + RecordXml::nameOf(*type) + " in it" : parsed.error);
     take(good);
     if (good || slots.empty())
         index();
@@ -113,4 +153,5 @@ bool Tables::copy(const std::string& name, int number, std::string& text, std::s
     file = "content/tables/" + name + ".xml";
     return number == 0 && Files::present() && Files::current().read(file, text);
 }
-void Tables::damaged(const std::string&, int) {}
+bool Tables::replaced(const std::string&, int, std::string&) { return false; }
+void Tables::damaged(const std::string&, int, const std::string&) {}

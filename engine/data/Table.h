@@ -37,9 +37,11 @@ class AnyTable {
 public:
     const std::string name;
     std::vector<TableListener*> listeners;
-    bool needsRows = false;                                  // a copy without a single good row counts as damaged: the game can't do without
-    bool reload();                                           // false: nothing that can be read was found, the rows stay as they were
-    bool read(std::string_view xml, std::string_view file);  // from a given text; `file` is what the log calls it
+    bool needsRows = false;  // Any copy without a good row counts as damaged, even the packaged one.
+    bool mayShrink = false;  // A downloaded copy may leave out rows, even all: for offers, notices and events.
+    bool reload();           // Returns false when no usable copy was found; the rows then stay as they were.
+    bool read(std::string_view xml, std::string_view file);  // Reads the given text; `file` names it in the log.
+
 protected:
     AnyTable(const char* name, Type* const& type) : name(name), type(type) {}
     AnyTable(const AnyTable&) = delete;
@@ -50,6 +52,7 @@ protected:
     virtual void take(bool good) = 0;  // the new rows replace the old ones, or are dropped
     virtual std::size_t count() const = 0;
     virtual int keyOf(std::size_t row) const = 0;
+    virtual const int* keyIn(const void* row) const = 0;  // null when the table has no key
     void load() const {
         if (!loaded)
             const_cast<AnyTable*>(this)->reload();
@@ -60,6 +63,10 @@ protected:
 
 private:
     friend class Tables;
+    struct Parsed;
+    Parsed parse(std::string_view xml);
+    bool finish(const Parsed& parsed, std::string_view file);
+    bool readCopy(int number, std::string_view xml, std::string_view file);
     Type* const& type;
     Tables* home = nullptr;
     std::string readAs;      // the name under which its text was found
@@ -74,6 +81,11 @@ private:
 // The root element is ArrayOfPropShopItem, or PropShopItem for a table of one. Unknown and missing fields
 // are allowed. A row is left out when `broken` names a field that breaks a rule; the log names it. If
 // `broken` may change the row, it can also put right what is odd and fill in what follows from other fields.
+//
+// The rest of the game refers to the packaged rows, so a downloaded copy must have a good row for each of their
+// keys, or any good row where the table has no key. Otherwise the packaged copy is used instead (see `mayShrink`).
+// To protect the game from a value it can't be played with, let `broken` reject it.
+//
 // A reload replaces every row: keep a row's key, never the row. (Rows from before can be read until the next reload.)
 template <class T> class Table : public AnyTable {
 public:
@@ -117,6 +129,7 @@ private:
     }
     std::size_t count() const override { return key ? given().size() : 0; }
     int keyOf(std::size_t row) const override { return given()[row].*key; }
+    const int* keyIn(const void* row) const override { return key ? &(static_cast<const T*>(row)->*key) : nullptr; }
     const std::vector<T>& builtIn;
     const Key key;
     const Broken test = nullptr;
@@ -130,13 +143,17 @@ class Tables : public Current<Tables> {
 public:
     Tables() = default;
     virtual ~Tables();
+    bool checksDownloads = true;  // Tests switch this off to play with small tables of their own.
     void reload(std::string_view name);  // every table whose text was found under that name
 protected:
     friend class AnyTable;
     virtual std::string nameFor(const std::string& table) const { return table; }  // one table may stand in for another
     // The copies of a table, the best first: 0, then 1 if that was damaged … False: there are no more.
     virtual bool copy(const std::string& name, int number, std::string& text, std::string& file);
-    virtual void damaged(const std::string& name, int number);
+    // Gets the packaged text that this copy would replace. Returns false when it replaces none.
+    virtual bool replaced(const std::string& name, int number, std::string& text);
+    // The copy can't be used. `reason` is empty when it has been logged already.
+    virtual void damaged(const std::string& name, int number, const std::string& reason);
 
 private:
     std::vector<AnyTable*> inUse;

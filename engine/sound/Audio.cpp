@@ -206,6 +206,16 @@ float Audio::volume(int id) const {
     return voice ? voice->volume : 0;
 }
 
+void Audio::suspend(bool suspended) {
+    if (!inner->device)
+        return;
+    suspended ? Mix_PauseMusic() : Mix_ResumeMusic();
+    suspended ? Mix_Pause(-1) : Mix_Resume(-1);
+    for (const Voice& voice : inner->voices)
+        if (voice.paused && voice.channel >= 0)
+            Mix_Pause(voice.channel);
+}
+
 void Audio::pass(double seconds) {
     for (std::size_t i = 0; i < inner->voices.size();) {
         Voice& voice = inner->voices[i];

@@ -12,6 +12,7 @@ public:
     explicit Audio(bool silent = false);
     ~Audio();
     void pass(double seconds);  // the game calls it each frame with real seconds
+    void suspend(bool suspended);  // Silences the device while the game is in the background; everything resumes where it was.
 
     int start(SoundClip clip, bool loop, float volume);  // answers a voice; 0 for none
     void stop(int voice);                                // one that has ended, or 0, is no error

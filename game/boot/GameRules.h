@@ -1,5 +1,4 @@
 #pragma once
-#include "game/core/GameCore.h"
 #include "game/events/rules/EventRules.h"
 #include "game/growth/rules/GrowLineDataManager.h"
 #include "game/heroes/rules/HeroRules.h"
@@ -10,9 +9,8 @@
 #include "game/shop/ShopRules.h"
 #include "game/vip/rules/VipManager.h"
 
-// All that the game knows and keeps beside its scenes, each part made after what it stands on.
+// The tables and rules of all subjects, each constructed after those it uses. A GameCore must exist first.
 struct GameRules {
-    GameCore core;
     RunRules run;
     HeroRules heroes;
     LevelRules levels;

@@ -6,6 +6,7 @@
 #include "game/boot/bridges/UIPetInf.h"
 #include "game/boot/bridges/VIPInfImpl.h"
 #include "game/boot/bridges/WeaponInfImpl.h"
+#include "game/core/GameCore.h"
 #include "game/sdk/GameServices.h"
 
 // The game itself, on top of the engine's Game: what it knows, its services, and what joins run and screens.
@@ -17,6 +18,7 @@ public:
     ~ThreeLanes() { GameCore::endScene(); }
     static void skipStart();  // for testers: no loading, no consent, no title
 private:
+    GameCore core;
     GameRules rules;
     GameServices services;
     GameTranslate wiring;

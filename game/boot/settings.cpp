@@ -12,10 +12,10 @@ const std::vector<Setting> SETTINGS = {
     {"about_carrier", "运营商", "who declines liability there, in the edition of a phone carrier"},
     {"about_platform", "平台运营公司", "and in that of a carrier's game platform"},
     {"run_keys", "off", "in a run keypad 0 to 4 start props, 1 and 2 the hero's skills, 3 the pet's"},
-    {"payments", "grant", "what costs real money: grant gives it at once, refuse never does"},
+    {"payments", "grant", "what costs real money: grant gives it at once, refuse never does", "grant refuse"},
 
     {"service", "on", "the publisher's services: lists, ranks, gift codes, adverts; off: the game does without"},
-    {"platform", "android", "android; ios; desktop: a machine without services; test: codes and adverts succeed at once"},
+    {"platform", "android", "android; ios; desktop: a machine without services; test: codes and adverts succeed at once", "android ios desktop test"},
     {"edition", "", "the channel this game is built for: pallor, osker, hollin, dorv … ; nothing: the plain one"},
     {"channel_id", "0000001", "the channel's number at the publisher: 1000000 is a carrier, 9999999 collects errors"},
     {"app_id", "0", "the game's number at the publisher"},

@@ -22,9 +22,13 @@ bool GameTables::copy(const std::string& name, int number, std::string& text, st
         logDetail(VexTool::isWrapped(bytes) ? "{} 文件启用加密" : "{} 文件没有加密", name);
     return found || fromDownload;  // a download that can't be read is a damaged one
 }
-void GameTables::damaged(const std::string& name, int number) {
+bool GameTables::replaced(const std::string& name, int number, std::string& text) {
+    std::string file;
+    return number == 0 && downloadTried && copy(name, 1, text, file);
+}
+void GameTables::damaged(const std::string& name, int number, const std::string& reason) {
     if (number > 0 || !downloadTried)
         return;
-    logWarning("{} 更新配置文件损坏", name);
+    logWarning("{} 更新配置文件损坏{}{}", name, reason.empty() ? "" : ": ", reason);
     Files::current().remove(FileUtil::downloaded(name));
 }

@@ -7,7 +7,8 @@ class GameTables : public Tables {
 protected:
     std::string nameFor(const std::string& table) const override;
     bool copy(const std::string& name, int number, std::string& text, std::string& file) override;
-    void damaged(const std::string& name, int number) override;
+    bool replaced(const std::string& name, int number, std::string& text) override;
+    void damaged(const std::string& name, int number, const std::string& reason) override;
 
 private:
     bool downloadTried = false;  // for the table that is being read

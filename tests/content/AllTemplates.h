@@ -19,24 +19,19 @@ struct AllTemplates : LogListener {
     std::string name;
 
     AllTemplates() {
-        const std::string names = files.exists("art/names.txt") ? files.text("art/names.txt") : "";
+        const std::string names = files.text("art/names.txt");
         for (std::string_view line : Parts(names, '\n'))
             art.emplace(line);
         art.erase("");
         logging.least = LogLevel::Nothing;
         logging.listeners.push_back(this);
-        if (art.empty())
-            MESSAGE("no list of art beside the sources: nothing to compare");
+        REQUIRE_MESSAGE(!art.empty(), "build the target art first");
+        for (const std::string& file : art)
+            REQUIRE_MESSAGE(files.exists("art/" + file), "build the target art first: ", file, " is missing");
     }
     void logged(LogLevel level, const std::string& text) override {
         if (level >= LogLevel::Warning)
             FAIL_CHECK(name << ": " << text);
-    }
-    bool allMade() const {
-        for (const std::string& file : art)
-            if (!files.exists("art/" + file))
-                return false;
-        return !art.empty();
     }
     template <class Work> void each(Work work) {
         for (const std::string& each : templates.names()) {

@@ -3,8 +3,6 @@
 #include "tests/content/AllTemplates.h"
 
 TEST_CASE_FIXTURE(AllTemplates, "every model that a template names can be made") {
-    if (art.empty())
-        return;
     each([&](Node& copy) {
         copy.eachBelow<Model>([&](Model& model) {
             if (!model.model.empty() && !art.contains("models/" + model.model + ".glb"))
@@ -13,8 +11,6 @@ TEST_CASE_FIXTURE(AllTemplates, "every model that a template names can be made")
     });
 }
 TEST_CASE_FIXTURE(AllTemplates, "every player has the clips that its template names, and every clip finds what it moves") {
-    if (!allMade())
-        return;  // the target "art" makes them
     each([](Node& copy) {
         copy.eachBelow<ClipPlayer>([](ClipPlayer& player) {
             for (const std::string& clip : player.names())

@@ -7,8 +7,6 @@
 #include "tests/content/AllTemplates.h"
 
 TEST_CASE_FIXTURE(AllTemplates, "every picture that a screen names is made") {
-    if (!allMade())
-        return;
     Pictures pictures("build/art");
     Atlases atlases(pictures, &files);
     std::set<std::string> known{""};
@@ -28,8 +26,6 @@ TEST_CASE_FIXTURE(AllTemplates, "every picture that a screen names is made") {
     });
 }
 TEST_CASE_FIXTURE(AllTemplates, "the typeface has every character that a screen writes") {
-    if (!files.exists("art/fonts/smiley.ttf"))
-        return;
     Font font(files.path("art/fonts/smiley.ttf"));
     each([&](Node& copy) {
         copy.eachBelow<Label>([&](Label& label) {

@@ -19,13 +19,11 @@ TEST_CASE("every flat figure reads without a mistake and has all its pictures") 
     log.listeners.push_back(&listener);
     Pictures pictures("build/art");
     Atlases atlases(pictures, &files);
-    const bool artMade = atlases.has("things");  // else only the texts are read
     for (const std::string& file : files.list("content/skeletons")) {
         listener.file = file;
         const SkeletonData figure(files.text("content/skeletons/" + file), file);
         CHECK(figure.good());
         for (int bone : figure.drawn)
-            if (artMade)
                 CHECK_MESSAGE(atlases.find(figure.bones[std::size_t(bone)].picture), file, ": no picture ", figure.bones[std::size_t(bone)].picture);
     }
 }

@@ -21,13 +21,12 @@ struct Content : HeroFixture {
             if (file.ends_with(".json"))
                 for (const std::string& sprite : atlases.names(file.substr(0, file.size() - 5)))
                     sprites.insert(sprite);
-        if (sprites.empty())
-            MESSAGE("no art beside the sources: pictures and models aren't compared");
+        REQUIRE_MESSAGE(!sprites.empty(), "build the target art first");
     }
     void item(int id) { CHECK_MESSAGE(ItemManager::instance->has(id), row << ": no item " << id); }
     void price(int id) { CHECK_MESSAGE(bool(PayManager::getConfig(id)), row << ": no price " << id); }
     void model(const std::string& name) {
-        CHECK_MESSAGE((sprites.empty() || made.contains("models/" + name + ".glb")), row << ": no model " << name);
+        CHECK_MESSAGE(made.contains("models/" + name + ".glb"), row << ": no model " << name);
     }
-    void sprite(const std::string& name) { CHECK_MESSAGE((sprites.empty() || sprites.contains(name)), row << ": no picture " << name); }
+    void sprite(const std::string& name) { CHECK_MESSAGE(sprites.contains(name), row << ": no picture " << name); }
 };

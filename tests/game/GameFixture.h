@@ -6,6 +6,8 @@
 #include "engine/data/Downloads.h"
 #include "engine/data/Files.h"
 #include "engine/data/Preferences.h"
+#include "engine/draw/Models.h"
+#include "engine/widgets/SkeletonData.h"
 #include "game/boot/settings.h"
 #include "game/core/GameCore.h"
 #include "tests/engine/Hearing.h"
@@ -27,9 +29,12 @@ struct GameFixture {
     Random random{1};
     Preferences preferences{folder.path + "/save"};
     Downloads downloads;
+    Models models;
+    Skeletons skeletons;
     SceneFixture scene;
     GameCore core;
 
+    GameFixture() { Tables::current().checksDownloads = false; }
     void give(int itemId, int count) { ItemManager::instance->SetItemCount(itemId, count); }
     int owned(int itemId) { return ItemManager::instance->count(itemId); }
     void frame(double seconds = 1.0 / 60);  // with what came in, and the save

@@ -2,7 +2,6 @@
 import collections
 import random
 import re
-import tempfile
 
 from stranger import Stranger
 
@@ -15,7 +14,6 @@ STEPS_HOME = 80
 LONGEST = 900                           # seconds of a long life under sanitizers; then the program hangs
 ONWARD = re.compile(r'btnStart?|btnUnlock|btnRefill|btnMiddle|special\w+|btnAdventure|level\d+|btnCollect|btnGoOn|btnLeft|btnRight|button1|btnAgain')
 CLOSED = ('blue_star', 'btn_grey')      # pictures of a level that he hasn't reached
-COMPLAINT = re.compile(r'^(error|warning): |Sanitizer|runtime error')
 NONSENSE = re.compile(r'[{}]|\bnan\b|\binf\b|\d{10}')
 
 
@@ -28,20 +26,16 @@ class Monkey(Stranger):
 
     def __init__(self, dice: random.Random, data, *options):
         self.dice, self.story = dice, collections.deque(maxlen=40)
-        self.log = tempfile.TemporaryFile('w+', encoding='utf-8', errors='replace')
-        super().__init__(data, *options, log=self.log, longest=LONGEST)
+        super().__init__(data, *options, longest=LONGEST)
 
     def __exit__(self, kind, failure, _):
         """Never a proper end: he pulls the battery out."""
         self.game.kill()
-        super().__exit__()
-        with self.log:
-            self.log.seek(0)
-            lines = self.log.read().splitlines()
-        complaints = [at for at, line in enumerate(lines) if COMPLAINT.search(line)]
-        if complaints or kind not in (None, Gone):
-            told = lines[complaints[0]:][:40] if complaints else [repr(failure)]
-            raise AssertionError('\n'.join([*self.story, *told])) from failure
+        try:
+            super().__exit__()
+            assert kind in (None, Gone), repr(failure)
+        except AssertionError as complaint:
+            raise AssertionError('\n'.join([*self.story, str(complaint)])) from failure
         return True
 
     def say(self, command):

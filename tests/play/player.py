@@ -1,35 +1,59 @@
 """Plays the real program through its pipe, the way a person would with --drive."""
 import json
 import os
+import re
 import subprocess
 import sys
+import tempfile
 import threading
 import time
 
 PROGRAM = sys.argv[1] if len(sys.argv) > 1 else 'build/release/threelanes'
 LONGEST = 300                           # seconds that a whole game may take on a busy machine; then it is killed
 SAME_GAME = ('--seed', '1', '--date', '2026-05-01')    # on whatever day it is played; a test's own options come later and hold
+SANITIZER = re.compile(r'Sanitizer|runtime error')
+MOST_LINES = 40                         # of the log, in a failure
 
 
 class Player:
-    """A game on the saved data of a folder. Answers of the program are dictionaries; None: it is dead."""
+    """A game on the saved data of a folder. Answers of the program are dictionaries; None means that it has ended.
 
-    def __init__(self, data, *options, log=None, longest=LONGEST):
+    A warning, an error or a sanitizer's report in the log fails the test, unless it matches the pattern `expected`.
+    """
+
+    def __init__(self, data, *options, expected=None, longest=LONGEST):
+        self.expected = expected
+        self.log = tempfile.TemporaryFile('a+', encoding='utf-8', errors='replace')
         self.game = subprocess.Popen([PROGRAM, '--drive', '--offscreen', '--size', '180', '320', '--data', str(data), *SAME_GAME, *options],
-                                     text=True, encoding='utf-8', stdin=subprocess.PIPE, stdout=subprocess.PIPE, stderr=log,
+                                     text=True, encoding='utf-8', stdin=subprocess.PIPE, stdout=subprocess.PIPE, stderr=self.log,
                                      env={**os.environ, 'SDL_AUDIODRIVER': 'dummy'})
         self.alarm = threading.Timer(longest, self.game.kill)
+        self.alarm.daemon = True
         self.alarm.start()
 
     def __enter__(self):
         return self
 
     def __exit__(self, *_):
-        """Ends the game properly, unless it is dead already. Sanitizers have their last word only then."""
+        """Ends the game properly, unless it has ended already. Sanitizers report leaks only then."""
         alive = self.say('quit')
         self.game.communicate()
         self.alarm.cancel()
+        with self.log:
+            complaints = self.complaints()
+        assert not complaints, '\n'.join(['the log says:', *complaints[:MOST_LINES]])
         assert not alive or self.game.returncode == 0, f'it ended with {self.game.returncode}'
+
+    def logged(self):
+        self.log.seek(0)
+        return self.log.read().splitlines()
+
+    def complaints(self):
+        """The unexpected lines of the log, and all that follows a sanitizer's first."""
+        lines = self.logged()
+        report = next((at for at, line in enumerate(lines) if SANITIZER.search(line)), len(lines))
+        return [line for line in lines[:report]
+                if line.startswith(('error: ', 'warning: ')) and not (self.expected and re.search(self.expected, line))] + lines[report:]
 
     def say(self, command):
         try:

@@ -1,3 +1,4 @@
+#include "game/core/GameCore.h"
 // A frame of a run on the plain road, with a logic step or more, without and with coins in view. "drawn" needs
 // the art in build/art; run it from the root folder.
 #include "engine/app/Game.h"
@@ -16,6 +17,7 @@ static void frame(benchmark::State& state, bool drawn) {
     options.folders = {"content", "build/art", "build/bench"};
     options.date = "2026-05-01";
     Game game(options, SETTINGS);
+    GameCore core;
     GameRules rules;
     IGameInterface screens;
     GameDataManager::StartGame(100, 0, -1, 3);

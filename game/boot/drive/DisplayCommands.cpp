@@ -36,7 +36,7 @@ static constexpr struct {
 };
 
 void addDisplayCommands(Driver& driver) {
-    driver.add("display", [](Given given) {
+    driver.add("display REQUEST [NUMBERS]", "makes the run's display show something; a wrong request lists them all", [](Given given) {
         require(GameRunUI::instance && Player::self, "a run");
         std::string known;
         for (const auto& request : REQUESTS) {

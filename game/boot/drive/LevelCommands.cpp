@@ -20,11 +20,11 @@ static const LittleLevelData& levelOf(Given given) {
 }
 
 void addLevelCommands(Driver& driver) {
-    driver.add("entry", [](Given given) {
+    driver.add("entry LEVEL", "opens the entry screen of a level", [](Given given) {
         GameLevelDescUI::Show(LevelId(levelOf(given).id));
         return Driver::ok();
     });
-    driver.add("result", [](Given given) {
+    driver.add("result LEVEL [MEASURE]", "opens the result of a level: won with that measure for its stars, or lost without one", [](Given given) {
         const int measure = int(given.number(1, -1));
         GameDataManager::setVal(G_DataType::Game_Level, gameLevelOf(LevelId(levelOf(given).id)));
         GameDataManager::setVal(G_DataType::Game_Result, int(measure >= 0));
@@ -33,7 +33,7 @@ void addLevelCommands(Driver& driver) {
         GameLevelOverUI::Show();
         return Driver::ok();
     });
-    driver.add("gift", [](Given given) {
+    driver.add("gift LEVEL", "opens the gift of a level", [](Given given) {
         const LittleLevelData& level = levelOf(given);
         LevelRewardUI::Show(level.LevelStatue() == LockState::Complete, LevelId(level.id), level.levelGift, {}, {});
         return Driver::ok(level.levelGift > 0);

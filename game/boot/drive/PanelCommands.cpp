@@ -9,27 +9,27 @@
 using Given = const Driver::Arguments&;
 
 void addPanelCommands(Driver& driver) {
-    driver.add("panel", [](Given given) {
+    driver.add("panel NAME [PRIORITY]", "opens a screen by name", [](Given given) {
         ThreeLanes::skipStart();
         UIManager::instance->ShowPanel(given.text(0), int(given.number(1, 0)));
         return Driver::ok(UIManager::instance->IsShown(given.text(0)));
     });
-    driver.add("hide", [](Given given) {
+    driver.add("hide NAME [destroy]", "hides a screen", [](Given given) {
         UIManager::instance->HidePanel(given.text(0), given.count() > 1 && given.text(1) == "destroy");
         return Driver::ok();
     });
     const auto confirmed = std::make_shared<bool>();
-    driver.add("notice", [=](Given given) {
+    driver.add("notice TYPE TEXT", "opens a dialog", [=](Given given) {
         *confirmed = false;
         NoticeUI::Show([=](bool yes) { *confirmed = yes; }, {NoticePanelType(int(given.number(0))), given.rest(1)});
         return Driver::ok();
     });
-    driver.add("confirmed", [=](Given) { return Driver::ok(*confirmed); });
-    driver.add("prompt", [](Given given) {  // "prompt 2 1100 3": the numbers of its page, item and reason
+    driver.add("confirmed", "whether the last notice was confirmed", [=](Given) { return Driver::ok(*confirmed); });
+    driver.add("prompt PAGE [ITEM] [REASON]", "opens an upgrade prompt", [](Given given) {
         NoteUpgradeUI::Show(NoteUIType(int(given.number(0))), int(given.number(1, -1)), true, nullptr, ShowReason(int(given.number(2, 0))));
         return Driver::ok();
     });
-    driver.add("tip", [](Given given) {
+    driver.add("tip TEXT", "shows a tip", [](Given given) {
         UIManager::instance->showAlertTip(given.rest(0));
         return Driver::ok();
     });

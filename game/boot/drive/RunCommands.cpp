@@ -156,19 +156,19 @@ static Json skill(const Driver::Arguments& given) {
 
 void addRunCommands(Driver& driver) {
     using Given = const Driver::Arguments&;
-    driver.add("hero", [](Given) { return hero(); });
-    driver.add("things", [](Given given) { return things(given.count() ? given.text(0) : ""); });
-    driver.add("level", [&driver](Given given) { return level(driver, given, false); });
-    driver.add("entrance", [&driver](Given given) { return level(driver, given, true); });
-    driver.add("lay", lay);
-    driver.add("skill", skill);
-    driver.add("fall", [](Given) {  // he loses his last life where he is
+    driver.add("hero", "the hero's state in the run", [](Given) { return hero(); });
+    driver.add("things [TAG]", "what the run's camera sees", [](Given given) { return things(given.count() ? given.text(0) : ""); });
+    driver.add("level NUMBER|endless|boss|test [HERO] [WEAPON]", "starts a run and answers once the hero is running", [&driver](Given given) { return level(driver, given, false); });
+    driver.add("entrance NUMBER|endless|boss|test [HERO] [WEAPON]", "starts a run and answers at its opening", [&driver](Given given) { return level(driver, given, true); });
+    driver.add("lay NAME LANE AHEAD", "places something of the run's pool on the road", lay);
+    driver.add("skill 1|2|super|mech [SHOTS]", "starts a skill, without cooldown or price", skill);
+    driver.add("fall", "takes the hero's last life", [](Given) {
         require(bool(Player::self), "a run");
         Player::self->attribute->SetCurHp(0);
         Player::self->Dead(true);
         return Driver::ok();
     });
-    driver.add("autoplay", [](Given given) {
+    driver.add("autoplay on|off", "steers the hero past obstacles and towards targets", [](Given given) {
         require(given.text(0) == "on" || given.text(0) == "off", "on or off");
         AutoPlay::set(given.text(0) == "on");
         return Driver::ok();

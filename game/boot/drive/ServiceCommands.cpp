@@ -6,16 +6,16 @@
 
 void addServiceCommands(Driver& driver) {
     using Given = const Driver::Arguments&;
-    driver.add("service", [](Given given) {
+    driver.add("service METHOD [ARGUMENT]", "calls a method of the publisher's service", [](Given given) {
         const Json answer =
             given.count() > 1 ? TarnellSDK::service().call(given.text(0), {given.rest(1)}) : TarnellSDK::service().call(given.text(0));
         return Json::object().with("answer", answer);
     });
-    driver.add("code", [](Given given) {
+    driver.add("code CODE", "redeems a gift code", [](Given given) {
         TarnellSDK::getCDKeyData(given.rest(0));
         return Driver::ok();
     });
-    driver.add("advert", [](Given given) {
+    driver.add("advert POSITION", "plays a rewarded advert", [](Given given) {
         const int position = int(given.number(0));
         const bool offered = OrrinSDKAssist::isADVideoOpen(IosVideoType(position));
         OrrinSDKAssist::AndroidPlayVideo(position, ItemID::Diamond, 10, {});

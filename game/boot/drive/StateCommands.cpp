@@ -25,32 +25,32 @@ static Json valueOf(G_DataType cell) {
 
 void addStateCommands(Driver& driver) {
     using Given = const Driver::Arguments&;
-    driver.add("item", [](Given given) {
+    driver.add("item ID", "the owned count and level of an item", [](Given given) {
         const int id = itemOf(given);
         return Json::object().with("id", id).with("count", ItemManager::instance->count(id)).with("level", ItemManager::instance->level(id));
     });
-    driver.add("cell", [](Given given) {
+    driver.add("cell NUMBER", "a value of the game's typed data", [](Given given) {
         const int cell = int(given.number(0));
         if (given.count() > 1)
             GameDataManager::setVal(G_DataType(cell), int(given.number(1)));  // "cell 97 0" sets it
         return Json::object().with("cell", cell).with("value", valueOf(G_DataType(cell)));
     });
-    driver.add("give", [](Given given) {
+    driver.add("give ID COUNT", "adds to an item", [](Given given) {
         ItemManager::instance->AddItem(itemOf(given), int(given.number(1)));
         return Driver::ok();
     });
-    driver.add("pet", [](Given given) {  // "pet 33 6": owned, at least at that level, and taken along
+    driver.add("pet ID [LEVEL]", "gives a pet, raises it to that level and takes it along", [](Given given) {
         const PetId pet(itemOf(given));
         require(bool(PetManager::getPet(pet)), "no pet %g", pet.value);
         PetManager::QuickUpgradePet(pet, int(given.number(1, 1)));
         PetManager::ActivatePet(pet);
         return Driver::ok();
     });
-    driver.add("upgrade", [](Given given) {  // to that level
+    driver.add("upgrade ID LEVEL", "raises an item to a level", [](Given given) {
         ItemManager::instance->UpgradeItemTo(itemOf(given), int(given.number(1)));
         return Driver::ok();
     });
-    driver.add("price", [](Given given) {
+    driver.add("price ID", "a row of the price table", [](Given given) {
         const Row<PayConfigItem> price = priceOf(given);
         return Json::object()
             .with("id", price->id)
@@ -58,7 +58,7 @@ void addStateCommands(Driver& driver) {
             .with("diamonds", price->priceInDiamond)
             .with("yuan", double(price->priceInMoney));
     });
-    driver.add("buy", [](Given given) {
+    driver.add("buy PRICE ITEM", "buys one of an item at that price", [](Given given) {
         const Row<PayConfigItem> price = priceOf(given);
         const int item = itemOf(given, 1);
         return Driver::ok(sold(buy(price, {}, {PayReason::Buy, item, 1}, [=](Sale) { ItemManager::instance->AddItem(item, 1); })));

@@ -1,5 +1,4 @@
 #include "engine/draw/ClipPlayer.h"
-#include "engine/base/Fault.h"
 #include "engine/scene/Description.h"
 #include "engine/scene/Stage.h"
 #include "engine/scene/Templates.h"
@@ -413,10 +412,8 @@ TEST_CASE("when a clip's events fire") {
     ClipStage stage;  // one that destroys everything
     stage.make("<ClipPlayer clips='moves' play='once' event='0.2 A; 0.2 B'/>");
     stage.hearer->then = [&](char) { stage.node->destroy(); };
-    const int faults = Fault::count;
     stage.pass(1);
     CHECK(!stage.player);
-    CHECK(Fault::count == faults);
 }
 
 TEST_CASE_FIXTURE(ClipStage, "the default clip starts each time the node is shown, unless that is switched off") {

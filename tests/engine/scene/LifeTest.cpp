@@ -1,4 +1,4 @@
-#include "engine/base/Fault.h"
+#include "tests/engine/ExpectedFaults.h"
 #include "engine/scene/Type.h"
 #include "tests/engine/scene/Teller.h"
 #include <doctest/doctest.h>
@@ -16,9 +16,8 @@ TEST_CASE_FIXTURE(SceneFixture, "what was destroyed reads as none, and calling i
     CHECK(!stage.find("a"));
     stage.frame();  // in this frame the memory is there
     told();
-    const int faults = Fault::count;
+    const ExpectedFaults expected(1);
     stage.frame();
-    CHECK(Fault::count == faults + 1);
     CHECK(told() == "b.fixed b.interface b.frame b.late ");
 }
 TEST_CASE_FIXTURE(SceneFixture, "showing creates all, then enables what is still shown; started comes before the first step") {
@@ -81,9 +80,8 @@ TEST_CASE_FIXTURE(SceneFixture, "a message reaches every component that knows it
     node.send("Say", "hello");
     node.send("Count", 7);
     CHECK(told() == "n.rang n.rang hello hello 7 7 ");
-    const int faults = Fault::count;
+    const ExpectedFaults expected(2);
     node.send("Count", "seven");
-    CHECK(Fault::count == faults + 2);
 }
 TEST_CASE_FIXTURE(SceneFixture, "a walk over components may destroy what comes later") {
     Node& top = make("top", nullptr, true);

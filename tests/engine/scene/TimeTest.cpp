@@ -1,4 +1,4 @@
-#include "engine/base/Fault.h"
+#include "tests/engine/ExpectedFaults.h"
 #include "tests/engine/scene/Teller.h"
 #include <doctest/doctest.h>
 
@@ -55,11 +55,10 @@ TEST_CASE_FIXTURE(SceneFixture, "timed calls and routines come by due time, and 
     told();
     stage.frame(0.1);
     CHECK(told().ends_with("b.late b.rang a.rang "));
-    const int faults = Fault::count;
+    const ExpectedFaults expected(1);
     a.go(a.nested());
     stage.frame();
     stage.frame();
-    CHECK(Fault::count == faults + 1);
     CHECK(told().find("caught?") == std::string::npos);
 }
 

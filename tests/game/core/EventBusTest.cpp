@@ -1,4 +1,4 @@
-#include "engine/base/Fault.h"
+#include "tests/engine/ExpectedFaults.h"
 #include "game/core/GameEvents.h"
 #include "tests/game/GameFixture.h"
 #include <doctest/doctest.h>
@@ -99,9 +99,8 @@ TEST_CASE_FIXTURE(Bus, "news costs no memory") {
 }
 TEST_CASE_FIXTURE(Bus, "one listener that fails takes nothing from the others") {
     a.then = [] { Ref<Component>()->className(); };
-    const int before = Fault::count;
+    const ExpectedFaults expected(1);
     CHECK(heard() == "ab");
-    CHECK(Fault::count == before + 1);
     a.then = [&] { leave(b); };
     heard();
     CHECK(heard() == "a");  // the bus knows that no event is on its way

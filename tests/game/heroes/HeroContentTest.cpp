@@ -57,8 +57,7 @@ TEST_CASE_FIXTURE(Content, "what the tables of weapons, skills and enchantments 
 }
 
 TEST_CASE_FIXTURE(Content, "the typeface has every character that tables write") {
-    if (!art.exists("art/fonts/smiley.ttf"))
-        return;
+    REQUIRE(art.exists("art/fonts/smiley.ttf"));
     Font font(art.path("art/fonts/smiley.ttf"));
     for (const std::string& table : files.list("content/tables")) {
         const std::string text = files.text("content/tables/" + table);

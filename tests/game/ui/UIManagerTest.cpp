@@ -256,10 +256,8 @@ TEST_CASE_FIXTURE(Desks, "a burst of panel changes is told when it is over") {
 TEST_CASE_FIXTURE(Desks, "a message that no component of the panel answers is a fault") {
     panels.ShowPanel("One");
     panels.CallPanelFunction("Two", "OnClos");  // not there: nobody is asked
-    const int before = Fault::count;
+    const ExpectedFaults expected(1);
     panels.CallPanelFunction("One", "OnClos");
-    CHECK(Fault::count == before + 1);
-    Fault::count = before;
 }
 
 TEST_CASE_FIXTURE(Desks, "in custom mode a tip is a copy that is gone after 1.8 seconds") {
