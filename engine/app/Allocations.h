@@ -1,8 +1,7 @@
 #pragma once
 
-// How often the game's own thread has taken memory from the heap: steady frames take none. Counted in
-// malloc, because thrown objects and C libraries pass `operator new` by. What the graphics driver
-// takes for itself isn't ours and doesn't count.
+// Counts the heap allocations of the game's main thread; a steady frame makes none. The count is taken in malloc, because
+// exceptions and C libraries bypass `operator new`. Allocations of the graphics driver aren't counted.
 class Allocations {
 public:
     static long count();  // since the first call

@@ -5,17 +5,17 @@
 
 class Game;
 
-// Plays the game from a pipe: one command a line, one line of JSON as the answer. Tests, benchmarks
-// and people use the same door, and input goes the way a player's does. Unseen, time passes only when
-// a command says so. An unknown command or a bad argument answers {"error": "…"} and changes nothing.
+// Plays the game from a pipe: one command per line, answered by one line of JSON. Tests, benchmarks and people all use it,
+// and its input takes the same path as a player's. Offscreen, time passes only when a command says so. An unknown command or
+// a bad argument answers {"error": "…"} and changes nothing.
 class Driver : public Current<Driver> {
 public:
-    static constexpr double FRAME = 1.0 / 60;  // seconds, of an unseen one
+    static constexpr double FRAME = 1.0 / 60;  // seconds, of an offscreen one
 
     explicit Driver(Game& game);
     ~Driver();
 
-    // The words behind the command. What is missing or no number is an error that the sender reads.
+    // The words after the command. A missing word or a bad number becomes the error that the sender gets.
     class Arguments {
     public:
         explicit Arguments(std::string_view line);
@@ -36,11 +36,11 @@ public:
     static Json ok(bool good = true);
 
     std::string answer(const std::string& line);
-    int run();  // standard input until "quit" or its end; answers the exit code
+    int run();  // standard input until "quit" or its end; returns the exit code
 
-    // For commands: lets frames pass. Unseen ones count 1/60 s each, else they take their real time.
+    // For commands: lets frames pass. Offscreen ones count 1/60 s each, else they take their real time.
     void frames(int count, bool drawn = true);
-    bool hurry(const std::function<bool()>& done, double seconds);  // unseen: without drawing, and as fast as it goes
+    bool hurry(const std::function<bool()>& done, double seconds);  // offscreen: without drawing, and as fast as it goes
     bool until(const std::function<bool()>& done, double seconds);  // at real speed: for what comes from outside
 
 private:

@@ -35,8 +35,8 @@ struct GameOptions {
     bool dieBefore = false;
 };
 
-// All that lives as long as the program does, in the order in which it is needed, and the frame.
-// A test makes one of its own in a temporary folder; two in one process end like two processes.
+// Owns the engine's services, in the order in which they depend on each other, and runs the frame. A test makes its own in a
+// temporary folder; two games in one process share nothing.
 class Game : public Current<Game> {
 public:
     explicit Game(const GameOptions& options, const std::vector<Setting>& settings = {});
@@ -46,8 +46,8 @@ public:
     void frame(double realSeconds, bool drawn = true);
     Image picture();  // of the game as it stands now
     void run();       // in real time, until somebody calls quit()
-    // As in a seen window: scenes and pictures are loaded over several frames, which must be drawn ones.
-    // Else the same seed gives the same game on every machine.
+    // As in a visible window, scenes and textures are loaded over several frames, which must be drawn ones.
+    // When it is off, the same seed gives the same game on every machine.
     void loadGradually(bool on) { scenes.atOnce = pictures.atOnce = !on; }
     void quit() { over = true; }
     bool over = false;

@@ -81,13 +81,12 @@ struct Touch {
     Vec2 at;  // in pixels from the lower left corner
     Vec2 by;  // since the frame before
     Phase phase;
-    bool lost = false;  // it ended because the window lost the player: no tap
+    bool lost = false;  // it ended because the window lost the focus, so it is no tap
 };
 
-// What the player does in this frame. Events come in by the push operations at any time, from the
-// window and from whoever plays without hands. Each touch shows one phase a frame and leaves none
-// out: a flick that went down, moved and up between two frames begins, moves and ends in three. A
-// key that was hit as quickly is down for a frame, too.
+// The player's input in this frame. Events arrive through the push methods at any time, from the window or the driver. A
+// touch shows one phase per frame and skips null: a flick that went down, moved and up between two frames takes three
+// frames. Likewise, the shortest key press is down for one frame.
 class Input : public Current<Input> {
 public:
     const std::vector<Touch>& touches() const { return fingers; }  // in the order in which they began
@@ -96,12 +95,13 @@ public:
     bool wentDown(Key key) const { return states[int(key)] == WentDown; }
     bool held(Key key) const { return states[int(key)] == WentDown || states[int(key)] == Down; }
     bool wentUp(Key key) const { return states[int(key)] == WentUp; }
+    // Consumes the key press, so that no other component sees it in this frame.
     void use(Key key) {
         if (wentDown(key))
             states[int(key)] = Down;
-    }                                 // nobody else sees in this frame that it went down
+    }
     bool anythingWentDown() const;    // a key or a touch
-    Vec3 tilt() const { return {}; }  // of the device: it lies still
+    Vec3 tilt() const { return {}; }  // of the device; a desktop never tilts
 
     // Text in the order in which it was typed. An entry is a text, or a key that changes one;
     // such a key comes again while it is held.
@@ -111,18 +111,18 @@ public:
     };
     const std::vector<Typed>& typed() const { return writing; }
     const std::string& composing() const { return draft; }  // pinyin that has not become characters yet
-    // While wanted, the system lets the player write: a phone shows its keys, and lists of characters stand at `place`, in pixels.
+    // Switches text input on or off: a phone shows its keyboard, and the input method's candidates appear at `place`, in pixels.
     void wantText(bool wanted, Vec2 place = {});
 
     static constexpr std::int64_t MOUSE = -1, SECOND_BUTTON = -2;  // ids of touches; fingers have ids from 0
     void pushDown(std::int64_t id, Vec2 at);
-    void pushMove(std::int64_t id, Vec2 at);  // without pushDown it only leads the pointer
+    void pushMove(std::int64_t id, Vec2 at);  // without pushDown it only moves the pointer
     void pushUp(std::int64_t id, Vec2 at);
     void pushKey(Key key, bool down);  // down again while it is down: it repeats
     void pushText(std::string_view text);
     void pushComposing(std::string_view text);
-    void pushAllUp();                                // the window lost the player
-    bool push(const SDL_Event& event, Vec2 window);  // the window's size in pixels; false: not the player's
+    void pushAllUp();                                // for when the window loses the focus
+    bool push(const SDL_Event& event, Vec2 window);  // the window's size in pixels; returns false for events that aren't input
 
     void nextFrame();  // begins a frame; once in each, before all steps
 

@@ -2,10 +2,9 @@
 #include "engine/base/Current.h"
 #include "engine/scene/Node.h"
 
-// The place that is shown: one scene at a time, a template of content/world. Loading goes on over
-// several frames, and until the pictures that are being prepared are there, while the old scene stays in play;
-// then the new one takes its place within one frame.
-// What must outlive that hangs below `kept`, or below the interface's root.
+// Holds the current scene, which is a template of content/world. A new scene loads over several frames and waits for
+// textures that are being prepared, while the old one stays in play; then it replaces the old one within one frame. Nodes
+// that must outlive a scene belong below `kept` or below the interface's root.
 class Scenes : public Current<Scenes> {
 public:
     Scenes(Node& root, Node& kept) : root(&root), keptRoot(&kept) {}

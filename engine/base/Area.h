@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/base/Vec.h"
 
-// An upright rectangle from its lower left to its upper right corner.
+// An axis-aligned rectangle from its lower left to its upper right corner.
 struct Area {
     Vec2 low, high;
     static constexpr Area around(Vec2 centre, Vec2 size) { return {centre - size * 0.5f, centre + size * 0.5f}; }

@@ -28,17 +28,18 @@ public:
     friend auto operator<=>(const DateTime&, const DateTime&) = default;
 };
 
-// The calendar. Nobody else asks the system for date or time. Without a display it stands at a given
-// date and goes on with interface time, so that a run can be repeated.
+// The calendar. No other code asks the system for the date or time. Offscreen it starts at a given date and advances with
+// interface time, so that a run can be repeated.
 class Clock : public Current<Clock> {
 public:
     Clock() = default;  // the machine's
     explicit Clock(DateTime start) : start(start), given(true) {}
     static DateTime now();
+    // each frame, real seconds
     void pass(double seconds) {
         if (given)
             shift += seconds;
-    }  // each frame, real seconds
+    }
     void setForward(double seconds) { shift += seconds; }
 
 private:

@@ -2,8 +2,8 @@
 
 [[noreturn]] void callThroughNone(const char* where);
 
-// Something the game owns one of: `Files::current()` is the one of the running game. A test makes
-// its own; the one made last counts, and when it goes the one before it is back.
+// A service that the game owns one of: `Files::current()` is that of the running game. A test may make its own. The newest
+// instance is the current one, and the previous one returns when it is destroyed.
 template <class T> class Current {
 public:
     Current(const Current&) = delete;

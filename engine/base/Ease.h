@@ -1,8 +1,7 @@
 #pragma once
 
-// How a change runs from its beginning to its end. "in" starts slowly, "out" arrives slowly;
-// back goes a little beyond, elastic swings and bounce hops at the end. Passing rushes in,
-// lingers half-way and rushes on: a banner that is to be read.
+// An easing curve. "In" starts slowly and "out" arrives slowly; back overshoots, elastic swings and bounce hops at the end.
+// Passing rushes in, lingers halfway and rushes out, for banners that must be read.
 enum class Ease {
     Line,
     InQuad,

@@ -3,8 +3,8 @@
 #include "engine/base/Text.h"
 #include <vector>
 
-// What happens is told to standard error, one line an event: logWarning("{} lacks {}", file, field).
-// Nothing secret belongs in a line: no key, no device id, no address with what follows its "?".
+// The log goes to standard error, one line per event: logWarning("{} lacks {}", file, field). Never log a secret: no key, no
+// device id, no query string of a URL.
 enum class LogLevel { Detail, Info, Warning, Error, Nothing };
 
 void writeLog(LogLevel level, std::string_view pattern, const TextValue* values, int count);
@@ -18,7 +18,7 @@ template <class... V> void logInfo(std::string_view pattern, const V&... values)
 template <class... V> void logWarning(std::string_view pattern, const V&... values) { logAt(LogLevel::Warning, pattern, values...); }
 template <class... V> void logError(std::string_view pattern, const V&... values) { logAt(LogLevel::Error, pattern, values...); }
 
-// Who wants to hear each event derives from this. It hears those that are filtered out, too.
+// Receives every log event, including those below the shown level.
 class LogListener {
 public:
     virtual void logged(LogLevel level, const std::string& text) = 0;
@@ -27,7 +27,7 @@ protected:
     ~LogListener() = default;
 };
 
-// What is shown, and who listens. Without one, warnings and errors are shown.
+// The log's level and listeners. While none exists, warnings and errors are shown.
 class Logging : public Current<Logging> {
 public:
     LogLevel least = LogLevel::Warning;  // the lowest level that is shown

@@ -4,7 +4,7 @@
 #include <cstdint>
 #include <vector>
 
-// The one source of chance: the same seed gives the same game.
+// The only source of random numbers: the same seed gives the same game.
 class Random : public Current<Random> {
 public:
     explicit Random(std::uint64_t seed) { setSeed(seed); }

@@ -10,12 +10,12 @@ struct Setting {
                                     // only flags, a default of digits only digits, and any other default any text.
 };
 
-// The settings of this process. All names and defaults stand in one list, game/boot/settings.cpp and
-// that of the engine in Settings.cpp; asking for a name that is in neither is a Fault.
+// The settings of this process. Names and defaults are listed in game/boot/settings.cpp and, for the engine, in
+// Settings.cpp. Asking for any other name raises a Fault.
 class Settings : public Current<Settings> {
 public:
     explicit Settings(const std::vector<Setting>& known = {});
-    std::string set(std::string_view assignment);  // "payments=refuse"; answers what is wrong with it, or nothing
+    std::string set(std::string_view assignment);  // "payments=refuse"; returns what is wrong with it, or nothing
 
     const std::string& text(std::string_view name) const;
     int number(std::string_view name) const;

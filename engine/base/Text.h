@@ -1,10 +1,10 @@
 #pragma once
 #include <string>
 
-// Texts with values in them: textOf("{} / {}", done, target), textOf("{:02}:{:02}", minutes, seconds).
-// Marks are those of libfmt. The decimal mark is always ".", whatever the machine's language.
+// String formatting: textOf("{} / {}", done, target), textOf("{:02}:{:02}", minutes, seconds).
+// The placeholders are those of libfmt. The decimal point is always ".", whatever the locale.
 
-// One value to be put into a text: a number, a flag or a text. It only points at a text.
+// One argument of a format: a number, a flag or a string. It doesn't own the string.
 class TextValue {
 public:
     TextValue(bool value) : kind(Flag), whole(value) {}
@@ -50,12 +50,12 @@ template <class... V> void setText(std::string& text, std::string_view pattern, 
     writeText(text, pattern, list, sizeof...(values));
 }
 
-// The whole text as a number; `otherwise` when it is none. Blanks around it are allowed.
+// The whole text as a number; `otherwise` when it isn't one. Blanks around it are allowed.
 int intOf(std::string_view text, int otherwise = 0);
 long long longOf(std::string_view text, long long otherwise = 0);
 float floatOf(std::string_view text, float otherwise = 0);
 
-// The parts between the marks: "1,2,3" has three, "" has one that is empty. The views point into `text`.
+// Splits a string at a separator: "1,2,3" has three parts, "" has one empty part. The views point into `text`.
 class Parts {
 public:
     Parts(std::string_view text, char mark) : text(text), mark(mark) {}

@@ -3,7 +3,7 @@
 // Positions, turns and colours. The world is left-handed: x right, y up, z ahead; angles are
 // degrees, and a positive turn about y leads from ahead to the right.
 
-// Here, because <algorithm> and <cmath> cost each source 80 ms.
+// These are defined here because including <algorithm> and <cmath> costs each source 80 ms.
 template <class T> constexpr T min(T a, T b) { return b < a ? b : a; }
 template <class T> constexpr T max(T a, T b) { return a < b ? b : a; }
 template <class T> constexpr T clamp(T value, T low, T high) { return min(max(value, low), high); }
@@ -40,7 +40,7 @@ struct Point {
     friend constexpr bool operator==(const Point&, const Point&) = default;
 };
 
-// A rotation. `a * b` turns by b first, then by a.
+// A rotation, as a quaternion. `a * b` turns by b first, then by a.
 struct Turn {
     float x = 0, y = 0, z = 0, w = 1;
     static Turn degrees(Vec3 angles);  // about z, then x, then y
@@ -60,14 +60,14 @@ struct Turn {
 };
 Turn mix(Turn a, Turn b, float t);  // the shorter way round
 
-// Where a node's own axes lie: a column each, scale included, and the origin.
+// An affine transform: a node's three axes, scale included, and its origin.
 struct Placement {
     Vec3 x{1, 0, 0}, y{0, 1, 0}, z{0, 0, 1};
     Point at;
     static Placement of(Point at, Turn turn, Vec3 scale);
     Vec3 direction(Vec3 v) const { return x * v.x + y * v.y + z * v.z; }
     Point point(Vec3 v) const { return at + direction(v); }
-    Vec3 toLocalDirection(Vec3 v) const;  // flat axes (scale 0) answer 0
+    Vec3 toLocalDirection(Vec3 v) const;  // flat axes (scale 0) return 0
     Vec3 toLocal(Point p) const { return toLocalDirection(p - at); }
     friend Placement operator*(const Placement& outer, const Placement& inner);
 };

@@ -8,7 +8,7 @@ class Archive {
 public:
     bool open(std::string bytes, std::string& error);  // false: damaged, and the archive is empty
     bool has(std::string_view name) const;
-    std::string_view file(std::string_view name) const;             // good while the archive lives; empty when missing
+    std::string_view file(std::string_view name) const;             // valid while the archive lives; empty when missing
     const std::vector<std::string>& names() const { return list; }  // sorted
 private:
     struct Part {

@@ -2,7 +2,7 @@
 #include "engine/base/Current.h"
 #include "engine/data/Archive.h"
 
-// An archive on its way from the cache or the web; copies mean the same one, and its memory goes with the last.
+// A shared handle to an archive that is loading from the cache or the web. The last copy frees its memory.
 class ArchiveLoad {
 public:
     ArchiveLoad() = default;
@@ -12,7 +12,7 @@ public:
     bool done() const;
     float progress() const;  // 0 … 1
     const std::string& error() const;
-    const Archive* archive() const;  // none until it is done, on an error and after unload()
+    const Archive* archive() const;  // null until it is done, on an error and after unload()
     void cancel();                   // ends its download; it is done then, with an error
     void unload();                   // what was made from it stays
     struct State;

@@ -16,11 +16,11 @@ struct DownloadRequest {
     float patience = 20;               // seconds without news
 };
 
-// A download under way or done; copies mean the same one. It goes on when nobody holds it.
-// In a routine: Download list = Downloads::current().get(address); AWAIT(until([&] { return list.done(); }));
+// A shared handle to a download, running or finished. The download continues when no handle is left. In a routine: Download
+// list = Downloads::current().get(address); AWAIT(until([&] { return list.done(); }));
 class Download {
 public:
-    Download() = default;  // none: done, with an error
+    Download() = default;  // an empty handle, which is done, with an error
     Download(const Download& other);
     Download& operator=(const Download& other);
     ~Download();

@@ -12,9 +12,9 @@
 // be written, is refused with a log line. Files are written whole or not at all.
 class Files : public Current<Files> {
 public:
-    struct Folders {
+    struct Folders {  // files/, cache/ and save/ lie below `data`
         std::string content, art, data;
-    };  // files/, cache/ and save/ lie below `data`
+    };
     explicit Files(Folders folders) : folders(std::move(folders)) {}
 
     bool exists(std::string_view name) const;                   // a file or a folder

@@ -31,12 +31,12 @@ public:
 
     Kind kind = None;
     explicit operator bool() const { return kind != None; }
-    const Json& operator[](std::string_view key) const;  // none when it is missing
+    const Json& operator[](std::string_view key) const;  // of kind Null when it is missing
     const Json& operator[](int index) const;
     int size() const { return int(items.size()); }
     const std::string& keyAt(int index) const { return keys.at(std::size_t(index)); }
 
-    const std::string& text() const { return scalar; }   // of a number, too; empty for none, lists and objects
+    const std::string& text() const { return scalar; }   // of a number, too; empty for None, lists and objects
     std::string text(std::string_view otherwise) const;  // when it is missing
     int integer(int otherwise = 0) const;                // of "12" and 12.7, too
     long long longInteger(long long otherwise = 0) const;

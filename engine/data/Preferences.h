@@ -22,7 +22,7 @@ public:
     bool failing() const;   // The last commit failed, as on a full disk. It is tried again in each frame.
 
     bool has(std::string_view key) const;
-    const std::string* find(std::string_view key) const;  // a text, none when there is none; good until the entry changes
+    const std::string* find(std::string_view key) const;  // null when there is no such text; valid until the entry changes
     std::string getText(std::string_view key, std::string_view otherwise = {}) const;
     int getInt(std::string_view key, int otherwise = 0) const;  // an entry of another kind reads as `otherwise`
     float getFloat(std::string_view key, float otherwise = 0) const;
@@ -33,7 +33,7 @@ public:
 
     void commitFrame();                       // the game calls it at the end of each frame; costs nothing without changes
     void secure();                            // between frames: the same, and onto the disk itself. When the game goes into the background or ends
-    void finish();  // At an orderly end: secures the save and renews its copy.
+    void finish();                            // At an orderly end: secures the save and renews its copy.
     int saves() const;                        // commits since the start that had something to write
     void dieAtSave(int number, bool before);  // for tests: the program kills itself at that commit
 private:

@@ -107,9 +107,7 @@ SaveFile::Found SaveFile::open(const std::string& file) {
     const Found found = verify();
     return found == Whole ? tryWriting() : found;
 }
-SaveFile::Found SaveFile::tryWriting() {
-    return run("BEGIN IMMEDIATE; ROLLBACK") ? Whole : failure();
-}
+SaveFile::Found SaveFile::tryWriting() { return run("BEGIN IMMEDIATE; ROLLBACK") ? Whole : failure(); }
 SaveFile::Found SaveFile::verify() {
     sqlite3_stmt* check = nullptr;
     sqlite3_prepare_v2(database, "PRAGMA integrity_check(1)", -1, &check, nullptr);

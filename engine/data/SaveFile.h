@@ -12,8 +12,8 @@ struct SavedValue {
     std::string text;
 };
 
-// The database behind Preferences: finds it whole or goes back to the last copy that was, makes a new
-// copy, and writes values in transactions. Only one process at a time has the folder.
+// The SQLite database behind Preferences. It checks the database at the start, falls back to the last intact copy, renews
+// that copy and writes values in transactions. Only one process at a time may use the folder.
 class SaveFile {
 public:
     explicit SaveFile(const std::string& folder);
@@ -26,10 +26,10 @@ public:
     using Taker = void (*)(void* into, std::string_view key, SavedValue&& value);
     void readAll(Taker taker, void* into);
     bool begin();
-    bool write(std::string_view key, const SavedValue& value);  // none deletes the entry
+    bool write(std::string_view key, const SavedValue& value);  // a value of kind None deletes the entry
     bool end(bool good);                                        // false: nothing of the transaction was written
     void secure();                                              // onto the disk itself
-    void renewCopy();  // unless the database has been damaged since the start
+    void renewCopy();                                           // unless the database has been damaged since the start
 
 private:
     enum Found { Whole, Missing, Damaged, Unusable };

@@ -4,7 +4,7 @@
 #include <string>
 #include <vector>
 
-// A row of a table, or none. `->` on none throws Fault, as with Ref.
+// A table row that may be null. `->` on a null row throws Fault, as with Ref.
 template <class T> class Row {
 public:
     Row(const T* row = nullptr) : row(row) {}
@@ -23,7 +23,7 @@ private:
 class AnyTable;
 class Tables;
 
-// Told after a table has new rows, so that what was made from the old ones can be made anew.
+// Notified after a table has been reloaded, so that data derived from the old rows can be rebuilt.
 class TableListener {
 public:
     virtual void reloaded(AnyTable& table) = 0;
@@ -37,9 +37,9 @@ class AnyTable {
 public:
     const std::string name;
     std::vector<TableListener*> listeners;
-    bool needsRows = false;  // Any copy without a good row counts as damaged, even the packaged one.
-    bool mayShrink = false;  // A downloaded copy may leave out rows, even all: for offers, notices and events.
-    bool reload();           // Returns false when no usable copy was found; the rows then stay as they were.
+    bool needsRows = false;                                  // Any copy without a good row counts as damaged, even the packaged one.
+    bool mayShrink = false;                                  // A downloaded copy may leave out rows, even all: for offers, notices and events.
+    bool reload();                                           // Returns false when no usable copy was found; the rows then stay as they were.
     bool read(std::string_view xml, std::string_view file);  // Reads the given text; `file` names it in the log.
 
 protected:
@@ -143,7 +143,7 @@ class Tables : public Current<Tables> {
 public:
     Tables() = default;
     virtual ~Tables();
-    bool checksDownloads = true;  // Tests switch this off to play with small tables of their own.
+    bool checksDownloads = true;         // Tests switch this off to play with small tables of their own.
     void reload(std::string_view name);  // every table whose text was found under that name
 protected:
     friend class AnyTable;

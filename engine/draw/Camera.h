@@ -2,8 +2,7 @@
 #include "engine/draw/View.h"
 #include "engine/scene/Component.h"
 
-// Looks along its node's z axis and draws what is shown in its layers. Of several in play the one with
-// the lowest depth is drawn first, the others over it.
+// Looks along its node's z axis and draws the shown nodes of its layers. Cameras are drawn in order of rising depth.
 class Camera : public Component {
 public:
     enum class Clear { Sky, Colour, Depth, Nothing };
@@ -18,7 +17,7 @@ public:
     Clear clear = Clear::Sky;
     Colour background;  // of Clear::Colour
 
-    static Ref<Camera> main();                     // the one in play with the greatest depth; may be none
+    static Ref<Camera> main();                     // the one in play with the greatest depth; may be null
     static Ref<Camera> next(const Camera* after);  // all in play, by depth
 
     View view() const;

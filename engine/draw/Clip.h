@@ -14,8 +14,8 @@ struct JointPose {
     Vec3 scale{1, 1, 1};
 };
 
-// A movement by name: of a model's joints, or of nodes and what their components show. It never
-// changes once it is loaded; players share it.
+// A named animation of a model's joints, or of nodes and fields of their components. It is immutable once loaded, and shared
+// by all ClipPlayers.
 struct Clip {
     // One joint's places, turns or scales. Places count from where the joint rests, so that a clip fits
     // figures of other proportions.

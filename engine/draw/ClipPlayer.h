@@ -4,7 +4,7 @@
 
 struct ModelData;
 
-// Operations that a clip calls on its player's node: "1.2 StartMove; 2.0 StartGame", in seconds of the
+// Methods that a clip calls on its player's node: "1.2 StartMove; 2.0 StartGame", in seconds of the
 // clip at speed 1. A time past its end means its end.
 struct ClipEvents {
     struct Event {
@@ -14,7 +14,7 @@ struct ClipEvents {
     std::vector<Event> list;  // by time
 };
 
-// A clip as one player holds it. Keep it as Ref<ClipState>: that reads as none when the player is gone.
+// The playback state of one clip in one ClipPlayer. Keep it as Ref<ClipState>, which becomes null with the player.
 class ClipState : public Object {
 public:
     const std::string name;
@@ -33,7 +33,7 @@ private:
     friend class ClipPlayer;
     struct Target {  // of one of the clip's node tracks
         Ref<Node> node;
-        Ref<Component> component;  // none: the node's own place
+        Ref<Component> component;  // null: the node's own place
         float* field;
         float before[4];  // its value when a cross-fade to this clip began
     };
@@ -41,7 +41,7 @@ private:
 
     const Clip* clip;
     float now = 0;
-    bool over = true;         // starts anew when it is played
+    bool over = true;         // starts again when it is played
     bool arrived = false;     // events at the very place where it stands are due, too
     std::vector<int> joints;  // of the model `jointsOf`: where each of the clip's joints stands in its pose
     const ModelData* jointsOf = nullptr;
@@ -81,14 +81,14 @@ public:
     int count();
     std::vector<std::string> names();
     bool has(std::string_view name) { return find(name); }
-    Ref<ClipState> state(std::string_view name) { return find(name); }  // none when there is no such clip
+    Ref<ClipState> state(std::string_view name) { return find(name); }  // null when there is no such clip
     Ref<ClipState> state(int place);
-    Ref<ClipState> defaultState();                         // none when there is no clip at all
+    Ref<ClipState> defaultState();                         // null when there is no clip at all
     float length(std::string_view name);                   // 0 and a line in the log when there is no such clip
     void add(std::string_view name, const ClipState& of);  // another player's, too; takes the place of one of that name
     void add(std::string_view name, std::string_view file, std::string_view of);
 
-    // Playing. All drop what was queued. A name without a clip changes nothing; it answers none, with a line in the log.
+    // Playing. All drop what was queued. A name without a clip changes nothing; it returns null, with a line in the log.
     Ref<ClipState> play(std::string_view name);                      // goes on where it stands if it plays already
     Ref<ClipState> restart(std::string_view name, float speed = 1);  // from its start; below 0 from its end; 0: a still pose
     Ref<ClipState> fadeTo(std::string_view name, float seconds = 0.3f);
@@ -99,7 +99,7 @@ public:
 
     bool isPlaying() const { return playing; }
     bool isPlaying(std::string_view name) const { return playing && layers.back().state->name == name; }
-    Ref<ClipState> current() const;  // plays now, or did last; none at first
+    Ref<ClipState> current() const;  // plays now, or did last; null at first
     void setSpeed(float speed);      // of every clip
 
     void enabled() override;
@@ -137,7 +137,7 @@ private:
     std::vector<ClipSetting> settings;
     ClipEvents event;  // of the default clip
     std::vector<ClipState*> states;
-    std::vector<std::string> missed;   // names that were told in the log
+    std::vector<std::string> missed;   // names that were logged
     const ModelData* model = nullptr;  // whose clips are in `states`
     bool loaded = false;
 
@@ -147,7 +147,7 @@ private:
     unsigned starts = 0;               // counts what was started and stopped: an event may do that in the middle of a step
     const ClipState* posed = nullptr;  // what the model was last asked to show
     float posedTime = 0;
-    const ClipState* applied = nullptr;  // what nodes and components were last told
+    const ClipState* applied = nullptr;  // what was last applied to nodes and components
     float appliedTime = 0, appliedShare = 0;
     std::vector<JointPose> blended;
 };

@@ -2,7 +2,7 @@
 #include "engine/base/Area.h"
 #include <cstdint>
 
-// Where something was painted, roughly: a bit for each cell of about 23 x 28 canvas units.
+// A coarse map of where something was painted: one bit for each cell of about 23 x 28 canvas units.
 class Coverage {
 public:
     void clear() {

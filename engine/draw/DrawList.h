@@ -12,7 +12,7 @@ class Sky;
 // One thing to draw: a mesh at a place.
 struct DrawItem {
     enum Flags : unsigned {
-        Outline = 1,  // a dark rim around it
+        Outline = 1,  // a dark outline around it
         NoLight = 2,  // its colours as they are
         NoHaze = 4,
         DoubleSided = 8,
@@ -25,18 +25,18 @@ struct DrawItem {
     Placement place;
     const float* bones = nullptr;  // of a skinned mesh: three rows of four for each, from rest to pose; valid until the frame is drawn
     int boneCount = 0;
-    bool copies = false;       // of a plain mesh: it is drawn once for each bone, which leads from its own axes to the item's.
-                               // Who adds them asks `sees` himself
-    Colour colour;             // times the mesh's own; a: see-through
+    bool copies = false;       // Instancing: an unskinned mesh is drawn once for each bone, which transforms it into the item's space.
+                               // The caller culls them with sees() before adding.
+    Colour colour;             // times the mesh's own; a is the opacity
     Colour flash{1, 1, 1, 0};  // laid over it; a: how strongly
     unsigned flags = 0;
     int order = 0;                     // lower ones are drawn first; solid things always come before transparent ones
-    const Picture* picture = nullptr;  // none: white
-    Vec2 pictureOffset;                // for pictures that flow; they need Picture::Repeat
+    const Picture* picture = nullptr;  // null: white
+    Vec2 pictureOffset;                // for scrolling textures; they need Picture::Repeat
     float distance = 0;                // ahead of the eye; the renderer finds it
 };
 
-// A corner of a flat picture in the world.
+// A vertex of a textured quad in the world.
 struct QuadCorner {
     Vec3 at;  // from the eye: point - list.view.eye
     Vec2 uv;
@@ -47,15 +47,15 @@ struct QuadCorner {
 class DrawList {
 public:
     View view;                     // the camera's eye and axes
-    const Light* light = nullptr;  // those in force; none: the usual ones
+    const Light* light = nullptr;  // those in force; null: the usual ones
     const Haze* haze = nullptr;
     const Sky* sky = nullptr;
 
-    // False: a ball there can't be in the picture. add() asks by itself; ask before costly work.
+    // Frustum test for a sphere. add() does it by itself; call it to skip costly work.
     bool sees(Point middle, float radius) const;
     void add(const DrawItem& item);
 
-    // Room for `count` flat pictures, four corners each in the order of a walk around it, drawn among
+    // Space for `count` quads, four vertices each in winding order, drawn among
     // the transparent things by the distance of `middle`. Fill it before the next call.
     QuadCorner* quads(int count, const Picture& picture, Point middle, unsigned flags = 0, int order = 0);
     static void bytes(std::uint8_t (&to)[4], Colour colour, bool additive = false);

@@ -3,9 +3,9 @@
 
 class DrawList;
 
-// A component that is seen: Model, Particles, Trail, BlobShadow. Each frame the renderer asks every
-// one that is in play, once for each camera that shows its node's layer. Below the interface's root
-// the widgets ask for it, through Painter::scene.
+// A visible component, such as Model, Particles, Trail or BlobShadow. Each frame the renderer calls draw() on every one in
+// play, once for each camera that shows its node's layer. Below the interface's root the canvas draws it instead, through
+// Painter::scene.
 class Drawable : public Component {
 public:
     virtual void draw(DrawList&) {}

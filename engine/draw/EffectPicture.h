@@ -3,8 +3,8 @@
 
 struct Cutout;
 
-// The small picture of which an effect is made, by name: of the atlas "effects", else of any other.
-// Finds it anew only when the name or the atlases have changed. Internal to drawing.
+// Looks up the sprite of an effect by name, in the atlas "effects" first. The result is cached until the name or the atlases
+// change. Internal to drawing.
 class EffectPicture {
 public:
     const Cutout& get(const std::string& name);

@@ -1,8 +1,8 @@
 #pragma once
 #include "engine/draw/Drawable.h"
 
-// What distance fades into, evenly from `start` to `end`, measured ahead of the camera. A theme has
-// one; a zone of fog has its own with a higher order, switched on while it lasts. All may change each frame.
+// Linear fog from `start` to `end`, measured ahead of the camera. Each theme has one; a foggy zone switches on its own with
+// a higher order. All fields may change each frame.
 class Haze : public Drawable {
 public:
     int order = 0;

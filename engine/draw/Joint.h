@@ -3,8 +3,8 @@
 
 class Model;
 
-// Keeps its node on a joint of the nearest model above: a weapon in the hand, an effect on the chest.
-// What should stand beside the joint lies below that node.
+// Attaches its node to a joint of the nearest model above: a weapon in the hand, an effect on the chest. For an offset from
+// the joint, use a child node.
 class Joint : public Component {
 public:
     std::string joint;  // empty: the joint is called as the node

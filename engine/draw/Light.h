@@ -1,8 +1,8 @@
 #pragma once
 #include "engine/draw/Drawable.h"
 
-// The light of a scene or of a figure on a screen; placed in a template, it sets the theme. Colours are
-// amounts of light, not colours as seen. Of several in play the one with the highest order counts.
+// The lighting of a scene, or of a figure on a screen. Colours are linear amounts of light. When several are in play, the
+// one with the highest order is used.
 class Light : public Drawable {
 public:
     int order = 0;

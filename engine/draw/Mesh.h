@@ -3,26 +3,26 @@
 #include <cstdint>
 #include <vector>
 
-// What a mesh is made of. Triangles run counter-clockwise as one looks at their front, as in glTF:
-// a loader that mirrors x keeps their order.
+// The vertices and indices of a mesh. Front faces wind counter-clockwise, as in glTF; a loader that mirrors x keeps the
+// order.
 struct MeshData {
     struct Vertex {
         Vec3 at, normal;
-        Vec2 uv;                                        // from the top left of the picture
+        Vec2 uv;                                        // from the top left of the texture
         std::uint8_t colour[4] = {255, 255, 255, 255};  // as on the screen (sRGB), not linear
     };
-    struct Skin {
+    struct Skin {  // weights add up to 255; the two largest come first and count
         std::uint8_t bone[4], weight[4];
-    };  // weights add up to 255; the two largest come first and count
+    };
     std::vector<Vertex> vertices;
-    std::vector<Skin> skins;  // none, or one for each vertex
+    std::vector<Skin> skins;  // empty, or one for each vertex
     std::vector<std::uint16_t> triangles;
 
     std::uint8_t static encoded(float linear);  // a linear part of a colour, as `colour` wants it
 };
 
-// A shape on the graphics card; never changes. Made with or without a window: it is handed to the
-// card when it is first drawn. Share one among all objects that look alike.
+// An immutable mesh on the GPU. It can be made without a window, because it is uploaded when it is first drawn. Objects that
+// look alike should share one.
 class Mesh {
 public:
     static constexpr int MOST_BONES = 60;
@@ -39,7 +39,7 @@ public:
     void bind() const;  // for the engine's own drawing
 private:
     void upload() const;
-    mutable MeshData data;  // empty once it is on the card
+    mutable MeshData data;  // empty once it is on the GPU
     Vec3 lowest, highest;
     int indices;
     bool hasBones;

@@ -3,8 +3,8 @@
 
 class Program;
 
-// The programs that draw meshes: one source, with and without bones, picture, as an outline and as many copies.
-// Internal to drawing.
+// The shader programs for meshes: variants of one source for skinning, textures, outlines and instancing. Internal to
+// drawing.
 class MeshPrograms {
 public:
     enum Switch { Skin = 1, Pictured = 2, Hull = 4, Copies = 8 };
@@ -18,7 +18,7 @@ public:
     void set(const DrawItem& item, Vec3 eyeToPlace, float outline, float alpha);
 
 private:
-    static constexpr int FRAME = 11, ITEM = 7;  // fours in the arrays of the source; the last of frame is the haze's colour
+    static constexpr int FRAME = 11, ITEM = 7;  // vec4s in the shader's uniform arrays; the last of the frame's is the haze's colour
     struct Variant {
         Program* program = nullptr;
         int frame = 0, item = 0, bones = 0, haze = 0;
@@ -26,6 +26,6 @@ private:
     };
     Variant variants[16];
     Variant* now = nullptr;
-    unsigned turn = 0;  // of begin(): a program is told of it when next used
+    unsigned turn = 0;  // counts begin(); a variant gets the new uniforms when it is next used
     float frame[FRAME * 4];
 };

@@ -16,16 +16,16 @@ public:
     ~Model() override;
 
     std::string model;               // "heroes/hero100"; empty: nothing is seen
-    Colour colour;                   // times its own; a: see-through
+    Colour colour;                   // times its own; a is the opacity
     float alpha = 1;                 // times colour.a
     Colour flash{1, 1, 1, 0};        // laid over it; a: how strongly
     bool outline = true;             // where the model's parts have one
     bool light = true, haze = true;  // false: its colours as they are
     bool backdrop = false;           // a sky: behind all else, without haze. Its place counts from the eye
     bool additive = false;           // a shine: adds to what lies behind it
-    int order = 0;                   // among see-through things: lower ones are drawn first
+    int order = 0;                   // among transparent things: lower ones are drawn first
     std::string picture;             // "pictures/rune": laid onto it
-    Vec2 pictureOffset;              // for pictures that flow
+    Vec2 pictureOffset;              // for scrolling textures
 
     // Named parts of the model: a cape, a weapon, a broken wall. See ModelPart, too.
     bool hasPart(std::string_view part);
@@ -36,7 +36,7 @@ public:
     Placement jointPlacement(std::string_view joint);
     Vec3 low();  // the corners of its box at rest, in the node's own axes
     Vec3 high();
-    const ModelData* data();  // for the engine; none when `model` is empty
+    const ModelData* data();  // for the engine; null when `model` is empty
 
     void created() override;
     void draw(DrawList& list) override;
@@ -50,7 +50,7 @@ private:
         std::string part;
         bool shown;
         Colour colour;
-        const void* by;  // whose wish it was last
+        const void* by;  // the component that set it last
         int place;       // among the model's parts, -1: it has none
     };
     Look& look(std::string_view part);

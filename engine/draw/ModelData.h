@@ -5,7 +5,7 @@
 
 class Mesh;
 
-// A place within a model: three rows of four, the last of each for the origin. As the shader wants bones.
+// A transform within a model as a 3 x 4 matrix, the form in which the shader takes bones.
 struct Rows {
     float row[3][4] = {{1, 0, 0, 0}, {0, 1, 0, 0}, {0, 0, 1, 0}};
     static Rows of(const JointPose& pose);

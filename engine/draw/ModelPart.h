@@ -5,11 +5,11 @@ class Model;
 
 // Makes a node stand for a named part of the nearest model above: the part is seen while the node is
 // shown. So rules switch armour, wings and weapons as they switch any node.
-// Two nodes may stand for one part, say for a solid and a see-through look: the one shown last counts.
+// Two nodes may stand for one part, say for a solid and a transparent look: the one shown last counts.
 class ModelPart : public Component {
 public:
     std::string part;  // empty: the part is called as the node
-    Colour colour;     // times the model's; a: see-through
+    Colour colour;     // times the model's; a is the opacity
 
     void enabled() override;
     void disabled() override;

@@ -6,8 +6,8 @@
 struct Clip;
 struct ModelData;
 
-// All models and clips by name, each loaded once: "heroes/hero100" is art/models/heroes/hero100.glb. One
-// that is missing or damaged is told in the log once, and a plain box takes its place.
+// Caches models and clips by name: "heroes/hero100" is art/models/heroes/hero100.glb. A missing or damaged model is logged
+// once and replaced by a plain box.
 class Models : public Current<Models> {
 public:
     explicit Models(float unitsPerMetre = 10);
@@ -15,7 +15,7 @@ public:
 
     const ModelData& get(std::string_view name);  // lasts as long as this object
     bool has(std::string_view name);              // there is such a file
-    void preload(std::string_view name);          // onto the graphics card, too, where there is one: its first picture then costs nothing more
+    void preload(std::string_view name);          // onto the GPU, too, where there is one: its first frame then doesn't stall
 
     // The clips of the text content/clips/NAME.xml, else those in the model file of that name.
     const std::vector<Clip>& clips(std::string_view name);

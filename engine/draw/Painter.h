@@ -9,25 +9,25 @@ class Program;
 class QuadStream;
 class Renderer;
 
-// Draws the interface: flat pictures, letters and small 3D scenes, in the order of the calls, in few
-// draws: what shares a picture is drawn together wherever nothing else lies between.
-// Pixels are what costs: so what lies behind the board of a dialog is left out, and a shade reads no picture.
+// Draws the interface: flat textures, letters and small 3D scenes, in the order of the calls, in few
+// draw calls: quads that share a texture are batched wherever nothing else lies between them.
+// Fill rate is the main cost, so whatever an opaque dialog covers is skipped, and a flat shade samples no texture.
 // All places are canvas units: 720 × 1280, origin in the middle, x right, y up.
-// Corners run bottom left, bottom right, top right, top left; uv from the picture's top left, 0 to 1.
+// Corners run bottom left, bottom right, top right, top left; uv from the texture's top left, 0 to 1.
 class Painter {
 public:
     explicit Painter(Renderer& renderer);
     ~Painter();
     Painter(const Painter&) = delete;
 
-    // The frame of each picture: begin, all that is seen, end. It is drawn at the end.
+    // Call begin(), paint everything visible, then call end(), which issues the draw calls.
     void begin(const Placement& canvas);  // where the interface's root stands: scene() needs it
     void end();
 
     void quad(const Picture& picture, const Vec2 (&corner)[4], const Vec2 (&uv)[4], Colour colour, bool additive = false);
     void quad(const Picture& picture, const Vec2 (&corner)[4], const Vec2 (&uv)[4], const Colour (&colours)[4], bool additive = false);
-    // A letter with its rim beside it, from an atlas of format Picture::Glyphs. A colour with a = 0 leaves that
-    // part out: draw the rims of a line first, or a neighbour's rim covers strokes.
+    // A letter with its outline beside it, from an atlas of format Picture::Glyphs. A colour with a = 0 leaves that
+    // part out: draw the outlines of a line first, or a neighbour's outline covers strokes.
     void glyph(const Picture& atlas, const Vec2 (&corner)[4], const Vec2 (&uv)[4], Colour fill, Colour outline);
 
     // Until popClip, nothing is seen outside this upright rectangle and those around it.
@@ -46,7 +46,7 @@ private:
     };
     struct Stroke {  // one call: a quad or a scene
         Corner corners[4];
-        const Picture* picture;  // none: its colours alone
+        const Picture* picture;  // null: its colours alone
         Area seen;               // its bounds within its clip
         Area hidden;             // the largest opaque rectangle that comes later
         bool covers = false;     // it is such a rectangle

@@ -12,7 +12,7 @@ struct ParticleBurst {
 };
 
 // Sparks, smoke, leaves, shock waves: small pictures that appear, fly and fade. Pairs are the least and
-// the greatest of what is drawn by chance for each; all fields may change while it plays. Lengths are
+// the greatest of a random value for each particle; all fields may change while it plays. Lengths are
 // the node's own units. Below the interface's root it lives on real time.
 //
 //   <Particles picture="star" rate="20" life="0.4 0.8" speed="30 50" size="4 7" endColour="#ffcc0000"/>

@@ -4,8 +4,8 @@
 #include <cstdint>
 #include <vector>
 
-// What is remembered of a picture once its pixels are on the card: for each patch of 4 x 4 whether anything
-// shows through it, and its colour if it has only one. The painter saves work by it.
+// A summary of a texture that outlives its pixels in memory: for each 4 x 4 patch, whether it is opaque, and its colour if
+// it has only one. The painter uses it to skip hidden and flat areas.
 class Patches {
 public:
     using Pixel = std::array<std::uint8_t, 4>;

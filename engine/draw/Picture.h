@@ -4,8 +4,8 @@
 #include <string>
 #include <vector>
 
-// A picture on the graphics card. Made from pixels at any time, with or without a window: they are
-// handed to the card when it is first drawn.
+// A texture on the GPU. It can be made at any time, even without a window, because its pixels are uploaded when it is first
+// drawn.
 class Picture {
 public:
     enum Format { RGBA, Glyphs };                    // 4 bytes a pixel, not multiplied by alpha; or 2: fill and outline of letters
@@ -13,7 +13,7 @@ public:
 
     // Rows from the top. Empty pixels: all clear.
     Picture(int width, int height, Format format, std::vector<std::uint8_t> pixels = {}, int use = Shrunk);
-    static Picture* fromFile(const std::string& name);  // a PNG; none when it is missing or damaged. Repeat and Shrunk
+    static Picture* fromFile(const std::string& name);  // a PNG; null when it is missing or damaged. Repeat and Shrunk
     static Picture* unread(const std::string& name);    // the same as if it had been released: only its size is known
     ~Picture();
     Picture(const Picture&) = delete;
@@ -28,13 +28,13 @@ public:
     // Keeps the object, which others refer to, and replaces what it shows.
     void become(int width, int height, std::vector<std::uint8_t> pixels);
 
-    // What is drawn between the two lands in this picture, and not in the window. Its rows then run from
+    // Between these two calls, drawing goes to this texture instead of the window. Its rows then run from
     // the bottom. It must be RGBA and not Shrunk.
     void beginDrawing();
     void endDrawing();
 
-    // Ahead of its first drawing: the work that needs no graphics card, for another thread; and then a part
-    // of it goes to the card at each call. True: it is all there.
+    // Loading ahead: prepare() does the work that needs no GPU and may run on another thread. Each sendAhead() then
+    // uploads a part, and returns true once everything is uploaded.
     void prepare();
     bool sendAhead() const;
 
@@ -44,8 +44,8 @@ public:
     bool onCard() const { return sent; }
     bool released() const { return !onCard() && pixels.empty(); }
     void restore(Picture& copy) const;
-    mutable bool wanted = false;  // set by each drawing; for whoever releases it
-    bool mayBeLate = false;       // the interface doesn't wait for it, but leaves it out while it isn't on the card
+    mutable bool wanted = false;  // set by each drawing; Pictures releases textures that go unused
+    bool mayBeLate = false;       // the interface doesn't wait for it, but leaves it out while it isn't on the GPU
     mutable bool missed = false;  // and says so here
 
     void bind(int unit) const;  // for the engine's own drawing

@@ -7,15 +7,15 @@
 
 class Picture;
 
-// Reads pictures beside the game, in the order in which they were asked for. Part of Pictures.
+// Decodes textures on a worker thread, in the order of the requests. Part of Pictures.
 class PictureReader {
 public:
     ~PictureReader();
     void begin(std::string_view name, std::string file);
     bool busy();                       // something is still to be read or taken
     bool finished(std::string& name);  // of one that take() gives without waiting
-    // Waits for one that is being read. False: nobody asked for it, or it is still to be begun and forgotten now.
-    bool take(std::string_view name, Picture*& picture);  // none: missing or damaged
+    // Waits for a texture that is being decoded. Returns false when it wasn't requested, or hadn't been started and is now cancelled.
+    bool take(std::string_view name, Picture*& picture);  // null: missing or damaged
 private:
     void read();
     struct Job {
@@ -27,6 +27,6 @@ private:
     std::vector<Job*> jobs;
     std::mutex mutex;
     std::condition_variable changed;
-    std::thread thread;  // begins with the first picture
+    std::thread thread;  // begins with the first texture
     bool ending = false;
 };

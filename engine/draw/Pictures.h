@@ -6,8 +6,8 @@
 
 class PictureReader;
 
-// All pictures by name: "pictures/interface" below the art folder, with or without ".png". One that is
-// missing or damaged is told in the log once, and a stand-in is shown.
+// Caches textures by name: "pictures/interface" below the art folder, with or without ".png". A missing or damaged one is
+// logged once and replaced by a placeholder.
 class Pictures : public Current<Pictures> {
 public:
     explicit Pictures(std::string folder);
@@ -16,15 +16,15 @@ public:
     bool atOnce = true;  // getSoon() is get(): what is seen doesn't depend on the machine
 
     const Picture& get(std::string_view name);   // lasts as long as this object
-    const Picture* find(std::string_view name);  // none when it is missing: nothing is told
-    // For the interface: it doesn't wait for the pixels. What is painted with it appears a moment later, and no frame stalls.
+    const Picture* find(std::string_view name);  // null when it is missing; nothing is logged
+    // For the interface: loads asynchronously. What is painted with it appears a moment later, and no frame stalls.
     const Picture& getSoon(std::string_view name);
-    // Reads it beside the game, so that it costs next to nothing when it is needed. Who needs it earlier waits.
+    // Loads it on a worker thread, so that it costs next to nothing when it is needed. A caller that needs it earlier blocks.
     void prepare(std::string_view name);
-    void step();             // each frame: what was read goes to the card, part by part
-    bool preparing() const;  // something is not on the card yet
-    // For a change of place: all that is neither drawn nor prepared in the next moments gives its
-    // memory back. References stay good; who draws such a picture waits while it is read again.
+    void step();             // each frame: what was read goes to the GPU, part by part
+    bool preparing() const;  // something is not on the GPU yet
+    // For a change of scene: every texture that is neither drawn nor prepared in the next moments gives its
+    // memory back. References stay valid; drawing such a texture blocks while it is reloaded.
     void tidy();
     void pass(double seconds);                          // each frame, drawn or not
     const Picture& white() const { return one; }        // one white pixel
@@ -44,5 +44,5 @@ private:
     PictureReader* const reader;
     const Picture* sending = nullptr;
     double untilTidy = 0, untilTrim = 0;  // seconds
-    std::size_t pixelsWhenTrimmed = 0;    // on the card
+    std::size_t pixelsWhenTrimmed = 0;    // on the GPU
 };

@@ -1,8 +1,8 @@
 #pragma once
 #include <string>
 
-// A program on the graphics card, from one source with switches: "#define SKIN" and so on stand before it.
-// Internal to drawing.
+// A shader program. Variants are made from one source by putting switches such as "#define SKIN" before it. Internal to
+// drawing.
 class Program {
 public:
     Program(const char* name, const char* vertices, const char* pixels, const std::string& switches = {});
@@ -10,7 +10,7 @@ public:
     Program(const Program&) = delete;
 
     void use() const;
-    // Each source keeps its numbers in a few arrays of four: one call hands over a whole array.
+    // Each shader keeps its uniforms in a few vec4 arrays, so that one call sets many.
     int array(const char* name) const;
     static void set(int array, const float* fours, int count);
 

@@ -8,9 +8,8 @@ class Pictures;
 class Program;
 class QuadStream;
 
-// Draws the world into the window, camera by camera: solid things sorted by picture and shape, their
-// dark rims, the sky, and then all that is see-through from back to front. Nothing is asked of the
-// graphics card before the first picture.
+// Draws the world into the window, camera by camera: opaque meshes sorted by texture and mesh, their outlines, the sky, and
+// then everything transparent from back to front. It doesn't touch the GPU before the first frame.
 class Renderer {
 public:
     explicit Renderer(Pictures& pictures);
@@ -20,8 +19,8 @@ public:
     void draw(Node& world);                                   // with every camera in play; what lies below the interface's root is left out
     void draw(Node& subtree, const View& view, float alpha);  // over what was drawn before, without haze
 
-    // The driver compiles each way of drawing when it is first used, and a frame stalls. This tries the usual
-    // ways where nobody sees it, one with each of the next pictures.
+    // The graphics driver compiles each pipeline state at its first use, which stalls a frame. This warms up the usual
+    // states invisibly, one in each of the next frames.
     void rehearse() { rehearsals = REHEARSALS; }
 
     struct Figures {
@@ -30,12 +29,12 @@ public:
     Figures figures;  // counted until somebody clears them
 
 private:
-    struct Soft {
+    struct Soft {  // a transparent thing, or quads
         int order;
         float distance;
         const DrawItem* item;
         const DrawList::Quads* run;
-    };  // a see-through thing, or quads
+    };
     struct Usual;
     static constexpr int REHEARSALS = 9;
     void prepare();

@@ -16,7 +16,7 @@ public:
     bool additive = false;
     bool growing = true;  // false: nothing is added, the rest fades
     int order = 0;
-    Ref<Node> carrier;  // who runs while he strikes: the arc stays around him
+    Ref<Node> carrier;  // a character that runs while striking, so that the arc stays around it
 
     void clear() { count = 0; }
     void enabled() override { clear(); }

@@ -1,8 +1,7 @@
 #pragma once
 #include "engine/base/Area.h"
 
-// How a camera sees: from where, how wide, and on which part of the window. The mathematics that
-// drawing, clipping and touching share.
+// A camera's position, projection and viewport: the mathematics that drawing, culling and picking share.
 struct View {
     Point eye;
     Vec3 right{1, 0, 0}, up{0, 1, 0}, ahead{0, 0, 1};  // of length 1
@@ -13,12 +12,12 @@ struct View {
     Area pixels{{0, 0}, {720, 1280}};
 
     Vec3 toPixel(Point place) const;  // z: how far ahead, below 0 behind the eye
-    struct Ray {
+    struct Ray {                      // way has length 1
         Point from;
         Vec3 way;
-    };  // way has length 1
+    };
     Ray through(Vec2 pixel) const;
-    void clipRows(float (&rows)[16]) const;  // from a place relative to the eye to the card's clip space
+    void clipRows(float (&rows)[16]) const;  // from a place relative to the eye to the GPU's clip space
 
     // Inside: dot(normal, place - eye) + offset >= 0.
     struct Plane {

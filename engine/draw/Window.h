@@ -4,7 +4,7 @@
 
 struct Image;
 
-// The game's window and its graphics card. Without a display it draws unseen, in the same way.
+// The game's window and its OpenGL context. Without a display it draws offscreen, through the same code.
 class Window {
 public:
     Window(const char* title, int width, int height);
@@ -22,5 +22,5 @@ private:
     void close();
     void* window = nullptr;
     void* context = nullptr;
-    void* lastFrame = nullptr;  // a mark behind its last command, where the window is unseen
+    void* lastFrame = nullptr;  // a fence after its last command, for an offscreen window
 };

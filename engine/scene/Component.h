@@ -13,7 +13,7 @@ public:
     const char* className() const;
     bool is(const Type* type) const;  // typeOf<Widget>: of that class or one derived from it
     bool on() const { return switchedOn; }
-    void switchOn(bool on);                  // off: no steps and no enabled(); its operations can still be called
+    void switchOn(bool on);                  // off: no steps and no enabled(); its methods can still be called
     bool inPlay() const { return running; }  // switched on, and its node is shown
     void destroy();
 

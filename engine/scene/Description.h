@@ -3,17 +3,17 @@
 #include <cstring>
 #include <typeinfo>
 
-// How a field's value is read. Made once for each type of value, not for each field.
+// Describes how a field's value is parsed and written. There is one for each type of value.
 struct Kind {
     enum Shape { Value, Reference, Record, List, Calls } shape;
     const char* what;  // "a number": what an error message asks for
     bool (*read)(void* field, std::string_view text) = nullptr;
     void (*refer)(void* field, Object* target) = nullptr;
-    Type* const* type = nullptr;  // of a record or of a reference's target; none: a node
+    Type* const* type = nullptr;  // of a record or of a reference's target; null: a node
     void* (*append)(void* list) = nullptr;
     const Kind* element = nullptr;
     void (*write)(const void* field, std::string& into) = nullptr;     // adds the text that `read` understands
-    const void* (*at)(const void* list, std::size_t index) = nullptr;  // none past the end
+    const void* (*at)(const void* list, std::size_t index) = nullptr;  // null past the end
     void (*clear)(void* list) = nullptr;
 };
 const Kind& kindOf(const bool*);
@@ -79,7 +79,7 @@ protected:
     struct Class {
         const char* signature;  // holds the class's name
         const std::type_info* info;
-        Component* (*make)();  // none for a record
+        Component* (*make)();  // null for a record
         void (*describe)(AnyDescription&);
         unsigned callbacks;
     };
@@ -156,7 +156,7 @@ private:
         }
         return typeOf<T> = AnyDescription::enlist(described);
     }
-    static inline const Type* const enlisted = enlist();  // used by every operation above: so a class enlists itself
+    static inline const Type* const enlisted = enlist();  // used by every method above: so a class enlists itself
 };
 
 #define FIELDS(d, ...) BIND_ALL(d, field, __VA_ARGS__)

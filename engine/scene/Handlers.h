@@ -1,9 +1,9 @@
 #pragma once
 #include "engine/scene/Operation.h"
 
-// What a button, a tween's end or a clip event calls, in order. In a template:
-// click="GamePauseUI.OnClose sign:Lamp.Flash". An operation of the same component stands in it only
-// once. May be edited while it runs: what is added then is called too, after clear() nothing more is.
+// The methods that a button, the end of a tween or a clip event calls, in order. In a template: click="GamePauseUI.OnClose
+// sign:Lamp.Flash". A method of one component is listed only once. The list may be edited while it runs: added handlers are
+// called too, and none are called after clear().
 class Handlers {
 public:
     template <class T, class... A> void add(T* target, void (T::*operation)(A...)) { add(Handler{target, nullptr, operation}); }

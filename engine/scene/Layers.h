@@ -9,7 +9,7 @@ public:
     static int named(std::string_view name);  // -1: nobody added it
     static std::string_view name(int layer);
 
-    // Which layers notice each other's volumes. All do until told otherwise.
+    // Which layers notice each other's volumes. By default all do.
     static void setMeeting(int a, int b, bool meet);
     static unsigned meeting(int layer);  // a bit for each layer
 };

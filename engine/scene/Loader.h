@@ -10,8 +10,8 @@ struct Templates::File {
     bool good = false;
 };
 
-// Makes one copy in two passes: first every node and component, then their fields, so that a
-// reference may point ahead. A path belongs to the file in which it is written.
+// Instantiates a template in two passes: first every node and component, then their fields, so that a reference may point
+// forward. A path is resolved within the file in which it is written.
 class Loader {
 public:
     Loader(Templates& templates, const Templates::File& file, int depth = 0) : templates(templates), file(file), depth(depth) {}

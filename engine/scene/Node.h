@@ -25,7 +25,7 @@ public:
     void setParent(Node& parent);                  // keeps its local place
     void setParentInPlace(Node& parent);           // keeps its place in the world
     void moveToEnd();                              // of its parent's children: drawn last among equals
-    Ref<Node> child(std::string_view path) const;  // "a/b/c", hidden ones too; an empty path is none
+    Ref<Node> child(std::string_view path) const;  // "a/b/c", hidden ones too; null for an empty path
     Ref<Node> below(std::string_view name) const;  // the first of that name, however deep, hidden ones too
 
     bool active() const { return switchedOn; }  // its own switch
@@ -35,7 +35,7 @@ public:
     bool onInterfaceTime() const { return realTime; }  // below a node of Stage::keepRealTime
 
     // Its place below the parent. What a fixed step does with move, moveTo and turnTo is drawn as a
-    // steady motion between two steps; the operations that set a place make it jump.
+    // steady motion between two steps; the methods that set a place make it jump.
     Vec3 localPosition() const { return place - Point{}; }
     Turn localTurn() const { return turned; }
     Vec3 localDegrees() const { return turned.degrees(); }
@@ -81,7 +81,7 @@ public:
         return static_cast<T*>(add(typeOf<T>));
     }
 
-    // Calls the operation of that name in every component that has it; nobody need have it.
+    // Calls the method of that name in every component that has it. It is no error when no component does.
     void send(std::string_view message) { send(message, nullptr, nullptr); }
     // To this node and all shown ones below.
     void sendBelow(std::string_view message) { sendBelow(message, nullptr, nullptr); }
@@ -148,7 +148,7 @@ private:
     void bury();
     void unlink();
     void findPlacement() const;
-    void misplace() const;  // its place in the world must be found anew
+    void misplace() const;  // its place in the world must be found again
     void noteMotion();
 
     Node* above = nullptr;
@@ -162,9 +162,9 @@ private:
     bool switchedOn = true, inPlay = false, leaving = false;
     bool clockRoot = false, realTime = false;  // below the interface's root time is never scaled
     int onLayer = 0;
-    struct {
+    struct {  // where Templates found it
         const void* file = nullptr;
         void* element = nullptr;
-    } origin;         // where Templates found it
+    } origin;
     int motion = -1;  // its entry in the stage's list of what moved in the last fixed step
 };

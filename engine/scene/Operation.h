@@ -2,12 +2,12 @@
 #include "engine/scene/Component.h"
 #include <bit>
 
-// An operation of some component class, called by messages, buttons, tween ends and clip events.
+// A method of some component class, called by messages, buttons, tween ends and clip events.
 // It takes nothing or one argument of any type.
 struct Operation {
     void (Component::*method)() = nullptr;  // cast back to its own type by `pass`
     void (*pass)(Component&, const Operation&, const void* argument) = nullptr;
-    const char* argument = nullptr;  // &argumentType of what it takes; none: nothing
+    const char* argument = nullptr;  // &argumentType of what it takes; null: nothing
 
     Operation() = default;
     template <class T> Operation(void (T::*method)()) : method(static_cast<void (Component::*)()>(method)) {}

@@ -3,7 +3,7 @@
 #include "engine/scene/Stage.h"
 #include <vector>
 
-// What the engine's scene sources share; nobody else includes it.
+// Private to the engine's scene sources.
 struct Stage::Pending {  // a timed call or a routine
     double due;
     std::uint64_t order;  // of starting, for equal times
@@ -14,13 +14,13 @@ struct Stage::Pending {  // a timed call or a routine
     bool ended, resuming;
 };
 struct Stage::Inner {
-    struct Motion {
+    struct Motion {  // before the step, and after it
         Node* node;
         Point place;
         Turn turn;
         Point placeNow;
         Turn turnNow;
-    };  // before the step, and after it
+    };
 
     std::vector<Component*> steps[PHASES], fresh, stack, gathered, deadParts;
     std::vector<Node*> gaps, dead;

@@ -19,14 +19,14 @@ public:
     Templates(const Templates&) = delete;
     static Templates& current();
 
-    // A copy below `parent`, complete before its first component is created. None when there is no such template.
+    // A copy below `parent`, complete before its first component is created. Null when there is no such template.
     Ref<Node> copy(std::string_view name, Node& parent, bool active = true);
     // Another copy of a node that came from a file, as the file has it and not as it was changed since.
     // What it refers to must lie inside it.
     Ref<Node> copy(const Node& made, Node& parent, bool active = true);
 
     bool has(std::string_view name);
-    // The template of a screen: "screens/SUBJECT/NAME" in whichever subject has it. Empty if none does.
+    // The template of a screen: "screens/SUBJECT/NAME" in whichever subject has it. Empty if no subject does.
     std::string screenNamed(std::string_view name);
     std::vector<std::string> modelsOf(std::string_view name);  // that it and the templates it uses show, each once
     void load(std::string_view name, std::string_view text);   // instead of a file

@@ -2,7 +2,7 @@
 #include "engine/scene/Description.h"
 #include <typeinfo>
 
-// What is known of a described class while the game runs. Only the engine's own sources need it.
+// The run-time reflection data of a described class. Only the engine's own sources need it.
 struct Type {
     struct Field {
         std::string_view name;
@@ -35,10 +35,10 @@ struct Type {
     const Operation* operation(std::string_view name) const;
     const Operation* operation(std::uint32_t hash, std::string_view name) const;
 
-    static const Type* named(std::string_view name);  // of a component; none when nothing describes itself so
-    static bool answers(std::string_view operation);  // any component at all has an operation of that name
+    static const Type* named(std::string_view name);  // of a component; null when nothing describes itself so
+    static bool answers(std::string_view operation);  // any component at all has a method of that name
     static const std::vector<Type*>& all();
-    static std::vector<std::string> finish();  // after start-up: reads all descriptions; answers what is wrong with them
+    static std::vector<std::string> finish();  // after start-up: reads all descriptions; returns what is wrong with them
 };
 constexpr std::uint32_t hashOf(std::string_view text) {
     std::uint32_t hash = 2166136261u;

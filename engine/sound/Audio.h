@@ -2,7 +2,7 @@
 #include "engine/base/Current.h"
 #include "engine/sound/Sounds.h"
 
-// The sound device, for AudioSource. Where there is none it is silent, and everything else goes on as if
+// The sound device, for AudioSource. Without a device it is silent, and everything else goes on as if
 // there were one: a clip ends after its length of real time.
 //
 // Short sounds are mixed, as many as come. Of the long ones, which are music, the one started last is
@@ -11,10 +11,10 @@ class Audio : public Current<Audio> {
 public:
     explicit Audio(bool silent = false);
     ~Audio();
-    void pass(double seconds);  // the game calls it each frame with real seconds
+    void pass(double seconds);     // the game calls it each frame with real seconds
     void suspend(bool suspended);  // Silences the device while the game is in the background; everything resumes where it was.
 
-    int start(SoundClip clip, bool loop, float volume);  // answers a voice; 0 for none
+    int start(SoundClip clip, bool loop, float volume);  // returns a voice, or 0 for a null clip
     void stop(int voice);                                // one that has ended, or 0, is no error
     void pause(int voice, bool paused);
     void setVolume(int voice, float volume);  // 0 … 1

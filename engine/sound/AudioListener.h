@@ -1,8 +1,8 @@
 #pragma once
 #include "engine/scene/Component.h"
 
-// The ear of the world: sources with a reach are heard from here. Of several that are on the one shown
-// last counts; with none everything is heard as if it were near.
+// The position from which sources with a reach are heard. Of several, the one shown last is used; without any, everything
+// sounds near.
 class AudioListener : public Component {
 public:
     static Ref<AudioListener> current();

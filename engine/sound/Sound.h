@@ -14,5 +14,5 @@ struct Sound {
     std::atomic<Mix_Chunk*> chunk = nullptr;             // for the device, once it is decoded
 };
 
-// Seconds of an Ogg Vorbis file, from its first and last page; 0 when it is none.
+// Seconds of an Ogg Vorbis file, from its first and last page; 0 when it isn't one.
 float oggLength(std::string_view bytes);

@@ -6,13 +6,13 @@
 struct Kind;
 struct Sound;
 
-// A sound by name, or none: none plays as silence. As a field of a component it is written by name,
-// clip="coin"; a list of them in one attribute, hurts="hit ouch".
+// A handle to a sound. A null one plays as silence. In a template it is written by name, clip="coin", and a list of them in
+// one attribute, hurts="hit ouch".
 class SoundClip {
 public:
     SoundClip(const Sound* sound = nullptr) : sound(sound) {}
     explicit operator bool() const { return sound; }
-    float length() const;  // seconds; 0 for none
+    float length() const;  // seconds; 0 for a null clip
     const std::string& name() const;
     friend bool operator==(SoundClip, SoundClip) = default;
 
@@ -28,7 +28,7 @@ class Sounds : public Current<Sounds> {
 public:
     Sounds();
     ~Sounds();
-    SoundClip find(std::string_view name);  // none, and one log line, when it is missing or damaged
+    SoundClip find(std::string_view name);  // null, and one log line, when it is missing or damaged
 private:
     std::vector<Sound*> list;  // by name; missing ones too
 };

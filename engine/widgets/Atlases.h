@@ -8,18 +8,18 @@ class Files;
 class Picture;
 class Pictures;
 
-// A picture cut out of a larger one. Sizes are units of the canvas.
+// A sprite's rectangle in an atlas. Sizes are canvas units.
 struct Cutout {
     const Picture* page = nullptr;
     Area uv;  // from the page's top left
     Vec2 size;
-    struct Borders {
+    struct Borders {  // keep their size when the picture is stretched
         float left = 0, top = 0, right = 0, bottom = 0;
-    } borders;  // keep their size when the picture is stretched
+    } borders;
 };
 
-// The named pictures of the interface, from all atlases: "pictures/NAME.json" beside "pictures/NAME.png"
-// in the art folder. Each large picture is read when the first of its cutouts is needed.
+// The named sprites of all atlases: "pictures/NAME.json" beside "pictures/NAME.png" in the art folder. An atlas's texture is
+// loaded when the first of its sprites is needed.
 class Atlases : public Current<Atlases> {
 public:
     explicit Atlases(Pictures& pictures, const Files* files = nullptr);  // with all atlases of their art folder

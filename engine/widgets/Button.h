@@ -6,15 +6,15 @@ class Label;
 class Sprite;
 
 // A button. <Button text="出发" picture="btn_yellow" size="300 110" click="HeroScreen.OnStart"/> is whole by
-// itself: it makes its Sprite and, on a child called "Label", its text, where the template has none.
+// itself: it makes its Sprite and, on a child called "Label", its text, unless the template has one.
 //
 // Its looks are pictures: `picture`, and those that the atlas has under that name with _hover, _pressed and
-// _disabled behind it, unless others are named. Where there is none, the tint colours the button and all
-// below it. Whoever gives the Sprite another picture gives it to the button.
-// One that is not enabled answers nothing, but still covers what lies under it.
+// _disabled behind it, unless others are named. Without such a sprite, the tint colours the button and all
+// below it. Changing the Sprite's picture changes the button's.
+// A disabled button ignores touches, but still covers what lies under it.
 class Button : public TouchArea {
 public:
-    Handlers clicked;  // click="…". An operation may take the Button&
+    Handlers clicked;  // click="…". A method may take the Button&
     std::string hoverPicture, pressedPicture, disabledPicture;
     Colour hoverTint, pressedTint{0.8f, 0.8f, 0.85f}, disabledTint{0.6f, 0.6f, 0.65f};
     float pressedScale = 0.95f;

@@ -8,8 +8,8 @@ class Panel;
 class Screen;
 class Widget;
 
-// The room of all screens: upright, 720 x 1280 units, the origin in the centre, x right, y up. In the
-// world of nodes a unit is 1/640, so the canvas is 2 high. Where it lies in the window: Screen.
+// The space of all screens: portrait, 720 x 1280 units, the origin in the centre, x right, y up. A unit is 1/640 in world
+// space, so the canvas is 2 high. Screen says where it lies in the window.
 class Canvas : public Current<Canvas> {
 public:
     static constexpr float UNITS_IN_WORLD = 640;
@@ -20,10 +20,10 @@ public:
     Vec2 fromWorld(Point place) const;  // of a node below the root
     Point toWorld(Vec2 point, float z = 0) const;
 
-    // All widgets shown now, the nearest last, found anew at each call.
+    // All widgets shown now, the nearest last, found again at each call.
     struct Shown {
         Widget* widget;
-        const Panel* panel;            // the nearest above, or none
+        const Panel* panel;            // the nearest above, or null
         Area clip;                     // what the panels above leave of the canvas
         Colour fade;                   // alpha and shade of all above
         bool answers = true;           // to fingers; as the panels above say

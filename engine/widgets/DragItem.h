@@ -3,10 +3,10 @@
 
 class ScrollView;
 
-// Says what a drag on its node does: it moves `view`. Every touch area below a list moves that list
-// anyway; this is for one that lies elsewhere, and switched off it lets no drag on its node move anything.
+// Makes a drag on its node scroll `view`. Touch areas below a list scroll that list anyway, so this is for one that lies
+// elsewhere. While it is switched off, a drag on its node scrolls nothing.
 class DragItem : public Component {
 public:
-    Ref<ScrollView> view;  // none: the list around it
+    Ref<ScrollView> view;  // null: the list around it
     static void describe(Description<DragItem>& d);
 };

@@ -11,16 +11,16 @@ class Screen;
 class TouchArea;
 struct Touch;
 
-// Brings what the fingers do to the touch areas of the screens, and moves the lists. Several fingers may
-// hold several things. What a touch began on keeps it until the finger goes up, wherever that is by then.
+// Routes touches to the touch areas of the screens, and scrolls lists. Several fingers may hold several widgets. A touch
+// stays with the widget on which it began until the finger is lifted.
 class Fingers : public Current<Fingers> {
 public:
     Fingers(const Input& input, Canvas& canvas, const Screen& screen);
     void step();  // after Input::nextFrame, before the steps of the stage
 
-    // What a touch at this place of the canvas would reach now; none: it falls past all screens.
+    // What a touch at this place of the canvas would reach now; null: it falls past all screens.
     Ref<TouchArea> under(Vec2 point) const;
-    Ref<TouchArea> lastPressed() const { return last; }  // none: that finger went past all screens
+    Ref<TouchArea> lastPressed() const { return last; }  // null: that finger went past all screens
     Vec2 lastPoint() const { return lastPlace; }         // where it went down, on the canvas
     bool isBusy(const Touch& touch) const;               // it began on a touch area; also in the frame in which it ends
     Handlers clicked;                                    // after each click of a button; for its sound. May take the Button&

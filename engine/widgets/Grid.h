@@ -3,7 +3,7 @@
 #include "engine/widgets/Widget.h"
 
 // Lays the shown children of its node out in cells, row by row from the top left, when it comes into
-// play and whenever it is told. Children that are added later stay where they are until then.
+// play and at each layOut(). Children that are added later stay where they are until then.
 class Grid : public Component {
 public:
     Vec2 cell{100, 100};

@@ -8,7 +8,7 @@ class Label;
 // One line that the player writes. A tap selects it; a touch elsewhere, Enter or the back key leaves it.
 //
 // Its text is that of its label: what code gives the label is in the field. It makes the label (child
-// "Label") and its Sprite where the template has none. Marks and line breaks that are typed are no marks.
+// "Label") and its Sprite unless the template has one. Typed markup and line breaks have no effect.
 class InputField : public TouchArea {
 public:
     int limit = 0;      // characters; 0: any number

@@ -3,8 +3,8 @@
 #include "engine/widgets/TextLayout.h"
 #include "engine/widgets/Widget.h"
 
-// A text. In a template `size` is that of its letters; a `box` breaks its lines and makes it smaller
-// until it fits. A light text gets a dark rim by itself, so that it can be read on anything.
+// A text. In a template, `size` is the font size; a `box` wraps its lines and shrinks it until it fits. Light text
+// automatically gets a dark outline, so that it is legible on any background.
 class Label : public Widget {
 public:
     static constexpr Colour BY_ITSELF{0, 0, 0, -1};

@@ -4,18 +4,18 @@
 
 class Picture;
 
-// Packs the pictures of letters side by side into a few large ones.
+// Packs glyph bitmaps into a few atlas textures.
 class LetterPages {
 public:
-    static constexpr int WIDEST = 512;  // pixels of a letter; none is higher than that, either
+    static constexpr int WIDEST = 512;  // pixels of a letter; no glyph is taller than that, either
     LetterPages() = default;
     ~LetterPages() { clear(); }
     LetterPages(const LetterPages&) = delete;
 
-    struct Place {
+    struct Place {  // of its lower left and upper right corner
         const Picture* page;
         Vec2 uvLow, uvHigh;
-    };                                                              // of its lower left and upper right corner
+    };
     Place add(int width, int height, const unsigned char* pixels);  // two bytes a pixel, rows from the top
     bool full() const;                                              // more pages than memory should be spent on
     void clear();

@@ -6,14 +6,14 @@ class Painter;
 class Picture;
 class Screen;
 
-// What a widget draws with: it thinks in the units of its own node.
+// What a widget draws with. It takes coordinates in the units of the widget's node.
 class Pen {
 public:
     Pen(Painter& painter, const Screen& screen) : painter(painter), screen(screen) {}
     void standOn(const Node& node, const Placement& canvas);
 
     Vec2 onCanvas(Vec2 point) const { return origin + right * point.x + up * point.y; }
-    void picture(const Picture& picture, Area place, Area uv, Colour colour);  // uv: from the picture's top left
+    void picture(const Picture& picture, Area place, Area uv, Colour colour);  // uv: from the texture's top left
     void quad(const Picture& picture, const Vec2 (&corner)[4], const Vec2 (&uv)[4], Colour colour);
 
     Painter& painter;

@@ -3,8 +3,8 @@
 
 class ScrollView;
 
-// Shows by its child "knob" which part of a list is seen, along its longer side, and moves the list when
-// it is dragged. Hidden while the whole list is seen.
+// Its child "knob" shows which part of a list is visible, and dragging it scrolls the list. It is hidden while the whole
+// list fits.
 class ScrollBar : public TouchArea {
 public:
     Ref<ScrollView> view;

@@ -2,8 +2,8 @@
 #include "engine/scene/Component.h"
 #include "engine/scene/Handlers.h"
 
-// Shakes its node about the place or the angles at which it rests, ever less, and leaves it exactly
-// there. When others set them meanwhile, that is where it rests. A new shake takes the place of one that runs.
+// Shakes its node around its resting position or rotation with falling amplitude, and leaves it exactly at rest. If other
+// code moves the node meanwhile, that becomes the resting place. A new shake replaces a running one.
 class Shake : public Component {
 public:
     Handlers finished;

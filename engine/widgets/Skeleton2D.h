@@ -14,12 +14,12 @@ public:
     float speed = 1;
     Handlers completed;  // at each end of an animation, of each round of a loop too
 
-    // Another figure: it starts anew with the animation of the same name. None, or a name without a file: nothing is seen.
+    // Another figure: it starts again with the animation of the same name. Null, or a name without a file: nothing is seen.
     void setData(const SkeletonData* data);  // must last as long as it is shown
     bool setData(std::string_view name);     // false: no such figure
     const SkeletonData* data() const { return figure; }
 
-    // "": it rests as it was built. A name that the figure lacks is told in the log, and it rests.
+    // "": it rests as it was built. A name that the figure lacks is logged, and it rests.
     void play(std::string_view animation);
     void play(std::string_view animation, bool inLoop) {
         loop = inLoop;
@@ -40,10 +40,10 @@ public:
     static void describe(Description<Skeleton2D>& d);
 
 private:
-    struct Spot {
+    struct Spot {  // of a joint, in the units of the node
         Vec2 at, right, up;
         float alpha;
-    };  // of a joint, in the units of the node
+    };
     void place();
     void findCutouts();
     const SkeletonData* figure = nullptr;

@@ -48,11 +48,11 @@ public:
 
 private:
     class Reader;
-    struct Track {
+    struct Track {  // first: of the key's numbers
         int bone;
         float* (*part)(Pose&);
         int first, count;
-    };  // first: of the key's numbers
+    };
     Track trackOf(const Clip::NodeTrack& track, const std::string& clip) const;
     std::vector<std::vector<Track>> tracks;  // of each clip, as its own
 };
@@ -61,7 +61,7 @@ private:
 class Skeletons : public Current<Skeletons> {
 public:
     ~Skeletons();
-    const SkeletonData* find(std::string_view name);  // none: there is no such file, or nothing good in it
+    const SkeletonData* find(std::string_view name);  // null: there is no such file, or nothing good in it
 private:
     struct Entry {
         std::string name;

@@ -8,7 +8,7 @@ class ProgressBar;
 // and so does `knob`, which moves from one end to the other.
 class Slider : public TouchArea {
 public:
-    Handlers changed;  // by a finger and by code. An operation may take the Slider&
+    Handlers changed;  // by a finger and by code. A method may take the Slider&
     Ref<Node> knob;
 
     float value() const { return now; }

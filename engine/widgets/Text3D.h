@@ -4,9 +4,8 @@
 
 class Picture;
 
-// A text that stands in the world: the word on a sign, the level over an enemy's head. It is read by
-// who looks along its node's z axis. For texts that seldom change: each change but one of alpha paints
-// a new picture.
+// A text in the world: the word on a sign, the level over an enemy's head. It reads correctly when seen along its node's z
+// axis. Use it for texts that seldom change, because any change other than alpha renders a new texture.
 class Text3D : public Drawable {
 public:
     float size = 10;  // of a letter, in the node's units
@@ -28,6 +27,6 @@ private:
     std::string words;
     TextLayout layout;
     int painted = 0;                 // the layout's version
-    Colour paintedFill, paintedRim;  // colours of that picture
+    Colour paintedFill, paintedRim;  // colours of that texture
     Picture* picture = nullptr;
 };

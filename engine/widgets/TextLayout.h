@@ -19,16 +19,16 @@ public:
     // Works, and allocates, only when something is not as it was.
     void set(std::string_view text, const Style& style);
 
-    struct Letter {
+    struct Letter {  // -1: the text's own
         unsigned glyph;
         Vec2 at;
         int colour;
-    };  // -1: the text's own
-    struct Strike {
+    };
+    struct Strike {  // a line to the right from there
         Vec2 at;
         float length;
         int colour;
-    };  // a line to the right from there
+    };
     const std::vector<Letter>& letters() const { return placed; }
     const std::vector<Strike>& strikes() const { return struck; }
     Colour colour(int number) const { return colours[std::size_t(number)]; }
@@ -38,10 +38,10 @@ public:
     int version() const { return changes; }  // another number after each change
 
 private:
-    struct Span {
+    struct Span {  // holds from that place of the plain text on
         int at, colour;
         bool struck;
-    };  // holds from that place of the plain text on
+    };
     struct Row {
         int first, end;
         float width;

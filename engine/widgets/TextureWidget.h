@@ -4,12 +4,12 @@
 class Picture;
 struct Image;
 
-// Any picture on a screen: a file of the art folder by name, one that code holds, or none. Without a
+// Any texture on a screen: a file of the art folder by name, or a texture that code holds. Without a
 // size it is as large as its pixels.
 class TextureWidget : public Widget {
 public:
     bool cover = false;         // fills its size whole and unstretched; what sticks out is cut off
-    Area part{{0, 0}, {1, 1}};  // of the picture, from its top left; beyond 1 it repeats
+    Area part{{0, 0}, {1, 1}};  // of the texture, from its top left; beyond 1 it repeats
 
     ~TextureWidget() override;
     const std::string& picture() const { return name; }

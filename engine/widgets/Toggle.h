@@ -1,13 +1,13 @@
 #pragma once
 #include "engine/widgets/Button.h"
 
-// A switch: a click turns it over. `changed` is called at each change, by a finger and by code.
-// Its picture says how it stands, and so does the node `mark`, which is shown while it is on.
+// A check box: a click flips it. `changed` is called at each change, whether by touch or by code. Its sprite shows the
+// state, and the node `mark` is shown while it is on.
 class Toggle : public Button {
 public:
     std::string onPicture = "check_on", offPicture = "check_off";
     Ref<Node> mark;
-    Handlers changed;  // an operation may take the Toggle&
+    Handlers changed;  // a method may take the Toggle&
 
     bool value() const { return state; }
     void setValue(bool value);

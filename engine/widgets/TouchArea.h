@@ -8,7 +8,7 @@
 // widget there: a finger reaches the nearest area under it and no other. Switched off, hidden, faded out
 // or outside the window of its panel it isn't reached.
 //
-// Every component on the node hears of the touch, too, if it has these operations:
+// Every component on the node hears of the touch, too, if it has these methods:
 // OnPress(bool) when the finger goes down and up, OnDrag(Vec2) for each movement in units of the canvas.
 class TouchArea : public Widget {
 public:

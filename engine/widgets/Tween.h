@@ -21,7 +21,7 @@ public:
     float duration = 1, delay = 0;  // seconds; the delay passes at each start, and nothing is changed in it
     Ease ease = Ease::Line;
     Repeat repeat = Repeat::Once;
-    Handlers finished;  // an operation may take the Tween&
+    Handlers finished;  // a method may take the Tween&
 
     void play();                      // towards `to` from where it stands; at the end already, it ends again
     void playBack();                  // towards `from`

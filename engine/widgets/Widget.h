@@ -12,7 +12,7 @@ constexpr Vec2 placeOf(Pivot pivot) {  // 0 the left or lower end, 1 the other
     return PLACES[int(pivot)];
 }
 
-// What is seen on a screen, and by itself an unseen room that fades and orders what lies below it.
+// The base of everything visible on a screen, and by itself an invisible box that fades and orders what lies below it.
 //
 // Order: screens by the z of their panel, the smaller the nearer; inside by depth, the greater the
 // nearer; equal ones as they stand in the tree, children over their parents.
@@ -35,7 +35,7 @@ public:
     static void describe(Description<Widget>& d);
 };
 
-// The size of a picture of which only one side, or none, is given: it keeps its shape, or where it may
+// The size of a picture of which one side or neither is given: it keeps its shape, or where it may
 // be stretched, its other side.
 constexpr Vec2 shapedSize(Vec2 given, Vec2 own, bool stretches = false) {
     if (given.x > 0 && given.y > 0)

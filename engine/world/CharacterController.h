@@ -1,8 +1,8 @@
 #pragma once
 #include "engine/world/Volume.h"
 
-// The body of somebody who walks: moves by a step, is pushed out of solids, climbs small steps,
-// follows slopes and knows whether there is ground below. It is a volume like others, too.
+// The body of a walking character. It is pushed out of solids, climbs small steps, follows slopes and knows whether it is on
+// the ground. It also acts as an ordinary trigger volume.
 class CharacterController : public CapsuleTrigger {
 public:
     float stepHeight = 3;  // climbed without a jump; deeper ground is fallen to

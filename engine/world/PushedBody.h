@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/scene/Component.h"
 
-// A single thrown thing: pushed by forces, slowed by the air, pulled down, lying still on solids.
+// A simple thrown body with forces, drag and gravity, which comes to rest on solids.
 class PushedBody : public Component {
 public:
     Vec3 velocity;

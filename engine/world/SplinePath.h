@@ -1,15 +1,14 @@
 #pragma once
 #include "engine/scene/Component.h"
 
-// A smooth way through the child nodes, in their order. It moves with its node, so a piece of road
-// may carry it anywhere; call Setup again when children were moved. Through places at even distances
-// it leads at an even pace, from end to end.
+// A spline through the child nodes, in their order. It moves with its node, so a road piece may carry it anywhere; call
+// Setup again after moving children. Evenly spaced knots give an even speed.
 class SplinePath : public Component {
 public:
     float duration = 1;   // seconds that a follower takes for the whole way
     bool closed = false;  // leads from the last child back to the first
 
-    void Setup(bool withTurns = true);                                                       // done at the first question
+    void Setup(bool withTurns = true);                                                       // called automatically at first use
     void setPoints(const std::vector<Vec3>& places, const std::vector<Vec3>& degrees = {});  // below its node, in place of children
     Point pointAt(float t) const;                                                            // t from 0 to 1; in the world
     Turn turnAt(float t) const;  // that of the children, mixed; without turns it looks along the way

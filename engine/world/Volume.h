@@ -4,9 +4,9 @@
 class World;
 
 // A part of space that notices others: the base of all triggers and solids. When two volumes meet,
-// every component on their nodes is told, switched off or not:
+// every component on their nodes is notified, switched off or not:
 //   volumeEntered(other) in the step in which they meet, volumeInside(other) in each further one,
-//   volumeLeft(other) when they part. Nobody is told when one of them is hidden or destroyed.
+//   volumeLeft(other) when they part. Nothing is reported when one of them is hidden or destroyed.
 // At least one of the two must be a `mover`, and their layers must meet (Layers::setMeeting).
 // A mover notices what lies on its way since the last step, so thin markers are never jumped over.
 class Volume : public Component {
@@ -14,7 +14,7 @@ public:
     Vec3 centre;         // from the node, in its axes
     bool solid = false;  // stops a CharacterController; else it only notices
     bool mover = false;  // a hero, an enemy, a shot
-    Ref<Node> body;      // its components are told too: a hero with several volumes below him
+    Ref<Node> body;      // its components are notified too, as for a hero with several volumes below him
 
     // What a volume is made of: a box of these half sizes along the axes, rounded by a radius.
     struct Shape {

@@ -9,7 +9,7 @@ struct RayHit {
     float distance = 0;
 };
 
-// All volumes in play: who meets whom after each fixed step, and what a ray hits.
+// Tracks all volumes in play, reports their overlaps after each fixed step, and casts rays.
 class World : private FixedStepListener {
 public:
     explicit World(Stage& stage);
@@ -17,7 +17,7 @@ public:
     World(const World&) = delete;
     static World& current();
 
-    // The nearest volume on the way; the ray goes out of a volume in which it starts unseen.
+    // The nearest volume on the way; a volume in which the ray starts is ignored.
     // `direction` need not have length 1. Triggers are hit like solids unless only solids are asked for.
     bool ray(Point from, Vec3 direction, float length, unsigned layers, RayHit& hit, bool solidsOnly = false) const;
 
@@ -33,7 +33,7 @@ private:
     struct Meeting {  // of a mover with another; the one that came first stands first
         Volume *a, *b;
         std::uint32_t orderA, orderB;
-        float way;  // how far along the mover's way: meetings of one step are told in this order
+        float way;  // how far along the mover's way: the overlaps of one step are reported in this order
         bool operator<(const Meeting& other) const { return orderA != other.orderA ? orderA < other.orderA : orderB < other.orderB; }
     };
     void add(Volume& volume);

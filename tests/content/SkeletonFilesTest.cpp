@@ -24,6 +24,6 @@ TEST_CASE("every flat figure reads without a mistake and has all its pictures") 
         const SkeletonData figure(files.text("content/skeletons/" + file), file);
         CHECK(figure.good());
         for (int bone : figure.drawn)
-                CHECK_MESSAGE(atlases.find(figure.bones[std::size_t(bone)].picture), file, ": no picture ", figure.bones[std::size_t(bone)].picture);
+            CHECK_MESSAGE(atlases.find(figure.bones[std::size_t(bone)].picture), file, ": no picture ", figure.bones[std::size_t(bone)].picture);
     }
 }

@@ -25,8 +25,6 @@ struct Content : HeroFixture {
     }
     void item(int id) { CHECK_MESSAGE(ItemManager::instance->has(id), row << ": no item " << id); }
     void price(int id) { CHECK_MESSAGE(bool(PayManager::getConfig(id)), row << ": no price " << id); }
-    void model(const std::string& name) {
-        CHECK_MESSAGE(made.contains("models/" + name + ".glb"), row << ": no model " << name);
-    }
+    void model(const std::string& name) { CHECK_MESSAGE(made.contains("models/" + name + ".glb"), row << ": no model " << name); }
     void sprite(const std::string& name) { CHECK_MESSAGE(sprites.contains(name), row << ": no picture " << name); }
 };

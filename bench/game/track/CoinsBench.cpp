@@ -1,10 +1,10 @@
-#include "game/core/GameCore.h"
 // A frame of a run on the plain road, with a logic step or more, without and with coins in view. "drawn" needs
 // the art in build/art; run it from the root folder.
 #include "engine/app/Game.h"
 #include "engine/scene/Stage.h"
 #include "game/boot/GameRules.h"
 #include "game/boot/settings.h"
+#include "game/core/GameCore.h"
 #include "game/run/IGameInterface.h"
 #include "game/run/Player.h"
 #include "game/track/pickups/Coins.h"

@@ -158,8 +158,10 @@ void addRunCommands(Driver& driver) {
     using Given = const Driver::Arguments&;
     driver.add("hero", "the hero's state in the run", [](Given) { return hero(); });
     driver.add("things [TAG]", "what the run's camera sees", [](Given given) { return things(given.count() ? given.text(0) : ""); });
-    driver.add("level NUMBER|endless|boss|test [HERO] [WEAPON]", "starts a run and answers once the hero is running", [&driver](Given given) { return level(driver, given, false); });
-    driver.add("entrance NUMBER|endless|boss|test [HERO] [WEAPON]", "starts a run and answers at its opening", [&driver](Given given) { return level(driver, given, true); });
+    driver.add("level NUMBER|endless|boss|test [HERO] [WEAPON]", "starts a run and answers once the hero is running",
+               [&driver](Given given) { return level(driver, given, false); });
+    driver.add("entrance NUMBER|endless|boss|test [HERO] [WEAPON]", "starts a run and answers at its opening",
+               [&driver](Given given) { return level(driver, given, true); });
     driver.add("lay NAME LANE AHEAD", "places something of the run's pool on the road", lay);
     driver.add("skill 1|2|super|mech [SHOTS]", "starts a skill, without cooldown or price", skill);
     driver.add("fall", "takes the hero's last life", [](Given) {

@@ -108,3 +108,12 @@ TEST_CASE("settings are known by name") {
     CHECK(settings.set("payments") == "\"payments\" should be NAME=VALUE");
     CHECK_THROWS_AS(settings.text("none"), Fault);
 }
+TEST_CASE("a setting refuses a value that it can't mean, and keeps the old one") {
+    Settings settings({{"payments", "grant", "", "grant refuse"}, {"service", "on", ""}, {"channel", "0001", ""}});
+    CHECK(settings.set("payments=refused") == "the setting payments must be one of: grant refuse");
+    CHECK(settings.text("payments") == "grant");
+    CHECK(settings.set("service=no") != "");
+    CHECK(settings.set("service=0") == "");
+    CHECK(settings.set("channel=seven") == "the setting channel must be a number");
+    CHECK(settings.set("channel=7") == "");
+}

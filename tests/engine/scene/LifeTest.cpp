@@ -1,5 +1,5 @@
-#include "tests/engine/ExpectedFaults.h"
 #include "engine/scene/Type.h"
+#include "tests/engine/ExpectedFaults.h"
 #include "tests/engine/scene/Teller.h"
 #include <doctest/doctest.h>
 

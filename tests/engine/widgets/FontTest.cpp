@@ -7,8 +7,7 @@
 static const std::string FILE_NAME = "build/art/fonts/smiley.ttf";
 
 TEST_CASE("letters have a fill inside a rim that reaches further down") {
-    if (!std::filesystem::exists(FILE_NAME))
-        return;  // the target "art" puts it there
+    REQUIRE(std::filesystem::exists(FILE_NAME));
     Font font(FILE_NAME);
     const std::vector<Font::Glyph>& glyphs = font.shape("出发1");
     REQUIRE(glyphs.size() == 3);
@@ -31,8 +30,7 @@ TEST_CASE("letters have a fill inside a rim that reaches further down") {
     CHECK(!font.draw(font.shape(" ")[0].id, 40, letter));
 }
 TEST_CASE_FIXTURE(Hearing, "a damaged font file shows other letters, or boxes, and harms nothing else") {
-    if (!std::filesystem::exists(FILE_NAME))
-        return;
+    REQUIRE(std::filesystem::exists(FILE_NAME));
     TestFolder folder;
     std::ifstream file(FILE_NAME, std::ios::binary);
     const std::string whole(std::istreambuf_iterator<char>(file), {});

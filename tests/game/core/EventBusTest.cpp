@@ -1,5 +1,5 @@
-#include "tests/engine/ExpectedFaults.h"
 #include "game/core/GameEvents.h"
+#include "tests/engine/ExpectedFaults.h"
 #include "tests/game/GameFixture.h"
 #include <doctest/doctest.h>
 #include <functional>

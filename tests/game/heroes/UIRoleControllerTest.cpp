@@ -1,6 +1,5 @@
 #include "game/heroes/rules/UIRoleController.h"
 #include "engine/draw/ClipPlayer.h"
-#include "engine/draw/Models.h"
 #include "game/heroes/rules/RoleModelManager.h"
 #include "tests/game/heroes/HeroFixture.h"
 
@@ -10,7 +9,6 @@ constexpr int SWORDS[] = {1100, 1101, 1110}, STAGES[] = {1200, 1201, 1202};
 
 struct Stand : HeroFixture {
     Files art{{"content", "build/art", folder.path}};
-    Models models;
     Ref<Node> figure;
 
     UIRoleController& show() {

@@ -1,6 +1,5 @@
 #pragma once
 #include "engine/app/Input.h"
-#include "engine/draw/Models.h"
 #include "engine/draw/Screen.h"
 #include "engine/sound/Audio.h"
 #include "engine/world/World.h"
@@ -32,7 +31,6 @@ struct FakeScreens : IGameInterface {
 //     TEST_CASE_FIXTURE(RunFixture, "…") { swipe(Gesture::up); REQUIRE(until([&] { return !hero.doingJump; })); … }
 struct RunFixture : GameFixture {
     Files art{{"content", "build/art", folder.path}};
-    Models models;
     Sounds sounds;
     Audio audio;
     Screen screen;
