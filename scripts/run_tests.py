@@ -47,7 +47,8 @@ def with_fixtures(sources):
 
 
 def build(*targets):
-    ninja = subprocess.run(['ninja', '-C', BUILD, f'-j{JOBS}', '-k8', *targets], text=True, errors='replace', stdout=subprocess.PIPE)
+    ninja = subprocess.run(['ninja', '-C', BUILD, f'-j{JOBS}', '-k8', *targets], text=True, errors='replace',
+                           stdout=subprocess.PIPE, stderr=subprocess.STDOUT)
     for line in [line for line in ninja.stdout.splitlines() if not PROGRESS.match(line)][:MOST_COMPILER_LINES]:
         print(line[:300])
     if ninja.returncode:

@@ -45,7 +45,7 @@ struct Given : Tables {
         file = name + ".xml";
         return true;
     }
-    void damaged(const std::string&, int number) override { found.push_back(number); }
+    void damaged(const std::string&, int number, const std::string&) override { found.push_back(number); }
 };
 }  // namespace
 
