@@ -2,6 +2,7 @@
 #include "engine/scene/Description.h"
 #include "game/ui/UIAlertItem.h"
 #include "game/ui/animations/NimSlideAnima.h"
+#include "tests/engine/ExpectedFaults.h"
 #include "tests/game/PanelFixture.h"
 #include <doctest/doctest.h>
 
