@@ -2,50 +2,60 @@
 #include "engine/base/Logging.h"
 #include "game/core/FileUtil.h"
 #include "game/core/GameDataManager.h"
+#include <list>
 #include <memory>
+#include <unordered_map>
+
+static const std::vector<PayConfigItem> NO_PRICES;
 
 struct PayConfigManager::Inner final : TableListener {
-    std::string name = "pay_config";     // of the table in use
-    std::vector<PayConfigItem> inForce;  // the last rows there were: a table without any changes no price
+    std::string name = "pay_config";
     std::unique_ptr<Table<PayConfigItem>> table;
+    std::list<std::vector<PayConfigItem>> loads;  // the rows of every load, kept for those who still hold one
+    std::unordered_map<int, const PayConfigItem*> configs;
 
     void load() {
-        table = std::make_unique<Table<PayConfigItem>>(name.c_str(), inForce, &PayConfigItem::id);
+        table = std::make_unique<Table<PayConfigItem>>(name.c_str(), NO_PRICES, &PayConfigItem::id);
+        table->rows();
         table->listeners.push_back(this);
         take();
     }
-    void reloaded(AnyTable&) override {
-        logInfo("计费配置文件更新");
-        take();
-    }
+    void reloaded(AnyTable&) override { OnConfigUpdateResult(); }
     void take() {
-        const std::vector<PayConfigItem>& rows = table->rows();
-        if (&rows == &inForce)
-            logError("加载价格配置文件出错");
-        else
-            inForce = rows;
+        if (table->rows().empty())
+            return logError("加载价格配置文件出错");
+        configs.clear();
+        for (const PayConfigItem& row : loads.emplace_back(table->rows()))
+            configs.emplace(row.id, &row);
     }
 };
 
 PayConfigManager::PayConfigManager() : inner(new Inner) {}
 PayConfigManager::~PayConfigManager() { delete inner; }
 
+std::string& PayConfigManager::Pay_Config_File_Name() { return current().inner->name; }
+
 void PayConfigManager::Initialize() {
-    Inner& prices = *current().inner;
-    const std::string ofChannel = prices.name + "-v" + GameDataManager::getValstr(G_DataType::Channel_ScriptDefineSymbol);
+    const std::string ofChannel = Pay_Config_File_Name() + "-v" + GameDataManager::getValstr(G_DataType::Channel_ScriptDefineSymbol);
     if (FileUtil::HasCfg(ofChannel))
-        prices.name = ofChannel;
-    prices.load();
+        Pay_Config_File_Name() = ofChannel;
+    current().inner->load();
 }
 void PayConfigManager::useTable(const std::string& name) {
     if (!FileUtil::HasCfg(name))
         return;
-    current().inner->name = name;
+    Pay_Config_File_Name() = name;
     Initialize();
+}
+void PayConfigManager::OnConfigUpdateResult() {
+    logInfo("计费配置文件更新");
+    Inner& prices = *current().inner;
+    prices.table ? prices.take() : prices.load();
 }
 Row<PayConfigItem> PayConfigManager::getPayConfig(int configId) {
     Inner& prices = *current().inner;
     if (!prices.table)
         Initialize();
-    return prices.table->row(configId);
+    const auto found = prices.configs.find(configId);
+    return found == prices.configs.end() ? nullptr : found->second;
 }

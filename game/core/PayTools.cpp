@@ -1,5 +1,5 @@
 #include "game/core/PayTools.h"
-#include "engine/base/Text.h"
+#include "engine/base/Logging.h"
 #include "engine/base/Vec.h"
 #include "game/core/PayManager.h"
 #include "game/core/Purchase.h"
@@ -25,8 +25,11 @@ static int coinTopUp(int wanted) {
 }
 PayPrice PayTools::GetPrice(int priceId) {
     const Row<PayConfigItem> row = PayManager::getConfig(priceId);
-    if (!row)
-        return {};
+    if (!row) {
+        PayPrice unknown;
+        unknown.forSale = false;
+        return unknown;
+    }
     if (row->priceInFragment >= 1)
         return priceOf(PayType::Fragment, row->buyInFragmentId, row->priceInFragment);
     if (row->priceInCoin >= 1)
@@ -54,12 +57,14 @@ static Sale pay(const PayPrice& price, const PayLogInfo& intent, const Callback<
     }
     return buy(&row, {.fragments = true}, intent, grant);
 }
-static bool canPay(int priceId, const PayPrice& price) { return PayManager::getConfig(priceId) && price.payType != PayType::Fragment; }
+static bool canPay(const PayPrice& price) { return price.forSale && price.payType != PayType::Fragment; }
+static void logResult(int itemId, int num) { logDetail("result is true  cid is {}  num is {}", itemId, num); }
 
 void PayTools::BuyItem(int itemId, int priceId, int num, PayPos pos, const CallBack_Void_B& callBack) {
     const PayPrice price = GetPrice(priceId);
-    if (canPay(priceId, price))
+    if (canPay(price))
         pay(price, {PayReason::Buy, itemId, num, -1, pos}, [=](Sale) {
+            logResult(itemId, num);
             if (itemId != ItemID::None)
                 ItemManager::instance->AddItem(itemId, num);
             callBack(true);
@@ -67,20 +72,21 @@ void PayTools::BuyItem(int itemId, int priceId, int num, PayPos pos, const CallB
 }
 
 static void raiseTo(int itemId, int level, const CallBack_Void_B& callBack) {
+    logResult(itemId, level);
     ItemManager::instance->UpgradeItemTo(itemId, level);
     callBack(true);
 }
-// Who lacks the item gets it with its first level. A top-up brings the price itself.
+// A player who lacks the item and pays in coins or diamonds gets the item, too. A top-up brings the price itself.
 static void upgrade(int itemId, PayPrice price, int targetLevel, const PayLogInfo& intent, const CallBack_Void_B& callBack) {
     price.lessBuyNum = price.payNum;
-    pay(price, intent, [=](Sale) {
-        if (ItemManager::instance->count(itemId) == 0)
+    pay(price, intent, [=](Sale sale) {
+        if (sale != Sale::Money && ItemManager::instance->count(itemId) == 0)
             ItemManager::instance->AddItem(itemId, 1);
         raiseTo(itemId, targetLevel, callBack);
     });
 }
 void PayTools::UpgradeItem(int itemId, const PayPrice& price, int targetLevel, PayPos pos, const CallBack_Void_B& callBack, PayReason reason) {
-    if (price.payType != PayType::Fragment)
+    if (canPay(price))
         upgrade(itemId, price, targetLevel, {reason, itemId, targetLevel, -1, pos}, callBack);
 }
 void PayTools::UpgradeItem(int itemId, int priceId, int targetLevel, PayPos pos, const CallBack_Void_B& callBack) {
@@ -89,7 +95,7 @@ void PayTools::UpgradeItem(int itemId, int priceId, int targetLevel, PayPos pos,
     if (itemId == ItemID::Role1 && targetLevel == 2) {  // the first hero's first step is a present
         PayIntent::save(intent);
         raiseTo(itemId, targetLevel, callBack);
-    } else if (canPay(priceId, price))
+    } else if (canPay(price))
         upgrade(itemId, price, targetLevel, intent, callBack);
 }
 void PayTools::UpgradeMaxLevel(int itemId, int maxLevel, int priceId, const CallBack_Void_B& callBack) {
@@ -99,7 +105,7 @@ void PayTools::UpgradeMaxLevel(int itemId, int maxLevel, int priceId, const Call
 void PayTools::UpgradeMaxItem(int itemId, int priceId, int targetLevel, PayPos pos, const CallBack_Void_B& callBack) {
     const PayPrice price = GetPrice(priceId);
     const bool weapon = itemId >= ItemID::WeaponStart && itemId <= ItemID::WeaponStart + 6;
-    if (canPay(priceId, price))
+    if (canPay(price))
         upgrade(itemId, price, targetLevel, {PayReason::Upgrade_Role, itemId, targetLevel + int(weapon), -1, pos}, callBack);
 }
 

@@ -11,6 +11,7 @@ struct PayPrice {
     int itemId = 0, payNum = 0;  // what pays, and how many; 0 for money and for nothing
     int lessBuyNum = 0;          // how much to top up
     std::string payTag;
+    bool forSale = true;                  // false: the price table has no such row, and nothing is sold at this price
     PayPrice() = default;                 // free
     explicit PayPrice(const Item& item);  // so many of it
 };
@@ -18,7 +19,7 @@ struct PayPrice {
 // Purchases of plain items and levels at a price id. The callback comes with true once all is paid and
 // granted, and never with false.
 struct PayTools {
-    static PayPrice GetPrice(int priceId);  // free when there is no such row
+    static PayPrice GetPrice(int priceId);
     static void BuyItem(int itemId, int priceId, int num, PayPos pos, const CallBack_Void_B& callBack);
     static void UpgradeItem(int itemId, int priceId, int targetLevel, PayPos pos, const CallBack_Void_B& callBack);
     static void UpgradeItem(int itemId, const PayPrice& pay, int targetLevel, PayPos pos, const CallBack_Void_B& callBack, PayReason reason);

@@ -79,7 +79,7 @@ Sale buy(Row<PayConfigItem> row, const PurchasePolicy& policy, const PayLogInfo&
     if (currency && currency.take())
         return handOver(Sale::Currency, currency, grant);
     if (price.priceInMoney > 0) {
-        if (policy.money && Payments::payMoney(price.priceInMoney))
+        if (policy.moneyPaid || (policy.money && Payments::payMoney(price.priceInMoney)))
             return handOver(Sale::Money, {}, grant);
         if (policy.money)
             Tips::show(currency ? shortOf(currency) : "暂不支持充值");
@@ -90,4 +90,13 @@ Sale buy(Row<PayConfigItem> row, const PurchasePolicy& policy, const PayLogInfo&
     if (fragments)
         return policy.fragments ? Sale::Short : Sale::NoPrice;
     return policy.free ? handOver(Sale::Free, {}, grant) : Sale::NoPrice;
+}
+
+bool canPayAtOnce(Row<PayConfigItem> price, const PurchasePolicy& policy) {
+    if (!price)
+        return false;
+    const Charge fragments = inFragments(*price), currency = inCurrency(*price);
+    if ((policy.fragments && fragments && fragments.missing() <= 0) || (currency && currency.missing() <= 0))
+        return true;
+    return price->priceInMoney > 0 ? policy.moneyPaid : !fragments && !currency && policy.free;
 }

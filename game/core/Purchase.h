@@ -23,6 +23,7 @@ constexpr bool sold(Sale sale) { return sale <= Sale::Free; }
 struct PurchasePolicy {
     bool fragments = false;  // a price in fragments is tried first; else it is not looked at
     bool money = true;       // sells for money, too; else a row with a price in money is never topped up for
+    bool moneyPaid = false;  // a price in money counts as paid already
     bool free = true;        // a row without any price gives the goods for nothing
     bool tips = false;       // "金币不足" or "钻石不足" before a top-up
     enum { UntilPaid, OneMoreTry, NoMoreTry } afterTopUp = UntilPaid;
@@ -42,3 +43,5 @@ struct PurchasePolicy {
 //     buy(PayManager::getConfig(row->payConfigId), HERO, {PayReason::Buy, hero, 1, 1, PayPos::选人界面},
 //         [=](Sale) { ItemManager::instance->AddItem(hero, 1); });
 Sale buy(Row<PayConfigItem> price, const PurchasePolicy& policy, const PayLogInfo& intent, const Callback<Sale>& grant);
+// Whether buy() would sell now, without a top-up and without asking for money.
+bool canPayAtOnce(Row<PayConfigItem> price, const PurchasePolicy& policy);

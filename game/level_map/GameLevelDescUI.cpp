@@ -121,7 +121,7 @@ bool GameLevelDescUI::dealUnlock() {
     return unlocked;
 }
 void GameLevelDescUI::OnClickVIPButton() {
-    VipManager::instance->BuyVIP({PayReason::Buy, ItemID::VIP, 1, -1, PayPos(LevelStart::PLACE)}, [screen = Ref(this)](bool, int, int) {
+    VipManager::instance->BuyVIP(PayReason::Buy, -1, PayPos(LevelStart::PLACE), [screen = Ref(this)](bool, int, int) {
         if (screen)
             screen->RefreshVIPPanel();
     });

@@ -166,7 +166,7 @@ void GameLevelOverUI::OnClickBtnRight() {
         game().ShowTrainUI(true);
 }
 void GameLevelOverUI::OnClickBuyVIP() {
-    VipManager::instance->BuyVIP({PayReason::Buy, ItemID::VIP, 1, -1, PayPos::关卡结算界面}, [screen = Ref(this)](bool, int, int) {
+    VipManager::instance->BuyVIP(PayReason::Buy, -1, PayPos::关卡结算界面, [screen = Ref(this)](bool, int, int) {
         if (!screen)
             return;
         screen->result.addVipRewards(*LevelStart::find(screen->curLevelId));

@@ -92,9 +92,7 @@ void ModelLevel_AddPhysicles::endlessCallback() {
         OnClose();
 }
 
-void ModelLevel_AddPhysicles::OnClickBuyVIP() {
-    VipManager::instance->BuyVIP({PayReason::Buy, ItemID::VIP, -1, -1, PayPos::VIP界面}, {this, &Shop::onVipAnswer});
-}
+void ModelLevel_AddPhysicles::OnClickBuyVIP() { VipManager::instance->BuyVIP(PayReason::Buy, -1, PayPos::VIP界面, {this, &Shop::onVipAnswer}); }
 void ModelLevel_AddPhysicles::onVipAnswer(bool, int, int) { purchasePhysical->node().setActive(false); }
 
 void ModelLevel_AddPhysicles::describe(Description<ModelLevel_AddPhysicles>& d) {

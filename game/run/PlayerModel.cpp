@@ -18,7 +18,7 @@
 #include "game/enemies/bosses/SpringBossMovie.h"
 #include "game/heroes/rules/RoleModelManager.h"
 #include "game/pets/rules/PetManager.h"
-#include "game/pets/rules/PetModels.h"
+#include "game/pets/rules/PetModelManager.h"
 #include "game/run/FollowMan.h"
 #include "game/run/GameConfig.h"
 #include "game/run/Player.h"
@@ -87,14 +87,7 @@ void PlayerModel::takeFigure(int index) {
 
 // A pet that can run along, hidden; none when it isn't on this device.
 static Ref<Node> makePet(PetIndex pet, bool nextLevel, Node& parent) {
-    if (PetModels::present() && !PetModels::current().HasPetModel(idOf(pet)))
-        return {};
-    const Row<Pet> row = PetManager::getPet(idOf(pet));
-    const Row<EvolveInfo> next = row && nextLevel ? PetManager::getEvolutionData(row->id(), row->m_Level()) : nullptr;
-    const Ref<Node> made = Templates::current().copy("world/figures/run_pet", parent, false);
-    made->child("Pet")->component<Model>()->model = textOf("pets/pet{}", pet.value + 1);
-    made->send("AutoFit", next ? next->evolveLevel : row ? row->EvolveLevel() : 1);
-    return made;
+    return PetModelManager::getPetGameShownModel(idOf(pet), nextLevel, parent).gamePrefab;
 }
 
 void PlayerModel::replacePet(Node& fresh) {

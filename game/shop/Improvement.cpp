@@ -122,7 +122,7 @@ bool Improvement::buy() const {
     PayIntent::save(intent);
     if (WeaponId id(itemId); weapon)
         return WeaponUpgradeController::dealPay(0, false, {.evolution = step == Evolve, .unlock = step == Unlock}, id);
-    if (!PetUpgradeController::dealPay(step == Unlock ? PetDeal::Unlock : PetDeal::Upgrade, PetId(itemId), intent))
+    if (!PetUpgradeController::deal(step == Unlock ? PetDeal::Unlock : PetDeal::Upgrade, PetId(itemId), intent))
         return false;
     if (step == Unlock)
         PetManager::ActivatePet(PetId(itemId));

@@ -33,6 +33,9 @@ static constexpr int PET_GIFT = -20;     // of the cell Game_Level: by it the lo
 static UIManager& panels() { return *UIManager::instance; }
 static HeroId menuHero() { return HeroId(DataController::instance->CurSelectRoleIdInUI); }
 
+PetInfImpl::PetInfImpl() { PetManager::RegisterInf(this); }
+PetInfImpl::~PetInfImpl() { PetManager::RegisterInf(nullptr); }
+
 // --- Sounds ---
 
 void PetInfImpl::PlayDownloadRole() { UIMusicManager::instance->PlayDownloadRole(); }

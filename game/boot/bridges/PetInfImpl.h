@@ -5,6 +5,9 @@
 // made. A screen that isn't open isn't told.
 class PetInfImpl : public PetInf {
 public:
+    PetInfImpl();
+    ~PetInfImpl() override;
+
     void PlayDownloadRole() override;
     void PlayDownloadPet() override;
     void PlaySelectPet(PetId pet) override;

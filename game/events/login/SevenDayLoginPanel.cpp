@@ -56,7 +56,7 @@ void SevenDayLoginPanel::OnClickGetReward() {
 }
 
 void SevenDayLoginPanel::OnClickBuyVIP() {
-    VipManager::instance->BuyVIP({PayReason::Buy, ItemID::VIP, -1, -1, PayPos::VIP界面}, {this, &SevenDayLoginPanel::onVipBought});
+    VipManager::instance->BuyVIP(PayReason::Buy, -1, PayPos::VIP界面, {this, &SevenDayLoginPanel::onVipBought});
 }
 void SevenDayLoginPanel::onVipBought(bool sold, int, int) {
     isVipDouble = isVipDouble || sold;

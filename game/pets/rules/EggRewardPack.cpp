@@ -1,12 +1,19 @@
 #include "game/pets/rules/EggRewardPack.h"
+#include "engine/base/Random.h"
 #include "engine/base/Text.h"
 #include "engine/scene/Description.h"
 
-static constexpr std::size_t MOST_ITEMS = 30;  // the screen shows them one by one
-
-const char* EggRewardPack::mend(EggRewardPack& row) {
-    row.items = itemStacksOf(row.content, textOf("egg pack {}", row.id));
-    std::erase_if(row.items, [](const ItemStack& item) { return item.itemId >= 0 && !ItemManager::instance->has(item.itemId); });
-    return row.items.empty() || row.items.size() > MOST_ITEMS ? "content" : nullptr;
+void EggRewardPack::Parse() {
+    items = itemStacksOf(content, textOf("egg pack {}", id));
+    std::erase_if(items, [](const ItemStack& item) { return item.itemId >= 0 && !ItemManager::instance->has(item.itemId); });
 }
+const std::vector<ItemStack>& EggRewardPack::getItems() {
+    const auto anyItem = [&]() -> ItemStack& { return items[std::size_t(Random::current().range(0, int(items.size())))]; };
+    for (std::size_t swaps = 0; swaps < items.size(); ++swaps) {
+        ItemStack& first = anyItem();
+        std::swap(first, anyItem());
+    }
+    return items;
+}
+
 void EggRewardPack::describe(Description<EggRewardPack>& d) { FIELDS(d, id, itemId, content); }

@@ -6,9 +6,10 @@
 struct EggRewardPack {
     int id = 0;
     int itemId = 0;                // for which pet, or for the weapon of which hero
-    std::string content;           // "item_count_level": item −1 is the fragment asked for; level 1 shines
-    std::vector<ItemStack> items;  // the same, read; never empty
+    std::string content;           // "item_count_level": a negative item is the fragment asked for; level 1 shines
+    std::vector<ItemStack> items;  // filled by Parse
 
-    static const char* mend(EggRewardPack& row);
+    void Parse();                              // leaves out what can't be read, and items that don't exist
+    const std::vector<ItemStack>& getItems();  // shuffles them in place
     static void describe(Description<EggRewardPack>& d);
 };

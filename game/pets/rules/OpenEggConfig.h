@@ -21,21 +21,21 @@ constexpr EggKind kindOf(OpenEggFrom from) {
     default: return EggKind::Evolve;
     }
 }
+
+// The two eggs of one kind.
 struct OpenEggInfo {
     int configNormalId = 0, configSuperId = 0;  // prices of the normal and the advanced egg
     std::vector<ItemStack> EggItems;            // of the normal one; never empty
     std::vector<int> EggRate;                   // chance of each, in percent
 };
 
-// The eggs: the one record of the table "openEggConfig". A price is "normal,advanced", ids of the price
-// table; items are "item_count_weight", with weights that add up to 100. Item −1 is the fragment asked for.
+// The one record of the table "openEggConfig". A price is "normal,advanced", ids of the price table; items are
+// "item_count_weight", with weights that add up to 100. A negative item is the fragment asked for.
 struct OpenEggConfig {
     std::string roleEggPrice = "4010,4011", roleEggItems = "2_1000_100";
     std::string petEggPrice = "4020,4021", petEggItems = "2_1000_100";
     std::string evolveEggPrice = "4030,4031", evolveEggItems = "2_1000_100";
     std::string weaponEggPrice = "4040,4041", weaponEggItems = "2_1000_100";
-    OpenEggInfo infos[4];  // the same, read; by EggKind
 
-    static const char* mend(OpenEggConfig& row);
     static void describe(Description<OpenEggConfig>& d);
 };

@@ -1,8 +1,9 @@
 #include "game/pets/rules/Pet.h"
+#include "engine/base/Logging.h"
 #include "engine/scene/Description.h"
+#include "game/core/Counting.h"
 #include "game/core/ItemManager.h"
 #include "game/core/Limits.h"
-#include "game/core/NumberList.h"
 #include "game/core/PlayerUtils.h"
 
 static constexpr int MOST_LEVELS = 100;
@@ -10,6 +11,7 @@ static constexpr Limit<Pet> LIMITS[] = {{"attackInit", &Pet::attackInit, 0, 1e6f
 
 const std::string& Pet::m_Name() const { return ItemManager::instance->GetItem(m_PetId).name; }
 int Pet::m_Level() const { return ItemManager::instance->level(m_PetId); }
+void Pet::setLevel(int level) const { ItemManager::instance->UpgradeItemTo(m_PetId, level); }
 int Pet::EvolveLevel() const {
     const EvolveInfo* const stage = stageAt(m_Level());
     return stage ? stage->evolveLevel : 0;
@@ -23,6 +25,7 @@ float Pet::GetAttack(int level) const {
 static std::string stepsKey(const Pet& pet, int level) { return textOf("PetAttribute.SecondLevel{}_{}", pet.m_PetId, level); }
 int Pet::getSecondLevel(int level) const { return PlayerUtils::GetInt(stepsKey(*this, level)); }
 void Pet::SaveSencondLevel(int level, int steps) const { PlayerUtils::Save(stepsKey(*this, level), steps); }
+void Pet::AddSecondLevel(int level, int steps) const { SaveSencondLevel(level, sumWithin(getSecondLevel(level), steps)); }
 
 const EvolveInfo* Pet::stageAt(int level) const {
     const EvolveInfo* reached = nullptr;
@@ -56,15 +59,25 @@ static std::vector<EvolveInfo> stagesOf(const Pet& pet) {
     return stages;
 }
 
+void Pet::Init() {
+    levelIds.clear();
+    for (const std::string_view entry : Parts(levelStr, ','))
+        if (const int id = intOf(entry); id < 0)
+            logWarning("Pet引用了错误的等级索引 + {}", m_PetId);
+        else
+            levelIds.push_back(id);
+    evolveDatas = stagesOf(*this);
+    evolveLevels.clear();
+    for (const EvolveInfo& stage : evolveDatas)
+        evolveLevels.push_back(stage.level);
+}
+
 const char* Pet::mend(Pet& row) {
     if (row.m_PetId < ItemID::Pet1 || row.m_PetId > ItemID::PetMax)
         return "m_PetId";
     keepWithin(LIMITS, row, "petList", row.m_PetId);
-    row.levelIds = numbersOf(row.levelStr, ',', 0, "petList", row.m_PetId, "levelStr");
-    if (row.levelIds.empty() || row.MaxLevel() > MOST_LEVELS)
-        return "levelStr";
-    row.evolveDatas = stagesOf(row);
-    return row.evolveDatas.empty() ? "evolveLevelStr" : nullptr;
+    row.Init();
+    return row.MaxLevel() > MOST_LEVELS ? "levelStr" : nullptr;
 }
 void Pet::describe(Description<Pet>& d) {
     FIELDS(d, m_PetId, m_Sex, m_Version, m_BuffId, m_SkillId, m_IsExclusive, mExclusiveHeroId, m_ModelPrefabName, m_Flag, unlockPayConfigId,

@@ -32,20 +32,24 @@ struct Pet {
     float attackInit = 0, attackLevelUp = 0;
 
     std::vector<int> levelIds;            // the same as numbers
-    std::vector<EvolveInfo> evolveDatas;  // in rising order, never empty
+    std::vector<int> evolveLevels;        // the level of each stage
+    std::vector<EvolveInfo> evolveDatas;  // in rising order
 
+    void Init();  // parses the two lists
     PetId id() const { return PetId(m_PetId); }
     const std::string& m_Name() const;
     int m_Level() const;  // the item's: 1 also for one that isn't owned
+    void setLevel(int level) const;
     int MaxLevel() const { return int(levelIds.size()); }
     bool canOneKeyUpgrade() const { return m_Level() < 10; }
     int EvolveLevel() const;                // the stage it is in, from 1; 0 below level 1
     float GetAttack(int level = -1) const;  // 0 for one that isn't owned; below 1: at the level it has
     int getSecondLevel(int level) const;    // steps done at that level
     void SaveSencondLevel(int level, int steps) const;
+    void AddSecondLevel(int level, int steps) const;
     const EvolveInfo* stageAt(int level) const;     // the one it is in at that level; none at level 0
     const EvolveInfo* stageAhead(int level) const;  // the next one; none after the last
 
-    static const char* mend(Pet& row);  // reads the lists
+    static const char* mend(Pet& row);
     static void describe(Description<Pet>& d);
 };

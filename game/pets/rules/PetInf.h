@@ -1,13 +1,12 @@
 #pragma once
-#include "engine/base/Current.h"
 #include "game/core/Ids.h"
 #include "game/core/PayLogInfo.h"
 class Label;
 class Node;
 
-// What the pet screens ask of the other screens. They reach it as PetManager::mInf. The one made last
-// answers; by itself it answers as if there were no other screens.
-class PetInf : public Current<PetInf> {
+// What the pet screens ask of the other screens. They reach it as PetManager::mInf, once it is
+// registered there. The base class answers as if there were no other screens.
+class PetInf {
 public:
     PetInf() = default;
     virtual ~PetInf() = default;
@@ -26,6 +25,7 @@ public:
     // The warrior pack, whose discount the buttons offer
     virtual bool CanBuyWarriorGift() { return false; }
     virtual void MarkBuyWarriorGift() {}
+    virtual bool isCheapBuyShow() { return false; }  // the pet screen shows its discount
 
     virtual void OpenShop() {}
 

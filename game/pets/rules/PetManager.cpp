@@ -4,8 +4,10 @@
 #include "game/core/GameEvents.h"
 #include "game/core/ItemManager.h"
 #include "game/core/PlayerUtils.h"
-#include "game/pets/rules/PetModels.h"
+#include "game/pets/rules/PetModelManager.h"
+#include "game/pets/rules/PetRewardManager.h"
 #include "game/pets/rules/UIPetInterface.h"
+#include "game/sdk/TarnellSDK.h"
 #include <algorithm>
 
 static constexpr const char *KEY_ACTIVE = "PetManager.m_ActivePetId", *KEY_EQUIPPED = "equipt_pet", *KEY_GIFT = "hasBoughtPetGift";
@@ -19,6 +21,7 @@ struct PetManager::Inner {
     Table<Pet> pets{"petList", NONE<Pet>, &Pet::m_PetId, &Pet::mend};
     Table<PetSkillLevelConfig> skillLevels{"petSkillLevelList", NONE<PetSkillLevelConfig>, &PetSkillLevelConfig::id, &PetSkillLevelConfig::mend};
     PetInf nobody;
+    PetInf* registered = nullptr;
 
     Inner() {
         for (AnyTable* table : std::initializer_list<AnyTable*>{&skills, &levels, &pets, &skillLevels})
@@ -29,9 +32,12 @@ struct PetManager::Inner {
 PetManager::PetManager() : inner(new Inner) {}
 PetManager::~PetManager() { delete inner; }
 
+PetInf* PetManager::Screens::operator->() const { return current().inner->registered ? current().inner->registered : &current().inner->nobody; }
+void PetManager::RegisterInf(PetInf* inf) { current().inner->registered = inf; }
+bool PetManager::IsQuarleChannel() { return TarnellSDK::IsQuarleChannel(); }
+
 static bool owned(int item) { return ItemManager::instance->count(item) > 0; }
-// Some callers know pets by their place only.
-static PetId idOfAny(PetId pet) { return pet && pet.value < ItemID::Pet1 ? idOf(PetIndex(pet.value)) : pet; }
+PetId PetManager::idOfAny(PetId pet) { return pet && pet.value < ItemID::Pet1 ? idOf(PetIndex(pet.value)) : pet; }
 
 // Look-ups
 
@@ -47,7 +53,10 @@ Row<PetSkill> PetManager::getPetSkill(PetId pet) {
 }
 Row<PetLevelConfig> PetManager::getLevelConfig(PetId pet, int level) {
     const Row<Pet> row = getPet(pet);
-    return row && level >= 1 && level <= row->MaxLevel() ? current().inner->levels.row(row->levelIds[std::size_t(level - 1)]) : nullptr;
+    if (row && level >= 1 && level <= row->MaxLevel())
+        return current().inner->levels.row(row->levelIds[std::size_t(level - 1)]);
+    logDetail("加载宠物等级数据异常...");
+    return {};
 }
 Row<PetSkillLevelConfig> PetManager::getSkillLevelConfig(PetId pet, int level, bool max) {
     const Row<PetSkill> skill = getPetSkill(idOfAny(pet));
@@ -67,8 +76,10 @@ Row<EvolveInfo> PetManager::getPreEvolutionData(PetId pet, int level) {
     return row ? row->stageAt(level) : nullptr;
 }
 bool PetManager::IsEvolveLevel(PetId pet, int level) {
-    const Row<EvolveInfo> stage = getEvolutionData(pet, level);
-    return stage && stage->level == level;
+    const Row<Pet> row = getPet(pet);
+    if (!row)
+        logDetail("宠物ID输入异常，函数IsEvolveLevel()执行错误...");
+    return row && std::ranges::count(row->evolveLevels, level);
 }
 
 // What the player has
@@ -99,7 +110,7 @@ PetId PetManager::m_ActivePetId() {
     return PetId(pet < ItemID::Pet1 ? -1 : pet);
 }
 void PetManager::setActivePetId(PetId pet) {
-    if (pet.value >= ItemID::Pet1 && !(PetModels::present() ? PetModels::current().HasPetModel(pet) : bool(getPet(pet))))
+    if (pet.value >= ItemID::Pet1 && !PetModelManager::HasPetModel(pet))
         return logWarning("{}设置失败宠物", pet.value);
     ScrambledValues::Save(KEY_ACTIVE, pet.value);
 }
@@ -113,7 +124,14 @@ void PetManager::ActivatePet(PetId wanted) {
     PlayerUtils::Save(KEY_EQUIPPED, active);
     GameEventDispatcher::dispatcherEvent(PetEquipeStatusChangeEvent(active));
 }
+bool PetManager::IsPetActivated(PetId pet) {
+    logDetail("判断宠物是否出战：{}\t{}", pet.value, m_ActivePetId().value);
+    return pet == m_ActivePetId();
+}
 void PetManager::Initialize() {
+    if (PetModelManager::instance)
+        PetModelManager::instance->Initialize();
+    PetRewardManager::current().Initialize();
     setActivePetId(PetId(PlayerUtils::GetInt(KEY_EQUIPPED, -1)));
     logDetail("激活了宠物：{}（没有出战宠物时PetID = -1）", m_ActivePetId().value);
 }
@@ -140,13 +158,14 @@ void PetManager::QuickUpgradePet(PetId id, int toLevel) {
     toLevel = std::clamp(toLevel, 0, pet->MaxLevel() + 1);
     for (int level = 1; level < toLevel; ++level)
         if (const Row<PetLevelConfig> config = getLevelConfig(id, level))
-            pet->SaveSencondLevel(level, sumWithin(pet->getSecondLevel(level), config->upgradeTimes));
-    ItemManager::instance->UpgradeItemTo(id.value, std::max(toLevel, pet->m_Level()));  // no pet ever loses a level
+            pet->AddSecondLevel(level, config->upgradeTimes);
+    pet->setLevel(std::max(toLevel, pet->m_Level()));  // no pet ever loses a level
     if (toLevel > 0 && !owned(id.value))
         ItemManager::instance->AddItem(id.value, 1);
     GameEventDispatcher::dispatcherEvent(PetUpgradeEvent(id.value, true));
-    if (UIPetInterface::present())
-        UIPetInterface::current().SaveUpgradeItemId(id, toLevel);
+    if (UIPetInterface* const screens = UIPetInterfaceManager::Instance().atmUIInf)
+        screens->SaveUpgradeItemId(id, toLevel);
+    logDetail("pet  {}", id.value);
 }
 void PetManager::EvolvePet(PetId id) {
     const Row<Pet> pet = getPet(id);
@@ -157,6 +176,6 @@ void PetManager::EvolvePet(PetId id) {
     for (int level = 1; level <= last; ++level)
         if (const Row<PetLevelConfig> config = getLevelConfig(id, level); config && pet->getSecondLevel(level) < config->upgradeTimes)
             pet->SaveSencondLevel(level, config->upgradeTimes);
-    ItemManager::instance->UpgradeItemTo(id.value, last + 1);
+    pet->setLevel(last + 1);
     GameEventDispatcher::dispatcherEvent(PetUpgradeEvent(id.value, true));
 }

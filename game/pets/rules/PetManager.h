@@ -18,14 +18,17 @@
 class PetManager : public Current<PetManager> {
 public:
     struct Screens {
-        PetInf* operator->() const { return &PetInf::current(); }
+        PetInf* operator->() const;
     };
     static constexpr Screens mInf{};  // there is always one
 
     PetManager();
     ~PetManager();
     static PetManager& SharedPetManager() { return current(); }
-    static void Initialize();  // at the start, once the pet models are there: the pet that was along is so again
+    static void Initialize();              // at the start: readies the models and the eggs, and equips the pet that was equipped
+    static void RegisterInf(PetInf* inf);  // null before the implementation is destroyed
+    static bool IsQuarleChannel();
+    static PetId idOfAny(PetId pet);  // some callers pass a pet's index in place of its id
 
     static Row<Pet> getPet(PetId pet);
     static Row<PetSkill> getPetSkill(PetId pet);
@@ -45,17 +48,17 @@ public:
 
     // The pet that is taken along. Raises PetEquipeStatusChangeEvent with the pet that is along then: one
     // whose model isn't on this device changes nothing.
-    static PetId m_ActivePetId();        // none: the hero runs alone
-    static void ActivatePet(PetId pet);  // and its skill is the player's
+    static PetId m_ActivePetId();           // none: the hero runs alone
+    static void setActivePetId(PetId pet);  // alone: no skill and no event
+    static void ActivatePet(PetId pet);     // and its skill is the player's
     static void DeactivatePet() { ActivatePet({}); }
-    static bool IsPetActivated(PetId pet) { return pet == m_ActivePetId(); }
+    static bool IsPetActivated(PetId pet);
 
     // Changes without any price. Each raises PetUpgradeEvent.
     static void UpgradePet(PetId pet, int steps);         // steps of its level, not levels: one level higher at most
     static void QuickUpgradePet(PetId pet, int toLevel);  // at once, and it is owned
     static void EvolvePet(PetId pet);                     // into its next stage
 private:
-    static void setActivePetId(PetId pet);
     struct Inner;
     Inner* const inner;
 };

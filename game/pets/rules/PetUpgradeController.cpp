@@ -2,12 +2,12 @@
 #include "game/core/ItemManager.h"
 #include "game/core/PayConfigManager.h"
 #include "game/core/PlayerUtils.h"
-#include "game/core/Purchase.h"
 #include "game/pets/rules/PetManager.h"
 #include "game/sdk/LogSender.h"
 
 static constexpr const char* KEY_DISCOUNT = "NeedShowCheapBtn";
 static constexpr int CALLED_WITH_FRAGMENTS = 9;  // in the log of goods
+static constexpr int SMALL_TOP_UP = 70, LARGE_TOP_UP = 180;
 
 PetUpgradeStep PetUpgradeController::getPetCurrStep(PetId id) {
     const Row<Pet> pet = PetManager::IsPetUnlock(id) ? PetManager::getPet(id) : nullptr;
@@ -21,56 +21,92 @@ PetUpgradeStep PetUpgradeController::getPetCurrStep(PetId id) {
     return waits ? PetUpgradeStep::HAS_EVOLVE_NEXT : PetUpgradeStep::HAS_NORMAL_NEXT;
 }
 
-static int priceOfStep(PetId id) {
-    const Row<EvolveInfo> stage = PetManager::getEvolutionData(id, PetManager::getPet(id)->m_Level());
-    switch (PetUpgradeController::getPetCurrStep(id)) {
-    case PetUpgradeStep::HAS_EVOLVE_NEXT: return stage->payConfigItemId;
-    case PetUpgradeStep::HAS_NORMAL_NEXT:
-    case PetUpgradeStep::HAS_NORMAL_END: {
-        const Row<PetLevelConfig> level = PetManager::getLevelConfig(id, PetManager::getPet(id)->m_Level());
-        return level ? level->upgradePayConfigId : -1;
-    }
-    default: return -1;
-    }
+// --- What is sold ---
+
+static Row<PayConfigItem> priceOfStep(const Pet& pet) {
+    const PetUpgradeStep step = PetUpgradeController::getPetCurrStep(pet.id());
+    if (step == PetUpgradeStep::HAS_EVOLVE_NEXT)
+        return PayConfigManager::getPayConfig(pet.stageAhead(pet.m_Level())->payConfigItemId);
+    const Row<PetLevelConfig> level = step == PetUpgradeStep::END ? nullptr : PetManager::getLevelConfig(pet.id(), pet.m_Level());
+    return level ? PayConfigManager::getPayConfig(level->upgradePayConfigId) : nullptr;
 }
-Row<PayConfigItem> PetUpgradeController::priceOf(PetDeal deal, PetId id) {
+PetOrder PetUpgradeController::orderOf(PetDeal deal, PetId id) {
     const Row<Pet> pet = PetManager::getPet(id);
     if (!pet || PetManager::IsPetUnlock(id) == (deal == PetDeal::Unlock))
         return {};
     if (deal == PetDeal::Unlock)
-        return PayConfigManager::getPayConfig(pet->unlockPayConfigId);
+        return {.config = PayConfigManager::getPayConfig(pet->unlockPayConfigId), .petId = id, .unlock = true};
     if (deal == PetDeal::Upgrade)
-        return PayConfigManager::getPayConfig(priceOfStep(id));
+        return {.config = priceOfStep(*pet), .petId = id, .toLevel = pet->m_Level() + 1};
     const EvolveInfo* const stage = pet->stageAhead(pet->m_Level());
-    return stage ? PayConfigManager::getPayConfig(stage->quickEvolvePayConfigId) : nullptr;
+    if (!stage)
+        return {};
+    return {.config = PayConfigManager::getPayConfig(stage->quickEvolvePayConfigId), .petId = id, .quick = true, .toLevel = stage->level + 1};
 }
 
-static void unlock(PetId pet, Sale sale, bool discount) {
-    if (sale == Sale::Money && discount && PlayerUtils::GetInt(KEY_DISCOUNT) == 1) {
-        PetManager::mInf->MarkBuyWarriorGift();
-        PlayerUtils::Save(KEY_DISCOUNT, 0);
-    }
-    ItemManager::instance->AddItem(pet.value, 1);
-    if (sale == Sale::Fragments)
-        LogSender::SendCollectInfo({pet.value, 1}, CALLED_WITH_FRAGMENTS);
-}
-// Fragments buy steps, whatever was asked for: as many as there are levels on the way.
-static void quickUpgrade(PetId id, Sale sale) {
-    const Row<Pet> pet = PetManager::getPet(id);
-    const int toLevel = pet->stageAhead(pet->m_Level())->level + 1;
-    if (sale == Sale::Fragments)
-        PetManager::UpgradePet(id, toLevel - pet->m_Level());
+void PetOrder::grant(Sale paidBy) const {
+    const bool fragments = paidBy == Sale::Fragments;
+    if (unlock) {
+        ItemManager::instance->AddItem(petId.value, 1);
+        if (fragments)
+            LogSender::SendCollectInfo({petId.value, 1}, CALLED_WITH_FRAGMENTS);
+    } else if (fragments)  // they buy steps, whatever was asked for: as many as there are levels on the way
+        PetManager::UpgradePet(petId, toLevel - ItemManager::instance->level(petId.value));
+    else if (quick)
+        PetManager::QuickUpgradePet(petId, toLevel);
     else
-        PetManager::QuickUpgradePet(id, toLevel);
+        PetManager::UpgradePet(petId, 1);
 }
 
-bool PetUpgradeController::dealPay(PetDeal deal, PetId pet, const PayLogInfo& intent, bool discount) {
-    const PurchasePolicy policy{.fragments = true, .money = deal != PetDeal::Upgrade, .topUp = PurchasePolicy::rowsOrPack};
-    return sold(buy(priceOf(deal, pet), policy, intent, [=](Sale sale) {
-        switch (deal) {
-        case PetDeal::Unlock: return unlock(pet, sale, discount);
-        case PetDeal::Upgrade: return PetManager::UpgradePet(pet, 1);
-        case PetDeal::QuickUpgrade: return quickUpgrade(pet, sale);
-        }
-    }));
+// --- How it is paid ---
+
+static int topUpOf(const PayConfigItem& price, int itemId, int missing) {
+    if (price.priceInLess > 0)
+        return price.priceInLess;
+    const int missingDiamonds = itemId == ItemID::Diamond ? missing : price.priceInDiamond - ItemManager::instance->count(ItemID::Diamond);
+    return missingDiamonds <= SMALL_TOP_UP ? SMALL_TOP_UP : LARGE_TOP_UP;
+}
+static PurchasePolicy policyOf(const PetOrder& order, bool force) {
+    return {.fragments = true, .money = order.unlock || order.quick, .moneyPaid = force, .topUp = topUpOf};
+}
+
+bool PetUpgradeController::sellsAtDiscount(const PetOrder& order) {
+    return order.unlock && PlayerUtils::GetInt(KEY_DISCOUNT) == 1 && PetManager::mInf->isCheapBuyShow();
+}
+void PetUpgradeController::markDiscountBought() {
+    PetManager::mInf->MarkBuyWarriorGift();
+    PlayerUtils::Save(KEY_DISCOUNT, 0);
+}
+
+Sale PetUpgradeController::settle(PetOrder order, bool force) {
+    current().pending = order;
+    if (!PetManager::getPet(order.petId))
+        return Sale::NoGoods;
+    return buy(order.config, policyOf(order, force), PayIntent::current().last, [&](Sale sale) {
+        if (sale != Sale::Money || force)
+            order.grant(sale);
+        else if (sellsAtDiscount(order))
+            OnPayCheapCallPetResult(true);
+        else
+            OnPayResult(true);
+    });
+}
+void PetUpgradeController::OnPayResult(bool result, int, int) {
+    if (result)
+        settle(current().pending, true);
+}
+void PetUpgradeController::OnPayCheapCallPetResult(bool result, int, int) {
+    if (result)
+        markDiscountBought();
+    OnPayResult(result);
+}
+
+bool PetUpgradeController::dealPay(Row<PayConfigItem> config, PetId petId, bool unlock, bool quick, bool evolve, int toLevel, bool force) {
+    const PetOrder order{config, petId, unlock, quick, evolve, toLevel};
+    const bool atOnce = canPayAtOnce(config, policyOf(order, force));
+    return sold(settle(order, force)) && atOnce;
+}
+bool PetUpgradeController::deal(PetDeal deal, PetId pet, const PayLogInfo& intent) {
+    PayIntent::save(intent);
+    return sold(settle(orderOf(deal, pet), false));
 }

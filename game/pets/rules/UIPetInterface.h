@@ -2,10 +2,20 @@
 #include "engine/base/Current.h"
 #include "game/core/Ids.h"
 
-// Hears of each pet that skipped levels. The one made last counts; without one nobody hears.
-class UIPetInterface : public Current<UIPetInterface> {
+// Through this the pet catalogue tells the screens of each one-key upgrade.
+class UIPetInterface {
 public:
-    UIPetInterface() = default;
-    virtual ~UIPetInterface() = default;
-    virtual void SaveUpgradeItemId(PetId, int /*toLevel*/) {}
+    virtual void SaveUpgradeItemId(PetId pet, int toLevel) = 0;
+
+protected:
+    ~UIPetInterface() = default;
+};
+
+// Holds the screens' UIPetInterface. Without one, upgrades are not reported.
+class UIPetInterfaceManager : public Current<UIPetInterfaceManager> {
+public:
+    UIPetInterface* atmUIInf = nullptr;
+
+    static UIPetInterfaceManager& Instance() { return current(); }
+    void SetUIInterface(UIPetInterface* inf) { atmUIInf = inf; }  // null before the implementation is destroyed
 };

@@ -8,10 +8,10 @@ float MoneyOffer::yuan(int priceId) {
 }
 
 bool MoneyOffer::sell(int priceId, PayPos pos, const CallBack_Void& grant) {
-    return sellAt(yuan(priceId), {PayReason::Buy, priceId, 1, -1, pos}, grant);
+    return yuan(priceId) > 0 && sellAt(yuan(priceId), {PayReason::Buy, priceId, 1, -1, pos}, grant);
 }
 
 bool MoneyOffer::sellAt(float yuan, const PayLogInfo& intent, const CallBack_Void& grant) {
     const PayConfigItem price{.priceInMoney = yuan};
-    return sold(buy(&price, {.free = false}, intent, [&](Sale) { grant(); }));
+    return sold(buy(&price, {}, intent, [&](Sale) { grant(); }));
 }

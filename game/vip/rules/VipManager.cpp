@@ -1,73 +1,108 @@
 #include "game/vip/rules/VipManager.h"
 #include "engine/base/Logging.h"
 #include "game/core/Counting.h"
-#include "game/core/ItemManager.h"
-#include "game/core/PayConfigItem.h"
 #include "game/core/PlayerUtils.h"
-#include "game/core/Purchase.h"
 #include "game/core/Tips.h"
+#include "game/shop/rules/MoneyOffer.h"
+#include "game/vip/rules/VipHelp.h"
 #include <algorithm>
 
-static constexpr const char *KEY_START = "Create_Vip_Time", *KEY_REVIVALS = "VIP_FREE_RESTART", *KEY_TURNS = "VIP_FREE_LOTTERY";
+static constexpr const char *CREATE_VIP_TIME = "Create_Vip_Time", *VIP_FREE_RESTART = "VIP_FREE_RESTART", *VIP_FREE_LOTTERY = "VIP_FREE_LOTTERY";
 static const std::vector<VipLevelMessage> NO_LEVELS;
 
 struct VipManager::Inner final : TableListener {
-    Table<VipLevelMessage> levels{"VipLevelMessage", NO_LEVELS, &VipLevelMessage::level, &VipLevelMessage::mend};
+    Table<VipLevelMessage> table{"VipLevelMessage", NO_LEVELS, &VipLevelMessage::level, &VipLevelMessage::mend};
+    std::vector<VipLevelMessage> vipLevelMessages;  // by level
+    DateTime create_vip;
     VIPInf nobody;
+    VIPInf* installed = nullptr;
+
     Inner() {
-        levels.needsRows = true;
-        levels.listeners.push_back(this);
+        table.needsRows = true;
+        table.listeners.push_back(this);
     }
-    void reloaded(AnyTable&) override { current().endExpiredLevel(); }
-    Row<VipLevelMessage> now() const { return levels.row(current().getVipLevel()); }
+    void reloaded(AnyTable&) override { current().LoadConfig(); }
+    Row<VipLevelMessage> row(int level) const {
+        const auto found = std::ranges::find(vipLevelMessages, level, &VipLevelMessage::level);
+        return found == vipLevelMessages.end() ? nullptr : &*found;
+    }
+    Row<VipLevelMessage> now() const { return row(current().getVipLevel()); }
 };
 
-VipManager::VipManager() : inner(new Inner) {}
+VIPInf* VipManager::Screens::operator->() const { return current().inner->installed ? current().inner->installed : &VIPInf::current(); }
+
+VipManager::VipManager() : inner(new Inner) {
+    restoreStart();
+    LoadConfig();
+}
 VipManager::~VipManager() { delete inner; }
-void VipManager::Initialize() { endExpiredLevel(); }
-void VipManager::endExpiredLevel() {
-    if (const Row<VipLevelMessage> row = inner->now(); row && row->time > 0 && getVipRemainTime() < 1)
+
+// --- The table ---
+
+void VipManager::Initialize(VIPInf& inf) {
+    inner->installed = &inf;
+    restoreStart();
+    LoadConfig();
+}
+void VipManager::restoreStart() { inner->create_vip = {longOf(PlayerUtils::GetString(CREATE_VIP_TIME), DateTime::of(2014, 1, 1).ticks)}; }
+void VipManager::Save() const { PlayerUtils::Save(CREATE_VIP_TIME, std::to_string(inner->create_vip.ticks)); }
+
+void VipManager::LoadConfig() {
+    logDetail("开始加载VIP的配置信息");
+    const std::vector<VipLevelMessage>& rows = inner->table.rows();
+    inner->vipLevelMessages.clear();
+    OnConfigLoadFinshed(rows);
+    modifyVipLevel();
+}
+void VipManager::OnConfigLoadFinshed(const std::vector<VipLevelMessage>& datas, bool) {
+    for (const VipLevelMessage& row : datas)
+        inner->vipLevelMessages.emplace_back(row).analyzeData();
+    std::ranges::stable_sort(inner->vipLevelMessages, [](const VipLevelMessage& a, const VipLevelMessage& b) { return a.CompareTo(b) < 0; });
+}
+void VipManager::modifyVipLevel() {
+    if (const Row<VipLevelMessage> row = inner->now(); row && row->time > 0 && getVipRemainTime() < 1) {
         ItemManager::instance->SetItemCount(ItemID::VIP, 0);
+        getVipLevel();  // sets the item's level to 0
+    }
 }
 
-// Levels
+// --- Levels ---
 
-int VipManager::getVIPLevelNumber() const { return rowsFrom(inner->levels, 1); }
+int VipManager::getVIPLevelNumber() const { return rowsFrom(*inner, 1); }
 int VipManager::getVipLevel() const {
-    if (ItemManager::instance->count(ItemID::VIP) < 1)
-        return 0;
-    return std::clamp(ItemManager::instance->level(ItemID::VIP), 1, std::max(getVIPLevelNumber(), 1));
+    Item& vip = ItemManager::instance->GetItem(ItemID::VIP);
+    if (vip.Count() > 0)
+        return std::clamp(vip.Level(), 0, std::max(getVIPLevelNumber(), 1));
+    if (vip.Level() > 0) {  // items start at level 1, and some screens look at this one's level alone
+        vip.setLevel(0);
+        vip.Save();
+    }
+    return 0;
 }
 bool VipManager::hasNextLevel() const { return getVipLevel() < getVIPLevelNumber(); }
-std::string VipManager::getVIPNameByLevel(int level) const {
-    const Row<VipLevelMessage> row = inner->levels.row(level);
-    return row ? row->name : "";
-}
+std::string VipManager::getVIPNameByLevel(int level) const { return inner->row(level) ? inner->row(level)->name : ""; }
+std::string VipManager::getLevelIconName(int levelID) const { return inner->row(levelID) ? inner->row(levelID)->IconName : ""; }
 VIPPanelShowMessage VipManager::getVIPShowMessage(int level) const {
-    const Row<VipLevelMessage> row = inner->levels.row(level == 0 ? 1 : level);
+    const Row<VipLevelMessage> row = inner->row(level == 0 ? 1 : level);
     if (!row)
         return {};
-    return {row->level,
-            row->name,
-            row->_Vip_Props,
-            row->_Vip_Show_Props,
-            row->_Vip_Show_Attrs,
-            row->price,
-            row->time < 1 ? "终身" : textOf("{}天", row->time),
-            row->IconName};
+    return {.levelID = row->level,
+            .levelName = row->name,
+            .dailyRewards = row->getVipProps(),
+            .dailyShowRewards = row->getVipShowProps(),
+            .showMessages = row->getVipShowAttrs(),
+            .price = row->price,
+            .time = row->time < 1 ? "终身" : textOf("{}天", row->time),
+            .iconName = row->IconName};
 }
-
-// Days are counted from midnight to midnight.
-static DateTime today() { return Clock::now().date(); }
-static DateTime startOfLevel() { return {longOf(PlayerUtils::GetString(KEY_START), DateTime::of(2014, 1, 1).ticks)}; }
 int VipManager::getVipRemainTime() const {
     const Row<VipLevelMessage> row = inner->now();
-    const long long gone = (today().ticks - startOfLevel().ticks) / DateTime::DAY;
+    const long long gone = (VipHelp::getToday().ticks - inner->create_vip.ticks) / DateTime::DAY;
     return row ? int(std::clamp<long long>(row->time - gone, 0, std::max(row->time, 0))) : 0;
 }
 
-// Days have keys of their own, so each new day starts anew.
-static std::string keyOfDay(std::string_view use = {}) { return textOf("{}{}", use, today().ticks); }
+// Each day has keys of its own, so a new day starts from 0.
+static std::string keyOfDay(std::string_view use = {}) { return textOf("{}{}", use, VipHelp::getToday().ticks); }
 static void useOne(std::string_view use) { PlayerUtils::Save(keyOfDay(use), sumWithin(PlayerUtils::GetInt(keyOfDay(use)), 1)); }
 
 bool VipManager::levelUp() {
@@ -78,22 +113,27 @@ void VipManager::VipLevelUpToLevel(int toLevel) {
     if (ItemManager::instance->count(ItemID::VIP) < 1)
         ItemManager::instance->AddItem(ItemID::VIP, 1);
     ItemManager::instance->UpgradeItemTo(ItemID::VIP, std::clamp(toLevel, 1, std::max(getVIPLevelNumber(), 1)));
-    PlayerUtils::Save(KEY_START, std::to_string(today().ticks));
+    inner->create_vip = VipHelp::getToday();
     PlayerUtils::Save(keyOfDay(), 0);
+    Save();
 }
-void VipManager::BuyVIP(const PayLogInfo& intent, const CallBack_Void_BII& call) {
-    const Row<VipLevelMessage> next = inner->levels.row(getVipLevel() + 1);
+void VipManager::BuyVIP(PayReason reason, int param2, PayPos path, const CallBack_Void_BII& call, const std::string& extra) {
+    const Row<VipLevelMessage> next = inner->row(getVipLevel() + 1);
     if (!next)
         return;
-    const PayConfigItem price{.desc = next->name, .priceInMoney = float(next->price)};
-    buy(&price, {}, intent, [this, call](Sale) {
+    MoneyOffer::sellAt(float(next->price), {reason, ItemID::VIP, next->level, param2, path, extra}, [&] {
         levelUp();
-        Tips::show(textOf("恭喜你已经升级为：{}!", getVIPNameByLevel(getVipLevel())));
+        announceLevel();
         call(true, 0, 0);
     });
 }
+void VipManager::announceLevel() const {
+    const std::string tip = textOf("恭喜你已经升级为：{}!", getVIPNameByLevel(getVipLevel()));
+    logDetail("{}", tip);
+    Tips::show(tip);
+}
 
-// Gifts
+// --- What a level brings ---
 
 bool VipManager::isTodayCanGetDailyReward() const { return PlayerUtils::GetInt(keyOfDay()) == 0; }
 std::vector<ItemStack> VipManager::getVipDailyReward() {
@@ -101,33 +141,25 @@ std::vector<ItemStack> VipManager::getVipDailyReward() {
     const Row<VipLevelMessage> row = inner->now();
     if (!row || !isTodayCanGetDailyReward())
         return {};
-    const std::vector<ItemStack> gifts = row->_Vip_Props;
+    const std::vector<ItemStack> gifts = row->getVipProps();
     PlayerUtils::Save(keyOfDay(), 1);
     for (const ItemStack& gift : gifts)
         ItemManager::instance->AddItem(gift.itemId, gift.count);
+    Save();
     return gifts;
 }
 
-int VipManager::getVIPFreeResurrectMaxTime() const {
-    const Row<VipLevelMessage> row = inner->now();
-    return row ? row->_Free_Restart_Time : 0;
-}
+int VipManager::getVIPFreeResurrectMaxTime() const { return inner->now() ? inner->now()->getFreeRestartTime() : 0; }
 int VipManager::getLeftFreeResurrectNum() const {
-    return getVipLevel() > 0 ? getVIPFreeResurrectMaxTime() - PlayerUtils::GetInt(keyOfDay(KEY_REVIVALS)) : 0;
+    return getVipLevel() > 0 ? getVIPFreeResurrectMaxTime() - PlayerUtils::GetInt(keyOfDay(VIP_FREE_RESTART)) : 0;
 }
-void VipManager::useFreeResurrectChance() { useOne(KEY_REVIVALS); }
+void VipManager::useFreeResurrectChance() { useOne(VIP_FREE_RESTART); }
 void VipManager::modifyVIPFreeRestart() { ItemManager::instance->SetItemCount(ItemID::Resurrect, getVIPFreeResurrectMaxTime()); }
 
-int VipManager::getVIPFreeLotteryTime() const {
-    const Row<VipLevelMessage> row = inner->now();
-    return row ? row->_Free_Lottery_Time : 0;
-}
-bool VipManager::haveFreeLottery() const { return PlayerUtils::GetInt(keyOfDay(KEY_TURNS)) < getVIPFreeLotteryTime(); }
-void VipManager::useFreeLottery() { useOne(KEY_TURNS); }
+int VipManager::getVIPFreeLotteryTime() const { return inner->now() ? inner->now()->getFreeLotteryTime() : 0; }
+bool VipManager::haveFreeLottery() const { return PlayerUtils::GetInt(keyOfDay(VIP_FREE_LOTTERY)) < getVIPFreeLotteryTime(); }
+void VipManager::useFreeLottery() { useOne(VIP_FREE_LOTTERY); }
 
-// Bonuses
-
-static std::string textIn(Row<VipLevelMessage> row, std::string VipLevelMessage::*bonus) { return row ? (*row).*bonus : ""; }
-std::string VipManager::getBuffCoinAdd() const { return textIn(inner->now(), &VipLevelMessage::_Coin_Add); }
-std::string VipManager::getBuffScoreAdd() const { return textIn(inner->now(), &VipLevelMessage::_Score_Add); }
-std::string VipManager::getBuffPropTimeAdd() const { return textIn(inner->now(), &VipLevelMessage::_Prop_Time_Add); }
+std::string VipManager::getBuffCoinAdd() const { return inner->now() ? inner->now()->getCoinAdd() : ""; }
+std::string VipManager::getBuffScoreAdd() const { return inner->now() ? inner->now()->getScoreAdd() : ""; }
+std::string VipManager::getBuffPropTimeAdd() const { return inner->now() ? inner->now()->getPropTimeAdd() : ""; }

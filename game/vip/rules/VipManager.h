@@ -2,9 +2,9 @@
 #include "engine/base/Clock.h"
 #include "engine/data/Table.h"
 #include "game/core/Callback.h"
+#include "game/core/PayLogInfo.h"
 #include "game/vip/rules/VIPInf.h"
 #include "game/vip/rules/VipLevelMessage.h"
-struct PayLogInfo;
 
 // The player's VIP level and what it brings: gifts each day, bonuses of a run, free revivals and free
 // turns of the wheel. The level is that of the item VIP; 0 is a player who isn't VIP.
@@ -18,25 +18,31 @@ public:
     };
     static constexpr Instance instance{};
     struct Screens {
-        VIPInf* operator->() const { return &VIPInf::current(); }
+        VIPInf* operator->() const;
     };
     static constexpr Screens mInf{};  // there is always one
 
     VipManager();
     ~VipManager();
-    void Initialize();  // each time the title is shown: a level whose days are over ends
+    void Initialize(VIPInf& inf = VIPInf::current());  // each time the title starts
+    void LoadConfig();                                 // reads the levels, and ends the player's if its days are over
+    void OnConfigLoadFinshed(const std::vector<VipLevelMessage>& datas, bool isNewVerResDirty = false);  // adds these levels
+    void Save() const;                                                                                   // the day on which the level began
 
     int getVipLevel() const;
     bool hasNextLevel() const;
     int getVIPLevelNumber() const;  // levels there are
     std::string getVIPNameByLevel(int level) const;
+    std::string getLevelIconName(int levelID) const;
     VIPPanelShowMessage getVIPShowMessage(int level) const;  // of level 0 that of level 1; levelID 0: there is none
     int getVipRemainTime() const;                            // days; 0 for life, too
 
     // Raises the level. Its days begin today, and so do its gifts.
     bool levelUp();
     void VipLevelUpToLevel(int toLevel);
-    void BuyVIP(const PayLogInfo& intent, const CallBack_Void_BII& call = {});  // the next level, for its price
+    // Sells the next level for its price. All but `call` describe the offer in the spending log.
+    void BuyVIP(PayReason reason, int param2, PayPos path, const CallBack_Void_BII& call = {}, const std::string& extra = {});
+    void announceLevel() const;  // in a tip
 
     bool isTodayCanGetDailyReward() const;
     std::vector<ItemStack> getVipDailyReward();  // grants it; the answer is for showing
@@ -54,7 +60,8 @@ public:
     std::string getBuffPropTimeAdd() const;
 
 private:
-    void endExpiredLevel();
+    void restoreStart();
+    void modifyVipLevel();
     struct Inner;
     Inner* const inner;
 };

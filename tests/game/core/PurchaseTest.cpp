@@ -235,6 +235,7 @@ TEST_CASE_FIXTURE(GameFixture, "which price table is in force") {
     tableText("pay_config", "<ArrayOfPayConfigItem/>");  // an empty one changes nothing
     CHECK(price() == 10);
     CHECK(log.lines.back() == "加载价格配置文件出错");
+    const Row<PayConfigItem> held = PayManager::getConfig(1);
     tableText("pay_config-vKUMQUAT", row(20));
     GameDataManager::setVal(G_DataType::Channel_ScriptDefineSymbol, "KUMQUAT");
     PayConfigManager::Initialize();
@@ -249,4 +250,13 @@ TEST_CASE_FIXTURE(GameFixture, "which price table is in force") {
     CHECK(price() == 40);
     tableText("other-vKUMQUAT", row(41));
     CHECK(price() == 41);
+    CHECK(held->priceInCoin == 10);  // a switch of the table once freed the rows that screens still held
+}
+
+TEST_CASE_FIXTURE(GameFixture, "an upgrade at a price that the table lacks gives nothing away") {
+    bool called = false;
+    PayTools::UpgradeItem(
+        101, PayTools::GetPrice(987654), 5, PayPos::None, [&](bool) { called = true; }, PayReason::Buy);
+    CHECK(!called);
+    CHECK(owned(101) == 0);
 }

@@ -39,7 +39,7 @@ private:
         forTraining += earned / 4;
         if (const Row<PayConfigItem> price = PetUpgradeController::priceOf(PetDeal::Unlock, next());
             price && ItemManager::instance->count(ItemID::Diamond) >= price->priceInDiamond)
-            PetUpgradeController::dealPay(PetDeal::Unlock, next(), {});
+            PetUpgradeController::deal(PetDeal::Unlock, next(), {});
         const bool grew = raisePet(), trained = train();
         ++runs;
         raised += grew || trained;
@@ -56,7 +56,7 @@ private:
             if (!price)
                 continue;  // fully grown
             const int coins = price->priceInCoin;
-            if (coins > forPet || !PetUpgradeController::dealPay(PetDeal::Upgrade, PetId(pet), {}))
+            if (coins > forPet || !PetUpgradeController::deal(PetDeal::Upgrade, PetId(pet), {}))
                 return false;
             forPet -= coins;
             return true;

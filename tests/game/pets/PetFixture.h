@@ -1,4 +1,5 @@
 #pragma once
+#include "game/pets/rules/PetModelManager.h"
 #include "game/pets/rules/PetRules.h"
 #include "tests/game/heroes/HeroFixture.h"
 
@@ -26,6 +27,15 @@ struct PetFixture : HeroFixture {
                       "levelStr><evolveLevelStr>{}</evolveLevelStr>"
                       "<attackInit>10</attackInit><attackLevelUp>2.5</attackLevelUp></Pet>",
                       pet, levels, stages);
+    }
+    // The store of models, on a device that has downloaded these pets and no others.
+    PetModelManager& addModelStore(std::initializer_list<int> downloaded) {
+        for (const int id : downloaded)
+            files.write(textOf("files/art/models/pets/Pet_UI_{}_v1.glb", id - 30), "glTF");
+        Node& node = *new Node("pet_models");
+        node.setParent(Stage::current().root());
+        node.add<PetModelManager>()->Initialize();
+        return *PetModelManager::instance;
     }
     static const Pet& pet(int id) { return *PetManager::getPet(PetId(id)); }
 };

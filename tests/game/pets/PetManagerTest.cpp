@@ -1,6 +1,6 @@
 #include "game/core/GameEvents.h"
 #include "game/core/PlayerUtils.h"
-#include "game/pets/rules/PetModels.h"
+#include "game/pets/rules/PetModelManager.h"
 #include "game/pets/rules/PetUpgradeController.h"
 #include "game/pets/rules/UIPetInterface.h"
 #include "tests/game/pets/PetFixture.h"
@@ -12,6 +12,7 @@ constexpr PetId DOUDOU(31), JIUER(32), LONG(33);
 struct Stable : PetFixture, UIPetInterface {
     std::string story;
     Stable() {
+        UIPetInterfaceManager::Instance().SetUIInterface(this);
         GameEventDispatcher::addListener(this, &Stable::onUpgrade);
         GameEventDispatcher::addListener(this, &Stable::onEquip);
     }
@@ -117,9 +118,7 @@ TEST_CASE_FIXTURE(Stable, "all steps at once") {
 }
 
 TEST_CASE_FIXTURE(Stable, "the pet that is taken along") {
-    struct Store : PetModels {
-        bool HasPetModel(PetId pet) const override { return pet.value != 33; }
-    } store;
+    addModelStore({31, 32});
     PetManager::ActivatePet(PetId(1));  // the second one, by its place
     CHECK(heard() == "with 32 ");
     CHECK(owned(1171) == 1);
@@ -168,26 +167,26 @@ TEST_CASE_FIXTURE(PetFixture, "damaged rows of pets are mended or left out, and 
         const char *what, *levels, *stages;
         int highest, last;
         const char* told;
-    };  // highest 0: the pet is left out
+    };
     const Case cases[] = {
         {"all is well", "1,2,3", "0_0_0_a,3_1_1_b", 3, 3, ""},
-        {"a level that is none", "1,x,3,-4", "0_0_0_a", 2, 0, "petList, 31: levelStr has \"x\""},
-        {"no levels", "", "0_0_0_a", 0, 0, "31\" is left out: levelStr"},
-        {"no stages", "1,2", "", 0, 0, "31\" is left out: evolveLevelStr"},
+        {"a level that is none", "1,x,3,-4", "0_0_0_a", 3, 0, "Pet引用了错误的等级索引 + 31"},
+        {"no levels", "", "0_0_0_a", 1, 0, ""},
+        {"no stages", "1,2", "", 2, 0, "evolveLevelStr can't have"},
         {"a stage without end", "1,2,3", "0_0_0_a,2000000000_1_1_b", 3, 0, "evolveLevelStr can't have \"2000000000_1_1_b\" there"},
         {"a stage that goes back", "1,2,3", "0_0_0_a,3_1_1_b,2_1_1_c", 3, 3, "evolveLevelStr can't have \"2_1_1_c\" there"},
         {"half a stage", "1,2,3", "0_0_0_a,2", 3, 0, "evolveLevelStr can't have \"2\" there"},
-        {"it isn't born", "1,2,3", "2_0_0_a", 0, 0, "evolveLevelStr can't have \"2_0_0_a\" there"},
+        {"it isn't born", "1,2,3", "2_0_0_a", 3, 0, "evolveLevelStr can't have \"2_0_0_a\" there"},
     };
     for (const Case& c : cases) {
         CAPTURE(c.what);
         log.lines.clear();
         tableText("petList",
                   "<ArrayOfPet>" + petRow(31, c.levels, c.stages) + petRow(32, "1,2", "0_0_0_a") + petRow(77, "1", "0_0_0_a") + "</ArrayOfPet>");
-        CHECK(PetManager::GetPetTotalCount() == (c.highest ? 2 : 0));
+        CHECK(PetManager::GetPetTotalCount() == 2);
         const Row<Pet> pet = PetManager::getPet(DOUDOU);
-        CHECK((pet ? pet->MaxLevel() : 0) == c.highest);
-        CHECK((pet ? pet->evolveDatas.back().level : 0) == c.last);
+        CHECK(pet->MaxLevel() == c.highest);
+        CHECK((pet->evolveLevels.empty() ? 0 : pet->evolveLevels.back()) == c.last);
         CHECK(told(c.told) > 0);
         CHECK(told("\"77\" is left out: m_PetId") == 1);
         own(31, 1);

@@ -36,13 +36,13 @@ TEST_CASE_FIXTURE(Nest, "each pet's packs take turns on their own, also after a 
 }
 
 TEST_CASE_FIXTURE(Nest, "the pack for a weapon goes by the weapons that the hero has") {
-    packs("weaponEggRewardPackConfig", {{100, "2_10"}, {100, "2_11"}, {101, "2_99"}, {100, "2_12"}, {100, "-1_1"}});
+    packs("weaponEggRewardPackConfig", {{100, "2_10"}, {100, "2_11"}, {101, "2_99"}, {100, "2_12"}});
     const auto with = [&](int weapons, bool ticket) {
         return first({.from = OpenEggFrom::Weapon_Page, .requireItemId = 100, .fragmentId = weapons}, ticket);
     };
     CHECK(with(0, false) + with(1, false) + with(1, true) == "2x11 2x12 2x10 ");
-    CHECK(with(2, false) == "2x100 ");  // nobody collects fragments of weapons
-    CHECK(with(9, false) == "2x100 ");
+    CHECK(with(9, false) == "");
+    CHECK(!eggs.hasPack({.from = OpenEggFrom::Weapon_Page, .requireItemId = 101, .fragmentId = 0}));  // he has the pack of a ticket only
 }
 
 TEST_CASE_FIXTURE(Nest, "the egg for evolving shows ten things at least, and the pack stays as it was") {
@@ -65,7 +65,7 @@ TEST_CASE_FIXTURE(Nest, "the normal egg: by chance, as the table says") {
               "<roleEggPrice>8</roleEggPrice><petEggPrice>5,6</petEggPrice></OpenEggConfig></ArrayOfOpenEggConfig>");
     int drawn[4] = {};
     for (int i = 0; i < 2000; ++i)
-        ++drawn[eggs.GetEggReward(forPet(31)).count];
+        ++drawn[eggs.GetEggReward(OpenEggFrom::Exchange_Pet).count];
     CHECK(drawn[2] == 0);
     CHECK(drawn[3] > 900);
     CHECK(drawn[3] < 1100);  // what is missing to a hundred is the first one's
@@ -74,6 +74,15 @@ TEST_CASE_FIXTURE(Nest, "the normal egg: by chance, as the table says") {
 
     const OpenEggInfo& role = eggs.getOpenEggInfo(OpenEggFrom::Role_Fragment);  // what can't be read is as usual
     CHECK(role.configNormalId == 4010);
-    CHECK(eggs.GetEggReward({.from = OpenEggFrom::Role_Fragment}).itemId == ItemID::Coin);
-    CHECK(told("openEggConfig, roleEggItems: \"nonsense\"") == 1);
+    CHECK(eggs.GetEggReward(OpenEggFrom::Role_Fragment).itemId == ItemID::Coin);
+    CHECK(told("openEggConfig: \"nonsense\"") == 1);
+}
+
+TEST_CASE_FIXTURE(Nest, "reading a rotation moves it on, and new prices keep packs and rotations") {
+    packs("roleEggRewardPackConfig", {{0, "2_1"}, {0, "2_2"}, {0, "2_3"}});
+    PetRewardManager::setCurrentRoleEggRewardPackIndex(6);
+    CHECK(PetRewardManager::CurrentRoleEggRewardPackIndex() == 6);
+    tableText("openEggConfig", "<OpenEggConfig><roleEggPrice>5,6</roleEggPrice></OpenEggConfig>");
+    CHECK(eggs.getOpenEggInfo(OpenEggFrom::Role_Fragment).configSuperId == 6);
+    CHECK(first({.from = OpenEggFrom::Role_Upgrade_Fragment}) == "2x2 ");
 }

@@ -1,11 +1,15 @@
 #include "game/pets/rules/PetUpgradeController.h"
 #include "game/core/PayLogInfo.h"
+#include "game/core/PayManager.h"
 #include "game/core/PlayerUtils.h"
 #include "tests/game/pets/PetFixture.h"
 
 namespace {
 struct Shop : PetFixture, PetInf {
     int packs = 0;
+    bool discountShown = false;
+    Shop() { PetManager::RegisterInf(this); }
+    bool isCheapBuyShow() override { return discountShown; }
     void MarkBuyWarriorGift() override { ++packs; }
     void price(const char* fields) {  // of everything
         std::string rows;
@@ -58,7 +62,7 @@ TEST_CASE_FIXTURE(Shop, "what is done to a pet, and what it costs") {
         give(ItemID::Coin, c.coins);
         give(ItemID::Diamond, c.diamonds);
         give(1050, c.fragments);
-        CHECK(PetUpgradeController::dealPay(c.deal, PetId(31), {}) == c.done);
+        CHECK(PetUpgradeController::deal(c.deal, PetId(31), {}) == c.done);
         CHECK(owned(31) == (c.levelThen > 0));
         CHECK(level(31) == std::max(c.levelThen, 1));
         CHECK(pet(31).getSecondLevel(3) == (!c.done || c.deal == Unlock ? 0 : c.levelThen == 6 ? 5 : c.deal == QuickUpgrade ? 3 : 1));
@@ -71,11 +75,47 @@ TEST_CASE_FIXTURE(Shop, "what is done to a pet, and what it costs") {
 TEST_CASE_FIXTURE(Shop, "a pet that is sold at a discount comes with the warrior pack") {
     price(MONEY);
     PlayerUtils::Save("NeedShowCheapBtn", 1);
-    CHECK(PetUpgradeController::dealPay(PetDeal::Unlock, PetId(31), {}));
+    CHECK(PetUpgradeController::deal(PetDeal::Unlock, PetId(31), {}));
     CHECK(packs == 0);  // the button didn't show
-    CHECK(PetUpgradeController::dealPay(PetDeal::Unlock, PetId(32), {}, true));
+    discountShown = true;
+    CHECK(PetUpgradeController::deal(PetDeal::Unlock, PetId(32), {}));
     CHECK(packs == 1);
     CHECK(PlayerUtils::GetInt("NeedShowCheapBtn", 1) == 0);
-    CHECK(PetUpgradeController::dealPay(PetDeal::Unlock, PetId(33), {}, true));
+    CHECK(PetUpgradeController::deal(PetDeal::Unlock, PetId(33), {}));
     CHECK(packs == 1);
+}
+
+TEST_CASE_FIXTURE(Shop, "dealPay is true only for a player who could pay at once") {
+    struct Case {
+        const char *what, *price;
+        int coins;
+        bool force, result;
+        int coinsLeft;
+    };
+    const Case cases[] = {
+        {"enough coins", COINS, 30000, false, true, 0},
+        {"topped up", COINS, 10000, false, false, 10000},
+        {"coins without a top-up amount come 70 at a time", "<priceInCoin>500</priceInCoin>", 0, false, false, 60},
+        {"sold for money", MONEY, 0, false, false, 0},
+        {"the money was paid before", MONEY, 0, true, true, 0},
+    };
+    for (const Case& c : cases) {
+        CAPTURE(c.what);
+        price(c.price);
+        own(31, 0);
+        give(ItemID::Coin, c.coins);
+        CHECK(PetUpgradeController::dealPay(PayManager::getConfig(1), PetId(31), true, false, false, 1, c.force) == c.result);
+        CHECK(owned(31) == 1);
+        CHECK(owned(ItemID::Coin) == c.coinsLeft);
+    }
+}
+
+TEST_CASE_FIXTURE(Shop, "a payment that was refused at first can be answered later") {
+    price(MONEY);
+    settings.set("payments=refuse");
+    PetUpgradeController::deal(PetDeal::Unlock, PetId(31), {});
+    PetUpgradeController::OnPayResult(false);
+    CHECK(owned(31) == 0);
+    PetUpgradeController::OnPayResult(true);
+    CHECK(owned(31) == 1);
 }

@@ -103,7 +103,7 @@ TEST_CASE_FIXTURE(VipFixture, "gifts, revivals and turns of each day") {
 TEST_CASE_FIXTURE(VipFixture, "the next level is sold for money, or not at all") {
     int calls = 0;
     const auto buyNext = [&] {
-        vip.BuyVIP({}, [&](bool, int, int) { ++calls; });
+        vip.BuyVIP(PayReason::Buy, -1, PayPos::VIP界面, [&](bool, int, int) { ++calls; });
         return vip.getVipLevel();
     };
     settings.set("payments=refuse");
@@ -124,4 +124,14 @@ TEST_CASE_FIXTURE(VipFixture, "a damaged table leaves the player what can be rea
     CHECK(vip.getVipDailyReward().size() == 1);
     CHECK(vip.getVIPFreeResurrectMaxTime() == 100);
     CHECK(log.lines.size() == 5);  // the row without a number, "1_x", "hello", "0", and the revivals
+}
+
+// The login rewards are doubled for a player whose VIP item has a level, and every item starts at level 1.
+TEST_CASE_FIXTURE(VipFixture, "the VIP item is at level 0 before VIP and after it") {
+    CHECK(ItemManager::instance->level(ItemID::VIP) == 0);
+    vip.levelUp();
+    CHECK(ItemManager::instance->level(ItemID::VIP) == 1);
+    clock.setForward(30 * DAY);
+    vip.Initialize();
+    CHECK(ItemManager::instance->level(ItemID::VIP) == 0);
 }
