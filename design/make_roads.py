@@ -20,6 +20,7 @@ STILL = {('cherry', 'side_d'), ('meadow', 'rift')}                 # surrounding
 SIDE_ORDER = 'abcadbcd'                                            # how surroundings follow one another
 
 LANE, PIECE = 12, 500
+TUNNEL = 300                                                       # a change of place takes seven or more of these pieces
 STANDS = {'L': -22, 'l': -LANE, 'm': 0, 'r': LANE, 'R': 22}           # enemies
 BOMBS = {'x': -LANE - 4, 'y': LANE + 4}                            # that fall among them
 BARS = {'j': ('jump', 'ab'), 's': ('slide', 'ab'), 'o': ('round', 'abc')}
@@ -215,15 +216,15 @@ def special(file, x, at):
     turn = ' turn="0 180 0"' if x > 0 and file in ('Snail', 'stone_door') else ''
     if file == 'Snail':
         x += SNAIL_ASIDE if turn else -SNAIL_ASIDE
-        return f'<obstacle name="Snail" at="{number(x)} 0 {at}"{turn} snailDistance="{SNAIL_WAKES}" snailSpeed="{SNAIL_CREEPS}"/>'
+        return f'<obstacle name="Snail" at="{number(x)} 0 {at}"{turn}><snail distance="{SNAIL_WAKES}" speed="{SNAIL_CREEPS}"/></obstacle>'
     return f'<obstacle name="{file}" at="{number(x)} 0 {at}"{turn}/>'
 
 
 def bomber(rows):
     """Its mark, with a drop for each row."""
     drops = [[str(lane) for lane, cell in enumerate(row) if cell == 'b'] for row in rows]
-    return (f'<obstacle name="BombPlane" at="0 0 {BOMBER_CALLED}">'
-            + ''.join(f'<bomb roadIndex="{" ".join(lanes)}"><range min="{len(lanes)}" max="{len(lanes)}"/></bomb>' for lanes in drops) + '</obstacle>')
+    return (f'<obstacle name="BombPlane" at="0 0 {BOMBER_CALLED}"><raid>'
+            + ''.join(f'<bomb roadIndex="{" ".join(lanes)}"><range min="{len(lanes)}" max="{len(lanes)}"/></bomb>' for lanes in drops) + '</raid></obstacle>')
 
 
 def coins(x, at, places):
@@ -241,7 +242,7 @@ def arc(x, at):
 
 
 def pickup(x, at):
-    return f'<obstacle name="collect" point="{x},0,{at}"/>'
+    return f'<obstacle name="collect"><points localPosition="{x},0,{at}"/></obstacle>'
 
 
 def template(folder, name, lines):
@@ -353,10 +354,11 @@ def make_tunnel():
             f'<node name="from"/> <node name="to" at="0 0 {APART * count}"/> </node>' for start, count, lane in rows), '  </node>']
     shown = ' '.join(fields[0] for fields in TEXT['tunnel'])
     template('world/roads', name, [
-        f'<use template="world/road_piece" name="{name}" model="road/between/tunnel">', f'  <SceneTransition coinGrounp="{shown}"/>',
+        f'<use template="world/road_piece" name="{name}">', f'  <set path="side" model="road/between/tunnel" scale="1 1 {TUNNEL / PIECE}"/>',
+        f'  <set path="end" at="0 0 {TUNNEL}"/> <set path="markers/end1" at="0 0 {TUNNEL - 10}"/>', f'  <SceneTransition coinGrounp="{shown}"/>',
         '  <node name="entrance"> <node name="start_cab" tag="start" layer="Marker" at="0 0 10"> '
         '<BoxTrigger size="60 80 4" centre="0 30 0"/> </node> </node>',
-        '  <node name="inside" layer="Marker" at="0 0 130"> <LoadResourceTrigger/> <BoxTrigger size="60 80 4" centre="0 30 0"/> </node>', *groups, '</use>'])
+        '  <node name="inside" layer="Track" at="0 0 130"> <LoadResourceTrigger/> <BoxTrigger size="60 80 4" centre="0 30 0"/> </node>', *groups, '</use>'])
     return name
 
 

@@ -16,7 +16,7 @@ void BombTrigger::volumeEntered(Volume& other) {
         tag == Constants::TAG_SUPERSKILL || tag == Constants::TAG_SKILL || tag == Constants::TAG_BULLET || tag == Constants::TAG_SKILL_PET_ATTACK;
     if (hit || heroStepsOver() || Player::self->skillManager->IsPlayingSkill()) {
         if (!bomb->IsLostEffect() && tag == Constants::TAG_SKILL_PET_ATTACK)
-            striker.setActive(false);
+            striker.parent()->setActive(false);
         bomb->SetBombDead();
         bomb->SetLostEffect();
     }

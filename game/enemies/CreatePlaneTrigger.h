@@ -5,7 +5,7 @@
 class CreatePlaneTrigger : public FromRecord {
 public:
     std::vector<BombRange> bombRange;
-    void fit(const ObstructData& record) override { drops = &record.bombRange; }
+    void fit(const ObstructData& record) override { drops = &record.bombPlaneData.bombRange; }
     void enabled() override { used = false; }
     void volumeEntered(Volume& other) override;
     static void describe(Description<CreatePlaneTrigger>& d);

@@ -8,12 +8,12 @@
 #include "game/run/cameras/smoothfollow.h"
 
 static void leadCamera(Vec3 offset) {
-    if (!smoothfollow::self)
-        return;
-    smoothfollow::self->targetShift = offset.x;
-    smoothfollow::self->targetHeight = offset.y;
-    smoothfollow::self->targetDistance = offset.z;
+    if (smoothfollow::self)
+        smoothfollow::self->SetTarget(offset);
 }
+void AirCross::SetUpCameraOffset() const { leadCamera(up_offset); }
+void AirCross::SetDownCameraOffset() const { leadCamera(down_offset); }
+void AirCross::ResetCameraOffset() const { leadCamera({}); }
 
 void AirCross::SetStartPosition(Point place) {
     const Player& hero = *Player::self;
@@ -31,14 +31,15 @@ void AirCross::SetAttribute(float upwards, float pull, float ahead, Vec3 upOffse
     startSpeed = upwards;
     gravity = pull;
     levelSpeed = ahead;
-    downOffset = down;
+    up_offset = upOffset;
+    down_offset = down;
     preHeight = 0;
     isFlyGround = isMaxHeight = false;
     hero.isFlyAir = hero.isFlyStop = true;
     hero.doingJump = hero.doingAttack = false;
     hero.downLastTime = -1;
     hero.playerAccelerate->Reset();
-    leadCamera(upOffset);
+    SetUpCameraOffset();
 }
 
 void AirCross::Logic(float dt) {
@@ -57,7 +58,7 @@ void AirCross::Logic(float dt) {
     }
     if (!isMaxHeight && height <= preHeight) {
         isMaxHeight = true;
-        leadCamera(downOffset);
+        SetDownCameraOffset();
     }
     preHeight = height;
 }
@@ -70,6 +71,6 @@ void AirCross::land() {
         hero.flyEffect->setActive(false);
     if (LevelManager::self && LevelManager::self->IsProtectedLevel())
         GameConfig::gameInterface->ShowBusPrompt(true);
-    leadCamera({});
+    ResetCameraOffset();
 }
 void AirCross::describe(Description<AirCross>& d) { d.plain(); }

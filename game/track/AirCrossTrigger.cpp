@@ -1,4 +1,5 @@
 #include "game/track/AirCrossTrigger.h"
+#include "engine/base/Logging.h"
 #include "engine/draw/ClipPlayer.h"
 #include "engine/scene/Description.h"
 #include "engine/world/Volume.h"
@@ -28,6 +29,8 @@ void AirCrossTrigger::fit(const ObstructData& record) {
     heightTrans->setLocalPosition(fly.localPosition[1]);
     endTrans->setLocalPosition(fly.localPosition[2]);
     totalTime = fly.totalTime;
+    if (totalTime == 0)
+        logError("totalTime: {}", node().parent()->name);
 }
 
 void AirCrossTrigger::volumeEntered(Volume& other) {

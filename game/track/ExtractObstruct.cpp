@@ -17,17 +17,18 @@ bool ExtractObstruct::waits(std::string_view name) {
 void ExtractObstruct::Create(ObjectUtil& piece, int group) {
     if (group < 0 || group >= int(obstructConfig.size()))
         return;
+    node().name = textOf("zhangai---{}", group + 1);
     for (const ObstructData& each : obstructConfig[std::size_t(group)].obstructData) {
         const std::string_view name = each.name;
         const Point place = node().worldPosition() + each.position;
         if (name == "collect")
-            collectPoint = each.collectPoint;
+            collectPoint = each.collectPoint.localPosition;
         else if (name == "pet_sp") {
             Player::self->petFailed->position = place;
             Player::self->petFailed->Reset();
         } else if (name.starts_with("pet")) {
             const int number = intOf(name.substr(3));
-            number >= FIRST_PET ? piece.CreatePet(place) : piece.CreatePetIcon(place, number);
+            number >= FIRST_PET ? piece.CreatePet(place, number) : piece.CreatePetIcon(place, number);
         } else if (name.starts_with("coin") || name == "money")
             layCoins(each);
         else
@@ -46,11 +47,10 @@ void ExtractObstruct::layCoins(const ObstructData& data) {
         coins->Create(data.splineData);
 }
 
-void ExtractObstruct::Recycle(bool coinsStay) {
+void ExtractObstruct::Recycle() {
     MapObstructManager::self->drop(node());
     for (Node& child : node().children())
-        if (!coinsStay || child.name != "money")
-            ObjectPool::self->addObject(child);
+        ObjectPool::self->addObject(child);
 }
 
 void ExtractObstruct::describe(Description<ExtractObstruct>& d) { d.field("group", &ExtractObstruct::obstructConfig); }

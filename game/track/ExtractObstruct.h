@@ -16,7 +16,7 @@ public:
     std::vector<ObstructConfig> obstructConfig;
     std::vector<Vec3> collectPoint;             // of the last group that had any
     void Create(ObjectUtil& piece, int group);  // from 0; none when it has no such group
-    void Recycle(bool coinsStay = false);
+    void Recycle();
     static bool waits(std::string_view name);  // it is a thing that MapObstructManager makes later
     static void describe(Description<ExtractObstruct>& d);
 

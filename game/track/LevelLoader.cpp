@@ -5,7 +5,6 @@
 #include "engine/scene/Stage.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/Ids.h"
-#include "game/core/PlayerUtils.h"
 #include "game/enemies/bosses/SpringBoss.h"
 #include "game/enemies/bosses/SpringBossMovie.h"
 #include "game/heroes/rules/RoleModelManager.h"
@@ -24,7 +23,6 @@
 #include <algorithm>
 
 static constexpr int FIRST_LEVEL = 0;
-static constexpr int CROW_LEVELS[] = {1, 149};
 static constexpr int COPIES_A_FRAME = 5, COPIES_IN_A_RUN = 1;
 static constexpr float SHARE_WITH_EXTRAS = 0.7f;  // of the progress, when the level wants more copies of some things
 static constexpr int ROWS_OF_COINS = 30, FRUIT = 3, TREE_TOOLS = 20, ENEMIES = 4, BLOOD_EFFECTS = 10;
@@ -38,9 +36,7 @@ static void append(std::vector<std::string>& to, const std::vector<std::string>&
 
 // --- A level ---
 
-void LevelLoader::started() { run(initObjects()); }
-
-Routine LevelLoader::initObjects() {
+Routine LevelLoader::loadLevel() {
     LevelManager& levels = *LevelManager::self;
     if (!levels.loaded()) {
         levels.ReadGameLevel();
@@ -48,7 +44,7 @@ Routine LevelLoader::initObjects() {
     }
     pool().levelId = GameDataManager::getVali(G_DataType::Game_Level);
     const LevelAttribute* const level = pool().levelId == ENDLESS ? nullptr : levels.levelOf(pool().levelId + 1);
-    TutorialCheck(pool().levelId);
+    pool().TutorialCheck(pool().levelId);
     pool().isWingEffect = !pool().isLevelTutoral && (!pool().isCrowTutoral || pool().levelId == ENDLESS);
     prepareHero();
     prepareSkills();
@@ -57,11 +53,13 @@ Routine LevelLoader::initObjects() {
     const float share = extras.empty() ? 1 : SHARE_WITH_EXTRAS;
     AWAIT(take(level ? namesOf(*level) : namesOfEndless(), share, COPIES_A_FRAME));
     prewarm(level);
+    progress = share < 1 ? share : progress;
     if (!extras.empty())
-        AWAIT(AddExtraObject(extras, share));
+        AWAIT(pool().AddExtraObject(extras));
     AWAIT(nextFrame());
     progress = 1;
     GameConfig::gameInterface->AfterLoadingEvent();
+    pool().clearMisses();
 }
 
 void LevelLoader::prepareHero() {
@@ -104,7 +102,7 @@ void LevelLoader::prepareParts(const LevelAttribute* level) {
     if (!level || !Player::self)
         return;
     Player& hero = *Player::self;
-    if (pool().levelId == FIRST_LEVEL && ReadBossMovie())
+    if (pool().levelId == FIRST_LEVEL && pool().ReadBossMovie())
         if (const Ref<Node> film = make("Movie")) {
             hero.movie = film->component<SpringBossMovie>();
             hero.needShowHightestEffect = true;
@@ -192,7 +190,7 @@ void LevelLoader::prewarm(const LevelAttribute* level) {
         return;
     }
     for (const char* tool : {"TreeTool01", "TreeTool02", "TreeTool03"})
-        if (pool().CheckObjectExist(tool))
+        if (!pool().GetPrefabObj(tool).empty())
             pool().prepare(tool, TREE_TOOLS);
     if (hasObstacles(*level) && !pool().obstract1.empty())
         return;
@@ -202,14 +200,15 @@ void LevelLoader::prewarm(const LevelAttribute* level) {
         pool().prepare(pool().bloodEffect, BLOOD_EFFECTS);
 }
 
-// "name,count;name,count"
-Routine LevelLoader::AddExtraObject(std::string info, float from) {
-    int total = 0, made = 0;
-    auto countOf = [](std::string_view entry) { return intOf(entry.substr(min(entry.find(',') + 1, entry.size()))); };
+Routine LevelLoader::loadExtras(std::string info) {
+    std::vector<std::string_view> entries;
     for (const std::string_view entry : Parts(info, ';'))
-        total += countOf(entry);
-    for (const std::string_view entry : Parts(info, ';'))
-        for (int left = countOf(entry); left > 0; --left) {
+        entries.push_back(entry);
+    const int total = ObjectPool::GetExtraObjectCount(entries);
+    const float from = progress;
+    int made = 0;
+    for (const std::string_view entry : entries)
+        for (int left = ObjectPool::GetExtraObjectCount({entry}); left > 0; --left) {
             pool().prepare(entry.substr(0, entry.find(',')), 1);
             if (made % COPIES_A_FRAME == 0)
                 AWAIT(nextFrame());
@@ -234,7 +233,7 @@ static Counts thingsOf(const ObstructConfig& group) {
             ++entryOf(things, each.name);
         for (const SnowBallParam& ball : each.snowBallData.snowBallParam)
             ++entryOf(things, ball.snowName);
-        if (!each.bombRange.empty())
+        if (!each.bombPlaneData.bombRange.empty())
             for (const char* name : {Constants::BOMBER, Constants::LANE_BOMB})
                 ++entryOf(things, name);
     }
@@ -277,11 +276,7 @@ void LevelLoader::forgetObstacles(const Names& pieces) {
 
 // --- The endless run changes its scene ---
 
-void LevelLoader::LoadNewResources() {
-    progress = 0;
-    run(LoadAllAsserts());
-}
-Routine LevelLoader::LoadAllAsserts() {
+Routine LevelLoader::swapScene() {
     RoadManager& road = *RoadManager::self;
     forgetObstacles(oldAssertName);
     for (const std::string& name : oldAssertName)
@@ -291,36 +286,5 @@ Routine LevelLoader::LoadAllAsserts() {
     progress = 1;
     road.loaded();
 }
-
-// --- Lessons ---
-
-static bool isDue(std::string_view key) {
-    const std::string text = ScrambledPreferences::GetString(key, "True");
-    return text == "True" || text == "true";
-}
-static void save(std::string_view key, bool due) { ScrambledPreferences::Save(key, std::string_view(due ? "True" : "False")); }
-static std::string levelKey(int levelId) { return textOf("tutorial_endless{}", levelId + 1); }
-static std::string crowKey(int levelId) { return textOf("CrowTutorial{}", levelId + 1); }
-
-void LevelLoader::TutorialCheck(int levelId) {
-    const bool standard = GameDataManager::getVali(G_DataType::Game_Level_Type) == 0;
-    const bool crows = levelId == CROW_LEVELS[0] || levelId == CROW_LEVELS[1];
-    pool().isLevelTutoral = (levelId == ENDLESS || (levelId == FIRST_LEVEL && standard)) && isDue(levelKey(levelId));
-    pool().isCrowTutoral = (levelId == ENDLESS || (crows && standard)) && isDue(crowKey(levelId));
-}
-void LevelLoader::SaveLevelTutorial(bool due) {
-    if (!due)
-        pool().isWingEffect = true;
-    save(levelKey(pool().levelId), due);
-}
-void LevelLoader::SaveCrowTutorial(bool due) {
-    if (!due)
-        pool().isWingEffect = true;
-    save(crowKey(pool().levelId), due);
-}
-bool LevelLoader::ReadBossMovie() { return isDue("boss_movie"); }
-void LevelLoader::SaveBossMovie() { ScrambledPreferences::Save("boss_movie", std::string_view("false")); }
-bool LevelLoader::ReadSpringBossTutorial() { return isDue("spring_boss"); }
-void LevelLoader::SaveSpringBossTutorial() { ScrambledPreferences::Save("spring_boss", std::string_view("false")); }
 
 void LevelLoader::describe(Description<LevelLoader>& d) { d.plain(); }

@@ -5,34 +5,23 @@ class ObjectPool;
 class Routine;
 struct LevelAttribute;
 
-// Fills the run's pool while the loading screen waits, a few copies a frame, and knows which lessons are
-// due. It sits beside the pool, which is what others ask.
+// Fills the run's pool while the loading screen waits, a few copies a frame. It sits beside the pool, which
+// starts its routines and is what others ask.
 //
 // Whatever the pieces of a level's road name among their obstacles is prepared with them, in as many copies
-// as lie there at a time; the pool's lists add what has no piece. A name that leads nowhere is told and left out.
+// as lie there at a time; the pool's lists add what has no piece. A name that leads nowhere is logged and left out.
 class LevelLoader : public Component {
 public:
-    float progress = 0;       // of the loading; 1: done
-    void LoadNewResources();  // the old scene's things make way for the new one's
-
-    void TutorialCheck(int levelId);
-    void SaveLevelTutorial(bool due);
-    void SaveCrowTutorial(bool due);
-    static bool ReadBossMovie();
-    static void SaveBossMovie();
-    static bool ReadSpringBossTutorial();
-    static void SaveSpringBossTutorial();
-
-    void started() override;
+    float progress = 0;  // of the loading; 1: done
+    Routine loadLevel();
+    Routine loadExtras(std::string info);  // takes the progress from where it stands towards 1
+    Routine swapScene();                   // the old scene's things make way for the new one's
     static void describe(Description<LevelLoader>& d);
 
 private:
     using Names = std::vector<std::string>;
-    Routine initObjects();
-    Routine LoadAllAsserts();
     Routine take(Names names, float share, int aFrame);
     Routine takeObstacles(Names pieces, int aFrame);
-    Routine AddExtraObject(std::string info, float from);
     void prepareHero();
     void prepareSkills();
     void prepareParts(const LevelAttribute* level);

@@ -1,9 +1,11 @@
 #pragma once
 #include "engine/scene/Component.h"
 
-// In the tunnel between two places of the endless run: where the hero is quite inside, the new place's light comes.
+// On the transition piece of the endless run. Once nothing but transition pieces is laid, it has the old scene's
+// templates swapped for the new one's after the next batch. It looks at tags.
 class LoadResourceTrigger : public Component {
 public:
+    static void ChangeScene();
     void volumeEntered(Volume& other) override;
     static void describe(Description<LoadResourceTrigger>& d);
 };

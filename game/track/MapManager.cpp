@@ -31,10 +31,11 @@ void MapManager::StartInitRoads() {
     RoadManager::self->reset();
     endRoutines();
     waiting.clear();
-    laying = changeScene = false;
+    laying = true;
+    changeScene = nullptr;
     preStop = nullptr;
     isEnemyCanCreate = true;
-    run(layRoads(true));
+    run(initRoads());
 }
 
 // --- Batches ---
@@ -45,117 +46,110 @@ void MapManager::TriggerEnd(Node& marker) {
     if (!cab)
         if (const Ref<Volume> volume = marker.component<Volume>())
             volume->switchOn(false);
+    if (const Ref<RoadUtil> piece = cab ? nullptr : marker.componentAbove<RoadUtil>())
+        piece->isRoadUsed = true;  // switched off, the marker may not hear of him itself
     if (Player::self->startRoad && Player::self->startRoad->active() && !pending(&MapManager::HideStartRoad))
         after(START_ROAD_STAYS, &MapManager::HideStartRoad);
     const Ref<StreetUtil> street = GameConfig::GetRoadInScene<StreetUtil>(marker);
     if (!street || street->IsTriggered() || !street->isStreet)
         return;
     street->TriggerRoad(side);
-    const RoadUtil* const last = street->lastPiece();
-    if (RoadManager::self->CheckLevelLoadOver())
+    if (RoadManager::self->CheckLevelLoadOver() || (LevelManager::self->GetLevelLoop() > 0 && !street->CheckCurRoads()))
         return;
-    const Node& end = last ? *last->m_end : *street->side1;
-    waiting.push_back({end.worldPosition(), end.worldTurn()});
+    waiting.push_back({street->GetEndLocation(), street->GetEndRotation()});
     if (!laying)
-        run(layRoads(false));
+        run(layWaiting());
 }
 void MapManager::HideStartRoad() {
     if (Player::self->startRoad)
         Player::self->startRoad->setActive(false);
 }
 
-Routine MapManager::layRoads(bool fromTheStart) {
-    struct Working {
+std::vector<Ref<RoadUtil>> MapManager::piecesOnHisWay() const {
+    std::vector<Ref<RoadUtil>> pieces;
+    for (const Ref<StreetUtil>& street : curRoads) {
+        pieces.push_back(street->myRoadUtil);
+        pieces.insert(pieces.end(), street->curRoads().begin(), street->curRoads().end());
+    }
+    return pieces;
+}
+
+bool MapManager::forksAhead() const { return !curRoads.empty() && curRoads.back()->side2 && !curRoads.back()->IsTriggered(); }
+
+Routine MapManager::initRoads() {
+    while (!curRoads.empty())
+        AWAIT(recycleOldest());
+    waiting.push_back({startPoint->worldPosition(), startPoint->worldTurn()});
+    AWAIT(layWaiting());
+}
+
+Routine MapManager::layWaiting() {
+    struct Working {  // also when a fault ends the routine
         bool& flag;
         ~Working() { flag = false; }
     } working{laying};
     laying = true;
-    if (fromTheStart) {
-        while (!curRoads.empty())
-            AWAIT(recycleOldest());
-        waiting.push_back({startPoint->worldPosition(), startPoint->worldTurn()});
-    }
     while (!waiting.empty()) {
         const Place place = waiting.front();
         waiting.erase(waiting.begin());
-        while (int(curRoads.size()) >= MOST_STREETS)
-            AWAIT(recycleOldest());
-        AWAIT(layBatch(place));
+        AWAIT(createRoad(place));
     }
 }
 
-Routine MapManager::layBatch(Place place) {
+Routine MapManager::createRoad(Place place) {
+    while (int(curRoads.size()) >= MOST_STREETS)
+        AWAIT(recycleOldest());
     roadInfos.clear();
     RoadManager::self->generateNextRoad(roadInfos);
     Ref<RoadUtil> first;
     while (!first && !roadInfos.empty()) {
-        first = layPiece(roadInfos.front(), place);
+        first = layPiece(roadInfos.front(), place.at, place.turn);
         roadInfos.erase(roadInfos.begin());
     }
     if (!first)
         co_return;
-    const Ref<StreetUtil> street = first->node().component<StreetUtil>();
-    street->Reset();
-    street->isStreet = true;
-    curRoads.push_back(street);
-    AWAIT(nextFrame());
-    AWAIT(layBranch(street, 1));
-    if (street->side2)
-        AWAIT(layBranch(street, 2));
-    if (std::exchange(changeScene, false))
-        ObjectPool::self->LoadNewResources();
-}
-
-Routine MapManager::layBranch(Ref<StreetUtil> street, int side) {
-    const Node& start = side == 1 ? *street->side1 : *street->side2;
-    Place place{start.worldPosition(), start.worldTurn()};
-    for (std::size_t i = 0; i < roadInfos.size(); ++i)
-        if (const Ref<RoadUtil> piece = layPiece(roadInfos[i], place)) {
-            street->branch(side).pieces.push_back(piece);
-            AWAIT(nextFrame());
-        }
+    curRoads.push_back(first->node().component<StreetUtil>());
+    AWAIT(curRoads.back()->createNextRoad(roadInfos));
+    std::exchange(changeScene, nullptr)();
 }
 
 Routine MapManager::recycleOldest() {
     const Ref<StreetUtil> street = curRoads.front();
-    for (const int side : {1, 2})
-        while (!street->branch(side).pieces.empty()) {
-            std::vector<Ref<RoadUtil>>& pieces = street->branch(side).pieces;
-            const Ref<RoadUtil> piece = pieces.front();
-            pieces.erase(pieces.begin());
-            takeBack(*piece);
-            AWAIT(nextFrame());
-        }
+    AWAIT(street->recycleRoads());
     curRoads.erase(curRoads.begin());
-    street->Reset();
-    takeBack(*street->node().component<RoadUtil>());
+    takeBack(street->node());
 }
 
 // --- One piece ---
 
-Ref<RoadUtil> MapManager::layPiece(const NewRoadInfo& info, Place& place) {
-    const Ref<Node> node = ObjectPool::self->getObject(info.name);
-    if (!node)
+Ref<RoadUtil> MapManager::layPiece(const NewRoadInfo& info, Point start, Turn turn) {
+    const Ref<Node> road = ObjectPool::self->getObject(info.name);
+    if (!road)
         return {};
-    RoadUtil& piece = *node->component<RoadUtil>();
-    node->setParent(*scene);
-    piece.standOn(place.at, place.turn);
+    RoadUtil& piece = *road->component<RoadUtil>();
     piece.isRoadUsed = false;
+    piece.isLoadResource = info.isLoadResource;
     piece.obstructId = info.enemyGroupId;
-    node->setActive(true);
-    place = {piece.m_end->worldPosition(), piece.m_end->worldTurn()};
+    road->setParent(*scene);
+    road->setWorldTurn(turn);
+    road->setWorldPosition(piece.translateToParentPosition(start));
+    road->setActive(true);
 
     piece.ShowWeaponIcon(info.isWeapon);
     piece.ShowSafe();
-    ResetEnemyInRoadObject(piece, info);
-    if (const Ref<CanHitTrigger> start = piece.m_start->component<CanHitTrigger>())
-        start->isProtectedBoss = info.isProtectedBoss;
-    if (piece.objUtil)
-        piece.objUtil->ShowSkill(info);
+    ResetEnemyInRoadObject(*road, info);
+    SetProtectedBoss(piece, info);
+    piece.ShowSkill(info, info.roadId);
     return &piece;
 }
 
-void MapManager::ResetEnemyInRoadObject(RoadUtil& piece, const NewRoadInfo& info) {
+void MapManager::SetProtectedBoss(RoadUtil& piece, const NewRoadInfo& info) {
+    if (const Ref<CanHitTrigger> start = piece.m_start->component<CanHitTrigger>())
+        start->isProtectedBoss = info.isProtectedBoss;
+}
+
+void MapManager::ResetEnemyInRoadObject(Node& road, const NewRoadInfo& info) {
+    RoadUtil& piece = *road.component<RoadUtil>();
     if (info.name.starts_with("scene_jiaoxue") || info.name.starts_with("scene3_tantiao"))
         piece.node().sendBelow("OnCreate");  // rows of coins that lie on the piece itself
     if (piece.objUtil && piece.objUtil->obstruct) {
@@ -175,11 +169,16 @@ void MapManager::putItem(RoadUtil& piece, const NewRoadInfo& info) {
     if (places.empty() || (!info.isRewardLevel && !info.isScrollLevel && !info.isSkillLevel))
         return;
     const std::string skill = textOf("skill{}_{}", GameDataManager::getVali(G_DataType::Role_Id) - 99, Random::current().range(1, 3));
-    const Ref<Node> item = ObjectPool::self->getObject(info.isRewardLevel ? "map_balloon" : info.isScrollLevel ? "Scroll1" : skill);
+    const Vec3 place = places[std::size_t(Random::current().range(0, int(places.size())))];
+    CreateItem(obstacles.node(), place, info.isRewardLevel ? "map_balloon" : info.isScrollLevel ? "Scroll1" : skill);
+}
+
+void MapManager::CreateItem(Node& parent, Vec3 position, std::string_view name) {
+    const Ref<Node> item = ObjectPool::self->getObject(name);
     if (!item)
         return;
-    item->setParent(obstacles.node());
-    item->setLocalPosition(places[std::size_t(Random::current().range(0, int(places.size())))]);
+    item->setParent(parent);
+    item->setLocalPosition(position);
     item->setLocalTurn({});
     item->setLocalScale(1);
     item->setActive(true);
@@ -237,7 +236,13 @@ void MapManager::markStop(RoadUtil& piece) {
 
 // --- Back to the pool ---
 
-void MapManager::takeBack(RoadUtil& piece) {
+void MapManager::takeBack(Node& road) {
+    RecycleEnemys(road);
+    ObjectPool::self->addObject(road);
+}
+
+void MapManager::RecycleEnemys(Node& road) {
+    const RoadUtil& piece = *road.component<RoadUtil>();
     if (!LevelManager::self->hasBus())
         if (const Ref<Node> group = EnemyGroup::of(piece.node(), piece.obstructId))
             for (Node& place : group->children())
@@ -245,13 +250,12 @@ void MapManager::takeBack(RoadUtil& piece) {
                     slot->recycle();
     if (piece.objUtil && piece.objUtil->obstruct)
         piece.objUtil->obstruct->Recycle();
-    ObjectPool::self->addObject(piece.node());
 }
 
 void MapManager::RecycleAllObstruct() {
     for (Node& piece : scene->children())
         if (const Ref<ObjectUtil> carried = piece.component<ObjectUtil>(); carried && carried->obstruct)
-            carried->obstruct->Recycle(true);
+            carried->obstruct->Recycle();
 }
 
 void MapManager::describe(Description<MapManager>& d) { FIELDS(d, startPoint, scene); }

@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/scene/Component.h"
+#include "game/core/Callback.h"
 #include "game/track/RoadData.h"
 
 class Routine;
@@ -13,15 +14,29 @@ class StreetUtil;
 // laid at most; the older one goes back first. Batches that are asked for while one is laid wait their turn.
 class MapManager : public Component {
 public:
+    using ChangeScene = CallBack_Void;
+
     static Ref<MapManager> self;
     Ref<Node> startPoint;           // where the first piece begins
     Ref<Node> scene;                // laid pieces hang below it
     bool isEnemyCanCreate = false;  // until the level's goal is reached
-    bool changeScene = false;       // the pool changes the scene's things when this batch is laid
 
-    void StartInitRoads();          // a run begins
-    void TriggerEnd(Node& marker);  // the hero has reached a marker that chooses a branch
-    void RecycleAllObstruct();      // the goal is reached: coins alone show the way to the door
+    void StartInitRoads();                                                            // a run begins
+    void TriggerEnd(Node& marker);                                                    // the hero has reached a marker that chooses a branch
+    void RecycleAllObstruct();                                                        // the goal is reached: the way to the door is cleared
+    void SetChangeScene(ChangeScene callback) { changeScene = std::move(callback); }  // called once, when the next batch is laid
+    void HideStartRoad();
+    std::vector<Ref<RoadUtil>> piecesOnHisWay() const;  // the laid ones, without the branches that he didn't take
+    bool forksAhead() const;                            // a fork is laid at which he hasn't chosen yet
+
+    // The steps of laying one piece and of taking it back.
+    Ref<RoadUtil> layPiece(const NewRoadInfo& info, Point start, Turn turn);  // null if there is no such piece
+    void takeBack(Node& road);
+    void ResetEnemyInRoadObject(Node& road, const NewRoadInfo& info);
+    static void SetProtectedBoss(RoadUtil& piece, const NewRoadInfo& info);
+    static void RecycleEnemys(Node& road);  // and its obstacles
+    static void CreateItem(Node& parent, Vec3 position, std::string_view name);
+
     void created() override { self = this; }
     static void describe(Description<MapManager>& d);
 
@@ -30,18 +45,15 @@ private:
         Point at;
         Turn turn;
     };
-    void HideStartRoad();
-    Routine layRoads(bool fromTheStart);
-    Routine layBatch(Place place);
-    Routine layBranch(Ref<StreetUtil> street, int side);
+    Routine initRoads();
+    Routine layWaiting();
+    Routine createRoad(Place place);
     Routine recycleOldest();
-    Ref<RoadUtil> layPiece(const NewRoadInfo& info, Place& place);  // which moves on to its end; none when there is no such piece
-    void ResetEnemyInRoadObject(RoadUtil& piece, const NewRoadInfo& info);
-    void putItem(RoadUtil& piece, const NewRoadInfo& info);
-    void fillEnemies(RoadUtil& piece, const NewRoadInfo& info);
+    static void putItem(RoadUtil& piece, const NewRoadInfo& info);
+    static void fillEnemies(RoadUtil& piece, const NewRoadInfo& info);
     void markStop(RoadUtil& piece);
-    void takeBack(RoadUtil& piece);
 
+    ChangeScene changeScene;
     std::vector<NewRoadInfo> roadInfos;     // what follows the street that is laid
     std::vector<Ref<StreetUtil>> curRoads;  // oldest first
     std::vector<Place> waiting;             // where further batches begin

@@ -1,11 +1,16 @@
 #include "game/track/ObjectPool.h"
 #include "engine/base/Logging.h"
+#include "engine/base/Text.h"
 #include "engine/draw/Models.h"
 #include "engine/scene/Description.h"
+#include "engine/scene/Routine.h"
 #include "engine/scene/Templates.h"
 #include "engine/world/Volume.h"
 #include "game/abilities/SkillRecyle.h"
 #include "game/abilities/SkillTrigger.h"
+#include "game/core/GameDataManager.h"
+#include "game/core/Ids.h"
+#include "game/core/PlayerUtils.h"
 #include "game/enemies/EnemyBase.h"
 #include "game/enemies/EnemyCommon.h"
 #include "game/run/Constants.h"
@@ -16,11 +21,12 @@
 #include <unordered_map>
 
 static constexpr Point PARKING{1000, 1000, 1000};
+static constexpr int CROW_LEVELS[] = {1, 149};
 
 // All copies of one name that wait, the one that came back first in front.
 struct ObjectPool::Shelf {
     std::string name, file;  // no file: there is no such template
-    bool sought = false, loaded = false, forgotten = false;
+    bool sought = false, loaded = false;
     int missed = 0;
     std::vector<Ref<Node>> copies;
 };
@@ -105,7 +111,6 @@ ObjectPool::Shelf* ObjectPool::load(std::string_view name) {
     if (!shelf.loaded)
         preloadModels(shelf.file);
     shelf.loaded = true;
-    shelf.forgotten = false;
     return &shelf;
 }
 
@@ -133,7 +138,7 @@ Ref<Node> ObjectPool::getObject(std::string_view name) {
     Shelf* const shelf = load(name);
     if (!shelf)
         return {};
-    ++shelf->missed;
+    SaveObjectTimer(name);
     return make(*shelf);
 }
 
@@ -146,8 +151,6 @@ void ObjectPool::addObject(Node& object) {
     if (!open)
         return object.destroy();
     Shelf& shelf = shelfFor(object.name);
-    if (shelf.forgotten)
-        return object.destroy();
     Ref<Pooled> mark = object.component<Pooled>();
     if (!mark)
         mark = object.add<Pooled>();
@@ -168,6 +171,8 @@ bool ObjectPool::CheckObjectExist(std::string_view name) const {
     const Shelf* const shelf = shelfOf(name);
     return shelf && shelf->loaded;
 }
+std::string_view ObjectPool::GetPrefabObj(std::string_view name) const { return CheckObjectExist(name) ? shelfOf(name)->file : std::string_view(); }
+
 void ObjectPool::prepare(std::string_view name, int copies) {
     if (Shelf* const shelf = load(name))
         for (int i = 0; i < copies; ++i)
@@ -183,20 +188,73 @@ void ObjectPool::forget(std::string_view name) {
             copy->destroy();
     shelf->copies.clear();
     shelf->loaded = false;
-    shelf->forgotten = true;
+}
+void ObjectPool::SaveObjectTimer(std::string_view name) {
+    Shelf* const known = shelfOf(name);
+    ++(known ? *known : shelfFor(std::string(name))).missed;
+}
+void ObjectPool::clearMisses() {
+    for (auto& [name, shelf] : shelves->byName)
+        shelf.missed = 0;
 }
 int ObjectPool::missed(std::string_view name) const {
     const Shelf* const shelf = shelfOf(name);
     return shelf ? shelf->missed : 0;
 }
 
+// --- Loading ---
+
+void ObjectPool::started() { run(initObjects()); }
+Routine ObjectPool::initObjects() { return loader->loadLevel(); }
+Routine ObjectPool::AddExtraObject(std::string info) { return loader->loadExtras(std::move(info)); }
+Routine ObjectPool::LoadAllAsserts() { return loader->swapScene(); }
 float ObjectPool::Getprogress() const { return loader ? loader->progress : 1; }
-void ObjectPool::LoadNewResources() { loader->LoadNewResources(); }
-void ObjectPool::SaveLevelTutorial(bool due) { loader->SaveLevelTutorial(due); }
-void ObjectPool::SaveCrowTutorial(bool due) { loader->SaveCrowTutorial(due); }
-bool ObjectPool::ReadBossMovie() const { return LevelLoader::ReadBossMovie(); }
-void ObjectPool::SaveBossMovie() { LevelLoader::SaveBossMovie(); }
-bool ObjectPool::ReadSpringBossTutorial() const { return LevelLoader::ReadSpringBossTutorial(); }
-void ObjectPool::SaveSpringBossTutorial() { LevelLoader::SaveSpringBossTutorial(); }
+
+void ObjectPool::LoadNewResources() {
+    loader->progress = 0;
+    run(LoadAllAsserts());
+}
+
+int ObjectPool::GetExtraObjectCount(const std::vector<std::string_view>& entries) {
+    int total = 0;
+    for (const std::string_view entry : entries)
+        if (const std::size_t comma = entry.find(','); comma != entry.npos)
+            total += intOf(entry.substr(comma + 1));
+    return total;
+}
+
+// --- Saved flags ---
+
+static bool isDue(std::string_view key) {
+    const std::string text = ScrambledPreferences::GetString(key, "True");
+    return text == "True" || text == "true";
+}
+static void save(std::string_view key, bool due) { ScrambledPreferences::Save(key, std::string_view(due ? "True" : "False")); }
+static std::string levelKey(int levelId) { return textOf("tutorial_endless{}", levelId + 1); }
+static std::string crowKey(int levelId) { return textOf("CrowTutorial{}", levelId + 1); }
+
+void ObjectPool::TutorialCheck(int level) {
+    const bool standard = GameDataManager::getVali(G_DataType::Game_Level_Type) == 0;
+    const bool crows = level == CROW_LEVELS[0] || level == CROW_LEVELS[1];
+    isLevelTutoral = (level == ENDLESS || (level == 0 && standard)) && isDue(levelKey(level));
+    isCrowTutoral = (level == ENDLESS || (crows && standard)) && isDue(crowKey(level));
+}
+
+bool ObjectPool::ReadLevelTutorial() const { return isDue(levelKey(levelId)); }
+bool ObjectPool::CheckCrowTutorial() const { return isDue(crowKey(levelId)); }
+
+void ObjectPool::SaveLevelTutorial(bool due) {
+    isWingEffect |= !due;
+    save(levelKey(levelId), due);
+}
+void ObjectPool::SaveCrowTutorial(bool due) {
+    isWingEffect |= !due;
+    save(crowKey(levelId), due);
+}
+
+bool ObjectPool::ReadBossMovie() const { return isDue("boss_movie"); }
+void ObjectPool::SaveBossMovie() { ScrambledPreferences::Save("boss_movie", std::string_view("false")); }
+bool ObjectPool::ReadSpringBossTutorial() const { return isDue("spring_boss"); }
+void ObjectPool::SaveSpringBossTutorial() { ScrambledPreferences::Save("spring_boss", std::string_view("false")); }
 
 void ObjectPool::describe(Description<ObjectPool>& d) { FIELDS(d, prefabs, qtePrefabs, collect, obstract1, enemys, bloodEffect, levelManager); }

@@ -3,6 +3,7 @@
 
 class LevelLoader;
 class LevelManager;
+class Routine;
 struct SkillControl;
 
 // The run's things by name: road pieces, obstacles, enemies, pickups, effects (coins need none: Coins.h). A run creates almost
@@ -34,7 +35,7 @@ public:
 
     // What the preloader made for this run
     Ref<LevelManager> levelManager;
-    Ref<Node> player, pet, schoolBus, bossQTE, springBoss;
+    Ref<Node> player, pet, petEffect, schoolBus, bossQTE, springBoss;
     int levelId = -1;
     int petId = -1;                                      // index of the pet that runs along; −1: none
     bool isLevelTutoral = false, isCrowTutoral = false;  // lessons that are due
@@ -45,14 +46,27 @@ public:
     Ref<Node> getObjectRefrence(std::string_view name) const;  // a look at a parked copy, which stays there
     void AddNewPrefab(std::string_view name);                  // one more name that may be asked for, with a copy ready
     bool CheckObjectExist(std::string_view name) const;
-    static bool exists(std::string_view name);         // there is a template of that name
-    static void preloadModels(std::string_view file);  // of any template, so that its first picture doesn't stall
-    void prepare(std::string_view name, int copies);   // as many more, parked
-    void forget(std::string_view name);                // its copies go: parked ones now, others when they come back
-    int missed(std::string_view name) const;           // copies made in the run, because none was free
+    std::string_view GetPrefabObj(std::string_view name) const;  // the template file of a registered name; empty if there is none
+    static bool exists(std::string_view name);                   // there is a template of that name
+    static void preloadModels(std::string_view file);            // of any template, so that its first picture doesn't stall
+    void prepare(std::string_view name, int copies);             // as many more, parked
+    void forget(std::string_view name);                          // unregisters it and destroys its parked copies
+    void SaveObjectTimer(std::string_view name);                 // counts a miss: a copy had to be made because none was free
+    int missed(std::string_view name) const;                     // since the level was loaded
+    void clearMisses();
 
-    float Getprogress() const;  // 1: the level is loaded
+    // Loading; LevelLoader does the work. The pool starts `initObjects` by itself.
+    Routine initObjects();
+    Routine AddExtraObject(std::string info);  // "name,count;name,count"
+    static int GetExtraObjectCount(const std::vector<std::string_view>& entries);
+    Routine LoadAllAsserts();
     void LoadNewResources();    // the endless run changes its scene
+    float Getprogress() const;  // 1: the level is loaded
+
+    // Saved flags: true while a lesson or the film is still due. The first two are those of `levelId`.
+    void TutorialCheck(int level);
+    bool ReadLevelTutorial() const;
+    bool CheckCrowTutorial() const;
     void SaveLevelTutorial(bool due);
     void SaveCrowTutorial(bool due);
     bool ReadBossMovie() const;
@@ -63,6 +77,7 @@ public:
     ObjectPool();
     ~ObjectPool() override;
     void created() override;
+    void started() override;
     void enabled() override { open = true; }
     void disabled() override { open = false; }  // what comes back from now on is destroyed: the scene ends
     static void describe(Description<ObjectPool>& d);

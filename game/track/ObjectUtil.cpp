@@ -1,4 +1,5 @@
 #include "game/track/ObjectUtil.h"
+#include "engine/base/Logging.h"
 #include "engine/base/Random.h"
 #include "engine/base/Text.h"
 #include "engine/scene/Description.h"
@@ -12,6 +13,7 @@
 #include "game/run/GameConfig.h"
 #include "game/run/LevelManager.h"
 #include "game/run/Player.h"
+#include "game/run/lessons/StoryTrigger.h"
 #include "game/track/ExtractObstruct.h"
 #include "game/track/ObjectPool.h"
 #include <utility>
@@ -49,7 +51,7 @@ Ref<Node> ObjectUtil::put(Ref<Node>& slot, std::string_view name, Point place, T
 }
 
 // On a piece with obstacles the balloon, the scroll and the skill lie among those: MapManager puts them there.
-void ObjectUtil::ShowSkill(const NewRoadInfo& info) {
+void ObjectUtil::ShowSkill(const NewRoadInfo& info, int) {
     const Ref<Node> place = obstruct ? Ref<Node>() : node().child("skill");
     if (info.isRewardLevel) {
         if (place)
@@ -91,8 +93,9 @@ static Ref<Node> withCloseUp(Ref<Node> icon, int animationId, Ref<EnemySquare> e
 }
 
 Ref<Node> ObjectUtil::CreateSkillIcon(Node& place, int animationId, Ref<EnemySquare> enemies) {
-    const int which = Random::current().range(1, 3);
-    return withCloseUp(put(skillIcon, textOf("skill{}_{}", heroNumber(), which), place.worldPosition(), place.worldTurn()), animationId, enemies);
+    const std::string name = textOf("skill{}_{}", heroNumber(), Random::current().range(1, 3));
+    logDetail("skillName: {}", name);
+    return withCloseUp(put(skillIcon, name, place.worldPosition(), place.worldTurn()), animationId, enemies);
 }
 Ref<Node> ObjectUtil::CreateItemIcon(Node& place) { return put(itemIcon, "onekill", place.worldPosition()); }
 void ObjectUtil::CreatePetIcon(Point place, int animationId) {
@@ -100,7 +103,7 @@ void ObjectUtil::CreatePetIcon(Point place, int animationId) {
         icon->component<PetItemTrigger>()->animationId = animationId;
 }
 
-void ObjectUtil::CreatePet(Point place) {
+void ObjectUtil::CreatePet(Point place, int) {
     const Ref<Node> pet = ObjectPool::self->pet;
     if (!pet || pet->active())
         return;
@@ -126,4 +129,4 @@ void ObjectUtil::ShowSafe() {
             marker.setActive(Player::self->safeTime > 0);
 }
 
-void ObjectUtil::describe(Description<ObjectUtil>& d) { FIELDS(d, other, safe, obstruct, defend); }
+void ObjectUtil::describe(Description<ObjectUtil>& d) { FIELDS(d, other, safe, obstruct, defend, story); }

@@ -15,20 +15,18 @@ void SnowBallData::describe(Description<SnowBallData>& d) {
     d.field("ball", &SnowBallData::snowBallParam);
 }
 void BombRange::describe(Description<BombRange>& d) { FIELDS(d, range, roadIndex); }
+void BombPlaneData::describe(Description<BombPlaneData>& d) { d.field("bomb", &BombPlaneData::bombRange); }
+void CollectPoint::describe(Description<CollectPoint>& d) { FIELDS(d, localPosition); }
+void SnailData::describe(Description<SnailData>& d) { FIELDS(d, distance, speed); }
+
 void ObstructData::describe(Description<ObstructData>& d) {
     using T = ObstructData;
     FIELDS(d, name);
-    d.field("at", &T::position);
-    d.field("turn", &T::rotation);
-    d.field("scale", &T::localScale);
-    d.field("spline", &T::splineData);
-    d.field("fly", &T::airFlyData);
-    d.field("snow", &T::snowBallData);
-    d.field("point", &T::collectPoint);
-    d.field("bomb", &T::bombRange);
-    FIELDS(d, snailDistance, snailSpeed);
-    d.field("lane", &T::roadIndex);
+    d.field("at", &T::position).field("turn", &T::rotation).field("scale", &T::localScale).field("lane", &T::roadIndex);
+    d.field("spline", &T::splineData).field("fly", &T::airFlyData).field("snow", &T::snowBallData);
+    d.field("points", &T::collectPoint).field("raid", &T::bombPlaneData).field("snail", &T::snailData);
 }
+
 void ObstructConfig::describe(Description<ObstructConfig>& d) {
     FIELDS(d, name);
     d.field("obstacle", &ObstructConfig::obstructData);

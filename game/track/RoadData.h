@@ -16,6 +16,7 @@ struct NewRoadInfo {
     int isWeapon = 0;                                                                             // bits: 1 weapon, 2 pet
     bool isScrollLevel = false, isSkillLevel = false, isLostItem = false, isRewardLevel = false;  // its pickup
     bool isLoadResource = false, isProtectedBoss = false;
+    int createRoadCount = 0;  // empty pieces before the story that it carries, see RoadManager::CreateRoad
 };
 
 // The layout of a piece's obstacles, as its template holds it: groups of records, each made when it comes
@@ -48,15 +49,27 @@ struct BombRange {               // one drop of a bomber
     std::vector<int> roadIndex;  // their lanes, 0 to 2; empty: drawn
     static void describe(Description<BombRange>& d);
 };
+struct BombPlaneData {  // a bomber's drops, in order
+    std::vector<BombRange> bombRange;
+    static void describe(Description<BombPlaneData>& d);
+};
+struct CollectPoint {  // where a pickup may lie
+    std::vector<Vec3> localPosition;
+    static void describe(Description<CollectPoint>& d);
+};
+struct SnailData {
+    float distance = 0, speed = 0;  // of the hero when it sets out; to its right
+    static void describe(Description<SnailData>& d);
+};
 struct ObstructData {
     std::string name;  // in the pool
     Vec3 position, rotation, localScale{1, 1, 1};
     SplineData splineData;
     AirFlyData airFlyData;
     SnowBallData snowBallData;
-    std::vector<Vec3> collectPoint;
-    std::vector<BombRange> bombRange;
-    float snailDistance = 0, snailSpeed = 0;
+    CollectPoint collectPoint;
+    BombPlaneData bombPlaneData;
+    SnailData snailData;
     int roadIndex = 0;  // lane of a marker for who is chased
     void place(Node& thing) const;
     static void describe(Description<ObstructData>& d);

@@ -10,15 +10,21 @@
 #include "game/run/Player.h"
 #include "game/run/RunTheme.h"
 #include "game/run/SkyboxMove.h"
+#include "game/run/lessons/StoryManager.h"
+#include "game/run/lessons/StoryTrigger.h"
 #include "game/track/MapManager.h"
 #include "game/track/ObjectPool.h"
+#include "game/track/ObjectUtil.h"
 #include "game/track/RoadUtil.h"
+#include <algorithm>
 #include <utility>
 
 static constexpr int FINITE_BATCH = 3, BATCH = 4, TRANSITIONS = 2;
 static constexpr int MOST_SPECIALS = 100;  // in a row: more are a sequence without pieces
 static constexpr int LOST_ITEM_EVERY = 8;  // pieces
 static constexpr int BOSS_STARTS_AT = 2;   // copies of the piece that brings the escort's boss
+
+static constexpr float DOOR_RETRY = 0.1f;  // seconds
 
 Ref<RoadManager> RoadManager::self;
 
@@ -33,21 +39,26 @@ std::string_view RoadManager::transitionPiece() const { return scene3.size() > 1
 void RoadManager::reset() {
     roadCount = tutorialCount = protectedBossIndex = 0;
     scroll = skill = reward = {};
+    cancel(&RoadManager::CreateExitDoor);
     isTutorial = isProtectedBoss = isWeaponCreated = false;
     isLoadResource = startLoadResource = isLoadResourceEvent = isLoadResourceEnd = false;
     isPlayerProtect = ObjectPool::self->isLevelTutoral && !tutorials.empty();  // without lessons nothing would end it
     EnemyRunState::self->enemyLevel = EnemyRunState::self->preEnemyLevel = 1;
     levelManager->Reset();
     mapRandom = levelManager->GetMapRandom();
-    totalRoadCount = 0;
-    if (mapRandom) {
-        for (int position = 1; position <= int(mapRandom->mapContentArrList.size()); ++position)
-            totalRoadCount += mapRandom->GetRoadCount(position);
+    totalRoadCount = mapRandom ? GetMapTotalCount(*mapRandom) : 0;
+    if (mapRandom)
         mapRandom->ResetMapRandom();
-    }
     for (bool& code : seen)
         code = false;
     showSky();
+}
+
+int RoadManager::GetMapTotalCount(const MapRandom& sequence) {
+    int count = 0;
+    for (int position = 1; position <= int(sequence.mapContentArrList.size()); ++position)
+        count += sequence.GetRoadCount(position);
+    return count;
 }
 
 // The endless run has no record, and shows its sky as it is.
@@ -81,11 +92,8 @@ void RoadManager::CreateLevelNotLoop(std::vector<NewRoadInfo>& infos) {
 }
 
 void RoadManager::CreateLevelLoop(std::vector<NewRoadInfo>& infos) {
-    int transitions = 0;
-    for (int i = 0; i < BATCH && transitions < TRANSITIONS; ++i) {
+    for (int left = isLoadResource ? TRANSITIONS : BATCH; left > 0; --left)
         infos.push_back(nextPiece());
-        transitions += isLoadResource;
-    }
 }
 
 NewRoadInfo RoadManager::nextPiece() {
@@ -164,10 +172,10 @@ void RoadManager::beginSceneChange() {
     if (RunTheme::self)
         RunTheme::self->prepare(newScene);
     startLoadResource = isLoadResourceEvent = true;
-    MapManager::self->changeScene = true;
 }
-void RoadManager::enterTunnel() {
-    if (!std::exchange(isLoadResourceEvent, false) || !RunTheme::self)
+
+void RoadManager::showNewPlace() {
+    if (!RunTheme::self)
         return;
     RunTheme::self->show(newScene);
     showSky();
@@ -257,29 +265,65 @@ void RoadManager::ShowAllRoadsSafe() {
             road->ShowSafe();
 }
 
-// At the first end of a laid piece that the hero doesn't see yet, else at the farthest.
-void RoadManager::CreateExitDoor() {
+int RoadManager::GetFreeSceneLevelCount() const {
+    int count = 0;
+    for (const Node& piece : scene->children())
+        if (const Ref<RoadUtil> road = piece.component<RoadUtil>())
+            count += !road->isRoadUsed;
+    return count;
+}
+
+bool RoadManager::IsScrollLevel(int id) const { return std::find(scrollLevel.begin(), scrollLevel.end(), id) != scrollLevel.end(); }
+
+bool RoadManager::CheckRoadInScreen(std::string_view tag) const {
+    for (const Node& piece : scene->children())
+        if (piece.tag == tag || piece.name == tag)
+            return true;
+    return false;
+}
+
+std::string_view RoadManager::GetRoadOutScene(const std::vector<std::string>& names) const {
+    const std::vector<int> order = Random::current().permutation(int(names.size()));
+    for (const int index : order)
+        if (!CheckRoadInScreen(names[std::size_t(index)]))
+            return names[std::size_t(index)];
+    return order.empty() ? std::string_view() : names[std::size_t(order.front())];
+}
+
+void RoadManager::CreateRoad(NewRoadInfo& info) {
+    const Ref<Node> copy = ObjectPool::self->getObjectRefrence(info.name);
+    if (const Ref<ObjectUtil> carried = copy ? copy->component<ObjectUtil>() : nullptr; carried && carried->story)
+        info.createRoadCount = StoryManager::self->GetCreateEmptyRoadCount(carried->story->id);
+}
+
+// --- The exit door ---
+
+Point RoadManager::GetRoadEndPosition(const RoadUtil& piece) { return piece.m_end->worldPosition(); }
+
+float RoadManager::GetRoadEndDistance(Point position) {
     const Node& hero = Player::self->node();
-    Ref<Node> best;
-    float distance = 0;
-    for (Node& piece : scene->children()) {
-        const Ref<RoadUtil> road = piece.active() ? piece.component<RoadUtil>() : Ref<RoadUtil>();
-        if (!road)
-            continue;
-        const float ahead = dot(hero.ahead(), road->m_end->worldPosition() - hero.worldPosition());
-        const float seen = Player::self->enemyVisibleDistance;
-        const bool hidden = ahead >= seen, better = hidden ? ahead < distance || distance < seen : ahead > distance && distance < seen;
-        if (!best || better) {
-            best = road->m_end;
-            distance = ahead;
-        }
-    }
-    if (!exitDoor || !best)
+    return dot(hero.ahead(), position - hero.worldPosition());
+}
+
+// At the first end of a piece that the hero doesn't see yet, else at the farthest. It stands square to the road there,
+// which on a bend is not the way he looks. Where the road forks ahead of him, it waits until he has chosen a branch.
+void RoadManager::CreateExitDoor() {
+    std::vector<Ref<RoadUtil>> pieces = MapManager::self->piecesOnHisWay();
+    cancel(&RoadManager::CreateExitDoor);
+    if (MapManager::self->forksAhead())
+        return after(DOOR_RETRY, &RoadManager::CreateExitDoor);
+    if (!exitDoor || pieces.empty())
         return;
-    exitDoor->setWorldPosition(best->worldPosition());
-    exitDoor->setWorldTurn(hero.worldTurn());
+    const auto ahead = [](const Ref<RoadUtil>& piece) { return GetRoadEndDistance(GetRoadEndPosition(*piece)); };
+    std::sort(pieces.begin(), pieces.end(), [&](const auto& a, const auto& b) { return ahead(a) < ahead(b); });
+    const auto hidden =
+        std::find_if(pieces.begin(), pieces.end(), [&](const auto& piece) { return ahead(piece) >= Player::self->enemyVisibleDistance; });
+    const RoadUtil& last = hidden == pieces.end() ? *pieces.back() : **hidden;
+    exitDoor->setWorldPosition(GetRoadEndPosition(last));
+    exitDoor->setWorldTurn(last.getNextRotation());
     exitDoor->setActive(true);
 }
+
 void RoadManager::CreateExitDoorInPlayerPos() {
     if (!exitDoor)
         return;
@@ -293,8 +337,8 @@ bool RoadManager::IsTutorial() const {
     const std::string text = ScrambledPreferences::GetString(TUTORIAL_KEY, "true");
     return text == "true" || text == "True";
 }
-void RoadManager::SetTutorial(bool due) { ScrambledPreferences::Save(TUTORIAL_KEY, std::string_view(due ? "True" : "False")); }
+void RoadManager::SetIsTutorial(bool due) { ScrambledPreferences::Save(TUTORIAL_KEY, std::string_view(due ? "True" : "False")); }
 
 void RoadManager::describe(Description<RoadManager>& d) {
-    FIELDS(d, tutorials, scene1, scene2, scene3, scene4, scene5, endlessScene10, scene, exitDoor, skybox, levelManager);
+    FIELDS(d, tutorials, scene1, scene2, scene3, scene4, scene5, endlessScene10, scene, exitDoor, skybox, levelManager, scrollLevel);
 }

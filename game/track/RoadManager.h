@@ -4,6 +4,7 @@
 #include "game/track/RoadData.h"
 
 class LevelManager;
+class RoadUtil;
 
 // Decides which pieces of road are laid next and what each carries, and holds what the run knows of its road.
 //
@@ -14,7 +15,7 @@ class LevelManager;
 //     100      the lessons, where they are due
 //     101, 103 the piece after it teaches the weapon or the pet to who has none
 //     102      the escort's boss: the piece after it is laid again and again
-//     200      the scene changes: the hero crosses two pieces of tunnel, or more until the new one is loaded
+//     200      the scene changes: the hero crosses a tunnel until the new one is loaded
 class RoadManager : public Component {
 public:
     static constexpr int TYPE_SPECIAL_SKIP5 = 1, TYPE_SPECIAL_SKIP1 = 2, TYPE_SPECIAL_SKIP2 = 3, TYPE_SPECIAL_TUTORIAL = 100,
@@ -29,6 +30,7 @@ public:
     Ref<Node> scene;                                                                             // laid pieces hang below it
     Ref<Node> exitDoor, skybox;
     Ref<LevelManager> levelManager;
+    std::vector<int> scrollLevel;  // the ids of the two levels that IsScrollLevel knows
 
     bool isPlayerProtect = false;   // lessons: only the taught move works, a death revives at once
     bool isReviveInOldPos = false;  // the hero revives where he fell
@@ -41,15 +43,25 @@ public:
     void CreateExitDoor();
     void CreateExitDoorInPlayerPos();
     bool IsTutorial() const;  // saved
-    void SetTutorial(bool due);
+    void SetIsTutorial(bool due);
     const std::vector<std::string>& GetScene(int index) const;  // from 1; above 5 the endless one
     std::string_view transitionPiece() const;                   // crossed while the endless run changes its scene
 
-    // The endless run changes its scene: the preloader takes these names in and calls `loaded`. Inside the
-    // tunnel, where nobody sees it, the new place's light and sky come.
+    static int GetMapTotalCount(const MapRandom& sequence);  // pieces of one pass over it
+    int GetFreeSceneLevelCount() const;                      // laid pieces that the hero hasn't passed
+    bool IsScrollLevel(int id) const;
+    void AddReverseRoad(std::vector<int> ids) { reverseRoads = std::move(ids); }
+    const std::vector<int>& reverseRoadIds() const { return reverseRoads; }
+    bool CheckRoadInScreen(std::string_view tag) const;                             // a laid piece has this tag or name
+    std::string_view GetRoadOutScene(const std::vector<std::string>& names) const;  // a random one; if possible one that isn't laid
+    static void CreateRoad(NewRoadInfo& info);                                      // notes how many empty pieces its story wants
+
+    // The endless run changes its scene: LoadResourceTrigger starts the swap, and the preloader takes these names in and
+    // calls `loaded`.
     std::vector<std::string> newAssertName;
+    bool isLoadResourceEvent = false;  // the swap is still to be started
+    void showNewPlace();               // its light and sky; deep in the tunnel nobody sees them change
     void loaded();
-    void enterTunnel();
 
     void created() override { self = this; }
     static void describe(Description<RoadManager>& d);
@@ -73,14 +85,18 @@ private:
     void putPickup(NewRoadInfo& info);
     bool first(Seen code);  // true once a run
 
+    static Point GetRoadEndPosition(const RoadUtil& piece);
+    static float GetRoadEndDistance(Point position);  // ahead of the hero
+
     Ref<MapRandom> mapRandom;
     MapConfig mapConfig;     // the entry that is laid
     int totalRoadCount = 0;  // pieces of one pass over the sequence
     int tutorialCount = 0, protectedBossIndex = 0;
     bool seen[SEEN] = {};
     bool isTutorial = false, isProtectedBoss = false, isWeaponCreated = false;
-    bool isLoadResource = false, startLoadResource = false, isLoadResourceEvent = false, isLoadResourceEnd = false;
+    bool isLoadResource = false, startLoadResource = false, isLoadResourceEnd = false;
     int newScene = 0;
+    std::vector<int> reverseRoads;
     struct Slot {
         int at = 0, count = 0;
         bool next() { return ++count == at; }

@@ -5,9 +5,11 @@
 
 void RoadUtil::created() { objUtil = node().component<ObjectUtil>(); }
 
-void RoadUtil::standOn(Point place, Turn turn) {
-    node().setWorldTurn(turn);
-    node().setWorldPosition(place + (node().worldPosition() - m_start->worldPosition()));
+Point RoadUtil::translateToParentPosition(Point place) const { return place + (node().worldPosition() - m_start->worldPosition()); }
+
+void RoadUtil::ShowSkill(const NewRoadInfo& info, int index) {
+    if (objUtil)
+        objUtil->ShowSkill(info, index);
 }
 
 void RoadUtil::ShowSafe() {

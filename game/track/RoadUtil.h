@@ -7,12 +7,17 @@ class ObjectUtil;
 // On every piece of road: where it begins and ends.
 class RoadUtil : public Component {
 public:
-    Ref<Node> m_start, m_end;  // the next piece's start stands on this one's end, turned like it
-    Ref<ObjectUtil> objUtil;   // what else the piece carries
-    bool isRoadUsed = false;   // the hero has passed it
-    int obstructId = 0;        // its group of obstacles, from 1
+    Ref<Node> m_start, m_end;     // the next piece's start stands on this one's end, turned like it
+    Ref<ObjectUtil> objUtil;      // what else the piece carries; may be null
+    bool isRoadUsed = false;      // the hero has passed it
+    bool isLoadResource = false;  // the first transition piece of a change of scene
+    int obstructId = 0;           // its group of obstacles, from 1
 
-    void standOn(Point place, Turn turn);  // its start
+    Point translateToParentPosition(Point place) const;  // the piece's position that puts its start there
+    Point getNextPosition() const { return m_end->worldPosition(); }
+    Turn getNextRotation() const { return m_end->worldTurn(); }
+
+    void ShowSkill(const NewRoadInfo& info, int index);
     void ShowSafe();
     void ShowWeaponIcon(int bits);  // at its end
     void created() override;

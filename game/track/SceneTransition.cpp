@@ -3,11 +3,18 @@
 #include "engine/scene/Description.h"
 #include "game/track/pickups/CoinAutoCreated.h"
 
-void SceneTransition::enabled() {
-    const int chosen = Random::current().range(0, int(coinGrounp.size()));
-    for (int i = 0; i < int(coinGrounp.size()); ++i)
-        coinGrounp[std::size_t(i)]->setActive(i == chosen);
-    if (!coinGrounp.empty())
-        coinGrounp[std::size_t(chosen)]->eachBelow<CoinAutoCreated>([](CoinAutoCreated& row) { row.OnCreate(); });
+void SceneTransition::hideCoins() {
+    for (const Ref<Node>& group : coinGrounp)
+        group->setActive(false);
 }
+
+void SceneTransition::enabled() {
+    hideCoins();
+    if (coinGrounp.empty())
+        return;
+    Node& group = *coinGrounp[std::size_t(Random::current().range(0, int(coinGrounp.size())))];
+    group.setActive(true);
+    group.eachBelow<CoinAutoCreated>([](CoinAutoCreated& row) { row.OnCreate(); });
+}
+
 void SceneTransition::describe(Description<SceneTransition>& d) { FIELDS(d, coinGrounp); }

@@ -5,6 +5,7 @@
 class SceneTransition : public Component {
 public:
     std::vector<Ref<Node>> coinGrounp;
+    void hideCoins();
     void enabled() override;
     static void describe(Description<SceneTransition>& d);
 };

@@ -20,7 +20,7 @@
 #include "game/run_screens/GameRunUI.h"
 #include "game/run_screens/rules/BufferManager.h"
 #include "game/track/ObjectPool.h"
-#include "game/track/pickups/DropSchedule.h"
+#include "game/track/pickups/HollinItem.h"
 #include "game/track/pickups/ItemsFactory.h"
 
 using Data = GameDataManager;
@@ -138,7 +138,7 @@ void Interface_connector::OnUpgrade(int type) {
         Player::self->modelControl->SetWeaponId(Data::getVali(G_DataType::Weapon_Index), false);
 }
 
-void Interface_connector::ResetHollinDungeonsSave() { DropSchedule().save(); }
+void Interface_connector::ResetHollinDungeonsSave() { HollinItem::SaveStoneData(0, 0, 0); }
 
 void Interface_connector::ControllBossAct(bool isTeach) {
     if (const Ref<RunBoss> boss = Player::self ? Player::self->boss : nullptr)

@@ -7,7 +7,7 @@
 
 void TutorialEndTrigger::volumeEntered(Volume&) {
     RoadManager::self->isPlayerProtect = false;
-    RoadManager::self->SetTutorial(false);
+    RoadManager::self->SetIsTutorial(false);
     hero().attribute->SetCurHp(hero().attribute->MaxHp());
     GameConfig::gameInterface->SetToolsVisible(true);
     GameConfig::gameInterface->FlushAll();

@@ -7,11 +7,14 @@ void Decoration::SetBroke() {
     if (isBroken)
         return;
     isBroken = true;
-    ani->restart(brokeName);
+    PlayBroke();
     AudioManager::PlayOnce(sound);
 }
 void Decoration::Reset() {
     isBroken = false;
-    ani->restart(standName);
+    PlayStand();
 }
+
+void Decoration::PlayBroke() { ani->restart(brokeName); }
+void Decoration::PlayStand() { ani->restart(standName); }
 void Decoration::describe(Description<Decoration>& d) { FIELDS(d, ani, standName, brokeName, sound); }

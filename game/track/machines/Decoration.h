@@ -12,6 +12,8 @@ public:
     SoundClip sound;
     void SetBroke();
     void Reset();
+    void PlayBroke();
+    void PlayStand();
     void enabled() override { Reset(); }
     void volumeEntered(Volume&) override { SetBroke(); }
     static void describe(Description<Decoration>& d);

@@ -3,5 +3,7 @@
 #include "engine/scene/Stage.h"
 #include <cmath>
 
-void SpineDoorControl::fixedStep(float) { node().moveTo({float(std::sin(Stage::current().gameTime)) * reach, 0, 0}); }
-void SpineDoorControl::describe(Description<SpineDoorControl>& d) { FIELDS(d, reach); }
+static constexpr float REACH = 50;
+
+void SpineDoorControl::fixedStep(float) { node().moveTo({float(std::sin(Stage::current().gameTime)) * REACH, 0, 0}); }
+void SpineDoorControl::describe(Description<SpineDoorControl>& d) { d.plain(); }

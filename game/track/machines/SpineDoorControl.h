@@ -1,10 +1,9 @@
 #pragma once
 #include "engine/scene/Component.h"
 
-// A door of spikes that travels from side to side, by the clock.
+// A door of spikes that travels from side to side, by the clock: 50 of its parent's units each way.
 class SpineDoorControl : public Component {
 public:
-    float reach = 50;  // to each side
     void fixedStep(float dt) override;
     static void describe(Description<SpineDoorControl>& d);
 };

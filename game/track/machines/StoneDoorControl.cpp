@@ -2,12 +2,14 @@
 #include "engine/scene/Description.h"
 #include <cmath>
 
+static constexpr float REACH = 35;
+
 void StoneDoorControl::enabled() {
     node().setLocalPosition({});
     startTime = 0;
 }
 void StoneDoorControl::fixedStep(float dt) {
     startTime += dt;
-    node().moveTo(node().localTurn() * Vec3{std::abs(std::sin(startTime)) * reach, 0, 0});
+    node().moveTo(node().localTurn() * Vec3{std::abs(std::sin(startTime)) * REACH, 0, 0});
 }
-void StoneDoorControl::describe(Description<StoneDoorControl>& d) { FIELDS(d, reach); }
+void StoneDoorControl::describe(Description<StoneDoorControl>& d) { d.plain(); }

@@ -1,10 +1,9 @@
 #pragma once
 #include "engine/scene/Component.h"
 
-// A slab that slides out to its right and back, again and again from the moment it is shown.
+// A slab that slides 35 of its parent's units to its right and back, again and again from the moment it is shown.
 class StoneDoorControl : public Component {
 public:
-    float reach = 35;
     void enabled() override;
     void fixedStep(float dt) override;
     static void describe(Description<StoneDoorControl>& d);

@@ -1,24 +1,29 @@
 #include "game/track/machines/WakingMachine.h"
 #include "engine/draw/ClipPlayer.h"
 #include "engine/scene/Description.h"
-#include "game/run/AudioManager.h"
 
 void WakingMachine::showWreck(bool broken) {
-    normalCollider->setActive(false);
+    if (normalCollider)
+        normalCollider->setActive(false);
     if (!deadMode)
         return;
     relive->setActive(!broken);
     deadMode->setActive(broken);
 }
+
 void WakingMachine::Dead() {
-    if (deadMode)
-        showWreck(true);
+    if (!deadMode)
+        return;
+    cancel(&WakingMachine::OpenNormalAttack);
+    showWreck(true);
+    if (const Ref<ClipPlayer> wreck = wreckPlayer())
+        wreck->restart(wreck->defaultState()->name);
 }
 
 void WakingMachine::enabled() {
     isActive = false;
     showWreck(false);
-    ani->restart(wakeName, 0);
+    player().restart(wakeClip(), 0);
 }
 void WakingMachine::disabled() { cancel(&WakingMachine::OpenNormalAttack); }
 
@@ -26,12 +31,12 @@ void WakingMachine::volumeEntered(Volume&) {
     if (isActive)
         return;
     isActive = true;
-    ani->restart(wakeName);
-    if (!rollName.empty())
-        ani->queue(rollName);
-    after(ani->length(wakeName), &WakingMachine::OpenNormalAttack);
-    AudioManager::PlayOnce(clip);
+    player().restart(wakeClip());
+    if (normalCollider)
+        after(player().length(wakeClip()), &WakingMachine::OpenNormalAttack);
+    woke();
 }
+
 void WakingMachine::OpenNormalAttack() { normalCollider->setActive(true); }
 
-void WakingMachine::describe(Description<WakingMachine>& d) { FIELDS(d, ani, wakeName, rollName, normalCollider, relive, deadMode, clip); }
+void WakingMachine::describe(Description<WakingMachine>& d) { FIELDS(d, normalCollider, relive, deadMode); }

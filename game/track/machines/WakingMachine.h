@@ -1,18 +1,15 @@
 #pragma once
 #include "engine/scene/Component.h"
-#include "engine/sound/Sounds.h"
 
 class ClipPlayer;
 
-// A machine beside the road that wakes when the hero passes its mark: it strikes down into a lane, and from then on it is in
-// the way there. Each time it is shown it is whole and waits anew. Its volume lies on the layer "Marker", far before it.
+// The base of the machines that wake when the hero passes their mark, once each time they are shown. Their volume lies
+// on the layer "Marker", far before them.
 class WakingMachine : public Component {
 public:
-    Ref<ClipPlayer> ani;
-    std::string wakeName, rollName;  // clips: once, then again and again; the second may be empty
-    Ref<Node> normalCollider;        // what hurts, once it is down
-    Ref<Node> relive, deadMode;      // its model, and its wreck with a clip of its own; none: nothing breaks it
-    SoundClip clip;
+    Ref<Node> normalCollider;    // what hurts once the wake clip has ended; null if it always does
+    Ref<Node> relive, deadMode;  // the model and its wreck; null if nothing breaks it
+
     void OpenNormalAttack();
     void Dead();
     void enabled() override;
@@ -20,7 +17,14 @@ public:
     void volumeEntered(Volume& other) override;
     static void describe(Description<WakingMachine>& d);
 
+protected:
+    virtual ClipPlayer& player() const = 0;
+    virtual const std::string& wakeClip() const = 0;
+    virtual void woke() {}
+    virtual Ref<ClipPlayer> wreckPlayer() const { return {}; }
+
 private:
     void showWreck(bool broken);
+
     bool isActive = false;
 };

@@ -11,8 +11,8 @@
 #include <numbers>
 
 void Snail::fit(const ObstructData& record) {
-    speed = record.snailSpeed;
-    distance = record.snailDistance;
+    speed = record.snailData.speed;
+    distance = record.snailData.distance;
 }
 void Snail::enabled() {
     isFlyOut = isMoveState = false;

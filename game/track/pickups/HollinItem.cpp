@@ -5,10 +5,18 @@
 #include "game/run/GameConfig.h"
 #include "game/run/LevelManager.h"
 #include "game/track/ObjectPool.h"
+#include "game/track/records/SavedTriple.h"
 
+static constexpr const char* SCHEDULE_KEY = "HollinItem";
 static constexpr int LEVEL = 10, TABLE_KIND = 1;
 static constexpr const char* LOST_ITEMS[] = {"cyanfushi", "greendfushi", "bluefushi", "redfushi", "yellowdfushi", "drop_icon_yarrow"};
 static constexpr int FIRST_LOST = 17, EDITION_FIND = 22;
+
+DropSchedule HollinItem::ReadStoneData() {
+    const auto [last, interval, found] = SavedTriple::read(SCHEDULE_KEY);
+    return {last, interval, found};
+}
+void HollinItem::SaveStoneData(int last, int interval, int found) { SavedTriple{last, interval, found}.save(SCHEDULE_KEY); }
 
 bool HollinItem::placesHere() const {
     return GameConfig::IsYarrowVersion() && GameDataManager::getVali(G_DataType::Game_Level_Type) == TABLE_KIND && LevelManager::self
@@ -18,13 +26,13 @@ bool HollinItem::placesHere() const {
 void HollinItem::enabled() {
     if (!placesHere())
         return;
-    DropSchedule schedule = DropSchedule::read();
+    DropSchedule schedule = ReadStoneData();
     if (schedule.isDue(GameDataManager::getVali(G_DataType::Game_Level_Times), YarrowStoneData, maxCount))
         CreateLostItem(EDITION_FIND);
     else if (const LevelAttribute* level = LevelManager::self->GetLevelAttribute())
         if (Random::current().range(0, 100) < level->lostRandom && !level->lostType.empty())
             CreateLostItem(level->lostType[std::size_t(Random::current().range(0, int(level->lostType.size())))]);
-    schedule.save();
+    SaveStoneData(schedule.last, schedule.interval, schedule.found);
 }
 
 void HollinItem::CreateLostItem(int lostType) {

@@ -17,6 +17,7 @@ std::string_view ItemListener::GetItemName() const {
 }
 
 void ItemListener::CreateItem(int child, std::string_view name) {
+    giveBack();
     if (name.empty())
         name = GetItemName();
     for (Node& point : node().children())
@@ -29,7 +30,12 @@ void ItemListener::CreateItem(int child, std::string_view name) {
         }
 }
 
-void ItemListener::disabled() {
+void ItemListener::enabled() {
+    if (!skillType.empty() && ObjectPool::self)
+        CreateItem(Random::current().range(0, node().children().count()));
+}
+
+void ItemListener::giveBack() {
     if (curItem && curItem->componentAbove<ItemListener>().get() == this)
         ObjectPool::self->addObject(*curItem);
     curItem = nullptr;

@@ -9,6 +9,7 @@
 #include "game/run/LevelManager.h"
 #include "game/run/Player.h"
 #include "game/run/cameras/ScreenShake.h"
+#include <algorithm>
 
 Ref<ItemsFactory> ItemsFactory::factory;
 
@@ -109,6 +110,9 @@ void ItemsFactory::ClearProtectedItem() {
     SetItemValue(ITEM_PROTECT, 0);
     GameConfig::gameInterface->ClearProtectItemCdTime();
     hero.modelControl->SetPlayerHurt();
+}
+bool ItemsFactory::CheckItemsUsed() const {
+    return std::any_of(std::begin(itemLastTime), std::end(itemLastTime), [](float left) { return left > 0; });
 }
 float ItemsFactory::GetItemValue(ItemType type) const { return has(type) ? itemLastTime[int(type)] : 0; }
 void ItemsFactory::SetItemValue(ItemType type, float seconds) {

@@ -14,6 +14,7 @@ public:
     bool UseItem(ItemType type, float seconds);  // false: not now
     bool CheckUseItem(ItemType type) const;
     bool CheckAItemUsed(ItemType type) const { return GetItemValue(type) > 0; }                                 // it runs
+    bool CheckItemsUsed() const;                                                                                // any of them runs
     bool IsItemInvisible() const { return CheckAItemUsed(ITEM_PROTECT) || CheckAItemUsed(ITEM_SHAPECHANGED); }  // nothing hurts the hero
     bool IsItemProtected() const { return CheckAItemUsed(ITEM_PROTECT); }
     void ClearProtectedItem();                                                       // a hit used it up

@@ -6,8 +6,8 @@
 #include "game/run/GameConfig.h"
 #include "game/run/Player.h"
 #include "game/run/PlayerAttribute.h"
+#include "game/track/Pooled.h"
 #include "game/track/pickups/Coins.h"
-#include <algorithm>
 
 static constexpr int BALLOON_COINS = 100;
 static constexpr struct {
@@ -20,6 +20,8 @@ static constexpr struct {
 
 bool MysteryBoxTrigger::isFor(const Node& collider) const { return collider.name == Constants::NAME_PLAYER; }
 
+Node& MysteryBoxTrigger::thing() const { return node().component<Pooled>() ? node() : *node().parent(); }
+
 void MysteryBoxTrigger::taken() {
     Player& hero = *Player::self;
     const Node& carrier = thing();
@@ -30,7 +32,7 @@ void MysteryBoxTrigger::taken() {
             return GameDataManager::addVal(G_DataType::Collect_Fragment, find.entry, 1);
     if (carrier.name == "map_balloon")
         return takeBalloon();
-    if (std::find(hero.fruitName.begin(), hero.fruitName.end(), carrier.name) != hero.fruitName.end())
+    if (carrier.name == "WaterMelon")
         GameConfig::gameInterface->ShowFruitWord(Coins::earn(hero.fruitCoinCount));
 }
 

@@ -2,7 +2,8 @@
 #include "game/track/pickups/Pickup.h"
 
 // What it gives the hero, the thing that carries it tells: by its tag a scroll, a rune stone or the
-// edition's own find, by its name fruit or the gift balloon. Anything else only sparkles.
+// edition's own find, by its name the melon or the gift balloon. Anything else only sparkles.
+// The carrier is the trigger's own node if that comes from the pool, otherwise its parent.
 class MysteryBoxTrigger : public Pickup {
 public:
     static void describe(Description<MysteryBoxTrigger>& d);
@@ -10,6 +11,7 @@ public:
 protected:
     bool isFor(const Node& collider) const override;
     void taken() override;
+    Node& thing() const override;
 
 private:
     static void takeBalloon();

@@ -2,9 +2,9 @@
 #include "engine/scene/Component.h"
 #include "engine/sound/Sounds.h"
 
-// The base of what the hero picks up by running into it. It hides then, with a sound and a sparkle about
-// him; whoever laid it takes it back. Stands on the thing or anywhere below it. On the layer "Marker" it
-// meets the hero himself, once; on "Track" his body and his skills, too, and has to ask whom it meets.
+// The base of what the hero picks up by running into it. It then leaves the road, with a sound and a sparkle
+// around the hero; whoever laid it takes it back. On the layer "Marker" it meets only the hero, once; on "Track" it
+// meets his body and his skills too, and has to check which.
 class Pickup : public Component {
 public:
     SoundClip sound;  // when he takes it
@@ -14,5 +14,6 @@ public:
 protected:
     virtual bool isFor(const Node&) const { return true; }  // this collider takes it
     virtual void taken() = 0;
-    Node& thing() const;  // what lies on the road
+    virtual Node& thing() const { return node(); }  // what lies on the road
+    virtual void leave() { thing().setActive(false); }
 };

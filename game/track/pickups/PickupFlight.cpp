@@ -39,9 +39,15 @@ void PickupFlight::throwOut(Point from, const PickupThrow& throwing) {
     state = Thrown;
     wasThrown = true;
     at = start = from;
-    arc = throwing;
+    solve(throwing);
     shift = Random::current().range(-arc.shiftOffset, arc.shiftOffset);
 }
+void PickupFlight::solve(const PickupThrow& throwing) {
+    arc = throwing;
+    startSpeed = arc.heightOffset * 4 / arc.time;
+    gravity = startSpeed * -2 / arc.time;
+}
+
 void PickupFlight::pull(const PickupPull& by) {
     if (state == Lying)
         come(by.height, by.speed);
@@ -61,9 +67,8 @@ void PickupFlight::step(float dt) {
     const Placement& axes = hero.node().placement();
     time += dt * speed;
     if (state == Thrown) {
-        const float part = min(time / arc.time, 1.0f), up = 4 * arc.heightOffset * part * (1 - part);
-        at = start + (axes.x * (shift * part) + axes.y * up - axes.z * (arc.distanceOffset * part));
-        if (part == 1)
+        at = start + (axes.x * MoveShift() + axes.y * MoveHeight() - axes.z * MoveDistance());
+        if (time >= arc.time)
             come(BREAST, 1);
         return;
     }

@@ -33,17 +33,23 @@ public:
     void step(float dt);
 
     Point place() const;  // while it comes it keeps its distance from him, wherever he is drawn
+    // The terms of the throw at this moment: sideways, upwards and backwards from where it began.
+    float MoveShift() const { return shift * thrownFor() / arc.time; }
+    float MoveHeight() const { return startSpeed * thrownFor() + gravity * thrownFor() * thrownFor() / 2; }
+    float MoveDistance() const { return arc.distanceOffset * thrownFor() / arc.time; }
+    void solve(const PickupThrow& throwing);  // the start speed and gravity that give this arc
     bool lies() const { return state == Lying; }
     bool thrown() const { return state == Thrown || wasThrown; }
 
 private:
     void come(float toHeight, float atSpeed);
+    float thrownFor() const { return state == Thrown ? min(time, arc.time) : 0; }
     enum { Lying, Thrown, Coming } state = Lying;
     bool wasThrown = false;
     Point at;       // while it lies, and in its arc
     Vec3 fromHero;  // while it comes
     float time = 0, height = 0, speed = 1;
     Point start;  // of the arc
-    float shift = 0;
+    float shift = 0, startSpeed = 0, gravity = 0;
     PickupThrow arc;
 };

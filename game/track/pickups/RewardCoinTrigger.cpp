@@ -21,4 +21,6 @@ void RewardCoinTrigger::taken() {
     carrier->setActive(true);
     Player::self->petCoinManager->AddRewardObject(*carrier);
 }
+void RewardCoinTrigger::leave() { ObjectPool::self->addObject(node()); }
+
 void RewardCoinTrigger::describe(Description<RewardCoinTrigger>& d) { d.plain(); }

@@ -9,4 +9,5 @@ public:
 protected:
     bool isFor(const Node& collider) const override;
     void taken() override;
+    void leave() override;
 };

@@ -1,7 +1,7 @@
 #include "game/track/pickups/TreasureTrigger.h"
 #include "engine/scene/Description.h"
-#include "game/track/DailyOnLine.h"
-#include "game/track/pickups/TreasureItem.h"
+#include "game/track/records/DailyOnLine.h"
+#include "game/track/records/TreasureItem.h"
 
 static constexpr const char* NOT_DAILY = "40001";
 static constexpr int FULL = 7;  // 0, 1, 3, and then 7

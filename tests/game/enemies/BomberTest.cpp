@@ -47,3 +47,14 @@ TEST_CASE_FIXTURE(BomberFixture, "a drop with fewer lanes than bombs is left out
     CHECK(log.lines == std::vector<std::string>{"Create bomb error!"});
     log.lines.clear();
 }
+// The bomb used to hide the fireball's collider, which nothing showed again: that pooled fireball stayed harmless.
+TEST_CASE_FIXTURE(BomberFixture, "a pet's shot that hits a bomb is spent, and is whole the next time it is shown") {
+    call("<drop roadIndex='0'><range min='1' max='1'/></drop>");
+    REQUIRE(until([&] { return bombs().size() == 1 && bombs()[0]->node().child("trigger")->shown(); }, 10));
+    Node& shot = make("<node><node name='blow' layer='Skill' tag='skill_pet_attack'><BoxTrigger size='10 200 60' mover='true'/></node></node>");
+    shot.setWorldPosition(bombs()[0]->node().worldPosition());
+    REQUIRE(until([&] { return !shot.child("blow")->shown(); }, 1));
+    shot.setWorldPosition({500, 0, 0});
+    shot.setActive(true);
+    CHECK(shot.child("blow")->shown());
+}

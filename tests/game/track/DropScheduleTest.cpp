@@ -1,14 +1,15 @@
-#include "game/track/pickups/DropSchedule.h"
+#include "game/track/records/DropSchedule.h"
+#include "game/track/pickups/HollinItem.h"
 #include "tests/game/GameFixture.h"
 #include <doctest/doctest.h>
 
 static std::string playsWithFind(int from, int to, const std::vector<SideIntValue>& intervals, int most) {
     std::string plays;
     for (int play = from; play <= to; ++play) {
-        DropSchedule schedule = DropSchedule::read();
+        DropSchedule schedule = HollinItem::ReadStoneData();
         if (schedule.isDue(play, intervals, most))
             plays += std::to_string(play) + ' ';
-        schedule.save();
+        HollinItem::SaveStoneData(schedule.last, schedule.interval, schedule.found);
     }
     return plays;
 }

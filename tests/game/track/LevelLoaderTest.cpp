@@ -9,7 +9,7 @@ struct LoaderFixture : LevelFixture {
     // A fresh preloader for level 1 with this row; the progress that a loading screen sees.
     std::vector<float> load(const std::string& row) {
         open(row);
-        LevelLoader& loader = *make("<node><ObjectPool/></node>").component<LevelLoader>();
+        LevelLoader& loader = *make("<node><ObjectPool prefabs='TreeTool02' obstract1='tantiao'/></node>").component<LevelLoader>();
         std::vector<float> seen;
         while (loader.progress < 1 && seen.size() < 2000) {
             frame();
@@ -34,7 +34,6 @@ TEST_CASE_FIXTURE(LoaderFixture, "a level is loaded bit by bit, and names that l
     log.lines.clear();
 }
 TEST_CASE_FIXTURE(LoaderFixture, "lessons are due once, each on its own levels") {
-    LevelLoader& loader = *pool.node().component<LevelLoader>();
     struct Case {
         int levelId, type;
         bool moves, crows;
@@ -43,7 +42,7 @@ TEST_CASE_FIXTURE(LoaderFixture, "lessons are due once, each on its own levels")
          {Case{-1, 0, true, true}, {0, 0, true, false}, {0, 1, false, false}, {1, 0, false, true}, {2, 0, false, false}, {149, 0, false, true}}) {
         CAPTURE(c.levelId);
         GameDataManager::setVal(G_DataType::Game_Level_Type, c.type);
-        loader.TutorialCheck(c.levelId);
+        pool.TutorialCheck(c.levelId);
         CHECK(pool.isLevelTutoral == c.moves);
         CHECK(pool.isCrowTutoral == c.crows);
     }
@@ -51,12 +50,26 @@ TEST_CASE_FIXTURE(LoaderFixture, "lessons are due once, each on its own levels")
     pool.levelId = -1;
     pool.isWingEffect = false;
     pool.SaveLevelTutorial(false);
-    loader.TutorialCheck(-1);
+    pool.TutorialCheck(-1);
     CHECK_FALSE(pool.isLevelTutoral);
+    CHECK_FALSE(pool.ReadLevelTutorial());
+    CHECK(pool.CheckCrowTutorial());
     CHECK(pool.isWingEffect);
-    loader.TutorialCheck(0);
+    pool.TutorialCheck(0);
     CHECK(pool.isLevelTutoral);
     CHECK(pool.ReadBossMovie());
     pool.SaveBossMovie();
     CHECK_FALSE(pool.ReadBossMovie());
+}
+
+TEST_CASE_FIXTURE(LoaderFixture, "enemies are prepared for a fight, obstacles for a race") {
+    load("<type>3</type><target>9</target>");
+    CHECK(ObjectPool::self->CheckObjectExist("StoneEnemy"));
+    CHECK(ObjectPool::self->CheckObjectExist("blood_guai"));
+    load("<type>2</type><target>9</target>");
+    CHECK_FALSE(ObjectPool::self->CheckObjectExist("StoneEnemy"));
+    CHECK(ObjectPool::self->CheckObjectExist("tantiao"));
+    for (int i = 0; i < 20; ++i)
+        ObjectPool::self->getObject("TreeTool02");
+    CHECK(ObjectPool::self->missed("TreeTool02") == 0);
 }

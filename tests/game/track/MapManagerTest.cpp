@@ -8,6 +8,7 @@
 #include "game/track/Pooled.h"
 #include "game/track/RoadManager.h"
 #include "game/track/RoadUtil.h"
+#include "game/track/pickups/Coins.h"
 #include "game/track/pickups/ItemsFactory.h"
 #include "tests/game/run/LevelFixture.h"
 #include <algorithm>
@@ -89,6 +90,15 @@ TEST_CASE_FIXTURE(RoadFixture, "obstacles are made when the hero comes near, and
     CHECK(lay(post, 100) == 0);
 }
 
+// Level 3 once paid 24 more coins after its goal.
+TEST_CASE_FIXTURE(RoadFixture, "at the goal the rows of coins go with the obstacles") {
+    layRoad("<map mapID='13' obstacleID='1'/>");
+    begin("<type>2</type><target>100000</target>");
+    REQUIRE(Coins::self->count() > 0);
+    level.LevelCompleted();
+    CHECK(Coins::self->count() == 0);
+}
+
 // The endless run with its real road; nothing can hurt the hero.
 struct EndlessFixture : RunFixture {
     EndlessFixture() : RunFixture("world/run") {
@@ -132,4 +142,17 @@ TEST_CASE_FIXTURE(EndlessFixture, "the endless run leads through all places, and
     }
     CHECK(things() < first * 1.15);
     CHECK(log.lines.empty());
+}
+TEST_CASE_FIXTURE(EndlessFixture, "the old place's templates stay until nothing but the tunnel is laid") {
+    for (int seconds = 0; !stands("scene3_tantiao") && seconds < 300; ++seconds)
+        run(1);
+    for (int seconds = 0; stands("scene_meadow") && seconds < 60; ++seconds) {
+        CHECK(ObjectPool::self->CheckObjectExist("scene_meadow_1"));
+        run(1);
+    }
+    int seconds = 0;
+    while (!stands("scene_cherry") && ++seconds < 60)
+        run(1);
+    CHECK(seconds < 15);
+    CHECK_FALSE(ObjectPool::self->CheckObjectExist("scene_meadow_2"));
 }

@@ -5,7 +5,7 @@
 #include "tests/game/track/TrackFixture.h"
 
 TEST_CASE_FIXTURE(TrackFixture, "a snail sets out when the hero is near, is kicked away, and costs nothing") {
-    Node& snail = lay("Snail", 400, -11, {.snailDistance = 250, .snailSpeed = 7});
+    Node& snail = lay("Snail", 400, -11, {.snailData = {250, 7}});
     REQUIRE(until([&] { return snail.worldPosition().x > -11; }));
     CHECK(ahead(snail) == doctest::Approx(245).epsilon(0.03));
     REQUIRE(until([&] { return snail.worldPosition().y > 20; }));

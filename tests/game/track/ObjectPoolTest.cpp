@@ -78,3 +78,12 @@ TEST_CASE_FIXTURE(PoolFixture, "what comes back when the scene has ended is dest
     pool().addObject(*rock);
     CHECK_FALSE(rock);
 }
+TEST_CASE_FIXTURE(PoolFixture, "a copy that was in use while its name was dropped is parked when it comes back") {
+    pool().prepare("rock", 2);
+    const Ref<Node> used = take("rock"), parked = pool().getObjectRefrence("rock");
+    pool().forget("rock");
+    CHECK_FALSE(parked);
+    CHECK(pool().GetPrefabObj("rock").empty());
+    pool().addObject(*used);
+    CHECK(take("rock") == used);
+}

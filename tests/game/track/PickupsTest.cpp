@@ -6,14 +6,14 @@
 #include "game/run/GameControl.h"
 #include "game/run/LevelManager.h"
 #include "game/run/cameras/smoothfollow.h"
-#include "game/track/DailyOnLine.h"
 #include "game/track/LevelLoader.h"
 #include "game/track/ObjectPool.h"
 #include "game/track/Pooled.h"
 #include "game/track/pickups/Coins.h"
 #include "game/track/pickups/ItemListener.h"
 #include "game/track/pickups/ItemsFactory.h"
-#include "game/track/pickups/TreasureItem.h"
+#include "game/track/records/DailyOnLine.h"
+#include "game/track/records/TreasureItem.h"
 #include "tests/game/run/RunFixture.h"
 #include <doctest/doctest.h>
 
@@ -53,7 +53,7 @@ TEST_CASE_FIXTURE(PickupFixture, "what each pickup gives, and that it is gone th
         {"WaterMelon", [&] { return float(hero.attribute->CurCoin()); }, 10},
         {"chest", [] { return float(TreasureItem::CurTreasure()); }, 1},
         {"double_coins", timeOf(ITEM_DOUBLECOIN), 3},
-        {"Orange", [&] { return float(hero.attribute->CurCoin()); }, 20},
+        {"Orange", [&] { return float(hero.attribute->CurCoin()); }, 10},
     };
     hero.attribute->SetCurHp(1);
     hero.attribute->SetEnergy(10);
@@ -169,4 +169,19 @@ TEST_CASE_FIXTURE(PickupFixture, "a place for a find draws by rising shares, and
         CHECK(!place.below("redfushi"));
     }
     CHECK(found == doctest::Approx(50).epsilon(0.3));
+}
+// A pickup used to hide the nearest pooled thing above it: written on a piece, it took the road away.
+TEST_CASE_FIXTURE(PickupFixture, "a pickup that is written on a piece of road hides only itself") {
+    Node& piece = make("<node><Pooled/><node name='shield' layer='Marker' at='0 0 60'><InvincibleTrigger/><BoxTrigger size='11 16 6' centre='0 8 "
+                       "0'/></node></node>");
+    REQUIRE(until([&] { return items.CheckItemsUsed(); }));
+    CHECK(piece.active());
+    CHECK_FALSE(piece.child("shield")->active());
+}
+TEST_CASE_FIXTURE(PickupFixture, "the giant's potion and the shower of coins go back to the pool when they are taken") {
+    for (const char* name : {"coin_shower", "giant"}) {
+        CAPTURE(name);
+        const Node& thing = lay(name);
+        CHECK(until([&] { return thing.component<Pooled>()->parked; }, 1));
+    }
 }

@@ -66,7 +66,7 @@ TEST_CASE_FIXTURE(SequenceFixture, "lessons come piece by piece, and then the se
 }
 TEST_CASE_FIXTURE(SequenceFixture, "between two scenes lies the tunnel, until the new one is loaded") {
     lay("1 !200 / 2 3");
-    CHECK(next(3) == "1 T T | T T | T T ");
+    CHECK(next(3) == "1 T T T | T T | T T ");
     CHECK(road.newAssertName.front().starts_with("scene_cherry"));
     road.loaded();
     CHECK(next(1) == "2 3 1 T ");  // the piece that was drawn when the change began
@@ -120,4 +120,15 @@ TEST_CASE_FIXTURE(SequenceFixture, "a lost stone is one of the level's, the edit
         if (found)
             CHECK(!found->shown());
     }
+}
+TEST_CASE_FIXTURE(SequenceFixture, "the road knows which pieces lie on it and which of them the hero has passed") {
+    layRoad("<map obstacleID='0'/>");
+    begin("<type>2</type><target>99999</target>");
+    CHECK(road.GetFreeSceneLevelCount() == 4);
+    REQUIRE(until([&] { return at().z > 600; }, 10));
+    CHECK(road.GetFreeSceneLevelCount() == 7);
+    const std::vector<std::string> names = {"scene_meadow_1", "scene_meadow_2"}, laid = {"scene_meadow_1"};
+    for (int i = 0; i < 10; ++i)
+        CHECK(road.GetRoadOutScene(names) == "scene_meadow_2");
+    CHECK(road.GetRoadOutScene(laid) == "scene_meadow_1");
 }

@@ -2,6 +2,7 @@
 #include "engine/draw/Particles.h"
 #include "engine/world/SplinePath.h"
 #include "game/run/cameras/smoothfollow.h"
+#include "game/track/zones/TeamTrigger.h"
 #include "tests/game/track/TrackFixture.h"
 
 namespace {
@@ -86,4 +87,23 @@ TEST_CASE_FIXTURE(Zones, "an effect waits for the hero, and plays once") {
     runPast(zone);
     CHECK(effect.isPlaying());
     CHECK(until([&] { return !effect.isPlaying(); }, 1));
+}
+
+TEST_CASE_FIXTURE(TrackFixture, "a team runs off ahead of the hero, and goes home when it is out of his sight") {
+    Node& zone = make(
+        "<node><TeamTrigger heroPoint='a b' startSpeed='300' accelerate='400'/><node name='a' at='-9 0 50'/><node name='b' at='9 0 50'/></node>");
+    TeamTrigger& team = *zone.component<TeamTrigger>();
+    Node& home = make("<node><node name='one'/><node name='two'/></node>");
+    const Ref<Node> members[] = {home.child("one"), home.child("two")};
+    for (std::size_t i = 0; i < TeamTrigger::MEMBERS; ++i) {
+        members[i]->setParent(scene.stage.root());
+        team.heroTeam[i] = members[i];
+        team.heroParent[i] = &home;
+    }
+    team.startRun();
+    step(24);
+    CHECK(members[1]->worldPosition().z == doctest::Approx(50 + 150 + 50).epsilon(0.06));
+    REQUIRE(until([&] { return !members[0]->active(); }));
+    CHECK(members[1]->parent().get() == &home);
+    CHECK_FALSE(team.heroTeam[0]);
 }

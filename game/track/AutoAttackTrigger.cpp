@@ -1,9 +1,0 @@
-#include "game/track/AutoAttackTrigger.h"
-#include "engine/scene/Description.h"
-#include "game/run/Player.h"
-
-void AutoAttackTrigger::volumeEntered(Volume&) {
-    if (Player::self->openAutoAttack)
-        Player::self->attack();
-}
-void AutoAttackTrigger::describe(Description<AutoAttackTrigger>& d) { d.plain(); }

@@ -1,9 +1,0 @@
-#include "game/track/FallTrigger.h"
-#include "engine/scene/Description.h"
-#include "game/run/Player.h"
-
-void FallTrigger::volumeEntered(Volume&) {
-    if (!heroStepsOver())
-        Player::self->Dead(false);
-}
-void FallTrigger::describe(Description<FallTrigger>& d) { d.plain(); }

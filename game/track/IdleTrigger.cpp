@@ -1,5 +1,0 @@
-#include "game/track/IdleTrigger.h"
-#include "engine/scene/Description.h"
-
-void IdleTrigger::volumeEntered(Volume&) { node().parent()->send("Active"); }
-void IdleTrigger::describe(Description<IdleTrigger>& d) { d.plain(); }

@@ -1,6 +1,0 @@
-#include "game/track/SlideTrigger.h"
-#include "engine/scene/Description.h"
-#include "game/run/Player.h"
-
-bool SlideTrigger::passed() const { return Player::self->downLastTime > 0; }
-void SlideTrigger::describe(Description<SlideTrigger>& d) { d.plain(); }

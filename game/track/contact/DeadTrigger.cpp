@@ -1,0 +1,20 @@
+#include "game/track/contact/DeadTrigger.h"
+#include "engine/scene/Description.h"
+#include "engine/world/Volume.h"
+#include "game/run/Constants.h"
+#include "game/run/Player.h"
+
+Ref<Node> DeadTrigger::GetObstructObject() const {
+    const Ref<Node> obstacle = node().parent(), group = obstacle ? obstacle->parent() : nullptr;
+    return group && group->name.starts_with("zhangai") ? obstacle : nullptr;
+}
+
+void DeadTrigger::volumeEntered(Volume& other) {
+    Node& striker = other.node();
+    if (striker.name == Constants::NAME_PLAYER || Player::self->m_playerState == PlayerState::dead)
+        return;
+    knockAway(striker);
+    if (striker.tag == Constants::TAG_PLAYERCOLLIDER && !passed())
+        wound();
+}
+void DeadTrigger::describe(Description<DeadTrigger>& d) { d.plain(); }

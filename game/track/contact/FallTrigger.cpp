@@ -1,0 +1,9 @@
+#include "game/track/contact/FallTrigger.h"
+#include "engine/scene/Description.h"
+#include "game/run/Player.h"
+
+void FallTrigger::volumeEntered(Volume&) {
+    if (!heroStepsOver())
+        Player::self->Dead(false);
+}
+void FallTrigger::describe(Description<FallTrigger>& d) { d.plain(); }

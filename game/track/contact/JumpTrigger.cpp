@@ -1,0 +1,11 @@
+#include "game/track/contact/JumpTrigger.h"
+#include "engine/scene/Description.h"
+#include "game/run/Player.h"
+#include "game/run/PlayerAccelerate.h"
+
+void JumpTrigger::volumeEntered(Volume&) {
+    Player& hero = *Player::self;
+    if (!hero.doingJump && !hero.playerAccelerate->CheckEffect() && !heroStepsOver())
+        hero.Dead(true);
+}
+void JumpTrigger::describe(Description<JumpTrigger>& d) { d.plain(); }

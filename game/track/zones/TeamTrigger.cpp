@@ -1,0 +1,55 @@
+#include "game/track/zones/TeamTrigger.h"
+#include "engine/scene/Description.h"
+#include "engine/scene/Routine.h"
+#include "engine/scene/Stage.h"
+#include "game/run/Player.h"
+
+void TeamTrigger::startRun() {
+    curTime = 0;
+    run(HeroRun());
+}
+
+Routine TeamTrigger::HeroRun() {
+    while (!Player::self->isRestart) {
+        curTime += Stage::FIXED_STEP;
+        const float offset = startSpeed * curTime + accelerate * curTime * curTime / 2;
+        for (std::size_t i = 0; i < MEMBERS; ++i)
+            heroTeam[i]->moveToWorld(heroPoint.at(i)->worldPosition() + heroTeam[i]->ahead() * offset);
+        if (length(heroTeam[0]->worldPosition() - Player::self->node().worldPosition()) > Player::self->enemyVisibleDistance) {
+            RecyleHeroTeam();
+            co_return;
+        }
+        AWAIT(::fixedStep());
+    }
+}
+
+static void sendHome(Node& member, Node& home) {
+    member.setParent(home);
+    member.setLocalPosition({});
+    member.setLocalTurn({});
+    member.setLocalScale(1);
+    member.setActive(false);
+}
+
+// A member that somebody else has taken meanwhile is left with them.
+void TeamTrigger::RecyleHeroTeam() {
+    const bool borrowed = heroParent[0] && heroParent[1];
+    for (std::size_t i = 0; i < MEMBERS; ++i) {
+        if (borrowed) {
+            if (heroTeam[i] && heroTeam[i]->parent().get() == &Stage::current().root())
+                sendHome(*heroTeam[i], *heroParent[i]);
+            heroTeam[i] = nullptr;
+        }
+        heroParent[i] = nullptr;
+    }
+}
+
+void TeamTrigger::disabled() {
+    endRoutines("HeroRun");
+    RecyleHeroTeam();
+}
+
+void TeamTrigger::describe(Description<TeamTrigger>& d) {
+    FIELDS(d, heroPoint, startSpeed, accelerate);
+    MESSAGES(d, startRun);
+}
