@@ -23,6 +23,12 @@ const std::vector<Setting> SETTINGS = {
     {"filing_website", "https://beian.miit.gov.cn/", "where it can be looked up"},
     {"sim_carrier", "", "whose SIM card is in the phone: Dalvo, Feldra, Wessa; nothing: none"},
     {"test_server", "", "what platform=test asks instead of the services, an address that ends with /"},
+    {"test_web_server", "", "where its web pages are, an address that ends with /"},
+    {"testHaveInternet", "on", "whether platform=test has a network"},
+    {"initStr_editor", R"({"status":1,"data":[1,1,1,1,1,1,1]})", "which logs platform=test wants"},
+    {"device_log_server", "", "where the steps of the first start-up are reported, an address that ends with /; nothing: nowhere"},
+    {"ping_name_server", "", "the public name server that the network probe tries first, as IP:PORT"},
+    {"ping_publisher", "", "and the publisher's server, which it tries next"},
     {"test_uid", "0", "the player's number there"},
     {"test_parameter", "", "KEY=VALUE among what it answers"},
 };

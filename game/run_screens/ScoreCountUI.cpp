@@ -9,6 +9,7 @@
 #include "game/sdk/LogSender.h"
 #include "game/sdk/RankManager.h"
 #include "game/sdk/SDKManager.h"
+#include "game/sdk/UIInf.h"
 #include "game/shop/NoticeInfoUI.h"
 
 using Data = GameDataManager;
@@ -34,7 +35,7 @@ void ScoreCountUI::recordBests() {
 }
 void ScoreCountUI::RefreshInfo() { tally->RefreshInfo(COUNTS_UP); }
 void ScoreCountUI::onBackEvt() { open(); }
-void ScoreCountUI::ShowRank() { SDKManager::channel().ShowRank("RankUI"); }
+void ScoreCountUI::ShowRank() { SDKManager::channel().ShowRank(PanelType::Rank_UI); }
 void ScoreCountUI::OnClose() {
     close();
     DataController::instance->SaveGameData();

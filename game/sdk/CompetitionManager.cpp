@@ -46,7 +46,7 @@ void CompetitionManager::getCompetitionData(GetCompetitionDataCallback callback)
         return;
     onFetched = std::move(callback);
     logDetail("getCompetitionData");
-    TarnellSDK::service().call("getZhengBaiSaiT", {CHAMPIONSHIP, "onGotCompetitionData"});
+    TarnellSDK::GetSDKJavaClass().call("getZhengBaiSaiT", {CHAMPIONSHIP, "onGotCompetitionData"});
 }
 
 void CompetitionManager::addCompetitionData(GetCompetitionDataCallback callback, float expAdd, float petAdd, float vipAdd, Json param) {
@@ -65,7 +65,7 @@ void CompetitionManager::addCompetitionData(GetCompetitionDataCallback callback,
         param.set(key, value);
     }
     logDetail("addCompetitionData");
-    TarnellSDK::service().call("addScoreT", {param.write(), CHAMPIONSHIP, "onGotRankDataAfterUpload"});
+    TarnellSDK::GetSDKJavaClass().call("addScoreT", {param.write(), CHAMPIONSHIP, "onGotRankDataAfterUpload"});
 }
 
 void CompetitionManager::onGotCompetitionData(const std::string& text) {

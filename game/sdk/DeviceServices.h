@@ -1,9 +1,10 @@
 #pragma once
+#include "engine/base/Current.h"
 #include <string>
 
 // What the device itself does for the game. Each operation may be called at any time and answers at
 // once; without the device's services it answers a plain default.
-struct DeviceServices {
+struct DeviceServices : Current<DeviceServices> {
     static bool isHaveInternet();  // asked before every online action
     static void exitGame();        // what was changed is saved, then the program ends
     static bool haveMoreGame();
@@ -17,4 +18,8 @@ struct DeviceServices {
     static std::string GetPhoneCardSymbol();  // "" without a SIM card
     static void InitOperator();
     static void SetMobileNet(bool isOpen);
+    static void openAddress(const std::string& address);  // in the browser; anything but http and https is refused
+
+private:
+    std::string phoneCardSymbl;  // cached once it is known
 };

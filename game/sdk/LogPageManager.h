@@ -9,6 +9,7 @@ public:
     void Add(int pageId);
     void Remove(int pageId);
     int curTopPage = -1;                    // −1: none was ever open; 0: the last one closed
+    bool isNewSDK = false;                  // the crash collector gets a sender
     bool isShowPageIdWhenOnEnable = false;  // for developers: each page's number as a tip
     void created() override { Instance = this; }
     static void describe(Description<LogPageManager>& d);

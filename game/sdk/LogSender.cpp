@@ -1,15 +1,21 @@
 #include "game/sdk/LogSender.h"
 #include "engine/base/Logging.h"
+#include "engine/base/Text.h"
+#include "engine/data/Json.h"
 #include "engine/scene/Description.h"
+#include "engine/scene/Stage.h"
 #include "game/core/GameDataManager.h"
+#include "game/core/GameEventDispatcher.h"
 #include "game/core/GameEvents.h"
 #include "game/core/PlayerUtils.h"
 #include "game/sdk/TarnellSDK.h"
+#include <tuple>
 
 Ref<LogSender> LogSender::instance;
 void LogSender::describe(Description<LogSender>& d) { d.plain(); }
 
-enum SDKLogType { 死亡日志 = 1, 消费日志, 产出日志 = 5, 临时日志, 点击日志, 页面跳转日志 };
+using enum SDKLogType;
+static constexpr double SAME_PURCHASE = 0.1;  // seconds within which one intent may be read twice
 
 void LogSender::Initialize() {
     TarnellSDK::initLogFlag({this, &LogSender::onGotInitLog});
@@ -19,6 +25,7 @@ void LogSender::onGotInitLog(const std::string& text) {
     Json answer;
     if (text.empty())
         return;
+    logDetail("onGotInitLog:{}", text);
     if (!Json::read(text, answer))
         return logWarning("解析日志数据发生报错");
     if (answer["status"].text() != "1" || answer["data"].kind != Json::List || !answer["data"].size())
@@ -39,6 +46,13 @@ void LogSender::SaveIntentPayInfo(PayReason reason, int itemId, int itemLevel, i
 const PayLogInfo& LogSender::LastPayInfo() { return PayIntent::current().last; }
 std::string LogSender::getExtraData() {
     const PayLogInfo& intent = LastPayInfo();
+    if (instance) {
+        const auto fields = [](const PayLogInfo& of) { return std::tie(of.type, of.itemId, of.level, of.pos, of.path, of.extra, of.time); };
+        const double now = Stage::current().interfaceTime, before = std::exchange(instance->usedAt, now);
+        if (before >= 0 && now - before > SAME_PURCHASE && fields(intent) == fields(instance->usedIntent))
+            logWarning("Current log-info equal with last , Are you sure have call SaveIntentPayInfo for this SendLog , please check your code ! ");
+        instance->usedIntent = intent;
+    }
     std::string text = textOf("{}_{}_{}_{}_{}_{}", int(intent.type), intent.itemId, intent.level, intent.pos,
                               GameDataManager::getVali(G_DataType::Game_Mode), GameDataManager::getVali(G_DataType::Game_Level));
     return intent.extra.empty() ? text : text + "_" + intent.extra;
@@ -46,11 +60,15 @@ std::string LogSender::getExtraData() {
 
 // One record: its type, a call for each field, and the send.
 static void send(SDKLogType type, std::initializer_list<std::pair<const char*, Json>> fields) {
-    const PlatformClass log = TarnellSDK::service() ? PlatformClass(PlatformClass::Log) : PlatformClass();
-    log.call("initLogT", {type});
+    const PlatformClass log = TarnellSDK::GetSDKJavaClass() ? PlatformClass(PlatformClass::Log) : PlatformClass();
+    log.call("initLogT", {int(type)});
     for (const auto& [setter, value] : fields)
-        log.call(setter, {value});
-    log.call("sendLogT", {type, "OnSendLogResult"});
+        try {
+            log.call(setter, {value});
+        } catch (const std::exception& failure) {
+            logError("调用日志方法({}) :: {} 发生了错误。{}", value.kind == Json::Text ? "string" : "int", setter, failure.what());
+        }
+    log.call("sendLogT", {int(type), "OnSendLogResult"});
 }
 
 // What the records tell
@@ -88,6 +106,7 @@ void LogSender::sendPlayLog(int code) {
     const DynamicData& run = GameDataManager::dynamicData();
     const float distance = run.RunDistance > 0 ? run.RunDistance : GameDataManager::getValf(G_DataType::Distance_Game);
     const auto cell = [](G_DataType type) { return Json(GameDataManager::getVali(type)); };
+    logDetail("游戏星级：{}", GameDataManager::getVali(G_DataType::Game_Star));
     send(死亡日志, {{"setDeathHeroId", runIdentity()},
                     {"setDeathScore", cell(G_DataType::Score_Game)},
                     {"setDeathGameStar", cell(G_DataType::Game_Star)},
@@ -104,19 +123,25 @@ void LogSender::sendPlayLog(int code) {
 }
 void LogSender::OnItemCountListener(ItemCountChangeEvent& change) {
     const bool money = change.itemId == ItemID::Diamond || change.itemId == ItemID::Coin;
-    if (!money || !change.isConsume || !change.needSendLog || !TarnellSDK::IsHaveInternet())
+    if (money && change.isConsume && change.needSendLog)
+        sendConsumeLog(-change.nums, change.itemId, -1);
+}
+bool LogSender::IsHaveInternet() { return TarnellSDK::IsHaveInternet(); }
+int LogSender::CurLevel() { return GameDataManager::CurrentGaming() ? GameDataManager::getVali(G_DataType::Game_Level) : -9999; }
+int LogSender::MaxLevel() { return GameDataManager::HasEnterLevelMode() ? ItemManager::instance->count(ItemID::GameLevel) + 1 : 0; }
+
+void LogSender::sendConsumeLog(int cost, int currency, int itemId) {
+    if (!IsHaveInternet())
         return;
     const PayLogInfo& intent = LastPayInfo();
-    const bool running = GameDataManager::CurrentGaming();
-    const int furthest = GameDataManager::HasEnterLevelMode() ? ItemManager::instance->count(ItemID::GameLevel) + 1 : 0;
     send(消费日志, {{"setConsumeHeroId",
                      textOf("{}_{}_{}_0_0_{}", int(intent.type), intent.itemId, intent.level, GameDataManager::getVali(G_DataType::Game_Mode))},
-                    {"setConsumeCardNum", change.itemId},
-                    {"setConsumeItemId", intent.itemId},
-                    {"setConsumeDistance", running ? GameDataManager::getVali(G_DataType::Game_Level) : -9999},
-                    {"setConsumeDiamondNum", -change.nums},
+                    {"setConsumeCardNum", currency},
+                    {"setConsumeItemId", itemId < 1 ? intent.itemId : itemId},
+                    {"setConsumeDistance", CurLevel()},
+                    {"setConsumeDiamondNum", cost},
                     {"setConsumePath", int(intent.path)},
-                    {"setConsumeMaxLevel", furthest}});
+                    {"setConsumeMaxLevel", MaxLevel()}});
 }
 void LogSender::SendCollectInfo(const std::vector<ItemStack>& items, int type) {
     if (TarnellSDK::IsHaveInternet())

@@ -3,7 +3,10 @@
 #include "game/core/ItemManager.h"
 #include "game/core/PayLogInfo.h"
 #include "game/sdk/ServiceBridge.h"
+
 struct ItemCountChangeEvent;
+
+enum class SDKLogType { 死亡日志 = 1, 消费日志, 产出日志 = 5, 临时日志, 点击日志, 页面跳转日志, 界面展示日志 = 10 };
 
 // Tells the publisher's log service what happens: runs, spendings, gifts, pages, clicks. Every static
 // operation may be called at any time; without the service, and all but pages without a network, nothing
@@ -27,6 +30,11 @@ public:
     static void SendTmpLog(int type, int level = -1, int getPetId = -1, const std::vector<ItemStack>& items = {});
     static void SendDebugLog(bool page, const std::string& uniqueId, const std::string& param);
     static void SendPageLog(bool isPage, const std::string& from, const std::string& to, const std::string& mark = {});  // isPage: `to` is no button
+    static void OnPageChangeEvent(const std::string& from, const std::string& to, const std::string& mark) { SendPageLog(true, from, to, mark); }
+    static void sendConsumeLog(int cost, int currency, int itemId);  // an item below 1: that of the intent
+    static bool IsHaveInternet();
+    static int CurLevel();             // the cell Game_Level during a run, else −9999
+    static int MaxLevel();             // the furthest level; 0 before the first
     static bool CanSendLog(int type);  // the service wants logs of that type
 
     void Initialize();  // by TarnellManager
@@ -36,5 +44,7 @@ public:
     static void describe(Description<LogSender>& d);
 
 private:
+    PayLogInfo usedIntent;   // by the last getExtraData()
+    double usedAt = -1;      // seconds; below 0: never
     std::vector<int> flags;  // of the types from 1
 };

@@ -34,21 +34,26 @@ void RankManager::created() {
     highestDistance = bestOf(KEY_DISTANCE);
 }
 bool RankManager::SaveScore(int score) {
+    logDetail("SaveScore: highestScore:{} new Score:{}", bestOf(KEY_SCORE), score);
     if (bestOf(KEY_SCORE) >= score)
         return false;
+    logDetail("New Record: {}", score);
     PlayerUtils::Save(KEY_DAY, Clock::now().day());
     saveBest(KEY_SCORE, highestScore = score);
     return true;
 }
 bool RankManager::SaveDistance(int dis) {
+    logDetail("SaveDistance: highestDistance:{} new Distance:{}", bestOf(KEY_DISTANCE), dis);
     if (bestOf(KEY_DISTANCE) >= dis)
         return false;
+    logDetail("New Record: {}", dis);
     saveBest(KEY_DISTANCE, highestDistance = dis);
     return true;
 }
 void RankManager::HandlePlayerScoreOnGameOver(int score) {
     if (score < highestScore)
         return;
+    logDetail("uploadScore:highestScore:{} score:{}", highestScore, score);
     SaveScore(score);
     SDKManager::channel().SubmitScore(score);
 }
@@ -74,6 +79,7 @@ void RankManager::HandlePlayerScoreOnDie(CallBack_Void_S callback) {
 }
 void RankManager::onGotBeatOver(const std::string& info) {  // "43%_124123": the share, and points to the first place
     static constexpr int UNREADABLE = -1 << 30;
+    logDetail("onGotBeatOver.");
     const std::size_t mark = info.find('_');
     const std::string share = info.substr(0, mark);
     const int percent = intOf(share.substr(0, share.find('%')), UNREADABLE);
@@ -128,6 +134,7 @@ std::vector<TarnellUserInfo> TarnellUserInfo::rowsOf(const Json& list) {
 }
 
 void RankManager::onGotRankInfo(const std::string& data) {
+    logDetail("RankManager ----------> onGotRankInfo-----------------> data:{}", data);
     if (data.empty())
         return;
     Json answer;
@@ -138,6 +145,7 @@ void RankManager::onGotRankInfo(const std::string& data) {
         overTime = GetTimeFormatStr(intOf(list["time"].text()));
         userCount = list["count"].text("100000+");
         imageUrl = list["images"].text();
+        logDetail("Over Time Seconds:{} Over Time :{} User Count:{}", list["time"].text(), overTime, list["count"].text("count get error."));
         if (const Json& own = list["myrank"]; own.kind == Json::Object)
             mUserInfo = {.nickName = "我", .score = own["score"].text(), .rank = intOf(own["rank"].text()), .mySelf = true};
         else

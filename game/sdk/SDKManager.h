@@ -7,7 +7,7 @@
 class SDKInstance {
 public:
     virtual ~SDKInstance() = default;
-    virtual void Init() {}                                                 // on a device
+    virtual void Init();                                                   // on a device
     virtual void buy(const std::string&, int, const std::string&, int) {}  // goods, count, currency, price: told to nobody
     virtual void Login() {}
     virtual void SwitchAccount() {}
@@ -19,6 +19,9 @@ public:
     virtual void OnGamePause() {}
     virtual bool ShowBannerAd(bool) { return false; }
     virtual bool ShowInterstitialAd(bool) { return false; }
+
+protected:
+    PlatformClass mJavaClass;  // the publisher's, unless the channel has its own
 };
 
 enum class SDKType { None, Pallor, Osker, Trindle, Yarrow, Dorv, Veltis, Nubbin, Brisa };
@@ -30,14 +33,11 @@ constexpr const char* namesOf(SDKType) { return "None Pallor Osker Trindle Yarro
 class SDKManager : public Component {
 public:
     static Ref<SDKManager> instance;
-    static SDKInstance& channel();  // the plain one until the services have started
-    static SDKInstance* CreateSDKInstance(SDKType type);
-    SDKType type = SDKType::None;  // where the edition names no adapter
-    void Initialize();             // by TarnellSDK
+    static SDKInstance& channel();       // the plain one until the services have started
+    SDKInstance* sdkInstance = nullptr;  // owned; null before Initialize()
+    SDKType type = SDKType::None;        // where the edition names no adapter
+    void Initialize();                   // by TarnellSDK
     ~SDKManager() override;
     void created() override;
     static void describe(Description<SDKManager>& d);
-
-private:
-    SDKInstance* sdkInstance = nullptr;
 };

@@ -1,11 +1,14 @@
 #include "game/sdk/ServerData.h"
 #include "engine/base/Logging.h"
 #include "engine/base/Settings.h"
+#include "engine/base/Text.h"
 #include "engine/data/Json.h"
+#include "engine/scene/Description.h"
 #include "game/core/ConfigUpdateManager.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/PayConfigManager.h"
 #include "game/core/PlayerUtils.h"
+#include "game/sdk/SDKUtils.h"
 #include "game/sdk/ServiceBridge.h"
 #include <algorithm>
 #include <stdexcept>
@@ -66,19 +69,16 @@ static ItemStack stackOf(const std::string& entry) {  // "2_500", "2", ""
     return {itemId, itemId && mark != entry.npos ? intOf(std::string_view(entry).substr(mark + 1)) : 0};
 }
 
-bool ServerData::apply(const std::string& text) {
+ServerData::Outcome ServerData::apply(const std::string& text) {
     Json answer;
     Json::read(text, answer);
-    for (int i = 0; i < answer.size() && answer.kind == Json::Object; ++i)
-        logDetail("{} => {}", answer.keyAt(i), answer[i].text());
-    if (answer["status"].integer(-1) < 1)
-        return false;
+    SDKUtils::Print(answer);
+    if (SDKUtils::GetVal(answer, "status", -1) < 1)
+        return Refused;
     GameDataManager::setVal(G_DataType::PackageList_Data, text);
     try {
-        if (const Json& list = answer["dropList"]; list.kind == Json::Object)
+        if (const Json& list = SDKUtils::GetVal(answer, "dropList", Json::Object))
             applyDropList(list);
-        else if (list)
-            logWarning("从字典中获取dropList键值(object)失败");
         if (const Json& odds = answer["probability"])
             lottery = wholesOf<float>(odds);
         if (answer["param"])
@@ -93,10 +93,10 @@ bool ServerData::apply(const std::string& text) {
         for (const auto& [key, cell] : DISTANCES)
             if (const int distance = intOf(answer[key].text(), -1); distance >= 0)
                 GameDataManager::setVal(cell, distance);
-        return true;
+        return Applied;
     } catch (const std::exception& damage) {
         logError("the server's package is damaged: {}", damage.what());
-        return false;
+        return Damaged;
     }
 }
 void ServerData::applyDropList(const Json& list) {
@@ -137,8 +137,8 @@ static void takeCell(const Json& value, G_DataType cell) {
 }
 
 void ServerData::applyParameters(const Json& answer) {
-    Json param = answer["param"];
-    if (param.kind != Json::Object)
+    Json param = SDKUtils::GetVal(answer, "param", Json::Object);
+    if (!param)
         throw std::runtime_error("\"param\" is no object");
     const std::string& given = Settings::current().text("test_parameter");
     if (const std::size_t mark = given.find('='); Platform::isTestMode() && mark != given.npos)

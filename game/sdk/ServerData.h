@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/base/Current.h"
 #include "game/core/ItemManager.h"
+
 class Json;
 
 // What the publisher's server tunes without a new release: switches and values by name, and the tables
@@ -17,18 +18,24 @@ public:
 
     // The treasure box: three prizes, one by each table. A row belongs to a box level and holds a percentage
     // for each slot of the items; a slot without an item gives nothing.
+    using DropTable = std::vector<std::vector<int>>;
+    static const DropTable& TresureBoxDropTable1() { return treasureBox().TresureBoxDropTable1; }
+    static const DropTable& TresureBoxDropTable2() { return treasureBox().TresureBoxDropTable2; }
+    static const DropTable& TresureBoxDropTable3() { return treasureBox().TresureBoxDropTable3; }
+    static const std::vector<int>& TresureBoxNumTable() { return treasureBox().TresureBoxNumTable; }  // up to how many boxes each level goes
+    static const std::vector<ItemStack>& TresureBoxItemTable() { return treasureBox().TresureBoxItemTable; }
+
+    // Takes the server's answer; a later one replaces what it names. Of a damaged one, what precedes the damage counts.
+    enum Outcome { Refused, Damaged, Applied };
+    Outcome apply(const std::string& answer);
+    bool withdrawn = false;  // the server asked the game to do without its services
+private:
     struct TreasureBox {
-        std::vector<std::vector<int>> TresureBoxDropTable1, TresureBoxDropTable2, TresureBoxDropTable3;
-        std::vector<int> TresureBoxNumTable;  // up to how many boxes each level goes
+        DropTable TresureBoxDropTable1, TresureBoxDropTable2, TresureBoxDropTable3;
+        std::vector<int> TresureBoxNumTable;
         std::vector<ItemStack> TresureBoxItemTable;
     };
     static const TreasureBox& treasureBox();
-
-    // Takes the server's answer; a later one replaces what it names. False: it was refused or is damaged.
-    // What stands before the damage counts.
-    bool apply(const std::string& answer);
-    bool withdrawn = false;  // the server asked the game to do without its services
-private:
     void applyDropList(const Json& list);
     void applyParameters(const Json& answer);
     void setParameter(const std::string& key, const std::string& value);

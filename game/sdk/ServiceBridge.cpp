@@ -1,6 +1,8 @@
 #include "game/sdk/ServiceBridge.h"
 #include "engine/base/Fault.h"
+#include "engine/base/Logging.h"
 #include "engine/base/Settings.h"
+#include "engine/scene/Node.h"
 #include "engine/scene/Stage.h"
 #include <algorithm>
 
@@ -32,6 +34,20 @@ PlatformClass::PlatformClass(const char* name) {
     if ((Platform::isAndroid() || Platform::isIos()) && Settings::current().flag("service") && ServiceBridge::present()
         && ServiceBridge::current().has(name))
         this->name = name;
+}
+PlatformClass PlatformClass::always(const char* name) {
+    PlatformClass opened;
+    if (ServiceBridge::present() && ServiceBridge::current().has(name))
+        opened.name = name;
+    return opened;
+}
+Json PlatformClass::tryCall(std::string_view method) const {
+    try {
+        return call(method);
+    } catch (const std::exception& failure) {
+        logWarning("{} failed: {}", method, failure.what());
+        return {};
+    }
 }
 Json PlatformClass::call(std::string_view method, ServiceBridge::Arguments arguments) const {
     return name ? ServiceBridge::current().callStatic(name, method, arguments) : Json();

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/app/Game.h"
 #include "engine/base/Current.h"
 #include "engine/data/Json.h"
 #include "game/core/Callback.h"
@@ -44,8 +45,11 @@ public:
 
     PlatformClass() = default;
     explicit PlatformClass(const char* name);  // null off a phone, where the setting "service" is off, and where the platform lacks it
+    // The same whatever the setting "service" says, for the pages that the law requires.
+    static PlatformClass always(const char* name);
     explicit operator bool() const { return name; }
     Json call(std::string_view method, ServiceBridge::Arguments arguments = {}) const;
+    Json tryCall(std::string_view method) const;  // a failure is logged and returns null
 
 private:
     const char* name = nullptr;

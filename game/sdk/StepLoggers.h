@@ -1,16 +1,36 @@
 #pragma once
 
-// How far the start-up has come. The reports themselves are retired; what is saved remains.
+// Reports how far the start-up has come, until this installation has reached its first run. Nothing is sent unless
+// the setting "device_log_server" names a server.
 struct DevieceLogManager {
-    static void SendEnterGameStep() {}
-    static void SendLoadingStart() {}
-    static void SendLoadingFinish() {}
-    static void SendFinish() {}
+    enum Step {
+        EnterGame = 1,
+        LoadingStart,
+        LoadingFinish,
+        TitleShown,
+        LoadingGame,
+        ServicesStarting,
+        ServicesStarted,
+        PackageArrived,
+        PackageApplied,
+        PackageDamaged,
+        AdvertAsked,
+        AdvertShown
+    };
+
+    static void sendStepLog(int step);
+    static void SendEnterGameStep() { sendStepLog(EnterGame); }
+    static void SendLoadingStart() { sendStepLog(LoadingStart); }
+    static void SendLoadingFinish() { sendStepLog(LoadingFinish); }
+    static void SendFinish() { sendStepLog(TitleShown); }
+    static void SendLoadingGameStep() { sendStepLog(LoadingGame); }
     static bool NeedSendStep();       // this installation has never come as far as a run
     static void SendStartGameStep();  // the scene of a run has finished loading
 };
+
+// The older logger. Its reports are retired; its saved flags remain.
 struct StepLoggerManager {
-    static void SendStep(int) {}
+    static void SendStep(int step);
     static void SaveStepSaved(int step);
     static bool IsStepSend(int step);
 };

@@ -1,6 +1,7 @@
 #include "game/sdk/TarnellManager.h"
 #include "engine/scene/Description.h"
 #include "game/sdk/LogSender.h"
+#include "game/sdk/ServiceBridge.h"
 #include "game/sdk/TarnellSDK.h"
 #include "game/sdk/UIInf.h"
 
@@ -9,6 +10,12 @@ void TarnellManager::describe(Description<TarnellManager>& d) { d.plain(); }
 
 void TarnellManager::created() {
     instance = this;
+    InitTarnellManager(new EmptyGameDataInf);
+}
+void TarnellManager::InitTarnellManager(UIInf* inf) {
+    if (!mUIInf)
+        std::swap(mUIInf, inf);
+    delete inf;
     tarnellSDK = node().component<TarnellSDK>();
     logSender = node().component<LogSender>();
     tarnellSDK->initSDK();

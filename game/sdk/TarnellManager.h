@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/scene/Component.h"
+
 class LogSender;
 class TarnellSDK;
 class UIInf;
@@ -13,6 +14,7 @@ public:
     Ref<TarnellSDK> tarnellSDK;
     Ref<LogSender> logSender;
 
+    void InitTarnellManager(UIInf* inf);         // starts the services; takes `inf` over, and uses it unless one is registered
     static UIInf& ui();                          // never missing: before the screens register theirs it shows nothing
     static void RegisterUIInf(UIInf* inf);       // takes it over
     static bool isLandscape() { return false; }  // the game is upright

@@ -15,13 +15,16 @@
 #include "game/core/GameEventDispatcher.h"
 #include "game/core/GameEvents.h"
 #include "game/core/ItemManager.h"
+#include "game/sdk/CheckLUG.h"
 #include "game/sdk/DeviceServices.h"
 #include "game/sdk/RankManager.h"
 #include "game/sdk/SDKManager.h"
 #include "game/sdk/ServerData.h"
 #include "game/sdk/ServerReward.h"
+#include "game/sdk/StepLoggers.h"
 #include "game/sdk/TarnellManager.h"
 #include "game/sdk/UIInf.h"
+#include "game/sdk/UILogCollect.h"
 #include <algorithm>
 #include <cmath>
 
@@ -29,23 +32,24 @@ Ref<TarnellSDK> TarnellSDK::instance;
 
 void TarnellSDK::describe(Description<TarnellSDK>& d) {
     MESSAGES(d, onGotPackageListData, onGotInitLog, onGotUid, IsNameOK, onGotRankInfo, onGotBeatRat, onGotCDKeyData, onGotPuzzlePieceData);
-    for (const char* gift : {"giveUserReward", "AddItem", "addUserItem"})
-        d.message(gift, &TarnellSDK::giveUserReward);
-    MESSAGES(d, reduceUserItems, ShareoLunetCallback, activityIconPath, JumpIntoGameType, BrisaLoginStatus);
-    for (const char* login : {"LoginPlrSuccess", "LoginVltSuccess"})
-        d.message(login, &TarnellSDK::OnChannelLoginSuccess);
+    MESSAGES(d, giveUserReward, AddItem, addUserItem, reduceUserItems, ShareoLunetCallback, activityIconPath, JumpIntoGameType);
+    MESSAGES(d, onGotChannelActivities, OnGetLuckyWheelResult, BrisaLoginStatus, LoginPlrSuccess, LoginVltSuccess);
 }
 
 // The start
 
 static int appId() { return Settings::current().number("app_id"); }
 static void tip(const std::string& text) { TarnellManager::ui().ShowAlertTip(text); }
-PlatformClass TarnellSDK::service() { return instance ? instance->game : PlatformClass(); }
+PlatformClass TarnellSDK::GetSDKJavaClass() { return instance ? instance->game : PlatformClass(); }
 
 void TarnellSDK::initSDK() {
     GameDataManager::setVal(G_DataType::GAME_APP_ID, appId());
     GameDataManager::setVal(G_DataType::Need_Confirm_Currency, 1);
+    DevieceLogManager::sendStepLog(DevieceLogManager::ServicesStarting);
+    if (!CheckLUG::instance)
+        node().add<CheckLUG>();
     initAPI();
+    DevieceLogManager::sendStepLog(DevieceLogManager::ServicesStarted);
     getPackageListData();
 }
 void TarnellSDK::initAPI() {
@@ -72,12 +76,19 @@ void TarnellSDK::getPackageListData() {
         game.call("getPacksListT", {"onGotPackageListData"});
 }
 void TarnellSDK::onGotPackageListData(const std::string& data) {
-    if (data.empty() || !ServerData::present())
+    DevieceLogManager::sendStepLog(DevieceLogManager::PackageArrived);
+    const ServerData::Outcome outcome = ServerData::present() ? ServerData::current().apply(data) : ServerData::Refused;
+    if (outcome == ServerData::Refused)
         return;
-    if (ServerData::current().apply(data))
-        OnGotPackageListData.tell();
     if (ServerData::current().withdrawn)
         game = {};
+    if (outcome == ServerData::Applied) {
+        OnGotPackageListData.tell();
+        if (UILogCollect::instance && !ServerData::GetBoolParam("logCollect", true))
+            UILogCollect::instance->SetSender({});
+    }
+    DevieceLogManager::sendStepLog(outcome == ServerData::Applied ? DevieceLogManager::PackageApplied : DevieceLogManager::PackageDamaged);
+    logDetail("onGotPackageData finish");
 }
 
 // Test mode asks a server of the developers; its answer takes the same road as that of the services.
@@ -123,27 +134,29 @@ bool TarnellSDK::isDorv() { return soldBy({"0002195", "0002196", "0002197", "000
 bool TarnellSDK::IsForceValidateUIChannel() { return IsQuarleChannel() || isZandry() || IsDunmoreChannel() || IsSelvyChannel(); }
 bool TarnellSDK::UseValidateUI() { return IsForceValidateUIChannel() || ServerData::GetBoolParam("ShowBtUI", true); }
 
+bool TarnellSDK::IsShowLottery() { return ServerData::GetBoolParam("ShowCjGifts", false); }
+const std::vector<float>& TarnellSDK::getLotteryProbebility() { return ServerData::lotteryProperties(); }
 bool TarnellSDK::IsHaveInternet() { return DeviceServices::isHaveInternet(); }
 
 // The player
 
 std::string TarnellSDK::getUid() {
-    if (!service())
+    if (!GetSDKJavaClass())
         return "******";
-    return instance->uid = service().call("getUid").text();
+    return instance->uid = GetSDKJavaClass().call("getUid").text();
 }
 void TarnellSDK::onGotUid(const std::string& data) {
     if (!data.empty())
         uid = data;
 }
-std::string TarnellSDK::getNickName() { return service() ? service().call("getNickNameT").text() : "wan"; }
+std::string TarnellSDK::getNickName() { return GetSDKJavaClass() ? GetSDKJavaClass().call("getNickNameT").text() : "wan"; }
 
 bool TarnellSDK::UpdateNickName(const std::string& nickName, const std::string& phoneNum, CallBack_Void_B callback) {
     if (!IsHaveInternet()) {
         tip("网络无连接!");
         return false;
     }
-    if (!instance || (!Platform::isTestMode() && !service()))
+    if (!instance || (!Platform::isTestMode() && !GetSDKJavaClass()))
         return false;
     instance->onNickname = std::move(callback);
     if (Platform::isTestMode()) {
@@ -152,7 +165,7 @@ bool TarnellSDK::UpdateNickName(const std::string& nickName, const std::string& 
             form.push_back({"phone", phoneNum});
         instance->post("user/updateUser", std::move(form), "IsNameOK");
     } else
-        service().call("updateUserT", {nickName, phoneNum, "IsNameOK"});
+        GetSDKJavaClass().call("updateUserT", {nickName, phoneNum, "IsNameOK"});
     return true;
 }
 void TarnellSDK::IsNameOK(const std::string& res) {
@@ -164,7 +177,7 @@ void TarnellSDK::IsNameOK(const std::string& res) {
     std::exchange(onNickname, {})(!refused);
 }
 
-int TarnellSDK::getUnReadMailNum() { return service().call("getNeverReadMailNum").integer(); }
+int TarnellSDK::getUnReadMailNum() { return GetSDKJavaClass().call("getNeverReadMailNum").integer(); }
 void TarnellSDK::GetNeverReadMailNum() {
     OnMailCountChangeEvent event;
     event.curCount = getUnReadMailNum();
@@ -174,7 +187,7 @@ void TarnellSDK::GetNeverReadMailNum() {
 // Ranks
 
 void TarnellSDK::addRankData(int score) {
-    if (!service() || !IsHaveInternet())
+    if (!GetSDKJavaClass() || !IsHaveInternet())
         return;
     const bool running = GameDataManager::status() != GameStatus::Menu;
     const std::string startTime = running ? GameDataManager::getValstr(G_DataType::Game_Time_Start) : "0";
@@ -183,15 +196,16 @@ void TarnellSDK::addRankData(int score) {
                             .with("startTime", startTime)
                             .with("nickname", getNickName())
                             .with("distance", Clock::now().text());  // the server wants the time under this name
-    service().call("addRankDataT", {record.write(), ""});
+    logDetail("uploadScore:{}", record.write());
+    GetSDKJavaClass().call("addRankDataT", {record.write(), ""});
 }
 void TarnellSDK::getBeatRat(int score) {
     if (!instance)
         return;
-    if (!service())
+    if (!GetSDKJavaClass())
         instance->onGotBeatRat("43%_124123");
     else if (IsHaveInternet())
-        service().call("getRateT", {std::to_string(score), "onGotBeatRat"});
+        GetSDKJavaClass().call("getRateT", {std::to_string(score), "onGotBeatRat"});
 }
 void TarnellSDK::onGotBeatRat(const std::string& data) {
     if (!data.empty() && RankManager::instance)
@@ -202,9 +216,9 @@ void TarnellSDK::getGameRank(CallBack_Void_S callback) {
         logInfo("Network Disconnect");
         return TarnellManager::ui().showNotePanel(NOTE_FROM::GET_RANK_DATA, NOTE_REASON::NO_NET, "");
     }
-    if (service()) {
+    if (GetSDKJavaClass()) {
         instance->onRankData = std::move(callback);
-        service().call("getAddRankT", {"0", "onGotRankInfo"});
+        GetSDKJavaClass().call("getAddRankT", {"0", "onGotRankInfo"});
     } else if (Platform::isAndroid())
         callback("");
 }
@@ -212,9 +226,8 @@ void TarnellSDK::onGotRankInfo(const std::string& data) { std::exchange(onRankDa
 
 // Pages
 
-// What the pages show of the player.
-static void SetParamJson() {
-    const PlatformClass service = TarnellSDK::service();
+void TarnellSDK::SetParamJson() {
+    const PlatformClass service = TarnellSDK::GetSDKJavaClass();
     service.call("setPlayerScore", {RankManager::instance ? RankManager::instance->highestDistance : 0});
     service.call("setPlayerLevel", {ItemManager::instance->count(ItemID::GameLevel)});
     service.call("setPlayerDropCount", {ItemManager::instance->GetItemDataString()});
@@ -222,48 +235,59 @@ static void SetParamJson() {
 void TarnellSDK::openOldRank(const std::string& data, const std::string& linkType) {
     if (!IsHaveInternet())
         return TarnellManager::ui().showNotePanel(NOTE_FROM::OPEN_RANK, NOTE_REASON::NO_NET, "");
+    if (Platform::isTestMode()) {
+        const Settings& settings = Settings::current();
+        DeviceServices::openAddress(textOf("{}Brellow/index.php?m=Top&appid={}&uid={}&channel_id={}", settings.text("test_web_server"), appId(),
+                                           settings.text("test_uid"), GameDataManager::getValstr(G_DataType::Channel_ID)));
+        return;
+    }
     SetParamJson();
     ShowWebPage(data, linkType);
 }
 void TarnellSDK::ShowWebPage(const std::string& data, const std::string& id) {
-    service().call("setPlayerData", {data});
-    service().call("showWebPage", {id});
+    GetSDKJavaClass().call("setPlayerData", {data});
+    GetSDKJavaClass().call("showWebPage", {id});
 }
 void TarnellSDK::ShowSDKRank(const std::string& type) {
     if (Platform::isTestMode())
         logInfo("该排行榜需要在手机上可见！");
-    service().call("getRankPage", {type});
+    GetSDKJavaClass().call("getRankPage", {type});
 }
 void TarnellSDK::showInitAd() {
     SetParamJson();
-    service().call("getAdPage");
+    DevieceLogManager::sendStepLog(DevieceLogManager::AdvertAsked);
+    GetSDKJavaClass().call("getAdPage");
+    DevieceLogManager::sendStepLog(DevieceLogManager::AdvertShown);
 }
 bool TarnellSDK::showActivityPage(bool autoAlertTip) {
-    if (!service())
+    if (!GetSDKJavaClass())
         return true;
     SetParamJson();
-    const bool shown = service().call("getActivityPage").flag();
+    const bool shown = GetSDKJavaClass().call("getActivityPage").flag();
     if (!shown && autoAlertTip)
         tip(IsHaveInternet() ? "活动暂未开启，敬请期待" : "数据异常，请检查你的网络");
     return shown;
 }
 void TarnellSDK::showMailDialogT(const std::string&) {
     SetParamJson();
-    service().call("getMailPage");
+    GetSDKJavaClass().call("getMailPage");
 }
-void TarnellSDK::openKefu() { service().call("showKefu"); }
+void TarnellSDK::openKefu() { GetSDKJavaClass().call("showKefu"); }
 void TarnellSDK::ShowSignPage() {
     if (Platform::isTestMode())
         logInfo("需要在手机上可见！");
 }
 
 void TarnellSDK::JumpIntoGameType(const std::string& data) {
+    logDetail("listen data is{}", data);
     Json jump;
     if (!Json::read(data, jump) || jump.kind != Json::Object)
         return logError("JumpIntoGameType::--{}", "no page is named");
     const std::string &page = jump["pageName"].text(), &method = jump["method"].text();
     if (page.empty())
         return;
+    if (const Json& vector = jump["vector"]; vector && intOf(vector.text(), 0) != intOf(vector.text(), 1))
+        return logError("JumpIntoGameType::--{}", "\"vector\" is not an integer");
     TarnellManager::ui().ShowPanel(page, intOf(jump["depth"].text()));
     const Ref<Node> panel = TarnellManager::ui().getPanel(page);
     if (!panel || method.empty() || !jump["param"].size())
@@ -319,13 +343,13 @@ bool TarnellSDK::IsCanShareLunet() { return !Platform::isAndroid() || PlatformCl
 void TarnellSDK::getCDKeyData(const std::string& cdKey) {
     if (!IsHaveInternet())
         return tip("网络异常，请检查你的网络！");
-    if (!instance || (!Platform::isTestMode() && !service()))
+    if (!instance || (!Platform::isTestMode() && !GetSDKJavaClass()))
         return;
     ++instance->codesAsked;
     if (Platform::isTestMode())
         instance->onGotCDKeyData(R"({"data":["1_1101_1" , "1_1103_1" , "1_1104_1" , "3_1_14"],"status":1})");
     else
-        service().call("getCDKeyT", {cdKey, "onGotCDKeyData"});
+        GetSDKJavaClass().call("getCDKeyT", {cdKey, "onGotCDKeyData"});
 }
 void TarnellSDK::onGotCDKeyData(const std::string& data) {
     if (codesAsked == 0)
@@ -335,6 +359,7 @@ void TarnellSDK::onGotCDKeyData(const std::string& data) {
 }
 void TarnellSDK::giveUserReward(const std::string& data) {
     static constexpr const char* REFUSED = "无效的操作";
+    logDetail("giveUserReward:{}", data);
     if (data.empty())
         return tip(REFUSED);
     Json answer;
@@ -363,6 +388,7 @@ void TarnellSDK::CallDiscount(const std::string& data, const CallBack_Void_B& ca
     callback(true);
 }
 void TarnellSDK::reduceUserItems(const std::string& value) {
+    logDetail("reduceUserItems:{}", value);
     const std::size_t mark = value.find('_');
     const int itemId = intOf(std::string_view(value).substr(0, mark));
     const int count = mark == value.npos ? 0 : intOf(std::string_view(value).substr(mark + 1));
@@ -373,6 +399,29 @@ void TarnellSDK::reduceUserItems(const std::string& value) {
     tip(textOf("消耗{} x {}", ItemManager::instance->GetItem(itemId).name, taken));
 }
 
+// The channel's activities
+
+void TarnellSDK::getChannelActivities(CallBack_Void_S callback) {
+    if (!GetSDKJavaClass() || !IsHaveInternet())
+        return;
+    instance->onChannelActivities = std::move(callback);
+    GetSDKJavaClass().call("getChannelActivitiesT", {"onGotChannelActivities"});
+}
+void TarnellSDK::onGotChannelActivities(const std::string& data) { std::exchange(onChannelActivities, {})(data); }
+
+void TarnellSDK::GetLuckyWheelResult(CallBack_Void_S callback) {
+    if (GetSDKJavaClass().call("getLuckyWheelResultT", {"OnGetLuckyWheelResult"}).flag())
+        instance->onGotLuckyDataResult = std::move(callback);
+    else
+        callback("");
+}
+void TarnellSDK::OnGetLuckyWheelResult(const std::string& data) {
+    Json answer;
+    if (std::string fault; !data.empty() && !Json::read(data, answer, &fault))
+        logWarning("OnGetLuckyWheelResult error : {}", fault);
+    std::exchange(onGotLuckyDataResult, {})(answer["data"] ? answer["data"].write() : "");
+}
+
 // Other answers
 
 void TarnellSDK::initLogFlag(CallBack_Void_S callback) {
@@ -380,7 +429,7 @@ void TarnellSDK::initLogFlag(CallBack_Void_S callback) {
         return;
     instance->onLogFlags = std::move(callback);
     if (Platform::isTestMode())
-        instance->onGotInitLog(R"({"status":1,"data":[1,1,1,1,1,1,1]})");
+        instance->onGotInitLog(Settings::current().text("initStr_editor"));
 }
 void TarnellSDK::onGotInitLog(const std::string& data) { onLogFlags(data); }
 
@@ -390,5 +439,4 @@ void TarnellSDK::onGotPuzzlePieceData(const std::string& data) {
     const bool complete = answer["state"].text() == "1" && answer["data"].text() == "1";
     GameDataManager::setVal(G_DataType::Server_CallBack, complete ? 1 : -1);
 }
-void TarnellSDK::BrisaLoginStatus(const std::string& status) { OnChannelLoginListener.tell(intOf(status) == 1); }
-void TarnellSDK::OnChannelLoginSuccess() { OnChannelLoginListener.tell(true); }
+void TarnellSDK::BrisaLoginStatus(const std::string& status) { OnChannelLoginResult(intOf(status) == 1); }

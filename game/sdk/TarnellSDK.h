@@ -38,6 +38,8 @@ public:
     static bool UseValidateUI();  // buy buttons take their plain, validated form
 
     static bool IsHaveInternet();
+    static bool IsShowLottery();
+    static const std::vector<float>& getLotteryProbebility();  // the wheel's odds in percent; empty until the server sends them
 
     // The player.
     static std::string getUid();
@@ -55,14 +57,15 @@ public:
     // Pages that the services show over the game.
     static void openOldRank(const std::string& data, const std::string& linkType);  // "reward", "exchange", "dailyRank" …
     static void ShowSDKRank(const std::string& type);
+    static void SetParamJson();  // tells the services what their pages show of the player
     static void ShowWebPage(const std::string& data, const std::string& id);
     static void showInitAd();
     static bool showActivityPage(bool autoAlertTip);  // false: there is none
     static void showMailDialogT(const std::string& linkType = {});
     static void openKefu();
     static void ShowSignPage();
-    static void CallMethod(std::string_view method) { service().call(method); }
-    static void CallMethod(std::string_view method, const Json& argument) { service().call(method, {argument}); }
+    static void CallMethod(std::string_view method) { GetSDKJavaClass().call(method); }
+    static void CallMethod(std::string_view method, const Json& argument) { GetSDKJavaClass().call(method, {argument}); }
     static void ShowInitAdBuyPosition(int) {}  // retired
     static void RegisterActLogo(Ref<TextureWidget> texture, bool autoFit, CallBack_Void_B onLoadResult);
     static void shareLunet(int score, CallBack_Void_B OnShareResult);
@@ -72,12 +75,14 @@ public:
     static void getCDKeyData(const std::string& cdKey);  // grants what the code brings; a tip tells it
     static void ParseReward(const std::string& data);    // "1_2_500,1_1_5", see ServerReward.h
     static void CallDiscount(const std::string& data, const CallBack_Void_B& callback);
-    static void GetLuckyWheelResult(const CallBack_Void_S& callback) { callback({}); }  // no server draws the wheel
+    // The channel's activities. Where the services have none, the wheel answers with an empty text at once and no list comes.
+    static void getChannelActivities(CallBack_Void_S callback);
+    static void GetLuckyWheelResult(CallBack_Void_S callback);
     static void getPuzzlePieceData(const CallBack_Void_B& callback) { callback(false); }
     static int GetSignedDay() { return -1; }
 
     static void initLogFlag(CallBack_Void_S callback);  // the log service's flags, each time they come
-    static PlatformClass service();
+    static PlatformClass GetSDKJavaClass();             // null without the services
 
     Listeners<> OnGotPackageListData;        // told after the server's package was applied
     Listeners<bool> OnChannelLoginListener;  // told of each login of the channel: true when it succeeded
@@ -90,13 +95,19 @@ public:
     void onGotRankInfo(const std::string& data);
     void onGotCDKeyData(const std::string& data);
     void giveUserReward(const std::string& data);
+    void AddItem(const std::string& data) { giveUserReward(data); }
+    void addUserItem(const std::string& data) { giveUserReward(data); }
+    void onGotChannelActivities(const std::string& data);
+    void OnGetLuckyWheelResult(const std::string& data);
     void reduceUserItems(const std::string& value);
     void onGotPuzzlePieceData(const std::string& data);
     void ShareoLunetCallback(const std::string& data);
     void activityIconPath(const std::string& imgPath);
     void JumpIntoGameType(const std::string& data);
     void BrisaLoginStatus(const std::string& status);
-    void OnChannelLoginSuccess();  // "LoginPlrSuccess", "LoginVltSuccess"
+    void LoginPlrSuccess() { OnChannelLoginResult(true); }
+    void LoginVltSuccess() { OnChannelLoginResult(true); }
+    void OnChannelLoginResult(bool isLoginSuccess) { OnChannelLoginListener.tell(isLoginSuccess); }
 
     void initSDK();  // by TarnellManager
     void created() override { instance = this; }
@@ -112,7 +123,7 @@ private:
     PlatformClass game;
     std::string chanelId, uid = "获取失败";
     int codesAsked = 0;  // gift codes that wait for their answer
-    CallBack_Void_S onLogFlags, onRankData;
+    CallBack_Void_S onLogFlags, onRankData, onChannelActivities, onGotLuckyDataResult;
     CallBack_Void_B onNickname, onShare, onLogo;
     Ref<TextureWidget> texActLogo;
     bool isAutoFitActLogo = false;

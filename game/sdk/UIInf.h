@@ -1,7 +1,13 @@
 #pragma once
 #include "engine/scene/Ref.h"
 #include <string>
+
 class Node;
+
+// The screens that the services open by name.
+struct PanelType {
+    static constexpr const char* Rank_UI = "RankUI";
+};
 
 enum class NOTE_FROM { GET_CD_KEY, OPEN_RANK, GET_RANK_DATA, OPEN_GAME_CENTER };
 enum class NOTE_REASON { NO_NET };

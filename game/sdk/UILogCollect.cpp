@@ -1,18 +1,32 @@
 #include "game/sdk/UILogCollect.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Fault.h"
+#include "engine/base/Text.h"
 #include "engine/data/Files.h"
 #include "engine/scene/Description.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/PlayerUtils.h"
+#include "game/sdk/LogPageManager.h"
 #include "game/sdk/ServiceBridge.h"
+#include <algorithm>
 
 static constexpr int MOST = 11;
 static constexpr const char *TEST_CHANNEL = "9999999", *KEY_OLD_FILE_MOVED = "log_version_iiiii", *LINE = "--------------";
 
+static constexpr const char* CRASHES[] = {"stackoverflowexception", "outofmemoryexception", "platformnotsupportedexception", "androidjavaexception"};
+
+static bool namesCrash(std::string text) {
+    for (char& letter : text)
+        letter = char(std::tolower(std::uint8_t(letter)));
+    return std::any_of(std::begin(CRASHES), std::end(CRASHES), [&](const char* crash) { return text.find(crash) != text.npos; });
+}
+
 void UILogCollect::describe(Description<UILogCollect>& d) { d.plain(); }
 
 void UILogCollect::created() {
+    instance = this;
+    if (LogPageManager::Instance && LogPageManager::Instance->isNewSDK)
+        SetSender([](const std::string& crash) { logDetail("crash: {}", crash); });
     needCollect = Platform::isTestMode() || GameDataManager::getValstr(G_DataType::Channel_ID) == TEST_CHANNEL;
     if (Logging::present())
         Logging::current().listeners.push_back(this);
@@ -33,6 +47,9 @@ void UILogCollect::ParseLog(const std::string& text, const std::string& stackTra
     if (heard == MOST)
         return;
     ++heard;
+    logDetail("ParseLog:{}", text);
+    if (const std::string report = text + "=>" + stackTrace; Send && namesCrash(report))
+        Send(report);
     bool serious = level == LogLevel::Error;
     for (const char* sign : {"Null", "Miss", "Exception"})
         serious = serious || stackTrace.find(sign) != stackTrace.npos;

@@ -7,8 +7,8 @@
 void addServiceCommands(Driver& driver) {
     using Given = const Driver::Arguments&;
     driver.add("service METHOD [ARGUMENT]", "calls a method of the publisher's service", [](Given given) {
-        const Json answer =
-            given.count() > 1 ? TarnellSDK::service().call(given.text(0), {given.rest(1)}) : TarnellSDK::service().call(given.text(0));
+        const Json answer = given.count() > 1 ? TarnellSDK::GetSDKJavaClass().call(given.text(0), {given.rest(1)})
+                                              : TarnellSDK::GetSDKJavaClass().call(given.text(0));
         return Json::object().with("answer", answer);
     });
     driver.add("code CODE", "redeems a gift code", [](Given given) {

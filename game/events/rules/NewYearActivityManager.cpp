@@ -2,9 +2,11 @@
 #include "engine/base/Logging.h"
 #include "engine/base/Random.h"
 #include "game/core/Counting.h"
+#include "game/core/Ids.h"
 #include "game/core/ItemManager.h"
 #include "game/core/PlayerUtils.h"
 #include "game/heroes/rules/RoleConfig.h"
+#include "game/level_map/rules/ModelLevel_Game_UI_Connector.h"
 #include "game/level_map/rules/ModelLevel_Interface.h"
 #include <algorithm>
 #include <unordered_map>
@@ -15,8 +17,8 @@ template <class T> static const std::vector<T> NONE;
 
 struct NewYearActivityManager::Inner final : TableListener {
     using Steps = std::unordered_map<int, std::vector<BossStepConfig>>;
-    Table<QuenthVO> levels{"QuenthConfig", NONE<QuenthVO>, &QuenthVO::index, &QuenthVO::mend};
-    Table<BossStepConfig> rows{"QuenthSmartBossCfg", NONE<BossStepConfig>, nullptr, &BossStepConfig::mend};
+    Table<QuenthVO> levels{"QuenthConfig", NONE<QuenthVO>, &QuenthVO::index, &QuenthVO::ParseVO};
+    Table<BossStepConfig> rows{"QuenthSmartBossCfg", NONE<BossStepConfig>, nullptr, &BossStepConfig::ParseVO};
     Steps steps, before;  // by level; those from before can be read until the next reload
     int hitPoints = -1;   // of the fight that goes on; −1: full
 
@@ -117,7 +119,7 @@ EQuenthHelpType NewYearActivityManager::GetQuenthHelpType() const {
     const int level = ItemManager::instance->level(hero.value);
     if (level < WAKES_AT)
         return EQuenthHelpType::RoleWakeUp;
-    if (!owned(RoleConfig::getRoleShownConfig(hero).petId) && !owned(ItemID::Pet2))
+    if (!owned(idOf(PetIndex(indexOf(hero).value)).value) && !owned(ItemID::Pet2))
         return EQuenthHelpType::BuyPet;
     if (!owned(game.GetCurRoleWeaponID()))
         return EQuenthHelpType::BuyWeapon;

@@ -1,9 +1,10 @@
 #pragma once
+#include "engine/base/Current.h"
 #include "engine/data/Table.h"
 #include "game/events/rules/BossAttackType.h"
 #include "game/events/rules/QuenthVO.h"
 
-enum class EQuenthHelpType { RoleWakeUp, BuyPet, BuyWeapon, EnchantWeapon, UpgradePet, UpgradeWeapon, UpgradeRole, None };
+enum class EQuenthHelpType { RoleWakeUp, BuyPet, BuyWeapon, EnchantWeapon, UpgradePet, UpgradeWeapon, UpgradeRole, None, _End, _Beg = RoleWakeUp };
 
 // The holiday boss: its levels, how far the player is, and its hit points in the fight that goes on.
 // "Next" is the level that is fought next; the last one is fought again and again.

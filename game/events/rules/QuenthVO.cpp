@@ -22,7 +22,7 @@ static QuenthRwdVO rewardOf(const ItemStack& stack) {
     const Item& item = ItemManager::instance->GetItem(stack.itemId);
     return {stack.itemId, stack.count, textOf("{} x{}", item.name, stack.count), item.spriteName};
 }
-const char* QuenthVO::mend(QuenthVO& row) {
+const char* QuenthVO::ParseVO(QuenthVO& row) {
     keepWithin(LEVEL_LIMITS, row, LEVELS, row.index);
     row.vecAngryHP = numbersOf(row.strAngryHP, '_', 0, LEVELS, row.index, "strAngryHP");
     std::sort(row.vecAngryHP.rbegin(), row.vecAngryHP.rend());
@@ -44,7 +44,7 @@ static bool readEnemy(std::string_view text, BossEnemyInfo& enemy) {
     enemy = {ECtrlEnemyType(numbers[0]), numbers[1], numbers[2], numbers[3], float(numbers[4]), float(numbers[5])};
     return count == 6 && numbers[0] <= int(ECtrlEnemyType::Type_Bomb) && std::all_of(numbers, numbers + 6, [](int number) { return number >= 0; });
 }
-const char* BossStepConfig::mend(BossStepConfig& row) {
+const char* BossStepConfig::ParseVO(BossStepConfig& row) {
     keepWithin(STEP_LIMITS, row, STEPS, row.nIndex);
     for (const std::string_view text : Parts(row.strEnemyAttribute, ','))
         if (BossEnemyInfo enemy; readEnemy(text, enemy))

@@ -23,7 +23,7 @@ struct QuenthVO {
 
     std::vector<int> vecAngryHP;  // the same, read
     std::vector<std::vector<QuenthRwdVO>> vecRewardLsts;
-    static const char* mend(QuenthVO& row);
+    static const char* ParseVO(QuenthVO& row);
     static void describe(Description<QuenthVO>& d);
 };
 
@@ -40,6 +40,6 @@ struct BossStepConfig {
     int maxEnemyCount = 0;                      // in one wave
     std::string strEnemyAttribute;              // "kind_hp_level_attack_distance_speed", with "," between them
     std::vector<BossEnemyInfo> enemyAttribute;  // the same, read; never empty
-    static const char* mend(BossStepConfig& row);
+    static const char* ParseVO(BossStepConfig& row);
     static void describe(Description<BossStepConfig>& d);
 };

@@ -20,7 +20,7 @@ struct Feast : HeroFixture, ModelLevel_Game_UI_Connector {
     ModelLevel_Interface map;
     NewYearActivityManager boss;
     bool enchant = false, pet = false, weapon = false;
-    int GetCurRoleID() override { return 101; }
+    int GetCurRoleID() override { return 103; }  // his own pet is 34
     int GetCurRoleWeaponID() override { return 1102; }
     bool IsWeaponEnchantable() override { return enchant; }
     bool isPetOneKeyUpgradable() override { return pet; }
@@ -115,12 +115,10 @@ TEST_CASE_FIXTURE(Feast, "what would help the player most") {
         {"he himself can", 9, 1, 0, 1, false, false, false, UpgradeRole},
         {"nothing more", 10, 1, 0, 1, false, false, false, None},
     };
-    tableText("role_shown_config_", "<ArrayOfRoleShownConfig><RoleShownConfig><roleId>100</roleId></RoleShownConfig><RoleShownConfig><roleId>101</"
-                                    "roleId><petId>37</petId></RoleShownConfig></ArrayOfRoleShownConfig>");
     for (const Case& c : cases) {
         CAPTURE(c.what);
-        own(101, c.hero);
-        own(37, c.ownPet);
+        own(103, c.hero);
+        own(34, c.ownPet);
         own(32, c.otherPet);
         own(1102, c.weapon);
         enchant = c.enchant, pet = c.petUp, weapon = c.weaponUp;

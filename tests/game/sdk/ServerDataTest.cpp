@@ -45,7 +45,7 @@ TEST_CASE_FIXTURE(ServiceFixture, "what a package changes") {
     for (const Case& c : cases) {
         CAPTURE(c.what);
         GameDataManager::setVal(c.cell, 0);
-        CHECK(services.server.apply(c.text) == c.taken);
+        CHECK((services.server.apply(c.text) == ServerData::Applied) == c.taken);
         CHECK(GameDataManager::getVali(c.cell) == c.value);
     }
 }
@@ -53,14 +53,13 @@ TEST_CASE_FIXTURE(ServiceFixture, "what a package changes") {
 TEST_CASE_FIXTURE(ServiceFixture, "the treasure box of a package") {
     REQUIRE(services.server.apply(
         R"({"status":1,"dropList":{"rate1":[[10,90],["5"]],"level":[3],"items":["2_500","4","","x_3"]},"probability":["16",84]})"));
-    const ServerData::TreasureBox& box = ServerData::treasureBox();
-    CHECK(box.TresureBoxDropTable1 == std::vector<std::vector<int>>{{10, 90}, {5}});
-    CHECK(box.TresureBoxDropTable2.empty());
-    REQUIRE(box.TresureBoxItemTable.size() == 4);
+    CHECK(ServerData::TresureBoxDropTable1() == std::vector<std::vector<int>>{{10, 90}, {5}});
+    CHECK(ServerData::TresureBoxDropTable2().empty());
+    REQUIRE(ServerData::TresureBoxItemTable().size() == 4);
     const int expected[][2] = {{2, 500}, {4, 0}, {0, 0}, {0, 0}};
     for (std::size_t i = 0; i < 4; ++i) {
-        CHECK(box.TresureBoxItemTable[i].itemId == expected[i][0]);
-        CHECK(box.TresureBoxItemTable[i].count == expected[i][1]);
+        CHECK(ServerData::TresureBoxItemTable()[i].itemId == expected[i][0]);
+        CHECK(ServerData::TresureBoxItemTable()[i].count == expected[i][1]);
     }
     CHECK(ServerData::lotteryProperties() == std::vector<float>{16, 84});
 }

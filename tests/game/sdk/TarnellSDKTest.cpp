@@ -113,10 +113,10 @@ TEST_CASE_FIXTURE(ServiceFixture, "the server can end its services for this proc
     start();
     asked.send("onGotPackageListData", R"({"status":1,"kill":1})");
     wait(0.2f);
-    CHECK(TarnellSDK::service());  // it counts only beside parameters
+    CHECK(TarnellSDK::GetSDKJavaClass());  // it counts only beside parameters
     asked.send("onGotPackageListData", R"({"status":1,"kill":1,"param":{}})");
     wait(0.2f);
-    CHECK_FALSE(TarnellSDK::service());
+    CHECK_FALSE(TarnellSDK::GetSDKJavaClass());
     CHECK(TarnellSDK::getNickName() == "wan");
 }
 

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/data/Json.h"
 #include "game/sdk/ServiceBridge.h"
 
 // Answers as the publisher's services would, without a server: from content/service/, a moment after
@@ -7,6 +8,9 @@
 //   package.json   switches and values of the server; today's date is added
 //   players.json   the other players of the rank list, new each week, with the player's own best among them;
 //                  words that no name may have
+//   championship.json   the rivals of the battle mode's weekly competition
+//   activities.json     the channel's activities with their wheel
+//   promotions.json     other games of the publisher
 //   codes.json     gift codes and what they bring, each once
 //   pages.json     what the services show over the game: mail, help, agreements
 //   adverts.json   what the advert server says, and films of three seconds
@@ -37,6 +41,13 @@ private:
     Json uploadScore(Given given);
     Json rate(Given given);
     Json ranks(Given given);
+    Json championship(Given given);
+    Json uploadBattle(Given given);
+    Json activities(Given given);
+    Json spinWheel(Given given);
+    Json promotions(Given);
+    Json browse(Given given);
+    Json channelCall(std::string_view className, std::string_view method, Given given);
     Json giftCode(Given given);
     Json howToPlay(Given);
     Json webPage(Given given);

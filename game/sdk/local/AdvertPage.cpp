@@ -1,4 +1,4 @@
-#include "game/sdk/AdvertPage.h"
+#include "game/sdk/local/AdvertPage.h"
 #include "engine/base/Text.h"
 #include "engine/data/Json.h"
 #include "engine/scene/Description.h"

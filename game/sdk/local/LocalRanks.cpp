@@ -1,4 +1,4 @@
-#include "game/sdk/LocalRanks.h"
+#include "game/sdk/local/LocalRanks.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Text.h"
 #include "game/core/PlayerUtils.h"

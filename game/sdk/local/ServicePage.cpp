@@ -1,4 +1,4 @@
-#include "game/sdk/ServicePage.h"
+#include "game/sdk/local/ServicePage.h"
 #include "engine/scene/Description.h"
 #include "engine/widgets/Label.h"
 #include "game/ui/UIManager.h"

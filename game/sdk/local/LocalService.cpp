@@ -1,16 +1,17 @@
-#include "game/sdk/LocalService.h"
+#include "game/sdk/local/LocalService.h"
 #include "engine/app/Game.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Logging.h"
 #include "engine/base/Random.h"
 #include "engine/base/Settings.h"
+#include "engine/base/Text.h"
 #include "engine/data/Files.h"
 #include "game/core/PlayerUtils.h"
-#include "game/sdk/AdvertPage.h"
-#include "game/sdk/LocalRanks.h"
-#include "game/sdk/ServicePage.h"
-#include "game/sdk/TarnellManager.h"
-#include "game/sdk/UIInf.h"
+#include "game/sdk/local/AdvertPage.h"
+#include "game/sdk/local/LocalActivities.h"
+#include "game/sdk/local/LocalChampionship.h"
+#include "game/sdk/local/LocalRanks.h"
+#include "game/sdk/local/ServicePage.h"
 #include <algorithm>
 
 static constexpr const char* NODE = "SDKLinkUI";  // where the game's answers go
@@ -34,6 +35,12 @@ const LocalService::Method LocalService::METHODS[] = {
     {PlatformClass::Game, "addRankDataT", 1, &LocalService::uploadScore},
     {PlatformClass::Game, "getRateT", 2, &LocalService::rate},
     {PlatformClass::Game, "getAddRankT", 2, &LocalService::ranks},
+    {PlatformClass::Game, "getZhengBaiSaiT", 2, &LocalService::championship},
+    {PlatformClass::Game, "addScoreT", 3, &LocalService::uploadBattle},
+    {PlatformClass::Game, "getChannelActivitiesT", 1, &LocalService::activities},
+    {PlatformClass::Game, "getLuckyWheelResultT", 1, &LocalService::spinWheel},
+    {PlatformClass::Game, "getGamePromotionData", 0, &LocalService::promotions},
+    {PlatformClass::Device, "openAddress", 1, &LocalService::browse},
     {PlatformClass::Game, "getCDKeyT", 2, &LocalService::giftCode},
     {PlatformClass::Game, "showWebPage", 1, &LocalService::webPage},
     {PlatformClass::Game, "showPortH5Page", 3, &LocalService::address},
@@ -63,13 +70,16 @@ static constexpr struct {
              {"ShowPersionInfo", "personal"},
              {"ShowSDKInfo", "partners"}};
 
-bool LocalService::has(std::string_view className) const {
-    for (const char* known : {PlatformClass::Game, PlatformClass::Log, PlatformClass::Device, PlatformClass::Adverts})
-        if (className == known)
-            return true;
-    return false;
+// Every other class belongs to a distribution channel.
+static bool isChannel(std::string_view className) {
+    const std::string_view own[] = {PlatformClass::Game, PlatformClass::Log, PlatformClass::Device, PlatformClass::Adverts, PlatformClass::Share};
+    return std::find(std::begin(own), std::end(own), className) == std::end(own);
 }
+
+bool LocalService::has(std::string_view className) const { return className != PlatformClass::Share; }
 Json LocalService::callStatic(std::string_view className, std::string_view name, Arguments arguments) {
+    if (isChannel(className))
+        return channelCall(className, name, arguments.size() ? arguments.begin() : nullptr);
     for (const Method& method : METHODS)
         if (method.name == name && method.className == className && arguments.size() >= method.arguments)
             return (this->*method.run)(arguments.begin());
@@ -165,6 +175,54 @@ Json LocalService::ranks(Given given) {
     return {};
 }
 
+// Activities
+
+Json LocalService::championship(Given given) {
+    const std::string uid = ownUid(), name = nickname(nullptr).text();
+    reply(given[1], [uid, name](std::string& text) { text = LocalChampionship(read("championship.json")).standings(uid, name).write(); });
+    return {};
+}
+Json LocalService::uploadBattle(Given given) {
+    if (Json record; Json::read(given[0].text(), record))
+        LocalChampionship(read("championship.json")).upload(record);
+    return championship(given + 1);
+}
+Json LocalService::activities(Given given) {
+    reply(given[0], [](std::string& text) { text = LocalActivities(read("activities.json")).list().write(); });
+    return {};
+}
+Json LocalService::spinWheel(Given given) {
+    reply(given[0], [](std::string& text) { text = LocalActivities(read("activities.json")).spin().write(); });
+    return true;
+}
+Json LocalService::promotions(Given) { return read("promotions.json"); }
+
+// Channels: each call is logged, and every login succeeds.
+
+static std::string textOfRanks(const Json& rows) {
+    std::string text;
+    for (int i = 0; i < rows.size(); ++i)
+        text += textOf("{}. {}　{}\n", i + 1, rows[i]["nickname"].text(), rows[i]["score"].text());
+    return text;
+}
+
+Json LocalService::channelCall(std::string_view className, std::string_view method, Given given) {
+    logDetail("channel call {}.{}", className, method);
+    const auto succeeded = [](std::string& text) { text = "1"; };
+    if (method == "isLandScapeLogin" || method == "login") {
+        reply(method == "login" ? "LoginVltSuccess" : "LoginPlrSuccess", succeeded);
+        answer("ActivitysInterface", "LoginPlrSuccess", succeeded, A_MOMENT);
+    } else if (method == "brisaLogin")
+        reply("BrisaLoginStatus", succeeded);
+    else if (method == "getAward")
+        showPage("reward");
+    else if (method == "ShowRank")
+        ServicePage::Show("排行榜", textOfRanks(LocalRanks(read("players.json")).list(ownUid(), nickname(nullptr).text())["data"]["rank"]));
+    else if (method == "Submit" && given)
+        LocalRanks::upload(given[0].integer());
+    return {};
+}
+
 // Gift codes: each once. What is used is marked in the frame in which the game grants it.
 
 Json LocalService::giftCode(Given given) {
@@ -204,15 +262,14 @@ Json LocalService::showPage(std::string_view name) {
     return true;
 }
 Json LocalService::howToPlay(Given) { return read("pages.json")["howToPlay"]["text"].text(); }
-Json LocalService::webPage(Given given) {
-    if (given[0].text() != "dailyRank")
-        return showPage(given[0].text());
-    TarnellManager::ui().ShowPanel("RankUI", 200);
+Json LocalService::webPage(Given given) { return showPage(given[0].text()); }
+// A browser would open it; here the player reads where to look.
+Json LocalService::browse(Given given) {
+    ServicePage::Show("网 址", "请在浏览器中打开：\n\n" + given[0].text());
     return {};
 }
-// A browser would open it; here the player reads where to look.
 Json LocalService::address(Given given) {
-    ServicePage::Show("网 址", "请在浏览器中打开：\n\n" + given[0].text());
+    browse(given);
     answer(given[1].text(), given[2].text(), [](std::string&) {});
     return {};
 }

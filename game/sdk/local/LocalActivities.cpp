@@ -1,0 +1,41 @@
+#include "game/sdk/local/LocalActivities.h"
+#include "engine/base/Clock.h"
+#include "engine/base/Random.h"
+#include "game/core/PlayerUtils.h"
+#include <algorithm>
+
+// The game adds the spins of its offers to this count without telling the service, so the service shares its key.
+static constexpr const char* KEY_SPINS = "LuckyWheelTimes";
+static constexpr const char* KEY_DAY = "service_wheel_day";
+static constexpr int WHEEL = 1, NO_SPINS_LEFT = -4;
+static constexpr double A_WEEK = 7 * 24 * 3600;  // seconds
+
+Json LocalActivities::list() const {
+    const DateTime today = Clock::now().date();
+    if (const int day = int(today.ticks / DateTime::DAY); day > PlayerUtils::GetInt(KEY_DAY)) {
+        PlayerUtils::Save(KEY_DAY, day);
+        PlayerUtils::Save(KEY_SPINS, std::max(PlayerUtils::GetInt(KEY_SPINS), file["freeSpins"].integer()));
+    }
+    Json entries = Json::list();
+    for (int i = 0; i < file["list"].size(); ++i) {
+        Json entry = file["list"][i];
+        if (entry["activityType"].integer() == WHEEL)
+            entry.set("config", Json(entry["config"])
+                                    .with("times", PlayerUtils::GetInt(KEY_SPINS))
+                                    .with("startTime", today.text())
+                                    .with("endTime", (today + A_WEEK).text()));
+        entries.add(entry);
+    }
+    return entries;
+}
+
+Json LocalActivities::spin() const {
+    const int spins = PlayerUtils::GetInt(KEY_SPINS);
+    if (spins < 1)
+        return Json::object().with("data", Json::object().with("status", NO_SPINS_LEFT));
+    const Json& odds = file["odds"];  // percent, by slot
+    int slot = 0;
+    for (int roll = Random::current().range(0, 100); slot + 1 < odds.size() && (roll -= odds[slot].integer()) >= 0;)
+        ++slot;
+    return Json::object().with("data", Json::object().with("status", 1).with("sequenceId", slot).with("times", spins - 1));
+}

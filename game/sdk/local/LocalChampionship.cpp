@@ -1,0 +1,59 @@
+#include "game/sdk/local/LocalChampionship.h"
+#include "engine/base/Clock.h"
+#include "game/core/PlayerUtils.h"
+#include <algorithm>
+
+static constexpr const char* KEY_WEEK = "service_championship_week";
+static constexpr const char* KEY_SCORE = "service_championship_score";
+static constexpr const char* KEY_FIGHT_VALUE = "service_championship_fight_value";
+static constexpr const char* KEY_OLD_RANK = "service_championship_old_rank";
+static constexpr long long WEEK = 7 * DateTime::DAY;
+static constexpr int LISTED = 10;
+
+static int thisWeek() { return int(Clock::now().ticks / WEEK); }
+
+// The rivals stand in the file best first. Below them, ranks fall evenly with the score.
+int LocalChampionship::rankOf(int score) const {
+    const Json& rivals = file["rivals"];
+    for (int i = 0; i < rivals.size(); ++i)
+        if (score >= rivals[i]["score"].integer())
+            return i + 1;
+    const double behind = 1 - score / double(std::max(rivals[rivals.size() - 1]["score"].integer(), 1));
+    return rivals.size() + 1 + int(behind * file["others"].integer());
+}
+
+void LocalChampionship::closeOldPeriod() const {
+    const int week = PlayerUtils::GetInt(KEY_WEEK), score = PlayerUtils::GetInt(KEY_SCORE);
+    if (week >= thisWeek())
+        return;
+    PlayerUtils::Save(KEY_OLD_RANK, week == thisWeek() - 1 && score > 0 ? rankOf(score) : 0);
+    PlayerUtils::Save(KEY_WEEK, thisWeek());
+    PlayerUtils::Save(KEY_SCORE, 0);
+}
+
+void LocalChampionship::upload(const Json& record) const {
+    closeOldPeriod();
+    const int fightValue = record["score"].integer(), score = std::max(record["totalScore"].integer(), fightValue);
+    if (score > PlayerUtils::GetInt(KEY_SCORE)) {
+        PlayerUtils::Save(KEY_SCORE, score);
+        PlayerUtils::Save(KEY_FIGHT_VALUE, fightValue);
+    }
+}
+
+Json LocalChampionship::standings(const std::string& ownUid, const std::string& ownName) const {
+    closeOldPeriod();
+    const int score = PlayerUtils::GetInt(KEY_SCORE), rank = score > 0 ? rankOf(score) : 0, week = PlayerUtils::GetInt(KEY_WEEK);
+    const Json own =
+        Json::object().with("uid", ownUid).with("name", ownName).with("score", score).with("fightValue", PlayerUtils::GetInt(KEY_FIGHT_VALUE));
+    Json rows = Json::list(), fightValues = Json::list();
+    for (int place = 1, rival = 0; place <= LISTED; ++place)
+        if (const Json& player = place == rank ? own : file["rivals"][rival++]) {
+            rows.add(
+                Json::object().with("uid", player["uid"].text()).with("nickname", player["name"]).with("score", player["score"]).with("rank", place));
+            fightValues.add(player["fightValue"]);
+        }
+    Json data = Json::object().with("id", week).with("title", file["title"]).with("images", "").with("date", DateTime{week * WEEK}.dayText());
+    data.with("time", ((week + 1) * WEEK - Clock::now().ticks) / DateTime::SECOND).with("oldrank", PlayerUtils::GetInt(KEY_OLD_RANK));
+    data.with("myrank", rank ? Json::object().with("score", score).with("rank", rank) : Json(false)).with("rank", rows).with("score", fightValues);
+    return Json::object().with("status", 1).with("data", data);
+}
