@@ -7,6 +7,7 @@
 static constexpr int FULL = -1, NOTHING_YET = -2;  // in place of seconds
 
 void EnergyCountdown::created() {
+    energy = LevelEnergy(StatardTimeGap);
     shownSeconds = NOTHING_YET;
     GameEventDispatcher::addListener(this, &EnergyCountdown::OnItemChange);
 }
@@ -36,6 +37,6 @@ void EnergyCountdown::showTime() {
 }
 
 void EnergyCountdown::describe(Description<EnergyCountdown>& d) {
-    FIELDS(d, AddEnargyLabel);
+    FIELDS(d, AddEnargyLabel, StatardTimeGap);
     CHILDREN(d, EnargyCountDownLabel);
 }

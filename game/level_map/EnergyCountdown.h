@@ -20,6 +20,7 @@ private:
     void showTime();
 
     Ref<Label> AddEnargyLabel, EnargyCountDownLabel;
+    int StatardTimeGap = LevelEnergy::StatardTimeGap;  // minutes for a point
     LevelEnergy energy;
     int shownSeconds = 0;
 };

@@ -5,6 +5,7 @@
 #include "engine/widgets/Button.h"
 #include "engine/widgets/Label.h"
 #include "engine/widgets/Sprite.h"
+#include "engine/widgets/Skeleton2D.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/PayLogInfo.h"
 #include "game/level_map/LevelDropItemUI.h"
@@ -33,7 +34,7 @@ const LittleLevelData& GameLevelDescUI::data() const { return *LevelStart::find(
 
 void GameLevelDescUI::RefreshPage() {
     const LittleLevelData& level = data();
-    labTitle->setText(level.levelName);
+    SetTitle(level.levelName);
     labNumber->setText(textOf("{} · {}", level.id >= 1 ? textOf("第{}关", level.id) : "特别关卡", level.levelDifficult));
     labCost->setText(textOf("消耗{}点", level.levelcost));
     showTarget();
@@ -47,6 +48,11 @@ void GameLevelDescUI::RefreshPage() {
     showWayIn();
     RefreshVIPPanel();
     hit->setActive(level.id == 1 && ModelLevel_Gamelevel::self && ModelLevel_Gamelevel::self->showFingerInLevelDesc);
+}
+void GameLevelDescUI::SetTitle(std::string_view text) { labTitle->setText(text); }
+void GameLevelDescUI::ShowSnow() {
+    instance->SkeletonSnowFight->node().setActive(true);
+    instance->SkeletonSnowFight->reset();
 }
 void GameLevelDescUI::showTarget() {
     std::string target;
@@ -82,7 +88,7 @@ void GameLevelDescUI::OnStart() {
         return UIManager::instance->showAlertTip("请先立即解锁该关卡!");
     hide();
     if (!LevelStart::ofMap() || !CheckNeedNoteUpgrade())
-        OnStartGame();
+        dealStartGame();
 }
 bool GameLevelDescUI::CheckNeedNoteUpgrade() {
     const LevelStart::Hint hint = LevelStart::hint(data());
@@ -90,10 +96,10 @@ bool GameLevelDescUI::CheckNeedNoteUpgrade() {
         ModelLevel_Interface::getInterface()->ShowPage(hint.page, false, {this, &GameLevelDescUI::OnStartGame}, hint.itemId);
     return hint.page;
 }
-void GameLevelDescUI::OnStartGame() {
+void GameLevelDescUI::dealStartGame() {
     if (!LevelStart::begin(data()))
-        return UIManager::instance->ShowPanel(ModelLevel_AddPhysicles::Name, ENERGY_DEPTH);
-    UIManager::instance->HidePanel(ModelLevel_Gamelevel::Name);
+        return void(ModelLevel_AddPhysicles::open(ENERGY_DEPTH));
+    ModelLevel_Gamelevel::hide();
     if (specialFromLevel > 0)
         GameEventDispatcher::dispatcherEvent(EnterSpecialLevel(specialFromLevel));
     ModelLevel_Interface::GameLevelDescPlay();
@@ -105,20 +111,18 @@ void GameLevelDescUI::OnClose() {
 
 // --- Purchases ---
 
-void GameLevelDescUI::OnUnlockLevel() {
-    if (dealUnlock())
+void GameLevelDescUI::dealUnlock(bool force, int addNum) {
+    const bool unlocked = LevelStart::unlock(data(), addNum);
+    showWayIn();
+    if (unlocked || data().LevelStatue() != LockState::Lock)
         return;
     logInfo("钻石不足");
-    ModelLevel_Interface::getInterface()->payForStars({this, &GameLevelDescUI::OnUnlockResult}, LevelStart::PLACE);
+    if (!force)
+        ModelLevel_Interface::getInterface()->payForStars({this, &GameLevelDescUI::OnUnlockResult}, LevelStart::PLACE);
 }
-void GameLevelDescUI::OnUnlockResult(bool success, int, int) {
+void GameLevelDescUI::OnUnlockResult(bool success, int stars, int) {
     if (success)
-        dealUnlock();
-}
-bool GameLevelDescUI::dealUnlock() {
-    const bool unlocked = LevelStart::unlock(data());
-    showWayIn();
-    return unlocked;
+        dealUnlock(true, stars);
 }
 void GameLevelDescUI::OnClickVIPButton() {
     VipManager::instance->BuyVIP(PayReason::Buy, -1, PayPos(LevelStart::PLACE), [screen = Ref(this)](bool, int, int) {
@@ -133,6 +137,6 @@ void GameLevelDescUI::describe(Description<GameLevelDescUI>& d) {
     d.child("panel/ribbon/labTitle", &GameLevelDescUI::labTitle);
     d.child("rlBottom", &UI::mRewardUI);
     d.child("LayerVIP", &UI::mVipRewardUI);
-    CHILDREN(d, btnStar, hit, rlUnlock, labNeedStar, labPrice);
+    CHILDREN(d, btnStar, hit, rlUnlock, labNeedStar, labPrice, SkeletonSnowFight);
     MESSAGES(d, OnStart, OnUnlockLevel, OnClickVIPButton);
 }

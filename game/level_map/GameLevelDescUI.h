@@ -5,6 +5,7 @@ class Button;
 class Label;
 class LevelRewardInDescUI;
 class LittleLevelData;
+class Skeleton2D;
 class Sprite;
 class VIPRewardUI;
 
@@ -19,27 +20,32 @@ public:
     static void Show(LevelId levelId, int specialFromLevel = 0);  // above 0: entered from the special level beside that one
 
     void OnStart();      // an upgrade may be suggested first
-    void OnStartGame();  // pays and starts; who lacks energy is offered some
-    void OnUnlockLevel();
+    void OnStartGame() { dealStartGame(); }  // the player insists in the upgrade prompt
+    void OnUnlockLevel() { dealUnlock(false, -1); }
     void OnClickVIPButton();
     void OnClose() override;
+
+    static void ShowSnow();
+    void RefreshPage();
+    void RefreshVIPPanel();
+    void SetTitle(std::string_view text);
+    bool CheckNeedNoteUpgrade();  // true if a prompt opened
+    void dealStartGame();  // pays and starts; a player who lacks energy is offered some
+    void dealUnlock(bool force, int addNum);  // with too few diamonds it offers a top-up, unless `force`
+    void OnUnlockResult(bool success, int stars, int);
 
     static void describe(Description<GameLevelDescUI>& d);
 
 private:
     const LittleLevelData& data() const;
-    void RefreshPage();
-    void RefreshVIPPanel();
     void showTarget();
     void showWayIn();
-    bool CheckNeedNoteUpgrade();  // true: a prompt opened, and starts the level when the player insists
-    bool dealUnlock();
-    void OnUnlockResult(bool success, int, int);
 
     Ref<Label> labTitle, labNumber, labTarget, labCost, labNeedStar, labPrice;
     Ref<Sprite> spTarget;
     Ref<Node> rlDropItems, noDrops, rlUnlock, hit;
     Ref<Button> btnStar;
+    Ref<Skeleton2D> SkeletonSnowFight;
     Ref<LevelRewardInDescUI> mRewardUI;
     Ref<VIPRewardUI> mVipRewardUI;
     LevelId curLevelId;

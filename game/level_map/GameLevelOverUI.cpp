@@ -31,7 +31,7 @@ static constexpr int LAST_PROMPTED_LEVEL = 4;                                   
 static ModelLevel_Game_UI_Connector& game() { return *ModelLevel_Interface::getInterface(); }
 
 void GameLevelOverUI::Show() {
-    if (UIManager::instance->IsShown(Name))
+    if (isOpen())
         return;
     const LevelId level = levelOf(Data::getVali(G_DataType::Game_Level));
     if (!LevelStart::find(level)) {
@@ -50,14 +50,12 @@ void GameLevelOverUI::setUp() {
 
 void GameLevelOverUI::Refresh() {
     checkResult();
-    showOutcome();
+    showStarRows();
     showFigures();
     showButtons();
+    RefreshReward();
     RefreshVIPPanel();
     after(BONUS_TIP_AFTER, &GameLevelOverUI::ShowCoinAddAlertTip);
-    isLocked = result.won;
-    if (result.won)
-        stars->play(result.stars, {this, &GameLevelOverUI::checkNeedShowReward});
 }
 void GameLevelOverUI::checkResult() {
     const LittleLevelData& level = *LevelStart::find(curLevelId);
@@ -71,14 +69,13 @@ void GameLevelOverUI::checkResult() {
             game().SetNeedFlyStarNum(result.starsGained);
     }
 }
+void GameLevelOverUI::CheckStar() { result.checkStar(*LevelStart::find(curLevelId)); }
 
 // --- What it shows ---
 
 // Stars that the player had before are flagged at once, new ones as they land.
-void GameLevelOverUI::showOutcome() {
+void GameLevelOverUI::showStarRows() {
     const LittleLevelData& level = *LevelStart::find(curLevelId);
-    rlWin->setActive(result.won);
-    rlLose->setActive(!result.won);
     mRewardUI->show(level);
     for (int star = 1; star <= min(level.Star() - result.starsGained, LevelRewardInDescUI::STARS); ++star)
         mRewardUI->flag(star, "reached");
@@ -87,11 +84,18 @@ void GameLevelOverUI::showFigures() {
     labScore->count(Data::getVali(G_DataType::Score_Game, 0));
     labScoreAdd->count(Data::getVali(G_DataType::Score_Game, 1));
     labCoins->count(Data::getVali(G_DataType::Coin_Collection));
+}
+void GameLevelOverUI::RefreshReward() {
+    rlWin->setActive(result.won);
+    rlLose->setActive(!result.won);
     std::vector<DropItem> found = ModelLevel_ReadDatas::Alldata->drops(LevelStart::find(curLevelId)->curDropItemIds);
     for (DropItem& drop : found)
         drop.Item_num = LevelResult::found(drop);
     std::erase_if(found, [](const DropItem& drop) { return drop.Item_num < 1; });
     LevelDropItemUI::fill(*rlDropItems, found, "x");
+    isLocked = result.won;
+    if (result.won)
+        stars->play(result.stars, {this, &GameLevelOverUI::checkNeedShowReward});
 }
 bool GameLevelOverUI::perfect() const { return result.won && result.stars == LevelRewardInDescUI::STARS; }
 void GameLevelOverUI::showButtons() {
@@ -119,23 +123,31 @@ void GameLevelOverUI::OnStarLanded(int star) { mRewardUI->stamp(star, "reached")
 void GameLevelOverUI::checkNeedShowReward() {
     isLocked = result.pending;
     if (result.pending)
-        after(REWARDS_AFTER, &GameLevelOverUI::ShowRewardAnima);
+        ShowReward(result.stars);
     else
         after(VIP_AFTER, &GameLevelOverUI::PlayGetVIPReward);
 }
+void GameLevelOverUI::ShowReward(int star) {
+    if (star >= 1 && star <= LevelRewardInDescUI::STARS)
+        mRewardUI->stamp(star, "reached");
+    after(REWARDS_AFTER, &GameLevelOverUI::ShowRewardAnima);
+}
 void GameLevelOverUI::ShowRewardAnima() {
     isLocked = false;
-    LevelOverRewardUI::Show(result.rewards, {this, &GameLevelOverUI::checkNeedShowReward}, RewardType::TypeComm, true,
+    LevelOverRewardUI::Show(result.rewards, {this, &GameLevelOverUI::OnRewardPanelClose}, RewardType::TypeComm, true,
                             std::exchange(result.pending, 0));
 }
 void GameLevelOverUI::PlayGetVIPReward() {
     showPlayVIPReward = true;
     if (result.vipPending)
-        LevelOverRewardUI::Show(result.vipDrops, {this, &GameLevelOverUI::ShowGrowLineChangePlayUI}, RewardType::TypeVIP, true,
-                                std::exchange(result.vipPending, 0));
+        ShowVIPReward();
     else
         ShowGrowLineChangePlayUI();
 }
+void GameLevelOverUI::ShowVIPReward() {
+    LevelOverRewardUI::Show(result.vipDrops, {this, &GameLevelOverUI::GetVIPReward}, RewardType::TypeVIP, true, std::exchange(result.vipPending, 0));
+}
+void GameLevelOverUI::EndAnima() { stars->stop(); }
 void GameLevelOverUI::ShowGrowLineChangePlayUI() {
     const int level = game().GetTrainLevelCur(), levels = game().GetTrainLevelAdd();
     const float share = game().GetTrainExpRationCur(), rise = game().GetTrainExpRationAdd();
@@ -179,6 +191,7 @@ void GameLevelOverUI::OnClose() {
     if (isLocked)
         return;
     game().PlayResultMusic(result.won, true);
+    EndAnima();
     DealNextLevel();
 }
 

@@ -21,27 +21,36 @@ public:
     void OnClickBuyVIP();
     void OnClose() override;  // the map, but not while the stars come
 
+    void Refresh();
+    void checkResult();
+    void CheckStar();
+    void RefreshReward();  // the title and the runes found; starts the stars of a win
+    void RefreshVIPPanel();
+    void ShowCoinAddAlertTip();
+
+    // The steps by which a win is handed over, in order.
+    void checkNeedShowReward();
+    void ShowReward(int star);
+    void ShowRewardAnima();
+    void OnRewardPanelClose() { checkNeedShowReward(); }
+    void PlayGetVIPReward();
+    void ShowVIPReward();
+    void GetVIPReward() { ShowGrowLineChangePlayUI(); }
+    void ShowGrowLineChangePlayUI();
+    void EndAnima();
+
+    void DealNextLevel();
+    void DealReStart();
+
     void setUp() override;
     static void describe(Description<GameLevelOverUI>& d);
 
 private:
-    void Refresh();
-    void checkResult();
-    void showOutcome();
+    void showStarRows();
     void showFigures();
     void showButtons();
-    void ShowCoinAddAlertTip();
-    void RefreshVIPPanel();
     bool perfect() const;
-
     void OnStarLanded(int star);
-    void checkNeedShowReward();
-    void ShowRewardAnima();
-    void PlayGetVIPReward();
-    void ShowGrowLineChangePlayUI();
-
-    void DealNextLevel();
-    void DealReStart();
     void leave();
 
     Ref<Node> rlWin, rlLose, comfort, rlDropItems, buttonNormal, buttonSpecial;

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/scene/Component.h"
 class Label;
-class NimAnimation;
+struct NoteInfo;
 
 // A few words in a bubble, on the label "labMsg" below it. With a NimAnimation on its node it comes and
 // goes by that, else at once.
@@ -12,5 +12,6 @@ public:
     static void describe(Description<GuideNoteUI>& d);
 
 private:
+    NoteInfo note() const;
     Ref<Label> labMsg;
 };

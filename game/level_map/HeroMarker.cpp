@@ -5,7 +5,6 @@
 #include "engine/widgets/Sprite.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/ItemID.h"
-#include "game/level_map/rules/ModelLevelPosition.h"
 #include <cmath>
 #include <numbers>
 
@@ -13,20 +12,19 @@ static constexpr float LEAN = 52;         // degrees
 static constexpr float STRAIGHT_UP = 40;  // units to the side: a next level nearer than this lies right above
 static constexpr float HOPS = 2, HOP_HEIGHT = 34;
 
-HeroMarker::Pose HeroMarker::poseAt(int place) {
-    const Vec2 at = ModelLevelPosition::ofLevel(place);
-    const float aside = ModelLevelPosition::ofLevel(place + 1).x - at.x;
+HeroMarker::Pose HeroMarker::poseAt(Vec2 at, Vec2 next) {
+    const float aside = next.x - at.x;
     return {at, std::copysign(LEAN, std::fabs(aside) < STRAIGHT_UP ? at.x : aside)};
 }
 
-void HeroMarker::standAt(int place) {
-    from = to = poseAt(place);
+void HeroMarker::standAt(Vec2 level, Vec2 next) {
+    from = to = poseAt(level, next);
     way = 1;
     show();
 }
-void HeroMarker::hopTo(int place, float time) {
+void HeroMarker::hopTo(Vec2 level, Vec2 next, float time) {
     from = to;
-    to = poseAt(place);
+    to = poseAt(level, next);
     way = 0;
     seconds = time;
 }

@@ -5,8 +5,8 @@ class Sprite;
 // The pin with the hero's face at the newest level. It leans away from the level after that, so that it hides none.
 class HeroMarker : public Component {
 public:
-    void standAt(int placeInChapter);
-    void hopTo(int placeInChapter, float seconds);
+    void standAt(Vec2 level, Vec2 next);  // the places of its level and of the one after it
+    void hopTo(Vec2 level, Vec2 next, float seconds);
 
     void enabled() override;
     void animationStep(float dt) override;
@@ -15,9 +15,9 @@ public:
 private:
     struct Pose {
         Vec2 at;
-        float lean = 0;
-    };  // degrees; above 0 to the left
-    static Pose poseAt(int placeInChapter);
+        float lean = 0;  // degrees; above 0 to the left
+    };
+    static Pose poseAt(Vec2 at, Vec2 next);
     void show();
 
     Ref<Node> pin;

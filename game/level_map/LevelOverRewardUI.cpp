@@ -16,20 +16,23 @@ Ref<LevelOverRewardUI> LevelOverRewardUI::instnce;
 void LevelOverRewardUI::Show(const std::vector<DropItem>& drops, const CallBack_Void& evt, RewardType type, bool showWord, int pending) {
     const Ref<LevelOverRewardUI> screen = open(Depth::Reward);
     screen->collect();  // a list that is still up makes way
-    screen->rewards = type == RewardType::TypeRealGift ? std::vector<DropItem>() : drops;
-    screen->pending = pending ? pending : LevelResult::keep(screen->rewards);
-    screen->onCloseEvt = evt;
-    screen->rwdType = type;
     screen->showWord = showWord;
-    screen->ShowPage();
+    screen->ShowPageByType(type);
+    screen->ShowPage(drops, evt, pending);
 }
 void LevelOverRewardUI::setUp() {
     instnce = this;
     anima->callback.add(this, &LevelOverRewardUI::OnAnimation);
 }
-void LevelOverRewardUI::ShowPage() {
+void LevelOverRewardUI::ShowPageByType(RewardType type) {
+    rwdType = type;
     vipSprite->setActive(rwdType == RewardType::TypeVIP);
     textureReal->setActive(rwdType == RewardType::TypeRealGift);
+}
+void LevelOverRewardUI::ShowPage(const std::vector<DropItem>& drops, const CallBack_Void& evt, int waiting) {
+    rewards = rwdType == RewardType::TypeRealGift ? std::vector<DropItem>() : drops;
+    pending = waiting ? waiting : LevelResult::keep(rewards);
+    onCloseEvt = evt;
     LevelRewardItemUI::layOut(*tranRwardContainer, rewards);
     UIMusicManager::instance->PlayRoleGift();
     anima->startIntro();

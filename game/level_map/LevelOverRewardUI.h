@@ -23,6 +23,8 @@ public:
     // showWord: a tip names them. `pending`: their number, when they wait in PendingRewards already.
     static void Show(const std::vector<DropItem>& drops, const CallBack_Void& evt, RewardType type, bool showWord, int pending = 0);
 
+    void ShowPageByType(RewardType type);
+    void ShowPage(const std::vector<DropItem>& drops, const CallBack_Void& evt, int pending = 0);
     void OnCollect();
     void OnClose() override;  // the back key points at the button
 
@@ -30,7 +32,6 @@ public:
     static void describe(Description<LevelOverRewardUI>& d);
 
 private:
-    void ShowPage();
     void collect();
     void OnAnimation(NimAnimation&, bool intro, bool finish);
     void finish();

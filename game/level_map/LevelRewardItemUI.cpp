@@ -19,19 +19,22 @@ void LevelRewardItemUI::layOut(Node& container, const std::vector<DropItem>& rew
     container.setLocalScale(min(ROW_WIDTH / (max(count, 1.0f) * ITEM_WIDTH), MOST_SCALE));
     float place = 0;
     for (const DropItem& reward : rewards) {
-        const Ref<Node> cell = Templates::current().copy("screens/level_map/parts/reward_cell", container);
-        cell->component<LevelRewardItemUI>()->Show(reward, {(place - (count - 1) / 2) * ITEM_WIDTH, 0, 0}, FIRST_AFTER + place * NEXT_AFTER);
+        LevelRewardItemUI& cell = *Templates::current().copy("screens/level_map/parts/reward_cell", container)->component<LevelRewardItemUI>();
+        cell.ItemSlot::show(reward.Item_ID);
+        cell.Show(pictureOf(reward), reward.Item_num, {(place - (count - 1) / 2) * ITEM_WIDTH, 0, 0});
+        cell.node().setLocalScale(0);
+        ScaleTween::begin(cell.node(), {1, 1, 1}, SPRINGS, Ease::OutBack, FIRST_AFTER + place * NEXT_AFTER);
         ++place;
     }
 }
-void LevelRewardItemUI::Show(const DropItem& reward, Vec3 pos, float delay) {
-    show(reward, "X");
-    if (reward.Item_ID == ItemID::Coin)
-        spLogo->setPicture("shop_2");
-    labName->setText(ItemManager::instance->GetItem(reward.Item_ID).name);
+std::string LevelRewardItemUI::pictureOf(const DropItem& reward) {
+    return reward.Item_ID == ItemID::Coin ? "shop_2" : ItemManager::instance->GetItem(reward.Item_ID).spriteName;
+}
+void LevelRewardItemUI::Show(std::string_view spriteName, int nums, Vec3 pos) {
     node().setLocalPosition(pos);
-    node().setLocalScale(0);
-    ScaleTween::begin(node(), {1, 1, 1}, SPRINGS, Ease::OutBack, delay);
+    node().setActive(true);
+    spLogo->setPicture(spriteName);
+    setCountText(textOf("X{}", nums));
 }
 void LevelRewardItemUI::tell(const std::vector<DropItem>& granted, float y) {
     std::string tip;
@@ -40,4 +43,4 @@ void LevelRewardItemUI::tell(const std::vector<DropItem>& granted, float y) {
     if (!tip.empty())
         UIManager::instance->showAlertTipAt(tip, y);
 }
-void LevelRewardItemUI::describe(Description<LevelRewardItemUI>& d) { CHILDREN(d, labName); }
+void LevelRewardItemUI::describe(Description<LevelRewardItemUI>& d) { d.plain(); }

@@ -18,6 +18,7 @@
 #include "game/ui/UIManager.h"
 
 static constexpr Vec3 m_AdrContentPos{}, m_IosContentPos{74, 0, 0};  // of the row: without the cups it is one button shorter
+static constexpr Vec3 m_PVEBtnPos{-360, 385, 0};
 static constexpr int HOLIDAY_BOSS_PAGE = -16;                        // of the cell Game_Level
 static constexpr int ENERGY_LOG = -116;
 static constexpr int VIDEO_PLACE = -7, VIDEO_DIAMONDS = 10;
@@ -53,6 +54,7 @@ void MapButtons::comeIn() {
     slideIn(*tweenBtnBoss, bossIsOn());
     slideIn(*tweenPosBtnChrist, treeIsOn());
     UpdateTreeTexture();
+    showSnow(LayerActivity->active());
     CheckIosHandle();
 }
 void MapButtons::CheckIosHandle() {
@@ -63,17 +65,26 @@ void MapButtons::CheckIosHandle() {
     objRedPoint->setActive(ios);
     objAndroidVideoBtn->setActive(video);
     objandroidRedPoint->setActive(video);
-    slideIn(*tweenPosBtnPVE,
-            ios || (ServerData::GetBoolParam("isPVEBtnShow", true) && !TarnellSDK::IsQuarleChannel() && TarnellSDK::IsHaveInternet()));
+    if (ios) {
+        tweenPosBtnPVE->stop();
+        tweenPosBtnPVE->node().setLocalPosition(m_PVEBtnPos);
+        return tweenPosBtnPVE->node().setActive(true);
+    }
+    slideIn(*tweenPosBtnPVE, ServerData::GetBoolParam("isPVEBtnShow", true) && !ModelLevel_Interface::IsQuarleChannel() && TarnellSDK::IsHaveInternet());
 }
 
 void MapButtons::showTreeButton(bool shown) { tweenPosBtnChrist->node().setActive(shown && treeIsOn() && !LayerActivity->active()); }
 void MapButtons::UpdateTreeTexture() { BtnChristmas->setPicture(Clock::now() < DateTime::of(2016, 3, 14) ? "YaoQS_Enter" : "YaoQS_End"); }
 
+void MapButtons::showSnow(bool shown) {
+    for (const Ref<Node>& snow : vecSkeletonSnowBtn)
+        snow->setActive(shown);
+}
 bool MapButtons::closeActivityLayer() {
     if (!isLayChristActive && !LayerActivity->active())
         return false;
     isLayChristActive = false;
+    showSnow(false);
     LayerActivity->setActive(false);
     LayerCentre->setActive(true);
     showTreeButton(true);
@@ -135,7 +146,7 @@ void MapButtons::OnClickPVE() {
 void MapButtons::OnClickBuyGold() { game().OnToolsAdd1(); }
 void MapButtons::OnClickBuyDiamond() { game().OnToolsAdd2(); }
 void MapButtons::OnClickBuyPower() {
-    UIManager::instance->ShowPanel(ModelLevel_AddPhysicles::Name, Depth::Dialog);
+    ModelLevel_AddPhysicles::open(Depth::Dialog);
     LogSender::SendTmpLog(ENERGY_LOG);
 }
 void MapButtons::OnClickComplain() { game().ShowComplainUI(); }
@@ -192,7 +203,7 @@ void MapButtons::describe(Description<MapButtons>& d) {
     d.child("btnCups/badge/count", &T::lblRedNumBadge);
     d.child("btnEnchant/badge/count", &T::lblRedNumEnchant);
     CHILDREN(d, trainGuideObject, trainAddStarHintLabel);
-    FIELDS(d, trainStarObjList);
+    FIELDS(d, trainStarObjList, vecSkeletonSnowBtn);
     MESSAGES(d, OnClickItem01Train, OnClickItem02WeaponEnchant, OnClickItem05VIPButton, OnClickItem06PrizeCup, OnClickSevenDayLogin,
              OnClickNewYearActivity, OnClickChristmasActivity, OnClickPVE, OnClickBuyGold, OnClickBuyDiamond, OnClickBuyPower, OnClickComplain,
              OnClickZandry, OnClickPlayVideoBtn, OnClickPlayAndroidVideo);

@@ -16,6 +16,7 @@ public:
     void comeIn();                    // each time the map is entered
     void showTreeButton(bool shown);  // as far as the server allows it
     void UpdateTreeTexture();
+    void showSnow(bool shown);  // over the activity layer's buttons
     bool closeActivityLayer();  // false: it wasn't open
     // The stars that the last level brought fly into the training button.
     void ShowStarGoIntoTrainButton();
@@ -59,5 +60,6 @@ private:
     Ref<Label> lblRedNumTrain, lblRedNumBadge, lblRedNumEnchant;  // each on its red point
     std::vector<Ref<Node>> trainStarObjList;
     Ref<Node> trainAddStarHintLabel;
+    std::vector<Ref<Node>> vecSkeletonSnowBtn;
     bool pointsStale = true;  // counting them walks three catalogues: not in each frame
 };

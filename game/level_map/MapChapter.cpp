@@ -13,7 +13,7 @@
 #include "engine/widgets/TextureWidget.h"
 #include "game/level_map/HeroMarker.h"
 #include "game/level_map/NewLevel.h"
-#include "game/level_map/rules/ModelLevelPosition.h"
+#include "game/level_map/ModelLevelPosition.h"
 #include "game/level_map/rules/ModelLevel_ReadDatas.h"
 
 // Of each chapter: the name of its ground, and of what moves there in the layout.
@@ -32,7 +32,7 @@ static constexpr double ARROW_BELOW = 0.5;  // the last level, to let the player
 static constexpr double GLOW_BELOW = 0.6;   // the newest one, to glow
 
 static const DatasClass& levels() { return *ModelLevel_ReadDatas::Alldata; }
-static int nearestChapter(int chapter) { return clamp(chapter, 1, max(int(levels().chapters().size()), 1)); }
+static int nearestChapter(int chapter) { return clamp(chapter, 1, max(int(levels().bigLevelShowDatas().size()), 1)); }
 static Vec2 windowSize() { return Screen::current().visible().size() - BARS; }
 static const char* landOf(int chapter) { return LANDS[std::size_t(chapter - 1) % std::size(LANDS)]; }
 static std::string groundOf(int chapter, int half) { return textOf("pictures/map_{}_{}", landOf(chapter), half); }
@@ -77,8 +77,8 @@ void MapChapter::showLand() {
         for (Node& land : lands->children())
             land.setActive(land.name == landOf(chapterIndex));
 
-    const bool whole = count >= int(std::size(ModelLevelPosition::levelNodesPos));
-    const Vec2 end = ModelLevelPosition::ofLevel(count);
+    const bool whole = count >= int(levelPos->levelNodesPos.size());
+    const Vec2 end = placeOf(count);
     const float height = whole ? ModelLevelPosition::HEIGHT : min(max(end.y + SKY, windowSize().y - SKY / 2), ModelLevelPosition::HEIGHT);
     horizon->setLocalPosition({0, height, 0});
     gate->node().setActive(whole);
@@ -93,9 +93,9 @@ void MapChapter::RefreshLevelButton(int furthest) {
     newest = {};
     for (int place = 0; place < count; ++place) {
         NewLevel& level = *newLevels[std::size_t(place)];
-        level.RefreshLevel(LevelId(firstLevel + place), ModelLevelPosition::ofLevel(place), furthest);
+        level.RefreshLevel(LevelId(firstLevel + place), placeOf(place), furthest);
         if (place + 1 < count)
-            level.RefreshLine(ModelLevelPosition::ofLevel(place + 1));
+            level.RefreshLine(placeOf(place + 1));
         else
             level.RefreshLine();
         if (level.glows())
@@ -105,19 +105,20 @@ void MapChapter::RefreshLevelButton(int furthest) {
     chapterStars->setText(textOf("{}/{}", stars, count * NewLevel::STARS));
     gate->setPicture(furthest >= firstLevel + count ? "gate_open" : "gate_closed");
     marker->node().setActive(holds(LevelId(furthest)));
-    marker->standAt(furthest - firstLevel);
+    marker->standAt(placeOf(furthest - firstLevel), placeOf(furthest - firstLevel + 1));
 }
 
 Routine MapChapter::walkOn(LevelId from) {
     const int furthest = levels().lastLevelIndex();
     if (const Ref<NewLevel> won = nodeOf(from)) {
         ResetLevelShowPosition(LevelId(furthest));
-        marker->hopTo(furthest - firstLevel, won->shineSeconds());
+        marker->hopTo(placeOf(furthest - firstLevel), placeOf(furthest - firstLevel + 1), won->shineSeconds());
         AWAIT(won->PlayNextLevelTween(nodeOf(LevelId(from.value - 1))));
     }
     RefreshLevelButton(furthest);
 }
 
+Vec2 MapChapter::placeOf(int placeInChapter) const { return levelPos->ofLevel(placeInChapter, count); }
 Ref<NewLevel> MapChapter::nodeOf(LevelId level) const { return holds(level) ? newLevels[std::size_t(level.value - firstLevel)] : nullptr; }
 
 // --- Arrows ---
@@ -163,12 +164,15 @@ Vec2 MapChapter::placeToSee(LevelId level) const {
     const int centred = place + 1 >= count ? max(count - 2, 0) : place < 2 ? 2 : place;
     const float half = springPanel->window().size().y / 2;
     const Area land = springPanel->content();
-    return {0, -min(max(ModelLevelPosition::ofLevel(centred).y + BELOW_MIDDLE, land.low.y + half), land.high.y - half)};
+    return {0, -min(max(placeOf(centred).y + BELOW_MIDDLE, land.low.y + half), land.high.y - half)};
 }
 void MapChapter::ResetLevelShowPosition(LevelId level) { springPanel->springTo(placeToSee(level), SPRING); }
 
+void MapChapter::restrictScrolling() { springPanel->restricted = true; }
+
 void MapChapter::describe(Description<MapChapter>& d) {
     using T = MapChapter;
+    FIELDS(d, levelPos);
     d.child("land", &T::springPanel);
     CHILDREN(d, lowerGround, upperGround, mGrid, scenery, weather, horizon, signPost, gate, marker, mist, chapterLabel, chapterNumber, chapterStars,
              btnLastChapter, btnNextChapter);

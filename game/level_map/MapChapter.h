@@ -4,6 +4,7 @@
 class AlphaTween;
 class HeroMarker;
 class Label;
+class ModelLevelPosition;
 class NewLevel;
 class ScrollView;
 class Sprite;
@@ -28,6 +29,7 @@ public:
 
     void ResetLevelShowPosition(LevelId level);  // glides to it
     bool springing() const;
+    void restrictScrolling();  // to the land
 
     void frameStep(float) override;
     static void describe(Description<MapChapter>& d);
@@ -39,8 +41,10 @@ private:
     bool hasNext() const;
     bool reachedEnd() const;
     void fitWindow();
+    Vec2 placeOf(int placeInChapter) const;
     Vec2 placeToSee(LevelId level) const;
 
+    Ref<ModelLevelPosition> levelPos;
     Ref<ScrollView> springPanel;
     Ref<TextureWidget> lowerGround, upperGround;
     Ref<Node> mGrid, scenery, weather, horizon, signPost;

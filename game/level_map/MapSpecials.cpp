@@ -7,7 +7,7 @@
 #include "game/level_map/MapChapter.h"
 #include "game/level_map/ModelLevel_Gamelevel.h"
 #include "game/level_map/SpecialLevel.h"
-#include "game/level_map/rules/ModelLevelPosition.h"
+#include "game/level_map/ModelLevelPosition.h"
 #include "game/level_map/rules/ModelLevel_ReadDatas.h"
 
 static constexpr const char* SPECIAL_LEVEL = "screens/level_map/parts/special_level";
@@ -48,7 +48,7 @@ Ref<SpecialLevel> MapSpecials::make(const ModelLevel_SpecialData& data) {
         if (made.levelId == data.levelId && made.special)
             return made.special;
     const Ref<Node> made = Templates::current().copy(SPECIAL_LEVEL, *specialLevelContainer);
-    const Vec2 place = ModelLevelPosition::ofSpecial(data.positionId);
+    const Vec2 place = node().component<ModelLevelPosition>()->ofSpecial(data.positionId);
     made->setLocalPosition({place.x, place.y, 0});
     specialLevelDatas.push_back({data.levelId, made->component<SpecialLevel>()});
     return specialLevelDatas.back().special;

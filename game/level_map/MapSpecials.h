@@ -22,8 +22,8 @@ private:
     Ref<Node> specialLevelContainer, specialGuid, specailGuidShader;
     struct Made {
         int levelId;
-        Ref<SpecialLevel> special;
-    };  // one that has vanished reads as none
+        Ref<SpecialLevel> special;  // null once it has vanished
+    };
     std::vector<Made> specialLevelDatas;
     Ref<SpecialLevel> guided, guide;  // the one on the map, and its copy before the shade
 };

@@ -20,7 +20,7 @@ static constexpr float BOLT_SWELLS_TO = 1.45f, BOLT_SETTLES_IN = 0.4f;  // secon
 
 static float shareOfCap() { return min(float(LevelEnergy::count()) / Shop::MaxPHY, 1.0f); }
 static void tip(const char* text) { UIManager::instance->showAlertTip(text); }
-static void logShort(int currency) { logInfo("the CostItem Count is unenough! ItemID:{}", currency); }
+static void logShort(int currency) { logInfo("the CostItem Count is unenough! ItemID:{}", currency == ItemID::Coin ? "Coin" : "Diamond"); }
 
 // --- What is shown ---
 

@@ -8,17 +8,21 @@ struct ItemCountChangeEvent;
 
 // Sells energy: ten points, or the pass with which levels cost nothing. Who isn't VIP is offered that, too.
 //
-//     UIManager::instance->ShowPanel(ModelLevel_AddPhysicles::Name, 250);
+//     ModelLevel_AddPhysicles::open(Depth::Dialog);
 class ModelLevel_AddPhysicles : public GameScreen<ModelLevel_AddPhysicles> {
 public:
     static constexpr const char* Name = "AddPhysiclePanel";
     static constexpr int MaxPHY = LevelEnergy::MaxPHY;
     static bool isEndless() { return LevelEnergy::isEndless(); }
+    static void saveEndless() { LevelEnergy::saveEndless(); }
 
     void FillPhy();
     void BuyEndless();
     void OnClickBuyVIP();
     void OnClose() override;
+    void paycallBack();  // these two are called after a top-up
+    void endlessCallback();
+    void setPercent(int count);
 
     void setUp() override;
     void enabled() override;
@@ -27,11 +31,8 @@ public:
     static void describe(Description<ModelLevel_AddPhysicles>& d);
 
 private:
-    void paycallBack();  // these two: after a top-up
-    void endlessCallback();
     void onVipAnswer(bool, int, int);
     void OnItemChange(ItemCountChangeEvent& event);
-    void setPercent(int count);
     void showPrices();
     void offerVip();
 

@@ -4,6 +4,15 @@
 #include "engine/scene/Description.h"
 #include "engine/scene/Routine.h"
 #include "game/core/GameDataManager.h"
+#include "engine/base/Text.h"
+#include "engine/widgets/Button.h"
+#include "game/core/FileUtil.h"
+#include "game/core/ItemManager.h"
+#include "game/core/PlayerUtils.h"
+#include "game/pets/PetDownloadUI.h"
+#include "game/pets/eggs/OpenEggUI.h"
+#include "game/pets/rules/PetManager.h"
+#include "game/sdk/ServerData.h"
 #include "game/level_map/GameLevelDescUI.h"
 #include "game/level_map/LevelRewardUI.h"
 #include "game/level_map/MapButtons.h"
@@ -18,6 +27,8 @@ static constexpr int LEVELS_OF_CHAPTER = 20;
 static constexpr float FIRST_LOOK = 0.3f;       // seconds in which the player finds his way about, before the map tells him something
 static constexpr float SPECIALS_AFTER = 0.05f;  // seconds
 static constexpr LevelId GUIDED_LEVEL{2};       // the newcomer's gift comes before its opening and its finger
+static constexpr int LAST_LESSON = 4;  // a level
+static constexpr int LAST_DOWNLOADED_PET = 35;
 
 Ref<ModelLevel_Gamelevel> ModelLevel_Gamelevel::self;
 
@@ -47,6 +58,11 @@ void ModelLevel_Gamelevel::setUp() {
     specials = node().component<MapSpecials>();
     buttons = node().component<MapButtons>();
     GameEventDispatcher::addListener(this, &ModelLevel_Gamelevel::OnLevelStatueChangeEvent);
+    GameEventDispatcher::addListener(this, &ModelLevel_Gamelevel::OnItemChange);
+}
+void ModelLevel_Gamelevel::disabled() {
+    if (mNoteInfo.rlContent)
+        hideNote(true);
 }
 void ModelLevel_Gamelevel::enabled() {
     GameDataManager::setCurrentGaming(false);
@@ -111,7 +127,7 @@ void ModelLevel_Gamelevel::TrueRefresh(int chapterIndex) {
 void ModelLevel_Gamelevel::setGameType(int type) { PreGameType = std::exchange(GameType, type); }
 void ModelLevel_Gamelevel::onNormal() { setGameType(BigLevelData::TYPE_NORMAL); }
 void ModelLevel_Gamelevel::onAction() {
-    if (levels().chapters(BigLevelData::TYPE_ACTIVITY).empty())
+    if (levels().bigLevelShowDatas(BigLevelData::TYPE_ACTIVITY).empty())
         UIManager::instance->showAlertTip("当前活动关卡未开启！");
     else
         setGameType(BigLevelData::TYPE_ACTIVITY);
@@ -123,6 +139,8 @@ void ModelLevel_Gamelevel::onAction() {
 void ModelLevel_Gamelevel::OnLevelStatueChangeEvent(LevelStatueEvent& event) {
     if (event.isBigLevel)
         return;
+    if (event.isSuccess)
+        needShowNoteForLevel5 = event.levelId == LAST_LESSON;
     if (event.isSuccess && LevelResult::giftWaits(LevelId(event.levelId)))
         showGiftLevelId = LevelId(event.levelId);
     if (inPlay() && !leftLevel && event.levelId == lastLevel)  // it was unlocked before the map's eyes
@@ -149,6 +167,7 @@ Routine ModelLevel_Gamelevel::arrive() {
     arriving = false;
     if (shouldShownGiftWhenEnable)
         co_return;
+    logDetail("没有过关礼包，显示剧情");
     showStory();
     if (!isInStory && !isSpecialShow && bigGiftInf)
         bigGiftInf->ShowEnterChooseLevelBigGifts(isFromRolePanel);
@@ -197,6 +216,16 @@ void ModelLevel_Gamelevel::AddLittleFingerAfterFreshManGift() {
         level->showFinger();
 }
 
+void ModelLevel_Gamelevel::ResetLevelShowPosition(int index, bool) { chapter->ResetLevelShowPosition(LevelId(chapter->first() + index - 1)); }
+void ModelLevel_Gamelevel::ResetLevelToCenter() { ResetLevelShowPosition(levels().lastLevelIndex() - chapter->first() + 1, true); }
+void ModelLevel_Gamelevel::ResetLittleLevelCollider() {
+    node().eachBelow<NewLevel>([](NewLevel& level) {
+        Button& stone = *level.node().componentBelow<Button>();
+        stone.switchOn(false);
+        stone.switchOn(true);
+    });
+}
+
 void ModelLevel_Gamelevel::chooseLevel(LevelId level, int specialFromLevel) {
     curSelectLevelId = level.value;
     GameDataManager::setVal(G_DataType::Game_Level_Type, 0);
@@ -211,7 +240,58 @@ void ModelLevel_Gamelevel::ShowGift(LevelId id, bool result, const Ref<Node>& sp
     LevelRewardUI::Show(result, id, level->levelGift, spGift, {this, &ModelLevel_Gamelevel::uncover});
 }
 
+// --- Around the levels ---
+
+void ModelLevel_Gamelevel::SetSkeletonBtmBtnValid(bool state) { buttons->showSnow(state); }
+void ModelLevel_Gamelevel::UpdateTreeTexture() {
+    if (self)
+        self->buttons->UpdateTreeTexture();
+}
+int ModelLevel_Gamelevel::GetIntParam(std::string_view key, int defaultVal) { return ServerData::GetIntParam(std::string(key), defaultVal); }
+
+// A pet from the saucer's egg may have no model on this device yet.
+void ModelLevel_Gamelevel::OnItemChange(ItemCountChangeEvent& event) {
+    const bool isPet = event.itemId >= ItemID::Pet1 && event.itemId <= LAST_DOWNLOADED_PET;
+    if (isPet && OpenEggUI::isOpen() && node().shown() && !PetManager::HasPetModel(PetId(event.itemId)))
+        PetDownloadUI::Show(PetId(event.itemId), true);
+}
+
+static std::string noteKey(int level) { return textOf("n_level_{}", level); }
+bool ModelLevel_Gamelevel::hasNoticeForLevel(int level) { return ScrambledValues::GetInt(noteKey(level)) > 0; }
+void ModelLevel_Gamelevel::NoteForLevel(int level) { ScrambledValues::Save(noteKey(level), 1); }
+void ModelLevel_Gamelevel::checkEndlessStatue() {
+    if (!needShowNoteForLevel5 || hasNoticeForLevel(LAST_LESSON + 1))
+        return;
+    NoteForLevel(LAST_LESSON + 1);
+    mNoteInfo.show("恭喜你，已经完成教学内容，新的模式已经开启，快去试试吧。");
+}
+void ModelLevel_Gamelevel::hideNote(bool force) {
+    if (force)
+        mNoteInfo.rlContent->setActive(false);
+    else
+        mNoteInfo.hide();
+}
+
+// --- For developers ---
+
+void ModelLevel_Gamelevel::showAllItems() {
+    for (const Item& item : ItemManager::instance->all())
+        if (item.itemId != 0)
+            logError("{}\t{}", item.name, item.Count());
+}
+void ModelLevel_Gamelevel::CreateXML() {
+    const ModelLevel_SpecialData sample{.levelId = 1, .positionId = 0, .typeId = 1, .time = 5, .enterLevelId = -2, .isDestory = 1, .enterType = 0};
+    FileUtil::writeConfigToFile(levels().levelSpecialData.name, std::vector{sample, sample}, false);
+}
+void ModelLevel_Gamelevel::changeColor() { run(chapter->walkOn(LevelId(chapter->first()))); }
+Routine ModelLevel_Gamelevel::dkasdjals() {
+    logInfo("开始等待10秒");
+    AWAIT(seconds(10));
+    RefershNewLevelPage(false);
+}
+
 void ModelLevel_Gamelevel::describe(Description<ModelLevel_Gamelevel>& d) {
+    FIELDS(d, mNoteInfo);
     CHILDREN(d, spCoverForLevelRewardUI);
-    MESSAGES(d, OnClickLastChapter, OnClickNextChapter, OnClickBack);
+    MESSAGES(d, OnClickLastChapter, OnClickNextChapter, OnClickBack, OnClickNote, checkEndlessStatue, changeColor);
 }

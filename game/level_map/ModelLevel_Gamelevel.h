@@ -1,16 +1,18 @@
 #pragma once
 #include "game/core/Ids.h"
 #include "game/level_map/ModelLevel_BigGiftsInterface.h"
+#include "game/level_map/NoteInfo.h"
 #include "game/ui/GameScreen.h"
 #include <memory>
 class MapButtons;
 class MapChapter;
 class MapSpecials;
+struct ItemCountChangeEvent;
 struct LevelStatueEvent;
 
 // The chapter map, home of the adventure. This class leads the player's arrival: the gift of the level
 // that was won, the path to the next one, special levels, the story. The rest is done by its parts:
-// MapChapter, MapSpecials, MapButtons, MapNote and EnergyCountdown.
+// MapChapter, MapSpecials, MapButtons and EnergyCountdown.
 //
 //     ModelLevel_Gamelevel::Show(false, false);
 //
@@ -47,6 +49,19 @@ public:
     void ShowOpenNewLevelEffect(int levelID);
     void openGuidedLevel();  // the second one waits with its burst and its finger until the newcomer's gift is over
 
+    void ResetLevelShowPosition(int index, bool shouldWait);  // scrolls to the level at this place in the chapter, from 1
+    void ResetLevelToCenter();  // to the furthest one
+    void ResetLittleLevelCollider();  // lets go of any level that a finger is holding down
+    void SetSkeletonBtmBtnValid(bool state);  // the snow over the activity layer's buttons
+    static void UpdateTreeTexture();
+    static int GetIntParam(std::string_view key, int defaultVal);  // of the server
+
+    // The note bubble tells each thing once in the player's life.
+    static bool hasNoticeForLevel(int level);
+    static void NoteForLevel(int level);
+    void checkEndlessStatue();  // after the last lesson: there are other modes
+    void hideNote(bool force);
+
     void chooseLevel(LevelId level, int specialFromLevel = 0);  // opens the screen before it
     // To be taken (`result`), or to be looked at: that only once, unless it is forced.
     void ShowGift(LevelId level, bool result, const Ref<Node>& spGift, bool force);
@@ -59,6 +74,7 @@ public:
     // Which chapters a list of levels shows: BigLevelData::TYPE_NORMAL or TYPE_ACTIVITY
     int GameType = 0, PreGameType = 0;
     void setGameType(int type);
+    int getGameType() const { return GameType; }
     void onNormal();
     void onAction();  // refused while there is no chapter of an activity
 
@@ -66,7 +82,14 @@ public:
     virtual void ShowPage(bool /*isHollin*/) {}
     virtual void channelOnEnable(bool /*isHollin*/) {}
 
+    // For developers.
+    static void showAllItems();  // logs what the player has
+    static void CreateXML();  // writes a sample table of special levels
+    void changeColor();  // plays the first level's path
+    Routine dkasdjals();  // refreshes the page ten seconds later
+
     void setUp() override;
+    void disabled() override;
     void enabled() override;
     void started() override;
     void inputStep() override;
@@ -82,6 +105,11 @@ private:
     void uncover() { spCoverForLevelRewardUI->setActive(false); }
     void OnLevelStatueChangeEvent(LevelStatueEvent& event);
 
+    void OnItemChange(ItemCountChangeEvent& event);
+    void OnClickNote() { hideNote(false); }
+
+    NoteInfo mNoteInfo;
+    bool needShowNoteForLevel5 = false;
     Ref<MapChapter> chapter;
     Ref<MapSpecials> specials;
     Ref<MapButtons> buttons;

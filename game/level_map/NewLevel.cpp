@@ -5,7 +5,7 @@
 #include "engine/widgets/Label.h"
 #include "engine/widgets/ScaleTween.h"
 #include "engine/widgets/Sprite.h"
-#include "game/core/ItemManager.h"
+#include "game/level_map/LevelRewardItemUI.h"
 #include "game/level_map/MapChapter.h"
 #include "game/level_map/ModelLevel_Gamelevel.h"
 #include "game/level_map/TextingLevel.h"
@@ -69,7 +69,7 @@ static std::string giftPicture(const LittleLevelData& level) {
     const Row<DropItem> drop = gift && !gift->rewardIds.empty() ? levels().DropLists.row(gift->rewardIds[0]) : nullptr;
     if (!drop || level.LevelStatue() == LockState::Complete)
         return "";
-    return drop->Item_ID == ItemID::Coin ? "shop_2" : ItemManager::instance->GetItem(drop->Item_ID).spriteName;
+    return LevelRewardItemUI::pictureOf(*drop);
 }
 void NewLevel::showGoal(const LittleLevelData& level, bool closed) {
     const std::string gift = giftPicture(level);
@@ -80,7 +80,8 @@ void NewLevel::showGoal(const LittleLevelData& level, bool closed) {
     levelType->node().setActive(gift.empty());
 }
 
-float NewLevel::calSize(float y) { return mix(1, MIDDLE_SIZE, (y - NEAR) / (MIDDLE - NEAR)); }
+float NewLevel::calFunc(float from, float end, float largest, float smallest, float x) { return mix(largest, smallest, (x - from) / (end - from)); }
+float NewLevel::calSize(float y) { return calFunc(NEAR, MIDDLE, 1, MIDDLE_SIZE, y); }
 void NewLevel::lateStep(float dt) {
     const float y = float(node().worldPosition().y), wanted = y < FAR ? calSize(max(y, 2 * NEAR)) : FAR_SIZE;
     size = size > 0 ? mix(wanted, size, std::exp(-GROWS * dt)) : wanted;
@@ -109,6 +110,11 @@ Routine NewLevel::PlayNextLevelTween(Ref<NewLevel> lastLevel) {
         AWAIT(seconds(SHINE));
     }
 }
+bool NewLevel::checkHasSpecialLevel() const { return bool(levels().levelSpecialData.row(levelId.value + 1)); }
+void NewLevel::showSpecialLevel() {
+    if (checkHasSpecialLevel())
+        run(PlayNextLevelTween(nullptr));
+}
 void NewLevel::ShowOpenNewEffect() {
     openNewLevelEffect->setActive(false);  // from its beginning
     openNewLevelEffect->setActive(true);
@@ -121,11 +127,16 @@ void NewLevel::OnClick() {
     ModelLevel_Gamelevel& map = *node().componentAbove<ModelLevel_Gamelevel>();
     finger->setActive(false);
     if (present->active() && levels().GetLittleLevelData(levelId)->LevelStatue() == LockState::Close)
-        map.ShowGift(levelId, false, present, true);
+        ShowGift(false, present, true);
     else
         map.chooseLevel(levelId);
-    node().componentAbove<MapChapter>()->ResetLevelShowPosition(levelId);
+    ResetPosition();
 }
+void NewLevel::ShowGift(bool result, const Ref<Node>& spGift, bool force) {
+    node().componentAbove<ModelLevel_Gamelevel>()->ShowGift(levelId, result, spGift, force);
+}
+void NewLevel::ResetPosition() { node().componentAbove<MapChapter>()->ResetLevelShowPosition(levelId); }
+void NewLevel::TestOn() { node().componentAbove<MapChapter>()->restrictScrolling(); }
 
 void NewLevel::describe(Description<NewLevel>& d) {
     FIELDS(d, path, stars);

@@ -12,6 +12,8 @@ class TextingLevel;
 class NewLevel : public Component {
 public:
     static constexpr int STARS = 3;
+    // A value that falls in a straight line from `largest` at `from` to `smallest` at `end`.
+    static float calFunc(float from, float end, float largest, float smallest, float x);
     static float calSize(float y);  // of a stone at this height on the screen: the lower, the nearer
 
     void RefreshLevel(LevelId id, Vec2 position, int furthest);  // those beyond `furthest` look closed
@@ -27,6 +29,12 @@ public:
     bool glows() const { return newLevelEffect->active(); }
     void showFinger() { finger->setActive(true); }  // until it is tapped or refreshed
 
+    // Opens the level's gift, to be taken (`result`) or looked at. It is previewed only once, unless forced.
+    void ShowGift(bool result, const Ref<Node>& spGift, bool force);
+    void ResetPosition();  // scrolls the map to this level
+    void TestOn();  // keeps the map from being dragged beyond its land
+    bool checkHasSpecialLevel() const;  // one stands beside the next level
+    void showSpecialLevel();  // lights the path that leads there
     void OnClick();
 
     void enabled() override { openNewLevelEffect->setActive(false); }

@@ -10,6 +10,7 @@ class ResultStars : public Component {
 public:
     ::Callback<int> landed;  // a star, from 1
     void play(int stars, CallBack_Void whenAll);
+    void stop() { endRoutines(); }
     static void describe(Description<ResultStars>& d);
 
 private:

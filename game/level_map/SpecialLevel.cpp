@@ -11,12 +11,14 @@
 #include "game/level_map/MapButtons.h"
 #include "game/level_map/ModelLevel_Gamelevel.h"
 #include "game/level_map/rules/ModelLevel_ReadDatas.h"
-#include "game/ui/UIManager.h"
+#include "game/core/GameDataManager.h"
+#include "game/pets/UIPetMain.h"
+#include "game/pets/rules/PetManager.h"
 
 struct SpecialLook {
     const char *name, *picture;
 };
-static constexpr SpecialLook LOOKS[] = {{"远古遗迹", "special_1"}, {"Quenth的宝藏", "special_2"}};  // by typeId
+static constexpr SpecialLook LOOKS[] = {{"远古遗迹", "special_1"}, {"年兽的宝藏", "special_2"}};  // by typeId
 enum Station { ByChance, HeroStation, PetStation, WeaponStation };                                  // enterType
 
 static constexpr float FALLS = 0.5f, APPEARS = 0.1f;  // seconds until it stands there: the first time, and later
@@ -74,19 +76,26 @@ void SpecialLevel::TrueShow() {
     body->setLocalScale(0);
     ScaleTween::begin(*body, {1, 1, 1}, POPS_IN, Ease::OutBack);
 }
-void SpecialLevel::frameStep(float) { xingxi->setActive(isShowXingxi && body->active() && node().worldPosition().y <= SPARKLES_BELOW); }
+void SpecialLevel::frameStep(float) {
+    if (isShowXingxi && body->active())
+        xingxi->setActive(node().worldPosition().y <= SPARKLES_BELOW);
+}
 
 // --- It goes ---
 
 void SpecialLevel::PlayDestroyTween() {
     TrueShow();
     tweenScale->restart();
+    xingxi->setActive(false);
     canClick = isShowXingxi = false;
 }
 void SpecialLevel::OnDestroyTweenFinish() {
     if (!data.isDestory)
         return DestroySelf();
     save(Finished);
+    ShowGasStationTween();
+}
+void SpecialLevel::ShowGasStationTween() {
     body->setActive(false);
     gasStation->setActive(true);
     gasTween->restart();
@@ -135,7 +144,11 @@ void SpecialLevel::OnClickGasStation() {
         GotoWeaponPage();
 }
 static void showMapAgain() { ModelLevel_Gamelevel::self->SetSelfValid(true); }
-void SpecialLevel::GotoPetPage() { UIManager::instance->ShowPanel("UIPetMain", PET_DEPTH); }
+void SpecialLevel::GotoPetPage() {
+    const HeroId hero(GameDataManager::getCurrentRoleId());
+    const PetId active = PetManager::m_ActivePetId(), pet = active.value >= 1 ? active : PetId(ItemID::Pet1 + hero.value - ItemID::Role1);
+    ModelLevel_Gamelevel::self->leaveFor([&] { UIPetMain::Show(EnterPetFrom::Normal, pet, hero, PET_DEPTH, false, &showMapAgain); });
+}
 void SpecialLevel::GotoRolePage() {
     ModelLevel_Gamelevel::self->leaveFor([] { ModelLevel_Interface::getInterface()->ShowRoleLevelUpUI(ModelLevel_Gamelevel::Name, &showMapAgain); });
 }

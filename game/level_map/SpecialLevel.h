@@ -20,7 +20,18 @@ public:
     void endGuide();  // takes the shade and itself away
 
     void OnClickButton();
+    void OnClickGasStation();
+    void GotoPetPage();
+    void GotoRolePage();
+    void GotoWeaponPage();
+
+    void TrueShow();
+    void PlayDestroyTween();
     void OnDestroyTweenFinish();
+    void ShowGasStationTween();
+    void RefreshGasStation();
+    void DestroySelf();
+    void ChangeXingxi() { xingxi->setActive(!xingxi->active()); }
 
     void created() override;
     void frameStep(float) override;
@@ -33,15 +44,6 @@ private:
     void OnEnterSpecialGame(EnterSpecialLevel& event);
 
     void appear(float xPosition);
-    void TrueShow();
-    void PlayDestroyTween();
-    void RefreshGasStation();
-    void DestroySelf();
-
-    void OnClickGasStation();
-    void GotoPetPage();
-    void GotoRolePage();
-    void GotoWeaponPage();
 
     Ref<Node> button, liuxing_left, liuxing_right, body, hit, gasStation, xingxi;
     Ref<Label> levelName;

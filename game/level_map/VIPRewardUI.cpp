@@ -1,5 +1,6 @@
 #include "game/level_map/VIPRewardUI.h"
 #include "engine/base/Text.h"
+#include "engine/base/Logging.h"
 #include "engine/scene/Description.h"
 #include "engine/widgets/Button.h"
 #include "engine/widgets/Label.h"
@@ -21,7 +22,10 @@ void VIPRewardUI::created() {
 void VIPRewardUI::show(const LittleLevelData& level, int vipLevel, bool forSale) {
     const VipManager& vip = VipManager::current();
     vipName->setText(vip.getVIPNameByLevel(vipLevel) + "额外奖励");
-    LevelDropItemUI::fill(*vipRewards, LevelResult::vipRewards(level, vipLevel), "X");
+    const std::vector<DropItem> drops = LevelResult::vipRewards(level, vipLevel);
+    for (const DropItem& drop : drops)
+        logDetail("VIP礼物的ID是：{}", drop.Item_Index);
+    LevelDropItemUI::fill(*vipRewards, drops, "X");
     vipButton->setActive(forSale);
     vipButton->component<Button>()->setText(textOf("{}元 购买", vip.getVIPShowMessage(vip.getVipLevel() + 1).price));
 }

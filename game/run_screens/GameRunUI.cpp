@@ -38,7 +38,6 @@
 using Data = GameDataManager;
 static constexpr const auto& game = NimUIInterface::gameInterface;
 static constexpr const char* KEY_YJBS_TAUGHT = "is_YJBS_guide_in_activity_hide";
-static constexpr int WAVES = 15;            // a type of mission
 static constexpr int ADVERT_OF_PAUSE = 2;   // its position
 static constexpr int NEW_WEAPON = 2;        // for OnUpgrade
 static constexpr float FLYING_SKILL = 110;  // its size
@@ -95,7 +94,7 @@ void GameRunUI::RefreshPage() {
         bossAttack->standAt(holidayBossBlood());
     const Row<LevelMission> mission = missionOfRun();
     missionLine->init(mission);
-    if (mission && mission->Mission_type == WAVES)
+    if (mission && mission->type() == EMissionType::_15_抵挡三次攻击)
         defenseModel->Show(Data::getVali(G_DataType::Task_Total));
     if (mission) {
         StoryInterface::current().MissionID = mission->Mission_Index;

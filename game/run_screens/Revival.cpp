@@ -19,7 +19,6 @@
 #include "game/ui/UIManager.h"
 
 using Data = GameDataManager;
-static constexpr int ESCORT = 13;   // among the types of missions
 static constexpr int REVIVALS = 1;  // among the counters of a day
 
 static bool inAdventure() { return DataController::instance->CurSelectGameMode == GameMode::Adventure; }
@@ -27,7 +26,7 @@ static bool againstHolidayBoss() { return Data::getVali(G_DataType::Game_Level) 
 
 static bool escortsPlainBus() {
     const Row<LevelMission> mission = missionOfRun();
-    return mission && mission->Mission_type == ESCORT && ItemManager::instance->count(ItemID::Car) < 1;
+    return mission && mission->type() == EMissionType::_13_护送到终点 && ItemManager::instance->count(ItemID::Car) < 1;
 }
 
 void Revival::offer() {

@@ -1,5 +1,8 @@
 #include "game/story/Dialogue.h"
 #include "engine/scene/Description.h"
+#include "engine/scene/Routine.h"
+#include "engine/widgets/PositionTween.h"
+#include "game/level_map/rules/StoryInterface.h"
 #include "engine/widgets/Label.h"
 #include "engine/widgets/Sprite.h"
 #include "game/core/GameDataManager.h"
@@ -8,19 +11,22 @@
 #include "game/sounds/UIMusicManager.h"
 #include "game/ui/animations/NimAnimation.h"
 
+static constexpr float SLIDE = 0.3f, SLID = 0.35f;  // seconds: a box slides, and the wait until it surely has
+static constexpr Vec3 LEFT_OF_SCREEN{-800, 0, 0}, RIGHT_OF_SCREEN{800, 0, 0};
+
 void Dialogue::created() {
     npcAnima->callback.add(this, &Dialogue::onAnimaEvent);
     roleAnima->callback.add(this, &Dialogue::onAnimaEvent);
 }
 
 bool Dialogue::tell(int story) {
-    const Row<StoryDataConstruct> told = StoryDatas::current().story(story);
+    const Row<storyConstruct> told = StoryDatas::current().story(story);
     if (!told)
         return false;
     stroyIndex = story;
-    npcWords->setText(told->NPCWords);
-    npcIcon->setPicture(told->NPCIcon);
-    roleWords->setText(told->answer());
+    npcWords->setText(told->cons.NPCWords);
+    npcIcon->setPicture(told->cons.NPCIcon);
+    roleWords->setText(told->HeroWords[0]);
     roleIcon->setPicture(RoleConfig::getRoleShownConfig(HeroId(GameDataManager::getCurrentRoleId())).largeLogoName);
     roleAnima->node().setActive(false);  // of a story before this one
     npcAnima->startIntro();
@@ -50,8 +56,44 @@ void Dialogue::onAnimaEvent(NimAnimation& box, bool intro, bool finish) {
     ended.tell();
 }
 
+void Dialogue::PlayRoleDialog(Node& first, Node& second, int story) { run(slideBoxes(&first, &second, story)); }
+
+Routine Dialogue::slideBoxes(Ref<Node> first, Ref<Node> second, int story) {
+    const auto slide = [](Node& box, Vec3 to) {
+        box.setActive(true);
+        PositionTween::begin(box, to, SLIDE);
+    };
+    const Vec3 firstHome = first->component<PositionTween>()->from, secondHome = second->component<PositionTween>()->from;
+    StoryInterface::current().setStoryTime(2 * (StayTime + SLIDE + SLID));
+    slide(*first, {});
+    AWAIT(seconds(StayTime + SLIDE));
+    UIMusicManager::instance->PlayStory(story, false);
+    slide(*second, {});
+    slide(*first, LEFT_OF_SCREEN);
+    AWAIT(seconds(SLID));
+    putAway(*first, firstHome);
+    AWAIT(seconds(StayTime));
+    slide(*second, RIGHT_OF_SCREEN);
+    AWAIT(seconds(SLID));
+    putAway(*second, secondHome);
+}
+
+void Dialogue::putAway(Node& box, Vec3 place) {
+    for (Component* part : box.parts())
+        if (part->is(typeOf<PositionTween>))
+            part->switchOn(false);
+    box.setLocalPosition(place);
+    box.setActive(false);
+}
+void Dialogue::resetStory() {
+    endRoutines("slideBoxes");
+    putAway(npcAnima->node(), LEFT_OF_SCREEN);
+    putAway(roleAnima->node(), RIGHT_OF_SCREEN);
+}
+
 void Dialogue::describe(Description<Dialogue>& d) {
     using T = Dialogue;
+    FIELDS(d, StayTime);
     d.child("npc", &T::npcAnima);
     d.child("npc/talk/wenb", &T::npcWords);
     d.child("npc/Icon", &T::npcIcon);

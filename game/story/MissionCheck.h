@@ -1,28 +1,44 @@
 #pragma once
 #include "engine/scene/Component.h"
 class Label;
+class PositionTween;
 class Sprite;
-class Tween;
+struct LevelMission;
+struct MissionEvent;
 
-// The banners of a level's mission: two boxes that pass each other and name it, and one that tells that it
-// has failed. What they show stands in StoryInterface. A success is the display's to celebrate.
+// The banners of a level's mission: two boxes that pass each other and name it, and banners for its end.
+// StoryInterface says what to show. The display celebrates a success by itself, so only the failed banner
+// is started from here; the complete and reward banners run once their tweens are played.
 class MissionCheck : public Component {
 public:
-    static Ref<MissionCheck> self;
+    static inline Ref<MissionCheck> self;
 
     void ShowMissionInfo();     // the same mission twice in a row is announced once
     void CheckMissionSystem();  // the mission has ended
+    void reSetMission(const LevelMission& mission);
+    void refreshMissionNum(int number) { premissionValue = number; }
+    void OnMissionStatueChange(MissionEvent& event);
+
+    // Called at the ends of the banners' tweens.
+    void missionMoveOver() { showBoxes(false); }
+    void missionFailedOver();
+    void missionCompleteOver();
+    void rewardsAlphaOver();
+
+    void MissionCompleteplay();  // the complete banner leaves
+    void resetMission() { cancel(&MissionCheck::MissionCompleteplay); }
+    Routine Missiondelay(Ref<PositionTween> tp);  // plays it backwards after two seconds
 
     void created() override { self = this; }
     static void describe(Description<MissionCheck>& d);
 
 private:
     void showBoxes(bool shown);
-    void missionMoveOver() { showBoxes(false); }
-    void missionFailedOver();
-    Ref<Tween> lefttoRight, Righttoleft, missionFailed;
+    Ref<PositionTween> missionlefttorightkuang, missionrighttoleftkuang, missionComplete, missionFailed;
+    Ref<Node> missionRewards;
     Ref<Label> target;
     Ref<Sprite> icon;
-    int preMissionID = -1;  // announced last
-    bool failedLeaves = false;
+    float kuangTime = 1, CompleteTime = 1;  // seconds in which the boxes pass, and the failed banner comes in
+    int preMissionID = -1;                  // announced last
+    int premissionValue = 0;
 };

@@ -10,7 +10,7 @@
 #include "game/story/Dialogue.h"
 #include "game/ui/UIManager.h"
 
-static constexpr int GUIDED_LEVEL = 2;
+static constexpr int GUIDED_LEVEL = 2, SAMPLE_STORY = 20;
 static constexpr const char* GIFT_GUIDE = "UIBigGiftCome";
 
 Ref<ModelLevel_StoryCheck> ModelLevel_StoryCheck::instance;
@@ -18,24 +18,37 @@ Ref<ModelLevel_StoryCheck> ModelLevel_StoryCheck::instance;
 static int furthestLevel() { return ModelLevel_ReadDatas::Alldata->lastLevelIndex(); }
 
 static std::string keyOf(int level) { return textOf("ModelLevel_StoryCheck{}", level); }
-bool ModelLevelStoryMessage::notShow() const { return PlayerUtils::GetInt(keyOf(levelId)) != 1; }
-void ModelLevelStoryMessage::Save() const { PlayerUtils::Save(keyOf(levelId), 1); }
+void ModelLevelStoryMessage::Read() { notShow = PlayerUtils::GetInt(keyOf(levelId)) != 1; }
+void ModelLevelStoryMessage::Save() {
+    notShow = false;
+    PlayerUtils::Save(keyOf(levelId), 1); }
 
 void ModelLevel_StoryCheck::created() {
     instance = this;
+    for (ModelLevelStoryMessage& message : storyMessages)
+        message.Read();
     dialogue->ended.add(this, &ModelLevel_StoryCheck::endStory);
 }
 
 bool ModelLevel_StoryCheck::PlayStory() {
-    for (const ModelLevelStoryMessage& message : storyMessages)
-        if (message.levelId == furthestLevel() && message.notShow() && dialogue->tell(message.storyId)) {
+    for (ModelLevelStoryMessage& message : storyMessages)
+        if (message.levelId == furthestLevel() && message.notShow && CheckGameStory(message.storyId)) {
             message.Save();
-            mask->setActive(true);
-            mask->component<AlphaTween>()->restart();
             return true;
         }
     return false;
 }
+
+bool ModelLevel_StoryCheck::CheckGameStory(int juqingIndex) {
+    if (!dialogue->tell(juqingIndex))
+        return false;
+    mask->setActive(true);
+    mask->component<AlphaTween>()->restart();
+    return true;
+}
+void ModelLevel_StoryCheck::PlayGame() { CheckGameStory(SAMPLE_STORY); }
+void ModelLevel_StoryCheck::PlayRoleDialog(Node& dialog, Node& DelayDialog2, int juqingIndex) { dialogue->PlayRoleDialog(dialog, DelayDialog2, juqingIndex); }
+void ModelLevel_StoryCheck::resetStory() { dialogue->resetStory(); }
 
 void ModelLevel_StoryCheck::frameStep(float) {
     if (dialogue->telling() && Input::current().anythingWentDown() && furthestLevel() == GUIDED_LEVEL) {

@@ -6,8 +6,9 @@ class Dialogue;
 // A story that belongs to a level of the map.
 struct ModelLevelStoryMessage {
     int levelId = 0, storyId = 0;
-    bool notShow() const;  // it was never told
-    void Save() const;
+    bool notShow = true;  // it was never told
+    void Read();
+    void Save();
     static void describe(Description<ModelLevelStoryMessage>& d);
 };
 
@@ -19,6 +20,10 @@ public:
     static Ref<ModelLevel_StoryCheck> instance;
 
     bool PlayStory();  // false: none is due. The map's `isInStory` is cleared at its end
+    bool CheckGameStory(int juqingIndex);  // tells that story; false if there is none
+    void PlayGame();
+    void PlayRoleDialog(Node& dialog, Node& DelayDialog2, int juqingIndex);  // see Dialogue
+    void resetStory();
 
     void created() override;
     void disabled() override;

@@ -8,8 +8,9 @@
 static constexpr int BOSS_STORY = 1;
 
 void ModelLevel_Stroy::setUp() { dialogue->ended.add(this, &ModelLevel_Stroy::ShowShineWhite); }
-void ModelLevel_Stroy::PlayStory() {
-    if (!dialogue->tell(BOSS_STORY))
+void ModelLevel_Stroy::PlayStory() { CheckGameStory(BOSS_STORY); }
+void ModelLevel_Stroy::CheckGameStory(int juqingIndex) {
+    if (juqingIndex != -1 && !dialogue->tell(juqingIndex))
         ShowShineWhite();  // the run waits for it
 }
 void ModelLevel_Stroy::ShowShineWhite() { tweenShine->restart(); }

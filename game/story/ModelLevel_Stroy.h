@@ -10,14 +10,15 @@ public:
     static constexpr const char* Name = "ModelLevel_Stroy";
 
     void PlayStory();
+    void CheckGameStory(int juqingIndex);
+    void ShowShineWhite();
+    void PlayOnMax();  // at both ends of the flash
 
     void setUp() override;
     void OnClose() override {}  // the back key does nothing here
     static void describe(Description<ModelLevel_Stroy>& d);
 
 private:
-    void ShowShineWhite();
-    void PlayOnMax();  // at both ends of the flash
     Ref<Dialogue> dialogue;
     Ref<Tween> tweenShine;
     bool fading = false;

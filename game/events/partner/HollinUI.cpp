@@ -121,7 +121,7 @@ void HollinUI::frameStep(float) {
 }
 
 void HollinUI::ShowPage(bool) {
-    const int last = ModelLevel_ReadDatas::current().Last_Enter_Type;
+    const int last = ConstType::current().Last_Enter_Type;
     changeTitle(last < 0 ? Random::current().range(0, 100) < 50 : last == EDITION_LEVEL);
 }
 

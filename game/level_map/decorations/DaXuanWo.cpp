@@ -22,7 +22,7 @@ Routine DaXuanWo::showOut() {
         show(strength - STEP / max(2 * constTime, STEP));
         AWAIT(seconds(STEP));
     }
-    node().destroy();
+    DestroySelf();
 }
 
 void DaXuanWo::describe(Description<DaXuanWo>& d) {

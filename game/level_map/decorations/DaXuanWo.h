@@ -11,6 +11,7 @@ public:
     bool isFirstIn = false;  // what the callback is told
 
     void ShowTween();
+    void DestroySelf() { node().destroy(); }
     void created() override { show(0); }
     static void describe(Description<DaXuanWo>& d);
 

@@ -3,8 +3,12 @@
 
 static constexpr float EDGE = 700;  // beyond the canvas
 
+void FogEffect::Enable() {
+    x = node().localPosition().x;
+    z = node().localPosition().z;
+}
 void FogEffect::frameStep(float dt) {
-    const Vec3 at = node().localPosition();
-    node().setLocalPosition({at.x, at.y < -EDGE ? EDGE : at.y - dt * distancePercent, at.z});
+    const float y = node().localPosition().y;
+    node().setLocalPosition({x, y < -EDGE ? EDGE : y - dt * distancePercent, z});
 }
 void FogEffect::describe(Description<FogEffect>& d) { FIELDS(d, distancePercent); }

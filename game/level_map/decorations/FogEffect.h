@@ -5,6 +5,11 @@
 class FogEffect : public Component {
 public:
     float distancePercent = 50;  // units a second
+    void Enable();  // remembers the column in which it drifts
+    void enabled() override { Enable(); }
     void frameStep(float dt) override;
     static void describe(Description<FogEffect>& d);
+
+private:
+    float x = 0, z = 0;
 };

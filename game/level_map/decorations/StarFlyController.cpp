@@ -11,10 +11,18 @@ static constexpr float GROWS_ABOVE = 0.4f;            // of its alpha; then it s
 static constexpr float SHRINKS = 5, SMALLEST = 0.1f;  // of its scale: a second, and to
 static constexpr Vec3 SHAKE{0, 0, 90};                // degrees
 
-void StarFlyController::SetFlyParams(Point postion, Ease type, float time, float delay, Vec3 Scale) {
-    PositionTween::beginInWorld(node(), postion, time, type, delay);
-    ScaleTween::begin(node(), Scale, time, type, delay);
-    after(time + delay, &StarFlyController::AnimationEnd);
+void StarFlyController::SetFlyParams(Point postion, Ease type, float time, float wait, Vec3 Scale) {
+    targetposition = postion;
+    moveType = type;
+    movetime = time;
+    delay = wait;
+    changescale = Scale;
+    StartFly();
+}
+void StarFlyController::StartFly() {
+    PositionTween::beginInWorld(node(), targetposition, movetime, moveType, delay);
+    ScaleTween::begin(node(), changescale, movetime, moveType, delay);
+    after(movetime + delay, &StarFlyController::AnimationEnd);
 }
 void StarFlyController::AnimationEnd() { run(Disappear()); }
 Routine StarFlyController::Disappear() {

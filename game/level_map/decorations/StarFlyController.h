@@ -7,11 +7,16 @@ class Sprite;
 class StarFlyController : public Component {
 public:
     void SetFlyParams(Point postion, Ease type, float time, float delay, Vec3 Scale);  // and it starts
+    void StartFly();
+    void AnimationEnd();
     void Shake(float time);
     static void describe(Description<StarFlyController>& d);
 
 private:
-    void AnimationEnd();
     Routine Disappear();
     Ref<Sprite> icon;
+    Point targetposition;
+    Ease moveType = Ease::Line;
+    float movetime = 0, delay = 0;  // seconds
+    Vec3 changescale{1, 1, 1};
 };

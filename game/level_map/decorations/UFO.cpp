@@ -1,20 +1,36 @@
 #include "game/level_map/decorations/UFO.h"
 #include "engine/base/Random.h"
 #include "engine/scene/Description.h"
-#include "engine/widgets/PositionTween.h"
+#include "engine/widgets/Button.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/PayManager.h"
 #include "game/level_map/rules/ModelLevel_Interface.h"
 #include "game/pets/rules/OpenEggConfig.h"
 #include "game/pets/rules/PetManager.h"
 #include "game/sdk/LogSender.h"
-#include "game/ui/UIManager.h"
-
-static constexpr const char* EGG_SCREEN = "OpenEggUI";
+#include "game/level_map/ModelLevel_Gamelevel.h"
+#include "game/pets/eggs/OpenEggUI.h"
 
 void UFO::enabled() {
+    shouldHiddenUFO = false;
     other->setActive(false);
-    flight->restart();
+}
+void UFO::TrueIn() {
+    ResetCollider();
+    other->setActive(true);
+}
+void UFO::ResetCollider() {
+    Button& egg = *other->componentBelow<Button>();
+    egg.switchOn(false);
+    egg.switchOn(true);
+    ModelLevel_Gamelevel::self->ResetLittleLevelCollider();
+}
+
+int UFO::GetTotalTime() const {
+    float minutes = 0;
+    for (const UFOShowMessage& visit : messages)
+        minutes += visit.continueTime + visit.distanceTime;
+    return int(minutes * 60);
 }
 
 // The hero's own companion first. Who has them all is offered that again.
@@ -40,14 +56,12 @@ OpenEggParam UFO::eggOnOffer() {
     return egg;
 }
 
-void UFO::OnClickDropEgg() {
-    UIManager::instance->ShowPanel(EGG_SCREEN, Depth::onTop());
-    UIManager::instance->CallPanelFunction(EGG_SCREEN, "OnRequest", eggOnOffer());
-}
+void UFO::OnClickDropEgg() { OpenEggUI::Show(eggOnOffer()); }
 void UFO::OnClickChannelActivity() { LogSender::SendPageLog(false, "关卡选择界面", "摇摇乐按钮"); }
 
+void UFOShowMessage::describe(Description<UFOShowMessage>& d) { FIELDS(d, continueTime, distanceTime); }
 void UFO::describe(Description<UFO>& d) {
-    FIELDS(d, flight);
+    d.field("message", &UFO::messages);
     CHILDREN(d, other);
-    MESSAGES(d, TrueIn, OnClickDropEgg, OnClickChannelActivity);
+    MESSAGES(d, OnClickDropEgg, OnClickChannelActivity);
 }

@@ -5,7 +5,6 @@
 #include "game/level_map/rules/LevelCheck.h"
 #include "game/level_map/rules/LittleConfigTmp.h"
 #include <algorithm>
-#include <memory>
 #include <unordered_map>
 #include <utility>
 
@@ -32,11 +31,11 @@ struct DatasClass::Inner {
     Table<LittleConfigTmp> rows{"littleLevel", NONE<LittleConfigTmp>, &LittleConfigTmp::levelID, &broken};
     Table<GiftConfigTmp> giftRows{"GiftConfig", NONE<GiftConfigTmp>, &GiftConfigTmp::giftId, &broken};
 
-    std::unordered_map<int, std::unique_ptr<LittleLevelData>> made;  // also those that a newer table lacks
+    std::unordered_map<int, LittleLevelData> made;  // never erased, so that a level keeps its address
     std::unordered_map<int, const LittleLevelData*> byId;
     std::vector<const LittleLevelData*> levels;
     std::unordered_map<int, Chapter> ofChapter;
-    std::unordered_map<int, LevelGiftInfo> gifts;
+    std::vector<int> chapterOrder;
     int onMap = 0;
 
     int reached = 0, playable = 0;  // counted when first asked for after a change
@@ -56,68 +55,100 @@ DatasClass::DatasClass()
 }
 DatasClass::~DatasClass() { delete inner; }
 
-void DatasClass::Initialize() {
-    readGifts();
-    readLittleLevels();
-    checkLevels(*this);
-}
 void DatasClass::reloaded(AnyTable& table) {
     if (&table == &inner->giftRows)
-        readGifts();
-    else if (&table == &inner->chapters || &table == &inner->rows)
+        LoadGiftConfig();
+    else if (&table == &inner->chapters)
+        readBigLevels();
+    else if (&table == &inner->rows)
         readLittleLevels();
     checkLevels(*this);
 }
-void DatasClass::readGifts() {
-    inner->gifts.clear();
+void DatasClass::LoadGiftConfig() {
+    giftInfos.clear();
     for (const GiftConfigTmp& row : inner->giftRows.rows())
-        inner->gifts.emplace(row.giftId, LevelGiftInfo(row));
+        giftInfos.emplace(row.giftId, LevelGiftInfo(row));
+}
+void DatasClass::readBigLevels() {
+    bigDatas.clear();
+    inner->chapterOrder.clear();
+    for (const BigLevelData& chapter : inner->chapters.rows())
+        AddBigLevelData(chapter);
+    readLittleLevels();
 }
 void DatasClass::readLittleLevels() {
-    inner->byId.clear();
-    inner->levels.clear();
-    inner->ofChapter.clear();
-    inner->onMap = 0;
+    clearLevels();
     for (const LittleConfigTmp& row : inner->rows.rows()) {
-        if (inner->byId.contains(row.levelID))
-            continue;
-        std::unique_ptr<LittleLevelData>& level = inner->made[row.levelID];
-        if (!level)
-            level = std::make_unique<LittleLevelData>();
-        level->parse(row, false);
-        inner->byId[level->id] = level.get();
-        inner->levels.push_back(level.get());
-        if (level->id < 1)
-            continue;
-        ++inner->onMap;
-        Inner::Chapter& chapter = inner->ofChapter[level->bigLevelId];
-        if (++chapter.levels == 1)
-            chapter.first = level->id;
+        LittleLevelData level;
+        level.parse(row, false);
+        AddLittleLevelData(level);
     }
-    inner->counted = false;
     if (const Row<LittleLevelData> first = GetLittleLevelData(LevelId(1)); first && first->LevelStatue() == LockState::Close)
         first->SaveState(LockState::Open);
     GameEventDispatcher::dispatcherEvent(GameLevelDataLoadEndEvent());
 }
 
+void DatasClass::clearLevels() {
+    inner->byId.clear();
+    inner->levels.clear();
+    inner->ofChapter.clear();
+    inner->onMap = 0;
+    progressChanged();
+}
+void DatasClass::Clear() {
+    clearLevels();
+    bigDatas.clear();
+    inner->chapterOrder.clear();
+    giftInfos.clear();
+    dicActivityLevelVO.clear();
+}
+
+bool DatasClass::AddBigLevelData(const BigLevelData& chapter) {
+    const bool added = bigDatas.emplace(chapter.levelID, chapter).second;
+    if (added)
+        inner->chapterOrder.push_back(chapter.levelID);
+    return added;
+}
+bool DatasClass::AddActivityLevelData(const LittleLevelData& level) { return dicActivityLevelVO.emplace(level.id, level).second; }
+bool DatasClass::AddLittleLevelData(const LittleLevelData& level) {
+    if (inner->byId.contains(level.id))
+        return false;
+    LittleLevelData& kept = inner->made[level.id] = level;
+    inner->byId[level.id] = &kept;
+    inner->levels.push_back(&kept);
+    progressChanged();
+    if (level.id >= 1) {
+        ++inner->onMap;
+        Inner::Chapter& chapter = inner->ofChapter[level.bigLevelId];
+        if (++chapter.levels == 1)
+            chapter.first = level.id;
+    }
+    return true;
+}
+void DatasClass::checkData() {
+    std::erase_if(bigDatas, [&](const auto& chapter) { return !inner->ofChapter.contains(chapter.first); });
+    std::erase_if(inner->chapterOrder, [&](int id) { return !bigDatas.contains(id); });
+}
+
 // Look-ups
 
-Row<BigLevelData> DatasClass::GetBigLevelData(int chapter) const { return inner->chapters.row(chapter); }
+Row<BigLevelData> DatasClass::GetBigLevelData(int chapter) const {
+    const auto found = bigDatas.find(chapter);
+    return found == bigDatas.end() ? nullptr : &found->second;
+}
 Row<LittleLevelData> DatasClass::GetLittleLevelData(LevelId level) const {
     const auto found = inner->byId.find(level.value);
     return found == inner->byId.end() ? nullptr : found->second;
 }
 Row<LevelGiftInfo> DatasClass::GetGiftInfo(int gift) const {
-    const auto found = inner->gifts.find(gift);
-    return found == inner->gifts.end() ? nullptr : &found->second;
+    const auto found = giftInfos.find(gift);
+    return found == giftInfos.end() ? nullptr : &found->second;
 }
 const std::vector<const LittleLevelData*>& DatasClass::littleDatas() const { return inner->levels; }
-bool DatasClass::HasBigLevel() const { return !inner->chapters.rows().empty(); }
-std::vector<int> DatasClass::chapters(int type) const {
-    std::vector<int> ids;
-    for (const BigLevelData& chapter : inner->chapters.rows())
-        if (chapter.type == type)
-            ids.push_back(chapter.levelID);
+bool DatasClass::HasBigLevel() const { return !bigDatas.empty(); }
+std::vector<int> DatasClass::bigLevelShowDatas(int type) const {
+    std::vector<int> ids = inner->chapterOrder;
+    std::erase_if(ids, [&](int id) { return bigDatas.at(id).type != type; });
     return ids;
 }
 std::vector<DropItem> DatasClass::drops(const std::vector<int>& ids) const {
@@ -171,5 +202,5 @@ std::vector<LevelId> DatasClass::levelsOf(int chapter, bool shown) const {
             ids.push_back(LevelId(level->id));
     return ids;
 }
-std::vector<LevelId> DatasClass::levelsShown(int chapter) const { return levelsOf(chapter, true); }
-std::vector<LevelId> DatasClass::levelsHeldBack(int chapter) const { return levelsOf(chapter, false); }
+std::vector<LevelId> DatasClass::littleLevelShowDatas(int chapter) const { return levelsOf(chapter, true); }
+std::vector<LevelId> DatasClass::littleLevelHideDatas(int chapter) const { return levelsOf(chapter, false); }

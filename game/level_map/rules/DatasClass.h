@@ -7,6 +7,7 @@
 #include "game/level_map/rules/LevelMission.h"
 #include "game/level_map/rules/LittleLevelData.h"
 #include "game/level_map/rules/ModelLevel_SpecialData.h"
+#include <map>
 
 // All levels, chapters, missions and rewards of the map, reached as ModelLevel_ReadDatas::Alldata.
 //
@@ -14,25 +15,39 @@
 //     if (level && level->LevelStatue() == LockState::Open) …
 //     ModelLevel_ReadDatas::Alldata->MissionList.row(level->unDoneMissionIds[0])->Mission_Desc
 //
-// Each question costs a look-up. Keep ids of missions, conditions, drops and gifts, never rows: a newer
-// table replaces them. What a level names may be missing in another table; then `row` gives none.
+// Keep the ids of missions, conditions, drops and gifts, never their rows: a newer table replaces them.
+// A level may name a row that the other table lacks; `row()` then returns null.
 class DatasClass : TableListener {
 public:
     DatasClass();
     ~DatasClass();
-    void Initialize();  // reads everything
+
+    // For the loader. Each fills its containers anew from its table; the chapters go on to the levels.
+    void readBigLevels();
+    void readLittleLevels();
+    void LoadGiftConfig();
+    void Clear();  // empties all that those have filled
+    // Each returns false, and changes nothing, if the id is held already.
+    bool AddBigLevelData(const BigLevelData& chapter);
+    bool AddLittleLevelData(const LittleLevelData& level);
+    bool AddActivityLevelData(const LittleLevelData& level);
+    void checkData();  // drops the chapters that have no level
 
     Table<LevelMission> MissionList;
     Table<LevelConditions> conditions;
     Table<DropItem> DropLists;
     Table<ModelLevel_SpecialData> levelSpecialData;
 
+    std::map<int, BigLevelData> bigDatas;
+    std::map<int, LevelGiftInfo> giftInfos;
+    std::map<int, LittleLevelData> dicActivityLevelVO;
+
     Row<BigLevelData> GetBigLevelData(int chapter) const;
     Row<LittleLevelData> GetLittleLevelData(LevelId level) const;
     Row<LevelGiftInfo> GetGiftInfo(int gift) const;
     const std::vector<const LittleLevelData*>& littleDatas() const;  // in the table's order
     bool HasBigLevel() const;
-    std::vector<int> chapters(int type = BigLevelData::TYPE_NORMAL) const;
+    std::vector<int> bigLevelShowDatas(int type = BigLevelData::TYPE_NORMAL) const;  // the ids of the chapters of that type
 
     int lastLevelIndex() const;                    // the furthest level reached, at least 1
     int GetNowChapter() const;                     // the chapter of that level
@@ -41,15 +56,14 @@ public:
     int AlreadyCompleteLevel() const;              // levels that can be played or were won
     int getLevelLength() const;                    // levels of the map
     // Of a chapter, those that a list shows (all that can be played, and three more), and the others.
-    std::vector<LevelId> levelsShown(int chapter) const;
-    std::vector<LevelId> levelsHeldBack(int chapter) const;
+    std::vector<LevelId> littleLevelShowDatas(int chapter) const;
+    std::vector<LevelId> littleLevelHideDatas(int chapter) const;
 
     std::vector<DropItem> drops(const std::vector<int>& ids) const;  // without those the table lacks
 private:
     friend class LittleLevelData;
     void reloaded(AnyTable& table) override;
-    void readGifts();
-    void readLittleLevels();
+    void clearLevels();
     void progressChanged() const;
     std::vector<LevelId> levelsOf(int chapter, bool shown) const;
     struct Inner;

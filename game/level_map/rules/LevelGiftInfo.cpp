@@ -9,3 +9,4 @@ LevelGiftInfo::LevelGiftInfo(const GiftConfigTmp& row)
             rewardIds.push_back(drop);
 }
 void GiftConfigTmp::describe(Description<GiftConfigTmp>& d) { FIELDS(d, giftId, type, pageType, showMsg, rewardIds, isGuide); }
+void LevelGiftInfo::describe(Description<LevelGiftInfo>& d) { FIELDS(d, giftId, type, pageId, showMsg, rewardIds, isGuid); }

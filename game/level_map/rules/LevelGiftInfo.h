@@ -20,4 +20,5 @@ struct LevelGiftInfo {
     bool isGuid = false;         // the player must take it
     LevelGiftInfo() = default;
     explicit LevelGiftInfo(const GiftConfigTmp& row);
+    static void describe(Description<LevelGiftInfo>& d);
 };

@@ -1,4 +1,5 @@
 #pragma once
+#include "game/level_map/rules/EMissionType.h"
 #include <string>
 template <class T> class Description;
 
@@ -6,9 +7,10 @@ template <class T> class Description;
 // the level's row in "gamelevel", which says the same.
 struct LevelMission {
     int Mission_Index = 0;
-    int Mission_type = 0;   // a LevelType
+    int Mission_type = 0;   // an EMissionType
     int Mission_Value = 0;  // so many of it
     int Mission_reward = 0;
     std::string Mission_Desc, Mission_Icon;
+    EMissionType type() const { return EMissionType(Mission_type); }
     static void describe(Description<LevelMission>& d);
 };

@@ -1,4 +1,5 @@
 #include "game/level_map/rules/LevelResult.h"
+#include "engine/base/Logging.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/PendingRewards.h"
 #include "game/level_map/rules/LevelStart.h"
@@ -28,6 +29,17 @@ static bool openNext(const LittleLevelData& level) {
     return true;
 }
 
+void LevelResult::checkStar(const LittleLevelData& level) {
+    const bool hasPlace = level.id >= -1;
+    stars = hasPlace ? starsOfRun(level) : 3;
+    if (LevelStart::ofMap() && hasPlace && stars > level.Star()) {
+        starsGained = stars - level.Star();
+        ModelLevel_Interface::AddStars(starsGained);
+        level.SaveStar(stars);
+    }
+    GameDataManager::setVal(G_DataType::Game_Star, hasPlace ? level.Star() : 3);
+}
+
 LevelResult LevelResult::finish(const LittleLevelData& level) {
     const bool ofMap = LevelStart::ofMap(), hasPlace = level.id >= -1;
     LevelResult result;
@@ -40,13 +52,7 @@ LevelResult LevelResult::finish(const LittleLevelData& level) {
         GameDataManager::setVal(G_DataType::Game_Star, 0);
         return result;
     }
-    result.stars = hasPlace ? starsOfRun(level) : 3;
-    if (ofMap && hasPlace && result.stars > level.Star()) {
-        result.starsGained = result.stars - level.Star();
-        ModelLevel_Interface::AddStars(result.starsGained);
-        level.SaveStar(result.stars);
-    }
-    GameDataManager::setVal(G_DataType::Game_Star, hasPlace ? level.Star() : 3);
+    result.checkStar(level);
     if (ofMap && hasPlace) {  // others can always be played
         if (level.LevelStatue() != LockState::Complete)
             keepGift(level);
@@ -104,5 +110,8 @@ bool LevelResult::takeGift(const LittleLevelData& level) {
 
 int LevelResult::found(const DropItem& drop) {
     const int rune = drop.Item_ID - ItemID::FragmentStart;
-    return rune >= 0 && rune < 5 ? GameDataManager::getVali(G_DataType::Collect_Fragment, rune) : 0;
+    if (rune >= 0 && rune < 5)
+        return GameDataManager::getVali(G_DataType::Collect_Fragment, rune);
+    logInfo("Suipian ItemID is unSuiPian!!!");
+    return GameDataManager::getVali(G_DataType::Collect_Fragment);
 }

@@ -27,6 +27,7 @@ public:
     // Of the run that just ended: the cells Game_Result and Tmp_Data1 tell how. Saves the level's state,
     // stars and counters, and opens the next one.
     static LevelResult finish(const LittleLevelData& level);
+    void checkStar(const LittleLevelData& level);  // a step of finish(): rates a win, and saves the stars gained
 
     // Who wins a level the first time finds its gift on the map. It is his from then on: taken there, or handed out at
     // the next start. A hero or weapon that he has already isn't given again. False: there is none to take.

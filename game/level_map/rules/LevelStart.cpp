@@ -23,14 +23,14 @@ LockState LevelStart::refresh(const LittleLevelData& level) {
     return level.LevelStatue();
 }
 
-bool LevelStart::unlock(const LittleLevelData& level) {
+bool LevelStart::unlock(const LittleLevelData& level, int addNum) {
     if (level.LevelStatue() != LockState::Lock || ItemManager::instance->count(ItemID::Diamond) < UNLOCK_PRICE)
         return false;
-    PayIntent::save({PayReason::Buy, ItemID::Level_Star, -1, level.id, PayPos(PLACE)});
+    PayIntent::save({PayReason::Buy, ItemID::Level_Star, addNum, level.id, PayPos(PLACE)});
     ItemManager::instance->UseItem(ItemID::Diamond, UNLOCK_PRICE);
     Tips::show("解锁成功");
     level.SaveState(LockState::Open);
-    ModelLevel_Interface::AddStars(starsMissing(level));
+    ModelLevel_Interface::AddStars(addNum == -1 ? starsMissing(level) : addNum);
     return true;
 }
 
@@ -43,7 +43,7 @@ bool LevelStart::begin(const LittleLevelData& level) {
     GameDataManager::setVal(G_DataType::Task_Progress, 0);
     GameDataManager::setVal(G_DataType::Task_Total, mission ? mission->Mission_Value : -1);
     GameDataManager::setVal(G_DataType::Game_Time_Remain, 0);
-    ModelLevel_ReadDatas::current().Last_Enter_Type = GameDataManager::getVali(G_DataType::Game_Level_Type);
+    ConstType::current().Last_Enter_Type = GameDataManager::getVali(G_DataType::Game_Level_Type);
     return true;
 }
 

@@ -19,7 +19,8 @@ public:
 
     // Pays for a locked level and opens it; the stars that were missing come with it. False, and nothing
     // happens, when there are too few diamonds or it isn't locked.
-    static bool unlock(const LittleLevelData& level);
+    // With `addNum` other than −1, that many stars come with it instead.
+    static bool unlock(const LittleLevelData& level, int addNum = -1);
 
     // Pays the energy and writes what the run needs into the typed values. False: too little energy.
     static bool begin(const LittleLevelData& level);

@@ -1,5 +1,6 @@
 #include "game/level_map/rules/LittleLevelData.h"
 #include "engine/base/Text.h"
+#include "engine/scene/Description.h"
 #include "game/core/GameEvents.h"
 #include "game/core/ItemManager.h"
 #include "game/core/PlayerUtils.h"
@@ -11,15 +12,20 @@ static constexpr int LAST_COUNTED_LEVEL = 144;
 
 // Keys of the saved game: most are numbered from 0 and scrambled, two from 1 and plain.
 
-static std::string keyOf(const char* name, int level) { return textOf("{}_{}", name, level - 1); }
+static constexpr const char *STATE = "LittleLevelState", *STARS = "LittleLevel_level";
+static std::string keyOf(std::string_view name, int level) { return textOf("{}_{}", name, level - 1); }
 static std::string giftKey(int level) { return textOf("level_gift_flag_{}", level); }
 static std::string rewardKey(int level, int star) { return textOf("l_r_f_s_{}_{}", level, star); }
 static void save(const char* name, int level, int value) { ScrambledPreferences::Save(keyOf(name, level), value); }
 
+std::string LittleLevelData::getKey(std::string_view name, int levelId) { return ScrambledPreferences::GetKey(keyOf(name, levelId)); }
+std::string LittleLevelData::getStateKey(int levelId) { return getKey(STATE, levelId); }
+std::string LittleLevelData::getStarKey(int levelId) { return getKey(STARS, levelId); }
+
 void LittleLevelData::Init() {
     const auto saved = [&](const char* name, int otherwise = 0) { return ScrambledPreferences::GetInt(keyOf(name, id), otherwise); };
-    levelState = LockState(saved("LittleLevelState", int(LockState::Close)));
-    star = saved("LittleLevel_level");
+    levelState = LockState(saved(STATE, int(LockState::Close)));
+    star = saved(STARS);
     starTimes = saved("starTimes");
     failedTimes = saved("failedTimes");
     successTimes = saved("successTimes");
@@ -71,7 +77,7 @@ void LittleLevelData::SaveState(LockState state, bool sendEvent) const {
     if (state == levelState)
         return;
     levelState = state;
-    save("LittleLevelState", id, int(state));
+    save(STATE, id, int(state));
     if (ModelLevel_ReadDatas::present())
         ModelLevel_ReadDatas::Alldata->progressChanged();
     if (state == LockState::Open && id >= 1 && id <= LAST_COUNTED_LEVEL) {
@@ -86,7 +92,7 @@ void LittleLevelData::SaveState(LockState state, bool sendEvent) const {
 }
 void LittleLevelData::SaveStar(int stars) const {
     if (stars > star)
-        save("LittleLevel_level", id, star = stars);
+        save(STARS, id, star = stars);
 }
 void LittleLevelData::SaveChallengeTimes(int times) const { save("starTimes", id, starTimes = times); }
 void LittleLevelData::SaveSuccessTimes(int times) const {
@@ -105,3 +111,8 @@ void LittleLevelData::SaveHasNoteUpgrade(bool noted) const { save("hasNoteUpgrad
 void LittleLevelData::SaveHasShown(bool shown) const { ScrambledValues::Save(giftKey(id), (hasShown = shown) ? 1 : -1); }
 bool LittleLevelData::HasCollectRewardForStar(int star) const { return ScrambledValues::GetInt(rewardKey(id, star)) > 0; }
 void LittleLevelData::SaveCollectedRewardForStar(int star, bool collected) const { ScrambledValues::Save(rewardKey(id, star), int(collected)); }
+
+void LittleLevelData::describe(Description<LittleLevelData>& d) {
+    FIELDS(d, id, bigLevelId, levelcost, levelDifficult, levelGift, levelName, levelOpenCondition, levelState, curDropItemIds, levelConditionsIds,
+           unDoneMissionIds, levelRewardIds);
+}

@@ -3,6 +3,7 @@
 #include <string>
 #include <vector>
 struct LittleConfigTmp;
+template <class T> class Description;
 
 enum class LockState {
     Close = -1,  // not reached
@@ -31,11 +32,17 @@ public:
     int levelcost = 0, levelGift = 0, levelOpenCondition = 0;
     int minRoleLevel = 0, minWeaponLevel = 0, minFailedTime = 0, minPetLevel = 0, rateToNoteAtFistTimes = 0;
     std::vector<int> levelConditionsIds, unDoneMissionIds, curDropItemIds, noticeUpgradeTypes;
+    std::vector<int> rewardItemIds;  // shown by the older level screens; no table fills it
     std::vector<std::vector<int>> levelRewardIds;  // drops for the first, second and third star
     std::vector<std::vector<int>> vipRewardIds;    // drops for VIP level 1, 2 …
 
     void parse(const LittleConfigTmp& row, bool isHollin);  // isHollin: a level of another page, without progress
     void Init();                                            // the progress from the saved game
+
+    // The keys under which a level's values stand in the preferences.
+    static std::string getKey(std::string_view name, int levelId);
+    static std::string getStateKey(int levelId);
+    static std::string getStarKey(int levelId);
 
     LockState LevelStatue() const { return levelState; }
     int Star() const { return star; }  // 0 to 3, the best so far
@@ -58,6 +65,7 @@ public:
     void SaveHasNoteUpgrade(bool noted) const;
     void SaveHasShown(bool shown) const;
     void SaveCollectedRewardForStar(int star, bool collected) const;
+    static void describe(Description<LittleLevelData>& d);  // for ConfigParser
 
 private:
     // Belongs to the saved game, not to the row: so a level that is only looked up can be won.

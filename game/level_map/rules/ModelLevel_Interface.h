@@ -15,7 +15,14 @@ public:
     static int GetGameStars();  // won on the map or bought, in all
     static void AddStars(int add);
 
+    static int getCurComplevelId();  // the count of the item GameLevel: so many levels are open
+    static void setCurComplevelId(int id, int gameType);  // opens the levels up to `id`; never closes one
+    static int getCurBigLevelState(int index);  // the saved LockState of a chapter
+    static std::string getCompleteKey(int type);
+    static bool IsQuarleChannel();
+
     static void GameLevelDescPlay() { getInterface()->GameLevelDescPlay(false); }  // starts the level in the cells
+    static void GameLevelEndLessPlay() { getInterface()->GameLevelDescPlay(true); }
     static void GameLevelOnBack() { getInterface()->GameLevelOnBack(); }
     static Receive_Data_structure GetCurLevelShowIndex(int type) { return getInterface()->GetCurLevelShowIndex(type); }
 

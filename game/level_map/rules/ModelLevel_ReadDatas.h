@@ -1,5 +1,6 @@
 #pragma once
 #include "game/core/GameEvents.h"
+#include "game/level_map/rules/ConstType.h"
 #include "game/level_map/rules/DatasClass.h"
 #include "game/level_map/rules/ModelLevel_Interface.h"
 
@@ -15,19 +16,29 @@ public:
 
     ModelLevel_ReadDatas();
     ~ModelLevel_ReadDatas();
-    static void Initialize();                     // at the start, after the catalogues of heroes and weapons
-    static void SaveLevelUnlockTo(LevelId last);  // opens all up to this one
+    static void Initialize();  // at the start, after the catalogues of heroes and weapons
+    static void readAllDatas();  // builds all records anew. A table that is replaced later reloads itself
+    bool onlyLittleLevel = false;  // there is no chapter
+
+    static void SaveLevelUnlockTo(LevelId last);  // opens all levels up to this one
+    static void SaveLevelUnlockBy(int level);  // opens level − 1 levels beyond those that the item GameLevel counts
+    // Moves one level of a list on from Close to Lock to Open, as far as the level before it and the stars allow.
+    static void RefreshCurLevelState(int levelIndex, const std::vector<const LittleLevelData*>& levels);
+
+    void setEndlessPermit(bool permit) { EndlessPermit = permit; }
+    bool getPermission() const { return EndlessPermit; }
 
     // A saved flag: play opened a level, so the count of GameLevel that follows must not open any.
     static constexpr const char* IGNORE_NEXT_COUNT = "DontDoGameLevelAddEvent";
 
     ModelLevel_Interface Data_interface;
-    int Last_Enter_Type = -1;  // Game_Level_Type of the level that was started last
     struct Gift {
         int level, pending;
     };
     std::vector<Gift> waitingGifts;  // won since the start; see LevelResult::takeGift
 private:
     void OnItemAddEvent(ItemCountChangeEvent& event);
+    ConstType remembered;
     DatasClass data;
+    bool EndlessPermit = true;
 };

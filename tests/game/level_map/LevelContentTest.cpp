@@ -1,5 +1,5 @@
 #include "game/level_map/rules/LevelRules.h"
-#include "game/level_map/rules/ModelLevelPosition.h"
+#include "game/level_map/ModelLevelPosition.h"
 #include "game/run/LevelAttribute.h"
 #include "tests/game/GameFixture.h"
 #include <doctest/doctest.h>
@@ -22,9 +22,9 @@ struct Authored : GameFixture {
 TEST_CASE_FIXTURE(Authored, "all that the level tables name is there") {
     CHECK(log.lines == std::vector<std::string>{});
     CHECK(all.getLevelLength() == 43);
-    for (const int chapter : all.chapters())
+    for (const int chapter : all.bigLevelShowDatas())
         CHECK(all.GetChapterLevelNumber(chapter) >= 3);  // the map centres on the third
-    CHECK(std::size(ModelLevelPosition::specialPos) == all.levelSpecialData.rows().size());
+    CHECK(ModelLevelPosition().specialPos.size() == all.levelSpecialData.rows().size());
     for (const LittleLevelData* level : all.littleDatas()) {
         CAPTURE(level->id);
         CHECK(level->levelConditionsIds.size() == 3);
@@ -64,4 +64,12 @@ TEST_CASE_FIXTURE(Authored, "speeds are those the road is laid for") {
     CHECK(runs.row(1)->moveSpeed == 130);
     CHECK(runs.row(10)->moveSpeed <= 160);
     CHECK(before == 200);
+}
+
+TEST_CASE("a chapter with more levels than the trail has places gives each a place of its own") {
+    const ModelLevelPosition trail;
+    CHECK(trail.ofLevel(2, 3) == trail.levelNodesPos[2]);
+    CHECK(trail.ofLevel(20, 21) == trail.levelNodesPos.back());
+    for (int place = 1; place < 21; ++place)
+        CHECK(trail.ofLevel(place, 21).y - trail.ofLevel(place - 1, 21).y > 100);
 }

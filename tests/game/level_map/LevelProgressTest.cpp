@@ -8,13 +8,13 @@ TEST_CASE_FIXTURE(LevelMapFixture, "a new player can play the first level, and s
     CHECK(story == "1 loaded ");
     CHECK(states() == "OCCCCCCC");
     CHECK(all.lastLevelIndex() == 1);
-    CHECK(all.levelsShown(1).size() == 4);
+    CHECK(all.littleLevelShowDatas(1).size() == 4);
     open(3);
     CHECK(all.lastLevelIndex() == 3);
     CHECK(all.AlreadyCompleteLevel() == 3);
     CHECK(all.GetNowChapter() == 1);
-    CHECK(all.levelsShown(1).size() == 6);
-    CHECK(all.levelsHeldBack(1) == std::vector{LevelId(7), LevelId(8)});
+    CHECK(all.littleLevelShowDatas(1).size() == 6);
+    CHECK(all.littleLevelHideDatas(1) == std::vector{LevelId(7), LevelId(8)});
     CHECK(all.GetChapterLevelNumber(1) == 8);
     CHECK(all.GetChapterLevelNumber(2) == 0);
 }
@@ -87,4 +87,38 @@ TEST_CASE_FIXTURE(LevelMapFixture, "damaged rows are left out or told, and the m
              "littleLevel 2: vipRewardIds names 50, which DropConfig lacks\n"
              "littleLevel 2: levelGift names 3, which GiftConfig lacks\n"
              "littleLevel 2: bigLevelId names 7, which biglevel lacks\n");
+}
+
+TEST_CASE_FIXTURE(LevelMapFixture, "levels are opened in bulk from the counted ones on") {
+    ModelLevel_Interface::setCurComplevelId(3, 0);
+    CHECK(states() == "OOOCCCCC");
+    ModelLevel_Interface::setCurComplevelId(149, 0);
+    ModelLevel_ReadDatas::SaveLevelUnlockBy(1);
+    CHECK(states() == "OOOCCCCC");
+    ModelLevel_ReadDatas::SaveLevelUnlockBy(3);
+    CHECK(states() == "OOOOOCCC");
+}
+
+TEST_CASE_FIXTURE(LevelMapFixture, "a level behind a won one is locked until the stars suffice") {
+    open(4);
+    ModelLevel_ReadDatas::RefreshCurLevelState(4, all.littleDatas());
+    CHECK(states() == "WWWOCCCC");
+    level(4).SaveState(LockState::Complete);
+    ModelLevel_ReadDatas::RefreshCurLevelState(4, all.littleDatas());
+    CHECK(states() == "WWWWLCCC");
+    ModelLevel_Interface::AddStars(6);
+    ModelLevel_ReadDatas::RefreshCurLevelState(4, all.littleDatas());
+    CHECK(states() == "WWWWOCCC");
+}
+
+TEST_CASE_FIXTURE(LevelMapFixture, "the first record of an id is kept, and a chapter without levels can be dropped") {
+    DatasClass data;
+    CHECK(data.AddBigLevelData({1, "草原"}));
+    CHECK(!data.AddBigLevelData({1, "雪山"}));
+    CHECK(data.AddBigLevelData({2, "雪山"}));
+    CHECK(data.AddLittleLevelData(level(1)));
+    CHECK(!data.AddLittleLevelData(level(1)));
+    data.checkData();
+    CHECK(data.bigLevelShowDatas() == std::vector{1});
+    CHECK(data.GetBigLevelData(1)->levelName == "草原");
 }

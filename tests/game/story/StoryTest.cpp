@@ -1,3 +1,4 @@
+#include "engine/widgets/PositionTween.h"
 #include "game/core/GameDataManager.h"
 #include "game/run_screens/GameRunUI.h"
 #include "game/story/MissionCheck.h"
@@ -18,8 +19,8 @@ struct StoryFixture : MenuFixture {
         GameRunUI::Show();
         frames(2);
     }
-    bool seen(const char* path) { return StoryCheck::instance->node().child(path)->shown(); }
-    bool announced() { return seen("sky/MissionSystem/Righttoleft"); }
+    bool seen(const char* path) { return StoryCheck::instance->node().below(path)->shown(); }
+    bool announced() { return seen("Righttoleft"); }
 };
 
 TEST_CASE_FIXTURE(StoryFixture, "a level's story is told by two speakers, and only then its mission is announced") {
@@ -35,13 +36,14 @@ TEST_CASE_FIXTURE(StoryFixture, "a level's story is told by two speakers, and on
     seconds(4);
     CHECK(text("wenb") == "一枚也不会落下！");
     CHECK(!announced());
-    seconds(2);
+    for (int waited = 0; waited < 200 && !announced(); ++waited)
+        frames();
     CHECK(announced());
     CHECK(text("target") == "跑完250米");
     seconds(2);
     StoryCheck::instance->CheckGameStory();  // as after a revival
     frames(2);
-    CHECK(!seen("sky/dialogue/npc"));
+    CHECK(!seen("npc"));
     CHECK(!announced());
 }
 TEST_CASE_FIXTURE(StoryFixture, "without a story, or with one that the table lacks, the mission is announced at once") {
@@ -57,24 +59,61 @@ TEST_CASE_FIXTURE(StoryFixture, "a failed mission gives way to a banner, which l
     MissionCheck::self->CheckMissionSystem();
     CHECK(!announced());
     seconds(1.9);
-    CHECK(seen("sky/MissionSystem/targetFailed"));
+    CHECK(seen("targetFailed"));
     seconds(1.3);
-    CHECK(!seen("sky/MissionSystem/targetFailed"));
+    CHECK(!seen("targetFailed"));
 }
 TEST_CASE_FIXTURE(StoryFixture, "one tip at a time is shown") {
     runFirstLevel();
     const struct {
         int tip;
         std::string shown;
-    } cases[] = {{0, "up"}, {1, "down"}, {2, "left"}, {3, "right"}, {5, "attackTip"}, {4, ""}, {-1, ""}};
+    } cases[] = {{0, "up"}, {1, "down"}, {2, "left"}, {3, "right"}, {5, "attackTip"}, {4, ""}, {6, "risingTip"}, {-1, ""}};
     for (const auto& c : cases) {
         CAPTURE(c.tip);
         asked.tipsIndex = c.tip;
         frames();
-        for (const char* name : {"up", "down", "left", "right", "attackTip"})
+        for (const char* name : {"up", "down", "left", "right", "attackTip", "risingTip"})
             CHECK(seen(name) == (c.shown == name));
-        CHECK(StoryCheck::instance->isGuidAttackEnemy() == (c.tip == 5));
+        CHECK(StoryCheck::instance->isGuidAttackEnemy() == (c.tip >= 4));  // 4 leaves the note of the tip before it
     }
+}
+
+TEST_CASE_FIXTURE(StoryFixture, "the attack tip strikes again after a pause, with the trail of the hero who runs") {
+    runFirstLevel();
+    Data::setVal(G_DataType::Role_Id, 102);
+    asked.tipsIndex = StoryInterface::Attack;
+    seconds(0.4);
+    CHECK(seen("trail_wind"));
+    CHECK(!seen("trail_water"));
+    seconds(1);
+    CHECK(!seen("trail_wind"));
+    CHECK(StoryCheck::instance->node().below("attackTip")->localPosition().x == 8);
+    seconds(0.5);
+    CHECK(seen("trail_wind"));
+}
+TEST_CASE_FIXTURE(StoryFixture, "the complete banner rests a second and leaves") {
+    runFirstLevel();
+    Node& banner = *StoryCheck::instance->node().below("targetachieve");
+    banner.setActive(true);
+    banner.component<PositionTween>()->restart();
+    seconds(1.5);
+    CHECK(banner.localPosition().y == -100);
+    seconds(1);
+    CHECK(!banner.active());
+}
+TEST_CASE_FIXTURE(StoryFixture, "the two-box routine shows one box after the other and puts both away") {
+    runFirstLevel();
+    Node &npc = *StoryCheck::instance->node().below("npc"), &hero = *StoryCheck::instance->node().below("role");
+    StoryCheck::instance->PlayRoleDialog(npc, hero, 4);
+    CHECK(asked.getStoryTime() == doctest::Approx(5.3));
+    seconds(1);
+    CHECK((npc.active() && npc.localPosition().x == 0 && !hero.active()));
+    seconds(2);
+    CHECK((!npc.active() && hero.active() && hero.localPosition().x == 0));
+    SUBCASE("by itself") { seconds(2.5); }
+    SUBCASE("when it is reset") { StoryCheck::instance->resetStory(); }
+    CHECK((!hero.active() && hero.localPosition().x == 800));
 }
 
 struct FlashFixture : MenuFixture {
