@@ -16,6 +16,7 @@
 #include "game/level_map/rules/LevelStart.h"
 #include "game/level_map/rules/ModelLevel_ReadDatas.h"
 #include "game/ui/UIManager.h"
+#include "game/events/partner/HollinUI.h"
 #include "game/vip/rules/VipManager.h"
 
 static constexpr int ENERGY_DEPTH = 250;
@@ -86,6 +87,8 @@ void GameLevelDescUI::OnStart() {
         return UIManager::instance->showAlertTip("本关暂未开启");
     if (state == LockState::Lock)
         return UIManager::instance->showAlertTip("请先立即解锁该关卡!");
+    if (!LevelStart::ofMap() && !HollinUI::enterExclusive(curLevelId.value))
+        return;
     hide();
     if (!LevelStart::ofMap() || !CheckNeedNoteUpgrade())
         dealStartGame();
@@ -100,6 +103,7 @@ void GameLevelDescUI::dealStartGame() {
     if (!LevelStart::begin(data()))
         return void(ModelLevel_AddPhysicles::open(ENERGY_DEPTH));
     ModelLevel_Gamelevel::hide();
+    HollinUI::enterGame(curLevelId.value);
     if (specialFromLevel > 0)
         GameEventDispatcher::dispatcherEvent(EnterSpecialLevel(specialFromLevel));
     ModelLevel_Interface::GameLevelDescPlay();

@@ -20,6 +20,7 @@
 #include "game/run_screens/GameRunUI.h"
 #include "game/ui/CountUp.h"
 #include "game/ui/UIManager.h"
+#include "game/events/partner/HollinUI.h"
 #include "game/vip/rules/VipManager.h"
 
 using Data = GameDataManager;
@@ -42,6 +43,8 @@ void GameLevelOverUI::Show() {
     const Ref<GameLevelOverUI> screen = open();
     screen->curLevelId = level;
     screen->Refresh();
+    if (!LevelStart::ofMap() && screen->result.stars > 0)
+        HollinUI::gameOverSave(level.value);
 }
 void GameLevelOverUI::setUp() {
     stars->landed = {this, &GameLevelOverUI::OnStarLanded};

@@ -15,7 +15,10 @@
 #include "game/sdk/LogSender.h"
 #include "game/sdk/ServerData.h"
 #include "game/sdk/TarnellSDK.h"
-#include "game/ui/UIManager.h"
+#include "game/events/login/SevenDayLoginPanel.h"
+#include "game/events/NewYearActivityPanel.h"
+#include "game/events/tree/ActivityChristmasMainPanel.h"
+#include "game/vip/UI_VIPShowPanel.h"
 
 static constexpr Vec3 m_AdrContentPos{}, m_IosContentPos{74, 0, 0};  // of the row: without the cups it is one button shorter
 static constexpr Vec3 m_PVEBtnPos{-360, 385, 0};
@@ -52,7 +55,7 @@ static void slideIn(PositionTween& button, bool shown) {
 }
 void MapButtons::comeIn() {
     slideIn(*tweenBtnBoss, bossIsOn());
-    slideIn(*tweenPosBtnChrist, treeIsOn());
+    slideIn(*tweenPosBtnChrist, treeIsOn() && !SevenDayLoginPanel::isOpen());
     UpdateTreeTexture();
     showSnow(LayerActivity->active());
     CheckIosHandle();
@@ -127,17 +130,17 @@ void MapButtons::OnClickItem06PrizeCup() {
 }
 void MapButtons::OnClickItem05VIPButton() {
     logJump(false, "VIP特权");
-    UIManager::instance->ShowPanel("VIPShowPanel", Depth::Dialog);
+    UI_VIPShowPanel::Show(Depth::Dialog);
 }
-void MapButtons::OnClickSevenDayLogin() { UIManager::instance->ShowPanel("SevenDayLoginPanel"); }
+void MapButtons::OnClickSevenDayLogin() { showTreeButton(!SevenDayLoginPanel::open()); }
 void MapButtons::OnClickNewYearActivity() {
     logJump(false, "年兽详情");
     GameDataManager::setVal(G_DataType::Game_Level, HOLIDAY_BOSS_PAGE);
-    UIManager::instance->ShowPanel("NewYearActivityPanel");
+    NewYearActivityPanel::Show();
 }
 void MapButtons::OnClickChristmasActivity() {
     logJump(true, "植树节界面");
-    UIManager::instance->ShowPanel("ActivityChristmasMainPanel");
+    map().leaveFor([] { ActivityChristmasMainPanel::Show([] { map().SetSelfValid(true); }); });
 }
 void MapButtons::OnClickPVE() {
     logJump(true, "PVE选人界面");

@@ -11,8 +11,9 @@
 #include "game/core/PlayerUtils.h"
 #include "game/pets/PetDownloadUI.h"
 #include "game/pets/eggs/OpenEggUI.h"
-#include "game/pets/rules/PetManager.h"
+#include "game/pets/rules/PetModelManager.h"
 #include "game/sdk/ServerData.h"
+#include "game/events/login/SevenDayLoginPanel.h"
 #include "game/level_map/GameLevelDescUI.h"
 #include "game/level_map/LevelRewardUI.h"
 #include "game/level_map/MapButtons.h"
@@ -81,7 +82,9 @@ void ModelLevel_Gamelevel::started() {
 bool ModelLevel_Gamelevel::onTop() const { return UIManager::instance->GetTopPanel() == &node(); }
 
 void ModelLevel_Gamelevel::OnClose() {
-    if (!isInStory && !isInForce && !buttons->trainGuideObject->active())
+    if (SevenDayLoginPanel::isOpen())
+        SevenDayLoginPanel::instance->OnClose();
+    else if (!isInStory && !isInForce && !buttons->trainGuideObject->active())
         OnClickBack();
 }
 void ModelLevel_Gamelevel::OnClickBack() {
@@ -252,7 +255,7 @@ int ModelLevel_Gamelevel::GetIntParam(std::string_view key, int defaultVal) { re
 // A pet from the saucer's egg may have no model on this device yet.
 void ModelLevel_Gamelevel::OnItemChange(ItemCountChangeEvent& event) {
     const bool isPet = event.itemId >= ItemID::Pet1 && event.itemId <= LAST_DOWNLOADED_PET;
-    if (isPet && OpenEggUI::isOpen() && node().shown() && !PetManager::HasPetModel(PetId(event.itemId)))
+    if (isPet && OpenEggUI::isOpen() && node().shown() && !PetModelManager::HasPetModel(PetId(event.itemId)))
         PetDownloadUI::Show(PetId(event.itemId), true);
 }
 
@@ -275,9 +278,9 @@ void ModelLevel_Gamelevel::hideNote(bool force) {
 // --- For developers ---
 
 void ModelLevel_Gamelevel::showAllItems() {
-    for (const Item& item : ItemManager::instance->all())
-        if (item.itemId != 0)
-            logError("{}\t{}", item.name, item.Count());
+    for (const Item* item : ItemManager::instance->getItems())
+        if (item->itemId != 0)
+            logError("{}\t{}", item->name, item->Count());
 }
 void ModelLevel_Gamelevel::CreateXML() {
     const ModelLevel_SpecialData sample{.levelId = 1, .positionId = 0, .typeId = 1, .time = 5, .enterLevelId = -2, .isDestory = 1, .enterType = 0};

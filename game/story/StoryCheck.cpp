@@ -2,6 +2,7 @@
 #include "engine/scene/Description.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/Ids.h"
+#include "game/core/ItemID.h"
 #include "game/level_map/rules/StoryInterface.h"
 #include "game/story/Dialogue.h"
 #include "game/story/MissionCheck.h"

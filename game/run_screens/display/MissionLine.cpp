@@ -13,19 +13,19 @@
 #include "game/run_screens/display/Shout.h"
 
 using Data = GameDataManager;
-static constexpr int DISTANCE = 2, SCROLLS = 10;  // types of missions
+using enum EMissionType;
 static constexpr int HURRY = 10;                  // the last seconds are red
 static constexpr float FLYING_SIZE = 60;
 
 // Defend, chase, escort and the shower of coins: they end with the time.
-static bool endsWithTime(int missionType) { return (missionType >= 11 && missionType <= 13) || missionType == 17; }
+static bool endsWithTime(EMissionType type) { return (type >= _11_防守成功 && type <= _13_护送到终点) || type == _17_限时金币大联欢; }
 
 void MissionLine::init(Row<LevelMission> mission) {
     line->setActive(bool(mission));
     success->hide();
     if (!mission)
         return;
-    type = mission->Mission_type;
+    type = mission->type();
     icon->setPicture(mission->Mission_Icon);
     fill->setPicture("bar_yellow");
     tick->node().setActive(false);
@@ -41,9 +41,9 @@ void MissionLine::showProgress() {
     const int done = max(Data::getVali(G_DataType::Task_Progress), 0), wanted = Data::getVali(G_DataType::Task_Total);
     if (done == shown && wanted == total)
         return;
-    if (done > shown && shown >= 0 && type != DISTANCE) {  // metres come too fast to be seen flying
+    if (done > shown && shown >= 0 && type != _02_奔跑距离) {  // metres come too fast to be seen flying
         GameRunUI::instance->icons->send(icon->picture(), FLYING_SIZE, icon->node(), pulse);
-        if (type == SCROLLS)
+        if (type == _10_收集卷轴)
             GameRunUI::instance->news->showRewardTips(1, "卷轴");
     }
     shown = done;

@@ -1,4 +1,5 @@
 #pragma once
+#include "game/level_map/rules/EMissionType.h"
 #include "engine/data/Table.h"
 #include "engine/scene/Component.h"
 #include "game/core/Callback.h"
@@ -31,6 +32,6 @@ private:
     Ref<Tween> tick;
     Ref<Shout> success;
     CallBack_Void pulse;  // made once: making one allocates
-    int type = 0;         // of the mission
+    EMissionType type{};
     int shown = -1, total = -1;
 };
