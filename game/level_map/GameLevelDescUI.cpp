@@ -4,10 +4,11 @@
 #include "engine/scene/Description.h"
 #include "engine/widgets/Button.h"
 #include "engine/widgets/Label.h"
-#include "engine/widgets/Sprite.h"
 #include "engine/widgets/Skeleton2D.h"
+#include "engine/widgets/Sprite.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/PayLogInfo.h"
+#include "game/events/partner/HollinUI.h"
 #include "game/level_map/LevelDropItemUI.h"
 #include "game/level_map/LevelRewardInDescUI.h"
 #include "game/level_map/ModelLevel_AddPhysicles.h"
@@ -16,7 +17,6 @@
 #include "game/level_map/rules/LevelStart.h"
 #include "game/level_map/rules/ModelLevel_ReadDatas.h"
 #include "game/ui/UIManager.h"
-#include "game/events/partner/HollinUI.h"
 #include "game/vip/rules/VipManager.h"
 
 static constexpr int ENERGY_DEPTH = 250;

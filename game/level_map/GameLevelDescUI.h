@@ -19,7 +19,7 @@ public:
     static constexpr const char* Name = "GameLevelDescPanel";
     static void Show(LevelId levelId, int specialFromLevel = 0);  // above 0: entered from the special level beside that one
 
-    void OnStart();      // an upgrade may be suggested first
+    void OnStart();                          // an upgrade may be suggested first
     void OnStartGame() { dealStartGame(); }  // the player insists in the upgrade prompt
     void OnUnlockLevel() { dealUnlock(false, -1); }
     void OnClickVIPButton();
@@ -29,8 +29,8 @@ public:
     void RefreshPage();
     void RefreshVIPPanel();
     void SetTitle(std::string_view text);
-    bool CheckNeedNoteUpgrade();  // true if a prompt opened
-    void dealStartGame();  // pays and starts; a player who lacks energy is offered some
+    bool CheckNeedNoteUpgrade();              // true if a prompt opened
+    void dealStartGame();                     // pays and starts; a player who lacks energy is offered some
     void dealUnlock(bool force, int addNum);  // with too few diamonds it offers a top-up, unless `force`
     void OnUnlockResult(bool success, int stars, int);
 

@@ -7,6 +7,7 @@
 #include "game/core/GameDataManager.h"
 #include "game/core/PayLogInfo.h"
 #include "game/core/PendingRewards.h"
+#include "game/events/partner/HollinUI.h"
 #include "game/level_map/ExpChangePlayPanel.h"
 #include "game/level_map/LevelOverRewardUI.h"
 #include "game/level_map/LevelRewardInDescUI.h"
@@ -20,7 +21,6 @@
 #include "game/run_screens/GameRunUI.h"
 #include "game/ui/CountUp.h"
 #include "game/ui/UIManager.h"
-#include "game/events/partner/HollinUI.h"
 #include "game/vip/rules/VipManager.h"
 
 using Data = GameDataManager;

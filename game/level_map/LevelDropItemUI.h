@@ -1,6 +1,6 @@
 #pragma once
-#include "game/ui/kit/ItemSlot.h"
 #include "game/level_map/rules/DropItem.h"
+#include "game/ui/kit/ItemSlot.h"
 
 // An item in a small slot of its quality's colour: screens/level_map/parts/drop_slot.
 class LevelDropItemUI : public ItemSlot {

@@ -8,7 +8,7 @@ public:
     static void layOut(Node& container, const std::vector<DropItem>& rewards);
     static constexpr float TIP_AT = 480;                                       // higher than other tips: it leaves free what comes next
     static void tell(const std::vector<DropItem>& granted, float y = TIP_AT);  // in one tip
-    static std::string pictureOf(const DropItem& reward);  // coins are shown as a pile
+    static std::string pictureOf(const DropItem& reward);                      // coins are shown as a pile
 
     void Show(std::string_view spriteName, int nums, Vec3 pos);
     static void describe(Description<LevelRewardItemUI>& d);

@@ -9,20 +9,20 @@
 #include "engine/widgets/TurnTween.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/GameEvents.h"
+#include "game/events/NewYearActivityPanel.h"
+#include "game/events/login/SevenDayLoginPanel.h"
+#include "game/events/tree/ActivityChristmasMainPanel.h"
 #include "game/level_map/ModelLevel_AddPhysicles.h"
 #include "game/level_map/ModelLevel_Gamelevel.h"
 #include "game/level_map/rules/ModelLevel_Interface.h"
 #include "game/sdk/LogSender.h"
 #include "game/sdk/ServerData.h"
 #include "game/sdk/TarnellSDK.h"
-#include "game/events/login/SevenDayLoginPanel.h"
-#include "game/events/NewYearActivityPanel.h"
-#include "game/events/tree/ActivityChristmasMainPanel.h"
 #include "game/vip/UI_VIPShowPanel.h"
 
 static constexpr Vec3 m_AdrContentPos{}, m_IosContentPos{74, 0, 0};  // of the row: without the cups it is one button shorter
 static constexpr Vec3 m_PVEBtnPos{-360, 385, 0};
-static constexpr int HOLIDAY_BOSS_PAGE = -16;                        // of the cell Game_Level
+static constexpr int HOLIDAY_BOSS_PAGE = -16;  // of the cell Game_Level
 static constexpr int ENERGY_LOG = -116;
 static constexpr int VIDEO_PLACE = -7, VIDEO_DIAMONDS = 10;
 static constexpr float STARS_AFTER = 1, STAR_EACH = 0.5f, HINT_AFTER = 1, HINT_STAYS = 2;  // seconds
@@ -73,7 +73,8 @@ void MapButtons::CheckIosHandle() {
         tweenPosBtnPVE->node().setLocalPosition(m_PVEBtnPos);
         return tweenPosBtnPVE->node().setActive(true);
     }
-    slideIn(*tweenPosBtnPVE, ServerData::GetBoolParam("isPVEBtnShow", true) && !ModelLevel_Interface::IsQuarleChannel() && TarnellSDK::IsHaveInternet());
+    slideIn(*tweenPosBtnPVE,
+            ServerData::GetBoolParam("isPVEBtnShow", true) && !ModelLevel_Interface::IsQuarleChannel() && TarnellSDK::IsHaveInternet());
 }
 
 void MapButtons::showTreeButton(bool shown) { tweenPosBtnChrist->node().setActive(shown && treeIsOn() && !LayerActivity->active()); }

@@ -12,8 +12,8 @@
 #include "engine/widgets/Sprite.h"
 #include "engine/widgets/TextureWidget.h"
 #include "game/level_map/HeroMarker.h"
-#include "game/level_map/NewLevel.h"
 #include "game/level_map/ModelLevelPosition.h"
+#include "game/level_map/NewLevel.h"
 #include "game/level_map/rules/ModelLevel_ReadDatas.h"
 
 // Of each chapter: the name of its ground, and of what moves there in the layout.

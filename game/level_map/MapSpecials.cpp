@@ -5,9 +5,9 @@
 #include "game/core/PlayerUtils.h"
 #include "game/level_map/MapButtons.h"
 #include "game/level_map/MapChapter.h"
+#include "game/level_map/ModelLevelPosition.h"
 #include "game/level_map/ModelLevel_Gamelevel.h"
 #include "game/level_map/SpecialLevel.h"
-#include "game/level_map/ModelLevelPosition.h"
 #include "game/level_map/rules/ModelLevel_ReadDatas.h"
 
 static constexpr const char* SPECIAL_LEVEL = "screens/level_map/parts/special_level";

@@ -1,18 +1,14 @@
 #include "game/level_map/ModelLevel_Gamelevel.h"
 #include "engine/app/Input.h"
 #include "engine/base/Logging.h"
+#include "engine/base/Text.h"
 #include "engine/scene/Description.h"
 #include "engine/scene/Routine.h"
-#include "game/core/GameDataManager.h"
-#include "engine/base/Text.h"
 #include "engine/widgets/Button.h"
 #include "game/core/FileUtil.h"
+#include "game/core/GameDataManager.h"
 #include "game/core/ItemManager.h"
 #include "game/core/PlayerUtils.h"
-#include "game/pets/PetDownloadUI.h"
-#include "game/pets/eggs/OpenEggUI.h"
-#include "game/pets/rules/PetModelManager.h"
-#include "game/sdk/ServerData.h"
 #include "game/events/login/SevenDayLoginPanel.h"
 #include "game/level_map/GameLevelDescUI.h"
 #include "game/level_map/LevelRewardUI.h"
@@ -22,13 +18,17 @@
 #include "game/level_map/NewLevel.h"
 #include "game/level_map/rules/LevelResult.h"
 #include "game/level_map/rules/ModelLevel_ReadDatas.h"
+#include "game/pets/PetDownloadUI.h"
+#include "game/pets/eggs/OpenEggUI.h"
+#include "game/pets/rules/PetModelManager.h"
+#include "game/sdk/ServerData.h"
 #include "game/ui/UIManager.h"
 
 static constexpr int LEVELS_OF_CHAPTER = 20;
 static constexpr float FIRST_LOOK = 0.3f;       // seconds in which the player finds his way about, before the map tells him something
 static constexpr float SPECIALS_AFTER = 0.05f;  // seconds
 static constexpr LevelId GUIDED_LEVEL{2};       // the newcomer's gift comes before its opening and its finger
-static constexpr int LAST_LESSON = 4;  // a level
+static constexpr int LAST_LESSON = 4;           // a level
 static constexpr int LAST_DOWNLOADED_PET = 35;
 
 Ref<ModelLevel_Gamelevel> ModelLevel_Gamelevel::self;

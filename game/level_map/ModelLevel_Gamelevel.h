@@ -50,9 +50,9 @@ public:
     void openGuidedLevel();  // the second one waits with its burst and its finger until the newcomer's gift is over
 
     void ResetLevelShowPosition(int index, bool shouldWait);  // scrolls to the level at this place in the chapter, from 1
-    void ResetLevelToCenter();  // to the furthest one
-    void ResetLittleLevelCollider();  // lets go of any level that a finger is holding down
-    void SetSkeletonBtmBtnValid(bool state);  // the snow over the activity layer's buttons
+    void ResetLevelToCenter();                                // to the furthest one
+    void ResetLittleLevelCollider();                          // lets go of any level that a finger is holding down
+    void SetSkeletonBtmBtnValid(bool state);                  // the snow over the activity layer's buttons
     static void UpdateTreeTexture();
     static int GetIntParam(std::string_view key, int defaultVal);  // of the server
 
@@ -84,9 +84,9 @@ public:
 
     // For developers.
     static void showAllItems();  // logs what the player has
-    static void CreateXML();  // writes a sample table of special levels
-    void changeColor();  // plays the first level's path
-    Routine dkasdjals();  // refreshes the page ten seconds later
+    static void CreateXML();     // writes a sample table of special levels
+    void changeColor();          // plays the first level's path
+    Routine dkasdjals();         // refreshes the page ten seconds later
 
     void setUp() override;
     void disabled() override;

@@ -31,10 +31,10 @@ public:
 
     // Opens the level's gift, to be taken (`result`) or looked at. It is previewed only once, unless forced.
     void ShowGift(bool result, const Ref<Node>& spGift, bool force);
-    void ResetPosition();  // scrolls the map to this level
-    void TestOn();  // keeps the map from being dragged beyond its land
+    void ResetPosition();               // scrolls the map to this level
+    void TestOn();                      // keeps the map from being dragged beyond its land
     bool checkHasSpecialLevel() const;  // one stands beside the next level
-    void showSpecialLevel();  // lights the path that leads there
+    void showSpecialLevel();            // lights the path that leads there
     void OnClick();
 
     void enabled() override { openNewLevelEffect->setActive(false); }

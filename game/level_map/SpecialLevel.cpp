@@ -6,12 +6,12 @@
 #include "engine/widgets/Label.h"
 #include "engine/widgets/ScaleTween.h"
 #include "engine/widgets/Sprite.h"
+#include "game/core/GameDataManager.h"
 #include "game/core/GameEvents.h"
 #include "game/core/PlayerUtils.h"
 #include "game/level_map/MapButtons.h"
 #include "game/level_map/ModelLevel_Gamelevel.h"
 #include "game/level_map/rules/ModelLevel_ReadDatas.h"
-#include "game/core/GameDataManager.h"
 #include "game/pets/UIPetMain.h"
 #include "game/pets/rules/PetManager.h"
 
@@ -19,7 +19,7 @@ struct SpecialLook {
     const char *name, *picture;
 };
 static constexpr SpecialLook LOOKS[] = {{"远古遗迹", "special_1"}, {"年兽的宝藏", "special_2"}};  // by typeId
-enum Station { ByChance, HeroStation, PetStation, WeaponStation };                                  // enterType
+enum Station { ByChance, HeroStation, PetStation, WeaponStation };                                // enterType
 
 static constexpr float FALLS = 0.5f, APPEARS = 0.1f;  // seconds until it stands there: the first time, and later
 static constexpr float POPS_IN = 0.3f;

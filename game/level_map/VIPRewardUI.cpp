@@ -1,6 +1,6 @@
 #include "game/level_map/VIPRewardUI.h"
-#include "engine/base/Text.h"
 #include "engine/base/Logging.h"
+#include "engine/base/Text.h"
 #include "engine/scene/Description.h"
 #include "engine/widgets/Button.h"
 #include "engine/widgets/Label.h"

@@ -21,7 +21,8 @@ static std::string keyOf(int level) { return textOf("ModelLevel_StoryCheck{}", l
 void ModelLevelStoryMessage::Read() { notShow = PlayerUtils::GetInt(keyOf(levelId)) != 1; }
 void ModelLevelStoryMessage::Save() {
     notShow = false;
-    PlayerUtils::Save(keyOf(levelId), 1); }
+    PlayerUtils::Save(keyOf(levelId), 1);
+}
 
 void ModelLevel_StoryCheck::created() {
     instance = this;
@@ -47,7 +48,9 @@ bool ModelLevel_StoryCheck::CheckGameStory(int juqingIndex) {
     return true;
 }
 void ModelLevel_StoryCheck::PlayGame() { CheckGameStory(SAMPLE_STORY); }
-void ModelLevel_StoryCheck::PlayRoleDialog(Node& dialog, Node& DelayDialog2, int juqingIndex) { dialogue->PlayRoleDialog(dialog, DelayDialog2, juqingIndex); }
+void ModelLevel_StoryCheck::PlayRoleDialog(Node& dialog, Node& DelayDialog2, int juqingIndex) {
+    dialogue->PlayRoleDialog(dialog, DelayDialog2, juqingIndex);
+}
 void ModelLevel_StoryCheck::resetStory() { dialogue->resetStory(); }
 
 void ModelLevel_StoryCheck::frameStep(float) {

@@ -19,7 +19,7 @@ class ModelLevel_StoryCheck : public Component {
 public:
     static Ref<ModelLevel_StoryCheck> instance;
 
-    bool PlayStory();  // false: none is due. The map's `isInStory` is cleared at its end
+    bool PlayStory();                      // false: none is due. The map's `isInStory` is cleared at its end
     bool CheckGameStory(int juqingIndex);  // tells that story; false if there is none
     void PlayGame();
     void PlayRoleDialog(Node& dialog, Node& DelayDialog2, int juqingIndex);  // see Dialogue

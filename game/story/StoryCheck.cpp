@@ -1,17 +1,17 @@
 #include "game/story/StoryCheck.h"
 #include "engine/scene/Description.h"
-#include "game/core/GameDataManager.h"
-#include "game/core/Ids.h"
-#include "game/core/ItemID.h"
-#include "game/level_map/rules/StoryInterface.h"
-#include "game/story/Dialogue.h"
-#include "game/story/MissionCheck.h"
 #include "engine/scene/Routine.h"
 #include "engine/scene/Templates.h"
 #include "engine/widgets/AlphaTween.h"
 #include "engine/widgets/PositionTween.h"
+#include "game/core/GameDataManager.h"
+#include "game/core/Ids.h"
+#include "game/core/ItemID.h"
 #include "game/heroes/rules/RoleConfig.h"
 #include "game/heroes/rules/RoleModelManager.h"
+#include "game/level_map/rules/StoryInterface.h"
+#include "game/story/Dialogue.h"
+#include "game/story/MissionCheck.h"
 #include <utility>
 
 static constexpr float TIP_AT_BOSS = 210;  // higher than on the road: the boss is tall
@@ -19,8 +19,9 @@ static constexpr float STROKE_RESTS = 24, STROKE_FROM = 8, STROKE_TO = 380;
 static constexpr float STROKE_PAUSE = 0.5f;  // seconds, at each end
 
 // The trails below an attack tip, by hero index.
-static constexpr const char* particleName[] = {"trail_water", "trail_fire", "trail_wind", "trail_tu", "Scratch", "trail_6(Clone)", "trail_7(Clone)",
-                                               "trail_8(Clone)", "trail_9(Clone)", "trail_10(Clone)", "trail_11(Clone)"};
+static constexpr const char* particleName[] = {"trail_water",    "trail_fire",      "trail_wind",     "trail_tu",
+                                               "Scratch",        "trail_6(Clone)",  "trail_7(Clone)", "trail_8(Clone)",
+                                               "trail_9(Clone)", "trail_10(Clone)", "trail_11(Clone)"};
 static constexpr int BUILT_IN_TRAILS = 5, TRAILS = int(std::size(particleName));
 
 void StoryCheck::created() {

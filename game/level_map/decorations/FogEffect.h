@@ -5,7 +5,7 @@
 class FogEffect : public Component {
 public:
     float distancePercent = 50;  // units a second
-    void Enable();  // remembers the column in which it drifts
+    void Enable();               // remembers the column in which it drifts
     void enabled() override { Enable(); }
     void frameStep(float dt) override;
     static void describe(Description<FogEffect>& d);

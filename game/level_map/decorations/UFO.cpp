@@ -2,9 +2,9 @@
 #include "engine/scene/Description.h"
 #include "engine/widgets/Button.h"
 #include "game/events/rules/WantedPet.h"
-#include "game/sdk/LogSender.h"
 #include "game/level_map/ModelLevel_Gamelevel.h"
 #include "game/pets/eggs/OpenEggUI.h"
+#include "game/sdk/LogSender.h"
 
 void UFO::enabled() {
     shouldHiddenUFO = false;

@@ -32,7 +32,7 @@ public:
     int levelcost = 0, levelGift = 0, levelOpenCondition = 0;
     int minRoleLevel = 0, minWeaponLevel = 0, minFailedTime = 0, minPetLevel = 0, rateToNoteAtFistTimes = 0;
     std::vector<int> levelConditionsIds, unDoneMissionIds, curDropItemIds, noticeUpgradeTypes;
-    std::vector<int> rewardItemIds;  // shown by the older level screens; no table fills it
+    std::vector<int> rewardItemIds;                // shown by the older level screens; no table fills it
     std::vector<std::vector<int>> levelRewardIds;  // drops for the first, second and third star
     std::vector<std::vector<int>> vipRewardIds;    // drops for VIP level 1, 2 …
 

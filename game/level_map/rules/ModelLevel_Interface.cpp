@@ -1,8 +1,8 @@
 #include "game/level_map/rules/ModelLevel_Interface.h"
-#include "game/core/Counting.h"
-#include "game/core/PlayerUtils.h"
 #include "engine/base/Text.h"
+#include "game/core/Counting.h"
 #include "game/core/ItemManager.h"
+#include "game/core/PlayerUtils.h"
 #include "game/sdk/TarnellSDK.h"
 
 static constexpr const char* KEY_STARS = "gameStars";

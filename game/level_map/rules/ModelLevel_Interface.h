@@ -15,9 +15,9 @@ public:
     static int GetGameStars();  // won on the map or bought, in all
     static void AddStars(int add);
 
-    static int getCurComplevelId();  // the count of the item GameLevel: so many levels are open
+    static int getCurComplevelId();                       // the count of the item GameLevel: so many levels are open
     static void setCurComplevelId(int id, int gameType);  // opens the levels up to `id`; never closes one
-    static int getCurBigLevelState(int index);  // the saved LockState of a chapter
+    static int getCurBigLevelState(int index);            // the saved LockState of a chapter
     static std::string getCompleteKey(int type);
     static bool IsQuarleChannel();
 

@@ -16,12 +16,12 @@ public:
 
     ModelLevel_ReadDatas();
     ~ModelLevel_ReadDatas();
-    static void Initialize();  // at the start, after the catalogues of heroes and weapons
-    static void readAllDatas();  // builds all records anew. A table that is replaced later reloads itself
+    static void Initialize();      // at the start, after the catalogues of heroes and weapons
+    static void readAllDatas();    // builds all records anew. A table that is replaced later reloads itself
     bool onlyLittleLevel = false;  // there is no chapter
 
     static void SaveLevelUnlockTo(LevelId last);  // opens all levels up to this one
-    static void SaveLevelUnlockBy(int level);  // opens level − 1 levels beyond those that the item GameLevel counts
+    static void SaveLevelUnlockBy(int level);     // opens level − 1 levels beyond those that the item GameLevel counts
     // Moves one level of a list on from Close to Lock to Open, as far as the level before it and the stars allow.
     static void RefreshCurLevelState(int levelIndex, const std::vector<const LittleLevelData*>& levels);
 

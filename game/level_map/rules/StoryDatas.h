@@ -22,7 +22,7 @@ class StoryDatas : public Current<StoryDatas>, TableListener {
 public:
     StoryDatas() { table.listeners.push_back(this); }
     void Initialize() { ReadAllStory(); }
-    void ReadAllStory();  // appends the table's rows
+    void ReadAllStory();                    // appends the table's rows
     Row<storyConstruct> story(int number);  // null if the table has no such row
 
 private:

@@ -14,7 +14,7 @@
 
 using Data = GameDataManager;
 using enum EMissionType;
-static constexpr int HURRY = 10;                  // the last seconds are red
+static constexpr int HURRY = 10;  // the last seconds are red
 static constexpr float FLYING_SIZE = 60;
 
 // Defend, chase, escort and the shower of coins: they end with the time.

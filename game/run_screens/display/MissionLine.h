@@ -1,8 +1,8 @@
 #pragma once
-#include "game/level_map/rules/EMissionType.h"
 #include "engine/data/Table.h"
 #include "engine/scene/Component.h"
 #include "game/core/Callback.h"
+#include "game/level_map/rules/EMissionType.h"
 class Label;
 class ProgressBar;
 class Shout;

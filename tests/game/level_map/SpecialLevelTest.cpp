@@ -36,7 +36,7 @@ TEST_CASE_FIXTURE(Specials, "the first special level falls from the sky, and the
         open(0.2);
         CHECK(!seen("liuxing_left"));
         CHECK(!map().isInForce);
-        CHECK(text("levelName") == "Quenth的宝藏");
+        CHECK(text("levelName") == "年兽的宝藏");
     }
 }
 
