@@ -4,6 +4,7 @@ import math
 import pathlib
 
 import figures
+import keepsakes
 from lettering import GOLD, SILVER, WHITE, word
 from pictures import emoji, grey, layered, sticker
 from tones import TONES
@@ -31,9 +32,14 @@ def outcome(won):
 
 
 CHANNELS = {                               # the home button of activities: (picture, colour)
-    'ChannelIcon_Pallor': ('🎁', 'red'), 'ChannelIcon_Hollin': ('🎉', 'purple'), 'ChannelIcon_Osker': ('🎪', 'blue'),
-    'ChannelIcon_Veltis': ('🎡', 'green'), 'ChannelIcon_Pimlet': ('🎀', 'red'), 'ChannelIcon_Dorv': ('🎯', 'blue'),
-    'ChannelIcon_Zandry': ('🎰', 'purple'), 'tolvantelmoney': ('🧧', 'yellow'),
+    'ChannelIcon_Pallor': (keepsakes.present, 'blue'),
+    'ChannelIcon_Hollin': (keepsakes.pennant, 'purple'),
+    'ChannelIcon_Osker': (keepsakes.balloon, 'blue'),
+    'ChannelIcon_Veltis': (keepsakes.wheel, 'green'),
+    'ChannelIcon_Pimlet': (keepsakes.candy, 'red'),
+    'ChannelIcon_Dorv': (keepsakes.podium, 'blue'),
+    'ChannelIcon_Zandry': (keepsakes.lollipop, 'purple'),
+    'tolvantelmoney': (keepsakes.phone, 'yellow'),
 }
 
 
@@ -42,7 +48,7 @@ def channel(name):
     tone = TONES[colour]
     key = draw({'key': (button_face(tone, 104, 108, 30), 104, 108)}, 1)['key']
     text = word('活动', 28, WHITE._replace(edge=tone.rim))
-    return layered(key, (sticker(emoji(sign), 160), 52, 42, 66), (text, 52, 84, text.width))
+    return layered(key, (keepsakes.picture(sign, 160), 52, 42, 66), (text, 52, 84, text.width))
 
 
 def entry(text, small, hero, tone, sign):
@@ -59,10 +65,10 @@ def entry(text, small, hero, tone, sign):
     heading, line = word(text, 62, GOLD), word(small, 26, WHITE._replace(edge=tone.rim))
     picture.alpha_composite(heading, (34, 34))
     picture.alpha_composite(line, (40, 126))
-    return layered(picture, (sticker(emoji(sign), 160), 552, 46, 76))
+    return layered(picture, (keepsakes.picture(sign, 160), 552, 46, 76))
 
 
-SPECIALS = (('每日奖励', '🎁'), ('地下城', '🏰'), ('挑战任务', '📜'), ('欢乐砸蛋', '🥚'))
+SPECIALS = (('每日奖励', keepsakes.present), ('地下城', keepsakes.gate), ('挑战任务', keepsakes.pennant), ('欢乐砸蛋', keepsakes.cracked_egg))
 
 
 def special(number, colour):
@@ -74,7 +80,7 @@ def special(number, colour):
     body += circle(110, 84, 66, radial('#ffffff@.85', '#ffffff@0'))
     picture = draw({'ground': (body, 220, 200)}, 1)['ground']
     heading = word(text, 36, WHITE._replace(edge=tone.rim))
-    return layered(picture, (sticker(emoji(sign), 240), 110, 82, 124), (heading, 110, 164, heading.width))
+    return layered(picture, (keepsakes.picture(sign, 240), 110, 82, 124), (heading, 110, 164, heading.width))
 
 
 def absent(hero):
@@ -109,8 +115,8 @@ def channels():
 
 
 def entries():
-    return Folder(lucky=lambda: entry('幸运转盘', '每天免费转一次', 101, RED, '🎡'),
-                  shilianchou=lambda: entry('十连抽', '一次十抽 好礼不断', 102, PURPLE, '🥚'))
+    return Folder(lucky=lambda: entry('幸运转盘', '每天免费转一次', 101, RED, keepsakes.wheel),
+                  shilianchou=lambda: entry('十连抽', '一次十抽 好礼不断', 102, PURPLE, keepsakes.cracked_egg))
 
 
 def specials():

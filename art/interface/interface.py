@@ -33,6 +33,7 @@ MAKERS = {
     'pictures/run.png': atlas_of(1.5, 'rundisplay'),
     'pictures/map.png': atlas_of(1.5, 'mapmarks'),
     'pictures/prizes.png': atlas_of(1.5, 'prizes'),
+    'pictures/activities.png': atlas_of(1.25, 'activities'),
     'pictures/older.png': atlas_of(4 / 3, 'older'),
     'pictures/things.png': atlas_of(4 / 3, 'things', 'skills'),
     'pictures/doors.png': atlas_of(4 / 3, 'doors'),

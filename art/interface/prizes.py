@@ -94,7 +94,7 @@ def badges(atlas):
 
 
 def criticals(atlas):
-    for times, style in ((2, GOLD), (3, RED), (5, PURPLE),
+    for times, style in ((2, GOLD), (3, RED), (5, PURPLE), (100, PURPLE),
                          (10, Style(('#ffffff', '#ffe45a', '#f5483e'), '#5e0f14', '#ffe45a'))):
         atlas.picture(f'Crit{times}', word(f'暴击×{times}', round(60 * atlas.scale), style))
 

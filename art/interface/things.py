@@ -1,6 +1,7 @@
 """Icons of everything one can own or earn: 96 x 96 in design units, most of them from the colour emoji font."""
 from PIL import Image
 
+import keepsakes
 import treasures
 from lettering import GOLD, WHITE, word
 from pictures import centred, emoji, fitted, layered, sticker
@@ -9,9 +10,9 @@ from pictures import centred, emoji, fitted, layered, sticker
 GOODS = {
     'shield': '🛡️', 'magnet': '🧲', 'firecracker': '🧨', 'one_hit': '💥', 'potion': '🧪', 'bomb': '💣', 'rocket': '🚀',
     'fruit': '🍉', 'key': '🔑', 'crown': '👑', 'egg': '🥚', 'gift': '🎁', 'red_packet': '🧧', 'scroll': '📜',
-    'book': '📖', 'puzzle': '🧩', 'clover': '🍀', 'crystal_ball': '🔮', 'wand': '🪄', 'bone': '🦴', 'candy': '🍬',
-    'lollipop': '🍭', 'toy_bear': '🧸', 'bus': '🚌', 'skates': '🛼', 'skateboard': '🛹', 'shoe': '👟',
-    'balloon': '🎈', 'wings': '🪽', 'lantern': '🏮', 'bow': '🏹', 'bucket': '🪣', 'magnifier': '🔍', 'spade': '⛏️',
+    'book': '📖', 'puzzle': '🧩', 'clover': '🍀', 'crystal_ball': '🔮', 'wand': '🪄', 'bone': '🦴',
+    'bus': '🚌', 'skates': '🛼', 'skateboard': '🛹', 'shoe': '👟',
+    'wings': '🪽', 'lantern': '🏮', 'bow': '🏹',
     'tree': '🌳', 'backpack': '🎒', 'compass': '🧭', 'dice': '🎲', 'box': '📦', 'icon_heroes': '⚔️', 'icon_lock': '🔒',
 }
 
@@ -67,6 +68,7 @@ def shop_heaps(atlas, size):
 
 def build(atlas):
     treasures.build(atlas)
+    keepsakes.add(atlas, keepsakes.GOODS)
     size = round(96 * atlas.scale)
     for name, glyph in GOODS.items():
         atlas.picture(name, sticker(emoji(glyph), size))

@@ -123,7 +123,10 @@ void InputField::edit(int key) {
         content.erase(before, caret - before);
         caret = before;
         break;
-    case Key::Enter: select(false); break;
+    case Key::Enter:
+        select(false);
+        submitted.call(*this);
+        break;
     default: break;
     }
 }
@@ -205,7 +208,7 @@ void InputField::draw(Pen& pen) {
 }
 
 void InputField::describe(Description<InputField>& d) {
-    FIELDS(d, placeholder, limit, selected);
+    FIELDS(d, placeholder, limit, selected, submitted);
     d.field("text", &InputField::content);
     FIELDS(d, label);
 }

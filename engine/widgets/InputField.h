@@ -11,8 +11,9 @@ class Label;
 // "Label") and its Sprite unless the template has one. Typed markup and line breaks have no effect.
 class InputField : public TouchArea {
 public:
-    int limit = 0;      // characters; 0: any number
-    Handlers selected;  // before the first letter is written
+    int limit = 0;       // characters; 0: any number
+    Handlers selected;   // before the first letter is written
+    Handlers submitted;  // the player has pressed Enter
 
     const std::string& text() const;
     void setText(std::string_view text);

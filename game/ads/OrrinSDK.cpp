@@ -1,7 +1,12 @@
 #include "game/ads/OrrinSDK.h"
 #include "engine/base/Logging.h"
 #include "engine/data/Json.h"
+#include "game/ads/AdConfig.h"
+#include "game/ads/SDKCallback.h"
 #include "game/ads/VexAdsAPI.h"
+#include "game/sdk/DeviceServices.h"
+#include "game/sdk/ServiceBridge.h"
+#include "game/sdk/TarnellSDK.h"
 
 void OrrinSDK::Init(std::unique_ptr<SDKCallback> callback) {
     logDetail("Init OrrinSDK");
@@ -29,3 +34,16 @@ void OrrinSDK::ShowAdAndVideo(int position, Result result) {
     const PushType kind = position < 0 ? PushType::Video : PushType::AD;
     VexAdsAPI::ShowAd(position, [kind, result](bool played) { result(played, kind, played ? AdPlayResultCode::成功 : AdPlayResultCode::未知, 0); });
 }
+
+void OrrinSDK::GetGamePromotionData(bool isOnlyForOne, int position, const Callback<const std::vector<GameShowData>*>& callback) {
+    const Json list = TarnellSDK::GetSDKJavaClass().call("getGamePromotionData", {position});
+    std::vector<GameShowData> games;
+    for (int i = 0; i < list.size() && (i == 0 || !isOnlyForOne); ++i) {
+        const Json& game = list[i];
+        const std::string address = game["downloadUrl"].text();
+        games.push_back({game["id"].integer(), game["title"].text(), game["description"].text(), address, game["icon"].text(), game["img"].text(),
+                         game["banner"].text(), [address](int) { DeviceServices::openAddress(address); }});
+    }
+    callback(list ? &games : nullptr);
+}
+void OrrinSDK::SendGamePromotionLog(int position, int adId) { TarnellSDK::GetSDKJavaClass().call("sendGamePromotionLog", {position, adId}); }

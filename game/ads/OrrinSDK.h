@@ -1,6 +1,9 @@
 #pragma once
+#include "game/ads/GameShowData.h"
 #include "game/core/Callback.h"
 #include <memory>
+#include <vector>
+
 class SDKCallback;
 
 enum class PushType { AD = 0, Video = 1, OrrinWall = 3 };  // an advert between two screens, a video for a reward
@@ -17,4 +20,8 @@ struct OrrinSDK {
     // The result comes exactly once: at once when the advert is refused, else when it has ended. The
     // code is 成功 or 未知, the last number 0.
     static void ShowAdAndVideo(int position, Result result);
+
+    // The publisher's other games. It answers at once, with null where the services promote none.
+    static void GetGamePromotionData(bool isOnlyForOne, int position, const Callback<const std::vector<GameShowData>*>& callback);
+    static void SendGamePromotionLog(int position, int adId);
 };

@@ -143,6 +143,7 @@ void MapButtons::OnClickChristmasActivity() {
     logJump(true, "植树节界面");
     map().leaveFor([] { ActivityChristmasMainPanel::Show([] { map().SetSelfValid(true); }); });
 }
+void MapButtons::OnClickChannelActivity() { game().ShowChannelActivityUI(); }
 void MapButtons::OnClickPVE() {
     logJump(true, "PVE选人界面");
     game().EnterPVE();
@@ -209,6 +210,6 @@ void MapButtons::describe(Description<MapButtons>& d) {
     CHILDREN(d, trainGuideObject, trainAddStarHintLabel);
     FIELDS(d, trainStarObjList, vecSkeletonSnowBtn);
     MESSAGES(d, OnClickItem01Train, OnClickItem02WeaponEnchant, OnClickItem05VIPButton, OnClickItem06PrizeCup, OnClickSevenDayLogin,
-             OnClickNewYearActivity, OnClickChristmasActivity, OnClickPVE, OnClickBuyGold, OnClickBuyDiamond, OnClickBuyPower, OnClickComplain,
-             OnClickZandry, OnClickPlayVideoBtn, OnClickPlayAndroidVideo);
+             OnClickNewYearActivity, OnClickChristmasActivity, OnClickChannelActivity, OnClickPVE, OnClickBuyGold, OnClickBuyDiamond, OnClickBuyPower,
+             OnClickComplain, OnClickZandry, OnClickPlayVideoBtn, OnClickPlayAndroidVideo);
 }

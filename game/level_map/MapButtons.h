@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/scene/Component.h"
+
 class Label;
 class PositionTween;
 class Sprite;
@@ -28,6 +29,7 @@ public:
     void OnClickSevenDayLogin();
     void OnClickNewYearActivity();
     void OnClickChristmasActivity();
+    void OnClickChannelActivity();
     void OnClickPVE();
     void OnClickBuyGold();
     void OnClickBuyDiamond();

@@ -3,7 +3,6 @@
 #include "engine/base/Settings.h"
 #include "engine/base/Text.h"
 #include "engine/data/Json.h"
-#include "engine/scene/Description.h"
 #include "game/core/ConfigUpdateManager.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/PayConfigManager.h"

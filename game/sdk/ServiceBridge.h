@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/app/Game.h"
 #include "engine/base/Current.h"
 #include "engine/data/Json.h"
 #include "game/core/Callback.h"

@@ -1,4 +1,185 @@
 #include "game/activities/channel/UIChannelActivityMainPanel.h"
+#include "engine/base/Clock.h"
+#include "engine/base/Logging.h"
+#include "engine/base/Text.h"
 #include "engine/scene/Description.h"
+#include "engine/scene/Routine.h"
+#include "engine/widgets/TextureWidget.h"
+#include "game/activities/channel/UIChannelActivityItem.h"
+#include "game/activities/channel/UIChannelActivityLuckyPanel.h"
+#include "game/activities/rules/ChannelActivityConfig.h"
+#include "game/activities/rules/ImageCache.h"
+#include "game/core/Tips.h"
+#include "game/sdk/DeviceServices.h"
+#include "game/sdk/TarnellSDK.h"
+#include "game/ui/Depth.h"
+#include "game/ui/kit/RowList.h"
 
-void UIChannelActivityMainPanel::describe(Description<UIChannelActivityMainPanel>& d) { d.plain(); }
+using Main = UIChannelActivityMainPanel;
+using Store = UIChannelActivityManager;
+using enum ConnectingState;
+
+static constexpr std::string_view DefaultTexturePath = "Texture/ChannelActivity/";
+
+// --- Connecting ---
+
+void Main::Show(bool forceToLucky) {
+    if (!open(max(Depth::Page, isOpen() ? Depth::onTop(0) : Depth::onTop(10))))
+        return;
+    instance->forceToLuckyPanel = forceToLucky;
+    instance->RefreshPage(RefreshType::BeginConnect);
+}
+
+void Main::RefreshPage(RefreshType refreshType) {
+    curType = refreshType;
+    const bool begins = refreshType == RefreshType::BeginConnect;
+    column->node().setActive(!begins);
+    connecting->setActive(begins);
+    if (refreshType == RefreshType::ConnectSuccess)
+        return RefreshActivitys(curChannelActivityConfigDict, refreshType);
+    endRoutines();
+    Store::instance->stopFetching();
+    if (!begins)
+        return RefreshActivitys(Store::instance->ChannelActivityDefaultConfigDict(), refreshType);
+    curChannelActivityConfigDict.clear();
+    DownLoadedActivityImageDict.clear();
+    curConnectingState = GettingActivityConfig;
+    after(ConnectMaxTime, &Main::CancelGetActivityConfig);
+    TarnellSDK::getChannelActivities({this, &Main::OnGetActivityConfig});
+}
+
+void Main::OnGetActivityConfig(const std::string& result) {
+    if (curConnectingState != GettingActivityConfig)
+        return;
+    if (!Store::instance->readList(result, curChannelActivityConfigDict, LuckyWheelConfigDict))
+        return DoConnectFailed();
+    if (curChannelActivityConfigDict.empty()) {
+        logWarning("配置文件为空！");
+        return DoConnectFailed();
+    }
+    logDetail("配置文件获取成功，开始解析并下载需要的图片");
+    curConnectingState = DownLoadingActivityImages;
+    after(ConnectMaxTime, &Main::CancelGetActivityImages);
+    run(GetActivityImages());
+}
+
+Routine Main::GetActivityImages() {
+    for (const auto& [position, activity] : curChannelActivityConfigDict) {
+        const int type = activity.ActivityType;
+        const bool wanted = type == ChannelActivityConfig::LuckyWheel || (type == ChannelActivityConfig::MoreActivities && activity.isOpen == 1);
+        if (wanted && !activity.ImgUrl.empty() && !DownLoadedActivityImageDict.contains(type))
+            AWAIT(ImageCache::fetch(activity.ImgUrl, &DownLoadedActivityImageDict[type]));
+    }
+    logDetail("需要的图片都已OK！");
+    curConnectingState = DownLoadingLuckyImages;
+    after(ConnectMaxTime, &Main::CancelGetLuckyImages);
+    Store::instance->GetLuckyImages(LuckyWheelConfigDict, {this, &Main::DoConnectSuccess});
+}
+
+void Main::CancelGetActivityConfig() {
+    if (curConnectingState == GettingActivityConfig)
+        DoConnectFailed();
+}
+void Main::CancelGetActivityImages() {
+    if (curConnectingState != DownLoadingActivityImages)
+        return;
+    logWarning("下载活动图片超时！");
+    DoConnectFailed();
+}
+void Main::CancelGetLuckyImages() {
+    if (curConnectingState != DownLoadingLuckyImages)
+        return;
+    logWarning("下载转盘图片超时");
+    DoConnectFailed();
+}
+
+void Main::DoConnectSuccess() {
+    curConnectingState = None;
+    RefreshPage(RefreshType::ConnectSuccess);
+    if (!forceToLuckyPanel)
+        return;
+    OnOpenLuckyActivity();
+    close();
+}
+void Main::DoConnectFailed() {
+    curConnectingState = None;
+    RefreshPage(RefreshType::ConnectFailed);
+    Tips::show("连接失败！");
+    if (forceToLuckyPanel)
+        close();
+}
+
+void Main::OnClose() {
+    if (curConnectingState == None)
+        close();
+}
+void Main::removed() {
+    if (Store::instance && curConnectingState != None)
+        Store::instance->stopFetching();
+}
+
+// --- The entries ---
+
+void Main::RefreshActivitys(const Store::Activities& configDict, RefreshType refreshType) {
+    std::vector<ChannelActivityConfig> activities;
+    for (const auto& [position, activity] : configDict)
+        activities.push_back(activity);
+    const bool pointsAtWheel = refreshType == RefreshType::ConnectSuccess && isActivityOpen();
+    column->show<UIChannelActivityItem>(int(activities.size()), [this, activities, pointsAtWheel](UIChannelActivityItem& entry, int index) {
+        showEntry(entry, activities.at(std::size_t(index)), pointsAtWheel);
+    });
+}
+
+void Main::showEntry(UIChannelActivityItem& entry, const ChannelActivityConfig& activity, bool pointsAtWheel) {
+    const int type = activity.ActivityType;
+    const bool tenDraw = type == ChannelActivityConfig::TenDraw, wheel = type == ChannelActivityConfig::LuckyWheel;
+    const bool more = type == ChannelActivityConfig::MoreActivities;
+    const auto fetched = DownLoadedActivityImageDict.find(type);
+    const bool hasPicture = fetched != DownLoadedActivityImageDict.end() && !fetched->second.empty();
+    if (hasPicture)
+        entry.Image->setPicture(fetched->second);
+    else
+        entry.Image->setPicture(tenDraw || wheel ? textOf("{}{}", DefaultTexturePath, tenDraw ? "shilianchou" : "lucky") : "");
+    entry.MoreActivity->setActive(more && !hasPicture);
+    entry.Finger->setActive(pointsAtWheel ? wheel : tenDraw);
+    entry.action = {};
+    if (tenDraw || wheel)
+        entry.action = {this, tenDraw ? &Main::OnOpenShiLianChou : &Main::OnOpenLuckyActivity};
+    else if (more && activity.isOpen == 1) {
+        moreUrl = activity.moreUrl;
+        entry.action = {this, &Main::OnOpenMoreActivity};
+    }
+}
+
+static bool hasEnded() {
+    DateTime end;
+    return DateTime::read(Store::LuckyEndTime(), end) && Clock::now() > end;
+}
+bool Main::isActivityOpen() {
+    DateTime start, end;
+    return DateTime::read(Store::LuckyStartTime(), start) && DateTime::read(Store::LuckyEndTime(), end) && start <= Clock::now()
+           && Clock::now() <= end;
+}
+
+void Main::OnOpenLuckyActivity() {
+    if (!DeviceServices::isHaveInternet())
+        return Tips::show("请连入网络，获得更多惊喜！");
+    if (curType != RefreshType::ConnectSuccess) {
+        close();
+        return Show(false);
+    }
+    const bool hasWheel = !LuckyWheelConfigDict.empty();  // the list has one, and it is open
+    if (!hasWheel || !isActivityOpen())
+        return Tips::show(hasWheel && hasEnded() ? "活动已结束！" : "活动暂未开启！");
+    close();
+    UIChannelActivityLuckyPanel::Show();
+}
+
+void Main::OnOpenMoreActivity() { DeviceServices::openAddress(moreUrl); }
+
+void Main::describe(Description<Main>& d) {
+    CHILDREN(d, column, connecting);
+    FIELDS(d, ConnectMaxTime);
+    MESSAGES(d, OnGetActivityConfig);
+    d.message("OnCloseClick", &Main::OnClose);
+}

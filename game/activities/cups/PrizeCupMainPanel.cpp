@@ -1,4 +1,242 @@
 #include "game/activities/cups/PrizeCupMainPanel.h"
+#include "engine/app/Input.h"
+#include "engine/base/Logging.h"
+#include "engine/base/Text.h"
+#include "engine/base/Vec.h"
+#include "engine/draw/ClipPlayer.h"
 #include "engine/scene/Description.h"
+#include "engine/scene/Routine.h"
+#include "engine/widgets/Button.h"
+#include "engine/widgets/Label.h"
+#include "engine/widgets/Sprite.h"
+#include "engine/widgets/Tween.h"
+#include "game/activities/cups/CupShortcut.h"
+#include "game/activities/rules/PrizeCupDataManager.h"
+#include "game/activities/rules/PrizeCupVO.h"
+#include "game/core/GameEventDispatcher.h"
+#include "game/core/GameEvents.h"
+#include "game/core/Tips.h"
+#include "game/level_map/LevelOverRewardUI.h"
+#include "game/level_map/ModelLevel_Gamelevel.h"
+#include "game/sdk/TarnellSDK.h"
+#include "game/shop/ShopUI.h"
+#include "game/sounds/UIMusicManager.h"
+#include "game/ui/Depth.h"
+#include "game/ui/UIManager.h"
+#include <cmath>
 
-void PrizeCupMainPanel::describe(Description<PrizeCupMainPanel>& d) { d.plain(); }
+static constexpr int CUPS_OF_PAGE = PrizeCupMainPanel::CUP_MAX / PrizeCupMainPanel::nPageSize;
+static constexpr int PICTURES[PrizeCupMainPanel::CUP_MAX] = {16, 12, 1, 5, 17, 11, 4, 18, 8, 7, 2, 3, 19, 6, 20, 13, 9, 14, 10, 15};  // "cup_N"
+static constexpr int REAL_GIFT_TIER = 3;
+static constexpr float BAR_STEP = 0.01f;                       // a frame
+static constexpr float SWIPE_LENGTH = 20, SWIPE_SLOPE = 0.6f;  // pixels; the sine of the steepest swipe
+static constexpr Colour WON{1, 1, 1, 1}, NOT_WON{0.66f, 0.7f, 0.86f, 1};
+
+static PrizeCupDataManager& cups() { return *PrizeCupDataManager::instance; }
+static Row<PrizeCupVO> cupAt(int index) {
+    return index >= 0 && index < int(cups().vecPrizeCupVO().size()) ? &cups().vecPrizeCupVO()[std::size_t(index)] : nullptr;
+}
+
+void PrizeCupMainPanel::Show() {
+    if (open(Depth::Dialog))
+        instance->UpdateBtnText();
+}
+
+void PrizeCupMainPanel::setUp() {
+    for (const char* news : {ItemCountChangeEvent::TAG, ItemUpgradeEvent::TAG})
+        GameEventDispatcher::addListener(news, {this, &PrizeCupMainPanel::OnItemCountChangeListener});
+    GameEventDispatcher::addListener(this, &PrizeCupMainPanel::OnPetUpgraded);
+}
+
+void PrizeCupMainPanel::enabled() {
+    for (int i = 0; i < CUP_MAX; ++i) {
+        cupObject(i).child("title")->component<Label>()->setText(cupAt(i) ? cupAt(i)->Title : "");
+        cupObject(i).child("icon")->component<Sprite>()->setPicture(textOf("cup_{}", PICTURES[i]));
+    }
+    int tier = 0;
+    for (const Node& mark : tiers->children())
+        mark.child("need")->component<Label>()->setText(textOf("{}个勋章", PrizeCupDataManager::getRwdNeedCupNum(tier++)));
+    UpdateItems();
+    ShowProgressBar(false);
+    nCurPage = 0;
+    for (int i = 0; i < nPageSize; ++i)
+        page(i).node().setActive(i == 0);
+    page(0).restart("PrizeCupRightIn");
+    showPaging();
+    stale = true;  // what is due is handed out in the first frame, in front of this screen
+}
+
+void PrizeCupMainPanel::OnClose() {
+    if (isPlayingAnim)
+        return;
+    close();
+    if (ModelLevel_Gamelevel::self && ModelLevel_Gamelevel::isOpen())
+        ModelLevel_Gamelevel::self->SetSelfValid(true);
+}
+
+void PrizeCupMainPanel::OnClickShopBuy() {
+    if (!isPlayingAnim)
+        ShopUI::Show("", Depth::Shop);
+}
+
+// --- The cups ---
+
+Node& PrizeCupMainPanel::cupObject(int index) const { return *page(index / CUPS_OF_PAGE).node().child(textOf("cup{:02}", index + 1)); }
+
+void PrizeCupMainPanel::showCup(int index) {
+    const Node& cup = cupObject(index);
+    const bool done = cups().isCupIsDone(index);
+    cup.child("SpriteTip")->setActive(!done && cupAt(index) && cupAt(index)->isSpecial());
+    cup.child("SpriteStamp")->setActive(done);
+    cup.child("gleam")->setActive(done);
+    cup.child("icon")->component<Sprite>()->colour = done ? WON : NOT_WON;
+}
+void PrizeCupMainPanel::UpdateItems() {
+    for (int i = 0; i < CUP_MAX; ++i)
+        showCup(i);
+}
+void PrizeCupMainPanel::UpdateItem(int index) {
+    if (index < 0 || index >= CUP_MAX)
+        return;
+    showCup(index);
+    cupObject(index).child("icon")->component<Tween>()->restart();
+    if (inPlay() && UIMusicManager::instance)
+        UIMusicManager::instance->PlayPrizeCupGotten();
+}
+void PrizeCupMainPanel::UpdateBtnText() {
+    for (int i = 0; i < CUP_MAX; ++i)
+        cupObject(i).child("SpriteTip/cost")->component<Label>()->setText(CupShortcut::priceText(i + 1));
+}
+
+void PrizeCupMainPanel::OnClickItem(Button& cup) {
+    const std::string& name = cup.node().name;
+    const int number = intOf(name.substr(name.size() - 2));
+    if (const Row<PrizeCupVO> row = cupAt(number - 1); isPlayingAnim || !row || !row->isSpecial() || row->IsDone())
+        return;
+    if (number == PrizeCupVO::PetEvolved)
+        curEvolvePetId = CupShortcut::petToEvolve();
+    CupShortcut::take(number);
+}
+
+void PrizeCupMainPanel::OnPetUpgraded(PetUpgradeEvent& event) {
+    if (event.isEvolve && event.petId == curEvolvePetId.value)
+        RspPetEvolve();
+}
+void PrizeCupMainPanel::RspPetEvolve() {
+    stale = true;
+    Tips::show("恭喜你已经完成精灵进化。");
+}
+
+void PrizeCupMainPanel::OnClickTest() {
+    cups().TestAddLoginDayMax();
+    UpdateItems();
+}
+
+void PrizeCupMainPanel::recount() {
+    stale = false;
+    cups().getOwnCupNum(true);
+    for (int i = 0; i < CUP_MAX; ++i)
+        if (cups().isCupIsDone(i) != cupObject(i).child("SpriteStamp")->active())
+            UpdateItem(i);
+    UpdateBtnText();
+    ShowProgressBar(true);
+    GetReward();
+}
+
+// --- The bar and the rewards ---
+
+void PrizeCupMainPanel::ShowProgressBar(bool bShowProgressBar) {
+    const int won = cups().getOwnCupNum(!bShowProgressBar);
+    labCount->setText(textOf("{}/{}", won, CUP_MAX));
+    endRoutines("fillBar");
+    if (bShowProgressBar)
+        run(fillBar(float(won) / CUP_MAX));
+    else
+        ProgressBar->fill = float(won) / CUP_MAX;
+}
+Routine PrizeCupMainPanel::fillBar(float target) {
+    isPlayingAnim = true;
+    while (ProgressBar->fill < target) {
+        ProgressBar->fill = min(ProgressBar->fill + BAR_STEP, target);
+        AWAIT(nextFrame());
+    }
+    isPlayingAnim = false;
+}
+
+void PrizeCupMainPanel::GetReward() {
+    int tier = 0;
+    for (const Node& mark : tiers->children())
+        mark.child("taken")->setActive(cups().isRwdGotten(tier++));
+    if (!inPlay() || LevelOverRewardUI::isOpen())  // its closing calls this again
+        return;
+    for (tier = 0; tier < REAL_GIFT_TIER; ++tier)
+        if (cups().isRwdGettable(tier)) {
+            cups().setRwdGotten(tier);
+            return LevelOverRewardUI::Show({PrizeCupDataManager::getPrizeCupReward(PrizeCupDataManager::getRwdNeedCupNum(tier))},
+                                           {this, &PrizeCupMainPanel::GetReward}, RewardType::TypeCupReward, true);
+        }
+    if (cups().isRwdGettable(REAL_GIFT_TIER))
+        TarnellSDK::getPuzzlePieceData({this, &PrizeCupMainPanel::RspGetRealGift});
+}
+void PrizeCupMainPanel::RspGetRealGift(bool ret) {
+    if (!ret)
+        return;
+    cups().setRwdGotten(REAL_GIFT_TIER);
+    LevelOverRewardUI::Show({}, {}, RewardType::TypeRealGift, false);
+}
+
+// --- Pages ---
+
+ClipPlayer& PrizeCupMainPanel::page(int index) const { return *pages->child(textOf("page{}", index))->component<ClipPlayer>(); }
+
+void PrizeCupMainPanel::turnPage(int way) {
+    if (isPlayingAnim || nCurPage + way < 0 || nCurPage + way >= nPageSize || page(nCurPage).isPlaying())
+        return;
+    page(nCurPage).restart(way > 0 ? "PrizeCupLeftOut" : "PrizeCupRightOut");
+    nCurPage += way;
+    page(nCurPage).node().setActive(true);
+    page(nCurPage).restart(way > 0 ? "PrizeCupLeftIn" : "PrizeCupRightIn");
+    showPaging();
+}
+void PrizeCupMainPanel::showPaging() {
+    BtnPrev->setActive(nCurPage > 0);
+    BtnNext->setActive(nCurPage < nPageSize - 1);
+    int index = 0;
+    for (const Node& dot : dots->children())
+        dot.component<Sprite>()->setPicture(index++ == nCurPage ? "page_dot_on" : "page_dot");
+}
+
+void PrizeCupMainPanel::frameStep(float) {
+    if (UIManager::instance->GetTopPanel() != &node())
+        return;
+    if (stale)
+        recount();
+    if (Input::current().wentDown(Key::A))
+        OnClickPrev();
+    if (Input::current().wentDown(Key::D))
+        OnClickNext();
+    readSwipe();
+}
+
+void PrizeCupMainPanel::readSwipe() {
+    const std::vector<Touch>& touches = Input::current().touches();
+    if (touches.empty())
+        swipeStart.reset();
+    if (touches.size() != 1)
+        return;
+    if (touches[0].phase == Touch::Began)
+        swipeStart = touches[0].at;
+    if (!swipeStart)
+        return;
+    const Vec2 way = touches[0].at - *swipeStart;
+    if (std::abs(way.x) < SWIPE_LENGTH || std::abs(way.y) >= SWIPE_SLOPE * std::hypot(way.x, way.y))
+        return;
+    logDetail("{}!!!!!{}", way.x < 0 ? "left" : "right", way.x);
+    swipeStart.reset();
+    turnPage(way.x < 0 ? 1 : -1);
+}
+
+void PrizeCupMainPanel::describe(Description<PrizeCupMainPanel>& d) {
+    CHILDREN(d, pages, dots, tiers, BtnPrev, BtnNext, ProgressBar, labCount);
+    MESSAGES(d, OnClickItem, OnClickPrev, OnClickNext, OnClickShopBuy);
+}

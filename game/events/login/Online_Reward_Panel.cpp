@@ -13,18 +13,19 @@
 #include "game/core/Tips.h"
 #include "game/events/login/Online_Reward_Mananger.h"
 #include "game/events/rules/OnlineRewardData.h"
-#include "game/level_map/LevelDropItemUI.h"
-#include "game/level_map/rules/DropItem.h"
 #include "game/level_map/rules/ModelLevel_Game_UI_Connector.h"
 #include "game/level_map/rules/ModelLevel_Interface.h"
 #include "game/pets/rules/PetManager.h"
 #include "game/sdk/LogSender.h"
 #include "game/sdk/TarnellSDK.h"
 #include "game/ui/Depth.h"
+#include "game/ui/kit/DialogFrame.h"
+#include "game/ui/kit/ItemSlot.h"
 
 static constexpr int GAP = 100;         // of depth, above the top screen
 static constexpr int BACK_ON_MAP = -3;  // of the cell Game_Level
 static constexpr int CLAIM_LOG = -115, VIDEO_POSITION = -4;
+static constexpr float FULL_HEIGHT = 800, SHORT_HEIGHT = 490, NORMAL_BELOW_TOP = 180;  // of the dialog, with and without the double reward
 static constexpr PayPos SPENT_AT{33};
 static const PayConfigItem DOUBLE_PRICE{.priceInDiamond = 50, .priceInLess = 70};
 
@@ -56,10 +57,14 @@ static void CheckPetFragment() {
 }
 
 static void fill(Node& cells, const OnlineRewardData::Group& group) {
-    std::vector<DropItem> drops;
-    for (const ItemStack& stack : group)
-        drops.push_back({0, stack.itemId, stack.count});
-    LevelDropItemUI::fill(cells, drops, "X ");
+    std::size_t next = 0;
+    cells.eachBelow<ItemSlot>([&](ItemSlot& cell) {
+        cell.node().setActive(next < group.size());
+        if (next >= group.size())
+            return;
+        cell.show(group[next].itemId);
+        cell.setCountText(textOf("X {}", group[next++].count));
+    });
     cells.component<Grid>()->layOut();
 }
 
@@ -95,7 +100,10 @@ void Online_Reward_Panel::RefreshRewards() {
         fill(*normalRewards, reward->getRewards());
         fill(*doubleRewards, reward->getDoubleRewards());
     }
-    objDoubleReWard->setActive(!TarnellSDK::UseValidateUI());
+    const bool offersDouble = !TarnellSDK::UseValidateUI();
+    objDoubleReWard->setActive(offersDouble);
+    window->setSize({window->size.x, offersDouble ? FULL_HEIGHT : SHORT_HEIGHT});
+    normal->setLocalPosition({0, window->size.y / 2 - NORMAL_BELOW_TOP, 0});
 }
 
 void Online_Reward_Panel::OnClickNormalRewards() {
@@ -143,7 +151,8 @@ void Online_Reward_Panel::OnClose() {
 }
 
 void Online_Reward_Panel::describe(Description<Online_Reward_Panel>& d) {
-    CHILDREN(d, normalRewards, doubleRewards, objDoubleReWard, objAndroidVideoBtn, objIosVideoBtn, objBuyDoubleBtn, remainTime, buyLabel);
+    CHILDREN(d, window, normal, normalRewards, doubleRewards, objDoubleReWard, objAndroidVideoBtn, objIosVideoBtn, objBuyDoubleBtn, remainTime,
+             buyLabel);
     MESSAGES(d, OnClickNormalRewards, OnClickDoubleRewards, OnClickPlayAndroidVideoBtn, OnClickPlayVideoBtn);
     d.message("OnClickClose", &Online_Reward_Panel::OnClose);
 }

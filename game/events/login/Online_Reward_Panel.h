@@ -1,6 +1,7 @@
 #pragma once
 #include "game/ui/GameScreen.h"
 
+class DialogFrame;
 class Label;
 class Online_Reward_Mananger;
 
@@ -29,6 +30,7 @@ private:
     void onVideo() { onAndroidVideo(true); }
 
     Ref<Online_Reward_Mananger> manager;
-    Ref<Node> normalRewards, doubleRewards, objDoubleReWard, objAndroidVideoBtn, objIosVideoBtn, objBuyDoubleBtn;
+    Ref<DialogFrame> window;
+    Ref<Node> normal, normalRewards, doubleRewards, objDoubleReWard, objAndroidVideoBtn, objIosVideoBtn, objBuyDoubleBtn;
     Ref<Label> remainTime, buyLabel;
 };

@@ -3,14 +3,14 @@
 #include "game/core/PlayerUtils.h"
 #include <algorithm>
 
-static constexpr const char* KEY_WEEK = "service_championship_week";
+static constexpr const char* KEY_PERIOD = "service_championship_period";
 static constexpr const char* KEY_SCORE = "service_championship_score";
 static constexpr const char* KEY_FIGHT_VALUE = "service_championship_fight_value";
 static constexpr const char* KEY_OLD_RANK = "service_championship_old_rank";
-static constexpr long long WEEK = 7 * DateTime::DAY;
+static constexpr long long PERIOD = 2 * DateTime::DAY;  // the page counts hours only up to sixty
 static constexpr int LISTED = 10;
 
-static int thisWeek() { return int(Clock::now().ticks / WEEK); }
+static int thisPeriod() { return int(Clock::now().ticks / PERIOD); }
 
 // The rivals stand in the file best first. Below them, ranks fall evenly with the score.
 int LocalChampionship::rankOf(int score) const {
@@ -23,11 +23,11 @@ int LocalChampionship::rankOf(int score) const {
 }
 
 void LocalChampionship::closeOldPeriod() const {
-    const int week = PlayerUtils::GetInt(KEY_WEEK), score = PlayerUtils::GetInt(KEY_SCORE);
-    if (week >= thisWeek())
+    const int period = PlayerUtils::GetInt(KEY_PERIOD), score = PlayerUtils::GetInt(KEY_SCORE);
+    if (period >= thisPeriod())
         return;
-    PlayerUtils::Save(KEY_OLD_RANK, week == thisWeek() - 1 && score > 0 ? rankOf(score) : 0);
-    PlayerUtils::Save(KEY_WEEK, thisWeek());
+    PlayerUtils::Save(KEY_OLD_RANK, score > 0 ? rankOf(score) : 0);
+    PlayerUtils::Save(KEY_PERIOD, thisPeriod());
     PlayerUtils::Save(KEY_SCORE, 0);
 }
 
@@ -42,7 +42,7 @@ void LocalChampionship::upload(const Json& record) const {
 
 Json LocalChampionship::standings(const std::string& ownUid, const std::string& ownName) const {
     closeOldPeriod();
-    const int score = PlayerUtils::GetInt(KEY_SCORE), rank = score > 0 ? rankOf(score) : 0, week = PlayerUtils::GetInt(KEY_WEEK);
+    const int score = PlayerUtils::GetInt(KEY_SCORE), rank = score > 0 ? rankOf(score) : 0, period = PlayerUtils::GetInt(KEY_PERIOD);
     const Json own =
         Json::object().with("uid", ownUid).with("name", ownName).with("score", score).with("fightValue", PlayerUtils::GetInt(KEY_FIGHT_VALUE));
     Json rows = Json::list(), fightValues = Json::list();
@@ -52,8 +52,8 @@ Json LocalChampionship::standings(const std::string& ownUid, const std::string& 
                 Json::object().with("uid", player["uid"].text()).with("nickname", player["name"]).with("score", player["score"]).with("rank", place));
             fightValues.add(player["fightValue"]);
         }
-    Json data = Json::object().with("id", week).with("title", file["title"]).with("images", "").with("date", DateTime{week * WEEK}.dayText());
-    data.with("time", ((week + 1) * WEEK - Clock::now().ticks) / DateTime::SECOND).with("oldrank", PlayerUtils::GetInt(KEY_OLD_RANK));
+    Json data = Json::object().with("id", period).with("title", file["title"]).with("images", "").with("date", DateTime{period * PERIOD}.dayText());
+    data.with("time", ((period + 1) * PERIOD - Clock::now().ticks) / DateTime::SECOND).with("oldrank", PlayerUtils::GetInt(KEY_OLD_RANK));
     data.with("myrank", rank ? Json::object().with("score", score).with("rank", rank) : Json(false)).with("rank", rows).with("score", fightValues);
     return Json::object().with("status", 1).with("data", data);
 }

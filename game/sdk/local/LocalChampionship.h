@@ -1,8 +1,8 @@
 #pragma once
 #include "engine/data/Json.h"
 
-// The championship of the local service: a new one each week, with the rivals of championship.json and the
-// player's best battle among them.
+// The championship of the local service: a new one every two days, with the rivals of championship.json and the
+// player's best battle among them. His last rank waits for him however long he stays away.
 class LocalChampionship {
 public:
     explicit LocalChampionship(Json file) : file(std::move(file)) {}

@@ -146,10 +146,10 @@ Json LocalService::rename(Given given) {
     const std::string name = given[0].text();
     reply(given[2], [name](std::string& text) {
         const Json refused = read("players.json")["refused"];
-        bool good = !name.empty();
+        bool good = true;  // an empty name keeps the old one
         for (int i = 0; i < refused.size(); ++i)
             good = good && name.find(refused[i].text()) == name.npos;
-        if (good)
+        if (good && !name.empty())
             PlayerUtils::Save(KEY_NICKNAME, name);
         text = good ? GOOD : REFUSED;
     });

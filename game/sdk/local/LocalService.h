@@ -8,7 +8,7 @@
 //   package.json   switches and values of the server; today's date is added
 //   players.json   the other players of the rank list, new each week, with the player's own best among them;
 //                  words that no name may have
-//   championship.json   the rivals of the battle mode's weekly competition
+//   championship.json   the rivals of the battle mode's competition
 //   activities.json     the channel's activities with their wheel
 //   promotions.json     other games of the publisher
 //   codes.json     gift codes and what they bring, each once

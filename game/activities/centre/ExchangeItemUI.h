@@ -1,0 +1,28 @@
+#pragma once
+#include "engine/draw/View.h"
+#include "engine/scene/Component.h"
+#include "game/activities/rules/ExchangeItem.h"
+
+class Button;
+class ItemSlot;
+class Label;
+class ProgressBar;
+class Sprite;
+
+// One offer of the fragment exchange: the reward, how many fragments the player has of those needed, and its button.
+class ExchangeItemUI : public Component {
+public:
+    void bindData(const ExchangeItem& data);
+    void Refresh();
+    void View();  // the button: exchanges
+
+    static void describe(Description<ExchangeItemUI>& d);
+
+private:
+    ExchangeItem bindItem;
+    Ref<ItemSlot> reward;
+    Ref<Label> labReward, labProgress;
+    Ref<Sprite> spLogo;
+    Ref<ProgressBar> spProgress;
+    Ref<Button> btnExchange;
+};

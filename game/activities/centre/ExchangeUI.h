@@ -1,0 +1,26 @@
+#pragma once
+#include "engine/data/Table.h"
+#include "game/activities/rules/ExchangeItem.h"
+#include "game/ui/GameScreen.h"
+
+class RowList;
+
+// The fragment exchange: one row for each offer of its table.
+class ExchangeUI : public GameScreen<ExchangeUI>, TableListener {
+public:
+    static constexpr const char* Name = "ExchangeUI";
+    static constexpr const char* File_Name = "exchange_config";
+
+    ExchangeUI();
+    void Refresh();
+
+    void setUp() override;
+    void enabled() override { Refresh(); }
+    static void describe(Description<ExchangeUI>& d);
+
+private:
+    void reloaded(AnyTable&) override { Refresh(); }
+
+    Table<ExchangeItem> lstExcItemVO;
+    Ref<RowList> tranContainer;
+};

@@ -1,0 +1,184 @@
+#include "game/activities/channel/UIChannelActivityLuckyPanel.h"
+#include "engine/base/Logging.h"
+#include "engine/base/Text.h"
+#include "engine/data/Json.h"
+#include "engine/scene/Description.h"
+#include "engine/scene/Routine.h"
+#include "engine/scene/Stage.h"
+#include "engine/widgets/Label.h"
+#include "engine/widgets/Sprite.h"
+#include "engine/widgets/Tween.h"
+#include "game/activities/channel/LuckyItem.h"
+#include "game/activities/channel/UIChannelActivityLuckyGetItemPanel.h"
+#include "game/activities/rules/UIChannelActivityManager.h"
+#include "game/core/ItemManager.h"
+#include "game/core/PendingRewards.h"
+#include "game/core/PlayerUtils.h"
+#include "game/core/Tips.h"
+#include "game/sdk/DeviceServices.h"
+#include "game/sdk/LogSender.h"
+#include "game/sdk/TarnellSDK.h"
+#include "game/sounds/UIMusicManager2.h"
+#include "game/ui/Depth.h"
+
+using Lucky = UIChannelActivityLuckyPanel;
+using Store = UIChannelActivityManager;
+using enum LuckyWheelState;
+
+static constexpr const char* KEY_MARKED = "LuckyWheelCurIndex";
+static constexpr const char* KEY_RESULT = "LuckyWheelTargetIndex";
+static constexpr const char* TRY_AGAIN = "连接异常！请重试！";
+static constexpr int WON = 1, NO_SPINS = -4, CLOSED = -5;  // of an answer's "status"
+static constexpr int SHOWN_LOG = -101, PRIZE_LOG = -1001;
+static constexpr int FAST_STEPS = 30, SLOWER_STEPS = 10;
+static constexpr float SLOWER_SHARE = 0.7f;  // of the first step's time
+static constexpr float PATIENCE = 10;        // seconds, for the service's answer
+static constexpr float FLIGHT_GAIN = 1.02f, FLIGHT_SCALE = 1.8f;
+
+void Lucky::Show() {
+    if (!open(max(Depth::Page, Depth::onTop(10))))
+        return;
+    instance->RefreshPage();
+    LogSender::SendTmpLog(SHOWN_LOG);
+}
+
+void Lucky::setUp() { PlayerUtils::Save(KEY_MARKED, 0); }
+
+void Lucky::RefreshPage() {
+    setSpins(Store::times());
+    TitleLabel->setText(Store::instance->ActivityTitle);
+    ActivityLabel->setText(Store::instance->ActivityLabelText);
+    FillLuckyItems();
+    curState = Wheelstart;
+    TryToShowLiBao();
+    Spfinger->setActive(true);
+    RefreshMissions();
+}
+
+LuckyItem& Lucky::luckyItem(int slot) const { return *luckyItems->child(textOf("slot{}", slot))->component<LuckyItem>(); }
+
+void Lucky::FillLuckyItems() {
+    for (const auto& [index, slot] : Store::instance->LuckyWheelConfigDict) {
+        luckyItem(index).show(slot);
+        luckyItem(index).setMarked(index == PlayerUtils::GetInt(KEY_MARKED));
+    }
+}
+
+void Lucky::setSpins(int spins) {
+    Store::setTimes(spins);
+    TimeLabel->setText(std::to_string(Store::times()));
+}
+
+void Lucky::OnClickShowRules() { TarnellSDK::openOldRank(Json::object().with("id", std::to_string(Store::ActivityID())).write(), "LuckyWheel"); }
+void Lucky::OnClose() {
+    if (curState == Wheelstart)
+        close();
+}
+
+// --- Asking the service ---
+
+void Lucky::OnClickStartLucky() {
+    if (curState != Wheelstart)
+        return;
+    if (!DeviceServices::isHaveInternet())
+        return Tips::show("请连入网络！");
+    Spfinger->setActive(false);
+    if (Store::times() == 0)
+        return takeAnyOffer();
+    connecting->setActive(true);
+    curState = GettingWheelResult;
+    cancel(&Lucky::onNoAnswer);
+    after(PATIENCE, &Lucky::onNoAnswer);
+    TarnellSDK::GetLuckyWheelResult({this, &Lucky::OnGetResult});
+}
+
+void Lucky::onNoAnswer() {
+    if (curState == GettingWheelResult)
+        giveUp(TRY_AGAIN);
+}
+void Lucky::giveUp(const char* tip) {
+    connecting->setActive(false);
+    curState = Wheelstart;
+    Tips::show(tip);
+}
+
+void Lucky::OnGetResult(const std::string& result) {
+    if (curState != GettingWheelResult)
+        return;
+    Json answer;
+    std::string fault = "it lacks the status, the slot or the spins";
+    Json::read(result, answer, &fault);
+    const int status = intOf(answer["status"].text()), slot = intOf(answer["sequenceId"].text(), -1), spins = intOf(answer["times"].text(), -1);
+    if (status == CLOSED)
+        return giveUp("活动未开启或已结束！");
+    if (status == NO_SPINS) {
+        setSpins(0);
+        return giveUp("抽奖次数已用完！");
+    }
+    if (status != WON || spins < 0 || !Store::instance->LuckyWheelConfigDict.contains(slot)) {
+        if (answer["status"] && status != WON)
+            logError("发生异常错误:{}", status);
+        else
+            logError("检测抽奖结果出错==>{}", fault);
+        return giveUp(TRY_AGAIN);
+    }
+    const LuckyWheelConfig& prize = Store::instance->LuckyWheelConfigDict.at(slot);
+    PlayerUtils::Save(KEY_RESULT, slot);
+    setSpins(spins);
+    connecting->setActive(false);
+    curState = Wheeling;
+    run(DoStartWheel(slot, prize.isInGame ? PendingRewards::add("wheel", {{prize.ItemId(), prize.Nums()}}) : 0));
+}
+
+// --- The spin ---
+
+Routine Lucky::DoStartWheel(int targetIndex, int pending) {
+    const LuckyWheelConfig prize = Store::instance->LuckyWheelConfigDict.at(targetIndex);
+    int marked = PlayerUtils::GetInt(KEY_MARKED);
+    float wait = Wheelspeed;
+    AWAIT(seconds(wait));
+    for (int step = 0; step < FAST_STEPS + SLOWER_STEPS || marked != targetIndex; ++step) {
+        const float longest = step < FAST_STEPS + SLOWER_STEPS ? SLOWER_SHARE * Wheelspeed : Wheelspeed;
+        wait = step < FAST_STEPS ? max(wait - WheelAccSpeed, WheelMaxSpeed) : min(wait + WheelAccSpeed, longest);
+        luckyItem(marked).setMarked(false);
+        marked = (marked + 1) % Store::SLOTS;
+        luckyItem(marked).setMarked(true);
+        if (UIMusicManager2::instance)
+            UIMusicManager2::instance->PlayEffect(UIMusicManager2::instance->luckyhit);
+        AWAIT(seconds(wait));
+    }
+    PlayerUtils::Save(KEY_MARKED, targetIndex);
+    if (PendingRewards::collect(pending))
+        LogSender::SendCollectInfo(ItemStack{prize.ItemId(), prize.Nums()}, PRIZE_LOG);
+    AWAIT(flyToMiddle(luckyItem(targetIndex), prize));
+    UIChannelActivityLuckyGetItemPanel::Show(prize);
+}
+
+Routine Lucky::flyToMiddle(LuckyItem& from, LuckyWheelConfig prize) {
+    Node& copy = flying->node();
+    const Vec3 start = copy.parent()->placement().toLocal(from.node().worldPosition());
+    flying->show(prize);
+    from.setPrizeShown(false);
+    copy.setActive(true);
+    for (float flown = 0, rate = 1; flown < 1; flown += (rate *= FLIGHT_GAIN) * Stage::current().frameSeconds) {
+        copy.setLocalPosition({start.x * (1 - flown), start.y * (1 - flown), 0});
+        copy.setLocalScale(min(1 + flown, FLIGHT_SCALE));
+        AWAIT(nextFrame());
+    }
+    copy.setActive(false);
+    from.setPrizeShown(true);
+}
+
+void Lucky::DoGetItemOK(bool isInGame) {
+    curState = Wheelstart;
+    if (!isInGame)
+        TarnellSDK::openOldRank("", "reward");
+}
+
+void Lucky::describe(Description<Lucky>& d) {
+    CHILDREN(d, luckyItems, connecting, Spfinger, LuckyMissionList, LiBaoList, flying, TimeLabel, TitleLabel, ActivityLabel, MainObjects);
+    d.child("Vips/nameLabel", &Lucky::VIPName).child("Vips/icon", &Lucky::VIPSprite);
+    FIELDS(d, Wheelspeed, WheelAccSpeed, WheelMaxSpeed, LiBaoStopTime);
+    MESSAGES(d, OnClickStartLucky, OnClickShowRules, OnMission1Click, OnMission2Click, OnMission3Click, OnClickBuyAllPets, OnClickBuyAllRole,
+             OnClickBuyVip);
+}

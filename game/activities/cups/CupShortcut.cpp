@@ -1,0 +1,112 @@
+#include "game/activities/cups/CupShortcut.h"
+#include "engine/base/Text.h"
+#include "game/activities/rules/PrizeCupVO.h"
+#include "game/core/GameDataManager.h"
+#include "game/core/ItemManager.h"
+#include "game/core/PayConfigItem.h"
+#include "game/core/PayConfigManager.h"
+#include "game/core/PayLogInfo.h"
+#include "game/core/Purchase.h"
+#include "game/core/Tips.h"
+#include "game/heroes/rules/RoleConfig.h"
+#include "game/pets/rules/Pet.h"
+#include "game/pets/rules/PetManager.h"
+#include "game/pets/rules/PetUpgradeController.h"
+#include "game/sdk/LogSender.h"
+#include "game/shop/rules/Goods.h"
+#include "game/shop/rules/MoneyOffer.h"
+#include "game/vip/rules/VipManager.h"
+#include "game/weapons/rules/WeaponConfig.h"
+#include "game/weapons/rules/WeaponEnchantInfo.h"
+#include "game/weapons/rules/WeaponEnchantManager.h"
+#include "game/weapons/rules/WeaponProperty.h"
+#include "game/weapons/rules/WeaponUpgradeController.h"
+
+static constexpr PayPos SPENT_AT{31};
+static constexpr int UNLOCK_REQUEST = 210, ONE_KEY_REQUEST = 270;
+static constexpr int WOKEN_LEVEL = 6, LAST_FALLBACK_PET = 35;
+static constexpr const char* NO_WEAPON = "请先解锁对应的武器，再进行进化。";
+
+static HeroId hero() { return HeroId(GameDataManager::getCurrentRoleId()); }
+static WeaponId weapon() { return RoleConfig::getRoleWeaponId(hero()); }
+static bool owned(int itemId) { return ItemManager::instance->count(itemId) > 0; }
+
+static Row<PayConfigItem> priceOf(int cup) {
+    const Row<WeaponProperty> row = WeaponConfig::getWeaponVO(weapon());
+    const Row<WeaponEnchantConfig> enchantment = WeaponEnchantManager::instance->getConfig(weapon());
+    switch (cup) {
+    case PrizeCupVO::AnyWeapon: return row ? PayConfigManager::getPayConfig(row->callPayConfigId) : nullptr;
+    case PrizeCupVO::Enchanted: return enchantment ? PayConfigManager::getPayConfig(enchantment->PayId) : nullptr;
+    case PrizeCupVO::WeaponEvolved: return row ? PayConfigManager::getPayConfig(row->oneKeyUpgradeConfigId) : nullptr;
+    default: return nullptr;
+    }
+}
+
+std::string CupShortcut::priceText(int cup) {
+    const Row<PayConfigItem> price = priceOf(cup);
+    if (price && price->priceInCoin > 0)
+        return textOf("{}金币购买", price->priceInCoin);
+    return price && price->priceInDiamond > 0 ? textOf("{}钻石购买", price->priceInDiamond) : "";
+}
+
+static void wakeHero() {
+    buy(PayConfigManager::getPayConfig(RoleConfig::getRoleShownConfig(hero()).wakeUpPayConfigId), {.tips = true},
+        {PayReason::Upgrade_Role, hero().value, WOKEN_LEVEL, -1, SPENT_AT}, [](Sale) {
+            Goods::ownHero(hero());
+            ItemManager::instance->UpgradeItemTo(hero().value, WOKEN_LEVEL);
+        });
+}
+
+static void dealWeapon(int request, int step, WeaponDeal deal) {
+    WeaponId current = weapon();
+    LogSender::SaveIntentPayInfo(PayReason::Buy, current.value, 1, step, SPENT_AT);
+    WeaponUpgradeController::dealPay(request, false, deal, current);
+}
+
+static void enchantWeapon() {
+    const Row<WeaponEnchantConfig> config = WeaponEnchantManager::instance->getConfig(weapon());
+    if (!config || !owned(weapon().value))
+        return Tips::show(NO_WEAPON);
+    const WeaponEnchantInfo enchantment(*config);
+    const int firstStage = enchantment.EnchantIdList.at(0);
+    buy(priceOf(PrizeCupVO::Enchanted), {.tips = true}, {PayReason::Buy, firstStage, 1, -1, SPENT_AT}, [firstStage](Sale) {
+        ItemManager::instance->UpgradeItemTo(firstStage, PrizeCupVO::ENCHANT_GOAL + 1);
+        ItemManager::instance->AddItem(firstStage, 1);
+    });
+}
+
+PetId CupShortcut::petToEvolve() {
+    if (GameDataManager::getCurrentPetId() > 0)
+        return PetId(GameDataManager::getCurrentPetId());
+    for (int pet = ItemID::Pet1; pet <= LAST_FALLBACK_PET; ++pet)
+        if (owned(pet))
+            return PetId(pet);
+    return {};
+}
+
+static void evolvePet() {
+    const Row<Pet> pet = PetManager::getPet(CupShortcut::petToEvolve());
+    if (!pet)
+        return Tips::show("请先解锁宠物，再进化宠物。");
+    if (!owned(pet->m_PetId)) {
+        LogSender::SaveIntentPayInfo(PayReason::Buy, pet->m_PetId, 1, 2, SPENT_AT);
+        PetUpgradeController::dealPay(PayConfigManager::getPayConfig(pet->unlockPayConfigId), pet->id(), true, true, false, 1, false);
+    } else if (const Row<EvolveInfo> stage = PetManager::getEvolutionData(pet->id(), pet->m_Level())) {
+        LogSender::SaveIntentPayInfo(PayReason::Upgrade_Role, pet->m_PetId, stage->evolveLevel - 1, pet->m_Level(), SPENT_AT);
+        PetUpgradeController::dealPay(PayConfigManager::getPayConfig(stage->quickEvolvePayConfigId), pet->id(), false, true, false, stage->level + 1,
+                                      false);
+    }
+}
+
+void CupShortcut::take(int cup) {
+    switch (cup) {
+    case PrizeCupVO::AllPets: return PetManager::mInf->BuyAllPet(SPENT_AT);
+    case PrizeCupVO::HeroWoken: return wakeHero();
+    case PrizeCupVO::Vip: return VipManager::instance->BuyVIP(PayReason::Buy, -1, SPENT_AT);
+    case PrizeCupVO::AllHeroes: return void(MoneyOffer::sell(MoneyOffer::AllHeroes, SPENT_AT, &Goods::ownAllHeroes));
+    case PrizeCupVO::AnyWeapon: return dealWeapon(UNLOCK_REQUEST, 2, {.unlock = true});
+    case PrizeCupVO::Enchanted: return enchantWeapon();
+    case PrizeCupVO::PetEvolved: return evolvePet();
+    case PrizeCupVO::WeaponEvolved: return owned(weapon().value) ? dealWeapon(ONE_KEY_REQUEST, 11, {.oneKey = true}) : Tips::show(NO_WEAPON);
+    }
+}

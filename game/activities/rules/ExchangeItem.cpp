@@ -1,0 +1,18 @@
+#include "game/activities/rules/ExchangeItem.h"
+#include "engine/scene/Description.h"
+#include "game/core/ItemManager.h"
+#include <strings.h>
+
+bool ExchangeItem::givesWeapon() const { return strcasecmp(ItemManager::instance->GetItem(rewardItemId).tag.c_str(), "weapon") == 0; }
+bool ExchangeItem::isOwnedWeapon() const { return givesWeapon() && ItemManager::instance->count(rewardItemId) > 0; }
+
+ExchangeItem::Outcome ExchangeItem::exchange() const {
+    if (isOwnedWeapon())
+        return Owned;
+    if (!ItemManager::instance->UseItem(itemId, amount))
+        return TooFew;
+    ItemManager::instance->AddItem(rewardItemId, 1);
+    return Exchanged;
+}
+
+void ExchangeItem::describe(Description<ExchangeItem>& d) { FIELDS(d, itemId, rewardItemId, amount); }

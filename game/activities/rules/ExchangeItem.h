@@ -1,0 +1,17 @@
+#pragma once
+
+template <class T> class Description;
+
+// One offer of the fragment exchange, from the table "exchange_config": so many of one item buy one of another.
+struct ExchangeItem {
+    enum Outcome { Exchanged, Owned, TooFew };
+
+    int itemId = 0, rewardItemId = 0, amount = 0;
+
+    bool givesWeapon() const;
+    bool isOwnedWeapon() const;  // a weapon is exchanged only once
+    Outcome exchange() const;
+
+    static const char* broken(const ExchangeItem& row) { return row.amount < 1 ? "amount" : nullptr; }
+    static void describe(Description<ExchangeItem>& d);
+};

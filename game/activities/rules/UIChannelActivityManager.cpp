@@ -1,0 +1,134 @@
+#include "game/activities/rules/UIChannelActivityManager.h"
+#include "engine/base/Logging.h"
+#include "engine/base/Text.h"
+#include "engine/data/Json.h"
+#include "engine/scene/Description.h"
+#include "engine/scene/Routine.h"
+#include "game/activities/rules/ImageCache.h"
+#include "game/core/PlayerUtils.h"
+#include <stdexcept>
+
+using Store = UIChannelActivityManager;
+
+static constexpr const char* KEY_SPINS = "LuckyWheelTimes";
+static constexpr const char* KEY_START = "LuckyStartTime";
+static constexpr const char* KEY_END = "LuckyEndTime";
+static constexpr const char* KEY_ID = "ActivityID";
+static constexpr int REPEATABLE = 1;  // of "chargeType"
+static const std::vector<ChannelActivityConfig> NO_ROWS;
+
+Store::UIChannelActivityManager() : ChannelActivityDefaultConfigList("ChannelActivityDefaultConfigList", NO_ROWS) {}
+
+Store::Activities Store::ChannelActivityDefaultConfigDict() const {
+    Activities activities;
+    for (const ChannelActivityConfig& row : ChannelActivityDefaultConfigList.rows())
+        activities[row.sequenceId] = row;
+    if (activities.empty())
+        logError("加载DefalutConfigError!");
+    return activities;
+}
+
+int Store::times() { return PlayerUtils::GetInt(KEY_SPINS); }
+void Store::setTimes(int spins) { PlayerUtils::Save(KEY_SPINS, max(spins, 0)); }
+std::string Store::LuckyStartTime() { return PlayerUtils::GetString(KEY_START); }
+std::string Store::LuckyEndTime() { return PlayerUtils::GetString(KEY_END); }
+int Store::ActivityID() { return PlayerUtils::GetInt(KEY_ID); }
+
+// --- Reading the list. Damage ends it by an exception. ---
+
+static const Json& valueAt(const Json& object, const char* key) {
+    if (!object[key])
+        throw std::runtime_error(textOf("\"{}\" is missing", key));
+    return object[key];
+}
+static const std::string& textAt(const Json& object, const char* key) { return valueAt(object, key).text(); }
+static int intAt(const Json& object, const char* key) {
+    const std::string& text = textAt(object, key);
+    if (intOf(text, 0) != intOf(text, 1))
+        throw std::runtime_error(textOf("\"{}\" is not an integer", key));
+    return intOf(text);
+}
+template <class Record> static void addOnce(std::map<int, Record>& records, int key, const Record& record) {
+    if (!records.emplace(key, record).second)
+        throw std::runtime_error(textOf("the number {} is given twice", key));
+}
+
+bool Store::readList(const std::string& text, Activities& activities, Wheel& wheel) try {
+    Json list;
+    if (std::string fault = "it is not a list"; !Json::read(text, list, &fault) || list.kind != Json::List)
+        throw std::runtime_error(fault);
+    for (int i = 0; i < list.size(); ++i) {
+        const Json& entry = list[i];
+        const ChannelActivityConfig activity{intAt(entry, "sequenceId"), intAt(entry, "activityType"), textAt(entry, "imgUrl"),
+                                             intAt(entry, "isOpen"), textAt(entry, "moreUrl")};
+        addOnce(activities, activity.sequenceId, activity);
+        if (activity.ActivityType == ChannelActivityConfig::LuckyWheel && !readWheel(entry, activity.isOpen != 0, wheel))
+            return false;
+    }
+    return true;
+} catch (const std::runtime_error& damage) {
+    logError("检测资源出错==>{}", damage.what());
+    return false;
+}
+
+bool Store::readWheel(const Json& entry, bool open, Wheel& wheel) {
+    wheel.clear();
+    ChargeIdAddTimesConfigDict.clear();
+    const Json &config = valueAt(entry, "config"), &slots = valueAt(config, "luckyWheel");
+    if (!open)
+        return true;
+    for (int i = 0; i < slots.size(); ++i) {
+        const LuckyWheelConfig slot{intAt(slots[i], "sequenceId"), intAt(slots[i], "isInGame"), textAt(slots[i], "imgUrl"), textAt(slots[i], "name")};
+        addOnce(wheel, slot.sequenceId, slot);
+    }
+    if (wheel.size() != SLOTS || wheel.begin()->first != 0 || wheel.rbegin()->first != SLOTS - 1) {
+        logWarning("幸运转盘Item配置数量不为10！");
+        return false;
+    }
+    for (int i = 0; i < SLOTS; ++i)
+        wheel.at(intAt(slots[i], "sequenceId")).setPrize(intAt(slots[i], "itemId"), intAt(slots[i], "num"));
+    setTimes(intAt(config, "times"));
+    PlayerUtils::Save(KEY_START, textAt(config, "startTime"));
+    PlayerUtils::Save(KEY_END, textAt(config, "endTime"));
+    logDetail("starttime:{} endtime:{}", LuckyStartTime(), LuckyEndTime());
+    PlayerUtils::Save(KEY_ID, intAt(entry, "id"));
+    ActivityTitle = textAt(entry, "title");
+    ActivityLabelText = textAt(entry, "digest");
+    readOffers(config);
+    return true;
+}
+
+void Store::readOffers(const Json& config) {
+    const Json &bonuses = valueAt(config, "chargeTimes"), &offers = config["charge"], &conditions = config["conditionTimes"];
+    for (int i = 0; i < bonuses.size(); ++i) {
+        const ChargeIdAddTimesConfig bonus{intAt(bonuses[i], "chargeId")};
+        addOnce(ChargeIdAddTimesConfigDict, bonus.chargeId, bonus);
+        bonus.setTimes(intAt(bonuses[i], "times"));
+    }
+    ChargeMissionConfigList.clear();
+    for (int i = 0; i < offers.size(); ++i) {
+        ChargeMissionConfigList.push_back(
+            {i, intAt(offers[i], "chargeType") != REPEATABLE, intAt(offers[i], "chargeTimes"), textAt(offers[i], "chargeText")});
+        ChargeMissionConfigList.back().setChargeData(textAt(offers[i], "chargeData"));
+    }
+    ChargeConditionConfigList.clear();
+    for (int i = 0; i < conditions.size(); ++i)
+        ChargeConditionConfigList.push_back({i, textAt(conditions[i], "condition"), intAt(conditions[i], "complete")});
+}
+
+// --- The slots' pictures ---
+
+void Store::GetLuckyImages(const Wheel& ConfigDict, CallBack_Void done) {
+    stopFetching();
+    LuckyWheelConfigDict = ConfigDict;
+    DownLoadedLuckyImageDict.clear();
+    run(DownLoadLuckyImages(std::move(done)));
+}
+Routine Store::DownLoadLuckyImages(CallBack_Void done) {
+    for (const auto& [index, slot] : LuckyWheelConfigDict)
+        if (slot.isInGame == 0)
+            AWAIT(ImageCache::fetch(slot.ImgUrl, &DownLoadedLuckyImageDict[index]));
+    done();
+}
+
+void Store::describe(Description<Store>& d) { d.plain(); }

@@ -1,0 +1,200 @@
+#include "engine/data/Json.h"
+#include "engine/draw/Image.h"
+#include "game/activities/channel/UIChannelActivityLuckyPanel.h"
+#include "game/activities/channel/UIChannelActivityMainPanel.h"
+#include "game/activities/promotion/PromotionDataVO.h"
+#include "game/activities/promotion/PromotionManager.h"
+#include "game/activities/rules/UIChannelActivityManager.h"
+#include "game/core/ItemManager.h"
+#include "game/core/PendingRewards.h"
+#include "game/pets/eggs/EggRewardUI.h"
+#include "game/pets/rules/OpenEggData.h"
+#include "game/pets/rules/PetRewardManager.h"
+#include "game/ui/kit/RowList.h"
+#include "tests/engine/data/WebServer.h"
+#include "tests/game/activities/ActivityFixture.h"
+#include "tests/game/sdk/ServiceFixture.h"
+#include <doctest/doctest.h>
+#include <thread>
+
+namespace {
+using Main = UIChannelActivityMainPanel;
+using Lucky = UIChannelActivityLuckyPanel;
+
+std::string png(int width) {
+    const std::vector<std::uint8_t> bytes = Image{width, 1, std::vector<std::uint8_t>(std::size_t(4 * width), 255)}.toPng();
+    return {bytes.begin(), bytes.end()};
+}
+
+// The test answers in place of the service, and a web server on this machine has the pictures.
+struct Channel : ActivityFixture {
+    AskedServices platform;
+    WebServer web;
+
+    Channel() { platform.given = true; }
+    static std::string list(int slots = 10, const std::string& picture = "", const char* end = "2026-06-01") {
+        Json wheel = Json::list();
+        for (int i = 0; i < slots; ++i)
+            wheel.add(Json::object()
+                          .with("sequenceId", i)
+                          .with("isInGame", int(i > 0 || picture.empty()))
+                          .with("itemId", 3)
+                          .with("num", 10 + i)
+                          .with("imgUrl", picture)
+                          .with("name", "奖"));
+        Json entry;
+        Json::read(R"({"sequenceId":0,"activityType":"1","imgUrl":"","isOpen":1,"moreUrl":"","id":7,"title":"","digest":"","config":{"times":2,
+            "startTime":"2026-04-01","chargeTimes":[{"chargeId":22,"times":5}],
+            "charge":[{"chargeText":"","chargeTimes":3,"chargeType":0,"chargeData":"{\"data\":\"1_201_1\"}"}]}})",
+                   entry);
+        entry.set("config", Json(entry["config"]).with("luckyWheel", wheel).with("endTime", end));
+        return "[" + entry.write() + "]";
+    }
+    void connect(const std::string& answer, bool toWheel = true) {
+        Main::Show(toWheel);
+        Main::instance->OnGetActivityConfig(answer);
+    }
+    // Lets the game's time stand nearly still until the server has been asked so often and has answered.
+    void serve(std::size_t requests) {
+        for (int tries = 0; tries < 1000 && web.requests().size() < requests; ++tries) {
+            std::this_thread::sleep_for(std::chrono::milliseconds(5));
+            frame(0.0001);
+        }
+        for (int i = 0; i < 40; ++i) {
+            std::this_thread::sleep_for(std::chrono::milliseconds(5));
+            frame(0.0001);
+        }
+    }
+};
+}  // namespace
+
+TEST_CASE_FIXTURE(Channel, "a list that is damaged or late gives the packaged one") {
+    for (const std::string& answer : {list(9), std::string("[]"), std::string("{"), std::string(R"([{"sequenceId":0}])")}) {
+        CAPTURE(answer);
+        connect(answer, false);
+        CHECK(told("连接失败！"));
+        CHECK(part("column").component<RowList>()->count() == 3);
+        back();
+        seconds(3);
+    }
+    Main::Show(false);
+    back();
+    REQUIRE(Main::isOpen());
+    seconds(10.1);
+    Main::instance->OnGetActivityConfig(list());
+    CHECK(part("column").component<RowList>()->count() == 3);
+}
+
+TEST_CASE_FIXTURE(Channel, "the wheel opens only within its dates") {
+    connect(list(10, "", "2026-04-30"));
+    CHECK(told("活动已结束！"));
+    CHECK(top() == "");
+    connect(list());
+    CHECK(top() == Lucky::Name);
+}
+
+TEST_CASE_FIXTURE(Channel, "a prize's picture is fetched once and cached; a damaged cache is fetched again") {
+    web.answer("/a/prize.jpg", png(40));
+    files.write("files/ImageCache/prize.jpg", "damaged");
+    connect(list(10, web.address("/a/prize.jpg")));
+    serve(1);
+    REQUIRE(top() == Lucky::Name);
+    back();
+    connect(list(10, web.address("/b/prize.jpg")));
+    CHECK(top() == Lucky::Name);
+    CHECK(UIChannelActivityManager::instance->DownLoadedLuckyImageDict.at(0).width == 40);
+    CHECK(web.requests().size() == 1);
+}
+
+TEST_CASE_FIXTURE(Channel, "a picture that does not come is retried after a pause, until the time-out ends the connection") {
+    bool answers = true;
+    SUBCASE("not a picture") { web.answer("/p.png", "<html>"); }
+    SUBCASE("cut") { web.raw("/p.png", "HTTP/1.1 200 OK\r\nContent-Length: 5000\r\n\r\n" + png(40)); }
+    SUBCASE("huge") { web.raw("/p.png", "HTTP/1.1 200 OK\r\nContent-Length: 900000000\r\n\r\n"); }
+    SUBCASE("slow") {
+        web.never("/p.png");
+        answers = false;
+    }
+    connect(list(10, web.address("/p.png")));
+    serve(1);
+    CHECK(web.requests().size() == 1);
+    if (answers) {
+        seconds(1.1);
+        serve(2);
+        CHECK(web.requests().size() == 2);
+    }
+    seconds(10.1);
+    CHECK(top() == "");
+    serve(0);
+    const std::size_t asked = web.requests().size();
+    seconds(40);
+    serve(0);
+    CHECK(web.requests().size() == asked);
+    CHECK_FALSE(files.exists("files/ImageCache/p.png"));
+}
+
+TEST_CASE_FIXTURE(Channel, "each answer to a spin leaves the wheel usable, and a prize comes once") {
+    connect(list());
+    const std::string refusals[][2] = {{R"({"status":-5})", "活动未开启或已结束！"},
+                                       {R"({"status":7})", "连接异常！请重试！"},
+                                       {R"({"status":1,"sequenceId":10,"times":1})", "连接异常！请重试！"},
+                                       {"", "连接异常！请重试！"}};
+    for (const auto& [answer, tip] : refusals) {
+        CAPTURE(answer);
+        seconds(3);
+        press("btnStart");
+        Lucky::instance->OnGetResult(answer);
+        CHECK(told(tip.c_str()));
+        CHECK(text("TimeLabel") == "2");
+    }
+    press("btnStart");
+    seconds(10.1);  // no answer at all
+    press("btnStart");
+    for (int twice = 0; twice < 2; ++twice)
+        Lucky::instance->OnGetResult(R"({"status":1,"sequenceId":"9","times":0})");
+    back();
+    seconds(11);
+    CHECK(Lucky::instance->node().below("slot9")->child("border")->active());
+    press("btnOK");
+    PendingRewards::collectAll();
+    CHECK(owned(ItemID::Shield) == 19);
+
+    press("btnStart");  // without spins it takes the offer, which is there once
+    Lucky::instance->OnMission1Click();
+    CHECK(owned(201) == 1);
+    CHECK(text("TimeLabel") == "3");
+    Lucky::instance->OnClickBuyAllPets();
+    Lucky::instance->OnClickBuyAllRole();  // the server names no bonus for it
+    CHECK(text("TimeLabel") == "8");
+}
+
+TEST_CASE_FIXTURE(Channel, "the ten-draw takes its price and grants a pack; without a pack it takes nothing") {
+    connect(list(), false);
+    Main& screen = *Main::instance;
+    const auto goods = [] { return ItemManager::instance->GetItemDataString().size(); };
+    for (const auto draw : {&Main::doPetShiLianChou, &Main::doWeapenShiLianChou}) {
+        give(ItemID::Diamond, 5000);
+        const std::size_t before = goods();
+        (screen.*draw)();
+        CHECK(owned(ItemID::Diamond) < 5000);
+        CHECK(goods() > before);
+        EggRewardUI::close();
+    }
+    give(ItemID::Diamond, 5000);
+    PetRewardManager::current().GetOpenEggData().m_WeaponRewardPacks.clear();
+    screen.Retry(false);
+    CHECK(owned(ItemID::Diamond) == 5000);
+}
+
+TEST_CASE_FIXTURE(Channel, "a promotion's picture gets three attempts, and a tiny one counts as failed") {
+    web.answer("/icon", png(33));
+    web.answer("/tiny", png(32));
+    const Promotion game = PromotionDataVO::of({.icon = web.address("/icon"), .img = web.address("/tiny"), .banner = web.address("/icon")});
+    int arrived = 0;
+    PromotionManager::instance->StartDownImg(game, [&] { ++arrived; });
+    serve(5);
+    CHECK(game->isDone);
+    CHECK(arrived == 2);
+    CHECK(game->imgTexture.empty());
+    CHECK(web.requests().size() == 5);
+}

@@ -1,0 +1,148 @@
+#include "game/activities/cups/CupShortcut.h"
+#include "game/activities/cups/PrizeCupMainPanel.h"
+#include "game/activities/rules/PrizeCupDataManager.h"
+#include "game/core/ItemID.h"
+#include "game/core/PlayerUtils.h"
+#include "game/events/login/Online_Reward_Mananger.h"
+#include "game/events/login/Online_Reward_Panel.h"
+#include "game/events/rules/SevenDayLoginManager.h"
+#include "game/level_map/LevelOverRewardUI.h"
+#include "game/sdk/TarnellSDK.h"
+#include "tests/game/activities/ActivityFixture.h"
+#include <doctest/doctest.h>
+
+TEST_CASE_FIXTURE(ActivityFixture, "the login streak grows only from one day to the next within a year") {
+    struct Case {
+        std::string last, today;
+        int streak, total;
+    };
+    const Case cases[] = {
+        {"2015-2-28", "2015-3-1", 4, 10}, {"2016-2-28", "2016-3-1", 1, 10}, {"2016-2-29", "2016-3-1", 4, 10},
+        {"2016-4-30", "2016-5-1", 4, 10}, {"2016-5-1", "2016-5-3", 1, 10},  {"2016-12-31", "2017-1-1", 1, 10},
+        {"2016-5-2", "2016-5-1", 1, 10},  {"2016-5-1", "2016-5-1", 3, 9},   {"2016-5-1", "soon", 3, 9},
+    };
+    for (const Case& c : cases) {
+        CAPTURE(c.last);
+        CAPTURE(c.today);
+        PlayerUtils::Save("last_login_date", c.last);
+        PlayerUtils::Save("keep_login_days_cur", 3);
+        PlayerUtils::Save("keep_login_days_max", 3);
+        PlayerUtils::Save("keep_login_days_all", 9);
+        services.server.apply(R"({"status":1,"param":{"datetime":")" + c.today + "\"}}");
+        PrizeCupDataManager::instance->initLoginDateData();
+        CHECK(PlayerUtils::GetInt("keep_login_days_cur") == c.streak);
+        CHECK(PrizeCupDataManager::instance->getLoginDayMax() == max(c.streak, 3));
+        CHECK(PrizeCupDataManager::instance->getLoginDaysAll() == c.total);
+    }
+}
+
+TEST_CASE_FIXTURE(ActivityFixture, "a day is counted when the server's date comes after the title") {
+    PrizeCupDataManager::instance->initLoginDateData();
+    TarnellSDK::instance->onGotPackageListData(R"({"status":1,"param":{"datetime":"2026-5-2"}})");
+    CHECK(PrizeCupDataManager::instance->getLoginDayMax() == 2);
+}
+
+TEST_CASE_FIXTURE(ActivityFixture, "the login week moves on only on a later day, and only after its reward was taken") {
+    SevenDayLoginManager& week = *SevenDayLoginManager::instance;
+    const auto startOn = [&](const char* date) {
+        goTo(date);
+        week.ResetData();
+        return week.nAlreadyLoginDayNum();
+    };
+    CHECK(startOn("2026-05-01 12:00:00") == 1);
+    CHECK(startOn("2026-05-02 12:00:00") == 1);
+    week.claim(false);
+    CHECK(startOn("2026-05-02 23:59:00") == 1);
+    CHECK(startOn("2026-04-20 12:00:00") == 1);
+    PrizeCupDataManager::instance->initLoginDateData();  // the server's first date must not start the week again
+    CHECK(week.claim(false) == "今日奖励已领取，请明天再来");
+    CHECK(owned(ItemID::Coin) == 2000);
+    CHECK(startOn("2026-05-09 00:00:01") == 2);
+}
+
+TEST_CASE_FIXTURE(ActivityFixture, "the rewards of login days") {
+    struct Case {
+        int day;
+        bool vip;
+        int item, count;
+    };
+    const Case cases[] = {{2, false, 1, 10},  {2, true, 1, 20},     {6, true, 1051, 10}, {7, true, 1111, 1},
+                          {14, false, 1, 40}, {15, false, 2, 3000}, {28, false, 1, 40}};
+    SevenDayLoginManager& week = *SevenDayLoginManager::instance;
+    for (const Case& c : cases) {
+        CAPTURE(c.day);
+        give(c.item, 0);
+        week.setAlreadyLoginDayNum(c.day);
+        week.setLoginRewardGotten(false);
+        week.claim(c.vip);
+        CHECK(owned(c.item) == c.count);
+    }
+    week.setAlreadyLoginDayNum(7);
+    week.setLoginRewardGotten(false);
+    CHECK(week.claim(false) == "你已经拥有忍者岚专属高级武器:\n夜鸦之刃");
+    CHECK(owned(1111) == 1);
+}
+
+TEST_CASE_FIXTURE(ActivityFixture, "online rewards wait their time, repeat the last row and start again at midnight") {
+    table("Online_Reward_Config", "OnlineRewardData",
+          {"<time>1</time><rewards>3_1</rewards><doubleRewards>4_1</doubleRewards>",
+           "<time>125</time><rewards>3_10</rewards><doubleRewards>1046_999</doubleRewards>"});
+    services.server.apply(R"({"status":1,"param":{"ShowBtUI":0}})");
+    Online_Reward_Mananger& button =
+        *scene.templates.copy("screens/events/parts/online_button", scene.stage.root())->component<Online_Reward_Mananger>();
+    const auto claimAfter = [&](double wait) {
+        clock.setForward(wait);
+        press("btnTake");
+        return owned(ItemID::Shield);
+    };
+    button.OnGetReward();
+    CHECK(claimAfter(59) == 0);
+    CHECK(told("时间未到，不可领取"));
+    CHECK(claimAfter(1) == 1);
+    CHECK(button.countdown() == "125:00");
+    CHECK(claimAfter(0) == 1);
+    CHECK(claimAfter(125 * 60) == 11);
+    CHECK(claimAfter(125 * 60) == 21);
+
+    Online_Reward_Panel::instance->OnClickDoubleRewards();
+    CHECK(owned(ItemID::Diamond) == 20);  // topped up by 70, less 50
+    CHECK(owned(ItemID::Pet1) == 1);      // its fragments are complete
+    CHECK(button.countdown() == "125:00");
+
+    CHECK(claimAfter(12 * 3600) == 21);
+    CHECK(claimAfter(60) == 22);
+}
+
+TEST_CASE_FIXTURE(ActivityFixture, "each cup reward is handed out once, one after the other") {
+    table("PrizeCup", "PrizeCupVO", std::vector<std::string>(10, "<CupType>1</CupType>"));
+    restart();
+    PrizeCupMainPanel::Show();
+    for (int tier = 0; tier < 2; ++tier) {
+        seconds(1.5);
+        REQUIRE(top() == LevelOverRewardUI::Name);
+        tap("btnCollect");
+    }
+    back();
+    restart();
+    PrizeCupMainPanel::Show();
+    seconds(1);
+    CHECK(top() == PrizeCupMainPanel::Name);
+    CHECK(owned(ItemID::Coin) == 5000);
+    CHECK(owned(ItemID::Diamond) == 20);
+}
+
+TEST_CASE_FIXTURE(ActivityFixture, "the shortcut of each special cup completes it") {
+    give(ItemID::Coin, 1'000'000);
+    give(ItemID::Diamond, 100'000);
+    PrizeCupDataManager& cups = *PrizeCupDataManager::instance;
+    for (const int cup : {12, 14, 17}) {  // these need a weapon or a pet first
+        CupShortcut::take(cup);
+        CHECK_FALSE(cups.isCupIsDone(cup - 1));
+    }
+    for (const int cup : {11, 12, 17, 6, 2, 14, 7, 9}) {
+        CAPTURE(cup);
+        REQUIRE_FALSE(cups.isCupIsDone(cup - 1));
+        CupShortcut::take(cup);
+        CHECK(cups.isCupIsDone(cup - 1));
+    }
+}

@@ -1,0 +1,82 @@
+#include "game/events/partner/HollinUI.h"
+#include "game/core/GameDataManager.h"
+#include "game/core/Ids.h"
+#include "game/core/ItemManager.h"
+#include "game/core/PendingRewards.h"
+#include "game/events/rules/HollinProgress.h"
+#include "game/events/rules/Hollin_ReadDatas.h"
+#include "game/level_map/LevelOverRewardUI.h"
+#include "game/level_map/ModelLevel_Gamelevel.h"
+#include "game/level_map/rules/ConstType.h"
+#include "game/level_map/rules/ModelLevel_ReadDatas.h"
+#include "game/pets/rules/PetManager.h"
+#include "game/ui/Depth.h"
+#include "tests/game/activities/ActivityFixture.h"
+#include <doctest/doctest.h>
+
+namespace {
+struct Partner : ActivityFixture {
+    static constexpr int DUNGEON = 10;
+
+    Partner() {
+        Hollin_ReadDatas::changeChannelToHollin();
+        ConstType::current().Last_Enter_Type = 1;
+        GameDataManager::setVal(G_DataType::Game_Level_Type, 1);
+    }
+    HollinUI& arrive() {
+        ModelLevel_Gamelevel::hide();
+        ModelLevel_Gamelevel::open(Depth::Map);
+        seconds(0.2);
+        return *ModelLevel_Gamelevel::self->node().component<HollinUI>();
+    }
+    std::string goods() { return ItemManager::instance->GetItemDataString(); }
+};
+}  // namespace
+
+TEST_CASE_FIXTURE(Partner, "the daily gift comes once a day, also when the game ends before it is collected") {
+    const std::string before = goods();
+    arrive().OnClickDailyReward();
+    LevelOverRewardUI::close();
+    PendingRewards::collectAll();
+    CHECK(goods() != before);
+    arrive().OnClickDailyReward();
+    CHECK(told("今日的Hollin专版奖励已经领取过了"));
+    CHECK_FALSE(part("daily").child("button")->active());
+    goTo("2026-05-02");
+    frames(2);
+    CHECK(part("daily").child("button")->active());
+}
+
+TEST_CASE_FIXTURE(Partner, "the day's chain is rewarded at its last level, once") {
+    for (int level = 1; level < DUNGEON - 1; ++level)
+        HollinUI::gameOverSave(level);
+    HollinUI::gameOverSave(DUNGEON);
+    arrive();
+    REQUIRE(top() == ModelLevel_Gamelevel::Name);
+
+    HollinUI::gameOverSave(DUNGEON - 1);
+    const std::string before = goods();
+    arrive();
+    seconds(1);
+    tap("btnCollect");
+    seconds(1);
+    CHECK(goods() != before);
+
+    HollinUI::gameOverSave(1);
+    arrive();
+    CHECK(top() == ModelLevel_Gamelevel::Name);
+}
+
+TEST_CASE_FIXTURE(Partner, "the chain wants a pet, and the dungeon an evolved weapon") {
+    CHECK_FALSE(HollinUI::enterExclusive(1));
+    CHECK_FALSE(HollinUI::enterExclusive(DUNGEON));
+    GameDataManager::setVal(G_DataType::Weapon_Index, 2);
+    CHECK(HollinUI::enterExclusive(DUNGEON));
+    give(ItemID::Pet1, 1);
+    PetManager::ActivatePet(PetId(ItemID::Pet1));
+    CHECK(HollinUI::enterExclusive(1));
+
+    HollinUI::enterGame(1);
+    HollinUI::enterGame(DUNGEON);
+    CHECK(HollinProgress::today(HollinProgress::DailyDungeons) == 1);
+}
