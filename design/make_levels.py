@@ -116,7 +116,7 @@ class Level:
                 'lostType': listed(17 + list(RUNES).index(rune) for rune in self.runes) or '-1', 'lostRandom': 100 if self.runes else 0,
                 'putWeapon': put, 'skillRandom': 60 if 'skill' in self.carries else 0, 'skillRange': '4,9' if 'skill' in self.carries else '',
                 'giftPackage': '1,6' if 'balloon' in self.carries else '0',
-                'addObject': self.extras()}
+                'loop': int(self.goal == 'reward'), 'addObject': self.extras()}
 
     def foes(self):
         for kind, tough, hurts, shown, runs, strikes, enters, run, *standing in FOUND['enemies']:

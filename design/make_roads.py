@@ -9,14 +9,16 @@ import pathlib
 import re
 
 import blocks
+import shaped_roads
 import table_file
 
 FOLDER = pathlib.Path(__file__).parent
 TEXT, LEVELS = blocks.read(FOLDER / 'roads.txt'), blocks.read(FOLDER / 'levels.txt')
-PLACES = {'meadow': 1, 'cherry': 2, 'volcano': 4, 'snow': 5}       # with their scenes; 3 holds what lies between two places
+PLACES = {'meadow': 1, 'cherry': 2, 'royal': 3, 'volcano': 4, 'snow': 5}       # with their scenes
+BETWEEN = 'royal'                                                  # the second piece of its scene is the tunnel between two places
 ENDLESS = 10
 ROADS, SIDES = 'abc', 'abcd'                                       # models: any fits any
-STILL = {('cherry', 'side_d'), ('meadow', 'rift')}                 # surroundings in which nothing moves
+STILL = {('cherry', 'side_d'), ('meadow', 'rift'), *(('royal', model) for model in ('side_a', 'side_b', 'side_c', 'side_d', 'river', 'rift'))}  # surroundings in which nothing moves
 SIDE_ORDER = 'abcadbcd'                                            # how surroundings follow one another
 
 LANE, PIECE = 12, 500
@@ -30,7 +32,7 @@ TRAPS = {'cherry': {'s': ['drum'], 'o': ['thorns']},                   # in plac
          'snow': {'j': ['spikes'], 'o': ['glass_machine']}}
 BESIDE = {'cherry': ['sliding_board'], 'volcano': ['arm_machine', 'sawing_machine']}      # in place of the brown ones, in the right lane
 TRAP_EACH = 3                                                      # so many places of a lane: one has a trap, where there is one
-ROLLING = {'meadow': 'barrel', 'cherry': 'barrel', 'volcano': 'cart'}
+ROLLING = {'meadow': 'barrel', 'cherry': 'barrel', 'volcano': 'cart', 'royal': 'barrel'}
 ROLLS_FROM, ROLLS = 260, 50                                        # a snowball: when the hero is so near; so fast
 SNAIL_WAKES, SNAIL_CREEPS, SNAIL_ASIDE = 320, 7, 11                # it is in its lane when he is there
 BOMBER_CALLED = -545                                               # then its bombs land near the rows of a raid: BigPlane.xml
@@ -45,7 +47,10 @@ LEAST_COINS, MOST_COINS = 3, 8
 BOARD, FLIGHT, FLIGHT_HEIGHT = 85, 330, 38                         # where a springboard lies; how far and high it throws: tantiao.xml
 GIFT_BEFORE_END = 30
 LESSON_ROW, LESSON_BEGINS, LESSON_LENGTH = 310, 250, 45
-CODES, NEXT_PLACE = {'lessons': 100, '(': 1, 'story': 3}, 200       # of RoadManager
+CODES = {'(': 1, 'once': 2, 'story': 3, 'lessons': 100, 'unarmed': 101, 'petless': 103}        # of RoadManager
+NEXT_PLACE = 200
+BATCH = 4                                                          # pieces that are laid together; only the first may fork
+LANDMARK_SITE = ['  <LandmarkSite scenery="side" landmark="landmark"/> <node name="landmark" active="false"> <Model/> <ClipPlayer autoPlay="false"/> </node>']
 
 
 def number(value):
@@ -149,7 +154,8 @@ class Sight(Coins):
         self.thing, self.at = thing, at
 
     def layout(self, place, mirrored):
-        yield f'<obstacle name="{self.thing}" at="0 0 {self.at}"/>'
+        for thing, at in zip(self.thing.split(), self.at.split()):
+            yield f'<obstacle name="{thing}" at="0 0 {at}"/>'
         yield from super().layout(place, mirrored)
 
 
@@ -173,6 +179,22 @@ class Pack:
                 x = (STANDS | BOMBS)[lane] * (1 if mirrored else -1)
                 yield f'    <use template="world/{"bomb" if lane in BOMBS else "enemy"}_place" name="{lane}{i + 1}" at="{x} 0 {z}"/>'
         yield '  </node>'
+
+
+class Along:
+    """Groups of straight pieces, one behind the other on a road that bends, climbs or parts."""
+
+    def __init__(self, name, kind, groups):
+        self.name, self.kind, self.groups = name, kind, groups.split()
+
+    def layout(self, place, _):
+        ways = shaped_roads.ways_of(place)
+        for model in ways:
+            if model.startswith(self.kind):
+                for k, name in enumerate(self.groups):
+                    if name != '.' and not (model == 'fork_left' and k == 0):      # there the branches are still one road
+                        records = next(group for group in GROUPS if group.name == name).layout(place, model == 'fork_left')
+                        yield from (shaped_roads.bent(ways[model], record, k * PIECE) for record in records)
 
 
 def obstacles(place, name, at, row):
@@ -281,7 +303,7 @@ def make_pieces(place, packs, groups):
         for s, side in enumerate(SIDES):
             name = piece_name(place, road, side)
             lines = [f'<use template="world/road_piece" name="{name}" model="road/{place}/road_{road}">',
-                     surroundings(place, f'side_{side}'), '  <node name="obstacles"> <ExtractObstruct>']
+                     surroundings(place, f'side_{side}'), *LANDMARK_SITE, '  <node name="obstacles"> <ExtractObstruct>']
             own = packs + [group for k, group in enumerate(groups) if (k + s) % len(ROADS) == r]
             for k, group in enumerate(own, 1):
                 laid.append((r * len(SIDES) + s + 1, k, [group.name, group.kind], side))
@@ -292,32 +314,43 @@ def make_pieces(place, packs, groups):
     return laid
 
 
-def shapes():
-    """Pieces with a shape of their own, by the words that ask for them: road, surroundings, what else stands there, and their groups."""
-    stop = ['  <set defend="/stop"/>', f'  <use template="world/defend_stop" name="stop" at="0 0 {STOP}"/>']
-    return {('bridge',): ('bridge', 'river', [], [group for group in GROUPS if group.kind == 'easy']),
-            ('gap',): ('gap', 'rift', [f'  <use template="world/plank_bridge" name="bridge" at="0 0 {ROWS["gap"][1]}"/>'],
-                       [group for group in GROUPS if group.kind == 'gap']),
-            ('stand', 'stand_stones'): ('road_a', 'side_a', stop, [Coins(name, 'mmmm', kind=name) for name in ('stand', 'stand_stones')]),
-            ('last_wave',): ('road_b', 'side_c', stop, [Coins('last_wave', 'mmmm')])}
+def shapes(place):
+    """Pieces with a shape of their own, by the words that ask for them: their road's model, what else stands there, and their groups."""
+    def of_kind(kind, groups=GROUPS):
+        return [group for group in groups if group.kind == kind]
+
+    stop = [*LANDMARK_SITE, '  <set defend="/stop"/>', f'  <use template="world/defend_stop" name="stop" at="0 0 {STOP}"/>']
+    planks = f'  <use template="world/plank_bridge" name="bridge" at="0 0 {ROWS["gap"][1]}"/>'
+    forks = {('fork',): ('', shaped_roads.fork(place), of_kind('fork', ALONG))} if place in shaped_roads.FORKED else {}
+    return {('bridge',): ('bridge', [surroundings(place, 'river')], of_kind('easy')),
+            ('gap',): ('gap', [surroundings(place, 'rift'), planks], of_kind('gap')),
+            ('stand', 'stand_stones'): ('road_a', [surroundings(place, 'side_a'), *stop], [Coins(name, 'mmmm', kind=name) for name in ('stand', 'stand_stones')]),
+            ('last_wave',): ('road_b', [surroundings(place, 'side_c'), *stop], [Coins('last_wave', 'mmmm')]),
+            ('bend',): ('', shaped_roads.bend(place), of_kind('bend', ALONG)),
+            ('hill',): ('', shaped_roads.hill(place), of_kind('hill', ALONG)),
+            ('cliff',): ('', shaped_roads.hill(place) + shaped_roads.broken_edge(place), [Along('cliff', 'hill', 'ledge_coins swing')]),
+            **forks}
 
 
 def make_place(place):
     """All its pieces. Answers their names, and which groups lie on which: (piece, number of the group, words for it, side or None)."""
     words = {word for road, at, *_ in LEVELS['roads'] if at == place for word in words_of(SEQUENCES.get(road, 'coins'))}
-    words |= set(words_of(dict(TEXT['endless'])[place]))
+    words |= set(words_of(dict(TEXT['endless']).get(place, '')))
     packs, groups = ([group for group in some if {group.name, group.kind} & words and group.kind != 'gap'] for some in (PACKS, GROUPS))
     names, laid = [piece_name(place, road, side) for road in ROADS for side in SIDES], make_pieces(place, packs, groups)
-    for asked, (road, side, more, own) in shapes().items():
+    for asked, (road, more, own) in shapes(place).items():
         if not words & set(asked):
             continue
         names.append(LAST_WAVE if 'last_wave' in asked else f'scene_{place}_{len(names) + 1}')
-        lines = [f'<use template="world/road_piece" name="{names[-1]}" model="road/{place}/{road}">',
-                 surroundings(place, side), *more, '  <node name="obstacles"> <ExtractObstruct>']
+        model = f' model="road/{place}/{road}"' if road else ''
+        lines = [f'<use template="world/road_piece" name="{names[-1]}"{model}>', *more, '  <node name="obstacles"> <ExtractObstruct>']
         for k, group in enumerate(own, 1):
             laid.append((len(names), k, [group.kind if group.kind in asked else asked[0]], None))
             lines += group_lines(group, place, False)
         template('world/roads', names[-1], [*lines, '  </ExtractObstruct> </node>', '</use>'])
+    if place == BETWEEN:
+        names.insert(1, make_tunnel())
+        laid = [(piece + (piece > 1), *rest) for piece, *rest in laid]
     return ' '.join(names), laid
 
 
@@ -337,7 +370,7 @@ def make_lessons():
                '<BoxTrigger size="60 80 4" centre="0 30 0"/> </node>'] if k == len(TEXT['lessons']) else []
         template('world/roads', name, [
             f'<use template="world/road_piece" name="{name}" model="road/meadow/road_{ROADS[k % 3]}">',
-            f'  <set path="side" model="road/meadow/side_{SIDES[k % 4]}" play="idle"/>', *spot, *end,
+            f'  <set path="side" model="road/meadow/side_{SIDES[k % 4]}" play="idle"/>', *LANDMARK_SITE, *spot, *end,
             f'  <node name="obstacles"> <ExtractObstruct> <group name="{move or "run"}">', *(f'    {record}' for record in records),
             '  </group> </ExtractObstruct> </node>', '</use>'])
         names.append(name)
@@ -358,32 +391,48 @@ def make_tunnel():
         f'  <set path="end" at="0 0 {TUNNEL}"/> <set path="markers/end1" at="0 0 {TUNNEL - 10}"/>', f'  <SceneTransition coinGrounp="{shown}"/>',
         '  <node name="entrance"> <node name="start_cab" tag="start" layer="Marker" at="0 0 10"> '
         '<BoxTrigger size="60 80 4" centre="0 30 0"/> </node> </node>',
+        '  <node name="indoors" layer="Marker" at="0 0 20"> <LevelTrigger level="2"/> <BoxTrigger size="60 80 4" centre="0 30 0"/> </node>',
+        f'  <node name="outdoors" layer="Marker" at="0 0 {TUNNEL - 6}"> <CameraTrigger toLevel="6"/> <BoxTrigger size="60 80 4" centre="0 30 0"/> </node>',
         '  <node name="inside" layer="Track" at="0 0 130"> <LoadResourceTrigger/> <BoxTrigger size="60 80 4" centre="0 30 0"/> </node>', *groups, '</use>'])
     return name
 
 
-def words_of(line):
-    return line.replace('(', '( ').replace(')', ' ').split()
+def words_of(line, packages=False):
+    """The words of a sequence; with `packages`, those joined by "+" stay one."""
+    return line.replace('(', '( ').replace(')', ' ').replace('+', '+' if packages else ' ').split()
+
+
+def check_forks(name, words):
+    """A fork has two branches only at the head of a batch, so it must come there on every pass."""
+    if 'fork' in words:
+        assert not set(words) & set(CODES), f'{name}: codes would move its fork'
+        assert all(k % BATCH == 0 for k, word in enumerate([*words, 'fork']) if word == 'fork'), f'{name}: a fork is not first of {BATCH} pieces'
 
 
 def sequence(name, stretches):
     """The MapRandom of a road: of each stretch its scene, its place and its groups. Between two scenes lies the tunnel."""
-    libraries, lines, count = [], [], 0
+    libraries, packages, lines, count = [], [], [], 0
     for scene, place, words in stretches:
         lines.append(f'    <scene SceneID="{scene}">')
-        for word in words_of(words):
+        check_forks(name, words_of(words))
+        for word in words_of(words, packages=True):
             if word in CODES:
                 lines.append(f'      <map type="special" mapID="{CODES[word]}"/>')
                 continue
-            side = SIDE_ORDER[count % len(SIDE_ORDER)]
-            maps = ','.join(f'{piece}_{k}' for piece, k, called, at in LAID[place] if word in called and at in (side, None))
-            assert maps, f'{name}: no group {word} in {place}'
-            if (maps, word) not in libraries:
-                libraries.append((maps, word))
-            lines.append(f'      <map type="library" mapID="{libraries.index((maps, word)) + 1}"/>')
-            count += 1
+            choices = []
+            for part in word.split('+'):
+                side = SIDE_ORDER[count % len(SIDE_ORDER)]
+                choices.append([f'{piece}_{k}' for piece, k, called, at in LAID[place] if part in called and at in (side, None)])
+                assert choices[-1], f'{name}: no group {part} in {place}'
+                count += 1
+            kind, known = ('library', libraries) if len(choices) == 1 else ('package', packages)
+            maps = ','.join(choices[0] if len(choices) == 1 else [each[0] for each in choices])
+            if (maps, word) not in known:
+                known.append((maps, word))
+            lines.append(f'      <map type="{kind}" mapID="{known.index((maps, word)) + 1}"/>')
         lines += [f'      <map type="special" mapID="{NEXT_PLACE}"/>'] * (len(stretches) > 1) + ['    </scene>']
-    return [f'  <node name="{name}"> <MapRandom>', *lines, *(f'    <library info="{word}" maps="{maps}"/>' for maps, word in libraries), '  </MapRandom> </node>']
+    return [f'  <node name="{name}"> <MapRandom>', *lines, *(f'    <library info="{word}" maps="{maps}"/>' for maps, word in libraries),
+            *(f'    <package info="{word}" maps="{maps}"/>' for maps, word in packages), '  </MapRandom> </node>']
 
 
 ROWS = {name: [int(at) for at in places.split()] for name, places in TEXT['rows']}
@@ -392,7 +441,8 @@ GROUPS = [*(Group(*fields) for fields in TEXT['groups']), *(Flight(*fields) for 
           *(Coins(*fields, kind='calm') for fields in TEXT['calm'])]
 PACKS = [Pack(*fields) for fields in TEXT['packs']]                    # on every piece of a place, the first groups there
 WITH_STORY = {road for _, _, road, _, _, _, story, _ in LEVELS['levels'] if story}
-SEQUENCES = {road: 'story calm calm ' * (road in WITH_STORY) + words for road, words in TEXT['sequences']}
+SEQUENCES = {road: ('calm calm ' if 'fork' in words.split() else 'story calm calm ' * (road in WITH_STORY)) + words for road, words in TEXT['sequences']}
+ALONG = [Along(*fields) for fields in TEXT['along']]
 make_bars()
 PIECES, LAID = {}, {}
 for each in PLACES:
@@ -401,4 +451,4 @@ scenes = ' '.join(f'scene{scene}="{PIECES[place]}"' for place, scene in PLACES.i
 roads = [line for name, place, *_ in LEVELS['roads'] for line in sequence(name, [(PLACES[place], place, SEQUENCES.get(name, 'coins'))])]
 endless = sequence('endless', [(PLACES[place] if k else ENDLESS, place, words) for k, (place, words) in enumerate(TEXT['endless'])])
 template('world', 'level_roads', ['<node name="level_roads">', f'  <RoadManager tutorials="{" ".join(make_lessons())}" {scenes}',
-                                  f'    scene3="{piece_name("meadow", "a", "a")} {make_tunnel()}" endlessScene10="{PIECES["meadow"]}"/>', *roads, *endless, '</node>'])
+                                  f'    endlessScene10="{PIECES["meadow"]}"/>', *roads, *endless, '</node>'])

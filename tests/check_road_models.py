@@ -10,6 +10,7 @@ sys.dont_write_bytecode = True
 
 import numpy as np                                                                  # noqa: E402
 
+import landmarks                                                                    # noqa: E402
 import machines                                                                     # noqa: E402
 import obstacles                                                                    # noqa: E402
 import places                                                                       # noqa: E402
@@ -80,6 +81,13 @@ for theme, c in PALETTES.items():
         expect(not len(near), f'{theme}/{name}: something reaches to {np.round(near[:1], 1)}')
     view = 2 * (max(sizes.values()) + roads.bridge(c).triangles()) + skies.SKIES[theme](c).triangles()
     expect(view < VIEW, f'{theme}: {view} triangles in a view')
+
+for name, (theme, _) in landmarks.LANDMARKS.items():
+    place = landmarks.landmark(name, shade=False)
+    p = corners(place)
+    near = p[(np.abs(p[:, 0]) < BESIDE) & (p[:, 1] > KNEE) & (p[:, 1] < HEAD_ROOM)]
+    expect(not len(near), f'{name}: something reaches to {np.round(near[:1], 1)}')
+    expect(2 * (place.triangles() + roads.road(PALETTES[theme]).triangles()) < VIEW, f'{name}: {place.triangles()} triangles')
 
 print('\n'.join(faults) or 'all well')
 sys.exit(bool(faults))

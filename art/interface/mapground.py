@@ -28,6 +28,7 @@ POND = (140, 105)                          # half width and height
 WOODS = {
     'meadow': (('tree', 'poplar', 'tree', 'bush'), 17), 'cherry': (('tree', 'plum', 'tree', 'azalea', 'bamboo'), 18),
     'snow': (('pine', 'pine', 'sapling'), 18), 'volcano': (('tree', 'spire', 'rock', 'columns'), 12),
+    'royal': (('cypress', 'cypress', 'topiary'), 16),
 }
 SMALL = {
     'meadow': (('haystack', 1, 4, 46), ('bale', 1, 4, 40), ('cow', 1.15, 6, 42), ('sunflowers', 1.3, 7, 36),
@@ -41,6 +42,7 @@ SMALL = {
     'volcano': (('cannon', 1, 4, 50), ('skull', .8, 2, 48), ('brazier', 1, 7, 32), ('banner', .8, 5, 28),
                 ('crystals', 1.2, 12, 34), ('chain_pillar', .9, 4, 36), ('rock', .9, 10, 38), ('crack', 2, 16,
                  30), ('ember_grass', 1.5, 30, 18)),
+    'royal': (('statue', 1, 12, 36), ('banner', .8, 14, 28), ('guard', .9, 12, 28), ('lamp', 1, 14, 24), ('flowers', 1.7, 40, 22)),
 }
 # Large things from below to above, with their size; each goes to the side that the trail leaves free.
 LARGE = {
@@ -52,10 +54,14 @@ LARGE = {
              ('store', 1), ('iceberg', .8), ('lighthouse', .7)),
     'volcano': (('forge', 1), ('tower', .72), ('lava_fall', .62), ('gears', .9), ('forge', 1), ('skull', 1.2),
                 ('tower', .8), ('lava_fall', .7)),
+    'royal': (('fountain', 1.1), ('palace', .3), ('mansion', .9), ('tower', .7), ('fountain', 1.1), ('mansion', .9), ('colonnade', .7), ('tower', .7)),
 }
-AFLOAT = {'meadow': (), 'cherry': ('lotus', 'lotus'), 'snow': ('boat', 'floe'), 'volcano': ('floe', 'floe')}
+AFLOAT = {'meadow': (), 'cherry': ('lotus', 'lotus'), 'snow': ('boat', 'floe'), 'volcano': ('floe', 'floe'), 'royal': ()}
 WITHOUT_SHADOW = {'lotus', 'boat', 'floe', 'petals', 'crack', 'tuft', 'ember_grass', 'drift'}
 UNITS_A_METRE = 32
+# The lands of each chapter from below to above, each with the first of its levels, counted within the chapter: design/levels.txt.
+CHAPTERS = {1: (('meadow', 1), ('cherry', 12)), 2: (('volcano', 1), ('snow', 11)), 3: (('royal', 1),)}
+BLEND = 70                                 # units over which one land's ground turns into the next
 
 
 @functools.lru_cache
@@ -161,14 +167,32 @@ def spots(theme):
     return sorted((spot[:5] for spot in placed), key=lambda spot: -spot[2])
 
 
-def half(theme, number):
-    """The lower (1) or upper (2) half of a theme's ground."""
+def lands(chapter):
+    """(theme, lower edge, upper edge) of each land of a chapter; they meet half-way between two levels."""
+    edges = [-HEIGHT, *((NODES[first - 2][1] + NODES[first - 1][1]) / 2 for _, first in CHAPTERS[chapter][1:]), 2 * HEIGHT]
+    return [(theme, low, high) for (theme, _), low, high in zip(CHAPTERS[chapter], edges, edges[1:])]
+
+
+def grounds(chapter, top):
+    """One half of a chapter's bare ground. Each land is laid over the one below it, with a soft and wavy edge."""
+    picture = None
+    rows, columns = np.mgrid[0:HEIGHT // 2 * SCALE, 0:WIDTH * SCALE] / SCALE
+    for theme, low, _ in lands(chapter):
+        land = draw({'ground': (f'<g transform="translate(0 {-top})">{ground(theme)}</g>', WIDTH, HEIGHT // 2)}, SCALE)['ground']
+        share = np.clip((HEIGHT - top - rows - low + 18 * np.sin(columns / 55)) / BLEND + .5, 0, 1)
+        picture = Image.composite(land, picture or land, Image.fromarray((255 * share).astype(np.uint8)))
+    return picture
+
+
+def half(chapter, number):
+    """The lower (1) or upper (2) half of a chapter's ground."""
     top = HEIGHT / 2 if number == 1 else 0
-    picture = draw({'ground': (f'<g transform="translate(0 {-top})">{ground(theme)}</g>', WIDTH, HEIGHT // 2)},
-                   SCALE)['ground']
-    shade = draw({'shade': (ellipse(60, 30, 56, 24, THEMES[theme]['palette']['shadow'], opacity=.55, filter=blur(3)),
-                            120, 60)}, SCALE)['shade']
-    for name, x, y, turn, size in spots(theme):
+    picture = grounds(chapter, top)
+    shades = {theme: draw({'shade': (ellipse(60, 30, 56, 24, THEMES[theme]['palette']['shadow'], opacity=.55, filter=blur(3)), 120, 60)}, SCALE)['shade']
+              for theme, _ in CHAPTERS[chapter]}
+    standing = [(theme, *spot) for theme, low, high in reversed(lands(chapter)) for spot in spots(theme) if low + BLEND / 2 < spot[2] < high - BLEND]
+    for theme, name, x, y, turn, size in standing:
+        shade = shades[theme]
         left, foot = on_picture(x, y)
         foot -= top
         if not -80 < foot < HEIGHT / 2 + 400:

@@ -28,8 +28,9 @@ MAKERS['pictures/title.png'] = made_by('posters', 'title')
 for theme in ('meadow', 'cherry', 'snow', 'volcano'):
     MAKERS[f'pictures/loading_{theme}.png'] = made_by('posters', 'loading', theme)
     MAKERS[f'pictures/backdrop_{theme}.png'] = made_by('posters', 'backdrop', theme)
+for chapter in (1, 2, 3):
     for number in (1, 2):
-        MAKERS[f'pictures/map_{theme}_{number}.png'] = made_by('mapground', 'half', theme, number)
+        MAKERS[f'pictures/map_chapter{chapter}_{number}.png'] = made_by('mapground', 'half', chapter, number)
 
 if __name__ == '__main__':
     build.main(MAKERS)

@@ -210,7 +210,7 @@ def ground_of(pictures, theme, low):
 
 def level_map(s, low=60, newest=7):
     from mapground import NODES
-    s.image.paste(ground_of(s.pictures, 'meadow', low).resize(s.image.size, Image.LANCZOS).convert('RGBA'))
+    s.image.paste(ground_of(s.pictures, 'chapter1', low).resize(s.image.size, Image.LANCZOS).convert('RGBA'))
     places = [(x, y - low - HEIGHT / 2) for x, y in NODES]
     for i, ((x, y), (u, v)) in enumerate(zip(places, places[1:])):
         away = ((u - x) ** 2 + (v - y) ** 2) ** .5

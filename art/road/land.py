@@ -19,13 +19,13 @@ CANAL = [(2.2, -.08, 0, 'verge'), (3.4, -.08, 0, 'ground'), (7.6, -.06, 0, 'grou
 QUAY = [(2.2, -.08, 0, 'verge'), (3.4, -.08, 0, 'ground'), (5.0, -.08, 0, 'ground'), (5.02, -.06, 0, 'stone2'),
         (5.6, -.06, 0, 'stone2'),
         (5.62, -.1, 0, 'stone'), (5.7, -1.2, 0, 'stone'), (60, -1.2, 0, 'water')]
-GROUNDS = dict(meadow=(HILLS, HILLS), cherry=(HILLS, CANAL), volcano=(CANAL, HILLS), snow=(HILLS, QUAY))
+GROUNDS = dict(meadow=(HILLS, HILLS), cherry=(HILLS, CANAL), volcano=(CANAL, HILLS), snow=(HILLS, QUAY), royal=(HILLS, HILLS))
 
 # What fills the low places: side, from, to, height; and the height of the water or lava in a ravine.
 FLUIDS = dict(cherry=(-1, 7.8, 12, -.35), volcano=(1, 7.8, 12, -.3), snow=(-1, 5.65, 60, -.75))
 
 
-RAVINE_LEVEL = dict(meadow=-1.2, cherry=-1.1, volcano=-1.0, snow=-.75)
+RAVINE_LEVEL = dict(meadow=-1.2, cherry=-1.1, volcano=-1.0, snow=-.75, royal=-1.2)
 
 
 class Ravine:

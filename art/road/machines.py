@@ -410,7 +410,51 @@ def hole_cover():
     return t
 
 
+def shaft():
+    """The same shaft left open: black, in a brown frame."""
+    t = Thing(outline=True)
+    t.add(block(1.0, .02, 1.6), '#120c1c', glow=True)
+    for side in (-1, 1):
+        t.add(block(.12, .22, 1.8), BROWN, top=BROWN2, at=(side * .52, 0, 0))
+        t.add(block(1.1, .22, .12), BROWN, top=BROWN2, at=(0, 0, side * .85))
+    return t
+
+
+def bonfire():
+    """A heap of burning logs in a lane."""
+    t = Thing(outline=True)
+    for k in range(5):
+        t.add(cone(.11, 1.1, 6, top=.09), '#4a2a1a', top=BROWN2, at=(.42 * math.sin(k * 1.26), 0, .42 * math.cos(k * 1.26)), turn=(-24, k * 72, 0))
+    for x, height in ((0, 1.75), (-.24, 1.1), (.24, 1.25)):
+        t.add(cone(.3, height, 6, bend=x * .5), '#ff4a14', top='#ffe45a', at=(x, 0, 0), glow=True)
+    return t
+
+
+def divider():
+    """Twelve metres of low rail between two lanes."""
+    t = Thing(outline=True)
+    for k in range(6):
+        t.add(block(.14, .12, 2, floor=True), GOLD if k % 2 else DARK, at=(0, .4, -5 + 2 * k))
+        t.add(block(.1, .4, .1), DARK, at=(0, 0, -5.9 + 2.36 * k))
+    return t
+
+
+def signpost():
+    """An arrow that points to the runner's right."""
+    t = Thing(outline=True)
+    t.add(block(.14, 2, .14), BROWN, top=BROWN2)
+    return t.add(prism([(.6, -.2), (.6, .2), (-.2, .2), (-.2, .45), (-.8, 0), (-.2, -.45), (-.2, -.2)], .2), '#2fa84f', top='#9be36a', at=(0, 1.7, 0))
+
+
+def millstone():
+    """A great wheel on its edge, its middle at the origin."""
+    t = Thing(outline=True, floating=True)
+    t.add(wheel(1, .4, 12), '#8d8a98', top='#d8d4dc')
+    return t.add(block(.6, .3, 1.4, floor=True), BROWN, at=(0, -.15, 0))
+
+
 MAKERS = dict(
+    shaft=shaft, bonfire=bonfire, divider=divider, signpost=signpost, millstone=millstone,
     springboard=springboard, springboard_wide=lambda: springboard(ONE + 2 * LANE), speed_plate=speed_plate,
     weak_crate=weak_crate, pot=pot, cart=cart, barrel=barrel, snowball=snowball, snowball_big=lambda: snowball(.95),
     snail=snail, wood_pail=wood_pail, bomb=bomb, glider=glider,

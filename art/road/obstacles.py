@@ -261,6 +261,13 @@ def crates(c, width=ONE):
     return t
 
 
+def sack_at(t, at, turn):
+    """A full sack, tied at the neck, with the miller's mark."""
+    sack = Thing().add(lathe([(0, 0), (.24, .02), (.28, .2), (.22, .42), (.07, .52), (.16, .64), (0, .6)], 8, crease=70), '#b88a50', top='#f4dcae')
+    sack.add(lathe([(.09, .48), (.09, .55)], 6), '#6d3f1e')
+    t.put(sack.add(prism(star(.12, 4, .35), .03, back=False), '#6d3f1e', at=(0, .23, .275)), at, (0, 0, turn))
+
+
 def hay_cart(c, width=ONE):
     """Brown cart piled high with sacks."""
     t = Thing(outline=True)
@@ -270,8 +277,8 @@ def hay_cart(c, width=ONE):
         for aside in (-.52, .52):
             t.add(wheel(.34, .08), '#6d3f1e', at=(x + aside, .34, 0))
             t.add(wheel(.1, .14, 6), '#ffc83d', at=(x + aside, .34, 0))
-        t.add(puffs([(x - .22, 1.08, .2, .34, .26, .3), (x + .24, 1.08, .1, .32, .26, .36), (x, 1.1, -.25, .4, .26, .26),
-                     (x, 1.45, 0, .34, .26, .3)], seed=8), BROWN2, top='#e8bb80')
+        for dx, y, dz, turn in ((-.25, .84, .16, 8), (.26, .84, .12, -10), (0, .84, -.26, 0), (0, 1.14, .08, 0)):
+            sack_at(t, (x + dx, y, dz), turn)
     return t
 
 
@@ -301,15 +308,15 @@ def big_drum(c, width=ONE):
     return t
 
 
-def chests(c, width=ONE):
-    """Merchant's chests with golden bands."""
+def barricade(c, width=ONE):
+    """Wall of sharpened stakes, crossed out with two warning planks."""
     t = Thing(outline=True)
     for x in lanes(width):
-        for y, w, d, h in ((0, 1.08, .95, .72), (.72, .92, .8, .56), (1.28, .7, .62, .42)):
-            t.add(block(w, h, d, soft=.05), BROWN, top=BROWN2, at=(x, y, 0))
-            for aside in (-.32, .32):
-                t.add(block(.09, h + .02, d + .04), '#ffc83d', at=(x + aside * w, y, 0))
-            t.add(block(.18, .18, .05), '#ffc83d', at=(x, y + h * .45, d / 2))
+        for k in range(4):
+            t.add(lathe([(.14, 0), (.14, 1.35 + .14 * (k % 2)), (0, 1.68 + .14 * (k % 2))], 6, sharp=True), '#5c3418', top=BROWN2, at=(x - .41 + .274 * k, 0, 0))
+        t.add(block(1.1, .2, .7, soft=.04), '#5c3418', top=BROWN, at=(x, 0, 0))
+        for way in (1, -1):
+            t.add(beam((x - .44 * way, .34, .17 + .02 * way), (x + .44 * way, 1.24, .17 + .02 * way), .17, .05), WHITE)
     return t
 
 
@@ -374,11 +381,12 @@ def snow_crates(c, width=ONE):
 BY_THEME = dict(
     meadow=dict(jump_a=hurdle, jump_b=flower_box, slide_a=banner, slide_b=washing_line, round_a=crates, round_b=hay_cart,
                 round_c=barrels),
-    cherry=dict(jump_a=lacquer_gate, jump_b=drums, slide_a=curtain, slide_b=lantern_bar, round_a=big_drum, round_b=chests,
+    cherry=dict(jump_a=lacquer_gate, jump_b=drums, slide_a=curtain, slide_b=lantern_bar, round_a=big_drum, round_b=barricade,
                 round_c=barrels),
     volcano=dict(jump_a=spear_fence, jump_b=ember_log, slide_a=chain_beam, slide_b=crystal_bar, round_a=boulder, round_b=idol,
-                 round_c=chests),
-    snow=dict(jump_a=sled, jump_b=buoys, slide_a=ice_beam, slide_b=net, round_a=snow_crates, round_b=logs, round_c=snow_barrels))
+                 round_c=barricade),
+    snow=dict(jump_a=sled, jump_b=buoys, slide_a=ice_beam, slide_b=net, round_a=snow_crates, round_b=logs, round_c=snow_barrels),
+    royal=dict(jump_a=lacquer_gate, jump_b=flower_box, slide_a=banner, slide_b=curtain, round_a=barricade, round_b=crates, round_c=barrels))
 
 
 def facing_the_runner(make, theme, count):

@@ -10,7 +10,8 @@ STYLES = dict(
     meadow=('#dfe6f4', '#ffffff', '#e2573d', '#ff9a6a', '#ffc93c', '#ffe58a', '#4f8fe8'),
     cherry=('#e6c3d4', '#fff0ea', '#4b4a8f', '#8a84d8', '#ffc23c', '#ffe08a', '#ff7fa8'),
     volcano=('#4d4058', '#85769a', '#5a2a48', '#b0405a', '#d9a441', '#ff9a2e', '#8a5ae0'),
-    snow=('#9fc8ea', '#f2fbff', '#4f8fd8', '#a8dcff', '#ffffff', '#ffe6a0', '#ff8a78'))
+    snow=('#9fc8ea', '#f2fbff', '#4f8fd8', '#a8dcff', '#ffffff', '#ffe6a0', '#ff8a78'),
+    royal=('#e0dcec', '#ffffff', '#2c50b8', '#7aa4f8', '#ffc93c', '#ffe58a', '#c8283c'))
 
 
 def curved_roof(width, height):
@@ -37,7 +38,7 @@ def tower(t, c, x, z, radius, height):
         t.add(cone(radius * 1.2, .5, sides, top=radius * 1.25), trim, at=(x, height - .2, z))
         t.add(cone(radius * 1.35, radius * (3.6 if c.theme == 'volcano' else 2.7), sides), roof, top=roof2,
               at=(x, height + .3, z))
-    if c.theme == 'meadow':
+    if c.theme in ('meadow', 'royal'):
         top = height + .3 + radius * 2.7
         t.add(beam((x, top - .2, z), (x, top + 1.3, z), .07), trim)
         t.add(prism([(0, 0), (1.0, .3), (0, .6)], .04), flag, at=(x, top + .6, z))

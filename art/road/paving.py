@@ -20,7 +20,7 @@ ON_TOP = .01        # of what is inlaid
 Cut = collections.namedtuple('Cut', 'length corner edge tint share')
 CUTS = dict(meadow=Cut((1.7, 3.3), (.06, .24), .10, '#b8843e', .6), cherry=Cut((2.5, 2.5), (.16, .16), .09, '#9a6488', .6),
             volcano=Cut((2.5, 2.5), (.09, .09), .11, '#4a2634', .85), snow=Cut((1.9, 3.4), (.08, .30), .15, '#ffffff', .85),
-            tunnel=Cut((1.9, 3.4), (.08, .30), .12, '#2a2060', .6))
+            royal=Cut((2.5, 2.5), (.2, .2), .06, '#b89040', .6), tunnel=Cut((1.9, 3.4), (.08, .30), .12, '#2a2060', .6))
 
 
 def pave(t, c, seed, start, end):
@@ -104,4 +104,11 @@ def _glints(t, rng, tone, x, near, far, middle, number):
             _inlay(t, [(-half, half + width), (half, width - half), (half, -half), (-half, half)], mix(tone, '#ffffff', .38), x, z + dz)
 
 
-ADORNMENTS = dict(meadow=_worn, cherry=_blossom, volcano=_rivets, snow=_glints, tunnel=_glints)
+def _crest(t, rng, tone, x, near, far, middle, number):
+    """A golden star on a blue field in every other stone of the middle lane."""
+    if middle and number % 2:
+        _inlay(t, _round(.4, .8, 4), mix(tone, '#4a6ad8', .45), x, (near + far) / 2)
+        _inlay(t, _round(.16, .32, 4), '#ffe08a', x, (near + far) / 2, layer=1.6)
+
+
+ADORNMENTS = dict(royal=_crest, meadow=_worn, cherry=_blossom, volcano=_rivets, snow=_glints, tunnel=_glints)

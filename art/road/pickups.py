@@ -249,12 +249,15 @@ def firecracker():
 # ------------------------------------------------------------ collectables
 
 def scroll():
+    """Half unrolled between two red rods, a golden seal on it: the goal of a level, so twice as large as a coin."""
     t = Thing(outline=True, floating=True)
-    t.add(lathe([(0, -.28), (.12, -.28), (.12, .28), (0, .28)], 10, crease=30), '#f3dcae', top='#fff3d6', turn=(0, 0, 62))
-    for y in (-.31, .25):
-        t.add(cone(.07, .07, 8, top=.07, floor=True), WOOD, at=(-y * .88, y * .47, 0), turn=(0, 0, 62))
-    t.add(lathe([(.135, -.06), (.135, .06)], 10), RED, turn=(0, 0, 62))
-    t.add(blob((0, 0, .14), (.08, .08, .04), 0), GOLD2)
+    t.add(block(.86, .66, .05, floor=True), '#2a50c8', top='#5a8cf8', at=(0, -.33, 0))
+    t.add(block(.8, .48, .08, floor=True), '#fff8e4', at=(0, -.24, 0))
+    t.add(prism(star(.2), .12), GOLD, top=GOLD2)
+    for x in (-.47, .47):
+        t.add(cone(.12, .8, 8, top=.12, floor=True), RED, top=RED2, at=(x, -.4, 0))
+        for y in (-.47, .47):
+            t.add(blob((x, y, 0), .1, 0), GOLD, top=GOLD2)
     return t
 
 

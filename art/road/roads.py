@@ -40,7 +40,7 @@ def wear(t, c, seed, start=0, end=LENGTH):
             line = [(seam, z), (seam + rng.uniform(-.3, .3), z + .3), (seam + rng.uniform(-.5, .5), z + .75)]
             t.add(join([patch([(x0 - w, z0), (x1 - .5 * w, z1), (x1 + .5 * w, z1), (x0 + w, z0)], .012)
                         for (x0, z0), (x1, z1), w in zip(line[:-1], line[1:], (.035, .018))]), c.seam, plain=True, glow=True)
-        else:
+        elif c.theme == 'snow':
             w, d = rng.uniform(.14, .4), rng.uniform(.3, .9)
             side = np.sign(edge)
             t.add(patch([(side * HALF - side * w * math.sin(a) * (1 + .2 * math.sin(3 * a)), z + side * d * math.cos(a))
@@ -81,7 +81,8 @@ def bank_wall(t, c, z, towards):
 def railing(t, c, start, end):
     """Rails beside a bridge, in the manner of the place; knee-high, so that the lanes stay in sight."""
     post, cap, rail = dict(meadow=(c.stone2, c.accent2, c.stone2), cherry=('#a03a68', '#ffc83d', '#c4507c'),
-                           volcano=('#4a4056', '#ff9a2e', '#85789a'), snow=('#7a5560', '#ffffff', '#fff0d0'))[c.theme]
+                           volcano=('#4a4056', '#ff9a2e', '#85789a'), snow=('#7a5560', '#ffffff', '#fff0d0'),
+                           royal=(c.stone2, c.kerb, c.kerb))[c.theme]
     for side in (1, -1):
         x = side * (HALF + KERB / 2)
         for z in np.arange(start + .3, end, 2.9):

@@ -3,6 +3,7 @@
 Places on it are degrees: azimuth (0 straight ahead, positive to the models' +X) and elevation above the horizon.
 The game keeps the origin at the camera's place (not its turn), draws the sky without haze and behind all else.
 """
+import json
 import math
 import pathlib
 import sys
@@ -21,24 +22,43 @@ FAR = 117           # metres; each further layer stands a little nearer
 BELOW = -4          # elevation to which the land's feet reach, sunk in the haze
 
 
+LIGHTS = json.loads(pathlib.Path(__file__).with_name('lights.json').read_text(encoding='utf-8'))
+
+
 class Sky(Thing):
-    def __init__(self, theme):
+    """The sky of a theme in its own light, or in one of lights.json. The land is painted in the theme's own colours, and then
+    tinted for the light. Clouds go into a model of their own, because a level may lift or hide them."""
+
+    def __init__(self, theme, light=None):
         super().__init__()
-        self.theme, self.radius = theme, FAR
-        self.haze = DATA[theme]['haze']['colour']
-        stops = [(-90, self.haze), (BELOW * 2, self.haze)] + [tuple(s)
-                                                              for s in DATA[theme]['sky']] + [(90, DATA[theme]['sky'][-1][1])]
+        self.theme, self.radius, self.clouds = theme, FAR, Thing()
+        self.light = LIGHTS[theme][light] if light else {}
+        self.stops, self.haze = self.light.get('sky', DATA[theme]['sky']), self.light.get('haze', DATA[theme]['haze']['colour'])
+        self.night, self.tinted = self.light.get('moon', False), False
+        stops = [(-90, self.haze), (BELOW * 2, self.haze), *map(tuple, self.stops), (90, self.stops[-1][1])]
         around = np.linspace(0, 360, 37)
         for (low, a), (high, b) in zip(stops[:-1], stops[1:]):
             for left, right in zip(around[:-1], around[1:]):
                 self.quad([(left, low), (right, low), (right, high), (left, high)], [a, a, b, b])
         self.radius = FAR - .8
+        if self.night:
+            stars(self, 260, 3, '#fff6d8')
+            self.nearer()
+            self.disc(7, 7, 3.2, mix(self.air(7), '#fff6d8', .45), 'air')
+            self.nearer()
+            self.disc(7, 7, 1.5, '#fffbe6')
+        self.tinted = bool(light)
+
+    def in_this_light(self, colours, points):
+        """Colours of the land under this light; its feet sink into this haze."""
+        sunk = np.clip(1 - np.array([elevation for _, elevation in points]) / 2.5, self.light.get('veil', .12), 1)[:, None]
+        return colours * rgb(self.light['tint']) * (1 - sunk) + rgb(self.haze) * sunk
 
     def at(self, azimuth, elevation):
         a, e = math.radians(azimuth), math.radians(elevation)
         return (self.radius * math.sin(a) * math.cos(e), self.radius * math.sin(e), self.radius * math.cos(a) * math.cos(e))
 
-    def triangles_of(self, points, triangles, colours):
+    def triangles_of(self, points, triangles, colours, into=None):
         """Triangles over the corners (azimuth, elevation), seen from inside. Wide ones are split, to follow the round."""
         points, colours, waiting, done = list(points), [rgb(k) for k in colours], list(triangles), []
         middles = {}
@@ -60,7 +80,8 @@ class Sky(Thing):
         a, b, c = (corners[t[:, i]] for i in range(3))
         inward = (np.cross(b - a, c - a) * a).sum(1) < 0
         t[~inward] = t[~inward][:, ::-1]
-        self.glowing.append((corners, -corners / self.radius, np.array(colours), t))
+        colours = self.in_this_light(np.array(colours), points) if self.tinted else np.array(colours)
+        (into or self).glowing.append((corners, -corners / self.radius, colours, t))
 
     def quad(self, points, colours):
         self.triangles_of(points, [(0, 1, 2), (0, 2, 3)], colours)
@@ -85,7 +106,7 @@ class Sky(Thing):
 
     def air(self, elevation):
         """Colour of the open sky there."""
-        stops = DATA[self.theme]['sky']
+        stops = self.stops
         tone = [np.interp(elevation, [s[0] for s in stops], [rgb(s[1])[i] for s in stops]) for i in range(3)]
         return '#' + ''.join(f'{round(255 * v):02x}' for v in tone)
 
@@ -104,7 +125,7 @@ class Sky(Thing):
             top = elevation + size * 1.6
             colours = [mix(low, high, min(1, (p[1] - elevation) / (top - elevation))) for p in rim]
             self.triangles_of([(azimuth + size * x, elevation + size * max(y, .1))] + rim,
-                              [(0, 1 + i, 1 + (i + 1) % 10) for i in range(10)], [mix(low, high, .55)] + colours)
+                              [(0, 1 + i, 1 + (i + 1) % 10) for i in range(10)], [mix(low, high, .55)] + colours, self.clouds)
 
 
 def waves(seed, low, high):
@@ -139,10 +160,11 @@ def castle(sky, a, e, size, wall, wall2, roof, roof2):
         sky.cut([(-w * 1.35, h), (w * 1.35, h), (0, h + w * 3.1)], roof, roof2, (a + x * -size, e), size)
 
 
-def meadow(c):
-    s = Sky('meadow')
+def meadow(c, light=None):
+    s = Sky('meadow', light)
     s.nearer()
-    s.disc(-9.5, 9.5, 1.5, '#fffdf0', sides=24)
+    if not s.night:
+        s.disc(*((-8, 5.6, 3) if light else (-9.5, 9.5, 1.5)), '#fffdf0', sides=24)
     s.nearer()
     for a, e, size in ((13, 7.6, 1.5), (-3.5, 9.6, 1.0), (-21, 6.5, 1.4), (30, 6, 1.8), (60, 8, 2.4), (100, 7, 2), (150, 9, 2.6),
                        (200, 8, 2), (250, 7, 2.5), (300, 9, 2)):
@@ -171,12 +193,13 @@ def temple(sky, a, e, size, tiers, wall, wall2, roof, roof2, light):
     sky.cut([(-.07, y), (.07, y), (0, y + .9)], roof, roof2, (a, e), size)
 
 
-def cherry(c):
-    s = Sky('cherry')
+def cherry(c, light=None):
+    s = Sky('cherry', light)
     s.nearer()
-    s.disc(-3.4, 6.4, 5.6, '#ffe7cf', '#ffc3bd', 28)
-    s.nearer()
-    s.disc(-3.4, 6.4, 3.9, '#fff6dc', '#ffeccb', 28)
+    if not light:
+        s.disc(-3.4, 6.4, 5.6, '#ffe7cf', '#ffc3bd', 28)
+        s.nearer()
+        s.disc(-3.4, 6.4, 3.9, '#fff6dc', '#ffeccb', 28)
     s.nearer()
     for a, e, size in ((-9.5, 6.2, 1.2), (6, 8.8, 1.1), (15, 6.4, 1.6), (-24, 8, 1.7), (50, 7, 2.2), (95, 8, 2), (140, 7, 2.4),
                        (190, 9, 2), (240, 7, 2.4), (290, 8, 2), (325, 9, 1.8)):
@@ -200,12 +223,15 @@ def stars(sky, count, seed, colour):
         sky.cut([(0, -1), (.3, 0), (0, 1), (-.3, 0)], colour, colour, (a, e), r * 1.6)
 
 
-def volcano(c):
-    s = Sky('volcano')
+def volcano(c, light=None):
+    s = Sky('volcano', light)
     s.nearer()
-    stars(s, 130, 8, '#ffd9b0')
-    s.nearer()
-    s.disc(0, 7.5, 8.5, '#ff9a3e', 'air', 28)
+    if not light:
+        stars(s, 130, 8, '#ffd9b0')
+        s.nearer()
+        s.disc(0, 7.5, 8.5, '#ff9a3e', 'air', 28)
+    for a, e, size in ((-15, 8.4, 1.3), (17, 9, 1.5), (60, 8, 2), (150, 9, 2.4), (240, 8, 2.2), (310, 9, 2)):
+        s.cloud(a, e, size, '#a2483f', '#6e3348')
     s.nearer()
     for x, y, r, colour, edge in ((-1.5, 10.4, 2.3, '#6e3348', '#5a2a44'), (1.3, 12.2, 2.8, '#5e2c46', '#4a2540'),
                                   (4.6, 13.6, 2.6, '#552944', '#45233e'), (8.5, 14.2, 2.4, '#4c2640', '#40213c'),
@@ -249,11 +275,14 @@ def aurora(sky, line, height, colour):
                   sky.air(e + height)])
 
 
-def snow(c):
-    s = Sky('snow')
+def snow(c, light=None):
+    s = Sky('snow', light)
     s.nearer()
-    aurora(s, [(a, 8.2 + 1.3 * math.sin(a * .35)) for a in range(-36, 37, 3)], 7, '#8ff5d6')
-    aurora(s, [(a, 10.6 + 1.1 * math.sin(a * .3 + 2)) for a in range(-36, 37, 3)], 6, '#c7a6ff')
+    if light != 'storm':
+        s.tinted = False                                                      # it shines by itself
+        aurora(s, [(a, 8.2 + 1.3 * math.sin(a * .35)) for a in range(-36, 37, 3)], 7, '#8ff5d6')
+        aurora(s, [(a, 10.6 + 1.1 * math.sin(a * .3 + 2)) for a in range(-36, 37, 3)], 6, '#c7a6ff')
+        s.tinted = bool(light)
     s.nearer()
     for a, e, size in ((-14, 6.4, 1.3), (17, 7.4, 1.5), (48, 7, 2), (95, 8, 2), (140, 7, 2.2), (190, 9, 2), (240, 7, 2.2),
                        (290, 8, 2), (325, 8, 1.8)):
@@ -266,7 +295,31 @@ def snow(c):
     return s
 
 
-SKIES = dict(meadow=meadow, cherry=cherry, volcano=volcano, snow=snow)
+def royal(c, light=None):
+    s = Sky('royal', light)
+    s.nearer()
+    for a, e, size in ((-13, 8, 1.4), (14, 9, 1.2), (45, 7, 2), (100, 8, 2), (150, 7, 2.4), (205, 9, 2), (260, 7, 2.4), (315, 8, 2)):
+        s.cloud(a, e, size, '#f4e4d0', '#ffffff')
+    s.ridge(waves(7, 1.6, 3.6), '#eeeadc', '#b4cfe0')
+    for a, size in ((-17, .7), (16, .75), (-9, 1), (9.5, 1), (90, 1), (180, 1.2), (270, 1)):
+        castle(s, a, 1.2, size, '#dcdcec', '#ffffff', '#6a8ad8', '#4a6ad0')
+    castle(s, 0, 1.6, 1.75, '#e8dcc8', '#ffffff', '#e8a828', '#ffd860')
+    s.ridge(waves(2, .6, 1.8), '#f0ecdc', '#a0d4b0', 2)
+    return s
+
+
+SKIES = dict(meadow=meadow, cherry=cherry, volcano=volcano, snow=snow, royal=royal)
+
+
+def makers():
+    files = {}
+    for theme, make in SKIES.items():
+        for light in (None, *LIGHTS[theme]):
+            ending = f'_{light}' if light else ''
+            files[f'models/road/{theme}/sky{ending}.glb'] = lambda make=make, c=PALETTES[theme], light=light: make(c, light)
+            files[f'models/road/{theme}/clouds{ending}.glb'] = lambda make=make, c=PALETTES[theme], light=light: make(c, light).clouds
+    return files
+
 
 if __name__ == '__main__':
-    build.main({f'models/road/{theme}/sky.glb': lambda make=make, c=PALETTES[theme]: make(c) for theme, make in SKIES.items()})
+    build.main(makers())

@@ -1,4 +1,4 @@
-"""The four places of the run: palettes and light from themes.json, which the game reads too."""
+"""The five places of the run: their palettes and their own light. lights.json has two more lights for each."""
 import json
 import pathlib
 import types

@@ -29,11 +29,12 @@ def chevrons(t, width, y, z, up, size=.1, colour=WHITE):
             t.add(prism(arrow if up else arrow[::-1], .03), colour, at=(x + aside, y, z))
 
 
-def spike_rows(t, width, depth, height, base=0, colour=STEEL):
+def spike_rows(t, width, depth, height, base=0):
+    """Red like everything that is jumped over, and white-hot at the tips: steel is lost on a grey road."""
     count = round(width / .24)
     for i in range(count):
         for k in range(round(depth / .26)):
-            t.add(cone(.09, height - .08 * (k % 2), 5), colour, top=STEEL2,
+            t.add(cone(.09, height - .08 * (k % 2), 5), RED, top='#fff0c0',
                   at=(-width / 2 + (i + .5) * width / count, base, -depth / 2 + .13 + .26 * k))
 
 

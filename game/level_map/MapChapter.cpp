@@ -17,7 +17,7 @@
 #include "game/level_map/rules/ModelLevel_ReadDatas.h"
 
 // Of each chapter: the name of its ground, and of what moves there in the layout.
-static constexpr const char* LANDS[] = {"meadow", "snow", "cherry"};
+static constexpr const char* LANDS[] = {"chapter1", "chapter2", "chapter3"};
 static constexpr const char* LEVEL_NODE = "screens/level_map/parts/level";
 
 // Units of the ground

@@ -7,6 +7,7 @@
 #include "game/run/Player.h"
 #include "game/run/PlayerMoves.h"
 #include "game/run/cameras/smoothfollow.h"
+#include "engine/draw/BlobShadow.h"
 
 static constexpr float GROWTH = 0.001f, MOST_GROWTH = 1.5f;
 static constexpr float FIRST_ACCELERATION = 0.8f;
@@ -16,6 +17,7 @@ static constexpr float TURN_RATE = 10;
 void PlayerNavi::EnterNavi(bool autoNavi, Ref<SplinePath> spline, float maxShift) {
     Player& h = hero();
     h.autoNavigation = autoNavi;
+    layShadows(0);
     if (!autoNavi) {
         h.m_forwardDirection = h.node().ahead();
         return;
@@ -59,7 +61,7 @@ void PlayerNavi::NaviRun(float dt) {
         h.m_forwardDirection = way;
     h.node().moveToWorld(place);
     standOnGround(dt);
-
+    layShadows(float(place.y));
     if (h.openSensor)
         h.naviShift = clamp(h.naviShift + h.moves->steering() * dt, -h.naviMaxShift, h.naviMaxShift);
     else {
@@ -74,6 +76,11 @@ void PlayerNavi::NaviRun(float dt) {
     h.node().moveToWorld(place + h.node().right() * h.naviShift + h.node().up() * h.naviJumpHeight);
     h.moves->applyAnimation(dt);
     naviPrePos = h.naviLookPoint = place;
+}
+
+// His own and his pet's. Only splines lead off the level road.
+void PlayerNavi::layShadows(float ground) {
+    hero().node().eachBelow<BlobShadow>([ground](BlobShadow& shadow) { shadow.ground = ground; });
 }
 
 void PlayerNavi::standOnGround(float dt) {

@@ -15,6 +15,7 @@ public:
 private:
     Point pointNow() const;
     void standOnGround(float dt);
+    void layShadows(float ground);
     void ApplyNaviJump(float dt);
     Point naviPrePos;
     float jumpTime = 0;

@@ -7,6 +7,8 @@
 #include "engine/sound/AudioSource.h"
 #include "game/run/Player.h"
 #include "game/track/RoadManager.h"
+#include "game/core/GameDataManager.h"
+#include "game/run/LevelManager.h"
 
 static constexpr double WEATHER_HEIGHT = 30, WEATHER_AHEAD = 150;
 
@@ -17,14 +19,32 @@ void RunTheme::prepare(int scene) {
         Models::current().preload(model);
 }
 
+const LevelLook* RunTheme::look() const {
+    for (const LevelLook& each : GameDataManager::getVali(G_DataType::Game_Level_Type) > 0 ? partnerLooks : looks)
+        if (each.level == LevelManager::self->levelId + 1)
+            return &each;
+    return nullptr;
+}
+
+std::string_view RunTheme::landmarkOn(int piece) const {
+    const LevelLook* const level = look();
+    return level && piece % max(level->every, 1) == 0 ? level->landmark : std::string_view();
+}
+
 void RunTheme::show(int scene) {
     const std::string& place = placeOf(scene);
-    if (place == now)
+    const LevelLook* const level = look();
+    if (level && Models::present())
+        Models::current().preload(level->landmark);
+    std::string theme = textOf("world/themes/{}", place);
+    if (level && Templates::current().has(theme + "_" + level->light))
+        theme += "_" + level->light;
+    if (theme == now)
         return;
-    now = place;
+    now = theme;
     if (shown)
         shown->destroy();
-    shown = Templates::current().copy(textOf("world/themes/{}", place), node());
+    shown = Templates::current().copy(theme, node());
     RoadManager::self->skybox = shown->child("sky");
     weather = shown->child("weather");
     Player::self->backgroundSound = shown->componentBelow<AudioSource>();
@@ -33,8 +53,15 @@ void RunTheme::show(int scene) {
 }
 
 void RunTheme::lateStep(float) {
-    if (weather && Player::self)
-        weather->setWorldPosition({0, WEATHER_HEIGHT, Player::self->node().worldPosition().z + WEATHER_AHEAD});
+    if (!weather || !Player::self)
+        return;
+    const Point hero = Player::self->node().worldPosition();
+    weather->setWorldPosition({hero.x, WEATHER_HEIGHT, hero.z + WEATHER_AHEAD});
 }
 
-void RunTheme::describe(Description<RunTheme>& d) { FIELDS(d, places, startRoad, palace); }
+void LevelLook::describe(Description<LevelLook>& d) { FIELDS(d, level, light, landmark, every); }
+
+void RunTheme::describe(Description<RunTheme>& d) {
+    FIELDS(d, places, startRoad, palace);
+    d.field("look", &RunTheme::looks).field("partner", &RunTheme::partnerLooks);
+}

@@ -3,14 +3,27 @@
 
 class Model;
 
-// The place through which a run leads: its light, haze, sky, weather and music, and the palace
-// before which it begins. Each is a template of content/world/themes and a folder of road models by the same name.
+// What sets one level apart from the others of its place.
+struct LevelLook {
+    int level = 0;         // its number on the map
+    std::string light;     // "night" chooses the template "PLACE_night"; empty is the place's own
+    std::string landmark;  // a model that takes the place of a piece's scenery
+    int every = 4;         // pieces from one landmark to the next
+
+    static void describe(Description<LevelLook>& d);
+};
+
+// The place through which a run leads: its light, haze, sky, weather and music, and the palace before which it
+// begins. Each is a template of content/world/themes and a folder of road models by the same name.
 class RunTheme : public Component {
 public:
     static Ref<RunTheme> self;
     std::vector<std::string> places;  // by the road's scene, from 1: "meadow cherry volcano snow"
     Ref<Model> startRoad, palace;     // where a run begins
 
+    std::vector<LevelLook> looks, partnerLooks;
+
+    std::string_view landmarkOn(int piece) const;  // the model for that piece of the road, counted from 0; mostly empty
     void show(int scene);     // the place of that scene; of the last one beyond the list
     void prepare(int scene);  // reads what that place shows ahead
     void created() override { self = this; }
@@ -19,6 +32,8 @@ public:
 
 private:
     const std::string& placeOf(int scene) const { return places.at(std::size_t(clamp(scene, 1, int(places.size())) - 1)); }
+    const LevelLook* look() const;  // null in the endless run, and for a level that has none
+
     Ref<Node> shown, weather;
     std::string now;
 };

@@ -68,7 +68,10 @@ void MapManager::HideStartRoad() {
 std::vector<Ref<RoadUtil>> MapManager::piecesOnHisWay() const {
     std::vector<Ref<RoadUtil>> pieces;
     for (const Ref<StreetUtil>& street : curRoads) {
-        pieces.push_back(street->myRoadUtil);
+        if (!street->side2)
+            pieces.push_back(street->myRoadUtil);
+        else if (!street->IsTriggered())
+            break;
         pieces.insert(pieces.end(), street->curRoads().begin(), street->curRoads().end());
     }
     return pieces;

@@ -26,7 +26,7 @@ public:
     void RecycleAllObstruct();                                                        // the goal is reached: the way to the door is cleared
     void SetChangeScene(ChangeScene callback) { changeScene = std::move(callback); }  // called once, when the next batch is laid
     void HideStartRoad();
-    std::vector<Ref<RoadUtil>> piecesOnHisWay() const;  // the laid ones, without the branches that he didn't take
+    std::vector<Ref<RoadUtil>> piecesOnHisWay() const;  // the laid ones up to the next fork, without forks and untaken branches
     bool forksAhead() const;                            // a fork is laid at which he hasn't chosen yet
 
     // The steps of laying one piece and of taking it back.

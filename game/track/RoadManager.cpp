@@ -61,13 +61,13 @@ int RoadManager::GetMapTotalCount(const MapRandom& sequence) {
     return count;
 }
 
-// The endless run has no record, and shows its sky as it is.
+// The sky object is the clouds; the far land behind them is always there.
 void RoadManager::showSky() {
     if (!skybox)
         return;
     const LevelAttribute* const level = levelManager->GetLevelAttribute();
-    skybox->setActive(!level || (!levelManager->hasBus() && level->skyScale > 0));
-    if (!level || !skybox->active())
+    skybox->setActive(level && !levelManager->hasBus() && level->skyScale > 0);
+    if (!skybox->active())
         return;
     skybox->setLocalScale(level->skyScale);
     if (const Ref<SkyboxMove> sky = skybox->component<SkyboxMove>())
@@ -306,18 +306,18 @@ float RoadManager::GetRoadEndDistance(Point position) {
 }
 
 // At the first end of a piece that the hero doesn't see yet, else at the farthest. It stands square to the road there,
-// which on a bend is not the way he looks. Where the road forks ahead of him, it waits until he has chosen a branch.
+// which on a bend is not the way he looks. Where the road forks before such an end, it waits until he has chosen a branch.
 void RoadManager::CreateExitDoor() {
     std::vector<Ref<RoadUtil>> pieces = MapManager::self->piecesOnHisWay();
-    cancel(&RoadManager::CreateExitDoor);
-    if (MapManager::self->forksAhead())
-        return after(DOOR_RETRY, &RoadManager::CreateExitDoor);
-    if (!exitDoor || pieces.empty())
-        return;
     const auto ahead = [](const Ref<RoadUtil>& piece) { return GetRoadEndDistance(GetRoadEndPosition(*piece)); };
     std::sort(pieces.begin(), pieces.end(), [&](const auto& a, const auto& b) { return ahead(a) < ahead(b); });
     const auto hidden =
         std::find_if(pieces.begin(), pieces.end(), [&](const auto& piece) { return ahead(piece) >= Player::self->enemyVisibleDistance; });
+    cancel(&RoadManager::CreateExitDoor);
+    if (hidden == pieces.end() && MapManager::self->forksAhead())
+        return after(DOOR_RETRY, &RoadManager::CreateExitDoor);
+    if (!exitDoor || pieces.empty())
+        return;
     const RoadUtil& last = hidden == pieces.end() ? *pieces.back() : **hidden;
     exitDoor->setWorldPosition(GetRoadEndPosition(last));
     exitDoor->setWorldTurn(last.getNextRotation());

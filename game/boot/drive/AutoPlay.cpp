@@ -12,12 +12,15 @@
 #include "game/run/lessons/TutorialManager.h"
 #include "game/track/pickups/Coins.h"
 #include "game/track/pickups/MysteryBoxTrigger.h"
+#include "game/track/MapManager.h"
+#include "game/track/RoadUtil.h"
 #include <cmath>
 
 static constexpr double STRIKE_EVERY = 0.3;  // seconds
 static constexpr float MOVE_AHEAD = 0.22f;   // seconds before a bar
 static constexpr float SOONER = 0.85f;       // some things come to meet him
 static constexpr float BEHIND = 4;           // so far beyond a thing his body is clear of it
+static constexpr float OTHER_BRANCH = 450;  // a road that lies farther to his side isn't his
 static constexpr float FIND = 20;            // what a scroll or rune is worth, in coins
 
 void AutoPlay::set(bool on) {
@@ -39,10 +42,29 @@ struct Outlook {
     Gesture move = Gesture::none;  // that a bar in his lane asks for now
 
     float until(double z) const { return float(z - here) / speed; }
-    int laneAt(double x) const { return clamp(int(std::lround((x - hero.reviveTrans.x) / Scale::LANE)), -1, 1) + 1; }
-    void seePrize(Point at, float worth) { plan.addPrize(laneAt(at.x), until(at.z), worth); }
+    float asideOf(Point place) const;
+    void seePrize(Point at, float worth) {
+        if (const int lane = int(std::lround(asideOf(at) / Scale::LANE)); std::abs(lane) <= 1)
+            plan.addPrize(lane + 1, until(at.z), worth);
+    }
     void see(const Hazard& hazard);
 };
+
+// To the right of the middle lane. What lies on the other branch of a fork is far aside.
+float Outlook::asideOf(Point place) const {
+    const Point own = hero.node().worldPosition();
+    double middle = hero.reviveTrans.x, nearest = OTHER_BRANCH;
+    for (const Node& laid : MapManager::self->scene->children()) {
+        const RoadUtil& piece = *laid.component<RoadUtil>();
+        if (place.z < piece.m_start->worldPosition().z || place.z >= piece.m_end->worldPosition().z)
+            continue;
+        if (const double x = piece.middleNear({own.x, own.y, place.z}).x; std::abs(x - own.x) < nearest) {
+            nearest = std::abs(x - own.x);
+            middle = x;
+        }
+    }
+    return float(place.x - middle);
+}
 
 // A volume reaches into a lane when the hero's body would touch it.
 void Outlook::see(const Hazard& hazard) {
@@ -51,9 +73,9 @@ void Outlook::see(const Hazard& hazard) {
     if (!volume || pass == Hazard::Pass::Anyhow || volume->high().z + BEHIND < here)
         return;
     const float from = until(volume->low().z);
+    const float aside = asideOf(volume->shape().centre), reach = volume->shape().half.x + Scale::BODY_WIDTH / 2;
     for (int lane = 0; lane < 3; ++lane) {
-        const double middle = hero.reviveTrans.x + Scale::LANE * float(lane - 1), half = Scale::BODY_WIDTH / 2;
-        if (volume->low().x >= middle + half || volume->high().x <= middle - half)
+        if (std::abs(aside - Scale::LANE * float(lane - 1)) >= reach)
             continue;
         plan.addHazard(lane, from * SOONER, until(volume->high().z + BEHIND), pass);
         if (lane == hero.roadIndex && pass != Hazard::Pass::Beside && from > 0 && from < MOVE_AHEAD)

@@ -43,4 +43,13 @@ void TrapUtil::Recycle() {
     traps.clear();
 }
 
-void TrapUtil::describe(Description<TrapUtil>& d) { FIELDS(d, positions); }
+void TrapUtil::enabled() {
+    if (!trapName.empty())
+        Init(trapName, node());
+}
+void TrapUtil::disabled() {
+    if (!trapName.empty() && ObjectPool::self)
+        Recycle();
+}
+
+void TrapUtil::describe(Description<TrapUtil>& d) { FIELDS(d, positions, trapName); }

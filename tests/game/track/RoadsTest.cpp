@@ -8,6 +8,7 @@
 #include "game/track/ObjectPool.h"
 #include "game/track/RoadManager.h"
 #include "tests/game/GameFixture.h"
+#include "game/track/RoadUtil.h"
 #include <algorithm>
 #include <cmath>
 #include <doctest/doctest.h>
@@ -55,6 +56,7 @@ struct Roads : GameFixture {
     RoadManager& road = *root.component<RoadManager>();
     std::map<std::string, std::vector<Rows>> pieces;        // by name; of each group its rows
     std::map<std::string, std::vector<std::string>> names;  // of the groups
+    std::map<std::string, float> lengths;
 
     void put(Rows& rows, const ObstructData& record) {
         for (const SnowBallParam& ball : record.snowBallData.snowBallParam)
@@ -94,13 +96,19 @@ struct Roads : GameFixture {
             return groups;
         const Ref<Node> copy = scene.templates.copy("world/roads/" + piece, scene.stage.root(), false);
         REQUIRE(copy);
+        const RoadUtil& ends = *copy->component<RoadUtil>();
+        lengths[piece] = ends.m_end->localPosition().z;
         for (const ObstructConfig& group : copy->componentBelow<ExtractObstruct>()->obstructConfig) {
             Rows rows;
             if (const Ref<Node> bridge = copy->child("bridge"))  // as if it broke
                 putHazards(rows, *bridge, bridge->localPosition());
-            for (const ObstructData& record : group.obstructData)
-                if (ExtractObstruct::waits(record.name))
+            if (const Ref<Node> edge = copy->child("edge"))
+                putHazards(rows, *edge, edge->localPosition());
+            for (ObstructData record : group.obstructData)
+                if (ExtractObstruct::waits(record.name)) {
+                    record.position.x -= float(ends.middleNear(Point{} + record.position).x);
                     put(rows, record);
+                }
             std::sort(rows.begin(), rows.end(), [](const Row& a, const Row& b) { return a.at < b.at; });
             groups.push_back(rows);
             names[piece].push_back(group.name);
@@ -114,6 +122,7 @@ struct Roads : GameFixture {
     struct Choice {
         const Rows* rows;
         std::string name;
+        float length;
     };
     std::vector<std::vector<Choice>> choicesOf(const MapRandom& sequence) {
         std::vector<std::vector<Choice>> all;
@@ -121,16 +130,16 @@ struct Roads : GameFixture {
             for (const MapContent& entry : stretch.mapContents) {
                 if (entry.type == MapType::特殊)
                     continue;
-                REQUIRE(entry.type == MapType::随机);
-                std::vector<Choice> choices;
-                for (std::string_view item : Parts(sequence.mapLib.at(std::size_t(entry.mapID - 1)).maps, ',')) {
+                const bool package = entry.type == MapType::打组;  // its pieces come one after the other
+                if (!package)
+                    all.emplace_back();
+                for (std::string_view item : Parts((package ? sequence.mapPackage : sequence.mapLib).at(std::size_t(entry.mapID - 1)).maps, ',')) {
                     const std::size_t mark = item.find('_');
                     const std::string& piece = road.GetScene(stretch.SceneID).at(std::size_t(intOf(item.substr(0, mark)) - 1));
                     const std::size_t group = std::size_t(intOf(item.substr(mark + 1)) - 1);
                     const Rows& rows = groupsOf(piece).at(group);
-                    choices.push_back({&rows, piece + "/" + names[piece].at(group)});
+                    (package ? all.emplace_back() : all.back()).push_back({&rows, piece + "/" + names[piece].at(group), lengths[piece]});
                 }
-                all.push_back(choices);
             }
         return all;
     }
@@ -154,7 +163,7 @@ struct Roads : GameFixture {
                     continue;
                 for (const Choice& b : entries[(i + 1) % entries.size()])
                     if (!b.rows->empty())
-                        check(a.name + " then " + b.name, a.rows->back(), b.rows->front(), Scale::PIECE - a.rows->back().at + b.rows->front().at,
+                        check(a.name + " then " + b.name, a.rows->back(), b.rows->front(), a.length - a.rows->back().at + b.rows->front().at,
                               speed);
             }
     }
@@ -177,7 +186,7 @@ TEST_CASE_FIXTURE(Roads, "there is a way through every road at the speed of its 
         if (speed > 0)
             checkSequence(*each.component<MapRandom>(), speed);
     }
-    for (const char* place : {"meadow", "cherry", "volcano", "snow"}) {
+    for (const char* place : {"meadow", "cherry", "volcano", "snow", "royal"}) {
         std::set<std::string> kinds;
         for (int piece = 1; piece <= 12; ++piece) {
             groupsOf(textOf("scene_{}_{}", place, piece));

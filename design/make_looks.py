@@ -1,0 +1,45 @@
+#!/usr/bin/env python3
+"""Makes each place's other lights from art/road/lights.json, and the list of the levels' looks from looks.txt."""
+import json
+import pathlib
+
+import blocks
+import table_file
+
+FOLDER = pathlib.Path(__file__).parent
+LOOKS, LEVELS = blocks.read(FOLDER / 'looks.txt'), blocks.read(FOLDER / 'levels.txt')
+LIGHTS = json.loads((FOLDER.parent / 'art/road/lights.json').read_text(encoding='utf-8'))
+SCENES = 'meadow cherry royal volcano snow meadow'                 # the places of the road's scenes 1 to 5, and of the endless one
+WEATHER = {                                                        # in place of the place's own particles
+    'fireflies': 'picture="glow" rate="26" size="1.6 3" speed="2 6" pull="0 -2 0" colour="#f0ff80" endColour="#80ff9060" additive="true"',
+    'ash': 'picture="dust" rate="50" size="1.6 3" speed="2 5" pull="-5 -10 0" colour="#f4ece4" endColour="#8c8488c0" additive="false"',
+    'blizzard': 'picture="snow" rate="150" most="330" size="1.6 3.4" speed="6 14" pull="-46 -20 -30"',
+}
+
+
+def template(folder, name, lines):
+    table_file.write(name, '\n'.join([table_file.head()[1], *lines, '']), folder)
+
+
+def make_light(place, name, light):
+    amounts = ' '.join(f'Light.{key}="{" ".join(map(str, light[key]))}"' for key in ('sun', 'above', 'below'))
+    weather = [f'  <set path="weather" {WEATHER[light["weather"]]}/>'] if 'weather' in light else []
+    template('world/themes', f'{place}_{name}', [
+        f'<use template="world/themes/{place}" name="{place}_{name}">', f'  <set {amounts}/>',
+        f'  <set Haze.colour="{light["haze"]}" Sky.horizon="{light["haze"]}" Sky.top="{light["sky"][2][1]}"/>',
+        f'  <set path="land" model="road/{place}/sky_{name}"/> <set path="sky" model="road/{place}/clouds_{name}"/>', *weather, '</use>'])
+
+
+def looks(block, levels):
+    places = {road: place for road, place, *_ in LEVELS['roads']}
+    place_of = {level: places.get(road) for level, _, road, *_ in LEVELS[levels]}
+    for level, light, landmark, every in LOOKS[block]:
+        assert not light or place_of[level] is None or light in LIGHTS[place_of[level]], f'level {level}: {place_of[level]} has no light {light}'
+        yield f'  <{block.rstrip("s")} level="{level}" light="{light}" landmark="landmarks/{landmark}" every="{every}"/>'
+
+
+for each, lights in LIGHTS.items():
+    for light_name, values in lights.items():
+        make_light(each, light_name, values)
+template('world', 'level_looks', [f'<node name="level_looks"> <RunTheme places="{SCENES}">', *looks('looks', 'levels'), *looks('partner', 'partner'),
+                                  '</RunTheme> </node>'])
