@@ -28,7 +28,7 @@ BUDGETS = {
     'pets/': budgets.PET, 'enemies/': budgets.ENEMY, 'bosses/': budgets.BOSS,
     'road/': 14000,                    # 50 m with all that stands beside them
     'props/': 1800, 'pickups/': 500,
-} | {f'road/{theme}/road_': 2500 for theme in ('meadow', 'cherry', 'volcano', 'snow')}
+} | {f'road/{theme}/road_': 2500 for theme in ('meadow', 'cherry', 'volcano', 'snow', 'royal')}
 
 TIERS = range(4)
 STANCES = [f'stand{t}' for t in TIERS] + [f'select{t}' for t in TIERS]

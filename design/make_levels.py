@@ -136,7 +136,9 @@ class Level:
         if self.goal in DEFENCES:
             what, values = KILLS, [round(share * self.attackers()) for share in (0.5, 0.75, 0.9)]
         elif 3 <= self.kind <= 10:
-            what, values = MISSES, (3, 1, 0) if self.goal == 'scroll' else (self.target // 2, self.target // 5, self.target // 20)
+            what, values = MISSES, (min(self.target - 1, 3), 1, 0) if self.goal == 'scroll' else (self.target // 2, self.target // 5, self.target // 20)
+        elif self.goal == 'reward':
+            what, values = COINS, [share * self.target for share in (2, 4, 6)]      # a second
         else:
             what, values = DISTANCE if self.goal == 'distance' else COINS, (self.target // 3, self.target * 2 // 3, self.target)
         for star, value in enumerate(values, 1):

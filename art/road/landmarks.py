@@ -114,7 +114,7 @@ def water_wheels(c):
 
 @of('meadow')
 def tournament(c):
-    t = Thing().put(m.sword(7.5), (4.4, 5.4, 0), (0, 0, 62)).put(m.sword(7.5), (-4.4, 5.4, .3), (0, 0, -62)).put(pair(m.column(5.6, .3, WOOD, WOOD2), 4.4))
+    t = Thing().put(m.sword(7.5), (4.4, 6.5, 0), (0, 0, 62)).put(m.sword(7.5), (-4.4, 6.5, .3), (0, 0, -62)).put(pair(m.column(6.7, .3, WOOD, WOOD2), 4.4))
     for k, (x, z) in enumerate(((5.8, 4), (-5.8, 4), (6.2, -5), (-6.2, -5))):
         t.put(m.tent(1.9, GAY[2 * (k % 2)]), (x, 0, z))
     return t
@@ -140,8 +140,8 @@ def harvest(c):
     pumpkin = Thing().add(pole([(0, 1.5, 0), (.1, 2, 0), (.4, 2.2, 0)], .13), c.leaf)
     for k in range(7):
         pumpkin.add(blob((.5 * math.cos(k * .9), .8, .5 * math.sin(k * .9)), (.62, .82, .62), 1), '#e86a14', top='#ffb040')
-    t = pair(pumpkin, 6, size=2.1).put(pair(pumpkin, 4.6, 6)).put(pair(pumpkin, 6, y=3.3, size=1.2))
-    return t.put(pair(prop(c, 'sunflowers'), 5.8, -7, size=4))
+    t = pair(pumpkin, 6.2, size=2.1).put(pair(pumpkin, 4.8, 6)).put(pair(pumpkin, 6.2, y=3.3, size=1.2))
+    return t.put(pair(prop(c, 'sunflowers'), 7, -7, size=4))
 
 
 # ------------------------------------------------------------ the lantern fair
@@ -220,7 +220,7 @@ def coin_spikes(c):
 
 @of('cherry')
 def guardian_cats(c):
-    return pair(prop(c, 'lucky_cat'), 6.2, turn=15, size=2.9).put(pair(prop(c, 'koi_pole'), 5.6, -6, size=1.6))
+    return pair(prop(c, 'lucky_cat'), 6.2, turn=15, size=2.9).put(pair(prop(c, 'koi_pole'), 7, -6, size=1.6))
 
 
 @of('cherry')

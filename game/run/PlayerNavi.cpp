@@ -1,4 +1,5 @@
 #include "game/run/PlayerNavi.h"
+#include "engine/draw/BlobShadow.h"
 #include "engine/scene/Description.h"
 #include "engine/scene/Layers.h"
 #include "engine/world/SplinePath.h"
@@ -7,7 +8,6 @@
 #include "game/run/Player.h"
 #include "game/run/PlayerMoves.h"
 #include "game/run/cameras/smoothfollow.h"
-#include "engine/draw/BlobShadow.h"
 
 static constexpr float GROWTH = 0.001f, MOST_GROWTH = 1.5f;
 static constexpr float FIRST_ACCELERATION = 0.8f;

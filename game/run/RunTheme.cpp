@@ -5,10 +5,10 @@
 #include "engine/scene/Description.h"
 #include "engine/scene/Templates.h"
 #include "engine/sound/AudioSource.h"
-#include "game/run/Player.h"
-#include "game/track/RoadManager.h"
 #include "game/core/GameDataManager.h"
 #include "game/run/LevelManager.h"
+#include "game/run/Player.h"
+#include "game/track/RoadManager.h"
 
 static constexpr double WEATHER_HEIGHT = 30, WEATHER_AHEAD = 150;
 

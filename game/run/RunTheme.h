@@ -24,8 +24,8 @@ public:
     std::vector<LevelLook> looks, partnerLooks;
 
     std::string_view landmarkOn(int piece) const;  // the model for that piece of the road, counted from 0; mostly empty
-    void show(int scene);     // the place of that scene; of the last one beyond the list
-    void prepare(int scene);  // reads what that place shows ahead
+    void show(int scene);                          // the place of that scene; of the last one beyond the list
+    void prepare(int scene);                       // reads what that place shows ahead
     void created() override { self = this; }
     void lateStep(float dt) override;
     static void describe(Description<RunTheme>& d);

@@ -1,8 +1,8 @@
 #include "game/track/RoadUtil.h"
 #include "engine/scene/Description.h"
+#include "engine/world/SplinePath.h"
 #include "game/enemies/EnemySquare.h"
 #include "game/track/ObjectUtil.h"
-#include "engine/world/SplinePath.h"
 #include <cmath>
 
 void RoadUtil::created() { objUtil = node().component<ObjectUtil>(); }

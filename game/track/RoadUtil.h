@@ -8,12 +8,12 @@ class SplinePath;
 // On every piece of road: where it begins and ends.
 class RoadUtil : public Component {
 public:
-    Ref<Node> m_start, m_end;     // the next piece's start stands on this one's end, turned like it
+    Ref<Node> m_start, m_end;           // the next piece's start stands on this one's end, turned like it
     std::vector<Ref<SplinePath>> ways;  // the middle lines of a piece that isn't straight; their nodes are evenly spaced in z
-    Ref<ObjectUtil> objUtil;      // what else the piece carries; may be null
-    bool isRoadUsed = false;      // the hero has passed it
-    bool isLoadResource = false;  // the first transition piece of a change of scene
-    int obstructId = 0;           // its group of obstacles, from 1
+    Ref<ObjectUtil> objUtil;            // what else the piece carries; may be null
+    bool isRoadUsed = false;            // the hero has passed it
+    bool isLoadResource = false;        // the first transition piece of a change of scene
+    int obstructId = 0;                 // its group of obstacles, from 1
 
     Point translateToParentPosition(Point place) const;  // the piece's position that puts its start there
     Point getNextPosition() const { return m_end->worldPosition(); }

@@ -10,17 +10,17 @@
 #include "game/run/Scale.h"
 #include "game/run/lessons/ObstructTutorial.h"
 #include "game/run/lessons/TutorialManager.h"
-#include "game/track/pickups/Coins.h"
-#include "game/track/pickups/MysteryBoxTrigger.h"
 #include "game/track/MapManager.h"
 #include "game/track/RoadUtil.h"
+#include "game/track/pickups/Coins.h"
+#include "game/track/pickups/MysteryBoxTrigger.h"
 #include <cmath>
 
 static constexpr double STRIKE_EVERY = 0.3;  // seconds
 static constexpr float MOVE_AHEAD = 0.22f;   // seconds before a bar
 static constexpr float SOONER = 0.85f;       // some things come to meet him
 static constexpr float BEHIND = 4;           // so far beyond a thing his body is clear of it
-static constexpr float OTHER_BRANCH = 450;  // a road that lies farther to his side isn't his
+static constexpr float OTHER_BRANCH = 450;   // a road that lies farther to his side isn't his
 static constexpr float FIND = 20;            // what a scroll or rune is worth, in coins
 
 void AutoPlay::set(bool on) {

@@ -7,7 +7,7 @@ class TrapUtil : public Component {
 public:
     enum class Choice { One, OneBar, Half, All };  // of the points. A bar is a high one every second time
     std::vector<Ref<Node>> positions;
-    std::string trapName;  // if set, it places these each time it is shown, and takes them back when it is hidden
+    std::string trapName;          // if set, it places these each time it is shown, and takes them back when it is hidden
     std::vector<Ref<Node>> traps;  // that it has put
     explicit TrapUtil(Choice choice = Choice::One) : choice(choice) {}
     virtual void Init(std::string_view tag, Node& parent);  // `tag`: their name in the pool

@@ -44,7 +44,7 @@ TEST_CASE_FIXTURE(Authored, "the run asks for what the map says, and the enemies
         CHECK(mission->Mission_type == run->type);
         CHECK(mission->Mission_Value == run->target);
         CHECK(run->target > 0);
-        CHECK(run->loop == 0);  // a road that ends could end before the goal
+        CHECK((run->loop == 0 || level->id == -2));  // a road that ends could end before the goal; the treasure road's end is its goal
         const LevelType type = LevelType(run->type);
         if (type == Type_KillEnemy)
             CHECK(hasEnemy(level->id, LevelEnemyAttribute::Type_Enemy_Crow));

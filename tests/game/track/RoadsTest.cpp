@@ -7,8 +7,8 @@
 #include "game/track/MapRandom.h"
 #include "game/track/ObjectPool.h"
 #include "game/track/RoadManager.h"
-#include "tests/game/GameFixture.h"
 #include "game/track/RoadUtil.h"
+#include "tests/game/GameFixture.h"
 #include <algorithm>
 #include <cmath>
 #include <doctest/doctest.h>
@@ -163,8 +163,7 @@ struct Roads : GameFixture {
                     continue;
                 for (const Choice& b : entries[(i + 1) % entries.size()])
                     if (!b.rows->empty())
-                        check(a.name + " then " + b.name, a.rows->back(), b.rows->front(), a.length - a.rows->back().at + b.rows->front().at,
-                              speed);
+                        check(a.name + " then " + b.name, a.rows->back(), b.rows->front(), a.length - a.rows->back().at + b.rows->front().at, speed);
             }
     }
     std::set<std::string> reported;
