@@ -115,6 +115,21 @@ def menus(he):
     he.say('hide LevelRewardUI')
 
 
+def activities(he):
+    """From the map. What has no button there is opened by name."""
+    for button, screen in (('btnSevenDays', 'SevenDayLoginPanel'), ('btnOnline/key', 'Online_Reward_Panel'), ('btnCups', 'UIPrizeCupMainPanel')):
+        he.opens(screen[:19], screen, button)
+        he.say('key Escape')
+        he.linger(1)
+    he.opens('channel activities', 'UIChannelActivityMainPanel', 'btnChannel')
+    he.opens('channel wheel', 'UIChannelActivityLuckyPanel', 'column/row0')
+    he.say('key Escape')
+    for screen in ('ActivityUI', 'LotteryUI', 'ExchangeUI', 'UpdateNicknamePanel', 'Online_activity_Panel', 'ActivityChristmasMainPanel', 'RankUI'):
+        he.comes(screen[:19], screen, f'panel {screen} 300')
+        he.say(f'hide {screen} destroy')
+    he.say('hide UpdateNicknamePanel destroy')
+
+
 def first_level(he):
     he.opens('level entry', ENTRY, 'level1')
     he.starts('first run', 'btnStar')
@@ -165,5 +180,6 @@ with tempfile.TemporaryDirectory() as data:
         print(f'{"ms":20}  opens  longest  median   CPU  allocations    MB')
         print(f'{"start":20}{(time.perf_counter() - begun) * 1000:7.0f}')
         menus(keeper)
+        activities(keeper)
         first_level(keeper)
         second_level(keeper)

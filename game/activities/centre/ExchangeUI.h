@@ -13,6 +13,7 @@ public:
 
     ExchangeUI();
     void Refresh();
+    static void crateDeaultConfig();  // for authors: writes the default offers where a downloaded table would lie
 
     void setUp() override;
     void enabled() override { Refresh(); }

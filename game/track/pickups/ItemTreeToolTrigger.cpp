@@ -13,4 +13,6 @@ void ItemTreeToolTrigger::taken() {
     }
     ActivityChristmasManager::instance->AddTool(tool, amount);
 }
-void ItemTreeToolTrigger::describe(Description<ItemTreeToolTrigger>& d) { FIELDS(d, tool, chances); }
+void ItemTreeTool01Trigger::describe(Description<ItemTreeTool01Trigger>& d) { d.plain(); }
+void ItemTreeTool02Trigger::describe(Description<ItemTreeTool02Trigger>& d) { d.plain(); }
+void ItemTreeTool03Trigger::describe(Description<ItemTreeTool03Trigger>& d) { d.plain(); }

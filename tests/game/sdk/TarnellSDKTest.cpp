@@ -139,7 +139,7 @@ TEST_CASE_FIXTURE(ServiceFixture, "each edition finds its channel") {
     };
     const Case cases[] = {
         {"", "0000001", GameChannel::NORMAL, true},          {"OSKER2", "0000001", GameChannel::Osker_Special, true},
-        {"trindle", "0000001", GameChannel::TRINDLE, false}, {"pure", "", GameChannel::纯净包, true},
+        {"trindle", "0000001", GameChannel::TRINDLE, false}, {"pure", "0000002", GameChannel::纯净包, true},
         {"nobody", "0001582", GameChannel::Feldrix, true},   {"osker", "0002160", GameChannel::Pimlet, true},
     };
     for (const Case& c : cases) {
