@@ -33,10 +33,21 @@ def run(he, level, seconds):
     he.say('autoplay off')
 
 
+def give_up(he):
+    if he.top() == 'GameRunUI':
+        he.say('fall')
+    else:
+        he.say('key Escape')
+    he.say('seconds 3')
+
+
 def own_rank(he):
     run(he, 'endless', 20)
     he.say('fall')
-    he.wait(lambda: he.top() == 'ScoreCountUI', 30, lambda: (he.say('seconds 1'), he.top() != 'ScoreCountUI' and he.say('key Escape')))
+    he.wait(lambda: he.top() == 'NoteUpgradeUI')
+    he.tap('button2')                   # the first revival is guided and cannot be declined
+    he.tap('button1', then='GameRunUI')
+    he.wait(lambda: he.top() == 'ScoreCountUI', 2, lambda: give_up(he))
     he.say('seconds 3')
     he.tap('btnRank', then='UpdateNicknamePanel')
     he.write('input', '追风小侠')
@@ -48,7 +59,7 @@ def spin(he):
     he.tap('btnLottery', then='LotteryUI')
     assert he.reads('免费抽奖')
     assert he.gains(TICKET, lambda: he.tap('btnStart')) == -1
-    he.wait(lambda: any('恭喜您获得' in widget.get('text', '') for widget in he.say('widgets AlertTip')['widgets']))
+    he.wait(lambda: any('恭喜您获得' in widget.get('text', '') for widget in he.say('widgets')['widgets']))
     he.back_to(TITLE)
 
 

@@ -10,8 +10,12 @@ static const std::vector<ExchangeItem> NO_ROWS;
 ExchangeUI::ExchangeUI() : lstExcItemVO(File_Name, NO_ROWS, nullptr, &ExchangeItem::broken) {}
 
 void ExchangeUI::crateDeaultConfig() {
-    const std::vector<ExchangeItem> offers = {{1040, ItemID::DoubleAttack, 20}, {1041, ItemID::DoubleCoin, 30}, {1042, ItemID::YiJiBiSha, 50},
-                                              {1043, ItemID::Shield, 80},       {1044, 1108, 100},              {1045, 1109, 200}};
+    const std::vector<ExchangeItem> offers = {{1040, ItemID::DoubleAttack, 20},
+                                              {1041, ItemID::DoubleCoin, 30},
+                                              {1042, ItemID::YiJiBiSha, 50},
+                                              {1043, ItemID::Shield, 80},
+                                              {1044, 1108, 100},
+                                              {1045, 1109, 200}};
     FileUtil::writeConfigToFile(File_Name, offers, false);
 }
 
