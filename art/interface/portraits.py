@@ -31,6 +31,9 @@ for theme in ('meadow', 'cherry', 'snow', 'volcano'):
 for chapter in (1, 2, 3):
     for number in (1, 2):
         MAKERS[f'pictures/map_chapter{chapter}_{number}.png'] = made_by('mapground', 'half', chapter, number)
+for theme in ('cherry', 'snow', 'volcano'):
+    MAKERS[f'pictures/scenery_{theme}.png'] = made_by('posters', 'scenery', theme)
+MAKERS['pictures/stand.png'] = made_by('posters', 'podium')
 
 if __name__ == '__main__':
     build.main(MAKERS)

@@ -1,10 +1,16 @@
 #pragma once
-#include "game/ui/GameScreen.h"
+#include "game/shop/packs/UIPackageBase.h"
 
-// The pack of all pets.
-class PetDoubleGiftUI : public GameScreen<PetDoubleGiftUI> {
+// Sells all pets at once, with their skills.
+class PetDoubleGiftUI : public GameScreen<PetDoubleGiftUI, UIPackageBase> {
 public:
     static constexpr const char* Name = "PetDoubleGiftUI";
+
     static void Show();
+    bool isGet() const override;
+    void OnContinueClick() { hide(); }
     static void describe(Description<PetDoubleGiftUI>& d);
+
+private:
+    void grantGoods() override;
 };

@@ -1,10 +1,16 @@
 #pragma once
-#include "game/ui/GameScreen.h"
+#include "game/shop/packs/UIPackageBase.h"
 
-// The pack of all heroes.
-class RoleDoubleGiftUI : public GameScreen<RoleDoubleGiftUI> {
+// Sells all heroes at once. A player who goes on without them is shown the pack of all pets.
+class RoleDoubleGiftUI : public GameScreen<RoleDoubleGiftUI, UIPackageBase> {
 public:
     static constexpr const char* Name = "RoleDoubleGiftUI";
+
     static void Show();
+    bool isGet() const override;
+    void OnContinueClick();
     static void describe(Description<RoleDoubleGiftUI>& d);
+
+private:
+    void grantGoods() override;
 };

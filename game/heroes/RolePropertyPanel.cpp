@@ -1,8 +1,476 @@
 #include "game/heroes/RolePropertyPanel.h"
+#include "engine/base/Random.h"
+#include "engine/base/Text.h"
 #include "engine/scene/Description.h"
+#include "engine/widgets/Button.h"
+#include "engine/widgets/Label.h"
 #include "game/core/GameDataManager.h"
+#include "game/core/GameEvents.h"
+#include "game/dialogs/NoticeUI.h"
+#include "game/facade/DataController.h"
+#include "game/heroes/HeroBrowser.h"
+#include "game/heroes/HeroCompanion.h"
+#include "game/heroes/HeroDeals.h"
+#include "game/heroes/HeroOffers.h"
+#include "game/heroes/HeroPages.h"
+#include "game/heroes/HeroView.h"
+#include "game/heroes/RoleDownloadUI.h"
+#include "game/heroes/RoleGiftUI.h"
+#include "game/heroes/RoleWakeUI.h"
+#include "game/heroes/rules/RoleConfig.h"
+#include "game/heroes/rules/RoleModelManager.h"
+#include "game/heroes/rules/UIRoleController.h"
+#include "game/level_map/ModelLevel_Gamelevel.h"
+#include "game/loading/LoadingInGame.h"
+#include "game/pets/UIPetMain.h"
+#include "game/sdk/TarnellSDK.h"
+#include "game/shop/CheapBuy.h"
+#include "game/shop/PriceWords.h"
+#include "game/shop/ShopUI.h"
+#include "game/shop/rules/Goods.h"
+#include "game/shop/rules/MoneyOffer.h"
+#include "game/shop/rules/UIBigGiftsManager.h"
+#include "game/sounds/UIMusicManager.h"
+#include "game/title/SelectModePanel.h"
+#include "game/ui/UIManager.h"
+#include "game/ui/kit/ButtonHint.h"
+#include "game/ui/kit/Effect.h"
+#include "game/ui/kit/GuideFinger.h"
+#include "game/weapons/WeaponPropertyPanel.h"
 
-void RolePropertyPanel::Show(SELECT_INDEX, const std::string&, const CallBack_Void&, bool, bool) { open(); }
-HeroId RolePropertyPanel::GetRoleID() { return HeroId(GameDataManager::getCurrentRoleId()); }
+using enum SELECT_INDEX;
+using Level = RoleLevelProperty;
+static constexpr int NOTICE_DEPTH = 1000, QUESTION_DEPTH = 2000, PET_DEPTH = 1500;
+static constexpr int LEAST_RATE = 30, ABOVE_RATE = 70;  // percent
+static constexpr float VOICE_EVERY = 10;                // seconds
+static constexpr Vec3 FINGER_ON_UPGRADE{110, -16, 0}, FINGER_ON_START{100, -8, 0};
+// Where a drag turns the hero. While a swipe would switch heroes, that is the stand alone.
+static constexpr Area WHOLE_FIGURE{{-230, -110}, {230, 520}}, STAND_ONLY{{-230, -110}, {230, 50}};
 
-void RolePropertyPanel::describe(Description<RolePropertyPanel>& d) { d.plain(); }
+static UIMusicManager& sounds() { return *UIMusicManager::instance; }
+static bool owned(HeroId hero) { return ItemManager::instance->count(hero.value) > 0; }
+static bool hasModel(HeroId hero) { return RoleModelManager::instance->HasRoleModel(hero); }
+
+int RolePropertyPanel::level() const { return ItemManager::instance->level(mCurSelectRoleId.value); }
+bool RolePropertyPanel::onPackPage() const { return indexOf(mCurSelectRoleId).value >= RoleConfig::RoleCount(); }
+
+// --- Opening and closing ---
+
+void RolePropertyPanel::Show(SELECT_INDEX index, const std::string& fromName, const CallBack_Void& onCloseEvt, bool canGoStart, bool forceUpgrade) {
+    RolePropertyPanel& screen = *open(Depth::onTop(0));
+    screen.fromPanelName = fromName;
+    screen.onBackEvt = onCloseEvt;
+    screen.canGoStart = canGoStart;
+    // The guide needs a level to give, or it would hold the player for ever.
+    screen.isForceUpgrade = forceUpgrade && index == UPGRADE && RoleConfig::getRoleLevelInfo(screen.mCurSelectRoleId, screen.level() + 1);
+    screen.isUpgrade = !screen.isForceUpgrade;
+    screen.wakeState = 0;
+    screen.SetCurrentSelectIndex(index);
+    screen.ShowSnow();
+    HeroOffers::pushWarriorGift();
+}
+
+HeroId RolePropertyPanel::GetRoleID() {
+    const bool shown = instance && instance->isUIActive() && hasModel(instance->mCurSelectRoleId);
+    return shown ? instance->mCurSelectRoleId : HeroId(GameDataManager::getCurrentRoleId());
+}
+
+void RolePropertyPanel::setUp() {
+    if (!owned(HeroId(ItemID::Role1)))  // the first hero is everybody's
+        ItemManager::instance->AddItem(ItemID::Role1, 1);
+    GameEventDispatcher::addListener(this, &RolePropertyPanel::OnItemCountChange);
+    GameEventDispatcher::addListener(this, &RolePropertyPanel::OnItemUpgrade);
+    DataController::saveEnterPage(Name);
+}
+
+void RolePropertyPanel::enabled() {
+    rlBackEffect->setActive(true);
+    browser->InitRolePoint();
+    mCurSelectRoleId = HeroDeals::currentHero();
+    pages->ShowNormal();
+    SetCurrentSelectIndex(mCurSelectIndex);
+    sounds().PlayRoleEnter(mCurSelectRoleId);
+}
+
+void RolePropertyPanel::OnClose() {
+    if (mustUpgrade())
+        return;
+    if (canGoStart && (mCurSelectIndex == WAKE || mCurSelectIndex == UPGRADE))
+        return SetCurrentSelectIndex(NORMAL);
+
+    const std::string panel = std::exchange(fromPanelName, {});
+    const CallBack_Void onBack = std::exchange(onBackEvt, nullptr);
+    const bool mapIsUp = ModelLevel_Gamelevel::self && ModelLevel_Gamelevel::self->node().shown();
+    leave();
+    canGoStart = true;
+    if (!panel.empty() && !(panel == SelectModePanel::Name && mapIsUp))
+        UIManager::instance->ShowPanel(panel, panel == ModelLevel_Gamelevel::Name ? Depth::Map : Depth::Page);
+    onBack();
+}
+
+void RolePropertyPanel::leave() {
+    isForceUpgrade = false;
+    objFinger->hide();
+    ClearSnowTag();
+    hide();
+}
+
+void RolePropertyPanel::DestroyPanel() { view->clear(); }
+void RolePropertyPanel::ShowSnow() { ButtonHint::playAll(node()); }
+void RolePropertyPanel::ClearSnowTag() { ButtonHint::clearAll(node()); }
+
+// --- Sections and heroes ---
+
+void RolePropertyPanel::SetCurrentSelectIndex(SELECT_INDEX index) {
+    const bool raises = index == UPGRADE || index == WAKE;
+    const bool needless = (index == ROLE5 && ItemManager::instance->level(ItemID::Role5) > 0) || (raises && !owned(mCurSelectRoleId));
+    mCurSelectIndex = needless ? NORMAL : index;
+    sinceVoice = 0;
+    if (mCurSelectIndex == None || onPackPage())
+        return;
+    ShowRoleModel();
+    RefreshRolePanelData();
+    ChangePoint();
+    offerDiscount();
+    if (mCurSelectIndex == WAKE && view->controller())
+        view->controller()->PlayWakeUp();
+}
+
+void RolePropertyPanel::RefreshRolePanelData() {
+    using Guide = HeroPages::Guide;
+    switch (mCurSelectIndex) {
+    case None: return;
+    case NORMAL: pages->RefreshRoleProperty(mCurSelectRoleId, canGoStart); break;
+    case ROLE5: pages->RefreshRole5Property(mCurSelectRoleId); break;
+    case UPGRADE: pages->RefreshUpgradeInfo(mCurSelectRoleId, !isForceUpgrade ? Guide::None : isUpgrade ? Guide::Done : Guide::Free); break;
+    case WAKE: pages->RefreshWakeupInfo(mCurSelectRoleId, wakeState == 1); break;
+    }
+    browser->listens = canGoStart && (mCurSelectIndex == NORMAL || mCurSelectIndex == ROLE5);
+    browser->showDots(browser->listens);
+    const Area grip = browser->listens ? STAND_ONLY : WHOLE_FIGURE;
+    turner->centre = grip.centre();
+    turner->size = grip.size();
+}
+
+void RolePropertyPanel::ShowRoleModel() {
+    if (onPackPage())
+        return;
+    BtnDownLoadRoleModel->setActive(!hasModel(mCurSelectRoleId));
+    view->show(mCurSelectRoleId);
+    RefreshActitvityPet();
+}
+
+void RolePropertyPanel::RefreshActitvityPet() {
+    if (isUIActive())
+        petUI->RefreshActitvityPet();
+}
+
+void RolePropertyPanel::browse(int by) { select(HeroBrowser::neighbour(mCurSelectRoleId, by)); }
+
+void RolePropertyPanel::select(HeroId hero) {
+    mCurSelectRoleId = hero;
+    if (onPackPage()) {
+        objFinger->hide();
+        pages->ShowExtra();
+        return browser->UpdateRoleRoint(indexOf(hero).value);
+    }
+    DataController::instance->CurSelectRoleIdInUI = hero.value;
+    pages->ShowNormal();
+    SetCurrentSelectIndex(NORMAL);
+    sounds().PlayRoleEnter(hero);
+}
+
+void RolePropertyPanel::ChangePoint() {
+    const std::size_t index = std::size_t(indexOf(mCurSelectRoleId).value);
+    while (maxedRates.size() <= index)
+        maxedRates.push_back(Random::current().range(LEAST_RATE, ABOVE_RATE));
+    labRate->setText(textOf("已有{}%的小伙伴已满级", maxedRates[index]));
+    browser->UpdateRoleRoint(int(index));
+    checkFinger(mustUpgrade() ? NoteStep::Upgrade : NoteStep::StartGame);
+}
+
+void RolePropertyPanel::checkFinger(NoteStep step) {
+    const bool newcomer = DataController::getValuei(DataController::K_Game_time) < 1 && DataController::getEnterPageTime(Name) <= 1;
+    if (step == NoteStep::Back)
+        objFinger->pointAt(*btnBack, {}, true);
+    else if (step == NoteStep::Upgrade)
+        objFinger->pointAt(*btnLevelUp, FINGER_ON_UPGRADE, true);
+    else if (newcomer && owned(mCurSelectRoleId) && browser->listens)
+        objFinger->pointAt(*btnStartGame, FINGER_ON_START, false);
+    else
+        objFinger->hide();
+}
+
+void RolePropertyPanel::interfaceStep(float dt) {
+    if (mCurSelectIndex != UPGRADE || (sinceVoice += dt) < VOICE_EVERY)
+        return;
+    sinceVoice = 0;
+    sounds().PlayRolePage();
+}
+
+void RolePropertyPanel::OnClickShowUpgradePage() {
+    sounds().PlayRolePage();
+    wakeState = 0;
+    SetCurrentSelectIndex(level() == Level::BEFORE_WAKING ? WAKE : UPGRADE);
+}
+
+void RolePropertyPanel::OnClickShowSuperWakeUp() {
+    sounds().PlayRolePage();
+    wakeState = 1;
+    SetCurrentSelectIndex(WAKE);
+}
+
+void RolePropertyPanel::OnClickWakeIcon() { RoleWakeUI::Show(mCurSelectRoleId); }
+
+void RolePropertyPanel::OnClickRoleFlag(Button& flag) {
+    const HeroId hero = idOf(HeroIndex(flag.node().name.back() - '1'));
+    sounds().PlayRoleEnter(hero);
+    const char* const way = TarnellSDK::IsQuarleChannel() ? "购买" : "解锁";
+    askWithCode(textOf("{} 元素精华\n\n{}相应人物可获得", RoleConfig::getRoleShownConfig(hero).shortDesc, way), false, REQ_ROLE_FLAG);
+}
+
+void RolePropertyPanel::askWithCode(const std::string& message, bool twoButtons, int requestCode) {
+    NoticeUI& notice = *NoticeUI::open(max(NOTICE_DEPTH, Depth::onTop(0)));
+    notice.SetMessage(message);
+    notice.SetModel(twoButtons ? NoticePanelType::DoubleButton : NoticePanelType::SingleButon, requestCode);
+    notice.setOnNoticeEvent(this);
+}
+
+// --- Deals ---
+
+void RolePropertyPanel::offerDiscount() {
+    const int index = indexOf(mCurSelectRoleId).value, position = CheapPos::SecondHero + index - 1;
+    const auto decide = [](CheapBuy& discount, bool fits, int at) {
+        if (fits && CheapBuy::isDue(at) && UIBigGiftsManager::CanBuyWarriorGift())
+            discount.offer();
+        else
+            discount.withdraw();
+    };
+    const bool forSale = mCurSelectIndex == NORMAL && !owned(mCurSelectRoleId);
+    decide(*CheapBuy_UnLock, forSale && position >= CheapPos::SecondHero && position <= CheapPos::FifthHero, position);
+    decide(*CheapBuy_WakeUp, mCurSelectIndex == WAKE && wakeState == 1 && (index == 0 || index == 2), CheapPos::SuperWake);
+}
+
+// The discount is the price of the warrior gift, and counts as that gift.
+void RolePropertyPanel::OnClickCheapBuy() {
+    const bool unlocks = CheapBuy_UnLock->inForce();
+    if (!unlocks && !CheapBuy_WakeUp->inForce())
+        return;
+    MoneyOffer::sell(MoneyOffer::WarriorGift, PayPos::选人界面, [&] {
+        CheapBuy::take();
+        if (!unlocks)
+            return ItemManager::instance->UpgradeItemTo(mCurSelectRoleId.value, HeroDeals::WOKEN);
+        HeroDeals::grant(mCurSelectRoleId);
+        afterUnlock();
+    });
+}
+
+void RolePropertyPanel::OnClickUnlockRole() {
+    const bool discounted = CheapBuy_UnLock->inForce();
+    const Sale sale = HeroDeals::unlock(mCurSelectRoleId);
+    if (sale == Sale::Money && discounted)
+        CheapBuy::take();
+    if (sold(sale))
+        afterUnlock();
+}
+
+void RolePropertyPanel::afterUnlock() {
+    if (!hasModel(mCurSelectRoleId))
+        RoleDownloadUI::Show(mCurSelectRoleId);
+}
+
+void RolePropertyPanel::UpgradeRole() {
+    if (!mustUpgrade()) {
+        HeroDeals::upgrade(mCurSelectRoleId);
+        return;
+    }
+    ItemManager::instance->UpgradeItem(mCurSelectRoleId.value, 1);
+    checkFinger(NoteStep::Back);
+}
+
+void RolePropertyPanel::OneKeyUpgrade() {
+    if (level() < HeroDeals::WOKEN)
+        OneKeyWakeUp();
+    else
+        HeroDeals::raiseToTop(mCurSelectRoleId);
+}
+
+void RolePropertyPanel::OneKeyWakeUp() {
+    const bool discounted = CheapBuy_WakeUp->inForce(), fromWakePage = mCurSelectIndex == WAKE;
+    const Sale sale = HeroDeals::superWake(mCurSelectRoleId);
+    if (!sold(sale) || sale == Sale::Currency)
+        return;
+    if (discounted)
+        CheapBuy::take();
+    if (fromWakePage) {
+        mCurSelectIndex = NORMAL;
+        RefreshRolePanelData();
+    }
+}
+
+void RolePropertyPanel::WakeUpRole() { wakeState == 1 ? OneKeyWakeUp() : UpgradeRole(); }
+
+// The fifth hero comes for nothing to a player who has the elements of all heroes but the last.
+static bool hasAllElements() {
+    for (int i = 0; i < RoleConfig::RoleCount() - 1; ++i)
+        if (ItemManager::instance->level(idOf(HeroIndex(i)).value) < 1)
+            return false;
+    return true;
+}
+
+void RolePropertyPanel::OnClickCallRole() {
+    if (hasAllElements()) {
+        ItemManager::instance->AddItem(mCurSelectRoleId.value, 1);
+        return ItemManager::instance->UpgradeItem(mCurSelectRoleId.value, 1);
+    }
+    const Row<PayConfigItem> price = HeroDeals::priceOfLevel(mCurSelectRoleId, 1);
+    const std::string cost = price && price->priceInMoney > 0 ? textOf("{:g} 元", price->priceInMoney) : currencyWords(price);
+    askWithCode(textOf("你当前未集齐4元素精华，是否花费{}立即{}?", cost, TarnellSDK::IsQuarleChannel() ? "购买" : "解锁"), true, REQ_CALL_ROLE);
+}
+
+void RolePropertyPanel::dealCallRole(bool force) { force || hasAllElements() ? HeroDeals::grant(mCurSelectRoleId) : OnClickUnlockRole(); }
+
+void RolePropertyPanel::OnConfirm(int requestCode) {
+    if (requestCode == REQ_CALL_ROLE)
+        dealCallRole(false);
+    else if (requestCode == REQ_UNLOCK_ROLEE)
+        OnClickUnlockRole();
+}
+
+void RolePropertyPanel::OnClickBuyAllRole() {
+    if (RoleConfig::hasOwnedAllRole())
+        return Tips::show("已经购买全部角色");
+    if (MoneyOffer::sell(MoneyOffer::AllHeroes, PayPos::选人界面, Goods::ownAllHeroes) && RoleGiftUI::isOpen())
+        RoleGiftUI::instance->OnClose();
+}
+
+// --- News of the item store ---
+
+void RolePropertyPanel::OnItemCountChange(ItemCountChangeEvent& event) {
+    const ItemManager& items = ItemManager::current();
+    if (event.itemId == RoleConfig::getRoleShownConfig(mCurSelectRoleId).petId && !event.isConsume)
+        HeroCompanion::equipOwnPet(PetId(event.itemId));
+    if (!isUIActive())
+        return;
+    offers->RefreshButtons();
+    if (!items.isA(event.itemId, "role") && !items.isA(event.itemId, "pet"))
+        return;
+    browser->InitRolePoint();
+    browser->UpdateRoleRoint(indexOf(mCurSelectRoleId).value);
+    if (onPackPage())
+        return pages->RefreshPack();
+    RefreshRolePanelData();
+    RefreshActitvityPet();
+    offerDiscount();
+}
+
+static std::string gainsOf(HeroId hero, int level) {
+    const Row<Level> before = RoleConfig::getRoleLevelInfo(hero, level - 1), now = RoleConfig::getRoleLevelInfo(hero, level);
+    if (level <= 1 || !before || !now)
+        return "";
+    const auto line = [&](int Level::*bar, const char* words) { return std::string((*now).*bar > (*before).*bar ? words : ""); };
+    const std::string lines = line(&Level::attackLevel, "攻击提升\n") + line(&Level::defenseLevel, "防御提升\n") + line(&Level::lifeLevel, "生命提升\n");
+    return lines.substr(0, lines.find_last_not_of('\n') + 1);
+}
+
+void RolePropertyPanel::OnItemUpgrade(ItemUpgradeEvent& event) {
+    isUpgrade = true;
+    if (!isUIActive() || event.itemId != mCurSelectRoleId.value)
+        return;
+    if (const std::string gains = gainsOf(mCurSelectRoleId, level()); !gains.empty())
+        Tips::show(gains);
+    sounds().PlayRoleUpgrade(mCurSelectRoleId);
+    upgradeEffect->play();
+
+    wakeState = 0;
+    if (mCurSelectIndex == WAKE)
+        mCurSelectIndex = UPGRADE;
+    else if (level() == Level::BEFORE_WAKING)
+        mCurSelectIndex = WAKE;
+    view->show(mCurSelectRoleId);
+    if (view->controller() && level() == HeroDeals::WOKEN)
+        view->controller()->PlayWakeUp();
+    if (RoleWakeUI::instance)
+        RoleWakeUI::instance->RefreshPage(level());
+    RefreshRolePanelData();
+    offerDiscount();
+}
+
+// --- Ways to other screens ---
+
+bool RolePropertyPanel::CheckRoleModel() {
+    const HeroId hero = mCurSelectRoleId;
+    const Ref<RolePropertyPanel> self = this;
+    if (owned(hero) && hasModel(hero))
+        return true;
+    if (owned(hero))
+        NoticeUI::Show([hero](bool) { RoleDownloadUI::Show(hero); }, {NoticePanelType::DoubleButton, "当前人物还未下载，是否立即下载?"}, "确定", {}, QUESTION_DEPTH);
+    else if (TarnellSDK::UseValidateUI()) {
+        Tips::show("当前人物未购买");
+        select(HeroId(ItemID::Role1));
+    } else {
+        const std::string cost = priceWords(HeroDeals::priceOfLevel(hero, 1));
+        const std::string question = cost.empty() ? "当前人物未购买，现在去购买人物?" : textOf("当前人物未购买，是否花费\n{}购买人物?", cost);
+        NoticeUI::Show([self](bool) { self->OnClickUnlockRole(); }, {NoticePanelType::DoubleButton, question}, {}, {}, QUESTION_DEPTH);
+    }
+    return false;
+}
+
+void RolePropertyPanel::OnClickStartGame() {
+    if (isOpen() && CheckRoleModel())
+        dealRealIntoGame();
+}
+
+void RolePropertyPanel::dealRealIntoGame() {
+    DataController& data = *DataController::instance;
+    data.isGoGame = LoadingInGame::Start_Game;
+    leave();
+    data.InitUserData(mCurSelectRoleId);
+    if (data.CurSelectGameMode == GameMode::Adventure)
+        return ModelLevel_Gamelevel::Show(false, true);
+    GameDataManager::setVal(G_DataType::Game_Level, ENDLESS);
+    LoadingInGame::Show(LoadingInGame::Start_Game);
+}
+
+void RolePropertyPanel::OnClickEnterPVP() {
+    constexpr const char* ARENA = "Arena01_PvpMainPanel";
+    if (!CheckRoleModel())
+        return;
+    UIManager::instance->ShowPanel(ARENA);
+    if (UIManager::instance->IsShown(ARENA))
+        leave();
+}
+
+// The way back is a callback, since in a run the weapon screen reopens no panel by name.
+void RolePropertyPanel::OnClickShowWeaponPage() {
+    leave();
+    WeaponPropertyPanel::Show(EnterWeaponFrom::Normal, {}, [] { open(Depth::onTop(0)); }, false);
+}
+
+void RolePropertyPanel::OnClickShowPetPage() {
+    const Ref<RolePropertyPanel> self = this;
+    const PetId pet(RoleConfig::getRoleShownConfig(mCurSelectRoleId).petId);
+    UIPetMain::Show(EnterPetFrom::Normal, pet, mCurSelectRoleId, PET_DEPTH, true, [self] { self->node().setActive(isOpen()); },
+                    {this, &RolePropertyPanel::RefreshActitvityPet});
+    node().setActive(!UIPetMain::isOpen());
+}
+
+void RolePropertyPanel::OnClickDownLoadModel() {
+    if (!TarnellSDK::IsHaveInternet())
+        Tips::show("网络异常，模型下载失败！");
+    else if (!hasModel(mCurSelectRoleId))
+        RoleDownloadUI::Show(mCurSelectRoleId);
+}
+
+void RolePropertyPanel::OnClickBuyCoin() {
+    ShopUI::Show({}, Depth::Shop, [effect = rlBackEffect] { effect->setActive(true); });
+    rlBackEffect->setActive(!ShopUI::isOpen());
+}
+
+void RolePropertyPanel::describe(Description<RolePropertyPanel>& d) {
+    FIELDS(d, pages, browser, offers, btnBack, rlBackEffect);
+    CHILDREN(d, petUI, view, objFinger, upgradeEffect, CheapBuy_UnLock, CheapBuy_WakeUp, turner, labRate, btnLevelUp, btnStartGame, BtnDownLoadRoleModel);
+    MESSAGES(d, OnClickShowPreRole, OnClickShowNextRole, OnClickShowUpgradePage, OnClickShowSuperWakeUp, OnClickWakeIcon, OnClickRoleFlag,
+             OnClickUnlockRole, UpgradeRole, OneKeyUpgrade, OneKeyWakeUp, OnClickCheapBuy, OnClickCallRole, OnClickBuyAllRole, OnClickStartGame,
+             OnClickEnterPVP, OnClickShowWeaponPage, OnClickShowPetPage, OnClickDownLoadModel, OnClickBuyCoin, OnClickBuyDiamond);
+}

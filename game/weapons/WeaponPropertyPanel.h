@@ -1,16 +1,99 @@
 #pragma once
 #include "game/core/Callback.h"
 #include "game/core/Ids.h"
+#include "game/dialogs/OnNoticeEvent.h"
 #include "game/ui/GameScreen.h"
+#include "game/weapons/rules/WeaponUpgradeController.h"
+class CheapBuy;
+class Effect;
+class EnchantPage;
+class GuideFinger;
+class WeaponPage;
+struct PayLogInfo;
+struct WeaponUpgradeEvent;
 
-enum class EnterWeaponFrom { Normal, BOSS_ACTIVTTY, ACTIVITY_LEVEL, GameLevelPanel };
+enum class EnterWeaponFrom { Normal, BOSS_ACTIVTTY, ACTIVITY_LEVEL, GameLevelPanel };  // the last opens the enchant page at once
+enum class GuidStep { Collect, Back, Finish };                                         // of the guide to the first weapon
 
-// The weapon screen: the player unlocks, upgrades, evolves and enchants the weapons of one hero.
-class WeaponPropertyPanel : public GameScreen<WeaponPropertyPanel> {
+// The weapon screen: the player unlocks, upgrades, evolves and enchants the weapons of one hero. This class keeps the
+// step and carries out the deals; WeaponPage and EnchantPage show its two pages.
+//
+// On closing it shows the panel `fromName` again, unless a run is loaded, and calls `onCloseEvt`.
+class WeaponPropertyPanel : public GameScreen<WeaponPropertyPanel>, public OnNoticeEvent {
 public:
     static constexpr const char* Name = "WeapPropertyPanel";
-    // On closing it shows the panel `fromName` again, if there is one, and calls `onCloseEvt`.
+    static constexpr int REQ_UNLOCK_ROLE = 2;
+
+    // On the current hero's weapon. With `isGuidCollect` a finger leads through one deal and back.
     static void Show(EnterWeaponFrom from, const std::string& fromName, const CallBack_Void& onCloseEvt, bool isGuidCollect);
+    // On this weapon, or on a later one of its chain if the player is past it.
     static void ShowForce(EnterWeaponFrom from, const std::string& fromName, const CallBack_Void& onCloseEvt, bool isGuidCollect, WeaponId weapon);
+
+    WeaponId mCurWeapInfo;  // the weapon that the page is about
+    EnterWeaponFrom from = EnterWeaponFrom::Normal;
+    bool isFromGameLevelNote = false;  // the upgrade prompt opened it from the map
+    Ref<CheapBuy> CheapBuy_BuyWeapon, CheapBuy_OneKey;
+
+    void RefreshPage();
+    void SetStep(WeaponUpgradeStep step);
+    void checkStep();
+    void setStep(GuidStep step);
+    void OnClickShowNextWeapon();
+    void OnClickShowPreWeapon();
+    void OnClickShowEnchantPage();
+    void ShowSnow();
+    void ClearSnowTag();
+    void DestoryModel();
+
+    void OnClickUpgrade();
+    void OnClickOneKeyUpgrade() { dealOneKeyUpgrade(false); }
+    void dealUnLock(bool force);
+    void dealUpgrade(bool force);
+    void dealEvolution(bool force);
+    void dealOneKeyUpgrade(bool force);
+    void dealUnlockRole();
+    void CheckNeedNoteUnlockRole();
+    void OnConfirm(int requestCode) override;
+
+    void OnClickAddCoin();
+    void OnClickAddDiamond() { OnClickAddCoin(); }
+    void OnBackFromShop();
+    void OnClickSkill1() { showSkillOf(0); }
+    void OnClickSkill2() { showSkillOf(1); }
+    void OnClickOpenEgg();
+    void OnClickDownLoadModel();
+    void OnClickPlayAndroidVideoBtn();
+    void OnClickPlayVideoBtn();
+    void OnClose() override;
+
+    void setUp() override;
+    void enabled() override;
+    void disabled() override;
     static void describe(Description<WeaponPropertyPanel>& d);
+
+private:
+    static Ref<WeaponPropertyPanel> openOn(WeaponId forced, int depth, EnterWeaponFrom from, const std::string& fromName, bool isGuidCollect);
+    void takeUpWeapon();
+    void offerDiscounts();
+    void CheckIosHandle();
+    void leave();
+    bool dealPay(int requestCode, bool force, WeaponDeal deal, PayLogInfo intent);
+    void afterVideo();
+    void showSkillOf(int weaponIndex);
+    void OnUpgradeListener(WeaponUpgradeEvent& event);
+    void OnTopUp(WeaponTopUpEvent& event);
+
+    HeroId curRoleId;
+    WeaponId forceWeaponId;  // what ShowForce asked for; it holds until the next Show
+    WeaponUpgradeStep mCurStep = WeaponUpgradeStep::Step_None;
+    WeaponUpgradeStep mSencondStep = WeaponUpgradeStep::Step_None;  // in the preview: the step of the next weapon
+    bool isForceCollect = false;
+    std::string fromPanelName;
+    CallBack_Void onBackEvt;
+
+    Ref<WeaponPage> page;
+    Ref<EnchantPage> enchantPage;
+    Ref<GuideFinger> mFinger;
+    Ref<Effect> upgradeEffect;
+    Ref<Node> btnBack, btnUpgrade, objBtnUpgrade, objAndroidVideoBtn, objIosVideoBtn, rlBackEffect;
 };

@@ -4,7 +4,9 @@
 // Joins the rules of weapons to the weapon screen and the data root.
 class WeaponInfImpl : public WeaponInf {
 public:
+    CheapBuy cheapBuy() override;
     void MarkBuyWarriorGift() override;
+    void paid() override;
     void SaveUpgradeItemId(WeaponId weapon) override;
     void stageEnchanted(int itemId) override;
 };

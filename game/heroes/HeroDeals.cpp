@@ -1,0 +1,69 @@
+#include "game/heroes/HeroDeals.h"
+#include "game/core/GameDataManager.h"
+#include "game/core/ItemManager.h"
+#include "game/core/PayManager.h"
+#include "game/facade/DataController.h"
+#include "game/heroes/rules/RoleConfig.h"
+
+static constexpr int UNLOCK_COIN_TOP_UP = 30'000;
+enum LogKind { UNLOCK = 1, UPGRADE = 3, TOP_LEVEL = 10, SUPER_WAKE = 20 };  // in the spending log
+
+static int topUpForUnlock(const PayConfigItem& price, int itemId, int missing) {
+    return itemId == ItemID::Coin ? UNLOCK_COIN_TOP_UP : PurchasePolicy::rowsOrPack(price, itemId, missing);
+}
+static constexpr PurchasePolicy FOR_UNLOCK{.free = false, .tips = true, .topUp = topUpForUnlock};
+static constexpr PurchasePolicy FOR_LEVELS{.tips = true, .topUp = PurchasePolicy::fixedTopUp<10'000, 70>};
+static constexpr PurchasePolicy FOR_SUPER_WAKE{.tips = true};
+
+static int levelOf(HeroId hero) { return ItemManager::instance->level(hero.value); }
+static bool owned(HeroId hero) { return ItemManager::instance->count(hero.value) > 0; }
+
+HeroId HeroDeals::currentHero() {
+    const bool inRun = GameDataManager::status() != GameStatus::Menu;
+    return HeroId(inRun ? GameDataManager::getCurrentRoleId() : DataController::instance->CurSelectRoleIdInUI);
+}
+
+Row<PayConfigItem> HeroDeals::priceOfLevel(HeroId hero, int level) {
+    const Row<RoleLevelProperty> row = RoleConfig::getRoleLevelInfo(hero, level);
+    return row ? PayManager::getConfig(row->payConfigId) : nullptr;
+}
+Row<PayConfigItem> HeroDeals::priceOfSuperWake(HeroId hero) { return PayManager::getConfig(RoleConfig::getRoleShownConfig(hero).wakeUpPayConfigId); }
+Row<PayConfigItem> HeroDeals::priceOfTopLevel(HeroId hero) { return PayManager::getConfig(RoleConfig::getRoleShownConfig(hero).oneKeyPayConfigId); }
+
+void HeroDeals::grant(HeroId hero) {
+    ItemManager::instance->AddItem(hero.value, 1);
+    ItemManager::instance->UpgradeItemTo(hero.value, RoleConfig::getRoleShownConfig(hero).minLevel);
+}
+
+Sale HeroDeals::unlock(HeroId hero) {
+    if (owned(hero))
+        return Sale::NoGoods;
+    return buy(priceOfLevel(hero, 1), FOR_UNLOCK, {PayReason::Buy, hero.value, 1, UNLOCK, PayPos::选人界面}, [hero](Sale) { grant(hero); });
+}
+
+Sale HeroDeals::upgrade(HeroId hero) {
+    if (!owned(hero))
+        return Sale::NoGoods;
+    const int next = levelOf(hero) + 1;
+    return buy(priceOfLevel(hero, next), FOR_LEVELS, {PayReason::Upgrade_Role, hero.value, next, UPGRADE, PayPos::选人界面}, [=](Sale sale) {
+        if (sale == Sale::Money)
+            DataController::SaveUpgradeItemId(DealReason::Upgrade, hero.value, next);
+        ItemManager::instance->UpgradeItem(hero.value, 1);
+    });
+}
+
+// What wasn't paid in coins or diamonds is recorded for the missions that the server orders.
+static Sale raiseTo(HeroId hero, int level, Row<PayConfigItem> price, const PurchasePolicy& policy, LogKind kind, DealReason list) {
+    if (!owned(hero) || levelOf(hero) >= level)
+        return Sale::NoGoods;
+    return buy(price, policy, {PayReason::Upgrade_Role, hero.value, RoleLevelProperty::BEFORE_WAKING, kind, PayPos::选人界面}, [=](Sale sale) {
+        if (sale != Sale::Currency)
+            DataController::SaveUpgradeItemId(list, hero.value, 0);
+        ItemManager::instance->UpgradeItemTo(hero.value, level);
+    });
+}
+
+Sale HeroDeals::superWake(HeroId hero) { return raiseTo(hero, WOKEN, priceOfSuperWake(hero), FOR_SUPER_WAKE, SUPER_WAKE, DealReason::QuickEnchant); }
+Sale HeroDeals::raiseToTop(HeroId hero) {
+    return raiseTo(hero, RoleLevelProperty::HIGHEST, priceOfTopLevel(hero), FOR_LEVELS, TOP_LEVEL, DealReason::QuickUpgrade);
+}

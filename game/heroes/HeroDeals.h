@@ -1,0 +1,20 @@
+#pragma once
+#include "game/core/Ids.h"
+#include "game/core/Purchase.h"
+
+// What the hero screen sells. Each deal pays through the one purchase rule, tops up a player who is short, and
+// changes the hero's item. A deal that makes no sense for the hero as he is spends nothing and answers NoGoods.
+struct HeroDeals {
+    static constexpr int WOKEN = 6;  // the level that a super wake leads to
+
+    static HeroId currentHero();  // of the run while one is on, else the one selected in the menus
+    static Row<PayConfigItem> priceOfLevel(HeroId hero, int level);  // that of level 1 is the price of the hero himself
+    static Row<PayConfigItem> priceOfSuperWake(HeroId hero);
+    static Row<PayConfigItem> priceOfTopLevel(HeroId hero);
+
+    static Sale unlock(HeroId hero);
+    static Sale upgrade(HeroId hero);
+    static Sale superWake(HeroId hero);
+    static Sale raiseToTop(HeroId hero);
+    static void grant(HeroId hero);  // without a price: he is owned, at his starting level
+};

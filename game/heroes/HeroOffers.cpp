@@ -1,0 +1,102 @@
+#include "game/heroes/HeroOffers.h"
+#include "engine/base/Random.h"
+#include "engine/base/Text.h"
+#include "engine/scene/Description.h"
+#include "game/ads/IosFreeVideoManager.h"
+#include "game/ads/OrrinSDKAssist.h"
+#include "game/core/GameDataManager.h"
+#include "game/facade/DataController.h"
+#include "game/heroes/PetDoubleGiftUI.h"
+#include "game/heroes/RoleDoubleGiftUI.h"
+#include "game/heroes/rules/RoleConfig.h"
+#include "game/pets/rules/PetManager.h"
+#include "game/sdk/LogSender.h"
+#include "game/sdk/ServerData.h"
+#include "game/sdk/TarnellSDK.h"
+#include "game/shop/gifts/DoubleGiftBoxManager.h"
+#include "game/shop/gifts/UIBigGifts.h"
+#include "game/shop/packs/UIPackageMech.h"
+#include "game/shop/packs/UIPackageMonth.h"
+#include "game/shop/gifts/PackagePushManage.h"
+#include "game/title/UIOnlineComplain.h"
+
+static constexpr float GIFT_BOX_AFTER = 0.2f, PACK_AFTER = 0.1f;  // seconds
+static constexpr int ADVERT_POSITION = 3, VIDEO_DIAMONDS = 10;
+static constexpr int LOG_PACK_KEY = -117;
+static constexpr GameChannel WESSA_CHANNEL{9};
+static constexpr std::size_t LOTTERY_FIELDS = 6, LOTTERY_OF_HEROES = 2;
+
+bool HeroOffers::isWessaMonthBtnShow() {
+    return UIPackageMonth::isCardWessa() && (!DataController::isYunYingShang() || GameDataManager::getCurrentChannel() == WESSA_CHANNEL);
+}
+
+void HeroOffers::pushWarriorGift() {
+    const std::string setting = ServerData::GetStringParam("islotteryopen", "0:0:0:0:0:0");
+    std::vector<int> chances;
+    for (const std::string_view field : Parts(setting, ':'))
+        chances.push_back(intOf(field));
+    if (chances.size() != LOTTERY_FIELDS || Random::current().range(1, 100) >= chances[LOTTERY_OF_HEROES])
+        UIBigGifts::push(BigGiftsShowPostion::RoleChooseUI);
+}
+
+void HeroOffers::enabled() {
+    const bool ios = DataController::IsIos();
+    objIosVideoBtn->setActive(ios);
+    objAndroidVideoBtn->setActive(!ios && OrrinSDKAssist::isADVideoOpen(IosVideoType::选人界面));
+    m_objectMonth->setActive(!ios && isWessaMonthBtnShow());
+    OnlineComplainBtnObj->setActive(!TarnellSDK::IsFeldra());
+    ObjLiBaoTeJia->setActive(GameDataManager::getCurrentChannel() == GameChannel::纯净包);
+    RefreshButtons();
+
+    after(GIFT_BOX_AFTER, &HeroOffers::ShowDoubleGiftBox);
+    after(PACK_AFTER, &HeroOffers::invoke_showPackage);
+    if (ios)
+        IosFreeVideoManager::PlayVideo(ADVERT_POSITION, ItemID::None, 0, {});
+    else if (OrrinSDKAssist::isAdsOpen())
+        OrrinSDKAssist::AndroidPlayVideo(ADVERT_POSITION, ItemID::None, 0, {});
+}
+
+// A player who has set out already gets no pack over his run.
+void HeroOffers::disabled() {
+    cancel(&HeroOffers::ShowDoubleGiftBox);
+    cancel(&HeroOffers::invoke_showPackage);
+}
+
+void HeroOffers::ShowDoubleGiftBox() { DoubleGiftBoxManager::Instance().TryShow(GiftPushPageId::选人界面); }
+void HeroOffers::invoke_showPackage() { PackagePushManage::Show(TypePos::角色选择界面); }
+
+void HeroOffers::RefreshButtons() {
+    rlButtonRoleFlag->setActive(!RoleConfig::hasOwnedAllRole() || !PetManager::hasOwnedAllPet());
+    mechPackageButton->setActive(UIPackageMech::s_item().Count() < 1);
+}
+
+void HeroOffers::OnClickBuyRoleGift() {
+    const bool lacksHeroes = !RoleConfig::hasOwnedAllRole(), lacksPets = !PetManager::hasOwnedAllPet();
+    if (lacksHeroes == lacksPets ? Random::current().chance(0.5f) : lacksHeroes)
+        RoleDoubleGiftUI::Show();
+    else
+        PetDoubleGiftUI::Show();
+    LogSender::SendTmpLog(LOG_PACK_KEY);
+}
+
+void HeroOffers::OnClickMonth() { UIPackageMonth::Show(); }
+void HeroOffers::OnClickMech() { UIPackageMech::Show(); }
+void HeroOffers::OnClickComplain() { UIOnlineComplain::Show(); }
+
+void HeroOffers::OnClickPlayAndroidVideoBtn() {
+    OrrinSDKAssist::AndroidPlayVideo(int(IosVideoType::选人界面), ItemID::Diamond, VIDEO_DIAMONDS, [self = Ref(this)](bool watched) {
+        if (watched && self)
+            self->videoWatched();
+    });
+}
+
+void HeroOffers::OnClickPlayVideoBtn() {
+    IosFreeVideoManager::PlayVideo(int(IosVideoType::选人界面), ItemID::Diamond, VIDEO_DIAMONDS, {this, &HeroOffers::videoWatched});
+}
+
+void HeroOffers::videoWatched() { objRedPoint->setActive(false); }
+
+void HeroOffers::describe(Description<HeroOffers>& d) {
+    CHILDREN(d, rlButtonRoleFlag, ObjLiBaoTeJia, mechPackageButton, m_objectMonth, OnlineComplainBtnObj, objAndroidVideoBtn, objIosVideoBtn, objRedPoint);
+    MESSAGES(d, OnClickBuyRoleGift, OnClickMonth, OnClickMech, OnClickComplain, OnClickPlayAndroidVideoBtn, OnClickPlayVideoBtn);
+}

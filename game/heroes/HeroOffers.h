@@ -1,0 +1,29 @@
+#pragma once
+#include "engine/scene/Component.h"
+
+// The small keys at the sides of the hero screen that lead to packs, videos and the customer service, and the
+// offers that the screen pushes when it comes up. Which of them show depends on the edition and on what is owned.
+class HeroOffers : public Component {
+public:
+    static bool isWessaMonthBtnShow();
+    static void pushWarriorGift();  // unless the server's lottery setting holds it back
+    void RefreshButtons();
+
+    void OnClickBuyRoleGift();
+    void OnClickMonth();
+    void OnClickMech();
+    void OnClickComplain();
+    void OnClickPlayAndroidVideoBtn();
+    void OnClickPlayVideoBtn();
+
+    void enabled() override;
+    void disabled() override;
+    static void describe(Description<HeroOffers>& d);
+
+private:
+    void ShowDoubleGiftBox();
+    void invoke_showPackage();
+    void videoWatched();
+
+    Ref<Node> rlButtonRoleFlag, ObjLiBaoTeJia, mechPackageButton, m_objectMonth, OnlineComplainBtnObj, objAndroidVideoBtn, objIosVideoBtn, objRedPoint;
+};

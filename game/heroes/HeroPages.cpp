@@ -1,0 +1,230 @@
+#include "game/heroes/HeroPages.h"
+#include "engine/base/Text.h"
+#include "engine/scene/Description.h"
+#include "engine/widgets/Button.h"
+#include "engine/widgets/Label.h"
+#include "engine/widgets/Sprite.h"
+#include "engine/widgets/Tween.h"
+#include "game/core/GameDataManager.h"
+#include "game/core/ItemManager.h"
+#include "game/core/PayManager.h"
+#include "game/facade/DataController.h"
+#include "game/heroes/HeroDeals.h"
+#include "game/heroes/RolePropertyUI.h"
+#include "game/heroes/RoleWakeTexts.h"
+#include "game/heroes/rules/RoleConfig.h"
+#include "game/sdk/TarnellSDK.h"
+#include "game/shop/PriceTag.h"
+#include "game/shop/PriceWords.h"
+#include "game/shop/rules/MoneyOffer.h"
+#include "game/sounds/UIMusicManager.h"
+#include "game/ui/ObjectMap.h"
+
+using Level = RoleLevelProperty;
+static constexpr Vec3 NOTE_BESIDE_PRICE{84, 3, 0};
+
+static const Item& itemOf(HeroId hero) { return ItemManager::instance->GetItem(hero.value); }
+// These editions must say "buy" where the others say "unlock".
+static bool saysBuy() { return TarnellSDK::UseValidateUI() || TarnellSDK::IsQuarleChannel(); }
+static float yuanOf(Row<PayConfigItem> price) { return price ? price->priceInMoney : 0; }
+
+void HeroPages::showParts(unsigned shown) {
+    const std::pair<ObjectId, Ref<Node>> parts[] = {{LEFT, rlLeft},      {RIGHT, rlRight},      {INFO, rlInfo},   {UPGRADE, rlUpgrade},
+                                                    {BUTTONS, rlButton}, {Center, rlRoleFlags}, {Arrow, rlArrow}, {Wake, wakeContent}};
+    for (const auto& [id, part] : parts)
+        ObjectMap(*part).setVisible(shown & id);
+    // The platform's outro lifts the hero clear of the taller panels.
+    const bool raised = shown & (UPGRADE | Wake);
+    ObjectMap(*platform).setVisible(!raised);
+    wakeUpIcon->setActive(raised);
+}
+
+void HeroPages::showName(HeroId hero) {
+    const RoleShownConfig& config = RoleConfig::getRoleShownConfig(hero);
+    labName->setText(itemOf(hero).name);
+    labDesc->setText(itemOf(hero).description);
+    labUpgradeTitle->setText(textOf("{}  {}级", itemOf(hero).name, itemOf(hero).Level()));
+    spFloag->setPicture(config.m_Flag);
+    spRoleLogo->setPicture(config.logoNameAtDisable);
+    spWing->setPicture(textOf("wing{}", modelOf(hero).value));
+    spWeaponLogo->setPicture(ItemManager::instance->GetItem(RoleConfig::getRoleWeaponId(hero).value).spriteName);
+    spPetLogo->setPicture(GameDataManager::getCurrentChannel() == GameChannel::HOLLIN_SPECIAL ? "main-jingling" : "main-jingling-normal");
+    halo->colour = haloColours.at(std::size_t(indexOf(hero).value) % haloColours.size());
+    rlPetFlag->setActive(ItemManager::instance->count(config.petId) < 1);
+    lockSign->setActive(itemOf(hero).Count() < 1);
+}
+
+// --- The normal page ---
+
+void HeroPages::RefreshRoleProperty(HeroId hero, bool canGoStart) {
+    showParts(BUTTONS | INFO | LEFT | RIGHT | (canGoStart ? Arrow : 0));
+    showName(hero);
+    const int level = itemOf(hero).Level();
+    if (const Row<Level> record = RoleConfig::getRoleLevelInfo(hero, level > 0 ? -1 : RoleConfig::getRoleShownConfig(hero).minLevel))
+        property->FillLevelInfo(*record);
+
+    const bool owned = itemOf(hero).Count() > 0;
+    btnStartGame->setActive(canGoStart);
+    btnCallRole->setActive(false);
+    btnUnlock->setActive(!owned);
+    levelup->setActive(owned && level < Level::BEFORE_WAKING);
+    btnUpgrade->setActive(owned && level >= Level::BEFORE_WAKING);
+    if (owned)
+        showOwnedButtons(level);
+    else
+        showUnlockButton(hero);
+}
+
+void HeroPages::showOwnedButtons(int level) {
+    wakeLabel->setText(textOf("{}", Level::BEFORE_WAKING - level));
+    labUpgrade->setText(level >= Level::HIGHEST ? "已 满 级" : level == Level::BEFORE_WAKING ? "觉   醒" : "升  级");
+    rlNums->setActive(level > Level::BEFORE_WAKING && level < Level::HIGHEST);
+    labNums->setText(textOf("{}", Level::HIGHEST - level));
+}
+
+void HeroPages::showUnlockButton(HeroId hero) {
+    const Row<PayConfigItem> price = HeroDeals::priceOfLevel(hero, 1);
+    const bool currency = !currencyWords(price).empty();
+    const float yuan = yuanOf(price);
+    unlockPrice->show(currency ? price : nullptr);
+    labUnlockNote->node().setLocalPosition(currency ? NOTE_BESIDE_PRICE : Vec3{});
+    labUnlockNote->setText(currency ? (TarnellSDK::UseValidateUI() ? "购 买" : "解 锁")
+                           : yuan <= 0 ? (saysBuy() ? "购 买" : "解 锁")
+                           : saysBuy() ? textOf("{:g}元 购买", yuan)
+                                       : "解锁");
+    labPriceInMoney->setText(currency && yuan > 0 ? textOf("或 {:g}元", yuan) : "");
+    showMoneyNote(*labUnlockPayAnnotate, currency || saysBuy() ? 0 : yuan);
+    if (yuan > 0)
+        labName->setText("解锁" + itemOf(hero).name);
+}
+
+// --- The fifth hero's page ---
+
+void HeroPages::RefreshRole5Property(HeroId hero) {
+    const int level = itemOf(hero).Level();
+    const bool called = itemOf(hero).Count() > 0 && level > 0;
+    showParts(BUTTONS | Arrow | (called ? LEFT | RIGHT : Center));
+    showName(hero);
+    btnUnlock->setActive(false);
+    levelup->setActive(false);
+    btnCallRole->setActive(!called);
+    btnUpgrade->setActive(called);
+    labCall->setText(saysBuy() ? "一键购买" : "一键解锁");
+    rlNums->setActive(level < Level::BEFORE_WAKING);
+    labNums->setText(textOf("{}", Level::BEFORE_WAKING - level));
+
+    int index = 0;
+    for (Node& flag : rlRoleFlags->children()) {
+        const HeroId other = idOf(HeroIndex(index++));
+        const RoleShownConfig& config = RoleConfig::getRoleShownConfig(other);
+        flag.child("title")->component<Label>()->setText(config.shortDesc);
+        flag.component<Button>()->setPicture(itemOf(other).Level() > 0 ? config.logoName : config.logoNameAtDisable);
+    }
+}
+
+// --- The upgrade page ---
+
+void HeroPages::RefreshUpgradeInfo(HeroId hero, Guide guide) {
+    showParts(UPGRADE);
+    showName(hero);
+    const int level = itemOf(hero).Level();
+    const Row<Level> now = RoleConfig::getRoleLevelInfo(hero), next = RoleConfig::getRoleLevelInfo(hero, level + 1);
+    const auto fill = level < HeroDeals::WOKEN ? &RolePropertyUI::FillLevelInfo : &RolePropertyUI::FillWakeLevelInfo;
+    if (now) {
+        ((*propertyBefore).*fill)(*now);
+        ((*propertyAfter).*fill)(next ? *next : *now);
+    }
+    showOneKey(hero, level);
+    if (!next)
+        showWordsOnly("已满级", false, false);
+    else if (guide == Guide::Free)
+        showWordsOnly("免费升级", true, false);
+    else
+        showUpgradePrice(PayManager::getConfig(next->payConfigId), level, guide);
+}
+
+void HeroPages::showUpgradePrice(Row<PayConfigItem> price, int level, Guide guide) {
+    const bool currency = !currencyWords(price).empty();
+    if (!currency && yuanOf(price) <= 0)  // a guided player has had his free level
+        return guide == Guide::None ? showWordsOnly("免费升级", true, true) : showWordsOnly("已满级", false, false);
+    const bool namesLevel = !currency && (level == 3 || level == 4);
+    const std::string action = namesLevel ? textOf("人物升到{}级", level + 1) : "升级";
+    showWordsOnly("", true, true);
+    if (currency) {
+        levelPrice->show(price);
+        labNote->setText(action);
+    } else
+        labWhole->setText(textOf("{:g}元{} {}", yuanOf(price), TarnellSDK::UseValidateUI() ? "购买" : "", action));
+}
+
+void HeroPages::showWordsOnly(const char* words, bool canUpgrade, bool canOneKey) {
+    levelPrice->hide();
+    labNote->setText("");
+    labWhole->setText(words);
+    btnLevelUp->setEnabled(canUpgrade);
+    btnQuickUpgrade->setEnabled(canOneKey);
+    if (!canOneKey)
+        quickPrice->hide();
+}
+
+void HeroPages::showOneKey(HeroId hero, int level) {
+    const bool wakes = level < HeroDeals::WOKEN;
+    const Row<PayConfigItem> price = wakes ? HeroDeals::priceOfSuperWake(hero) : HeroDeals::priceOfTopLevel(hero);
+    const std::string action = wakes ? "超级觉醒" : "一键满级";
+    const bool namesHero = !wakes && TarnellSDK::UseValidateUI() && !TarnellSDK::IsQuarleChannel();
+    if (DataController::IsIos())
+        onekeyLabel->setText(priceWords(price) + action);
+    else if (yuanOf(price) > 0)
+        onekeyLabel->setText(textOf("{:g}元{}\n{}{}", yuanOf(price), saysBuy() ? "购买" : "", namesHero ? "人物" : "", action));
+    else
+        onekeyLabel->setText(action);
+    quickPrice->show(DataController::IsIos() || currencyWords(price).empty() ? nullptr : price);
+}
+
+// --- The wake page ---
+
+void HeroPages::RefreshWakeupInfo(HeroId hero, bool superWake) {
+    showParts(Wake);
+    showName(hero);
+    wakeTexts->show(hero);
+    wakeup->setActive(!superWake);
+    superWakeup->setActive(superWake);
+    const Row<PayConfigItem> price =
+        superWake ? HeroDeals::priceOfSuperWake(hero) : PayManager::getConfig(RoleConfig::getRoleShownConfig(hero).wingUpPayConfigId);
+    const bool spelt = DataController::IsIos() || (TarnellSDK::UseValidateUI() && yuanOf(price) > 0);
+    wakePrice->show(price);
+    superWakePrice->show(spelt || currencyWords(price).empty() ? nullptr : price);
+    labSuperWakeup->setText(!spelt ? "超级觉醒" : DataController::IsIos() ? priceWords(price) + "超级觉醒" : textOf("{:g}元购买超级觉醒", yuanOf(price)));
+    showMoneyNote(*labSuperWakeupPayAnnotate, spelt ? 0 : yuanOf(price));
+}
+
+// --- The pack of all heroes ---
+
+void HeroPages::ShowExtra() {
+    UIMusicManager::instance->PlayRoleGift();
+    normalPage->setActive(false);
+    extraPage->setActive(true);
+    m_tweenerPackage->restart();
+    RefreshPack();
+}
+
+void HeroPages::ShowNormal() {
+    normalPage->setActive(true);
+    extraPage->setActive(false);
+}
+
+void HeroPages::RefreshPack() {
+    const float yuan = MoneyOffer::yuan(MoneyOffer::AllHeroes);
+    const bool owned = RoleConfig::hasOwnedAllRole();
+    buyLabel->setText(owned ? (saysBuy() ? "已购买" : "已解锁") : saysBuy() ? textOf("{:g}元购买人物礼包", yuan) : "解锁人物礼包");
+    showMoneyNote(*labGiftPayAnnotate, owned || saysBuy() ? 0 : yuan);
+}
+
+void HeroPages::describe(Description<HeroPages>& d) {
+    FIELDS(d, halo, haloColours);
+    CHILDREN(d, rlLeft, rlRight, rlInfo, rlUpgrade, rlButton, rlRoleFlags, rlArrow, wakeContent, platform, wakeUpIcon, normalPage, extraPage, rlPetFlag,
+             btnUpgrade, rlNums, btnUnlock, btnCallRole, levelup, btnStartGame, wakeup, superWakeup, lockSign, labName, labDesc, labUpgrade, labNums,
+             wakeLabel, labUnlockNote, labPriceInMoney, labUnlockPayAnnotate, labCall, labUpgradeTitle, labNote, labWhole, onekeyLabel, labSuperWakeup,
+             labSuperWakeupPayAnnotate, buyLabel, labGiftPayAnnotate, spFloag, spRoleLogo, spPetLogo, spWeaponLogo, spWing, btnLevelUp, btnQuickUpgrade,
+             unlockPrice, levelPrice, quickPrice, wakePrice, superWakePrice, property, propertyBefore, propertyAfter, wakeTexts, m_tweenerPackage);
+}

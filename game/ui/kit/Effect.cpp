@@ -1,0 +1,18 @@
+#include "game/ui/kit/Effect.h"
+#include "engine/draw/Particles.h"
+#include "engine/scene/Description.h"
+#include "engine/widgets/Tween.h"
+
+void Effect::play() {
+    left = duration;
+    node().setActive(true);
+    node().eachBelow<Particles>([](Particles& particles) { particles.restart(); });
+    node().eachBelow<Tween>([](Tween& tween) { tween.restart(); });
+}
+
+void Effect::animationStep(float dt) {
+    if ((left -= dt) <= 0)
+        stop();
+}
+
+void Effect::describe(Description<Effect>& d) { FIELDS(d, duration); }

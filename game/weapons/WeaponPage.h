@@ -1,0 +1,54 @@
+#pragma once
+#include "engine/scene/Component.h"
+#include "game/core/Ids.h"
+#include "game/weapons/rules/WeaponUpgradeController.h"
+class Button;
+class Label;
+class PipRow;
+class PriceTag;
+class ProgressBar;
+class Sprite;
+class WeaponView;
+
+// The first page of the weapon screen: the weapon on its stand, the cards of it and its successor, its values before
+// and after the next level, the skills, and the buttons with their prices. It only shows; WeaponPropertyPanel decides.
+class WeaponPage : public Component {
+public:
+    struct State {
+        HeroId hero;
+        WeaponId weapon;
+        WeaponUpgradeStep step, secondStep;  // the second is that of the next weapon, in its preview
+        bool enchanting = false;             // the enchant page lies over it and takes the place of its lower half
+    };
+    void show(const State& state);
+    void ShowWeapon(WeaponId weapon, bool show);
+    void celebrate();  // the weapon has just been improved
+    void destroyModels();
+
+    // For the enchant page, which shares these parts.
+    void showCards(bool shown);
+    void setNote(std::string_view text);
+    bool hasModel() const;
+
+    static void describe(Description<WeaponPage>& d);
+
+private:
+    void showParts(WeaponUpgradeStep items);
+    void setWeaponInfo(WeaponId weapon);
+    void setButton(std::string_view words, int priceId, bool enabled = true);
+    void setLevelProperty(WeaponId weapon);
+    void setOneKey();
+    void setLevelInfo(WeaponId weapon);
+    void RefreshSkillInfo();
+
+    State state{};
+    int levelBefore = 0;  // that the stars showed before the last change, or 0 if that was another weapon
+    Ref<WeaponView> view;
+    Ref<Node> mWeapon1, mWeapon2, oneKey, advanceButton, btnPreWeapon, mainButton, btnUpgrade, upgradeInfo, note, skills, enchantEntry, btnDownloadModel, jolt;
+    Ref<Button> objBtnUpgrade, btnOneKeyUpgrade;
+    Ref<Label> labName, labNote, labAction, labWhole, labOneKey, labProress;
+    Ref<PriceTag> price, videoPrice;
+    Ref<PipRow> spLevels;
+    Ref<ProgressBar> progress;
+    Ref<Sprite> levelSprite, FragmentImg;
+};
