@@ -51,9 +51,9 @@ void HeroBrowser::inputStep() {
         return;
     }
     if (Input::current().wentDown(Key::A))
-        previous.call(node());
+        previous.call(*this);
     if (Input::current().wentDown(Key::D))
-        next.call(node());
+        next.call(*this);
     followFinger();
 }
 
@@ -71,7 +71,7 @@ void HeroBrowser::followFinger() {
     if (std::abs(way.x) < SWIPE_LENGTH || std::abs(way.y) >= STEEPEST * length(way))
         return;
     active = false;
-    (way.x < 0 ? next : previous).call(node());
+    (way.x < 0 ? next : previous).call(*this);
 }
 
 void HeroBrowser::describe(Description<HeroBrowser>& d) {

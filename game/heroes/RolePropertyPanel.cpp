@@ -37,6 +37,7 @@
 #include "game/ui/kit/Effect.h"
 #include "game/ui/kit/GuideFinger.h"
 #include "game/weapons/WeaponPropertyPanel.h"
+#include "game/shop/gifts/ModelLevelBigGiftInfImpl.h"
 
 using enum SELECT_INDEX;
 using Level = RoleLevelProperty;
@@ -426,8 +427,10 @@ void RolePropertyPanel::dealRealIntoGame() {
     data.isGoGame = LoadingInGame::Start_Game;
     leave();
     data.InitUserData(mCurSelectRoleId);
-    if (data.CurSelectGameMode == GameMode::Adventure)
-        return ModelLevel_Gamelevel::Show(false, true);
+    if (data.CurSelectGameMode == GameMode::Adventure) {
+        ModelLevel_Gamelevel::Show(false, true);
+        return ModelLevel_Gamelevel::self->RegisterInf(std::make_unique<ModelLevelBigGiftInfImpl>());
+    }
     GameDataManager::setVal(G_DataType::Game_Level, ENDLESS);
     LoadingInGame::Show(LoadingInGame::Start_Game);
 }

@@ -1,20 +1,17 @@
 #include "game/pets/PetView.h"
 #include "engine/scene/Description.h"
 #include "engine/widgets/Tween.h"
-#include "game/pets/rules/DefaultPetModel.h"
 #include "game/pets/rules/PetAnimaCtrl.h"
 #include "game/pets/rules/PetManager.h"
 #include "game/pets/rules/PetModelManager.h"
 #include <algorithm>
-
-Ref<Node> PetView::Entry::object() const { return model.petModel ? &model.petModel->node() : model.defaultObj ? &model.defaultObj->node() : nullptr; }
 
 const PetView::Entry& PetView::entryOf(PetId pet) {
     const auto known = std::ranges::find(petModels, pet, &Entry::pet);
     if (known != petModels.end()) {
         if (known->model.isPrefab || !PetModelManager::HasPetModel(pet))
             return *known;
-        known->object()->destroy();
+        known->model.root()->destroy();
         petModels.erase(known);
     }
     return petModels.emplace_back(pet, PetModelManager::getPetShownModel(pet, node()));
@@ -27,7 +24,7 @@ void PetView::show(PetId pet) {
     if (!row)
         return;
     shown = entryOf(pet);
-    shown.object()->setActive(true);
+    shown.model.root()->setActive(true);
     if (shown.model.isPrefab)
         shown.model.petModel->BindPet(pet, row->EvolveLevel());
     else
@@ -39,8 +36,8 @@ void PetView::show(PetId pet) {
 void PetView::hide() {
     if (shown.model.petModel)
         shown.model.petModel->Stop();
-    if (shown.object())
-        shown.object()->setActive(false);
+    if (shown.model.root())
+        shown.model.root()->setActive(false);
     shown = {};
 }
 

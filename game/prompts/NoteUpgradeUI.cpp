@@ -25,14 +25,22 @@
 #include "game/ui/UIManager.h"
 #include "game/weapons/rules/SkillConfig.h"
 #include "game/weapons/rules/WeaponConfig.h"
+#include "game/prompts/NoteBuyWeaponUI.h"
+#include "game/prompts/NoteUnlockSkillUI.h"
+#include "game/run_screens/GamePauseUI.h"
+#include "game/shop/NoticeBuyPropUI.h"
+#include "game/shop/gifts/PackagePushManage.h"
+#include "game/shop/gifts/DoubleGiftBoxManager.h"
+#include "game/weapons/WeaponIntent.h"
 
 using Data = GameDataManager;
 using enum WeaponUpgradeStep;
 static constexpr int DEPTH = 500;
 static constexpr int LEAST_SHARE = 30, ABOVE_SHARE = 85;  // percent
 static const PayConfigItem BUS_PRICE{.priceInDiamond = 70, .priceInLess = 70};
-static constexpr int LOG_ONE_KEY = 11;                                                                // its kind in the spending log
-static constexpr const char* IN_THE_WAY[] = {"GamePauseUI", "NoticeBuyPropUI", "NoteUnlockSkillUI"};  // of a revival
+static constexpr int REQUEST = 300;  // of its weapon deals; it repeats none after a top-up
+static constexpr float PACK_AFTER = 0.1f, GIFT_BOX_AFTER = 0.2f;  // seconds after a fall
+static constexpr const char* IN_THE_WAY[] = {GamePauseUI::Name, NoticeBuyPropUI::Name, NoteUnlockSkillUI::Name};  // of a revival
 
 Ref<NoteUpgradeUI> NoteUpgradeUI::instace;
 
@@ -44,28 +52,19 @@ static void playSkillOf(int weaponId) {
 // --- Opening ---
 
 void NoteUpgradeUI::Show(NoteUIType type, int itemId, bool canBack, const CallBack_Void& callback, ShowReason reason, const std::string& param) {
+    if (reason == ShowReason::Resurrect && NoteBuyWeaponUI::instance)
+        NoteBuyWeaponUI::instance->Back();
     if (instace && instace->node().shown() && instace->page.curNoteType != NoteUIType::SchoolBus)
         return;
     if (const Ref<NoteUpgradeUI> prompt = open(DEPTH))
         prompt->ShowPage({type, itemId, canBack, callback, reason}, param);
 }
 
-void NoteUpgradeUI::ShowInPlaceOf(std::string_view panel, int itemId, const CallBack_Void& onBack) {
-    const ItemManager& items = ItemManager::current();
-    Show(items.isA(itemId, "role")     ? NoteUIType::Role
-         : items.isA(itemId, "weapon") ? NoteUIType::Weapon
-                                       : NoteUIType::Pet,
-         itemId, true, nullptr, ShowReason::Normal);
-    if (!instace)
-        return;
-    instace->whenClosed = onBack;
-    UIManager::instance->HidePanel(panel);
-}
-
 void NoteUpgradeUI::setUp() {
     instace = this;
     GameEventDispatcher::addListener(this, &NoteUpgradeUI::OnItemAddEvent);
     GameEventDispatcher::addListener(this, &NoteUpgradeUI::OnUpgradeEvent);
+    GameEventDispatcher::addListener(this, &NoteUpgradeUI::OnPetModelLoadedEvent);
     GameEventDispatcher::addListener(this, &NoteUpgradeUI::OnPetEquipeEvent);
 }
 void NoteUpgradeUI::removed() { logDetail("销毁了NoteUpgradeUI"); }
@@ -86,9 +85,14 @@ void NoteUpgradeUI::ShowPage(const ResurrectParams& wanted, const std::string& p
             if (UIManager::instance->IsShown(panel))
                 UIManager::instance->HidePanel(panel, true);
         offer->ShowAsResurrect({this, &NoteUpgradeUI::ClosePage});
+        after(PACK_AFTER, &NoteUpgradeUI::pushPack);
+        after(GIFT_BOX_AFTER, &NoteUpgradeUI::pushGiftBox);
     }
     RefreshPage();
 }
+
+void NoteUpgradeUI::pushPack() { PackagePushManage::Show(TypePos::关卡死亡复活界面); }
+void NoteUpgradeUI::pushGiftBox() { DoubleGiftBoxManager::Instance().TryShow(GiftPushPageId::复活界面); }
 
 // --- What it shows ---
 
@@ -136,20 +140,16 @@ static Improvement armourOfBus(bool fitted) {
     return armour;
 }
 
-// What is sold on the spot has its price below the button.
 void NoteUpgradeUI::showSuggestion(UpgradePage::Look look) {
-    const bool bus = page.curNoteType == NoteUIType::SchoolBus, here = bus || !UpgradeDetour::exists(page.curNoteId);
-    const Improvement next = bus ? armourOfBus(page.mNotice.type() == NoticeType::SchoolBus_Max) : Improvement::of(page.curNoteId);
-    if (TarnellSDK::IsPimlet() || (here && next.step == Improvement::None))
+    const bool bus = page.curNoteType == NoteUIType::SchoolBus;
+    if (TarnellSDK::IsPimlet())
         look.right = look.share = "";
-    else if (here && next.step == Improvement::Evolve && !look.right.empty())
-        look.right = ItemManager::instance->isA(next.itemId, "role") ? "觉 醒" : "进 化";
-    card->show(next);
+    card->show(bus ? armourOfBus(page.mNotice.type() == NoticeType::SchoolBus_Max) : Improvement::of(page.curNoteId));
     showButtons(look);
-    if (here && guide->atFirstStep())
+    if (guide->atFirstStep())
         rightPrice->show(ItemID::Coin, 0);
     else
-        rightPrice->show(here ? next.price : nullptr);
+        rightPrice->show(bus ? &BUS_PRICE : nullptr);
 }
 
 void NoteUpgradeUI::RefreshSkillPage() {
@@ -187,15 +187,10 @@ void NoteUpgradeUI::celebrate(bool greatly) {
     if (!greatly)
         return;
     card->flash();
-    UIMusicManager& sounds = *UIMusicManager::instance;
-    if (ItemManager::instance->isA(page.curNoteId, "role"))
-        sounds.PlayRoleUpgrade(HeroId(page.curNoteId));
-    else if (page.curNoteType == NoteUIType::Pet)
-        sounds.PlayPetUpgraded();
-    else if (request.reason == ShowReason::Show_Skill)
+    if (request.reason == ShowReason::Show_Skill)
         playSkillOf(page.curNoteId);
     else
-        sounds.PlayNoteWeaponUpgrade();
+        UIMusicManager::instance->PlayNoteWeaponUpgrade();
 }
 
 void NoteUpgradeUI::OnItemAddEvent(ItemCountChangeEvent& event) {
@@ -206,8 +201,12 @@ void NoteUpgradeUI::OnUpgradeEvent(ItemUpgradeEvent& event) {
     if (page.itemUpgraded(event.itemId))
         RefreshPage();
 }
+void NoteUpgradeUI::OnPetModelLoadedEvent(PetModelDownloadEvent& event) {
+    if (event.petId == page.curNoteId)
+        RefreshPage();
+}
 void NoteUpgradeUI::OnPetEquipeEvent(PetEquipeStatusChangeEvent& event) {
-    if (page.curNoteType != NoteUIType::Pet)
+    if (page.curNoteType != NoteUIType::Pet || !node().shown())
         return;
     page.petEquipped(event.curEquipId);
     RefreshPage();
@@ -245,21 +244,7 @@ void NoteUpgradeUI::OnRight() {
     LogSender::SendPageLog(false, "死亡复活界面", "死亡升级");
     page.curNoteType == NoteUIType::SchoolBus ? dealUpgradeSchoolBus() : dealSuggestion();
 }
-void NoteUpgradeUI::dealSuggestion() {
-    if (UpgradeDetour::exists(page.curNoteId))
-        UpgradeDetour::go(page.curNoteId, Name, {this, &NoteUpgradeUI::onBackEvt}, guide->running());
-    else if (guide->atFirstStep()) {  // a beginner's first level is a present
-        guide->RefreshResurrectGuid();
-        ItemManager::instance->UpgradeItem(page.curNoteId, 1);
-        celebrate(true);
-    } else
-        dealOnTheSpot();
-}
-void NoteUpgradeUI::dealOnTheSpot() {
-    const Improvement next = Improvement::of(page.curNoteId);
-    if (next.buy())
-        celebrate(next.step != Improvement::Raise || ItemManager::instance->level(next.itemId) > next.level);
-}
+void NoteUpgradeUI::dealSuggestion() { UpgradeDetour::go(page.curNoteId, Name, {this, &NoteUpgradeUI::onBackEvt}, guide->running()); }
 void NoteUpgradeUI::onBackEvt() {
     guide->RefreshResurrectGuid();
     open(DEPTH);
@@ -288,22 +273,35 @@ WeaponId NoteUpgradeUI::oneKeyWeapon() const {
     return page.skillStep() == Step_Call_Highest_Weapon ? WeaponConfig::preWeaponId(weapon) : weapon;
 }
 void NoteUpgradeUI::OnLeftUpgrade() {
-    WeaponId weapon = oneKeyWeapon();
-    const PayLogInfo intent{PayReason::Buy, WeaponConfig::getWeaponVO(weapon)->nextLevelWeaponId, 1, LOG_ONE_KEY, PayPos::升级界面};
-    PayIntent::save(intent);
-    if (WeaponUpgradeController::dealPay(0, false, {.oneKey = true}, weapon))
-        celebrate(true);
+    if (page.skillStep() == Step_Upgrade_DisplayModel || page.skillStep() == Step_Call_Highest_Weapon)
+        dealOneKeyUpgrade();
 }
 void NoteUpgradeUI::OnRightUpgrade() {
-    const WeaponUpgradeStep step = page.skillStep();
-    step == Step_Max || step == Step_PreView_NextWeapon ? leave() : dealOnTheSpot();
+    switch (page.skillStep()) {
+    case Step_None: return dealUnLock();
+    case Step_Upgrade_DisplayModel:
+    case Step_Upgrade_No_DisplayModel: return dealUpgrade();
+    case Step_Max:
+    case Step_PreView_NextWeapon: return leave();
+    default: return;
+    }
+}
+void NoteUpgradeUI::dealUnLock() { dealPay({.unlock = true}, WeaponId(page.curNoteId), WeaponIntent::unlock(WeaponId(page.curNoteId), PayPos::升级界面)); }
+void NoteUpgradeUI::dealUpgrade() { dealPay({}, WeaponId(page.curNoteId), WeaponIntent::click(WeaponId(page.curNoteId), PayPos::升级界面)); }
+void NoteUpgradeUI::dealOneKeyUpgrade() { dealPay({.oneKey = true}, oneKeyWeapon(), WeaponIntent::oneKey(oneKeyWeapon(), PayPos::升级界面)); }
+void NoteUpgradeUI::dealPay(WeaponDeal deal, WeaponId weapon, const PayLogInfo& intent) {
+    const int levelBefore = ItemManager::instance->level(weapon.value);
+    PayIntent::save(intent);
+    if (WeaponUpgradeController::dealPay(REQUEST, false, deal, weapon))
+        celebrate(deal.unlock || deal.oneKey || ItemManager::instance->level(weapon.value) > levelBefore);
 }
 
 // --- Closing ---
 
 void NoteUpgradeUI::OnClose() {
     const bool guided = guide->running() && page.curNoteType != NoteUIType::SchoolBus;
-    if (request.canBack && !guided && !offer->waitsForVideo())
+    const bool holidayLoss = request.reason == ShowReason::Resurrect && Data::getVali(G_DataType::Game_Level) == HOLIDAY_BOSS;
+    if ((holidayLoss || (request.canBack && !guided)) && !offer->waitsForVideo())
         leave();
 }
 void NoteUpgradeUI::leave() {
@@ -317,7 +315,6 @@ void NoteUpgradeUI::ClosePage() {
     if (instace != this)
         return;
     close();
-    whenClosed();
 }
 
 void NoteUpgradeUI::describe(Description<NoteUpgradeUI>& d) {

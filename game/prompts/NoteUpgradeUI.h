@@ -10,15 +10,17 @@ class UpgradeCard;
 class UpgradeStage;
 struct ItemCountChangeEvent;
 struct ItemUpgradeEvent;
+struct PayLogInfo;
 struct PetEquipeStatusChangeEvent;
+struct PetModelDownloadEvent;
 
 // The prompt that suggests one improvement: before a level, and with the offer to revive when the hero has fallen.
 //
 //     NoteUpgradeUI::Show(NoteUIType::Random, -1, true, {this, &Entry::Start}, ShowReason::Game_Level);
 //
 // The left button goes on and calls the callback; closing the prompt doesn't, and after a fall it ends the run.
-// The right button leads to the screen of the hero, weapon or pet and back. Where there is no such screen, it
-// sells the next step on the spot.
+// The right button leads to the screen of the hero, weapon or pet and back. Only the school bus and the steps of
+// a skill's page are sold on the spot.
 //
 // UpgradePage decides what is said, UpgradeStage and UpgradeCard show it, ReviveOffer brings the hero back.
 class NoteUpgradeUI : public GameScreen<NoteUpgradeUI> {
@@ -29,7 +31,6 @@ public:
     // Ignored while the prompt is shown, unless it shows the school bus. `param`: the words of the left button, for ReStart_Level.
     static void Show(NoteUIType type, int itemId, bool canBack, const CallBack_Void& callback, ShowReason reason, const std::string& param = {});
     static void ShowForDeath(NoteUIType type) { Show(type, -1, true, nullptr, ShowReason::Resurrect); }
-    static void ShowInPlaceOf(std::string_view panel, int itemId, const CallBack_Void& onBack);  // hides that panel; onBack comes however it closes
     void OnLeft();
     void OnRight();
     void OnClose() override;
@@ -52,9 +53,14 @@ private:
     void OnResurrect();
     void dealStartGame();
     void dealContineuGame();
-    void dealSuggestion();
-    void dealOnTheSpot();
+    void dealSuggestion();  // of a hero, a weapon or a pet: UpgradeDetour knows the screen of each
     void dealUpgradeSchoolBus();
+    void dealUnLock();
+    void dealUpgrade();
+    void dealOneKeyUpgrade();
+    void dealPay(WeaponDeal deal, WeaponId weapon, const PayLogInfo& intent);
+    void pushPack();
+    void pushGiftBox();
     void OnLeftUpgrade();
     void OnRightUpgrade();
     void onBackEvt();
@@ -63,13 +69,13 @@ private:
 
     void OnItemAddEvent(ItemCountChangeEvent& event);
     void OnUpgradeEvent(ItemUpgradeEvent& event);
+    void OnPetModelLoadedEvent(PetModelDownloadEvent& event);
     void OnPetEquipeEvent(PetEquipeStatusChangeEvent& event);
 
     ResurrectParams request;
     UpgradePage page;
     int curRandomNum = 0;  // percent of all players, the same in every line of a request
     std::string leftButtonMsg;
-    CallBack_Void whenClosed;
 
     Ref<Label> labTitle, labMsg, labRate, labUpgradeNums;
     Ref<Node> btnClose, left, right, rlUpgradeNums;

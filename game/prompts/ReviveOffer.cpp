@@ -13,6 +13,7 @@
 #include "game/shop/NoticeManager.h"
 #include "game/shop/PriceTag.h"
 #include "game/vip/rules/VipManager.h"
+#include "game/ads/IosFreeVideoManager.h"
 
 static const PayConfigItem PRICE{.priceInDiamond = 10, .priceInLess = 70};
 static constexpr int LOG_REVIVAL = 8;  // its kind in the spending log
@@ -30,6 +31,7 @@ void ReviveOffer::withdraw() {
     offered = false;
     guide->end();
     objAndroidVideoBtn->setActive(false);
+    objIosVideoBtn->setActive(false);
     freeResurrectPanel->setActive(false);
 }
 void ReviveOffer::enabled() {
@@ -40,8 +42,10 @@ void ReviveOffer::enabled() {
 void ReviveOffer::showWays() {
     if (!offered)
         return;
-    const bool video = !guide->running() && OrrinSDKAssist::isADVideoOpen(IosVideoType::复活界面);
-    objAndroidVideoBtn->setActive(video);
+    const bool ios = DataController::IsIos() && IosFreeVideoManager::IsCanShowAd();
+    const bool video = !guide->running() && (ios || OrrinSDKAssist::isADVideoOpen(IosVideoType::复活界面));
+    objIosVideoBtn->setActive(video && ios);
+    objAndroidVideoBtn->setActive(video && !ios);
     button1->setActive(!video);
     price->show(video ? nullptr : &PRICE);
 }
@@ -72,20 +76,26 @@ void ReviveOffer::OnClickPlayAndroidVideoBtn() {
     watching = true;
     OrrinSDKAssist::AndroidPlayVideo(int(IosVideoType::复活界面), ItemID::None, 0, {this, &ReviveOffer::OnVideo});
 }
+// The iOS service answers only a video that was watched, so nothing may wait for it.
+void ReviveOffer::OnClickPlayVideoBtn() {
+    if (open())
+        IosFreeVideoManager::PlayVideo(int(IosVideoType::复活界面), ItemID::None, 0, {this, &ReviveOffer::revive});
+}
 void ReviveOffer::OnVideo(bool watched) {
     watching = false;
     watched ? revive() : showWays();
 }
 void ReviveOffer::revive() {
-    offered = false;
+    if (!std::exchange(offered, false))
+        return;
     Revival::grant();
     onRevived();
 }
 
 void ReviveOffer::describe(Description<ReviveOffer>& d) {
     using T = ReviveOffer;
-    CHILDREN(d, button1, objAndroidVideoBtn, freeResurrectPanel);
+    CHILDREN(d, button1, objAndroidVideoBtn, objIosVideoBtn, freeResurrectPanel);
     d.child("leftPrice", &T::price);
     CHILDREN(d, guide);
-    MESSAGES(d, OnClickFreeResurrect, OnClickPlayAndroidVideoBtn);
+    MESSAGES(d, OnClickFreeResurrect, OnClickPlayAndroidVideoBtn, OnClickPlayVideoBtn);
 }

@@ -16,6 +16,7 @@ public:
     void dealResurrect();  // for diamonds
     void OnClickFreeResurrect();
     void OnClickPlayAndroidVideoBtn();
+    void OnClickPlayVideoBtn();  // on iOS
 
     void enabled() override;
     static void describe(Description<ReviveOffer>& d);
@@ -26,7 +27,7 @@ private:
     void OnVideo(bool watched);
     void revive();
 
-    Ref<Node> button1, objAndroidVideoBtn, freeResurrectPanel;
+    Ref<Node> button1, objAndroidVideoBtn, objIosVideoBtn, freeResurrectPanel;
     Ref<PriceTag> price;
     Ref<ReviveGuide> guide;
     CallBack_Void onRevived;

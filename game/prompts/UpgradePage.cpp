@@ -100,7 +100,7 @@ bool UpgradePage::itemUpgraded(int itemId) {
 void UpgradePage::petEquipped(int petId) {
     if (petId >= 1)
         curNoteId = petId;
-    setNotice(noticeForItem());
+    mNotice = NoticeManager::getNoticeItem(NoticeFrom::Common_Page, NoteCategory::Pet);
 }
 
 // --- Its buttons ---

@@ -1,11 +1,13 @@
 #pragma once
 #include "engine/scene/Component.h"
 #include "game/core/Ids.h"
+class HeroView;
 class Label;
 class Particles;
+class PetView;
 class ProgressBar;
 class Sprite;
-class UIRoleController;
+class WeaponView;
 
 // Where the upgrade prompt shows what it speaks of, one thing at a time. A figure stays, and goes on
 // moving, as long as the same thing is asked for.
@@ -21,13 +23,14 @@ public:
     static void describe(Description<UpgradeStage>& d);
 
 private:
-    bool use(Node& container, int id);  // true: it showed something else, and is empty of figures made for that
-    Ref<Node> rlEffect, figures, rlRole, rlWeapon, rlPet, rlSkill, rlSchoolBus, rlBoss, pet, skill;
+    void use(Node& container);
+    Ref<Node> rlEffect, figures, rlSkill, rlSchoolBus, rlBoss, skill;
+    Ref<HeroView> rlRole;
+    Ref<WeaponView> rlWeapon;
+    Ref<PetView> rlPet;
     Ref<Particles> sparks, stars;
     Ref<ProgressBar> bloodSprite;
     Ref<Sprite> skillIcon;
     Ref<Label> remainBlood;
-    Ref<Node> shown, made;  // the container in use; the figure that the model store made for it
-    Ref<UIRoleController> controller;
-    int shownId = 0;
+    Ref<Node> shown;  // the container in use
 };

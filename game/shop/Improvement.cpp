@@ -3,15 +3,10 @@
 #include "engine/base/Vec.h"
 #include "game/core/ItemManager.h"
 #include "game/core/PayManager.h"
-#include "game/core/Purchase.h"
 #include "game/heroes/rules/RoleConfig.h"
 #include "game/pets/rules/PetManager.h"
 #include "game/pets/rules/PetUpgradeController.h"
 #include "game/weapons/rules/WeaponConfig.h"
-#include "game/weapons/rules/WeaponUpgradeController.h"
-
-static constexpr PurchasePolicy HERO_LEVEL{.tips = true, .topUp = PurchasePolicy::fixedTopUp<10'000, 70>};
-static constexpr int LOG_UNLOCK = 2, LOG_HERO_LEVEL = 3;  // kinds of purchases in the spending log
 
 // One field of the rows before and after the step.
 template <class Record, class Value>
@@ -105,26 +100,4 @@ Improvement Improvement::of(int itemId) {
 int Improvement::levelsLeft(int itemId) {
     const Improvement it = of(itemId);
     return max(it.highest - it.level, 0);
-}
-
-bool Improvement::buy() const {
-    if (step == None)
-        return false;
-    ItemManager& items = ItemManager::current();
-    if (items.isA(itemId, "role"))
-        return sold(::buy(price, HERO_LEVEL, {PayReason::Upgrade_Role, itemId, level + 1, LOG_HERO_LEVEL, PayPos::升级界面},
-                          [&](Sale) { items.UpgradeItem(itemId, 1); }));
-
-    const bool weapon = items.isA(itemId, "weapon");
-    const PayLogInfo intent =
-        step == Unlock ? PayLogInfo{PayReason::Buy, itemId, 1, LOG_UNLOCK, PayPos::升级界面}
-                       : PayLogInfo{weapon ? PayReason::Upgrade_Weapon : PayReason::Upgrade_Role, itemId, level, clicks + 1, PayPos::升级界面};
-    PayIntent::save(intent);
-    if (WeaponId id(itemId); weapon)
-        return WeaponUpgradeController::dealPay(0, false, {.evolution = step == Evolve, .unlock = step == Unlock}, id);
-    if (!PetUpgradeController::deal(step == Unlock ? PetDeal::Unlock : PetDeal::Upgrade, PetId(itemId), intent))
-        return false;
-    if (step == Unlock)
-        PetManager::ActivatePet(PetId(itemId));
-    return true;
 }

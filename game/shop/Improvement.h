@@ -4,8 +4,6 @@
 
 // The next step by which a hero, a weapon or a pet can grow: where it stands, what the step costs and
 // what it brings. A picture of this moment; ask again after any change.
-//
-//     if (Improvement::of(itemId).buy()) …
 struct Improvement {
     enum Step { None, Unlock, Raise, Evolve };  // a hero who evolves is woken
     struct Gain {
@@ -23,5 +21,4 @@ struct Improvement {
 
     static Improvement of(int itemId);  // without a step for items of other kinds
     static int levelsLeft(int itemId);  // up to its highest, owned or not
-    bool buy() const;                   // pays and takes the step. A pet that was unlocked is taken along
 };

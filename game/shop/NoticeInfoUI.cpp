@@ -10,7 +10,6 @@
 #include "game/core/ItemManager.h"
 #include "game/heroes/rules/RoleConfig.h"
 #include "game/pets/rules/PetManager.h"
-#include "game/prompts/NoteUpgradeUI.h"
 #include "game/shop/Improvement.h"
 #include "game/shop/UpgradeDetour.h"
 #include "game/sounds/UIMusicManager.h"
@@ -117,10 +116,7 @@ void NoticeInfoUI::switchTo(NoticeType type) {
 }
 
 void NoticeInfoUI::OnClick() {
-    if (UpgradeDetour::exists(curNoteId))
-        UpgradeDetour::go(curNoteId, Name, onBackEvt);
-    else
-        NoteUpgradeUI::ShowInPlaceOf(Name, curNoteId, onBackEvt);
+    UpgradeDetour::go(curNoteId, Name, onBackEvt);
 }
 
 void NoticeInfoUI::describe(Description<NoticeInfoUI>& d) {

@@ -24,3 +24,9 @@ void showMoneyNote(Label& note, float yuan) {
     note.setText(textOf("{:g}元购买", yuan));
     DataController::instance->TryShowPaymentNote(&note, yuan, MONEY);
 }
+
+void showCurrencyNote(Label& note, Row<PayConfigItem> price) {
+    constexpr int DIAMONDS = 2, COINS = 3;
+    const bool coins = price && price->priceInCoin > 0;
+    DataController::instance->TryShowPaymentNote(&note, !price ? 0 : float(coins ? price->priceInCoin : price->priceInDiamond), coins ? COINS : DIAMONDS);
+}

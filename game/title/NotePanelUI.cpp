@@ -3,13 +3,14 @@
 #include "engine/widgets/Label.h"
 #include "game/facade/NimUIInterface.h"
 #include "game/sdk/DeviceServices.h"
+#include "game/facade/DataController.h"
 
 void NotePanelUI::Show(NoteType type) {
     const Ref<NotePanelUI> panel = open(Depth::onTop());
     if (!panel)
         return;
     const bool help = type == NoteType::Help;
-    const std::string told = help ? DeviceServices::getHelp() : DeviceServices::getAbout();
+    const std::string told = DataController::IsIos() ? (help ? panel->IosHelpString : panel->IosAboutString) : help ? DeviceServices::getHelp() : DeviceServices::getAbout();
     panel->labTitle->setText(help ? "帮 助" : "关 于");
     panel->labNote->setText(!told.empty() ? told : help ? NimUIInterface::GetHelpInfo() : NimUIInterface::GetAboutInfo());
     panel->helpPicture->setActive(help);
@@ -17,6 +18,7 @@ void NotePanelUI::Show(NoteType type) {
 }
 
 void NotePanelUI::describe(Description<NotePanelUI>& d) {
+    FIELDS(d, IosAboutString, IosHelpString);
     CHILDREN(d, labNote, aboutPicture, helpPicture);
     d.child("window/ribbon/labTitle", &NotePanelUI::labTitle);
 }

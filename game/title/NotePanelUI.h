@@ -10,9 +10,11 @@ class NotePanelUI : public GameScreen<NotePanelUI> {
 public:
     static constexpr const char* Name = "NotePanelUI";
     static void Show(NoteType type);
+    void OnClose() override { hide(); }
     static void describe(Description<NotePanelUI>& d);
 
 private:
+    std::string IosAboutString, IosHelpString;  // the iOS edition has no service to ask
     Ref<Label> labTitle, labNote;
     Ref<Node> aboutPicture, helpPicture;
 };

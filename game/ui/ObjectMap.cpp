@@ -1,6 +1,8 @@
 #include "game/ui/ObjectMap.h"
 #include "game/ui/animations/NimAnimation.h"
 
+ObjectMap::ObjectMap(Node& group) : obj(&group), anima(group.component<NimAnimation>()) {}
+
 void ObjectMap::setVisible(bool visible, bool force) const {
     if (!anima || force)
         return obj->setActive(visible);

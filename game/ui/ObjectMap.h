@@ -8,6 +8,7 @@ struct ObjectMap {
     Ref<NimAnimation> anima;
 
     ObjectMap() = default;
+    explicit ObjectMap(Node& group);  // with the animation that is on it, if any
     ObjectMap(const Ref<Node>& obj, const Ref<NimAnimation>& anima) : obj(obj), anima(anima) {}
     // Plays the intro or the outro, unless the group is heading that way already. With `force`, or without an animation, it switches at once.
     void setVisible(bool visible, bool force = false) const;
