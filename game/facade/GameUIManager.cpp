@@ -29,7 +29,7 @@ static PetId petMet() {
 
 void GameUIManager::TryShowResult() {
     const bool offers = Data::getCurrentChannel() != GameChannel::纯净包 && !TarnellSDK::UseValidateUI();
-    if (const WeaponId weapon = weaponMet(); offers && weapon && UIManager::Exists(CollectWeaponUI::Name))
+    if (const WeaponId weapon = weaponMet(); offers && weapon)
         CollectWeaponUI::Show(weapon);
     else if (const PetId pet = petMet(); offers && pet && UIManager::Exists(NoticeBuyPetUI::Name))
         NoticeBuyPetUI::Show(pet, PetManager::hasOwnedPet(pet), true);

@@ -7,6 +7,7 @@
 #include "engine/widgets/TouchArea.h"
 #include "game/heroes/rules/RoleConfig.h"
 #include "game/ui/UIManager.h"
+#include <cmath>
 
 static constexpr float SWIPE_LENGTH = 20;  // pixels
 static constexpr float STEEPEST = 0.6f;    // the share of a swipe's length that may go up or down
@@ -68,7 +69,7 @@ void HeroBrowser::followFinger() {
     if (!mouse)
         mouse = touches[0].at;
     const Vec2 way = touches[0].at - *mouse;
-    if (std::abs(way.x) < SWIPE_LENGTH || std::abs(way.y) >= STEEPEST * length(way))
+    if (std::abs(way.x) < SWIPE_LENGTH || std::abs(way.y) >= STEEPEST * std::hypot(way.x, way.y))
         return;
     active = false;
     (way.x < 0 ? next : previous).call(*this);

@@ -43,6 +43,7 @@ using enum SELECT_INDEX;
 using Level = RoleLevelProperty;
 static constexpr int NOTICE_DEPTH = 1000, QUESTION_DEPTH = 2000, PET_DEPTH = 1500;
 static constexpr int LEAST_RATE = 30, ABOVE_RATE = 70;  // percent
+static constexpr float GAINS_TIP_Y = -60;  // at the hero's feet, clear of his face
 static constexpr float VOICE_EVERY = 10;                // seconds
 static constexpr Vec3 FINGER_ON_UPGRADE{110, -16, 0}, FINGER_ON_START{100, -8, 0};
 // Where a drag turns the hero. While a swipe would switch heroes, that is the stand alone.
@@ -158,6 +159,8 @@ void RolePropertyPanel::ShowRoleModel() {
         return;
     BtnDownLoadRoleModel->setActive(!hasModel(mCurSelectRoleId));
     view->show(mCurSelectRoleId);
+    if (view->controller() && !owned(mCurSelectRoleId) && !RoleConfig::IsRoleHasWeapon(mCurSelectRoleId))
+        view->controller()->showWeapon(1);  // a hero for sale poses with his first weapon
     RefreshActitvityPet();
 }
 
@@ -379,7 +382,7 @@ void RolePropertyPanel::OnItemUpgrade(ItemUpgradeEvent& event) {
     if (!isUIActive() || event.itemId != mCurSelectRoleId.value)
         return;
     if (const std::string gains = gainsOf(mCurSelectRoleId, level()); !gains.empty())
-        Tips::show(gains);
+        UIManager::instance->showAlertTipAt(gains, GAINS_TIP_Y);
     sounds().PlayRoleUpgrade(mCurSelectRoleId);
     upgradeEffect->play();
 
@@ -389,7 +392,7 @@ void RolePropertyPanel::OnItemUpgrade(ItemUpgradeEvent& event) {
     else if (level() == Level::BEFORE_WAKING)
         mCurSelectIndex = WAKE;
     view->show(mCurSelectRoleId);
-    if (view->controller() && level() == HeroDeals::WOKEN)
+    if (view->controller() && (level() == HeroDeals::WOKEN || mCurSelectIndex == WAKE))
         view->controller()->PlayWakeUp();
     if (RoleWakeUI::instance)
         RoleWakeUI::instance->RefreshPage(level());

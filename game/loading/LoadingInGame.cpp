@@ -19,6 +19,8 @@
 #include "game/sounds/UIMusicManager.h"
 #include "game/title/SelectModePanel.h"
 #include "game/ui/UIManager.h"
+#include "game/heroes/RolePropertyPanel.h"
+#include "game/weapons/WeaponPropertyPanel.h"
 
 static constexpr const char* SCENES[] = {"world/run", "world/menu", "world/menu", "world/arena", "world/battle"};  // by flag, from 1
 static constexpr float SHARE_OF_GAME = 0.3f;  // of the bar: what the run or battle prepares once its scene is there
@@ -70,9 +72,10 @@ void LoadingInGame::prepareMenu() {
 
 // Their figures would only cost memory.
 void LoadingInGame::leaveMenus() {
-    UIManager& panels = *UIManager::instance;
-    panels.CallPanelFunction("RolePropertyPanel", "DestroyPanel");
-    panels.CallPanelFunction("WeapPropertyPanel", "DestoryModel");
+    if (RolePropertyPanel::instance)
+        RolePropertyPanel::instance->DestroyPanel();
+    if (WeaponPropertyPanel::instance)
+        WeaponPropertyPanel::instance->DestoryModel();
     if (UIPetMain::isOpen())
         UIPetMain::hide();
     UIBgMusicManager::instance->Stop();

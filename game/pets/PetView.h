@@ -3,7 +3,7 @@
 #include "game/core/Ids.h"
 #include "game/pets/rules/PetShownModel.h"
 
-// Shows one pet at a time below its node, in the stage that it has reached. Each model is
+// Shows one pet at a time below its node, in the stage that it has reached, with its feet 230 units below. Each model is
 // made once and kept; a placeholder gives way when the model has arrived. A tween on the node sways real models only.
 class PetView : public Component {
 public:

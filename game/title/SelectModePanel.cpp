@@ -240,21 +240,8 @@ void SelectModePanel::GoSelectRole(GameMode mode) {
         instance->mTopAnima->startOutro();
     UIBgMusicManager::instance->Play(false);
     DataController::instance->CurSelectGameMode = mode;
-    if (UIManager::Exists(RolePropertyPanel::Name))
-        RolePropertyPanel::Show(SELECT_INDEX::NORMAL, Name, {}, true, false);
-    else
-        setOut(mode);
     hide();
-}
-// With the hero on the stand, as long as there is no screen to choose another one.
-void SelectModePanel::setOut(GameMode mode) {
-    if (ItemManager::instance->count(ItemID::Role1) < 1)  // the first one is everybody's
-        ItemManager::instance->AddItem(ItemID::Role1, 1);
-    DataController::instance->InitUserData();
-    if (mode == GameMode::Adventure)
-        return ModelLevel_Gamelevel::Show(false, false);
-    Data::setVal(G_DataType::Game_Level, ENDLESS);
-    LoadingInGame::Show(LoadingInGame::Start_Game);
+    RolePropertyPanel::Show(SELECT_INDEX::NORMAL, Name, {}, true, false);
 }
 
 // --- Settings ---

@@ -64,7 +64,6 @@ public:
 
 private:
     void showHero();
-    static void setOut(GameMode mode);
     static void pushWarriorGift();
     static void playAdvert();
     static void greetLoginDay();

@@ -31,9 +31,13 @@ void WeaponView::show(WeaponId weapon) {
 void WeaponView::showEnchantment(int stage) {
     if (shown.model)
         shown.model->componentBelow<WeaponEnchantController>()->SetEnchantShow(stage);
+    int place = 0;
+    for (Node& aura : auras->children())
+        aura.setActive(place++ == stage);
 }
 
 void WeaponView::hide() {
+    showEnchantment(-1);
     if (shown.model)
         shown.model->setActive(false);
     icon->node().setActive(false);
@@ -47,4 +51,4 @@ void WeaponView::clear() {
     made.clear();
 }
 
-void WeaponView::describe(Description<WeaponView>& d) { CHILDREN(d, models, icon); }
+void WeaponView::describe(Description<WeaponView>& d) { CHILDREN(d, models, auras, icon); }

@@ -26,6 +26,6 @@ private:
 
     std::vector<Entry> made;
     Entry shown;
-    Ref<Node> models;
+    Ref<Node> models, auras;
     Ref<Sprite> icon;
 };

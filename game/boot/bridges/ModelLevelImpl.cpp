@@ -184,8 +184,6 @@ void ModelLevelImpl::ReStartGame() {
 }
 void ModelLevelImpl::NextLevel() { LoadingInGame::Show(LoadingInGame::Next_Level); }
 void ModelLevelImpl::GameLevelOnBack() {
-    if (!inRun() && !UIManager::Exists(RolePropertyPanel::Name))
-        return void(SelectModePanel::open());
     if (!inRun())
         return RolePropertyPanel::Show(SELECT_INDEX::NORMAL, SelectModePanel::Name, {}, true, false);
     GameRunUI::Hide(true);
@@ -286,8 +284,6 @@ int ModelLevelImpl::GetNeedFlyStarNum() { return PlayerUtils::GetInt(FLYING_STAR
 
 static void leadToWeapon(WeaponId weapon, bool guided) {
     DataController::instance->InitUserData();  // a gift is carried at once, or the next level would advise getting it
-    if (!UIManager::Exists(WeaponPropertyPanel::Name))
-        return;
     if (const Ref<ModelLevel_Gamelevel> map = ModelLevel_Gamelevel::self; map && map->node().shown()) {
         map->SetSelfValid(false);
         map->isFromLevelToWeaponUI = true;
@@ -301,7 +297,7 @@ void ModelLevelImpl::ShowPage(int pageType, bool guid, const CallBack_Void& call
     switch (pageType) {
     case WeaponPage: return leadToWeapon(WeaponId(param.itemId), guid);
     case HeroUpgradePage:
-        return UIManager::Exists(RolePropertyPanel::Name) ? RolePropertyPanel::Show(SELECT_INDEX::UPGRADE, "", callback, false, guid) : callback();
+        return RolePropertyPanel::Show(SELECT_INDEX::UPGRADE, "", callback, false, guid);
     case BuyWeaponNote: return NoteBuyWeaponUI::Show(WeaponId(param.itemId), {});
     case HeroNote: return note(NoteUIType::Role);
     case WeaponNote: return note(NoteUIType::Weapon);

@@ -24,8 +24,9 @@
 #include "game/ui/UIManager.h"
 #include "game/ui/animations/NimRotateGUI.h"
 #include "game/weapons/rules/WeaponConfig.h"
+#include "game/heroes/RolePropertyPanel.h"
+#include "game/weapons/WeaponPropertyPanel.h"
 
-static constexpr const char *HERO_SCREEN = "RolePropertyPanel", *WEAPON_SCREEN = "WeapPropertyPanel";
 static constexpr int SHOP_ABOVE = 1000;  // the top panel
 static constexpr int SUPER_EGG_TIP = 5;  // the number in the tip about the super egg
 static constexpr int PET_GIFT = -20;     // of the cell Game_Level: by it the logs know where the pets came from
@@ -109,7 +110,10 @@ void PetInfImpl::BuyAllPet(PayPos pos) {
 
 void PetInfImpl::OpenShop() { ShopUI::Show("", Depth::onTop(SHOP_ABOVE), {}); }
 void PetInfImpl::ShowLuckyComeAni() { LuckyComeAni::Show(); }
-void PetInfImpl::PetActivity() { panels().CallPanelFunction(HERO_SCREEN, "RefreshActitvityPet"); }
+void PetInfImpl::PetActivity() {
+    if (RolePropertyPanel::instance)
+        RolePropertyPanel::instance->RefreshActitvityPet();
+}
 void PetInfImpl::OpenChannelActivitySuperEgg() {
     if (EggRewardUI::instance)
         EggRewardUI::instance->numInTip = SUPER_EGG_TIP;
@@ -120,14 +124,14 @@ void PetInfImpl::PVEPetDownloadResult() {
     if (UIPVESelect::isOpen())
         panels().CallPanelFunction(UIPVESelect::Name, "DownFinishToHelp");
 }
-// The weapon screen opens anew, by the way on which the player had come to it.
+// The weapon screen starts afresh, and keeps the way by which the player had come to it.
 void PetInfImpl::refreshWeaponPage() {
-    panels().CallPanelFunction(WEAPON_SCREEN, "ClearSnowTag");
-    panels().HidePanel(WEAPON_SCREEN);
-    panels().CallPanelFunction(WEAPON_SCREEN, "checkStep");
-    const bool fromMap = ModelLevel_Gamelevel::self && ModelLevel_Gamelevel::self->isFromLevelToWeaponUI;
-    if (!fromMap && panels().GetPanel(HERO_SCREEN))
-        panels().CallPanelFunction(HERO_SCREEN, "OnClickShowWeaponPage");
+    if (WeaponPropertyPanel::isOpen()) {
+        WeaponPropertyPanel::instance->ClearSnowTag();
+        WeaponPropertyPanel::instance->node().setActive(false);
+        WeaponPropertyPanel::instance->node().setActive(true);
+    } else if (RolePropertyPanel::isOpen())
+        RolePropertyPanel::instance->OnClickShowWeaponPage();
     else
-        panels().ShowPanel(WEAPON_SCREEN);
+        WeaponPropertyPanel::Show(EnterWeaponFrom::Normal, {}, {}, false);
 }
