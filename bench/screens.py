@@ -17,6 +17,7 @@ import player
 from stranger import Stranger
 
 player.LONGEST = 600
+HEROES = 'RolePropertyPanel'
 COMING, STEADY = 30, 90                 # frames
 FRAME = 1000 / 60                       # milliseconds
 PET, GIFT_LEVEL, BUSY_LEVEL = 31, 3, 8
@@ -105,7 +106,14 @@ def menus(he):
     for title, button in (('help', 'btnHelp'), ('about', 'btnAbout')):
         he.opens(title, 'NotePanelUI', button)
         he.closes('  closed')
-    he.opens('map', MAP, 'btnAdventure')
+    he.opens('heroes', HEROES, 'btnAdventure')
+    he.linger(1)
+    he.opens('  the next hero', HEROES, 'btnRight')
+    he.tap('btnLeft')
+    he.opens('weapons', 'WeapPropertyPanel', 'btnWeapon')
+    he.tap('top/btnBack', then=HEROES)
+    he.linger(1)
+    he.opens('map', MAP, 'btnStartGame')
     he.wait(lambda: he.reads('交给我吧'))
     he.wait(lambda: not he.reads('交给我吧'))
     he.linger(1)
@@ -162,7 +170,9 @@ def second_level(he):
     he.closes('  closed', 'btnContinue')
     he.linger(4)
     he.comes('prompt with guide', PROMPT, 'fall')
-    he.tap('button2')
+    he.opens('heroes in a run', HEROES, 'button2')
+    he.tap('btnLevelUp')
+    he.tap('top/btnBack', then=PROMPT)
     he.tap('button1', then=RUN)
     he.linger(2)
     he.comes('tap to revive', TAPS, f'panel {TAPS}')

@@ -9,7 +9,7 @@ trap 'rm -rf "$data"' EXIT
 {
     printf 'frames 40\nshot build/shots/start.png\nframes 120\ntap btnAgree\ntap toggle\ntap btnStart\n'
     printf 'seconds 5\nshot build/shots/title.png\n'
-    printf 'tap btnAdventure\nseconds 8\nshot build/shots/map.png\ntap level1\nseconds 1\ntap btnStar\nautoplay on\n'
+    printf 'tap btnAdventure\nseconds 1\nshot build/shots/heroes.png\ntap btnStartGame\nseconds 8\nshot build/shots/map.png\ntap level1\nseconds 1\ntap btnStar\nautoplay on\n'
     for picture in 1 2 3 4 5 6 7; do
         echo "seconds 6"
         echo "shot build/shots/level1-$picture.png"

@@ -274,7 +274,7 @@ void GrowLineMainPanel::OnClickToShop() { ShopUI::Show({}, max(Depth::Shop, Dept
 
 void GrowLineMainPanel::describe(Description<GrowLineMainPanel>& d) {
     FIELDS(d, BigSucessChance, GrowValueObjList, corner);
-    CHILDREN(d, HasStarObj, FightPointImgsObj, trainGuideObject, upgradeEffect, BigSucessEffectObj, CongratulateEffectObj, CongratulateLabel, OldNumLabel,
-             NewNumLabel, RightButtonObj, FightPointObj);
+    CHILDREN(d, HasStarObj, FightPointImgsObj, trainGuideObject, upgradeEffect, BigSucessEffectObj, CongratulateEffectObj, CongratulateLabel,
+             OldNumLabel, NewNumLabel, RightButtonObj, FightPointObj);
     MESSAGES(d, OnClickUpGrade, OnClickRightButton, OnClickBuyForUnlock, OnClickToShop, OnClickClose);
 }

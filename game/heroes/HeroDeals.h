@@ -7,7 +7,7 @@
 struct HeroDeals {
     static constexpr int WOKEN = 6;  // the level that a super wake leads to
 
-    static HeroId currentHero();  // of the run while one is on, else the one selected in the menus
+    static HeroId currentHero();                                     // of the run while one is on, else the one selected in the menus
     static Row<PayConfigItem> priceOfLevel(HeroId hero, int level);  // that of level 1 is the price of the hero himself
     static Row<PayConfigItem> priceOfSuperWake(HeroId hero);
     static Row<PayConfigItem> priceOfTopLevel(HeroId hero);

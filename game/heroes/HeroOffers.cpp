@@ -14,10 +14,10 @@
 #include "game/sdk/ServerData.h"
 #include "game/sdk/TarnellSDK.h"
 #include "game/shop/gifts/DoubleGiftBoxManager.h"
+#include "game/shop/gifts/PackagePushManage.h"
 #include "game/shop/gifts/UIBigGifts.h"
 #include "game/shop/packs/UIPackageMech.h"
 #include "game/shop/packs/UIPackageMonth.h"
-#include "game/shop/gifts/PackagePushManage.h"
 #include "game/title/UIOnlineComplain.h"
 
 static constexpr float GIFT_BOX_AFTER = 0.2f, PACK_AFTER = 0.1f;  // seconds
@@ -97,6 +97,7 @@ void HeroOffers::OnClickPlayVideoBtn() {
 void HeroOffers::videoWatched() { objRedPoint->setActive(false); }
 
 void HeroOffers::describe(Description<HeroOffers>& d) {
-    CHILDREN(d, rlButtonRoleFlag, ObjLiBaoTeJia, mechPackageButton, m_objectMonth, OnlineComplainBtnObj, objAndroidVideoBtn, objIosVideoBtn, objRedPoint);
+    CHILDREN(d, rlButtonRoleFlag, ObjLiBaoTeJia, mechPackageButton, m_objectMonth, OnlineComplainBtnObj, objAndroidVideoBtn, objIosVideoBtn,
+             objRedPoint);
     MESSAGES(d, OnClickBuyRoleGift, OnClickMonth, OnClickMech, OnClickComplain, OnClickPlayAndroidVideoBtn, OnClickPlayVideoBtn);
 }

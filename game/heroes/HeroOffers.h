@@ -25,5 +25,6 @@ private:
     void invoke_showPackage();
     void videoWatched();
 
-    Ref<Node> rlButtonRoleFlag, ObjLiBaoTeJia, mechPackageButton, m_objectMonth, OnlineComplainBtnObj, objAndroidVideoBtn, objIosVideoBtn, objRedPoint;
+    Ref<Node> rlButtonRoleFlag, ObjLiBaoTeJia, mechPackageButton, m_objectMonth, OnlineComplainBtnObj, objAndroidVideoBtn, objIosVideoBtn,
+        objRedPoint;
 };

@@ -88,7 +88,7 @@ void HeroPages::showUnlockButton(HeroId hero) {
     const float yuan = yuanOf(price);
     unlockPrice->show(currency ? price : nullptr);
     labUnlockNote->node().setLocalPosition(currency ? NOTE_BESIDE_PRICE : Vec3{});
-    labUnlockNote->setText(currency ? (TarnellSDK::UseValidateUI() ? "购 买" : "解 锁")
+    labUnlockNote->setText(currency    ? (TarnellSDK::UseValidateUI() ? "购 买" : "解 锁")
                            : yuan <= 0 ? (saysBuy() ? "购 买" : "解 锁")
                            : saysBuy() ? textOf("{:g}元 购买", yuan)
                                        : "解锁");
@@ -194,7 +194,9 @@ void HeroPages::RefreshWakeupInfo(HeroId hero, bool superWake) {
     const bool spelt = DataController::IsIos() || (TarnellSDK::UseValidateUI() && yuanOf(price) > 0);
     wakePrice->show(price);
     superWakePrice->show(spelt || currencyWords(price).empty() ? nullptr : price);
-    labSuperWakeup->setText(!spelt ? "超级觉醒" : DataController::IsIos() ? priceWords(price) + "超级觉醒" : textOf("{:g}元购买超级觉醒", yuanOf(price)));
+    labSuperWakeup->setText(!spelt                    ? "超级觉醒"
+                            : DataController::IsIos() ? priceWords(price) + "超级觉醒"
+                                                      : textOf("{:g}元购买超级觉醒", yuanOf(price)));
     showMoneyNote(*labSuperWakeupPayAnnotate, spelt ? 0 : yuanOf(price));
 }
 
@@ -222,9 +224,10 @@ void HeroPages::RefreshPack() {
 
 void HeroPages::describe(Description<HeroPages>& d) {
     FIELDS(d, halo, haloColours);
-    CHILDREN(d, rlLeft, rlRight, rlInfo, rlUpgrade, rlButton, rlRoleFlags, rlArrow, wakeContent, platform, wakeUpIcon, normalPage, extraPage, rlPetFlag,
-             btnUpgrade, rlNums, btnUnlock, btnCallRole, levelup, btnStartGame, wakeup, superWakeup, lockSign, labName, labDesc, labUpgrade, labNums,
-             wakeLabel, labUnlockNote, labPriceInMoney, labUnlockPayAnnotate, labCall, labUpgradeTitle, labNote, labWhole, onekeyLabel, labSuperWakeup,
-             labSuperWakeupPayAnnotate, buyLabel, labGiftPayAnnotate, spFloag, spRoleLogo, spPetLogo, spWeaponLogo, spWing, btnLevelUp, btnQuickUpgrade,
-             unlockPrice, levelPrice, quickPrice, wakePrice, superWakePrice, property, propertyBefore, propertyAfter, wakeTexts, m_tweenerPackage);
+    CHILDREN(d, rlLeft, rlRight, rlInfo, rlUpgrade, rlButton, rlRoleFlags, rlArrow, wakeContent, platform, wakeUpIcon, normalPage, extraPage,
+             rlPetFlag, btnUpgrade, rlNums, btnUnlock, btnCallRole, levelup, btnStartGame, wakeup, superWakeup, lockSign, labName, labDesc,
+             labUpgrade, labNums, wakeLabel, labUnlockNote, labPriceInMoney, labUnlockPayAnnotate, labCall, labUpgradeTitle, labNote, labWhole,
+             onekeyLabel, labSuperWakeup, labSuperWakeupPayAnnotate, buyLabel, labGiftPayAnnotate, spFloag, spRoleLogo, spPetLogo, spWeaponLogo,
+             spWing, btnLevelUp, btnQuickUpgrade, unlockPrice, levelPrice, quickPrice, wakePrice, superWakePrice, property, propertyBefore,
+             propertyAfter, wakeTexts, m_tweenerPackage);
 }

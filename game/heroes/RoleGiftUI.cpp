@@ -22,7 +22,9 @@ void RoleGiftUI::Show(const std::string& fromName, const CallBack_Void& onBack) 
     UIMusicManager::instance->PlayRoleGift();
 }
 
-static void showPrice(Node& button, int priceId) { button.child("labPrice")->component<Label>()->setText(textOf("{:g}元", MoneyOffer::yuan(priceId))); }
+static void showPrice(Node& button, int priceId) {
+    button.child("labPrice")->component<Label>()->setText(textOf("{:g}元", MoneyOffer::yuan(priceId)));
+}
 
 void RoleGiftUI::enabled() {
     const bool plainEdition = GameDataManager::getCurrentChannel() == GameChannel::纯净包;

@@ -27,6 +27,7 @@
 #include "game/shop/CheapBuy.h"
 #include "game/shop/PriceWords.h"
 #include "game/shop/ShopUI.h"
+#include "game/shop/gifts/ModelLevelBigGiftInfImpl.h"
 #include "game/shop/rules/Goods.h"
 #include "game/shop/rules/MoneyOffer.h"
 #include "game/shop/rules/UIBigGiftsManager.h"
@@ -37,13 +38,12 @@
 #include "game/ui/kit/Effect.h"
 #include "game/ui/kit/GuideFinger.h"
 #include "game/weapons/WeaponPropertyPanel.h"
-#include "game/shop/gifts/ModelLevelBigGiftInfImpl.h"
 
 using enum SELECT_INDEX;
 using Level = RoleLevelProperty;
 static constexpr int NOTICE_DEPTH = 1000, QUESTION_DEPTH = 2000, PET_DEPTH = 1500;
 static constexpr int LEAST_RATE = 30, ABOVE_RATE = 70;  // percent
-static constexpr float GAINS_TIP_Y = -60;  // at the hero's feet, clear of his face
+static constexpr float GAINS_TIP_Y = -60;               // at the hero's feet, clear of his face
 static constexpr float VOICE_EVERY = 10;                // seconds
 static constexpr Vec3 FINGER_ON_UPGRADE{110, -16, 0}, FINGER_ON_START{100, -8, 0};
 // Where a drag turns the hero. While a swipe would switch heroes, that is the stand alone.
@@ -373,7 +373,8 @@ static std::string gainsOf(HeroId hero, int level) {
     if (level <= 1 || !before || !now)
         return "";
     const auto line = [&](int Level::*bar, const char* words) { return std::string((*now).*bar > (*before).*bar ? words : ""); };
-    const std::string lines = line(&Level::attackLevel, "攻击提升\n") + line(&Level::defenseLevel, "防御提升\n") + line(&Level::lifeLevel, "生命提升\n");
+    const std::string lines =
+        line(&Level::attackLevel, "攻击提升\n") + line(&Level::defenseLevel, "防御提升\n") + line(&Level::lifeLevel, "生命提升\n");
     return lines.substr(0, lines.find_last_not_of('\n') + 1);
 }
 
@@ -408,7 +409,8 @@ bool RolePropertyPanel::CheckRoleModel() {
     if (owned(hero) && hasModel(hero))
         return true;
     if (owned(hero))
-        NoticeUI::Show([hero](bool) { RoleDownloadUI::Show(hero); }, {NoticePanelType::DoubleButton, "当前人物还未下载，是否立即下载?"}, "确定", {}, QUESTION_DEPTH);
+        NoticeUI::Show([hero](bool) { RoleDownloadUI::Show(hero); }, {NoticePanelType::DoubleButton, "当前人物还未下载，是否立即下载?"}, "确定", {},
+                       QUESTION_DEPTH);
     else if (TarnellSDK::UseValidateUI()) {
         Tips::show("当前人物未购买");
         select(HeroId(ItemID::Role1));
@@ -450,7 +452,8 @@ void RolePropertyPanel::OnClickEnterPVP() {
 // The way back is a callback, since in a run the weapon screen reopens no panel by name.
 void RolePropertyPanel::OnClickShowWeaponPage() {
     leave();
-    WeaponPropertyPanel::Show(EnterWeaponFrom::Normal, {}, [] { open(Depth::onTop(0)); }, false);
+    WeaponPropertyPanel::Show(
+        EnterWeaponFrom::Normal, {}, [] { open(Depth::onTop(0)); }, false);
 }
 
 void RolePropertyPanel::OnClickShowPetPage() {
@@ -475,7 +478,8 @@ void RolePropertyPanel::OnClickBuyCoin() {
 
 void RolePropertyPanel::describe(Description<RolePropertyPanel>& d) {
     FIELDS(d, pages, browser, offers, btnBack, rlBackEffect);
-    CHILDREN(d, petUI, view, objFinger, upgradeEffect, CheapBuy_UnLock, CheapBuy_WakeUp, turner, labRate, btnLevelUp, btnStartGame, BtnDownLoadRoleModel);
+    CHILDREN(d, petUI, view, objFinger, upgradeEffect, CheapBuy_UnLock, CheapBuy_WakeUp, turner, labRate, btnLevelUp, btnStartGame,
+             BtnDownLoadRoleModel);
     MESSAGES(d, OnClickShowPreRole, OnClickShowNextRole, OnClickShowUpgradePage, OnClickShowSuperWakeUp, OnClickWakeIcon, OnClickRoleFlag,
              OnClickUnlockRole, UpgradeRole, OneKeyUpgrade, OneKeyWakeUp, OnClickCheapBuy, OnClickCallRole, OnClickBuyAllRole, OnClickStartGame,
              OnClickEnterPVP, OnClickShowWeaponPage, OnClickShowPetPage, OnClickDownLoadModel, OnClickBuyCoin, OnClickBuyDiamond);

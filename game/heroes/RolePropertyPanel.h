@@ -18,7 +18,7 @@ struct ItemCountChangeEvent;
 struct ItemUpgradeEvent;
 
 enum class SELECT_INDEX { None, NORMAL, ROLE5, UPGRADE, WAKE };  // the sections of the hero screen
-enum class NoteStep { StartGame, Upgrade, Back };               // where its guide finger points
+enum class NoteStep { StartGame, Upgrade, Back };                // where its guide finger points
 
 // The hero screen: the player browses, unlocks, upgrades and wakes heroes, and sets out with one. This class keeps the
 // section and the hero and answers the buttons. HeroPages shows the sections, HeroDeals sells, HeroBrowser takes swipes,
@@ -101,7 +101,7 @@ private:
     SELECT_INDEX mCurSelectIndex = SELECT_INDEX::None;
     HeroId mCurSelectRoleId{100};
     int wakeState = 0;
-    float sinceVoice = 0;        // seconds on the upgrade page
+    float sinceVoice = 0;         // seconds on the upgrade page
     std::vector<int> maxedRates;  // by hero: the share of all players who are said to have him at the top level
 
     Ref<HeroPages> pages;

@@ -9,6 +9,7 @@
 #include "game/events/NewYearActivityPanel.h"
 #include "game/facade/DataController.h"
 #include "game/facade/NimUIInterface.h"
+#include "game/heroes/RolePropertyPanel.h"
 #include "game/level_map/ModelLevel_Gamelevel.h"
 #include "game/loading/LoadingBar.h"
 #include "game/older/run/UIGameRun.h"
@@ -19,7 +20,6 @@
 #include "game/sounds/UIMusicManager.h"
 #include "game/title/SelectModePanel.h"
 #include "game/ui/UIManager.h"
-#include "game/heroes/RolePropertyPanel.h"
 #include "game/weapons/WeaponPropertyPanel.h"
 
 static constexpr const char* SCENES[] = {"world/run", "world/menu", "world/menu", "world/arena", "world/battle"};  // by flag, from 1

@@ -67,7 +67,8 @@ void NoteUnlockSkillUI::RefreshSkillPage() {
     mCurStep = stepOf(mWeapon);
     const WeaponDeal deal = dealOf(mCurStep);
     labButtonMsg->setText(wordsOf(mCurStep));
-    showCurrencyNote(*labPayAnnotate, onlyCloses(mCurStep) ? nullptr : PayManager::getConfig(WeaponUpgradeController::priceOf(deal, subjectOf(deal, mWeapon))));
+    showCurrencyNote(*labPayAnnotate,
+                     onlyCloses(mCurStep) ? nullptr : PayManager::getConfig(WeaponUpgradeController::priceOf(deal, subjectOf(deal, mWeapon))));
     labRate->setText(textOf("{}%", rateMaps[mWeapon]));
     labWeapon->setText(weapon.weaponName);
     spWeapon->setPicture(weapon.spriteName);

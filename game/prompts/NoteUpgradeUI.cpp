@@ -11,34 +11,34 @@
 #include "game/core/Purchase.h"
 #include "game/facade/NimUIInterface.h"
 #include "game/level_map/rules/BusLife.h"
+#include "game/prompts/NoteBuyWeaponUI.h"
+#include "game/prompts/NoteUnlockSkillUI.h"
 #include "game/prompts/ReviveGuide.h"
 #include "game/prompts/ReviveOffer.h"
 #include "game/prompts/UpgradeCard.h"
 #include "game/prompts/UpgradeStage.h"
+#include "game/run_screens/GamePauseUI.h"
 #include "game/run_screens/Revival.h"
 #include "game/sdk/LogSender.h"
 #include "game/sdk/TarnellSDK.h"
 #include "game/shop/Improvement.h"
+#include "game/shop/NoticeBuyPropUI.h"
 #include "game/shop/PriceTag.h"
 #include "game/shop/UpgradeDetour.h"
+#include "game/shop/gifts/DoubleGiftBoxManager.h"
+#include "game/shop/gifts/PackagePushManage.h"
 #include "game/sounds/UIMusicManager.h"
 #include "game/ui/UIManager.h"
+#include "game/weapons/WeaponIntent.h"
 #include "game/weapons/rules/SkillConfig.h"
 #include "game/weapons/rules/WeaponConfig.h"
-#include "game/prompts/NoteBuyWeaponUI.h"
-#include "game/prompts/NoteUnlockSkillUI.h"
-#include "game/run_screens/GamePauseUI.h"
-#include "game/shop/NoticeBuyPropUI.h"
-#include "game/shop/gifts/PackagePushManage.h"
-#include "game/shop/gifts/DoubleGiftBoxManager.h"
-#include "game/weapons/WeaponIntent.h"
 
 using Data = GameDataManager;
 using enum WeaponUpgradeStep;
 static constexpr int DEPTH = 500;
 static constexpr int LEAST_SHARE = 30, ABOVE_SHARE = 85;  // percent
 static const PayConfigItem BUS_PRICE{.priceInDiamond = 70, .priceInLess = 70};
-static constexpr int REQUEST = 300;  // of its weapon deals; it repeats none after a top-up
+static constexpr int REQUEST = 300;                               // of its weapon deals; it repeats none after a top-up
 static constexpr float PACK_AFTER = 0.1f, GIFT_BOX_AFTER = 0.2f;  // seconds after a fall
 static constexpr const char* IN_THE_WAY[] = {GamePauseUI::Name, NoticeBuyPropUI::Name, NoteUnlockSkillUI::Name};  // of a revival
 
@@ -286,7 +286,9 @@ void NoteUpgradeUI::OnRightUpgrade() {
     default: return;
     }
 }
-void NoteUpgradeUI::dealUnLock() { dealPay({.unlock = true}, WeaponId(page.curNoteId), WeaponIntent::unlock(WeaponId(page.curNoteId), PayPos::升级界面)); }
+void NoteUpgradeUI::dealUnLock() {
+    dealPay({.unlock = true}, WeaponId(page.curNoteId), WeaponIntent::unlock(WeaponId(page.curNoteId), PayPos::升级界面));
+}
 void NoteUpgradeUI::dealUpgrade() { dealPay({}, WeaponId(page.curNoteId), WeaponIntent::click(WeaponId(page.curNoteId), PayPos::升级界面)); }
 void NoteUpgradeUI::dealOneKeyUpgrade() { dealPay({.oneKey = true}, oneKeyWeapon(), WeaponIntent::oneKey(oneKeyWeapon(), PayPos::升级界面)); }
 void NoteUpgradeUI::dealPay(WeaponDeal deal, WeaponId weapon, const PayLogInfo& intent) {

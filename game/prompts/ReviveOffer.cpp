@@ -1,6 +1,7 @@
 #include "game/prompts/ReviveOffer.h"
 #include "engine/scene/Description.h"
 #include "engine/widgets/PositionTween.h"
+#include "game/ads/IosFreeVideoManager.h"
 #include "game/ads/OrrinSDKAssist.h"
 #include "game/core/ItemID.h"
 #include "game/core/PayConfigItem.h"
@@ -13,7 +14,6 @@
 #include "game/shop/NoticeManager.h"
 #include "game/shop/PriceTag.h"
 #include "game/vip/rules/VipManager.h"
-#include "game/ads/IosFreeVideoManager.h"
 
 static const PayConfigItem PRICE{.priceInDiamond = 10, .priceInLess = 70};
 static constexpr int LOG_REVIVAL = 8;  // its kind in the spending log

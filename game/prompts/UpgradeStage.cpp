@@ -8,13 +8,13 @@
 #include "engine/widgets/ScaleTween.h"
 #include "engine/widgets/Sprite.h"
 #include "game/events/rules/NewYearActivityManager.h"
-#include "game/weapons/rules/SkillConfig.h"
 #include "game/heroes/HeroView.h"
 #include "game/pets/PetView.h"
 #include "game/weapons/WeaponView.h"
+#include "game/weapons/rules/SkillConfig.h"
 
 static constexpr float SMALL_JOLT = 1.06f, GREAT_JOLT = 1.18f;  // of its size
-static constexpr float SETTLES = 0.35f;          // seconds
+static constexpr float SETTLES = 0.35f;                         // seconds
 
 void UpgradeStage::use(Node& container) {
     if (shown && shown != &container)
@@ -57,6 +57,5 @@ void UpgradeStage::celebrate(bool greatly) {
 }
 
 void UpgradeStage::describe(Description<UpgradeStage>& d) {
-    CHILDREN(d, rlEffect, figures, rlRole, rlWeapon, rlPet, rlSkill, rlSchoolBus, rlBoss, skill, sparks, stars, bloodSprite, remainBlood,
-             skillIcon);
+    CHILDREN(d, rlEffect, figures, rlRole, rlWeapon, rlPet, rlSkill, rlSchoolBus, rlBoss, skill, sparks, stars, bloodSprite, remainBlood, skillIcon);
 }

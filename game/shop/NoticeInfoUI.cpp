@@ -115,9 +115,7 @@ void NoticeInfoUI::switchTo(NoticeType type) {
     Refresh();
 }
 
-void NoticeInfoUI::OnClick() {
-    UpgradeDetour::go(curNoteId, Name, onBackEvt);
-}
+void NoticeInfoUI::OnClick() { UpgradeDetour::go(curNoteId, Name, onBackEvt); }
 
 void NoticeInfoUI::describe(Description<NoticeInfoUI>& d) {
     using T = NoticeInfoUI;

@@ -28,5 +28,6 @@ void showMoneyNote(Label& note, float yuan) {
 void showCurrencyNote(Label& note, Row<PayConfigItem> price) {
     constexpr int DIAMONDS = 2, COINS = 3;
     const bool coins = price && price->priceInCoin > 0;
-    DataController::instance->TryShowPaymentNote(&note, !price ? 0 : float(coins ? price->priceInCoin : price->priceInDiamond), coins ? COINS : DIAMONDS);
+    DataController::instance->TryShowPaymentNote(&note, !price ? 0 : float(coins ? price->priceInCoin : price->priceInDiamond),
+                                                 coins ? COINS : DIAMONDS);
 }

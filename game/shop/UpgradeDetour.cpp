@@ -10,7 +10,8 @@
 #include "game/weapons/WeaponPropertyPanel.h"
 
 void UpgradeDetour::go(int itemId, std::string_view page, const CallBack_Void& onBack, bool forced) {
-    const Ref<ModelLevel_Gamelevel> map = ModelLevel_Gamelevel::self && ModelLevel_Gamelevel::self->node().shown() ? ModelLevel_Gamelevel::self : nullptr;
+    const Ref<ModelLevel_Gamelevel> map =
+        ModelLevel_Gamelevel::self && ModelLevel_Gamelevel::self->node().shown() ? ModelLevel_Gamelevel::self : nullptr;
     const bool inRun = GameRunUI::isOpen();
     const CallBack_Void comeBack = [=] {
         if (map)

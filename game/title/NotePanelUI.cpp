@@ -1,16 +1,18 @@
 #include "game/title/NotePanelUI.h"
 #include "engine/scene/Description.h"
 #include "engine/widgets/Label.h"
+#include "game/facade/DataController.h"
 #include "game/facade/NimUIInterface.h"
 #include "game/sdk/DeviceServices.h"
-#include "game/facade/DataController.h"
 
 void NotePanelUI::Show(NoteType type) {
     const Ref<NotePanelUI> panel = open(Depth::onTop());
     if (!panel)
         return;
     const bool help = type == NoteType::Help;
-    const std::string told = DataController::IsIos() ? (help ? panel->IosHelpString : panel->IosAboutString) : help ? DeviceServices::getHelp() : DeviceServices::getAbout();
+    const std::string told = DataController::IsIos() ? (help ? panel->IosHelpString : panel->IosAboutString)
+                             : help                  ? DeviceServices::getHelp()
+                                                     : DeviceServices::getAbout();
     panel->labTitle->setText(help ? "帮 助" : "关 于");
     panel->labNote->setText(!told.empty() ? told : help ? NimUIInterface::GetHelpInfo() : NimUIInterface::GetAboutInfo());
     panel->helpPicture->setActive(help);

@@ -25,8 +25,8 @@
 #include "game/weapons/rules/WeaponEnchantManager.h"
 #include "game/weapons/rules/WeaponEnchanting.h"
 
-static constexpr float LEAST_SHARE = 0.4f;                          // of AddLevelValue
-static constexpr float FIRST_SPEED = 10, MOST_BRAKE = 7;            // times the way to go, a second
+static constexpr float LEAST_SHARE = 0.4f;                // of AddLevelValue
+static constexpr float FIRST_SPEED = 10, MOST_BRAKE = 7;  // times the way to go, a second
 static constexpr float BRAKE_STEP = 0.01f;
 static constexpr Vec3 SHAKE{0.02f, 0, 0};
 static constexpr float SHAKE_TIME = 0.2f;
@@ -156,7 +156,8 @@ void EnchantPage::OnClickSuperEnchant() {
         WeaponPropertyPanel::instance->OnClickOneKeyUpgrade();
     else {
         const int stage = curEnchantInfo->curUnLockIndex, whole = WeaponEnchanting::maxOf(stage);
-        const PayLogInfo intent{PayReason::Upgrade_Weapon, curEnchantInfo->EnchantIdList.at(std::size_t(stage)), whole, LOG_SUPER_ENCHANT, PayPos::武器界面};
+        const PayLogInfo intent{PayReason::Upgrade_Weapon, curEnchantInfo->EnchantIdList.at(std::size_t(stage)), whole, LOG_SUPER_ENCHANT,
+                                PayPos::武器界面};
         buy(PayManager::getConfig(curEnchantInfo->SuperEnchantPayId), {}, intent, [&](Sale) {
             DoAddEnchantValue(whole);
             if (GameDataManager::getVali(G_DataType::Game_Level) == HOLIDAY_BOSS)
@@ -216,7 +217,7 @@ void EnchantPage::finishFill() {
 
 void EnchantPage::describe(Description<EnchantPage>& d) {
     FIELDS(d, page, AddLevelValue);
-    CHILDREN(d, view, upgradeEffect, curEnchantModel, nextEnchantModel, platFormObj, LevelValuesObj, curEnchantEffect, nextEnchantEffect, BtnOneKeyObj,
-             btnEnchant, superEnchantBtn, curNumLabel, needNumLabel, superLabel, BtnLabel, FragmentSprite);
+    CHILDREN(d, view, upgradeEffect, curEnchantModel, nextEnchantModel, platFormObj, LevelValuesObj, curEnchantEffect, nextEnchantEffect,
+             BtnOneKeyObj, btnEnchant, superEnchantBtn, curNumLabel, needNumLabel, superLabel, BtnLabel, FragmentSprite);
     MESSAGES(d, OnClickEnchant, OnClickSuperEnchant, OnEnchantLockClick);
 }

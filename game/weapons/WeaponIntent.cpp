@@ -2,7 +2,9 @@
 #include "game/core/ItemManager.h"
 #include "game/weapons/rules/WeaponConfig.h"
 
-WeaponId nextOf(WeaponId weapon) { return WeaponConfig::HasNextWeapon(weapon) ? WeaponId(WeaponConfig::getWeaponVO(weapon)->nextLevelWeaponId) : WeaponId(); }
+WeaponId nextOf(WeaponId weapon) {
+    return WeaponConfig::HasNextWeapon(weapon) ? WeaponId(WeaponConfig::getWeaponVO(weapon)->nextLevelWeaponId) : WeaponId();
+}
 
 PayLogInfo WeaponIntent::click(WeaponId weapon, PayPos page) {
     const Row<WeaponLevelProperty> level = WeaponConfig::getWeaponLevelInfo(weapon);

@@ -40,7 +40,8 @@ static bool runIsLoaded() { return Scenes::current().name() == "world/run"; }
 
 // --- Opening and closing ---
 
-Ref<WeaponPropertyPanel> WeaponPropertyPanel::openOn(WeaponId forced, int depth, EnterWeaponFrom from, const std::string& fromName, bool isGuidCollect) {
+Ref<WeaponPropertyPanel> WeaponPropertyPanel::openOn(WeaponId forced, int depth, EnterWeaponFrom from, const std::string& fromName,
+                                                     bool isGuidCollect) {
     UIMusicManager::instance->PlayEnterWeaponPage();
     const Ref<WeaponPropertyPanel> screen = open(max(depth, Depth::onTop(0)));
     screen->forceWeaponId = forced;
@@ -60,9 +61,11 @@ void WeaponPropertyPanel::Show(EnterWeaponFrom from, const std::string& fromName
         screen->onBackEvt = onCloseEvt;
 }
 
-void WeaponPropertyPanel::ShowForce(EnterWeaponFrom from, const std::string& fromName, const CallBack_Void& onCloseEvt, bool isGuidCollect, WeaponId weapon) {
+void WeaponPropertyPanel::ShowForce(EnterWeaponFrom from, const std::string& fromName, const CallBack_Void& onCloseEvt, bool isGuidCollect,
+                                    WeaponId weapon) {
     if (WeaponConfig::isWeaponMaxLevel(weapon))
-        for (WeaponId next = nextOf(weapon); next && (WeaponConfig::isWeaponMaxLevel(next) || WeaponConfig::IsRoleHasWeapon(next)); next = nextOf(next))
+        for (WeaponId next = nextOf(weapon); next && (WeaponConfig::isWeaponMaxLevel(next) || WeaponConfig::IsRoleHasWeapon(next));
+             next = nextOf(next))
             weapon = next;
     openOn(weapon, Depth::Page, from, fromName, isGuidCollect)->onBackEvt = onCloseEvt;
 }
@@ -306,10 +309,11 @@ void WeaponPropertyPanel::showSkillOf(int weaponIndex) {
 
 void WeaponPropertyPanel::OnClickOpenEgg() {
     const Ref<WeaponPropertyPanel> self = this;
-    OpenEggUI::Show({.from = OpenEggFrom::Weapon_Page, .requireItemId = curRoleId.value, .fragmentId = RoleConfig::getRoleWeaponIndex(curRoleId)}, -1, [self] {
-        if (self && isOpen())
-            self->node().setActive(true);
-    });
+    OpenEggUI::Show({.from = OpenEggFrom::Weapon_Page, .requireItemId = curRoleId.value, .fragmentId = RoleConfig::getRoleWeaponIndex(curRoleId)}, -1,
+                    [self] {
+                        if (self && isOpen())
+                            self->node().setActive(true);
+                    });
     node().setActive(!OpenEggUI::isOpen());
 }
 

@@ -12,7 +12,7 @@ TODAY = '2026-05-02'
 
 def on_map(data, day, *options):
     player = Player(data, *QUIET, '--date', day, *options)
-    for command in ('panel SelectModePanel', 'frames 2', 'tap btnAdventure'):
+    for command in ('panel SelectModePanel', 'frames 2', 'tap btnAdventure', 'seconds 0.6', 'tap btnStartGame'):
         player.say(command)
     return player
 

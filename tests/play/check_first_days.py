@@ -5,6 +5,7 @@ from stranger import Stranger
 
 DIAMONDS, COINS, HERO, ENERGY = 1, 2, 100, 240
 TITLE, MAP, ENTRY, RUN, RESULT = 'SelectModePanel', 'Game_LevelPanel', 'GameLevelDescPanel', 'GameRunUI', 'GameLevelOverPanel'
+HEROES = 'RolePropertyPanel'
 OPTIONS = ('--seed', '1', '--set', 'payments=refuse')
 
 
@@ -19,7 +20,8 @@ def consent(he):
 
 def open_map(he):
     he.wait(lambda: he.top() == TITLE and he.reads('冒险模式'))
-    he.tap('btnAdventure', then=MAP)
+    he.tap('btnAdventure', then=HEROES)
+    he.tap('btnStartGame', then=MAP)
 
 
 def hear_story(he, first_words, answer):
@@ -52,7 +54,9 @@ def take_the_win(he):
 def revive(he):
     assert he.hero()['state'] == 'dead' and he.top() == 'NoteUpgradeUI', he.screens()
     diamonds = he.owned(DIAMONDS)
-    he.tap('button2')                   # a finger shows him his first upgrade, which is a present
+    he.tap('button2', then=HEROES)      # a finger shows him his first upgrade, which is a present
+    he.tap('btnLevelUp')
+    he.tap('top/btnBack', then='NoteUpgradeUI')
     he.tap('button1', then=RUN)
     assert he.owned(DIAMONDS) < diamonds
     hero = he.hero()

@@ -24,8 +24,9 @@ with tempfile.TemporaryDirectory() as folder, Player(folder, '--seed', '1', '--s
     player.say(f'give {DIAMONDS} 10')
     player.say('level 4')
     assert fall(player) == 'NoteUpgradeUI'
-    player.say('tap button2')                           # his first level is a present
-    player.say('tap button1')
+    for button in ('button2', 'btnLevelUp', 'top/btnBack', 'button1'):      # his first level is a present
+        player.say('seconds 0.6')
+        player.say(f'tap {button}')
     assert runs_on(player)
     assert player.owned(DIAMONDS) == 0 and player.say(f'item {HERO}')['level'] == 2
 

@@ -6,13 +6,13 @@ import re
 from stranger import Stranger
 
 START, TITLE, RUN = 'LoadingGame', 'SelectModePanel', 'GameRunUI'
-MENUS = {TITLE, 'Game_LevelPanel'}
+MENUS = {TITLE, 'Game_LevelPanel', 'RolePropertyPanel', 'WeapPropertyPanel'}
 COUNTED = (1, 2, 3, 4, 240, 800, 804, 1000, 1001, 1002, 1003)      # money, energy, stars and props
 HOUR, DAY = 3600, 86400
 PATIENCE = 12                           # seconds that a show may hide all screens or hold the hero up
 STEPS_HOME = 80
 LONGEST = 900                           # seconds of a long life under sanitizers; then the program hangs
-ONWARD = re.compile(r'btnStart?|btnUnlock|btnRefill|btnMiddle|special\w+|btnAdventure|level\d+|btnCollect|btnGoOn|btnLeft|btnRight|button1|btnAgain')
+ONWARD = re.compile(r'btnStart?|btnUnlock|btnRefill|btnMiddle|special\w+|btnAdventure|btnStartGame|level\d+|btnCollect|btnGoOn|btnLeft|btnRight|button1|btnAgain')
 CLOSED = ('blue_star', 'btn_grey')      # pictures of a level that he hasn't reached
 NONSENSE = re.compile(r'[{}]|\bnan\b|\binf\b|\d{10}')
 

@@ -296,8 +296,7 @@ void ModelLevelImpl::ShowPage(int pageType, bool guid, const CallBack_Void& call
     };
     switch (pageType) {
     case WeaponPage: return leadToWeapon(WeaponId(param.itemId), guid);
-    case HeroUpgradePage:
-        return RolePropertyPanel::Show(SELECT_INDEX::UPGRADE, "", callback, false, guid);
+    case HeroUpgradePage: return RolePropertyPanel::Show(SELECT_INDEX::UPGRADE, "", callback, false, guid);
     case BuyWeaponNote: return NoteBuyWeaponUI::Show(WeaponId(param.itemId), {});
     case HeroNote: return note(NoteUIType::Role);
     case WeaponNote: return note(NoteUIType::Weapon);

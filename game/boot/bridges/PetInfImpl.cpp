@@ -9,6 +9,7 @@
 #include "game/core/ItemManager.h"
 #include "game/facade/DataController.h"
 #include "game/heroes/RoleDownloadUI.h"
+#include "game/heroes/RolePropertyPanel.h"
 #include "game/heroes/rules/RoleConfig.h"
 #include "game/heroes/rules/RoleModelManager.h"
 #include "game/level_map/ModelLevel_Gamelevel.h"
@@ -23,9 +24,8 @@
 #include "game/sounds/UIMusicManager2.h"
 #include "game/ui/UIManager.h"
 #include "game/ui/animations/NimRotateGUI.h"
-#include "game/weapons/rules/WeaponConfig.h"
-#include "game/heroes/RolePropertyPanel.h"
 #include "game/weapons/WeaponPropertyPanel.h"
+#include "game/weapons/rules/WeaponConfig.h"
 
 static constexpr int SHOP_ABOVE = 1000;  // the top panel
 static constexpr int SUPER_EGG_TIP = 5;  // the number in the tip about the super egg

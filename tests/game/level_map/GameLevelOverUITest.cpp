@@ -142,8 +142,7 @@ TEST_CASE_FIXTURE(Result, "the bar of the growth line ends where the player stan
 
 TEST_CASE_FIXTURE(Result, "after a run comes the offer of what was met in it, else its result") {
     ServerData server;
-    for (const char* name : {"CollectWeaponUI", "NoticeBuyPetUI"})
-        layout(name, "<node name='offer'/>");
+    layout("NoticeBuyPetUI", "<node name='offer'/>");
     struct Case {
         const char* what;
         int level, weapon, pet;

@@ -1,11 +1,9 @@
-#include "engine/scene/Description.h"
-#include "game/pets/rules/PetManager.h"
-#include "game/shop/UpgradeDetour.h"
+#include "tests/game/heroes/Bundles.h"
 #include "tests/game/run_screens/FallFixture.h"
 #include <doctest/doctest.h>
 
 using enum NoteUIType;
-static constexpr int HERO = 100, PET = 31, SWORD = 1100, BETTER_SWORD = 1101, BEST_SWORD = 1110;
+static constexpr int HERO = 100, PET = 31, SWORD = 1100, BETTER_SWORD = 1101;
 
 static const UpgradePage& page() { return NoteUpgradeUI::instace->shownPage(); }
 
@@ -18,12 +16,12 @@ TEST_CASE_FIXTURE(FallFixture, "each page offers what is left to do") {
     };
     const Case cases[] = {
         {"a hero with one level to go", Role, HERO, 9, "升 级", "1"},
-        {"one who is woken next", Role, HERO, 5, "觉 醒", "5"},
+        {"one who is woken next", Role, HERO, 5, "升 级", "5"},
         {"against the holiday boss", NewYearActivity, HERO, 7, "战力升级", ""},
         {"there at the top", NewYearActivity, HERO, 10, "", ""},
         {"a hero at the top", Role, HERO, 10, "", ""},
         {"a weapon", Weapon, SWORD, 2, "强 化", "3"},
-        {"a weapon at its top", Weapon, SWORD, 5, "进 化", ""},
+        {"a weapon at its top", Weapon, SWORD, 5, "强 化", ""},
         {"a pet", NoteUIType::Pet, PET, 4, "升 级", "6"},
         {"a pet at the top", NoteUIType::Pet, PET, 10, "", ""},
     };
@@ -38,45 +36,49 @@ TEST_CASE_FIXTURE(FallFixture, "each page offers what is left to do") {
     }
 }
 
-TEST_CASE_FIXTURE(FallFixture, "a hero, a weapon and a pet can be raised to the top on the spot, for what the tag says") {
-    settings.set("payments=refuse");
-    give(ItemID::Coin, 5'000'000);
-    give(ItemID::Diamond, 5000);
-    const auto raise = [&](NoteUIType type, int item) {
-        prompt(type, item);
-        for (int taps = 0; seen("button2"); ++taps) {
-            REQUIRE(taps < 400);
-            const int before = owned(ItemID::Coin) + owned(ItemID::Diamond), price = std::stoi(text("labPrice"));
-            NoteUpgradeUI::instace->OnRight();
-            REQUIRE(before - owned(ItemID::Coin) - owned(ItemID::Diamond) == price);
-        }
-        const NoticeType last = page().mNotice.type();
-        back();
-        return last;
+TEST_CASE_FIXTURE(FallFixture, "the prompt leads to the screen of what it suggests, and shows what was bought there") {
+    struct Case {
+        NoteUIType type;
+        int item;
+        std::string screen, buy;
     };
-    CHECK(raise(Role, HERO) == NoticeType::Role_Max_Common);
-    CHECK(level(HERO) == 10);
-    CHECK(raise(Weapon, SWORD) == NoticeType::Weapon_Max_Common);
-    CHECK(level(BEST_SWORD) == 5);
-    CHECK(raise(NoteUIType::Pet, PET) == NoticeType::PET_MAX_Common);
-    CHECK(level(PET) == 10);
-    CHECK(PetManager::IsPetActivated(PetId(PET)));
+    const Case cases[] = {
+        {Role, HERO, "RolePropertyPanel", "btnLevelUp"},
+        {Weapon, SWORD, "WeapPropertyPanel", "btnOneKeyUpgrade"},
+    };
+    Bundles::installAll(folder.path);
+    give(ItemID::Coin, 500'000);
+    give(ItemID::Diamond, 5000);
+    own(HERO, 7);
+    own(SWORD, 1);
+    for (const Case& c : cases) {
+        CAPTURE(c.screen);
+        const int before = level(c.item);
+        prompt(c.type, c.item);
+        tap("button2");
+        seconds(0.6);
+        CHECK(shown() == c.screen);
+        tap(c.buy);
+        seconds(4);
+        CHECK(level(c.item) > before);
+        back();
+        seconds(0.6);
+        CHECK(shown() == "GameRunUI NoteUpgradeUI");
+        back();
+    }
 }
 
-TEST_CASE_FIXTURE(FallFixture, "who can't pay gets nothing, and can go on") {
+TEST_CASE_FIXTURE(FallFixture, "who can't pay for the bus gets nothing, and can go on") {
     settings.set("payments=refuse");
-    give(ItemID::Coin, 39);
-    give(ItemID::Diamond, 9);
+    give(ItemID::Diamond, 69);
     int starts = 0;
-    for (const auto& [type, item] : {std::pair{Role, HERO}, {Weapon, SWORD}, {NoteUIType::Pet, PET}, {SchoolBus, -1}}) {
-        const std::string before = ItemManager::instance->GetItemDataString();
-        prompt(type, item, ShowReason::Game_Level, [&] { ++starts; });
-        tap("button2");
-        CHECK(ItemManager::instance->GetItemDataString() == before);
-        tap("button1");
-        CHECK(!NoteUpgradeUI::instace);
-    }
-    CHECK(starts == 4);
+    prompt(SchoolBus, -1, ShowReason::Game_Level, [&] { ++starts; });
+    tap("button2");
+    CHECK(owned(ItemID::Car) == 0);
+    CHECK(owned(ItemID::Diamond) == 69);
+    tap("button1");
+    CHECK(!NoteUpgradeUI::instace);
+    CHECK(starts == 1);
 }
 
 TEST_CASE_FIXTURE(FallFixture, "the bus is armoured once, and its page alone gives way to another request") {
@@ -130,30 +132,4 @@ TEST_CASE_FIXTURE(FallFixture, "a prompt that holds the run lets it go on, also 
     tap("button1");
     CHECK(!paused());
     CHECK(top() == "GameRunUI");
-}
-
-struct StandInHeroScreen : Component {
-    UpgradeDetour detour;
-    void OnDetour(const UpgradeDetour& given) { detour = given; }
-    void OnClose() {
-        UIManager::instance->HidePanel(node().name);
-        detour.onBack();
-    }
-    static void describe(Description<StandInHeroScreen>& d) {
-        d.message("OnDetour", &StandInHeroScreen::OnDetour).message("OnClose", &StandInHeroScreen::OnClose);
-    }
-};
-TEST_CASE_FIXTURE(FallFixture, "where the hero has a screen, the prompt leads there and is back as it was") {
-    layout("RolePropertyPanel", "<node><PanelRoot/><StandInHeroScreen/></node>");
-    give(ItemID::Diamond, 10);
-    fall();
-    tap("button2");
-    CHECK(shown() == "RolePropertyPanel");
-    CHECK(panels.GetTopPanel()->component<StandInHeroScreen>()->detour.forced);
-    CHECK(level(HERO) == 1);
-    back();
-    seconds(0.5);
-    CHECK(shown() == "GameRunUI NoteUpgradeUI");
-    tap("button1");  // the guide has moved on to it
-    CHECK(game.revivals == 1);
 }

@@ -44,7 +44,14 @@ TEST_CASE_FIXTURE(FallFixture, "a beginner is led through a free level to his re
     back();
     REQUIRE(top() == "NoteUpgradeUI");
     tap("button2");
+    seconds(0.6);
+    back();
+    REQUIRE(top() == "RolePropertyPanel");
+    tap("btnLevelUp");
     CHECK(level(ItemID::Role1) == 2);
+    seconds(0.6);
+    back();
+    seconds(0.6);
     SUBCASE("with diamonds") {
         give(ItemID::Diamond, 10);
         tap("button1");

@@ -48,11 +48,12 @@ TEST_CASE_FIXTURE(FallFixture, "the suggestion of the pause can be followed, mov
     seconds(0.5);
     CHECK(text("labNums") == "1");
     tap("btnTitle");
-    seconds(0.5);
-    tap("button2");
+    seconds(0.6);
+    tap("btnLevelUp");
     CHECK(level(100) == 10);
+    CHECK(paused());
     back();
-    seconds(0.3);
+    seconds(0.6);
     CHECK(top() == "GamePauseUI");
     CHECK(paused());
     CHECK(text("btnTitle") == "已满级");

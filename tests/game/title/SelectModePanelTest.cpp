@@ -2,6 +2,7 @@
 #include "game/core/GameDataManager.h"
 #include "game/level_map/rules/LevelEnergy.h"
 #include "tests/game/boot/MenuFixture.h"
+#include "tests/game/heroes/Bundles.h"
 #include <doctest/doctest.h>
 
 TEST_CASE_FIXTURE(MenuFixture, "the first visit of the title brings gifts, later ones nothing") {
@@ -38,10 +39,13 @@ TEST_CASE_FIXTURE(MenuFixture, "the bus lasts longer when the player owns the ca
 // Before the first run after a start, a level advised to upgrade hero number 0; and as nobody owned the first hero, he was
 // too weak for each level, however strong.
 TEST_CASE_FIXTURE(MenuFixture, "the map knows who sets out, and with which weapon") {
+    Bundles::installAll(folder.path);
     give(ItemID::WeaponStart, 1);
     panels.ShowPanel(SelectModePanel::Name);
     pass(0.1);
     SelectModePanel::instance->OnClickAdventureMode();
+    pass(0.6);
+    tap("btnStartGame");
     CHECK(owned(ItemID::Role1) == 1);
     CHECK(GameDataManager::getVali(G_DataType::Role_Id) == ItemID::Role1);
     CHECK(GameDataManager::getVali(G_DataType::Weapon_Id) == ItemID::WeaponStart);
