@@ -133,14 +133,18 @@ bool Driver::until(const std::function<bool()>& done, double seconds) {
     return true;
 }
 
-int Driver::run() {
+void Driver::run() {
     std::string buffer;
     char bytes[4096];
     pollfd input{STDIN_FILENO, POLLIN, 0};
     while (!game.over) {
         const bool waits = game.window.unseen();  // else the game goes on while nobody says anything
-        if (poll(&input, 1, waits ? -1 : 0) == 0) {
-            frames(1);
+        const int ready = poll(&input, 1, waits ? -1 : 0);
+        if (ready < 0 && waits)  // A signal has asked the program to end.
+            break;
+        if (ready <= 0) {
+            game.play();
+            ++framesPassed;
             continue;
         }
         const ssize_t count = read(STDIN_FILENO, bytes, sizeof bytes);
@@ -151,8 +155,6 @@ int Driver::run() {
             if (end > 0)
                 std::cout << answer(buffer.substr(0, end)) << std::endl;
     }
-    game.preferences.secure();
-    return 0;
 }
 
 // Figures since they were last asked for

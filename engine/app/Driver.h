@@ -36,7 +36,7 @@ public:
     static Json ok(bool good = true);
 
     std::string answer(const std::string& line);
-    int run();  // standard input until "quit" or its end; returns the exit code
+    void run();  // Answers standard input until "quit" or its end.
 
     // For commands: lets frames pass. Offscreen ones count 1/60 s each, else they take their real time.
     void frames(int count, bool drawn = true);

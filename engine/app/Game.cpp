@@ -4,17 +4,18 @@
 #include <chrono>
 #include <cmath>
 #include <thread>
+#include <utility>
 
-static constexpr double SHORTEST_FRAME = 1.0 / 60, LONGEST_FRAME = 0.1;
+static constexpr double USUAL_FRAME = 1.0 / 60, LONGEST_FRAME = 0.1;  // seconds
+static constexpr int BACKGROUND_WAIT_MS = 100;
 static constexpr std::size_t MOST_FIGURES = 1 << 16;
 
 static double secondsNow() { return std::chrono::duration<double>(std::chrono::steady_clock::now().time_since_epoch()).count(); }
 
-static Settings& filled(Settings& settings, const std::vector<std::string>& assignments) {
-    for (const std::string& assignment : assignments)
-        if (const std::string problem = settings.set(assignment); !problem.empty())
-            logError("{}", problem);
-    return settings;
+// Checked before the window opens: nobody should play a game that saves nothing.
+static const char* titleIfSaving(const Preferences& preferences) {
+    require(preferences.problem().empty(), "%s", preferences.problem().c_str());
+    return "三路英雄";
 }
 static Clock clockFrom(const std::string& date) {
     DateTime start;
@@ -27,13 +28,15 @@ static Node& newRoot(Stage& stage, const char* name) {
 }
 
 Game::Game(const GameOptions& options, const std::vector<Setting>& known)
-    : settings(known), files(options.folders), clock(clockFrom(options.date)),
+    : settings(known), configured([&] { configure(options.settings); }), files(options.folders), clock(clockFrom(options.date)),
       random(options.seed ? options.seed : std::uint64_t(std::chrono::system_clock::now().time_since_epoch().count())),
-      preferences(options.folders.data + "/save"), window("三路英雄", options.width, options.height), pictures(options.folders.art),
+      preferences(options.folders.data + "/save"), window(titleIfSaving(preferences), options.width, options.height), pictures(options.folders.art),
       font(files.path("art/fonts/smiley.ttf")), atlases(pictures, &files), world(stage), templates(options.folders.content),
       scenes(newRoot(stage, "Scene"), newRoot(stage, "Kept")), canvas(newRoot(stage, "UIRoot"), window.screen), fingers(input, canvas, window.screen),
       renderer(pictures), painter(renderer) {
-    filled(settings, options.settings);
+    if (!window.unseen())
+        window.setIcon(Image::fromFile(files.path("art/icon/threelanes.png")));
+    followDisplay();
     stage.keepRealTime(canvas.root());
     loadGradually(!window.unseen());
     if (options.dieAtSave)
@@ -47,20 +50,48 @@ Game::~Game() {
     stage.finish();
 }
 
+void Game::configure(const std::vector<std::string>& assignments) {
+    for (const std::string& assignment : assignments) {
+        const std::string problem = settings.set(assignment);
+        require(problem.empty(), "%s", problem.c_str());
+    }
+    logging.least = Logging::levelNamed(settings.text("log"));
+}
+
 void Game::takeEvents() {
     SDL_Event event;
     while (SDL_PollEvent(&event)) {
-        const Vec2 size{float(window.screen.width()), float(window.screen.height())};
+        input.push(event, {float(window.screen.width()), float(window.screen.height())});
         if (event.type == SDL_QUIT)
             quit();
-        else if (event.type == SDL_APP_WILLENTERBACKGROUND || (event.type == SDL_WINDOWEVENT && event.window.event == SDL_WINDOWEVENT_MINIMIZED)) {
-            stage.root().sendBelow("OnApplicationPause", true);
-            preferences.secure();
-        } else if (event.type == SDL_APP_DIDENTERFOREGROUND || (event.type == SDL_WINDOWEVENT && event.window.event == SDL_WINDOWEVENT_RESTORED))
-            stage.root().sendBelow("OnApplicationPause", false);
-        else
-            input.push(event, size);
+        else if (event.type == SDL_APP_WILLENTERBACKGROUND || event.type == SDL_APP_DIDENTERFOREGROUND)
+            setBackground(event.type == SDL_APP_WILLENTERBACKGROUND);
+        else if (event.type == SDL_WINDOWEVENT && !window.unseen())
+            takeWindowEvent(event.window.event);
     }
+}
+void Game::takeWindowEvent(int event) {
+    switch (event) {
+    case SDL_WINDOWEVENT_MINIMIZED:
+    case SDL_WINDOWEVENT_FOCUS_LOST: return setBackground(true);
+    case SDL_WINDOWEVENT_FOCUS_GAINED: return setBackground(false);
+    case SDL_WINDOWEVENT_RESTORED: return setBackground(!SDL_GetKeyboardFocus());
+    case SDL_WINDOWEVENT_DISPLAY_CHANGED: return followDisplay();
+    case SDL_WINDOWEVENT_EXPOSED:
+    case SDL_WINDOWEVENT_SIZE_CHANGED: needsRepaint = true;
+    }
+}
+void Game::setBackground(bool now) {
+    if (std::exchange(background, now) == now)
+        return;
+    audio.suspend(background);
+    stage.root().sendBelow("OnApplicationPause", background);
+    if (background)
+        preferences.secure();
+}
+void Game::followDisplay() {
+    pacer.setRefreshRate(window.refreshRate());
+    window.setRefreshesPerFrame(pacer.refreshesPerFrame());
 }
 
 void Game::frame(double realSeconds, bool drawn) {
@@ -100,19 +131,35 @@ void Game::draw(Image* into) {
     });
     if (into)
         *into = window.picture();
+    if (paced) {
+        window.finishDrawing();
+        std::this_thread::sleep_for(std::chrono::duration<double>(pacer.nextSwap() - secondsNow()));
+    }
     window.show();
+    if (paced)
+        pacer.swapped(secondsNow());
+    needsRepaint = false;
     font.clean();
 }
 
-void Game::run() {
-    double last = secondsNow();
-    while (!over) {
-        const double now = secondsNow();
-        frame(std::min(now - last, LONGEST_FRAME));
-        last = now;
-        const double left = SHORTEST_FRAME - (secondsNow() - now);
-        if (left > 0)
-            std::this_thread::sleep_for(std::chrono::duration<double>(left));
+void Game::play() {
+    takeEvents();
+    if (background) {
+        if (needsRepaint)
+            draw();
+        // SDL's own wait polls a thousand times a second on some desktops.
+        std::this_thread::sleep_for(std::chrono::milliseconds(BACKGROUND_WAIT_MS));
+        lastPlayed = 0;
+        return;
     }
-    preferences.secure();
+    const double now = secondsNow();
+    const double passed = lastPlayed > 0 ? std::min(now - lastPlayed, LONGEST_FRAME) : USUAL_FRAME;
+    lastPlayed = now;
+    paced = true;
+    frame(passed);
+    paced = false;
+}
+void Game::run() {
+    while (!over)
+        play();
 }

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/app/FramePacer.h"
 #include "engine/app/Input.h"
 #include "engine/app/Scenes.h"
 #include "engine/base/Clock.h"
@@ -30,7 +31,7 @@ struct GameOptions {
     std::uint64_t seed = 0;             // 0: another game each time
     std::string date;                   // "2026-05-01": the calendar starts there and goes with the game; else the machine's
     std::vector<std::string> settings;  // "payments=refuse"
-    int width = 720, height = 1280;     // of the window
+    int width = 0, height = 0;          // of the window; 0: as large as fits, or the canvas's size offscreen
     int dieAtSave = 0;                  // for tests of a kill
     bool dieBefore = false;
 };
@@ -39,6 +40,7 @@ struct GameOptions {
 // temporary folder; two games in one process share nothing.
 class Game : public Current<Game> {
 public:
+    // Throws Fault, with a sentence for the player, when the game could not save or not draw.
     explicit Game(const GameOptions& options, const std::vector<Setting>& settings = {});
     ~Game();
 
@@ -46,6 +48,9 @@ public:
     void frame(double realSeconds, bool drawn = true);
     Image picture();  // of the game as it stands now
     void run();       // in real time, until somebody calls quit()
+    // One turn of run(): a frame at the display's pace. While the window is minimised or lacks the focus, the game is in
+    // the background: it stands still and silent, and this only waits a moment for events.
+    void play();
     // As in a visible window, scenes and textures are loaded over several frames, which must be drawn ones.
     // When it is off, the same seed gives the same game on every machine.
     void loadGradually(bool on) { scenes.atOnce = pictures.atOnce = !on; }
@@ -59,6 +64,15 @@ public:
 
     Logging logging;
     Settings settings;
+
+private:
+    // Runs between the construction of two members.
+    struct Step {
+        template <class Work> explicit Step(Work work) { work(); }
+    };
+    Step configured;
+
+public:
     Files files;
     Clock clock;
     Random random;
@@ -84,6 +98,15 @@ public:
     Painter painter;
 
 private:
+    void configure(const std::vector<std::string>& assignments);
     void takeEvents();
+    void takeWindowEvent(int event);
+    void setBackground(bool now);
+    void followDisplay();
     void draw(Image* into = nullptr);
+
+    FramePacer pacer;
+    bool paced = false;  // during a frame of play()
+    bool background = false, needsRepaint = false;
+    double lastPlayed = 0;  // when play() last began a frame, in seconds of the steady clock
 };

@@ -33,31 +33,52 @@ static bool drawsInSoftware() {
     return false;
 }
 
-Window::Window(const char* title, int width, int height) : screen(width, height) {
+// The part of the display that the desktop's own bars leave free.
+static SDL_Rect usableArea() {
+    SDL_Rect area{0, 0, int(Screen::WIDTH), int(Screen::HEIGHT)};
+    SDL_GetDisplayUsableBounds(0, &area);
+    return area;
+}
+// The window's decoration can't be measured before it shows, so a margin stays free above and below it.
+static void fitToDisplay(Screen& screen) {
+    constexpr int SMALLEST_MARGIN = 40, MARGINS_IN_HEIGHT = 27;
+    const SDL_Rect area = usableArea();
+    const int margin = max(SMALLEST_MARGIN, area.h / MARGINS_IN_HEIGHT);
+    const float scale = min(float(area.h - 2 * margin) / Screen::HEIGHT, float(area.w - margin) / Screen::WIDTH);
+    screen.resize(int(Screen::WIDTH * scale), int(Screen::HEIGHT * scale));
+}
+
+Window::Window(const char* title, int width, int height) {
     keepMemory();
-    require(SDL_InitSubSystem(SDL_INIT_VIDEO) == 0, "a way to draw: %s", SDL_GetError());
+    require(SDL_InitSubSystem(SDL_INIT_VIDEO) == 0, "no window can be opened: %s", SDL_GetError());
+    if (width > 0 && height > 0)
+        screen.resize(width, height);
+    else if (!unseen())
+        fitToDisplay(screen);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
     SDL_GL_SetAttribute(SDL_GL_DEPTH_SIZE, 24);
     open(title, 0);
-    require(context, "OpenGL ES 3: %s", SDL_GetError());
-    if (!drawsInSoftware()) {
+    require(context, "no window with OpenGL ES 3 can be opened: %s", SDL_GetError());
+    software = drawsInSoftware();
+    if (!software) {
         close();
         open(title, SMOOTH);
         if (!context)
             open(title, 0);
-        require(context, "OpenGL ES 3: %s", SDL_GetError());
+        require(context, "no window with OpenGL ES 3 can be opened: %s", SDL_GetError());
     }
     SDL_ShowWindow(static_cast<SDL_Window*>(window));
-    if (!unseen())
-        SDL_GL_SetSwapInterval(1);
+    setRefreshesPerFrame(1);
     begin();
 }
 void Window::open(const char* title, int samples) {
     SDL_GL_SetAttribute(SDL_GL_MULTISAMPLEBUFFERS, samples > 0);
     SDL_GL_SetAttribute(SDL_GL_MULTISAMPLESAMPLES, samples);
-    SDL_Window* made = SDL_CreateWindow(title, SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, screen.width(), screen.height(),
+    const SDL_Rect area = usableArea();
+    const int left = area.x + max(area.w - screen.width(), 0) / 2, top = area.y + max(area.h - screen.height(), 0) / 2;
+    SDL_Window* made = SDL_CreateWindow(title, left, top, screen.width(), screen.height(),
                                         SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI | SDL_WINDOW_HIDDEN);
     context = made ? SDL_GL_CreateContext(made) : nullptr;
     window = made;
@@ -76,6 +97,26 @@ Window::~Window() {
     SDL_QuitSubSystem(SDL_INIT_VIDEO);
 }
 bool Window::unseen() const { return !std::strcmp(SDL_GetCurrentVideoDriver(), "offscreen"); }
+void Window::setIcon(const Image& icon) {
+    SDL_Surface* surface = SDL_CreateRGBSurfaceWithFormatFrom(const_cast<std::uint8_t*>(icon.pixels.data()), icon.width, icon.height, 32,
+                                                              icon.width * 4, SDL_PIXELFORMAT_RGBA32);
+    if (!icon.empty())
+        SDL_SetWindowIcon(static_cast<SDL_Window*>(window), surface);
+    SDL_FreeSurface(surface);
+}
+
+int Window::refreshRate() const {
+    SDL_DisplayMode mode{};
+    SDL_GetCurrentDisplayMode(SDL_GetWindowDisplayIndex(static_cast<SDL_Window*>(window)), &mode);
+    return mode.refresh_rate;
+}
+void Window::setRefreshesPerFrame(int count) {
+    if (!unseen() && SDL_GL_SetSwapInterval(count) != 0)
+        SDL_GL_SetSwapInterval(1);
+}
+
+// A software driver rasterises only when it must, which would otherwise be inside the swap.
+void Window::finishDrawing() { software ? glFinish() : glFlush(); }
 
 void Window::begin() {
     if (SDL_GL_GetCurrentContext() != context)

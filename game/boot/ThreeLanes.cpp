@@ -1,17 +1,24 @@
 #include "game/boot/ThreeLanes.h"
 #include "engine/app/Scenes.h"
+#include "engine/base/Fault.h"
 #include "engine/scene/Templates.h"
 #include "game/boot/bridges/OnNoNetCallback.h"
+#include "game/run/LevelManager.h"
 #include "game/sdk/TarnellManager.h"
 #include "game/title/LoadingGame.h"
 #include "game/title/SelectModePanel.h"
 #include "game/ui/UIManager.h"
 
 ThreeLanes::ThreeLanes() {
+    UnsettledRun::bookKeptWin();
     PendingRewards::collectAll();
     Templates::current().copy("world/boot", Scenes::current().kept());
     TarnellManager::RegisterUIInf(new OnNoNetCallback);
     LoadingGame::open()->onConsent = GameTranslate::openFirstMenu;
+}
+ThreeLanes::~ThreeLanes() {
+    guarded(nullptr, [] { UnsettledRun::atQuit(LevelManager::self && LevelManager::self->isCompleted); });
+    GameCore::endScene();
 }
 void ThreeLanes::skipStart() {
     for (const char* panel : {LoadingGame::Name, SelectModePanel::Name})

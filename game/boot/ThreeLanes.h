@@ -7,6 +7,7 @@
 #include "game/boot/bridges/VIPInfImpl.h"
 #include "game/boot/bridges/WeaponInfImpl.h"
 #include "game/core/GameCore.h"
+#include "game/facade/UnsettledRun.h"
 #include "game/sdk/GameServices.h"
 
 // The game itself, on top of the engine's Game: what it knows, its services, and what joins run and screens.
@@ -15,12 +16,13 @@
 class ThreeLanes {
 public:
     ThreeLanes();
-    ~ThreeLanes() { GameCore::endScene(); }
+    ~ThreeLanes();
     static void skipStart();  // for testers: no loading, no consent, no title
 private:
     GameCore core;
     GameRules rules;
     GameServices services;
+    UnsettledRun unsettledRun;
     GameTranslate wiring;
     ModelLevelImpl mapToScreens;
     PetInfImpl petsToScreens;

@@ -1,6 +1,7 @@
-// The program: reads its options, makes the game and lets it run.
+// The program: reads its options, makes the game and lets it run. Whatever keeps it from running ends it with one sentence.
 #include "engine/app/Driver.h"
-#include "engine/app/Game.h"
+#include "engine/base/Fault.h"
+#include "game/boot/CommandLine.h"
 #include "game/boot/ThreeLanes.h"
 #include "game/boot/drive/DisplayCommands.h"
 #include "game/boot/drive/LevelCommands.h"
@@ -10,109 +11,76 @@
 #include "game/boot/drive/StateCommands.h"
 #include "game/boot/settings.h"
 #include <SDL.h>
+#include <csignal>
 #include <cstdlib>
-#include <cstring>
+#include <filesystem>
 #include <iostream>
+#include <optional>
 
-static constexpr const char* HELP = R"(三路英雄 (Three Lanes)
+static constexpr int EXIT_BAD_OPTION = 2;
+static constexpr const char* OFFSCREEN_DATE = "2026-01-01 09:00:00";
 
-  --data DIR          where the saved game lies
-  --set NAME=VALUE    changes a setting, listed below
-  --seed N            the same number gives the same game
-  --date YYYY-MM-DD   the calendar starts there
-  --offscreen         needs no display
-  --drive             a developer's tool: reads commands from standard input and answers in JSON
-  --size W H          of the window
-  --die-at-save N before|after   kills the program at that save, for tests
-
-)";
-
-struct CommandLine {
-    GameOptions game;
-    bool drive = false, help = false;
-    std::string problem;
-};
-
-static std::string userFolder() {
-    if (const char* folder = std::getenv("XDG_DATA_HOME"))
-        return std::string(folder) + "/threelanes";
-    const char* home = std::getenv("HOME");
-    return std::string(home ? home : ".") + "/.local/share/threelanes";
+// The program lies in bin/ of an installation or in build/release/ of the sources, wherever it was started from.
+static void findContent(Files::Folders& folders) {
+    const std::filesystem::path above = std::filesystem::read_symlink("/proc/self/exe").parent_path().parent_path();
+    const bool installed = exists(above / "share/threelanes");
+    folders.content = installed ? above / "share/threelanes/content" : above.parent_path() / "content";
+    folders.art = installed ? above / "share/threelanes/art" : above / "art";
+    for (const std::string& folder : {folders.content, folders.art})
+        require(std::filesystem::is_directory(folder), "the game's files are missing: there is no %s", folder.c_str());
 }
 
-// The program stands in build/release; what it needs lies beside it or in the source tree.
-static Files::Folders foldersBeside(const char* program) {
-    std::string folder(program);
-    folder = folder.substr(0, folder.rfind('/') + 1) + "../../";
-    return {folder + "content", folder + "build/art", userFolder()};
+static void drive(Game& game) {
+    Driver driver(game);
+    addStateCommands(driver);
+    addPanelCommands(driver);
+    addLevelCommands(driver);
+    addRunCommands(driver);
+    addDisplayCommands(driver);
+    addServiceCommands(driver);
+    driver.run();
 }
 
-static CommandLine read(int count, char** words) {
-    CommandLine line;
-    line.game.folders = foldersBeside(words[0]);
-    int at = 1;
-    auto next = [&](const char* option) -> std::string {
-        if (at + 1 < count)
-            return words[++at];
-        line.problem = std::string(option) + " needs a value";
-        return "";
-    };
-    for (; at < count; ++at) {
-        const std::string option = words[at];
-        if (option == "--data")
-            line.game.folders.data = next("--data");
-        else if (option == "--set")
-            line.game.settings.push_back(next("--set"));
-        else if (option == "--seed")
-            line.game.seed = std::strtoull(next("--seed").c_str(), nullptr, 10);
-        else if (option == "--date")
-            line.game.date = next("--date");
-        else if (option == "--offscreen")
-            setenv("SDL_VIDEODRIVER", "offscreen", 1);
-        else if (option == "--drive")
-            line.drive = true;
-        else if (option == "--help")
-            line.help = true;
-        else if (option == "--size") {
-            line.game.width = std::atoi(next("--size").c_str());
-            line.game.height = std::atoi(next("--size").c_str());
-        } else if (option == "--die-at-save") {
-            line.game.dieAtSave = std::atoi(next("--die-at-save").c_str());
-            line.game.dieBefore = next("--die-at-save") == "before";
-        } else
-            line.problem = "no option " + option;
+static void play(CommandLine& line) {
+    findContent(line.game.folders);
+    if (line.offscreen) {
+        setenv("SDL_VIDEODRIVER", "offscreen", 1);
+        if (line.game.date.empty())
+            line.game.date = OFFSCREEN_DATE;
     }
-    return line;
+    Game game(line.game, SETTINGS);
+    // SDL falls back on drawing offscreen, where a player would wait for a window for ever.
+    require(line.offscreen || !game.window.unseen(), "no display can be opened; --offscreen runs without one");
+    {
+        const ThreeLanes threeLanes;
+        line.drive ? drive(game) : game.run();
+    }
+    game.preferences.finish();
+    require(!game.preferences.failing(), "the latest progress could not be saved; the disk may be full");
 }
 
 int main(int count, char** words) {
-    CommandLine line = read(count, words);
-    if (!line.problem.empty()) {
-        std::cerr << line.problem << "; see --help\n";
-        return 2;
+    std::signal(SIGXFSZ, SIG_IGN);  // A file size limit then fails a write, as a full disk does.
+    std::optional<CommandLine> line;
+    try {
+        line.emplace(count, words);
+    } catch (const std::invalid_argument& mistake) {
+        std::cerr << mistake.what() << "; see --help\n";
+        return EXIT_BAD_OPTION;
     }
-    if (line.help) {
-        std::cout << HELP;
-        const Settings settings(SETTINGS);
-        for (const Setting& setting : settings.all())
-            std::cout << "  " << setting.name << "=" << setting.value << "   " << setting.what << "\n";
-        return 0;
+    if (line->help) {
+        std::cout << CommandLine::helpText();
+        return EXIT_SUCCESS;
     }
-    const char* video = std::getenv("SDL_VIDEODRIVER");
-    if (line.game.date.empty() && video && !std::strcmp(video, "offscreen"))
-        line.game.date = "2026-01-01 09:00:00";
-    Game game(line.game, SETTINGS);
-    ThreeLanes threeLanes;
-    if (line.drive) {
-        Driver driver(game);
-        addStateCommands(driver);
-        addPanelCommands(driver);
-        addLevelCommands(driver);
-        addRunCommands(driver);
-        addDisplayCommands(driver);
-        addServiceCommands(driver);
-        return driver.run();
+    if (const char* video = std::getenv("SDL_VIDEODRIVER"); video && video == std::string_view("offscreen"))
+        line->offscreen = true;
+    try {
+        play(*line);
+    } catch (const std::exception& problem) {
+        std::cerr << "error: " << problem.what() << "\n";
+        if (!line->offscreen && !line->drive)
+            SDL_ShowSimpleMessageBox(SDL_MESSAGEBOX_ERROR, "Three Lanes", problem.what(), nullptr);
+        return EXIT_FAILURE;
     }
-    game.run();
-    return 0;
+    return EXIT_SUCCESS;
 }

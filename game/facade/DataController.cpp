@@ -18,6 +18,7 @@
 #include "game/core/PendingRewards.h"
 #include "game/core/PlayerUtils.h"
 #include "game/events/rules/UIDataSever.h"
+#include "game/facade/UnsettledRun.h"
 #include "game/heroes/rules/RoleConfig.h"
 #include "game/heroes/rules/RoleModelManager.h"
 #include "game/level_map/rules/ModelLevel_ReadDatas.h"
@@ -145,17 +146,10 @@ void DataController::CalcVIPBuffer() {
     BufferManager::SetBuffer(BufferType::COIN, BufferManager::VIP, vip.getBuffCoinAdd());
     BufferManager::SetBuffer(BufferType::PROP, BufferManager::VIP, vip.getBuffPropTimeAdd());
 }
-static std::vector<ItemStack> foundInRun() {
-    std::vector<ItemStack> found{{ItemID::Coin, BufferManager::CalcCoin(GameDataManager::getVali(G_DataType::Coin_Collection))}};
-    int fragment = ItemID::FragmentStart;
-    for (const G_Data& kind : GameDataManager::getData(G_DataType::Collect_Fragment).list)
-        found.push_back({fragment++, kind.iVal});
-    std::erase_if(found, [](const ItemStack& stack) { return stack.count < 1; });
-    return found;
-}
 void DataController::KeepGameData() {
     if (!keptRun)
-        keptRun = PendingRewards::add("run", foundInRun());
+        keptRun = PendingRewards::add("run", UnsettledRun::findings());
+    UnsettledRun::settle();
 }
 void DataController::SaveGameData() {
     KeepGameData();

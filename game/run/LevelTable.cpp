@@ -3,6 +3,11 @@
 #include "engine/base/Text.h"
 #include "engine/data/Table.h"
 #include "game/core/GameDataManager.h"
+#include "game/run/LevelManager.h"
+
+// Beyond these a level can't be played. The packaged ones run at 120 to 200 and prepare a few dozen extras.
+static constexpr float SLOWEST = 10, FASTEST = 2000;
+static constexpr int NEAREST_HORIZON = 50, MOST_EXTRAS = 500;
 
 static const std::vector<GameLevelData> ONE_LEVEL = {{1, int(Type_Distance), 250}};
 static const std::vector<EnemyAttributeData> NO_ENEMIES;
@@ -16,8 +21,25 @@ std::vector<int> numbersIn(std::string_view text) {
     return numbers;
 }
 
+// "CrowEnemy,12;feathers,3": how many more of each the loading prepares.
+static bool isLoadable(std::string_view extras) {
+    for (const std::string_view entry : Parts(extras, ';'))
+        if (const std::size_t comma = entry.find(','); comma != entry.npos && longOf(entry.substr(comma + 1)) > MOST_EXTRAS)
+            return false;
+    return true;
+}
+static bool hasRoad(int sceneId) { return sceneId >= 1 && (!LevelManager::self || std::size_t(sceneId) <= LevelManager::self->level.size()); }
+
 static const char* broken(const GameLevelData& row) {
-    return row.type < int(Type_None) || row.type > int(Type_Chast) ? "type" : row.sceneId < 1 ? "sceneId" : nullptr;
+    if (row.type < int(Type_None) || row.type > int(Type_Chast))
+        return "type";
+    if (!hasRoad(row.sceneId))
+        return "sceneId";
+    if (!(row.moveSpeed >= SLOWEST && row.moveSpeed <= FASTEST))
+        return "moveSpeed";
+    if (row.cameraFar < NEAREST_HORIZON)
+        return "cameraFar";
+    return isLoadable(row.addObject) ? nullptr : "addObject";
 }
 
 static LevelAttribute levelFrom(const GameLevelData& row) {
@@ -50,7 +72,7 @@ static LevelAttribute levelFrom(const GameLevelData& row) {
 void LevelTable::ReadGameLevel() {
     levels.clear();
     waveDefendTutorialId = -1;
-    const Table<GameLevelData> table{isEdition() ? "Yarrowgamelevel" : "gamelevel", ONE_LEVEL, nullptr, broken};
+    const Table<GameLevelData> table{isEdition() ? "Yarrowgamelevel" : "gamelevel", ONE_LEVEL, &GameLevelData::id, broken};
     for (const GameLevelData& row : table.rows()) {
         if (waveDefendTutorialId == -1 && row.type == int(Type_WaveDefend) && row.id > 0 && !isEdition())
             waveDefendTutorialId = row.id - 1;

@@ -2,6 +2,7 @@
 #include "engine/draw/ClipPlayer.h"
 #include "engine/scene/Description.h"
 #include "game/core/GameEvents.h"
+#include "game/facade/UnsettledRun.h"
 #include "game/run/GameConfig.h"
 #include "game/run/LevelManager.h"
 #include "game/run/Player.h"
@@ -38,6 +39,7 @@ void ExitDoor::welcome() {
     Scoll::self->isGameTouchClosed = true;
     smoothfollow::self->ShowWinCamera();
     Player::self->goToMiddleLane();
+    UnsettledRun::keepWin();
 }
 
 void ExitDoor::OnWinEffect(WinEffectEvent&) {

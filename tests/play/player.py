@@ -21,10 +21,12 @@ class Player:
     A warning, an error or a sanitizer's report in the log fails the test, unless it matches the pattern `expected`.
     """
 
+    command = (PROGRAM, '--drive', '--offscreen', '--size', '180', '320')
+
     def __init__(self, data, *options, expected=None, longest=LONGEST):
         self.expected = expected
         self.log = tempfile.TemporaryFile('a+', encoding='utf-8', errors='replace')
-        self.game = subprocess.Popen([PROGRAM, '--drive', '--offscreen', '--size', '180', '320', '--data', str(data), *SAME_GAME, *options],
+        self.game = subprocess.Popen([*self.command, '--data', str(data), *SAME_GAME, *options],
                                      text=True, encoding='utf-8', stdin=subprocess.PIPE, stdout=subprocess.PIPE, stderr=self.log,
                                      env={**os.environ, 'SDL_AUDIODRIVER': 'dummy'})
         self.alarm = threading.Timer(longest, self.game.kill)

@@ -10,6 +10,7 @@
 #include "game/core/ItemManager.h"
 #include "game/enemies/bosses/RunBoss.h"
 #include "game/facade/NimUIInterface.h"
+#include "game/facade/UnsettledRun.h"
 #include "game/heroes/rules/RoleModelManager.h"
 #include "game/run/GameConfig.h"
 #include "game/run/LevelManager.h"
@@ -39,6 +40,7 @@ void Interface_connector::StartAnimation() {
     Data::setVal(G_DataType::Tmp_Data2, 0);
     Data::setVal(G_DataType::Kill_NPC, 0);
     GameRunUI::Initialize(true);
+    UnsettledRun::begin();
 }
 void Interface_connector::StartRun() {
     Player::self->Restart();

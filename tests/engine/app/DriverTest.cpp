@@ -44,6 +44,7 @@ TEST_CASE("a pipe plays the game as a finger would, and is told what it did wron
         {"until panel Home 0", R"({"ok":false})"},
         {"frames many", R"({"error":"many should be a number"})"},
         {"frames", R"({"error":"word 1 after the command is missing"})"},
+        {"help frames", R"({"commands":{"frames N":"lets N frames of 1/60 s pass"}})"},
         {"fly", R"({"error":"no command fly"})"},
         {"key Q7", R"({"error":"no key Q7"})"},
     };

@@ -1,0 +1,122 @@
+#include "game/boot/CommandLine.h"
+#include "game/boot/settings.h"
+#include <cstdlib>
+#include <limits>
+#include <span>
+#include <stdexcept>
+
+static constexpr int LARGEST_SIDE = 8192;  // pixels of the window
+
+static constexpr const char* HELP = R"(三路英雄 (Three Lanes)
+
+Keys (the mouse works as a finger):
+  A D or left, right  change lanes
+  W or up             jump
+  S or down           slide
+  J                   strike
+  Escape              go back, or pause a run
+
+Options:
+  --data DIR          where the saved game lies
+  --set NAME=VALUE    changes a setting, listed below
+  --seed N            the same number gives the same game
+  --date YYYY-MM-DD   the calendar starts there
+  --offscreen         needs no display
+  --drive             a developer's tool: reads commands from standard input and answers in JSON; try "help"
+  --size W H          of the window; by default it is as large as fits
+  --die-at-save N before|after   kills the program at that save, for tests
+
+Settings, with their defaults:
+)";
+
+namespace {
+// The words that are still to be read. A missing or wrong value throws.
+struct Words {
+    std::span<char*> left;
+    std::string option;
+
+    std::string next() {
+        const std::string word = left.front();
+        left = left.subspan(1);
+        return word;
+    }
+    void expect(bool good, std::string_view what) const {
+        if (!good)
+            throw std::invalid_argument(textOf("{} needs {}", option, what));
+    }
+    std::string text(std::string_view what) {
+        expect(!left.empty() && *left.front(), what);
+        return next();
+    }
+    long long number(long long most = std::numeric_limits<int>::max()) {
+        const std::string what = textOf("a number from 1 to {}", most);
+        const long long value = longOf(text(what));
+        expect(value >= 1 && value <= most, what);
+        return value;
+    }
+};
+}  // namespace
+
+static std::string userFolder() {
+    if (const char* folder = std::getenv("XDG_DATA_HOME"); folder && *folder)
+        return std::string(folder) + "/threelanes";
+    const char* home = std::getenv("HOME");
+    return std::string(home ? home : ".") + "/.local/share/threelanes";
+}
+static std::string checkedSetting(Words& words) {
+    const std::string assignment = words.text("NAME=VALUE");
+    if (const std::string problem = Settings(SETTINGS).set(assignment); !problem.empty())
+        throw std::invalid_argument(problem);
+    return assignment;
+}
+static std::string checkedDate(Words& words) {
+    constexpr const char* WHAT = "a date such as 2026-05-01";
+    const std::string date = words.text(WHAT);
+    DateTime parsed;
+    words.expect(DateTime::read(date, parsed), WHAT);
+    return date;
+}
+static bool meansBefore(Words& words) {
+    constexpr const char* WHAT = "before or after behind its number";
+    const std::string moment = words.text(WHAT);
+    words.expect(moment == "before" || moment == "after", WHAT);
+    return moment == "before";
+}
+
+CommandLine::CommandLine(int count, char** given) {
+    game.folders.data = userFolder();
+    for (Words words{{given + min(count, 1), given + count}}; !words.left.empty();) {
+        const std::string& option = words.option = words.next();
+        if (option == "--data")
+            game.folders.data = words.text("a folder");
+        else if (option == "--set")
+            game.settings.push_back(checkedSetting(words));
+        else if (option == "--seed")
+            game.seed = std::uint64_t(words.number(std::numeric_limits<long long>::max()));
+        else if (option == "--date")
+            game.date = checkedDate(words);
+        else if (option == "--offscreen")
+            offscreen = true;
+        else if (option == "--drive")
+            drive = true;
+        else if (option == "--help")
+            help = true;
+        else if (option == "--size") {
+            game.width = int(words.number(LARGEST_SIDE));
+            game.height = int(words.number(LARGEST_SIDE));
+        } else if (option == "--die-at-save") {
+            game.dieAtSave = int(words.number());
+            game.dieBefore = meansBefore(words);
+        } else
+            throw std::invalid_argument("there is no option " + option);
+    }
+}
+
+std::string CommandLine::helpText() {
+    std::string text = HELP;
+    const Settings settings(SETTINGS);
+    for (const Setting& setting : settings.all())
+        text +=
+            textOf("  {:<19} {}{}\n", setting.name + "=" + setting.value, setting.what, setting.choices.empty() ? "" : " [" + setting.choices + "]");
+    return text;
+}

@@ -1,0 +1,25 @@
+#include "game/boot/SaveWatcher.h"
+#include "engine/data/Preferences.h"
+#include "engine/scene/Description.h"
+#include "game/dialogs/NoticeUI.h"
+#include "game/ui/UIManager.h"
+
+static constexpr float REMINDS_EVERY = 5;  // seconds
+
+void SaveWatcher::started() {
+    if (Preferences::current().restored())
+        NoticeUI::Show({}, {NoticePanelType::SingleButon, "存档已损坏，已从备份恢复。最近的进度可能丢失。"}, "确 定", "确 定", Depth::Service);
+}
+
+// A tip and not a dialog: the disk may fill in the middle of a run.
+void SaveWatcher::interfaceStep(float dt) {
+    const bool failing = Preferences::current().failing();
+    untilReminder -= dt;
+    if (failing != wasFailing || (failing && untilReminder <= 0)) {
+        UIManager::instance->showAlertTip(failing ? "进度无法保存，请检查磁盘空间" : "进度已重新保存");
+        untilReminder = REMINDS_EVERY;
+    }
+    wasFailing = failing;
+}
+
+void SaveWatcher::describe(Description<SaveWatcher>& d) { d.plain(); }

@@ -1,0 +1,15 @@
+#pragma once
+#include "engine/scene/Component.h"
+
+// Tells the player when the saved game has been restored from its copy, and for as long as it can't be written.
+// It stands in the boot scene.
+class SaveWatcher : public Component {
+public:
+    void started() override;
+    void interfaceStep(float dt) override;
+    static void describe(Description<SaveWatcher>& d);
+
+private:
+    bool wasFailing = false;
+    float untilReminder = 0;  // seconds
+};

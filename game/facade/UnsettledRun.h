@@ -1,0 +1,25 @@
+#pragma once
+#include "engine/base/Current.h"
+#include "game/core/ItemManager.h"
+
+// Protects what a run has earned until a result screen or the way home has banked it. A win is noted in the
+// saved game at the exit door; should the result screen never come, the next start books it.
+// Where the game owns no UnsettledRun, as in most tests, the methods do nothing.
+class UnsettledRun : public Current<UnsettledRun> {
+public:
+    static void begin();
+    static void keepWin();  // The level can no longer be lost.
+    static void settle();   // The findings have been banked.
+
+    // The program is ending in an orderly way; `won` says that the level's goal is reached.
+    static void atQuit(bool won);
+    // At the start, once all tables are there. The rewards then wait in PendingRewards.
+    static void bookKeptWin();
+
+    static std::vector<ItemStack> findings();  // the coins, with their bonus, and the fragments of the current run
+
+private:
+    static bool isOpen() { return present() && current().open; }
+    static bool isWinnable();
+    bool open = false;
+};

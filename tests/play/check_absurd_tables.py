@@ -1,0 +1,44 @@
+"""A well-formed download that the game can't be played with gives way to the packaged table, with one line in the log."""
+import pathlib
+import re
+import tempfile
+from xml.etree import ElementTree
+
+from player import Player
+
+TABLES = pathlib.Path('content/tables')
+REFUSED = '更新配置文件损坏'
+ENERGY = 240
+
+
+def play(downloads):
+    """Starts the first level with these downloads; returns the energy, whether the hero moves, and the tables that were refused."""
+    with tempfile.TemporaryDirectory() as data:
+        folder = pathlib.Path(data) / 'files/XML'
+        folder.mkdir(parents=True)
+        for name, text in downloads.items():
+            (folder / f'{name}.xml').write_text(text)
+        with Player(data, expected=REFUSED) as player:
+            player.start(1)
+            start = player.hero()['at']
+            player.say('seconds 1')
+            return player.owned(ENERGY), player.hero()['at'] != start, [line.split()[1] for line in player.logged() if REFUSED in line]
+
+
+def emptied(table):
+    return f'<ArrayOf{ElementTree.parse(table).getroot().tag.removeprefix("ArrayOf")}/>'
+
+
+energy, moves, refused = play({})
+assert energy > 0 and moves and not refused
+
+*outcome, refused = play({table.stem: emptied(table) for table in TABLES.glob('*.xml')})
+assert outcome == [energy, True] and {'items', 'gamelevel'} <= set(refused) and len(refused) == len(set(refused)), (outcome, refused)
+
+LEVELS = (TABLES / 'gamelevel.xml').read_text()
+for pattern, replacement in ((r'(?s)<GameLevelData>.*?</GameLevelData>', ''), (r'<sceneId>\d+', '<sceneId>9999'),
+                             (r'<moveSpeed>[\d.]+', '<moveSpeed>0'), (r'CrowEnemy,\d+', 'CrowEnemy,9999999')):
+    outcome = play({'gamelevel': re.sub(pattern, replacement, LEVELS, count=1)})
+    assert outcome == (energy, True, ['gamelevel']), (pattern, outcome)
+
+assert play({'gamelevel': re.sub(r'<moveSpeed>[\d.]+', '<moveSpeed>99', LEVELS)}) == (energy, True, []), 'a playable download is kept'

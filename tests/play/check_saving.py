@@ -1,0 +1,90 @@
+"""Damage, a full disk and an early end lose nothing without a word."""
+import pathlib
+import resource
+import tempfile
+
+from stranger import Stranger
+
+COINS, STARS = 2, 804
+LEVEL = 3                               # its goal is to collect coins
+WRITE_VERSION = 18                      # a byte of the database's header
+
+
+def coins_and_stars(data):
+    with Stranger(data) as he:
+        return he.owned(COINS), he.owned(STARS)
+
+
+def damaged_header(data):
+    """SQLite opens such a file read-only, which once stopped all saving for good. The copy dates from the last orderly end."""
+    with Stranger(data) as he:
+        he.say(f'give {COINS} 100')
+    with open(data / 'save/current/save.db', 'r+b') as file:
+        file.seek(WRITE_VERSION)
+        file.write(b'\3')
+    with Stranger(data, expected='damaged') as he:
+        assert he.owned(COINS) == 100
+        he.wait(lambda: he.reads('已从备份恢复'))
+        he.tap('btnMiddle')
+        he.say(f'give {COINS} 5')
+    assert coins_and_stars(data)[0] == 105
+
+
+def full_disk(data):
+    def tips():
+        return str(he.say('widgets AlertTip')) if 'AlertTip' in he.say('screens')['screens'] else ''
+
+    def limit_files_to(size):
+        resource.prlimit(he.game.pid, resource.RLIMIT_FSIZE, (size, resource.RLIM_INFINITY))
+
+    with Stranger(data, expected="can't be saved") as he:
+        he.say('seconds 1')
+        limit_files_to((data / 'save/current/save.db-wal').stat().st_size)
+        he.say(f'give {COINS} 100')
+        he.wait(lambda: '无法保存' in tips())
+        limit_files_to(resource.RLIM_INFINITY)
+        he.wait(lambda: '已重新保存' in tips())
+        he.game.kill()
+    assert coins_and_stars(data)[0] == 100
+
+
+def run_until(he, true):
+    he.start(LEVEL)
+    he.say('autoplay on')
+    he.wait(true, 90, he.follow_guide)
+
+
+def at_result(he):
+    return he.top() == 'GameLevelOverPanel'
+
+
+def closed_in_a_run(data):
+    with Stranger(data) as he:
+        run_until(he, lambda: he.hero()['coins'] >= 10)
+        coins = he.hero()['coins']
+    assert coins_and_stars(data) == (coins, 0)
+
+
+def ended_after_the_goal(data):
+    """Each early end leaves the stars and rewards of the result screen, once; only coins on the last stretch may be missing."""
+    with Stranger(data / 'patient') as he:
+        run_until(he, lambda: at_result(he))
+        last_coins, door = he.hero()['coins'], he.hero()['at'][2]
+    all_coins, all_stars = coins_and_stars(data / 'patient')
+    assert all_stars > 0 and all_coins > last_coins
+
+    for name, moment, killed in (('closed at the goal', lambda: he.hero()['goal']['completed'], False),
+                                 ('killed at the door', lambda: he.hero()['at'][2] >= door - 1, True)):
+        with Stranger(data / name) as he:
+            run_until(he, moment)
+            assert not at_result(he), name
+            missed = last_coins - he.hero()['coins']
+            if killed:
+                he.game.kill()
+        for _ in range(2):
+            assert coins_and_stars(data / name) == (all_coins - missed, all_stars), (name, coins_and_stars(data / name), all_coins, missed)
+
+
+for check in (damaged_header, full_disk, closed_in_a_run, ended_after_the_goal):
+    with tempfile.TemporaryDirectory() as folder:
+        check(pathlib.Path(folder))

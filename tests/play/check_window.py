@@ -1,0 +1,158 @@
+"""An installed copy is played in a real window on a virtual desktop, with mouse and keys, by a user who is not root.
+
+The driver's pipe only watches: all input comes through the X server.
+"""
+import contextlib
+import os
+import pathlib
+import re
+import subprocess
+import tempfile
+import time
+
+import player
+from stranger import Stranger
+
+DESKTOP = (1920, 1080)
+TITLE = '三路英雄'
+NOBODY = ('setpriv', '--reuid=65534', '--regid=65534', '--clear-groups') if os.getuid() == 0 else ()
+PATIENCE = 120                          # seconds of real time, on a busy machine
+COINS = 2
+
+
+def output(*command):
+    return subprocess.run([*map(str, command)], text=True, capture_output=True, timeout=PATIENCE).stdout.strip()
+
+
+def eventually(true, what):
+    end = time.monotonic() + PATIENCE
+    while not (result := true()):
+        assert time.monotonic() < end, f'it never came: {what}'
+        time.sleep(0.1)
+    return result
+
+
+def window_named(name):
+    return eventually(lambda: output('xdotool', 'search', '--onlyvisible', *name), name).split()[-1]
+
+
+@contextlib.contextmanager
+def running(*command, **how):
+    with subprocess.Popen(command, **{'stderr': subprocess.DEVNULL, 'text': True, **how}) as process:
+        try:
+            yield process
+        finally:
+            process.terminate()
+
+
+@contextlib.contextmanager
+def desktop():
+    with running('Xvfb', '-displayfd', '1', '-ac', '-noreset', '-screen', '0', '{}x{}x24'.format(*DESKTOP), stdout=subprocess.PIPE) as server:
+        os.environ.update(DISPLAY=':' + server.stdout.readline().strip(), SDL_VIDEODRIVER='x11', LC_ALL='C.UTF-8')
+        with running('openbox'):
+            eventually(lambda: 'window id' in output('xprop', '-root', '_NET_SUPPORTING_WM_CHECK'), 'the window manager')
+            yield
+
+
+class AtDesk(Stranger):
+    def __init__(self, program, data):
+        self.command = [*NOBODY, program, '--drive']
+        super().__init__(data, longest=10 * PATIENCE)
+        self.say('screens')
+        self.window = window_named(('--class', 'threelanes'))
+
+    def area(self):
+        """Left, top, width and height of the picture."""
+        told = output('xwininfo', '-id', self.window)
+        return [int(re.search(name + r': +(-?\d+)', told)[1]) for name in ('Absolute upper-left X', 'Absolute upper-left Y', 'Width', 'Height')]
+
+    def click(self, name):
+        """Waits until the widget is on the top screen and at rest."""
+        def place():
+            return self.top() and next((widget['at'] for widget in self.say(f'widgets {self.top()}')['widgets'] if widget['name'] == name), None)
+
+        eventually(place, name)
+        self.say('seconds 0.7')
+        (x, y), (_, _, width, height) = place(), self.area()
+        output('xdotool', 'mousemove', '--window', self.window, round(width / 2 + x * height / 1280), round(height / 2 - y * height / 1280), 'click', 1)
+
+    def sees(self, screen):
+        eventually(lambda: self.top() == screen, screen)
+
+    def game_time(self):
+        return self.say('frames 0')['time']
+
+    def stands_still(self):
+        before = self.game_time()
+        time.sleep(1)
+        return self.game_time() == before
+
+
+def check_installation(prefix):
+    entry = (prefix / 'share/applications/threelanes.desktop').read_text()
+    assert all(pathlib.Path(re.search(rf'^{key}="?([^"\n]+)', entry, re.M)[1]).is_file() for key in ('Exec', 'Icon')), entry
+    assert (prefix / 'share/doc/threelanes/licences/fonts-smiley-sans.txt').read_text()
+
+
+def check_shape(he):
+    left, top, width, height = he.area()
+    border, _, title_bar, bottom = map(int, re.findall(r'\d+', output('xprop', '-id', he.window, '_NET_FRAME_EXTENTS')))
+    assert left >= border and top >= title_bar and top + height + bottom <= DESKTOP[1] and height > 0.9 * DESKTOP[1], he.area()
+    assert abs(width / height - 9 / 16) < 0.01
+    assert TITLE in output('xprop', '-id', he.window, '_NET_WM_NAME')
+    assert '256, 256' in output('xprop', '-id', he.window, '-len', '8', '32c', ' $0, $1', '_NET_WM_ICON')
+
+
+def check_second_start(program, data):
+    """It says in a message box why it can't run."""
+    with running(*NOBODY, program, '--data', data) as second:
+        output('xdotool', 'windowactivate', '--sync', window_named(('--name', 'Three Lanes')), 'key', 'Return')
+        assert second.wait(PATIENCE) == 1
+
+
+def start_first_level(he):
+    for button in ('btnAgree', 'toggle', 'btnStart'):
+        he.click(button)
+    he.sees('SelectModePanel')
+    he.click('btnAdventure')
+    eventually(lambda: he.top() == 'Game_LevelPanel' and he.reads('交给我吧'), 'the story')
+    eventually(lambda: not he.reads('交给我吧'), 'its end')
+    he.click('level1')
+    he.click('btnStar')
+    he.sees('GameRunUI')
+    eventually(lambda: he.hero()['coins'] > 0, 'a coin')
+
+
+def check_background(he):
+    output('xdotool', 'windowminimize', '--sync', he.window)
+    eventually(he.stands_still, 'the standstill')
+    he.say('stats')
+    assert he.stands_still() and he.say('stats')['draws'] == 0
+    output('xdotool', 'windowactivate', '--sync', he.window)
+    he.sees('GamePauseUI')
+    output('xdotool', 'key', 'Escape')
+    he.sees('GameRunUI')
+
+
+with tempfile.TemporaryDirectory() as folder, desktop():
+    folder = pathlib.Path(folder)
+    folder.chmod(0o777)
+    build = pathlib.Path(player.PROGRAM).resolve().parent
+    subprocess.run(['cmake', '--install', build, '--prefix', folder / 'installed'], check=True, stdout=subprocess.DEVNULL)
+    check_installation(folder / 'installed')
+    (folder / 'link').symlink_to(folder / 'installed/bin/threelanes')
+    os.environ.update(HOME=str(folder), XDG_CACHE_HOME=str(folder / 'cache'))
+
+    with AtDesk(folder / 'link', folder / 'data') as he:
+        check_shape(he)
+        check_second_start(folder / 'link', folder / 'data')
+        output('xdotool', 'windowactivate', '--sync', he.window)
+        start_first_level(he)
+        check_background(he)
+        lane = he.hero()['lane']
+        eventually(lambda: output('xdotool', 'key', 'a') or he.hero()['lane'] < lane, 'the change of lane')
+        at_least = he.owned(COINS) + he.hero()['coins']
+        output('xdotool', 'key', 'alt+F4')
+        assert he.game.wait(PATIENCE) == 0
+    with Stranger(folder / 'data') as he:
+        assert he.owned(COINS) >= at_least
