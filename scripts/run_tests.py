@@ -16,7 +16,7 @@ TESTS = ROOT / 'tests'
 BUILD = ROOT / 'build/release'
 JOBS = int(os.getenv('JOBS') or os.cpu_count())
 PROGRESS = re.compile(r'\[\d+/\d+\]|ninja: (Entering|no work)|-- |.*/ccache ')
-MOST_COMPILER_LINES = 80
+MOST_LINES = 80                        # of the compiler, or of one failing test file
 
 
 def matching(names):
@@ -49,7 +49,7 @@ def with_fixtures(sources):
 def build(*targets):
     ninja = subprocess.run(['ninja', '-C', BUILD, f'-j{JOBS}', '-k8', *targets], text=True, errors='replace',
                            stdout=subprocess.PIPE, stderr=subprocess.STDOUT)
-    for line in [line for line in ninja.stdout.splitlines() if not PROGRESS.match(line)][:MOST_COMPILER_LINES]:
+    for line in [line for line in ninja.stdout.splitlines() if not PROGRESS.match(line)][:MOST_LINES]:
         print(line[:300])
     if ninja.returncode:
         sys.exit('the build failed')
@@ -67,7 +67,7 @@ def build_for(sources, scripts):
 def run(name, command):
     result = subprocess.run(command, cwd=ROOT, text=True, errors='replace', stdout=subprocess.PIPE, stderr=subprocess.STDOUT)
     if result.returncode:
-        print(f'{result.stdout}FAILED {name} (exit code {result.returncode})', flush=True)
+        print(*result.stdout.splitlines()[:MOST_LINES], f'FAILED {name} (exit code {result.returncode})', sep='\n', flush=True)
     else:
         print(f'passed {name}', *re.findall(r'test cases: +(\d+)', result.stdout), flush=True)
     return result.returncode == 0

@@ -47,6 +47,8 @@ void SaveFile::start() {
     }
     if (found != Whole)
         trouble = textOf("the save can't be opened: {}", said());
+    else if (sqlite3_db_readonly(database, "main"))
+        trouble = "the save can't be opened: it is read-only";
     else if (sqlite3_prepare_v2(database, "REPLACE INTO entries VALUES (?1, ?2, ?3)", -1, &put, nullptr) != SQLITE_OK
              || sqlite3_prepare_v2(database, "DELETE FROM entries WHERE key = ?1", -1, &drop, nullptr) != SQLITE_OK)
         trouble = said();
@@ -98,16 +100,22 @@ bool SaveFile::make(const std::string& from) {
     return good && !error;
 }
 
+// SQLite opens a file read-only when its header names a format that it can't write. Here that can only be damage.
+static bool namesNewerFormat(const std::string& file) {
+    constexpr int WRITE_VERSION_OFFSET = 18, NEWEST_VERSION = 2;
+    return std::ifstream(file, std::ios::binary).ignore(WRITE_VERSION_OFFSET).get() > NEWEST_VERSION;
+}
+
 SaveFile::Found SaveFile::open(const std::string& file) {
     std::error_code error;
     if (!fs::exists(file, error))
         return error ? Unusable : Missing;
+    if (namesNewerFormat(file))
+        return Damaged;
     if (sqlite3_open_v2(file.c_str(), &database, SQLITE_OPEN_READWRITE, nullptr) != SQLITE_OK || !run(SET_UP))
         return failure();
-    const Found found = verify();
-    return found == Whole ? tryWriting() : found;
+    return verify();
 }
-SaveFile::Found SaveFile::tryWriting() { return run("BEGIN IMMEDIATE; ROLLBACK") ? Whole : failure(); }
 SaveFile::Found SaveFile::verify() {
     sqlite3_stmt* check = nullptr;
     sqlite3_prepare_v2(database, "PRAGMA integrity_check(1)", -1, &check, nullptr);
@@ -117,11 +125,6 @@ SaveFile::Found SaveFile::verify() {
     sqlite3_finalize(check);
     return found == Whole ? readRows(nullptr, nullptr) : found;
 }
-// SQLite opens a file read-only when its header names a format that it can't write. Here that can only be damage.
-static bool namesNewerFormat(const char* file) {
-    constexpr int WRITE_VERSION_OFFSET = 18, NEWEST_VERSION = 2;
-    return std::ifstream(file, std::ios::binary).ignore(WRITE_VERSION_OFFSET).get() > NEWEST_VERSION;
-}
 // A full disk or a missing permission is no damage: the save must stay where it is.
 SaveFile::Found SaveFile::failure() const {
     switch (sqlite3_errcode(database)) {
@@ -130,7 +133,6 @@ SaveFile::Found SaveFile::failure() const {
     case SQLITE_ERROR:
     case SQLITE_FORMAT:
     case SQLITE_MISMATCH: return Damaged;
-    case SQLITE_READONLY: return namesNewerFormat(sqlite3_db_filename(database, "main")) ? Damaged : Unusable;
     default: return Unusable;
     }
 }

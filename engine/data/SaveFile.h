@@ -38,7 +38,6 @@ private:
     void restore();
     Found open(const std::string& file);
     Found verify();
-    Found tryWriting();
     Found readRows(Taker taker, void* into);
     Found failure() const;
     void close();

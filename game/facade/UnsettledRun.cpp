@@ -46,10 +46,8 @@ void UnsettledRun::keepWin() {
     Json cells = Json::list(), found = Json::list();
     for (const G_DataType cell : CELLS_OF_WIN)
         cells.add(Data::getVali(cell));
-    for (const ItemStack& stack : findings()) {
-        const auto [item, count] = stack;
-        found.add(Json::object().with("item", item).with("count", count));
-    }
+    for (const ItemStack& stack : findings())
+        found.add(Json::object().with("item", stack.itemId).with("count", stack.count));
     Preferences::current().setText(KEY_WIN, Json::object().with("cells", cells).with("found", found).write());
 }
 

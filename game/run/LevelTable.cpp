@@ -28,7 +28,11 @@ static bool isLoadable(std::string_view extras) {
             return false;
     return true;
 }
-static bool hasRoad(int sceneId) { return sceneId >= 1 && (!LevelManager::self || std::size_t(sceneId) <= LevelManager::self->level.size()); }
+// A scene without any roads for levels, such as the test road, can't tell.
+static bool hasRoad(int sceneId) {
+    const int roads = LevelManager::self ? int(LevelManager::self->level.size()) : 0;
+    return sceneId >= 1 && (roads == 0 || sceneId <= roads);
+}
 
 static const char* broken(const GameLevelData& row) {
     if (row.type < int(Type_None) || row.type > int(Type_Chast))

@@ -20,6 +20,7 @@ class NoticeManager : public Current<NoticeManager> {
 public:
     static constexpr const char* FileName = "notice_config";
 
+    NoticeManager() { mConfig.mayShrink = true; }
     static void Initialize();                                             // at the start: reads the table
     static NoticeItem getNoticeItem(NoticeType type);                     // any row of that type
     static NoticeItem getNoticeItem(NoticeFrom from, NoteCategory type);  // for something of the current hero that can still grow

@@ -19,6 +19,7 @@ def play(downloads):
         for name, text in downloads.items():
             (folder / f'{name}.xml').write_text(text)
         with Player(data, expected=REFUSED) as player:
+            player.say(f'give {ENERGY} 5')
             player.start(1)
             start = player.hero()['at']
             player.say('seconds 1')

@@ -5,14 +5,14 @@ import tempfile
 
 from stranger import Stranger
 
-COINS, STARS = 2, 804
+COINS = 2
 LEVEL = 3                               # its goal is to collect coins
 WRITE_VERSION = 18                      # a byte of the database's header
 
 
 def coins_and_stars(data):
     with Stranger(data) as he:
-        return he.owned(COINS), he.owned(STARS)
+        return he.owned(COINS), he.say('stars')['stars']
 
 
 def damaged_header(data):
@@ -81,8 +81,9 @@ def ended_after_the_goal(data):
             missed = last_coins - he.hero()['coins']
             if killed:
                 he.game.kill()
-        for _ in range(2):
-            assert coins_and_stars(data / name) == (all_coins - missed, all_stars), (name, coins_and_stars(data / name), all_coins, missed)
+        coins, stars = coins_and_stars(data / name)
+        assert stars == all_stars and abs(coins + missed - all_coins) <= 1, (name, coins, missed, all_coins)       # His bonus is rounded.
+        assert coins_and_stars(data / name) == (coins, stars), name
 
 
 for check in (damaged_header, full_disk, closed_in_a_run, ended_after_the_goal):

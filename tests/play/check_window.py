@@ -6,6 +6,7 @@ import contextlib
 import os
 import pathlib
 import re
+import signal
 import subprocess
 import tempfile
 import time
@@ -16,7 +17,7 @@ from stranger import Stranger
 DESKTOP = (1920, 1080)
 TITLE = '三路英雄'
 NOBODY = ('setpriv', '--reuid=65534', '--regid=65534', '--clear-groups') if os.getuid() == 0 else ()
-PATIENCE = 120                          # seconds of real time, on a busy machine
+PATIENCE = 60                           # seconds of real time, on a busy machine
 COINS = 2
 
 
@@ -32,24 +33,26 @@ def eventually(true, what):
     return result
 
 
-def window_named(name):
-    return eventually(lambda: output('xdotool', 'search', '--onlyvisible', *name), name).split()[-1]
+def active_window(title):
+    eventually(lambda: output('xdotool', 'getactivewindow', 'getwindowname') == title, f'the window {title}')
+    return output('xdotool', 'getactivewindow')
 
 
 @contextlib.contextmanager
 def running(*command, **how):
-    with subprocess.Popen(command, **{'stderr': subprocess.DEVNULL, 'text': True, **how}) as process:
+    with subprocess.Popen(command, stderr=subprocess.DEVNULL, text=True, start_new_session=True, **how) as process:
         try:
             yield process
         finally:
-            process.terminate()
+            if process.poll() is None:
+                os.killpg(process.pid, signal.SIGKILL)
 
 
 @contextlib.contextmanager
 def desktop():
     with running('Xvfb', '-displayfd', '1', '-ac', '-noreset', '-screen', '0', '{}x{}x24'.format(*DESKTOP), stdout=subprocess.PIPE) as server:
         os.environ.update(DISPLAY=':' + server.stdout.readline().strip(), SDL_VIDEODRIVER='x11', LC_ALL='C.UTF-8')
-        with running('openbox'):
+        with running('openbox', stdout=subprocess.DEVNULL):
             eventually(lambda: 'window id' in output('xprop', '-root', '_NET_SUPPORTING_WM_CHECK'), 'the window manager')
             yield
 
@@ -59,7 +62,7 @@ class AtDesk(Stranger):
         self.command = [*NOBODY, program, '--drive']
         super().__init__(data, longest=10 * PATIENCE)
         self.say('screens')
-        self.window = window_named(('--class', 'threelanes'))
+        self.window = active_window(TITLE)
 
     def area(self):
         """Left, top, width and height of the picture."""
@@ -99,14 +102,14 @@ def check_shape(he):
     border, _, title_bar, bottom = map(int, re.findall(r'\d+', output('xprop', '-id', he.window, '_NET_FRAME_EXTENTS')))
     assert left >= border and top >= title_bar and top + height + bottom <= DESKTOP[1] and height > 0.9 * DESKTOP[1], he.area()
     assert abs(width / height - 9 / 16) < 0.01
-    assert TITLE in output('xprop', '-id', he.window, '_NET_WM_NAME')
-    assert '256, 256' in output('xprop', '-id', he.window, '-len', '8', '32c', ' $0, $1', '_NET_WM_ICON')
+    assert output('xprop', '-id', he.window, '-notype', '-f', '_NET_WM_ICON', '32c', ' = $0', '_NET_WM_ICON').endswith('= 256')
 
 
 def check_second_start(program, data):
     """It says in a message box why it can't run."""
     with running(*NOBODY, program, '--data', data) as second:
-        output('xdotool', 'windowactivate', '--sync', window_named(('--name', 'Three Lanes')), 'key', 'Return')
+        active_window('Three Lanes')
+        output('xdotool', 'key', 'Return')
         assert second.wait(PATIENCE) == 1
 
 

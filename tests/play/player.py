@@ -2,6 +2,7 @@
 import json
 import os
 import re
+import signal
 import subprocess
 import sys
 import tempfile
@@ -44,7 +45,7 @@ class Player:
         with self.log:
             complaints = self.complaints()
         assert not complaints, '\n'.join(['the log says:', *complaints[:MOST_LINES]])
-        assert not alive or self.game.returncode == 0, f'it ended with {self.game.returncode}'
+        assert self.game.returncode in ((0,) if alive else (0, -signal.SIGKILL)), f'it ended with {self.game.returncode}'
 
     def logged(self):
         self.log.seek(0)

@@ -72,6 +72,7 @@ struct Hollin_ReadDatas::Inner final : TableListener {
     std::unique_ptr<Activities> all, before;  // those from before can be read until the next reload
 
     Inner() {
+        datas.mayShrink = levelRows.mayShrink = true;
         datas.listeners.push_back(this);
         levelRows.listeners.push_back(this);
     }

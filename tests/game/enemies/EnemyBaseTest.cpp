@@ -133,3 +133,15 @@ TEST_CASE_FIXTURE(EnemyFixture, "each bullet of a salvo takes the nearest enemy 
     CHECK(!standing.isBulletTarget);
     CHECK(!spared.isBulletTarget);
 }
+
+// The stars of the hunting levels depend on this count.
+TEST_CASE_FIXTURE(EnemyFixture, "an enemy that the hero passes counts as missed once, and one that he strikes down doesn't") {
+    EnemyBase& passed = place("crow", 0, 0, 300, 12);
+    REQUIRE(until([&] { return passed.CheckEnemyRecyle(); }, 10));
+    CHECK(hero.attribute->LostEnemy() == 1);
+
+    EnemyBase& struck = place("crow", 0, 0, 800);
+    REQUIRE(strikeDown(struck));
+    REQUIRE(until([&] { return struck.CheckEnemyRecyle(); }, 10));
+    CHECK(hero.attribute->LostEnemy() == 1);
+}

@@ -1,0 +1,53 @@
+"""Every layout opens by its name alone and is left by the back key, without a fault or a complaint in the log.
+
+A new layout is found by itself. SCREENS="ShopUI NoticeUI" checks only those.
+"""
+import os
+import pathlib
+import sys
+import tempfile
+
+from stranger import Stranger
+
+PRIORITY = 3000                         # above whatever else is open
+PRESSES = 12                            # one each second: a screen may first finish its show
+NO_SCREENS = {'kit', 'samples'}
+IN_A_RUN = {'run_screens', 'prompts'}   # subjects whose screens lie over a run
+STAYING = {                             # The back key does not close these, and why.
+    'AlertTip': 'it is no screen of its own',
+    'LevelOverRewardUI': 'it points at the button that collects',
+    'LevelRewardUI': 'opened without a level, it is a guide\'s gift, which must be collected',
+    'ModelLevel_Stroy': 'a story is told to its end',
+    'WessaUserPanel': 'it must be confirmed',
+    'GameRunUI': 'it pauses the run',
+}
+
+
+def shows(he, name):
+    """On the first screens the back key ends the game, and then nothing answers."""
+    return name in (he.say('screens') or {'screens': []})['screens']
+
+
+def open_and_leave(layout):
+    name = layout.stem
+    with tempfile.TemporaryDirectory() as data, Stranger(data) as he:
+        if layout.parent.name in IN_A_RUN:
+            he.start(2)
+        he.say(f'panel {name} {PRIORITY}')
+        he.say('frames 2')
+        for _ in range(2 if name in STAYING else PRESSES):
+            he.say('seconds 1')
+            if not shows(he, name):
+                return
+            he.say('key Escape')
+        assert name in STAYING or not shows(he, name), f'the back key does not leave it: {he.screens()}'
+
+
+failures = []
+for each in sorted(pathlib.Path('content/screens').glob('*/*.xml')):
+    if each.parent.name not in NO_SCREENS and each.stem in os.getenv('SCREENS', each.stem).split():
+        try:
+            open_and_leave(each)
+        except AssertionError as failure:
+            failures.append(f'{each}: {failure}')
+sys.exit('\n'.join(failures) or 0)
