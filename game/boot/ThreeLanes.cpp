@@ -10,7 +10,6 @@
 #include "game/ui/UIManager.h"
 
 ThreeLanes::ThreeLanes() {
-    UnsettledRun::bookKeptWin();
     PendingRewards::collectAll();
     Templates::current().copy("world/boot", Scenes::current().kept());
     TarnellManager::RegisterUIInf(new OnNoNetCallback);

@@ -70,6 +70,7 @@ void DataController::started() {
     for (const char* key : {"HadShownCheapBtn", "NeedShowCheapBtn", "HadShownLuckyComeAni"})
         PlayerUtils::Save(key, 0);
     FixData();
+    UnsettledRun::bookKeptWin();
     UIDataSever::initData({}, testData);
     OrrinSDKAssist::InitSDK();
 }

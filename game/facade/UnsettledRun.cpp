@@ -68,8 +68,13 @@ static void book(const Json& cells) {
         Data::setVal(cell, cells[int(before.size()) - 1].integer());
     }
     Data::setVal(G_DataType::Game_Result, 1);
-    if (const Row<LittleLevelData> level = playedLevel())
-        LevelResult::finish(*level).addVipRewards(*level);
+    if (const Row<LittleLevelData> level = playedLevel()) {
+        LevelResult result = LevelResult::finish(*level);
+        result.addVipRewards(*level);
+        PendingRewards::collect(result.pending);
+        PendingRewards::collect(result.vipPending);
+        LevelResult::takeGift(*level);
+    }
     for (std::size_t i = 0; i < before.size(); ++i)
         Data::setVal(CELLS_OF_WIN[i], before[i]);
 }
@@ -80,8 +85,6 @@ void UnsettledRun::bookKeptWin() {
         return;
     Preferences::current().remove(KEY_WIN);
     book(win["cells"]);
-    std::vector<ItemStack> found;
     for (int i = 0; i < win["found"].size(); ++i)
-        found.push_back({win["found"][i]["item"].integer(), win["found"][i]["count"].integer()});
-    PendingRewards::add("run", found);
+        ItemManager::instance->AddItem(win["found"][i]["item"].integer(), win["found"][i]["count"].integer());
 }

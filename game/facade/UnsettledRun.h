@@ -13,7 +13,7 @@ public:
 
     // The program is ending in an orderly way; `won` says that the level's goal is reached.
     static void atQuit(bool won);
-    // At the start, once all tables are there. The rewards then wait in PendingRewards.
+    // At the start, once the tables have been read. It hands out all that the win brings.
     static void bookKeptWin();
 
     static std::vector<ItemStack> findings();  // the coins, with their bonus, and the fragments of the current run

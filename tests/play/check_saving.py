@@ -12,6 +12,7 @@ WRITE_VERSION = 18                      # a byte of the database's header
 
 def coins_and_stars(data):
     with Stranger(data) as he:
+        he.say('frames 1')
         return he.owned(COINS), he.say('stars')['stars']
 
 

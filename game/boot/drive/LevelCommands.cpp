@@ -20,7 +20,8 @@ static const LittleLevelData& levelOf(Given given) {
 }
 
 void addLevelCommands(Driver& driver) {
-    driver.add("stars", "the player's stars from all levels", [](Given) { return Json::object().with("stars", ModelLevel_Interface::GetGameStars()); });
+    driver.add("stars", "the player's stars from all levels",
+               [](Given) { return Json::object().with("stars", ModelLevel_Interface::GetGameStars()); });
     driver.add("entry LEVEL", "opens the entry screen of a level", [](Given given) {
         GameLevelDescUI::Show(LevelId(levelOf(given).id));
         return Driver::ok();
