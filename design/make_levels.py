@@ -23,24 +23,24 @@ CONDITIONS = {COINS: '收集{}枚金币', DISTANCE: '跑完{}米', KILLS: '打�
 ENEMIES = ('crow', 'bomber', 'plane', 'stone', 'flyer')                                    # as the run numbers them
 TEMPLATES = dict(zip(ENEMIES, ('CrowEnemy', 'BombEnemy', 'PlaneEnemy', 'StoneEnemy', 'FlyEnemy')))
 REMAINS = {'crow': 'feathers', 'stone': 'pebbles', 'flyer': 'splinters'}                   # what flies off when it is beaten
-LAID_AT_A_TIME = 30                                                                        # enemies, on all pieces of road that lie there
+LAID_AT_A_TIME = 48                                                                        # enemies, on all pieces of road that lie there
 RUNES = dict(zip(('cyan', 'green', 'blue', 'red', 'yellow'), ids.RUNES))
 PLACES = ('ruins', 'treasure')
 DIAMOND, COIN = 1, 2
 HERO_LEVELS = (1, 5, 8, 10, 14, 19, 24, 29, 34)                                            # from here on the hero should have level 1, 2 …
 PROPS = (3, 4, 20, 1000)                                                                   # one of them with every second star
 VIP_LEVELS = 6
+BOMBS_FALL = 13                                                                            # from this level on
 HURTS_DOUBLE = 24                                                                          # from this level on; the hero has five lives then
 DEFENCES = ('hold', 'stones', 'waves')                                                     # the hero stands, and the enemies come to him
 AT_A_TIME, HOLD_EVERY = 4, 0.9                                                             # of them; seconds between two
-DEFENCE_REACH = 150                                                                        # they are seen coming before they can be struck
-STONE_EVERY = 4                                                                            # enemies: content/world/defend_stop.xml
+REACH = 120                                                                                # of a blow: nearer than this an enemy is 100 pixels high
+STONE_EVERY = 2.3                                                                           # enemies: content/world/defend_stop.xml
 WAVES = ((3, 1.2, 8), (4, 1.0, 12), (5, 0.9, 16))                                          # at a time, seconds between two, in all
 
 
 FOUND = blocks.read(FILE)
 ROADS = {name: (number, enemies.split()) for number, (name, _, enemies, _) in enumerate(FOUND['roads'], 1)}
-BOMBED = {road for road, groups in blocks.read(FILE.with_name('roads.txt'))['sequences'] if 'bombs' in groups.split()}
 GIFTS = {name: number for number, (name, *_) in enumerate(FOUND['gifts'], 1)}
 STORIES = {name: number for number, (name, *_) in enumerate(FOUND['stories'], 1)}
 CHAPTERS = [int(first) for first, _ in FOUND['chapters']]
@@ -57,10 +57,12 @@ def listed(numbers, mark=','):
     return mark.join(map(str, numbers))
 
 
-def pace(level, enemies):
-    """Speed of the hero: 130 in the first level, 200 from the 26th on. Where a finger must strike enemies, he takes his time."""
+def pace(level, goal, enemies):
+    """Speed of the hero: 130 in the first level, 200 from the 26th on. Among enemies he jogs, so that each stays in reach for 1.4 s."""
+    if goal in DEFENCES:
+        return 130
     if enemies:
-        return min(120 + level, 150)
+        return 62 + level // 4
     return 130 if level < 2 else min(140 + 5 * ((level - 2) // 2), 200)
 
 
@@ -82,7 +84,7 @@ class Level:
         self.kind, self.text = GOALS[self.goal]
         self.road, enemies = ROADS[road]
         self.enemies = enemies
-        self.has_bombs = road in BOMBED
+        self.has_bombs = bool(enemies) and self.goal not in DEFENCES and self.id >= BOMBS_FALL
         self.gift, self.story = GIFTS[gift] if gift else 0, STORIES[story] if story else -1
         self.chapter = sum(first <= self.id for first in CHAPTERS) if self.id > 0 else 0
         self.key = self.id if self.id > 0 else 1000 - self.id      # of its rows in other tables
@@ -100,7 +102,7 @@ class Level:
         """What the loader makes beforehand, because the pieces of road don't name it."""
         copies = AT_A_TIME + 2 if self.goal in DEFENCES else LAID_AT_A_TIME // max(len(self.enemies), 1) + 2
         things = [(TEMPLATES[kind], copies) for kind in self.enemies] + [(REMAINS[kind], 3) for kind in self.enemies if kind in REMAINS]
-        things += [('Bomb', 4)] * self.has_bombs + [('Scroll1', 3)] * (self.goal == 'scroll') + [('pet_skill', 1)] * ('pet' in self.carries)
+        things += [('Bomb', 18)] * self.has_bombs + [('Scroll1', 3)] * (self.goal == 'scroll') + [('pet_skill', 1)] * ('pet' in self.carries)
         things += [('FollowMan', 0)] * ('friend' in self.carries)
         return listed(map(listed, things), ';')
 
@@ -110,9 +112,9 @@ class Level:
 
     def for_run(self):
         put = ('weapon' in self.carries) + 2 * ('pet' in self.carries)
-        return {'id': self.id, 'type': self.kind, 'target': self.target, 'sceneId': self.road, 'moveSpeed': pace(self.stage, self.enemies),
+        return {'id': self.id, 'type': self.kind, 'target': self.target, 'sceneId': self.road, 'moveSpeed': pace(self.stage, self.goal, self.enemies),
                 'storyId': self.story, 'other': self.other(),
-                'attackDistance': DEFENCE_REACH * (self.goal in DEFENCES),
+                'attackDistance': REACH * bool(self.enemies),
                 'lostType': listed(17 + list(RUNES).index(rune) for rune in self.runes) or '-1', 'lostRandom': 100 if self.runes else 0,
                 'putWeapon': put, 'skillRandom': 60 if 'skill' in self.carries else 0, 'skillRange': '4,9' if 'skill' in self.carries else '',
                 'giftPackage': '1,6' if 'balloon' in self.carries else '0',

@@ -41,5 +41,5 @@ def looks(block, levels):
 for each, lights in LIGHTS.items():
     for light_name, values in lights.items():
         make_light(each, light_name, values)
-template('world', 'level_looks', [f'<node name="level_looks"> <RunTheme places="{SCENES}">', *looks('looks', 'levels'), *looks('partner', 'partner'),
+template('world', 'level_looks', [f'<node name="level_looks"> <RunTheme fightMusic="music/fight" places="{SCENES}">', *looks('looks', 'levels'), *looks('partner', 'partner'),
                                   '</RunTheme> </node>'])

@@ -11,6 +11,7 @@ import re
 import blocks
 import shaped_roads
 import table_file
+from packs import Pack
 
 FOLDER = pathlib.Path(__file__).parent
 TEXT, LEVELS = blocks.read(FOLDER / 'roads.txt'), blocks.read(FOLDER / 'levels.txt')
@@ -23,8 +24,6 @@ SIDE_ORDER = 'abcadbcd'                                            # how surroun
 
 LANE, PIECE = 12, 500
 TUNNEL = 300                                                       # a change of place takes seven or more of these pieces
-STANDS = {'L': -22, 'l': -LANE, 'm': 0, 'r': LANE, 'R': 22}           # enemies
-BOMBS = {'x': -LANE - 4, 'y': LANE + 4}                            # that fall among them
 BARS = {'j': ('jump', 'ab'), 's': ('slide', 'ab'), 'o': ('round', 'abc')}
 THINGS = {letter: (passed, file, int(lanes)) for letter, passed, file, lanes, _ in TEXT['things']}
 TRAPS = {'cherry': {'s': ['drum'], 'o': ['thorns']},                   # in place of bars, now and then; none of them kills
@@ -157,28 +156,6 @@ class Sight(Coins):
         for thing, at in zip(self.thing.split(), self.at.split()):
             yield f'<obstacle name="{thing}" at="0 0 {at}"/>'
         yield from super().layout(place, mirrored)
-
-
-class Pack:
-    """Enemies, and coins in the middle lane: there the hero runs while a finger strikes."""
-
-    def __init__(self, name, kind, rows):
-        self.name, self.kind, self.rows = name, kind, rows.split()
-
-    def layout(self, *_):
-        yield coins(0, 40, [(0, HEIGHT, APART * i) for i in range(MOST_COINS)])
-        yield coins(0, 280, [(0, HEIGHT, APART * i) for i in range(MOST_COINS)])
-        yield pickup(0, PIECE - 10)
-
-    def enemies(self, mirrored):
-        """Their places. The group is turned to the hero, and so are they."""
-        yield f'  <node name="{self.name}" at="0 0 {PIECE}" turn="0 180 0" active="false">'
-        for i, row in enumerate(self.rows):
-            z = PIECE - round(PIECE * (i + 0.5) / len(self.rows))
-            for lane in row.strip('.'):
-                x = (STANDS | BOMBS)[lane] * (1 if mirrored else -1)
-                yield f'    <use template="world/{"bomb" if lane in BOMBS else "enemy"}_place" name="{lane}{i + 1}" at="{x} 0 {z}"/>'
-        yield '  </node>'
 
 
 class Along:
@@ -409,6 +386,18 @@ def check_forks(name, words):
         assert all(k % BATCH == 0 for k, word in enumerate([*words, 'fork']) if word == 'fork'), f'{name}: a fork is not first of {BATCH} pieces'
 
 
+def lead_in(road, words):
+    """Harmless pieces before a road's own first one, so that nobody is hurt while reading the goal or the story."""
+    place, enemies = next((place, enemies) for name, place, enemies, *_ in LEVELS['roads'] if name == road)
+    if 'fork' in words.split():
+        return 'calm calm '
+    if road in WITH_STORY:
+        return 'story calm ' if enemies else 'story calm calm '
+    if enemies or road in ('meadow_first', 'treasure'):
+        return ''
+    return 'calm ' if place in ('meadow', 'cherry') else 'calm calm '      # in the later lands the hero is faster
+
+
 def sequence(name, stretches):
     """The MapRandom of a road: of each stretch its scene, its place and its groups. Between two scenes lies the tunnel."""
     libraries, packages, lines, count = [], [], [], 0
@@ -441,7 +430,7 @@ GROUPS = [*(Group(*fields) for fields in TEXT['groups']), *(Flight(*fields) for 
           *(Coins(*fields, kind='calm') for fields in TEXT['calm'])]
 PACKS = [Pack(*fields) for fields in TEXT['packs']]                    # on every piece of a place, the first groups there
 WITH_STORY = {road for _, _, road, _, _, _, story, _ in LEVELS['levels'] if story}
-SEQUENCES = {road: ('calm calm ' if 'fork' in words.split() else 'story calm calm ' * (road in WITH_STORY)) + words for road, words in TEXT['sequences']}
+SEQUENCES = {road: lead_in(road, words) + words for road, words in TEXT['sequences']}
 ALONG = [Along(*fields) for fields in TEXT['along']]
 make_bars()
 PIECES, LAID = {}, {}

@@ -20,6 +20,10 @@ def figure(name):
     return getattr(importlib.import_module(f'heroes.{name}'), name)()
 
 
+def person(name):
+    return importlib.import_module('heroes.townsfolk').PEOPLE[name]()
+
+
 def clips(joints, *names):
     """A file of clips only, from pose texts that continue one another."""
     m = Model('clips', joints)
@@ -44,6 +48,8 @@ MAKERS = {
     'models/heroes/bullet.glb': bullet,
     'models/weapons/glint.glb': glint,
 }
+for name in ('elder', 'king', 'fairy', 'cook', 'captain'):
+    MAKERS[f'models/people/{name}.glb'] = partial(person, name)
 for stage in (1, 2, 3):
     MAKERS[f'models/weapons/enchant{stage}.glb'] = partial(enchant, stage)
 for hero, maker in WEAPONS.items():

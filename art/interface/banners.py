@@ -5,8 +5,9 @@ import pathlib
 
 import figures
 import keepsakes
+from drawings import artwork
 from lettering import GOLD, SILVER, WHITE, word
-from pictures import emoji, grey, layered, sticker
+from pictures import grey, layered, sticker
 from tones import TONES
 from vector import circle, down, draw, ellipse, path, radial, rect, slant, star_points
 from widgets import button_face
@@ -96,7 +97,7 @@ def all_heroes():
     heads = [(figures.head(hero, figures.posed(hero), 240), x, y, 214) for hero, x,
              y in ((105, 280, 96), (103, 122, 168), (104, 438, 168), (101, 158, 330), (102, 408, 322),
                    (100, 280, 250))]
-    return layered(glow, *heads, (sticker(emoji('🎁'), 400), 280, 446, 220))
+    return layered(glow, *heads, (sticker(artwork('present'), 400), 280, 446, 220))
 
 
 class Folder:

@@ -1,23 +1,22 @@
-"""Icons that only menus show, 96 x 96 in design units, from the colour emoji font."""
+"""Icons that only menus show, 96 x 96 in design units."""
 import keepsakes
-from pictures import emoji, sticker
+from drawings import artwork
+from pictures import sticker
 
 # doors to screens and signs on them
 DOORS = {
-    'icon_mail': '✉️', 'icon_events': '🎉', 'icon_trophy': '🏆', 'icon_slots': '🎰',
-    'icon_gear': '⚙️', 'icon_shop': '🛒', 'icon_map': '🗺️', 'icon_bell': '🔔', 'icon_tools': '🛠️',
-    'icon_target': '🎯', 'icon_clock': '⏰', 'icon_medal': '🏅', 'icon_fire': '🔥',
-    'icon_snow': '❄️', 'icon_storm': '🌪️', 'icon_wave': '🌊', 'icon_paw': '🐾', 'icon_bulb': '💡', 'icon_castle': '🏰',
-    'icon_game': '🕹️', 'icon_headset': '🎧', 'icon_speaker': '🔊', 'icon_globe': '🌏', 'icon_camera': '📷',
+    'icon_mail': 'letter', 'icon_events': 'popper', 'icon_trophy': 'trophy', 'icon_slots': 'slots',
+    'icon_gear': 'cog', 'icon_shop': 'stall', 'icon_map': 'chart', 'icon_bell': 'bell', 'icon_tools': 'forge',
+    'icon_target': 'target', 'icon_clock': 'stopwatch', 'icon_medal': 'medal', 'icon_fire': 'flame',
+    'icon_snow': 'snowflake', 'icon_storm': 'whirlwind', 'icon_wave': 'breaker', 'icon_paw': 'paw', 'icon_bulb': 'bulb', 'icon_castle': 'castle',
+    'icon_game': 'gamepad', 'icon_headset': 'headset', 'icon_speaker': 'horn', 'icon_globe': 'compass', 'icon_camera': 'camera',
 }
-# who speaks in stories besides the heroes
-SPEAKERS = {'npc_elder': '🧙', 'npc_king': '🤴', 'npc_fairy': '🧚', 'npc_cook': '🧑‍🍳', 'npc_captain': '🧑‍✈️', 'npc_demon': '👹'}
-GROWTH = {'tree_1': '🌱', 'tree_2': '🌿', 'tree_3': '🪴', 'tree_4': '🌳'}
+GROWTH = {'tree_1': 'sprout', 'tree_2': 'seedling', 'tree_3': 'sapling', 'tree_4': 'tree'}
 
 
 def build(atlas):
-    for name, glyph in (DOORS | SPEAKERS | GROWTH).items():
-        atlas.picture(name, sticker(emoji(glyph), round(96 * atlas.scale)))
+    for name, glyph in (DOORS | GROWTH).items():
+        atlas.picture(name, sticker(artwork(glyph), round(96 * atlas.scale)))
     keepsakes.add(atlas, keepsakes.MEDALS)
     for name, target in zip(('gold', 'silver', 'bronze'), keepsakes.MEDALS):
         atlas.alias(name, target)

@@ -1,12 +1,13 @@
 """The goals of levels: signs, and renders of enemies and bosses."""
 import treasures
+from drawings import artwork
 from figures import render, rounded
-from pictures import emoji, sticker
+from pictures import sticker
 from stage import model
 from vector import group
 
 COINS = 1
-SIGNS = {2: '👟', 3: '⚔️', 9: '🚌', 10: '📜', 11: '⏱️', 13: '🚍', 14: '🛡️', 15: '🏯', 17: '🎁', 19: '🏁'}
+SIGNS = {2: 'boot', 3: 'swords', 9: 'bus', 10: 'scroll', 11: 'stopwatch', 13: 'bus', 14: 'shield', 15: 'castle', 17: 'present', 19: 'flag'}
 # goal: (model, clip, moment, height of the picture's middle, its span in metres)
 GOALS = {
     4: ('enemies/crow', 'stand', .5, 1.06, 1.16), 5: ('enemies/carrier', 'stand', 0, .93, 1.60),
@@ -28,7 +29,7 @@ def head(name, clip, t, middle, span, size):
 def build(atlas):
     atlas.sketch(f'mission_{COINS}', group(treasures.coin(), scale=64 / 96), 64, 64)
     for number, sign in SIGNS.items():
-        atlas.picture(f'mission_{number}', sticker(emoji(sign), round(64 * atlas.scale), .86))
+        atlas.picture(f'mission_{number}', sticker(artwork(sign), round(64 * atlas.scale), .86))
     for number, goal in GOALS.items():
         atlas.picture(f'mission_{number}', head(*goal, round(64 * atlas.scale)))
     atlas.picture('level_boss', head(*BOSS, round(76 * atlas.scale)))

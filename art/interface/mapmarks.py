@@ -1,6 +1,7 @@
 """What stands on the chapter map: level nodes, path stones, places and decorations."""
 import treasures
-from pictures import emoji, layered, sticker
+from drawings import artwork
+from pictures import layered, sticker
 from tones import NAVY
 from vector import circle, down, draw, ellipse, line, path, radial, rect
 from widgets import WHITE
@@ -44,19 +45,19 @@ def places(atlas, coin, chest):
     def at(units):
         return round(units * atlas.scale)
 
-    temple, island = sticker(emoji('⛩️'), at(128), .82), sticker(emoji('🏝️'), at(128))
+    temple, island = sticker(artwork('ruin'), at(128), .82), sticker(artwork('island'), at(128))
     portal = draw({'portal': (ellipse(24, 32, 22, 30, radial('#ffffff', '#c8f6ff', '#5ab4ff', '#8a4ae0')), 48, 64)},
                   atlas.scale)['portal']
     atlas.picture('special_1', layered(temple, (portal, at(64), at(84), at(56))))
     atlas.picture('special_2', layered(island, (chest, at(86), at(92), at(62))))
-    tree = sticker(emoji('🌳'), at(112))
+    tree = sticker(artwork('tree'), at(112))
     atlas.picture('YaoQS_Enter', layered(tree,
                                          *((coin, at(x), at(y), at(30)) for x,
                                            y in ((36, 40), (62, 24), (80, 50), (52, 58)))))
     atlas.picture('YaoQS_End', tree)
-    for name, sign, size in (('map_ufo', '🛸', 96), ('map_boat', '⛵', 80), ('map_windmill', '🎡', 112),
-                             ('map_castle', '🏰', 112), ('map_tent', '🎪', 124), ('map_butterfly', '🦋', 40)):
-        atlas.picture(name, sticker(emoji(sign), at(size)))
+    for name, sign, size in (('map_ufo', 'saucer', 96), ('map_boat', 'boat', 80), ('map_windmill', 'windmill', 112),
+                             ('map_castle', 'castle', 112), ('map_tent', 'tent', 124), ('map_butterfly', 'butterfly', 40)):
+        atlas.picture(name, sticker(artwork(sign), at(size)))
 
 
 def cloud(fill):

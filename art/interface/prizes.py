@@ -1,7 +1,8 @@
 """Cups, medals, marks of rank and level, badges of elements, and other signs of what has been reached."""
 import treasures
+from drawings import artwork
 from lettering import GOLD, PURPLE, RED, WHITE, Style, word
-from pictures import emoji, fitted, grey, layered, rim, sticker
+from pictures import fitted, grey, layered, rim, sticker
 from skills import ELEMENTS
 from tones import NAVY, QUALITIES, TONES
 from vector import circle, down, draw, ellipse, line, path, radial, rect, rimmed, slant
@@ -13,10 +14,10 @@ METALS = {
 }
 # what each of the twenty cups is for, as a picture on its bowl
 CUPS = {
-    1: ('bronze', 'calendar'), 2: ('gold', '🗡️'), 3: ('diamond', '🔮'), 4: ('ruby', '👑'), 5: ('bronze', '🗺️'),
-    6: ('gold', '🐣'), 7: ('silver', '🏃'), 8: ('diamond', '⚔️'), 9: ('diamond', '🔥'), 10: ('gold', '🏰'),
-    11: ('silver', '💪'), 12: ('gold', '🐾'), 13: ('gold', 'calendar'), 14: ('ruby', '🏯'), 15: ('diamond', '🌟'),
-    16: ('bronze', '🌱'), 17: ('bronze', '🎯'), 18: ('silver', '🗺️'), 19: ('silver', 'calendar'), 20: ('gold', '🎯'),
+    1: ('bronze', 'calendar'), 2: ('gold', 'sword'), 3: ('diamond', 'crystal_ball'), 4: ('ruby', 'crown'), 5: ('bronze', 'chart'),
+    6: ('gold', 'egg'), 7: ('silver', 'boot'), 8: ('diamond', 'swords'), 9: ('diamond', 'flame'), 10: ('gold', 'castle'),
+    11: ('silver', 'growth'), 12: ('gold', 'paw'), 13: ('gold', 'calendar'), 14: ('ruby', 'castle'), 15: ('diamond', 'big_star'),
+    16: ('bronze', 'sprout'), 17: ('bronze', 'target'), 18: ('silver', 'chart'), 19: ('silver', 'calendar'), 20: ('gold', 'target'),
 }
 
 
@@ -39,7 +40,7 @@ def cups(atlas):
     bowls = draw({metal: (cup(metal), 112, 116) for metal in METALS}, k)
     calendar = draw({'calendar': (treasures.calendar(), 96, 96)}, 1.4)['calendar']
     for number, (metal, sign) in CUPS.items():
-        picture = calendar if sign == 'calendar' else rim(pad(emoji(sign)), 5)
+        picture = calendar if sign == 'calendar' else rim(pad(artwork(sign)), 5)
         atlas.picture(f'cup_{number}', layered(bowls[metal], (picture, 56 * k, 41 * k, 36 * k)))
 
 
@@ -86,7 +87,7 @@ def badges(atlas):
     for i, letter in enumerate('DCBAS', 1):
         marked(atlas, f'grade_{i}', shields[i], letter, WHITE._replace(edge=QUALITIES[i - 1].rim), 44, 4)
     for i in range(1, 7):
-        crown = sticker(emoji('👑'), round(84 * k))
+        crown = sticker(artwork('crown'), round(84 * k))
         marked(atlas, f'vip_{i}', layered(crown), f'V{i}', GOLD if i < 4 else RED, 34, -18)
     labels = draw({name: (label(tone), 92, 40) for name, tone in ELEMENTS.items()}, k)
     for name, (text, element) in LABELS.items():
@@ -115,7 +116,7 @@ def signs(atlas):
     atlas.sketch('carbon-jindu1', spark, 44, 44)
     ash = radial('#7f92c0', '#4c5c86', '#34406a', at=(.45, .35))
     atlas.sketch('carbon-jindu2', circle(22, 23, 20, '#1a2a58') + circle(22, 21, 17, ash), 44, 44)
-    medal = sticker(emoji('🎖️'), round(64 * atlas.scale))
+    medal = sticker(artwork('medal'), round(64 * atlas.scale))
     atlas.picture('huizhang', medal)
     atlas.picture('huizhang_off', grey(medal))
 

@@ -2,7 +2,8 @@
 import functools
 
 import treasures
-from pictures import emoji, fitted, rim
+from drawings import artwork
+from pictures import fitted, rim
 from tones import Tone
 from vector import across, circle, down, draw, ellipse, line, path, radial, star_points
 
@@ -34,15 +35,15 @@ DRAWN = {'shuriken': SHURIKEN, 'slash': SLASH, 'wave': WAVE, 'meteor': METEOR, '
 
 # heroes in order: knight, ninja, mage, robot, panda, dragon girl; two skills each, then the pets' skills
 SKILLS = {
-    'skill1_1': ('🔥', 'fire'), 'skill1_2': ('wave', 'light'), 'skill2_1': ('shuriken', 'night'),
-    'skill2_2': ('slash', 'rose'), 'skill3_1': ('meteor', 'night'), 'skill3_2': ('❄️', 'ice'),
-    'skill4_1': ('🚀', 'steel'), 'skill4_2': ('🛰️', 'bolt'), 'skill5_1': ('👊', 'earth'), 'skill5_2': ('🎋', 'wind'),
-    'skill6_1': ('🌊', 'ice'), 'skill6_2': ('🐲', 'wind'), 'skill_attack': ('⚔️', 'fire'),
-    'skill_coins': ('coin', 'light'), 'skill_shield': ('🛡️', 'ice'), 'skill_giant': ('💪', 'earth'),
-    'skill_plane': ('✈️', 'bolt'), 'skill_wave': ('💥', 'fire'), 'skill_magnet': ('🧲', 'rose'),
-    'skill_change': ('✨', 'night'), 'skill_thunder': ('⚡', 'bolt'), 'skill_heal': ('💖', 'rose'),
-    'skill_mech': ('🤖', 'steel'), 'skill_storm': ('🌪️', 'wind'),
-    'skill_foxfire': ('🔥', 'ice'), 'skill_tide': ('🐳', 'ice'), 'skill_stars': ('☄️', 'night'),
+    'skill1_1': ('flame', 'fire'), 'skill1_2': ('wave', 'light'), 'skill2_1': ('shuriken', 'night'),
+    'skill2_2': ('slash', 'rose'), 'skill3_1': ('meteor', 'night'), 'skill3_2': ('snowflake', 'ice'),
+    'skill4_1': ('rocket', 'steel'), 'skill4_2': ('satellite', 'bolt'), 'skill5_1': ('fist', 'earth'), 'skill5_2': ('bamboo', 'wind'),
+    'skill6_1': ('breaker', 'ice'), 'skill6_2': ('dragon', 'wind'), 'skill_attack': ('swords', 'fire'),
+    'skill_coins': ('coin', 'light'), 'skill_shield': ('shield', 'ice'), 'skill_giant': ('growth', 'earth'),
+    'skill_plane': ('plane', 'bolt'), 'skill_wave': ('blast', 'fire'), 'skill_magnet': ('magnet', 'rose'),
+    'skill_change': ('sparkles', 'night'), 'skill_thunder': ('bolt', 'bolt'), 'skill_heal': ('heart', 'rose'),
+    'skill_mech': ('robot', 'steel'), 'skill_storm': ('whirlwind', 'wind'),
+    'skill_foxfire': ('spirit_flame', 'ice'), 'skill_tide': ('whale', 'ice'), 'skill_stars': ('comet', 'night'),
 }
 
 
@@ -61,7 +62,7 @@ def shield(tone):
 
 @functools.lru_cache
 def thing(name):
-    return draw({name: (DRAWN[name], 96, 96)}, 3)[name] if name in DRAWN else emoji(name)
+    return draw({name: (DRAWN[name], 96, 96)}, 3)[name] if name in DRAWN else artwork(name)
 
 
 def build(atlas):

@@ -1,19 +1,20 @@
-"""Icons of everything one can own or earn: 96 x 96 in design units, most of them from the colour emoji font."""
+"""Icons of everything one can own or earn: 96 x 96 in design units."""
 from PIL import Image
 
 import keepsakes
 import treasures
+from drawings import artwork
 from lettering import GOLD, WHITE, word
-from pictures import centred, emoji, fitted, layered, sticker
+from pictures import centred, fitted, layered, sticker
 
 # what players own and use
 GOODS = {
-    'shield': '🛡️', 'magnet': '🧲', 'firecracker': '🧨', 'one_hit': '💥', 'potion': '🧪', 'bomb': '💣', 'rocket': '🚀',
-    'fruit': '🍉', 'key': '🔑', 'crown': '👑', 'egg': '🥚', 'gift': '🎁', 'red_packet': '🧧', 'scroll': '📜',
-    'book': '📖', 'puzzle': '🧩', 'clover': '🍀', 'crystal_ball': '🔮', 'wand': '🪄', 'bone': '🦴',
-    'bus': '🚌', 'skates': '🛼', 'skateboard': '🛹', 'shoe': '👟',
-    'wings': '🪽', 'lantern': '🏮', 'bow': '🏹',
-    'tree': '🌳', 'backpack': '🎒', 'compass': '🧭', 'dice': '🎲', 'box': '📦', 'icon_heroes': '⚔️', 'icon_lock': '🔒',
+    'shield': 'shield', 'magnet': 'magnet', 'firecracker': 'firecracker', 'one_hit': 'blast', 'potion': 'potion', 'bomb': 'bomb', 'rocket': 'rocket',
+    'fruit': 'melon', 'key': 'key', 'crown': 'crown', 'egg': 'egg', 'gift': 'present', 'red_packet': 'red_packet', 'scroll': 'scroll',
+    'book': 'book', 'puzzle': 'puzzle', 'clover': 'clover', 'crystal_ball': 'crystal_ball', 'wand': 'wand', 'bone': 'bone',
+    'bus': 'bus', 'skates': 'skates', 'skateboard': 'skateboard', 'shoe': 'boot',
+    'wings': 'wings', 'lantern': 'lantern', 'bow': 'bow',
+    'tree': 'tree', 'backpack': 'backpack', 'compass': 'compass', 'dice': 'dice', 'box': 'crate', 'icon_heroes': 'swords', 'icon_lock': 'padlock',
 }
 
 OTHER_NAMES = {
@@ -71,10 +72,10 @@ def build(atlas):
     keepsakes.add(atlas, keepsakes.GOODS)
     size = round(96 * atlas.scale)
     for name, glyph in GOODS.items():
-        atlas.picture(name, sticker(emoji(glyph), size))
+        atlas.picture(name, sticker(artwork(glyph), size))
     atlas.render()
     atlas.picture('double_coin', with_sign(atlas.pictures['coin'], '×2', WHITE, size))
-    atlas.picture('double_attack', with_sign(sticker(emoji('⚔️'), size), '×2', GOLD, size))
+    atlas.picture('double_attack', with_sign(sticker(artwork('swords'), size), '×2', GOLD, size))
     shop_heaps(atlas, size)
     for name, turn in (('Scroll2', 120), ('Scroll3', 200)):
         atlas.picture(name, tinted(atlas.pictures['scroll'], turn))

@@ -171,6 +171,45 @@ def rune_circle():
     return s
 
 
+def _rings(*rings):
+    s = Shine()
+    for inner, outer, strong in rings:
+        s.band(around(inner, .02, alpha=lambda t: strong), around(outer, .02, alpha=lambda t: strong))
+    return s
+
+
+def _spokes(s, count, corners, strong=1):
+    """Repeats a flat outline of (across, outwards) corners round the middle."""
+    for k in range(count):
+        sin, cos = math.sin(2 * math.pi * k / count), math.cos(2 * math.pi * k / count)
+        s.face(*(((out * sin + across * cos, .02, out * cos - across * sin), strong) for across, out in corners))
+    return s
+
+
+def stand_circle():
+    """The ground that a hero holds: a ring with battlements, 1 m radius."""
+    return _spokes(_rings((.78, .86, 1), (0, .78, .12)), 12, ((-.12, .85), (.12, .85), (.135, 1), (-.135, 1)))
+
+
+def sun_circle():
+    """Power gathering under a hero: a disc with rays, 1 m radius."""
+    return _spokes(_rings((.52, .58, 1), (0, .52, .25)), 14, ((-.10, .62), (.10, .62), (0, 1)))
+
+
+def flower_circle():
+    """Where a pet works its magic: a blossom in a ring, 1 m radius."""
+    return _spokes(_rings((.93, 1, 1), (0, .14, .9)), 6, ((0, .2), (.18, .52), (.14, .74), (0, .84), (-.14, .74), (-.18, .52)), .7)
+
+
+def safe_arrows():
+    """Road that is safe after a revival: three chevrons pointing ahead, 2 m across."""
+    s = Shine()
+    for z, strong in ((-1.1, .45), (-.2, .7), (.7, 1)):
+        for side in (1, -1):
+            s.face(*(((x * side, .02, z + ahead), strong) for x, ahead in ((0, .6), (1, -.2), (1, -.6), (0, .2))))
+    return s
+
+
 def target():
     """Mark on the lane where something will fall, 1 m across."""
     s = Shine()
@@ -230,7 +269,8 @@ def lightning():
 
 MAKERS = dict(bubble=bubble, slash=slash, shock_wave=shock_wave, magnet_ring=magnet_ring, speed_lines=speed_lines,
               heal_spiral=heal_spiral, pillar=pillar,
-              rune_circle=rune_circle, target=target, burst=burst, whirl=whirl, lightning=lightning)
+              rune_circle=rune_circle, stand_circle=stand_circle, sun_circle=sun_circle, flower_circle=flower_circle,
+              safe_arrows=safe_arrows, target=target, burst=burst, whirl=whirl, lightning=lightning)
 
 if __name__ == '__main__':
     build.main({f'models/effects/{name}.glb': make for name, make in MAKERS.items()})

@@ -14,7 +14,7 @@ import numpy as np
 from forms import beam, blob, block, cone, flat, join, loft, patch, pole, prism, quad, wheel
 from kit import build
 from kit.outlines import star
-from kit.solids import lathe, put
+from kit.solids import lathe, plate, put
 from obstacles import BROWN, BROWN2, LANE, ONE, RED, WHITE, crate_at, lanes
 from thing import Thing
 
@@ -346,6 +346,21 @@ def goal_flag():
     return t.move('cloth', (-.04, 2.8, 0), cloth, sway=((0, 1, 0), 14, 8))
 
 
+def war_banner():
+    """A blue banner with a golden star, hung from a spear; "cloth" swings. It is low, so that it hides no attacker."""
+    t = Thing(outline=True)
+    t.add(cone(.18, .12, 8, top=.13), DARK)
+    t.add(pole([(0, 0, 0), (0, 1.75, 0)], .035, 6), BROWN)
+    t.add(put(cone(.08, .26, 6), (0, 1.72, 0)), GOLD2)
+    t.add(pole([(-.34, 1.6, 0), (.34, 1.6, 0)], .03, 6), GOLD2)
+    cloth = Thing()
+    for z in (-.06, .06):
+        for side in (1, -1):
+            cloth.add(put(plate([(0, 0), (0, -.72), (.29, -.95), (.29, 0)], .008, .004), (0, 0, z), scale=(side, 1, 1)), '#2f6fd8')
+        cloth.add(put(plate(star(.18), .02, .008), (0, -.34, z)), GOLD2)
+    return t.move('cloth', (0, 1.58, 0), cloth, sway=((0, 1, 0), 10, 8))
+
+
 def goal_line():
     """Arch of balloons over the road with a chequered band: 4.9 m wide inside, 6 m clear."""
     t = Thing()
@@ -459,7 +474,7 @@ MAKERS = dict(
     weak_crate=weak_crate, pot=pot, cart=cart, barrel=barrel, snowball=snowball, snowball_big=lambda: snowball(.95),
     snail=snail, wood_pail=wood_pail, bomb=bomb, glider=glider,
     bridge=plank_bridge, bridge_broken=lambda: plank_bridge(True), bridge_slope=lambda: plank_bridge(rise=1.2),
-    hole_cover=hole_cover, exit_door=exit_door, goal_flag=goal_flag, goal_line=goal_line, bus=bus)
+    hole_cover=hole_cover, exit_door=exit_door, goal_flag=goal_flag, war_banner=war_banner, goal_line=goal_line, bus=bus)
 
 if __name__ == '__main__':
     build.main({f'models/machines/{name}.glb': make for name, make in MAKERS.items()})

@@ -1,4 +1,4 @@
-"""Hands out the finished music. It is composed and played by compose.py, by hand, and kept as sound."""
+"""Copies the finished tunes into the build. They are rendered by hand with compose.py and kept as sound files."""
 import pathlib
 import sys
 

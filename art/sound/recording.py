@@ -15,7 +15,8 @@ from sound.waves import RATE, band, seed
 # Decibels below full scale by the ear's measure.
 LOUD = {
     'steps': -33,                      # heard all the time
-    'often': -26,                      # coins, buttons
+    'coins': -21,                      # the run's reward: not far below a blow
+    'often': -26,                      # moves, buttons
     'normal': -22,
     'voice': -20,
     'strong': -17,                     # once in a while: a win, an explosion, a boss

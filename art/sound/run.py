@@ -257,7 +257,8 @@ def treasure():
 
 
 SOUNDS = {
-    'often': [coin, *(next_coin(n, higher) for n, higher in enumerate((2, 4, 7, 9, 12, 14, 16), 2)), slide, swing, land, jump, roll],
+    'coins': [coin, *(next_coin(n, higher) for n, higher in enumerate((2, 4, 7, 9, 12, 14, 16), 2))],
+    'often': [slide, swing, land, jump, roll],
     'steps': [steps],
     'normal': [hit, hurt, hit_wall, skill, change, speed_up, shield, power_up, heal, spring, snail, obstacle, saw_blade, wood_pail,
                stone_break, machine, door, crow_dies, stone_dies, flyer_dies, stone_flies, boss_hurt, cue, firecracker, fuse,

@@ -29,8 +29,7 @@ void Bomb::InitState(int state, int) {
         openNormalAttack = true;
         startSpeed = 0;
         gravity = 2 * fallHeight / (totalTime * totalTime);
-        height = fallHeight;
-        model->setLocalPosition({0, height, 0});
+        setHeight(fallHeight);
         PlayAnimation(fallName, true);
     } else if (state == STATE_EFFECT) {
         AudioManager::PlayOnce(deadSound);
@@ -48,14 +47,21 @@ void Bomb::StateLogic(int state, float dt) {
         Recycle();
 }
 
-// Its volumes wait where it lands.
+// The volumes fall with it; its mark stays on the road.
+void Bomb::setHeight(float above) {
+    node().move({0, above - height, 0});
+    height = above;
+    if (mark)
+        mark->setLocalPosition({0, -height, 0});
+}
+
 void Bomb::fall(float dt) {
     const float step = min(dt, totalTime - curTime);
-    height -= step * startSpeed + 0.5f * gravity * step * step;
+    const float drop = step * startSpeed + 0.5f * gravity * step * step;
     startSpeed += step * gravity;
     curTime += dt;
     const bool lies = curTime >= totalTime;
-    model->setLocalPosition({0, lies ? 0 : height, 0});
+    setHeight(lies ? 0 : height - drop);
     if (lies)
         PlayAnimation(runName, true);
     if (lies && mark)

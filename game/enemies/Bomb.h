@@ -12,6 +12,7 @@ public:
     Ref<Node> mark;                           // on the road, while it falls
     void OnHurt(bool isLeft) override;
     bool OnDead() override;
+    bool isWorthABlow() const override { return false; }
     bool CheckRunStand() const override { return false; }
     static void describe(Description<Bomb>& d);
 
@@ -26,5 +27,6 @@ protected:
 
 private:
     void fall(float dt);
+    void setHeight(float above);
     float startSpeed = 0, gravity = 0, height = 0, deadTime = 0;
 };

@@ -51,6 +51,7 @@ public:
     bool CheckEnemyActive() const { return model && model->active(); }
     void Recycle();  // once
     void OnSwipe(bool isLeft, Point place) override;
+    bool isWorthABlow() const override { return !CheckEnemyHurt(); }
 
     // Of each kind
     virtual void OnHurt(bool isLeft) = 0;

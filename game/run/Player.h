@@ -146,7 +146,7 @@ public:
     Point initLocation;  // where this run started
     Turn initRotation;
     Vec3 initPostion, initProtectedPosition;               // where a run starts; with the bus
-    Vec3 forestHeadPos{0, 22, 0}, enemyHeadPos{0, 23, 4};  // of the head point; in touch mode
+    Vec3 forestHeadPos{0, 22, 0}, enemyHeadPos{0, 27, 6};  // of the head point; in touch mode
     Vec3 initHeadPos;                                      // the present one of the two
     Vec3 deathForce;                                       // pushes the figure that falls in his place
 

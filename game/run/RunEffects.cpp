@@ -8,8 +8,12 @@
 #include "game/run/GameConfig.h"
 #include "game/run/Player.h"
 #include "game/run/PlayerAttribute.h"
+#include <cmath>
 
 static constexpr float WINDY = 165;  // units a second
+static constexpr float STUMBLE_TIME = 0.55f;
+static constexpr float STUMBLE_LEAN = 42, STUMBLE_SWAY = 20;  // degrees
+static constexpr float HALF_TURN = 3.14159265f;
 
 static void emit(const Ref<Node>& effect, bool on) {
     effect->eachBelow<Particles>([on](Particles& particles) { particles.emit(on); });
@@ -20,7 +24,16 @@ static void puff(const Ref<Node>& effect) {
         sound->play();
 }
 
-void RunEffects::frameStep(float) {
+// He pitches forward and catches himself.
+void RunEffects::stumble(float dt) {
+    if (stumbling <= 0)
+        return;
+    stumbling = hero().m_playerState == PlayerState::dead ? 0 : max(stumbling - dt / STUMBLE_TIME, 0.0f);
+    const float lean = std::sin(HALF_TURN * stumbling * stumbling), sway = std::sin(3 * HALF_TURN * stumbling) * stumbling;
+    hero().m_playerContainer->setLocalTurn(Turn::about({1, 0, 0}, STUMBLE_LEAN * lean) * Turn::about({0, 0, 1}, STUMBLE_SWAY * sway));
+}
+
+void RunEffects::frameStep(float dt) {
     const Player& h = hero();
     const bool runs = !h.CheckGamePause() && h.curSpeed > 0;
     const bool onRoad = runs && h.isOnGround() && !h.isFlyAir && !h.wingControl->CheckWingType(WING_RUSH);
@@ -34,8 +47,11 @@ void RunEffects::frameStep(float) {
         puff(h.doingJump ? leap : land);
     wasInAir = h.doingJump;
     const int hp = h.attribute->CurHp();
-    if (hp < lastHp)
+    if (hp < lastHp) {
         puff(hurt);
+        stumbling = 1;
+    }
+    stumble(dt);
     lastHp = hp;
 }
 

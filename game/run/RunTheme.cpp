@@ -48,6 +48,8 @@ void RunTheme::show(int scene) {
     RoadManager::self->skybox = shown->child("sky");
     weather = shown->child("weather");
     Player::self->backgroundSound = shown->componentBelow<AudioSource>();
+    if (LevelManager::self->IsEnemyRoadTouchMode() && Player::self->backgroundSound)
+        Player::self->backgroundSound->clip = fightMusic;
     startRoad->model = textOf("road/{}/road_a", place);
     palace->model = textOf("road/{}/start", place);
 }
@@ -62,6 +64,6 @@ void RunTheme::lateStep(float) {
 void LevelLook::describe(Description<LevelLook>& d) { FIELDS(d, level, light, landmark, every); }
 
 void RunTheme::describe(Description<RunTheme>& d) {
-    FIELDS(d, places, startRoad, palace);
+    FIELDS(d, places, startRoad, palace, fightMusic);
     d.field("look", &RunTheme::looks).field("partner", &RunTheme::partnerLooks);
 }

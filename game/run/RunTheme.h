@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/scene/Component.h"
+#include "engine/sound/Sounds.h"
 
 class Model;
 
@@ -19,6 +20,7 @@ class RunTheme : public Component {
 public:
     static Ref<RunTheme> self;
     std::vector<std::string> places;  // by the road's scene, from 1: "meadow cherry volcano snow"
+    SoundClip fightMusic;             // replaces a place's own tune on roads with enemies
     Ref<Model> startRoad, palace;     // where a run begins
 
     std::vector<LevelLook> looks, partnerLooks;

@@ -6,6 +6,7 @@
 #include "game/run/Player.h"
 #include "game/run/PlayerAttribute.h"
 #include "game/track/ObstructManager.h"
+#include "game/track/Wreck.h"
 #include "game/track/machines/WakingMachine.h"
 #include "game/track/pickups/ItemsFactory.h"
 
@@ -15,6 +16,12 @@ void Hazard::wound() {
         hero.OnHurt(1);
     if (hero.attribute->CurHp() == 0)
         hero.Dead(true);
+}
+void Hazard::crash() const {
+    const Ref<ObstructManager> flight = node().componentAbove<ObstructManager>();
+    if (const Ref<Wreck> wreck = node().componentAbove<Wreck>(); wreck && !(flight && flight->CheckStartFly()))
+        wreck->crash();
+    wound();
 }
 bool Hazard::heroStepsOver() {
     return ItemsFactory::factory->CheckAItemUsed(ITEM_SHAPECHANGED) || Player::self->wingControl->CheckWingType(WING_RUSH);

@@ -14,4 +14,5 @@ protected:
     static bool heroStepsOver();  // a giant, or in a rush: he couldn't jump, and needn't
     // What strikes here can throw obstacles aside: this one flies or breaks, if it can. A pet's blow is spent by it.
     void knockAway(Node& striker) const;
+    void crash() const;  // wounds the hero, who has run into this obstacle, and wrecks it
 };

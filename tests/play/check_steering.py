@@ -61,17 +61,17 @@ def check_slide_in_jump(player):
 def check_strikes(player):
     player.start(CARRIERS)
     assert lane_after(player, 'swipe left', 'key D') == MIDDLE, 'where fingers strike, they do not steer'
-    for _ in range(200):
-        z = player.hero()['at'][2]
-        near = [thing for thing in player.say('things BombEnemy')['things'] if 120 < thing['at'][2] - z < 200]
+    for _ in range(300):
+        near = [target for target in player.say('targets')['targets'] if target['name'] == 'BombEnemy']
         if near:
             break
         player.say('seconds 0.1')
-    x, y = near[0]['canvas']
+    left, bottom, right, top = near[0]['box']
+    x, y = (left + right) / 2, (bottom + top) / 2
     before = player.hero()['kills']
     player.say(f'drag {x - 120} {y - 400} {x + 120} {y - 400} 0.08')
     assert player.hero()['kills'] == before, 'a slide beside it does nothing'
-    player.say(f'drag {x - 120} {y + 20} {x + 120} {y + 20} 0.1')
+    player.say(f'drag {x - 120} {y} {x + 120} {y} 0.1')
     assert player.hero()['kills'] > before
 
 

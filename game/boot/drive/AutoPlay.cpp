@@ -1,11 +1,10 @@
 #include "game/boot/drive/AutoPlay.h"
 #include "engine/app/Scenes.h"
 #include "engine/scene/Description.h"
-#include "engine/scene/Layers.h"
 #include "engine/scene/Stage.h"
 #include "engine/world/Volume.h"
 #include "game/boot/drive/LanePlan.h"
-#include "game/enemies/Bomb.h"
+#include "game/enemies/bosses/Swiped.h"
 #include "game/run/Player.h"
 #include "game/run/Scale.h"
 #include "game/run/lessons/ObstructTutorial.h"
@@ -99,34 +98,10 @@ void AutoPlay::steer() {
         hero.SetGestureId(side < 0 ? Gesture::left : Gesture::right);
 }
 
-// A bomb would hurt him, and who staggers takes no blow.
-static bool isWorthABlow(const Node& target) {
-    const Ref<EnemyBase> enemy = target.componentAbove<EnemyBase>();
-    return !enemy || !(enemy->is(typeOf<Bomb>) || enemy->CheckEnemyHurt());
-}
-
 void AutoPlay::strike() {
     const double now = Stage::current().gameTime;
-    if (now - lastStrike < STRIKE_EVERY)
-        return;
-    const int layer = Layers::named("Jump");
-    const double here = Player::self->node().worldPosition().z;
-    float best = Player::self->attackDistance;
-    Ref<Volume> target;
-    Stage::current().root().eachBelow<Volume>(
-        [&](Volume& volume) {
-            const float ahead = float(volume.node().worldPosition().z - here);
-            if (volume.node().layer() == layer && ahead > 0 && ahead < best && isWorthABlow(volume.node())) {
-                best = ahead;
-                target = &volume;
-            }
-        },
-        false);
-    if (!target)
-        return;
-    lastStrike = now;
-    if (const Ref<Swiped> enemy = target->node().componentAbove<Swiped>())
-        enemy->OnSwipe(false, target->node().worldPosition());
+    if (now - lastStrike >= STRIKE_EVERY && Swiped::strikeNearest())
+        lastStrike = now;
 }
 
 // Where a move is taught, the hero waits for it.

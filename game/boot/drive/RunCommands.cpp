@@ -4,12 +4,15 @@
 #include "engine/base/Fault.h"
 #include "engine/draw/Camera.h"
 #include "engine/draw/Screen.h"
+#include "engine/scene/Layers.h"
 #include "engine/scene/Stage.h"
+#include "engine/world/Volume.h"
 #include "game/boot/ThreeLanes.h"
 #include "game/boot/drive/AutoPlay.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/Ids.h"
 #include "game/core/ItemID.h"
+#include "game/enemies/bosses/Swiped.h"
 #include "game/facade/DataController.h"
 #include "game/facade/NimUIInterface.h"
 #include "game/loading/LoadingInGame.h"
@@ -40,6 +43,34 @@ static Json listOf(std::initializer_list<double> values) {
 }
 static Json placeOf(Point at) { return listOf({at.x, at.y, at.z}); }
 static int laneAt(double x) { return int(clamp(std::round(x / Scale::LANE), -1.0, 1.0)) + 1; }
+
+static Vec2 onCanvas(Camera& camera, Point at) {
+    const Vec3 pixel = camera.toPixel(at);
+    return Screen::current().toCanvas({pixel.x, pixel.y});
+}
+
+// What a finger can strike now: the canvas box of each touch volume (left, bottom, right, top), and its distance ahead.
+static Json targets() {
+    Json list = Json::list();
+    const Ref<Camera> camera = Camera::main();
+    const int layer = Layers::named("Jump");
+    const auto add = [&](Volume& volume) {
+        const Ref<Swiped> owner = volume.node().componentAbove<Swiped>();
+        if (volume.node().layer() != layer || !owner)
+            return;
+        const Point middle = volume.low() + (volume.high() - volume.low()) * 0.5f;
+        const Vec2 low = onCanvas(*camera, {volume.low().x, volume.low().y, middle.z});
+        const Vec2 high = onCanvas(*camera, {volume.high().x, volume.high().y, middle.z});
+        list.add(Json::object()
+                     .with("name", owner->node().name)
+                     .with("box", listOf({low.x, low.y, high.x, high.y}))
+                     .with("ahead", rounded(middle.z - Player::self->node().worldPosition().z))
+                     .with("worthABlow", owner->isWorthABlow()));
+    };
+    if (camera && Player::self)
+        Stage::current().root().eachBelow<Volume>(add, false);
+    return Json::object().with("targets", list);
+}
 
 static Json hero() {
     if (!Player::self)
@@ -74,8 +105,7 @@ static Json things(const std::string& tag) {
     const auto add = [&](const std::string& name, const std::string& itsTag, Point at) {
         if ((!tag.empty() && itsTag != tag) || !camera->sees(at, SEEN_SIZE))
             return;
-        const Vec3 pixel = camera->toPixel(at);
-        const Vec2 canvas = Screen::current().toCanvas({pixel.x, pixel.y});
+        const Vec2 canvas = onCanvas(*camera, at);
         list.add(Json::object()
                      .with("name", name)
                      .with("tag", itsTag)
@@ -157,6 +187,7 @@ static Json skill(const Driver::Arguments& given) {
 void addRunCommands(Driver& driver) {
     using Given = const Driver::Arguments&;
     driver.add("hero", "the hero's state in the run", [](Given) { return hero(); });
+    driver.add("targets", "what a finger can strike, with its box on the canvas", [](Given) { return targets(); });
     driver.add("things [TAG]", "what the run's camera sees", [](Given given) { return things(given.count() ? given.text(0) : ""); });
     driver.add("level NUMBER|endless|boss|test [HERO] [WEAPON]", "starts a run and answers once the hero is running",
                [&driver](Given given) { return level(driver, given, false); });

@@ -1,4 +1,30 @@
 #include "game/enemies/bosses/Swiped.h"
 #include "engine/scene/Description.h"
+#include "engine/scene/Layers.h"
+#include "engine/scene/Stage.h"
+#include "engine/world/Volume.h"
+#include "game/run/Player.h"
+
+bool Swiped::strikeNearest() {
+    const int layer = Layers::named("Jump");
+    const Node& hero = Player::self->node();
+    float best = Player::self->attackDistance;
+    Ref<Volume> target;
+    const auto consider = [&](Volume& volume) {
+        if (volume.node().layer() != layer)
+            return;
+        const Ref<Swiped> owner = volume.node().componentAbove<Swiped>();
+        const float ahead = dot(hero.ahead(), volume.node().worldPosition() - hero.worldPosition());
+        if (owner && owner->isWorthABlow() && ahead > 0 && ahead < best) {
+            best = ahead;
+            target = &volume;
+        }
+    };
+    Stage::current().root().eachBelow<Volume>(consider, false);
+    if (!target)
+        return false;
+    target->node().componentAbove<Swiped>()->OnSwipe(false, target->low() + (target->high() - target->low()) * 0.5f);
+    return true;
+}
 
 void Swiped::describe(Description<Swiped>& d) { d.plain(); }

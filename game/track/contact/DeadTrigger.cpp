@@ -15,6 +15,6 @@ void DeadTrigger::volumeEntered(Volume& other) {
         return;
     knockAway(striker);
     if (striker.tag == Constants::TAG_PLAYERCOLLIDER && !passed())
-        wound();
+        crash();
 }
 void DeadTrigger::describe(Description<DeadTrigger>& d) { d.plain(); }

@@ -22,7 +22,7 @@ void TrapTrigger::volumeEntered(Volume& other) {
     if (striker.tag != Constants::TAG_PLAYERCOLLIDER || spares())
         return;
     if (harm == Harm::Wound)
-        wound();
+        crash();
     else if (!GameConfig::CheckObstructFly(striker))  // who rushes can neither jump nor slide
         Player::self->Dead(true);
 }

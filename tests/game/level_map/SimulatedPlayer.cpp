@@ -14,10 +14,11 @@ static constexpr float LAPSES = 0.01f;  // of all obstacles, whatever the pace
 // What a road holds
 static constexpr float ROWS_APART_EARLY = 250, ROWS_APART = 167, COINS_IN_A_ROW = 6, FULL_ROWS = 0.5f;  // share of rows that leave no lane free
 static constexpr float SECONDS_A_BLOW = 0.2f, STAGGERS = 0.45f, MISSED_ENEMY_STRIKES = 0.5f;
-static constexpr int FIRST_DEADLY = 16;  // from this level on some traps kill at once:
-static constexpr float DEADLY = 0.1f;    // about so many of all obstacles
-static constexpr int ATTACKERS = 36;     // where he defends himself
-static float enemiesOnAPiece(int level) { return 3 + float(level) / 20; }
+static constexpr float STRIKES_A_BOMB = 0.03f;  // by mistake, for each enemy where bombs fall
+static constexpr int FIRST_DEADLY = 16;         // from this level on some traps kill at once:
+static constexpr float DEADLY = 0.1f;           // about so many of all obstacles
+static constexpr int ATTACKERS = 36;            // where he defends himself
+static float enemiesOnAPiece(int level) { return 7 + float(level) / 11; }
 
 SimulatedPlayer::SimulatedPlayer(const Habits& habits) : habits(habits) {
     ItemManager& items = ItemManager::current();  // what a new player finds
@@ -127,9 +128,10 @@ SimulatedPlayer::Run SimulatedPlayer::fight(const GameLevelData& level) {
         const EnemyAttributeData& enemy = *kinds[std::size_t(Random::current().range(0, int(kinds.size())))];
         // The finger has so long for each, and each is so long within reach; while it staggers, no blow counts.
         const float time = Scale::PIECE / enemiesOnAPiece(level.id) / level.moveSpeed, blows = std::ceil(floatOf(enemy.hp) / attack());
-        const float done =
-            min(time / (decision() / 2 + SECONDS_A_BLOW * blows), Scale::ATTACK_REACH / level.moveSpeed / (decision() / 2 + STAGGERS * (blows - 1)));
+        const float inReach = float(level.attackDistance) / (level.moveSpeed + enemy.runSpeed);
+        const float done = min(time / (decision() / 2 + SECONDS_A_BLOW * blows), inReach / (decision() / 2 + STAGGERS * (blows - 1)));
         run.seconds += time;
+        left -= level.addObject.find("Bomb,") != std::string::npos && Random::current().chance(STRIKES_A_BOMB);
         if (Random::current().chance(min(done, 0.97f))) {
             killed += level.type == int(Type_KillEnemy) || level.type == int(Type_KillEnemy) + enemy.id + 1;
             run.coins += Random::current().range(1, 4);
@@ -146,6 +148,7 @@ SimulatedPlayer::Run SimulatedPlayer::fight(const GameLevelData& level) {
 SimulatedPlayer::Run SimulatedPlayer::defend(GameLevelData level) {
     level.type = int(Type_KillEnemy);
     level.target = ATTACKERS;
+    level.moveSpeed = Scale::PIECE / enemiesOnAPiece(level.id);  // one attacker a second
     Run run = fight(level);
     run.measure = ATTACKERS - run.measure;
     return run;

@@ -1,3 +1,4 @@
+#include "engine/draw/Model.h"
 #include "game/abilities/ModelControl.h"
 #include "game/abilities/WingControl.h"
 #include "game/run/PlayerLife.h"
@@ -139,4 +140,22 @@ TEST_CASE_FIXTURE(Traps, "placers with a way of their own") {
     path.Init("saw", road);
     CHECK(until([&] { return path.traps.at(0)->worldPosition().x > 9; }, 2));
     CHECK(until([&] { return path.traps.at(0)->worldPosition().x < -9; }, 2));
+}
+
+TEST_CASE_FIXTURE(Traps, "an obstacle never hides the hero: it is wrecked in a crash, fades once passed, and is whole when used again") {
+    const auto blockAt = [&](int x) -> Node& {
+        return make("<node layer='Track' at='" + std::to_string(x) + " 0 " + std::to_string(at().z + 60)
+                    + "'><Model/><DeadTrigger/><Wreck/><BoxTrigger size='9 16 3' centre='0 8 0'/></node>");
+    };
+    Node &hit = blockAt(0), &beside = blockAt(12);
+    const int before = health();
+    while (health() == before && at().z < hit.worldPosition().z)
+        step(1);
+    CHECK(hit.component<Model>()->alpha == 0);
+    CHECK(beside.component<Model>()->alpha > 0.5f);
+    step(12);
+    CHECK(beside.component<Model>()->alpha == 0);
+    hit.setActive(false);
+    hit.setActive(true);
+    CHECK(hit.component<Model>()->alpha == 1);
 }

@@ -1,0 +1,50 @@
+"""Packs of enemies on a piece of road, as the block [packs] of roads.txt describes them."""
+import re
+from typing import NamedTuple
+
+PIECE = 500
+STAGGER = 22                           # each enemy of a wave stands this far behind the one before it
+BOMB_LEAD = 84                         # a bomb lands this far before its wave, so that it has passed when they can be struck
+ACROSS = {'1': -1, '2': -.62, '3': 0, '4': .62, '5': 1}
+
+
+class Kind(NamedTuple):
+    template: str                      # of content/world/places
+    reach: float                       # how far from the middle line its outer places are
+    height: float = 0
+
+
+KINDS = {'c': Kind('crow', 31), 'k': Kind('carrier', 29), 's': Kind('stone_man', 24), 'b': Kind('bat', 50, 4),
+         'p': Kind('plane', 50, 32), 'x': Kind('bomb', 18)}
+SWITCHES = {'[': ('enter', 20), ']': ('exit', 470)}
+
+
+class Pack:
+    """Waves of enemies, evenly spread over a piece. Nothing else lies there: coins would hide them."""
+
+    def __init__(self, name, kind, waves):
+        self.name, self.kind, self.waves = name, kind, waves.split()
+
+    def layout(self, *_):
+        yield f'<obstacle name="collect"><points localPosition="0,0,{PIECE - 10}"/></obstacle>'
+
+    def enemies(self, mirrored):
+        """The group node with its slots. It is turned towards the hero, and so are the enemies."""
+        yield f'  <node name="{self.name}" at="0 0 {PIECE}" turn="0 180 0" active="false">'
+        for number, wave in enumerate(self.waves):
+            if wave in SWITCHES:
+                mode, z = SWITCHES[wave]
+                yield (f'    <node name="{mode}" layer="Marker" at="0 0 {PIECE - z}"> <TouchChangedTrigger touchMode="{mode}"/> '
+                       '<BoxTrigger size="60 80 4" centre="0 30 0"/> </node>')
+            else:
+                yield from self.slots(number, wave, mirrored)
+        yield '  </node>'
+
+    def slots(self, number, wave, mirrored):
+        front = round(PIECE * (number + .6) / len(self.waves))
+        stagger = 0 if self.kind == 'lesson' else STAGGER      # the lesson stops the hero: all of a wave must be in reach by then
+        for rank, (letter, place) in enumerate(re.findall(r'(\w)(\d)', wave)):
+            kind = KINDS[letter]
+            x = round(kind.reach * ACROSS[place]) * (1 if mirrored else -1)
+            z = front - BOMB_LEAD if letter == 'x' else front + stagger * rank
+            yield f'    <use template="world/places/{kind.template}" name="{letter}{number + 1}_{rank + 1}" at="{x} {kind.height} {PIECE - z}"/>'

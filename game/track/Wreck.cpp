@@ -1,0 +1,48 @@
+#include "game/track/Wreck.h"
+#include "engine/draw/ClipPlayer.h"
+#include "engine/draw/Model.h"
+#include "engine/scene/Description.h"
+#include "game/run/GameControl.h"
+#include "game/run/Player.h"
+#include "game/track/ObjectPool.h"
+#include <utility>
+
+static constexpr const char* EFFECT = "wreckage";
+static constexpr float FADES_OVER = 12;  // units behind the hero
+
+void Wreck::enabled() {
+    crashed = false;
+    setAlpha(1);
+}
+
+void Wreck::crash() {
+    if (std::exchange(crashed, true))
+        return;
+    setAlpha(0);
+    const Ref<Model> look = node().componentBelow<Model>();
+    const Ref<Node> effect = ObjectPool::self ? ObjectPool::self->getObject(EFFECT) : Ref<Node>();
+    if (!effect)
+        return;
+    const Node& hero = Player::self->node();
+    effect->setParent(*GameControl::self->items);
+    effect->setWorldPosition(node().worldPosition());
+    effect->setWorldTurn(hero.worldTurn());
+    effect->componentBelow<Model>()->model = look ? look->model : std::string();
+    effect->setActive(true);
+    effect->component<ClipPlayer>()->restart(Player::self->roadIndex == 0 ? "left" : "right");
+}
+
+void Wreck::frameStep(float) {
+    if (crashed || !Player::self)
+        return;
+    const Node& hero = Player::self->node();
+    const float behind = dot(hero.ahead(), hero.worldPosition() - node().worldPosition());
+    setAlpha(clamp(1 - behind / FADES_OVER, 0.0f, 1.0f));
+}
+
+void Wreck::setAlpha(float wanted) {
+    if (std::exchange(alpha, wanted) != wanted)
+        node().eachBelow<Model>([wanted](Model& model) { model.alpha = wanted; });
+}
+
+void Wreck::describe(Description<Wreck>& d) { d.plain(); }

@@ -1,0 +1,86 @@
+"""Fights are won by aiming and lost by rubbing one spot; their enemies are large enough to aim at; no level hurts at once.
+
+LEVELS=all plays every fight of the map, and the start of every level.
+"""
+import os
+import tempfile
+from xml.etree import ElementTree
+
+from player import Player
+
+EVERY_LEVEL = os.getenv('LEVELS') == 'all'
+FIRST_HERO = 100
+FIRST_WITH_BOMBS = 13
+LONGEST = 150                           # seconds of a level
+STROKE, BETWEEN_STROKES = 0.1, 0.2      # seconds; with the frames of pressing and lifting, three strokes a second
+LEAST_HEIGHT = 100                      # of 1280
+SAFE_START = 5                          # seconds
+SPOTS = ((0, 200), (0, 100), (0, 0), (0, -150), (-150, 60), (150, 60))
+WEAKEST = {int(row.findtext('levelID')): int(row.findtext('minRoleLevel', '0'))
+           for row in ElementTree.parse('content/tables/littleLevel.xml').getroot()}
+FIGHTS = sorted({int(row.findtext('levelId')) for row in ElementTree.parse('content/tables/EnemyAttribute.xml').getroot()})
+
+
+def play(level, move):
+    """Repeats a move until the level is won or lost. Returns whether it is won."""
+    with tempfile.TemporaryDirectory() as data, Player(data) as player:
+        player.say(f'upgrade {FIRST_HERO} {WEAKEST[level] + 1}')
+        player.start(level)
+        end = player.say('frames 1')['time'] + LONGEST
+        while move(player) < end:
+            player.follow_guide()
+            hero = player.hero()
+            if hero['state'] == 'dead' or hero['goal']['completed']:
+                return hero['goal']['completed']
+    return False
+
+
+def overlaps(a, b):
+    return a[0] < b[2] and b[0] < a[2] and a[1] < b[3] and b[1] < a[3]
+
+
+def aim(player):
+    """One short stroke across the nearest enemy, unless a bomb is in the way."""
+    targets = player.say('targets')['targets']
+    bombs = [target['box'] for target in targets if target['name'] == 'Bomb']
+    for target in sorted((target for target in targets if target['worthABlow']), key=lambda target: target['ahead']):
+        left, bottom, right, top = target['box']
+        assert top - bottom >= LEAST_HEIGHT, f'too small to aim at: {target}'
+        x, y = (left + right) / 2, (bottom + top) / 2
+        if abs(x) < 320 and not any(overlaps((x - 50, y - 10, x + 50, y + 90), bomb) for bomb in bombs):
+            player.say(f'drag {x - 35} {y} {x + 35} {y} {STROKE}')
+            return player.say(f'seconds {BETWEEN_STROKES}')['time']
+    return player.say('seconds 0.1')['time']
+
+
+def rub(x, y):
+    def move(player):
+        for side in (110, -110):
+            player.say(f'drag {x - side} {y} {x + side} {y - 10} 0.15')
+        return player.say('frames 1')['time']
+    return move
+
+
+def press_space(player):
+    player.say('key Space')
+    return player.say('seconds 0.3')['time']
+
+
+def hurt_at_start(player, level):
+    player.start(level)
+    player.say(f'seconds {SAFE_START}')
+    hero = player.hero()
+    return hero['hp'] < hero['maxHp']
+
+
+if __name__ == '__main__':
+    for number in FIGHTS if EVERY_LEVEL else (18, 32):
+        assert play(number, aim), f'level {number} is not won by aiming'
+        for spot in SPOTS if number >= FIRST_WITH_BOMBS else ():
+            assert not play(number, rub(*spot)), f'level {number} is won by rubbing at {spot}'
+    assert play(28, press_space), 'level 28 is not won with the keyboard'
+
+    with tempfile.TemporaryDirectory() as folder, Player(folder) as idler:
+        for number in [level for level in WEAKEST if level > 0] if EVERY_LEVEL else (3, 7, 22, 26, 28, 29, 32, 38):
+            for _ in range(2):          # a level's story is told only the first time
+                assert not hurt_at_start(idler, number), f'level {number} hurts in its first seconds'
