@@ -12,7 +12,7 @@ float SoundClip::length() const { return sound ? sound->length : 0; }
 const std::string& SoundClip::name() const { return sound ? sound->name : NO_NAME; }
 
 static bool readClip(void* field, std::string_view name) {
-    *static_cast<SoundClip*>(field) = name.empty() || !Sounds::present() ? SoundClip() : Sounds::current().find(name);
+    *static_cast<SoundClip*>(field) = name.empty() || name == "-" || !Sounds::present() ? SoundClip() : Sounds::current().find(name);
     return true;
 }
 const Kind& kindOf(const SoundClip*) {

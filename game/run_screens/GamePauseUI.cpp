@@ -1,18 +1,14 @@
 #include "game/run_screens/GamePauseUI.h"
 #include "engine/scene/Description.h"
 #include "game/core/GameDataManager.h"
-#include "game/core/Ids.h"
 #include "game/events/rules/NewYearActivityManager.h"
 #include "game/facade/DataController.h"
 #include "game/facade/NimUIInterface.h"
-#include "game/level_map/rules/LevelStart.h"
-#include "game/level_map/rules/ModelLevel_ReadDatas.h"
 #include "game/loading/LoadingInGame.h"
 #include "game/run_screens/GameRunUI.h"
 #include "game/run_screens/RunTally.h"
 #include "game/sdk/SDKManager.h"
 #include "game/shop/NoticeInfoUI.h"
-#include "game/ui/UIManager.h"
 
 using Data = GameDataManager;
 static constexpr float COUNTS_UP = 0.3f;  // seconds
@@ -27,12 +23,8 @@ void GamePauseUI::enabled() {
 }
 void GamePauseUI::started() {
     LoadingInGame::Prepare();
-    const int level = Data::getVali(G_DataType::Game_Level);
-    btnAgain->setActive(level >= ENDLESS && LevelStart::ofMap());  // special levels are entered by their own doors
-    if (!btnAgain->active())
-        btnHome->setLocalPosition({0, btnHome->localPosition().y, 0});
     RefreshInfo();
-    mInfo->Init(Name, NoticeFrom::GamePause, &GamePauseUI::Show);
+    mInfo->Init(Name, NoticeFrom::GamePause, {this, &GamePauseUI::onBackEvt});
     NimUIInterface::gameInterface->OnGamePauseUI(true);
 }
 void GamePauseUI::removed() { NimUIInterface::gameInterface->OnGamePauseUI(false); }
@@ -46,30 +38,26 @@ void GamePauseUI::OnClose() {
     close();  // which releases the run
     Data::setStatus(GameStatus::Running);
 }
-void GamePauseUI::OnAgain() {
-    const int played = Data::getVali(G_DataType::Game_Level);
-    const Row<LittleLevelData> level = played < 0 ? nullptr : ModelLevel_ReadDatas::Alldata->GetLittleLevelData(levelOf(played));
-    if (level && !LevelStart::begin(*level))
-        return UIManager::instance->showAlertTip("体力不足");
-    leaveTo(LoadingInGame::Start_Game);
+void GamePauseUI::onBackEvt() {
+    if (GameRunUI::instance)
+        GameRunUI::Show();
+    Show();
 }
-void GamePauseUI::OnRestartGame() { leaveTo(LoadingInGame::Menu); }
 
 // The run stays paused while the next scene loads: nobody may fall now and be asked for his result.
-void GamePauseUI::leaveTo(int place) {
+void GamePauseUI::OnRestartGame() {
     NewYearActivityManager& boss = NewYearActivityManager::current();
     boss.setCurQuenthBlood(boss.CurQuenthBloodMax());
     NimUIInterface::instance->stopRun();
     close();
     GameRunUI::Hide(false);
     DataController::instance->SaveGameData();
-    LoadingInGame::Show(place);
+    LoadingInGame::Show(LoadingInGame::Menu);
 }
 
 void GamePauseUI::describe(Description<GamePauseUI>& d) {
     using T = GamePauseUI;
     CHILDREN(d, tally);
     d.child("rlNote", &T::mInfo);
-    CHILDREN(d, btnAgain, btnHome);
-    MESSAGES(d, OnAgain, OnRestartGame);
+    MESSAGES(d, OnRestartGame);
 }

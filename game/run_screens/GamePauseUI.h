@@ -11,8 +11,8 @@ public:
 
     static void Show();
     void OnClose() override;  // the run goes on
-    void OnAgain();           // from the start; a level costs its energy again
-    void OnRestartGame();     // back to the menus
+    void OnRestartGame();  // back to the menus
+    void onBackEvt();  // the player returns from the screen that was suggested
     void RefreshInfo();
 
     void enabled() override;
@@ -21,8 +21,6 @@ public:
     static void describe(Description<GamePauseUI>& d);
 
 private:
-    void leaveTo(int place);
     Ref<RunTally> tally;
     Ref<NoticeInfoUI> mInfo;
-    Ref<Node> btnAgain, btnHome;
 };

@@ -34,6 +34,11 @@
 #include "game/story/StoryCheck.h"
 #include "game/ui/UIManager.h"
 #include "game/weapons/rules/WeaponConfig.h"
+#include "game/ads/IosFreeVideoManager.h"
+#include "game/run_screens/display/TaskInfo.h"
+#include "game/ui/animations/NimAnimation.h"
+
+#include <algorithm>
 
 using Data = GameDataManager;
 static constexpr const auto& game = NimUIInterface::gameInterface;
@@ -41,6 +46,7 @@ static constexpr const char* KEY_YJBS_TAUGHT = "is_YJBS_guide_in_activity_hide";
 static constexpr int ADVERT_OF_PAUSE = 2;   // its position
 static constexpr int NEW_WEAPON = 2;        // for OnUpgrade
 static constexpr float FLYING_SKILL = 110;  // its size
+static constexpr float STORY_AFTER = 1;  // seconds
 
 // --- Coming and going ---
 
@@ -52,6 +58,9 @@ void GameRunUI::setUp() {
     GameEventDispatcher::addListener(this, &GameRunUI::OnEvent_Task);
     GameEventDispatcher::addListener(this, &GameRunUI::OnEvent_Upgrade);
     GameEventDispatcher::addListener(this, &GameRunUI::OnEvent_WeaponUpgrade);
+    const auto group = [](Component& part) { return ItemInfos(&part.node(), part.node().component<NimAnimation>()); };
+    using enum GameRunPanelPosition;
+    objMaps = {{LeftSkill, group(*leftSkill)}, {RightSkill, group(*rightSkill)}, {Prop, group(*rlProps)}, {Task, group(*missionLine)}, {Top, group(*mTopInfo)}};
 }
 void GameRunUI::removed() {
     if (ConstClass::present())
@@ -67,7 +76,8 @@ void GameRunUI::Initialize(bool visiable) {
 }
 void GameRunUI::Show() {
     const Ref<GameRunUI> display = open();
-    display->quenthHelp->isSprineBossNoHP = display->quenthHelp->isSprineBossInQTE = false;
+    display->quenthHelp->displayShown();
+    display->mech->endLesson();
     display->rlProps->breathPropFire(false);
     if (std::exchange(display->trueRefresh, false)) {
         PlayerUtils::Save("BigGifts.GetBigGiftInGameLevel", 0);
@@ -86,6 +96,12 @@ static float holidayBossBlood() {
     return float(boss.CurQuenthBlood()) / float(boss.CurQuenthBloodMax());
 }
 
+static bool hasFights(Row<LevelMission> mission) {
+    using enum EMissionType;
+    constexpr EMissionType PEACEFUL[] = {_01_收集金币, _02_奔跑距离, _10_收集卷轴, _17_限时金币大联欢};
+    return !mission || std::ranges::find(PEACEFUL, mission->type()) == std::end(PEACEFUL);
+}
+
 void GameRunUI::RefreshPage() {
     resetData();
     mTopInfo->refresh();
@@ -98,7 +114,7 @@ void GameRunUI::RefreshPage() {
         defenseModel->Show(Data::getVali(G_DataType::Task_Total));
     if (mission) {
         StoryInterface::current().MissionID = mission->Mission_Index;
-        StoryCheck::instance->CheckGameStory();
+        checkStory();
     }
     for (const Ref<Node>& group : sliding)
         group->component<Tween>()->restart();
@@ -111,11 +127,12 @@ void GameRunUI::resetData() {
     mUISKillManager->init();
     mech->Reset();
     rlProps->Reset();
-    rlProps->bind();
+    rlProps->bind(hasFights(missionOfRun()));
     bossAttack->Reset();
     quenthHelp->Reset();
     defenseModel->Hide();
     news->Reset();
+    mTaskUIInfo->hide();
     icons->clear();
     comboReset();
     StoryInterface::current().MissionID = StoryInterface::NONE;
@@ -127,24 +144,37 @@ void GameRunUI::resetData() {
 bool GameRunUI::isYJBSActivityGuide() { return !PlayerUtils::GetInt(KEY_YJBS_TAUGHT); }
 void GameRunUI::endYJBSActivityGuide() { PlayerUtils::Save(KEY_YJBS_TAUGHT, 1); }
 bool GameRunUI::isBlocked() const { return quenthHelp->isSprineBossNoHP || quenthHelp->isSprineBossInQTE || quenthHelp->isInHelpGuide; }
-void GameRunUI::ChangeNewYearUI() { bossAttack->setBossBlood(holidayBossBlood(), 0); }
-void GameRunUI::comboReset() { mCombo->comboReset(); }
-void GameRunUI::initPetSkill(PetId pet) { mUISKillManager->init(pet); }
-void GameRunUI::PlayQuenthHelpBtnOutFromScreen() { quenthHelp->PlayQuenthHelpBtnOutFromScreen(); }
-void GameRunUI::ResetQuenthHelpBtnTweenPos() { quenthHelp->ResetQuenthHelpBtnTweenPos(); }
+void GameRunUI::ChangeNewYearUI() { bossAttack->setBossBlood(holidayBossBlood()); }
+void GameRunUI::ShowPosition(GameRunPanelPosition position, bool visiable, bool force) {
+    if (const auto group = objMaps.find(position); group != objMaps.end())
+        group->second.setVisible(visiable, force);
+}
+float GameRunUI::calcScore() const {
+    const int kills = Data::getVali(G_DataType::Kill_NPC) * Data::getVali(G_DataType::Kill_NPC_Batter);
+    return 0.6f * Data::getValf(G_DataType::Distance_Game) + 0.2f * float(Data::getVali(G_DataType::Coin_Collection)) + float(kills);
+}
+void GameRunUI::CheckStroy() { after(STORY_AFTER, &GameRunUI::checkStory); }
+void GameRunUI::checkStory() { StoryCheck::instance->CheckGameStory(); }
 
 // --- The pause ---
 
 // Not during a lesson: the end of the pause would let the run go on under its shade.
-bool GameRunUI::pause() {
-    if (guide->isShown() || quenthHelp->isInHelpGuide || !game->PauseGame())
-        return false;
-    GamePauseUI::Show();
-    return true;
+void GameRunUI::pause() {
+    if (!guide->isShown() && !quenthHelp->isInHelpGuide && game->PauseGame())
+        GamePauseUI::Show();
 }
 void GameRunUI::OnClickPaueGame() {
-    if (pause() && OrrinSDKAssist::isAdsOpen())
+    if (quenthHelp->isInHelpGuide)
+        return;
+    pause();
+    if (DataController::IsIos())
+        IosFreeVideoManager::PlayVideo(ADVERT_OF_PAUSE, 0, 0, nullptr);
+    else if (OrrinSDKAssist::isAdsOpen())
         OrrinSDKAssist::AndroidPlayVideo(ADVERT_OF_PAUSE, 0, 0, nullptr);
+}
+void GameRunUI::OnClose() {
+    if (!guide->isShown())
+        OnClickPaueGame();
 }
 void GameRunUI::OnApplicationPause(bool leaves) {
     if (!leaves && UIManager::instance->GetTopPanel().get() == &node())
@@ -156,7 +186,7 @@ void GameRunUI::OnApplicationPause(bool leaves) {
 void GameRunUI::OnEvent_PickUp(PickUpEvent& event) {
     const Ref<GameRunSkillButtonInfo> skill = event.id == 0 ? leftSkill : event.id == 1 ? rightSkill : nullptr;
     if (event.type == PickUpEvent::TYPE_WEAPON && skill)
-        skill->lend();
+        skill->lend(event.id == 0 ? RunGuide::LeftSkill : RunGuide::RightSkill);
     else if (event.type == PickUpEvent::TYPE_SKILL && skill)
         icons->send(skill->key->icon(), FLYING_SKILL, skill->node(), {skill->key.get(), &RunKey::pulse});
     else if (event.type == PickUpEvent::TYPE_PET)
@@ -167,10 +197,11 @@ void GameRunUI::OnEvent_PickUp(PickUpEvent& event) {
 void GameRunUI::OnEvent_Task(MissionEvent& event) {
     if (!missionOfRun())
         return;
-    if (event.isSuccess)
+    if (event.isSuccess) {
+        StoryInterface::current().setIsMissionEnd(true);
         missionLine->showSuccess();
-    else
-        StoryInterface::current().isFailed = true;
+    } else
+        StoryInterface::current().setIsMissionFailed(true);
     MissionCheck::self->CheckMissionSystem();
 }
 
@@ -209,6 +240,7 @@ void GameRunUI::describe(Description<GameRunUI>& d) {
     d.child("help", &T::quenthHelp);
     d.child("defence", &T::defenseModel);
     CHILDREN(d, news, icons, trail, hurt, guide);
-    FIELDS(d, sliding);
-    MESSAGES(d, OnClickPaueGame, OnApplicationPause);
+    d.child("task", &T::mTaskUIInfo);
+    FIELDS(d, sliding, test, cout, testCd, testDuration, m_normalAtlas, m_oldRoleAtlas, m_newRoleAtlas);
+    MESSAGES(d, OnClickPaueGame, OnApplicationPause, OnClickLeftSkill, OnClickRightSkill, OnClickPetSkill, OnClickMechSkill, ShowWingTip);
 }

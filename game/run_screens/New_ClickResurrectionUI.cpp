@@ -33,7 +33,7 @@ static constexpr float DEAF = 0.8f;                                             
 // --- Whether it comes ---
 
 namespace {
-// The server's "60_99_3".
+// The server's "60_12_3".
 struct DeadGiftBox {
     int chance = 0, giftTap = -1, mostShows = 0;
 };
@@ -163,14 +163,16 @@ void New_ClickResurrectionUI::onSuccess() {
     isStartTiming = false;
     UIManager::instance->showAlertTip("恭喜复活成功！");
     hide();
-    Revival::grant();
+    OnResurrectSuccess();
 }
+void New_ClickResurrectionUI::OnResurrectSuccess() { Revival::grant(); }
 void New_ClickResurrectionUI::OnFailed() {
     isStartTiming = false;
     UIManager::instance->showAlertTip("复活失败");
     hide();
-    NoteUpgradeUI::ShowForDeath(NoteUIType::Random);
+    ShowDieUI();
 }
+void New_ClickResurrectionUI::ShowDieUI() { NoteUpgradeUI::ShowForDeath(NoteUIType::Random); }
 void New_ClickResurrectionUI::OnClose() {
     if (isStartTiming)
         ClickCount >= limitClickTimes ? onSuccess() : OnFailed();

@@ -18,6 +18,10 @@ public:
     static int ShowDeadGiftBoxClickTimes();        // the tap after which the pack is offered; −1: none
     void fillBtn();                                // one tap
     void OnClose() override;                       // the back key gives up
+    void onSuccess();
+    void OnFailed();
+    void OnResurrectSuccess();  // the hero rises
+    void ShowDieUI();  // opens the prompt that sells a revival
 
     void enabled() override;
     void disabled() override { endOffer(); }
@@ -31,8 +35,6 @@ private:
     void offerGift();
     void OnGiftWanted(bool);
     void endOffer();
-    void onSuccess();
-    void OnFailed();
 
     float limitTime = 5;  // seconds
     Ref<Label> timerlabel, RoleTypeLabel, fillamountPercent;

@@ -11,9 +11,14 @@
 #include "game/sdk/SDKManager.h"
 #include "game/sdk/UIInf.h"
 #include "game/shop/NoticeInfoUI.h"
+#include "game/shop/gifts/DoubleGiftBoxManager.h"
 
 using Data = GameDataManager;
-static constexpr float COUNTS_UP = 0.9f;  // seconds
+static constexpr float COUNTS_UP = 0.9f, GIFT_BOX_AFTER = 0.2f;  // seconds
+
+void ScoreCountUI::enabled() { after(GIFT_BOX_AFTER, &ScoreCountUI::ShowDoubleGiftBox); }
+void ScoreCountUI::disabled() { cancel(&ScoreCountUI::ShowDoubleGiftBox); }
+void ScoreCountUI::ShowDoubleGiftBox() { DoubleGiftBoxManager::Instance().TryShow(GiftPushPageId::结算界面); }
 
 void ScoreCountUI::started() {
     LoadingInGame::Prepare();

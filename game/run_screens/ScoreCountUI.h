@@ -12,12 +12,16 @@ public:
     void ShowRank();
     void OnClose() override;
     void OnRestartGame() { OnClose(); }
+    void ShowDoubleGiftBox();
+    void onBackEvt();  // the player returns from the screen that was suggested
+
+    void enabled() override;
+    void disabled() override;
     void started() override;
     static void describe(Description<ScoreCountUI>& d);
 
 private:
     void recordBests();
-    void onBackEvt();
     Ref<RunTally> tally;
     Ref<NoticeInfoUI> mInfo;
     Ref<Node> newBest;

@@ -13,11 +13,35 @@ Ref<UIMusicManager> UIMusicManager::instance;
 void UIMusicManager::created() {
     instance = this;
     audio = node().add<AudioSource>();
-    heroes = int(ItemManager::instance->getItemsByTag("role").size());
-    pets = int(ItemManager::instance->getItemsByTag("pet").size());
+    loadVoices(int(ItemManager::instance->getItemsByTag("role").size()), int(ItemManager::instance->getItemsByTag("pet").size()));
     if (Fingers::present())
         Fingers::current().clicked.add(this, &UIMusicManager::OnButton);
 }
+static SoundClip load(const std::string& path) { return Sounds::present() ? Sounds::current().find("Sound/" + path) : SoundClip(); }
+
+// Three weapons a hero; those without a sound of their own share one. The first five heroes' were numbered by hand.
+static std::string weaponSound(int entry) {
+    static constexpr const char* BY_HAND[] = {"hero1_1", "hero1_2", "hero2_1", "all", "hero3_1", "all", "hero4_1", "all", "hero5_1", "hero5_2"};
+    if (entry < int(std::size(BY_HAND)))
+        return BY_HAND[entry];
+    return entry < 15 || entry % 3 == 2 ? "all" : textOf("hero{}_{}", entry / 3 + 1, entry % 3 + 1);
+}
+void UIMusicManager::loadVoices(int heroes, int pets) {
+    for (int hero = 1; hero <= heroes; ++hero) {
+        roleEnter.push_back(load(textOf("roleSound/hero_{}", hero)));
+        roleAttack.push_back(load("attack"));
+        roleUpgrade.push_back(load(textOf("roleUpgrade/up_hero{}", hero)));
+        for (const int skill : {1, 2})
+            skills.push_back(load(textOf("roleSkill/skill_hero{}_{}", hero, skill)));
+    }
+    for (int pet = 1; pet <= pets; ++pet) {
+        petSelect.push_back(load(textOf("pet/pet_{}", pet)));
+        petSkill.push_back(load(textOf("petSkill/pet_{}_skill", pet)));
+    }
+    for (int entry = 0; entry < 3 * heroes; ++entry)
+        weapons.push_back(load("weapon/weapon_" + weaponSound(entry)));
+}
+
 void UIMusicManager::Stop() { audio->stop(); }
 void UIMusicManager::PlayEffect(SoundClip clip, bool play) {
     audio->stop();
@@ -30,39 +54,17 @@ void UIMusicManager::playEntry(const std::vector<SoundClip>& list, int entry, bo
     else if (entry >= 0 && entry < int(list.size()))
         PlayEffect(list[std::size_t(entry)], true);
 }
-void UIMusicManager::playVoice(const char* name, int number, int of, bool play) {
-    if (!play)
-        Stop();
-    else if (number >= 1 && number <= of)
-        PlayEffect(Sounds::present() ? Sounds::current().find(textOf(name, number)) : SoundClip(), true);
-}
-
 // Heroes, pets and their skills
 
-void UIMusicManager::PlayRoleEnter(HeroId hero, bool play) { playVoice("Sound/roleSound/hero_{}", modelOf(hero).value, heroes, play); }
-void UIMusicManager::PlayRoleAttack(HeroId hero, bool play) { playVoice("Sound/attack", modelOf(hero).value, heroes, play); }
-void UIMusicManager::PlayRoleUpgrade(HeroId hero, bool play) { playVoice("Sound/roleUpgrade/up_hero{}", modelOf(hero).value, heroes, play); }
-void UIMusicManager::PlayPetSelect(PetId pet, bool play) { playVoice("Sound/pet/pet_{}", indexOf(pet).value + 1, pets, play); }
-void UIMusicManager::PlayPetSkill(int petSkillId, bool play) {
-    const int first = 2 * heroes;
-    playVoice("Sound/petSkill/pet_{}_skill", (petSkillId < first ? petSkillId : petSkillId - first) + 1, pets, play);
-}
-void UIMusicManager::PlaySkill(int skillId, bool play) {
-    playVoice(skillId % 2 ? "Sound/roleSkill/skill_hero{}_2" : "Sound/roleSkill/skill_hero{}_1", skillId < 0 ? 0 : skillId / 2 + 1, heroes, play);
-}
+static int placeOf(int id, int first) { return id < first ? id : id - first; }
 
-// Three weapons a hero; those without a sound of their own share one. The first five heroes' were
-// numbered by hand.
-void UIMusicManager::PlayWeapon(int weaponId, bool play) {
-    static constexpr const char* BY_HAND[] = {"hero1_1", "hero1_2", "hero2_1", "all", "hero3_1", "all", "hero4_1", "all", "hero5_1", "hero5_2"};
-    const int entry = weaponId < FIRST_WEAPON ? weaponId : weaponId - FIRST_WEAPON;
-    if (entry >= 0 && entry < int(std::size(BY_HAND)))
-        playVoice(("Sound/weapon/weapon_" + std::string(BY_HAND[entry])).c_str(), 1, 1, play);
-    else if (entry < 15 || entry % 3 == 2)
-        playVoice("Sound/weapon/weapon_all", entry + 1, 3 * heroes, play);
-    else
-        playVoice(entry % 3 ? "Sound/weapon/weapon_hero{}_2" : "Sound/weapon/weapon_hero{}_1", entry / 3 + 1, heroes, play);
-}
+void UIMusicManager::PlayRoleEnter(int roleId, bool play) { playEntry(roleEnter, roleId - ItemID::Role1, play); }
+void UIMusicManager::PlayRoleAttack(int roleId, bool play) { playEntry(roleAttack, roleId - ItemID::Role1, play); }
+void UIMusicManager::PlayRoleUpgrade(int roleId, bool play) { playEntry(roleUpgrade, roleId - ItemID::Role1, play); }
+void UIMusicManager::PlayPetSelect(int petId, bool play) { playEntry(petSelect, placeOf(petId, ItemID::Pet1), play); }
+void UIMusicManager::PlayPetSkill(int petSkillId, bool play) { playEntry(petSkill, placeOf(petSkillId, int(skills.size())), play); }
+void UIMusicManager::PlaySkill(int skillId, bool play) { playEntry(skills, skillId, play); }
+void UIMusicManager::PlayWeapon(int weaponId, bool play) { playEntry(weapons, placeOf(weaponId, FIRST_WEAPON), play); }
 
 // Notes and voices
 
@@ -79,10 +81,8 @@ void UIMusicManager::PlaySprineBossVoice(int index, bool play) {
         PlayEffect(voices[index - 1], play);
 }
 void UIMusicManager::PlayActivityLevelVoice(EActivityVoiceType type, bool play) {
-    if (type < EActivityVoiceType::_BEG || type > EActivityVoiceType::_END)
-        return;
-    const std::size_t entry = std::size_t(type) - 1;  // the first kind is silence, and has no entry
-    PlayEffect(entry < vecVoiceChristmasActivity.size() ? vecVoiceChristmasActivity[entry] : SoundClip(), play);
+    if (type >= EActivityVoiceType::_BEG && type <= EActivityVoiceType::_END)
+        playEntry(vecVoiceChristmasActivity, int(type), play);
 }
 
 void UIMusicManager::describe(Description<UIMusicManager>& d) {

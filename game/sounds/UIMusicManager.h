@@ -53,12 +53,17 @@ public:
     void PlayRoleGift(bool play = true) { PlayEffect(roleGift, play); }
 
     void PlayTeach(int stepId, bool play = true);
-    void PlayPetSelect(PetId pet, bool play = true);
+    void PlayPetSelect(int petId, bool play = true);  // the item, or its place from 0
+    void PlayPetSelect(PetId pet, bool play = true) { PlayPetSelect(pet.value, play); }
     void PlayPetSkill(int petSkillId, bool play = true);  // numbered after the heroes' skills, or from 0
-    void PlayRoleEnter(HeroId hero, bool play = true);
-    void PlayRoleAttack(HeroId hero, bool play = true);
-    void PlayRoleUpgrade(HeroId hero, bool play = true);
+    void PlayRoleEnter(int roleId, bool play = true);
+    void PlayRoleEnter(HeroId hero, bool play = true) { PlayRoleEnter(hero.value, play); }
+    void PlayRoleAttack(int roleId, bool play = true);
+    void PlayRoleAttack(HeroId hero, bool play = true) { PlayRoleAttack(hero.value, play); }
+    void PlayRoleUpgrade(int roleId, bool play = true);
+    void PlayRoleUpgrade(HeroId hero, bool play = true) { PlayRoleUpgrade(hero.value, play); }
     void PlayWeapon(int weaponId, bool play = true);  // the item, 1100 …, or its place from 0
+    void PlayWeapon(WeaponId weapon, bool play = true) { PlayWeapon(weapon.value, play); }
     void PlaySkill(int skillId, bool play = true);
     void PlayStory(int storyId, bool npc, bool play = true);  // stories count from 1
     void PlayLevelResult(bool isSuccess, bool play = true);
@@ -75,9 +80,9 @@ private:
     void OnButton() { PlayButton(); }
     void PlayEffect(SoundClip clip, bool play);
     void playEntry(const std::vector<SoundClip>& list, int entry, bool play);
-    void playVoice(const char* name, int number, int of, bool play);  // "…{}", from 1; silent outside
+    void loadVoices(int heroes, int pets);
     Ref<AudioSource> audio;
-    int heroes = 0, pets = 0;
+    std::vector<SoundClip> roleEnter, roleAttack, roleUpgrade, skills, petSelect, petSkill, weapons;
     std::vector<SoundClip> storys, results, petTeach, vecVoiceChristmasActivity, packageAudio;
     SoundClip buttonClip, enterGameClip, qteClick, tenChou, danChou, openNewLevel, petUpgraded, petUpgradedTip, petGetTip, petDowload, roleLevelUp,
         weaponLevelUp, weaponCollect, enterWeaponPage, rolePage, roleGift, voiceLuckyComeEnter, voiceGrowlineEnter, voicePrizeCupGotten,

@@ -12,7 +12,7 @@ HOUR, DAY = 3600, 86400
 PATIENCE = 12                           # seconds that a show may hide all screens or hold the hero up
 STEPS_HOME = 80
 LONGEST = 900                           # seconds of a long life under sanitizers; then the program hangs
-ONWARD = re.compile(r'btnStart?|btnUnlock|btnRefill|btnMiddle|special\w+|btnAdventure|btnStartGame|level\d+|btnCollect|btnGoOn|btnLeft|btnRight|button1|btnAgain')
+ONWARD = re.compile(r'btnStart?|btnUnlock|btnRefill|btnMiddle|special\w+|btnAdventure|btnStartGame|level\d+|btnCollect|btnGoOn|btnLeft|btnRight|button1')
 CLOSED = ('blue_star', 'btn_grey')      # pictures of a level that he hasn't reached
 NONSENSE = re.compile(r'[{}]|\bnan\b|\binf\b|\d{10}')
 

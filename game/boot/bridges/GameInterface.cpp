@@ -22,14 +22,8 @@
 #include "game/run/cameras/smoothfollow.h"
 #include "game/run_screens/GameRunUI.h"
 #include "game/run_screens/Revival.h"
-#include "game/run_screens/display/BossAttack.h"
 #include "game/run_screens/display/DefenseModel.h"
 #include "game/run_screens/display/FingerTrail.h"
-#include "game/run_screens/display/MechKey.h"
-#include "game/run_screens/display/PropButtInfoContent.h"
-#include "game/run_screens/display/QuenthHelp.h"
-#include "game/run_screens/display/RunCombo.h"
-#include "game/run_screens/display/RunNews.h"
 #include "game/sdk/DeviceServices.h"
 #include "game/sdk/ServerData.h"
 #include "game/sdk/StepLoggers.h"
@@ -167,29 +161,14 @@ void GameInterface::ShowUIGameRun(bool shown) {
     if (UIManager::instance->IsShown(GameRunUI::Name))
         display->node().setActive(shown);
 }
-void GameInterface::UpdateComboCount(int count) {
-    if (display)
-        display->mCombo->showCombo(count);
-}
-void GameInterface::ShowFruitWord(int coins) {
-    if (display)
-        display->news->showRewardTips(coins, "金币");
-}
-void GameInterface::ShowBusPrompt(bool shown) {
-    if (display)
-        display->news->ShowHelpMe(shown);
-}
-void GameInterface::SetBloodVisible(bool blood, bool power) {
-    if (display)
-        display->bossAttack->SetBloodVisible(blood, power);
-}
-void GameInterface::SetBloodPercent(float blood, float power) {
-    if (display)
-        display->bossAttack->setBossBlood(blood, power);
-}
+void GameInterface::UpdateComboCount(int count) { GameRunUI::showCombo(count); }
+void GameInterface::ShowFruitWord(int coins) { GameRunUI::showRewardTips(coins, "金币"); }
+void GameInterface::ShowBusPrompt(bool shown) { GameRunUI::ShowHelpMe(shown); }
+void GameInterface::SetBloodVisible(bool blood, bool power) { GameRunUI::SetBloodVisible(blood, power); }
+void GameInterface::SetBloodPercent(float blood, float power) { GameRunUI::setBossBlood(blood, power); }
 void GameInterface::PlayQuenthBossAngry() {
     if (display)
-        display->quenthHelp->PlayQuenthAngryFly();
+        display->PlayQuenthAngryFly();
 }
 void GameInterface::changeDefenseModelValue(float value) {
     if (display)
@@ -197,13 +176,13 @@ void GameInterface::changeDefenseModelValue(float value) {
 }
 void GameInterface::SetFirecrackerIcon(bool remind) {
     if (display)
-        display->rlProps->breathPropFire(remind);
+        display->breathPropFire(remind);
 }
 void GameInterface::ClearProtectItemCdTime() {
     if (display)
-        display->rlProps->ResetShield();
+        display->ResetShield();
 }
-void GameInterface::SetGuidMech(CallBack_Void whenRead) { display ? display->mech->SetGuidMech(whenRead) : whenRead(); }
+void GameInterface::SetGuidMech(CallBack_Void whenRead) { display ? display->SetGuidMech(whenRead) : whenRead(); }
 void GameInterface::SetEffectionActive(bool active) {
     if (!Player::self)
         return;
@@ -220,7 +199,7 @@ void GameInterface::SetChasePosition(Point at, int metres) {
     if (!display || !smoothfollow::self)
         return;
     const Vec3 pixel = smoothfollow::self->startCamera->toPixel(at);
-    display->news->SetChasePosition(Screen::current().toCanvas({pixel.x, pixel.y}), metres);
+    display->SetChasePosition(Screen::current().toCanvas({pixel.x, pixel.y}), metres);
 }
 
 // --- The end ---

@@ -6,6 +6,7 @@
 #include "game/run/Player.h"
 #include "game/run_screens/GameRunUI.h"
 #include "game/run_screens/display/DefenseModel.h"
+#include "game/run_screens/display/TaskInfo.h"
 
 using Given = const Driver::Arguments&;
 static constexpr Vec3 CHASED{0, 16, 120};  // from the hero
@@ -31,6 +32,10 @@ static constexpr struct {
     {"hit", [](Given) { screens().UpdateComboCount(-1); }},
     {"success", [](Given) { screens().ShowSuccessPrompt(); }},
     {"failure", [](Given) { GameEventDispatcher::dispatcherEvent(MissionEvent(-1, false)); }},
+    {"task", [](Given given) { whole(given, 1) ? GameRunUI::instance->mTaskUIInfo->showSuccess("金币×200") : GameRunUI::instance->mTaskUIInfo->showFailed(); }},
+    {"trial", [](Given given) { GameRunUI::instance->test = whole(given, 1); }},
+    {"wing", [](Given) { GameRunUI::instance->ShowWingTip(); }},
+    {"talk", [](Given) { GameRunUI::instance->CheckStroy(); }},
     {"story", [](Given) { screens().ShowWhiteScreen(); }},  // of the holiday boss
     {"pickup", [](Given given) { GameEventDispatcher::dispatcherEvent(PickUpEvent(whole(given, 1), whole(given, 2))); }},
 };

@@ -13,20 +13,17 @@ void BossAttack::SetBloodVisible(bool blood, bool power) {
     bossPower->node().setActive(power);
     bossPower->setValue(0);
 }
-void BossAttack::setBossBlood(float blood, float power) {
-    targetBloodRation = clamp(blood, 0.0f, 1.0f);
-    bossPower->setValue(power);
-}
+void BossAttack::setBossBlood(float blood) { targetBloodRation = clamp(blood, 0.0f, 1.0f); }
 void BossAttack::standAt(float blood) {
     SetBloodVisible(true, false);
-    setBossBlood(blood, 0);
+    setBossBlood(blood);
     bossBloodSlider->setValue(blood);
     slow_foreground->setValue(blood);
 }
 void BossAttack::Reset() {
     standAt(0);
     SetBloodVisible(false, false);
-    tremble(false);
+    Stop();
 }
 
 void BossAttack::animationStep(float dt) {
@@ -41,13 +38,14 @@ void BossAttack::animationStep(float dt) {
     };
     follow(*bossBloodSlider, Fast_Speed);
     follow(*slow_foreground, Slow_Speed);
-    tremble(bossBloodSlider->value() - targetBloodRation > little);
+    const bool moves = bossBloodSlider->value() - targetBloodRation > little;
+    if (moves != tween->on())
+        moves ? GetHurt() : Stop();
 }
-void BossAttack::tremble(bool hurt) {
-    if (hurt == tween->on())
-        return;
+void BossAttack::GetHurt() { tween->restart(); }
+void BossAttack::Stop() {
     tween->rewind();
-    tween->switchOn(hurt);
+    tween->switchOn(false);
 }
 
 void BossAttack::describe(Description<BossAttack>& d) {

@@ -11,7 +11,7 @@ public:
     float rate = 0.25f;                           // half of it, times Slow_Speed, is as good as nothing
 
     void SetBloodVisible(bool blood, bool power);
-    void setBossBlood(float blood, float power);  // each from 0 to 1
+    void setBossBlood(float blood);  // from 0 to 1
     void standAt(float blood);                    // shown so at once: a fight that goes on
     void Reset();
 
@@ -19,7 +19,8 @@ public:
     static void describe(Description<BossAttack>& d);
 
 private:
-    void tremble(bool hurt);
+    void GetHurt();  // the bar trembles
+    void Stop();
     Ref<Node> bossBlood;
     Ref<ProgressBar> bossBloodSlider, slow_foreground, bossPower;
     Ref<Tween> tween;

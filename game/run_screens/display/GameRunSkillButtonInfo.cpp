@@ -13,7 +13,7 @@
 #include "game/weapons/rules/WeaponConfig.h"
 
 static constexpr const auto& game = NimUIInterface::gameInterface;
-static constexpr SkillTiming LENT{.duration = 10, .timeBetween = 0.1f, .playTimes = 7};
+
 
 static Row<SkillProperty> skillOf(WeaponId weapon) {
     const Row<WeaponProperty> row = WeaponConfig::getWeaponVO(weapon);
@@ -33,7 +33,7 @@ void GameRunSkillButtonInfo::RefreshSkill() {
     node().setActive(bool(skill));
     if (!skill)
         return;
-    key->setIcon(skill->spriteName);
+    key->setIcon(skill->spriteName, GameRunUI::instance->atlasOfHero());
     key->setLocked(loan == Loan::None && !WeaponConfig::IsRoleHasWeapon(weapon));
 }
 void GameRunSkillButtonInfo::OnEvent_Upgrade(WeaponUpgradeEvent& event) {
@@ -42,14 +42,14 @@ void GameRunSkillButtonInfo::OnEvent_Upgrade(WeaponUpgradeEvent& event) {
     RefreshSkill();
 }
 
-void GameRunSkillButtonInfo::lend() {
+void GameRunSkillButtonInfo::lend(int step) {
     const Row<SkillProperty> skill = skillOf(weapon);
     if (!skill)
         return;
     loan = Loan::Taught;
     RefreshSkill();
     NimUIInterface::instance->setGameRunPause(true);
-    GameRunUI::instance->guide->showGuide(node(), textOf("新技能[ffe873]{}[-]，点一下试试！", skill->skillName));
+    GameRunUI::instance->showGuide(step, skill->skillName);
 }
 
 void GameRunSkillButtonInfo::OnClick() {
@@ -66,21 +66,24 @@ void GameRunSkillButtonInfo::OnClick() {
     else
         NoteUnlockSkillUI::Show(weapon, {}, true);
 }
+bool GameRunSkillButtonInfo::fireOnTrial() const {
+    const GameRunUI& display = *GameRunUI::instance;
+    return game->UseSkill(skillOf(weapon)->skillId, display.cout, display.testCd, display.testDuration);
+}
 void GameRunSkillButtonInfo::useLent() {
-    if (!key->waits() && game->UseSkill(skillOf(weapon)->skillId, LENT.playTimes, LENT.timeBetween, LENT.duration))
+    if (!key->waits() && fireOnTrial())
         key->wait(WeaponConfig::getWeaponLevelInfo(weapon)->cdTimes);
 }
 void GameRunSkillButtonInfo::useOwn() {
     if (key->waits())
         return RunTips::show(RunTips::SKILL_WAITS);
     const Row<WeaponLevelProperty> level = WeaponConfig::getWeaponLevelInfo(weapon);
-    if (!game->UseSkill(skillOf(weapon)->skillId, level->playTimes, level->timeBetween, level->duration))
+    const bool onTrial = GameRunUI::instance->test;
+    if (!(onTrial ? fireOnTrial() : game->UseSkill(skillOf(weapon)->skillId, level->playTimes, level->timeBetween, level->duration)))
         return RunTips::show(RunTips::SKILL_REFUSED);
-    GameDataManager::addCostItem(weapon.value, 1);
+    if (!onTrial)
+        GameDataManager::addCostItem(weapon.value, 1);
     key->wait(level->cdTimes);
 }
 
-void GameRunSkillButtonInfo::describe(Description<GameRunSkillButtonInfo>& d) {
-    FIELDS(d, key);
-    MESSAGES(d, OnClick);
-}
+void GameRunSkillButtonInfo::describe(Description<GameRunSkillButtonInfo>& d) { FIELDS(d, key); }

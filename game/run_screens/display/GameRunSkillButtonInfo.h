@@ -12,7 +12,7 @@ public:
 
     void init(WeaponId weapon);  // a run begins. None: the hero has no such skill
     void RefreshSkill();
-    void lend();  // holds the run until the key is tapped once
+    void lend(int step);  // holds the run with that lesson until the key is tapped once
     void OnClick();
 
     void created() override;
@@ -21,6 +21,7 @@ public:
 private:
     enum class Loan { None, Taught, Open };
     void OnEvent_Upgrade(WeaponUpgradeEvent& event);
+    bool fireOnTrial() const;
     void useLent();
     void useOwn();
     WeaponId weapon;

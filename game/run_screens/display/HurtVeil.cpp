@@ -3,9 +3,8 @@
 #include "engine/widgets/Sprite.h"
 #include <cmath>
 
-static constexpr float TIME = 2.5f, WAVES = 1.5f;  // seconds in all; it fades, comes back and fades
-static constexpr float FAINTEST = 0.2f;
-static constexpr float FADES = 0.2f;  // the last seconds
+static constexpr float TIME = 2.5f;  // seconds in all
+static constexpr float SWING = 200 / 255.0f;  // of its alpha, in each third of them
 
 void HurtVeil::enabled() {
     left = 0;
@@ -25,8 +24,9 @@ void HurtVeil::animationStep(float dt) {
     if (left <= 0)
         return;
     left -= dt;
-    const float wave = std::fmod((TIME - left) / TIME * WAVES, 1.0f);  // 0 and 1: full, between them faint
-    hurtSp->alpha = (flickers ? mix(FAINTEST, 1.0f, std::abs(2 * wave - 1)) : 1) * min(left / FADES, 1.0f);
+    const float thirds = 3 * (TIME - left) / TIME, swung = SWING * std::fmod(thirds, 1.0f);
+    if (flickers)
+        hurtSp->alpha = int(thirds) == 1 ? swung : 1 - swung;  // it fades, comes back from nothing, and fades
     if (left <= 0)
         hurtSp->node().setActive(false);
 }

@@ -14,12 +14,15 @@ static constexpr const auto& game = NimUIInterface::gameInterface;
 
 void MechKey::created() { GameEventDispatcher::addListener(this, &MechKey::OnEvent_Consume); }
 void MechKey::Reset() {
-    m_isGuidMech = false;
     m_callbackMech = nullptr;
     key->endWait();
+    endLesson();
+}
+void MechKey::endLesson() {
+    m_isGuidMech = false;
     showLock();
 }
-bool MechKey::mayRide() const { return m_isGuidMech || ItemManager::instance->count(UIBuyInGame::MECH) > 0; }
+bool MechKey::mayRide() const { return m_isGuidMech || GameRunUI::m_item().Count() > 0; }
 void MechKey::showLock() { key->setLocked(!mayRide()); }
 
 void MechKey::SetGuidMech(const CallBack_Void& tapped) {
@@ -27,7 +30,7 @@ void MechKey::SetGuidMech(const CallBack_Void& tapped) {
     m_callbackMech = tapped;
     key->endWait();
     showLock();
-    GameRunUI::instance->guide->showGuide(node(), "坐上[ffe873]守护机甲[-]，横冲直撞吧！");
+    GameRunUI::instance->showGuide(RunGuide::Mech);
 }
 
 void MechKey::OnClickMechSkill() {
@@ -49,12 +52,8 @@ void MechKey::OnOffer(bool taken) {
 void MechKey::UseMech() {
     if (GameRunUI::instance->isBlocked() || key->waits() || !game->UseSkillMech())
         return RunTips::show(RunTips::PROP_REFUSED);
-    m_isGuidMech = false;
     key->wait(m_FTimeMech);
-    showLock();
+    endLesson();
 }
 
-void MechKey::describe(Description<MechKey>& d) {
-    FIELDS(d, m_FTimeMech, key);
-    d.message("OnClick", &MechKey::OnClickMechSkill);
-}
+void MechKey::describe(Description<MechKey>& d) { FIELDS(d, m_FTimeMech, key); }

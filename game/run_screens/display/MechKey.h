@@ -11,7 +11,9 @@ public:
 
     void Reset();
     void SetGuidMech(const CallBack_Void& tapped);  // teaches it, with one ride for nothing. The caller holds the run until then
+    void endLesson();  // the free ride is over, or lost
     void OnClickMechSkill();
+    void UseMech();
 
     void created() override;
     static void describe(Description<MechKey>& d);
@@ -19,7 +21,7 @@ public:
 private:
     void OnEvent_Consume(ItemCountChangeEvent&) { showLock(); }
     void OnOffer(bool taken);
-    void UseMech();
+    
     void showLock();
     bool mayRide() const;
     Ref<RunKey> key;

@@ -4,8 +4,6 @@
 #include "engine/widgets/Label.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/ItemManager.h"
-#include "game/core/PlayerUtils.h"
-#include "game/events/NewYearActivityBuyPanel.h"
 #include "game/facade/DataController.h"
 #include "game/facade/NimUIInterface.h"
 #include "game/run_screens/GameRunUI.h"
@@ -14,11 +12,10 @@
 #include "game/run_screens/display/RunTips.h"
 #include "game/run_screens/rules/BufferManager.h"
 #include "game/run_screens/rules/PropManager.h"
-#include "game/shop/NoticeBuyPropUI.h"
 
 static constexpr const auto& game = NimUIInterface::gameInterface;
 static constexpr int USES_A_DAY = 31;                        // in the endless run, where ranks are at stake
-static constexpr int OFFERED = 5, OFFERED_DOUBLE_COINS = 3;  // pieces
+
 static constexpr Colour IN_STOCK{1, 1, 1}, SOLD_OUT{0.62f, 0.68f, 0.82f};
 
 void PropButtInfo::init(int prop) {
@@ -49,30 +46,25 @@ void PropButtInfo::teach() {
     if (!node().active())
         return;
     NimUIInterface::instance->setGameRunPause(true);
-    GameRunUI::instance->guide->showGuide(node(), "敌人太多了！送你一次[ffe873]一击必杀[-]");
+    GameRunUI::instance->showGuide(RunGuide::OneHitKill);
 }
 
 void PropButtInfo::OnClick() {
-    const Row<PropShopItem> prop = PropManager::getInstance().getPropItem(propId);
-    if (teaching)
-        return endLesson(*prop);
-    const bool strikes = propId == PropShopItem::OneHitKill || propId == PropShopItem::Firecracker;
-    if (strikes && GameRunUI::instance->isBlocked())
-        return RunTips::show(RunTips::PROP_REFUSED);
-    if (!game->PauseGame())
-        return;
-    if (ItemManager::instance->count(prop->itemId) > 0)
-        UseProp(*prop);
-    else if (prop->itemId == ItemID::PAOZHU)
-        NewYearActivityBuyPanel::Show();
-    else
-        NoticeBuyPropUI::Show(propId, propId == PropShopItem::DoubleCoin ? OFFERED_DOUBLE_COINS : OFFERED);
+    GameRunUI& display = *GameRunUI::instance;
+    switch (propId) {
+    case PropShopItem::DoubleCoin: return display.OnClickDoubleCoin();
+    case PropShopItem::DoubleAttack: return display.OnClickDoubleAttack();
+    case PropShopItem::Shield: return display.OnClickShield();
+    case PropShopItem::OneHitKill:
+    case PropShopItem::Firecracker: return display.OnClickYJBS();
+    }
 }
 
 // The run's kinds of items count from 0, props from 1.
-void PropButtInfo::UseProp(const PropShopItem& prop) {
-    if (prop.itemId == ItemID::PAOZHU)
-        PlayerUtils::Save("New_Year_Activity_Firecrack_Teach", 1);
+void PropButtInfo::UseProp() {
+    const PropShopItem& prop = *PropManager::getInstance().getPropItem(propId);
+    if (teaching)
+        endLesson();
     if (key->waits())
         return RunTips::show(RunTips::PROP_WAITS);
     const float seconds = BufferManager::CalcPropTime(prop.time);
@@ -86,11 +78,10 @@ void PropButtInfo::UseProp(const PropShopItem& prop) {
     key->breathe(false);
     key->wait(seconds);
 }
-void PropButtInfo::endLesson(const PropShopItem& prop) {
+void PropButtInfo::endLesson() {
     NimUIInterface::instance->setGameRunPause(false);
     GameRunUI::instance->guide->HideGuide();
     GameRunUI::endYJBSActivityGuide();
-    UseProp(prop);
 }
 
 void PropButtInfo::describe(Description<PropButtInfo>& d) {

@@ -2,7 +2,7 @@
 #include "engine/scene/Component.h"
 class Label;
 class RunKey;
-struct PropShopItem;
+
 
 // One prop on a run's display: its key, and how many of it the player has. The key waits for as long as the
 // prop acts.
@@ -15,13 +15,14 @@ public:
     void Refresh();
     void Reset();
     void teach();    // holds the run until the key is tapped; that use costs nothing
-    void OnClick();  // fires the prop, or offers it to who has none
+    bool isTaught() const { return teaching; }
+    void UseProp();  // the player has one, or is taught
 
     static void describe(Description<PropButtInfo>& d);
 
 private:
-    void UseProp(const PropShopItem& prop);
-    void endLesson(const PropShopItem& prop);
+    void OnClick();
+    void endLesson();
     Ref<Label> labName;
     bool teaching = false;
 };

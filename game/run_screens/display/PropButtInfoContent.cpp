@@ -10,24 +10,34 @@ static constexpr float BREATHES = 10;  // seconds
 
 void PropButtInfoContent::created() { GameEventDispatcher::addListener(this, &PropButtInfoContent::OnEvent_Consume); }
 
-void PropButtInfoContent::bind() {
+void PropButtInfoContent::bind(bool fights) {
     const std::vector<Row<PropShopItem>> offer = PropManager::getInstance().getItems();
     for (std::size_t i = 0; i < props.size(); ++i)
         props[i]->init(i < offer.size() ? offer[i]->id : 0);
+    attack->init(0);
+    if (fights && !keyOf(PropShopItem::DoubleAttack))
+        attack->init(PropShopItem::DoubleAttack);
+}
+Ref<PropButtInfo> PropButtInfoContent::keyOf(int propId) const {
+    for (const Ref<PropButtInfo>& prop : props)
+        if (prop->propId == propId)
+            return prop;
+    return attack->propId == propId ? attack : nullptr;
 }
 void PropButtInfoContent::Reset() {
     for (const Ref<PropButtInfo>& prop : props)
         prop->Reset();
+    attack->Reset();
     CancelBreath();
 }
 void PropButtInfoContent::RefreshProps() {
     for (const Ref<PropButtInfo>& prop : props)
         prop->Refresh();
+    attack->Refresh();
 }
 void PropButtInfoContent::ResetShield() {
-    for (const Ref<PropButtInfo>& prop : props)
-        if (prop->propId == PropShopItem::Shield)
-            prop->key->endWait();
+    if (const Ref<PropButtInfo> shield = keyOf(PropShopItem::Shield))
+        shield->Reset();
 }
 void PropButtInfoContent::teachOneHitKill() { props.back()->teach(); }
 
@@ -44,4 +54,4 @@ void PropButtInfoContent::CancelBreath() {
 }
 void PropButtInfoContent::breathPropFire(bool remind) { props.back()->key->breathe(remind); }
 
-void PropButtInfoContent::describe(Description<PropButtInfoContent>& d) { FIELDS(d, props); }
+void PropButtInfoContent::describe(Description<PropButtInfoContent>& d) { FIELDS(d, props, attack); }

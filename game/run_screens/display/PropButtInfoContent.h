@@ -5,10 +5,11 @@ class PropButtInfo;
 struct ItemCountChangeEvent;
 
 // The keys of the props that a run offers. The last one is that of the great blow: it kills at once, or against
-// the holiday boss throws a firecracker.
+// the holiday boss throws a firecracker. Where there is something to fight, a key for the double attack joins them.
 class PropButtInfoContent : public Component {
 public:
-    void bind();  // to what this run offers
+    void bind(bool fights);  // to what this run offers
+    Ref<PropButtInfo> keyOf(int propId) const;  // null when the run has none for it
     void Reset();
     void RefreshProps();
     void ResetShield();  // it was used up before its time
@@ -24,4 +25,5 @@ public:
 private:
     void OnEvent_Consume(ItemCountChangeEvent&) { RefreshProps(); }
     std::vector<Ref<PropButtInfo>> props;
+    Ref<PropButtInfo> attack;
 };

@@ -24,13 +24,19 @@ static constexpr int SHOW_TARGETS = 2;  // tag of BeginQTE: what it has hidden c
 static EQuenthHelpType helpType() { return NewYearActivityManager::instance->GetQuenthHelpType(); }
 
 void QuenthHelp::Reset() {
-    isSprineBossNoHP = isSprineBossInQTE = isInHelpGuide = wasAngry = false;
+    isSprineBossNoHP = isSprineBossInQTE = isInHelpGuide = false;
     angry->hide();
     ResetQuenthHelpBtnTweenPos();
 }
 
+void QuenthHelp::displayShown() {
+    isSprineBossNoHP = isSprineBossInQTE = bIsQuenthHelpBtnInScreen = false;
+    if (std::exchange(isInHelpGuide, false))
+        ContinueGame();  // no lesson will come to end the hold
+}
+
 void QuenthHelp::PlayQuenthAngryFly() {
-    if (!std::exchange(wasAngry, true))
+    if (!angry->node().active() || !tweenQuenthHelp->node().active())
         GameEventDispatcher::dispatcherEvent(BeginQTE(0, SHOW_TARGETS));
     // Held only for a friend who will come: nothing else would let the run go on.
     if (!PlayerUtils::GetInt(KEY_TAUGHT) && !bIsQuenthHelpBtnInScreen && helpType() != EQuenthHelpType::None)
@@ -55,7 +61,7 @@ void QuenthHelp::PlayQuenthHelpBtnInToScreenEnd() {
     if (!bIsQuenthHelpBtnInScreen)  // it was the way out
         tweenQuenthHelp->node().setActive(false);
     else if (std::exchange(isInHelpGuide, false))
-        GameRunUI::instance->guide->showGuide(tweenQuenthHelp->node(), "打不过？[ffe873]请朋友帮个忙[-]吧！");
+        GameRunUI::instance->showGuide(RunGuide::Friend);
 }
 void QuenthHelp::PlayQuenthHelpBtnOutFromScreen() {
     bIsQuenthHelpBtnInScreen = false;

@@ -16,6 +16,7 @@ public:
     void PlayQuenthHelpBtnOutFromScreen();
     void ResetQuenthHelpBtnTweenPos();  // he is gone at once
     void Reset();
+    void displayShown();
 
     static void describe(Description<QuenthHelp>& d);
 
@@ -29,5 +30,5 @@ private:
     Ref<Tween> tweenQuenthHelp;
     Ref<Sprite> spRoleImg;
     Ref<Label> LabBtnHelpText;
-    bool wasAngry = false, bIsQuenthHelpBtnInScreen = false;
+    bool  bIsQuenthHelpBtnInScreen = false;
 };

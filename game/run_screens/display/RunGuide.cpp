@@ -5,6 +5,7 @@
 #include "engine/widgets/Tween.h"
 #include "game/run_screens/GameRunUI.h"
 #include "game/ui/UIManager.h"
+#include "engine/base/Text.h"
 
 static constexpr int OVER_THE_SHADE = 100;  // of depth; the layout has the shade below it, the finger above
 
@@ -12,13 +13,14 @@ static void raise(Node& key, int by) {
     key.eachBelow<Widget>([by](Widget& widget) { widget.depth += by; });
 }
 
-void RunGuide::showGuide(Node& key, std::string_view words) {
+void RunGuide::showGuide(int number, std::string_view name) {
+    const RunLesson& step = steps.at(std::size_t(number));
     HideGuide();
     if (UIManager::instance->IsShown(GameRunUI::Name))
         GameRunUI::instance->node().setActive(true);  // it may have given way to the great blow, which a held run never ends
-    taught = &key;
-    raise(key, OVER_THE_SHADE);
-    labWords->setText(words);
+    taught = step.target;
+    raise(*taught, OVER_THE_SHADE);
+    labWords->setText(textOf(step.words.c_str(), name));
     rlContent->setActive(true);
     rlContent->eachBelow<Tween>([](Tween& tween) { tween.restart(); });
     lateStep(0);
@@ -39,4 +41,8 @@ void RunGuide::lateStep(float) {
     rlFinger->setLocalScale({at.x > 0 ? -1.0f : 1.0f, 1, 1});
 }
 
-void RunGuide::describe(Description<RunGuide>& d) { CHILDREN(d, rlContent, pointer, rlFinger, labWords); }
+void RunLesson::describe(Description<RunLesson>& d) { FIELDS(d, target, words); }
+void RunGuide::describe(Description<RunGuide>& d) {
+    d.field("step", &RunGuide::steps);
+    CHILDREN(d, rlContent, pointer, rlFinger, labWords);
+}

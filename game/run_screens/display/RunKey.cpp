@@ -17,7 +17,7 @@ void RunKey::created() {
     showWait();
 }
 
-void RunKey::setIcon(std::string_view picture) { spLogo->setPicture(picture); }
+void RunKey::setIcon(std::string_view picture, std::string_view atlas) { spLogo->setPicture(picture, atlas); }
 const std::string& RunKey::icon() const { return spLogo->picture(); }
 void RunKey::setLocked(bool now) {
     locked = now;

@@ -9,7 +9,7 @@ class Tween;
 // The wait passes only while the run goes on. A swipe that begins on a key steers the hero and fires nothing.
 class RunKey : public Button {
 public:
-    void setIcon(std::string_view picture);
+    void setIcon(std::string_view picture, std::string_view atlas = {});
     const std::string& icon() const;
     void setLocked(bool locked);  // of a skill, grey: the player doesn't have it
 

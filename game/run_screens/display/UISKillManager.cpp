@@ -1,5 +1,4 @@
 #include "game/run_screens/display/UISKillManager.h"
-#include "engine/base/Text.h"
 #include "engine/scene/Description.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/GameEvents.h"
@@ -31,7 +30,7 @@ void UISKillManager::init(PetId pet, bool pickup) {
     const Row<PetSkill> skill = PetManager::getPetSkill(petId);
     node().setActive(skill && timesOf(petId));
     if (skill)
-        key->setIcon(ItemManager::instance->GetItem(skill->itemId).spriteName);
+        key->setIcon(ItemManager::instance->GetItem(skill->itemId).spriteName, GameRunUI::instance->getAtlas(petId.value));
     key->setLocked(!hasPet());
     key->endWait();
 }
@@ -43,7 +42,7 @@ void UISKillManager::lend(PetId pet) {
     if (!node().active())
         return;
     NimUIInterface::instance->setGameRunPause(true);
-    GameRunUI::instance->guide->showGuide(node(), textOf("精灵[ffe873]{}[-]来帮忙，点它出招！", ItemManager::instance->GetItem(pet.value).name));
+    GameRunUI::instance->showGuide(RunGuide::Pet, ItemManager::instance->GetItem(pet.value).name);
 }
 void UISKillManager::OnEvent_EquipeChange(PetEquipeStatusChangeEvent& event) {
     if (event.curEquipId == Data::getCurrentPetId())
@@ -74,11 +73,9 @@ void UISKillManager::UseSkill() {
     const Row<PetSkillLevelConfig> times = timesOf(petId);
     if (!game->UseSkill(skill->m_Id, 1, 0, times->duration))
         return RunTips::show(RunTips::SKILL_REFUSED);
-    Data::addCostItem(skill->itemId, 1);
+    if (!display.test)
+        Data::addCostItem(skill->itemId, 1);
     key->wait(times->cdTime);
 }
 
-void UISKillManager::describe(Description<UISKillManager>& d) {
-    FIELDS(d, key);
-    d.message("OnClick", &UISKillManager::UseSkill);
-}
+void UISKillManager::describe(Description<UISKillManager>& d) { FIELDS(d, key); }

@@ -9,9 +9,9 @@ static bool known(BufferType type) { return type >= BufferType::SCORE && type < 
 void BufferManager::SetBuffer(BufferType type, int source, float rate, float num) {
     if (!known(type))
         return;
-    std::vector<Bonus>& bonuses = current().items[int(type)];
-    std::erase_if(bonuses, [=](const Bonus& bonus) { return bonus.source == source; });
-    bonuses.push_back({source, rate, num});
+    BufferItem& item = current().items[int(type)];
+    item.rates[source] = rate;
+    item.nums[source] = num;
 }
 void BufferManager::SetBuffer(BufferType type, int source, std::string_view bonus) {
     if (bonus.ends_with('%'))
@@ -20,23 +20,26 @@ void BufferManager::SetBuffer(BufferType type, int source, std::string_view bonu
         SetBuffer(type, source, 0, floatOf(bonus));
 }
 void BufferManager::ResetBuffer() {
-    for (std::vector<Bonus>& bonuses : current().items)
-        bonuses.clear();
+    for (BufferItem& item : current().items)
+        item = {};
 }
 void BufferManager::ResetBuffer(BufferType type) {
     if (known(type))
-        current().items[int(type)].clear();
+        current().items[int(type)] = {};
 }
 
-// Amounts first, then shares of the sum; the growth line adds its share of the plain value.
+float BufferManager::CalcResult(const BufferItem& item, bool add, float value) {
+    float shares = 0;
+    for (const auto& [source, num] : item.nums)
+        value += add ? num : -num;
+    for (const auto& [source, rate] : item.rates)
+        shares += rate;
+    return add ? value * (1 + shares) : shares >= 1 ? 0 : value * (1 - shares);
+}
+// The growth line adds its share of the plain value.
 float BufferManager::with(BufferType type, float value, float (GrowLineDataManager::*growth)() const) {
-    float sum = value, rates = 1;
-    for (const Bonus& bonus : current().items[int(type)]) {
-        sum += bonus.num;
-        rates += bonus.rate;
-    }
     const float grown = GrowLineDataManager::present() ? (GrowLineDataManager::current().*growth)() : 0;
-    return sum * rates + grown * value;
+    return CalcResult(current().items[int(type)], true, value) + grown * value;
 }
 float BufferManager::CalcScore(float score) { return with(BufferType::SCORE, score, &GrowLineDataManager::GetScoreAddRate); }
 int BufferManager::CalcCoin(int coins) { return withinInt((long long)with(BufferType::COIN, float(coins), &GrowLineDataManager::GetCoinAddRate)); }

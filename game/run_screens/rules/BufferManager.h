@@ -1,10 +1,15 @@
 #pragma once
 #include "engine/base/Current.h"
+#include <map>
 #include <string>
-#include <vector>
 class GrowLineDataManager;
 
 enum class BufferType { NONE = -1, SCORE, COIN, PROP, COUNT = 10 };
+
+// The bonuses of one kind, by their source. A source is in both maps or in neither.
+struct BufferItem {
+    std::map<int, float> rates, nums;
+};
 
 // The bonuses of a run: more score, more coins, props that last longer. Each source (the weapon, the VIP
 // level) sets its own share without touching the others. The growth line's shares come on top.
@@ -20,14 +25,13 @@ public:
     static void ResetBuffer();                                                   // before a run's bonuses are set anew
     static void ResetBuffer(BufferType type);
 
+    // Amounts first, then shares of the sum. With `add` false both are taken away, and shares of 1 or more leave nothing.
+    static float CalcResult(const BufferItem& item, bool add, float value);
     static float CalcScore(float score);
     static int CalcCoin(int coins);
     static float CalcPropTime(float seconds);  // whole seconds
 private:
-    struct Bonus {
-        int source;
-        float rate, num;
-    };
+    
     static float with(BufferType type, float value, float (GrowLineDataManager::*growth)() const);
-    std::vector<Bonus> items[int(BufferType::COUNT)];
+    BufferItem items[int(BufferType::COUNT)];
 };

@@ -2,6 +2,7 @@
 #include "game/core/GameDataManager.h"
 #include "game/core/Ids.h"
 #include "game/core/ItemID.h"
+#include "game/core/FileUtil.h"
 
 static constexpr int USUAL_PRICE = 8, CHEAP_PRICE = 9;
 
@@ -12,7 +13,14 @@ const std::vector<PropShopItem> PropManager::BUILT_IN = {
     {PropShopItem::OneHitKill, ItemID::YiJiBiSha, 1, USUAL_PRICE},
 };
 
-void PropManager::Initialize() { props.rows(); }
+void PropManager::Initialize() {
+    if (&props.rows() == &BUILT_IN)
+        createDefaultConfig();
+}
+void PropManager::createDefaultConfig() {
+    if (FileUtil::writeConfigToFile(props.name, BUILT_IN, false))
+        props.reload();
+}
 std::vector<Row<PropShopItem>> PropManager::getItems(int itemId) const {
     std::vector<Row<PropShopItem>> found;
     for (const PropShopItem& prop : props.rows())

@@ -5,8 +5,10 @@
 // The catalogue of props. A newer table may replace every row during play: keep a prop's id, never its row.
 class PropManager : public Current<PropManager> {
 public:
+    PropManager() { props.mayShrink = true; }
     static PropManager& getInstance() { return current(); }
-    void Initialize();  // at the start: reads the table
+    void Initialize();  // at the start: reads the table, and writes one if there is none
+    void createDefaultConfig();  // the built-in rows are used, and saved for the next start
     Row<PropShopItem> getPropItem(int id) const { return props.row(id); }
     std::vector<Row<PropShopItem>> getItems(int itemId) const;
     std::vector<Row<PropShopItem>> getItems() const;  // the three that a run offers, in the order of its buttons

@@ -4,10 +4,10 @@
 #include "game/loading/LoadingInGame.h"
 #include "game/run_screens/GamePauseUI.h"
 #include "game/run_screens/display/MissionLine.h"
-#include "game/run_screens/display/RunCombo.h"
-#include "game/run_screens/display/RunNews.h"
 #include "game/weapons/rules/WeaponConfig.h"
 #include "tests/game/run_screens/DisplayFixture.h"
+#include "game/level_map/rules/StoryInterface.h"
+#include "game/run_screens/display/TaskInfo.h"
 #include <doctest/doctest.h>
 
 extern long allocations;
@@ -35,8 +35,8 @@ TEST_CASE_FIXTURE(DisplayFixture, "a busy run makes the display allocate nothing
             for (const G_DataType cell : {G_DataType::Coin_Collection, G_DataType::Kill_NPC, G_DataType::Task_Progress})
                 Data::addVal(cell, 1);
             Data::addVal(G_DataType::Distance_Game, 1.0f);
-            display().mCombo->showCombo(-1);
-            display().news->showRewardTips(20, "金币");
+            GameRunUI::showCombo(-1);
+            GameRunUI::showRewardTips(20, "金币");
             frames();
         }
     };
@@ -58,6 +58,7 @@ TEST_CASE_FIXTURE(DisplayFixture, "the end of the mission is told, and a second 
     tap("btnLeft");
     GameEventDispatcher::dispatcherEvent(MissionEvent(-1, true));
     CHECK(seen("success"));
+    CHECK(StoryInterface::current().getIsMissionEndd());
     seconds(3);
     CHECK(!seen("Righttoleft"));
 
@@ -110,15 +111,15 @@ TEST_CASE_FIXTURE(DisplayFixture, "a lost life reddens the screen, but not one t
 
 TEST_CASE_FIXTURE(DisplayFixture, "a combo is shouted from the second hit on, up to 99, and ends a second after the last") {
     run(ENDLESS);
-    display().mCombo->showCombo(-1);
+    GameRunUI::showCombo(-1);
     CHECK(!seen("firstNum"));
-    display().mCombo->showCombo(-1);
+    GameRunUI::showCombo(-1);
     CHECK(seen("ComboSprite"));
     seconds(0.2);
     CHECK(seen("firstNum"));
     CHECK(!seen("secondNum"));
     for (int i = 0; i < 100; ++i)
-        display().mCombo->showCombo(-1);
+        GameRunUI::showCombo(-1);
     CHECK(picture("firstNum") + picture("secondNum") == "combo_9combo_9");
     seconds(0.9);
     CHECK(seen("firstNum"));
@@ -141,30 +142,53 @@ TEST_CASE_FIXTURE(DisplayFixture, "the pause holds the run until it is closed, a
     tap("btnContinue");
     CHECK(!paused());
 }
-TEST_CASE_FIXTURE(DisplayFixture, "who leaves a run keeps its coins once, and starts a level again only for its energy") {
+TEST_CASE_FIXTURE(DisplayFixture, "who leaves a run keeps its coins once") {
     run(0);
     give(ItemID::Coin, 100);
-    give(ItemID::Physical, 0);
     GamePauseUI::Show();
     seconds(0.5);
-    tap("btnAgain");
-    frames(15);
-    CHECK(tips() == "体力不足;");
-    CHECK(owned(ItemID::Coin) == 100);
-    give(ItemID::Physical, 50);
-    tap("btnAgain");
+    tap("btnHome");
     CHECK(owned(ItemID::Coin) == 112);
-    CHECK(owned(ItemID::Physical) < 50);
     CHECK(!GamePauseUI::instance);
     CHECK(UIManager::instance->IsShown(LoadingInGame::Name));
 }
-// The title leaves −1 as the kind of level, which once counted as the partner's page.
-TEST_CASE_FIXTURE(DisplayFixture, "an endless run can be begun again from its pause") {
-    run(-1);
-    GameDataManager::setVal(G_DataType::Game_Level_Type, -1);
+TEST_CASE_FIXTURE(DisplayFixture, "a suggested screen leads back to the pause, over the display") {
+    run(0);
     GamePauseUI::Show();
     seconds(0.5);
-    CHECK(seen("btnAgain"));
+    GameRunUI::Hide(false);
+    GamePauseUI::instance->hide();
+    seconds(0.5);
+    GamePauseUI::instance->onBackEvt();
+    seconds(0.5);
+    CHECK(shown() == "GameRunUI GamePauseUI");
+    CHECK(paused());
+}
+TEST_CASE_FIXTURE(DisplayFixture, "a group of the display is switched alone") {
+    run(0);
+    display().ShowPosition(GameRunPanelPosition::Prop, false, false);
+    CHECK(!seen("btnProp1"));
+    CHECK(seen("btnPause"));
+    display().ShowPosition(GameRunPanelPosition::Top, false, true);
+    display().ShowPosition(GameRunPanelPosition::Prop, true, false);
+    CHECK(seen("btnProp1"));
+    CHECK(!seen("btnPause"));
+}
+TEST_CASE_FIXTURE(DisplayFixture, "the display's own score weighs metres, coins and the kills of a combo") {
+    run(0);
+    Data::setVal(G_DataType::Distance_Game, 100.0f);
+    Data::setVal(G_DataType::Kill_NPC, 4);
+    Data::setVal(G_DataType::Kill_NPC_Batter, 3);
+    CHECK(display().calcScore() == doctest::Approx(74.4));
+}
+TEST_CASE_FIXTURE(DisplayFixture, "the note of a task shows its reward or its failure, never both") {
+    run(0);
+    display().mTaskUIInfo->showSuccess("金币×200");
+    CHECK(text("labTaskReward") == "金币×200");
+    CHECK(!seen("rlMessage1"));
+    display().mTaskUIInfo->showFailed();
+    CHECK(seen("rlMessage1"));
+    CHECK(!seen("labTaskReward"));
 }
 TEST_CASE_FIXTURE(DisplayFixture, "who comes back to the game finds the run paused, unless a lesson holds it") {
     run(0);

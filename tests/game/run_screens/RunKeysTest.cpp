@@ -45,6 +45,28 @@ TEST_CASE_FIXTURE(KeyFixture, "a prop is spent when it starts, and its key waits
     display().rlProps->ResetShield();
     CHECK(!waits(SHIELD));
 }
+TEST_CASE_FIXTURE(KeyFixture, "the double attack has a key where there is something to fight") {
+    constexpr int CROW_LEVEL = 1;
+    give(ItemID::DoubleAttack, 2);
+    run(COIN_LEVEL);
+    CHECK(!seen("btnProp4"));
+    display().OnClickDoubleAttack();
+    CHECK(game.heard == "");
+    run(CROW_LEVEL);
+    tap("btnProp4");
+    CHECK(game.heard == "item 1 10;");
+    CHECK(stock("btnProp4") == "x1");
+}
+TEST_CASE_FIXTURE(KeyFixture, "on trial an owned skill fires like a lent one, and is not counted as used") {
+    give(FIRST_WEAPON, 1);
+    run(0);
+    display().test = true;
+    display().cout = 3;
+    tap("btnLeft");
+    CHECK(game.heard == "skill 0 3 0.1 10;");
+    CHECK(Data::getCostItems().empty());
+    CHECK(waits("btnLeft"));
+}
 TEST_CASE_FIXTURE(KeyFixture, "the endless run takes 31 of a prop a day; levels take any number") {
     give(ItemID::Shield, 5);
     for (int i = 0; i < 30; ++i)

@@ -33,6 +33,21 @@ TEST_CASE_FIXTURE(Run, "bonuses of a run add up by source") {
     CHECK(BufferManager::CalcCoin(100) == 100);
 }
 
+TEST_CASE("bonuses can be taken away, at most down to nothing") {
+    BufferItem item{.rates = {{1, 0.25f}, {2, 0.25f}}, .nums = {{1, 10}, {2, 0}}};
+    CHECK(BufferManager::CalcResult(item, false, 100) == 45);
+    item.rates[2] = 1;
+    CHECK(BufferManager::CalcResult(item, false, 100) == 0);
+}
+
+TEST_CASE_FIXTURE(Run, "the built-in props take the place of the table, also after the next start") {
+    PropManager::getInstance().Initialize();
+    PropManager::getInstance().createDefaultConfig();
+    CHECK(offer() == "1 2 3 ");
+    const std::vector<PropShopItem> none;
+    CHECK(Table<PropShopItem>("shop_prop_config", none).rows().size() == 4);
+}
+
 TEST_CASE_FIXTURE(Run, "what a run offers, and what it does without a table") {
     PropManager::getInstance().Initialize();
     CHECK(offer() == "1 3 4 ");
