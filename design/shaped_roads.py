@@ -13,6 +13,7 @@ KNOTS = 20                                                         # units betwe
 SLAB = 50                                                          # units of one solid under a hill
 STRAIGHT_END = 80                                                  # before a piece's end the hero leaves its spline
 PACE = {'meadow': 150, 'cherry': 175, 'volcano': 195, 'snow': 200, 'royal': 200}       # on a spline; about that of the place's levels
+CHECKPOINT = STRAIGHT_END + 10                                     # and before that he learns where the middle lane now lies
 USUAL, UPHILL, DOWNHILL = 0.8, 0.72, 0.95                          # the hero's factor for the spline's time
 CHOICE, CHOSEN = (40, 240), 760                                    # a fork: where a swipe chooses; where the road learns of it
 GATE = '<BoxTrigger size="60 80 4" centre="0 30 0"/>'
@@ -75,7 +76,7 @@ def frame(way, splines):
 
 def single(place, model):
     way = ways_of(place)[model]
-    return [*frame(way, '/way'), f'  <set path="markers/end1" at="{way.right * METRE:g} 0 {way.length * METRE - 10}"/>', *branch(place, way, model, 'way')]
+    return [*frame(way, '/way'), f'  <set path="markers/end1" at="{way.right * METRE:g} 0 {way.length * METRE - CHECKPOINT}"/>', *branch(place, way, model, 'way')]
 
 
 def bend(place):
@@ -104,7 +105,7 @@ def fork(place):
             f'  <node name="other_end" at="{left.right * METRE:g} 0 {length}"/>',
             *branch(place, FORK, 'fork_right', 'way'), *branch(place, left, 'fork_left', 'other_way', ends),
             '  <node name="more_markers">', '    ' + marker(FORK, 'end2', CHOSEN, passed, ' tag="end"'),
-            *('    ' + marker(way, 'end', length - 10, passed, ' tag="end"') for way in (FORK, left)), '  </node>',
+            *('    ' + marker(way, 'end', length - CHECKPOINT, passed, ' tag="end"') for way in (FORK, left)), '  </node>',
             f'  <node name="choice" layer="Marker" at="0 0 {(begins + ends) / 2:g}"> <BoxTrigger size="60 80 {ends - begins - 4}" centre="0 30 0"/>',
             '    <ChooseRoadTrigger leftSpline="/other_way" rightSpline="/way" shift="-6" height="8" distance="8"/> </node>',
             '  <node name="right_sign" at="9 0 640" scale="1.8" model="machines/signpost"/>',

@@ -11,8 +11,8 @@ public:
 
     static void Show();
     void OnClose() override;  // the run goes on
-    void OnRestartGame();  // back to the menus
-    void onBackEvt();  // the player returns from the screen that was suggested
+    void OnRestartGame();     // back to the menus
+    void onBackEvt();         // the player returns from the screen that was suggested
     void RefreshInfo();
 
     void enabled() override;

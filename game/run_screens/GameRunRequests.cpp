@@ -1,11 +1,11 @@
 // What the run and the keys ask of the display, handed on to the part that does it.
-#include "game/run_screens/GameRunUI.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/ItemManager.h"
 #include "game/core/PlayerUtils.h"
 #include "game/events/NewYearActivityBuyPanel.h"
 #include "game/facade/NimUIInterface.h"
 #include "game/heroes/rules/RoleConfig.h"
+#include "game/run_screens/GameRunUI.h"
 #include "game/run_screens/display/BossAttack.h"
 #include "game/run_screens/display/GameRunSkillButtonInfo.h"
 #include "game/run_screens/display/MechKey.h"

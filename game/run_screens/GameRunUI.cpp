@@ -1,6 +1,7 @@
 #include "game/run_screens/GameRunUI.h"
 #include "engine/scene/Description.h"
 #include "engine/widgets/Tween.h"
+#include "game/ads/IosFreeVideoManager.h"
 #include "game/ads/OrrinSDKAssist.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/GameEvents.h"
@@ -29,14 +30,13 @@
 #include "game/run_screens/display/RunGuide.h"
 #include "game/run_screens/display/RunKey.h"
 #include "game/run_screens/display/RunNews.h"
+#include "game/run_screens/display/TaskInfo.h"
 #include "game/run_screens/display/UISKillManager.h"
 #include "game/story/MissionCheck.h"
 #include "game/story/StoryCheck.h"
 #include "game/ui/UIManager.h"
-#include "game/weapons/rules/WeaponConfig.h"
-#include "game/ads/IosFreeVideoManager.h"
-#include "game/run_screens/display/TaskInfo.h"
 #include "game/ui/animations/NimAnimation.h"
+#include "game/weapons/rules/WeaponConfig.h"
 
 #include <algorithm>
 
@@ -46,7 +46,7 @@ static constexpr const char* KEY_YJBS_TAUGHT = "is_YJBS_guide_in_activity_hide";
 static constexpr int ADVERT_OF_PAUSE = 2;   // its position
 static constexpr int NEW_WEAPON = 2;        // for OnUpgrade
 static constexpr float FLYING_SKILL = 110;  // its size
-static constexpr float STORY_AFTER = 1;  // seconds
+static constexpr float STORY_AFTER = 1;     // seconds
 
 // --- Coming and going ---
 
@@ -60,7 +60,11 @@ void GameRunUI::setUp() {
     GameEventDispatcher::addListener(this, &GameRunUI::OnEvent_WeaponUpgrade);
     const auto group = [](Component& part) { return ItemInfos(&part.node(), part.node().component<NimAnimation>()); };
     using enum GameRunPanelPosition;
-    objMaps = {{LeftSkill, group(*leftSkill)}, {RightSkill, group(*rightSkill)}, {Prop, group(*rlProps)}, {Task, group(*missionLine)}, {Top, group(*mTopInfo)}};
+    objMaps = {{LeftSkill, group(*leftSkill)},
+               {RightSkill, group(*rightSkill)},
+               {Prop, group(*rlProps)},
+               {Task, group(*missionLine)},
+               {Top, group(*mTopInfo)}};
 }
 void GameRunUI::removed() {
     if (ConstClass::present())

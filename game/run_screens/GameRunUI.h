@@ -83,8 +83,8 @@ public:
     // Bosses
     static void SetBloodVisible(bool blood, bool power);
     static void setBossBlood(float blood, float power);  // from 0 to 1; nothing shows the power
-    bool isBlocked() const;  // no skill now: the holiday boss is beaten or has the stage
-    void ChangeNewYearUI();  // the holiday boss was hit
+    bool isBlocked() const;                              // no skill now: the holiday boss is beaten or has the stage
+    void ChangeNewYearUI();                              // the holiday boss was hit
     void PlayQuenthAngryFly();
     void PlayQuenthHelpBtnOutFromScreen();
     void ResetQuenthHelpBtnTweenPos();
@@ -99,7 +99,7 @@ public:
     static Item& m_item();  // the mech
     void SetGuidMech(const CallBack_Void& tapped);
     void resetPetSKillIconOnly() { initPetSkill({}); }
-    void initPetSkill(PetId pet);  // sets the pet's key up; none: for the one that is along
+    void initPetSkill(PetId pet);                  // sets the pet's key up; none: for the one that is along
     const std::string& getAtlas(int petId) const;  // of its skill's picture; below 0: of the one that the key shows by itself
     const std::string& atlasOfHero() const;
     void showGuide(int number, std::string_view name = {});  // a RunGuide::Step, and what it is called
@@ -114,7 +114,7 @@ public:
     void ResetShield();
     void breathPropFire(bool remind);
 
-    void OnClickPaueGame();                         // unless the hero is in the midst of something
+    void OnClickPaueGame();   // unless the hero is in the midst of something
     void OnClose() override;  // the back key
 
     void setUp() override;

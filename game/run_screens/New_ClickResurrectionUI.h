@@ -21,7 +21,7 @@ public:
     void onSuccess();
     void OnFailed();
     void OnResurrectSuccess();  // the hero rises
-    void ShowDieUI();  // opens the prompt that sells a revival
+    void ShowDieUI();           // opens the prompt that sells a revival
 
     void enabled() override;
     void disabled() override { endOffer(); }

@@ -32,7 +32,10 @@ static constexpr struct {
     {"hit", [](Given) { screens().UpdateComboCount(-1); }},
     {"success", [](Given) { screens().ShowSuccessPrompt(); }},
     {"failure", [](Given) { GameEventDispatcher::dispatcherEvent(MissionEvent(-1, false)); }},
-    {"task", [](Given given) { whole(given, 1) ? GameRunUI::instance->mTaskUIInfo->showSuccess("金币×200") : GameRunUI::instance->mTaskUIInfo->showFailed(); }},
+    {"task",
+     [](Given given) {
+         whole(given, 1) ? GameRunUI::instance->mTaskUIInfo->showSuccess("金币×200") : GameRunUI::instance->mTaskUIInfo->showFailed();
+     }},
     {"trial", [](Given given) { GameRunUI::instance->test = whole(given, 1); }},
     {"wing", [](Given) { GameRunUI::instance->ShowWingTip(); }},
     {"talk", [](Given) { GameRunUI::instance->CheckStroy(); }},

@@ -12,7 +12,7 @@ public:
 
     void SetBloodVisible(bool blood, bool power);
     void setBossBlood(float blood);  // from 0 to 1
-    void standAt(float blood);                    // shown so at once: a fight that goes on
+    void standAt(float blood);       // shown so at once: a fight that goes on
     void Reset();
 
     void animationStep(float dt) override;

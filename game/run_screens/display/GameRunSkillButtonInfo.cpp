@@ -14,7 +14,6 @@
 
 static constexpr const auto& game = NimUIInterface::gameInterface;
 
-
 static Row<SkillProperty> skillOf(WeaponId weapon) {
     const Row<WeaponProperty> row = WeaponConfig::getWeaponVO(weapon);
     return row && WeaponConfig::getWeaponLevelInfo(weapon) ? SkillConfig::getInstance().getSkill(row->skillId) : nullptr;

@@ -3,7 +3,7 @@
 #include "engine/widgets/Sprite.h"
 #include <cmath>
 
-static constexpr float TIME = 2.5f;  // seconds in all
+static constexpr float TIME = 2.5f;           // seconds in all
 static constexpr float SWING = 200 / 255.0f;  // of its alpha, in each third of them
 
 void HurtVeil::enabled() {

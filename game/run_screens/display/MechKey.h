@@ -11,7 +11,7 @@ public:
 
     void Reset();
     void SetGuidMech(const CallBack_Void& tapped);  // teaches it, with one ride for nothing. The caller holds the run until then
-    void endLesson();  // the free ride is over, or lost
+    void endLesson();                               // the free ride is over, or lost
     void OnClickMechSkill();
     void UseMech();
 
@@ -21,7 +21,7 @@ public:
 private:
     void OnEvent_Consume(ItemCountChangeEvent&) { showLock(); }
     void OnOffer(bool taken);
-    
+
     void showLock();
     bool mayRide() const;
     Ref<RunKey> key;

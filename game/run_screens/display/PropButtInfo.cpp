@@ -14,7 +14,7 @@
 #include "game/run_screens/rules/PropManager.h"
 
 static constexpr const auto& game = NimUIInterface::gameInterface;
-static constexpr int USES_A_DAY = 31;                        // in the endless run, where ranks are at stake
+static constexpr int USES_A_DAY = 31;  // in the endless run, where ranks are at stake
 
 static constexpr Colour IN_STOCK{1, 1, 1}, SOLD_OUT{0.62f, 0.68f, 0.82f};
 

@@ -3,7 +3,6 @@
 class Label;
 class RunKey;
 
-
 // One prop on a run's display: its key, and how many of it the player has. The key waits for as long as the
 // prop acts.
 class PropButtInfo : public Component {
@@ -14,7 +13,7 @@ public:
     void init(int prop);
     void Refresh();
     void Reset();
-    void teach();    // holds the run until the key is tapped; that use costs nothing
+    void teach();  // holds the run until the key is tapped; that use costs nothing
     bool isTaught() const { return teaching; }
     void UseProp();  // the player has one, or is taught
 

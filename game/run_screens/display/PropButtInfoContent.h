@@ -8,7 +8,7 @@ struct ItemCountChangeEvent;
 // the holiday boss throws a firecracker. Where there is something to fight, a key for the double attack joins them.
 class PropButtInfoContent : public Component {
 public:
-    void bind(bool fights);  // to what this run offers
+    void bind(bool fights);                     // to what this run offers
     Ref<PropButtInfo> keyOf(int propId) const;  // null when the run has none for it
     void Reset();
     void RefreshProps();

@@ -30,5 +30,5 @@ private:
     Ref<Tween> tweenQuenthHelp;
     Ref<Sprite> spRoleImg;
     Ref<Label> LabBtnHelpText;
-    bool  bIsQuenthHelpBtnInScreen = false;
+    bool bIsQuenthHelpBtnInScreen = false;
 };

@@ -1,11 +1,11 @@
 #include "game/run_screens/display/RunGuide.h"
+#include "engine/base/Text.h"
 #include "engine/scene/Description.h"
 #include "engine/widgets/Canvas.h"
 #include "engine/widgets/Label.h"
 #include "engine/widgets/Tween.h"
 #include "game/run_screens/GameRunUI.h"
 #include "game/ui/UIManager.h"
-#include "engine/base/Text.h"
 
 static constexpr int OVER_THE_SHADE = 100;  // of depth; the layout has the shade below it, the finger above
 
@@ -44,5 +44,8 @@ void RunGuide::lateStep(float) {
 void RunLesson::describe(Description<RunLesson>& d) { FIELDS(d, target, words); }
 void RunGuide::describe(Description<RunGuide>& d) {
     d.field("step", &RunGuide::steps);
-    CHILDREN(d, rlContent, pointer, rlFinger, labWords);
+    CHILDREN(d, rlContent);
+    d.child("rlContent/pointer", &RunGuide::pointer);
+    d.child("rlContent/pointer/rlFinger", &RunGuide::rlFinger);
+    d.child("rlContent/plate/labWords", &RunGuide::labWords);
 }

@@ -31,7 +31,6 @@ public:
     static int CalcCoin(int coins);
     static float CalcPropTime(float seconds);  // whole seconds
 private:
-    
     static float with(BufferType type, float value, float (GrowLineDataManager::*growth)() const);
     BufferItem items[int(BufferType::COUNT)];
 };

@@ -1,8 +1,8 @@
 #include "game/run_screens/rules/PropManager.h"
+#include "game/core/FileUtil.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/Ids.h"
 #include "game/core/ItemID.h"
-#include "game/core/FileUtil.h"
 
 static constexpr int USUAL_PRICE = 8, CHEAP_PRICE = 9;
 

@@ -7,7 +7,7 @@ class PropManager : public Current<PropManager> {
 public:
     PropManager() { props.mayShrink = true; }
     static PropManager& getInstance() { return current(); }
-    void Initialize();  // at the start: reads the table, and writes one if there is none
+    void Initialize();           // at the start: reads the table, and writes one if there is none
     void createDefaultConfig();  // the built-in rows are used, and saved for the next start
     Row<PropShopItem> getPropItem(int id) const { return props.row(id); }
     std::vector<Row<PropShopItem>> getItems(int itemId) const;

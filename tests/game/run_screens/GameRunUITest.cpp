@@ -1,13 +1,13 @@
 #include "game/run_screens/GameRunUI.h"
 #include "game/core/GameDataManager.h"
 #include "game/heroes/rules/RoleConfig.h"
+#include "game/level_map/rules/StoryInterface.h"
 #include "game/loading/LoadingInGame.h"
 #include "game/run_screens/GamePauseUI.h"
 #include "game/run_screens/display/MissionLine.h"
+#include "game/run_screens/display/TaskInfo.h"
 #include "game/weapons/rules/WeaponConfig.h"
 #include "tests/game/run_screens/DisplayFixture.h"
-#include "game/level_map/rules/StoryInterface.h"
-#include "game/run_screens/display/TaskInfo.h"
 #include <doctest/doctest.h>
 
 extern long allocations;

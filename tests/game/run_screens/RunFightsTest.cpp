@@ -22,7 +22,7 @@ TEST_CASE_FIXTURE(FightFixture, "a boss's bar follows a blow, trembling, with a 
     run(0);
     BossAttack& boss = *display().bossAttack;
     boss.standAt(1);
-    boss.setBossBlood(0.5f, 0);
+    boss.setBossBlood(0.5f);
     frames(3);
     CHECK(bar("foreground") == doctest::Approx(0.5 + 0.5 * 0.8 * 0.8 * 0.8));
     CHECK(bar("slow_foreground") > 0.9f);
@@ -30,11 +30,11 @@ TEST_CASE_FIXTURE(FightFixture, "a boss's bar follows a blow, trembling, with a 
     seconds(2);
     CHECK(!trembles());
 
-    boss.setBossBlood(0.8f, 0);
+    boss.setBossBlood(0.8f);
     frames();
     CHECK(bar("foreground") == 0.8f);
     CHECK(bar("slow_foreground") < 0.51f);
-    boss.setBossBlood(0, 0);
+    boss.setBossBlood(0);
     seconds(2);
     CHECK(bar("foreground") + bar("slow_foreground") == 0);
 }
