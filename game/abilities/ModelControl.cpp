@@ -456,4 +456,5 @@ void ModelControl::StopChangeSound() { end(changeSound); }
 void ModelControl::describe(Description<ModelControl>& d) {
     FIELDS(d, figureOf);
     d.field("tier", &ModelControl::weaponId);
+    d.message("ShowWeaponEnchantEffect", &ModelControl::OnWeaponEnchanted);
 }

@@ -100,6 +100,7 @@ public:
     void VisibleClothes(bool isVisible, bool forceFullEnchant);  // false: see-through
     void HideWeaponEnchantEffect();
     bool ShowWeaponEnchantEffect(int weaponIndex, bool forceFullEnchant = false);
+    void OnWeaponEnchanted(int weaponIndex) { ShowWeaponEnchantEffect(weaponIndex); }  // the message of WeaponEnchantListener
     static void setEnchantEffectState(const std::vector<Ref<Node>>& stage, bool shown);
     void SetUIVisible() { VisibleClothes(true, false); }
     void PlayParticles(Ref<Node> object, bool loop);  // in place of those it started before

@@ -128,7 +128,7 @@ TEST_CASE_FIXTURE(Walk, "only the first egg of a level teaches; later ones bring
 
 TEST_CASE_FIXTURE(Walk, "the pet's lesson: it waits, runs ahead, joins the hero and is announced") {
     const Point place = ahead(400);
-    piece.CreatePet(place);
+    piece.CreatePet(place, 0);
     step(20);
     CHECK(pet().node().worldPosition().z == place.z);
     CHECK(pet().node().ahead().z == doctest::Approx(-1));
@@ -151,7 +151,7 @@ TEST_CASE_FIXTURE(Walk, "the pet's lesson: it waits, runs ahead, joins the hero 
 }
 
 TEST_CASE_FIXTURE(Walk, "a lesson that another pet broke off ends in that one's skill") {
-    piece.CreatePet(ahead(400));
+    piece.CreatePet(ahead(400), 0);
     hero.petFailed->position = ahead(200);
     hero.CreatePet(2, false);
     REQUIRE(until([&] { return skills.playSkill; }));

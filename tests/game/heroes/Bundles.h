@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/base/Settings.h"
 #include "engine/base/Sha256.h"
+#include "engine/base/Text.h"
 #include "engine/data/Files.h"
 #include "game/heroes/rules/HeroBundle.h"
 #include "game/heroes/rules/RoleConfig.h"

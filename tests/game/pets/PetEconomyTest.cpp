@@ -19,8 +19,8 @@ public:
     int runs = 0, raised = 0;  // runs, and those after which a pet or a value grew by a step
     void openFreeEgg() {
         if (const Row<PayConfigItem> price = PetUpgradeController::priceOf(PetDeal::Unlock, next())) {
-            const ItemStack won =
-                PetRewardManager::SharedPetRewardManager().GetEggReward({.from = OpenEggFrom::Exchange_Pet, .fragmentId = price->buyInFragmentId});
+            const ItemStack drawn = PetRewardManager::SharedPetRewardManager().GetEggReward(OpenEggFrom::Exchange_Pet);
+            const ItemStack won = PetRewardManager::withFragment(drawn, {.from = OpenEggFrom::Exchange_Pet, .fragmentId = price->buyInFragmentId});
             ItemManager::instance->AddItem(won.itemId, won.count);
         }
     }
