@@ -16,6 +16,9 @@ class Kind(NamedTuple):
 
 KINDS = {'c': Kind('crow', 31), 'k': Kind('carrier', 29), 's': Kind('stone_man', 24), 'b': Kind('bat', 50, 4),
          'p': Kind('plane', 50, 32), 'x': Kind('bomb', 18)}
+FINDS = {'W': 'weapon0', 'S': 'skill1'}                       # the digit is the close-up that shows it
+FURY = 'F'
+FIND_AT = 40
 SWITCHES = {'[': ('enter', 20), ']': ('exit', 470)}
 
 
@@ -26,6 +29,8 @@ class Pack:
         self.name, self.kind, self.waves = name, kind, waves.split()
 
     def layout(self, *_):
+        if FURY in self.waves:
+            yield f'<obstacle name="double_attack" at="0 0 {FIND_AT}"/>'
         yield f'<obstacle name="collect"><points localPosition="0,0,{PIECE - 10}"/></obstacle>'
 
     def enemies(self, mirrored):
@@ -36,7 +41,11 @@ class Pack:
                 mode, z = SWITCHES[wave]
                 yield (f'    <node name="{mode}" layer="Marker" at="0 0 {PIECE - z}"> <TouchChangedTrigger touchMode="{mode}"/> '
                        '<BoxTrigger size="60 80 4" centre="0 30 0"/> </node>')
-            else:
+            elif wave in FINDS:
+                places = ' '.join(f'/{self.name}/{letter}{number + 2}_{rank}' for rank, letter in enumerate(self.waves[number + 1][::2], 1))
+                yield (f'    <node name="{FINDS[wave]}" at="0 0 {PIECE - FIND_AT}" turn="0 180 0"> '
+                       f'<EnemySquare isSquenceAppear="true"> <group places="{places}"/> </EnemySquare> </node>')
+            elif wave != FURY:
                 yield from self.slots(number, wave, mirrored)
         yield '  </node>'
 

@@ -68,6 +68,7 @@ void LevelLoader::prepareHero() {
     if (!pool().player && Player::self && RoleModelManager::instance) {
         pool().player = RoleModelManager::instance->loadRoleModel(hero, *Player::self->m_playerContainer, RoleFigure::Run).prefab;
         pool().player->setActive(false);
+        Player::self->SetModelControlInfo(RoleModelManager::LoadModelControlData(hero));
     }
 }
 
@@ -75,16 +76,26 @@ void LevelLoader::prepareHero() {
 void LevelLoader::prepareSkills() {
     ObjectPool& things = pool();
     const int hero = GameDataManager::getCurrentRoleIndex();
-    const auto prepare = [&things](const std::vector<std::string>& names, int index, int copies) {
-        if (std::size_t(index) < names.size() && ObjectPool::exists(names[std::size_t(index)]))
-            things.prepare(names[std::size_t(index)], copies);
+    const auto nameAt = [](const std::vector<std::string>& names, int index) {
+        return std::size_t(index) < names.size() ? names[std::size_t(index)] : "";
     };
-    for (int slot = 0; slot < 2; ++slot) {
-        prepare(things.skillName, 2 * hero + slot, max(SkillConfig::getInstance().getSkillTiming(2 * hero + slot).playTimes, 1));
-        things.prepare(textOf("skill{}_{}", hero + 1, slot + 1), SKILL_PICKUPS);
-        things.prepare(textOf("WP{}_{}", hero + 1, slot + 1), 1);
+    const auto prepare = [&things](std::string_view file, int copies) {
+        if (const std::string_view name = file.substr(file.rfind('/') + 1); ObjectPool::exists(name))
+            things.prepare(name, copies);
+    };
+    const auto timesOf = [](int skill) { return max(SkillConfig::getInstance().getSkillTiming(skill).playTimes, 1); };
+    if (RoleModelManager::instance) {
+        const int first = 2 * hero, second = first + 1;
+        const SkillAndWeaponDataInGame his = RoleModelManager::instance->LoadSkillAndWeaponDataInGame(
+            HeroIndex(hero), nameAt(things.skillName, first), nameAt(things.skillName, second));
+        prepare(his.skillUse1, timesOf(first));
+        prepare(his.skillUse2, timesOf(second));
+        for (const std::string& pickup : {his.skillImg1, his.skillImg2})
+            prepare(pickup, SKILL_PICKUPS);
+        for (const std::string& weapon : {his.weaponImg1, his.weaponImg2})
+            prepare(weapon, 1);
     }
-    prepare(things.petSkillName, max(things.petId, 0), PET_SKILL_OBJECTS);
+    prepare(nameAt(things.petSkillName, max(things.petId, 0)), PET_SKILL_OBJECTS);
     things.prepare("SkillCamera", 1);
     for (const char* shown : {"world/figures/mech", "world/super_skill"})
         ObjectPool::preloadModels(shown);

@@ -35,7 +35,7 @@ public:
 
     // What the preloader made for this run
     Ref<LevelManager> levelManager;
-    Ref<Node> player, pet, petEffect, schoolBus, bossQTE, springBoss;
+    Ref<Node> player, pet, schoolBus, bossQTE, springBoss;
     int levelId = -1;
     int petId = -1;                                      // index of the pet that runs along; −1: none
     bool isLevelTutoral = false, isCrowTutoral = false;  // lessons that are due
