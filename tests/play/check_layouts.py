@@ -14,6 +14,7 @@ PRESSES = 12                            # one each second: a screen may first fi
 NO_SCREENS = {'kit', 'samples'}
 IN_A_RUN = {'run_screens', 'prompts'}   # subjects whose screens lie over a run
 STAYING = {                             # The back key does not close these, and why.
+    'ActivityChristmasMainPanel': 'its first showing teaches how to shake the tree',
     'AlertTip': 'it is no screen of its own',
     'LevelOverRewardUI': 'it points at the button that collects',
     'LevelRewardUI': 'opened without a level, it is a guide\'s gift, which must be collected',

@@ -60,7 +60,7 @@ def let_loose(number):
     with tempfile.TemporaryDirectory() as data:
         had = [0, 0]
         for life in range(LIVES):
-            with Monkey(dice, data, '--seed', str(number * LIVES + life), *settings) as he:
+            with Monkey(dice, data, '--seed', str(1 + number * LIVES + life), *settings) as he:
                 he.story.append(f'monkey {number}, life {life}: {settings}')
                 assert all(now >= then for now, then in zip(he.money(), had)), f'he had {had}, and finds {he.money()}'
                 had = [0, 0]                                        # unless he stays to be asked again

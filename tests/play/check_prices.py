@@ -1,12 +1,13 @@
 """Newer prices from the configuration server count at once, on the screen that is open, and after the next start."""
 import http.server
+import pathlib
 import tempfile
 import threading
 
 from player import LONGEST, Player
 
 named = threading.Event()               # the server tells of the new version only then
-TABLE = '<ArrayOfPayConfigItem><PayConfigItem><id>2</id><priceInCoin>750</priceInCoin></PayConfigItem></ArrayOfPayConfigItem>'
+TABLE = pathlib.Path('content/tables/pay_config.xml').read_text().replace('<priceInCoin>1000<', '<priceInCoin>750<', 1)
 LIST = '''<UpdateInfo><version>7</version><items><UpdateItem><fileName>pay_config</fileName><id>1</id><version>3</version>
     <url>{}prices</url><type>XML</type></UpdateItem></items></UpdateInfo>'''
 
@@ -14,7 +15,7 @@ LIST = '''<UpdateInfo><version>7</version><items><UpdateItem><fileName>pay_confi
 class Server(http.server.BaseHTTPRequestHandler):
     def answer(self, text):
         self.send_response(200)
-        self.send_header('Content-Length', str(len(text)))
+        self.send_header('Content-Length', str(len(text.encode())))
         self.end_headers()
         self.wfile.write(text.encode())
 

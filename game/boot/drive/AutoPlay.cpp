@@ -53,7 +53,10 @@ struct Outlook {
 float Outlook::asideOf(Point place) const {
     const Point own = hero.node().worldPosition();
     double middle = hero.reviveTrans.x, nearest = OTHER_BRANCH;
-    for (const Node& laid : MapManager::self->scene->children()) {
+    const Ref<Node> road = MapManager::self->scene;  // null on the plain test road
+    if (!road)
+        return float(place.x - middle);
+    for (const Node& laid : road->children()) {
         const RoadUtil& piece = *laid.component<RoadUtil>();
         if (place.z < piece.m_start->worldPosition().z || place.z >= piece.m_end->worldPosition().z)
             continue;
