@@ -65,6 +65,7 @@ void GrowLineMainPanel::Show(bool isFromInGame, int) {
     screen.bDelayOver = false;
     screen.after(BUTTON_DELAY, &GrowLineMainPanel::endDelay);
     screen.OldGrowValueStatusLoad();
+    screen.corner->ShowRoleModel();
     screen.showTraining(true);
     screen.RefreshPage(true);
     screen.FightPointImgsObj->SetFightPoint(screen.fightPoints());
