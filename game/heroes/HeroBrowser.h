@@ -18,6 +18,7 @@ public:
     bool listens = false;  // to swipes and keys
 
     void inputStep() override;
+    void disabled() override { active = false; }  // or the tap that left and the one that returns would make a swipe
     static void describe(Description<HeroBrowser>& d);
 
 private:

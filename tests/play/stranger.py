@@ -40,6 +40,12 @@ class Stranger(Player):
         if then:
             self.wait(lambda: self.top() == then)
 
+    def decline_offers(self, screen):
+        """Waits for that screen, and closes with the back key what comes over it unasked."""
+        self.wait(lambda: screen in self.screens())
+        self.say('seconds 0.6')
+        self.wait(lambda: self.top() == screen, meanwhile=lambda: self.say('key Escape'))
+
     def play(self, move, seconds=90):
         """Makes that move again and again, until another screen covers the run."""
         self.wait(lambda: self.top() not in ('GameRunUI', None), seconds, move)

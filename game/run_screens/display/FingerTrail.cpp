@@ -2,12 +2,29 @@
 #include "engine/draw/Particles.h"
 #include "engine/draw/Trail.h"
 #include "engine/scene/Description.h"
+#include "engine/scene/Templates.h"
+#include "game/heroes/rules/RoleModelManager.h"
 
 void FingerTrail::resetPlayerTuowei(int heroIndex) {
     const Look& look = looks.at(std::size_t(max(heroIndex, 0)) % looks.size());
     blade->colour = blade->endColour = sparks->colour = look.colour;
     sparks->endColour = look.colour * Colour{1, 1, 1, 0};
     sparks->picture = look.sparks;
+    if (RoleModelManager::instance)
+        takeSparksOf(RoleModelManager::instance->LoadDownLoadRoleTrail(HeroIndex(max(heroIndex, 0))));
+}
+
+// A downloaded hero brings his own sparks.
+void FingerTrail::takeSparksOf(const std::string& downloaded) {
+    const Ref<Node> copy = downloaded.empty() ? nullptr : Templates::current().copy(downloaded, *sparks->node().parent());
+    if (!copy)
+        return;
+    if (!copy->component<Particles>())
+        return copy->destroy();
+    copy->setLayer(node().layer());
+    sparks->node().destroy();
+    sparks = copy->component<Particles>();
+    grow(false);
 }
 
 void FingerTrail::setActive(bool active) {

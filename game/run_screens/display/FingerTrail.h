@@ -22,6 +22,7 @@ private:
         static void describe(Description<Look>& d);
     };
     void grow(bool on);
+    void takeSparksOf(const std::string& downloaded);
     std::vector<Look> looks;  // by hero
     Ref<Trail> blade, core;
     Ref<Particles> sparks;

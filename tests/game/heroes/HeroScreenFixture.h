@@ -1,0 +1,46 @@
+#pragma once
+#include "game/core/GameDataManager.h"
+#include "game/heroes/RolePropertyPanel.h"
+#include "game/sdk/GameServices.h"
+#include "game/sdk/ServerData.h"
+#include "tests/game/boot/MenuFixture.h"
+#include "tests/game/heroes/Bundles.h"
+#include <doctest/doctest.h>
+
+// The menus of a player who has the first hero and pays no money. With `installed` all heroes are on the device.
+struct HeroScreenFixture : MenuFixture {
+    static constexpr int KNIGHT = 100, NINJA = 101, WITCH = 102;
+    GameServices services;
+
+    explicit HeroScreenFixture(bool installed = true) {
+        settings.set("payments=refuse");
+        if (installed)
+            Bundles::installAll(folder.path);
+        frames();
+        own(KNIGHT, 1);
+        data.InitUserData(HeroId(KNIGHT));
+    }
+    void own(int itemId, int level) {
+        give(itemId, 1);
+        ItemManager::instance->UpgradeItemTo(itemId, level);
+    }
+    int level(int itemId) { return ItemManager::instance->level(itemId); }
+    int coins() { return owned(ItemID::Coin); }
+    void serverSays(const std::string& parameters) { ServerData::current().apply(R"({"status":1,"param":{)" + parameters + "}}"); }
+    std::string top() { return panels.GetTopPanel() ? panels.GetTopPanel()->name : ""; }
+    bool told(const char* words) { return tips().find(words) != std::string::npos; }
+    // These wait until the screen has come to rest.
+    void press(const std::string& name) {
+        tap(name);
+        seconds(0.7);
+    }
+    void goBack() {
+        back();
+        seconds(0.7);
+    }
+    void showHero(int hero, const CallBack_Void& onClose = {}) {
+        data.CurSelectRoleIdInUI = hero;
+        RolePropertyPanel::Show(SELECT_INDEX::NORMAL, "", onClose, true);
+        seconds(0.7);
+    }
+};

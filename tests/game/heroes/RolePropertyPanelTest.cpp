@@ -1,0 +1,209 @@
+#include "engine/widgets/Label.h"
+#include "game/core/PlayerUtils.h"
+#include "game/heroes/RoleDoubleGiftUI.h"
+#include "game/shop/rules/UIBigGiftsManager.h"
+#include "tests/game/heroes/HeroScreenFixture.h"
+
+namespace {
+struct Stand : HeroScreenFixture {
+    void swipe(Vec2 from, Vec2 to) {
+        input.pushDown(0, screen.toPixel(from));
+        frames(2);
+        input.pushMove(0, screen.toPixel(to));
+        frames(2);
+        input.pushUp(0, screen.toPixel(to));
+        seconds(0.7);
+    }
+    int priceOn(const char* tag) { return std::stoi(RolePropertyPanel::instance->node().below(tag)->child("labPrice")->component<Label>()->text()); }
+    void ownAllHeroes() {
+        for (int hero = KNIGHT; hero < KNIGHT + RoleConfig::RoleCount(); ++hero)
+            own(hero, 1);
+    }
+};
+}  // namespace
+
+TEST_CASE_FIXTURE(Stand, "the pack's page lies between the last hero and the first, until the player has them all") {
+    showHero(KNIGHT);
+    press("btnLeft");
+    CHECK(!text("buyLabel").empty());
+    press("btnLeft");
+    CHECK(data.CurSelectRoleIdInUI == 105);
+    ownAllHeroes();
+    press("btnRight");
+    CHECK(data.CurSelectRoleIdInUI == KNIGHT);
+    CHECK(text("buyLabel").empty());
+}
+
+TEST_CASE_FIXTURE(Stand, "only a level swipe above the stand switches heroes") {
+    showHero(KNIGHT);
+    swipe({100, 100}, {-100, 110});
+    CHECK(data.CurSelectRoleIdInUI == NINJA);
+    swipe({100, 100}, {0, 300});
+    swipe({100, -240}, {-100, -240});  // this turns her
+    CHECK(data.CurSelectRoleIdInUI == NINJA);
+    swipe({-100, 100}, {100, 100});
+    CHECK(data.CurSelectRoleIdInUI == KNIGHT);
+}
+
+// The tap on the weapon's key and the one on its back button were taken for one swipe.
+TEST_CASE_FIXTURE(Stand, "who comes back from the weapon finds the same hero, and his way further back") {
+    int closed = 0;
+    showHero(KNIGHT, [&] { ++closed; });
+    press("btnWeapon");
+    REQUIRE(shown() == "WeapPropertyPanel");
+    press("btnBack");
+    CHECK(data.CurSelectRoleIdInUI == KNIGHT);
+    CHECK(closed == 0);
+    goBack();
+    CHECK(closed == 1);
+    CHECK(shown() == "");
+}
+
+TEST_CASE_FIXTURE(Stand, "a hero is unlocked once, for what his button says") {
+    showHero(NINJA);
+    const int price = std::stoi(text("labPrice"));
+    give(ItemID::Coin, price - 1);
+    press("btnUnlock");
+    CHECK(told("金币不足"));
+    CHECK(owned(NINJA) == 0);
+    give(ItemID::Coin, 2 * price);
+    RolePropertyPanel::instance->OnClickUnlockRole();
+    RolePropertyPanel::instance->OnClickUnlockRole();
+    CHECK(owned(NINJA) == 1);
+    CHECK(coins() == price);
+}
+
+TEST_CASE_FIXTURE(Stand, "nobody sets out with a hero whom he doesn't own") {
+    showHero(NINJA);
+    SUBCASE("he is sent back to the first") {
+        press("btnStartGame");
+        CHECK(data.CurSelectRoleIdInUI == KNIGHT);
+    }
+    SUBCASE("or asked to buy her") {
+        serverSays(R"("ShowBtUI":0)");
+        give(ItemID::Coin, 4000);
+        press("btnStartGame");
+        press("btnConfirm");
+        CHECK(owned(NINJA) == 1);
+    }
+    CHECK(top() == "RolePropertyPanel");
+    CHECK(GameDataManager::getCurrentRoleId() == KNIGHT);
+}
+
+TEST_CASE_FIXTURE(Stand, "each level costs what the page says, the sixth is his awakening, and the tenth is the last") {
+    give(ItemID::Coin, 1'000'000);
+    showHero(KNIGHT);
+    press("btnShowUpgrade");
+    for (int next = 2; next <= 10; ++next) {
+        CAPTURE(next);
+        const int left = coins() - priceOn(next == 6 ? "wakePrice" : "levelPrice");
+        press(next == 6 ? "wakeup" : "btnLevelUp");
+        CHECK(level(KNIGHT) == next);
+        CHECK(coins() == left);
+    }
+    const int before = coins();
+    give(ItemID::Diamond, 1000);
+    RolePropertyPanel::instance->UpgradeRole();
+    RolePropertyPanel::instance->OneKeyUpgrade();
+    CHECK(text("labWhole") == "已满级");
+    CHECK(level(KNIGHT) == 10);
+    CHECK(coins() == before);
+    CHECK(owned(ItemID::Diamond) == 1000);
+}
+
+TEST_CASE_FIXTURE(Stand, "one key wakes him, and then takes him to the top") {
+    give(ItemID::Diamond, 179);
+    showHero(KNIGHT);
+    press("btnShowSuperWake");
+    press("superWakeup");
+    CHECK(level(KNIGHT) == 1);
+    give(ItemID::Diamond, 180 + 600);
+    press("superWakeup");
+    CHECK(level(KNIGHT) == 6);
+    press("btnQuickUpgrade");
+    CHECK(level(KNIGHT) == 10);
+    CHECK(owned(ItemID::Diamond) == 0);
+}
+
+TEST_CASE_FIXTURE(Stand, "the wings' dialog wakes a hero who is ready, and only him") {
+    give(ItemID::Coin, 100'000);
+    own(KNIGHT, 4);
+    showHero(KNIGHT);
+    press("btnShowUpgrade");
+    press("wakeUpIcon");
+    press("wakeButton");
+    CHECK(level(KNIGHT) == 4);
+    goBack();
+    press("btnLevelUp");
+    press("wakeUpIcon");
+    press("wakeButton");
+    CHECK(level(KNIGHT) == 6);
+    CHECK(text("desc") == "升级");
+}
+
+TEST_CASE_FIXTURE(Stand, "the guide gives one level for nothing, and doesn't hold a hero who has none left") {
+    for (const int from : {1, 10}) {
+        CAPTURE(from);
+        own(KNIGHT, from);
+        RolePropertyPanel::Show(SELECT_INDEX::UPGRADE, "", {}, false, true);
+        seconds(0.7);
+        RolePropertyPanel::instance->UpgradeRole();
+        RolePropertyPanel::instance->UpgradeRole();
+        CHECK(level(KNIGHT) == std::min(from + 1, 10));
+        goBack();
+        CHECK(!RolePropertyPanel::isOpen());
+    }
+}
+
+TEST_CASE_FIXTURE(Stand, "on the page of the elements the fifth hero is bought after a question") {
+    ItemManager::instance->GetItem(104).setLevel(0);
+    give(ItemID::Coin, 1'000'000);
+    give(ItemID::Diamond, 5000);
+    showHero(104);
+    RolePropertyPanel::instance->SetCurrentSelectIndex(SELECT_INDEX::ROLE5);
+    seconds(0.7);
+    press("btnCallRole");
+    CHECK(owned(104) == 0);
+    press("btnConfirm");
+    CHECK(owned(104) == 1);
+    CHECK(coins() + owned(ItemID::Diamond) < 1'005'000);
+}
+
+TEST_CASE_FIXTURE(Stand, "the pack of all heroes comes for money or not at all") {
+    showHero(KNIGHT);
+    SUBCASE("on its page") { press("btnLeft"); }
+    SUBCASE("in its dialog") {
+        RoleDoubleGiftUI::Show();
+        seconds(0.7);
+    }
+    const char* const button = RoleDoubleGiftUI::isOpen() ? "btnBuy" : "btnBuyAll";
+    press(button);
+    CHECK(owned(NINJA) == 0);
+    settings.set("payments=grant");
+    press(button);
+    CHECK(RoleConfig::hasOwnedAllRole());
+}
+
+TEST_CASE_FIXTURE(Stand, "the discount takes the place of the price at one hero, for two minutes") {
+    serverSays(R"("ShowCheapPos":2)");
+    PlayerUtils::Save("HadShownLuckyComeAni", 1);
+    showHero(WITCH);
+    CHECK(text("btnCheap").empty());
+    press("btnLeft");
+    CHECK(text("labUnlockNote").empty());
+    SUBCASE("taken") {
+        settings.set("payments=grant");
+        press("btnCheap");
+        CHECK(owned(NINJA) == 1);
+        CHECK(!UIBigGiftsManager::CanBuyWarriorGift());
+    }
+    SUBCASE("run out") {
+        seconds(59);
+        CHECK(text("timeLeftLabel") == "01:00");
+        seconds(60);
+        press("btnLeft");
+        press("btnRight");
+        CHECK(!text("labUnlockNote").empty());
+    }
+    CHECK(text("btnCheap").empty());
+}
