@@ -22,6 +22,8 @@ struct Atlases::Atlas {
     const Picture* page = nullptr;  // none: not read yet
     std::map<std::string, Entry, std::less<>> entries;
     std::map<std::string, std::string, std::less<>> aliases;
+    bool isPublic() const { return name.find('/') == name.npos; }
+    bool holds(std::string_view sprite) const { return entries.contains(sprite) || aliases.contains(sprite); }
 };
 
 static bool readFour(const Json& list, float (&into)[4]) {
@@ -107,7 +109,7 @@ const Cutout* Atlases::findIn(Atlas& atlas, std::string_view name) {
 }
 const Cutout* Atlases::find(std::string_view name, std::string_view atlas) {
     for (std::size_t i = atlases.size(); i-- > 0;)
-        if (atlas.empty() || atlases[i]->name == atlas)
+        if (atlas.empty() ? atlases[i]->isPublic() : atlases[i]->name == atlas)
             if (const Cutout* found = findIn(*atlases[i], name))
                 return found;
     return nullptr;
@@ -115,6 +117,8 @@ const Cutout* Atlases::find(std::string_view name, std::string_view atlas) {
 const Cutout& Atlases::get(std::string_view name, std::string_view atlas) {
     if (const Cutout* found = find(name, atlas))
         return *found;
+    if (const Atlas* own = atlasNamed(atlas); own && !own->isPublic())  // a skin replaces only some pictures
+        return get(name);
     if (std::find(missing.begin(), missing.end(), name) == missing.end()) {
         missing.emplace_back(name);
         logWarning("no picture {} in {}", name, atlas.empty() ? "any atlas" : atlas);
@@ -122,6 +126,16 @@ const Cutout& Atlases::get(std::string_view name, std::string_view atlas) {
     if (!standIn.page)
         standIn.page = &pictures.missing();
     return standIn;
+}
+std::string_view Atlases::atlasOf(std::string_view name) const {
+    for (std::size_t i = atlases.size(); i-- > 0;)
+        if (atlases[i]->isPublic() && atlases[i]->holds(name))
+            return atlases[i]->name;
+    return {};
+}
+bool Atlases::holds(std::string_view atlas, std::string_view name) const {
+    const Atlas* known = atlasNamed(atlas);
+    return known && known->holds(name);
 }
 bool Atlases::has(std::string_view atlas) const { return atlasNamed(atlas); }
 std::vector<std::string> Atlases::names(std::string_view atlas) const {

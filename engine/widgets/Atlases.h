@@ -30,6 +30,9 @@ public:
     const Cutout* find(std::string_view name, std::string_view atlas = {});
     const Cutout& get(std::string_view name, std::string_view atlas = {});  // missing: one log line, and soft squares
 
+    // An atlas with "/" in its name is searched only when it is asked for by that name.
+    std::string_view atlasOf(std::string_view name) const;  // the one in which find() sees that sprite; empty if none
+    bool holds(std::string_view atlas, std::string_view name) const;
     bool has(std::string_view atlas) const;
     std::vector<std::string> names(std::string_view atlas) const;  // of its cutouts, sorted
     // Another one, as a download brings it; false and a log line when the table is damaged. One of the same

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/ads/SDKCallback.h"
+#include "game/ads/publishing/SDKCallback.h"
 
 // The game's answers to the publishing SDK. Mail, gifts and pages come through TarnellSDK, so what this
 // SDK reports of them is only logged, and it is told nothing about the player.
@@ -7,7 +7,7 @@ class Impy_OrrinSSDK : public SDKCallback {
 public:
     void OnMailCountChanged(int count) override;
     void UseUIMode(int modeId) override;
-    void OnGotServerData(const std::string& data, const std::vector<ItemStack>& items) override;
+    void OnGotServerData(const std::string& data, const std::vector<GRewardItem>& items) override;
     void JumpPage(const std::string& data) override;
     int GetGameLevel(bool) override { return 1; }
     void ShowTips(const std::string& tip) override;

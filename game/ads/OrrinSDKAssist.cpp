@@ -1,7 +1,7 @@
 #include "game/ads/OrrinSDKAssist.h"
 #include "engine/base/Logging.h"
 #include "game/ads/Impy_OrrinSSDK.h"
-#include "game/ads/OrrinSDK.h"
+#include "game/ads/publishing/OrrinSDK.h"
 #include "game/ads/VideoReward.h"
 #include "game/sdk/ServiceBridge.h"
 

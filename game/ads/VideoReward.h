@@ -1,5 +1,5 @@
 #pragma once
-#include "game/ads/OrrinSDK.h"
+#include "game/ads/publishing/OrrinSDK.h"
 
 // What the player gets for watching a video. Without an item or a count there is nothing to grant.
 struct VideoReward {

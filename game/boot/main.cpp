@@ -8,6 +8,7 @@
 #include "game/boot/drive/PanelCommands.h"
 #include "game/boot/drive/RunCommands.h"
 #include "game/boot/drive/ServiceCommands.h"
+#include "game/boot/drive/Testing.h"
 #include "game/boot/drive/StateCommands.h"
 #include "game/boot/settings.h"
 #include <SDL.h>
@@ -38,6 +39,7 @@ static void drive(Game& game) {
     addRunCommands(driver);
     addDisplayCommands(driver);
     addServiceCommands(driver);
+    addTestingCommands(driver);
     driver.run();
 }
 

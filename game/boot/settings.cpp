@@ -15,6 +15,9 @@ const std::vector<Setting> SETTINGS = {
     {"payments", "grant", "what costs real money: grant gives it at once, refuse never does", "grant refuse"},
 
     {"service", "on", "the publisher's services: lists, ranks, gift codes, adverts; off: the game does without"},
+    {"advert_trouble", "none", "the local service's adverts fail to load, load too slowly, or are closed before their end", "none fail slow closed"},
+    {"modules_config", "", "the address of the bundle that lists the menus' modules; nothing: there are none"},
+    {"skinResUrl", "", "the address of a bundle that gives the menus another look; nothing: they keep theirs"},
     {"platform", "android", "android; ios; desktop: a machine without services; test: codes and adverts succeed at once", "android ios desktop test"},
     {"edition", "", "the channel this game is built for: pallor, osker, hollin, dorv … ; nothing: the plain one"},
     {"channel_id", "0000001", "the channel's number at the publisher: 1000000 is a carrier, 9999999 collects errors"},

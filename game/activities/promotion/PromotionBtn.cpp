@@ -5,7 +5,7 @@
 #include "engine/widgets/TextureWidget.h"
 #include "game/activities/promotion/PromotionDetailUI.h"
 #include "game/activities/promotion/PromotionManager.h"
-#include "game/ads/OrrinSDK.h"
+#include "game/ads/publishing/OrrinSDK.h"
 #include "game/core/ItemManager.h"
 #include "game/facade/DataController.h"
 

@@ -2,7 +2,7 @@
 #include "engine/base/Logging.h"
 #include "engine/base/Text.h"
 #include "game/activities/rules/ImageCache.h"
-#include "game/ads/GameShowData.h"
+#include "game/ads/publishing/GameShowData.h"
 
 static constexpr int ERROR_COUNT = 3;
 static constexpr int PLACEHOLDER_WIDTH = 32;  // pixels; what is no wider is a server's "not found" picture

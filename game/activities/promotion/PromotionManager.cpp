@@ -6,7 +6,7 @@
 #include "engine/data/Preferences.h"
 #include "engine/scene/Description.h"
 #include "engine/scene/Routine.h"
-#include "game/ads/OrrinSDK.h"
+#include "game/ads/publishing/OrrinSDK.h"
 #include "game/core/Tips.h"
 #include "game/sdk/ServiceBridge.h"
 

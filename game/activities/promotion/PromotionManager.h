@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/scene/Component.h"
 #include "game/activities/promotion/PromotionDataVO.h"
-#include "game/ads/GameShowData.h"
+#include "game/ads/publishing/GameShowData.h"
 #include "game/core/Callback.h"
 
 // Holds a list of the publisher's other games for screens that want to show one. It lives in the boot scene.

@@ -2,6 +2,8 @@
 #include "engine/app/Driver.h"
 #include "game/ads/OrrinSDKAssist.h"
 #include "game/core/ItemID.h"
+#include "game/modules/NimModuleDownRef.h"
+#include "engine/scene/Stage.h"
 #include "game/sdk/TarnellSDK.h"
 
 void addServiceCommands(Driver& driver) {
@@ -10,6 +12,11 @@ void addServiceCommands(Driver& driver) {
         const Json answer = given.count() > 1 ? TarnellSDK::GetSDKJavaClass().call(given.text(0), {given.rest(1)})
                                               : TarnellSDK::GetSDKJavaClass().call(given.text(0));
         return Json::object().with("answer", answer);
+    });
+    driver.add("bundles", "how many bundles of the menus are being downloaded", [](Given) {
+        int loading = 0;
+        Stage::current().root().eachBelow<NimModuleDownRef>([&](NimModuleDownRef&) { ++loading; });
+        return Json::object().with("loading", loading);
     });
     driver.add("code CODE", "redeems a gift code", [](Given given) {
         TarnellSDK::getCDKeyData(given.rest(0));

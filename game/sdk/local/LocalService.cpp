@@ -51,6 +51,10 @@ const LocalService::Method LocalService::METHODS[] = {
     {PlatformClass::Adverts, "getAdConfig", 2, &LocalService::advertConfig},
     {PlatformClass::Adverts, "LoadAd", 2, &LocalService::loadAdverts},
     {PlatformClass::Adverts, "ShowAd", 2, &LocalService::showAdvert},
+    {PlatformClass::Adverts, "sendNimLog", 0, &LocalService::none},
+    {PlatformClass::Adverts, "sendFirebaseLog", 0, &LocalService::none},
+    {PlatformClass::Adverts, "sendFacebookLog", 0, &LocalService::none},
+    {PlatformClass::Device, "getCountry", 0, &LocalService::country},
     {PlatformClass::Device, "IsHaveInternet", 0, &LocalService::online},
     {PlatformClass::Device, "isMusicon", 0, &LocalService::yes},
     {PlatformClass::Device, "getPcardType", 0, &LocalService::carrier},
@@ -105,6 +109,7 @@ Json LocalService::none(Given) { return 0; }
 Json LocalService::yes(Given) { return true; }
 Json LocalService::channel(Given) { return Settings::current().text("channel_id"); }
 Json LocalService::online(Given) { return Settings::current().text("network") != "off"; }  // it needs no network to answer
+Json LocalService::country(Given) { return "CN"; }
 Json LocalService::carrier(Given) { return Settings::current().text("sim_carrier"); }
 Json LocalService::isDalvo(Given) { return Settings::current().text("sim_carrier") == "Dalvo"; }
 Json LocalService::isFeldra(Given) { return Settings::current().text("sim_carrier") == "Feldra"; }
@@ -127,6 +132,9 @@ Json LocalService::package(Given given) {
         Json param = Json(package["param"]).with("datetime", date);
         if (!Settings::current().text("config_server").empty())
             param.set("configVerV2", Settings::current().number("config_version"));
+        for (const char* bundle : {"modules_config", "skinResUrl"})
+            if (const std::string& address = Settings::current().text(bundle); !address.empty())
+                param.set(bundle, address);
         text = package.with("param", param).write();
     });
     return {};
@@ -287,7 +295,10 @@ Json LocalService::cancelAccount(Given given) {
     return {};
 }
 
-// Adverts: each loads in a moment, plays three seconds and is always watched to its end.
+// Adverts: each loads in a moment, plays three seconds and is watched to its end, unless the setting "advert_trouble" says otherwise.
+
+static constexpr float SLOW_LOAD = 90;  // seconds: longer than the game waits
+static bool troubleIs(std::string_view trouble) { return Settings::current().text("advert_trouble") == trouble; }
 
 Json LocalService::advertNode(Given given) {
     advertsGoTo = given[0].text();
@@ -306,7 +317,7 @@ Json LocalService::loadAdverts(Given given) {
     Json units;
     Json::read(given[1].text(), units);
     for (int i = 0; i < units.size(); ++i)
-        tellAdvert("onLoadSuccess", units[i], A_MOMENT);
+        tellAdvert(troubleIs("fail") ? "onLoadFail" : "onLoadSuccess", units[i], troubleIs("slow") ? SLOW_LOAD : A_MOMENT);
     return {};
 }
 Json LocalService::showAdvert(Given given) {
@@ -316,7 +327,7 @@ Json LocalService::showAdvert(Given given) {
     AdvertPage::Show(films[Random::current().range(0, films.size())]);
     tellAdvert("onStartShow", unit, 0);
     constexpr float CLOSED = AdvertPage::SECONDS + 0.1f;  // who hears of it may open a screen
-    tellAdvert("onPlaySuccess", unit, CLOSED);
+    tellAdvert(troubleIs("closed") ? "onPlayFail" : "onPlaySuccess", unit, CLOSED);
     tellAdvert("onClose", unit, CLOSED);
     return {};
 }

@@ -61,6 +61,7 @@ private:
     Json showAdvert(Given given);
 
     Json online(Given);
+    Json country(Given);
     Json carrier(Given);
     Json isDalvo(Given);
     Json isFeldra(Given);

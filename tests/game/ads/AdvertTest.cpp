@@ -1,7 +1,11 @@
-#include "game/ads/OrrinSDK.h"
+#include "game/ads/publishing/OrrinSDK.h"
 #include "game/ads/OrrinSDKAssist.h"
-#include "game/ads/VexAdsAPI.h"
+#include "game/ads/module/VexAdsAPI.h"
+#include "game/ads/module/AdModule.h"
+#include "engine/data/Files.h"
+#include <thread>
 #include "game/core/Tips.h"
+#include "game/sdk/compliance/VexSDKInterface_StringCallback.h"
 #include "tests/game/sdk/ServiceFixture.h"
 #include <doctest/doctest.h>
 
@@ -16,6 +20,7 @@ struct Networks : AskedServices {
         return AskedServices::callStatic(name, method, arguments);
     }
 };
+const std::string SILENCE = "the server never answers";
 // Adverts of a server and a network that a test answers for. Position 1 and 2 have adverts between screens.
 struct Adverts : ServiceFixture, Tips {
     Networks asked;
@@ -25,9 +30,18 @@ struct Adverts : ServiceFixture, Tips {
 
     void begin(const std::string& config) {
         start();
-        hear("onAdConfig", config);
+        VexAdsAPI::InitSDK();
+        if (const Ref<VexSDKInterface_StringCallback> reply = started->componentBelow<VexSDKInterface_StringCallback>(); config != SILENCE)
+            reply->OnResult(config);
         wait(1.5f);
     }
+    void beginAgain(const std::string& config) {
+        frame();
+        if (started)
+            started->destroy();
+        begin(config);
+    }
+    bool wasSent(const std::string& call) { return asked.asked.find(call) != std::string::npos; }
     void hear(const char* event, const std::string& text) { Stage::current().find("__dynamic_event__")->send(event, text); }
     void unit(const char* event, const char* unit, AdType pool = AdType::Video) {
         hear(event, Json::object().with("revert", Json::object().with("channel", "net").with("unit", unit).with("pool", int(pool))).write());
@@ -46,6 +60,7 @@ const char* const FIVE = R"("net|a|k|e|1|9|1","net|a|k|a|1|9|5","net|a|k|c|1|9|3
 
 TEST_CASE_FIXTURE(ServiceFixture, "a video of the local service plays three seconds, pays, and counts for the day") {
     start();
+    OrrinSDKAssist::InitSDK();
     CHECK_FALSE(OrrinSDKAssist::isADVideoOpen(IosVideoType::商店界面));  // nothing is known yet
     wait(4);
     int watched = 0;
@@ -61,6 +76,7 @@ TEST_CASE_FIXTURE(ServiceFixture, "a video of the local service plays three seco
         wait(6);
         if (i % 5 == 0) {  // limits hold across sessions
             restart();
+            OrrinSDKAssist::InitSDK();
             wait(4);
         }
     }
@@ -90,10 +106,8 @@ TEST_CASE_FIXTURE(Adverts, "may an advert be shown, and why not") {
     for (const Case& c : cases) {
         CAPTURE(c.what);
         preferences.remove("ad_config_cache_pre");
-        if (started)
-            started->destroy();
         results.clear();
-        begin(c.config);
+        beginAgain(c.config);
         if (c.ready) {
             unit("onLoadSuccess", "a");
             unit("onLoadSuccess", "p", AdType::AD);
@@ -119,9 +133,7 @@ TEST_CASE_FIXTURE(Adverts, "where a video may be offered") {
                           {"all", "", false, false}}) {
         CAPTURE(c.control);
         CAPTURE(c.units);
-        if (started)
-            started->destroy();
-        begin(configOf(c.units, c.control));
+        beginAgain(configOf(c.units, c.control));
         CHECK(OrrinSDK::checkCanDisplayVideoEnter(-3) == c.at3);
         CHECK(OrrinSDK::checkCanDisplayVideoEnter(-7) == c.at7);
     }
@@ -156,7 +168,7 @@ TEST_CASE_FIXTURE(Adverts, "every request is answered exactly once") {
     CHECK(results == "");  // a long one
     wait(20);
     CHECK(results == "-");
-    for (const char* event : {"onLoadSuccess", "onLoadFail", "onPlaySuccess", "onPlayFail", "onClose", "onAdConfig"})
+    for (const char* event : {"onLoadSuccess", "onLoadFail", "onPlaySuccess", "onPlayFail", "onClose", "onStartShow"})
         for (const char* text : {"", "{", "[1]", "{}", R"({"revert":{"pool":99}})", R"({"revert":7})"})
             hear(event, text);
     CHECK(results == "-");
@@ -164,7 +176,7 @@ TEST_CASE_FIXTURE(Adverts, "every request is answered exactly once") {
 
 TEST_CASE_FIXTURE(Adverts, "the dearest units load first, and failures rest") {
     begin(configOf(FIVE));
-    CHECK(loaded() == "abcp");
+    CHECK(loaded() == "pabc");
     unit("onLoadSuccess", "b");
     unit("onLoadFail", "a");
     wait(2);
@@ -177,7 +189,7 @@ TEST_CASE_FIXTURE(Adverts, "the dearest units load first, and failures rest") {
     show(-3);
     unit("onPlaySuccess", "b");
     CHECK(results == "+");
-    wait(2);
+    unit("onClose", "b");
     CHECK(loaded().find('a') != std::string::npos);
 }
 
@@ -201,12 +213,103 @@ TEST_CASE_FIXTURE(Adverts, "adverts between screens: one a day at position 1, by
     CHECK(play() == AdStatus::VIP);
 }
 
-TEST_CASE_FIXTURE(Adverts, "without an answer the last configuration is used") {
+TEST_CASE_FIXTURE(Adverts, "without a good answer the last good configuration is used") {
     begin(configOf(FIVE));
-    restart();
+    beginAgain(R"({"status":0})");
     CHECK_FALSE(OrrinSDK::checkCanDisplayVideoEnter(-3));
-    hear("onAdConfig", "");
+    for (const char* reply : {"", "{\"status"}) {
+        beginAgain(reply);
+        CHECK(OrrinSDK::checkCanDisplayVideoEnter(-3));
+    }
+    beginAgain(SILENCE);
+    CHECK_FALSE(OrrinSDK::checkCanDisplayVideoEnter(-3));
+    wait(30);
     CHECK(OrrinSDK::checkCanDisplayVideoEnter(-3));
+}
+
+TEST_CASE_FIXTURE(Adverts, "with no configuration anywhere it asks three times and gives up") {
+    asked.given = Json();
+    begin(SILENCE);
+    wait(600);
+    std::size_t requests = 0;
+    for (std::size_t at = 0; (at = asked.asked.find("getAdConfig ", at + 1)) != std::string::npos;)
+        ++requests;
+    CHECK(requests == 3);
+    CHECK(wasSent("AdConfigFail"));
+}
+
+TEST_CASE_FIXTURE(Adverts, "a unit that keeps failing is given up, and forgiven after the reset delay") {
+    begin(configOf(R"("net|a|k|a|1|9|5")"));
+    const auto tried = [&] { return loaded().find('a') != std::string::npos; };
+    for (int failure = 0; failure < 3; ++failure) {
+        CHECK(tried());
+        unit("onLoadFail", "a");
+        wait(61);
+    }
+    wait(200);
+    CHECK_FALSE(tried());
+    wait(170);
+    CHECK(tried());
+}
+
+TEST_CASE_FIXTURE(Adverts, "one banner is held, and after a request each loaded one is shown") {
+    begin(R"({"status":1,"data":[{"pool_type":2,"batchSize":1,"ad_detail":["net|a|k|x|2|9|2","net|a|k|y|2|9|1","odd","net|a|k|z|kind|9|1"]}]})");
+    CHECK(loaded() == "x");
+    CHECK(VexAdsAPI::ShowBanner(4, "ff000000", true, {}) == AdStatus::NO_READY);
+    unit("onLoadSuccess", "x", AdType::Banner);
+    CHECK(wasSent("ShowAd 4"));
+    CHECK(loaded() == "");
+}
+
+TEST_CASE_FIXTURE(Adverts, "milestones are reported, and yesterday's counters are dropped at the next start") {
+    begin(configOf(FIVE));
+    for (int i = 0; i < 3; ++i) {
+        CHECK_FALSE(wasSent("VideoCount_3"));
+        unit("onPlaySuccess", "a");
+    }
+    CHECK(wasSent("VideoCount_3"));
+    CHECK(wasSent("VideoLike"));
+    const std::string day = Clock::now().dayText();
+    const auto stored = [] { return Files::current().text("files/configs/__sdk_ads.conf"); };
+    frame();
+    CHECK(stored().find(day + "_pushitem_Video_a_a\":\"3") != std::string::npos);
+    clock.setForward(24 * 3600);
+    beginAgain(configOf(FIVE));
+    CHECK(stored().find(day) == std::string::npos);
+    CHECK(ads().store.GetInt("VideoSuccessCount") == 3);
+
+    Files::current().write("files/configs/__sdk_ads.conf", "{\"Video");
+    beginAgain(configOf(FIVE));
+    CHECK(ads().store.GetInt("VideoSuccessCount") == 0);
+    CHECK(stored().find("resetDelay") != std::string::npos);  // it is saved again
+}
+
+TEST_CASE_FIXTURE(Adverts, "what other threads hand over runs on the main thread, one action a frame") {
+    start();
+    std::string done;
+    std::thread([&] {
+        for (const char action : {'a', 'b', 'c'})
+            ads().handler().ExecuteOnMainThread([&done, action] { done += action; });
+    }).join();
+    frame();
+    frame();
+    CHECK(done == "ab");
+}
+
+TEST_CASE_FIXTURE(ServiceFixture, "a video that the local service spoils pays nothing, and is answered") {
+    for (const char* trouble : {"fail", "slow", "closed"}) {
+        CAPTURE(trouble);
+        settings.set(std::string("advert_trouble=") + trouble);
+        start();
+        OrrinSDKAssist::InitSDK();
+        wait(4);
+        std::string results;
+        OrrinSDKAssist::AndroidPlayVideo(-3, ItemID::Diamond, 10, [&](bool good) { results += good ? '+' : '-'; });
+        wait(100);
+        CHECK(results == "-");
+        CHECK(owned(ItemID::Diamond) == 0);
+        started->destroy();
+    }
 }
 
 TEST_CASE_FIXTURE(Adverts, "what the player is told") {

@@ -1,0 +1,37 @@
+#include "game/modules/BundleAtlases.h"
+#include "engine/data/Archive.h"
+#include "engine/draw/Image.h"
+#include "engine/draw/Picture.h"
+#include "engine/widgets/Atlases.h"
+#include <stdexcept>
+
+static constexpr std::string_view FOLDER = "atlases/", TABLE = ".json", DOWNLOADED = "downloaded/";
+
+BundleAtlases::BundleAtlases() = default;
+BundleAtlases::~BundleAtlases() = default;
+
+std::vector<std::string> BundleAtlases::namesIn(const Archive& bundle) {
+    std::vector<std::string> names;
+    for (const std::string& file : bundle.names())
+        if (file.starts_with(FOLDER) && file.ends_with(TABLE))
+            names.push_back(file.substr(FOLDER.size(), file.size() - FOLDER.size() - TABLE.size()));
+    return names;
+}
+
+std::string BundleAtlases::load(const Archive& bundle, const std::string& name) {
+    const std::string file = std::string(FOLDER) + name, known = std::string(DOWNLOADED) + name;
+    if (!bundle.has(file + std::string(TABLE)))
+        return "";
+    if (!Atlases::current().add(known, bundle.file(file + std::string(TABLE)), &decode(bundle.file(file + ".png"))))
+        throw std::runtime_error("the atlas " + name + " is damaged");
+    return known;
+}
+
+const Picture& BundleAtlases::decode(std::string_view png) {
+    Image image = Image::fromPng(png.data(), png.size());
+    if (image.empty())
+        throw std::runtime_error("a picture is missing or damaged");
+    return *textures.emplace_back(std::make_unique<Picture>(image.width, image.height, Picture::RGBA, std::move(image.pixels)));
+}
+
+std::string_view BundleAtlases::packagedName(std::string_view atlas) { return atlas.substr(atlas.starts_with(DOWNLOADED) ? DOWNLOADED.size() : 0); }

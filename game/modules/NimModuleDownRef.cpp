@@ -1,0 +1,36 @@
+#include "game/modules/NimModuleDownRef.h"
+#include "engine/base/Logging.h"
+#include "engine/scene/Description.h"
+#include "engine/scene/Routine.h"
+#include "game/core/Counting.h"
+#include "game/core/PlayerUtils.h"
+#include "game/sdk/TarnellSDK.h"
+#include <stdexcept>
+
+int NimModuleDownRef::versionOf(const Request& request) { return PlayerUtils::GetInt(request.versionKey, request.firstVersion); }
+bool NimModuleDownRef::isCached(const Request& request) { return ArchiveCache::current().has(request.url, versionOf(request)); }
+
+void NimModuleDownRef::start(Node& owner, const std::string& name, Request request, Opener open) {
+    Node& node = *new Node(name);
+    node.setParent(owner);
+    NimModuleDownRef& self = *node.add<NimModuleDownRef>();
+    self.run(self.download(std::move(request), std::move(open)));
+}
+
+Routine NimModuleDownRef::download(Request request, Opener open) {
+    const int version = versionOf(request);
+    const ArchiveLoad load = ArchiveCache::current().load(request.url, version);
+    AWAIT(until([&] { return load.done(); }));
+    try {
+        if (!load.archive())
+            logWarning("a bundle of the menus didn't arrive: {}", load.error());
+        open(load);
+    } catch (const std::runtime_error& error) {
+        logWarning("a bundle of the menus is refused: {}", error.what());
+        if (TarnellSDK::IsHaveInternet())
+            PlayerUtils::Save(request.versionKey, sumWithin(version, 1));
+    }
+    node().destroy();
+}
+
+void NimModuleDownRef::describe(Description<NimModuleDownRef>& d) { d.plain(); }

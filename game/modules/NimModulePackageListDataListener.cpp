@@ -1,0 +1,9 @@
+#include "game/modules/NimModulePackageListDataListener.h"
+#include "engine/scene/Description.h"
+#include "game/modules/NimModuleManager.h"
+
+void NimModulePackageListDataListener::onGotPackageListData(const std::string& data) {
+    NimModuleManager::Instance().SetServerPackListData(data);
+    mEvent.tell();
+}
+void NimModulePackageListDataListener::describe(Description<NimModulePackageListDataListener>& d) { MESSAGES(d, onGotPackageListData); }

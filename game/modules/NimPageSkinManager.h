@@ -1,0 +1,19 @@
+#pragma once
+#include "engine/data/ArchiveCache.h"
+#include <map>
+class Picture;
+
+// Downloads the bundle that gives the menus another look, registers its atlases, and keeps it for its pictures.
+class NimPageSkinManager {
+public:
+    bool CanUseDownloadSkin = false;  // the download has ended, well or not
+
+    void Initialize(const std::string& url);
+    const Picture* GetTexture(const std::string& textureName);  // null if the skin has none of that name
+    static int GetCachingVer(const std::string& url);
+    static void SetCachingVer(const std::string& url, int verCode);
+
+private:
+    ArchiveLoad mBundle;
+    std::map<std::string, const Picture*> decoded;
+};

@@ -1,0 +1,110 @@
+#include "engine/scene/Description.h"
+#include "engine/widgets/Button.h"
+#include "engine/widgets/Sprite.h"
+#include "game/modules/NimDynamicAtlas.h"
+#include "game/modules/NimModuleControler.h"
+#include "game/modules/NimModuleManager.h"
+#include "game/modules/NimModuleSerializeMonos.h"
+#include "game/sdk/GameServices.h"
+#include "tests/game/PanelFixture.h"
+#include <doctest/doctest.h>
+
+struct ModuleTestHandler : Component {
+    static inline std::string heard;
+    void Say(const std::string& words) { heard += words; }
+    void Nod() { heard += "nod"; }
+    static void describe(Description<ModuleTestHandler>& d) { MESSAGES(d, Say, Nod); }
+};
+
+namespace {
+struct Kit : PanelFixture {
+    GameServices services;
+    Kit() {
+        scene.templates.copy("world/services", scene.stage.root());
+        frames();
+        ModuleTestHandler::heard.clear();
+        layout("Page", R"(<node name='Page'> <NimModuleSerializeMonos/> <ModuleTestHandler/>
+                            <node name='button'> <Sprite picture='old'/> <Button size='80 80' click='ModuleTestHandler.Nod'/> </node> </node>)");
+    }
+    NimModuleControler& kit() { return *NimModuleControler::instance; }
+    Node& button() { return *panels.GetPanel("Page")->below("button"); }
+    void rewire(GameUIPageButtonConfig record) {
+        record.buttonPath = "Page/button";
+        kit().AddButtonEvent(record.buttonPath, record);
+        panels.ShowPanel("Page");
+    }
+    std::string atlas(const char* name, const char* sprites) {
+        Json table = Json::object(), place;
+        Json::read("[0,0,1,1]", place);
+        for (const std::string_view sprite : Parts(sprites, ' '))
+            table.set(sprite, place);
+        atlases.add(name, Json::object().with("sprites", table).write(), &pictures.white());
+        return name;
+    }
+};
+}  // namespace
+
+TEST_CASE_FIXTURE(Kit, "a record hides a button at each showing of a screen, or for good") {
+    rewire({.isHideBtn = 2});
+    CHECK(button().shown());
+    rewire({.isHideBtn = 1, .isShowBtn = 1});
+    CHECK(!button().shown());
+    rewire({.isHideBtnForce = 1, .isShowBtn = 1});
+    panels.ShowPanel("Page");
+    button().setActive(true);
+    CHECK(!button().shown());
+    CHECK(button().parent()->parent() == panels.GetPanel("Page"));
+
+    kit().AddButtonEvent("", {.isHideBtn = 1});
+    panels.ShowPanel("Page");
+    CHECK(canvas.root().active());
+}
+
+TEST_CASE_FIXTURE(Kit, "a record reaches only a handler that the game offers") {
+    NimDynamicAtlas::Add("extra", atlas("downloaded/extra", "new"), false);
+    rewire({.newFuncMonoName = "ModuleTestHandler", .newFuncMethodName = "Say", .buttonImgAtlas = "extra", .buttonImagePic = "new", .param = "hello"});
+    tap("button");
+    CHECK(button().component<Sprite>()->picture() == "old");
+    kit().offerHandler<ModuleTestHandler>("ModuleTestHandler");
+    panels.ShowPanel("Page");
+    panels.ShowPanel("Page");
+    tap("button");
+    CHECK(ModuleTestHandler::heard == "nodhello");
+    CHECK(button().component<Sprite>()->picture() == "new");
+    CHECK(!kit().CallMethod("", "ItemManager", "AddItem", {}));
+}
+
+TEST_CASE_FIXTURE(Kit, "a downloaded picture wins over the local one, and neither changes other sprites") {
+    panels.ShowPanel("Page");
+    const Ref<Sprite> sprite = button().component<Sprite>();
+    NimDynamicAtlas::Add("icons", atlas("icons", "both local"), true);
+    const Ref<NimDynamicAtlas> entry = NimDynamicAtlas::Add("icons", atlas("downloaded/icons", "both"), false);
+    const struct {
+        const char* asked;
+        std::string shown;
+    } cases[] = {{"both", "downloaded/icons both"}, {"local", "icons local"}, {"neither", "icons local"}};
+    for (const auto& c : cases) {
+        entry->SetSprite(sprite, c.asked, false);
+        CHECK(sprite->atlas() + " " + sprite->picture() == c.shown);
+    }
+    CHECK(atlases.find("both") == atlases.find("both", "icons"));
+}
+
+TEST_CASE_FIXTURE(Kit, "click handlers are kept as records and restored from them") {
+    panels.ShowPanel("Page");
+    NimModuleSerializeMonos& page = *panels.GetPanel("Page")->component<NimModuleSerializeMonos>();
+    page.SerializeButtons();
+    button().component<Button>()->clicked.clear();
+    page.DeSerializeButtons();
+    tap("button");
+    CHECK(ModuleTestHandler::heard == "nod");
+}
+
+TEST_CASE("a server parameter that is no number reads as the default") {
+    NimServerData parameters;
+    parameters.Init(R"({"param":{"flag":true,"off":"0","on":2}})");
+    CHECK(parameters.GetIntParam("flag", 5) == 5);
+    CHECK(!parameters.GetBoolParam("flag", false));
+    CHECK(!parameters.GetBoolParam("off", true));
+    CHECK(parameters.GetBoolParam("on", false));
+}
