@@ -89,10 +89,13 @@ def colour_at(player, widget, name):
 
 
 def start(player):
-    player.say('seconds 3')
+    player.say('seconds 6')
     if 'btnAgree' in [widget['name'] for widget in player.say('widgets')['widgets']]:
         player.say('tap btnAgree')
     player.say('seconds 15')
+    while player.say('screens')['screens'][-1] != 'SelectModePanel':       # the day's gifts
+        player.say('key Escape')
+        player.say('seconds 1')
 
 
 def settle(player):

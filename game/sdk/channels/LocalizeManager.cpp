@@ -35,7 +35,7 @@ void LocalizeManager::CreateResCls(const std::string& clsPath) {
     for (const Localize& row : current().table.rows())
         for (const LocalizeItem& item : row.items)
             if (seen.insert(item.key).second)
-                source += textOf("    static constexpr const char* {0} = \"{0}\";\n", item.key);
+                source += textOf("    static constexpr const char* {} = \"{}\";\n", item.key, item.key);
     Files::current().write(clsPath + "/Res", source + "};\n");
 }
 

@@ -2,6 +2,7 @@
 #include "engine/data/Files.h"
 #include "game/core/GameDataManager.h"
 #include "tests/game/PanelFixture.h"
+#include <algorithm>
 #include <doctest/doctest.h>
 
 static std::string row(const char* channel, const std::vector<std::pair<const char*, const char*>>& items) {

@@ -8,7 +8,7 @@
 namespace {
 struct Guided : PanelFixture {
     static std::string step(const char* name, int x, int group, int index) {
-        return textOf("<node name='{0}Step' at='{1}'> <VexUIGuidItem groupId='{2}' index='{3}'/> <node name='{0}'> <Toggle size='80 80'/> </node> </node>", name, x, group, index);
+        return textOf("<node name='{}Step' at='{}'> <VexUIGuidItem groupId='{}' index='{}'/> <node name='{}'> <Toggle size='80 80'/> </node> </node>", name, x, group, index, name);
     }
     // Whether a finger on that switch reaches it.
     bool reaches(const char* name) {
