@@ -1,8 +1,8 @@
 #include "game/ads/OrrinSDKAssist.h"
 #include "engine/base/Logging.h"
 #include "game/ads/Impy_OrrinSSDK.h"
-#include "game/ads/publishing/OrrinSDK.h"
 #include "game/ads/VideoReward.h"
+#include "game/ads/publishing/OrrinSDK.h"
 #include "game/sdk/ServiceBridge.h"
 
 static const char* nameOf(IosVideoType pos) {

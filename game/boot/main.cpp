@@ -8,8 +8,8 @@
 #include "game/boot/drive/PanelCommands.h"
 #include "game/boot/drive/RunCommands.h"
 #include "game/boot/drive/ServiceCommands.h"
-#include "game/boot/drive/Testing.h"
 #include "game/boot/drive/StateCommands.h"
+#include "game/boot/drive/Testing.h"
 #include "game/boot/settings.h"
 #include <SDL.h>
 #include <csignal>

@@ -53,7 +53,8 @@ bool NimDynamicAtlas::show(Sprite& sprite, const std::string& spriteName) const 
 void NimModuleExtention::SetSprite(const Ref<Sprite>& sprite, const std::string& spriteName, bool prefect) {
     if (!sprite)
         return;
-    const std::string_view atlas = sprite->atlas().empty() ? Atlases::current().atlasOf(sprite->picture()) : BundleAtlases::packagedName(sprite->atlas());
+    const std::string_view atlas =
+        sprite->atlas().empty() ? Atlases::current().atlasOf(sprite->picture()) : BundleAtlases::packagedName(sprite->atlas());
     if (const Ref<NimDynamicAtlas> entry = NimDynamicAtlas::Get(atlas))
         entry->SetSprite(sprite, spriteName, prefect);
     else if (!atlas.empty())

@@ -99,7 +99,8 @@ void NimModuleControler::checkAllScreens() {
 void NimModuleControler::offerMethod(const std::string& assemblyName, const std::string& scriptName, const std::string& methodName, Method method) {
     methods.push_back({assemblyName, scriptName, methodName, std::move(method)});
 }
-Json NimModuleControler::CallMethod(std::string_view assemblyName, std::string_view scriptName, std::string_view methodName, const Json& param) const {
+Json NimModuleControler::CallMethod(std::string_view assemblyName, std::string_view scriptName, std::string_view methodName,
+                                    const Json& param) const {
     for (const Offered& offered : methods)
         if (offered.assemblyName.find(assemblyName) != std::string::npos && offered.scriptName == scriptName && offered.methodName == methodName)
             return offered.method(param);

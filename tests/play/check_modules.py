@@ -92,7 +92,10 @@ def start(player):
     player.say('seconds 6')
     if 'btnAgree' in [widget['name'] for widget in player.say('widgets')['widgets']]:
         player.say('tap btnAgree')
-    player.say('seconds 15')
+        player.say('seconds 1')
+        player.say('tap toggle')
+    player.say('tap btnStart')
+    player.say('seconds 20')
     while player.say('screens')['screens'][-1] != 'SelectModePanel':       # the day's gifts
         player.say('key Escape')
         player.say('seconds 1')

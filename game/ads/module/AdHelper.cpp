@@ -1,9 +1,9 @@
 #include "game/ads/module/AdHelper.h"
 #include "engine/data/Json.h"
+#include "game/ads/module/AdModule.h"
+#include "game/ads/module/VexAdsAPI.h"
 #include "game/core/PlayerUtils.h"
 #include <limits>
-#include "game/ads/module/VexAdsAPI.h"
-#include "game/ads/module/AdModule.h"
 
 static constexpr const char* LAST_REPLY = "ad_config_cache_pre";  // stored scrambled: it holds the networks' keys
 static constexpr int MOST_REQUESTS = 3;

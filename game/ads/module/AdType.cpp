@@ -1,7 +1,8 @@
 #include "game/ads/module/AdType.h"
 
 const char* kindName(AdType type) {
-    static constexpr const char* NAMES[] = {"AD", "Video", "Banner", "ScreenVideo", "NativeModel", "NatveRendering", "OpenScreen", "InformationFlow", "FloatIcon"};
+    static constexpr const char* NAMES[] = {"AD",         "Video",           "Banner",   "ScreenVideo", "NativeModel", "NatveRendering",
+                                            "OpenScreen", "InformationFlow", "FloatIcon"};
     return type >= AdType::AD && type <= AdType::FloatIcon ? NAMES[int(type)] : "Null";
 }
 

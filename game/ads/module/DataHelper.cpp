@@ -2,9 +2,9 @@
 #include "engine/data/Files.h"
 #include "engine/data/Json.h"
 #include "engine/data/Preferences.h"
+#include "game/ads/module/AdModule.h"
 #include "game/core/Counting.h"
 #include <utility>
-#include "game/ads/module/AdModule.h"
 
 static constexpr const char* FILE_NAME = "files/configs/__sdk_ads.conf";
 static constexpr const char* LAST_DAY = "ads__last_day";

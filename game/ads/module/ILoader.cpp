@@ -1,6 +1,6 @@
 #include "game/ads/module/ILoader.h"
-#include <algorithm>
 #include "game/ads/module/AdModule.h"
+#include <algorithm>
 
 static constexpr long long PARKED = 30'000;  // milliseconds
 

@@ -2,10 +2,10 @@
 #include "engine/base/Random.h"
 #include "engine/data/Preferences.h"
 #include "engine/scene/Stage.h"
-#include "game/sdk/ServiceBridge.h"
 #include "game/ads/module/AdModule.h"
+#include "game/sdk/ServiceBridge.h"
 
-static constexpr long long BUSY = 3000;                           // milliseconds after a show in which its kind is refused
+static constexpr long long BUSY = 3000;                                 // milliseconds after a show in which its kind is refused
 static constexpr long long LONGEST_SHOW = 300'000, AFTER_CLOSE = 3000;  // then no result is expected any more
 
 static const AdDetail* unitOf(const EventData& event) { return ads().config.findAdDetail(event.poolType, event.channel, event.unit); }
@@ -74,7 +74,8 @@ InternalHelper::Verdict InternalHelper::decide(int position, AdType poolType) co
         }
         const int drawn = Random::current().range(1, 101);
         const bool skipped = drawn > at->mPushRate;
-        log.logI(skipped ? "位置{} 今日已播放{} / {}次， 概率控制不播放插屏{} -> {}" : "位置{} 今日已播放{} / {}次， 概率通过{} -> {}, 播放插屏", position, plays, at->maxPlayTimeOneDay, drawn, at->mPushRate);
+        log.logI(skipped ? "位置{} 今日已播放{} / {}次， 概率控制不播放插屏{} -> {}" : "位置{} 今日已播放{} / {}次， 概率通过{} -> {}, 播放插屏",
+                 position, plays, at->maxPlayTimeOneDay, drawn, at->mPushRate);
         if (skipped)
             return {AdStatus::RATE_SKIP, "no_rate"};
     }

@@ -13,7 +13,7 @@ class InternalHelper {
 public:
     void init();
     AdStatus showAd(int position, AdType poolType, bool bottom, const std::string& bgColor, const CallBack_Void_B& callback);
-    static bool checkCanShowAdEnter(AdType type, int pos);  // by the pool's position control
+    static bool checkCanShowAdEnter(AdType type, int pos);               // by the pool's position control
     int getPos(const std::string& plat, const std::string& unit) const;  // of its last show; 0 if it wasn't shown
     static bool VIP();
 

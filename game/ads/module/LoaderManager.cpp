@@ -1,6 +1,6 @@
 #include "game/ads/module/LoaderManager.h"
-#include "game/ads/module/VideoEvents.h"
 #include "game/ads/module/AdModule.h"
+#include "game/ads/module/VideoEvents.h"
 
 static constexpr long long MINUTE = 60'000;  // of a load's timeout, and between retries and resets
 

@@ -1,6 +1,6 @@
 #include "game/ads/module/Loader_ECPM.h"
-#include <algorithm>
 #include "game/ads/module/AdModule.h"
+#include <algorithm>
 
 static constexpr int IMPATIENT_TRIES = 2;
 
@@ -43,9 +43,10 @@ void Loader_ECPM::printStatus(AdType poolType) {
         return out.notifyLog("广告池 {}没有广告配置数据", pool);
     out.notifyLog(">>>>>>>>>> 广告池 {} 的当前状态开始 <<<<<<<<<<", pool);
     for (const AdDetail* unit : Items(poolType)) {
-        const std::string state = isInReadyList(poolType, unit)  ? "缓存成功"
-                                  : isInLoadings(poolType, unit) ? "缓存中"
-                                                                 : textOf("失败: {}, 失败列表? {}", getLoadFailTimes(unit), isInFailList(poolType, unit));
+        const std::string state = isInReadyList(poolType, unit) ? "缓存成功"
+                                  : isInLoadings(poolType, unit)
+                                      ? "缓存中"
+                                      : textOf("失败: {}, 失败列表? {}", getLoadFailTimes(unit), isInFailList(poolType, unit));
         out.notifyLog("[{}, {}, {}] {}", unit->mAdPlat, unit->mAdUnitID, unit->mAdUnitECPM, state);
     }
     if (!getNextReadyAd(poolType))

@@ -1,6 +1,6 @@
 #include "game/ads/module/PushDataManager.h"
-#include <algorithm>
 #include "game/ads/module/AdModule.h"
+#include <algorithm>
 
 void PushDataManager::addAdPoolDatas(AdType poolType, const std::vector<AdDetail>& items, std::string_view pos) {
     std::vector<AdDetail*>& pool = mAdMap[poolType];
@@ -38,7 +38,8 @@ bool PushDataManager::checkCanPlayToday(int pos, AdType poolType) const {
     const auto pool = mAdMap.find(poolType);
     if (pool == mAdMap.end())
         return false;
-    if (const AdCoverParam* at = findConvertParam(pos); poolType == AdType::AD && (!at || AdHelper::GetAdPlayedTimesToDayAtPosition(pos) >= at->maxPlayTimeOneDay))
+    if (const AdCoverParam* at = findConvertParam(pos);
+        poolType == AdType::AD && (!at || AdHelper::GetAdPlayedTimesToDayAtPosition(pos) >= at->maxPlayTimeOneDay))
         return false;
     return std::ranges::any_of(pool->second, [](const AdDetail* unit) { return AdHelper::isPushItemHasPlayTimeToday(*unit); });
 }

@@ -1,8 +1,8 @@
 #include "game/ads/module/VexAdsAPI.h"
 #include "engine/base/Logging.h"
 #include "engine/data/Preferences.h"
-#include "game/sdk/ServiceBridge.h"
 #include "game/ads/module/AdModule.h"
+#include "game/sdk/ServiceBridge.h"
 
 static constexpr const char* STARTED_ON = "firstEnterGameTime";
 

@@ -1,6 +1,6 @@
 #include "game/ads/module/VideoEvents.h"
-#include "game/ads/module/VexAdsAPI.h"
 #include "game/ads/module/AdModule.h"
+#include "game/ads/module/VexAdsAPI.h"
 
 static constexpr const char *VIDEOS = "VideoSuccessCount", *INTERSTITIALS = "ScreenSuccessCount";
 static constexpr const char *FIRST_DAY_VIDEOS = "video_success_times__", *LIKE_SENT = "__VideoLike__Send__";

@@ -1,15 +1,15 @@
 #include "game/ads/publishing/OrrinSDK.h"
 #include "engine/base/Logging.h"
-#include "game/ads/publishing/GameShowData.h"
-#include "game/sdk/TarnellSDK.h"
-#include "game/sdk/DeviceServices.h"
 #include "engine/data/Preferences.h"
 #include "engine/scene/Description.h"
 #include "game/ads/module/VexAdsAPI.h"
+#include "game/ads/publishing/GameShowData.h"
 #include "game/ads/publishing/ILog.h"
 #include "game/ads/publishing/IUser.h"
 #include "game/ads/publishing/SDKCallback.h"
 #include "game/ads/publishing/SDKCallbackInf.h"
+#include "game/sdk/DeviceServices.h"
+#include "game/sdk/TarnellSDK.h"
 
 static constexpr const char* FIRST_DAY = "first_open_day_";
 static constexpr int RUN_RESULT = 1;       // a type of log

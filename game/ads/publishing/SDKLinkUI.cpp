@@ -40,5 +40,6 @@ void SDKLinkUI::RefuseStoragePermission() {
 }
 
 void SDKLinkUI::describe(Description<SDKLinkUI>& d) {
-    MESSAGES(d, giveUserReward, AddItem, reduceUserItems, getNeverReadMailNum, OnUploadRankScoreResultReceiver, OnGetRankDataResultReceiver, RefuseStoragePermission);
+    MESSAGES(d, giveUserReward, AddItem, reduceUserItems, getNeverReadMailNum, OnUploadRankScoreResultReceiver, OnGetRankDataResultReceiver,
+             RefuseStoragePermission);
 }

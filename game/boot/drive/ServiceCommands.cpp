@@ -1,9 +1,9 @@
 #include "game/boot/drive/ServiceCommands.h"
 #include "engine/app/Driver.h"
+#include "engine/scene/Stage.h"
 #include "game/ads/OrrinSDKAssist.h"
 #include "game/core/ItemID.h"
 #include "game/modules/NimModuleDownRef.h"
-#include "engine/scene/Stage.h"
 #include "game/sdk/TarnellSDK.h"
 
 void addServiceCommands(Driver& driver) {

@@ -56,8 +56,8 @@ void Testing::OnReduceBlood() {
 
 void Testing::describe(Description<Testing>& d) {
     FIELDS(d, itemId, nums, reward, particleEffect);
-    MESSAGES(d, TestNianShou, unlockLevelTo, SaveLevelTutorial, ClearLevelRewardCollected, AddItem, UpgradeItem, CloseMusic, GiveUserReward, CollectWeapon,
-             SetGameDataValue, SkipBossMovie, PVECancelTeach, OnReduceBlood);
+    MESSAGES(d, TestNianShou, unlockLevelTo, SaveLevelTutorial, ClearLevelRewardCollected, AddItem, UpgradeItem, CloseMusic, GiveUserReward,
+             CollectWeapon, SetGameDataValue, SkipBossMovie, PVECancelTeach, OnReduceBlood);
 }
 
 void addTestingCommands(Driver& driver) {

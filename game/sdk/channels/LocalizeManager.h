@@ -21,7 +21,7 @@ public:
     static std::string GetString(const std::string& key, const std::string& defaultVal);  // the edition's, else the default channel's
 
     // For developers.
-    static void CreateDefault();                            // writes a table to start from
+    static void CreateDefault();                           // writes a table to start from
     static void CreateResCls(const std::string& clsPath);  // writes "Res", a constant for each key, into that folder of Files
 
 private:

@@ -7,7 +7,7 @@ class Sprite;
 class VexUIGuidItemUI : public Component {
 public:
     void Show();
-    void Show(const Ref<Node>& tran);  // null keeps the container
+    void Show(const Ref<Node>& tran);      // null keeps the container
     void Show(float x, float y, float z);  // the finger's place in the container
     void Show(const Ref<Node>& tran, float x, float y, float z);
     void OnClicked();

@@ -1,13 +1,13 @@
-#include "game/ads/publishing/OrrinSDK.h"
-#include "game/ads/OrrinSDKAssist.h"
-#include "game/ads/module/VexAdsAPI.h"
-#include "game/ads/module/AdModule.h"
 #include "engine/data/Files.h"
-#include <thread>
+#include "game/ads/OrrinSDKAssist.h"
+#include "game/ads/module/AdModule.h"
+#include "game/ads/module/VexAdsAPI.h"
+#include "game/ads/publishing/OrrinSDK.h"
 #include "game/core/Tips.h"
 #include "game/sdk/compliance/VexSDKInterface_StringCallback.h"
 #include "tests/game/sdk/ServiceFixture.h"
 #include <doctest/doctest.h>
+#include <thread>
 
 namespace {
 struct Networks : AskedServices {

@@ -25,8 +25,9 @@ TEST_CASE_FIXTURE(ServiceFixture, "the SDK starts once, keeps its first day, and
     OrrinSDK::Init(nullptr);
     platform.asked.clear();
     OrrinSDK::SendStartGameLog();
-    CHECK(platform.asked == "initLogT 1;setDeathScore -1;setDeathDistance -1;setDeathRoadName 7;setDeathRevieveCount -1;"
-                            "setDeathCoinCollection 0;setDeathGameTime 0;setDeathResult -100;sendLog 1;");
+    CHECK(platform.asked
+          == "initLogT 1;setDeathScore -1;setDeathDistance -1;setDeathRoadName 7;setDeathRevieveCount -1;"
+             "setDeathCoinCollection 0;setDeathGameTime 0;setDeathResult -100;sendLog 1;");
     const std::string firstDay = preferences.getText("first_open_day_");
     clock.setForward(48 * 3600);
     restart();

@@ -62,7 +62,8 @@ TEST_CASE_FIXTURE(Kit, "a record hides a button at each showing of a screen, or 
 
 TEST_CASE_FIXTURE(Kit, "a record reaches only a handler that the game offers") {
     NimDynamicAtlas::Add("extra", atlas("downloaded/extra", "new"), false);
-    rewire({.newFuncMonoName = "ModuleTestHandler", .newFuncMethodName = "Say", .buttonImgAtlas = "extra", .buttonImagePic = "new", .param = "hello"});
+    rewire(
+        {.newFuncMonoName = "ModuleTestHandler", .newFuncMethodName = "Say", .buttonImgAtlas = "extra", .buttonImagePic = "new", .param = "hello"});
     tap("button");
     CHECK(button().component<Sprite>()->picture() == "old");
     kit().offerHandler<ModuleTestHandler>("ModuleTestHandler");

@@ -15,7 +15,9 @@ static std::string row(const char* channel, const std::vector<std::pair<const ch
 TEST_CASE_FIXTURE(GameFixture, "a text is the edition's own, else the default channel's, else the caller's") {
     LocalizeManager texts;
     GameDataManager::setVal(G_DataType::Channel_ID, "7");
-    table("localize", "Localize", {row("9999999", {{"a", "usual a"}, {"b", "usual b"}}), row("7", {{"a", "own"}, {"b", ""}}), row("7", {{"a", "later"}}), row("8", {{"c", "other"}})});
+    table("localize", "Localize",
+          {row("9999999", {{"a", "usual a"}, {"b", "usual b"}}), row("7", {{"a", "own"}, {"b", ""}}), row("7", {{"a", "later"}}),
+           row("8", {{"c", "other"}})});
     CHECK(LocalizeManager::GetString("a", "given") == "own");
     CHECK(LocalizeManager::GetString("b", "given") == "usual b");
     CHECK(LocalizeManager::GetString("c", "given") == "given");

@@ -24,7 +24,8 @@ TEST_CASE_FIXTURE(Helpers, "a draw order is applied when it changes, and only th
 }
 
 TEST_CASE_FIXTURE(Helpers, "a spinning node keeps its tilt, and an effect removes itself") {
-    const Ref<Node> node = place("<node turn='30 0 0'> <SimpleRotation velocity='90' rotationVector='0 1 0' mantainOriginalRotation='true'/> <EffectScript/> </node>");
+    const Ref<Node> node =
+        place("<node turn='30 0 0'> <SimpleRotation velocity='90' rotationVector='0 1 0' mantainOriginalRotation='true'/> <EffectScript/> </node>");
     const Vec3 up = node->up(), ahead = node->ahead();
     seconds(1);
     CHECK(dot(node->up(), up) == doctest::Approx(1));

@@ -8,7 +8,8 @@
 namespace {
 struct Guided : PanelFixture {
     static std::string step(const char* name, int x, int group, int index) {
-        return textOf("<node name='{}Step' at='{}'> <VexUIGuidItem groupId='{}' index='{}'/> <node name='{}'> <Toggle size='80 80'/> </node> </node>", name, x, group, index, name);
+        return textOf("<node name='{}Step' at='{}'> <VexUIGuidItem groupId='{}' index='{}'/> <node name='{}'> <Toggle size='80 80'/> </node> </node>",
+                      name, x, group, index, name);
     }
     // Whether a finger on that switch reaches it.
     bool reaches(const char* name) {
