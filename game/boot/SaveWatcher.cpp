@@ -8,7 +8,7 @@ static constexpr float REMINDS_EVERY = 5;  // seconds
 
 void SaveWatcher::started() {
     if (Preferences::current().restored())
-        NoticeUI::Show({}, {NoticePanelType::SingleButon, "存档已损坏，已从备份恢复。最近的进度可能丢失。"}, "确 定", "确 定", Depth::Service);
+        NoticeUI::Show({}, {NoticePanelType::SingleButon, "存档已损坏，已从备份恢复。\n最近的进度可能丢失。"}, "确 定", "确 定", Depth::Service);
 }
 
 // A tip and not a dialog: the disk may fill in the middle of a run.
