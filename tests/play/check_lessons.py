@@ -38,7 +38,7 @@ def a_lent_skill(player):
 def a_ride_in_the_mech(player):
     assert '守护机甲' in run_to_lesson(player, 12)
     player.follow_guide()
-    player.say('frames 2')
+    player.say('seconds 9')
     assert text(player, 'btnMech/labWait') and player.owned(MECH) == 0, 'the ride is not free'
     before = player.hero()['at'][2]
     player.say('seconds 15')

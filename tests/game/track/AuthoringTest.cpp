@@ -3,6 +3,7 @@
 #include "game/track/authoring/CombineMapRandom.h"
 #include "game/track/authoring/MapCheck.h"
 #include "tests/game/run/LevelFixture.h"
+#include "engine/draw/Model.h"
 
 TEST_CASE_FIXTURE(LevelFixture, "joined sequences still draw from their own libraries and packages") {
     Node& joined = make(R"(<node> <CombineMapRandom mapRandoms="a b"/>
@@ -35,4 +36,12 @@ TEST_CASE_FIXTURE(LevelFixture, "the check of road pieces names each mistake") {
     for (std::size_t i = 0; i < log.lines.size(); ++i)
         CHECK(log.lines[i].find(expected[i]) != std::string::npos);
     log.lines.clear();
+}
+
+TEST_CASE_FIXTURE(LevelFixture, "a piece gives other textures to the models that it names by their place") {
+    Node& piece = make(R"(<node> <RoadTexture> <swap index="1" texture="pictures/rune"/> <swap index="2"/> </RoadTexture>
+        <node name="a"> <Model/> </node> <node name="b"> <Model/> </node> <node name="c"> <Model picture="pictures/own"/> </node> </node>)");
+    std::string pictures;
+    piece.eachBelow<Model>([&](Model& model) { pictures += model.picture + ";"; });
+    CHECK(pictures == ";pictures/rune;pictures/own;");
 }
