@@ -391,11 +391,10 @@ def lead_in(road, words):
     place, enemies = next((place, enemies) for name, place, enemies, *_ in LEVELS['roads'] if name == road)
     if 'fork' in words.split():
         return 'calm calm '
-    if road in WITH_STORY:
-        return 'story calm ' if enemies else 'story calm calm '
-    if enemies or road in ('meadow_first', 'treasure'):
+    if enemies or road in ('meadow_first', 'treasure'):                    # among enemies the slow first piece outlasts a story
         return ''
-    return 'calm ' if place in ('meadow', 'cherry') else 'calm calm '      # in the later lands the hero is faster
+    story = 'story calm calm ' * (road in WITH_STORY)                      # these two are left out when no story is told
+    return story + ('calm ' if place == 'meadow' else 'calm calm ')      # in the later lands the hero is faster
 
 
 def sequence(name, stretches):

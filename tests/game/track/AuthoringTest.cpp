@@ -1,9 +1,9 @@
+#include "engine/draw/Model.h"
 #include "game/track/MapRandom.h"
 #include "game/track/RoadManager.h"
 #include "game/track/authoring/CombineMapRandom.h"
 #include "game/track/authoring/MapCheck.h"
 #include "tests/game/run/LevelFixture.h"
-#include "engine/draw/Model.h"
 
 TEST_CASE_FIXTURE(LevelFixture, "joined sequences still draw from their own libraries and packages") {
     Node& joined = make(R"(<node> <CombineMapRandom mapRandoms="a b"/>
