@@ -36,6 +36,7 @@ MAKERS = {
     'pictures/activities.png': atlas_of(1.25, 'activities'),
     'pictures/older.png': atlas_of(4 / 3, 'older'),
     'pictures/things.png': atlas_of(4 / 3, 'things', 'skills'),
+    'pictures/shop.png': atlas_of(4 / 3, 'shop'),
     'pictures/doors.png': atlas_of(4 / 3, 'doors'),
 }
 

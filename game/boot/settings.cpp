@@ -3,8 +3,9 @@
 const std::vector<Setting> SETTINGS = {
     {"config_server", "", "where newer tables come from, an address that ends with /qel/; nothing: no updates"},
     {"config_version", "1", "the version of the tables that the local service asks that server for"},
-    {"model_server", "", "where heroes are fetched that don't come with the game, an address that ends with /225/; nothing: nowhere"},
+    {"model_server", "", "where heroes and pets are fetched that don't come with the game, an address that ends with /225/; nothing: nowhere"},
     {"model_folder", "", "for testing heroes: a folder from which every hero's archive is read at the start; nothing: no test"},
+    {"large_diamond_pack", "on", "whether the shop sells its largest pack of diamonds"},
     {"about_title", "三路英雄", "the game's name on the page about it"},
     {"about_publisher", "三路工作室", "who publishes it, there"},
     {"about_phone", "400-000-0000", "and whom a player can call"},

@@ -6,8 +6,14 @@
 #include "game/core/ItemID.h"
 #include "game/sounds/UIMusicManager.h"
 #include "game/ui/UIManager.h"
+#include "game/ads/IosFreeVideoManager.h"
+#include "game/facade/DataController.h"
+#include "game/sdk/ServiceBridge.h"
 
 static constexpr const char *BUY = "购 买", *CANCEL = "取 消", *SEEN = "确 定";
+static constexpr int VIDEO_DIAMONDS = 10, VIDEO_COINS = 500;
+static constexpr Vec3 BELOW_THE_WINDOW{0, -150, 0};
+
 static const std::string& firstOf(const std::string& wanted, const std::string& otherwise) { return wanted.empty() ? otherwise : wanted; }
 
 void NoticeUI::Show(const CallBack_Void_B& callback, const NoticeUIParam& param, const std::string& btnTextL, const std::string& btnTextR,
@@ -18,9 +24,9 @@ void NoticeUI::Show(const CallBack_Void_B& callback, const NoticeUIParam& param,
 void NoticeUI::ResetUI() {
     cancelCallBack = nullptr;
     callback = nullptr;
-    btnConfirm->setText(BUY);
-    btnCancel->setText(CANCEL);
-    btnMiddle->setText(SEEN);
+    labConfirm->setText(BUY);
+    labCancel->setText(CANCEL);
+    labMiddleBtn->setText(SEEN);
 }
 void NoticeUI::RefreshPage(const CallBack_Void_B& confirmed, const NoticeUIParam& param, const std::string& btnTextL, const std::string& btnTextR) {
     cancelCallBack = param.cancelCallBack;
@@ -28,31 +34,39 @@ void NoticeUI::RefreshPage(const CallBack_Void_B& confirmed, const NoticeUIParam
     callback = confirmed;
     SetModel(param.mType, -1);
     SetMessage(param.message);
-    btnConfirm->setText(firstOf(param.confirmButtonTitle, firstOf(btnTextL, BUY)));
-    btnMiddle->setText(firstOf(param.confirmButtonTitle, firstOf(btnTextL, SEEN)));  // a mere note sells nothing
-    btnCancel->setText(firstOf(param.cancelButtonTitle, firstOf(btnTextR, CANCEL)));
-    CheckVideo();
+    labConfirm->setText(firstOf(param.confirmButtonTitle, firstOf(btnTextL, BUY)));
+    labMiddleBtn->setText(firstOf(param.confirmButtonTitle, firstOf(btnTextL, SEEN)));  // a mere note sells nothing
+    labCancel->setText(firstOf(param.cancelButtonTitle, firstOf(btnTextR, CANCEL)));
+    CheckIosHandle();
 }
-void NoticeUI::offerVideo(int itemId) {
-    m_BuyItemId = itemId;
-    CheckVideo();
+
+void NoticeUI::CheckIosHandle() {
+    const bool ios = Is_BuyCoinAndDiamond && DataController::IsIos();
+    const bool android = Is_BuyCoinAndDiamond && !ios && (Platform::isAndroid() || Platform::isTestMode());
+    const bool cancels = !ios && !(android && OrrinSDKAssist::isADVideoOpen(IosVideoType::二次确认框));
+    objCancelBtn->setActive(cancels);
+    objIosVideoBtn->setActive(ios);
+    objAndroidVideoBtn->setActive(android);
+    objAndroidVideoBtn->setLocalPosition(cancels ? BELOW_THE_WINDOW : objCancelBtn->localPosition());
 }
-void NoticeUI::CheckVideo() {
-    const bool video = m_BuyItemId >= 0 && OrrinSDKAssist::isADVideoOpen(IosVideoType::二次确认框);
-    btnCancel->node().setActive(!video);
-    btnVideo->node().setActive(video);
-}
-void NoticeUI::OnClickPlayAndroidVideoBtn() {
-    const int count = m_BuyItemId == ItemID::Diamond ? 10 : m_BuyItemId == ItemID::Coin ? 500 : 0;
-    if (count)
-        OrrinSDKAssist::AndroidPlayVideo(int(IosVideoType::二次确认框), m_BuyItemId, count, nullptr);
+static void playVideo(auto play) {
+    const int item = NoticeUI::m_BuyItemId;
+    if (item == ItemID::Diamond || item == ItemID::Coin)
+        play(int(IosVideoType::二次确认框), item, item == ItemID::Diamond ? VIDEO_DIAMONDS : VIDEO_COINS, nullptr);
     else
         UIManager::instance->showAlertTip("今天视频已看完，明天再来!");
 }
+void NoticeUI::OnClickPlayVideoBtn() { playVideo(IosFreeVideoManager::PlayVideo); }
+void NoticeUI::OnClickPlayAndroidVideoBtn() { playVideo(OrrinSDKAssist::AndroidPlayVideo); }
+static void endShortage() {
+    NoticeUI::Is_BuyCoinAndDiamond = false;
+    NoticeUI::m_BuyItemId = -1;
+}
+
 void NoticeUI::SetMessage(const std::string& msg, const std::string& strMidBtnText) {
     labMsg->setText(msg);
     if (!strMidBtnText.empty())
-        btnMiddle->setText(strMidBtnText);
+        labMiddleBtn->setText(strMidBtnText);
 }
 void NoticeUI::SetModel(NoticePanelType type, int reqCode) {
     requestCode = reqCode;
@@ -81,11 +95,13 @@ void NoticeUI::OnCancel() {
         return;
     }
     const CallBack_Void answer = cancelCallBack;
+    endShortage();
     UIMusicManager::instance->PlayButton();
     close();
     answer();
 }
 void NoticeUI::OnClose() {
+    endShortage();
     UIMusicManager::instance->PlayButton();
     OnNoticeEvent* const asked = listener();
     const int code = requestCode;
@@ -95,7 +111,13 @@ void NoticeUI::OnClose() {
 }
 
 void NoticeUI::describe(Description<NoticeUI>& d) {
-    CHILDREN(d, labMsg, rlButton1, rlBUtton2, btnMiddle, btnConfirm, btnCancel, btnVideo);
+    CHILDREN(d, labMsg, rlButton1, rlBUtton2);
+    d.child("btnMiddle", &NoticeUI::labMiddleBtn);
+    d.child("btnConfirm", &NoticeUI::labConfirm);
+    d.child("btnCancel", &NoticeUI::labCancel);
+    d.child("btnCancel", &NoticeUI::objCancelBtn);
+    d.child("btnIosVideo", &NoticeUI::objIosVideoBtn);
+    d.child("btnVideo", &NoticeUI::objAndroidVideoBtn);
     d.child("window/btnClose", &NoticeUI::rlButtonClose);
-    MESSAGES(d, OnConfirm, OnCancel, OnClickPlayAndroidVideoBtn);
+    MESSAGES(d, OnConfirm, OnCancel, OnClickPlayVideoBtn, OnClickPlayAndroidVideoBtn);
 }

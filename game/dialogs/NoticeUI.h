@@ -26,6 +26,11 @@ class NoticeUI : public GameScreen<NoticeUI> {
 public:
     static constexpr const char* Name = "NoticeUI";
 
+    // Set both before showing it, and the dialog offers a video in place of cancelling: 10 diamonds for item 1, 500 coins for
+    // item 2. Cancelling or closing ends that.
+    static inline bool Is_BuyCoinAndDiamond = false;
+    static inline int m_BuyItemId = -1;
+
     static void Show(const CallBack_Void_B& callback, const NoticeUIParam& param, const std::string& btnTextL = {}, const std::string& btnTextR = {},
                      int depth = -1);  // below 0: above the top panel
 
@@ -37,28 +42,27 @@ public:
         mInf = listener;
     }
     void setOnNoticeEvent(decltype(nullptr)) { mInf = nullptr; }
-    void offerVideo(int itemId);  // in place of cancelling: a video that brings 10 diamonds (1) or 500 coins (2)
     void RefreshPage(const CallBack_Void_B& callback, const NoticeUIParam& param, const std::string& btnTextL, const std::string& btnTextR);
 
     void OnConfirm();
     void OnCancel();
     void OnClose() override;
+    void OnClickPlayVideoBtn();
     void OnClickPlayAndroidVideoBtn();
+    void ResetUI();
+    void CheckIosHandle();
     void enabled() override { ResetUI(); }
     static void describe(Description<NoticeUI>& d);
 
 private:
-    void ResetUI();
-    void CheckVideo();
     OnNoticeEvent* listener() const { return mOwner ? mInf : nullptr; }
 
     Ref<Label> labMsg;
-    Ref<Node> rlButton1, rlBUtton2, rlButtonClose;
-    Ref<Button> btnMiddle, btnConfirm, btnCancel, btnVideo;
+    Ref<Node> rlButton1, rlBUtton2, rlButtonClose, objCancelBtn, objIosVideoBtn, objAndroidVideoBtn;
+    Ref<Button> labMiddleBtn, labConfirm, labCancel;
     Ref<Component> mOwner;  // of mInf: it may be gone
     OnNoticeEvent* mInf = nullptr;
     int requestCode = -1;
-    int m_BuyItemId = -1;  // what a video brings; −1: it offers none
     CallBack_Void cancelCallBack;
     CallBack_Void_B callback;
 };

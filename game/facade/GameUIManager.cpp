@@ -31,7 +31,7 @@ void GameUIManager::TryShowResult() {
     const bool offers = Data::getCurrentChannel() != GameChannel::纯净包 && !TarnellSDK::UseValidateUI();
     if (const WeaponId weapon = weaponMet(); offers && weapon)
         CollectWeaponUI::Show(weapon);
-    else if (const PetId pet = petMet(); offers && pet && UIManager::Exists(NoticeBuyPetUI::Name))
+    else if (const PetId pet = petMet(); offers && pet)
         NoticeBuyPetUI::Show(pet, PetManager::hasOwnedPet(pet), true);
     else
         ShowResult();

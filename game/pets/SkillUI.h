@@ -1,5 +1,6 @@
 #pragma once
 #include "game/ui/GameScreen.h"
+class Button;
 class Label;
 class Sprite;
 struct PetSkill;
@@ -16,6 +17,7 @@ public:
     static void describe(Description<SkillUI>& d);
 
 private:
-    Ref<Label> labName1, labDesc;
+    Ref<Label> labName1, labName2, labDesc;
+    Ref<Button> lblBtnText;
     Ref<Sprite> spPetStoneIcon;
 };

@@ -9,6 +9,7 @@
 #include "game/run_screens/RunTally.h"
 #include "game/sdk/SDKManager.h"
 #include "game/shop/NoticeInfoUI.h"
+#include "game/shop/PropShopUI.h"
 
 using Data = GameDataManager;
 static constexpr float COUNTS_UP = 0.3f;  // seconds
@@ -38,6 +39,7 @@ void GamePauseUI::OnClose() {
     close();  // which releases the run
     Data::setStatus(GameStatus::Running);
 }
+void GamePauseUI::OnClickPropShop() { PropShopUI::Show(); }
 void GamePauseUI::onBackEvt() {
     if (GameRunUI::instance)
         GameRunUI::Show();
@@ -59,5 +61,5 @@ void GamePauseUI::describe(Description<GamePauseUI>& d) {
     using T = GamePauseUI;
     CHILDREN(d, tally);
     d.child("rlNote", &T::mInfo);
-    MESSAGES(d, OnRestartGame);
+    MESSAGES(d, OnRestartGame, OnClickPropShop);
 }

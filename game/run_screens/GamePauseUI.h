@@ -13,6 +13,7 @@ public:
     void OnClose() override;  // the run goes on
     void OnRestartGame();     // back to the menus
     void onBackEvt();         // the player returns from the screen that was suggested
+    void OnClickPropShop();
     void RefreshInfo();
 
     void enabled() override;

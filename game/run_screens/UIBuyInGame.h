@@ -1,27 +1,20 @@
 #pragma once
-#include "game/core/Callback.h"
-#include "game/ui/GameScreen.h"
-class Label;
+#include "game/shop/packs/UIPackageBase.h"
 
 // Offers the mech in the middle of a run, with the hero sitting in it. The run stands still while it is shown.
-class UIBuyInGame : public GameScreen<UIBuyInGame> {
+class UIBuyInGame : public GameScreen<UIBuyInGame, UIPackageBase> {
 public:
     static constexpr const char* Name = "UIBuyInGame";
-    static constexpr int MECH = 110;  // its item
-    float price = 0;                  // yuan
 
-    static void Show(const CallBack_Void_B& callback);  // told once, when the run goes on: whether the mech was bought
-    void OnClickBuy();
-    void OnClose() override { leave(false); }
+    static void Show(const CallBack_Void_B& callback);  // called once, when the run goes on: whether the mech was bought
+    void Refresh() override;
+    void RefreshModel();
 
     void enabled() override;
     void disabled() override;
     static void describe(Description<UIBuyInGame>& d);
 
 private:
-    void RefreshModel();
-    void leave(bool bought);
+    void grantGoods() override;
     Ref<Node> m_transformParent, m_objectModel;
-    Ref<Label> labPrice;
-    CallBack_Void_B m_callback;
 };

@@ -1,4 +1,52 @@
 #include "game/shop/NoticeBuyPropUI.h"
+#include "engine/base/Text.h"
 #include "engine/scene/Description.h"
+#include "engine/widgets/Label.h"
+#include "engine/widgets/Sprite.h"
+#include "game/core/Counting.h"
+#include "game/core/ItemManager.h"
+#include "game/core/PayManager.h"
+#include "game/core/Purchase.h"
+#include "game/core/Tips.h"
+#include "game/facade/NimUIInterface.h"
+#include "game/run_screens/rules/PropManager.h"
 
-void NoticeBuyPropUI::describe(Description<NoticeBuyPropUI>& d) { d.plain(); }
+static constexpr int TOP_UP = 70, LOG_PAGE = 14, LOG_PATH = 160;
+
+static Row<PayConfigItem> priceOf(Row<PropShopItem> prop) { return prop ? PayManager::getConfig(prop->payConfigId) : nullptr; }
+
+void NoticeBuyPropUI::Show(int propId, int nums) {
+    if (priceOf(PropManager::getInstance().getPropItem(propId)))
+        open(Depth::onTop())->setData(propId, nums);
+}
+void NoticeBuyPropUI::setData(int propId, int nums) {
+    NimUIInterface::instance->setGameRunPause(true, this);
+    const Row<PropShopItem> prop = PropManager::getInstance().getPropItem(propId);
+    const Item& item = ItemManager::instance->GetItem(prop->itemId);
+    itemId = item.itemId;
+    num = nums;
+    price = withinInt((long long)nums * priceOf(prop)->priceInDiamond);
+    spLogo->setPicture(item.spriteName);
+    labName->setText(item.name);
+    labDesc->setText(item.description);
+    labNums->setText(textOf("{}", nums));
+    labPrice->setText(textOf("{}", price));
+}
+void NoticeBuyPropUI::disabled() {
+    if (NimUIInterface::instance)
+        NimUIInterface::instance->setGameRunPause(false, this);
+}
+
+void NoticeBuyPropUI::Buy() {
+    const PayConfigItem total{.priceInDiamond = price, .priceInLess = TOP_UP};
+    buy(&total, {.afterTopUp = PurchasePolicy::OneMoreTry}, {PayReason::Buy, itemId, num, LOG_PAGE, PayPos(LOG_PATH)}, [this](Sale) {
+        Tips::show("购买成功");
+        ItemManager::instance->AddItem(itemId, num);
+        OnClose();
+    });
+}
+
+void NoticeBuyPropUI::describe(Description<NoticeBuyPropUI>& d) {
+    CHILDREN(d, spLogo, labName, labDesc, labNums, labPrice);
+    MESSAGES(d, Buy);
+}

@@ -1,11 +1,24 @@
 #pragma once
 #include "game/ui/GameScreen.h"
+class Label;
+class Sprite;
 
-// Offers a prop during a run.
+// Sells a few of one prop for diamonds when the player taps its empty key. The run stands still while it is shown.
 class NoticeBuyPropUI : public GameScreen<NoticeBuyPropUI> {
 public:
     static constexpr const char* Name = "NoticeBuyPropUI";
 
-    static void Show(int /*propId*/, int /*nums*/) { open(Depth::onTop()); }
+    static void Show(int propId, int nums);
+    void setData(int propId, int nums);
+    void Buy();
+    void OnClose() override { hide(); }
+
+    void disabled() override;
     static void describe(Description<NoticeBuyPropUI>& d);
+
+private:
+    Ref<Sprite> spLogo;
+    Ref<Label> labName, labDesc, labNums, labPrice;
+    int itemId = 0, num = 0;
+    int price = 0;  // diamonds for all of them
 };

@@ -14,11 +14,16 @@
 #include "game/shop/UpgradeDetour.h"
 #include "game/sounds/UIMusicManager.h"
 #include "game/weapons/rules/WeaponConfig.h"
+#include "engine/widgets/Skeleton2D.h"
+#include "game/pets/UIPetMain.h"
+#include "game/pets/rules/PetSpineAnimationManager.h"
 
 using enum NoticeType;
 static constexpr int LEAST_SHARE = 40, ABOVE_SHARE = 90;  // percent
-static constexpr int WEAPON_NOTE = 1, HERO_NOTE = 2;      // sounds
+static constexpr int WEAPON_NOTE = 1, HERO_NOTE = 2, PET_NOTE = 3;      // sounds
+static constexpr int FIRST_ANIMATED = 33, LAST_ANIMATED = 37;  // pets; the others are shown as still pictures
 
+static bool isAboutPet(NoticeType type) { return type == Collect_Pet || type == Upgrade_Pet || type == PET_MAX; }
 static HeroId hero() { return HeroId(GameDataManager::getVali(G_DataType::Role_Id)); }
 static int heroLevelsLeft() { return Improvement::levelsLeft(hero().value); }
 static int petLevelsLeft(PetId pet) { return PetManager::IsPetUnlock(pet) ? Improvement::levelsLeft(pet.value) : 0; }
@@ -43,33 +48,48 @@ void NoticeInfoUI::Refresh() {
     button->setText(mNoticeItem.strTitle);
     const NoticeType type = mNoticeItem.type();
     const Row<WeaponProperty> weapon = WeaponConfig::getWeaponVO(RoleConfig::getRoleWeaponId(hero()));
-    if (weapon && (type == Upgrade_Weapon || type == Collect_Weapon))
-        show(weapon->weaponId, weapon->spriteName, type == Upgrade_Weapon ? Improvement::levelsLeft(weapon->weaponId) : 0, true);
-    else if (type == Collect_Pet || type == Upgrade_Pet || type == PET_MAX) {
-        const PetId pet = NoticeManager::petOf(hero());
-        show(pet.value, ItemManager::instance->GetItem(pet.value).spriteName, petLevelsLeft(pet), true);
-    } else {
+    buttonAction = nullptr;
+    if (weapon && type == Upgrade_Weapon)
+        show(weapon->weaponId, weapon->spriteName, Improvement::levelsLeft(weapon->weaponId), &NoticeInfoUI::OnUpgradeWeapon);
+    else if (weapon && type == Collect_Weapon)
+        show(weapon->weaponId, weapon->spriteName, 0, &NoticeInfoUI::CollectWeapon);
+    else if (isAboutPet(type))
+        showPet();
+    else if (type == Upgrade_Role || type == NORMAL) {
         const int left = type == Upgrade_Role ? heroLevelsLeft() : 0;
-        show(hero().value, RoleConfig::getRoleShownConfig(hero()).largeLogoName, left, left > 0);
+        show(hero().value, RoleConfig::getRoleShownConfig(hero()).largeLogoName, left, left > 0 ? &NoticeInfoUI::OnUpgradeRole : nullptr);
     }
+    button->setEnabled(buttonAction);
     playSoundOnce();
 }
-void NoticeInfoUI::show(int itemId, const std::string& picture, int stepsLeft, bool leadsOn) {
+void NoticeInfoUI::show(int itemId, const std::string& picture, int stepsLeft, Action action) {
     curNoteId = itemId;
     spRoleLogo->setPicture(picture);
+    ShowPetSkeAniPreView({&spRoleLogo->node(), &petSkeAnim->node()}, 0);
     objNum->setActive(stepsLeft > 0);
     labNum->setText(textOf("{}", stepsLeft));
-    button->setEnabled(leadsOn);
+    buttonAction = action;
+}
+void NoticeInfoUI::showPet() {
+    const PetId pet = NoticeManager::petOf(hero());
+    show(pet.value, ItemManager::instance->GetItem(pet.value).spriteName, petLevelsLeft(pet), &NoticeInfoUI::OnUpgradePet);
+    if (pet.value >= FIRST_ANIMATED && pet.value <= LAST_ANIMATED && PetSpineAnimationManager::current().LoadPetSpineAnimAsset(*petSkeAnim, indexOf(pet))) {
+        ShowPetSkeAniPreView({&spRoleLogo->node(), &petSkeAnim->node()}, 1);
+        petSkeAnim->play(PetSpineAnimationManager::IDLE, true);
+    }
+}
+void NoticeInfoUI::ShowPetSkeAniPreView(const std::vector<Ref<Node>>& objects, int index) {
+    for (std::size_t i = 0; i < objects.size(); ++i)
+        objects[i]->setActive(int(i) == index);
 }
 void NoticeInfoUI::playSoundOnce() {
     const NoticeType type = mNoticeItem.type();
     if (hasAlreadyPlayedMusic || type == Collect_Weapon || type == NORMAL)
         return;
     hasAlreadyPlayedMusic = true;
-    if (ItemManager::instance->isA(curNoteId, "pet"))
+    UIMusicManager::instance->PlayNoteMusic(isAboutPet(type) ? PET_NOTE : type == Upgrade_Weapon ? WEAPON_NOTE : HERO_NOTE);
+    if (isAboutPet(type))
         UIMusicManager::instance->PlayPetUpgradedTip();
-    else
-        UIMusicManager::instance->PlayNoteMusic(type == Upgrade_Weapon ? WEAPON_NOTE : HERO_NOTE);
 }
 
 // --- How it moves on ---
@@ -87,7 +107,7 @@ void NoticeInfoUI::OnItemUpgrade(ItemUpgradeEvent& event) {
         OnChange(event.itemId);
 }
 void NoticeInfoUI::OnPetEquipeEvent(PetEquipeStatusChangeEvent& event) {
-    if (event.curEquipId <= 0 || !ItemManager::instance->isA(curNoteId, "pet"))
+    if (!node().shown() || event.curEquipId <= 0 || !ItemManager::instance->isA(curNoteId, "pet"))
         return;
     curNoteId = event.curEquipId;
     OnChange(curNoteId);
@@ -115,7 +135,13 @@ void NoticeInfoUI::switchTo(NoticeType type) {
     Refresh();
 }
 
-void NoticeInfoUI::OnClick() { UpgradeDetour::go(curNoteId, Name, onBackEvt); }
+void NoticeInfoUI::OnClick() {
+    if (buttonAction)
+        (this->*buttonAction)();
+}
+void NoticeInfoUI::OnUpgradeRole() { UpgradeDetour::go(hero().value, Name, onBackEvt); }
+void NoticeInfoUI::OnUpgradeWeapon() { UpgradeDetour::go(RoleConfig::getRoleWeaponId(hero()).value, Name, onBackEvt); }
+void NoticeInfoUI::OnUpgradePet() { UIPetMain::Show(EnterPetFrom::Normal, PetId(curNoteId), hero()); }
 
 void NoticeInfoUI::describe(Description<NoticeInfoUI>& d) {
     using T = NoticeInfoUI;
@@ -124,6 +150,6 @@ void NoticeInfoUI::describe(Description<NoticeInfoUI>& d) {
     d.child("labNums", &T::labNum);
     d.child("labLine1", &T::lab1);
     d.child("labLine2", &T::lab2);
-    CHILDREN(d, spRoleLogo);
+    CHILDREN(d, spRoleLogo, petSkeAnim);
     MESSAGES(d, OnClick);
 }

@@ -20,7 +20,7 @@ const std::vector<NoticeConfig> NoticeManager::BUILT_IN = {{{
 
 template <class T> static T anyOf(const std::vector<T>& list) { return list[std::size_t(Random::current().range(0, int(list.size())))]; }
 
-void NoticeManager::Initialize() { current().mConfig.rows(); }
+void NoticeManager::OnConfigLoadFinished() { current().mConfig.rows(); }
 
 NoticeItem NoticeManager::getNoticeItem(NoticeType type) {
     std::vector<const NoticeItem*> rows;

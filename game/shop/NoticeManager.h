@@ -21,7 +21,8 @@ public:
     static constexpr const char* FileName = "notice_config";
 
     NoticeManager() { mConfig.mayShrink = true; }
-    static void Initialize();                                             // at the start: reads the table
+    static void Initialize() { OnConfigLoadFinished(); }
+    static void OnConfigLoadFinished();  // reads the table; it reloads itself after an update
     static NoticeItem getNoticeItem(NoticeType type);                     // any row of that type
     static NoticeItem getNoticeItem(NoticeFrom from, NoteCategory type);  // for something of the current hero that can still grow
 

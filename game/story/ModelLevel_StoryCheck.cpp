@@ -8,10 +8,10 @@
 #include "game/level_map/ModelLevel_Gamelevel.h"
 #include "game/level_map/rules/ModelLevel_ReadDatas.h"
 #include "game/story/Dialogue.h"
-#include "game/ui/UIManager.h"
+#include "game/shop/gifts/UIBigGiftCome.h"
+#include "game/shop/rules/UIBigGiftsManager.h"
 
 static constexpr int GUIDED_LEVEL = 2, SAMPLE_STORY = 20;
-static constexpr const char* GIFT_GUIDE = "UIBigGiftCome";
 
 Ref<ModelLevel_StoryCheck> ModelLevel_StoryCheck::instance;
 
@@ -75,12 +75,8 @@ void ModelLevel_StoryCheck::endStory() {
 }
 Routine ModelLevel_StoryCheck::showFreshManGifts() {
     AWAIT(nextFrame());
-    if (PlayerUtils::GetInt("BigGifts.FreshMan"))
-        co_return;
-    if (UIManager::Exists(GIFT_GUIDE))
-        UIManager::instance->ShowPanel(GIFT_GUIDE);
-    else
-        ModelLevel_Gamelevel::self->openGuidedLevel();
+    if (!PlayerUtils::GetInt(UIBigGiftsManager::FRESH_MAN_KEY))
+        UIBigGiftCome::Show(BigGiftComeFrom::FirstGuide);
 }
 
 void ModelLevelStoryMessage::describe(Description<ModelLevelStoryMessage>& d) { FIELDS(d, levelId, storyId); }

@@ -55,6 +55,7 @@
 #include "game/ui/animations/NimAnimation.h"
 #include "game/vip/UI_VIPShowPanel.h"
 #include "game/vip/rules/VipManager.h"
+#include "game/pets/rules/PetSpineAnimationManager.h"
 
 using Data = GameDataManager;
 static constexpr const char* FIRECRACKERS_GIVEN = "New_Year_Activity_Give_User_Firecrack";  // saved
@@ -142,6 +143,7 @@ void SelectModePanel::started() {
     CheckIosHandle();
     objKefu->setActive(!TarnellSDK::isOperators());
     VipManager::instance->Initialize();
+    PetSpineAnimationManager::initSpineAnimationAssetData(false);
     SDKManager::channel().ShowAD();
     Data::setVal(G_DataType::Car_Blood, ItemManager::instance->count(ItemID::Car) > 0 ? BusLife::ARMOURED : BusLife::PLAIN);
     if (ConstClass::current().showLevelInSelect)

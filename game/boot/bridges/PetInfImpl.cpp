@@ -26,6 +26,7 @@
 #include "game/ui/animations/NimRotateGUI.h"
 #include "game/weapons/WeaponPropertyPanel.h"
 #include "game/weapons/rules/WeaponConfig.h"
+#include "game/pets/UIPetMain.h"
 
 static constexpr int SHOP_ABOVE = 1000;  // the top panel
 static constexpr int SUPER_EGG_TIP = 5;  // the number in the tip about the super egg
@@ -95,6 +96,7 @@ void PetInfImpl::MarkBuyWarriorGift() { UIBigGiftsManager::MarkBuyWarriorGift();
 void PetInfImpl::TryShowPaymentNote(Label& note, float) { note.node().setActive(false); }
 bool PetInfImpl::NeedChangeSummonToUnLock() { return DataController::NeedChangeSummonToUnLock(); }
 bool PetInfImpl::isYunYingShang() { return DataController::isYunYingShang(); }
+bool PetInfImpl::isCheapBuyShow() { return UIPetMain::isOpen() && UIPetMain::instance->isCheapBuyShow(); }
 
 void PetInfImpl::BuyAllPet(PayPos pos) {
     UIMusicManager::instance->PlayButton();

@@ -31,6 +31,7 @@ public:
     void TryShowPaymentNote(Label& note, float price) override;
     bool NeedChangeSummonToUnLock() override;
     bool isYunYingShang() override;
+    bool isCheapBuyShow() override;
 
     void OpenShop() override;
     void ShowLuckyComeAni() override;

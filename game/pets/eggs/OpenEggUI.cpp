@@ -1,4 +1,179 @@
 #include "game/pets/eggs/OpenEggUI.h"
+#include "engine/base/Text.h"
 #include "engine/scene/Description.h"
+#include "engine/widgets/Label.h"
+#include "game/core/GameDataManager.h"
+#include "game/core/PayManager.h"
+#include "game/core/Payments.h"
+#include "game/core/Purchase.h"
+#include "game/core/Tips.h"
+#include "game/pets/PayButton.h"
+#include "game/pets/eggs/EggRewardUI.h"
+#include "game/pets/eggs/OpenEggShowIcon.h"
+#include "game/pets/rules/PetManager.h"
+#include "game/pets/rules/PetModelManager.h"
+#include "game/pets/rules/PetRewardManager.h"
+#include "game/sdk/LogSender.h"
+#include "game/sdk/ServerData.h"
+#include "game/shop/CheapBuy.h"
+#include "game/shop/rules/Goods.h"
+#include "game/shop/rules/MoneyOffer.h"
 
-void OpenEggUI::describe(Description<OpenEggUI>& d) { d.plain(); }
+static constexpr int GAP = 1000;
+static constexpr const char *NORMAL_NAME = "幸运探险", *SUPER_NAME = "奇迹探险", *FREE = "免费探险";
+static constexpr int LOG_PAGE = 3;  // in the spending log
+
+bool OpenEggUI::isSuperEggFree() { return ItemManager::instance->count(ItemID::Egg) > 0; }
+bool OpenEggUI::showsFingers() { return ServerData::GetBoolParam("ShowBrasslanSomeFingers", GameDataManager::getCurrentChannel() != GameChannel::纯净包); }
+
+// --- Opening and closing ---
+
+void OpenEggUI::Show(const OpenEggParam& param, int depth, const CallBack_Void& callback) {
+    OpenEggUI& screen = *open(depth < 0 ? Depth::onTop(GAP) : depth);
+    screen.callbackFun = callback;
+    screen.RefreshPage(param);
+    screen.PlayIconChange();
+}
+void OpenEggUI::setUp() {
+    freeEgg.checkTime();
+    PetModelManager::GetPetEggModel(*normalEgg);
+    PetModelManager::GetSuperPetEggModel(*superEgg);
+}
+void OpenEggUI::enabled() {
+    spfinger->setActive(showsFingers());
+    firstRefresh = true;
+    isNormalFree = isNormalFree || freeEgg.isDue();
+}
+void OpenEggUI::OnClose() {
+    hide();
+    std::exchange(callbackFun, nullptr)();
+}
+void OpenEggUI::RefreshThis() {
+    param.fragmentId = PetManager::mInf->getWeaponIndex({});
+    OnClose();
+}
+void OpenEggUI::OpenShop() { PetManager::mInf->OpenShop(); }
+
+// --- The page ---
+
+void OpenEggUI::RefreshPage(const OpenEggParam& wanted) {
+    param = wanted;
+    const OpenEggInfo& eggs = PetRewardManager::current().getOpenEggInfo(param.from);
+    configNormal = PayManager::getConfig(eggs.configNormalId);
+    configSuper = PayManager::getConfig(eggs.configSuperId);
+    CheapBuy_DanChou->withdraw();
+    CheapBuy_TenLianChou->withdraw();
+    refreshNormalEgg();
+    refreshSuperEgg();
+    firstRefresh = false;
+
+    const std::string& name = ItemManager::instance->GetItem(param.requireItemId).name;
+    const EggKind kind = kindOf(param.from);
+    labGoal->setText(kind == EggKind::Pet      ? textOf("收集碎片，召唤[ffe873]{}[-]", name)
+                     : kind == EggKind::Weapon ? textOf("为[ffe873]{}[-]寻找神兵", name)
+                                               : "蛋里藏着什么宝贝呢？");
+}
+void OpenEggUI::refreshNormalEgg() {
+    if (isNormalFree)
+        return mNormal->showWord(FREE);
+    RefreshPayConfig(configNormal, *mNormal, NORMAL_NAME);
+    if (firstRefresh && CheapBuy::isDue(CheapPos::NormalEgg) && PetManager::mInf->CanBuyWarriorGift() && !Payments::hasEverPaid())
+        CheapBuy_DanChou->offer();
+}
+void OpenEggUI::refreshSuperEgg() {
+    isFreeToWeapom = isSuperEggFree();
+    if (isFreeToWeapom)
+        return mAdvance->showWord(FREE);
+    RefreshPayConfig(configSuper, *mAdvance, SUPER_NAME);
+    if (firstRefresh && CheapBuy::isDue(CheapPos::SuperEgg) && !Payments::hasEverPaid())
+        CheapBuy_TenLianChou->offer();
+}
+void OpenEggUI::RefreshPayConfig(Row<PayConfigItem> record, PayButton& info, const char* message) {
+    if (!record)
+        return info.showWord(message);
+    info.show(*record, message);
+    info.showFragmentRow(*record);
+}
+void OpenEggUI::PlayIconChange() { myIconShow->PlayIconChange(); }
+
+void OpenEggUI::OnTime() {
+    if (!isNormalFree && freeEgg.isDue()) {
+        isNormalFree = true;
+        mNormal->showWord(FREE);
+    }
+    rlFreeNormal->setActive(!isNormalFree);
+    if (const int left = freeEgg.secondsLeft(); std::exchange(shownSeconds, left) != left)
+        labFreeNormal->setText(textOf("{:02}:{:02}:{:02}", left / 3600, left / 60 % 60, left % 60));
+}
+
+// --- A draw ---
+
+void OpenEggUI::OnNormalEgg() { request(EggType::Normal); }
+void OpenEggUI::OnSuperEgg() { request(EggType::Advanced); }
+void OpenEggUI::request(EggType type) {
+    if (EggRewardUI::instance) {
+        EggRewardUI::instance->isChannelActivity = false;
+        EggRewardUI::instance->numInTip = EggRewardUI::FIRST_TIP;
+    }
+    OnGetEgg(type, false);
+}
+
+// The number of a draw in the logs: 1 and 2 for the two eggs of the first source, 3 and 4 for those of the next, and so on.
+int OpenEggUI::eggId() const {
+    const bool counted = param.from >= OpenEggFrom::Exchange_Pet && param.from <= OpenEggFrom::Weapon_Page;
+    return counted ? 2 * int(param.from) - 1 + int(eggType) : 0;
+}
+
+void OpenEggUI::OnGetEgg(EggType type, bool force) {
+    eggType = type;
+    const std::string page = param.mFromPage == EnterPetFrom::Normal ? "" : textOf("{}", int(param.mFromPage));
+    PayIntent::save({PayReason::Buy, ItemID::Egg, eggId(), LOG_PAGE, PayPos::十连抽界面, page});
+    if (type == EggType::Normal)
+        PetRewardManager::current().GetEggReward(param.from);
+    else if (!PetRewardManager::current().hasPack(param, isFreeToWeapom))
+        return Tips::show("这颗蛋还没准备好，请稍后再来");
+    if (!openForFree())
+        sell(force);
+}
+bool OpenEggUI::openForFree() {
+    if (eggType == EggType::Normal) {
+        if (!std::exchange(isNormalFree, false))
+            return false;
+        freeEgg.take();
+    } else if (!(isFreeTo = ItemManager::instance->UseItem(ItemID::Egg, 1)))
+        return false;
+    PlayOpenAnim(eggType);
+    if (eggType == EggType::Normal || !isSuperEggFree())
+        RefreshPage(param);
+    return true;
+}
+void OpenEggUI::sell(bool force) {
+    const bool normal = eggType == EggType::Normal;
+    if ((normal ? CheapBuy_DanChou : CheapBuy_TenLianChou)->inForce())
+        MoneyOffer::sell(MoneyOffer::WarriorGift, PayPos::十连抽界面, [&] { normal ? OnPayCheapDanChouResult(true) : OnPayCheapTenLianChouResult(true); });
+    else
+        buy(normal ? configNormal : configSuper, {.moneyPaid = force}, PayIntent::current().last, [this](Sale) { PlayOpenAnim(eggType); });
+}
+void OpenEggUI::onDiscountPaid(bool result, EggType type) {
+    if (!result)
+        return;
+    CheapBuy::take();
+    PlayOpenAnim(type);
+}
+
+void OpenEggUI::PlayOpenAnim(EggType type) {
+    PetRewardManager& eggs = PetRewardManager::current();
+    const bool normal = type == EggType::Normal;
+    const std::vector<ItemStack> items = normal ? std::vector{PetRewardManager::withFragment(eggs.GetMostRecentRewardItem(), param)}
+                                                : eggs.openPack(param, std::exchange(isFreeToWeapom, false));
+    Goods::add(items);
+    LogSender::SendCollectInfo(items, eggId());
+    EggRewardUI::Show(param.from, normal ? configNormal : configSuper, items, param.requireItemId, param.fragmentId, param.fragmentCout, openEggCenter,
+                      {this, &OpenEggUI::RefreshThis}, !normal && isFreeTo, false);
+}
+
+void OpenEggUI::describe(Description<OpenEggUI>& d) {
+    FIELDS(d, openEggCenter);
+    CHILDREN(d, mNormal, mAdvance, CheapBuy_DanChou, CheapBuy_TenLianChou, normalEgg, superEgg, rlFreeNormal, spfinger, labFreeNormal, labGoal, myIconShow);
+    MESSAGES(d, OnNormalEgg, OnSuperEgg, OpenShop);
+}

@@ -42,6 +42,7 @@ const LocalService::Method LocalService::METHODS[] = {
     {PlatformClass::Game, "getGamePromotionData", 0, &LocalService::promotions},
     {PlatformClass::Device, "openAddress", 1, &LocalService::browse},
     {PlatformClass::Game, "getCDKeyT", 2, &LocalService::giftCode},
+    {PlatformClass::Game, "deliverOrders", 1, &LocalService::deliverOrders},
     {PlatformClass::Game, "showWebPage", 1, &LocalService::webPage},
     {PlatformClass::Game, "showPortH5Page", 3, &LocalService::address},
     {PlatformClass::Game, "AccountLogout", 2, &LocalService::cancelAccount},
@@ -250,6 +251,12 @@ Json LocalService::giftCode(Given given) {
             text = Json::object().with("status", 1).with("data", gift).write();
         }
     });
+    return {};
+}
+
+// The real service sends orders that were paid outside the game on its own. Here the driver asks for them.
+Json LocalService::deliverOrders(Given given) {
+    answer("MissionOrderLogic", "MissionOrders", [orders = given[0].text()](std::string& text) { text = orders; }, A_MOMENT);
     return {};
 }
 

@@ -8,10 +8,13 @@
 #include "game/shop/rules/Goods.h"
 #include "game/shop/rules/MoneyOffer.h"
 #include "game/shop/rules/UIBigGiftsManager.h"
+#include "game/shop/gifts/GiftRow.h"
+#include "game/ui/kit/RowList.h"
 
 static constexpr int DEPTH = 2000;
 static constexpr int FREE_COINS = 100, FREE_DIAMONDS = 1;
 
+static std::vector<ItemStack> freePack() { return {{ItemID::Coin, FREE_COINS}, {ItemID::Diamond, FREE_DIAMONDS}}; }
 static std::vector<BigGiftsItem> warriorGift() { return UIBigGiftsManager::current().otherItems(BigGiftsOtherConfig::DoubleGiftBox); }
 
 void DoubleGiftBoxUI::Show(GiftPushPageId pageId, bool isNextGift, bool isCurrentFree, bool isLast) {
@@ -30,6 +33,7 @@ void DoubleGiftBoxUI::ShowPage(GiftPushPageId pageId, bool isNextGift, bool isFr
     labPrice->setText(textOf("花费{:g}元立即购买勇士礼包", MoneyOffer::yuan(MoneyOffer::WarriorGift)));
     labTital->setText(isFree ? "免费礼包" : "勇士礼包");
     labBtn->setText("立即获得");
+    showGiftRow(*contents, isFree ? freePack() : warriorGift());
     content->restart();
 }
 
@@ -37,7 +41,7 @@ void DoubleGiftBoxUI::OnClickBuy() { isCurrentFree ? takeFreePack() : sellWarrio
 
 void DoubleGiftBoxUI::takeFreePack() {
     ItemManager& items = ItemManager::current();
-    Goods::add({{ItemID::Coin, FREE_COINS}, {ItemID::Diamond, FREE_DIAMONDS}});
+    Goods::add(freePack());
     Tips::show(textOf("获取{} x{}\n获取{} x{}", items.GetItem(ItemID::Coin).name, FREE_COINS, items.GetItem(ItemID::Diamond).name, FREE_DIAMONDS));
     if (mIsLast)
         close();
@@ -53,6 +57,6 @@ void DoubleGiftBoxUI::sellWarriorGift() {
 }
 
 void DoubleGiftBoxUI::describe(Description<DoubleGiftBoxUI>& d) {
-    CHILDREN(d, btnClose, rlFreeReward, rlGiftReward, labPrice, labBtn, labTital, content);
+    CHILDREN(d, btnClose, rlFreeReward, rlGiftReward, labPrice, labBtn, labTital, contents, content);
     MESSAGES(d, OnClickBuy);
 }

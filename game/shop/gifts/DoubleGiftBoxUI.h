@@ -2,6 +2,7 @@
 #include "game/shop/gifts/DoubleGiftBoxManager.h"
 #include "game/ui/GameScreen.h"
 class Label;
+class RowList;
 class Tween;
 
 // A gift box of two pages. The first gives a small free pack; the second gives another one, or sells the warrior gift.
@@ -20,6 +21,7 @@ private:
 
     Ref<Node> btnClose, rlFreeReward, rlGiftReward;
     Ref<Label> labPrice, labBtn, labTital;
+    Ref<RowList> contents;
     Ref<Tween> content;  // pops in with each page
     GiftPushPageId mPageId = GiftPushPageId::无;
     bool mIsLast = false, isCurrentFree = true, mIsNextGift = false;

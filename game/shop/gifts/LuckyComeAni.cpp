@@ -1,4 +1,22 @@
 #include "game/shop/gifts/LuckyComeAni.h"
 #include "engine/scene/Description.h"
+#include "game/core/PlayerUtils.h"
+#include "game/sounds/UIMusicManager2.h"
 
-void LuckyComeAni::describe(Description<LuckyComeAni>& d) { d.plain(); }
+static constexpr int DEPTH = 2000;
+
+void LuckyComeAni::Show() {
+    if (!isOpen())
+        open(max(DEPTH, Depth::onTop()));
+}
+void LuckyComeAni::PlayLuckyComeMusic() {
+    if (UIMusicManager2::instance)
+        UIMusicManager2::instance->PlayEffect(UIMusicManager2::instance->luckyComeAudio);
+}
+void LuckyComeAni::NeedShowCheapBtn() {
+    PlayerUtils::Save("NeedShowCheapBtn", 1);
+    PlayerUtils::Save("HadShownLuckyComeAni", 1);
+    close();
+}
+
+void LuckyComeAni::describe(Description<LuckyComeAni>& d) { MESSAGES(d, PlayLuckyComeMusic, NeedShowCheapBtn); }

@@ -8,6 +8,11 @@
 #include "game/shop/packs/UIPackageMech.h"
 #include "game/shop/packs/UIPackagePet.h"
 #include "game/shop/packs/UIPackageRole.h"
+#include "game/facade/DataController.h"
+#include "game/heroes/PetDoubleGiftUI.h"
+#include "game/heroes/RoleDoubleGiftUI.h"
+#include "game/shop/gifts/IosVideoGiftUI.h"
+#include "game/shop/packs/UIPackageMonth.h"
 
 std::string PackagePushManage::GetStringParam(std::string_view key, std::string_view defaultVal) {
     return ServerData::GetStringParam(key, defaultVal);
@@ -56,6 +61,13 @@ bool PackagePushManage::ShowPackage(TypePackage type) {
     case TypePackage::宠物礼包: return showIf(!PetManager::hasOwnedAllPet(), UIPackagePet::Show);
     case TypePackage::勇士礼包: return showIf(true, showWarriorGift);
     case TypePackage::机甲礼包: return showIf(lacksMech(), UIPackageMech::Show);
+    case TypePackage::Wessa礼包: return showIf(UIPackageMonth::s_getPackageCount() <= 0, UIPackageMonth::Show);
+    case TypePackage::双礼包:
+        return showIf(!RoleConfig::hasOwnedAllRole(), RoleDoubleGiftUI::Show) || showIf(!PetManager::hasOwnedAllPet(), PetDoubleGiftUI::Show);
+    case TypePackage::ios视频礼包:
+        if (DataController::IsIos())
+            IosVideoGiftUI::Show(IosVideoType::视频礼包);
+        return false;
     default: return false;
     }
 }
@@ -68,6 +80,8 @@ void PackagePushManage::ShowRandomPackage() {
         candidates.push_back(UIPackagePet::Show);
     if (lacksMech())
         candidates.push_back(UIPackageMech::Show);
+    if (!DataController::IsIos() && !UIBigGifts::s_isGetPackage())
+        candidates.push_back(showWarriorGift);
     if (candidates.empty())
         candidates = {UIPackageRole::Show, UIPackagePet::Show, UIPackageMech::Show};
     candidates.at(std::size_t(Random::current().range(0, int(candidates.size()))))();

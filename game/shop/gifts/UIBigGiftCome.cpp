@@ -1,4 +1,34 @@
 #include "game/shop/gifts/UIBigGiftCome.h"
 #include "engine/scene/Description.h"
+#include "game/facade/GameUIManager.h"
+#include "game/shop/gifts/UIBigGifts.h"
+#include "game/shop/gifts/UIBigGifts_FreshMan.h"
 
-void UIBigGiftCome::describe(Description<UIBigGiftCome>& d) { d.plain(); }
+void UIBigGiftCome::RefreshPage(BigGiftComeFrom From) {
+    comeFrom = From;
+    btnBottomToCenter->setActive(From == BigGiftComeFrom::FirstGuide);
+    btnLeftToCenter->setActive(From == BigGiftComeFrom::AfterLevel);
+}
+void UIBigGiftCome::OnTweenFinished() {
+    spFingerBTC->setActive(true);
+    spFingerLTC->setActive(true);
+}
+
+void UIBigGiftCome::OnGiftBoxClick() {
+    close();
+    if (comeFrom == BigGiftComeFrom::FirstGuide)
+        UIBigGifts_FreshMan::Show();
+    else if (!UIBigGifts::push(BigGiftsShowPostion::AfterLevel))
+        GameUIManager::TryShowResult();
+}
+void UIBigGiftCome::OnClose() {
+    if (comeFrom == BigGiftComeFrom::FirstGuide)
+        return OnGiftBoxClick();
+    close();
+    GameUIManager::TryShowResult();
+}
+
+void UIBigGiftCome::describe(Description<UIBigGiftCome>& d) {
+    CHILDREN(d, spFingerBTC, spFingerLTC, btnBottomToCenter, btnLeftToCenter);
+    MESSAGES(d, OnGiftBoxClick, OnTweenFinished);
+}

@@ -77,14 +77,15 @@ TEST_CASE_FIXTURE(Asking, "a dialog says what its caller wants, else what is usu
 TEST_CASE_FIXTURE(Asking, "who is short of coins may see a video instead of cancelling") {
     settings.set("platform=test");  // there every video is seen at once
     give(ItemID::Coin, 0);
+    NoticeUI::Is_BuyCoinAndDiamond = true;
+    NoticeUI::m_BuyItemId = ItemID::Coin;
     NoticeUI::Show(nullptr, question(NoticePanelType::DoubleButton));
-    NoticeUI::instance->offerVideo(ItemID::Coin);
     seconds(0.5);
     CHECK(text("btnCancel") == "");
     tap("btnVideo");
     seconds(1);
     CHECK(owned(ItemID::Coin) == 500);
-    NoticeUI::instance->offerVideo(5);
+    NoticeUI::m_BuyItemId = 5;
     tap("btnVideo");
     seconds(1);
     CHECK(tips().ends_with("今天视频已看完，明天再来!;"));

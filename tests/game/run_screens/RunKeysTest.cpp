@@ -6,6 +6,7 @@
 #include "game/run_screens/display/QuenthHelp.h"
 #include "game/weapons/rules/WeaponConfig.h"
 #include "tests/game/run_screens/DisplayFixture.h"
+#include "game/shop/rules/Goods.h"
 #include <doctest/doctest.h>
 
 using Data = GameDataManager;
@@ -78,7 +79,7 @@ TEST_CASE_FIXTURE(KeyFixture, "the endless run takes 31 of a prop a day; levels 
     CHECK(seen(SHIELD));
 }
 TEST_CASE_FIXTURE(KeyFixture, "against the holiday boss the third key throws firecrackers, but nothing strikes him while he has the stage") {
-    for (const int item : {int(ItemID::PAOZHU), FIRST_WEAPON, UIBuyInGame::MECH})
+    for (const int item : {int(ItemID::PAOZHU), FIRST_WEAPON, Goods::MECH})
         give(item, 1);
     run(0);
     run(HOLIDAY_BOSS);
@@ -154,7 +155,7 @@ TEST_CASE_FIXTURE(KeyFixture, "the mech is offered to who lacks it, comes as soo
     SUBCASE("payment fails") {
         Settings::current().set("payments=refuse");
         tap("btnBuy");
-        CHECK(owned(UIBuyInGame::MECH) == 0);
+        CHECK(owned(Goods::MECH) == 0);
         tap("btnClose");
     }
     SUBCASE("bought") {
@@ -162,7 +163,7 @@ TEST_CASE_FIXTURE(KeyFixture, "the mech is offered to who lacks it, comes as soo
         seconds(0.5);
         CHECK(answerTo("btnMech") == "道具暂时不可用;");
         CHECK(game.heard == "mech;");
-        CHECK(owned(UIBuyInGame::MECH) == 1);
+        CHECK(owned(Goods::MECH) == 1);
     }
     CHECK(!paused());
 }

@@ -1,0 +1,24 @@
+#pragma once
+#include "engine/scene/Component.h"
+#include "game/core/PayConfigItem.h"
+class Label;
+class Sprite;
+
+// A button of the pet and egg screens that reads price and action in one line, "500 升 级" (screens/pets/parts/pay_button).
+class PayButton : public Component {
+public:
+    // Coins, else diamonds, else the word alone for a price in money, else fragments or "免 费".
+    void show(const PayConfigItem& price, const std::string& word);
+    void showWord(const std::string& word);             // without a price
+    void showFragmentRow(const PayConfigItem& price);   // below the button: the fragments that the price names as well
+    void showMoneyNote(float yuan);                     // beside the button; 0 hides it
+    static bool isMoney(const PayConfigItem& price) { return price.priceInCoin < 1 && price.priceInDiamond < 1 && price.priceInMoney > 0; }
+    static void describe(Description<PayButton>& d);
+
+private:
+    void showPrice(int itemId, const std::string& text);
+
+    Ref<Label> labPay1, labSingle, labPay2, labPayAnnotate;
+    Ref<Sprite> spPay1, spPay2;
+    Ref<Node> rlPay2;
+};

@@ -1,0 +1,54 @@
+#include "game/pets/PetModelInfo.h"
+#include "engine/draw/Particles.h"
+#include "engine/scene/Description.h"
+#include "engine/widgets/Label.h"
+#include "engine/widgets/Sprite.h"
+#include "engine/widgets/Tween.h"
+#include "game/core/ItemManager.h"
+#include "game/pets/PetTopInfo.h"
+#include "game/pets/rules/DefaultPetModel.h"
+#include "game/pets/rules/PetAnimaCtrl.h"
+#include "game/pets/rules/PetManager.h"
+#include "game/ui/animations/NimRotateGUI.h"
+
+void PetModelInfo::RefreshModels(const Pet& pet, bool isNext) {
+    const PetShownModel figure = petModels.show(pet.id(), rlModelContainer->node());
+    rlDownload->setActive(!figure.isPrefab);
+    rlModelContainer->switchOn(false);
+    rlModelContainer->node().setLocalTurn({});
+    rlModelContainer->switchOn(figure.isPrefab);
+    if (figure.isPrefab)
+        return figure.petModel->BindPet(pet.id(), pet.EvolveLevel() + int(isNext));
+    figure.defaultObj->breath.add(this, &PetModelInfo::breathe);
+    figure.defaultObj->ResetAnim();
+}
+void PetModelInfo::breathe() { btnCallBreathAni->restart(); }
+void PetModelInfo::setModelValid(bool state) { rlModelContainer->node().setActive(state); }
+
+void PetModelInfo::showButtons(const Pet& pet) {
+    const bool owned = PetManager::IsPetUnlock(pet.id());
+    const Row<PetSkill> skill = PetManager::getPetSkill(pet.id());
+    rlOpenEgg->setActive(!owned && pet.m_PetId <= PetTopInfo::LAST_PET_WITH_EGGS);
+    rlSkill->setActive(owned && skill);
+    if (skill)
+        spSkill->setPicture(ItemManager::instance->GetItem(skill->itemId).spriteName);
+}
+void PetModelInfo::showStatus(const Pet& pet) {
+    labFighting->node().setActive(PetManager::IsPetUnlock(pet.id()));
+    labFighting->setText(PetManager::IsPetActivated(pet.id()) ? "出战中..." : "空闲中...");
+}
+
+void PetModelInfo::showLevelUpEffect(const Pet& pet, bool isEvolve) {
+    if (const Ref<PetAnimaCtrl> model = modelOf(pet.id()))
+        model->Refresh(pet.EvolveLevel());
+    rlLevelUpEffect->restart();
+    if (!isEvolve)
+        return;
+    rlEvolveEffect->restart();
+    flash->restart();
+}
+
+void PetModelInfo::describe(Description<PetModelInfo>& d) {
+    FIELDS(d, btnCallBreathAni);
+    CHILDREN(d, rlModelContainer, rlSkill, rlOpenEgg, rlDownload, spSkill, labFighting, rlLevelUpEffect, rlEvolveEffect, flash);
+}

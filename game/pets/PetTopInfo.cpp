@@ -1,0 +1,98 @@
+#include "game/pets/PetTopInfo.h"
+#include "engine/base/Text.h"
+#include "engine/scene/Description.h"
+#include "engine/widgets/Label.h"
+#include "engine/widgets/Sprite.h"
+#include "game/core/ItemManager.h"
+#include "game/core/PayManager.h"
+#include "game/pets/PetLogoInfo.h"
+#include "game/pets/rules/PetManager.h"
+#include "game/sdk/TarnellSDK.h"
+
+static constexpr const char* QUICK_WORDS = "精灵一键进化";
+static constexpr int WHALE = 37, WHALE_GROWN_ABOVE = 5, FOAL = 38;  // these two have pictures of their own
+
+static bool hasModelLogo(const Pet& pet) { return pet.m_PetId == ItemID::Pet1 || pet.m_PetId == ItemID::Pet2; }
+static std::string pictureOf(const EvolveInfo* stage) { return stage ? stage->spriteName : ""; }
+
+void PetTopInfo::RefreshLogos(const Pet& pet, PetUpgradeStep step) {
+    node().setActive(step != PetUpgradeStep::HAS_NORMAL_END && step != PetUpgradeStep::END);
+    if (step == PetUpgradeStep::None)
+        showWanted(pet);
+    else if (node().active())
+        showOwned(pet);
+}
+
+void PetTopInfo::showOwned(const Pet& pet) {
+    const int level = pet.m_Level();
+    petFragments->setActive(false);
+    btnFragment->setActive(false);
+    btnQuick->setActive(true);
+    setCaptions(textOf("当前 {}阶", pet.EvolveLevel()), textOf("预览 {}阶", pet.EvolveLevel() + 1));
+
+    if (hasModelLogo(pet) || pet.m_PetId == FOAL || (pet.m_PetId == WHALE && level <= WHALE_GROWN_ABOVE))
+        mCurLogo->showSprite(pictureOf(pet.stageAt(level)));
+    else
+        mCurLogo->showSkeleton(pet.id());
+
+    if (hasModelLogo(pet))
+        mNextLogo->showModel(pet.id(), pet.EvolveLevel() + 1);
+    else if (pet.m_PetId == FOAL)
+        mNextLogo->showSprite(pictureOf(pet.stageAhead(level)));
+    else
+        mNextLogo->showSkeleton(pet.id());
+}
+
+void PetTopInfo::showWanted(const Pet& pet) {
+    const Row<PayConfigItem> price = PayManager::getConfig(pet.unlockPayConfigId);
+    const bool fragments = price && price->buyInFragmentId > 0;
+    const std::string picture = pictureOf(pet.stageAt(pet.m_Level()));
+    petFragments->setActive(fragments);
+    btnFragment->setActive(fragments && pet.m_PetId <= LAST_PET_WITH_EGGS);
+    btnQuick->setActive(!fragments);
+
+    if (fragments) {
+        const Item& fragment = ItemManager::instance->GetItem(price->buyInFragmentId);
+        mCurLogo->showNothing();
+        spFragment->setPicture(fragment.spriteName);
+        labFragmentNums->setText(textOf("{}/{}", fragment.Count(), price->priceInFragment));
+        setCaptions(fragment.name, "集齐可获得");
+    } else {
+        hasModelLogo(pet) ? mCurLogo->showSprite(picture) : mCurLogo->showSkeleton(pet.id());
+        setCaptions(pet.m_Name(), "尚未获得");
+    }
+
+    if (hasModelLogo(pet) || pet.m_PetId == WHALE || pet.m_PetId == FOAL)
+        mNextLogo->showSprite(picture);
+    else
+        mNextLogo->showSkeleton(pet.id());
+}
+
+void PetTopInfo::setCaptions(const std::string& left, const std::string& right) {
+    mCurLogo->node().child("labCaption")->component<Label>()->setText(left);
+    mNextLogo->node().child("labCaption")->component<Label>()->setText(right);
+}
+
+void PetTopInfo::resetQuickText() {
+    labQuickUpgrade->setText(QUICK_WORDS);
+    labPayAnnotate->node().setActive(false);
+}
+void PetTopInfo::showQuickPrice(const Pet& pet) {
+    resetQuickText();
+    const EvolveInfo* const stage = pet.stageAhead(pet.m_Level());
+    const Row<PayConfigItem> price = stage ? PayManager::getConfig(stage->quickEvolvePayConfigId) : nullptr;
+    if (!price)
+        return;
+    if (price->priceInCoin > 0)
+        labQuickUpgrade->setText(textOf("{}金币购买\n{}", price->priceInCoin, QUICK_WORDS));
+    else if (price->priceInDiamond > 0)
+        labQuickUpgrade->setText(textOf("{}钻石购买\n{}", price->priceInDiamond, QUICK_WORDS));
+    else if (TarnellSDK::UseValidateUI())
+        labQuickUpgrade->setText(textOf("{:g}元购买\n{}", price->priceInMoney, QUICK_WORDS));
+    else
+        PetManager::mInf->TryShowPaymentNote(*labPayAnnotate, price->priceInMoney);
+}
+
+void PetTopInfo::describe(Description<PetTopInfo>& d) {
+    CHILDREN(d, mCurLogo, mNextLogo, rlQuick, btnQuick, btnFragment, petFragments, labQuickUpgrade, labPayAnnotate, labFragmentNums, spFragment);
+}

@@ -1,0 +1,20 @@
+#pragma once
+#include "engine/scene/Component.h"
+
+// One picture that the egg screen advertises.
+struct IconMessages {
+    std::string iconName;
+    Vec2 size;
+    static void describe(Description<IconMessages>& d);
+};
+
+// Shows what eggs may hold, one picture after another in random order. Its node has the Sprite and the tweens that bring each in.
+class OpenEggShowIcon : public Component {
+public:
+    void PlayIconChange();
+    static void describe(Description<OpenEggShowIcon>& d);
+
+private:
+    std::vector<IconMessages> iconNames;
+    int startIcon = 0;  // shown next
+};

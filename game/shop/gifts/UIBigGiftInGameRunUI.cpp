@@ -1,0 +1,23 @@
+#include "game/shop/gifts/UIBigGiftInGameRunUI.h"
+#include "engine/scene/Description.h"
+#include "game/core/GameDataManager.h"
+#include "game/core/PlayerUtils.h"
+#include "game/core/Tips.h"
+#include "game/shop/rules/UIBigGiftsManager.h"
+
+static constexpr int WON = 1;  // in the cell Game_Result
+
+void UIBigGiftInGameRunUI::frameStep(float) {
+    if (!UIBigGiftsManager::present() || !UIBigGiftsManager::current().NeedShowBigGifts)
+        return;
+    if (GameDataManager::getVali(G_DataType::Game_Result) == WON || PlayerUtils::GetInt(UIBigGiftsManager::BALLOON_KEY) == 0)
+        WarriorGiftBtn->setActive(false);
+    else if (!WarriorGiftBtn->active())
+        WarriorGiftBtn->setActive(UIBigGiftsManager::current().CanShowWarriorGift(BigGiftsShowPostion::AfterLevel));
+}
+void UIBigGiftInGameRunUI::OnBigGiftBtnClick() { Tips::show("通过关卡即可领取！"); }
+
+void UIBigGiftInGameRunUI::describe(Description<UIBigGiftInGameRunUI>& d) {
+    CHILDREN(d, WarriorGiftBtn);
+    MESSAGES(d, OnBigGiftBtnClick);
+}
