@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/scene/Component.h"
 #include "game/core/Ids.h"
-#include "game/pets/rules/PetShownModel.h"
+#include "game/pets/PetDisplays.h"
 
 // Shows one pet at a time below its node, in the stage that it has reached, with its feet 230 units below. Each model is
 // made once and kept; a placeholder gives way when the model has arrived. A tween on the node sways real models only.
@@ -9,16 +9,10 @@ class PetView : public Component {
 public:
     void show(PetId pet);
     void hide();
-    Ref<PetAnimaCtrl> controller() const { return shown.model.petModel; }  // null for a placeholder
+    Ref<PetAnimaCtrl> controller() const { return petModels.modelOf(shownPet); }  // null for a placeholder
     static void describe(Description<PetView>& d);
 
 private:
-    struct Entry {
-        PetId pet;
-        PetShownModel model;
-    };
-    const Entry& entryOf(PetId pet);
-
-    std::vector<Entry> petModels;
-    Entry shown;
+    PetDisplays petModels;
+    PetId shownPet;
 };

@@ -32,6 +32,7 @@
 #include "game/weapons/WeaponIntent.h"
 #include "game/weapons/rules/SkillConfig.h"
 #include "game/weapons/rules/WeaponConfig.h"
+#include "game/shop/gifts/UIBigGifts.h"
 
 using Data = GameDataManager;
 using enum WeaponUpgradeStep;
@@ -56,7 +57,9 @@ void NoteUpgradeUI::Show(NoteUIType type, int itemId, bool canBack, const CallBa
         NoteBuyWeaponUI::instance->Back();
     if (instace && instace->node().shown() && instace->page.curNoteType != NoteUIType::SchoolBus)
         return;
-    if (const Ref<NoteUpgradeUI> prompt = open(DEPTH))
+    if (reason == ShowReason::Resurrect && param != UIBigGifts::Name && UIBigGifts::push(BigGiftsShowPostion::GameOver))
+        UIBigGifts::instance->SaveResurrectParams(type, itemId, canBack, callback, reason);
+    else if (const Ref<NoteUpgradeUI> prompt = open(DEPTH))
         prompt->ShowPage({type, itemId, canBack, callback, reason}, param);
 }
 

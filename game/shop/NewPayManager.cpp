@@ -7,6 +7,7 @@
 #include "game/pets/rules/PetManager.h"
 #include "game/pets/rules/PetUpgradeController.h"
 #include "game/weapons/rules/WeaponConfig.h"
+#include "game/weapons/WeaponPropertyPanel.h"
 
 using enum WeaponPayByType;
 static constexpr int AWAKE_LEVEL = RoleLevelProperty::BEFORE_WAKING + 1;
@@ -72,6 +73,8 @@ bool NewPayManager::dealWeaponPay(int, WeaponId id, WeaponPayByType type, bool f
         if (type == 武器解锁)
             call(true);
         improve(id, type);
+        if (WeaponPropertyPanel::isOpen() && WeaponPropertyPanel::instance->from == EnterWeaponFrom::GameLevelPanel)
+            WeaponPropertyPanel::instance->OnClickShowEnchantPage();
     });
     return sold(sale) && atOnce;
 }

@@ -17,6 +17,7 @@
 #include "game/run_screens/GameRunUI.h"
 #include "game/sdk/TarnellSDK.h"
 #include "game/sounds/UIMusicManager.h"
+#include "game/shop/PriceWords.h"
 
 static constexpr int LEAST_SHARE = 40, ABOVE_SHARE = 80;  // percent
 static constexpr PayPos LOG_PATH = PayPos(36);
@@ -63,23 +64,14 @@ void NoticeBuyPetUI::RefreshPage() {
     showPet();
 }
 
-static std::string priceWordsOf(Row<PayConfigItem> price) {
-    if (!price)
-        return {};
-    if (price->priceInCoin > 0)
-        return textOf("{}金币", price->priceInCoin);
-    if (price->priceInDiamond > 0)
-        return textOf("{}钻石", price->priceInDiamond);
-    return price->priceInMoney > 0 ? textOf("{:g}元", price->priceInMoney) : "";
-}
 void NoticeBuyPetUI::showOffer() {
     const int share = Random::current().range(LEAST_SHARE, ABOVE_SHARE);
     labRate->setText(textOf("{}%的小伙伴{}", share, !hasSkill ? "已经拥有" : isEvolve ? "已经进化" : "选择出战"));
     if (!hasSkill)
-        labBtn->setText(priceWordsOf(PetUpgradeController::priceOf(PetDeal::Unlock, petId))
+        labBtn->setText(priceWords(PetUpgradeController::priceOf(PetDeal::Unlock, petId))
                         + (TarnellSDK::UseValidateUI() || PetManager::IsQuarleChannel() ? "购买" : "解锁"));
     else if (isEvolve)
-        labBtn->setText(priceWordsOf(PetUpgradeController::priceOf(PetDeal::QuickUpgrade, petId)) + "一键进化");
+        labBtn->setText(priceWords(PetUpgradeController::priceOf(PetDeal::QuickUpgrade, petId)) + "一键进化");
     else
         labBtn->setText("出 战");
 

@@ -27,6 +27,7 @@
 #include "game/weapons/WeaponPropertyPanel.h"
 #include "game/weapons/rules/WeaponConfig.h"
 #include "game/pets/UIPetMain.h"
+#include "game/shop/PriceWords.h"
 
 static constexpr int SHOP_ABOVE = 1000;  // the top panel
 static constexpr int SUPER_EGG_TIP = 5;  // the number in the tip about the super egg
@@ -93,7 +94,7 @@ void PetInfImpl::UpdateBeforeWeapon(HeroId hero) {
 
 bool PetInfImpl::CanBuyWarriorGift() { return UIBigGiftsManager::CanBuyWarriorGift(); }
 void PetInfImpl::MarkBuyWarriorGift() { UIBigGiftsManager::MarkBuyWarriorGift(); }
-void PetInfImpl::TryShowPaymentNote(Label& note, float) { note.node().setActive(false); }
+void PetInfImpl::TryShowPaymentNote(Label& note, float price) { showMoneyNote(note, price); }
 bool PetInfImpl::NeedChangeSummonToUnLock() { return DataController::NeedChangeSummonToUnLock(); }
 bool PetInfImpl::isYunYingShang() { return DataController::isYunYingShang(); }
 bool PetInfImpl::isCheapBuyShow() { return UIPetMain::isOpen() && UIPetMain::instance->isCheapBuyShow(); }
