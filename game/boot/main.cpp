@@ -11,6 +11,7 @@
 #include "game/boot/drive/StateCommands.h"
 #include "game/boot/drive/Testing.h"
 #include "game/boot/settings.h"
+#include "game/boot/drive/OfferCommands.h"
 #include <SDL.h>
 #include <csignal>
 #include <cstdlib>
@@ -39,6 +40,7 @@ static void drive(Game& game) {
     addRunCommands(driver);
     addDisplayCommands(driver);
     addServiceCommands(driver);
+    addOfferCommands(driver);
     addTestingCommands(driver);
     driver.run();
 }

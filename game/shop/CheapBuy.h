@@ -15,7 +15,7 @@ struct CheapPos {
 // A discount button with its two-minute countdown, in place of a screen's normal button (screens/kit/cheap_buy).
 //
 //     <use template="screens/kit/cheap_buy" name="CheapBuy_UnLock"> <set OldBtnObj="/window/unlock"/>
-//       <set path="btnCheap" click="Screen.OnClickUnlock"/> </use>
+//       <set path="cheapBuyObj/btnCheap" click="Screen.OnClickUnlock"/> </use>
 //
 //     if (CheapBuy::isDue(CheapPos::NormalEgg)) discount->offer();       // when the page is filled
 //     if (discount->inForce()) { CheapBuy::take(); grant(); }            // when the button is tapped

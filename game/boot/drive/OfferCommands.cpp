@@ -1,0 +1,43 @@
+#include "game/boot/drive/OfferCommands.h"
+#include "engine/app/Driver.h"
+#include "game/shop/NoticeBuyPetUI.h"
+#include "game/shop/NoticeBuyPropUI.h"
+#include "game/shop/gifts/DoubleGiftBoxUI.h"
+#include "game/shop/gifts/IosVideoGiftUI.h"
+#include "game/shop/gifts/LuckyComeAni.h"
+#include "game/shop/gifts/UIBigGiftCome.h"
+#include "game/shop/gifts/UIBigGifts.h"
+#include "game/shop/gifts/UISuperCheap.h"
+#include "game/shop/packs/UIPackagePet.h"
+#include "game/shop/packs/UIPackageRole.h"
+#include "game/core/ItemID.h"
+
+static constexpr struct {
+    const char* name;
+    void (*show)();
+} OFFERS[] = {
+    {"heroes", UIPackageRole::Show},
+    {"pets", UIPackagePet::Show},
+    {"cheap", UISuperCheap::Show},
+    {"lucky", LuckyComeAni::Show},
+    {"starter", [] { UIBigGiftCome::Show(BigGiftComeFrom::FirstGuide); }},
+    {"warrior", [] { UIBigGifts::Show(BigGiftsType::Warrior, BigGiftsShowPostion::SelectModelUI); }},
+    {"box", [] { DoubleGiftBoxUI::Show(GiftPushPageId::主界面, true, true, false); }},
+    {"video", [] { IosVideoGiftUI::Show(IosVideoType::视频礼包); }},
+    {"pet", [] { NoticeBuyPetUI::Show(PetId(ItemID::Pet2), false, false); }},
+    {"prop", [] { NoticeBuyPropUI::Show(ItemID::PAOZHU, 1); }},
+};
+
+void addOfferCommands(Driver& driver) {
+    driver.add("offer NAME", "opens an offer; a wrong name lists them all", [](const Driver::Arguments& given) {
+        std::string names;
+        for (const auto& [name, show] : OFFERS) {
+            if (given.text(0) == name) {
+                show();
+                return Driver::ok();
+            }
+            names += std::string(" ") + name;
+        }
+        return Json::object().with("error", "the offers are:" + names);
+    });
+}
