@@ -1,0 +1,133 @@
+#include "engine/data/ArchiveCache.h"
+#include "game/core/PayManager.h"
+#include "game/core/PlayerUtils.h"
+#include "game/pets/PetDownloadUI.h"
+#include "game/pets/UIPetMain.h"
+#include "game/pets/eggs/EggRewardUI.h"
+#include "game/pets/eggs/OpenEggUI.h"
+#include "game/pets/rules/PetManager.h"
+#include "game/pets/rules/PetModelManager.h"
+#include "game/shop/rules/Goods.h"
+#include "game/shop/rules/UIBigGiftsManager.h"
+#include "tests/engine/data/WebServer.h"
+#include "tests/game/heroes/Bundles.h"
+#include "tests/game/shop/ShopFixture.h"
+#include <doctest/doctest.h>
+
+namespace {
+// Tests have no art, so every pet is shown by its placeholder until it has been downloaded.
+struct PetScreens : ShopFixture {
+    PetScreens() { newNode("pet_models").add<PetModelManager>()->Initialize(); }
+    void openOn(int pet) {
+        UIPetMain::Show(EnterPetFrom::Normal, PetId(pet), HeroId(100));
+        seconds(1);
+    }
+    static const PayConfigItem& priceOf(int pet) { return *PayManager::getConfig(PetManager::getPet(PetId(pet))->unlockPayConfigId); }
+    static std::string nameOf(int item) { return ItemManager::instance->GetItem(item).name; }
+};
+}  // namespace
+
+TEST_CASE_FIXTURE(PetScreens, "the pages of pets go round, with the pack of all pets between the last and the first") {
+    openOn(38);
+    CHECK(text("labPetName") == nameOf(38));
+    press("btnNext");
+    CHECK(text("labPetName") == "");
+    press("btnNext");
+    CHECK(text("labPetName") == nameOf(31));
+    press("btnPrev");
+    press("btnAllPets");
+    REQUIRE(PetManager::hasOwnedAllPet());
+    back();
+    openOn(38);
+    press("btnNext");
+    CHECK(text("labPetName") == nameOf(31));
+}
+
+TEST_CASE_FIXTURE(PetScreens, "a pet's discount is offered on the page that the server names, and takes no diamonds") {
+    serverSays(R"("ShowCheapPos": 7)");
+    PlayerUtils::Save("HadShownLuckyComeAni", 1);
+    purse(0, 500);
+    openOn(31);
+    CHECK(!UIPetMain::instance->isCheapBuyShow());
+    press("btnNext");
+    REQUIRE(UIPetMain::instance->isCheapBuyShow());
+    settings.set("payments=refuse");
+    press("btnCheap");
+    CHECK(!PetManager::IsPetUnlock(PetId(32)));
+    settings.set("payments=grant");
+    press("btnCheap");
+    CHECK(PetManager::IsPetUnlock(PetId(32)));
+    CHECK(owned(ItemID::Diamond) == 500);
+    CHECK(!UIBigGiftsManager::CanBuyWarriorGift());
+}
+
+TEST_CASE_FIXTURE(PetScreens, "the normal egg is free once a day") {
+    openOn(31);
+    press("rlOpenEgg");
+    settings.set("payments=refuse");
+    const auto draws = [&] {
+        press("mNormal");
+        seconds(3);
+        const bool drew = EggRewardUI::isOpen();
+        if (drew)
+            press("btnOneDone");
+        purse(0, 0);
+        return drew;
+    };
+    CHECK(!draws());
+    Clock::current().setForward(23 * 3600);
+    CHECK(!draws());
+    Clock::current().setForward(3600);
+    CHECK(draws());
+    CHECK(!draws());
+}
+
+TEST_CASE_FIXTURE(PetScreens, "fragments that a draw completes become the pet when its screen is closed") {
+    const PayConfigItem& price = priceOf(31);
+    give(price.buyInFragmentId, price.priceInFragment - 1);
+    purse(0, 1000);
+    openOn(31);
+    press("rlOpenEgg");
+    press("mAdvance");
+    seconds(10);
+    const int fragments = owned(price.buyInFragmentId);
+    REQUIRE(fragments >= price.priceInFragment);
+    CHECK(!PetManager::IsPetUnlock(PetId(31)));
+    back();
+    seconds(1);
+    CHECK(PetManager::IsPetUnlock(PetId(31)));
+    CHECK(owned(price.buyInFragmentId) == fragments - price.priceInFragment);
+}
+
+TEST_CASE_FIXTURE(PetScreens, "a pet without a model is taken along only once its download has succeeded") {
+    WebServer web;
+    ArchiveCache cache;
+    settings.set("model_server=" + web.address("/"));
+    Goods::ownPet(PetId(33));
+    const auto download = [&] {
+        PetDownloadUI::Show(PetId(33), true);
+        for (int i = 0; i < 5000 && PetDownloadUI::isOpen(); ++i) {
+            std::this_thread::sleep_for(std::chrono::milliseconds(1));
+            frames();
+        }
+        REQUIRE(!PetDownloadUI::isOpen());
+    };
+    web.answer("/pet3.archive", "damaged");
+    download();
+    CHECK(tips().ends_with("模型下载失败！;"));
+    CHECK(GameDataManager::getCurrentPetId() != 33);
+
+    web.never("/pet3.archive");
+    PetDownloadUI::Show(PetId(33), true);
+    seconds(1);
+    back();
+    press("btnConfirm");
+    CHECK(!PetModelManager::instance->isDownloading());
+
+    web.answer("/pet3.archive", Bundles::packed({{"Pet_UI_3.glb", "glTF"}, {"Pet_Game_3.glb", "glTF"}}));
+    download();
+    CHECK(GameDataManager::getCurrentPetId() == 33);
+    PetModelManager::instance->InitPetModels();  // as after a restart
+    CHECK(PetModelManager::HasPetModel(PetId(33)));
+    CHECK(!PetModelManager::HasPetModel(PetId(34)));
+}
