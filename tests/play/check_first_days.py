@@ -51,6 +51,16 @@ def take_the_win(he):
     he.tap('btnRight', then=MAP)
 
 
+def take_starter_gift(he):
+    he.wait(lambda: he.top() == 'UIBigGiftCome')
+    he.say('seconds 1')
+    diamonds = he.owned(DIAMONDS)
+    he.tap('btnBottomToCenter', then='UIBigGifts_FreshMan')
+    he.tap('btnGet', then='UIBigGifts')
+    assert he.owned(DIAMONDS) > diamonds
+    he.tap('btnClose', then=MAP)        # he declines the warrior gift
+
+
 def revive(he):
     assert he.hero()['state'] == 'dead' and he.top() == 'NoteUpgradeUI', he.screens()
     diamonds = he.owned(DIAMONDS)
@@ -89,6 +99,7 @@ def first_day(he):
     he.play(he.dodge)
     take_the_win(he)
     hear_story(he, '跑得真快', '那就一直跑')
+    take_starter_gift(he)
     assert stars(he) != '0/60'
 
     enter(he, 2, '打败12只乌鸦')

@@ -48,8 +48,8 @@ def hatch(he):
     diamonds = he.owned(DIAMONDS)
     for _ in range(4):
         he.tap('mAdvance', then=DRAW)
-        he.wait(lambda: he.reads('确 定'))
-        he.tap('btnDone')
+        he.wait(lambda: he.reads('确 定') or he.reads('新伙伴'))
+        he.tap('btnTake' if he.reads('新伙伴') else 'btnDone')
         if he.owned(PET):
             break
     assert he.owned(PET) == 1 and he.owned(DIAMONDS) < diamonds
@@ -76,7 +76,7 @@ def raise_pet(he):
 def run_with_it(he):
     he.tap('btnStartGame', then=RUN)
     he.wait(lambda: he.hero()['state'] == 'normal')
-    he.say('seconds 2')
+    he.follow_guide()
     ready = he.texts()
     he.tap('btnPet')
     he.say('seconds 0.5')

@@ -25,7 +25,7 @@ static constexpr struct {
     {"box", [] { DoubleGiftBoxUI::Show(GiftPushPageId::主界面, true, true, false); }},
     {"video", [] { IosVideoGiftUI::Show(IosVideoType::视频礼包); }},
     {"pet", [] { NoticeBuyPetUI::Show(PetId(ItemID::Pet2), false, false); }},
-    {"prop", [] { NoticeBuyPropUI::Show(ItemID::PAOZHU, 1); }},
+    {"prop", [] { NoticeBuyPropUI::Show(1, 3); }},
 };
 
 void addOfferCommands(Driver& driver) {

@@ -117,6 +117,7 @@ void PetModelManager::DownloadPetAsset(PetId petId, const CallBack_Void& callbac
 }
 void PetModelManager::CancelDownLoadPetAsset() {
     endRoutines();
+    m_PetAssetFromWWW.cancel();
     m_PetAssetFromWWW = {};
     downloading = false;
 }

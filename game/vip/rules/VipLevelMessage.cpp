@@ -25,12 +25,18 @@ void VipLevelMessage::readPrivilege(std::string_view entry) {
     const std::size_t mark = entry.find('_');
     const int type = mark == entry.npos ? -1 : intOf(entry.substr(0, mark), -1);
     const std::string_view value = entry.substr(mark + 1);
+    const auto timesADay = [&] {
+        const int times = clamp(intOf(value), 0, MOST_A_DAY);
+        if (times != intOf(value))
+            logWarning("VipLevelMessage, {}: \"{}\" counts as {} times a day", level, entry, times);
+        return times;
+    };
     switch (VipBuff(type)) {
     case VipBuff::Coin_Add: _Coin_Add = value; break;
     case VipBuff::Score_Add: _Score_Add = value; break;
     case VipBuff::Prop_Time_Add: _Prop_Time_Add = value; break;
-    case VipBuff::Free_Restart_Time: _Free_Restart_Time = clamp(intOf(value), 0, MOST_A_DAY); break;
-    case VipBuff::Free_Lottery_Time: _Free_Lottery_Time = clamp(intOf(value), 0, MOST_A_DAY); break;
+    case VipBuff::Free_Restart_Time: _Free_Restart_Time = timesADay(); break;
+    case VipBuff::Free_Lottery_Time: _Free_Lottery_Time = timesADay(); break;
     default:
         if (type < 0 && !entry.empty())
             logWarning("VipLevelMessage, {}: Act_Attributes_Str has \"{}\"", level, entry);

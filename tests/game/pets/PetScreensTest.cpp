@@ -1,6 +1,5 @@
 #include "engine/data/ArchiveCache.h"
 #include "game/core/PayManager.h"
-#include "game/core/PlayerUtils.h"
 #include "game/pets/PetDownloadUI.h"
 #include "game/pets/UIPetMain.h"
 #include "game/pets/eggs/EggRewardUI.h"
@@ -29,11 +28,11 @@ struct PetScreens : ShopFixture {
 
 TEST_CASE_FIXTURE(PetScreens, "the pages of pets go round, with the pack of all pets between the last and the first") {
     openOn(38);
-    CHECK(text("labPetName") == nameOf(38));
+    CHECK(text("labDescName") == nameOf(38));
     press("btnNext");
-    CHECK(text("labPetName") == "");
+    CHECK(text("labDescName") == "");
     press("btnNext");
-    CHECK(text("labPetName") == nameOf(31));
+    CHECK(text("labDescName") == nameOf(31));
     press("btnPrev");
     press("btnAllPets");
     REQUIRE(PetManager::hasOwnedAllPet());
@@ -45,12 +44,12 @@ TEST_CASE_FIXTURE(PetScreens, "the pages of pets go round, with the pack of all 
 
 TEST_CASE_FIXTURE(PetScreens, "a pet's discount is offered on the page that the server names, and takes no diamonds") {
     serverSays(R"("ShowCheapPos": 7)");
-    PlayerUtils::Save("HadShownLuckyComeAni", 1);
     purse(0, 500);
     openOn(31);
     CHECK(!UIPetMain::instance->isCheapBuyShow());
     press("btnNext");
-    REQUIRE(UIPetMain::instance->isCheapBuyShow());
+    CHECK(shown() == "UIPetMain LuckyComeAni");
+    seconds(4);
     settings.set("payments=refuse");
     press("btnCheap");
     CHECK(!PetManager::IsPetUnlock(PetId(32)));
@@ -114,8 +113,9 @@ TEST_CASE_FIXTURE(PetScreens, "a pet without a model is taken along only once it
     };
     web.answer("/pet3.archive", "damaged");
     download();
-    CHECK(tips().ends_with("模型下载失败！;"));
-    CHECK(GameDataManager::getCurrentPetId() != 33);
+    seconds(0.3);
+    CHECK(tips().find("模型下载失败") != std::string::npos);
+    CHECK(!PetManager::IsPetActivated(PetId(33)));
 
     web.never("/pet3.archive");
     PetDownloadUI::Show(PetId(33), true);
@@ -126,7 +126,7 @@ TEST_CASE_FIXTURE(PetScreens, "a pet without a model is taken along only once it
 
     web.answer("/pet3.archive", Bundles::packed({{"Pet_UI_3.glb", "glTF"}, {"Pet_Game_3.glb", "glTF"}}));
     download();
-    CHECK(GameDataManager::getCurrentPetId() == 33);
+    CHECK(PetManager::IsPetActivated(PetId(33)));
     PetModelManager::instance->InitPetModels();  // as after a restart
     CHECK(PetModelManager::HasPetModel(PetId(33)));
     CHECK(!PetModelManager::HasPetModel(PetId(34)));

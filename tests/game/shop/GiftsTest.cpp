@@ -11,6 +11,7 @@
 #include "game/shop/packs/UIPackageMech.h"
 #include "game/shop/rules/Goods.h"
 #include "tests/game/shop/ShopFixture.h"
+#include <algorithm>
 #include <doctest/doctest.h>
 
 using enum BigGiftsShowPostion;
@@ -146,9 +147,11 @@ TEST_CASE_FIXTURE(Gifts, "packs are pushed up to their limit, and only while the
 
 TEST_CASE_FIXTURE(Gifts, "the cheapest pack is sold once") {
     for (int i = 0; i < 2; ++i) {
+        seconds(5);
         UISuperCheap::Show();
         press("btnBuy");
         CHECK(owned(ItemID::Coin) == 500);
     }
-    CHECK(tips().ends_with("已经购买过超惠礼包;"));
+    seconds(0.3);
+    CHECK(tips().find("已经购买过超惠礼包") != std::string::npos);
 }

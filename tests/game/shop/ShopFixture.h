@@ -4,6 +4,7 @@
 #include "game/boot/bridges/VIPInfImpl.h"
 #include "game/sdk/ServerData.h"
 #include "tests/game/boot/MenuFixture.h"
+#include "game/sounds/UIMusicManager2.h"
 
 // The menus with what the pet, shop and VIP screens ask of the rest of the game, and an empty purse.
 struct ShopFixture : MenuFixture {
@@ -12,7 +13,11 @@ struct ShopFixture : MenuFixture {
     VIPInfImpl vipToScreens{toScreens};
     ServerData server;
 
-    ShopFixture() { purse(0, 0); }
+    ShopFixture() {
+        newNode("more sounds").add<UIMusicManager2>();
+        frames();  // the data root starts
+        purse(0, 0);
+    }
     void purse(int coins, int diamonds) {
         give(ItemID::Coin, coins);
         give(ItemID::Diamond, diamonds);
