@@ -5,13 +5,13 @@
 #include "game/boot/ThreeLanes.h"
 #include "game/boot/drive/DisplayCommands.h"
 #include "game/boot/drive/LevelCommands.h"
+#include "game/boot/drive/OfferCommands.h"
 #include "game/boot/drive/PanelCommands.h"
 #include "game/boot/drive/RunCommands.h"
 #include "game/boot/drive/ServiceCommands.h"
 #include "game/boot/drive/StateCommands.h"
 #include "game/boot/drive/Testing.h"
 #include "game/boot/settings.h"
-#include "game/boot/drive/OfferCommands.h"
 #include <SDL.h>
 #include <csignal>
 #include <cstdlib>

@@ -2,13 +2,13 @@
 #include "engine/scene/Description.h"
 #include "engine/widgets/Button.h"
 #include "engine/widgets/Label.h"
+#include "game/ads/IosFreeVideoManager.h"
 #include "game/ads/OrrinSDKAssist.h"
 #include "game/core/ItemID.h"
-#include "game/sounds/UIMusicManager.h"
-#include "game/ui/UIManager.h"
-#include "game/ads/IosFreeVideoManager.h"
 #include "game/facade/DataController.h"
 #include "game/sdk/ServiceBridge.h"
+#include "game/sounds/UIMusicManager.h"
+#include "game/ui/UIManager.h"
 
 static constexpr const char *BUY = "购 买", *CANCEL = "取 消", *SEEN = "确 定";
 static constexpr int VIDEO_DIAMONDS = 10, VIDEO_COINS = 500;

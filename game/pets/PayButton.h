@@ -9,9 +9,9 @@ class PayButton : public Component {
 public:
     // Coins, else diamonds, else the word alone for a price in money, else fragments or "免 费".
     void show(const PayConfigItem& price, const std::string& word);
-    void showWord(const std::string& word);             // without a price
-    void showFragmentRow(const PayConfigItem& price);   // below the button: the fragments that the price names as well
-    void showMoneyNote(float yuan);                     // beside the button; 0 hides it
+    void showWord(const std::string& word);            // without a price
+    void showFragmentRow(const PayConfigItem& price);  // below the button: the fragments that the price names as well
+    void showMoneyNote(float yuan);                    // beside the button; 0 hides it
     static bool isMoney(const PayConfigItem& price) { return price.priceInCoin < 1 && price.priceInDiamond < 1 && price.priceInMoney > 0; }
     static void describe(Description<PayButton>& d);
 

@@ -42,9 +42,7 @@ bool PetButtonsArea::RefreshPayInfo(const Pet& pet, PetUpgradeStep step, bool pr
     const char* const word = step == PetUpgradeStep::END ? "已 满 级" : step == PetUpgradeStep::HAS_EVOLVE_NEXT ? "进 化" : "升 级";
     return showPrice(*rlUpgradePay, price(PetDeal::Upgrade), word);
 }
-void PetButtonsArea::showEquipped(bool equipped) {
-    btnEquipe->setText(equipped ? "取消出战" : "出  战");
-}
+void PetButtonsArea::showEquipped(bool equipped) { btnEquipe->setText(equipped ? "取消出战" : "出  战"); }
 
 static void snowOnce(Skeleton2D& snow, bool buttonShown, bool& started) {
     if (!buttonShown || std::exchange(started, true))

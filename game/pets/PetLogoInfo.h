@@ -11,7 +11,7 @@ public:
     void showSkeleton(PetId pet);
     void showModel(PetId pet, int stage);  // it stands still at first
     void showNothing();
-    void PlayAnima();                      // the model's idle cycle
+    void PlayAnima();  // the model's idle cycle
     void stopModel(PetId pet);
     static void describe(Description<PetLogoInfo>& d);
 

@@ -1,10 +1,10 @@
 #include "game/pets/SkillUI.h"
 #include "engine/scene/Description.h"
+#include "engine/widgets/Button.h"
 #include "engine/widgets/Label.h"
 #include "engine/widgets/Sprite.h"
 #include "game/core/ItemManager.h"
 #include "game/pets/rules/PetManager.h"
-#include "engine/widgets/Button.h"
 
 void SkillUI::Show(const PetSkill& skillVO, int depth) {
     if (const Ref<SkillUI> screen = open(depth))

@@ -63,7 +63,8 @@ void UIPetMain::OnClose() {
 }
 
 void UIPetMain::setUp() {
-    for (Node* area : {&mTop->mCurLogo->node(), &mTop->mNextLogo->node(), &*mDescript->mDesc, &*mDescript->mUpgrade, &*mTop->rlQuick, &mButtons->node()})
+    for (Node* area :
+         {&mTop->mCurLogo->node(), &mTop->mNextLogo->node(), &*mDescript->mDesc, &*mDescript->mUpgrade, &*mTop->rlQuick, &mButtons->node()})
         petUIParts.emplace_back(area, area->component<NimAnimation>());
 }
 void UIPetMain::enabled() {
@@ -225,7 +226,8 @@ void UIPetMain::CallPet(int payConfigId) {
 }
 void UIPetMain::OnClickUpgradePet() {
     const int level = pet().m_Level();
-    PetUpgradeController::deal(PetDeal::Upgrade, mPetId, {PayReason::Upgrade_Role, mPetId.value, level, pet().getSecondLevel(level) + 1, PayPos::宠物界面});
+    PetUpgradeController::deal(PetDeal::Upgrade, mPetId,
+                               {PayReason::Upgrade_Role, mPetId.value, level, pet().getSecondLevel(level) + 1, PayPos::宠物界面});
 }
 void UIPetMain::OnClickQuickUpgrade() {
     const PetDeal deal = mStep == PetUpgradeStep::None ? PetDeal::Unlock : PetDeal::QuickUpgrade;
@@ -256,7 +258,8 @@ void UIPetMain::OnClickOpenEgg() {
     const Row<PayConfigItem> price = PayManager::getConfig(pet().unlockPayConfigId);
     if (!price)
         return;
-    OpenEggUI::Show({OpenEggFrom::Exchange_Pet, mPetId.value, price->buyInFragmentId, price->priceInFragment, from}, -1, {this, &UIPetMain::comeBack});
+    OpenEggUI::Show({OpenEggFrom::Exchange_Pet, mPetId.value, price->buyInFragmentId, price->priceInFragment, from}, -1,
+                    {this, &UIPetMain::comeBack});
     node().setActive(false);
 }
 void UIPetMain::comeBack() {
@@ -326,8 +329,9 @@ void UIPetMain::OnPetModelDownloadEvent(PetModelDownloadEvent& event) {
 }
 
 void UIPetMain::describe(Description<UIPetMain>& d) {
-    CHILDREN(d, mTop, mModel, mDescript, mButtons, CheapBuy_BuyPet, pointContainer, normalPage, extraPage, ObjLiBaoTeJia, btnAllPets, labGiftPayAnnotate);
-    MESSAGES(d, OnClickPrevPet, OnClickNextPet, OnClickLeftLogo, OnClickRightLogo, OnClickCallPet, OnClickCheapBuy, OnClickUpgradePet, OnClickQuickUpgrade,
-             OnClickActivityPet, OnClickDownLoadPetModel, OnClickOpenEgg, OnClickCallAllPet, OnClickPack, OnClickBuyDimond, OnClickBuyCoin,
-             OnClickShowSkill, SetPetModelValid, ShowSnow, ClearSnowTag);
+    CHILDREN(d, mTop, mModel, mDescript, mButtons, CheapBuy_BuyPet, pointContainer, normalPage, extraPage, ObjLiBaoTeJia, btnAllPets,
+             labGiftPayAnnotate);
+    MESSAGES(d, OnClickPrevPet, OnClickNextPet, OnClickLeftLogo, OnClickRightLogo, OnClickCallPet, OnClickCheapBuy, OnClickUpgradePet,
+             OnClickQuickUpgrade, OnClickActivityPet, OnClickDownLoadPetModel, OnClickOpenEgg, OnClickCallAllPet, OnClickPack, OnClickBuyDimond,
+             OnClickBuyCoin, OnClickShowSkill, SetPetModelValid, ShowSnow, ClearSnowTag);
 }

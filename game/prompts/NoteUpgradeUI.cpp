@@ -27,12 +27,12 @@
 #include "game/shop/UpgradeDetour.h"
 #include "game/shop/gifts/DoubleGiftBoxManager.h"
 #include "game/shop/gifts/PackagePushManage.h"
+#include "game/shop/gifts/UIBigGifts.h"
 #include "game/sounds/UIMusicManager.h"
 #include "game/ui/UIManager.h"
 #include "game/weapons/WeaponIntent.h"
 #include "game/weapons/rules/SkillConfig.h"
 #include "game/weapons/rules/WeaponConfig.h"
-#include "game/shop/gifts/UIBigGifts.h"
 
 using Data = GameDataManager;
 using enum WeaponUpgradeStep;

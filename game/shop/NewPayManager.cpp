@@ -6,8 +6,8 @@
 #include "game/heroes/rules/RoleConfig.h"
 #include "game/pets/rules/PetManager.h"
 #include "game/pets/rules/PetUpgradeController.h"
-#include "game/weapons/rules/WeaponConfig.h"
 #include "game/weapons/WeaponPropertyPanel.h"
+#include "game/weapons/rules/WeaponConfig.h"
 
 using enum WeaponPayByType;
 static constexpr int AWAKE_LEVEL = RoleLevelProperty::BEFORE_WAKING + 1;

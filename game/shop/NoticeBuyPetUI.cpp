@@ -16,8 +16,8 @@
 #include "game/pets/rules/PetUpgradeController.h"
 #include "game/run_screens/GameRunUI.h"
 #include "game/sdk/TarnellSDK.h"
-#include "game/sounds/UIMusicManager.h"
 #include "game/shop/PriceWords.h"
+#include "game/sounds/UIMusicManager.h"
 
 static constexpr int LEAST_SHARE = 40, ABOVE_SHARE = 80;  // percent
 static constexpr PayPos LOG_PATH = PayPos(36);
@@ -100,7 +100,8 @@ void NoticeBuyPetUI::OnBuy() {
     else if (!isEvolve)
         CheckModel();
     else if (const EvolveInfo* const stage = pet.stageAhead(pet.m_Level()))
-        PetUpgradeController::deal(PetDeal::QuickUpgrade, petId, {PayReason::Upgrade_Role, petId.value, stage->evolveLevel - 1, pet.m_Level(), LOG_PATH});
+        PetUpgradeController::deal(PetDeal::QuickUpgrade, petId,
+                                   {PayReason::Upgrade_Role, petId.value, stage->evolveLevel - 1, pet.m_Level(), LOG_PATH});
 }
 void NoticeBuyPetUI::CheckModel() {
     if (!PetModelManager::HasPetModel(petId))

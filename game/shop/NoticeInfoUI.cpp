@@ -4,24 +4,24 @@
 #include "engine/scene/Description.h"
 #include "engine/widgets/Button.h"
 #include "engine/widgets/Label.h"
+#include "engine/widgets/Skeleton2D.h"
 #include "engine/widgets/Sprite.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/GameEvents.h"
 #include "game/core/ItemManager.h"
 #include "game/heroes/rules/RoleConfig.h"
+#include "game/pets/UIPetMain.h"
 #include "game/pets/rules/PetManager.h"
+#include "game/pets/rules/PetSpineAnimationManager.h"
 #include "game/shop/Improvement.h"
 #include "game/shop/UpgradeDetour.h"
 #include "game/sounds/UIMusicManager.h"
 #include "game/weapons/rules/WeaponConfig.h"
-#include "engine/widgets/Skeleton2D.h"
-#include "game/pets/UIPetMain.h"
-#include "game/pets/rules/PetSpineAnimationManager.h"
 
 using enum NoticeType;
-static constexpr int LEAST_SHARE = 40, ABOVE_SHARE = 90;  // percent
-static constexpr int WEAPON_NOTE = 1, HERO_NOTE = 2, PET_NOTE = 3;      // sounds
-static constexpr int FIRST_ANIMATED = 33, LAST_ANIMATED = 37;  // pets; the others are shown as still pictures
+static constexpr int LEAST_SHARE = 40, ABOVE_SHARE = 90;            // percent
+static constexpr int WEAPON_NOTE = 1, HERO_NOTE = 2, PET_NOTE = 3;  // sounds
+static constexpr int FIRST_ANIMATED = 33, LAST_ANIMATED = 37;       // pets; the others are shown as still pictures
 
 static bool isAboutPet(NoticeType type) { return type == Collect_Pet || type == Upgrade_Pet || type == PET_MAX; }
 static HeroId hero() { return HeroId(GameDataManager::getVali(G_DataType::Role_Id)); }
@@ -73,7 +73,8 @@ void NoticeInfoUI::show(int itemId, const std::string& picture, int stepsLeft, A
 void NoticeInfoUI::showPet() {
     const PetId pet = NoticeManager::petOf(hero());
     show(pet.value, ItemManager::instance->GetItem(pet.value).spriteName, petLevelsLeft(pet), &NoticeInfoUI::OnUpgradePet);
-    if (pet.value >= FIRST_ANIMATED && pet.value <= LAST_ANIMATED && PetSpineAnimationManager::current().LoadPetSpineAnimAsset(*petSkeAnim, indexOf(pet))) {
+    if (pet.value >= FIRST_ANIMATED && pet.value <= LAST_ANIMATED
+        && PetSpineAnimationManager::current().LoadPetSpineAnimAsset(*petSkeAnim, indexOf(pet))) {
         ShowPetSkeAniPreView({&spRoleLogo->node(), &petSkeAnim->node()}, 1);
         petSkeAnim->play(PetSpineAnimationManager::IDLE, true);
     }

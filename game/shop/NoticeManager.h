@@ -22,7 +22,7 @@ public:
 
     NoticeManager() { mConfig.mayShrink = true; }
     static void Initialize() { OnConfigLoadFinished(); }
-    static void OnConfigLoadFinished();  // reads the table; it reloads itself after an update
+    static void OnConfigLoadFinished();                                   // reads the table; it reloads itself after an update
     static NoticeItem getNoticeItem(NoticeType type);                     // any row of that type
     static NoticeItem getNoticeItem(NoticeFrom from, NoteCategory type);  // for something of the current hero that can still grow
 

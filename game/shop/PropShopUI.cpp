@@ -60,7 +60,8 @@ void PropShopUI::OnBuyItem(const PropShopItem& item, bool force) {
                                 .topUp = PurchasePolicy::fixedTopUp<TOP_UP, TOP_UP>};
     const Row<PayConfigItem> price = PayManager::getConfig(item.payConfigId);
     if (!force || canPayAtOnce(price, policy))
-        buy(price, policy, {PayReason::Buy, item.itemId, 1, LOG_PAGE, PayPos::升级界面}, [&](Sale) { ItemManager::instance->AddItem(item.itemId, item.nums); });
+        buy(price, policy, {PayReason::Buy, item.itemId, 1, LOG_PAGE, PayPos::升级界面},
+            [&](Sale) { ItemManager::instance->AddItem(item.itemId, item.nums); });
 }
 
 void PropShopUI::describe(Description<PropShopUI>& d) { CHILDREN(d, rlContainer, spSlider); }

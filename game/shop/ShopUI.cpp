@@ -106,7 +106,8 @@ void ShopUI::turnPage(int by) {
 void ShopUI::showArrows() {
     btn_Left->setActive(pageIndex > 0);
     btn_Right->setActive(pageIndex == 0 || pageIndex + 1 < int(rlContains.size()));
-    points->show<Sprite>(int(rlContains.size()), [this](Sprite& point, int page) { point.setPicture(page == pageIndex ? "page_dot_on" : "page_dot"); });
+    points->show<Sprite>(int(rlContains.size()),
+                         [this](Sprite& point, int page) { point.setPicture(page == pageIndex ? "page_dot_on" : "page_dot"); });
 }
 
 // --- Offers ---

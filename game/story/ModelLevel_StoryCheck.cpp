@@ -7,9 +7,9 @@
 #include "game/core/PlayerUtils.h"
 #include "game/level_map/ModelLevel_Gamelevel.h"
 #include "game/level_map/rules/ModelLevel_ReadDatas.h"
-#include "game/story/Dialogue.h"
 #include "game/shop/gifts/UIBigGiftCome.h"
 #include "game/shop/rules/UIBigGiftsManager.h"
+#include "game/story/Dialogue.h"
 
 static constexpr int GUIDED_LEVEL = 2, SAMPLE_STORY = 20;
 

@@ -33,6 +33,7 @@
 #include "game/level_map/rules/LevelEnergy.h"
 #include "game/loading/LoadingInGame.h"
 #include "game/pets/rules/PetManager.h"
+#include "game/pets/rules/PetSpineAnimationManager.h"
 #include "game/sdk/DeviceServices.h"
 #include "game/sdk/LogSender.h"
 #include "game/sdk/SDKManager.h"
@@ -55,7 +56,6 @@
 #include "game/ui/animations/NimAnimation.h"
 #include "game/vip/UI_VIPShowPanel.h"
 #include "game/vip/rules/VipManager.h"
-#include "game/pets/rules/PetSpineAnimationManager.h"
 
 using Data = GameDataManager;
 static constexpr const char* FIRECRACKERS_GIVEN = "New_Year_Activity_Give_User_Firecrack";  // saved

@@ -12,7 +12,9 @@ void UI_VIPPurchasePanel::enabled() {
     lblOffer->setText(vip.hasNextLevel() ? textOf("{}元成为{}（{}）", next.price, next.levelName, next.time) : "你已经是最高级的贵客");
 }
 
-void UI_VIPPurchasePanel::OnClickBuyVIP() { VipManager::instance->BuyVIP(PayReason::Buy, -1, PayPos::VIP界面, {this, &UI_VIPPurchasePanel::onLevelBought}); }
+void UI_VIPPurchasePanel::OnClickBuyVIP() {
+    VipManager::instance->BuyVIP(PayReason::Buy, -1, PayPos::VIP界面, {this, &UI_VIPPurchasePanel::onLevelBought});
+}
 void UI_VIPPurchasePanel::onLevelBought(bool, int, int) {
     OnClose();
     callBack();

@@ -75,7 +75,9 @@ static void setBlinking(Label& label, bool blinking) {
 void UI_VIPShowPanel::UpdateGrid(const VIPPanelShowMessage& message, bool nextLevel) {
     GridDailyReward->showNodes(int(message.dailyShowRewards.size()), [gifts = message.dailyShowRewards, nextLevel](Node& cell, int index) {
         const ItemStack& gift = gifts.at(std::size_t(index));
-        cell.child("ItemIcon")->component<Sprite>()->setPicture(gift.itemId == ItemID::Diamond ? "shop_4" : ItemManager::instance->GetItem(gift.itemId).spriteName);
+        cell.child("ItemIcon")
+            ->component<Sprite>()
+            ->setPicture(gift.itemId == ItemID::Diamond ? "shop_4" : ItemManager::instance->GetItem(gift.itemId).spriteName);
         Label& number = labelOf(cell, "Number");
         number.setText(textOf("X{}", gift.count));
         number.colour = nextLevel ? YELLOW : WHITE;
@@ -147,6 +149,7 @@ void UI_VIPShowPanel::OnPayCheapGoldVipResult(bool result, int, int) {
 }
 
 void UI_VIPShowPanel::describe(Description<UI_VIPShowPanel>& d) {
-    CHILDREN(d, spVIPIcon, lblVIPName, lblTerms, lblOwnLevel, lblBuyBtnPrice, lblBuyBtnTitle, lblRewardTitle, GridDailyReward, GridAtrribution, rlCheapBuy);
+    CHILDREN(d, spVIPIcon, lblVIPName, lblTerms, lblOwnLevel, lblBuyBtnPrice, lblBuyBtnTitle, lblRewardTitle, GridDailyReward, GridAtrribution,
+             rlCheapBuy);
     MESSAGES(d, OnClickGetRewardButton, OnClickCheapBuy);
 }

@@ -14,7 +14,7 @@ public:
 
     static void Show(int depth) { open(depth)->offerDiscount(); }
     void Flush(int level);
-    void UpdateGrid(const VIPPanelShowMessage& message, bool nextLevel);  // `nextLevel`: with what it adds to the player's own
+    void UpdateGrid(const VIPPanelShowMessage& message, bool nextLevel);              // `nextLevel`: with what it adds to the player's own
     static std::string updateAttrStr(const std::string& low, const std::string& up);  // "金币加成：+10%" and "金币加成：+25%" give "+15%"
     static bool IsQuarleChannel();
 

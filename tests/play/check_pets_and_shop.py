@@ -76,11 +76,12 @@ def raise_pet(he):
 def run_with_it(he):
     he.tap('btnStartGame', then=RUN)
     he.wait(lambda: he.hero()['state'] == 'normal')
-    he.follow_guide()
-    ready = he.texts()
-    he.tap('btnPet')
-    he.say('seconds 0.5')
-    assert any('btnPet' in path and path not in ready for path in he.texts()), f'its cooldown counts: {he.texts()}'
+    he.say('seconds 1')
+
+    def try_skill():                    # the pet holds back until the lessons of the first run are over
+        he.dodge()
+        he.say('tap btnPet')
+    he.wait(lambda: any(path.endswith('btnPet/labWait') for path in he.texts()), seconds=60, meanwhile=try_skill)
     he.tap('btnPause', then=PAUSE)
     he.tap('btnProps', then='PropShopUI')
     path, count = next((path, text) for path, text in he.texts().items() if path.endswith('labNums'))

@@ -13,8 +13,10 @@
 #include "game/heroes/rules/RoleConfig.h"
 #include "game/heroes/rules/RoleModelManager.h"
 #include "game/level_map/ModelLevel_Gamelevel.h"
+#include "game/pets/UIPetMain.h"
 #include "game/pets/eggs/EggRewardUI.h"
 #include "game/pets/rules/PetManager.h"
+#include "game/shop/PriceWords.h"
 #include "game/shop/ShopUI.h"
 #include "game/shop/gifts/LuckyComeAni.h"
 #include "game/shop/rules/Goods.h"
@@ -26,8 +28,6 @@
 #include "game/ui/animations/NimRotateGUI.h"
 #include "game/weapons/WeaponPropertyPanel.h"
 #include "game/weapons/rules/WeaponConfig.h"
-#include "game/pets/UIPetMain.h"
-#include "game/shop/PriceWords.h"
 
 static constexpr int SHOP_ABOVE = 1000;  // the top panel
 static constexpr int SUPER_EGG_TIP = 5;  // the number in the tip about the super egg

@@ -1,5 +1,6 @@
 #include "game/boot/drive/OfferCommands.h"
 #include "engine/app/Driver.h"
+#include "game/core/ItemID.h"
 #include "game/shop/NoticeBuyPetUI.h"
 #include "game/shop/NoticeBuyPropUI.h"
 #include "game/shop/gifts/DoubleGiftBoxUI.h"
@@ -10,7 +11,6 @@
 #include "game/shop/gifts/UISuperCheap.h"
 #include "game/shop/packs/UIPackagePet.h"
 #include "game/shop/packs/UIPackageRole.h"
-#include "game/core/ItemID.h"
 
 static constexpr struct {
     const char* name;

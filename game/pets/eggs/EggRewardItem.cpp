@@ -7,7 +7,8 @@
 #include "game/ui/animations/NimSlideScaleAnima.h"
 
 Colour EggRewardItem::colourOf(int itemId) {
-    static constexpr Colour QUALITIES[] = {{0.85f, 0.9f, 1}, {0.5f, 1, 0.45f}, {0.4f, 0.75f, 1}, {0.85f, 0.5f, 1}, {1, 0.8f, 0.25f}, {1, 0.4f, 0.35f}};
+    static constexpr Colour QUALITIES[] = {{0.85f, 0.9f, 1}, {0.5f, 1, 0.45f}, {0.4f, 0.75f, 1},
+                                           {0.85f, 0.5f, 1}, {1, 0.8f, 0.25f}, {1, 0.4f, 0.35f}};
     return QUALITIES[clamp(ItemManager::instance->GetItem(itemId).quality, 1, int(std::size(QUALITIES))) - 1];
 }
 

@@ -26,8 +26,8 @@ static constexpr Vec3 EGG_JOLT{0, 0, 14};
 
 // --- Opening ---
 
-void EggRewardUI::Show(OpenEggFrom from, Row<PayConfigItem> config, const std::vector<ItemStack>& items, int itemId, int fragmentId, int count, Vec3 center,
-                       const CallBack_Void& callBack, bool isFree, bool isFromChannelActivity) {
+void EggRewardUI::Show(OpenEggFrom from, Row<PayConfigItem> config, const std::vector<ItemStack>& items, int itemId, int fragmentId, int count,
+                       Vec3 center, const CallBack_Void& callBack, bool isFree, bool isFromChannelActivity) {
     const bool fresh = !isOpen();
     EggRewardUI& screen = fresh ? *open(Depth::onTop()) : *instance;
     if (fresh)
@@ -46,7 +46,8 @@ void EggRewardUI::Reset(bool isOne) {
     mRewardPanel->Reset(isOne);
     rewardContainer->setActive(true);
 }
-void EggRewardUI::ShowPage(OpenEggFrom source, Row<PayConfigItem> config, const std::vector<ItemStack>& drawn, int wanted, int fragment, int count, Vec3 start) {
+void EggRewardUI::ShowPage(OpenEggFrom source, Row<PayConfigItem> config, const std::vector<ItemStack>& drawn, int wanted, int fragment, int count,
+                           Vec3 start) {
     from = source;
     payConfig = config;
     center = start;

@@ -20,9 +20,10 @@ public:
     bool isChannelActivity = false;
 
     // `itemId`, `fragmentId` and `count` are those of the OpenEggParam; the callback comes on closing, after a weapon's egg.
-    static void Show(OpenEggFrom from, Row<PayConfigItem> config, const std::vector<ItemStack>& items, int itemId, int fragmentId, int count, Vec3 center,
-                     const CallBack_Void& callBack, bool isFree, bool isFromChannelActivity);
-    void ShowPage(OpenEggFrom from, Row<PayConfigItem> config, const std::vector<ItemStack>& items, int itemId, int fragmentId, int count, Vec3 center);
+    static void Show(OpenEggFrom from, Row<PayConfigItem> config, const std::vector<ItemStack>& items, int itemId, int fragmentId, int count,
+                     Vec3 center, const CallBack_Void& callBack, bool isFree, bool isFromChannelActivity);
+    void ShowPage(OpenEggFrom from, Row<PayConfigItem> config, const std::vector<ItemStack>& items, int itemId, int fragmentId, int count,
+                  Vec3 center);
     void ShowEggReward(const std::vector<ItemStack>& items, int itemId, int fragmentId, int count);
     void Reset(bool isOne);
 

@@ -24,7 +24,9 @@ static constexpr const char *NORMAL_NAME = "幸运探险", *SUPER_NAME = "奇迹
 static constexpr int LOG_PAGE = 3;  // in the spending log
 
 bool OpenEggUI::isSuperEggFree() { return ItemManager::instance->count(ItemID::Egg) > 0; }
-bool OpenEggUI::showsFingers() { return ServerData::GetBoolParam("ShowBrasslanSomeFingers", GameDataManager::getCurrentChannel() != GameChannel::纯净包); }
+bool OpenEggUI::showsFingers() {
+    return ServerData::GetBoolParam("ShowBrasslanSomeFingers", GameDataManager::getCurrentChannel() != GameChannel::纯净包);
+}
 
 // --- Opening and closing ---
 
@@ -150,7 +152,8 @@ bool OpenEggUI::openForFree() {
 void OpenEggUI::sell(bool force) {
     const bool normal = eggType == EggType::Normal;
     if ((normal ? CheapBuy_DanChou : CheapBuy_TenLianChou)->inForce())
-        MoneyOffer::sell(MoneyOffer::WarriorGift, PayPos::十连抽界面, [&] { normal ? OnPayCheapDanChouResult(true) : OnPayCheapTenLianChouResult(true); });
+        MoneyOffer::sell(MoneyOffer::WarriorGift, PayPos::十连抽界面,
+                         [&] { normal ? OnPayCheapDanChouResult(true) : OnPayCheapTenLianChouResult(true); });
     else
         buy(normal ? configNormal : configSuper, {.moneyPaid = force}, PayIntent::current().last, [this](Sale) { PlayOpenAnim(eggType); });
 }
@@ -168,12 +171,13 @@ void OpenEggUI::PlayOpenAnim(EggType type) {
                                                 : eggs.openPack(param, std::exchange(isFreeToWeapom, false));
     Goods::add(items);
     LogSender::SendCollectInfo(items, eggId());
-    EggRewardUI::Show(param.from, normal ? configNormal : configSuper, items, param.requireItemId, param.fragmentId, param.fragmentCout, openEggCenter,
-                      {this, &OpenEggUI::RefreshThis}, !normal && isFreeTo, false);
+    EggRewardUI::Show(param.from, normal ? configNormal : configSuper, items, param.requireItemId, param.fragmentId, param.fragmentCout,
+                      openEggCenter, {this, &OpenEggUI::RefreshThis}, !normal && isFreeTo, false);
 }
 
 void OpenEggUI::describe(Description<OpenEggUI>& d) {
     FIELDS(d, openEggCenter);
-    CHILDREN(d, mNormal, mAdvance, CheapBuy_DanChou, CheapBuy_TenLianChou, normalEgg, superEgg, rlFreeNormal, spfinger, labFreeNormal, labGoal, myIconShow);
+    CHILDREN(d, mNormal, mAdvance, CheapBuy_DanChou, CheapBuy_TenLianChou, normalEgg, superEgg, rlFreeNormal, spfinger, labFreeNormal, labGoal,
+             myIconShow);
     MESSAGES(d, OnNormalEgg, OnSuperEgg, OpenShop);
 }

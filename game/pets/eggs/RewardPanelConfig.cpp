@@ -100,6 +100,7 @@ void RewardPanelConfig::showObtained(const std::string& name) {
 
 void RewardPanelConfig::describe(Description<RewardPanelConfig>& d) {
     FIELDS(d, hiddenInGet);
-    CHILDREN(d, advancePanel, item_one, magicTween, advanceMessage, petName, numberInReport, numberInTip, labNum, labOneName, petSprite, spLogo, oneRays);
+    CHILDREN(d, advancePanel, item_one, magicTween, advanceMessage, petName, numberInReport, numberInTip, labNum, labOneName, petSprite, spLogo,
+             oneRays);
     CHILDREN(d, getRewardResultPanel, oneRewardPanel, report, TipObj, weaponContainer, mSkillAnima, petSkeAnim);
 }

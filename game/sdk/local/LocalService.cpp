@@ -256,7 +256,8 @@ Json LocalService::giftCode(Given given) {
 
 // The real service sends orders that were paid outside the game on its own. Here the driver asks for them.
 Json LocalService::deliverOrders(Given given) {
-    answer("MissionOrderLogic", "MissionOrders", [orders = given[0].text()](std::string& text) { text = orders; }, A_MOMENT);
+    answer(
+        "MissionOrderLogic", "MissionOrders", [orders = given[0].text()](std::string& text) { text = orders; }, A_MOMENT);
     return {};
 }
 

@@ -5,10 +5,10 @@
 #include "engine/widgets/Tween.h"
 #include "game/core/PlayerUtils.h"
 #include "game/core/Tips.h"
+#include "game/shop/gifts/GiftRow.h"
 #include "game/shop/rules/Goods.h"
 #include "game/shop/rules/MoneyOffer.h"
 #include "game/shop/rules/UIBigGiftsManager.h"
-#include "game/shop/gifts/GiftRow.h"
 #include "game/ui/kit/RowList.h"
 
 static constexpr int DEPTH = 2000;

@@ -23,7 +23,9 @@ void PropShopItemUI::Initialize(const PropShopItem& item) {
         labPrice->setText(textOf("{:g}元", price->priceInMoney));
     Refresh();
 }
-void PropShopItemUI::Refresh() { labNums->setText(textOf("{}", bindItem.itemId == ItemID::None ? 0 : ItemManager::instance->count(bindItem.itemId))); }
+void PropShopItemUI::Refresh() {
+    labNums->setText(textOf("{}", bindItem.itemId == ItemID::None ? 0 : ItemManager::instance->count(bindItem.itemId)));
+}
 void PropShopItemUI::OnBuy() { PropShopUI::OnBuyItem(bindItem, false); }
 
 void PropShopItemUI::describe(Description<PropShopItemUI>& d) {

@@ -19,6 +19,4 @@ void VipUI::reset() {
 }
 void VipUI::tryShow() { ObjectMap(&node(), node().component<NimAnimation>()).setVisible(true); }
 
-void VipUI::describe(Description<VipUI>& d) {
-    d.child("btnPrivilege", &VipUI::button).child("labPrivilege", &VipUI::labTitle);
-}
+void VipUI::describe(Description<VipUI>& d) { d.child("btnPrivilege", &VipUI::button).child("labPrivilege", &VipUI::labTitle); }

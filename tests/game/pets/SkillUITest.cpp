@@ -1,8 +1,8 @@
 #include "game/pets/SkillUI.h"
 #include "game/pets/rules/PetInf.h"
+#include "game/pets/rules/PetRules.h"
 #include "game/pets/rules/PetSkill.h"
 #include "tests/game/PanelFixture.h"
-#include "game/pets/rules/PetRules.h"
 #include <doctest/doctest.h>
 
 TEST_CASE_FIXTURE(PanelFixture, "a pet's skill says its name and is heard") {

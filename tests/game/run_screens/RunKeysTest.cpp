@@ -4,9 +4,9 @@
 #include "game/run_screens/display/MechKey.h"
 #include "game/run_screens/display/PropButtInfoContent.h"
 #include "game/run_screens/display/QuenthHelp.h"
+#include "game/shop/rules/Goods.h"
 #include "game/weapons/rules/WeaponConfig.h"
 #include "tests/game/run_screens/DisplayFixture.h"
-#include "game/shop/rules/Goods.h"
 #include <doctest/doctest.h>
 
 using Data = GameDataManager;

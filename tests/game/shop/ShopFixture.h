@@ -3,8 +3,8 @@
 #include "game/boot/bridges/UIPetInf.h"
 #include "game/boot/bridges/VIPInfImpl.h"
 #include "game/sdk/ServerData.h"
-#include "tests/game/boot/MenuFixture.h"
 #include "game/sounds/UIMusicManager2.h"
+#include "tests/game/boot/MenuFixture.h"
 
 // The menus with what the pet, shop and VIP screens ask of the rest of the game, and an empty purse.
 struct ShopFixture : MenuFixture {

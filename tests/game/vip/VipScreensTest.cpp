@@ -6,8 +6,8 @@
 TEST_CASE("what the next VIP level adds to a privilege") {
     const struct {
         const char *own, *next, *gain;
-    } cases[] = {{"金币加成：+10%", "金币加成：+25%", "+15%"}, {"免费复活：1次", "免费复活：3次", "+2次"},
-                 {"金币加成：+10%", "金币加成：+10%", ""},     {"", "免费复活：+1次", "免费复活：+1次"},
+    } cases[] = {{"金币加成：+10%", "金币加成：+25%", "+15%"},     {"免费复活：1次", "免费复活：3次", "+2次"},
+                 {"金币加成：+10%", "金币加成：+10%", ""},         {"", "免费复活：+1次", "免费复活：+1次"},
                  {"金币加成：", "金币加成：+5%", "金币加成：+5%"}, {"礼物：很多", "礼物：更多", "礼物：更多"}};
     for (const auto& [own, next, gain] : cases)
         CHECK(UI_VIPShowPanel::updateAttrStr(own, next) == gain);
