@@ -274,7 +274,7 @@ Json LocalService::showPage(std::string_view name) {
     put(text, "{phone}", Settings::current().text("about_phone"));
     put(text, "{mail}", Settings::current().text("about_mail"));
     put(text, "{uid}", ownUid());
-    ServicePage::Show(page["title"].text(), text);
+    ServicePage::Show(page["title"].text(), text, page["host"].text(), page["greeting"].text());
     return true;
 }
 Json LocalService::howToPlay(Given) { return read("pages.json")["howToPlay"]["text"].text(); }

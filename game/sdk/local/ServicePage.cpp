@@ -1,16 +1,23 @@
 #include "game/sdk/local/ServicePage.h"
 #include "engine/scene/Description.h"
 #include "engine/widgets/Label.h"
+#include "engine/widgets/Sprite.h"
 #include "game/ui/UIManager.h"
+
+static constexpr float SHORT_TEXT = 300;  // units high
 
 void ServicePage::describe(Description<ServicePage>& d) {
     d.child("window/ribbon/labTitle", &ServicePage::labTitle);
     d.child("window/list/text", &ServicePage::labText);
+    CHILDREN(d, labGreeting, spHost, seal);
 }
-void ServicePage::Show(const std::string& title, const std::string& text) {
+void ServicePage::Show(const std::string& title, const std::string& text, const std::string& host, const std::string& greeting) {
     const Ref<ServicePage> page = UIManager::instance ? open(Depth::onTop()) : nullptr;
     if (!page)
         return;
     page->labTitle->setText(title);
     page->labText->setText(text);
+    page->seal->setActive(page->labText->printed().y < SHORT_TEXT);
+    page->spHost->setPicture(host.empty() ? "npc_elder" : host);
+    page->labGreeting->setText(greeting.empty() ? "请仔细看一看。" : greeting);
 }
