@@ -56,6 +56,7 @@ void GameRunUI::setUp() {
         DataController::addValue(DataController::K_Game_time, 1);
     GameEventDispatcher::addListener(this, &GameRunUI::OnEvent_PickUp);
     GameEventDispatcher::addListener(this, &GameRunUI::OnEvent_Task);
+    GameEventDispatcher::addListener(this, &GameRunUI::clearForVictory);
     GameEventDispatcher::addListener(this, &GameRunUI::OnEvent_Upgrade);
     GameEventDispatcher::addListener(this, &GameRunUI::OnEvent_WeaponUpgrade);
     const auto group = [](Component& part) { return ItemInfos(&part.node(), part.node().component<NimAnimation>()); };
@@ -106,7 +107,14 @@ static bool hasFights(Row<LevelMission> mission) {
     return !mission || std::ranges::find(PEACEFUL, mission->type()) == std::end(PEACEFUL);
 }
 
+void GameRunUI::clearForVictory(MissionEvent& event) {
+    for (const Ref<Node>& group : keyGroups)
+        if (event.isSuccess)
+            group->setActive(false);
+}
 void GameRunUI::RefreshPage() {
+    for (const Ref<Node>& group : keyGroups)
+        group->setActive(true);
     resetData();
     mTopInfo->refresh();
     trail->resetPlayerTuowei(Data::getCurrentRoleIndex());
@@ -245,6 +253,6 @@ void GameRunUI::describe(Description<GameRunUI>& d) {
     d.child("defence", &T::defenseModel);
     CHILDREN(d, news, icons, trail, hurt, guide);
     d.child("task", &T::mTaskUIInfo);
-    FIELDS(d, sliding, test, cout, testCd, testDuration, m_normalAtlas, m_oldRoleAtlas, m_newRoleAtlas);
+    FIELDS(d, sliding, keyGroups, test, cout, testCd, testDuration, m_normalAtlas, m_oldRoleAtlas, m_newRoleAtlas);
     MESSAGES(d, OnClickPaueGame, OnApplicationPause, OnClickLeftSkill, OnClickRightSkill, OnClickPetSkill, OnClickMechSkill, ShowWingTip);
 }

@@ -123,6 +123,7 @@ public:
 
 private:
     void RefreshPage();
+    void clearForVictory(MissionEvent& event);
     void resetData();
     void pause();
     void useProp(int propId, int nums);
@@ -133,6 +134,7 @@ private:
     void OnEvent_Upgrade(ItemUpgradeEvent& event);
     void OnEvent_WeaponUpgrade(WeaponUpgradeEvent&);
     std::vector<Ref<Node>> sliding;  // groups that come in from the edges when a run begins
+    std::vector<Ref<Node>> keyGroups;  // hidden once the level is won
     std::map<GameRunPanelPosition, ItemInfos> objMaps;
     std::string m_normalAtlas, m_oldRoleAtlas, m_newRoleAtlas;
     bool trueRefresh = true;

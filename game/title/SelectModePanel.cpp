@@ -58,6 +58,7 @@
 #include "game/vip/rules/VipManager.h"
 
 using Data = GameDataManager;
+static constexpr float GIFT_TIP_AT = -300;  // below the hero's face
 static constexpr const char* FIRECRACKERS_GIVEN = "New_Year_Activity_Give_User_Firecrack";  // saved
 static constexpr int CLASSIC = 1, ADVENTURE = 2;                                            // of the cell Game_Mode
 static constexpr float EXIT_AFTER = 0.2f, GIFT_BOX_AFTER = 0.2f, ADVERT_AFTER = 0.1f;       // seconds
@@ -209,7 +210,7 @@ void SelectModePanel::giveFirstGifts() {
     }
     tip += GivePaoZhu();
     if (!tip.empty())
-        UIManager::instance->showAlertTip(tip.substr(0, tip.size() - 1));  // without the last line's end
+        UIManager::instance->showAlertTipAt(tip.substr(0, tip.size() - 1), GIFT_TIP_AT);  // without the last line's end
     if (PlayerUtils::GetInt("send_egg_times") < 1) {
         items.AddItem(ItemID::Egg, 1);
         PlayerUtils::Save("send_egg_times", 1);

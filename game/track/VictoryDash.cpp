@@ -2,11 +2,16 @@
 #include "engine/scene/Description.h"
 #include "game/run/LevelManager.h"
 #include "game/run/Player.h"
+#include "game/run/cameras/smoothfollow.h"
+
+static constexpr float CAMERA_BACK = 12;  // the camera trails less at this speed, and would lose his feet
 
 void VictoryDash::fixedStep(float dt) {
     Player& hero = *Player::self;
-    if (LevelManager::self->IsCompleted() && !hero.CheckGamePause())
-        hero.m_moveSpeed = min(hero.m_moveSpeed + acceleration * dt, speed);
+    if (!LevelManager::self->IsCompleted() || hero.CheckGamePause())
+        return;
+    hero.m_moveSpeed = min(hero.m_moveSpeed + acceleration * dt, speed);
+    smoothfollow::self->targetDistance = CAMERA_BACK;
 }
 
 void VictoryDash::describe(Description<VictoryDash>& d) { FIELDS(d, speed, acceleration); }

@@ -4,7 +4,7 @@
 #include "engine/widgets/Sprite.h"
 #include "game/ui/UIManager.h"
 
-static constexpr float SHORT_TEXT = 300;  // units high
+static constexpr float SHORT_TEXT = 440;  // units high
 
 void ServicePage::describe(Description<ServicePage>& d) {
     d.child("window/ribbon/labTitle", &ServicePage::labTitle);
