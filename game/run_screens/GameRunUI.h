@@ -133,7 +133,7 @@ private:
     void OnEvent_Task(MissionEvent& event);
     void OnEvent_Upgrade(ItemUpgradeEvent& event);
     void OnEvent_WeaponUpgrade(WeaponUpgradeEvent&);
-    std::vector<Ref<Node>> sliding;  // groups that come in from the edges when a run begins
+    std::vector<Ref<Node>> sliding;    // groups that come in from the edges when a run begins
     std::vector<Ref<Node>> keyGroups;  // hidden once the level is won
     std::map<GameRunPanelPosition, ItemInfos> objMaps;
     std::string m_normalAtlas, m_oldRoleAtlas, m_newRoleAtlas;

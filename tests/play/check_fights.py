@@ -81,6 +81,6 @@ if __name__ == '__main__':
     assert play(28, press_space), 'level 28 is not won with the keyboard'
 
     with tempfile.TemporaryDirectory() as folder, Player(folder) as idler:
-        for number in [level for level in WEAKEST if level > 0] if EVERY_LEVEL else (3, 7, 22, 26, 28, 29, 32, 38):
+        for number in [level for level in WEAKEST if level > 0] if EVERY_LEVEL else (3, 5, 7, 21, 22, 26, 28, 29, 32, 38):
             for _ in range(2):          # a level's story is told only the first time
                 assert not hurt_at_start(idler, number), f'level {number} hurts in its first seconds'
