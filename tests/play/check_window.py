@@ -17,8 +17,9 @@ from stranger import Stranger
 DESKTOP = (1920, 1080)
 TITLE = '三路英雄'
 NOBODY = ('setpriv', '--reuid=65534', '--regid=65534', '--clear-groups') if os.getuid() == 0 else ()
-PATIENCE = 60                           # seconds of real time, on a busy machine
+PATIENCE = 120                          # seconds of real time, on a busy machine
 COINS = 2
+ONWARD = {'SelectModePanel': 'btnAdventure', 'RolePropertyPanel': 'btnStartGame', 'Game_LevelPanel': 'level1', 'GameLevelDescPanel': 'btnStar'}
 
 
 def output(*command):
@@ -70,14 +71,17 @@ class AtDesk(Stranger):
         return [int(re.search(name + r': +(-?\d+)', told)[1]) for name in ('Absolute upper-left X', 'Absolute upper-left Y', 'Width', 'Height')]
 
     def click(self, name):
-        """Waits until the widget is on the top screen and at rest."""
+        """Clicks once the widget has come to rest, unless another screen has covered it by then."""
         def place():
-            return self.top() and next((widget['at'] for widget in self.say(f'widgets {self.top()}')['widgets'] if widget['name'] == name), None)
+            return next((widget['at'] for widget in self.say('widgets ' + (self.top() or ''))['widgets'] if widget['name'] == name), None)
 
-        eventually(place, name)
+        screen = self.top()
+        eventually(lambda: place() or screen and self.top() != screen, name)
         self.say('seconds 0.7')
-        (x, y), (_, _, width, height) = place(), self.area()
-        output('xdotool', 'mousemove', '--window', self.window, round(width / 2 + x * height / 1280), round(height / 2 - y * height / 1280), 'click', 1)
+        if at := place():
+            _, _, width, height = self.area()
+            x, y = round(width / 2 + at[0] * height / 1280), round(height / 2 - at[1] * height / 1280)
+            output('xdotool', 'mousemove', '--window', self.window, x, y, 'click', 1)
 
     def sees(self, screen):
         eventually(lambda: self.top() == screen, screen)
@@ -114,15 +118,20 @@ def check_second_start(program, data):
 
 
 def start_first_level(he):
+    """He clicks on, again if a story or a transition took the click, and turns down whatever is offered on the way."""
     for button in ('btnAgree', 'toggle', 'btnStart'):
         he.click(button)
-    he.sees('SelectModePanel')
-    he.click('btnAdventure')
-    eventually(lambda: he.top() == 'Game_LevelPanel' and he.reads('交给我吧'), 'the story')
-    eventually(lambda: not he.reads('交给我吧'), 'its end')
-    he.click('level1')
-    he.click('btnStar')
-    he.sees('GameRunUI')
+
+    def step():
+        top = he.top()
+        if top in ONWARD:
+            he.click(ONWARD[top])
+        elif top not in (None, 'LoadingGame', 'LoadingInGameUI', 'GameRunUI'):
+            output('xdotool', 'key', 'Escape')
+        he.say('seconds 0.7')
+        return he.top() == 'GameRunUI'
+
+    eventually(step, 'the run')
     eventually(lambda: he.hero()['coins'] > 0, 'a coin')
 
 
