@@ -119,6 +119,10 @@ def menus(he):
     he.linger(1)
     he.opens('energy', 'AddPhysiclePanel', 'energy/btnMore')
     he.closes('  closed')
+    he.opens('training', 'UIGrowLineMainPanel', 'btnTrain')
+    he.tap('Score/card/UpgradeButtonObj')
+    he.linger(2)
+    he.tap('top/btnBack', then=MAP)
     he.comes('gift', 'LevelRewardUI', f'gift {GIFT_LEVEL}')
     he.say('hide LevelRewardUI')
 

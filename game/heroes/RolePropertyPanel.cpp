@@ -2,6 +2,7 @@
 #include "engine/base/Random.h"
 #include "engine/base/Text.h"
 #include "engine/scene/Description.h"
+#include "engine/scene/Routine.h"
 #include "engine/widgets/Button.h"
 #include "engine/widgets/Label.h"
 #include "game/core/GameDataManager.h"
@@ -45,6 +46,7 @@ static constexpr int NOTICE_DEPTH = 1000, QUESTION_DEPTH = 2000, PET_DEPTH = 150
 static constexpr int LEAST_RATE = 30, ABOVE_RATE = 70;  // percent
 static constexpr float GAINS_TIP_Y = -60;               // at the hero's feet, clear of his face
 static constexpr float VOICE_EVERY = 10;                // seconds
+static constexpr float PREPARE_AFTER = 0.5f;            // seconds
 static constexpr Vec3 FINGER_ON_UPGRADE{110, -16, 0}, FINGER_ON_START{100, -8, 0};
 // Where a drag turns the hero. While a swipe would switch heroes, that is the stand alone.
 static constexpr Area WHOLE_FIGURE{{-230, -110}, {230, 520}}, STAND_ONLY{{-230, -110}, {230, 50}};
@@ -58,6 +60,21 @@ bool RolePropertyPanel::onPackPage() const { return indexOf(mCurSelectRoleId).va
 
 // --- Opening and closing ---
 
+void RolePropertyPanel::Prepare() {
+    UIManager::instance->Prepare(Name);
+    RoleModelManager::instance->preloadMenuModel(HeroDeals::currentHero());
+}
+
+// What the player may ask for next is read while he looks, one thing at a time.
+Routine RolePropertyPanel::prepareMore() {
+    AWAIT(seconds(PREPARE_AFTER));
+    UIManager::instance->Prepare(WeaponPropertyPanel::Name);
+    for (int i = 0; i < RoleConfig::RoleCount(); ++i) {
+        AWAIT(nextFrame());
+        RoleModelManager::instance->preloadMenuModel(idOf(HeroIndex(i)));
+    }
+}
+
 void RolePropertyPanel::Show(SELECT_INDEX index, const std::string& fromName, const CallBack_Void& onCloseEvt, bool canGoStart, bool forceUpgrade) {
     RolePropertyPanel& screen = *open(Depth::onTop(0));
     screen.fromPanelName = fromName;
@@ -69,6 +86,8 @@ void RolePropertyPanel::Show(SELECT_INDEX index, const std::string& fromName, co
     screen.wakeState = 0;
     screen.SetCurrentSelectIndex(index);
     screen.ShowSnow();
+    if (canGoStart)
+        screen.run(screen.prepareMore());
     HeroOffers::pushWarriorGift();
 }
 

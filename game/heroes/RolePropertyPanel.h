@@ -33,6 +33,7 @@ public:
     // On closing it shows the panel `fromName` again, if there is one, and calls `onCloseEvt`. Without `canGoStart` it stays
     // with one hero and starts no game. With `forceUpgrade` it can't be left before the player has taken one free level.
     static void Show(SELECT_INDEX index, const std::string& fromName, const CallBack_Void& onCloseEvt, bool canGoStart, bool forceUpgrade = false);
+    static void Prepare();      // so that it then opens at once
     static HeroId GetRoleID();  // the hero on the screen while it is shown, else the current one
     bool isUIActive() const { return node().shown(); }
     int GetWakeState() const { return wakeState; }  // 1 while the wake page offers the super wake
@@ -79,6 +80,7 @@ public:
     static void describe(Description<RolePropertyPanel>& d);
 
 private:
+    Routine prepareMore();
     void select(HeroId hero);
     void browse(int by);
     void ChangePoint();

@@ -149,6 +149,7 @@ void SelectModePanel::started() {
     Data::setVal(G_DataType::Car_Blood, ItemManager::instance->count(ItemID::Car) > 0 ? BusLife::ARMOURED : BusLife::PLAIN);
     if (ConstClass::current().showLevelInSelect)
         ModelLevel_Gamelevel::Prepare();
+    RolePropertyPanel::Prepare();
     ConstClass::current().showLevelInSelect = false;
     TarnellSDK::RegisterActLogo(spNewActivityTexture, true, {this, &SelectModePanel::onLogo});
     greetLoginDay();

@@ -162,6 +162,13 @@ RoleModelItem RoleModelManager::loadRoleModel(HeroId hero, Node& parent, RoleFig
     return item;
 }
 
+void RoleModelManager::preloadMenuModel(HeroId hero) const {
+    if (!HasRoleModel(hero))
+        return;
+    for (const std::string& model : {bodyModelOf(hero), weaponModelOf(hero, max(RoleConfig::getRoleWeaponIndex(hero), 1))})
+        Models::current().preload(model);
+}
+
 Ref<Node> RoleModelManager::LoadWeaponPrefab(WeaponId weapon, Node& parent) const {
     const Row<WeaponProperty> row = WeaponConfig::getWeaponVO(weapon);
     const HeroId owner = WeaponConfig::FindWeaponOwner(weapon);

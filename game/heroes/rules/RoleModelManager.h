@@ -51,6 +51,7 @@ public:
     bool IsAllRoleLoaded() const;
     RoleModelItem loadRoleModel(HeroId hero, Node& parent, RoleFigure kind = RoleFigure::Menu) const;
     RoleModelItem loadRoleModelForArenaEnemy(HeroId hero, Node& parent, RoleFigure kind) const { return loadRoleModel(hero, parent, kind); }
+    void preloadMenuModel(HeroId hero) const;
     Ref<Node> LoadWeaponPrefab(WeaponId weapon, Node& parent) const;  // with a WeaponEnchantController below it; null if it isn't on this device
 
     // The skill names are those of the skill control table, such as "skill_dragon".

@@ -1,12 +1,12 @@
 #include "game/heroes/rules/UIRoleController.h"
 #include "engine/base/Logging.h"
 #include "engine/draw/ClipPlayer.h"
-#include "engine/draw/Model.h"
 #include "engine/draw/Particles.h"
 #include "engine/scene/Description.h"
 #include "game/core/ItemManager.h"
 #include "game/heroes/rules/RoleConfig.h"
 #include "game/heroes/rules/UIRoleontrollerConfigData.h"
+#include "game/ui/helpers/RenderQ.h"
 #include "game/weapons/rules/WeaponEnchantInfo.h"
 #include "game/weapons/rules/WeaponEnchantManager.h"
 
@@ -28,12 +28,8 @@ std::vector<Ref<Node>> UIRoleController::objectsAt(const Node& model, const std:
 
 void UIRoleController::applyRenderQueues(const Node& model, const std::vector<ObjectRenderQData>& entries) {
     for (const ObjectRenderQData& entry : entries)
-        if (const Ref<Node> object = model.child(entry.path)) {
-            if (const Ref<Model> mesh = object->component<Model>())
-                mesh->order = entry.depth;
-            if (const Ref<Particles> particles = object->component<Particles>())
-                particles->order = entry.depth;
-        }
+        if (const Ref<Node> object = model.child(entry.path))
+            object->add<RenderQ>()->renderQueue = entry.depth;
 }
 
 void UIRoleController::Init(const Record& data) {

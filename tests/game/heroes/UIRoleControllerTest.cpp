@@ -1,4 +1,5 @@
 #include "game/heroes/rules/UIRoleController.h"
+#include "engine/app/Input.h"
 #include "engine/draw/ClipPlayer.h"
 #include "game/heroes/rules/RoleModelManager.h"
 #include "tests/game/heroes/HeroFixture.h"
@@ -81,4 +82,20 @@ TEST_CASE_FIXTURE(Stand, "a hero's record says where his weapons and wings are")
     CHECK(seen() == "weapon3 glint ");
     hero.showWeapon(2);
     CHECK(seen() == "");
+}
+
+TEST_CASE_FIXTURE(Stand, "a digit key plays the clips of hero and wings that an animator gave it") {
+    Input input;
+    scene.templates.load("bench", R"(<node name="bench">
+        <TestWingAnimation role="hero" wing="hero/wing"> <message keyCode="3" roleAnimation="wake" wingAnimation="wake"/> </TestWingAnimation>
+        <use template="world/figures/hero" name="hero"> <ClipPlayer clips="heroes/hero_menu_clips"/> <set model="heroes/hero100"/>
+            <set path="wing" active="true" model="heroes/wing100" clips="heroes/wing_menu_clips"/> </use> </node>)");
+    figure = scene.templates.copy("bench", scene.stage.root())->child("hero");
+    for (const int digit : {2, 3}) {
+        input.pushKey(Key(int(Key::Digit0) + digit), true);
+        input.nextFrame();
+        frame();
+        for (const Ref<Node> part : {figure, figure->child("wing")})
+            CHECK(part->component<ClipPlayer>()->isPlaying("wake") == (digit == 3));
+    }
 }

@@ -1,6 +1,7 @@
 #include "game/title/SelectModePanel.h"
 #include "game/core/GameDataManager.h"
 #include "game/level_map/rules/LevelEnergy.h"
+#include "game/title/NotePanelUI.h"
 #include "tests/game/boot/MenuFixture.h"
 #include "tests/game/heroes/Bundles.h"
 #include <doctest/doctest.h>
@@ -98,4 +99,10 @@ TEST_CASE_FIXTURE(MenuFixture, "on iOS the title has no exit and no announcement
         CHECK(title.below("objDataRecoverBtn")->shown() == ios);
         SelectModePanel::close();
     }
+}
+
+TEST_CASE_FIXTURE(MenuFixture, "on iOS the page about the game has its own text") {
+    settings.set("platform=ios");
+    NotePanelUI::Show(NoteType::About);
+    CHECK(text("labNote").find("客服”联系") != std::string::npos);
 }

@@ -1,3 +1,5 @@
+#include "game/core/GameDataManager.h"
+#include "game/core/GameEvents.h"
 #include "game/weapons/rules/WeaponEnchantInfo.h"
 #include "tests/game/heroes/HeroFixture.h"
 
@@ -44,4 +46,22 @@ TEST_CASE_FIXTURE(HeroFixture, "the timing of a skill is that of the first weapo
     CHECK(SkillConfig::getInstance().getSkillTiming(77).playTimes == 0);
     tableText("Skill_Config", "<SkillData><skillInfos/></SkillData>");
     CHECK(SkillConfig::getInstance().getSkill(1));  // an empty table leaves the packaged one in force
+}
+
+namespace {
+struct Carrier : Component {
+    std::vector<int> lit;
+    void light(int weaponIndex) { lit.push_back(weaponIndex); }
+    static void describe(Description<Carrier>& d) { d.message("ShowWeaponEnchantEffect", &Carrier::light); }
+};
+}  // namespace
+
+TEST_CASE_FIXTURE(HeroFixture, "a figure hears only of enchantments of the weapon that is carried") {
+    scene.templates.load("figure", R"(<node> <node> <WeaponEnchantListener bindWeaponId="1101"/> </node> </node>)");
+    const Ref<Node> figure = scene.templates.copy("figure", scene.stage.root());
+    figure->add<Carrier>();
+    GameDataManager::setVal(G_DataType::Weapon_Id, 1101);
+    for (const int weapon : {1100, 1101})
+        GameEventDispatcher::dispatcherEvent(WeaponEnchantEvent(weapon));
+    CHECK(figure->component<Carrier>()->lit == std::vector{1});
 }

@@ -1,0 +1,48 @@
+#include "game/activities/rules/PrizeCupDataManager.h"
+#include "game/boot/bridges/ModelLevelImpl.h"
+#include "game/level_map/GameLevelDescUI.h"
+#include "game/level_map/ModelLevel_Gamelevel.h"
+#include "game/level_map/rules/LevelStart.h"
+#include "game/level_map/rules/ModelLevel_ReadDatas.h"
+#include "tests/game/heroes/HeroScreenFixture.h"
+
+namespace {
+struct OnMap : HeroScreenFixture {
+    static constexpr int SWORD = 1100, NEEDS_A_WEAPON = 7;
+    ModelLevelImpl game;
+
+    OnMap() {
+        newNode("cups").add<PrizeCupDataManager>();
+        give(ItemID::Coin, 5000);
+        give(ItemID::Physical, 100);
+        ModelLevel_Gamelevel::Show(false, false);
+        seconds(20);
+    }
+};
+}  // namespace
+
+TEST_CASE_FIXTURE(OnMap, "a weapon bought on the advice of the map counts for the level that asked for it") {
+    const LittleLevelData& level = *ModelLevel_ReadDatas::Alldata->GetLittleLevelData(LevelId(NEEDS_A_WEAPON));
+    level.SaveState(LockState::Open);
+    GameLevelDescUI::Show(LevelId(NEEDS_A_WEAPON));
+    seconds(0.7);
+    press("btnStar");
+    press("button2");
+    REQUIRE(shown() == "WeapPropertyPanel");
+    press("objBtnUpgrade");
+    goBack();
+    CHECK(shown() == "Game_LevelPanel NoteUpgradeUI");
+    CHECK(GameDataManager::getVali(G_DataType::Weapon_Id) == SWORD);
+    for (int i = 0; i < 20; ++i)
+        CHECK(!LevelStart::hint(level).page);
+}
+
+TEST_CASE_FIXTURE(OnMap, "the ways to the weapon lead back to the map") {
+    own(SWORD, 1);
+    SUBCASE("its door") { press("btnEnchant"); }
+    SUBCASE("a gift") { game.ShowPage(ModelLevelImpl::WeaponPage, false, {}, SWORD); }
+    seconds(0.7);
+    REQUIRE(shown() == "WeapPropertyPanel");
+    goBack();
+    CHECK(shown() == "Game_LevelPanel");
+}
