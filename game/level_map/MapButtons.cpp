@@ -8,16 +8,21 @@
 #include "engine/widgets/Sprite.h"
 #include "engine/widgets/TurnTween.h"
 #include "game/core/GameDataManager.h"
+#include "game/core/GameEventDispatcher.h"
 #include "game/core/GameEvents.h"
-#include "game/events/NewYearActivityPanel.h"
+#include "game/core/ItemID.h"
+#include "game/events/holiday/NewYearActivity.h"
+#include "game/events/holiday/NewYearActivityPanel.h"
 #include "game/events/login/SevenDayLoginPanel.h"
 #include "game/events/tree/ActivityChristmasMainPanel.h"
 #include "game/level_map/ModelLevel_AddPhysicles.h"
 #include "game/level_map/ModelLevel_Gamelevel.h"
+#include "game/level_map/rules/ModelLevel_Game_UI_Connector.h"
 #include "game/level_map/rules/ModelLevel_Interface.h"
 #include "game/sdk/LogSender.h"
 #include "game/sdk/ServerData.h"
 #include "game/sdk/TarnellSDK.h"
+#include "game/ui/Depth.h"
 #include "game/vip/UI_VIPShowPanel.h"
 
 static constexpr Vec3 m_AdrContentPos{}, m_IosContentPos{74, 0, 0};  // of the row: without the cups it is one button shorter
@@ -30,7 +35,7 @@ static constexpr float STARS_AFTER = 1, STAR_EACH = 0.5f, HINT_AFTER = 1, HINT_S
 static ModelLevel_Game_UI_Connector& game() { return *ModelLevel_Interface::getInterface(); }
 static ModelLevel_Gamelevel& map() { return *ModelLevel_Gamelevel::self; }
 static void logJump(bool isPage, const char* to) { LogSender::SendPageLog(isPage, "关卡选择界面", to); }
-static bool bossIsOn() { return ServerData::GetBoolParam("isOpenBossActivity", true); }
+
 static bool treeIsOn() { return ServerData::GetBoolParam("isChristmasBtnShow", true); }
 
 // --- Which are shown ---
@@ -54,7 +59,7 @@ static void slideIn(PositionTween& button, bool shown) {
         button.restart();
 }
 void MapButtons::comeIn() {
-    slideIn(*tweenBtnBoss, bossIsOn());
+    slideIn(*tweenBtnBoss, NewYearActivity::isActivityOpen());
     slideIn(*tweenPosBtnChrist, treeIsOn() && !SevenDayLoginPanel::isOpen());
     UpdateTreeTexture();
     showSnow(LayerActivity->active());
@@ -92,7 +97,7 @@ bool MapButtons::closeActivityLayer() {
     LayerActivity->setActive(false);
     LayerCentre->setActive(true);
     showTreeButton(true);
-    tweenBtnBoss->node().setActive(bossIsOn());
+    tweenBtnBoss->node().setActive(NewYearActivity::isActivityOpen());
     return true;
 }
 

@@ -6,7 +6,8 @@
 #include "game/battle_screens/UIPVEGameRun.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/Ids.h"
-#include "game/events/NewYearActivityPanel.h"
+#include "game/events/holiday/NewYearActivityPanel.h"
+#include "game/events/rules/NewYearActivityManager.h"
 #include "game/facade/DataController.h"
 #include "game/facade/NimUIInterface.h"
 #include "game/heroes/RolePropertyPanel.h"
@@ -116,6 +117,9 @@ void LoadingInGame::finish() {
     GameDataManager::setStatus(leadsToGame() ? GameStatus::Running : GameStatus::Menu);
     if (!leadsToGame())
         openMenu();
+    if (const auto page = NewYearActivityPanel::instance; page && GameDataManager::getVali(G_DataType::Game_Level) == HOLIDAY_BOSS)
+        if (NewYearActivityPanel::isOpen() && page->curBossLevel != NewYearActivityManager::instance->CurQuenthLevel())
+            page->ShowPage();
 }
 void LoadingInGame::openMenu() {
     if (DataController::instance->IsNextLevel) {

@@ -2,7 +2,7 @@
 #include "game/core/GameDataManager.h"
 #include "game/core/ItemManager.h"
 #include "game/core/PlayerUtils.h"
-#include "game/events/NewYearActivityBuyPanel.h"
+#include "game/events/holiday/NewYearActivityBuyPanel.h"
 #include "game/facade/NimUIInterface.h"
 #include "game/heroes/rules/RoleConfig.h"
 #include "game/run_screens/GameRunUI.h"

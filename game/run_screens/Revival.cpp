@@ -3,7 +3,7 @@
 #include "game/core/GameDataManager.h"
 #include "game/core/Ids.h"
 #include "game/core/ItemManager.h"
-#include "game/events/NewYearActivityResultPanel.h"
+#include "game/events/holiday/NewYearActivityResultPanel.h"
 #include "game/facade/DataController.h"
 #include "game/facade/NimUIInterface.h"
 #include "game/level_map/GameLevelOverUI.h"
@@ -48,24 +48,21 @@ void Revival::grant() {
     DataController::AddTimesForDay(REVIVALS);
 }
 
-// False: it has no screen of its own, and is settled as any run.
-static bool showHolidayLoss() {
+static void showHolidayLoss() {
     if (GameRunUI::instance)
         GameRunUI::instance->ResetQuenthHelpBtnTweenPos();
-    if (!UIManager::Exists(NewYearActivityResultPanel::Name))
-        return false;
+    
     ModelLevel_Interface::getInterface()->OnLevelResult(false);
     if (ModelLevel_Gamelevel::self)
         ModelLevel_Gamelevel::self->ToLittleScroll = true;
     NewYearActivityResultPanel::Show(false, {});
-    return true;
 }
 
 void Revival::decline() {
     GameRunUI::Hide(false);
-    if (againstHolidayBoss() && showHolidayLoss())
-        return;
-    if (inAdventure() && !againstHolidayBoss())
+    if (againstHolidayBoss())
+        return showHolidayLoss();
+    if (inAdventure())
         return GameLevelOverUI::Show();
     DataController::instance->isGoGame = LoadingInGame::Menu;
     ScoreCountUI::open();

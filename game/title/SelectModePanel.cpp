@@ -6,6 +6,7 @@
 #include "engine/scene/Description.h"
 #include "engine/scene/Routine.h"
 #include "engine/scene/Templates.h"
+#include "engine/widgets/Button.h"
 #include "engine/widgets/Skeleton2D.h"
 #include "engine/widgets/Sprite.h"
 #include "engine/widgets/TextureWidget.h"
@@ -19,6 +20,7 @@
 #include "game/core/PlayerUtils.h"
 #include "game/events/login/Online_Reward_Mananger.h"
 #include "game/events/login/SevenDayLoginPanel.h"
+#include "game/events/rules/DownloadImageManager.h"
 #include "game/events/rules/SevenDayLoginManager.h"
 #include "game/facade/ConstClass.h"
 #include "game/facade/DataController.h"
@@ -52,6 +54,7 @@
 #include "game/title/NetworkLinkPanel.h"
 #include "game/title/NotePanelUI.h"
 #include "game/title/WessaUserPanel.h"
+#include "game/ui/Depth.h"
 #include "game/ui/UIManager.h"
 #include "game/ui/animations/NimAnimation.h"
 #include "game/vip/UI_VIPShowPanel.h"
@@ -105,6 +108,8 @@ void SelectModePanel::enabled() {
     rlActivity->setActive(false);
     pushWarriorGift();
     ShowSnow();
+    if (DownloadImageManager::instance)
+        DownloadImageManager::instance->StartDownloadBossActImage();
     if (Data::getCurrentChannel() == GameChannel::HOLLIN)
         SDKManager::channel().ShowBannerAd(true);
     after(GIFT_BOX_AFTER, &SelectModePanel::ShowDoubleGiftBox);

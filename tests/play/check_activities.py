@@ -46,6 +46,8 @@ def own_rank(he):
     he.say('fall')
     he.wait(lambda: he.top() == 'NoteUpgradeUI')
     he.tap('button2')                   # the first revival is guided and cannot be declined
+    he.tap('btnLevelUp')
+    he.tap('top/btnBack', then='NoteUpgradeUI')
     he.tap('button1', then='GameRunUI')
     he.wait(lambda: he.top() == 'ScoreCountUI', 2, lambda: give_up(he))
     he.say('seconds 3')

@@ -31,7 +31,7 @@ class Visitor(Stranger):
     def open_map(self):
         """By way of the hero screen, and past the map's story."""
         self.tap('btnAdventure')
-        self.wait(lambda: MAP in self.screens(), meanwhile=lambda: self.sees('btnStart') and self.tap('btnStart'))
+        self.wait(lambda: MAP in self.screens(), meanwhile=lambda: self.sees('btnStartGame') and self.tap('btnStartGame'))
         self.say('seconds 15')
         self.back_to(MAP)
 

@@ -1,5 +1,6 @@
 #include "game/activities/rules/PrizeCupDataManager.h"
 #include "engine/base/Logging.h"
+#include "engine/base/Settings.h"
 #include "engine/base/Text.h"
 #include "engine/scene/Description.h"
 #include "game/core/Counting.h"
@@ -9,6 +10,7 @@
 #include "game/sdk/ServerData.h"
 #include "game/sdk/TarnellSDK.h"
 #include "game/shop/rules/UIBigGiftsManager.h"
+#include "game/ui/DynamicAtlas.h"
 #include <algorithm>
 
 static constexpr const char* KEY_REWARDS = "PrizeCupRewardStatus";
@@ -35,6 +37,8 @@ void PrizeCupDataManager::created() {
         if (isTier(tier))
             vecRewardStatus[tier++] = flag == "1";
     readCounters();
+    if (const std::string url = Settings::current().text("cup_atlas_url"); !url.empty())
+        mDynCupAtals = DynamicAtlas::Create(url, "CupAtlasOline", node());
 }
 
 // --- Cups and their rewards ---

@@ -5,6 +5,8 @@
 #include "game/activities/rules/PrizeCupVO.h"
 #include "game/level_map/rules/DropItem.h"
 
+class DynamicAtlas;
+
 // The twenty achievement cups with the four rewards that they unlock, and the counters of login days.
 // It lives in the boot scene.
 class PrizeCupDataManager : public Component {
@@ -43,6 +45,7 @@ private:
     void countNewDay(DateTime last, DateTime today);
 
     Table<PrizeCupVO> cups;
+    Ref<DynamicAtlas> mDynCupAtals;  // null without the setting "cup_atlas_url"
     int nOwnCupNum = -1;
     bool vecRewardStatus[TIERS] = {};
     int nLoginDaysMax = 1, nLoginDaysCur = 1, nLoginDaysAll = 1;

@@ -7,7 +7,7 @@
 #include "game/core/Ids.h"
 #include "game/core/ItemManager.h"
 #include "game/core/PlayerUtils.h"
-#include "game/events/NewYearActivityResultPanel.h"
+#include "game/events/holiday/NewYearActivityResultPanel.h"
 #include "game/events/rules/NewYearActivityManager.h"
 #include "game/facade/GameUIManager.h"
 #include "game/facade/NimUIInterface.h"
@@ -226,7 +226,7 @@ void GameInterface::ShowGameSuccessPanel() {
     Data::setVal(G_DataType::Game_Result, 1);
     GetScore();
     GameRunUI::Hide(false);
-    if (Data::getVali(G_DataType::Game_Level) == HOLIDAY_BOSS && UIManager::Exists(NewYearActivityResultPanel::Name))
+    if (Data::getVali(G_DataType::Game_Level) == HOLIDAY_BOSS)
         NewYearActivityResultPanel::Show(true, {});
     else if (bigGiftIsDue())
         UIBigGiftCome::Show(BigGiftComeFrom::AfterLevel);

@@ -31,15 +31,7 @@ bool LevelOffers::topUp(ItemID::Id currency) {
 
 bool LevelOffers::pack(const NewYearPurchaseMessage& offer, HeroId hero) {
     const PayConfigItem price{.priceInDiamond = offer.packagePrice, .priceInLess = offer.packageDiamondForLock};
-    return sold(buy(&price, {}, {PayReason::Buy, ItemID::PAOZHU, hero.value, -1, PLACE}, [&](Sale) {
-        std::string tip;
-        for (const NewYearReward& reward : offer.packageRewards) {
-            ItemManager::instance->AddItem(reward.id, reward.number);
-            tip += textOf("获得{} {}个！\n", ItemManager::instance->GetItem(reward.id).name, reward.number);
-        }
-        LogSender::SendTmpLog(5, 1, 0);
-        Tips::show(tip);
-    }));
+    return sold(buy(&price, {}, {PayReason::Buy, ItemID::PAOZHU, hero.value, -1, PLACE}, [&](Sale) { offer.grantPack(); }));
 }
 
 // --- Weapons ---
@@ -99,6 +91,13 @@ bool LevelOffers::nextStage(PetId pet) {
     const Row<EvolveInfo> stage = PetManager::getEvolutionData(pet, ItemManager::instance->level(pet.value));
     return stage
            && forMoney(stage->quickEvolvePayConfigId, pet.value, [pet, level = stage->level + 1](Sale) { PetManager::QuickUpgradePet(pet, level); });
+}
+bool LevelOffers::awakening(HeroId hero) {
+    constexpr int WOKEN_LEVEL = 6;
+    if (ItemManager::instance->level(hero.value) >= WOKEN_LEVEL)
+        return false;
+    return forMoney(RoleConfig::getRoleShownConfig(hero).wakeUpPayConfigId, hero.value,
+                    [=](Sale) { ItemManager::instance->UpgradeItemTo(hero.value, WOKEN_LEVEL); });
 }
 bool LevelOffers::highestLevel(HeroId hero) {
     if (ItemManager::instance->count(hero.value) < 1 || ItemManager::instance->level(hero.value) >= RoleLevelProperty::HIGHEST)

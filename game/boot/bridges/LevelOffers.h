@@ -1,6 +1,7 @@
 #pragma once
 #include "game/core/Ids.h"
 #include "game/core/ItemID.h"
+
 struct NewYearPurchaseMessage;
 
 // What the level map and the holiday boss sell. Each pays and grants in one call. False: nothing was paid,
@@ -14,5 +15,6 @@ struct LevelOffers {
     static bool enchantment(WeaponId weapon);  // the whole stage that the player works on
     static bool nextWeapon(WeaponId weapon);
     static bool nextStage(PetId pet);
+    static bool awakening(HeroId hero);
     static bool highestLevel(HeroId hero);
 };

@@ -62,6 +62,18 @@ void NewYearActivityManager::setCurQuenthExp(int experience) { PlayerUtils::Save
 int NewYearActivityManager::CurQuenthBlood() { return inner->hitPoints == -1 ? inner->hitPoints = CurQuenthBloodMax() : inner->hitPoints; }
 void NewYearActivityManager::setCurQuenthBlood(int hitPoints) { inner->hitPoints = hitPoints; }
 
+bool NewYearActivityManager::settle(bool won, int minionsKilled) {
+    long long experience = CurQuenthExp();
+    if (const Row<QuenthVO> next = GetQuenthVOByIndex())
+        experience += 1LL * next->ExpRatBoss * (CurQuenthBloodMax() - CurQuenthBlood()) + 1LL * next->ExpRatFreak * minionsKilled;
+    const bool completed = won || experience >= CurQuenthExpNeed();
+    if (completed)
+        setCurQuenthLevel(CurQuenthLevel() + 1);
+    setCurQuenthExp(completed ? 0 : int(experience));
+    setCurQuenthBlood(CurQuenthBloodMax());
+    return completed;
+}
+
 // The next level
 
 Row<QuenthVO> NewYearActivityManager::GetQuenthVOByIndex(int level) const { return inner->levels.row(level == NEXT ? CurQuenthLevel() + 1 : level); }

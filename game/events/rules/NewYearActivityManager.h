@@ -30,6 +30,12 @@ public:
     int CurQuenthBlood();  // full before the first blow
     void setCurQuenthBlood(int hitPoints);
 
+    int tagBossLevel = 0;  // the level whose boss was last summoned on the entry screen; not saved
+
+    // Settles a fight: a win, or a loss whose experience fills the row, completes the level. Returns whether it did.
+    // The boss is at full strength afterwards.
+    bool settle(bool won, int minionsKilled);
+
     // Of the next level.
     int CurQuenthBloodMax() const;  // at least 1
     int CurQuenthExpNeed() const;   // at least 1

@@ -6,7 +6,7 @@
 #include "game/core/GameDataManager.h"
 #include "game/core/GameEvents.h"
 #include "game/core/PlayerUtils.h"
-#include "game/events/NewYearActivityHelpPanel.h"
+#include "game/events/holiday/NewYearActivityHelpPanel.h"
 #include "game/events/rules/NewYearActivityManager.h"
 #include "game/facade/NimUIInterface.h"
 #include "game/level_map/rules/ModelLevel_Interface.h"
@@ -83,8 +83,7 @@ void QuenthHelp::OnClickQuenthHelp() {
         return;
     PlayerUtils::Save(KEY_TAUGHT, 1);
     NewYearActivityHelpPanel::Show(helpType(), {this, &QuenthHelp::ContinueGame});
-    if (!NewYearActivityHelpPanel::isOpen())
-        ContinueGame();
+    
 }
 
 bool QuenthHelp::PauseBossGame() {

@@ -11,25 +11,17 @@
 #include "game/pets/rules/OpenEggData.h"
 #include "game/pets/rules/PetRewardManager.h"
 #include "game/ui/kit/RowList.h"
-#include "tests/engine/data/WebServer.h"
-#include "tests/game/activities/ActivityFixture.h"
+#include "tests/game/activities/PictureServer.h"
 #include "tests/game/sdk/ServiceFixture.h"
 #include <doctest/doctest.h>
-#include <thread>
 
 namespace {
 using Main = UIChannelActivityMainPanel;
 using Lucky = UIChannelActivityLuckyPanel;
 
-std::string png(int width) {
-    const std::vector<std::uint8_t> bytes = Image{width, 1, std::vector<std::uint8_t>(std::size_t(4 * width), 255)}.toPng();
-    return {bytes.begin(), bytes.end()};
-}
-
-// The test answers in place of the service, and a web server on this machine has the pictures.
-struct Channel : ActivityFixture {
+// The test answers in place of the service.
+struct Channel : PictureServer {
     AskedServices platform;
-    WebServer web;
 
     Channel() { platform.given = true; }
     static std::string list(int slots = 10, const std::string& picture = "", const char* end = "2026-06-01") {
@@ -54,18 +46,7 @@ struct Channel : ActivityFixture {
         Main::Show(toWheel);
         Main::instance->OnGetActivityConfig(answer);
     }
-    // Lets the game's time stand nearly still until the server has been asked so often and has answered.
-    void serve(std::size_t requests) {
-        for (int tries = 0; tries < 1000 && web.requests().size() < requests; ++tries) {
-            std::this_thread::sleep_for(std::chrono::milliseconds(5));
-            frame(0.0001);
-        }
-        for (int i = 0; i < 40; ++i) {
-            std::this_thread::sleep_for(std::chrono::milliseconds(5));
-            frame(0.0001);
-        }
-    }
-};
+    };
 }  // namespace
 
 TEST_CASE_FIXTURE(Channel, "a list that is damaged or late gives the packaged one") {

@@ -1,0 +1,166 @@
+#include "game/events/holiday/NewYearActivityPanel.h"
+#include "engine/base/Text.h"
+#include "engine/scene/Description.h"
+#include "engine/scene/Routine.h"
+#include "engine/widgets/Label.h"
+#include "engine/widgets/PositionTween.h"
+#include "engine/widgets/Skeleton2D.h"
+#include "game/core/GameDataManager.h"
+#include "game/core/Ids.h"
+#include "game/core/ItemManager.h"
+#include "game/core/PlayerUtils.h"
+#include "game/events/holiday/BossChest.h"
+#include "game/events/rules/DownloadImageManager.h"
+#include "game/events/rules/NewYearActivityManager.h"
+#include "game/level_map/ModelLevel_AddPhysicles.h"
+#include "game/level_map/ModelLevel_Gamelevel.h"
+#include "game/level_map/rules/LevelEnergy.h"
+#include "game/level_map/rules/LevelMission.h"
+#include "game/level_map/rules/LittleLevelData.h"
+#include "game/level_map/rules/ModelLevel_Game_UI_Connector.h"
+#include "game/level_map/rules/ModelLevel_Interface.h"
+#include "game/level_map/rules/ModelLevel_ReadDatas.h"
+#include "game/sdk/LogSender.h"
+
+using Page = NewYearActivityPanel;
+using Data = GameDataManager;
+static constexpr const char* KEY_GUIDED = "Is_First_Show_NewYearActivity";
+static constexpr LevelId BOSS_RECORD{-14};
+static constexpr int ON_THE_MAP = -3;  // of the cell Game_Level
+static constexpr int SOUND_CHEST = 1, SOUND_SUMMON = 4;
+static constexpr int FIRST_FIGHT_LOG = 4, ENERGY_DEPTH = 250;
+static constexpr float CHEST_AFTER = 0.7f;  // seconds
+
+static NewYearActivityManager& activity() { return NewYearActivityManager::current(); }
+static ModelLevel_Game_UI_Connector& game() { return *ModelLevel_Interface::getInterface(); }
+static std::string inItsColour(const char* animation) {
+    return textOf("{}_{}", animation, activity().CurQuenthLevel() % 2 == 0 ? "huangsejingling" : "lansejingling");
+}
+
+void Page::Show() {
+    Page& page = *open();
+    page.hasBtnLeftGuideQuicked = page.hasBtnRightGuideQuicked = true;
+    page.curBossLevel = activity().CurQuenthLevel();
+    page.ShowPage();
+}
+
+void Page::enabled() {
+    BtnGuideQuick->setActive(false);
+    bIsUILocked = true;
+    LabTitleText->setText(DownloadImageManager::instance->GetSpringBossTitle());
+    LabDescrText->setText(DownloadImageManager::instance->GetSpringBossDescr());
+}
+
+// --- The boss ---
+
+void Page::ShowPage() {
+    const int next = activity().CurQuenthLevel() + 1;
+    const bool summons = std::exchange(activity().tagBossLevel, next) != next;
+    labLevel->setText(textOf("第{}关", next));
+    labEnergy->setText(textOf("{}", LevelEnergy::isEndless() ? 0 : activity().GetCurPhysicalNeed()));
+    BoxCover->setActive(summons);
+    cancel(&Page::showIdleBoss);
+    endRoutines();
+    chest->fill(activity().GetCurQuenthRwdVO());
+    chest->showShut();
+    if (!summons)
+        return showIdleBoss();
+    game().PlayAnimEffect(SOUND_SUMMON);
+    boss->play(inItsColour("zhaohuan"), false);
+    boss->reset();
+    after(boss->duration(boss->playing()), &Page::showIdleBoss);
+}
+
+void Page::showIdleBoss() {
+    boss->play(inItsColour("daiji"), true);
+    boss->reset();
+    if (PlayerUtils::GetInt(KEY_GUIDED) != 0)
+        return unlock();
+    PlayerUtils::Save(KEY_GUIDED, 1);
+    hasBtnLeftGuideQuicked = hasBtnRightGuideQuicked = false;
+    tweenPosGuideLeftIn->restart();
+}
+
+// --- The arrows ---
+
+void Page::stay(void (Page::*leave)()) {
+    BtnGuideQuick->setActive(true);
+    after(fGuideStayTime, leave);
+}
+
+void Page::leave(bool& done, PositionTween& wayOut) {
+    if (std::exchange(done, true))
+        return;
+    BtnGuideQuick->setActive(false);
+    wayOut.restart();
+}
+
+void Page::ShowGuideRightInto() { tweenPosGuideRightIn->restart(); }
+
+void Page::OnClickGuideQuick() {
+    if (!hasBtnLeftGuideQuicked)
+        leaveLeft();
+    else
+        leaveRight();
+}
+
+// --- The chest ---
+
+void Page::unlock() {
+    BoxCover->setActive(false);
+    bIsUILocked = false;
+    run(openChest());
+}
+
+Routine Page::openChest() {
+    AWAIT(seconds(CHEST_AFTER));
+    game().PlayAnimEffect(SOUND_CHEST);
+    AWAIT(seconds(chest->open()));
+    chest->rewardsOut();
+}
+
+// --- The ways out ---
+
+void Page::putAway() {
+    cancel(&Page::showIdleBoss);
+    chest->showShut();
+    hide();
+}
+
+void Page::OnClose() {
+    if (bIsUILocked)
+        return;
+    putAway();
+    Data::setVal(G_DataType::Game_Level, ON_THE_MAP);
+}
+
+static int goal() {
+    const Row<LittleLevelData> level = ModelLevel_ReadDatas::Alldata->GetLittleLevelData(BOSS_RECORD);
+    if (!level || level->unDoneMissionIds.empty())
+        return 0;
+    const Row<LevelMission> mission = ModelLevel_ReadDatas::Alldata->MissionList.row(level->unDoneMissionIds.front());
+    return mission ? mission->Mission_Value : 0;
+}
+
+void Page::OnClickEnterGame() {
+    if (bIsUILocked)
+        return;
+    if (!LevelEnergy::isEndless() && !ItemManager::instance->UseItem(ItemID::Physical, activity().GetCurPhysicalNeed()))
+        return void(ModelLevel_AddPhysicles::open(ENERGY_DEPTH));
+    if (activity().CurQuenthLevel() == 0)
+        LogSender::SendTmpLog(FIRST_FIGHT_LOG);
+    Data::setVal(G_DataType::Task_Total, goal());
+    Data::setVal(G_DataType::Game_Level, HOLIDAY_BOSS);
+    Data::setVal(G_DataType::Game_Time_Remain, 0);
+    Data::setVal(G_DataType::Game_Level_Type, 0);
+    ModelLevel_Interface::GameLevelDescPlay();
+    ModelLevel_Gamelevel::hide();
+    putAway();
+}
+
+void Page::describe(Description<Page>& d) {
+    FIELDS(d, fGuideStayTime);
+    CHILDREN(d, boss, chest, BoxCover, BtnGuideQuick, LabTitleText, LabDescrText, labLevel, labEnergy, tweenPosGuideLeftIn, tweenPosGuideLeftOut,
+             tweenPosGuideRightIn, tweenPosGuideRightOut);
+    MESSAGES(d, OnClickEnterGame, OnClickGuideQuick, ShowGuideLeftStay, ShowGuideRightInto, ShowGuideRightStay, ShowGuideRightOutEnd);
+}

@@ -1,0 +1,147 @@
+#include "game/events/holiday/NewYearActivityResultPanel.h"
+#include "engine/scene/Description.h"
+#include "engine/scene/Routine.h"
+#include "engine/widgets/Button.h"
+#include "engine/widgets/Label.h"
+#include "engine/widgets/PositionTween.h"
+#include "engine/widgets/Sprite.h"
+#include "game/activities/Celebration.h"
+#include "game/core/GameDataManager.h"
+#include "game/core/ItemManager.h"
+#include "game/core/PendingRewards.h"
+#include "game/core/Tips.h"
+#include "game/events/holiday/BossChest.h"
+#include "game/events/rules/NewYearActivityManager.h"
+#include "game/level_map/rules/ModelLevel_Game_UI_Connector.h"
+#include "game/level_map/rules/ModelLevel_Interface.h"
+#include "game/sdk/LogSender.h"
+#include "game/sdk/TarnellSDK.h"
+#include <algorithm>
+#include <cmath>
+
+using Result = NewYearActivityResultPanel;
+static constexpr const char *LIT = "carbon-jindu1", *UNLIT = "carbon-jindu2";
+static constexpr int SOUND_REWARDS = 1, SOUND_CHEST = 2, SOUND_POINT = 3;
+
+static NewYearActivityManager& activity() { return NewYearActivityManager::current(); }
+static ModelLevel_Game_UI_Connector& game() { return *ModelLevel_Interface::getInterface(); }
+
+void Result::Show(bool win, CallBack_Void callback) {
+    if (isOpen())  // one fight is settled once
+        return;
+    Result& screen = *open();
+    screen.callfunc = callback;
+    screen.isBattleWin = win;
+    screen.BtnClose->setEnabled(false);
+    screen.BtnFight->node().setActive(false);
+    screen.InitData();
+    screen.run(screen.ShowPage());
+}
+
+void Result::setUp() {
+    for (Node& point : node().below("points")->children()) {
+        vecSpExpPoint.push_back(point.component<Sprite>());
+        point.setActive(false);
+    }
+}
+
+int Result::pointsLit() const {
+    const double share = double(activity().CurQuenthExp()) / activity().CurQuenthExpNeed();
+    return int(std::clamp(std::ceil(share * pointCount()), 0.0, double(pointCount())));
+}
+
+void Result::InitData() {
+    vecRewardVO = activity().GetCurQuenthRwdVO();
+    nPrevExpPointCount = pointsLit();
+    hasUpgradeLevel = activity().settle(isBattleWin, GameDataManager::getVali(G_DataType::Kill_NPC));
+    nCurrExpPointCount = hasUpgradeLevel ? pointCount() : pointsLit();
+    if (hasUpgradeLevel) {
+        std::vector<ItemStack> items;
+        for (const QuenthRwdVO& reward : vecRewardVO)
+            items.push_back({reward.ID, reward.Num});
+        pendingReward = PendingRewards::add("holiday", items);
+    }
+    chest->fill(vecRewardVO);
+    labResult->setText(hasUpgradeLevel ? "挑战成功" : "再接再厉");
+    LabFight->setText(hasUpgradeLevel ? "继续挑战" : "重新挑战");
+}
+
+Routine Result::ShowPage() {
+    chest->showOpen();
+    AWAIT(seconds(fStayTime));
+    game().PlayAnimEffect(SOUND_REWARDS);
+    AWAIT(seconds(chest->rewardsIn()));
+    AWAIT(seconds(chest->shut()));
+    chest->showShut();
+    AWAIT(fillPoints());
+    if (hasUpgradeLevel) {
+        ExpPointContainer->setActive(false);
+        BoxTweenPos->restart();
+        AWAIT(seconds(BoxTweenPos->duration));
+        game().PlayAnimEffect(SOUND_CHEST);
+        AWAIT(seconds(chest->open()));
+        Celebration::burst(chest->node());
+        AWAIT(seconds(chest->rewardsOut()));
+    }
+    finish();
+}
+
+Routine Result::fillPoints() {
+    TweenPosExp->restart();
+    for (int i = 0; i < pointCount(); ++i) {
+        vecSpExpPoint[std::size_t(i)]->setPicture(i < nPrevExpPointCount ? LIT : UNLIT);
+        vecSpExpPoint[std::size_t(i)]->node().setActive(true);
+        AWAIT(seconds(fExpPointTime1));
+    }
+    AWAIT(seconds(fExpPointTimeDelay));
+    for (int i = nPrevExpPointCount; i < nCurrExpPointCount; ++i) {
+        game().PlayAnimEffect(SOUND_POINT);
+        vecSpExpPoint[std::size_t(i)]->setPicture(LIT);
+        AWAIT(seconds(fExpPointTime2));
+    }
+    AWAIT(seconds(fExpPointTimeDelay));
+}
+
+void Result::finish() {
+    bHasAnimFinished = true;
+    BtnClose->setEnabled(true);
+    BtnFight->node().setActive(true);
+    if (!hasUpgradeLevel)
+        return;
+    PendingRewards::collect(pendingReward);
+    std::string tip;
+    for (const QuenthRwdVO& reward : vecRewardVO)
+        tip += reward.Desc + "\n";
+    Tips::show(tip);
+}
+
+// False: it is too early, or the player has left already.
+bool Result::leave() {
+    if (!std::exchange(bHasAnimFinished, false))
+        return false;
+    std::exchange(callfunc, {})();
+    close();
+    return true;
+}
+
+void Result::OnClose() {
+    if (leave())
+        game().NextLevel();
+}
+
+void Result::OnClickFightAgain() {
+    if (hasUpgradeLevel)
+        return OnClose();
+    if (!leave())
+        return;
+    LogSender::SendPageLog(false, "年兽结算界面", "重新挑战");
+    ModelLevel_Interface::GameLevelDescPlay();
+}
+
+void Result::OnClickOpenWebPage() { TarnellSDK::openOldRank("", "boss"); }
+
+void Result::describe(Description<Result>& d) {
+    FIELDS(d, fStayTime, fExpPointTime1, fExpPointTimeDelay, fExpPointTime2);
+    CHILDREN(d, chest, BoxTweenPos, TweenPosExp, ExpPointContainer, BtnClose, BtnFight, LabFight, labResult);
+    MESSAGES(d, OnClickFightAgain, OnClickOpenWebPage);
+}
