@@ -51,7 +51,7 @@ void Revival::grant() {
 static void showHolidayLoss() {
     if (GameRunUI::instance)
         GameRunUI::instance->ResetQuenthHelpBtnTweenPos();
-    
+
     ModelLevel_Interface::getInterface()->OnLevelResult(false);
     if (ModelLevel_Gamelevel::self)
         ModelLevel_Gamelevel::self->ToLittleScroll = true;

@@ -15,7 +15,7 @@ struct Request {
     bool failed() const { return !download.error().empty(); }
     Download download;
 };
-}
+}  // namespace
 
 Ref<DynamicAtlas> DynamicAtlas::Create(std::string url, std::string atlasName, Node& owner) {
     const Ref<DynamicAtlas> atlas = owner.add<DynamicAtlas>();

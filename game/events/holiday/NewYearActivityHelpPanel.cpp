@@ -24,7 +24,7 @@ struct Offer {
     std::string text;
     int item;  // whose picture is shown
 };
-}
+}  // namespace
 
 static Offer offerOf(EQuenthHelpType kind) {
     const int hero = game().GetCurRoleID(), weapon = game().GetCurRoleWeaponID();

@@ -83,7 +83,6 @@ void QuenthHelp::OnClickQuenthHelp() {
         return;
     PlayerUtils::Save(KEY_TAUGHT, 1);
     NewYearActivityHelpPanel::Show(helpType(), {this, &QuenthHelp::ContinueGame});
-    
 }
 
 bool QuenthHelp::PauseBossGame() {

@@ -46,7 +46,7 @@ struct Channel : PictureServer {
         Main::Show(toWheel);
         Main::instance->OnGetActivityConfig(answer);
     }
-    };
+};
 }  // namespace
 
 TEST_CASE_FIXTURE(Channel, "a list that is damaged or late gives the packaged one") {

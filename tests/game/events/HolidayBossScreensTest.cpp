@@ -80,7 +80,7 @@ TEST_CASE_FIXTURE(Holiday, "the first visit's two arrows end by themselves, or s
 
 TEST_CASE_FIXTURE(Holiday, "the fight with the holiday boss costs its energy, and without that nothing starts") {
     const int need = boss.GetCurPhysicalNeed();
-    give(ItemID::Physical, need - 1 - owned(ItemID::Physical));
+    give(ItemID::Physical, need - 1);
     visit();
     seconds(3);
     tap("btnEnter");
@@ -88,7 +88,7 @@ TEST_CASE_FIXTURE(Holiday, "the fight with the holiday boss costs its energy, an
     CHECK(ways.fights == 0);
     seconds(0.5);
     back();
-    give(ItemID::Physical, 1);
+    give(ItemID::Physical, need);
     press("btnEnter");
     CHECK(ways.fights == 1);
     CHECK(owned(ItemID::Physical) == 0);
