@@ -8,8 +8,7 @@ PAGE, RESULT, RUN = 'NewYearActivityPanel', 'NewYearActivityResultPanel', 'GameR
 
 
 def lose(he):
-    he.say('fall')
-    he.wait(lambda: he.top() == 'NoteUpgradeUI')
+    he.wait(lambda: he.top() == 'NoteUpgradeUI', 30, lambda: he.say('fall'))    # a woken hero starts under protection
     he.tap('btnClose', then=RESULT)
 
 

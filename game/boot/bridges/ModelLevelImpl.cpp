@@ -228,6 +228,10 @@ void ModelLevelImpl::OneKeyUpgradePet(const CallBack_Void& call) {
         ActivePet(along.value);
     call();
 }
+void ModelLevelImpl::WakeCurRole(const CallBack_Void& call) {
+    if (LevelOffers::awakening(hero()))
+        call();
+}
 void ModelLevelImpl::OneKeyUpgradeRole(const CallBack_Void& call) {
     if (LevelOffers::highestLevel(hero()))
         call();

@@ -1,5 +1,6 @@
 #pragma once
 #include "game/boot/bridges/UpgradeSuggestion.h"
+#include "game/core/Callback.h"
 #include "game/level_map/rules/ModelLevel_Game_UI_Connector.h"
 
 // Answers the level map and the seasonal activities with the screens and the running game. It is
@@ -34,6 +35,7 @@ public:
     void EnchantCurRoleWeapon(const CallBack_Void_B& call) override;
     void OneKeyUpgradeWeapon(const CallBack_Void& call) override;
     void OneKeyUpgradePet(const CallBack_Void& call) override;
+    void WakeCurRole(const CallBack_Void& call) override;
     void OneKeyUpgradeRole(const CallBack_Void& call) override;
     int getLevels(int itemID) override;
     bool isRoleWeaponMax(int itemId) override;

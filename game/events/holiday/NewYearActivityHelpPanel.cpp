@@ -2,7 +2,6 @@
 #include "engine/scene/Description.h"
 #include "engine/widgets/Label.h"
 #include "engine/widgets/Sprite.h"
-#include "game/boot/bridges/LevelOffers.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/Ids.h"
 #include "game/core/ItemManager.h"
@@ -70,7 +69,7 @@ void Help::OnClickAcceptHelp() {
     const CallBack_Void granted{this, &Help::afterHelp};
     const CallBack_Void_B answered{this, &Help::onAnswer};
     switch (eHelpType) {
-    case RoleWakeUp: return onAnswer(LevelOffers::awakening(HeroId(game().GetCurRoleID())));
+    case RoleWakeUp: return game().WakeCurRole(granted);
     case BuyPet: return onAnswer(givePet());
     case BuyWeapon: return game().BuyCurRoleWeapon(answered);
     case EnchantWeapon: return game().EnchantCurRoleWeapon(answered);

@@ -3,6 +3,7 @@
 #include "game/core/Callback.h"
 #include "game/core/ItemID.h"
 #include "game/level_map/rules/Receive_Data_structure.h"
+
 class Item;
 class Label;
 class Node;
@@ -70,6 +71,7 @@ public:
     virtual void EnchantCurRoleWeapon(const CallBack_Void_B&) {}
     virtual void OneKeyUpgradeWeapon(const CallBack_Void&) {}
     virtual void OneKeyUpgradePet(const CallBack_Void&) {}
+    virtual void WakeCurRole(const CallBack_Void&) {}
     virtual void OneKeyUpgradeRole(const CallBack_Void&) {}
     virtual int getLevels(int /*itemID*/) { return -1; }            // of a weapon and those before it; 0: not owned
     virtual bool isRoleWeaponMax(int /*itemId*/) { return false; }  // nothing in its chain can be upgraded
