@@ -2,12 +2,9 @@
 #include "engine/base/Logging.h"
 #include "engine/data/Files.h"
 #include "engine/data/Json.h"
-#include "engine/draw/Image.h"
-#include "engine/draw/Picture.h"
 #include "engine/draw/Pictures.h"
 #include <algorithm>
 #include <map>
-#include <memory>
 
 static const std::string FOLDER = "pictures/";
 static constexpr Vec2 STAND_IN_SIZE{64, 64};
@@ -23,7 +20,6 @@ struct Atlases::Atlas {
     std::string name;
     float scale = 1;                // pixels for one unit
     const Picture* page = nullptr;  // none: not read yet
-    std::unique_ptr<Picture> ownPage;
     std::map<std::string, Entry, std::less<>> entries;
     std::map<std::string, std::string, std::less<>> aliases;
     bool isPublic() const { return name.find('/') == name.npos; }
@@ -88,14 +84,6 @@ bool Atlases::add(std::string_view name, std::string_view text, const Picture* p
     }
     for (int i = 0; i < aliases.size(); ++i)
         atlas->aliases[aliases.keyAt(i)] = aliases[i].text();
-    return true;
-}
-
-bool Atlases::add(std::string_view name, std::string_view text, Image image) {
-    auto page = std::make_unique<Picture>(image.width, image.height, Picture::RGBA, std::move(image.pixels));
-    if (!add(name, text, page.get()))
-        return false;
-    atlasNamed(name)->ownPage = std::move(page);
     return true;
 }
 

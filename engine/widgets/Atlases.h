@@ -7,7 +7,6 @@
 class Files;
 class Picture;
 class Pictures;
-struct Image;
 
 // A sprite's rectangle in an atlas. Sizes are canvas units.
 struct Cutout {
@@ -39,7 +38,6 @@ public:
     // Another one, as a download brings it; false and a log line when the table is damaged. One of the same
     // name is replaced. The page must last.
     bool add(std::string_view atlas, std::string_view table, const Picture* page = nullptr);
-    bool add(std::string_view atlas, std::string_view table, Image page);  // the same, and it keeps the page itself
     int version = 1;
 
 private:

@@ -31,7 +31,7 @@ const std::vector<Setting> SETTINGS = {
     {"testHaveInternet", "on", "whether platform=test has a network"},
     {"initStr_editor", R"({"status":1,"data":[1,1,1,1,1,1,1]})", "which logs platform=test wants"},
     {"device_log_server", "", "where the steps of the first start-up are reported, an address that ends with /; nothing: nowhere"},
-    {"cup_atlas_url", "", "newer pictures of the cups: the address of an atlas, without .json and .png; nothing: the packaged ones"},
+    {"cup_atlas_url", "", "newer pictures of the cups: the address of a bundle with their atlas; nothing: the packaged ones"},
     {"ping_name_server", "", "the public name server that the network probe tries first, as IP:PORT"},
     {"ping_publisher", "", "and the publisher's server, which it tries next"},
     {"test_uid", "0", "the player's number there"},

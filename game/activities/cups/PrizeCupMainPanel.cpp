@@ -18,6 +18,7 @@
 #include "game/core/Tips.h"
 #include "game/level_map/LevelOverRewardUI.h"
 #include "game/level_map/ModelLevel_Gamelevel.h"
+#include "game/modules/DynamicAtlas.h"
 #include "game/sdk/TarnellSDK.h"
 #include "game/shop/ShopUI.h"
 #include "game/sounds/UIMusicManager.h"
@@ -51,7 +52,11 @@ void PrizeCupMainPanel::setUp() {
 void PrizeCupMainPanel::enabled() {
     for (int i = 0; i < CUP_MAX; ++i) {
         cupObject(i).child("title")->component<Label>()->setText(cupAt(i) ? cupAt(i)->Title : "");
-        cupObject(i).child("icon")->component<Sprite>()->setPicture(textOf("cup_{}", PICTURES[i]));
+        const Ref<Sprite> icon = cupObject(i).child("icon")->component<Sprite>();
+        const std::string picture = textOf("cup_{}", PICTURES[i]);
+        icon->setPicture(picture);
+        if (const Ref<DynamicAtlas> newer = PrizeCupDataManager::instance->mDynCupAtals)
+            newer->SetSprite(icon, picture, false);
     }
     int tier = 0;
     for (const Node& mark : tiers->children())

@@ -7,10 +7,10 @@
 #include "game/core/ItemID.h"
 #include "game/core/PlayerUtils.h"
 #include "game/events/rules/SevenDayLoginManager.h"
+#include "game/modules/DynamicAtlas.h"
 #include "game/sdk/ServerData.h"
 #include "game/sdk/TarnellSDK.h"
 #include "game/shop/rules/UIBigGiftsManager.h"
-#include "game/ui/DynamicAtlas.h"
 #include <algorithm>
 
 static constexpr const char* KEY_REWARDS = "PrizeCupRewardStatus";
@@ -37,8 +37,11 @@ void PrizeCupDataManager::created() {
         if (isTier(tier))
             vecRewardStatus[tier++] = flag == "1";
     readCounters();
+}
+
+void PrizeCupDataManager::started() {
     if (const std::string url = Settings::current().text("cup_atlas_url"); !url.empty())
-        mDynCupAtals = DynamicAtlas::Create(url, "CupAtlasOline", node());
+        mDynCupAtals = DynamicAtlas::Create(url, "CupAtlasOline");
 }
 
 // --- Cups and their rewards ---

@@ -14,6 +14,8 @@ public:
     static constexpr int TIERS = 4;
     static inline Ref<PrizeCupDataManager> instance;
 
+    Ref<DynamicAtlas> mDynCupAtals;  // newer pictures of the cups; null without the setting "cup_atlas_url"
+
     PrizeCupDataManager();
 
     const std::vector<PrizeCupVO>& vecPrizeCupVO() const { return cups.rows(); }
@@ -36,6 +38,7 @@ public:
     void TestAddLoginDayMax() { ++nLoginDaysMax; }  // for testers; it is not saved
 
     void created() override;
+    void started() override;
     static void describe(Description<PrizeCupDataManager>& d);
 
 private:
@@ -45,7 +48,7 @@ private:
     void countNewDay(DateTime last, DateTime today);
 
     Table<PrizeCupVO> cups;
-    Ref<DynamicAtlas> mDynCupAtals;  // null without the setting "cup_atlas_url"
+
     int nOwnCupNum = -1;
     bool vecRewardStatus[TIERS] = {};
     int nLoginDaysMax = 1, nLoginDaysCur = 1, nLoginDaysAll = 1;

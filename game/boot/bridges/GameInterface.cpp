@@ -1,25 +1,35 @@
 #include "game/boot/bridges/GameInterface.h"
 #include "engine/base/Logging.h"
+#include "engine/base/Vec.h"
 #include "engine/draw/Camera.h"
 #include "engine/draw/Screen.h"
+#include "game/core/Callback.h"
 #include "game/core/GameDataManager.h"
+#include "game/core/GameEventDispatcher.h"
 #include "game/core/GameEvents.h"
 #include "game/core/Ids.h"
 #include "game/core/ItemManager.h"
 #include "game/core/PlayerUtils.h"
 #include "game/events/holiday/NewYearActivityResultPanel.h"
+#include "game/events/rules/BossAttackType.h"
 #include "game/events/rules/NewYearActivityManager.h"
+#include "game/events/rules/QuenthVO.h"
 #include "game/facade/GameUIManager.h"
 #include "game/facade/NimUIInterface.h"
+#include "game/facade/RunDisplay.h"
+#include "game/facade/UICurrencyType.h"
 #include "game/facade/UIPanelNames.h"
 #include "game/facade/UIconfig.h"
 #include "game/growth/rules/GrowLineDataManager.h"
 #include "game/heroes/rules/RoleConfig.h"
+#include "game/heroes/rules/RoleLevelProperty.h"
+#include "game/level_map/rules/ModelLevel_Interface.h"
 #include "game/level_map/rules/StoryInterface.h"
 #include "game/older/run/UIGameRun.h"
 #include "game/older/run/UIGameTools.h"
 #include "game/run/Player.h"
 #include "game/run/cameras/smoothfollow.h"
+#include "game/run/lessons/StoryType.h"
 #include "game/run_screens/GameRunUI.h"
 #include "game/run_screens/Revival.h"
 #include "game/run_screens/display/DefenseModel.h"
@@ -32,6 +42,7 @@
 #include "game/shop/rules/UIBigGiftsManager.h"
 #include "game/sounds/UIMusicManager.h"
 #include "game/story/ModelLevel_Stroy.h"
+#include "game/track/pickups/ItemType.h"
 #include "game/ui/UIManager.h"
 #include <iterator>
 
@@ -226,9 +237,10 @@ void GameInterface::ShowGameSuccessPanel() {
     Data::setVal(G_DataType::Game_Result, 1);
     GetScore();
     GameRunUI::Hide(false);
-    if (Data::getVali(G_DataType::Game_Level) == HOLIDAY_BOSS)
+    if (Data::getVali(G_DataType::Game_Level) == HOLIDAY_BOSS) {
+        ModelLevel_Interface::getInterface()->OnLevelResult(true);
         NewYearActivityResultPanel::Show(true, {});
-    else if (bigGiftIsDue())
+    } else if (bigGiftIsDue())
         UIBigGiftCome::Show(BigGiftComeFrom::AfterLevel);
     else
         GameUIManager::TryShowResult();

@@ -2,8 +2,11 @@
 #include "engine/base/Text.h"
 #include "engine/data/Json.h"
 #include "engine/widgets/Atlases.h"
+#include "engine/widgets/Sprite.h"
+#include "game/activities/cups/PrizeCupMainPanel.h"
 #include "game/events/rules/DownloadImageManager.h"
 #include "tests/game/activities/PictureServer.h"
+#include "tests/game/heroes/Bundles.h"
 #include <doctest/doctest.h>
 
 namespace {
@@ -55,18 +58,15 @@ TEST_CASE_FIXTURE(BossPictures, "a picture that keeps failing leaves the earlier
     CHECK(web.requests().size() == 2);
 }
 
-TEST_CASE_FIXTURE(PictureServer, "the cups' atlas from the web is used only when both its files are whole") {
-    bool whole = false;
-    web.answer("/cups.json", R"({"sprites": {"cup_1": [0, 0, 7, 1]}})");
-    SUBCASE("whole") {
-        web.answer("/cups.png", png(8));
-        whole = true;
-    }
-    SUBCASE("not a picture") { web.answer("/cups.png", "<html>"); }
-    SUBCASE("missing") {}
+TEST_CASE_FIXTURE(PictureServer, "the cups that a downloaded atlas holds take its pictures, and the others keep theirs") {
+    web.answer("/cups", Bundles::packed(
+                            {{"pictures/CupAtlasOline.json", R"({"sprites": {"cup_16": [0, 0, 7, 1]}})"}, {"pictures/CupAtlasOline.png", png(8)}}));
     Settings::current().set("cup_atlas_url=" + web.address("/cups"));
     restart();
-    serve(2);
-    const Cutout* cup = atlases.find("cup_1");
-    CHECK((cup && cup->size.x == 7) == whole);
+    frames();
+    PrizeCupMainPanel::Show();
+    serve(1);
+    const auto atlasOf = [&](const char* cup) { return part(cup).child("icon")->component<Sprite>()->atlas(); };
+    CHECK(atlasOf("cup01").ends_with("CupAtlasOline"));
+    CHECK(atlasOf("cup02") == "");
 }
