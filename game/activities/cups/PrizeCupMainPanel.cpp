@@ -10,6 +10,7 @@
 #include "engine/widgets/Label.h"
 #include "engine/widgets/Sprite.h"
 #include "engine/widgets/Tween.h"
+#include "game/activities/cups/CupAtlas.h"
 #include "game/activities/cups/CupShortcut.h"
 #include "game/activities/rules/PrizeCupDataManager.h"
 #include "game/activities/rules/PrizeCupVO.h"
@@ -55,7 +56,7 @@ void PrizeCupMainPanel::enabled() {
         const Ref<Sprite> icon = cupObject(i).child("icon")->component<Sprite>();
         const std::string picture = textOf("cup_{}", PICTURES[i]);
         icon->setPicture(picture);
-        if (const Ref<DynamicAtlas> newer = PrizeCupDataManager::instance->mDynCupAtals)
+        if (const Ref<DynamicAtlas> newer = CupAtlas::mDynCupAtals)
             newer->SetSprite(icon, picture, false);
     }
     int tier = 0;

@@ -1,13 +1,11 @@
 #include "game/activities/rules/PrizeCupDataManager.h"
 #include "engine/base/Logging.h"
-#include "engine/base/Settings.h"
 #include "engine/base/Text.h"
 #include "engine/scene/Description.h"
 #include "game/core/Counting.h"
 #include "game/core/ItemID.h"
 #include "game/core/PlayerUtils.h"
 #include "game/events/rules/SevenDayLoginManager.h"
-#include "game/modules/DynamicAtlas.h"
 #include "game/sdk/ServerData.h"
 #include "game/sdk/TarnellSDK.h"
 #include "game/shop/rules/UIBigGiftsManager.h"
@@ -37,11 +35,6 @@ void PrizeCupDataManager::created() {
         if (isTier(tier))
             vecRewardStatus[tier++] = flag == "1";
     readCounters();
-}
-
-void PrizeCupDataManager::started() {
-    if (const std::string url = Settings::current().text("cup_atlas_url"); !url.empty())
-        mDynCupAtals = DynamicAtlas::Create(url, "CupAtlasOline");
 }
 
 // --- Cups and their rewards ---

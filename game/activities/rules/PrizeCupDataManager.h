@@ -5,16 +5,12 @@
 #include "game/activities/rules/PrizeCupVO.h"
 #include "game/level_map/rules/DropItem.h"
 
-class DynamicAtlas;
-
 // The twenty achievement cups with the four rewards that they unlock, and the counters of login days.
 // It lives in the boot scene.
 class PrizeCupDataManager : public Component {
 public:
     static constexpr int TIERS = 4;
     static inline Ref<PrizeCupDataManager> instance;
-
-    Ref<DynamicAtlas> mDynCupAtals;  // newer pictures of the cups; null without the setting "cup_atlas_url"
 
     PrizeCupDataManager();
 
@@ -38,7 +34,6 @@ public:
     void TestAddLoginDayMax() { ++nLoginDaysMax; }  // for testers; it is not saved
 
     void created() override;
-    void started() override;
     static void describe(Description<PrizeCupDataManager>& d);
 
 private:
@@ -48,7 +43,6 @@ private:
     void countNewDay(DateTime last, DateTime today);
 
     Table<PrizeCupVO> cups;
-
     int nOwnCupNum = -1;
     bool vecRewardStatus[TIERS] = {};
     int nLoginDaysMax = 1, nLoginDaysCur = 1, nLoginDaysAll = 1;

@@ -1,5 +1,6 @@
 #include "engine/base/Settings.h"
 #include "engine/base/Text.h"
+#include "engine/data/ArchiveCache.h"
 #include "engine/data/Json.h"
 #include "engine/widgets/Atlases.h"
 #include "engine/widgets/Sprite.h"
@@ -59,8 +60,9 @@ TEST_CASE_FIXTURE(BossPictures, "a picture that keeps failing leaves the earlier
 }
 
 TEST_CASE_FIXTURE(PictureServer, "the cups that a downloaded atlas holds take its pictures, and the others keep theirs") {
-    web.answer("/cups", Bundles::packed(
-                            {{"pictures/CupAtlasOline.json", R"({"sprites": {"cup_16": [0, 0, 7, 1]}})"}, {"pictures/CupAtlasOline.png", png(8)}}));
+    ArchiveCache archives;
+    web.answer("/cups",
+               Bundles::packed({{"atlases/CupAtlasOline.json", R"({"sprites": {"cup_16": [0, 0, 7, 1]}})"}, {"atlases/CupAtlasOline.png", png(8)}}));
     Settings::current().set("cup_atlas_url=" + web.address("/cups"));
     restart();
     frames();
