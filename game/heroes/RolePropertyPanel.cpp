@@ -264,6 +264,7 @@ void RolePropertyPanel::askWithCode(const std::string& message, bool twoButtons,
 void RolePropertyPanel::offerDiscount() {
     const int index = indexOf(mCurSelectRoleId).value, position = CheapPos::SecondHero + index - 1;
     const auto decide = [](CheapBuy& discount, bool fits, int at) {
+        discount.node().componentBelow<Button>()->setText(textOf("{:g}元特惠", MoneyOffer::yuan(MoneyOffer::WarriorGift)));
         if (fits && CheapBuy::isDue(at) && UIBigGiftsManager::CanBuyWarriorGift())
             discount.offer();
         else

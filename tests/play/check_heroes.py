@@ -102,6 +102,10 @@ with tempfile.TemporaryDirectory() as data:
         choose_ninja(he)
         assert [he.say(f'item {item}')['level'] for item in (NINJA, KNIFE)] == [6, 5] and he.owned(FIRST_STAGE) > 0
         set_out(he)
+        for button in ('btnBottomToCenter', 'btnGet'):      # the starter gift for the first win
+            he.tap(button)
+            he.say('seconds 2')
+        he.decline_offers(MAP)
         he.tap('btnTrain', then=TRAINING)
         he.say('seconds 3')
         assert read(he, 'Score/card/LevelLabel') == trained

@@ -207,3 +207,15 @@ TEST_CASE_FIXTURE(Stand, "the discount takes the place of the price at one hero,
     }
     CHECK(text("btnCheap").empty());
 }
+
+TEST_CASE_FIXTURE(Stand, "tables that are replaced under the open screen count for the next purchase") {
+    give(ItemID::Coin, 1000);
+    showHero(KNIGHT);
+    press("btnShowUpgrade");
+    for (const char* name : {"role_level_config_", "role_shown_config_", "items"})
+        tableText(name, files.text(textOf("content/tables/{}.xml", name)));
+    table("pay_config", "PayConfigItem", {"<id>1002</id><priceInCoin>750</priceInCoin>"});
+    press("btnLevelUp");
+    CHECK(level(KNIGHT) == 2);
+    CHECK(coins() == 250);
+}
