@@ -44,10 +44,10 @@ void NoticeUI::CheckIosHandle() {
     const bool ios = Is_BuyCoinAndDiamond && DataController::IsIos();
     const bool android = Is_BuyCoinAndDiamond && !ios && (Platform::isAndroid() || Platform::isTestMode());
     const bool cancels = !ios && !(android && OrrinSDKAssist::isADVideoOpen(IosVideoType::二次确认框));
-    objCancelBtn->setActive(cancels);
+    labCancel->node().setActive(cancels);
     objIosVideoBtn->setActive(ios);
     objAndroidVideoBtn->setActive(android);
-    objAndroidVideoBtn->setLocalPosition(cancels ? BELOW_THE_WINDOW : objCancelBtn->localPosition());
+    objAndroidVideoBtn->setLocalPosition(cancels ? BELOW_THE_WINDOW : labCancel->node().localPosition());
 }
 static void playVideo(auto play) {
     const int item = NoticeUI::m_BuyItemId;
@@ -115,7 +115,6 @@ void NoticeUI::describe(Description<NoticeUI>& d) {
     d.child("btnMiddle", &NoticeUI::labMiddleBtn);
     d.child("btnConfirm", &NoticeUI::labConfirm);
     d.child("btnCancel", &NoticeUI::labCancel);
-    d.child("btnCancel", &NoticeUI::objCancelBtn);
     d.child("btnIosVideo", &NoticeUI::objIosVideoBtn);
     d.child("btnVideo", &NoticeUI::objAndroidVideoBtn);
     d.child("window/btnClose", &NoticeUI::rlButtonClose);

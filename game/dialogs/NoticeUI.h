@@ -58,7 +58,7 @@ private:
     OnNoticeEvent* listener() const { return mOwner ? mInf : nullptr; }
 
     Ref<Label> labMsg;
-    Ref<Node> rlButton1, rlBUtton2, rlButtonClose, objCancelBtn, objIosVideoBtn, objAndroidVideoBtn;
+    Ref<Node> rlButton1, rlBUtton2, rlButtonClose, objIosVideoBtn, objAndroidVideoBtn;
     Ref<Button> labMiddleBtn, labConfirm, labCancel;
     Ref<Component> mOwner;  // of mInf: it may be gone
     OnNoticeEvent* mInf = nullptr;
