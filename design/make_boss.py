@@ -9,7 +9,7 @@ import table_file
 LEVELS = 15
 DIAMOND, COIN, ENERGY, DOUBLE_ATTACK, ONE_HIT, FIRECRACKER, SPLINTER, EGG = 1, 2, 240, 1000, 1002, 1003, 1045, 1160
 # Crow, bomb carrier, plane, flyer, stone man. Who comes is the place's matter. Hit points of a crow's worth, distance of the attack, speed.
-MINIONS = (1, 150, 40), (.7, 150, 50), (.9, 120, 40), (1, 120, 45), (1.6, 100, 25)
+MINIONS = (1, 40, 36), (.7, 40, 40), (.9, 40, 44), (1, 40, 44), (1.6, 78, 24)
 STEPS = (.6, 3, 4), (.3, 2.5, 5), (0, 2, 6)        # while it has this share of its hit points: seconds between two minions, and how many come
 
 

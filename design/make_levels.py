@@ -17,6 +17,8 @@ GOALS = {                       # kind of level, its number in the tables, what 
     'plane': (6, '击落{}架飞机'), 'stone': (7, '打败{}个石头人'), 'flyer': (8, '打败{}只蝙蝠'), 'scroll': (10, '找到{}张卷轴'),
     'hold': (11, '坚守{}秒'), 'stones': (14, '守住阵地，打败{}个石头人'), 'waves': (15, '击退{}波敌人'),
     'reward': (17, '{}秒内尽情收集金币'), 'boss': (18, '打败年兽'),
+    'mimic': (12, '{}秒内夺回宝物'), 'escort': (13, '护送巴士{}秒'), 'toad': (16, '打败大蛤蟆'), 'giant': (9, '打败冰巨人'), 'thief': (19, '追上小偷'),
+    'forest': (7, '打败{}个首领'),
 }
 COINS, DISTANCE, KILLS, MISSES = 1, 2, 3, 5                                                # kinds of star conditions
 CONDITIONS = {COINS: '收集{}枚金币', DISTANCE: '跑完{}米', KILLS: '打败{}个敌人', MISSES: '漏掉不超过{}个'}
@@ -43,6 +45,7 @@ FOUND = blocks.read(FILE)
 ROADS = {name: (number, enemies.split()) for number, (name, _, enemies, _) in enumerate(FOUND['roads'], 1)}
 GIFTS = {name: number for number, (name, *_) in enumerate(FOUND['gifts'], 1)}
 STORIES = {name: number for number, (name, *_) in enumerate(FOUND['stories'], 1)}
+BOSSES = {int(number): rest for number, *rest in FOUND['bosses']}
 CHAPTERS = [int(first) for first, _ in FOUND['chapters']]
 ATTACK = [int(row.findtext('attack')) for row in ElementTree.parse(table_file.TABLES / 'role_level_config_.xml').getroot()
           if row.findtext('itemId') == '100']              # of the first hero, by his level
@@ -90,8 +93,11 @@ class Level:
         self.key = self.id if self.id > 0 else 1000 - self.id      # of its rows in other tables
         self.stage = max(self.id, 1)                               # how far the player is who comes here
         self.runes = [word for word in self.carries if word in RUNES]
-        assert self.goal in ('any', 'boss') or not 4 <= self.kind <= 8 or self.goal in enemies, f'level {number}: no {self.goal} on {road}'
-        assert bool(enemies) == (3 <= self.kind <= 8 or self.goal in DEFENCES), f'level {number}: {road} does not suit {self.goal}'
+        self.check(road)
+
+    def check(self, road):
+        assert self.goal == 'any' or not 4 <= self.kind <= 8 or self.goal in self.enemies, f'level {self.id}: no {self.goal} on {road}'
+        assert bool(self.enemies) == (3 <= self.kind <= 8 or self.goal in DEFENCES), f'level {self.id}: {road} does not suit {self.goal}'
 
     def other(self):
         """What its kind of goal has to know besides."""
@@ -177,6 +183,46 @@ class PartnerLevel(Level):
         return {**super().for_map(), 'levelOpenCondition': 0}
 
 
+class BossLevel(Level):
+    """One with a line in [bosses]."""
+    STARS = {'coins': (COINS, CONDITIONS[COINS]), 'bus': (3, '巴士耐久剩余{}%'), 'hits': (MISSES, '失手不超过{}次'), 'time': (6, '{}秒内完成')}
+    LOOT = '6,14,24,36,50,66'                    # the blows that knock a treasure out of the fleeing boss
+    BEHIND_BUS = {'activeDis': -105, 'moveDis': -105, 'attackDis': -38, 'runSpeed': 138}      # they set out behind the hero, and gain on it
+    ESCORT_REACH = -140
+    GIANT_HURTS = 2                             # of the bus's ten
+
+    def __init__(self, *fields):
+        super().__init__(*fields)
+        self.speed, self.blows, self.stars, self.loaded = BOSSES[self.id]
+        self.has_bombs = False
+
+    def check(self, road):
+        assert bool(self.enemies) == (self.goal == 'escort'), f'level {self.id}: {road} does not suit {self.goal}'
+
+    def other(self):
+        return self.LOOT if self.goal == 'mimic' else ''
+
+    def extras(self):
+        return listed([*filter(None, [super().extras()]), *self.loaded.split()], ';')
+
+    def for_run(self):
+        reach = self.ESCORT_REACH if self.goal == 'escort' else REACH
+        return {**super().for_run(), 'moveSpeed': self.speed, 'attackDistance': reach}
+
+    def foes(self):
+        """The boss on the bus has the record of a stone man."""
+        yield from ({**row, **self.BEHIND_BUS, 'hp': blow(self.stage) // 2} for row in super().foes())
+        if self.blows:
+            yield {'levelId': self.id, 'id': ENEMIES.index('stone'), 'level': 1 + self.stage // 4, 'attack': self.GIANT_HURTS, 'hp': int(self.blows) * blow(self.stage)}
+
+    def conditions(self):
+        rule, *values = self.stars.split()
+        what, text = self.STARS[rule]
+        for star, value in enumerate(values, 1):
+            yield {'Condition_Index': 10 * self.key + star, 'Condition_type': what, 'Condition_Value': value,
+                   'Condition_Desc': '一次也不失手' if (rule, value) == ('hits', '0') else text.format(value)}
+
+
 def activities():
     """The daily gift's things, their chances and the names of their groups stand in three lists of one length."""
     (gift, dungeon, chain, eggs) = ({'activityName': name, 'spriteName': picture, 'descUp': says, 'descDown': below, 'brings': what}
@@ -207,7 +253,7 @@ def stories():
         yield {'StoryID': STORIES[name], 'Storytitle': name, 'NPCWords': says, 'NPCIcon': f'npc_{who}', 'HeroWords': answer, 'HeroIcon': 'hero100_large'}
 
 
-LEVELS = [Level(*fields) for fields in FOUND['levels']]
+LEVELS = [(BossLevel if int(fields[0]) in BOSSES else Level)(*fields) for fields in FOUND['levels']]
 assert len({fields[-1] for fields in FOUND['levels']}) == len(LEVELS), 'each level brings something new'
 assert [level.id for level in LEVELS if level.id > 0] == list(range(1, CHAPTERS[-1] + 3)), 'levels are numbered from 1 without a gap'
 PARTNER = [PartnerLevel(*fields) for fields in FOUND['partner']]

@@ -9,6 +9,7 @@ import pathlib
 import re
 
 import blocks
+import boss_roads
 import shaped_roads
 import table_file
 from packs import Pack
@@ -46,7 +47,7 @@ LEAST_COINS, MOST_COINS = 3, 8
 BOARD, FLIGHT, FLIGHT_HEIGHT = 85, 330, 38                         # where a springboard lies; how far and high it throws: tantiao.xml
 GIFT_BEFORE_END = 30
 LESSON_ROW, LESSON_BEGINS, LESSON_LENGTH = 310, 250, 45
-CODES = {'(': 1, 'once': 2, 'story': 3, 'lessons': 100, 'unarmed': 101, 'petless': 103}        # of RoadManager
+CODES = {'(': 1, 'once': 2, 'story': 3, 'lessons': 100, 'unarmed': 101, 'boss': 102, 'petless': 103}        # of RoadManager
 NEXT_PLACE = 200
 BATCH = 4                                                          # pieces that are laid together; only the first may fork
 LANDMARK_SITE = ['  <LandmarkSite scenery="side" landmark="landmark"/> <node name="landmark" active="false"> <Model/> <ClipPlayer autoPlay="false"/> </node>']
@@ -428,6 +429,8 @@ GROUPS = [*(Group(*fields) for fields in TEXT['groups']), *(Flight(*fields) for 
           *(Sight(*fields) for fields in TEXT['sights']), *(Coins(*fields, kind='treasure') for fields in TEXT['treasure']),
           *(Coins(*fields, kind='calm') for fields in TEXT['calm'])]
 PACKS = [Pack(*fields) for fields in TEXT['packs']]                    # on every piece of a place, the first groups there
+GROUPS += [*(boss_roads.Chased(group) for group in GROUPS if group.kind in ('easy', 'choose', 'spring')), *(boss_roads.Grove(*fields) for fields in TEXT['groves'])]
+PACKS += [boss_roads.Ambush(*fields) for fields in TEXT['ambushes']]
 WITH_STORY = {road for _, _, road, _, _, _, story, _ in LEVELS['levels'] if story}
 SEQUENCES = {road: lead_in(road, words) + words for road, words in TEXT['sequences']}
 ALONG = [Along(*fields) for fields in TEXT['along']]

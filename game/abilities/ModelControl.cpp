@@ -20,7 +20,7 @@
 #include "game/run/Player.h"
 #include "game/run/RagdollController.h"
 #include "game/run/cameras/SkillCamera.h"
-#include "game/track/Chase.h"
+#include "game/track/chase/Chase.h"
 #include "game/track/pickups/ItemsFactory.h"
 #include "game/weapons/rules/WeaponEnchantInfo.h"
 #include "game/weapons/rules/WeaponEnchantManager.h"

@@ -149,6 +149,15 @@ void GameConfig::CreateBloodEffect(Point place) {
     effect->setActive(true);
 }
 
+void GameConfig::CreateEffect(std::string_view name, Point place) {
+    const Ref<Node> effect = name.empty() ? nullptr : ObjectPool::self->getObject(name);
+    if (!effect)
+        return;
+    effect->setParent(*GameControl::self->items);
+    effect->setWorldPosition(place);
+    effect->setActive(true);
+}
+
 void GameConfig::PlayParticle(Ref<Node> effect) {
     if (effect)
         effect->eachBelow<Particles>([](Particles& particles) { particles.restart(); });

@@ -49,6 +49,7 @@ struct GameConfig {
     static void CreateOneTreeTool(ETreeToolType type, Point place);
     static void throwOut(std::string_view name, Point place);  // a pickup from the pool, in an arc
     static void CreateBloodEffect(Point place);
+    static void CreateEffect(std::string_view name, Point place);  // one from the pool that returns by itself
 
     static void ShowLostLifeUI(Point place, int value) { gameInterface->ShowLostLifeUI(place, value); }
     static void ShowRedScreenUI() { gameInterface->SetRoleHurt(true); }

@@ -42,7 +42,7 @@
 #include "game/run/lessons/TutorialManager.h"
 #include "game/run_screens/display/FingerTrail.h"
 #include "game/track/AirCross.h"
-#include "game/track/Chase.h"
+#include "game/track/chase/Chase.h"
 #include "game/track/MapObstructManager.h"
 #include "game/track/ObjectPool.h"
 #include "game/track/RoadManager.h"

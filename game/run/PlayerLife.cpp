@@ -11,7 +11,7 @@
 #include "game/core/GameDataManager.h"
 #include "game/core/Ids.h"
 #include "game/enemies/bosses/RunBoss.h"
-#include "game/enemies/bosses/TreeBoss.h"
+#include "game/enemies/forest/TreeBoss.h"
 #include "game/run/GameConfig.h"
 #include "game/run/LevelManager.h"
 #include "game/run/Player.h"

@@ -39,6 +39,7 @@
 #include "game/weapons/rules/WeaponConfig.h"
 
 #include <algorithm>
+#include "game/run_screens/qte/BossBattleManager.h"
 
 using Data = GameDataManager;
 static constexpr const auto& game = NimUIInterface::gameInterface;
@@ -141,6 +142,7 @@ void GameRunUI::resetData() {
     rlProps->Reset();
     rlProps->bind(hasFights(missionOfRun()));
     bossAttack->Reset();
+BossBattleManager::instance->Reset();
     quenthHelp->Reset();
     defenseModel->Hide();
     news->Reset();

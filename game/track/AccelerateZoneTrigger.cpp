@@ -7,9 +7,12 @@
 #include "game/run/Player.h"
 #include "game/run/PlayerAccelerate.h"
 #include "game/track/pickups/ItemsFactory.h"
+#include "game/track/chase/Chase.h"
 
 void AccelerateZoneTrigger::volumeEntered(Volume& other) {
     Player& hero = *Player::self;
+if (other.node().tag == Constants::TAG_CHAST && !hero.chase->doingJump)
+    hero.chase->chaseAccelerate.SetAttribute(maxSpeedMutiple, accelerate, duration);
     if (other.node().tag != Constants::TAG_PLAYERCOLLIDER || hero.doingJump || ItemsFactory::factory->CheckAItemUsed(ITEM_SHAPECHANGED)
         || hero.wingControl->CheckWingType(WING_RUSH))
         return;

@@ -12,6 +12,7 @@
 #include "game/track/ObjectPool.h"
 #include "game/track/pickups/ItemsFactory.h"
 #include <cmath>
+#include "game/track/chase/Chase.h"
 
 static constexpr float LEAST_RISE = 1, SHORTEST = 0.1f;  // of a badly set board: he still comes down
 
@@ -33,7 +34,22 @@ void AirCrossTrigger::fit(const ObstructData& record) {
         logError("totalTime: {}", node().parent()->name);
 }
 
+AirCrossTrigger::Throw AirCrossTrigger::course() const {
+    const Point start = startTrans->worldPosition();
+    return solve(float(heightTrans->worldPosition().y - start.y), float(endTrans->worldPosition().y - start.y), totalTime);
+}
+
+float AirCrossTrigger::levelSpeed(const Node& flyer) const { return dot(flyer.ahead(), endTrans->worldPosition() - startTrans->worldPosition()) / max(totalTime, SHORTEST); }
+
+void AirCrossTrigger::throwThief(Chase& thief) const {
+    thief.airCross.SetStartPosition(startTrans->worldPosition());
+    thief.airCross.SetTime(max(totalTime, SHORTEST));
+    thief.airCross.SetAttribute(course().startSpeed, course().gravity, levelSpeed(thief.node()));
+}
+
 void AirCrossTrigger::volumeEntered(Volume& other) {
+    if (other.node().tag == Constants::TAG_CHAST)
+        throwThief(*other.node().component<Chase>());
     if (other.node().tag != Constants::TAG_PLAYERCOLLIDER)
         return;
     Player& hero = *Player::self;
@@ -54,12 +70,11 @@ void AirCrossTrigger::volumeEntered(Volume& other) {
         if (model.CheckWingAnimation(model.flyName))
             model.wingAni->queue(model.flyName);
     }
-    const Point start = startTrans->worldPosition();
-    const Throw way = solve(float(heightTrans->worldPosition().y - start.y), float(endTrans->worldPosition().y - start.y), totalTime);
-    AirCross& flight = *hero.airCross;
-    flight.SetStartPosition(start);
-    flight.SetTime(max(totalTime, SHORTEST));
-    flight.SetAttribute(way.startSpeed, way.gravity, dot(hero.node().ahead(), endTrans->worldPosition() - start) / max(totalTime, SHORTEST),
+    const Throw way = course();
+AirCross& flight = *hero.airCross;
+flight.SetStartPosition(startTrans->worldPosition());
+flight.SetTime(max(totalTime, SHORTEST));
+    flight.SetAttribute(way.startSpeed, way.gravity, levelSpeed(hero.node()),
                         upCameraOffset, downCameraOffset);
 }
 

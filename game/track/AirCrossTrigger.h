@@ -2,6 +2,7 @@
 #include "engine/sound/Sounds.h"
 #include "game/track/FromRecord.h"
 
+class Chase;
 class ClipPlayer;
 
 // A springboard: throws the hero over its highest point to its landing, in a fixed time. It looks at tags. A giant or who
@@ -22,4 +23,9 @@ public:
     void fit(const ObstructData& record) override;
     void volumeEntered(Volume& other) override;
     static void describe(Description<AirCrossTrigger>& d);
+
+private:
+    Throw course() const;
+    float levelSpeed(const Node& flyer) const;
+    void throwThief(Chase& thief) const;
 };

@@ -21,6 +21,8 @@
 #include "game/track/SchoolBus.h"
 #include "game/weapons/rules/SkillConfig.h"
 #include <algorithm>
+#include "game/track/chase/Chase.h"
+#include "game/enemies/bosses/BossManager.h"
 
 static constexpr int FIRST_LEVEL = 0;
 static constexpr int COPIES_A_FRAME = 5, COPIES_IN_A_RUN = 1;
@@ -128,8 +130,13 @@ void LevelLoader::prepareParts(const LevelAttribute* level) {
             pool().schoolBus->setActive(true);
             hero.schoolBus = pool().schoolBus->component<SchoolBus>();
         }
-    if (type == Type_BossQTE)
-        pool().bossQTE = make("BossQTE");
+    if (type == Type_BossQTE || type == Type_Boss)
+        pool().bossQTE = make(type == Type_Boss ? "ProtectedBoss" : "BossQTE");
+    if (type == Type_RunAfter)
+        BossManager::self->reverseBoss = make("ReverseEnemy");
+    if (type == Type_Chast)
+        if (const Ref<Node> thief = make("Chase"))
+            hero.chase = thief->component<Chase>();
     if (type == Type_SpringBoss)
         if ((pool().springBoss = make("SpringBoss")))
             hero.boss = hero.springBoss = pool().springBoss->component<SpringBoss>();

@@ -18,7 +18,8 @@ SAFE_START = 5                          # seconds
 SPOTS = ((0, 200), (0, 100), (0, 0), (0, -150), (-150, 60), (150, 60))
 WEAKEST = {int(row.findtext('levelID')): int(row.findtext('minRoleLevel', '0'))
            for row in ElementTree.parse('content/tables/littleLevel.xml').getroot()}
-FIGHTS = sorted({int(row.findtext('levelId')) for row in ElementTree.parse('content/tables/EnemyAttribute.xml').getroot()})
+WITH_BUS = {16, 20, 35}                 # check_bosses.py plays those
+FIGHTS = sorted({int(row.findtext('levelId')) for row in ElementTree.parse('content/tables/EnemyAttribute.xml').getroot()} - WITH_BUS)
 
 
 def play(level, move):

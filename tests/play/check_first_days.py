@@ -34,7 +34,8 @@ def enter(he, level, goal):
     he.tap(f'level{level}', then=ENTRY)
     assert he.reads(goal)
     energy = he.owned(ENERGY)
-    he.tap('btnStar', then=RUN)
+    he.tap('btnStar')
+    he.wait(lambda: he.top() == RUN, seconds=30)      # a movie comes before the very first run
     assert he.owned(ENERGY) < energy
 
 

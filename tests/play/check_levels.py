@@ -8,8 +8,8 @@ from xml.etree import ElementTree
 
 from player import Player
 
-KINDS = {'coins': 3, 'distance': 29, 'any enemy': 32, 'crows': 2, 'carriers': 5, 'planes': 10, 'stone men': 15, 'flyers': 13, 'scrolls': 6,
-         'holding out': 22, 'holding against stone men': 20, 'waves': 39, 'reward': -2, 'a lent pet': 9,
+KINDS = {'coins': 3, 'distance': 29, 'any enemy': 32, 'crows': 2, 'carriers': 5, 'planes': 10, 'stone men': 15, 'flyers': 13, 'scrolls': 7,
+         'holding out': 22, 'holding against stone men': 19, 'waves': 39, 'reward': -2, 'a lent pet': 9,
          'a fork and a hill': 4, 'a fork in the royal city': 41}
 HARMLESS = {-2}                         # nothing on its road can hurt
 LONGEST = 150                           # seconds of a level

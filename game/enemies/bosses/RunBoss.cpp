@@ -1,4 +1,29 @@
 #include "game/enemies/bosses/RunBoss.h"
 #include "engine/scene/Description.h"
+#include "engine/draw/Model.h"
+#include "engine/sound/AudioSource.h"
+#include "game/run/GameConfig.h"
+#include "game/run/Player.h"
+#include "game/abilities/SkillManager.h"
+#include "game/run/cameras/smoothfollow.h"
 
-void RunBoss::describe(Description<RunBoss>& d) { FIELDS(d, slowSpeed); }
+static constexpr float FLASH_TIME = 0.2f, FLASH_STRENGTH = 0.7f;
+
+void RunBoss::playMusic() {
+    if (music && GameConfig::gameInterface->IsOpenMusic())
+        music->play();
+}
+
+void RunBoss::keepInView() const {
+    if (!Player::self->skillManager->IsPlayingSkill())
+        smoothfollow::self->SetTarget(cameraOffset);
+}
+
+void RunBoss::frameStep(float dt) {
+    if (flash == 0 || !figure)
+        return;
+    flash = max(flash - dt / FLASH_TIME, 0.0f);
+    figure->flash = {1, 1, 1, flash * FLASH_STRENGTH};
+}
+
+void RunBoss::describe(Description<RunBoss>& d) { FIELDS(d, slowSpeed, music, figure, cameraOffset); }

@@ -1,6 +1,9 @@
 #pragma once
 #include "game/enemies/bosses/Swiped.h"
 
+class AudioSource;
+class Model;
+
 // All that the hero, his figure and the screens know of the boss he is fighting. A boss keeps its own state
 // and puts itself into `Player::boss`; the hero then steps it and tells it of restarts, deaths and revivals.
 class RunBoss : public Swiped {
@@ -22,5 +25,17 @@ public:
     virtual void ResumeHeroAction() {}  // a pause has set the hero's clips back to speed 1
 
     virtual bool CheckTutorialStart() const { return false; }  // its lesson is running, so skills and props wait
-    static void describe(Description<RunBoss>& d);
+    void frameStep(float dt) override;
+static void describe(Description<RunBoss>& d);
+
+protected:
+void playMusic();  // until its node is hidden
+void flinch() { flash = 1; }  // its figure flashes white
+void keepInView() const;  // holds the run camera at `cameraOffset`, unless a skill leads it
+
+private:
+Ref<AudioSource> music;
+Ref<Model> figure;
+Vec3 cameraOffset;  // aside, up and back
+float flash = 0;
 };

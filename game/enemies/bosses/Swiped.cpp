@@ -8,7 +8,7 @@
 bool Swiped::strikeNearest() {
     const int layer = Layers::named("Jump");
     const Node& hero = Player::self->node();
-    float best = Player::self->attackDistance;
+    float best = std::abs(Player::self->attackDistance);  // negative where it counts back from the bus
     Ref<Volume> target;
     const auto consider = [&](Volume& volume) {
         if (volume.node().layer() != layer)

@@ -46,6 +46,7 @@ public:
     bool CheckCameraPosition(const Node& node) const { return target.get() == &node; }
     void SetTarget(Vec3 offsets);  // aside, up and back
     void ClearTarget();
+    void holdAt(const Node& view);  // pauses the camera in that pose
     void Reset();
     void StartRun();       // stands behind the hero at once
     void ShowWinCamera();  // circles the hero, who runs on to the door

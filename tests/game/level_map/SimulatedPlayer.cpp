@@ -18,6 +18,7 @@ static constexpr float STRIKES_A_BOMB = 0.03f;  // by mistake, for each enemy wh
 static constexpr int FIRST_DEADLY = 16;         // from this level on some traps kill at once:
 static constexpr float DEADLY = 0.1f;           // about so many of all obstacles
 static constexpr int ATTACKERS = 36;            // where he defends himself
+static constexpr int CHASED_FOR = 360, BOSS_ATTACKS = 25;  // metres; in a fight
 static float enemiesOnAPiece(int level) { return 7 + float(level) / 11; }
 
 SimulatedPlayer::SimulatedPlayer(const Habits& habits) : habits(habits) {
@@ -92,6 +93,8 @@ float SimulatedPlayer::attack() const { return RoleConfig::getRoleLevelInfo(hero
 SimulatedPlayer::Run SimulatedPlayer::run(const GameLevelData& level) {
     if (level.type == int(Type_Defend) || level.type == int(Type_StoneDefend) || level.type == int(Type_WaveDefend))
         return defend(level);
+if (level.type == int(Type_Chast)) return chase(level);
+if (level.type == int(Type_Boss) || level.type >= int(Type_RunAfter) || level.addObject.find("Boss,") != std::string::npos) return boss(level);
     return level.type >= int(Type_KillEnemy) && level.type <= int(Type_KillFly) ? fight(level) : dodge(level);
 }
 
@@ -151,6 +154,28 @@ SimulatedPlayer::Run SimulatedPlayer::defend(GameLevelData level) {
     level.moveSpeed = Scale::PIECE / enemiesOnAPiece(level.id);  // one attacker a second
     Run run = fight(level);
     run.measure = ATTACKERS - run.measure;
+    return run;
+}
+
+// A chase is a run of a fixed length; the stars go by its coins.
+SimulatedPlayer::Run SimulatedPlayer::chase(GameLevelData level) {
+    level.type = int(Type_Distance);
+    level.target = CHASED_FOR;
+    Run run = dodge(level);
+    run.measure = run.coins;
+    return run;
+}
+
+// So many attacks, each of which a quick finger parries. A miss costs a life, a share of the bus, or time.
+SimulatedPlayer::Run SimulatedPlayer::boss(const GameLevelData& level) {
+    int missed = 0;
+    for (int i = 0; i < BOSS_ATTACKS * (level.type == int(Type_KillStone) ? level.target : 1); ++i)
+        missed += Random::current().chance(decision() / 5);
+    Run run;
+    run.won = missed < lives();
+    run.seconds = 50;
+    run.coins = 50;
+    run.measure = level.type == int(Type_KillStone) ? missed : level.type == int(Type_RunAfter) ? 22 + 3 * missed : 100 - 10 * missed;
     return run;
 }
 

@@ -37,6 +37,8 @@ private:
     Run dodge(const GameLevelData& level);
     Run fight(const GameLevelData& level);
     Run defend(GameLevelData level);
+    Run chase(GameLevelData level);
+    Run boss(const GameLevelData& level);
     float decision() const;
     int lives() const;
     float attack() const;

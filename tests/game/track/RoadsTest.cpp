@@ -173,7 +173,7 @@ struct Roads : GameFixture {
 TEST_CASE_FIXTURE(Roads, "there is a way through every road at the speed of its levels") {
     LevelManager& levels = *scene.stage.root().add<LevelManager>();
     levels.ReadGameLevel();
-    std::vector<float> speeds(32);
+    std::vector<float> speeds(std::size_t(root.children().count()) + 1);
     for (int id = -20; id <= 200; ++id)
         if (const LevelAttribute* level = levels.levelOf(id))
             speeds.at(std::size_t(level->sceneId)) = std::max(speeds.at(std::size_t(level->sceneId)), level->moveSpeed);

@@ -1,0 +1,51 @@
+#include "game/enemies/bosses/BossStone.h"
+#include "engine/scene/Description.h"
+#include "engine/base/Random.h"
+#include "game/run/AudioManager.h"
+#include "game/run/Player.h"
+#include "game/enemies/bosses/ClipCues.h"
+#include <utility>
+
+static constexpr int SOUND_THROWN = 25, SOUND_BROKEN = 6;
+
+void BossStone::Initalization(float shift) {
+    relive->setActive(true);
+    deadEffect->setActive(false);
+    normalAttack->setActive(false);
+    isDead = false;
+    curTime = 0;
+    const Vec3 way = Player::self->node().worldPosition() - node().worldPosition();
+    sideways = Parabola(shift, way.x, totalTime);
+    upwards = Parabola(Random::current().range(height.min, height.max), way.y, totalTime);
+    levelSpeed = dot(Player::self->GetForwardDirection(), way) / totalTime;
+    AudioManager::PlayEffect(SOUND_THROWN);
+}
+
+void BossStone::Logic(float dt) {
+    if (isDead)
+        curTime += dt;
+    if (isDead || curTime >= totalTime)
+        return;
+    curTime = min(curTime + dt, totalTime);
+    node().moveTo({sideways.at(curTime), upwards.at(curTime), levelSpeed * curTime});
+    normalAttack->setActive(curTime >= slideTime);
+}
+
+void BossStone::OnSwipe(bool, Point) {
+    if (isDead)
+        return;
+    Player::self->attack();
+    OnHurt();
+}
+
+void BossStone::OnHurt() {
+    if (std::exchange(isDead, true))
+        return;
+    relive->setActive(false);
+    normalAttack->setActive(false);
+    ClipCues::show(deadEffect);
+    curTime = 0;
+    AudioManager::PlayEffect(SOUND_BROKEN);
+}
+
+void BossStone::describe(Description<BossStone>& d) { FIELDS(d, relive, deadEffect, normalAttack, totalTime, deadTime, slideTime, height); }

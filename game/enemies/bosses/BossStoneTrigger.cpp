@@ -1,0 +1,19 @@
+#include "game/enemies/bosses/BossStoneTrigger.h"
+#include "engine/scene/Description.h"
+#include "game/enemies/bosses/BossStone.h"
+#include "engine/world/Volume.h"
+#include "game/run/Constants.h"
+#include "game/run/Player.h"
+
+void BossStoneTrigger::volumeEntered(Volume& other) {
+    BossStone& stone = *node().componentAbove<BossStone>();
+    const Node& met = other.node();
+    const bool isHero = met.name == Constants::NAME_PLAYER;
+    if (stone.CheckDead() || !(isHero || met.tag == Constants::TAG_SKILL || met.tag == Constants::TAG_SUPERSKILL))
+        return;
+    stone.OnHurt();
+    if (isHero)
+        Player::self->wound();
+}
+
+void BossStoneTrigger::describe(Description<BossStoneTrigger>& d) { d.plain(); }

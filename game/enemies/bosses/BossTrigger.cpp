@@ -1,0 +1,16 @@
+#include "game/enemies/bosses/BossTrigger.h"
+#include "engine/scene/Description.h"
+#include "game/enemies/bosses/RunBoss.h"
+#include "engine/world/Volume.h"
+#include "game/run/Constants.h"
+
+void BossTrigger::volumeEntered(Volume& other) {
+    RunBoss& boss = *node().componentAbove<RunBoss>();
+    const std::string& tag = other.node().tag;
+    if (tag == Constants::TAG_SKILL || tag == Constants::TAG_PLAYERCOLLIDER)
+        boss.OnSkillHurt();
+    else if (tag == Constants::TAG_SUPERSKILL)
+        boss.OnMustSkillHurt();
+}
+
+void BossTrigger::describe(Description<BossTrigger>& d) { d.plain(); }

@@ -1,0 +1,180 @@
+#include "game/enemies/bosses/ProtectedBoss.h"
+#include "engine/scene/Description.h"
+#include "engine/base/Random.h"
+#include "engine/draw/ClipPlayer.h"
+#include "game/abilities/ModelControl.h"
+#include "game/core/GameEventDispatcher.h"
+#include "game/enemies/bosses/ClipCues.h"
+#include "game/run/AudioManager.h"
+#include "game/run/GameConfig.h"
+#include "game/run/LevelAttribute.h"
+#include "game/run/Player.h"
+#include "game/run/PlayerAttribute.h"
+#include "game/run/cameras/smoothfollow.h"
+#include <utility>
+#include "game/core/GameEvents.h"
+
+static constexpr int SOUND_LANDS = 24, SOUND_DIES = 26, SOUND_ROARS = 27;
+static constexpr int TIP_SLIDE = 5, NO_TIP = -1;
+static constexpr int DAMAGE_SPREAD = 10;
+
+static IGameInterface& screens() { return IGameInterface::current(); }
+
+void ProtectedBoss::created() { GameEventDispatcher::addListener(this, &ProtectedBoss::OnBossHurt); }
+
+void ProtectedBoss::SetAttribute(int hitPoints, int blow) {
+    maxHp = hitPoints;
+    attack = blow;
+}
+
+void ProtectedBoss::Initalization() {
+    if (curState != STATE_NONE)
+        return;
+    livingModel->setActive(true);
+    deadModel->setActive(false);
+    curHp = maxHp;
+    screens().ShowBusPrompt(false);
+    playMusic();
+    SetState(STATE_ACTION);
+    fall(0);
+}
+
+void ProtectedBoss::Reset() {
+    if (std::exchange(curState, STATE_NONE) == STATE_NONE)
+        return;
+    smoothfollow::self->ClearTarget();
+    screens().SetBloodVisible(false, false);
+    screens().SetTipsShowIndex(NO_TIP);
+    node().setActive(false);
+}
+
+void ProtectedBoss::showBar() const { screens().SetBloodPercent(float(curHp) / float(maxHp), float(curSlideCount) / float(slideCount)); }
+bool ProtectedBoss::reached(const KeyFrame& moment) const { return ani->current()->time() >= moment.of(ani->current()->length()); }
+
+void ProtectedBoss::SetState(State state) {
+    curState = state;
+    curTime = 0;
+    curSlideCount = 0;
+    normalAttack->setActive(false);
+    screens().SetBloodVisible(true, false);
+    screens().SetTipsShowIndex(NO_TIP);
+    showBar();
+    switch (state) {
+    case STATE_ACTION: ani->restart(actionName); break;
+    case STATE_READY:
+        ani->restart(readyName);
+        ClipCues::show(hitEffect);
+        AudioManager::PlayEffect(SOUND_ROARS);
+        break;
+    case STATE_ATTACK_1: ani->restart(attackName, attackSpeed); break;
+    case STATE_ATTACK_2: isAttackPlayer = false; break;
+    case STATE_HURT: ani->restart(hurtName); break;
+    case STATE_DEAD:
+        ani->restart(deadName);
+        AudioManager::PlayEffect(SOUND_DIES);
+        break;
+    case STATE_NONE: break;
+    }
+}
+
+void ProtectedBoss::Logic(float dt) {
+    if (curState == STATE_NONE)
+        return;
+    const bool paused = GameConfig::IsGamePause();
+    ani->setSpeed(paused ? 0 : curState == STATE_ATTACK_1 ? attackSpeed : 1);
+    if (paused)
+        return;
+    keepInView();
+    if (curState == STATE_ACTION)
+        fall(dt);
+    else if (curState == STATE_ATTACK_1)
+        windUp(dt);
+    else if (curState == STATE_DEAD)
+        stepDeath();
+    else if (!ani->isPlaying())
+        SetState(STATE_ATTACK_1);
+    else if (curState == STATE_ATTACK_2)
+        strike();
+}
+
+// He falls straight down, onto where the bus will be.
+void ProtectedBoss::fall(float dt) {
+    curTime = min(curTime + dt, fallTime);
+    const float share = curTime / fallTime;
+    const Player& hero = *Player::self;
+    node().moveToWorld(node().parent()->worldPosition() + Vec3{0, fallHeight * (1 - share * share), hero.m_moveSpeed * hero.playTime * (fallTime - curTime)});
+    if (curTime < fallTime)
+        return;
+    AudioManager::PlayEffect(SOUND_LANDS);
+    SetState(STATE_READY);
+}
+
+void ProtectedBoss::windUp(float dt) {
+    if (curSlideCount > 0 && (untilWear -= dt) <= 0) {
+        --curSlideCount;
+        untilWear = backTime;
+        showBar();
+    }
+    if (reached(keyFrame))
+        SetState(STATE_ATTACK_2);
+    else if (!normalAttack->active() && reached(slideKeyFrame)) {
+        normalAttack->setActive(true);
+        screens().SetBloodVisible(true, true);
+        screens().SetTipsShowIndex(curHp == maxHp ? TIP_SLIDE : NO_TIP);
+    }
+}
+
+void ProtectedBoss::strike() {
+    if (!reached(attackPlayer) || std::exchange(isAttackPlayer, true))
+        return;
+    ClipCues::show(hitEffect);
+    AudioManager::PlayEffect(SOUND_LANDS);
+    Player::self->OnBusHurt(attack, true);
+}
+
+void ProtectedBoss::OnSwipe(bool, Point place) {
+    if (curState != STATE_ATTACK_1)
+        return;
+    Player::self->attack();
+    GameConfig::CreateBloodEffect(place);
+    flinch();
+    untilWear = slideInterval + backTime;
+    ++curSlideCount;
+    showBar();
+    if (curSlideCount < slideCount)
+        return;
+    curHp = max(curHp - GameConfig::GetHitDamage(), 0);
+    GameEventDispatcher::dispatcherEvent(BossHurtEvent());
+}
+
+void ProtectedBoss::OnSkillHurt() {
+    if (curState != STATE_ATTACK_1)
+        return;
+    curHp = max(curHp - screens().GetRoleCurrentAttack(-1) - Random::current().range(0, DAMAGE_SPREAD) - skillAddition, 0);
+    flinch();
+    GameEventDispatcher::dispatcherEvent(BossHurtEvent());
+}
+
+void ProtectedBoss::OnBossHurt(BossHurtEvent&) {
+    if (curState != STATE_ATTACK_1)
+        return;
+    Player::self->modelControl->HitSound();
+    SetState(curHp == 0 ? STATE_DEAD : STATE_HURT);
+}
+
+// The kill counts, and so ends the run, when the rubble has fallen.
+void ProtectedBoss::stepDeath() {
+    if (ani->isPlaying())
+        return;
+    if (livingModel->active()) {
+        livingModel->setActive(false);
+        ClipCues::show(deadModel);
+        deadAni->restart(deadAni->defaultState()->name);
+    } else if (!deadAni->isPlaying()) {
+        Player::self->attribute->AddEnemyCount(LevelEnemyAttribute::Type_Enemy_Stone, 1);
+        Reset();
+    }
+}
+
+void ProtectedBoss::describe(Description<ProtectedBoss>& d) { FIELDS(d, actionName, readyName, attackName, hurtName, deadName, fallHeight, fallTime, attackSpeed, slideCount, slideInterval, backTime, skillAddition);
+FIELDS(d, slideKeyFrame, keyFrame, attackPlayer, normalAttack, livingModel, deadModel, hitEffect, ani, deadAni); }

@@ -1,0 +1,133 @@
+#include "game/enemies/bosses/ReverseEnemy.h"
+#include "engine/scene/Description.h"
+#include "engine/base/Random.h"
+#include "engine/base/Text.h"
+#include "engine/draw/ClipPlayer.h"
+#include "game/abilities/ModelControl.h"
+#include "game/run/AudioManager.h"
+#include "game/run/Constants.h"
+#include "game/run/LevelTable.h"
+#include "game/track/SideValue.h"
+#include "game/run/GameConfig.h"
+#include "game/run/LevelManager.h"
+#include "game/run/Player.h"
+#include "game/run/PlayerAttribute.h"
+#include "game/run/cameras/smoothfollow.h"
+#include <algorithm>
+#include <utility>
+
+static constexpr SideFloatValue CHANGE_TIME{4, 6}, ROUND_TIME{5, 10};
+static constexpr float SHIFT_TIME = 0.3f;
+static constexpr int SOUND_DIES = 26;
+
+static float drawn(SideFloatValue range) { return Random::current().range(range.min, range.max); }
+
+void ReverseEnemy::enabled() {
+    Player::self->boss = this;
+    isMaxSpeed = isEnemyActive = isBeaten = false;
+    roadIndex = 1;
+    hurtTimer = 0;
+    playerShift.Stop();
+    untilChange = drawn(CHANGE_TIME);
+    ResetRoundTime();
+    ani->restart(runName);
+    createItemIndex = numbersIn(LevelManager::self->GetLevelAttribute()->other);
+}
+
+void ReverseEnemy::ResetRoundTime() { untilRound = drawn(ROUND_TIME); }
+void ReverseEnemy::PlayRoll() { ani->restart(rollName); }
+void ReverseEnemy::PlayRound() { ani->restart(roundName); }
+
+void ReverseEnemy::SetEnemyActive() {
+    isEnemyActive = true;
+    normalAttack->setActive(true);
+    LevelManager::self->StartCountdown();
+    playMusic();
+    PlayRound();
+}
+
+// The hero starts again from a checkpoint, behind the zones that would bring it back to him.
+void ReverseEnemy::Revive() {
+    Point place = node().worldPosition();
+    place.z = Player::self->node().worldPosition().z + activeDistance;
+    node().setWorldPosition(place);
+    isMaxSpeed = false;
+}
+
+void ReverseEnemy::Logic(float dt) {
+    const Player& hero = *Player::self;
+    if (!inPlay())
+        return;
+    ani->setSpeed(hero.CheckGamePause() ? 0 : 1);
+    if (hero.CheckGamePause() || hero.superSkillStatus > 0)
+        return;
+    if (isEnemyActive)
+        flee(dt);
+    else if (length(node().worldPosition() - hero.node().worldPosition()) <= activeDistance)
+        SetEnemyActive();
+}
+
+void ReverseEnemy::flee(float dt) {
+    node().move(node().ahead() * (Player::self->curSpeed + (isMaxSpeed ? maxSpeed : minSpeed) * dt));
+    if (LevelManager::self->IsCompleted())
+        return giveUp();
+    keepInView();
+    if (!ani->isPlaying())
+        ani->play(runName);
+    if ((untilChange -= dt) <= 0)
+        changeLane();
+    if (playerShift.showAnimation) {
+        playerShift.Step(dt);
+        node().move(node().right() * playerShift.deltaDistance);
+    }
+    if ((untilRound -= dt) > 0)
+        return;
+    ResetRoundTime();
+    if (ani->isPlaying(runName))
+        PlayRound();
+}
+
+void ReverseEnemy::changeLane() {
+    untilChange = drawn(CHANGE_TIME);
+    if (ani->isPlaying(rollName))
+        return;
+    const int from = std::exchange(roadIndex, roadIndex != 1 ? 1 : Random::current().chance(0.5f) ? 0 : 2);
+    playerShift.StartShift(std::abs(Player::self->shiftDistance) * float(roadIndex - from), SHIFT_TIME, from, 0);
+    playerShift.Reset();
+}
+
+// It has lost all it had: it rolls over and bursts.
+void ReverseEnemy::giveUp() {
+    if (!std::exchange(isBeaten, true)) {
+        hideContact();
+        return PlayRoll();
+    }
+    if (ani->isPlaying())
+        return;
+    GameConfig::CreateEffect(deadEffect, node().worldPosition());
+    AudioManager::PlayEffect(SOUND_DIES);
+    smoothfollow::self->ClearTarget();
+    InVisible();
+}
+
+void ReverseEnemy::OnSwipe(bool isLeft, Point place) {
+    Player::self->attack();
+    Player::self->modelControl->HitSound();
+    OnHurt(place, isLeft);
+}
+
+void ReverseEnemy::PlayHurt(bool isLeft) {
+    if (!ani->isPlaying(rollName))
+        ani->restart(isLeft ? leftHurtName : rightHurtName);
+}
+
+void ReverseEnemy::OnHurt(Point position, bool isLeft) {
+    flinch();
+    PlayHurt(isLeft);
+    if (std::ranges::count(createItemIndex, ++hurtTimer) == 0)
+        return GameConfig::CreateOneCoin(position);
+    GameConfig::throwOut(Constants::TAG_PROP, position);
+    ++Player::self->attribute->CollectPropCount;
+}
+
+void ReverseEnemy::describe(Description<ReverseEnemy>& d) { FIELDS(d, normalAttack, ani, runName, leftHurtName, rightHurtName, rollName, roundName, deadEffect, activeDistance, maxSpeed, minSpeed); }

@@ -1,0 +1,26 @@
+#include "game/enemies/bosses/SpringBossStopTrigger.h"
+#include "engine/scene/Description.h"
+#include "game/enemies/bosses/SpringBoss.h"
+#include "game/run/LevelManager.h"
+#include "game/run/Player.h"
+#include "game/run/cameras/smoothfollow.h"
+#include <utility>
+
+void SpringBossStopTrigger::volumeEntered(Volume&) {
+    if (level().IsCompleted() || !hero().springBoss || !std::exchange(isFirstGame, false))
+        return;
+    hero().stopRunInBossLevel = true;
+    smoothfollow::self->holdAt(*view);
+    SpringBoss& boss = *hero().springBoss;
+    boss.node().setWorldPosition(bossTarget->worldPosition());
+    boss.node().setWorldTurn(bossTarget->worldTurn());
+    boss.node().setActive(true);
+    boss.Initalization(enemyGroup);
+}
+
+void SpringBossStopTrigger::disabled() {
+    if (!isFirstGame && Player::self && hero().springBoss)
+        hero().springBoss->node().setActive(false);
+}
+
+void SpringBossStopTrigger::describe(Description<SpringBossStopTrigger>& d) { FIELDS(d, bossTarget, enemyGroup, view); }

@@ -1,0 +1,218 @@
+#include "game/enemies/forest/ForestBoss.h"
+#include "engine/scene/Description.h"
+#include "engine/base/Random.h"
+#include "engine/draw/Camera.h"
+#include "engine/draw/ClipPlayer.h"
+#include "game/abilities/ModelControl.h"
+#include "game/enemies/EnemyRunState.h"
+#include "game/enemies/forest/TreeBossOpen.h"
+#include "game/run/AudioManager.h"
+#include "game/run/GameConfig.h"
+#include "game/run/LevelAttribute.h"
+#include "game/run/Player.h"
+#include "game/run/PlayerAttribute.h"
+#include "game/run/cameras/smoothfollow.h"
+#include "game/track/ObjectPool.h"
+#include "game/track/RoadManager.h"
+#include "game/track/pickups/ItemsFactory.h"
+#include <algorithm>
+#include <utility>
+
+static constexpr const char *MEET_CLIP = "MeetBoss", *WINDOW_CLIP = "AttackStoneBoss";  // of the run camera
+static constexpr int TIP_SLIDE = 5, NO_TIP = -1;
+static constexpr int SOUND_DIES = 26, SOUND_ROARS = 27;
+static constexpr float LIES_DEAD = 0.5f;  // seconds after its death clip
+
+static IGameInterface& screens() { return IGameInterface::current(); }
+static smoothfollow& follow() { return *smoothfollow::self; }
+static ClipPlayer& cameraClips() { return *follow().startCamera->node().component<ClipPlayer>(); }
+
+int ForestBoss::drawn(SideIntValue range) { return Random::current().range(range.min, range.max + 1); }
+int ForestBoss::percent() const { return fullHitPoint > 0 ? hitPoint * 100 / fullHitPoint : 0; }
+
+const BossLevel& ForestBoss::GetBossLevel() const {
+    return bossLevel.at(std::size_t(clamp(EnemyRunState::self->stoneBossLevelIndex, 1, int(bossLevel.size())) - 1));
+}
+
+const StoneAttribute& ForestBoss::GetCurStoneAttribute() const {
+    const auto row = std::ranges::find_if(stoneAttribute, [this](const StoneAttribute& each) { return each.percent >= percent(); });
+    return row == stoneAttribute.end() ? stoneAttribute.back() : *row;
+}
+
+// --- Coming and going ---
+
+void ForestBoss::Reset() {
+    hitPoint = fullHitPoint = GetBossLevel().hitPoint;
+    curWarnTime = curItemTime = curAttackWarnTime = curDelayTime = curDeadTime = 0;
+    isAttackTutorial = isNeedAttackWarn = useProtectItems = false;
+    relive->setActive(true);
+    collider->setActive(false);
+    ani->restart(standName);
+    follow().isForestBossDead = false;
+}
+
+void ForestBoss::enter() {
+    Reset();
+    inFight = true;
+    Player::self->boss = this;
+    Player::self->stopRunInBossLevel = follow().isForestBoss = !isMove;
+    RoadManager::self->isReviveInOldPos = true;
+    node().setActive(true);
+    entrance->OnBossEvent = {this, &ForestBoss::beginFight};
+    entrance->node().setActive(true);
+    follow().startCamera->node().setActive(false);
+    AudioManager::PlayEffect(SOUND_ROARS);
+    playMusic();
+}
+
+// The camera's clip switches the fight on when it has arrived.
+void ForestBoss::beginFight() {
+    entrance->node().setActive(false);
+    follow().startCamera->node().setActive(true);
+    cameraClips().restart(MEET_CLIP);
+    screens().SetBloodVisible(true, false);
+    screens().SetBloodPercent(1, 0);
+}
+
+void ForestBoss::Restart() {
+    if (!std::exchange(inFight, false))
+        return;
+    if (entrance->node().active() && !Player::self->isRestart)
+        follow().startCamera->node().setActive(true);
+    entrance->node().setActive(false);
+    cameraClips().stop();
+    follow().isForestBoss = follow().isBossAttack = follow().isPauseCamera = Player::self->stopRunInBossLevel = false;
+    follow().ClearTarget();
+    screens().SetWarning(false);
+    screens().SetBloodVisible(false, false);
+    ObjectPool::self->addObject(node());
+}
+
+// --- The fight ---
+
+void ForestBoss::Logic(float dt) {
+    if (!inFight)
+        return;
+    const Player& hero = *Player::self;
+    const bool heroIsDead = hero.m_playerState == PlayerState::dead;
+    ani->setSpeed(hero.CheckGamePause() && !heroIsDead ? 0 : 1);
+    if (heroIsDead && !CheckDead()) {
+        ani->play(standName);
+        cancelAttack();
+    }
+    if (hero.CheckGamePause())
+        return;
+    if (isMove) {
+        node().move(hero.GetForwardDirection() * hero.curSpeed);
+        keepInView();
+    }
+    if (CheckDead())
+        stepDeath(dt);
+    else if (follow().isBossAttack && !cameraClips().isPlaying() && hero.superSkillStatus == 0)
+        fight(dt);
+}
+
+void ForestBoss::fight(float dt) {
+    if (!ani->isPlaying())
+        ani->play(standName);
+    if (curItemTime > 0) {
+        if ((curItemTime -= dt) <= 0)
+            offerIsOver();
+    } else if (curAttackWarnTime > 0)
+        curAttackWarnTime -= dt;
+    else {
+        attack(dt);
+        WarnAttackLogic(dt);
+        if (useProtectItems && curItemTime <= 0)
+            AttackBossLogic(dt);
+    }
+}
+
+void ForestBoss::warn() {
+    screens().SetRoleHurt(true);
+    screens().SetWarning(true);
+    AudioManager::PlayEffect(SOUND_ROARS);
+}
+
+void ForestBoss::WarnAttackLogic(float dt) {
+    if (!screens().GetWarning() || (curWarnTime += dt) < warnTime)
+        return;
+    curWarnTime = 0;
+    screens().SetWarning(false);
+    if (std::exchange(useProtectItems, true))
+        return warningIsOver();
+    curItemTime = max(totalItemTime, dt);
+    screens().setToolsIndex(ITEM_PROTECT, 0);
+}
+
+void ForestBoss::AttackBossLogic(float dt) {
+    const bool open = isSpent() && !screens().GetWarning();
+    if (open && !isOpen() && std::exchange(isNeedAttackWarn, false)) {
+        curAttackWarnTime = screens().GetReadyTime();
+        screens().SetReadyAttack(true);
+    } else if (open != isOpen()) {
+        setWindow(open);
+        if (!open)
+            windowClosed();
+    } else if (open && !isAttackTutorial && (curDelayTime += dt) >= delay) {
+        curDelayTime = 0;
+        windowEnds();
+    }
+}
+
+void ForestBoss::setWindow(bool open) {
+    screens().SetTipsShowIndex(open ? TIP_SLIDE : NO_TIP);
+    cameraClips().restart(WINDOW_CLIP, open ? 1 : -1);
+    collider->setActive(open);
+}
+
+// --- Health ---
+
+void ForestBoss::OnSwipe(bool, Point place) { OnHurt(place); }
+
+void ForestBoss::OnHurt(Point position) {
+    if (cameraClips().isPlaying() || CheckDead())
+        return;
+    isAttackTutorial = false;
+    hitPoint = max(hitPoint - (ItemsFactory::factory->CheckAItemUsed(ITEM_DOUBLEATTACK) ? 2 : 1), 0);
+    screens().SetBloodPercent(float(hitPoint) / float(fullHitPoint), 0);
+    Player::self->attack();
+    GameConfig::CreateBloodEffect(position);
+    flinch();
+    if (CheckDead())
+        return die();
+    Player::self->modelControl->HitSound();
+    ani->restart(hurtName);
+}
+
+void ForestBoss::PlayDeadAsSuperSkill() {
+    if (CheckDead())
+        return;
+    hitPoint = 0;
+    screens().SetBloodPercent(0, 0);
+    screens().SetWarning(false);
+    die();
+}
+
+void ForestBoss::die() {
+    if (isOpen())
+        setWindow(false);
+    follow().isBossAttack = false;
+    follow().isForestBossDead = true;
+    ++Player::self->attribute->KillBossCount;
+    AudioManager::PlayEffect(SOUND_DIES);
+    PlayDead();
+}
+
+void ForestBoss::PlayDead() { ani->restart(deadName); }
+
+// The hero watches it fall. Only then does it count for the level's goal, which ends the run.
+void ForestBoss::stepDeath(float dt) {
+    if (ani->isPlaying() || (curDeadTime += dt) < LIES_DEAD)
+        return;
+    GameConfig::CreateEffect("boss_burst", node().worldPosition());
+    Player::self->attribute->AddEnemyCount(LevelEnemyAttribute::Type_Enemy_Stone, 1);
+    Restart();
+}
+
+void ForestBoss::describe(Description<ForestBoss>& d) { FIELDS(d, isMove, ani, standName, hurtName, deadName, collider, relive, entrance, timeInterval, attackCount, warnTime, delay, bossLevel, stoneAttribute); }

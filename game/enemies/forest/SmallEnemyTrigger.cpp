@@ -1,0 +1,12 @@
+#include "game/enemies/forest/SmallEnemyTrigger.h"
+#include "engine/scene/Description.h"
+#include "game/enemies/forest/SmallEnemy.h"
+#include "engine/world/Volume.h"
+#include "game/run/Constants.h"
+
+void SmallEnemyTrigger::volumeEntered(Volume& other) {
+    if (other.node().tag == Constants::TAG_SUPERSKILL || other.node().tag == Constants::TAG_SKILL)
+        node().componentAbove<SmallEnemy>()->PlayDeadAsSuperSkill();
+}
+
+void SmallEnemyTrigger::describe(Description<SmallEnemyTrigger>& d) { d.plain(); }

@@ -1,0 +1,11 @@
+#include "game/enemies/forest/StoneBossDead.h"
+#include "engine/scene/Description.h"
+#include "game/track/ObjectPool.h"
+
+static constexpr float LIFE = 5;
+
+void StoneBossDead::frameStep(float dt) {
+if ((shownFor += dt) >= LIFE) ObjectPool::self->addObject(*node().parent());
+}
+
+void StoneBossDead::describe(Description<StoneBossDead>& d) { d.plain(); }

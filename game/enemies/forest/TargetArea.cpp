@@ -1,0 +1,16 @@
+#include "game/enemies/forest/TargetArea.h"
+#include "engine/base/Random.h"
+#include "game/run/Player.h"
+#include "engine/world/Volume.h"
+
+TargetArea::TargetArea() {
+    const Node& target = *Player::self->bossTarget;
+    const BoxTrigger& box = *target.component<BoxTrigger>();
+    centre = target.worldPosition() + box.centre;
+    half = box.size * 0.5f;
+}
+
+Point TargetArea::randomPoint() const {
+    Random& random = Random::current();
+    return centre + Vec3{random.range(-half.x, half.x), random.range(-half.y, half.y), random.range(-half.z, half.z)};
+}

@@ -1,0 +1,51 @@
+#include "game/enemies/spawned/EnemyParticleDead.h"
+#include "engine/scene/Description.h"
+#include "engine/draw/ClipPlayer.h"
+#include "engine/draw/Particles.h"
+#include "game/enemies/spawned/Enemy.h"
+#include "game/enemies/spawned/EnemyManager.h"
+#include "game/run/AudioManager.h"
+#include "game/run/GameConfig.h"
+
+void EnemyParticleDead::SetEnemyDeadListener(::Callback<> whenOver, Enemy& dying) {
+    listener = whenOver;
+    enemy = &dying;
+}
+
+void EnemyParticleDead::SetAnimation(Ref<ClipPlayer> clips, Enemy& dying) {
+    ani = clips;
+    enemy = &dying;
+}
+
+void EnemyParticleDead::Reset() {
+    duration = curTime = 0;
+    node().eachBelow<Particles>([this](Particles& particles) { duration = max(duration, particles.duration); });
+    node().setActive(true);
+    GameConfig::StopParticle(&node());
+}
+
+void EnemyParticleDead::burst() {
+    if (ani)
+        ani->node().setActive(false);
+    if (enemy->blood)
+        enemy->blood->setActive(false);
+    if (enemy->isKind(Enemy::BOMB))
+        AudioManager::PlayOnce(bombSound);
+    GameConfig::PlayParticle(&node());
+}
+
+void EnemyParticleDead::frameStep(float dt) {
+    if (!enemy || (ani && ani->isPlaying()))
+        return;
+    if (curTime == 0)
+        burst();
+    if ((curTime += dt) < duration)
+        return;
+    if (listener)
+        listener();
+    GameConfig::StopParticle(&node());
+    node().setActive(false);
+    enemy->manager->Recycle();
+}
+
+void EnemyParticleDead::describe(Description<EnemyParticleDead>& d) { FIELDS(d, bombSound); }

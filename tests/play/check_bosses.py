@@ -1,0 +1,58 @@
+"""Each boss, the escort and the chase are lost by who does nothing, and won with real taps and slides.
+
+Winning again from the result screen is in check_replay.py.
+"""
+import os
+import tempfile
+from xml.etree import ElementTree
+
+from player import Player
+
+LEVELS = {'fleeing chest': 6, 'thief': 11, 'escort': 16, 'toad': 20, 'tree': 25, 'stone elder': 30, 'giant': 35, 'elder at a run': 40, 'throne': 43}
+CHASE = 11                              # it is steered, as any road
+FIRST_HERO = 100
+LONGEST = 220                           # seconds of a level
+WEAKEST = {int(row.findtext('levelID')): int(row.findtext('minRoleLevel', '0'))
+           for row in ElementTree.parse('content/tables/littleLevel.xml').getroot()}
+
+
+def fight(player):
+    """Taps a target if there is one, else slides across the nearest thing that can be struck. Returns the time."""
+    for widget in player.say('widgets')['widgets']:
+        if widget['name'] == 'target' and widget.get('enabled'):
+            player.say('tap {} {}'.format(*widget['at']))
+            return player.say('seconds 0.25')['time']
+    for target in sorted((target for target in player.say('targets')['targets'] if target['worthABlow']), key=lambda target: target['ahead']):
+        left, bottom, right, top = target['box']
+        x, y = (left + right) / 2, (bottom + top) / 2
+        if abs(x) < 250 and -380 < y < 480:         # clear of the display's keys
+            player.say(f'drag {x - 35} {y} {x + 35} {y} 0.1')
+            return player.say('seconds 0.15')['time']
+    return player.say('seconds 0.1')['time']
+
+
+def idle(player):
+    return player.say('seconds 1')['time']
+
+
+def play(player, move):
+    """Returns the hero at the goal or at his death."""
+    end = player.say('frames 1')['time'] + LONGEST
+    while move(player) < end:
+        player.follow_guide()
+        hero = player.hero()
+        if hero['state'] == 'dead' or hero['goal']['completed']:
+            return hero
+    raise AssertionError(f'it never ends: {player.hero()}')
+
+
+if __name__ == '__main__':
+    for number in map(int, os.getenv('LEVELS').split()) if os.getenv('LEVELS', 'all') != 'all' else LEVELS.values():
+        with tempfile.TemporaryDirectory() as folder, Player(folder, '--seed', '1') as somebody:
+            somebody.say(f'upgrade {FIRST_HERO} {WEAKEST[number] + 1}')
+            somebody.start(number)
+            assert play(somebody, idle)['state'] == 'dead', f'level {number} is won by doing nothing'
+            somebody.start(number)
+            somebody.say(f'autoplay {"on" if number == CHASE else "off"}')
+            last = play(somebody, idle if number == CHASE else fight)
+            assert last['goal']['completed'], f'level {number} is not won: {last}'
