@@ -394,6 +394,8 @@ def lead_in(road, words):
         return 'calm calm '
     if enemies or road in ('meadow_first', 'treasure'):                    # among enemies the slow first piece outlasts a story
         return ''
+    if {'boss', 'grove_a', 'grove_b', 'elder', 'elder_run', 'beast'} & set(words_of(words)):      # the fight itself is two pieces away
+        return 'calm '
     story = 'story calm calm ' * (road in WITH_STORY)                      # these two are left out when no story is told
     return story + ('calm ' if place == 'meadow' else 'calm calm ')      # in the later lands the hero is faster
 

@@ -4,6 +4,6 @@
 // The tip of a shot of ice. It kills the first spawn-point enemy that it meets, and bursts.
 class IceTrigger : public Component {
 public:
-void volumeEntered(Volume& other) override;
-static void describe(Description<IceTrigger>& d);
+    void volumeEntered(Volume& other) override;
+    static void describe(Description<IceTrigger>& d);
 };

@@ -42,11 +42,11 @@
 #include "game/run/lessons/TutorialManager.h"
 #include "game/run_screens/display/FingerTrail.h"
 #include "game/track/AirCross.h"
-#include "game/track/chase/Chase.h"
 #include "game/track/MapObstructManager.h"
 #include "game/track/ObjectPool.h"
 #include "game/track/RoadManager.h"
 #include "game/track/SchoolBus.h"
+#include "game/track/chase/Chase.h"
 #include "game/track/pickups/CoinCreated.h"
 #include "game/track/pickups/ItemsFactory.h"
 #include <cmath>

@@ -21,7 +21,7 @@
 
 static constexpr float IN_FRONT = 0.1f, BEHIND = -1;  // depths of the camera that is looked through, and of the others
 static constexpr float REWARD_COUNT_IN = 3;           // seconds before the countdown of a reward level begins
-static constexpr float FLEEING_BOSS_WAITS = 500;  // this far down the road
+static constexpr float FLEEING_BOSS_WAITS = 500;      // this far down the road
 
 Ref<StartManager> StartManager::self;
 
@@ -68,8 +68,9 @@ void StartManager::StartAnimation() {
     if (hero.shadow)
         hero.shadow->setActive(false);
     MapManager::self->StartInitRoads();
-LevelManager::self->ShowReverseEnemy(FLEEING_BOSS_WAITS);
-if (hero.chase) hero.chase->SetStartPosition();  // the hero has his place only now
+    LevelManager::self->ShowReverseEnemy(FLEEING_BOSS_WAITS);
+    if (hero.chase)
+        hero.chase->SetStartPosition();  // the hero has his place only now
     if (smoothfollow::self)
         smoothfollow::self->StartRun();  // beside him at once: he may come from the end of the last run
     isMainMenu = false;

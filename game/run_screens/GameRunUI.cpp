@@ -38,8 +38,8 @@
 #include "game/ui/animations/NimAnimation.h"
 #include "game/weapons/rules/WeaponConfig.h"
 
-#include <algorithm>
 #include "game/run_screens/qte/BossBattleManager.h"
+#include <algorithm>
 
 using Data = GameDataManager;
 static constexpr const auto& game = NimUIInterface::gameInterface;
@@ -142,7 +142,7 @@ void GameRunUI::resetData() {
     rlProps->Reset();
     rlProps->bind(hasFights(missionOfRun()));
     bossAttack->Reset();
-BossBattleManager::instance->Reset();
+    BossBattleManager::instance->Reset();
     quenthHelp->Reset();
     defenseModel->Hide();
     news->Reset();

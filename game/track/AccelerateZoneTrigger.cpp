@@ -6,13 +6,13 @@
 #include "game/run/Constants.h"
 #include "game/run/Player.h"
 #include "game/run/PlayerAccelerate.h"
-#include "game/track/pickups/ItemsFactory.h"
 #include "game/track/chase/Chase.h"
+#include "game/track/pickups/ItemsFactory.h"
 
 void AccelerateZoneTrigger::volumeEntered(Volume& other) {
     Player& hero = *Player::self;
-if (other.node().tag == Constants::TAG_CHAST && !hero.chase->doingJump)
-    hero.chase->chaseAccelerate.SetAttribute(maxSpeedMutiple, accelerate, duration);
+    if (other.node().tag == Constants::TAG_CHAST && !hero.chase->doingJump)
+        hero.chase->chaseAccelerate.SetAttribute(maxSpeedMutiple, accelerate, duration);
     if (other.node().tag != Constants::TAG_PLAYERCOLLIDER || hero.doingJump || ItemsFactory::factory->CheckAItemUsed(ITEM_SHAPECHANGED)
         || hero.wingControl->CheckWingType(WING_RUSH))
         return;

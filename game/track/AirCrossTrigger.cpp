@@ -10,9 +10,9 @@
 #include "game/run/Player.h"
 #include "game/track/AirCross.h"
 #include "game/track/ObjectPool.h"
+#include "game/track/chase/Chase.h"
 #include "game/track/pickups/ItemsFactory.h"
 #include <cmath>
-#include "game/track/chase/Chase.h"
 
 static constexpr float LEAST_RISE = 1, SHORTEST = 0.1f;  // of a badly set board: he still comes down
 
@@ -39,7 +39,9 @@ AirCrossTrigger::Throw AirCrossTrigger::course() const {
     return solve(float(heightTrans->worldPosition().y - start.y), float(endTrans->worldPosition().y - start.y), totalTime);
 }
 
-float AirCrossTrigger::levelSpeed(const Node& flyer) const { return dot(flyer.ahead(), endTrans->worldPosition() - startTrans->worldPosition()) / max(totalTime, SHORTEST); }
+float AirCrossTrigger::levelSpeed(const Node& flyer) const {
+    return dot(flyer.ahead(), endTrans->worldPosition() - startTrans->worldPosition()) / max(totalTime, SHORTEST);
+}
 
 void AirCrossTrigger::throwThief(Chase& thief) const {
     thief.airCross.SetStartPosition(startTrans->worldPosition());
@@ -71,11 +73,10 @@ void AirCrossTrigger::volumeEntered(Volume& other) {
             model.wingAni->queue(model.flyName);
     }
     const Throw way = course();
-AirCross& flight = *hero.airCross;
-flight.SetStartPosition(startTrans->worldPosition());
-flight.SetTime(max(totalTime, SHORTEST));
-    flight.SetAttribute(way.startSpeed, way.gravity, levelSpeed(hero.node()),
-                        upCameraOffset, downCameraOffset);
+    AirCross& flight = *hero.airCross;
+    flight.SetStartPosition(startTrans->worldPosition());
+    flight.SetTime(max(totalTime, SHORTEST));
+    flight.SetAttribute(way.startSpeed, way.gravity, levelSpeed(hero.node()), upCameraOffset, downCameraOffset);
 }
 
 void AirCrossTrigger::describe(Description<AirCrossTrigger>& d) {

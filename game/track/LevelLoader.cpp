@@ -5,6 +5,7 @@
 #include "engine/scene/Stage.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/Ids.h"
+#include "game/enemies/bosses/BossManager.h"
 #include "game/enemies/bosses/SpringBoss.h"
 #include "game/enemies/bosses/SpringBossMovie.h"
 #include "game/heroes/rules/RoleModelManager.h"
@@ -19,10 +20,9 @@
 #include "game/track/RoadManager.h"
 #include "game/track/RoadUtil.h"
 #include "game/track/SchoolBus.h"
+#include "game/track/chase/Chase.h"
 #include "game/weapons/rules/SkillConfig.h"
 #include <algorithm>
-#include "game/track/chase/Chase.h"
-#include "game/enemies/bosses/BossManager.h"
 
 static constexpr int FIRST_LEVEL = 0;
 static constexpr int COPIES_A_FRAME = 5, COPIES_IN_A_RUN = 1;
@@ -106,7 +106,7 @@ void LevelLoader::prepareSkills() {
 Ref<Node> LevelLoader::make(std::string_view name) {
     const Ref<Node> made = ObjectPool::exists(name) ? pool().getObject(name) : Ref<Node>();
     if (made)
-        made->setParent(Stage::current().root());
+        made->setParent(node());  // it ends with the scene
     return made;
 }
 

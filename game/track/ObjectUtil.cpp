@@ -3,7 +3,6 @@
 #include "engine/base/Random.h"
 #include "engine/base/Text.h"
 #include "engine/scene/Description.h"
-#include "engine/scene/Stage.h"
 #include "game/abilities/PetControl.h"
 #include "game/abilities/PetItemTrigger.h"
 #include "game/abilities/SkillPickup.h"
@@ -43,7 +42,7 @@ Ref<Node> ObjectUtil::put(Ref<Node>& slot, std::string_view name, Point place, T
     slot = ObjectPool::self->getObject(name);
     if (!slot)
         return {};
-    slot->setParent(Stage::current().root());
+    slot->setParent(ObjectPool::self->node());
     slot->setWorldPosition(place);
     slot->setWorldTurn(turn);
     slot->setActive(true);
@@ -107,7 +106,7 @@ void ObjectUtil::CreatePet(Point place, int) {
     const Ref<Node> pet = ObjectPool::self->pet;
     if (!pet || pet->active())
         return;
-    pet->setParent(Stage::current().root());
+    pet->setParent(ObjectPool::self->node());
     pet->setWorldPosition(place);
     pet->setActive(true);
     if (Player::self->petControl)

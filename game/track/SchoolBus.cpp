@@ -1,16 +1,16 @@
 #include "game/track/SchoolBus.h"
-#include "engine/scene/Description.h"
+#include "engine/base/Fault.h"
 #include "engine/draw/ClipPlayer.h"
+#include "engine/scene/Description.h"
 #include "game/core/GameDataManager.h"
+#include "game/enemies/bosses/ProtectedBoss.h"
 #include "game/enemies/bosses/ProtectedBossQTE.h"
+#include "game/level_map/rules/BusLife.h"
 #include "game/run/Constants.h"
 #include "game/run/GameConfig.h"
 #include "game/run/LevelManager.h"
 #include "game/run/Player.h"
 #include "game/track/ObjectPool.h"
-#include "game/enemies/bosses/ProtectedBoss.h"
-#include "engine/base/Fault.h"
-#include "game/level_map/rules/BusLife.h"
 
 static constexpr int PLAIN_HP = 10, UPGRADED_HP = 25;
 
@@ -112,4 +112,6 @@ bool SchoolBus::OnHurt(int lostBlood, bool isDead) {
     return true;
 }
 
-void SchoolBus::describe(Description<SchoolBus>& d) { FIELDS(d, runName, hurtName, distance, bossDistance, maxDistance, acceleration, qtePoint, blood, ani); }
+void SchoolBus::describe(Description<SchoolBus>& d) {
+    FIELDS(d, runName, hurtName, distance, bossDistance, maxDistance, acceleration, qtePoint, blood, ani);
+}

@@ -10,36 +10,36 @@ struct LevelEnemyAttribute;
 // at it; when its health is gone, he has lost. On boss levels a boss rides on its roof.
 class SchoolBus : public Component {
 public:
-Ref<Node> blood;  // its health bar
-int maxHp = 10;
+    Ref<Node> blood;  // its health bar
+    int maxHp = 10;
 
-void Logic(float dt);  // the hero calls it in each fixed step
-void OnStart();  // on the slide boss's level it also mounts him
-void OnQteStart();  // also mounts the boss, hidden until InitBoss
-void Init();        // the hero revives
-void Restart();
-void InitBoss();
-void ResetBoss();
-bool OnHurt(int lostBlood, bool isDead);  // true: its health is gone
-Ref<ProtectedBossQTE> GetBossQTE() const { return protectedBossQTE; }
-void PauseAnimation();
-void ResumeAnimation();
-void enabled() override { Restart(); }
-static void describe(Description<SchoolBus>& d);
+    void Logic(float dt);  // the hero calls it in each fixed step
+    void OnStart();        // on the slide boss's level it also mounts him
+    void OnQteStart();     // also mounts the boss, hidden until InitBoss
+    void Init();           // the hero revives
+    void Restart();
+    void InitBoss();
+    void ResetBoss();
+    bool OnHurt(int lostBlood, bool isDead);  // true: its health is gone
+    Ref<ProtectedBossQTE> GetBossQTE() const { return protectedBossQTE; }
+    void PauseAnimation();
+    void ResumeAnimation();
+    void enabled() override { Restart(); }
+    static void describe(Description<SchoolBus>& d);
 
 private:
-void keepGap(float dt);
-const LevelEnemyAttribute& mountBoss();  // returns its record
+    void keepGap(float dt);
+    const LevelEnemyAttribute& mountBoss();  // returns its record
 
-// Set in the template
-std::string runName, hurtName;
-float distance = 130, bossDistance = 60;  // the gap to which it settles; on boss levels
-float maxDistance = 200, acceleration = 60;  // the widest gap, and its change in a second
-Ref<Node> qtePoint;
-Ref<ClipPlayer> ani;
+    // Set in the template
+    std::string runName, hurtName;
+    float distance = 130, bossDistance = 60;     // the gap to which it settles; on boss levels
+    float maxDistance = 200, acceleration = 60;  // the widest gap, and its change in a second
+    Ref<Node> qtePoint;
+    Ref<ClipPlayer> ani;
 
-Ref<ProtectedBossQTE> protectedBossQTE;
-Ref<ProtectedBoss> protectedBoss;
-float interval = 0;  // the gap now
-bool startDrive = false, isMaxDistance = false, isPause = false;
+    Ref<ProtectedBossQTE> protectedBossQTE;
+    Ref<ProtectedBoss> protectedBoss;
+    float interval = 0;  // the gap now
+    bool startDrive = false, isMaxDistance = false, isPause = false;
 };

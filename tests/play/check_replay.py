@@ -8,7 +8,7 @@ from player import Player
 LONGEST = 200                           # seconds from a start to the result
 FIRST_HERO, ENERGY = 100, 240
 RESULT, AGAIN, AGAIN_TEXT = 'GameLevelOverPanel', 'btnLeft', '重新挑战'
-ON_THE_WAY = ('btnCollect', 'btnClose')         # of what comes between the goal and the result screen's keys
+ON_THE_WAY = ('btnCollect', 'btnClose', 'btnLeftToCenter') # of what comes between the goal and the result screen's keys
 NOT_REPLAYED = {17, 18}                 # the reward level can be entered once, and the holiday boss has a test of its own
 RATING, MORE_IS_BETTER = 97, {1, 2, 9, 11, 13, 14, 15, 16, 19}      # the cell that the stars are counted by; after three there is no other try
 FIRST_OF_TYPE = {}

@@ -9,13 +9,13 @@
 #include "game/run/Scale.h"
 #include "game/run/lessons/ObstructTutorial.h"
 #include "game/run/lessons/TutorialManager.h"
+#include "game/run_screens/qte/BossBattleManager.h"
+#include "game/run_screens/qte/BossHit.h"
 #include "game/track/MapManager.h"
 #include "game/track/RoadUtil.h"
 #include "game/track/pickups/Coins.h"
 #include "game/track/pickups/MysteryBoxTrigger.h"
 #include <cmath>
-#include "game/run_screens/qte/BossBattleManager.h"
-#include "game/run_screens/qte/BossHit.h"
 
 static constexpr double STRIKE_EVERY = 0.3;  // seconds
 static constexpr float MOVE_AHEAD = 0.22f;   // seconds before a bar
@@ -105,10 +105,13 @@ void AutoPlay::steer() {
 
 void AutoPlay::strike() {
     const double now = Stage::current().gameTime;
-    if (now - lastStrike < STRIKE_EVERY) return;
-const Ref<BossHit> target = BossBattleManager::instance ? BossBattleManager::instance->nextTarget() : nullptr;
-if (target) target->OnClickBoss();
-if (target || Swiped::strikeNearest()) lastStrike = now;
+    if (now - lastStrike < STRIKE_EVERY)
+        return;
+    const Ref<BossHit> target = BossBattleManager::instance ? BossBattleManager::instance->nextTarget() : nullptr;
+    if (target)
+        target->OnClickBoss();
+    if (target || Swiped::strikeNearest())
+        lastStrike = now;
 }
 
 // Where a move is taught, the hero waits for it.

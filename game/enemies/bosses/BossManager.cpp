@@ -4,8 +4,9 @@
 
 Ref<BossManager> BossManager::self;
 void BossManager::Reset() {
-if (!reverseBoss) return;
-reverseBoss->component<ReverseEnemy>()->hideContact();
-reverseBoss->setActive(false);
+    if (!reverseBoss)
+        return;
+    reverseBoss->component<ReverseEnemy>()->hideContact();
+    reverseBoss->setActive(false);
 }
 void BossManager::describe(Description<BossManager>& d) { FIELDS(d, reverseBoss, storyEnemy); }

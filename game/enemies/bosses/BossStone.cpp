@@ -1,9 +1,9 @@
 #include "game/enemies/bosses/BossStone.h"
-#include "engine/scene/Description.h"
 #include "engine/base/Random.h"
+#include "engine/scene/Description.h"
+#include "game/enemies/bosses/ClipCues.h"
 #include "game/run/AudioManager.h"
 #include "game/run/Player.h"
-#include "game/enemies/bosses/ClipCues.h"
 #include <utility>
 
 static constexpr int SOUND_THROWN = 25, SOUND_BROKEN = 6;

@@ -1,7 +1,7 @@
 #include "game/enemies/bosses/BossStoneTrigger.h"
 #include "engine/scene/Description.h"
-#include "game/enemies/bosses/BossStone.h"
 #include "engine/world/Volume.h"
+#include "game/enemies/bosses/BossStone.h"
 #include "game/run/Constants.h"
 #include "game/run/Player.h"
 

@@ -1,7 +1,7 @@
 #include "game/enemies/bosses/BossTrigger.h"
 #include "engine/scene/Description.h"
-#include "game/enemies/bosses/RunBoss.h"
 #include "engine/world/Volume.h"
+#include "game/enemies/bosses/RunBoss.h"
 #include "game/run/Constants.h"
 
 void BossTrigger::volumeEntered(Volume& other) {

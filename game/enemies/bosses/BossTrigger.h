@@ -4,6 +4,6 @@
 // On a boss's contact volume: skills and the body of a transformed hero hurt it, and so does the super skill.
 class BossTrigger : public Component {
 public:
-void volumeEntered(Volume& other) override;
-static void describe(Description<BossTrigger>& d);
+    void volumeEntered(Volume& other) override;
+    static void describe(Description<BossTrigger>& d);
 };

@@ -1,7 +1,7 @@
 #include "game/enemies/bosses/MinionWave.h"
+#include "engine/base/Fault.h"
 #include "engine/base/Logging.h"
 #include "engine/base/Random.h"
-#include "engine/base/Fault.h"
 #include "game/enemies/EnemyBase.h"
 #include "game/enemies/EnemyControl.h"
 #include "game/track/ObjectPool.h"

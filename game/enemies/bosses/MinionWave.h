@@ -10,7 +10,7 @@ class EnemyControl;
 class MinionWave {
 public:
     void setUp(const std::vector<BossStepConfig>* rows);  // highest health first
-    Ref<Node> enemyGroup;  // its children are the places, each with an EnemyControl
+    Ref<Node> enemyGroup;                                 // its children are the places, each with an EnemyControl
 
     void begin(int bossHp);
     bool isDue(float dt);  // advances the clock; true when the next minion should come

@@ -1,9 +1,10 @@
 #include "game/enemies/bosses/ProtectedBoss.h"
-#include "engine/scene/Description.h"
 #include "engine/base/Random.h"
 #include "engine/draw/ClipPlayer.h"
+#include "engine/scene/Description.h"
 #include "game/abilities/ModelControl.h"
 #include "game/core/GameEventDispatcher.h"
+#include "game/core/GameEvents.h"
 #include "game/enemies/bosses/ClipCues.h"
 #include "game/run/AudioManager.h"
 #include "game/run/GameConfig.h"
@@ -12,7 +13,6 @@
 #include "game/run/PlayerAttribute.h"
 #include "game/run/cameras/smoothfollow.h"
 #include <utility>
-#include "game/core/GameEvents.h"
 
 static constexpr int SOUND_LANDS = 24, SOUND_DIES = 26, SOUND_ROARS = 27;
 static constexpr int TIP_SLIDE = 5, NO_TIP = -1;
@@ -102,7 +102,8 @@ void ProtectedBoss::fall(float dt) {
     curTime = min(curTime + dt, fallTime);
     const float share = curTime / fallTime;
     const Player& hero = *Player::self;
-    node().moveToWorld(node().parent()->worldPosition() + Vec3{0, fallHeight * (1 - share * share), hero.m_moveSpeed * hero.playTime * (fallTime - curTime)});
+    node().moveToWorld(node().parent()->worldPosition()
+                       + Vec3{0, fallHeight * (1 - share * share), hero.m_moveSpeed * hero.playTime * (fallTime - curTime)});
     if (curTime < fallTime)
         return;
     AudioManager::PlayEffect(SOUND_LANDS);
@@ -176,5 +177,8 @@ void ProtectedBoss::stepDeath() {
     }
 }
 
-void ProtectedBoss::describe(Description<ProtectedBoss>& d) { FIELDS(d, actionName, readyName, attackName, hurtName, deadName, fallHeight, fallTime, attackSpeed, slideCount, slideInterval, backTime, skillAddition);
-FIELDS(d, slideKeyFrame, keyFrame, attackPlayer, normalAttack, livingModel, deadModel, hitEffect, ani, deadAni); }
+void ProtectedBoss::describe(Description<ProtectedBoss>& d) {
+    FIELDS(d, actionName, readyName, attackName, hurtName, deadName, fallHeight, fallTime, attackSpeed, slideCount, slideInterval, backTime,
+           skillAddition);
+    FIELDS(d, slideKeyFrame, keyFrame, attackPlayer, normalAttack, livingModel, deadModel, hitEffect, ani, deadAni);
+}

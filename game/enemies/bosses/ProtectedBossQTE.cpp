@@ -1,7 +1,7 @@
 #include "game/enemies/bosses/ProtectedBossQTE.h"
-#include "engine/scene/Description.h"
 #include "engine/base/Random.h"
 #include "engine/draw/ClipPlayer.h"
+#include "engine/scene/Description.h"
 #include "game/abilities/ModelControl.h"
 #include "game/core/GameEventDispatcher.h"
 #include "game/core/GameEvents.h"
@@ -165,7 +165,9 @@ void ProtectedBossQTE::stepQte() {
 
 void ProtectedBossQTE::playCues() {
     const std::vector<QTEConfig>& events = curQTEGroup->qteConfig;
-    const auto due = [&](std::size_t index, const std::vector<int>& frames) { return index < events.size() && cues.reached(frames.at(std::size_t(events[index].qteId))); };
+    const auto due = [&](std::size_t index, const std::vector<int>& frames) {
+        return index < events.size() && cues.reached(frames.at(std::size_t(events[index].qteId)));
+    };
     ModelControl& hero = *Player::self->modelControl;
     if (curHp > 0 && due(curQteIndex, qteKeyFrame))
         GameEventDispatcher::dispatcherEvent(BeginQTE(events[curQteIndex++].solutionId, START_QTE));
@@ -268,6 +270,11 @@ void ProtectedBossQTE::stepDeath() {
     AudioManager::PlayEffect(SOUND_DIES);
 }
 
-void ProtectedBossQTE::describe(Description<ProtectedBossQTE>& d) { FIELDS(d, actionName, qteName, failedName, deadName, dropLeftName, dropRightName, standName, delay, stoneInterval, skillLostBlood, mustSkillLostBlood);
-FIELDS(d, qteTotalFrame, qteKeyFrame, bossAttackKeyFrme, qteEffectKeyFrame, soundKeyFrame, handEffectKeyFrame, fallSoundKeyFrame, dropLeftKeyFrame, dropRightKeyFrame, hitEffectKeyFrame, bossQteKeyFrame);
-FIELDS(d, bossDeadAni, cameraAni, cameraTargetAni, cameraFailedAni, cameraTargetFailedAni, livingModel, deadModel, stonePoint, hitEffect, bossCollider, qteEffect, qteGroup, bossStoneCount, stoneShift); }
+void ProtectedBossQTE::describe(Description<ProtectedBossQTE>& d) {
+    FIELDS(d, actionName, qteName, failedName, deadName, dropLeftName, dropRightName, standName, delay, stoneInterval, skillLostBlood,
+           mustSkillLostBlood);
+    FIELDS(d, qteTotalFrame, qteKeyFrame, bossAttackKeyFrme, qteEffectKeyFrame, soundKeyFrame, handEffectKeyFrame, fallSoundKeyFrame,
+           dropLeftKeyFrame, dropRightKeyFrame, hitEffectKeyFrame, bossQteKeyFrame);
+    FIELDS(d, bossDeadAni, cameraAni, cameraTargetAni, cameraFailedAni, cameraTargetFailedAni, livingModel, deadModel, stonePoint, hitEffect,
+           bossCollider, qteEffect, qteGroup, bossStoneCount, stoneShift);
+}

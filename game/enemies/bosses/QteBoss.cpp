@@ -1,7 +1,7 @@
 #include "game/enemies/bosses/QteBoss.h"
-#include "engine/scene/Description.h"
 #include "engine/draw/Camera.h"
 #include "engine/draw/ClipPlayer.h"
+#include "engine/scene/Description.h"
 #include "game/abilities/ModelControl.h"
 #include "game/abilities/SkillManager.h"
 #include "game/abilities/SuperSkill.h"

@@ -1,18 +1,18 @@
 #include "game/enemies/bosses/ReverseEnemy.h"
-#include "engine/scene/Description.h"
 #include "engine/base/Random.h"
 #include "engine/base/Text.h"
 #include "engine/draw/ClipPlayer.h"
+#include "engine/scene/Description.h"
 #include "game/abilities/ModelControl.h"
 #include "game/run/AudioManager.h"
 #include "game/run/Constants.h"
-#include "game/run/LevelTable.h"
-#include "game/track/SideValue.h"
 #include "game/run/GameConfig.h"
 #include "game/run/LevelManager.h"
+#include "game/run/LevelTable.h"
 #include "game/run/Player.h"
 #include "game/run/PlayerAttribute.h"
 #include "game/run/cameras/smoothfollow.h"
+#include "game/track/SideValue.h"
 #include <algorithm>
 #include <utility>
 
@@ -130,4 +130,6 @@ void ReverseEnemy::OnHurt(Point position, bool isLeft) {
     ++Player::self->attribute->CollectPropCount;
 }
 
-void ReverseEnemy::describe(Description<ReverseEnemy>& d) { FIELDS(d, normalAttack, ani, runName, leftHurtName, rightHurtName, rollName, roundName, deadEffect, activeDistance, maxSpeed, minSpeed); }
+void ReverseEnemy::describe(Description<ReverseEnemy>& d) {
+    FIELDS(d, normalAttack, ani, runName, leftHurtName, rightHurtName, rollName, roundName, deadEffect, activeDistance, maxSpeed, minSpeed);
+}

@@ -8,39 +8,39 @@ class ClipPlayer;
 // blow knocks a coin out of it, and the blows that the level names knock out the items that he has to collect.
 class ReverseEnemy : public RunBoss {
 public:
-bool isMaxSpeed = false;  // it pulls away; else it falls back. Its zones say which
+    bool isMaxSpeed = false;  // it pulls away; else it falls back. Its zones say which
 
-void Logic(float dt) override;
-void Restart() override { InVisible(); }
-void Revive() override;
-void OnSwipe(bool isLeft, Point place) override;
-void OnHurt(Point position, bool isLeft);
-void SetEnemyActive();  // the chase and its countdown begin
-void PlayHurt(bool isLeft);
-void PlayRoll();
-void PlayRound();
-void ResetRoundTime();
-void InVisible() { node().setActive(false); }
-void hideContact() { normalAttack->setActive(false); }
-void enabled() override;
-static void describe(Description<ReverseEnemy>& d);
+    void Logic(float dt) override;
+    void Restart() override { InVisible(); }
+    void Revive() override;
+    void OnSwipe(bool isLeft, Point place) override;
+    void OnHurt(Point position, bool isLeft);
+    void SetEnemyActive();  // the chase and its countdown begin
+    void PlayHurt(bool isLeft);
+    void PlayRoll();
+    void PlayRound();
+    void ResetRoundTime();
+    void InVisible() { node().setActive(false); }
+    void hideContact() { normalAttack->setActive(false); }
+    void enabled() override;
+    static void describe(Description<ReverseEnemy>& d);
 
 private:
-void flee(float dt);
-void changeLane();
-void giveUp();
+    void flee(float dt);
+    void changeLane();
+    void giveUp();
 
-// Set in the template
-Ref<Node> normalAttack;
-Ref<ClipPlayer> ani;
-std::string runName, leftHurtName, rightHurtName, rollName, roundName;
-std::string deadEffect;  // from the pool
-float activeDistance = 150;
-float maxSpeed = 100, minSpeed = -100;  // on top of the hero's
+    // Set in the template
+    Ref<Node> normalAttack;
+    Ref<ClipPlayer> ani;
+    std::string runName, leftHurtName, rightHurtName, rollName, roundName;
+    std::string deadEffect;  // from the pool
+    float activeDistance = 150;
+    float maxSpeed = 100, minSpeed = -100;  // on top of the hero's
 
-std::vector<int> createItemIndex;  // the numbers of the blows that bring an item
-PlayerShift playerShift;
-int roadIndex = 1, hurtTimer = 0;
-float untilChange = 0, untilRound = 0;  // seconds
-bool isEnemyActive = false, isBeaten = false;
+    std::vector<int> createItemIndex;  // the numbers of the blows that bring an item
+    PlayerShift playerShift;
+    int roadIndex = 1, hurtTimer = 0;
+    float untilChange = 0, untilRound = 0;  // seconds
+    bool isEnemyActive = false, isBeaten = false;
 };

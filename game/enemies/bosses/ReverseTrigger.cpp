@@ -1,7 +1,7 @@
 #include "game/enemies/bosses/ReverseTrigger.h"
+#include "engine/base/Random.h"
 #include "engine/scene/Description.h"
 #include "engine/scene/Routine.h"
-#include "engine/base/Random.h"
 #include "game/enemies/bosses/ReverseEnemy.h"
 #include "game/run/GameConfig.h"
 

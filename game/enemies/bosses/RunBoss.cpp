@@ -1,10 +1,10 @@
 #include "game/enemies/bosses/RunBoss.h"
-#include "engine/scene/Description.h"
 #include "engine/draw/Model.h"
+#include "engine/scene/Description.h"
 #include "engine/sound/AudioSource.h"
+#include "game/abilities/SkillManager.h"
 #include "game/run/GameConfig.h"
 #include "game/run/Player.h"
-#include "game/abilities/SkillManager.h"
 #include "game/run/cameras/smoothfollow.h"
 
 static constexpr float FLASH_TIME = 0.2f, FLASH_STRENGTH = 0.7f;

@@ -26,16 +26,16 @@ public:
 
     virtual bool CheckTutorialStart() const { return false; }  // its lesson is running, so skills and props wait
     void frameStep(float dt) override;
-static void describe(Description<RunBoss>& d);
+    static void describe(Description<RunBoss>& d);
 
 protected:
-void playMusic();  // until its node is hidden
-void flinch() { flash = 1; }  // its figure flashes white
-void keepInView() const;  // holds the run camera at `cameraOffset`, unless a skill leads it
+    void playMusic();             // until its node is hidden
+    void flinch() { flash = 1; }  // its figure flashes white
+    void keepInView() const;      // holds the run camera at `cameraOffset`, unless a skill leads it
 
 private:
-Ref<AudioSource> music;
-Ref<Model> figure;
-Vec3 cameraOffset;  // aside, up and back
-float flash = 0;
+    Ref<AudioSource> music;
+    Ref<Model> figure;
+    Vec3 cameraOffset;  // aside, up and back
+    float flash = 0;
 };

@@ -1,6 +1,6 @@
 #include "game/enemies/bosses/SpringBoss.h"
-#include "engine/scene/Description.h"
 #include "engine/draw/ClipPlayer.h"
+#include "engine/scene/Description.h"
 #include "game/abilities/ModelControl.h"
 #include "game/abilities/WingControl.h"
 #include "game/run/AudioManager.h"
@@ -9,10 +9,10 @@
 #include "game/run/Player.h"
 #include "game/run/PlayerAttribute.h"
 #include "game/run_screens/GameRunUI.h"
+#include "game/run_screens/display/QuenthHelp.h"
 #include "game/track/ObjectPool.h"
 #include "game/track/pickups/ItemsFactory.h"
 #include <utility>
-#include "game/run_screens/display/QuenthHelp.h"
 
 static constexpr int TIP_SLIDE = 5, NO_TIP = -1;
 static constexpr int SOUND_FIRECRACKER = 29;
@@ -293,6 +293,10 @@ void SpringBoss::ResetLastQTE() {
     }
 }
 
-void SpringBoss::describe(Description<SpringBoss>& d) { FIELDS(d, actionName, playerActionName, failedName, playerFailedName, callName, deadName, standName, dizzyName, hurtName);
-FIELDS(d, firecrackerLostBlood, skillLostBlood, firecrackerTime, firecrackerKeyTime, firecrackerSoundTime, delay, multiple, dizzyTime, callInterval, bossCallTimer);
-FIELDS(d, cameraActionAni, cameraFailedAni, cameraDeadAni, cameraQteAni, bossCollider, normalAttack, firecracker, allEffects, bossActionEffect, qteInfo, qteId); }
+void SpringBoss::describe(Description<SpringBoss>& d) {
+    FIELDS(d, actionName, playerActionName, failedName, playerFailedName, callName, deadName, standName, dizzyName, hurtName);
+    FIELDS(d, firecrackerLostBlood, skillLostBlood, firecrackerTime, firecrackerKeyTime, firecrackerSoundTime, delay, multiple, dizzyTime,
+           callInterval, bossCallTimer);
+    FIELDS(d, cameraActionAni, cameraFailedAni, cameraDeadAni, cameraQteAni, bossCollider, normalAttack, firecracker, allEffects, bossActionEffect,
+           qteInfo, qteId);
+}

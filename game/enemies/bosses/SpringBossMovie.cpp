@@ -1,7 +1,7 @@
 #include "game/enemies/bosses/SpringBossMovie.h"
-#include "engine/scene/Description.h"
 #include "engine/draw/Camera.h"
 #include "engine/draw/ClipPlayer.h"
+#include "engine/scene/Description.h"
 #include "game/abilities/ModelControl.h"
 #include "game/run/GameConfig.h"
 #include "game/run/Player.h"
@@ -13,9 +13,9 @@ static ModelControl& heroFigure() { return *Player::self->modelControl; }
 
 void SpringBossMovie::Initalization() {
     curState = STATE_ACTION;
-const Node& hero = Player::self->node();
-node().setWorldPosition(hero.worldPosition() + hero.ahead() * STAGE_AHEAD);
-node().setWorldTurn(Turn::towards(-hero.ahead()));
+    const Node& hero = Player::self->node();
+    node().setWorldPosition(hero.worldPosition() + hero.ahead() * STAGE_AHEAD);
+    node().setWorldTurn(Turn::towards(-hero.ahead()));
     cues.start(bossAni->restart(actionName), bossActionEffect.totalFrame);
     heroFigure().pose(playerQteName);
     heroFigure().node().setWorldPosition(playerPos->worldPosition());
@@ -59,7 +59,7 @@ void SpringBossMovie::startStand() {
     curState = STATE_STAND;
     mountCamera(*cameraQteAni->node().parent());
     cameraQteAni->node().setActive(false);
-        if (const Ref<LookAtTarget> aim = camera->node().component<LookAtTarget>())
+    if (const Ref<LookAtTarget> aim = camera->node().component<LookAtTarget>())
         aim->switchOn(false);
     camera->node().setLocalPosition(endCameraPosition);
     camera->node().setLocalDegrees(endCameraRotation);
@@ -75,4 +75,7 @@ void SpringBossMovie::Reset() {
     heroFigure().SetPlayQteSpeed(playerQteName, 1);
 }
 
-void SpringBossMovie::describe(Description<SpringBossMovie>& d) { FIELDS(d, actionName, qteName, standName, playerQteName, bossAni, cameraActionAni, cameraQteAni, camera, playerPos, allEffects, bossActionEffect, qteTotalFrame, bossAttackKeyFrme, soundKeyFrame, soundId, qteEffectInfo, endCameraPosition, endCameraRotation); }
+void SpringBossMovie::describe(Description<SpringBossMovie>& d) {
+    FIELDS(d, actionName, qteName, standName, playerQteName, bossAni, cameraActionAni, cameraQteAni, camera, playerPos, allEffects, bossActionEffect,
+           qteTotalFrame, bossAttackKeyFrme, soundKeyFrame, soundId, qteEffectInfo, endCameraPosition, endCameraRotation);
+}

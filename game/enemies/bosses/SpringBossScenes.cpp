@@ -1,23 +1,23 @@
-#include "game/enemies/bosses/SpringBoss.h"
 #include "engine/draw/Camera.h"
 #include "engine/draw/ClipPlayer.h"
 #include "game/abilities/ModelControl.h"
 #include "game/core/GameEventDispatcher.h"
 #include "game/core/GameEvents.h"
+#include "game/enemies/bosses/SpringBoss.h"
 #include "game/run/AudioManager.h"
 #include "game/run/GameConfig.h"
 #include "game/run/LevelAttribute.h"
 #include "game/run/Player.h"
 #include "game/run/PlayerAttribute.h"
 #include "game/run_screens/GameRunUI.h"
+#include "game/run_screens/display/QuenthHelp.h"
 #include "game/run_screens/qte/BossBattleManager.h"
 #include <utility>
-#include "game/run_screens/display/QuenthHelp.h"
 
 // The cut scenes of the holiday boss: its entrance, the exchanges of blows, the hero's failure and its death.
 
 static constexpr int START_QTE = 0, HIDE_KEYS = 1, SHOW_KEYS = 2;  // tags of BeginQTE
-static constexpr std::size_t FIRST = 0, FINISHING = 1;  // entries of qteInfo
+static constexpr std::size_t FIRST = 0, FINISHING = 1;             // entries of qteInfo
 static constexpr float AT_ONCE = 0.01f;
 static constexpr int SOUND_DIES = 26;
 

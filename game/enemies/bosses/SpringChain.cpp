@@ -38,4 +38,7 @@ void SpringChain::fixedStep(float dt) {
     body->velocity = body->velocity * (1 - damping * dt);
 }
 
-void SpringChain::describe(Description<SpringChain>& d) { FIELDS(d, target, springForce, damping, maxDistance, restLength, autoRestLength, localOrientation, windDirection, windOscillationMagnitude, windOscillationFrequency); }
+void SpringChain::describe(Description<SpringChain>& d) {
+    FIELDS(d, target, springForce, damping, maxDistance, restLength, autoRestLength, localOrientation, windDirection, windOscillationMagnitude,
+           windOscillationFrequency);
+}

@@ -1,7 +1,7 @@
 #include "game/enemies/forest/BossMissile.h"
+#include "engine/draw/ClipPlayer.h"
 #include "engine/scene/Description.h"
 #include "engine/scene/Stage.h"
-#include "engine/draw/ClipPlayer.h"
 #include "game/abilities/ModelControl.h"
 #include "game/enemies/EnemyRunState.h"
 #include "game/enemies/forest/StoneBoss.h"

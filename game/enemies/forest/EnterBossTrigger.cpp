@@ -1,6 +1,5 @@
 #include "game/enemies/forest/EnterBossTrigger.h"
 #include "engine/scene/Description.h"
-#include "engine/scene/Stage.h"
 #include "game/enemies/EnemyRunState.h"
 #include "game/enemies/forest/ForestBoss.h"
 #include "game/run/LevelManager.h"
@@ -12,7 +11,7 @@ void EnterBossTrigger::volumeEntered(Volume&) {
     if (level().IsCompleted() || !std::exchange(isFirstGame, false))
         return;
     Node& comer = *ObjectPool::self->getObject(boss);
-    comer.setParent(Stage::current().root());
+    comer.setParent(ObjectPool::self->node());
     comer.setWorldPosition(bossTarget->worldPosition());
     comer.setWorldTurn(bossTarget->worldTurn());
     for (const Ref<Node>& sign : bossOpen)

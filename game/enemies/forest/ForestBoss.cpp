@@ -1,8 +1,8 @@
 #include "game/enemies/forest/ForestBoss.h"
-#include "engine/scene/Description.h"
 #include "engine/base/Random.h"
 #include "engine/draw/Camera.h"
 #include "engine/draw/ClipPlayer.h"
+#include "engine/scene/Description.h"
 #include "game/abilities/ModelControl.h"
 #include "game/enemies/EnemyRunState.h"
 #include "game/enemies/forest/TreeBossOpen.h"
@@ -215,4 +215,7 @@ void ForestBoss::stepDeath(float dt) {
     Restart();
 }
 
-void ForestBoss::describe(Description<ForestBoss>& d) { FIELDS(d, isMove, ani, standName, hurtName, deadName, collider, relive, entrance, timeInterval, attackCount, warnTime, delay, bossLevel, stoneAttribute); }
+void ForestBoss::describe(Description<ForestBoss>& d) {
+    FIELDS(d, isMove, ani, standName, hurtName, deadName, collider, relive, entrance, timeInterval, attackCount, warnTime, delay, bossLevel,
+           stoneAttribute);
+}

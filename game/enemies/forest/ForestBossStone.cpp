@@ -1,7 +1,7 @@
 #include "game/enemies/forest/ForestBossStone.h"
-#include "engine/scene/Description.h"
 #include "engine/base/Random.h"
 #include "engine/draw/ClipPlayer.h"
+#include "engine/scene/Description.h"
 #include "game/enemies/bosses/ClipCues.h"
 #include "game/run/AudioManager.h"
 #include "game/run/Player.h"

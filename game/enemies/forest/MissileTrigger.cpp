@@ -1,7 +1,7 @@
 #include "game/enemies/forest/MissileTrigger.h"
 #include "engine/scene/Description.h"
-#include "game/enemies/forest/BossMissile.h"
 #include "engine/world/Volume.h"
+#include "game/enemies/forest/BossMissile.h"
 #include "game/run/Constants.h"
 
 void MissileTrigger::volumeEntered(Volume& other) {

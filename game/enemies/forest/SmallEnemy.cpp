@@ -1,7 +1,7 @@
 #include "game/enemies/forest/SmallEnemy.h"
-#include "engine/scene/Description.h"
 #include "engine/base/Random.h"
 #include "engine/draw/ClipPlayer.h"
+#include "engine/scene/Description.h"
 #include "game/abilities/ModelControl.h"
 #include "game/enemies/EnemyRunState.h"
 #include "game/enemies/forest/TargetArea.h"
@@ -120,4 +120,7 @@ void SmallEnemy::PlayDeadAsSuperSkill() {
     ani->restart(Random::current().chance(0.5f) ? dead1Name : dead2Name);
 }
 
-void SmallEnemy::describe(Description<SmallEnemy>& d) { FIELDS(d, runName, actionName, attackName, leftHurtName, rightHurtName, dead1Name, dead2Name, runSpeed, delay, stopsAt, keyFrame, totalFrame, maxHp, ani, normalAttack, blood); }
+void SmallEnemy::describe(Description<SmallEnemy>& d) {
+    FIELDS(d, runName, actionName, attackName, leftHurtName, rightHurtName, dead1Name, dead2Name, runSpeed, delay, stopsAt, keyFrame, totalFrame,
+           maxHp, ani, normalAttack, blood);
+}

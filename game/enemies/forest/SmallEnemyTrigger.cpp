@@ -1,7 +1,7 @@
 #include "game/enemies/forest/SmallEnemyTrigger.h"
 #include "engine/scene/Description.h"
-#include "game/enemies/forest/SmallEnemy.h"
 #include "engine/world/Volume.h"
+#include "game/enemies/forest/SmallEnemy.h"
 #include "game/run/Constants.h"
 
 void SmallEnemyTrigger::volumeEntered(Volume& other) {

@@ -1,7 +1,7 @@
 #include "game/enemies/forest/SmallPlane.h"
-#include "engine/scene/Description.h"
 #include "engine/draw/ClipPlayer.h"
 #include "engine/draw/Particles.h"
+#include "engine/scene/Description.h"
 #include "game/enemies/bosses/ClipCues.h"
 #include "game/enemies/forest/StoneBoss.h"
 #include "game/enemies/forest/TargetArea.h"

@@ -1,7 +1,7 @@
 #include "game/enemies/forest/StoneBoss.h"
-#include "engine/scene/Description.h"
 #include "engine/base/Random.h"
 #include "engine/draw/ClipPlayer.h"
+#include "engine/scene/Description.h"
 #include "game/enemies/EnemyRunState.h"
 #include "game/enemies/forest/ForestBossStone.h"
 #include "game/enemies/forest/SmallPlane.h"
@@ -33,7 +33,9 @@ void StoneBoss::disabled() {
 }
 
 bool StoneBoss::IsObjectVisible() const { return int(curWarnTime / BLINK) % 2 == 1; }
-bool StoneBoss::CheckAllSmallStonesFree() const { return std::ranges::none_of(missiles, [](const Ref<BossMissile>& missile) { return missile->inFlight(); }); }
+bool StoneBoss::CheckAllSmallStonesFree() const {
+    return std::ranges::none_of(missiles, [](const Ref<BossMissile>& missile) { return missile->inFlight(); });
+}
 
 bool StoneBoss::isSpent() const {
     const bool attacking = std::ranges::any_of(attackName, [this](const std::string& clip) { return ani->isPlaying(clip); });
@@ -96,7 +98,8 @@ void StoneBoss::ApplyAttack(float dt) {
 
 void StoneBoss::CreateStonesLogic(float dt) {
     const bool right = handsLeft == 2;
-    if (handsLeft == 0 || (curAttackTime += dt) < ani->length(attackName.at(0)) * (right ? attackRightKeyFrame : attackLeftKeyFrame) / attackTotalFrame)
+    if (handsLeft == 0
+        || (curAttackTime += dt) < ani->length(attackName.at(0)) * (right ? attackRightKeyFrame : attackLeftKeyFrame) / attackTotalFrame)
         return;
     --handsLeft;
     stonesPos.clear();
@@ -138,4 +141,7 @@ void StoneBoss::PlayDead() {
     Player::self->bossStone = &rune;
 }
 
-void StoneBoss::describe(Description<StoneBoss>& d) { FIELDS(d, attackName, startLeftTransform, startRightTransform, planePos, leftRotate, rightRotate, attackRightKeyFrame, attackLeftKeyFrame, attackTotalFrame, rageHpPercentage, planeInterval, remains); }
+void StoneBoss::describe(Description<StoneBoss>& d) {
+    FIELDS(d, attackName, startLeftTransform, startRightTransform, planePos, leftRotate, rightRotate, attackRightKeyFrame, attackLeftKeyFrame,
+           attackTotalFrame, rageHpPercentage, planeInterval, remains);
+}

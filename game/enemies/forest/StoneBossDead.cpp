@@ -5,7 +5,8 @@
 static constexpr float LIFE = 5;
 
 void StoneBossDead::frameStep(float dt) {
-if ((shownFor += dt) >= LIFE) ObjectPool::self->addObject(*node().parent());
+    if ((shownFor += dt) >= LIFE)
+        ObjectPool::self->addObject(*node().parent());
 }
 
 void StoneBossDead::describe(Description<StoneBossDead>& d) { d.plain(); }

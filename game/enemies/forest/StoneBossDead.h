@@ -4,10 +4,10 @@
 // On the effect that the stone boss leaves: after a while it goes, with the pooled object that holds it.
 class StoneBossDead : public Component {
 public:
-void enabled() override { shownFor = 0; }
-void frameStep(float dt) override;
-static void describe(Description<StoneBossDead>& d);
+    void enabled() override { shownFor = 0; }
+    void frameStep(float dt) override;
+    static void describe(Description<StoneBossDead>& d);
 
 private:
-float shownFor = 0;
+    float shownFor = 0;
 };

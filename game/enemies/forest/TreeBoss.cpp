@@ -1,8 +1,7 @@
 #include "game/enemies/forest/TreeBoss.h"
-#include "engine/scene/Description.h"
 #include "engine/base/Random.h"
-#include "engine/scene/Stage.h"
 #include "engine/draw/ClipPlayer.h"
+#include "engine/scene/Description.h"
 #include "game/enemies/forest/SmallEnemy.h"
 #include "game/run/AudioManager.h"
 #include "game/run/GameConfig.h"
@@ -41,8 +40,9 @@ void TreeBoss::PlayDead() {
 }
 
 bool TreeBoss::isSpent() const {
-    return curAttackCount == 0 && !isCreateObject && std::ranges::none_of(smallShigui, [](const Ref<SmallEnemy>& each) { return each->node().active(); })
-        && std::ranges::none_of(attackInfo, [this](const BossAttackInfo& clip) { return ani->isPlaying(clip.name); });
+    return curAttackCount == 0 && !isCreateObject
+           && std::ranges::none_of(smallShigui, [](const Ref<SmallEnemy>& each) { return each->node().active(); })
+           && std::ranges::none_of(attackInfo, [this](const BossAttackInfo& clip) { return ani->isPlaying(clip.name); });
 }
 
 void TreeBoss::windowEnds() {
@@ -106,7 +106,7 @@ SmallEnemy& TreeBoss::idleRunner() {
         if (!each->node().active())
             return *each;
     Node& made = *ObjectPool::self->getObject(runner);
-    made.setParent(Stage::current().root());
+    made.setParent(ObjectPool::self->node());
     return *smallShigui.emplace_back(made.component<SmallEnemy>());
 }
 

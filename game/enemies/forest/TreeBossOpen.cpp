@@ -1,6 +1,6 @@
 #include "game/enemies/forest/TreeBossOpen.h"
-#include "engine/scene/Description.h"
 #include "engine/draw/ClipPlayer.h"
+#include "engine/scene/Description.h"
 #include "game/run/GameConfig.h"
 #include <utility>
 

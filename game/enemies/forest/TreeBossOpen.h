@@ -7,13 +7,13 @@ class ClipPlayer;
 // A forest boss's entrance: the default clips of boss and camera play while its node is shown, then it calls back once.
 class TreeBossOpen : public Component {
 public:
-::Callback<> OnBossEvent;
+    ::Callback<> OnBossEvent;
 
-void enabled() override;
-void frameStep(float dt) override;
-static void describe(Description<TreeBossOpen>& d);
+    void enabled() override;
+    void frameStep(float dt) override;
+    static void describe(Description<TreeBossOpen>& d);
 
 private:
-Ref<ClipPlayer> bossAni, cameraAni;
-float totalTime = 0, curTime = 0;
+    Ref<ClipPlayer> bossAni, cameraAni;
+    float totalTime = 0, curTime = 0;
 };

@@ -1,6 +1,6 @@
 #include "game/enemies/spawned/Enemy.h"
-#include "engine/scene/Description.h"
 #include "engine/draw/ClipPlayer.h"
+#include "engine/scene/Description.h"
 #include "game/enemies/spawned/EnemyAppear.h"
 #include "game/enemies/spawned/EnemyDeadMode.h"
 #include "game/enemies/spawned/EnemyManager.h"
@@ -42,7 +42,12 @@ void Enemy::OnSwipe(bool isLeft, Point place) {
         manager->OnHurt(isLeft, place);
 }
 
-void Enemy::describe(Description<Enemy>& d) { FIELDS(d, actionName, runName, attackName, leftHurtName, rightHurtName, die1Name, die2Name, flyUpName, flyStayName, flyHurtName, fallName, flyDeadName, actionKeyFrame, totalActionFrame);
-FIELDS(d, runSpeed, hurtDistance, hurtHeight, hurtTime, deadDistance, flyUpPercentage, flyHeight, backSpeed, flyStayTime, startStayTime, jumpPercentage, timeScale, stayTime, addStayTime);
-d.field("figure", &Enemy::model);  // "model" in a template means a file
-FIELDS(d, relive, headTrans, blood, jumpAttack, forzen, warnEffect, normalAttack, normalActiveCollider, actionActiveCollider, deadTrans, deadEffect, enemyAppear, animation); }
+void Enemy::describe(Description<Enemy>& d) {
+    FIELDS(d, actionName, runName, attackName, leftHurtName, rightHurtName, die1Name, die2Name, flyUpName, flyStayName, flyHurtName, fallName,
+           flyDeadName, actionKeyFrame, totalActionFrame);
+    FIELDS(d, runSpeed, hurtDistance, hurtHeight, hurtTime, deadDistance, flyUpPercentage, flyHeight, backSpeed, flyStayTime, startStayTime,
+           jumpPercentage, timeScale, stayTime, addStayTime);
+    d.field("figure", &Enemy::model);  // "model" in a template means a file
+    FIELDS(d, relive, headTrans, blood, jumpAttack, forzen, warnEffect, normalAttack, normalActiveCollider, actionActiveCollider, deadTrans,
+           deadEffect, enemyAppear, animation);
+}

@@ -1,6 +1,6 @@
 #include "game/enemies/spawned/EnemyDeadMode.h"
-#include "engine/scene/Description.h"
 #include "engine/draw/ClipPlayer.h"
+#include "engine/scene/Description.h"
 #include "game/enemies/spawned/EnemyParticleDead.h"
 
 void EnemyDeadMode::hide() {

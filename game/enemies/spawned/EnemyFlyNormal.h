@@ -19,7 +19,9 @@ public:
     // Of a throw that reaches this height after this time.
     static float GetGravity(float height, float time) { return -2 * height / (time * time); }
     static float GetStartSpeed(float height, float time) { return height / time - GetGravity(height, time) * time / 2; }
-    static float heightAt(float now, float height, float time) { return GetStartSpeed(height, time) * now + GetGravity(height, time) * now * now / 2; }
+    static float heightAt(float now, float height, float time) {
+        return GetStartSpeed(height, time) * now + GetGravity(height, time) * now * now / 2;
+    }
 
 private:
     void begin(const std::string& clip);

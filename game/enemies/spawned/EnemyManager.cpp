@@ -1,7 +1,7 @@
 #include "game/enemies/spawned/EnemyManager.h"
-#include "engine/scene/Description.h"
 #include "engine/base/Random.h"
 #include "engine/draw/ClipPlayer.h"
+#include "engine/scene/Description.h"
 #include "game/abilities/ParticleManager.h"
 #include "game/enemies/EnemyRunState.h"
 #include "game/enemies/spawned/Enemy.h"
@@ -185,7 +185,8 @@ void EnemyManager::stepHop(float dt) {
     const float total = enemy->hurtTime;
     curNormalHurtTime = min(curNormalHurtTime + dt, total);
     const Vec3 back = Player::self->GetForwardDirection() * (enemy->hurtDistance * curNormalHurtTime / total);
-    enemy->node().moveToWorld(startNormalHurtPos + back + enemy->node().up() * EnemyFlyNormal::heightAt(curNormalHurtTime, enemy->hurtHeight, total / 2));
+    enemy->node().moveToWorld(startNormalHurtPos + back
+                              + enemy->node().up() * EnemyFlyNormal::heightAt(curNormalHurtTime, enemy->hurtHeight, total / 2));
     isNormalHurt = curNormalHurtTime < total;
     if (!isNormalHurt)
         PlayAnimation(enemy->runName);

@@ -1,6 +1,7 @@
 #include "engine/base/Random.h"
-#include "engine/scene/Stage.h"
 #include "engine/draw/ClipPlayer.h"
+#include "engine/scene/Stage.h"
+#include "engine/world/Volume.h"
 #include "game/abilities/ModelControl.h"
 #include "game/abilities/SkillManager.h"
 #include "game/enemies/EnemyRunState.h"
@@ -11,7 +12,6 @@
 #include "game/run/PlayerAttribute.h"
 #include "game/run/cameras/smoothfollow.h"
 #include <utility>
-#include "engine/world/Volume.h"
 
 // Blows to and from a spawn-point enemy, its death, and the jump attack.
 
@@ -93,7 +93,8 @@ void EnemyManager::CreateCoin() {
     const Vec3 half = box.size * 0.5f;
     Random& random = Random::current();
     for (int count = random.range(1, MOST_COINS + 1); count > 0; --count)
-        GameConfig::CreateOneCoin(collider.worldPosition() + box.centre + Vec3{random.range(-half.x, half.x), random.range(-half.y, 0.0f), random.range(-half.z, half.z)});
+        GameConfig::CreateOneCoin(collider.worldPosition() + box.centre
+                                  + Vec3{random.range(-half.x, half.x), random.range(-half.y, 0.0f), random.range(-half.z, half.z)});
 }
 
 // One that flies dies, and counts, only when it has come down.

@@ -1,7 +1,7 @@
 #include "game/enemies/spawned/EnemyParticleDead.h"
-#include "engine/scene/Description.h"
 #include "engine/draw/ClipPlayer.h"
 #include "engine/draw/Particles.h"
+#include "engine/scene/Description.h"
 #include "game/enemies/spawned/Enemy.h"
 #include "game/enemies/spawned/EnemyManager.h"
 #include "game/run/AudioManager.h"

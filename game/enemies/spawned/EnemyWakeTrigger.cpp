@@ -4,8 +4,9 @@
 #include "game/enemies/spawned/EnemyManager.h"
 
 void EnemyWakeTrigger::volumeEntered(Volume&) {
-const Ref<EnemyManager> manager = node().componentAbove<Enemy>()->manager;
-if (manager) manager->wake();
+    const Ref<EnemyManager> manager = node().componentAbove<Enemy>()->manager;
+    if (manager)
+        manager->wake();
 }
 
 void EnemyWakeTrigger::describe(Description<EnemyWakeTrigger>& d) { d.plain(); }

@@ -1,15 +1,16 @@
 #include "game/enemies/spawned/JumpAttackTrigger.h"
 #include "engine/scene/Description.h"
+#include "engine/world/Volume.h"
 #include "game/enemies/spawned/Enemy.h"
 #include "game/enemies/spawned/EnemyManager.h"
-#include "engine/world/Volume.h"
 #include "game/run/Constants.h"
 #include "game/run/Player.h"
 
 void JumpAttackTrigger::volumeEntered(Volume& other) {
-const Ref<EnemyManager> manager = node().componentAbove<Enemy>()->manager;
-const std::string& tag = other.node().tag;
-if (manager && Player::self->isEnemyRoadTouchMode && tag != Constants::TAG_ATTACK && tag != Constants::TAG_SKILL) manager->isCanJumpAttack = true;
+    const Ref<EnemyManager> manager = node().componentAbove<Enemy>()->manager;
+    const std::string& tag = other.node().tag;
+    if (manager && Player::self->isEnemyRoadTouchMode && tag != Constants::TAG_ATTACK && tag != Constants::TAG_SKILL)
+        manager->isCanJumpAttack = true;
 }
 
 void JumpAttackTrigger::describe(Description<JumpAttackTrigger>& d) { d.plain(); }

@@ -4,11 +4,11 @@
 // Keeps its node turned towards another one, so that a camera's clip needs to give only places.
 class LookAtTarget : public Component {
 public:
-Ref<Node> target;
-void enabled() override { look(); }
-void animationStep(float) override { look(); }
-static void describe(Description<LookAtTarget>& d);
+    Ref<Node> target;
+    void enabled() override { look(); }
+    void animationStep(float) override { look(); }
+    static void describe(Description<LookAtTarget>& d);
 
 private:
-void look() { node().lookAt(target->worldPosition()); }
+    void look() { node().lookAt(target->worldPosition()); }
 };

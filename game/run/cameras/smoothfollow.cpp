@@ -86,9 +86,9 @@ void smoothfollow::SetTarget(Vec3 offsets) {
 void smoothfollow::ClearTarget() { SetTarget({}); }
 
 void smoothfollow::holdAt(const Node& view) {
-isPauseCamera = true;
-node().setWorldPosition(view.worldPosition());
-node().setWorldTurn(view.worldTurn());
+    isPauseCamera = true;
+    node().setWorldPosition(view.worldPosition());
+    node().setWorldTurn(view.worldTurn());
 }
 
 void smoothfollow::Reset() {

@@ -1,12 +1,12 @@
 #include "game/run_screens/qte/BossBattleManager.h"
-#include "engine/scene/Description.h"
-#include "game/run_screens/qte/BossHit.h"
-#include "engine/scene/Templates.h"
 #include "engine/base/Logging.h"
+#include "engine/scene/Description.h"
+#include "engine/scene/Templates.h"
 #include "game/core/GameEventDispatcher.h"
 #include "game/core/PlayerUtils.h"
 #include "game/facade/NimUIInterface.h"
 #include "game/facade/UI_Game_Interface.h"
+#include "game/run_screens/qte/BossHit.h"
 #include <utility>
 
 static constexpr int HIDE_OTHERS = 1, SHOW_OTHERS = 2;  // tags of BeginQTE; any other starts an event
@@ -121,4 +121,6 @@ void BossBattleManager::GamePause(bool isPause) {
 
 void BossQTEPositionMessage::describe(Description<BossQTEPositionMessage>& d) { FIELDS(d, index, positions, qteDelayTime); }
 
-void BossBattleManager::describe(Description<BossBattleManager>& d) { FIELDS(d, perfectTime, greatTime, guidStep, hiddenObjInQTE, qtePossitions, qteMessages, qteContainer, mGuid, mFinger); }
+void BossBattleManager::describe(Description<BossBattleManager>& d) {
+    FIELDS(d, perfectTime, greatTime, guidStep, hiddenObjInQTE, qtePossitions, qteMessages, qteContainer, mGuid, mFinger);
+}

@@ -1,13 +1,13 @@
 #include "game/run_screens/qte/BossHit.h"
+#include "engine/base/Text.h"
 #include "engine/scene/Description.h"
-#include "game/run_screens/qte/BossBattleManager.h"
 #include "engine/widgets/Button.h"
 #include "engine/widgets/Label.h"
 #include "engine/widgets/Sprite.h"
 #include "engine/widgets/Tween.h"
-#include "engine/base/Text.h"
-#include "game/sounds/UIMusicManager.h"
 #include "game/core/GameEventDispatcher.h"
+#include "game/run_screens/qte/BossBattleManager.h"
+#include "game/sounds/UIMusicManager.h"
 #include <utility>
 
 static constexpr int BORDER_DEPTH = 1, DEPTH = 2, TAUGHT_BORDER_DEPTH = 9, TAUGHT_DEPTH = 10;
@@ -88,5 +88,7 @@ void BossHit::pause(bool paused) {
         (state == BossQTEState::Great ? disapperTweenAlpha : clickTweenLabelAlpha)->switchOn(!paused);
 }
 
-void BossHit::describe(Description<BossHit>& d) { FIELDS(d, mQTE, boxCollider, clickTweenScale, clickTweenAlpha, clickTweenLabelScale, clickTweenLabelAlpha, disapperTweenAlpha);
-MESSAGES(d, OnClickBoss, SendState); }
+void BossHit::describe(Description<BossHit>& d) {
+    FIELDS(d, mQTE, boxCollider, clickTweenScale, clickTweenAlpha, clickTweenLabelScale, clickTweenLabelAlpha, disapperTweenAlpha);
+    MESSAGES(d, OnClickBoss, SendState);
+}

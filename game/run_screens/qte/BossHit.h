@@ -11,26 +11,26 @@ class Tween;
 // has faded. The overlay shows it again for later events.
 class BossHit : public Component {
 public:
-BossQTEState state = BossQTEState::Perfect;
-bool isClicked = false;
+    BossQTEState state = BossQTEState::Perfect;
+    bool isClicked = false;
 
-void show(BossBattleManager& overlay, int number);  // starts its life; the number is what the label shows
-void OnClickBoss();
-void SendState();
-void ChangeToTeach();  // raises it above the guide's shade
-void pause(bool paused);
-bool awaitsTap() const { return inPlay() && isPlay && !isClicked && state != BossQTEState::Failed; }
-void frameStep(float dt) override;
-static void describe(Description<BossHit>& d);
+    void show(BossBattleManager& overlay, int number);  // starts its life; the number is what the label shows
+    void OnClickBoss();
+    void SendState();
+    void ChangeToTeach();  // raises it above the guide's shade
+    void pause(bool paused);
+    bool awaitsTap() const { return inPlay() && isPlay && !isClicked && state != BossQTEState::Failed; }
+    void frameStep(float dt) override;
+    static void describe(Description<BossHit>& d);
 
 private:
-void setDepths(int border, int rest);
-void finish(const char* words);
+    void setDepths(int border, int rest);
+    void finish(const char* words);
 
-Ref<BossBattleManager> manager;
-BossHitObject mQTE;
-Ref<Button> boxCollider;
-Ref<Tween> clickTweenScale, clickTweenAlpha, clickTweenLabelScale, clickTweenLabelAlpha, disapperTweenAlpha;
-float passTime = 0;
-bool isPlay = false, reported = false;
+    Ref<BossBattleManager> manager;
+    BossHitObject mQTE;
+    Ref<Button> boxCollider;
+    Ref<Tween> clickTweenScale, clickTweenAlpha, clickTweenLabelScale, clickTweenLabelAlpha, disapperTweenAlpha;
+    float passTime = 0;
+    bool isPlay = false, reported = false;
 };

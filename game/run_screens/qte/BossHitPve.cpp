@@ -1,10 +1,10 @@
 #include "game/run_screens/qte/BossHitPve.h"
+#include "engine/base/Text.h"
 #include "engine/scene/Description.h"
 #include "engine/widgets/Label.h"
 #include "engine/widgets/Tween.h"
-#include "engine/base/Text.h"
-#include "game/sounds/UIMusicManager.h"
 #include "game/core/GameEventDispatcher.h"
+#include "game/sounds/UIMusicManager.h"
 
 void BossHitPve::showTime() { mQTE.label->setText(textOf("{:.2f} 秒", lifeTime - passTime)); }
 
@@ -29,5 +29,7 @@ void BossHitPve::finish(BossQTEState grade) {
     GameEventDispatcher::dispatcherEvent(QTEResultEvent(state));
 }
 
-void BossHitPve::describe(Description<BossHitPve>& d) { FIELDS(d, lifeTime, clickCountMax, Finger, mQTE, clickTweenScale);
-MESSAGES(d, OnClickBoss); }
+void BossHitPve::describe(Description<BossHitPve>& d) {
+    FIELDS(d, lifeTime, clickCountMax, Finger, mQTE, clickTweenScale);
+    MESSAGES(d, OnClickBoss);
+}

@@ -9,21 +9,21 @@ class Tween;
 // battle's display makes it from screens/run_screens/parts/boss_hit_pve and sets the public fields.
 class BossHitPve : public Component {
 public:
-float lifeTime = 2.5f;
-int clickCountMax = 1;  // taps still needed
-Ref<Node> Finger;       // shown in the teaching battle
-BossQTEState state = BossQTEState::Great;  // until it is done
+    float lifeTime = 2.5f;
+    int clickCountMax = 1;                     // taps still needed
+    Ref<Node> Finger;                          // shown in the teaching battle
+    BossQTEState state = BossQTEState::Great;  // until it is done
 
-void OnClickBoss();
-void started() override { showTime(); }
-void frameStep(float dt) override;
-static void describe(Description<BossHitPve>& d);
+    void OnClickBoss();
+    void started() override { showTime(); }
+    void frameStep(float dt) override;
+    static void describe(Description<BossHitPve>& d);
 
 private:
-void showTime();
-void finish(BossQTEState grade);
+    void showTime();
+    void finish(BossQTEState grade);
 
-BossHitObject mQTE;
-Ref<Tween> clickTweenScale;
-float passTime = 0;
+    BossHitObject mQTE;
+    Ref<Tween> clickTweenScale;
+    float passTime = 0;
 };

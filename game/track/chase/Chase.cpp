@@ -1,7 +1,7 @@
 #include "game/track/chase/Chase.h"
-#include "engine/scene/Description.h"
 #include "engine/base/Logging.h"
 #include "engine/draw/ClipPlayer.h"
+#include "engine/scene/Description.h"
 #include "engine/world/CharacterController.h"
 #include "game/run/GameConfig.h"
 #include "game/run/Player.h"
@@ -154,7 +154,9 @@ void Chase::ApplyJump(float dt) {
 
 // --- Clips ---
 
-void Chase::WriteName(std::string_view move, std::string_view clip) { (move == ANIMATION_JUMP_NAME ? jumpName : move == ANIMATION_SLIDE_NAME ? slideName : runName) = clip; }
+void Chase::WriteName(std::string_view move, std::string_view clip) {
+    (move == ANIMATION_JUMP_NAME ? jumpName : move == ANIMATION_SLIDE_NAME ? slideName : runName) = clip;
+}
 float Chase::PlayAnimation(const std::string& name) { return ani->restart(name)->length(); }
 void Chase::PauseAnimation() { ani->setSpeed(0); }
 void Chase::ResumeAnimation() { ani->setSpeed(1); }
@@ -162,4 +164,7 @@ void Chase::frameStep(float) { GameConfig::IsGamePause() ? PauseAnimation() : Re
 
 void ChaseMode::describe(Description<ChaseMode>& d) { FIELDS(d, chaseType, duration, disCritical, speed); }
 
-void Chase::describe(Description<Chase>& d) { FIELDS(d, controller, ani, textPoint, caughtEffect, jumpHeight, startDistance, maxDistance, disMultiple, changeSpeedReduce, modelScale, chaseMode); }
+void Chase::describe(Description<Chase>& d) {
+    FIELDS(d, controller, ani, textPoint, caughtEffect, jumpHeight, startDistance, maxDistance, disMultiple, changeSpeedReduce, modelScale,
+           chaseMode);
+}

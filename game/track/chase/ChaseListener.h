@@ -6,7 +6,7 @@ class ChaseTrigger;
 // Passes what enters its own volume on to a marker elsewhere.
 class ChaseListener : public Component {
 public:
-Ref<ChaseTrigger> trigger;
-void volumeEntered(Volume& other) override;
-static void describe(Description<ChaseListener>& d);
+    Ref<ChaseTrigger> trigger;
+    void volumeEntered(Volume& other) override;
+    static void describe(Description<ChaseListener>& d);
 };

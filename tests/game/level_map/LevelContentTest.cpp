@@ -56,7 +56,8 @@ TEST_CASE_FIXTURE(Authored, "the run asks for what the map says, and the enemies
 TEST_CASE_FIXTURE(Authored, "speeds are those the road is laid for") {
     int before = 0;
     for (const GameLevelData& run : runs.rows()) {
-        if (run.id < 1 || hasForestBoss(run) || run.type == int(Type_RunAfter) || enemies.find([&](const EnemyAttributeData& row) { return row.levelId == run.id; }))
+        if (run.id < 1 || hasForestBoss(run) || run.type == int(Type_RunAfter)
+            || enemies.find([&](const EnemyAttributeData& row) { return row.levelId == run.id; }))
             continue;  // slower: a finger must strike the enemies
         CAPTURE(run.id);
         CHECK(run.moveSpeed >= before);

@@ -14,10 +14,10 @@ static constexpr float LAPSES = 0.01f;  // of all obstacles, whatever the pace
 // What a road holds
 static constexpr float ROWS_APART_EARLY = 250, ROWS_APART = 167, COINS_IN_A_ROW = 6, FULL_ROWS = 0.5f;  // share of rows that leave no lane free
 static constexpr float SECONDS_A_BLOW = 0.2f, STAGGERS = 0.45f, MISSED_ENEMY_STRIKES = 0.5f;
-static constexpr float STRIKES_A_BOMB = 0.03f;  // by mistake, for each enemy where bombs fall
-static constexpr int FIRST_DEADLY = 16;         // from this level on some traps kill at once:
-static constexpr float DEADLY = 0.1f;           // about so many of all obstacles
-static constexpr int ATTACKERS = 36;            // where he defends himself
+static constexpr float STRIKES_A_BOMB = 0.03f;             // by mistake, for each enemy where bombs fall
+static constexpr int FIRST_DEADLY = 16;                    // from this level on some traps kill at once:
+static constexpr float DEADLY = 0.1f;                      // about so many of all obstacles
+static constexpr int ATTACKERS = 36;                       // where he defends himself
 static constexpr int CHASED_FOR = 360, BOSS_ATTACKS = 25;  // metres; in a fight
 static float enemiesOnAPiece(int level) { return 7 + float(level) / 11; }
 
@@ -93,8 +93,10 @@ float SimulatedPlayer::attack() const { return RoleConfig::getRoleLevelInfo(hero
 SimulatedPlayer::Run SimulatedPlayer::run(const GameLevelData& level) {
     if (level.type == int(Type_Defend) || level.type == int(Type_StoneDefend) || level.type == int(Type_WaveDefend))
         return defend(level);
-if (level.type == int(Type_Chast)) return chase(level);
-if (level.type == int(Type_Boss) || level.type >= int(Type_RunAfter) || level.addObject.find("Boss,") != std::string::npos) return boss(level);
+    if (level.type == int(Type_Chast))
+        return chase(level);
+    if (level.type == int(Type_Boss) || level.type >= int(Type_RunAfter) || level.addObject.find("Boss,") != std::string::npos)
+        return boss(level);
     return level.type >= int(Type_KillEnemy) && level.type <= int(Type_KillFly) ? fight(level) : dodge(level);
 }
 
