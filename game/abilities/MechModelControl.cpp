@@ -45,4 +45,7 @@ void MechModelControl::PlaySkill() {
     player->queue("stand");
 }
 
-void MechModelControl::describe(Description<MechModelControl>& d) { d.child("Player", &MechModelControl::m_transformParent); }
+void MechModelControl::describe(Description<MechModelControl>& d) {
+    d.child("Player", &MechModelControl::m_transformParent);
+    MESSAGES(d, PlayStand);
+}

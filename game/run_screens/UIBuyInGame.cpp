@@ -29,6 +29,8 @@ void UIBuyInGame::RefreshModel() {
     if (m_objectModel)
         m_objectModel->destroy();
     m_objectModel = NimUIInterface::gameInterface->createMechByRoleID(*m_transformParent, HeroId(GameDataManager::getCurrentRoleId()), true);
+    if (m_objectModel)
+        m_objectModel->send("PlayStand");
 }
 // It goes first: the callback boards the mech, which needs a run that moves.
 void UIBuyInGame::grantGoods() {

@@ -41,6 +41,10 @@ with tempfile.TemporaryDirectory() as folder, Player(folder, '--seed', '1', '--s
         else:
             for _ in range(20):
                 player.say('tap btnFill')
+                if player.say('screens')['screens'][-1] == 'NoticeUI':      # the gift pack, amid the taps
+                    player.say('seconds 1')
+                    player.say('tap btnCancel')
+                    player.say('seconds 0.4')
         assert runs_on(player), way
 
     if fall(player) != 'NoteUpgradeUI':
