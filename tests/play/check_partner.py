@@ -22,7 +22,8 @@ with tempfile.TemporaryDirectory() as data, Visitor(data, '--set', 'edition=yarr
     he.say(f'pet {PET}')
     assert he.reads('当前进度：0/9')
     he.tap('mission/button', then=ENTRY)
-    he.tap('btnStar', then='GameRunUI')
+    he.tap('btnStar')
+    he.wait(lambda: he.top() == 'GameRunUI', 30)    # a movie comes before the very first run
     he.say('autoplay on')
     he.wait(lambda: RESULT in he.screens(), 120)
     he.say('seconds 6')
