@@ -96,6 +96,21 @@ class Timekeeper(Stranger):
         self.row(title, [self.timed(self.lift(button))], 0)
 
 
+def pets_and_shop(he):
+    """From the hero screen, and back to it."""
+    he.opens('pets', 'UIPetMain', 'btnSprite')
+    he.opens('eggs', 'OpenEggUI', 'rlOpenEgg')
+    he.opens('a draw', 'EggRewardUI', 'mNormal')
+    he.wait(lambda: he.reads('幸运指数'))
+    he.tap('btnOneDone', then='OpenEggUI')
+    he.opens('shop', 'StoreUI', 'gems/btnMore')
+    for screen in ('OpenEggUI', 'UIPetMain', HEROES):
+        he.tap('btnBack', then=screen)
+    for title, screen, command in (('VIP', 'VIPShowPanel', 'panel VIPShowPanel 900'), ('pack of heroes', 'UIPackageRole', 'offer heroes')):
+        he.comes(title, screen, command)
+        he.say(f'hide {screen} destroy')
+
+
 def menus(he):
     he.linger(3)
     for button in ('btnAgree', 'toggle'):
@@ -112,6 +127,7 @@ def menus(he):
     he.tap('btnLeft')
     he.opens('weapons', 'WeapPropertyPanel', 'btnWeapon')
     he.tap('top/btnBack', then=HEROES)
+    pets_and_shop(he)
     he.linger(1)
     he.opens('map', MAP, 'btnStartGame')
     he.wait(lambda: he.reads('交给我吧'))
@@ -155,7 +171,12 @@ def first_level(he):
     he.tap('btnGoOn', then=RESULT)
     he.linger(1)
     he.starts('map again', 'btnRight')
-    he.say('seconds 12')
+    he.wait(lambda: he.top() == 'UIBigGiftCome', 20)
+    he.linger(1.5)
+    he.opens('starter gift', 'UIBigGifts_FreshMan', 'btnBottomToCenter')
+    he.tap('btnGet')
+    he.comes('warrior gift', 'UIBigGifts')
+    he.tap('btnClose', then=MAP)
     he.linger(1)
 
 

@@ -9,6 +9,8 @@
 #include "game/shop/gifts/LuckyComeAni.h"
 #include "game/shop/rules/UIBigGiftsManager.h"
 #include "game/sounds/UIMusicManager2.h"
+#include "engine/widgets/Button.h"
+#include "game/shop/rules/MoneyOffer.h"
 
 static constexpr const char *KEY_DUE = "NeedShowCheapBtn", *KEY_RUN_OUT = "HadShownCheapBtn", *KEY_ANNOUNCED = "HadShownLuckyComeAni";
 static constexpr Vec3 SHAKE{0.02f, 0.01f, 0};
@@ -45,6 +47,8 @@ void CheapBuy::showButton(bool shown) {
     if (shown) {
         cheapBuyObj->component<ScaleTween>()->restart();
         RefreshRemainTime();
+        if (namesPrice)
+            cheapBuyObj->componentBelow<Button>()->setText(textOf("仅需{:g}元", MoneyOffer::yuan(MoneyOffer::WarriorGift)));
     }
 }
 
@@ -71,7 +75,7 @@ void CheapBuy::CheapBuyAniEnd() {
 }
 
 void CheapBuy::describe(Description<CheapBuy>& d) {
-    FIELDS(d, OldBtnObj);
+    FIELDS(d, OldBtnObj, namesPrice);
     CHILDREN(d, cheapBuyObj, timeLeftLabel);
     MESSAGES(d, CheapBuyAniEnd);
 }

@@ -34,7 +34,8 @@ public:
     // The player took it. It counts as the warrior pack, so no other discount follows.
     static void take();
 
-    Ref<Node> OldBtnObj;  // may be null
+    Ref<Node> OldBtnObj;      // may be null
+    bool namesPrice = false;  // the button reads the price of the warrior gift, for screens that charge it
 
     void disabled() override { withdraw(); }
     void interfaceStep(float dt) override;

@@ -148,6 +148,7 @@ void SelectModePanel::started() {
     giveFirstGifts();
     CheckIosHandle();
     objKefu->setActive(!TarnellSDK::isOperators());
+    month->setActive(UIPackageMonth::isCardWessa());  // nobody else can open the month card
     VipManager::instance->Initialize();
     PetSpineAnimationManager::initSpineAnimationAssetData(false);
     SDKManager::channel().ShowAD();
@@ -343,7 +344,7 @@ void SelectModePanel::CheckIosHandle() {
 }
 
 void SelectModePanel::describe(Description<SelectModePanel>& d) {
-    CHILDREN(d, holder, spineAdventure, spineClassic, spMusic, spNewActivity, spNewActivityTexture, objKefu, objMoreGame, m_objectChanelZandry,
+    CHILDREN(d, holder, spineAdventure, spineClassic, spMusic, spNewActivity, spNewActivityTexture, objKefu, month, objMoreGame, m_objectChanelZandry,
              objPallorLoginBtn, objVeltisLoginBtn, closeBtn, objNewActivity, objDataRecoverBtn, rlPallorChannelLogin, rlActivity, mTopAnima);
     FIELDS(d, buttonAnimas, UISnowfallTemplate, fVoiceLengthOfAnnimersory);
     MESSAGES(d, OnClickClassicMode, OnClickAdventureMode, OnClickSetting, OnClickMusicButton, OnClickAboutButton, OnClickHelpButton,

@@ -145,3 +145,25 @@ with tempfile.TemporaryDirectory() as data:
             he.say('hide WessaUserPanel')
             reached = f'已领取 {day - 10}/30 天'
             assert (month_card(he), month_card(he)) == ((10, reached), (0, reached))
+    with on_day(13, 'refuse', '--set', 'platform=ios') as he:
+        start(he)
+        diamonds = he.owned(DIAMONDS)
+        he.say('offer video')
+        he.tap('btnPlay')
+        he.wait(lambda: he.top() == TITLE and he.owned(DIAMONDS) == diamonds + 30)
+        he.say('offer video')
+        assert he.top() == TITLE, 'the video gift comes once'
+
+with tempfile.TemporaryDirectory() as data, on_day(1, 'grant') as he:
+    start(he)
+    he.say('upgrade 100 10')
+    he.start(11)
+    for lane in range(3):
+        he.say(f'lay map_balloon {lane} 60')
+    he.say('autoplay on')
+    he.wait(lambda: he.top() == 'UIBigGiftCome', seconds=90)
+    he.say('seconds 1')
+    he.tap('btnLeftToCenter', then='UIBigGifts')
+    diamonds = he.owned(DIAMONDS)
+    he.tap('btnBuy', then='GameLevelOverPanel')
+    assert he.owned(DIAMONDS) > diamonds, 'a balloon brings the offer of the warrior gift between the win and its result'

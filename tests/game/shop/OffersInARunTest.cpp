@@ -1,0 +1,40 @@
+#include "game/core/PayManager.h"
+#include "game/pets/rules/PetManager.h"
+#include "game/run_screens/rules/PropManager.h"
+#include "game/shop/NoticeBuyPetUI.h"
+#include "game/shop/NoticeBuyPropUI.h"
+#include "tests/game/shop/ShopFixture.h"
+#include <doctest/doctest.h>
+
+TEST_CASE_FIXTURE(ShopFixture, "several props cost several times the price of one") {
+    const Row<PropShopItem> prop = PropManager::getInstance().getPropItem(1);
+    const int price = 3 * PayManager::getConfig(prop->payConfigId)->priceInDiamond;
+    give(prop->itemId, 0);
+    purse(0, price - 1);
+    settings.set("payments=refuse");
+    NoticeBuyPropUI::Show(prop->id, 3);
+    press("btnBuy");
+    CHECK(text("labPrice") == std::to_string(price));
+    CHECK(owned(prop->itemId) == 0);
+    settings.set("payments=grant");
+    press("btnBuy");
+    CHECK(owned(prop->itemId) == 3);
+    CHECK(owned(ItemID::Diamond) == 70 - 1);
+    CHECK(!NoticeBuyPropUI::isOpen());
+}
+
+TEST_CASE_FIXTURE(ShopFixture, "the offer of a pet sells it with its skill, and the next one its evolution") {
+    const PetId pet(32);
+    purse(0, 1000);
+    NoticeBuyPetUI::Show(pet, false, false);
+    press("btnBuy");
+    const int left = 1000 - PayManager::getConfig(PetManager::getPet(pet)->unlockPayConfigId)->priceInDiamond;
+    CHECK(owned(ItemID::Diamond) == left);
+    CHECK(owned(PetManager::getPetSkill(pet)->itemId) == 1);
+    CHECK(PetManager::IsPetActivated(pet));
+    seconds(3);
+    NoticeBuyPetUI::Show(pet, true, false);
+    press("btnBuy");
+    CHECK(PetManager::getPet(pet)->EvolveLevel() == 2);
+    CHECK(owned(ItemID::Diamond) < left);
+}
