@@ -105,7 +105,8 @@ def pets_and_shop(he):
     he.tap('btnOneDone', then='OpenEggUI')
     he.opens('shop', 'StoreUI', 'gems/btnMore')
     for screen in ('OpenEggUI', 'UIPetMain', HEROES):
-        he.tap('btnBack', then=screen)
+        he.say('key Escape')
+        he.wait(lambda: he.top() == screen)
     for title, screen, command in (('VIP', 'VIPShowPanel', 'panel VIPShowPanel 900'), ('pack of heroes', 'UIPackageRole', 'offer heroes')):
         he.comes(title, screen, command)
         he.say(f'hide {screen} destroy')

@@ -1,16 +1,16 @@
 #include "game/shop/CheapBuy.h"
 #include "engine/base/Text.h"
 #include "engine/scene/Description.h"
+#include "engine/widgets/Button.h"
 #include "engine/widgets/Label.h"
 #include "engine/widgets/ScaleTween.h"
 #include "engine/widgets/Shake.h"
 #include "game/core/PlayerUtils.h"
 #include "game/sdk/ServerData.h"
 #include "game/shop/gifts/LuckyComeAni.h"
+#include "game/shop/rules/MoneyOffer.h"
 #include "game/shop/rules/UIBigGiftsManager.h"
 #include "game/sounds/UIMusicManager2.h"
-#include "engine/widgets/Button.h"
-#include "game/shop/rules/MoneyOffer.h"
 
 static constexpr const char *KEY_DUE = "NeedShowCheapBtn", *KEY_RUN_OUT = "HadShownCheapBtn", *KEY_ANNOUNCED = "HadShownLuckyComeAni";
 static constexpr Vec3 SHAKE{0.02f, 0.01f, 0};

@@ -31,6 +31,7 @@ def win(player, level):
         if AGAIN in keys and player.say('screens')['screens'][-1] == RESULT:
             return
         for key in keys.intersection(ON_THE_WAY):
+            player.say('seconds 0.7')   # it may still be flying in
             player.say(f'tap {key}')
             break
     raise AssertionError(f'level {level} never reaches its result: {player.say("screens")} {player.hero()}')

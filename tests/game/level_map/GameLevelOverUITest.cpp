@@ -142,7 +142,6 @@ TEST_CASE_FIXTURE(Result, "the bar of the growth line ends where the player stan
 
 TEST_CASE_FIXTURE(Result, "after a run comes the offer of what was met in it, else its result") {
     ServerData server;
-    layout("NoticeBuyPetUI", "<node name='offer'/>");
     struct Case {
         const char* what;
         int level, weapon, pet;
