@@ -205,6 +205,7 @@ def second_level(he):
     he.comes('prompt', PROMPT)          # when the time for the taps is over
     he.say(f'hide {PROMPT}')
     he.comes('settlement', 'ScoreCountUI', 'panel ScoreCountUI')
+    he.say('hide DoubleGiftBoxUI')      # it comes by chance
     he.starts('title again', 'btnOk')
 
 

@@ -6,6 +6,7 @@
 #include "game/pets/eggs/OpenEggUI.h"
 #include "game/pets/rules/PetManager.h"
 #include "game/pets/rules/PetModelManager.h"
+#include "game/pets/rules/PetRewardManager.h"
 #include "game/shop/rules/Goods.h"
 #include "game/shop/rules/UIBigGiftsManager.h"
 #include "tests/engine/data/WebServer.h"
@@ -130,4 +131,44 @@ TEST_CASE_FIXTURE(PetScreens, "a pet without a model is taken along only once it
     PetModelManager::instance->InitPetModels();  // as after a restart
     CHECK(PetModelManager::HasPetModel(PetId(33)));
     CHECK(!PetModelManager::HasPetModel(PetId(34)));
+}
+
+TEST_CASE_FIXTURE(PetScreens, "the egg's discount is for players without a ticket, and takes no diamonds") {
+    serverSays(R"("ShowCheapPos": 11)");
+    give(ItemID::Egg, 0);
+    purse(0, 0);
+    OpenEggUI::Show({.from = OpenEggFrom::Exchange_Pet, .requireItemId = 31, .fragmentId = priceOf(31).buyInFragmentId, .fragmentCout = 20});
+    seconds(4);
+    settings.set("payments=refuse");
+    press("btnCheap");
+    CHECK(!EggRewardUI::isOpen());
+    settings.set("payments=grant");
+    press("btnCheap");
+    seconds(10);
+    CHECK(owned(priceOf(31).buyInFragmentId) > 0);
+    CHECK(!UIBigGiftsManager::CanBuyWarriorGift());
+}
+
+TEST_CASE_FIXTURE(PetScreens, "an egg from any source takes its price once and lets the player go") {
+    Goods::ownPet(PetId(31));
+    give(100, 1);
+    for (const OpenEggParam& request : {OpenEggParam{OpenEggFrom::Weapon_Page, 100, 0}, OpenEggParam{OpenEggFrom::Role_Fragment},
+                                        OpenEggParam{OpenEggFrom::Evolue_Pet, 31, priceOf(31).buyInFragmentId, -1}}) {
+        CAPTURE(int(request.from));
+        give(ItemID::Egg, 0);
+        purse(0, 1000);
+        OpenEggUI::Show(request);
+        press("mAdvance");
+        REQUIRE(EggRewardUI::isOpen());
+        seconds(10);
+        CHECK(owned(ItemID::Diamond) < 1000);
+        CHECK(owned(ItemID::Diamond)
+              >= 1000 - PayManager::getConfig(PetRewardManager::current().getOpenEggInfo(request.from).configSuperId)->priceInDiamond);
+        for (int i = 0; i < 2; ++i) {
+            back();
+            seconds(1);
+        }
+        CHECK(!EggRewardUI::isOpen());
+        CHECK(!OpenEggUI::isOpen());
+    }
 }
