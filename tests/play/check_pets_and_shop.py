@@ -48,8 +48,8 @@ def hatch(he):
     diamonds = he.owned(DIAMONDS)
     for _ in range(4):
         he.tap('mAdvance', then=DRAW)
-        he.wait(lambda: he.reads('确 定') or he.reads('新伙伴'))
-        he.tap('btnTake' if he.reads('新伙伴') else 'btnDone')
+        he.wait(lambda: he.reads('确 定') or he.reads('收 下'))
+        he.tap('btnTake' if he.reads('收 下') else 'btnDone')
         if he.owned(PET):
             break
     assert he.owned(PET) == 1 and he.owned(DIAMONDS) < diamonds
