@@ -31,7 +31,7 @@ TEST_CASE_FIXTURE(ShopFixture, "the offer of a pet sells it with its skill, and 
     const int left = 1000 - PayManager::getConfig(PetManager::getPet(pet)->unlockPayConfigId)->priceInDiamond;
     CHECK(owned(ItemID::Diamond) == left);
     CHECK(owned(PetManager::getPetSkill(pet)->itemId) == 1);
-    CHECK(PetManager::IsPetActivated(pet));
+    CHECK(text("labBtn") == "出 战");  // there is no run that it could join at once
     seconds(3);
     NoticeBuyPetUI::Show(pet, true, false);
     press("btnBuy");
