@@ -130,8 +130,14 @@ def avatars():
     return Folder(**{f'brellow_{hero - 99}': functools.partial(absent, hero) for hero in figures.HEROES})
 
 
+def belt():
+    """A piece of the chain beside the older panels, 64 x 420. It repeats from end to end."""
+    links = ''.join(rect(6, y + 3, 52, 36, 9, down('#ffe27a', '#d98a1c'), stroke='#6e3206', stroke_width=3) for y in range(0, 420, 42))
+    return draw({'belt': (rect(20, 0, 24, 420, 0, '#6e3206') + links, 64, 420)}, 1)['belt']
+
+
 if __name__ == '__main__':
     build.main({'Texture/wintittle1.png': lambda: outcome(False), 'Texture/wintittle2.png': lambda: outcome(True),
                 'Texture/ChannelIcon/ChannelIcon_Pallor.png': channels,
                 'Texture/ChannelActivity/lucky.png': entries, 'ActivityTexture/Hollin0.png': specials,
-                'Avatar/brellow_1.png': avatars, 'petegg/roleGift.png': all_heroes})
+                'Texture/older_belt.png': belt, 'Avatar/brellow_1.png': avatars, 'petegg/roleGift.png': all_heroes})

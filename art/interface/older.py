@@ -1,6 +1,7 @@
 """Pictures that only the older family of hero and run panels asks for: words on their keys, level marks, equipment."""
+from drawings import artwork
 from lettering import WHITE, word
-from pictures import emoji, fitted, grey, rim
+from pictures import fitted, grey, rim
 from tones import TONES
 from vector import down, draw, radial, rect
 from widgets import button_face
@@ -10,10 +11,10 @@ KEYS = {                                   # a key with its word: (text, tone, w
     'openhero': ('开启英雄', 'green', 200), 'hero_lvup': ('英雄升级', 'blue', 200),
 }
 WORDS = {'upgrade': '升 级', 'toplevel': '已满级', 'equip': '领 取', 'equipalready': '已领取'}
-LEVELS_LEFT = {'four': '差4级', 'three': '差3级', 'two': '差2级', 'one': '差1级', 'null': '满级'}
+LEVELS_LEFT = {'four': '差5级', 'three': '差4级', 'two': '差3级', 'one': '差2级', 'null': '差1级'}   # at levels 0 to 4 of 5
 
-EQUIPMENT = (('⛑️', '🎽', '🧤', '👢', '💍', '📿'), ('🎀', '🥋', '🧣', '🩰', '🪭', '🏮'), ('🎩', '👘', '🪄', '👠', '🔮', '📖'),
-             ('📡', '🦾', '🔋', '🦿', '💾', '🔧'))
+EQUIPMENT = ('crown shield sword boot flame medal', 'scroll swords bamboo whirlwind bomb lantern',
+             'wand potion wings comet crystal_ball book', 'satellite fist bolt rocket cog forge')
 HERO_TONES = ('blue', 'red', 'purple', 'grey')
 
 
@@ -37,8 +38,8 @@ def equipment(atlas):
         body = rect(1, 1, 70, 70, 16, tone.rim) + rect(4, 4, 64, 64, 13, down(tone.light, tone.base, tone.deep))
         body += rect(9, 9, 54, 54, 9, radial('#ffffff', tone.light, tone.base, at=(.5, .35), reach=.8))
         ground = draw({'slot': (body, 72, 72)}, atlas.scale)['slot']
-        for number, sign in enumerate(signs, 1):
-            thing = fitted(emoji(sign), size * .6)
+        for number, sign in enumerate(signs.split(), 1):
+            thing = fitted(artwork(sign), size * .68)
             layer = ground.copy()
             layer.paste((0, 0, 0, 0), (0, 0, *layer.size))
             layer.alpha_composite(thing, ((size - thing.width) // 2, (size - thing.height) // 2))

@@ -22,7 +22,7 @@ OTHER_NAMES = {
     'christ_kettle': 'bucket', 'christ_magnifier': 'magnifier',
     'christ_shovel': 'spade', 'toolsscrystal': 'diamond', 'tools_gift': 'gift', 'tools_protect': 'shield',
     'tools_doubleattack': 'double_attack', 'tools_hprecover': 'potion', 'tools_yjbsha': 'one_hit', 'Item2': 'shoe',
-    'Item4': 'icon_heroes', 'Item5': 'bomb', 'Item6': 'coin', 'Scroll1': 'scroll',
+    'Item4': 'icon_heroes', 'Item5': 'bomb', 'Item6': 'skill_attack', 'Scroll1': 'shoe',
 }
 
 

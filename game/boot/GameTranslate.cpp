@@ -1,8 +1,21 @@
 #include "game/boot/GameTranslate.h"
+#include "game/boot/bridges/OlderConnector.h"
+#include "game/boot/bridges/OlderGameInterface.h"
+#include "game/older/Older.h"
+#include "game/older/menu/UIMainMenu.h"
 #include "game/sdk/StepLoggers.h"
 #include "game/title/SelectModePanel.h"
+#include <memory>
+
+GameTranslate::GameTranslate()
+    : screensToRun(Older::chosen() ? std::make_unique<OlderConnector>() : std::make_unique<Interface_connector>()),
+      runToScreens(Older::chosen() ? std::make_unique<OlderGameInterface>() : std::make_unique<GameInterface>()) {}
+GameTranslate::~GameTranslate() = default;
 
 void GameTranslate::openFirstMenu() {
-    SelectModePanel::open();
+    if (Older::chosen())
+        UIMainMenu::Show();
+    else
+        SelectModePanel::open();
     StepLoggerManager::SendStep(4);
 }

@@ -1,14 +1,20 @@
 #pragma once
 #include "game/boot/bridges/GameInterface.h"
 #include "game/boot/bridges/Interface_connector.h"
+#include "game/facade/DataController.h"
+#include <memory>
 
-// Joins the screens to the run: both bridges are installed for as long as it lives. It also opens the first menu.
+// Joins the screens to the run: both bridges are installed for as long as it lives. It also opens the first menu. The
+// setting `menus` decides between the present and the older screens.
 class GameTranslate {
 public:
+    GameTranslate();
+    ~GameTranslate();
+
     // Only after the player's consent, since the title brings adverts, offers and logs with it.
     static void openFirstMenu();
 
 private:
-    Interface_connector screensToRun;
-    GameInterface runToScreens;
+    std::unique_ptr<Interface_connector> screensToRun;
+    std::unique_ptr<GameInterface> runToScreens;
 };

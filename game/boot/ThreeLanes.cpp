@@ -3,6 +3,7 @@
 #include "engine/base/Fault.h"
 #include "engine/scene/Templates.h"
 #include "game/boot/bridges/OnNoNetCallback.h"
+#include "game/older/menu/UIMainMenu.h"
 #include "game/run/LevelManager.h"
 #include "game/sdk/TarnellManager.h"
 #include "game/title/LoadingGame.h"
@@ -20,7 +21,7 @@ ThreeLanes::~ThreeLanes() {
     GameCore::endScene();
 }
 void ThreeLanes::skipStart() {
-    for (const char* panel : {LoadingGame::Name, SelectModePanel::Name})
+    for (const char* panel : {LoadingGame::Name, SelectModePanel::Name, UIMainMenu::Name})
         if (UIManager::instance->IsShown(panel))
             UIManager::instance->HidePanel(panel, true);
 }

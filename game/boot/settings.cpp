@@ -12,6 +12,8 @@ const std::vector<Setting> SETTINGS = {
     {"about_mail", "service@threelanes.example", "or write to"},
     {"about_carrier", "运营商", "who declines liability there, in the edition of a phone carrier"},
     {"about_platform", "平台运营公司", "and in that of a carrier's game platform"},
+    {"menus", "present", "older: the earlier family of menus and run panels", "present older"},
+    {"older_money", "off", "for developers: the older hero screen has buttons that give coins and diamonds", "on off"},
     {"run_keys", "off", "in a run keypad 0 to 4 start props, 1 and 2 the hero's skills, 3 the pet's"},
     {"payments", "grant", "what costs real money: grant gives it at once, refuse never does", "grant refuse"},
 

@@ -5,11 +5,12 @@
 #include "engine/scene/Description.h"
 #include "game/core/ItemManager.h"
 #include "game/core/PlayerUtils.h"
-#include "game/facade/UIPanelNames.h"
 #include "game/facade/UIconfig.h"
+#include "game/older/menu/UILoadGameSceneUI.h"
+#include "game/older/run/UIGameRun.h"
+#include "game/older/shops/UIGameRunToolsShop.h"
 #include "game/sdk/DeviceServices.h"
 #include "game/sdk/TarnellSDK.h"
-#include "game/ui/UIManager.h"
 #include <algorithm>
 #include <climits>
 
@@ -17,8 +18,11 @@ Ref<NimUIInterface> NimUIInterface::instance;
 
 void NimUIInterface::started() {
     IsMute = DeviceServices::isMusic();
-    if (ItemManager::instance->level(ItemID::Role1) < 1)
-        ItemManager::instance->UpgradeItemTo(ItemID::Role1, 1);
+    setHeroUnlock(ItemID::Role1);
+    RefreshRoleAttack();
+    RefreshRoleMaxHP();
+    RefreshRoleSkillCost();
+    RefreshRoleToolsTime();
 }
 
 // Who holds the run
@@ -79,8 +83,10 @@ void NimUIInterface::PlayerAddTools(UICurrencyType type, int num) {
         type = UICurrencyType::Tools5_YijiBisha;
     }
     AddPlayerCurrency(type, num);
-    for (const char* panel : {UIPanelNames::GameRunToolsShopPanel, UIPanelNames::GameRunPanel})
-        UIManager::instance->CallPanelFunction(panel, "FlushAll");
+    if (UIGameRunToolsShop::instance)
+        UIGameRunToolsShop::instance->FlushAll();
+    if (UIGameRun::instance)
+        UIGameRun::instance->FlushAll();
 }
 void NimUIInterface::setHeroDiamonts(int diamonts) { AddPlayerCurrency(UICurrencyType::Diamond, diamonts - getHeroDiamonts()); }
 void NimUIInterface::setHeroCoins(int number) { AddPlayerCurrency(UICurrencyType::Coin, number - getHeroCoins()); }
@@ -91,7 +97,7 @@ std::string NimUIInterface::GetHelpInfo() {
     return "    1.在障碍关，向左移动屏幕，操控角色向左滑动，向右滑动屏幕，操控角色向右滑动。向上滑动，角色跳起，向下滑动，角色下滑；\n\n"
            "    2.怪物关卡，滑动敌人身体进行攻击；\n\n"
            "    3.请尽可能跑的更远，击败更多的敌人，以获得更高的分数奖励；\n\n"
-           "    4.每个Brasslan均有自己的专属武器和技能，请尽一切努力，获得它们。";
+           "    4.每个英雄均有自己的专属武器和技能，请尽一切努力，获得它们。";
 }
 std::string NimUIInterface::GetAboutInfo() {
     const Settings& settings = Settings::current();
@@ -106,9 +112,9 @@ std::string NimUIInterface::GetAboutInfo() {
 }
 
 void NimUIInterface::GotoMenuScene(const std::string&) {
-    UIManager::instance->ShowPanel(UIPanelNames::LoadGameScenePanel, 0);
+    UILoadGameSceneUI::open();
     setState(GS_GAME_LOAD);
-    Scenes::current().load("world/mainmenu");
+    Scenes::current().load("world/menu");
 }
 float NimUIInterface::GetLevelLoadProgress() const { return Scenes::present() ? Scenes::current().progress() : 0; }
 

@@ -3,14 +3,15 @@
 #include "game/facade/ConstClass.h"
 #include "game/facade/RunDisplay.h"
 #include "game/facade/UI_Game_Interface.h"
+#include "game/older/progress/StoredProgress.h"
 
 // What all screens share: the way to the running game, whether a screen holds the run, what the interface
-// is showing, the sound switch, and the wallet of the older screens. One for the whole program; it
+// is showing, the sound switch, and the wallet and progress of the older screens. One for the whole program; it
 // hangs in the boot scene.
 //
 //     NimUIInterface::instance->setGameRunPause(true, this);
 //     NimUIInterface::gameInterface->Revive();
-class NimUIInterface : public Component, public RunDisplay {
+class NimUIInterface : public Component, public RunDisplay, public StoredProgress {
 public:
     static Ref<NimUIInterface> instance;
 

@@ -3,8 +3,7 @@
 #include "engine/scene/Stage.h"
 #include "game/facade/DataController.h"
 #include "game/facade/NimUIInterface.h"
-#include "game/facade/UIPanelNames.h"
-#include "game/ui/UIManager.h"
+#include "game/older/run/UIGameRun.h"
 
 static constexpr const auto& game = NimUIInterface::gameInterface;
 static constexpr int FIRST_HERO = 100, LAST_HERO_WITH_OWN_SKILLS = 103;
@@ -30,7 +29,10 @@ void RunDisplay::RunClickLeft_DiJiZhuiSha() {
     if (Stage::current().find("ReverseBoss"))
         game->Dianjizhuisha();
 }
-void RunDisplay::RunClickLeft_protect() { UIManager::instance->CallPanelFunction(UIPanelNames::GameRunPanel, "OnClickTools_Protect"); }
+void RunDisplay::RunClickLeft_protect() {
+    if (UIGameRun::instance)
+        UIGameRun::instance->OnClickTools_Protect();
+}
 
 // The numbers of the heroes' own skills follow those that all share, two for each hero.
 bool RunDisplay::SetSkillValue(UISkillType type, int skill_time) {

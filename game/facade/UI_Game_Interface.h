@@ -47,6 +47,7 @@ public:
     virtual bool ArenaUseSkill(int, int, float) { return false; }  // skillID, count, interval
     virtual float GetItemValue(UICurrencyType) { return -1; }      // seconds left of a running prop
     virtual bool UseItem(int, float) { return false; }             // an ItemType, for so many seconds; true: it started
+    virtual void UseTool(UICurrencyType, float) {}                 // one of the older screens, for so many seconds
     virtual bool CheckUseItem(UICurrencyType) { return false; }
     virtual void OnUpgrade(int) {}  // 2: the hero takes the weapon in the cell Weapon_Index
     virtual void Dianjizhuisha() {}

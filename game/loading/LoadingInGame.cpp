@@ -13,6 +13,7 @@
 #include "game/heroes/RolePropertyPanel.h"
 #include "game/level_map/ModelLevel_Gamelevel.h"
 #include "game/loading/LoadingBar.h"
+#include "game/older/Older.h"
 #include "game/older/run/UIGameRun.h"
 #include "game/pets/UIPetMain.h"
 #include "game/run_screens/GameRunUI.h"
@@ -47,10 +48,8 @@ void LoadingInGame::started() {
     if (leadsToGame()) {
         leaveMenus();
         prepareGame();
-        if (flag == Start_Game) {
-            UIManager::instance->Prepare(GameRunUI::Name);
-            UIGameRun::make();
-        }
+        if (flag == Start_Game)
+            UIManager::instance->Prepare(Older::chosen() ? UIGameRun::Name : GameRunUI::Name);
     } else {
         GameRunUI::close();
         prepareMenu();

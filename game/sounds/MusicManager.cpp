@@ -3,10 +3,12 @@
 #include "engine/scene/Description.h"
 #include "engine/sound/AudioSource.h"
 #include "game/facade/NimUIInterface.h"
+#include "game/older/Older.h"
+#include "game/older/helpers/HeroSoundsControls.h"
 
 Ref<MusicManager> MusicManager::self;
 
-void MusicManager::started() {
+void MusicManager::created() {
     self = this;
     audio = node().add<AudioSource>();
 }
@@ -23,8 +25,9 @@ void MusicManager::PlayPlayerChoose(int heroId) {
     play(HeroMusic[known ? std::size_t(heroId - 1) : 0]);
 }
 void MusicManager::PlayGameInfoMusic(int index) {
-    if (index >= 0 && index < int(GameInfoMusic.size()))
-        play(GameInfoMusic[std::size_t(index)]);
+    if (HeroSoundsControls::self && index >= 0 && index < HeroSoundsControls::VOICES)
+        if (const SoundClip voice = HeroSoundsControls::self->StorySounds[Older::hero()][index])
+            play(voice);
 }
 void MusicManager::describe(Description<MusicManager>& d) {
     FIELDS(d, HeroMusic, GameInfoMusic, dialogOut_In, buttonClick, welcomeVoice, chooseHero, startgame);

@@ -6,7 +6,7 @@
 
 Ref<UILoopMusicManager> UILoopMusicManager::self;
 
-void UILoopMusicManager::started() {
+void UILoopMusicManager::created() {
     self = this;
     audio = node().component<AudioSource>();
 }

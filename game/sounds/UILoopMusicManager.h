@@ -10,7 +10,7 @@ public:
     void PauseUIBackMusic();
     void ReplayUIBackMusic();  // a paused loop goes on
     void StopUIBackMusic();    // only while sound is on
-    void started() override;
+    void created() override;
     static void describe(Description<UILoopMusicManager>& d);
 
 private:

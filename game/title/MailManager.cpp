@@ -16,9 +16,7 @@ void MailManager::OnClickOpenMail() {
     if (!DataController::IsIos())
         TarnellSDK::showMailDialogT("normal");
 }
-void MailManager::GetItems() {
-    TarnellSDK::instance->node().send("addUserItem", std::string("1_31_1,1_32_1,1_33_1,1_34_1,1_35_1,1_3_5,1_1000_5,1_1002_5,1_2_5000"));
-}
+void MailManager::GetItems() { TarnellSDK::instance->addUserItem("1_31_1,1_32_1,1_33_1,1_34_1,1_35_1,1_3_5,1_1000_5,1_1002_5,1_2_5000"); }
 void MailManager::describe(Description<MailManager>& d) {
     FIELDS(d, neverReadNum, neverReadTip);
     MESSAGES(d, OnClickOpenMail);

@@ -27,6 +27,7 @@ public:
     void showSettings(bool forceHide);  // opens or closes the fan of small buttons
     void OnClickMusicButton();
     void OnClickAboutButton();
+    void showMusic();  // the switch, as the sound is now
     void OnClickHelpButton();
     void OnClickServiceButton();
     void OnClickMoreGame();
@@ -68,7 +69,6 @@ private:
     static void playAdvert();
     static void greetLoginDay();
     void giveFirstGifts();
-    void showMusic();
     void onLogo(bool loaded);
     Routine musicAfterVoice();
     void ShowExitGame();

@@ -14,11 +14,11 @@ PROPS = (3, 4, 1000, 1001, 1002)
 LIVES, MOVES = 2, int(os.getenv('MOVES', 40))                                  # moves in each life
 
 
-def consent(he):
+def consent(he, first=TITLE):
     he.wait(lambda: he.reads('隐私'))
     for button in ('btnAgree', 'toggle', 'btnStart'):
         he.tap(button)
-    he.wait(lambda: he.top() == TITLE)
+    he.wait(lambda: he.top() == first)
     he.say('seconds 0.5')
 
 

@@ -18,15 +18,17 @@
 #include "game/facade/NimUIInterface.h"
 #include "game/facade/RunDisplay.h"
 #include "game/facade/UICurrencyType.h"
-#include "game/facade/UIPanelNames.h"
 #include "game/facade/UIconfig.h"
 #include "game/growth/rules/GrowLineDataManager.h"
 #include "game/heroes/rules/RoleConfig.h"
 #include "game/heroes/rules/RoleLevelProperty.h"
 #include "game/level_map/rules/ModelLevel_Interface.h"
 #include "game/level_map/rules/StoryInterface.h"
+#include "game/older/Older.h"
+#include "game/older/progress/UIReadData.h"
 #include "game/older/run/UIGameRun.h"
 #include "game/older/run/UIGameTools.h"
+#include "game/older/run/UI_yijibiSha.h"
 #include "game/run/Player.h"
 #include "game/run/cameras/smoothfollow.h"
 #include "game/run/lessons/StoryType.h"
@@ -101,8 +103,17 @@ void GameInterface::SetToolsVisible(bool visible) {
     if (UIGameRun::instance)
         UIGameRun::instance->SetToolsVisible(visible);
 }
-float GameInterface::GetComboShowTime() { return UIGameTools::self ? UIGameTools::self->getComboShowTime() : IGameInterface::GetComboShowTime(); }
-float GameInterface::GetShieldTime() { return UIGameRun::instance ? UIGameRun::instance->scaleTime : 0; }
+float GameInterface::GetComboShowTime() { return UIGameTools::self ? UIGameTools::self->getComboShowTime() : UIGameTools::COMBO_TIME; }
+float GameInterface::GetShieldTime() { return UIGameRun::OFFER_TIME; }
+int GameInterface::GetItemToolsUseTime(int row) { return Older::tables().tool(row).toolsUseTime; }
+void GameInterface::ClearGameMissionList() {
+    if (UIReadData::instance)
+        UIReadData::instance->gameMissionsList.clear();
+}
+void GameInterface::ResetUI_yijibiSha() {
+    if (UI_yijibiSha::instance)
+        UI_yijibiSha::instance->reset();
+}
 
 bool GameInterface::GetGamePauseState() { return NimUIInterface::instance && screens().getGamePauseState(); }
 bool GameInterface::IsOpenMusic() { return NimUIInterface::soundOn(); }
@@ -166,7 +177,10 @@ const std::vector<BossStepConfig>* GameInterface::GetBossStepCfgVO(int index) { 
 // --- The run's display ---
 
 void GameInterface::ShowGameRunPanel() { GameRunUI::Show(); }
-void GameInterface::HideGameRunPanel() { UIManager::instance->HidePanel(UIPanelNames::GameRunPanel); }  // the older display
+void GameInterface::HideGameRunPanel() {
+    if (UIGameRun::isOpen())
+        UIGameRun::hide();
+}
 // The run may have ended meanwhile: what the panel manager has hidden stays so.
 void GameInterface::ShowUIGameRun(bool shown) {
     if (UIManager::instance->IsShown(GameRunUI::Name))

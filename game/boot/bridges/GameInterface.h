@@ -33,6 +33,9 @@ public:
     void SetToolsVisible(bool visible) override;
     float GetComboShowTime() override;
     float GetShieldTime() override;
+    int GetItemToolsUseTime(int row) override;
+    void ClearGameMissionList() override;
+    void ResetUI_yijibiSha() override;
 
     bool GetGamePauseState() override;
     bool IsOpenMusic() override;

@@ -48,6 +48,8 @@ void Interface_connector::StartRun() {
     StartAnimation();
 }
 void Interface_connector::BacktoMenu() {
+    if (!Player::self)
+        return;
     Player::self->Restart();
     smoothfollow::self->StartRun();
     ChangePlayer();
@@ -59,7 +61,8 @@ void Interface_connector::ChangePlayer() {
 void Interface_connector::Revive() {
     Data::setStatus(GameStatus::Running);
     NimUIInterface::instance->resumeRun();
-    Player::self->Revive();
+    if (Player::self)
+        Player::self->Revive();
 }
 bool Interface_connector::PauseGame() { return !Player::self || Player::self->m_playerState == PlayerState::normal; }
 void Interface_connector::OnGamePauseUI(bool isShow) {
@@ -72,15 +75,15 @@ float Interface_connector::Getprogress() { return ObjectPool::self ? ObjectPool:
 // --- Its figures ---
 
 static const PlayerAttribute& counts() { return *Player::self->attribute; }
-float Interface_connector::CurCoin() { return float(counts().CurCoin()); }
+float Interface_connector::CurCoin() { return Player::self ? float(counts().CurCoin()) : 0; }
 void Interface_connector::AddCoin() { Player::self->attribute->AddCoin(ItemsFactory::factory->CheckAItemUsed(ITEM_DOUBLECOIN) ? 2 : 1); }
-int Interface_connector::CurHp() { return counts().CurHp(); }
-int Interface_connector::Armor() { return counts().armor; }
+int Interface_connector::CurHp() { return Player::self ? counts().CurHp() : 0; }
+int Interface_connector::Armor() { return Player::self ? counts().armor : 0; }
 float Interface_connector::CurDistance() { return Player::self ? float(int(counts().CurDistance())) : 0; }
 std::string Interface_connector::CurLevel() { return textOf("{}", Player::self ? Player::self->curLevel : 0); }
-int Interface_connector::WolfCount() { return counts().WolfCount; }
-int Interface_connector::ShiguiCount() { return counts().ShiguiCount; }
-int Interface_connector::ShuguaiCount() { return counts().ShuguaiCount; }
+int Interface_connector::WolfCount() { return Player::self ? counts().WolfCount : 0; }
+int Interface_connector::ShiguiCount() { return Player::self ? counts().ShiguiCount : 0; }
+int Interface_connector::ShuguaiCount() { return Player::self ? counts().ShuguaiCount : 0; }
 
 // The distance and two for each coin, with all bonuses; child 0 of the cell is what came without, child 1 the rest.
 void Interface_connector::CalcScore() {

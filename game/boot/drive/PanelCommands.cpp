@@ -1,7 +1,11 @@
 #include "game/boot/drive/PanelCommands.h"
 #include "engine/app/Driver.h"
 #include "game/boot/ThreeLanes.h"
+#include "game/core/GameDataManager.h"
 #include "game/dialogs/NoticeUI.h"
+#include "game/older/UITipShow.h"
+#include "game/older/levels/ModelLevel_GameOver.h"
+#include "game/older/levels/ModelLevel_LevelDesc.h"
 #include "game/prompts/NoteUpgradeUI.h"
 #include "game/ui/UIManager.h"
 #include <memory>
@@ -27,6 +31,18 @@ void addPanelCommands(Driver& driver) {
     driver.add("confirmed", "whether the last notice was confirmed", [=](Given) { return Driver::ok(*confirmed); });
     driver.add("prompt PAGE [ITEM] [REASON]", "opens an upgrade prompt", [](Given given) {
         NoteUpgradeUI::Show(NoteUIType(int(given.number(0))), int(given.number(1, -1)), true, nullptr, ShowReason(int(given.number(2, 0))));
+        return Driver::ok();
+    });
+    driver.add("older result|level|tip [NUMBER]", "opens what no older screen leads to: a level's result or description, or a tip", [](Given given) {
+        ThreeLanes::skipStart();
+        const int number = int(given.number(1, 1));
+        if (given.text(0) == "result") {
+            GameDataManager::setVal(G_DataType::Game_Level, gameLevelOf(LevelId(number)));
+            ModelLevel_GameOver::GameOverShowTime();
+        } else if (given.text(0) == "level")
+            ModelLevel_LevelDesc::Show(LevelId(number));
+        else
+            UITipShow::Show(number);
         return Driver::ok();
     });
     driver.add("tip TEXT", "shows a tip", [](Given given) {

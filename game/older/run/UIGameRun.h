@@ -1,17 +1,71 @@
 #pragma once
-#include "engine/scene/Component.h"
+#include "engine/scene/Routine.h"
+#include "game/abilities/WingControl.h"
+#include "game/facade/DataController.h"
+#include "game/facade/UICurrencyType.h"
+#include "game/facade/UIPanelNames.h"
+#include "game/ui/GameScreen.h"
+#include <vector>
 
-// The older display of a run, which GameRunUI has replaced. It hides itself as soon as it is made, and from then
-// on only keeps what the run tells and asks it.
-class UIGameRun : public Component {
+class Label;
+class ProgressBar;
+class Sprite;
+
+// The older display of a run: kills, hit points, the energy that feeds two skills, and four tools that slide out when the
+// run offers them. UIGameTools, UIgameEffect and RunMissions stand beside it.
+class UIGameRun : public GameScreen<UIGameRun> {
 public:
-    static Ref<UIGameRun> instance;
-    float scaleTime = 5;  // seconds for which a tool is offered; forest bosses wait as long for a shield
-    bool isToolsShow = false;
+    static constexpr const char* Name = UIPanelNames::GameRunPanel;
+    static constexpr int TOOLS = 4, FULL_ENERGY = 100;
+    static constexpr float OFFER_TIME = 5;  // seconds for which a tool stays out; forest bosses wait as long for a shield
+    static UICurrencyType toolOf(int slot) { return UICurrencyType(int(UICurrencyType::Tools1_Protect) + slot); }
 
-    static void make();                  // unless it is there
-    void SetToolsVisible(bool visible);  // and no tool is asked for any more
+    static void Show();
+    static void resume();  // after a pause, a shop or a revival
 
-    void created() override;
+    void FlushAll();
+    void addMp(int delta);
+    int energy() const { return MpValue; }
+    void CheckMPUpdate();
+    void ResetDatas();  // no tool is offered any more
+    void SetToolsVisible(bool visible);
+    void showTools(bool shown);  // for a while, as during a dialogue
+    bool isToolsShow = true;
+
+    void onpause();
+    void OnClose() override { onpause(); }
+    void onClickToToolsShop();
+    void OnClickTools_Protect() { useTool(UICurrencyType::Tools1_Protect); }
+    void OnClickTools_DoubleAttack() { useTool(UICurrencyType::Tools3_DoubleAttack); }
+    void OnClickTools_HpRecovery() { useTool(UICurrencyType::Tools4_HpRecovery); }
+    void OnClickTools_YiJiBiSha() { useTool(UICurrencyType::Tools5_YijiBisha); }
+    void OnClickTools_Wudi() { useTool(UICurrencyType::Tools2_WudiChange); }
+    void onClickItemTool1() { useSkill(0); }
+    void onClickItemTool2() { useSkill(1); }
+
+    void enabled() override;
+    void frameStep(float dt) override;
     static void describe(Description<UIGameRun>& d);
+
+private:
+    enum ToolState { Parked = -1, Requested, SlidingOut, Out, SlidingBack };
+
+    void useTool(UICurrencyType tool);
+    void useSkill(int slot);
+    void CheckToolsBtn();
+    void slideTool(int slot, bool out);
+    Routine offerTool(int slot);
+    Routine parkTool(int slot);
+    void showLife();
+    void showEnergy();
+    void CheckSkillReserve();
+    void skillBgSet(int slot);
+
+    Ref<Sprite> herohead;
+    Ref<Label> KillEnemyNum, hpLabel, mpLabel;
+    Ref<ProgressBar> HP, MP;
+    Ref<Node> tools;
+    std::vector<Ref<Node>> skillbtn, ToolsBtn, ToolsBtn_bgs;
+    int MpValue = 0, shownHp = -1;
+    float comeoutTime = 0.15f, getoutTime = 0.15f, scaleTime = OFFER_TIME;
 };

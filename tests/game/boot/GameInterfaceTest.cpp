@@ -1,7 +1,6 @@
 #include "game/boot/bridges/GameInterface.h"
 #include "engine/draw/Trail.h"
 #include "engine/widgets/ProgressBar.h"
-#include "game/older/run/UIGameRun.h"
 #include "game/run_screens/display/FingerTrail.h"
 #include "tests/game/run_screens/DisplayFixture.h"
 #include <doctest/doctest.h>
@@ -45,18 +44,15 @@ TEST_CASE_FIXTURE(BridgeFixture, "a blow on the holiday boss reaches his bar") {
 }
 TEST_CASE_FIXTURE(BridgeFixture, "the trail follows a finger only while it strikes") {
     run(0);
-    screens.SetEffectionActive(true);
+    display().trail->setActive(true);
     screens.SetEffectionPosition({40, 50, -100});
     CHECK(part("blade").component<Trail>()->growing);
-    screens.SetEffectionActive(false);
+    display().trail->setActive(false);
     screens.SetEffectionPosition({300, 300, -100});
     CHECK(!part("blade").component<Trail>()->growing);
     CHECK(display().trail->node().localPosition() == Vec3{40, 50, 0});
 }
-TEST_CASE_FIXTURE(BridgeFixture, "the older display is never seen, but keeps the time of a combo and the tools that were asked for") {
-    UIGameRun::make();
-    CHECK(shown().empty());
-    CHECK(screens.GetComboShowTime() == 1.2f);
+TEST_CASE_FIXTURE(BridgeFixture, "only the four tools of the older display can be asked for") {
     screens.setToolsIndex(ITEM_MUSTKILL, 0);
     screens.setToolsIndex(ITEM_MAGNET, 0);
     const auto slots = [] {
@@ -66,8 +62,6 @@ TEST_CASE_FIXTURE(BridgeFixture, "the older display is never seen, but keeps the
         return all;
     };
     CHECK(slots() == "---0-");
-    screens.SetToolsVisible(true);
-    CHECK(slots() == "-----");
 }
 TEST_CASE_FIXTURE(BridgeFixture, "a hero's level is found by his item or his index, and his wings come with his waking") {
     run(0);

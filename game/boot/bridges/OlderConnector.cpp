@@ -1,0 +1,28 @@
+#include "game/boot/bridges/OlderConnector.h"
+#include "game/core/G_DataType.h"
+#include "game/core/GameDataManager.h"
+#include "game/older/Older.h"
+#include "game/older/progress/OlderSkills.h"
+#include "game/run/Player.h"
+#include "game/run/PlayerAttribute.h"
+#include "game/track/pickups/ItemType.h"
+
+static constexpr float BETWEEN_CASTS = 0.6f, SKILL_LASTS = 5;  // seconds
+
+int OlderConnector::KillEnemysCount() { return Player::self ? GameDataManager::getVali(G_DataType::Kill_NPC) : 0; }
+
+// A run has loaded only its own hero's two skills, so every first skill is cast as his first, and every second as his second.
+bool OlderConnector::SkillEvent(UISkillType type, int times) {
+    const int which = OlderSkills::iconOf(type, Older::hero()).column % Older::SLOTS;
+    return Player::self && UseSkill(Older::SLOTS * Older::hero() + which, times, BETWEEN_CASTS, SKILL_LASTS);
+}
+void OlderConnector::UseTool(UICurrencyType tool, float seconds) {
+    PlayerAttribute& hero = *Player::self->attribute;
+    switch (tool) {
+    case UICurrencyType::Tools4_HpRecovery: hero.SetCurHp(min(hero.CurHp() + hero.MaxHp() / 2, hero.MaxHp())); break;
+    case UICurrencyType::Tools1_Protect: UseItem(int(ITEM_PROTECT), seconds); break;
+    case UICurrencyType::Tools3_DoubleAttack: UseItem(int(ITEM_DOUBLEATTACK), seconds); break;
+    case UICurrencyType::Tools2_WudiChange: UseItem(int(ITEM_SHAPECHANGED), seconds); break;
+    default: break;
+    }
+}

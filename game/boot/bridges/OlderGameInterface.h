@@ -1,0 +1,16 @@
+#pragma once
+#include "game/boot/bridges/GameInterface.h"
+#include "game/facade/DataController.h"
+
+// What a run asks of the screens, when the older ones are chosen: its display is their run panel, which notices a death
+// by itself.
+class OlderGameInterface : public GameInterface {
+public:
+    void ShowGameRunPanel() override;
+    void ShowUIGameRun(bool shown) override;
+    void SetTipsShowIndex(int index) override;
+    int GetTipsShowIndex() override;
+    void SetEffectionActive(bool active) override;
+    void SetEffectionPosition(Vec3 ofCanvas) override;
+    void OnPlayerDie() override;
+};

@@ -1,0 +1,77 @@
+#include "game/older/OlderMenus.h"
+#include "engine/app/Scenes.h"
+#include "engine/base/Random.h"
+#include "engine/scene/Description.h"
+#include "engine/scene/Templates.h"
+#include "game/core/G_DataType.h"
+#include "game/core/GameDataManager.h"
+#include "game/core/Ids.h"
+#include "game/core/ItemID.h"
+#include "game/core/ItemManager.h"
+#include "game/facade/UIconfig.h"
+#include "game/loading/LoadingInGame.h"
+#include "game/older/Older.h"
+#include "game/older/progress/UIReadData.h"
+#include "game/older/run/UIGameRun.h"
+#include "game/older/run/UIGameTools.h"
+#include "game/older/run/UIgameEffect.h"
+#include "game/older/run_end/UIGameAccount.h"
+#include "game/sounds/MusicManager.h"
+
+static constexpr int ALL_CHESTS = 100;
+static constexpr int SUGGEST_ABOVE = 50;  // of 0 to 99: then a hero whom the player lacks is shown
+
+OlderMenus& OlderMenus::get() {
+    if (!instance)
+        Templates::current().copy("world/older", Scenes::current().kept());
+    return *instance;
+}
+
+// A hero who was bought in the present menus needn't be bought again.
+void OlderMenus::created() {
+    instance = this;
+    for (int hero = 1; hero < UIconfig::RoleMax; ++hero)
+        if (ItemManager::instance->count(ItemID::Role1 + hero) > 0)
+            Older::ui().saveHeroUnlock(hero);
+}
+
+void OlderMenus::beginRun() {
+    OlderMenus& menus = get();
+    menus.DieContinueTime = 0;
+    menus.coinsGranted = menus.missionComplate = false;
+    Older::ui().setBaoxiangNum(-ALL_CHESTS);
+    Older::ui().setState(GS_GAME_RUN);
+    Older::pause(false);
+    Older::menuMusic(false);
+    UIGameRun::close();  // each run gets fresh panels
+    UIGameAccount::close();
+    Older::tables().gameMissionsList.clear();
+    if (MusicManager::self)
+        MusicManager::self->PlayGame();
+
+    DataController::instance->CurSelectGameMode = GameMode::Classic;
+    GameDataManager::setVal(G_DataType::Game_Level_Type, -1);
+    GameDataManager::setVal(G_DataType::Game_Level, ENDLESS);
+    DataController::instance->InitUserData(HeroId(Older::heroItem()));
+    LoadingInGame::Show(LoadingInGame::Start_Game);
+}
+
+void OlderMenus::leaveRun() {
+    if (UIGameRun::instance) {
+        UIGameTools::self->TweenAlphaOver();
+        UIgameEffect::instance->resetDictionary();
+        UIGameRun::instance->ResetDatas();
+        UIGameRun::hide();
+    }
+    if (Random::current().range(0, 100) > SUGGEST_ABOVE)
+        for (int hero = 0; hero < UIconfig::RoleMax; ++hero)
+            if (Older::ui().getHeroLevel(hero) < 1) {
+                Older::select(hero);
+                break;
+            }
+    NimUIInterface::gameInterface->BacktoMenu();
+    GameDataManager::setStatus(GameStatus::Menu);
+    Older::ui().GotoMenuScene({});
+}
+
+void OlderMenus::describe(Description<OlderMenus>& d) { d.plain(); }

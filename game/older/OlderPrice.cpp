@@ -1,0 +1,15 @@
+#include "game/older/OlderPrice.h"
+#include "game/core/Payments.h"
+#include "game/core/Tips.h"
+#include "game/facade/UICurrencyType.h"
+#include "game/older/Older.h"
+
+bool OlderPrice::pay() const {
+    if (currency == Yuan)
+        return Payments::payMoney(float(amount));
+    if (Older::ui().CostCurrency(currency == Coins ? UICurrencyType::Coin : UICurrencyType::Diamond, max(amount, 0)))
+        return true;
+    Tips::show(currency == Coins ? "金币不足" : "钻石不足");
+    return false;
+}
+const char* OlderPrice::picture() const { return currency == Coins ? "coin" : currency == Diamonds ? "demon" : "yuan"; }

@@ -1,0 +1,34 @@
+#pragma once
+#include "game/facade/DataController.h"
+#include "game/ui/GameScreen.h"
+#include <string>
+
+class PositionTween;
+
+// The base of the older panels that slide in over another screen and out again. Their buttons work only while they rest.
+// The node "tp" carries the slide; wheels and belts below it follow that.
+class SlidePanel : public AnyScreen {
+public:
+    virtual void FlushAll() {}
+    void OnClose() override;
+
+    void enabled() override;
+    static void describe(Description<SlidePanel>& d);
+
+protected:
+    bool rests() const { return TweenPositionOver; }
+    virtual bool mayClose() const { return true; }
+    virtual void closed() = 0;  // it has slid out and is hidden: bring back what lay below
+
+    void drift(int key, const std::string& words);           // lets them rise and fade
+    void driftIfGranted(int key, const std::string& words);  // only in the redraw that follows a grant
+    static void backToHeroScreen();
+    static void backToRunPanel();
+
+private:
+    void startMachinery();
+    void onFinishTweenPosition();
+
+    Ref<PositionTween> tp;
+    bool TweenPositionOver = false, closeCurrentPanel = false;
+};

@@ -1,0 +1,35 @@
+#pragma once
+#include "game/abilities/WingControl.h"
+#include "game/facade/DataController.h"
+#include "game/facade/UIPanelNames.h"
+#include "game/ui/GameScreen.h"
+
+class Label;
+
+// The older screens' question or notice, with two buttons whose meaning depends on the tip.
+class UITipShow : public GameScreen<UITipShow> {
+public:
+    static constexpr const char* Name = UIPanelNames::TipsShowPanel;
+    enum {
+        SHOWINDEX_HEROLOCK,
+        SHOWINDEX_MISSIONLOCK,
+        SHOWINDEX_GAMEQUIT,
+        SHOWINDEX_BOSS_SO_STRONG,
+        SHOWINDEX_NoNetworkAlter,
+        SHOWINDEX_MISSIONUNCOMPLETE,
+        SHOWINDEX_HEROSKILLLOCK
+    };
+    int showIndex = -1;
+
+    static void Show(int index);
+    void FlushAll(int index);
+    void onSureClick() { answer(true); }
+    void onCancleClick() { answer(false); }
+    void OnClose() override { answer(false); }
+    static void describe(Description<UITipShow>& d);
+
+private:
+    void answer(bool sure);
+
+    Ref<Label> tipshowLable;
+};

@@ -1,0 +1,9 @@
+#pragma once
+#include "game/facade/DataController.h"
+#include "game/ui/UIAlertTipItem.h"
+
+// The older name of a brief tip, which moves exactly as that one does.
+class AlertItem : public UIAlertTipItem {
+public:
+    static void describe(Description<AlertItem>& d);
+};

@@ -1,0 +1,10 @@
+#pragma once
+#include "engine/scene/Component.h"
+#include "game/facade/DataController.h"
+
+// For developers: logs each showing of its node.
+class LogOnEnab : public Component {
+public:
+    void enabled() override;
+    static void describe(Description<LogOnEnab>& d);
+};

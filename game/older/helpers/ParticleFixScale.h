@@ -1,0 +1,16 @@
+#pragma once
+#include "engine/scene/Component.h"
+#include "game/facade/DataController.h"
+
+// Scales the size and life of the particles on its node whenever another node's scale changes. Changes multiply.
+class ParticleFixScale : public Component {
+public:
+    void started() override { lastScale = {oriScaleValue, oriScaleValue, oriScaleValue}; }
+    void frameStep(float dt) override;
+    static void describe(Description<ParticleFixScale>& d);
+
+private:
+    float oriScaleValue = 1;
+    Vec3 lastScale;
+    Ref<Node> FollowScale;
+};

@@ -1,0 +1,27 @@
+#pragma once
+#include "engine/scene/Component.h"
+#include "game/facade/DataController.h"
+#include <map>
+
+class Label;
+
+// Lets the values that an upgrade changed rise and fade, one after the other and in random order. It owns the labels that
+// it is given.
+class UtilsDfriftingWord : public Component {
+public:
+    static inline Ref<UtilsDfriftingWord> self;
+
+    void pushLabel(int key, Label& label);  // dropped if that key waits already
+    void RemoveAllWords();
+
+    void created() override { self = this; }
+    static void describe(Description<UtilsDfriftingWord>& d);
+
+private:
+    void drift(int key);
+    void PositionOver();
+
+    float Drift_time = 2;
+    std::map<int, Ref<Node>> driftingPool;
+    int curKey = -1;
+};

@@ -1,0 +1,46 @@
+#pragma once
+#include "game/facade/DataController.h"
+#include "game/older/SlidePanel.h"
+#include "game/older/progress/Equipment.h"
+
+class Button;
+class Label;
+class Sprite;
+
+// What the two equipment panels share: one equipment's conditions and rewards, and the buttons that claim it, buy it, or
+// buy all six.
+class EquipmentPanel : public SlidePanel {
+public:
+    int ItemId = 0;
+
+    void showItem(int index) {
+        ItemId = index;
+        FlushAll();
+    }
+    void FlushAll() override;  // also marks and pays for conditions that are met now
+    void onAchieveAwards();
+    void onQuickAcheive();
+    void BuyAllItems();
+    void TimeToGetAllReward();
+    void EquipAllItems();
+
+    void enabled() override;
+    static void describe(Description<EquipmentPanel>& d);
+
+protected:
+    virtual void refuseUnfinished() {}
+
+private:
+    Equipment shown() const;
+    void showConditions();
+    void showRewards();
+    void showStrip();
+    void announceRewards(const Equipment& equipment);
+
+    Ref<Sprite> CurEquipIcon, getwords;
+    Ref<Label> CurEquipName, reward_pro1, reward_pro2, reward_pros_value, cost;
+    Ref<Node> mission1, mission2, EquipsAllSystem;
+    Ref<Button> acheiveBtn, quickone;
+    Colour normal, Unnormal;  // of a reward that counts, and of one that is only shown
+    bool opening = false;     // ItemId isn't known yet
+};

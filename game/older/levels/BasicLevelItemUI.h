@@ -1,0 +1,20 @@
+#pragma once
+#include "engine/scene/Component.h"
+#include "game/facade/DataController.h"
+
+class NimSlideAnima2;
+
+// An entry of a list of levels or chapters, which can slide in and out sideways. By itself it shows nothing, and serves
+// for a daily level.
+class BasicLevelItemUI : public Component {
+public:
+    Ref<NimSlideAnima2> anima;  // null: it doesn't slide
+
+    void BindLevel(int id);
+    virtual void Refresh() {}
+    bool ShowAnima(bool show, float delay, bool slideToLeft, bool force);  // false: it comes in, but not from the right
+    static void describe(Description<BasicLevelItemUI>& d);
+
+protected:
+    int levelId = 0;  // or the chapter
+};

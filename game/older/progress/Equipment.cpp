@@ -1,0 +1,94 @@
+#include "game/older/progress/Equipment.h"
+#include "engine/base/Text.h"
+#include "game/abilities/WingControl.h"
+#include "game/core/ItemID.h"
+#include "game/core/PlayerUtils.h"
+#include "game/facade/UIconfig.h"
+#include "game/older/Older.h"
+#include "game/older/progress/RewardManager.h"
+#include "game/older/progress/StoredProgress.h"
+#include "game/older/progress/UIMissionSystem.h"
+#include "game/older/progress/UIReadData.h"
+
+enum RewardType { ATTACK = 1, HIT_POINTS, SKILL_COST, TOOL_TIME };  // the others are only shown
+
+const char* Equipment::name() const { return UIconfig::Equip_name[hero][index]; }
+const char* Equipment::picture() const { return UIconfig::gameAwardIcon1_name[hero][index]; }
+const UIMissonConstruct& Equipment::condition(int number) const {
+    const UIEquipConstruct* row = Older::tables().getCurrentEquipData(hero, index);
+    return Older::tables().mission(row ? row->Conditions[std::size_t(number)] - 1 : -1);
+}
+std::vector<UIEquipConstruct::Reward> Equipment::rewards() const {
+    const UIEquipConstruct* row = Older::tables().getCurrentEquipData(hero, index);
+    return row ? row->Rewards : std::vector<UIEquipConstruct::Reward>();
+}
+
+bool Equipment::complete() const { return Older::ui().getMissionState(hero, index) == UIStateSet::Complete; }
+bool Equipment::marked(int number) const { return Older::ui().getMissionConditionComplete(hero, index, number); }
+int Equipment::progress(int number) const { return Older::ui().getCurrentMissionNum(hero, condition(number).mission_Type); }
+void Equipment::mark(int number) const {
+    const UIMissonConstruct& mission = condition(number);
+    if (!marked(number) && mission.mission_expendable)
+        Older::ui().reduceCurrentMissionTypeValue(UIMissionSystem::getCurrentMissionType(mission.mission_Type), mission.mission_value);
+    Older::ui().SetMissionConditionComplete(hero, index, number, true);
+}
+
+static std::string claimKey(const Equipment& equipment) { return textOf("EquipAdded_{}_{}", equipment.hero, equipment.index); }
+bool Equipment::claimed() const {
+    return RewardManager::HasGetReward(ItemID::Role1 + hero, index) || ScrambledPreferences::GetInt(claimKey(*this)) == 1;
+}
+bool Equipment::claim() const {
+    if (claimed())
+        return false;
+    GetAllRewards();
+    return true;
+}
+void Equipment::GetAllRewards() const {
+    NimUIInterface& ui = Older::ui();
+    const auto his = std::size_t(hero);
+    RewardManager::setHasGetReward(ItemID::Role1 + hero, index);
+    ScrambledPreferences::Save(claimKey(*this), 1);
+    for (const auto [type, value] : rewards())
+        switch (type) {
+        case ATTACK:
+            ui.EquipAttackAdd[his] += value;
+            ui.setRoleAttack(hero, ui.EquipAttackAdd);
+            break;
+        case HIT_POINTS: ui.AddEquipOnMaxHp(hero, value); break;
+        case SKILL_COST:
+            for (int& cost : ui.SkillCost[his])
+                cost += value;
+            ui.setRoleSkillCost(hero, ui.SkillCost);
+            break;
+        case TOOL_TIME:
+            for (int& time : ui.ToolsTime[his])
+                time += value;
+            ui.setRoleToolsTime(hero, ui.ToolsTime);
+            break;
+        }
+}
+
+// What would be spent stays with the player until both conditions are met.
+int Equipment::advance(int hero) {
+    int last = -1;
+    for (int index = 0; index < Older::EQUIPMENTS; ++index) {
+        const Equipment equipment{hero, index};
+        const UIEquipConstruct* row = Older::tables().getCurrentEquipData(hero, index);
+        if (!row || equipment.complete())
+            continue;
+        bool both = true;
+        for (const int number : {0, 1}) {
+            const bool met = equipment.marked(number) || UIMissionSystem::checkMissionState(hero, row->Conditions[std::size_t(number)] - 1);
+            if (met && !equipment.condition(number).mission_expendable)
+                equipment.mark(number);
+            both = both && met;
+        }
+        if (!both)
+            continue;
+        equipment.mark(0);
+        equipment.mark(1);
+        Older::ui().setMissionState(hero, index, UIStateSet::Complete);
+        last = index;
+    }
+    return last;
+}

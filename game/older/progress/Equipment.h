@@ -1,0 +1,26 @@
+#pragma once
+#include "game/older/progress/OlderRows.h"
+#include <vector>
+
+// One of a hero's six equipments: its mission of two conditions, and its rewards. The panels, the reward box and the card
+// all go through here, so a cost is paid once and a reward is granted once.
+struct Equipment {
+    int hero, index;  // both from 0
+
+    const char* name() const;
+    const char* picture() const;
+    const UIMissonConstruct& condition(int number) const;  // 0 or 1
+    std::vector<UIEquipConstruct::Reward> rewards() const;
+
+    bool complete() const;
+    bool marked(int number) const;  // that condition is met for good
+    int progress(int number) const;
+    void mark(int number) const;  // and pays what it costs
+
+    bool claimed() const;
+    bool claim() const;          // false: it was claimed before
+    void GetAllRewards() const;  // marks it claimed and applies the rewards, also a second time
+
+    // Completes every mission of the hero whose conditions are met. Returns the last one, or −1.
+    static int advance(int hero);
+};

@@ -1,0 +1,42 @@
+#pragma once
+#include "engine/scene/Component.h"
+#include "engine/scene/Routine.h"
+#include "game/core/ItemManager.h"
+#include "game/facade/DataController.h"
+#include <vector>
+
+class IOpenTresureBox;
+
+// Treasure boxes whose contents the publisher's server decides: whether one drops, how many the player has, and the three
+// items in one.
+class ItemDropMgr : public Component {
+public:
+    static inline Ref<ItemDropMgr> instance;
+    float BoxDropRate = 15, boxDropRate = 0;  // percent: for a new level, and in this one
+    float delayTime = 2;                      // seconds for the server's answer
+    bool waitServerCallback = false;          // the third item needs the server's consent
+
+    void LevelInit();
+    bool IsDropBox() const;
+    static void AddBox() { setOwnBox(GetBoxCount() + 1); }
+    static int GetBoxCount();
+    static void setOwnBox(int count);
+
+    void OpenTresureBox(IOpenTresureBox& target);  // it must outlive the answer
+    void ServerCallback(bool granted);
+    static ItemStack GetDropItem(const std::vector<int>& weights);  // item 0: nothing
+    static int GetDropItemID(const std::vector<int>& weights);
+    static int indexForRoll(const std::vector<int>& weights, int roll);  // roll: 1 to 100
+    static std::vector<float> getLotteryProbebility();
+    static int GetNextCardDistance();
+
+    void created() override { instance = this; }
+    static void describe(Description<ItemDropMgr>& d);
+
+private:
+    Routine GetItemDelay();
+
+    bool isClientCallback = false;  // the items were handed out
+    std::vector<ItemStack> DropItems;
+    IOpenTresureBox* openTresurBoxTarget = nullptr;
+};

@@ -1,0 +1,36 @@
+#include "game/older/progress/OlderSkills.h"
+#include "game/facade/UIconfig.h"
+#include "game/older/Older.h"
+#include "game/older/progress/OlderRows.h"
+#include "game/older/progress/UIReadData.h"
+#include <algorithm>
+#include <iterator>
+
+using enum UISkillType;
+
+static constexpr UISkillType BY_POSITION[] = {Skill_null, Lightning_Storm, Fire_Storm,  Whirl_Wind, Shadow_Step, Frost_Nova, Magic_Shield,
+                                              Snow_Ball,  Nature_help,     Evil_change, Evil_skill, Specific_1,  Specific_2};
+static constexpr int FIRST_COMMON = 2, NONE = 4;  // columns
+
+UISkillType OlderSkills::typeAt(int position) { return position >= 0 && position < int(std::size(BY_POSITION)) ? BY_POSITION[position] : Skill_null; }
+int OlderSkills::positionOf(UISkillType type) { return int(std::ranges::find(BY_POSITION, type) - BY_POSITION); }
+
+OlderSkills::Icon OlderSkills::iconOf(UISkillType type, int hero) {
+    if (type == Skill_null)
+        return {hero, NONE};
+    if (isOwn(type))
+        return {hero, int(type) - int(Specific_1)};
+    if (type < Whirl_Wind)
+        return {hero, FIRST_COMMON + int(type) - int(Lightning_Storm)};
+    const int number = int(type) - int(Whirl_Wind);
+    return {number / Older::SLOTS, number % Older::SLOTS};
+}
+const char* OlderSkills::Icon::picture() const { return UIconfig::skillIcon[hero][column]; }
+
+// The table numbers heroes from 1, with −1 for the common skills, and skills through all heroes.
+const UISkillDataConstruct* OlderSkills::Icon::row(int level) const {
+    if (column == NONE)
+        return nullptr;
+    return common() ? Older::tables().getCurSkillData(-1, column - FIRST_COMMON, 1)
+                    : Older::tables().getCurSkillData(hero + 1, column + Older::SLOTS * (hero + 1), level + 1);
+}

@@ -1,0 +1,99 @@
+#pragma once
+#include "game/abilities/WingControl.h"
+#include "game/facade/UISkillType.h"
+#include "game/facade/UIconfig.h"
+#include "game/older/progress/missionType.h"
+#include <array>
+#include <string>
+
+enum class UIStateSet { Close, Open, Complete };
+
+// What the player has reached in the older screens: heroes, their two skill slots, equipment missions and bonuses, and
+// chests. One part of NimUIInterface. All is saved at once. Heroes go by index unless a comment says otherwise; their
+// levels are those of the item store, which the present menus share.
+class StoredProgress {
+public:
+    static constexpr int HEROES = UIconfig::RoleMax, LEVELS = UIconfig::RoleMaxLevel;
+    using PerHero = std::array<int, HEROES>;
+    using Grid = std::array<std::array<int, LEVELS>, HEROES>;
+
+    // The four tables that equipment changes.
+    PerHero EquipAttackAdd{};
+    Grid MaxHP{{{200, 300, 500, 1000, 2000}, {200, 300, 500, 1000, 2000}, {300, 450, 600, 1000, 2000}, {400, 500, 600, 1200, 2200}}};
+    Grid SkillCost{{{100, 90, 80, 70, 60}, {100, 90, 80, 70, 60}, {100, 90, 80, 70, 60}, {100, 90, 80, 70, 60}}};
+    Grid ToolsTime{{{5, 10, 15, 20, 30}, {5, 10, 15, 20, 30}, {5, 10, 15, 20, 30}, {5, 10, 15, 20, 30}}};
+
+    // Heroes
+    int getHeroLevel(int heroId) const;  // his item or his index; the next four take the item
+    int getHeroNextLevel(int heroId) const;
+    void addHeroLevel(int heroId, int delta);
+    void setHeroLevel(int heroId, int level);
+    void setHeroUnlock(int heroId);  // at least level 1
+    bool isCurHeroUnlock(int hero);
+    void saveHeroUnlock(int hero);
+    void UnlockHeroAtonce(int heroID);
+    void OnUnlockHero(int hero);     // sells him
+    static int heroPrice(int hero);  // diamonds
+
+    // Skill slots
+    int getHeroSkillLevel(int hero, int skillIndex) const;  // −1: the slot was never opened
+    int getHeroNextSkillLevel(int hero, int skillIndex) const;
+    void SetHeroSkillLevel(int hero, int skilllevel, int skillIndex);
+    void addHeroSkillLevel(int hero, int delta, int skillIndex);
+    UISkillType getHeroSkillType(int hero, int skillIndex) const;
+    void SetHeroSkillType(int hero, UISkillType type, int skillIndex);
+    int getRefreshTime() const;
+    void setRefreshTime(int times);
+    int getHeroRefreshTime(int hero, int skillindex) const;
+    void setHeroRefreshTime(int hero, int skillindex, int times);
+
+    // Equipment missions
+    UIStateSet getMissionState(int role, int EquipID) const;  // never Close
+    void setMissionState(int role, int EquipID, UIStateSet Completestate);
+    bool getMissionConditionComplete(int roleID, int EquipID, int ConditionID) const;
+    void SetMissionConditionComplete(int roleID, int EquipID, int ConditionID, bool isComplete);
+    int getMissionTotalNum(int mission_index) const;
+    int getCurrentMissionNum(int hero, const std::string& desc);  // 0 while he is locked
+    bool isMissionComplete(int hero, const std::string& desc, int conditionIndex);
+    int getCurrentMissionTypeValue(int hero, missionType type) const;  // −1: nothing counts it
+    void reduceCurrentMissionTypeValue(missionType type, int reducevalue);
+    void setcurMission(int hero, int ItemId, int conditionIndex, int missionvalue);
+    void addcurMission(int hero, int ItemId, int conditionIndex, const std::string& desc);
+
+    // Bonuses. Refresh… loads a table, set… saves one hero's part of the given one, Reset… clears it.
+    void RefreshRoleAttack();
+    void setRoleAttack(int roleID, const PerHero& curattackValue);  // this and the next two take the item, too
+    void ResetRoleAddAttack(int roleID);
+    int getRoleAttack(int roleID, int level);
+    int GetRoleCurrentAttack(int skillIndex);  // of the selected hero; −1: without a skill
+    void RefreshRoleMaxHP();
+    void setRoleMaxHP(int roleID, const Grid& curHPValue);
+    int getRoleMaxHP(int roleID, int level);
+    void setRoleMaxHp(int roleID, const PerHero& curMaxHPValue);
+    int getRoleMaxHp(int roleID, int level);
+    int getCurrentRoleMaxHp(int heroItem, int roleLevel);
+    int GetEquipOnMaxHp(int roleID) const;
+    void AddEquipOnMaxHp(int roleID, int addValue);
+    void ResetEquipOnMaxHp(int roleID);
+    void RefreshRoleSkillCost();
+    void setRoleSkillCost(int roleID, const Grid& curCostValue);
+    void ResetRoleSkillCost(int roleID);
+    int getRoleSkillCost(int roleID, int level);
+    void RefreshRoleToolsTime();
+    void setRoleToolsTime(int roleID, const Grid& curToolsTime);
+    void ResetRoleToolsTime(int roleID);
+    int getRoleToolsTime(int roleID, int level);
+
+    int getBaoxiangNum() const;
+    void setBaoxiangNum(int addnum);  // adds them
+
+    // Grants: each gives what was paid for and redraws the open screens.
+    void PlayerUpdateLevel(int addlevel);
+    void PlayerUpdateSkillLevel(int addSkilllevel);  // of the slot that the open skill panel shows
+    void PlayerRefreshSkill();
+    void PlayerEquipQuickAchieve(int hero, int item);
+    bool CheckNeedDriftWords() const { return needDriftWords; }  // true while a grant redraws
+
+private:
+    bool needDriftWords = false;
+};

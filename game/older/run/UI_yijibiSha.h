@@ -1,0 +1,23 @@
+#pragma once
+#include "engine/scene/Component.h"
+#include "engine/scene/Routine.h"
+#include "game/facade/DataController.h"
+#include <vector>
+
+// The banner of the blow that kills all: its children, four glyphs, fly in one after the other, stay and vanish.
+class UI_yijibiSha : public Component {
+public:
+    static inline Ref<UI_yijibiSha> instance;
+    void reset();
+
+    void created() override;
+    void enabled() override { reset(); }
+    void frameStep(float dt) override;
+    static void describe(Description<UI_yijibiSha>& d);
+
+private:
+    Routine PlayYiJiBiSha();
+
+    std::vector<Vec3> homes;
+    float YJBS_delayTime = 2, YJBS_ComeOutTime = 0.05f, YJBS_AppearTime = 0;
+};

@@ -1,0 +1,50 @@
+#pragma once
+#include "engine/scene/Component.h"
+#include "engine/scene/Routine.h"
+#include "game/facade/DataController.h"
+
+class Button;
+class ChaseKillPanel;
+class Particles;
+class Tween;
+
+// The effects layer of the older run display. Each frame it takes what the run has asked for from RunDisplay: numbers,
+// bursts, banners and dialogues. ChaseKillPanel and MissionBanner below it do the same for theirs.
+class UIgameEffect : public Component {
+public:
+    static inline Ref<UIgameEffect> instance;
+
+    void _FlushAll();        // for a new run
+    void reset();            // ends all that is under way
+    void resetDictionary();  // hides bursts, numbers and warnings
+
+    // The buttons at the left edge.
+    void PlayLeftBtns(Node& button) { run(offerLeftButton(&button)); }
+    void ClickYiJiBiSha(Button& button);
+    void ClickProtect(Button& button);
+    Routine PlayYiJiBiSha(Ref<Node> banner);  // its glyphs grow; then UI_yijibiSha plays them
+
+    void created() override;
+    void enabled() override;
+    void frameStep(float dt) override;
+    static void describe(Description<UIgameEffect>& d);
+
+private:
+    void checkNumbers();
+    void checkStory();
+    void checkWarnings();
+    Routine PlayCoinChange(Ref<Node> coin, Vec3 at);
+    Routine PlayJianxueValue(Ref<Node> number, int value);
+    Routine PlayXialaKuang();
+    Routine PlayRoleDialog();
+    Routine offerLeftButton(Ref<Node> button);
+    Routine PlayClickLeftBtns(Ref<Node> button);
+    void hideDialogue();
+    void hideOwner(Tween& finished);
+
+    Ref<Node> coins, numbers;  // their children are the two pools
+    Ref<Node> coinp, RoleAddBlood, xiaLaKuang, narrator, heroSays, readyAttack, LevelUpWarning, warning;
+    Ref<Particles> biaoxueAnim;
+    Ref<ChaseKillPanel> chase;
+    float addHpShowTime = 0.2f, YJBS_delayTime = 2, YJBS_ComeOutTime = 0.05f, shieldTime = 3, StayTime = 2;
+};

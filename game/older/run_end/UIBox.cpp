@@ -1,0 +1,104 @@
+#include "game/older/run_end/UIBox.h"
+#include "engine/base/Random.h"
+#include "engine/base/Text.h"
+#include "engine/scene/Description.h"
+#include "engine/widgets/Label.h"
+#include "engine/widgets/PositionTween.h"
+#include "engine/widgets/ScaleTween.h"
+#include "engine/widgets/Sprite.h"
+#include "game/facade/UICurrencyType.h"
+#include "game/older/Older.h"
+#include "game/older/OlderMenus.h"
+#include "game/older/run_end/UIGameDieOver.h"
+#include <array>
+#include <iterator>
+#include <utility>
+
+using enum UICurrencyType;
+
+static constexpr UICurrencyType CURRENCIES[] = {Coin, Cyan_Blue_Rune, Red_Rune, Green_Rune, Blue_Rune, Yellow_Rune};  // by type
+static constexpr const char* PICTURES[] = {"coin", "rune_cyan", "rune_red", "rune_green", "rune_blue", "rune_yellow"};
+static constexpr float OPENING = 0.4f, FLIGHT = 0.5f, GIFT_GAP = 170, GIFT_SCALE = 1.2f, GIFT_GROWS = 0.2f;
+static constexpr Vec3 AWAY{0, -350, 0}, TINY{0.01f, 0.01f, 0.01f};
+
+void UIBox::StartOpenBox() {
+    phase = Phase::Dropping;
+    rotateSpeedz = angle = 0;
+    for (Node& gift : Gift->children())
+        gift.setActive(false);
+    holder->setLocalPosition({});
+    holder->setLocalScale(1);
+    holder->setActive(true);
+    Box->setPicture("chest_gold");
+    Box->node().component<PositionTween>()->restart();
+}
+void UIBox::MysteryDropDownOver() { after(drop_delayTime, &UIBox::spinUp); }
+void UIBox::spinUp() {
+    if (phase == Phase::Dropping)
+        phase = Phase::SpinningUp;
+}
+
+void UIBox::animationStep(float dt) {
+    if (phase != Phase::SpinningUp && phase != Phase::SlowingDown)
+        return;
+    if (rotateSpeedz > rotateMax_Speedz)
+        phase = Phase::SlowingDown;
+    rotateSpeedz += (phase == Phase::SpinningUp ? rotateAz : -rotateAz) * dt;
+    angle += rotateSpeedz;
+    if (phase == Phase::SlowingDown && rotateSpeedz <= 0) {
+        phase = Phase::Opening;
+        angle = 0;
+        Box->setPicture("chest_gold_open");
+        after(OPENING, &UIBox::TimeToOpenBox);
+    }
+    Box->node().setLocalDegrees({0, angle, 0});
+}
+void UIBox::finish() { TimeToOpenBox(); }
+
+void UIBox::TimeToOpenBox() {
+    if (std::exchange(phase, Phase::Idle) == Phase::Idle)
+        return;
+    std::vector<Reward> gifts;
+    for (const Reward reward : GetOpenBoxData())
+        if (reward.count > 0)
+            gifts.push_back(reward);
+    std::size_t place = 0;
+    for (Node& gift : Gift->children()) {
+        if (place == gifts.size())
+            break;
+        const Reward reward = gifts[place];
+        SaveRewards(reward);
+        gift.child("Plane")->component<Sprite>()->setPicture(PICTURES[reward.type]);
+        gift.child("value")->component<Label>()->setText(textOf("{}", reward.count));
+        gift.setLocalPosition({(float(place++) - float(gifts.size() - 1) / 2) * GIFT_GAP, 0, 0});
+        gift.setActive(true);
+        ScaleTween::begin(gift, {GIFT_SCALE, GIFT_SCALE, 1}, GIFT_GROWS);
+    }
+    UIGameDieOver::RefreshItemState();
+    PositionTween::begin(*holder, AWAY, FLIGHT);
+    ScaleTween::begin(*holder, TINY, FLIGHT);
+}
+
+std::array<UIBox::Reward, 2> UIBox::GetOpenBoxData() {
+    OlderMenus::get();
+    const BoxOpenRateMsg& rates = *BoxOpenRateMsg::instance;
+    const int chests = Older::ui().getBaoxiangNum(), level = rates.levelFor(chests);
+    if (level >= 0)
+        Older::ui().setBaoxiangNum(-chests);
+    const auto draw = [&](int gift) { return rates.draw(gift, max(level, 0), Random::current().range(1, 101)); };
+    return {draw(0), draw(1)};
+}
+// A rune also counts towards a second currency: the cyan one towards itself, the others towards the scrolls.
+void UIBox::SaveRewards(Reward reward) {
+    if (reward.count <= 0 || reward.type < 0 || reward.type >= int(std::size(CURRENCIES)))
+        return;
+    Older::ui().AddPlayerCurrency(CURRENCIES[reward.type], reward.count);
+    if (reward.type > 0)
+        Older::ui().AddPlayerCurrency(UICurrencyType(int(Cyan_Blue_Rune) + reward.type - 1), reward.count);
+}
+
+void UIBox::describe(Description<UIBox>& d) {
+    FIELDS(d, rotateAz, rotateMax_Speedz, drop_delayTime);
+    CHILDREN(d, holder, Gift, Box);
+    MESSAGES(d, MysteryDropDownOver);
+}

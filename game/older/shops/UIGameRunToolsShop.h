@@ -1,0 +1,26 @@
+#pragma once
+#include "game/facade/DataController.h"
+#include "game/facade/UIPanelNames.h"
+#include "game/older/run_end/RunPanel.h"
+#include "game/ui/GameScreen.h"
+
+class Button;
+
+// The tool shop within an older run: the five offers of the tool table.
+class UIGameRunToolsShop : public GameScreen<UIGameRunToolsShop, RunPanel> {
+public:
+    static constexpr const char* Name = UIPanelNames::GameRunToolsShopPanel;
+    static void Show();
+    static void buy(int row);  // of the tool table
+
+    void FlushAll();
+    void OnClickTOBuyTools(Button& button);
+    void gotoShop();
+    void OnClose() override;
+
+    void enabled() override;
+    static void describe(Description<UIGameRunToolsShop>& d);
+
+private:
+    Ref<Node> offers;
+};

@@ -1,0 +1,10 @@
+#pragma once
+#include "engine/scene/Component.h"
+#include "game/facade/DataController.h"
+
+// Stands above a button that opens the settings.
+class SettingMainUI : public Component {
+public:
+    void OnClickSetting();
+    static void describe(Description<SettingMainUI>& d);
+};

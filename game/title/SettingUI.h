@@ -1,0 +1,33 @@
+#pragma once
+#include "game/facade/DataController.h"
+#include "game/title/NotePanelUI.h"
+#include "game/ui/GameScreen.h"
+
+class Label;
+
+// The settings: the sound switch, and the ways to the notes, the legal pages and the customer service.
+class SettingUI : public GameScreen<SettingUI> {
+public:
+    static constexpr const char* Name = "SettingUI";
+    static constexpr int DEPTH = 100;
+
+    void OnClickSound();
+    void OnClickHelp() { OpenNotePanel(NoteType::Help); }
+    void OnClickAbout() { OpenNotePanel(NoteType::About); }
+    void OpenNotePanel(NoteType type);
+    void OnClickPrivacy();
+    void OnClickUserAgreement();
+    void OnClickPersonalInfo();
+    void OnClickSDKList();
+    void OnClickDataDelete();
+    void OnClickService();
+    void OnClose() override { hide(); }
+
+    void enabled() override;
+    static void describe(Description<SettingUI>& d);
+
+private:
+    void showSound();
+
+    Ref<Label> soundLab, netLab;
+};

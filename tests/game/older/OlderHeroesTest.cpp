@@ -1,0 +1,85 @@
+#include "game/older/heroes/UISkillItemDescription.h"
+#include "game/older/heroes/UIUpdateHero.h"
+#include "game/older/progress/Equipment.h"
+#include "tests/game/older/OlderFixture.h"
+#include <doctest/doctest.h>
+
+namespace {
+struct HeroScreen : OlderFixture {
+    HeroScreen() {
+        UIUpdateHero::Show();
+        frames();
+    }
+};
+}  // namespace
+
+TEST_CASE_FIXTURE(HeroScreen, "a level costs its price, and not while the panel still slides") {
+    ui.setHeroDiamonts(19);
+    press("btnLevel");
+    press("btnOne");
+    CHECK(Older::heroLevel() == 1);
+    ui.setHeroDiamonts(20);
+    back();
+    tap("btnOne");
+    seconds(0.8);
+    CHECK(Older::heroLevel() == 1);
+    CHECK(ui.getState() == GS_GAME_UPDATE_HERO);
+    press("btnLevel");
+    press("btnOne");
+    CHECK(Older::heroLevel() == 2);
+    CHECK(ui.getHeroDiamonts() == 0);
+    CHECK(ui.getHeroSkillType(0, 1) == UISkillType::Lightning_Storm);
+    CHECK(text("drift_words") == "等级:3");
+}
+TEST_CASE_FIXTURE(HeroScreen, "a locked hero gets the tip, and an empty slot leads to the level-up") {
+    press("Item2");
+    press("btnLevel");
+    CHECK(text("tipshowLable") == "当前英雄未解锁，请先解锁当前英雄！");
+    press("btnCancel");
+    press("Item0");
+    press("skill2");
+    press("btnSure");
+    CHECK(shown() == "UpdatePropertyPanel RoleupdatePanel");
+    CHECK(ui.getState() == GS_GAME_UPDATE_HERO_ROLE);
+}
+TEST_CASE_FIXTURE(HeroScreen, "buying all equipment after one counts each bonus once") {
+    press("item3");
+    press("acheiveBtn");
+    CHECK(text("tipshowLable") == "当前装备需要的条件尚未达成，请在游戏中完成！");
+    goBack();
+    ui.setHeroDiamonts(25);
+    press("quickone");
+    press("quickone");
+    CHECK(ui.getHeroDiamonts() == 5);
+    CHECK(ui.EquipAttackAdd[0] == 50);
+    press("buy");
+    int attack = 0;
+    for (int index = 0; index < Older::EQUIPMENTS; ++index)
+        for (const auto [type, value] : Equipment{0, index}.rewards())
+            attack += type == 1 ? value : 0;
+    CHECK(ui.EquipAttackAdd[0] == attack);
+}
+TEST_CASE_FIXTURE(HeroScreen, "a drawn skill is saved with its payment, and the panel stays until the reel has stopped") {
+    ui.PlayerUpdateLevel(1);
+    press("skill2");
+    tap("skillRefreshBtn");
+    CHECK(ui.getHeroSkillType(0, 1) == UISkillType::Specific_2);
+    tap("skillRefreshBtn");
+    CHECK(ui.getHeroCoins() == 500);
+    goBack();
+    CHECK(UISkillItemDescription::isOpen());
+    seconds(5);
+    goBack();
+    CHECK(!UISkillItemDescription::isOpen());
+}
+TEST_CASE_FIXTURE(HeroScreen, "with one own skill, the first two draws never bring the other and the fifth always does") {
+    for (int tries = 0; tries < 40; ++tries) {
+        ui.setHeroRefreshTime(0, 1, 1);
+        const UISkillType foreign = UISkillItemDescription::UnlockSkillLogic(0, 1);
+        CHECK(!OlderSkills::isOwn(foreign));
+        CHECK((OlderSkills::iconOf(foreign, 0).common() || OlderSkills::iconOf(foreign, 0).hero != 0));
+        ui.setHeroRefreshTime(0, 1, 4);
+        CHECK(UISkillItemDescription::UnlockSkillLogic(0, 1) == UISkillType::Specific_2);
+    }
+}
+TEST_CASE_FIXTURE(HeroScreen, "the buttons that give money are hidden from players") { CHECK(!scene.stage.find("btnCoins")); }

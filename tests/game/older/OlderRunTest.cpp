@@ -1,0 +1,122 @@
+#include "engine/widgets/Sprite.h"
+#include "game/older/progress/Equipment.h"
+#include "game/older/run/UIGameRun.h"
+#include "game/older/run_end/RunFigures.h"
+#include "game/older/run_end/UIGameAccount.h"
+#include "tests/game/older/OlderFixture.h"
+#include <doctest/doctest.h>
+
+namespace {
+struct OlderRun : OlderFixture {
+    OlderRun() {
+        ui.SetHeroSkillType(0, UISkillType::Specific_1, 0);
+        ui.SetHeroSkillLevel(0, 1, 0);
+        UIGameRun::Show();
+        frames(2);
+    }
+    Node& part(const char* name) { return *UIGameRun::instance->node().below(name); }
+    void die() {
+        game.lost = true;
+        seconds(0.8);
+    }
+};
+}  // namespace
+
+TEST_CASE_FIXTURE(OlderRun, "kills fill the energy, and a skill needs all of it but takes only its cost") {
+    game.kills = 4;
+    frames(2);
+    press("skill1");
+    CHECK(game.casts == 0);
+    game.kills = 9;
+    frames(2);
+    CHECK(text("mpLabel") == "100/100");
+    press("skill1");
+    CHECK(game.casts == 2);
+    CHECK(text("mpLabel") == "10/100");
+}
+TEST_CASE_FIXTURE(OlderRun, "an offered tool comes out for five seconds; without one it sells the pack and lets the run go on") {
+    using enum UICurrencyType;
+    ui.setToolsIndex(Tools1_Protect, 0);
+    seconds(4.5);
+    CHECK(part("tool1").localPosition().x == 90);
+    seconds(1.2);
+    CHECK(part("tool1").localPosition().x == 0);
+    CHECK(ui.getToolsIndex(0) == -1);
+    press("tool1");
+    CHECK(have(Tools1_Protect) == 0);
+    ui.setToolsIndex(Tools1_Protect, 0);
+    seconds(0.5);
+    press("tool1");
+    CHECK(ui.getGamePauseState());
+    goBack();
+    CHECK(!ui.getGamePauseState());
+}
+TEST_CASE_FIXTURE(OlderRun, "the run stands all the way through tool shop and shop, and back") {
+    press("btnToolShop");
+    press("btnShop");
+    CHECK(shown() == "GameRunPanel GameRunShopPanel");
+    goBack();
+    CHECK(ui.getGamePauseState());
+    goBack();
+    CHECK(shown() == UIGameRun::Name);
+    CHECK(!ui.getGamePauseState());
+}
+TEST_CASE_FIXTURE(OlderRun, "a met run mission pays once, and the next one follows") {
+    const int coins = ui.getHeroCoins();
+    game.metres = 150;
+    seconds(2.5);
+    CHECK(text("missionLabel") == "150/200");
+    game.metres = 200;
+    seconds(8);
+    CHECK(ui.getHeroCoins() == coins + 50);
+    CHECK(text("missionLabel") == "0/3");
+}
+TEST_CASE_FIXTURE(OlderRun, "the effects layer takes each request once") {
+    ui.setBombCoin(true);
+    ui.setComboValue(105);
+    ui.setComboTime(true);
+    ui.setInstructGame(2);
+    ui.SetLeftBtnIndex(1);
+    ui.setChaseAfterDistance(50);
+    seconds(1.1);
+    CHECK(game.coins == 1);
+    CHECK(part("comboNum").child("2")->component<Sprite>()->picture() == "combo_0");
+    CHECK(text("dialog_txt") == "敌方英雄已经出现，击溃他！");
+    CHECK(!part("tools").active());
+    CHECK(part("bai").component<Sprite>()->picture().empty());
+    CHECK(part("shi").component<Sprite>()->picture() == "m_5");
+    ui.setChaseAfterDistance(0);
+    seconds(5);
+    CHECK(game.coins == 1);
+    CHECK(part("tools").active());
+    for (const char* gone : {"combo", "heroSays", "ChaseAfter_kill"})
+        CHECK(!part(gone).active());
+}
+TEST_CASE_FIXTURE(OlderRun, "going on costs more each time, and a second tap buys nothing") {
+    game.metres = 30;
+    die();
+    CHECK(text("interpolation") == "70");
+    tap("btnContinue");
+    press("btnContinue");
+    CHECK(game.revivals == 1);
+    CHECK(ui.getHeroDiamonts() == 5);
+    die();
+    press("btnContinue");
+    CHECK(game.revivals == 1);
+}
+TEST_CASE_FIXTURE(OlderRun, "a run is paid once, also when the settlement is shown again, and its card is claimed once") {
+    game.coins = 100;
+    game.metres = 120;
+    die();
+    goBack();
+    const int paid = 1000 + 100 + RunFigures::bonusCoins();
+    CHECK(text("Score") == "92");
+    press("card");
+    press("update");
+    goBack();
+    seconds(3);
+    CHECK(shown() == "GameRunPanel GameAccountPanel");
+    CHECK(ui.getHeroCoins() == paid);
+    CHECK(!scene.stage.find("card"));
+    CHECK(ui.GetEquipOnMaxHp(0) == Equipment{0, 0}.rewards()[0].value);
+}

@@ -1,0 +1,117 @@
+"""The older menus, by taps alone: upgrades, a run, its end and a restart. Then monkeys play them."""
+import random
+import tempfile
+
+from check_monkey import consent
+from monkey import NONSENSE, Monkey
+from stranger import Stranger
+
+OLDER = ('--set', 'menus=older')
+MENU, HEROES, RUN = 'MainMenuPanel', 'UpdatePropertyPanel', 'GameRunPanel'
+DEATH, SETTLEMENT = 'GameDieOverPanel', 'GameAccountPanel'
+MONKEYS, MOVES = 2, 150
+
+
+def says(he, name):
+    return next(text for path, text in he.texts().items() if path.endswith(name))
+
+
+def visit(he, button, panel, *taps):
+    """Opens a panel, taps there, and returns."""
+    below = he.top()
+    he.tap(button, then=panel)
+    for name in taps:
+        he.tap(name)
+    he.say('seconds 0.6')
+    he.wait(lambda: he.top() == below, meanwhile=lambda: he.top() == panel and he.say('key Escape'))
+
+
+def improve(he):
+    visit(he, 'btnShop', 'GameRunShopPanel', 'Stone80/btnBuy')
+    visit(he, 'btnLevel', 'RoleupdatePanel', 'btnOne')
+    visit(he, 'skill1', 'SkillUpdatePanel', 'btnOne')
+    visit(he, 'skill2', 'SkillClickToPanel', 'skillRefreshBtn')
+    visit(he, 'item3', 'ItemClickToPanel', 'quickone')
+    assert (says(he, 'attackCur'), says(he, 'attackAdd'), says(he, 'gems/amount')) == ('500', '+50', '50'), he.texts()
+
+
+def run_until_death(he):
+    he.wait(lambda: he.top() == DEATH, 120, lambda: he.dodge() if he.reads('滑动') else he.blunder())
+
+
+def run(he):
+    he.tap('start_buyhero', then=RUN)
+    he.wait(lambda: he.hero()['distance'] > 100, 60, he.dodge)
+    visit(he, 'btnToolShop', 'GameRunToolsShopPanel', 'offer2/btnBuy')
+    assert says(he, 'tool1/number') == '2'
+    he.tap('btnPause', then='GamePausePanel')
+    stands = he.hero()['at']
+    visit(he, 'btnUpdate', 'GameRunUpdateRolePanel')
+    assert he.hero()['at'] == stands
+    he.tap('btnContinue', then=RUN)
+    run_until_death(he)
+    he.tap('btnContinue', then=RUN)
+    run_until_death(he)
+    he.tap('btnClose', then=SETTLEMENT)
+    he.tap('card')
+    he.tap('btnAgain', then=HEROES)
+    assert he.screens() == [HEROES] and not he.hero()
+
+
+def play():
+    with tempfile.TemporaryDirectory() as data:
+        with Stranger(data, *OLDER) as he:
+            consent(he, MENU)
+            he.tap('btnPlay', then=HEROES)
+            improve(he)
+            run(he)
+            before = he.texts()
+            assert says(he, 'attackAdd') == '+60', before
+        with Stranger(data) as he:                             # the present menus share only the hero's level
+            he.wait(lambda: he.reads('开始游戏'))
+            assert he.say('item 100')['level'] == 2
+        with Stranger(data, *OLDER) as he:
+            he.wait(lambda: he.reads('开始游戏'))
+            he.tap('btnStart', then=MENU)
+            he.tap('btnPlay', then=HEROES)
+            assert he.texts() == before, (before, he.texts())
+
+
+class OlderMonkey(Monkey):
+    def press_on(self):
+        if self.top() == RUN and self.hero()['state'] == 'normal':
+            self.dice.choice([self.fall, self.press_any, self.press_any])()
+        elif self.top() in (MENU, HEROES):
+            self.do('tap btnPlay' if self.top() == MENU else 'tap start_buyhero')
+        else:
+            self.dice.choice([self.press_any, self.go_back])()
+        self.do('seconds 0.5')
+
+    def go_back(self):
+        if self.top() != MENU:
+            self.do('key Escape')
+
+    MOVES = {Monkey.press_any: 30, press_on: 35, Monkey.press_twice: 10, Monkey.hold_and_go_back: 3, go_back: 7, Monkey.poke: 3, Monkey.dawdle: 12}
+
+    def check(self):
+        screens = self.screens()
+        assert len({MENU, HEROES, RUN} & set(screens)) <= 1, f'one lies forgotten under another: {screens}'
+        assert not any(NONSENSE.search(widget.get('text', '')) for widget in self.widgets()), self.texts()
+        if RUN in screens[:-1] and self.hero()['state'] == 'normal':
+            before = self.hero()['at']
+            self.say('seconds 0.05')
+            assert self.top() == RUN or not self.hero() or self.hero()['at'] == before, f'the run goes on behind {self.top()}'
+        self.wait(self.top, 12)
+
+
+def let_loose(number):
+    payments = ('grant', 'refuse')[number % 2]
+    with tempfile.TemporaryDirectory() as data, OlderMonkey(random.Random(number), data, *OLDER, '--set', f'payments={payments}') as he:
+        consent(he, MENU)
+        he.fool_about(MOVES)
+
+
+if __name__ == '__main__':
+    play()
+    for monkey in range(MONKEYS):
+        let_loose(monkey)
