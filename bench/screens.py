@@ -209,6 +209,14 @@ def second_level(he):
     he.starts('title again', 'btnOk')
 
 
+def older(he):
+    he.comes('older menu', 'MainMenuPanel', 'panel MainMenuPanel')
+    he.opens('older heroes', 'UpdatePropertyPanel', 'btnPlay')
+    for title, screen, button in (('older level-up', 'RoleupdatePanel', 'btnLevel'), ('older equipment', 'ItemClickToPanel', 'item1')):
+        he.opens(title, screen, button)
+        he.tap('btnClose', then='UpdatePropertyPanel')
+
+
 with tempfile.TemporaryDirectory() as data:
     begun = time.perf_counter()
     with Timekeeper(data, '--size', '720', '1280', '--seed', '1') as keeper:
@@ -220,3 +228,6 @@ with tempfile.TemporaryDirectory() as data:
         activities(keeper)
         first_level(keeper)
         second_level(keeper)
+    with Timekeeper(data, '--size', '720', '1280', '--set', 'menus=older') as keeper:
+        keeper.say('gradual on')
+        older(keeper)

@@ -1,6 +1,4 @@
 #pragma once
-#include "game/abilities/WingControl.h"
-#include "game/track/pickups/Coins.h"
 
 // What an offer of the older screens costs: coins or diamonds of their own wallet, or money.
 struct OlderPrice {

@@ -3,6 +3,7 @@
 #include "game/boot/ThreeLanes.h"
 #include "game/core/GameDataManager.h"
 #include "game/dialogs/NoticeUI.h"
+#include "game/facade/NimUIInterface.h"
 #include "game/older/UITipShow.h"
 #include "game/older/levels/ModelLevel_GameOver.h"
 #include "game/older/levels/ModelLevel_LevelDesc.h"
@@ -43,6 +44,19 @@ void addPanelCommands(Driver& driver) {
             ModelLevel_LevelDesc::Show(LevelId(number));
         else
             UITipShow::Show(number);
+        return Driver::ok();
+    });
+    driver.add("effect story|chase|warning|kill", "asks the older run panel for effects that no run of it brings", [](Given given) {
+        NimUIInterface& ui = *NimUIInterface::instance;
+        const std::string what(given.text(0));
+        if (what == "story") {
+            ui.setXiaLaKuang(UIStoryType::Story1_Start);
+            ui.setInstructGame(0);
+        }
+        ui.SetLeftBtnIndex(what == "chase" ? 1 : -1);
+        ui.setWarning(what == "warning");
+        ui.setReadyAttack(what == "warning");
+        ui.SetYiJiBiSha(what == "kill");
         return Driver::ok();
     });
     driver.add("tip TEXT", "shows a tip", [](Given given) {

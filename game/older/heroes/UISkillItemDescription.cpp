@@ -26,6 +26,14 @@ OlderSkills::Icon UISkillItemDescription::skill() const {
     return OlderSkills::iconOf(Older::ui().getHeroSkillType(Older::hero(), clicktoskillIndex), Older::hero());
 }
 int UISkillItemDescription::percentAfter(int draws) { return 50 + 10 * clamp(draws, 0, 5); }
+std::vector<std::array<std::string, 2>> UISkillItemDescription::GetCurRolesSkilHave() {
+    std::vector<std::array<std::string, 2>> icons;
+    for (int hero = 0; hero < UIconfig::RoleMax; ++hero) {
+        const auto in = [&](int slot) { return OlderSkills::iconOf(Older::ui().getHeroSkillType(hero, slot), hero).picture(); };
+        icons.push_back({in(0), in(1)});
+    }
+    return icons;
+}
 
 void UISkillItemDescription::FlushAll() {
     const OlderSkills::Icon icon = skill();

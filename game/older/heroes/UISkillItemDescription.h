@@ -6,6 +6,7 @@
 #include "game/older/SlidePanel.h"
 #include "game/older/progress/OlderSkills.h"
 #include "game/ui/GameScreen.h"
+#include <array>
 
 class Label;
 class ProgressBar;
@@ -28,6 +29,7 @@ public:
 
     static UISkillType UnlockSkillLogic(int hero, int slot);  // counts the draw; Skill_null: he has both own skills
     static int percentAfter(int draws);
+    static std::vector<std::array<std::string, 2>> GetCurRolesSkilHave();  // the icons in each hero's slots
 
     static void describe(Description<UISkillItemDescription>& d);
 

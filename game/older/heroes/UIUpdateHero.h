@@ -1,5 +1,4 @@
 #pragma once
-#include "game/abilities/WingControl.h"
 #include "game/facade/UIPanelNames.h"
 #include "game/facade/UISkillType.h"
 #include "game/older/progress/Equipment.h"

@@ -4,8 +4,7 @@
 
 class NimSlideAnima2;
 
-// An entry of a list of levels or chapters, which can slide in and out sideways. By itself it shows nothing, and serves
-// for a daily level.
+// An entry of a list of levels or chapters, which can slide in and out sideways.
 class BasicLevelItemUI : public Component {
 public:
     Ref<NimSlideAnima2> anima;  // null: it doesn't slide

@@ -4,7 +4,6 @@
 #include "engine/scene/Stage.h"
 #include "engine/widgets/Label.h"
 #include "engine/widgets/Sprite.h"
-#include "game/activities/centre/ActivityUI.h"
 #include "game/core/Ids.h"
 #include "game/facade/UIconfig.h"
 #include "game/heroes/HeroView.h"
@@ -13,6 +12,7 @@
 #include "game/older/OlderMenus.h"
 #include "game/older/UITipShow.h"
 #include "game/older/heroes/UIUpdateHero.h"
+#include "game/older/menu/ActivityCenterTest.h"
 #include "game/older/menu/UIAdvertisement.h"
 #include "game/older/menu/UIMainAbout.h"
 #include "game/older/menu/UIMainHelp.h"
@@ -114,8 +114,9 @@ void UIMainMenu::onClickActionA() {
     TarnellSDK::openOldRank("", "normal");
 }
 void UIMainMenu::onClickActionB() {
-    leaveFor(GS_GAME_ACTIVITYCENTER);
-    ActivityUI::open(PAGE_DEPTH);
+    Older::dialogSound();
+    OlderMenus::get().MainMenuState = false;
+    OlderMenus::get().node().component<ActivityCenterTest>()->OnActivity();
     stopParticles();
 }
 void UIMainMenu::onKf() { TarnellSDK::openKefu(); }

@@ -1,6 +1,5 @@
 #include "game/older/progress/Equipment.h"
 #include "engine/base/Text.h"
-#include "game/abilities/WingControl.h"
 #include "game/core/ItemID.h"
 #include "game/core/PlayerUtils.h"
 #include "game/facade/UIconfig.h"

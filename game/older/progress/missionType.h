@@ -1,5 +1,4 @@
 #pragma once
-#include "game/abilities/WingControl.h"
 
 // What a condition of an equipment mission counts.
 enum class missionType {

@@ -8,6 +8,7 @@
 #include "engine/widgets/ScaleTween.h"
 #include "engine/widgets/Sprite.h"
 #include "engine/widgets/Tween.h"
+#include "engine/widgets/WidthTween.h"
 #include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/dialogs/NoticeUI.h"
@@ -91,6 +92,15 @@ void UIGameRun::CheckMPUpdate() {
         return;
     showEnergy();
     UIGameTools::self->setSkillRefreshTime(true);
+}
+Routine UIGameRun::skillFlute(Ref<Sprite> sprite, Ref<ProgressBar> bar) {
+    constexpr float DRAINING = 0.3f;
+    const float width = sprite->size.x;
+    WidthTween& tween = WidthTween::begin(sprite->node(), 0, DRAINING);
+    AWAIT(seconds(DRAINING));
+    tween.stop();
+    bar->setValue(0);
+    sprite->size.x = width;
 }
 
 // --- Skills ---

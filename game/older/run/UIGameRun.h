@@ -1,6 +1,5 @@
 #pragma once
 #include "engine/scene/Routine.h"
-#include "game/abilities/WingControl.h"
 #include "game/facade/DataController.h"
 #include "game/facade/UICurrencyType.h"
 #include "game/facade/UIPanelNames.h"
@@ -27,7 +26,8 @@ public:
     void addMp(int delta);
     int energy() const { return MpValue; }
     void CheckMPUpdate();
-    void ResetDatas();  // no tool is offered any more
+    static Routine skillFlute(Ref<Sprite> sprite, Ref<ProgressBar> bar);  // drains a bar before the eye
+    void ResetDatas();                                                    // no tool is offered any more
     void SetToolsVisible(bool visible);
     void showTools(bool shown);  // for a while, as during a dialogue
     bool isToolsShow = true;

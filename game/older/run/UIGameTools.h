@@ -2,7 +2,6 @@
 #include "engine/scene/Component.h"
 #include "engine/scene/Routine.h"
 #include "game/facade/DataController.h"
-#include "game/run/lessons/TutorialManager.h"
 #include <string>
 #include <vector>
 

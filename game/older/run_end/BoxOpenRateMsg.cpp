@@ -4,12 +4,12 @@
 #include "engine/data/Json.h"
 #include "engine/scene/Description.h"
 
-static constexpr int COINS[] = {0, 50, 100, 200, 500, 1000}, FIRST_RUNE = 6;  // by goods; then each rune once and twice
+static constexpr int COINS[] = {0, 50, 100, 200, 500, 1000};  // by goods; each rune follows, once and twice
 
 BoxOpenRateMsg::Reward BoxOpenRateMsg::getBoxReward(int goodsId) {
     if (goodsId < 0 || goodsId >= GOODS)
         return {};
-    return goodsId < FIRST_RUNE ? Reward{0, COINS[goodsId]} : Reward{(goodsId - FIRST_RUNE) / 2 + 1, goodsId % 2 + 1};
+    return goodsId < Box_CyanBlue ? Reward{0, COINS[goodsId]} : Reward{(goodsId - Box_CyanBlue) / 2 + 1, goodsId % 2 + 1};
 }
 int BoxOpenRateMsg::levelFor(int chests) const {
     for (int level = 0; level < LEVELS; ++level)

@@ -1,14 +1,14 @@
 #pragma once
 #include "engine/scene/Component.h"
 #include "game/facade/DataController.h"
+#include "game/older/run_end/UIBoxConfig.h"
 
 class Json;
 
 // What the reward box holds, by the number of chests that a run has brought. The server can replace the odds.
-class BoxOpenRateMsg : public Component {
+class BoxOpenRateMsg : public Component, public UIBoxConfig {
 public:
     static inline Ref<BoxOpenRateMsg> instance;
-    static constexpr int GIFTS = 2, LEVELS = 6, GOODS = 16;
 
     struct Reward {
         int type = 0, count = 0;

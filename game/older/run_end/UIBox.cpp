@@ -29,7 +29,7 @@ void UIBox::StartOpenBox() {
     holder->setLocalPosition({});
     holder->setLocalScale(1);
     holder->setActive(true);
-    Box->setPicture("chest_gold");
+    PlayBoxAnimation(false);
     Box->node().component<PositionTween>()->restart();
 }
 void UIBox::MysteryDropDownOver() { after(drop_delayTime, &UIBox::spinUp); }
@@ -46,13 +46,17 @@ void UIBox::animationStep(float dt) {
     rotateSpeedz += (phase == Phase::SpinningUp ? rotateAz : -rotateAz) * dt;
     angle += rotateSpeedz;
     if (phase == Phase::SlowingDown && rotateSpeedz <= 0) {
-        phase = Phase::Opening;
-        angle = 0;
-        Box->setPicture("chest_gold_open");
-        after(OPENING, &UIBox::TimeToOpenBox);
+        OpenBox();
     }
     Box->node().setLocalDegrees({0, angle, 0});
 }
+void UIBox::OpenBox() {
+    phase = Phase::Opening;
+    angle = 0;
+    PlayBoxAnimation(true);
+    after(OPENING, &UIBox::TimeToOpenBox);
+}
+void UIBox::PlayBoxAnimation(bool opens) { Box->setPicture(opens ? "chest_gold_open" : "chest_gold"); }
 void UIBox::finish() { TimeToOpenBox(); }
 
 void UIBox::TimeToOpenBox() {
@@ -86,7 +90,7 @@ std::array<UIBox::Reward, 2> UIBox::GetOpenBoxData() {
     if (level >= 0)
         Older::ui().setBaoxiangNum(-chests);
     const auto draw = [&](int gift) { return rates.draw(gift, max(level, 0), Random::current().range(1, 101)); };
-    return {draw(0), draw(1)};
+    return {draw(UIBoxConfig::Box_1), draw(UIBoxConfig::Box_2)};
 }
 // A rune also counts towards a second currency: the cyan one towards itself, the others towards the scrolls.
 void UIBox::SaveRewards(Reward reward) {

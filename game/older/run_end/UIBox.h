@@ -1,6 +1,5 @@
 #pragma once
 #include "engine/scene/Component.h"
-#include "game/abilities/WingControl.h"
 #include "game/older/run_end/BoxOpenRateMsg.h"
 #include <array>
 
@@ -25,6 +24,8 @@ private:
 
     void MysteryDropDownOver();
     void spinUp();
+    void OpenBox();
+    void PlayBoxAnimation(bool opens);
     void TimeToOpenBox();
 
     Ref<Node> holder, Gift;  // the first holds the box and its light; the children of the second show the gifts
