@@ -1,7 +1,8 @@
-"""Each boss, the escort and the chase are lost by who does nothing, and won with real taps and slides.
+"""Each boss, the escort and the chase are lost by who does nothing, and won with real taps and slides, or with skills.
 
 Winning again from the result screen is in check_replay.py.
 """
+import itertools
 import os
 import tempfile
 from xml.etree import ElementTree
@@ -35,6 +36,16 @@ def idle(player):
     return player.say('seconds 1')['time']
 
 
+def with_skills():
+    """A move that fires one of the hero's powers every few seconds, whatever the boss is doing."""
+    powers = itertools.cycle(('1', '2', 'mech', 'super'))
+
+    def move(player):
+        player.say(f'skill {next(powers)}')
+        return player.say('seconds 4.3')['time']
+    return move
+
+
 def play(player, move):
     """Returns the hero at the goal or at his death."""
     end = player.say('frames 1')['time'] + LONGEST
@@ -56,3 +67,7 @@ if __name__ == '__main__':
             somebody.say(f'autoplay {"on" if number == CHASE else "off"}')
             last = play(somebody, idle if number == CHASE else fight)
             assert last['goal']['completed'], f'level {number} is not won: {last}'
+            somebody.start(number)
+            somebody.say('autoplay on')
+            last = play(somebody, with_skills())
+            assert last['goal']['completed'], f'level {number} is not won with skills: {last}'

@@ -1,6 +1,8 @@
-"""From the map's button to the holiday boss, through a friend's help and a lost fight, to the next boss."""
+"""From the map's button to the holiday boss, through a friend's help and a lost fight to the next boss,
+which is beaten with real taps and slides."""
 import tempfile
 
+from check_bosses import fight
 from visitor import MAP, Visitor
 
 HERO, ENERGY, COINS, KILLS_CELL = 100, 240, 2, 42
@@ -34,4 +36,12 @@ with tempfile.TemporaryDirectory() as data, Visitor(data) as he:
     assert he.gains(COINS, lambda: he.wait(lambda: he.reads('继续挑战'))) == 500
     he.tap('BtnFight', then=PAGE)
     assert he.reads('第2关')
+    he.say(f'upgrade {HERO} 10')
+    he.say(f'give {ENERGY} 20')
+    he.say('seconds 5')
+    he.tap('btnEnter', then=RUN)
+    he.wait(lambda: he.top() == RESULT, 100, lambda: (he.follow_guide(), fight(he)))
+    assert he.gains(COINS, lambda: he.wait(lambda: he.reads('继续挑战'))) == 600
+    he.tap('BtnFight', then=PAGE)
+    assert he.reads('第3关')
     he.back_to(MAP)

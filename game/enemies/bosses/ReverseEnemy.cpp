@@ -19,6 +19,7 @@
 static constexpr SideFloatValue CHANGE_TIME{4, 6}, ROUND_TIME{5, 10};
 static constexpr float SHIFT_TIME = 0.3f;
 static constexpr int SOUND_DIES = 26;
+static constexpr int SPARE_EVERY = 8;  // blows after the last item: another, in place of one that was lost when he fell
 
 static float drawn(SideFloatValue range) { return Random::current().range(range.min, range.max); }
 
@@ -124,7 +125,8 @@ void ReverseEnemy::PlayHurt(bool isLeft) {
 void ReverseEnemy::OnHurt(Point position, bool isLeft) {
     flinch();
     PlayHurt(isLeft);
-    if (std::ranges::count(createItemIndex, ++hurtTimer) == 0)
+    const int beyondLast = ++hurtTimer - createItemIndex.back();
+if (std::ranges::count(createItemIndex, hurtTimer) == 0 && (beyondLast < 1 || beyondLast % SPARE_EVERY != 0))
         return GameConfig::CreateOneCoin(position);
     GameConfig::throwOut(Constants::TAG_PROP, position);
     ++Player::self->attribute->CollectPropCount;

@@ -1,0 +1,212 @@
+#include "tests/game/enemies/BossFixture.h"
+#include "engine/draw/Camera.h"
+#include "engine/draw/ClipPlayer.h"
+#include "game/abilities/ModelControl.h"
+#include "game/run/cameras/smoothfollow.h"
+#include "game/track/pickups/ItemsFactory.h"
+#include "game/enemies/bosses/Parabola.h"
+#include "game/enemies/bosses/ProtectedBoss.h"
+#include "game/enemies/bosses/ProtectedBossQTE.h"
+#include "game/enemies/bosses/SpringBoss.h"
+#include "game/track/SchoolBus.h"
+#include "game/enemies/forest/StoneBoss.h"
+#include "game/enemies/forest/TreeBoss.h"
+#include "game/enemies/forest/SmallEnemy.h"
+#include <tuple>
+
+static constexpr BossFixture::Kind ALL[] = {BossFixture::Toad, BossFixture::Giant, BossFixture::Tree, BossFixture::Elder, BossFixture::RunningElder, BossFixture::Beast, BossFixture::Chest};
+static constexpr float MOMENTS[] = {0.5f, 3.3f, 9, 14};  // seconds into a fight: its entrance, and its first phases
+
+static void checkNothingIsLeft(BossFixture& run) {
+    CHECK(run.hero.m_playerContainer->parent().get() == &run.hero.node());
+    CHECK_FALSE(run.hero.isBossStop);
+    CHECK_FALSE(run.hero.stopRunInBossLevel);
+    CHECK_FALSE(run.display.warning);
+}
+
+// Each fight, disturbed at each moment, can still be won.
+template <class Disturb> static void disturbEach(Disturb disturb) {
+    for (const BossFixture::Kind kind : ALL)
+        for (const float moment : MOMENTS) {
+            CAPTURE(int(kind));
+            CAPTURE(moment);
+            BossFixture run;
+            run.meet(kind);
+            run.playUntil([] { return false; }, moment);
+            disturb(run);
+            CHECK(run.playUntil([&] { return run.won(); }));
+            if (kind != BossFixture::Beast)  // there he stays where he is
+                checkNothingIsLeft(run);
+        }
+}
+
+TEST_CASE("a pause stops every boss") {
+    disturbEach([](BossFixture& run) {
+        run.display.paused = true;
+        run.step(2);
+        const auto state = [&] {
+            double clips = 0;
+            run.hero.boss->node().eachBelow<ClipPlayer>([&](ClipPlayer& each) { clips += each.isPlaying() && !each.node().componentAbove<ModelControl>() ? each.current()->time() : 0; }, false);
+            return std::tuple(run.hero.attribute->CurHp(), run.display.bar, run.overlay.layouts.size(), run.hero.boss->node().worldPosition().z, clips);
+        };
+        const auto before = state();
+        run.step(200);
+        CHECK(state() == before);
+        run.display.paused = false;
+    });
+}
+
+TEST_CASE("a revived hero can finish every boss") {
+    disturbEach([](BossFixture& run) {
+        run.hero.Dead(true);
+        REQUIRE(run.until([&] { return run.display.deaths == 1; }));
+        run.hero.Revive();
+    });
+}
+
+TEST_CASE("a restart gives back the hero's figure and camera, and the fight begins anew") {
+    disturbEach([](BossFixture& run) {
+        run.overlay.waits = false;
+        run.display.bossHp = 1000;
+        run.hero.Restart();
+        checkNothingIsLeft(run);
+        run.opening.StartAnimation();
+        REQUIRE(run.until([&] { return !run.opening.startAnimation; }));
+        CHECK(Camera::main().get() == smoothfollow::self->startCamera.get());
+        run.callBoss();
+    });
+}
+
+TEST_CASE("no boss is stuck after the super skill") {
+    disturbEach([](BossFixture&) { ItemsFactory::factory->UseItem(ITEM_MUSTKILL, -1); });
+}
+
+TEST_CASE_FIXTURE(BossFixture, "the toad's targets get harder; a missed one costs a life and brings the stones") {
+    ProtectedBossQTE& toad = meet<ProtectedBossQTE>(Toad);
+    REQUIRE(playUntil([&] { return overlay.layouts.size() == 4; }));
+    CHECK(overlay.layouts == std::vector{0, 0, 1, 1});
+    CHECK(display.bar <= 1 - 3 * BLOW / 100.0f);
+    const float bar = display.bar;
+    step(100);
+    CHECK(display.bar == bar);  // the blow waits for the tap
+    answer(false);
+    CHECK(toad.state() == ProtectedBossQTE::STATE_FAILED);
+    REQUIRE(until([&] { return !hero.isBossStop; }));
+    CHECK(hero.attribute->CurHp() == 2);
+    CHECK(display.bar == bar);
+    CHECK(until([&] { return hero.attribute->CurHp() == 1; }, 10));
+}
+
+TEST_CASE_FIXTURE(BossFixture, "only a full count of slides breaks off the giant's blow, and slides wear off") {
+    ProtectedBoss& giant = meet<ProtectedBoss>(Giant);
+    const auto slide = [&](int times) {
+        REQUIRE(until([&] { return giant.state() == ProtectedBoss::STATE_ATTACK_1; }));
+        while (times-- > 0)
+            giant.OnSwipe(true, {});
+    };
+    const auto bus = [&] { return display.GetBloodValue(*hero.schoolBus->blood); };
+    slide(3);
+    CHECK(until([&] { return giant.slides() == 2; }, 1));
+    CHECK(until([&] { return bus() == 6; }));
+    CHECK(display.bar == 1);
+    slide(4);
+    CHECK(giant.state() == ProtectedBoss::STATE_HURT);
+    CHECK(display.bar < 1);
+    CHECK(bus() == 6);
+    CHECK(until([&] { return hero.m_playerState == PlayerState::dead; }, 15));
+    CHECK(bus() == 0);
+}
+
+TEST_CASE_FIXTURE(BossFixture, "the stone boss alternates its barrages, rages at the end, and dies once") {
+    StoneBoss& elder = meet<StoneBoss>(Elder);
+    REQUIRE(playUntil([&] { return elder.isOpen(); }));
+    CHECK(display.warnings == 1);
+    std::string barrages;
+    const auto draw = [&] {
+        barrages.clear();
+        for (int i = 0; i < 60; ++i) {
+            elder.InitAttackMode();
+            barrages += elder.barrage() == StoneBoss::Barrage::Planes ? 'p' : 's';
+        }
+    };
+    step(20);
+    draw();
+    CHECK(barrages.find("sss") == std::string::npos);
+    CHECK(barrages.find("ppp") == std::string::npos);
+    CHECK(barrages.find("ss") != std::string::npos);
+    for (int blows = 0; blows < 100 && display.bar >= 0.2f; ++blows)
+        elder.OnHurt({});
+    draw();
+    CHECK(barrages == std::string(60, 'p'));
+
+    elder.PlayDeadAsSuperSkill();
+    elder.PlayDeadAsSuperSkill();
+    elder.OnHurt({});
+    CHECK(until([&] { return won(); }));
+    CHECK(hero.attribute->KillBossCount == 1);
+    CHECK(hero.attribute->allKills() == 1);
+    CHECK(hero.bossStone);
+}
+
+TEST_CASE_FIXTURE(BossFixture, "the tree boss stays shut while a runner lives, and offers the shield once") {
+    TreeBoss& tree = meet<TreeBoss>(Tree);
+    REQUIRE(until([&] { return hero.m_playerState == PlayerState::dead || tree.isOpen(); }, 40));
+    CHECK_FALSE(tree.isOpen());
+    REQUIRE(until([&] { return display.deaths == 1; }));
+    hero.Revive();
+    CHECK_FALSE(road.componentBelow<SmallEnemy>(false));
+    REQUIRE(playUntil([&] { return won(); }));
+    CHECK(display.warnings > 1);
+    CHECK(display.shieldOffers == 1);
+}
+
+TEST_CASE_FIXTURE(BossFixture, "the holiday boss turns angry once, asks for taps only near its end, and dies of a finishing blow") {
+    SpringBoss& beast = meet<SpringBoss>(Beast);
+    REQUIRE(playUntil([&] { return beast.state() == SpringBoss::STATE_CALL; }));
+    CHECK(display.bossHp == 700);
+    REQUIRE(playUntil([&] { return !overlay.layouts.empty(); }));
+    CHECK(display.bossHp <= 100);
+    CHECK(display.angers == 1);
+    answer(false);
+    CHECK(until([&] { return hero.attribute->CurHp() == 2; }));
+    REQUIRE(playUntil([&] { return display.wins == 1; }));
+    CHECK(display.bossHp == 0);
+    CHECK(display.saved == 1000);
+}
+
+TEST_CASE_FIXTURE(BossFixture, "a firecracker makes the holiday boss dizzy and hurts it") {
+    SpringBoss& beast = meet<SpringBoss>(Beast);
+    display.angryAt.clear();
+    REQUIRE(playUntil([&] { return beast.state() == SpringBoss::STATE_CALL; }));
+    REQUIRE(ItemsFactory::factory->UseItem(ITEM_FIRECRACKER, 0));
+    CHECK(beast.state() == SpringBoss::STATE_DIZZY);
+    REQUIRE(until([] { return !ItemsFactory::factory->CheckAItemUsed(ITEM_FIRECRACKER); }));
+    CHECK(display.bossHp == 700 - 5 * 40);
+    CHECK(playUntil([&] { return won(); }));
+}
+
+TEST_CASE_FIXTURE(BossFixture, "the fleeing chest keeps its distance, and gives its treasures at the blows that the level names") {
+    RunBoss& chest = meet(Chest);
+    const auto ahead = [&] { return chest.node().worldPosition().z - at().z; };
+    REQUIRE(until([&] { return ahead() < 80; }, 10));
+    CHECK_FALSE(until([&] { return ahead() < 30 || ahead() > 100; }, 15));
+    std::vector<int> dropped;
+    for (int blow = 1; blow <= 6; ++blow) {
+        chest.OnSwipe(true, chest.node().worldPosition());
+        dropped.push_back(hero.attribute->CollectPropCount);
+    }
+    CHECK(dropped == std::vector{0, 1, 1, 1, 2, 2});
+    CHECK(until([&] { return hero.attribute->CollectItemCount() == 2; }));
+}
+
+TEST_CASE("a thrown stone passes its apex and arrives on time") {
+    for (const float apex : {30.0f, -30.0f}) {
+        const Parabola way(apex, -8, 2);
+        float farthest = 0;
+        for (float time = 0; time < 2; time += 0.01f)
+            farthest = max(farthest, way.at(time) * (apex > 0 ? 1 : -1));
+        CHECK(farthest == doctest::Approx(30).epsilon(0.01));
+        CHECK(way.at(2) == doctest::Approx(-8).epsilon(0.001));
+    }
+    CHECK(Parabola(0, 10, 2).at(1) == 5);
+}

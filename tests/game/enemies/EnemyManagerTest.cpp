@@ -1,0 +1,88 @@
+#include "tests/game/run/RunFixture.h"
+#include "engine/base/Text.h"
+#include "game/enemies/spawned/Enemy.h"
+#include "game/enemies/spawned/EnemyManager.h"
+
+namespace {
+struct Grove : RunFixture {
+    EnemyManager& point(const char* kind, float ahead) {
+        Node& node = make(textOf("<node turn='0 180 0'><EnemyManager enemysTag='{}' isActionMode='true' actionMode='1'/></node>", kind));
+        node.setWorldPosition({0, 0, at().z + ahead});
+        step();
+        return *node.component<EnemyManager>();
+    }
+    int strikeDown(EnemyManager& manager) {
+        int blows = 1;
+        for (manager.enemy->hurtDistance = 0; manager.OnHurt(true, {}) && blows < 100;)
+            ++blows;
+        return blows;
+    }
+};
+}  // namespace
+
+TEST_CASE_FIXTURE(Grove, "a point spawns when the hero is near; its ghoul rises when he wakes it, and hurts him once") {
+    EnemyManager& manager = point("shigui", 1100);
+    CHECK_FALSE(manager.enemy);
+    REQUIRE(until([&] { return bool(manager.enemy); }));
+    CHECK(manager.node().worldPosition().z - at().z == doctest::Approx(1000).epsilon(0.01));
+    CHECK_FALSE(manager.enemy->relive->active());
+    CHECK(until([&] { return manager.enemy->normalAttack->active(); }, 10));
+    CHECK(until([&] { return !manager.node().active(); }));
+    CHECK(hero.attribute->CurHp() == 2);
+    CHECK(hero.attribute->LostEnemy() == 1);
+}
+
+TEST_CASE_FIXTURE(Grove, "a killed enemy counts by its kind and is recycled; one that is thrown up dies where it lands") {
+    EnemyManager &tree = point("shuguai", 900), &ghoul = point("shigui", 800);
+    const int blows = strikeDown(tree);
+    CHECK((blows >= 6 && blows <= 10));  // 100 hit points
+    CHECK(tree.CheckDead());
+    tree.PlayDeadAsSuperSkill();
+    CHECK(hero.attribute->ShuguaiCount == 1);
+
+    ghoul.wake();
+ghoul.enemy->flyUpPercentage = 100;
+    strikeDown(ghoul);
+    CHECK(until([&] { return ghoul.enemy->node().worldPosition().y > 23; }));
+    CHECK(hero.attribute->ShiguiCount == 0);
+    REQUIRE(until([&] { return ghoul.CheckDead(); }));
+    CHECK(ghoul.enemy->node().worldPosition().y == doctest::Approx(0).epsilon(0.01));
+    CHECK(hero.attribute->ShiguiCount == 1);
+    CHECK(until([&] { return !tree.enemy && !ghoul.enemy; }));
+    CHECK(hero.attribute->LostEnemy() == 0);
+}
+
+TEST_CASE_FIXTURE(Grove, "frost stops an enemy for its time") {
+    EnemyManager& manager = point("shigui", 900);
+    manager.wake();
+    const auto z = [&] { return manager.enemy->node().worldPosition().z; };
+    const double start = z();
+    REQUIRE(until([&] { return z() < start; }));
+    manager.SetForzenEffect(1);
+    const double frozen = z();
+    CHECK_FALSE(until([&] { return z() < frozen; }, 0.9f));
+    CHECK(until([&] { return z() < frozen; }, 0.3f));
+}
+
+TEST_CASE_FIXTURE(Grove, "a jump attack slows time, until the enemy goes") {
+    EnemyManager& manager = point("shuguai", 900);
+    manager.enemy->jumpPercentage = 100;
+    CHECK_FALSE(manager.StartFlyHurt());
+    manager.isCanJumpAttack = true;
+    CHECK(manager.StartFlyHurt());
+    CHECK(scene.stage.timeScale == 0.2f);
+    manager.Recycle();
+    CHECK(scene.stage.timeScale == 1);
+}
+
+TEST_CASE_FIXTURE(Grove, "a shot of ice kills the first enemy that it meets") {
+    EnemyManager &first = point("shuguai", 800), &second = point("shuguai", 830);
+    first.wake();
+    second.wake();
+    make("<node><IceManager speed='300' iceFly='fly' iceHit='hit'/><node name='fly'/><node name='hit' active='false'/>"
+         "<node layer='Skill'><IceTrigger/><BoxTrigger size='10 20 10' mover='true'/></node></node>")
+        .setWorldPosition(first.node().worldPosition() + Vec3{0, 5, -60});
+    step(40);
+    CHECK(first.CheckDead());
+    CHECK_FALSE(second.CheckDead());
+}
