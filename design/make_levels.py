@@ -185,7 +185,8 @@ class PartnerLevel(Level):
 
 class BossLevel(Level):
     """One with a line in [bosses]."""
-    STARS = {'coins': (COINS, CONDITIONS[COINS]), 'bus': (3, '巴士耐久剩余{}%'), 'hits': (MISSES, '失手不超过{}次'), 'time': (6, '{}秒内完成')}
+    STARS = {'coins': (COINS, CONDITIONS[COINS]), 'bus': (3, '巴士耐久剩余{}%'), 'hits': (MISSES, '失手不超过{}次'), 'slips': (3, '失手不超过{}次'),
+             'time': (6, '{}秒内完成')}
     LOOT = '6,14,24,36,50,66'                    # the blows that knock a treasure out of the fleeing boss
     BEHIND_BUS = {'activeDis': -105, 'moveDis': -105, 'attackDis': -38, 'runSpeed': 138}      # they set out behind the hero, and gain on it
     ESCORT_REACH = -140
@@ -219,8 +220,9 @@ class BossLevel(Level):
         rule, *values = self.stars.split()
         what, text = self.STARS[rule]
         for star, value in enumerate(values, 1):
+            shown = (100 - int(value)) // 10 if rule == 'slips' else int(value)         # each slip takes a tenth of the bus
             yield {'Condition_Index': 10 * self.key + star, 'Condition_type': what, 'Condition_Value': value,
-                   'Condition_Desc': '一次也不失手' if (rule, value) == ('hits', '0') else text.format(value)}
+                   'Condition_Desc': '一次也不失手' if rule in ('hits', 'slips') and shown == 0 else text.format(shown)}
 
 
 def activities():

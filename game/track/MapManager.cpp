@@ -28,7 +28,7 @@ static constexpr int MOST_STREETS = 2;
 Ref<MapManager> MapManager::self;
 
 void MapManager::StartInitRoads() {
-cancel(&MapManager::HideStartRoad);  // of the last run: it would end this one's opening for good
+    cancel(&MapManager::HideStartRoad);  // of the last run: it would end this one's opening for good
     RoadManager::self->reset();
     endRoutines();
     waiting.clear();

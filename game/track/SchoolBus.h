@@ -21,6 +21,7 @@ public:
     void InitBoss();
     void ResetBoss();
     bool OnHurt(int lostBlood, bool isDead);  // true: its health is gone
+    void dent() { OnHurt(1, false); }         // a slip of the hero against the boss on the roof: the level is rated by the bus's health
     Ref<ProtectedBossQTE> GetBossQTE() const { return protectedBossQTE; }
     void PauseAnimation();
     void ResumeAnimation();

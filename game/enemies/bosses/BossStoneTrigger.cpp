@@ -4,6 +4,7 @@
 #include "game/enemies/bosses/BossStone.h"
 #include "game/run/Constants.h"
 #include "game/run/Player.h"
+#include "game/track/SchoolBus.h"
 
 void BossStoneTrigger::volumeEntered(Volume& other) {
     BossStone& stone = *node().componentAbove<BossStone>();
@@ -12,8 +13,8 @@ void BossStoneTrigger::volumeEntered(Volume& other) {
     if (stone.CheckDead() || !(isHero || met.tag == Constants::TAG_SKILL || met.tag == Constants::TAG_SUPERSKILL))
         return;
     stone.OnHurt();
-    if (isHero)
-        Player::self->wound();
+    if (isHero && Player::self->wound())
+        Player::self->schoolBus->dent();
 }
 
 void BossStoneTrigger::describe(Description<BossStoneTrigger>& d) { d.plain(); }

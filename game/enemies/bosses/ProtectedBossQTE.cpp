@@ -12,6 +12,7 @@
 #include "game/run/Player.h"
 #include "game/run/PlayerAttribute.h"
 #include "game/track/ObjectPool.h"
+#include "game/track/SchoolBus.h"
 #include <utility>
 
 static constexpr int SOUND_CUE = 23, SOUND_LANDS = 24, SOUND_DIES = 26;
@@ -120,6 +121,7 @@ void ProtectedBossQTE::stepState(float dt) {
         if (clipIsOver) {
             BossCameraStop();
             Player::self->wound();
+            Player::self->schoolBus->dent();
         }
         break;
     case STATE_QTE: stepQte(); break;

@@ -126,7 +126,7 @@ void ReverseEnemy::OnHurt(Point position, bool isLeft) {
     flinch();
     PlayHurt(isLeft);
     const int beyondLast = ++hurtTimer - createItemIndex.back();
-if (std::ranges::count(createItemIndex, hurtTimer) == 0 && (beyondLast < 1 || beyondLast % SPARE_EVERY != 0))
+    if (std::ranges::count(createItemIndex, hurtTimer) == 0 && (beyondLast < 1 || beyondLast % SPARE_EVERY != 0))
         return GameConfig::CreateOneCoin(position);
     GameConfig::throwOut(Constants::TAG_PROP, position);
     ++Player::self->attribute->CollectPropCount;

@@ -148,6 +148,7 @@ void SpringBoss::stepDeath() {
     }
     if (ani->isPlaying())
         return;
+    GameConfig::CreateEffect("boss_burst", bossCollider->worldPosition());
     releaseHero();
     SetState(STATE_NONE);
     startGame = false;

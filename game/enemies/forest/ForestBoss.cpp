@@ -208,9 +208,13 @@ void ForestBoss::PlayDead() { ani->restart(deadName); }
 
 // The hero watches it fall. Only then does it count for the level's goal, which ends the run.
 void ForestBoss::stepDeath(float dt) {
-    if (ani->isPlaying() || (curDeadTime += dt) < LIES_DEAD)
+    if (relive->active() && ani->isPlaying())
         return;
-    GameConfig::CreateEffect("boss_burst", node().worldPosition());
+    if (relive->active())
+        GameConfig::CreateEffect("boss_burst", node().worldPosition());
+    relive->setActive(false);
+    if ((curDeadTime += dt) < LIES_DEAD)
+        return;
     Player::self->attribute->AddEnemyCount(LevelEnemyAttribute::Type_Enemy_Stone, 1);
     Restart();
 }

@@ -1,6 +1,6 @@
 #include "tests/game/enemies/BossFixture.h"
-#include "engine/scene/Description.h"
 #include "engine/base/Text.h"
+#include "engine/scene/Description.h"
 #include "game/enemies/bosses/BossManager.h"
 #include "game/enemies/bosses/SpringBoss.h"
 #include "game/track/SchoolBus.h"
@@ -43,7 +43,8 @@ void BossFixture::start(Kind wanted) {
     else if (kind == Chest)
         BossManager::self->reverseBoss = &fromPool("ReverseEnemy");
     constexpr LevelType TYPES[] = {Type_BossQTE, Type_Boss, Type_KillStone, Type_KillStone, Type_KillStone, Type_SpringBoss, Type_RunAfter};
-    begin(textOf("<type>{}</type><target>{}</target><moveSpeed>120</moveSpeed><attackDistance>120</attackDistance><other>2,5,60</other>", int(TYPES[kind]), kind == Chest ? 60 : 1),
+    begin(textOf("<type>{}</type><target>{}</target><moveSpeed>120</moveSpeed><attackDistance>120</attackDistance><other>2,5,60</other>",
+                 int(TYPES[kind]), kind == Chest ? 60 : 1),
           "<EnemyAttributeData><levelId>1</levelId><id>3</id><hp>100</hp><attack>4</attack></EnemyAttributeData>");
     callBoss();
 }
@@ -66,10 +67,9 @@ void BossFixture::answer(bool tapped) {
 }
 
 bool BossFixture::playUntil(const std::function<bool()>& done, float seconds) {
-    for (; seconds > 0 && !until(done, 0.25f); seconds -= 0.25f)
-        {
-hero.attribute->SetCurHp(hero.attribute->MaxHp());
-overlay.waits ? answer(true) : void(Swiped::strikeNearest());
-}
+    for (; seconds > 0 && !until(done, 0.25f); seconds -= 0.25f) {
+        hero.attribute->SetCurHp(hero.attribute->MaxHp());
+        overlay.waits ? answer(true) : void(Swiped::strikeNearest());
+    }
     return done();
 }

@@ -1,9 +1,9 @@
 #pragma once
-#include "tests/game/run/LevelFixture.h"
 #include "game/core/GameEventDispatcher.h"
 #include "game/core/GameEvents.h"
 #include "game/enemies/bosses/RunBoss.h"
 #include "game/events/rules/QuenthVO.h"
+#include "tests/game/run/LevelFixture.h"
 
 // A level with one of the bosses as the game has it. The test plays the part of the overlay with its tap targets.
 struct BossFixture : LevelFixture {
@@ -45,8 +45,8 @@ struct BossFixture : LevelFixture {
         start(kind);
         return static_cast<Boss&>(*hero.boss);
     }
-    void callBoss();  // at the start of a run, once the hero is running
-    void answer(bool tapped);  // ends the quick-time event that waits
+    void callBoss();                                                         // at the start of a run, once the hero is running
+    void answer(bool tapped);                                                // ends the quick-time event that waits
     bool playUntil(const std::function<bool()>& done, float seconds = 150);  // taps every target, strikes four times a second, and never dies
     bool won() const { return level.IsCompleted(); }
     Node& fromPool(const char* name);

@@ -1,20 +1,23 @@
-#include "tests/game/enemies/BossFixture.h"
 #include "engine/draw/Camera.h"
 #include "engine/draw/ClipPlayer.h"
 #include "game/abilities/ModelControl.h"
-#include "game/run/cameras/smoothfollow.h"
-#include "game/track/pickups/ItemsFactory.h"
 #include "game/enemies/bosses/Parabola.h"
 #include "game/enemies/bosses/ProtectedBoss.h"
 #include "game/enemies/bosses/ProtectedBossQTE.h"
 #include "game/enemies/bosses/SpringBoss.h"
-#include "game/track/SchoolBus.h"
+#include "game/enemies/forest/SmallEnemy.h"
 #include "game/enemies/forest/StoneBoss.h"
 #include "game/enemies/forest/TreeBoss.h"
-#include "game/enemies/forest/SmallEnemy.h"
+#include "game/run/cameras/smoothfollow.h"
+#include "game/track/SchoolBus.h"
+#include "game/track/pickups/ItemsFactory.h"
+#include "tests/game/enemies/BossFixture.h"
 #include <tuple>
 
-static constexpr BossFixture::Kind ALL[] = {BossFixture::Toad, BossFixture::Giant, BossFixture::Tree, BossFixture::Elder, BossFixture::RunningElder, BossFixture::Beast, BossFixture::Chest};
+extern long allocations;
+
+static constexpr BossFixture::Kind ALL[] = {BossFixture::Toad,         BossFixture::Giant, BossFixture::Tree, BossFixture::Elder,
+                                            BossFixture::RunningElder, BossFixture::Beast, BossFixture::Chest};
 static constexpr float MOMENTS[] = {0.5f, 3.3f, 9, 14};  // seconds into a fight: its entrance, and its first phases
 
 static void checkNothingIsLeft(BossFixture& run) {
@@ -46,8 +49,11 @@ TEST_CASE("a pause stops every boss") {
         run.step(2);
         const auto state = [&] {
             double clips = 0;
-            run.hero.boss->node().eachBelow<ClipPlayer>([&](ClipPlayer& each) { clips += each.isPlaying() && !each.node().componentAbove<ModelControl>() ? each.current()->time() : 0; }, false);
-            return std::tuple(run.hero.attribute->CurHp(), run.display.bar, run.overlay.layouts.size(), run.hero.boss->node().worldPosition().z, clips);
+            run.hero.boss->node().eachBelow<ClipPlayer>(
+                [&](ClipPlayer& each) { clips += each.isPlaying() && !each.node().componentAbove<ModelControl>() ? each.current()->time() : 0; },
+                false);
+            return std::tuple(run.hero.attribute->CurHp(), run.display.bar, run.overlay.layouts.size(), run.hero.boss->node().worldPosition().z,
+                              clips);
         };
         const auto before = state();
         run.step(200);
@@ -81,6 +87,23 @@ TEST_CASE("no boss is stuck after the super skill") {
     disturbEach([](BossFixture&) { ItemsFactory::factory->UseItem(ITEM_MUSTKILL, -1); });
 }
 
+TEST_CASE("the steady frames of a fight allocate nothing") {
+    constexpr int FRAMES = 400;
+    for (const BossFixture::Kind kind : ALL) {
+        CAPTURE(int(kind));
+        BossFixture run;
+        run.meet(kind);
+        run.playUntil([] { return false; }, 6);
+        int allocating = 0;  // those in which something is made or a piece of road is laid
+        for (int frame = 0; frame < FRAMES; ++frame) {
+            const long before = allocations;
+            run.step();
+            allocating += allocations != before;
+        }
+        CHECK(allocating < FRAMES / 10);
+    }
+}
+
 TEST_CASE_FIXTURE(BossFixture, "the toad's targets get harder; a missed one costs a life and brings the stones") {
     ProtectedBossQTE& toad = meet<ProtectedBossQTE>(Toad);
     REQUIRE(playUntil([&] { return overlay.layouts.size() == 4; }));
@@ -93,6 +116,7 @@ TEST_CASE_FIXTURE(BossFixture, "the toad's targets get harder; a missed one cost
     CHECK(toad.state() == ProtectedBossQTE::STATE_FAILED);
     REQUIRE(until([&] { return !hero.isBossStop; }));
     CHECK(hero.attribute->CurHp() == 2);
+    CHECK(level.GetTmpCurLevelStars() == 90);
     CHECK(display.bar == bar);
     CHECK(until([&] { return hero.attribute->CurHp() == 1; }, 10));
 }

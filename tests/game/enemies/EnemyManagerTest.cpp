@@ -1,7 +1,7 @@
-#include "tests/game/run/RunFixture.h"
+#include "game/enemies/spawned/EnemyManager.h"
 #include "engine/base/Text.h"
 #include "game/enemies/spawned/Enemy.h"
-#include "game/enemies/spawned/EnemyManager.h"
+#include "tests/game/run/RunFixture.h"
 
 namespace {
 struct Grove : RunFixture {
@@ -41,7 +41,7 @@ TEST_CASE_FIXTURE(Grove, "a killed enemy counts by its kind and is recycled; one
     CHECK(hero.attribute->ShuguaiCount == 1);
 
     ghoul.wake();
-ghoul.enemy->flyUpPercentage = 100;
+    ghoul.enemy->flyUpPercentage = 100;
     strikeDown(ghoul);
     CHECK(until([&] { return ghoul.enemy->node().worldPosition().y > 23; }));
     CHECK(hero.attribute->ShiguiCount == 0);

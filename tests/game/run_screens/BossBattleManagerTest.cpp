@@ -1,11 +1,11 @@
-#include "tests/game/run_screens/DisplayFixture.h"
+#include "game/run_screens/qte/BossBattleManager.h"
 #include "engine/scene/Description.h"
 #include "game/core/GameEventDispatcher.h"
 #include "game/core/GameEvents.h"
 #include "game/core/PlayerUtils.h"
-#include "game/run_screens/qte/BossBattleManager.h"
 #include "game/run_screens/qte/BossHit.h"
 #include "game/run_screens/qte/BossHitPve.h"
+#include "tests/game/run_screens/DisplayFixture.h"
 
 namespace {
 struct Targets : DisplayFixture {

@@ -1,6 +1,6 @@
-#include "tests/game/run/RunFixture.h"
 #include "game/track/chase/Chase.h"
 #include "game/track/chase/ChaseTrigger.h"
+#include "tests/game/run/RunFixture.h"
 
 namespace {
 struct Chased : RunFixture {
@@ -55,7 +55,8 @@ TEST_CASE_FIXTURE(Chased, "springboards throw the thief, and plates speed him up
 }
 
 TEST_CASE_FIXTURE(RunFixture, "a part on a spring follows its target, and never hangs farther than its limit") {
-    Node& rig = make("<node><node name='knot'/><node name='part'><PushedBody gravity='0'/><SpringChain target='/knot' maxDistance='5' restLength='2'/></node></node>");
+    Node& rig = make("<node><node name='knot'/><node name='part'><PushedBody gravity='0'/><SpringChain target='/knot' maxDistance='5' "
+                     "restLength='2'/></node></node>");
     Node &knot = *rig.child("knot"), &part = *rig.child("part");
     knot.move({100, 0, 0});
     step();

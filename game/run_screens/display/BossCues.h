@@ -1,0 +1,15 @@
+#pragma once
+#include "engine/scene/Component.h"
+
+class Shout;
+
+// The banners of a forest boss: one while it warns of a barrage, and one just before it can be struck.
+class BossCues : public Component {
+public:
+    void frameStep(float dt) override;
+    static void describe(Description<BossCues>& d);
+
+private:
+    Ref<Node> danger;
+    Ref<Shout> ready;
+};
