@@ -75,7 +75,8 @@ def train(he):
 
 def run(he):
     he.tap('level1', then='GameLevelDescPanel')
-    he.tap('btnStar', then='GameRunUI')
+    he.tap('btnStar')
+    he.wait(lambda: he.top() == 'GameRunUI', 30)                # the first run begins with a movie
     return [cell(he, number) for number in (HERO, WEAPON, ATTACK, WEAPON_ATTACK)]
 
 

@@ -1,6 +1,8 @@
 #include "game/boot/drive/StateCommands.h"
 #include "engine/app/Driver.h"
 #include "engine/base/Fault.h"
+#include "engine/scene/Stage.h"
+#include "engine/scene/Templates.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/ItemManager.h"
 #include "game/core/PayManager.h"
@@ -46,6 +48,14 @@ void addStateCommands(Driver& driver) {
         PetManager::ActivatePet(pet);
         return Driver::ok();
     });
+    driver.add("author TEMPLATE OPERATION", "runs the tool on a template of hero figures: Parse writes their records, Format checks names",
+               [](Given given) {
+                   const Ref<Node> bench = Templates::current().copy(given.text(0), Stage::current().root());
+                   require(bool(bench), "no template %s", given.text(0).c_str());
+                   bench->send(given.text(1));
+                   bench->destroy();
+                   return Driver::ok();
+               });
     driver.add("upgrade ID LEVEL", "raises an item to a level", [](Given given) {
         ItemManager::instance->UpgradeItemTo(itemOf(given), int(given.number(1)));
         return Driver::ok();

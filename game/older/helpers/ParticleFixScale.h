@@ -5,12 +5,13 @@
 // Scales the size and life of the particles on its node whenever another node's scale changes. Changes multiply.
 class ParticleFixScale : public Component {
 public:
+    float oriScaleValue = 1;
+
     void started() override { lastScale = {oriScaleValue, oriScaleValue, oriScaleValue}; }
     void frameStep(float dt) override;
     static void describe(Description<ParticleFixScale>& d);
 
 private:
-    float oriScaleValue = 1;
     Vec3 lastScale;
     Ref<Node> FollowScale;
 };

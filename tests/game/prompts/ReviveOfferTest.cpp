@@ -1,3 +1,4 @@
+#include "game/ads/OrrinSDKAssist.h"
 #include "tests/game/run_screens/FallFixture.h"
 #include <doctest/doctest.h>
 
@@ -78,6 +79,7 @@ TEST_CASE_FIXTURE(Fallen, "a VIP revives for nothing as often a day as his level
 
 TEST_CASE_FIXTURE(Fallen, "a video takes the place of the diamonds, and nothing closes the prompt while it plays") {
     scene.templates.copy("world/services", scene.stage.root());
+    OrrinSDKAssist::InitSDK();
     seconds(4);
     give(ItemID::Diamond, 10);
     fall();
