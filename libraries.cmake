@@ -7,7 +7,8 @@ set(LIBRARY_ui        game/ui)
 set(LIBRARY_sdk       game/sdk)
 set(LIBRARY_ads       game/ads)
 set(LIBRARY_rules     game/heroes/rules game/weapons/rules game/pets/rules game/level_map/rules game/growth/rules
-                      game/vip/rules game/events/rules game/run_screens/rules game/shop/rules game/activities/rules)
+                      game/vip/rules game/events/rules game/run_screens/rules game/shop/rules game/activities/rules
+                      game/battle/rules)
 set(LIBRARY_screens   game/facade game/heroes game/weapons game/pets game/level_map game/growth game/vip game/events
                       game/run_screens game/story game/shop game/activities game/title game/prompts game/dialogs
                       game/loading game/sounds game/older game/modules game/battle_screens)

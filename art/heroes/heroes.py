@@ -40,6 +40,7 @@ MAKERS = {
     'models/heroes/hero105.glb': partial(figure, 'dragon'),
     'models/heroes/hero_clips.glb': partial(clips, rig.JOINTS, 'stances', 'run'),
     'models/heroes/hero_menu_clips.glb': partial(clips, rig.JOINTS, 'stances', 'menu'),
+    'models/heroes/battle_clips.glb': partial(clips, rig.JOINTS, 'stances', 'battle'),
     'models/heroes/mech_clip.glb': partial(clips, rig.JOINTS, 'mech_pose'),
     'models/heroes/wing_clips.glb': partial(clips, wings.JOINTS, 'wing_stances', 'wings'),
     'models/heroes/wing_menu_clips.glb': partial(clips, wings.JOINTS, 'wing_stances', 'wing_menu'),

@@ -106,6 +106,7 @@ public:
     void PlayParticles(Ref<Node> object, bool loop);  // in place of those it started before
     void StopParticles();
     void ShowWing(bool forceShow);  // as long as the hero's wing has a value
+    void showWing(bool shown);      // whatever its value
 
     // Hurt and death
     void SetPlayerHurt();  // blinks for two seconds, in which nothing hurts him
@@ -135,7 +136,6 @@ private:
     void restart(const std::string& name);
     void setSpeeds(float speed);
     const std::string& closeUpPose() const;
-    void showWing(bool shown);
     void showFigure(bool seen);
 
     int weaponId = 0, jumpId = 0, slideId = 0;

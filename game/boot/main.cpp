@@ -10,6 +10,7 @@
 #include "game/boot/drive/RunCommands.h"
 #include "game/boot/drive/ServiceCommands.h"
 #include "game/boot/drive/StateCommands.h"
+#include "game/boot/drive/BattleCommands.h"
 #include "game/boot/drive/Testing.h"
 #include "game/boot/settings.h"
 #include <SDL.h>
@@ -41,6 +42,7 @@ static void drive(Game& game) {
     addDisplayCommands(driver);
     addServiceCommands(driver);
     addOfferCommands(driver);
+    addBattleCommands(driver);
     addTestingCommands(driver);
     driver.run();
 }

@@ -3,7 +3,7 @@
 
 static bool setUpLayers() {
     constexpr const char* NAMES[] = {"Player", "PlayerBody", "Skill",   "Marker", "Track", "Chase", "Enemy",
-                                     "Bus",    "Jump",       "PVEBoss", "Ground", "UI2",   "Reach"};
+                                     "Bus",    "Jump",       "PVEBoss", "Ground", "UI2",   "Reach", "Backdrop"};
     constexpr struct {
         const char* a;
         const char* b;

@@ -1,20 +1,20 @@
 #include "game/run/IGameInterface.h"
 #include "engine/scene/Node.h"
-#include "game/run/HealthBar.h"
+#include "game/run/enemyBloodPlane.h"
 
 void IGameInterface::ResetBlood(Node& bar, int hitpoint, int level) {
-    if (const Ref<HealthBar> health = bar.component<HealthBar>())
-        health->reset(hitpoint, level);
+    if (const Ref<enemyBloodPlane> health = bar.component<enemyBloodPlane>())
+        health->Reset(float(hitpoint), level);
 }
 bool IGameInterface::UpdateBlood(Node& bar, int lost) {
-    const Ref<HealthBar> health = bar.component<HealthBar>();
+    const Ref<enemyBloodPlane> health = bar.component<enemyBloodPlane>();
     return health && health->lose(lost);
 }
 void IGameInterface::SetBloodValue(Node& bar, int value) {
-    if (const Ref<HealthBar> health = bar.component<HealthBar>())
-        health->set(value);
+    if (const Ref<enemyBloodPlane> health = bar.component<enemyBloodPlane>())
+        health->SetReduceBlood(float(value));
 }
 int IGameInterface::GetBloodValue(Node& bar) {
-    const Ref<HealthBar> health = bar.component<HealthBar>();
-    return health ? health->value() : 0;
+    const Ref<enemyBloodPlane> health = bar.component<enemyBloodPlane>();
+    return health ? int(health->curValue) : 0;
 }

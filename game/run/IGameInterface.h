@@ -20,7 +20,7 @@ public:
     IGameInterface() = default;
     virtual ~IGameInterface() = default;
 
-    // Health bars. Those of the road lie on their node (HealthBar) and answer by themselves.
+    // Health bars. Those of the road lie on their node (enemyBloodPlane) and answer by themselves.
     virtual void ResetBlood(Node& bar, int hitpoint, int level);  // full, with this level shown
     virtual bool UpdateBlood(Node& bar, int lost);                // true: it is empty now
     virtual void SetBloodValue(Node& bar, int value);

@@ -2,7 +2,11 @@
 #include "engine/scene/Description.h"
 #include "game/run/Player.h"
 
-void SkillLocked::enabled() { distance = dot(hero().node().ahead(), node().worldPosition() - hero().node().worldPosition()); }
+void SkillLocked::enabled() {
+    if (!Player::self)  // in a battle there is no runner to follow
+        return switchOn(false);
+    distance = dot(hero().node().ahead(), node().worldPosition() - hero().node().worldPosition());
+}
 
 void SkillLocked::fixedStep(float) {
     const Placement& runs = hero().node().placement();

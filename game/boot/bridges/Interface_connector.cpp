@@ -1,4 +1,8 @@
 #include "game/boot/bridges/Interface_connector.h"
+#include "game/battle/BattleObjectPool.h"
+#include "game/battle/PVEBoss.h"
+#include "game/battle/rules/PVEFigterManager.h"
+#include "game/battle_screens/UIPVEGameRun.h"
 #include "engine/base/Text.h"
 #include "game/abilities/MechModelControl.h"
 #include "game/abilities/ModelControl.h"
@@ -70,7 +74,9 @@ void Interface_connector::OnGamePauseUI(bool isShow) {
         Player::self->modelControl->StopChangeSound();
 }
 bool Interface_connector::ShowFailDialog() { return Player::self && Player::self->isShowFail; }
-float Interface_connector::Getprogress() { return ObjectPool::self ? ObjectPool::self->Getprogress() : 0; }
+float Interface_connector::Getprogress() {
+    return ObjectPool::self ? ObjectPool::self->Getprogress() : BattleObjectPool::self ? BattleObjectPool::self->GetProgress() : 0;
+}
 
 // --- Its figures ---
 
@@ -139,11 +145,26 @@ bool Interface_connector::CheckUseItem(UICurrencyType) { return ItemsFactory::fa
 
 void Interface_connector::OnUpgrade(int type) {
     constexpr int WEAPON = 2;
-    if (Player::self && type == WEAPON)
-        Player::self->modelControl->SetWeaponId(Data::getVali(G_DataType::Weapon_Index), false);
+    if (type != WEAPON)
+        return;
+    const int tier = Data::getVali(G_DataType::Weapon_Index);
+    if (BattlePVEManager::self)
+        BattlePVEManager::self->SetPlayersWeapon(UIPVEGameRun::instance->weaponSlot(), tier);
+    else if (Player::self)
+        Player::self->modelControl->SetWeaponId(tier, false);
 }
 
 void Interface_connector::ResetHollinDungeonsSave() { HollinItem::SaveStoneData(0, 0, 0); }
+
+void Interface_connector::SetBossStop(bool isStop) {
+    if (PVEBoss::instance)
+        PVEBoss::instance->isStop = isStop;
+}
+int Interface_connector::BackInsertIndex() { return BattlePVEManager::self->CanInSertEventIndex(); }
+void Interface_connector::InsertEventList(const std::string& eve, int index) { BattlePVEManager::self->AddEventAtIndex(eve, index); }
+float Interface_connector::GetFightById(HeroId id, PetId petId) { return PVEFigterManager::CalcPVEFighter(id.value, petId.value); }
+void Interface_connector::PVEBuyCallHelpToRelive() { BattlePVEManager::self->BuyCallHelpToRelive(); }
+bool Interface_connector::isPVEPlayerDeadByIndex(int index) { return BattlePVEManager::self->BackIsPlayerLivingByIndex(index); }
 
 void Interface_connector::ControllBossAct(bool isTeach) {
     if (const Ref<RunBoss> boss = Player::self ? Player::self->boss : nullptr)

@@ -39,6 +39,12 @@ public:
     void OnUpgrade(int type) override;
     void ResetHollinDungeonsSave() override;
     void ControllBossAct(bool isTeach) override;
+    void SetBossStop(bool isStop) override;
+    int BackInsertIndex() override;
+    void InsertEventList(const std::string& eve, int index) override;
+    float GetFightById(HeroId id, PetId petId) override;
+    void PVEBuyCallHelpToRelive() override;
+    bool isPVEPlayerDeadByIndex(int index) override;
 
     Ref<Node> createMechByRoleID(Node& parent, HeroId hero, bool isShowRole) override;
 };

@@ -125,8 +125,7 @@ static int levelNamed(const Driver::Arguments& given) {
     return name == "endless" ? ENDLESS : name == "boss" ? HOLIDAY_BOSS : gameLevelOf(LevelId(int(given.number(0))));
 }
 
-// Whatever was open: the display of a run before, a prompt, the map. Those of the menus are kept for the way back.
-static void closeAllPanels() {
+void closeAllPanels() {
     UIManager& panels = *UIManager::instance;
     for (int i = 0; i < MOST_PANELS && panels.GetTopPanel(); ++i) {
         const std::string name = panels.GetTopPanel()->name;

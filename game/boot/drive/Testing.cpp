@@ -1,4 +1,6 @@
 #include "game/boot/drive/Testing.h"
+#include "game/battle/BattlePVEManager.h"
+#include "game/battle/rules/PVEFigterManager.h"
 #include "engine/app/Driver.h"
 #include "engine/base/Fault.h"
 #include "engine/base/Logging.h"
@@ -42,8 +44,14 @@ void Testing::SetGameDataValue() {
 }
 void Testing::SkipBossMovie() { ScrambledPreferences::Save("boss_movie", "false"); }
 void Testing::PVECancelTeach() {
-    for (const char* key : {"is_teach_pveboss_finish", "is_Frist_Enter_PVEUI"})
-        ScrambledPreferences::Save(key, "True");
+    BattleSetup::setHeardDialogue(true);
+    BattleSetup::setTaught(true);
+}
+void Testing::PVEGameOver() { BattlePVEManager::self->GameOver(false, 0.1f); }
+void Testing::PVEGameWin() { BattlePVEManager::self->GameOver(true, 0.1f); }
+void Testing::unlockFightCount() {
+    if (itemId > 0)
+        PVEFigterManager::setFigherCount(itemId);
 }
 void Testing::OnReduceBlood() {
     if (!particleEffect)
@@ -57,7 +65,7 @@ void Testing::OnReduceBlood() {
 void Testing::describe(Description<Testing>& d) {
     FIELDS(d, itemId, nums, reward, particleEffect);
     MESSAGES(d, TestNianShou, unlockLevelTo, SaveLevelTutorial, ClearLevelRewardCollected, AddItem, UpgradeItem, CloseMusic, GiveUserReward,
-             CollectWeapon, SetGameDataValue, SkipBossMovie, PVECancelTeach, OnReduceBlood);
+             CollectWeapon, SetGameDataValue, SkipBossMovie, PVECancelTeach, PVEGameOver, PVEGameWin, unlockFightCount, OnReduceBlood);
 }
 
 void addTestingCommands(Driver& driver) {

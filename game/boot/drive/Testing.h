@@ -22,6 +22,9 @@ public:
     void SetGameDataValue();
     void SkipBossMovie();
     void PVECancelTeach();
+    void PVEGameOver();  // ends the battle as lost
+    void PVEGameWin();
+    void unlockFightCount();  // sets the day's count of won battles
     void OnReduceBlood();  // plays the particles below `particleEffect` again
     static void describe(Description<Testing>& d);
 };

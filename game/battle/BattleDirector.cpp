@@ -1,0 +1,96 @@
+#include "game/battle/BattleDirector.h"
+#include "engine/draw/Model.h"
+#include "engine/scene/Description.h"
+#include "engine/scene/Node.h"
+#include "engine/widgets/Shake.h"
+#include "engine/draw/Camera.h"
+#include "game/abilities/ModelControl.h"
+#include "game/abilities/PetControl.h"
+#include "game/battle/BattlePlayer.h"
+#include "game/battle/PVEBoss.h"
+#include "game/battle/PVECameraFollow.h"
+#include "game/battle/rules/BattleEvents.h"
+#include "game/core/GameEventDispatcher.h"
+
+static constexpr float ENTRANCE = 1.3f, TURNING = 0.55f;  // seconds in front of the heroes, then on the way round them
+static constexpr float CLOSE_UP = 0.42f;                  // over just before the skill hits
+static constexpr float CHEER_DELAY = 3.2f;                // the boss sinks first
+static constexpr float TILT_RATE = 3;                     // a second
+static constexpr float FLASH = 0.55f, FLASH_FADE = 3.5f;
+static constexpr int HEAVY_HIT = 14;  // takes at least one such part of the boss's blood
+static constexpr Vec3 HEAVY_SHAKE{3, 3, 0};
+
+void BattleDirector::created() {
+    GameEventDispatcher::addListener(this, &BattleDirector::OnSkill);
+    GameEventDispatcher::addListener(this, &BattleDirector::OnBlood);
+    GameEventDispatcher::addListener(this, &BattleDirector::OnResult);
+}
+
+void BattleDirector::frameStep(float dt) {
+    age += dt;
+    const BattleShot& now = shot();
+    follow->SetTargetAttribute(now.offset.x, now.offset.y, now.offset.z);
+    follow->hegihtAdd = mix(follow->hegihtAdd, now.looksAt, min(TILT_RATE * dt, 1.0f));
+    boss->flash.a = max(boss->flash.a - FLASH_FADE * dt, 0.0f);
+}
+
+const BattleShot& BattleDirector::shot() const {
+    const BattlePVEManager& battle = *BattlePVEManager::self;
+    if (age < ENTRANCE + TURNING)
+        return age < ENTRANCE ? entrance : turning;
+    if (isCheering)
+        return victory;
+    if (battle.isGameEnd || battle.events().empty() || battle.events().front() != FightEventList::BOSS_ATTACK)
+        return fight;
+    return battle.attackedRoleSide == BossAttackSide::左边 ? leftAttack : rightAttack;
+}
+
+void BattleDirector::OnSkill(ArenaAttackEvent& event) {
+    using enum EAttackType;
+    if (event.eType < 技能_角色1技能1 || event.eType > 技能_宠物2技能)
+        return;
+    const bool isPet = event.eType >= 技能_宠物1技能;
+    const BattlePlayer& hero = *BattlePVEManager::self->battlePlayer.at(isPet ? event.eType == 技能_宠物2技能 : event.eType >= 技能_角色2技能1);
+    ModelControl& figure = *hero.modelControl;
+    const std::string& stand = figure.of(figure.standName);
+    if (isPet ? !hero.petControl : !figure.isPlaying(stand))  // he is away on his turn
+        return;
+    if (!isPet)
+        figure.PlayAndQueue(figure.skillName, stand);
+    closeUp->setLocalScale(isPet ? 0.7f : 1);
+    closeUp->setWorldPosition((isPet ? hero.petControl->node() : hero.node()).worldPosition());
+    closeUp->setActive(false);
+    closeUp->setActive(true);
+    cancel(&BattleDirector::endCloseUp);
+    after(CLOSE_UP, &BattleDirector::endCloseUp);
+}
+
+void BattleDirector::endCloseUp() { closeUp->setActive(false); }
+
+void BattleDirector::OnBlood(ArenaBloodEvent& event) {
+    if (event.eCamp != EArenaData::ARENA_阵营_敌方)
+        return;
+    boss->flash.a = FLASH;
+    if (event.nBlood < PVEBoss::instance->maxHp / HEAVY_HIT)
+        return;
+    impact->setActive(false);
+    impact->setActive(true);
+    Shake::position(PVEBoss::instance->camera3D->node(), HEAVY_SHAKE, 0.3f);
+}
+
+void BattleDirector::OnResult(PVEUIEvent& event) {
+    if (event.message == PVEUIEvent::OVER && BattlePVEManager::self->isWin())
+        after(CHEER_DELAY, &BattleDirector::cheer);
+}
+
+void BattleDirector::cheer() {
+    isCheering = true;
+    for (const Ref<BattlePlayer>& hero : BattlePVEManager::self->battlePlayer)
+        if (ModelControl& figure = *hero->modelControl; hero->isPresent() && !hero->isSelfDead)
+            figure.PlayAndQueue(figure.winName, figure.of(figure.standName));
+}
+
+void BattleShot::describe(Description<BattleShot>& d) { FIELDS(d, offset, looksAt); }
+void BattleDirector::describe(Description<BattleDirector>& d) {
+    FIELDS(d, follow, closeUp, boss, impact, entrance, turning, fight, leftAttack, rightAttack, victory);
+}

@@ -1,0 +1,42 @@
+#pragma once
+#include "engine/base/Vec.h"
+#include "engine/scene/Component.h"
+
+class Model;
+class PVECameraFollow;
+struct ArenaAttackEvent;
+struct ArenaBloodEvent;
+struct PVEUIEvent;
+
+// Where the following camera stands for a while.
+struct BattleShot {
+    Vec3 offset;       // from its look target
+    float looksAt = 0;  // that far above the heroes' feet
+    static void describe(Description<BattleShot>& d);
+};
+
+// Stages a battle without touching its rules: it chooses the camera's shots, cuts to whoever uses a skill, makes the
+// boss flash when he is hit, and lets the winners cheer.
+class BattleDirector : public Component {
+public:
+    void created() override;
+    void frameStep(float dt) override;
+    static void describe(Description<BattleDirector>& d);
+
+private:
+    const BattleShot& shot() const;
+    void OnSkill(ArenaAttackEvent& event);
+    void OnBlood(ArenaBloodEvent& event);
+    void OnResult(PVEUIEvent& event);
+    void endCloseUp();
+    void cheer();
+
+    Ref<PVECameraFollow> follow;
+    Ref<Node> closeUp;  // hidden; holds a camera, which looks back at its origin, and a flare
+    Ref<Model> boss;
+    Ref<Node> impact;  // the effect of a heavy hit on him
+    BattleShot entrance, turning, fight, leftAttack, rightAttack, victory;
+
+    float age = 0;  // seconds since the scene was loaded
+    bool isCheering = false;
+};

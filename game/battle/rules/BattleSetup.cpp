@@ -1,0 +1,25 @@
+#include "game/battle/rules/BattleSetup.h"
+#include "engine/base/Text.h"
+#include "game/core/GameDataManager.h"
+#include "game/core/PlayerUtils.h"
+#include "engine/data/Preferences.h"
+
+static constexpr const char *TAUGHT = "is_Frist_Enter_PVEUI", *HEARD = "is_teach_pveboss_finish", *FIGHTING = "UIPVESlect_fighting";
+
+// Only its key is scrambled.
+static std::string helpPetKey() { return ScrambledPreferences::GetKey("pveHelpHeroPetId"); }
+
+BattlePlayerModel BattleSetup::member(int slot) {
+    if (slot == 0)
+        return {GameDataManager::getCurrentRoleId(), GameDataManager::getCurrentPetId()};
+    const int pet = intOf(Preferences::current().getText(helpPetKey()));
+    return {GameDataManager::getVali(G_DataType::参赛NPC), pet > 0 ? pet : -1};
+}
+void BattleSetup::setHelpHeroPetId(int pet) { Preferences::current().setText(helpPetKey(), textOf("{}", pet)); }
+
+bool BattleSetup::isTaught() { return ScrambledPreferences::GetString(TAUGHT) == "True"; }
+void BattleSetup::setTaught(bool taught) { ScrambledPreferences::Save(TAUGHT, taught ? "True" : "False"); }
+bool BattleSetup::hasHeardDialogue() { return ScrambledPreferences::GetString(HEARD) == "True"; }
+void BattleSetup::setHeardDialogue(bool heard) { ScrambledPreferences::Save(HEARD, heard ? "True" : "False"); }
+float BattleSetup::fighting() { return PlayerUtils::GetFloat(FIGHTING, -1); }
+void BattleSetup::setFighting(float value) { PlayerUtils::Save(FIGHTING, value); }
