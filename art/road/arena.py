@@ -54,7 +54,7 @@ def floor():
     t.add(cone(RINGS[0] - .05, .03, 20, top=RINGS[0] - .05), C.kerb, at=(0, -.03, 0), plain=True)
     for k in range(8):
         t.add(sector(.3, 1.1, 45 * k - 9, 45 * k + 9, .02), GOLD, plain=True)
-    for degrees in (62, 105, 150):
+    for degrees in (58, 84):
         for side in (1, -1):
             t.put(PROPS['volcano']['brazier'](C), on_circle(FLOOR - .5, side * degrees), size=1.7)
     return t
@@ -93,8 +93,8 @@ def wall():
     """Cliffs, towers and falls of lava all around, open where the causeway passes."""
     t, rng = Thing(), np.random.default_rng(7)
     for k, degrees in enumerate(range(-162, 163, 12)):
-        height = rng.uniform(8, 12) + 5 * math.cos(math.radians(degrees))
-        t.put(m.rock((4.6, height, 4), C.ground2, C.stone, seed=k), on_circle(WALL + 4, degrees, LAKE, PIT / 2), degrees)
+        height = rng.uniform(7, 11) + 2 * math.cos(math.radians(degrees))
+        t.put(m.rock((4.6, height, 4), '#f0602c', '#7a2438', seed=k), on_circle(WALL + 4, degrees, LAKE, PIT / 2), degrees)
     for degrees, name, size in ((19, 'lava_fall', 2.6), (36, 'tower', 2.1), (56, 'chain_pillar', 2.4), (78, 'lava_fall', 2.2), (100, 'tower', 1.9),
                                 (124, 'chain_pillar', 2.2), (148, 'tower', 1.8), (167, 'spire', 2)):
         for side in (1, -1):

@@ -10,7 +10,7 @@ struct PVEUIEvent;
 
 // Where the following camera stands for a while.
 struct BattleShot {
-    Vec3 offset;       // from its look target
+    Vec3 offset;        // from its look target
     float looksAt = 0;  // that far above the heroes' feet
     static void describe(Description<BattleShot>& d);
 };

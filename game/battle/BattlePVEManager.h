@@ -80,7 +80,7 @@ private:
     std::vector<Ref<Node>> arrivedPoint;
     float playerMoveSpeed = 100;
     float finishDelayTime = 3.5f;
-    int teachPlayerFight = 5000;                             // the fight value lent to the team in the teaching battle
+    int teachPlayerFight = 5000;                            // the fight value lent to the team in the teaching battle
     int QTEArrivedDemage = 100, QTENotArrivedDemage = 100;  // for each tap of a failed defence: of a strong team, of another
 
     BattlePlayerModel PVEIds[BattleSetup::HEROES];

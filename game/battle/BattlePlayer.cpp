@@ -16,7 +16,7 @@
 #include "game/pets/rules/PetModelManager.h"
 #include "game/sounds/PVEMusicManager.h"
 
-static constexpr float UNSEEN = 0.4f, REST = 2;    // seconds on his way to the boss; until he queues his next turn
+static constexpr float UNSEEN = 0.4f, REST = 2;   // seconds on his way to the boss; until he queues his next turn
 static constexpr double DEADLY_ATTACK = 100'000;  // would take all the boss's blood in one turn
 static constexpr Vec3 STRIKE_PLACE{5, 25, 0};
 

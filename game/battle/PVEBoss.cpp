@@ -16,7 +16,7 @@
 
 using enum BossPveType;
 
-static constexpr int skillEffectCount = 7;                           // bursts of one skill
+static constexpr int skillEffectCount = 7;                            // bursts of one skill
 static constexpr float BURST_LIFE = 3, SKILL_ECHO = 3, FADE = 3.65f;  // seconds: of a burst; from a skill's hit to its end; of his death
 static constexpr Vec3 BLOW_PLACE[] = {{-35, 25, -90}, {0, 17, -90}};  // where a landed attack shows, by side
 static constexpr Vec3 BACKGROUND_SHAKE{-1, 1, 1}, BLOW_SHAKE{-10, 10, 10}, SKILL_SHAKE{10, 10, 10};

@@ -13,6 +13,7 @@
 #include "game/core/GameDataManager.h"
 #include "game/core/GameEvents.h"
 #include "game/core/ItemManager.h"
+#include "game/core/Tips.h"
 #include "game/facade/DataController.h"
 #include "game/facade/NimUIInterface.h"
 #include "game/heroes/rules/RoleConfig.h"
@@ -20,7 +21,6 @@
 #include "game/prompts/NoteUnlockSkillUI.h"
 #include "game/run_screens/qte/QTEResultEvent.h"
 #include "game/shop/NoticeBuyPetUI.h"
-#include "game/core/Tips.h"
 #include "game/weapons/rules/SkillConfig.h"
 #include "game/weapons/rules/WeaponConfig.h"
 
@@ -60,8 +60,8 @@ void UIPVEGameRun::ShowPage() {
     endRoutines();
     isOnTeachSkill = false;
     save_RoleArrayIndex = 0;
-    for (const Ref<Node>& part : {Role1BtPanel, Role2BtPanel, TeachSkillMask, TeachSkillHitFinger, Blood_Boss.totalPanel, Blood_Role1.totalPanel,
-                                  Blood_Role2.totalPanel})
+    for (const Ref<Node>& part :
+         {Role1BtPanel, Role2BtPanel, TeachSkillMask, TeachSkillHitFinger, Blood_Boss.totalPanel, Blood_Role1.totalPanel, Blood_Role2.totalPanel})
         part->setActive(false);
     TeachSkillFinger->node().setActive(false);
     BloodView->node().setActive(false);

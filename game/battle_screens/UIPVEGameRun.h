@@ -1,9 +1,9 @@
 #pragma once
+#include "engine/base/Vec.h"
 #include "game/battle/rules/BattleEvents.h"
 #include "game/battle/rules/BattleSetup.h"
 #include "game/battle_screens/PVEUIBlood.h"
 #include "game/core/Callback.h"
-#include "engine/base/Vec.h"
 #include "game/ui/GameScreen.h"
 
 class ArenaSkillVO;

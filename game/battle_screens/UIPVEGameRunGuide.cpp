@@ -1,11 +1,11 @@
 // How a battle opens, the guide through the first one, and the tap targets.
-#include "game/battle_screens/UIPVEGameRun.h"
 #include "engine/base/Random.h"
 #include "engine/scene/Node.h"
 #include "engine/scene/Routine.h"
 #include "engine/scene/Templates.h"
 #include "engine/widgets/Label.h"
 #include "engine/widgets/Tween.h"
+#include "game/battle_screens/UIPVEGameRun.h"
 #include "game/core/GameEvents.h"
 #include "game/facade/NimUIInterface.h"
 #include "game/run_screens/qte/BossHitPve.h"
@@ -20,7 +20,7 @@ static constexpr struct {
     {"woman", "我控制不了自己了，你快走！啊！"},
     {"man", "内拉，我一定会救你的，等我！"},
 };
-static constexpr float BREATH = 0.1f, WARNING = 3;             // seconds
+static constexpr float BREATH = 0.1f, WARNING = 3;              // seconds
 static constexpr int qteLifeStartTime = 1, qteLifeEndTime = 4;  // a target lives from the first up to, but never, the second
 
 static float speak(SoundClip voice) {
@@ -89,7 +89,8 @@ void UIPVEGameRun::OnShowQTE(BeginQTE& evt) {
     if (!isBattleLoaded())  // it is a boss of a run who asks
         return;
     for (int i = 0; i < evt.index; ++i)
-        createQTE(evt.nTag == 0 ? LeftClickPos : RightClickPos, isTeachFristEnterPVEUI ? CallBack_Void() : [this] { CreateFinish(); });
+        createQTE(
+            evt.nTag == 0 ? LeftClickPos : RightClickPos, isTeachFristEnterPVEUI ? CallBack_Void() : [this] { CreateFinish(); });
 }
 
 void UIPVEGameRun::createQTE(Vec3 position, const CallBack_Void& callBack) {

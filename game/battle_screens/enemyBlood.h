@@ -17,7 +17,7 @@ public:
 
 private:
     Ref<Sprite> blood;
-    Ref<Label> enemy_level;        // its parent is the badge, which goes when he is dead
+    Ref<Label> enemy_level;         // its parent is the badge, which goes when he is dead
     float bloodReduceSpeed = 0.5f;  // seconds of one drain
     float reginalWidth = 0, preValue = 0;
     bool startblood = true;

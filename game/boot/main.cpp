@@ -3,6 +3,7 @@
 #include "engine/base/Fault.h"
 #include "game/boot/CommandLine.h"
 #include "game/boot/ThreeLanes.h"
+#include "game/boot/drive/BattleCommands.h"
 #include "game/boot/drive/DisplayCommands.h"
 #include "game/boot/drive/LevelCommands.h"
 #include "game/boot/drive/OfferCommands.h"
@@ -10,7 +11,6 @@
 #include "game/boot/drive/RunCommands.h"
 #include "game/boot/drive/ServiceCommands.h"
 #include "game/boot/drive/StateCommands.h"
-#include "game/boot/drive/BattleCommands.h"
 #include "game/boot/drive/Testing.h"
 #include "game/boot/settings.h"
 #include <SDL.h>

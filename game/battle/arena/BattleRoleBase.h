@@ -16,10 +16,10 @@ public:
     bool CheckAttackState() const { return isAttackState; }
     void startShake() { shake = 0.5f; }
 
-    virtual void OnHurt() {}                                  // a blow of his lands
-    virtual bool OnSelfHurt(int, bool) { return false; }      // he loses that much, critically or not; true: he is dead
-    virtual void UpdateRateInfo() {}                          // draws whether his next hit is critical
-    virtual void OnFinished() {}                              // he is back from an attack
+    virtual void OnHurt() {}                              // a blow of his lands
+    virtual bool OnSelfHurt(int, bool) { return false; }  // he loses that much, critically or not; true: he is dead
+    virtual void UpdateRateInfo() {}                      // draws whether his next hit is critical
+    virtual void OnFinished() {}                          // he is back from an attack
 
     void created() override;
     void frameStep(float dt) override;

@@ -1,8 +1,8 @@
 #include "game/battle/rules/BattleSetup.h"
 #include "engine/base/Text.h"
+#include "engine/data/Preferences.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/PlayerUtils.h"
-#include "engine/data/Preferences.h"
 
 static constexpr const char *TAUGHT = "is_Frist_Enter_PVEUI", *HEARD = "is_teach_pveboss_finish", *FIGHTING = "UIPVESlect_fighting";
 

@@ -25,7 +25,7 @@ public:
     void PVEGameOver();  // ends the battle as lost
     void PVEGameWin();
     void unlockFightCount();  // sets the day's count of won battles
-    void OnReduceBlood();  // plays the particles below `particleEffect` again
+    void OnReduceBlood();     // plays the particles below `particleEffect` again
     static void describe(Description<Testing>& d);
 };
 
