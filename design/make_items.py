@@ -56,7 +56,7 @@ LATER_PETS = range(39, 50)                 # numbers kept for pets to come
 RUNES = {'cyan': '青色符石', 'green': '绿色符石', 'blue': '蓝色符石', 'red': '红色符石', 'yellow': '黄色符石'}
 ELEMENTS = {'flag_fire': '火焰', 'flag_ice': '寒冰', 'flag_wind': '疾风', 'flag_bolt': '雷电', 'flag_earth': '大地',
             'flag_light': '光明', 'flag_night': '暗夜', 'flag_rose': '花语', 'flag_steel': '钢铁', 'gem_purple': '紫晶'}
-PUZZLES = {1053: ('zq', '忍者岚'), 1055: ('vqx', '魔女星'), 1057: ('jzrk', '机甲叮')}
+PUZZLES = {1053: ('zq', 101), 1055: ('vqx', 102), 1057: ('jzrk', 104)}
 FISH = ('小红鱼', '小黄鱼', '小蓝鱼', '花斑鱼', '银鳞鱼', '黄金鱼')
 TOYS = ('小熊卡', '气球卡', '糖果卡', '棒棒糖卡')
 # the five lines along which a hero's training grows, and the stars that are bought for it
@@ -89,7 +89,8 @@ def collections():
     yield item(1045, 'fragment', 'puzzle', 3, '神兵残片', '凑齐了可以换一件厉害的武器。')
     for number, (sprite, name) in enumerate(ELEMENTS.items(), 51):
         yield item(number, 'fragment', sprite, 3, f'{name}碎片', f'藏着{name}力量的碎片，可以兑换道具。')
-    for number, (code, hero) in PUZZLES.items():
+    for number, (code, pictured) in PUZZLES.items():
+        hero = cast.HEROES[pictured].name
         yield item(number, 'puzzle', f'pvesuipian_{code}_', 4, f'{hero}拼图', f'集齐四块，{hero}就会加入队伍。')
         yield item(number + 1, 'puzzle', f'pvesuipian_{code}_4', 5, f'{hero}最后一块拼图', f'{hero}拼图里最难找到的一块。')
     for number, name in enumerate(FISH, 71):

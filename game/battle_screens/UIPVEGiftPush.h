@@ -1,10 +1,42 @@
 #pragma once
+#include "game/battle/rules/CallHelpDate.h"
 #include "game/ui/GameScreen.h"
+class Button;
+class CallHelpMainPanel;
+class Label;
+class Tween;
 
-// Follows a battle.
+// The last screen of a battle. It offers one thing that makes the team stronger. After a defeat, whoever takes the offer
+// goes back into the same battle for free; with nothing left to offer, the revival costs diamonds.
+// Each showing also reports the result and uploads the team's fight value to the competition.
 class UIPVEGiftPush : public GameScreen<UIPVEGiftPush> {
 public:
     static constexpr const char* Name = "UIPVEGiftPush";
-    static void Show(bool, const std::string&) { open(0); }
+
+    static void Show(bool ret, const std::string& reward);
+    void OnClickCallHelp();
+    void OnClickAgain() { OnClose(); }
+    void OnClose() override;  // leaves the battle
+
+    static bool isFristEnterPVEResult();  // no battle was won yet
+    static void setFristEnterPVEResult(bool first);
+
     static void describe(Description<UIPVEGiftPush>& d);
+
+private:
+    void ShowPage();
+    void ShowDefeatHelpUI();
+    void PayCallBack(bool isPaySuccess);
+    void revive();
+    void sendLog() const;
+
+    bool bFightRet = false;
+    bool isTaken = false;  // the offer was paid for
+    CallHelpDate myDate;
+
+    Ref<CallHelpMainPanel> callHelpMainPanel;
+    Ref<Node> spSuccess, spDefeat, panel_PriceTotal;
+    Ref<Tween> tweenShow;
+    Ref<Button> btnCallHelp;
+    Ref<Label> bt_label_1, bt_label_2, label_littleTip, labGoods;
 };

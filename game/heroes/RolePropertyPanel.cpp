@@ -5,6 +5,7 @@
 #include "engine/scene/Routine.h"
 #include "engine/widgets/Button.h"
 #include "engine/widgets/Label.h"
+#include "game/battle_screens/arena/PvpMainPanel.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/GameEvents.h"
 #include "game/dialogs/NoticeUI.h"
@@ -461,12 +462,10 @@ void RolePropertyPanel::dealRealIntoGame() {
 }
 
 void RolePropertyPanel::OnClickEnterPVP() {
-    constexpr const char* ARENA = "Arena01_PvpMainPanel";
     if (!CheckRoleModel())
         return;
-    UIManager::instance->ShowPanel(ARENA);
-    if (UIManager::instance->IsShown(ARENA))
-        leave();
+    leave();
+    PvpMainPanel::Show();
 }
 
 // The way back is a callback, since in a run the weapon screen reopens no panel by name.

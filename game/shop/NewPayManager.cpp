@@ -11,7 +11,7 @@
 
 using enum WeaponPayByType;
 static constexpr int AWAKE_LEVEL = RoleLevelProperty::BEFORE_WAKING + 1;
-static constexpr int REVIVAL_DIAMONDS = 50, MORE_DIAMONDS = 70;
+static constexpr int MORE_DIAMONDS = 70;
 
 static PurchasePolicy oneTopUp(bool force) {
     return {.moneyPaid = force,

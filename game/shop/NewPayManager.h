@@ -9,6 +9,8 @@ enum class WeaponPayByType { 武器进化, 武器一键升级, 武器解锁 };
 // Five fixed deals, for screens that sell on the spot. Each takes its price, tops up by its own amounts when the player is
 // short, and grants in the same call. A callback only ever hears true. With `force` a price in money counts as paid.
 struct NewPayManager {
+    static constexpr int REVIVAL_DIAMONDS = 50;
+
     static void dealUnlockRole(HeroId id, bool force, const CallBack_Void_B& call);
     // These two end after a top-up, so the player taps again.
     static void dealOneKeyWakeUp(HeroId id, bool force, const CallBack_Void_B& call);

@@ -24,7 +24,6 @@
 #include "game/shop/rules/UIBigGiftsManager.h"
 #include "game/sounds/UIMusicManager.h"
 #include "game/sounds/UIMusicManager2.h"
-#include "game/ui/UIManager.h"
 #include "game/ui/animations/NimRotateGUI.h"
 #include "game/weapons/WeaponPropertyPanel.h"
 #include "game/weapons/rules/WeaponConfig.h"
@@ -33,7 +32,6 @@ static constexpr int SHOP_ABOVE = 1000;  // the top panel
 static constexpr int SUPER_EGG_TIP = 5;  // the number in the tip about the super egg
 static constexpr int PET_GIFT = -20;     // of the cell Game_Level: by it the logs know where the pets came from
 
-static UIManager& panels() { return *UIManager::instance; }
 static HeroId menuHero() { return HeroId(DataController::instance->CurSelectRoleIdInUI); }
 
 PetInfImpl::PetInfImpl() { PetManager::RegisterInf(this); }
@@ -125,7 +123,7 @@ void PetInfImpl::OpenChannelActivitySuperEgg() {
 void PetInfImpl::ChannelActivityShiLianChouRetry() { UIChannelActivityMainPanel::instance->Retry(false); }
 void PetInfImpl::PVEPetDownloadResult() {
     if (UIPVESelect::isOpen())
-        panels().CallPanelFunction(UIPVESelect::Name, "DownFinishToHelp");
+        UIPVESelect::instance->DownFinishToHelp();
 }
 // The weapon screen starts afresh, and keeps the way by which the player had come to it.
 void PetInfImpl::refreshWeaponPage() {

@@ -1,5 +1,7 @@
 #include "game/boot/drive/OfferCommands.h"
 #include "engine/app/Driver.h"
+#include "game/battle_screens/UIPVEFightAccount.h"
+#include "game/battle_screens/UIPVEGiftPush.h"
 #include "game/core/ItemID.h"
 #include "game/shop/NoticeBuyPetUI.h"
 #include "game/shop/NoticeBuyPropUI.h"
@@ -26,6 +28,8 @@ static constexpr struct {
     {"video", [] { IosVideoGiftUI::Show(IosVideoType::视频礼包); }},
     {"pet", [] { NoticeBuyPetUI::Show(PetId(ItemID::Pet2), false, false); }},
     {"prop", [] { NoticeBuyPropUI::Show(1, 3); }},
+    {"help", [] { UIPVEGiftPush::Show(false, ""); }},
+    {"puzzle", [] { UIPVEFightAccount::Show(true, "1_20,2_3000,1000_4,1053_1,1054_1"); }},
 };
 
 void addOfferCommands(Driver& driver) {

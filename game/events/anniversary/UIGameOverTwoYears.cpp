@@ -3,13 +3,13 @@
 #include "engine/scene/Description.h"
 #include "engine/widgets/Label.h"
 #include "game/battle_screens/UIPVEGameRun.h"
+#include "game/battle_screens/UIPVEGiftPush.h"
 #include "game/core/GameDataManager.h"
 #include "game/events/rules/UIDataSever.h"
 #include "game/loading/LoadingInGame.h"
 #include "game/sdk/CompetitionManager.h"
 #include "game/sdk/RankManager.h"
 #include "game/shop/gifts/PackagePushManage.h"
-#include "game/ui/UIManager.h"
 
 // The arrow is drawn pointing down, and flipped when the value has become smaller.
 static void showChange(Label& label, Node& arrow, long long now, long long before) {
@@ -45,7 +45,7 @@ void UIGameOverTwoYears::init() {
 void UIGameOverTwoYears::OnClickPackage() { PackagePushManage::ShowRandomPackage(); }
 
 void UIGameOverTwoYears::OnClose() {
-    UIManager::instance->HidePanel("UIPVEGiftPush");
+    UIPVEGiftPush::hide();
     close();
     UIPVEGameRun::isBackSelectRole = true;
     LoadingInGame::Show(LoadingInGame::Menu);

@@ -27,6 +27,8 @@ void EggRewardItem::BindData(const ItemStack& reward) {
     node().setActive(false);
 }
 
+void EggRewardItem::setPicture(std::string_view sprite) { spLogo->setPicture(sprite); }
+
 void EggRewardItem::ShowAnima(Vec3 from, Vec3 to, float speed, float accelerate, float delay) {
     node().setLocalPosition(to);
     node().setActive(true);

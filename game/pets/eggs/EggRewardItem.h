@@ -18,7 +18,8 @@ public:
     static constexpr const char* TEMPLATE = "screens/pets/parts/egg_reward_item";
     Ref<NimSlideScaleAnima> anima;
 
-    void BindData(const ItemStack& item);  // and it is hidden until it flies
+    void BindData(const ItemStack& item);      // and it is hidden until it flies
+    void setPicture(std::string_view sprite);  // in place of the item's own
     void ShowAnima(Vec3 from, Vec3 to, float speed, float accelerate, float delay);
     void onAnimaEvent(NimAnimation& target, bool intro, bool finish);
     static Colour colourOf(int itemId);  // by its quality
