@@ -2,11 +2,12 @@
 import functools
 
 import gear
+import outfits
 import signposts
 from pictures import emoji
 from vector import draw, group
 
-DRAWINGS = gear.DRAWINGS | signposts.DRAWINGS
+DRAWINGS = gear.DRAWINGS | outfits.DRAWINGS | signposts.DRAWINGS
 SCALE = 2.5
 MARGIN = 12                                # some drawings reach beyond their field
 

@@ -13,8 +13,8 @@ KEYS = {                                   # a key with its word: (text, tone, w
 WORDS = {'upgrade': '升 级', 'toplevel': '已满级', 'equip': '领 取', 'equipalready': '已领取'}
 LEVELS_LEFT = {'four': '差5级', 'three': '差4级', 'two': '差3级', 'one': '差2级', 'null': '差1级'}   # at levels 0 to 4 of 5
 
-EQUIPMENT = ('crown shield sword boot flame medal', 'scroll swords bamboo whirlwind bomb lantern',
-             'wand potion wings comet crystal_ball book', 'satellite fist bolt rocket cog forge')
+EQUIPMENT = ('helmet breastplate gauntlet boot ring necklace', 'ribbon tunic scarf slipper fan lantern',
+             'pointed_hat robe wand heeled_boot crystal_ball book', 'dish robot_arm battery robot_leg chip wrench')
 HERO_TONES = ('blue', 'red', 'purple', 'grey')
 
 
@@ -33,13 +33,13 @@ def keys(atlas):
 
 def equipment(atlas):
     size = round(72 * atlas.scale)
-    for hero, (signs, colour) in enumerate(zip(EQUIPMENT, HERO_TONES)):
+    for hero, (names, colour) in enumerate(zip(EQUIPMENT, HERO_TONES)):
         tone = TONES[colour]
         body = rect(1, 1, 70, 70, 16, tone.rim) + rect(4, 4, 64, 64, 13, down(tone.light, tone.base, tone.deep))
         body += rect(9, 9, 54, 54, 9, radial('#ffffff', tone.light, tone.base, at=(.5, .35), reach=.8))
         ground = draw({'slot': (body, 72, 72)}, atlas.scale)['slot']
-        for number, sign in enumerate(signs.split(), 1):
-            thing = fitted(artwork(sign), size * .68)
+        for number, name in enumerate(names.split(), 1):
+            thing = fitted(artwork(name), size * .66)
             layer = ground.copy()
             layer.paste((0, 0, 0, 0), (0, 0, *layer.size))
             layer.alpha_composite(thing, ((size - thing.width) // 2, (size - thing.height) // 2))
