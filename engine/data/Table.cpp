@@ -22,6 +22,8 @@ struct AnyTable::Parsed {
         const std::string cause = leftOut.empty() ? "" : textOf(" (line {})", leftOut.front());
         if (rows == 0 && packaged.rows > 0)
             return "it has no rows" + cause;
+        if (packaged.rows > 0 && packaged.keys.empty() && leftOut.size() > packaged.leftOut.size())
+            return "it has a broken row" + cause;  // Without keys, nobody can tell whether the game needs that row.
         std::sort(keys.begin(), keys.end());
         for (const int key : packaged.keys)
             if (!std::binary_search(keys.begin(), keys.end(), key))

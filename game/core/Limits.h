@@ -6,6 +6,7 @@
 //
 //     static constexpr Limit<RoleLevelProperty> LIMITS[] = {{"lifeLevel", &RoleLevelProperty::lifeLevel, 1, 20}, …};
 //     keepWithin(LIMITS, row, "role_level_config_", row.itemId);      // what lies outside is set to the nearer end, with a log line
+//     firstOutside(LIMITS, row);                                      // for a table's `broken`: where no nearer value would be right
 template <class Row> struct Limit {
     const char* field;
     int Row::*whole = nullptr;
@@ -13,12 +14,22 @@ template <class Row> struct Limit {
     float least, most;
     constexpr Limit(const char* field, int Row::*member, int least, int most) : field(field), whole(member), least(float(least)), most(float(most)) {}
     constexpr Limit(const char* field, float Row::*member, float least, float most) : field(field), real(member), least(least), most(most) {}
+    float valueIn(const Row& row) const { return whole ? float(row.*whole) : row.*real; }
+    bool allows(float value) const { return value >= least && value <= most; }
 };
+
+// The name of the first field that breaks its limit, or null.
+template <class Row, std::size_t count> const char* firstOutside(const Limit<Row> (&limits)[count], const Row& row) {
+    for (const Limit<Row>& limit : limits)
+        if (!limit.allows(limit.valueIn(row)))
+            return limit.field;
+    return nullptr;
+}
 
 template <class Row, std::size_t count> void keepWithin(const Limit<Row> (&limits)[count], Row& row, std::string_view table, int id) {
     for (const Limit<Row>& limit : limits) {
-        const float value = limit.whole ? float(row.*limit.whole) : row.*limit.real;
-        if (value >= limit.least && value <= limit.most)
+        const float value = limit.valueIn(row);
+        if (limit.allows(value))
             continue;
         const float nearer = value > limit.most ? limit.most : limit.least;  // what is no number, too
         logWarning("{}, {}: {} can't be {}; it counts as {}", table, id, limit.field, value, nearer);

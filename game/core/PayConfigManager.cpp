@@ -2,11 +2,24 @@
 #include "engine/base/Logging.h"
 #include "game/core/FileUtil.h"
 #include "game/core/GameDataManager.h"
+#include "game/core/Limits.h"
+#include <limits>
 #include <list>
 #include <memory>
 #include <unordered_map>
 
 static const std::vector<PayConfigItem> NO_PRICES;
+
+// A negative price would pay the buyer or give the goods away. A price in money is real, so it has a ceiling too.
+static constexpr int ANY = std::numeric_limits<int>::max();
+static constexpr Limit<PayConfigItem> LIMITS[] = {
+    {"priceInCoin", &PayConfigItem::priceInCoin, 0, ANY},
+    {"priceInDiamond", &PayConfigItem::priceInDiamond, 0, ANY},
+    {"priceInMoney", &PayConfigItem::priceInMoney, 0, 10'000},
+    {"priceInFragment", &PayConfigItem::priceInFragment, 0, ANY},
+    {"priceInLess", &PayConfigItem::priceInLess, 0, ANY},
+};
+static const char* broken(const PayConfigItem& row) { return firstOutside(LIMITS, row); }
 
 struct PayConfigManager::Inner final : TableListener {
     std::string name = "pay_config";
@@ -15,7 +28,7 @@ struct PayConfigManager::Inner final : TableListener {
     std::unordered_map<int, const PayConfigItem*> configs;
 
     void load() {
-        table = std::make_unique<Table<PayConfigItem>>(name.c_str(), NO_PRICES, &PayConfigItem::id);
+        table = std::make_unique<Table<PayConfigItem>>(name.c_str(), NO_PRICES, &PayConfigItem::id, &broken);
         table->rows();
         table->listeners.push_back(this);
         take();

@@ -3,11 +3,29 @@
 #include "engine/base/Text.h"
 #include "engine/data/Table.h"
 #include "game/core/GameDataManager.h"
+#include "game/core/Limits.h"
 #include "game/run/LevelManager.h"
 
-// Beyond these a level can't be played. The packaged ones run at 120 to 200 and prepare a few dozen extras.
-static constexpr float SLOWEST = 10, FASTEST = 2000;
-static constexpr int NEAREST_HORIZON = 50, MOST_EXTRAS = 500;
+// Beyond these a level can't be played. The packaged ones run at 60 to 200 and prepare a few dozen extras.
+static constexpr float FASTEST = 2000, FARTHEST = 10'000;
+static constexpr int MOST_EXTRAS = 500, MOST_WAVES = 100, MOST_LIFE = 10'000'000;
+static constexpr Limit<GameLevelData> LEVEL_LIMITS[] = {
+    {"type", &GameLevelData::type, int(Type_Coin), int(Type_Chast)},
+    {"target", &GameLevelData::target, 0, 1'000'000},
+    {"moveSpeed", &GameLevelData::moveSpeed, 10, FASTEST},
+    {"cameraFar", &GameLevelData::cameraFar, 50, 100'000},
+    {"attackDistance", &GameLevelData::attackDistance, -int(FARTHEST), int(FARTHEST)},
+    {"loop", &GameLevelData::loop, 0, 1000},
+};
+static constexpr Limit<EnemyAttributeData> ENEMY_LIMITS[] = {
+    {"id", &EnemyAttributeData::id, 0, LevelEnemyAttribute::Type_Enemy_SpringBoss - 1},
+    {"attack", &EnemyAttributeData::attack, 0, 1'000'000},
+    {"activeDis", &EnemyAttributeData::activeDis, -FARTHEST, FARTHEST},
+    {"moveDis", &EnemyAttributeData::moveDis, -FARTHEST, FARTHEST},
+    {"attackDis", &EnemyAttributeData::attackDis, -FARTHEST, FARTHEST},
+    {"actionSpeed", &EnemyAttributeData::actionSpeed, -FASTEST, FASTEST},
+    {"runSpeed", &EnemyAttributeData::runSpeed, -FASTEST, FASTEST},
+};
 
 static const std::vector<GameLevelData> ONE_LEVEL = {{1, int(Type_Distance), 250}};
 static const std::vector<EnemyAttributeData> NO_ENEMIES;
@@ -35,15 +53,21 @@ static bool hasRoad(int sceneId) {
 }
 
 static const char* broken(const GameLevelData& row) {
-    if (row.type < int(Type_None) || row.type > int(Type_Chast))
-        return "type";
+    if (const char* field = firstOutside(LEVEL_LIMITS, row))
+        return field;
     if (!hasRoad(row.sceneId))
         return "sceneId";
-    if (!(row.moveSpeed >= SLOWEST && row.moveSpeed <= FASTEST))
-        return "moveSpeed";
-    if (row.cameraFar < NEAREST_HORIZON)
-        return "cameraFar";
+    if (row.type == int(Type_WaveDefend) && row.target > MOST_WAVES)
+        return "target";
+    if (row.attackDistance == 0 && row.type >= int(Type_KillEnemy) && row.type <= int(Type_KillFly))
+        return "attackDistance";  // No enemy could be struck.
     return isLoadable(row.addObject) ? nullptr : "addObject";
+}
+static const char* broken(const EnemyAttributeData& row) {
+    for (const std::string_view life : Parts(row.hp, ','))
+        if (longOf(life) < 0 || longOf(life) > MOST_LIFE)
+            return "hp";
+    return firstOutside(ENEMY_LIMITS, row);
 }
 
 static LevelAttribute levelFrom(const GameLevelData& row) {
@@ -86,7 +110,7 @@ void LevelTable::ReadGameLevel() {
 }
 
 void LevelTable::ReadEnemyAttribute() {
-    const Table<EnemyAttributeData> table{isEdition() ? "YarrowEnemyAttribute" : "EnemyAttribute", NO_ENEMIES};
+    const Table<EnemyAttributeData> table{isEdition() ? "YarrowEnemyAttribute" : "EnemyAttribute", NO_ENEMIES, nullptr, broken};
     for (const EnemyAttributeData& row : table.rows()) {
         const auto level = levels.find(row.levelId);
         if (level == levels.end()) {

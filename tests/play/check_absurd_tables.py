@@ -1,4 +1,5 @@
 """A well-formed download that the game can't be played with gives way to the packaged table, with one line in the log."""
+import itertools
 import pathlib
 import re
 import tempfile
@@ -37,9 +38,18 @@ assert energy > 0 and moves and not refused
 assert outcome == [energy, True] and {'items', 'gamelevel'} <= set(refused) and len(refused) == len(set(refused)), (outcome, refused)
 
 LEVELS = (TABLES / 'gamelevel.xml').read_text()
-for pattern, replacement in ((r'(?s)<GameLevelData>.*?</GameLevelData>', ''), (r'<sceneId>\d+', '<sceneId>9999'),
-                             (r'<moveSpeed>[\d.]+', '<moveSpeed>0'), (r'CrowEnemy,\d+', 'CrowEnemy,9999999')):
-    outcome = play({'gamelevel': re.sub(pattern, replacement, LEVELS, count=1)})
-    assert outcome == (energy, True, ['gamelevel']), (pattern, outcome)
+ABSURD = {
+    'gamelevel': ((r'(?s)<GameLevelData>.*?</GameLevelData>', ''), (r'<sceneId>\d+', '<sceneId>9999'), (r'<moveSpeed>[\d.]+', '<moveSpeed>0'),
+                  (r'CrowEnemy,\d+', 'CrowEnemy,9999999'), (r'<target>\d+', '<target>2000000000'), (r'<attackDistance>\d+', '<attackDistance>0')),
+    'EnemyAttribute': ((r'<hp>\d+', '<hp>2000000000'), (r'<runSpeed>[\d.]+', '<runSpeed>1e30')),
+    'pay_config': ((r'<priceInCoin>\d+', '<priceInCoin>-500'), (r'<priceInMoney>[\d.]+', '<priceInMoney>1e9')),
+    'littleLevel': ((r'<levelcost>\d+', '<levelcost>101'), (r'<levelOpenCondition>\d+', '<levelOpenCondition>500'),
+                    (r'<bigLevelId>1', '<bigLevelId>77')),
+    'DropConfig': ((r'<Item_num>\d+', '<Item_num>2000000000'),),
+}
+for changes in itertools.zip_longest(*ABSURD.values()):      # One start tries one change of each table.
+    chosen = {name: change for name, change in zip(ABSURD, changes) if change}
+    *outcome, refused = play({name: re.sub(*change, (TABLES / f'{name}.xml').read_text(), count=1) for name, change in chosen.items()})
+    assert outcome == [energy, True] and sorted(refused) == sorted(chosen), (chosen, outcome, refused)
 
 assert play({'gamelevel': re.sub(r'<moveSpeed>[\d.]+', '<moveSpeed>99', LEVELS)}) == (energy, True, []), 'a playable download is kept'

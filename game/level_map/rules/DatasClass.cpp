@@ -2,6 +2,7 @@
 #include "engine/base/Logging.h"
 #include "game/core/GameEvents.h"
 #include "game/core/ItemManager.h"
+#include "game/core/Limits.h"
 #include "game/level_map/rules/LevelCheck.h"
 #include "game/level_map/rules/LittleConfigTmp.h"
 #include <algorithm>
@@ -11,15 +12,33 @@
 // A list shows this many levels of a chapter that can't be played yet.
 static constexpr int SHOWN_AHEAD = 3;
 
+static constexpr int FULL_ENERGY = 100, STARS_OF_A_LEVEL = 3, MOST_CHAPTERS = 100, LARGEST_AMOUNT = 10'000'000;
+
 // What can't be used at all is left out; what names something that isn't there is reported by checkLevels().
 
 static const char* broken(const LevelMission& row) {
-    return row.Mission_Index < 1 ? "Mission_Index" : row.Mission_Value < 0 ? "Mission_Value" : nullptr;
+    return row.Mission_Index < 1 ? "Mission_Index" : row.Mission_Value < 0 || row.Mission_Value > LARGEST_AMOUNT ? "Mission_Value" : nullptr;
 }
 static const char* broken(const LevelConditions& row) { return row.Condition_Index < 1 ? "Condition_Index" : nullptr; }
-static const char* broken(const DropItem& row) { return row.Item_Index < 1 ? "Item_Index" : row.Item_num < 1 ? "Item_num" : nullptr; }
-static const char* broken(const BigLevelData& row) { return row.levelID < 1 ? "levelID" : nullptr; }
-static const char* broken(const LittleConfigTmp& row) { return row.levelID == 0 ? "levelID" : row.levelcost < 0 ? "levelcost" : nullptr; }
+static const char* broken(const DropItem& row) { return row.Item_Index < 1 ? "Item_Index" : row.Item_num < 1 || row.Item_num > LARGEST_AMOUNT ? "Item_num" : nullptr; }
+static const char* broken(const BigLevelData& row) {
+    if (row.levelID < 1 || row.levelID > MOST_CHAPTERS)
+        return "levelID";
+    return row.type == BigLevelData::TYPE_NORMAL || row.type == BigLevelData::TYPE_ACTIVITY ? nullptr : "type";
+}
+static const char* broken(const LittleConfigTmp& row) {
+    static constexpr Limit<LittleConfigTmp> LIMITS[] = {
+        {"levelcost", &LittleConfigTmp::levelcost, 0, FULL_ENERGY},
+        {"bigLevelId", &LittleConfigTmp::bigLevelId, 0, MOST_CHAPTERS},
+    };
+    if (row.levelID == 0)
+        return "levelID";
+    if (row.levelID > 0 && row.levelOpenCondition > STARS_OF_A_LEVEL * (row.levelID - 1LL))
+        return "levelOpenCondition";  // more stars than all levels before it give
+    if (row.levelID == 1 && row.bigLevelId != 1)
+        return "bigLevelId";  // The map begins there.
+    return firstOutside(LIMITS, row);
+}
 static const char* broken(const GiftConfigTmp& row) { return row.giftId < 1 ? "giftId" : nullptr; }
 template <class T> static const std::vector<T> NONE;
 

@@ -3,6 +3,7 @@
 #include "game/core/GameDataManager.h"
 #include "game/core/Ids.h"
 #include "game/core/ItemID.h"
+#include "game/core/Limits.h"
 
 static constexpr int USUAL_PRICE = 8, CHEAP_PRICE = 9;
 
@@ -12,6 +13,11 @@ const std::vector<PropShopItem> PropManager::BUILT_IN = {
     {PropShopItem::Shield, ItemID::Shield, 1, USUAL_PRICE},
     {PropShopItem::OneHitKill, ItemID::YiJiBiSha, 1, USUAL_PRICE},
 };
+
+const char* PropManager::broken(const PropShopItem& row) {
+    static constexpr Limit<PropShopItem> LIMITS[] = {{"nums", &PropShopItem::nums, 1, 10'000}, {"time", &PropShopItem::time, 0, 3600}};
+    return firstOutside(LIMITS, row);
+}
 
 void PropManager::Initialize() {
     if (&props.rows() == &BUILT_IN)

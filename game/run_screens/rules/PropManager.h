@@ -13,6 +13,7 @@ public:
     std::vector<Row<PropShopItem>> getItems(int itemId) const;
     std::vector<Row<PropShopItem>> getItems() const;  // the three that a run offers, in the order of its buttons
 private:
+    static const char* broken(const PropShopItem& row);
     static const std::vector<PropShopItem> BUILT_IN;  // the run makes its buttons of them: there must be some
-    Table<PropShopItem> props{"shop_prop_config", BUILT_IN, &PropShopItem::id};
+    Table<PropShopItem> props{"shop_prop_config", BUILT_IN, &PropShopItem::id, &broken};
 };

@@ -139,7 +139,8 @@ TEST_CASE_FIXTURE(Runs, "an upgrade is suggested to who is too weak or fails aga
     for (const Case& c : cases) {
         CAPTURE(c.what);
         levels({textOf(
-            "<levelID>1</levelID><noticeUpgradeTypes>{}</noticeUpgradeTypes><minRoleLevel>{}</minRoleLevel><minWeaponLevel>{}</minWeaponLevel>"
+            "<levelID>1</levelID><bigLevelId>1</bigLevelId>"
+            "<noticeUpgradeTypes>{}</noticeUpgradeTypes><minRoleLevel>{}</minRoleLevel><minWeaponLevel>{}</minWeaponLevel>"
             "<minPetLevel>{}</minPetLevel><minFailedTime>4</minFailedTime>",
             c.kinds, c.role, c.weapon, c.pet)});
         level(1).SaveFailedComboTimes(c.failures);
