@@ -45,9 +45,9 @@ void AdHelper::onReply(const std::string& reply) {
         return;  // a late answer, after the fallback was taken
     ads().log.logI("从服务器获取到广告配置数据: {} bytes", reply.size());
     Json answer;
-    const bool fresh = !reply.empty() && Json::read(reply, answer);
+    const bool fresh = !reply.empty() && Json::read(reply, answer) && answer.kind == Json::Object;
     if (!fresh && !reply.empty()) {
-        ads().log.logE("解析广告配置报错: {}", "the reply is no JSON");
+        ads().log.logE("解析广告配置报错: {}", "the reply is no JSON object");
         ads().plat().SendFirebaseLog("AdConfigEx", "");
         ads().plat().SendNimLog("AdConfig", AdType::Null, 0, "e1:no JSON", "");
     }
@@ -88,7 +88,8 @@ void AdHelper::ParseADConfig(const Json& retJson) {
     for (int i = 0; i < retJson["data"].size(); ++i)
         parsePool(retJson["data"][i]);
     ads().config.sort();
-    ads().loading.startInit();
+    if (ads().config.HasData())  // Else a later reply is still parsed, and the loader must start only once.
+        ads().loading.startInit();
 }
 
 void AdHelper::parsePool(const Json& data) {

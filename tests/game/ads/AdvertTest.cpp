@@ -217,7 +217,7 @@ TEST_CASE_FIXTURE(Adverts, "without a good answer the last good configuration is
     begin(configOf(FIVE));
     beginAgain(R"({"status":0})");
     CHECK_FALSE(OrrinSDK::checkCanDisplayVideoEnter(-3));
-    for (const char* reply : {"", "{\"status"}) {
+    for (const char* reply : {"", "{\"status", "[]", "404"}) {
         beginAgain(reply);
         CHECK(OrrinSDK::checkCanDisplayVideoEnter(-3));
     }
