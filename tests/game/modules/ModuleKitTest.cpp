@@ -7,6 +7,10 @@
 #include "game/modules/NimModuleSerializeMonos.h"
 #include "game/sdk/GameServices.h"
 #include "tests/game/PanelFixture.h"
+#include "tests/engine/data/WebServer.h"
+#include "tests/game/heroes/Bundles.h"
+#include "engine/draw/Image.h"
+#include "engine/data/ArchiveCache.h"
 #include <doctest/doctest.h>
 
 struct ModuleTestHandler : Component {
@@ -89,6 +93,44 @@ TEST_CASE_FIXTURE(Kit, "a downloaded picture wins over the local one, and neithe
         CHECK(sprite->atlas() + " " + sprite->picture() == c.shown);
     }
     CHECK(atlases.find("both") == atlases.find("both", "icons"));
+}
+
+TEST_CASE_FIXTURE(Kit, "an atlas is downloaded once for all who wait, and a damaged one is fetched anew") {
+    Image dot;
+    dot.width = dot.height = 1;
+    dot.pixels.assign(4, 255);
+    const std::vector<std::uint8_t> png = dot.toPng();
+    const auto bundleWith = [](const std::string& picture) {
+        return Bundles::packed({{"atlases/cups.json", R"({"sprites":{"gold":[0,0,1,1],"tin":[0,0,1,1]}})"}, {"atlases/cups.png", picture}});
+    };
+    const auto waitFor = [&](auto happened) {
+        for (int i = 0; i < 5000 && !happened(); ++i) {
+            std::this_thread::sleep_for(std::chrono::milliseconds(2));
+            frame();
+        }
+        REQUIRE(happened());
+    };
+    ArchiveCache cache;
+    WebServer server;
+    server.answer("/cups", bundleWith("no picture"));
+    const Ref<Sprite> first = newNode("first").add<Sprite>(), second = newNode("second").add<Sprite>(), gone = newNode("gone").add<Sprite>();
+    const Ref<DynamicAtlas> cups = DynamicAtlas::Create(server.address("/cups"), "cups");
+    cups->SetSprite(first, "tin", false);
+    cups->SetSprite(first, "gold", false);
+    cups->SetSprite(gone, "gold", false);
+    gone->node().destroy();
+    waitFor([&] { return cups->GetCachingVer() == 2; });
+    CHECK(!cups->IsReady());
+    CHECK(first->picture() == "");
+
+    server.answer("/cups", bundleWith({png.begin(), png.end()}));
+    cups->SetSprite(second, "tin", false);
+    waitFor([&] { return cups->IsReady(); });
+    CHECK(first->picture() == "gold");
+    CHECK(second->picture() == "tin");
+    cups->SetSprite(second, "unknown", false);
+    CHECK(second->picture() == "tin");
+    CHECK(server.requests().size() == 2);
 }
 
 TEST_CASE_FIXTURE(Kit, "click handlers are kept as records and restored from them") {

@@ -1,0 +1,49 @@
+"""The commands with which a developer sets up a game do what they say, and refuse what they can't do."""
+import json
+import tempfile
+
+from player import Player
+
+COIN, FIRST_HERO, FURTHEST_LEVEL, REWARDED_WEAPON = 2, 100, 1150, 1101
+SPARE_CELL = 97
+
+
+def is_refused(player, command):
+    player.game.stdin.write(command + '\n')
+    player.game.stdin.flush()
+    return 'error' in json.loads(player.game.stdout.readline())
+
+
+def lessons_hold_the_hero(*commands):
+    with tempfile.TemporaryDirectory() as folder, Player(folder) as player:
+        for command in commands:
+            player.say(command)
+        player.start('endless')
+        for _ in range(40):
+            before = player.hero()
+            player.say('seconds 0.5')
+            if player.hero()['hp'] == before['maxHp'] and player.hero()['at'][2] - before['at'][2] < 10:
+                return True
+    return False
+
+
+with tempfile.TemporaryDirectory() as data, Player(data, expected='the number of a cell') as developer:
+    for asked, reached in ((12, 12), (86, 12), (0, 12), (10, 10)):
+        developer.say(f'testing unlockLevelTo {asked}')
+        assert developer.owned(FURTHEST_LEVEL) == reached, asked
+
+    developer.say(f'testing AddItem {COIN} 500')
+    developer.say(f'testing UpgradeItem {FIRST_HERO} 2')
+    developer.say(f'testing SetGameDataValue {SPARE_CELL} 7')
+    assert (developer.owned(COIN), developer.say(f'item {FIRST_HERO}')['level'], developer.say(f'cell {SPARE_CELL}')['value']) == (500, 3, 7)
+
+    developer.start(2)
+    assert developer.owned(REWARDED_WEAPON) == 0
+    developer.say('testing GiveUserReward')
+    developer.say('seconds 1')
+    assert developer.owned(REWARDED_WEAPON) == 1
+
+    for wrong in ('testing', 'testing Nothing', 'testing SetGameDataValue 99999 1', 'testing ClearLevelRewardCollected 9999'):
+        assert is_refused(developer, wrong), wrong
+
+assert lessons_hold_the_hero() and not lessons_hold_the_hero('testing SaveLevelTutorial')
