@@ -1,5 +1,6 @@
 #include "engine/widgets/TextLayout.h"
 #include "engine/widgets/Font.h"
+#include <cctype>
 #include <charconv>
 
 static constexpr float NO_LIMIT = 1e9f;
@@ -57,6 +58,15 @@ bool TextLayout::readMark(std::size_t& at) {
     spans.push_back(span);
     return true;
 }
+// The length of an "x" or "X" that stands for "times" before a number, with the blank after it; 0 for any other letter.
+static std::size_t timesSignAt(const std::string& text, std::size_t at) {
+    const auto byte = [&](std::size_t i) { return i < text.size() ? static_cast<unsigned char>(text[i]) : 0; };
+    const auto isLatin = [&](std::size_t i) { return byte(i) < 0x80 && std::isgraph(byte(i)) && byte(i) != '[' && byte(i) != ']'; };
+    if ((byte(at) != 'x' && byte(at) != 'X') || (at > 0 && isLatin(at - 1)))
+        return 0;
+    const std::size_t number = at + (byte(at + 1) == ' ' ? 2 : 1), end = min(text.find_first_not_of("0123456789", number), text.size());
+    return end > number && !std::isalpha(byte(end)) ? number - at : 0;
+}
 void TextLayout::readMarks() {
     plain.clear();
     spans.clear();
@@ -65,6 +75,11 @@ void TextLayout::readMarks() {
     for (std::size_t at = 0; at < text.size();) {
         if (style.marks && text[at] == '[' && readMark(at))
             continue;
+        if (const std::size_t length = style.marks ? timesSignAt(text, at) : 0) {  // Counts look the same wherever their text comes from.
+            plain += "×";
+            at += length;
+            continue;
+        }
         if (text[at] != '\r')
             plain += text[at];
         ++at;

@@ -3,6 +3,7 @@
 #include "engine/widgets/AlphaTween.h"
 #include "engine/widgets/Label.h"
 #include "engine/widgets/PositionTween.h"
+#include "game/ui/TipIcons.h"
 #include "game/ui/UIManager.h"
 #include <cmath>
 
@@ -26,7 +27,11 @@ void UIAlertItem::showTip(const std::string& tips, float delay, float seconds, V
     fit();
     node().setActive(true);
 }
-void UIAlertItem::fit() { back->size = tipLabel->printed() + MARGIN; }
+void UIAlertItem::fit() {
+    const Ref<TipIcons> icons = body->componentBelow<TipIcons>();
+    const float wider = icons ? icons->illustrate(*tipLabel) : 0;
+    back->size = tipLabel->printed() + MARGIN + Vec2{wider, 0};
+}
 
 void UIAlertItem::animationStep(float dt) {
     const float up = body->localPosition().y;
