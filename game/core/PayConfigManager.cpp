@@ -13,10 +13,8 @@ static const std::vector<PayConfigItem> NO_PRICES;
 // A negative price would pay the buyer or give the goods away. A price in money is real, so it has a ceiling too.
 static constexpr int ANY = std::numeric_limits<int>::max();
 static constexpr Limit<PayConfigItem> LIMITS[] = {
-    {"priceInCoin", &PayConfigItem::priceInCoin, 0, ANY},
-    {"priceInDiamond", &PayConfigItem::priceInDiamond, 0, ANY},
-    {"priceInMoney", &PayConfigItem::priceInMoney, 0, 10'000},
-    {"priceInFragment", &PayConfigItem::priceInFragment, 0, ANY},
+    {"priceInCoin", &PayConfigItem::priceInCoin, 0, ANY},      {"priceInDiamond", &PayConfigItem::priceInDiamond, 0, ANY},
+    {"priceInMoney", &PayConfigItem::priceInMoney, 0, 10'000}, {"priceInFragment", &PayConfigItem::priceInFragment, 0, ANY},
     {"priceInLess", &PayConfigItem::priceInLess, 0, ANY},
 };
 static const char* broken(const PayConfigItem& row) { return firstOutside(LIMITS, row); }

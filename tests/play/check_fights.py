@@ -15,6 +15,7 @@ LONGEST = 150                           # seconds of a level
 STROKE, BETWEEN_STROKES = 0.1, 0.2      # seconds; with the frames of pressing and lifting, three strokes a second
 LEAST_HEIGHT = 100                      # of 1280
 SAFE_START = 5                          # seconds
+AMBUSH, AMBUSHERS = 950, 9              # its length, and how many wait there
 SPOTS = ((0, 200), (0, 100), (0, 0), (0, -150), (-150, 60), (150, 60))
 WEAKEST = {int(row.findtext('levelID')): int(row.findtext('minRoleLevel', '0'))
            for row in ElementTree.parse('content/tables/littleLevel.xml').getroot()}
@@ -74,12 +75,31 @@ def hurt_at_start(player, level):
     return hero['hp'] < hero['maxHp']
 
 
+def fight_ambush(player):
+    """Lets the autoplayer reach the endless run's first ambush, and aims through it. Returns the hero before and after."""
+    player.start('endless')
+    player.say('autoplay on')
+    while not any(widget['path'].endswith('ambush/banner') for widget in player.say('widgets')['widgets']):
+        assert player.say('seconds 0.25')['time'] < LONGEST, 'no ambush is announced'
+    player.say('autoplay off')
+    before = player.hero()
+    while player.hero()['at'][2] < before['at'][2] + AMBUSH and player.hero()['state'] != 'dead':
+        aim(player)
+    player.say('autoplay on')
+    player.say('seconds 2')
+    return before, player.hero()
+
+
 if __name__ == '__main__':
     for number in FIGHTS if EVERY_LEVEL else (18, 32):
         assert play(number, aim), f'level {number} is not won by aiming'
         for spot in SPOTS if number >= FIRST_WITH_BOMBS else ():
             assert not play(number, rub(*spot)), f'level {number} is won by rubbing at {spot}'
     assert play(28, press_space), 'level 28 is not won with the keyboard'
+
+    with tempfile.TemporaryDirectory() as folder, Player(folder) as runner:
+        met, left = fight_ambush(runner)
+        assert left['hp'] == met['hp'] and left['kills'] - met['kills'] == AMBUSHERS and left['speed'] >= met['speed'], (met, left)
 
     with tempfile.TemporaryDirectory() as folder, Player(folder) as idler:
         for number in [level for level in WEAKEST if level > 0] if EVERY_LEVEL else (3, 5, 7, 21, 22, 26, 28, 29, 32, 38):

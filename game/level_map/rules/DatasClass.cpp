@@ -20,7 +20,9 @@ static const char* broken(const LevelMission& row) {
     return row.Mission_Index < 1 ? "Mission_Index" : row.Mission_Value < 0 || row.Mission_Value > LARGEST_AMOUNT ? "Mission_Value" : nullptr;
 }
 static const char* broken(const LevelConditions& row) { return row.Condition_Index < 1 ? "Condition_Index" : nullptr; }
-static const char* broken(const DropItem& row) { return row.Item_Index < 1 ? "Item_Index" : row.Item_num < 1 || row.Item_num > LARGEST_AMOUNT ? "Item_num" : nullptr; }
+static const char* broken(const DropItem& row) {
+    return row.Item_Index < 1 ? "Item_Index" : row.Item_num < 1 || row.Item_num > LARGEST_AMOUNT ? "Item_num" : nullptr;
+}
 static const char* broken(const BigLevelData& row) {
     if (row.levelID < 1 || row.levelID > MOST_CHAPTERS)
         return "levelID";

@@ -2,8 +2,11 @@
 #include "engine/base/Text.h"
 #include "engine/scene/Description.h"
 #include "engine/widgets/Label.h"
+#include "game/core/AmbushEvent.h"
 #include "game/run_screens/display/Shout.h"
 
+void RunNews::created() { GameEventDispatcher::addListener(this, &RunNews::OnAmbush); }
+void RunNews::OnAmbush(AmbushEvent&) { ambush->show(); }
 void RunNews::showRewardTips(int value, std::string_view type) {
     setText(words, "{}+{}", type, value);
     labReward->setText(words);
@@ -19,8 +22,9 @@ void RunNews::SetChasePosition(Vec2 ofCanvas, int metres) {
 }
 void RunNews::Reset() {
     rewardTip->hide();
+    ambush->hide();
     SetChasePosition({}, -1);
     ShowHelpMe(false);
 }
 
-void RunNews::describe(Description<RunNews>& d) { CHILDREN(d, rewardTip, labReward, chase, chaseLabel, helpMe); }
+void RunNews::describe(Description<RunNews>& d) { CHILDREN(d, rewardTip, ambush, labReward, chase, chaseLabel, helpMe); }

@@ -2,9 +2,10 @@
 #include "engine/scene/Component.h"
 class Label;
 class Shout;
+struct AmbushEvent;
 
-// Small words over the road: what the hero has just won, how far away the one is whom he chases, and the call
-// of those whom he escorts.
+// Small words over the road: what the hero has just won, how far away the one is whom he chases, the call
+// of those whom he escorts, and the warning of an ambush.
 class RunNews : public Component {
 public:
     void showRewardTips(int value, std::string_view type);  // "金币+20"
@@ -12,11 +13,13 @@ public:
     void ShowHelpMe(bool shown) { helpMe->setActive(shown); }
     void Reset();
 
+    void created() override;
     void enabled() override { SetChasePosition({}, -1); }
     static void describe(Description<RunNews>& d);
 
 private:
-    Ref<Shout> rewardTip;
+    void OnAmbush(AmbushEvent&);
+    Ref<Shout> rewardTip, ambush;
     Ref<Label> labReward, chaseLabel;
     Ref<Node> chase, helpMe;
     std::string words;  // kept, so that writing allocates nothing

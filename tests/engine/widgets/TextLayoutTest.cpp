@@ -135,8 +135,8 @@ TEST_CASE_FIXTURE(TextFixture, "a text that stays the same costs no allocation, 
 }
 
 TEST_CASE_FIXTURE(TextFixture, "an x before a count is set as the sign for times, but never in a word or in typed text") {
-    const std::pair<const char*, const char*> cases[] = {{"金币 x 500", "7"}, {"钻石X 10\n护盾x 2", "5 4"}, {"x 3", "2"},
-                                                         {"Max 3", "5"},      {"X 1Y2", "5"},              {"3x 3", "4"}};
+    const std::pair<const char*, const char*> cases[] = {
+        {"金币 x 500", "7"}, {"钻石X 10\n护盾x 2", "5 4"}, {"x 3", "2"}, {"Max 3", "5"}, {"X 1Y2", "5"}, {"3x 3", "4"}};
     for (const auto& [written, letters] : cases) {  // The sign takes the place of the x and of the blank after it.
         CAPTURE(written);
         CHECK(rows(written, {}) == letters);

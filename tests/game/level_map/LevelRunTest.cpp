@@ -138,11 +138,10 @@ TEST_CASE_FIXTURE(Runs, "an upgrade is suggested to who is too weak or fails aga
     };
     for (const Case& c : cases) {
         CAPTURE(c.what);
-        levels({textOf(
-            "<levelID>1</levelID><bigLevelId>1</bigLevelId>"
-            "<noticeUpgradeTypes>{}</noticeUpgradeTypes><minRoleLevel>{}</minRoleLevel><minWeaponLevel>{}</minWeaponLevel>"
-            "<minPetLevel>{}</minPetLevel><minFailedTime>4</minFailedTime>",
-            c.kinds, c.role, c.weapon, c.pet)});
+        levels({textOf("<levelID>1</levelID><bigLevelId>1</bigLevelId>"
+                       "<noticeUpgradeTypes>{}</noticeUpgradeTypes><minRoleLevel>{}</minRoleLevel><minWeaponLevel>{}</minWeaponLevel>"
+                       "<minPetLevel>{}</minPetLevel><minFailedTime>4</minFailedTime>",
+                       c.kinds, c.role, c.weapon, c.pet)});
         level(1).SaveFailedComboTimes(c.failures);
         std::string seen;
         for (const int page : {0, 4, 5, 8})

@@ -1,3 +1,5 @@
+#include "engine/data/ArchiveCache.h"
+#include "engine/draw/Image.h"
 #include "engine/scene/Description.h"
 #include "engine/widgets/Button.h"
 #include "engine/widgets/Sprite.h"
@@ -6,11 +8,9 @@
 #include "game/modules/NimModuleManager.h"
 #include "game/modules/NimModuleSerializeMonos.h"
 #include "game/sdk/GameServices.h"
-#include "tests/game/PanelFixture.h"
 #include "tests/engine/data/WebServer.h"
+#include "tests/game/PanelFixture.h"
 #include "tests/game/heroes/Bundles.h"
-#include "engine/draw/Image.h"
-#include "engine/data/ArchiveCache.h"
 #include <doctest/doctest.h>
 
 struct ModuleTestHandler : Component {
