@@ -8,7 +8,7 @@ STEPS = (2, 3, 3, 4, 4, 5, 5, 6, 6, 7)  # by level: steps to the next one
 GROWN = len(STEPS) + 1                  # the level after the last evolution
 STAGES = (0, 5, 10)                     # a pet waits at these levels until it is evolved
 PORTRAITS = ('icon', 'iconup', 'icontop')
-FIGHT = (150, 60)                       # in the battle mode, at level 0 and for each further one
+FIGHT = (300, 40)                       # in the battle mode, at level 0 and for each further one
 
 
 def listed(numbers):

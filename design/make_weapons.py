@@ -9,7 +9,7 @@ CLICKS = (8, 10, 12, 15, 15)                # by level: upgrade clicks to the ne
 # by the weapon's place in its chain, at level 1 and for each further one
 ATTACK, REACH = ((8, 2), (20, 4), (40, 8)), ((3, 1), (9, 2), (20, 3))
 COINS, SCORE = ((0, .01), (.05, .02), (.15, .04)), ((.02, .02), (.12, .03), (.28, .06))       # bonus of a run: .1 is a tenth more
-FIGHT = ((60, 40), (250, 110), (600, 200))                                                    # in the battle mode, from level 0
+FIGHT = ((400, 40), (400, 80), (600, 130))                                                    # in the battle mode, from level 0
 
 
 def at(curve, level):

@@ -66,7 +66,7 @@ def causeway():
     for k in range(9):
         t.add(block(6.4, -LAKE, 2.3, soft=.08), C.kerb_side, top=(C.road, C.road3)[k % 2], at=(0, LAKE - .01, -FLOOR - .8 - 2.4 * k), plain=True)
     for side in (1, -1):
-        for z in (-11, -17, -23):
+        for z in (-19, -23, -27):
             t.put(prop('banner'), (side * 3.9, LAKE, z), size=1.6)
     return t
 

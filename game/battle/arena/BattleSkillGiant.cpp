@@ -28,4 +28,7 @@ void BattleSkillGiant::Reset() {
         model->setLocalScale(1);
 }
 
-void BattleSkillGiant::describe(Description<BattleSkillGiant>& d) { FIELDS(d, model, scaleMultiple, scaleSpeed); }
+void BattleSkillGiant::describe(Description<BattleSkillGiant>& d) {
+    d.field("figure", &BattleSkillGiant::model);  // "model" in a template means a file
+    FIELDS(d, scaleMultiple, scaleSpeed);
+}
