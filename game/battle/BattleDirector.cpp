@@ -14,9 +14,10 @@
 
 static constexpr float ENTRANCE = 1.3f, TURNING = 0.55f;  // seconds in front of the heroes, then on the way round them
 static constexpr float CLOSE_UP = 0.42f;                  // over just before the skill hits
-static constexpr float CHEER_DELAY = 3.2f;                // the boss sinks first
+static constexpr float CHEER_DELAY = 3.7f;                // the boss sinks first
+static constexpr float FROM_THE_LEFT = -36;               // degrees; a close-up looks from outside, past the others
 static constexpr float TILT_RATE = 3;                     // a second
-static constexpr float FLASH = 0.55f, FLASH_FADE = 3.5f;
+static constexpr float FLASH = 0.4f, FLASH_FADE = 3.5f;
 static constexpr int HEAVY_HIT = 14;  // takes at least one such part of the boss's blood
 static constexpr Vec3 HEAVY_SHAKE{3, 3, 0};
 
@@ -39,7 +40,7 @@ const BattleShot& BattleDirector::shot() const {
     if (age < ENTRANCE + TURNING)
         return age < ENTRANCE ? entrance : turning;
     if (isCheering)
-        return victory;
+        return age < cheersSince + TURNING ? turning : victory;
     if (battle.isGameEnd || battle.events().empty() || battle.events().front() != FightEventList::BOSS_ATTACK)
         return fight;
     return battle.attackedRoleSide == BossAttackSide::左边 ? leftAttack : rightAttack;
@@ -58,6 +59,7 @@ void BattleDirector::OnSkill(ArenaAttackEvent& event) {
     if (!isPet)
         figure.PlayAndQueue(figure.skillName, stand);
     closeUp->setLocalScale(isPet ? 0.7f : 1);
+    closeUp->setLocalDegrees({0, hero.node().localPosition().x < 0 ? FROM_THE_LEFT : 0, 0});
     closeUp->setWorldPosition((isPet ? hero.petControl->node() : hero.node()).worldPosition());
     closeUp->setActive(false);
     closeUp->setActive(true);
@@ -84,7 +86,8 @@ void BattleDirector::OnResult(PVEUIEvent& event) {
 }
 
 void BattleDirector::cheer() {
-    isCheering = true;
+    isCheering = !boss->node().shown();  // the camera goes where he stood
+    cheersSince = age;
     for (const Ref<BattlePlayer>& hero : BattlePVEManager::self->battlePlayer)
         if (ModelControl& figure = *hero->modelControl; hero->isPresent() && !hero->isSelfDead)
             figure.PlayAndQueue(figure.winName, figure.of(figure.standName));

@@ -37,6 +37,6 @@ private:
     Ref<Node> impact;  // the effect of a heavy hit on him
     BattleShot entrance, turning, fight, leftAttack, rightAttack, victory;
 
-    float age = 0;  // seconds since the scene was loaded
+    float age = 0, cheersSince = 0;  // seconds since the scene was loaded
     bool isCheering = false;
 };

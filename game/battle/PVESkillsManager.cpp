@@ -57,6 +57,7 @@ void PVESkillsManager::Generate(const Node& prefab, const PVESkillModel& info) {
         const Ref<Node> clone = flight.obj.emplace_back(Templates::current().copy(prefab, node(), false));
         clone->setLocalPosition(start.at);
         clone->setLocalScale(1);
+        clone->setLayer(node().layer());
         if (const Ref<SkillPetCoin> coins = clone->component<SkillPetCoin>())
             coins->switchOn(false);
         clone->setActive(true);

@@ -11,6 +11,7 @@
 #include "game/core/GameDataManager.h"
 #include "game/facade/DataController.h"
 #include "game/loading/LoadingInGame.h"
+#include "game/pets/rules/PetManager.h"
 #include "game/ui/UIManager.h"
 
 using Given = const Driver::Arguments&;
@@ -22,7 +23,7 @@ static Json enter(Driver& driver, Given given, LoadingInGame::Flag scene) {
     closeAllPanels();
     const int hero = int(given.number(0, 100));
     GameDataManager::setVal(G_DataType::Role_Id, hero);
-    GameDataManager::setVal(G_DataType::Pet_ID, int(given.number(1, -1)));
+    PetManager::ActivatePet(PetId(int(given.number(1, -1))));
     GameDataManager::setVal(G_DataType::参赛NPC, int(given.number(2, -1)));
     BattleSetup::setHelpHeroPetId(int(given.number(3, -1)));
     DataController::instance->CurSelectGameMode = scene == LoadingInGame::Start_PVE ? GameMode::FightPVE : GameMode::FightPVP;

@@ -2,9 +2,9 @@
 #include "game/battle/rules/ArenaDataManager.h"
 #include "game/battle/rules/PVEFigterManager.h"
 #include "game/battle_screens/UIArenaBloodFly.h"
+#include "game/heroes/rules/RoleConfig.h"
 #include "game/run/enemyBloodPlane.h"
 #include "game/weapons/rules/WeaponConfig.h"
-#include "game/heroes/rules/RoleConfig.h"
 #include "tests/game/boot/MenuFixture.h"
 #include <doctest/doctest.h>
 
