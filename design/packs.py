@@ -15,7 +15,8 @@ class Kind(NamedTuple):
 
 
 KINDS = {'c': Kind('crow', 31), 'k': Kind('carrier', 29), 's': Kind('stone_man', 24), 'b': Kind('bat', 50, 4),
-         'p': Kind('plane', 50, 32), 'x': Kind('bomb', 18)}
+         'p': Kind('plane', 50, 32), 'x': Kind('bomb', 18),
+         'w': Kind('prowling_crow', 31), 'r': Kind('rising_stone_man', 24), 'o': Kind('circling_plane', 50, 32)}
 FINDS = {'W': 'weapon0', 'S': 'skill1'}                       # the digit is the close-up that shows it
 FURY = 'F'
 FIND_AT = 40

@@ -4,6 +4,8 @@
 #include "game/run/GameControl.h"
 
 void FarAttack::Create() {
+    if (!GameControl::self)  // a figure outside a run
+        return;
     const Ref<Node> shot = Templates::current().copy(projectile, *GameControl::self->items, false);
     shot->setWorldPosition(start->worldPosition());
     shot->setWorldTurn(node().worldTurn());
@@ -12,5 +14,5 @@ void FarAttack::Create() {
 
 void FarAttack::describe(Description<FarAttack>& d) {
     FIELDS(d, projectile, start);
-    MESSAGES(d, Create);
+    d.message("Launch", &FarAttack::Create);  // a clip's "Create" is for the flash of every blow
 }

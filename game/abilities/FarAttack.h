@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/scene/Component.h"
 
-// A figure's blow that reaches ahead: an event of its clip calls `Create`, which lets a shot go.
+// A figure's blow that reaches ahead: the event "Launch" of its clip calls `Create`, which lets a shot go.
 class FarAttack : public Component {
 public:
     std::string projectile;  // a template; the shot ends itself

@@ -328,6 +328,7 @@ void ModelControl::VisibleClothes(bool isVisible, bool forceFullEnchant) {
 // Lights the stages that the player has. True: at least one, so that the plain weapon's shine isn't needed.
 bool ModelControl::ShowWeaponEnchantEffect(int weaponIndex, bool forceFullEnchant) {
     if (forceFullEnchant) {
+        HideWeaponEnchantEffect();
         for (const std::vector<Ref<Node>>& stage : enchantEffect.back())
             setEnchantEffectState(stage, true);
         return true;
@@ -335,7 +336,10 @@ bool ModelControl::ShowWeaponEnchantEffect(int weaponIndex, bool forceFullEnchan
     if (std::size_t(weaponIndex) >= enchantEffect.size())  // he has none
         return false;
     const Row<WeaponEnchantConfig> config = WeaponEnchantManager::instance->getConfig(RoleConfig::getRoleWeaponIdByIndex(hero, weaponIndex));
-    const std::vector<int> stages = config ? WeaponEnchantInfo::stagesOf(*config) : std::vector<int>();
+    if (!config)
+        return false;
+    HideWeaponEnchantEffect();
+    const std::vector<int> stages = WeaponEnchantInfo::stagesOf(*config);
     const auto& effects = enchantEffect[std::size_t(weaponIndex)];
     bool any = false;
     for (std::size_t i = 0; i < min(stages.size(), effects.size()); ++i)

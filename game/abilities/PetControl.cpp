@@ -14,6 +14,8 @@
 
 static constexpr int ABOVE_ALL_LEVELS = 999;
 
+static void showAura(bool shown) { ObjectPool::self->petAura().setActive(shown); }
+
 int PetControl::petIndex() { return max(ObjectPool::self->petId, 0); }
 void PetControl::noteFound() { GameDataManager::setVal(G_DataType::Tmp_Data3, petIndex() + 1); }
 
@@ -136,7 +138,7 @@ bool PetControl::ReleaseSkill(bool ignoreSkillCamera, bool autoRelease, int coun
     hero.skillManager->waitPlaySkill = hero.isRoadLocked = true;
     PlayAttack();
     GameConfig::gameInterface->PlaySkillSound(id);
-    aura->setActive(false);
+    showAura(false);
     return true;
 }
 
@@ -144,7 +146,7 @@ bool PetControl::ReleaseSkill(bool ignoreSkillCamera, bool autoRelease, int coun
 void PetControl::strike() {
     Player& hero = *Player::self;
     if (!attacks())
-        aura->setActive(true);
+        showAura(true);
     if (!hero.skillManager->waitPlaySkill)
         return;
     if (isTutorial && attacks() && ani->current()->time() < keyFrame.of(ani->length(attackName)))
@@ -162,7 +164,7 @@ void PetControl::InitRunTutorial() {
         return;
     Initalization();
     lesson = Lesson::OnRoad;
-    aura->setActive(false);
+    showAura(false);
     node().setWorldTurn(Turn::towards(-Player::self->GetForwardDirection()));
     node().setLocalScale(node().localScale() * petRunTutorial.multiple);
     ResetRunTutorial();
@@ -197,7 +199,7 @@ void PetControl::join() {
     node().setLocalTurn({});
     node().setLocalScale(1);
     PlayRun();
-    aura->setActive(true);
+    showAura(true);
     ObjectPool::self->petId = petIndex();  // it is his from now on, also after a ride in the mech
 }
 
@@ -209,7 +211,7 @@ void PetControl::announce() {
 
 void PetRunTutorial::describe(Description<PetRunTutorial>& d) { FIELDS(d, runDistance, runSpeed, delay, multiple, range); }
 void PetControl::describe(Description<PetControl>& d) {
-    FIELDS(d, ani, aura, changePath, keyFrame, randomTime, petRunTutorial, runName, randomRunName, slideName, jumpName, leftName, rightName,
-           attackName, selectedName, standName);
+    FIELDS(d, ani, changePath, keyFrame, randomTime, petRunTutorial, runName, randomRunName, slideName, jumpName, leftName, rightName, attackName,
+           selectedName, standName);
     MESSAGES(d, AutoFit);
 }

@@ -78,7 +78,6 @@ private:
     KeyFrame keyFrame;                  // the height of the blow
     SideFloatValue randomTime{5, 10};   // seconds between two frolics
     std::vector<Ref<Node>> changePath;  // its stages
-    Ref<Node> aura;                     // shines while its skill could start
     PetRunTutorial petRunTutorial;
 
     Lesson lesson = Lesson::None;

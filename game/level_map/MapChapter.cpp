@@ -29,6 +29,7 @@ static constexpr float SPRING = 6;
 
 // Heights on the screen: 0 is its middle, 1 the upper edge of the canvas.
 static constexpr double ARROW_BELOW = 0.5;  // the last level, to let the player peep into the next chapter
+static constexpr double IN_SIGHT = 0.6;     // above and below the middle: clear of the bars and their buttons
 static constexpr double GLOW_BELOW = 0.6;   // the newest one, to glow
 
 static const DatasClass& levels() { return *ModelLevel_ReadDatas::Alldata; }
@@ -162,11 +163,20 @@ bool MapChapter::springing() const { return springPanel->springing(); }
 Vec2 MapChapter::placeToSee(LevelId level) const {
     const int place = clamp(level.value - firstLevel, 0, max(count - 1, 0));
     const int centred = place + 1 >= count ? max(count - 2, 0) : place < 2 ? 2 : place;
+    return placeToSee(placeOf(centred).y);
+}
+
+Vec2 MapChapter::placeToSee(float height) const {
     const float half = springPanel->window().size().y / 2;
     const Area land = springPanel->content();
-    return {0, -min(max(placeOf(centred).y + BELOW_MIDDLE, land.low.y + half), land.high.y - half)};
+    return {0, -min(max(height + BELOW_MIDDLE, land.low.y + half), land.high.y - half)};
 }
 void MapChapter::ResetLevelShowPosition(LevelId level) { springPanel->springTo(placeToSee(level), SPRING); }
+
+void MapChapter::keepInSight(const Node& thing) {
+    if (std::abs(thing.worldPosition().y) > IN_SIGHT && !springing())
+        springPanel->springTo(placeToSee(thing.localPosition().y), SPRING);
+}
 
 void MapChapter::restrictScrolling() { springPanel->restricted = true; }
 

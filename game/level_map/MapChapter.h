@@ -28,6 +28,7 @@ public:
     Ref<NewLevel> nodeOf(LevelId level) const;  // none: it lies in another chapter
 
     void ResetLevelShowPosition(LevelId level);  // glides to it
+    void keepInSight(const Node& thing);         // of the land: glides to it if it is behind a bar or beyond
     bool springing() const;
     void restrictScrolling();  // to the land
 
@@ -43,6 +44,7 @@ private:
     void fitWindow();
     Vec2 placeOf(int placeInChapter) const;
     Vec2 placeToSee(LevelId level) const;
+    Vec2 placeToSee(float height) const;  // on the land
 
     Ref<ModelLevelPosition> levelPos;
     Ref<ScrollView> springPanel;

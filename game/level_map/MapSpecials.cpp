@@ -65,10 +65,12 @@ void MapSpecials::beginGuide(const ModelLevel_SpecialData& data, SpecialLevel& o
     node().component<MapButtons>()->showTreeButton(false);
     node().component<ModelLevel_Gamelevel>()->isInForce = true;
 }
-// The map may still be gliding under the shade.
+// The map may still be gliding under the shade. The player may also have scrolled it away, and only a tap on the guide ends it.
 void MapSpecials::lateStep(float) {
-    if (guide && guided)
-        guide->node().setWorldPosition(guided->node().worldPosition());
+    if (!guide || !guided)
+        return;
+    node().component<MapChapter>()->keepInSight(guided->node());
+    guide->node().setWorldPosition(guided->node().worldPosition());
 }
 
 void MapSpecials::describe(Description<MapSpecials>& d) { CHILDREN(d, specialLevelContainer, specialGuid, specailGuidShader); }

@@ -29,6 +29,7 @@
 #include "game/track/pickups/ItemsFactory.h"
 
 static constexpr int BEST_TIER = 3;
+static constexpr float AURA_SIZE = 0.38f;
 
 static void show(const Ref<Node>& node, bool shown) {
     if (node)
@@ -93,6 +94,11 @@ static Ref<Node> makePet(PetIndex pet, bool nextLevel, Node& parent) {
 void PlayerModel::replacePet(Node& fresh) {
     Player& h = hero();
     ObjectPool& pool = *ObjectPool::self;
+    Node& aura = pool.petAura();
+    seat(aura, fresh);  // before the last pet takes it along
+    aura.setLocalScale(AURA_SIZE);
+    aura.setLayer(fresh.layer());
+    aura.setActive(true);
     if (pool.pet)
         pool.pet->destroy();
     pool.pet = &fresh;

@@ -65,6 +65,8 @@ void ModelLevel_StoryCheck::disabled() {
         dialogue->breakOff();
         mask->setActive(false);
     }
+    if (ModelLevel_Gamelevel::self)
+        ModelLevel_Gamelevel::self->isInStory = false;  // or the back key would wait for an end that never comes
 }
 
 void ModelLevel_StoryCheck::endStory() {

@@ -125,6 +125,12 @@ Ref<Node> ObjectPool::make(const Shelf& shelf) {
     return copy;
 }
 
+Node& ObjectPool::petAura() {
+    if (!petEffect)
+        petEffect = Templates::current().copy("world/effects/fazhen2", node(), false);
+    return *petEffect;
+}
+
 Ref<Node> ObjectPool::getObject(std::string_view name) {
     if (Shelf* const shelf = shelfOf(name))
         while (!shelf->copies.empty()) {

@@ -35,12 +35,13 @@ public:
 
     // What the preloader made for this run
     Ref<LevelManager> levelManager;
-    Ref<Node> player, pet, schoolBus, bossQTE, springBoss;
+    Ref<Node> player, pet, petEffect, schoolBus, bossQTE, springBoss;
     int levelId = -1;
     int petId = -1;                                      // index of the pet that runs along; −1: none
     bool isLevelTutoral = false, isCrowTutoral = false;  // lessons that are due
     bool isWingEffect = false;                           // a rush wing may be given at the start
 
+    Node& petAura();                             // `petEffect`, which is made when it is first asked for
     Ref<Node> getObject(std::string_view name);  // hidden, at the parking place; none when there is no such template
     void addObject(Node& object);
     Ref<Node> getObjectRefrence(std::string_view name) const;  // a look at a parked copy, which stays there

@@ -29,6 +29,7 @@
 #include "game/run_screens/rules/BufferManager.h"
 #include "game/sdk/LogSender.h"
 #include "game/sdk/RankManager.h"
+#include "game/shop/PriceWords.h"
 #include "game/shop/ShopUI.h"
 #include "game/shop/gifts/DoubleGiftBoxManager.h"
 #include "game/sounds/UIMusicManager.h"
@@ -244,9 +245,9 @@ int ModelLevelImpl::payForStars(const CallBack_Void_BII& callback, int) {
     callback(LevelOffers::topUp(ItemID::Diamond), -1, -1);
     return 1;
 }
-void ModelLevelImpl::TryShowPaymentNote(const Ref<Label>& lab, float) {
+void ModelLevelImpl::TryShowPaymentNote(const Ref<Label>& lab, float price) {
     if (lab)
-        lab->node().setActive(false);
+        showMoneyNote(*lab, price);
 }
 
 // --- The growth line ---

@@ -2,7 +2,22 @@
 #include "engine/scene/Description.h"
 #include "engine/scene/Routine.h"
 #include "engine/scene/Stage.h"
+#include "game/run/GameControl.h"
 #include "game/run/Player.h"
+
+void TeamTrigger::Active() {
+    if (heroTeam[0])
+        return;
+    for (std::size_t i = 0; i < MEMBERS; ++i) {
+        heroTeam[i] = members.at(i);
+        heroParent[i] = heroTeam[i]->parent();
+        heroTeam[i]->setParent(*GameControl::self->items);
+        heroTeam[i]->setWorldPosition(heroPoint.at(i)->worldPosition());
+        heroTeam[i]->setWorldTurn(node().worldTurn());
+        heroTeam[i]->setActive(true);
+    }
+    startRun();
+}
 
 void TeamTrigger::startRun() {
     curTime = 0;
@@ -36,7 +51,7 @@ void TeamTrigger::RecyleHeroTeam() {
     const bool borrowed = heroParent[0] && heroParent[1];
     for (std::size_t i = 0; i < MEMBERS; ++i) {
         if (borrowed) {
-            if (heroTeam[i] && heroTeam[i]->parent().get() == &Stage::current().root())
+            if (heroTeam[i] && GameControl::self && heroTeam[i]->parent() == GameControl::self->items)
                 sendHome(*heroTeam[i], *heroParent[i]);
             heroTeam[i] = nullptr;
         }
@@ -50,6 +65,6 @@ void TeamTrigger::disabled() {
 }
 
 void TeamTrigger::describe(Description<TeamTrigger>& d) {
-    FIELDS(d, heroPoint, startSpeed, accelerate);
-    MESSAGES(d, startRun);
+    FIELDS(d, heroPoint, members, startSpeed, accelerate);
+    MESSAGES(d, Active, startRun);
 }

@@ -11,8 +11,11 @@ public:
     std::vector<Ref<Node>> heroPoint;  // where each member sets out
     float startSpeed = 0, accelerate = 0;
     Ref<Node> heroParent[MEMBERS];  // where each belongs
-    Ref<Node> heroTeam[MEMBERS];    // on the scene's root while they run
+    Ref<Node> heroTeam[MEMBERS];    // among the run's loose things while they run
 
+    std::vector<Ref<Node>> members;  // hidden figures of its own, for a road that lends it none
+
+    void Active();    // borrows `members`, and they set out
     void startRun();  // starts HeroRun on this component
     Routine HeroRun();
     void RecyleHeroTeam();

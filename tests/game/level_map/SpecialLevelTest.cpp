@@ -1,5 +1,6 @@
 #include "game/core/GameEvents.h"
 #include "game/level_map/decorations/UFO.h"
+#include "game/pets/UIPetMain.h"
 #include "tests/game/level_map/MapScreenFixture.h"
 #include <doctest/doctest.h>
 
@@ -40,6 +41,18 @@ TEST_CASE_FIXTURE(Specials, "the first special level falls from the sky, and the
     }
 }
 
+// Its shade takes all touches and the back key waits for it, so a guide outside the screen locked the game.
+TEST_CASE_FIXTURE(Specials, "the guide comes into sight when the player has moved the map away before it began") {
+    reach(6);
+    ModelLevel_Gamelevel::Show(false, false);
+    map().ResetLevelShowPosition(20, false);
+    seconds(4);
+    REQUIRE(map().isInForce);
+    REQUIRE(std::abs(part("specialGuide").worldPosition().y) < 0.7);
+    tap("specialGuide");
+    CHECK(!map().isInForce);
+}
+
 TEST_CASE_FIXTURE(Specials, "once entered, one is gone for good and another becomes a gas station") {
     reach(13);
     open(1);
@@ -51,8 +64,16 @@ TEST_CASE_FIXTURE(Specials, "once entered, one is gone for good and another beco
     CHECK(part("special13").child("gasStation")->shown());
 
     open();
-    for (int i = 0; i < 20; ++i)
+    int petScreens = 0;
+    for (int i = 0; i < 20; ++i) {
         tap("special13");
+        if (UIPetMain::isOpen()) {
+            CHECK(!map().node().shown());
+            ++petScreens;
+            back();
+        }
+    }
+    CHECK(petScreens > 0);
     CHECK(game.asked.find("hero") != std::string::npos);
     CHECK(game.asked.find("weapon") != std::string::npos);
     CHECK(panels.GetTopPanel() == &map().node());

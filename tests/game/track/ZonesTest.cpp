@@ -90,17 +90,11 @@ TEST_CASE_FIXTURE(Zones, "an effect waits for the hero, and plays once") {
 }
 
 TEST_CASE_FIXTURE(TrackFixture, "a team runs off ahead of the hero, and goes home when it is out of his sight") {
-    Node& zone = make(
-        "<node><TeamTrigger heroPoint='a b' startSpeed='300' accelerate='400'/><node name='a' at='-9 0 50'/><node name='b' at='9 0 50'/></node>");
-    TeamTrigger& team = *zone.component<TeamTrigger>();
-    Node& home = make("<node><node name='one'/><node name='two'/></node>");
+    Node& home = make("<node><TeamTrigger heroPoint='a b' members='one two' startSpeed='300' accelerate='400'/><node name='a' at='-9 0 50'/>"
+                      "<node name='b' at='9 0 50'/><node name='one' active='false'/><node name='two' active='false'/></node>");
+    TeamTrigger& team = *home.component<TeamTrigger>();
     const Ref<Node> members[] = {home.child("one"), home.child("two")};
-    for (std::size_t i = 0; i < TeamTrigger::MEMBERS; ++i) {
-        members[i]->setParent(scene.stage.root());
-        team.heroTeam[i] = members[i];
-        team.heroParent[i] = &home;
-    }
-    team.startRun();
+    home.send("Active");
     step(24);
     CHECK(members[1]->worldPosition().z == doctest::Approx(50 + 150 + 50).epsilon(0.06));
     REQUIRE(until([&] { return !members[0]->active(); }));
