@@ -204,11 +204,14 @@ void Loader::readValue(pugi::xml_node element, std::string_view text, const char
             error(element, std::string(name) + "=" + quoted(text) + " leads to no " + (kind.type ? (*kind.type)->name : "node"));
         else
             kind.refer(field, object);
-    } else if (kind.shape == Kind::List && kind.element->shape != Kind::Record)
+    } else if (kind.shape == Kind::List && kind.element->shape != Kind::Record) {
+        kind.clear(field);  // a <set> replaces the template's lists and handlers, as it replaces any other value
         eachWord(text, [&](std::string_view word) { readValue(element, word, name, kind.append(field), *kind.element, own); });
-    else if (kind.shape == Kind::Calls)
-        eachWord(text, [&](std::string_view word) { addHandler(element, word, *static_cast<Handlers*>(field), own); });
-    else
+    } else if (kind.shape == Kind::Calls) {
+        Handlers& handlers = *static_cast<Handlers*>(field);
+        handlers.clear();
+        eachWord(text, [&](std::string_view word) { addHandler(element, word, handlers, own); });
+    } else
         good = false;
     if (!good)
         error(element, std::string(name) + "=" + quoted(text) + " should be " + kind.what);

@@ -28,6 +28,18 @@ void Door::describe(Description<Door>& d) {
         .child("bell", &Door::bell);
 }
 
+// Handlers once added up: a button that was given another task did its old one as well.
+TEST_CASE_FIXTURE(SceneFixture, "a set replaces the handlers and lists of the used template") {
+    templates.load("door", R"(<node name="door"><Door slots="sign bell" opened="bell:Teller.Ring"/>
+        <node name="sign"><Teller/></node><node name="bell"><Teller/></node></node>)");
+    templates.load("house", R"(<node name="house"><use template="door" name="door"><set slots="bell" opened="sign:Teller.Ring"/></use></node>)");
+    Door& door = *templates.copy("house", stage.root())->child("door")->component<Door>();
+    told();
+    door.opened.call(door);
+    CHECK(told() == "sign.rang ");
+    CHECK(door.slots.size() == 1);
+}
+
 TEST_CASE_FIXTURE(SceneFixture, "a file becomes nodes with their fields, lists, paths and handlers") {
     templates.load("slot", "<node name='slot'><node name='lab'><Teller word='old'/></node></node>");
     templates.load("door", R"(<node name="door"><Door start="/begin" slots="a b" opened="Door.Nothing bell:Teller.Ring" colour="#ff800080">
