@@ -8,7 +8,7 @@
 #include <cmath>
 
 static constexpr float FADES_IN = 0.5f, LEAVES = 0.3f;  // seconds
-static constexpr float LINE = 74;                       // from one tip to the next
+static constexpr float GAP = 8;                         // between two tips
 static constexpr float MAKES_ROOM = 12;                 // strength; the greater, the faster
 static constexpr Vec2 MARGIN{96, 28};                   // of the back around the text
 
@@ -18,12 +18,12 @@ void UIAlertItem::showTip(const std::string& tips, float delay, float seconds, V
     time = seconds;
     toPos = to;
     endPos = end;
-    line = 0;
+    lifted = 0;
     node().eachBelow<Tween>([](Tween& tween) { tween.stop(); });  // what is left of the last tip's way out
     body->setLocalPosition({});
     node().setLocalPosition(from);
     node().component<Widget>()->alpha = 0;
-    tipLabel->setText(tips);
+    tipLabel->setText(tips.substr(0, tips.find_last_not_of('\n') + 1));  // lists end each line, also their last
     fit();
     node().setActive(true);
 }
@@ -32,10 +32,11 @@ void UIAlertItem::fit() {
     const float wider = icons ? icons->illustrate(*tipLabel) : 0;
     back->size = tipLabel->printed() + MARGIN + Vec2{wider, 0};
 }
+float UIAlertItem::distanceTo(const UIAlertItem& below) const { return (back->size.y + below.back->size.y) / 2 + GAP; }
 
 void UIAlertItem::animationStep(float dt) {
     const float up = body->localPosition().y;
-    body->setLocalPosition({0, mix(up, float(line) * LINE, 1 - std::exp(-MAKES_ROOM * dt)), 0});
+    body->setLocalPosition({0, mix(up, lifted, 1 - std::exp(-MAKES_ROOM * dt)), 0});
     left -= dt;
     if (left > 0)
         return;

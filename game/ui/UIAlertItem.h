@@ -13,7 +13,9 @@ public:
     // Told (item, true) when it leaves its top position and (item, false) when it has gone.
     Listeners<UIAlertItem&, bool> mEvt;
     void showTip(const std::string& tips, float delayTime = 0, float time = TIME, Vec3 fromPos = FROM, Vec3 toPos = TO, Vec3 endPos = END);
-    void makeRoom() { ++line; }  // another tip begins below it
+    void makeRoom(float room) { lifted += room; }  // another tip begins below it
+    float distanceTo(const UIAlertItem& below) const;  // between their middles, so that neither covers the other
+    float lift() const { return lifted; }
     bool begun() const { return phase != Waiting; }
 
     void animationStep(float dt) override;
@@ -27,5 +29,5 @@ private:
     Ref<Node> body;               // text and back; it is moved up for others
     float left = 0, time = TIME;  // left: seconds of this phase
     Vec3 toPos, endPos;
-    int line = 0;  // how many tips stand below it
+    float lifted = 0;  // to make room for the tips below it
 };

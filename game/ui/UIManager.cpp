@@ -272,9 +272,14 @@ void UIManager::ShowAlertTip(const std::string& tip, float delayTime, float time
     item->showTip(tip, delayTime, time, fromPos, toPos, endPos);
 }
 void UIManager::tipBegins(const UIAlertItem& item) {
+    const auto isUp = [&](const Ref<UIAlertItem>& other) { return other && other.get() != &item && other->begun(); };
+    float room = 0;
     for (const Ref<UIAlertItem>& other : showing)
-        if (other && other.get() != &item && other->begun())
-            other->makeRoom();
+        if (isUp(other))
+            room = std::max(room, other->distanceTo(item) - other->lift());
+    for (const Ref<UIAlertItem>& other : showing)
+        if (isUp(other))
+            other->makeRoom(room);
 }
 void UIManager::tipEnds(UIAlertItem& item, bool isHalf) {
     if (isHalf) {

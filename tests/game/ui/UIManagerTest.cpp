@@ -1,5 +1,6 @@
 #include "engine/base/Fault.h"
 #include "engine/scene/Description.h"
+#include "engine/widgets/Widget.h"
 #include "game/ui/UIAlertItem.h"
 #include "game/ui/animations/NimSlideAnima.h"
 #include "tests/engine/ExpectedFaults.h"
@@ -203,6 +204,18 @@ TEST_CASE_FIXTURE(Desks, "tips raised together follow one another, also while th
     CHECK(count == 2);
 }
 // It used to finish the way out of the tip before it, and came flying from there across the screen.
+TEST_CASE_FIXTURE(Desks, "a tip of several lines gets the room that it needs") {
+    Tips::show("金币 x200\n");
+    Tips::show("水壶x20\n放大镜x20\n铁锹x20\n");
+    seconds(2.5);
+    std::vector<Ref<Widget>> backs;
+    canvas.root().eachBelow<UIAlertItem>([&](UIAlertItem& tip) { backs.push_back(tip.node().child("body/back")->component<Widget>()); });
+    REQUIRE(backs.size() == 2);
+    REQUIRE(backs[1]->size.y > backs[0]->size.y);
+    const auto height = [&](int tip) { return backs[tip]->node().parent()->localPosition().y; };
+    CHECK(height(0) - backs[0]->size.y / 2 >= height(1) + backs[1]->size.y / 2);
+}
+
 TEST_CASE_FIXTURE(Desks, "a tip that is used again starts at its own place") {
     Tips::show("金币不足");
     seconds(4);
