@@ -145,12 +145,10 @@ bool Interface_connector::CheckUseItem(UICurrencyType) { return ItemsFactory::fa
 
 void Interface_connector::OnUpgrade(int type) {
     constexpr int WEAPON = 2;
-    if (type != WEAPON)
-        return;
     const int tier = Data::getVali(G_DataType::Weapon_Index);
-    if (BattlePVEManager::self)
+    if (BattlePVEManager::self)  // a fighter is armed anew after any upgrade
         BattlePVEManager::self->SetPlayersWeapon(UIPVEGameRun::instance->weaponSlot(), tier);
-    else if (Player::self)
+    else if (Player::self && type == WEAPON)
         Player::self->modelControl->SetWeaponId(tier, false);
 }
 
