@@ -18,6 +18,7 @@ const std::vector<Setting> SETTINGS = {
     {"payments", "grant", "what costs real money: grant gives it at once, refuse never does", "grant refuse"},
 
     {"service", "on", "the publisher's services: lists, ranks, gift codes, adverts; off: the game does without"},
+    {"service_params", "", "server parameters that the local service answers differently, as NAME=VALUE,NAME=VALUE; ShowBtUI=0 brings more offers"},
     {"advert_trouble", "none", "the local service's adverts fail to load, load too slowly, or are closed before their end", "none fail slow closed"},
     {"modules_config", "", "the address of the bundle that lists the menus' modules; nothing: there are none"},
     {"skinResUrl", "", "the address of a bundle that gives the menus another look; nothing: they keep theirs"},

@@ -20,6 +20,7 @@
 #include "game/sdk/LogSender.h"
 #include "game/sdk/ServerData.h"
 #include <algorithm>
+#include "game/shop/PriceWords.h"
 
 // The ten-draw of the channel's activity screen: one advanced egg, for a pet or for the hero's weapon.
 using Main = UIChannelActivityMainPanel;
@@ -41,6 +42,15 @@ static OpenEggData::Packs* packsFor(const OpenEggParam& request) {
     auto& lists = pet ? eggs.m_PetRewardPacks : eggs.m_WeaponRewardPacks;
     const auto found = lists.find(request.requireItemId);
     return found != lists.end() && int(found->second.size()) > (pet ? 0 : request.fragmentId + 1) ? &found->second : nullptr;
+}
+
+static Row<PayConfigItem> priceOf(OpenEggFrom from) {
+    return PayConfigManager::getPayConfig(PetRewardManager::current().getOpenEggInfo(from).configSuperId);
+}
+// One tap pays, and chance decides on the kind of egg, so the entry names the price of both.
+std::string Main::tenDrawPrice() {
+    const std::string pet = priceWords(priceOf(OpenEggFrom::Exchange_Pet)), weapon = priceWords(priceOf(OpenEggFrom::Weapon_Page));
+    return pet == weapon ? textOf("每次 {}", pet) : textOf("每次 {} 或 {}", pet, weapon);
 }
 
 void Main::OnOpenShiLianChou() {
@@ -66,7 +76,7 @@ void Main::doWeapenShiLianChou() {
 }
 
 void Main::OnGetEgg(bool force) {
-    const Row<PayConfigItem> price = PayConfigManager::getPayConfig(PetRewardManager::current().getOpenEggInfo(param.from).configSuperId);
+    const Row<PayConfigItem> price = priceOf(param.from);
     if (!price || !packsFor(param))
         return logWarning("the ten-draw for {} lacks its price or its pack", param.requireItemId);
     const int eggId = param.from == OpenEggFrom::Exchange_Pet ? PET_EGG : WEAPON_EGG;

@@ -1,9 +1,10 @@
 #include "game/activities/channel/UIChannelActivityItem.h"
 #include "engine/scene/Description.h"
+#include "engine/widgets/Label.h"
 #include "engine/widgets/TextureWidget.h"
 
 void UIChannelActivityItem::describe(Description<UIChannelActivityItem>& d) {
     d.child("Image", &UIChannelActivityItem::Image);
-    CHILDREN(d, Finger, MoreActivity);
+    CHILDREN(d, Finger, MoreActivity, labPrice);
     MESSAGES(d, OnClick);
 }

@@ -3,6 +3,7 @@
 #include "engine/scene/Component.h"
 #include "game/core/Callback.h"
 
+class Label;
 class TextureWidget;
 
 // One entry of the channel's activity screen.
@@ -10,6 +11,7 @@ class UIChannelActivityItem : public Component {
 public:
     Ref<TextureWidget> Image;
     Ref<Node> Finger, MoreActivity;  // the latter stands in for a missing picture of the further activities
+    Ref<Label> labPrice;
     CallBack_Void action;
 
     void OnClick() { action(); }

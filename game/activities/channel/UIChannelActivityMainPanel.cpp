@@ -4,6 +4,7 @@
 #include "engine/base/Text.h"
 #include "engine/scene/Description.h"
 #include "engine/scene/Routine.h"
+#include "engine/widgets/Label.h"
 #include "engine/widgets/TextureWidget.h"
 #include "game/activities/channel/UIChannelActivityItem.h"
 #include "game/activities/channel/UIChannelActivityLuckyPanel.h"
@@ -142,6 +143,7 @@ void Main::showEntry(UIChannelActivityItem& entry, const ChannelActivityConfig& 
         entry.Image->setPicture(tenDraw || wheel ? textOf("{}{}", DefaultTexturePath, tenDraw ? "shilianchou" : "lucky") : "");
     entry.MoreActivity->setActive(more && !hasPicture);
     entry.Finger->setActive(pointsAtWheel ? wheel : tenDraw);
+    entry.labPrice->setText(tenDraw ? tenDrawPrice() : "");
     entry.action = {};
     if (tenDraw || wheel)
         entry.action = {this, tenDraw ? &Main::OnOpenShiLianChou : &Main::OnOpenLuckyActivity};

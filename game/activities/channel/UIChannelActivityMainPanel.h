@@ -47,6 +47,7 @@ public:
     static void describe(Description<UIChannelActivityMainPanel>& d);
 
 private:
+    static std::string tenDrawPrice();
     Routine GetActivityImages();
     void showEntry(UIChannelActivityItem& entry, const ChannelActivityConfig& activity, bool pointsAtWheel);
     void OpenEgg(Row<PayConfigItem> configSuper, int eggId);

@@ -11,6 +11,7 @@
 #include "game/ui/kit/RowList.h"
 
 static constexpr int NICKNAME_DEPTH = 1000;
+static constexpr float PATIENCE = 1.5f;  // seconds
 
 void RankUIV2::Show(const std::string& fromName, const CallBack_Void& onCloseEvt, int priority) {
     if (!open(priority))
@@ -35,7 +36,10 @@ void RankUIV2::started() {
 }
 
 void RankUIV2::OnClickNickname() { UpdateNicknameUI::open(max(NICKNAME_DEPTH, Depth::onTop(10))); }
-void RankUIV2::GetGameRank() { RankManager::instance->GetGameRank({this, &RankUIV2::OnGetGameRank}); }
+void RankUIV2::GetGameRank() {
+    after(PATIENCE, &RankUIV2::sayIfEmpty);  // without a service or a network no answer comes
+    RankManager::instance->GetGameRank({this, &RankUIV2::OnGetGameRank});
+}
 
 void RankUIV2::OnGetGameRank() {
     NoticeUI::hide();
@@ -46,6 +50,7 @@ void RankUIV2::OnGetGameRank() {
         row.BindInfo(info, info.rank == ownRank);
     });
     summary->show(ranks);
+    sayIfEmpty();
 }
 
 float RankUIV2::getContainerSize() { return mScroller->content().size().y; }
@@ -64,7 +69,7 @@ void RankUIV2::OnClose() {
 }
 
 void RankUIV2::describe(Description<RankUIV2>& d) {
-    CHILDREN(d, mScroller, mItemContainer, summary, spSlider, buttonReward);
+    CHILDREN(d, mScroller, mItemContainer, summary, spSlider, noRanks, buttonReward);
     FIELDS(d, sliderStartY, sliderEndY);
     MESSAGES(d, GetGameRank, GetReward, OnClickNickname);
 }

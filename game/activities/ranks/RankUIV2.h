@@ -30,10 +30,12 @@ public:
     static void describe(Description<RankUIV2>& d);
 
 private:
+    void sayIfEmpty() { noRanks->setActive(infos.empty()); }
+
     Ref<NimScroller> mScroller;
     Ref<RowList> mItemContainer;
     Ref<RankSummary> summary;
-    Ref<Node> spSlider;
+    Ref<Node> spSlider, noRanks;
     Ref<Button> buttonReward;
     float sliderStartY = 220, sliderEndY = -220;
     std::vector<TarnellUserInfo> infos;

@@ -13,6 +13,7 @@
 #include "game/events/anniversary/UIRegisteredTwoYears.h"
 #include "game/events/rules/UIDataSever.h"
 #include "game/facade/DataController.h"
+#include "game/facade/DataController.h"
 #include "game/facade/NimUIInterface.h"
 #include "game/sdk/CompetitionManager.h"
 #include "game/sdk/TarnellSDK.h"
@@ -37,7 +38,7 @@ void UIActivityTwoYears::Show1(bool online) {
 void UIActivityTwoYears::init(bool online) {
     m_isInternet = online;
     Refresh();
-    UIDataSever::initData({this, &UIActivityTwoYears::RefreshGet});
+    UIDataSever::initData({this, &UIActivityTwoYears::RefreshGet}, DataController::instance ? DataController::instance->testData : "");
 }
 
 void UIActivityTwoYears::RefreshGet() {

@@ -136,6 +136,9 @@ Json LocalService::package(Given given) {
         for (const char* bundle : {"modules_config", "skinResUrl"})
             if (const std::string& address = Settings::current().text(bundle); !address.empty())
                 param.set(bundle, address);
+        for (const std::string_view pair : Parts(Settings::current().text("service_params"), ','))
+            if (const std::size_t sign = pair.find('='); sign != pair.npos)
+                param.set(std::string(pair.substr(0, sign)), std::string(pair.substr(sign + 1)));
         text = package.with("param", param).write();
     });
     return {};
