@@ -13,7 +13,7 @@ public:
     // Told (item, true) when it leaves its top position and (item, false) when it has gone.
     Listeners<UIAlertItem&, bool> mEvt;
     void showTip(const std::string& tips, float delayTime = 0, float time = TIME, Vec3 fromPos = FROM, Vec3 toPos = TO, Vec3 endPos = END);
-    void makeRoom(float room) { lifted += room; }  // another tip begins below it
+    void makeRoom(float room) { lifted += room; }      // another tip begins below it
     float distanceTo(const UIAlertItem& below) const;  // between their middles, so that neither covers the other
     float lift() const { return lifted; }
     bool begun() const { return phase != Waiting; }

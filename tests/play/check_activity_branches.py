@@ -3,7 +3,7 @@ import tempfile
 
 from visitor import Visitor
 
-DIAMONDS, COINS = 1, 2
+COINS = 2
 WHEEL = 'UIChannelActivityLuckyPanel'
 WHEEL_PRIZES = (1, 2, 3, 240, 801, 1046, 1047)
 
@@ -19,13 +19,12 @@ def channel_list(data):
 
 
 def double_online_reward(data):
-    with Visitor(data, '--set', 'service_params=ShowBtUI=0', '--set', 'advert_trouble=fail', '--set', 'payments=refuse') as he:
+    with Visitor(data, '--set', 'service_params=ShowBtUI=0') as he:
         he.start_game()
         he.open_map()
         he.tap('btnOnline/key', then='Online_Reward_Panel')
-        assert he.gains(COINS, lambda: he.tap('objBuyDoubleBtn')) == 0      # too few diamonds
-        he.say(f'give {DIAMONDS} 30')
-        assert he.gains(COINS, lambda: he.tap('objBuyDoubleBtn')) > 0 and he.owned(DIAMONDS) == 0
+        assert he.gains(COINS, lambda: he.tap('objAndroidVideoBtn'), 2) == 0    # not before the video has ended
+        assert he.gains(COINS, lambda: None, 4) > 0
 
 
 def killed_wheel(data):

@@ -19,8 +19,8 @@
 #include "game/pets/rules/PetRewardManager.h"
 #include "game/sdk/LogSender.h"
 #include "game/sdk/ServerData.h"
-#include <algorithm>
 #include "game/shop/PriceWords.h"
+#include <algorithm>
 
 // The ten-draw of the channel's activity screen: one advanced egg, for a pet or for the hero's weapon.
 using Main = UIChannelActivityMainPanel;

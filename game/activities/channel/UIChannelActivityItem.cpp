@@ -5,6 +5,6 @@
 
 void UIChannelActivityItem::describe(Description<UIChannelActivityItem>& d) {
     d.child("Image", &UIChannelActivityItem::Image);
-    CHILDREN(d, Finger, MoreActivity, labPrice);
+    CHILDREN(d, Finger, MoreActivity, priceTag, labPrice);
     MESSAGES(d, OnClick);
 }

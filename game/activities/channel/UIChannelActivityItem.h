@@ -11,6 +11,7 @@ class UIChannelActivityItem : public Component {
 public:
     Ref<TextureWidget> Image;
     Ref<Node> Finger, MoreActivity;  // the latter stands in for a missing picture of the further activities
+    Ref<Node> priceTag;
     Ref<Label> labPrice;
     CallBack_Void action;
 

@@ -143,7 +143,9 @@ void Main::showEntry(UIChannelActivityItem& entry, const ChannelActivityConfig& 
         entry.Image->setPicture(tenDraw || wheel ? textOf("{}{}", DefaultTexturePath, tenDraw ? "shilianchou" : "lucky") : "");
     entry.MoreActivity->setActive(more && !hasPicture);
     entry.Finger->setActive(pointsAtWheel ? wheel : tenDraw);
-    entry.labPrice->setText(tenDraw ? tenDrawPrice() : "");
+    entry.priceTag->setActive(tenDraw);
+    if (tenDraw)
+        entry.labPrice->setText(tenDrawPrice());
     entry.action = {};
     if (tenDraw || wheel)
         entry.action = {this, tenDraw ? &Main::OnOpenShiLianChou : &Main::OnOpenLuckyActivity};

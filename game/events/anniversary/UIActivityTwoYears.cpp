@@ -13,7 +13,6 @@
 #include "game/events/anniversary/UIRegisteredTwoYears.h"
 #include "game/events/rules/UIDataSever.h"
 #include "game/facade/DataController.h"
-#include "game/facade/DataController.h"
 #include "game/facade/NimUIInterface.h"
 #include "game/sdk/CompetitionManager.h"
 #include "game/sdk/TarnellSDK.h"
