@@ -100,7 +100,7 @@ class OlderMonkey(Monkey):
         if RUN in screens[:-1] and self.hero()['state'] == 'normal':
             before = self.hero()['at']
             self.say('seconds 0.05')
-            assert self.top() == RUN or not self.hero() or self.hero()['at'] == before, f'the run goes on behind {self.top()}'
+            assert RUN not in self.screens()[:-1] or self.hero()['at'] == before, f'the run goes on behind {self.top()}'
         self.wait(self.top, 12)
 
 
