@@ -18,11 +18,14 @@ STAYING = {                             # The back key does not close these, and
     'AlertTip': 'it is no screen of its own',
     'LevelOverRewardUI': 'it points at the button that collects',
     'LevelRewardUI': 'opened without a level, it is a guide\'s gift, which must be collected',
+    'MainMenuPanel': 'it asks whether to quit',
     'ModelLevel_Stroy': 'a story is told to its end',
     'NewYearActivityPanel': 'it is locked until the summoning that Show starts has ended',
     'NewYearActivityResultPanel': 'it is locked until the settlement that Show starts has ended',
     'WessaUserPanel': 'it must be confirmed',
     'GameRunUI': 'it pauses the run',
+    'GameRunPanel': 'it pauses the run',
+    'ResurrectUI': 'a beginner is led through his first upgrade and revival',
 }
 
 

@@ -134,7 +134,7 @@ float Interface_connector::GetItemValue(UICurrencyType type) {
         {UICurrencyType::Tools5_YijiBisha, ITEM_MUSTKILL},
     };
     for (const auto& known : TOOLS)
-        if (known.tool == type)
+        if (known.tool == type && ItemsFactory::factory)
             return ItemsFactory::factory->GetItemValue(known.item);
     return -1;
 }

@@ -44,7 +44,7 @@ static constexpr int PRICE = 10, TOP_UP = 70, DAILY_LIMIT = 31, REVIVALS = 1, LE
 enum NoteSound { WEAPON_COLLECTED, WEAPON_RAISED, HERO_RAISED };
 static constexpr Vec3 BESIDE_BUTTON{100, -50, 0};
 
-static HeroId hero() { return HeroId(Data::getVali(G_DataType::Role_Id)); }
+static HeroId hero() { return HeroId(max(Data::getVali(G_DataType::Role_Id), int(ItemID::Role1))); }  // the cell is 0 before the first run
 static int heroLevel() { return ItemManager::instance->level(hero().value); }
 
 // This dialog has no page for pets: then it speaks of the hero.
