@@ -10,9 +10,12 @@
 
 static constexpr float LEAN = 52;         // degrees
 static constexpr float STRAIGHT_UP = 40;  // units to the side: a next level nearer than this lies right above
+static constexpr float BY_THE_EDGE = 200;
 static constexpr float HOPS = 2, HOP_HEIGHT = 34;
 
 HeroMarker::Pose HeroMarker::poseAt(Vec2 at, Vec2 next) {
+    if (std::fabs(at.x) > BY_THE_EDGE)  // leaning outwards it would be under the side buttons
+        return {at, 0};
     const float aside = next.x - at.x;
     return {at, std::copysign(LEAN, std::fabs(aside) < STRAIGHT_UP ? at.x : aside)};
 }
