@@ -20,7 +20,7 @@ with tempfile.TemporaryDirectory() as data, Visitor(data, '--set', 'edition=yarr
     he.back_to(MAP)
 
     he.say(f'pet {PET}')
-    assert he.reads('当前进度：0/9')
+    assert he.reads('当前进度：0/10')
     he.tap('mission/button', then=ENTRY)
     he.tap('btnStar')
     he.wait(lambda: he.top() == 'GameRunUI', 30)    # a movie comes before the very first run
@@ -29,4 +29,4 @@ with tempfile.TemporaryDirectory() as data, Visitor(data, '--set', 'edition=yarr
     he.say('seconds 6')
     he.back_to(RESULT)
     he.tap('btnRight', then=MAP)
-    he.wait(lambda: he.reads('当前进度：1/9'))
+    he.wait(lambda: he.reads('当前进度：1/10'))

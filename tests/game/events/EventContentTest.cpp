@@ -39,9 +39,9 @@ TEST_CASE_FIXTURE(Events, "the partner edition's page: levels that can be run, g
     const std::vector<GameLevelData> none;
     const Table<GameLevelData> runs{"Yarrowgamelevel", none, &GameLevelData::id};
     const Hollin_ReadDatas& page = Hollin_ReadDatas::current();
-    CHECK(page.hollinExclusiveMission()->levelData.size() == 9);
-    CHECK(page.hollinExclusiveDungeons()->levelData->id == 10);
-    for (int id = 1; id <= 10; ++id) {
+    CHECK(page.hollinExclusiveMission()->levelData.size() == 10);
+    CHECK(page.hollinExclusiveDungeons()->levelData->id == 11);  // where the edition's find is laid
+    for (int id = 1; id <= 11; ++id) {
         row = textOf("partner level {}", id);
         const LittleLevelData& level = *page.exclusiveLevel(LevelId(id));
         const Row<LevelMission> mission = ModelLevel_ReadDatas::Alldata->MissionList.row(level.unDoneMissionIds.at(0));

@@ -16,7 +16,7 @@
 
 namespace {
 struct Partner : ActivityFixture {
-    static constexpr int DUNGEON = 10;
+    static constexpr int DUNGEON = 11;
 
     Partner() {
         Hollin_ReadDatas::changeChannelToHollin();
