@@ -1,15 +1,18 @@
 #pragma once
 #include "engine/base/Logging.h"
+#include "engine/base/Settings.h"
 #include "engine/base/Text.h"
 #include "engine/data/Files.h"
 #include "engine/draw/Models.h"
 #include "engine/scene/Stage.h"
 #include "engine/scene/Templates.h"
+#include "game/boot/settings.h"
 #include <doctest/doctest.h>
 #include <set>
 
 // A hidden copy of each template in turn, and art/names.txt, which lists all that the art programs make.
 struct AllTemplates : LogListener {
+    Settings settings{SETTINGS};
     Files files{{"content", "build/art", "/nowhere"}};
     Models models;
     Stage stage;
