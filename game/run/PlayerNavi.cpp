@@ -50,7 +50,8 @@ Point PlayerNavi::pointNow() const {
 
 void PlayerNavi::NaviRun(float dt) {
     Player& h = hero();
-    if (!smoothfollow::self || !smoothfollow::self->isPauseCamera) {
+    const bool hasWon = h.isLevelFinished || h.isShowWinCamera;  // The exit door may stand where a bend or a hill begins.
+    if (!hasWon && (!smoothfollow::self || !smoothfollow::self->isPauseCamera)) {
         h.naviTime += dt * h.playTime * h.naviAcceleration * h.speedMultiple;
         h.playTime = clamp(h.playTime + GROWTH * dt, 1.0f, MOST_GROWTH);
     }

@@ -5,12 +5,17 @@
 #include "game/run/cameras/smoothfollow.h"
 
 static constexpr float CAMERA_BACK = 12;  // the camera trails less at this speed, and would lose his feet
+static constexpr float MOST_BRAKING = 0.7f, MOST_GAIN = 1.04f;  // factors of the pace on a spline, in one step
 
 void VictoryDash::fixedStep(float dt) {
     Player& hero = *Player::self;
     if (!LevelManager::self->IsCompleted() || hero.CheckGamePause())
         return;
     hero.m_moveSpeed = min(hero.m_moveSpeed + acceleration * dt, speed);
+    if (hero.autoNavigation && hero.curSpeed > 0) {  // A spline has a pace of its own, which knows nothing of his speed.
+        const float wanted = hero.GetMoveSpeed() * hero.playTime * dt;
+        hero.naviAcceleration *= clamp(wanted / hero.curSpeed, MOST_BRAKING, MOST_GAIN);
+    }
     smoothfollow::self->targetDistance = CAMERA_BACK;
 }
 

@@ -28,6 +28,15 @@ TEST_CASE_FIXTURE(RunFixture, "on a spline he follows the way, keeps his lanes b
     step(10);
     CHECK(at().x > left.x + 5);  // and runs on as he looked
 }
+// He used to run out of the victory picture when the exit door stood at the foot of a hill.
+TEST_CASE_FIXTURE(RunFixture, "he stops at the exit door on a spline too") {
+    hero.EnterNavi(true, make(BEND).component<SplinePath>(), 20);
+    step(10);
+    hero.isLevelFinished = true;
+    const Vec3 door = at();
+    step(50);
+    CHECK(length(at() - door) < 0.1f);
+}
 TEST_CASE_FIXTURE(RunFixture, "a spline may forbid jumps") {
     hero.EnterNavi(true, make(BEND).component<SplinePath>(), 20);
     hero.naviCanJump = false;
