@@ -15,7 +15,7 @@ LONGEST = 150                           # seconds of a level
 STROKE, BETWEEN_STROKES = 0.1, 0.2      # seconds; with the frames of pressing and lifting, three strokes a second
 LEAST_HEIGHT = 100                      # of 1280
 SAFE_START = 5                          # seconds
-AMBUSH, AMBUSHERS = 950, 9              # its length, and how many wait there
+AMBUSH, AMBUSHERS = 950, 7              # its length, and how many wait there
 SPOTS = ((0, 200), (0, 100), (0, 0), (0, -150), (-150, 60), (150, 60))
 WEAKEST = {int(row.findtext('levelID')): int(row.findtext('minRoleLevel', '0'))
            for row in ElementTree.parse('content/tables/littleLevel.xml').getroot()}
