@@ -182,6 +182,10 @@ class PartnerLevel(Level):
     def for_map(self):
         return {**super().for_map(), 'levelOpenCondition': 0}
 
+    def for_run(self):
+        # In the dungeon the chance of a rune is tried on every piece of the road.
+        return {**super().for_run(), **({'lostRandom': 20} if self is PARTNER[-1] else {})}
+
 
 class BossLevel(Level):
     """One with a line in [bosses]."""
