@@ -54,7 +54,8 @@ private:
     void decideExchange(int count);
     void flyNext();
     Vec3 placeOf(std::size_t slot) const;
-    void presentWeapon();
+    bool presentsWeapon() const;
+    void settleWeapon();
     void cancelReveal();
     bool isForWeapon() const { return from == OpenEggFrom::Weapon_Page; }
 

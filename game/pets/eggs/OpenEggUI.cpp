@@ -151,7 +151,8 @@ bool OpenEggUI::openForFree() {
 }
 void OpenEggUI::sell(bool force) {
     const bool normal = eggType == EggType::Normal;
-    if ((normal ? CheapBuy_DanChou : CheapBuy_TenLianChou)->inForce())
+    // The reward screen's buttons show the ordinary prices, so they must not charge the discount's money.
+    if ((normal ? CheapBuy_DanChou : CheapBuy_TenLianChou)->inForce() && !EggRewardUI::isOpen())
         MoneyOffer::sell(MoneyOffer::WarriorGift, PayPos::十连抽界面,
                          [&] { normal ? OnPayCheapDanChouResult(true) : OnPayCheapTenLianChouResult(true); });
     else

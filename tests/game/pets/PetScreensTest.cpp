@@ -1,5 +1,6 @@
 #include "engine/data/ArchiveCache.h"
 #include "game/core/PayManager.h"
+#include "game/heroes/rules/RoleConfig.h"
 #include "game/pets/PetDownloadUI.h"
 #include "game/pets/UIPetMain.h"
 #include "game/pets/eggs/EggRewardUI.h"
@@ -171,4 +172,39 @@ TEST_CASE_FIXTURE(PetScreens, "an egg from any source takes its price once and l
         CHECK(!EggRewardUI::isOpen());
         CHECK(!OpenEggUI::isOpen());
     }
+}
+
+// The weapon once got its level only when it was presented, some seconds after the draw.
+TEST_CASE_FIXTURE(PetScreens, "a weapon from an egg is complete even if the player leaves before he sees it") {
+    const HeroId hero(ItemID::Role1);
+    const int first = RoleConfig::getRoleWeaponIdByIndex(hero, 0).value, second = RoleConfig::getRoleWeaponIdByIndex(hero, 1).value;
+    give(hero.value, 1);
+    give(first, 1);
+    ItemManager::instance->UpgradeItemTo(first, 1);
+    give(ItemID::Egg, 0);
+    purse(0, 1000);
+    OpenEggUI::Show({OpenEggFrom::Weapon_Page, hero.value, 1});
+    press("mAdvance");
+    seconds(0.5);
+    back();
+    seconds(10);
+    REQUIRE(!EggRewardUI::isOpen());
+    CHECK(owned(second) == 1);
+    CHECK(ItemManager::instance->level(second) == 1);
+    CHECK(ItemManager::instance->level(first) > 1);
+}
+
+TEST_CASE_FIXTURE(PetScreens, "the reward screen charges the diamonds that it shows, also while the egg is at a discount") {
+    serverSays(R"("ShowCheapPos": 11)");
+    give(ItemID::Egg, 0);
+    purse(10000, 1000);
+    OpenEggUI::Show({OpenEggFrom::Exchange_Pet, 31, priceOf(31).buyInFragmentId, 20});
+    seconds(4);
+    press("mNormal");
+    seconds(3);
+    const int diamonds = owned(ItemID::Diamond);
+    press("btnAdvanced");
+    seconds(1);
+    CHECK(owned(ItemID::Diamond) < diamonds);
+    CHECK(UIBigGiftsManager::CanBuyWarriorGift());
 }
