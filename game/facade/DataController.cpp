@@ -186,7 +186,10 @@ bool DataController::tryGiveReward() {
     if (getVIPDaysRemain() < 0)
         return false;
     const std::string key = getVipKey("last_reward_day"), today = dateText(Clock::now());
-    if (ScrambledValues::GetString(key) == today) {
+    // A clock that is set back brings no second gift. A last day beyond this week's end was saved under a wrong clock and doesn't count.
+    DateTime last, bought;
+    if (DateTime::read(ScrambledValues::GetString(key), last) && DateTime::read(ScrambledValues::GetString(getVipKey("data")), bought)
+        && last.ticks >= Clock::now().date().ticks && last.ticks <= bought.ticks + VIP_DAYS * DateTime::DAY) {
         logInfo("give reward failed");
         return false;
     }

@@ -135,7 +135,11 @@ void VipManager::announceLevel() const {
 
 // --- What a level brings ---
 
-bool VipManager::isTodayCanGetDailyReward() const { return PlayerUtils::GetInt(keyOfDay()) == 0; }
+// Days before the purchase bring nothing, or a clock that is set back would bring gifts without end.
+bool VipManager::isTodayCanGetDailyReward() const {
+    const bool beforePurchase = getVipLevel() > 0 && VipHelp::getToday().ticks < inner->create_vip.ticks;
+    return !beforePurchase && PlayerUtils::GetInt(keyOfDay()) == 0;
+}
 std::vector<ItemStack> VipManager::getVipDailyReward() {
     logInfo("开始领取物品，当前玩家的VIP等级是：{}", getVipLevel());
     const Row<VipLevelMessage> row = inner->now();

@@ -56,6 +56,11 @@ TEST_CASE_FIXTURE(MenuFixture, "the VIP week gives once a day and ends after the
     clock.setForward(6 * DAY);
     CHECK(data.getVIPDaysRemain() == 0);
     CHECK(data.tryGiveReward());
+    for (const int daysBack : {1, 30}) {
+        clock.setForward(-daysBack * DAY);
+        CHECK_FALSE(data.tryGiveReward());
+        clock.setForward(daysBack * DAY);
+    }
     clock.setForward(DAY);
     CHECK(data.getVIPDaysRemain() == -1);
     CHECK_FALSE(data.tryGiveReward());
