@@ -39,6 +39,8 @@ void DoubleGiftBoxUI::ShowPage(GiftPushPageId pageId, bool isNextGift, bool isFr
 
 void DoubleGiftBoxUI::OnClickBuy() { isCurrentFree ? takeFreePack() : sellWarriorGift(); }
 
+// A free page has no close button, and the back key must not throw its pack away.
+void DoubleGiftBoxUI::OnClose() { isCurrentFree ? takeFreePack() : close(); }
 void DoubleGiftBoxUI::takeFreePack() {
     ItemManager& items = ItemManager::current();
     Goods::add(freePack());

@@ -13,6 +13,7 @@ public:
     static void Show(GiftPushPageId pageId, bool isNextGift, bool isCurrentFree, bool isLast);
     void ShowPage(GiftPushPageId pageId, bool isNextGift, bool isCurrentFree, bool isLast);
     void OnClickBuy();
+    void OnClose() override;
     static void describe(Description<DoubleGiftBoxUI>& d);
 
 private:

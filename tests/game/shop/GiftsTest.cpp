@@ -106,7 +106,8 @@ TEST_CASE_FIXTURE(Gifts, "the gift box has two pages, and so many tries as the s
 
     boxes.TryShow(GiftPushPageId::主界面);
     press("btnTake");
-    press("btnTake");
+    seconds(1);
+    back();  // takes a free pack as well
     CHECK(owned(ItemID::Coin) == 200);
     CHECK(owned(ItemID::Diamond) == 2);
     seconds(1);
