@@ -12,7 +12,7 @@ CURRENCIES = '''
 801  | ticket  | ticket  | 3 | 抽奖券 | 可以免费转一次幸运大转盘。
 802  | ticket  | ticket_blue | 2 | 免费挑战券 | 可以不花体力闯一关。
 804  | star    | rank_1  | 2 | 关卡星星 | 关卡表现越好，得到的星星越多。
-1160 | ticket  | egg     | 4 | 奇迹蛋 | 可以免费进行一次奇迹探险。
+1160 | ticket  | pet_egg_golden | 4 | 奇迹蛋 | 可以免费进行一次奇迹探险。
 '''
 PROPS = '''
 3    | prop | shield        | 2 | 魔法护盾 | 一段时间内不怕任何障碍和敌人。

@@ -122,8 +122,8 @@ def chest(atlas):
 
 
 def egg(atlas, size=240):
-    """In two halves of one size, broken along a zigzag."""
-    whole = shot(model('pets/egg_golden').pose(), size, size, alpha=True, ss=3, outline=.009)
+    """The normal egg in two halves of one size, broken along a zigzag."""
+    whole = shot(model('pets/egg').pose(), size, size, alpha=True, ss=3, outline=.009)
     upper = Image.new('L', whole.size)
     ImageDraw.Draw(upper).polygon([(size, 0), (0, 0), *((size * i / 10, size * (.46 + .08 * (i % 2))) for i in range(11))], 255)
     for name, mask in (('top', upper), ('bottom', ImageChops.invert(ImageChops.offset(upper, 0, -2)))):

@@ -5,7 +5,9 @@
 #include "game/pets/rules/PetAnimaCtrl.h"
 #include "game/pets/rules/PetSpineAnimationManager.h"
 
-static constexpr float MODEL_SCALE = 0.5f;
+static constexpr float MODEL_SCALE = 0.5f, LAST_MODEL_SCALE = 0.34f;  // the last stage is too tall for the card otherwise
+static constexpr float SKELETON_SCALES[] = {0.62f, 0.78f, 0.94f};  // by stage: a pet has one skeleton for all three
+static constexpr int LAST_STAGE = int(std::size(SKELETON_SCALES));
 static constexpr float STANDS_STILL = 4;  // seconds, so that it doesn't move in step with the large model
 
 void PetLogoInfo::showNothing() {
@@ -20,17 +22,18 @@ void PetLogoInfo::showSprite(const std::string& name) {
     if (!name.empty())
         spLogo->setPicture(name);
 }
-void PetLogoInfo::showSkeleton(PetId pet) {
+void PetLogoInfo::showSkeleton(PetId pet, int stage) {
     showNothing();
+    petSkeAnim->node().setLocalScale(SKELETON_SCALES[clamp(stage, 1, LAST_STAGE) - 1]);
     if (PetSpineAnimationManager::current().LoadPetSpineAnimAsset(*petSkeAnim, indexOf(pet)))
         petSkeAnim->play(PetSpineAnimationManager::IDLE, true);
 }
-void PetLogoInfo::showModel(PetId pet, int stage) {
+void PetLogoInfo::RefreshModelsInNext(PetId pet, int stage) {
     showNothing();
     petModelContainer->setActive(true);
     const PetShownModel figure = petModelsInNext.show(pet, *petModelContainer);
     figure.root()->setLocalPosition({});
-    figure.root()->setLocalScale(MODEL_SCALE);
+    figure.root()->setLocalScale(stage < LAST_STAGE ? MODEL_SCALE : LAST_MODEL_SCALE);
     if (!(obj = figure.petModel))
         return;
     obj->changeAuto(false);

@@ -8,8 +8,8 @@ class Sprite;
 class PetLogoInfo : public Component {
 public:
     void showSprite(const std::string& name);
-    void showSkeleton(PetId pet);
-    void showModel(PetId pet, int stage);  // it stands still at first
+    void showSkeleton(PetId pet, int stage);
+    void RefreshModelsInNext(PetId pet, int stage);  // shows the 3D model, which stands still at first
     void showNothing();
     void PlayAnima();  // the model's idle cycle
     void stopModel(PetId pet);

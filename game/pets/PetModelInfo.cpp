@@ -11,14 +11,20 @@
 #include "game/pets/rules/PetManager.h"
 #include "game/ui/animations/NimRotateGUI.h"
 
+static constexpr int LAST_STAGE = 3;
+static constexpr float LAST_STAGE_SCALE = 0.86f;  // keeps the tallest pets' heads below the ribbon with their name
+
 void PetModelInfo::RefreshModels(const Pet& pet, bool isNext) {
     const PetShownModel figure = petModels.show(pet.id(), rlModelContainer->node());
     rlDownload->setActive(!figure.isPrefab);
     rlModelContainer->switchOn(false);
     rlModelContainer->node().setLocalTurn({});
     rlModelContainer->switchOn(figure.isPrefab);
-    if (figure.isPrefab)
-        return figure.petModel->BindPet(pet.id(), pet.EvolveLevel() + int(isNext));
+    if (figure.isPrefab) {
+        const int stage = pet.EvolveLevel() + int(isNext);
+        figure.root()->setLocalScale(stage < LAST_STAGE ? 1 : LAST_STAGE_SCALE);
+        return figure.petModel->BindPet(pet.id(), stage);
+    }
     figure.defaultObj->breath.add(this, &PetModelInfo::breathe);
     figure.defaultObj->ResetAnim();
 }

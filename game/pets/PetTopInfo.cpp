@@ -10,6 +10,7 @@
 #include "game/sdk/TarnellSDK.h"
 
 static constexpr const char* QUICK_WORDS = "精灵一键进化";
+static constexpr int WANTED_STAGE = 3;  // a pet that is not owned is advertised at full size
 static constexpr int WHALE = 37, WHALE_GROWN_ABOVE = 5, FOAL = 38;  // these two have pictures of their own
 
 static bool hasModelLogo(const Pet& pet) { return pet.m_PetId == ItemID::Pet1 || pet.m_PetId == ItemID::Pet2; }
@@ -33,14 +34,14 @@ void PetTopInfo::showOwned(const Pet& pet) {
     if (hasModelLogo(pet) || pet.m_PetId == FOAL || (pet.m_PetId == WHALE && level <= WHALE_GROWN_ABOVE))
         mCurLogo->showSprite(pictureOf(pet.stageAt(level)));
     else
-        mCurLogo->showSkeleton(pet.id());
+        mCurLogo->showSkeleton(pet.id(), pet.EvolveLevel());
 
     if (hasModelLogo(pet))
-        mNextLogo->showModel(pet.id(), pet.EvolveLevel() + 1);
+        mNextLogo->RefreshModelsInNext(pet.id(), pet.EvolveLevel() + 1);
     else if (pet.m_PetId == FOAL)
         mNextLogo->showSprite(pictureOf(pet.stageAhead(level)));
     else
-        mNextLogo->showSkeleton(pet.id());
+        mNextLogo->showSkeleton(pet.id(), pet.EvolveLevel() + 1);
 }
 
 void PetTopInfo::showWanted(const Pet& pet) {
@@ -58,14 +59,14 @@ void PetTopInfo::showWanted(const Pet& pet) {
         labFragmentNums->setText(textOf("{}/{}", fragment.Count(), price->priceInFragment));
         setCaptions(fragment.name, "集齐可获得");
     } else {
-        hasModelLogo(pet) ? mCurLogo->showSprite(picture) : mCurLogo->showSkeleton(pet.id());
+        hasModelLogo(pet) ? mCurLogo->showSprite(picture) : mCurLogo->showSkeleton(pet.id(), WANTED_STAGE);
         setCaptions(pet.m_Name(), "尚未获得");
     }
 
     if (hasModelLogo(pet) || pet.m_PetId == WHALE || pet.m_PetId == FOAL)
         mNextLogo->showSprite(picture);
     else
-        mNextLogo->showSkeleton(pet.id());
+        mNextLogo->showSkeleton(pet.id(), WANTED_STAGE);
 }
 
 void PetTopInfo::setCaptions(const std::string& left, const std::string& right) {

@@ -295,6 +295,7 @@ void UIPetMain::OnItemCountChange(ItemCountChangeEvent& event) {
         if (!PetManager::hasOwnedAllPet())
             return;
         btnAllPets->setText(!PetManager::mInf->NeedChangeSummonToUnLock() ? "已召唤" : TarnellSDK::UseValidateUI() ? "已购买" : "已解锁");
+        labGiftPayAnnotate->node().setActive(false);
         RefreshPetsPoints();
     } else if (isShown(event.itemId))
         welcomePet();
