@@ -107,7 +107,9 @@ def pets_and_shop(he):
     for screen in ('OpenEggUI', 'UIPetMain', HEROES):
         he.say('key Escape')
         he.wait(lambda: he.top() == screen)
-    for title, screen, command in (('VIP', 'VIPShowPanel', 'panel VIPShowPanel 900'), ('pack of heroes', 'UIPackageRole', 'offer heroes')):
+    for title, screen, command in (('VIP', 'VIPShowPanel', 'panel VIPShowPanel 900'), ('pack of heroes', 'UIPackageRole', 'offer heroes'),
+                                   ('pack of pets', 'UIPackagePet', 'offer pets'), ('warrior gift', 'UIBigGifts', 'offer warrior'),
+                                   ('gift box', 'DoubleGiftBoxUI', 'offer box')):
         he.comes(title, screen, command)
         he.say(f'hide {screen} destroy')
 

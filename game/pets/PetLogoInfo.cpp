@@ -6,7 +6,7 @@
 #include "game/pets/rules/PetSpineAnimationManager.h"
 
 static constexpr float MODEL_SCALE = 0.5f, LAST_MODEL_SCALE = 0.34f;  // the last stage is too tall for the card otherwise
-static constexpr float SKELETON_SCALES[] = {0.62f, 0.78f, 0.94f};  // by stage: a pet has one skeleton for all three
+static constexpr float SKELETON_SCALES[] = {0.62f, 0.78f, 0.94f};     // by stage: a pet has one skeleton for all three
 static constexpr int LAST_STAGE = int(std::size(SKELETON_SCALES));
 static constexpr float STANDS_STILL = 4;  // seconds, so that it doesn't move in step with the large model
 

@@ -3,6 +3,8 @@
 #include "game/battle_screens/UIPVEFightAccount.h"
 #include "game/battle_screens/UIPVEGiftPush.h"
 #include "game/core/ItemID.h"
+#include "game/dialogs/NoticeUI.h"
+#include "game/pets/PetDownloadUI.h"
 #include "game/shop/NoticeBuyPetUI.h"
 #include "game/shop/NoticeBuyPropUI.h"
 #include "game/shop/gifts/DoubleGiftBoxUI.h"
@@ -13,6 +15,12 @@
 #include "game/shop/gifts/UISuperCheap.h"
 #include "game/shop/packs/UIPackagePet.h"
 #include "game/shop/packs/UIPackageRole.h"
+
+static void showShortage() {
+    NoticeUI::Is_BuyCoinAndDiamond = true;
+    NoticeUI::m_BuyItemId = ItemID::Diamond;
+    NoticeUI::Show({}, {NoticePanelType::DoubleButton, "钻石不足"});
+}
 
 static constexpr struct {
     const char* name;
@@ -27,6 +35,8 @@ static constexpr struct {
     {"box", [] { DoubleGiftBoxUI::Show(GiftPushPageId::主界面, true, true, false); }},
     {"video", [] { IosVideoGiftUI::Show(IosVideoType::视频礼包); }},
     {"pet", [] { NoticeBuyPetUI::Show(PetId(ItemID::Pet2), false, false); }},
+    {"shortage", showShortage},
+    {"download", [] { PetDownloadUI::Show(PetId(ItemID::Pet3), false); }},
     {"prop", [] { NoticeBuyPropUI::Show(1, 3); }},
     {"help", [] { UIPVEGiftPush::Show(false, ""); }},
     {"puzzle", [] { UIPVEFightAccount::Show(true, "1_20,2_3000,1000_4,1053_1,1054_1"); }},

@@ -1,5 +1,7 @@
 #include "game/pets/rules/PetRules.h"
 #include "tests/game/ContentFixture.h"
+#include <cmath>
+#include <map>
 
 namespace {
 struct Pets : Content {
@@ -76,4 +78,25 @@ TEST_CASE_FIXTURE(Pets, "what the tables of eggs refer to is there") {
             CHECK_MESSAGE(won == 1, row << ": the next one isn't in the pack");
         }
     CHECK(log.lines.empty());  // nothing of the packaged tables had to be mended
+}
+
+TEST_CASE_FIXTURE(Pets, "the packaged normal eggs follow their weights over many seeds") {
+    constexpr int SEEDS = 200, DRAWS_A_SEED = 50, DRAWS = SEEDS * DRAWS_A_SEED;
+    PetRewardManager& eggs = PetRewardManager::SharedPetRewardManager();
+    for (const OpenEggFrom from : {OpenEggFrom::Exchange_Pet, OpenEggFrom::Evolue_Pet, OpenEggFrom::Role_Fragment, OpenEggFrom::Weapon_Page}) {
+        std::map<std::pair<int, int>, int> drawn;  // by item and count
+        for (int seed = 1; seed <= SEEDS; ++seed) {
+            random.setSeed(std::uint64_t(seed));
+            for (int i = 0; i < DRAWS_A_SEED; ++i) {
+                const ItemStack prize = eggs.GetEggReward(from);
+                ++drawn[{prize.itemId, prize.count}];
+            }
+        }
+        const OpenEggInfo& egg = eggs.getOpenEggInfo(from);
+        for (std::size_t i = 0; i < egg.EggItems.size(); ++i) {
+            const double share = egg.EggRate.at(i) / 100.0, deviation = std::sqrt(DRAWS * share * (1 - share));
+            const int times = drawn[{egg.EggItems[i].itemId, egg.EggItems[i].count}];
+            CHECK_MESSAGE(std::abs(times - DRAWS * share) < 4 * deviation, "egg ", int(from), ", prize ", i, ": ", times, " times");
+        }
+    }
 }
