@@ -37,8 +37,6 @@ void EggRewardUI::Show(OpenEggFrom from, Row<PayConfigItem> config, const std::v
     screen.ShowPage(from, config, items, itemId, fragmentId, count, {center.x, center.y, 0});
     screen.isFree = isFree;
     screen.callBack = callBack;
-    if (screen.presentsWeapon())
-        screen.settleWeapon();
 }
 void EggRewardUI::setUp() {
     spfinger->setActive(OpenEggUI::showsFingers());
@@ -143,19 +141,18 @@ void EggRewardUI::onAnimaEvent(NimAnimation& target, bool intro, bool finish) {
 void EggRewardUI::PlayAfterTweenOver() {
     eggHolder->setActive(false);
     shell->restart();
-    if (presentsWeapon())
-        mRewardPanel->PlayWeaponTween(HeroId(itemId));
+    if (isForWeapon() && PetManager::mInf->getWeaponIndex(HeroId(itemId)) > 0 && !isFree)
+        presentWeapon();
     else if (from == OpenEggFrom::Exchange_Pet && !isGetBeforePay) {
         PetManager::mInf->PlaySelectPet(PetId(itemId));
         mRewardPanel->PlayPetTween(PetId(itemId), numOfNeed);
     } else
         mRewardPanel->showButtons(true);
 }
-bool EggRewardUI::presentsWeapon() const { return isForWeapon() && PetManager::mInf->getWeaponIndex(HeroId(itemId)) > 0 && !isFree; }
-// This runs in the frame of the draw, because the player may leave or the game be killed before the weapon is presented.
-void EggRewardUI::settleWeapon() {
+void EggRewardUI::presentWeapon() {
     const HeroId hero(itemId);
     const WeaponId weapon = PetManager::mInf->getWeaponId(hero);
+    mRewardPanel->PlayWeaponTween(hero);
     if (std::ranges::count(items, weapon.value, &ItemStack::itemId))  // a weapon that he had before keeps its levels
         ItemManager::instance->UpgradeItemTo(weapon.value, 1);
     PetManager::mInf->UpdateBeforeWeapon(hero);

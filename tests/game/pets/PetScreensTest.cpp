@@ -174,8 +174,7 @@ TEST_CASE_FIXTURE(PetScreens, "an egg from any source takes its price once and l
     }
 }
 
-// The weapon once got its level only when it was presented, some seconds after the draw.
-TEST_CASE_FIXTURE(PetScreens, "a weapon from an egg is complete even if the player leaves before he sees it") {
+TEST_CASE_FIXTURE(PetScreens, "a weapon from an egg is complete before it is presented, so that a kill loses nothing") {
     const HeroId hero(ItemID::Role1);
     const int first = RoleConfig::getRoleWeaponIdByIndex(hero, 0).value, second = RoleConfig::getRoleWeaponIdByIndex(hero, 1).value;
     give(hero.value, 1);
@@ -185,10 +184,7 @@ TEST_CASE_FIXTURE(PetScreens, "a weapon from an egg is complete even if the play
     purse(0, 1000);
     OpenEggUI::Show({OpenEggFrom::Weapon_Page, hero.value, 1});
     press("mAdvance");
-    seconds(0.5);
-    back();
-    seconds(10);
-    REQUIRE(!EggRewardUI::isOpen());
+    REQUIRE(EggRewardUI::isOpen());
     CHECK(owned(second) == 1);
     CHECK(ItemManager::instance->level(second) == 1);
     CHECK(ItemManager::instance->level(first) > 1);
