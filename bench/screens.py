@@ -185,6 +185,7 @@ def first_level(he):
 
 def second_level(he):
     he.say(f'pet {PET} 6')
+    he.decline_offers(MAP)              # the map pushes packs by chance
     he.tap('level2', then=ENTRY)
     he.starts('second run', 'btnStar')
     he.say('gradual off')

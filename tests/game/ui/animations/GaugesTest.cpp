@@ -49,6 +49,29 @@ TEST_CASE_FIXTURE(SceneFixture, "a wheel turns once round more than asked and st
     CHECK(turned == doctest::Approx(450));
     CHECK(before == doctest::Approx(90));
 }
+TEST_CASE_FIXTURE(SceneFixture, "a text that is hidden on its way starts afresh, and one that runs backwards comes to an end") {
+    Node& node = make("text");
+    NimTextSlideIn& text = *node.add<NimTextSlideIn>();
+    text.endPos = {100, 0, 0};
+    text.timeCount = 0.5f;
+    text.startOnEnable = true;
+    text.mSlideMode = NimTextSlideIn::SLIDEMODE::DISTANCE;
+    node.setActive(true);
+    for (int i = 0; i < 5; ++i)
+        stage.frame(0.05);
+    REQUIRE(node.localPosition().x > 0);
+    node.setActive(false);
+    node.setActive(true);
+    CHECK(node.localPosition().x == 0);
+
+    text.startSpeed = -400;
+    text.slideAcceleration = 0;
+    text.startIntro();
+    for (int i = 0; i < 11; ++i)
+        stage.frame(0.05);
+    CHECK(text.mStatus == NimTextSlideIn::STATUS::Show);
+}
+
 TEST_CASE_FIXTURE(SceneFixture, "a text slides its whole way in its time, and back") {
     Node& node = make("text");
     Widget& widget = *node.add<Widget>();
