@@ -14,7 +14,7 @@ import time
 
 sys.path.insert(0, str(pathlib.Path(__file__).parent.parent / 'tests' / 'play'))
 import player
-from stranger import Stranger
+from challenger import FIGHT, LOBBY, OFFER, PAUSE, RANKS, RESULT as CHEST, Challenger
 
 player.LONGEST = 600
 HEROES = 'RolePropertyPanel'
@@ -25,7 +25,7 @@ TITLE, MAP, ENTRY, RUN, RESULT = 'SelectModePanel', 'Game_LevelPanel', 'GameLeve
 PROMPT, TAPS = 'NoteUpgradeUI', 'Panel_NewResurrectionUI'
 
 
-class Timekeeper(Stranger):
+class Timekeeper(Challenger):
     def timed(self, command):
         """Answers its milliseconds."""
         start = time.perf_counter()
@@ -212,6 +212,31 @@ def second_level(he):
     he.starts('title again', 'btnOk')
 
 
+def battle(he):
+    he.start_game()
+    he.to_lobby()
+    he.say('key Escape')
+    he.tap('btnBattle', then=RANKS)
+    he.say('gradual on')
+    he.linger(1)
+    he.opens('battle lobby', LOBBY, 'btnSure')
+    for title, button in (('  hero cards', 'HeroInfo'), ('  with a helper', 'heroCards/row3'), ('  pet cards', 'PetInfo'), ('  with a pet', 'petCards/row1')):
+        he.opens(title, LOBBY, button)
+    he.starts('battle', 'btnChallenge')
+    he.wait(lambda: he.say('fight')['ended'], 120, he.attack)
+    he.comes('battle result', CHEST)
+    he.tap('btnBox')
+    he.linger(2)
+    he.opens('  puzzle', CHEST, 'btnTake')
+    he.opens('help offer', OFFER, 'btnAgain')
+    he.leave_after_win()
+    he.to_lobby()
+    he.starts('second battle', 'btnChallenge')
+    he.opens('battle pause', PAUSE, 'btnPause')
+    he.tap('btnContinue', then=FIGHT)
+    he.comes('arena page', 'Arena01_PvpMainPanel', 'panel Arena01_PvpMainPanel 300')
+
+
 def older(he):
     he.comes('older menu', 'MainMenuPanel', 'panel MainMenuPanel')
     he.opens('older heroes', 'UpdatePropertyPanel', 'btnPlay')
@@ -231,6 +256,8 @@ with tempfile.TemporaryDirectory() as data:
         activities(keeper)
         first_level(keeper)
         second_level(keeper)
+    with Timekeeper(data, '--size', '720', '1280') as keeper:
+        battle(keeper)
     with Timekeeper(data, '--size', '720', '1280', '--set', 'menus=older') as keeper:
         keeper.say('gradual on')
         older(keeper)

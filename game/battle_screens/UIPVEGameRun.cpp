@@ -61,7 +61,7 @@ void UIPVEGameRun::ShowPage() {
     isOnTeachSkill = false;
     save_RoleArrayIndex = 0;
     for (const Ref<Node>& part :
-         {Role1BtPanel, Role2BtPanel, TeachSkillMask, TeachSkillHitFinger, Blood_Boss.totalPanel, Blood_Role1.totalPanel, Blood_Role2.totalPanel})
+         {Role1BtPanel, Role2BtPanel, TeachSkillMask, TeachSkillHitFinger, targetAdvice, Blood_Boss.totalPanel, Blood_Role1.totalPanel, Blood_Role2.totalPanel})
         part->setActive(false);
     TeachSkillFinger->node().setActive(false);
     BloodView->node().setActive(false);
@@ -95,8 +95,10 @@ void UIPVEGameRun::OnPause() {
 }
 
 void UIPVEGameRun::OnGetPVEResult(PVEUIEvent& evt) {
-    if (evt.message == PVEUIEvent::OVER)
-        hide();
+    if (evt.message != PVEUIEvent::OVER)
+        return;
+    BloodView->node().setActive(false);  // or the last blow's red veil would greet a revived team
+    hide();
 }
 
 // --- Blood ---
@@ -256,7 +258,7 @@ void UIPVEGameRun::OnPetChangeEvent(PetEquipeStatusChangeEvent& evt) {
 void UIPVEGameRun::describe(Description<UIPVEGameRun>& d) {
     FIELDS(d, Blood_Boss, Blood_Role1, Blood_Role2, QTEPrefab, LeftClickPos, RightClickPos);
     CHILDREN(d, Role1Skill1, Role1Skill2, Role2Skill1, Role2Skill2, Pet1Skill, Pet2Skill, Role1BtPanel, Role2BtPanel, Warning, btnPause, QTEContainer,
-             numbers, Crit, BloodView, TeachSkillFinger, teachGroup, manGroup, womanGroup, TeachSkillMask, TeachSkillHitFinger, manLabel, womanLabel);
+             numbers, Crit, BloodView, TeachSkillFinger, teachGroup, manGroup, womanGroup, TeachSkillMask, TeachSkillHitFinger, targetAdvice, manLabel, womanLabel);
     MESSAGES(d, OnClickUseRole1Skill1, OnClickUseRole1Skill2, OnClickUseRole2Skill1, OnClickUseRole2Skill2, OnClickUsePet1Skill, OnClickUsePet2Skill,
              OnPause);
 }

@@ -82,7 +82,7 @@ private:
     Ref<Node> Role1BtPanel, Role2BtPanel, Warning, btnPause, QTEContainer;
     Ref<DamageNumbers> numbers;
     Ref<Tween> Crit, BloodView, TeachSkillFinger;
-    Ref<Node> teachGroup, manGroup, womanGroup, TeachSkillMask, TeachSkillHitFinger;
+    Ref<Node> teachGroup, manGroup, womanGroup, TeachSkillMask, TeachSkillHitFinger, targetAdvice;
     Ref<Label> manLabel, womanLabel;
     std::string QTEPrefab;
     Vec3 LeftClickPos{-100, 0, 0}, RightClickPos{100, 0, 0};

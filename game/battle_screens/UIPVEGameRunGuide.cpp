@@ -6,6 +6,7 @@
 #include "engine/widgets/Label.h"
 #include "engine/widgets/Tween.h"
 #include "game/battle_screens/UIPVEGameRun.h"
+#include "game/battle_screens/ArenaSkillVO.h"
 #include "game/core/GameEvents.h"
 #include "game/facade/NimUIInterface.h"
 #include "game/run_screens/qte/BossHitPve.h"
@@ -72,6 +73,7 @@ Routine UIPVEGameRun::TeachUseSkill(bool b) {
     TeachSkillFinger->node().setActive(b);
     TeachSkillHitFinger->setActive(!b);
     isOnTeachSkill = b;
+    Role2Skill1->setOwned(true);  // it is lent, like its hero; a lock would say that it can't be used
     TeachSkillFinger->restart();
 }
 
@@ -106,12 +108,16 @@ void UIPVEGameRun::createQTE(Vec3 position, const CallBack_Void& callBack) {
 }
 
 // The teaching battle waits for the player's taps.
-void UIPVEGameRun::CreateFinish() { NimUIInterface::instance->setGameRunPause(true, this); }
+void UIPVEGameRun::CreateFinish() {
+    NimUIInterface::instance->setGameRunPause(true, this);
+    targetAdvice->setActive(true);
+}
 
 void UIPVEGameRun::OnGetQTEResult(QTEResultEvent& evt) {
     if (!isBattleLoaded())
         return;
     NimUIInterface::instance->setGameRunPause(false, this);
+    targetAdvice->setActive(false);
     if (evt.state != BossQTEState::Great)
         SendAgainstBoss(evt.state == BossQTEState::Perfect);
 }
