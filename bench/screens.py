@@ -14,7 +14,7 @@ import time
 
 sys.path.insert(0, str(pathlib.Path(__file__).parent.parent / 'tests' / 'play'))
 import player
-from challenger import FIGHT, LOBBY, OFFER, PAUSE, RANKS, RESULT as CHEST, Challenger
+from challenger import FIGHT, LOBBY, OFFER, PAUSE, RANKS, RESULT as CHEST, STANDING, Challenger
 
 player.LONGEST = 600
 HEROES = 'RolePropertyPanel'
@@ -229,7 +229,8 @@ def battle(he):
     he.linger(2)
     he.opens('  puzzle', CHEST, 'btnTake')
     he.opens('help offer', OFFER, 'btnAgain')
-    he.leave_after_win()
+    he.tap('btnAgain', then=STANDING)
+    he.starts('heroes again', 'btnBack')
     he.to_lobby()
     he.starts('second battle', 'btnChallenge')
     he.opens('battle pause', PAUSE, 'btnPause')
