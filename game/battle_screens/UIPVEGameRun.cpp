@@ -60,8 +60,8 @@ void UIPVEGameRun::ShowPage() {
     endRoutines();
     isOnTeachSkill = false;
     save_RoleArrayIndex = 0;
-    for (const Ref<Node>& part :
-         {Role1BtPanel, Role2BtPanel, TeachSkillMask, TeachSkillHitFinger, targetAdvice, Blood_Boss.totalPanel, Blood_Role1.totalPanel, Blood_Role2.totalPanel})
+    for (const Ref<Node>& part : {Role1BtPanel, Role2BtPanel, TeachSkillMask, TeachSkillHitFinger, targetAdvice, Blood_Boss.totalPanel,
+                                  Blood_Role1.totalPanel, Blood_Role2.totalPanel})
         part->setActive(false);
     TeachSkillFinger->node().setActive(false);
     BloodView->node().setActive(false);
@@ -258,7 +258,8 @@ void UIPVEGameRun::OnPetChangeEvent(PetEquipeStatusChangeEvent& evt) {
 void UIPVEGameRun::describe(Description<UIPVEGameRun>& d) {
     FIELDS(d, Blood_Boss, Blood_Role1, Blood_Role2, QTEPrefab, LeftClickPos, RightClickPos);
     CHILDREN(d, Role1Skill1, Role1Skill2, Role2Skill1, Role2Skill2, Pet1Skill, Pet2Skill, Role1BtPanel, Role2BtPanel, Warning, btnPause, QTEContainer,
-             numbers, Crit, BloodView, TeachSkillFinger, teachGroup, manGroup, womanGroup, TeachSkillMask, TeachSkillHitFinger, targetAdvice, manLabel, womanLabel);
+             numbers, Crit, BloodView, TeachSkillFinger, teachGroup, manGroup, womanGroup, TeachSkillMask, TeachSkillHitFinger, targetAdvice,
+             manLabel, womanLabel);
     MESSAGES(d, OnClickUseRole1Skill1, OnClickUseRole1Skill2, OnClickUseRole2Skill1, OnClickUseRole2Skill2, OnClickUsePet1Skill, OnClickUsePet2Skill,
              OnPause);
 }

@@ -76,7 +76,11 @@ def pause_and_leave(he):
 def next_day(he):
     he.to_lobby()
     assert he.reads('今日第3战')
+    he.tap('PetInfo')
+    he.tap('petFrame/btnClose')
     he.tap('HeroInfo')
+    he.say('drag 250 -200 -250 -200 0.3')
+    assert he.reads('龙女珑')
     he.say('key Escape')
     assert he.top() == LOBBY
     he.say('key Escape')
