@@ -126,7 +126,7 @@ void Game::draw(Image* into) {
     window.begin();
     pictures.step();
     stage.drawn([this] {
-        renderer.draw(stage.root());
+        painter.setWorld(stage.root());
         canvas.draw(painter);
     });
     if (into)

@@ -9,9 +9,11 @@
 #include <cmath>
 #include <cstddef>
 #include <epoxy/gl.h>
+#include <utility>
 
 static constexpr std::size_t MOST_BATCHES = 24;  // gathered at once
 static constexpr float LARGE = 240 * 240;        // square units: from here on it pays to cut a quad, or to study it
+static constexpr float BACKGROUND = 720 * 640;   // square units: from here on an opaque picture is worth a draw without blending
 static constexpr float EYE = 2700;               // canvas units before a scene: figures look slightly nearer in front, as in a picture book
 
 // A program for each brush: drawing in software pays for both ways of an `if`.
@@ -135,19 +137,22 @@ static Area wholePixelsOf(const Area& area) {
     const Vec2 low = screen.toPixel(area.low), high = screen.toPixel(area.high);
     return {screen.toCanvas({std::ceil(low.x), std::ceil(low.y)}), screen.toCanvas({std::floor(high.x), std::floor(high.y)})};
 }
-void Painter::findHidden() {
+Area Painter::findHidden() {
     Area largest;
     for (auto stroke = strokes.rbegin(); stroke != strokes.rend(); ++stroke) {
         stroke->hidden = largest & stroke->seen;
         if (stroke->covers && extent(stroke->seen) > extent(largest))
             largest = wholePixelsOf(stroke->seen);
     }
+    return largest;
 }
 
 // Drawing
 
 void Painter::end() {
-    findHidden();
+    const bool coversAll = findHidden() == wholePixelsOf(Screen::current().visible());
+    if (Node* const root = std::exchange(world, nullptr); root && (!coversAll || renderer.warmingUp()))
+        renderer.draw(*root);
     for (const Stroke& stroke : strokes) {
         if (stroke.hidden == stroke.seen)
             continue;
@@ -161,7 +166,7 @@ void Painter::end() {
 }
 void Painter::gather(const Stroke& stroke) {
     const Area &all = stroke.seen, &hole = stroke.hidden;
-    Batch& batch = batchFor(all, stroke.picture);
+    Batch& batch = batchFor(all, stroke.picture, stroke.covers && stroke.picture && extent(all) >= BACKGROUND);
     batch.covered.add(all);
     if (extent(hole) < LARGE)
         return addClipped(batch.corners, stroke.corners, all);
@@ -174,10 +179,10 @@ void Painter::gather(const Stroke& stroke) {
             addClipped(batch.corners, stroke.corners, side);
 }
 // The last one that has this picture, as long as nothing that comes later lies in the way.
-Painter::Batch& Painter::batchFor(const Area& area, const Picture* picture) {
+Painter::Batch& Painter::batchFor(const Area& area, const Picture* picture, bool opaque) {
     for (std::size_t i = open; i-- > 0;) {
         Batch& batch = batches[i];
-        if (batch.picture == picture && batch.corners.size() < QuadStream::MOST * 4 - 64)
+        if (batch.picture == picture && batch.opaque == opaque && batch.corners.size() < QuadStream::MOST * 4 - 64)
             return batch;
         if (batch.covered.meets(area))
             break;
@@ -188,6 +193,7 @@ Painter::Batch& Painter::batchFor(const Area& area, const Picture* picture) {
         batches.emplace_back();
     Batch& batch = batches[open++];
     batch.picture = picture;
+    batch.opaque = opaque;
     batch.corners.clear();
     batch.covered.clear();
     return batch;
@@ -260,6 +266,7 @@ void Painter::draw(Batch& batch) {
     programs[!picture ? Plain : picture->format() == Picture::Glyphs ? Letters : Pictured]->use();
     if (picture)
         picture->bind(0);
+    batch.opaque ? glDisable(GL_BLEND) : glEnable(GL_BLEND);
     stream->draw(batch.corners.data(), int(batch.corners.size() / 4));
     ++renderer.figures.draws;
     renderer.figures.triangles += int(batch.corners.size() / 2);
@@ -268,7 +275,6 @@ void Painter::flush() {
     if (!open)
         return;
     prepare();
-    glEnable(GL_BLEND);
     glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
     for (std::size_t i = 0; i < open; ++i)
         draw(batches[i]);

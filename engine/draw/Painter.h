@@ -23,6 +23,7 @@ public:
     // Call begin(), paint everything visible, then call end(), which issues the draw calls.
     void begin(const Placement& canvas);  // where the interface's root stands: scene() needs it
     void end();
+    void setWorld(Node& root) { world = &root; }  // the next end() draws it first, unless an opaque screen hides all of it
 
     void quad(const Picture& picture, const Vec2 (&corner)[4], const Vec2 (&uv)[4], Colour colour, bool additive = false);
     void quad(const Picture& picture, const Vec2 (&corner)[4], const Vec2 (&uv)[4], const Colour (&colours)[4], bool additive = false);
@@ -55,6 +56,7 @@ private:
     };
     struct Batch {  // becomes one draw
         const Picture* picture = nullptr;
+        bool opaque = false;  // needs no blending
         std::vector<Corner> corners;
         Coverage covered;
     };
@@ -62,15 +64,16 @@ private:
     Area room() const;
     void add(const Corner (&corners)[4], const Picture& picture);
     static void study(Stroke& stroke);
-    void findHidden();
+    Area findHidden();  // returns the largest opaque rectangle
     void gather(const Stroke& stroke);
-    Batch& batchFor(const Area& area, const Picture* picture);
+    Batch& batchFor(const Area& area, const Picture* picture, bool opaque);
     static void addClipped(std::vector<Corner>& corners, const Corner (&four)[4], const Area& clip);
     void prepare();
     void draw(Batch& batch);
     void flush();
     void drawScene(const Stroke& stroke);
     Renderer& renderer;
+    Node* world = nullptr;
     std::vector<Stroke> strokes;
     std::vector<Batch> batches;
     std::size_t open = 0;  // of them hold something; they are drawn in their order

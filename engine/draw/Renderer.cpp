@@ -128,6 +128,7 @@ void Renderer::fill(const View& view, unsigned layers) {
 }
 void Renderer::draw(Node& world) {
     prepare();
+    worldWanted = false;
     if (rehearsals > 0)
         rehearse(--rehearsals);
     seen.clear();

@@ -22,6 +22,9 @@ public:
     // The graphics driver compiles each pipeline state at its first use, which stalls a frame. This warms up the usual
     // states invisibly, one in each of the next frames.
     void rehearse() { rehearsals = REHEARSALS; }
+    // Asks for the world in the next frame even if a screen hides it, so that its meshes and textures reach the GPU early.
+    void warmUp() { worldWanted = true; }
+    bool warmingUp() const { return worldWanted || rehearsals > 0; }
 
     struct Figures {
         int draws = 0, triangles = 0;
@@ -59,6 +62,7 @@ private:
     std::vector<Soft> soft;
     std::vector<QuadCorner> sorted;
     int rehearsals = 0;  // still to come
+    bool worldWanted = false;
     Usual* usual = nullptr;
     MeshPrograms* meshes = nullptr;
     Program *quadProgram = nullptr, *skyProgram = nullptr;

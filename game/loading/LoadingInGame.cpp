@@ -1,4 +1,5 @@
 #include "game/loading/LoadingInGame.h"
+#include "engine/app/Game.h"
 #include "engine/app/Scenes.h"
 #include "engine/base/Logging.h"
 #include "engine/draw/Pictures.h"
@@ -99,6 +100,8 @@ float LoadingInGame::present() const {
 void LoadingInGame::frameStep(float) {
     const float progress = present();
     bar->show(progress);
+    if (Game::present())
+        Game::current().renderer.warmUp();
     if (progress >= 1)
         finish();
 }

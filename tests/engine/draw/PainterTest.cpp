@@ -109,6 +109,29 @@ TEST_CASE_FIXTURE(Canvas720, "only what can't be seen is left out behind a board
                 CHECK(!alike(on(unit), {0, 0, 0}));
     }
 }
+TEST_CASE_FIXTURE(Canvas720, "the world is drawn unless a screen hides all of it") {
+    const struct {
+        const char* what;
+        float half, alpha;
+        bool warmsUp, drawn;
+    } cases[] = {{"a dialog", 300, 1, false, true},
+                 {"a shade", 700, 0.5f, false, true},
+                 {"a loading screen", 700, 1, true, true},
+                 {"a page", 700, 1, false, false}};
+    block({0, 0, 10}, Block::RED);
+    for (const auto& c : cases) {
+        CAPTURE(c.what);
+        renderer.figures = {};
+        if (c.warmsUp)
+            renderer.warmUp();
+        paint([&] {
+            painter.setWorld(stage.root());
+            square({0, 0}, c.half, {0, 0, 1, c.alpha});
+        });
+        CHECK((renderer.figures.draws > 1) == c.drawn);
+        CHECK(alike(on({0, 0}), {1 - c.alpha, 0, c.alpha}));
+    }
+}
 TEST_CASE_FIXTURE(Canvas720, "a figure between widgets covers earlier ones only and stands where its node does") {
     Node& figure = *new Node("figure");
     figure.setParent(root);
