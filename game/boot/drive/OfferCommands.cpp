@@ -1,3 +1,8 @@
+#include "game/core/ItemManager.h"
+#include "game/facade/DataController.h"
+#include "game/heroes/RoleGiftUI.h"
+#include "game/heroes/RolePropertyPanel.h"
+#include "game/prompts/CollectWeaponUI.h"
 #include "game/boot/drive/OfferCommands.h"
 #include "engine/app/Driver.h"
 #include "game/battle_screens/UIPVEFightAccount.h"
@@ -22,12 +27,22 @@ static void showShortage() {
     NoticeUI::Show({}, {NoticePanelType::DoubleButton, "钻石不足"});
 }
 
+// Every hero starts at level 1, and this page is for a fifth hero without a level.
+static void showFifthHero() {
+    ItemManager::instance->GetItem(ItemID::Role5).setLevel(0);
+    DataController::instance->CurSelectRoleIdInUI = ItemID::Role5;
+    RolePropertyPanel::Show(SELECT_INDEX::ROLE5, "", {}, true);
+}
+
 static constexpr struct {
     const char* name;
     void (*show)();
 } OFFERS[] = {
     {"heroes", UIPackageRole::Show},
     {"pets", UIPackagePet::Show},
+    {"packs", [] { RoleGiftUI::Show("", {}); }},
+    {"fifth", showFifthHero},
+    {"weapon", [] { CollectWeaponUI::Show(WeaponId(ItemID::WeaponStart)); }},
     {"cheap", UISuperCheap::Show},
     {"lucky", LuckyComeAni::Show},
     {"starter", [] { UIBigGiftCome::Show(BigGiftComeFrom::FirstGuide); }},
