@@ -91,7 +91,8 @@ void WeaponPage::setWeaponInfo(WeaponId weapon) {
 void WeaponPage::setButton(std::string_view words, int priceId, bool enabled) {
     const Row<PayConfigItem> row = PayManager::getConfig(priceId);
     price->show(row);
-    videoPrice->show(state.step == Step_None ? row : nullptr);
+    for (const Ref<PriceTag>& tag : {videoPrice, iosVideoPrice})  // the video doesn't pay for the weapon
+        tag->show(state.step == Step_None ? row : nullptr);
     labAction->setText(row ? words : "");
     labWhole->setText(row ? "" : words);
     objBtnUpgrade->setEnabled(enabled);
@@ -178,6 +179,6 @@ void WeaponPage::celebrate() {
 
 void WeaponPage::describe(Description<WeaponPage>& d) {
     CHILDREN(d, view, jolt, mWeapon1, mWeapon2, oneKey, advanceButton, btnPreWeapon, mainButton, btnUpgrade, upgradeInfo, note, skills, enchantEntry,
-             btnDownloadModel, objBtnUpgrade, btnOneKeyUpgrade, labName, labNote, labAction, labWhole, labOneKey, labProress, price, videoPrice,
+             btnDownloadModel, objBtnUpgrade, btnOneKeyUpgrade, labName, labNote, labAction, labWhole, labOneKey, labProress, price, videoPrice, iosVideoPrice,
              spLevels, progress, levelSprite, FragmentImg);
 }

@@ -48,7 +48,7 @@ private:
         btnDownloadModel, jolt;
     Ref<Button> objBtnUpgrade, btnOneKeyUpgrade;
     Ref<Label> labName, labNote, labAction, labWhole, labOneKey, labProress;
-    Ref<PriceTag> price, videoPrice;
+    Ref<PriceTag> price, videoPrice, iosVideoPrice;
     Ref<PipRow> spLevels;
     Ref<ProgressBar> progress;
     Ref<Sprite> levelSprite, FragmentImg;

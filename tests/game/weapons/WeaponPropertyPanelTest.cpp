@@ -150,3 +150,29 @@ TEST_CASE_FIXTURE(Forge, "a weapon found in a run can be bought, and the result 
     SUBCASE("declined") { goBack(); }
     CHECK(top() == "ScoreCountUI");
 }
+
+TEST_CASE_FIXTURE(Forge, "the video that comes before the first weapon names the price that is still to pay") {
+    settings.set("platform=ios");
+    give(ItemID::Coin, 1000);
+    show();
+    const Node& button = *WeaponPropertyPanel::instance->node().below("objIosVideoBtn");
+    REQUIRE(button.shown());
+    const int left = coins() - std::stoi(text("labPrice"));
+    WeaponPropertyPanel::instance->OnClickUpgrade();
+    CHECK(coins() == left);
+    CHECK(!button.shown());
+}
+
+TEST_CASE_FIXTURE(Forge, "tables that are replaced while an enchantment's bar runs lose nothing") {
+    own(SWORD, 1);
+    give(ItemID::Diamond, 1000);
+    show();
+    press("enchantEntry");
+    tap("superEnchantBtn");
+    for (const char* name : {"weapon_property_", "weapon_level_property_", "WeaponEnchantConfigList", "items", "pay_config"})
+        tableText(name, files.text(textOf("content/tables/{}.xml", name)));
+    seconds(2);
+    CHECK(owned(FIRST_STAGE) == 1);
+    press("superEnchantBtn");  // the weapon has no second stage, so it evolves
+    CHECK(carried() == BETTER_SWORD);
+}
