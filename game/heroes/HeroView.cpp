@@ -3,6 +3,7 @@
 #include "engine/scene/Description.h"
 #include "engine/widgets/Skeleton2D.h"
 #include "engine/widgets/Sprite.h"
+#include "game/heroes/rules/RoleConfig.h"
 #include "game/heroes/rules/RoleModelManager.h"
 #include "game/heroes/rules/UIRoleController.h"
 #include <algorithm>
@@ -33,6 +34,11 @@ void HeroView::show(HeroId hero) {
         showSubstitute();
     else
         shown.controller->bindRoleId(hero);
+}
+
+void HeroView::lendWeapon() {
+    if (shown.controller && !RoleConfig::IsRoleHasWeapon(shown.hero))
+        shown.controller->showWeapon(1);
 }
 
 void HeroView::clear() {

@@ -48,7 +48,7 @@ static constexpr int LEAST_RATE = 30, ABOVE_RATE = 70;  // percent
 static constexpr float GAINS_TIP_Y = -60;               // at the hero's feet, clear of his face
 static constexpr float VOICE_EVERY = 10;                // seconds
 static constexpr float PREPARE_AFTER = 0.5f;            // seconds
-static constexpr Vec3 FINGER_ON_UPGRADE{110, -16, 0}, FINGER_ON_START{100, -8, 0};
+static constexpr Vec3 FINGER_ON_UPGRADE{110, -16, 0}, FINGER_ON_START{104, 30, 0};
 // Where a drag turns the hero. While a swipe would switch heroes, that is the stand alone.
 static constexpr Area WHOLE_FIGURE{{-230, -110}, {230, 520}}, STAND_ONLY{{-230, -110}, {230, 50}};
 
@@ -179,8 +179,8 @@ void RolePropertyPanel::ShowRoleModel() {
         return;
     BtnDownLoadRoleModel->setActive(!hasModel(mCurSelectRoleId));
     view->show(mCurSelectRoleId);
-    if (view->controller() && !owned(mCurSelectRoleId) && !RoleConfig::IsRoleHasWeapon(mCurSelectRoleId))
-        view->controller()->showWeapon(1);  // a hero for sale poses with his first weapon
+    if (!owned(mCurSelectRoleId))
+        view->lendWeapon();
     RefreshActitvityPet();
 }
 

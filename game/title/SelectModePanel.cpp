@@ -25,10 +25,9 @@
 #include "game/facade/ConstClass.h"
 #include "game/facade/DataController.h"
 #include "game/facade/NimUIInterface.h"
+#include "game/heroes/HeroView.h"
 #include "game/heroes/RolePropertyPanel.h"
 #include "game/heroes/rules/RoleConfig.h"
-#include "game/heroes/rules/RoleModelManager.h"
-#include "game/heroes/rules/UIRoleController.h"
 #include "game/level_map/ModelLevel_AddPhysicles.h"
 #include "game/level_map/ModelLevel_Gamelevel.h"
 #include "game/level_map/rules/BusLife.h"
@@ -120,14 +119,11 @@ void SelectModePanel::enabled() {
 }
 void SelectModePanel::disabled() {
     cancel(&SelectModePanel::ShowDoubleGiftBox);  // it belongs to this page
-    for (Node& figure : holder->children())
-        figure.destroy();
+    view->clear();
 }
 void SelectModePanel::showHero() {
-    const HeroId hero(Data::getCurrentRoleId());
-    const RoleModelItem figure = RoleModelManager::instance->loadRoleModel(hero, *holder);
-    if (figure.controller && !RoleConfig::IsRoleHasWeapon(hero))
-        figure.controller->showWeapon(1);  // on his stand he has one, also before he owns it
+    view->show(HeroId(Data::getCurrentRoleId()));
+    view->lendWeapon();
 }
 
 void SelectModePanel::ShowSnow() {
@@ -344,7 +340,7 @@ void SelectModePanel::CheckIosHandle() {
 }
 
 void SelectModePanel::describe(Description<SelectModePanel>& d) {
-    CHILDREN(d, holder, spineAdventure, spineClassic, spMusic, spNewActivity, spNewActivityTexture, objKefu, month, objMoreGame, m_objectChanelZandry,
+    CHILDREN(d, view, spineAdventure, spineClassic, spMusic, spNewActivity, spNewActivityTexture, objKefu, month, objMoreGame, m_objectChanelZandry,
              objPallorLoginBtn, objVeltisLoginBtn, closeBtn, objNewActivity, objDataRecoverBtn, rlPallorChannelLogin, rlActivity, mTopAnima);
     FIELDS(d, buttonAnimas, UISnowfallTemplate, fVoiceLengthOfAnnimersory);
     MESSAGES(d, OnClickClassicMode, OnClickAdventureMode, OnClickSetting, OnClickMusicButton, OnClickAboutButton, OnClickHelpButton,

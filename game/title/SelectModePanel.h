@@ -3,6 +3,7 @@
 #include <string>
 #include <vector>
 class Button;
+class HeroView;
 class NimAnimation;
 class Skeleton2D;
 class Sprite;
@@ -73,7 +74,7 @@ private:
     Routine musicAfterVoice();
     void ShowExitGame();
 
-    Ref<Node> holder;  // of the hero
+    Ref<HeroView> view;
     Ref<Skeleton2D> spineAdventure, spineClassic;
     Ref<Sprite> spMusic, spNewActivity;
     Ref<TextureWidget> spNewActivityTexture;

@@ -179,6 +179,6 @@ void WeaponPage::celebrate() {
 
 void WeaponPage::describe(Description<WeaponPage>& d) {
     CHILDREN(d, view, jolt, mWeapon1, mWeapon2, oneKey, advanceButton, btnPreWeapon, mainButton, btnUpgrade, upgradeInfo, note, skills, enchantEntry,
-             btnDownloadModel, objBtnUpgrade, btnOneKeyUpgrade, labName, labNote, labAction, labWhole, labOneKey, labProress, price, videoPrice, iosVideoPrice,
-             spLevels, progress, levelSprite, FragmentImg);
+             btnDownloadModel, objBtnUpgrade, btnOneKeyUpgrade, labName, labNote, labAction, labWhole, labOneKey, labProress, price, videoPrice,
+             iosVideoPrice, spLevels, progress, levelSprite, FragmentImg);
 }

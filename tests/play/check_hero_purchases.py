@@ -5,9 +5,10 @@ import tempfile
 
 from stranger import Stranger
 
-DIAMONDS, COINS, NINJA, SWORD, GREAT_SWORD = 1, 2, 101, 1100, 1101
+DIAMONDS, COINS, KNIGHT, NINJA, SWORD, GREAT_SWORD, FIRST_STAGE = 1, 2, 100, 101, 1100, 1101, 1200
 QUIET = ('--set', 'platform=desktop')   # nothing comes from services, so each start saves the same
-PURCHASES = {'hero': ('btnRight', 'btnUnlock'), 'evolution': ('btnWeapon', 'btnOneKeyUpgrade')}
+PURCHASES = {'hero': (['btnRight'], 'btnUnlock'), 'super wake': (['btnShowSuperWake'], 'superWakeup'),
+             'evolution': (['btnWeapon'], 'btnOneKeyUpgrade'), 'enchantment': (['btnWeapon', 'enchantEntry'], 'superEnchantBtn')}
 
 
 def to_heroes(he):
@@ -18,14 +19,15 @@ def to_heroes(he):
 def belongings(data):
     with Stranger(data, *QUIET) as he:
         he.say('panel SelectModePanel')
-        return [he.say(f'item {item}') for item in (DIAMONDS, COINS, NINJA, SWORD, GREAT_SWORD)]
+        return [he.say(f'item {item}') for item in (DIAMONDS, COINS, KNIGHT, NINJA, SWORD, GREAT_SWORD, FIRST_STAGE)]
 
 
 def buy(data, way, button, *options):
     """Answers the numbers of the saves that belong to the purchase; None: it was killed."""
     with Stranger(data, *QUIET, *options) as he:
         to_heroes(he)
-        he.tap(way)
+        for step in way:
+            he.tap(step)
         he.say('seconds 1')
         start = he.say('stats')
         he.tap(button)

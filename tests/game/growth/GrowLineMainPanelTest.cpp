@@ -88,3 +88,17 @@ TEST_CASE_FIXTURE(Gym, "the hero is woken and raised to the top from here") {
     CHECK(owned(ItemID::Diamond) == 0);
     CHECK(text("LeftBtnLabel").empty());
 }
+
+TEST_CASE_FIXTURE(Gym, "tables that are replaced while a row's bar runs lose no tap") {
+    give(ItemID::Coin, 10'000);
+    showUnguided();
+    tap("UpgradeButtonObj");
+    const GrowValuesStatus paidFor = GrowValuesStatus::current(GrowType::Score);
+    REQUIRE(paidFor.Count > 0);
+    for (const char* name : {"GrowData_DetailConfigList", "GrowData_LevelExpConfig", "items"})
+        tableText(name, files.text(textOf("content/tables/{}.xml", name)));
+    seconds(2);
+    CHECK(GrowValuesStatus::current(GrowType::Score).Count == paidFor.Count);
+    goBack();
+    CHECK(!GrowLineMainPanel::isOpen());
+}
