@@ -26,7 +26,9 @@ BUDGETS = {
     'heroes/hero': budgets.HERO, 'heroes/wing': 800, 'heroes/mech': 3600, 'heroes/mount': 1300,
     'weapons/': 400,
     'pets/': budgets.PET, 'enemies/': budgets.ENEMY, 'bosses/': budgets.BOSS,
+    'people/': budgets.HERO,           # they are built on the heroes' body
     'road/': 14000,                    # 50 m with all that stands beside them
+    'landmarks/': 14000,               # each takes the place of such a side
     'props/': 1800, 'pickups/': 500,
 } | {f'road/{theme}/road_': 2500 for theme in ('meadow', 'cherry', 'volcano', 'snow', 'royal')}
 
