@@ -6,6 +6,7 @@ import os
 import pathlib
 import sys
 import tempfile
+from concurrent.futures import ThreadPoolExecutor
 
 from stranger import Stranger
 
@@ -51,11 +52,15 @@ def open_and_leave(layout):
         assert name in STAYING or not shows(he, name), f'the back key does not leave it: {he.screens()}'
 
 
-failures = []
-for each in sorted(pathlib.Path('content/screens').glob('*/*.xml')):
-    if each.parent.name not in NO_SCREENS and each.stem in os.getenv('SCREENS', each.stem).split():
-        try:
-            open_and_leave(each)
-        except AssertionError as failure:
-            failures.append(f'{each}: {failure}')
-sys.exit('\n'.join(failures) or 0)
+def failure_of(layout):
+    try:
+        open_and_leave(layout)
+    except AssertionError as failure:
+        return f'{layout}: {failure}'
+    return None
+
+
+layouts = [each for each in sorted(pathlib.Path('content/screens').glob('*/*.xml'))
+           if each.parent.name not in NO_SCREENS and each.stem in os.getenv('SCREENS', each.stem).split()]
+with ThreadPoolExecutor(3) as games:
+    sys.exit('\n'.join(filter(None, games.map(failure_of, layouts))) or 0)

@@ -95,5 +95,7 @@ TEST_CASE_FIXTURE(SceneFixture, "a walk over components may destroy what comes l
     });
     CHECK(told() == "top.rang a.rang b.disabled b.removed c.rang ");
 }
-TEST_CASE("every class is described once") { for (const std::string& mistake : Type::finish())
-        FAIL_CHECK(mistake); }
+TEST_CASE("every class is described once") {
+    for (const std::string& mistake : Type::finish())
+        FAIL_CHECK(mistake);
+}

@@ -91,7 +91,7 @@ TEST_CASE_FIXTURE(Entry, "who lacks stars unlocks a level for diamonds") {
         level(2).SaveState(LockState::Lock);
         give(ItemID::Diamond, c.diamonds);
         enter(2);
-        CHECK(text("labNeedStar") == "2/6");
+        CHECK(text("labNeedStar") == "2/3");
         tap("btnUnlock");
         CHECK(owned(ItemID::Diamond) == c.left);
         CHECK(text("btnStar") == (c.opens ? "挑 战" : ""));

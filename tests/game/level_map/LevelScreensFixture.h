@@ -10,7 +10,7 @@
 
 // The screens of a level with the real connector, but no run: where they send the player is written down.
 // All levels cost 5, and give their stars for a measure of 10, 20 and 30: 100 coins, 5 diamonds, a shield. A VIP
-// gets 7 energy. Level 2 asks for 6 stars; 3 and 4 have gifts; 5 wants a stronger hero; −2 has no place on the map.
+// gets 7 energy. Level 2 asks for 3 stars; 3 and 4 have gifts; 5 wants a stronger hero; −2 has no place on the map.
 struct LevelScreensFixture : MenuFixture {
     struct Connector : ModelLevelImpl {
         std::string went;
@@ -36,7 +36,7 @@ struct LevelScreensFixture : MenuFixture {
               {"<giftId>1</giftId><type>1</type><showMsg>好东西</showMsg><rewardIds>1,2</rewardIds>",
                "<giftId>2</giftId><type>2</type><pageType>1</pageType><rewardIds>5</rewardIds><isGuide>1</isGuide>"});
         table("littleLevel", "LittleConfigTmp",
-              {row(1), row(2, "<levelOpenCondition>6</levelOpenCondition>"), row(3, "<levelGift>1</levelGift>"), row(4, "<levelGift>2</levelGift>"),
+              {row(1), row(2, "<levelOpenCondition>3</levelOpenCondition>"), row(3, "<levelGift>1</levelGift>"), row(4, "<levelGift>2</levelGift>"),
                row(5, "<noticeUpgradeTypes>2</noticeUpgradeTypes><minRoleLevel>3</minRoleLevel>"), row(-2)});
         pass(0.1);
         give(ItemID::Role1, 1);

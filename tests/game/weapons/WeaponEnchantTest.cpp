@@ -49,19 +49,19 @@ TEST_CASE_FIXTURE(HeroFixture, "the timing of a skill is that of the first weapo
 }
 
 namespace {
-struct Carrier : Component {
+struct Wielder : Component {
     std::vector<int> lit;
     void light(int weaponIndex) { lit.push_back(weaponIndex); }
-    static void describe(Description<Carrier>& d) { d.message("ShowWeaponEnchantEffect", &Carrier::light); }
+    static void describe(Description<Wielder>& d) { d.message("ShowWeaponEnchantEffect", &Wielder::light); }
 };
 }  // namespace
 
 TEST_CASE_FIXTURE(HeroFixture, "a figure hears only of enchantments of the weapon that is carried") {
     scene.templates.load("figure", R"(<node> <node> <WeaponEnchantListener bindWeaponId="1101"/> </node> </node>)");
     const Ref<Node> figure = scene.templates.copy("figure", scene.stage.root());
-    figure->add<Carrier>();
+    figure->add<Wielder>();
     GameDataManager::setVal(G_DataType::Weapon_Id, 1101);
     for (const int weapon : {1100, 1101})
         GameEventDispatcher::dispatcherEvent(WeaponEnchantEvent(weapon));
-    CHECK(figure->component<Carrier>()->lit == std::vector{1});
+    CHECK(figure->component<Wielder>()->lit == std::vector{1});
 }
