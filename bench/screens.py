@@ -238,6 +238,16 @@ def battle(he):
     he.comes('arena page', 'Arena01_PvpMainPanel', 'panel Arena01_PvpMainPanel 300')
 
 
+def bosses(he):
+    """Each fight at its height. The autoplayer fights."""
+    he.say('upgrade 100 9')
+    for level, seconds in ((6, 8), (11, 12), (16, 8), (20, 11), (25, 22), (30, 16), (35, 12), (40, 17), (43, 22), ('boss', 19)):
+        he.start(level)
+        he.say('autoplay on')
+        he.say(f'seconds {seconds}')
+        he.runs(f'fight of level {level}')
+
+
 def older(he):
     he.comes('older menu', 'MainMenuPanel', 'panel MainMenuPanel')
     he.opens('older heroes', 'UpdatePropertyPanel', 'btnPlay')
@@ -259,6 +269,8 @@ with tempfile.TemporaryDirectory() as data:
         second_level(keeper)
     with Timekeeper(data, '--size', '720', '1280') as keeper:
         battle(keeper)
+    with tempfile.TemporaryDirectory() as fresh, Timekeeper(fresh, '--size', '720', '1280') as keeper:
+        bosses(keeper)
     with Timekeeper(data, '--size', '720', '1280', '--set', 'menus=older') as keeper:
         keeper.say('gradual on')
         older(keeper)

@@ -17,9 +17,10 @@ GOALS = {                       # kind of level, its number in the tables, what 
     'plane': (6, '击落{}架飞机'), 'stone': (7, '打败{}个石头人'), 'flyer': (8, '打败{}只蝙蝠'), 'scroll': (10, '找到{}张卷轴'),
     'hold': (11, '坚守{}秒'), 'stones': (14, '守住阵地，打败{}个石头人'), 'waves': (15, '击退{}波敌人'),
     'reward': (17, '{}秒内尽情收集金币'), 'boss': (18, '打败年兽'),
-    'mimic': (12, '{}秒内夺回宝物'), 'escort': (13, '护送巴士{}秒'), 'toad': (16, '打败大蛤蟆'), 'giant': (9, '打败冰巨人'), 'thief': (19, '追上小偷'),
-    'forest': (7, '打败{}个首领'),
+    'mimic': (12, '{}秒内夺回6件宝物'), 'escort': (13, '护送巴士{}秒'), 'toad': (16, '打败大蛤蟆'), 'giant': (9, '打败冰巨人'), 'thief': (19, '追上小偷'),
+    'tree': (7, '打败老树妖'), 'elder': (7, '打败石长老'), 'forest': (7, '打败老树妖和石长老'),
 }
+ICONS = {'tree': 'tree', 'elder': 'elder', 'forest': 'elder'}                              # of goals that don't show their kind's
 COINS, DISTANCE, KILLS, MISSES = 1, 2, 3, 5                                                # kinds of star conditions
 CONDITIONS = {COINS: '收集{}枚金币', DISTANCE: '跑完{}米', KILLS: '打败{}个敌人', MISSES: '漏掉不超过{}个'}
 ENEMIES = ('crow', 'bomber', 'plane', 'stone', 'flyer')                                    # as the run numbers them
@@ -85,6 +86,7 @@ class Level:
         self.goal, amount = goal.split()
         self.target = int(amount)
         self.kind, self.text = GOALS[self.goal]
+        self.icon = f'mission_{ICONS.get(self.goal, self.kind)}'
         self.road, enemies = ROADS[road]
         self.enemies = enemies
         self.has_bombs = bool(enemies) and self.goal not in DEFENCES and self.id >= BOMBS_FALL
@@ -137,7 +139,7 @@ class Level:
 
     def mission(self):
         return {'Mission_Index': self.key, 'Mission_type': self.kind, 'Mission_Value': self.target, 'Mission_Desc': self.text.format(self.target),
-                'Mission_Icon': f'mission_{self.kind}'}
+                'Mission_Icon': self.icon}
 
     def conditions(self):
         """What one, two and three stars ask for: of coins, distance and beaten attackers more, of missed enemies and scrolls less."""
@@ -170,7 +172,7 @@ class Level:
                 'missionString': self.key, 'droplist': listed(drop(RUNES[rune], 1) for rune in self.runes),
                 'star1RewardIds': star1, 'star2RewardIds': star2, 'star3RewardIds': star3,
                 'levelOpenCondition': int(2.4 * (self.id - 1)) if self.id > 1 and self.id % 5 == 1 else 0, 'levelGift': self.gift,
-                'bigLevelId': self.chapter, **advice, 'spriteName': f'mission_{self.kind}', 'vipRewardIds': listed(map(listed, vip), '#')}
+                'bigLevelId': self.chapter, **advice, 'spriteName': self.icon, 'vipRewardIds': listed(map(listed, vip), '#')}
 
 
 class PartnerLevel(Level):

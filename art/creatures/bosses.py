@@ -5,7 +5,7 @@ from functools import partial
 
 sys.path.insert(0, str(pathlib.Path(__file__).resolve().parent.parent))
 
-from creatures import cinder_king, enemies, feast_beast, forest, mimic, toad        # noqa: E402
+from creatures import cinder_king, enemies, feast_beast, forest, mimic, toad, wolf  # noqa: E402
 from kit import budgets, build                                                      # noqa: E402
 
 moving = partial(enemies.moving, budget=budgets.BOSS)
@@ -17,6 +17,7 @@ BOSSES = {
     'mimic': moving(mimic.mimic, mimic.CLIPS),
     'stone_elder': moving(forest.stone_elder, forest.ELDER_CLIPS),
     'fig_tree': moving(forest.fig_tree, forest.TREE_CLIPS), 'sprout': moving(forest.sprout, forest.SPROUT_CLIPS),
+    'wolf': moving(wolf.wolf, wolf.CLIPS),
 }
 
 if __name__ == '__main__':

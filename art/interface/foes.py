@@ -7,14 +7,15 @@ from stage import model
 from vector import group
 
 COINS = 1
-SIGNS = {2: 'boot', 3: 'swords', 9: 'bus', 10: 'scroll', 11: 'stopwatch', 13: 'bus', 14: 'shield', 15: 'castle', 17: 'present', 19: 'flag'}
+SIGNS = {2: 'boot', 3: 'swords', 10: 'scroll', 11: 'stopwatch', 13: 'bus', 14: 'shield', 15: 'castle', 17: 'present', 19: 'flag'}
 # goal: (model, clip, moment, height of the picture's middle, its span in metres)
 GOALS = {
     4: ('enemies/crow', 'stand', .5, 1.06, 1.16), 5: ('enemies/carrier', 'stand', 0, .93, 1.60),
     6: ('enemies/plane', 'run', .12, .90, 1.3),
     7: ('enemies/stone_man', 'stand', 0, 1.12, 1.3), 8: ('enemies/bat', 'run', .2, .98, 1.3),
-    12: ('bosses/mimic', 'run', .4, .92, 1.9), 16: ('bosses/toad', None, 0, .90, 1.9),
+    9: ('enemies/stone_man', 'ready', .5, 1.0, 1.7), 12: ('bosses/mimic', 'run', .4, .92, 1.9), 16: ('bosses/toad', None, 0, .90, 1.9),
     18: ('bosses/feast_beast', None, 0, 2.25, 2.3),
+    'tree': ('bosses/fig_tree', None, 0, 2.2, 3.2), 'elder': ('bosses/stone_elder', None, 0, 1.9, 2.4),
 }
 BOSS = 'bosses/cinder_king', None, 0, 2.42, 2.1
 

@@ -260,7 +260,9 @@ void LevelManager::Revive() {
     if (!attribute || totalTime <= 0)
         return;
     startCountdown = true;
-    curTime = max(curTime, 0.0f) + (IsRunAfterLevel() ? REVIVAL_TIME : 0);
+    const float extra = IsRunAfterLevel() ? REVIVAL_TIME : 0;
+    curTime = max(curTime, 0.0f) + extra;
+    totalTime += extra;  // the stars go by the time used, which a revival must not shorten
     showTime();
 }
 

@@ -35,6 +35,7 @@ void ProtectedBoss::Initalization() {
     curHp = maxHp;
     screens().ShowBusPrompt(false);
     playMusic();
+    playEntrance();
     SetState(STATE_ACTION);
     fall(0);
 }
@@ -42,6 +43,7 @@ void ProtectedBoss::Initalization() {
 void ProtectedBoss::Reset() {
     if (std::exchange(curState, STATE_NONE) == STATE_NONE)
         return;
+    stopEntrance();
     smoothfollow::self->ClearTarget();
     screens().SetBloodVisible(false, false);
     screens().SetTipsShowIndex(NO_TIP);
@@ -82,6 +84,7 @@ void ProtectedBoss::Logic(float dt) {
         return;
     const bool paused = GameConfig::IsGamePause();
     ani->setSpeed(paused ? 0 : curState == STATE_ATTACK_1 ? attackSpeed : 1);
+    holdEntrance(paused);
     if (paused)
         return;
     keepInView();

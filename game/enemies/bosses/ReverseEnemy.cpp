@@ -44,7 +44,13 @@ void ReverseEnemy::SetEnemyActive() {
     normalAttack->setActive(true);
     LevelManager::self->StartCountdown();
     playMusic();
+    playEntrance();
     PlayRound();
+}
+
+void ReverseEnemy::Restart() {
+    stopEntrance();
+    InVisible();
 }
 
 // The hero starts again from a checkpoint, behind the zones that would bring it back to him.
@@ -60,6 +66,7 @@ void ReverseEnemy::Logic(float dt) {
     if (!inPlay())
         return;
     ani->setSpeed(hero.CheckGamePause() ? 0 : 1);
+    holdEntrance(hero.CheckGamePauseWithoutPlayerDead());
     if (hero.CheckGamePause() || hero.superSkillStatus > 0)
         return;
     if (isEnemyActive)

@@ -11,7 +11,7 @@ public:
     bool isMaxSpeed = false;  // it pulls away; else it falls back. Its zones say which
 
     void Logic(float dt) override;
-    void Restart() override { InVisible(); }
+    void Restart() override;
     void Revive() override;
     void OnSwipe(bool isLeft, Point place) override;
     void OnHurt(Point position, bool isLeft);

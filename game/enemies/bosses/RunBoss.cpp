@@ -1,4 +1,6 @@
 #include "game/enemies/bosses/RunBoss.h"
+#include "engine/draw/Camera.h"
+#include "engine/draw/ClipPlayer.h"
 #include "engine/draw/Model.h"
 #include "engine/scene/Description.h"
 #include "engine/sound/AudioSource.h"
@@ -19,6 +21,22 @@ void RunBoss::keepInView() const {
         smoothfollow::self->SetTarget(cameraOffset);
 }
 
+static ClipPlayer& cameraClips() { return *smoothfollow::self->startCamera->node().component<ClipPlayer>(); }
+
+void RunBoss::playEntrance() const { cameraClips().restart(entranceView); }
+
+void RunBoss::holdEntrance(bool paused) const {
+    if (cameraClips().isPlaying(entranceView))
+        cameraClips().current()->speed = paused ? 0 : 1;
+}
+
+void RunBoss::stopEntrance() const {
+    if (!cameraClips().isPlaying(entranceView))
+        return;
+    cameraClips().restart(entranceView, 0);  // its first pose is the usual one
+    cameraClips().stop();
+}
+
 void RunBoss::frameStep(float dt) {
     if (flash == 0 || !figure)
         return;
@@ -26,4 +44,4 @@ void RunBoss::frameStep(float dt) {
     figure->flash = {1, 1, 1, flash * FLASH_STRENGTH};
 }
 
-void RunBoss::describe(Description<RunBoss>& d) { FIELDS(d, slowSpeed, music, figure, cameraOffset); }
+void RunBoss::describe(Description<RunBoss>& d) { FIELDS(d, slowSpeed, music, figure, cameraOffset, entranceView); }

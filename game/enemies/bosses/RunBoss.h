@@ -32,10 +32,14 @@ protected:
     void playMusic();             // until its node is hidden
     void flinch() { flash = 1; }  // its figure flashes white
     void keepInView() const;      // holds the run camera at `cameraOffset`, unless a skill leads it
+    void playEntrance() const;    // the run camera sweeps up to it and back, by the clip `entranceView`
+    void holdEntrance(bool paused) const;
+    void stopEntrance() const;  // the camera is back in its place at once
 
 private:
     Ref<AudioSource> music;
     Ref<Model> figure;
     Vec3 cameraOffset;  // aside, up and back
+    std::string entranceView;
     float flash = 0;
 };

@@ -29,4 +29,7 @@ void EnemyAppear::frameStep(float dt) {
     normalAttack->setActive(isAppearEnd);
 }
 
-void EnemyAppear::describe(Description<EnemyAppear>& d) { FIELDS(d, model, normalAttack, height, startSpeed, gravity); }
+void EnemyAppear::describe(Description<EnemyAppear>& d) {
+    d.field("figure", &EnemyAppear::model);  // "model" in a template means a file
+    FIELDS(d, normalAttack, height, startSpeed, gravity);
+}

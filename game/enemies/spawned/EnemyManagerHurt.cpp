@@ -30,6 +30,8 @@ void EnemyManager::AttackPlayer() {
         return;
     PlayAnimation(enemy->attackName);
     Player::self->wound(curEnemyLevel < HURTS_DOUBLE ? 1 : 2);
+    if (enemy->isKind(Enemy::BOMB))
+        PlayDead(true, false);
 }
 
 bool EnemyManager::OnHurt(bool isLeft, Point hitPoint) {

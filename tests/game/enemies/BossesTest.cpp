@@ -1,6 +1,7 @@
 #include "engine/draw/Camera.h"
 #include "engine/draw/ClipPlayer.h"
 #include "game/abilities/ModelControl.h"
+#include "game/abilities/PetControl.h"
 #include "game/enemies/bosses/Parabola.h"
 #include "game/enemies/bosses/ProtectedBoss.h"
 #include "game/enemies/bosses/ProtectedBossQTE.h"
@@ -79,12 +80,49 @@ TEST_CASE("a restart gives back the hero's figure and camera, and the fight begi
         run.opening.StartAnimation();
         REQUIRE(run.until([&] { return !run.opening.startAnimation; }));
         CHECK(Camera::main().get() == smoothfollow::self->startCamera.get());
+        run.step(2);
+        CHECK(length(smoothfollow::self->startCamera->node().localPosition()) == 0);
         run.callBoss();
     });
 }
 
+TEST_CASE_FIXTURE(BossFixture, "a restart while the camera leans in to a forest boss leaves it upright") {
+    StoneBoss& elder = meet<StoneBoss>(Elder);
+    REQUIRE(playUntil([&] { return elder.isOpen(); }));
+    step(8);
+    hero.Restart();
+    opening.StartAnimation();
+    REQUIRE(until([&] { return !opening.startAnimation; }));
+    step(2);
+    CHECK(length(smoothfollow::self->startCamera->node().localPosition()) == 0);
+}
+
 TEST_CASE("no boss is stuck after the super skill") {
     disturbEach([](BossFixture&) { ItemsFactory::factory->UseItem(ITEM_MUSTKILL, -1); });
+}
+
+TEST_CASE("no boss is stuck after a pet's skill") {
+    int released = 0;
+    disturbEach([&](BossFixture& run) {
+        run.hero.CreatePet(1, false);
+        released += run.hero.petControl->ReleaseSkill(false, false, 3, 0.3f, 2);
+    });
+    CHECK(released > 10);
+}
+
+TEST_CASE("the camera's sweep up to a boss waits in a pause") {
+    for (const BossFixture::Kind kind : {BossFixture::Giant, BossFixture::Chest}) {
+        CAPTURE(int(kind));
+        BossFixture run;
+        run.meet(kind);
+        const auto swept = [] { return smoothfollow::self->startCamera->node().localPosition().z; };
+        REQUIRE(run.until([&] { return swept() > 10; }));
+        run.display.paused = true;
+        run.step(2);
+        const float held = swept();
+        run.step(50);
+        CHECK(swept() == held);
+    }
 }
 
 TEST_CASE("the steady frames of a fight allocate nothing") {
@@ -221,6 +259,15 @@ TEST_CASE_FIXTURE(BossFixture, "the fleeing chest keeps its distance, and gives 
     }
     CHECK(dropped == std::vector{0, 1, 1, 1, 2, 2});
     CHECK(until([&] { return hero.attribute->CollectItemCount() == 2; }));
+}
+
+TEST_CASE_FIXTURE(BossFixture, "the seconds that a revival adds to the hunt for the chest don't shorten the time that is rated") {
+    meet(Chest);
+    REQUIRE(until([&] { return level.GetTmpCurLevelStars() == 5; }, 15));
+    hero.Dead(true);
+    REQUIRE(until([&] { return display.deaths == 1; }));
+    hero.Revive();
+    CHECK(level.GetTmpCurLevelStars() == 5);
 }
 
 TEST_CASE("a thrown stone passes its apex and arrives on time") {

@@ -1,6 +1,7 @@
 #include "game/enemies/spawned/EnemyManager.h"
 #include "engine/base/Text.h"
 #include "game/enemies/spawned/Enemy.h"
+#include "game/enemies/spawned/SlideEnemy.h"
 #include "tests/game/run/RunFixture.h"
 
 namespace {
@@ -32,6 +33,15 @@ TEST_CASE_FIXTURE(Grove, "a point spawns when the hero is near; its ghoul rises 
     CHECK(hero.attribute->LostEnemy() == 1);
 }
 
+TEST_CASE("every kind wakes when the hero comes, and hurts him if he lets it") {
+    for (const char* kind : {"shigui", "shuguai", "yelang", "fruit_bomb"}) {
+        CAPTURE(kind);
+        Grove grove;
+        grove.point(kind, 400);
+        CHECK(grove.until([&] { return grove.hero.attribute->CurHp() == 2; }));
+    }
+}
+
 TEST_CASE_FIXTURE(Grove, "a killed enemy counts by its kind and is recycled; one that is thrown up dies where it lands") {
     EnemyManager &tree = point("shuguai", 900), &ghoul = point("shigui", 800);
     const int blows = strikeDown(tree);
@@ -50,6 +60,47 @@ TEST_CASE_FIXTURE(Grove, "a killed enemy counts by its kind and is recycled; one
     CHECK(hero.attribute->ShiguiCount == 1);
     CHECK(until([&] { return !tree.enemy && !ghoul.enemy; }));
     CHECK(hero.attribute->LostEnemy() == 0);
+}
+
+TEST_CASE_FIXTURE(Grove, "a wolf is lifted only while it runs, and counts as a wolf") {
+    EnemyManager& manager = point("yelang", 900);
+    CHECK(manager.enemy->model->localPosition().y == 3);
+    manager.enemy->flyUpPercentage = 0;
+    strikeDown(manager);
+    CHECK(manager.enemy->model->localPosition().y == 0);
+    CHECK(hero.attribute->WolfCount == 1);
+}
+
+TEST_CASE_FIXTURE(Grove, "a bomb can be struck only when it has landed, each time that it drops; it bursts on the hero") {
+    for (const bool struck : {true, false}) {
+        CAPTURE(struck);
+        EnemyManager& manager = point("fruit_bomb", 400);
+        const Enemy& bomb = *manager.enemy;
+        CHECK_FALSE(bomb.model->active());
+        REQUIRE(until([&] { return bomb.model->active(); }));
+        CHECK(bomb.model->localPosition().y > 60);
+        CHECK_FALSE(bomb.normalAttack->active());
+        REQUIRE(until([&] { return bomb.normalAttack->active(); }, 1));
+        CHECK(bomb.model->localPosition().y == 0);
+        if (struck)
+            strikeDown(manager);
+        CHECK(until([&] { return manager.CheckDead(); }));
+        CHECK(until([&] { return !manager.enemy; }));
+        CHECK(hero.attribute->CurHp() == (struck ? 3 : 2));
+    }
+}
+
+TEST_CASE_FIXTURE(Grove, "an enemy is swapped for its remains in the same place, and back") {
+    Node& living = make("<node at='4 0 90' scale='2'><SlideEnemy deadTemplate='world/enemies/parts/leaves'/></node>");
+    living.component<SlideEnemy>()->swapForDead();
+    const Ref<Node> remains = living.parent()->child("leaves");
+    REQUIRE(remains);
+    CHECK(remains->worldPosition().z == living.worldPosition().z);
+    CHECK(remains->localScale().x == 2);
+    CHECK_FALSE(living.active());
+    living.component<SlideEnemy>()->swapBack();
+    CHECK_FALSE(remains);
+    CHECK(living.active());
 }
 
 TEST_CASE_FIXTURE(Grove, "frost stops an enemy for its time") {
