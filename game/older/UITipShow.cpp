@@ -32,10 +32,7 @@ void UITipShow::answer(bool sure) {
     hide();
     Older::ui().setState(Older::ui().getPreState());
     switch (index) {
-    case SHOWINDEX_HEROLOCK:
-        if (sure)
-            Older::ui().OnUnlockHero(Older::hero());
-        return UIUpdateHero::Show();
+    case SHOWINDEX_HEROLOCK: return UIUpdateHero::Show();  // the tip names no price, so only that screen sells him
     case SHOWINDEX_GAMEQUIT:
         if (!sure)
             return UIMainMenu::Show();

@@ -41,9 +41,15 @@ def run_until_death(he):
 
 def run(he):
     he.tap('start_buyhero', then=RUN)
+    he.tap('tool3')
+    assert says(he, 'tool3/number') == '1', 'a potion is not spent on an unhurt hero'
     he.wait(lambda: he.hero()['distance'] > 100, 60, he.dodge)
     visit(he, 'btnToolShop', 'GameRunToolsShopPanel', 'offer2/btnBuy')
     assert says(he, 'tool1/number') == '2'
+    he.say('effect bursts')                                    # the endless road has no enemy that reports its damage
+    he.say('frames 2')
+    x, y = next(widget['at'] for widget in he.say(f'widgets {RUN}')['widgets'] if '/numbers/' in widget['path'])
+    assert 0 < x < 360 and abs(y) < 640, (x, y)
     he.tap('btnPause', then='GamePausePanel')
     stands = he.hero()['at']
     visit(he, 'btnUpdate', 'GameRunUpdateRolePanel')

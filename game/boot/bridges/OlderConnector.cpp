@@ -16,6 +16,14 @@ bool OlderConnector::SkillEvent(UISkillType type, int times) {
     const int which = OlderSkills::iconOf(type, Older::hero()).column % Older::SLOTS;
     return Player::self && UseSkill(Older::SLOTS * Older::hero() + which, times, BETWEEN_CASTS, SKILL_LASTS);
 }
+// A tool is paid before it acts, so one that would do nothing is refused.
+bool OlderConnector::CheckUseItem(UICurrencyType tool) {
+    if (!Interface_connector::CheckUseItem(tool))
+        return false;
+    if (tool == UICurrencyType::Tools4_HpRecovery)
+        return CurHp() < Player::self->attribute->MaxHp();
+    return tool != UICurrencyType::Tools5_YijiBisha || checkSkillMech();
+}
 void OlderConnector::UseTool(UICurrencyType tool, float seconds) {
     PlayerAttribute& hero = *Player::self->attribute;
     switch (tool) {

@@ -9,5 +9,6 @@ class OlderConnector : public Interface_connector {
 public:
     int KillEnemysCount() override;
     bool SkillEvent(UISkillType type, int times) override;
+    bool CheckUseItem(UICurrencyType tool) override;
     void UseTool(UICurrencyType tool, float seconds) override;
 };

@@ -7,11 +7,41 @@
 #include "game/older/UITipShow.h"
 #include "game/older/levels/ModelLevel_GameOver.h"
 #include "game/older/levels/ModelLevel_LevelDesc.h"
+#include "game/older/run/UIGameRun.h"
+#include "game/older/run/UIgameEffect.h"
 #include "game/prompts/NoteUpgradeUI.h"
+#include "game/run/IGameInterface.h"
+#include "game/run/Player.h"
 #include "game/ui/UIManager.h"
 #include <memory>
 
 using Given = const Driver::Arguments&;
+
+static bool playOlderEffect(std::string_view what, int tip) {
+    constexpr Vec3 AHEAD_OF_HERO{12, 20, 60};
+    constexpr int DAMAGE = 35;
+    if (!UIGameRun::isOpen())
+        return false;
+    NimUIInterface& ui = *NimUIInterface::instance;
+    if (what == "story") {
+        ui.setXiaLaKuang(UIStoryType::Story1_Start);
+        ui.setInstructGame(0);
+    }
+    if (what == "bursts" && Player::self)
+        IGameInterface::current().ShowLostLifeUI(Player::self->node().worldPosition() + AHEAD_OF_HERO, DAMAGE);
+    if (what == "buttons")
+        for (const char* name : {"leftKill", "leftProtect"})
+            UIgameEffect::instance->PlayLeftBtns(*UIgameEffect::instance->node().child(name));
+    ui.SetLeftBtnIndex(what == "chase" ? 1 : -1);
+    ui.setWarning(what == "warning");
+    ui.setReadyAttack(what == "warning");
+    ui.setWarningTimeNow(what == "stronger");
+    ui.SetYiJiBiSha(what == "kill");
+    ui.setBombCoin(what == "bursts");
+    ui.setBiaoXue(what == "bursts");
+    ui.setTipsShowIndex(tip);
+    return true;
+}
 
 void addPanelCommands(Driver& driver) {
     driver.add("panel NAME [PRIORITY]", "opens a screen by name", [](Given given) {
@@ -46,19 +76,8 @@ void addPanelCommands(Driver& driver) {
             UITipShow::Show(number);
         return Driver::ok();
     });
-    driver.add("effect story|chase|warning|kill", "asks the older run panel for effects that no run of it brings", [](Given given) {
-        NimUIInterface& ui = *NimUIInterface::instance;
-        const std::string what(given.text(0));
-        if (what == "story") {
-            ui.setXiaLaKuang(UIStoryType::Story1_Start);
-            ui.setInstructGame(0);
-        }
-        ui.SetLeftBtnIndex(what == "chase" ? 1 : -1);
-        ui.setWarning(what == "warning");
-        ui.setReadyAttack(what == "warning");
-        ui.SetYiJiBiSha(what == "kill");
-        return Driver::ok();
-    });
+    driver.add("effect story|chase|warning|stronger|kill|bursts|buttons|tip [NUMBER]", "asks the older run panel for effects that a run seldom or never brings",
+               [](Given given) { return Driver::ok(playOlderEffect(given.text(0), int(given.number(1, -1)))); });
     driver.add("tip TEXT", "shows a tip", [](Given given) {
         UIManager::instance->showAlertTip(given.rest(0));
         return Driver::ok();

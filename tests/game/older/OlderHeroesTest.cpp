@@ -31,11 +31,13 @@ TEST_CASE_FIXTURE(HeroScreen, "a level costs its price, and not while the panel 
     CHECK(ui.getHeroSkillType(0, 1) == UISkillType::Lightning_Storm);
     CHECK(text("drift_words") == "等级:3");
 }
-TEST_CASE_FIXTURE(HeroScreen, "a locked hero gets the tip, and an empty slot leads to the level-up") {
+TEST_CASE_FIXTURE(HeroScreen, "a locked hero gets a tip that buys nothing, and an empty slot leads to the level-up") {
     press("Item2");
     press("btnLevel");
     CHECK(text("tipshowLable") == "当前英雄未解锁，请先解锁当前英雄！");
-    press("btnCancel");
+    ui.setHeroDiamonts(500);
+    press("btnSure");
+    CHECK(ui.getHeroDiamonts() == 500);
     press("Item0");
     press("skill2");
     press("btnSure");

@@ -1,3 +1,4 @@
+#include "engine/base/Text.h"
 #include "engine/widgets/Sprite.h"
 #include "game/older/progress/Equipment.h"
 #include "game/older/run/UIGameRun.h"
@@ -91,6 +92,19 @@ TEST_CASE_FIXTURE(OlderRun, "the effects layer takes each request once") {
     CHECK(part("tools").active());
     for (const char* gone : {"combo", "heroSays", "ChaseAfter_kill"})
         CHECK(!part(gone).active());
+}
+TEST_CASE_FIXTURE(OlderRun, "an attack tip is shown with the light of the selected hero") {
+    int hero = 0;
+    for (const char* light : {"knight", "ninja", "witch", "robot"}) {
+        Older::select(hero);
+        ui.setTipsShowIndex(5 + hero % 3);
+        seconds(1.2);
+        CHECK(part(textOf("attack{}", hero++ % 3 + 1).c_str()).below(light)->active());
+        CHECK(part("wenbenDesc").active());
+        ui.setTipsShowIndex(4);
+        frames(2);
+        CHECK(!part("wenbenDesc").active());
+    }
 }
 TEST_CASE_FIXTURE(OlderRun, "going on costs more each time, and a second tap buys nothing") {
     game.metres = 30;
