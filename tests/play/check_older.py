@@ -83,6 +83,26 @@ def play():
             assert he.texts() == before, (before, he.texts())
 
 
+def killed_before_the_card_is_taken():
+    with tempfile.TemporaryDirectory() as data:
+        with Stranger(data, *OLDER) as he:
+            consent(he, MENU)
+            he.tap('btnPlay', then=HEROES)
+            he.tap('start_buyhero', then=RUN)
+            he.wait(lambda: he.hero()['distance'] > 100, 60, he.dodge)
+            run_until_death(he)
+            he.tap('btnClose', then=SETTLEMENT)
+            he.wait(lambda: he.reads('点击装备'))
+            coins = 1000 + he.hero()['coins']
+            he.game.kill()
+        with Stranger(data, *OLDER) as he:
+            he.wait(lambda: he.reads('开始游戏'))
+            he.tap('btnStart', then=MENU)
+            he.tap('btnPlay', then=HEROES)
+            visit(he, 'item1', 'ItemClickToPanel', 'acheiveBtn', 'acheiveBtn')
+            assert says(he, 'attackAdd') == '+10' and int(says(he, 'coins/amount')) >= coins, he.texts()
+
+
 class OlderMonkey(Monkey):
     def press_on(self):
         if self.top() == RUN and self.hero()['state'] == 'normal':
@@ -119,5 +139,6 @@ def let_loose(number):
 
 if __name__ == '__main__':
     play()
+    killed_before_the_card_is_taken()
     for monkey in range(MONKEYS):
         let_loose(monkey)

@@ -76,7 +76,8 @@ void addPanelCommands(Driver& driver) {
             UITipShow::Show(number);
         return Driver::ok();
     });
-    driver.add("effect story|chase|warning|stronger|kill|bursts|buttons|tip [NUMBER]", "asks the older run panel for effects that a run seldom or never brings",
+    driver.add("effect story|chase|warning|stronger|kill|bursts|buttons|tip [NUMBER]",
+               "asks the older run panel for effects that a run seldom or never brings",
                [](Given given) { return Driver::ok(playOlderEffect(given.text(0), int(given.number(1, -1)))); });
     driver.add("tip TEXT", "shows a tip", [](Given given) {
         UIManager::instance->showAlertTip(given.rest(0));
