@@ -194,6 +194,11 @@ void addRunCommands(Driver& driver) {
                [&driver](Given given) { return level(driver, given, true); });
     driver.add("lay NAME LANE AHEAD", "places something of the run's pool on the road", lay);
     driver.add("skill 1|2|super|mech [SHOTS]", "starts a skill, without cooldown or price", skill);
+    driver.add("away", "tells the game that its window has gone away and come back", [](Given) {
+        for (const bool leaves : {true, false})
+            Stage::current().root().sendBelow("OnApplicationPause", leaves);
+        return Driver::ok();
+    });
     driver.add("fall", "takes the hero's last life", [](Given) {
         require(bool(Player::self), "a run");
         Player::self->attribute->SetCurHp(0);
