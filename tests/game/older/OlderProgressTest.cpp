@@ -5,6 +5,7 @@
 #include "game/older/progress/OlderSkills.h"
 #include "game/older/progress/UIMissionSystem.h"
 #include "game/older/run_end/BoxOpenRateMsg.h"
+#include "game/sdk/ServerData.h"
 #include "tests/game/older/OlderFixture.h"
 #include <doctest/doctest.h>
 
@@ -110,6 +111,33 @@ TEST_CASE("a roll falls on the first weight that reaches it, or on nothing") {
     for (const auto& [roll, index] : ROLLS)
         CHECK(ItemDropMgr::indexForRoll({50, 30, 20}, roll) == index);
     CHECK(ItemDropMgr::indexForRoll({10, 20}, 31) == 0);
+}
+TEST_CASE_FIXTURE(OlderFixture, "a treasure box opens by the number owned, and withholds its third item without the server's consent") {
+    struct : IOpenTresureBox {
+        std::vector<int> items;
+        void SendCardToServer() override {}
+        void GetItems(const std::vector<ItemStack>& given) override {
+            for (const ItemStack& stack : given)
+                items.push_back(stack.itemId);
+        }
+    } player;
+    ServerData server;
+    server.apply(R"({"status":1,"dropList":{"level":[2,5],"items":["","2_500","1_5"],
+        "rate1":[[0,100],[0,0,100]],"rate2":[[100],[0,100]],"rate3":[[0,0,100]]}})");
+    OlderMenus::get();
+    const struct {
+        int owned;
+        bool asksServer;
+        std::vector<int> items;
+    } CASES[] = {{2, false, {2, 0, 1}}, {3, false, {1, 2, 0}}, {12, false, {2, 0, 1}}, {2, true, {2, 0, 0}}};
+    for (const auto& each : CASES) {
+        player.items.clear();
+        ItemDropMgr::setOwnBox(each.owned);
+        ItemDropMgr::instance->waitServerCallback = each.asksServer;
+        ItemDropMgr::instance->OpenTresureBox(player);
+        seconds(2.5);
+        CHECK(player.items == each.items);
+    }
 }
 TEST_CASE_FIXTURE(OlderFixture, "a saved array is filled up with zeros") {
     UITools::setFloatArrayInPrefs({1.5f, 2}, "times");

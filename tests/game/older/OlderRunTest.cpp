@@ -1,7 +1,9 @@
 #include "engine/base/Text.h"
 #include "engine/widgets/Sprite.h"
+#include "game/older/heroes/UIGameRunUpdateSkill.h"
 #include "game/older/progress/Equipment.h"
 #include "game/older/run/UIGameRun.h"
+#include "game/older/run/UIgameEffect.h"
 #include "game/older/run_end/RunFigures.h"
 #include "game/older/run_end/UIGameAccount.h"
 #include "tests/game/older/OlderFixture.h"
@@ -105,6 +107,30 @@ TEST_CASE_FIXTURE(OlderRun, "an attack tip is shown with the light of the select
         frames(2);
         CHECK(!part("wenbenDesc").active());
     }
+}
+TEST_CASE_FIXTURE(OlderRun, "a left button leaves by itself, and the shield's spends the tool") {
+    UIgameEffect::instance->PlayLeftBtns(part("leftProtect"));
+    seconds(4);
+    CHECK(!part("leftProtect").active());
+    UIgameEffect::instance->PlayLeftBtns(part("leftProtect"));
+    seconds(0.5);
+    press("leftProtect");
+    CHECK(!part("leftProtect").active());
+    CHECK(have(UICurrencyType::Tools1_Protect) == 0);
+}
+TEST_CASE_FIXTURE(OlderRun, "the run's skill panel raises the slot that it shows, and leads back to the pause") {
+    ui.SetHeroSkillType(0, UISkillType::Specific_2, 1);
+    ui.SetHeroSkillLevel(0, 0, 1);
+    press("btnPause");
+    UIManager::instance->HidePanel("GamePausePanel", false);
+    UIGameRunUpdateSkill::open(1000)->showSlot(1);
+    seconds(0.8);
+    press("ClicktoTop");
+    CHECK(ui.getHeroSkillLevel(0, 0) == 1);
+    CHECK(ui.getHeroSkillLevel(0, 1) == 2);
+    goBack();
+    CHECK(shown() == "GameRunPanel GamePausePanel");
+    CHECK(ui.getGamePauseState());
 }
 TEST_CASE_FIXTURE(OlderRun, "going on costs more each time, and a second tap buys nothing") {
     game.metres = 30;
