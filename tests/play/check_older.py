@@ -3,11 +3,10 @@ import random
 import tempfile
 
 from check_monkey import consent
-from monkey import NONSENSE, Monkey
+from monkey import OLDER_HEROES as HEROES, OLDER_MENU as MENU, OLDER_RUN as RUN, OlderMonkey
 from stranger import Stranger
 
 OLDER = ('--set', 'menus=older')
-MENU, HEROES, RUN = 'MainMenuPanel', 'UpdatePropertyPanel', 'GameRunPanel'
 DEATH, SETTLEMENT = 'GameDieOverPanel', 'GameAccountPanel'
 MONKEYS, MOVES = 2, 150
 
@@ -64,6 +63,18 @@ def run(he):
     assert he.screens() == [HEROES] and not he.hero()
 
 
+def leave_in_haste(he):
+    """The back key once closed the loader in the frame before it opens the hero screen, and left no screen at all."""
+    he.tap('start_buyhero', then=RUN)
+    he.say('seconds 3')
+    he.tap('btnPause', then='GamePausePanel')
+    he.tap('btnMenu')
+    assert any(he.say('frames 1') and he.top() == 'LoadingGameResourcePanel' for _ in range(60))
+    he.say('frames 1')                                         # in which the scene is loaded
+    he.say('key Escape')
+    he.wait(lambda: he.top() == HEROES)
+
+
 def play():
     with tempfile.TemporaryDirectory() as data:
         with Stranger(data, *OLDER) as he:
@@ -81,6 +92,7 @@ def play():
             he.tap('btnStart', then=MENU)
             he.tap('btnPlay', then=HEROES)
             assert he.texts() == before, (before, he.texts())
+            leave_in_haste(he)
 
 
 def killed_before_the_card_is_taken():
@@ -101,33 +113,6 @@ def killed_before_the_card_is_taken():
             he.tap('btnPlay', then=HEROES)
             visit(he, 'item1', 'ItemClickToPanel', 'acheiveBtn', 'acheiveBtn')
             assert says(he, 'attackAdd') == '+10' and int(says(he, 'coins/amount')) >= coins, he.texts()
-
-
-class OlderMonkey(Monkey):
-    def press_on(self):
-        if self.top() == RUN and self.hero()['state'] == 'normal':
-            self.dice.choice([self.fall, self.press_any, self.press_any])()
-        elif self.top() in (MENU, HEROES):
-            self.do('tap btnPlay' if self.top() == MENU else 'tap start_buyhero')
-        else:
-            self.dice.choice([self.press_any, self.go_back])()
-        self.do('seconds 0.5')
-
-    def go_back(self):
-        if self.top() != MENU:
-            self.do('key Escape')
-
-    MOVES = {Monkey.press_any: 30, press_on: 35, Monkey.press_twice: 10, Monkey.hold_and_go_back: 3, go_back: 7, Monkey.poke: 3, Monkey.dawdle: 12}
-
-    def check(self):
-        screens = self.screens()
-        assert len({MENU, HEROES, RUN} & set(screens)) <= 1, f'one lies forgotten under another: {screens}'
-        assert not any(NONSENSE.search(widget.get('text', '')) for widget in self.widgets()), self.texts()
-        if RUN in screens[:-1] and self.hero()['state'] == 'normal':
-            before = self.hero()['at']
-            self.say('seconds 0.05')
-            assert RUN not in self.screens()[:-1] or self.hero()['at'] == before, f'the run goes on behind {self.top()}'
-        self.wait(self.top, 12)
 
 
 def let_loose(number):

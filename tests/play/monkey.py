@@ -3,30 +3,38 @@ import collections
 import random
 import re
 
-from stranger import Stranger
+from challenger import FIGHT, LOBBY, Challenger
 
 START, TITLE, RUN = 'LoadingGame', 'SelectModePanel', 'GameRunUI'
 MENUS = {TITLE, 'Game_LevelPanel', 'RolePropertyPanel', 'WeapPropertyPanel'}
+OLDER_MENU, OLDER_HEROES, OLDER_RUN = 'MainMenuPanel', 'UpdatePropertyPanel', 'GameRunPanel'
 COUNTED = (1, 2, 3, 4, 240, 800, 804, 1000, 1001, 1002, 1003)      # money, energy, stars and props
 HOUR, DAY = 3600, 86400
 PATIENCE = 12                           # seconds that a show may hide all screens or hold the hero up
 STEPS_HOME = 80
 LONGEST = 900                           # seconds of a long life under sanitizers; then the program hangs
-ONWARD = re.compile(r'btnStart?|btnUnlock|btnRefill|btnMiddle|special\w+|btnAdventure|btnStartGame|level\d+|btnCollect|btnGoOn|btnLeft|btnRight|button1')
+ONWARD = re.compile(r'btnStart?|btnUnlock|btnRefill|btnMiddle|special\w+|btnAdventure|btnStartGame|level\d+|btnCollect|btnGoOn|btnLeft|btnRight|button1'
+                    r'|btnSure|btnChallenge|btnBox|btnTake|btnAgain|btnContinue')
+LEAVING = re.compile(r'btn(Close|Back|Home|Cancel|Exit|Quit)\w*')
 CLOSED = ('blue_star', 'btn_grey')      # pictures of a level that he hasn't reached
-NONSENSE = re.compile(r'[{}]|\bnan\b|\binf\b|\d{10}')
+EXPECTED = '广告未正常播放|neither http nor https'     # an advert may fail, and platform=test is given no web server
+NONSENSE = re.compile(r'[{}]|\bnan\b|\binf\b|\d{10}|[xX×]-\d')
 
 
 class Gone(Exception):
     """He has closed the game."""
 
 
-class Monkey(Stranger):
+class Monkey(Challenger):
     """One life of the program. His moves come from `dice` alone; a failure tells the last of them."""
+
+    HOME = TITLE
+    seen = set()                        # the screens that any monkey has had before him
 
     def __init__(self, dice: random.Random, data, *options):
         self.dice, self.story = dice, collections.deque(maxlen=40)
-        super().__init__(data, *options, longest=LONGEST)
+        self.pressed = collections.Counter()
+        super().__init__(data, *options, expected=EXPECTED, longest=LONGEST)
 
     def __exit__(self, kind, failure, _):
         """Never a proper end: he pulls the battery out."""
@@ -49,8 +57,10 @@ class Monkey(Stranger):
         self.story.append(f'{self.screens()}: {command} {why}')
         return self.say(command)
 
-    def widgets(self):
-        return self.say(f'widgets {self.top()}')['widgets'] if self.top() else []
+    def screens(self):
+        screens = super().screens()
+        self.seen.update(screens)
+        return screens
 
     def buttons(self):
         return [widget for widget in self.widgets() if widget.get('enabled') and abs(widget['at'][1]) < 640]
@@ -64,12 +74,21 @@ class Monkey(Stranger):
         return f'{self.dice.randint(-360, 360)} {self.dice.randint(-640, 640)}'
 
     def press(self, button, times=1):
+        self.pressed[self.top(), button['path']] += 1
         for _ in range(times):
             self.do('tap {} {}'.format(*button['at']), button['path'])
 
     def press_any(self, times=1):
         if buttons := self.buttons():
             self.press(self.dice.choice(buttons), times)
+
+    def press_new(self):
+        """What he has pressed least, and the way out last: that leads him deep into the menus."""
+        top = self.top()
+        if buttons := self.buttons():
+            self.press(min(buttons, key=lambda button: self.pressed[top, button['path']] + self.dice.random()
+                           + bool(LEAVING.fullmatch(button['name'])) / 2))
+        self.do('seconds 0.4')
 
     def press_twice(self):
         self.press_any(2)
@@ -79,7 +98,11 @@ class Monkey(Stranger):
         if self.running():
             self.dice.choice([self.fall, self.play_well, self.play_well, self.press_any])()
             return self.dice.choice([self.go_back, self.dawdle])()
-        if onward := [button for button in self.buttons() if ONWARD.fullmatch(button['name']) and button.get('picture') not in CLOSED]:
+        if self.top() == FIGHT:
+            return self.dice.choice([self.fight_well, self.stand_by, self.go_back])()
+        if ring := self.top() == LOBBY and self.find('/ring'):
+            self.press(ring)
+        elif onward := [button for button in self.buttons() if ONWARD.fullmatch(button['name']) and button.get('picture') not in CLOSED]:
             self.press(self.dice.choice(onward))
         self.do('seconds 0.5')
 
@@ -92,7 +115,7 @@ class Monkey(Stranger):
             self.do('touch up {} {}'.format(*button['at']))
 
     def go_back(self):
-        if self.top() not in (START, TITLE) or self.dice.random() < 0.1:       # there it closes the game
+        if self.top() not in (START, self.HOME) or self.dice.random() < 0.1:       # there it closes the game
             self.do('key Escape')
 
     def poke(self):
@@ -125,7 +148,19 @@ class Monkey(Stranger):
                 break
         self.do('autoplay off')
 
-    MOVES = {press_any: 18, press_on: 35, press_twice: 8, hold_and_go_back: 3, go_back: 7, poke: 3, swipe: 4, drag: 3, dawdle: 12, set_clock: 1}
+    def fight_well(self):
+        self.story.append('fights')
+        for _ in range(self.dice.choice([20, 200])):
+            if self.top() != FIGHT:
+                break
+            self.attack()
+            self.say('seconds 0.1')
+
+    def stand_by(self):
+        self.do(f'seconds {self.dice.randint(3, 15)}')
+
+    MOVES = {press_any: 10, press_new: 20, press_on: 25, press_twice: 8, hold_and_go_back: 3, go_back: 7, poke: 3, swipe: 3, drag: 3, dawdle: 10,
+             set_clock: 2}
 
     def fool_about(self, moves):
         for move in self.dice.choices(list(self.MOVES), self.MOVES.values(), k=moves):
@@ -139,16 +174,22 @@ class Monkey(Stranger):
 
     def check(self):
         screens = self.screens()
-        assert len(MENUS & set(screens)) + (RUN in screens) <= 1, f'one lies forgotten under another: {screens}'
+        assert len(MENUS & set(screens)) + (RUN in screens) + (FIGHT in screens) <= 1, f'one lies forgotten under another: {screens}'
         for widget in self.widgets():
             assert not NONSENSE.search(widget.get('text', '')), widget
         if self.is_covered():
             self.check_stopped()
+        if FIGHT in screens[:-1]:
+            self.check_fight_stopped()
         if self.dice.random() < 0.1:
             if MENUS & set(screens):
                 self.check_pace()
-            assert min(map(self.owned, COUNTED)) >= 0, {item: self.owned(item) for item in COUNTED}
+            self.check_counts()
             self.check_alive()
+
+    def check_counts(self):
+        assert min(map(self.owned, COUNTED)) >= 0, {item: self.owned(item) for item in COUNTED}
+        assert not any(path.endswith('/amount') and text.startswith('-') for path, text in self.texts().items()), self.texts()
 
     def is_covered(self):
         return RUN in self.screens()[:-1] and self.hero()['state'] == 'normal'
@@ -158,10 +199,16 @@ class Monkey(Stranger):
         self.say('seconds 0.05')
         assert not self.is_covered() or self.hero()['at'] == before['at'], f'the run goes on behind {self.top()}'
 
+    def check_fight_stopped(self):
+        before = self.say('fight')
+        self.say('seconds 0.5')
+        assert before.get('ended') or FIGHT not in self.screens()[:-1] or self.say('fight') == before, f'the fight goes on behind {self.top()}'
+
     def check_pace(self):
         """No pause or slow motion has come along from a run."""
         start = self.say('seconds 0')['time']
-        assert self.say('seconds 0.1')['time'] - start > 0.09, 'time is slow in a menu'
+        self.say('seconds 0.1')
+        assert self.say('seconds 0')['time'] - start > 0.09, 'time is slow in a menu'
 
     def check_alive(self):
         """Something shows; and if it is the run, it goes on or says what it waits for."""
@@ -184,16 +231,50 @@ class Monkey(Stranger):
         """By the back key, and by any button where that doesn't help."""
         for _ in range(STEPS_HOME):
             top = self.top()
-            if top == TITLE:
-                assert self.screens() == [TITLE] and not self.hero(), f'left over: {self.screens()}, {self.hero()}'
+            if top == self.HOME:
+                assert self.screens() == [self.HOME] and not self.hero(), f'left over: {self.screens()}, {self.hero()}'
                 return
-            home = [button for button in self.buttons() if button['name'] == 'btnHome']
+            home = [button for button in self.buttons() if button['name'] in ('btnHome', 'btnMenu')]
             if home:
                 self.press(home[0])
             else:
                 self.go_back()
             self.say('seconds 0.5')
             if self.top() == top:
-                self.dice.choice([self.press_any, self.swipe, self.follow_guide])()
+                self.dice.choice([self.press_on] if top in (LOBBY, FIGHT) else [self.press_new, self.swipe, self.follow_guide])()
                 self.say('seconds 0.5')
         raise AssertionError('no way leads home')
+
+
+class OlderMonkey(Monkey):
+    """He plays with menus=older."""
+
+    HOME = OLDER_MENU
+
+    def press_on(self):
+        if self.top() == OLDER_RUN and self.hero()['state'] == 'normal':
+            self.dice.choice([self.fall, self.press_any, self.press_any])()
+        elif self.top() in (OLDER_MENU, OLDER_HEROES):
+            self.do('tap btnPlay' if self.top() == OLDER_MENU else 'tap start_buyhero')
+        else:
+            self.dice.choice([self.press_any, self.go_back])()
+        self.do('seconds 0.5')
+
+    def go_back(self):
+        if self.top() != OLDER_MENU:
+            self.do('key Escape')
+
+    MOVES = {Monkey.press_any: 30, press_on: 35, Monkey.press_twice: 10, Monkey.hold_and_go_back: 3, go_back: 7, Monkey.poke: 3,
+             Monkey.dawdle: 12, Monkey.set_clock: 1}
+
+    def check(self):
+        screens = self.screens()
+        assert len({OLDER_MENU, OLDER_HEROES, OLDER_RUN} & set(screens)) <= 1, f'one lies forgotten under another: {screens}'
+        assert not any(NONSENSE.search(widget.get('text', '')) for widget in self.widgets()), self.texts()
+        if OLDER_RUN in screens[:-1] and self.hero()['state'] == 'normal':
+            before = self.hero()['at']
+            self.say('seconds 0.05')
+            assert OLDER_RUN not in self.screens()[:-1] or self.hero()['at'] == before, f'the run goes on behind {self.top()}'
+        if self.dice.random() < 0.1:
+            self.check_counts()
+        self.wait(self.top, PATIENCE)

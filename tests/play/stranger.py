@@ -20,7 +20,8 @@ class Stranger(Player):
 
     def texts(self):
         """All that the top screen says, by the path of its widget."""
-        return {widget['path']: widget['text'] for widget in self.say(f'widgets {self.top()}')['widgets'] if widget.get('text')}
+        widgets = self.say(f'widgets {top}')['widgets'] if (top := self.top()) else []
+        return {widget['path']: widget['text'] for widget in widgets if widget.get('text')}
 
     def reads(self, words):
         return any(words in text for text in self.texts().values())

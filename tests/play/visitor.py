@@ -16,6 +16,8 @@ class Visitor(Stranger):
                 return
             if self.sees('btnCollect'):
                 self.tap('btnCollect')
+            elif self.sees('objComfirmBtn'):        # a carrier's notice ignores the back key
+                self.tap('objComfirmBtn')
             else:
                 self.say('key Escape')
         raise AssertionError(f'{screen} never came back: {self.screens()}')

@@ -9,12 +9,17 @@
 
 static constexpr float AT_FIRST = 0.1f, CREEP = 0.1f, MOST = 0.7f;
 
+static bool comesFromRun() {
+    const int from = Older::ui().getPreState();
+    return from == GS_GAME_OVER_ACCOUNT || from == GS_GAME_PAUSE;
+}
+
 void UILoadGameSceneUI::enabled() {
     uptime = 0;
     show(AT_FIRST);
 }
 void UILoadGameSceneUI::OnClose() {
-    if (Older::ui().GetLevelLoadProgress() >= 1)
+    if (Older::ui().GetLevelLoadProgress() >= 1 && !comesFromRun())
         hide();
 }
 void UILoadGameSceneUI::show(float progress) {
@@ -26,10 +31,9 @@ void UILoadGameSceneUI::animationStep(float dt) {
         uptime += dt * CREEP;
         return show(clamp(max(uptime, loaded), 0.0f, 1.0f) * MOST);
     }
-    const int from = Older::ui().getPreState();
-    if (from == GS_GAME_UPDATE_HERO)
+    if (Older::ui().getPreState() == GS_GAME_UPDATE_HERO)
         hide();
-    if (from != GS_GAME_OVER_ACCOUNT && from != GS_GAME_PAUSE)
+    if (!comesFromRun())
         return;
     hide();
     Older::ui().resumeRun();

@@ -10,7 +10,7 @@ class ProgressBar;
 class UILoadGameSceneUI : public GameScreen<UILoadGameSceneUI> {
 public:
     static constexpr const char* Name = UIPanelNames::LoadGameScenePanel;
-    void OnClose() override;  // not while it loads
+    void OnClose() override;  // not while it loads, nor when it has yet to open the hero screen
 
     void enabled() override;
     void animationStep(float dt) override;
