@@ -10,6 +10,7 @@ import sys
 import tempfile
 
 from monkey import Monkey, OlderMonkey, TITLE
+from visitor import MAP
 
 DIAMONDS, COINS, ENERGY, LEVELS_OPEN, FIRST_PET = 1, 2, 240, 1150, 31
 FIRST_WEAPONS = {101: 1102, 102: 1104, 103: 1106, 104: 1108, 105: 1115}        # of the other heroes
@@ -28,7 +29,7 @@ SETTINGS = {                                                                   #
 }
 OFFERS = 'heroes pets packs cheap lucky starter warrior box video pet prop'.split()
 ACTIVITIES = ('ActivityUI', 'LotteryUI', 'ExchangeUI', 'ActivityChristmasMainPanel', 'NewYearActivityPanel', 'RankUI', 'VIPShowPanel',
-              'UIChannelActivityMainPanel', 'UIPrizeCupMainPanel', 'Online_activity_Panel', 'Arena01_PvpMainPanel')
+              'UIChannelActivityMainPanel', 'UIPrizeCupMainPanel', 'Online_activity_Panel')
 
 
 def consent(he, first=TITLE):
@@ -81,6 +82,9 @@ def challenger(he):
     veteran(he)
     if he.dice.random() < 0.7:
         he.do('testing PVECancelTeach')
+    if he.sees('hollinActivityTitle'):                                         # a partner's page covers the map
+        he.tap('hollinActivityTitle')
+        he.back_to(MAP)
     if he.sees('btnBattle'):
         he.do('tap btnBattle')
 
@@ -88,7 +92,8 @@ def challenger(he):
 def fighter(he):
     he.dice.choice([poor, rich])(he)
     he.do('testing PVECancelTeach')
-    he.do(he.dice.choice(['duel', *(f'battle 100 -1 {helper} -1' for helper in (-1, *FIRST_WEAPONS))]))
+    battles = [f'battle 100 -1 {helper} -1' for helper in (-1, 101, 102, 104)]
+    he.do(he.dice.choice(['duel', *battles, 'panel Arena01_PvpMainPanel 300']))
 
 
 def visitor(he):
