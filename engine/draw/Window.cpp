@@ -21,6 +21,10 @@ static void keepMemory() {
 #ifdef __SANITIZE_ADDRESS__
 // The graphics driver stays loaded. Else what it keeps for good is reported as a leak at each end, and hides ours.
 extern "C" int dlclose(void*) { return 0; }
+// The sanitizer of GCC 12 sometimes misreads the thread-local storage of a loaded driver, and its leak check then crashes.
+extern "C" const char* __asan_default_options() { return "intercept_tls_get_addr=0:print_suppressions=0"; }
+// SDL leaves a buffer of this library behind when no display answers.
+extern "C" const char* __lsan_default_suppressions() { return "leak:libdbus-1"; }
 #endif
 
 // Smooth edges cost a software driver a third of its time, and a graphics card nothing.
