@@ -70,6 +70,8 @@ void RolePropertyPanel::Prepare() {
 Routine RolePropertyPanel::prepareMore() {
     AWAIT(seconds(PREPARE_AFTER));
     UIManager::instance->Prepare(WeaponPropertyPanel::Name);
+    AWAIT(nextFrame());
+    UIManager::instance->Prepare(UIPetMain::Name);
     for (int i = 0; i < RoleConfig::RoleCount(); ++i) {
         AWAIT(nextFrame());
         RoleModelManager::instance->preloadMenuModel(idOf(HeroIndex(i)));

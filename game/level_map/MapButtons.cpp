@@ -7,6 +7,7 @@
 #include "engine/widgets/PositionTween.h"
 #include "engine/widgets/Sprite.h"
 #include "engine/widgets/TurnTween.h"
+#include "game/activities/cups/PrizeCupMainPanel.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/GameEventDispatcher.h"
 #include "game/core/GameEvents.h"
@@ -23,9 +24,11 @@
 #include "game/sdk/ServerData.h"
 #include "game/sdk/TarnellSDK.h"
 #include "game/ui/Depth.h"
+#include "game/ui/UIManager.h"
 #include "game/vip/UI_VIPShowPanel.h"
 
 static constexpr Vec3 m_AdrContentPos{}, m_IosContentPos{74, 0, 0};  // of the row: without the cups it is one button shorter
+static constexpr float PREPARE_AFTER = 0.5f;                         // seconds
 static constexpr Vec3 m_PVEBtnPos{-360, 385, 0};
 static constexpr int HOLIDAY_BOSS_PAGE = -16;  // of the cell Game_Level
 static constexpr int ENERGY_LOG = -116;
@@ -64,6 +67,14 @@ void MapButtons::comeIn() {
     UpdateTreeTexture();
     showSnow(LayerActivity->active());
     CheckIosHandle();
+    after(PREPARE_AFTER, &MapButtons::prepareScreens);
+}
+// Their backdrops take three frames to read, which is done in the background while the player looks at the map.
+void MapButtons::prepareScreens() {
+    if (objPriceCup->shown())
+        UIManager::instance->Prepare(PrizeCupMainPanel::Name);
+    if (tweenPosBtnChrist->node().shown())
+        UIManager::instance->Prepare(ActivityChristmasMainPanel::Name);
 }
 void MapButtons::CheckIosHandle() {
     const bool ios = game().GetIsIos(), video = !ios && game().IsCanPlayAndroidVideo();

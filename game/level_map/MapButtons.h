@@ -45,6 +45,7 @@ public:
     static void describe(Description<MapButtons>& d);
 
 private:
+    void prepareScreens();
     void CheckIosHandle();
     void onProgress(GameEvent&) { pointsStale = true; }
     void showRedPoints();
