@@ -3,7 +3,7 @@
 #include "engine/scene/Stage.h"
 #include "engine/scene/Templates.h"
 #include "game/run/GameConfig.h"
-#include "game/run/Player.h"
+#include "game/run/hero/Player.h"
 
 void HitPointEffect::Create() {
     const Ref<Node> flash = Templates::current().copy(*hitPoint, Stage::current().root(), false);

@@ -1,6 +1,6 @@
 #pragma once
 #include "game/abilities/ParticleManager.h"
-#include "game/abilities/SkillObject.h"
+#include "game/abilities/skills/SkillObject.h"
 
 // A shot of ice, as FarAttack makes one: it flies ahead and destroys itself when its time is up, or, once it
 // has hit, when the splinters have fallen.

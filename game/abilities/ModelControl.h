@@ -2,7 +2,7 @@
 #include "engine/scene/Component.h"
 #include "game/abilities/ModelClips.h"
 #include "game/abilities/ParticleManager.h"
-#include "game/abilities/SkillInfo.h"
+#include "game/abilities/skills/SkillInfo.h"
 #include "game/core/Ids.h"
 #include <array>
 

@@ -5,7 +5,7 @@
 #include "game/enemies/EnemyBase.h"
 #include "game/run/GameConfig.h"
 #include "game/run/GameControl.h"
-#include "game/run/Player.h"
+#include "game/run/hero/Player.h"
 
 void MountControl::enabled() {
     bulletIndex = 0;

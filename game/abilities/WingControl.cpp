@@ -1,7 +1,7 @@
 #include "game/abilities/WingControl.h"
 #include "engine/scene/Description.h"
 #include "game/abilities/ModelControl.h"
-#include "game/run/Player.h"
+#include "game/run/hero/Player.h"
 #include "game/track/pickups/ItemsFactory.h"
 
 void WingControl::Initalization() {

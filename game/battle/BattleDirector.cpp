@@ -5,7 +5,7 @@
 #include "engine/scene/Node.h"
 #include "engine/widgets/Shake.h"
 #include "game/abilities/ModelControl.h"
-#include "game/abilities/PetControl.h"
+#include "game/abilities/pets/PetControl.h"
 #include "game/battle/BattlePlayer.h"
 #include "game/battle/PVEBoss.h"
 #include "game/battle/PVECameraFollow.h"

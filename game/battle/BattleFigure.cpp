@@ -2,7 +2,7 @@
 #include "engine/scene/Description.h"
 #include "engine/scene/Node.h"
 #include "game/abilities/ModelControl.h"
-#include "game/abilities/PetControl.h"
+#include "game/abilities/pets/PetControl.h"
 
 static void putBelow(Node& parent, Node& child) {
     child.setParent(parent);

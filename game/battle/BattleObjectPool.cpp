@@ -5,7 +5,7 @@
 #include "engine/scene/Node.h"
 #include "engine/scene/Routine.h"
 #include "engine/scene/Templates.h"
-#include "game/abilities/SkillControl.h"
+#include "game/abilities/skills/SkillControl.h"
 #include "game/battle/PVEBoss.h"
 #include "game/heroes/rules/RoleModelManager.h"
 

@@ -7,7 +7,7 @@
 #include "engine/scene/Stage.h"
 #include "engine/scene/Templates.h"
 #include "game/abilities/ModelControl.h"
-#include "game/abilities/PetControl.h"
+#include "game/abilities/pets/PetControl.h"
 #include "game/battle/BattlePlayer.h"
 #include "game/battle/PVEBoss.h"
 #include "game/battle/rules/BattleEvents.h"

@@ -6,7 +6,7 @@
 #include "engine/scene/Node.h"
 #include "engine/scene/Routine.h"
 #include "game/abilities/ModelControl.h"
-#include "game/abilities/PetControl.h"
+#include "game/abilities/pets/PetControl.h"
 #include "game/battle/BattleObjectPool.h"
 #include "game/battle/BattlePVEManager.h"
 #include "game/battle/rules/BattleEvents.h"

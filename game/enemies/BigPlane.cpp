@@ -7,7 +7,7 @@
 #include "game/run/Constants.h"
 #include "game/run/GameConfig.h"
 #include "game/run/GameControl.h"
-#include "game/run/Player.h"
+#include "game/run/hero/Player.h"
 #include "game/track/ObjectPool.h"
 #include "game/track/pickups/ItemsFactory.h"
 #include <array>

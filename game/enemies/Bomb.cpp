@@ -1,9 +1,9 @@
 #include "game/enemies/Bomb.h"
 #include "engine/scene/Description.h"
-#include "game/abilities/SkillManager.h"
+#include "game/abilities/skills/SkillManager.h"
 #include "game/run/AudioManager.h"
 #include "game/run/GameConfig.h"
-#include "game/run/Player.h"
+#include "game/run/hero/Player.h"
 
 void Bomb::EnemyReset() {
     playerTrans = &Player::self->node();

@@ -3,8 +3,8 @@
 #include "game/run/AudioManager.h"
 #include "game/run/GameConfig.h"
 #include "game/run/LevelManager.h"
-#include "game/run/Player.h"
-#include "game/run/PlayerAttribute.h"
+#include "game/run/hero/Player.h"
+#include "game/run/hero/PlayerAttribute.h"
 
 static constexpr int KIND = 2;
 

@@ -2,14 +2,14 @@
 #include "engine/scene/Description.h"
 #include "engine/world/Volume.h"
 #include "game/abilities/ModelControl.h"
-#include "game/abilities/SkillManager.h"
 #include "game/abilities/WingControl.h"
+#include "game/abilities/skills/SkillManager.h"
 #include "game/enemies/BombEnemy.h"
 #include "game/run/Constants.h"
 #include "game/run/FollowMan.h"
 #include "game/run/GameConfig.h"
 #include "game/run/LevelManager.h"
-#include "game/run/Player.h"
+#include "game/run/hero/Player.h"
 #include "game/track/pickups/ItemsFactory.h"
 
 void CollisionTrigger::kill(EnemyBase& enemy) {

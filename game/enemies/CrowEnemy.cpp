@@ -6,8 +6,8 @@
 #include "game/run/AudioManager.h"
 #include "game/run/GameConfig.h"
 #include "game/run/LevelManager.h"
-#include "game/run/Player.h"
 #include "game/run/cameras/smoothfollow.h"
+#include "game/run/hero/Player.h"
 #include "game/track/ObjectPool.h"
 #include <cmath>
 

@@ -6,7 +6,7 @@
 #include "game/run/Constants.h"
 #include "game/run/GameConfig.h"
 #include "game/run/LevelManager.h"
-#include "game/run/Player.h"
+#include "game/run/hero/Player.h"
 #include "game/track/ObjectPool.h"
 #include "game/track/RoadUtil.h"
 #include <algorithm>

@@ -1,7 +1,7 @@
 #include "game/enemies/FlyingEnemy.h"
 #include "engine/scene/Description.h"
 #include "game/abilities/WingControl.h"
-#include "game/run/Player.h"
+#include "game/run/hero/Player.h"
 #include "game/track/pickups/ItemsFactory.h"
 #include <cmath>
 

@@ -1,7 +1,7 @@
 #include "game/enemies/PlaneEnemy.h"
 #include "engine/scene/Description.h"
-#include "game/run/Player.h"
-#include "game/run/PlayerAttribute.h"
+#include "game/run/hero/Player.h"
+#include "game/run/hero/PlayerAttribute.h"
 
 static constexpr int KIND = 3;
 

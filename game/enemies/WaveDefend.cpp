@@ -1,8 +1,8 @@
 #include "game/enemies/WaveDefend.h"
 #include "engine/scene/Description.h"
 #include "game/run/GameConfig.h"
-#include "game/run/Player.h"
-#include "game/run/PlayerAttribute.h"
+#include "game/run/hero/Player.h"
+#include "game/run/hero/PlayerAttribute.h"
 
 void WaveDefend::created() { GameConfig::gameInterface->changeDefenseModelValue(0); }
 void WaveDefend::OnStart(Point from, float distance) {

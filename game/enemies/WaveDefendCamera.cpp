@@ -4,8 +4,8 @@
 #include "game/core/GameEventDispatcher.h"
 #include "game/core/GameEvents.h"
 #include "game/run/GameConfig.h"
-#include "game/run/Player.h"
 #include "game/run/cameras/smoothfollow.h"
+#include "game/run/hero/Player.h"
 
 void WaveDefendCamera::OnStart(CallBack_Void, CallBack_Void create, CallBack_Void stones) {
     isCameraMove = true;

@@ -3,7 +3,7 @@
 #include "game/core/AmbushEvent.h"
 #include "game/core/Ids.h"
 #include "game/run/LevelManager.h"
-#include "game/run/Player.h"
+#include "game/run/hero/Player.h"
 #include <utility>
 
 void AmbushPace::begin() {

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/run/PlayerPart.h"
+#include "game/run/hero/PlayerPart.h"
 
 // Gives the endless run's ambushes the reach and the pace that the levels' fights get from their table, and announces them.
 // It follows the hero's touch mode, so he has his own speed back however the ambush ends.

@@ -2,8 +2,8 @@
 #include "engine/base/Random.h"
 #include "engine/scene/Description.h"
 #include "game/abilities/ModelControl.h"
-#include "game/abilities/SkillManager.h"
-#include "game/run/Player.h"
+#include "game/abilities/skills/SkillManager.h"
+#include "game/run/hero/Player.h"
 #include "game/track/pickups/ItemsFactory.h"
 
 static constexpr int BEST_WEAPON = 3;

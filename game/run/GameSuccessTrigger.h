@@ -1,5 +1,5 @@
 #pragma once
-#include "game/run/PlayerPart.h"
+#include "game/run/hero/PlayerPart.h"
 
 // Who comes here has won.
 class GameSuccessTrigger : public PlayerPart {

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/run/PlayerPart.h"
+#include "game/run/hero/PlayerPart.h"
 
 // From here on the run is seen as zone `level` of the camera says.
 class LevelTrigger : public PlayerPart {

@@ -1,16 +1,16 @@
 #include "game/run/PlayerStopTrigger.h"
 #include "engine/base/Text.h"
 #include "engine/scene/Description.h"
-#include "game/abilities/SuperSkill.h"
+#include "game/abilities/skills/SuperSkill.h"
 #include "game/core/GameEvents.h"
 #include "game/enemies/DefendEnemyManager.h"
 #include "game/enemies/EnemyBase.h"
 #include "game/enemies/WaveDefend.h"
 #include "game/enemies/WaveDefendCamera.h"
 #include "game/run/LevelManager.h"
-#include "game/run/Player.h"
-#include "game/run/PlayerAttribute.h"
 #include "game/run/cameras/smoothfollow.h"
+#include "game/run/hero/Player.h"
+#include "game/run/hero/PlayerAttribute.h"
 
 static constexpr const char* LAST_STOP = "scene1_normal_defend3";
 

@@ -1,9 +1,9 @@
 #include "game/run/QuickStart.h"
 #include "engine/scene/Description.h"
 #include "game/core/GameDataManager.h"
-#include "game/run/Player.h"
 #include "game/run/StartManager.h"
 #include "game/run/cameras/smoothfollow.h"
+#include "game/run/hero/Player.h"
 
 void QuickStart::started() {
     Player& player = *Player::self;

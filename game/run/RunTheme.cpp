@@ -7,7 +7,7 @@
 #include "engine/sound/AudioSource.h"
 #include "game/core/GameDataManager.h"
 #include "game/run/LevelManager.h"
-#include "game/run/Player.h"
+#include "game/run/hero/Player.h"
 #include "game/track/RoadManager.h"
 
 static constexpr double WEATHER_HEIGHT = 30, WEATHER_AHEAD = 150;

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/run/PlayerPart.h"
+#include "game/run/hero/PlayerPart.h"
 
 // On what should run along with the hero on the middle of his way, as the objects of many skills do: it keeps its
 // distance ahead of him, and doesn't follow his lane changes.

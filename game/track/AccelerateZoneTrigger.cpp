@@ -4,8 +4,8 @@
 #include "game/abilities/WingControl.h"
 #include "game/run/AudioManager.h"
 #include "game/run/Constants.h"
-#include "game/run/Player.h"
-#include "game/run/PlayerAccelerate.h"
+#include "game/run/hero/Player.h"
+#include "game/run/hero/PlayerAccelerate.h"
 #include "game/track/chase/Chase.h"
 #include "game/track/pickups/ItemsFactory.h"
 

@@ -3,9 +3,9 @@
 #include "game/abilities/ModelControl.h"
 #include "game/run/GameConfig.h"
 #include "game/run/LevelManager.h"
-#include "game/run/Player.h"
-#include "game/run/PlayerAccelerate.h"
 #include "game/run/cameras/smoothfollow.h"
+#include "game/run/hero/Player.h"
+#include "game/run/hero/PlayerAccelerate.h"
 
 static void leadCamera(Vec3 offset) {
     if (smoothfollow::self)

@@ -7,7 +7,7 @@
 #include "game/abilities/WingControl.h"
 #include "game/run/AudioManager.h"
 #include "game/run/Constants.h"
-#include "game/run/Player.h"
+#include "game/run/hero/Player.h"
 #include "game/track/AirCross.h"
 #include "game/track/ObjectPool.h"
 #include "game/track/chase/Chase.h"

@@ -5,10 +5,10 @@
 #include "game/facade/UnsettledRun.h"
 #include "game/run/GameConfig.h"
 #include "game/run/LevelManager.h"
-#include "game/run/Player.h"
-#include "game/run/Scoll.h"
 #include "game/run/cameras/CameraRound.h"
 #include "game/run/cameras/smoothfollow.h"
+#include "game/run/hero/Player.h"
+#include "game/run/hero/Scoll.h"
 
 void ExitDoor::created() { GameEventDispatcher::addListener(this, &ExitDoor::OnWinEffect); }
 

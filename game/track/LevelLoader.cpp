@@ -13,7 +13,7 @@
 #include "game/run/FollowMan.h"
 #include "game/run/GameConfig.h"
 #include "game/run/LevelManager.h"
-#include "game/run/Player.h"
+#include "game/run/hero/Player.h"
 #include "game/track/ExtractObstruct.h"
 #include "game/track/MapRandom.h"
 #include "game/track/ObjectPool.h"

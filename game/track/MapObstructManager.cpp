@@ -1,8 +1,8 @@
 #include "game/track/MapObstructManager.h"
 #include "engine/scene/Description.h"
 #include "game/run/LevelManager.h"
-#include "game/run/Player.h"
 #include "game/run/Scale.h"
+#include "game/run/hero/Player.h"
 #include "game/track/FromRecord.h"
 #include "game/track/ObjectPool.h"
 

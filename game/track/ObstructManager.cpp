@@ -1,7 +1,7 @@
 #include "game/track/ObstructManager.h"
 #include "engine/scene/Description.h"
 #include "game/run/AudioManager.h"
-#include "game/run/Player.h"
+#include "game/run/hero/Player.h"
 #include "game/track/ObjectPool.h"
 
 static constexpr float RISE = 0.25f;                    // for each unit ahead

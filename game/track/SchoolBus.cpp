@@ -9,7 +9,7 @@
 #include "game/run/Constants.h"
 #include "game/run/GameConfig.h"
 #include "game/run/LevelManager.h"
-#include "game/run/Player.h"
+#include "game/run/hero/Player.h"
 #include "game/track/ObjectPool.h"
 
 static constexpr int PLAIN_HP = 10, UPGRADED_HP = 25;

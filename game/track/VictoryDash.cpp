@@ -1,8 +1,8 @@
 #include "game/track/VictoryDash.h"
 #include "engine/scene/Description.h"
 #include "game/run/LevelManager.h"
-#include "game/run/Player.h"
 #include "game/run/cameras/smoothfollow.h"
+#include "game/run/hero/Player.h"
 
 static constexpr float CAMERA_BACK = 12;                        // the camera trails less at this speed, and would lose his feet
 static constexpr float MOST_BRAKING = 0.7f, MOST_GAIN = 1.04f;  // factors of the pace on a spline, in one step

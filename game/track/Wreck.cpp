@@ -3,7 +3,7 @@
 #include "engine/draw/Model.h"
 #include "engine/scene/Description.h"
 #include "game/run/GameControl.h"
-#include "game/run/Player.h"
+#include "game/run/hero/Player.h"
 #include "game/track/ObjectPool.h"
 #include <utility>
 

@@ -6,7 +6,7 @@
 #include "game/boot/settings.h"
 #include "game/core/GameCore.h"
 #include "game/run/IGameInterface.h"
-#include "game/run/Player.h"
+#include "game/run/hero/Player.h"
 #include "game/track/pickups/Coins.h"
 #include "game/track/pickups/ItemsFactory.h"
 #include <benchmark/benchmark.h>

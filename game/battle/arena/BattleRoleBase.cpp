@@ -4,7 +4,7 @@
 #include "engine/scene/Description.h"
 #include "engine/scene/Node.h"
 #include "game/abilities/ModelControl.h"
-#include "game/abilities/PetControl.h"
+#include "game/abilities/pets/PetControl.h"
 
 void BattleRoleBase::created() {
     initPosition = node().worldPosition();

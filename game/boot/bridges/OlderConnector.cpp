@@ -3,8 +3,8 @@
 #include "game/core/GameDataManager.h"
 #include "game/older/Older.h"
 #include "game/older/progress/OlderSkills.h"
-#include "game/run/Player.h"
-#include "game/run/PlayerAttribute.h"
+#include "game/run/hero/Player.h"
+#include "game/run/hero/PlayerAttribute.h"
 #include "game/track/pickups/ItemType.h"
 
 static constexpr float BETWEEN_CASTS = 0.6f, SKILL_LASTS = 5;  // seconds

@@ -6,7 +6,7 @@
 #include "game/facade/UnsettledRun.h"
 #include "game/older/Older.h"
 #include "game/older/run/UIGameRun.h"
-#include "game/run/Player.h"
+#include "game/run/hero/Player.h"
 #include "game/run_screens/display/FingerTrail.h"
 
 static Ref<FingerTrail> trail() {

@@ -3,7 +3,7 @@
 #include "engine/base/Fault.h"
 #include "game/core/GameEvents.h"
 #include "game/run/GameConfig.h"
-#include "game/run/Player.h"
+#include "game/run/hero/Player.h"
 #include "game/run_screens/GameRunUI.h"
 #include "game/run_screens/display/DefenseModel.h"
 #include "game/run_screens/display/TaskInfo.h"

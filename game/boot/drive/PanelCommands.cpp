@@ -11,7 +11,7 @@
 #include "game/older/run/UIgameEffect.h"
 #include "game/prompts/NoteUpgradeUI.h"
 #include "game/run/IGameInterface.h"
-#include "game/run/Player.h"
+#include "game/run/hero/Player.h"
 #include "game/ui/UIManager.h"
 #include <memory>
 

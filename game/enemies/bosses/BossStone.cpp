@@ -3,7 +3,7 @@
 #include "engine/scene/Description.h"
 #include "game/enemies/bosses/ClipCues.h"
 #include "game/run/AudioManager.h"
-#include "game/run/Player.h"
+#include "game/run/hero/Player.h"
 #include <utility>
 
 static constexpr int SOUND_THROWN = 25, SOUND_BROKEN = 6;

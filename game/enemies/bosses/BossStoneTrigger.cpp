@@ -3,7 +3,7 @@
 #include "engine/world/Volume.h"
 #include "game/enemies/bosses/BossStone.h"
 #include "game/run/Constants.h"
-#include "game/run/Player.h"
+#include "game/run/hero/Player.h"
 #include "game/track/SchoolBus.h"
 
 void BossStoneTrigger::volumeEntered(Volume& other) {

@@ -9,9 +9,9 @@
 #include "game/run/AudioManager.h"
 #include "game/run/GameConfig.h"
 #include "game/run/LevelAttribute.h"
-#include "game/run/Player.h"
-#include "game/run/PlayerAttribute.h"
 #include "game/run/cameras/smoothfollow.h"
+#include "game/run/hero/Player.h"
+#include "game/run/hero/PlayerAttribute.h"
 #include <utility>
 
 static constexpr int SOUND_LANDS = 24, SOUND_DIES = 26, SOUND_ROARS = 27;

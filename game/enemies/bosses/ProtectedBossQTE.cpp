@@ -9,8 +9,8 @@
 #include "game/run/AudioManager.h"
 #include "game/run/GameConfig.h"
 #include "game/run/LevelAttribute.h"
-#include "game/run/Player.h"
-#include "game/run/PlayerAttribute.h"
+#include "game/run/hero/Player.h"
+#include "game/run/hero/PlayerAttribute.h"
 #include "game/track/ObjectPool.h"
 #include "game/track/SchoolBus.h"
 #include <utility>

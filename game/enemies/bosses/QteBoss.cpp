@@ -3,13 +3,13 @@
 #include "engine/draw/ClipPlayer.h"
 #include "engine/scene/Description.h"
 #include "game/abilities/ModelControl.h"
-#include "game/abilities/SkillManager.h"
-#include "game/abilities/SuperSkill.h"
+#include "game/abilities/skills/SkillManager.h"
+#include "game/abilities/skills/SuperSkill.h"
 #include "game/core/GameEventDispatcher.h"
 #include "game/core/GameEvents.h"
 #include "game/run/GameConfig.h"
-#include "game/run/Player.h"
 #include "game/run/cameras/smoothfollow.h"
+#include "game/run/hero/Player.h"
 #include <utility>
 
 void QteBoss::created() { GameEventDispatcher::addListener(this, &QteBoss::OnQteResult); }

@@ -9,9 +9,9 @@
 #include "game/run/GameConfig.h"
 #include "game/run/LevelManager.h"
 #include "game/run/LevelTable.h"
-#include "game/run/Player.h"
-#include "game/run/PlayerAttribute.h"
 #include "game/run/cameras/smoothfollow.h"
+#include "game/run/hero/Player.h"
+#include "game/run/hero/PlayerAttribute.h"
 #include "game/track/SideValue.h"
 #include <algorithm>
 #include <utility>

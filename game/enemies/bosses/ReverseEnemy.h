@@ -1,6 +1,6 @@
 #pragma once
 #include "game/enemies/bosses/RunBoss.h"
-#include "game/run/PlayerShift.h"
+#include "game/run/hero/PlayerShift.h"
 
 class ClipPlayer;
 

@@ -4,10 +4,10 @@
 #include "engine/draw/Model.h"
 #include "engine/scene/Description.h"
 #include "engine/sound/AudioSource.h"
-#include "game/abilities/SkillManager.h"
+#include "game/abilities/skills/SkillManager.h"
 #include "game/run/GameConfig.h"
-#include "game/run/Player.h"
 #include "game/run/cameras/smoothfollow.h"
+#include "game/run/hero/Player.h"
 
 static constexpr float FLASH_TIME = 0.2f, FLASH_STRENGTH = 0.7f;
 

@@ -4,8 +4,8 @@
 #include "engine/scene/Description.h"
 #include "game/abilities/ModelControl.h"
 #include "game/run/GameConfig.h"
-#include "game/run/Player.h"
 #include "game/run/cameras/LookAtTarget.h"
+#include "game/run/hero/Player.h"
 
 static constexpr float STAGE_AHEAD = 90;  // of where the hero starts
 

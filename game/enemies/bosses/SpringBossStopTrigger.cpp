@@ -2,8 +2,8 @@
 #include "engine/scene/Description.h"
 #include "game/enemies/bosses/SpringBoss.h"
 #include "game/run/LevelManager.h"
-#include "game/run/Player.h"
 #include "game/run/cameras/smoothfollow.h"
+#include "game/run/hero/Player.h"
 #include <utility>
 
 void SpringBossStopTrigger::volumeEntered(Volume&) {

@@ -3,7 +3,7 @@
 #include "engine/scene/Layers.h"
 #include "engine/scene/Stage.h"
 #include "engine/world/Volume.h"
-#include "game/run/Player.h"
+#include "game/run/hero/Player.h"
 
 bool Swiped::strikeNearest() {
     const int layer = Layers::named("Jump");

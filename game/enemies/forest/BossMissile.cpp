@@ -7,8 +7,8 @@
 #include "game/enemies/forest/StoneBoss.h"
 #include "game/enemies/forest/TargetArea.h"
 #include "game/run/GameConfig.h"
-#include "game/run/Player.h"
-#include "game/run/PlayerAttribute.h"
+#include "game/run/hero/Player.h"
+#include "game/run/hero/PlayerAttribute.h"
 #include "game/track/ObjectPool.h"
 #include <utility>
 

@@ -4,7 +4,7 @@
 #include "engine/scene/Description.h"
 #include "game/enemies/bosses/ClipCues.h"
 #include "game/run/AudioManager.h"
-#include "game/run/Player.h"
+#include "game/run/hero/Player.h"
 #include <algorithm>
 
 static constexpr int MOST_DRAWS = 50;

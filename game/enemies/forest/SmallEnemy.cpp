@@ -6,8 +6,8 @@
 #include "game/enemies/EnemyRunState.h"
 #include "game/enemies/forest/TargetArea.h"
 #include "game/run/GameConfig.h"
-#include "game/run/Player.h"
-#include "game/run/PlayerAttribute.h"
+#include "game/run/hero/Player.h"
+#include "game/run/hero/PlayerAttribute.h"
 #include <utility>
 
 static constexpr int HURTS_DOUBLE = 6;  // from this enemy level on

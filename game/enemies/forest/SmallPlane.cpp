@@ -5,7 +5,7 @@
 #include "game/enemies/bosses/ClipCues.h"
 #include "game/enemies/forest/StoneBoss.h"
 #include "game/enemies/forest/TargetArea.h"
-#include "game/run/Player.h"
+#include "game/run/hero/Player.h"
 
 static constexpr float SLOWER = 2;
 

@@ -7,7 +7,7 @@
 #include "game/enemies/forest/SmallPlane.h"
 #include "game/run/GameConfig.h"
 #include "game/run/GameControl.h"
-#include "game/run/Player.h"
+#include "game/run/hero/Player.h"
 #include "game/track/ObjectPool.h"
 #include <algorithm>
 #include <utility>

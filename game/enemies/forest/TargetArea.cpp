@@ -1,7 +1,7 @@
 #include "game/enemies/forest/TargetArea.h"
 #include "engine/base/Random.h"
 #include "engine/world/Volume.h"
-#include "game/run/Player.h"
+#include "game/run/hero/Player.h"
 
 TargetArea::TargetArea() {
     const Node& target = *Player::self->bossTarget;

@@ -10,8 +10,8 @@
 #include "game/enemies/spawned/EnemyParticleDead.h"
 #include "game/run/GameConfig.h"
 #include "game/run/GameControl.h"
-#include "game/run/Player.h"
-#include "game/run/PlayerAttribute.h"
+#include "game/run/hero/Player.h"
+#include "game/run/hero/PlayerAttribute.h"
 #include "game/track/ObjectPool.h"
 #include <utility>
 

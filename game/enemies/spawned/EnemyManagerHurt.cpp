@@ -3,14 +3,14 @@
 #include "engine/scene/Stage.h"
 #include "engine/world/Volume.h"
 #include "game/abilities/ModelControl.h"
-#include "game/abilities/SkillManager.h"
+#include "game/abilities/skills/SkillManager.h"
 #include "game/enemies/EnemyRunState.h"
 #include "game/enemies/spawned/Enemy.h"
 #include "game/enemies/spawned/EnemyManager.h"
 #include "game/run/GameConfig.h"
-#include "game/run/Player.h"
-#include "game/run/PlayerAttribute.h"
 #include "game/run/cameras/smoothfollow.h"
+#include "game/run/hero/Player.h"
+#include "game/run/hero/PlayerAttribute.h"
 #include <utility>
 
 // Blows to and from a spawn-point enemy, its death, and the jump attack.

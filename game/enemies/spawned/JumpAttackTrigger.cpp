@@ -4,7 +4,7 @@
 #include "game/enemies/spawned/Enemy.h"
 #include "game/enemies/spawned/EnemyManager.h"
 #include "game/run/Constants.h"
-#include "game/run/Player.h"
+#include "game/run/hero/Player.h"
 
 void JumpAttackTrigger::volumeEntered(Volume& other) {
     const Ref<EnemyManager> manager = node().componentAbove<Enemy>()->manager;

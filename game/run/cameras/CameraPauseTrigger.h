@@ -1,5 +1,5 @@
 #pragma once
-#include "game/run/PlayerPart.h"
+#include "game/run/hero/PlayerPart.h"
 
 // Here the camera stays behind, until the next run or revival.
 class CameraPauseTrigger : public PlayerPart {

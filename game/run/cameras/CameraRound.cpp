@@ -5,12 +5,12 @@
 #include "engine/sound/AudioSource.h"
 #include "engine/world/SplinePath.h"
 #include "game/abilities/ModelControl.h"
-#include "game/abilities/PetControl.h"
+#include "game/abilities/pets/PetControl.h"
 #include "game/core/GameEvents.h"
 #include "game/run/GameConfig.h"
 #include "game/run/LevelManager.h"
-#include "game/run/Player.h"
 #include "game/run/cameras/smoothfollow.h"
+#include "game/run/hero/Player.h"
 
 float CameraRound::getDistance() const { return Player::self->m_winSpeed * Player::self->playTime * controller->duration; }
 

@@ -1,8 +1,8 @@
 #include "game/run/cameras/OpeningCamera.h"
 #include "engine/draw/Camera.h"
 #include "engine/scene/Description.h"
-#include "game/run/Player.h"
 #include "game/run/cameras/smoothfollow.h"
+#include "game/run/hero/Player.h"
 
 float OpeningCamera::share() const {
     const float t = clamp((time - leaves) / (arrives - leaves), 0.0f, 1.0f);

@@ -6,8 +6,8 @@
 #include "game/abilities/ModelControl.h"
 #include "game/core/GameEvents.h"
 #include "game/enemies/EnemySquare.h"
-#include "game/run/Player.h"
 #include "game/run/cameras/smoothfollow.h"
+#include "game/run/hero/Player.h"
 #include "game/track/ObjectPool.h"
 
 void SkillCamera::SetSkillEvent(int animationId, CallBack_Void callback, bool forWeapon, int skill) {

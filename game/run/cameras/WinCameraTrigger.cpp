@@ -1,7 +1,7 @@
 #include "game/run/cameras/WinCameraTrigger.h"
 #include "engine/scene/Description.h"
-#include "game/run/Scoll.h"
 #include "game/run/cameras/smoothfollow.h"
+#include "game/run/hero/Scoll.h"
 
 void WinCameraTrigger::volumeEntered(Volume&) {
     Scoll::self->isGameTouchClosed = true;

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/run/PlayerPart.h"
+#include "game/run/hero/PlayerPart.h"
 
 // Here the camera begins to circle the hero, who runs on by himself.
 class WinCameraTrigger : public PlayerPart {

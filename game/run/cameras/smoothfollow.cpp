@@ -3,11 +3,11 @@
 #include "engine/draw/Haze.h"
 #include "engine/draw/Model.h"
 #include "engine/scene/Description.h"
-#include "game/abilities/SkillManager.h"
-#include "game/abilities/SuperSkill.h"
+#include "game/abilities/skills/SkillManager.h"
+#include "game/abilities/skills/SuperSkill.h"
 #include "game/run/LevelManager.h"
-#include "game/run/Player.h"
 #include "game/run/cameras/CameraRound.h"
+#include "game/run/hero/Player.h"
 #include "game/track/RoadManager.h"
 
 static constexpr float OFFSET_RATE = 5;   // share of the way to the wanted offsets, a second

@@ -1,7 +1,7 @@
 #include "game/run/lessons/GuideSign.h"
 #include "engine/base/Logging.h"
 #include "engine/scene/Description.h"
-#include "game/run/Player.h"
+#include "game/run/hero/Player.h"
 #include <cmath>
 
 static constexpr float SLOWEST = 1;  // units a second: a sign that leads less to the side puts him on his lane at once

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/run/PlayerPart.h"
+#include "game/run/hero/PlayerPart.h"
 
 // Leads the hero to a side lane, as a signpost on the road tells. He stands still and his lanes are
 // locked until he is there.

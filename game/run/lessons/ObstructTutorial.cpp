@@ -1,6 +1,6 @@
 #include "game/run/lessons/ObstructTutorial.h"
 #include "engine/scene/Description.h"
-#include "game/run/Player.h"
+#include "game/run/hero/Player.h"
 #include "game/track/RoadManager.h"
 
 bool ObstructTutorial::IsCurrentType(int moves) const { return !RoadManager::self->isPlayerProtect || (curType & moves); }

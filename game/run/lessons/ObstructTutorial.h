@@ -1,5 +1,5 @@
 #pragma once
-#include "game/run/PlayerPart.h"
+#include "game/run/hero/PlayerPart.h"
 
 // The stop at a teaching spot: the hero slows down and waits, and only the move that is taught works.
 class ObstructTutorial : public PlayerPart {

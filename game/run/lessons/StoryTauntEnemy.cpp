@@ -1,7 +1,7 @@
 #include "game/run/lessons/StoryTauntEnemy.h"
 #include "engine/scene/Description.h"
 #include "game/abilities/ModelControl.h"
-#include "game/run/Player.h"
+#include "game/run/hero/Player.h"
 
 void StoryTauntEnemy::Reset() {
     node().setActive(true);

@@ -1,7 +1,7 @@
 #include "game/run/lessons/StoryTauntTrigger.h"
 #include "engine/scene/Description.h"
 #include "game/enemies/bosses/BossManager.h"
-#include "game/run/Player.h"
+#include "game/run/hero/Player.h"
 #include "game/run/lessons/StoryTauntEnemy.h"
 
 Ref<StoryTauntEnemy> StoryTauntTrigger::enemy() {

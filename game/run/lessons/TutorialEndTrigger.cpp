@@ -1,8 +1,8 @@
 #include "game/run/lessons/TutorialEndTrigger.h"
 #include "engine/scene/Description.h"
 #include "game/run/GameConfig.h"
-#include "game/run/Player.h"
-#include "game/run/PlayerAttribute.h"
+#include "game/run/hero/Player.h"
+#include "game/run/hero/PlayerAttribute.h"
 #include "game/track/RoadManager.h"
 
 void TutorialEndTrigger::volumeEntered(Volume&) {

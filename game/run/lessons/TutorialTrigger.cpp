@@ -2,7 +2,7 @@
 #include "engine/scene/Description.h"
 #include "engine/world/Volume.h"
 #include "game/run/Constants.h"
-#include "game/run/Player.h"
+#include "game/run/hero/Player.h"
 
 void TutorialTrigger::volumeEntered(Volume& other) {
     if (other.node().name == Constants::NAME_PLAYER)

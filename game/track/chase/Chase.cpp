@@ -4,8 +4,8 @@
 #include "engine/scene/Description.h"
 #include "engine/world/CharacterController.h"
 #include "game/run/GameConfig.h"
-#include "game/run/Player.h"
-#include "game/run/PlayerAttribute.h"
+#include "game/run/hero/Player.h"
+#include "game/run/hero/PlayerAttribute.h"
 #include "game/track/pickups/ItemsFactory.h"
 #include <cmath>
 #include <utility>

@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/scene/Component.h"
-#include "game/run/PlayerShift.h"
+#include "game/run/hero/PlayerShift.h"
 #include "game/track/chase/AirCrossChase.h"
 #include "game/track/chase/ChaseAccelerate.h"
 

@@ -1,5 +1,5 @@
 #include "game/track/chase/ChaseAccelerate.h"
-#include "game/run/Player.h"
+#include "game/run/hero/Player.h"
 
 void ChaseAccelerate::SetAttribute(float maxMutiple, float accelerate, float duration) {
     if (!speedUp.running())

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/run/SpeedUp.h"
+#include "game/run/hero/SpeedUp.h"
 
 // The thief's speed-up, which rises, holds and falls like the hero's.
 class ChaseAccelerate {

@@ -2,7 +2,7 @@
 #include "engine/scene/Description.h"
 #include "engine/world/Volume.h"
 #include "game/run/Constants.h"
-#include "game/run/Player.h"
+#include "game/run/hero/Player.h"
 
 Ref<Node> DeadTrigger::GetObstructObject() const {
     const Ref<Node> obstacle = node().parent(), group = obstacle ? obstacle->parent() : nullptr;

@@ -1,6 +1,6 @@
 #include "game/track/contact/FallTrigger.h"
 #include "engine/scene/Description.h"
-#include "game/run/Player.h"
+#include "game/run/hero/Player.h"
 
 void FallTrigger::volumeEntered(Volume&) {
     if (!heroStepsOver())

@@ -1,6 +1,6 @@
 #include "game/track/contact/HurtTrigger.h"
 #include "engine/scene/Description.h"
-#include "game/run/Player.h"
+#include "game/run/hero/Player.h"
 
 void HurtTrigger::volumeEntered(Volume&) {
     if (Player::self->m_playerState != PlayerState::dead)

@@ -1,6 +1,6 @@
 #include "game/track/contact/RecycleTrigger.h"
 #include "engine/scene/Description.h"
-#include "game/run/Player.h"
+#include "game/run/hero/Player.h"
 #include "game/track/ObjectPool.h"
 
 void RecycleTrigger::taken() { Player::self->StartBigStarEffect(); }

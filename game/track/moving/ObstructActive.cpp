@@ -4,7 +4,7 @@
 #include "engine/scene/Description.h"
 #include "engine/sound/AudioSource.h"
 #include "game/run/GameConfig.h"
-#include "game/run/Player.h"
+#include "game/run/hero/Player.h"
 #include "game/track/ObjectPool.h"
 
 static constexpr float SAME_WAY = 0.99f;  // cosine of the angle between two ways

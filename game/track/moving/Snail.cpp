@@ -5,7 +5,7 @@
 #include "game/run/AudioManager.h"
 #include "game/run/Constants.h"
 #include "game/run/GameConfig.h"
-#include "game/run/Player.h"
+#include "game/run/hero/Player.h"
 #include "game/track/ObjectPool.h"
 #include <cmath>
 #include <numbers>

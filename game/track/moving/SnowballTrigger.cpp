@@ -3,7 +3,7 @@
 #include "engine/world/Volume.h"
 #include "game/run/Constants.h"
 #include "game/run/GameConfig.h"
-#include "game/run/Player.h"
+#include "game/run/hero/Player.h"
 #include "game/track/ObjectPool.h"
 
 void SnowballTrigger::volumeEntered(Volume& other) {

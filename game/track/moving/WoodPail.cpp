@@ -3,7 +3,7 @@
 #include "engine/scene/Description.h"
 #include "game/run/AudioManager.h"
 #include "game/run/GameConfig.h"
-#include "game/run/Player.h"
+#include "game/run/hero/Player.h"
 
 void WoodPail::PlayParticle(Node& effect) {
     effect.setActive(true);

@@ -1,6 +1,6 @@
 #include "game/track/pickups/ChangeItemTrigger.h"
 #include "engine/scene/Description.h"
-#include "game/abilities/SkillInfo.h"
+#include "game/abilities/skills/SkillInfo.h"
 #include "game/track/ObjectPool.h"
 
 void ChangeItemTrigger::taken() {

@@ -3,7 +3,7 @@
 #include "engine/scene/Description.h"
 #include "engine/world/SplinePath.h"
 #include "game/run/GameControl.h"
-#include "game/run/Player.h"
+#include "game/run/hero/Player.h"
 #include "game/track/ObjectPool.h"
 #include "game/track/RoadData.h"
 #include "game/track/pickups/Coins.h"

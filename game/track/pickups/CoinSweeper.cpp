@@ -1,9 +1,9 @@
 #include "game/track/pickups/CoinSweeper.h"
 #include "engine/scene/Description.h"
 #include "engine/world/Volume.h"
-#include "game/abilities/SkillManager.h"
+#include "game/abilities/skills/SkillManager.h"
 #include "game/run/Constants.h"
-#include "game/run/Player.h"
+#include "game/run/hero/Player.h"
 #include "game/track/pickups/Coins.h"
 
 bool CoinSweeper::sweeps(const Node& collider) {

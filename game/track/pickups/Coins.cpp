@@ -5,8 +5,8 @@
 #include "engine/sound/AudioSource.h"
 #include "engine/world/CharacterController.h"
 #include "game/run/GameConfig.h"
-#include "game/run/Player.h"
-#include "game/run/PlayerAttribute.h"
+#include "game/run/hero/Player.h"
+#include "game/run/hero/PlayerAttribute.h"
 #include "game/track/pickups/ItemsFactory.h"
 #include <algorithm>
 

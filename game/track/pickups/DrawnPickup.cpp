@@ -1,7 +1,7 @@
 #include "game/track/pickups/DrawnPickup.h"
 #include "engine/scene/Description.h"
 #include "game/run/GameConfig.h"
-#include "game/run/Player.h"
+#include "game/run/hero/Player.h"
 
 void DrawnPickup::enabled() { flight.lie(node().worldPosition()); }
 void DrawnPickup::fixedStep(float dt) {

@@ -1,7 +1,7 @@
 #include "game/track/pickups/HeartTrigger.h"
 #include "engine/scene/Description.h"
-#include "game/run/Player.h"
-#include "game/run/PlayerBloodManager.h"
+#include "game/run/hero/Player.h"
+#include "game/run/hero/PlayerBloodManager.h"
 
 void HeartTrigger::taken() {
     if (const Ref<PlayerBloodManager> heal = Player::self->node().componentBelow<PlayerBloodManager>())

@@ -1,7 +1,7 @@
 #include "game/track/pickups/Item02Trigger.h"
 #include "engine/scene/Description.h"
-#include "game/run/Player.h"
-#include "game/run/PlayerAttribute.h"
+#include "game/run/hero/Player.h"
+#include "game/run/hero/PlayerAttribute.h"
 
 static constexpr float ENERGY = 20;
 

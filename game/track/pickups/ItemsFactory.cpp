@@ -1,14 +1,14 @@
 #include "game/track/pickups/ItemsFactory.h"
 #include "engine/scene/Description.h"
 #include "game/abilities/ModelControl.h"
-#include "game/abilities/SuperSkill.h"
 #include "game/abilities/WingControl.h"
+#include "game/abilities/skills/SuperSkill.h"
 #include "game/core/GameDataManager.h"
 #include "game/enemies/bosses/SpringBoss.h"
 #include "game/run/GameConfig.h"
 #include "game/run/LevelManager.h"
-#include "game/run/Player.h"
 #include "game/run/cameras/ScreenShake.h"
+#include "game/run/hero/Player.h"
 #include <algorithm>
 
 Ref<ItemsFactory> ItemsFactory::factory;

@@ -1,8 +1,8 @@
 #include "game/track/pickups/MissItem.h"
 #include "engine/scene/Description.h"
 #include "game/run/GameConfig.h"
-#include "game/run/Player.h"
-#include "game/run/PlayerAttribute.h"
+#include "game/run/hero/Player.h"
+#include "game/run/hero/PlayerAttribute.h"
 
 void MissItem::frameStep(float) {
     if (!GameConfig::IsMissPlayer(node().worldPosition()))

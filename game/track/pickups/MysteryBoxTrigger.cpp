@@ -4,8 +4,8 @@
 #include "game/core/PlayerUtils.h"
 #include "game/run/Constants.h"
 #include "game/run/GameConfig.h"
-#include "game/run/Player.h"
-#include "game/run/PlayerAttribute.h"
+#include "game/run/hero/Player.h"
+#include "game/run/hero/PlayerAttribute.h"
 #include "game/track/Pooled.h"
 #include "game/track/pickups/Coins.h"
 

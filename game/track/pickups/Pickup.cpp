@@ -2,7 +2,7 @@
 #include "engine/scene/Description.h"
 #include "engine/world/Volume.h"
 #include "game/run/AudioManager.h"
-#include "game/run/Player.h"
+#include "game/run/hero/Player.h"
 
 void Pickup::volumeEntered(Volume& other) {
     if (Player::self->isRestart || !isFor(other.node()))

@@ -3,7 +3,7 @@
 #include "engine/scene/Description.h"
 #include "engine/scene/Stage.h"
 #include "game/abilities/WingControl.h"
-#include "game/run/Player.h"
+#include "game/run/hero/Player.h"
 #include "game/track/pickups/ItemsFactory.h"
 #include <cmath>
 

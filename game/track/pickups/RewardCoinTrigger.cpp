@@ -1,10 +1,10 @@
 #include "game/track/pickups/RewardCoinTrigger.h"
 #include "engine/scene/Description.h"
-#include "game/abilities/PetCoinManager.h"
-#include "game/abilities/SkillPetCoin.h"
+#include "game/abilities/pets/PetCoinManager.h"
+#include "game/abilities/pets/SkillPetCoin.h"
 #include "game/run/Constants.h"
 #include "game/run/GameControl.h"
-#include "game/run/Player.h"
+#include "game/run/hero/Player.h"
 #include "game/track/ObjectPool.h"
 
 bool RewardCoinTrigger::isFor(const Node& collider) const { return collider.tag == Constants::TAG_PLAYERCOLLIDER; }

@@ -1,7 +1,7 @@
 #include "game/track/records/Christmas.h"
 #include "engine/base/Text.h"
 #include "engine/scene/Description.h"
-#include "game/run/Player.h"
+#include "game/run/hero/Player.h"
 #include "game/track/ObjectPool.h"
 #include "game/track/records/SavedTriple.h"
 

@@ -4,7 +4,7 @@
 #include "game/abilities/ModelControl.h"
 #include "game/run/Constants.h"
 #include "game/run/GameConfig.h"
-#include "game/run/Player.h"
+#include "game/run/hero/Player.h"
 #include "game/track/pickups/ItemsFactory.h"
 
 bool TrapTrigger::spares() const {

@@ -1,9 +1,9 @@
 #include "game/track/zones/CanHitTrigger.h"
 #include "engine/scene/Description.h"
 #include "engine/world/SplinePath.h"
-#include "game/abilities/SkillManager.h"
-#include "game/run/Player.h"
+#include "game/abilities/skills/SkillManager.h"
 #include "game/run/cameras/smoothfollow.h"
+#include "game/run/hero/Player.h"
 #include "game/track/ObjectPool.h"
 #include "game/track/SchoolBus.h"
 

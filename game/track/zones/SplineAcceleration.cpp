@@ -1,6 +1,6 @@
 #include "game/track/zones/SplineAcceleration.h"
 #include "engine/scene/Description.h"
-#include "game/run/Player.h"
+#include "game/run/hero/Player.h"
 
 void SplineAcceleration::volumeEntered(Volume&) {
     Player::self->naviAcceleration = acceleration;

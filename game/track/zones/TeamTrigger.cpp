@@ -3,7 +3,7 @@
 #include "engine/scene/Routine.h"
 #include "engine/scene/Stage.h"
 #include "game/run/GameControl.h"
-#include "game/run/Player.h"
+#include "game/run/hero/Player.h"
 
 void TeamTrigger::Active() {
     if (heroTeam[0])

@@ -5,7 +5,7 @@
 #include "game/abilities/AudioControl.h"
 #include "game/abilities/ModelControlArray.h"
 #include "game/abilities/ModelControlData.h"
-#include "game/abilities/SkillControlArray.h"
+#include "game/abilities/skills/SkillControlArray.h"
 #include "game/run/AudioManager.h"
 #include "game/run/LevelManager.h"
 #include "game/track/ObjectPool.h"

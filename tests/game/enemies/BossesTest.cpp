@@ -1,7 +1,7 @@
 #include "engine/draw/Camera.h"
 #include "engine/draw/ClipPlayer.h"
 #include "game/abilities/ModelControl.h"
-#include "game/abilities/PetControl.h"
+#include "game/abilities/pets/PetControl.h"
 #include "game/enemies/bosses/Parabola.h"
 #include "game/enemies/bosses/ProtectedBoss.h"
 #include "game/enemies/bosses/ProtectedBossQTE.h"

@@ -4,7 +4,7 @@
 #include "game/run/Constants.h"
 #include "game/run/EnemyLoot.h"
 #include "game/run/GameControl.h"
-#include "game/run/PlayerBloodManager.h"
+#include "game/run/hero/PlayerBloodManager.h"
 #include "game/track/pickups/ItemsFactory.h"
 #include "tests/game/run/RunFixture.h"
 #include <doctest/doctest.h>

@@ -1,4 +1,4 @@
-#include "game/run/PlayerAttribute.h"
+#include "game/run/hero/PlayerAttribute.h"
 #include "game/track/pickups/ItemsFactory.h"
 #include "tests/game/run/LevelFixture.h"
 

@@ -6,8 +6,8 @@
 #include "game/heroes/rules/HeroRules.h"
 #include "game/pets/rules/PetRules.h"
 #include "game/run/IGameInterface.h"
-#include "game/run/Player.h"
-#include "game/run/PlayerAttribute.h"
+#include "game/run/hero/Player.h"
+#include "game/run/hero/PlayerAttribute.h"
 #include "tests/game/GameFixture.h"
 #include <functional>
 

@@ -1,4 +1,4 @@
-#include "game/run/Scoll.h"
+#include "game/run/hero/Scoll.h"
 #include "game/track/RoadManager.h"
 #include "tests/game/run/LevelFixture.h"
 

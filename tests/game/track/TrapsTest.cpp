@@ -1,7 +1,7 @@
 #include "engine/draw/Model.h"
 #include "game/abilities/ModelControl.h"
 #include "game/abilities/WingControl.h"
-#include "game/run/PlayerLife.h"
+#include "game/run/hero/PlayerLife.h"
 #include "game/track/pickups/ItemsFactory.h"
 #include "game/track/traps/Trap01Trigger.h"
 #include "game/track/traps/TrapUtil.h"

@@ -1,4 +1,0 @@
-#include "game/abilities/SkillPetChange.h"
-#include "engine/scene/Description.h"
-
-void SkillPetChange::describe(Description<SkillPetChange>& d) { FIELDS(d, giant, duration); }

@@ -1,0 +1,13 @@
+#pragma once
+#include "engine/scene/Component.h"
+#include "game/abilities/skills/SkillInfo.h"
+
+// On the hero: the mammoth's skill, which makes a giant of him who may still change lanes.
+class SkillPetChange : public Component {
+public:
+    SkillInfo giant;
+    float duration = 3;  // seconds, where he sets out from a stop and returns to it
+
+    void OnStart(float seconds) { giant.OnStart(seconds); }
+    static void describe(Description<SkillPetChange>& d);
+};

@@ -1,0 +1,65 @@
+#include "game/abilities/pets/SkillPetCoin.h"
+#include "engine/scene/Description.h"
+#include "game/abilities/BattleScene.h"
+#include "game/abilities/pets/PetCoinManager.h"
+#include "game/abilities/pets/PetCoinTrigger.h"
+#include "game/run/GameConfig.h"
+#include "game/run/hero/Player.h"
+#include "game/track/ObjectPool.h"
+#include "game/track/pickups/Coins.h"
+
+static constexpr Vec3 ABOVE_TARGET{0, 5, 0};
+
+void SkillPetCoin::enabled() {
+    index = 0;
+    origin = target = node().worldPosition();
+    GameConfig::PlayParticle(&node());
+}
+
+void SkillPetCoin::fixedStep(float dt) {
+    if (paused())
+        return;
+    const Ref<Player> hero = Player::self;
+    node().moveToWorld(node().worldPosition() + node().ahead() * stride(moveSpeed, dt));
+    while (index < row) {
+        const Point from = hero && index == 0 ? hero->node().worldPosition() : origin;
+        if (dot(node().ahead(), node().worldPosition() - from) <= distanceToPlayer + verticalInterval * float(index))
+            return;
+        layRow();
+    }
+    if (hero)
+        hero->petCoinManager->RemoveRewardObject(node());
+    if (isNeedRecycle || !hero)
+        Recycle();
+    else
+        node().setActive(false);
+}
+
+void SkillPetCoin::layRow() {
+    if (const Ref<Player> hero = Player::self; index == 0 && hero) {
+        const Point checkpoint = hero->GetEndPosition();
+        origin = {checkpoint.x, checkpoint.y + Scale::COIN_CENTRE, hero->node().worldPosition().z};
+        coins = Coins::self->newRow();
+        hero->petCoinManager->AddPetCoin(coins);
+    } else if (index == 0)
+        origin = node().worldPosition();
+    const Vec3 ahead = node().ahead() * (distanceToPlayer + verticalInterval * float(index));
+    for (int i = 0; i < column; ++i)
+        layCoin(origin + (ahead + node().right() * (levelInterval * (float(i) - float(column - 1) / 2))));
+    ++index;
+}
+
+void SkillPetCoin::layCoin(Point place) {
+    if (Player::self)
+        return Coins::self->lay(coins, place, coinDistance);
+    const Ref<Node> coin = BattleScene::current().getObject("pet_coin");
+    if (!coin)
+        return;
+    coin->setWorldPosition(place);
+    coin->component<PetCoinTrigger>()->SetTarget(target + ABOVE_TARGET);
+    coin->setActive(true);
+}
+
+void SkillPetCoin::describe(Description<SkillPetCoin>& d) {
+    FIELDS(d, moveSpeed, row, column, levelInterval, verticalInterval, distanceToPlayer, coinDistance, offset_z);
+}

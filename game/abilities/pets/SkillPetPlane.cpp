@@ -1,0 +1,37 @@
+#include "game/abilities/pets/SkillPetPlane.h"
+#include "engine/scene/Description.h"
+#include "game/run/GameConfig.h"
+#include "game/run/hero/Player.h"
+#include <cmath>
+
+void SkillPetPlane::enabled() {
+    initPosition = node().worldPosition() + Vec3{0, height, Player::self ? activeDis : 0};
+    state = Player::self || node().ahead().z >= 0 ? 1 : -1;
+    fallTime = 0;
+    node().setWorldPosition(initPosition);
+    node().setWorldTurn(Turn::towards({0, 0, state}));
+}
+
+// It sets out downwards just so fast that it comes to rest at `fallHeight`.
+float SkillPetPlane::sunkAt(float seconds) const {
+    const float left = max(std::sqrt(-2 * fallHeight / gravity) - seconds, 0.0f);
+    return fallHeight + gravity * left * left / 2;
+}
+
+void SkillPetPlane::fixedStep(float dt) {
+    if (Player::self && GameConfig::IsGamePause())
+        return;
+    const float ahead =
+        state * GameConfig::GetEnemyDistance(Player::self ? Player::self->node().worldPosition() : initPosition, node().worldPosition());
+    if (ahead > exitDis)
+        return Recycle();
+    Vec3 step{0, 0, state * stride(moveSpeed, dt)};
+    if (fallTime > 0 || ahead >= fallDis) {
+        step.y = sunkAt(fallTime + dt) - sunkAt(fallTime);
+        fallTime += dt;
+    }
+    node().move(step);
+    node().turnTo(Turn::towards(step));
+}
+
+void SkillPetPlane::describe(Description<SkillPetPlane>& d) { FIELDS(d, moveSpeed, height, fallHeight, gravity, activeDis, fallDis, exitDis); }

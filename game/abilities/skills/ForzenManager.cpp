@@ -1,0 +1,11 @@
+#include "game/abilities/skills/ForzenManager.h"
+#include "engine/scene/Description.h"
+
+void ForzenManager::fixedStep(float dt) {
+    if (!paused())
+        curTime += dt;
+    if (curTime >= duration)
+        Recycle();
+}
+
+void ForzenManager::describe(Description<ForzenManager>& d) { FIELDS(d, duration); }

@@ -1,0 +1,15 @@
+#include "game/abilities/skills/SkillGiant.h"
+#include "engine/scene/Description.h"
+#include "game/abilities/ModelControl.h"
+#include "game/run/hero/Player.h"
+
+void SkillGiant::OnStart(float seconds, bool isFollowMan) {
+    Player& hero = *Player::self;
+    if (!(hero.isEnemyRoadTouchMode ? enemyLevel : obstructLevel).OnStart(seconds, isFollowMan) || isFollowMan)
+        return;
+    hero.isRoadLocked = true;
+    hero.supermanEffect->setActive(false);
+    hero.modelControl->PlaySkill();
+}
+
+void SkillGiant::describe(Description<SkillGiant>& d) { FIELDS(d, enemyLevel, obstructLevel, duration); }

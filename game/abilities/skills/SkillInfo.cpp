@@ -1,0 +1,33 @@
+#include "game/abilities/skills/SkillInfo.h"
+#include "engine/scene/Description.h"
+#include "game/abilities/ModelControl.h"
+#include "game/run/FollowMan.h"
+#include "game/run/cameras/ScreenShake.h"
+#include "game/run/cameras/smoothfollow.h"
+#include "game/run/hero/Player.h"
+#include "game/track/pickups/ItemsFactory.h"
+
+void SkillInfo::StartChangeEffect(bool isFollowMan) const {
+    if (!isFollowMan)
+        return ItemsFactory::factory->StartChangeItemEffect(playerHeight, multiple, lookPointLocalPosition);
+    if (ScreenShake::self)
+        ScreenShake::self->StartUpDownEffect();
+    Player::self->followMan->node().setLocalScale(multiple);
+    Player::self->followMan->modelControl->PlaySkill();
+}
+
+bool SkillInfo::OnStart(float seconds, bool isFollowMan) {
+    duration = seconds;
+    if (smoothfollow::self && !isFollowMan)
+        smoothfollow::self->SetTarget({shift, height, distance});
+    const bool changes = ItemsFactory::factory->UseItem(ITEM_SHAPECHANGED, duration);
+    if (changes)
+        StartChangeEffect(isFollowMan);
+    Player& hero = *Player::self;
+    hero.playerSpeed = hero.stopRunInBossLevel ? 0 : playerSpeed;
+    return changes;
+}
+
+void SkillInfo::describe(Description<SkillInfo>& d) {
+    FIELDS(d, shift, height, distance, playerSpeed, playerHeight, multiple, lookPointLocalPosition);
+}

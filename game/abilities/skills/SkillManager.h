@@ -1,0 +1,61 @@
+#pragma once
+#include "game/run/hero/PlayerPart.h"
+
+class ModelControl;
+struct SkillControl;
+struct SkillFireArrowObject;
+
+// Plays the skills of hero and pet, one at a time; nothing hurts him meanwhile, and he blinks afterwards. A skill
+// is named by its row in the skill table (SkillControl.h). Most let objects from the pool go, one after another,
+// and are over when the last of them is gone; three change the hero himself for a while.
+class SkillManager : public PlayerPart {
+public:
+    static constexpr int FIRE_ARROWS = 1, GIANT = 3, INVISIBLE = 5;     // skills with rules of their own,
+    static constexpr int PET_SINGLE = 2, PET_COINS = 3, PET_GIANT = 4;  // and such among the pets', from GetFirstPetIndex() on
+
+    bool playSkill = false;
+    bool waitPlaySkill = false;    // the pet's blow is on its way: the world waits
+    bool isProtectedBoss = false;  // the slide boss takes one hit of each play
+    bool isFollowMan = false;      // it acts on the companion; every start takes it back to the hero
+
+    void SetPlayer(Player& player, bool level);  // binds it to his figure; no skill starts before
+    Ref<ModelControl> GetModelControl() const;
+
+    bool CanPlaySkill(int id, bool ignoreFlyAir) const;
+    // `count` objects, at least one, `interval` seconds apart; or a change of `duration` seconds. False: not now.
+    bool CharacterSkillEvent(int id, int count, float interval, float duration, bool ignoreFlyAir, bool skipCondition);
+    bool ReleaseFound(int id);  // a hero's skill that he has picked up, as strong as the weapon that carries it
+    void Logic(float dt);       // the hero calls it in each fixed step
+    void Reset();               // ends what plays
+    void stopWaiting();         // for the pet's blow, which had locked the lanes
+
+    int GetFirstPetIndex() const;
+    bool IsPlayingSkill() const { return playSkill || waitPlaySkill; }
+    bool CheckSkillInvisible() const { return playSkill && skillId == INVISIBLE; }
+    bool CheckSkillPetCoin() const { return playSkill && isPets(PET_COINS); }
+    bool CheckSkillProtected() const { return false; }  // traps ask; no skill protects in that way
+    static bool heroIsHeld(bool ignoreFlyAir);          // by the run, so that no skill may start, nor the super skill
+    static void describe(Description<SkillManager>& d);
+
+private:
+    const SkillControl& row() const;
+    bool isPets(int index) const { return skillId == GetFirstPetIndex() + index; }
+    bool transforms() const { return skillId == GIANT || isPets(PET_GIANT); }
+    const SkillFireArrowObject* rockets() const;  // none: it has none
+
+    void transform();
+    bool startObjects(int count);
+    Ref<Node> CreateSkillObject();
+    Point nextPlace(const Node& object);
+    void releaseNext(float dt);
+    void moveObjects(float dt);
+    void finish();
+    void PlaySkillOver();
+
+    int skillId = 0;
+    Ref<ModelControl> modelControl;
+    int skillCount = 0;  // objects still to let go
+    float interval = 0, duration = 0, curTime = 0;
+    std::size_t fireArrowIndex = 0;    // the next slot
+    std::vector<Ref<Node>> skillList;  // objects under way
+};

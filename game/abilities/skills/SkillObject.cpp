@@ -1,0 +1,21 @@
+#include "game/abilities/skills/SkillObject.h"
+#include "engine/scene/Description.h"
+#include "game/abilities/BattleScene.h"
+#include "game/run/hero/Player.h"
+#include "game/track/ObjectPool.h"
+#include "game/track/Pooled.h"
+
+bool SkillObject::paused() { return Player::self && Player::self->CheckGamePause(); }
+float SkillObject::stride(float moveSpeed, float dt) { return (Player::self ? Player::self->curSpeed : 0) + moveSpeed * dt; }
+
+void SkillObject::Recycle() {
+    const Ref<Pooled> lent = node().componentAbove<Pooled>();
+    if (lent && ObjectPool::self)
+        ObjectPool::self->addObject(lent->node());
+    else if (BattleScene::present())
+        BattleScene::current().addObject(node());
+    else
+        node().setActive(false);
+}
+
+void SkillObject::describe(Description<SkillObject>& d) { d.plain(); }

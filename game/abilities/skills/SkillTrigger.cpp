@@ -1,0 +1,20 @@
+#include "game/abilities/skills/SkillTrigger.h"
+#include "engine/scene/Description.h"
+#include "engine/world/Volume.h"
+#include "game/enemies/EnemyBase.h"
+#include "game/run/Constants.h"
+#include "game/run/GameConfig.h"
+
+void SkillTrigger::volumeEntered(Volume& other) {
+    const Ref<EnemyBase> enemy = other.node().name == Constants::NAME_HERO_COLLIDER ? other.node().componentAbove<EnemyBase>() : Ref<EnemyBase>();
+    if (!enemy || enemy->CheckEnemyDead() || !node().shown())
+        return;
+    if (node().tag == Constants::TAG_SKILL_PET_ATTACK)
+        node().parent()->setActive(false);
+    else if (node().tag == Constants::TAG_BULLET && enemy->CheckRunStand())
+        return;
+    GameConfig::AddKillEnemyCount(*enemy);
+    GameConfig::KillOneEnemy(*enemy);
+}
+
+void SkillTrigger::describe(Description<SkillTrigger>& d) { d.plain(); }

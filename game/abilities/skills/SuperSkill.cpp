@@ -1,0 +1,225 @@
+#include "game/abilities/skills/SuperSkill.h"
+#include "engine/scene/Description.h"
+#include "game/abilities/MechModelControl.h"
+#include "game/abilities/ModelControl.h"
+#include "game/abilities/pets/PetControl.h"
+#include "game/abilities/skills/SkillManager.h"
+#include "game/run/GameConfig.h"
+#include "game/run/LevelManager.h"
+#include "game/run/cameras/smoothfollow.h"
+#include "game/run/hero/Player.h"
+#include <utility>
+
+static constexpr float CLOSE_VIEW = 90;      // degrees
+static constexpr int TURNS = 1, SWEEPS = 2;  // of the hero's superSkillStatus
+
+Ref<SuperSkill> SuperSkill::self;
+
+static void placePet(Vec3 position, Vec3 degrees) {
+    const Player& hero = *Player::self;
+    if (PetControl* const pet = hero.shownPet(); pet && pet->node().parent() == hero.petPoint) {
+        pet->node().setLocalPosition(position);
+        pet->node().setLocalDegrees(degrees);
+    }
+}
+
+// --- The start ---
+
+bool SuperSkill::CheckUseSuperSkill() const {
+    const Player& h = hero();
+    return h.superSkillStatus == 0 && !h.hasFlyEnemy && !smoothfollow::self->isCameraFreeMove && !SkillManager::heroIsHeld(false);
+}
+
+void SuperSkill::RotateIn(float far) { RotateIn1(far, false); }
+void SuperSkill::RotateInByMech(float far) {
+    if (RotateIn1(far, true))
+        hero().OnEnterMech();
+}
+
+bool SuperSkill::RotateIn1(float far, bool byMech) {
+    if (phase != Phase::None)
+        return false;
+    Player& h = hero();
+    ModelControl& model = *h.modelControl;
+    inMech = byMech;
+    distance = far < 0 ? skillMove.distance : far;
+    const float pose = model.length(model.of(model.selectedName));
+    playTime = max(totalTime - pose, 0.0f);
+    turnOutTime = max(rotateInTime, playTime) + (inMech ? m_fdelayMeskill : max(pose - rotateOutTime - timeOffset, 0.0f));
+    saved.attackDistance = h.attackDistance;
+
+    h.skillManager->Reset();
+    model.ResetPlayerHurt();
+    model.PlayStand();
+    GameConfig::StopParticle(h.accelerateEffect);
+    GameConfig::gameInterface->ShowUIGameRun(false);
+    darken();
+    enter(Phase::TurnIn);
+    return true;
+}
+
+void SuperSkill::enter(Phase next) {
+    phase = next;
+    time = 0;
+    hero().superSkillStatus = next == Phase::None ? 0 : CheckRotateCamera() ? TURNS : SWEEPS;
+}
+
+// --- The camera ---
+
+// It sees only the layer of hero, pet and mech, and the lights that belong to them.
+void SuperSkill::darken() {
+    const Node& rig = smoothfollow::self->node();
+    Camera& camera = *smoothfollow::self->startCamera;
+    saved.layers = camera.layers;
+    saved.clear = camera.clear;
+    saved.background = camera.background;
+    saved.fieldOfView = camera.fieldOfView;
+    saved.place = rig.worldPosition();
+    saved.turn = rig.worldTurn();
+
+    const int own = hero().node().layer();
+    for (const Ref<Node>& seen : {hero().m_playerContainer, hero().petPoint, cameraBG, buffEffect})
+        seen->setLayer(own);
+    camera.layers &= 1u << own;
+    camera.clear = Camera::Clear::Colour;
+    camera.background = {0, 0, 0, 1};
+    camera.fieldOfView = CLOSE_VIEW;
+    camera.node().setLocalPosition({});
+    camera.node().setLocalTurn({});
+    cameraBG->setParent(camera.node());
+    cameraBG->setActive(true);
+    if (!inMech)  // there it hides
+        placePet(petPosition, petRotation);
+}
+
+void SuperSkill::lighten() {
+    Camera& camera = *smoothfollow::self->startCamera;
+    camera.layers = saved.layers;
+    camera.clear = saved.clear;
+    camera.background = saved.background;
+    camera.fieldOfView = saved.fieldOfView;
+    smoothfollow::self->node().setWorldPosition(saved.place);
+    smoothfollow::self->node().setWorldTurn(saved.turn);
+    for (const Ref<Node>& effect : {cameraBG, backGround, yijibisha, m_objectMechSprite, buffEffect})
+        effect->setActive(false);
+    placePet({}, {});
+}
+
+float SuperSkill::GetPercent() const { return phase == Phase::TurnIn ? max(1 - time / rotateInTime, 0.0f) : min(time / rotateOutTime, 1.0f); }
+
+Point SuperSkill::GetCameraPosition() const {
+    const Node& middle = inMech ? *m_skillMechTransform : *m_skillTransform;
+    const Vec3 away = middle.worldTurn() * Turn::about({0, 1, 0}, GetPercent() * 180) * Vec3{0, 0, inMech ? radiusMech : radius};
+    return middle.worldPosition() + (away + Vec3{0, inMech ? heightMech : height, 0});
+}
+
+// --- Its course ---
+
+void SuperSkill::fixedStep(float dt) {
+    if (phase == Phase::None)
+        return;
+    if (hero().m_playerState == PlayerState::dead)
+        return Reset();
+    if (hero().CheckGameUIPause())
+        return;
+    const float before = std::exchange(time, time + dt);
+    if (phase == Phase::TurnIn)
+        turnIn(before);
+    else if (phase == Phase::TurnOut)
+        turnOut();
+    else if (phase == Phase::Sweep)
+        sweep();
+    else if (time >= m_FDelayShoot)
+        PlayOver();
+}
+
+void SuperSkill::turnIn(float before) {
+    backGround->setActive(GetPercent() <= 0.5f);
+    buffEffect->setActive(time >= buffTime);
+    (inMech ? m_objectMechSprite : yijibisha)->setActive(time >= wordTime);
+    if (ModelControl& model = *hero().modelControl; !inMech && time > playTime && before <= playTime)
+        model.PlayAndQueue(model.of(model.selectedName), model.of(model.standName));
+    if (time >= turnOutTime)
+        RotateOut();
+}
+
+void SuperSkill::RotateOut() {
+    for (const Ref<Node>& effect : {yijibisha, m_objectMechSprite, buffEffect})
+        effect->setActive(false);
+    enter(Phase::TurnOut);
+}
+
+void SuperSkill::turnOut() {
+    backGround->setActive(GetPercent() < 0.5f);
+    if (time >= rotateOutTime)
+        RotateOutEnd();
+}
+
+// Enemies can be struck only within his reach: for this blow that is as far as it goes.
+void SuperSkill::RotateOutEnd() {
+    Player& h = hero();
+    lighten();
+    if (h.attackDistance >= 0)
+        h.attackDistance = max(h.attackDistance, distance);
+    const Point checkpoint = h.GetEndPosition();
+    blow().parent()->setWorldPosition({checkpoint.x, checkpoint.y, h.node().worldPosition().z});
+    blow().setLocalPosition({});
+    blow().setActive(true);
+    if (inMech) {
+        skillMechEffect->setActive(true);
+        h.m_mechContainer->componentBelow<MechModelControl>()->PlaySkill();
+    }
+    enter(Phase::Sweep);
+}
+
+// It stays for a step at its end, so that it meets what stands there.
+void SuperSkill::sweep() {
+    if (blow().localPosition().z < distance)
+        return blow().moveTo({0, 0, min(skillMove.startSpeed * time + skillMove.accelerate * time * time / 2, distance)});
+    blow().setActive(false);
+    if (inMech)
+        enter(Phase::Shoot);
+    else
+        PlayOver();
+}
+
+// --- The end ---
+
+void SuperSkill::PlayOver() {
+    Reset();
+    if (!level().IsDefendLevelAll())
+        hero().modelControl->playRun();
+    GameConfig::gameInterface->ResetDatas();
+    GameConfig::gameInterface->SetEffectionActive(false);
+}
+
+void SuperSkill::Reset() {
+    if (phase == Phase::None)
+        return;
+    if (CheckRotateCamera())
+        lighten();
+    blow().setActive(false);
+    skillMechEffect->setActive(false);
+    if (inMech)
+        hero().OnOutMech();
+    hero().attackDistance = saved.attackDistance;
+    enter(Phase::None);
+    if (!hero().isRestart)
+        GameConfig::gameInterface->ShowUIGameRun(true);
+}
+
+void SkillMove::describe(Description<SkillMove>& d) { FIELDS(d, startSpeed, accelerate, distance); }
+void SuperSkill::describe(Description<SuperSkill>& d) {
+    using T = SuperSkill;
+    d.child("middle", &T::m_skillTransform);
+    d.child("mechMiddle", &T::m_skillMechTransform);
+    CHILDREN(d, cameraBG, backGround);
+    d.child("word", &T::yijibisha);
+    d.child("mechWord", &T::m_objectMechSprite);
+    d.child("buff", &T::buffEffect);
+    d.child("mechEffect", &T::skillMechEffect);
+    d.child("blow", &T::skillCollider);
+    d.child("mechBlow", &T::skillColliderMech);
+    FIELDS(d, radius, height, radiusMech, heightMech, totalTime, rotateInTime, rotateOutTime, timeOffset, buffTime, wordTime, skillMove, petPosition,
+           petRotation);
+}

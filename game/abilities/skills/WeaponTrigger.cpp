@@ -1,0 +1,31 @@
+#include "game/abilities/skills/WeaponTrigger.h"
+#include "engine/scene/Description.h"
+#include "game/abilities/ModelControl.h"
+#include "game/abilities/skills/SkillManager.h"
+#include "game/core/GameDataManager.h"
+#include "game/run/hero/Player.h"
+#include "game/sounds/UIMusicManager.h"
+
+static constexpr int BEST_FOUND = 2;  // tier
+
+// Of his two skills, the one that his weapon carries.
+static int skillSlot() { return Player::self->modelControl->GetWeaponId() > 1 ? 1 : 0; }
+
+void WeaponTrigger::taken() {
+    Player& hero = *Player::self;
+    hero.skillManager->Reset();
+    if (const int tier = hero.modelControl->GetWeaponId() + 1; tier <= BEST_FOUND) {
+        hero.modelControl->SetWeaponId(tier);
+        GameDataManager::setVal(G_DataType::Tmp_Data2, tier);  // the result screen tells of it
+    }
+    if (UIMusicManager::instance)
+        UIMusicManager::instance->PlayWeapon(2 * hero.CharacterIndex + skillSlot());
+    if (animationId >= 0)
+        showCloseUp(true, skillSlot());
+    else
+        releaseAtOnce();
+}
+
+void WeaponTrigger::ReleaseSkill() { Player::self->skillManager->ReleaseFound(2 * Player::self->CharacterIndex + skillSlot()); }
+
+void WeaponTrigger::describe(Description<WeaponTrigger>& d) { d.plain(); }

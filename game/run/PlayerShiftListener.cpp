@@ -1,4 +1,0 @@
-#include "game/run/PlayerShiftListener.h"
-#include "game/run/Player.h"
-
-void PlayerShiftListener::callback() { Player::self->SetHandShift(1, isLeft); }

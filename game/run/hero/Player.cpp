@@ -1,0 +1,433 @@
+#include "game/run/hero/Player.h"
+#include "engine/scene/Description.h"
+#include "engine/scene/Stage.h"
+#include "engine/sound/AudioSource.h"
+#include "engine/world/CharacterController.h"
+#include "engine/world/SplinePath.h"
+#include "game/abilities/FarAttack.h"
+#include "game/abilities/HitPointEffect.h"
+#include "game/abilities/ModelControl.h"
+#include "game/abilities/WingControl.h"
+#include "game/abilities/pets/PetCoinManager.h"
+#include "game/abilities/pets/PetControl.h"
+#include "game/abilities/pets/PetFailed.h"
+#include "game/abilities/pets/SkillPetChange.h"
+#include "game/abilities/skills/SkillManager.h"
+#include "game/abilities/skills/SuperSkill.h"
+#include "game/core/GameDataManager.h"
+#include "game/enemies/EnemyRunState.h"
+#include "game/enemies/WaveDefend.h"
+#include "game/enemies/bosses/BossManager.h"
+#include "game/enemies/bosses/RunBoss.h"
+#include "game/enemies/bosses/SpringBossMovie.h"
+#include "game/run/AudioManager.h"
+#include "game/run/FollowMan.h"
+#include "game/run/GameConfig.h"
+#include "game/run/LevelManager.h"
+#include "game/run/StartManager.h"
+#include "game/run/cameras/ScreenShake.h"
+#include "game/run/cameras/SkillCamera.h"
+#include "game/run/cameras/smoothfollow.h"
+#include "game/run/hero/PlayerAccelerate.h"
+#include "game/run/hero/PlayerAttribute.h"
+#include "game/run/hero/PlayerLife.h"
+#include "game/run/hero/PlayerModel.h"
+#include "game/run/hero/PlayerMoves.h"
+#include "game/run/hero/PlayerNavi.h"
+#include "game/run/hero/PlayerTriggers.h"
+#include "game/run/hero/Scoll.h"
+#include "game/run/lessons/GuideSign.h"
+#include "game/run/lessons/ObstructTutorial.h"
+#include "game/run/lessons/StoryManager.h"
+#include "game/run/lessons/TutorialManager.h"
+#include "game/run_screens/display/FingerTrail.h"
+#include "game/track/AirCross.h"
+#include "game/track/MapObstructManager.h"
+#include "game/track/ObjectPool.h"
+#include "game/track/RoadManager.h"
+#include "game/track/SchoolBus.h"
+#include "game/track/chase/Chase.h"
+#include "game/track/pickups/CoinCreated.h"
+#include "game/track/pickups/ItemsFactory.h"
+#include <cmath>
+#include <utility>
+
+static constexpr float LEAST_PROGRESS = 0.1f;  // units a step: less is none
+static constexpr int STUCK_STEPS = 3;
+static constexpr float COMBO_TIME = 0.2f;
+static constexpr float DEFEND_ACTIVE_BONUS = 500;
+
+Ref<Player> Player::self;
+
+template <class T> static Ref<T> partOf(Node& node) {
+    const Ref<T> part = node.component<T>();
+    return part ? part : node.add<T>();
+}
+static void show(const Ref<Node>& node, bool shown) {
+    if (node)
+        node->setActive(shown);
+}
+
+void Player::created() {
+    self = this;
+    controller = partOf<CharacterController>(node());
+    attribute = partOf<PlayerAttribute>(node());
+    moves = partOf<PlayerMoves>(node());
+    navi = partOf<PlayerNavi>(node());
+    life = partOf<PlayerLife>(node());
+    figure = partOf<PlayerModel>(node());
+    partOf<PlayerTriggers>(node());
+    playerAccelerate = partOf<PlayerAccelerate>(node());
+    guideSign = partOf<GuideSign>(node());
+    obstructTutorial = partOf<ObstructTutorial>(node());
+    tutorialManager = partOf<TutorialManager>(node());
+    skillManager = partOf<SkillManager>(node());
+    wingControl = partOf<WingControl>(node());
+    airCross = partOf<AirCross>(node());
+    petFailed = partOf<PetFailed>(node());
+    petCoinManager = partOf<PetCoinManager>(node());
+    skillPetChange = partOf<SkillPetChange>(node());
+    initLocation = reviveTrans = preLocation = node().worldPosition();
+    initRotation = node().worldTurn();
+    GameDataManager::dynamicData().RunTime = 0;
+    if (backgroundSound)
+        bgSoundVolume = backgroundSound->volume();
+}
+
+// --- What others ask ---
+
+bool Player::CheckGamePause() const {
+    return m_playerState == PlayerState::pause || m_playerState == PlayerState::dead || GameConfig::gameInterface->GetGamePauseState()
+           || Stage::current().timeScale == 0;
+}
+bool Player::CheckGamePauseWithoutPlayerDead() const {
+    return m_playerState == PlayerState::pause || isShowFail || GameConfig::gameInterface->GetGamePauseState() || Stage::current().timeScale == 0;
+}
+bool Player::CheckGameUIPause() const { return GameConfig::gameInterface->GetGamePauseState() && !isShowFail; }
+bool Player::CheckRealDistance() const { return attribute->RealDistance >= attribute->MaxRealDistance; }
+bool Player::CheckWaveDefendMove() const { return waveDefend && waveDefend->CheckPlayerMove(); }
+bool Player::IsSpringBossTutorial() const { return boss && boss->CheckTutorialStart(); }
+bool Player::isOnGround() const { return controller->grounded(); }
+bool Player::CheckSkillStop() const { return autoNavigation ? naviJumpHeight == 0 : isOnGround(); }
+bool Player::CheckComboAttack(float dt) { return (curComboTime += dt) <= COMBO_TIME; }
+bool Player::CheckShiftFinished() const { return doingJump || doingAttack || downLastTime > 0 || isFlyAir; }
+float Player::GetStandEnemyActiveDis() const { return standEnemyActiveDis + (LevelManager::self->IsDefendLevelAll() ? DEFEND_ACTIVE_BONUS : 0); }
+float Player::GetMoveSpeed() const {
+    if (winCamera && winCamera->active())
+        return m_winSpeed;
+    return boss && boss->CheckSpeedSlowDown() ? m_moveSpeed * boss->GetCurSlowSpeed() : m_moveSpeed;
+}
+PetControl* Player::shownPet() const { return petControl && petControl->node().shown() ? petControl.get() : nullptr; }
+
+// --- The fixed step ---
+
+void Player::fixedStep(float dt) {
+    if (!modelControl)
+        return;
+    modelControl->ShowWing(needShowHightestEffect);
+    keepMusic();
+    if (movie)
+        return movie->Logic(dt);
+    if (schoolBus)
+        schoolBus->Logic(dt);
+    if (boss)
+        boss->Logic(dt);
+    if (CheckGameUIPause() || isGameSuccess) {
+        m_gestureId = Gesture::none;
+        if (followMan)
+            followMan->modelControl->PauseAnimation();
+        return modelControl->PauseAnimation();
+    }
+    modelControl->ResumeAnimation();
+    if (followMan)
+        followMan->modelControl->ResumeAnimation();
+    if (waveDefend)
+        waveDefend->Logic(dt);
+    if (followMan)
+        followMan->Logic(dt);
+    const bool paused = CheckGamePause();
+    if (!paused) {
+        skillManager->Logic(dt);
+        modelControl->HurtLogic(dt);
+        petFailed->Logic(dt);
+    }
+    if (openingHolds())
+        return;
+    figure->hideFinishedEffects();
+    countSafeTime(dt);
+    if (paused || superSkillStatus > 0) {
+        follow(dt);
+        curSpeed = 0;
+        m_gestureId = Gesture::none;
+        if (superSkillStatus > 0 && !modelControl->isPlaying())
+            modelControl->playRun();
+        return;
+    }
+    countRun(dt);
+    move(dt);
+    const bool busy = isFlyAir || isShowWinCamera || isShowSkillCamera || skillManager->IsPlayingSkill() || isBossStop;
+    moves->idleAction(dt, !StartManager::self->startAnimation && !busy);
+    m_gestureId = Gesture::none;
+    follow(dt);
+}
+
+// He sets out when his entrance pose has ended, unless the opening holds him longer.
+bool Player::openingHolds() const {
+    const StartManager& opening = *StartManager::self;
+    if (opening.startAnimation) {
+        const std::vector<std::string>& poses = modelControl->selectedName;
+        const bool specialPose = CharacterIndex == 4 && poses.size() > 1 && modelControl->isPlaying(poses[1]);
+        if (specialPose || modelControl->isPlaying(modelControl->of(poses)) || opening.isRunStop)
+            return true;
+    }
+    return opening.isMainMenu;
+}
+void Player::keepMusic() {
+    if (backgroundSound && !isRestart && !backgroundSound->isPlaying() && GameConfig::gameInterface->IsOpenMusic())
+        backgroundSound->play();
+}
+void Player::countSafeTime(float dt) {
+    if (safeTime <= 0)
+        return;
+    safeTime -= dt;
+    if (safeTime <= 0)
+        RoadManager::self->ShowAllRoadsSafe();
+}
+void Player::countRun(float dt) {
+    if (countdown > 0) {
+        countdown -= dt;
+        if (countdown <= 0)
+            LevelManager::self->StartCountdown();
+    }
+    if (!RoadManager::self->isPlayerProtect)
+        GameDataManager::dynamicData().RunTime += dt;
+    LevelManager::self->Logic(dt);
+    playerAccelerate->Logic(dt);
+    guideSign->Logic(dt);
+    petCoinManager->Logic(dt);
+    if (chase)
+        chase->Logic(dt);
+}
+void Player::move(float dt) {
+    if (autoNavigation) {
+        navi->NaviRun(dt);
+        calcMotion();
+    } else if (isFlyStop) {
+        moves->shiftLanes(dt);
+        naviShift += curShiftDistance;
+        const Point before = node().worldPosition();
+        airCross->Logic(dt);
+        curSpeed = dot(node().ahead(), node().worldPosition() - before);
+        calcMotion();
+    } else
+        moves->NormalRun(dt);
+}
+void Player::follow(float dt) {
+    if (smoothfollow::self)
+        smoothfollow::self->UpdateFollow(dt);
+}
+
+void Player::calcMotion() {
+    if (m_playerState != PlayerState::normal)
+        return;
+    const Point place = node().worldPosition();
+    const float progress = dot(node().ahead(), place - preLocation);
+    preLocation = place;
+    const bool meansToRun = curSpeed >= LEAST_PROGRESS;  // who stands by himself isn't stuck
+    if (canHit && meansToRun && progress < LEAST_PROGRESS) {
+        if (++cantMoveCount < STUCK_STEPS)
+            return;
+        cantMoveCount = 0;
+        return Dead(true);
+    }
+    cantMoveCount = 0;
+    attribute->RealDistance += progress;
+    attribute->MaxRealDistance = max(attribute->MaxRealDistance, attribute->RealDistance);
+    attribute->AddDistance(Scale::DISTANCE_SHOWN * progress);
+    if (!wingControl->CheckWingType(WING_RUSH))
+        return;
+    wingControl->ReduceWingValue(progress);
+    if (!wingControl->CheckWingType(WING_RUSH))
+        modelControl->SetPlayerHurt();  // he blinks: the rush may end right before a bar
+}
+
+void Player::AdjustPosition() {
+    naviShift = std::abs(shiftDistance) * float(roadIndex - 1);
+    const Vec3 side = node().right();
+    node().moveToWorld(node().worldPosition() + side * (naviShift - dot(side, node().worldPosition() - reviveTrans)));
+}
+
+// --- What others tell him ---
+
+void Player::SetGestureId(Gesture gesture) {
+    if (m_playerState != PlayerState::dead && m_playerState != PlayerState::pause)
+        m_gestureId = gesture;
+}
+void Player::SetChooseRoad(ChooseRoad side) {
+    if (m_playerState != PlayerState::dead && m_playerState != PlayerState::pause)
+        m_chooseRoad = side;
+}
+void Player::SetPlayerPosition(bool isProtectedLevel) {
+    node().setWorldPosition(Point{} + (isProtectedLevel ? initProtectedPosition : initPostion));
+    initLocation = reviveTrans = preLocation = node().worldPosition();
+    if (schoolBus)
+        schoolBus->node().setWorldPosition(Point{} + initPostion);
+}
+void Player::InitPlayerLocation() {
+    node().setWorldPosition(initLocation);
+    node().setWorldTurn(initRotation);
+    preLocation = initLocation;
+}
+
+void Player::CreateScollEffect(FingerTrail& trail) {
+    if (scollEffect)
+        return;
+    scollEffect = &trail;
+    trail.setActive(true);
+}
+
+// The trail fades and is kept, so that a stroke allocates nothing.
+void Player::DestroyScollEffect() {
+    if (scollEffect)
+        scollEffect->setActive(false);
+    scollEffect = nullptr;
+}
+
+bool Player::wound(int lostBlood) {
+    const bool hurt = attribute->CurHp() > 0 && OnHurt(lostBlood);
+    if (attribute->CurHp() == 0)
+        Dead(true);
+    return hurt;
+}
+
+void Player::SetHeadPosition(bool isTouchMode) {
+    initHeadPos = isTouchMode ? enemyHeadPos : forestHeadPos;
+    if (m_headTransform)
+        m_headTransform->setLocalPosition(initHeadPos);
+}
+
+void Player::attack() { moves->attack(); }
+bool Player::CheckRoadLocked(int type) const { return moves->CheckRoadLocked(type); }
+void Player::SetHandShift(int preRoadIndex, bool isLeft) { moves->SetHandShift(preRoadIndex, isLeft); }
+void Player::SetReverseShift() { moves->SetReverseShift(); }
+void Player::ResetHandShift() { moves->ResetHandShift(); }
+void Player::goToMiddleLane() { moves->goToMiddleLane(); }
+void Player::EnterNavi(bool autoNavi, Ref<SplinePath> spline, float maxShift) { navi->EnterNavi(autoNavi, spline, maxShift); }
+void Player::EnterNaviFromAnotherNavi(Ref<SplinePath> spline) { navi->EnterNaviFromAnotherNavi(spline); }
+
+void Player::NaviReset() { navi->NaviReset(); }
+void Player::FallDead() { modelControl->FallSound(); }
+bool Player::OnHurt(int lostBlood) { return life->OnHurt(lostBlood); }
+bool Player::OnBusHurt(int lostBlood, bool isDead) { return life->OnBusHurt(lostBlood, isDead); }
+void Player::Dead(bool isHitWall) { life->Dead(isHitWall); }
+void Player::Revive() { life->Revive(); }
+void Player::SetGameSuccess() { life->SetGameSuccess(); }
+
+void Player::SetModel(int index) { figure->SetModel(index); }
+void Player::CreatePet(int petIndex, bool nextLevel) { figure->CreatePet(petIndex, nextLevel); }
+void Player::ShapeChangedEnd() { figure->ShapeChangedEnd(); }
+void Player::OnEnterMech() { figure->OnEnterMech(); }
+void Player::OnOutMech() { figure->OnOutMech(); }
+void Player::StartStarEffect() { figure->StartStarEffect(); }
+void Player::StartBigStarEffect() { figure->StartBigStarEffect(); }
+
+// --- A new run ---
+
+void Player::Init() {
+    m_playerState = PlayerState::pause;
+    stopWhatRuns();
+    static_cast<PlayerRun&>(*this) = {};
+    m_forwardDirection = node().ahead();
+    controller->switchOn(true);
+    resetScene();
+}
+
+// Puts the scene's other actors and the display back as a run expects to find them.
+void Player::resetScene() {
+    storyManager = StoryManager::self;
+    storyManager->Reset();
+    BossManager::self->Reset();
+    EnemyRunState::self->Reset();
+    MapObstructManager::self->Reset();
+    CoinCreated::Reset();
+    if (chase) {
+        chase->node().setActive(true);
+        chase->Init();
+        chase->SetStartPosition();
+    }
+    if (followMan) {
+        followMan->node().setActive(true);
+        followMan->Initalization();
+    }
+    IGameInterface& screens = IGameInterface::current();
+    screens.SetEffectionActive(false);
+    screens.SetWarning(false);
+    screens.SetReadyAttack(false);
+    Scoll::self->isGameTouchClosed = false;
+    if (backgroundSound && bgSoundVolume != 0)
+        backgroundSound->setVolume(bgSoundVolume);
+}
+
+void Player::stopWhatRuns() {
+    life->Reset();
+    moves->Reset();
+    playerShift.Stop();
+    obstructTutorial->Reset();
+    skillManager->Reset();
+    if (modelControl) {
+        modelControl->StopParticles();
+        modelControl->DisableRagdoll();
+        modelControl->ResetPlayerHurt();
+    }
+    if (farAttack)
+        farAttack->hasCreated = false;
+    if (hitPoint)
+        hitPoint->ClearAllParticles();
+    if (bossStone)
+        ObjectPool::self->addObject(*bossStone);
+    bossStone = nullptr;
+    if (isShowSkillCamera && skillCameraObj)
+        ObjectPool::self->addObject(*skillCameraObj);
+    SuperSkill::self->Reset();
+    if (ScreenShake::self)
+        ScreenShake::self->Reset();
+    ShapeChangedEnd();
+    ItemsFactory::factory->Reset();
+    playerAccelerate->Reset();
+    guideSign->Reset();
+    petCoinManager->Reset();
+    tutorialManager->Reset();
+    for (const Ref<Node>& effect : {flyEffect, changeEffect, supermanEffect, pickEffect, bigStartEffect, forzenEffect, winEffect})
+        show(effect, false);
+}
+
+void Player::Restart() {
+    isRestart = true;
+    Stage::current().timeScale = 1;
+    if (backgroundSound)
+        backgroundSound->stop();
+    InitPlayerLocation();
+    show(startRoad, false);  // showing it again sets the run's counters back
+    show(startRoad, true);
+    if (smoothfollow::self)
+        smoothfollow::self->Reset();
+    AudioManager::ClearAll();
+    GameConfig::gameInterface->HideGameRunPanel();
+    show(winCamera, false);
+    if (schoolBus)
+        schoolBus->Restart();
+    if (boss)
+        boss->Restart();
+    if (const Ref<SkillCamera> closeUp = skillCameraObj ? skillCameraObj->component<SkillCamera>() : Ref<SkillCamera>())
+        closeUp->Init();
+    Init();
+    GameConfig::gameInterface->SetEnemyDiedAddValue(-100);
+    GameConfig::gameInterface->UpdateComboCount(0);
+}
+
+void Player::describe(Description<Player>& d) {
+    FIELDS(d, deathForce, m_playerContainer, m_mechContainer, petPoint, m_headTransform, bloodPoint, shadow, playerCollider, bossTarget, winCamera,
+           startRoad, backgroundSound, pickEffect, accelerateEffect, flyEffect, changeEffect, forzenEffect, bigStartEffect, supermanEffect, winEffect,
+           chase, followMan, m_moveSpeed, m_winSpeed, jumpSpeed, jumpGravity, shiftDistance, totalShiftTime, openAutoAttack, openSensor, canRun,
+           standEnemyActiveDis, initPostion, initProtectedPosition, forestHeadPos, enemyHeadPos, ShowFruit, fruitName, fruitRange, fruitCoinCount);
+}

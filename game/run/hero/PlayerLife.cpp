@@ -1,0 +1,195 @@
+#include "game/run/hero/PlayerLife.h"
+#include "engine/draw/ClipPlayer.h"
+#include "engine/scene/Description.h"
+#include "engine/scene/Routine.h"
+#include "engine/scene/Stage.h"
+#include "engine/world/CharacterController.h"
+#include "game/abilities/ModelControl.h"
+#include "game/abilities/WingControl.h"
+#include "game/abilities/pets/PetControl.h"
+#include "game/abilities/skills/SkillManager.h"
+#include "game/core/GameDataManager.h"
+#include "game/core/Ids.h"
+#include "game/enemies/bosses/RunBoss.h"
+#include "game/enemies/forest/TreeBoss.h"
+#include "game/run/GameConfig.h"
+#include "game/run/LevelManager.h"
+#include "game/run/cameras/smoothfollow.h"
+#include "game/run/hero/Player.h"
+#include "game/run/hero/PlayerAccelerate.h"
+#include "game/run/hero/PlayerAttribute.h"
+#include "game/run/hero/PlayerNavi.h"
+#include "game/run/hero/Scoll.h"
+#include "game/run/lessons/GuideSign.h"
+#include "game/track/RoadManager.h"
+#include "game/track/SchoolBus.h"
+#include "game/track/pickups/ItemsFactory.h"
+
+static constexpr float SAFE_TIME = 2;
+
+bool PlayerLife::untouchable() const {
+    const Player& h = hero();
+    return ItemsFactory::factory->IsItemInvisible() || h.modelControl->ShowHurtEffect() || h.isRestart || h.skillManager->IsPlayingSkill();
+}
+
+bool PlayerLife::OnHurt(int lostBlood) {
+    Player& h = hero();
+    WingControl& wing = *h.wingControl;
+    const bool shielded = wing.CheckWingType(WING_PROTECTED);
+    if (untouchable() || h.m_playerState == PlayerState::dead || level().IsCompleted() || shielded || wing.CheckWingType(WING_RUSH)) {
+        if (ItemsFactory::factory->IsItemProtected())
+            ItemsFactory::factory->ClearProtectedItem();
+        else if (shielded) {
+            wing.ReduceWingValue(1);
+            h.modelControl->SetPlayerHurt();
+        }
+        return false;
+    }
+    const int left = max(h.attribute->CurHp() - lostBlood, 0);
+    h.attribute->SetCurHp(left);
+    GameConfig::ShowRedScreenUI();
+    if (left > 0) {
+        h.modelControl->HitWallSound();
+        h.modelControl->SetPlayerHurt();
+    }
+    GameConfig::gameInterface->FlushAll();
+    return true;
+}
+
+bool PlayerLife::OnBusHurt(int lostBlood, bool isDead) {
+    if (untouchable()) {
+        if (ItemsFactory::factory->IsItemProtected())
+            ItemsFactory::factory->ClearProtectedItem();
+        return false;
+    }
+    GameConfig::gameInterface->UpdateComboCount(0);
+    return hero().schoolBus && hero().schoolBus->OnHurt(lostBlood, isDead);
+}
+
+// --- Death ---
+
+void PlayerLife::Dead(bool isHitWall) {
+    Player& h = hero();
+    if (h.m_playerState == PlayerState::dead)
+        return;
+    ModelControl& model = *h.modelControl;
+    if (smoothfollow::self)
+        smoothfollow::self->isStopCamera = true;
+    isHitWall ? model.HitWallSound() : model.FallSound();
+    GameConfig::gameInterface->FlushAll();
+    h.m_playerState = PlayerState::dead;
+    if (ItemsFactory::factory->CheckAItemUsed(ITEM_SHAPECHANGED))
+        h.ShapeChangedEnd();
+    model.StopParticles();
+    model.StopSkillSound();
+    model.ResetPlayerHurt();
+    h.attribute->ComboCount = 0;
+    if (h.isEnemyRoadTouchMode && smoothfollow::self) {
+        smoothfollow::self->SetCameraPosition(h.m_headTransform);
+        smoothfollow::self->ClearTarget();
+    }
+    run(ExecuteDeath(isHitWall));
+}
+
+// Who dies in a jump comes down to the road while his clip plays, and the camera with him.
+Routine PlayerLife::fall(float seconds) {
+    CharacterController& body = *hero().controller;
+    for (float speed = 0; seconds > 0; seconds -= Stage::FIXED_STEP) {
+        if (!body.grounded()) {
+            const Point before = body.node().worldPosition();
+            speed += hero().jumpGravity * Stage::FIXED_STEP;
+            body.move({0, speed * Stage::FIXED_STEP, 0});
+            if (smoothfollow::self)
+                smoothfollow::self->node().move(body.node().worldPosition() - before);
+        }
+        AWAIT(::fixedStep());
+    }
+}
+
+Routine PlayerLife::ExecuteDeath(bool isHitWall) {
+    Player& h = hero();
+    AWAIT(nextFrame());
+    const Ref<ClipState> death = h.modelControl->EnableRagdoll(isHitWall);
+    AWAIT(fall(death ? death->length() : 0));
+    h.controller->switchOn(false);
+    if (RoadManager::self->isPlayerProtect)
+        Revive();
+    else if (h.wingControl->CheckWingType(WING_REVIVE)) {
+        h.wingControl->ReduceWingValue(1);
+        Revive();
+    } else {
+        h.isShowFail = true;
+        if (h.boss)
+            h.boss->Account();
+        GameConfig::gameInterface->OnPlayerDie();
+    }
+}
+
+void PlayerLife::Reset() { endRoutines("ExecuteDeath"); }
+
+// --- Back to life ---
+
+void PlayerLife::Revive() {
+    Player& h = hero();
+    if (!RoadManager::self->isReviveInOldPos)
+        h.node().setWorldPosition(h.reviveTrans);
+    if (h.schoolBus)
+        h.schoolBus->Init();
+    if (PetControl* pet = h.shownPet())
+        pet->PlayRun();
+    level().Revive();
+    h.safeTime = SAFE_TIME;
+    RoadManager::self->ShowAllRoadsSafe();
+    h.navi->NaviReset();
+    h.skillManager->Reset();
+    h.m_forwardDirection = h.node().ahead();
+    h.m_playerState = PlayerState::normal;
+    ItemsFactory::factory->Reset();
+    h.isShowFail = false;
+    h.controller->switchOn(true);
+    h.modelControl->DisableRagdoll();
+    h.modelControl->SetPlayerHurt();
+
+    h.ResetHandShift();
+    h.isFlyAir = h.isFlyStop = false;
+    if (h.bigStartEffect)
+        h.bigStartEffect->setActive(false);
+    h.roadIndex = 1;
+    h.AdjustPosition();  // he may have fallen beside the middle lane
+    h.attribute->SetCurHp(h.attribute->MaxHp());
+    GameConfig::gameInterface->FlushAll();
+    h.ShapeChangedEnd();
+
+    if (smoothfollow::self) {
+        if (h.isEnemyRoadTouchMode)
+            smoothfollow::self->SetCameraPosition(h.m_headTransform);
+        smoothfollow::self->isStopCamera = false;
+        smoothfollow::self->ClearTarget();
+    }
+    if (h.isEnemyRoadTouchMode && h.forzenEffect) {
+        h.forzenEffect->setActive(false);
+        h.forzenEffect->setActive(true);
+    }
+    Scoll::self->isGameTouchClosed = false;
+    TreeBoss::ClearEnemy();
+    GameConfig::DeleteAllEnemys(false);
+    h.playerAccelerate->Reset();
+    for (const Ref<Node>& effect : {h.flyEffect, h.changeEffect, h.supermanEffect})
+        if (effect)
+            effect->setActive(false);
+    h.guideSign->Reset();
+    if (h.boss)
+        h.boss->Revive();
+}
+
+void PlayerLife::SetGameSuccess() {
+    Player& h = hero();
+    if (h.isGameSuccess)
+        return;
+    h.isGameSuccess = true;
+    if (h.boss)
+        h.boss->Account();
+    GameConfig::gameInterface->ShowGameSuccessPanel();
+}
+
+void PlayerLife::describe(Description<PlayerLife>& d) { d.plain(); }

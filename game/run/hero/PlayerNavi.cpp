@@ -1,0 +1,114 @@
+#include "game/run/hero/PlayerNavi.h"
+#include "engine/draw/BlobShadow.h"
+#include "engine/scene/Description.h"
+#include "engine/scene/Layers.h"
+#include "engine/world/SplinePath.h"
+#include "engine/world/World.h"
+#include "game/abilities/ModelControl.h"
+#include "game/run/cameras/smoothfollow.h"
+#include "game/run/hero/Player.h"
+#include "game/run/hero/PlayerMoves.h"
+
+static constexpr float GROWTH = 0.001f, MOST_GROWTH = 1.5f;
+static constexpr float FIRST_ACCELERATION = 0.8f;
+static constexpr float RAY_FROM = 10, RAY_LENGTH = 50;  // down to the road
+static constexpr float TURN_RATE = 10;
+
+void PlayerNavi::EnterNavi(bool autoNavi, Ref<SplinePath> spline, float maxShift) {
+    Player& h = hero();
+    h.autoNavigation = autoNavi;
+    layShadows(0);
+    if (!autoNavi) {
+        h.m_forwardDirection = h.node().ahead();
+        return;
+    }
+    h.naviSpline = spline;
+    h.naviMaxShift = maxShift;
+    NaviReset();
+}
+void PlayerNavi::EnterNaviFromAnotherNavi(Ref<SplinePath> spline) {
+    spline->Setup(false);
+    hero().naviSpline = spline;
+    NaviReset();
+}
+void PlayerNavi::NaviReset() {
+    Player& h = hero();
+    h.naviCanJump = true;
+    h.naviTime = 0;
+    h.naviAcceleration = FIRST_ACCELERATION;
+    if (h.naviSpline)
+        naviPrePos = pointNow();
+    if (!h.doingJump)
+        h.naviJumpHeight = 0;
+}
+
+// `naviTime` counts the spline's own seconds.
+Point PlayerNavi::pointNow() const {
+    const SplinePath& spline = *hero().naviSpline;
+    return spline.pointAt(spline.duration > 0 ? min(hero().naviTime / spline.duration, 1.0f) : 1);
+}
+
+void PlayerNavi::NaviRun(float dt) {
+    Player& h = hero();
+    const bool hasWon = h.isLevelFinished || h.isShowWinCamera;  // The exit door may stand where a bend or a hill begins.
+    if (!hasWon && (!smoothfollow::self || !smoothfollow::self->isPauseCamera)) {
+        h.naviTime += dt * h.playTime * h.naviAcceleration * h.speedMultiple;
+        h.playTime = clamp(h.playTime + GROWTH * dt, 1.0f, MOST_GROWTH);
+    }
+    const Point place = pointNow();
+    const Vec3 way = place - naviPrePos;
+    h.curSpeed = length(way);
+    if (h.curSpeed > 0)
+        h.m_forwardDirection = way;
+    h.node().moveToWorld(place);
+    standOnGround(dt);
+    layShadows(float(place.y));
+    if (h.openSensor)
+        h.naviShift = clamp(h.naviShift + h.moves->steering() * dt, -h.naviMaxShift, h.naviMaxShift);
+    else {
+        h.moves->shiftLanes(dt);
+        h.naviShift += h.curShiftDistance;
+    }
+    if (!h.isFlyAir && !h.isBossStop) {
+        ApplyNaviJump(dt);
+        h.moves->applyAttack(dt);
+        h.moves->applyDown();
+    }
+    h.node().moveToWorld(place + h.node().right() * h.naviShift + h.node().up() * h.naviJumpHeight);
+    h.moves->applyAnimation(dt);
+    naviPrePos = h.naviLookPoint = place;
+}
+
+// His own and his pet's. Only splines lead off the level road.
+void PlayerNavi::layShadows(float ground) {
+    hero().node().eachBelow<BlobShadow>([ground](BlobShadow& shadow) { shadow.ground = ground; });
+}
+
+void PlayerNavi::standOnGround(float dt) {
+    Node& node = hero().node();
+    RayHit hit;
+    if (World::current().ray(node.worldPosition() + node.up() * RAY_FROM, -node.up(), RAY_LENGTH, Layers::meeting(node.layer()), hit, true))
+        node.turnTo(mix(node.localTurn(), Turn::towards(hero().m_forwardDirection, hit.normal), min(TURN_RATE * dt, 1.0f)));
+}
+
+void PlayerNavi::ApplyNaviJump(float dt) {
+    Player& h = hero();
+    if (!h.doingJump && h.naviCanJump && h.moves->wantsJump()) {
+        jumpTime = 0;
+        h.moves->beginJump();
+    }
+    if (!h.doingJump)
+        return;
+    jumpTime += dt;
+    h.naviJumpHeight = h.jumpSpeed * jumpTime + 0.5f * h.jumpGravity * jumpTime * jumpTime;
+    if (h.naviJumpHeight > 0 && h.naviCanJump)
+        return;
+    h.naviJumpHeight = 0;
+    h.doingJump = false;
+    if (h.downLastTime == -1) {
+        h.isJumpGround = true;
+        h.modelControl->PlayJumpGround();
+    }
+}
+
+void PlayerNavi::describe(Description<PlayerNavi>& d) { d.plain(); }

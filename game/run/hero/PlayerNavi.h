@@ -1,0 +1,22 @@
+#pragma once
+#include "game/run/hero/PlayerPart.h"
+
+class SplinePath;
+
+// The hero's step while he runs along a spline: he may change lanes, slide and, where it is allowed, jump.
+class PlayerNavi : public PlayerPart {
+public:
+    void EnterNavi(bool autoNavi, Ref<SplinePath> spline, float maxShift);
+    void EnterNaviFromAnotherNavi(Ref<SplinePath> spline);
+    void NaviReset();  // to the spline's start
+    void NaviRun(float dt);
+    static void describe(Description<PlayerNavi>& d);
+
+private:
+    Point pointNow() const;
+    void standOnGround(float dt);
+    void layShadows(float ground);
+    void ApplyNaviJump(float dt);
+    Point naviPrePos;
+    float jumpTime = 0;
+};

@@ -1,0 +1,58 @@
+#include "game/run/hero/RunEffects.h"
+#include "engine/draw/Particles.h"
+#include "engine/scene/Description.h"
+#include "engine/scene/Stage.h"
+#include "engine/sound/AudioSource.h"
+#include "game/abilities/WingControl.h"
+#include "game/abilities/skills/SkillManager.h"
+#include "game/run/GameConfig.h"
+#include "game/run/hero/Player.h"
+#include "game/run/hero/PlayerAttribute.h"
+#include <cmath>
+
+static constexpr float WINDY = 165;  // units a second
+static constexpr float STUMBLE_TIME = 0.55f;
+static constexpr float STUMBLE_LEAN = 42, STUMBLE_SWAY = 20;  // degrees
+static constexpr float HALF_TURN = 3.14159265f;
+
+static void emit(const Ref<Node>& effect, bool on) {
+    effect->eachBelow<Particles>([on](Particles& particles) { particles.emit(on); });
+}
+static void puff(const Ref<Node>& effect) {
+    GameConfig::PlayParticle(effect);
+    if (const Ref<AudioSource> sound = effect->component<AudioSource>(); sound && GameConfig::gameInterface->IsOpenMusic())
+        sound->play();
+}
+
+// He pitches forward and catches himself.
+void RunEffects::stumble(float dt) {
+    if (stumbling <= 0)
+        return;
+    stumbling = hero().m_playerState == PlayerState::dead ? 0 : max(stumbling - dt / STUMBLE_TIME, 0.0f);
+    const float lean = std::sin(HALF_TURN * stumbling * stumbling), sway = std::sin(3 * HALF_TURN * stumbling) * stumbling;
+    hero().m_playerContainer->setLocalTurn(Turn::about({1, 0, 0}, STUMBLE_LEAN * lean) * Turn::about({0, 0, 1}, STUMBLE_SWAY * sway));
+}
+
+void RunEffects::frameStep(float dt) {
+    const Player& h = hero();
+    const bool runs = !h.CheckGamePause() && h.curSpeed > 0;
+    const bool onRoad = runs && h.isOnGround() && !h.isFlyAir && !h.wingControl->CheckWingType(WING_RUSH);
+    const bool slides = onRoad && h.downLastTime > 0;
+    emit(dust, onRoad && !slides);
+    emit(slide, slides);
+    if (const bool windy = runs && h.curSpeed > WINDY * Stage::FIXED_STEP; windy != wind->active())
+        wind->setActive(windy);
+    veil->setActive(h.skillManager->CheckSkillInvisible());
+    if (runs && h.doingJump != wasInAir)
+        puff(h.doingJump ? leap : land);
+    wasInAir = h.doingJump;
+    const int hp = h.attribute->CurHp();
+    if (hp < lastHp) {
+        puff(hurt);
+        stumbling = 1;
+    }
+    stumble(dt);
+    lastHp = hp;
+}
+
+void RunEffects::describe(Description<RunEffects>& d) { FIELDS(d, dust, slide, wind, veil, leap, land, hurt); }

@@ -1,0 +1,94 @@
+#include "game/abilities/skills/SuperSkill.h"
+#include "game/abilities/ModelControl.h"
+#include "game/abilities/pets/PetControl.h"
+#include "game/abilities/skills/SkillManager.h"
+#include "game/run/cameras/smoothfollow.h"
+#include "game/track/pickups/ItemsFactory.h"
+#include "tests/game/enemies/EnemyFixture.h"
+
+namespace {
+struct SuperFixture : EnemyFixture {
+    SuperSkill& super = *SuperSkill::self;
+    const Camera& camera = *smoothfollow::self->startCamera;
+    const float view = camera.fieldOfView, reach = hero.attackDistance;
+
+    void start(bool byMech) { byMech ? super.RotateInByMech(-1) : super.RotateIn(-1); }
+    void checkAllIsBack() const {
+        CHECK(hero.superSkillStatus == 0);
+        CHECK(camera.layers == ~0u);
+        CHECK(camera.clear == Camera::Clear::Sky);
+        CHECK(camera.fieldOfView == view);
+        CHECK(!camera.node().below("cameraBG")->active());
+        CHECK(hero.attackDistance == reach);
+        CHECK(hero.m_playerContainer->parent().get() == &hero.node());
+        CHECK(hero.shownPet()->node().localPosition() == Vec3{});
+        CHECK(!hero.m_mechContainer->active());
+        CHECK(hero.modelControl->GetWeaponId() == 1);
+    }
+};
+}  // namespace
+
+TEST_CASE_FIXTURE(SuperFixture, "the super skill shows the hero from the front in the dark, then kills what is in sight") {
+    for (const bool byMech : {false, true}) {
+        CAPTURE(byMech);
+        const int before = kills();
+        place("stone", 0, 0, 150, -12);
+        place("stone", 0, 0, 500, 12);
+        step(5);
+        const float z = at().z;
+        start(byMech);
+        step(50);
+        CHECK(camera.node().worldPosition().z > z);
+        CHECK(camera.layers == 1u << hero.m_playerContainer->layer());
+        CHECK(camera.node().below("word")->shown() == !byMech);
+        CHECK(kills() == before);
+        REQUIRE(until([&] { return hero.superSkillStatus == 2; }));
+        CHECK(camera.node().worldPosition().z < z);
+        REQUIRE(until([&] { return hero.superSkillStatus == 0; }));
+        CHECK(at().z == doctest::Approx(z).epsilon(0.01).scale(500));
+        CHECK(kills() == before + 2);
+        checkAllIsBack();
+    }
+}
+
+TEST_CASE_FIXTURE(SuperFixture, "the super skill can be broken off at any moment") {
+    for (const bool byMech : {false, true})
+        for (int steps = 1; steps < 300; steps += 19) {
+            CAPTURE(byMech);
+            CAPTURE(steps);
+            start(byMech);
+            step(steps);
+            super.Reset();
+            checkAllIsBack();
+        }
+}
+
+// A second start once kept the darkened camera as the one to return to: the world stayed black.
+TEST_CASE_FIXTURE(SuperFixture, "a start during the super skill does nothing") {
+    start(false);
+    step(10);
+    start(false);
+    start(true);
+    REQUIRE(until([&] { return hero.superSkillStatus == 0; }));
+    checkAllIsBack();
+}
+
+TEST_CASE_FIXTURE(SuperFixture, "the super skill waits in a pause, and ends with the hero") {
+    start(true);
+    screens.paused = true;
+    step(400);
+    CHECK(hero.superSkillStatus == 1);
+    screens.paused = false;
+    REQUIRE(until([&] { return hero.superSkillStatus == 2; }));
+    hero.Dead(true);
+    step();
+    checkAllIsBack();
+}
+
+TEST_CASE_FIXTURE(SuperFixture, "the one-hit kill is refused while a skill plays") {
+    REQUIRE(hero.skillManager->CharacterSkillEvent(0, 1, 0, 0, false, false));
+    CHECK(!ItemsFactory::factory->UseItem(ITEM_MUSTKILL, 1));
+    hero.skillManager->Reset();
+    CHECK(ItemsFactory::factory->UseItem(ITEM_MUSTKILL, 1));
+    CHECK(hero.superSkillStatus == 1);
+}
