@@ -3,7 +3,8 @@ PIECE, LANE = 500, 12
 MARKS = {'j': ('chase_jump', 48), 's': ('chase_slide', 34)}        # what makes the thief pass a bar, and how far before it
 AFTER_ROW = 24                                                     # there he goes to the lane for the next row
 KERB = 20                                                          # where those wait who go for the bus
-POINTS = {'l': -9, 'm': 0, 'r': 9}                                 # spawn points
+POINTS = {'l': ('sprout_point', -9), 'm': ('sprout_point', 0), 'r': ('sprout_point', 9),     # what stands in a grove, and where
+          'L': ('wolf_point', -9), 'M': ('wolf_point', 0), 'R': ('wolf_point', 9), '<': ('snow_sentry', -15), '>': ('snow_sentry', 15)}
 
 
 class Chased:
@@ -51,4 +52,5 @@ class Grove:
 
     def layout(self, *_):
         for number, letter in enumerate(self.points):
-            yield f'<obstacle name="sprout_point" at="{POINTS[letter]} 0 {round(PIECE * (number + .5) / len(self.points))}" turn="0 180 0"/>'
+            name, x = POINTS[letter]
+            yield f'<obstacle name="{name}" at="{x} 0 {round(PIECE * (number + .5) / len(self.points))}" turn="0 180 0"/>'

@@ -5,8 +5,8 @@ from functools import partial
 
 sys.path.insert(0, str(pathlib.Path(__file__).resolve().parent.parent))
 
-from creatures import cinder_king, enemies, feast_beast, forest, mimic, toad, wolf  # noqa: E402
-from kit import budgets, build                                                      # noqa: E402
+from creatures import cinder_king, enemies, feast_beast, forest, frost, mimic, stoneman, toad, wolf  # noqa: E402
+from kit import budgets, build                                                                       # noqa: E402
 
 moving = partial(enemies.moving, budget=budgets.BOSS)
 
@@ -18,6 +18,8 @@ BOSSES = {
     'stone_elder': moving(forest.stone_elder, forest.ELDER_CLIPS),
     'fig_tree': moving(forest.fig_tree, forest.TREE_CLIPS), 'sprout': moving(forest.sprout, forest.SPROUT_CLIPS),
     'wolf': moving(wolf.wolf, wolf.CLIPS),
+    'ice_giant': moving(frost.ice_giant, stoneman.CLIPS), 'ice_blocks': moving(frost.ice_blocks),
+    'snowman': moving(frost.snowman), 'rime': moving(frost.rime),
 }
 
 if __name__ == '__main__':

@@ -13,7 +13,7 @@ GOALS = {
     4: ('enemies/crow', 'stand', .5, 1.06, 1.16), 5: ('enemies/carrier', 'stand', 0, .93, 1.60),
     6: ('enemies/plane', 'run', .12, .90, 1.3),
     7: ('enemies/stone_man', 'stand', 0, 1.12, 1.3), 8: ('enemies/bat', 'run', .2, .98, 1.3),
-    9: ('enemies/stone_man', 'ready', .5, 1.0, 1.7), 12: ('bosses/mimic', 'run', .4, .92, 1.9), 16: ('bosses/toad', None, 0, .90, 1.9),
+    9: ('bosses/ice_giant', 'stand', 0, 1.16, 1.6), 12: ('bosses/mimic', 'run', .4, .92, 1.9), 16: ('bosses/toad', None, 0, .90, 1.9),
     18: ('bosses/feast_beast', None, 0, 2.25, 2.3),
     'tree': ('bosses/fig_tree', None, 0, 2.2, 3.2), 'elder': ('bosses/stone_elder', None, 0, 1.9, 2.4),
 }

@@ -9,6 +9,12 @@ void PVECameraFollow::started() {
     destTargetRot = target->localTurn();
 }
 
+void PVECameraFollow::SetTargetAttribute(float right, float up, float ahead) {
+    shift = right;
+    height = up;
+    distance = ahead;
+}
+
 void PVECameraFollow::SetTargetPositionAndRotation(Vec3 pos, Vec3 rot) {
     destTargetPos = pos;
     destTargetRot = Turn::degrees(rot);
@@ -17,9 +23,9 @@ void PVECameraFollow::SetTargetPositionAndRotation(Vec3 pos, Vec3 rot) {
 void PVECameraFollow::lateStep(float dt) {
     const std::vector<Ref<BattlePlayer>>& slots = BattlePVEManager::self->battlePlayer;
     target->setLocalPosition(mix(slots.at(0)->node().localPosition(), slots.at(1)->node().localPosition(), 0.5f) + Vec3{0, hegihtAdd, 0});
-    const Point place = node().worldPosition(), targetPos = target->worldPosition() + target->worldTurn() * offset;
+    const Point place = node().worldPosition(), targetPos = target->worldPosition() + target->worldTurn() * Vec3{shift, height, distance};
     node().setWorldPosition(place + (targetPos - place) * min(dt * positionDamping, 1.0f));
     node().lookAt(target->worldPosition());
 }
 
-void PVECameraFollow::describe(Description<PVECameraFollow>& d) { FIELDS(d, target, offset, positionDamping, hegihtAdd); }
+void PVECameraFollow::describe(Description<PVECameraFollow>& d) { FIELDS(d, target, shift, height, distance, positionDamping, hegihtAdd); }

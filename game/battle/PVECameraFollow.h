@@ -10,7 +10,7 @@ public:
     Vec3 destTargetPos;   // as the target was at the start, or as last set; neither steers the camera
     Turn destTargetRot;
 
-    void SetTargetAttribute(float shift, float height, float distance) { offset = {shift, height, distance}; }
+    void SetTargetAttribute(float shift, float height, float distance);
     void SetTargetPositionAndRotation(Vec3 pos, Vec3 rot);
 
     void started() override;
@@ -18,7 +18,7 @@ public:
     static void describe(Description<PVECameraFollow>& d);
 
 private:
-    Ref<Node> target;           // beside the slots
-    Vec3 offset;                // along the target's axes: right, up, ahead
-    float positionDamping = 3;  // the share of the remaining way that it goes in a second
+    Ref<Node> target;                           // beside the slots
+    float shift = 0, height = 0, distance = 0;  // along the target's axes: right, up, ahead
+    float positionDamping = 3;                  // the share of the remaining way that it goes in a second
 };

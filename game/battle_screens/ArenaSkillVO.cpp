@@ -19,11 +19,6 @@ void ArenaSkillVO::setOwned(bool owned) {
     showState();
 }
 
-void ArenaSkillVO::coolDown() {
-    fTimeBetween = fCDTime;
-    bIsCDing = true;
-}
-
 void ArenaSkillVO::frameStep(float dt) {
     if (!bIsCDing)
         return;

@@ -15,7 +15,6 @@ public:
 
     void SetData(const std::string& skillIcon, float cdtime, bool isCDing, int id, bool isWeapon, int times, float between);
     void setOwned(bool owned);
-    void coolDown();
 
     void frameStep(float dt) override;
     static void describe(Description<ArenaSkillVO>& d);

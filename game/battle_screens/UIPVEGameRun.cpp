@@ -195,7 +195,7 @@ void UIPVEGameRun::OnClickUseRole2Skill1() {
     if (!std::exchange(isOnTeachSkill, false))
         return;
     OnClickUseSkill(team[1].id, EAttackType::技能_角色2技能1, 0);
-    Role2Skill1->coolDown();
+    SetBtnIntoCDState(*Role2Skill1);
     TeachSkillFingerToDead();
 }
 
@@ -215,7 +215,12 @@ void UIPVEGameRun::fire(ArenaSkillVO& button, const char* event, int id, EAttack
         return Tips::show("怪物正在攻击你，注意抵挡");
     NimUIInterface::gameInterface->InsertEventList(event, index);
     OnClickUseSkill(id, type, skillIndex);
-    button.coolDown();
+    SetBtnIntoCDState(button);
+}
+
+void UIPVEGameRun::SetBtnIntoCDState(ArenaSkillVO& bt) {
+    bt.fTimeBetween = bt.fCDTime;
+    bt.bIsCDing = true;
 }
 
 void UIPVEGameRun::OnClickUseSkill(int id, EAttackType type, int skillIndex) {

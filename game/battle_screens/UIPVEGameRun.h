@@ -33,6 +33,7 @@ public:
     void OnClickUsePet1Skill() { usePetSkill(0); }
     void OnClickUsePet2Skill() { usePetSkill(1); }
     static void OnClickUseSkill(int id, EAttackType type, int skillIndex);
+    static void SetBtnIntoCDState(ArenaSkillVO& bt);
     void OnPause();
     void OnClose() override { OnPause(); }
     void OnClickCrit();

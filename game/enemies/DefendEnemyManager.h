@@ -18,6 +18,11 @@ public:
     void CreateTutorialGroup();
     void EnemyTutorialClearAll();
     std::vector<Ref<EnemyBase>> GetStoneEnemys() const;
+    float GetInterval() const;
+    void ResetEnemyPos();
+    void UpdateEnemyList();
+    void CreateEnemy(int place);
+    void CreateAEnemy(Node& place);
 
     void enabled() override;
     void disabled() override;
@@ -26,11 +31,6 @@ public:
 
 private:
     Node& places() const { return *group.at(std::size_t(groupIndex - 1)); }
-    float GetInterval() const;
-    void ResetEnemyPos();
-    void UpdateEnemyList();
-    void CreateEnemy(int place);
-    void CreateAEnemy(Node& place);
     void endWave();
 
     std::vector<int> enemyPosArray;  // in this order the places are used

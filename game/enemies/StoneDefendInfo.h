@@ -14,12 +14,12 @@ struct StoneDefendInfo {
     std::vector<SideIntValue> enemyRange;  // from one stone man to the next, `max` excluded; the last range stays
 
     void Reset();
+    void ResetEnemyRange();
     bool CheckStoneEnemy();  // once for each enemy: this one is a stone man
     float intervalAfter(int enemies) const;
     static void describe(Description<StoneDefendInfo>& d);
 
 private:
-    void ResetEnemyRange();
     std::size_t rangeIndex = 0;
     int curEnemyCount = 0, maxEnemyCount = 0;
 };

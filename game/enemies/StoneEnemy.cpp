@@ -28,6 +28,12 @@ void StoneEnemy::StartCameraTutorial() {
     isCameraTutorial = true;
     PlayAnimation(attackName, true);
 }
+// His show for the camera is played to its end first.
+void StoneEnemy::playRun() {
+    if (!isCameraTutorial)
+        PlayAnimation(runName);
+}
+
 void StoneEnemy::EnemyLogic(float) {
     if (!isCameraTutorial || animation->isPlaying())
         return;

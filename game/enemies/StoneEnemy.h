@@ -29,6 +29,7 @@ protected:
     void StartAction() override;
     void ActionLogic(float dt) override;
     void AfterDeadState() override;
+    void playRun() override;
 
 private:
     void fall(float dt);

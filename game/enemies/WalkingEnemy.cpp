@@ -80,7 +80,7 @@ void WalkingEnemy::startRunning() {
     case 4: head(-towardsHero()); break;
     default: break;
     }
-    PlayAnimation(runName);
+    playRun();
 }
 
 void WalkingEnemy::run(float distance) {

@@ -22,6 +22,7 @@ protected:
     virtual void ActionLogic(float dt);
     void endAction();  // it is seen, whatever it did
     void playAction();
+    virtual void playRun() { PlayAnimation(runName); }
 
 private:
     void startRunning();

@@ -7,12 +7,12 @@ struct ItemCountChangeEvent;
 class ItemCount : public Component {
 public:
     int item = 0, most = 0;  // without an item it leaves the label alone
+    void refresh();
     void created() override;
     void enabled() override { refresh(); }
     static void describe(Description<ItemCount>& d);
 
 private:
     void OnChange(ItemCountChangeEvent& event);
-    void refresh();
     Ref<Label> label;
 };

@@ -10,6 +10,7 @@
 #include "game/core/PayManager.h"
 #include "game/core/Payments.h"
 #include "game/core/Tips.h"
+#include "game/facade/ItemCount.h"
 #include "game/pets/PetButtonsArea.h"
 #include "game/pets/PetDescriptInfo.h"
 #include "game/pets/PetDownloadUI.h"
@@ -75,6 +76,8 @@ void UIPetMain::enabled() {
     TarnellSDK::ShowInitAdBuyPosition(ADVERT_POSITION);
     ObjLiBaoTeJia->setActive(GameDataManager::getCurrentChannel() == GameChannel::纯净包);
     mTop->resetQuickText();
+    UpdateCoinNumAndDiamondNum();
+    InitPetsPoints();
 }
 void UIPetMain::disabled() {
     GameEventDispatcher::removeListener(this, &UIPetMain::OnPetUpgradeEvent);
@@ -143,7 +146,14 @@ void UIPetMain::showPackPage() {
     mModel->hideModel();
     labGiftPayAnnotate->setText(textOf("仅需 {:g} 元", MoneyOffer::yuan(MoneyOffer::AllPets)));
 }
-void UIPetMain::RefreshPetsPoints() {
+void UIPetMain::RefreshPetsPoints() { pointContainer->refresh(); }
+
+void UIPetMain::UpdateCoinNumAndDiamondNum() {
+    labCoin->refresh();
+    labDiamond->refresh();
+}
+
+void UIPetMain::InitPetsPoints() {
     pointContainer->show<Sprite>(PetManager::GetPetTotalCount() + int(isPackOpen()), [this](Sprite& point, int index) {
         point.setPicture(idOf(PetIndex(index)) == mPetId ? "hero_pointok" : "hero_point");
     });
@@ -296,7 +306,7 @@ void UIPetMain::OnItemCountChange(ItemCountChangeEvent& event) {
             return;
         btnAllPets->setText(!PetManager::mInf->NeedChangeSummonToUnLock() ? "已召唤" : TarnellSDK::UseValidateUI() ? "已购买" : "已解锁");
         labGiftPayAnnotate->node().setActive(false);
-        RefreshPetsPoints();
+        InitPetsPoints();
     } else if (isShown(event.itemId))
         welcomePet();
     else if (mPetId && ItemManager::instance->isA(event.itemId, "fragment"))
@@ -304,6 +314,7 @@ void UIPetMain::OnItemCountChange(ItemCountChangeEvent& event) {
 }
 // The first two pets always come with the game. Any other may have to be downloaded, and is equipped then.
 void UIPetMain::welcomePet() {
+    InitPetsPoints();
     isSuperView = false;
     PetManager::mInf->PlayUpgradePet();
     PetManager::mInf->PlaySelectPet(mPetId);
@@ -332,6 +343,7 @@ void UIPetMain::OnPetModelDownloadEvent(PetModelDownloadEvent& event) {
 void UIPetMain::describe(Description<UIPetMain>& d) {
     CHILDREN(d, mTop, mModel, mDescript, mButtons, CheapBuy_BuyPet, pointContainer, normalPage, extraPage, ObjLiBaoTeJia, btnAllPets,
              labGiftPayAnnotate);
+    d.child("mHead/coins/amount", &UIPetMain::labCoin).child("mHead/gems/amount", &UIPetMain::labDiamond);
     MESSAGES(d, OnClickPrevPet, OnClickNextPet, OnClickLeftLogo, OnClickRightLogo, OnClickCallPet, OnClickCheapBuy, OnClickUpgradePet,
              OnClickQuickUpgrade, OnClickActivityPet, OnClickDownLoadPetModel, OnClickOpenEgg, OnClickCallAllPet, OnClickPack, OnClickBuyDimond,
              OnClickBuyCoin, OnClickShowSkill, SetPetModelValid, ShowSnow, ClearSnowTag);

@@ -6,6 +6,7 @@
 #include "game/ui/ObjectMap.h"
 class Button;
 class CheapBuy;
+class ItemCount;
 class Label;
 class PetButtonsArea;
 class PetDescriptInfo;
@@ -47,7 +48,9 @@ public:
     void RefreshStatus();
     void RefreshLogos();
     void RefreshModels(bool isNext);
+    void InitPetsPoints();  // one dot for each page
     void RefreshPetsPoints();
+    void UpdateCoinNumAndDiamondNum();
     void PlayEvolveAnima();
     void PlayLevelUpAnima();
     void PlayStopAnima();
@@ -100,6 +103,7 @@ private:
     Ref<PetDescriptInfo> mDescript;
     Ref<PetButtonsArea> mButtons;
     Ref<CheapBuy> CheapBuy_BuyPet;
+    Ref<ItemCount> labCoin, labDiamond;
     Ref<RowList> pointContainer;
     Ref<Node> normalPage, extraPage, ObjLiBaoTeJia;
     Ref<Button> btnAllPets;

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/scene/Component.h"
 
-// On a boss's contact volume: skills and the body of a transformed hero hurt it, and so does the super skill.
+// On the body of the holiday boss or the toad: skills and the body of a transformed hero hurt it, and so does the super skill.
 class BossTrigger : public Component {
 public:
     void volumeEntered(Volume& other) override;

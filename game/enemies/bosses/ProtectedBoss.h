@@ -19,7 +19,6 @@ public:
     void Restart() override { Reset(); }
     void OnSwipe(bool isLeft, Point place) override;
     void OnSkillHurt() override;
-    void OnMustSkillHurt() override { OnSkillHurt(); }
     State state() const { return curState; }
     int slides() const { return curSlideCount; }
     void created() override;

@@ -4,14 +4,17 @@
 #include "engine/draw/ClipPlayer.h"
 #include "engine/scene/Description.h"
 #include "game/abilities/ModelControl.h"
+#include "game/enemies/forest/TargetArea.h"
 #include "game/run/AudioManager.h"
 #include "game/run/Constants.h"
 #include "game/run/GameConfig.h"
+#include "game/run/GameControl.h"
 #include "game/run/LevelManager.h"
 #include "game/run/LevelTable.h"
 #include "game/run/cameras/smoothfollow.h"
 #include "game/run/hero/Player.h"
 #include "game/run/hero/PlayerAttribute.h"
+#include "game/track/ObjectPool.h"
 #include "game/track/SideValue.h"
 #include <algorithm>
 #include <utility>
@@ -19,6 +22,7 @@
 static constexpr SideFloatValue CHANGE_TIME{4, 6}, ROUND_TIME{5, 10};
 static constexpr float SHIFT_TIME = 0.3f;
 static constexpr int SOUND_DIES = 26;
+static constexpr int BLUE_RUNES = 70;  // percent; the others are yellow
 static constexpr int SPARE_EVERY = 8;  // blows after the last item: another, in place of one that was lost when he fell
 
 static float drawn(SideFloatValue range) { return Random::current().range(range.min, range.max); }
@@ -28,6 +32,7 @@ void ReverseEnemy::enabled() {
     isMaxSpeed = isEnemyActive = isBeaten = false;
     roadIndex = 1;
     hurtTimer = 0;
+    offset_x = 0;
     playerShift.Stop();
     untilChange = drawn(CHANGE_TIME);
     ResetRoundTime();
@@ -87,6 +92,7 @@ void ReverseEnemy::flee(float dt) {
     if (playerShift.showAnimation) {
         playerShift.Step(dt);
         node().move(node().right() * playerShift.deltaDistance);
+        offset_x += playerShift.deltaDistance;
     }
     if ((untilRound -= dt) > 0)
         return;
@@ -132,13 +138,25 @@ void ReverseEnemy::PlayHurt(bool isLeft) {
 void ReverseEnemy::OnHurt(Point position, bool isLeft) {
     flinch();
     PlayHurt(isLeft);
-    const int beyondLast = ++hurtTimer - createItemIndex.back();
+    ++hurtTimer;
+    const int beyondLast = createItemIndex.empty() ? 0 : hurtTimer - createItemIndex.back();
     if (std::ranges::count(createItemIndex, hurtTimer) == 0 && (beyondLast < 1 || beyondLast % SPARE_EVERY != 0))
         return GameConfig::CreateOneCoin(position);
     GameConfig::throwOut(Constants::TAG_PROP, position);
     ++Player::self->attribute->CollectPropCount;
 }
 
+void ReverseEnemy::CreateMysteryBox() {
+    Node& rune = *ObjectPool::self->getObject(Random::current().range(0, 100) < BLUE_RUNES ? "bluefushi" : "yellowdfushi");
+    rune.setParent(*GameControl::self->items);
+    rune.setWorldPosition(node().worldPosition() + node().right() * -offset_x);
+    rune.setWorldTurn(node().worldTurn());
+    rune.setActive(true);
+}
+
+Point ReverseEnemy::RandomPosition() const { return TargetArea(*normalAttack).randomPoint(); }
+
 void ReverseEnemy::describe(Description<ReverseEnemy>& d) {
     FIELDS(d, normalAttack, ani, runName, leftHurtName, rightHurtName, rollName, roundName, deadEffect, activeDistance, maxSpeed, minSpeed);
+    MESSAGES(d, PlayRoll, PlayRound, CreateMysteryBox, InVisible, Recyle, ResetRoundTime, SetEnemyActive);
 }

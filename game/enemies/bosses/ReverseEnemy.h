@@ -21,6 +21,9 @@ public:
     void PlayRound();
     void ResetRoundTime();
     void InVisible() { node().setActive(false); }
+    void Recyle() { InVisible(); }
+    void CreateMysteryBox();       // leaves a rune in the middle lane
+    Point RandomPosition() const;  // inside the box that a finger hits
     void hideContact() { normalAttack->setActive(false); }
     void enabled() override;
     static void describe(Description<ReverseEnemy>& d);
@@ -41,6 +44,7 @@ private:
     std::vector<int> createItemIndex;  // the numbers of the blows that bring an item
     PlayerShift playerShift;
     int roadIndex = 1, hurtTimer = 0;
+    float offset_x = 0;                     // from the middle lane
     float untilChange = 0, untilRound = 0;  // seconds
     bool isEnemyActive = false, isBeaten = false;
 };

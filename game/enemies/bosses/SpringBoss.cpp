@@ -15,7 +15,7 @@
 #include <utility>
 
 static constexpr int TIP_SLIDE = 5, NO_TIP = -1;
-static constexpr int SOUND_FIRECRACKER = 29;
+static constexpr int SOUND_ROCKET = 25, SOUND_BANG = 29;
 static constexpr int FIRST_QTE_DAMAGE = 100;
 static constexpr float AT_ONCE = 0.01f;  // a calm that ends with the next step
 
@@ -87,7 +87,7 @@ void SpringBoss::SetState(State state) {
 void SpringBoss::step(float dt) {
     wave.forgetDead();
     if (ItemsFactory::factory->CheckAItemUsed(ITEM_FIRECRACKER))
-        return burnFirecracker();
+        return burnFirecracker(dt);
     if (ItemsFactory::factory->CheckAItemUsed(ITEM_SHAPECHANGED))
         return;
     if (curDelay > 0 && !wave.anyAlive())
@@ -221,15 +221,18 @@ void SpringBoss::LightingFirecracker() {
     curDelay = min(curDelay, AT_ONCE);
 }
 
-void SpringBoss::burnFirecracker() {
+void SpringBoss::burnFirecracker(float dt) {
+    if (curState == STATE_CALL)
+        stepState(dt);
     const float burnt = firecrackerTime - ItemsFactory::factory->GetItemValue(ITEM_FIRECRACKER);
     if (firecrackerIndex < firecrackerKeyTime.size() && burnt >= firecrackerKeyTime[firecrackerIndex]) {
         ++firecrackerIndex;
+        AudioManager::PlayEffect(SOUND_BANG);
         ChangeBossHp(firecrackerLostBlood);
     }
     if (firecrackerSoundIndex < firecrackerSoundTime.size() && burnt >= firecrackerSoundTime[firecrackerSoundIndex]) {
         ++firecrackerSoundIndex;
-        AudioManager::PlayEffect(SOUND_FIRECRACKER);
+        AudioManager::PlayEffect(SOUND_ROCKET);
     }
 }
 

@@ -53,7 +53,7 @@ private:
     // Dizziness and health
     void stepDizzy(float dt);
     void endTutorial();
-    void burnFirecracker();
+    void burnFirecracker(float dt);
     void OnHurt();  // a blow of a cut scene
     void ChangeBossHp(int attack);
     void turnAngry();

@@ -6,6 +6,7 @@
 #include "game/enemies/EnemyRunState.h"
 #include "game/enemies/forest/StoneBoss.h"
 #include "game/enemies/forest/TargetArea.h"
+#include "game/run/Constants.h"
 #include "game/run/GameConfig.h"
 #include "game/run/hero/Player.h"
 #include "game/run/hero/PlayerAttribute.h"
@@ -50,6 +51,13 @@ void BossMissile::fixedStep(float dt) {
 void BossMissile::Invisible() {
     if (std::exchange(moveToPlayer, false) && ObjectPool::self)
         ObjectPool::self->addObject(node());
+}
+
+void BossMissile::meet(const Node& other) {
+    if (other.tag == Constants::TAG_SUPERSKILL || other.tag == Constants::TAG_SKILL)
+        PlayDeadAsSuperSkill();
+    else if (other.name == Constants::NAME_PLAYER)
+        hitHero();
 }
 
 void BossMissile::hitHero() {

@@ -11,7 +11,7 @@ public:
 
     void Dead(bool needSound);  // once; `needSound`: the hero has struck it
     void PlayDeadAsSuperSkill() { Dead(false); }
-    void hitHero();
+    void meet(const Node& other);  // a skill destroys it, and the hero is hit
     void Invisible();
     bool CheckDead() const { return isDead; }
     bool inFlight() const { return moveToPlayer; }
@@ -32,6 +32,8 @@ protected:
     float curTime = 0;
 
 private:
+    void hitHero();
+
     float deadTime = 0;
     bool moveToPlayer = false, isDead = false;
 };

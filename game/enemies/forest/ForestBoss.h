@@ -19,7 +19,6 @@ public:
     void OnSwipe(bool, Point place) final;
     void OnHurt(Point position);
     void PlayDeadAsSuperSkill();
-    void OnMustSkillHurt() final { PlayDeadAsSuperSkill(); }
 
     bool CheckDead() const { return hitPoint < 1; }
     bool isOpen() const { return collider->active(); }

@@ -3,8 +3,9 @@
 #include "engine/world/Volume.h"
 #include "game/run/hero/Player.h"
 
-TargetArea::TargetArea() {
-    const Node& target = *Player::self->bossTarget;
+TargetArea::TargetArea() : TargetArea(*Player::self->bossTarget) {}
+
+TargetArea::TargetArea(const Node& target) {
     const BoxTrigger& box = *target.component<BoxTrigger>();
     centre = target.worldPosition() + box.centre;
     half = box.size * 0.5f;

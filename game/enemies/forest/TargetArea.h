@@ -1,9 +1,12 @@
 #pragma once
 #include "engine/base/Vec.h"
 
-// The box round the hero at which the forest bosses aim. It counts whether or not his `bossTarget` is shown.
+class Node;
+
+// The box of a node with a BoxTrigger, whether or not that is shown.
 struct TargetArea {
-    TargetArea();
+    TargetArea();  // round the hero, where the forest bosses aim
+    explicit TargetArea(const Node& target);
     Point randomPoint() const;
 
     Point centre;

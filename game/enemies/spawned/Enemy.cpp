@@ -38,8 +38,8 @@ void Enemy::ResumeAnimation() {
 }
 
 void Enemy::OnSwipe(bool isLeft, Point place) {
-    if (manager && manager->CheckEnmeyHurtOnTouch())
-        manager->OnHurt(isLeft, place);
+    if (manager)
+        manager->OnSwipe(isLeft, place);
 }
 
 void Enemy::describe(Description<Enemy>& d) {
@@ -48,6 +48,6 @@ void Enemy::describe(Description<Enemy>& d) {
     FIELDS(d, runSpeed, hurtDistance, hurtHeight, hurtTime, deadDistance, flyUpPercentage, flyHeight, backSpeed, flyStayTime, startStayTime,
            jumpPercentage, timeScale, stayTime, addStayTime);
     d.field("figure", &Enemy::model);  // "model" in a template means a file
-    FIELDS(d, relive, headTrans, blood, jumpAttack, forzen, warnEffect, normalAttack, normalActiveCollider, actionActiveCollider, deadTrans,
-           deadEffect, enemyAppear, animation);
+    FIELDS(d, relive, headTrans, blood, jumpAttack, airTarget, forzen, warnEffect, normalAttack, normalActiveCollider, actionActiveCollider,
+           deadTrans, deadEffect, enemyAppear, animation);
 }

@@ -28,6 +28,7 @@ public:
 
     Ref<Node> relive, model, headTrans, blood, jumpAttack, forzen, warnEffect;
     Ref<Node> normalAttack;                       // its child "collider" is what a finger hits
+    Ref<Node> airTarget;                          // what a finger hits during a jump attack
     Ref<Node> normalActiveCollider;               // the hero wakes it there
     std::vector<Ref<Node>> actionActiveCollider;  // the same in action mode: near, middle, far
     std::vector<Ref<Node>> deadTrans;             // where it ends: first death clip, second, after a flight

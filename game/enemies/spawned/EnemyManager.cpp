@@ -31,6 +31,10 @@ void EnemyManager::disabled() { giveBack(); }
 void EnemyManager::SetNewEnemyLevel(int level) {
     giveBack();
     curEnemyLevel = level;
+    Reset();
+}
+
+void EnemyManager::Reset() {
     isVisible = isActive = isDead = hasAttacked = isPressed = isPlayAction = isNormalHurt = false;
     isFlyNormal = isFlyNormalNotAttack = isFlyNormalNotFly = isCanJumpAttack = isJumpDead = isEnemyHurt = isTutorialEnemy = false;
     frostLeft = 0;
@@ -40,8 +44,7 @@ void EnemyManager::SetNewEnemyLevel(int level) {
 void EnemyManager::giveBack() {
     if (!enemy || !ObjectPool::self)
         return;
-    if (std::exchange(isFlyHurt, false))
-        EndCameraMove();
+    endJumpDeath();
     enemy->manager = nullptr;
     ObjectPool::self->addObject(std::exchange(enemy, nullptr)->node());
 }
@@ -76,7 +79,7 @@ void EnemyManager::EnemyReset() {
         GameConfig::gameInterface->ResetBlood(*enemy->blood, GameConfig::GetMaxHitpoint(curEnemyLevel), curEnemyLevel);
     for (const Ref<Node>& part : {enemy->relive, enemy->blood, enemy->normalActiveCollider})
         show(part, !curActionMode);
-    for (const Ref<Node>& part : {enemy->jumpAttack, enemy->normalAttack, enemy->forzen})
+    for (const Ref<Node>& part : {enemy->jumpAttack, enemy->airTarget, enemy->normalAttack, enemy->forzen})
         show(part, false);
     show(enemy->warnEffect, true);
     const int woken = curActionMode ? actionMode.at(std::size_t(Random::current().range(0, int(actionMode.size())))) : -1;
@@ -161,13 +164,11 @@ void EnemyManager::stepAlive(float dt) {
     }
     if (hero.superSkillStatus > 0 || hero.m_playerState == PlayerState::dead)
         return;
-    if (isFlyHurt) {
-        flyStayTime += dt;
-        if (isEnemyHurt)
-            StopAnimation();
-    } else if (hero.hasFlyEnemy)
+    if (isFlyHurt)
+        return stepJumpAttack(dt);
+    if (hero.hasFlyEnemy)
         return enemy->PauseAnimation();
-    else if (!enemy->animation->isPlaying() && !isFlyNormal)
+    if (!enemy->animation->isPlaying() && !isFlyNormal)
         PlayAnimation(enemy->runName);
     if (enemyFlyNormal.Logic(dt))
         return;

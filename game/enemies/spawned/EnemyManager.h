@@ -4,6 +4,10 @@
 
 class Enemy;
 
+// From how far the hero wakes a ghoul that waits under the ground.
+enum EnemyActionMode { ActionMode_Near, ActionMode_Center, ActionMode_Far };
+constexpr const char* namesOf(EnemyActionMode) { return "near center far"; }
+
 // A spawn point. When the hero comes near, it takes an Enemy of one of its kinds from the pool, and has all the
 // rules of that enemy until it is recycled. These are the small folk round the forest bosses; the road's other
 // enemies derive from EnemyBase. Blows are in EnemyManagerHurt.cpp.
@@ -18,11 +22,12 @@ public:
     bool isJumpDead = false;                                       // it vanishes in the air
 
     void SetNewEnemyLevel(int level);  // it waits again
+    void Reset();                      // clears its state
     void ResetOnPlayerRevive();
     void Recycle();                               // the enemy returns to the pool, and the point hides itself
     void SetEnemyIsActive() { isActive = true; }  // it runs
     void wake();                                  // with its entrance, if it has one
-    void SetForzenEffect(float time);
+    void SetForzenEffect(float time);             // frozen, it stands still and does no harm
     bool IsForzenEffect() const { return frostLeft > 0; }
     bool CheckDead() const { return isDead; }
 
@@ -32,6 +37,7 @@ public:
     void PlayParticle();  // the point's own
     void StopParticle();
 
+    void OnSwipe(bool isLeft, Point place);    // a jump attack, or else an ordinary blow
     bool OnHurt(bool isLeft, Point hitPoint);  // true: it still stands
     void OnSkillHurt(int lostBlood);
     void PlayDeadAsSuperSkill();
@@ -39,7 +45,8 @@ public:
     void CreateCoin();
     void AttackPlayer();
 
-    // The jump attack, which holds the enemy in the air in slow motion
+    // The jump attack: a blow at close range may hold the enemy in the air in slow motion, where each further blow
+    // knocks a coin out of it. It dies when its time is up.
     bool StartFlyHurt();
     void OnFlyHurt();
     void StartCameraMove();
@@ -60,6 +67,7 @@ private:
     void stepAlive(float dt);
     void stepFrost(float dt);
     void stepHop(float dt);
+    void stepJumpAttack(float dt);
     void stepDead(float dt);
     void startDeadEffect();
     void endJumpDeath();
@@ -67,9 +75,9 @@ private:
     void countKill(bool haveExp);
 
     // Set in the template
-    std::vector<std::string> enemysTag;  // names in the pool
-    bool isActionMode = false;           // a ghoul waits under the ground
-    std::vector<int> actionMode;         // from how far it may be woken then: entries of its actionActiveCollider
+    std::vector<std::string> enemysTag;       // names in the pool
+    bool isActionMode = false;                // a ghoul waits under the ground
+    std::vector<EnemyActionMode> actionMode;  // one is drawn for it
 
     int curEnemyLevel = 1;
     std::string animationName;

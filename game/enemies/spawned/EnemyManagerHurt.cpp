@@ -1,10 +1,10 @@
 #include "engine/base/Random.h"
 #include "engine/draw/ClipPlayer.h"
 #include "engine/scene/Stage.h"
-#include "engine/world/Volume.h"
 #include "game/abilities/ModelControl.h"
 #include "game/abilities/skills/SkillManager.h"
 #include "game/enemies/EnemyRunState.h"
+#include "game/enemies/forest/TargetArea.h"
 #include "game/enemies/spawned/Enemy.h"
 #include "game/enemies/spawned/EnemyManager.h"
 #include "game/run/GameConfig.h"
@@ -18,7 +18,9 @@
 static constexpr int EXPERIENCE = 7, MOST_COINS = 3;
 static constexpr int HURTS_DOUBLE = 6;  // from this level on
 static constexpr int NO_TIP = -1;
-static constexpr std::size_t AFTER_FLIGHT = 2;  // of Enemy::deadTrans
+static constexpr float HELD_AHEAD = 24, HELD_ABOVE = 13;  // of the hero, in a jump attack
+static constexpr float PULL = 24;                         // towards that place: shares of the way in a second of game time
+static constexpr std::size_t AFTER_FLIGHT = 2;            // of Enemy::deadTrans
 
 static IGameInterface& screens() { return IGameInterface::current(); }
 static bool happens(int percent) { return Random::current().range(0, 100) < percent; }
@@ -26,12 +28,25 @@ static bool happens(int percent) { return Random::current().range(0, 100) < perc
 int EnemyManager::health() const { return enemy->blood ? screens().GetBloodValue(*enemy->blood) : 0; }
 
 void EnemyManager::AttackPlayer() {
-    if (isDead || isFlyNormal || std::exchange(hasAttacked, true))
+    if (isDead || isFlyNormal || IsForzenEffect() || Player::self->hasFlyEnemy || std::exchange(hasAttacked, true))
         return;
     PlayAnimation(enemy->attackName);
     Player::self->wound(curEnemyLevel < HURTS_DOUBLE ? 1 : 2);
     if (enemy->isKind(Enemy::BOMB))
         PlayDead(true, false);
+}
+
+void EnemyManager::OnSwipe(bool isLeft, Point place) {
+    if (isDead || !CheckEnmeyHurtOnTouch())
+        return;
+    if (!isFlyHurt && (isNormalHurt || isFlyNormal || !StartFlyHurt())) {
+        OnHurt(isLeft, place);
+        return;
+    }
+    Player::self->attack();
+    OnFlyHurt();
+    GameConfig::CreateOneCoin(place);
+    GameConfig::ShowComboAttackUI();
 }
 
 bool EnemyManager::OnHurt(bool isLeft, Point hitPoint) {
@@ -59,7 +74,7 @@ bool EnemyManager::OnHurt(bool isLeft, Point hitPoint) {
         return false;
     }
     GameConfig::CreateBloodEffect(hitPoint);
-    if (enemy->hurtDistance > 0) {
+    if (enemy->hurtDistance > 0 && !IsForzenEffect()) {
         isNormalHurt = true;
         curNormalHurtTime = 0;
         startNormalHurtPos = enemy->node().worldPosition();
@@ -90,13 +105,12 @@ void EnemyManager::PlayDeadAsSuperSkill() {
 }
 
 void EnemyManager::CreateCoin() {
-    const Node& collider = *enemy->normalAttack->child("collider");
-    const BoxTrigger& box = *collider.component<BoxTrigger>();
-    const Vec3 half = box.size * 0.5f;
-    Random& random = Random::current();
-    for (int count = random.range(1, MOST_COINS + 1); count > 0; --count)
-        GameConfig::CreateOneCoin(collider.worldPosition() + box.centre
-                                  + Vec3{random.range(-half.x, half.x), random.range(-half.y, 0.0f), random.range(-half.z, half.z)});
+    const TargetArea box(*enemy->normalAttack->child("collider"));
+    for (int count = Random::current().range(1, MOST_COINS + 1); count > 0; --count) {
+        Point place = box.randomPoint();
+        place.y = box.centre.y - std::abs(place.y - box.centre.y);  // in the lower half
+        GameConfig::CreateOneCoin(place);
+    }
 }
 
 // One that flies dies, and counts, only when it has come down.
@@ -109,7 +123,7 @@ void EnemyManager::PlayDead(bool isNormalDead, bool haveExp) {
     enemy->ResumeAnimation();
     if (enemy->blood)
         screens().SetBloodValue(*enemy->blood, 0);
-    for (const Ref<Node>& part : {enemy->normalAttack, enemy->forzen})
+    for (const Ref<Node>& part : {enemy->normalAttack, enemy->airTarget, enemy->forzen})
         if (part)
             part->setActive(false);
     const bool far = length(enemy->node().worldPosition() - Player::self->node().worldPosition()) > enemy->deadDistance;
@@ -140,11 +154,12 @@ bool EnemyManager::StartFlyHurt() {
     if (std::exchange(isFlyHurt, true))
         return true;
     enemy->normalAttack->setActive(false);
+    enemy->airTarget->setActive(true);
     if (enemy->blood)
         enemy->blood->setActive(false);
     StartCameraMove();
     flyStayTime = 0;
-    isEnemyHurt = Player::self->hasFlyEnemyStart = true;
+    isEnemyHurt = Player::self->hasFlyEnemy = Player::self->hasFlyEnemyStart = true;
     isTutorialEnemy = !std::exchange(EnemyRunState::self->isFirstJumpEnemyTutorial, true);
     ++Player::self->attribute->FlyEnemyCount;
     return true;
@@ -159,6 +174,22 @@ void EnemyManager::OnFlyHurt() {
         screens().SetTipsShowIndex(NO_TIP);
 }
 
+// It is drawn to a place just before the hero's weapon. The slow motion ends with its death effect.
+void EnemyManager::stepJumpAttack(float dt) {
+    const Player& hero = *Player::self;
+    const Vec3 ahead = hero.GetForwardDirection();
+    const Point held = hero.node().worldPosition() + ahead * HELD_AHEAD + Vec3{0, HELD_ABOVE, 0};
+    enemy->node().move(ahead * hero.curSpeed + (held - enemy->node().worldPosition()) * min(PULL * dt, 1.0f));
+    flyStayTime += dt;
+    if (isEnemyHurt)
+        StopAnimation();
+    if (!CheckFlyDown())
+        return;
+    isJumpDead = true;
+    PlayDead(false, true);
+    startDeadEffect();
+}
+
 void EnemyManager::StartCameraMove() {
     smoothfollow::self->SetCameraPosition(enemy->headTrans);
     Stage::current().timeScale = enemy->timeScale;
@@ -171,8 +202,11 @@ void EnemyManager::EndCameraMove() {
 }
 
 void EnemyManager::endJumpDeath() {
+    if (!std::exchange(isFlyHurt, false))
+        return;
     EndCameraMove();
-    Player::self->hasFlyEnemy = false;
+    if (Player::self)
+        Player::self->hasFlyEnemy = false;
 }
 
 bool EnemyManager::CheckFlyDown() const { return flyStayTime >= enemy->stayTime + (isTutorialEnemy ? enemy->addStayTime : 0); }

@@ -7,6 +7,7 @@
 #include "game/core/Payments.h"
 #include "game/core/Purchase.h"
 #include "game/core/Tips.h"
+#include "game/facade/ItemCount.h"
 #include "game/pets/PayButton.h"
 #include "game/pets/eggs/EggRewardUI.h"
 #include "game/pets/eggs/OpenEggShowIcon.h"
@@ -67,6 +68,8 @@ void OpenEggUI::RefreshPage(const OpenEggParam& wanted) {
     CheapBuy_TenLianChou->withdraw();
     refreshNormalEgg();
     refreshSuperEgg();
+    RefreshCoin();
+    RefreshDiamond();
     firstRefresh = false;
 
     const std::string& name = ItemManager::instance->GetItem(param.requireItemId).name;
@@ -96,6 +99,8 @@ void OpenEggUI::RefreshPayConfig(Row<PayConfigItem> record, PayButton& info, con
     info.show(*record, message);
     info.showFragmentRow(*record);
 }
+void OpenEggUI::RefreshCoin() { labCoin->refresh(); }
+void OpenEggUI::RefreshDiamond() { labDiamond->refresh(); }
 void OpenEggUI::PlayIconChange() { myIconShow->PlayIconChange(); }
 
 void OpenEggUI::OnTime() {
@@ -180,5 +185,6 @@ void OpenEggUI::describe(Description<OpenEggUI>& d) {
     FIELDS(d, openEggCenter);
     CHILDREN(d, mNormal, mAdvance, CheapBuy_DanChou, CheapBuy_TenLianChou, normalEgg, superEgg, rlFreeNormal, spfinger, labFreeNormal, labGoal,
              myIconShow);
+    d.child("top/coins/amount", &OpenEggUI::labCoin).child("top/gems/amount", &OpenEggUI::labDiamond);
     MESSAGES(d, OnNormalEgg, OnSuperEgg, OpenShop);
 }

@@ -5,6 +5,7 @@
 #include "game/pets/rules/OpenEggConfig.h"
 #include "game/ui/GameScreen.h"
 class CheapBuy;
+class ItemCount;
 class Label;
 class OpenEggShowIcon;
 class PayButton;
@@ -19,6 +20,10 @@ public:
     void OnClose() override;
     void RefreshThis();  // after a weapon's egg: closes, and the request moves on to the next weapon
     void RefreshPage(const OpenEggParam& param);
+    static void RefreshPayConfig(Row<PayConfigItem> record, PayButton& info, const char* message);
+    void RefreshCoin();
+    void RefreshDiamond();
+    void OnTime();  // the countdown to the free egg
     void PlayIconChange();
     void OpenShop();
 
@@ -40,10 +45,8 @@ public:
     static void describe(Description<OpenEggUI>& d);
 
 private:
-    static void RefreshPayConfig(Row<PayConfigItem> record, PayButton& info, const char* message);
     void refreshNormalEgg();
     void refreshSuperEgg();
-    void OnTime();
     void request(EggType type);
     bool openForFree();
     void sell(bool force);
@@ -54,6 +57,7 @@ private:
     Ref<CheapBuy> CheapBuy_DanChou, CheapBuy_TenLianChou;
     Ref<Node> normalEgg, superEgg, rlFreeNormal, spfinger;
     Ref<Label> labFreeNormal, labGoal;
+    Ref<ItemCount> labCoin, labDiamond;
     Ref<OpenEggShowIcon> myIconShow;
     Vec3 openEggCenter;
 

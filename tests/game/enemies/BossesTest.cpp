@@ -1,14 +1,19 @@
 #include "engine/draw/Camera.h"
 #include "engine/draw/ClipPlayer.h"
+#include "engine/world/Volume.h"
 #include "game/abilities/ModelControl.h"
 #include "game/abilities/pets/PetControl.h"
+#include "game/abilities/skills/SkillManager.h"
 #include "game/enemies/bosses/Parabola.h"
 #include "game/enemies/bosses/ProtectedBoss.h"
 #include "game/enemies/bosses/ProtectedBossQTE.h"
+#include "game/enemies/bosses/ProtectedBossTrigger.h"
+#include "game/enemies/bosses/ReverseEnemy.h"
 #include "game/enemies/bosses/SpringBoss.h"
 #include "game/enemies/forest/SmallEnemy.h"
 #include "game/enemies/forest/StoneBoss.h"
 #include "game/enemies/forest/TreeBoss.h"
+#include "game/run/GameControl.h"
 #include "game/run/cameras/smoothfollow.h"
 #include "game/track/SchoolBus.h"
 #include "game/track/pickups/ItemsFactory.h"
@@ -177,6 +182,31 @@ TEST_CASE_FIXTURE(BossFixture, "only a full count of slides breaks off the giant
     CHECK(bus() == 6);
     CHECK(until([&] { return hero.m_playerState == PlayerState::dead; }, 15));
     CHECK(bus() == 0);
+}
+
+TEST_CASE_FIXTURE(BossFixture, "a skill hurts the giant once for each cast, however many of its parts touch him") {
+    ProtectedBoss& giant = meet<ProtectedBoss>(Giant);
+    Volume& part = *make("<node tag='Skill'><BoxTrigger/></node>").component<Volume>();
+    const auto touch = [&] {
+        REQUIRE(until([&] { return giant.state() == ProtectedBoss::STATE_ATTACK_1; }));
+        hero.skillManager->playSkill = true;
+        giant.node().componentBelow<ProtectedBossTrigger>()->volumeEntered(part);
+        hero.skillManager->playSkill = false;
+        return display.bar;
+    };
+    hero.skillManager->isProtectedBoss = true;
+    const float afterFirst = touch();
+    CHECK(afterFirst < 1);
+    CHECK(touch() == afterFirst);
+}
+
+TEST_CASE_FIXTURE(BossFixture, "the chest leaves its rune in the middle lane, wherever it runs") {
+    ReverseEnemy& chest = meet<ReverseEnemy>(Chest);
+    REQUIRE(until([&] { return std::abs(chest.node().worldPosition().x) > 10; }, 20));
+    chest.CreateMysteryBox();
+    const Node& rune = *GameControl::self->items->children().nodes.back();
+    CHECK(rune.name.ends_with("fushi"));
+    CHECK(rune.worldPosition().x == doctest::Approx(0).epsilon(0.01));
 }
 
 TEST_CASE_FIXTURE(BossFixture, "the stone boss alternates its barrages, rages at the end, and dies once") {

@@ -2,12 +2,13 @@
 #include "engine/base/Text.h"
 #include "game/enemies/spawned/Enemy.h"
 #include "game/enemies/spawned/SlideEnemy.h"
+#include "game/enemies/spawned/SnowSentry.h"
 #include "tests/game/run/RunFixture.h"
 
 namespace {
 struct Grove : RunFixture {
     EnemyManager& point(const char* kind, float ahead) {
-        Node& node = make(textOf("<node turn='0 180 0'><EnemyManager enemysTag='{}' isActionMode='true' actionMode='1'/></node>", kind));
+        Node& node = make(textOf("<node turn='0 180 0'><EnemyManager enemysTag='{}' isActionMode='true' actionMode='center'/></node>", kind));
         node.setWorldPosition({0, 0, at().z + ahead});
         step();
         return *node.component<EnemyManager>();
@@ -124,6 +125,44 @@ TEST_CASE_FIXTURE(Grove, "a jump attack slows time, until the enemy goes") {
     CHECK(scene.stage.timeScale == 0.2f);
     manager.Recycle();
     CHECK(scene.stage.timeScale == 1);
+}
+
+TEST_CASE_FIXTURE(Grove, "a close blow holds a wolf in the air until it dies there, and no other enemy can be struck meanwhile") {
+    EnemyManager &wolf = point("yelang", 400), &tree = point("shuguai", 900);
+    wolf.enemy->jumpPercentage = 100;
+    hero.isEnemyRoadTouchMode = true;
+    REQUIRE(until([&] { return wolf.isCanJumpAttack; }));
+    wolf.enemy->OnSwipe(true, {});
+    REQUIRE(wolf.IsFlyHurt());
+    const int treeHealth = IGameInterface::current().GetBloodValue(*tree.enemy->blood);
+    tree.enemy->OnSwipe(true, {});
+    CHECK(IGameInterface::current().GetBloodValue(*tree.enemy->blood) == treeHealth);
+    REQUIRE(until([&] { return wolf.CheckDead(); }));
+    CHECK(wolf.enemy->node().worldPosition().y > 5);
+    CHECK(wolf.enemy->node().worldPosition().z > at().z);
+    REQUIRE(until([&] { return !wolf.enemy; }));
+    CHECK(scene.stage.timeScale == 1);
+    CHECK_FALSE(hero.hasFlyEnemy);
+    CHECK(hero.attribute->WolfCount == 1);
+    CHECK(hero.attribute->CurHp() == 3);
+}
+
+TEST_CASE_FIXTURE(Grove, "a fallen snowman freezes the wolves near him, who can then be struck but do no harm") {
+    EnemyManager &struck = point("yelang", 200), &passed = point("yelang", 260), &far = point("yelang", 900);
+    Node& sentry = make("<use template='world/enemies/snow_sentry' name='sentry'/>");
+    sentry.setWorldPosition({15, 0, at().z + 100});
+    sentry.component<SnowSentry>()->OnSwipe(true, {});
+    CHECK(struck.IsForzenEffect());
+    CHECK_FALSE(far.IsForzenEffect());
+    for (int blow = 0; blow < 12; ++blow)  // a hop would not end while it is frozen, and would make it immune
+        struck.OnSwipe(true, {});
+    CHECK(struck.CheckDead());
+    REQUIRE(until([&] { return at().z > passed.enemy->node().worldPosition().z + 20; }));
+    CHECK(hero.attribute->CurHp() == 3);
+
+    sentry.setActive(false);
+    sentry.setActive(true);
+    CHECK(sentry.child("snowman")->active());
 }
 
 TEST_CASE_FIXTURE(Grove, "a shot of ice kills the first enemy that it meets") {

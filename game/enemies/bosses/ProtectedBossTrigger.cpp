@@ -1,0 +1,22 @@
+#include "game/enemies/bosses/ProtectedBossTrigger.h"
+#include "engine/scene/Description.h"
+#include "engine/world/Volume.h"
+#include "game/abilities/skills/SkillManager.h"
+#include "game/enemies/bosses/ProtectedBoss.h"
+#include "game/run/Constants.h"
+#include "game/run/hero/Player.h"
+
+void ProtectedBossTrigger::volumeEntered(Volume& other) {
+    ProtectedBoss& boss = *node().componentAbove<ProtectedBoss>();
+    SkillManager& skills = *Player::self->skillManager;
+    const std::string& tag = other.node().tag;
+    if (boss.state() != ProtectedBoss::STATE_ATTACK_1)
+        return;
+    if (tag == Constants::TAG_SKILL && skills.IsPlayingSkill() && skills.isProtectedBoss) {
+        skills.isProtectedBoss = false;
+        boss.OnSkillHurt();
+    } else if (tag == Constants::TAG_SUPERSKILL)
+        boss.OnSkillHurt();
+}
+
+void ProtectedBossTrigger::describe(Description<ProtectedBossTrigger>& d) { d.plain(); }

@@ -1,0 +1,26 @@
+#include "game/enemies/spawned/SnowSentry.h"
+#include "engine/scene/Description.h"
+#include "game/abilities/ModelControl.h"
+#include "game/enemies/spawned/Enemy.h"
+#include "game/enemies/spawned/EnemyManager.h"
+#include "game/enemies/spawned/SlideEnemy.h"
+#include "game/run/GameControl.h"
+#include "game/run/hero/Player.h"
+
+void SnowSentry::enabled() { figure->swapBack(); }
+
+void SnowSentry::OnSwipe(bool, Point) {
+    if (!figure->node().active())
+        return;
+    Player::self->attack();
+    Player::self->modelControl->HitSound();
+    figure->swapForDead();
+    const auto freeze = [this](Enemy& enemy) {
+        const bool stands = enemy.manager && !enemy.manager->CheckDead() && !enemy.manager->isFlyNormal && !enemy.manager->IsFlyHurt();
+        if (stands && enemy.relive->active() && length(enemy.node().worldPosition() - node().worldPosition()) <= reach)
+            enemy.manager->SetForzenEffect(frostTime);
+    };
+    GameControl::self->items->eachBelow<Enemy>(freeze, false);
+}
+
+void SnowSentry::describe(Description<SnowSentry>& d) { FIELDS(d, figure, reach, frostTime); }
