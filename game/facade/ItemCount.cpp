@@ -13,6 +13,12 @@ void ItemCount::OnChange(ItemCountChangeEvent& event) {
     if (event.itemId == item)
         refresh();
 }
+void ItemCount::refreshAllBelow(Node& screen) {
+    screen.eachBelow<ItemCount>([](ItemCount& counter) {
+        if (counter.label)
+            counter.refresh();
+    });
+}
 void ItemCount::refresh() {
     if (!item)
         return;

@@ -10,6 +10,7 @@ public:
     void refresh();
     void created() override;
     void enabled() override { refresh(); }
+    static void refreshAllBelow(Node& screen);  // also after a change that raised no event
     static void describe(Description<ItemCount>& d);
 
 private:

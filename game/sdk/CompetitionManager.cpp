@@ -5,6 +5,7 @@
 #include "engine/scene/Description.h"
 #include "engine/scene/Stage.h"
 #include "game/core/GameDataManager.h"
+#include "game/sdk/SDKUtils.h"
 #include "game/sdk/TarnellManager.h"
 #include "game/sdk/TarnellSDK.h"
 #include <cmath>
@@ -12,10 +13,9 @@
 static constexpr const char* CHAMPIONSHIP = "Zhengbasai";
 
 bool CompetitionData::readHead(const Json& data) {
-    const int seconds = intOf(data["time"].text(), -1);
-    if (seconds != intOf(data["time"].text(), 0) || !data["id"] || !data["images"] || !data["title"])
+    if (!SDKUtils::isWhole(data["time"]) || !data["id"] || !data["images"] || !data["title"])
         return false;
-    overTime = seconds;
+    overTime = intOf(data["time"].text());
     id = data["id"].text();
     imgURL = data["images"].text();
     title = data["title"].text();

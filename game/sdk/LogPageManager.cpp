@@ -26,6 +26,8 @@ void LogPage::enabled() {
         logError("{} 的界面ID设置为非正数，请检查预制体脚本设置", node().name);
     else if (LogPageManager::Instance)
         LogPageManager::Instance->Add(pageId);
+    else
+        logInfo("你没有挂载LogPageManager对象");
 }
 void LogPage::disabled() {
     if (pageId > 0 && LogPageManager::Instance)

@@ -4,11 +4,11 @@
 
 static void logWrongKind(std::string_view key, const char* kind) { logWarning("从字典中获取{}键值({})失败", key, kind); }
 
+bool SDKUtils::isWhole(const Json& value) { return intOf(value.text(), 0) == intOf(value.text(), 1); }
 int SDKUtils::GetVal(const Json& data, std::string_view key, int defaultVal) {
-    const std::string& text = data[key].text();
-    if (data[key] && intOf(text, 0) != intOf(text, 1))
+    if (data[key] && !isWhole(data[key]))
         logWrongKind(key, "int");
-    return intOf(text, defaultVal);
+    return intOf(data[key].text(), defaultVal);
 }
 float SDKUtils::GetVal(const Json& data, std::string_view key, float defaultVal) {
     const std::string& text = data[key].text();

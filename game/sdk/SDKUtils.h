@@ -9,4 +9,5 @@ struct SDKUtils {
     static std::string GetVal(const Json& data, std::string_view key, const char* defaultVal);
     static const Json& GetVal(const Json& data, std::string_view key, Json::Kind listOrObject);  // the default is null
     static void Print(const Json& data);
+    static bool isWhole(const Json& value);  // a 32-bit integer, as a number or as text
 };

@@ -39,9 +39,8 @@ const ServerData::TreasureBox& ServerData::treasureBox() {
 
 // Taking an answer. Damage ends it by an exception, so that nothing after it is believed.
 
-static bool isWhole(const Json& value) { return intOf(value.text(), 0) == intOf(value.text(), 1); }
 static int wholeOf(const Json& value) {
-    if (!isWhole(value))
+    if (!SDKUtils::isWhole(value))
         throw std::runtime_error("\"" + value.text() + "\" is no whole number");
     return intOf(value.text());
 }
@@ -131,7 +130,7 @@ static void takePriceTable(const std::string& name) {
         PayConfigManager::useTable(name);
 }
 static void takeCell(const Json& value, G_DataType cell) {
-    if (value && isWhole(value))
+    if (value && SDKUtils::isWhole(value))
         GameDataManager::setVal(cell, wholeOf(value));
 }
 

@@ -1,4 +1,5 @@
 #include "game/sdk/TarnellManager.h"
+#include "engine/draw/Screen.h"
 #include "engine/scene/Description.h"
 #include "game/sdk/LogSender.h"
 #include "game/sdk/ServiceBridge.h"
@@ -28,6 +29,7 @@ void TarnellManager::inputStep() {
         ServiceBridge::current().deliver();
 }
 
+bool TarnellManager::isLandscape() { return Screen::present() && Screen::current().width() > Screen::current().height(); }
 UIInf& TarnellManager::ui() {
     static EmptyGameDataInf nobody;
     return instance && instance->mUIInf ? *instance->mUIInf : nobody;

@@ -14,10 +14,10 @@ public:
     Ref<TarnellSDK> tarnellSDK;
     Ref<LogSender> logSender;
 
-    void InitTarnellManager(UIInf* inf);         // starts the services; takes `inf` over, and uses it unless one is registered
-    static UIInf& ui();                          // never missing: before the screens register theirs it shows nothing
-    static void RegisterUIInf(UIInf* inf);       // takes it over
-    static bool isLandscape() { return false; }  // the game is upright
+    void InitTarnellManager(UIInf* inf);    // starts the services; takes `inf` over, and uses it unless one is registered
+    static UIInf& ui();                     // never missing: before the screens register theirs it shows nothing
+    static void RegisterUIInf(UIInf* inf);  // takes it over
+    static bool isLandscape();              // the window is wider than it is high
 
     ~TarnellManager() override;
     void created() override;

@@ -19,6 +19,7 @@
 #include "game/sdk/DeviceServices.h"
 #include "game/sdk/RankManager.h"
 #include "game/sdk/SDKManager.h"
+#include "game/sdk/SDKUtils.h"
 #include "game/sdk/ServerData.h"
 #include "game/sdk/ServerReward.h"
 #include "game/sdk/StepLoggers.h"
@@ -286,7 +287,7 @@ void TarnellSDK::JumpIntoGameType(const std::string& data) {
     const std::string &page = jump["pageName"].text(), &method = jump["method"].text();
     if (page.empty())
         return;
-    if (const Json& vector = jump["vector"]; vector && intOf(vector.text(), 0) != intOf(vector.text(), 1))
+    if (const Json& vector = jump["vector"]; vector && !SDKUtils::isWhole(vector))
         return logError("JumpIntoGameType::--{}", "\"vector\" is not an integer");
     TarnellManager::ui().ShowPanel(page, intOf(jump["depth"].text()));
     const Ref<Node> panel = TarnellManager::ui().getPanel(page);

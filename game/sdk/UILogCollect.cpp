@@ -61,7 +61,8 @@ void UILogCollect::WriteToFile(const std::string& message) {
     if (message.empty())
         return;
     Files& files = Files::current();
-    const std::string folder = textOf("files/IMG/{}/", GameDataManager::getVali(G_DataType::GAME_APP_ID)), name = folder + "log.txt";
+    const std::string folder = textOf("files/{}/{}/", Platform::isAndroid() ? "qelLog" : "IMG", GameDataManager::getVali(G_DataType::GAME_APP_ID)),
+                      name = folder + "log.txt";
     if (PlayerUtils::GetInt(KEY_OLD_FILE_MOVED) == 0) {  // a file from before this installation is kept beside the new one
         int number = 0;
         const auto kept = [&] { return textOf("{}log_back_{}.txt", folder, number); };

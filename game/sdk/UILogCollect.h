@@ -3,7 +3,7 @@
 #include "engine/scene/Component.h"
 #include "game/core/Callback.h"
 
-// Collects errors of test editions in a file below files/IMG/. It heeds the first eleven warnings and
+// Collects errors of test editions in a file below files/qelLog/, or files/IMG/ off Android. It heeds the first eleven warnings and
 // errors of a process, so that one that comes each frame can't fill the disk.
 class UILogCollect : public Component, LogListener {
 public:

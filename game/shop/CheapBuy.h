@@ -33,6 +33,8 @@ public:
     bool inForce() const;
     // The player took it. It counts as the warrior pack, so no other discount follows.
     static void take();
+    void RefreshRemainTime();
+    void CheapBuyAniEnd();  // the button has popped in: it shakes and chimes
 
     Ref<Node> OldBtnObj;      // may be null
     bool namesPrice = false;  // the button reads the price of the warrior gift, for screens that charge it
@@ -43,8 +45,6 @@ public:
 
 private:
     void showButton(bool shown);
-    void RefreshRemainTime();
-    void CheapBuyAniEnd();
 
     Ref<Node> cheapBuyObj;
     Ref<Label> timeLeftLabel;

@@ -10,6 +10,7 @@
 #include "game/ads/OrrinSDKAssist.h"
 #include "game/core/GameEvents.h"
 #include "game/facade/DataController.h"
+#include "game/facade/ItemCount.h"
 #include "game/sdk/ServiceBridge.h"
 #include "game/shop/packs/UIPackageMech.h"
 #include "game/shop/rules/MoneyOffer.h"
@@ -50,7 +51,9 @@ void ShopUI::setUp() {
     shopItemps.listeners.push_back(this);
     GameEventDispatcher::addListener(this, &ShopUI::OnItemCountChange);
 }
+void ShopUI::RefreshUserCurrency() { ItemCount::refreshAllBelow(node()); }
 void ShopUI::enabled() {
+    RefreshUserCurrency();
     mVip->reset();
     showVideoOrPrivilege();
     btnMech->setActive(UIPackageMech::s_item().Count() < 1);

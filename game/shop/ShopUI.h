@@ -25,6 +25,7 @@ public:
     void OnClickMeck();
     void OnClickPlayAndroidVideoBtn();
     void OnClickPlayVideoBtn();
+    void RefreshUserCurrency();  // the counters also follow the item store by themselves
 
     void setUp() override;
     void enabled() override;

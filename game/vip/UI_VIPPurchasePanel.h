@@ -1,6 +1,7 @@
 #pragma once
 #include "game/core/Callback.h"
 #include "game/ui/GameScreen.h"
+class Button;
 class Label;
 class Sprite;
 
@@ -20,4 +21,5 @@ private:
     void onLevelBought(bool, int, int);
     Ref<Sprite> spVIPIcon;
     Ref<Label> lblOffer;
+    Ref<Button> btnBuy;
 };

@@ -10,11 +10,11 @@
 #include "game/shop/CheapBuy.h"
 #include "game/shop/rules/MoneyOffer.h"
 #include "game/ui/kit/RowList.h"
+#include "game/vip/Extensions.h"
 #include "game/vip/rules/VipManager.h"
 
 static constexpr float TAKEN_SPACING = 20;
 static constexpr float LINE_START = -240, GAIN_GAP = 25;
-static constexpr Colour YELLOW{1, 1, 0}, WHITE{1, 1, 1};
 
 static VipManager& vip() { return VipManager::current(); }
 static int levelAfterTodaysGifts() { return vip().getVipLevel() + int(vip().hasNextLevel()); }
@@ -66,13 +66,11 @@ void UI_VIPShowPanel::showOwnLevel() {
 }
 
 static Label& labelOf(Node& cell, const char* name) { return *cell.child(name)->component<Label>(); }
-static void setBlinking(Label& label, bool blinking) {
-    AlphaTween& tween = *label.node().component<AlphaTween>();
-    tween.rewind();
-    blinking ? tween.play() : tween.stop();
-}
+void UI_VIPShowPanel::DeleteGridChildren(RowList& grid) { grid.showNodes(0, {}); }
 
 void UI_VIPShowPanel::UpdateGrid(const VIPPanelShowMessage& message, bool nextLevel) {
+    DeleteGridChildren(*GridDailyReward);
+    DeleteGridChildren(*GridAtrribution);
     GridDailyReward->showNodes(int(message.dailyShowRewards.size()), [gifts = message.dailyShowRewards, nextLevel](Node& cell, int index) {
         const ItemStack& gift = gifts.at(std::size_t(index));
         cell.child("ItemIcon")
@@ -80,8 +78,7 @@ void UI_VIPShowPanel::UpdateGrid(const VIPPanelShowMessage& message, bool nextLe
             ->setPicture(gift.itemId == ItemID::Diamond ? "shop_4" : ItemManager::instance->GetItem(gift.itemId).spriteName);
         Label& number = labelOf(cell, "Number");
         number.setText(textOf("X{}", gift.count));
-        number.colour = nextLevel ? YELLOW : WHITE;
-        setBlinking(number, nextLevel);
+        nextLevel ? Extensions::SetColorToYellow(number) : Extensions::setColorToWhite(number);
     });
 
     std::vector<std::string> shown = nextLevel ? vip().getVIPShowMessage(vip().getVipLevel()).showMessages : message.showMessages;
@@ -92,7 +89,7 @@ void UI_VIPShowPanel::UpdateGrid(const VIPPanelShowMessage& message, bool nextLe
         gain.setText(updateAttrStr(line.text(), offered.at(std::size_t(index))));
         gain.node().setActive(!gain.text().empty());
         gain.node().setLocalPosition({LINE_START + (line.text().empty() ? 0 : float(int(line.printed().x)) + GAIN_GAP), 0, 0});
-        setBlinking(gain, true);
+        gain.node().component<AlphaTween>()->restart();
     });
 }
 
@@ -128,14 +125,12 @@ void UI_VIPShowPanel::OnClickGetRewardButton() {
 }
 void UI_VIPShowPanel::onLevelBought(bool, int, int) { Flush(vip().getVipLevel()); }
 void UI_VIPShowPanel::takeDailyReward() {
-    std::string tip;
-    for (const ItemStack& gift : vip().getVipDailyReward())
-        tip += textOf("恭喜获得{}{}个！\n", ItemManager::instance->GetItem(gift.itemId).name, gift.count);
-    if (!tip.empty())
-        Tips::show(tip);
+    vip().takeDailyRewardWithTip();
     Flush(levelAfterTodaysGifts());
 }
 
+void UI_VIPShowPanel::RefreshRemainTime() { rlCheapBuy->RefreshRemainTime(); }
+void UI_VIPShowPanel::CheapBuyAniEnd() { rlCheapBuy->CheapBuyAniEnd(); }
 void UI_VIPShowPanel::OnClickCheapBuy() {
     MoneyOffer::sell(MoneyOffer::WarriorGift, PayPos::VIP界面, [this] { OnPayCheapGoldVipResult(true); });
 }

@@ -16,10 +16,13 @@ public:
     void Flush(int level);
     void UpdateGrid(const VIPPanelShowMessage& message, bool nextLevel);              // `nextLevel`: with what it adds to the player's own
     static std::string updateAttrStr(const std::string& low, const std::string& up);  // "金币加成：+10%" and "金币加成：+25%" give "+15%"
+    static void DeleteGridChildren(RowList& grid);
     static bool IsQuarleChannel();
 
     void OnClickGetRewardButton();
     void OnClickCheapBuy();
+    void RefreshRemainTime();  // of the discount
+    void CheapBuyAniEnd();
     void OnPayCheapGoldVipResult(bool result, int = 0, int = 0);
     void OnClose() override { hide(); }
 

@@ -20,6 +20,7 @@ void ExchangeUI::crateDeaultConfig() {
 }
 
 void ExchangeUI::setUp() {
+    mScroller->setTarget(this);
     lstExcItemVO.reload();
     lstExcItemVO.listeners.push_back(this);
 }
@@ -29,4 +30,4 @@ void ExchangeUI::Refresh() {
                                         [this](ExchangeItemUI& row, int index) { row.bindData(lstExcItemVO.rows().at(std::size_t(index))); });
 }
 
-void ExchangeUI::describe(Description<ExchangeUI>& d) { CHILDREN(d, tranContainer); }
+void ExchangeUI::describe(Description<ExchangeUI>& d) { CHILDREN(d, mScroller, tranContainer); }

@@ -45,7 +45,7 @@ void LotteryUI::enabled() {
     const VipManager& vip = VipManager::current();
     vipPanel->node().setActive(vip.getVipLevel() == 0);
     vipPanel->restart();
-    vipLabel->setText(textOf("成为{}\n每天免费抽奖", vip.getVIPShowMessage(vip.getVipLevel()).levelName));
+    vipLabel->setText(textOf("{}元成为{}\n每天免费抽奖", vip.nextLevelPrice(), vip.getVIPShowMessage(vip.getVipLevel()).levelName));
     turnNeedle(0);
     Flush();
 }

@@ -74,10 +74,11 @@ void Lucky::RefreshMissions() {
 }
 
 void Lucky::takeOffer(int row) {
+    static constexpr void (Lucky::*RESULTS[ROWS])(bool) = {&Lucky::OnBuyMission1Result, &Lucky::OnBuyMission2Result, &Lucky::OnBuyMission3Result};
     if (row < int(offers().size()) && CanBuy(offers()[std::size_t(row)]))
-        TarnellSDK::CallDiscount(offers()[std::size_t(row)].chargeData(), [this, row](bool success) { OnBuyMissionResult(row, success); });
+        TarnellSDK::CallDiscount(offers()[std::size_t(row)].chargeData(), {this, RESULTS[row]});
 }
-void Lucky::OnBuyMissionResult(int row, bool success) {
+void Lucky::onOfferAnswer(int row, bool success) {
     if (!success)
         return;
     setSpins(sumWithin(Store::times(), offers().at(std::size_t(row)).chargeTimes));
@@ -111,7 +112,7 @@ void Lucky::TryToShowLiBao() {
     if (vip.hasNextLevel()) {
         VIPName->setText(vip.getVIPNameByLevel(vip.getVipLevel() + 1));
         VIPSprite->setPicture(vip.getVIPShowMessage(vip.getVipLevel() + 1).iconName);
-        showPrice("Vips", float(vip.getVIPShowMessage(vip.getVipLevel() + 1).price));
+        showPrice("Vips", float(vip.nextLevelPrice()));
     }
     showPrice("Pets", MoneyOffer::yuan(MoneyOffer::AllPets));
     showPrice("Roles", MoneyOffer::yuan(MoneyOffer::AllHeroes));
@@ -162,11 +163,6 @@ void Lucky::OnClickBuyVip() { VipManager::instance->BuyVIP(PayReason::Buy, -1, P
 void Lucky::onVipBought(bool sold, int, int) {
     if (!sold)
         return;
-    std::string tip;
-    if (VipManager::instance->isTodayCanGetDailyReward())
-        for (const ItemStack& gift : VipManager::instance->getVipDailyReward())
-            tip += textOf("恭喜获得{}{}个！\n", ItemManager::instance->GetItem(gift.itemId).name, gift.count);
-    if (!tip.empty())
-        Tips::show(tip);
+    VipManager::instance->takeDailyRewardWithTip();
     onPackBought(VIP_PACK);
 }

@@ -32,6 +32,9 @@ public:
     void OnMission1Click() { takeOffer(0); }
     void OnMission2Click() { takeOffer(1); }
     void OnMission3Click() { takeOffer(2); }
+    void OnBuyMission1Result(bool success) { onOfferAnswer(0, success); }
+    void OnBuyMission2Result(bool success) { onOfferAnswer(1, success); }
+    void OnBuyMission3Result(bool success) { onOfferAnswer(2, success); }
 
     // The carousel of packs
     void TryToShowLiBao();
@@ -55,7 +58,7 @@ private:
 
     void takeOffer(int row);
     void takeAnyOffer();
-    void OnBuyMissionResult(int row, bool success);
+    void onOfferAnswer(int row, bool success);
     void turnCards(int way);
     void onPackBought(int chargeId);
     void onVipBought(bool sold, int, int);

@@ -13,6 +13,7 @@
 #include "game/pets/rules/PetManager.h"
 #include "game/pets/rules/PetUpgradeController.h"
 #include "game/sdk/LogSender.h"
+#include "game/shop/PriceWords.h"
 #include "game/shop/rules/Goods.h"
 #include "game/shop/rules/MoneyOffer.h"
 #include "game/vip/rules/VipManager.h"
@@ -49,12 +50,12 @@ std::string CupShortcut::priceText(int cup) {
     return price && price->priceInDiamond > 0 ? textOf("{}钻石购买", price->priceInDiamond) : "";
 }
 
+static Row<PayConfigItem> wakePrice() { return PayConfigManager::getPayConfig(RoleConfig::getRoleShownConfig(hero()).wakeUpPayConfigId); }
 static void wakeHero() {
-    buy(PayConfigManager::getPayConfig(RoleConfig::getRoleShownConfig(hero()).wakeUpPayConfigId), {.tips = true},
-        {PayReason::Upgrade_Role, hero().value, WOKEN_LEVEL, -1, SPENT_AT}, [](Sale) {
-            Goods::ownHero(hero());
-            ItemManager::instance->UpgradeItemTo(hero().value, WOKEN_LEVEL);
-        });
+    buy(wakePrice(), {.tips = true}, {PayReason::Upgrade_Role, hero().value, WOKEN_LEVEL, -1, SPENT_AT}, [](Sale) {
+        Goods::ownHero(hero());
+        ItemManager::instance->UpgradeItemTo(hero().value, WOKEN_LEVEL);
+    });
 }
 
 static void dealWeapon(int request, int step, WeaponDeal deal) {
@@ -84,20 +85,39 @@ PetId CupShortcut::petToEvolve() {
     return {};
 }
 
+static Row<PayConfigItem> petPrice() {
+    const Row<Pet> pet = PetManager::getPet(CupShortcut::petToEvolve());
+    if (!pet)
+        return nullptr;
+    if (!owned(pet->m_PetId))
+        return PayConfigManager::getPayConfig(pet->unlockPayConfigId);
+    const Row<EvolveInfo> stage = PetManager::getEvolutionData(pet->id(), pet->m_Level());
+    return stage ? PayConfigManager::getPayConfig(stage->quickEvolvePayConfigId) : nullptr;
+}
 static void evolvePet() {
     const Row<Pet> pet = PetManager::getPet(CupShortcut::petToEvolve());
     if (!pet)
         return Tips::show("请先解锁宠物，再进化宠物。");
     if (!owned(pet->m_PetId)) {
         LogSender::SaveIntentPayInfo(PayReason::Buy, pet->m_PetId, 1, 2, SPENT_AT);
-        PetUpgradeController::dealPay(PayConfigManager::getPayConfig(pet->unlockPayConfigId), pet->id(), true, true, false, 1, false);
+        PetUpgradeController::dealPay(petPrice(), pet->id(), true, true, false, 1, false);
     } else if (const Row<EvolveInfo> stage = PetManager::getEvolutionData(pet->id(), pet->m_Level())) {
         LogSender::SaveIntentPayInfo(PayReason::Upgrade_Role, pet->m_PetId, stage->evolveLevel - 1, pet->m_Level(), SPENT_AT);
-        PetUpgradeController::dealPay(PayConfigManager::getPayConfig(stage->quickEvolvePayConfigId), pet->id(), false, true, false, stage->level + 1,
-                                      false);
+        PetUpgradeController::dealPay(petPrice(), pet->id(), false, true, false, stage->level + 1, false);
     }
 }
 
+std::string CupShortcut::otherPriceText(int cup) {
+    const auto words = [](Row<PayConfigItem> price) { return price ? priceWords(price) : ""; };
+    switch (cup) {
+    case PrizeCupVO::AllPets: return words(PayConfigManager::getPayConfig(MoneyOffer::AllPets));
+    case PrizeCupVO::AllHeroes: return words(PayConfigManager::getPayConfig(MoneyOffer::AllHeroes));
+    case PrizeCupVO::HeroWoken: return words(wakePrice());
+    case PrizeCupVO::PetEvolved: return words(petPrice());
+    case PrizeCupVO::Vip: return textOf("{}元", VipManager::instance->nextLevelPrice());
+    default: return priceText(cup).empty() ? words(priceOf(cup)) : "";
+    }
+}
 void CupShortcut::take(int cup) {
     switch (cup) {
     case PrizeCupVO::AllPets: return PetManager::mInf->BuyAllPet(SPENT_AT);

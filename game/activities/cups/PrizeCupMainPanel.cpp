@@ -17,6 +17,7 @@
 #include "game/core/GameEventDispatcher.h"
 #include "game/core/GameEvents.h"
 #include "game/core/Tips.h"
+#include "game/facade/ItemCount.h"
 #include "game/level_map/LevelOverRewardUI.h"
 #include "game/level_map/ModelLevel_Gamelevel.h"
 #include "game/modules/DynamicAtlas.h"
@@ -62,6 +63,7 @@ void PrizeCupMainPanel::enabled() {
     int tier = 0;
     for (const Node& mark : tiers->children())
         mark.child("need")->component<Label>()->setText(textOf("{}个勋章", PrizeCupDataManager::getRwdNeedCupNum(tier++)));
+    UpdateTopInfo();
     UpdateItems();
     ShowProgressBar(false);
     nCurPage = 0;
@@ -110,9 +112,12 @@ void PrizeCupMainPanel::UpdateItem(int index) {
         UIMusicManager::instance->PlayPrizeCupGotten();
 }
 void PrizeCupMainPanel::UpdateBtnText() {
-    for (int i = 0; i < CUP_MAX; ++i)
+    for (int i = 0; i < CUP_MAX; ++i) {
         cupObject(i).child("SpriteTip/cost")->component<Label>()->setText(CupShortcut::priceText(i + 1));
+        cupObject(i).child("SpriteTip/otherCost")->component<Label>()->setText(CupShortcut::otherPriceText(i + 1));
+    }
 }
+void PrizeCupMainPanel::UpdateTopInfo() { ItemCount::refreshAllBelow(node()); }
 
 void PrizeCupMainPanel::OnClickItem(Button& cup) {
     const std::string& name = cup.node().name;

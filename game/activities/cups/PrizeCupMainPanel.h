@@ -21,6 +21,7 @@ public:
 
     static void Show();
     void UpdateBtnText();
+    void UpdateTopInfo();
     void UpdateItems();
     void UpdateItem(int index);                   // from 0; with a bounce and the sound of a won cup
     void ShowProgressBar(bool bShowProgressBar);  // true: animated

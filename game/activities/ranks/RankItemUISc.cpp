@@ -18,7 +18,8 @@ static int faceOf(const std::string& name) {
     return ItemID::Role1 + int(sum % unsigned(max(RoleConfig::RoleCount(), 1)));
 }
 
-void RankItemUISc::BindInfo(const TarnellUserInfo& info, bool own) {
+void RankItemUISc::BindInfo(const TarnellUserInfo& info) {
+    const bool own = info.rank == RankManager::instance->mUserInfo.rank;
     const bool medal = info.rank >= 1 && info.rank <= MEDALS;
     spRank->setPicture(medal ? textOf("rank_{}", info.rank) : "");
     labRank->setText(medal ? "" : std::to_string(info.rank));

@@ -8,7 +8,7 @@ struct TarnellUserInfo;
 // One row of the rank list. The first three wear medals, and the player's own is highlighted.
 class RankItemUISc : public Component {
 public:
-    void BindInfo(const TarnellUserInfo& info, bool own);
+    void BindInfo(const TarnellUserInfo& info);
     static void describe(Description<RankItemUISc>& d);
 
 private:

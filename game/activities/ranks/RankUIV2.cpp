@@ -45,10 +45,7 @@ void RankUIV2::OnGetGameRank() {
     NoticeUI::hide();
     const RankManager& ranks = *RankManager::instance;
     infos = ranks.rankUsersInfo;
-    mItemContainer->show<RankItemUISc>(int(infos.size()), [this, ownRank = ranks.mUserInfo.rank](RankItemUISc& row, int index) {
-        const TarnellUserInfo& info = infos.at(std::size_t(index));
-        row.BindInfo(info, info.rank == ownRank);
-    });
+    mItemContainer->show<RankItemUISc>(int(infos.size()), [this](RankItemUISc& row, int index) { row.BindInfo(infos.at(std::size_t(index))); });
     summary->show(ranks);
     sayIfEmpty();
 }

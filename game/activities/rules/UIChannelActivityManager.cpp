@@ -6,6 +6,7 @@
 #include "engine/scene/Routine.h"
 #include "game/activities/rules/ImageCache.h"
 #include "game/core/PlayerUtils.h"
+#include "game/sdk/SDKUtils.h"
 #include <stdexcept>
 
 using Store = UIChannelActivityManager;
@@ -43,10 +44,9 @@ static const Json& valueAt(const Json& object, const char* key) {
 }
 static const std::string& textAt(const Json& object, const char* key) { return valueAt(object, key).text(); }
 static int intAt(const Json& object, const char* key) {
-    const std::string& text = textAt(object, key);
-    if (intOf(text, 0) != intOf(text, 1))
+    if (!SDKUtils::isWhole(valueAt(object, key)))
         throw std::runtime_error(textOf("\"{}\" is not an integer", key));
-    return intOf(text);
+    return intOf(textAt(object, key));
 }
 template <class Record> static void addOnce(std::map<int, Record>& records, int key, const Record& record) {
     if (!records.emplace(key, record).second)

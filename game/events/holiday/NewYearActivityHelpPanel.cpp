@@ -5,10 +5,13 @@
 #include "game/core/GameDataManager.h"
 #include "game/core/Ids.h"
 #include "game/core/ItemManager.h"
+#include "game/core/PayConfigItem.h"
 #include "game/events/rules/NewYearActivityManager.h"
 #include "game/level_map/rules/ModelLevel_Game_UI_Connector.h"
 #include "game/level_map/rules/ModelLevel_Interface.h"
 #include "game/pets/rules/PetModelManager.h"
+#include "game/shop/LevelOffers.h"
+#include "game/shop/PriceTag.h"
 #include "game/ui/Depth.h"
 
 using Help = NewYearActivityHelpPanel;
@@ -54,6 +57,8 @@ void Help::fill() {
     spOffer->setPicture(ItemManager::instance->has(offer.item) ? ItemManager::instance->GetItem(offer.item).spriteName : "gift");
     labTitle->setText(nameOf(game().GetCurRoleID() == HELPER ? HELPERS_HELPER : HELPER) + "帮助");
     spRoleImg->setPicture(game().GetQuenthHelpRoleSpriteName());
+    const PayConfigItem cost = LevelOffers::priceOfHelp(eHelpType, HeroId(game().GetCurRoleID()), PetId(GameDataManager::getCurrentPetId()), PackMsg);
+    price->show(&cost);
 }
 
 static bool givePet() {
@@ -98,6 +103,6 @@ void Help::OnClose() {
 void Help::describe(Description<Help>& d) {
     FIELDS(d, PackMsg);
     d.child("window/ribbon/labTitle", &Help::labTitle);
-    CHILDREN(d, labBtnTxt, labDescTxt, labDescTxt2, spRoleImg, spOffer);
+    CHILDREN(d, labBtnTxt, labDescTxt, labDescTxt2, spRoleImg, spOffer, price);
     MESSAGES(d, OnClickAcceptHelp);
 }

@@ -5,6 +5,7 @@
 #include "game/ui/GameScreen.h"
 
 class Label;
+class PriceTag;
 class Sprite;
 enum class EQuenthHelpType;
 
@@ -25,6 +26,7 @@ private:
 
     Ref<Label> labTitle, labBtnTxt, labDescTxt, labDescTxt2;
     Ref<Sprite> spRoleImg, spOffer;
+    Ref<PriceTag> price;
     NewYearPurchaseMessage PackMsg;  // for a player who has nothing left to strengthen
     EQuenthHelpType eHelpType{};
     CallBack_Void callFunc;

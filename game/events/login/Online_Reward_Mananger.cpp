@@ -67,7 +67,7 @@ void Online_Reward_Mananger::RefreshTime() {
 
 void Online_Reward_Mananger::OnGetReward() {
     if (!offered())
-        return Tips::show("活动暂未开启！");
+        return;
     GameDataManager::setVal(G_DataType::Game_Level, ONLINE_REWARD_PAGE);
     Online_Reward_Panel::Show(*this, -1);
 }

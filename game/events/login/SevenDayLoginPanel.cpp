@@ -26,6 +26,7 @@ void SevenDayLoginPanel::enabled() {
 void SevenDayLoginPanel::UpdateRewards() {
     const bool taken = mngr().bIsLoginRewardGotten();
     BtnBuyVIP->setActive(!isVipDouble && !PetManager::mInf->isYunYingShang());
+    BtnBuyVIP->component<Button>()->setText(textOf("{}元 贵客双倍", VipManager::instance->nextLevelPrice()));
     BtnGetReward->setText(taken ? "已领取" : "领取奖励");
     BtnGetReward->setPicture(taken ? "btn_grey" : "btn_green");
     HandGuide->setActive(!taken);

@@ -4,6 +4,7 @@
 #include "engine/data/Json.h"
 #include "game/core/ItemManager.h"
 #include "game/core/PlayerUtils.h"
+#include "game/sdk/SDKUtils.h"
 #include "game/sdk/ServiceBridge.h"
 
 static constexpr const char* KEY_NAME = "UIRegisteredTwoYears_isGetNetLink";
@@ -65,8 +66,8 @@ void UIDataSever::parseCompetitionData(const std::string& text) {
     rankOld = intOf(given["oldrank"].text());
     fightValues.clear();
     for (int i = 0; i < given["score"].size(); ++i)
-        if (const std::string& value = given["score"][i].text(); intOf(value, 0) == intOf(value, 1))
-            fightValues.push_back(intOf(value));
+        if (const Json& value = given["score"][i]; SDKUtils::isWhole(value))
+            fightValues.push_back(intOf(value.text()));
     data->readRanks(given);
 }
 

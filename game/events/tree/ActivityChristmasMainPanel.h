@@ -47,7 +47,7 @@ public:
     bool CheckRollValue(float value);  // the rise of one axis of the phone's acceleration; true: it was a jolt
     void DropThings();
     void SetTreeShakeTimeOut();
-    int isCrit(int state, int roll, int& multiplier);  // the coins of a shake; `multiplier` is 0 without a critical hit
+    int isCrit(int state, int roll);  // the coins of a shake; a critical hit shows when they are granted
     void CritShowEnd();
     void PlayTreeShaking();
     void PlayTreeShakingEnd();
@@ -63,7 +63,7 @@ public:
 private:
     // What a shake has brought. It waits in PendingRewards until its drops have fallen.
     struct Harvest {
-        int coins = 0, multiplier = 0, pending = 0;
+        int coins = 0, pending = 0;
         std::vector<ItemStack> items;
     };
     enum LimitedTip { Growing, Shaking, UseTools, LIMITED_TIPS };
@@ -90,6 +90,7 @@ private:
     Routine updatePowerValueDecrease(float rest, float step);
     void PlayTreeGrowing();
     void TreeGrowEnd();
+    void showCrit();
     void payRemainingShakes();
 
     // From the layout

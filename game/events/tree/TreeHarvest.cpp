@@ -81,7 +81,7 @@ void Tree::OnClickShakeTree() {
 void Tree::DropThings() {
     const TreeStage& yield = stage.at(std::size_t(stageIndex()));
     Harvest harvest{.items = yield.items()};
-    harvest.coins = isCrit(stageIndex(), yield.rollCoins(), harvest.multiplier);
+    harvest.coins = isCrit(stageIndex(), yield.rollCoins());
     std::vector<ItemStack> goods = harvest.items;
     if (harvest.coins > 0)
         goods.push_back({ItemID::Coin, harvest.coins});
@@ -99,13 +99,21 @@ void Tree::DropThings() {
         drop(ItemManager::instance->GetItem(item.itemId).spriteName);
 }
 
-int Tree::isCrit(int state, int roll, int& multiplier) {
+int Tree::isCrit(int state, int roll) {
     const TreeStage::Crit crit = stage.at(std::size_t(state)).critFor(Random::current().range(1, 101));
     const bool jackpot = crit.multiplier == JACKPOT && state + 1 == int(stage.size());
-    multiplier = jackpot && std::exchange(isMaxCritRolled, true) ? 0 : crit.multiplier;
-    if (multiplier == 0)
+    if (crit.multiplier == 0 || (jackpot && std::exchange(isMaxCritRolled, true)))
         return roll;
-    return (state > 0 ? Random::current().range(crit.least, crit.above) : roll) * multiplier;
+    CritShowEnd();
+    cancel(&Tree::CritShowEnd);
+    CritSprite->setPicture(textOf("Crit{}", crit.multiplier));
+    after(GRANTS_AFTER, &Tree::showCrit);
+    return (state > 0 ? Random::current().range(crit.least, crit.above) : roll) * crit.multiplier;
+}
+void Tree::showCrit() {
+    CritSprite->node().setActive(true);
+    CritSprite->node().component<Tween>()->restart();
+    after(CRIT_STAYS, &Tree::CritShowEnd);
 }
 
 void Tree::SetTreeShakeTimeOut() {
@@ -114,13 +122,7 @@ void Tree::SetTreeShakeTimeOut() {
     const Harvest harvest = harvests.front();
     harvests.erase(harvests.begin());
     PendingRewards::collect(harvest.pending);
-    if (harvest.multiplier > 0) {
-        CritSprite->setPicture(textOf("Crit{}", harvest.multiplier));
-        CritSprite->node().setActive(true);
-        CritSprite->node().component<Tween>()->restart();
-        cancel(&Tree::CritShowEnd);
-        after(CRIT_STAYS, &Tree::CritShowEnd);
-    }
+
     if (harvest.coins > 0)
         Tips::show(textOf("金币 x{}\n", harvest.coins));
     std::string tip;

@@ -43,6 +43,7 @@ const LocalService::Method LocalService::METHODS[] = {
     {PlatformClass::Device, "openAddress", 1, &LocalService::browse},
     {PlatformClass::Game, "getCDKeyT", 2, &LocalService::giftCode},
     {PlatformClass::Game, "deliverOrders", 1, &LocalService::deliverOrders},
+    {PlatformClass::Game, "dressBoss", 1, &LocalService::dressBoss},
     {PlatformClass::Game, "showWebPage", 1, &LocalService::webPage},
     {PlatformClass::Game, "showPortH5Page", 3, &LocalService::address},
     {PlatformClass::Game, "AccountLogout", 2, &LocalService::cancelAccount},
@@ -261,6 +262,13 @@ Json LocalService::giftCode(Given given) {
 Json LocalService::deliverOrders(Given given) {
     answer(
         "MissionOrderLogic", "MissionOrders", [orders = given[0].text()](std::string& text) { text = orders; }, A_MOMENT);
+    return {};
+}
+
+// Likewise it sends new texts and pictures for the holiday boss's screens whenever it has some.
+Json LocalService::dressBoss(Given given) {
+    answer(
+        "DownloadImageManager", "ParseJsonData", [message = given[0].text()](std::string& text) { text = message; }, A_MOMENT);
     return {};
 }
 

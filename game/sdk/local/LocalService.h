@@ -50,6 +50,7 @@ private:
     Json channelCall(std::string_view className, std::string_view method, Given given);
     Json giftCode(Given given);
     Json deliverOrders(Given given);
+    Json dressBoss(Given given);
     Json howToPlay(Given);
     Json webPage(Given given);
     Json address(Given given);

@@ -80,6 +80,7 @@ int VipManager::getVipLevel() const {
     return 0;
 }
 bool VipManager::hasNextLevel() const { return getVipLevel() < getVIPLevelNumber(); }
+int VipManager::nextLevelPrice() const { return getVIPShowMessage(getVipLevel() + 1).price; }
 std::string VipManager::getVIPNameByLevel(int level) const { return inner->row(level) ? inner->row(level)->name : ""; }
 std::string VipManager::getLevelIconName(int levelID) const { return inner->row(levelID) ? inner->row(levelID)->IconName : ""; }
 VIPPanelShowMessage VipManager::getVIPShowMessage(int level) const {
@@ -151,6 +152,13 @@ std::vector<ItemStack> VipManager::getVipDailyReward() {
         ItemManager::instance->AddItem(gift.itemId, gift.count);
     Save();
     return gifts;
+}
+void VipManager::takeDailyRewardWithTip() {
+    std::string tip;
+    for (const ItemStack& gift : getVipDailyReward())
+        tip += textOf("恭喜获得{}{}个！\n", ItemManager::instance->GetItem(gift.itemId).name, gift.count);
+    if (!tip.empty())
+        Tips::show(tip);
 }
 
 int VipManager::getVIPFreeResurrectMaxTime() const { return inner->now() ? inner->now()->getFreeRestartTime() : 0; }

@@ -31,6 +31,7 @@ public:
 
     int getVipLevel() const;
     bool hasNextLevel() const;
+    int nextLevelPrice() const;     // yuan; 0 at the highest level
     int getVIPLevelNumber() const;  // levels there are
     std::string getVIPNameByLevel(int level) const;
     std::string getLevelIconName(int levelID) const;
@@ -46,6 +47,7 @@ public:
 
     bool isTodayCanGetDailyReward() const;
     std::vector<ItemStack> getVipDailyReward();  // grants it; the answer is for showing
+    void takeDailyRewardWithTip();
 
     int getVIPFreeResurrectMaxTime() const;  // each day
     int getLeftFreeResurrectNum() const;     // today

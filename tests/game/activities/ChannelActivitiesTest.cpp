@@ -147,6 +147,8 @@ TEST_CASE_FIXTURE(Channel, "each answer to a spin leaves the wheel usable, and a
     Lucky::instance->OnClickBuyAllPets();
     Lucky::instance->OnClickBuyAllRole();  // the server names no bonus for it
     CHECK(text("TimeLabel") == "8");
+    Lucky::instance->OnClickBuyVip();
+    CHECK(told("个！"));  // today's VIP gifts come with the level
 }
 
 TEST_CASE_FIXTURE(Channel, "the ten-draw takes its price and grants a pack; without a pack it takes nothing") {

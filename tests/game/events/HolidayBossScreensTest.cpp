@@ -170,3 +170,20 @@ TEST_CASE_FIXTURE(Holiday, "firecrackers are sold while the run is held") {
     back();
     CHECK_FALSE(NimUIInterface::instance->getGamePauseState());
 }
+
+TEST_CASE_FIXTURE(Holiday, "help names the price that accepting it takes") {
+    const auto priceOf = [&](EQuenthHelpType kind) {
+        NewYearActivityHelpPanel::Show(kind, {});
+        return text("labPrice");
+    };
+    CHECK(priceOf(EQuenthHelpType::BuyPet) == "免费");
+    CHECK(priceOf(EQuenthHelpType::RoleWakeUp).ends_with("元"));
+    for (const EQuenthHelpType kind : {EQuenthHelpType::BuyWeapon, EQuenthHelpType::None}) {
+        CAPTURE(kind);
+        give(ItemID::Coin, 100'000);
+        give(ItemID::Diamond, 100'000);
+        const std::string named = priceOf(kind);
+        press("btnAccept");
+        CHECK(named == std::to_string(200'000 - owned(ItemID::Coin) - owned(ItemID::Diamond)));
+    }
+}

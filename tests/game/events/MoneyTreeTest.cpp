@@ -1,4 +1,5 @@
 #include "engine/widgets/Skeleton2D.h"
+#include "engine/widgets/Sprite.h"
 #include "game/core/ItemID.h"
 #include "game/core/PendingRewards.h"
 #include "game/core/PlayerUtils.h"
@@ -100,9 +101,11 @@ TEST_CASE_FIXTURE(Garden, "a shake is not lost when the game ends, and closing p
 TEST_CASE_FIXTURE(Garden, "the hundredfold hit comes once in a harvest") {
     visit(100);
     int jackpots = 0;
-    for (int roll = 0, multiplier = 0; roll < 2000; ++roll) {
-        Tree::instance->isCrit(3, 1, multiplier);
-        jackpots += multiplier == 100;
+    Sprite& sign = *part("CritSprite").component<Sprite>();
+    for (int roll = 0; roll < 2000; ++roll) {
+        sign.setPicture("");
+        Tree::instance->isCrit(3, 1);
+        jackpots += sign.picture() == "Crit100";
     }
     CHECK(jackpots == 1);
 }

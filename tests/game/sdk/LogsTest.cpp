@@ -79,8 +79,8 @@ TEST_CASE_FIXTURE(ServiceFixture, "open pages") {
 
 TEST_CASE_FIXTURE(ServiceFixture, "errors of the test edition are kept in a file") {
     settings.set("channel_id=9999999");
-    folder.write("files/IMG/0/log.txt", "old");
-    folder.write("files/IMG/0/log_back_0.txt", "older");
+    folder.write("files/qelLog/0/log.txt", "old");
+    folder.write("files/qelLog/0/log_back_0.txt", "older");
     start();
     UILogCollect& collector = *Stage::current().find("LogCollection")->component<UILogCollect>();
     logError("first");
@@ -88,13 +88,13 @@ TEST_CASE_FIXTURE(ServiceFixture, "errors of the test edition are kept in a file
     collector.ParseLog("traced", "NullReferenceException", LogLevel::Warning);
     for (int i = 4; i <= 12; ++i)
         logError("number {}", i);
-    const std::string text = folder.read("files/IMG/0/log.txt");
+    const std::string text = folder.read("files/qelLog/0/log.txt");
     CHECK(text.starts_with("first--------------"));
     CHECK(text.find("harmless") == text.npos);
     CHECK(text.find("traced") != text.npos);
     CHECK(text.find("number 11") != text.npos);
     CHECK(text.find("number 12") == text.npos);
-    CHECK(folder.read("files/IMG/0/log_back_1.txt") == "old");
+    CHECK(folder.read("files/qelLog/0/log_back_1.txt") == "old");
 }
 
 TEST_CASE_FIXTURE(ServiceFixture, "the first run of an installation") {

@@ -1,4 +1,5 @@
 #include "engine/base/Clock.h"
+#include "engine/base/Text.h"
 #include "game/core/Payments.h"
 #include "game/pets/rules/PetManager.h"
 #include "game/prompts/NoteUpgradeUI.h"
@@ -8,8 +9,10 @@
 #include "game/shop/gifts/UIBigGiftCome.h"
 #include "game/shop/gifts/UIBigGifts.h"
 #include "game/shop/gifts/UISuperCheap.h"
+#include "game/shop/packs/UICommonPackage.h"
 #include "game/shop/packs/UIPackageMech.h"
 #include "game/shop/rules/Goods.h"
+#include "game/shop/rules/MoneyOffer.h"
 #include "tests/game/shop/ShopFixture.h"
 #include <algorithm>
 #include <doctest/doctest.h>
@@ -155,4 +158,20 @@ TEST_CASE_FIXTURE(Gifts, "the cheapest pack is sold once") {
     }
     seconds(0.3);
     CHECK(tips().find("已经购买过超惠礼包") != std::string::npos);
+}
+
+TEST_CASE_FIXTURE(ShopFixture, "the plain pack names its price and sells what it shows, or what its caller grants") {
+    UICommonPackage& pack = *UICommonPackage::open();
+    SUBCASE("its own goods") {
+        CHECK(text("labPrice") == textOf("仅需 {:g} 元", MoneyOffer::yuan(MoneyOffer::WarriorGift)));
+        press("btnBuy");
+        CHECK(owned(ItemID::Diamond) == 30);
+    }
+    SUBCASE("a caller's") {
+        bool sold = false;
+        pack.init(UICommonPackage::Name, true, MoneyOffer::SuperCheap, "", [&](bool answer) { sold = answer; });
+        press("btnBuy");
+        CHECK((sold && owned(ItemID::Diamond) == 0));
+    }
+    CHECK_FALSE(UICommonPackage::isOpen());
 }

@@ -3,6 +3,8 @@
 #include "game/core/ItemID.h"
 
 struct NewYearPurchaseMessage;
+struct PayConfigItem;
+enum class EQuenthHelpType;
 
 // What the level map and the holiday boss sell. Each pays and grants in one call. False: nothing was paid,
 // and where money was refused the player has been told. What can't grow any further isn't sold.
@@ -17,4 +19,7 @@ struct LevelOffers {
     static bool nextStage(PetId pet);
     static bool awakening(HeroId hero);
     static bool highestLevel(HeroId hero);
+
+    // What accepting that help in the fight with the holiday boss will charge. The pet is a present.
+    static PayConfigItem priceOfHelp(EQuenthHelpType kind, HeroId hero, PetId pet, const NewYearPurchaseMessage& pack);
 };

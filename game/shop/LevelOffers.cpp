@@ -1,4 +1,4 @@
-#include "game/boot/bridges/LevelOffers.h"
+#include "game/shop/LevelOffers.h"
 #include "engine/base/Text.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/ItemManager.h"
@@ -6,6 +6,7 @@
 #include "game/core/Payments.h"
 #include "game/core/Purchase.h"
 #include "game/core/Tips.h"
+#include "game/events/rules/NewYearActivityManager.h"
 #include "game/events/rules/NewYearPurchaseMessage.h"
 #include "game/facade/NimUIInterface.h"
 #include "game/heroes/rules/RoleConfig.h"
@@ -45,9 +46,12 @@ static void carry(WeaponId weapon) {
     GameDataManager::setVal(G_DataType::Weapon_Index, WeaponConfig::getWeaponIndexForRole(weapon) + 1);
     renewWeapon();
 }
-static bool forMoney(int priceId, int itemId, const Callback<Sale>& grant) {
+static PayConfigItem inMoney(int priceId) {
     const Row<PayConfigItem> row = PayManager::getConfig(priceId);
-    const PayConfigItem price{.priceInMoney = row && row->priceInMoney > 0 ? row->priceInMoney : USUAL_YUAN};
+    return {.priceInMoney = row && row->priceInMoney > 0 ? row->priceInMoney : USUAL_YUAN};
+}
+static bool forMoney(int priceId, int itemId, const Callback<Sale>& grant) {
+    const PayConfigItem price = inMoney(priceId);
     return sold(buy(&price, {}, {PayReason::Buy, itemId, 1, -1, PLACE}, grant));
 }
 
@@ -104,4 +108,24 @@ bool LevelOffers::highestLevel(HeroId hero) {
         return false;
     return forMoney(RoleConfig::getRoleShownConfig(hero).oneKeyPayConfigId, hero.value,
                     [=](Sale) { ItemManager::instance->UpgradeItemTo(hero.value, RoleLevelProperty::HIGHEST); });
+}
+
+// --- The price of help ---
+
+PayConfigItem LevelOffers::priceOfHelp(EQuenthHelpType kind, HeroId hero, PetId pet, const NewYearPurchaseMessage& pack) {
+    using enum EQuenthHelpType;
+    const WeaponId weapon = RoleConfig::getRoleWeaponId(hero);
+    const Row<WeaponEnchantConfig> enchantment = WeaponEnchantManager::instance->getConfig(weapon);
+    const Row<EvolveInfo> stage = pet ? PetManager::getEvolutionData(pet, ItemManager::instance->level(pet.value)) : nullptr;
+    const Row<PayConfigItem> unlock = PayManager::getConfig(WeaponUpgradeController::priceOf({.unlock = true}, weapon));
+    switch (kind) {
+    case RoleWakeUp: return inMoney(RoleConfig::getRoleShownConfig(hero).wakeUpPayConfigId);
+    case UpgradeRole: return inMoney(RoleConfig::getRoleShownConfig(hero).oneKeyPayConfigId);
+    case BuyWeapon: return unlock ? *unlock : PayConfigItem();
+    case EnchantWeapon: return enchantment ? inMoney(WeaponEnchantInfo(*enchantment).SuperEnchantPayId) : PayConfigItem();
+    case UpgradeWeapon: return inMoney(WeaponUpgradeController::priceOf({.oneKey = true}, weapon));
+    case UpgradePet: return stage ? inMoney(stage->quickEvolvePayConfigId) : PayConfigItem();
+    case None: return {.priceInDiamond = pack.packagePrice};
+    default: return {};
+    }
 }
