@@ -16,17 +16,25 @@ void ExpChangePlayPanel::Show(int nBegTrainLevel, int nEndTrainLevel, float begR
     logInfo("---------------开始等级={}; 结束等级={}; 开始进度={}; 结束进度={}", nBegTrainLevel, nEndTrainLevel, begRation, EndRation);
     const Ref<ExpChangePlayPanel> screen = open();
     screen->callBackFunc = callback;
-    screen->CurTrainLevel->setText(textOf("{}", nBegTrainLevel));
-    screen->RationSprite->fill = begRation;
-    screen->endRoutines();
-    screen->run(screen->updateProgressBarAnim(nBegTrainLevel, nEndTrainLevel, EndRation));
+    screen->nBegLevel = nBegTrainLevel;
+screen->nEndLevel = nEndTrainLevel;
+screen->mBegRation = begRation;
+screen->mEndRation = EndRation;
+screen->ShowPage();
+}
+void ExpChangePlayPanel::ShowPage() {
+CurTrainLevel->setText(textOf("{}", nBegLevel));
+RationSprite->fill = mBegRation;
+endRoutines();
+run(updateProgressBarAnim(mEndRation));
 }
 
 // The bar of the highest level ends full: there is none to count up to.
-Routine ExpChangePlayPanel::updateProgressBarAnim(int level, int lastLevel, float target) {
+Routine ExpChangePlayPanel::updateProgressBarAnim(float target) {
+int level = nBegLevel;
     for (float at = RationSprite->fill; at < target;) {
         at = min(at + fStep, target);
-        if (at >= 1 && level < lastLevel) {
+        if (at >= 1 && level < nEndLevel) {
             at -= 1;
             target -= 1;
             CurTrainLevel->setText(textOf("{}", ++level));

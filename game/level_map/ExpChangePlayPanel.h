@@ -13,17 +13,20 @@ public:
     static void Show(int nBegTrainLevel, int nEndTrainLevel, float begRation, float EndRation, const CallBack_Void_B& callback = {});
 
     float fStep = 0.02f;  // of the bar, in a frame
+    void ShowPage();  // runs the bar from its start
     void OnClose() override { leave(true); }
     void OnClickTrain();
 
     static void describe(Description<ExpChangePlayPanel>& d);
 
 private:
-    Routine updateProgressBarAnim(int level, int lastLevel, float target);
+    Routine updateProgressBarAnim(float target);
     void celebrate();
     void leave(bool stays);
     Ref<Label> CurTrainLevel;
     Ref<Sprite> RationSprite;
     Ref<Node> badge;
+    int nBegLevel = 0, nEndLevel = 0;
+    float mBegRation = 0, mEndRation = 0;
     CallBack_Void_B callBackFunc;
 };

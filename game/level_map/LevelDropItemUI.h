@@ -1,6 +1,7 @@
 #pragma once
 #include "game/level_map/rules/DropItem.h"
 #include "game/ui/kit/ItemSlot.h"
+#include "game/ui/UIAutoFitSprite.h"
 
 // An item in a small slot of its quality's colour: screens/level_map/parts/drop_slot.
 class LevelDropItemUI : public ItemSlot {
@@ -12,4 +13,7 @@ public:
 
 protected:
     void show(const DropItem& drop, const char* times);
+
+private:
+    UIAutoFitSprite spAutoLogo;
 };

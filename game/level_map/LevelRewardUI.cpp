@@ -18,15 +18,12 @@ static constexpr float TIP_AT = 280;       // below the chapter's name
 Ref<LevelRewardUI> LevelRewardUI::instnce;
 
 void LevelRewardUI::Show(bool isResult, LevelId level, int giftId, const Ref<Node>& tran, const CallBack_Void& callback) {
-    const Row<LevelGiftInfo> gift = ModelLevel_ReadDatas::Alldata->GetGiftInfo(giftId);
-    if (!gift)
+    if (!ModelLevel_ReadDatas::Alldata->GetGiftInfo(giftId))
         return callback();
     const Ref<LevelRewardUI> screen = open(Depth::OverDialog);
-    screen->isResult = isResult;
-    screen->level = level;
-    screen->mGiftInfo = *gift;
+    
     screen->callBackFunc = callback;
-    screen->ShowPage(tran);
+    screen->ShowPage(isResult, level, giftId, tran);
 }
 void LevelRewardUI::setUp() {
     instnce = this;
@@ -35,7 +32,10 @@ void LevelRewardUI::setUp() {
 
 // --- What it shows ---
 
-void LevelRewardUI::ShowPage(const Ref<Node>& tran) {
+void LevelRewardUI::ShowPage(bool result, LevelId ofLevel, int giftId, const Ref<Node>& tran) {
+isResult = result;
+level = ofLevel;
+mGiftInfo = *ModelLevel_ReadDatas::Alldata->GetGiftInfo(giftId);
     rewards = ModelLevel_ReadDatas::Alldata->drops(mGiftInfo.rewardIds);
     isForce = isResult && mGiftInfo.isGuid && !(leadsOn() && ItemManager::instance->count(rewards[0].Item_ID) > 0);
     labTitle->setText(textOf("第{}关{}", level.value, isResult ? "大礼包" : "过关奖励"));

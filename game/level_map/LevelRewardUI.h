@@ -19,6 +19,7 @@ public:
     static Ref<LevelRewardUI> instnce;
     static void Show(bool isResult, LevelId level, int giftId, const Ref<Node>& tran, const CallBack_Void& callback);
 
+    void ShowPage(bool result, LevelId ofLevel, int giftId, const Ref<Node>& tran);
     void Hide();
     void OnCollect();         // a hero or weapon leads on to its screen
     void OnClose() override;  // takes the gift along; a guide's gift wants its button pressed
@@ -28,7 +29,6 @@ public:
     static void describe(Description<LevelRewardUI>& d);
 
 private:
-    void ShowPage(const Ref<Node>& tran);
     void showRewards();
     bool isUp() const;
     bool leadsOn() const { return mGiftInfo.type == LevelGiftInfo::TYPE_GO_PAGE && !rewards.empty(); }

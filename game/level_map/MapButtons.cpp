@@ -11,33 +11,23 @@
 #include "game/core/GameDataManager.h"
 #include "game/core/GameEventDispatcher.h"
 #include "game/core/GameEvents.h"
-#include "game/core/ItemID.h"
 #include "game/events/holiday/NewYearActivity.h"
-#include "game/events/holiday/NewYearActivityPanel.h"
 #include "game/events/login/SevenDayLoginPanel.h"
 #include "game/events/tree/ActivityChristmasMainPanel.h"
-#include "game/level_map/ModelLevel_AddPhysicles.h"
-#include "game/level_map/ModelLevel_Gamelevel.h"
 #include "game/level_map/rules/ModelLevel_Game_UI_Connector.h"
 #include "game/level_map/rules/ModelLevel_Interface.h"
-#include "game/sdk/LogSender.h"
 #include "game/sdk/ServerData.h"
 #include "game/sdk/TarnellSDK.h"
-#include "game/ui/Depth.h"
 #include "game/ui/UIManager.h"
-#include "game/vip/UI_VIPShowPanel.h"
+#include "engine/scene/Templates.h"
+#include "game/level_map/decorations/StarFlyController.h"
 
 static constexpr Vec3 m_AdrContentPos{}, m_IosContentPos{74, 0, 0};  // of the row: without the cups it is one button shorter
 static constexpr float PREPARE_AFTER = 0.5f;                         // seconds
 static constexpr Vec3 m_PVEBtnPos{-360, 385, 0};
-static constexpr int HOLIDAY_BOSS_PAGE = -16;  // of the cell Game_Level
-static constexpr int ENERGY_LOG = -116;
-static constexpr int VIDEO_PLACE = -7, VIDEO_DIAMONDS = 10;
 static constexpr float STARS_AFTER = 1, STAR_EACH = 0.5f, HINT_AFTER = 1, HINT_STAYS = 2;  // seconds
 
 static ModelLevel_Game_UI_Connector& game() { return *ModelLevel_Interface::getInterface(); }
-static ModelLevel_Gamelevel& map() { return *ModelLevel_Gamelevel::self; }
-static void logJump(bool isPage, const char* to) { LogSender::SendPageLog(isPage, "关卡选择界面", to); }
 
 static bool treeIsOn() { return ServerData::GetBoolParam("isChristmasBtnShow", true); }
 
@@ -129,54 +119,8 @@ void MapButtons::frameStep(float) {
         showRedPoints();
 }
 
-// --- Where they lead ---
+// --- Videos ---
 
-void MapButtons::OnClickItem01Train() {
-    logJump(false, "精英训练");
-    trainGuideObject->setActive(false);
-    map().leaveFor([] { game().ShowTrainUI(false); });
-}
-void MapButtons::OnClickItem02WeaponEnchant() {
-    logJump(false, "武器附魔");
-    map().isFromLevelToWeaponUI = true;  // the weapon screen asks while it opens
-    map().isFromLevelToWeaponUI = map().leaveFor([] { game().OpenWeaponEnchantUI(); });
-}
-void MapButtons::OnClickItem06PrizeCup() {
-    logJump(false, "荣誉勋章");
-    map().leaveFor([] { game().ShowPrizeCupUI(); });
-}
-void MapButtons::OnClickItem05VIPButton() {
-    logJump(false, "VIP特权");
-    UI_VIPShowPanel::Show(Depth::Dialog);
-}
-void MapButtons::OnClickSevenDayLogin() { showTreeButton(!SevenDayLoginPanel::open()); }
-void MapButtons::OnClickNewYearActivity() {
-    logJump(false, "年兽详情");
-    GameDataManager::setVal(G_DataType::Game_Level, HOLIDAY_BOSS_PAGE);
-    NewYearActivityPanel::Show();
-}
-void MapButtons::OnClickChristmasActivity() {
-    logJump(true, "植树节界面");
-    map().leaveFor([] { ActivityChristmasMainPanel::Show([] { map().SetSelfValid(true); }); });
-}
-void MapButtons::OnClickChannelActivity() { game().ShowChannelActivityUI(); }
-void MapButtons::OnClickPVE() {
-    logJump(true, "PVE选人界面");
-    game().EnterPVE();
-}
-void MapButtons::OnClickBuyGold() { game().OnToolsAdd1(); }
-void MapButtons::OnClickBuyDiamond() { game().OnToolsAdd2(); }
-void MapButtons::OnClickBuyPower() {
-    ModelLevel_AddPhysicles::open(Depth::Dialog);
-    LogSender::SendTmpLog(ENERGY_LOG);
-}
-void MapButtons::OnClickComplain() { game().ShowComplainUI(); }
-void MapButtons::OnClickZandry() { TarnellSDK::ShowSignPage(); }
-
-void MapButtons::OnClickPlayVideoBtn() { game().PlayVideo(VIDEO_PLACE, ItemID::Diamond, VIDEO_DIAMONDS, {this, &MapButtons::onVideoWatched}); }
-void MapButtons::OnClickPlayAndroidVideo() {
-    game().PlayAndroidVideo(VIDEO_PLACE, ItemID::Diamond, VIDEO_DIAMONDS, {this, &MapButtons::onAndroidVideo});
-}
 void MapButtons::onAndroidVideo(bool watched) {
     if (watched)
         objandroidRedPoint->setActive(false);
@@ -184,15 +128,24 @@ void MapButtons::onAndroidVideo(bool watched) {
 
 // --- Stars for the training ---
 
-void MapButtons::ShowStarGoIntoTrainButton() { run(flyStars()); }
+void MapButtons::flyStarsToTraining() {
+    endRoutines("flyStars");
+    if (game().GetNeedFlyStarNum() > 0)
+        run(flyStars());
+}
+void MapButtons::launchStar(const Node& to) {
+    StarFlyController& star = *Templates::current().copy("screens/level_map/parts/flying_star", *to.parent())->component<StarFlyController>();
+    star.SetFlyParams(to.worldPosition(), Ease::InQuad, STAR_EACH, 0, {1, 1, 1});
+    star.Shake(STAR_EACH);
+}
 Routine MapButtons::flyStars() {
     AWAIT(seconds(STARS_AFTER));
     const int stars = min(game().GetNeedFlyStarNum(), int(trainStarObjList.size()));
     game().SetNeedFlyStarNum(0);
     for (int i = 0; i < stars; ++i) {
-        trainStarObjList[std::size_t(i)]->setActive(true);
-        trainStarObjList[std::size_t(i)]->component<PositionTween>()->restart();
-        AWAIT(seconds(STAR_EACH));
+        launchStar(*trainStarObjList[std::size_t(i)]);
+AWAIT(seconds(STAR_EACH));
+trainStarObjList[std::size_t(i)]->setActive(true);
     }
     AWAIT(seconds(HINT_AFTER));
     trainAddStarHintLabel->setActive(true);
@@ -225,7 +178,4 @@ void MapButtons::describe(Description<MapButtons>& d) {
     d.child("btnEnchant/badge/count", &T::lblRedNumEnchant);
     CHILDREN(d, trainGuideObject, trainAddStarHintLabel);
     FIELDS(d, trainStarObjList, vecSkeletonSnowBtn);
-    MESSAGES(d, OnClickItem01Train, OnClickItem02WeaponEnchant, OnClickItem05VIPButton, OnClickItem06PrizeCup, OnClickSevenDayLogin,
-             OnClickNewYearActivity, OnClickChristmasActivity, OnClickChannelActivity, OnClickPVE, OnClickBuyGold, OnClickBuyDiamond, OnClickBuyPower,
-             OnClickComplain, OnClickZandry, OnClickPlayVideoBtn, OnClickPlayAndroidVideo);
 }

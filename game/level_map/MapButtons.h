@@ -7,8 +7,8 @@ class Sprite;
 class TurnTween;
 struct GameEvent;
 
-// The buttons around the map: which of them this edition and its server show, where they lead, and the
-// red points on those behind which something waits.
+// The buttons around the map: which of them this edition and its server show, and the red points
+// on those behind which something waits.
 class MapButtons : public Component {
 public:
     Ref<Node> trainGuideObject;      // a finger on the training button, until that is tapped
@@ -19,25 +19,9 @@ public:
     void UpdateTreeTexture();
     void showSnow(bool shown);  // over the activity layer's buttons
     bool closeActivityLayer();  // false: it wasn't open
-    // The stars that the last level brought fly into the training button.
-    void ShowStarGoIntoTrainButton();
-
-    void OnClickItem01Train();
-    void OnClickItem02WeaponEnchant();
-    void OnClickItem05VIPButton();
-    void OnClickItem06PrizeCup();
-    void OnClickSevenDayLogin();
-    void OnClickNewYearActivity();
-    void OnClickChristmasActivity();
-    void OnClickChannelActivity();
-    void OnClickPVE();
-    void OnClickBuyGold();
-    void OnClickBuyDiamond();
-    void OnClickBuyPower();
-    void OnClickComplain();
-    void OnClickZandry();
-    void OnClickPlayVideoBtn();
-    void OnClickPlayAndroidVideo();
+    void onVideoWatched() { objRedPoint->setActive(false); }
+    void onAndroidVideo(bool watched);
+    void flyStarsToTraining();  // those that the last level has brought, if any
 
     void created() override;
     void enabled() override;
@@ -49,9 +33,8 @@ private:
     void CheckIosHandle();
     void onProgress(GameEvent&) { pointsStale = true; }
     void showRedPoints();
-    void onVideoWatched() { objRedPoint->setActive(false); }
-    void onAndroidVideo(bool watched);
     Routine flyStars();
+    void launchStar(const Node& to);
     void HideTrainHintEffect();
 
     Ref<Node> LayerCentre, LayerActivity;

@@ -54,6 +54,7 @@ public:
     void ResetLittleLevelCollider();                          // lets go of any level that a finger is holding down
     void SetSkeletonBtmBtnValid(bool state);                  // the snow over the activity layer's buttons
     static void UpdateTreeTexture();
+    void ShowStarGoIntoTrainButton();  // the stars that the last level has brought fly there
     static int GetIntParam(std::string_view key, int defaultVal);  // of the server
 
     // The note bubble tells each thing once in the player's life.
@@ -66,6 +67,23 @@ public:
     // To be taken (`result`), or to be looked at: that only once, unless it is forced.
     void ShowGift(LevelId level, bool result, const Ref<Node>& spGift, bool force);
 
+    // The buttons (MapDoors.cpp)
+    void OnClickItem01Train();
+    void OnClickItem02WeaponEnchant();
+    void OnClickItem05VIPButton();
+    void OnClickItem06PrizeCup();
+    void OnClickSevenDayLogin();
+    void OnClickNewYearActivity();
+    void OnClickChristmasActivity();
+    void OnClickChannelActivity();
+    void OnClickPVE();
+    void OnClickBuyGold();
+    void OnClickBuyDiamond();
+    void OnClickBuyPower();
+    void OnClickComplain();
+    void OnClickZandry();
+    void OnClickPlayVideoBtn();
+    void OnClickPlayAndroidVideo();
     void OnClickLastChapter() { turnTo(-1); }
     void OnClickNextChapter() { turnTo(1); }
     void OnClickBack();

@@ -14,6 +14,8 @@
 #include "game/level_map/rules/ModelLevel_ReadDatas.h"
 #include "game/pets/UIPetMain.h"
 #include "game/pets/rules/PetManager.h"
+#include "engine/scene/Templates.h"
+#include "game/level_map/decorations/DaXuanWo.h"
 
 struct SpecialLook {
     const char *name, *picture;
@@ -86,8 +88,15 @@ void SpecialLevel::frameStep(float) {
 void SpecialLevel::PlayDestroyTween() {
     TrueShow();
     tweenScale->restart();
+swallow();
     xingxi->setActive(false);
     canClick = isShowXingxi = false;
+}
+// The vortex outlasts the place, so it lies beside it.
+void SpecialLevel::swallow() {
+    const Ref<Node> vortex = Templates::current().copy("screens/level_map/parts/vortex", *node().parent());
+    vortex->setLocalPosition(node().localPosition());
+    vortex->component<DaXuanWo>()->ShowTween();
 }
 void SpecialLevel::OnDestroyTweenFinish() {
     if (!data.isDestory)

@@ -44,6 +44,7 @@ private:
     void OnEnterSpecialGame(EnterSpecialLevel& event);
 
     void appear(float xPosition);
+    void swallow();
 
     Ref<Node> button, liuxing_left, liuxing_right, body, hit, gasStation, xingxi;
     Ref<Label> levelName;

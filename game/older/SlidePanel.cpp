@@ -13,6 +13,7 @@
 #include "game/older/run_end/UIGameAccount.h"
 #include "game/older/run_end/UIGameDieOver.h"
 #include "game/older/run_end/UIGamePause.h"
+#include "engine/base/Text.h"
 #include <utility>
 
 void SlidePanel::enabled() {
@@ -52,7 +53,7 @@ void SlidePanel::drift(int key, const std::string& words) {
     Label& label = *Templates::current().copy("screens/older/parts/drift_words", tp->node(), false)->component<Label>();
     label.setText(words);
     OlderMenus::get();
-    UtilsDfriftingWord::self->pushLabel(key, label);
+    UtilsDfriftingWord::self->pushLabel(textOf("{}", key), label);
 }
 void SlidePanel::driftIfGranted(int key, const std::string& words) {
     if (Older::ui().CheckNeedDriftWords())

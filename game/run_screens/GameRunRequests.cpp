@@ -20,11 +20,19 @@
 #include "game/run_screens/rules/PropManager.h"
 #include "game/shop/NoticeBuyPropUI.h"
 #include "game/shop/rules/Goods.h"
+#include "game/run_screens/display/RunCounters.h"
 
 using Data = GameDataManager;
 static constexpr const auto& game = NimUIInterface::gameInterface;
 static constexpr int OFFERED = 5, OFFERED_DOUBLE_COINS = 3;  // pieces
 static constexpr int FIRST_NEW_HERO = 105, FIRST_NEW_PET = 36;
+
+// --- Counters ---
+
+void GameRunUI::RefreshBlood() { setBloods(Data::getVali(G_DataType::Health)); }
+void GameRunUI::setBloods(int blood) { mTopInfo->setBloods(blood); }
+void GameRunUI::RefreshCoin() { mTopInfo->RefreshCoin(); }
+void GameRunUI::RefreshKiller() { mTopInfo->RefreshKiller(); }
 
 // --- News ---
 
@@ -33,6 +41,9 @@ void GameRunUI::showCombo(int count) {
         instance->mCombo->showCombo(count);
 }
 void GameRunUI::comboReset() { mCombo->comboReset(); }
+void GameRunUI::ListenerCombo() { mCombo->ListenerCombo(); }
+void GameRunUI::PlayComboTween() { mCombo->PlayComboTween(); }
+void GameRunUI::PlayNumberTween() { mCombo->PlayNumberTween(); }
 void GameRunUI::showRewardTips(int value, std::string_view type) {
     if (instance)
         instance->news->showRewardTips(value, type);
@@ -57,7 +68,14 @@ void GameRunUI::setBossBlood(float blood, float /*power*/) {
     if (instance)
         instance->bossAttack->setBossBlood(blood);
 }
+void GameRunUI::setSprineBossNoHP(bool state) { quenthHelp->isSprineBossNoHP = state; }
+void GameRunUI::setSprineBossInQTE(bool state) { quenthHelp->isSprineBossInQTE = state; }
 void GameRunUI::PlayQuenthAngryFly() { quenthHelp->PlayQuenthAngryFly(); }
+void GameRunUI::PlayQuenthHelpBtnInToScreen() { quenthHelp->PlayQuenthHelpBtnInToScreen(); }
+void GameRunUI::PlayQuenthHelpBtnInToScreenEnd() { quenthHelp->PlayQuenthHelpBtnInToScreenEnd(); }
+void GameRunUI::OnClickQuenthHelp() { quenthHelp->OnClickQuenthHelp(); }
+void GameRunUI::PauseBossGame() { quenthHelp->PauseBossGame(); }
+void GameRunUI::ContinueGame() { quenthHelp->ContinueGame(); }
 void GameRunUI::PlayQuenthHelpBtnOutFromScreen() { quenthHelp->PlayQuenthHelpBtnOutFromScreen(); }
 void GameRunUI::ResetQuenthHelpBtnTweenPos() { quenthHelp->ResetQuenthHelpBtnTweenPos(); }
 
@@ -74,7 +92,7 @@ void GameRunUI::OnClickMechSkill() { mech->OnClickMechSkill(); }
 void GameRunUI::UseMech() { mech->UseMech(); }
 Item& GameRunUI::m_item() { return ItemManager::instance->GetItem(Goods::MECH); }
 void GameRunUI::SetGuidMech(const CallBack_Void& tapped) { mech->SetGuidMech(tapped); }
-void GameRunUI::initPetSkill(PetId pet) { mUISKillManager->init(pet); }
+void GameRunUI::initPetSkill(PetId pet) { mUISKillManager->init(pet, getAtlas(pet ? pet.value : -1)); }
 
 const std::string& GameRunUI::getAtlas(int petId) const {
     if (petId < 0)
@@ -103,7 +121,7 @@ void GameRunUI::useProp(int propId, int nums) {
         UseProp(*prop, nums);
 }
 // A lesson holds the run until its key has fired, so that tap is taken whatever the hero is doing.
-void GameRunUI::UseProp(const PropShopItem& prop, int nums) {
+void GameRunUI::UseProp(const PropShopItem& prop, int nums, bool /*force*/) {
     const Ref<PropButtInfo> key = rlProps->keyOf(prop.id);
     if (!key || !(key->isTaught() || game->PauseGame()))
         return;
@@ -114,5 +132,8 @@ void GameRunUI::UseProp(const PropShopItem& prop, int nums) {
         PlayerUtils::Save("New_Year_Activity_Firecrack_Teach", 1);
     key->UseProp();
 }
+void GameRunUI::RefreshProps() { rlProps->RefreshProps(); }
+void GameRunUI::ShowBreath() { rlProps->ShowBreath(); }
+void GameRunUI::CancelBreath() { rlProps->CancelBreath(); }
 void GameRunUI::ResetShield() { rlProps->ResetShield(); }
 void GameRunUI::breathPropFire(bool remind) { rlProps->breathPropFire(remind); }

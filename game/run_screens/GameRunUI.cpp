@@ -84,7 +84,7 @@ void GameRunUI::Show() {
     const Ref<GameRunUI> display = open();
     display->quenthHelp->displayShown();
     display->mech->endLesson();
-    display->rlProps->breathPropFire(false);
+    display->breathPropFire(false);
     if (std::exchange(display->trueRefresh, false)) {
         PlayerUtils::Save("BigGifts.GetBigGiftInGameLevel", 0);
         display->RefreshPage();
@@ -93,6 +93,17 @@ void GameRunUI::Show() {
 void GameRunUI::Hide(bool destroy) {
     if (instance)
         UIManager::instance->HidePanel(Name, destroy);
+}
+
+// Cooldowns pass only while the run does.
+void GameRunUI::frameStep(float dt) {
+    if (NimUIInterface::instance->getGamePauseState())
+        return;
+    leftSkill->key->advance(dt);
+    mech->updateTime(dt);
+    rightSkill->key->advance(dt);
+    rlProps->updateTime(dt);
+    mUISKillManager->Refresh(dt);
 }
 
 // --- A new run ---
@@ -124,7 +135,7 @@ void GameRunUI::RefreshPage() {
     const Row<LevelMission> mission = missionOfRun();
     missionLine->init(mission);
     if (mission && mission->type() == EMissionType::_15_抵挡三次攻击)
-        defenseModel->Show(Data::getVali(G_DataType::Task_Total));
+        defenseModel->Show();
     if (mission) {
         StoryInterface::current().MissionID = mission->Mission_Index;
         checkStory();
@@ -137,7 +148,7 @@ void GameRunUI::resetData() {
     guide->HideGuide();
     leftSkill->init(RoleConfig::getRoleWeaponIdByIndex(hero, 0));
     rightSkill->init(RoleConfig::getRoleWeaponIdByIndex(hero, 1));
-    mUISKillManager->init();
+    resetPetSKillIconOnly();
     mech->Reset();
     rlProps->Reset();
     rlProps->bind(hasFights(missionOfRun()));
@@ -256,5 +267,5 @@ void GameRunUI::describe(Description<GameRunUI>& d) {
     CHILDREN(d, news, icons, trail, hurt, guide);
     d.child("task", &T::mTaskUIInfo);
     FIELDS(d, sliding, keyGroups, test, cout, testCd, testDuration, m_normalAtlas, m_oldRoleAtlas, m_newRoleAtlas);
-    MESSAGES(d, OnClickPaueGame, OnApplicationPause, OnClickLeftSkill, OnClickRightSkill, OnClickPetSkill, OnClickMechSkill, ShowWingTip);
+    MESSAGES(d, OnClickPaueGame, OnApplicationPause, OnClickLeftSkill, OnClickRightSkill, OnClickPetSkill, OnClickMechSkill, ShowWingTip, PlayQuenthHelpBtnInToScreen, PlayQuenthHelpBtnInToScreenEnd, OnClickQuenthHelp);
 }

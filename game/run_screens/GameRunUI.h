@@ -60,9 +60,13 @@ public:
     int cout = 7;
     float testCd = 0.1f, testDuration = 10;
 
+    bool trueRefresh = true;  // the next Show refreshes the whole page
+
     static void Initialize(bool visiable);  // true: a run is about to begin, and the next Show is its first
     static void Show();                     // the run has begun, or goes on
     static void Hide(bool destroy);
+    void RefreshPage();  // shows the hero, counters and mission of a run that begins
+    void resetData();    // forgets the cooldowns, loans and bars of the last run
 
     // The lesson of the blow that kills all is given once.
     static bool isYJBSActivityGuide();
@@ -71,9 +75,18 @@ public:
     void ShowPosition(GameRunPanelPosition position, bool visiable, bool force);
     float calcScore() const;  // not the score that is stored: BufferManager makes that
 
+    // Counters
+    void RefreshBlood();
+    void setBloods(int blood);  // fewer than before count as a hit
+    void RefreshCoin();
+    void RefreshKiller();
+
     // News. The static ones do nothing outside a run.
     static void showCombo(int count);  // 0 ends it, anything else adds one hit
     void comboReset();
+    void ListenerCombo();  // ends a combo whose last hit is too long ago
+    void PlayComboTween();
+    void PlayNumberTween();
     static void showRewardTips(int value, std::string_view type);
     static void ShowHelpMe(bool show);
     void SetChasePosition(Vec2 ofCanvas, int metres);  // −1 hides it
@@ -85,7 +98,15 @@ public:
     static void setBossBlood(float blood, float power);  // from 0 to 1; nothing shows the power
     bool isBlocked() const;                              // no skill now: the holiday boss is beaten or has the stage
     void ChangeNewYearUI();                              // the holiday boss was hit
+    void setSprineBossNoHP(bool state);
+    void setSprineBossInQTE(bool state);
     void PlayQuenthAngryFly();
+    void PlayQuenthBossAngry() { PlayQuenthAngryFly(); }
+    void PlayQuenthHelpBtnInToScreen();  // the friend who offers help slides in
+    void PlayQuenthHelpBtnInToScreenEnd();
+    void OnClickQuenthHelp();
+    void PauseBossGame();  // holds the run for his offer, if the hero can stop now
+    void ContinueGame();
     void PlayQuenthHelpBtnOutFromScreen();
     void ResetQuenthHelpBtnTweenPos();
 
@@ -110,21 +131,23 @@ public:
     void OnClickDoubleAttack();
     void OnClickShield();
     void OnClickYJBS();
-    void UseProp(const PropShopItem& prop, int nums);  // who has none is offered so many
+    void UseProp(const PropShopItem& prop, int nums, bool force = false);  // a player who has none is offered `nums`; `force` is ignored
+    void RefreshProps();
     void ResetShield();
     void breathPropFire(bool remind);
+    void ShowBreath();  // for a while, a prop that would help asks to be used
+    void CancelBreath();
 
     void OnClickPaueGame();   // unless the hero is in the midst of something
     void OnClose() override;  // the back key
 
     void setUp() override;
     void removed() override;
+    void frameStep(float dt) override;
     static void describe(Description<GameRunUI>& d);
 
 private:
-    void RefreshPage();
     void clearForVictory(MissionEvent& event);
-    void resetData();
     void pause();
     void useProp(int propId, int nums);
     void checkStory();
@@ -137,5 +160,4 @@ private:
     std::vector<Ref<Node>> keyGroups;  // hidden once the level is won
     std::map<GameRunPanelPosition, ItemInfos> objMaps;
     std::string m_normalAtlas, m_oldRoleAtlas, m_newRoleAtlas;
-    bool trueRefresh = true;
 };

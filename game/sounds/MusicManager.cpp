@@ -24,6 +24,11 @@ void MusicManager::PlayPlayerChoose(int heroId) {
         logDetail("selected Hero Music ::ID_{}", heroId);
     play(HeroMusic[known ? std::size_t(heroId - 1) : 0]);
 }
+// The second hero speaks only with a voice of his own, which a download brings.
+void MusicManager::shareVoices() const {
+    for (const int hero : {0, 2, 3})
+        HeroSoundsControls::self->InitStorySounds(hero, GameInfoMusic);
+}
 void MusicManager::PlayGameInfoMusic(int index) {
     if (HeroSoundsControls::self && index >= 0 && index < HeroSoundsControls::VOICES)
         if (const SoundClip voice = HeroSoundsControls::self->StorySounds[Older::hero()][index])

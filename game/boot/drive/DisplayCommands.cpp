@@ -7,6 +7,7 @@
 #include "game/run_screens/GameRunUI.h"
 #include "game/run_screens/display/DefenseModel.h"
 #include "game/run_screens/display/TaskInfo.h"
+#include "game/core/GameDataManager.h"
 
 using Given = const Driver::Arguments&;
 static constexpr Vec3 CHASED{0, 16, 120};  // from the hero
@@ -24,7 +25,9 @@ static constexpr struct {
          screens().SetBloodPercent(float(given.number(1)), float(given.number(2, 0)));
      }},
     {"angry", [](Given) { screens().PlayQuenthBossAngry(); }},
-    {"waves", [](Given given) { GameRunUI::instance->defenseModel->Show(whole(given, 1)); }},
+    {"waves", [](Given given) {
+GameDataManager::setVal(G_DataType::Task_Total, whole(given, 1));
+GameRunUI::instance->defenseModel->Show(); }},
     {"wave", [](Given given) { screens().changeDefenseModelValue(float(given.number(1))); }},
     {"chase", [](Given given) { screens().SetChasePosition(Player::self->node().worldPosition() + CHASED, whole(given, 1)); }},
     {"escort", [](Given given) { screens().ShowBusPrompt(whole(given, 1)); }},

@@ -259,7 +259,7 @@ void SpringBoss::ChangeBossHp(int attack) {
     Player::self->modelControl->HitSound();
     flinch();
     if (curLastHp == 0 && GameRunUI::instance)
-        GameRunUI::instance->quenthHelp->isSprineBossNoHP = true;
+        GameRunUI::instance->setSprineBossNoHP(true);
     const bool lastBeat = curLastHp <= screens().GetCurLastBeatHP_() && curState != STATE_DEAD && !bHasStartLastQTE;
     bCanStartLastQTE = bCanStartLastQTE || lastBeat;
     if (lastBeat || curLastHp == 0)

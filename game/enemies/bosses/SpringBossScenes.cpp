@@ -25,7 +25,7 @@ static void tellOverlay(std::size_t layout, int tag) { GameEventDispatcher::disp
 
 void SpringBoss::setInQte(bool inQte) {
     if (GameRunUI::instance)
-        GameRunUI::instance->quenthHelp->isSprineBossInQTE = inQte;
+        GameRunUI::instance->setSprineBossInQTE(inQte);
 }
 
 Ref<Node> SpringBoss::GetBossCameraTrans() const {

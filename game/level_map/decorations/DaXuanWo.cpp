@@ -8,6 +8,8 @@ static constexpr float STEP = 0.05f, STAYS = 0.3f;  // seconds
 void DaXuanWo::show(float amount) { xuanzhuan->alpha = strength = clamp(amount, 0.0f, 1.0f); }
 void DaXuanWo::ShowTween() { run(showIn()); }
 
+// Hiding ends its routine, and it would hang there for good.
+void DaXuanWo::disabled() { DestroySelf(); }
 Routine DaXuanWo::showIn() {
     while (strength < 1) {
         show(strength + STEP / max(constTime, STEP));

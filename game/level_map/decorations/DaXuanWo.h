@@ -13,6 +13,7 @@ public:
     void ShowTween();
     void DestroySelf() { node().destroy(); }
     void created() override { show(0); }
+    void disabled() override;
     static void describe(Description<DaXuanWo>& d);
 
 private:

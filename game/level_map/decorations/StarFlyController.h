@@ -10,6 +10,7 @@ public:
     void StartFly();
     void AnimationEnd();
     void Shake(float time);
+    void disabled() override { node().destroy(); }  // hiding ends its fading
     static void describe(Description<StarFlyController>& d);
 
 private:

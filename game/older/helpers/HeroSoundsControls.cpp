@@ -7,8 +7,8 @@
 
 void HeroSoundsControls::created() {
     self = this;
-    for (int hero = 0; MusicManager::self && hero < UIconfig::RoleMax; ++hero)
-        InitStorySounds(hero, MusicManager::self->GameInfoMusic);
+    if (MusicManager::self)
+ MusicManager::self->shareVoices();
 }
 void HeroSoundsControls::InitStorySounds(int hero, const std::vector<SoundClip>& clips) {
     std::copy_n(clips.begin(), min(int(clips.size()), VOICES), StorySounds[hero]);

@@ -9,7 +9,7 @@
 static constexpr Vec3 RISE{0, 100, 0};
 static constexpr float LAST_ALPHA = 0.1f;
 
-void UtilsDfriftingWord::pushLabel(int key, Label& label) {
+void UtilsDfriftingWord::pushLabel(const std::string& key, Label& label) {
     std::erase_if(driftingPool, [](const auto& word) { return !word.second; });  // gone with their panel
     if (!driftingPool.emplace(key, &label.node()).second)
         return label.node().destroy();
@@ -17,7 +17,7 @@ void UtilsDfriftingWord::pushLabel(int key, Label& label) {
     if (driftingPool.size() == 1)
         drift(key);
 }
-void UtilsDfriftingWord::drift(int key) {
+void UtilsDfriftingWord::drift(const std::string& key) {
     curKey = key;
     Node& word = *driftingPool.at(key);
     word.setActive(true);
@@ -31,9 +31,9 @@ void UtilsDfriftingWord::PositionOver() {
         drift(std::next(driftingPool.begin(), Random::current().range(0, int(driftingPool.size())))->first);
 }
 void UtilsDfriftingWord::RemoveAllWords() {
-    for (const auto& [key, word] : std::exchange(driftingPool, {}))
-        if (word)
-            word->destroy();
+    for (char key = '0'; key <= '9'; ++key)
+        if (const auto word = driftingPool.extract({key}); word && word.mapped())
+            word.mapped()->destroy();
 }
 
 void UtilsDfriftingWord::describe(Description<UtilsDfriftingWord>& d) { FIELDS(d, Drift_time); }

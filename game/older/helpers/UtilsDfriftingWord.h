@@ -11,17 +11,17 @@ class UtilsDfriftingWord : public Component {
 public:
     static inline Ref<UtilsDfriftingWord> self;
 
-    void pushLabel(int key, Label& label);  // dropped if that key waits already
-    void RemoveAllWords();
+    void pushLabel(const std::string& key, Label& label);  // dropped if that key waits already
+    void RemoveAllWords();  // those with the keys "0" to "9"
 
     void created() override { self = this; }
     static void describe(Description<UtilsDfriftingWord>& d);
 
 private:
-    void drift(int key);
+    void drift(const std::string& key);
     void PositionOver();
 
     float Drift_time = 2;
-    std::map<int, Ref<Node>> driftingPool;
-    int curKey = -1;
+    std::map<std::string, Ref<Node>> driftingPool;
+    std::string curKey;
 };

@@ -102,7 +102,10 @@ Routine UISkillItemDescription::StartRefreshScrollSkill() {
     }
     isrefresh = true;
     refreshPlane->setActive(false);
-    reel->spin(scrollSkill->picture(), skill().picture());
+    reel->setEnable(true);
+reel->Reset();
+reel->setMiddleName(scrollSkill->picture());
+reel->setTargetName(skill().picture());
     AWAIT(until([this] { return !reel->spins(); }));
     refreshPlane->setActive(true);
     FlushAll();

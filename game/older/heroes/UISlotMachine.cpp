@@ -8,10 +8,8 @@
 static constexpr float STEPS_A_SECOND = 50, STRIDE = 3, FAST = 2.0f / 3;
 static constexpr int ICONS_OF_HERO = 4;
 
-void UISlotMachine::spin(std::string_view from, std::string_view target) {
-    icon1->setPicture(from);
-    targetName = target;
-    Enabel = true;
+void UISlotMachine::setMiddleName(std::string_view name) { icon1->setPicture(name); }
+void UISlotMachine::Reset() {
     isbackturn = false;
     cur_Speed = 0;
     node().parent()->setActive(true);

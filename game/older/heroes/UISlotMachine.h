@@ -9,9 +9,14 @@ class Sprite;
 // One reel of three skill icons. It speeds up, slows down and hides its parent when it stands.
 class UISlotMachine : public Component {
 public:
-    void spin(std::string_view from, std::string_view target);  // the middle icon before and after
+    static inline Ref<UISlotMachine> self;
+    void setEnable(bool runs) { Enabel = runs; }
+    void Reset();                                                     // shows it, at rest and ready to speed up
+    void setTargetName(std::string_view name) { targetName = name; }  // the icon on which it stops
+    void setMiddleName(std::string_view name);                        // and the one from which it starts
     bool spins() const { return Enabel; }
 
+    void created() override { self = this; }
     void interfaceStep(float dt) override;
     static void describe(Description<UISlotMachine>& d);
 

@@ -15,6 +15,8 @@ public:
     void SetAdapter(ListAdapter& adapter);
     void Refresh();
     void Validate();  // binds the rows that can be seen
+    void UpdateBounds(int count);  // lets the view scroll over so many rows
+    void CreateItem();  // makes the items that are still missing
     void ScorllToBottom();
     void Pause(float time) { deltaTime = time; }  // no binding for so many seconds
 
@@ -23,7 +25,6 @@ public:
     static void describe(Description<CustomGrid>& d);
 
 private:
-    void UpdateBounds(int count);
     float delayY() const { return float(m_cellHeight * 2 / 3); }  // the margin above the first row
     float scrolled() const;
 

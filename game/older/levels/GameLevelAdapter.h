@@ -16,7 +16,7 @@ public:
 
     void OnItem(int index, int viewIndex, Node& item) override;
     int getCount() const override { return int(levelIds.size()); }
-    Row<LittleLevelData> getItem(int index) const;
+    Row<LittleLevelData> getItem(int index) const override;
     Ref<Node> getGameObejct(int index) const override;
     bool isInitFinish() const override { return isInit; }
     static void describe(Description<GameLevelAdapter>& d);

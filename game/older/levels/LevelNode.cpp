@@ -5,6 +5,7 @@
 #include "engine/widgets/Fingers.h"
 #include "engine/widgets/TouchArea.h"
 #include "game/level_map/ModelLevelPosition.h"
+#include "engine/widgets/Canvas.h"
 
 Ref<Node> LevelNode::levelUnder(Vec2 ofCanvas) {
     const Ref<TouchArea> area = Fingers::current().under(ofCanvas);
@@ -29,7 +30,8 @@ void LevelNode::inputStep() {
         selectedNode = nullptr;
     if (!selectedNode)
         return;
-    selectedNode->setWorldPosition({at.x, at.y, selectedNode->worldPosition().z});
+    const Point place = Canvas::current().toWorld(at);
+selectedNode->setWorldPosition({place.x, place.y, selectedNode->worldPosition().z});
     writeBack(layout->parent, layout->levelNodesPos);
     writeBack(layout->specialParent, layout->specialPos);
     layout->refreshLine();

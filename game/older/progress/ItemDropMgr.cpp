@@ -12,9 +12,9 @@
 
 void ItemDropMgr::LevelInit() {
     setOwnBox(1);
-    boxDropRate = BoxDropRate;
+    instance->boxDropRate = instance->BoxDropRate;
 }
-bool ItemDropMgr::IsDropBox() const { return float(Random::current().range(0, 100)) < boxDropRate; }
+bool ItemDropMgr::IsDropBox() { return float(Random::current().range(0, 100)) < instance->boxDropRate; }
 int ItemDropMgr::GetBoxCount() { return ScrambledValues::GetInt("ownBox"); }
 void ItemDropMgr::setOwnBox(int count) { ScrambledValues::Save("ownBox", count); }
 

@@ -16,8 +16,8 @@ public:
     float delayTime = 2;                      // seconds for the server's answer
     bool waitServerCallback = false;          // the third item needs the server's consent
 
-    void LevelInit();
-    bool IsDropBox() const;
+    static void LevelInit();
+    static bool IsDropBox();
     static void AddBox() { setOwnBox(GetBoxCount() + 1); }
     static int GetBoxCount();
     static void setOwnBox(int count);

@@ -4,11 +4,9 @@
 #include "engine/widgets/PositionTween.h"
 #include "engine/widgets/Sprite.h"
 #include "game/older/Older.h"
-#include "game/older/OlderPrice.h"
 
 static constexpr Vec3 TITLE_WAY{0, -210, 0}, PANEL_WAY{800, 0, 0};
 static constexpr float SLIDE = 0.2f, AFTER_CLICK = 0.3f;
-static constexpr OlderPrice KILL{OlderPrice::Diamonds, 10};
 static constexpr int DOTS = 10, WHOLE_WAY = 100;
 
 void ChaseKillPanel::created() {
@@ -43,12 +41,7 @@ void ChaseKillPanel::PlayChaseAfterIn() {
     PositionTween::begin(*ChaseAfter_title, title_p + TITLE_WAY, SLIDE);
     PositionTween::begin(*ChaseAfter_kill, kill_p + PANEL_WAY, SLIDE);
 }
-void ChaseKillPanel::ClickDiJiZhuiSha() {
-    if (!isOut || Older::ui().getChaseAfterDistance() <= 0 || !KILL.pay())
-        return;
-    run(ChaseAfter(AFTER_CLICK));
-    Older::ui().RunClickLeft_DiJiZhuiSha();
-}
+void ChaseKillPanel::PlayClickChaseAfter() { run(ChaseAfter(AFTER_CLICK)); }
 Routine ChaseKillPanel::ChaseAfter(float time) {
     isOut = false;
     PositionTween::begin(*ChaseAfter_title, title_p, time);
@@ -67,5 +60,4 @@ void ChaseKillPanel::reset_ChaseAfter() {
 
 void ChaseKillPanel::describe(Description<ChaseKillPanel>& d) {
     CHILDREN(d, ChaseAfter_kill, ChaseAfter_title, Distance_Num, dian_jindu);
-    MESSAGES(d, ClickDiJiZhuiSha);
 }

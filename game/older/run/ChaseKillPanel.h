@@ -7,7 +7,8 @@
 class ChaseKillPanel : public Component {
 public:
     void PlayChaseAfterIn();
-    void ClickDiJiZhuiSha();
+    void PlayClickChaseAfter();  // its button was used: it leaves
+    bool isOffered() const { return isOut; }
     void reset_ChaseAfter();
     void checkChaseAfter_process(int curDistance, int MaxDistance);
 

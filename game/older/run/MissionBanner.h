@@ -10,13 +10,13 @@ struct UIGameMisson;
 // Announces each run mission, shows how far it is, and tells its success or failure.
 class MissionBanner : public Component {
 public:
+    void reSetMission(const UIGameMisson& row);  // announces it
+    void refreshMissionNum(int left);
     void enabled() override;
     void frameStep(float dt) override;
     static void describe(Description<MissionBanner>& d);
 
 private:
-    void reSetMission(const UIGameMisson& row);
-    void refreshMissionNum(int left);
     void missionMoveOver();
     void hideMission();
     Routine tell(Ref<Node> banner);

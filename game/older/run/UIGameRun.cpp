@@ -66,7 +66,7 @@ void UIGameRun::frameStep(float) {
 void UIGameRun::FlushAll() {
     herohead->setPicture(UIconfig::gameRunHead[Older::hero()]);
     for (int slot = 0; slot < Older::SLOTS; ++slot)
-        skillBgSet(slot);
+        skillBgSet(Older::hero(), slot);
     for (int slot = 0; slot < TOOLS; ++slot)
         ToolsBtn[std::size_t(slot)]->child("number")->component<Label>()->setText(textOf("{}", Older::ui().GetPlayerCurrency(toolOf(slot))));
     showEnergy();
@@ -105,12 +105,12 @@ Routine UIGameRun::skillFlute(Ref<Sprite> sprite, Ref<ProgressBar> bar) {
 
 // --- Skills ---
 
-static OlderSkills::Icon skillIn(int slot) { return OlderSkills::iconOf(Older::ui().getHeroSkillType(Older::hero(), slot), Older::hero()); }
+static OlderSkills::Icon skillIn(int hero, int slot) { return OlderSkills::iconOf(Older::ui().getHeroSkillType(hero, slot), hero); }
 
-void UIGameRun::skillBgSet(int slot) {
+void UIGameRun::skillBgSet(int hero, int slot) {
     Node& button = *skillbtn[std::size_t(slot)];
-    button.setActive(Older::ui().getHeroSkillType(Older::hero(), slot) != UISkillType::Skill_null);
-    button.child("Background")->component<Sprite>()->setPicture(skillIn(slot).picture());
+    button.setActive(Older::ui().getHeroSkillType(hero, slot) != UISkillType::Skill_null);
+    button.child("Background")->component<Sprite>()->setPicture(skillIn(hero, slot).picture());
 }
 void UIGameRun::CheckSkillReserve() {
     const int state = Older::ui().getState();
@@ -127,7 +127,7 @@ void UIGameRun::useSkill(int slot) {
     NimUIInterface& ui = Older::ui();
     const UISkillType type = ui.getHeroSkillType(Older::hero(), slot);
     const bool own = OlderSkills::isOwn(type);
-    const UISkillDataConstruct* row = skillIn(slot).row(own ? ui.getHeroSkillLevel(Older::hero(), slot) : 0);
+    const UISkillDataConstruct* row = skillIn(Older::hero(), slot).row(own ? ui.getHeroSkillLevel(Older::hero(), slot) : 0);
     if (MpValue < FULL_ENERGY || !row || !ui.SetSkillValue(type, own ? row->property_value_exclusive : row->property_value_Unexclusive))
         return;
     ui.setEnemyDiedAddValue(-row->SkillCost);

@@ -23,6 +23,7 @@ public:
     static void resume();  // after a pause, a shop or a revival
 
     void FlushAll();
+    void skillBgSet(int hero, int slot);  // shows the icon of his skill there, or hides the button
     void addMp(int delta);
     int energy() const { return MpValue; }
     void CheckMPUpdate();
@@ -59,7 +60,6 @@ private:
     void showLife();
     void showEnergy();
     void CheckSkillReserve();
-    void skillBgSet(int slot);
 
     Ref<Sprite> herohead;
     Ref<Label> KillEnemyNum, hpLabel, mpLabel;

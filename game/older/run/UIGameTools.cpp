@@ -12,7 +12,7 @@
 #include "game/run_screens/display/FingerTrail.h"
 #include <utility>
 
-static constexpr int FIRST_ATTACK_TIP = 5, NO_TIP = -1;
+static constexpr int NOTE_TIP = 4, FIRST_ATTACK_TIP = 5, LAST_ATTACK_TIP = 7;  // the plain tips come before them
 static constexpr float TIP_PAUSE = 0.5f, DIGIT_WIDTH = 50;
 
 void UIGameTools::created() {
@@ -24,17 +24,23 @@ void UIGameTools::resetPlayerTuowei(int hero) {
     Older::ui().setoperateEffectionObj(&trail->node());
 }
 
+static UIGameTools::TipKind kindOf(int tip) {
+    using enum UIGameTools::TipKind;
+    return tip < 0 || tip > LAST_ATTACK_TIP ? NoTip : tip < NOTE_TIP ? PlainTip : tip == NOTE_TIP ? NoteOnly : AttackTip;
+}
+
 void UIGameTools::frameStep(float dt) {
     if (Older::ui().getState() == GS_GAME_PAUSE)
-        TutorialsCheck(NO_TIP);
+        TutorialsCheck(NoTip, -1);
     if (Older::ui().getState() != GS_GAME_RUN)
         return;
     for (int index = 0; index < UIGameRun::TOOLS; ++index)
         updateBackFillAmount(index);
-    if (std::exchange(skillrefresh, false))
-        for (const Ref<Sprite>& clock : gameSkills)
-            clock->fill = 1 - float(UIGameRun::instance->energy()) / UIGameRun::FULL_ENERGY;
-    TutorialsCheck(Older::ui().getTipsShowIndex());
+    for (int index = 0; index < Older::SLOTS; ++index)
+        updateSkillFillAmount(index);
+    skillrefresh = false;
+    const int tip = Older::ui().getTipsShowIndex();
+    TutorialsCheck(kindOf(tip), tip);
     hurtRedShineCheck();
     updateComBoCheck(dt);
 }
@@ -43,22 +49,27 @@ void UIGameTools::updateBackFillAmount(int index) {
     gameTools[std::size_t(index)]->fill = left > 0 && left < whole ? left / whole : 0;
 }
 
+void UIGameTools::updateSkillFillAmount(int index) {
+    if (skillrefresh)
+        gameSkills.at(std::size_t(index))->fill = 1 - float(UIGameRun::instance->energy()) / UIGameRun::FULL_ENERGY;
+}
+
 // --- Tips ---
 
-void UIGameTools::TutorialsCheck(int index) {
+void UIGameTools::TutorialsCheck(int kind, int index) {
     int number = 0;
     for (const Ref<Node>& tip : tips)
-        tip->setActive(number++ == index);
+        tip->setActive(number++ == index && kind == PlainTip);
     number = FIRST_ATTACK_TIP;
     for (const Ref<Node>& tip : attacktips) {
-        const bool shown = number++ == index;
+        const bool shown = number++ == index && kind == AttackTip;
         if (shown && !tip->active())
             run(delay_(tip));
         tip->setActive(shown);
     }
-    wenbenDesc->setActive(index >= FIRST_ATTACK_TIP && index < number);
+    wenbenDesc->setActive(kind == AttackTip);
 }
-void UIGameTools::Tutorial(Tween& stroke) { run(delay_(&stroke.node())); }
+void UIGameTools::Tutorial(int index) { run(delay_(attacktips.at(std::size_t(index)))); }
 Routine UIGameTools::delay_(Ref<Node> tip) {
     const Ref<Node> effect = tip->child(particleName.at(std::size_t(Older::hero())));
     effect->setActive(false);
@@ -113,5 +124,5 @@ void UIGameTools::hideCombo() {
 void UIGameTools::describe(Description<UIGameTools>& d) {
     FIELDS(d, gameTools, gameSkills, tips, attacktips, particleName, comboShowtime);
     CHILDREN(d, wenbenDesc, combo, comboNum, hurtEffect, trail);
-    MESSAGES(d, Tutorial, TweenOver);
+    MESSAGES(d, TutorialTweenOver, TutorialTweenOver1, TutorialTweenOver2, TweenOver);
 }

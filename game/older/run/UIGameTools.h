@@ -20,6 +20,20 @@ public:
     float getComboShowTime() const { return comboShowtime; }
     void setSkillRefreshTime(bool due) { skillrefresh = due; }
     void resetPlayerTuowei(int hero);
+    // The steps of each frame
+    enum TipKind { NoTip = -1, NoteOnly, PlainTip, AttackTip };
+    void updateBackFillAmount(int index);
+    void updateSkillFillAmount(int index);  // only when a redraw is due
+    void TutorialsCheck(int kind, int index);
+    void hurtRedShineCheck();
+    void updateComBoCheck(float dt);
+
+    // Plays an attack tip's stroke again. Each tip's tween ends in one of the three handlers.
+    void Tutorial(int index);
+    void TutorialTweenOver() { Tutorial(0); }
+    void TutorialTweenOver1() { Tutorial(1); }
+    void TutorialTweenOver2() { Tutorial(2); }
+    void TweenOver();  // the red flash has faded
     void TweenAlphaOver() { combo->setActive(false); }
 
     void created() override;
@@ -27,13 +41,7 @@ public:
     static void describe(Description<UIGameTools>& d);
 
 private:
-    void updateBackFillAmount(int index);
-    void TutorialsCheck(int index);
-    void Tutorial(Tween& stroke);  // has ended, and is repeated
     Routine delay_(Ref<Node> tip);
-    void hurtRedShineCheck();
-    void TweenOver();
-    void updateComBoCheck(float dt);
     void showCombo(int count);
     void hideCombo();
 

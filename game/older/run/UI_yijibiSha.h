@@ -8,6 +8,7 @@
 class UI_yijibiSha : public Component {
 public:
     static inline Ref<UI_yijibiSha> instance;
+    Routine PlayYiJiBiSha();
     void reset();
 
     void created() override;
@@ -16,7 +17,6 @@ public:
     static void describe(Description<UI_yijibiSha>& d);
 
 private:
-    Routine PlayYiJiBiSha();
 
     std::vector<Vec3> homes;
     float YJBS_delayTime = 2, YJBS_ComeOutTime = 0.05f, YJBS_AppearTime = 0;

@@ -17,11 +17,14 @@
 #include "game/older/run/ChaseKillPanel.h"
 #include "game/older/run/UIGameRun.h"
 #include "game/sounds/MusicManager.h"
+#include "game/older/OlderPrice.h"
+#include "game/older/run/MissionBanner.h"
 
 static constexpr int MOST_COINS = 10, MOST_NUMBERS = 30, SILENT_STORY = 1, STAGES = 8, CHASE_BUTTON = 1;
 static constexpr Vec3 NARRATOR_IN{95, 237, 0}, NARRATOR_OUT{-450, 237, 0}, HERO_IN{435, 125, 0}, HERO_OUT{1100, 125, 0};
+static constexpr OlderPrice CHASE_KILL{OlderPrice::Diamonds, 10};
 static constexpr Vec3 GAIN_RISE{0, 100, 0}, COIN_HOP{0, 90, 0}, WHOLE{1, 1, 1};
-static constexpr float SLIDE = 0.3f, SETTLE = 0.35f, COIN_TIME = 0.5f, COIN_SCALE = 3, NUMBER_TIME = 0.9f, TITLE_STAY = 2, TITLE_LEAVES = 0.5f;
+static constexpr float SLIDE = 0.3f, SETTLE = 0.35f, COIN_TIME = 0.5f, COIN_SCALE = 3, NUMBER_TIME = 0.9f, TITLE_STAY = 2, TITLE_LEAVES = 0.5f, MISSION_STAY = 2;
 
 static void restartTweens(Node& node) {
     node.setActive(true);
@@ -198,6 +201,26 @@ void UIgameEffect::checkWarnings() {
 }
 void UIgameEffect::hideOwner(Tween& finished) { finished.node().setActive(false); }
 
+// --- Mission and chase ---
+
+void UIgameEffect::reSetMission(const UIGameMisson& mission) { MissionSystem->reSetMission(mission); }
+void UIgameEffect::refreshMissionNum(int number) { MissionSystem->refreshMissionNum(number); }
+Routine UIgameEffect::Missiondelay(Ref<PositionTween> tp) {
+    AWAIT(seconds(MISSION_STAY));
+    tp->playBack();
+}
+
+void UIgameEffect::checkChaseAfter_process(int curDistance, int MaxDistance, bool /*forceReset*/) { chase->checkChaseAfter_process(curDistance, MaxDistance); }
+void UIgameEffect::ClickDiJiZhuiSha() {
+    if (chase->isOffered() && Older::ui().getChaseAfterDistance() > 0 && CHASE_KILL.pay())
+        ChaseAfterRun();
+}
+void UIgameEffect::ChaseAfterRun() {
+    chase->PlayClickChaseAfter();
+    Older::ui().RunClickLeft_DiJiZhuiSha();
+}
+void UIgameEffect::reset_ChaseAfter() { chase->reset_ChaseAfter(); }
+
 // --- The left buttons ---
 
 Routine UIgameEffect::offerLeftButton(Ref<Node> button) {
@@ -248,7 +271,7 @@ void UIgameEffect::reset() {
     endRoutines();
     enabled();
     Older::ui().setXiaLaKuang(UIStoryType::Story_Null);
-    chase->reset_ChaseAfter();
+reset_ChaseAfter();
 }
 void UIgameEffect::resetDictionary() {
     hideChildren(*coins);
@@ -259,6 +282,6 @@ void UIgameEffect::resetDictionary() {
 
 void UIgameEffect::describe(Description<UIgameEffect>& d) {
     FIELDS(d, addHpShowTime, YJBS_delayTime, YJBS_ComeOutTime, shieldTime, StayTime);
-    CHILDREN(d, coins, numbers, coinp, RoleAddBlood, xiaLaKuang, narrator, heroSays, readyAttack, LevelUpWarning, warning, biaoxueAnim, chase);
-    MESSAGES(d, ClickYiJiBiSha, ClickProtect, hideOwner);
+    CHILDREN(d, coins, numbers, coinp, RoleAddBlood, xiaLaKuang, narrator, heroSays, readyAttack, LevelUpWarning, warning, biaoxueAnim, chase, MissionSystem);
+    MESSAGES(d, ClickYiJiBiSha, ClickProtect, ClickDiJiZhuiSha, hideOwner);
 }

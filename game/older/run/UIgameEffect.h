@@ -5,8 +5,11 @@
 
 class Button;
 class ChaseKillPanel;
+class MissionBanner;
 class Particles;
+class PositionTween;
 class Tween;
+struct UIGameMisson;
 
 // The effects layer of the older run display. Each frame it takes what the run has asked for from RunDisplay: numbers,
 // bursts, banners and dialogues. ChaseKillPanel and MissionBanner below it do the same for theirs.
@@ -17,6 +20,17 @@ public:
     void _FlushAll();        // for a new run
     void reset();            // ends all that is under way
     void resetDictionary();  // hides bursts, numbers and warnings
+
+    // The mission banner
+    void reSetMission(const UIGameMisson& mission);
+    void refreshMissionNum(int number);            // so many are left
+    Routine Missiondelay(Ref<PositionTween> tp);  // plays it backwards after two seconds
+
+    // The chase
+    void checkChaseAfter_process(int curDistance, int MaxDistance, bool forceReset = false);  // `forceReset` is ignored
+    void ClickDiJiZhuiSha();  // pays, and then:
+    void ChaseAfterRun();     // ends the chase with a kill
+    void reset_ChaseAfter();
 
     // The buttons at the left edge.
     void PlayLeftBtns(Node& button) { run(offerLeftButton(&button)); }
@@ -46,5 +60,6 @@ private:
     Ref<Node> coinp, RoleAddBlood, xiaLaKuang, narrator, heroSays, readyAttack, LevelUpWarning, warning;
     Ref<Particles> biaoxueAnim;
     Ref<ChaseKillPanel> chase;
+    Ref<MissionBanner> MissionSystem;
     float addHpShowTime = 0.2f, YJBS_delayTime = 2, YJBS_ComeOutTime = 0.05f, shieldTime = 3, StayTime = 2;
 };

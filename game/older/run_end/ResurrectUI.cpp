@@ -36,13 +36,15 @@
 #include "game/weapons/WeaponView.h"
 #include "game/weapons/rules/WeaponConfig.h"
 #include "game/weapons/rules/WeaponProperty.h"
+#include "game/ui/kit/GuideFinger.h"
 
 using Data = GameDataManager;
 using enum NoticeType;
 
 static constexpr int PRICE = 10, TOP_UP = 70, DAILY_LIMIT = 31, REVIVALS = 1, LEAST_SHARE = 40, MOST_SHARE = 89, LOGGED_AS = 8, UPGRADE_SCREEN = 10;
+static constexpr const char* AT_THE_TOP = "当前英雄，已经达到最高级别。";
 enum NoteSound { WEAPON_COLLECTED, WEAPON_RAISED, HERO_RAISED };
-static constexpr Vec3 BESIDE_BUTTON{100, -50, 0};
+static constexpr Vec3 BESIDE_BUTTON{100, 0, 0};
 
 static HeroId hero() { return HeroId(max(Data::getVali(G_DataType::Role_Id), int(ItemID::Role1))); }  // the cell is 0 before the first run
 static int heroLevel() { return ItemManager::instance->level(hero().value); }
@@ -50,9 +52,12 @@ static int heroLevel() { return ItemManager::instance->level(hero().value); }
 // This dialog has no page for pets: then it speaks of the hero.
 static NoticeType firstSuggestion() {
     switch (NoticeManager::getNoticeItem(NoticeFrom::Resurrect, NoteCategory::None).type()) {
-    case Upgrade_Weapon_Common: return Upgrade_Weapon;
-    case Collect_Weapon_Common: return Collect_Weapon;
-    case NORMAL_Common: return NORMAL;
+    case Upgrade_Weapon:
+case Upgrade_Weapon_Common: return Upgrade_Weapon;
+    case Collect_Weapon:
+case Collect_Weapon_Common: return Collect_Weapon;
+    case NORMAL:
+case NORMAL_Common: return NORMAL;
     default: return Upgrade_Role;
     }
 }
@@ -79,18 +84,29 @@ void ResurrectUI::enabled() {
     Older::ui().resumeRun();
     RefreshPage();
     forceUpgrade = forceUpgrade && btnContinue->active();  // else nothing would end it
-    objFinger->setActive(forceUpgrade);
-    pointAt(wasAway || !btnUpgrade->node().active() ? *btnContinue : btnUpgrade->node());
+    showGuide();
 }
-void ResurrectUI::pointAt(Node& button) { objFinger->setLocalPosition(button.localPosition() + BESIDE_BUTTON); }
+// A beginner is led to the upgrade first, and then to the revival.
+void ResurrectUI::showGuide() {
+    objFinger->hide();
+    if (forceUpgrade)
+        objFinger->pointAt(wasAway || !btnUpgrade->node().active() ? *btnContinue : btnUpgrade->node(), BESIDE_BUTTON, true);
+}
 
 // --- The suggestion ---
 
 void ResurrectUI::RefreshPage() {
-    tranModel->node().setActive(!aboutWeapon());
-    tranWeapon->node().setActive(aboutWeapon());
-    rlLevel->setActive(aboutWeapon());
-    aboutWeapon() ? RefreshWeaponModel() : showHero(notice == Upgrade_Role && heroLevel() < Older::TOP_LEVEL);
+    if (aboutWeapon())
+        RefreshWeaponModel(RoleConfig::getRoleWeaponId(hero()));
+    else if (notice == Upgrade_Role)
+        RefreshRoleModel(hero());
+    else
+        RefreshNormalPage();
+}
+void ResurrectUI::showModel(bool ofWeapon) {
+    tranModel->node().setActive(!ofWeapon);
+    tranWeapon->node().setActive(ofWeapon);
+    rlLevel->setActive(ofWeapon);
 }
 void ResurrectUI::suggest(const char* caption, const char* note, const char* message, int levelsLeft) {
     btnUpgrade->node().setActive(caption);
@@ -102,20 +118,29 @@ void ResurrectUI::suggest(const char* caption, const char* note, const char* mes
     rlNums->setActive(levelsLeft > 0);
     labNum->setText(textOf("{}", levelsLeft));
 }
-void ResurrectUI::showHero(bool suggests) {
-    tranModel->show(hero());
+void ResurrectUI::showHero(HeroId role) {
+    showModel(false);
+    tranModel->show(role);
     if (tranModel->controller())
         tranModel->controller()->PlayWeaponAnima();
-    if (suggests)
-        suggest("升  级", "的小伙伴选择升级", "只有升级才能让我变得更强大，你愿意帮助我吗？", Older::TOP_LEVEL - heroLevel());
-    else
-        suggest(nullptr, "", "当前英雄，已经达到最高级别。", 0);
 }
-void ResurrectUI::RefreshWeaponModel() {
-    const Row<WeaponProperty> weapon = WeaponConfig::getWeaponVO(RoleConfig::getRoleWeaponId(hero()));
+void ResurrectUI::RefreshNormalPage() {
+    showHero(hero());
+    suggest(nullptr, "", AT_THE_TOP, 0);
+}
+void ResurrectUI::RefreshRoleModel(HeroId role) {
+    showHero(role);
+    if (const int left = Older::TOP_LEVEL - ItemManager::instance->level(role.value); left > 0)
+        suggest("升  级", "的小伙伴选择升级", "只有升级才能让我变得更强大，你愿意帮助我吗？", left);
+    else
+        suggest(nullptr, "", AT_THE_TOP, 0);
+}
+void ResurrectUI::RefreshWeaponModel(WeaponId id) {
+    showModel(true);
+    const Row<WeaponProperty> weapon = WeaponConfig::getWeaponVO(id);
     const int level = weapon->Have() ? weapon->GetLevel() : 0;
     int stars = 0;
-    tranWeapon->show(WeaponId(weapon->weaponId));
+    tranWeapon->show(id);
     rlLevel->eachBelow<Sprite>([&](Sprite& star) { star.setPicture(stars++ < level ? "star" : "star_black"); });
     if (level)
         suggest("强  化", "的小伙伴选择强化", "强化武器能提升你的战斗力变大更加强大，快去试试。", weapon->maxLevel - level);
@@ -137,13 +162,16 @@ void ResurrectUI::OnUpgradeEvent(ItemUpgradeEvent& event) {
         RefreshPage();
 }
 
-void ResurrectUI::OnUpgrade() {
-    const CallBack_Void back{this, &ResurrectUI::onBackEvt};
+void ResurrectUI::OnDealRole() {
+    stepAside();
+    RolePropertyPanel::Show(SELECT_INDEX::UPGRADE, "", {this, &ResurrectUI::onBackEvt}, false, forceUpgrade);
+}
+void ResurrectUI::OnDealWeapon() {
+    stepAside();
+    WeaponPropertyPanel::Show(EnterWeaponFrom::Normal, "", {this, &ResurrectUI::onBackEvt}, false);
+}
+void ResurrectUI::stepAside() {
     hide();
-    if (aboutWeapon())
-        WeaponPropertyPanel::Show(EnterWeaponFrom::Normal, "", back, false);
-    else
-        RolePropertyPanel::Show(SELECT_INDEX::UPGRADE, "", back, false, forceUpgrade);
     if (GameRunUI::instance)
         GameRunUI::Hide(false);
 }
@@ -167,7 +195,7 @@ void ResurrectUI::dealContinue(bool force) {
         SDKManager::channel().buy("死亡复活", 1, "2", PRICE);
     else {
         forceUpgrade = false;
-        objFinger->setActive(false);
+        showGuide();
         if (Payments::topUp(ItemID::Diamond, TOP_UP))
             dealContinue(true);
         return;

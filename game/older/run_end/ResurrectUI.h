@@ -2,8 +2,10 @@
 #include "game/facade/DataController.h"
 #include "game/shop/NoticeItem.h"
 #include "game/ui/GameScreen.h"
+#include "game/core/Ids.h"
 
 class Button;
+class GuideFinger;
 class HeroView;
 class Label;
 class WeaponView;
@@ -17,25 +19,33 @@ public:
 
     void OnContinue() { dealContinue(false); }
     void dealContinue(bool force);  // forced: after a top-up, for nothing more
-    void OnUpgrade();
+    void OnDealRole();    // the upgrade button, on the hero's page
+    void OnDealWeapon();  // and on a weapon's
+    void onBackEvt();     // the player returns from there
     void OnClose() override;
+
+    void RefreshPage();
+    void RefreshRoleModel(HeroId role);
+    void RefreshWeaponModel(WeaponId weapon);
+    void RefreshNormalPage();  // nothing is left to improve
 
     void setUp() override;
     void enabled() override;
     static void describe(Description<ResurrectUI>& d);
 
 private:
-    void RefreshPage();
-    void showHero(bool suggests);
-    void RefreshWeaponModel();
+    void OnUpgrade() { aboutWeapon() ? OnDealWeapon() : OnDealRole(); }
+    void showModel(bool ofWeapon);
+    void showHero(HeroId role);
+    void stepAside();
     void suggest(const char* caption, const char* note, const char* message, int levelsLeft);
-    void pointAt(Node& button);
-    void onBackEvt();
+    void showGuide();
     void OnUpgradeEvent(ItemUpgradeEvent& event);
     bool aboutWeapon() const { return notice == NoticeType::Upgrade_Weapon || notice == NoticeType::Collect_Weapon; }
 
     Ref<Button> btnUpgrade;
-    Ref<Node> btnContinue, rlNums, rlLevel, rlSelect, objFinger;
+    Ref<Node> btnContinue, rlNums, rlLevel, rlSelect;
+    Ref<GuideFinger> objFinger;
     Ref<Label> labNum, labMsg, labRate, labNote;
     Ref<HeroView> tranModel;
     Ref<WeaponView> tranWeapon;

@@ -33,5 +33,4 @@ void RunPanel::openHeroUpgrade() {
 void RunPanel::describe(Description<RunPanel>& d) {
     FIELDS(d, rest);
     CHILDREN(d, tp);
-    MESSAGES(d, openHeroUpgrade);
 }

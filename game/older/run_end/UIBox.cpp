@@ -24,8 +24,8 @@ static constexpr Vec3 AWAY{0, -350, 0}, TINY{0.01f, 0.01f, 0.01f};
 void UIBox::StartOpenBox() {
     phase = Phase::Dropping;
     rotateSpeedz = angle = 0;
-    for (Node& gift : Gift->children())
-        gift.setActive(false);
+    for (const Ref<Node>& gift : std::exchange(Open_BoxObj, {}))
+ gift->setActive(false);
     holder->setLocalPosition({});
     holder->setLocalScale(1);
     holder->setActive(true);
@@ -39,15 +39,14 @@ void UIBox::spinUp() {
 }
 
 void UIBox::animationStep(float dt) {
-    if (phase != Phase::SpinningUp && phase != Phase::SlowingDown)
+    if (!Enable || (phase != Phase::SpinningUp && phase != Phase::SlowingDown))
         return;
     if (rotateSpeedz > rotateMax_Speedz)
         phase = Phase::SlowingDown;
     rotateSpeedz += (phase == Phase::SpinningUp ? rotateAz : -rotateAz) * dt;
     angle += rotateSpeedz;
-    if (phase == Phase::SlowingDown && rotateSpeedz <= 0) {
-        OpenBox();
-    }
+    if (phase == Phase::SlowingDown && rotateSpeedz <= 0)
+ OpenBox();
     Box->node().setLocalDegrees({0, angle, 0});
 }
 void UIBox::OpenBox() {
@@ -57,30 +56,36 @@ void UIBox::OpenBox() {
     after(OPENING, &UIBox::TimeToOpenBox);
 }
 void UIBox::PlayBoxAnimation(bool opens) { Box->setPicture(opens ? "chest_gold_open" : "chest_gold"); }
-void UIBox::finish() { TimeToOpenBox(); }
+
 
 void UIBox::TimeToOpenBox() {
     if (std::exchange(phase, Phase::Idle) == Phase::Idle)
         return;
-    std::vector<Reward> gifts;
+    std::vector<Reward> drawn;
     for (const Reward reward : GetOpenBoxData())
         if (reward.count > 0)
-            gifts.push_back(reward);
+            drawn.push_back(reward);
     std::size_t place = 0;
-    for (Node& gift : Gift->children()) {
-        if (place == gifts.size())
+    for (Node& gift : gifts->children()) {
+        if (place == drawn.size())
             break;
-        const Reward reward = gifts[place];
-        SaveRewards(reward);
+        const Reward reward = drawn[place];
+        SaveRewards(reward.type, reward.count);
         gift.child("Plane")->component<Sprite>()->setPicture(PICTURES[reward.type]);
         gift.child("value")->component<Label>()->setText(textOf("{}", reward.count));
-        gift.setLocalPosition({(float(place++) - float(gifts.size() - 1) / 2) * GIFT_GAP, 0, 0});
+        gift.setLocalPosition({(float(place++) - float(drawn.size() - 1) / 2) * GIFT_GAP, 0, 0});
         gift.setActive(true);
+Open_BoxObj.push_back(&gift);
         ScaleTween::begin(gift, {GIFT_SCALE, GIFT_SCALE, 1}, GIFT_GROWS);
     }
-    UIGameDieOver::RefreshItemState();
+    RefreshOpenBox();
     PositionTween::begin(*holder, AWAY, FLIGHT);
     ScaleTween::begin(*holder, TINY, FLIGHT);
+}
+
+void UIBox::RefreshOpenBox() {
+    if (UIGameDieOver::RefreshItemState())
+        setMissionComplete(true);
 }
 
 std::array<UIBox::Reward, 2> UIBox::GetOpenBoxData() {
@@ -90,19 +95,19 @@ std::array<UIBox::Reward, 2> UIBox::GetOpenBoxData() {
     if (level >= 0)
         Older::ui().setBaoxiangNum(-chests);
     const auto draw = [&](int gift) { return rates.draw(gift, max(level, 0), Random::current().range(1, 101)); };
-    return {draw(UIBoxConfig::Box_1), draw(UIBoxConfig::Box_2)};
+    return {draw(Box_1), draw(Box_2)};
 }
 // A rune also counts towards a second currency: the cyan one towards itself, the others towards the scrolls.
-void UIBox::SaveRewards(Reward reward) {
-    if (reward.count <= 0 || reward.type < 0 || reward.type >= int(std::size(CURRENCIES)))
+void UIBox::SaveRewards(int type, int number) {
+    if (number <= 0 || type < 0 || type >= int(std::size(CURRENCIES)))
         return;
-    Older::ui().AddPlayerCurrency(CURRENCIES[reward.type], reward.count);
-    if (reward.type > 0)
-        Older::ui().AddPlayerCurrency(UICurrencyType(int(Cyan_Blue_Rune) + reward.type - 1), reward.count);
+    Older::ui().AddPlayerCurrency(CURRENCIES[type], number);
+    if (type > 0)
+        Older::ui().AddPlayerCurrency(UICurrencyType(int(Cyan_Blue_Rune) + type - 1), number);
 }
 
 void UIBox::describe(Description<UIBox>& d) {
-    FIELDS(d, rotateAz, rotateMax_Speedz, drop_delayTime);
-    CHILDREN(d, holder, Gift, Box);
+    FIELDS(d, Enable, rotateAz, rotateMax_Speedz, drop_delayTime);
+    CHILDREN(d, holder, gifts, Box);
     MESSAGES(d, MysteryDropDownOver);
 }

@@ -6,15 +6,27 @@
 class Sprite;
 
 // The reward box of the settlement: it drops in, spins up and down, opens, gives one or two gifts and flies away.
-class UIBox : public Component {
+class UIBox : public Component, public UIBoxConfig {
 public:
     using Reward = BoxOpenRateMsg::Reward;
+    static inline Ref<UIBox> instance;
+    bool Enable = true;  // false holds the spin
 
     void StartOpenBox();
-    void finish();  // the player leaves early: he gets the gifts unseen
+    void MysteryDropDownOver();
+    void OpenBox();
+    void PlayBoxAnimation(bool opens);
+    void TimeToOpenBox();  // draws, shows and grants the gifts, once for each start; also for a player who leaves early
+    void RefreshOpenBox();  // completes the equipment missions that the gifts have met
+    bool getMissionComplete() const { return missionComplate; }
+    void setMissionComplete(bool complete) { missionComplate = complete; }
+    const std::vector<Ref<Node>>& getOpen_BoxObj() const { return Open_BoxObj; }  // the gifts of the last opening
 
     static std::array<Reward, 2> GetOpenBoxData();  // uses the chests up
-    static void SaveRewards(Reward reward);
+    static Reward getBoxReward(int goodsId) { return BoxOpenRateMsg::getBoxReward(goodsId); }
+    static void SaveRewards(int type, int number);
+
+    void created() override { instance = this; }
 
     void animationStep(float dt) override;
     static void describe(Description<UIBox>& d);
@@ -22,14 +34,12 @@ public:
 private:
     enum class Phase { Idle, Dropping, SpinningUp, SlowingDown, Opening } phase = Phase::Idle;
 
-    void MysteryDropDownOver();
     void spinUp();
-    void OpenBox();
-    void PlayBoxAnimation(bool opens);
-    void TimeToOpenBox();
 
-    Ref<Node> holder, Gift;  // the first holds the box and its light; the children of the second show the gifts
+    Ref<Node> holder, gifts;  // the first holds the box and its light; the children of the second show the gifts
     Ref<Sprite> Box;
+    std::vector<Ref<Node>> Open_BoxObj;
+    bool missionComplate = false;
     float rotateAz = 500, rotateMax_Speedz = 2, drop_delayTime = 1;
     float rotateSpeedz = 0, angle = 0;  // degrees a frame, and degrees
 };

@@ -22,5 +22,5 @@ struct UIBoxConfig {
         Box_Yellow2,
         GOODS
     };
-    static constexpr int LEVELS = 6;
+    enum Level { Box_rate1, Box_rate2, Box_rate3, Box_rate4, Box_rate5, Box_rate6, LEVELS };  // by the chests collected
 };

@@ -6,6 +6,7 @@
 #include "game/older/Older.h"
 #include "game/older/OlderMenus.h"
 #include "game/older/progress/Equipment.h"
+#include "game/older/run_end/UIGameAccount.h"
 #include <utility>
 
 void UICard::frameStep(float) {
@@ -20,10 +21,19 @@ void UICard::frameStep(float) {
     Cardsystem->setActive(true);
     card->restart();
 }
+void UICard::setOpenId(int equipment) { OlderMenus::get().openCardId = equipment; }
+void UICard::GetAllReward(int equipment) { Equipment{Older::hero(), equipment}.claim(); }
+
 void UICard::Card_EquipOn() {
+    if (shown < 0)
+        return;
+    GetAllReward(shown);
+    reset();
+    UIGameAccount::instance->missionShow();
+}
+void UICard::reset() {
+    shown = -1;
     Cardsystem->setActive(false);
-    if (shown >= 0)
-        Equipment{Older::hero(), shown}.claim();
 }
 
 void UICard::describe(Description<UICard>& d) {

@@ -16,6 +16,7 @@
 #include "game/sdk/RankManager.h"
 #include "game/sdk/TarnellSDK.h"
 #include "game/ui/Depth.h"
+#include "engine/widgets/ScaleTween.h"
 #include <utility>
 
 static constexpr int DEPTH = 100;
@@ -54,6 +55,12 @@ void UIGameAccount::listMissions() {
         row.below("stateicon")->component<Sprite>()->setPicture(all[i].isComplete ? "huizhang" : "dieover_lose");
         row.componentBelow<Label>()->setText(textOf("{}{}", all[i].mission.mission_desc, all[i].mission.mission_value));
     }
+    missionShow();
+}
+void UIGameAccount::missionShow() {
+    for (const Node& row : Gamemissions->children())
+        if (row.active())
+            return;
     ShineflashOver();
 }
 void UIGameAccount::ShineflashOver() {
@@ -75,8 +82,17 @@ void UIGameAccount::onBackMenu() {
             OlderMenus::leaveRun();
         }))
         return;
-    box->finish();
+    box->TimeToOpenBox();
     saveBests();
+}
+void UIGameAccount::onClickToUpdate() {
+    ResetBoxOpening();
+    openHeroUpgrade();
+}
+// Gifts that are still growing would go on with it when the panel comes back.
+void UIGameAccount::ResetBoxOpening() {
+    for (const Ref<Node>& gift : box->getOpen_BoxObj())
+        gift->component<ScaleTween>()->stop();
 }
 void UIGameAccount::onRank() {
     saveBests();
@@ -85,5 +101,5 @@ void UIGameAccount::onRank() {
 
 void UIGameAccount::describe(Description<UIGameAccount>& d) {
     CHILDREN(d, update, levelup, level, Gamemissions, box);
-    MESSAGES(d, onBackMenu, onRank, onAgain, ShineflashOver);
+    MESSAGES(d, onBackMenu, onRank, onAgain, onClickToUpdate, ShineflashOver);
 }

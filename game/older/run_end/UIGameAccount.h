@@ -19,12 +19,15 @@ public:
     void OnClose() override { onBackMenu(); }
     void onRank();
     void onAgain() { onBackMenu(); }
+    void onClickToUpdate();
+    void missionShow();  // reveals the mission rows one after the other, unless that has begun
 
     void enabled() override;
     static void describe(Description<UIGameAccount>& d);
 
 private:
     void listMissions();
+    void ResetBoxOpening();
     void ShineflashOver();  // reveals the next row
 
     Ref<Button> update;

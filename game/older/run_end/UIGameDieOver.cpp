@@ -15,6 +15,7 @@
 #include "game/older/run/RunMissions.h"
 #include "game/older/run/UIGameRun.h"
 #include "game/older/run_end/UIGameAccount.h"
+#include "game/older/run_end/UICard.h"
 #include <algorithm>
 
 static constexpr int DEPTH = 100, FIRST_CONTINUE = 5;   // diamonds; each further one costs as much more
@@ -53,12 +54,15 @@ void UIGameDieOver::enabled() {
     RunPanel::enabled();
     FlushAll();
 }
-void UIGameDieOver::RefreshItemState() {
-    if (const int won = Equipment::advance(Older::hero()); won >= 0) {
-        OlderMenus::get().openCardId = won;
-        OlderMenus::get().missionComplate = true;
-    }
+bool UIGameDieOver::RefreshItemState() {
+    const int won = Equipment::advance(Older::hero());
+    if (won < 0)
+        return false;
+    UICard::setOpenId(won);
+    setMissionComplete(true);
+    return true;
 }
+void UIGameDieOver::setMissionComplete(bool complete) { OlderMenus::get().missionComplate = complete; }
 
 void UIGameDieOver::FlushAll() {
     RefreshItemState();
@@ -69,10 +73,13 @@ void UIGameDieOver::FlushAll() {
     while (next.complete() && next.claimed() && next.index + 1 < Older::EQUIPMENTS)
         ++next.index;
     ItemId = next.complete() && next.claimed() ? -1 : next.index;
-    lockObj->setActive(!next.complete());
-    EquipIcon->setPicture(next.picture());
-    equipName->setText(next.name());
+    UpdateEquipData(next);
     showHint(next);
+}
+void UIGameDieOver::UpdateEquipData(const Equipment& equipment) {
+    lockObj->setActive(!equipment.complete());
+    EquipIcon->setPicture(equipment.picture());
+    equipName->setText(equipment.name());
 }
 // The first condition that is still open decides.
 void UIGameDieOver::showHint(const Equipment& equipment) {
@@ -118,5 +125,5 @@ void UIGameDieOver::OnEquipItem() {
 
 void UIGameDieOver::describe(Description<UIGameDieOver>& d) {
     CHILDREN(d, continueCost, interpolation, interpolationDesc, interpolationDesc1, equipName, roleLevelIcon, EquipIcon, lockObj);
-    MESSAGES(d, OnContinueGame, OnEquipItem);
+    MESSAGES(d, OnContinueGame, OnEquipItem, OnUpdateHero, OnGameAgain);
 }

@@ -14,18 +14,23 @@ class UIGameDieOver : public GameScreen<UIGameDieOver, RunPanel> {
 public:
     static constexpr const char* Name = UIPanelNames::GameDieOverPanel;
     static void Show();
-    static void RefreshItemState();  // completes the equipment missions that are met; the last one becomes the card
+    // Completes the equipment missions that are met; the last one becomes the card. Returns whether there was any.
+    static bool RefreshItemState();
+    static void setMissionComplete(bool complete);  // true brings the card up on the settlement
 
     void FlushAll();
     void OnClose() override;
     void OnContinueGame();
     void OnReviveSuccess();
     void OnEquipItem();
+    void OnUpdateHero() { openHeroUpgrade(); }
+    void OnGameAgain() { OnClose(); }
 
     void enabled() override;
     static void describe(Description<UIGameDieOver>& d);
 
 private:
+    void UpdateEquipData(const Equipment& equipment);
     void showHint(const Equipment& equipment);
 
     Ref<Label> continueCost, interpolation, interpolationDesc, interpolationDesc1, equipName;

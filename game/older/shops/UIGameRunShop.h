@@ -17,6 +17,8 @@ public:
     void buyCoins2000() { buy(4); }
     void buyCoins6000() { buy(5); }
 
+    void onClose() { SlidePanel::OnClose(); }
+    void OnClose() override { onClose(); }
     void FlushAll() override;
     static void describe(Description<UIGameRunShop>& d);
 

@@ -30,8 +30,8 @@ static constexpr Tool TOOLS[] = {{"道具礼包", Tools_all, "tools_gift"},
 static constexpr int DEPTH = 100, OF_EACH_IN_PACK = 2;
 static constexpr Vec3 UP{0, 1250, 0}, DOWN{0, -1084, 0};
 
-static const Tool* checkToolsType(const UIToolsConstruct& row) {
-    const Tool* tool = std::ranges::find(TOOLS, row.toolsName, &Tool::name);
+static const Tool* checkToolsType(std::string_view toolsName) {
+    const Tool* tool = std::ranges::find(TOOLS, toolsName, &Tool::name);
     return tool == std::end(TOOLS) ? nullptr : tool;
 }
 static OlderPrice priceOf(const UIToolsConstruct& row) { return {OlderPrice::Currency(row.toolsPriceType), row.toolsPrice}; }
@@ -46,11 +46,15 @@ void UIGameRunToolsShop::enabled() {
     FlushAll();
 }
 
+int UIGameRunToolsShop::getRoleToolsNumber(std::string_view toolsName) {
+    const Tool* tool = checkToolsType(toolsName);
+    return tool ? Older::ui().GetPlayerCurrency(tool->kind) : 0;
+}
 void UIGameRunToolsShop::FlushAll() {
     int index = 0;
     for (Node& offer : offers->children()) {
         const UIToolsConstruct& row = Older::tables().tool(index++);
-        const Tool* tool = checkToolsType(row);
+        const Tool* tool = checkToolsType(row.toolsName);
         const auto write = [&](const char* label, std::string_view text) { offer.below(label)->component<Label>()->setText(text); };
         offer.setActive(tool);
         if (!tool)
@@ -60,13 +64,13 @@ void UIGameRunToolsShop::FlushAll() {
         write("name", row.toolsName);
         write("words", row.toolsDesc);
         write("cost", textOf("{}", row.toolsPrice));
-        write("owned", row.toolsPriceType == OlderPrice::Yuan ? "" : textOf("已有{}个", Older::ui().GetPlayerCurrency(tool->kind)));
+        write("owned", row.toolsPriceType == OlderPrice::Yuan ? "" : textOf("已有{}个", getRoleToolsNumber(row.toolsName)));
     }
 }
 
 void UIGameRunToolsShop::buy(int row) {
     const UIToolsConstruct& offer = Older::tables().tool(row);
-    if (const Tool* tool = checkToolsType(offer); tool && priceOf(offer).pay())
+    if (const Tool* tool = checkToolsType(offer.toolsName); tool && priceOf(offer).pay())
         Older::ui().PlayerAddTools(tool->kind, tool->kind == Tools_all ? OF_EACH_IN_PACK : 1);
 }
 void UIGameRunToolsShop::OnClickTOBuyTools(Button& button) {
@@ -80,7 +84,7 @@ void UIGameRunToolsShop::OnClickTOBuyTools(Button& button) {
 void UIGameRunToolsShop::gotoShop() {
     leave(DOWN, [] { UIGameRunShop::Show(UIGameRunShop::Origin::runToolspanel); });
 }
-void UIGameRunToolsShop::OnClose() { leave(UP, UIGameRun::resume); }
+void UIGameRunToolsShop::onClose() { leave(UP, UIGameRun::resume); }
 
 void UIGameRunToolsShop::describe(Description<UIGameRunToolsShop>& d) {
     CHILDREN(d, offers);

@@ -13,10 +13,12 @@ public:
     static void Show();
     static void buy(int row);  // of the tool table
 
+    static int getRoleToolsNumber(std::string_view toolsName);  // how many the player has; 0 for an unknown name
     void FlushAll();
     void OnClickTOBuyTools(Button& button);
     void gotoShop();
-    void OnClose() override;
+    void onClose();
+    void OnClose() override { onClose(); }
 
     void enabled() override;
     static void describe(Description<UIGameRunToolsShop>& d);

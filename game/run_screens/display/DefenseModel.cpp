@@ -5,13 +5,14 @@
 #include "engine/widgets/Tween.h"
 #include "game/core/GameEvents.h"
 #include "game/run_screens/display/Shout.h"
+#include "game/core/GameDataManager.h"
 
 static constexpr float FOOT = 20, LENGTH = 360;  // of the track
 static constexpr int MOST_WAVES = 20;            // more find no room on it
 
-void DefenseModel::Show(int waves) {
+void DefenseModel::Show() {
     Hide();
-    points.resize(std::size_t(clamp(waves, 1, MOST_WAVES)));
+    points.resize(std::size_t(clamp(GameDataManager::getVali(G_DataType::Task_Total), 1, MOST_WAVES)));
     for (std::size_t i = 0; i < points.size(); ++i) {
         const Ref<Node> point = Templates::current().copy("screens/run_screens/parts/wave", *pointContainer);
         point->setLocalPosition({0, heightOf(float(i)), 0});

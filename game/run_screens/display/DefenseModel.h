@@ -8,7 +8,7 @@ class Sprite;
 // and that wave waits for LastDefenseEvent, which comes when he has had the time to read.
 class DefenseModel : public Component {
 public:
-    void Show(int waves);
+    void Show();  // with as many waves as the cell Task_Total says
     void Hide();
     void changeMyPoint(float number);  // 0 at the first wave, 1 at the second, and all between
 

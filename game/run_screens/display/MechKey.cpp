@@ -18,6 +18,7 @@ void MechKey::Reset() {
     key->endWait();
     endLesson();
 }
+void MechKey::updateTime(float dt) { key->advance(dt); }
 void MechKey::endLesson() {
     m_isGuidMech = false;
     showLock();

@@ -10,6 +10,7 @@ public:
     float m_FTimeMech = 60;  // seconds until it can be called again
 
     void Reset();
+    void updateTime(float dt);
     void SetGuidMech(const CallBack_Void& tapped);  // teaches it, with one ride for nothing. The caller holds the run until then
     void endLesson();                               // the free ride is over, or lost
     void OnClickMechSkill();

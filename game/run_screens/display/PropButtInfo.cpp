@@ -18,10 +18,15 @@ static constexpr int USES_A_DAY = 31;  // in the endless run, where ranks are at
 
 static constexpr Colour IN_STOCK{1, 1, 1}, SOLD_OUT{0.62f, 0.68f, 0.82f};
 
-void PropButtInfo::init(int prop) {
-    propId = prop;
+void PropButtInfo::init(const PropShopItem& item) {
+    propId = item.id;
     Refresh();
 }
+void PropButtInfo::clear() {
+    propId = 0;
+    Refresh();
+}
+void PropButtInfo::updateTime(float time) { key->advance(time); }
 void PropButtInfo::Reset() {
     teaching = false;
     key->endWait();

@@ -2,6 +2,7 @@
 #include "engine/scene/Component.h"
 class Label;
 class RunKey;
+struct PropShopItem;
 
 // One prop on a run's display: its key, and how many of it the player has. The key waits for as long as the
 // prop acts.
@@ -10,9 +11,11 @@ public:
     int propId = 0;  // 0: the table has no prop for this key
     Ref<RunKey> key;
 
-    void init(int prop);
+    void init(const PropShopItem& item);
+    void clear();  // the run has no prop for this key, which hides
     void Refresh();
     void Reset();
+    void updateTime(float time);
     void teach();  // holds the run until the key is tapped; that use costs nothing
     bool isTaught() const { return teaching; }
     void UseProp();  // the player has one, or is taught

@@ -13,10 +13,11 @@ void PropButtInfoContent::created() { GameEventDispatcher::addListener(this, &Pr
 void PropButtInfoContent::bind(bool fights) {
     const std::vector<Row<PropShopItem>> offer = PropManager::getInstance().getItems();
     for (std::size_t i = 0; i < props.size(); ++i)
-        props[i]->init(i < offer.size() ? offer[i]->id : 0);
-    attack->init(0);
-    if (fights && !keyOf(PropShopItem::DoubleAttack))
-        attack->init(PropShopItem::DoubleAttack);
+        i < offer.size() ? props[i]->init(*offer[i]) : props[i]->clear();
+    attack->clear();
+    const Row<PropShopItem> doubleAttack = PropManager::getInstance().getPropItem(PropShopItem::DoubleAttack);
+    if (fights && doubleAttack && !keyOf(PropShopItem::DoubleAttack))
+        attack->init(*doubleAttack);
 }
 Ref<PropButtInfo> PropButtInfoContent::keyOf(int propId) const {
     for (const Ref<PropButtInfo>& prop : props)
@@ -34,6 +35,11 @@ void PropButtInfoContent::RefreshProps() {
     for (const Ref<PropButtInfo>& prop : props)
         prop->Refresh();
     attack->Refresh();
+}
+void PropButtInfoContent::updateTime(float time) {
+    for (const Ref<PropButtInfo>& prop : props)
+        prop->updateTime(time);
+    attack->updateTime(time);
 }
 void PropButtInfoContent::ResetShield() {
     if (const Ref<PropButtInfo> shield = keyOf(PropShopItem::Shield))

@@ -12,6 +12,7 @@ public:
     Ref<PropButtInfo> keyOf(int propId) const;  // null when the run has none for it
     void Reset();
     void RefreshProps();
+    void updateTime(float time);
     void ResetShield();  // it was used up before its time
     void teachOneHitKill();
 

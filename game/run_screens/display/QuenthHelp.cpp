@@ -103,5 +103,4 @@ void QuenthHelp::describe(Description<QuenthHelp>& d) {
     CHILDREN(d, angry);
     d.child("friend", &T::tweenQuenthHelp);
     CHILDREN(d, spRoleImg, LabBtnHelpText);
-    MESSAGES(d, PlayQuenthHelpBtnInToScreen, PlayQuenthHelpBtnInToScreenEnd, OnClickQuenthHelp);
 }

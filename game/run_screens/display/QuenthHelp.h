@@ -18,14 +18,14 @@ public:
     void Reset();
     void displayShown();
 
-    static void describe(Description<QuenthHelp>& d);
-
-private:
     void PlayQuenthHelpBtnInToScreen();
     void PlayQuenthHelpBtnInToScreenEnd();
     void OnClickQuenthHelp();
     bool PauseBossGame();  // false: the hero is in the midst of something
     void ContinueGame();
+    static void describe(Description<QuenthHelp>& d);
+
+private:
     Ref<Shout> angry;
     Ref<Tween> tweenQuenthHelp;
     Ref<Sprite> spRoleImg;

@@ -51,7 +51,10 @@ void RunCombo::animationStep(float dt) {
         return;
     sinceHit += dt;
     comboContent->alpha = min((distanceForCombo - sinceHit) / FADES, 1.0f);
-    if (sinceHit > distanceForCombo)
+    ListenerCombo();
+}
+void RunCombo::ListenerCombo() {
+ if (comboNumber > 0 && sinceHit > distanceForCombo)
         comboReset();
 }
 

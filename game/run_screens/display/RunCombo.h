@@ -10,12 +10,13 @@ public:
     float distanceForCombo = 1;  // real seconds without a hit that end it
     void showCombo(int count);   // 0 ends it, anything else adds one hit
     void comboReset();
+    void ListenerCombo();  // ends it when the last hit is too long ago
+    void PlayComboTween();
+    void PlayNumberTween();
     void animationStep(float dt) override;
     static void describe(Description<RunCombo>& d);
 
 private:
-    void PlayComboTween();
-    void PlayNumberTween();
     Ref<Widget> comboContent;
     Ref<Tween> wordPop, digitsPop, splashPop;
     Ref<Sprite> firstNum, secondNum;

@@ -29,9 +29,11 @@ void RunCounters::refresh() {
     frameStep(0);
 }
 
+void RunCounters::RefreshCoin() { coins.show(Data::getVali(G_DataType::Coin_Collection)); }
+void RunCounters::RefreshKiller() { kills.show(Data::getVali(G_DataType::Kill_NPC)); }
 void RunCounters::frameStep(float) {
-    coins.show(Data::getVali(G_DataType::Coin_Collection));
-    kills.show(Data::getVali(G_DataType::Kill_NPC));
+    RefreshCoin();
+    RefreshKiller();
     distance.show(int(Data::getValf(G_DataType::Distance_Game)), "{}米");
 }
 void RunCounters::Counter::show(int value, const char* pattern) {
@@ -43,19 +45,19 @@ void RunCounters::Counter::show(int value, const char* pattern) {
     label->setText(textOf(pattern, value));
 }
 
-// What changes while the display is hidden is not told as a blow.
 void RunCounters::OnEvent_Life(G_HealthEvent&) {
-    if (!inPlay() || Data::status() == GameStatus::Dead)
-        return;
-    const int blood = Data::getVali(G_DataType::Health);
-    if (blood < preBlood) {
-        GameRunUI::instance->hurt->show();
-        GameRunUI::instance->rlProps->ShowBreath();
-        Shake::turn(spLogo->node(), FLINCH, FLINCH_TIME);
-    }
-    setBloods(blood);
+    if (Data::status() != GameStatus::Dead)
+        GameRunUI::instance->RefreshBlood();
 }
+void RunCounters::showHit() {
+    GameRunUI::instance->hurt->show();
+    GameRunUI::instance->ShowBreath();
+    Shake::turn(spLogo->node(), FLINCH, FLINCH_TIME);
+}
+// A loss while the display is hidden is not shown as a hit.
 void RunCounters::setBloods(int blood) {
+    if (blood < preBlood && inPlay())
+        showHit();
     int i = 0;
     for (Node& heart : lifes->children()) {
         heart.setActive(i < max(blood, Data::getVali(G_DataType::Health_Max)));

@@ -12,6 +12,9 @@ class RunCounters : public Component {
 public:
     void refresh();  // shows all as it is, without any move
 
+    void setBloods(int blood);
+    void RefreshCoin();
+    void RefreshKiller();
     void created() override;
     void enabled() override { refresh(); }
     void frameStep(float) override;
@@ -25,7 +28,7 @@ private:
         void show(int value, const char* pattern = "{}");
     };
     void OnEvent_Life(G_HealthEvent&);
-    void setBloods(int blood);
+    void showHit();
     Ref<Sprite> spLogo;
     Ref<Node> lifes;
     Ref<Tween> heartbeat;

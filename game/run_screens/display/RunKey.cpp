@@ -4,7 +4,6 @@
 #include "engine/widgets/Label.h"
 #include "engine/widgets/Sprite.h"
 #include "engine/widgets/Tween.h"
-#include "game/facade/NimUIInterface.h"
 #include "game/run_screens/display/Shout.h"
 #include <cmath>
 
@@ -42,8 +41,8 @@ void RunKey::endWait() {
     left = 0;
     showWait();
 }
-void RunKey::frameStep(float dt) {
-    if (!waits() || NimUIInterface::instance->getGamePauseState())
+void RunKey::advance(float dt) {
+ if (!waits())
         return;
     left = max(left - dt, 0.0f);
     showWait();

@@ -6,7 +6,7 @@ class Tween;
 // A key of a run's display, for a skill or a prop: its picture, and the wait until it can be used again. What
 // it fires is its owner's matter, who hears every tap, also on a key that waits or is locked.
 //
-// The wait passes only while the run goes on. A swipe that begins on a key steers the hero and fires nothing.
+// A swipe that begins on a key steers the hero and fires nothing.
 class RunKey : public Button {
 public:
     void setIcon(std::string_view picture, std::string_view atlas = {});
@@ -16,13 +16,14 @@ public:
     void wait(float seconds);     // it was fired
     void cutWait(float seconds);  // no longer than that from now on
     void endWait();               // at once, and without the flash that tells of it
+    void advance(float dt);       // so much of the wait has passed
     bool waits() const { return left > 0; }
 
     void pulse();           // something has flown into it
     void breathe(bool on);  // it asks to be used
 
     void created() override;
-    void frameStep(float dt) override;
+    
     void drag(Vec2 by) override { way = way + by; }
     void click() override;
     static void describe(Description<RunKey>& d);

@@ -19,10 +19,10 @@ static Row<PetSkillLevelConfig> timesOf(PetId pet) { return PetManager::getSkill
 
 void UISKillManager::created() {
     GameEventDispatcher::addListener(this, &UISKillManager::OnEvent_EquipeChange);
-    GameEventDispatcher::addListener(this, &UISKillManager::RefresCDTime);
+    GameEventDispatcher::addListener(this, &UISKillManager::OnEvent_Upgrade);
 }
 
-void UISKillManager::init(PetId pet, bool pickup) {
+void UISKillManager::init(PetId pet, bool pickup, std::string_view atlas) {
     const PetId along = pet ? pet : PetId(Data::getCurrentPetId());
     hasEquipePet = bool(along);
     isPickUp = pickup;
@@ -30,7 +30,7 @@ void UISKillManager::init(PetId pet, bool pickup) {
     const Row<PetSkill> skill = PetManager::getPetSkill(petId);
     node().setActive(skill && timesOf(petId));
     if (skill)
-        key->setIcon(ItemManager::instance->GetItem(skill->itemId).spriteName, GameRunUI::instance->getAtlas(petId.value));
+        key->setIcon(ItemManager::instance->GetItem(skill->itemId).spriteName, atlas);
     key->setLocked(!hasPet());
     key->endWait();
 }
@@ -38,7 +38,7 @@ bool UISKillManager::hasPet() const { return hasEquipePet || Data::getCurrentPet
 
 void UISKillManager::lend(PetId pet) {
     Data::setVal(G_DataType::Pet_ID, pet.value);
-    init(pet, true);
+    init(pet, true, GameRunUI::instance->getAtlas(pet.value));
     if (!node().active())
         return;
     NimUIInterface::instance->setGameRunPause(true);
@@ -48,12 +48,17 @@ void UISKillManager::OnEvent_EquipeChange(PetEquipeStatusChangeEvent& event) {
     if (event.curEquipId == Data::getCurrentPetId())
         return;
     Data::setVal(G_DataType::Pet_ID, event.curEquipId);
-    init(PetId(event.curEquipId));
+    GameRunUI::instance->initPetSkill(PetId(event.curEquipId));
 }
-void UISKillManager::RefresCDTime(ItemUpgradeEvent& event) {
-    if (const Row<PetSkillLevelConfig> times = event.itemId == petId.value ? timesOf(petId) : nullptr)
+void UISKillManager::OnEvent_Upgrade(ItemUpgradeEvent& event) {
+    if (event.itemId == petId.value)
+        RefresCDTime();
+}
+void UISKillManager::RefresCDTime() {
+    if (const Row<PetSkillLevelConfig> times = timesOf(petId))
         key->cutWait(times->cdTime);
 }
+void UISKillManager::Refresh(float deltaTime) { key->advance(deltaTime); }
 
 void UISKillManager::UseSkill() {
     GameRunUI& display = *GameRunUI::instance;

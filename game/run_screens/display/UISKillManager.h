@@ -9,7 +9,11 @@ struct PetEquipeStatusChangeEvent;
 // locked, and offers it.
 class UISKillManager : public Component {
 public:
-    void init(PetId pet = {}, bool pickup = false);  // none: the one that is along
+    // Sets the key up for a pet, or with an empty id for the equipped one. `atlas` holds the icon of its skill.
+    void init(PetId pet, bool pickup, std::string_view atlas);
+    void init(PetId pet, std::string_view atlas) { init(pet, false, atlas); }
+    void RefresCDTime();  // after an upgrade, a running cooldown lasts no longer than the new one
+    void Refresh(float deltaTime);
     void lend(PetId pet);                            // it runs along from now on; holds the run until the key is tapped
     void UseSkill();
 
@@ -18,7 +22,7 @@ public:
 
 private:
     void OnEvent_EquipeChange(PetEquipeStatusChangeEvent& event);
-    void RefresCDTime(ItemUpgradeEvent& event);
+    void OnEvent_Upgrade(ItemUpgradeEvent& event);
     bool hasPet() const;
     Ref<RunKey> key;
     PetId petId;

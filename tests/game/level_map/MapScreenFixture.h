@@ -10,7 +10,9 @@ struct MapScreenFixture : MenuFixture {
     struct Connector : ModelLevel_Game_UI_Connector {
         std::string asked;
         bool hasStory = false, topsUp = false;
-        int toTrain = 0;
+        int toTrain = 0, starsToFly = 0;
+void SetNeedFlyStarNum(int stars) override { starsToFly = stars; }
+int GetNeedFlyStarNum() override { return starsToFly; }
         bool PlayModelLevelStory() override {
             asked += "story ";
             return hasStory;

@@ -222,3 +222,14 @@ TEST_CASE("a dotted line turns towards its end") {
          {Case{{10, 0}, -180}, {{10, 10}, -135}, {{0, 10}, -90}, {{-10, 10}, -45}, {{-10, -10}, 45}, {{10, -10}, 135}, {{-10, 0}, -90}})
         CHECK(TextingLevel::GetAngle({}, c.end) == doctest::Approx(c.angle));
 }
+
+TEST_CASE_FIXTURE(MapScreenFixture, "the stars of the last win fly to the training button once") {
+    game.starsToFly = 2;
+    open(3.6);
+    CHECK(part("flight").child("star2")->active());
+    CHECK(!part("flight").child("star3")->active());
+    CHECK(part("trainAddStarHintLabel").active());
+    open(3.6);
+    CHECK(!part("trainAddStarHintLabel").active());
+    CHECK(!part("flight").child("flying_star"));
+}

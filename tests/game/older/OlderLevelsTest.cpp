@@ -8,6 +8,7 @@
 #include "game/older/levels/ModelLevel_LevelDesc.h"
 #include "game/older/run_end/ResurrectUI.h"
 #include "tests/game/older/OlderFixture.h"
+#include "engine/widgets/TouchArea.h"
 #include <doctest/doctest.h>
 
 static const LittleLevelData& level(int id) { return *ModelLevel_ReadDatas::Alldata->GetLittleLevelData(LevelId(id)); }
@@ -64,4 +65,20 @@ TEST_CASE_FIXTURE(OlderFixture, "the older revive dialog spends an item before d
         CHECK(owned(ItemID::Diamond) == left);
     }
     CHECK(game.revivals == 2);
+}
+TEST_CASE_FIXTURE(OlderFixture, "a beginner's first death lets only the upgrade be tapped, and after it only the revival") {
+    GameDataManager::setVal(G_DataType::Role_Id, ItemID::Role1);
+    ResurrectUI& dialog = *ResurrectUI::open();
+    const auto canTap = [&](const char* name) {
+        const Ref<TouchArea> area = fingers.under(canvas.fromWorld(dialog.node().below(name)->worldPosition()));
+        return area && area->node().name == name;
+    };
+    goBack();
+    CHECK(canTap("btnUpgrade"));
+    CHECK(!canTap("btnContinue"));
+    ResurrectUI::hide();
+    dialog.onBackEvt();
+    seconds(0.5);
+    CHECK(!canTap("btnUpgrade"));
+    CHECK(canTap("btnContinue"));
 }

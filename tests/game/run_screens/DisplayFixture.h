@@ -22,7 +22,9 @@ struct DisplayFixture : MenuFixture {
                 heard += what + ";";
             return !refuses;
         }
-        bool PauseGame() override { return !busy; }
+        bool wings = false;
+bool CheckWingSkill() override { return wings; }
+bool PauseGame() override { return !busy; }
         bool UseItem(int type, float time) override { return note(textOf("item {} {}", type, time)); }
         bool UseSkill(int skill, int count, float time, float duration) override {
             return note(textOf("skill {} {} {} {}", skill, count, time, duration));

@@ -205,3 +205,21 @@ TEST_CASE_FIXTURE(DisplayFixture, "who comes back to the game finds the run paus
         CHECK(!GamePauseUI::instance);
     }
 }
+TEST_CASE_FIXTURE(DisplayFixture, "the tip about wings comes only while the hero wears them") {
+    run(ENDLESS);
+    for (const bool wings : {false, true}) {
+        game.wings = wings;
+        display().ShowWingTip();
+        seconds(0.3);
+        CHECK(tips() == (wings ? "翅膀技能使用中;" : ""));
+    }
+}
+TEST_CASE_FIXTURE(DisplayFixture, "a story that was asked for during the run is told a second after the check") {
+    run(0);
+    StoryInterface::current().setInstructGame(2);
+    display().CheckStroy();
+    seconds(0.8);
+    CHECK(!seen("npc"));
+    seconds(0.4);
+    CHECK(seen("npc"));
+}

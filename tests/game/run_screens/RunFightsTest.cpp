@@ -63,7 +63,8 @@ TEST_CASE_FIXTURE(FightFixture, "the track of a defence marks the waves that are
 }
 TEST_CASE_FIXTURE(FightFixture, "a defence without a number of waves has only its last one") {
     run(0);
-    display().defenseModel->Show(-1);
+    GameDataManager::setVal(G_DataType::Task_Total, -1);
+display().defenseModel->Show();
     display().defenseModel->changeMyPoint(0);
     CHECK(part("myPoint").localPosition().y == 20);
     seconds(3);
@@ -73,7 +74,7 @@ TEST_CASE_FIXTURE(FightFixture, "a defence without a number of waves has only it
 TEST_CASE_FIXTURE(FightFixture, "the holiday boss's first anger holds the run until the friend is tapped; later ones don't") {
     run(HOLIDAY_BOSS);
     CHECK(bar("foreground") == 1);
-    display().quenthHelp->PlayQuenthAngryFly();
+    display().PlayQuenthAngryFly();
     back();
     seconds(3);
     CHECK(shown() == GameRunUI::Name);
@@ -87,10 +88,10 @@ TEST_CASE_FIXTURE(FightFixture, "the holiday boss's first anger holds the run un
     display().PlayQuenthHelpBtnOutFromScreen();
     seconds(1);
     CHECK(!seen("BtnQuenthHelp"));
-    display().quenthHelp->PlayQuenthAngryFly();
+    display().PlayQuenthAngryFly();
     CHECK(!paused());
     seconds(3);
-    display().quenthHelp->isSprineBossNoHP = true;
+    display().setSprineBossNoHP(true);
     CHECK(answerTo("BtnQuenthHelp") == "暂时无法提供帮助;");
 }
 TEST_CASE_FIXTURE(FightFixture, "an anger holds nothing when no friend will come, or the hero can't be paused") {
@@ -106,7 +107,7 @@ TEST_CASE_FIXTURE(FightFixture, "an anger holds nothing when no friend will come
         ItemManager::instance->UpgradeItemTo(ItemID::Role1, 10);
     }
     run(HOLIDAY_BOSS);
-    display().quenthHelp->PlayQuenthAngryFly();
+    display().PlayQuenthAngryFly();
     seconds(3);
     CHECK(!paused());
     CHECK(!display().isBlocked());

@@ -83,10 +83,10 @@ TEST_CASE_FIXTURE(KeyFixture, "against the holiday boss the third key throws fir
         give(item, 1);
     run(0);
     run(HOLIDAY_BOSS);
-    display().quenthHelp->isSprineBossInQTE = true;
+    display().setSprineBossInQTE(true);
     for (const char* key : {BLOW, "btnLeft", "btnPet", "btnMech"})
         CHECK(answerTo(key) == "道具暂时不可用;");
-    display().quenthHelp->isSprineBossInQTE = false;
+    display().setSprineBossInQTE(false);
     tap(BLOW);
     CHECK(game.heard == "item 4 10;");
 }
