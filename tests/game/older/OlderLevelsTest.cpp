@@ -56,6 +56,7 @@ TEST_CASE_FIXTURE(OlderFixture, "the grid keeps a screenful of items, and binds 
 }
 TEST_CASE_FIXTURE(OlderFixture, "the older revive dialog spends an item before diamonds") {
     GameDataManager::setVal(G_DataType::Role_Id, ItemID::Role1);
+    DataController::addValue(DataController::K_Die_time, 2);  // no beginner
     ItemManager::instance->SetItemCount(ItemID::Resurrect, 1);
     ItemManager::instance->SetItemCount(ItemID::Diamond, 10);
     for (const int left : {10, 0}) {

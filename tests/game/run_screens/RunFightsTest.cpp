@@ -42,7 +42,8 @@ TEST_CASE_FIXTURE(FightFixture, "a boss's bar follows a blow, trembling, with a 
 TEST_CASE_FIXTURE(FightFixture, "the track of a defence marks the waves that are over, and lets the last one come after its warning") {
     run(0);
     DefenseModel& track = *display().defenseModel;
-    track.Show(4);
+    GameDataManager::setVal(G_DataType::Task_Total, 4);
+    track.Show();
     track.changeMyPoint(0.5f);
     track.changeMyPoint(1);
     std::string points;
