@@ -4,6 +4,7 @@
 #include "game/facade/DataController.h"
 #include "game/facade/NimUIInterface.h"
 #include "game/older/run/UIGameRun.h"
+#include "game/older/run/UIgameEffect.h"
 
 static constexpr const auto& game = NimUIInterface::gameInterface;
 static constexpr int FIRST_HERO = 100, LAST_HERO_WITH_OWN_SKILLS = 103;
@@ -41,4 +42,10 @@ bool RunDisplay::SetSkillValue(UISkillType type, int skill_time) {
     if (own && hero >= FIRST_HERO && hero <= LAST_HERO_WITH_OWN_SKILLS)
         type = UISkillType(int(UISkillType::Whirl_Wind) + 2 * (hero - FIRST_HERO) + int(type) - int(UISkillType::Specific_1));
     return game->SkillEvent(type, skill_time);
+}
+
+void RunDisplay::setMaxChaseAfterDistance(int distance) {
+    MaxChaseAfterdistance = distance;
+    if (UIgameEffect::instance)
+        UIgameEffect::instance->chasedistance = distance;
 }

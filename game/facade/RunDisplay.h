@@ -85,7 +85,7 @@ public:
     int getChaseAfterDistance() const { return ChaseAfterdistance; }
     void setChaseAfterDistance(int distance) { ChaseAfterdistance = distance; }
     int MaxChaseAfterdistance = 100;
-    void setMaxChaseAfterDistance(int distance) { MaxChaseAfterdistance = distance; }
+    void setMaxChaseAfterDistance(int distance);  // a new chase begins
     bool getWarning() const { return warningTime; }
     void setWarning(bool shown) { warningTime = shown; }
     float getReadyTime() const { return ReadyTime; }  // seconds that the banners take

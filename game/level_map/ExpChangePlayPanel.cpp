@@ -17,21 +17,21 @@ void ExpChangePlayPanel::Show(int nBegTrainLevel, int nEndTrainLevel, float begR
     const Ref<ExpChangePlayPanel> screen = open();
     screen->callBackFunc = callback;
     screen->nBegLevel = nBegTrainLevel;
-screen->nEndLevel = nEndTrainLevel;
-screen->mBegRation = begRation;
-screen->mEndRation = EndRation;
-screen->ShowPage();
+    screen->nEndLevel = nEndTrainLevel;
+    screen->mBegRation = begRation;
+    screen->mEndRation = EndRation;
+    screen->ShowPage();
 }
 void ExpChangePlayPanel::ShowPage() {
-CurTrainLevel->setText(textOf("{}", nBegLevel));
-RationSprite->fill = mBegRation;
-endRoutines();
-run(updateProgressBarAnim(mEndRation));
+    CurTrainLevel->setText(textOf("{}", nBegLevel));
+    RationSprite->fill = mBegRation;
+    endRoutines();
+    run(updateProgressBarAnim(mEndRation));
 }
 
 // The bar of the highest level ends full: there is none to count up to.
 Routine ExpChangePlayPanel::updateProgressBarAnim(float target) {
-int level = nBegLevel;
+    int level = nBegLevel;
     for (float at = RationSprite->fill; at < target;) {
         at = min(at + fStep, target);
         if (at >= 1 && level < nEndLevel) {

@@ -13,7 +13,7 @@ public:
     static void Show(int nBegTrainLevel, int nEndTrainLevel, float begRation, float EndRation, const CallBack_Void_B& callback = {});
 
     float fStep = 0.02f;  // of the bar, in a frame
-    void ShowPage();  // runs the bar from its start
+    void ShowPage();      // runs the bar from its start
     void OnClose() override { leave(true); }
     void OnClickTrain();
 

@@ -13,8 +13,8 @@ void LevelDropItemUI::fill(Node& slots, const std::vector<DropItem>& drops, cons
 }
 void LevelDropItemUI::show(const DropItem& drop, const char* times) {
     ItemSlot::show(drop.Item_ID);
-spAutoLogo.sprite = spLogo;
-spAutoLogo.SetNameAndAtlas(ItemManager::instance->GetItem(drop.Item_ID).spriteName);
+    spAutoLogo.sprite = spLogo;
+    spAutoLogo.SetNameAndAtlas(ItemManager::instance->GetItem(drop.Item_ID).spriteName);
     setCountText(times ? textOf("{}{}", times, drop.Item_num) : "");
 }
 void LevelDropItemUI::describe(Description<LevelDropItemUI>& d) { d.plain(); }

@@ -1,7 +1,7 @@
 #pragma once
 #include "game/level_map/rules/DropItem.h"
-#include "game/ui/kit/ItemSlot.h"
 #include "game/ui/UIAutoFitSprite.h"
+#include "game/ui/kit/ItemSlot.h"
 
 // An item in a small slot of its quality's colour: screens/level_map/parts/drop_slot.
 class LevelDropItemUI : public ItemSlot {

@@ -21,7 +21,7 @@ void LevelRewardUI::Show(bool isResult, LevelId level, int giftId, const Ref<Nod
     if (!ModelLevel_ReadDatas::Alldata->GetGiftInfo(giftId))
         return callback();
     const Ref<LevelRewardUI> screen = open(Depth::OverDialog);
-    
+
     screen->callBackFunc = callback;
     screen->ShowPage(isResult, level, giftId, tran);
 }
@@ -33,9 +33,9 @@ void LevelRewardUI::setUp() {
 // --- What it shows ---
 
 void LevelRewardUI::ShowPage(bool result, LevelId ofLevel, int giftId, const Ref<Node>& tran) {
-isResult = result;
-level = ofLevel;
-mGiftInfo = *ModelLevel_ReadDatas::Alldata->GetGiftInfo(giftId);
+    isResult = result;
+    level = ofLevel;
+    mGiftInfo = *ModelLevel_ReadDatas::Alldata->GetGiftInfo(giftId);
     rewards = ModelLevel_ReadDatas::Alldata->drops(mGiftInfo.rewardIds);
     isForce = isResult && mGiftInfo.isGuid && !(leadsOn() && ItemManager::instance->count(rewards[0].Item_ID) > 0);
     labTitle->setText(textOf("第{}关{}", level.value, isResult ? "大礼包" : "过关奖励"));

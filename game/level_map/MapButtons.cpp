@@ -3,6 +3,7 @@
 #include "engine/base/Text.h"
 #include "engine/scene/Description.h"
 #include "engine/scene/Routine.h"
+#include "engine/scene/Templates.h"
 #include "engine/widgets/Label.h"
 #include "engine/widgets/PositionTween.h"
 #include "engine/widgets/Sprite.h"
@@ -14,13 +15,12 @@
 #include "game/events/holiday/NewYearActivity.h"
 #include "game/events/login/SevenDayLoginPanel.h"
 #include "game/events/tree/ActivityChristmasMainPanel.h"
+#include "game/level_map/decorations/StarFlyController.h"
 #include "game/level_map/rules/ModelLevel_Game_UI_Connector.h"
 #include "game/level_map/rules/ModelLevel_Interface.h"
 #include "game/sdk/ServerData.h"
 #include "game/sdk/TarnellSDK.h"
 #include "game/ui/UIManager.h"
-#include "engine/scene/Templates.h"
-#include "game/level_map/decorations/StarFlyController.h"
 
 static constexpr Vec3 m_AdrContentPos{}, m_IosContentPos{74, 0, 0};  // of the row: without the cups it is one button shorter
 static constexpr float PREPARE_AFTER = 0.5f;                         // seconds
@@ -144,8 +144,8 @@ Routine MapButtons::flyStars() {
     game().SetNeedFlyStarNum(0);
     for (int i = 0; i < stars; ++i) {
         launchStar(*trainStarObjList[std::size_t(i)]);
-AWAIT(seconds(STAR_EACH));
-trainStarObjList[std::size_t(i)]->setActive(true);
+        AWAIT(seconds(STAR_EACH));
+        trainStarObjList[std::size_t(i)]->setActive(true);
     }
     AWAIT(seconds(HINT_AFTER));
     trainAddStarHintLabel->setActive(true);

@@ -62,7 +62,9 @@ void ModelLevel_Gamelevel::OnClickBuyPower() {
 void ModelLevel_Gamelevel::OnClickComplain() { game().ShowComplainUI(); }
 void ModelLevel_Gamelevel::OnClickZandry() { TarnellSDK::ShowSignPage(); }
 
-void ModelLevel_Gamelevel::OnClickPlayVideoBtn() { game().PlayVideo(VIDEO_PLACE, ItemID::Diamond, VIDEO_DIAMONDS, {buttons.get(), &MapButtons::onVideoWatched}); }
+void ModelLevel_Gamelevel::OnClickPlayVideoBtn() {
+    game().PlayVideo(VIDEO_PLACE, ItemID::Diamond, VIDEO_DIAMONDS, {buttons.get(), &MapButtons::onVideoWatched});
+}
 void ModelLevel_Gamelevel::OnClickPlayAndroidVideo() {
     game().PlayAndroidVideo(VIDEO_PLACE, ItemID::Diamond, VIDEO_DIAMONDS, {buttons.get(), &MapButtons::onAndroidVideo});
 }

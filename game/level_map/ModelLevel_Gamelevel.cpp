@@ -168,8 +168,8 @@ Routine ModelLevel_Gamelevel::arrive() {
     AWAIT(seconds(FIRST_LOOK - SPECIALS_AFTER));
     AWAIT(until(seen));
     arriving = false;
-ShowStarGoIntoTrainButton();
-if (shouldShownGiftWhenEnable)
+    ShowStarGoIntoTrainButton();
+    if (shouldShownGiftWhenEnable)
         co_return;
     logDetail("没有过关礼包，显示剧情");
     showStory();
@@ -299,5 +299,7 @@ void ModelLevel_Gamelevel::describe(Description<ModelLevel_Gamelevel>& d) {
     FIELDS(d, mNoteInfo);
     CHILDREN(d, spCoverForLevelRewardUI);
     MESSAGES(d, OnClickLastChapter, OnClickNextChapter, OnClickBack, OnClickNote, checkEndlessStatue, changeColor);
-MESSAGES(d, OnClickItem01Train, OnClickItem02WeaponEnchant, OnClickItem05VIPButton, OnClickItem06PrizeCup, OnClickSevenDayLogin, OnClickNewYearActivity, OnClickChristmasActivity, OnClickChannelActivity, OnClickPVE, OnClickBuyGold, OnClickBuyDiamond, OnClickBuyPower, OnClickComplain, OnClickZandry, OnClickPlayVideoBtn, OnClickPlayAndroidVideo);
+    MESSAGES(d, OnClickItem01Train, OnClickItem02WeaponEnchant, OnClickItem05VIPButton, OnClickItem06PrizeCup, OnClickSevenDayLogin,
+             OnClickNewYearActivity, OnClickChristmasActivity, OnClickChannelActivity, OnClickPVE, OnClickBuyGold, OnClickBuyDiamond, OnClickBuyPower,
+             OnClickComplain, OnClickZandry, OnClickPlayVideoBtn, OnClickPlayAndroidVideo);
 }

@@ -54,7 +54,7 @@ public:
     void ResetLittleLevelCollider();                          // lets go of any level that a finger is holding down
     void SetSkeletonBtmBtnValid(bool state);                  // the snow over the activity layer's buttons
     static void UpdateTreeTexture();
-    void ShowStarGoIntoTrainButton();  // the stars that the last level has brought fly there
+    void ShowStarGoIntoTrainButton();                              // the stars that the last level has brought fly there
     static int GetIntParam(std::string_view key, int defaultVal);  // of the server
 
     // The note bubble tells each thing once in the player's life.

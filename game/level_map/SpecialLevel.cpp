@@ -3,6 +3,7 @@
 #include "engine/base/Random.h"
 #include "engine/base/Text.h"
 #include "engine/scene/Description.h"
+#include "engine/scene/Templates.h"
 #include "engine/widgets/Label.h"
 #include "engine/widgets/ScaleTween.h"
 #include "engine/widgets/Sprite.h"
@@ -11,11 +12,10 @@
 #include "game/core/PlayerUtils.h"
 #include "game/level_map/MapButtons.h"
 #include "game/level_map/ModelLevel_Gamelevel.h"
+#include "game/level_map/decorations/DaXuanWo.h"
 #include "game/level_map/rules/ModelLevel_ReadDatas.h"
 #include "game/pets/UIPetMain.h"
 #include "game/pets/rules/PetManager.h"
-#include "engine/scene/Templates.h"
-#include "game/level_map/decorations/DaXuanWo.h"
 
 struct SpecialLook {
     const char *name, *picture;
@@ -88,7 +88,7 @@ void SpecialLevel::frameStep(float) {
 void SpecialLevel::PlayDestroyTween() {
     TrueShow();
     tweenScale->restart();
-swallow();
+    swallow();
     xingxi->setActive(false);
     canClick = isShowXingxi = false;
 }

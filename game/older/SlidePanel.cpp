@@ -1,4 +1,5 @@
 #include "game/older/SlidePanel.h"
+#include "engine/base/Text.h"
 #include "engine/scene/Description.h"
 #include "engine/scene/Templates.h"
 #include "engine/widgets/Label.h"
@@ -13,7 +14,6 @@
 #include "game/older/run_end/UIGameAccount.h"
 #include "game/older/run_end/UIGameDieOver.h"
 #include "game/older/run_end/UIGamePause.h"
-#include "engine/base/Text.h"
 #include <utility>
 
 void SlidePanel::enabled() {

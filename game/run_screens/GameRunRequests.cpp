@@ -13,6 +13,7 @@
 #include "game/run_screens/display/PropButtInfoContent.h"
 #include "game/run_screens/display/QuenthHelp.h"
 #include "game/run_screens/display/RunCombo.h"
+#include "game/run_screens/display/RunCounters.h"
 #include "game/run_screens/display/RunGuide.h"
 #include "game/run_screens/display/RunNews.h"
 #include "game/run_screens/display/RunTips.h"
@@ -20,7 +21,6 @@
 #include "game/run_screens/rules/PropManager.h"
 #include "game/shop/NoticeBuyPropUI.h"
 #include "game/shop/rules/Goods.h"
-#include "game/run_screens/display/RunCounters.h"
 
 using Data = GameDataManager;
 static constexpr const auto& game = NimUIInterface::gameInterface;

@@ -267,5 +267,6 @@ void GameRunUI::describe(Description<GameRunUI>& d) {
     CHILDREN(d, news, icons, trail, hurt, guide);
     d.child("task", &T::mTaskUIInfo);
     FIELDS(d, sliding, keyGroups, test, cout, testCd, testDuration, m_normalAtlas, m_oldRoleAtlas, m_newRoleAtlas);
-    MESSAGES(d, OnClickPaueGame, OnApplicationPause, OnClickLeftSkill, OnClickRightSkill, OnClickPetSkill, OnClickMechSkill, ShowWingTip, PlayQuenthHelpBtnInToScreen, PlayQuenthHelpBtnInToScreenEnd, OnClickQuenthHelp);
+    MESSAGES(d, OnClickPaueGame, OnApplicationPause, OnClickLeftSkill, OnClickRightSkill, OnClickPetSkill, OnClickMechSkill, ShowWingTip,
+             PlayQuenthHelpBtnInToScreen, PlayQuenthHelpBtnInToScreenEnd, OnClickQuenthHelp);
 }

@@ -1,13 +1,13 @@
 #include "game/boot/drive/DisplayCommands.h"
 #include "engine/app/Driver.h"
 #include "engine/base/Fault.h"
+#include "game/core/GameDataManager.h"
 #include "game/core/GameEvents.h"
 #include "game/run/GameConfig.h"
 #include "game/run/hero/Player.h"
 #include "game/run_screens/GameRunUI.h"
 #include "game/run_screens/display/DefenseModel.h"
 #include "game/run_screens/display/TaskInfo.h"
-#include "game/core/GameDataManager.h"
 
 using Given = const Driver::Arguments&;
 static constexpr Vec3 CHASED{0, 16, 120};  // from the hero
@@ -25,9 +25,11 @@ static constexpr struct {
          screens().SetBloodPercent(float(given.number(1)), float(given.number(2, 0)));
      }},
     {"angry", [](Given) { screens().PlayQuenthBossAngry(); }},
-    {"waves", [](Given given) {
-GameDataManager::setVal(G_DataType::Task_Total, whole(given, 1));
-GameRunUI::instance->defenseModel->Show(); }},
+    {"waves",
+     [](Given given) {
+         GameDataManager::setVal(G_DataType::Task_Total, whole(given, 1));
+         GameRunUI::instance->defenseModel->Show();
+     }},
     {"wave", [](Given given) { screens().changeDefenseModelValue(float(given.number(1))); }},
     {"chase", [](Given given) { screens().SetChasePosition(Player::self->node().worldPosition() + CHASED, whole(given, 1)); }},
     {"escort", [](Given given) { screens().ShowBusPrompt(whole(given, 1)); }},

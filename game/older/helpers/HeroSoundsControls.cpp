@@ -8,7 +8,7 @@
 void HeroSoundsControls::created() {
     self = this;
     if (MusicManager::self)
- MusicManager::self->shareVoices();
+        MusicManager::self->shareVoices();
 }
 void HeroSoundsControls::InitStorySounds(int hero, const std::vector<SoundClip>& clips) {
     std::copy_n(clips.begin(), min(int(clips.size()), VOICES), StorySounds[hero]);

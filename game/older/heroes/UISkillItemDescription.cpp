@@ -103,9 +103,9 @@ Routine UISkillItemDescription::StartRefreshScrollSkill() {
     isrefresh = true;
     refreshPlane->setActive(false);
     reel->setEnable(true);
-reel->Reset();
-reel->setMiddleName(scrollSkill->picture());
-reel->setTargetName(skill().picture());
+    reel->Reset();
+    reel->setMiddleName(scrollSkill->picture());
+    reel->setTargetName(skill().picture());
     AWAIT(until([this] { return !reel->spins(); }));
     refreshPlane->setActive(true);
     FlushAll();

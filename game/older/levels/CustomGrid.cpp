@@ -13,10 +13,10 @@ static constexpr int SPARE_ITEMS = 2, PARKED_ROWS_ABOVE = 10;
 void CustomGrid::created() {
     mDrag = node().componentAbove<ScrollView>();
     restY = mDrag->node().localPosition().y;
- CreateItem();
+    CreateItem();
 }
 void CustomGrid::CreateItem() {
-const int lines = int(std::ceil(mDrag->window().size().y / float(m_cellHeight))) + SPARE_ITEMS;
+    const int lines = int(std::ceil(mDrag->window().size().y / float(m_cellHeight))) + SPARE_ITEMS;
     for (int line = int(m_cellList.size()); line < lines; ++line) {
         Node& item = *m_cellList.emplace_back(Templates::current().copy(Item, node(), false));
         item.name = textOf("Item{}", line);

@@ -14,9 +14,9 @@ class CustomGrid : public Component {
 public:
     void SetAdapter(ListAdapter& adapter);
     void Refresh();
-    void Validate();  // binds the rows that can be seen
+    void Validate();               // binds the rows that can be seen
     void UpdateBounds(int count);  // lets the view scroll over so many rows
-    void CreateItem();  // makes the items that are still missing
+    void CreateItem();             // makes the items that are still missing
     void ScorllToBottom();
     void Pause(float time) { deltaTime = time; }  // no binding for so many seconds
 

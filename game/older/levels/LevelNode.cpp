@@ -2,10 +2,10 @@
 #include "engine/app/Input.h"
 #include "engine/draw/Screen.h"
 #include "engine/scene/Description.h"
+#include "engine/widgets/Canvas.h"
 #include "engine/widgets/Fingers.h"
 #include "engine/widgets/TouchArea.h"
 #include "game/level_map/ModelLevelPosition.h"
-#include "engine/widgets/Canvas.h"
 
 Ref<Node> LevelNode::levelUnder(Vec2 ofCanvas) {
     const Ref<TouchArea> area = Fingers::current().under(ofCanvas);
@@ -31,7 +31,7 @@ void LevelNode::inputStep() {
     if (!selectedNode)
         return;
     const Point place = Canvas::current().toWorld(at);
-selectedNode->setWorldPosition({place.x, place.y, selectedNode->worldPosition().z});
+    selectedNode->setWorldPosition({place.x, place.y, selectedNode->worldPosition().z});
     writeBack(layout->parent, layout->levelNodesPos);
     writeBack(layout->specialParent, layout->specialPos);
     layout->refreshLine();

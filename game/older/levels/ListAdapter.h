@@ -1,6 +1,6 @@
 #pragma once
-#include "engine/scene/Component.h"
 #include "engine/data/Table.h"
+#include "engine/scene/Component.h"
 
 class LittleLevelData;
 
@@ -14,5 +14,5 @@ public:
     virtual Row<LittleLevelData> getItem(int index) const = 0;
     virtual Ref<Node> getGameObejct(int index) const = 0;  // the item that shows the row, or null
     virtual bool isInitFinish() const { return true; }     // until then the grid shows its first rows and ignores scrolling
-    void OnNotify() { isDirty = true; }  // the rows have changed
+    void OnNotify() { isDirty = true; }                    // the rows have changed
 };

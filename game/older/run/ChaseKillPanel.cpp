@@ -3,7 +3,6 @@
 #include "engine/scene/Description.h"
 #include "engine/widgets/PositionTween.h"
 #include "engine/widgets/Sprite.h"
-#include "game/older/Older.h"
 
 static constexpr Vec3 TITLE_WAY{0, -210, 0}, PANEL_WAY{800, 0, 0};
 static constexpr float SLIDE = 0.2f, AFTER_CLICK = 0.3f;
@@ -13,14 +12,7 @@ void ChaseKillPanel::created() {
     kill_p = ChaseAfter_kill->localPosition();
     title_p = ChaseAfter_title->localPosition();
 }
-void ChaseKillPanel::frameStep(float) {
-    if (!isOut)
-        return;
-    const int left = Older::ui().getChaseAfterDistance(), whole = Older::ui().MaxChaseAfterdistance;
-    checkChaseAfter_process(whole - left, whole);
-    if (left == 0)
-        run(ChaseAfter(SLIDE));
-}
+
 void ChaseKillPanel::checkChaseAfter_process(int curDistance, int MaxDistance) {
     const std::string digits = textOf("{:3}", clamp(MaxDistance - curDistance, 0, 999));
     std::size_t place = 0;
@@ -41,8 +33,9 @@ void ChaseKillPanel::PlayChaseAfterIn() {
     PositionTween::begin(*ChaseAfter_title, title_p + TITLE_WAY, SLIDE);
     PositionTween::begin(*ChaseAfter_kill, kill_p + PANEL_WAY, SLIDE);
 }
-void ChaseKillPanel::PlayClickChaseAfter() { run(ChaseAfter(AFTER_CLICK)); }
-Routine ChaseKillPanel::ChaseAfter(float time) {
+void ChaseKillPanel::ChaseAfter() { run(slideHome(SLIDE)); }
+void ChaseKillPanel::PlayClickChaseAfter() { run(slideHome(AFTER_CLICK)); }
+Routine ChaseKillPanel::slideHome(float time) {
     isOut = false;
     PositionTween::begin(*ChaseAfter_title, title_p, time);
     PositionTween::begin(*ChaseAfter_kill, kill_p, time);
@@ -58,6 +51,4 @@ void ChaseKillPanel::reset_ChaseAfter() {
     checkChaseAfter_process(0, WHOLE_WAY);
 }
 
-void ChaseKillPanel::describe(Description<ChaseKillPanel>& d) {
-    CHILDREN(d, ChaseAfter_kill, ChaseAfter_title, Distance_Num, dian_jindu);
-}
+void ChaseKillPanel::describe(Description<ChaseKillPanel>& d) { CHILDREN(d, ChaseAfter_kill, ChaseAfter_title, Distance_Num, dian_jindu); }

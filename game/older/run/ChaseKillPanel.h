@@ -7,17 +7,18 @@
 class ChaseKillPanel : public Component {
 public:
     void PlayChaseAfterIn();
+    void ChaseAfter();           // the hero has caught up: it leaves
     void PlayClickChaseAfter();  // its button was used: it leaves
     bool isOffered() const { return isOut; }
     void reset_ChaseAfter();
     void checkChaseAfter_process(int curDistance, int MaxDistance);
 
     void created() override;
-    void frameStep(float dt) override;
+
     static void describe(Description<ChaseKillPanel>& d);
 
 private:
-    Routine ChaseAfter(float time);  // both slide home and are hidden
+    Routine slideHome(float time);  // both slide home and are hidden
 
     Ref<Node> ChaseAfter_kill, ChaseAfter_title, Distance_Num, dian_jindu;
     Vec3 kill_p, title_p;  // their homes

@@ -17,7 +17,6 @@ public:
     static void describe(Description<UI_yijibiSha>& d);
 
 private:
-
     std::vector<Vec3> homes;
     float YJBS_delayTime = 2, YJBS_ComeOutTime = 0.05f, YJBS_AppearTime = 0;
 };

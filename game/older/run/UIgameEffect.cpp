@@ -13,18 +13,19 @@
 #include "game/facade/RunDisplay.h"
 #include "game/facade/UIconfig.h"
 #include "game/older/Older.h"
+#include "game/older/OlderPrice.h"
 #include "game/older/progress/missionType.h"
 #include "game/older/run/ChaseKillPanel.h"
+#include "game/older/run/MissionBanner.h"
 #include "game/older/run/UIGameRun.h"
 #include "game/sounds/MusicManager.h"
-#include "game/older/OlderPrice.h"
-#include "game/older/run/MissionBanner.h"
 
 static constexpr int MOST_COINS = 10, MOST_NUMBERS = 30, SILENT_STORY = 1, STAGES = 8, CHASE_BUTTON = 1;
 static constexpr Vec3 NARRATOR_IN{95, 237, 0}, NARRATOR_OUT{-450, 237, 0}, HERO_IN{435, 125, 0}, HERO_OUT{1100, 125, 0};
 static constexpr OlderPrice CHASE_KILL{OlderPrice::Diamonds, 10};
 static constexpr Vec3 GAIN_RISE{0, 100, 0}, COIN_HOP{0, 90, 0}, WHOLE{1, 1, 1};
-static constexpr float SLIDE = 0.3f, SETTLE = 0.35f, COIN_TIME = 0.5f, COIN_SCALE = 3, NUMBER_TIME = 0.9f, TITLE_STAY = 2, TITLE_LEAVES = 0.5f, MISSION_STAY = 2;
+static constexpr float SLIDE = 0.3f, SETTLE = 0.35f, COIN_TIME = 0.5f, COIN_SCALE = 3, NUMBER_TIME = 0.9f, TITLE_STAY = 2, TITLE_LEAVES = 0.5f,
+                       MISSION_STAY = 2;
 
 static void restartTweens(Node& node) {
     node.setActive(true);
@@ -46,6 +47,7 @@ static Ref<Node> freeEntry(Node& pool, const char* layout, int most) {
 
 void UIgameEffect::created() {
     instance = this;
+    chasedistance = Older::ui().MaxChaseAfterdistance;
     Older::ui().setReadyTime(readyAttack->component<PositionTween>()->duration);
     Older::ui().setWarningTime(LevelUpWarning->component<PositionTween>()->duration);
     _FlushAll();
@@ -71,6 +73,7 @@ void UIgameEffect::frameStep(float) {
         chase->PlayChaseAfterIn();
     ui.SetLeftBtnIndex(-1);
     ui.SetSystemTipsIndex(-1);
+    checkChase();
     checkWarnings();
 }
 
@@ -210,7 +213,17 @@ Routine UIgameEffect::Missiondelay(Ref<PositionTween> tp) {
     tp->playBack();
 }
 
-void UIgameEffect::checkChaseAfter_process(int curDistance, int MaxDistance, bool /*forceReset*/) { chase->checkChaseAfter_process(curDistance, MaxDistance); }
+void UIgameEffect::checkChase() {
+    if (!chase->isOffered())
+        return;
+    const int left = Older::ui().getChaseAfterDistance(), whole = Older::ui().MaxChaseAfterdistance;
+    checkChaseAfter_process(whole - left, whole);
+    if (left == 0 && std::exchange(chasedistance, 0) > 0)
+        chase->ChaseAfter();
+}
+void UIgameEffect::checkChaseAfter_process(int curDistance, int MaxDistance, bool /*forceReset*/) {
+    chase->checkChaseAfter_process(curDistance, MaxDistance);
+}
 void UIgameEffect::ClickDiJiZhuiSha() {
     if (chase->isOffered() && Older::ui().getChaseAfterDistance() > 0 && CHASE_KILL.pay())
         ChaseAfterRun();
@@ -271,7 +284,7 @@ void UIgameEffect::reset() {
     endRoutines();
     enabled();
     Older::ui().setXiaLaKuang(UIStoryType::Story_Null);
-reset_ChaseAfter();
+    reset_ChaseAfter();
 }
 void UIgameEffect::resetDictionary() {
     hideChildren(*coins);
@@ -282,6 +295,7 @@ void UIgameEffect::resetDictionary() {
 
 void UIgameEffect::describe(Description<UIgameEffect>& d) {
     FIELDS(d, addHpShowTime, YJBS_delayTime, YJBS_ComeOutTime, shieldTime, StayTime);
-    CHILDREN(d, coins, numbers, coinp, RoleAddBlood, xiaLaKuang, narrator, heroSays, readyAttack, LevelUpWarning, warning, biaoxueAnim, chase, MissionSystem);
+    CHILDREN(d, coins, numbers, coinp, RoleAddBlood, xiaLaKuang, narrator, heroSays, readyAttack, LevelUpWarning, warning, biaoxueAnim, chase,
+             MissionSystem);
     MESSAGES(d, ClickYiJiBiSha, ClickProtect, ClickDiJiZhuiSha, hideOwner);
 }

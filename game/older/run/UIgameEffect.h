@@ -23,13 +23,14 @@ public:
 
     // The mission banner
     void reSetMission(const UIGameMisson& mission);
-    void refreshMissionNum(int number);            // so many are left
+    void refreshMissionNum(int number);           // so many are left
     Routine Missiondelay(Ref<PositionTween> tp);  // plays it backwards after two seconds
 
     // The chase
+    int chasedistance = 0;  // while above 0, the panel leaves when the hero has caught up
     void checkChaseAfter_process(int curDistance, int MaxDistance, bool forceReset = false);  // `forceReset` is ignored
-    void ClickDiJiZhuiSha();  // pays, and then:
-    void ChaseAfterRun();     // ends the chase with a kill
+    void ClickDiJiZhuiSha();                                                                  // pays, and then:
+    void ChaseAfterRun();                                                                     // ends the chase with a kill
     void reset_ChaseAfter();
 
     // The buttons at the left edge.
@@ -46,6 +47,7 @@ public:
 private:
     void checkNumbers();
     void checkStory();
+    void checkChase();
     void checkWarnings();
     Routine PlayCoinChange(Ref<Node> coin, Vec3 at);
     Routine PlayJianxueValue(Ref<Node> number, int value);

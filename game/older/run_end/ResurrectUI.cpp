@@ -32,11 +32,11 @@
 #include "game/sdk/SDKManager.h"
 #include "game/shop/NoticeManager.h"
 #include "game/sounds/UIMusicManager.h"
+#include "game/ui/kit/GuideFinger.h"
 #include "game/weapons/WeaponPropertyPanel.h"
 #include "game/weapons/WeaponView.h"
 #include "game/weapons/rules/WeaponConfig.h"
 #include "game/weapons/rules/WeaponProperty.h"
-#include "game/ui/kit/GuideFinger.h"
 
 using Data = GameDataManager;
 using enum NoticeType;
@@ -53,11 +53,11 @@ static int heroLevel() { return ItemManager::instance->level(hero().value); }
 static NoticeType firstSuggestion() {
     switch (NoticeManager::getNoticeItem(NoticeFrom::Resurrect, NoteCategory::None).type()) {
     case Upgrade_Weapon:
-case Upgrade_Weapon_Common: return Upgrade_Weapon;
+    case Upgrade_Weapon_Common: return Upgrade_Weapon;
     case Collect_Weapon:
-case Collect_Weapon_Common: return Collect_Weapon;
+    case Collect_Weapon_Common: return Collect_Weapon;
     case NORMAL:
-case NORMAL_Common: return NORMAL;
+    case NORMAL_Common: return NORMAL;
     default: return Upgrade_Role;
     }
 }

@@ -1,8 +1,8 @@
 #pragma once
+#include "game/core/Ids.h"
 #include "game/facade/DataController.h"
 #include "game/shop/NoticeItem.h"
 #include "game/ui/GameScreen.h"
-#include "game/core/Ids.h"
 
 class Button;
 class GuideFinger;
@@ -19,9 +19,9 @@ public:
 
     void OnContinue() { dealContinue(false); }
     void dealContinue(bool force);  // forced: after a top-up, for nothing more
-    void OnDealRole();    // the upgrade button, on the hero's page
-    void OnDealWeapon();  // and on a weapon's
-    void onBackEvt();     // the player returns from there
+    void OnDealRole();              // the upgrade button, on the hero's page
+    void OnDealWeapon();            // and on a weapon's
+    void onBackEvt();               // the player returns from there
     void OnClose() override;
 
     void RefreshPage();

@@ -25,7 +25,7 @@ void UIBox::StartOpenBox() {
     phase = Phase::Dropping;
     rotateSpeedz = angle = 0;
     for (const Ref<Node>& gift : std::exchange(Open_BoxObj, {}))
- gift->setActive(false);
+        gift->setActive(false);
     holder->setLocalPosition({});
     holder->setLocalScale(1);
     holder->setActive(true);
@@ -46,7 +46,7 @@ void UIBox::animationStep(float dt) {
     rotateSpeedz += (phase == Phase::SpinningUp ? rotateAz : -rotateAz) * dt;
     angle += rotateSpeedz;
     if (phase == Phase::SlowingDown && rotateSpeedz <= 0)
- OpenBox();
+        OpenBox();
     Box->node().setLocalDegrees({0, angle, 0});
 }
 void UIBox::OpenBox() {
@@ -56,7 +56,6 @@ void UIBox::OpenBox() {
     after(OPENING, &UIBox::TimeToOpenBox);
 }
 void UIBox::PlayBoxAnimation(bool opens) { Box->setPicture(opens ? "chest_gold_open" : "chest_gold"); }
-
 
 void UIBox::TimeToOpenBox() {
     if (std::exchange(phase, Phase::Idle) == Phase::Idle)
@@ -75,7 +74,7 @@ void UIBox::TimeToOpenBox() {
         gift.child("value")->component<Label>()->setText(textOf("{}", reward.count));
         gift.setLocalPosition({(float(place++) - float(drawn.size() - 1) / 2) * GIFT_GAP, 0, 0});
         gift.setActive(true);
-Open_BoxObj.push_back(&gift);
+        Open_BoxObj.push_back(&gift);
         ScaleTween::begin(gift, {GIFT_SCALE, GIFT_SCALE, 1}, GIFT_GROWS);
     }
     RefreshOpenBox();

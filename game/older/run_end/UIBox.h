@@ -16,7 +16,7 @@ public:
     void MysteryDropDownOver();
     void OpenBox();
     void PlayBoxAnimation(bool opens);
-    void TimeToOpenBox();  // draws, shows and grants the gifts, once for each start; also for a player who leaves early
+    void TimeToOpenBox();   // draws, shows and grants the gifts, once for each start; also for a player who leaves early
     void RefreshOpenBox();  // completes the equipment missions that the gifts have met
     bool getMissionComplete() const { return missionComplate; }
     void setMissionComplete(bool complete) { missionComplate = complete; }

@@ -4,6 +4,7 @@
 #include "engine/scene/Templates.h"
 #include "engine/widgets/Button.h"
 #include "engine/widgets/Label.h"
+#include "engine/widgets/ScaleTween.h"
 #include "engine/widgets/Sprite.h"
 #include "game/activities/ranks/RankUI.h"
 #include "game/facade/UIconfig.h"
@@ -16,7 +17,6 @@
 #include "game/sdk/RankManager.h"
 #include "game/sdk/TarnellSDK.h"
 #include "game/ui/Depth.h"
-#include "engine/widgets/ScaleTween.h"
 #include <utility>
 
 static constexpr int DEPTH = 100;

@@ -14,8 +14,8 @@
 #include "game/older/progress/missionType.h"
 #include "game/older/run/RunMissions.h"
 #include "game/older/run/UIGameRun.h"
-#include "game/older/run_end/UIGameAccount.h"
 #include "game/older/run_end/UICard.h"
+#include "game/older/run_end/UIGameAccount.h"
 #include <algorithm>
 
 static constexpr int DEPTH = 100, FIRST_CONTINUE = 5;   // diamonds; each further one costs as much more

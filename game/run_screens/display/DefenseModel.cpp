@@ -3,9 +3,9 @@
 #include "engine/scene/Templates.h"
 #include "engine/widgets/Sprite.h"
 #include "engine/widgets/Tween.h"
+#include "game/core/GameDataManager.h"
 #include "game/core/GameEvents.h"
 #include "game/run_screens/display/Shout.h"
-#include "game/core/GameDataManager.h"
 
 static constexpr float FOOT = 20, LENGTH = 360;  // of the track
 static constexpr int MOST_WAVES = 20;            // more find no room on it

@@ -54,7 +54,7 @@ void RunCombo::animationStep(float dt) {
     ListenerCombo();
 }
 void RunCombo::ListenerCombo() {
- if (comboNumber > 0 && sinceHit > distanceForCombo)
+    if (comboNumber > 0 && sinceHit > distanceForCombo)
         comboReset();
 }
 

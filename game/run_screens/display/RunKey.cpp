@@ -42,7 +42,7 @@ void RunKey::endWait() {
     showWait();
 }
 void RunKey::advance(float dt) {
- if (!waits())
+    if (!waits())
         return;
     left = max(left - dt, 0.0f);
     showWait();

@@ -23,7 +23,7 @@ public:
     void breathe(bool on);  // it asks to be used
 
     void created() override;
-    
+
     void drag(Vec2 by) override { way = way + by; }
     void click() override;
     static void describe(Description<RunKey>& d);

@@ -14,7 +14,7 @@ public:
     void init(PetId pet, std::string_view atlas) { init(pet, false, atlas); }
     void RefresCDTime();  // after an upgrade, a running cooldown lasts no longer than the new one
     void Refresh(float deltaTime);
-    void lend(PetId pet);                            // it runs along from now on; holds the run until the key is tapped
+    void lend(PetId pet);  // it runs along from now on; holds the run until the key is tapped
     void UseSkill();
 
     void created() override;

@@ -11,8 +11,8 @@ struct MapScreenFixture : MenuFixture {
         std::string asked;
         bool hasStory = false, topsUp = false;
         int toTrain = 0, starsToFly = 0;
-void SetNeedFlyStarNum(int stars) override { starsToFly = stars; }
-int GetNeedFlyStarNum() override { return starsToFly; }
+        void SetNeedFlyStarNum(int stars) override { starsToFly = stars; }
+        int GetNeedFlyStarNum() override { return starsToFly; }
         bool PlayModelLevelStory() override {
             asked += "story ";
             return hasStory;

@@ -1,4 +1,5 @@
 #include "engine/widgets/ScrollView.h"
+#include "engine/widgets/TouchArea.h"
 #include "game/core/GameDataManager.h"
 #include "game/level_map/rules/LevelStart.h"
 #include "game/level_map/rules/ModelLevel_Interface.h"
@@ -8,7 +9,6 @@
 #include "game/older/levels/ModelLevel_LevelDesc.h"
 #include "game/older/run_end/ResurrectUI.h"
 #include "tests/game/older/OlderFixture.h"
-#include "engine/widgets/TouchArea.h"
 #include <doctest/doctest.h>
 
 static const LittleLevelData& level(int id) { return *ModelLevel_ReadDatas::Alldata->GetLittleLevelData(LevelId(id)); }

@@ -160,3 +160,26 @@ TEST_CASE_FIXTURE(OlderRun, "a run is paid once, also when the settlement is sho
     CHECK(!scene.stage.find("card"));
     CHECK(ui.GetEquipOnMaxHp(0) == Equipment{0, 0}.rewards()[0].value);
 }
+TEST_CASE_FIXTURE(OlderRun, "the chase panel leaves at the end of each chase, and its kill needs ten diamonds") {
+    for (int chase = 0; chase < 2; ++chase) {
+        ui.setMaxChaseAfterDistance(80);
+        ui.setChaseAfterDistance(80);
+        ui.SetLeftBtnIndex(1);
+        seconds(0.5);
+        CHECK(part("ChaseAfter_kill").active());
+        ui.setChaseAfterDistance(0);
+        seconds(0.5);
+        CHECK(!part("ChaseAfter_kill").active());
+    }
+    ui.setChaseAfterDistance(80);
+    ui.SetLeftBtnIndex(1);
+    seconds(0.5);
+    ui.CostCurrency(UICurrencyType::Diamond, have(UICurrencyType::Diamond) - 9);
+    press("btnChase");
+    CHECK(part("ChaseAfter_kill").active());
+    CHECK(!ui.getGamePauseState());
+    ui.AddPlayerCurrency(UICurrencyType::Diamond, 1);
+    press("btnChase");
+    CHECK(!part("ChaseAfter_kill").active());
+    CHECK(have(UICurrencyType::Diamond) == 0);
+}

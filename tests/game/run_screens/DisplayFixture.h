@@ -23,8 +23,8 @@ struct DisplayFixture : MenuFixture {
             return !refuses;
         }
         bool wings = false;
-bool CheckWingSkill() override { return wings; }
-bool PauseGame() override { return !busy; }
+        bool CheckWingSkill() override { return wings; }
+        bool PauseGame() override { return !busy; }
         bool UseItem(int type, float time) override { return note(textOf("item {} {}", type, time)); }
         bool UseSkill(int skill, int count, float time, float duration) override {
             return note(textOf("skill {} {} {} {}", skill, count, time, duration));

@@ -65,7 +65,7 @@ TEST_CASE_FIXTURE(FightFixture, "the track of a defence marks the waves that are
 TEST_CASE_FIXTURE(FightFixture, "a defence without a number of waves has only its last one") {
     run(0);
     GameDataManager::setVal(G_DataType::Task_Total, -1);
-display().defenseModel->Show();
+    display().defenseModel->Show();
     display().defenseModel->changeMyPoint(0);
     CHECK(part("myPoint").localPosition().y == 20);
     seconds(3);
