@@ -16,16 +16,15 @@ static constexpr int WHALE = 37, WHALE_GROWN_ABOVE = 5, FOAL = 38;  // these two
 static bool hasModelLogo(const Pet& pet) { return pet.m_PetId == ItemID::Pet1 || pet.m_PetId == ItemID::Pet2; }
 static std::string pictureOf(const EvolveInfo* stage) { return stage ? stage->spriteName : ""; }
 
-void PetTopInfo::RefreshLogos(const Pet& pet, PetUpgradeStep step) {
+void PetTopInfo::RefreshLogos(const Pet& pet, int level, PetUpgradeStep step) {
     node().setActive(step != PetUpgradeStep::HAS_NORMAL_END && step != PetUpgradeStep::END);
     if (step == PetUpgradeStep::None)
         showWanted(pet);
     else if (node().active())
-        showOwned(pet);
+        showOwned(pet, level);
 }
 
-void PetTopInfo::showOwned(const Pet& pet) {
-    const int level = pet.m_Level();
+void PetTopInfo::showOwned(const Pet& pet, int level) {
     petFragments->setActive(false);
     btnFragment->setActive(false);
     btnQuick->setActive(true);

@@ -14,13 +14,13 @@ public:
     Ref<PetLogoInfo> mCurLogo, mNextLogo;
     Ref<Node> rlQuick;
 
-    void RefreshLogos(const Pet& pet, PetUpgradeStep step);
+    void RefreshLogos(const Pet& pet, int level, PetUpgradeStep step);
     void showQuickPrice(const Pet& pet);
     void resetQuickText();
     static void describe(Description<PetTopInfo>& d);
 
 private:
-    void showOwned(const Pet& pet);
+    void showOwned(const Pet& pet, int level);
     void showWanted(const Pet& pet);
     void setCaptions(const std::string& left, const std::string& right);
 

@@ -134,10 +134,10 @@ void UIPetMain::RefreshPage() {
     if (pack)
         return showPackPage();
     mStep = PetUpgradeController::getPetCurrStep(mPetId);
-    RefreshLogos();
+    RefreshLogos(pet().m_Level());
     layOutAreas();
     RefreshPayInfo();
-    RefreshModels(isSuperView);
+    RefreshModels(mPetId, isSuperView);
     RefreshStatus();
     ShowSnow();
 }
@@ -188,11 +188,13 @@ void UIPetMain::RefreshStatus() {
     mModel->showStatus(pet());
     mButtons->showEquipped(PetManager::IsPetActivated(mPetId));
 }
-void UIPetMain::RefreshLogos() {
-    mTop->RefreshLogos(pet(), mStep);
+void UIPetMain::RefreshLogos(int curLevel) {
+    mTop->RefreshLogos(pet(), curLevel, mStep);
     mModel->showButtons(pet());
 }
-void UIPetMain::RefreshModels(bool isNext) { mModel->RefreshModels(pet(), isNext); }
+void UIPetMain::RefreshModels(PetId petId, bool isNext) { mModel->RefreshModels(*PetManager::getPet(petId), isNext); }
+void UIPetMain::RefreshModelsInNext(PetId petId) { mTop->mNextLogo->RefreshModelsInNext(petId, PetManager::getPet(petId)->EvolveLevel() + 1); }
+void UIPetMain::PlayAnima() { mTop->mNextLogo->PlayAnima(); }
 
 void UIPetMain::PlayEvolveAnima() {
     if (const Ref<PetAnimaCtrl> model = mModel->modelOf(mPetId))
@@ -214,6 +216,8 @@ bool UIPetMain::ShowCurPetCheapBuy() const {
     return position <= CheapPos::FifthPet && CheapBuy::isDue(position);
 }
 bool UIPetMain::isCheapBuyShow() const { return CheapBuy_BuyPet->isOffered(); }
+void UIPetMain::RefreshCheapBtnRemainTime() { CheapBuy_BuyPet->RefreshRemainTime(); }
+void UIPetMain::CheapBuyAniEnd() { CheapBuy_BuyPet->CheapBuyAniEnd(); }
 void UIPetMain::checkDiscount() {
     if (mStep == PetUpgradeStep::None && ShowCurPetCheapBuy() && PetManager::mInf->CanBuyWarriorGift() && !Payments::hasEverPaid())
         CheapBuy_BuyPet->offer();
@@ -310,7 +314,7 @@ void UIPetMain::OnItemCountChange(ItemCountChangeEvent& event) {
     } else if (isShown(event.itemId))
         welcomePet();
     else if (mPetId && ItemManager::instance->isA(event.itemId, "fragment"))
-        RefreshLogos();
+        RefreshLogos(pet().m_Level());
 }
 // The first two pets always come with the game. Any other may have to be downloaded, and is equipped then.
 void UIPetMain::welcomePet() {
@@ -337,7 +341,7 @@ void UIPetMain::OnPetEquipeStatueChangeEvent(PetEquipeStatusChangeEvent&) {
 }
 void UIPetMain::OnPetModelDownloadEvent(PetModelDownloadEvent& event) {
     if (isShown(event.petId))
-        RefreshModels(false);
+        RefreshModels(mPetId, false);
 }
 
 void UIPetMain::describe(Description<UIPetMain>& d) {

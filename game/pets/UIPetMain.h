@@ -46,8 +46,10 @@ public:
     void RefreshDescInfo();
     void RefreshPayInfo();
     void RefreshStatus();
-    void RefreshLogos();
-    void RefreshModels(bool isNext);
+    void RefreshLogos(int curLevel);
+    void RefreshModels(PetId petId, bool isNext);
+    void RefreshModelsInNext(PetId petId);
+    void PlayAnima();  // the idle cycle of the next stage's model
     void InitPetsPoints();  // one dot for each page
     void RefreshPetsPoints();
     void UpdateCoinNumAndDiamondNum();
@@ -76,6 +78,8 @@ public:
 
     bool ShowCurPetCheapBuy() const;  // the server puts this session's discount on the shown pet
     bool isCheapBuyShow() const;
+    void RefreshCheapBtnRemainTime();
+    void CheapBuyAniEnd();
 
     void setUp() override;
     void enabled() override;

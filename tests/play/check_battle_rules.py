@@ -67,6 +67,19 @@ def check_grown_team_wins_the_last_fight(he):
     assert he.fight(SKILLS)[0]['won']
 
 
+def check_weapon_bought_in_the_fight_counts_at_once(he):
+    he.own(KNIGHT, SWORDS[0])
+    he.say('give 1 5000')
+    he.say(f'give {COIN} 500000')
+    he.enter(KNIGHT)
+    he.say('seconds 3.2')
+    before = he.state()['value']
+    he.say('tap Role1Skill2')
+    he.say('seconds 0.6')
+    he.say('tap btnDeal')
+    assert he.state()['value'] > before, he.state()
+
+
 def check_weak_team_suffers_both_heavy_skills(he):
     he.own(KNIGHT)
     he.enter(KNIGHT, count=5)

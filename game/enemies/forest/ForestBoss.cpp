@@ -43,6 +43,8 @@ const StoneAttribute& ForestBoss::GetCurStoneAttribute() const {
 
 void ForestBoss::Reset() {
     hitPoint = fullHitPoint = GetBossLevel().hitPoint;
+    screens().ResetBlood(*blood, hitPoint, GetBossLevel().level);
+    blood->setActive(false);
     curWarnTime = curItemTime = curAttackWarnTime = curDelayTime = curDeadTime = 0;
     isAttackTutorial = isNeedAttackWarn = useProtectItems = false;
     relive->setActive(true);
@@ -129,6 +131,7 @@ void ForestBoss::fight(float dt) {
 }
 
 void ForestBoss::warn() {
+    blood->setActive(true);
     screens().SetRoleHurt(true);
     screens().SetWarning(true);
     AudioManager::PlayEffect(SOUND_ROARS);
@@ -175,7 +178,7 @@ void ForestBoss::OnHurt(Point position) {
         return;
     isAttackTutorial = false;
     hitPoint = max(hitPoint - (ItemsFactory::factory->CheckAItemUsed(ITEM_DOUBLEATTACK) ? 2 : 1), 0);
-    screens().SetBloodPercent(float(hitPoint) / float(fullHitPoint), 0);
+    showHealth();
     Player::self->attack();
     GameConfig::CreateBloodEffect(position);
     flinch();
@@ -189,12 +192,18 @@ void ForestBoss::PlayDeadAsSuperSkill() {
     if (CheckDead())
         return;
     hitPoint = 0;
-    screens().SetBloodPercent(0, 0);
+    showHealth();
     screens().SetWarning(false);
     die();
 }
 
+void ForestBoss::showHealth() {
+    screens().SetBloodValue(*blood, hitPoint);
+    screens().SetBloodPercent(float(hitPoint) / float(fullHitPoint), 0);
+}
+
 void ForestBoss::die() {
+    blood->setActive(false);
     if (isOpen())
         setWindow(false);
     follow().isBossAttack = false;
@@ -220,6 +229,6 @@ void ForestBoss::stepDeath(float dt) {
 }
 
 void ForestBoss::describe(Description<ForestBoss>& d) {
-    FIELDS(d, isMove, ani, standName, hurtName, deadName, collider, relive, entrance, timeInterval, attackCount, warnTime, delay, bossLevel,
+    FIELDS(d, isMove, ani, standName, hurtName, deadName, collider, relive, blood, entrance, timeInterval, attackCount, warnTime, delay, bossLevel,
            stoneAttribute);
 }

@@ -38,7 +38,7 @@ void OpenEggUI::Show(const OpenEggParam& param, int depth, const CallBack_Void& 
     screen.PlayIconChange();
 }
 void OpenEggUI::setUp() {
-    freeEgg.checkTime();
+    checkTime();
     PetModelManager::GetPetEggModel(*normalEgg);
     PetModelManager::GetSuperPetEggModel(*superEgg);
 }
@@ -101,6 +101,9 @@ void OpenEggUI::RefreshPayConfig(Row<PayConfigItem> record, PayButton& info, con
 }
 void OpenEggUI::RefreshCoin() { labCoin->refresh(); }
 void OpenEggUI::RefreshDiamond() { labDiamond->refresh(); }
+CheapBuy& OpenEggUI::discount() const { return CheapBuy_TenLianChou->isOffered() ? *CheapBuy_TenLianChou : *CheapBuy_DanChou; }
+void OpenEggUI::RefreshRemainTime() { discount().RefreshRemainTime(); }
+void OpenEggUI::CheapBuyAniEnd() { discount().CheapBuyAniEnd(); }
 void OpenEggUI::PlayIconChange() { myIconShow->PlayIconChange(); }
 
 void OpenEggUI::OnTime() {

@@ -24,6 +24,10 @@ public:
     void RefreshCoin();
     void RefreshDiamond();
     void OnTime();  // the countdown to the free egg
+    void checkTime() { freeEgg.checkTime(); }
+    void SaveFreeTime(DateTime time) { freeEgg.SaveFreeTime(time); }
+    void RefreshRemainTime();  // of the discount on offer
+    void CheapBuyAniEnd();
     void PlayIconChange();
     void OpenShop();
 
@@ -52,6 +56,7 @@ private:
     void sell(bool force);
     void onDiscountPaid(bool result, EggType type);
     int eggId() const;
+    CheapBuy& discount() const;
 
     Ref<PayButton> mNormal, mAdvance;
     Ref<CheapBuy> CheapBuy_DanChou, CheapBuy_TenLianChou;
