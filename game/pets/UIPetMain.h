@@ -49,7 +49,7 @@ public:
     void RefreshLogos(int curLevel);
     void RefreshModels(PetId petId, bool isNext);
     void RefreshModelsInNext(PetId petId);
-    void PlayAnima();  // the idle cycle of the next stage's model
+    void PlayAnima();       // the idle cycle of the next stage's model
     void InitPetsPoints();  // one dot for each page
     void RefreshPetsPoints();
     void UpdateCoinNumAndDiamondNum();

@@ -141,3 +141,10 @@ with tempfile.TemporaryDirectory() as data:
         with Fighter(data) as he:
             he.enter(KNIGHT)
             assert (he.owned(COIN) - coins, he.state()['wonToday']) == (2000, 1)
+
+# A channel that forbids the word "summon" sells the hero instead.
+with tempfile.TemporaryDirectory() as data, Fighter(data, '--set', 'channel_id=0002275') as he:
+    he.enter(KNIGHT)
+    he.fight(defends=False)
+    he.say('seconds 8')
+    assert '立即购买' in [widget.get('text') for widget in he.say('widgets UIPVEGiftPush')['widgets']]

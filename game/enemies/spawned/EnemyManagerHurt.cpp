@@ -19,8 +19,8 @@ static constexpr int EXPERIENCE = 7, MOST_COINS = 3;
 static constexpr int HURTS_DOUBLE = 6;  // from this level on
 static constexpr int NO_TIP = -1;
 static constexpr float HELD_AHEAD = 24, HELD_ABOVE = 9;  // of the hero, in a jump attack
-static constexpr float PULL = 24;                         // towards that place: shares of the way in a second of game time
-static constexpr std::size_t AFTER_FLIGHT = 2;            // of Enemy::deadTrans
+static constexpr float PULL = 24;                        // towards that place: shares of the way in a second of game time
+static constexpr std::size_t AFTER_FLIGHT = 2;           // of Enemy::deadTrans
 
 static IGameInterface& screens() { return IGameInterface::current(); }
 static bool happens(int percent) { return Random::current().range(0, 100) < percent; }

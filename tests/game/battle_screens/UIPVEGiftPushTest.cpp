@@ -82,16 +82,6 @@ TEST_CASE_FIXTURE(AfterBattle, "with nothing left to offer, each revival costs 5
     CHECK(owned(ItemID::Diamond) == 49);
 }
 
-TEST_CASE("a channel that forbids the word summon sells the hero instead") {
-    for (const auto& [channel, words] : {std::pair{"0002275", "立即购买"}, std::pair{"0000000", "立即召唤"}}) {
-        CAPTURE(channel);
-        AfterBattle game;
-        game.settings.set(std::string("channel_id=") + channel);
-        UIPVEGiftPush::Show(false, "");
-        CHECK(game.text("bt_label_2") == words);
-    }
-}
-
 TEST_CASE("the first win offers a hero whom the player lacks") {
     struct Case {
         std::vector<int> owned;
