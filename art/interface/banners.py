@@ -41,14 +41,17 @@ CHANNELS = {                               # the home button of activities: (pic
     'ChannelIcon_Dorv': (keepsakes.podium, 'blue'),
     'ChannelIcon_Zandry': (keepsakes.lollipop, 'purple'),
     'tolvantelmoney': (keepsakes.phone, 'yellow'),
+    'login': (keepsakes.gate, 'green'),
+    'reward': (keepsakes.present, 'yellow'),
 }
+CHANNEL_WORDS = {'tolvantelmoney': '话费', 'login': '登录', 'reward': '领奖'}    # the others read 活动
 
 
 def channel(name):
     sign, colour = CHANNELS[name]
     tone = TONES[colour]
     key = draw({'key': (button_face(tone, 104, 108, 30), 104, 108)}, 1)['key']
-    text = word('活动', 28, WHITE._replace(edge=tone.rim))
+    text = word(CHANNEL_WORDS.get(name, '活动'), 28, WHITE._replace(edge=tone.rim))
     return layered(key, (keepsakes.picture(sign, 160), 52, 42, 66), (text, 52, 84, text.width))
 
 

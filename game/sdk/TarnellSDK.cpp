@@ -392,10 +392,10 @@ void TarnellSDK::reduceUserItems(const std::string& value) {
     logDetail("reduceUserItems:{}", value);
     const std::size_t mark = value.find('_');
     const int itemId = intOf(std::string_view(value).substr(0, mark));
-    const int count = mark == value.npos ? 0 : intOf(std::string_view(value).substr(mark + 1));
-    if (itemId < 1 || count == 0)
+    const Json count = mark == value.npos ? "" : value.substr(mark + 1);
+    if (itemId < 1 || !SDKUtils::isWhole(count))
         return;
-    const int taken = withinInt(std::abs((long long)count));  // "2_-50" takes 50, too; it must never add
+    const int taken = withinInt(std::abs((long long)intOf(count.text())));  // "2_-50" takes 50, too; it must never add
     ItemManager::instance->UseItem(itemId, taken);
     tip(textOf("消耗{} x {}", ItemManager::instance->GetItem(itemId).name, taken));
 }

@@ -9,6 +9,7 @@ public:
     static void Show(int tier);  // from 0, the box of the first place
     void init(int tier);
     void Refresh();
+    void enabled() override { Refresh(); }
     static void describe(Description<UIActivityBoxTwoYears>& d);
 
 private:

@@ -118,7 +118,7 @@ TEST_CASE_FIXTURE(ActivityFixture, "the channel's button is its only entry, a li
     main.OnClick();
     CHECK(buttons->child("ButtonListObj")->active());
     PlayerUtils::Save("HasLogin", 1);
-    CHECK(icon() == "Texture/ChannelIcon/tolvantelmoney");
+    CHECK(icon() == "Texture/ChannelIcon/reward");
     services.server.apply(R"({"status":1,"param":{"channelRewards":0}})");
     CHECK(icon() == "hidden");
 }

@@ -1,4 +1,5 @@
 #include "engine/data/Files.h"
+#include "game/ads/IosFreeVideoManager.h"
 #include "game/ads/OrrinSDKAssist.h"
 #include "game/ads/module/AdModule.h"
 #include "game/ads/module/VexAdsAPI.h"
@@ -326,4 +327,16 @@ TEST_CASE_FIXTURE(Adverts, "what the player is told") {
     settings.set("platform=test");
     OrrinSDKAssist::AndroidPlayVideo(-3, 0, 0, [this](bool good) { results += good ? '+' : '-'; });
     CHECK(results == "+");
+}
+
+TEST_CASE_FIXTURE(Adverts, "the videos of the iOS edition call back only when they were watched") {
+    begin(configOf(FIVE));
+    int watched = 0;
+    IosFreeVideoManager::PlayVideo(-3, ItemID::Coin, 5, [&] { ++watched; });  // none has loaded yet
+    CHECK(tips == "视频未加载完毕或播放失败!;");
+    CHECK((watched == 0 && owned(ItemID::Coin) == 0));
+    unit("onLoadSuccess", "a");
+    IosFreeVideoManager::PlayVideo(-3, ItemID::Coin, 5, [&] { ++watched; });
+    unit("onPlaySuccess", "a");
+    CHECK((watched == 1 && owned(ItemID::Coin) == 5));
 }
