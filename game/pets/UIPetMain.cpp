@@ -148,10 +148,7 @@ void UIPetMain::showPackPage() {
 }
 void UIPetMain::RefreshPetsPoints() { pointContainer->refresh(); }
 
-void UIPetMain::UpdateCoinNumAndDiamondNum() {
-    labCoin->refresh();
-    labDiamond->refresh();
-}
+void UIPetMain::UpdateCoinNumAndDiamondNum() { ItemCount::refreshAllBelow(node()); }
 
 void UIPetMain::InitPetsPoints() {
     pointContainer->show<Sprite>(PetManager::GetPetTotalCount() + int(isPackOpen()), [this](Sprite& point, int index) {
@@ -347,7 +344,6 @@ void UIPetMain::OnPetModelDownloadEvent(PetModelDownloadEvent& event) {
 void UIPetMain::describe(Description<UIPetMain>& d) {
     CHILDREN(d, mTop, mModel, mDescript, mButtons, CheapBuy_BuyPet, pointContainer, normalPage, extraPage, ObjLiBaoTeJia, btnAllPets,
              labGiftPayAnnotate);
-    d.child("mHead/coins/amount", &UIPetMain::labCoin).child("mHead/gems/amount", &UIPetMain::labDiamond);
     MESSAGES(d, OnClickPrevPet, OnClickNextPet, OnClickLeftLogo, OnClickRightLogo, OnClickCallPet, OnClickCheapBuy, OnClickUpgradePet,
              OnClickQuickUpgrade, OnClickActivityPet, OnClickDownLoadPetModel, OnClickOpenEgg, OnClickCallAllPet, OnClickPack, OnClickBuyDimond,
              OnClickBuyCoin, OnClickShowSkill, SetPetModelValid, ShowSnow, ClearSnowTag);

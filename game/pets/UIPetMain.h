@@ -6,7 +6,6 @@
 #include "game/ui/ObjectMap.h"
 class Button;
 class CheapBuy;
-class ItemCount;
 class Label;
 class PetButtonsArea;
 class PetDescriptInfo;
@@ -107,7 +106,6 @@ private:
     Ref<PetDescriptInfo> mDescript;
     Ref<PetButtonsArea> mButtons;
     Ref<CheapBuy> CheapBuy_BuyPet;
-    Ref<ItemCount> labCoin, labDiamond;
     Ref<RowList> pointContainer;
     Ref<Node> normalPage, extraPage, ObjLiBaoTeJia;
     Ref<Button> btnAllPets;
