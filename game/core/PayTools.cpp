@@ -62,8 +62,9 @@ static void logResult(int itemId, int num) { logDetail("result is true  cid is {
 
 void PayTools::BuyItem(int itemId, int priceId, int num, PayPos pos, const CallBack_Void_B& callBack) {
     const PayPrice price = GetPrice(priceId);
+    const PayLogInfo intent = itemId == ItemID::None ? PayIntent::current().last : PayLogInfo{PayReason::Buy, itemId, num, -1, pos};
     if (canPay(price))
-        pay(price, {PayReason::Buy, itemId, num, -1, pos}, [=](Sale) {
+        pay(price, intent, [=](Sale) {
             logResult(itemId, num);
             if (itemId != ItemID::None)
                 ItemManager::instance->AddItem(itemId, num);

@@ -20,6 +20,7 @@ struct PayPrice {
 // granted, and never with false.
 struct PayTools {
     static PayPrice GetPrice(int priceId);
+    // With item 0 it only charges the price: the caller records the spend intent before, and grants in the callback.
     static void BuyItem(int itemId, int priceId, int num, PayPos pos, const CallBack_Void_B& callBack);
     static void UpgradeItem(int itemId, int priceId, int targetLevel, PayPos pos, const CallBack_Void_B& callBack);
     static void UpgradeItem(int itemId, const PayPrice& pay, int targetLevel, PayPos pos, const CallBack_Void_B& callBack, PayReason reason);

@@ -108,7 +108,13 @@ void GrowHeroCorner::OneKeyWakeUp() {
     if (level() >= HeroDeals::WOKEN)
         return;
     const PayLogInfo intent{PayReason::Upgrade_Role, mCurSelectRoleId.value, HeroDeals::WOKEN, LOG_SUPER_WAKE, GrowLineMainPanel::PAGE};
-    buy(HeroDeals::priceOfSuperWake(mCurSelectRoleId), SUPER_WAKE, intent, [this](Sale) {
+    const Row<PayConfigItem> row = HeroDeals::priceOfSuperWake(mCurSelectRoleId);
+    if (!row)
+        return;
+    PayConfigItem price = *row;
+    if (!currencyWords(row).empty())  // here a player who is short is topped up, and never charged the price in money
+        price.priceInMoney = 0;
+    buy(&price, SUPER_WAKE, intent, [this](Sale) {
         if (view->controller())
             view->controller()->PlayWakeUp();
         if (RoleWakeUI::instance)

@@ -55,10 +55,11 @@ void GrowLineUpgradeAnimControll::levelUp() {
         sounds->PlayEffect(sounds->enchantortrainLevelUpClick);
     row().showLevel(preLevel);
     row().LevelLabel->node().component<ScaleTween>()->restart();
-    row().shake(SHAKE_TIME);
+    ShakeGrowValue(row());
     GrowLineMainPanel::instance->ShowCongratulateEffect(row().gainWords());
 }
 
+void GrowLineUpgradeAnimControll::ShakeGrowValue(GrowValueObj& row) { row.shake(SHAKE_TIME); }
 void GrowLineUpgradeAnimControll::finish() {
     playing = false;
     GrowLineMainPanel::instance->RefreshFightPoint();

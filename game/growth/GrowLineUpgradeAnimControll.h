@@ -9,6 +9,7 @@ public:
     void SetStart(int startLev, float startProcess);
     void SetTarget(int tarLev, float tarProcess);  // nothing moves unless it lies ahead
     bool isPlaying() const { return playing; }
+    static void ShakeGrowValue(GrowValueObj& row);
 
     void animationStep(float dt) override;
     static void describe(Description<GrowLineUpgradeAnimControll>& d);

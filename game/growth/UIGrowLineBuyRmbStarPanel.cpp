@@ -15,6 +15,7 @@
 #include "game/sdk/ServerData.h"
 #include "game/shop/PriceWords.h"
 #include "game/shop/rules/MoneyOffer.h"
+#include "game/core/PayTools.h"
 
 using Line = GrowLineDataManager;
 static constexpr int DEPTH = 3500;
@@ -66,13 +67,15 @@ void UIGrowLineBuyRmbStarPanel::RefreshTrainLevelTip() {
 void UIGrowLineBuyRmbStarPanel::OnClickBuyStar() {
     const RmbStarPayItem pack = BuyItemList.at(index);
     const PayLogInfo intent{PayReason::Buy, index == LEFT ? int(ItemID::Coin) : Line::RmbStarItemId, -1, -1, PAGE};
-    if (index == LEFT || DataController::IsIos())
+    if (index == LEFT)
         buy(PayManager::getConfig(pack.payConfigId), {}, intent, [&](Sale) {
-            if (index == LEFT)
-                PlayerUtils::Save(KEY_BOUGHT_FOR_COINS, 1);
+            PlayerUtils::Save(KEY_BOUGHT_FOR_COINS, 1);
             grant(pack.GiveRmbStarNum);
         });
-    else if (offersCheapPack())
+    else if (DataController::IsIos()) {
+        PayIntent::save(intent);
+        PayTools::BuyItem(ItemID::None, pack.payConfigId, 0, PAGE, [&](bool) { grant(pack.GiveRmbStarNum); });
+    } else if (offersCheapPack())
         MoneyOffer::sellAt(cheapYuan, intent, [this] {
             PlayerUtils::Save(KEY_CHEAP_TAKEN, 1);
             grant(CHEAP_STARS);

@@ -15,6 +15,10 @@ static constexpr PurchasePolicy FOR_UNLOCK{.free = false, .tips = true, .topUp =
 static constexpr PurchasePolicy FOR_LEVELS{.tips = true, .topUp = PurchasePolicy::fixedTopUp<10'000, 70>};
 static constexpr PurchasePolicy FOR_SUPER_WAKE{.tips = true};
 
+static PurchasePolicy forced(PurchasePolicy policy, bool force) {
+    policy.moneyPaid = force;
+    return policy;
+}
 static int levelOf(HeroId hero) { return ItemManager::instance->level(hero.value); }
 static bool owned(HeroId hero) { return ItemManager::instance->count(hero.value) > 0; }
 
@@ -35,17 +39,17 @@ void HeroDeals::grant(HeroId hero) {
     ItemManager::instance->UpgradeItemTo(hero.value, RoleConfig::getRoleShownConfig(hero).minLevel);
 }
 
-Sale HeroDeals::unlock(HeroId hero) {
+Sale HeroDeals::unlock(HeroId hero, bool force) {
     if (owned(hero))
         return Sale::NoGoods;
-    return buy(priceOfLevel(hero, 1), FOR_UNLOCK, {PayReason::Buy, hero.value, 1, UNLOCK, PayPos::选人界面}, [hero](Sale) { grant(hero); });
+    return buy(priceOfLevel(hero, 1), forced(FOR_UNLOCK, force), {PayReason::Buy, hero.value, 1, UNLOCK, PayPos::选人界面}, [hero](Sale) { grant(hero); });
 }
 
-Sale HeroDeals::upgrade(HeroId hero) {
+Sale HeroDeals::upgrade(HeroId hero, bool force) {
     if (!owned(hero))
         return Sale::NoGoods;
     const int next = levelOf(hero) + 1;
-    return buy(priceOfLevel(hero, next), FOR_LEVELS, {PayReason::Upgrade_Role, hero.value, next, UPGRADE, PayPos::选人界面}, [=](Sale sale) {
+    return buy(priceOfLevel(hero, next), forced(FOR_LEVELS, force), {PayReason::Upgrade_Role, hero.value, next, UPGRADE, PayPos::选人界面}, [=](Sale sale) {
         if (sale == Sale::Money)
             DataController::SaveUpgradeItemId(DealReason::Upgrade, hero.value, next);
         ItemManager::instance->UpgradeItem(hero.value, 1);
@@ -63,7 +67,7 @@ static Sale raiseTo(HeroId hero, int level, Row<PayConfigItem> price, const Purc
     });
 }
 
-Sale HeroDeals::superWake(HeroId hero) { return raiseTo(hero, WOKEN, priceOfSuperWake(hero), FOR_SUPER_WAKE, SUPER_WAKE, DealReason::QuickEnchant); }
-Sale HeroDeals::raiseToTop(HeroId hero) {
-    return raiseTo(hero, RoleLevelProperty::HIGHEST, priceOfTopLevel(hero), FOR_LEVELS, TOP_LEVEL, DealReason::QuickUpgrade);
+Sale HeroDeals::superWake(HeroId hero, bool force) { return raiseTo(hero, WOKEN, priceOfSuperWake(hero), forced(FOR_SUPER_WAKE, force), SUPER_WAKE, DealReason::QuickEnchant); }
+Sale HeroDeals::raiseToTop(HeroId hero, bool force) {
+    return raiseTo(hero, RoleLevelProperty::HIGHEST, priceOfTopLevel(hero), forced(FOR_LEVELS, force), TOP_LEVEL, DealReason::QuickUpgrade);
 }

@@ -4,6 +4,7 @@
 
 // What the hero screen sells. Each deal pays through the one purchase rule, tops up a player who is short, and
 // changes the hero's item. A deal that makes no sense for the hero as he is spends nothing and answers NoGoods.
+// With `force`, a price in money counts as already paid.
 struct HeroDeals {
     static constexpr int WOKEN = 6;  // the level that a super wake leads to
 
@@ -12,9 +13,9 @@ struct HeroDeals {
     static Row<PayConfigItem> priceOfSuperWake(HeroId hero);
     static Row<PayConfigItem> priceOfTopLevel(HeroId hero);
 
-    static Sale unlock(HeroId hero);
-    static Sale upgrade(HeroId hero);
-    static Sale superWake(HeroId hero);
-    static Sale raiseToTop(HeroId hero);
+    static Sale unlock(HeroId hero, bool force);
+    static Sale upgrade(HeroId hero, bool force);
+    static Sale superWake(HeroId hero, bool force);
+    static Sale raiseToTop(HeroId hero, bool force);
     static void grant(HeroId hero);  // without a price: he is owned, at his starting level
 };

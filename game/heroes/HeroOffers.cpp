@@ -19,6 +19,7 @@
 #include "game/shop/packs/UIPackageMech.h"
 #include "game/shop/packs/UIPackageMonth.h"
 #include "game/title/UIOnlineComplain.h"
+#include "game/heroes/RoleGiftUI.h"
 
 static constexpr float GIFT_BOX_AFTER = 0.2f, PACK_AFTER = 0.1f;  // seconds
 static constexpr int ADVERT_POSITION = 3, VIDEO_DIAMONDS = 10;
@@ -79,6 +80,7 @@ void HeroOffers::OnClickBuyRoleGift() {
     LogSender::SendTmpLog(LOG_PACK_KEY);
 }
 
+void HeroOffers::OnClickMorePacks() { RoleGiftUI::Show({}, {}); }
 void HeroOffers::OnClickMonth() { UIPackageMonth::Show(); }
 void HeroOffers::OnClickMech() { UIPackageMech::Show(); }
 void HeroOffers::OnClickComplain() { UIOnlineComplain::Show(); }
@@ -99,5 +101,5 @@ void HeroOffers::videoWatched() { objRedPoint->setActive(false); }
 void HeroOffers::describe(Description<HeroOffers>& d) {
     CHILDREN(d, rlButtonRoleFlag, ObjLiBaoTeJia, mechPackageButton, m_objectMonth, OnlineComplainBtnObj, objAndroidVideoBtn, objIosVideoBtn,
              objRedPoint);
-    MESSAGES(d, OnClickBuyRoleGift, OnClickMonth, OnClickMech, OnClickComplain, OnClickPlayAndroidVideoBtn, OnClickPlayVideoBtn);
+    MESSAGES(d, OnClickBuyRoleGift, OnClickMorePacks, OnClickMonth, OnClickMech, OnClickComplain, OnClickPlayAndroidVideoBtn, OnClickPlayVideoBtn);
 }

@@ -10,6 +10,7 @@ public:
     void RefreshButtons();
 
     void OnClickBuyRoleGift();
+    void OnClickMorePacks();
     void OnClickMonth();
     void OnClickMech();
     void OnClickComplain();

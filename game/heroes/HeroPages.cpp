@@ -65,6 +65,7 @@ void HeroPages::RefreshRoleProperty(HeroId hero, bool canGoStart) {
 
     const bool owned = itemOf(hero).Count() > 0;
     btnStartGame->setActive(canGoStart);
+    btnArena->setActive(canGoStart);
     btnCallRole->setActive(false);
     btnUnlock->setActive(!owned);
     levelup->setActive(owned && level < Level::BEFORE_WAKING);
@@ -225,7 +226,7 @@ void HeroPages::RefreshPack() {
 void HeroPages::describe(Description<HeroPages>& d) {
     FIELDS(d, halo, haloColours);
     CHILDREN(d, rlLeft, rlRight, rlInfo, rlUpgrade, rlButton, rlRoleFlags, rlArrow, wakeContent, platform, wakeUpIcon, normalPage, extraPage,
-             rlPetFlag, btnUpgrade, rlNums, btnUnlock, btnCallRole, levelup, btnStartGame, wakeup, superWakeup, lockSign, labName, labDesc,
+             rlPetFlag, btnUpgrade, rlNums, btnUnlock, btnCallRole, levelup, btnStartGame, wakeup, superWakeup, lockSign, btnArena, labName, labDesc,
              labUpgrade, labNums, wakeLabel, labUnlockNote, labPriceInMoney, labUnlockPayAnnotate, labCall, labUpgradeTitle, labNote, labWhole,
              onekeyLabel, labSuperWakeup, labSuperWakeupPayAnnotate, buyLabel, labGiftPayAnnotate, spFloag, spRoleLogo, spPetLogo, spWeaponLogo,
              spWing, btnLevelUp, btnQuickUpgrade, unlockPrice, levelPrice, quickPrice, wakePrice, superWakePrice, property, propertyBefore,

@@ -37,7 +37,7 @@ private:
     void showWordsOnly(const char* words, bool canUpgrade, bool canOneKey);
 
     Ref<Node> rlLeft, rlRight, rlInfo, rlUpgrade, rlButton, rlRoleFlags, rlArrow, wakeContent, platform, wakeUpIcon, normalPage, extraPage;
-    Ref<Node> rlPetFlag, btnUpgrade, rlNums, btnUnlock, btnCallRole, levelup, btnStartGame, wakeup, superWakeup, lockSign;
+    Ref<Node> rlPetFlag, btnUpgrade, rlNums, btnUnlock, btnCallRole, levelup, btnStartGame, wakeup, superWakeup, lockSign, btnArena;
     Ref<Label> labName, labDesc, labUpgrade, labNums, wakeLabel, labUnlockNote, labPriceInMoney, labUnlockPayAnnotate, labCall;
     Ref<Label> labUpgradeTitle, labNote, labWhole, onekeyLabel, labSuperWakeup, labSuperWakeupPayAnnotate, buyLabel, labGiftPayAnnotate;
     Ref<Sprite> spFloag, spRoleLogo, spPetLogo, spWeaponLogo, spWing, halo;

@@ -99,6 +99,12 @@ HeroId RolePropertyPanel::GetRoleID() {
     return shown ? instance->mCurSelectRoleId : HeroId(GameDataManager::getCurrentRoleId());
 }
 
+// It is looked up each time, because a hero also grows on screens and in runs where this one is not shown.
+int RolePropertyPanel::wingValue() {
+    const Row<Level> record = RoleConfig::getRoleLevelInfo(HeroId(GameDataManager::getCurrentRoleId()));
+    return record ? record->skillRate : 0;
+}
+
 void RolePropertyPanel::setUp() {
     if (!owned(HeroId(ItemID::Role1)))  // the first hero is everybody's
         ItemManager::instance->AddItem(ItemID::Role1, 1);
@@ -248,8 +254,8 @@ void RolePropertyPanel::OnClickShowSuperWakeUp() {
 
 void RolePropertyPanel::OnClickWakeIcon() { RoleWakeUI::Show(mCurSelectRoleId); }
 
-void RolePropertyPanel::OnClickRoleFlag(Button& flag) {
-    const HeroId hero = idOf(HeroIndex(flag.node().name.back() - '1'));
+void RolePropertyPanel::tellOfElement(HeroIndex index) {
+    const HeroId hero = idOf(index);
     sounds().PlayRoleEnter(hero);
     const char* const way = TarnellSDK::IsQuarleChannel() ? "购买" : "解锁";
     askWithCode(textOf("{} 元素精华\n\n{}相应人物可获得", RoleConfig::getRoleShownConfig(hero).shortDesc, way), false, REQ_ROLE_FLAG);
@@ -292,9 +298,9 @@ void RolePropertyPanel::OnClickCheapBuy() {
     });
 }
 
-void RolePropertyPanel::OnClickUnlockRole() {
-    const bool discounted = CheapBuy_UnLock->inForce();
-    const Sale sale = HeroDeals::unlock(mCurSelectRoleId);
+void RolePropertyPanel::dealUnlockRole(bool force) {
+    const bool discounted = !force && CheapBuy_UnLock->inForce();
+    const Sale sale = HeroDeals::unlock(mCurSelectRoleId, force);
     if (sale == Sale::Money && discounted)
         CheapBuy::take();
     if (sold(sale))
@@ -306,25 +312,20 @@ void RolePropertyPanel::afterUnlock() {
         RoleDownloadUI::Show(mCurSelectRoleId);
 }
 
-void RolePropertyPanel::UpgradeRole() {
+void RolePropertyPanel::dealUpgradeRole(bool force) {
     if (!mustUpgrade()) {
-        HeroDeals::upgrade(mCurSelectRoleId);
+        HeroDeals::upgrade(mCurSelectRoleId, force);
         return;
     }
     ItemManager::instance->UpgradeItem(mCurSelectRoleId.value, 1);
     checkFinger(NoteStep::Back);
 }
 
-void RolePropertyPanel::OneKeyUpgrade() {
-    if (level() < HeroDeals::WOKEN)
-        OneKeyWakeUp();
-    else
-        HeroDeals::raiseToTop(mCurSelectRoleId);
-}
-
-void RolePropertyPanel::OneKeyWakeUp() {
-    const bool discounted = CheapBuy_WakeUp->inForce(), fromWakePage = mCurSelectIndex == WAKE;
-    const Sale sale = HeroDeals::superWake(mCurSelectRoleId);
+void RolePropertyPanel::OneKeyUpgrade() { level() < HeroDeals::WOKEN ? dealOneKeyWakeUp(false) : dealOneKeyUpgrade(false); }
+void RolePropertyPanel::dealOneKeyUpgrade(bool force) { HeroDeals::raiseToTop(mCurSelectRoleId, force); }
+void RolePropertyPanel::dealOneKeyWakeUp(bool force) {
+    const bool discounted = !force && CheapBuy_WakeUp->inForce(), fromWakePage = mCurSelectIndex == WAKE;
+    const Sale sale = HeroDeals::superWake(mCurSelectRoleId, force);
     if (!sold(sale) || sale == Sale::Currency)
         return;
     if (discounted)
@@ -501,7 +502,7 @@ void RolePropertyPanel::describe(Description<RolePropertyPanel>& d) {
     FIELDS(d, pages, browser, offers, btnBack, rlBackEffect);
     CHILDREN(d, petUI, view, objFinger, upgradeEffect, CheapBuy_UnLock, CheapBuy_WakeUp, turner, labRate, btnLevelUp, btnStartGame,
              BtnDownLoadRoleModel);
-    MESSAGES(d, OnClickShowPreRole, OnClickShowNextRole, OnClickShowUpgradePage, OnClickShowSuperWakeUp, OnClickWakeIcon, OnClickRoleFlag,
+    MESSAGES(d, OnClickShowPreRole, OnClickShowNextRole, OnClickShowUpgradePage, OnClickShowSuperWakeUp, OnClickWakeIcon, OnClickRoleFlag1, OnClickRoleFlag2, OnClickRoleFlag3, OnClickRoleFlag4,
              OnClickUnlockRole, UpgradeRole, OneKeyUpgrade, OneKeyWakeUp, OnClickCheapBuy, OnClickCallRole, OnClickBuyAllRole, OnClickStartGame,
              OnClickEnterPVP, OnClickShowWeaponPage, OnClickShowPetPage, OnClickDownLoadModel, OnClickBuyCoin, OnClickBuyDiamond);
 }

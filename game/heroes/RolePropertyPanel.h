@@ -3,7 +3,7 @@
 #include "game/core/Ids.h"
 #include "game/dialogs/OnNoticeEvent.h"
 #include "game/ui/GameScreen.h"
-class Button;
+
 class CheapBuy;
 class Effect;
 class GuideFinger;
@@ -35,6 +35,7 @@ public:
     static void Show(SELECT_INDEX index, const std::string& fromName, const CallBack_Void& onCloseEvt, bool canGoStart, bool forceUpgrade = false);
     static void Prepare();      // so that it then opens at once
     static HeroId GetRoleID();  // the hero on the screen while it is shown, else the current one
+    static int wingValue();     // the strength of the current hero's wings in a run; 0 before he is woken
     bool isUIActive() const { return node().shown(); }
     int GetWakeState() const { return wakeState; }  // 1 while the wake page offers the super wake
 
@@ -51,16 +52,24 @@ public:
     void OnClickShowUpgradePage();
     void OnClickShowSuperWakeUp();
     void OnClickWakeIcon();
-    void OnClickRoleFlag(Button& flag);
+    void OnClickRoleFlag1() { tellOfElement(HeroIndex(0)); }
+    void OnClickRoleFlag2() { tellOfElement(HeroIndex(1)); }
+    void OnClickRoleFlag3() { tellOfElement(HeroIndex(2)); }
+    void OnClickRoleFlag4() { tellOfElement(HeroIndex(3)); }
 
-    void OnClickUnlockRole();
-    void UpgradeRole();
+    // The deals for the shown hero. With `force`, a price in money counts as already paid.
+    void dealUnlockRole(bool force);
+    void dealUpgradeRole(bool force);
+    void dealOneKeyWakeUp(bool force);
+    void dealOneKeyUpgrade(bool force);
+    void dealCallRole(bool force);
+    void OnClickUnlockRole() { dealUnlockRole(false); }
+    void UpgradeRole() { dealUpgradeRole(false); }
     void OneKeyUpgrade();
-    void OneKeyWakeUp();
+    void OneKeyWakeUp() { dealOneKeyWakeUp(false); }
     void WakeUpRole();
     void OnClickCheapBuy();
     void OnClickCallRole();
-    void dealCallRole(bool force);
     void OnClickBuyAllRole();
     void OnConfirm(int requestCode) override;
 
@@ -87,6 +96,7 @@ private:
     void checkFinger(NoteStep step);
     void offerDiscount();
     void afterUnlock();
+    void tellOfElement(HeroIndex index);
     void askWithCode(const std::string& message, bool twoButtons, int requestCode);
     void leave();
     void dealRealIntoGame();

@@ -49,8 +49,9 @@ void SlidePanel::onFinishTweenPosition() {
     closed();
 }
 
+Label& SlidePanel::InitLiaze(std::string_view label) { return *Templates::current().copy(label, tp->node(), false)->component<Label>(); }
 void SlidePanel::drift(int key, const std::string& words) {
-    Label& label = *Templates::current().copy("screens/older/parts/drift_words", tp->node(), false)->component<Label>();
+    Label& label = InitLiaze("screens/older/parts/drift_words");
     label.setText(words);
     OlderMenus::get();
     UtilsDfriftingWord::self->pushLabel(textOf("{}", key), label);

@@ -3,6 +3,7 @@
 #include "game/ui/GameScreen.h"
 #include <string>
 
+class Label;
 class PositionTween;
 
 // The base of the older panels that slide in over another screen and out again. Their buttons work only while they rest.
@@ -10,6 +11,7 @@ class PositionTween;
 class SlidePanel : public AnyScreen {
 public:
     virtual void FlushAll() {}
+    Label& InitLiaze(std::string_view label);  // a hidden copy of that template on the panel, for drifting words
     void OnClose() override;
 
     void enabled() override;

@@ -245,9 +245,18 @@ void NoteUpgradeUI::OnRight() {
     if (request.reason == ShowReason::Show_Skill)
         return OnRightUpgrade();
     LogSender::SendPageLog(false, "死亡复活界面", "死亡升级");
-    page.curNoteType == NoteUIType::SchoolBus ? dealUpgradeSchoolBus() : dealSuggestion();
+    switch (page.curNoteType) {
+    case NoteUIType::SchoolBus: return dealUpgradeSchoolBus();
+    case NoteUIType::Role:
+    case NoteUIType::NewYearActivity: return dealUpgradeRole();
+    case NoteUIType::Weapon:
+    case NoteUIType::Skill: return dealUpgradeWeapon();
+    default: return dealUpgradePet();
+    }
 }
-void NoteUpgradeUI::dealSuggestion() { UpgradeDetour::go(page.curNoteId, Name, {this, &NoteUpgradeUI::onBackEvt}, guide->running()); }
+void NoteUpgradeUI::dealUpgradeRole() { UpgradeDetour::toHero(Name, {this, &NoteUpgradeUI::onBackEvt}, guide->running()); }
+void NoteUpgradeUI::dealUpgradeWeapon() { UpgradeDetour::toWeapon(Name, {this, &NoteUpgradeUI::onBackEvt}); }
+void NoteUpgradeUI::dealUpgradePet() { UpgradeDetour::toPet(PetId(page.curNoteId), Name, {this, &NoteUpgradeUI::onBackEvt}); }
 void NoteUpgradeUI::onBackEvt() {
     guide->RefreshResurrectGuid();
     open(DEPTH);

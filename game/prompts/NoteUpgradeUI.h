@@ -53,7 +53,9 @@ private:
     void OnResurrect();
     void dealStartGame();
     void dealContineuGame();
-    void dealSuggestion();  // of a hero, a weapon or a pet: UpgradeDetour knows the screen of each
+    void dealUpgradeRole();
+    void dealUpgradeWeapon();
+    void dealUpgradePet();
     void dealUpgradeSchoolBus();
     void dealUnLock();
     void dealUpgrade();

@@ -11,6 +11,7 @@
 #include "game/weapons/rules/WeaponConfig.h"
 #include "game/weapons/rules/WeaponEnchantInfo.h"
 #include "game/weapons/rules/WeaponEnchantManager.h"
+#include <algorithm>
 #include <limits>
 
 static constexpr int MOST_OF_ONE = 1000;  // in one order; the largest pack times this still fits a counter
@@ -44,11 +45,19 @@ static void quickUpgradePets(int count) {
             stage && PetManager::IsPetUnlock(PetId(id)))
             PetManager::QuickUpgradePet(PetId(id), stage->level + 1);
 }
-static void enchant(WeaponId weapon) {
-    const Row<WeaponEnchantConfig> config = WeaponEnchantManager::instance->getConfig(weapon);
+// The enchant page records the item of a stage, so a listed id may name the weapon or one of its stages.
+static Row<WeaponEnchantConfig> enchantmentOf(int itemId) {
+    for (const WeaponEnchantConfig& config : WeaponEnchantManager::instance->getConfigs())
+        if (config.WeaponId == itemId || std::ranges::count(WeaponEnchantInfo::stagesOf(config), itemId) > 0)
+            return &config;
+    return nullptr;
+}
+static void enchant(int itemId) {
+    const Row<WeaponEnchantConfig> config = enchantmentOf(itemId);
     if (!config)
         return;
     const WeaponEnchantInfo state(*config);
+    const WeaponId weapon = state.weaponId;
     if (ItemManager::instance->count(weapon.value) < 1)
         ItemManager::instance->AddItem(weapon.value, 1);
     else if (state.curEnchantStep == EnchantStep::Max)
@@ -60,8 +69,8 @@ static void enchant(WeaponId weapon) {
     ItemManager::instance->AddItem(state.EnchantIdList.at(stage), 1);
 }
 static void enchantWeapons(int count) {
-    for (const int weapon : DataController::GetUpgradeItemId("QUICKENCHANT_WEAPON", count, UIItemType::WEAPON, DealReason::QuickEnchant, ANY_LEVEL))
-        enchant(WeaponId(weapon));
+    for (const int itemId : DataController::GetUpgradeItemId("QUICKENCHANT_WEAPON", count, UIItemType::WEAPON, DealReason::QuickEnchant, ANY_LEVEL))
+        enchant(itemId);
 }
 
 // --- The goods ---

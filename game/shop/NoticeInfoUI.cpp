@@ -140,8 +140,8 @@ void NoticeInfoUI::OnClick() {
     if (buttonAction)
         (this->*buttonAction)();
 }
-void NoticeInfoUI::OnUpgradeRole() { UpgradeDetour::go(hero().value, Name, onBackEvt); }
-void NoticeInfoUI::OnUpgradeWeapon() { UpgradeDetour::go(RoleConfig::getRoleWeaponId(hero()).value, Name, onBackEvt); }
+void NoticeInfoUI::OnUpgradeRole() { UpgradeDetour::toHero(Name, onBackEvt); }
+void NoticeInfoUI::OnUpgradeWeapon() { UpgradeDetour::toWeapon(Name, onBackEvt); }
 void NoticeInfoUI::OnUpgradePet() { UIPetMain::Show(EnterPetFrom::Normal, PetId(curNoteId), hero()); }
 
 void NoticeInfoUI::describe(Description<NoticeInfoUI>& d) {

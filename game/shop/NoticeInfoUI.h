@@ -16,6 +16,7 @@ class NoticeInfoUI : public Component {
 public:
     // `onBackEvt` shows the page `pageName` again, which a detour has hidden.
     void Init(const char* pageName, NoticeFrom from, const CallBack_Void& onBackEvt);
+    void Refresh();
     void OnChange(int itemId);  // that item grew, or came
     void OnClick();             // calls the action of the notice that is shown
     void OnUpgradeRole();
@@ -26,7 +27,6 @@ public:
     static void describe(Description<NoticeInfoUI>& d);
 
 private:
-    void Refresh();
     void switchTo(NoticeType type);
     using Action = void (NoticeInfoUI::*)();
     void show(int itemId, const std::string& picture, int stepsLeft, Action action);

@@ -9,7 +9,8 @@
 #include "game/ui/UIManager.h"
 #include "game/weapons/WeaponPropertyPanel.h"
 
-void UpgradeDetour::go(int itemId, std::string_view page, const CallBack_Void& onBack, bool forced) {
+// Hides what would lie in the way, and returns the callback that brings it back.
+static CallBack_Void makeWay(std::string_view page, const CallBack_Void& onBack) {
     const Ref<ModelLevel_Gamelevel> map =
         ModelLevel_Gamelevel::self && ModelLevel_Gamelevel::self->node().shown() ? ModelLevel_Gamelevel::self : nullptr;
     const bool inRun = GameRunUI::isOpen();
@@ -25,18 +26,21 @@ void UpgradeDetour::go(int itemId, std::string_view page, const CallBack_Void& o
         map->SetSelfValid(false);
     if (inRun)
         GameRunUI::Hide(false);
+    return comeBack;
+}
 
-    ItemManager& items = ItemManager::current();
-    const HeroId hero(GameDataManager::getCurrentRoleId());
-    if (items.isA(itemId, "role")) {
-        const bool wakes = items.level(hero.value) == RoleLevelProperty::BEFORE_WAKING;
-        RolePropertyPanel::Show(wakes ? SELECT_INDEX::WAKE : SELECT_INDEX::UPGRADE, {}, comeBack, false, forced);
-    } else if (items.isA(itemId, "weapon")) {
-        WeaponPropertyPanel::Show(EnterWeaponFrom::Normal, {}, comeBack, false);
-        WeaponPropertyPanel::instance->isFromGameLevelNote = !inRun;
-    } else {
-        UIPetMain::Show(EnterPetFrom::Normal, PetId(itemId), hero, -1, false, comeBack);
-        if (!UIPetMain::isOpen())
-            comeBack();
-    }
+void UpgradeDetour::toHero(std::string_view page, const CallBack_Void& onBack, bool forced) {
+    const bool wakes = ItemManager::instance->level(GameDataManager::getCurrentRoleId()) == RoleLevelProperty::BEFORE_WAKING;
+    RolePropertyPanel::Show(wakes ? SELECT_INDEX::WAKE : SELECT_INDEX::UPGRADE, {}, makeWay(page, onBack), false, forced);
+}
+void UpgradeDetour::toWeapon(std::string_view page, const CallBack_Void& onBack) {
+    const bool inRun = GameRunUI::isOpen();
+    WeaponPropertyPanel::Show(EnterWeaponFrom::Normal, {}, makeWay(page, onBack), false);
+    WeaponPropertyPanel::instance->isFromGameLevelNote = !inRun;
+}
+void UpgradeDetour::toPet(PetId pet, std::string_view page, const CallBack_Void& onBack) {
+    const CallBack_Void comeBack = makeWay(page, onBack);
+    UIPetMain::Show(EnterPetFrom::Normal, pet, HeroId(GameDataManager::getCurrentRoleId()), -1, false, comeBack);
+    if (!UIPetMain::isOpen())
+        comeBack();
 }

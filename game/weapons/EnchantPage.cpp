@@ -15,7 +15,6 @@
 #include "game/facade/NimUIInterface.h"
 #include "game/shop/PriceWords.h"
 #include "game/sounds/UIMusicManager2.h"
-#include "game/ui/ObjectMap.h"
 #include "game/ui/kit/Effect.h"
 #include "game/weapons/UIWeaponEnchantNeedEvoPanel.h"
 #include "game/weapons/WeaponIntent.h"
@@ -24,6 +23,9 @@
 #include "game/weapons/WeaponView.h"
 #include "game/weapons/rules/WeaponEnchantManager.h"
 #include "game/weapons/rules/WeaponEnchanting.h"
+#include "game/core/PayTools.h"
+
+using Part = WeaponPanelPosion;
 
 static constexpr float LEAST_SHARE = 0.4f;                // of AddLevelValue
 static constexpr float FIRST_SPEED = 10, MOST_BRAKE = 7;  // times the way to go, a second
@@ -39,22 +41,26 @@ static void play(SoundClip UIMusicManager2::*clip) {
         sounds->PlayEffect((*sounds).*clip);
 }
 
+static void showParts(std::initializer_list<Part> parts, bool shown) {
+    for (const Part part : parts)
+        WeaponPropertyPanel::instance->SetPositionVisiable(part, shown);
+}
+
 bool EnchantPage::exists(WeaponId weapon) { return bool(WeaponEnchantManager::instance->getConfig(weapon)); }
 
 void EnchantPage::show(WeaponId weapon) {
     isShowEnchantPage = true;
     fill.reset();
     curEnchantInfo.emplace(*WeaponEnchantManager::instance->getConfig(weapon));
-    ObjectMap(*platFormObj).setVisible(true);
-    ObjectMap(*LevelValuesObj).setVisible(true);
+    showParts({Part::PlatForm, Part::EnchantLevelValues}, true);
     refresh();
 }
 
 void EnchantPage::HideEnchantPage() {
     isShowEnchantPage = false;
     fill.reset();
-    for (const Ref<Node>& part : {platFormObj, LevelValuesObj, curEnchantEffect, nextEnchantEffect, BtnOneKeyObj, btnEnchant})
-        ObjectMap(*part).setVisible(false);
+    showParts({Part::PlatForm, Part::EnchantLevelValues, Part::CurEnchant, Part::NextEnchant, Part::TopEnchantButton}, false);
+    btnEnchant->setActive(false);
     superEnchantBtn->node().setActive(false);
 }
 
@@ -100,8 +106,7 @@ void EnchantPage::RefreshEnchantTopInfo() {
     const WeaponId weapon = curEnchantInfo->weaponId;
     const bool preview = curEnchantInfo->curEnchantStep == EnchantStep::Normal;
     page->showCards(curEnchantInfo->curEnchantStep == EnchantStep::NeedEvo && nextOf(weapon));
-    for (const Ref<Node>& part : {curEnchantEffect, nextEnchantEffect, BtnOneKeyObj})
-        ObjectMap(*part).setVisible(preview);
+    showParts({Part::CurEnchant, Part::NextEnchant, Part::TopEnchantButton}, preview);
     if (!preview)
         return;
     curEnchantModel->show(weapon);
@@ -156,9 +161,9 @@ void EnchantPage::OnClickSuperEnchant() {
         WeaponPropertyPanel::instance->OnClickOneKeyUpgrade();
     else {
         const int stage = curEnchantInfo->curUnLockIndex, whole = WeaponEnchanting::maxOf(stage);
-        const PayLogInfo intent{PayReason::Upgrade_Weapon, curEnchantInfo->EnchantIdList.at(std::size_t(stage)), whole, LOG_SUPER_ENCHANT,
-                                PayPos::武器界面};
-        buy(PayManager::getConfig(curEnchantInfo->SuperEnchantPayId), {}, intent, [&](Sale) {
+        PayIntent::save({PayReason::Upgrade_Weapon, curEnchantInfo->EnchantIdList.at(std::size_t(stage)), whole, LOG_SUPER_ENCHANT,
+                                PayPos::武器界面});
+        PayTools::BuyItem(ItemID::None, curEnchantInfo->SuperEnchantPayId, 1, PayPos::武器界面, [&](bool) {
             DoAddEnchantValue(whole);
             if (GameDataManager::getVali(G_DataType::Game_Level) == HOLIDAY_BOSS)
                 NimUIInterface::gameInterface->OnUpgrade(UPGRADED_WEAPON);
@@ -217,7 +222,6 @@ void EnchantPage::finishFill() {
 
 void EnchantPage::describe(Description<EnchantPage>& d) {
     FIELDS(d, page, AddLevelValue);
-    CHILDREN(d, view, upgradeEffect, curEnchantModel, nextEnchantModel, platFormObj, LevelValuesObj, curEnchantEffect, nextEnchantEffect,
-             BtnOneKeyObj, btnEnchant, superEnchantBtn, curNumLabel, needNumLabel, superLabel, BtnLabel, FragmentSprite);
+    CHILDREN(d, view, upgradeEffect, curEnchantModel, nextEnchantModel, LevelValuesObj, btnEnchant, superEnchantBtn, curNumLabel, needNumLabel, superLabel, BtnLabel, FragmentSprite);
     MESSAGES(d, OnClickEnchant, OnClickSuperEnchant, OnEnchantLockClick);
 }

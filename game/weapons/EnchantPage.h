@@ -58,7 +58,7 @@ private:
     Ref<WeaponPage> page;
     Ref<WeaponView> view, curEnchantModel, nextEnchantModel;
     Ref<Effect> upgradeEffect;
-    Ref<Node> platFormObj, LevelValuesObj, curEnchantEffect, nextEnchantEffect, BtnOneKeyObj, btnEnchant;
+    Ref<Node> LevelValuesObj, btnEnchant;
     Ref<Button> superEnchantBtn;
     Ref<Label> curNumLabel, needNumLabel, superLabel, BtnLabel;
     Ref<Sprite> FragmentSprite;

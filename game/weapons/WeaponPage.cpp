@@ -12,20 +12,22 @@
 #include "game/sdk/TarnellSDK.h"
 #include "game/shop/PriceTag.h"
 #include "game/shop/PriceWords.h"
-#include "game/ui/ObjectMap.h"
 #include "game/ui/kit/PipRow.h"
 #include "game/weapons/WeaponIntent.h"
 #include "game/weapons/WeaponView.h"
 #include "game/weapons/rules/SkillConfig.h"
 #include "game/weapons/rules/WeaponConfig.h"
 #include "game/weapons/rules/WeaponEnchantManager.h"
+#include "game/weapons/WeaponPropertyPanel.h"
 
 using enum WeaponUpgradeStep;
+using Part = WeaponPanelPosion;
 using Rule = WeaponUpgradeController;
 static constexpr Vec3 BESIDE_ENCHANT{140, 0, 0};  // the main button makes room for the way to the enchant page
 static constexpr float SCALE_BESIDE_ENCHANT = 0.8f;
 static constexpr float JOLT = 1.15f, SETTLES = 0.35f;
 
+static void showPart(Part part, bool shown) { WeaponPropertyPanel::instance->SetPositionVisiable(part, shown); }
 static void setText(Node& group, const char* path, std::string_view text) { group.child(path)->component<Label>()->setText(text); }
 static void setPicture(Node& group, const char* path, std::string_view picture) { group.child(path)->component<Sprite>()->setPicture(picture); }
 static std::string oneKeyWords(WeaponId weapon) { return currencyWords(PayManager::getConfig(Rule::priceOf({.oneKey = true}, weapon))); }
@@ -55,11 +57,11 @@ void WeaponPage::showParts(WeaponUpgradeStep items) {
     const bool besideEnchant = !described && !preview && WeaponEnchantManager::instance->getConfig(state.weapon);
     if (plain)
         showCards(preview || nextOf(state.weapon));
-    ObjectMap(*mainButton).setVisible(plain);
-    ObjectMap(*upgradeInfo).setVisible(plain && !described);
-    ObjectMap(*note).setVisible(!plain || described);
-    skills->setActive(plain);
-    enchantEntry->setActive(plain && besideEnchant);
+    showPart(Part::Button, plain);
+    showPart(Part::UpgradeInfo, plain && !described);
+    showPart(Part::Descript, !plain || described);
+    showPart(Part::WeaponButton, plain);
+    showPart(Part::GoToEnchantButton, plain && besideEnchant);
     advanceButton->setActive(plain && !preview && state.step != Step_None);
     btnPreWeapon->setActive(preview);
     btnOneKeyUpgrade->node().setActive(items == Step_Upgrade_DisplayModel && !preview);
@@ -68,8 +70,8 @@ void WeaponPage::showParts(WeaponUpgradeStep items) {
 }
 
 void WeaponPage::showCards(bool shown) {
-    for (const Ref<Node>& part : {mWeapon1, mWeapon2, oneKey})
-        ObjectMap(*part).setVisible(shown);
+    for (const Part part : {Part::Weapon1, Part::Weapon2, Part::Arrow})
+        showPart(part, shown);
 }
 
 // --- The buttons ---
@@ -178,7 +180,7 @@ void WeaponPage::celebrate() {
 }
 
 void WeaponPage::describe(Description<WeaponPage>& d) {
-    CHILDREN(d, view, jolt, mWeapon1, mWeapon2, oneKey, advanceButton, btnPreWeapon, mainButton, btnUpgrade, upgradeInfo, note, skills, enchantEntry,
+    CHILDREN(d, view, jolt, mWeapon1, mWeapon2, advanceButton, btnPreWeapon, btnUpgrade, upgradeInfo, skills,
              btnDownloadModel, objBtnUpgrade, btnOneKeyUpgrade, labName, labNote, labAction, labWhole, labOneKey, labProress, price, videoPrice,
              iosVideoPrice, spLevels, progress, levelSprite, FragmentImg);
 }

@@ -28,12 +28,12 @@
 #include "game/weapons/WeaponIntent.h"
 #include "game/weapons/WeaponPage.h"
 #include "game/weapons/rules/WeaponConfig.h"
+#include "game/ui/ObjectMap.h"
 
 using enum WeaponUpgradeStep;
 enum Request { UNLOCK = 210, UPGRADE = 255, ONE_KEY = 270, EVOLVE = 280 };
 static constexpr int NOTICE_DEPTH = 1000;
 static constexpr int LOG_HERO = 3;  // its kind in the spending log
-static constexpr PurchasePolicy HERO{.free = false, .tips = true, .topUp = PurchasePolicy::fixedTopUp<10'000, 70>};
 static constexpr Vec3 FINGER_ON_BUTTON{90, -10, 0};
 
 static bool runIsLoaded() { return Scenes::current().name() == "world/run"; }
@@ -93,7 +93,7 @@ void WeaponPropertyPanel::takeUpWeapon() {
     mCurWeapInfo = owner ? forceWeaponId : RoleConfig::getRoleWeaponId(curRoleId);
     checkStep();
     RefreshPage();
-    page->ShowWeapon(mCurWeapInfo, true);
+    ShowWeapon(mCurWeapInfo, true);
     ShowSnow();
 }
 
@@ -158,6 +158,11 @@ void WeaponPropertyPanel::RefreshPage() {
     CheckIosHandle();
 }
 
+void WeaponPropertyPanel::ShowWeapon(WeaponId weapon, bool show) { page->ShowWeapon(weapon, show); }
+void WeaponPropertyPanel::SetPositionVisiable(WeaponPanelPosion position, bool visible, bool force) {
+    if (std::size_t(position) < objMaps.size())
+        ObjectMap(*objMaps[std::size_t(position)]).setVisible(visible, force);
+}
 void WeaponPropertyPanel::OnClickShowEnchantPage() {
     if (!node().shown() || !EnchantPage::exists(mCurWeapInfo))
         return;
@@ -283,12 +288,13 @@ void WeaponPropertyPanel::CheckNeedNoteUnlockRole() {
 
 void WeaponPropertyPanel::OnConfirm(int requestCode) {
     if (requestCode == REQ_UNLOCK_ROLE)
-        dealUnlockRole();
+        dealUnlockRole(false);
 }
 
-void WeaponPropertyPanel::dealUnlockRole() {
+void WeaponPropertyPanel::dealUnlockRole(bool force) {
     const HeroId hero = curRoleId;
-    buy(HeroDeals::priceOfLevel(hero, 1), HERO, {PayReason::Buy, hero.value, 1, LOG_HERO, PayPos::武器界面, sourceText(from)}, [hero](Sale) {
+    const PurchasePolicy policy{.moneyPaid = force, .free = false, .tips = true, .topUp = PurchasePolicy::fixedTopUp<10'000, 70>};
+    buy(HeroDeals::priceOfLevel(hero, 1), policy, {PayReason::Buy, hero.value, 1, LOG_HERO, PayPos::武器界面, sourceText(from)}, [hero](Sale) {
         ItemManager::instance->AddItem(hero.value, 1);
         ItemManager::instance->UpgradeItem(hero.value, RoleConfig::getRoleShownConfig(hero).minLevel);
     });
@@ -341,7 +347,7 @@ void WeaponPropertyPanel::afterVideo() {
 }
 
 void WeaponPropertyPanel::describe(Description<WeaponPropertyPanel>& d) {
-    FIELDS(d, btnBack, page, enchantPage, rlBackEffect);
+    FIELDS(d, objMaps, btnBack, page, enchantPage, rlBackEffect);
     CHILDREN(d, mFinger, upgradeEffect, btnUpgrade, objBtnUpgrade, objAndroidVideoBtn, objIosVideoBtn, CheapBuy_BuyWeapon, CheapBuy_OneKey);
     MESSAGES(d, OnClickUpgrade, OnClickOneKeyUpgrade, OnClickShowNextWeapon, OnClickShowPreWeapon, OnClickShowEnchantPage, OnClickAddCoin,
              OnClickAddDiamond, OnClickSkill1, OnClickSkill2, OnClickOpenEgg, OnClickDownLoadModel, OnClickPlayAndroidVideoBtn, OnClickPlayVideoBtn);

@@ -4,6 +4,7 @@
 #include "game/dialogs/OnNoticeEvent.h"
 #include "game/ui/GameScreen.h"
 #include "game/weapons/rules/WeaponUpgradeController.h"
+#include "game/weapons/WeaponPanelPosion.h"
 class CheapBuy;
 class Effect;
 class EnchantPage;
@@ -38,6 +39,9 @@ public:
     void SetStep(WeaponUpgradeStep step);
     void checkStep();
     void setStep(GuidStep step);
+    void ShowWeapon(WeaponId weapon, bool show);
+    // Plays the part's intro or outro; with `force` it switches at once. An unknown position is ignored.
+    void SetPositionVisiable(WeaponPanelPosion position, bool visible, bool force = false);
     void OnClickShowNextWeapon();
     void OnClickShowPreWeapon();
     void OnClickShowEnchantPage();
@@ -51,7 +55,7 @@ public:
     void dealUpgrade(bool force);
     void dealEvolution(bool force);
     void dealOneKeyUpgrade(bool force);
-    void dealUnlockRole();
+    void dealUnlockRole(bool force);
     void CheckNeedNoteUnlockRole();
     void OnConfirm(int requestCode) override;
 
@@ -91,6 +95,7 @@ private:
     std::string fromPanelName;
     CallBack_Void onBackEvt;
 
+    std::vector<Ref<Node>> objMaps;  // by WeaponPanelPosion
     Ref<WeaponPage> page;
     Ref<EnchantPage> enchantPage;
     Ref<GuideFinger> mFinger;

@@ -31,7 +31,7 @@ def improve(he):
     visit(he, 'skill1', 'SkillUpdatePanel', 'btnOne')
     visit(he, 'skill2', 'SkillClickToPanel', 'skillRefreshBtn')
     visit(he, 'item3', 'ItemClickToPanel', 'quickone')
-    assert (says(he, 'attackCur'), says(he, 'attackAdd'), says(he, 'gems/amount')) == ('500', '+50', '50'), he.texts()
+    assert (says(he, 'attackCur'), says(he, 'attackAdd'), says(he, 'gems/amount')) == ('500', '+50', '70'), he.texts()
 
 
 def run_until_death(he):

@@ -46,6 +46,7 @@
 #include "game/story/ModelLevel_Stroy.h"
 #include "game/track/pickups/ItemType.h"
 #include "game/ui/UIManager.h"
+#include "game/heroes/RolePropertyPanel.h"
 #include <iterator>
 
 using Data = GameDataManager;
@@ -143,10 +144,7 @@ const char* GameInterface::GetUIActionName(int index) { return UIconfig::actionN
 int GameInterface::GetHeroLevel(int roleId) {  // his item, or his index
     return max(ItemManager::instance->level(roleId < ItemID::Role1 ? idOf(HeroIndex(roleId)).value : roleId), 0);
 }
-int GameInterface::GetWingValue() {
-    const Row<RoleLevelProperty> level = RoleConfig::getRoleLevelInfo(HeroId(Data::getCurrentRoleId()));
-    return level ? level->skillRate : 0;
-}
+int GameInterface::GetWingValue() { return RolePropertyPanel::wingValue(); }
 int GameInterface::GetMaxHp(int) { return Data::getVali(G_DataType::Health_Max); }
 int GameInterface::GetRoleCurrentAttack(int) { return int(Data::getGameParam().heroAttack) + GrowLineDataManager::instance->GetAttackAddValue(); }
 int GameInterface::GetItemCount(int itemId) { return ItemManager::instance->count(itemId); }

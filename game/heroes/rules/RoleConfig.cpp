@@ -124,8 +124,9 @@ void RoleConfig::Initialize() {
         RoleModelManager::instance->Initialize();
 }
 
+HeroId RoleConfig::idOrIndex(HeroId hero) { return hero && hero.value < FIRST ? idOf(HeroIndex(hero.value)) : hero; }
 const RoleShownConfig& RoleConfig::getRoleShownConfig(HeroId hero) {
-    const Inner::Hero* const found = Inner::find(hero);
+    const Inner::Hero* const found = Inner::find(idOrIndex(hero));
     return found ? found->shown : current().inner->unknown;
 }
 const std::vector<RoleLevelProperty>& RoleConfig::getRoleLevelsInfo(HeroId hero) {
@@ -141,7 +142,7 @@ Row<RoleLevelProperty> RoleConfig::getRoleLevelInfo(HeroId hero, int level) {
 }
 int RoleConfig::RoleCount() { return int(Inner::ready().heroes.size()); }
 int RoleConfig::getWakeupID(HeroId hero) {
-    const Inner::Hero* const found = Inner::find(hero);
+    const Inner::Hero* const found = Inner::find(idOrIndex(hero));
     return found ? found->shown.wakeupID : -1;
 }
 

@@ -30,6 +30,8 @@ public:
     static Row<RoleLevelProperty> getRoleLevelInfo(HeroId hero, int level = -1);  // −1: the level he has. None: no such hero or level
     static const std::vector<RoleLevelProperty>& getRoleLevelsInfo(HeroId hero);  // by level, from 0; empty for a hero who isn't there
     static int RoleCount();
+    // Reads a number below 100 as an index. The display record and the wake id accept both forms, the level rows only ids.
+    static HeroId idOrIndex(HeroId hero);
     static int getWakeupID(HeroId hero);  // a WingType; −1 for a hero who isn't there
 
     static bool hasOwnedAllRole();

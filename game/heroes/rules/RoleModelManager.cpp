@@ -28,7 +28,7 @@ static constexpr const char* FIGURES[] = {"world/figures/menu_hero", "world/figu
 static const std::vector<Record> NO_RECORD;
 static const std::vector<GameModelConfig> NO_TEXT;
 
-static HeroId normalised(HeroId hero) { return hero && hero.value < ItemID::Role1 ? idOf(HeroIndex(hero.value)) : hero; }
+
 
 static std::string addressOf(HeroId hero) {
     const std::string& server = Settings::current().text("model_server");
@@ -115,7 +115,7 @@ void RoleModelManager::Initialize() {
 }
 
 bool RoleModelManager::HasRoleModel(HeroId hero) const {
-    hero = normalised(hero);
+    hero = RoleConfig::idOrIndex(hero);
     return hero && indexOf(hero).value < RoleConfig::RoleCount() && inner->entry(hero).present;
 }
 
@@ -140,7 +140,7 @@ static void dress(Node& figure, HeroId hero) {
 }
 
 RoleModelItem RoleModelManager::loadRoleModel(HeroId hero, Node& parent, RoleFigure kind) const {
-    hero = normalised(hero);
+    hero = RoleConfig::idOrIndex(hero);
     RoleModelItem item;
     item.isPrefab = HasRoleModel(hero);
     item.prefab = Templates::current().copy(item.isPrefab ? FIGURES[int(kind)] : "screens/heroes/parts/absent_hero", parent, false);
@@ -206,7 +206,7 @@ std::string RoleModelManager::LoadSkillControlData() const {
 std::string RoleModelManager::LoadDownLoadRoleTrail(HeroIndex hero) const { return inner->entry(idOf(hero)).trail; }
 
 std::string RoleModelManager::LoadModelControlData(HeroId hero) {
-    const std::string name = textOf("RoleModelControlData_{}", modelOf(normalised(hero)).value);
+    const std::string name = textOf("RoleModelControlData_{}", modelOf(RoleConfig::idOrIndex(hero)).value);
     const Table<GameModelConfig> downloaded{name.c_str(), NO_TEXT};
     const Row<GameModelConfig> row = downloaded.record();
     return row && !row->data.empty() ? row->data : Files::current().text(textOf("content/data/{}.xml", name));
@@ -233,9 +233,9 @@ void RoleModelManager::mountScriptParam(Node& obj, std::vector<Ref<Node>>& found
 
 // --- Downloads ---
 
-static std::string versionKey(HeroId hero) { return textOf("roleModelCacheVersion_{}", normalised(hero).value); }
+static std::string versionKey(HeroId hero) { return textOf("roleModelCacheVersion_{}", RoleConfig::idOrIndex(hero).value); }
 
-std::string RoleModelManager::GetRoleAssetBundleFileName(HeroId hero) { return textOf("Role_{}.archive", modelOf(normalised(hero)).value); }
+std::string RoleModelManager::GetRoleAssetBundleFileName(HeroId hero) { return textOf("Role_{}.archive", modelOf(RoleConfig::idOrIndex(hero)).value); }
 int RoleModelManager::GetRoleModelVersion(HeroId hero) { return PlayerUtils::GetInt(versionKey(hero), 1); }
 void RoleModelManager::AddRoleModelVersion(HeroId hero) { PlayerUtils::Save(versionKey(hero), GetRoleModelVersion(hero) + 1); }
 
@@ -244,7 +244,7 @@ void RoleModelManager::DownloadRole(HeroId hero, const CallBack_Void_B& onResult
     if (HasRoleModel(hero))
         FeedbackDownloadResult(true);
     else
-        Download(normalised(hero));
+        Download(RoleConfig::idOrIndex(hero));
 }
 
 void RoleModelManager::Download(HeroId hero) {

@@ -13,10 +13,11 @@
 #include "game/older/progress/OlderRows.h"
 #include "game/older/progress/StoredProgress.h"
 #include "game/older/progress/UIReadData.h"
+#include "game/core/ItemManager.h"
 #include <iterator>
 
-static constexpr int QUICK_PRICES[Older::EQUIPMENTS] = {10, 10, 20, 20, 20, 30};  // diamonds
-static constexpr OlderPrice ALL_SIX{OlderPrice::Yuan, 8};
+static constexpr int QUICK_PRICES[Older::EQUIPMENTS] = {10, 10, 20, 20, 20, 30};  // yuan
+static constexpr OlderPrice ALL_SIX{OlderPrice::Yuan, 68};
 static constexpr int LAST_COUNTED_REWARD = 2;
 static constexpr const char* REWARD_WORDS[] = {"普通攻击+{}",  "生命最大+{}",  "技能消耗 -{}%", "道具时间 +{}%",
                                                "死亡复活 +{}", "自动回蓝 +{}", "自动回血 +{}",  "减免伤害{}%"};  // by type, from 1
@@ -30,6 +31,8 @@ void EquipmentPanel::enabled() {
 }
 
 void EquipmentPanel::FlushAll() {
+    if (ItemId < 0)
+        return showButtons(true, true);
     const Equipment equipment = shown();
     CurEquipIcon->setPicture(equipment.picture());
     CurEquipName->setText(equipment.name());
@@ -37,11 +40,14 @@ void EquipmentPanel::FlushAll() {
     showRewards();
     showConditions();
     showStrip();
+    showButtons(equipment.complete(), equipment.claimed());
+}
+void EquipmentPanel::showButtons(bool complete, bool claimed) {
     const auto look = [](bool usable) { return usable ? UIconfig::AwardsSpriteName : UIconfig::UnAwardsSpriteName; };
-    getwords->setPicture(equipment.claimed() ? UIconfig::alreadyWords : UIconfig::getWords);
-    acheiveBtn->setPicture(look(equipment.complete() && !equipment.claimed()));
-    quickone->setPicture(look(!equipment.claimed()));
-    cost->node().parent()->setActive(!equipment.complete());
+    getwords->setPicture(claimed ? UIconfig::alreadyWords : UIconfig::getWords);
+    acheiveBtn->setPicture(look(complete && !claimed));
+    quickone->setPicture(look(!claimed));
+    cost->node().parent()->setActive(!complete);
 }
 void EquipmentPanel::showRewards() {
     std::vector<UIEquipConstruct::Reward> rewards = shown().rewards();
@@ -83,28 +89,36 @@ void EquipmentPanel::showStrip() {
 }
 
 void EquipmentPanel::onAchieveAwards() {
-    if (!rests())
+    if (!rests() || ItemId < 0)
         return;
     if (!shown().complete())
         return refuseUnfinished();
     TimeToGetAllReward();
     FlushAll();
 }
-// One that is complete costs nothing more.
+bool EquipmentPanel::CheckTipsShow(int heroItem, UIStateSet state) const {
+    if (ItemManager::instance->level(heroItem) >= 1)
+        return state == UIStateSet::Complete && shown().claimed();
+    UITipShow::Show(UITipShow::SHOWINDEX_HEROLOCK);
+    return true;
+}
+// A mission that is complete already costs nothing.
 void EquipmentPanel::onQuickAcheive() {
     const Equipment equipment = shown();
-    if (Older::heroLevel() < 1)
-        return UITipShow::Show(UITipShow::SHOWINDEX_HEROLOCK);
-    if (rests() && !equipment.claimed() && (equipment.complete() || OlderPrice{OlderPrice::Diamonds, QUICK_PRICES[equipment.index]}.pay()))
+    if (!rests() || ItemId < 0 || CheckTipsShow(Older::heroItem(), Older::ui().getMissionState(equipment.hero, equipment.index)))
+        return;
+    if (equipment.complete() || OlderPrice{OlderPrice::Yuan, QUICK_PRICES[equipment.index]}.pay())
         Older::ui().PlayerEquipQuickAchieve(equipment.hero, equipment.index);
 }
 void EquipmentPanel::TimeToGetAllReward() {
-    if (shown().claim())
-        announceRewards(shown());
+    if (const Equipment equipment = shown(); !equipment.claimed())
+        GetAllRewards(equipment.hero, equipment.index);
     if (UIUpdateHero::isOpen())
         UIUpdateHero::instance->FlushAll();
 }
-void EquipmentPanel::announceRewards(const Equipment& equipment) {
+void EquipmentPanel::GetAllRewards(int hero, int index) {
+    const Equipment equipment{hero, index};
+    equipment.GetAllRewards();
     int key = 0;
     for (const auto [type, value] : equipment.rewards())
         if (type >= 1 && type <= int(std::size(REWARD_WORDS)))
@@ -124,9 +138,7 @@ void EquipmentPanel::EquipAllItems() {
     ui.ResetRoleSkillCost(hero);
     ui.ResetRoleToolsTime(hero);
     for (int index = 0; index < Older::EQUIPMENTS; ++index) {
-        const Equipment equipment{hero, index};
-        equipment.GetAllRewards();
-        announceRewards(equipment);
+        GetAllRewards(hero, index);
         ui.setMissionState(hero, index, UIStateSet::Complete);
     }
     if (UIUpdateHero::isOpen())

@@ -6,12 +6,13 @@
 class Button;
 class Label;
 class Sprite;
+enum class UIStateSet;
 
 // What the two equipment panels share: one equipment's conditions and rewards, and the buttons that claim it, buy it, or
 // buy all six.
 class EquipmentPanel : public SlidePanel {
 public:
-    int ItemId = 0;
+    int ItemId = 0;  // below 0: the hero has them all, and nothing is offered
 
     void showItem(int index) {
         ItemId = index;
@@ -23,6 +24,9 @@ public:
     void BuyAllItems();
     void TimeToGetAllReward();
     void EquipAllItems();
+    void GetAllRewards(int hero, int index);  // grants and announces them, even if they were claimed before
+    // True if a quick completion is pointless: the rewards are claimed, or the hero is locked, which a tip then says.
+    bool CheckTipsShow(int heroItem, UIStateSet state) const;
 
     void enabled() override;
     static void describe(Description<EquipmentPanel>& d);
@@ -35,7 +39,7 @@ private:
     void showConditions();
     void showRewards();
     void showStrip();
-    void announceRewards(const Equipment& equipment);
+    void showButtons(bool complete, bool claimed);
 
     Ref<Sprite> CurEquipIcon, getwords;
     Ref<Label> CurEquipName, reward_pro1, reward_pro2, reward_pros_value, cost;

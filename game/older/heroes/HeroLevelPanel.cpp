@@ -26,10 +26,13 @@ static std::string skillsOf(const UIRoleDataConstruct& row, const char* between,
 void HeroLevelPanel::FlushAll() {
     const int level = Older::heroLevel();
     const bool atTop = level >= Older::TOP_LEVEL;
-    const int nextLevel = atTop ? level : level + 1;
-    const UIRoleDataConstruct &now = Older::tables().role(Older::hero(), level), &next = Older::tables().role(Older::hero(), nextLevel);
     portrait->setPicture(textOf("hero{}_large", Older::heroItem()));
     buttons->show(atTop, priceFrom(level), TO_THE_TOP);
+    updateRoleAllProperty(level, atTop ? level : level + 1);
+}
+void HeroLevelPanel::updateRoleAllProperty(int level, int nextLevel) {
+    level = min(level, nextLevel);
+    const UIRoleDataConstruct &now = Older::tables().role(Older::hero(), level), &next = Older::tables().role(Older::hero(), nextLevel);
     currentLevels->show(textOf("LV{}", level + 1), textOf("LV{}", nextLevel + 1));
     currentHP->show(now.RoleMaxHp, next.RoleMaxHp);
     currentAttack->show(now.RoleAttack, next.RoleAttack);

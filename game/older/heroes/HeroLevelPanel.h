@@ -11,6 +11,7 @@ class Sprite;
 class HeroLevelPanel : public SlidePanel {
 public:
     void FlushAll() override;
+    void updateRoleAllProperty(int level, int nextLevel);  // fills the two columns
     void updateCurrentPropertyToNext();
     void updateCurrentPropertyToTop();
     static void describe(Description<HeroLevelPanel>& d);

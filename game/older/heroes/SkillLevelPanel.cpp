@@ -15,17 +15,20 @@ static constexpr OlderPrice ONE_LEVEL{OlderPrice::Yuan, 2}, TO_THE_TOP{OlderPric
 int SkillLevelPanel::level() const { return Older::ui().getHeroSkillLevel(Older::hero(), skillUpdateIndex); }
 
 void SkillLevelPanel::FlushAll() {
-    const int nextLevel = Older::ui().getHeroNextSkillLevel(Older::hero(), skillUpdateIndex);
-    const OlderSkills::Icon skill = OlderSkills::iconOf(Older::ui().getHeroSkillType(Older::hero(), skillUpdateIndex), Older::hero());
     buttons->show(level() >= Older::TOP_SKILL_LEVEL, ONE_LEVEL, TO_THE_TOP);
-    const UISkillDataConstruct *now = skill.row(level()), *next = skill.row(nextLevel);
+    updateSkillAllProperty(level(), Older::ui().getHeroNextSkillLevel(Older::hero(), skillUpdateIndex));
+}
+void SkillLevelPanel::updateSkillAllProperty(int skillLevel, int nextLevel) {
+    skillLevel = min(skillLevel, nextLevel);
+    const OlderSkills::Icon skill = OlderSkills::iconOf(Older::ui().getHeroSkillType(Older::hero(), skillUpdateIndex), Older::hero());
+    const UISkillDataConstruct *now = skill.row(skillLevel), *next = skill.row(nextLevel);
     if (!now || !next)
         return;
     const std::size_t comma = now->property_desc.find(',');
     const std::string property = now->property_desc.substr(0, comma), unit = comma == std::string::npos ? "" : now->property_desc.substr(comma + 1);
     icon->setPicture(skill.picture());
     skillName->setText(now->SkillName);
-    propertylevel->show(textOf("{}", level() + 1), textOf("{}", nextLevel + 1));
+    propertylevel->show(textOf("{}", skillLevel + 1), textOf("{}", nextLevel + 1));
     propertySkill_value->setTitle(property);
     propertySkill_value->show(now->property_value_exclusive, next->property_value_exclusive, unit);
     propertySkillCost->show(now->SkillCost, next->SkillCost);

@@ -18,6 +18,7 @@ public:
         FlushAll();
     }
     void FlushAll() override;
+    void updateSkillAllProperty(int skillLevel, int nextLevel);  // fills the two columns, unless the slot is still closed
     void updateSkillToNext();
     void updateSkillToTop();
     static void describe(Description<SkillLevelPanel>& d);

@@ -7,4 +7,4 @@ void UIGameRunUpdateRole::announce(int, int hitPoints) {
     drift(1, textOf("最大血值:{}", hitPoints));
 }
 
-void UIGameRunUpdateRole::describe(Description<UIGameRunUpdateRole>& d) { d.plain(); }
+void UIGameRunUpdateRole::describe(Description<UIGameRunUpdateRole>& d) { d.message("onClose", &UIGameRunUpdateRole::OnClose); }

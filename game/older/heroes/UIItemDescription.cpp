@@ -4,4 +4,4 @@
 
 void UIItemDescription::refuseUnfinished() { UITipShow::Show(UITipShow::SHOWINDEX_MISSIONUNCOMPLETE); }
 
-void UIItemDescription::describe(Description<UIItemDescription>& d) { d.plain(); }
+void UIItemDescription::describe(Description<UIItemDescription>& d) { d.message("onBackToUpdatePropertyPanel", &UIItemDescription::OnClose); }

@@ -15,6 +15,7 @@
 #include "game/older/progress/OlderRows.h"
 #include "game/older/progress/missionType.h"
 #include "game/older/run_end/UIGameDieOver.h"
+#include "game/older/progress/UIReadData.h"
 
 using enum UISkillType;
 
@@ -24,6 +25,13 @@ static constexpr float ADMIRE = 1, FLIGHT = 0.4f, PULSE = 0.3f, PULSE_SCALE = 1.
 
 OlderSkills::Icon UISkillItemDescription::skill() const {
     return OlderSkills::iconOf(Older::ui().getHeroSkillType(Older::hero(), clicktoskillIndex), Older::hero());
+}
+const char* UISkillItemDescription::getSkillIconNameByType(UISkillType type) { return OlderSkills::iconOf(type, Older::hero()).picture(); }
+const UISkillDataConstruct* UISkillItemDescription::getCurrentSkillData(std::string_view name) {
+    for (const UISkillDataConstruct& row : Older::tables().skill_cons)
+        if (!name.empty() && row.SkillName == name)
+            return &row;
+    return nullptr;
 }
 int UISkillItemDescription::percentAfter(int draws) { return 50 + 10 * clamp(draws, 0, 5); }
 std::vector<std::array<std::string, 2>> UISkillItemDescription::GetCurRolesSkilHave() {
@@ -115,7 +123,7 @@ Routine UISkillItemDescription::StartRefreshScrollSkill() {
     const Point from = scrollSkill->node().worldPosition();
     Point to = UIUpdateHero::instance ? UIUpdateHero::instance->skillPlace(slot) : from;
     to.z = from.z;
-    flyer->setPicture(skill().picture());
+    flyer->setPicture(getSkillIconNameByType(ui.getHeroSkillType(hero, slot)));
     copy.setActive(true);
     copy.setWorldPosition(from);
     PositionTween::beginInWorld(copy, to, FLIGHT);
@@ -135,4 +143,5 @@ void UISkillItemDescription::describe(Description<UISkillItemDescription>& d) {
     CHILDREN(d, scrollSkill, flyer, reel, skillName, skillzhuanshu, skilldesc, refreshProbilityValue, refreshSlider, refreshPlane, skilldescTips,
              SucceedCost, skillRefreshBtn);
     MESSAGES(d, onSkillRefresh);
+    d.message("onBackToUpdateHeroPanel", &UISkillItemDescription::OnClose);
 }

@@ -6,6 +6,7 @@
 #include "game/older/SlidePanel.h"
 #include "game/older/progress/OlderSkills.h"
 #include "game/ui/GameScreen.h"
+#include <string_view>
 #include <array>
 
 class Label;
@@ -29,6 +30,8 @@ public:
 
     static UISkillType UnlockSkillLogic(int hero, int slot);  // counts the draw; Skill_null: he has both own skills
     static int percentAfter(int draws);
+    static const char* getSkillIconNameByType(UISkillType type);                      // in a slot of the selected hero
+    static const UISkillDataConstruct* getCurrentSkillData(std::string_view name);  // its first row, or null
     static std::vector<std::array<std::string, 2>> GetCurRolesSkilHave();  // the icons in each hero's slots
 
     static void describe(Description<UISkillItemDescription>& d);

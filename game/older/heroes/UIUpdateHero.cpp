@@ -50,8 +50,8 @@ void UIUpdateHero::setUp() {
 // --- What it shows ---
 
 void UIUpdateHero::FlushAll() {
+    FlushHeroUNlock();
     showSelection();
-    showEquipment();
     showValues();
     showSkills();
     CheckSkill_effect();
@@ -72,7 +72,8 @@ void UIUpdateHero::showSelection() {
     roleLock->setActive(!unlocked());
     roleAdd->setActive(unlocked());
 }
-void UIUpdateHero::showEquipment() {
+void UIUpdateHero::FlushHeroUNlock() {
+    heroPrice->setActive(false);
     int index = 0;
     for (const Ref<Node>& button : ItemAll) {
         const Equipment equipment{Older::hero(), index++};
@@ -158,15 +159,16 @@ void UIUpdateHero::updateItemClick(int hero) {
     FlushAll();
     ConditionToGantanhao();
 }
-void UIUpdateHero::onItemClick(Button& head) {
+void UIUpdateHero::pickHead(int hero) {
     if (IsAnotherPanelShow())
         return;
-    const int hero = placeOf(heroHeadsbtn, head);
     if (heromusicid != hero + 1 || !lockitemClick)
         speak(hero + 1);
     updateItemClick(hero);
 }
 void UIUpdateHero::turn(int by) {
+    if (Older::ui().getState() != GS_GAME_UPDATE_HERO)
+        return;
     const int hero = (Older::hero() + by + UIconfig::RoleMax) % UIconfig::RoleMax;
     speak(hero + 1);
     updateItemClick(hero);
@@ -232,10 +234,10 @@ void UIUpdateHero::onPlayGame() {
         return Show();
     }
     hide();
-    roles->clear();
+    GetAnim()->clear();
     OlderMenus::beginRun();
 }
-void UIUpdateHero::OnClose() {
+void UIUpdateHero::onBackToMenu() {
     hide();
     UIMainMenu::Show();
     UIMainMenu::instance->onSelectHero(0);
@@ -253,6 +255,6 @@ void UIUpdateHero::describe(Description<UIUpdateHero>& d) {
     FIELDS(d, heroHeadsbtn, ItemAll, skillbtn);
     CHILDREN(d, roles, start_buyhero, roleIcon, levelMore, role_hp, bottom_RoleName, attackCur, attackAdd, skillTimeCur, role_MaxHp, role_MaxHpAdd,
              price, heroPrice, roleLife, roleLock, roleAdd, rolegantanhao, Roleguangxiao, shengjiTeXiao, manjiTeXiao, developer);
-    MESSAGES(d, onItemClick, onClickPlayLeft, onClickPlayRight, onClickToRoleUpdate, onSkill1, onSkill2, onClickToItemPanel, onClickShop, onPlayGame,
+    MESSAGES(d, onItem1Click, onItem2Click, onItem3Click, onItem4Click, onBackToMenu, onClickPlayLeft, onClickPlayRight, onClickToRoleUpdate, onSkill1, onSkill2, onClickToItemPanel, onClickShop, onPlayGame,
              onClickAddMoney, onClickAddDiamont, onFinishTweenPosition);
 }

@@ -18,10 +18,17 @@ public:
     static void Show();  // also when it is shown already: it is redrawn
 
     void FlushAll();
+    void FlushHeroUNlock();  // hides the price tag and redraws the equipment
+    Ref<HeroView> GetAnim() const { return roles; }
     void updateItemClick(int hero);
-    void onItemClick(Button& head);
-    void onClickPlayLeft() { turn(-1); }
-    void onClickPlayRight() { turn(1); }
+    void onItem1Click() { pickHead(0); }
+    void onItem2Click() { pickHead(1); }
+    void onItem3Click() { pickHead(2); }
+    void onItem4Click() { pickHead(3); }
+    void PreRole() { turn(-1); }
+    void NextRole() { turn(1); }
+    void onClickPlayLeft() { PreRole(); }
+    void onClickPlayRight() { NextRole(); }
 
     void onClickToRoleUpdate();
     void onSkill1() { openSkill(0); }
@@ -29,7 +36,8 @@ public:
     void onClickToItemPanel(Button& equipment);
     void onClickShop();
     void onPlayGame();
-    void OnClose() override;  // back to the main menu
+    void onBackToMenu();
+    void OnClose() override { onBackToMenu(); }
     static bool IsAnotherPanelShow();
 
     // The mark that points at the next useful upgrade.
@@ -53,13 +61,14 @@ public:
     static void describe(Description<UIUpdateHero>& d);
 
 private:
+    void pickHead(int hero);
     void turn(int by);
     void speak(int voice);
     void unlockVoice() { lockitemClick = false; }
     bool refusesLocked();
     void openSkill(int slot);
     void showSelection();
-    void showEquipment();
+    
     void showValues();
     void showSkills();
     void CheckSkill_effect();

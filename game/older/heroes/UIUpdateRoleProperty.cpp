@@ -17,4 +17,4 @@ void UIUpdateRoleProperty::closed() {
     backToHeroScreen();
 }
 
-void UIUpdateRoleProperty::describe(Description<UIUpdateRoleProperty>& d) { d.plain(); }
+void UIUpdateRoleProperty::describe(Description<UIUpdateRoleProperty>& d) { d.message("onBackToUpdatePropertyPanel", &UIUpdateRoleProperty::OnClose); }

@@ -48,6 +48,8 @@ bool WeaponUpgradeController::dealPay(int requestCode, bool force, WeaponDeal de
     const Sale sale = buy(price, force ? FORCED : FIRST_TRY, PayLogInfo(PayIntent::current().last), [=](Sale paidWith) {
         if (oneKey && paidWith == Sale::Money && !force && offered(WeaponInf::CheapBuy::OneKey))
             takeOffer();
+        if (unlock && paidWith != Sale::Money)
+            call(true);
         if (oneKey)
             WeaponConfig::QuickUpgradeWeapon(old);
         else
@@ -58,7 +60,7 @@ bool WeaponUpgradeController::dealPay(int requestCode, bool force, WeaponDeal de
     if (!sold(sale))
         return false;
     weapon = shown;
-    if (sale == Sale::Money || unlock)
+    if (sale == Sale::Money)
         call(true);
     if (sale != Sale::Money && !oneKey && WeaponInf::present())
         WeaponInf::current().paid();

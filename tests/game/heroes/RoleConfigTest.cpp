@@ -117,3 +117,10 @@ TEST_CASE_FIXTURE(HeroFixture, "a bad table of heroes is mended, and the log say
         CHECK(told(c.said) == 1);
     }
 }
+
+TEST_CASE_FIXTURE(HeroFixture, "an index finds a hero's display record and wings, but not his levels") {
+    CHECK(RoleConfig::getRoleShownConfig(HeroId(3)).roleId == 103);
+    CHECK(RoleConfig::getRoleShownConfig(HeroId(250)).roleId == 0);
+    CHECK(RoleConfig::getWakeupID(HeroId(3)) == RoleConfig::getWakeupID(HeroId(103)));
+    CHECK(!RoleConfig::getRoleLevelInfo(HeroId(3), 1));
+}

@@ -176,7 +176,11 @@ TEST_CASE_FIXTURE(Stand, "the pack of all heroes comes for money or not at all")
         RoleDoubleGiftUI::Show();
         seconds(0.7);
     }
-    const char* const button = RoleDoubleGiftUI::isOpen() ? "btnBuy" : "btnBuyAll";
+    SUBCASE("among the other packs") {
+        press("btnLeft");
+        press("btnMorePacks");
+    }
+    const char* const button = RoleDoubleGiftUI::isOpen() ? "btnBuy" : top() == "RoleGifUI" ? "heroPack" : "btnBuyAll";
     press(button);
     CHECK(owned(NINJA) == 0);
     settings.set("payments=grant");
@@ -218,4 +222,14 @@ TEST_CASE_FIXTURE(Stand, "tables that are replaced under the open screen count f
     press("btnLevelUp");
     CHECK(level(KNIGHT) == 2);
     CHECK(coins() == 250);
+}
+
+TEST_CASE_FIXTURE(Stand, "the arena admits only a hero who is owned, and leads back to him") {
+    showHero(NINJA);
+    press("btnArena");
+    REQUIRE(top() == RolePropertyPanel::Name);
+    press("btnArena");
+    CHECK(top() == "Arena01_PvpMainPanel");
+    goBack();
+    CHECK(top() == RolePropertyPanel::Name);
 }

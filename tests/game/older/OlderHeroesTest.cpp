@@ -2,6 +2,7 @@
 #include "game/older/heroes/UIUpdateHero.h"
 #include "game/older/progress/Equipment.h"
 #include "tests/game/older/OlderFixture.h"
+#include "game/older/progress/OlderSkills.h"
 #include <doctest/doctest.h>
 
 namespace {
@@ -49,10 +50,12 @@ TEST_CASE_FIXTURE(HeroScreen, "buying all equipment after one counts each bonus 
     press("acheiveBtn");
     CHECK(text("tipshowLable") == "当前装备需要的条件尚未达成，请在游戏中完成！");
     goBack();
-    ui.setHeroDiamonts(25);
+    settings.set("payments=refuse");
+    press("quickone");
+    CHECK(ui.EquipAttackAdd[0] == 0);
+    settings.set("payments=grant");
     press("quickone");
     press("quickone");
-    CHECK(ui.getHeroDiamonts() == 5);
     CHECK(ui.EquipAttackAdd[0] == 50);
     press("buy");
     int attack = 0;
@@ -85,3 +88,20 @@ TEST_CASE_FIXTURE(HeroScreen, "with one own skill, the first two draws never bri
     }
 }
 TEST_CASE_FIXTURE(HeroScreen, "the buttons that give money are hidden from players") { CHECK(!scene.stage.find("btnCoins")); }
+TEST_CASE_FIXTURE(HeroScreen, "each close button leads back to the hero screen") {
+    ui.PlayerUpdateLevel(1);
+    for (const char* button : {"btnLevel", "skill1", "skill2", "item1"}) {
+        CAPTURE(button);
+        press(button);
+        REQUIRE(shown() != "UpdatePropertyPanel");
+        press("btnClose");
+        CHECK(shown() == "UpdatePropertyPanel");
+    }
+}
+TEST_CASE_FIXTURE(HeroScreen, "an own skill has the icon of the selected hero, and is found by its name") {
+    press("Item2");
+    CHECK(std::string(UISkillItemDescription::getSkillIconNameByType(UISkillType::Specific_2)) == "3heroskill2");
+    const UISkillDataConstruct* top = OlderSkills::iconOf(UISkillType::Specific_2, 2).row(Older::TOP_SKILL_LEVEL);
+    CHECK(UISkillItemDescription::getCurrentSkillData(top->SkillName) == OlderSkills::iconOf(UISkillType::Specific_2, 2).row());
+    CHECK(!UISkillItemDescription::getCurrentSkillData(""));
+}

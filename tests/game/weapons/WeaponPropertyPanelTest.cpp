@@ -4,6 +4,10 @@
 #include "game/prompts/CollectWeaponUI.h"
 #include "game/weapons/rules/WeaponEnchanting.h"
 #include "tests/game/heroes/HeroScreenFixture.h"
+#include "game/core/PayLogInfo.h"
+#include "game/shop/MissionOrderLogic.h"
+#include "game/weapons/rules/WeaponEnchantInfo.h"
+#include "game/weapons/rules/WeaponEnchantManager.h"
 
 namespace {
 struct Forge : HeroScreenFixture {
@@ -104,6 +108,7 @@ TEST_CASE_FIXTURE(Forge, "a full stage asks for the next weapon, which opens the
         CHECK(owned(ItemID::Diamond) == left);
     }
     CHECK(text("superLabel") == "附魔已满级");
+    CHECK(PayIntent::current().last.type == PayReason::Upgrade_Weapon);
     CHECK(WeaponEnchanting::highestFullStage(WeaponId(BEST_SWORD)) == 2);
     goBack();
     CHECK(text("superLabel").empty());
@@ -175,4 +180,17 @@ TEST_CASE_FIXTURE(Forge, "tables that are replaced while an enchantment's bar ru
     CHECK(owned(FIRST_STAGE) == 1);
     press("superEnchantBtn");  // the weapon has no second stage, so it evolves
     CHECK(carried() == BETTER_SWORD);
+}
+
+// The page records the item of a stage. The order once took that for a weapon's id, and delivered nothing.
+TEST_CASE_FIXTURE(Forge, "an ordered enchantment goes to the weapon that was enchanted") {
+    const auto stage = [](int index) { return WeaponEnchantInfo(*WeaponEnchantManager::instance->getConfig(WeaponId(BETTER_SWORD))).EnchantIdList.at(index); };
+    give(ItemID::Diamond, 50'000);
+    own(BETTER_SWORD, 1);
+    show();
+    press("enchantEntry");
+    press("superEnchantBtn");
+    REQUIRE(owned(stage(0)) == 1);
+    newNode("orders").add<MissionOrderLogic>()->MissionOrders(R"({"29": 1})");
+    CHECK(owned(stage(1)) == 1);
 }
