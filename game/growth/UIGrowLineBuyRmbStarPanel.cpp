@@ -4,6 +4,7 @@
 #include "engine/widgets/Label.h"
 #include "game/core/ItemManager.h"
 #include "game/core/PayManager.h"
+#include "game/core/PayTools.h"
 #include "game/core/PlayerUtils.h"
 #include "game/core/Purchase.h"
 #include "game/core/Tips.h"
@@ -15,7 +16,6 @@
 #include "game/sdk/ServerData.h"
 #include "game/shop/PriceWords.h"
 #include "game/shop/rules/MoneyOffer.h"
-#include "game/core/PayTools.h"
 
 using Line = GrowLineDataManager;
 static constexpr int DEPTH = 3500;

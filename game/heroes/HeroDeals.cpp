@@ -42,18 +42,20 @@ void HeroDeals::grant(HeroId hero) {
 Sale HeroDeals::unlock(HeroId hero, bool force) {
     if (owned(hero))
         return Sale::NoGoods;
-    return buy(priceOfLevel(hero, 1), forced(FOR_UNLOCK, force), {PayReason::Buy, hero.value, 1, UNLOCK, PayPos::选人界面}, [hero](Sale) { grant(hero); });
+    return buy(priceOfLevel(hero, 1), forced(FOR_UNLOCK, force), {PayReason::Buy, hero.value, 1, UNLOCK, PayPos::选人界面},
+               [hero](Sale) { grant(hero); });
 }
 
 Sale HeroDeals::upgrade(HeroId hero, bool force) {
     if (!owned(hero))
         return Sale::NoGoods;
     const int next = levelOf(hero) + 1;
-    return buy(priceOfLevel(hero, next), forced(FOR_LEVELS, force), {PayReason::Upgrade_Role, hero.value, next, UPGRADE, PayPos::选人界面}, [=](Sale sale) {
-        if (sale == Sale::Money)
-            DataController::SaveUpgradeItemId(DealReason::Upgrade, hero.value, next);
-        ItemManager::instance->UpgradeItem(hero.value, 1);
-    });
+    return buy(priceOfLevel(hero, next), forced(FOR_LEVELS, force), {PayReason::Upgrade_Role, hero.value, next, UPGRADE, PayPos::选人界面},
+               [=](Sale sale) {
+                   if (sale == Sale::Money)
+                       DataController::SaveUpgradeItemId(DealReason::Upgrade, hero.value, next);
+                   ItemManager::instance->UpgradeItem(hero.value, 1);
+               });
 }
 
 // What wasn't paid in coins or diamonds is recorded for the missions that the server orders.
@@ -67,7 +69,9 @@ static Sale raiseTo(HeroId hero, int level, Row<PayConfigItem> price, const Purc
     });
 }
 
-Sale HeroDeals::superWake(HeroId hero, bool force) { return raiseTo(hero, WOKEN, priceOfSuperWake(hero), forced(FOR_SUPER_WAKE, force), SUPER_WAKE, DealReason::QuickEnchant); }
+Sale HeroDeals::superWake(HeroId hero, bool force) {
+    return raiseTo(hero, WOKEN, priceOfSuperWake(hero), forced(FOR_SUPER_WAKE, force), SUPER_WAKE, DealReason::QuickEnchant);
+}
 Sale HeroDeals::raiseToTop(HeroId hero, bool force) {
     return raiseTo(hero, RoleLevelProperty::HIGHEST, priceOfTopLevel(hero), forced(FOR_LEVELS, force), TOP_LEVEL, DealReason::QuickUpgrade);
 }

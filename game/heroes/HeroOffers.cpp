@@ -8,6 +8,7 @@
 #include "game/facade/DataController.h"
 #include "game/heroes/PetDoubleGiftUI.h"
 #include "game/heroes/RoleDoubleGiftUI.h"
+#include "game/heroes/RoleGiftUI.h"
 #include "game/heroes/rules/RoleConfig.h"
 #include "game/pets/rules/PetManager.h"
 #include "game/sdk/LogSender.h"
@@ -19,7 +20,6 @@
 #include "game/shop/packs/UIPackageMech.h"
 #include "game/shop/packs/UIPackageMonth.h"
 #include "game/title/UIOnlineComplain.h"
-#include "game/heroes/RoleGiftUI.h"
 
 static constexpr float GIFT_BOX_AFTER = 0.2f, PACK_AFTER = 0.1f;  // seconds
 static constexpr int ADVERT_POSITION = 3, VIDEO_DIAMONDS = 10;

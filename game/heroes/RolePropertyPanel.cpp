@@ -502,7 +502,8 @@ void RolePropertyPanel::describe(Description<RolePropertyPanel>& d) {
     FIELDS(d, pages, browser, offers, btnBack, rlBackEffect);
     CHILDREN(d, petUI, view, objFinger, upgradeEffect, CheapBuy_UnLock, CheapBuy_WakeUp, turner, labRate, btnLevelUp, btnStartGame,
              BtnDownLoadRoleModel);
-    MESSAGES(d, OnClickShowPreRole, OnClickShowNextRole, OnClickShowUpgradePage, OnClickShowSuperWakeUp, OnClickWakeIcon, OnClickRoleFlag1, OnClickRoleFlag2, OnClickRoleFlag3, OnClickRoleFlag4,
-             OnClickUnlockRole, UpgradeRole, OneKeyUpgrade, OneKeyWakeUp, OnClickCheapBuy, OnClickCallRole, OnClickBuyAllRole, OnClickStartGame,
-             OnClickEnterPVP, OnClickShowWeaponPage, OnClickShowPetPage, OnClickDownLoadModel, OnClickBuyCoin, OnClickBuyDiamond);
+    MESSAGES(d, OnClickShowPreRole, OnClickShowNextRole, OnClickShowUpgradePage, OnClickShowSuperWakeUp, OnClickWakeIcon, OnClickRoleFlag1,
+             OnClickRoleFlag2, OnClickRoleFlag3, OnClickRoleFlag4, OnClickUnlockRole, UpgradeRole, OneKeyUpgrade, OneKeyWakeUp, OnClickCheapBuy,
+             OnClickCallRole, OnClickBuyAllRole, OnClickStartGame, OnClickEnterPVP, OnClickShowWeaponPage, OnClickShowPetPage, OnClickDownLoadModel,
+             OnClickBuyCoin, OnClickBuyDiamond);
 }

@@ -45,12 +45,13 @@ static void quickUpgradePets(int count) {
             stage && PetManager::IsPetUnlock(PetId(id)))
             PetManager::QuickUpgradePet(PetId(id), stage->level + 1);
 }
-// The enchant page records the item of a stage, so a listed id may name the weapon or one of its stages.
+// The enchant page records the item of a stage, which the weapons of one hero share. It stands for the one that he carries.
 static Row<WeaponEnchantConfig> enchantmentOf(int itemId) {
-    for (const WeaponEnchantConfig& config : WeaponEnchantManager::instance->getConfigs())
-        if (config.WeaponId == itemId || std::ranges::count(WeaponEnchantInfo::stagesOf(config), itemId) > 0)
-            return &config;
-    return nullptr;
+    const WeaponEnchantManager& table = WeaponEnchantManager::current();
+    for (const WeaponEnchantConfig& config : table.getConfigs())
+        if (std::ranges::count(WeaponEnchantInfo::stagesOf(config), itemId) > 0)
+            return table.getConfig(RoleConfig::getRoleWeaponId(WeaponConfig::FindWeaponOwner(WeaponId(config.WeaponId))));
+    return table.getConfig(WeaponId(itemId));
 }
 static void enchant(int itemId) {
     const Row<WeaponEnchantConfig> config = enchantmentOf(itemId);

@@ -10,6 +10,7 @@
 #include "game/core/GameDataManager.h"
 #include "game/core/ItemManager.h"
 #include "game/core/PayManager.h"
+#include "game/core/PayTools.h"
 #include "game/core/Purchase.h"
 #include "game/core/Tips.h"
 #include "game/facade/NimUIInterface.h"
@@ -23,7 +24,6 @@
 #include "game/weapons/WeaponView.h"
 #include "game/weapons/rules/WeaponEnchantManager.h"
 #include "game/weapons/rules/WeaponEnchanting.h"
-#include "game/core/PayTools.h"
 
 using Part = WeaponPanelPosion;
 
@@ -161,8 +161,8 @@ void EnchantPage::OnClickSuperEnchant() {
         WeaponPropertyPanel::instance->OnClickOneKeyUpgrade();
     else {
         const int stage = curEnchantInfo->curUnLockIndex, whole = WeaponEnchanting::maxOf(stage);
-        PayIntent::save({PayReason::Upgrade_Weapon, curEnchantInfo->EnchantIdList.at(std::size_t(stage)), whole, LOG_SUPER_ENCHANT,
-                                PayPos::武器界面});
+        PayIntent::save(
+            {PayReason::Upgrade_Weapon, curEnchantInfo->EnchantIdList.at(std::size_t(stage)), whole, LOG_SUPER_ENCHANT, PayPos::武器界面});
         PayTools::BuyItem(ItemID::None, curEnchantInfo->SuperEnchantPayId, 1, PayPos::武器界面, [&](bool) {
             DoAddEnchantValue(whole);
             if (GameDataManager::getVali(G_DataType::Game_Level) == HOLIDAY_BOSS)
@@ -222,6 +222,7 @@ void EnchantPage::finishFill() {
 
 void EnchantPage::describe(Description<EnchantPage>& d) {
     FIELDS(d, page, AddLevelValue);
-    CHILDREN(d, view, upgradeEffect, curEnchantModel, nextEnchantModel, LevelValuesObj, btnEnchant, superEnchantBtn, curNumLabel, needNumLabel, superLabel, BtnLabel, FragmentSprite);
+    CHILDREN(d, view, upgradeEffect, curEnchantModel, nextEnchantModel, LevelValuesObj, btnEnchant, superEnchantBtn, curNumLabel, needNumLabel,
+             superLabel, BtnLabel, FragmentSprite);
     MESSAGES(d, OnClickEnchant, OnClickSuperEnchant, OnEnchantLockClick);
 }

@@ -14,11 +14,11 @@
 #include "game/shop/PriceWords.h"
 #include "game/ui/kit/PipRow.h"
 #include "game/weapons/WeaponIntent.h"
+#include "game/weapons/WeaponPropertyPanel.h"
 #include "game/weapons/WeaponView.h"
 #include "game/weapons/rules/SkillConfig.h"
 #include "game/weapons/rules/WeaponConfig.h"
 #include "game/weapons/rules/WeaponEnchantManager.h"
-#include "game/weapons/WeaponPropertyPanel.h"
 
 using enum WeaponUpgradeStep;
 using Part = WeaponPanelPosion;
@@ -180,7 +180,7 @@ void WeaponPage::celebrate() {
 }
 
 void WeaponPage::describe(Description<WeaponPage>& d) {
-    CHILDREN(d, view, jolt, mWeapon1, mWeapon2, advanceButton, btnPreWeapon, btnUpgrade, upgradeInfo, skills,
-             btnDownloadModel, objBtnUpgrade, btnOneKeyUpgrade, labName, labNote, labAction, labWhole, labOneKey, labProress, price, videoPrice,
-             iosVideoPrice, spLevels, progress, levelSprite, FragmentImg);
+    CHILDREN(d, view, jolt, mWeapon1, mWeapon2, advanceButton, btnPreWeapon, btnUpgrade, upgradeInfo, skills, btnDownloadModel, objBtnUpgrade,
+             btnOneKeyUpgrade, labName, labNote, labAction, labWhole, labOneKey, labProress, price, videoPrice, iosVideoPrice, spLevels, progress,
+             levelSprite, FragmentImg);
 }

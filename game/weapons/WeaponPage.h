@@ -44,8 +44,7 @@ private:
     State state{};
     int levelBefore = 0;  // that the stars showed before the last change, or 0 if that was another weapon
     Ref<WeaponView> view;
-    Ref<Node> mWeapon1, mWeapon2, advanceButton, btnPreWeapon, btnUpgrade, upgradeInfo, skills,
-        btnDownloadModel, jolt;
+    Ref<Node> mWeapon1, mWeapon2, advanceButton, btnPreWeapon, btnUpgrade, upgradeInfo, skills, btnDownloadModel, jolt;
     Ref<Button> objBtnUpgrade, btnOneKeyUpgrade;
     Ref<Label> labName, labNote, labAction, labWhole, labOneKey, labProress;
     Ref<PriceTag> price, videoPrice, iosVideoPrice;

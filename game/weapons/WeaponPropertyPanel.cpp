@@ -20,6 +20,7 @@
 #include "game/shop/ShopUI.h"
 #include "game/shop/rules/UIBigGiftsManager.h"
 #include "game/sounds/UIMusicManager.h"
+#include "game/ui/ObjectMap.h"
 #include "game/ui/UIManager.h"
 #include "game/ui/kit/ButtonHint.h"
 #include "game/ui/kit/Effect.h"
@@ -28,7 +29,6 @@
 #include "game/weapons/WeaponIntent.h"
 #include "game/weapons/WeaponPage.h"
 #include "game/weapons/rules/WeaponConfig.h"
-#include "game/ui/ObjectMap.h"
 
 using enum WeaponUpgradeStep;
 enum Request { UNLOCK = 210, UPGRADE = 255, ONE_KEY = 270, EVOLVE = 280 };

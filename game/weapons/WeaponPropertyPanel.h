@@ -3,8 +3,8 @@
 #include "game/core/Ids.h"
 #include "game/dialogs/OnNoticeEvent.h"
 #include "game/ui/GameScreen.h"
-#include "game/weapons/rules/WeaponUpgradeController.h"
 #include "game/weapons/WeaponPanelPosion.h"
+#include "game/weapons/rules/WeaponUpgradeController.h"
 class CheapBuy;
 class Effect;
 class EnchantPage;

@@ -20,6 +20,7 @@
 #include "game/facade/UICurrencyType.h"
 #include "game/facade/UIconfig.h"
 #include "game/growth/rules/GrowLineDataManager.h"
+#include "game/heroes/RolePropertyPanel.h"
 #include "game/heroes/rules/RoleConfig.h"
 #include "game/heroes/rules/RoleLevelProperty.h"
 #include "game/level_map/rules/ModelLevel_Interface.h"
@@ -46,7 +47,6 @@
 #include "game/story/ModelLevel_Stroy.h"
 #include "game/track/pickups/ItemType.h"
 #include "game/ui/UIManager.h"
-#include "game/heroes/RolePropertyPanel.h"
 #include <iterator>
 
 using Data = GameDataManager;

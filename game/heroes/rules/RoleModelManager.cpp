@@ -28,8 +28,6 @@ static constexpr const char* FIGURES[] = {"world/figures/menu_hero", "world/figu
 static const std::vector<Record> NO_RECORD;
 static const std::vector<GameModelConfig> NO_TEXT;
 
-
-
 static std::string addressOf(HeroId hero) {
     const std::string& server = Settings::current().text("model_server");
     return server.empty() ? server : server + (server.ends_with('/') ? "" : "/") + RoleModelManager::GetRoleAssetBundleFileName(hero);
@@ -235,7 +233,9 @@ void RoleModelManager::mountScriptParam(Node& obj, std::vector<Ref<Node>>& found
 
 static std::string versionKey(HeroId hero) { return textOf("roleModelCacheVersion_{}", RoleConfig::idOrIndex(hero).value); }
 
-std::string RoleModelManager::GetRoleAssetBundleFileName(HeroId hero) { return textOf("Role_{}.archive", modelOf(RoleConfig::idOrIndex(hero)).value); }
+std::string RoleModelManager::GetRoleAssetBundleFileName(HeroId hero) {
+    return textOf("Role_{}.archive", modelOf(RoleConfig::idOrIndex(hero)).value);
+}
 int RoleModelManager::GetRoleModelVersion(HeroId hero) { return PlayerUtils::GetInt(versionKey(hero), 1); }
 void RoleModelManager::AddRoleModelVersion(HeroId hero) { PlayerUtils::Save(versionKey(hero), GetRoleModelVersion(hero) + 1); }
 

@@ -5,6 +5,7 @@
 #include "engine/widgets/Label.h"
 #include "engine/widgets/ProgressBar.h"
 #include "engine/widgets/Sprite.h"
+#include "game/core/ItemManager.h"
 #include "game/facade/UIconfig.h"
 #include "game/older/Older.h"
 #include "game/older/OlderPrice.h"
@@ -13,7 +14,6 @@
 #include "game/older/progress/OlderRows.h"
 #include "game/older/progress/StoredProgress.h"
 #include "game/older/progress/UIReadData.h"
-#include "game/core/ItemManager.h"
 #include <iterator>
 
 static constexpr int QUICK_PRICES[Older::EQUIPMENTS] = {10, 10, 20, 20, 20, 30};  // yuan

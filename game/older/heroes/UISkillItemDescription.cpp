@@ -13,9 +13,9 @@
 #include "game/older/heroes/UISlotMachine.h"
 #include "game/older/heroes/UIUpdateHero.h"
 #include "game/older/progress/OlderRows.h"
+#include "game/older/progress/UIReadData.h"
 #include "game/older/progress/missionType.h"
 #include "game/older/run_end/UIGameDieOver.h"
-#include "game/older/progress/UIReadData.h"
 
 using enum UISkillType;
 

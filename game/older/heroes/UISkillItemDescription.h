@@ -6,8 +6,8 @@
 #include "game/older/SlidePanel.h"
 #include "game/older/progress/OlderSkills.h"
 #include "game/ui/GameScreen.h"
-#include <string_view>
 #include <array>
+#include <string_view>
 
 class Label;
 class ProgressBar;
@@ -30,9 +30,9 @@ public:
 
     static UISkillType UnlockSkillLogic(int hero, int slot);  // counts the draw; Skill_null: he has both own skills
     static int percentAfter(int draws);
-    static const char* getSkillIconNameByType(UISkillType type);                      // in a slot of the selected hero
+    static const char* getSkillIconNameByType(UISkillType type);                    // in a slot of the selected hero
     static const UISkillDataConstruct* getCurrentSkillData(std::string_view name);  // its first row, or null
-    static std::vector<std::array<std::string, 2>> GetCurRolesSkilHave();  // the icons in each hero's slots
+    static std::vector<std::array<std::string, 2>> GetCurRolesSkilHave();           // the icons in each hero's slots
 
     static void describe(Description<UISkillItemDescription>& d);
 

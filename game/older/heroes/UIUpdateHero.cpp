@@ -255,6 +255,6 @@ void UIUpdateHero::describe(Description<UIUpdateHero>& d) {
     FIELDS(d, heroHeadsbtn, ItemAll, skillbtn);
     CHILDREN(d, roles, start_buyhero, roleIcon, levelMore, role_hp, bottom_RoleName, attackCur, attackAdd, skillTimeCur, role_MaxHp, role_MaxHpAdd,
              price, heroPrice, roleLife, roleLock, roleAdd, rolegantanhao, Roleguangxiao, shengjiTeXiao, manjiTeXiao, developer);
-    MESSAGES(d, onItem1Click, onItem2Click, onItem3Click, onItem4Click, onBackToMenu, onClickPlayLeft, onClickPlayRight, onClickToRoleUpdate, onSkill1, onSkill2, onClickToItemPanel, onClickShop, onPlayGame,
-             onClickAddMoney, onClickAddDiamont, onFinishTweenPosition);
+    MESSAGES(d, onItem1Click, onItem2Click, onItem3Click, onItem4Click, onBackToMenu, onClickPlayLeft, onClickPlayRight, onClickToRoleUpdate,
+             onSkill1, onSkill2, onClickToItemPanel, onClickShop, onPlayGame, onClickAddMoney, onClickAddDiamont, onFinishTweenPosition);
 }

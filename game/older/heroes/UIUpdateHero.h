@@ -68,7 +68,7 @@ private:
     bool refusesLocked();
     void openSkill(int slot);
     void showSelection();
-    
+
     void showValues();
     void showSkills();
     void CheckSkill_effect();

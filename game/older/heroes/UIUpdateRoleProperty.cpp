@@ -17,4 +17,6 @@ void UIUpdateRoleProperty::closed() {
     backToHeroScreen();
 }
 
-void UIUpdateRoleProperty::describe(Description<UIUpdateRoleProperty>& d) { d.message("onBackToUpdatePropertyPanel", &UIUpdateRoleProperty::OnClose); }
+void UIUpdateRoleProperty::describe(Description<UIUpdateRoleProperty>& d) {
+    d.message("onBackToUpdatePropertyPanel", &UIUpdateRoleProperty::OnClose);
+}

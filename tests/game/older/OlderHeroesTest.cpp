@@ -1,8 +1,8 @@
 #include "game/older/heroes/UISkillItemDescription.h"
 #include "game/older/heroes/UIUpdateHero.h"
 #include "game/older/progress/Equipment.h"
-#include "tests/game/older/OlderFixture.h"
 #include "game/older/progress/OlderSkills.h"
+#include "tests/game/older/OlderFixture.h"
 #include <doctest/doctest.h>
 
 namespace {

@@ -1,13 +1,13 @@
 #include "game/weapons/WeaponPropertyPanel.h"
 #include "game/boot/bridges/WeaponInfImpl.h"
+#include "game/core/PayLogInfo.h"
 #include "game/core/PlayerUtils.h"
 #include "game/prompts/CollectWeaponUI.h"
-#include "game/weapons/rules/WeaponEnchanting.h"
-#include "tests/game/heroes/HeroScreenFixture.h"
-#include "game/core/PayLogInfo.h"
 #include "game/shop/MissionOrderLogic.h"
 #include "game/weapons/rules/WeaponEnchantInfo.h"
 #include "game/weapons/rules/WeaponEnchantManager.h"
+#include "game/weapons/rules/WeaponEnchanting.h"
+#include "tests/game/heroes/HeroScreenFixture.h"
 
 namespace {
 struct Forge : HeroScreenFixture {
@@ -184,7 +184,9 @@ TEST_CASE_FIXTURE(Forge, "tables that are replaced while an enchantment's bar ru
 
 // The page records the item of a stage. The order once took that for a weapon's id, and delivered nothing.
 TEST_CASE_FIXTURE(Forge, "an ordered enchantment goes to the weapon that was enchanted") {
-    const auto stage = [](int index) { return WeaponEnchantInfo(*WeaponEnchantManager::instance->getConfig(WeaponId(BETTER_SWORD))).EnchantIdList.at(index); };
+    const auto stage = [](int index) {
+        return WeaponEnchantInfo(*WeaponEnchantManager::instance->getConfig(WeaponId(BETTER_SWORD))).EnchantIdList.at(index);
+    };
     give(ItemID::Diamond, 50'000);
     own(BETTER_SWORD, 1);
     show();
