@@ -233,3 +233,14 @@ TEST_CASE_FIXTURE(MapScreenFixture, "the stars of the last win fly to the traini
     CHECK(!part("trainAddStarHintLabel").active());
     CHECK(!part("flight").child("flying_star"));
 }
+TEST_CASE_FIXTURE(MapScreenFixture, "the note about new modes comes after the last lesson, and only once") {
+    open();
+    for (const auto& [level, told] : {std::pair(4, false), {5, true}, {5, false}}) {
+        CAPTURE(level);
+        reach(level);
+        map().hideNote(true);
+        map().checkEndlessStatue();
+        CHECK(map().node().child("bottom/rlContent")->active() == told);
+    }
+    CHECK(ModelLevel_Gamelevel::hasNoticeForLevel(5));
+}
