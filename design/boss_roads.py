@@ -1,6 +1,6 @@
 """What lies on the roads of the escort, the chase and the tree boss."""
 PIECE, LANE = 500, 12
-MARKS = {'j': ('chase_jump', 48), 's': ('chase_slide', 34)}        # what makes the thief pass a bar, and how far before it
+MARKS = {'j': 'chase_jump', 's': 'chase_slide'}                    # what makes the thief pass a bar
 AFTER_ROW = 24                                                     # there he goes to the lane for the next row
 KERB = 20                                                          # where those wait who go for the bus
 POINTS = {'l': ('sprout_point', -9), 'm': ('sprout_point', 0), 'r': ('sprout_point', 9),     # what stands in a grove, and where
@@ -20,8 +20,7 @@ class Chased:
             lane = getattr(self.group, 'board', lane)
             yield f'<obstacle name="chase_road" at="0 0 {begins}" lane="{2 - lane if mirrored else lane}"/>'
             if row[lane].lower() in MARKS:
-                mark, before = MARKS[row[lane].lower()]
-                yield f'<obstacle name="{mark}" at="0 0 {at - before}"/>'
+                yield f'<obstacle name="{MARKS[row[lane].lower()]}" at="0 0 {at}"/>'
             begins = at + AFTER_ROW
 
 

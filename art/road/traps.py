@@ -95,6 +95,20 @@ def sliding_stones():
     return t
 
 
+def hanging_stones():
+    """The same in blue, hanging from a beam: they are slid under."""
+    t = Thing(outline=True)
+    for x in (-.62, .62):
+        t.add(block(.1, 1.9, .12), DARK, top=DARK2, at=(x, 0, -.3))
+    t.add(block(1.4, .14, .7), DARK2, at=(0, 1.8, -.05))
+    for name, way in (('left', 1), ('right', -1)):
+        part = Thing()
+        part.add(block(.52, .66, .5, soft=.05), BLUE, top=BLUE2)
+        part.add(block(.54, .12, .52), WHITE, at=(0, .2, 0))
+        t.move(name, (.28 * way, 1.12, 0), part)
+    return t
+
+
 def rocking_stone():
     """Great round stone; the game rocks it about its middle."""
     t = Thing(outline=True)
@@ -368,7 +382,8 @@ clip roll 0.5 loop
 
 MAKERS = dict(
     spikes=spikes, spikes_wide=lambda: spikes(ONE + 2 * LANE), spike_trap=spike_trap, spike_door=spike_door,
-    stone_door=stone_door, sliding_stones=sliding_stones, rocking_stone=rocking_stone, falling_stone=falling_stone,
+    stone_door=stone_door, sliding_stones=sliding_stones, hanging_stones=hanging_stones,
+    rocking_stone=rocking_stone, falling_stone=falling_stone,
     stump=stump, board=board, saw=saw, saw_cart=saw_cart, pendulum=pendulum, drum=drum, flame_jet=flame_jet, thorns=thorns,
     warning=warning, arm_machine=arm_machine, arm_machine_broken=arm_machine_broken, glass_machine=glass_machine,
     glass_machine_broken=glass_machine_broken, sawing_machine=sawing_machine)

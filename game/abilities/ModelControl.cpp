@@ -314,7 +314,8 @@ void ModelControl::VisibleClothes(bool isVisible, bool forceFullEnchant) {
         show(weaponInvisible[i], !isVisible && weaponId == int(i) + 1);
     for (std::size_t i = 0; i < weapon.size(); ++i)
         show(weapon[i], isVisible && weaponId == int(i) + 1);
-    HideWeaponEnchantEffect();
+    if (!isVisible)
+        HideWeaponEnchantEffect();
     const bool enchanted = isVisible && ShowWeaponEnchantEffect(weaponId - 1, forceFullEnchant);
     for (std::size_t i = 0; i < weaponEffect.size(); ++i)
         show(weaponEffect[i], isVisible && weaponId == int(i) + 1 && !enchanted);

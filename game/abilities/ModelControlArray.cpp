@@ -2,9 +2,12 @@
 #include "engine/base/Logging.h"
 #include "engine/data/Files.h"
 #include "engine/data/Records.h"
+#include "engine/scene/Description.h"
+#include "game/abilities/ModelControl.h"
 
 static std::string fileOf(int heroIndex) { return textOf("{}{}_{}.xml", ModelControlArray::dir, ModelControlArray::fileName, heroIndex + 1); }
 
+Ref<ModelControl> ModelControlArray::GetModelControl(int heroIndex) const { return allPlayer.at(std::size_t(heroIndex))->component<ModelControl>(); }
 std::optional<ModelControlData> ModelControlArray::ImportModelXMLData(std::string_view text) {
     ModelControlData data;
     std::string error;
@@ -24,3 +27,4 @@ void ModelControlArray::ExportXMLData(const ModelControl& control, int heroIndex
     data.Serialize(control);
     Files::current().write(fileOf(heroIndex), writeXml(data));
 }
+void ModelControlArray::describe(Description<ModelControlArray>& d) { FIELDS(d, allPlayer); }

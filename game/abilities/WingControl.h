@@ -20,6 +20,8 @@ public:
     float GetWingValue() const { return wingValue; }
     void ReduceWingValue(float value);  // at 0 it ends
     void CloseWingEffect();
+    void StartWingEffect(WingType type);  // its look, and the flight of a rush
+    void ResetWingEffect(WingType type);  // takes that back
     void EndRush() {
         if (wingType == WING_RUSH)
             CloseWingEffect();
@@ -28,8 +30,6 @@ public:
 
 private:
     Ref<Node> effectOf(WingType type) const;
-    void StartWingEffect(WingType type);
-    void ResetWingEffect(WingType type);
     void setRushing(bool rushing);
     WingType wingType = WING_NONE;
     float wingValue = 0;

@@ -14,7 +14,7 @@ enum class RuneType { Red_Rune, Green_Rune, Blue_Rune, Cyan_Blue_Rune, Yellow_Ru
 
 // All that a run asks of the screens and of the player's data. The game makes one before the first run;
 // rules reach it as GameConfig::gameInterface. By itself it answers as if there were no screens: tests
-// and unfinished parts derive from it and override what they look at.
+// derive from it and override what they look at.
 class IGameInterface : public Current<IGameInterface> {
 public:
     IGameInterface() = default;

@@ -4,19 +4,12 @@
 #include "game/run/Constants.h"
 #include "game/run/GameConfig.h"
 #include "game/run/hero/Player.h"
-#include "game/run/hero/PlayerAttribute.h"
 #include "game/track/ObstructManager.h"
 #include "game/track/Wreck.h"
 #include "game/track/machines/WakingMachine.h"
 #include "game/track/pickups/ItemsFactory.h"
 
-void Hazard::wound() {
-    Player& hero = *Player::self;
-    if (hero.attribute->CurHp() > 0)
-        hero.OnHurt(1);
-    if (hero.attribute->CurHp() == 0)
-        hero.Dead(true);
-}
+void Hazard::wound() { Player::self->wound(); }
 void Hazard::crash() const {
     const Ref<ObstructManager> flight = node().componentAbove<ObstructManager>();
     if (const Ref<Wreck> wreck = node().componentAbove<Wreck>(); wreck && !(flight && flight->CheckStartFly()))

@@ -21,6 +21,7 @@
 #include "game/track/RoadUtil.h"
 #include "game/track/SchoolBus.h"
 #include "game/track/chase/Chase.h"
+#include "game/track/traps/TrapUtil.h"
 #include "game/weapons/rules/SkillConfig.h"
 #include <algorithm>
 
@@ -29,8 +30,9 @@ static constexpr int COPIES_A_FRAME = 5, COPIES_IN_A_RUN = 1;
 static constexpr float SHARE_WITH_EXTRAS = 0.7f;  // of the progress, when the level wants more copies of some things
 static constexpr int ROWS_OF_COINS = 30, FRUIT = 3, TREE_TOOLS = 20, ENEMIES = 4, BLOOD_EFFECTS = 10;
 static constexpr int SKILL_PICKUPS = 2, PET_SKILL_OBJECTS = 4;
-static constexpr int GROUPS_AT_A_TIME = 6;  // pieces that have their obstacles
-static constexpr int MORE_OF_A_PIECE = 1;   // it may be drawn again while it still lies there
+static constexpr int GROUPS_AT_A_TIME = 6;   // pieces that have their obstacles
+static constexpr int PLACERS_AT_A_TIME = 2;  // of one kind
+static constexpr int MORE_OF_A_PIECE = 1;    // it may be drawn again while it still lies there
 
 ObjectPool& LevelLoader::pool() const { return *node().component<ObjectPool>(); }
 
@@ -276,6 +278,12 @@ template <class Work> static void eachObstacle(const ObjectPool& pool, const std
     for (const auto& [name, count] : most)
         work(std::string(name), count);
 }
+// An obstacle that draws its traps by chance borrows them when it is shown.
+static void preparePlacedTraps(ObjectPool& pool, std::string_view name) {
+    const Ref<Node> obstacle = pool.getObjectRefrence(name);
+    if (const Ref<TrapUtil> placer = obstacle ? obstacle->component<TrapUtil>() : nullptr)
+        pool.prepare(placer->trapName, max(int(placer->positions.size()), 1) * PLACERS_AT_A_TIME);
+}
 Routine LevelLoader::takeObstacles(Names pieces, int aFrame) {
     std::vector<std::pair<std::string, int>> wanted;
     for (const std::string& name : pieces)
@@ -285,6 +293,7 @@ Routine LevelLoader::takeObstacles(Names pieces, int aFrame) {
     int taken = 0;
     for (const auto& [name, count] : wanted) {
         pool().prepare(name, count);
+        preparePlacedTraps(pool(), name);
         if (++taken % aFrame == 0)
             AWAIT(nextFrame());
     }

@@ -57,11 +57,17 @@ void ObjectPool::created() {
     if (enemys.empty())
         enemys = {Constants::CROW, Constants::BOMB_CARRIER, Constants::PLANE, Constants::FLYER, Constants::STONE_MAN, Constants::FALLING_BOMB};
     EnemyBase::RegisterEnemyCommon(node().add<EnemyCommon>());
-    skillControl = SkillControlData::load();
+    ImportSkillXMLData();
     InitSkillName();
 }
 
+void ObjectPool::ImportSkillXMLData() {
+    if (skillControl.empty())
+        skillControl = SkillControlData::load();
+}
 void ObjectPool::InitSkillName() {
+    skillName.clear();
+    petSkillName.clear();
     for (const SkillControl& row : skillControl)
         (row.isPetSkill ? petSkillName : skillName).push_back(row.skillName);
 }

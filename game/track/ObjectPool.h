@@ -31,6 +31,8 @@ public:
     // The skill table, and the names of its objects: two of each hero; one of each pet
     std::vector<SkillControl> skillControl;
     std::vector<std::string> skillName, petSkillName;
+    void ImportSkillXMLData();                                           // reads the table, unless the pool has one
+    void InitSkillName();                                                // fills the two lists of names from it
     static void SetSkillScripts(Node& object, const SkillControl& row);  // fits an object for the kind of its skill
 
     // What the preloader made for this run
@@ -86,7 +88,6 @@ public:
 private:
     struct Shelf;
     struct Shelves;
-    void InitSkillName();
     Shelf* shelfOf(std::string_view name) const;
     Shelf& shelfFor(const std::string& name);
     Shelf* load(std::string_view name);  // none when there is no such template

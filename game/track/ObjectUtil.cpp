@@ -15,11 +15,9 @@
 #include "game/run/lessons/StoryTrigger.h"
 #include "game/track/ExtractObstruct.h"
 #include "game/track/ObjectPool.h"
+#include "game/track/pickups/LostItem.h"
 #include <utility>
 
-static constexpr int FIRST_LOST = 17;  // stones, in the order of LOST, then the edition's item
-static constexpr const char* LOST[] = {"cyanfushi", "greendfushi", "bluefushi", "redfushi", "yellowdfushi", "drop_icon_yarrow"};
-static constexpr int EDITION_ITEM = 22;
 static constexpr int HIGHEST_WEAPON_FOUND = 1;  // tier from which the road shows no better one
 
 static int heroNumber() { return GameDataManager::getVali(G_DataType::Role_Id) - 99; }
@@ -77,10 +75,10 @@ void ObjectUtil::CreateLostItem(Point place, Turn turn) {
     int type = 0;
     if (level)
         for (const int index : GameConfig::GetRandomArray(int(level->lostType.size())))
-            if (type = level->lostType[std::size_t(index)]; type != EDITION_ITEM)
+            if (type = level->lostType[std::size_t(index)]; type != LostItem::EDITION_FIND)
                 break;
-    if (type >= FIRST_LOST && type <= EDITION_ITEM)
-        put(lostItem, LOST[type - FIRST_LOST], place, turn);
+    if (const std::string_view name = LostItem::nameOf(type); !name.empty())
+        put(lostItem, name, place, turn);
 }
 
 static Ref<Node> withCloseUp(Ref<Node> icon, int animationId, Ref<EnemySquare> enemies) {

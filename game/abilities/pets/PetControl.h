@@ -44,7 +44,8 @@ public:
     // With `autoRelease` the skill lasts as long as that of the grown pet. False: not now.
     bool ReleaseSkill(bool ignoreSkillCamera, bool autoRelease, int count, float interval, float duration);
 
-    void InitRunTutorial();  // it has been put on the road
+    void InitRunTutorial();   // it has been put on the road
+    void ResetRunTutorial();  // poses once more, and waits anew
     bool CheckRunTutorial() const { return lesson != Lesson::None; }
     void announce();          // to the run's display; the next skill waits for the height of the blow, so that it is seen
     static int petIndex();    // of the pet in this run; 0 when none was taken along
@@ -68,7 +69,6 @@ private:
     bool waited(float dt);
     void frolic(float dt);
     void strike();
-    void ResetRunTutorial();
     void awaitHero(float dt);
     void join();
     void takeGrownClips();

@@ -8,6 +8,15 @@
 #include "game/track/ObjectPool.h"
 #include <utility>
 
+// The hero's own pet grows after it was announced, so only a lent one waits for the height of its first blow.
+static void teach(Player& hero) {
+    const bool ownPet = ObjectPool::self->petId >= 0;
+    if (!ownPet)
+        hero.CreatePet(PetControl::petIndex(), false);
+    hero.petControl->announce();
+    if (ownPet)
+        hero.CreatePet(PetControl::petIndex(), true);
+}
 void PetItemTrigger::taken() {
     Player& hero = *Player::self;
     hero.skillManager->Reset();
@@ -16,11 +25,10 @@ void PetItemTrigger::taken() {
     hero.AdjustPosition();
     hero.wingControl->EndRush();
     const bool teaches = animationId >= 0 && std::exchange(LevelManager::self->isPetTutorial, false);
-    const bool ownPet = ObjectPool::self->petId >= 0;
-    hero.CreatePet(PetControl::petIndex(), ownPet || !teaches);
     if (teaches)
-        return hero.petControl->announce();
+        return teach(hero);
     PetControl::noteFound();
+    hero.CreatePet(PetControl::petIndex(), true);
     hero.petControl->ReleaseSkill(true, true, 0, 0, 0);
 }
 void PetItemTrigger::describe(Description<PetItemTrigger>& d) { d.plain(); }

@@ -1,6 +1,5 @@
 #include "game/abilities/skills/FireRainManager.h"
 #include "engine/scene/Description.h"
-#include "game/run/GameConfig.h"
 
 void FireRainManager::enabled() {
     curTime = 0;
@@ -27,7 +26,7 @@ void FireRainManager::fixedStep(float dt) {
 void FireRainManager::PlayFireRain(int index) {
     Node* part = node().children().nodes.at(std::size_t(index));
     part->setActive(true);
-    GameConfig::PlayParticle(part);
+    PlayParticle(*part);
 }
 
 void FireRainManager::describe(Description<FireRainManager>& d) { FIELDS(d, timeInterval, duration); }

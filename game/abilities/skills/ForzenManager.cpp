@@ -1,6 +1,10 @@
 #include "game/abilities/skills/ForzenManager.h"
 #include "engine/scene/Description.h"
 
+void ForzenManager::enabled() {
+    curTime = 0;
+    PlayParticle(node());
+}
 void ForzenManager::fixedStep(float dt) {
     if (!paused())
         curTime += dt;

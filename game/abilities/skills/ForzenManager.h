@@ -6,7 +6,7 @@ class ForzenManager : public SkillObject {
 public:
     float duration = 1;                          // seconds
     void Recycle() { node().setActive(false); }  // only this part; the skill goes on
-    void enabled() override { curTime = 0; }
+    void enabled() override;
     void fixedStep(float dt) override;
     static void describe(Description<ForzenManager>& d);
 

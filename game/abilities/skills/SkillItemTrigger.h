@@ -5,10 +5,10 @@
 class SkillItemTrigger : public SkillPickup {
 public:
     int skillType = 0;  // its row in the skill table
+    void ReleaseSkill() override;
     static void describe(Description<SkillItemTrigger>& d);
 
 protected:
     bool isFor(const Node&) const override;
     void taken() override;
-    void ReleaseSkill() override;
 };

@@ -219,7 +219,6 @@ void SkillManager::Reset() {
     smoothfollow::self->ClearTarget();
 }
 
-// Takes back what the skill did to hero and camera.
 void SkillManager::PlaySkillOver() {
     Player& h = hero();
     playSkill = false;

@@ -24,10 +24,12 @@ public:
     bool CanPlaySkill(int id, bool ignoreFlyAir) const;
     // `count` objects, at least one, `interval` seconds apart; or a change of `duration` seconds. False: not now.
     bool CharacterSkillEvent(int id, int count, float interval, float duration, bool ignoreFlyAir, bool skipCondition);
-    bool ReleaseFound(int id);  // a hero's skill that he has picked up, as strong as the weapon that carries it
-    void Logic(float dt);       // the hero calls it in each fixed step
-    void Reset();               // ends what plays
-    void stopWaiting();         // for the pet's blow, which had locked the lanes
+    bool ReleaseFound(int id);      // a hero's skill that he has picked up, as strong as the weapon that carries it
+    void Logic(float dt);           // the hero calls it in each fixed step
+    void Reset();                   // ends what plays
+    Ref<Node> CreateSkillObject();  // releases the next object of the skill that plays; null if the pool has none
+    void PlaySkillOver();           // undoes what the skill did to hero and camera
+    void stopWaiting();             // for the pet's blow, which had locked the lanes
 
     int GetFirstPetIndex() const;
     bool IsPlayingSkill() const { return playSkill || waitPlaySkill; }
@@ -45,12 +47,10 @@ private:
 
     void transform();
     bool startObjects(int count);
-    Ref<Node> CreateSkillObject();
     Point nextPlace(const Node& object);
     void releaseNext(float dt);
     void moveObjects(float dt);
     void finish();
-    void PlaySkillOver();
 
     int skillId = 0;
     Ref<ModelControl> modelControl;

@@ -1,6 +1,7 @@
 #include "game/abilities/skills/SkillObject.h"
 #include "engine/scene/Description.h"
 #include "game/abilities/BattleScene.h"
+#include "game/run/GameConfig.h"
 #include "game/run/hero/Player.h"
 #include "game/track/ObjectPool.h"
 #include "game/track/Pooled.h"
@@ -8,6 +9,7 @@
 bool SkillObject::paused() { return Player::self && Player::self->CheckGamePause(); }
 float SkillObject::stride(float moveSpeed, float dt) { return (Player::self ? Player::self->curSpeed : 0) + moveSpeed * dt; }
 
+void SkillObject::PlayParticle(Node& part) { GameConfig::PlayParticle(&part); }
 void SkillObject::Recycle() {
     const Ref<Pooled> lent = node().componentAbove<Pooled>();
     if (lent && ObjectPool::self)

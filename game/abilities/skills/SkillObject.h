@@ -12,10 +12,11 @@ struct SkillVolley {
 class SkillObject : public Component {
 public:
     virtual SkillVolley volley(SkillVolley asked) const { return asked; }  // the pet's attack has numbers of its own
+    void Recycle();                                                        // the whole object goes back to the run's pool or the battle's
+    static void PlayParticle(Node& part);                                  // restarts all its particles
     static void describe(Description<SkillObject>& d);
 
 protected:
     static bool paused();                            // the run stands still
     static float stride(float moveSpeed, float dt);  // of one fixed step: as far as the hero, and faster by that much
-    void Recycle();                                  // the whole object goes back to the run's pool or the battle's
 };

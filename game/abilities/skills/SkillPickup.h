@@ -8,10 +8,10 @@ class SkillPickup : public Pickup {
 public:
     int animationId = -1;          // the close-up's clip; below 0: none. Who lays the pickup says so,
     Ref<EnemySquare> enemySquare;  // and which enemies appear meanwhile
+    virtual void ReleaseSkill() = 0;
     static void describe(Description<SkillPickup>& d);
 
 protected:
     void showCloseUp(bool isWeapon, int slot);  // of the hero's first or second skill: 0, 1
     void releaseAtOnce();                       // not in a rush
-    virtual void ReleaseSkill() = 0;
 };

@@ -2,6 +2,7 @@
 #include "engine/scene/Description.h"
 #include "game/abilities/MechModelControl.h"
 #include "game/abilities/ModelControl.h"
+#include "game/abilities/MountControl.h"
 #include "game/abilities/pets/PetControl.h"
 #include "game/abilities/skills/SkillManager.h"
 #include "game/run/GameConfig.h"
@@ -12,6 +13,9 @@
 
 static constexpr float CLOSE_VIEW = 90;      // degrees
 static constexpr int TURNS = 1, SWEEPS = 2;  // of the hero's superSkillStatus
+
+static constexpr int SALVO = 8;  // shots of the mech's gun
+static constexpr float SALVO_INTERVAL = 0.16f;
 
 Ref<SuperSkill> SuperSkill::self;
 
@@ -129,8 +133,8 @@ void SuperSkill::fixedStep(float dt) {
         turnOut();
     else if (phase == Phase::Sweep)
         sweep();
-    else if (time >= m_FDelayShoot)
-        PlayOver();
+    else
+        shoot(dt);
 }
 
 void SuperSkill::turnIn(float before) {
@@ -177,9 +181,14 @@ void SuperSkill::sweep() {
     if (blow().localPosition().z < distance)
         return blow().moveTo({0, 0, min(skillMove.startSpeed * time + skillMove.accelerate * time * time / 2, distance)});
     blow().setActive(false);
-    if (inMech)
-        enter(Phase::Shoot);
-    else
+    if (!inMech)
+        return PlayOver();
+    mechGun->OnStart(SALVO, SALVO_INTERVAL);
+    enter(Phase::Shoot);
+}
+void SuperSkill::shoot(float dt) {
+    mechGun->Logic(dt);
+    if (time >= m_FDelayShoot)
         PlayOver();
 }
 
@@ -218,6 +227,7 @@ void SuperSkill::describe(Description<SuperSkill>& d) {
     d.child("mechWord", &T::m_objectMechSprite);
     d.child("buff", &T::buffEffect);
     d.child("mechEffect", &T::skillMechEffect);
+    d.child("gun", &T::mechGun);
     d.child("blow", &T::skillCollider);
     d.child("mechBlow", &T::skillColliderMech);
     FIELDS(d, radius, height, radiusMech, heightMech, totalTime, rotateInTime, rotateOutTime, timeOffset, buffTime, wordTime, skillMove, petPosition,

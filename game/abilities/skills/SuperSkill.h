@@ -2,6 +2,8 @@
 #include "engine/draw/Camera.h"
 #include "game/run/hero/PlayerPart.h"
 
+class MountControl;
+
 // How the blow of the super skill sweeps the road.
 struct SkillMove {
     float startSpeed = 120, accelerate = 500, distance = 650;
@@ -22,6 +24,7 @@ public:
     void Reset();                     // ends it wherever it is, and takes back all it changed
     bool CheckRotateCamera() const { return phase == Phase::TurnIn || phase == Phase::TurnOut; }  // it places the camera
     Point GetCameraPosition() const;
+    float GetPercent() const;  // of the half circle: 0 before him, 1 behind
 
     void created() override { self = this; }
     void fixedStep(float dt) override;
@@ -38,8 +41,8 @@ private:
     void turnOut();
     void RotateOutEnd();
     void sweep();
+    void shoot(float dt);
     void PlayOver();
-    float GetPercent() const;  // of the half circle: 0 before him, 1 behind
     Node& blow() const { return inMech ? *skillColliderMech : *skillCollider; }
 
     // Set in the template
@@ -48,6 +51,7 @@ private:
     Ref<Node> cameraBG;                                   // goes with the camera, and holds the next three
     Ref<Node> backGround, yijibisha, m_objectMechSprite;  // rays behind him; the words of the one kind and of the other
     Ref<Node> buffEffect, skillMechEffect;
+    Ref<MountControl> mechGun;                   // below the mech's effect; it fires while he stays in the mech after the blow
     Ref<Node> skillCollider, skillColliderMech;  // the blows, tagged "SuperSkill"; their parent is put on the road's middle
     float totalTime = 2.3f;                      // seconds from the start to the end of his pose
     float rotateInTime = 0.6f, rotateOutTime = 0.4f;

@@ -3,7 +3,6 @@
 #include "engine/base/Text.h"
 #include "engine/draw/ClipPlayer.h"
 #include "engine/scene/Description.h"
-#include "game/abilities/ModelControl.h"
 #include "game/enemies/forest/TargetArea.h"
 #include "game/run/AudioManager.h"
 #include "game/run/Constants.h"
@@ -14,6 +13,7 @@
 #include "game/run/cameras/smoothfollow.h"
 #include "game/run/hero/Player.h"
 #include "game/run/hero/PlayerAttribute.h"
+#include "game/run/hero/Scoll.h"
 #include "game/track/ObjectPool.h"
 #include "game/track/SideValue.h"
 #include <algorithm>
@@ -126,8 +126,7 @@ void ReverseEnemy::giveUp() {
 
 void ReverseEnemy::OnSwipe(bool isLeft, Point place) {
     Player::self->attack();
-    Player::self->modelControl->HitSound();
-    OnHurt(place, isLeft);
+    Scoll::self->OnReverseEnemyHurt(node(), place, isLeft);
 }
 
 void ReverseEnemy::PlayHurt(bool isLeft) {

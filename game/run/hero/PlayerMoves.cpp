@@ -25,6 +25,7 @@ static constexpr float TURN_RATE = 10;                       // share of the way
 static constexpr float GROWTH = 0.001f, MOST_GROWTH = 1.5f;  // of his speed: a tenth of a percent a second
 static constexpr float ZONE_3_BONUS = 20;
 static constexpr float OPENING_VIEW = 90, OPENING_RATE = 1.7f;
+static constexpr float TURN_REQUEST_TIME = 1;
 static constexpr float TILT_SPEED = 400, MOST_TILT = 0.2f;
 
 static bool transformed() { return ItemsFactory::factory->CheckAItemUsed(ITEM_SHAPECHANGED); }
@@ -137,6 +138,8 @@ void PlayerMoves::NormalRun(float dt) {
         moveDirection.y = 0;
         h.node().turnTo(mix(h.node().localTurn(), Turn::towards(h.m_forwardDirection), min(TURN_RATE * dt, 1.0f)));
     }
+    if (h.openSensor)
+        takeTurnRequest(dt);
     applyJump(dt);
     applyAttack(dt);
     if (h.openSensor)
@@ -156,10 +159,19 @@ void PlayerMoves::NormalRun(float dt) {
     h.controller->move(axes.direction(moveDirection) * dt + axes.x * h.curShiftDistance);
 }
 
+// Without lanes, a swipe to the side is a request to turn.
+void PlayerMoves::takeTurnRequest(float dt) {
+    Player& h = hero();
+    if (h.m_gestureId == Gesture::left || h.m_gestureId == Gesture::right) {
+        h.turnDirection = std::exchange(h.m_gestureId, Gesture::none) == Gesture::left ? -1 : 1;
+        h.turnDelayTime = TURN_REQUEST_TIME;
+    } else if (h.turnDirection != 0 && (h.turnDelayTime -= dt) <= 0)
+        h.turnDirection = 0;
+}
 // By tilting the device or holding a key, in units a second.
 float PlayerMoves::steering() const {
     const Input& input = Input::current();
-    const float keys = float(input.held(Key::Right)) - float(input.held(Key::Left));
+    const float keys = float(input.held(Key::Right) || input.held(Key::D)) - float(input.held(Key::Left) || input.held(Key::A));
     return (clamp(input.tilt().x, -MOST_TILT, MOST_TILT) + clamp(keys, -MOST_TILT, MOST_TILT)) * TILT_SPEED;
 }
 
@@ -175,6 +187,7 @@ float PlayerMoves::openingSpeed(float dt) {
     return opening.isRunStop ? 0 : runAccelerate * hero().m_moveSpeed;
 }
 
+void PlayerMoves::growSpeed(float dt) { hero().playTime = clamp(hero().playTime + GROWTH * dt, 1.0f, MOST_GROWTH); }
 float PlayerMoves::forwardSpeed(float dt) {
     Player& h = hero();
     if (h.wingControl->CheckWingType(WING_RUSH))
@@ -190,7 +203,7 @@ float PlayerMoves::forwardSpeed(float dt) {
         return h.obstructTutorial->GetSpeed(dt);
     const float speed = h.GetMoveSpeed() * (h.playTime + h.speedMultiple - 1) + (h.curLevel == 3 ? ZONE_3_BONUS : 0);
     if (!level().hasBus() && !level().IsChastLevel())
-        h.playTime = clamp(h.playTime + GROWTH * dt, 1.0f, MOST_GROWTH);
+        growSpeed(dt);
     return speed;
 }
 

@@ -14,7 +14,8 @@ public:
     void NormalRun(float dt);   // one step on the ground or in a jump
     void shiftLanes(float dt);  // lane input, and this step's part of a lane change
     void applyAttack(float dt);
-    float steering() const;  // by tilt or keys, in units a second
+    float steering() const;    // by tilt or keys, in units a second
+    void growSpeed(float dt);  // He gets a little faster with every second that he runs.
     void applyDown();
     void applyAnimation(float dt);
     void idleAction(float dt, bool allowed);  // now and then he does something special
@@ -34,6 +35,7 @@ private:
     bool free() const;  // neither transformed nor rushing: his own moves work
     bool allowed(int tutorialMove) const;
     void changeLane(int by);
+    void takeTurnRequest(float dt);
     void applyJump(float dt);
     float forwardSpeed(float dt);
     float openingSpeed(float dt);

@@ -9,7 +9,6 @@
 #include "game/run/hero/Player.h"
 #include "game/run/hero/PlayerMoves.h"
 
-static constexpr float GROWTH = 0.001f, MOST_GROWTH = 1.5f;
 static constexpr float FIRST_ACCELERATION = 0.8f;
 static constexpr float RAY_FROM = 10, RAY_LENGTH = 50;  // down to the road
 static constexpr float TURN_RATE = 10;
@@ -53,7 +52,7 @@ void PlayerNavi::NaviRun(float dt) {
     const bool hasWon = h.isLevelFinished || h.isShowWinCamera;  // The exit door may stand where a bend or a hill begins.
     if (!hasWon && (!smoothfollow::self || !smoothfollow::self->isPauseCamera)) {
         h.naviTime += dt * h.playTime * h.naviAcceleration * h.speedMultiple;
-        h.playTime = clamp(h.playTime + GROWTH * dt, 1.0f, MOST_GROWTH);
+        h.moves->growSpeed(dt);
     }
     const Point place = pointNow();
     const Vec3 way = place - naviPrePos;

@@ -8,9 +8,11 @@
 #include "engine/widgets/Fingers.h"
 #include "engine/world/World.h"
 #include "game/abilities/BattleScene.h"
+#include "game/abilities/ModelControl.h"
 #include "game/abilities/pets/PetControl.h"
 #include "game/abilities/skills/SkillManager.h"
 #include "game/enemies/EnemyGroup.h"
+#include "game/enemies/bosses/ReverseEnemy.h"
 #include "game/enemies/bosses/Swiped.h"
 #include "game/run/GameConfig.h"
 #include "game/run/StartManager.h"
@@ -207,6 +209,11 @@ void Scoll::OnEnemyHurt(Node& collider, Point hitPoint, bool isLeft) {
         struck->OnSwipe(isLeft, hitPoint);
 }
 
+void Scoll::OnReverseEnemyHurt(Node& collider, Point hitPoint, bool isLeft) {
+    Player::self->modelControl->HitSound();
+    isFingerExit = false;
+    collider.componentAbove<ReverseEnemy>()->OnHurt(hitPoint, isLeft);
+}
 void Scoll::readBattleTap() {
     const std::vector<Touch>& touches = Input::current().touches();
     if (!BattleScene::present() || touches.empty() || touches.front().phase != Touch::Ended || touches.front().lost)

@@ -22,6 +22,7 @@ public:
     static bool CheckJumpEnemy(Vec2 pixel, Point& hitPoint);               // true for the first press on a piece's enemies
     static void OnEnemyHurt(Node& collider, Point hitPoint, bool isLeft);  // strikes whatever the volume belongs to
 
+    void OnReverseEnemyHurt(Node& collider, Point hitPoint, bool isLeft);  // the blow itself, on the fleeing boss
     void created() override { self = this; }
     void inputStep() override;
     static void describe(Description<Scoll>& d);

@@ -81,7 +81,8 @@ const ChaseMode& Chase::stepPhase(float ahead, float dt) {
         return mode;
     if ((mode.duration > 0 && curChaseTime >= mode.duration) || (mode.disCritical > 0 && CheckCriticalDistance(mode, ahead))) {
         curChaseTime = 0;
-        logDetail("chaseIndex: {}", ++chaseIndex);
+        ++chaseIndex;
+        logDetail("chaseIndex: {}", chaseIndex);
     } else
         curChaseTime += dt;
     return mode;

@@ -5,12 +5,11 @@
 #include "game/run/GameConfig.h"
 #include "game/run/LevelManager.h"
 #include "game/track/ObjectPool.h"
+#include "game/track/pickups/LostItem.h"
 #include "game/track/records/SavedTriple.h"
 
 static constexpr const char* SCHEDULE_KEY = "HollinItem";
 static constexpr int LEVEL = 10, TABLE_KIND = 1;
-static constexpr const char* LOST_ITEMS[] = {"cyanfushi", "greendfushi", "bluefushi", "redfushi", "yellowdfushi", "drop_icon_yarrow"};
-static constexpr int FIRST_LOST = 17, EDITION_FIND = 22;
 
 DropSchedule HollinItem::ReadStoneData() {
     const auto [last, interval, found] = SavedTriple::read(SCHEDULE_KEY);
@@ -28,7 +27,7 @@ void HollinItem::enabled() {
         return;
     DropSchedule schedule = ReadStoneData();
     if (schedule.isDue(GameDataManager::getVali(G_DataType::Game_Level_Times), YarrowStoneData, maxCount))
-        CreateLostItem(EDITION_FIND);
+        CreateLostItem(LostItem::EDITION_FIND);
     else if (const LevelAttribute* level = LevelManager::self->GetLevelAttribute())
         if (Random::current().range(0, 100) < level->lostRandom && !level->lostType.empty())
             CreateLostItem(level->lostType[std::size_t(Random::current().range(0, int(level->lostType.size())))]);
@@ -36,9 +35,10 @@ void HollinItem::enabled() {
 }
 
 void HollinItem::CreateLostItem(int lostType) {
-    if (lostType < FIRST_LOST || lostType > EDITION_FIND)
+    const std::string_view name = LostItem::nameOf(lostType);
+    if (name.empty())
         return;
-    lostItem = ObjectPool::self->getObject(LOST_ITEMS[lostType - FIRST_LOST]);
+    lostItem = ObjectPool::self->getObject(name);
     if (!lostItem)
         return;
     lostItem->setWorldPosition(node().worldPosition());

@@ -3,4 +3,4 @@
 #include "game/track/pickups/Coins.h"
 
 void Item01Trigger::taken() { Coins::earn(amount); }
-void Item01Trigger::describe(Description<Item01Trigger>& d) { FIELDS(d, amount); }
+void Item01Trigger::describe(Description<Item01Trigger>& d) { d.plain(); }

@@ -1,8 +1,8 @@
 #pragma once
-#include "game/track/pickups/Pickup.h"
+#include "game/track/pickups/Item03Trigger.h"
 
 // A spark of energy.
-class Item02Trigger : public Pickup {
+class Item02Trigger : public Item03Trigger {
 public:
     static void describe(Description<Item02Trigger>& d);
 

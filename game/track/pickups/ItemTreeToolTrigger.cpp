@@ -4,7 +4,8 @@
 #include "game/events/rules/ActivityChristmasManager.h"
 
 void ItemTreeToolTrigger::taken() {
-    int left = Random::current().range(0, 100), amount = 1;
+    int left = Random::current().range(0, 100);
+    amount = 1;
     for (const int chance : chances) {
         if (left < chance)
             break;

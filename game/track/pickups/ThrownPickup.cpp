@@ -42,6 +42,6 @@ void ThrownPickup::leave() {
         node().setActive(false);  // its piece of road takes it back
 }
 void ThrownPickup::describe(Description<ThrownPickup>& d) {
-    FIELDS(d, magnetRange);
+    FIELDS(d, amount, magnetRange);
     d.field("throw", &ThrownPickup::arc);
 }

@@ -2,6 +2,7 @@
 #include "engine/scene/Description.h"
 #include "engine/scene/Stage.h"
 #include "engine/world/SplinePath.h"
+#include "game/track/ObstructManager.h"
 #include "game/track/PingPong.h"
 
 void Trap03Util::Init(std::string_view tag, Node& parent) {
@@ -9,7 +10,9 @@ void Trap03Util::Init(std::string_view tag, Node& parent) {
     put(tag, controller->node(), parent);
 }
 void Trap03Util::fixedStep(float) {
+    forgetLostTraps();
     for (const Ref<Node>& trap : traps)
-        trap->moveToWorld(controller->pointAt(pingPong(Stage::current().gameTime * speed, 1)));
+        if (const Ref<ObstructManager> flight = trap->component<ObstructManager>(); !flight || !flight->CheckStartFly())
+            trap->moveToWorld(controller->pointAt(pingPong(Stage::current().gameTime * speed, 1)));
 }
 void Trap03Util::describe(Description<Trap03Util>& d) { FIELDS(d, controller, speed); }

@@ -2,6 +2,7 @@
 #include "engine/scene/Description.h"
 #include "engine/world/Volume.h"
 #include "game/abilities/ModelControl.h"
+#include "game/abilities/skills/SkillManager.h"
 #include "game/run/Constants.h"
 #include "game/run/GameConfig.h"
 #include "game/run/hero/Player.h"
@@ -9,7 +10,7 @@
 
 bool TrapTrigger::spares() const {
     const Player& hero = *Player::self;
-    if (ItemsFactory::factory->IsItemInvisible() || hero.modelControl->ShowHurtEffect())
+    if (ItemsFactory::factory->IsItemInvisible() || hero.modelControl->ShowHurtEffect() || hero.skillManager->CheckSkillProtected())
         return true;
     return (pass() == Pass::Jumping && hero.doingJump) || (pass() == Pass::Sliding && hero.downLastTime > 0);
 }

@@ -16,7 +16,9 @@ Ref<Node> TrapUtil::put(std::string_view tag, const Node& point, Node& parent) {
     const bool high = choice == Choice::OneBar && bar && heads();
     if (high)
         bar->SetHigh(true);
+    holder = &parent;
     trap->setParent(parent);
+    trap->setLocalScale(1);  // Its last borrower may have resized it.
     trap->setWorldPosition(point.worldPosition() + Vec3{0, high ? HIGH_BAR_LIFT : 0, 0});
     trap->setWorldTurn(point.worldTurn());
     trap->setActive(true);
@@ -36,10 +38,13 @@ void TrapUtil::Init(std::string_view tag, Node& parent) {
             put(tag, *point, parent);
 }
 
+void TrapUtil::forgetLostTraps() {
+    std::erase_if(traps, [this](const Ref<Node>& trap) { return !trap || trap->parent() != holder; });
+}
 void TrapUtil::Recycle() {
+    forgetLostTraps();
     for (const Ref<Node>& trap : traps)
-        if (trap)
-            ObjectPool::self->addObject(*trap);
+        ObjectPool::self->addObject(*trap);
     traps.clear();
 }
 

@@ -8,7 +8,7 @@ public:
     enum class Choice { One, OneBar, Half, All };  // of the points. A bar is a high one every second time
     std::vector<Ref<Node>> positions;
     std::string trapName;          // if set, it places these each time it is shown, and takes them back when it is hidden
-    std::vector<Ref<Node>> traps;  // that it has put
+    std::vector<Ref<Node>> traps;  // those it has placed
     explicit TrapUtil(Choice choice = Choice::One) : choice(choice) {}
     virtual void Init(std::string_view tag, Node& parent);  // `tag`: their name in the pool
     void Recycle();
@@ -17,7 +17,9 @@ public:
     static void describe(Description<TrapUtil>& d);
 
 protected:
-    Ref<Node> put(std::string_view tag, const Node& point, Node& parent);  // none: the pool has no such thing
+    Ref<Node> put(std::string_view tag, const Node& point, Node& parent);  // null if the pool has no such thing
+    void forgetLostTraps();  // A trap that was knocked away has returned to the pool by itself, and may be lent again.
 private:
     const Choice choice;
+    Ref<Node> holder;  // the parent of `traps`
 };

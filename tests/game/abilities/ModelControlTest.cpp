@@ -135,7 +135,7 @@ TEST_CASE_FIXTURE(ModelFixture, "a weapon shines by the stages of its enchantmen
         {"the second stage", 2, 1201, false, "/2//", false},
         {"a stage of another hero", 2, 1203, false, "///", true},
         {"all of the best, by force", 1, -1, true, "//123/", false},
-        {"without a weapon", 0, 1201, false, "///", false},
+        {"putting the weapon away changes nothing on it", 0, 1201, false, "//123/", false},
     };
     for (const Case& c : cases) {
         CAPTURE(c.what);
@@ -246,7 +246,9 @@ TEST_CASE_FIXTURE(RunFixture, "a description written from a figure and read agai
     ModelControl& model = *hero.modelControl;
     model.characterSkill = {{.duration = 3, .lookPointLocalPosition = {1, 2, 3}}};
     model.jumpTime = 0.5f;
-    ModelControlArray::ExportXMLData(model, 0);
+    ModelControlArray& tool = *make("<node><ModelControlArray/></node>").component<ModelControlArray>();
+    tool.allPlayer = {hero.m_playerContainer};
+    ModelControlArray::ExportXMLData(*tool.GetModelControl(0), 0);
     const std::optional<ModelControlData> read = ModelControlArray::ImportXMLData(0);
     REQUIRE(read);
     CHECK(read->weapon == ModelControlData::of(model.hero).weapon);
@@ -257,6 +259,18 @@ TEST_CASE_FIXTURE(RunFixture, "a description written from a figure and read agai
     REQUIRE(model.characterSkill.size() == 1);
     CHECK(model.characterSkill[0].lookPointLocalPosition == Vec3{1, 2, 3});
     CHECK(!ModelControlArray::ImportXMLData(1));
+}
+
+TEST_CASE_FIXTURE(RunFixture, "a transformed form plays the clips that it names, and a running one goes on") {
+    Node& form = make("<node model='pets/pet2'><ClipPlayer autoPlay='false'/><ChangeControl ani='.' jumpName='attack'/></node>");
+    const ClipPlayer& clips = *form.component<ClipPlayer>();
+    form.send("PlayJump");
+    CHECK(clips.isPlaying("attack"));
+    form.send("PlayRun");
+    step(5);
+    form.send("PlayRun");
+    CHECK(clips.isPlaying("run"));
+    CHECK(clips.current()->time() > 0);
 }
 
 TEST_CASE_FIXTURE(RunFixture, "a pause stops the sounds of skills, and a restart those of the road") {

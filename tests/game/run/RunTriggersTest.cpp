@@ -126,3 +126,11 @@ TEST_CASE_FIXTURE(RoadFixture, "single sounds leave nothing behind, and none out
     AudioManager::ClearAll();
     CHECK(!third);
 }
+TEST_CASE_FIXTURE(RoadFixture, "a clip's event leads the camera aside, up and back") {
+    step(100);
+    const auto fromHero = [&] { return smoothfollow::self->node().worldPosition() - hero.node().worldPosition(); };
+    const Vec3 usual = fromHero();
+    make("<node><DeadCamera shift='10' height='20' distance='30'/></node>").send("SetCameraMove");
+    step(150);
+    CHECK(length(fromHero() - usual - Vec3{10, 20, -30}) < 2);
+}

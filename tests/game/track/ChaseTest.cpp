@@ -37,7 +37,7 @@ TEST_CASE_FIXTURE(Chased, "marks lead the thief, and not the hero") {
     lay("bosses/chase_road").component<ChaseTrigger>()->roadIndex = 2;
     step(50);
     CHECK(place().x == doctest::Approx(12).epsilon(0.01));
-    lay("bosses/chase_jump");
+    lay("bosses/chase_jump").move({0, 0, 48});  // its volume lies before it
     CHECK(until([&] { return place().y > 17; }, 1));
     CHECK(until([&] { return place().y < 1; }, 1));
     CHECK_FALSE(until([&] { return hero.doingJump || hero.roadIndex != 1; }, 2));

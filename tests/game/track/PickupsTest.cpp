@@ -185,3 +185,9 @@ TEST_CASE_FIXTURE(PickupFixture, "the giant's potion and the shower of coins go 
         CHECK(until([&] { return thing.component<Pooled>()->parked; }, 1));
     }
 }
+TEST_CASE_FIXTURE(PickupFixture, "a scarf takes its loose ends along when it is destroyed") {
+    Node& all = make("<node><node name='scarf'><ItemScarf bone2='/a' bone3='/b'/></node><node name='a'/><node name='b'/><node name='c'/></node>");
+    all.child("scarf")->destroy();
+    step();
+    CHECK(all.children().count() == 1);
+}

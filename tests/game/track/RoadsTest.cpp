@@ -8,6 +8,8 @@
 #include "game/track/ObjectPool.h"
 #include "game/track/RoadManager.h"
 #include "game/track/RoadUtil.h"
+#include "game/track/traps/Trap01Trigger.h"
+#include "game/track/traps/Trap11Util.h"
 #include "tests/game/GameFixture.h"
 #include <algorithm>
 #include <cmath>
@@ -71,8 +73,21 @@ struct Roads : GameFixture {
         CAPTURE(name);
         REQUIRE(thing);
         putHazards(rows, *thing, place);
+        if (const Ref<Trap01Trigger> bar = thing->component<Trap01Trigger>(); bar && !bar->highLook.empty()) {
+            bar->SetHigh(true);  // a placer may raise it
+            putHazards(rows, *thing, place);
+        }
+        if (const Ref<TrapUtil> placer = thing->component<TrapUtil>())
+            putAllItMayPlace(rows, *placer, place);
         thing->destroy();
         scene.stage.finish();
+    }
+    void putAllItMayPlace(Rows& rows, const TrapUtil& placer, Vec3 place) {
+        const Ref<Trap11Util> slalom = placer.node().component<Trap11Util>();
+        const float shift = slalom ? slalom->shiftLength : 0;
+        for (const Ref<Node>& point : placer.positions)
+            for (const float aside : std::set{-shift, shift})
+                put(rows, placer.trapName, place + point->localPosition() + Vec3{aside, 0, 0});
     }
     static void putHazards(Rows& rows, const Node& thing, Vec3 place) {
         thing.eachBelow<Hazard>([&](Hazard& hazard) {

@@ -122,6 +122,34 @@ TEST_CASE_FIXTURE(Traps, "a placed bar is low or high and lifted; from the pool 
     }
     CHECK(seen == std::set<std::pair<bool, double>>{{false, 0}, {true, 5}});
 }
+TEST_CASE_FIXTURE(Traps, "a bar of the road looks as it has to be passed") {
+    for (const char* name : {"chance_bar", "chance_stones"}) {
+        CAPTURE(name);
+        Node& placer = lay(name, 900);
+        std::set<bool> seen;
+        for (int i = 0; i < 20; ++i) {
+            showAnew(placer);
+            const Trap01Trigger& bar = *placer.componentBelow<Trap01Trigger>();
+            CHECK(bar.node().child("high")->active() == bar.isHigh);
+            CHECK(bar.node().child("low")->active() != bar.isHigh);
+            seen.insert(bar.isHigh);
+        }
+        CHECK(seen.size() == 2);
+    }
+}
+// The placer once gave it back a second time, and so took it from the road on which it stood by then.
+TEST_CASE_FIXTURE(Traps, "a placed trap that was knocked away belongs to its next borrower") {
+    Node& placer = lay("roaming_thorns", 900);
+    Node& bush = *placer.component<TrapUtil>()->traps.at(0);
+    step();
+    strike(bush, "Skill").destroy();
+    REQUIRE(until([&] { return parked(bush); }));
+    REQUIRE(&lay("thorns", 2000, 12) == &bush);
+    step();
+    CHECK(bush.worldPosition().x == 12);
+    placer.setActive(false);
+    CHECK(bush.shown());
+}
 TEST_CASE_FIXTURE(Traps, "placers with a way of their own") {
     TrapUtil& slalom = placer("Trap11Util", "shiftLength='3'");
     slalom.Init("thorns", road);

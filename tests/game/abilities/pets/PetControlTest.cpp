@@ -126,6 +126,20 @@ TEST_CASE_FIXTURE(Walk, "only the first egg of a level teaches; later ones bring
     CHECK(ItemsFactory::factory->GetItemValue(ITEM_SHAPECHANGED) == doctest::Approx(9).epsilon(0.02));
 }
 
+TEST_CASE_FIXTURE(Walk, "after a teaching egg only a lent pet waits for the height of its blow") {
+    bool own = false;
+    SUBCASE("lent") {}
+    SUBCASE("his own") {
+        own = true;
+        hero.CreatePet(0, false);
+    }
+    findEgg(3);
+    REQUIRE(release());
+    step(2);
+    CHECK(skills.playSkill == own);
+    CHECK(until([&] { return skills.playSkill; }, 2));
+}
+
 TEST_CASE_FIXTURE(Walk, "the pet's lesson: it waits, runs ahead, joins the hero and is announced") {
     const Point place = ahead(400);
     piece.CreatePet(place, 0);

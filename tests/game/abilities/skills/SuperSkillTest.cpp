@@ -1,7 +1,9 @@
 #include "game/abilities/skills/SuperSkill.h"
+#include "game/abilities/Bullet.h"
 #include "game/abilities/ModelControl.h"
 #include "game/abilities/pets/PetControl.h"
 #include "game/abilities/skills/SkillManager.h"
+#include "game/run/GameControl.h"
 #include "game/run/cameras/smoothfollow.h"
 #include "game/track/pickups/ItemsFactory.h"
 #include "tests/game/enemies/EnemyFixture.h"
@@ -49,6 +51,18 @@ TEST_CASE_FIXTURE(SuperFixture, "the super skill shows the hero from the front i
         CHECK(kills() == before + 2);
         checkAllIsBack();
     }
+}
+
+TEST_CASE_FIXTURE(SuperFixture, "after its blow the mech shoots what comes running, and leaves no shot behind") {
+    start(true);
+    const auto shot = [] { return GameControl::self->items->componentBelow<Bullet>(); };
+    REQUIRE(until([&] { return bool(shot()); }, 10));
+    EnemyBase& late = place("stone", 0, 4, 200, 30);
+    CHECK(until([&] { return late.CheckEnemyDead(); }, 1.5f));
+    CHECK(hero.superSkillStatus == 2);
+    super.Reset();
+    step();
+    CHECK(!shot());
 }
 
 TEST_CASE_FIXTURE(SuperFixture, "the super skill can be broken off at any moment") {

@@ -154,3 +154,17 @@ TEST_CASE_FIXTURE(RunFixture, "a speed-up rises, holds, falls and gives the lane
     step(2);
     CHECK(hero.roadIndex == 0);
 }
+TEST_CASE_FIXTURE(RunFixture, "steered by tilting he has no lanes: a held key leads him aside, and a swipe asks for a turn for a second") {
+    hero.openSensor = true;
+    swipe(Gesture::left);
+    step(45);
+    CHECK(hero.turnDirection == -1);
+    CHECK(hero.roadIndex == 1);
+    CHECK(at().x == 0);
+    step(10);
+    CHECK(hero.turnDirection == 0);
+    input.pushKey(Key::D, true);
+    input.nextFrame();
+    step(10);
+    CHECK(at().x == doctest::Approx(16).epsilon(0.15));
+}
