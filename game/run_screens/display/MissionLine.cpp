@@ -29,12 +29,16 @@ void MissionLine::init(Row<LevelMission> mission) {
     icon->setPicture(mission->Mission_Icon);
     fill->setPicture("bar_yellow");
     tick->node().setActive(false);
-    shown = total = -1;
+    labFinds->node().setActive(type == _12_收集卷轴_);
+    shown = total = finds = -1;
     frameStep(0);
 }
 void MissionLine::frameStep(float) {
-    if (line->active())
-        endsWithTime(type) ? showCountdown() : showProgress();
+    if (!line->active())
+        return;
+    endsWithTime(type) ? showCountdown() : showProgress();
+    if (labFinds->node().active())
+        showFinds();
 }
 
 void MissionLine::showProgress() {
@@ -65,6 +69,16 @@ void MissionLine::showCountdown() {
     if (left <= HURRY)
         PlayTaskAnima();
 }
+// In a hunt against the clock the line shows the time, so the count stands below its icon.
+void MissionLine::showFinds() {
+    const int done = max(Data::getVali(G_DataType::Task_Progress), 0);
+    if (done == finds)
+        return;
+    if (done > finds && finds >= 0)
+        GameRunUI::instance->icons->send(icon->picture(), FLYING_SIZE, icon->node(), pulse);
+    finds = done;
+    labFinds->setText(textOf("{}/{}", finds, Data::getVali(G_DataType::Task_Total)));
+}
 void MissionLine::PlayTaskAnima() { icon->node().component<Tween>()->restart(); }
 
 void MissionLine::showSuccess() {
@@ -78,7 +92,7 @@ void MissionLine::showSuccess() {
 
 void MissionLine::describe(Description<MissionLine>& d) {
     using T = MissionLine;
-    CHILDREN(d, line, icon, labTarget);
+    CHILDREN(d, line, icon, labTarget, labFinds);
     d.child("progress", &T::bar);
     d.child("bar", &T::fill);
     CHILDREN(d, tick, success);

@@ -24,14 +24,15 @@ public:
 private:
     void showProgress();
     void showCountdown();
+    void showFinds();
     void PlayTaskAnima();
     Ref<Node> line;
     Ref<Sprite> icon, fill;
-    Ref<Label> labTarget;
+    Ref<Label> labTarget, labFinds;
     Ref<ProgressBar> bar;
     Ref<Tween> tick;
     Ref<Shout> success;
     CallBack_Void pulse;  // made once: making one allocates
     EMissionType type{};
-    int shown = -1, total = -1;
+    int shown = -1, total = -1, finds = -1;
 };

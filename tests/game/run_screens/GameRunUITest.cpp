@@ -51,6 +51,18 @@ TEST_CASE_FIXTURE(DisplayFixture, "a mission that ends with the time counts down
     Data::setVal(G_DataType::Game_Time_Remain, 3725);
     display().missionLine->init(&escort);
     CHECK(text("labTarget") == "02:05");
+    CHECK(!seen("labFinds"));
+}
+TEST_CASE_FIXTURE(DisplayFixture, "a hunt against the clock shows both the time and what was found") {
+    run(ENDLESS);
+    LevelMission hunt{.Mission_type = 12};
+    Data::setVal(G_DataType::Game_Time_Remain, 38);
+    Data::setVal(G_DataType::Task_Total, 6);
+    display().missionLine->init(&hunt);
+    Data::setVal(G_DataType::Task_Progress, 2);
+    frames(1);
+    CHECK(text("labTarget") == "00:38");
+    CHECK(text("labFinds") == "2/6");
 }
 TEST_CASE_FIXTURE(DisplayFixture, "the end of the mission is told, and a second try begins afresh") {
     give(FIRST_WEAPON, 1);
