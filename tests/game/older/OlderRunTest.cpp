@@ -1,4 +1,8 @@
 #include "engine/base/Text.h"
+#include "engine/scene/Description.h"
+#include "engine/scene/Routine.h"
+#include "engine/widgets/PositionTween.h"
+#include "engine/widgets/ProgressBar.h"
 #include "engine/widgets/Sprite.h"
 #include "game/older/heroes/UIGameRunUpdateSkill.h"
 #include "game/older/progress/Equipment.h"
@@ -10,7 +14,12 @@
 #include <doctest/doctest.h>
 
 namespace {
+struct RoutineRunner : Component {
+    using Component::run;
+    static void describe(Description<RoutineRunner>& d) { d.plain(); }
+};
 struct OlderRun : OlderFixture {
+    void play(Routine routine) { newNode("runner").add<RoutineRunner>()->run(std::move(routine)); }
     OlderRun() {
         ui.SetHeroSkillType(0, UISkillType::Specific_1, 0);
         ui.SetHeroSkillLevel(0, 1, 0);
@@ -182,4 +191,41 @@ TEST_CASE_FIXTURE(OlderRun, "the chase panel leaves at the end of each chase, an
     press("btnChase");
     CHECK(!part("ChaseAfter_kill").active());
     CHECK(have(UICurrencyType::Diamond) == 0);
+}
+TEST_CASE_FIXTURE(OlderRun, "the glyphs grow, and then hand over to the banner, which flies them in and puts them home") {
+    UIgameEffect& layer = *UIgameEffect::instance;
+    const float home = part("Sha").localPosition().x;
+    play(layer.PlayYiJiBiSha(&part("YiJiBiSha")));
+    seconds(0.5);
+    CHECK(part("Sha").localScale().x == doctest::Approx(0.3));
+    seconds(2);
+    CHECK(part("Sha").localScale().x == 1);
+    seconds(2);
+    CHECK(part("Sha").localPosition().x == home - 80);
+    seconds(2);
+    CHECK(!part("Sha").active());
+    CHECK(part("Sha").localPosition().x == home);
+}
+TEST_CASE_FIXTURE(OlderRun, "a drained bar is empty, and its sprite has its width again") {
+    ProgressBar& bar = *part("MP").component<ProgressBar>();
+    Sprite& sprite = *part("MP").component<Sprite>();
+    const float width = sprite.size.x;
+    bar.setValue(1);
+    play(UIGameRun::skillFlute(&sprite, &bar));
+    seconds(0.15);
+    CHECK(sprite.size.x < width);
+    seconds(0.5);
+    CHECK(sprite.size.x == width);
+    CHECK(bar.value() == 0);
+}
+TEST_CASE_FIXTURE(OlderRun, "a delayed banner stays for two seconds and slides back") {
+    UIgameEffect& layer = *UIgameEffect::instance;
+    PositionTween& drop = *part("xiaLaKuang").component<PositionTween>();
+    drop.node().setActive(true);
+    drop.restart();
+    play(layer.Missiondelay(&drop));
+    seconds(1.9);
+    CHECK(drop.node().localPosition().y == drop.to.y);
+    seconds(1);
+    CHECK(drop.node().localPosition().y == drop.from.y);
 }
