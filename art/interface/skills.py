@@ -48,8 +48,9 @@ SKILLS = {
 
 
 # older panels know the first four heroes' skills by other names
-OTHER_NAMES = {f'{hero}heroskill{skill}': f'skill{hero}_{skill}' for hero in (1, 2, 3, 4) for skill in (1, 2)}
-OTHER_NAMES |= {'skillall1': 'skill_thunder', 'skillall2': 'skill1_1', 'skill_Yarrow': 'skill_storm'}
+HERO_SKILLS = (('skill1_2', 'skill1_1'), ('skill2_1', 'skill_giant'), ('skill3_1', 'skill_change'), ('skill4_1', 'skill4_2'))   # as in the skill table
+OTHER_NAMES = {f'{hero}heroskill{slot}': name for hero, names in enumerate(HERO_SKILLS, 1) for slot, name in enumerate(names, 1)}
+OTHER_NAMES |= {'skillall1': 'skill_thunder', 'skillall2': 'skill_wave', 'skill_Yarrow': 'skill_storm'}
 
 
 def shield(tone):

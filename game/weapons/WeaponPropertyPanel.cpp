@@ -29,6 +29,7 @@
 #include "game/weapons/WeaponIntent.h"
 #include "game/weapons/WeaponPage.h"
 #include "game/weapons/rules/WeaponConfig.h"
+#include "game/shop/PriceWords.h"
 
 using enum WeaponUpgradeStep;
 enum Request { UNLOCK = 210, UPGRADE = 255, ONE_KEY = 270, EVOLVE = 280 };
@@ -281,7 +282,8 @@ void WeaponPropertyPanel::CheckNeedNoteUnlockRole() {
     if ((hero.Count() > 0 && hero.Level() > 0) || !RoleConfig::IsRoleHasWeapon(curRoleId))
         return;
     NoticeUI& notice = *NoticeUI::open(max(NOTICE_DEPTH, Depth::onTop(0)));
-    notice.SetMessage("当前人物未解锁，现在去解锁人物么?");
+    const std::string cost = priceWords(HeroDeals::priceOfLevel(curRoleId, 1));  // confirming buys him at once
+    notice.SetMessage("当前人物未解锁，现在去解锁人物么?\n" + cost);
     notice.SetModel(NoticePanelType::DoubleButton, REQ_UNLOCK_ROLE);
     notice.setOnNoticeEvent(this);
 }

@@ -14,6 +14,7 @@
 #include "game/older/progress/OlderRows.h"
 #include "game/older/progress/StoredProgress.h"
 #include "game/older/progress/UIReadData.h"
+#include "game/older/progress/UIMissionSystem.h"
 #include <iterator>
 
 static constexpr int QUICK_PRICES[Older::EQUIPMENTS] = {10, 10, 20, 20, 20, 30};  // yuan
@@ -61,13 +62,20 @@ void EquipmentPanel::showRewards() {
     reward_pro2->colour = rewards[1].type <= LAST_COUNTED_REWARD ? normal : Unnormal;
     reward_pros_value->setText(value(rewards[0]) + "\n" + value(rewards[1]));
 }
+void EquipmentPanel::GetRewardsCost(std::string_view kindText, bool expendable, int amount) {
+    const missionType kind = UIMissionSystem::getCurrentMissionType(kindText);
+    if (expendable && countsRunes(kind))
+        Older::ui().AddPlayerCurrency(UICurrencyType(int(UICurrencyType::Red_Rune) + int(kind) - int(missionType::Mission_Rune_Red)), -amount);
+}
 void EquipmentPanel::showConditions() {
     const Equipment equipment = shown();
     for (const int number : {0, 1}) {
         const UIMissonConstruct& mission = equipment.condition(number);
         const int target = mission.mission_value, reached = equipment.progress(number);
-        if (!opening && !equipment.complete() && reached >= target)
-            equipment.mark(number);
+        if (!opening && !equipment.complete() && !equipment.marked(number) && reached >= target) {
+            GetRewardsCost(mission.mission_Type, mission.mission_expendable, target);
+            Older::ui().SetMissionConditionComplete(equipment.hero, equipment.index, number, true);
+        }
         const int done = equipment.complete() || equipment.marked(number) ? target : min(max(reached, 0), target);
         const Node& row = *(number ? mission2 : mission1);
         row.child("Missiondesc")->component<Label>()->setText(mission.mission_desc);

@@ -25,6 +25,7 @@ public:
     void TimeToGetAllReward();
     void EquipAllItems();
     void GetAllRewards(int hero, int index);  // grants and announces them, even if they were claimed before
+    static void GetRewardsCost(std::string_view kindText, bool expendable, int amount);  // takes runes, but never coins
     // True if a quick completion is pointless: the rewards are claimed, or the hero is locked, which a tip then says.
     bool CheckTipsShow(int heroItem, UIStateSet state) const;
 

@@ -32,10 +32,10 @@ void Equipment::mark(int number) const {
     Older::ui().SetMissionConditionComplete(hero, index, number, true);
 }
 
-static std::string claimKey(const Equipment& equipment) { return textOf("EquipAdded_{}_{}", equipment.hero, equipment.index); }
-bool Equipment::claimed() const {
-    return RewardManager::HasGetReward(ItemID::Role1 + hero, index) || ScrambledPreferences::GetInt(claimKey(*this)) == 1;
-}
+static std::string claimKey(int hero, int index) { return textOf("EquipAdded_{}_{}", hero, index); }
+bool Equipment::getEquipOnAdded(int hero, int index) { return ScrambledPreferences::GetInt(claimKey(hero, index)) == 1; }
+void Equipment::setEquipOnAdded(int hero, int index, bool added) { ScrambledPreferences::Save(claimKey(hero, index), int(added)); }
+bool Equipment::claimed() const { return RewardManager::HasGetReward(ItemID::Role1 + hero, index) || getEquipOnAdded(hero, index); }
 bool Equipment::claim() const {
     if (claimed())
         return false;
@@ -46,7 +46,7 @@ void Equipment::GetAllRewards() const {
     NimUIInterface& ui = Older::ui();
     const auto his = std::size_t(hero);
     RewardManager::setHasGetReward(ItemID::Role1 + hero, index);
-    ScrambledPreferences::Save(claimKey(*this), 1);
+    setEquipOnAdded(hero, index, true);
     for (const auto [type, value] : rewards())
         switch (type) {
         case ATTACK:

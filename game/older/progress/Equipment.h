@@ -17,6 +17,9 @@ struct Equipment {
     int progress(int number) const;
     void mark(int number) const;  // and pays what it costs
 
+    // The saved claim mark, which is always set together with the flag of RewardManager.
+    static bool getEquipOnAdded(int hero, int index);
+    static void setEquipOnAdded(int hero, int index, bool added);
     bool claimed() const;
     bool claim() const;          // false: it was claimed before
     void GetAllRewards() const;  // marks it claimed and applies the rewards, also a second time

@@ -105,3 +105,15 @@ TEST_CASE_FIXTURE(HeroScreen, "an own skill has the icon of the selected hero, a
     CHECK(UISkillItemDescription::getCurrentSkillData(top->SkillName) == OlderSkills::iconOf(UISkillType::Specific_2, 2).row());
     CHECK(!UISkillItemDescription::getCurrentSkillData(""));
 }
+TEST_CASE_FIXTURE(HeroScreen, "looking at an equipment takes the runes of a met condition once, and no coins") {
+    ui.AddPlayerCurrency(UICurrencyType::Cyan_Blue_Rune, 20);
+    ui.addHeroCoins(5000);
+    const int coins = ui.getHeroCoins();
+    for (const char* equipment : {"item2", "item3", "item2"}) {
+        press(equipment);
+        goBack();
+    }
+    CHECK(have(UICurrencyType::Cyan_Blue_Rune) == 20 - Equipment{0, 1}.condition(1).mission_value);
+    CHECK(Equipment{0, 2}.marked(1));
+    CHECK(ui.getHeroCoins() == coins);
+}
