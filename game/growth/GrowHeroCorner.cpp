@@ -44,8 +44,8 @@ void GrowHeroCorner::RefreshLeftButton() {
         return LeftBtnLabel->setText("超级觉醒");
     const Row<PayConfigItem> price = HeroDeals::priceOfTopLevel(mCurSelectRoleId);
     const std::string cost = priceWords(price);
-    const bool saysBuy = cost.empty() ? TarnellSDK::UseValidateUI() : currencyWords(price).empty();
-    LeftBtnLabel->setText(cost + (saysBuy ? "购买一键满级" : "一键满级"));
+    const bool spellsBuy = cost.empty() ? TarnellSDK::UseValidateUI() : currencyWords(price).empty();
+    LeftBtnLabel->setText(cost + (spellsBuy ? "购买一键满级" : "一键满级"));
 }
 
 void GrowHeroCorner::OnClickLeftButton() {

@@ -16,8 +16,6 @@ static constexpr float DOT_STEP = 50, SHIFT_WITHOUT_PACK = 20;
 static bool packIsOffered() { return !RoleConfig::hasOwnedAllRole() && !RoleConfig::hasBoughtRoleGift(); }
 static int pageCount() { return RoleConfig::RoleCount() + packIsOffered(); }
 
-HeroId HeroBrowser::packPage() { return idOf(HeroIndex(RoleConfig::RoleCount())); }
-
 HeroId HeroBrowser::neighbour(HeroId hero, int by) {
     const int index = indexOf(hero).value + by;
     return idOf(HeroIndex(index < 0 ? pageCount() - 1 : index >= pageCount() ? 0 : index));

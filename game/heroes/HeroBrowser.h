@@ -9,7 +9,6 @@ class TouchArea;
 // After the last hero comes the page of the hero pack, as long as that is for sale.
 class HeroBrowser : public Component {
 public:
-    static HeroId packPage();  // the id that stands for that page
     static HeroId neighbour(HeroId hero, int by);
 
     void InitRolePoint();

@@ -24,8 +24,6 @@ using Level = RoleLevelProperty;
 static constexpr Vec3 NOTE_BESIDE_PRICE{84, 3, 0};
 
 static const Item& itemOf(HeroId hero) { return ItemManager::instance->GetItem(hero.value); }
-// These editions must say "buy" where the others say "unlock".
-static bool saysBuy() { return TarnellSDK::UseValidateUI() || TarnellSDK::IsQuarleChannel(); }
 static float yuanOf(Row<PayConfigItem> price) { return price ? price->priceInMoney : 0; }
 
 void HeroPages::showParts(unsigned shown) {

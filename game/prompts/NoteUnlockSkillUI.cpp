@@ -7,7 +7,6 @@
 #include "game/core/GameEvents.h"
 #include "game/core/PayManager.h"
 #include "game/facade/NimUIInterface.h"
-#include "game/sdk/TarnellSDK.h"
 #include "game/shop/PriceWords.h"
 #include "game/sounds/UIMusicManager.h"
 #include "game/weapons/WeaponIntent.h"
@@ -36,7 +35,7 @@ static bool onlyCloses(WeaponUpgradeStep step) { return step == Step_Max || step
 
 static const char* wordsOf(WeaponUpgradeStep step) {
     if (step == Step_None || step == Step_Evolu)
-        return TarnellSDK::UseValidateUI() || TarnellSDK::IsQuarleChannel() ? "购买" : "解锁";
+        return saysBuy() ? "购买" : "解锁";
     return onlyCloses(step) ? "确 定" : step == Step_Call_Highest_Weapon ? "一键进化" : "强化";
 }
 

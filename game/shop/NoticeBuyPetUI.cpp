@@ -15,7 +15,6 @@
 #include "game/pets/rules/PetModelManager.h"
 #include "game/pets/rules/PetUpgradeController.h"
 #include "game/run_screens/GameRunUI.h"
-#include "game/sdk/TarnellSDK.h"
 #include "game/shop/PriceWords.h"
 #include "game/sounds/UIMusicManager.h"
 
@@ -68,8 +67,7 @@ void NoticeBuyPetUI::showOffer() {
     const int share = Random::current().range(LEAST_SHARE, ABOVE_SHARE);
     labRate->setText(textOf("{}%的小伙伴{}", share, !hasSkill ? "已经拥有" : isEvolve ? "已经进化" : "选择出战"));
     if (!hasSkill)
-        labBtn->setText(priceWords(PetUpgradeController::priceOf(PetDeal::Unlock, petId))
-                        + (TarnellSDK::UseValidateUI() || PetManager::IsQuarleChannel() ? "购买" : "解锁"));
+        labBtn->setText(priceWords(PetUpgradeController::priceOf(PetDeal::Unlock, petId)) + (saysBuy() ? "购买" : "解锁"));
     else if (isEvolve)
         labBtn->setText(priceWords(PetUpgradeController::priceOf(PetDeal::QuickUpgrade, petId)) + "一键进化");
     else

@@ -3,6 +3,7 @@
 #include "engine/base/Text.h"
 #include "engine/widgets/Label.h"
 #include "game/facade/DataController.h"
+#include "game/sdk/TarnellSDK.h"
 
 std::string currencyWords(Row<PayConfigItem> price) {
     if (price && price->priceInCoin > 0)
@@ -31,3 +32,4 @@ void showCurrencyNote(Label& note, Row<PayConfigItem> price) {
     DataController::instance->TryShowPaymentNote(&note, !price ? 0 : float(coins ? price->priceInCoin : price->priceInDiamond),
                                                  coins ? COINS : DIAMONDS);
 }
+bool saysBuy() { return TarnellSDK::UseValidateUI() || TarnellSDK::IsQuarleChannel(); }

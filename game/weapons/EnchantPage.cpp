@@ -212,7 +212,7 @@ void EnchantPage::moveBar(float dt) {
 
 void EnchantPage::finishFill() {
     if (std::exchange(fill, std::nullopt)->completes) {
-        view->show(curEnchantInfo->weaponId);
+        view->SetEnchantShow(curEnchantInfo->weaponId);
         play(&UIMusicManager2::enchantortrainLevelUpClick);
     }
     refresh();

@@ -9,7 +9,6 @@
 #include "game/core/ItemManager.h"
 #include "game/core/PayManager.h"
 #include "game/heroes/rules/RoleConfig.h"
-#include "game/sdk/TarnellSDK.h"
 #include "game/shop/PriceTag.h"
 #include "game/shop/PriceWords.h"
 #include "game/ui/kit/PipRow.h"
@@ -82,8 +81,7 @@ void WeaponPage::setWeaponInfo(WeaponId weapon) {
     switch (state.step) {
     case Step_PreView_NextWeapon: return setButton(oneKeyWords(state.weapon) + "一键进化", 0);
     case Step_Max: return setButton("已满级", 0, false);
-    case Step_None:
-        return setButton(TarnellSDK::UseValidateUI() || TarnellSDK::IsQuarleChannel() ? "购买" : "解锁", Rule::priceOf({.unlock = true}, weapon));
+    case Step_None: return setButton(saysBuy() ? "购买" : "解锁", Rule::priceOf({.unlock = true}, weapon));
     case Step_Evolu: return setButton("进 化", Rule::priceOf({.evolution = true}, weapon));
     default: return setButton("强 化", Rule::priceOf({}, weapon));
     }

@@ -17,6 +17,7 @@
 #include "game/pets/eggs/OpenEggUI.h"
 #include "game/prompts/NoteUnlockSkillUI.h"
 #include "game/shop/CheapBuy.h"
+#include "game/shop/PriceWords.h"
 #include "game/shop/ShopUI.h"
 #include "game/shop/rules/UIBigGiftsManager.h"
 #include "game/sounds/UIMusicManager.h"
@@ -29,7 +30,6 @@
 #include "game/weapons/WeaponIntent.h"
 #include "game/weapons/WeaponPage.h"
 #include "game/weapons/rules/WeaponConfig.h"
-#include "game/shop/PriceWords.h"
 
 using enum WeaponUpgradeStep;
 enum Request { UNLOCK = 210, UPGRADE = 255, ONE_KEY = 270, EVOLVE = 280 };

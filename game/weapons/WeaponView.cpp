@@ -25,8 +25,9 @@ void WeaponView::show(WeaponId weapon) {
     icon->node().setActive(!shown.model);
     if (shown.model)
         shown.model->setActive(true);
-    showEnchantment(WeaponEnchanting::highestFullStage(weapon));
+    SetEnchantShow(weapon);
 }
+void WeaponView::SetEnchantShow(WeaponId weapon) { showEnchantment(WeaponEnchanting::highestFullStage(weapon)); }
 
 void WeaponView::showEnchantment(int stage) {
     if (shown.model)

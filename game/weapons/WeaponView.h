@@ -9,7 +9,8 @@ class Sprite;
 class WeaponView : public Component {
 public:
     void show(WeaponId weapon);
-    void showEnchantment(int stage);  // lights the stages up to this one, whatever the player has; -1: none
+    void SetEnchantShow(WeaponId weapon);  // lights the stages that the player has completed for that weapon
+    void showEnchantment(int stage);       // lights the stages up to this one, whatever the player has; -1: none
     void hide();
     void clear();  // destroys all models
     WeaponId weapon() const { return shown.weapon; }

@@ -13,8 +13,8 @@
 #include "game/older/heroes/UIUpdateHero.h"
 #include "game/older/progress/OlderRows.h"
 #include "game/older/progress/StoredProgress.h"
-#include "game/older/progress/UIReadData.h"
 #include "game/older/progress/UIMissionSystem.h"
+#include "game/older/progress/UIReadData.h"
 #include <iterator>
 
 static constexpr int QUICK_PRICES[Older::EQUIPMENTS] = {10, 10, 20, 20, 20, 30};  // yuan

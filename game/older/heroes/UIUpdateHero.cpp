@@ -206,7 +206,7 @@ void UIUpdateHero::onClickToRoleUpdate() {
 }
 // His own skills can be raised; any other can be exchanged.
 void UIUpdateHero::openSkill(int slot) {
-    if (IsAnotherPanelShow() || refusesLocked())
+    if (IsAnotherPanelShow() || (slot == 0 ? refusesLocked() : !unlocked()))  // only the first key explains the lock
         return;
     const UISkillType type = Older::ui().getHeroSkillType(Older::hero(), slot);
     if (type == UISkillType::Skill_null)
