@@ -14,9 +14,7 @@ MESSAGE_NAMES = (r'(?:->|\.)send(?:Below)?\(\s*"(\w+)"', r'\bCallPanelFunction\(
 
 
 def screens():
-    planned = ROOT / 'content/planned.txt'
-    coming = re.findall(r'^template screens/(?:\w+/)?(\w+)', planned.read_text(), re.MULTILINE) if planned.exists() else []
-    return {layout.stem for layout in ROOT.glob('content/screens/*/*.xml')}.union(coming)
+    return {layout.stem for layout in ROOT.glob('content/screens/*/*.xml')}
 
 
 def messages():

@@ -182,7 +182,7 @@ Json Driver::stats() {
                     .with("stepUs", spread(game.figures.stepUs))
                     .with("draws", int(game.renderer.figures.draws / drawn))
                     .with("triangles", int(game.renderer.figures.triangles / drawn))
-                    .with("allocations", int((Allocations::count() - allocationsBefore) / passed))
+                    .with("allocations", double(Allocations::count() - allocationsBefore) / double(passed))
                     .with("memoryMB", memoryInMB())
                     .with("saves", game.preferences.saves());
     game.renderer.figures = {};

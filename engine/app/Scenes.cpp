@@ -2,7 +2,9 @@
 #include "engine/base/Logging.h"
 #include "engine/draw/Models.h"
 #include "engine/draw/Pictures.h"
+#include "engine/scene/Stage.h"
 #include "engine/scene/Templates.h"
+#include "engine/sound/Sounds.h"
 #include <chrono>
 #include <utility>
 
@@ -15,6 +17,17 @@ void Scenes::load(std::string_view name) {
     wanted = name;
     found = false;
     done = 0;
+    if (Models::present())
+        Models::current().forgetRequests();
+}
+
+void Scenes::releaseUnused() {
+    if (Models::present())
+        Models::current().releaseUnused(Stage::current().root());
+    if (Pictures::present())
+        Pictures::current().tidy();
+    if (Sounds::present())
+        Sounds::current().releaseUnused();
 }
 
 void Scenes::step() {

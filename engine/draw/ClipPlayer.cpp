@@ -4,7 +4,6 @@
 #include "engine/draw/Model.h"
 #include "engine/draw/ModelData.h"
 #include "engine/draw/Models.h"
-#include "engine/scene/Templates.h"
 #include "engine/scene/Type.h"
 #include <algorithm>
 #include <cmath>
@@ -430,7 +429,7 @@ static bool readEvents(void* field, std::string_view text) {
         if (time < 0 || blank == entry.npos)
             return false;
         const std::string_view operation = entry.substr(entry.find_first_not_of(' ', blank));
-        if (!Type::answers(operation) && !Templates::current().isPlanned("operation", operation))
+        if (!Type::answers(operation))
             return false;
         list.push_back({time, std::string(operation)});
     }

@@ -100,6 +100,8 @@ void Model::draw(DrawList& list) {
     const Vec3 half = (loaded->high - loaded->low) * 0.5f, reach{length(place.x), length(place.y), length(place.z)};
     if (!backdrop && !list.sees(place.point(loaded->low + half), length(half * reach) * (loaded->joints.size() > 1 ? POSED : 1)))
         return;
+    if (loaded->released())  // it stood outside the tree when its meshes were freed
+        Models::current().get(model);
     pose();
     if (picture != pictureName) {
         pictureName = picture;

@@ -1,5 +1,6 @@
 #include "engine/draw/ModelData.h"
 #include "engine/draw/Mesh.h"
+#include <algorithm>
 
 Rows Rows::of(const JointPose& pose) {
     const Vec3 x = pose.turn * Vec3{pose.scale.x, 0, 0}, y = pose.turn * Vec3{0, pose.scale.y, 0}, z = pose.turn * Vec3{0, 0, pose.scale.z};
@@ -59,6 +60,21 @@ void ModelData::findBox() {
             high = first ? p : Vec3{max(high.x, p.x), max(high.y, p.y), max(high.z, p.z)};
             first = false;
         }
+}
+
+void ModelData::releaseMeshes() {
+    for (Part& part : parts)
+        part.mesh.reset();
+}
+void ModelData::takeMeshes(ModelData again) {
+    const auto alike = [](const Part& a, const Part& b) { return a.name == b.name && a.skinned == b.skinned; };
+    const bool same = again.bones.size() == bones.size() && std::ranges::equal(parts, again.parts, alike);
+    for (std::size_t i = 0; i < parts.size(); ++i) {
+        if (same)
+            parts[i].mesh = std::move(again.parts[i].mesh);
+        else
+            parts[i] = {parts[i].name, std::move(standIn(high.y - low.y).parts.front().mesh), 0};
+    }
 }
 
 ModelData ModelData::standIn(float size) {

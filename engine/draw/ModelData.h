@@ -14,7 +14,7 @@ struct Rows {
     Placement placement() const;
 };
 
-// What a model file holds, in the world's units and axes. Never changes once it is loaded.
+// What a model file holds, in the world's units and axes. Only its meshes come and go once it is loaded.
 struct ModelData {
     struct Joint {
         std::string name;
@@ -23,7 +23,7 @@ struct ModelData {
     };
     struct Part {
         std::string name;
-        std::unique_ptr<Mesh> mesh;
+        std::unique_ptr<Mesh> mesh;  // null while the model is released
         int joint;  // that it hangs on; of no matter when it is skinned
         bool skinned = false;
         bool outline = true;
@@ -51,6 +51,11 @@ struct ModelData {
     // Where each joint stands within the model.
     void place(const JointPose* pose, Rows* placed) const;
     void findBox();
+
+    void releaseMeshes();
+    bool released() const { return !parts.empty() && !parts.front().mesh; }
+    // From a second reading of its file. If that has other parts by now, each part becomes a plain box.
+    void takeMeshes(ModelData again);
 
     static ModelData standIn(float size);  // a plain box, for what is missing
 };

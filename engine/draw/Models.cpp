@@ -4,45 +4,48 @@
 #include "engine/draw/ClipText.h"
 #include "engine/draw/GltfReader.h"
 #include "engine/draw/Mesh.h"
+#include "engine/draw/Model.h"
 #include <SDL_video.h>
+#include <map>
+#include <optional>
 
 struct Models::Entry {
-    std::string name;
     ModelData data;
+    bool wanted = false;
 };
-struct Models::Text {
-    std::string name;
-    std::vector<Clip> clips;
-    bool exists;
+struct Models::Inner {
+    std::map<std::string, Entry, std::less<>> models;
+    std::map<std::string, std::optional<std::vector<Clip>>, std::less<>> texts;  // empty where there is no such file
 };
 
 static std::string fileOf(std::string_view model) { return "art/models/" + std::string(model) + ".glb"; }
 
-Models::Models(float unitsPerMetre) : unitsPerMetre(unitsPerMetre) {}
-Models::~Models() {
-    for (Entry* entry : entries)
-        delete entry;
-    for (Text* text : texts)
-        delete text;
-}
+Models::Models(float unitsPerMetre) : unitsPerMetre(unitsPerMetre), inner(new Inner) {}
+Models::~Models() { delete inner; }
 
-const ModelData& Models::get(std::string_view name) {
-    for (const Entry* entry : entries)
-        if (entry->name == name)
-            return entry->data;
-    Entry* entry = new Entry{std::string(name), {}};
-    entries.push_back(entry);
+ModelData Models::read(std::string_view name) const {
     const std::string file = fileOf(name);
     try {
         std::string bytes;
         if (!Files::current().read(file, bytes))
             throw std::runtime_error("it is missing");
-        entry->data = readGltf(bytes, unitsPerMetre);
+        return readGltf(bytes, unitsPerMetre);
     } catch (const std::exception& error) {
         logError("model {} can't be used: {}", file, error.what());
-        entry->data = ModelData::standIn(unitsPerMetre);
+        return ModelData::standIn(unitsPerMetre);
     }
-    return entry->data;
+}
+Models::Entry& Models::entry(std::string_view name) {
+    const auto known = inner->models.find(name);
+    return known != inner->models.end() ? known->second : inner->models.emplace(name, Entry{read(name)}).first->second;
+}
+
+const ModelData& Models::get(std::string_view name) {
+    Entry& found = entry(name);
+    found.wanted = true;
+    if (found.data.released())
+        found.data.takeMeshes(read(name));
+    return found.data;
 }
 bool Models::has(std::string_view name) { return Files::current().exists(fileOf(name)); }
 void Models::preload(std::string_view name) {
@@ -52,13 +55,25 @@ void Models::preload(std::string_view name) {
 }
 
 const std::vector<Clip>& Models::clips(std::string_view name) {
-    for (const Text* text : texts)
-        if (text->name == name)
-            return text->exists ? text->clips : get(name).clips;
-    const std::string file = "content/clips/" + std::string(name) + ".xml";
-    Text* text = new Text{std::string(name), {}, Files::current().exists(file)};
-    texts.push_back(text);
-    if (text->exists)
-        text->clips = readClipText(Files::current().text(file), file);
-    return clips(name);
+    auto text = inner->texts.find(name);
+    if (text == inner->texts.end()) {
+        text = inner->texts.emplace(name, std::nullopt).first;
+        if (const std::string file = "content/clips/" + std::string(name) + ".xml"; Files::current().exists(file))
+            text->second = readClipText(Files::current().text(file), file);
+    }
+    return text->second ? *text->second : entry(name).data.clips;
+}
+
+void Models::forgetRequests() {
+    for (auto& [name, model] : inner->models)
+        model.wanted = false;
+}
+void Models::releaseUnused(const Node& root) {
+    root.eachBelow<Model>([this](const Model& living) {
+        if (const auto known = inner->models.find(living.model); known != inner->models.end())
+            known->second.wanted = true;
+    });
+    for (auto& [name, model] : inner->models)
+        if (!model.wanted)
+            model.data.releaseMeshes();
 }

@@ -3,6 +3,7 @@
 #include <string>
 #include <vector>
 
+class Node;
 struct Clip;
 struct ModelData;
 
@@ -13,17 +14,23 @@ public:
     explicit Models(float unitsPerMetre = 10);
     ~Models();
 
-    const ModelData& get(std::string_view name);  // lasts as long as this object
+    const ModelData& get(std::string_view name);  // lasts as long as this object; its meshes until releaseUnused()
     bool has(std::string_view name);              // there is such a file
     void preload(std::string_view name);          // onto the GPU, too, where there is one: its first frame then doesn't stall
 
     // The clips of the text content/clips/NAME.xml, else those in the model file of that name.
     const std::vector<Clip>& clips(std::string_view name);
 
+    // Frees the meshes of every model that no Model below `root` names, hidden or not, and that nobody has asked for since
+    // forgetRequests(). Joints and clips stay, and the next get() reads the meshes again.
+    void releaseUnused(const Node& root);
+    void forgetRequests();
+
 private:
     struct Entry;
-    struct Text;
+    struct Inner;
+    Entry& entry(std::string_view name);
+    ModelData read(std::string_view name) const;
     const float unitsPerMetre;
-    std::vector<Entry*> entries;
-    std::vector<Text*> texts;
+    Inner* const inner;
 };

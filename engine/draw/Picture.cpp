@@ -84,6 +84,10 @@ void Picture::release() {
     std::vector<std::uint8_t>().swap(room);
     sent = false;
 }
+std::size_t Picture::memory() const {
+    const std::size_t largest = std::size_t(wide) * std::size_t(high) * std::size_t(bytes());
+    return released() ? 0 : use & Shrunk ? largest * 4 / 3 : largest;
+}
 void Picture::restore(Picture& copy) const {
     if (!released() || copy.wide != wide || copy.high != high)
         return;

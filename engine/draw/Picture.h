@@ -43,6 +43,7 @@ public:
     void release();
     bool onCard() const { return sent; }
     bool released() const { return !onCard() && pixels.empty(); }
+    std::size_t memory() const;  // bytes, here and on the GPU
     void restore(Picture& copy) const;
     mutable bool wanted = false;  // set by each drawing; Pictures releases textures that go unused
     bool mayBeLate = false;       // the interface doesn't wait for it, but leaves it out while it isn't on the GPU

@@ -8,13 +8,14 @@
 #include <malloc.h>
 #include <utility>
 
-static constexpr double WATCHED = 0.5;  // seconds in which tidy() learns what is still in use
+static constexpr double WATCHED = 0.5;  // seconds without being drawn or prepared, after which a texture counts as out of use
 static constexpr double CALM = 0.7;     // seconds from the last picture until memory goes back: that costs a frame, and a screen may be opening
 
 struct Pictures::Entry {
     std::string name;
     Picture* picture;  // none: missing or damaged
     bool told = false;
+    double idle = 0;  // seconds since it was last drawn or prepared
 };
 
 // Soft squares: seen at once by who makes the game, no scandal for who plays it.
@@ -104,30 +105,43 @@ void Pictures::tidy() {
     for (Entry* entry : entries)
         if (entry->picture)
             entry->picture->wanted = false;
-    untilTidy = WATCHED;
+    tidying = true;
+    sinceTidy = 0;
 }
 void Pictures::pass(double seconds) {
-    if (untilTidy > 0 && (untilTidy -= seconds) <= 0)
-        releaseUnwanted();
-    // By itself the program gives nothing back to the system (see Window), and reading a picture leaves much behind.
-    std::size_t pixels = 0;
+    for (Entry* entry : entries)
+        entry->idle = entry->picture && std::exchange(entry->picture->wanted, false) ? 0 : entry->idle + seconds;
+    sinceTidy += seconds;
+    releaseIdle(sinceTidy >= WATCHED && std::exchange(tidying, false) ? 0 : budget);
+    trimHeap(seconds);
+}
+std::size_t Pictures::memory() const {
+    std::size_t bytes = 0;
     for (const Entry* entry : entries)
-        if (entry->picture && entry->picture->onCard())
-            pixels += std::size_t(entry->picture->width() * entry->picture->height());
-    untilTrim = pixels == pixelsWhenTrimmed || preparing() ? CALM : untilTrim - seconds;
+        bytes += entry->picture ? entry->picture->memory() : 0;
+    return bytes;
+}
+void Pictures::releaseIdle(std::size_t downTo) {
+    const auto idleness = [](const Entry* entry) { return entry->picture && !entry->picture->released() ? entry->idle : 0; };
+    while (memory() > downTo) {
+        const Entry* const oldest = std::ranges::max(entries, {}, idleness);
+        if (idleness(oldest) < WATCHED)
+            return;
+        if (oldest->picture == sending)
+            sending = nullptr;
+        oldest->picture->release();
+    }
+}
+// By itself the program gives nothing back to the system (see Window), and reading a picture leaves much behind.
+void Pictures::trimHeap(double seconds) {
+    const std::size_t bytes = memory();
+    if (std::exchange(lastMemory, bytes) != bytes)
+        needsTrim = true;
+    untilTrim = !needsTrim || preparing() ? CALM : untilTrim - seconds;
     if (untilTrim > 0)
         return;
     malloc_trim(0);
-    pixelsWhenTrimmed = pixels;
-}
-void Pictures::releaseUnwanted() {
-    for (Entry* entry : entries) {
-        if (!entry->picture || entry->picture->wanted)
-            continue;
-        if (entry->picture == sending)
-            sending = nullptr;
-        entry->picture->release();
-    }
+    needsTrim = false;
 }
 
 const Picture* Pictures::find(std::string_view name) { return entry(name).picture; }

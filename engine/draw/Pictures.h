@@ -8,12 +8,16 @@ class PictureReader;
 
 // Caches textures by name: "pictures/interface" below the art folder, with or without ".png". A missing or damaged one is
 // logged once and replaced by a placeholder.
+//
+// While they take more memory than `budget`, those that have gone longest without being drawn or prepared are released.
+// References stay valid, and a released texture is read again when it is next needed.
 class Pictures : public Current<Pictures> {
 public:
     explicit Pictures(std::string folder);
     ~Pictures();
 
     bool atOnce = true;  // getSoon() is get(): what is seen doesn't depend on the machine
+    std::size_t budget = 64 << 20;  // bytes; what is in use stays even beyond it
 
     const Picture& get(std::string_view name);   // lasts as long as this object
     const Picture* find(std::string_view name);  // null when it is missing; nothing is logged
@@ -23,8 +27,7 @@ public:
     void prepare(std::string_view name);
     void step();             // each frame: what was read goes to the GPU, part by part
     bool preparing() const;  // something is not on the GPU yet
-    // For a change of scene: every texture that is neither drawn nor prepared in the next moments gives its
-    // memory back. References stay valid; drawing such a texture blocks while it is reloaded.
+    // For a change of scene: every texture that is neither drawn nor prepared in the next moments is released.
     void tidy();
     void pass(double seconds);                          // each frame, drawn or not
     const Picture& white() const { return one; }        // one white pixel
@@ -37,12 +40,15 @@ private:
     Entry* known(std::string_view name);
     std::vector<Entry*>::iterator placeOf(std::string_view name);
     std::string fileOf(std::string_view name) const;
-    void releaseUnwanted();
+    std::size_t memory() const;
+    void releaseIdle(std::size_t downTo);
+    void trimHeap(double seconds);
     std::string folder;
     std::vector<Entry*> entries;  // by name
     Picture one, round, standIn;
     PictureReader* const reader;
     const Picture* sending = nullptr;
-    double untilTidy = 0, untilTrim = 0;  // seconds
-    std::size_t pixelsWhenTrimmed = 0;    // on the GPU
+    double sinceTidy = 0, untilTrim = 0;  // seconds
+    std::size_t lastMemory = 0;
+    bool tidying = false, needsTrim = false;
 };

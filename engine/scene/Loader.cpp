@@ -41,7 +41,7 @@ Node* Loader::makeUse(pugi::xml_node element) {
     if (!other || depth == DEEPEST_USE) {
         if (other)
             error(element, "template " + quoted(name) + " contains itself");
-        else if (!templates.isPlanned("template", name))
+        else
             error(element, "no template " + quoted(name));
         return nullptr;
     }
@@ -81,8 +81,7 @@ void Loader::makeInside(pugi::xml_node element, Node& node) {
 Component* Loader::makeComponent(pugi::xml_node element, std::string_view className, Node& node) {
     if (const Type* type = Type::named(className))
         return node.add(type);
-    if (!templates.isPlanned("component", className))
-        error(element, "no component " + quoted(className));
+    error(element, "no component " + quoted(className));
     return nullptr;
 }
 
@@ -244,7 +243,7 @@ void Loader::addHandler(pugi::xml_node element, std::string_view text, Handlers&
     Component* target = node && type ? node->find(type) : nullptr;
     if (operation && (path.empty() || target))
         handlers.add(Handlers::Handler{target, target ? nullptr : type, *operation});
-    else if (!templates.isPlanned("component", className))
+    else
         error(element, "nothing to call: " + quoted(text));
 }
 

@@ -16,23 +16,12 @@ Templates& Templates::current() {
 }
 Templates::Templates(std::string folder) : folder(std::move(folder)) {
     now = this;
-    std::ifstream list(this->folder + "/planned.txt");
-    for (std::string line; std::getline(list, line);)
-        if (!line.empty() && line[0] != '#')
-            planned.push_back(line);
-    for (const std::string_view entry : planned)
-        if ((entry.starts_with("component ") && Type::named(entry.substr(10)))
-            || (entry.starts_with("operation ") && Type::answers(entry.substr(10))))
-            report("planned.txt: \"" + std::string(entry) + "\" exists by now");
 }
 Templates::~Templates() {
     for (File* file : files)
         delete file;
     if (now == this)
         now = nullptr;
-}
-bool Templates::isPlanned(std::string_view kind, std::string_view name) const {
-    return std::find(planned.begin(), planned.end(), std::string(kind) + " " + std::string(name)) != planned.end();
 }
 
 void Templates::report(std::string error) {

@@ -31,9 +31,6 @@ public:
     std::vector<std::string> modelsOf(std::string_view name);  // that it and the templates it uses show, each once
     void load(std::string_view name, std::string_view text);   // instead of a file
     std::vector<std::string> names() const;                    // of all files below the folder
-    // content/planned.txt lists what work under way will bring: "component GameRunUI", "template screens/Shop",
-    // "operation StartGame" of clip events. It may be named already and does nothing yet.
-    bool isPlanned(std::string_view kind, std::string_view name) const;
     std::vector<std::string> errors;  // "screens/GamePauseUI.xml:5: …"
 
 private:
@@ -45,5 +42,5 @@ private:
     void report(std::string error);
     std::string folder;
     std::vector<File*> files;
-    std::vector<std::string> planned, screens;
+    std::vector<std::string> screens;
 };

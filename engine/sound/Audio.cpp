@@ -140,7 +140,9 @@ void Audio::forget(Sound& sound) {
     std::erase(inner->decoded, &sound);
     if (Mix_Chunk* chunk = sound.chunk.exchange(nullptr))
         Mix_FreeChunk(chunk);  // which ends the channels that play it
+    sound.prepared = false;
 }
+bool Audio::hasVoice(const Sound& sound) const { return std::ranges::count(inner->voices, &sound, &Voice::sound) > 0; }
 
 // Voices
 
@@ -148,6 +150,7 @@ int Audio::start(SoundClip clip, bool loop, float volume) {
     if (!clip)
         return 0;
     inner->voices.push_back({++inner->lastId, const_cast<Sound*>(clip.sound), loop, false, volume, 0, -1});
+    inner->voices.back().sound->wanted = true;
     prepare(*inner->voices.back().sound);
     inner->begin(inner->voices.back());
     return inner->lastId;

@@ -25,7 +25,8 @@ public:
 private:
     friend class Sounds;
     void prepare(Sound& sound);  // decodes it in the background, once
-    void forget(Sound& sound);
+    void forget(Sound& sound);   // stops it and frees its samples
+    bool hasVoice(const Sound& sound) const;
     struct Voice;
     struct Inner;
     Inner* inner;

@@ -5,6 +5,7 @@
 #include "engine/sound/Audio.h"
 #include "engine/sound/Sound.h"
 #include <algorithm>
+#include <utility>
 
 static const std::string NO_NAME;
 
@@ -47,23 +48,33 @@ Sounds::~Sounds() {
         delete sound;
     }
 }
+Sound& Sounds::entry(std::string_view name) {
+    const auto at = std::lower_bound(list.begin(), list.end(), name, [](const Sound* sound, std::string_view name) { return sound->name < name; });
+    if (at != list.end() && (*at)->name == name)
+        return **at;
+    Sound& sound = **list.insert(at, new Sound);
+    sound.name = name;
+    sound.file = textOf("art/sounds/{}.ogg", name);
+    std::string bytes;
+    const bool there = Files::current().read(sound.file, bytes);
+    sound.length = oggLength(bytes);
+    if (sound.length == 0)
+        logWarning("{} is {}", sound.file, there ? "damaged" : "missing");
+    return sound;
+}
 SoundClip Sounds::find(std::string_view name) {
     if (name.starts_with("Sound/"))
         name.remove_prefix(6);
-    const auto at = std::lower_bound(list.begin(), list.end(), name, [](const Sound* sound, std::string_view name) { return sound->name < name; });
-    if (at != list.end() && (*at)->name == name)
-        return (*at)->length > 0 ? *at : nullptr;
-    Sound* sound = *list.insert(at, new Sound);
-    sound->name = name;
-    sound->file = textOf("art/sounds/{}.ogg", name);
-    std::string bytes;
-    const bool there = Files::current().read(sound->file, bytes);
-    sound->length = oggLength(bytes);
-    if (sound->length == 0) {
-        logWarning("{} is {}", sound->file, there ? "damaged" : "missing");
+    Sound& sound = entry(name);
+    if (sound.length == 0)
         return nullptr;
-    }
-    if (Audio::present() && sound->decodedAhead())
-        Audio::current().prepare(*sound);
-    return sound;
+    sound.wanted = true;
+    if (Audio::present() && sound.decodedAhead())
+        Audio::current().prepare(sound);
+    return &sound;
+}
+void Sounds::releaseUnused() {
+    for (Sound* sound : list)
+        if (!std::exchange(sound->wanted, false) && Audio::present() && !Audio::current().hasVoice(*sound))
+            Audio::current().forget(*sound);
 }

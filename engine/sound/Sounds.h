@@ -29,6 +29,11 @@ public:
     Sounds();
     ~Sounds();
     SoundClip find(std::string_view name);  // null, and one log line, when it is missing or damaged
+    // Frees the samples of every sound that is silent and wasn't looked up or played since the last call. Its clips stay
+    // valid, and it is decoded again when it is next played.
+    void releaseUnused();
+
 private:
+    Sound& entry(std::string_view name);
     std::vector<Sound*> list;  // by name; missing ones too
 };

@@ -109,8 +109,8 @@ void LoadingInGame::frameStep(float) {
 void LoadingInGame::finish() {
     const int flag = DataController::instance->isGoGame;
     close();
-    if (leadsToGame() && Pictures::present()) {
-        Pictures::current().tidy();
+    if (leadsToGame()) {
+        Scenes::current().releaseUnused();
         prepareGame();  // these stay
     }
     NimUIInterface::instance->resumeRun();  // the run that was left may have been paused

@@ -438,16 +438,10 @@ TEST_CASE_FIXTURE(ClipStage, "a template gives each clip its own end and events"
     pass(1);
     CHECK(told() == "long 100 AB");
 }
-TEST_CASE_FIXTURE(ClipStage, "an event whose operation nobody has is a mistake of the template, unless it is planned") {
+TEST_CASE_FIXTURE(ClipStage, "an event whose operation nobody has is a mistake of the template") {
     make("<ClipPlayer event='1 FlyToTheMoon'/>");
     REQUIRE(templates.errors.size() == 1);
     CHECK(templates.errors[0].starts_with("t1.xml:1: event=\"1 FlyToTheMoon\" should be times with operations that exist"));
-    write("content/planned.txt", "operation FlyToTheMoon\noperation A\n");
-    Templates later(folder + "/content");
-    CHECK(later.errors == std::vector<std::string>{"planned.txt: \"operation A\" exists by now"});
-    later.load("t", "<node><ClipPlayer event='1 FlyToTheMoon'/></node>");
-    later.copy("t", stage.root());
-    CHECK(later.errors.size() == 1);
 }
 TEST_CASE_FIXTURE(ClipStage, "clips can be asked while hidden, taken from another player, and are gone with it") {
     const Ref<ClipPlayer> other = player;

@@ -1,6 +1,7 @@
 #include "engine/draw/Model.h"
 #include "engine/draw/ClipPlayer.h"
 #include "engine/draw/Joint.h"
+#include "engine/draw/ModelData.h"
 #include "engine/draw/ModelPart.h"
 #include "engine/scene/Templates.h"
 #include "tests/engine/draw/SampleFolder.h"
@@ -94,6 +95,37 @@ TEST_CASE_FIXTURE(ModelStudio, "another model may take its place; a missing one 
     model.model = "sample";
     draw();
     CHECK(alike(on(SKIN), Block::WHITE));
+}
+TEST_CASE_FIXTURE(ModelStudio, "the meshes of a model that nobody shows or asks for are freed, and come back") {
+    Models& models = samples.models;
+    const ModelData& data = *make("").data();
+    const auto freed = [&] {
+        models.releaseUnused(stage.root());
+        return data.released();
+    };
+    figure->setActive(false);
+    models.forgetRequests();
+    CHECK(!freed());
+    figure->destroy();
+    stage.frame();
+    models.forgetRequests();
+    models.preload("sample");
+    CHECK(!freed());
+    models.forgetRequests();
+    CHECK(freed());
+
+    SUBCASE("as they were") {
+        make("");
+        draw();
+        CHECK(alike(on(SKIN), Block::WHITE));
+    }
+    SUBCASE("as boxes when the file is damaged by then") {
+        samples.write("art/models/sample.glb", "glTF");
+        make("");
+        draw();
+        CHECK(samples.warnings.size() == 1);
+        CHECK(!data.released());
+    }
 }
 TEST_CASE_FIXTURE(ModelStudio, "a figure that moves and is drawn allocates nothing") {
     make("", "<ClipPlayer play='reach'/>");

@@ -44,6 +44,27 @@ TEST_CASE_FIXTURE(Studio, "tidying releases the pictures that are out of use, an
     draw();
     CHECK(alike(at({45, 80}), expected));
 }
+TEST_CASE_FIXTURE(Studio, "beyond the budget the pictures go that were out of use longest, and never one in use") {
+    SampleFolder samples;
+    Pictures own(samples.folder);
+    const auto used = [&](const char* name) -> const Picture& {
+        paint(samples, name, Block::RED);
+        const Picture& picture = own.get(name);
+        own.pass(1);
+        return picture;
+    };
+    const Picture &older = used("b"), &newer = used("a"), &shown = used("c");
+    block({0, 0, 10}, Block::WHITE).item.picture = &shown;
+    const auto keptWithin = [&](std::size_t pictures) {
+        own.budget = pictures * shown.memory();
+        draw();
+        own.pass(1);
+        return std::vector{!older.released(), !newer.released(), !shown.released()};
+    };
+    CHECK(keptWithin(3) == std::vector{true, true, true});
+    CHECK(keptWithin(2) == std::vector{false, true, true});
+    CHECK(keptWithin(0) == std::vector{false, false, true});
+}
 TEST_CASE_FIXTURE(Studio, "the interface doesn't wait for a picture that may be late, and gets it all the same") {
     SampleFolder samples;
     Pictures own(samples.folder);

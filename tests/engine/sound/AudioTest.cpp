@@ -164,6 +164,16 @@ TEST_CASE_FIXTURE(Concert, "the device gets what is played: sounds beside one mu
         song.node().destroy();
         listen(0.6);
         CHECK(strength(listen(0.3), 1500) < 100);
+
+        beep.stop();
+        sounds.releaseUnused();
+        sounds.releaseUnused();  // frees the beep, but not the horn, which still sounds
+        beep.setVolume(1);
+        beep.play();
+        listen(0.2);
+        now = listen(0.3);
+        CHECK(strength(now, 440) > 500);
+        CHECK(strength(now, 700) > 500);
     }
     setenv("SDL_AUDIODRIVER", "dummy", 1);
 }
