@@ -139,7 +139,6 @@ void Game::draw(Image* into) {
     if (paced)
         pacer.swapped(secondsNow());
     needsRepaint = false;
-    font.clean();
 }
 
 void Game::play() {

@@ -5,6 +5,7 @@
 #include "engine/scene/Stage.h"
 #include "engine/scene/Templates.h"
 #include "engine/sound/Sounds.h"
+#include "engine/widgets/Font.h"
 #include <chrono>
 #include <utility>
 
@@ -26,6 +27,8 @@ void Scenes::releaseUnused() {
         Models::current().releaseUnused(Stage::current().root());
     if (Pictures::present())
         Pictures::current().tidy();
+    if (Font::present())
+        Font::current().clean(1);
     if (Sounds::present())
         Sounds::current().releaseUnused();
 }

@@ -19,7 +19,7 @@ public:
     Ref<Node> scene() const { return shown; }
     Node& kept() const { return *keptRoot; }
 
-    // For the moment when a new scene has prepared all it needs: frees the meshes, textures and sounds of earlier ones.
+    // For the moment when a new scene has prepared all it needs: frees the meshes, textures, glyphs and sounds of earlier ones.
     // Whatever turns out to be needed after all is loaded again.
     void releaseUnused();
 

@@ -16,8 +16,8 @@ public:
     explicit Pictures(std::string folder);
     ~Pictures();
 
-    bool atOnce = true;  // getSoon() is get(): what is seen doesn't depend on the machine
-    std::size_t budget = 64 << 20;  // bytes; what is in use stays even beyond it
+    bool atOnce = true;             // getSoon() is get(): what is seen doesn't depend on the machine
+    std::size_t budget = 56 << 20;  // bytes; what is in use stays even beyond it
 
     const Picture& get(std::string_view name);   // lasts as long as this object
     const Picture* find(std::string_view name);  // null when it is missing; nothing is logged

@@ -27,6 +27,8 @@ Program::Program(const char* name, const char* vertices, const char* pixels, con
         glDeleteShader(shader);
     }
     glLinkProgram(program);
+    for (unsigned shader : both)
+        glDetachShader(program, shader);  // which frees it
     int good = 0;
     glGetProgramiv(program, GL_LINK_STATUS, &good);
     require(good, "a program for the graphics card, %s, that links", name);

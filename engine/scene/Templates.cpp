@@ -14,9 +14,7 @@ Templates& Templates::current() {
     require(now, "templates");
     return *now;
 }
-Templates::Templates(std::string folder) : folder(std::move(folder)) {
-    now = this;
-}
+Templates::Templates(std::string folder) : folder(std::move(folder)) { now = this; }
 Templates::~Templates() {
     for (File* file : files)
         delete file;

@@ -31,7 +31,7 @@ public:
     std::vector<std::string> modelsOf(std::string_view name);  // that it and the templates it uses show, each once
     void load(std::string_view name, std::string_view text);   // instead of a file
     std::vector<std::string> names() const;                    // of all files below the folder
-    std::vector<std::string> errors;  // "screens/GamePauseUI.xml:5: …"
+    std::vector<std::string> errors;                           // "screens/GamePauseUI.xml:5: …"
 
 private:
     friend class Loader;

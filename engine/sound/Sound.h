@@ -11,7 +11,7 @@ struct Sound {
     bool streamed() const { return length > 15; }        // long ones are read while they play
     bool decodedAhead() const { return length < 0.7f; }  // steps, coins, blows. Others may begin a frame late the first time
     bool prepared = false;                               // its decoding has been asked for
-    bool wanted = false;  // looked up or played since sounds were last released
+    bool wanted = false;                                 // looked up or played since sounds were last released
     std::atomic<Mix_Chunk*> chunk = nullptr;             // for the device, once it is decoded
 };
 

@@ -99,8 +99,8 @@ const Font::Letter& Font::letter(unsigned glyph, int size) {
               place.uvHigh};
     return letter;
 }
-void Font::clean() {
-    if (!inner->pages.full())
+void Font::clean(std::size_t mostPages) {
+    if (inner->pages.count() <= mostPages)
         return;
     inner->letters.clear();
     inner->pages.clear();

@@ -33,8 +33,8 @@ public:
     static constexpr unsigned BAR = ~0u;  // as a glyph: a full rectangle, for lines through a text
     static int sizeFor(float pixels);     // the next size that letters are made in
 
-    // Call it between frames: it drops all glyphs when there are too many. Code that keeps a Letter compares `cleaned`.
-    void clean();
+    // Call it between frames: it drops all glyphs when they fill more than so many pages. Code that keeps a Letter compares `cleaned`.
+    void clean(std::size_t mostPages = 4);
     int cleaned = 0;
 
     // Fill and outline of a glyph, two bytes a pixel, rows from the top; false: nothing to see.

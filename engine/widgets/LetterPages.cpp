@@ -2,7 +2,6 @@
 #include "engine/draw/Picture.h"
 
 static constexpr int WIDTH = 2048, HEIGHT = 1024;
-static constexpr std::size_t MOST_PAGES = 4;     // 4 MB each, about 1400 letters of usual size
 static constexpr int ROW = LetterPages::WIDEST;  // a page has four columns of rows
 
 void LetterPages::clear() {
@@ -11,7 +10,6 @@ void LetterPages::clear() {
     pages.clear();
     rows.clear();
 }
-bool LetterPages::full() const { return pages.size() > MOST_PAGES; }
 
 LetterPages::Row& LetterPages::rowFor(int width, int height) {
     for (Row& row : rows)

@@ -17,7 +17,7 @@ public:
         Vec2 uvLow, uvHigh;
     };
     Place add(int width, int height, const unsigned char* pixels);  // two bytes a pixel, rows from the top
-    bool full() const;                                              // more pages than memory should be spent on
+    std::size_t count() const { return pages.size(); }              // 4 MB each, about 1400 letters of usual size
     void clear();
 
 private:
