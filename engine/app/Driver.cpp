@@ -68,6 +68,11 @@ Driver::Driver(Game& game) : game(game) {
         this->game.loadGradually(given.text(0) == "on");
         return ok();
     });
+    add("drawing on|off", "off: frames and taps draw nothing, which saves most of their time", [this](const Arguments& given) {
+        require(given.text(0) == "on" || given.text(0) == "off", "on or off");
+        drawing = given.text(0) == "on";
+        return ok();
+    });
     add("stats", "frame times, draws, allocations and memory since the last stats", [this](const Arguments&) { return stats(); });
     add("quit", "saves and ends the game", [this](const Arguments&) {
         this->game.quit();
@@ -107,7 +112,7 @@ std::string Driver::answer(const std::string& line) {
 void Driver::frames(int count, bool drawn) {
     const auto start = std::chrono::steady_clock::now();
     for (int i = 0; i < count && !game.over; ++i) {
-        game.frame(FRAME, drawn);
+        game.frame(FRAME, drawn && drawing);
         ++framesPassed;
         if (!game.window.unseen())
             while (std::chrono::steady_clock::now() < start + std::chrono::duration<double>(FRAME * (i + 1)))

@@ -55,4 +55,5 @@ private:
     class ScreenCommands* screens;
     long allocationsBefore = 0, framesBefore = 0;
     long framesPassed = 0;
+    bool drawing = true;
 };

@@ -5,7 +5,7 @@
 
 static const std::vector<Setting> OF_THE_ENGINE = {
     {"log", "warning", "the least important kind of line that the log shows", "detail info warning error nothing"},
-    {"network", "auto", "auto: as the machine has it, off: as if there were none", "auto off"},
+    {"network", "auto", "auto: as the machine has it; on, off: as if there were one, or none", "auto on off"},
     {"sound", "on", "off: no sound device is opened"},
 };
 

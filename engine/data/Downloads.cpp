@@ -38,7 +38,7 @@ struct Downloads::Inner {
 
     std::vector<CURL*> running;               // the thread's
     std::vector<Download::State*> delivered;  // the game's
-    int number = 0;
+    int number = 0, underWay = 0;
 
     void run();
     void start(Download::State& download);
@@ -105,6 +105,7 @@ Download Downloads::get(DownloadRequest request) {
     if (Settings::present() && Settings::current().text("network") == "off")
         state.fault = "no network";
     state.request = std::move(request);
+    ++inner->underWay;
     if (!inner->thread.joinable()) {
         curl_global_init(CURL_GLOBAL_DEFAULT);
         inner->multi = curl_multi_init();
@@ -121,12 +122,14 @@ static std::string withoutSecrets(const std::string& address) {
     const std::string shown = address.substr(0, address.find_first_of("?#"));
     return host != address.npos && user < shown.size() ? shown.substr(0, host + 2) + shown.substr(user + 1) : shown;
 }
+bool Downloads::busy() const { return inner->underWay > 0; }
 void Downloads::deliver() {
     inner->delivered.clear();
     {
         std::lock_guard lock(inner->mutex);
         inner->delivered.swap(inner->finished);
     }
+    inner->underWay -= int(inner->delivered.size());
     for (Download::State* state : inner->delivered) {
         std::error_code error;
         if (!state->done) {
@@ -147,8 +150,8 @@ void Downloads::deliver() {
 }
 
 bool Downloads::online() {
-    if (Settings::present() && Settings::current().text("network") == "off")
-        return false;
+    if (Settings::present() && Settings::current().text("network") != "auto")
+        return Settings::current().text("network") == "on";
     ifaddrs* list = nullptr;
     bool found = false;
     if (getifaddrs(&list) == 0)

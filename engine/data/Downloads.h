@@ -44,6 +44,7 @@ public:
     Download get(DownloadRequest request);
     Download get(std::string address) { return get(DownloadRequest{std::move(address)}); }
     void deliver();        // the game calls it at the start of each frame: what has come in becomes visible
+    bool busy() const;     // whether a download has not been delivered yet
     static bool online();  // whether this machine has a network at all
 private:
     struct Inner;

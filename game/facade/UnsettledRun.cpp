@@ -3,6 +3,7 @@
 #include "engine/data/Preferences.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/PendingRewards.h"
+#include "game/events/partner/HollinUI.h"
 #include "game/facade/DataController.h"
 #include "game/level_map/rules/LevelResult.h"
 #include "game/level_map/rules/LevelStart.h"
@@ -74,6 +75,8 @@ static void book(const Json& cells) {
         PendingRewards::collect(result.pending);
         PendingRewards::collect(result.vipPending);
         LevelResult::takeGift(*level);
+        if (result.stars > 0)
+            HollinUI::bookKeptWin(level->id);
     }
     for (std::size_t i = 0; i < before.size(); ++i)
         Data::setVal(CELLS_OF_WIN[i], before[i]);

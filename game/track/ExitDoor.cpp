@@ -30,6 +30,7 @@ void ExitDoor::fixedStep(float) {
     if (ahead <= 0 && !hero.isLevelFinished) {
         hero.isLevelFinished = true;
         hero.node().moveToWorld(node().worldPosition());
+        UnsettledRun::keepWin();  // again, with what he picked up on the last stretch
     }
 }
 

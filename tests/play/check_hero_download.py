@@ -1,17 +1,12 @@
 """A hero who doesn't come with the game is fetched from the model server, fights with all he has, and stays when the server is gone."""
 import http.server
-import os
 import pathlib
-import shutil
-import sys
 import tempfile
 import threading
 
 import player
+from installed import install_without_models, pack_hero
 from stranger import Stranger
-
-sys.path.insert(0, 'scripts')
-import pack_hero
 
 WITCH, CROWS = 102, 2
 HEROES = 'RolePropertyPanel'
@@ -33,16 +28,6 @@ class Server(http.server.BaseHTTPRequestHandler):
         pass
 
 
-def install_without_witch(folder):
-    """Her tables stay: they describe the heroes who exist, wherever their models are."""
-    hers = {path for name, path in pack_hero.own_files(WITCH).items() if '/' in name}
-    for source in (pack_hero.CONTENT, pack_hero.ART):
-        shutil.copytree(source, folder / 'share' / 'threelanes' / source.name, copy_function=os.symlink,
-                        ignore=lambda inside, names: [name for name in names if pathlib.Path(inside, name) in hers])
-    (folder / 'bin').mkdir()
-    return shutil.copy(player.PROGRAM, folder / 'bin')
-
-
 def fights(he):
     for weapon in (1, 2):
         assert he.say(f'level {CROWS} {WITCH} {weapon}') == {'ok': True}
@@ -58,7 +43,7 @@ OPTIONS = ('--set', f'model_server=http://127.0.0.1:{server.server_port}/225/')
 
 with tempfile.TemporaryDirectory() as place:
     place = pathlib.Path(place)
-    Stranger.command = (install_without_witch(place), *Stranger.command[1:])
+    Stranger.command = (install_without_models(place, heroes=[WITCH]), *Stranger.command[1:])
     with Stranger(place / 'data', *OPTIONS) as he:
         for command in (f'give {WITCH} 1', 'panel SelectModePanel'):
             he.say(command)

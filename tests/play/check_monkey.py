@@ -1,15 +1,22 @@
 """Monkeys play, each on a saved game of his own, and are killed and started again.
 
-MONKEYS=100 MOVES=200 makes it a long run; with FIRST_MONKEY=37 MONKEYS=1 one of them does the same again.
-His number decides a monkey's past and settings. A long run goes on after a failure, and lists the screens that nobody reached.
+His number decides a monkey's settings and his past: an even one has one of PASTS, and an odd one first runs an errand of errands.py.
+MONKEYS=300 MOVES=60 is the long sweep, which goes on after a failure, and also fails if a screen or a setting was left out.
+With FIRST_MONKEY=37 MONKEYS=1 one of them does the same again.
 """
+import collections
 import os
 import pathlib
 import random
+import socket
 import sys
 import tempfile
+from concurrent.futures import ProcessPoolExecutor
 
-from monkey import Monkey, OlderMonkey, TITLE
+from customer import options_of
+from errands import ERRANDS
+from installed import install_without_models
+from monkey import EXPECTED, Monkey, OlderMonkey, TITLE
 from visitor import MAP
 
 DIAMONDS, COINS, ENERGY, LEVELS_OPEN, FIRST_PET = 1, 2, 240, 1150, 31
@@ -17,6 +24,9 @@ FIRST_WEAPONS = {101: 1102, 102: 1104, 103: 1106, 104: 1108, 105: 1115}        #
 PROPS = (3, 4, 1000, 1001, 1002)
 LIVES, MOVES = 2, int(os.getenv('MOVES', 35))                                  # moves in each life
 MONKEYS = int(os.getenv('MONKEYS', 4))
+SWEEP = 200                                                                    # So many monkeys must reach everything.
+AT_ONCE = min(3, int(os.getenv('JOBS', 3)))
+FAILED_DOWNLOAD = 'exception : '
 SCREENS = pathlib.Path(__file__).parents[2] / 'content' / 'screens'
 SETTINGS = {                                                                   # what stands here twice comes twice as often
     'payments': ['grant', 'refuse'],
@@ -24,12 +34,10 @@ SETTINGS = {                                                                   #
     'platform': ['android', 'android', 'android', 'ios', 'desktop', 'test'],
     'edition': [''] * 6 + 'osker osker2 trindle pallor hollin yarrow brisa dorv veltis nubbin marrowby feldrix pure'.split(),
     'sim_carrier': ['', '', 'Dalvo', 'Feldra', 'Wessa'],
-    'service_params': ['', 'ShowBtUI=0'],
+    'service_params': ['', '', 'ShowBtUI=0', 'ShowBtUI=0,ShowCheapPos=2', 'ShowGiftsbox=6_2_50_2,DoubleGiftBox=2_3_50_2,ShowCheapRmbStar=1'],
+    'network': ['on'] * 7 + ['off'],
     'advert_trouble': ['none', 'none', 'none', 'fail', 'slow', 'closed'],
 }
-OFFERS = 'heroes pets packs cheap lucky starter warrior box video pet prop'.split()
-ACTIVITIES = ('ActivityUI', 'LotteryUI', 'ExchangeUI', 'ActivityChristmasMainPanel', 'NewYearActivityPanel', 'RankUI', 'VIPShowPanel',
-              'UIChannelActivityMainPanel', 'UIPrizeCupMainPanel', 'Online_activity_Panel')
 
 
 def consent(he, first=TITLE):
@@ -93,19 +101,7 @@ def fighter(he):
     he.dice.choice([poor, rich])(he)
     he.do('testing PVECancelTeach')
     battles = [f'battle 100 -1 {helper} -1' for helper in (-1, 101, 102, 104)]
-    he.do(he.dice.choice(['duel', *battles, 'panel Arena01_PvpMainPanel 300']))
-
-
-def visitor(he):
-    """Some activities have no button until their day comes."""
-    veteran(he)
-    he.dice.choice([poor, newcomer])(he)
-    he.do(f'panel {he.dice.choice(ACTIVITIES)} 300')
-
-
-def customer(he):
-    he.dice.choice([poor, rich])(he)
-    he.do(f'offer {he.dice.choice(OFFERS)}')
+    he.do(he.dice.choice(battles))
 
 
 def nostalgic(he):
@@ -113,45 +109,94 @@ def nostalgic(he):
     he.dice.choice([newcomer, poor, rich])(he)
 
 
-PASTS = (newcomer, other_hero, veteran, fighter, poor, rich, challenger, visitor, customer, nostalgic)
+PASTS = (newcomer, other_hero, veteran, fighter, poor, rich, challenger, nostalgic)
+
+
+class Plan:
+    """What a monkey's number stands for. Each errand is first run with the default settings, where it must lead to its screen."""
+
+    def __init__(self, number, dice):
+        turn = number // 2
+        self.settings = {name: dice.choice(values) for name, values in SETTINGS.items()}
+        self.errand = ERRANDS[turn % len(ERRANDS)] if number % 2 else None
+        self.past = None if self.errand else PASTS[turn % len(PASTS)]
+        self.must_arrive = self.errand and turn < len(ERRANDS)
+        if self.must_arrive:
+            self.settings = {name: values[0] for name, values in SETTINGS.items()}
+        self.settings['menus'] = 'older' if self.past is nostalgic else 'present'
+        if self.errand:
+            self.settings |= dict(setting.split('=', 1) for setting in self.errand.settings.split())
+
+    def __str__(self):
+        return ' '.join([f'to {self.errand.screen}' if self.errand else self.past.__name__, *self.assignments()])
+
+    def assignments(self):
+        return [f'{name}={value}' for name, value in self.settings.items()]
+
+    def begin(self, he):
+        if self.past:
+            consent(he, he.HOME)
+            return self.past(he)
+        try:
+            he.take(self.errand.steps)
+            he.await_screen(self.errand.screen)
+        except AssertionError:          # Other settings may have closed the way; he goes on from where he is.
+            if self.must_arrive or he.game.poll() is not None:
+                raise
+        he.look_around(MOVES // 5)
+
+
+def live(number, dice, plan, folder, **extras):
+    kind = OlderMonkey if plan.settings['menus'] == 'older' else Monkey
+    had = None
+    for life in range(LIVES):
+        date = f'2026-05-{dice.choice([1, 1, 2, 9]) if life else 1:02}'
+        with kind(dice, folder / 'data', '--seed', str(1 + number * LIVES + life), '--date', date, *options_of(plan.assignments()), **extras) as he:
+            he.story.append(f'life {life}')
+            assert not had or all(now >= then for now, then in zip(he.money(), had)), f'he had {had}, and finds {he.money()}'
+            had = None                  # unless he stays to be asked again
+            if life == 0:
+                plan.begin(he)
+            else:
+                he.wait(lambda: he.reads('开始游戏') or he.reads('隐私'))
+            he.fool_about(MOVES)
+            if dice.random() < 0.5:
+                he.go_home()
+            had = he.money()
 
 
 def let_loose(number):
+    """Returns his settings, the screens that he saw, and whether all went well."""
     dice = random.Random(number)
-    past = PASTS[number % len(PASTS)]
-    kind, menus = (OlderMonkey, 'older') if past is nostalgic else (Monkey, 'present')
-    settings = [f'{name}={dice.choice(values)}' for name, values in SETTINGS.items()] + [f'menus={menus}']
-    print('monkey', number, past.__name__, *settings, flush=True)
-    options = [word for setting in settings for word in ('--set', setting)]
-    with tempfile.TemporaryDirectory() as data:
-        had = [0, 0]
-        for life in range(LIVES):
-            with kind(dice, data, '--seed', str(1 + number * LIVES + life), *options) as he:
-                he.story.append(f'life {life}')
-                assert all(now >= then for now, then in zip(he.money(), had)), f'he had {had}, and finds {he.money()}'
-                had = [0, 0]                                        # unless he stays to be asked again
-                if life == 0:
-                    consent(he, he.HOME)
-                    past(he)
-                else:
-                    he.wait(lambda: he.reads('开始游戏'))
-                he.fool_about(MOVES)
-                if dice.random() < 0.5:
-                    he.go_home()
-                had = he.money()
+    plan = Plan(number, dice)
+    report, fine = f'monkey {number} {plan}', True
+    Monkey.seen.clear()
+    with tempfile.TemporaryDirectory() as folder, socket.create_server(('127.0.0.1', 0)) as silent_server:
+        folder, extras = pathlib.Path(folder), {}
+        if plan.errand and plan.errand.downloads:
+            plan.settings['model_server'] = f'http://127.0.0.1:{silent_server.getsockname()[1]}/225/'
+            extras = {'program': install_without_models(folder, heroes=[102], pets=['pet3']), 'expected': f'{EXPECTED}|{FAILED_DOWNLOAD}'}
+        try:
+            live(number, dice, plan, folder, **extras)
+        except AssertionError as failure:
+            report, fine = f'{report}\n{failure}\nmonkey {number} failed', False
+    print(report, flush=True)
+    return plan.assignments(), Monkey.seen, fine
 
 
-def never_reached():
-    return sorted({layout.stem for layout in SCREENS.glob('*/[A-Z]*.xml')} - Monkey.seen)
+def left_out(assignments, seen):
+    wanted = {f'{name}={value}' for name, values in SETTINGS.items() for value in values} | {'menus=older', 'menus=present'}
+    return sorted({layout.stem for layout in SCREENS.glob('*/[A-Z]*.xml')} - set(seen)) + sorted(wanted - assignments)
 
 
 if __name__ == '__main__':
-    first, failed = int(os.getenv('FIRST_MONKEY', 0)), []
-    for monkey in range(first, first + MONKEYS):
-        try:
-            let_loose(monkey)
-        except AssertionError as failure:
-            failed.append(monkey)
-            print(f'{failure}\nmonkey {monkey} failed', flush=True)
-    print('never reached:', *never_reached())
-    sys.exit(f'these monkeys failed: {failed}' if failed else 0)
+    first = int(os.getenv('FIRST_MONKEY', 0))
+    numbers, all_assignments, all_seen, failed = range(first, first + MONKEYS), set(), collections.Counter(), []
+    with ProcessPoolExecutor(AT_ONCE) as cages:
+        for monkey, (its_assignments, its_seen, went_well) in zip(numbers, cages.map(let_loose, numbers)):
+            all_assignments.update(its_assignments)
+            all_seen += its_seen
+            failed += [] if went_well else [monkey]
+    missed = left_out(all_assignments, all_seen) if MONKEYS >= SWEEP else []
+    print(len(all_seen), 'screens; the rarest:', *(f'{screen} {lives}' for screen, lives in all_seen.most_common()[-10:]))
+    sys.exit(f'these monkeys failed: {failed}; never reached: {missed}' if failed or missed else 0)

@@ -30,7 +30,7 @@ def win(player, level):
         keys = {widget['name'] for widget in player.say('widgets')['widgets'] if widget.get('enabled')}
         if AGAIN in keys and player.say('screens')['screens'][-1] == RESULT:
             return
-        for key in keys.intersection(ON_THE_WAY):
+        for key in filter(keys.__contains__, ON_THE_WAY):
             player.say('seconds 0.7')   # it may still be flying in
             player.say(f'tap {key}')
             break

@@ -5,7 +5,8 @@ import tempfile
 
 from stranger import Stranger
 
-COINS = 2
+COINS, SHIELD = 2, 3
+PRICE = 2                               # 1000 coins; who is short gets 10000
 LEVEL = 3                               # its goal is to collect coins
 WRITE_VERSION = 18                      # a byte of the database's header
 
@@ -49,6 +50,16 @@ def full_disk(data):
     assert coins_and_stars(data)[0] == 100
 
 
+def top_up(data):
+    """Who is short of a price gets a pack of coins first, unless payments are refused."""
+    for payments, sold in (('refuse', False), ('grant', True)):
+        with Stranger(data / payments, '--set', f'payments={payments}') as he:
+            he.say(f'give {COINS} 400')
+            assert he.say(f'buy {PRICE} {SHIELD}') == {'ok': sold}
+        with Stranger(data / payments) as he:
+            assert (he.owned(COINS), he.owned(SHIELD)) == ((9400, 1) if sold else (400, 0))
+
+
 def run_until(he, true):
     he.start(LEVEL)
     he.say('autoplay on')
@@ -87,6 +98,6 @@ def ended_after_the_goal(data):
         assert coins_and_stars(data / name) == (coins, stars), name
 
 
-for check in (damaged_header, full_disk, closed_in_a_run, ended_after_the_goal):
+for check in (damaged_header, full_disk, top_up, closed_in_a_run, ended_after_the_goal):
     with tempfile.TemporaryDirectory() as folder:
         check(pathlib.Path(folder))

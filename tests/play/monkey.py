@@ -3,12 +3,12 @@ import collections
 import random
 import re
 
-from challenger import FIGHT, LOBBY, Challenger
+from challenger import FIGHT, LOBBY
+from customer import OLDER_HEROES, OLDER_MENU, OLDER_RUN, RUN, Customer
 
-START, TITLE, RUN = 'LoadingGame', 'SelectModePanel', 'GameRunUI'
+START, TITLE = 'LoadingGame', 'SelectModePanel'
 MENUS = {TITLE, 'Game_LevelPanel', 'RolePropertyPanel', 'WeapPropertyPanel'}
-OLDER_MENU, OLDER_HEROES, OLDER_RUN = 'MainMenuPanel', 'UpdatePropertyPanel', 'GameRunPanel'
-COUNTED = (1, 2, 3, 4, 240, 800, 804, 1000, 1001, 1002, 1003)      # money, energy, stars and props
+MONEY = ('item 1', 'item 2', 'older currency 0', 'older currency 1')
 HOUR, DAY = 3600, 86400
 PATIENCE = 12                           # seconds that a show may hide all screens or hold the hero up
 STEPS_HOME = 80
@@ -25,20 +25,22 @@ class Gone(Exception):
     """He has closed the game."""
 
 
-class Monkey(Challenger):
+class Monkey(Customer):
     """One life of the program. His moves come from `dice` alone; a failure tells the last of them."""
 
     HOME = TITLE
-    seen = set()                        # the screens that any monkey has had before him
+    seen = collections.Counter()        # in how many lives each screen was on top
 
-    def __init__(self, dice: random.Random, data, *options):
+    def __init__(self, dice: random.Random, data, *options, program=None, expected=EXPECTED):
         self.dice, self.story = dice, collections.deque(maxlen=40)
-        self.pressed = collections.Counter()
-        super().__init__(data, *options, expected=EXPECTED, longest=LONGEST)
+        self.pressed, self.met = collections.Counter(), set()
+        self.command = (program or self.command[0], *self.command[1:])
+        super().__init__(data, *options, expected=expected, longest=LONGEST)
 
     def __exit__(self, kind, failure, _):
         """Never a proper end: he pulls the battery out."""
         self.game.kill()
+        self.seen.update(self.met)
         try:
             super().__exit__()
             assert kind in (None, Gone), repr(failure)
@@ -59,7 +61,7 @@ class Monkey(Challenger):
 
     def screens(self):
         screens = super().screens()
-        self.seen.update(screens)
+        self.met.update(screens[-1:])
         return screens
 
     def buttons(self):
@@ -167,8 +169,15 @@ class Monkey(Challenger):
             move(self)
             self.check()
 
+    def look_around(self, moves):
+        """Tries the buttons of the screen that he has just come to."""
+        for _ in range(moves):
+            self.dice.choice([self.press_new, self.press_new, self.press_twice, self.dawdle])()
+            self.check()
+
     def money(self):
-        return [self.owned(item) for item in COUNTED[:2]]
+        belongings = self.say('belongings')
+        return [int(str(belongings[name]).split()[0]) for name in MONEY]
 
     # --- What must hold
 
@@ -188,7 +197,8 @@ class Monkey(Challenger):
             self.check_alive()
 
     def check_counts(self):
-        assert min(map(self.owned, COUNTED)) >= 0, {item: self.owned(item) for item in COUNTED}
+        debts = {name: count for name, count in self.say('belongings').items() if str(count).startswith('-')}
+        assert not debts, debts
         assert not any(path.endswith('/amount') and text.startswith('-') for path, text in self.texts().items()), self.texts()
 
     def is_covered(self):
@@ -253,18 +263,23 @@ class OlderMonkey(Monkey):
 
     def press_on(self):
         if self.top() == OLDER_RUN and self.hero()['state'] == 'normal':
-            self.dice.choice([self.fall, self.press_any, self.press_any])()
+            self.dice.choice([self.fall, self.run_well, self.press_any])()
         elif self.top() in (OLDER_MENU, OLDER_HEROES):
             self.do('tap btnPlay' if self.top() == OLDER_MENU else 'tap start_buyhero')
         else:
             self.dice.choice([self.press_any, self.go_back])()
         self.do('seconds 0.5')
 
+    def run_well(self):
+        self.do('autoplay on')
+        self.do(f'seconds {self.dice.randint(3, 30)}')
+        self.do('autoplay off')
+
     def go_back(self):
         if self.top() != OLDER_MENU:
             self.do('key Escape')
 
-    MOVES = {Monkey.press_any: 30, press_on: 35, Monkey.press_twice: 10, Monkey.hold_and_go_back: 3, go_back: 7, Monkey.poke: 3,
+    MOVES = {Monkey.press_any: 15, Monkey.press_new: 20, press_on: 30, Monkey.press_twice: 10, Monkey.hold_and_go_back: 3, go_back: 7, Monkey.poke: 3,
              Monkey.dawdle: 12, Monkey.set_clock: 1}
 
     def check(self):

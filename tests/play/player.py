@@ -11,7 +11,8 @@ import time
 
 PROGRAM = sys.argv[1] if len(sys.argv) > 1 else 'build/release/threelanes'
 LONGEST = 300                           # seconds that a whole game may take on a busy machine; then it is killed
-SAME_GAME = ('--seed', '1', '--date', '2026-05-01')    # on whatever day it is played; a test's own options come later and hold
+# On whatever day and machine it is played. A test's own options come later and hold.
+SAME_GAME = ('--seed', '1', '--date', '2026-05-01', '--set', 'network=on')
 SANITIZER = re.compile(r'Sanitizer|runtime error')
 MOST_LINES = 40                         # of the log, in a failure
 
@@ -84,7 +85,7 @@ class Player:
             if widget['path'].endswith('pointer/ring'):
                 self.say('tap {} {}'.format(*widget['at']))
 
-    def until(self, true, seconds=20):
+    def until(self, true, seconds=LONGEST):
         """Lets the game go on until something is true that comes from outside."""
         end = time.monotonic() + seconds
         while not true():

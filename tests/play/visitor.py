@@ -22,12 +22,15 @@ class Visitor(Stranger):
                 self.say('key Escape')
         raise AssertionError(f'{screen} never came back: {self.screens()}')
 
-    def start_game(self):
+    def consent(self):
         self.wait(lambda: self.sees('btnAgree') or self.sees('btnStart'))
         if self.sees('btnAgree'):
             self.tap('btnAgree')
             self.tap('toggle')
         self.tap('btnStart')
+
+    def start_game(self):
+        self.consent()
         self.back_to(TITLE)
 
     def open_map(self):

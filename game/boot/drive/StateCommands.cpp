@@ -1,13 +1,21 @@
 #include "game/boot/drive/StateCommands.h"
 #include "engine/app/Driver.h"
 #include "engine/base/Fault.h"
+#include "engine/base/Text.h"
 #include "engine/scene/Stage.h"
 #include "engine/scene/Templates.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/ItemManager.h"
 #include "game/core/PayManager.h"
 #include "game/core/Purchase.h"
+#include "game/facade/DataController.h"
+#include "game/facade/NimUIInterface.h"
+#include "game/level_map/rules/LevelEnergy.h"
+#include "game/level_map/rules/ModelLevel_Interface.h"
+#include "game/older/Older.h"
+#include "game/older/progress/Equipment.h"
 #include "game/pets/rules/PetManager.h"
+#include "game/weapons/rules/WeaponConfig.h"
 
 static int itemOf(const Driver::Arguments& given, int word = 0) {
     const int id = int(given.number(word));
@@ -25,8 +33,42 @@ static Json valueOf(G_DataType cell) {
     return data.mType == G_ValueType::String ? Json(data.sVal) : data.iVal == 0 && data.fVal != 0 ? Json(double(data.fVal)) : Json(data.iVal);
 }
 
+// The older menus have a wallet, skills and equipment of their own.
+static void addOlderBelongings(Json& all) {
+    NimUIInterface& ui = *NimUIInterface::instance;
+    for (int currency = 0; currency <= int(UICurrencyType::Pony_roll6); ++currency)
+        all.set(textOf("older currency {}", currency), ui.GetPlayerCurrency(UICurrencyType(currency)));
+    for (int hero = 0; hero < StoredProgress::HEROES; ++hero) {
+        for (int slot = 0; slot < Older::SLOTS; ++slot)
+            all.set(textOf("older skill {}.{}", hero, slot),
+                    textOf("{} at {}", int(ui.getHeroSkillType(hero, slot)), ui.getHeroSkillLevel(hero, slot)));
+        for (int index = 0; index < Older::EQUIPMENTS; ++index) {
+            const Equipment equipment{hero, index};
+            all.set(textOf("older equipment {}.{}", hero, index), equipment.claimed() ? "claimed" : equipment.complete() ? "complete" : "open");
+        }
+    }
+}
+// Weapons and pets rise in steps that are paid for one by one.
+static int stepsTaken(const Item& item) {
+    if (const Row<Pet> pet = PetManager::getPet(PetId(item.itemId)))
+        return pet->getSecondLevel(item.Level());
+    const Row<WeaponLevelProperty> level = item.tag == "weapon" ? WeaponConfig::getWeaponLevelInfo(WeaponId(item.itemId)) : nullptr;
+    return level ? level->alreadyUpgradeTimes : 0;
+}
+static Json belongings() {
+    Json all = Json::object()
+                   .with("stars", ModelLevel_Interface::GetGameStars())
+                   .with("endless energy", LevelEnergy::isEndless())
+                   .with("days of the privilege", std::max(DataController::instance->getVIPDaysRemain() + 1, 0));
+    for (const Item* item : ItemManager::instance->getItems())
+        all.set(textOf("item {}", item->itemId), textOf("{} at {}.{}", item->Count(), item->Level(), stepsTaken(*item)));
+    addOlderBelongings(all);
+    return all;
+}
+
 void addStateCommands(Driver& driver) {
     using Given = const Driver::Arguments&;
+    driver.add("belongings", "all that the player owns, each as a count, or as COUNT at LEVEL.STEPS", [](Given) { return belongings(); });
     driver.add("item ID", "the owned count and level of an item", [](Given given) {
         const int id = itemOf(given);
         return Json::object().with("id", id).with("count", ItemManager::instance->count(id)).with("level", ItemManager::instance->level(id));

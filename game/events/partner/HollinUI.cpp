@@ -9,6 +9,7 @@
 #include "game/core/Ids.h"
 #include "game/core/ItemManager.h"
 #include "game/core/PayLogInfo.h"
+#include "game/core/PendingRewards.h"
 #include "game/core/PlayerUtils.h"
 #include "game/core/Tips.h"
 #include "game/events/partner/HollinUIContext.h"
@@ -86,6 +87,13 @@ void HollinUI::completeExclusiveDungeons() {
 void HollinUI::gameOverSave(int levelId) {
     if (levelType() >= EDITION_LEVEL && levelId < dungeonId())
         completeExclusiveMission();
+}
+// A new day has a new chain, to which yesterday's level doesn't count.
+void HollinUI::bookKeptWin(int levelId) {
+    if (levelId != HollinProgress::today(HollinProgress::DailyMission) + 1)
+        return;
+    gameOverSave(levelId);
+    PendingRewards::collect(std::exchange(tables().pendingChainReward, 0));
 }
 void HollinUI::completeExclusiveMission() {
     const int progress = HollinProgress::today(HollinProgress::DailyMission) + 1;

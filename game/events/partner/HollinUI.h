@@ -13,6 +13,7 @@ public:
     static bool enterExclusive(int id);     // false: the level may not start, and a notice says why
     static void enterGame(int levelId);     // a level has started; acts only on the edition's dungeon
     static void gameOverSave(int levelId);  // a level was won; acts only on the edition's chain
+    static void bookKeptWin(int levelId);   // the same at a start, for a win whose result was never shown
     static void completeExclusiveMission();
     static void completeExclusiveDungeons();
     static void changeToWeaponPage(bool ischange);

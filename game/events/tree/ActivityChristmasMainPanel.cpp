@@ -87,6 +87,8 @@ void Tree::beginLaterVisit() {
 void Tree::OnClose() {
     if (isFirstShow() || (isShakingTree && power() <= Mngr().TreePowerDecreaseSpeed))
         return;
+    if (growthHarvest)
+        harvests.push_back(*std::exchange(growthHarvest, std::nullopt));
     while (!harvests.empty())
         SetTreeShakeTimeOut();
     if (isShakingTree)
@@ -179,8 +181,10 @@ void Tree::UseTreeTool(int index, ETreeToolEffectType toolType, const char* tool
 void Tree::passThreshold() {
     reached = stagesReachedAt(power());
     isGrowOrLow = reached < int(stage.size());  // it grows when the bar has filled
-    if (isGrowOrLow)
+    if (isGrowOrLow) {
+        growthHarvest = drawHarvest();
         return;
+    }
     Tips::show("能量值已满，可以摇树了");
     tweenPosBarShake->restart();
     setShaking(true);

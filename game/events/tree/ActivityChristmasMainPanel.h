@@ -6,6 +6,7 @@
 #include "game/events/rules/TreeTools.h"
 #include "game/sounds/UIMusicManager.h"
 #include "game/ui/GameScreen.h"
+#include <optional>
 
 class ChristmasTool;
 class Label;
@@ -66,6 +67,7 @@ private:
         int coins = 0, pending = 0;
         std::vector<ItemStack> items;
     };
+    Harvest drawHarvest();
     enum LimitedTip { Growing, Shaking, UseTools, LIMITED_TIPS };
 
     static ActivityChristmasManager& Mngr() { return *ActivityChristmasManager::instance; }
@@ -113,5 +115,6 @@ private:
     bool isMaxCritRolled = false, bHasPhoneShakeHappen = false;
     double tipAllowedAt[LIMITED_TIPS] = {}, guideShownAt = 0;  // interface time
     Vec3 lastAcceleration;
-    std::vector<Harvest> harvests;  // oldest first
+    std::vector<Harvest> harvests;         // oldest first
+    std::optional<Harvest> growthHarvest;  // drops when the tree has grown
 };

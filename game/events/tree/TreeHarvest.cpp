@@ -77,8 +77,8 @@ void Tree::OnClickShakeTree() {
 
 // --- The harvest ---
 
-// The harvest is drawn and saved here, in the frame that takes the power; the player sees it a moment later.
-void Tree::DropThings() {
+// A harvest is drawn and saved in the frame that takes the power or the tool; the player sees it a moment later.
+Tree::Harvest Tree::drawHarvest() {
     const TreeStage& yield = stage.at(std::size_t(stageIndex()));
     Harvest harvest{.items = yield.items()};
     harvest.coins = isCrit(stageIndex(), yield.rollCoins());
@@ -86,6 +86,11 @@ void Tree::DropThings() {
     if (harvest.coins > 0)
         goods.push_back({ItemID::Coin, harvest.coins});
     harvest.pending = PendingRewards::add("tree", goods);
+    return harvest;
+}
+void Tree::DropThings() {
+    const TreeStage& yield = stage.at(std::size_t(stageIndex()));
+    const Harvest harvest = growthHarvest ? *std::exchange(growthHarvest, std::nullopt) : drawHarvest();
     harvests.push_back(harvest);
     after(GRANTS_AFTER, &Tree::SetTreeShakeTimeOut);
 

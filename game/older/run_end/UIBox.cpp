@@ -21,7 +21,14 @@ static constexpr const char* PICTURES[] = {"coin", "rune_cyan", "rune_red", "run
 static constexpr float OPENING = 0.4f, FLIGHT = 0.5f, GIFT_GAP = 170, GIFT_SCALE = 1.2f, GIFT_GROWS = 0.2f;
 static constexpr Vec3 AWAY{0, -350, 0}, TINY{0.01f, 0.01f, 0.01f};
 
+// The gifts are granted now, with the run's coins, so that a kill while the box spins doesn't lose them.
 void UIBox::StartOpenBox() {
+    drawn.clear();
+    for (const Reward reward : GetOpenBoxData())
+        if (reward.count > 0) {
+            SaveRewards(reward.type, reward.count);
+            drawn.push_back(reward);
+        }
     phase = Phase::Dropping;
     rotateSpeedz = angle = 0;
     for (const Ref<Node>& gift : std::exchange(Open_BoxObj, {}))
@@ -60,16 +67,11 @@ void UIBox::PlayBoxAnimation(bool opens) { Box->setPicture(opens ? "chest_gold_o
 void UIBox::TimeToOpenBox() {
     if (std::exchange(phase, Phase::Idle) == Phase::Idle)
         return;
-    std::vector<Reward> drawn;
-    for (const Reward reward : GetOpenBoxData())
-        if (reward.count > 0)
-            drawn.push_back(reward);
     std::size_t place = 0;
     for (Node& gift : gifts->children()) {
         if (place == drawn.size())
             break;
         const Reward reward = drawn[place];
-        SaveRewards(reward.type, reward.count);
         gift.child("Plane")->component<Sprite>()->setPicture(PICTURES[reward.type]);
         gift.child("value")->component<Label>()->setText(textOf("{}", reward.count));
         gift.setLocalPosition({(float(place++) - float(drawn.size() - 1) / 2) * GIFT_GAP, 0, 0});

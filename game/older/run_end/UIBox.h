@@ -12,11 +12,11 @@ public:
     static inline Ref<UIBox> instance;
     bool Enable = true;  // false holds the spin
 
-    void StartOpenBox();
+    void StartOpenBox();  // draws and grants the gifts
     void MysteryDropDownOver();
     void OpenBox();
     void PlayBoxAnimation(bool opens);
-    void TimeToOpenBox();   // draws, shows and grants the gifts, once for each start; also for a player who leaves early
+    void TimeToOpenBox();   // shows the gifts, once for each start; also for a player who leaves early
     void RefreshOpenBox();  // completes the equipment missions that the gifts have met
     bool getMissionComplete() const { return missionComplate; }
     void setMissionComplete(bool complete) { missionComplate = complete; }
@@ -39,6 +39,7 @@ private:
     Ref<Node> holder, gifts;  // the first holds the box and its light; the children of the second show the gifts
     Ref<Sprite> Box;
     std::vector<Ref<Node>> Open_BoxObj;
+    std::vector<Reward> drawn;
     bool missionComplate = false;
     float rotateAz = 500, rotateMax_Speedz = 2, drop_delayTime = 1;
     float rotateSpeedz = 0, angle = 0;  // degrees a frame, and degrees

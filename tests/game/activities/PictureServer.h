@@ -14,13 +14,12 @@ struct PictureServer : ActivityFixture {
     }
     // Lets the game's time stand nearly still until the server has been asked so often and has answered.
     void serve(std::size_t requests) {
-        const auto wait = [&] {
-            std::this_thread::sleep_for(std::chrono::milliseconds(5));
+        constexpr int QUIET_FRAMES = 40, MOST_FRAMES = 5000;  // An answer may lead to the next request a few frames later.
+        for (int frames = 0, quiet = 0; frames < MOST_FRAMES && quiet < QUIET_FRAMES; ++frames) {
+            quiet = downloads.busy() || web.requests().size() < requests ? 0 : quiet + 1;
+            if (quiet == 0)
+                std::this_thread::sleep_for(std::chrono::milliseconds(5));
             frame(0.0001);
-        };
-        for (int tries = 0; tries < 1000 && web.requests().size() < requests; ++tries)
-            wait();
-        for (int i = 0; i < 40; ++i)
-            wait();
+        }
     }
 };
