@@ -56,7 +56,9 @@ bool AnyTable::readCopy(int number, std::string_view text, std::string_view file
         take(false);
     }
     Parsed parsed = parse(text);
-    const std::string lacking = parsed.error.empty() ? parsed.lacking(packaged) : "";
+    std::string lacking = parsed.error.empty() ? parsed.lacking(packaged) : "";
+    if (parsed.error.empty() && lacking.empty() && home->checksDownloads)
+        lacking = home->misfit(readAs, number, text);
     if (!lacking.empty())
         take(false);
     else if (finish(parsed, file))
@@ -156,4 +158,5 @@ bool Tables::copy(const std::string& name, int number, std::string& text, std::s
     return number == 0 && Files::present() && Files::current().read(file, text);
 }
 bool Tables::replaced(const std::string&, int, std::string&) { return false; }
+std::string Tables::misfit(const std::string&, int, std::string_view) { return {}; }
 void Tables::damaged(const std::string&, int, const std::string&) {}

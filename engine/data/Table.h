@@ -84,7 +84,7 @@ private:
 //
 // The rest of the game refers to the packaged rows, so a downloaded copy must have a good row for each of their
 // keys, or any good row where the table has no key. Otherwise the packaged copy is used instead (see `mayShrink`).
-// To protect the game from a value it can't be played with, let `broken` reject it.
+// It must also fit the other tables (Tables::misfit). To protect the game from a value it can't be played with, let `broken` reject it.
 //
 // A reload replaces every row: keep a row's key, never the row. (Rows from before can be read until the next reload.)
 template <class T> class Table : public AnyTable {
@@ -152,6 +152,8 @@ protected:
     virtual bool copy(const std::string& name, int number, std::string& text, std::string& file);
     // Gets the packaged text that this copy would replace. Returns false when it replaces none.
     virtual bool replaced(const std::string& name, int number, std::string& text);
+    // Says why a readable copy doesn't fit the other tables. Empty when it does.
+    virtual std::string misfit(const std::string& name, int number, std::string_view text);
     // The copy can't be used. `reason` is empty when it has been logged already.
     virtual void damaged(const std::string& name, int number, const std::string& reason);
 

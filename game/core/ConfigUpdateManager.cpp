@@ -35,18 +35,6 @@ static void removeDownloads(const UpdateItem& item) {
 }
 static void step(int number) { logDetail("step {}__{}", number, Stage::current().interfaceTime); }
 
-static bool readList(const std::string& file, UpdateInfo& list) {
-    std::string bytes, error;
-    if (!Files::current().read(file, bytes))
-        return false;
-    if (readXml(VexTool::unwrap(bytes), list, error)) {
-        list.dropUnsafe();
-        return true;
-    }
-    logWarning("{}:{}", file, error);
-    return false;
-}
-
 void ConfigUpdateManager::Initialize() {
     const std::string& server = Settings::current().text("config_server");
     if (server.empty())
@@ -56,7 +44,7 @@ void ConfigUpdateManager::Initialize() {
     root = textOf("{}{}/", server, GameDataManager::getVali(G_DataType::GAME_APP_ID));
     newVer = GameDataManager::getVali(G_DataType::CONFIG_VERSION);
     defaultFileName = textOf("updateConfig{}", newVer);
-    run(Execute());
+    Execute();
 }
 
 int ConfigUpdateManager::getCurVersion(const std::string& tag) {
@@ -71,41 +59,54 @@ void ConfigUpdateManager::CreateDefaultConfig() {
     FileUtil::writeConfigToFile("updateConfigV", sample, false);
 }
 
-Routine ConfigUpdateManager::Execute() {
-    const Counted counted(underWay);
-    const std::string own = PathConfig::getFilePath(ConfigType::XML, defaultFileName, true);
+void ConfigUpdateManager::Execute() {
     mLastUpdateInfo = packaged = {};
-    readList(textOf("content/tables/{}.xml", defaultFileName), packaged);
-    const bool damaged = !readList(own, mLastUpdateInfo) && Files::current().exists(own);
+    const bool damaged = FileUtil::loadConfig(defaultFileName, mLastUpdateInfo);
+    mLastUpdateInfo.dropUnsafe();
     logDetail("{} new config load result: _isNewVerResDirty_{}", defaultFileName, damaged ? "True" : "False");
-    logDetail("on new old load result: {}", packaged.version);
-    if (damaged || !Files::current().exists(own)) {
-        Files::current().remove(own);
-        mLastUpdateInfo = packaged;
-    }
     step(1);
+    FileUtil::loadConfig(defaultFileName, packaged, {}, true);
+    logDetail("on new old load result: {}", packaged.version);
+    step(2);
     checkFiles();
     step(3);
+    run(loadNewConfig());
+    step(4);
+}
+
+Routine ConfigUpdateManager::loadNewConfig() {
+    const Counted counted(underWay);
+    step(5);
     if (mLastUpdateInfo.items.empty() || mLastUpdateInfo.version != newVer) {
         const std::string address = root + defaultFileName + ".xml";
         const Download list = Downloads::current().get(DownloadRequest{.address = address, .mostBytes = LARGEST_LIST});
         AWAIT(until([&] { return list.done(); }));
         step(7);
-        UpdateInfo fresh;
-        std::string error = list.error();
-        if (!error.empty() || !readXml(list.bytes(), fresh, error)) {
+        if (const std::string error = list.error().empty() ? takeList(list.bytes()) : list.error(); !error.empty()) {
             logError("check update list error == {}__{}", error, address);
             co_return;
         }
-        fresh.dropUnsafe();
-        if (mLastUpdateInfo.items.empty())
-            mLastUpdateInfo.version = fresh.version;
-        if (!fresh.items.empty())
-            mLastUpdateInfo.merge(fresh);
     }
-    if (!mLastUpdateInfo.items.empty())
+    if (!mLastUpdateInfo.items.empty()) {
+        step(8);
         compare();
+        step(9);
+    }
     step(6);
+}
+
+std::string ConfigUpdateManager::takeList(std::string_view text) {
+    UpdateInfo fresh;
+    step(10);
+    if (std::string error; !readXml(text, fresh, error))
+        return error;
+    step(11);
+    fresh.dropUnsafe();
+    if (mLastUpdateInfo.items.empty())
+        mLastUpdateInfo.version = fresh.version;
+    if (!fresh.items.empty())
+        mLastUpdateInfo.merge(fresh);
+    return {};
 }
 
 // What a list calls in place but isn't there is fetched again.
@@ -190,11 +191,11 @@ void ConfigUpdateManager::CheckUpdateResult(int number) {
         for (const int member : group.groupIds)
             grouped = grouped || member == id;
         if (complete(group))
-            for (const int member : group.groupIds)
-                TryReloadConfig(*itemOf(member));
+            TryReloadConfig(group.groupIds);
     }
     if (!grouped)
-        TryReloadConfig(mLastUpdateInfo.items.at(std::size_t(number)));
+        if (UpdateItem& item = mLastUpdateInfo.items.at(std::size_t(number)); moveIntoPlace(item))
+            FileUtil::ReloadConfig(item.fileName);
 }
 UpdateItem* ConfigUpdateManager::itemOf(int id) {
     for (UpdateItem& item : mLastUpdateInfo.items)
@@ -214,16 +215,28 @@ bool ConfigUpdateManager::complete(const UpdeteGroup& group) {
     return true;
 }
 
+// All files are moved before any is read, because a table may refer to new rows of another in its group.
+void ConfigUpdateManager::TryReloadConfig(const std::vector<int>& group) {
+    std::vector<std::string> moved;
+    for (const int member : group)
+        if (UpdateItem& item = *itemOf(member); moveIntoPlace(item))
+            moved.push_back(item.fileName);
+    for (const std::string& fileName : moved)
+        FileUtil::ReloadConfig(fileName);
+}
+
 // The version counts as in place only once its file is.
-void ConfigUpdateManager::TryReloadConfig(UpdateItem& item) {
+bool ConfigUpdateManager::moveIntoPlace(UpdateItem& item) {
     if (item.version == item.localVer || item.version != item.downloadVer)
-        return;
+        return false;
     const bool hasFile = item.type != ConfigType::TEXT;
-    if (hasFile && !Files::current().move(waitingPlaceOf(item), placeOf(item)))
-        return Log::e(item.fileName + "  ReloadFile Error : ");
+    if (hasFile && !Files::current().move(waitingPlaceOf(item), placeOf(item))) {
+        Log::e(item.fileName + "  ReloadFile Error : ");
+        return false;
+    }
     item.localVer = item.version;
     saveList();
     logInfo("文件更新完成--{}", item.fileName);
-    FileUtil::ReloadConfig(item.fileName);
+    return true;
 }
 void ConfigUpdateManager::saveList() { FileUtil::writeConfigToFile(defaultFileName, mLastUpdateInfo, true); }

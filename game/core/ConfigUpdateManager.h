@@ -20,7 +20,9 @@ public:
     static void describe(Description<ConfigUpdateManager>& d);
 
 private:
-    Routine Execute();
+    void Execute();
+    Routine loadNewConfig();
+    std::string takeList(std::string_view text);  // returns what is wrong with it
     Routine updateConfig(int item);
     void checkFiles();
     void compare();
@@ -28,7 +30,8 @@ private:
     bool store(const UpdateItem& item, const std::string& bytes);
     void CheckUpdateResult(int item);
     bool complete(const UpdeteGroup& group);
-    void TryReloadConfig(UpdateItem& item);
+    void TryReloadConfig(const std::vector<int>& group);
+    bool moveIntoPlace(UpdateItem& item);
     UpdateItem* itemOf(int id);
     void saveList();
 

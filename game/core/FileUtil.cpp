@@ -1,9 +1,11 @@
 #include "game/core/FileUtil.h"
+#include "engine/base/Fault.h"
 #include "engine/data/Archive.h"
 #include "engine/data/Files.h"
 #include "engine/data/Table.h"
 #include "engine/draw/Image.h"
 #include "engine/scene/Templates.h"
+#include "game/core/Log.h"
 
 // --- Tables ---
 
@@ -14,9 +16,10 @@ void FileUtil::created() {
         if (rule.enable)
             ReloadConfig(rule.oriFileName);
 }
-std::string FileUtil::CheckReplaceFile(std::string_view name) {
-    if (instance)
-        for (const ReplaceCfgItem& rule : instance->replaceCfgNames)
+std::string FileUtil::CheckReplaceFile(std::string_view name) { return replacementIn(instance, name); }
+std::string FileUtil::replacementIn(const Ref<FileUtil>& files, std::string_view name) {
+    if (files)
+        for (const ReplaceCfgItem& rule : files->replaceCfgNames)
             if (rule.enable && !rule.replacedFileName.empty() && rule.oriFileName == name) {
                 logInfo("replaceFile : {} to {}", name, rule.replacedFileName);
                 return rule.replacedFileName;
@@ -24,7 +27,36 @@ std::string FileUtil::CheckReplaceFile(std::string_view name) {
     return std::string(name);
 }
 bool FileUtil::HasCfg(std::string_view name) { return Files::current().exists(downloaded(name)) || Files::current().exists(packaged(name)); }
-void FileUtil::ReloadConfig(std::string_view fileName) { Tables::current().reload(fileName); }
+
+bool FileUtil::load(const Ref<FileUtil>& files, std::string_view fileName, void* result, Parse parse, const CallBack_Void_S& onUpdate,
+                    bool isDefault) {
+    const std::string name = replacementIn(files, fileName), download = downloaded(name);
+    if (onUpdate)
+        files->updateCallbacks[name] = onUpdate;
+    const bool hasDownload = !isDefault && Files::current().exists(download);
+    if (hasDownload) {
+        if (parse(VexTool::DecryptFile(download), result))
+            return false;
+        logWarning("{} 更新配置文件损坏", name);
+        Files::current().remove(download);
+    }
+    if (const std::string text = VexTool::DecryptFile(packaged(name)); !text.empty())
+        parse(text, result);
+    return hasDownload;
+}
+
+CallBack_Void_S FileUtil::callbackIn(const Ref<FileUtil>& files, std::string_view fileName) {
+    return files && files->updateCallbacks.contains(fileName) ? files->updateCallbacks.find(fileName)->second : nullptr;
+}
+void FileUtil::ReloadConfig(std::string_view fileName) {
+    try {
+        Tables::current().reload(fileName);
+        callbackIn(instance, fileName)(std::string(fileName));
+    } catch (const std::exception& error) {  // The other files of an update must still be put in place.
+        Log::e(error);
+        reportFault(instance.get());
+    }
+}
 
 bool FileUtil::readResource(const std::string& path, std::string& content) {
     const bool found = Files::current().read(path, content);

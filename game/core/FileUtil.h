@@ -3,6 +3,7 @@
 #include "game/core/Callback.h"
 #include "game/core/PathConfig.h"
 #include "game/core/VexTool.h"
+#include <map>
 struct Image;
 
 // One table that stands in for another in this edition.
@@ -24,6 +25,12 @@ public:
     static std::string packaged(std::string_view name) { return textOf("content/tables/{}.xml", name); }
     static bool HasCfg(std::string_view name);  // downloaded or packaged
     static std::string CheckReplaceFile(std::string_view name);
+    // Reads a table into a described record or a vector of them, for a caller that keeps the rows itself. The downloaded copy
+    // wins unless `isDefault`. Returns true if that copy was damaged and has been deleted. Without any copy `result` stays.
+    template <class T>
+    static bool loadConfig(std::string_view fileName, T& result, const CallBack_Void_S& onUpdateCallback = {}, bool isDefault = false) {
+        return load(instance, fileName, &result, &parseInto<T>, onUpdateCallback, isDefault);
+    }
     static void ReloadConfig(std::string_view fileName);  // a new copy is in place: what was read from it is read again
 
     // Writes the copy that wins over the packaged table. T is a described record or a vector of them.
@@ -61,6 +68,17 @@ public:
     void created() override;
     static void describe(Description<FileUtil>& d);
 
+protected:
+    // These work with the rules and callbacks of `files`, which may be null.
+    using Parse = bool (*)(std::string_view content, void* result);
+    template <class T> static bool parseInto(std::string_view content, void* result) { return parseToConfig(content, *static_cast<T*>(result)); }
+    static bool load(const Ref<FileUtil>& files, std::string_view fileName, void* result, Parse parse, const CallBack_Void_S& onUpdate,
+                     bool isDefault);
+    static std::string replacementIn(const Ref<FileUtil>& files, std::string_view name);
+    static CallBack_Void_S callbackIn(const Ref<FileUtil>& files, std::string_view fileName);
+
 private:
     static bool readResource(const std::string& path, std::string& content);
+
+    std::map<std::string, CallBack_Void_S, std::less<>> updateCallbacks;  // by the name after replacement
 };

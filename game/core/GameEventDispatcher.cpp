@@ -58,7 +58,7 @@ void GameEventDispatcher::removeListener(std::string_view tag, const OnGameEvent
     else
         bus.remove(tag, callback);
 }
-void GameEventDispatcher::dispatcherEvent(GameEvent& event) {
+void GameEventDispatcher::dispatcherEvent(const void* sender, GameEvent& event) {
     Inner& bus = *current().inner;
     const auto list = bus.events.find(std::string_view(event.Tag));
     if (list == bus.events.end())
@@ -70,6 +70,7 @@ void GameEventDispatcher::dispatcherEvent(GameEvent& event) {
         const OnGameEvent callback = callbacks[i];  // the list may grow while it is called
         if (callback.gone())
             continue;
+        event.sender = sender;  // A listener may have raised the same object meanwhile.
         try {
             callback.call(callback, event);
         } catch (...) {  // the others hear it all the same

@@ -10,6 +10,7 @@
 // A raiser may use one event object again and again, so a listener keeps nothing of it.
 struct GameEvent {
     const char* const Tag;
+    const void* sender = nullptr;  // whatever the raiser passed to tell itself apart: nothing, itself or the tag
     explicit GameEvent(const char* tag) : Tag(tag) {}
 };
 
@@ -64,8 +65,10 @@ public:
     }
     static void addListener(std::string_view tag, const OnGameEvent& callback);
     static void removeListener(std::string_view tag, const OnGameEvent& callback);
-    static void dispatcherEvent(GameEvent& event);
-    static void dispatcherEvent(GameEvent&& event) { dispatcherEvent(event); }
+    static void dispatcherEvent(const void* sender, GameEvent& event);
+    static void dispatcherEvent(const void* sender, GameEvent&& event) { dispatcherEvent(sender, event); }
+    static void dispatcherEvent(GameEvent& event) { dispatcherEvent(nullptr, event); }
+    static void dispatcherEvent(GameEvent&& event) { dispatcherEvent(nullptr, event); }
 
 private:
     struct Inner;

@@ -8,6 +8,7 @@ protected:
     std::string nameFor(const std::string& table) const override;
     bool copy(const std::string& name, int number, std::string& text, std::string& file) override;
     bool replaced(const std::string& name, int number, std::string& text) override;
+    std::string misfit(const std::string& name, int number, std::string_view text) override;
     void damaged(const std::string& name, int number, const std::string& reason) override;
 
 private:

@@ -6,7 +6,7 @@
 #include <unordered_map>
 
 static constexpr const char* DEVICE_KEY = "imei";
-static constexpr int FORMS = 3;
+static constexpr int FORMS = 4;
 
 namespace {
 struct Hash {
@@ -23,12 +23,16 @@ struct Value {
 }  // namespace
 
 struct SavedValues::Inner {
-    std::string device;  // part of every bound key, so that a copied save is worth nothing elsewhere
+    std::string installation;
+    std::string device, modulesDevice;  // part of every bound key, so that a copied save is worth nothing elsewhere
     std::unordered_map<std::string, Value, Hash, std::equal_to<>> values[FORMS];
 
+    // While both bound forms carry the same id they name the same values, so they must share what was decoded.
+    auto& valuesOf(SavedForm form) { return values[int(form == SavedForm::BoundForModules && modulesDevice == device ? SavedForm::Bound : form)]; }
     std::string placeOf(SavedForm form, std::string_view key) const {
         switch (form) {
         case SavedForm::Bound: return MD5Code::Encode(std::string(key) + device);
+        case SavedForm::BoundForModules: return MD5Code::Encode(std::string(key) + modulesDevice);
         case SavedForm::Scrambled: return MD5Code::Encode(key);
         default: return std::string(key);
         }
@@ -40,7 +44,7 @@ struct SavedValues::Inner {
         value.there = true;
     }
     Value& at(SavedForm form, std::string_view key) {
-        auto& all = values[int(form)];
+        auto& all = valuesOf(form);
         if (const auto found = all.find(key); found != all.end())
             return found->second;
         Value& value = all[std::string(key)];
@@ -67,7 +71,7 @@ static std::string deviceOf(Preferences& preferences) {
     return device;
 }
 
-SavedValues::SavedValues() : inner(new Inner) { inner->device = deviceOf(Preferences::current()); }
+SavedValues::SavedValues() : inner(new Inner) { inner->device = inner->modulesDevice = inner->installation = deviceOf(Preferences::current()); }
 SavedValues::~SavedValues() { delete inner; }
 
 int SavedValues::getInt(SavedForm form, std::string_view key, int otherwise) {
@@ -92,7 +96,9 @@ void SavedValues::remove(SavedForm form, std::string_view key) {
     Preferences::current().remove(value.place);
 }
 std::string SavedValues::keyOf(SavedForm form, std::string_view key) const { return inner->placeOf(form, key); }
-void SavedValues::bindTo(std::string_view device) {
-    inner->device = device;
-    inner->values[int(SavedForm::Bound)].clear();
+const std::string& SavedValues::installation() const { return inner->installation; }
+void SavedValues::bindTo(SavedForm form, std::string_view device) {
+    (form == SavedForm::Bound ? inner->device : inner->modulesDevice) = device;
+    for (const SavedForm bound : {SavedForm::Bound, SavedForm::BoundForModules})
+        inner->values[int(bound)].clear();
 }

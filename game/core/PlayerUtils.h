@@ -11,7 +11,7 @@
 //
 // All four speak alike. Decoded values are kept, so reading costs a look-up. What a frame saves is on
 // disk together when the frame ends, or not at all. A value that is no number reads as 0.
-enum class SavedForm { Bound, Scrambled, ScrambledValue };
+enum class SavedForm { Bound, Scrambled, ScrambledValue, BoundForModules };  // the last is Bound with an id of its own
 
 class SavedValues : public Current<SavedValues> {
 public:
@@ -26,7 +26,8 @@ public:
     void save(SavedForm form, std::string_view key, float value);
     void remove(SavedForm form, std::string_view key);
     std::string keyOf(SavedForm form, std::string_view key) const;  // under which it stands in Preferences
-    void bindTo(std::string_view device);                           // from now on bound keys carry this id; not remembered
+    const std::string& installation() const;                        // the id to which keys are bound at first
+    void bindTo(SavedForm form, std::string_view device);           // from now on its keys carry this id; not remembered
 private:
     struct Inner;
     Inner* const inner;
@@ -44,7 +45,9 @@ template <SavedForm form> struct SavedStore {
     static std::string GetKey(std::string_view key) { return SavedValues::current().keyOf(form, key); }
 };
 struct PlayerUtils : SavedStore<SavedForm::Bound> {
-    static void SetFlatform(std::string_view plat) { SavedValues::current().bindTo(plat); }  // what was saved before is out of sight
+    static void SetFlatform(std::string_view plat) {
+        SavedValues::current().bindTo(SavedForm::Bound, plat);
+    }  // what was saved before is out of sight
 };
 struct ScrambledPreferences : SavedStore<SavedForm::Scrambled> {};
 struct ScrambledValues : SavedStore<SavedForm::ScrambledValue> {};

@@ -10,6 +10,7 @@
 #include "game/older/run/UIGameRun.h"
 #include "game/older/shops/UIGameRunToolsShop.h"
 #include "game/sdk/DeviceServices.h"
+#include "game/sdk/ServiceBridge.h"
 #include "game/sdk/TarnellSDK.h"
 #include <algorithm>
 #include <climits>
@@ -65,7 +66,14 @@ static constexpr Currency CURRENCIES[] = {  // by UICurrencyType; the names are 
     {"Pony_roll6", 0}};
 static std::string keyOf(UICurrencyType type) { return std::string("Currency") + CURRENCIES[int(type)].name; }
 
-int NimUIInterface::GetPlayerCurrency(UICurrencyType type) const { return ScrambledPreferences::GetInt(keyOf(type), CURRENCIES[int(type)].atFirst); }
+static int amountAtFirst(UICurrencyType type) {
+    using enum UICurrencyType;
+    constexpr int TESTERS_RUNES = 6;
+    const bool given = type == Red_Rune || type == Yellow_Rune || type == Green_Rune || type == Cyan_Blue_Rune;
+    return given && Platform::isTestMode() ? TESTERS_RUNES : CURRENCIES[int(type)].atFirst;
+}
+
+int NimUIInterface::GetPlayerCurrency(UICurrencyType type) const { return ScrambledPreferences::GetInt(keyOf(type), amountAtFirst(type)); }
 void NimUIInterface::AddPlayerCurrency(UICurrencyType type, int num) {
     const long long sum = (long long)GetPlayerCurrency(type) + num;
     ScrambledPreferences::Save(keyOf(type), int(clamp(sum, 0LL, (long long)INT_MAX)));

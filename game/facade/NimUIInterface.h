@@ -14,6 +14,8 @@
 class NimUIInterface : public Component, public RunDisplay, public StoredProgress {
 public:
     static Ref<NimUIInterface> instance;
+    // What a mission within a run counts.
+    enum { GameMission_Enemies = 1, GameMission_Enemies_Wolfes, GameMission_Enemies_Ghosts, GameMission_EnemiesTree, GameMission_Distance };
 
     // The game behind the screens; one that does nothing until there is one.
     struct Gate {

@@ -25,6 +25,8 @@ int RunDisplay::getHeroLeftLife() const { return game->Armor(); }
 bool RunDisplay::isGameOver() const { return game->ShowFailDialog(); }
 void RunDisplay::ContinueGame() { game->Revive(); }
 float RunDisplay::getToolsUseTime(UICurrencyType tool) const { return game->GetItemValue(tool); }
+float RunDisplay::getShieldTime() const { return UIGameRun::OFFER_TIME; }
+Vec2 RunDisplay::getResoureWH() { return {UIconfig::UI_WIDTH, UIconfig::UI_HEIGHT}; }
 void RunDisplay::RunClickLeft_YiJiBiSha() { game->RotateIn(); }
 void RunDisplay::RunClickLeft_DiJiZhuiSha() {
     if (Stage::current().find("ReverseBoss"))

@@ -102,7 +102,7 @@ public:
     void setSkillNone(bool isskillNone) { isSkillthere = !isskillNone; }
     UILittleMapState getLittleMapShow() const { return showLittleMap; }
     void setLittleMapShow(UILittleMapState state) { showLittleMap = state; }
-    int getDistance() const { return distance; }
+    int getDistance(int = 0) const { return distance; }
     void setDistance(int value) { distance = value; }
     float getScore() const { return score; }
     void addScore(float value) { score = value; }  // it takes its place, as the next one does
@@ -119,6 +119,8 @@ public:
     void ContinueGame();
     float getToolsUseTime(UICurrencyType tool) const;
     int getSkillsUseTime(int, int) const { return -1; }
+    float getShieldTime() const;  // seconds for which a tool is offered
+    static Vec2 getResoureWH();   // the size in which screens are laid out
     int getPauseUpdateGoto(int) const { return 1; }
     void RunClickLeft_YiJiBiSha();
     void RunClickLeft_DiJiZhuiSha();

@@ -7,7 +7,9 @@
 #include "game/modules/NimModuleDownRef.h"
 #include "game/modules/NimModuleManager.h"
 
-static std::string versionKey(const std::string& atlasName) { return "Dynamic_" + atlasName + "_Ver"; }
+static NimModuleDownRef::Request requestOf(const std::string& url, const std::string& atlasName, SavedForm form) {
+    return {url, "Dynamic_" + atlasName + "_Ver", 1, form};
+}
 
 Node& DynamicAtlas::newNode(const std::string& name) {
     Node& node = *new Node(name);
@@ -27,8 +29,11 @@ Ref<DynamicAtlas> DynamicAtlas::Add(const std::string& atlasName, const std::str
 }
 Ref<DynamicAtlas> DynamicAtlas::Get(const std::string& atlasName) { return NimModuleManager::Instance().singleAtlases[atlasName]; }
 
-int DynamicAtlas::GetCachingVer() const { return PlayerUtils::GetInt(versionKey(atlasName), 1); }
-void DynamicAtlas::SetCachingVer(const std::string& atlasName, int verCode) { PlayerUtils::Save(versionKey(atlasName), verCode); }
+SavedForm DynamicAtlas::formOfVersion() const { return SavedForm::Bound; }
+int DynamicAtlas::GetCachingVer() const { return NimModuleDownRef::versionOf(requestOf(url, atlasName, formOfVersion())); }
+void DynamicAtlas::SetCachingVer(const std::string& name, int verCode) const {
+    NimModuleDownRef::setVersion(requestOf(url, name, formOfVersion()), verCode);
+}
 
 void DynamicAtlas::Init(const std::string& address, const std::string& name) {
     url = address;
@@ -40,7 +45,7 @@ void DynamicAtlas::Download() {
     if (url.empty())
         return;
     isDowning = true;
-    NimModuleDownRef::start(node(), "Download", {url, versionKey(atlasName)}, [this](const ArchiveLoad& load) {
+    NimModuleDownRef::start(node(), "Download", requestOf(url, atlasName, formOfVersion()), [this](const ArchiveLoad& load) {
         isDowning = false;
         if (load.archive())
             open(*load.archive());

@@ -2,6 +2,7 @@
 #include "engine/scene/Component.h"
 class Archive;
 class Sprite;
+enum class SavedForm;
 
 // An atlas that arrives after the start, from a bundle of its own. A sprite that asks for one of its pictures earlier
 // gets it when it has arrived. Entries are registered by name and live as long as the module kit.
@@ -16,7 +17,7 @@ public:
     virtual bool IsReady() const { return !atlas.empty(); }
     void SetSprite(const Ref<Sprite>& spLogo, const std::string& spriteName, bool perfect);  // perfect: at the picture's own size
     int GetCachingVer() const;
-    static void SetCachingVer(const std::string& atlasName, int verCode);
+    void SetCachingVer(const std::string& atlasName, int verCode) const;
     static void describe(Description<DynamicAtlas>& d);
 
 protected:
@@ -27,6 +28,7 @@ protected:
     }
     virtual bool show(Sprite& sprite, const std::string& spriteName) const;  // false if the sprite stays as it was
     virtual void arrived() {}
+    virtual SavedForm formOfVersion() const;
     std::string url, atlasName;
     std::string atlas;  // the downloaded one, by its name in the engine
 

@@ -3,6 +3,7 @@
 #include "engine/scene/Description.h"
 #include "engine/widgets/Atlases.h"
 #include "engine/widgets/Sprite.h"
+#include "game/core/PlayerUtils.h"
 #include "game/modules/NimModuleManager.h"
 
 static NimModuleManager& kit() { return NimModuleManager::Instance(); }
@@ -32,6 +33,8 @@ void NimDynamicAtlas::addAll(const Archive& bundle) {
     for (const std::string& name : BundleAtlases::namesIn(bundle))
         Add(name, kit().pictures.load(bundle, name), false);
 }
+
+SavedForm NimDynamicAtlas::formOfVersion() const { return SavedForm::BoundForModules; }
 
 void NimDynamicAtlas::arrived() {
     kit().AtlasChanged.tell(atlasName);

@@ -17,6 +17,7 @@ public:
 private:
     bool show(Sprite& sprite, const std::string& spriteName) const override;
     void arrived() override;
+    SavedForm formOfVersion() const override;
     std::string mLocalAtlas;
     bool isLocal = true;
 };

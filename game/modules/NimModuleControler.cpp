@@ -41,7 +41,7 @@ std::string NimModuleControler::GetModuleConfigUrl() {
     return url.empty() && !TarnellSDK::IsHaveInternet() ? NimPlayerUtils::GetString(SAVED_URL) : url;
 }
 int NimModuleControler::GetResVersion(const std::string& url) { return NimModuleDownRef::versionOf(requestOf(url)); }
-void NimModuleControler::SetResVersion(const std::string& url, int version) { NimPlayerUtils::Save(requestOf(url).versionKey, version); }
+void NimModuleControler::SetResVersion(const std::string& url, int version) { NimModuleDownRef::setVersion(requestOf(url), version); }
 
 void NimModuleControler::CheckUpdate() {
     cancel(&NimModuleControler::Invoke_CheckUpdate);

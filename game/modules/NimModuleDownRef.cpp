@@ -3,11 +3,13 @@
 #include "engine/scene/Description.h"
 #include "engine/scene/Routine.h"
 #include "game/core/Counting.h"
-#include "game/core/PlayerUtils.h"
 #include "game/sdk/TarnellSDK.h"
 #include <stdexcept>
 
-int NimModuleDownRef::versionOf(const Request& request) { return PlayerUtils::GetInt(request.versionKey, request.firstVersion); }
+int NimModuleDownRef::versionOf(const Request& request) {
+    return SavedValues::current().getInt(request.form, request.versionKey, request.firstVersion);
+}
+void NimModuleDownRef::setVersion(const Request& request, int version) { SavedValues::current().save(request.form, request.versionKey, version); }
 bool NimModuleDownRef::isCached(const Request& request) { return ArchiveCache::current().has(request.url, versionOf(request)); }
 
 void NimModuleDownRef::start(Node& owner, const std::string& name, Request request, Opener open) {
@@ -28,7 +30,7 @@ Routine NimModuleDownRef::download(Request request, Opener open) {
     } catch (const std::runtime_error& error) {
         logWarning("a bundle of the menus is refused: {}", error.what());
         if (TarnellSDK::IsHaveInternet())
-            PlayerUtils::Save(request.versionKey, sumWithin(version, 1));
+            setVersion(request, sumWithin(version, 1));
     }
     node().destroy();
 }

@@ -1,16 +1,16 @@
 #include "game/modules/NimPageSkinManager.h"
+#include "engine/base/Logging.h"
 #include "game/modules/NimDynamicAtlas.h"
 #include "game/modules/NimModuleDownRef.h"
 #include "game/modules/NimModuleManager.h"
-#include "game/modules/NimStorage.h"
 #include <stdexcept>
 
 static NimModuleDownRef::Request requestOf(const std::string& url) { return {url, "Skin_" + url + "_Ver"}; }
 
 int NimPageSkinManager::GetCachingVer(const std::string& url) { return NimModuleDownRef::versionOf(requestOf(url)); }
-void NimPageSkinManager::SetCachingVer(const std::string& url, int verCode) { NimPlayerUtils::Save(requestOf(url).versionKey, verCode); }
+void NimPageSkinManager::SetCachingVer(const std::string& url, int verCode) { NimModuleDownRef::setVersion(requestOf(url), verCode); }
 
-void NimPageSkinManager::Initialize(const std::string& url) {
+void NimPageSkinManager::Download(const std::string& url) {
     NimModuleDownRef::start(NimModuleManager::Instance().node(), "Skin_Download_" + url, requestOf(url), [this](const ArchiveLoad& load) {
         if (load.archive())
             NimDynamicAtlas::addAll(*load.archive());

@@ -8,7 +8,8 @@ class NimPageSkinManager {
 public:
     bool CanUseDownloadSkin = false;  // the download has ended, well or not
 
-    void Initialize(const std::string& url);
+    void Initialize(const std::string& url) { Download(url); }
+    void Download(const std::string& url);
     const Picture* GetTexture(const std::string& textureName);  // null if the skin has none of that name
     static int GetCachingVer(const std::string& url);
     static void SetCachingVer(const std::string& url, int verCode);

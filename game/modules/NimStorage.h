@@ -1,13 +1,18 @@
 #pragma once
-#include "game/core/FileUtil.h"
 #include "game/core/MD5Code.h"
 #include "game/core/PlayerUtils.h"
+#include "game/modules/NimFileUtil.h"
 
 // The module kit keeps its files and saved values where the game keeps its own, in the same forms.
-using NimFileUtil = FileUtil;
 using NimPathConfig = PathConfig;
 using NimMD5Code = MD5Code;
-using NimPlayerUtils = PlayerUtils;
+
+struct NimPlayerUtils : SavedStore<SavedForm::BoundForModules> {
+    // Hides what the kit saved before. The game's own values keep their binding.
+    static void SetFlatform(const std::string& plat) {
+        SavedValues::current().bindTo(SavedForm::BoundForModules, SavedValues::current().installation() + plat);
+    }
+};
 
 struct NimUtils : VexTool {
     // False only for a DOCTYPE. Content that is no such record is logged and leaves `result` as it was: test the result.

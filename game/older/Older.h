@@ -6,7 +6,7 @@ class UIReadData;
 // What nearly every older screen asks for. The older tables know four heroes and go by their index; a selection
 // beyond them counts as the first hero.
 struct Older {
-    static constexpr int SLOTS = 2, EQUIPMENTS = 6, TOP_LEVEL = 5, TOP_SKILL_LEVEL = 2;
+    static constexpr int SLOTS = 2, EQUIPMENTS = 6, TOP_LEVEL = NimUIInterface::MaxLevel, TOP_SKILL_LEVEL = NimUIInterface::MaxSkillLevel;
 
     static bool chosen();  // the setting menus=older
     static NimUIInterface& ui() { return *NimUIInterface::instance; }

@@ -1,4 +1,5 @@
 #include "game/older/UITipShow.h"
+#include "engine/base/Logging.h"
 #include "engine/scene/Description.h"
 #include "engine/widgets/Label.h"
 #include "game/facade/UIconfig.h"
@@ -25,7 +26,15 @@ void UITipShow::Show(int index) {
     open(DEPTH)->showIndex = index;
     instance->FlushAll(index);
 }
-void UITipShow::FlushAll(int index) { tipshowLable->setText(index >= 0 && index < int(std::size(TEXTS)) ? TEXTS[index] : ""); }
+void UITipShow::FlushAll(int index) {
+    tipshowLable->setText(index >= 0 && index < int(std::size(TEXTS)) ? TEXTS[index] : "");
+    switch (index) {
+    case SHOWINDEX_HEROLOCK: return logDetail("人物解锁!");
+    case SHOWINDEX_MISSIONLOCK:
+    case SHOWINDEX_MISSIONUNCOMPLETE: return logDetail("任务!");
+    case SHOWINDEX_GAMEQUIT: return logDetail("退出!");
+    }
+}
 
 void UITipShow::answer(bool sure) {
     const int index = std::exchange(showIndex, -1);

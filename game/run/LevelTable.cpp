@@ -65,8 +65,12 @@ static const char* broken(const GameLevelData& row) {
 }
 static const char* broken(const EnemyAttributeData& row) {
     for (const std::string_view life : Parts(row.hp, ','))
-        if (longOf(life) < 0 || longOf(life) > MOST_LIFE)
+        if (longOf(life) < 1 || longOf(life) > MOST_LIFE)
             return "hp";
+    // A forest boss counts as a stone man who has no distances or speeds: his road starts him.
+    const bool forestBoss = row.id + 1 == LevelEnemyAttribute::Type_Enemy_Stone && row.moveDis == 0 && row.attackDis == 0 && row.runSpeed == 0;
+    if (row.activeDis == 0 && !forestBoss)
+        return "activeDis";  // It would never appear.
     return firstOutside(ENEMY_LIMITS, row);
 }
 

@@ -2,6 +2,7 @@
 #include "engine/scene/Description.h"
 #include "engine/sound/AudioSource.h"
 #include "game/facade/NimUIInterface.h"
+#include "game/sounds/UIMusicManager.h"
 
 Ref<UIBgMusicManager> UIBgMusicManager::instance;
 
@@ -21,5 +22,14 @@ void UIBgMusicManager::PlayLuckComeBgMusic(bool play) {
         audio->play(play ? clipLuckyCome : PrevMusic);
 }
 void UIBgMusicManager::Stop() { audio->stop(); }
+
+void UIBgMusicManager::switchSound() {
+    bool& on = NimUIInterface::instance->IsMute;
+    on = !on;
+    if (on)
+        return Play(true);
+    Stop();
+    UIMusicManager::instance->Stop();
+}
 
 void UIBgMusicManager::describe(Description<UIBgMusicManager>& d) { FIELDS(d, menuClip, clip, clipLuckyCome); }

@@ -10,6 +10,7 @@ public:
     void Play(bool menu);                 // false: that of a level
     void PlayLuckComeBgMusic(bool play);  // false: back to what Play chose last
     void Stop();
+    void switchSound();  // the menus' sound switch: on starts their music, off silences what is playing
     void created() override;
     static void describe(Description<UIBgMusicManager>& d);
 

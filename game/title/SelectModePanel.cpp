@@ -64,7 +64,7 @@ static constexpr float GIFT_TIP_AT = -300;                                      
 static constexpr const char* FIRECRACKERS_GIVEN = "New_Year_Activity_Give_User_Firecrack";  // saved
 static constexpr int CLASSIC = 1, ADVENTURE = 2;                                            // of the cell Game_Mode
 static constexpr float EXIT_AFTER = 0.2f, GIFT_BOX_AFTER = 0.2f, ADVERT_AFTER = 0.1f;       // seconds
-static constexpr int ADVERT_POSITION = 1;
+static constexpr int ADVERT_POSITION = 1, ENERGY_DEPTH = 200;
 static constexpr ItemStack FIRST_GIFTS[] = {{ItemID::Physical, 100},   {ItemID::Diamond, 20}, {ItemID::Coin, 5000},  {ItemID::DoubleCoin, 1},
                                             {ItemID::DoubleAttack, 1}, {ItemID::Shield, 1},   {ItemID::YiJiBiSha, 1}};
 
@@ -267,14 +267,7 @@ void SelectModePanel::showSettings(bool forceHide) {
 }
 void SelectModePanel::showMusic() { spMusic->setPicture(NimUIInterface::soundOn() ? "sym_music" : "sym_music_off"); }
 void SelectModePanel::OnClickMusicButton() {
-    bool& on = NimUIInterface::instance->IsMute;  // true means that sound is on
-    on = !on;
-    if (on)
-        UIBgMusicManager::instance->Play(true);
-    else {
-        UIBgMusicManager::instance->Stop();
-        UIMusicManager::instance->Stop();
-    }
+    UIBgMusicManager::instance->switchSound();
     showMusic();
 }
 void SelectModePanel::OnClickMoreGameButton() {
@@ -317,7 +310,7 @@ void SelectModePanel::OnClickVIP() {
 void SelectModePanel::OnClickMech() { UIPackageMech::Show(); }
 void SelectModePanel::OnClickMonth() { UIPackageMonth::Show(); }
 void SelectModePanel::OnClickStore() { ShopUI::Show("", Depth::OverPage); }
-void SelectModePanel::OnClickBuyPower() { UIManager::instance->ShowPanel(ModelLevel_AddPhysicles::Name, 200); }
+void SelectModePanel::OnClickBuyPower() { ModelLevel_AddPhysicles::open(ENERGY_DEPTH); }
 void SelectModePanel::OnClickZandry() { TarnellSDK::ShowSignPage(); }
 void SelectModePanel::OpenActivity() { TarnellSDK::openOldRank("", "role"); }
 void SelectModePanel::Login() { SDKManager::channel().Login(); }

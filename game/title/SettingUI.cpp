@@ -5,7 +5,6 @@
 #include "game/sdk/TarnellSDK.h"
 #include "game/sdk/VexCommonAPI.h"
 #include "game/sounds/UIBgMusicManager.h"
-#include "game/sounds/UIMusicManager.h"
 #include "game/title/SelectModePanel.h"
 
 void SettingUI::enabled() {
@@ -14,20 +13,13 @@ void SettingUI::enabled() {
 }
 void SettingUI::showSound() { soundLab->setText(NimUIInterface::soundOn() ? "声音:开" : "声音:关"); }
 void SettingUI::OnClickSound() {
-    bool& on = NimUIInterface::instance->IsMute;
-    on = !on;
-    if (on)
-        UIBgMusicManager::instance->Play(true);
-    else {
-        UIBgMusicManager::instance->Stop();
-        UIMusicManager::instance->Stop();
-    }
+    UIBgMusicManager::instance->switchSound();
     showSound();
     if (SelectModePanel::instance)
         SelectModePanel::instance->showMusic();
 }
 void SettingUI::OpenNotePanel(NoteType type) {
-    hide();
+    CloseView();
     NotePanelUI::Show(type);
 }
 void SettingUI::OnClickPrivacy() { UserJumpAPI::jumpUserprivacyPage(); }
@@ -42,5 +34,5 @@ void SettingUI::OnClickService() { TarnellSDK::openKefu(); }
 void SettingUI::describe(Description<SettingUI>& d) {
     CHILDREN(d, soundLab, netLab);
     MESSAGES(d, OnClickSound, OnClickHelp, OnClickAbout, OnClickPrivacy, OnClickUserAgreement, OnClickPersonalInfo, OnClickSDKList, OnClickDataDelete,
-             OnClickService);
+             OnClickService, CloseView, OnClickClose);
 }

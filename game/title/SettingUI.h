@@ -21,7 +21,9 @@ public:
     void OnClickSDKList();
     void OnClickDataDelete();
     void OnClickService();
-    void OnClose() override { hide(); }
+    void CloseView() { hide(); }
+    void OnClickClose() { CloseView(); }
+    void OnClose() override { CloseView(); }
 
     void enabled() override;
     static void describe(Description<SettingUI>& d);

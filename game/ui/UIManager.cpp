@@ -19,7 +19,6 @@
 #include "game/ui/animations/NimAnimation.h"
 #include <algorithm>
 
-static constexpr const char* NOT_OPEN_YET = "暂未开启";
 static constexpr float BURST = 0.2f;         // seconds without a change until it is told
 static constexpr float TIP_INTERVAL = 0.2f;  // seconds between tips raised together
 static constexpr float TIP_DRIFT = 30;       // of one that was given its place
@@ -52,7 +51,6 @@ Ref<Node> UIManager::find(const std::vector<Entry>& entries, std::string_view na
             return entry.panel;
     return nullptr;
 }
-bool UIManager::Exists(std::string_view panelName) { return !layoutOf(panelName).empty(); }
 Ref<Node> UIManager::GetPanel(std::string_view panelName) const { return find(PanelsPool, panelName); }
 bool UIManager::IsShown(std::string_view panelName) const {
     const Ref<Node> panel = GetPanel(panelName);
@@ -118,11 +116,8 @@ void UIManager::ShowPanel(std::string_view panelName, int priority) {
         panel = find(prepared, panelName);
         if (!panel)
             panel = make(panelName);
-        if (!panel) {
-            logInfo("no layout screens/{}", panelName);
-            showAlertTip(NOT_OPEN_YET);
+        if (!panel)
             return;
-        }
         std::erase_if(PanelsPool, [](const Entry& entry) { return !entry.panel; });
         std::erase_if(prepared, [&](const Entry& entry) { return !entry.panel || entry.panel == panel; });
         PanelsPool.push_back({std::string(panelName), panel});  // before it runs: it may hide itself at once
@@ -134,8 +129,8 @@ void UIManager::ShowPanel(std::string_view panelName, int priority) {
 }
 Ref<Node> UIManager::make(std::string_view panelName) {
     Ref<Node> panel;
-    if (Exists(panelName))
-        panel = Templates::current().copy(layoutOf(panelName), *UIRoot, false);
+    if (const std::string layout = layoutOf(panelName); !layout.empty())
+        panel = Templates::current().copy(layout, *UIRoot, false);
     else if (const Ref<Node> placed = UIRoot->child(panelName)) {  // the scene's own stays hidden, as the template
         placed->setActive(false);
         panel = Templates::current().copy(*placed, *UIRoot, false);

@@ -15,8 +15,8 @@ class UIAlertItem;
 //     StoreUI::instance->Select(2);
 //
 // A panel lies at z = −priority: the greater the priority, the nearer. It is made at its first showing
-// and kept for the next one, unless it is hidden with `isDestroy`. Panels outlive scene changes. One
-// whose layout doesn't exist yet gives the tip "暂未开启", and its `instance` stays none.
+// and kept for the next one, unless it is hidden with `isDestroy`. Panels outlive scene changes. A name
+// without a layout shows nothing: the publisher's pages may name any screen.
 //
 // The panel shown last is the top one and gets the message "OnClose" when the player presses the back key.
 // README.md beside this file tells how to write a panel.
@@ -33,8 +33,7 @@ public:
     void Prepare(std::string_view panelName);
     void prepareUsualPictures() const;  // those that every menu needs
 
-    static bool Exists(std::string_view panelName);        // it has a layout: ask before leaving one screen for another
-    Ref<Node> GetPanel(std::string_view panelName) const;  // shown or kept; none: never shown, or destroyed
+    Ref<Node> GetPanel(std::string_view panelName) const;  // shown or kept; null: never shown, or destroyed
     bool IsShown(std::string_view panelName) const;        // on the stack of shown panels
     Ref<Node> GetTopPanel() const;
     int GetTopPanelZ() const;                      // the priority at which the top panel lies; 0 without one

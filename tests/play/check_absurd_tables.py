@@ -41,11 +41,12 @@ LEVELS = (TABLES / 'gamelevel.xml').read_text()
 ABSURD = {
     'gamelevel': ((r'(?s)<GameLevelData>.*?</GameLevelData>', ''), (r'<sceneId>\d+', '<sceneId>9999'), (r'<moveSpeed>[\d.]+', '<moveSpeed>0'),
                   (r'CrowEnemy,\d+', 'CrowEnemy,9999999'), (r'<target>\d+', '<target>2000000000'), (r'<attackDistance>\d+', '<attackDistance>0')),
-    'EnemyAttribute': ((r'<hp>\d+', '<hp>2000000000'), (r'<runSpeed>[\d.]+', '<runSpeed>1e30')),
+    'EnemyAttribute': ((r'<hp>\d+', '<hp>2000000000'), (r'<runSpeed>[\d.]+', '<runSpeed>1e30'), (r'<hp>\d+', '<hp>0'),
+                       (r'<activeDis>\d+', '<activeDis>0'), (r'(?s)<EnemyAttributeData>.*?</EnemyAttributeData>', '')),
     'pay_config': ((r'<priceInCoin>\d+', '<priceInCoin>-500'), (r'<priceInMoney>[\d.]+', '<priceInMoney>1e9')),
     'littleLevel': ((r'<levelcost>\d+', '<levelcost>101'), (r'<levelOpenCondition>\d+', '<levelOpenCondition>500'),
-                    (r'<bigLevelId>1', '<bigLevelId>77')),
-    'DropConfig': ((r'<Item_num>\d+', '<Item_num>2000000000'),),
+                    (r'<bigLevelId>1', '<bigLevelId>77'), (r'<missionString>\d+', '<missionString>777')),
+    'DropConfig': ((r'<Item_num>\d+', '<Item_num>2000000000'), (r'<Item_ID>\d+', '<Item_ID>777')),
 }
 for changes in itertools.zip_longest(*ABSURD.values()):      # One start tries one change of each table.
     chosen = {name: change for name, change in zip(ABSURD, changes) if change}

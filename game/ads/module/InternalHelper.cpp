@@ -42,11 +42,17 @@ bool InternalHelper::checkCanShowAdEnter(AdType type, int pos) {
 // --- The decision ---
 
 AdStatus InternalHelper::showAd(int position, AdType poolType, bool bottom, const std::string& bgColor, const CallBack_Void_B& callback) {
-    const Verdict verdict = decide(position, poolType);
+    Verdict verdict = decide(position, poolType);
     if (verdict.unit) {
         verdict.unit->bottom = bottom;
         verdict.unit->bgColor = bgColor;
-        show(position, poolType, *verdict.unit, callback);
+        try {
+            show(position, poolType, *verdict.unit, callback);
+        } catch (const std::exception& error) {
+            ads().log.logE("the platform couldn't show an advert: {}", error.what());
+            answer(verdict.unit, false);
+            verdict = {AdStatus::ERROR, "error", verdict.unit};
+        }
     } else
         callback(false);
     logRequest(position, poolType, verdict);

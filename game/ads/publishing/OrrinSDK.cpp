@@ -5,9 +5,9 @@
 #include "game/ads/module/VexAdsAPI.h"
 #include "game/ads/publishing/GameShowData.h"
 #include "game/ads/publishing/ILog.h"
-#include "game/ads/publishing/IUser.h"
 #include "game/ads/publishing/SDKCallback.h"
 #include "game/ads/publishing/SDKCallbackInf.h"
+#include "game/ads/publishing/User.h"
 #include "game/sdk/DeviceServices.h"
 #include "game/sdk/TarnellSDK.h"
 
@@ -36,27 +36,20 @@ void OrrinSDK::Init(std::unique_ptr<SDKCallback> callback) {
 }
 
 void OrrinSDK::startParts() {
-    Node& messages = *new Node("JavaCallback11");
-    messages.setParent(node());
-    receiver = messages.add<SDKCallbackInf>();
-    if (Platform::isTestMode())
-        user = std::make_unique<User_Editor>();
-    else
-        user = std::make_unique<User_CN>();
-    user->doInit();
+    user = std::make_unique<User>();
+    user->Init(node());
     log = std::make_unique<ILog>();
     log->Init();
-    VexAdsAPI::InitSDK();
+    Push::Init();
 }
 
 bool OrrinSDK::checkCanDisplayVideoEnter(int position) { return isTest() || VexAdsAPI::checkCanShowEnter(AdType::Video, position); }
 
 void OrrinSDK::ShowAdAndVideo(int position, Result resultCB) {
-    const PushType kind = position < 0 ? PushType::Video : PushType::AD;
     if (isTest())
-        return resultCB(true, kind, AdPlayResultCode::未知, 0);
-    logDetail("ShowAdAndVideo >>> {}", position);
-    VexAdsAPI::ShowAd(position, [=](bool played) { resultCB(played, kind, played ? AdPlayResultCode::成功 : AdPlayResultCode::未知, 0); });
+        resultCB(true, Push::kindAt(position), AdPlayResultCode::未知, 0);
+    else
+        Push::ShowAdAndVideo(position, resultCB);
 }
 
 void OrrinSDK::SendStartGameLog() { SendPlayLog(GAME_STARTED, -1, -1, -1, 0, 0); }
@@ -76,6 +69,7 @@ void OrrinSDK::SendPlayLog(int code, int revieveCount, float distance, float sco
 }
 
 void OrrinSDK::GetGamePromotionData(bool isOnlyForOne, int position, const ::Callback<const std::vector<GameShowData>*>& callback) {
+    logDetail("GetGamePromotionData");
     const Json list = TarnellSDK::GetSDKJavaClass().call("getGamePromotionData", {position});
     std::vector<GameShowData> games;
     for (int i = 0; i < list.size() && (i == 0 || !isOnlyForOne); ++i) {
@@ -90,5 +84,7 @@ void OrrinSDK::SendGamePromotionLog(int position, int adId) { TarnellSDK::GetSDK
 
 std::string OrrinSDK::getCountryCode() { return instance && instance->user ? instance->user->getCountry() : ""; }
 int OrrinSDK::getNeverReadMailNum() { return instance && instance->user ? instance->user->getNeverReadMailNum() : 0; }
+
+Ref<SDKCallbackInf> OrrinSDK::receiver() { return instance && instance->user ? instance->user->getInf() : nullptr; }
 
 void OrrinSDK::describe(Description<OrrinSDK>& d) { FIELDS(d, test); }

@@ -1,13 +1,13 @@
 #pragma once
 #include "engine/scene/Component.h"
-#include "game/ads/publishing/AdPlayResult.h"
+#include "game/ads/publishing/Push.h"
 #include "game/core/Callback.h"
 #include <map>
 #include <memory>
 class ILog;
-class IUser;
 class SDKCallback;
 class SDKCallbackInf;
+class User;
 struct GameShowData;
 
 // The publishing SDK: its start, its logs, and adverts by position. A position below 0 is a rewarded video, any other an
@@ -15,7 +15,7 @@ struct GameShowData;
 // content/world/services.xml and holds the state; the static methods may be called without it.
 class OrrinSDK : public Component {
 public:
-    using Result = ::Callback<bool, PushType, AdPlayResultCode, int>;
+    using Result = Push::Result;
     static inline Ref<OrrinSDK> instance;
 
     static void Init(std::unique_ptr<SDKCallback> callback);  // a second call does nothing
@@ -30,10 +30,10 @@ public:
     static void SendGamePromotionLog(int position, int adId);
     static std::string getCountryCode();
     static int getNeverReadMailNum();
+    static Ref<SDKCallbackInf> receiver();  // of the platform's messages; null until Init()
 
     bool test = false;  // Init() starts nothing, and every advert succeeds at once
     std::unique_ptr<SDKCallback> mInf;
-    Ref<SDKCallbackInf> receiver;  // null until Init()
 
     // What the platform has reported.
     std::string serverControlData;
@@ -49,6 +49,6 @@ public:
 
 private:
     void startParts();
-    std::unique_ptr<IUser> user;
+    std::unique_ptr<User> user;
     std::unique_ptr<ILog> log;
 };

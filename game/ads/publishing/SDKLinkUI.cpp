@@ -21,8 +21,8 @@ void SDKLinkUI::created() {
 }
 
 void SDKLinkUI::relay(const char* message, const std::string& payload) {
-    if (OrrinSDK::instance && OrrinSDK::instance->receiver)
-        OrrinSDK::instance->receiver->node().send(message, payload);
+    if (const Ref<SDKCallbackInf> receiver = OrrinSDK::receiver())
+        receiver->node().send(message, payload);
 }
 
 void SDKLinkUI::getNeverReadMailNum() {

@@ -14,6 +14,7 @@
 #include "game/events/rules/BossAttackType.h"
 #include "game/events/rules/NewYearActivityManager.h"
 #include "game/events/rules/QuenthVO.h"
+#include "game/facade/DataController.h"
 #include "game/facade/GameUIManager.h"
 #include "game/facade/NimUIInterface.h"
 #include "game/facade/RunDisplay.h"
@@ -41,6 +42,7 @@
 #include "game/sdk/ServerData.h"
 #include "game/sdk/StepLoggers.h"
 #include "game/sdk/TarnellSDK.h"
+#include "game/shop/NoticeManager.h"
 #include "game/shop/gifts/UIBigGiftCome.h"
 #include "game/shop/rules/UIBigGiftsManager.h"
 #include "game/sounds/UIMusicManager.h"
@@ -105,7 +107,8 @@ void GameInterface::SetToolsVisible(bool visible) {
         UIGameRun::instance->SetToolsVisible(visible);
 }
 float GameInterface::GetComboShowTime() { return UIGameTools::self ? UIGameTools::self->getComboShowTime() : UIGameTools::COMBO_TIME; }
-float GameInterface::GetShieldTime() { return UIGameRun::OFFER_TIME; }
+float GameInterface::GetShieldTime() { return screens().getShieldTime(); }
+Vec2 GameInterface::GetResoureWH() { return NimUIInterface::getResoureWH(); }
 int GameInterface::GetItemToolsUseTime(int row) { return Older::tables().tool(row).toolsUseTime; }
 void GameInterface::ClearGameMissionList() {
     if (UIReadData::instance)
@@ -234,7 +237,8 @@ float GameInterface::GetScore() {
 }
 void GameInterface::OnPlayerDie() {
     UpdateComboCount(0);
-    Data::setVal(G_DataType::Game_Result, 0);
+    if (DataController::instance->CurSelectGameMode != GameMode::Adventure || !NoticeManager::isBeginner())
+        Data::setVal(G_DataType::Game_Result, 0);  // A beginner's first fall is a lesson in reviving, not a defeat.
     GetScore();
     Revival::offer();
 }

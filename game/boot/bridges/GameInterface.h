@@ -33,6 +33,7 @@ public:
     void SetToolsVisible(bool visible) override;
     float GetComboShowTime() override;
     float GetShieldTime() override;
+    Vec2 GetResoureWH() override;
     int GetItemToolsUseTime(int row) override;
     void ClearGameMissionList() override;
     void ResetUI_yijibiSha() override;

@@ -85,7 +85,7 @@ void PetInfImpl::UpdateBeforeWeapon(HeroId hero) {
         ItemManager::instance->UpgradeItemTo(earlier->weaponId, earlier->maxLevel);
         ItemManager::instance->AddItem(earlier->weaponId, 1 - ItemManager::instance->count(earlier->weaponId));
     }
-    GameEventDispatcher::dispatcherEvent(WeaponUpgradeEvent(best.value));
+    GameEventDispatcher::dispatcherEvent(WeaponUpgradeEvent::TAG, WeaponUpgradeEvent(best.value));
 }
 
 // --- Offers ---

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/data/Records.h"
 #include "engine/scene/Node.h"
 #include "engine/scene/Routine.h"
 #include <string>
@@ -15,5 +16,12 @@ struct UITools {
     static void setFloatArrayInPrefs(const std::vector<float>& array, const std::string& arrayName);  // these two don't scramble
     static std::vector<float> getFloatArrayInPrefs(const std::string& arrayName, int arrLenght);
 
+    // A copy of a described record, or of a vector of them, that shares nothing with it: only its described fields come along.
+    template <class T> static T DeepCopy(const T& src) {
+        T copy;
+        std::string error;
+        require(readXml(writeXml(src), copy, error), "a record can be read as it was written");
+        return copy;
+    }
     static Routine resetTween(Ref<PositionTween> tween, Vec3 from, Vec3 to, float duration);  // plays it anew, and waits for its end
 };

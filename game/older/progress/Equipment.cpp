@@ -24,11 +24,11 @@ std::vector<UIEquipConstruct::Reward> Equipment::rewards() const {
 
 bool Equipment::complete() const { return Older::ui().getMissionState(hero, index) == UIStateSet::Complete; }
 bool Equipment::marked(int number) const { return Older::ui().getMissionConditionComplete(hero, index, number); }
-int Equipment::progress(int number) const { return Older::ui().getCurrentMissionNum(hero, condition(number).mission_Type); }
+int Equipment::progress(int number) const { return Older::ui().getCurrentMissionNum(hero, index, condition(number).mission_Type, number); }
 void Equipment::mark(int number) const {
     const UIMissonConstruct& mission = condition(number);
     if (!marked(number) && mission.mission_expendable)
-        Older::ui().reduceCurrentMissionTypeValue(UIMissionSystem::getCurrentMissionType(mission.mission_Type), mission.mission_value);
+        Older::ui().reduceCurrentMissionTypeValue(hero, UIMissionSystem::getCurrentMissionType(mission.mission_Type), mission.mission_value);
     Older::ui().SetMissionConditionComplete(hero, index, number, true);
 }
 

@@ -52,8 +52,8 @@ struct UIRoleDataConstruct {
 
 // A task within a run.
 struct UIGameMisson {
-    static constexpr int ENEMIES = 1, DISTANCE = 5;  // the types that a run counts
-    int missionID = 0, mission_Type = 0;
+    int missionID = 0;
+    int mission_Type = 0;  // one of NimUIInterface::GameMission_…
     std::string mission_desc;
     int mission_value = 0, mission_Totalvalue = 0, mission_Rewards = 0;
 };

@@ -74,13 +74,11 @@ void StoredProgress::OnUnlockHero(int hero) {
 // --- Skill slots ---
 
 int StoredProgress::getHeroSkillLevel(int hero, int skillIndex) const {
-    return clamp(Saved::GetInt(keyOf("heroskillLevel", hero, skillIndex), -1), -1, Older::TOP_SKILL_LEVEL);
+    return clamp(Saved::GetInt(keyOf("heroskillLevel", hero, skillIndex), -1), -1, MaxSkillLevel);
 }
-int StoredProgress::getHeroNextSkillLevel(int hero, int skillIndex) const {
-    return min(getHeroSkillLevel(hero, skillIndex) + 1, Older::TOP_SKILL_LEVEL);
-}
+int StoredProgress::getHeroNextSkillLevel(int hero, int skillIndex) const { return min(getHeroSkillLevel(hero, skillIndex) + 1, MaxSkillLevel); }
 void StoredProgress::SetHeroSkillLevel(int hero, int skilllevel, int skillIndex) {
-    Saved::Save(keyOf("heroskillLevel", hero, skillIndex), min(skilllevel, Older::TOP_SKILL_LEVEL));
+    Saved::Save(keyOf("heroskillLevel", hero, skillIndex), min(skilllevel, MaxSkillLevel));
 }
 void StoredProgress::addHeroSkillLevel(int hero, int delta, int skillIndex) {
     SetHeroSkillLevel(hero, getHeroSkillLevel(hero, skillIndex) + delta, skillIndex);
@@ -111,11 +109,11 @@ void StoredProgress::SetMissionConditionComplete(int roleID, int EquipID, int Co
     Saved::Save(keyOf("MissionCondition_", roleID, EquipID, ConditionID), int(isComplete));
 }
 int StoredProgress::getMissionTotalNum(int mission_index) const { return Older::tables().mission(mission_index).mission_value; }
-int StoredProgress::getCurrentMissionNum(int hero, const std::string& desc) {
+int StoredProgress::getCurrentMissionNum(int hero, int, const std::string& desc, int) {
     return isCurHeroUnlock(hero) ? getCurrentMissionTypeValue(hero, UIMissionSystem::getCurrentMissionType(desc)) : 0;
 }
-bool StoredProgress::isMissionComplete(int hero, const std::string& desc, int conditionIndex) {
-    return getCurrentMissionNum(hero, desc) >= getMissionTotalNum(conditionIndex);
+bool StoredProgress::isMissionComplete(int hero, int ItemId, const std::string& desc, int conditionIndex) {
+    return getCurrentMissionNum(hero, ItemId, desc, conditionIndex) >= getMissionTotalNum(conditionIndex);
 }
 
 static std::optional<UICurrencyType> currencyBehind(missionType type) {
@@ -142,7 +140,7 @@ int StoredProgress::getCurrentMissionTypeValue(int hero, missionType type) const
     default: return -1;
     }
 }
-void StoredProgress::reduceCurrentMissionTypeValue(missionType type, int reducevalue) {
+void StoredProgress::reduceCurrentMissionTypeValue(int, missionType type, int reducevalue) {
     if (const auto currency = currencyBehind(type))
         Older::ui().AddPlayerCurrency(*currency, -reducevalue);
 }
@@ -151,7 +149,7 @@ void StoredProgress::setcurMission(int hero, int ItemId, int conditionIndex, int
     logDetail("setcurMission:{}_{}_{}Value:{}", hero, ItemId, conditionIndex, missionvalue);
 }
 void StoredProgress::addcurMission(int hero, int ItemId, int conditionIndex, const std::string& desc) {
-    setcurMission(hero, ItemId, conditionIndex, getCurrentMissionNum(hero, desc) + 1);
+    setcurMission(hero, ItemId, conditionIndex, getCurrentMissionNum(hero, ItemId, desc, conditionIndex) + 1);
 }
 
 // --- Bonuses ---
@@ -222,11 +220,24 @@ int StoredProgress::getRoleMaxHp(int roleID, int level) {
 int StoredProgress::getCurrentRoleMaxHp(int heroItem, int roleLevel) {
     return getRoleMaxHp(heroItem - ItemID::Role1, roleLevel) + GetEquipOnMaxHp(heroItem - ItemID::Role1);
 }
-int StoredProgress::GetEquipOnMaxHp(int roleID) const { return Saved::GetInt(keyOf("EquipOnMaxHp_", roleID)); }
-void StoredProgress::AddEquipOnMaxHp(int roleID, int addValue) {
-    Saved::Save(keyOf("EquipOnMaxHp_", roleID), max(GetEquipOnMaxHp(roleID) + addValue, 0));
+
+static std::string hitPointsKey(int hero) { return keyOf("EquipOnMaxHp_", hero); }
+
+void StoredProgress::RefreshEquipOnMaxHp() {
+    for (int hero = 0; hero < HEROES; ++hero)
+        EquipOnAddroleHp[std::size_t(hero)] = Saved::GetInt(hitPointsKey(hero), EquipOnAddroleHp[std::size_t(hero)]);
 }
-void StoredProgress::ResetEquipOnMaxHp(int roleID) { Saved::Save(keyOf("EquipOnMaxHp_", roleID), 0); }
+int StoredProgress::GetEquipOnMaxHp(int roleID) {
+    return isHero(roleID) ? EquipOnAddroleHp[std::size_t(roleID)] = Saved::GetInt(hitPointsKey(roleID)) : 0;
+}
+void StoredProgress::AddEquipOnMaxHp(int roleID, int addValue) {
+    if (isHero(roleID))
+        Saved::Save(hitPointsKey(roleID), EquipOnAddroleHp[std::size_t(roleID)] = max(GetEquipOnMaxHp(roleID) + addValue, 0));
+}
+void StoredProgress::ResetEquipOnMaxHp(int roleID) {
+    if (isHero(roleID))
+        Saved::Save(hitPointsKey(roleID), EquipOnAddroleHp[std::size_t(roleID)] = 0);
+}
 
 void StoredProgress::RefreshRoleSkillCost() { load(SkillCost, "heroSkillCost_", SAVED_COSTS); }
 void StoredProgress::setRoleSkillCost(int roleID, const Grid& curCostValue) { save(curCostValue, "heroSkillCost_", roleID, SAVED_COSTS); }

@@ -13,11 +13,12 @@ enum class UIStateSet { Close, Open, Complete };
 class StoredProgress {
 public:
     static constexpr int HEROES = UIconfig::RoleMax, LEVELS = UIconfig::RoleMaxLevel;
+    static constexpr int MaxLevel = 5, MaxSkillLevel = 2;
     using PerHero = std::array<int, HEROES>;
     using Grid = std::array<std::array<int, LEVELS>, HEROES>;
 
-    // The four tables that equipment changes.
-    PerHero EquipAttackAdd{};
+    // The tables that equipment changes.
+    PerHero EquipAttackAdd{}, EquipOnAddroleHp{};
     Grid MaxHP{{{200, 300, 500, 1000, 2000}, {200, 300, 500, 1000, 2000}, {300, 450, 600, 1000, 2000}, {400, 500, 600, 1200, 2200}}};
     Grid SkillCost{{{100, 90, 80, 70, 60}, {100, 90, 80, 70, 60}, {100, 90, 80, 70, 60}, {100, 90, 80, 70, 60}}};
     Grid ToolsTime{{{5, 10, 15, 20, 30}, {5, 10, 15, 20, 30}, {5, 10, 15, 20, 30}, {5, 10, 15, 20, 30}}};
@@ -52,10 +53,10 @@ public:
     bool getMissionConditionComplete(int roleID, int EquipID, int ConditionID) const;
     void SetMissionConditionComplete(int roleID, int EquipID, int ConditionID, bool isComplete);
     int getMissionTotalNum(int mission_index) const;
-    int getCurrentMissionNum(int hero, const std::string& desc);  // 0 while he is locked
-    bool isMissionComplete(int hero, const std::string& desc, int conditionIndex);
+    int getCurrentMissionNum(int hero, int ItemId, const std::string& desc, int conditionIndex);  // 0 while he is locked
+    bool isMissionComplete(int hero, int ItemId, const std::string& desc, int conditionIndex);
     int getCurrentMissionTypeValue(int hero, missionType type) const;  // −1: nothing counts it
-    void reduceCurrentMissionTypeValue(missionType type, int reducevalue);
+    void reduceCurrentMissionTypeValue(int hero, missionType type, int reducevalue);
     void setcurMission(int hero, int ItemId, int conditionIndex, int missionvalue);
     void addcurMission(int hero, int ItemId, int conditionIndex, const std::string& desc);
 
@@ -71,7 +72,8 @@ public:
     void setRoleMaxHp(int roleID, const PerHero& curMaxHPValue);
     int getRoleMaxHp(int roleID, int level);
     int getCurrentRoleMaxHp(int heroItem, int roleLevel);
-    int GetEquipOnMaxHp(int roleID) const;
+    void RefreshEquipOnMaxHp();
+    int GetEquipOnMaxHp(int roleID);
     void AddEquipOnMaxHp(int roleID, int addValue);
     void ResetEquipOnMaxHp(int roleID);
     void RefreshRoleSkillCost();

@@ -4,6 +4,7 @@
 #include "engine/data/Files.h"
 #include "engine/data/Json.h"
 #include "engine/scene/Description.h"
+#include "game/older/progress/ProjectUtil.h"
 #include <algorithm>
 #include <iterator>
 
@@ -33,12 +34,12 @@ struct TableLine {
 };
 }  // namespace
 
-// Only what a carriage return ends is a line. The JSON reader resolves the \u escapes.
+// Only what a carriage return ends is a line.
 template <class Record, class Read> static std::vector<Record> rowsOf(const char* table, std::string_view text, Read read) {
     std::vector<Record> rows;
     for (std::size_t end; (end = text.find('\r')) != text.npos; text.remove_prefix(end + 1)) {
         TableLine line;
-        Json::read(text.substr(0, end), line.json);
+        Json::read(ProjectUtil::uncode(text.substr(0, end)), line.json);
         const Record row = read(line);
         rows.push_back(line.fault ? Record{} : row);
         if (line.fault)

@@ -7,7 +7,13 @@
 #include <utility>
 
 static int countOf(const UIGameMisson& mission) {
-    return mission.mission_Type == UIGameMisson::DISTANCE ? Older::ui().GetShowDistance() : Older::ui().getKillNumber();
+    switch (mission.mission_Type) {
+    case NimUIInterface::GameMission_Distance: return Older::ui().GetShowDistance();
+    case NimUIInterface::GameMission_Enemies_Wolfes: return NimUIInterface::gameInterface->WolfCount();
+    case NimUIInterface::GameMission_Enemies_Ghosts: return NimUIInterface::gameInterface->ShiguiCount();
+    case NimUIInterface::GameMission_EnemiesTree: return NimUIInterface::gameInterface->ShuguaiCount();
+    default: return Older::ui().getKillNumber();
+    }
 }
 
 void RunMissions::frameStep(float dt) {

@@ -12,8 +12,11 @@
 
 namespace {
 struct Networks : AskedServices {
-    std::string units;  // that were asked to load
+    std::string units;    // that were asked to load
+    std::string refused;  // this method throws
     Json callStatic(std::string_view name, std::string_view method, Arguments arguments) override {
+        if (method == refused)
+            throw std::runtime_error("refused");
         Json list;
         if (method == "LoadAd" && Json::read(arguments.begin()[1].text(), list))
             for (int i = 0; i < list.size(); ++i)
@@ -339,4 +342,13 @@ TEST_CASE_FIXTURE(Adverts, "the videos of the iOS edition call back only when th
     IosFreeVideoManager::PlayVideo(-3, ItemID::Coin, 5, [&] { ++watched; });
     unit("onPlaySuccess", "a");
     CHECK((watched == 1 && owned(ItemID::Coin) == 5));
+}
+
+TEST_CASE_FIXTURE(Adverts, "a platform that fails to show an advert is an error, which the caller hears at once") {
+    begin(configOf(FIVE));
+    unit("onLoadSuccess", "a");
+    asked.refused = "ShowAd";
+    CHECK(show(-1) == AdStatus::ERROR);
+    CHECK(results == "-");
+    CHECK(wasSent("error"));
 }

@@ -55,11 +55,11 @@ TEST_CASE_FIXTURE(ServiceFixture, "the platform's messages are parsed for the SD
     for (const auto& c : cases) {
         CAPTURE(c.payload);
         Heard heard;
-        OrrinSDK::instance->receiver->callback = &heard;
+        OrrinSDK::receiver()->callback = &heard;
         Stage::current().find("JavaCallback11")->send(c.message, c.payload);
         CHECK(heard.all == c.heard);
     }
-    OrrinSDK::instance->receiver->onGotPackListData(R"({"param":{"a":5,"b":"","c":[1]}})");
+    OrrinSDK::receiver()->onGotPackListData(R"({"param":{"a":5,"b":"","c":[1]}})");
     CHECK(OrrinSDK::instance->serverDynamicData == std::map<std::string, std::string>{{"a", "5"}, {"c", "[1]"}});
 }
 

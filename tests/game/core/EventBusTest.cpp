@@ -126,3 +126,18 @@ TEST_CASE_FIXTURE(Bus, "a component's listeners end with it") {
     CHECK(second->heard == 1);
     second->~Screen();
 }
+
+TEST_CASE_FIXTURE(GameFixture, "each listener sees the sender of its own dispatch, also after the same event was raised within it") {
+    struct Relay {
+        std::vector<const void*> senders;
+        void onX(X& event) {
+            senders.push_back(event.sender);
+            if (event.sender == X::TAG)
+                GameEventDispatcher::dispatcherEvent(event);
+        }
+    } first, second;
+    GameEventDispatcher::addListener(&first, &Relay::onX);
+    GameEventDispatcher::addListener(&second, &Relay::onX);
+    GameEventDispatcher::dispatcherEvent(X::TAG, X());
+    CHECK(second.senders == std::vector<const void*>{nullptr, X::TAG, nullptr});
+}

@@ -69,3 +69,25 @@ TEST_CASE_FIXTURE(GameFixture, "a downloaded picture is handed over, and a damag
     CHECK(!FileUtil::MoveFile("files/IMG/other.png", "files/IMG/good.png"));
     CHECK(widthOf("good") == 2);
 }
+
+TEST_CASE_FIXTURE(GameFixture, "loadConfig prefers a good download, deletes a damaged one, and calls back under the replacing name") {
+    scene.templates.load("files",
+                         R"(<node name="files"><FileUtil><replaceCfgNames oriFileName="goods" replacedFileName="items"/></FileUtil></node>)");
+    scene.templates.copy("files", scene.stage.root(), true);
+    std::vector<Item> rows;
+    std::string reloaded;
+    FileUtil::writeConfigToFile("items", std::vector<Item>(1), true);
+    CHECK(!FileUtil::loadConfig("goods", rows, [&](const std::string& name) { reloaded += name; }));
+    CHECK(rows.size() == 1);
+    CHECK(!FileUtil::loadConfig("goods", rows, {}, true));
+    CHECK(rows.size() > 100);
+    FileUtil::ReloadConfig("goods");
+    FileUtil::ReloadConfig("items");
+    CHECK(reloaded == "items");
+
+    rows.clear();
+    files.write("files/XML/items.xml", "<ArrayOfItem><Item>");
+    CHECK(FileUtil::loadConfig("items", rows));
+    CHECK(rows.size() > 100);
+    CHECK(!FileUtil::loadConfig("items", rows));
+}

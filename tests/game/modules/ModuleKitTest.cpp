@@ -7,6 +7,7 @@
 #include "game/modules/NimModuleControler.h"
 #include "game/modules/NimModuleManager.h"
 #include "game/modules/NimModuleSerializeMonos.h"
+#include "game/modules/NimStorage.h"
 #include "game/sdk/GameServices.h"
 #include "tests/engine/data/WebServer.h"
 #include "tests/game/PanelFixture.h"
@@ -150,4 +151,28 @@ TEST_CASE("a server parameter that is no number reads as the default") {
     CHECK(!parameters.GetBoolParam("flag", false));
     CHECK(!parameters.GetBoolParam("off", true));
     CHECK(parameters.GetBoolParam("on", false));
+}
+
+TEST_CASE_FIXTURE(Kit, "the kit shares the game's saved values until it binds its own anew, which leaves the game's alone") {
+    PlayerUtils::Save("key", 1);
+    CHECK(NimPlayerUtils::GetInt("key") == 1);
+    NimPlayerUtils::Save("key", 2);
+    CHECK(PlayerUtils::GetInt("key") == 2);
+    NimPlayerUtils::SetFlatform("other");
+    CHECK(!NimPlayerUtils::HasKey("key"));
+    NimPlayerUtils::Save("key", 3);
+    CHECK(PlayerUtils::GetInt("key") == 2);
+}
+
+TEST_CASE_FIXTURE(Kit, "the kit's loader has callbacks of its own, and swallows their failures") {
+    std::vector<GameModuleConfigItem> rows;
+    int calls = 0;
+    NimFileUtil::loadConfig("list", rows, [&](const std::string&) {
+        ++calls;
+        throw std::runtime_error("a module's mistake");
+    });
+    FileUtil::ReloadConfig("list");
+    CHECK(calls == 0);
+    NimFileUtil::ReloadConfig("list");
+    CHECK(calls == 1);
 }

@@ -3,6 +3,7 @@
 #include "game/older/progress/Equipment.h"
 #include "game/older/progress/ItemDropMgr.h"
 #include "game/older/progress/OlderSkills.h"
+#include "game/older/progress/ProjectUtil.h"
 #include "game/older/progress/UIMissionSystem.h"
 #include "game/older/run_end/BoxOpenRateMsg.h"
 #include "game/sdk/ServerData.h"
@@ -42,11 +43,11 @@ TEST_CASE_FIXTURE(OlderFixture, "unlocking a hero keeps the level that he has in
     ItemManager::instance->UpgradeItemTo(ItemID::Role1 + 1, 4);
     ui.OnUnlockHero(1);
     CHECK(!ui.isCurHeroUnlock(1));
-    CHECK(ui.getCurrentMissionNum(1, "金币") == 0);
+    CHECK(ui.getCurrentMissionNum(1, 0, "金币", 0) == 0);
     ui.setHeroDiamonts(StoredProgress::heroPrice(1));
     ui.OnUnlockHero(1);
     CHECK(ui.getHeroDiamonts() == 0);
-    CHECK(ui.getCurrentMissionNum(1, "人物等级") == 4);
+    CHECK(ui.getCurrentMissionNum(1, 0, "人物等级", 0) == 4);
 }
 TEST_CASE_FIXTURE(OlderFixture, "every hero has all his rows, and every condition is of a kind that something counts") {
     for (int hero = 0; hero < UIconfig::RoleMax; ++hero) {
@@ -144,4 +145,26 @@ TEST_CASE_FIXTURE(OlderFixture, "a saved array is filled up with zeros") {
     UITools::setStringArrayInPrefs({"a"}, "names");
     CHECK(UITools::getFloatArrayInPrefs("times", 3) == std::vector<float>{1.5f, 2, 0});
     CHECK(UITools::getStringArrayInPrefs("names", 2) == std::vector<std::string>{"a", ""});
+}
+
+TEST_CASE_FIXTURE(OlderFixture, "testers begin with runes of every colour but blue") {
+    CHECK(have(UICurrencyType::Red_Rune) == 0);
+    settings.set("platform=test");
+    CHECK(have(UICurrencyType::Red_Rune) == 6);
+    CHECK(have(UICurrencyType::Blue_Rune) == 0);
+}
+
+TEST_CASE("escapes in a table's line become characters, unless JSON needs them") {
+    CHECK(ProjectUtil::uncode(R"(\u4f60\u597D \u00e9\u0041)") == "你好 éA");
+    for (const char* kept : {R"(\u0022)", R"(\\u4f60)", R"(\ud83d\ude00)", R"(\u4fxx)", R"(\u4f6)"})
+        CHECK(ProjectUtil::uncode(kept) == kept);
+}
+
+TEST_CASE("a deep copy holds the described fields only") {
+    Item sword;
+    sword.name = "剑";
+    sword.setCount(3);
+    const Item copy = UITools::DeepCopy(sword);
+    CHECK(copy.name == "剑");
+    CHECK(copy.Count() == 0);
 }

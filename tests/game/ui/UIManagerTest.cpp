@@ -170,13 +170,11 @@ TEST_CASE_FIXTURE(Desks, "a panel made ahead runs nothing until it is shown, and
 
 // Tips
 
-TEST_CASE_FIXTURE(Desks, "a screen that isn't there yet says so") {
+TEST_CASE_FIXTURE(Desks, "a name without a layout shows neither a screen nor a tip") {
     panels.ShowPanel("Nowhere", 100);
     seconds(0.5);
-    CHECK(tips() == "暂未开启;");
-    CHECK(panels.GetTopPanelZ() == 0);
-    seconds(4);
     CHECK(tips() == "");
+    CHECK(!panels.GetTopPanel());
 }
 TEST_CASE_FIXTURE(Desks, "tips raised together follow one another, also while the game is paused and its scene changes") {
     scene.stage.timeScale = 0;

@@ -1,0 +1,11 @@
+#include "game/modules/NimFileUtil.h"
+#include "engine/scene/Description.h"
+
+void NimFileUtil::ReloadConfig(std::string_view fileName) {
+    try {
+        callbackIn(instance, fileName)(std::string(fileName));
+    } catch (const std::exception&) {  // A module's failure is no concern of the game.
+    }
+}
+
+void NimFileUtil::describe(Description<NimFileUtil>& d) { d.plain(); }
