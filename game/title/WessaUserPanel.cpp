@@ -1,6 +1,7 @@
 #include "game/title/WessaUserPanel.h"
 #include "engine/scene/Description.h"
 #include "engine/scene/Routine.h"
+#include "game/ui/animations/NimPbBarSprite.h"
 
 static constexpr int ABOVE = 1000;  // the top panel
 
@@ -13,7 +14,10 @@ Routine WessaUserPanel::change() {
     objShowLabel1->setActive(true);
     objShowLabel2->setActive(false);
     objComfirmBtn->setActive(false);
+    waiting->setActive(true);
+    readingTime->showByTime(m_ChangeTime, 0, 1);
     AWAIT(seconds(m_ChangeTime));
+    waiting->setActive(false);
     objShowLabel1->setActive(false);
     objShowLabel2->setActive(true);
     objComfirmBtn->setActive(true);
@@ -21,6 +25,6 @@ Routine WessaUserPanel::change() {
 void WessaUserPanel::OnHide() { close(); }
 void WessaUserPanel::describe(Description<WessaUserPanel>& d) {
     FIELDS(d, m_ChangeTime);
-    CHILDREN(d, objShowLabel1, objShowLabel2, objComfirmBtn);
+    CHILDREN(d, objShowLabel1, objShowLabel2, objComfirmBtn, waiting, readingTime);
     MESSAGES(d, OnClickConfirm, OnHide);
 }

@@ -1,6 +1,8 @@
 #pragma once
 #include "game/ui/GameScreen.h"
 
+class NimPbBarSprite;
+
 // A notice for the customers of one phone carrier, in two parts. It can be confirmed once the first was read.
 class WessaUserPanel : public GameScreen<WessaUserPanel> {
 public:
@@ -16,4 +18,6 @@ private:
     Routine change();
     float m_ChangeTime = 3;  // seconds of the first part
     Ref<Node> objShowLabel1, objShowLabel2, objComfirmBtn;
+    Ref<Node> waiting;  // stands in the button's place until then
+    Ref<NimPbBarSprite> readingTime;
 };

@@ -43,5 +43,6 @@ bool VexUIGuidItemUI::isForceShow() const { return isShow() && spShader->node().
 
 void VexUIGuidItemUI::describe(Description<VexUIGuidItemUI>& d) {
     FIELDS(d, container, fingerPos);
+    d.message("Show", static_cast<void (VexUIGuidItemUI::*)()>(&VexUIGuidItemUI::Show));
     CHILDREN(d, rlContent, spShader, spFinger);
 }

@@ -1,6 +1,7 @@
 #include "game/ui/guide/VexUIGuidManager.h"
 #include "engine/scene/Description.h"
 #include "engine/widgets/Sprite.h"
+#include "game/ui/UIManager.h"
 #include "game/ui/guide/VexUIGuidItem.h"
 #include <algorithm>
 
@@ -23,6 +24,11 @@ void VexUIGuidManager::ShowGuid(const Ref<VexUIGuidItem>& item) {
     mPreGuidItem = item;
 }
 
+void VexUIGuidManager::BeginInPanel() {
+    Node& panel = *UIManager::instance->GetContainerPanel(node());
+    ShowGuid(panel.componentBelow<VexUIGuidItem>());
+    CheckHasGuidItem(panel);
+}
 void VexUIGuidManager::FinishGuid(int groupId) {
     if (isGuiding() && mPreGuidItem->groupId == groupId)
         ShowGuid(nullptr);
@@ -61,5 +67,5 @@ void VexUIGuidManager::CheckNeedGuid() {
 
 void VexUIGuidManager::describe(Description<VexUIGuidManager>& d) {
     CHILDREN(d, spShader, spFinger);
-    MESSAGES(d, CheckNeedGuid);
+    MESSAGES(d, BeginInPanel, CheckNeedGuid);
 }
