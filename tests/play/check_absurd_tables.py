@@ -42,7 +42,7 @@ ABSURD = {
     'gamelevel': ((r'(?s)<GameLevelData>.*?</GameLevelData>', ''), (r'<sceneId>\d+', '<sceneId>9999'), (r'<moveSpeed>[\d.]+', '<moveSpeed>0'),
                   (r'CrowEnemy,\d+', 'CrowEnemy,9999999'), (r'<target>\d+', '<target>2000000000'), (r'<attackDistance>\d+', '<attackDistance>0')),
     'EnemyAttribute': ((r'<hp>\d+', '<hp>2000000000'), (r'<runSpeed>[\d.]+', '<runSpeed>1e30'), (r'<hp>\d+', '<hp>0'),
-                       (r'<activeDis>\d+', '<activeDis>0'), (r'(?s)<EnemyAttributeData>.*?</EnemyAttributeData>', '')),
+                       (r'<moveDis>\d+', '<moveDis>0'), (r'(?s)<EnemyAttributeData>.*?</EnemyAttributeData>', '')),
     'pay_config': ((r'<priceInCoin>\d+', '<priceInCoin>-500'), (r'<priceInMoney>[\d.]+', '<priceInMoney>1e9')),
     'littleLevel': ((r'<levelcost>\d+', '<levelcost>101'), (r'<levelOpenCondition>\d+', '<levelOpenCondition>500'),
                     (r'<bigLevelId>1', '<bigLevelId>77'), (r'<missionString>\d+', '<missionString>777')),
