@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/base/Fault.h"
 #include "engine/data/Records.h"
 #include "engine/scene/Node.h"
 #include "engine/scene/Routine.h"

@@ -12,7 +12,7 @@ public:
     static inline Ref<VexUIGuidManager> instance;
 
     void ShowGuid(const Ref<VexUIGuidItem>& item);  // null ends the guide
-    void BeginInPanel();  // for a button: begins with the first step in the screen that holds this guide
+    void BeginInPanel();                            // for a button: begins with the first step in the screen that holds this guide
     void FinishGuid(int groupId);
     void CheckPanel(Node& panel);  // goes on if it holds new steps
     void CheckNeedGuid();          // shows the next step, or ends after the last
