@@ -6,6 +6,7 @@ Each line names the place of a tour that held most once it had come to rest. The
 software driver and its compiler included.
 """
 import pathlib
+import re
 import sys
 import tempfile
 
@@ -25,6 +26,9 @@ class Tourist(Challenger):
             self.say('seconds 0.08')
             self.say('frames 1')
         return self.say('stats')['memoryMB']
+
+    def peak(self):
+        return int(re.search(r'VmHWM:\s*(\d+)', pathlib.Path(f'/proc/{self.game.pid}/status').read_text())[1]) >> 10
 
     def screens_of(self, layouts):
         for layout in layouts:
@@ -64,3 +68,4 @@ with tempfile.TemporaryDirectory() as data, Tourist(data, '--size', '720', '1280
     he.tap('btnOk')
     he.wait(lambda: 'SelectModePanel' in he.screens())
     report('screens of the menus again', he.screens_of(menus))
+    print(f'{"for a moment, while loading":35}{he.peak():6}')

@@ -106,7 +106,10 @@ void Picture::readAgain() const {
 void Picture::beginDrawing() {
     require(kind == RGBA && !(use & Shrunk), "a picture that can be drawn into");
     if (!canvas) {
-        bind(0);
+        if (!texture)
+            makeTexture();
+        sent = true;  // its pixels would only be cleared
+        std::vector<std::uint8_t>().swap(pixels);
         glGenFramebuffers(1, &canvas);
         glGenRenderbuffers(1, &depth);
         glBindRenderbuffer(GL_RENDERBUFFER, depth);

@@ -3,6 +3,8 @@
 #include "engine/draw/Picture.h"
 #include <algorithm>
 
+static constexpr int MOST_DONE = 2;  // Decoded textures that may wait to be taken; each holds twice its memory.
+
 PictureReader::~PictureReader() {
     {
         const std::lock_guard lock(mutex);
@@ -50,6 +52,7 @@ bool PictureReader::take(std::string_view name, Picture*& picture) {
     Job* const job = *place;
     changed.wait(lock, [&] { return job->state != Job::Reads; });
     jobs.erase(find(name));
+    changed.notify_all();
     const bool done = job->state == Job::Done;
     picture = job->picture;
     delete job;
@@ -60,7 +63,7 @@ void PictureReader::read() {
     std::unique_lock lock(mutex);
     while (!ending) {
         const auto place = std::find_if(jobs.begin(), jobs.end(), [](const Job* job) { return job->state == Job::Waits; });
-        if (place == jobs.end()) {
+        if (place == jobs.end() || std::ranges::count(jobs, Job::Done, &Job::state) >= MOST_DONE) {
             changed.wait(lock);
             continue;
         }

@@ -129,8 +129,11 @@ void Renderer::fill(const View& view, unsigned layers) {
 void Renderer::draw(Node& world) {
     prepare();
     worldWanted = false;
-    if (rehearsals > 0)
+    if (rehearsals > 0) {
         rehearse(--rehearsals);
+        if (rehearsals == 0)
+            glReleaseShaderCompiler();  // The usual programs exist now, and the compiler holds several megabytes.
+    }
     seen.clear();
     for (Node& node : world.children())
         if (node.shown() && !node.onInterfaceTime())

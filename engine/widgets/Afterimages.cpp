@@ -4,18 +4,14 @@
 #include "engine/draw/Screen.h"
 #include "engine/scene/Stage.h"
 #include <algorithm>
-#include <utility>
 
 Afterimages::~Afterimages() {
     for (const Image& image : shown)
         delete image.picture;
-    delete spare;
 }
 
 void Afterimages::begin(const Screen& screen, const Leaving& leaving) {
-    if (spare && (spare->width() != screen.width() || spare->height() != screen.height()))
-        delete std::exchange(spare, nullptr);
-    open = spare ? std::exchange(spare, nullptr) : new Picture(screen.width(), screen.height(), Picture::RGBA, {}, Picture::Plain);
+    open = new Picture(screen.width(), screen.height(), Picture::RGBA, {}, Picture::Plain);
     add(leaving, open, {});
     open->beginDrawing();
 }
@@ -45,8 +41,8 @@ void Afterimages::endFrame() {
     const double now = Stage::current().interfaceTime;
     std::erase_if(shown, [&](const Image& image) {
         const bool over = now - image.began >= image.seconds;
-        if (over && image.picture)
-            delete std::exchange(spare, image.picture);
+        if (over)
+            delete image.picture;
         return over;
     });
 }

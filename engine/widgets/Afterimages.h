@@ -31,7 +31,6 @@ private:
     };
     void add(const Leaving& leaving, Picture* picture, Colour colour);
     std::vector<Image> shown;  // the farthest first
-    Picture* spare = nullptr;  // the last one that has faded: a new one takes long to make
     std::size_t next = 0;
     Picture* open = nullptr;
 };
