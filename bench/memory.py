@@ -31,11 +31,13 @@ class Tourist(Challenger):
         return int(re.search(r'VmHWM:\s*(\d+)', pathlib.Path(f'/proc/{self.game.pid}/status').read_text())[1]) >> 10
 
     def screens_of(self, layouts):
+        below = self.screens()
         for layout in layouts:
-            if layout.stem not in self.screens():
+            if layout.stem not in below:
                 self.say(f'panel {layout.stem} 3000')
                 yield self.rest(), layout.stem
-                self.say(f'hide {layout.stem}')
+                for opened in set(self.screens()).difference(below):
+                    self.say(f'hide {opened}')
 
     def levels(self):
         for level in LEVELS:

@@ -189,6 +189,7 @@ Json Driver::stats() {
                     .with("triangles", int(game.renderer.figures.triangles / drawn))
                     .with("allocations", double(Allocations::count() - allocationsBefore) / double(passed))
                     .with("memoryMB", memoryInMB())
+                    .with("texturesMB", int(game.pictures.memory() >> 20))
                     .with("saves", game.preferences.saves());
     game.renderer.figures = {};
     framesBefore = framesPassed;

@@ -30,6 +30,8 @@ public:
     // For a change of scene: every texture that is neither drawn nor prepared in the next moments is released.
     void tidy();
     void pass(double seconds);                          // each frame, drawn or not
+    std::size_t memory() const;                         // bytes of all that are loaded
+    void trimSoon() { needsTrim = true; }               // for who has deleted a large texture of their own: its memory goes back to the system
     const Picture& white() const { return one; }        // one white pixel
     const Picture& spot() const { return round; }       // white, round, soft at the edge
     const Picture& missing() const { return standIn; }  // what is shown for one that doesn't exist
@@ -40,7 +42,6 @@ private:
     Entry* known(std::string_view name);
     std::vector<Entry*>::iterator placeOf(std::string_view name);
     std::string fileOf(std::string_view name) const;
-    std::size_t memory() const;
     void releaseIdle(std::size_t downTo);
     void trimHeap(double seconds);
     std::string folder;

@@ -41,8 +41,10 @@ void Afterimages::endFrame() {
     const double now = Stage::current().interfaceTime;
     std::erase_if(shown, [&](const Image& image) {
         const bool over = now - image.began >= image.seconds;
-        if (over)
+        if (over && image.picture) {
             delete image.picture;
+            Pictures::current().trimSoon();
+        }
         return over;
     });
 }
