@@ -55,6 +55,8 @@ BY_PLAYING = [
     Errand('LuckyComeAni', f'{ON_HEROES}, btnRight', params('ShowCheapPos=2')),
     Errand('PetDoubleGiftUI', '@consent, @await_screen RoleDoubleGiftUI, btnContinue', params('ShowGiftsbox=6_1_100_3')),
     Errand('RoleDoubleGiftUI', '@consent', params('ShowGiftsbox=6_1_100_3')),
+    Errand('RoleGifUI', f'{ON_HEROES}, btnLeft, btnMorePacks'),
+    Errand('Arena04_FightPreparePanel', f'{ON_HEROES}, btnArena, btnBatchUp'),
     Errand('RoleWakeUI', f'{ON_HEROES}, btnShowUpgrade, wakeUpIcon'),
     Errand('UIOnlineComplain', f'{ON_HEROES}, OnlineComplainBtnObj'),
     Errand('RoleDownloadUI', f'give 102 1, {ON_HEROES}, btnRight, btnRight, btnStartGame, btnConfirm', downloads=True),
@@ -105,11 +107,9 @@ BY_PLAYING = [
 
 # No button leads to these, so the driver opens them.
 WITHOUT_A_WAY_IN = [
-    Errand('Arena04_FightPreparePanel', f'{ON_HEROES}, hide RolePropertyPanel, panel Arena01_PvpMainPanel 300, btnBatchUp'),
     Errand('Arena02_PvpMainSub1Panel', f'{ON_HEROES}, panel Arena02_PvpMainSub1Panel 300'),
     Errand('Arena06_RankPanel', f'{ON_HEROES}, panel Arena06_RankPanel 300'),
     Errand('ArenaDuelUI', f'{START}, duel 100'),
-    Errand('RoleGifUI', f'{ON_HEROES}, offer packs'),
     Errand('UICommonPackage', f'{ON_HEROES}, panel UICommonPackage 900'),
     Errand('VIPPurchasePanel', f'{ON_HEROES}, panel VIPPurchasePanel 900'),
     Errand('LevelListPanel', f'{ON_MAP}, panel LevelListPanel 300'),
