@@ -25,6 +25,7 @@ PROPS = (3, 4, 1000, 1001, 1002)
 LIVES, MOVES = 2, int(os.getenv('MOVES', 35))                                  # moves in each life
 MONKEYS = int(os.getenv('MONKEYS', 4))
 SWEEP = 200                                                                    # So many monkeys must reach everything.
+DRAWN = 3                                                                      # Drawing takes most of the time: one in so many sees it.
 AT_ONCE = min(3, int(os.getenv('JOBS', 3)))
 FAILED_DOWNLOAD = 'exception : '
 SCREENS = pathlib.Path(__file__).parents[2] / 'content' / 'screens'
@@ -99,6 +100,7 @@ def challenger(he):
 
 def fighter(he):
     he.dice.choice([poor, rich])(he)
+    he.do('give 100 1')                                                        # as the hero screen would have
     he.do('testing PVECancelTeach')
     battles = [f'battle 100 -1 {helper} -1' for helper in (-1, 101, 102, 104)]
     he.do(he.dice.choice(battles))
@@ -153,6 +155,7 @@ def live(number, dice, plan, folder, **extras):
         date = f'2026-05-{dice.choice([1, 1, 2, 9]) if life else 1:02}'
         with kind(dice, folder / 'data', '--seed', str(1 + number * LIVES + life), '--date', date, *options_of(plan.assignments()), **extras) as he:
             he.story.append(f'life {life}')
+            he.say('drawing on' if number % DRAWN == 0 else 'drawing off')
             assert not had or all(now >= then for now, then in zip(he.money(), had)), f'he had {had}, and finds {he.money()}'
             had = None                  # unless he stays to be asked again
             if life == 0:

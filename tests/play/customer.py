@@ -77,7 +77,7 @@ class Customer(Challenger):
         self.open_map()
 
     def to_run(self, level):
-        self.start_game()
+        self.to_heroes()                # where the first hero becomes his
         self.start(level)
         self.say('seconds 1')
 

@@ -239,6 +239,7 @@ class Monkey(Customer):
 
     def go_home(self):
         """By the back key, and by any button where that doesn't help."""
+        self.pressed.clear()
         for _ in range(STEPS_HOME):
             top = self.top()
             if top == self.HOME:
@@ -251,7 +252,7 @@ class Monkey(Customer):
                 self.go_back()
             self.say('seconds 0.5')
             if self.top() == top:
-                self.dice.choice([self.press_on] if top in (LOBBY, FIGHT) else [self.press_new, self.swipe, self.follow_guide])()
+                self.dice.choice([self.press_on] if top in (LOBBY, FIGHT) else [self.press_new, self.press_new, self.swipe, self.follow_guide])()
                 self.say('seconds 0.5')
         raise AssertionError('no way leads home')
 

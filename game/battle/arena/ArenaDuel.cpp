@@ -1,4 +1,5 @@
 #include "game/battle/arena/ArenaDuel.h"
+#include "engine/app/Input.h"
 #include "engine/base/Random.h"
 #include "engine/draw/ClipPlayer.h"
 #include "engine/scene/Description.h"
@@ -16,6 +17,7 @@
 #include "game/battle_screens/enemyBlood.h"
 #include "game/heroes/rules/RoleConfig.h"
 #include "game/heroes/rules/RoleModelManager.h"
+#include "game/loading/LoadingInGame.h"
 #include "game/pets/rules/PetModelManager.h"
 #include "game/run/enemyBloodPlane.h"
 #include "game/ui/UIManager.h"
@@ -51,6 +53,11 @@ void ArenaDuel::started() {
 void ArenaDuel::removed() {
     if (display)
         UIManager::instance->HidePanel(DISPLAY, true);
+}
+
+void ArenaDuel::inputStep() {
+    if (Input::current().wentDown(Key::Escape) && !LoadingInGame::isOpen())
+        LoadingInGame::Show(LoadingInGame::Menu);
 }
 
 void ArenaDuel::frameStep(float dt) {

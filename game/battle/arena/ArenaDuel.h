@@ -10,7 +10,7 @@ class BattleSkillThunder;
 class enemyBlood;
 
 // Plays the duel of the arena's scene: the player's hero and the rival take turns until one of them has no blood left.
-// Nobody steers it, and nothing is won. No menu leads here; the driver's `duel` does.
+// Nobody steers it, and nothing is won; the back key leaves. No menu leads here; the driver's `duel` does.
 class ArenaDuel : public Component {
 public:
     static inline Ref<ArenaDuel> self;
@@ -20,6 +20,7 @@ public:
 
     void created() override { self = this; }
     void started() override;
+    void inputStep() override;
     void frameStep(float dt) override;
     void removed() override;
     static void describe(Description<ArenaDuel>& d);
