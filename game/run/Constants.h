@@ -28,14 +28,10 @@ struct Constants {
     static constexpr const char* BOMBER = "BigPlane";    // nor have the bomber and its bombs
     static constexpr const char* LANE_BOMB = "Bomb_Air";
 
-    // Nodes that rules look for. What a finger hits is sorted by the name of the volume's node:
+    // Nodes that rules look for.
     static constexpr const char* NAME_PLAYER = "Player";                         // the hero; his seat in the mech
     static constexpr const char* NAME_HERO_COLLIDER = "heroCollider";            // a road enemy
-    static constexpr const char* NAME_SPRING_COLLIDER = "SpringCollider";        // the holiday boss
-    static constexpr const char* NAME_STONE_COLLIDER = "StoneCollider";          // a thrown stone
-    static constexpr const char* NAME_PROTECTED_COLLIDER = "protectedCollider";  // the slide boss
     static constexpr const char* NAME_COLLIDER = "collider";                     // below an enemy's attack: its loot comes out of it
-    static constexpr const char* NAME_CAMERA = "Camera";                         // below every rig that carries one
     static constexpr const char* NAME_SCROLL = "Scroll1";
 
     static constexpr float NUM_ATTACK_MULTIPLE = 1.5f;  // of a hit with double attack
@@ -50,7 +46,7 @@ struct Constants {
 //     Track        obstacles, pickups, springboards: they meet hero, body, skills and the chased one, and look at the tag
 //     Chase        who is chased
 //     Enemy        the contact volumes of enemies: they meet hero, body, skills and the bus
-//   Reach       what the hero and his companion can strike; meets enemies only
+//     Reach        what the hero and his companion can strike; meets enemies only
 //     Bus          the escort bus
 //     Jump         all that a finger can hit; met by rays only
 //     PVEBoss      the same in a battle

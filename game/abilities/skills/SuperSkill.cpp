@@ -47,9 +47,7 @@ bool SuperSkill::RotateIn1(float far, bool byMech) {
     ModelControl& model = *h.modelControl;
     inMech = byMech;
     distance = far < 0 ? skillMove.distance : far;
-    const float pose = model.length(model.of(model.selectedName));
-    playTime = max(totalTime - pose, 0.0f);
-    turnOutTime = max(rotateInTime, playTime) + (inMech ? m_fdelayMeskill : max(pose - rotateOutTime - timeOffset, 0.0f));
+    SetPlayTime();
     saved.attackDistance = h.attackDistance;
 
     h.skillManager->Reset();
@@ -61,6 +59,12 @@ bool SuperSkill::RotateIn1(float far, bool byMech) {
     enter(Phase::TurnIn);
     return true;
 }
+
+static float poseLength() {
+    const ModelControl& model = *Player::self->modelControl;
+    return model.length(model.of(model.selectedName));
+}
+void SuperSkill::SetPlayTime() { playTime = max(totalTime - poseLength(), 0.0f); }
 
 void SuperSkill::enter(Phase next) {
     phase = next;
@@ -132,7 +136,7 @@ void SuperSkill::fixedStep(float dt) {
     else if (phase == Phase::TurnOut)
         turnOut();
     else if (phase == Phase::Sweep)
-        sweep();
+        inMech ? SuperSkillAttackEnemy1() : SuperSkillAttackEnemy();
     else
         shoot(dt);
 }
@@ -141,11 +145,20 @@ void SuperSkill::turnIn(float before) {
     backGround->setActive(GetPercent() <= 0.5f);
     buffEffect->setActive(time >= buffTime);
     (inMech ? m_objectMechSprite : yijibisha)->setActive(time >= wordTime);
-    if (ModelControl& model = *hero().modelControl; !inMech && time > playTime && before <= playTime)
-        model.PlayAndQueue(model.of(model.selectedName), model.of(model.standName));
-    if (time >= turnOutTime)
+    if (time <= playTime)
+        return;
+    if (before <= playTime)
+        inMech ? RoateInEndMech() : RotateInEnd();
+    if (time >= max(rotateInTime, playTime) + delay)
         RotateOut();
 }
+// He strikes his pose, and the camera waits so that it is back when the pose ends.
+void SuperSkill::RotateInEnd() {
+    ModelControl& model = *hero().modelControl;
+    model.PlayAndQueue(model.of(model.selectedName), model.of(model.standName));
+    delay = max(poseLength() - rotateOutTime - timeOffset, 0.0f);
+}
+void SuperSkill::RoateInEndMech() { delay = m_fdelayMeskill; }
 
 void SuperSkill::RotateOut() {
     for (const Ref<Node>& effect : {yijibisha, m_objectMechSprite, buffEffect})
@@ -156,7 +169,7 @@ void SuperSkill::RotateOut() {
 void SuperSkill::turnOut() {
     backGround->setActive(GetPercent() < 0.5f);
     if (time >= rotateOutTime)
-        RotateOutEnd();
+        inMech ? RotateOutEndMech() : RotateOutEnd();
 }
 
 // Enemies can be struck only within his reach: for this blow that is as far as it goes.
@@ -169,20 +182,29 @@ void SuperSkill::RotateOutEnd() {
     blow().parent()->setWorldPosition({checkpoint.x, checkpoint.y, h.node().worldPosition().z});
     blow().setLocalPosition({});
     blow().setActive(true);
-    if (inMech) {
-        skillMechEffect->setActive(true);
-        h.m_mechContainer->componentBelow<MechModelControl>()->PlaySkill();
-    }
     enter(Phase::Sweep);
+}
+void SuperSkill::RotateOutEndMech() {
+    RotateOutEnd();
+    skillMechEffect->setActive(true);
+    hero().m_mechContainer->componentBelow<MechModelControl>()->PlaySkill();
 }
 
 // It stays for a step at its end, so that it meets what stands there.
-void SuperSkill::sweep() {
-    if (blow().localPosition().z < distance)
-        return blow().moveTo({0, 0, min(skillMove.startSpeed * time + skillMove.accelerate * time * time / 2, distance)});
+bool SuperSkill::sweep() {
+    const bool moves = blow().localPosition().z < distance;
+    if (moves)
+        blow().moveTo({0, 0, min(skillMove.startSpeed * time + skillMove.accelerate * time * time / 2, distance)});
+    return moves;
+}
+void SuperSkill::SuperSkillAttackEnemy() {
+    if (!sweep())
+        PlayOver();
+}
+void SuperSkill::SuperSkillAttackEnemy1() {
+    if (sweep())
+        return;
     blow().setActive(false);
-    if (!inMech)
-        return PlayOver();
     mechGun->OnStart(SALVO, SALVO_INTERVAL);
     enter(Phase::Shoot);
 }

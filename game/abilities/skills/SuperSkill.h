@@ -33,14 +33,20 @@ public:
 private:
     enum class Phase { None, TurnIn, TurnOut, Sweep, Shoot };
     bool RotateIn1(float distance, bool byMech);
+    void SetPlayTime();
     void enter(Phase next);
     void darken();
     void lighten();
     void turnIn(float before);  // the time of the step before
+    void RotateInEnd();
+    void RoateInEndMech();
     void RotateOut();
     void turnOut();
     void RotateOutEnd();
-    void sweep();
+    void RotateOutEndMech();
+    bool sweep();  // false: the blow has reached its end
+    void SuperSkillAttackEnemy();  // one step of his own blow
+    void SuperSkillAttackEnemy1();  // and of the mech's
     void shoot(float dt);
     void PlayOver();
     Node& blow() const { return inMech ? *skillColliderMech : *skillCollider; }
@@ -65,7 +71,7 @@ private:
     bool inMech = false;
     float time = 0;         // in this phase
     float playTime = 0;     // when his pose begins,
-    float turnOutTime = 0;  // and when the camera leaves him
+    float delay = 0;  // and how long the camera then rests on him
     float distance = 0;
     struct {  // what it puts back afterwards
         unsigned layers = 0;

@@ -26,7 +26,6 @@ public:
         showAnimation = false;
         deltaDistance = 0;
     }
-    float timePassed() const { return time; }
     void runBack(float distance);  // the same time, this way
     bool reversed() const { return isReverse; }
 
