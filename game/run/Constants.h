@@ -29,9 +29,9 @@ struct Constants {
     static constexpr const char* LANE_BOMB = "Bomb_Air";
 
     // Nodes that rules look for.
-    static constexpr const char* NAME_PLAYER = "Player";                         // the hero; his seat in the mech
-    static constexpr const char* NAME_HERO_COLLIDER = "heroCollider";            // a road enemy
-    static constexpr const char* NAME_COLLIDER = "collider";                     // below an enemy's attack: its loot comes out of it
+    static constexpr const char* NAME_PLAYER = "Player";               // the hero; his seat in the mech
+    static constexpr const char* NAME_HERO_COLLIDER = "heroCollider";  // a road enemy
+    static constexpr const char* NAME_COLLIDER = "collider";           // below an enemy's attack: its loot comes out of it
     static constexpr const char* NAME_SCROLL = "Scroll1";
 
     static constexpr float NUM_ATTACK_MULTIPLE = 1.5f;  // of a hit with double attack

@@ -44,8 +44,8 @@ private:
     void turnOut();
     void RotateOutEnd();
     void RotateOutEndMech();
-    bool sweep();  // false: the blow has reached its end
-    void SuperSkillAttackEnemy();  // one step of his own blow
+    bool sweep();                   // false: the blow has reached its end
+    void SuperSkillAttackEnemy();   // one step of his own blow
     void SuperSkillAttackEnemy1();  // and of the mech's
     void shoot(float dt);
     void PlayOver();
@@ -69,9 +69,9 @@ private:
 
     Phase phase = Phase::None;
     bool inMech = false;
-    float time = 0;         // in this phase
-    float playTime = 0;     // when his pose begins,
-    float delay = 0;  // and how long the camera then rests on him
+    float time = 0;      // in this phase
+    float playTime = 0;  // when his pose begins,
+    float delay = 0;     // and how long the camera then rests on him
     float distance = 0;
     struct {  // what it puts back afterwards
         unsigned layers = 0;

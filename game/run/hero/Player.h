@@ -148,7 +148,7 @@ public:
     Vec3 initPostion, initProtectedPosition;               // where a run starts; with the bus
     Vec3 forestHeadPos{0, 22, 0}, enemyHeadPos{0, 27, 6};  // of the head point; in touch mode
     Vec3 initHeadPos;                                      // the present one of the two
-    Vec3 deathForce;                                       // pushes the figure that falls in his place
+    Vec3 crashForce, fightForce;  // `deathForce` when something hits him; in touch mode, where the camera is close behind him
 
     // His own parts
     Ref<CharacterController> controller;

@@ -78,6 +78,8 @@ void PlayerLife::Dead(bool isHitWall) {
     isHitWall ? model.HitWallSound() : model.FallSound();
     GameConfig::gameInterface->FlushAll();
     h.m_playerState = PlayerState::dead;
+    if (isHitWall)
+        h.deathForce = h.node().worldTurn() * (h.isEnemyRoadTouchMode ? h.fightForce : h.crashForce);
     if (ItemsFactory::factory->CheckAItemUsed(ITEM_SHAPECHANGED))
         h.ShapeChangedEnd();
     model.StopParticles();
@@ -148,6 +150,7 @@ void PlayerLife::Revive() {
     h.isShowFail = false;
     h.controller->switchOn(true);
     h.modelControl->DisableRagdoll();
+    h.deathForce = {};
     h.modelControl->SetPlayerHurt();
 
     h.ResetHandShift();

@@ -62,5 +62,6 @@ struct PlayerRun {
     Point naviLookPoint;
     float skill_y = 0;  // the height of the objects he carries along
 
+    Vec3 deathForce;           // pushes the figure that falls in his place; a revival clears it
     Point initDefendPosition;  // where he stopped to defend
 };

@@ -121,3 +121,16 @@ TEST_CASE_FIXTURE(RunFixture, "the win is told once, when his clip has ended") {
     hero.SetGameSuccess();
     CHECK(screens.wins == 1);
 }
+// The push over a cliff once stayed with him, and drove him into the road at every later death.
+TEST_CASE_FIXTURE(RunFixture, "each death pushes him in its own way") {
+    make("<node layer='Marker' at='0 0 60'><NaviJumpTrigger/><BoxTrigger size='60 40 4'/></node>");
+    REQUIRE(until([&] { return hero.isShowFail; }));
+    CHECK(hero.deathForce.y < 0);
+    hero.Revive();
+    hero.Dead(false);
+    CHECK(hero.deathForce == Vec3{});
+    REQUIRE(until([&] { return hero.isShowFail; }));
+    hero.Revive();
+    hero.Dead(true);
+    CHECK(hero.deathForce.z < 0);
+}
