@@ -1,9 +1,12 @@
 #include "game/boot/GameTranslate.h"
+#include "game/activities/centre/ExchangeUI.h"
 #include "game/boot/bridges/OlderConnector.h"
 #include "game/boot/bridges/OlderGameInterface.h"
 #include "game/older/Older.h"
 #include "game/older/menu/UIMainMenu.h"
+#include "game/run_screens/rules/PropManager.h"
 #include "game/sdk/StepLoggers.h"
+#include "game/shop/NoticeManager.h"
 #include "game/title/SelectModePanel.h"
 #include <memory>
 
@@ -19,3 +22,12 @@ void GameTranslate::openFirstMenu() {
         SelectModePanel::open();
     StepLoggerManager::SendStep(4);
 }
+
+void GameTranslate::initConfigs() {
+    initNoticeConfig();
+    initPropConfig();
+    initExchangeConfig();
+}
+void GameTranslate::initNoticeConfig() { NoticeManager::createDefaultConfig(); }
+void GameTranslate::initPropConfig() { PropManager::getInstance().createDefaultConfig(); }
+void GameTranslate::initExchangeConfig() { ExchangeUI::crateDeaultConfig(); }

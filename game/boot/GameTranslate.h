@@ -14,6 +14,13 @@ public:
     // Only after the player's consent, since the title brings adverts, offers and logs with it.
     static void openFirstMenu();
 
+    // For authors: these write the built-in samples of the hand-written tables where downloaded ones would lie.
+    // The programs in design/ write the tables of heroes, weapons, skills and the shop.
+    static void initConfigs();
+    static void initNoticeConfig();
+    static void initPropConfig();
+    static void initExchangeConfig();
+
 private:
     std::unique_ptr<Interface_connector> screensToRun;
     std::unique_ptr<GameInterface> runToScreens;

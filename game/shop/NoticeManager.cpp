@@ -1,6 +1,7 @@
 #include "game/shop/NoticeManager.h"
 #include "engine/base/Random.h"
 #include "engine/scene/Description.h"
+#include "game/core/FileUtil.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/ItemManager.h"
 #include "game/facade/DataController.h"
@@ -21,6 +22,7 @@ const std::vector<NoticeConfig> NoticeManager::BUILT_IN = {{{
 template <class T> static T anyOf(const std::vector<T>& list) { return list[std::size_t(Random::current().range(0, int(list.size())))]; }
 
 void NoticeManager::OnConfigLoadFinished() { current().mConfig.rows(); }
+void NoticeManager::createDefaultConfig() { FileUtil::writeConfigToFile(FileName, BUILT_IN.front(), false); }
 
 NoticeItem NoticeManager::getNoticeItem(NoticeType type) {
     std::vector<const NoticeItem*> rows;

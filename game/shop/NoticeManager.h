@@ -22,8 +22,9 @@ public:
 
     NoticeManager() { mConfig.mayShrink = true; }
     static void Initialize() { OnConfigLoadFinished(); }
-    static void OnConfigLoadFinished();                                   // reads the table; it reloads itself after an update
-    static NoticeItem getNoticeItem(NoticeType type);                     // any row of that type
+    static void OnConfigLoadFinished();                // reads the table; it reloads itself after an update
+    static void createDefaultConfig();                 // for authors: writes the built-in notices where a downloaded table would lie
+    static NoticeItem getNoticeItem(NoticeType type);  // any row of that type
     static NoticeItem getNoticeItem(NoticeFrom from, NoteCategory type);  // for something of the current hero that can still grow
 
     static PetId petOf(HeroId hero);  // that notices speak of: the one taken along, or else the one that goes with him

@@ -1,6 +1,7 @@
 #include "game/boot/bridges/GameInterface.h"
 #include "engine/draw/Trail.h"
 #include "engine/widgets/ProgressBar.h"
+#include "game/loading/LoadingInGame.h"
 #include "game/run_screens/display/FingerTrail.h"
 #include "tests/game/run_screens/DisplayFixture.h"
 #include <doctest/doctest.h>
@@ -70,4 +71,13 @@ TEST_CASE_FIXTURE(BridgeFixture, "a hero's level is found by his item or his ind
     CHECK(screens.GetHeroLevel(0) == 6);
     CHECK(screens.GetHeroLevel(ItemID::Role1) == 6);
     CHECK(screens.GetWingValue() > 0);
+}
+
+TEST_CASE_FIXTURE(BridgeFixture, "what a run asked the panels to show doesn't outlast its scene") {
+    screens.SetWarning(true);
+    screens.SetCheckAddHp(5);
+    LoadingInGame::Show(LoadingInGame::Menu);
+    frames();
+    CHECK(!screens.GetWarning());
+    CHECK(NimUIInterface::instance->getCheckAddHP() == 0);
 }
