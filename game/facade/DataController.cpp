@@ -19,6 +19,7 @@
 #include "game/core/PlayerUtils.h"
 #include "game/events/rules/UIDataSever.h"
 #include "game/facade/UnsettledRun.h"
+#include "game/heroes/rules/ChosenHero.h"
 #include "game/heroes/rules/RoleConfig.h"
 #include "game/heroes/rules/RoleModelManager.h"
 #include "game/level_map/rules/ModelLevel_ReadDatas.h"
@@ -66,6 +67,7 @@ void DataController::started() {
     if (TarnellSDK::instance)
         TarnellSDK::instance->OnChannelLoginListener.add(this, &DataController::OnLogin);
     readyCatalogues();
+    CurSelectRoleIdInUI = ChosenHero::kept().value;
     after(FIRST_SUGGESTION, &DataController::CheckWeaponInfo);
     for (const char* key : {"HadShownCheapBtn", "NeedShowCheapBtn", "HadShownLuckyComeAni"})
         PlayerUtils::Save(key, 0);

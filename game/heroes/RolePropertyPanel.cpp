@@ -19,6 +19,7 @@
 #include "game/heroes/RoleDownloadUI.h"
 #include "game/heroes/RoleGiftUI.h"
 #include "game/heroes/RoleWakeUI.h"
+#include "game/heroes/rules/ChosenHero.h"
 #include "game/heroes/rules/RoleConfig.h"
 #include "game/heroes/rules/RoleModelManager.h"
 #include "game/heroes/rules/UIRoleController.h"
@@ -207,6 +208,7 @@ void RolePropertyPanel::select(HeroId hero) {
         return browser->UpdateRoleRoint(indexOf(hero).value);
     }
     DataController::instance->CurSelectRoleIdInUI = hero.value;
+    ChosenHero::keep(hero);
     pages->ShowNormal();
     SetCurrentSelectIndex(NORMAL);
     sounds().PlayRoleEnter(hero);
@@ -455,6 +457,7 @@ void RolePropertyPanel::dealRealIntoGame() {
     DataController& data = *DataController::instance;
     data.isGoGame = LoadingInGame::Start_Game;
     leave();
+    ChosenHero::keep(mCurSelectRoleId);  // he may have been bought since he was selected
     data.InitUserData(mCurSelectRoleId);
     if (data.CurSelectGameMode == GameMode::Adventure) {
         ModelLevel_Gamelevel::Show(false, true);
