@@ -9,9 +9,9 @@ import companions
 import ids
 import table_file
 
-DIAMOND, COIN, SHIELD, DOUBLE_COIN, MAGNET, ENERGY, WHEEL_TICKET, DOUBLE_ATTACK, ONE_HIT, EGG = 1, 2, 3, 4, 20, 240, 801, 1000, 1002, 1160
+DIAMOND, COIN, SHIELD, DOUBLE_COIN, ENERGY, WHEEL_TICKET, DOUBLE_ATTACK, ONE_HIT, EGG = 1, 2, 3, 4, 240, 801, 1000, 1002, 1160
 FRAGMENT, SPLINTER = -1, 1045
-PROPS = (SHIELD, 1, 4), (MAGNET, 1, 4), (DOUBLE_ATTACK, 1, 4), (ONE_HIT, 1, 2)
+PROPS = (SHIELD, 1, 4), (DOUBLE_COIN, 1, 4), (DOUBLE_ATTACK, 1, 4), (ONE_HIT, 1, 2)
 MONEY = (COIN, 800, 12), (COIN, 5000, 2), (DIAMOND, 5, 8), (DIAMOND, 30, 1)
 NORMAL = {
     'pet': ((FRAGMENT, 1, 30), (FRAGMENT, 2, 25), (FRAGMENT, 5, 8), *MONEY, *PROPS),
@@ -22,9 +22,9 @@ NORMAL = {
 # What lies in packs beside the main thing. Packs take turns, and so do these.
 CYAN, GREEN, BLUE, RED, YELLOW = ids.RUNES
 EXTRAS = (
-    ((COIN, 1500), (COIN, 3000, 1), (RED, 3), (SHIELD, 1), (MAGNET, 1), (DOUBLE_ATTACK, 1)),
+    ((COIN, 1500), (COIN, 3000, 1), (RED, 3), (SHIELD, 1), (DOUBLE_COIN, 1), (DOUBLE_ATTACK, 1)),
     ((YELLOW, 3), (BLUE, 3), (GREEN, 3), (COIN, 2000), (DOUBLE_COIN, 1), (DIAMOND, 10, 1)),
-    ((SHIELD, 2), (DOUBLE_COIN, 2), (MAGNET, 2), (DOUBLE_ATTACK, 2), (ONE_HIT, 1, 1), (COIN, 2000)),
+    ((SHIELD, 2), (DOUBLE_COIN, 2), (WHEEL_TICKET, 1), (DOUBLE_ATTACK, 2), (ONE_HIT, 1, 1), (COIN, 2000)),
     ((WHEEL_TICKET, 1), (COIN, 1000), (CYAN, 3), (ENERGY, 20), (DIAMOND, 15), (EGG, 1, 1)),
 )
 WORTH = 65                              # diamonds that a pet's pack brings in fragments, of the 80 that it costs

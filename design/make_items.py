@@ -14,6 +14,7 @@ CURRENCIES = '''
 804  | star    | rank_1  | 2 | 关卡星星 | 关卡表现越好，得到的星星越多。
 1160 | ticket  | pet_egg_golden | 4 | 奇迹蛋 | 可以免费进行一次奇迹探险。
 '''
+# No reward holds a magnet or a potion: a run has no key for the first, and the count of the second is the VIP's free revivals.
 PROPS = '''
 3    | prop | shield        | 2 | 魔法护盾 | 一段时间内不怕任何障碍和敌人。
 4    | prop | double_coin   | 2 | 双倍金币 | 一段时间内捡到的金币翻倍。

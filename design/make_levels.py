@@ -2,7 +2,7 @@
 """Makes all tables of levels from levels.txt: those of the map, of the run, of its enemies, and the stories.
 
 The measure: a try takes about a minute and brings 50 to 300 coins on the way; the first three stars of a level bring
-250 to 700 more, and a few diamonds. CareerTest shows how fast a player gets on.
+250 to 700 more, and a few diamonds. tests/play/check_life.py shows how fast a player gets on.
 """
 import pathlib
 from xml.etree import ElementTree
@@ -31,7 +31,7 @@ RUNES = dict(zip(('cyan', 'green', 'blue', 'red', 'yellow'), ids.RUNES))
 PLACES = ('ruins', 'treasure')
 DIAMOND, COIN = 1, 2
 HERO_LEVELS = (1, 5, 8, 10, 14, 19, 24, 29, 34)                                            # from here on the hero should have level 1, 2 …
-PROPS = (3, 4, 20, 1000)                                                                   # one of them with every second star
+PROPS = (3, 4, 3, 1000)                                                                    # one of them with every second star
 VIP_LEVELS = 6
 BOMBS_FALL = 13                                                                            # from this level on
 HURTS_DOUBLE = 24                                                                          # from this level on; the hero has five lives then

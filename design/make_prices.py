@@ -1,9 +1,9 @@
 #!/usr/bin/env python3
 """Makes the table "pay_config": what everything costs.
 
-The measure: a try at a level takes a minute and brings 50 to 300 coins, the levels of a day 1500 to 3000 and a few
-diamonds. Whoever never pays can raise a weapon by one click after nearly every run and gets a new hero about every
-week; HeroEconomyTest plays that through.
+The measure: a day of 25 minutes brings about 14,000 coins and 100 diamonds, half of them from three battles and the
+rest from levels and daily gifts. Whoever never pays can take a small step after every run, and a new hero or pet
+joins him every few days for more than a month. tests/play/check_life.py plays that through.
 """
 import companions
 import ids
@@ -12,11 +12,11 @@ import table_file
 COIN_PACKS, DIAMOND_PACKS = (10_000, 60_000, 150_000, 500_000), (70, 180, 400, 1000)       # what the shop sells
 
 # of the hero; the first one comes for nothing
-HERO_CALLS = {100: {}, 101: {'coins': 4000}, 102: {'coins': 10_000}, 103: {'diamonds': 120}, 104: {'coins': 15_000}, 105: {'coins': 24_000}}
+HERO_CALLS = {100: {}, 101: {'coins': 4000}, 102: {'coins': 18_000}, 103: {'diamonds': 400}, 104: {'coins': 32_000}, 105: {'coins': 60_000}}
 HERO_LEVELS = (500, 1500, 4000, 8000, 12_000, 16_000, 22_000, 30_000, 40_000)              # coins, levels 2 to 10
 # weapons by their place in the hero's chain
-WEAPON_CALLS = ({'coins': 300}, {'coins': 1000}, {'coins': 3000})
-WEAPON_CLICKS = (40, 60, 90)                                                             # coins a click at the first level
+WEAPON_CALLS = ({'coins': 300}, {'coins': 2000}, {'coins': 6000})
+WEAPON_CLICKS = (40, 160, 240)                                                            # coins a click at the first level
 WEAPON_ONE_KEYS, ENCHANTMENTS = (60, 150, 240), (90, 140, 200)                             # diamonds
 
 
@@ -76,12 +76,12 @@ def pets():
     for pet, (fragments, diamonds) in ((number, pet.price) for number, pet in companions.PETS.items()):
         yield price(ids.pet_step(pet, 'call'), f'精灵{pet}', diamonds=diamonds, fragment=ids.PET_FRAGMENTS[pet], fragments=fragments)
         yield price(ids.pet_step(pet, 'skill'), f'精灵{pet}的技能', coins=5000)
-        yield price(ids.pet_step(pet, 'evolve2'), f'精灵{pet}进化', coins=1500)
-        yield price(ids.pet_step(pet, 'evolve3'), f'精灵{pet}再次进化', coins=5000)
+        yield price(ids.pet_step(pet, 'evolve2'), f'精灵{pet}进化', coins=2500)
+        yield price(ids.pet_step(pet, 'evolve3'), f'精灵{pet}再次进化', coins=12_000)
         yield price(ids.pet_step(pet, 'quick2'), f'精灵{pet}一键进化', diamonds=30)
-        yield price(ids.pet_step(pet, 'quick3'), f'精灵{pet}一键再次进化', diamonds=90)
+        yield price(ids.pet_step(pet, 'quick3'), f'精灵{pet}一键再次进化', diamonds=180)
     for level in range(1, 12):
-        yield price(ids.pet_level(level), f'精灵在{level}级训练一次', coins=nice(40 * 1.25 ** (level - 1)))
+        yield price(ids.pet_level(level), f'精灵在{level}级训练一次', coins=nice(40 * 1.35 ** (level - 1)))
 
 
 def packs():

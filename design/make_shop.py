@@ -2,7 +2,7 @@
 """Makes the tables of the shop and of the gift packs. The prices of the packs themselves stand in make_prices.py."""
 import table_file
 
-DIAMOND, COIN, SHIELD, DOUBLE_COIN, MAGNET, ONE_HIT, EGG = 1, 2, 3, 4, 20, 1002, 1160
+DIAMOND, COIN, SHIELD, DOUBLE_COIN, ONE_HIT, EGG = 1, 2, 3, 4, 1002, 1160
 IOS_ONLY = 8                            # the shop drops the row with this id in every other edition
 
 

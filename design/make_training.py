@@ -2,7 +2,7 @@
 """Makes the tables of the growth line: experience for stars, train levels, and what can be trained.
 
 The measure: who wins the map's levels with three stars each is at train level 28 after the last one; the rest comes
-from bought stars. Training one value to the end costs 15,000 to 22,000 coins.
+from bought stars. Training one value to the end costs 27,000 to 41,000 coins.
 """
 import table_file
 
@@ -29,7 +29,7 @@ def detail_id(value, level):
 def detail(value, level):
     opens, first, more, coins = list(VALUES.values())[value]
     return {'id': detail_id(value, level), 'AddValue': round(first + more * level + .01), 'UnLockStarNum': max(opens, level), 'NeedUpgradeTime': 3 + level // 5,
-            'coinCostNum': round(coins * 1.08 ** level / 5) * 5, 'ForceUnlockDiamondNum': 10 + 2 * level}
+            'coinCostNum': round(coins * 1.11 ** level / 5) * 5, 'ForceUnlockDiamondNum': 10 + 2 * level}
 
 
 TABLES = {

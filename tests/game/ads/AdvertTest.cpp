@@ -84,8 +84,8 @@ TEST_CASE_FIXTURE(ServiceFixture, "a video of the local service plays three seco
             wait(4);
         }
     }
-    CHECK(watched == 18);
-    CHECK(owned(ItemID::Diamond) == 180);
+    CHECK(watched == 6);
+    CHECK(owned(ItemID::Diamond) == 60);
     clock.setForward(24 * 3600);
     CHECK(OrrinSDKAssist::isADVideoOpen(IosVideoType::商店界面));
 }

@@ -35,8 +35,8 @@ TEST_CASE("whoever plays on gets on, without paying") {
         int soonest, latest;
     };  // days until the third chapter
     const Case cases[] = {
-        {"ten minutes a day", {2, 5, 0.65f, 0.45f}, 14, 60},
-        {"twenty minutes a day", {3, 6, 0.55f, 0.40f}, 7, 40},
+        {"ten minutes a day", {2, 5, 0.65f, 0.45f}, 7, 30},
+        {"twenty minutes a day", {3, 6, 0.55f, 0.40f}, 4, 20},
     };
     for (const Case& c : cases) {
         CAPTURE(std::string(c.who));

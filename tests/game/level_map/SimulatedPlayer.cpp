@@ -19,6 +19,8 @@ static constexpr int FIRST_DEADLY = 16;                    // from this level on
 static constexpr float DEADLY = 0.1f;                      // about so many of all obstacles
 static constexpr int ATTACKERS = 36;                       // where he defends himself
 static constexpr int CHASED_FOR = 360, BOSS_ATTACKS = 25;  // metres; in a fight
+// What the sign-in, the money tree and a day's first two battles bring, as tests/play/check_life.py finds it
+static constexpr int DAILY_COINS = 7000, DAILY_DIAMONDS = 40;
 static float enemiesOnAPiece(int level) { return 7 + float(level) / 11; }
 
 SimulatedPlayer::SimulatedPlayer(const Habits& habits) : habits(habits) {
@@ -32,6 +34,8 @@ SimulatedPlayer::SimulatedPlayer(const Habits& habits) : habits(habits) {
 
 void SimulatedPlayer::playOneDay(Clock& clock) {
     losses = 0;  // a new day, new luck
+    ItemManager::instance->AddItem(ItemID::Coin, DAILY_COINS);
+    ItemManager::instance->AddItem(ItemID::Diamond, DAILY_DIAMONDS);
     for (int sitting = 0; sitting < habits.sittings; ++sitting) {
         clock.pass(24 * 3600.0 / habits.sittings);
         energy.changed();
