@@ -1,6 +1,4 @@
-"""A stranger's first day, by taps and swipes alone, and what he finds of it on the next."""
-import tempfile
-
+"""A stranger's first day, by taps and swipes alone, and what he finds of it on the next. A life begins so."""
 from stranger import Stranger
 
 DIAMONDS, COINS, HERO, ENERGY = 1, 2, 100, 240
@@ -130,8 +128,9 @@ def next_day(he, won, coins, diamonds):
     assert not he.reads('路上撒了好多好多金币'), 'a story is told once'
 
 
-with tempfile.TemporaryDirectory() as data:
-    with Stranger(data, *OPTIONS, '--date', '2026-05-01') as stranger:
+def begin(data):
+    """Plays both days on that saved game. The second is the first of May, and levels 1 and 2 are won."""
+    with Stranger(data, *OPTIONS, '--date', '2026-04-30') as stranger:
         earned = first_day(stranger)
-    with Stranger(data, *OPTIONS, '--date', '2026-05-02') as stranger:
+    with Stranger(data, *OPTIONS, '--date', '2026-05-01') as stranger:
         next_day(stranger, *earned)
