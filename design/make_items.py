@@ -61,8 +61,8 @@ PUZZLES = {1053: ('zq', 101), 1055: ('vqx', 102), 1057: ('jzrk', 104)}
 FISH = ('小红鱼', '小黄鱼', '小蓝鱼', '花斑鱼', '银鳞鱼', '黄金鱼')
 TOYS = ('小熊卡', '气球卡', '糖果卡', '棒棒糖卡')
 # the five lines along which a hero's training grows, and the stars that are bought for it
-GROWTH = (('icon_trophy', '得分修炼', '跑步得到的分数更多。'), ('icon_clock', '道具修炼', '道具的效果更持久。'), ('coin', '金币修炼', '每次冒险得到更多金币。'),
-          ('double_attack', '攻击修炼', '英雄的攻击力更高。'), ('icon_target', '暴击修炼', '更容易打出暴击。'))
+GROWTH = (('icon_trophy', '得分训练', '跑步得到的分数更多。'), ('icon_clock', '道具训练', '道具的效果更持久。'), ('coin', '金币训练', '每次冒险得到更多金币。'),
+          ('double_attack', '攻击训练', '英雄的攻击力更高。'), ('icon_target', '暴击训练', '更容易打出暴击。'))
 ENCHANT_STAGES = (('初阶', 3), ('进阶', 4), ('终阶', 5))
 
 
@@ -119,7 +119,7 @@ def rows():
     yield from collections()
     for number, (sprite, name, description) in enumerate(GROWTH, 1190):
         yield item(number, 'growth', sprite, 3, name, description)
-    yield item(1195, 'growth', 'rank_1', 3, '修炼之星', '买来的星星，让修炼更快完成。')
+    yield item(1195, 'growth', 'rank_1', 3, '训练之星', '买来的星星，让训练更快完成。')
 
 
 ROWS = sorted(rows(), key=lambda row: row['itemId'])

@@ -47,8 +47,8 @@ def general():
     for kind, (normal, advanced) in ids.EGGS.items():
         yield price(normal, f'幸运探险 {kind}', coins=800)
         yield price(advanced, f'奇迹探险 {kind}', diamonds=150 if kind == 'weapon' else 80)          # with the next weapon in it
-    yield price(ids.STARS_FOR_COINS, '修炼之星，金币', coins=5000)
-    yield price(ids.STARS_FOR_DIAMONDS, '修炼之星，大包', diamonds=100, yuan=6)
+    yield price(ids.STARS_FOR_COINS, '训练之星，金币', coins=5000)
+    yield price(ids.STARS_FOR_DIAMONDS, '训练之星，大包', diamonds=100, yuan=6)
 
 
 def heroes():

@@ -18,10 +18,24 @@ ELDER = {
     'armR': ('body', (-1.02, 1.40, .05)), 'fistR': ('armR', (-1.38, .82, .20))}
 
 
+def _weathering(m, body):
+    """Cracks that glow from an ember in his belly, and the stones and moss that have gathered round his foot."""
+    m.add(put(lathe([(0, -.22), (.21, 0), (0, .22)], 6, sharp=True), (0, .62, .62)), EMBER, 'body', top=SUN)
+    for s, _ in SIDES:
+        for crack in (((.14, .70), (.40, .82), (.46, 1.04), (.68, 1.16), (.72, 1.42)), ((.14, .56), (.34, .46), (.44, .54), (.64, .34))):
+            line = [(s * x, y) for x, y in crack]
+            for width, colour, lift in ((.12, DARK, .025), (.055, EMBER, .035)):
+                m.stroke(line, [width] * (len(line) - 1) + [width * .2], body, colour, 'body', lift)
+        m.add(ball((s * .60, .10, .56), (.30, .15, .18)), MOSS, 'body', 36, LEAF)
+    for x, z, size in ((-.92, .50, .26), (-.22, .76, .17), (.26, .78, .13), (.94, .46, .23)):
+        m.add(put(lathe([(size, 0), (size * .8, size * .9), (0, size * 1.3)], 5, sharp=True), (x, 0, z), (0, 90 * x, 0)), ROCK, 'root', top=PALE)
+
+
 def stone_elder():
     m = Model('stone_elder', ELDER)
-    m.add(blend(.14, box((0, 1.05, 0), (.98, .62, .66), .26), box((0, .42, .02), (.80, .42, .60), .20)) & above(0),
-          ROCK, 'body', 260, PALE)
+    body = m.add(blend(.14, box((0, 1.05, 0), (.98, .62, .66), .26), box((0, .42, .02), (.80, .42, .60), .20)) & above(0),
+                 ROCK, 'body', 260, PALE)
+    _weathering(m, body)
     skull = m.add(blend(.10, box((0, 1.82, .30), (.56, .38, .44), .17), box((0, 1.60, .52), (.40, .16, .34), .12)),
                   ROCK, 'head', 240, PALE, ao=.5)
     eyes(m, skull, .23, 1.86, .150, 'head', EMBER, SUN)

@@ -31,7 +31,10 @@ METEOR = (path('M92 4L24 52A20 20 0 1 0 46 76Z', across('#ff8a2e', '#ffe45a'))
           + path('M88 8L34 50L52 66Z', '#fff3a0', opacity=.7) + circle(34, 64, 22, '#8a4a9a')
           + circle(34, 64, 18, down('#e6a0e0', '#8a4ab0')) + circle(28, 58, 5, '#5a2a80') + circle(42, 70, 4,
               '#5a2a80'))
-DRAWN = {'shuriken': SHURIKEN, 'slash': SLASH, 'wave': WAVE, 'meteor': METEOR, 'coin': treasures.coin()}
+FIREBALL = (path('M30 -22L-8 -11A13 13 0 1 0 11 7Z', across('#ffb02e', '#fff3a0')) + circle(0, 0, 13, down('#ffffff', '#ffd84a')))
+FIREBALLS = ''.join(f'<g transform="translate({x} {y}) scale({size})">{FIREBALL}</g>'
+                    for x, y, size in ((18, 32, .95), (64, 80, .95), (38, 56, 1.5)))
+DRAWN = {'fireballs': FIREBALLS, 'shuriken': SHURIKEN, 'slash': SLASH, 'wave': WAVE, 'meteor': METEOR, 'coin': treasures.coin()}
 
 # heroes in order: knight, ninja, mage, robot, panda, dragon girl; two skills each, then the pets' skills
 SKILLS = {
@@ -44,6 +47,7 @@ SKILLS = {
     'skill_change': ('sparkles', 'night'), 'skill_thunder': ('bolt', 'bolt'), 'skill_heal': ('heart', 'rose'),
     'skill_mech': ('robot', 'steel'), 'skill_storm': ('whirlwind', 'wind'),
     'skill_foxfire': ('spirit_flame', 'ice'), 'skill_tide': ('whale', 'ice'), 'skill_stars': ('comet', 'night'),
+    'skill_fireballs': ('fireballs', 'fire'),
 }
 
 

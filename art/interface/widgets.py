@@ -87,9 +87,10 @@ def panels(atlas):
                                       down('#3d78cf', '#2b5cb0', '#234c98')), 96, 100, edge)
     atlas.sketch('panel_purple', framed(96, 100, 28, down('#f3d2ff', '#b877f7', '#8544d6'),
                                         down('#5d3bb0', '#472b92', '#3a227c'), '#2a1560'), 96, 100, edge)
-    glass = rect(1, 1, 62, 62, 20, down(f'{NIGHT}@.58', f'{NIGHT}@.74'))
-    glass += rect(2.5, 2.5, 59, 59, 18.5, 'none', stroke=down('#d8f0ff@.75', '#9fd0ff@.3'), stroke_width=2)
-    atlas.sketch('panel_dark', glass, 64, 64, (24, 24, 24, 24))
+    for name, top, bottom in (('panel_dark', .58, .74), ('panel_tip', .92, .97)):     # a tip has to be read over other writing
+        glass = rect(1, 1, 62, 62, 20, down(f'{NIGHT}@{top}', f'{NIGHT}@{bottom}'))
+        glass += rect(2.5, 2.5, 59, 59, 18.5, 'none', stroke=down('#d8f0ff@.75', '#9fd0ff@.3'), stroke_width=2)
+        atlas.sketch(name, glass, 64, 64, (24, 24, 24, 24))
     card = rect(1, 3, 62, 60, 16, '#9a7a3c', opacity=.45) + rect(1, 1, 62, 59, 16, '#e2c68c')
     card += rect(3, 3, 58, 55, 14, down(WHITE, '#fff6dc'))
     atlas.sketch('card', card, 64, 64, (20, 20, 20, 22))

@@ -23,7 +23,7 @@ public:
     void show(GrowType type, const GrowValuesStatus& status);
     void showLevel(int level);  // with its bonus
     void shake(float seconds);
-    std::string gainWords() const;  // "金币修炼+6%"
+    std::string gainWords() const;  // "金币训练+6%"
     GrowType type() const { return shownType; }
     bool looksLocked() const { return UnLockBarObj->active(); }
     Node& upgradeButton() const { return *UpgradeButtonObj; }

@@ -471,6 +471,7 @@ void RolePropertyPanel::OnClickEnterPVP() {
     if (!CheckRoleModel())
         return;
     leave();
+    DataController::instance->InitUserData(mCurSelectRoleId);
     PvpMainPanel::Show();
 }
 

@@ -24,7 +24,6 @@ STAYING = {                             # The back key does not close these, and
     'NewYearActivityPanel': 'it is locked until the summoning that Show starts has ended',
     'NewYearActivityResultPanel': 'it is locked until the settlement that Show starts has ended',
     'WessaUserPanel': 'it must be confirmed',
-    'ArenaDuelUI': 'it is the display of a duel, and goes with its scene',
     'UIPVEGameRun': 'it pauses the battle',
     'GameRunUI': 'it pauses the run',
     'GameRunPanel': 'it pauses the run',

@@ -1,5 +1,4 @@
 #include "game/battle/arena/ArenaDuel.h"
-#include "engine/app/Input.h"
 #include "engine/base/Random.h"
 #include "engine/draw/ClipPlayer.h"
 #include "engine/scene/Description.h"
@@ -14,19 +13,20 @@
 #include "game/battle/rules/ArenaDataManager.h"
 #include "game/battle/rules/BattleSetup.h"
 #include "game/battle_screens/UIArenaBloodFly.h"
+#include "game/battle_screens/arena/ArenaDuelUI.h"
 #include "game/battle_screens/enemyBlood.h"
 #include "game/heroes/rules/RoleConfig.h"
 #include "game/heroes/rules/RoleModelManager.h"
-#include "game/loading/LoadingInGame.h"
 #include "game/pets/rules/PetModelManager.h"
 #include "game/run/enemyBloodPlane.h"
-#include "game/ui/UIManager.h"
+#include "game/sounds/PVEMusicManager.h"
 
-static constexpr const char* DISPLAY = "ArenaDuelUI";
 static constexpr float PAUSE = 0.6f, SERIES_INTERVAL = 0.35f;  // seconds
 static constexpr int SERIES = 3, CRITICAL = 2;                 // strikes of a skill; times the damage
 
 static int ownValue(EArenaData type) { return ArenaDataManager::instance->GetArenaData(false, type); }
+
+static void play(SoundClip PVEMusicManager::*sound) { PVEMusicManager::instance->PlayEffect((*PVEMusicManager::instance).*sound); }
 
 static void dress(BattleRoleBase& role, HeroId hero, PetId pet) {
     const RoleModelItem figure = RoleModelManager::instance->loadRoleModelForArenaEnemy(hero, role.node(), RoleFigure::Run);
@@ -43,21 +43,15 @@ void ArenaDuel::started() {
     const ArenaEnemyVO enemy = ArenaDataManager::instance->GetEnemyVO();
     dress(*rival, idOf(HeroIndex(enemy.nRoleID)), idOf(PetIndex(enemy.nPetID)));
 
-    UIManager::instance->ShowPanel(DISPLAY);
-    display = UIManager::instance->GetPanel(DISPLAY);
-    heroBar = display->componentBelow<enemyBlood>();
+    display = ArenaDuelUI::open();
+    heroBar = display->node().componentBelow<enemyBlood>();
     heroBar->Reset(float(ownValue(EArenaData::ARENA_类型_初始血量)), RoleConfig::getRoleLevelInfo(HeroId(own.id))->level);
     run(fight());
 }
 
 void ArenaDuel::removed() {
     if (display)
-        UIManager::instance->HidePanel(DISPLAY, true);
-}
-
-void ArenaDuel::inputStep() {
-    if (Input::current().wentDown(Key::Escape) && !LoadingInGame::isOpen())
-        LoadingInGame::Show(LoadingInGame::Menu);
+        ArenaDuelUI::close();
 }
 
 void ArenaDuel::frameStep(float dt) {
@@ -78,7 +72,10 @@ Routine ArenaDuel::fight() {
     }
     giant->Reset();
     invisible->Reset();
-    (ownBlood() > 0 ? hero->modelControl : rival->modelControl)->PlayWin();
+    const bool won = ownBlood() > 0;
+    (won ? hero->modelControl : rival->modelControl)->PlayWin();
+    play(won ? &PVEMusicManager::pveGamePlayerWin : &PVEMusicManager::pveGamePlayerDefeat);
+    display->showOutcome(won);
     over = true;
 }
 
@@ -101,6 +98,7 @@ Routine ArenaDuel::cast(BattleSkillThunder& series, const char* effect) {
     ModelControl& figure = *hero->modelControl;
     hero->PlaySkill(false);
     figure.PlayAndQueue(figure.skillName, figure.of(figure.standName));
+    play(&PVEMusicManager::pveBossEffect);
     series.PlaySkill(effect, SERIES, SERIES_INTERVAL);
     AWAIT(until([&series] { return !series.CheckSkillPlaying(); }));
     hero->finishSkill();
@@ -131,7 +129,8 @@ Routine ArenaDuel::rivalTurn() {
 }
 
 void ArenaDuel::showLoss(int blood, bool isSelf, bool isCrit) {
-    Node& place = *display->child(isSelf ? "ownLoss" : "rivalLoss");
+    play(&PVEMusicManager::pveFingerHit);
+    Node& place = *display->node().child(isSelf ? "ownLoss" : "rivalLoss");
     Templates::current().copy("screens/battle/parts/blood_fly", place)->component<UIArenaBloodFly>()->Show(blood, isSelf, isCrit, {});
 }
 

@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/scene/Component.h"
 
+class ArenaDuelUI;
 class BattleEnemy;
 class BattleRoleBase;
 class BattleSkillBase;
@@ -10,7 +11,7 @@ class BattleSkillThunder;
 class enemyBlood;
 
 // Plays the duel of the arena's scene: the player's hero and the rival take turns until one of them has no blood left.
-// Nobody steers it, and nothing is won; the back key leaves. No menu leads here; the driver's `duel` does.
+// Nobody steers it, and nothing is won.
 class ArenaDuel : public Component {
 public:
     static inline Ref<ArenaDuel> self;
@@ -20,7 +21,6 @@ public:
 
     void created() override { self = this; }
     void started() override;
-    void inputStep() override;
     void frameStep(float dt) override;
     void removed() override;
     static void describe(Description<ArenaDuel>& d);
@@ -38,7 +38,7 @@ private:
     Ref<BattleSkillGiant> giant;
     Ref<BattleSkillInvisible> invisible;
     Ref<BattleSkillThunder> thunder, wave;
-    Ref<Node> display;
+    Ref<ArenaDuelUI> display;
     Ref<enemyBlood> heroBar;
     bool over = false;
 };

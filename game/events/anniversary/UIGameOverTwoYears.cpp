@@ -11,10 +11,13 @@
 #include "game/sdk/RankManager.h"
 #include "game/shop/gifts/PackagePushManage.h"
 
-// The arrow is drawn pointing down, and flipped when the value has become smaller.
+static constexpr float UNCHANGED_ALPHA = 0.2f;
+
+// The arrow is drawn pointing down, and flipped when the value has become smaller. It fades where there is no change to tell.
 static void showChange(Label& label, Node& arrow, long long now, long long before) {
     label.setText(textOf("{}", now < before ? before - now : now - before));
     arrow.setLocalScale({1, now < before ? -1.0f : 1.0f, 1});
+    arrow.component<Widget>()->alpha = now == before ? UNCHANGED_ALPHA : 1;
 }
 
 void UIGameOverTwoYears::Show() {

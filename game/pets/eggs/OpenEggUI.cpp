@@ -74,7 +74,7 @@ void OpenEggUI::RefreshPage(const OpenEggParam& wanted) {
 
     const std::string& name = ItemManager::instance->GetItem(param.requireItemId).name;
     const EggKind kind = kindOf(param.from);
-    labGoal->setText(kind == EggKind::Pet      ? textOf("收集碎片，召唤[ffe873]{}[-]", name)
+    labGoal->setText(kind == EggKind::Pet      ? textOf("收集碎片，召唤[ffe873]{}[-]和伙伴们", name)
                      : kind == EggKind::Weapon ? textOf("为[ffe873]{}[-]寻找神兵", name)
                                                : "蛋里藏着什么宝贝呢？");
 }

@@ -4,9 +4,11 @@
 
 TEST_CASE_FIXTURE(ShopFixture, "the arena's pages lead back to the hero screen") {
     PvpMainPanel::Show();
-    press("熊猫团");
+    press("忍者岚");
     seconds(0.5);
-    CHECK(tips() == "挑战熊猫团;");
+    CHECK(tips() == "挑战忍者岚;");
+    CHECK(shown().starts_with("Arena04_FightPreparePanel"));
+    back();
     press("btnBatchUp");
     CHECK(shown().starts_with("Arena04_FightPreparePanel"));
     back();
