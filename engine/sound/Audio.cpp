@@ -3,6 +3,7 @@
 #include "engine/base/Settings.h"
 #include "engine/base/Vec.h"
 #include "engine/data/Files.h"
+#include "engine/sound/Limiter.h"
 #include "engine/sound/Sound.h"
 #include <SDL.h>
 #include <SDL_mixer.h>
@@ -15,6 +16,12 @@
 static constexpr int RATE = 44100, CHANNELS = 32, SAMPLES = 1024;  // 23 ms from a call to the ear
 static constexpr float FADE = 0.4f, STOP_MS = 20;                  // seconds of music going; a cut without a click
 static constexpr double LATEST = 0.2;                              // a sound that couldn't begin by then is left out
+
+static int mixerVolume(float volume) { return int(std::ceil(volume * Limiter::HEADROOM * MIX_MAX_VOLUME)); }
+
+static void limit(void* limiter, Uint8* bytes, int count) {
+    static_cast<Limiter*>(limiter)->apply({reinterpret_cast<std::int16_t*>(bytes), std::size_t(count) / sizeof(std::int16_t)});
+}
 
 // One clip being played, heard or not.
 struct Audio::Voice {
@@ -30,6 +37,7 @@ struct Audio::Inner {
     bool device = false;
     std::vector<Voice> voices;  // in the order of their start
     int lastId = 0;
+    Limiter limiter;  // only the device's thread uses it
 
     Mix_Music* music = nullptr;  // the streamed one
     int musicId = 0;
@@ -72,6 +80,9 @@ Audio::Audio(bool silent) : inner(new Inner) {
     }
     Mix_Init(MIX_INIT_OGG);
     Mix_AllocateChannels(CHANNELS);
+    Mix_Volume(-1, mixerVolume(1));
+    Mix_VolumeMusic(mixerVolume(1));
+    Mix_SetPostMix(limit, &inner->limiter);
     // SDL chooses its converters at their first use, without a lock: when a sound and the music begin together, one stays mute.
     SDL_AudioCVT first;
     SDL_BuildAudioCVT(&first, AUDIO_S16SYS, 1, RATE / 2, AUDIO_S16SYS, 2, RATE);
@@ -90,6 +101,7 @@ Audio::~Audio() {
         Mix_HaltChannel(-1);
         for (Sound* sound : inner->decoded)
             Mix_FreeChunk(sound->chunk.exchange(nullptr));
+        Mix_SetPostMix(nullptr, nullptr);
         Mix_CloseAudio();
         Mix_Quit();
         SDL_QuitSubSystem(SDL_INIT_AUDIO);
@@ -165,7 +177,7 @@ void Audio::Inner::begin(Voice& voice) {
             other.channel = -1;
     voice.channel = channel;
     if (channel >= 0)
-        Mix_Volume(channel, int(voice.volume * MIX_MAX_VOLUME));
+        Mix_Volume(channel, mixerVolume(voice.volume));
 }
 void Audio::Inner::halt(Voice& voice) {
     if (voice.channel >= 0) {
@@ -193,7 +205,7 @@ void Audio::setVolume(int id, float volume) {
         return;
     voice->volume = volume;
     if (voice->channel >= 0)
-        Mix_Volume(voice->channel, int(volume * MIX_MAX_VOLUME));
+        Mix_Volume(voice->channel, mixerVolume(volume));
 }
 bool Audio::isPlaying(int id) const {
     const Voice* voice = inner->find(id);
@@ -258,7 +270,7 @@ void Audio::Inner::passMusic(float seconds) {
         gain = 1;
     }
     if (music)
-        Mix_VolumeMusic(int(musicVolume * gain * MIX_MAX_VOLUME));
+        Mix_VolumeMusic(mixerVolume(musicVolume * gain));
 }
 void Audio::Inner::beginMusic(const Voice& voice) {
     musicId = voice.id;

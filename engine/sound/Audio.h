@@ -5,7 +5,7 @@
 // The sound device, for AudioSource. Without a device it is silent, and everything else goes on as if
 // there were one: a clip ends after its length of real time.
 //
-// Short sounds are mixed, as many as come. Of the long ones, which are music, the one started last is
+// Short sounds are mixed, as many as come, through a Limiter. Of the long ones, which are music, the one started last is
 // heard: another fades out first, and goes on when that one ends.
 class Audio : public Current<Audio> {
 public:
