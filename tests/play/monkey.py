@@ -12,7 +12,6 @@ MONEY = ('item 1', 'item 2', 'older currency 0', 'older currency 1')
 HOUR, DAY = 3600, 86400
 PATIENCE = 12                           # seconds that a show may hide all screens or hold the hero up
 STEPS_HOME = 80
-LONGEST = 900                           # seconds of a long life under sanitizers; then the program hangs
 ONWARD = re.compile(r'btnStart?|btnUnlock|btnRefill|btnMiddle|special\w+|btnAdventure|btnStartGame|level\d+|btnCollect|btnGoOn|btnLeft|btnRight|button1'
                     r'|btnSure|btnChallenge|btnBox|btnTake|btnAgain|btnContinue')
 LEAVING = re.compile(r'btn(Close|Back|Home|Cancel|Exit|Quit)\w*')
@@ -35,7 +34,7 @@ class Monkey(Customer):
         self.dice, self.story = dice, collections.deque(maxlen=40)
         self.pressed, self.met = collections.Counter(), set()
         self.command = (program or self.command[0], *self.command[1:])
-        super().__init__(data, *options, expected=expected, longest=LONGEST)
+        super().__init__(data, *options, expected=expected)
 
     def __exit__(self, kind, failure, _):
         """Never a proper end: he pulls the battery out."""

@@ -2,15 +2,17 @@
 import json
 import os
 import re
+import resource
+import select
 import signal
 import subprocess
 import sys
 import tempfile
-import threading
 import time
 
 PROGRAM = sys.argv[1] if len(sys.argv) > 1 else 'build/release/threelanes'
-LONGEST = 300                           # seconds that a whole game may take on a busy machine; then it is killed
+LONGEST = 300                           # seconds that one answer may take on a busy machine; then the program hangs
+CPU_SHARE = 4                           # A whole game may use so many times that of the processors, whatever else they do.
 # On whatever day and machine it is played. A test's own options come later and hold.
 SAME_GAME = ('--seed', '1', '--date', '2026-05-01', '--set', 'network=on')
 SANITIZER = re.compile(r'Sanitizer|runtime error')
@@ -26,14 +28,12 @@ class Player:
     command = (PROGRAM, '--drive', '--offscreen', '--size', '180', '320')
 
     def __init__(self, data, *options, expected=None, longest=LONGEST):
-        self.expected = expected
+        self.expected, self.longest = expected, longest
         self.log = tempfile.TemporaryFile('a+', encoding='utf-8', errors='replace')
         self.game = subprocess.Popen([*self.command, '--data', str(data), *SAME_GAME, *options],
                                      text=True, encoding='utf-8', stdin=subprocess.PIPE, stdout=subprocess.PIPE, stderr=self.log,
                                      env={**os.environ, 'SDL_AUDIODRIVER': 'dummy'})
-        self.alarm = threading.Timer(longest, self.game.kill)
-        self.alarm.daemon = True
-        self.alarm.start()
+        resource.prlimit(self.game.pid, resource.RLIMIT_CPU, (CPU_SHARE * longest, resource.RLIM_INFINITY))
 
     def __enter__(self):
         return self
@@ -41,8 +41,7 @@ class Player:
     def __exit__(self, *_):
         """Ends the game properly, unless it has ended already. Sanitizers report leaks only then."""
         alive = self.say('quit')
-        self.game.communicate()
-        self.alarm.cancel()
+        self.game.communicate(timeout=self.longest)
         with self.log:
             complaints = self.complaints()
         assert not complaints, '\n'.join(['the log says:', *complaints[:MOST_LINES]])
@@ -65,6 +64,9 @@ class Player:
             self.game.stdin.flush()
         except BrokenPipeError:
             return None
+        if not select.select([self.game.stdout], [], [], self.longest)[0]:
+            self.game.kill()
+            raise AssertionError(f'the program hangs in "{command}"')
         answer = self.game.stdout.readline()
         assert '"error"' not in answer, f'{command}: {answer}'
         return json.loads(answer) if answer else None
