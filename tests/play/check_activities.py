@@ -10,10 +10,14 @@ CENTRE, TREE, CUPS = 'ActivityUI', 'ActivityChristmasMainPanel', 'UIPrizeCupMain
 
 
 def sign_in(he, item, count):
+    def reminded():
+        return any('signIn/badge' in path for path in he.texts())
+    assert reminded()
     he.tap('signIn', then='SevenDayLoginPanel')
     assert he.gains(item, lambda: he.tap('BtnGetReward')) == count
     assert he.gains(item, lambda: he.tap('BtnGetReward')) == 0
     he.back_to(TITLE)
+    assert not reminded()
 
 
 def code_and_exchange(he):

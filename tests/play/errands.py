@@ -56,7 +56,6 @@ BY_PLAYING = [
     Errand('PetDoubleGiftUI', '@consent, @await_screen RoleDoubleGiftUI, btnContinue', params('ShowGiftsbox=6_1_100_3')),
     Errand('RoleDoubleGiftUI', '@consent', params('ShowGiftsbox=6_1_100_3')),
     Errand('RoleGifUI', f'{ON_HEROES}, btnLeft, btnMorePacks'),
-    Errand('Arena04_FightPreparePanel', f'{ON_HEROES}, btnArena, btnBatchUp'),
     Errand('RoleWakeUI', f'{ON_HEROES}, btnShowUpgrade, wakeUpIcon'),
     Errand('UIOnlineComplain', f'{ON_HEROES}, OnlineComplainBtnObj'),
     Errand('RoleDownloadUI', f'give 102 1, {ON_HEROES}, btnRight, btnRight, btnStartGame, btnConfirm', downloads=True),

@@ -1,0 +1,20 @@
+#include "game/events/login/SevenDayBadge.h"
+#include "engine/scene/Description.h"
+#include "game/events/login/SevenDayLoginPanel.h"
+#include "game/events/rules/SevenDayLoginManager.h"
+#include "game/ui/kit/RedDot.h"
+#include <utility>
+
+void SevenDayBadge::refresh() {
+    const Ref<SevenDayLoginManager> week = SevenDayLoginManager::instance;
+    node().componentBelow<RedDot>()->show(week && !week->bIsLoginRewardGotten());
+}
+
+// The reward is only taken on the panel, so the saved state needn't be read in every frame.
+void SevenDayBadge::frameStep(float) {
+    const bool isOpen = SevenDayLoginPanel::isOpen();
+    if (std::exchange(wasPanelOpen, isOpen) && !isOpen)
+        refresh();
+}
+
+void SevenDayBadge::describe(Description<SevenDayBadge>& d) { d.plain(); }

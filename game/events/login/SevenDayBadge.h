@@ -1,0 +1,15 @@
+#pragma once
+#include "engine/scene/Component.h"
+
+// On a key that opens the seven-day login: lights its badge while the day's reward waits.
+class SevenDayBadge : public Component {
+public:
+    void enabled() override { refresh(); }
+    void frameStep(float) override;
+    static void describe(Description<SevenDayBadge>& d);
+
+private:
+    void refresh();
+
+    bool wasPanelOpen = false;
+};
