@@ -52,7 +52,7 @@ def _head(m):
         m.decal(oval(s * .07, 1.32, .026, .018, 8), skull, '#12306c', 'head', .02, 1)
         m.decal(oval(s * .44, 1.20, .10, .055, 12), skull, SUN, 'head', .02, 1)
     m.add(ball((0, 1.02, .20), (.54, .09, .42)), WINE, 'head', 70)
-    m.add(ball((0, .93, .20), (.56, .11, .45)), CREAM, 'jaw', 140)
+    m.add(ball((0, .95, .24), (.58, .14, .46)), CREAM, 'jaw', 220, ao=.2, hide=False)
     m.add(ball((0, 1.00, .26), (.30, .06, .34)), TONGUE, 'jaw', 50)
     m.add(put(lathe([(.46, .02), (.50, .0), (.47, .14), (.30, .20), (0, .22)], 14, crease=30), (0, 1.42, -.12),
               (-24, 0, 0)), RED, 'head', top=ROSE)
