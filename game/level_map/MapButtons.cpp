@@ -130,6 +130,7 @@ void MapButtons::onAndroidVideo(bool watched) {
 
 void MapButtons::flyStarsToTraining() {
     endRoutines("flyStars");
+    HideTrainHintEffect();  // the routine that was cut short would have done it
     if (game().GetNeedFlyStarNum() > 0)
         run(flyStars());
 }
