@@ -471,7 +471,6 @@ void RolePropertyPanel::OnClickEnterPVP() {
     if (!CheckRoleModel())
         return;
     leave();
-    DataController::instance->InitUserData(mCurSelectRoleId);
     PvpMainPanel::Show();
 }
 

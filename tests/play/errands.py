@@ -91,8 +91,6 @@ BY_PLAYING = [
     Errand('NoteUnlockSkillUI', f'{IN_RUN}, btnLeft'),
     Errand('Panel_NewResurrectionUI', f'{WOKEN}, {IN_RUN}, @die_for Panel_NewResurrectionUI'),
     Errand('Arena04_FightPreparePanel', f'{ON_HEROES}, btnArena, btnBatchUp'),
-    Errand('Arena06_RankPanel', f'{ON_HEROES}, btnArena, btnRankList'),
-    Errand('ArenaDuelUI', f'{ON_HEROES}, btnArena, btnBatchUp, btnStart, @await_screen ArenaDuelUI'),
     Errand('UIPVEPause', f'{ON_LOBBY}, @challenge, seconds 8, btnPause'),
     Errand('UIPVEFightAccount', BATTLE_WON),
     Errand('UIGameOverTwoYears', f'{BATTLE_WON}, seconds 2, key Escape, @await_screen {OFFER}, btnAgain'),
@@ -110,6 +108,8 @@ BY_PLAYING = [
 # No button leads to these, so the driver opens them.
 WITHOUT_A_WAY_IN = [
     Errand('Arena02_PvpMainSub1Panel', f'{ON_HEROES}, panel Arena02_PvpMainSub1Panel 300'),
+    Errand('Arena06_RankPanel', f'{ON_HEROES}, panel Arena06_RankPanel 300'),
+    Errand('ArenaDuelUI', f'{START}, duel 100'),
     Errand('UICommonPackage', f'{ON_HEROES}, panel UICommonPackage 900'),
     Errand('VIPPurchasePanel', f'{ON_HEROES}, panel VIPPurchasePanel 900'),
     Errand('LevelListPanel', f'{ON_MAP}, panel LevelListPanel 300'),

@@ -7,6 +7,5 @@ public:
     static constexpr const char* Name = "Arena06_RankPanel";
 
     static void Show() { open(); }
-    void OnClose() override;  // back to the arena's front page
     static void describe(Description<ArenaRankPanel>& d);
 };

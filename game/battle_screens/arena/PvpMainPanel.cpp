@@ -2,7 +2,6 @@
 #include "engine/scene/Description.h"
 #include "engine/widgets/Button.h"
 #include "game/battle_screens/arena/ArenaFightPreparePanel.h"
-#include "game/battle_screens/arena/ArenaRankPanel.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/Tips.h"
 #include "game/heroes/RolePropertyPanel.h"
@@ -14,11 +13,6 @@
 void PvpMainPanel::OnClickShop() { ShopUI::Show({}, Depth::Shop); }
 void PvpMainPanel::OnClickRank() { Tips::show("进入排行榜界面"); }
 void PvpMainPanel::OnClickFight(Button& rival) { Tips::show("挑战" + rival.node().name); }
-
-void PvpMainPanel::OpenRanks() {
-    hide();
-    ArenaRankPanel::Show();
-}
 
 void PvpMainPanel::OnClickBatchUp() {
     hide();
@@ -33,4 +27,4 @@ void PvpMainPanel::OnClose() {
     LoadingInGame::Show(LoadingInGame::Menu);
 }
 
-void PvpMainPanel::describe(Description<PvpMainPanel>& d) { MESSAGES(d, OnClickShop, OnClickRank, OpenRanks, OnClickBatchUp, OnClickFight); }
+void PvpMainPanel::describe(Description<PvpMainPanel>& d) { MESSAGES(d, OnClickShop, OnClickRank, OnClickBatchUp, OnClickFight); }

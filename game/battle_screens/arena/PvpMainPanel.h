@@ -2,7 +2,7 @@
 #include "game/ui/GameScreen.h"
 class Button;
 
-// The front page of the arena. No service matches players or ranks them, so it offers a friendly duel with its own rival.
+// The front page of the arena. No service matches rivals, so a challenge and the ranking only answer with a tip.
 class PvpMainPanel : public GameScreen<PvpMainPanel> {
 public:
     static constexpr const char* Name = "Arena01_PvpMainPanel";
@@ -10,7 +10,6 @@ public:
     static void Show() { open(); }
     void OnClickShop();
     void OnClickRank();
-    void OpenRanks();
     void OnClickBatchUp();
     void OnClickFight(Button& rival);  // its node bears the rival's name
     void OnClose() override;           // to the hero screen, or out of a game to the menus

@@ -4,11 +4,9 @@
 
 TEST_CASE_FIXTURE(ShopFixture, "the arena's pages lead back to the hero screen") {
     PvpMainPanel::Show();
-    press("忍者岚");
+    press("熊猫团");
     seconds(0.5);
-    CHECK(tips() == "挑战忍者岚;");
-    CHECK(shown().starts_with("Arena04_FightPreparePanel"));
-    back();
+    CHECK(tips() == "挑战熊猫团;");
     press("btnBatchUp");
     CHECK(shown().starts_with("Arena04_FightPreparePanel"));
     back();
