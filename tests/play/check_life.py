@@ -87,7 +87,7 @@ def play_day(he, life):
     he.to_heroes()
     assert he.read('ribbon/labName') == HERO_NAMES[life.runner], 'the hero whom he chose is still chosen'
     he.to_map()
-    for errand in (he.sign_in, he.spin, he.open_eggs, he.tend_tree, he.fetch_cups, he.watch_videos):
+    for errand in (he.sign_in, he.spin, he.try_luck, he.open_eggs, he.tend_tree, he.fetch_cups, he.watch_videos):
         errand()
     for left in reversed(range(LEVELS_A_DAY)):
         try_level(he, life, for_stars=left == 0)

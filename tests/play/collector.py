@@ -197,6 +197,14 @@ class Collector(Regular):
         self.reach(TITLE)
         self.to_map()
 
+    def try_luck(self):
+        """The free turn of the map's own wheel."""
+        self.go('btnChannel', 'UIChannelActivityMainPanel')
+        self.go('column/row0', 'UIChannelActivityLuckyPanel')
+        self.tap('btnStart')
+        self.wait(lambda: self.top() == 'UIChannelActivityLuckyGetItemPanel', 15)
+        self.reach(MAP)
+
     def open_eggs(self):
         self.go('btnEgg', EGGS)
         while free := next((path for path, text in self.texts().items() if text == '免费探险'), None):
