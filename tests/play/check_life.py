@@ -1,8 +1,8 @@
 """One player's life, from the consent page on, by taps and swipes, with nothing given and nothing paid.
 
 He is never stuck, something grows after nearly every run, and what he earns is of use to him. Without a switch he plays
-his first days. DAYS=all plays until the last level is won, and DAYS=30 that many days. SEED=2 is another life.
-Each day prints a line of his diary.
+his first days. DAYS=all plays until the last level is won, and DAYS=30 that many days; the game has more than six weeks
+of things to grow. SEED=2 is another life. Each day prints a line of his diary.
 """
 import dataclasses
 import datetime
@@ -103,8 +103,9 @@ def play_day(he, life):
 
 def diary(he, life):
     tier, weapon = max(((tier, weapon) for tier, weapon in enumerate(WEAPONS[life.runner], 1) if he.owned(weapon)), default=(0, 0))
-    return {'day': life.day, 'runs': len(life.growth), 'won': f'{life.wins / life.tries:.0%}', 'level': len(life.stars), 'stars': sum(life.stars.values()),
-            'coins': he.owned(COINS), 'diamonds': he.owned(DIAMONDS), 'heroes': len(he.heroes()), 'hero level': he.level(life.runner),
+    return {'day': life.day, 'runs': len(life.growth), 'won': f'{life.wins / life.tries:.0%}', 'level': len(life.stars),
+            'stars': sum(life.stars.values()), 'coins': he.owned(COINS), 'diamonds': he.owned(DIAMONDS),
+            'heroes': len(he.heroes()), 'hero level': he.level(life.runner),
             'weapon': f'{tier}.{he.level(weapon)}', 'pets': len(he.pets()), 'pet levels': sum(map(he.level, he.pets())),
             'training': sum(map(he.level, TRAINED)), 'battles': life.battles, 'grew': f'{life.share_grown():.0%}', 'drought': life.drought()}
 

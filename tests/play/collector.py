@@ -13,7 +13,8 @@ VALUES = 'Attack', 'Coin', 'Crit', 'ItemTime', 'Score'
 TOOLS = {'Spade': 1322, 'Magnifier': 1321, 'Bucket': 1320}
 WEAPONS, PET_HOUSE, EGGS, DRAW, TRAINING = 'WeapPropertyPanel', 'UIPetMain', 'OpenEggUI', 'EggRewardUI', 'UIGrowLineMainPanel'
 CENTRE, TREE, CUPS = 'ActivityUI', 'ActivityChristmasMainPanel', 'UIPrizeCupMainPanel'
-POCKET_MONEY = 0.06                     # the share of his coins that small steps may take after one run
+PRICE_LABELS = 'labPrice', 'labPay1', 'CoinCostNumLabel'
+POCKET_MONEY, POCKET = 0.06, 1000       # the share of his coins that small steps may take after one run, and the most
 VIDEOS = 2                              # a day, for their diamonds; he keeps the others for revivals
 RESERVE = 2000                          # coins that a large purchase leaves for those
 
@@ -36,7 +37,7 @@ class Collector(Regular):
     def price(self, button):
         """The currency and the amount on a button, or None if it is absent or names none."""
         parts = [widget for widget in self.widgets() if f'/{button}/' in f'/{widget["path"]}']
-        amounts = [int(found[0]) for widget in parts if re.match('labPrice|labPay1|CoinCost', widget['name']) and (found := re.match(r'\d+', widget['text']))]
+        amounts = [int(found[0]) for widget in parts if widget['name'] in PRICE_LABELS and (found := re.match(r'\d+', widget['text']))]
         in_diamonds = any(widget.get('picture') in ('diamond', 'demon') for widget in parts)
         return (DIAMONDS if in_diamonds else COINS, amounts[0]) if amounts else None
 
@@ -51,7 +52,7 @@ class Collector(Regular):
 
     def take_steps(self, button):
         """One step if he can pay for it at all, and more as far as his pocket money goes."""
-        reserve = int(self.owned(COINS) * (1 - POCKET_MONEY))
+        reserve = self.owned(COINS) - min(POCKET_MONEY * self.owned(COINS), POCKET)
         if not self.buy(button):
             return False
         while self.buy(button, reserve):

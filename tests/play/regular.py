@@ -1,7 +1,8 @@
 """A regular finds his way through the menus and plays runs and battles, whatever the game puts in front of him."""
 import random
+import re
 
-from challenger import FIGHT, HEROES, LOBBY, OFFER, RESULT as VICTORY, STANDING, Challenger
+from challenger import FIGHT, HEROES, OFFER, RESULT as VICTORY, STANDING, Challenger
 from visitor import MAP, TITLE
 
 ENTRY, RUN, RESULT, SCORE = 'GameLevelDescPanel', 'GameRunUI', 'GameLevelOverPanel', 'ScoreCountUI'
@@ -72,7 +73,7 @@ class Regular(Challenger):
 
     def scroll_to(self, level):
         for _ in range(20):
-            stones = {int(widget['name'][5:]): widget['at'][1] for widget in self.widgets() if widget['name'][5:].isdigit() and 'mGrid' in widget['path']}
+            stones = {int(found[1]): widget['at'][1] for widget in self.widgets() if (found := re.fullmatch(r'level(\d+)', widget['name']))}
             if level not in stones and self.sees(arrow := 'btnLastChapter' if level < min(stones) else 'btnNextChapter'):
                 self.tap(arrow)
             elif abs(height := stones.get(level, 500)) > 400:
@@ -206,16 +207,12 @@ class Regular(Challenger):
         return won
 
     def call_helper(self, slot, cards):
-        """Takes the strongest of those whom he owns, as far as the list shows them."""
+        """Takes the last of his own who is in sight on the list; the later ones are stronger."""
         self.tap(slot)
         self.say('seconds 1')
-        texts = self.texts()
-        free = [path.rsplit('/', 1)[0] for path, text in texts.items() if cards in path and text == '出战']
-        rows = {row.split(cards + '/')[1].split('/')[0] for row in free}
-        power = {row: int(text.split(':')[1]) for row in rows for path, text in texts.items() if f'{cards}/{row}/' in path and path.endswith('fight')}
-        in_sight = [row for row in sorted(power) if abs(self.find(f'{cards}/{row}')['at'][0]) < 300]
-        if in_sight:
-            self.tap(f'{cards}/{max(in_sight, key=power.get)}')
+        free = [re.search(rf'{cards}/row\d+', path)[0] for path, text in self.texts().items() if cards in path and text == '出战']
+        if in_sight := [card for card in free if abs(self.find(card)['at'][0]) < 300]:
+            self.tap(in_sight[-1])
         else:
             self.say('key Escape')
 
