@@ -15,6 +15,8 @@ public:
     bool chance(float ofOne) { return range(0.0f, 1.0f) < ofOne; }
     Vec3 inBall();                            // of radius 1, evenly spread
     std::vector<int> permutation(int count);  // 0 … count − 1, each order equally likely
+    // Any element, each equally likely. It throws if the list is empty.
+    template <class List> auto& pick(List& list) { return list.at(std::size_t(range(0, int(list.size())))); }
     template <class List> void shuffle(List& list) {
         for (int i = int(list.size()) - 1; i > 0; --i) {
             using std::swap;

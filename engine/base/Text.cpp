@@ -40,11 +40,24 @@ void writeText(std::string& into, std::string_view pattern, const TextValue* val
     }
 }
 
+std::string minutesText(int seconds) { return textOf("{:02}:{:02}", seconds / 60, seconds % 60); }
+
+std::string_view trimmed(std::string_view text) {
+    static constexpr const char* BLANKS = " \t\r\n";
+    const std::size_t first = text.find_first_not_of(BLANKS);
+    return first == text.npos ? "" : text.substr(first, text.find_last_not_of(BLANKS) - first + 1);
+}
+
+std::string lowerCase(std::string_view text) {
+    std::string lower(text);
+    for (char& letter : lower)
+        if (letter >= 'A' && letter <= 'Z')
+            letter += 'a' - 'A';
+    return lower;
+}
+
 template <class V> static V numberOf(std::string_view text, V otherwise) {
-    const std::size_t first = text.find_first_not_of(" \t\r\n");
-    if (first == text.npos)
-        return otherwise;
-    text = text.substr(first, text.find_last_not_of(" \t\r\n") - first + 1);
+    text = trimmed(text);
     if (text.size() > 1 && text[0] == '+' && text[1] != '-')
         text.remove_prefix(1);
     V value;
@@ -64,4 +77,18 @@ Parts::Walk& Parts::Walk::operator++() {
     part = rest.substr(0, end);
     rest = end == rest.npos ? std::string_view() : rest.substr(end + 1);
     return *this;
+}
+
+std::vector<std::string_view> Parts::list() const {
+    std::vector<std::string_view> parts;
+    for (const std::string_view part : *this)
+        parts.push_back(part);
+    return parts;
+}
+
+std::vector<int> Parts::ints(int otherwise) const {
+    std::vector<int> numbers;
+    for (const std::string_view part : *this)
+        numbers.push_back(intOf(part, otherwise));
+    return numbers;
 }

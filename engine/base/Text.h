@@ -1,5 +1,6 @@
 #pragma once
 #include <string>
+#include <vector>
 
 // String formatting: textOf("{} / {}", done, target), textOf("{:02}:{:02}", minutes, seconds).
 // The placeholders are those of libfmt. The decimal point is always ".", whatever the locale.
@@ -50,6 +51,10 @@ template <class... V> void setText(std::string& text, std::string_view pattern, 
     writeText(text, pattern, list, sizeof...(values));
 }
 
+std::string minutesText(int seconds);             // "02:05", for countdowns; the minutes may pass 59
+std::string_view trimmed(std::string_view text);  // without the blanks and line ends around it
+std::string lowerCase(std::string_view text);     // only ASCII letters change
+
 // The whole text as a number; `otherwise` when it isn't one. Blanks around it are allowed.
 int intOf(std::string_view text, int otherwise = 0);
 long long longOf(std::string_view text, long long otherwise = 0);
@@ -69,6 +74,8 @@ public:
     };
     Walk begin() const { return ++Walk{{}, text, mark, true}; }
     Walk end() const { return {{}, {}, mark, false}; }
+    std::vector<std::string_view> list() const;
+    std::vector<int> ints(int otherwise = 0) const;  // one for each part; `otherwise` for a part that isn't a number
 
 private:
     std::string_view text;

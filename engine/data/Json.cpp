@@ -1,5 +1,6 @@
 #include "engine/data/Json.h"
 #include "engine/base/Text.h"
+#include <algorithm>
 #include <climits>
 #include <cmath>
 #include <nlohmann/json.hpp>
@@ -82,6 +83,7 @@ const Json& Json::operator[](std::string_view key) const {
             return items[i];
     return NONE;
 }
+bool Json::has(std::string_view key) const { return std::ranges::find(keys, key) != keys.end(); }
 const Json& Json::operator[](int index) const { return index >= 0 && index < size() ? items[std::size_t(index)] : NONE; }
 
 std::string Json::text(std::string_view otherwise) const { return kind == None ? std::string(otherwise) : scalar; }

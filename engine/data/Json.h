@@ -31,8 +31,9 @@ public:
 
     Kind kind = None;
     explicit operator bool() const { return kind != None; }
-    const Json& operator[](std::string_view key) const;  // of kind Null when it is missing
+    const Json& operator[](std::string_view key) const;  // of kind None when it is missing
     const Json& operator[](int index) const;
+    bool has(std::string_view key) const;  // also when its value is null
     int size() const { return int(items.size()); }
     const std::string& keyAt(int index) const { return keys.at(std::size_t(index)); }
 

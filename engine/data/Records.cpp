@@ -26,10 +26,6 @@ static std::string textIn(pugi::xml_node element) {
     }
     return text;
 }
-static std::string_view trimmed(std::string_view text) {
-    const std::size_t first = text.find_first_not_of(" \t\r\n");
-    return first == text.npos ? std::string_view() : text.substr(first, text.find_last_not_of(" \t\r\n") - first + 1);
-}
 
 bool RecordXml::value(pugi::xml_node element, void* into, const Kind& kind) {
     if (kind.shape == Kind::Record)

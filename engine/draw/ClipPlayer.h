@@ -27,7 +27,6 @@ public:
     float time() const { return now; }
     void setTime(float seconds);  // a jump: no event between fires. The next play() starts here
     float normalisedTime() const { return length() > 0 ? now / length() : 1; }
-    void setNormalisedTime(float share) { setTime(share * length()); }
 
 private:
     friend class ClipPlayer;

@@ -58,7 +58,6 @@ Model::Look& Model::look(std::string_view part) {
     return looks.back();
 }
 bool Model::hasPart(std::string_view part) { return data() && loaded->part(part) >= 0; }
-bool Model::partShown(std::string_view part) { return hasPart(part) && look(part).shown; }
 void Model::showPart(std::string_view part, bool shown) { look(part).shown = shown; }
 
 // The pose

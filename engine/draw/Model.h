@@ -29,7 +29,6 @@ public:
 
     // Named parts of the model: a cape, a weapon, a broken wall. See ModelPart, too.
     bool hasPart(std::string_view part);
-    bool partShown(std::string_view part);
     void showPart(std::string_view part, bool shown);
 
     // Where a joint stands in the world in the present pose; the model's own place when it has no such joint.

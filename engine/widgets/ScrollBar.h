@@ -8,7 +8,6 @@ class ScrollView;
 class ScrollBar : public TouchArea {
 public:
     Ref<ScrollView> view;
-    float shownPart() const { return part; }  // of the list, 0 to 1
     void drag(Vec2 by) override;
     bool keepsDrag() const override { return true; }
     void animationStep(float dt) override;

@@ -25,6 +25,9 @@ void Tween::restart() {
     rewind();
     play();
 }
+void Tween::restartBelow(Node& node) {
+    node.eachBelow<Tween>([](Tween& tween) { tween.restart(); });
+}
 void Tween::reset(float seconds, Ease how, float wait) {
     byCode = true;
     duration = seconds;

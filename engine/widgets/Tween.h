@@ -23,11 +23,12 @@ public:
     Repeat repeat = Repeat::Once;
     Handlers finished;  // a method may take the Tween&
 
-    void play();                      // towards `to` from where it stands; at the end already, it ends again
-    void playBack();                  // towards `from`
-    void rewind();                    // to `from`, at once; goes on from there if it runs
-    void restart();                   // from `from`
-    void stop() { switchOn(false); }  // the value stays
+    void play();                           // towards `to` from where it stands; at the end already, it ends again
+    void playBack();                       // towards `from`
+    void rewind();                         // to `from`, at once; goes on from there if it runs
+    void restart();                        // from `from`
+    void stop() { switchOn(false); }       // the value stays
+    static void restartBelow(Node& node);  // every tween of that node and of those below it
 
     void animationStep(float dt) override;
     static void describe(Description<Tween>& d);

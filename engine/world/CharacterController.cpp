@@ -45,7 +45,6 @@ bool CharacterController::findGround(Point& feet, float fallen) {
     if (hit.normal.y < STEEPEST)
         return false;
     feet.y = hit.point.y;
-    normal = hit.normal;
     return true;
 }
 

@@ -10,12 +10,10 @@ public:
 
     void move(Vec3 motion);                     // in the world; call it in fixed steps
     bool grounded() const { return onGround; }  // by the last move
-    Vec3 groundNormal() const { return normal; }
     static void describe(Description<CharacterController>& d);
 
 private:
     void pushOut(Point& feet) const;
     bool findGround(Point& feet, float fallen);
     bool onGround = false;
-    Vec3 normal{0, 1, 0};
 };

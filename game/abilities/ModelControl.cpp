@@ -4,8 +4,6 @@
 #include "engine/draw/ClipPlayer.h"
 #include "engine/draw/Drawable.h"
 #include "engine/scene/Description.h"
-#include "engine/scene/Stage.h"
-#include "engine/sound/AudioSource.h"
 #include "engine/world/PushedBody.h"
 #include "game/abilities/AudioControl.h"
 #include "game/abilities/BattleScene.h"
@@ -51,20 +49,15 @@ void ModelControl::SetFigure(Node& figure, HeroId who, std::string_view descript
 }
 
 void ModelControl::InitSound() {
-    const Ref<Node> music = Stage::current().find("Music");
-    const auto source = [&music](const std::string& name) {
-        const Ref<Node> place = music && !name.empty() ? music->below(name) : Ref<Node>();
-        return place ? place->component<AudioSource>() : Ref<AudioSource>();
-    };
-    hitWallSound = source(hitWallSoundName);
-    slideSound = source(slideSoundName);
-    fallSound = source(fallSoundName);
-    runSound = source(runSoundName);
-    attackSound = source(attackSoundName);
-    skillSound = source(skillSoundName);
-    hitSound = source(hitSoundName);
-    changeSound = source(changeSoundName);
-    winSound = source(winSoundName);
+    hitWallSound = HeroSound(hitWallSoundName);
+    slideSound = HeroSound(slideSoundName);
+    fallSound = HeroSound(fallSoundName);
+    runSound = HeroSound(runSoundName);
+    attackSound = HeroSound(attackSoundName);
+    skillSound = HeroSound(skillSoundName);
+    hitSound = HeroSound(hitSoundName);
+    changeSound = HeroSound(changeSoundName);
+    winSound = HeroSound(winSoundName);
 }
 
 void ModelControl::SetWeaponId(int tier, bool forceFullEnchant) {
@@ -146,23 +139,9 @@ void ModelControl::StopPlay() {
             player->stop();
 }
 
-static bool soundOn() { return GameConfig::gameInterface->IsOpenMusic(); }
-static void begin(const Ref<AudioSource>& sound) {
-    if (sound && soundOn() && !sound->isPlaying())
-        sound->play();
-}
-static void beginAnew(const Ref<AudioSource>& sound) {
-    if (sound && soundOn())
-        sound->play();
-}
-static void end(const Ref<AudioSource>& sound) {
-    if (sound && sound->isPlaying())
-        sound->stop();
-}
-
 void ModelControl::playRun() {
     PlayAnimation(of(runName));
-    begin(runSound);
+    runSound.play();
 }
 bool ModelControl::CheckJumpState() const {
     for (std::size_t i = std::size_t(weaponId); i < jumpName.size(); i += std::size_t(tiers()))
@@ -176,7 +155,7 @@ void ModelControl::playJump() {
         jumpId = variant(jumpName);
         PlayAnimation(jumpName.at(std::size_t(jumpId)));
     }
-    end(runSound);
+    runSound.stop();
 }
 void ModelControl::PlayJumpGround() {
     if (std::size_t(jumpId) < jumpGroundName.size())
@@ -186,8 +165,8 @@ void ModelControl::playSlide() {
     slideId = variant(slipeName);
     if (!slipeName.empty())
         PlayAnimation(slipeName.at(std::size_t(slideId)));
-    end(runSound);
-    begin(slideSound);
+    runSound.stop();
+    slideSound.play();
 }
 float ModelControl::slideLength() const { return std::size_t(slideId) < slipeName.size() ? length(slipeName[std::size_t(slideId)]) : 0; }
 
@@ -448,15 +427,15 @@ void ModelControl::DisableRagdoll() {
 
 // --- Sounds ---
 
-void ModelControl::AttackSound() { beginAnew(attackSound); }
-void ModelControl::HitSound() { beginAnew(hitSound); }
-void ModelControl::SkillSound() { beginAnew(skillSound); }
-void ModelControl::ChangeSound() { beginAnew(changeSound); }
-void ModelControl::WinSound() { beginAnew(winSound); }
-void ModelControl::HitWallSound() { begin(hitWallSound); }
-void ModelControl::FallSound() { begin(fallSound); }
-void ModelControl::StopSkillSound() { end(skillSound); }
-void ModelControl::StopChangeSound() { end(changeSound); }
+void ModelControl::AttackSound() { attackSound.restart(); }
+void ModelControl::HitSound() { hitSound.restart(); }
+void ModelControl::SkillSound() { skillSound.restart(); }
+void ModelControl::ChangeSound() { changeSound.restart(); }
+void ModelControl::WinSound() { winSound.restart(); }
+void ModelControl::HitWallSound() { hitWallSound.play(); }
+void ModelControl::FallSound() { fallSound.play(); }
+void ModelControl::StopSkillSound() { skillSound.stop(); }
+void ModelControl::StopChangeSound() { changeSound.stop(); }
 
 void ModelControl::describe(Description<ModelControl>& d) {
     FIELDS(d, figureOf);

@@ -1,12 +1,12 @@
 #pragma once
 #include "engine/scene/Component.h"
+#include "game/abilities/HeroSound.h"
 #include "game/abilities/ModelClips.h"
 #include "game/abilities/ParticleManager.h"
 #include "game/abilities/skills/SkillInfo.h"
 #include "game/core/Ids.h"
 #include <array>
 
-class AudioSource;
 class ClipPlayer;
 class ClipState;
 class Drawable;
@@ -145,5 +145,5 @@ private:
     float hurtTime = 0;
     std::vector<Ref<Drawable>> renderers;  // all that is seen of him
     Ref<Node> ragdoll;                     // who has fallen in his place
-    Ref<AudioSource> hitWallSound, slideSound, fallSound, runSound, attackSound, skillSound, hitSound, changeSound, winSound;
+    HeroSound hitWallSound, slideSound, fallSound, runSound, attackSound, skillSound, hitSound, changeSound, winSound;
 };

@@ -44,7 +44,6 @@ static constexpr Vec2 LIST_START{-190, 170};  // where the layout puts both list
 
 const std::vector<PVEItem> UIPVESelect::NO_ROWS;
 
-static bool owns(int item) { return ItemManager::instance->count(item) > 0; }
 static float fightOf(int hero, int pet) { return NimUIInterface::gameInterface->GetFightById(HeroId(hero), PetId(pet)); }
 
 // --- The page ---
@@ -87,7 +86,7 @@ void UIPVESelect::formTeam() {
     step = isTeachFristEnterPVEUI() ? GuideStep::Over : GuideStep::Hero;
     TeachHeroId = roleId1 == LENT_HERO ? SPARE_HERO : LENT_HERO;
     for (int* helper : {&roleId2, &petId2})
-        if (step != GuideStep::Over || (*helper > 0 && !owns(*helper)))
+        if (step != GuideStep::Over || (*helper > 0 && !ItemManager::instance->owns(*helper)))
             *helper = -1;
 }
 
@@ -208,7 +207,7 @@ void UIPVESelect::GeneratePrefabByType(PveUIPrefabType type) {
 UIPrefabInfoShow UIPVESelect::cardOf(PveUIPrefabType type, int id) const {
     using enum PveUISelectState;
     const bool inTeam = id == roleId1 || id == roleId2 || id == petId1 || id == petId2;
-    return {type, id, int(type == HERO ? fightOf(id, -1) : fightOf(-1, id)), inTeam ? 已出战 : owns(id) ? 出战 : 助战};
+    return {type, id, int(type == HERO ? fightOf(id, -1) : fightOf(-1, id)), inTeam ? 已出战 : ItemManager::instance->owns(id) ? 出战 : 助战};
 }
 
 void UIPVESelect::scrollToLentHero() {
@@ -229,11 +228,11 @@ static void Download(bool isPet, int itemId) {
 
 void UIPVESelect::OnClickUnlockHero(int item) {
     UnlockRole = item;
-    owns(item) ? OnClickSureHero(item) : dealUnlockRole(HeroId(item));
+    ItemManager::instance->owns(item) ? OnClickSureHero(item) : dealUnlockRole(HeroId(item));
 }
 void UIPVESelect::OnClickUnlockPet(int item) {
     UnlockPet = item;
-    owns(item) ? OnClickSurePet(item) : dealPay(PetId(item));
+    ItemManager::instance->owns(item) ? OnClickSurePet(item) : dealPay(PetId(item));
 }
 
 void UIPVESelect::OnClickTeachHero(int roleId) {
@@ -264,7 +263,7 @@ void UIPVESelect::OnClickSurePet(int petId) {
 
 void UIPVESelect::DownFinishToHelp() {
     // A card whose payment failed was tapped as well, and must not join for nothing.
-    const auto mayJoin = [this](int item) { return item > 0 && (owns(item) || step != GuideStep::Over); };
+    const auto mayJoin = [this](int item) { return item > 0 && (ItemManager::instance->owns(item) || step != GuideStep::Over); };
     if (mayJoin(UnlockRole))
         OnClickSureHero(UnlockRole);
     if (mayJoin(UnlockPet))

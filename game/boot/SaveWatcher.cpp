@@ -1,8 +1,8 @@
 #include "game/boot/SaveWatcher.h"
 #include "engine/data/Preferences.h"
 #include "engine/scene/Description.h"
+#include "game/core/Tips.h"
 #include "game/dialogs/NoticeUI.h"
-#include "game/ui/UIManager.h"
 
 static constexpr float REMINDS_EVERY = 5;  // seconds
 
@@ -16,7 +16,7 @@ void SaveWatcher::interfaceStep(float dt) {
     const bool failing = Preferences::current().failing();
     untilReminder -= dt;
     if (failing != wasFailing || (failing && untilReminder <= 0)) {
-        UIManager::instance->showAlertTip(failing ? "进度无法保存，请检查磁盘空间" : "进度已重新保存");
+        Tips::show(failing ? "进度无法保存，请检查磁盘空间" : "进度已重新保存");
         untilReminder = REMINDS_EVERY;
     }
     wasFailing = failing;

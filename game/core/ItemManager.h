@@ -35,6 +35,7 @@ public:
     bool has(int id) const;                        // the table has it
     bool isA(int id, std::string_view tag) const;  // and it is of that kind: "role", "weapon" …
     int count(int id) { return GetItem(id).Count(); }
+    bool owns(int id) { return count(id) > 0; }
     int level(int id) { return GetItem(id).Level(); }
     void AddItem(int id, int num) { DealAddItem(id, num, true); }
     void DealAddItem(int id, int num, bool sendLog);              // sendLog: the publisher's spending log hears of it

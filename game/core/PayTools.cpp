@@ -81,7 +81,7 @@ static void raiseTo(int itemId, int level, const CallBack_Void_B& callBack) {
 static void upgrade(int itemId, PayPrice price, int targetLevel, const PayLogInfo& intent, const CallBack_Void_B& callBack) {
     price.lessBuyNum = price.payNum;
     pay(price, intent, [=](Sale sale) {
-        if (sale != Sale::Money && ItemManager::instance->count(itemId) == 0)
+        if (sale != Sale::Money && !ItemManager::instance->owns(itemId))
             ItemManager::instance->AddItem(itemId, 1);
         raiseTo(itemId, targetLevel, callBack);
     });

@@ -54,7 +54,7 @@ static void playVideo(auto play) {
     if (item == ItemID::Diamond || item == ItemID::Coin)
         play(int(IosVideoType::二次确认框), item, item == ItemID::Diamond ? VIDEO_DIAMONDS : VIDEO_COINS, nullptr);
     else
-        UIManager::instance->showAlertTip("今天视频已看完，明天再来!");
+        Tips::show("今天视频已看完，明天再来!");
 }
 void NoticeUI::OnClickPlayVideoBtn() { playVideo(IosFreeVideoManager::PlayVideo); }
 void NoticeUI::OnClickPlayAndroidVideoBtn() { playVideo(OrrinSDKAssist::AndroidPlayVideo); }

@@ -44,7 +44,7 @@ Ref<EnemyBase> EnemyControl::take(const std::string& piece, const std::string& g
             ObjectPool::self->addObject(*made);
             return {};
         }
-        const EnumType& way = info->enumType[std::size_t(Random::current().range(0, int(info->enumType.size())))];
+        const EnumType& way = Random::current().pick(info->enumType);
         found->SetEnemyEnumType(way.actionType, way.runType);
     }
     showBlood = info->showEnemyBlood;

@@ -17,6 +17,7 @@
 #include "game/core/PayConfigManager.h"
 #include "game/core/PendingRewards.h"
 #include "game/core/PlayerUtils.h"
+#include "game/core/Tips.h"
 #include "game/events/rules/UIDataSever.h"
 #include "game/facade/UnsettledRun.h"
 #include "game/heroes/rules/ChosenHero.h"
@@ -33,7 +34,6 @@
 #include "game/sdk/TarnellSDK.h"
 #include "game/shop/NoticeManager.h"
 #include "game/title/SelectModePanel.h"
-#include "game/ui/UIManager.h"
 #include "game/vip/rules/VipManager.h"
 #include "game/weapons/rules/SkillConfig.h"
 #include "game/weapons/rules/WeaponConfig.h"
@@ -101,7 +101,7 @@ void DataController::FixData() {
         if (RoleConfig::getRoleWeaponIndex(HeroId(id)) < 2)
             continue;
         const int first = RoleConfig::getRoleShownConfig(HeroId(id)).startWeaponId;
-        if (ItemManager::instance->count(first) < 1)
+        if (!ItemManager::instance->owns(first))
             ItemManager::instance->SetItemCount(first, 1);
         ItemManager::instance->UpgradeItemTo(first, TOP_LEVEL);
     }
@@ -197,7 +197,7 @@ bool DataController::tryGiveReward() {
     }
     for (const ItemStack& gift : VIP_GIFT)
         ItemManager::instance->AddItem(gift.itemId, gift.count);
-    UIManager::instance->showAlertTip("特权用户每日领取钻石x100,护盾x5,双倍攻击x5");
+    Tips::show("特权用户每日领取钻石x100,护盾x5,双倍攻击x5");
     ScrambledValues::Save(key, today);
     addGetRewardTimes();
     return true;
@@ -336,11 +336,11 @@ void DataController::OnItemCountChangeEvent(ItemCountChangeEvent& event) {
 void DataController::CheckWeaponInfo() {
     std::vector<int> weapons;
     for (int i = 0; i < RoleConfig::RoleCount(); ++i)
-        if (const HeroId hero = idOf(HeroIndex(i)); ItemManager::instance->count(hero.value) < 1 && RoleConfig::IsRoleHasWeapon(hero))
+        if (const HeroId hero = idOf(HeroIndex(i)); !ItemManager::instance->owns(hero.value) && RoleConfig::IsRoleHasWeapon(hero))
             weapons.push_back(RoleConfig::getRoleShownConfig(hero).startWeaponId);
     if (std::ranges::count(weapons, noteWeaponId))
         return;  // what was suggested still holds
-    const int pick = weapons.empty() ? -1 : weapons[std::size_t(Random::current().range(0, int(weapons.size())))];
+    const int pick = weapons.empty() ? -1 : Random::current().pick(weapons);
     if (pick == noteWeaponId)
         return;
     noteWeaponId = pick < 1 ? -1 : pick;

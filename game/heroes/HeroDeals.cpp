@@ -20,7 +20,6 @@ static PurchasePolicy forced(PurchasePolicy policy, bool force) {
     return policy;
 }
 static int levelOf(HeroId hero) { return ItemManager::instance->level(hero.value); }
-static bool owned(HeroId hero) { return ItemManager::instance->count(hero.value) > 0; }
 
 HeroId HeroDeals::currentHero() {
     const bool inRun = GameDataManager::status() != GameStatus::Menu;
@@ -40,14 +39,14 @@ void HeroDeals::grant(HeroId hero) {
 }
 
 Sale HeroDeals::unlock(HeroId hero, bool force) {
-    if (owned(hero))
+    if (RoleConfig::owns(hero))
         return Sale::NoGoods;
     return buy(priceOfLevel(hero, 1), forced(FOR_UNLOCK, force), {PayReason::Buy, hero.value, 1, UNLOCK, PayPos::选人界面},
                [hero](Sale) { grant(hero); });
 }
 
 Sale HeroDeals::upgrade(HeroId hero, bool force) {
-    if (!owned(hero))
+    if (!RoleConfig::owns(hero))
         return Sale::NoGoods;
     const int next = levelOf(hero) + 1;
     return buy(priceOfLevel(hero, next), forced(FOR_LEVELS, force), {PayReason::Upgrade_Role, hero.value, next, UPGRADE, PayPos::选人界面},
@@ -60,7 +59,7 @@ Sale HeroDeals::upgrade(HeroId hero, bool force) {
 
 // What wasn't paid in coins or diamonds is recorded for the missions that the server orders.
 static Sale raiseTo(HeroId hero, int level, Row<PayConfigItem> price, const PurchasePolicy& policy, LogKind kind, DealReason list) {
-    if (!owned(hero) || levelOf(hero) >= level)
+    if (!RoleConfig::owns(hero) || levelOf(hero) >= level)
         return Sale::NoGoods;
     return buy(price, policy, {PayReason::Upgrade_Role, hero.value, RoleLevelProperty::BEFORE_WAKING, kind, PayPos::选人界面}, [=](Sale sale) {
         if (sale != Sale::Currency)
@@ -74,4 +73,11 @@ Sale HeroDeals::superWake(HeroId hero, bool force) {
 }
 Sale HeroDeals::raiseToTop(HeroId hero, bool force) {
     return raiseTo(hero, RoleLevelProperty::HIGHEST, priceOfTopLevel(hero), forced(FOR_LEVELS, force), TOP_LEVEL, DealReason::QuickUpgrade);
+}
+
+bool HeroDeals::hasAllElements() {
+    for (int i = 0; i < RoleConfig::RoleCount() - 1; ++i)
+        if (ItemManager::instance->level(idOf(HeroIndex(i)).value) < 1)
+            return false;
+    return true;
 }

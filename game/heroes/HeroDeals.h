@@ -13,6 +13,8 @@ struct HeroDeals {
     static Row<PayConfigItem> priceOfSuperWake(HeroId hero);
     static Row<PayConfigItem> priceOfTopLevel(HeroId hero);
 
+    static bool hasAllElements();  // those of all heroes but the last; the fifth hero then comes for nothing
+
     static Sale unlock(HeroId hero, bool force);
     static Sale upgrade(HeroId hero, bool force);
     static Sale superWake(HeroId hero, bool force);

@@ -2,6 +2,7 @@
 #include "engine/base/Random.h"
 #include "engine/base/Text.h"
 #include "engine/scene/Description.h"
+#include "engine/widgets/Button.h"
 #include "game/ads/IosFreeVideoManager.h"
 #include "game/ads/OrrinSDKAssist.h"
 #include "game/core/GameDataManager.h"
@@ -14,29 +15,27 @@
 #include "game/sdk/LogSender.h"
 #include "game/sdk/ServerData.h"
 #include "game/sdk/TarnellSDK.h"
+#include "game/shop/CheapBuy.h"
 #include "game/shop/gifts/DoubleGiftBoxManager.h"
 #include "game/shop/gifts/PackagePushManage.h"
 #include "game/shop/gifts/UIBigGifts.h"
 #include "game/shop/packs/UIPackageMech.h"
 #include "game/shop/packs/UIPackageMonth.h"
+#include "game/shop/rules/MoneyOffer.h"
+#include "game/shop/rules/UIBigGiftsManager.h"
 #include "game/title/UIOnlineComplain.h"
 
 static constexpr float GIFT_BOX_AFTER = 0.2f, PACK_AFTER = 0.1f;  // seconds
 static constexpr int ADVERT_POSITION = 3, VIDEO_DIAMONDS = 10;
 static constexpr int LOG_PACK_KEY = -117;
 static constexpr GameChannel WESSA_CHANNEL{9};
-static constexpr std::size_t LOTTERY_FIELDS = 6, LOTTERY_OF_HEROES = 2;
 
 bool HeroOffers::isWessaMonthBtnShow() {
     return UIPackageMonth::isCardWessa() && (!DataController::isYunYingShang() || GameDataManager::getCurrentChannel() == WESSA_CHANNEL);
 }
 
 void HeroOffers::pushWarriorGift() {
-    const std::string setting = ServerData::GetStringParam("islotteryopen", "0:0:0:0:0:0");
-    std::vector<int> chances;
-    for (const std::string_view field : Parts(setting, ':'))
-        chances.push_back(intOf(field));
-    if (chances.size() != LOTTERY_FIELDS || Random::current().range(1, 100) >= chances[LOTTERY_OF_HEROES])
+    if (!ServerData::skips(ServerData::Skipped::HeroScreenOffer))
         UIBigGifts::push(BigGiftsShowPostion::RoleChooseUI);
 }
 
@@ -71,6 +70,24 @@ void HeroOffers::RefreshButtons() {
     mechPackageButton->setActive(UIPackageMech::s_item().Count() < 1);
 }
 
+static void showDiscount(CheapBuy& discount, bool fits, int position) {
+    discount.node().componentBelow<Button>()->setText(textOf("{:g}元特惠", MoneyOffer::yuan(MoneyOffer::WarriorGift)));
+    if (fits && CheapBuy::isDue(position) && UIBigGiftsManager::CanBuyWarriorGift())
+        discount.offer();
+    else
+        discount.withdraw();
+}
+
+void HeroOffers::showDiscounts(HeroId hero, bool onNormalPage, bool onSuperWakePage) {
+    const int index = indexOf(hero).value, position = CheapPos::SecondHero + index - 1;
+    const bool forSale = onNormalPage && !RoleConfig::owns(hero);
+    showDiscount(*CheapBuy_UnLock, forSale && position >= CheapPos::SecondHero && position <= CheapPos::FifthHero, position);
+    showDiscount(*CheapBuy_WakeUp, onSuperWakePage && (index == 0 || index == 2), CheapPos::SuperWake);
+}
+
+bool HeroOffers::discountsUnlock() const { return CheapBuy_UnLock->inForce(); }
+bool HeroOffers::discountsWake() const { return CheapBuy_WakeUp->inForce(); }
+
 void HeroOffers::OnClickBuyRoleGift() {
     const bool lacksHeroes = !RoleConfig::hasOwnedAllRole(), lacksPets = !PetManager::hasOwnedAllPet();
     if (lacksHeroes == lacksPets ? Random::current().chance(0.5f) : lacksHeroes)
@@ -100,6 +117,6 @@ void HeroOffers::videoWatched() { objRedPoint->setActive(false); }
 
 void HeroOffers::describe(Description<HeroOffers>& d) {
     CHILDREN(d, rlButtonRoleFlag, ObjLiBaoTeJia, mechPackageButton, m_objectMonth, OnlineComplainBtnObj, objAndroidVideoBtn, objIosVideoBtn,
-             objRedPoint);
+             objRedPoint, CheapBuy_UnLock, CheapBuy_WakeUp);
     MESSAGES(d, OnClickBuyRoleGift, OnClickMorePacks, OnClickMonth, OnClickMech, OnClickComplain, OnClickPlayAndroidVideoBtn, OnClickPlayVideoBtn);
 }

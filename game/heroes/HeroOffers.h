@@ -1,13 +1,19 @@
 #pragma once
 #include "engine/scene/Component.h"
+#include "game/core/Ids.h"
+class CheapBuy;
 
-// The small keys at the sides of the hero screen that lead to packs, videos and the customer service, and the
-// offers that the screen pushes when it comes up. Which of them show depends on the edition and on what is owned.
+// The small keys at the sides of the hero screen that lead to packs, videos and the customer service, the timed
+// discounts, and the offers that the screen pushes when it comes up. Which of them show depends on the edition and on what is owned.
 class HeroOffers : public Component {
 public:
     static bool isWessaMonthBtnShow();
     static void pushWarriorGift();  // unless the server's lottery setting holds it back
     void RefreshButtons();
+
+    void showDiscounts(HeroId hero, bool onNormalPage, bool onSuperWakePage);  // offers those that are due, and withdraws the others
+    bool discountsUnlock() const;
+    bool discountsWake() const;
 
     void OnClickBuyRoleGift();
     void OnClickMorePacks();
@@ -28,4 +34,5 @@ private:
 
     Ref<Node> rlButtonRoleFlag, ObjLiBaoTeJia, mechPackageButton, m_objectMonth, OnlineComplainBtnObj, objAndroidVideoBtn, objIosVideoBtn,
         objRedPoint;
+    Ref<CheapBuy> CheapBuy_UnLock, CheapBuy_WakeUp;
 };

@@ -1,4 +1,5 @@
 #include "game/heroes/HeroPages.h"
+#include "engine/base/Random.h"
 #include "engine/base/Text.h"
 #include "engine/scene/Description.h"
 #include "engine/widgets/Button.h"
@@ -48,7 +49,7 @@ void HeroPages::showName(HeroId hero) {
     spWeaponLogo->setPicture(ItemManager::instance->GetItem(RoleConfig::getRoleWeaponId(hero).value).spriteName);
     spPetLogo->setPicture(GameDataManager::getCurrentChannel() == GameChannel::HOLLIN_SPECIAL ? "main-jingling" : "main-jingling-normal");
     halo->colour = haloColours.at(std::size_t(indexOf(hero).value) % haloColours.size());
-    rlPetFlag->setActive(ItemManager::instance->count(config.petId) < 1);
+    rlPetFlag->setActive(!ItemManager::instance->owns(config.petId));
     lockSign->setActive(itemOf(hero).Count() < 1);
 }
 
@@ -221,12 +222,31 @@ void HeroPages::RefreshPack() {
     showMoneyNote(*labGiftPayAnnotate, owned || saysBuy() ? 0 : yuan);
 }
 
+void HeroPages::showMaxedRate(HeroId hero) {
+    static constexpr int LEAST_RATE = 30, ABOVE_RATE = 70;  // percent
+    const std::size_t index = std::size_t(indexOf(hero).value);
+    while (maxedRates.size() <= index)
+        maxedRates.push_back(Random::current().range(LEAST_RATE, ABOVE_RATE));
+    labRate->setText(textOf("已有{}%的小伙伴已满级", maxedRates[index]));
+}
+
+std::string HeroPages::gainsOf(HeroId hero, int level) {
+    using Level = RoleLevelProperty;
+    const Row<Level> before = RoleConfig::getRoleLevelInfo(hero, level - 1), now = RoleConfig::getRoleLevelInfo(hero, level);
+    if (level <= 1 || !before || !now)
+        return "";
+    const auto line = [&](int Level::*bar, const char* words) { return std::string((*now).*bar > (*before).*bar ? words : ""); };
+    const std::string lines =
+        line(&Level::attackLevel, "攻击提升\n") + line(&Level::defenseLevel, "防御提升\n") + line(&Level::lifeLevel, "生命提升\n");
+    return lines.substr(0, lines.find_last_not_of('\n') + 1);
+}
+
 void HeroPages::describe(Description<HeroPages>& d) {
     FIELDS(d, halo, haloColours);
     CHILDREN(d, rlLeft, rlRight, rlInfo, rlUpgrade, rlButton, rlRoleFlags, rlArrow, wakeContent, platform, wakeUpIcon, normalPage, extraPage,
              rlPetFlag, btnUpgrade, rlNums, btnUnlock, btnCallRole, levelup, btnStartGame, wakeup, superWakeup, lockSign, btnArena, labName, labDesc,
              labUpgrade, labNums, wakeLabel, labUnlockNote, labPriceInMoney, labUnlockPayAnnotate, labCall, labUpgradeTitle, labNote, labWhole,
-             onekeyLabel, labSuperWakeup, labSuperWakeupPayAnnotate, buyLabel, labGiftPayAnnotate, spFloag, spRoleLogo, spPetLogo, spWeaponLogo,
-             spWing, btnLevelUp, btnQuickUpgrade, unlockPrice, levelPrice, quickPrice, wakePrice, superWakePrice, property, propertyBefore,
-             propertyAfter, wakeTexts, m_tweenerPackage);
+             onekeyLabel, labSuperWakeup, labSuperWakeupPayAnnotate, buyLabel, labGiftPayAnnotate, labRate, spFloag, spRoleLogo, spPetLogo,
+             spWeaponLogo, spWing, btnLevelUp, btnQuickUpgrade, unlockPrice, levelPrice, quickPrice, wakePrice, superWakePrice, property,
+             propertyBefore, propertyAfter, wakeTexts, m_tweenerPackage);
 }

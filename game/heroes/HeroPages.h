@@ -23,6 +23,8 @@ public:
     void ShowExtra();  // the pack of all heroes, in place of any hero
     void ShowNormal();
     void RefreshPack();
+    void showMaxedRate(HeroId hero);
+    static std::string gainsOf(HeroId hero, int level);  // a line for each value that rose with that level
 
     static void describe(Description<HeroPages>& d);
 
@@ -39,7 +41,7 @@ private:
     Ref<Node> rlLeft, rlRight, rlInfo, rlUpgrade, rlButton, rlRoleFlags, rlArrow, wakeContent, platform, wakeUpIcon, normalPage, extraPage;
     Ref<Node> rlPetFlag, btnUpgrade, rlNums, btnUnlock, btnCallRole, levelup, btnStartGame, wakeup, superWakeup, lockSign, btnArena;
     Ref<Label> labName, labDesc, labUpgrade, labNums, wakeLabel, labUnlockNote, labPriceInMoney, labUnlockPayAnnotate, labCall;
-    Ref<Label> labUpgradeTitle, labNote, labWhole, onekeyLabel, labSuperWakeup, labSuperWakeupPayAnnotate, buyLabel, labGiftPayAnnotate;
+    Ref<Label> labUpgradeTitle, labNote, labWhole, onekeyLabel, labSuperWakeup, labSuperWakeupPayAnnotate, buyLabel, labGiftPayAnnotate, labRate;
     Ref<Sprite> spFloag, spRoleLogo, spPetLogo, spWeaponLogo, spWing, halo;
     Ref<Button> btnLevelUp, btnQuickUpgrade;
     Ref<PriceTag> unlockPrice, levelPrice, quickPrice, wakePrice, superWakePrice;
@@ -47,4 +49,5 @@ private:
     Ref<RoleWakeTexts> wakeTexts;
     Ref<Tween> m_tweenerPackage;
     std::vector<Colour> haloColours;  // by hero, over and over
+    std::vector<int> maxedRates;      // by hero: the share of all players who are said to have him at the top level
 };

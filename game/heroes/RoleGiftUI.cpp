@@ -34,7 +34,7 @@ void RoleGiftUI::enabled() {
     specialPrice->setActive(plainEdition);
     showOffer(*heroPack, MoneyOffer::AllHeroes, lacksHeroes, !lacksPets, fingers && atHeroes);
     showOffer(*petPack, MoneyOffer::AllPets, lacksPets, !lacksHeroes, fingers && !atHeroes);
-    mechPack->setActive(ItemManager::instance->count(Goods::MECH) < 1);
+    mechPack->setActive(!ItemManager::instance->owns(Goods::MECH));
     showPrice(*mechPack, MoneyOffer::Mech);
 }
 

@@ -1,10 +1,8 @@
 #include "game/heroes/RolePropertyPanel.h"
-#include "engine/base/Random.h"
 #include "engine/base/Text.h"
 #include "engine/scene/Description.h"
 #include "engine/scene/Routine.h"
-#include "engine/widgets/Button.h"
-#include "engine/widgets/Label.h"
+#include "engine/widgets/TouchArea.h"
 #include "game/battle_screens/arena/PvpMainPanel.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/GameEvents.h"
@@ -33,7 +31,6 @@
 #include "game/shop/gifts/ModelLevelBigGiftInfImpl.h"
 #include "game/shop/rules/Goods.h"
 #include "game/shop/rules/MoneyOffer.h"
-#include "game/shop/rules/UIBigGiftsManager.h"
 #include "game/sounds/UIMusicManager.h"
 #include "game/title/SelectModePanel.h"
 #include "game/ui/UIManager.h"
@@ -45,16 +42,14 @@
 using enum SELECT_INDEX;
 using Level = RoleLevelProperty;
 static constexpr int NOTICE_DEPTH = 1000, QUESTION_DEPTH = 2000, PET_DEPTH = 1500;
-static constexpr int LEAST_RATE = 30, ABOVE_RATE = 70;  // percent
-static constexpr float GAINS_TIP_Y = -60;               // at the hero's feet, clear of his face
-static constexpr float VOICE_EVERY = 10;                // seconds
-static constexpr float PREPARE_AFTER = 0.5f;            // seconds
+static constexpr float GAINS_TIP_Y = -60;     // at the hero's feet, clear of his face
+static constexpr float VOICE_EVERY = 10;      // seconds
+static constexpr float PREPARE_AFTER = 0.5f;  // seconds
 static constexpr Vec3 FINGER_ON_UPGRADE{110, -16, 0}, FINGER_ON_START{104, 30, 0};
 // Where a drag turns the hero. While a swipe would switch heroes, that is the stand alone.
 static constexpr Area WHOLE_FIGURE{{-230, -110}, {230, 520}}, STAND_ONLY{{-230, -110}, {230, 50}};
 
 static UIMusicManager& sounds() { return *UIMusicManager::instance; }
-static bool owned(HeroId hero) { return ItemManager::instance->count(hero.value) > 0; }
 static bool hasModel(HeroId hero) { return RoleModelManager::instance->HasRoleModel(hero); }
 
 int RolePropertyPanel::level() const { return ItemManager::instance->level(mCurSelectRoleId.value); }
@@ -107,7 +102,7 @@ int RolePropertyPanel::wingValue() {
 }
 
 void RolePropertyPanel::setUp() {
-    if (!owned(HeroId(ItemID::Role1)))  // the first hero is everybody's
+    if (!ItemManager::instance->owns(ItemID::Role1))  // the first hero is everybody's
         ItemManager::instance->AddItem(ItemID::Role1, 1);
     GameEventDispatcher::addListener(this, &RolePropertyPanel::OnItemCountChange);
     GameEventDispatcher::addListener(this, &RolePropertyPanel::OnItemUpgrade);
@@ -154,7 +149,7 @@ void RolePropertyPanel::ClearSnowTag() { ButtonHint::clearAll(node()); }
 
 void RolePropertyPanel::SetCurrentSelectIndex(SELECT_INDEX index) {
     const bool raises = index == UPGRADE || index == WAKE;
-    const bool needless = (index == ROLE5 && ItemManager::instance->level(ItemID::Role5) > 0) || (raises && !owned(mCurSelectRoleId));
+    const bool needless = (index == ROLE5 && ItemManager::instance->level(ItemID::Role5) > 0) || (raises && !RoleConfig::owns(mCurSelectRoleId));
     mCurSelectIndex = needless ? NORMAL : index;
     sinceVoice = 0;
     if (mCurSelectIndex == None || onPackPage())
@@ -188,7 +183,7 @@ void RolePropertyPanel::ShowRoleModel() {
         return;
     BtnDownLoadRoleModel->setActive(!hasModel(mCurSelectRoleId));
     view->show(mCurSelectRoleId);
-    if (!owned(mCurSelectRoleId))
+    if (!RoleConfig::owns(mCurSelectRoleId))
         view->lendWeapon();
     RefreshActitvityPet();
 }
@@ -215,11 +210,8 @@ void RolePropertyPanel::select(HeroId hero) {
 }
 
 void RolePropertyPanel::ChangePoint() {
-    const std::size_t index = std::size_t(indexOf(mCurSelectRoleId).value);
-    while (maxedRates.size() <= index)
-        maxedRates.push_back(Random::current().range(LEAST_RATE, ABOVE_RATE));
-    labRate->setText(textOf("已有{}%的小伙伴已满级", maxedRates[index]));
-    browser->UpdateRoleRoint(int(index));
+    pages->showMaxedRate(mCurSelectRoleId);
+    browser->UpdateRoleRoint(indexOf(mCurSelectRoleId).value);
     checkFinger(mustUpgrade() ? NoteStep::Upgrade : NoteStep::StartGame);
 }
 
@@ -229,7 +221,7 @@ void RolePropertyPanel::checkFinger(NoteStep step) {
         objFinger->pointAt(*btnBack, {}, true);
     else if (step == NoteStep::Upgrade)
         objFinger->pointAt(*btnLevelUp, FINGER_ON_UPGRADE, true);
-    else if (newcomer && owned(mCurSelectRoleId) && browser->listens)
+    else if (newcomer && RoleConfig::owns(mCurSelectRoleId) && browser->listens)
         objFinger->pointAt(*btnStartGame, FINGER_ON_START, false);
     else
         objFinger->hide();
@@ -273,23 +265,13 @@ void RolePropertyPanel::askWithCode(const std::string& message, bool twoButtons,
 // --- Deals ---
 
 void RolePropertyPanel::offerDiscount() {
-    const int index = indexOf(mCurSelectRoleId).value, position = CheapPos::SecondHero + index - 1;
-    const auto decide = [](CheapBuy& discount, bool fits, int at) {
-        discount.node().componentBelow<Button>()->setText(textOf("{:g}元特惠", MoneyOffer::yuan(MoneyOffer::WarriorGift)));
-        if (fits && CheapBuy::isDue(at) && UIBigGiftsManager::CanBuyWarriorGift())
-            discount.offer();
-        else
-            discount.withdraw();
-    };
-    const bool forSale = mCurSelectIndex == NORMAL && !owned(mCurSelectRoleId);
-    decide(*CheapBuy_UnLock, forSale && position >= CheapPos::SecondHero && position <= CheapPos::FifthHero, position);
-    decide(*CheapBuy_WakeUp, mCurSelectIndex == WAKE && wakeState == 1 && (index == 0 || index == 2), CheapPos::SuperWake);
+    offers->showDiscounts(mCurSelectRoleId, mCurSelectIndex == NORMAL, mCurSelectIndex == WAKE && wakeState == 1);
 }
 
 // The discount is the price of the warrior gift, and counts as that gift.
 void RolePropertyPanel::OnClickCheapBuy() {
-    const bool unlocks = CheapBuy_UnLock->inForce();
-    if (!unlocks && !CheapBuy_WakeUp->inForce())
+    const bool unlocks = offers->discountsUnlock();
+    if (!unlocks && !offers->discountsWake())
         return;
     MoneyOffer::sell(MoneyOffer::WarriorGift, PayPos::选人界面, [&] {
         CheapBuy::take();
@@ -301,7 +283,7 @@ void RolePropertyPanel::OnClickCheapBuy() {
 }
 
 void RolePropertyPanel::dealUnlockRole(bool force) {
-    const bool discounted = !force && CheapBuy_UnLock->inForce();
+    const bool discounted = !force && offers->discountsUnlock();
     const Sale sale = HeroDeals::unlock(mCurSelectRoleId, force);
     if (sale == Sale::Money && discounted)
         CheapBuy::take();
@@ -326,7 +308,7 @@ void RolePropertyPanel::dealUpgradeRole(bool force) {
 void RolePropertyPanel::OneKeyUpgrade() { level() < HeroDeals::WOKEN ? dealOneKeyWakeUp(false) : dealOneKeyUpgrade(false); }
 void RolePropertyPanel::dealOneKeyUpgrade(bool force) { HeroDeals::raiseToTop(mCurSelectRoleId, force); }
 void RolePropertyPanel::dealOneKeyWakeUp(bool force) {
-    const bool discounted = !force && CheapBuy_WakeUp->inForce(), fromWakePage = mCurSelectIndex == WAKE;
+    const bool discounted = !force && offers->discountsWake(), fromWakePage = mCurSelectIndex == WAKE;
     const Sale sale = HeroDeals::superWake(mCurSelectRoleId, force);
     if (!sold(sale) || sale == Sale::Currency)
         return;
@@ -340,16 +322,8 @@ void RolePropertyPanel::dealOneKeyWakeUp(bool force) {
 
 void RolePropertyPanel::WakeUpRole() { wakeState == 1 ? OneKeyWakeUp() : UpgradeRole(); }
 
-// The fifth hero comes for nothing to a player who has the elements of all heroes but the last.
-static bool hasAllElements() {
-    for (int i = 0; i < RoleConfig::RoleCount() - 1; ++i)
-        if (ItemManager::instance->level(idOf(HeroIndex(i)).value) < 1)
-            return false;
-    return true;
-}
-
 void RolePropertyPanel::OnClickCallRole() {
-    if (hasAllElements()) {
+    if (HeroDeals::hasAllElements()) {
         ItemManager::instance->AddItem(mCurSelectRoleId.value, 1);
         return ItemManager::instance->UpgradeItem(mCurSelectRoleId.value, 1);
     }
@@ -358,7 +332,7 @@ void RolePropertyPanel::OnClickCallRole() {
     askWithCode(textOf("你当前未集齐4元素精华，是否花费{}立即{}?", cost, TarnellSDK::IsQuarleChannel() ? "购买" : "解锁"), true, REQ_CALL_ROLE);
 }
 
-void RolePropertyPanel::dealCallRole(bool force) { force || hasAllElements() ? HeroDeals::grant(mCurSelectRoleId) : OnClickUnlockRole(); }
+void RolePropertyPanel::dealCallRole(bool force) { force || HeroDeals::hasAllElements() ? HeroDeals::grant(mCurSelectRoleId) : OnClickUnlockRole(); }
 
 void RolePropertyPanel::OnConfirm(int requestCode) {
     if (requestCode == REQ_CALL_ROLE)
@@ -394,21 +368,11 @@ void RolePropertyPanel::OnItemCountChange(ItemCountChangeEvent& event) {
     offerDiscount();
 }
 
-static std::string gainsOf(HeroId hero, int level) {
-    const Row<Level> before = RoleConfig::getRoleLevelInfo(hero, level - 1), now = RoleConfig::getRoleLevelInfo(hero, level);
-    if (level <= 1 || !before || !now)
-        return "";
-    const auto line = [&](int Level::*bar, const char* words) { return std::string((*now).*bar > (*before).*bar ? words : ""); };
-    const std::string lines =
-        line(&Level::attackLevel, "攻击提升\n") + line(&Level::defenseLevel, "防御提升\n") + line(&Level::lifeLevel, "生命提升\n");
-    return lines.substr(0, lines.find_last_not_of('\n') + 1);
-}
-
 void RolePropertyPanel::OnItemUpgrade(ItemUpgradeEvent& event) {
     isUpgrade = true;
     if (!isUIActive() || event.itemId != mCurSelectRoleId.value)
         return;
-    if (const std::string gains = gainsOf(mCurSelectRoleId, level()); !gains.empty())
+    if (const std::string gains = HeroPages::gainsOf(mCurSelectRoleId, level()); !gains.empty())
         UIManager::instance->showAlertTipAt(gains, GAINS_TIP_Y);
     sounds().PlayRoleUpgrade(mCurSelectRoleId);
     upgradeEffect->play();
@@ -432,9 +396,9 @@ void RolePropertyPanel::OnItemUpgrade(ItemUpgradeEvent& event) {
 bool RolePropertyPanel::CheckRoleModel() {
     const HeroId hero = mCurSelectRoleId;
     const Ref<RolePropertyPanel> self = this;
-    if (owned(hero) && hasModel(hero))
+    if (RoleConfig::owns(hero) && hasModel(hero))
         return true;
-    if (owned(hero))
+    if (RoleConfig::owns(hero))
         NoticeUI::Show([hero](bool) { RoleDownloadUI::Show(hero); }, {NoticePanelType::DoubleButton, "当前人物还未下载，是否立即下载?"}, "确定", {},
                        QUESTION_DEPTH);
     else if (TarnellSDK::UseValidateUI()) {
@@ -503,8 +467,7 @@ void RolePropertyPanel::OnClickBuyCoin() {
 
 void RolePropertyPanel::describe(Description<RolePropertyPanel>& d) {
     FIELDS(d, pages, browser, offers, btnBack, rlBackEffect);
-    CHILDREN(d, petUI, view, objFinger, upgradeEffect, CheapBuy_UnLock, CheapBuy_WakeUp, turner, labRate, btnLevelUp, btnStartGame,
-             BtnDownLoadRoleModel);
+    CHILDREN(d, petUI, view, objFinger, upgradeEffect, turner, btnLevelUp, btnStartGame, BtnDownLoadRoleModel);
     MESSAGES(d, OnClickShowPreRole, OnClickShowNextRole, OnClickShowUpgradePage, OnClickShowSuperWakeUp, OnClickWakeIcon, OnClickRoleFlag1,
              OnClickRoleFlag2, OnClickRoleFlag3, OnClickRoleFlag4, OnClickUnlockRole, UpgradeRole, OneKeyUpgrade, OneKeyWakeUp, OnClickCheapBuy,
              OnClickCallRole, OnClickBuyAllRole, OnClickStartGame, OnClickEnterPVP, OnClickShowWeaponPage, OnClickShowPetPage, OnClickDownLoadModel,

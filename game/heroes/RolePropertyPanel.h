@@ -4,7 +4,6 @@
 #include "game/dialogs/OnNoticeEvent.h"
 #include "game/ui/GameScreen.h"
 
-class CheapBuy;
 class Effect;
 class GuideFinger;
 class HeroBrowser;
@@ -12,7 +11,6 @@ class HeroCompanion;
 class HeroOffers;
 class HeroPages;
 class HeroView;
-class Label;
 class TouchArea;
 struct ItemCountChangeEvent;
 struct ItemUpgradeEvent;
@@ -113,8 +111,7 @@ private:
     SELECT_INDEX mCurSelectIndex = SELECT_INDEX::None;
     HeroId mCurSelectRoleId{100};
     int wakeState = 0;
-    float sinceVoice = 0;         // seconds on the upgrade page
-    std::vector<int> maxedRates;  // by hero: the share of all players who are said to have him at the top level
+    float sinceVoice = 0;  // seconds on the upgrade page
 
     Ref<HeroPages> pages;
     Ref<HeroBrowser> browser;
@@ -123,8 +120,6 @@ private:
     Ref<HeroView> view;
     Ref<GuideFinger> objFinger;
     Ref<Effect> upgradeEffect;
-    Ref<CheapBuy> CheapBuy_UnLock, CheapBuy_WakeUp;
     Ref<TouchArea> turner;
-    Ref<Label> labRate;
     Ref<Node> btnBack, btnLevelUp, btnStartGame, BtnDownLoadRoleModel, rlBackEffect;
 };

@@ -33,7 +33,7 @@ void EnergyCountdown::showTime() {
     if (left == shownSeconds)
         return;
     shownSeconds = left;
-    EnargyCountDownLabel->setText(left == FULL ? "已满" : textOf("{:02}:{:02}", left / 60, left % 60));
+    EnargyCountDownLabel->setText(left == FULL ? "已满" : minutesText(left));
 }
 
 void EnergyCountdown::describe(Description<EnergyCountdown>& d) {

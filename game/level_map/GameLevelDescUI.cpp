@@ -16,14 +16,13 @@
 #include "game/level_map/VIPRewardUI.h"
 #include "game/level_map/rules/LevelStart.h"
 #include "game/level_map/rules/ModelLevel_ReadDatas.h"
-#include "game/ui/UIManager.h"
 #include "game/vip/rules/VipManager.h"
 
 static constexpr int ENERGY_DEPTH = 250;
 
 void GameLevelDescUI::Show(LevelId levelId, int specialFromLevel) {
     if (!LevelStart::find(levelId))
-        return UIManager::instance->showAlertTip("本关暂未开启");
+        return Tips::show("本关暂未开启");
     const Ref<GameLevelDescUI> screen = open(Depth::OverDialog);
     screen->curLevelId = levelId;
     screen->specialFromLevel = specialFromLevel;
@@ -84,9 +83,9 @@ void GameLevelDescUI::OnStart() {
     hit->setActive(false);
     const LockState state = LevelStart::refresh(data());
     if (state == LockState::Close)
-        return UIManager::instance->showAlertTip("本关暂未开启");
+        return Tips::show("本关暂未开启");
     if (state == LockState::Lock)
-        return UIManager::instance->showAlertTip("请先立即解锁该关卡!");
+        return Tips::show("请先立即解锁该关卡!");
     if (!LevelStart::ofMap() && !HollinUI::enterExclusive(curLevelId.value))
         return;
     hide();

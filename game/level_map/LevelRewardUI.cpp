@@ -37,7 +37,7 @@ void LevelRewardUI::ShowPage(bool result, LevelId ofLevel, int giftId, const Ref
     level = ofLevel;
     mGiftInfo = *ModelLevel_ReadDatas::Alldata->GetGiftInfo(giftId);
     rewards = ModelLevel_ReadDatas::Alldata->drops(mGiftInfo.rewardIds);
-    isForce = isResult && mGiftInfo.isGuid && !(leadsOn() && ItemManager::instance->count(rewards[0].Item_ID) > 0);
+    isForce = isResult && mGiftInfo.isGuid && !(leadsOn() && ItemManager::instance->owns(rewards[0].Item_ID));
     labTitle->setText(textOf("第{}关{}", level.value, isResult ? "大礼包" : "过关奖励"));
     uiButton->setActive(isResult);
     spFinger->setActive(isResult && mGiftInfo.isGuid);

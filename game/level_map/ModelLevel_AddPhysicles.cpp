@@ -9,7 +9,6 @@
 #include "game/core/GameEvents.h"
 #include "game/core/PayLogInfo.h"
 #include "game/level_map/rules/ModelLevel_Interface.h"
-#include "game/ui/UIManager.h"
 #include "game/vip/rules/VipManager.h"
 #include <cmath>
 
@@ -19,7 +18,6 @@ static constexpr float BAR_FOLLOWS = 9;                                 // how q
 static constexpr float BOLT_SWELLS_TO = 1.45f, BOLT_SETTLES_IN = 0.4f;  // seconds
 
 static float shareOfCap() { return min(float(LevelEnergy::count()) / Shop::MaxPHY, 1.0f); }
-static void tip(const char* text) { UIManager::instance->showAlertTip(text); }
 static void logShort(int currency) { logInfo("the CostItem Count is unenough! ItemID:{}", currency == ItemID::Coin ? "Coin" : "Diamond"); }
 
 // --- What is shown ---
@@ -65,11 +63,11 @@ void ModelLevel_AddPhysicles::offerVip() {
 void ModelLevel_AddPhysicles::FillPhy() {
     const LevelEnergy::Bought bought = LevelEnergy::refill(CostItem, COSTValue);
     if (bought == LevelEnergy::Full)
-        tip(FULL);
+        Tips::show(FULL);
     if (bought != LevelEnergy::Short)
         return;
     if (CostItem == ItemID::Diamond || CostItem == ItemID::Coin)
-        tip(CostItem == ItemID::Diamond ? "钻石不足!" : "金币不足!");
+        Tips::show(CostItem == ItemID::Diamond ? "钻石不足!" : "金币不足!");
     ModelLevel_Interface::getInterface()->OnToolsAdd(CostItem, COSTValue, {this, &Shop::paycallBack}, LevelEnergy::PLACE);
 }
 void ModelLevel_AddPhysicles::paycallBack() {
@@ -79,7 +77,7 @@ void ModelLevel_AddPhysicles::paycallBack() {
 
 void ModelLevel_AddPhysicles::BuyEndless() {
     if (isEndless())
-        tip(FULL);
+        Tips::show(FULL);
     else if (ItemManager::instance->count(CostItem_6) >= COSTValue_6)
         endlessCallback();
     else

@@ -131,7 +131,7 @@ void ModelLevel_Gamelevel::setGameType(int type) { PreGameType = std::exchange(G
 void ModelLevel_Gamelevel::onNormal() { setGameType(BigLevelData::TYPE_NORMAL); }
 void ModelLevel_Gamelevel::onAction() {
     if (levels().bigLevelShowDatas(BigLevelData::TYPE_ACTIVITY).empty())
-        UIManager::instance->showAlertTip("当前活动关卡未开启！");
+        Tips::show("当前活动关卡未开启！");
     else
         setGameType(BigLevelData::TYPE_ACTIVITY);
 }

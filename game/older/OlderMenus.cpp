@@ -31,7 +31,7 @@ OlderMenus& OlderMenus::get() {
 void OlderMenus::created() {
     instance = this;
     for (int hero = 1; hero < UIconfig::RoleMax; ++hero)
-        if (ItemManager::instance->count(ItemID::Role1 + hero) > 0)
+        if (ItemManager::instance->owns(ItemID::Role1 + hero))
             Older::ui().saveHeroUnlock(hero);
 }
 

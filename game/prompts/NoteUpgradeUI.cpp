@@ -268,7 +268,7 @@ void NoteUpgradeUI::dealUpgradeSchoolBus() {
         return;
     const PayLogInfo intent{PayReason::Buy, ItemID::Car, Data::getCurrentRoleId(), -1, PayPos::升级界面};
     buy(&BUS_PRICE, {}, intent, [this](Sale) {
-        UIManager::instance->showAlertTip("校车升级成功！");
+        Tips::show("校车升级成功！");
         ItemManager::instance->AddItem(ItemID::Car, 1);
         ItemManager::instance->UpgradeItem(ItemID::Car, 1);
         Data::setVal(G_DataType::Car_Blood, BusLife::ARMOURED);

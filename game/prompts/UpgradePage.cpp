@@ -15,7 +15,6 @@ static constexpr int PET_CHANCE = 33;  // of 100: the pet takes the hero's place
 
 static HeroId hero() { return HeroId(GameDataManager::getVali(G_DataType::Role_Id)); }
 static int levelOfItem(int itemId) { return ItemManager::instance->level(itemId); }
-static bool owned(int itemId) { return ItemManager::instance->count(itemId) > 0; }
 static int levelsLeft(int itemId) { return Improvement::levelsLeft(itemId); }
 
 // --- What it speaks of ---
@@ -28,7 +27,7 @@ void UpgradePage::choose(NoteUIType type, int itemId, ShowReason reason) {
     curNoteType = type;
     curNoteId = type == NoteUIType::NewYearActivity ? hero().value : type == NoteUIType::SchoolBus ? ItemID::Car : itemId;
     if (type == NoteUIType::Skill)
-        mNotice = {0, int(owned(itemId) ? Upgrade_Weapon_Common : Collect_Weapon_Common), {}, {}};
+        mNotice = {0, int(ItemManager::instance->owns(itemId) ? Upgrade_Weapon_Common : Collect_Weapon_Common), {}, {}};
     else if (type != NoteUIType::Normal)
         setNotice(noticeForItem());
 }
@@ -55,11 +54,12 @@ NoticeType UpgradePage::noticeForItem() const {
     switch (curNoteType) {
     case NoteUIType::Role: return levelsLeft(curNoteId) > 0 ? Upgrade_Role_Common : NORMAL_Common;
     case NoteUIType::Weapon:
-        return owned(curNoteId)                                        ? Upgrade_Weapon_Common
+        return ItemManager::instance->owns(curNoteId)                  ? Upgrade_Weapon_Common
                : WeaponConfig::isCanUpgradeWeapon(WeaponId(curNoteId)) ? Collect_Weapon_Common
                                                                        : NORMAL_Common;
-    case NoteUIType::Pet: return !owned(curNoteId) ? Collect_Pet_Common : levelsLeft(curNoteId) > 0 ? Upgrade_Pet_Common : PET_MAX_Common;
-    case NoteUIType::SchoolBus: return owned(curNoteId) && levelOfItem(curNoteId) > 0 ? SchoolBus_Max : Update_SchoolBus;
+    case NoteUIType::Pet:
+        return !ItemManager::instance->owns(curNoteId) ? Collect_Pet_Common : levelsLeft(curNoteId) > 0 ? Upgrade_Pet_Common : PET_MAX_Common;
+    case NoteUIType::SchoolBus: return ItemManager::instance->owns(curNoteId) && levelOfItem(curNoteId) > 0 ? SchoolBus_Max : Update_SchoolBus;
     default: return levelsLeft(curNoteId) > 0 ? NewYearActivity_NotRoleMax : NewYearActivity_RoleMax;
     }
 }
@@ -72,7 +72,7 @@ bool UpgradePage::moveToWeapon(int itemId) {
     const HeroId owner = WeaponConfig::FindWeaponOwner(to);
     if (!owner || owner != WeaponConfig::FindWeaponOwner(from))
         return false;
-    if (WeaponConfig::getWeaponIndexForRole(to) > WeaponConfig::getWeaponIndexForRole(from) || !owned(curNoteId))
+    if (WeaponConfig::getWeaponIndexForRole(to) > WeaponConfig::getWeaponIndexForRole(from) || !ItemManager::instance->owns(curNoteId))
         curNoteId = itemId;
     return true;
 }
@@ -130,7 +130,8 @@ WeaponUpgradeStep UpgradePage::skillStep() const {
         return Step_Max;
     if (!WeaponConfig::isPreWeaponLock(weapon))
         return Step_PreView_NextWeapon;
-    return WeaponConfig::preWeaponId(weapon) && !owned(curNoteId) ? Step_Call_Highest_Weapon : WeaponUpgradeController::CheckStep(weapon);
+    return WeaponConfig::preWeaponId(weapon) && !ItemManager::instance->owns(curNoteId) ? Step_Call_Highest_Weapon
+                                                                                        : WeaponUpgradeController::CheckStep(weapon);
 }
 UpgradePage::Look UpgradePage::skillLook() const {
     const char* const unlock = TarnellSDK::UseValidateUI() ? "立即购买" : "立即解锁";

@@ -30,7 +30,7 @@ struct Constants {
 
     // Nodes that rules look for.
     static constexpr const char* NAME_PLAYER = "Player";               // the hero; his seat in the mech
-    static constexpr const char* NAME_HERO_COLLIDER = "heroCollider";  // a road enemy
+    static constexpr const char* NAME_HERO_COLLIDER = "heroCollider";  // where a road enemy can be hit
     static constexpr const char* NAME_COLLIDER = "collider";           // below an enemy's attack: its loot comes out of it
     static constexpr const char* NAME_SCROLL = "Scroll1";
 

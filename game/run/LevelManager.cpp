@@ -1,6 +1,7 @@
 #include "game/run/LevelManager.h"
 #include "engine/base/Logging.h"
 #include "engine/base/Random.h"
+#include "engine/base/Text.h"
 #include "engine/draw/Camera.h"
 #include "engine/scene/Description.h"
 #include "game/abilities/skills/SkillManager.h"
@@ -95,9 +96,9 @@ void LevelManager::setUp(const LevelAttribute& now) {
     curTime = totalTime = isTimed(now.levelType) ? float(now.targetCount) : 0;
     startCountdown = false;
     RoadManager::self->isReviveInOldPos = revivesInPlace(now.levelType);
-    targetCount = IsRunAfterLevel() ? int(numbersIn(now.other).size()) : now.targetCount;
+    targetCount = IsRunAfterLevel() ? int(Parts(now.other, ',').ints().size()) : now.targetCount;
     if (IsCollectionLevel()) {
-        const std::vector<int> range = numbersIn(now.other);
+        const std::vector<int> range = Parts(now.other, ',').ints();
         collectItemRange[0] = range.front();
         collectItemRange[1] = range.back();
     }

@@ -32,13 +32,6 @@ static const std::vector<EnemyAttributeData> NO_ENEMIES;
 
 static bool isEdition() { return GameDataManager::getVali(G_DataType::Game_Level_Type) == 1; }
 
-std::vector<int> numbersIn(std::string_view text) {
-    std::vector<int> numbers;
-    for (const std::string_view part : Parts(text, ','))
-        numbers.push_back(intOf(part));
-    return numbers;
-}
-
 // "CrowEnemy,12;feathers,3": how many more of each the loading prepares.
 static bool isLoadable(std::string_view extras) {
     for (const std::string_view entry : Parts(extras, ';'))
@@ -96,13 +89,13 @@ static LevelAttribute levelFrom(const GameLevelData& row) {
     level.storyId = row.storyId;
     level.loop = row.loop;
     level.other = row.other;
-    level.lostType = numbersIn(row.lostType);
+    level.lostType = Parts(row.lostType, ',').ints();
     level.lostRandom = row.lostRandom;
     level.putWeapon = row.putWeapon;
     level.skillRandom = row.skillRandom;
     if (!row.skillRange.empty())
-        level.skillRange = numbersIn(row.skillRange);
-    level.giftPackage = numbersIn(row.giftPackage);
+        level.skillRange = Parts(row.skillRange, ',').ints();
+    level.giftPackage = Parts(row.giftPackage, ',').ints();
     level.addObject = row.addObject;
     return level;
 }
@@ -132,8 +125,8 @@ void LevelTable::ReadEnemyAttribute() {
         enemy.actionSpeed = row.actionSpeed;
         enemy.runSpeed = row.runSpeed;
         enemy.attack = row.attack;
-        enemy.waveHp = numbersIn(row.hp);
-        enemy.waveLevel = numbersIn(row.level);
+        enemy.waveHp = Parts(row.hp, ',').ints();
+        enemy.waveLevel = Parts(row.level, ',').ints();
         enemy.hitpoint = enemy.waveHp.front();
         enemy.level = enemy.waveLevel.front();
         enemy.activeDistance = row.activeDis;

@@ -14,5 +14,3 @@ public:
 private:
     std::map<int, LevelAttribute> levels;
 };
-
-std::vector<int> numbersIn(std::string_view text);  // "3,6,9"

@@ -126,7 +126,7 @@ void GameRunUI::UseProp(const PropShopItem& prop, int nums, bool /*force*/) {
     if (!key || !(key->isTaught() || game->PauseGame()))
         return;
     const bool firecracker = prop.itemId == ItemID::PAOZHU;
-    if (!key->isTaught() && ItemManager::instance->count(prop.itemId) < 1)
+    if (!key->isTaught() && !ItemManager::instance->owns(prop.itemId))
         return firecracker ? NewYearActivityBuyPanel::Show() : NoticeBuyPropUI::Show(prop.id, nums);
     if (firecracker)
         PlayerUtils::Save("New_Year_Activity_Firecrack_Teach", 1);

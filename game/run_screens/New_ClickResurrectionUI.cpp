@@ -40,9 +40,7 @@ struct DeadGiftBox {
 }  // namespace
 static DeadGiftBox deadGiftBox() {
     const std::string text = ServerData::GetStringParam("DeadGiftBox", "");
-    std::vector<int> numbers;
-    for (const std::string_view part : Parts(text, '_'))
-        numbers.push_back(intOf(part));
+    const std::vector<int> numbers = Parts(text, '_').ints();
     return numbers.size() < 3 ? DeadGiftBox{} : DeadGiftBox{numbers[0], numbers[1], numbers[2]};
 }
 bool New_ClickResurrectionUI::IsShowDeadGiftBox(int showTimes) {
@@ -161,14 +159,14 @@ void New_ClickResurrectionUI::endOffer() {
 
 void New_ClickResurrectionUI::onSuccess() {
     isStartTiming = false;
-    UIManager::instance->showAlertTip("恭喜复活成功！");
+    Tips::show("恭喜复活成功！");
     hide();
     OnResurrectSuccess();
 }
 void New_ClickResurrectionUI::OnResurrectSuccess() { Revival::grant(); }
 void New_ClickResurrectionUI::OnFailed() {
     isStartTiming = false;
-    UIManager::instance->showAlertTip("复活失败");
+    Tips::show("复活失败");
     hide();
     ShowDieUI();
 }

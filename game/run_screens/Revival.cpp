@@ -26,7 +26,7 @@ static bool againstHolidayBoss() { return Data::getVali(G_DataType::Game_Level) 
 
 static bool escortsPlainBus() {
     const Row<LevelMission> mission = missionOfRun();
-    return mission && mission->type() == EMissionType::_13_护送到终点 && ItemManager::instance->count(ItemID::Car) < 1;
+    return mission && mission->type() == EMissionType::_13_护送到终点 && !ItemManager::instance->owns(ItemID::Car);
 }
 
 void Revival::offer() {

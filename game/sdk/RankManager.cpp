@@ -112,17 +112,11 @@ void RankManager::GetGameRank(CallBack_Void callback) {
 }
 void TarnellUserInfo::LogShow() const { logDetail("nickName:{} userId:{} rank:{} score:{}", nickName, userId, rank, score); }
 
-static bool hasKey(const Json& object, std::string_view key) {  // with a null value, too
-    for (int i = 0; object.kind == Json::Object && i < object.size(); ++i)
-        if (object.keyAt(i) == key)
-            return true;
-    return false;
-}
 std::vector<TarnellUserInfo> TarnellUserInfo::rowsOf(const Json& list) {
     std::vector<TarnellUserInfo> rows;
     for (int i = 0; i < list.size(); ++i) {
         const Json& row = list[i];
-        if (!hasKey(row, "uid") || !hasKey(row, "nickname") || !hasKey(row, "score") || !hasKey(row, "rank")) {
+        if (!row.has("uid") || !row.has("nickname") || !row.has("score") || !row.has("rank")) {
             logWarning("allRankJson error.");
             break;
         }

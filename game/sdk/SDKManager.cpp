@@ -1,6 +1,7 @@
 #include "game/sdk/SDKManager.h"
 #include "engine/base/Logging.h"
 #include "engine/base/Settings.h"
+#include "engine/base/Text.h"
 #include "engine/scene/Description.h"
 #include "game/core/GameDataManager.h"
 #include "game/sdk/DeviceServices.h"
@@ -40,12 +41,8 @@ constexpr struct {
 };
 }  // namespace
 
-static std::string symbol() {
-    std::string text = Settings::current().text("edition");
-    for (char& letter : text)
-        letter = char(std::tolower(std::uint8_t(letter)));
-    return text;
-}
+static std::string symbol() { return lowerCase(Settings::current().text("edition")); }
+
 void SDKManager::created() {
     instance = this;
     GameDataManager::setVal(G_DataType::Channel_ScriptDefineSymbol, Settings::current().text("edition"));

@@ -1,5 +1,6 @@
 #include "game/sdk/ServerData.h"
 #include "engine/base/Logging.h"
+#include "engine/base/Random.h"
 #include "engine/base/Settings.h"
 #include "engine/base/Text.h"
 #include "engine/data/Json.h"
@@ -27,6 +28,11 @@ int ServerData::GetIntParam(std::string_view key, int defaultVal) {
 std::string ServerData::GetStringParam(std::string_view key, std::string_view defaultVal) {
     const std::string* value = present() ? current().find(key) : nullptr;
     return std::string(value ? *value : defaultVal);
+}
+bool ServerData::skips(Skipped what) {
+    static constexpr std::size_t PLACES = 6;
+    const std::vector<int> percent = Parts(GetStringParam("islotteryopen", "0:0:0:0:0:0"), ':').ints();
+    return percent.size() == PLACES && Random::current().range(1, 100) < percent[std::size_t(what)];
 }
 const std::vector<float>& ServerData::lotteryProperties() {
     static const std::vector<float> NONE;

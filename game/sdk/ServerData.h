@@ -16,6 +16,10 @@ public:
     static std::string GetStringParam(std::string_view key, std::string_view defaultVal);
     static const std::vector<float>& lotteryProperties();  // odds in percent
 
+    // The parameter "islotteryopen" holds six percentages: how often the game skips what it would do at each place. Each call draws anew.
+    enum class Skipped { TenDraw, TitleOffer, HeroScreenOffer };
+    static bool skips(Skipped what);
+
     // The treasure box: three prizes, one by each table. A row belongs to a box level and holds a percentage
     // for each slot of the items; a slot without an item gives nothing.
     using DropTable = std::vector<std::vector<int>>;

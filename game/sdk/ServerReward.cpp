@@ -6,9 +6,6 @@
 
 static constexpr int ALL_LEVELS = 1000;
 
-static bool sameWord(std::string_view a, std::string_view b) {
-    return std::equal(a.begin(), a.end(), b.begin(), b.end(), [](char x, char y) { return std::tolower(std::uint8_t(x)) == y; });
-}
 static std::string nameOf(int itemId) { return ItemManager::instance->has(itemId) ? ItemManager::instance->GetItem(itemId).name : ""; }
 
 static void add(int itemId, int count, ServerReward::Kind kind, std::string& summary) {
@@ -16,8 +13,8 @@ static void add(int itemId, int count, ServerReward::Kind kind, std::string& sum
         summary += textOf("恭喜你获得{}x{}\n", nameOf(itemId), count);
     ItemManager::instance->AddItem(itemId, count);
     const Item& item = ItemManager::instance->GetItem(itemId);
-    const auto tagged = [&](std::string_view tag) { return sameWord(item.tag, tag); };
-    const bool hasLevel = tagged("role") || tagged("weapon") || (kind == ServerReward::Answer && (tagged("pet") || tagged("rider")));
+    const std::string tag = lowerCase(item.tag);
+    const bool hasLevel = tag == "role" || tag == "weapon" || (kind == ServerReward::Answer && (tag == "pet" || tag == "rider"));
     if (hasLevel && item.Level() < 1)
         ItemManager::instance->UpgradeItem(itemId, 1);
 }
@@ -42,15 +39,10 @@ static void openLevels(int mode, int value, std::string& summary) {
 
 bool ServerReward::grant(const std::vector<std::string>& entries, Kind kind, std::string& summary) {
     for (const std::string& entry : entries) {
-        int fields[3] = {}, count = 0;
-        for (const std::string_view field : Parts(entry, '_')) {
-            if (count < 3)
-                fields[count] = intOf(field);
-            ++count;
-        }
-        if (count < 3)
+        const std::vector<int> fields = Parts(entry, '_').ints();
+        if (fields.size() < 3)
             return false;
-        const auto [type, id, value] = fields;
+        const int type = fields[0], id = fields[1], value = fields[2];
         if (type == 1)
             add(id, value, kind, summary);
         else if (type == 2)

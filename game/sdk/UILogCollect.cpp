@@ -15,9 +15,8 @@ static constexpr const char *TEST_CHANNEL = "9999999", *KEY_OLD_FILE_MOVED = "lo
 
 static constexpr const char* CRASHES[] = {"stackoverflowexception", "outofmemoryexception", "platformnotsupportedexception", "androidjavaexception"};
 
-static bool namesCrash(std::string text) {
-    for (char& letter : text)
-        letter = char(std::tolower(std::uint8_t(letter)));
+static bool namesCrash(std::string_view message) {
+    const std::string text = lowerCase(message);
     return std::any_of(std::begin(CRASHES), std::end(CRASHES), [&](const char* crash) { return text.find(crash) != text.npos; });
 }
 

@@ -66,7 +66,7 @@ void CheapBuy::interfaceStep(float dt) {
     }
 }
 
-void CheapBuy::RefreshRemainTime() { timeLeftLabel->setText(textOf("{:02}:{:02}", int(remainTime) / 60, int(remainTime) % 60)); }
+void CheapBuy::RefreshRemainTime() { timeLeftLabel->setText(minutesText(int(remainTime))); }
 
 void CheapBuy::CheapBuyAniEnd() {
     Shake::position(*cheapBuyObj, SHAKE, SHAKE_TIME);

@@ -86,7 +86,7 @@ Improvement Improvement::of(int itemId) {
     ItemManager& items = ItemManager::current();
     Improvement it;
     it.itemId = itemId;
-    it.owned = items.count(itemId) > 0 || items.isA(itemId, "role");  // only heroes who run are spoken of
+    it.owned = items.owns(itemId) || items.isA(itemId, "role");  // only heroes who run are spoken of
     it.level = items.level(itemId);
     if (items.isA(itemId, "role"))
         fillForHero(it);

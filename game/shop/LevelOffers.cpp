@@ -104,7 +104,7 @@ bool LevelOffers::awakening(HeroId hero) {
                     [=](Sale) { ItemManager::instance->UpgradeItemTo(hero.value, WOKEN_LEVEL); });
 }
 bool LevelOffers::highestLevel(HeroId hero) {
-    if (ItemManager::instance->count(hero.value) < 1 || ItemManager::instance->level(hero.value) >= RoleLevelProperty::HIGHEST)
+    if (!ItemManager::instance->owns(hero.value) || ItemManager::instance->level(hero.value) >= RoleLevelProperty::HIGHEST)
         return false;
     return forMoney(RoleConfig::getRoleShownConfig(hero).oneKeyPayConfigId, hero.value,
                     [=](Sale) { ItemManager::instance->UpgradeItemTo(hero.value, RoleLevelProperty::HIGHEST); });

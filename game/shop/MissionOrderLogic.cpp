@@ -28,7 +28,7 @@ static constexpr struct {
 
 static void raiseHeroes(const char* list, int count, DealReason reason, int toLevel) {
     for (const int hero : DataController::GetUpgradeItemId(list, count, UIItemType::ROLE, reason, toLevel))
-        if (ItemManager::instance->count(hero) > 0)
+        if (ItemManager::instance->owns(hero))
             ItemManager::instance->UpgradeItemTo(hero, toLevel);
 }
 static void quickUpgrade(WeaponId weapon) {
@@ -59,7 +59,7 @@ static void enchant(int itemId) {
         return;
     const WeaponEnchantInfo state(*config);
     const WeaponId weapon = state.weaponId;
-    if (ItemManager::instance->count(weapon.value) < 1)
+    if (!ItemManager::instance->owns(weapon.value))
         ItemManager::instance->AddItem(weapon.value, 1);
     else if (state.curEnchantStep == EnchantStep::Max)
         return;

@@ -19,8 +19,6 @@ const std::vector<NoticeConfig> NoticeManager::BUILT_IN = {{{
     {5, int(NORMAL), "已满级", "恭喜你|你的英雄已达到最高级"},
 }}};
 
-template <class T> static T anyOf(const std::vector<T>& list) { return list[std::size_t(Random::current().range(0, int(list.size())))]; }
-
 void NoticeManager::OnConfigLoadFinished() { current().mConfig.rows(); }
 void NoticeManager::createDefaultConfig() { FileUtil::writeConfigToFile(FileName, BUILT_IN.front(), false); }
 
@@ -29,7 +27,7 @@ NoticeItem NoticeManager::getNoticeItem(NoticeType type) {
     for (const NoticeItem& row : current().mConfig.record()->items)
         if (row.type() == type)
             rows.push_back(&row);
-    return rows.empty() ? NoticeItem{0, int(type), {}, {}} : *anyOf(rows);
+    return rows.empty() ? NoticeItem{0, int(type), {}, {}} : *Random::current().pick(rows);
 }
 
 PetId NoticeManager::petOf(HeroId hero) {
@@ -62,7 +60,7 @@ NoticeItem NoticeManager::getNoticeItem(NoticeFrom from, NoteCategory type) {
         const bool owned = PetManager::IsPetUnlock(pet->id());
         candidates.push_back(block ? (owned ? Upgrade_Pet : Collect_Pet) : owned ? Upgrade_Pet_Common : Collect_Pet_Common);
     }
-    return getNoticeItem(candidates.empty() ? forPage(NORMAL) : anyOf(candidates));
+    return getNoticeItem(candidates.empty() ? forPage(NORMAL) : Random::current().pick(candidates));
 }
 
 void NoticeConfig::describe(Description<NoticeConfig>& d) { FIELDS(d, items); }

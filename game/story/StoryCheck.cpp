@@ -71,7 +71,7 @@ void StoryCheck::TutorialsCheck(int tutorialType, int index) {
         tip.setActive(shown);
         showTrail(tip, shown);
         if (shown)
-            tip.eachBelow<Tween>([](Tween& tween) { tween.restart(); });
+            Tween::restartBelow(tip);
     }
 }
 

@@ -3,7 +3,6 @@
 #include "game/core/ItemManager.h"
 #include "game/core/PlayerUtils.h"
 #include "game/sdk/DeviceServices.h"
-#include "game/ui/UIManager.h"
 
 static constexpr const char* COINS_GIVEN = "has_gotten_netlink_gold";  // saved
 static constexpr int COINS = 500;
@@ -14,7 +13,7 @@ void NetworkLinkPanel::OnClickSureLink() {
         PlayerUtils::Save(COINS_GIVEN, 1);
         ItemManager::instance->AddItem(ItemID::Coin, COINS);
     }
-    UIManager::instance->showAlertTip(given ? "在线奖励金币已经领取" : "恭喜您获得了: 500金币");
+    Tips::show(given ? "在线奖励金币已经领取" : "恭喜您获得了: 500金币");
     DeviceServices::SetMobileNet(true);
     OnClose();
 }

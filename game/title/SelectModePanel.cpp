@@ -1,6 +1,5 @@
 #include "game/title/SelectModePanel.h"
 #include "engine/base/Clock.h"
-#include "engine/base/Random.h"
 #include "engine/base/Text.h"
 #include "engine/data/Preferences.h"
 #include "engine/scene/Description.h"
@@ -148,7 +147,7 @@ void SelectModePanel::started() {
     VipManager::instance->Initialize();
     PetSpineAnimationManager::initSpineAnimationAssetData(false);
     SDKManager::channel().ShowAD();
-    Data::setVal(G_DataType::Car_Blood, ItemManager::instance->count(ItemID::Car) > 0 ? BusLife::ARMOURED : BusLife::PLAIN);
+    Data::setVal(G_DataType::Car_Blood, ItemManager::instance->owns(ItemID::Car) ? BusLife::ARMOURED : BusLife::PLAIN);
     if (ConstClass::current().showLevelInSelect)
         ModelLevel_Gamelevel::Prepare();
     RolePropertyPanel::Prepare();
@@ -177,13 +176,8 @@ void SelectModePanel::onLogo(bool loaded) {
 
 // --- Offers and adverts ---
 
-// The second of the server's six numbers is the percentage of visits that are spared the offer.
 void SelectModePanel::pushWarriorGift() {
-    const std::string rates = ServerData::GetStringParam("islotteryopen", "0:0:0:0:0:0");
-    std::vector<int> spared;
-    for (const std::string_view rate : Parts(rates, ':'))
-        spared.push_back(intOf(rate));
-    if (spared.size() != 6 || Random::current().range(1, 100) >= spared[1])
+    if (!ServerData::skips(ServerData::Skipped::TitleOffer))
         UIBigGifts::push(BigGiftsShowPostion::SelectModelUI);
 }
 void SelectModePanel::ShowDoubleGiftBox() { DoubleGiftBoxManager::Instance().TryShow(GiftPushPageId::主界面); }
@@ -293,11 +287,11 @@ void SelectModePanel::OnClickSevenDayLogin() {
 }
 void SelectModePanel::OnClickNewActivity() {
     if (!TarnellSDK::IsHaveInternet())
-        UIManager::instance->showAlertTip("网络异常，请检查您的网络是否正常！");
+        Tips::show("网络异常，请检查您的网络是否正常！");
     else if (TarnellSDK::showActivityPage(false))
         LogSender::SendTmpLog(-110);
     else
-        UIManager::instance->showAlertTip("活动暂未开启！");
+        Tips::show("活动暂未开启！");
 }
 void SelectModePanel::OnClickActivityCenter() {
     ActivityUI::open(Depth::OverPage);

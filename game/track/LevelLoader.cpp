@@ -222,9 +222,7 @@ void LevelLoader::prewarm(const LevelAttribute* level) {
 }
 
 Routine LevelLoader::loadExtras(std::string info) {
-    std::vector<std::string_view> entries;
-    for (const std::string_view entry : Parts(info, ';'))
-        entries.push_back(entry);
+    const std::vector<std::string_view> entries = Parts(info, ';').list();
     const int total = ObjectPool::GetExtraObjectCount(entries);
     const float from = progress;
     int made = 0;

@@ -175,7 +175,7 @@ void MapManager::putItem(RoadUtil& piece, const NewRoadInfo& info) {
     if (places.empty() || (!info.isRewardLevel && !info.isScrollLevel && !info.isSkillLevel))
         return;
     const std::string skill = textOf("skill{}_{}", GameDataManager::getVali(G_DataType::Role_Id) - 99, Random::current().range(1, 3));
-    const Vec3 place = places[std::size_t(Random::current().range(0, int(places.size())))];
+    const Vec3 place = Random::current().pick(places);
     CreateItem(obstacles.node(), place, info.isRewardLevel ? "map_balloon" : info.isScrollLevel ? "Scroll1" : skill);
 }
 

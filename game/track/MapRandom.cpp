@@ -101,9 +101,7 @@ int MapRandom::GetRoadCount(int position) const {
 int MapRandom::loops(int position) const { return sceneLoopCount.at(std::size_t(position - 1)); }
 
 MapContent MapContent::of(std::string_view text) {
-    std::vector<std::string_view> fields;
-    for (std::string_view field : Parts(text, ':'))
-        fields.push_back(field);
+    std::vector<std::string_view> fields = Parts(text, ':').list();
     fields.resize(3);
     const std::string_view kind = fields[0];
     if (kind == "A") {

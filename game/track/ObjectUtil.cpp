@@ -59,7 +59,7 @@ void ObjectUtil::ShowSkill(const NewRoadInfo& info, int) {
         else if (obstruct && !info.isScrollLevel && !obstruct->collectPoint.empty()) {
             const std::vector<Vec3>& places = obstruct->collectPoint;
             const Node& middle = obstruct->node();
-            CreateLostItem(middle.worldPosition() + places[std::size_t(Random::current().range(0, int(places.size())))], middle.worldTurn());
+            CreateLostItem(middle.worldPosition() + Random::current().pick(places), middle.worldTurn());
         }
     } else if (info.isSkillLevel && place)
         CreateSkillIcon(*place, -1, {});

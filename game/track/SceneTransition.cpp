@@ -12,7 +12,7 @@ void SceneTransition::enabled() {
     hideCoins();
     if (coinGrounp.empty())
         return;
-    Node& group = *coinGrounp[std::size_t(Random::current().range(0, int(coinGrounp.size())))];
+    Node& group = *Random::current().pick(coinGrounp);
     group.setActive(true);
     group.eachBelow<CoinAutoCreated>([](CoinAutoCreated& row) { row.OnCreate(); });
 }

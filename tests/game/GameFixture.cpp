@@ -1,5 +1,6 @@
 #include "tests/game/GameFixture.h"
 #include "game/core/FileUtil.h"
+#include "game/sdk/ServerData.h"
 
 void GameFixture::frame(double seconds) {
     downloads.deliver();
@@ -17,3 +18,10 @@ void GameFixture::table(const char* name, const std::string& record, const std::
         text += textOf("<{}>{}</{}>", record, fields, record);
     tableText(name, textOf("<ArrayOf{}>{}</ArrayOf{}>", record, text, record));
 }
+
+void GameFixture::own(int itemId, int level) {
+    give(itemId, 1);
+    ItemManager::instance->UpgradeItemTo(itemId, level);
+}
+
+void GameFixture::serverSays(const std::string& parameters) { ServerData::current().apply(R"({"status":1,"param":{)" + parameters + "}}"); }

@@ -36,6 +36,8 @@ struct GameFixture {
 
     GameFixture() { Tables::current().checksDownloads = false; }
     void give(int itemId, int count) { ItemManager::instance->SetItemCount(itemId, count); }
+    void own(int itemId, int level);                 // gives one, at that level
+    void serverSays(const std::string& parameters);  // members of a JSON object: R"("ShowBtUI":0)"; the test must have a ServerData
     int owned(int itemId) { return ItemManager::instance->count(itemId); }
     void frame(double seconds = 1.0 / 60);  // with what came in, and the save
     void tableText(const std::string& name, const std::string& xml);

@@ -31,8 +31,9 @@ struct PanelFixture : GameFixture {
     void layout(const std::string& name, const std::string& xml) { scene.templates.load("screens/" + name, xml); }
     void frames(int count = 1);  // of 1/60 s
     void seconds(double time) { frames(int(time * 60 + 0.5)); }
-    void tap(const std::string& name);                // what is hidden or covered can't be tapped: the test fails
-    void back();                                      // the back key
+    void tap(const std::string& name);  // what is hidden or covered can't be tapped: the test fails
+    void back();                        // the back key
+    std::string top() { return panels.GetTopPanel() ? panels.GetTopPanel()->name : ""; }
     std::string shown() const;                        // the panels that can be seen, the nearest last: "Game_LevelPanel NoticeUI"
     std::string text(const std::string& name) const;  // of the shown label or button
     std::string tips() const;                         // all that can be read now, each ended by ";"

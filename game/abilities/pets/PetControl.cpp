@@ -102,7 +102,7 @@ bool PetControl::waited(float dt) { return (waitLeft -= dt) <= 0; }
 
 const std::string& PetControl::drawn(const std::vector<std::string>& names) {
     static const std::string NONE;
-    return names.empty() ? NONE : names[std::size_t(Random::current().range(0, int(names.size())))];
+    return names.empty() ? NONE : Random::current().pick(names);
 }
 bool PetControl::attacks() const { return ani->isPlaying(attackName); }
 

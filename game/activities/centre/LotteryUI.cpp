@@ -58,7 +58,7 @@ void LotteryUI::onItemChange(ItemCountChangeEvent& event) {
 }
 
 void LotteryUI::Flush() {
-    const bool privileged = VipManager::instance->haveFreeLottery(), free = privileged || ItemManager::instance->count(ItemID::Lottery) > 0;
+    const bool privileged = VipManager::instance->haveFreeLottery(), free = privileged || ItemManager::instance->owns(ItemID::Lottery);
     spCurrencyLogo->node().setActive(!free);
     label->setActive(!free);
     if (free)

@@ -45,7 +45,7 @@ int Lucky::GetItemIdInChargeData(const std::string& chargeData) {
 
 bool Lucky::CanBuy(const ChargeMissionConfig& offer) {
     const int item = GetItemIdInChargeData(offer.chargeData());
-    return !offer.singleCharge || (ItemManager::instance->has(item) && ItemManager::instance->count(item) < 1);
+    return !offer.singleCharge || (ItemManager::instance->has(item) && !ItemManager::instance->owns(item));
 }
 
 // A row shows either its button or a mark.
@@ -93,7 +93,7 @@ void Lucky::takeAnyOffer() {
     if (open.empty())
         Tips::show("次数已用完");
     else
-        takeOffer(open[std::size_t(Random::current().range(0, int(open.size())))]);
+        takeOffer(Random::current().pick(open));
 }
 
 // --- The carousel ---

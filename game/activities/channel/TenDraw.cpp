@@ -28,13 +28,6 @@ using Main = UIChannelActivityMainPanel;
 static constexpr int CLICK_LOG = -102, INTENT_STEP = 6;
 static constexpr int PET_EGG = 2, WEAPON_EGG = 10;  // in the logs
 
-// The first of the server's six percentages makes so many taps do nothing.
-static bool serverIgnoresTap() {
-    const std::string setting = ServerData::GetStringParam("islotteryopen", "0:0:0:0:0:0");
-    return std::count_if(setting.begin(), setting.end(), [](char c) { return c == ':'; }) == 5
-           && Random::current().range(1, 100) < intOf(setting.substr(0, setting.find(':')));
-}
-
 // Null if the tables have no pack for the request.
 static OpenEggData::Packs* packsFor(const OpenEggParam& request) {
     OpenEggData& eggs = PetRewardManager::current().GetOpenEggData();
@@ -54,7 +47,7 @@ std::string Main::tenDrawPrice() {
 }
 
 void Main::OnOpenShiLianChou() {
-    if (serverIgnoresTap())
+    if (ServerData::skips(ServerData::Skipped::TenDraw))
         return;
     LogSender::SendTmpLog(CLICK_LOG);
     if (Random::current().range(0, 100) < 50 || PetManager::mInf->isWeaponMax())

@@ -30,7 +30,6 @@ static constexpr const char* NO_WEAPON = "请先解锁对应的武器，再进�
 
 static HeroId hero() { return HeroId(GameDataManager::getCurrentRoleId()); }
 static WeaponId weapon() { return RoleConfig::getRoleWeaponId(hero()); }
-static bool owned(int itemId) { return ItemManager::instance->count(itemId) > 0; }
 
 static Row<PayConfigItem> priceOf(int cup) {
     const Row<WeaponProperty> row = WeaponConfig::getWeaponVO(weapon());
@@ -66,7 +65,7 @@ static void dealWeapon(int request, int step, WeaponDeal deal) {
 
 static void enchantWeapon() {
     const Row<WeaponEnchantConfig> config = WeaponEnchantManager::instance->getConfig(weapon());
-    if (!config || !owned(weapon().value))
+    if (!config || !ItemManager::instance->owns(weapon().value))
         return Tips::show(NO_WEAPON);
     const WeaponEnchantInfo enchantment(*config);
     const int firstStage = enchantment.EnchantIdList.at(0);
@@ -80,7 +79,7 @@ PetId CupShortcut::petToEvolve() {
     if (GameDataManager::getCurrentPetId() > 0)
         return PetId(GameDataManager::getCurrentPetId());
     for (int pet = ItemID::Pet1; pet <= LAST_FALLBACK_PET; ++pet)
-        if (owned(pet))
+        if (ItemManager::instance->owns(pet))
             return PetId(pet);
     return {};
 }
@@ -89,7 +88,7 @@ static Row<PayConfigItem> petPrice() {
     const Row<Pet> pet = PetManager::getPet(CupShortcut::petToEvolve());
     if (!pet)
         return nullptr;
-    if (!owned(pet->m_PetId))
+    if (!ItemManager::instance->owns(pet->m_PetId))
         return PayConfigManager::getPayConfig(pet->unlockPayConfigId);
     const Row<EvolveInfo> stage = PetManager::getEvolutionData(pet->id(), pet->m_Level());
     return stage ? PayConfigManager::getPayConfig(stage->quickEvolvePayConfigId) : nullptr;
@@ -98,7 +97,7 @@ static void evolvePet() {
     const Row<Pet> pet = PetManager::getPet(CupShortcut::petToEvolve());
     if (!pet)
         return Tips::show("请先解锁宠物，再进化宠物。");
-    if (!owned(pet->m_PetId)) {
+    if (!ItemManager::instance->owns(pet->m_PetId)) {
         LogSender::SaveIntentPayInfo(PayReason::Buy, pet->m_PetId, 1, 2, SPENT_AT);
         PetUpgradeController::dealPay(petPrice(), pet->id(), true, true, false, 1, false);
     } else if (const Row<EvolveInfo> stage = PetManager::getEvolutionData(pet->id(), pet->m_Level())) {
@@ -127,6 +126,7 @@ void CupShortcut::take(int cup) {
     case PrizeCupVO::AnyWeapon: return dealWeapon(UNLOCK_REQUEST, 2, {.unlock = true});
     case PrizeCupVO::Enchanted: return enchantWeapon();
     case PrizeCupVO::PetEvolved: return evolvePet();
-    case PrizeCupVO::WeaponEvolved: return owned(weapon().value) ? dealWeapon(ONE_KEY_REQUEST, 11, {.oneKey = true}) : Tips::show(NO_WEAPON);
+    case PrizeCupVO::WeaponEvolved:
+        return ItemManager::instance->owns(weapon().value) ? dealWeapon(ONE_KEY_REQUEST, 11, {.oneKey = true}) : Tips::show(NO_WEAPON);
     }
 }

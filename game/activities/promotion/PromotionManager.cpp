@@ -79,7 +79,7 @@ Promotion PromotionManager::GetPromontion(PromotionType type, bool hasDetail) co
         if (entry->isDone && !(type == PromotionType::BANNER ? entry->bannerTexture : entry->iconTexture).empty()
             && (!hasDetail || !entry->imgTexture.empty()))
             ready.push_back(entry);
-    return ready.empty() ? nullptr : ready[std::size_t(Random::current().range(0, int(ready.size())))];
+    return ready.empty() ? nullptr : Random::current().pick(ready);
 }
 
 void PromotionManager::OpenUrl(PromotionPos pos, const Promotion& vo) {

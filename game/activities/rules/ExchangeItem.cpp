@@ -4,7 +4,7 @@
 #include <strings.h>
 
 bool ExchangeItem::givesWeapon() const { return strcasecmp(ItemManager::instance->GetItem(rewardItemId).tag.c_str(), "weapon") == 0; }
-bool ExchangeItem::isOwnedWeapon() const { return givesWeapon() && ItemManager::instance->count(rewardItemId) > 0; }
+bool ExchangeItem::isOwnedWeapon() const { return givesWeapon() && ItemManager::instance->owns(rewardItemId); }
 
 ExchangeItem::Outcome ExchangeItem::exchange() const {
     if (isOwnedWeapon())

@@ -22,7 +22,7 @@ static bool anyOf(int first, int count, bool (*test)(int itemId)) {
 static bool anyHero(bool (*test)(int)) { return anyOf(ItemID::Role1, RoleConfig::RoleCount(), test); }
 static bool anyPet(bool (*test)(int)) { return anyOf(ItemID::Pet1, PetManager::GetPetTotalCount(), test); }
 
-static bool owned(int itemId) { return ItemManager::instance->count(itemId) > 0; }
+static bool owned(int itemId) { return ItemManager::instance->owns(itemId); }
 static bool missing(int itemId) { return !owned(itemId); }
 static bool woken(int itemId) { return ItemManager::instance->level(itemId) > WOKEN_ABOVE; }
 static bool hasEvolvedWeapon(int hero) {

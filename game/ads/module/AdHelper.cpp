@@ -70,10 +70,6 @@ void AdHelper::onReply(const std::string& reply) {
 
 // --- Parsing ---
 
-static std::string_view trimmed(std::string_view text) {
-    const std::size_t first = text.find_first_not_of(" \t\r\n");
-    return first == text.npos ? "" : text.substr(first, text.find_last_not_of(" \t\r\n") - first + 1);
-}
 static int integer(const Json& value, int otherwise) { return intOf(value.text(), otherwise); }
 static int lengthOf(const Json& list) { return list.kind == Json::List ? list.size() : 0; }
 

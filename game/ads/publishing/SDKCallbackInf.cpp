@@ -8,13 +8,6 @@
 
 static void logMessage(const char* message, const std::string& payload) { logDetail("SDKCallbackInf {}:{}", message, payload); }
 
-static std::vector<int> numbersOf(std::string_view text) {
-    std::vector<int> numbers;
-    for (const std::string_view part : Parts(text, '_'))
-        numbers.push_back(intOf(part));
-    return numbers;
-}
-
 static GRewardType rewardType(int typeId, int itemId) {
     using enum GRewardType;
     switch (typeId) {
@@ -61,7 +54,7 @@ void SDKCallbackInf::giveUserReward(const std::string& payload) {
         return;
     std::vector<GRewardItem> items;
     for (int i = 0; i < reply["data"].size(); ++i) {
-        const std::vector<int> parts = numbersOf(reply["data"][i].text());  // type, item, count
+        const std::vector<int> parts = Parts(reply["data"][i].text(), '_').ints();  // type, item, count
         if (parts.size() < 3)
             return logInfo("a reward lacks its type, item or count");
         items.push_back({parts[1], parts[2], parts[0], rewardType(parts[0], parts[1])});
@@ -72,7 +65,7 @@ void SDKCallbackInf::giveUserReward(const std::string& payload) {
 
 void SDKCallbackInf::reduceUserItems(const std::string& payload) {
     logMessage("reduceUserItems", payload);
-    if (const std::vector<int> parts = numbersOf(payload); parts.size() >= 2 && callback)
+    if (const std::vector<int> parts = Parts(payload, '_').ints(); parts.size() >= 2 && callback)
         callback->OnGotServerData(payload, {{parts[0], parts[1], 0, GRewardType::消耗物品}});
 }
 

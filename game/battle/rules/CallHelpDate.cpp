@@ -8,19 +8,17 @@
 
 using enum CallHelpCondition;
 
-static bool owns(int item) { return ItemManager::instance->count(item) > 0; }
-
 // One of the items that the player lacks, each as likely as the others.
 static CallHelpDate oneMissing(CallHelpCondition condition, std::vector<int> items) {
     std::erase_if(items, owns);
     if (items.empty())
         return {};
-    return {condition, items[std::size_t(Random::current().range(0, int(items.size())))]};
+    return {condition, Random::current().pick(items)};
 }
 
 static bool isMoreThenOneHero() {
     for (int i = 1; i < RoleConfig::RoleCount(); ++i)
-        if (owns(idOf(HeroIndex(i)).value))
+        if (ItemManager::instance->owns(idOf(HeroIndex(i)).value))
             return true;
     return false;
 }
@@ -28,11 +26,11 @@ static bool isMoreThenOneHero() {
 static bool canImproveWeapon(HeroId hero) {
     const WeaponId first(RoleConfig::getRoleShownConfig(hero).startWeaponId);
     const Row<WeaponProperty> carried = WeaponConfig::getWeaponVO(RoleConfig::getRoleWeaponId(hero));
-    return owns(first.value) && carried && carried->nextLevelWeaponId != 0 && WeaponConfig::isCanUpgradeWeapon(first);
+    return ItemManager::instance->owns(first.value) && carried && carried->nextLevelWeaponId != 0 && WeaponConfig::isCanUpgradeWeapon(first);
 }
 
 CallHelpDate CallHelpDate::afterFirstWin() {
-    return owns(teachEndCallHelpId) ? oneMissing(推送3个中一个, {101, 105}) : CallHelpDate{推送3个中一个, teachEndCallHelpId};
+    return ItemManager::instance->owns(teachEndCallHelpId) ? oneMissing(推送3个中一个, {101, 105}) : CallHelpDate{推送3个中一个, teachEndCallHelpId};
 }
 
 CallHelpDate CallHelpDate::forMainHero(HeroId hero) {

@@ -27,7 +27,7 @@ HeroPuzzle HeroPuzzle::settle(const std::vector<ItemStack>& reward) {
         return puzzle;
     for (const int item : {won->itemId - 1, won->itemId})
         items.AddItem(item, -items.count(item));
-    if (puzzle.hero && items.count(puzzle.hero.value) < 1)
+    if (puzzle.hero && !items.owns(puzzle.hero.value))
         items.AddItem(puzzle.hero.value, 1);
     puzzle.pieces = PIECES;
     return puzzle;

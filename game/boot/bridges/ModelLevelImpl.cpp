@@ -151,13 +151,13 @@ int ModelLevelImpl::getLevels(int itemID) {
     ItemManager& items = ItemManager::current();
     if (itemID < 1)
         return -1;
-    if (items.count(itemID) < 1 || !items.isA(itemID, "weapon"))
+    if (!items.owns(itemID) || !items.isA(itemID, "weapon"))
         return 0;
     const HeroId owner = WeaponConfig::FindWeaponOwner(WeaponId(itemID));
     int levels = 0;
     for (int place = 0; place < WeaponConfig::WeaponCount(); ++place) {
         const WeaponId link = RoleConfig::getRoleWeaponIdByIndex(owner, place);
-        if (!link || items.count(link.value) < 1)
+        if (!link || !items.owns(link.value))
             break;
         levels += items.level(link.value);
     }

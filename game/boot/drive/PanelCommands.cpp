@@ -2,6 +2,7 @@
 #include "engine/app/Driver.h"
 #include "game/boot/ThreeLanes.h"
 #include "game/core/GameDataManager.h"
+#include "game/core/Tips.h"
 #include "game/dialogs/NoticeUI.h"
 #include "game/facade/NimUIInterface.h"
 #include "game/older/UITipShow.h"
@@ -80,7 +81,7 @@ void addPanelCommands(Driver& driver) {
                "asks the older run panel for effects that a run seldom or never brings",
                [](Given given) { return Driver::ok(playOlderEffect(given.text(0), int(given.number(1, -1)))); });
     driver.add("tip TEXT", "shows a tip", [](Given given) {
-        UIManager::instance->showAlertTip(given.rest(0));
+        Tips::show(given.rest(0));
         return Driver::ok();
     });
 }

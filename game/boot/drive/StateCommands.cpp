@@ -66,8 +66,25 @@ static Json belongings() {
     return all;
 }
 
+using Given = const Driver::Arguments&;
+
+static void addPriceCommands(Driver& driver) {
+    driver.add("price ID", "a row of the price table", [](Given given) {
+        const Row<PayConfigItem> price = priceOf(given);
+        return Json::object()
+            .with("id", price->id)
+            .with("coins", price->priceInCoin)
+            .with("diamonds", price->priceInDiamond)
+            .with("yuan", double(price->priceInMoney));
+    });
+    driver.add("buy PRICE ITEM", "buys one of an item at that price", [](Given given) {
+        const Row<PayConfigItem> price = priceOf(given);
+        const int item = itemOf(given, 1);
+        return Driver::ok(sold(buy(price, {}, {PayReason::Buy, item, 1}, [=](Sale) { ItemManager::instance->AddItem(item, 1); })));
+    });
+}
+
 void addStateCommands(Driver& driver) {
-    using Given = const Driver::Arguments&;
     driver.add("belongings", "all that the player owns, each as a count, or as COUNT at LEVEL.STEPS", [](Given) { return belongings(); });
     driver.add("item ID", "the owned count and level of an item", [](Given given) {
         const int id = itemOf(given);
@@ -102,17 +119,5 @@ void addStateCommands(Driver& driver) {
         ItemManager::instance->UpgradeItemTo(itemOf(given), int(given.number(1)));
         return Driver::ok();
     });
-    driver.add("price ID", "a row of the price table", [](Given given) {
-        const Row<PayConfigItem> price = priceOf(given);
-        return Json::object()
-            .with("id", price->id)
-            .with("coins", price->priceInCoin)
-            .with("diamonds", price->priceInDiamond)
-            .with("yuan", double(price->priceInMoney));
-    });
-    driver.add("buy PRICE ITEM", "buys one of an item at that price", [](Given given) {
-        const Row<PayConfigItem> price = priceOf(given);
-        const int item = itemOf(given, 1);
-        return Driver::ok(sold(buy(price, {}, {PayReason::Buy, item, 1}, [=](Sale) { ItemManager::instance->AddItem(item, 1); })));
-    });
+    addPriceCommands(driver);
 }

@@ -37,7 +37,7 @@ void ReverseEnemy::enabled() {
     untilChange = drawn(CHANGE_TIME);
     ResetRoundTime();
     ani->restart(runName);
-    createItemIndex = numbersIn(LevelManager::self->GetLevelAttribute()->other);
+    createItemIndex = Parts(LevelManager::self->GetLevelAttribute()->other, ',').ints();
 }
 
 void ReverseEnemy::ResetRoundTime() { untilRound = drawn(ROUND_TIME); }

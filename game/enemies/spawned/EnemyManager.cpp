@@ -56,7 +56,7 @@ void EnemyManager::Recycle() {
 
 void EnemyManager::spawn() {
     isVisible = true;
-    Node& figure = *ObjectPool::self->getObject(enemysTag.at(std::size_t(Random::current().range(0, int(enemysTag.size())))));
+    Node& figure = *ObjectPool::self->getObject(Random::current().pick(enemysTag));
     figure.setParent(*GameControl::self->items);
     figure.setLocalScale(node().localScale());
     figure.setActive(true);
@@ -82,7 +82,7 @@ void EnemyManager::EnemyReset() {
     for (const Ref<Node>& part : {enemy->jumpAttack, enemy->airTarget, enemy->normalAttack, enemy->forzen})
         show(part, false);
     show(enemy->warnEffect, true);
-    const int woken = curActionMode ? actionMode.at(std::size_t(Random::current().range(0, int(actionMode.size())))) : -1;
+    const int woken = curActionMode ? Random::current().pick(actionMode) : -1;
     for (std::size_t i = 0; i < enemy->actionActiveCollider.size(); ++i)
         show(enemy->actionActiveCollider[i], int(i) == woken);
     enemy->ResumeAnimation();

@@ -62,7 +62,7 @@ void Help::fill() {
 }
 
 static bool givePet() {
-    if (ItemManager::instance->count(PET) > 0 || !PetModelManager::HasPetGameModel(PetId(PET)))
+    if (ItemManager::instance->owns(PET) || !PetModelManager::HasPetGameModel(PetId(PET)))
         return false;
     ItemManager::instance->AddItem(PET, 1);
     game().ActivePet(PET);

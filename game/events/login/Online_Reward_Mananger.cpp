@@ -60,7 +60,7 @@ void Online_Reward_Mananger::RefreshTime() {
         }
         secondsLeft = max(withinInt(reward->time * 60 - (now.ticks - since.ticks) / DateTime::SECOND), 0);
     }
-    remainTime->setText(secondsLeft > 0 ? textOf("{:02}:{:02}", secondsLeft / 60, secondsLeft % 60) : isReady() ? "领取" : "");
+    remainTime->setText(secondsLeft > 0 ? minutesText(secondsLeft) : isReady() ? "领取" : "");
     if (redpointSprite)
         redpointSprite->setActive(isReady());
 }

@@ -47,7 +47,7 @@ static void CheckPetFragment() {
     for (int i = 0; i < PetManager::GetPetTotalCount(); ++i) {
         const PetId pet = idOf(PetIndex(i));
         const Row<PayConfigItem> price = PayConfigManager::getPayConfig(PetManager::getPet(pet)->unlockPayConfigId);
-        if (items.count(pet.value) > 0 || !price || price->buyInFragmentId < 1 || !items.UseItem(price->buyInFragmentId, price->priceInFragment))
+        if (items.owns(pet.value) || !price || price->buyInFragmentId < 1 || !items.UseItem(price->buyInFragmentId, price->priceInFragment))
             continue;
         items.AddItem(pet.value, 1);
         tip += textOf("碎片集齐，{} 自动解锁\n", items.GetItem(pet.value).name);

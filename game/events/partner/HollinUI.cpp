@@ -251,7 +251,7 @@ void HollinUI::Check() {
     if (begun.empty() || (HasNoteOpenEgg() && Random::current().range(0, 100) >= REMINDS_AGAIN))
         return;
     PlayerUtils::Save(KEY_EGG_NOTED, 1);
-    param = WantedPet::eggFor(begun[std::size_t(Random::current().range(0, int(begun.size())))]);
+    param = WantedPet::eggFor(Random::current().pick(begun));
     if (param.fragmentCout < 1)
         return;
     const std::string& name = ItemManager::instance->GetItem(param.requireItemId).name;

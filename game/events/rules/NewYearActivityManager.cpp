@@ -126,7 +126,7 @@ int NewYearActivityManager::GetBossLevelAttack(BossAttackType type) const {
 }
 EQuenthHelpType NewYearActivityManager::GetQuenthHelpType() const {
     ModelLevel_Game_UI_Connector& game = *ModelLevel_Interface::getInterface();
-    const auto owned = [](int item) { return ItemManager::instance->count(item) > 0; };
+    const auto owned = [](int item) { return ItemManager::instance->owns(item); };
     const HeroId hero(game.GetCurRoleID());
     const int level = ItemManager::instance->level(hero.value);
     if (level < WAKES_AT)

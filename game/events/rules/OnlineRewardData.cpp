@@ -5,11 +5,8 @@
 
 static constexpr int LONGEST_WAIT = 24 * 60;  // minutes; the count starts again each day
 
-static const OnlineRewardData::Group& anyOf(const std::vector<OnlineRewardData::Group>& groups) {
-    return groups.at(std::size_t(Random::current().range(0, int(groups.size()))));
-}
-const OnlineRewardData::Group& OnlineRewardData::getRewards() const { return anyOf(onlineRewards); }
-const OnlineRewardData::Group& OnlineRewardData::getDoubleRewards() const { return anyOf(onlineDoubleRewards); }
+const OnlineRewardData::Group& OnlineRewardData::getRewards() const { return Random::current().pick(onlineRewards); }
+const OnlineRewardData::Group& OnlineRewardData::getDoubleRewards() const { return Random::current().pick(onlineDoubleRewards); }
 
 std::vector<OnlineRewardData::Group> OnlineRewardData::explainString(std::string_view rewards) {
     std::vector<Group> groups;

@@ -63,7 +63,7 @@ void SevenDayLoginManager::ResetData() {
 static std::string grantSpecialWeapon() {
     constexpr int WEAPON = SevenDayLoginManager::SPECIAL_WEAPON;
     ItemManager& items = ItemManager::current();
-    const bool owned = items.count(WEAPON) > 0;
+    const bool owned = items.owns(WEAPON);
     if (!owned)
         items.AddItem(WEAPON, 1);
     const HeroId hero = WeaponConfig::FindWeaponOwner(WeaponId(WEAPON));

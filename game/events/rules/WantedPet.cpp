@@ -20,7 +20,7 @@ std::vector<PetId> WantedPet::missing() {
 PetId WantedPet::choose() {
     const PetId own(ModelLevel_Interface::getInterface()->getRolePet(GameDataManager::getCurrentRoleId()));
     const std::vector<PetId> others = missing();
-    return !PetManager::hasOwnedPet(own) || others.empty() ? own : others[std::size_t(Random::current().range(0, int(others.size())))];
+    return !PetManager::hasOwnedPet(own) || others.empty() ? own : Random::current().pick(others);
 }
 
 OpenEggParam WantedPet::eggFor(PetId pet) {

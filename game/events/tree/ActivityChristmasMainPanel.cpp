@@ -76,7 +76,7 @@ void Tree::FristTreeAnimationPlant() {
 }
 
 void Tree::beginLaterVisit() {
-    vecTools.at(std::size_t(Random::current().range(0, int(vecTools.size()))))->highlight(true);
+    Random::current().pick(vecTools)->highlight(true);
     setShaking(power() >= Mngr().TreePowerMax || (power() > 0 && PlayerUtils::GetInt(KEY_SHAKING, 1) == 0));
     reached = isShakingTree ? int(stage.size()) : stagesReachedAt(power());  // a mature tree yields the last stage's harvest to its end
     loopTree(reached);

@@ -8,7 +8,7 @@
 #include "game/sdk/LogSender.h"
 
 bool ChristmasTool::UseTool(ETreeToolEffectType, const std::string& strExtra) {
-    if (ItemManager::instance->count(ItemID) < 1) {
+    if (!ItemManager::instance->owns(ItemID)) {
         ActivityChristmasMainPanel::instance->OnClickOpenPackage();
         return false;
     }
@@ -27,7 +27,7 @@ void ChristmasTool::highlight(bool on) {
 
 void ChristmasTool::playAction() {
     action->setActive(true);
-    action->eachBelow<Tween>([](Tween& tween) { tween.restart(); });
+    Tween::restartBelow(*action);
 }
 void ChristmasTool::endAction() { action->setActive(false); }
 

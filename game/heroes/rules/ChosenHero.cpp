@@ -4,7 +4,7 @@
 
 static constexpr const char* KEY = "chosen_hero";
 
-static bool isOwnedHero(int id) { return ItemManager::instance->isA(id, "role") && ItemManager::instance->count(id) > 0; }
+static bool isOwnedHero(int id) { return ItemManager::instance->isA(id, "role") && ItemManager::instance->owns(id); }
 
 void ChosenHero::keep(HeroId hero) {
     if (isOwnedHero(hero.value))

@@ -148,11 +148,10 @@ int RoleConfig::getWakeupID(HeroId hero) {
 
 // Ownership
 
-static bool owned(int item) { return ItemManager::instance->count(item) > 0; }
-
+bool RoleConfig::owns(HeroId hero) { return ItemManager::instance->owns(hero.value); }
 bool RoleConfig::hasOwnedAllRole() {
     for (int i = 0; i < RoleCount(); ++i)
-        if (!owned(FIRST + i))
+        if (!ItemManager::instance->owns(FIRST + i))
             return false;
     return true;
 }
@@ -162,7 +161,7 @@ bool RoleConfig::hasBoughtRoleGift() {
         return saved == "yes";
     bool all = true;  // of the first five, whoever joined later
     for (int hero = ItemID::Role1; hero <= ItemID::Role5; ++hero)
-        all = all && owned(hero);
+        all = all && ItemManager::instance->owns(hero);
     PlayerUtils::Save(KEY_GIFT, all ? "yes" : "not");
     return all;
 }
@@ -179,7 +178,7 @@ static int ownedInARow(Row<WeaponProperty> weapon) {
     return count;
 }
 
-bool RoleConfig::IsRoleHasWeapon(HeroId hero) { return owned(getRoleShownConfig(hero).startWeaponId); }
+bool RoleConfig::IsRoleHasWeapon(HeroId hero) { return ItemManager::instance->owns(getRoleShownConfig(hero).startWeaponId); }
 WeaponId RoleConfig::getRoleWeaponId(HeroId hero) {
     const Row<WeaponProperty> first = firstOf(hero);
     if (!first)

@@ -34,6 +34,7 @@ public:
     static HeroId idOrIndex(HeroId hero);
     static int getWakeupID(HeroId hero);  // a WingType; −1 for a hero who isn't there
 
+    static bool owns(HeroId hero);
     static bool hasOwnedAllRole();
     static bool hasBoughtRoleGift();  // as it was when first asked, and since setRoleGiftHasBought()
     static void setRoleGiftHasBought();

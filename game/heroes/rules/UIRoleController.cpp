@@ -99,7 +99,7 @@ bool UIRoleController::showEnchantEffect(int weaponIndex) {
     const std::vector<WeaponEnchantEffectList>& stages = weapons[std::size_t(weaponIndex - 1)].enchantList;
     bool lit = false;
     for (std::size_t stage = 0; stage < min(info.EnchantIdList.size(), stages.size()); ++stage)
-        if (int(stage) <= info.curUnLockIndex && ItemManager::instance->count(info.EnchantIdList[stage]) > 0) {
+        if (int(stage) <= info.curUnLockIndex && ItemManager::instance->owns(info.EnchantIdList[stage])) {
             setEnchantEffectState(stages[stage], true);
             lit = true;
         }

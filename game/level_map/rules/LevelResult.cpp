@@ -94,7 +94,7 @@ void LevelResult::keepGift(const LittleLevelData& level) {
         return;
     std::vector<DropItem> drops = ModelLevel_ReadDatas::Alldata->drops(gift->rewardIds);
     if (gift->type == LevelGiftInfo::TYPE_GO_PAGE)
-        std::erase_if(drops, [](const DropItem& drop) { return ItemManager::instance->count(drop.Item_ID) > 0; });
+        std::erase_if(drops, [](const DropItem& drop) { return ItemManager::instance->owns(drop.Item_ID); });
     if (const int number = keep(drops))
         ModelLevel_ReadDatas::current().waitingGifts.push_back({level.id, number});
 }

@@ -59,7 +59,7 @@ LevelStart::Hint LevelStart::hint(const LittleLevelData& level) {
     const int hero = GameDataManager::getVali(G_DataType::Role_Id), carried = GameDataManager::getVali(G_DataType::Weapon_Id);
     const int weapon = carried >= 1 ? carried : game.getRoleFirstWeaponId(hero);
     const int equipped = GameDataManager::getCurrentPetId(), pet = equipped >= 1 ? equipped : game.getRolePet(hero);
-    const auto below = [&](int wanted, int item, const auto& has) { return wanted >= 1 && (items.count(item) < 1 || has(item) < wanted); };
+    const auto below = [&](int wanted, int item, const auto& has) { return wanted >= 1 && (!items.owns(item) || has(item) < wanted); };
     const auto itemLevel = [&](int item) { return items.level(item); };
     const bool heroWeak = below(level.minRoleLevel, hero, itemLevel), petWeak = below(level.minPetLevel, pet, itemLevel);
     const bool weaponWeak = below(level.minWeaponLevel, weapon, [&](int item) { return carried >= 1 ? game.getLevels(item) : -1; });
@@ -83,5 +83,5 @@ LevelStart::Hint LevelStart::hint(const LittleLevelData& level) {
         hints.push_back({Page::PetNote, pet});
     if (hints.empty() && failsAgain)
         hints = {{Page::HeroNote, hero}, {Page::WeaponNote, weapon}, {Page::PetNote, pet}};
-    return hints.empty() ? Hint{} : hints[std::size_t(Random::current().range(0, int(hints.size())))];
+    return hints.empty() ? Hint{} : Random::current().pick(hints);
 }

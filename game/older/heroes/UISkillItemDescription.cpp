@@ -72,7 +72,7 @@ static UISkillType drawForeign(int hero, int slot) {
         if (!barred && type != held(1 - slot))
             candidates.push_back(type);
     }
-    return candidates[std::size_t(Random::current().range(0, int(candidates.size())))];
+    return Random::current().pick(candidates);
 }
 // The own skill that the other slot lacks, so that he never holds one twice.
 static UISkillType drawOwn(int hero, int slot, UISkillType ifFree) {

@@ -54,7 +54,7 @@ void ModelLevel_GameOver::Flush(int curState) {
     reWardNo->setActive(isAlreadyComplete);
     targetComplete->setActive(!isWin);
     showLevel(isWin ? curState : 0, true);
-    stars->eachBelow<Tween>([](Tween& pop) { pop.restart(); });
+    Tween::restartBelow(*stars);
     suggestion->choose(LevelSuggestion::Anything);
 }
 

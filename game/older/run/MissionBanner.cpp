@@ -16,7 +16,7 @@ static constexpr float STAY = 1;
 
 static void play(Node& node) {
     node.setActive(true);
-    node.eachBelow<Tween>([](Tween& tween) { tween.restart(); });
+    Tween::restartBelow(node);
 }
 
 void MissionBanner::enabled() {

@@ -79,7 +79,7 @@ Routine UIGameTools::delay_(Ref<Node> tip) {
         tween.stop();
     });
     AWAIT(seconds(TIP_PAUSE));
-    tip->eachBelow<Tween>([](Tween& tween) { tween.restart(); });
+    Tween::restartBelow(*tip);
     effect->setActive(true);
 }
 

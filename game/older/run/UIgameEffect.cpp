@@ -29,7 +29,7 @@ static constexpr float SLIDE = 0.3f, SETTLE = 0.35f, COIN_TIME = 0.5f, COIN_SCAL
 
 static void restartTweens(Node& node) {
     node.setActive(true);
-    node.eachBelow<Tween>([](Tween& tween) { tween.restart(); });
+    Tween::restartBelow(node);
 }
 static void say(Node& box, std::string_view words) { box.componentBelow<Label>()->setText(words); }
 static void hideChildren(Node& pool) {

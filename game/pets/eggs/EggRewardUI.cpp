@@ -59,7 +59,7 @@ void EggRewardUI::ShowEggReward(const std::vector<ItemStack>& drawn, int wanted,
     itemId = wanted;
     fragmentId = fragment;
     fragmentNum = count;
-    isGetBeforePay = ItemManager::instance->count(itemId) > 0;
+    isGetBeforePay = ItemManager::instance->owns(itemId);
     showPrices();
     bindSlots();
     decideExchange(count);
@@ -218,7 +218,7 @@ void EggRewardUI::HideReward() {
 }
 void EggRewardUI::OnEnd() {
     ItemManager& owned = ItemManager::current();
-    if (itemId == ItemID::None || owned.count(itemId) > 0 || !owned.UseItem(fragmentId, max(fragmentNum, 0)))
+    if (itemId == ItemID::None || owned.owns(itemId) || !owned.UseItem(fragmentId, max(fragmentNum, 0)))
         return;
     Tips::show("已成功兑换" + owned.GetItem(itemId).name);
     owned.AddItem(itemId, 1);

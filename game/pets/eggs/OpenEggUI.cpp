@@ -24,7 +24,7 @@ static constexpr int GAP = 1000;
 static constexpr const char *NORMAL_NAME = "幸运探险", *SUPER_NAME = "奇迹探险", *FREE = "免费探险";
 static constexpr int LOG_PAGE = 3;  // in the spending log
 
-bool OpenEggUI::isSuperEggFree() { return ItemManager::instance->count(ItemID::Egg) > 0; }
+bool OpenEggUI::isSuperEggFree() { return ItemManager::instance->owns(ItemID::Egg); }
 bool OpenEggUI::showsFingers() {
     return ServerData::GetBoolParam("ShowBrasslanSomeFingers", GameDataManager::getCurrentChannel() != GameChannel::纯净包);
 }

@@ -8,7 +8,7 @@ void EggRewardPack::Parse() {
     std::erase_if(items, [](const ItemStack& item) { return item.itemId >= 0 && !ItemManager::instance->has(item.itemId); });
 }
 const std::vector<ItemStack>& EggRewardPack::getItems() {
-    const auto anyItem = [&]() -> ItemStack& { return items[std::size_t(Random::current().range(0, int(items.size())))]; };
+    const auto anyItem = [&]() -> ItemStack& { return Random::current().pick(items); };
     for (std::size_t swaps = 0; swaps < items.size(); ++swaps) {
         ItemStack& first = anyItem();
         std::swap(first, anyItem());

@@ -17,7 +17,7 @@ int Pet::EvolveLevel() const {
     return stage ? stage->evolveLevel : 0;
 }
 float Pet::GetAttack(int level) const {
-    if (ItemManager::instance->count(m_PetId) < 1)
+    if (!ItemManager::instance->owns(m_PetId))
         return 0;
     return attackInit + attackLevelUp * float(level < 1 ? m_Level() : level);
 }

@@ -36,7 +36,6 @@ PetInf* PetManager::Screens::operator->() const { return current().inner->regist
 void PetManager::RegisterInf(PetInf* inf) { current().inner->registered = inf; }
 bool PetManager::IsQuarleChannel() { return TarnellSDK::IsQuarleChannel(); }
 
-static bool owned(int item) { return ItemManager::instance->count(item) > 0; }
 PetId PetManager::idOfAny(PetId pet) { return pet && pet.value < ItemID::Pet1 ? idOf(PetIndex(pet.value)) : pet; }
 
 // Look-ups
@@ -84,10 +83,10 @@ bool PetManager::IsEvolveLevel(PetId pet, int level) {
 
 // What the player has
 
-bool PetManager::IsPetUnlock(PetId pet) { return owned(pet.value); }
+bool PetManager::IsPetUnlock(PetId pet) { return ItemManager::instance->owns(pet.value); }
 bool PetManager::hasOwnedAllPet() {
     for (int i = GetPetTotalCount() - 1; i >= 0; --i)
-        if (!owned(ItemID::Pet1 + i))
+        if (!ItemManager::instance->owns(ItemID::Pet1 + i))
             return false;
     return true;
 }
@@ -97,7 +96,7 @@ bool PetManager::hasBoughtPetGift() {
         return saved == "yes";
     bool all = true;
     for (int i = 0; i < GIFT_PETS; ++i)
-        all = all && owned(ItemID::Pet1 + i);
+        all = all && ItemManager::instance->owns(ItemID::Pet1 + i);
     PlayerUtils::Save(KEY_GIFT, all ? "yes" : "not");
     return all;
 }
@@ -116,7 +115,7 @@ void PetManager::setActivePetId(PetId pet) {
 }
 void PetManager::ActivatePet(PetId wanted) {
     const PetId pet = idOfAny(wanted);
-    if (const Row<PetSkill> skill = getPetSkill(pet); skill && !owned(skill->itemId))
+    if (const Row<PetSkill> skill = getPetSkill(pet); skill && !ItemManager::instance->owns(skill->itemId))
         ItemManager::instance->AddItem(skill->itemId, 1);
     setActivePetId(pet);
     const int active = m_ActivePetId().value;
@@ -160,7 +159,7 @@ void PetManager::QuickUpgradePet(PetId id, int toLevel) {
         if (const Row<PetLevelConfig> config = getLevelConfig(id, level))
             pet->AddSecondLevel(level, config->upgradeTimes);
     pet->setLevel(std::max(toLevel, pet->m_Level()));  // no pet ever loses a level
-    if (toLevel > 0 && !owned(id.value))
+    if (toLevel > 0 && !ItemManager::instance->owns(id.value))
         ItemManager::instance->AddItem(id.value, 1);
     GameEventDispatcher::dispatcherEvent(PetUpgradeEvent(id.value, true));
     if (UIPetInterface* const screens = UIPetInterfaceManager::Instance().atmUIInf)

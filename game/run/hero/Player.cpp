@@ -4,8 +4,6 @@
 #include "engine/sound/AudioSource.h"
 #include "engine/world/CharacterController.h"
 #include "engine/world/SplinePath.h"
-#include "game/abilities/FarAttack.h"
-#include "game/abilities/HitPointEffect.h"
 #include "game/abilities/ModelControl.h"
 #include "game/abilities/WingControl.h"
 #include "game/abilities/pets/PetCoinManager.h"
@@ -13,20 +11,14 @@
 #include "game/abilities/pets/PetFailed.h"
 #include "game/abilities/pets/SkillPetChange.h"
 #include "game/abilities/skills/SkillManager.h"
-#include "game/abilities/skills/SuperSkill.h"
 #include "game/core/GameDataManager.h"
-#include "game/enemies/EnemyRunState.h"
 #include "game/enemies/WaveDefend.h"
-#include "game/enemies/bosses/BossManager.h"
 #include "game/enemies/bosses/RunBoss.h"
 #include "game/enemies/bosses/SpringBossMovie.h"
-#include "game/run/AudioManager.h"
 #include "game/run/FollowMan.h"
 #include "game/run/GameConfig.h"
 #include "game/run/LevelManager.h"
 #include "game/run/StartManager.h"
-#include "game/run/cameras/ScreenShake.h"
-#include "game/run/cameras/SkillCamera.h"
 #include "game/run/cameras/smoothfollow.h"
 #include "game/run/hero/PlayerAccelerate.h"
 #include "game/run/hero/PlayerAttribute.h"
@@ -34,21 +26,16 @@
 #include "game/run/hero/PlayerModel.h"
 #include "game/run/hero/PlayerMoves.h"
 #include "game/run/hero/PlayerNavi.h"
+#include "game/run/hero/PlayerReset.h"
 #include "game/run/hero/PlayerTriggers.h"
-#include "game/run/hero/Scoll.h"
 #include "game/run/lessons/GuideSign.h"
 #include "game/run/lessons/ObstructTutorial.h"
-#include "game/run/lessons/StoryManager.h"
 #include "game/run/lessons/TutorialManager.h"
 #include "game/run_screens/display/FingerTrail.h"
 #include "game/track/AirCross.h"
-#include "game/track/MapObstructManager.h"
-#include "game/track/ObjectPool.h"
 #include "game/track/RoadManager.h"
 #include "game/track/SchoolBus.h"
 #include "game/track/chase/Chase.h"
-#include "game/track/pickups/CoinCreated.h"
-#include "game/track/pickups/ItemsFactory.h"
 #include <cmath>
 #include <utility>
 
@@ -63,10 +50,6 @@ template <class T> static Ref<T> partOf(Node& node) {
     const Ref<T> part = node.component<T>();
     return part ? part : node.add<T>();
 }
-static void show(const Ref<Node>& node, bool shown) {
-    if (node)
-        node->setActive(shown);
-}
 
 void Player::created() {
     self = this;
@@ -76,6 +59,7 @@ void Player::created() {
     navi = partOf<PlayerNavi>(node());
     life = partOf<PlayerLife>(node());
     figure = partOf<PlayerModel>(node());
+    newRun = partOf<PlayerReset>(node());
     partOf<PlayerTriggers>(node());
     playerAccelerate = partOf<PlayerAccelerate>(node());
     guideSign = partOf<GuideSign>(node());
@@ -331,99 +315,8 @@ void Player::OnOutMech() { figure->OnOutMech(); }
 void Player::StartStarEffect() { figure->StartStarEffect(); }
 void Player::StartBigStarEffect() { figure->StartBigStarEffect(); }
 
-// --- A new run ---
-
-void Player::Init() {
-    m_playerState = PlayerState::pause;
-    stopWhatRuns();
-    static_cast<PlayerRun&>(*this) = {};
-    m_forwardDirection = node().ahead();
-    controller->switchOn(true);
-    resetScene();
-}
-
-// Puts the scene's other actors and the display back as a run expects to find them.
-void Player::resetScene() {
-    storyManager = StoryManager::self;
-    storyManager->Reset();
-    BossManager::self->Reset();
-    EnemyRunState::self->Reset();
-    MapObstructManager::self->Reset();
-    CoinCreated::Reset();
-    if (chase) {
-        chase->node().setActive(true);
-        chase->Init();
-        chase->SetStartPosition();
-    }
-    if (followMan) {
-        followMan->node().setActive(true);
-        followMan->Initalization();
-    }
-    IGameInterface& screens = IGameInterface::current();
-    screens.SetEffectionActive(false);
-    screens.SetWarning(false);
-    screens.SetReadyAttack(false);
-    Scoll::self->isGameTouchClosed = false;
-    if (backgroundSound && bgSoundVolume != 0)
-        backgroundSound->setVolume(bgSoundVolume);
-}
-
-void Player::stopWhatRuns() {
-    life->Reset();
-    moves->Reset();
-    playerShift.Stop();
-    obstructTutorial->Reset();
-    skillManager->Reset();
-    if (modelControl) {
-        modelControl->StopParticles();
-        modelControl->DisableRagdoll();
-        modelControl->ResetPlayerHurt();
-    }
-    if (farAttack)
-        farAttack->hasCreated = false;
-    if (hitPoint)
-        hitPoint->ClearAllParticles();
-    if (bossStone)
-        ObjectPool::self->addObject(*bossStone);
-    bossStone = nullptr;
-    if (isShowSkillCamera && skillCameraObj)
-        ObjectPool::self->addObject(*skillCameraObj);
-    SuperSkill::self->Reset();
-    if (ScreenShake::self)
-        ScreenShake::self->Reset();
-    ShapeChangedEnd();
-    ItemsFactory::factory->Reset();
-    playerAccelerate->Reset();
-    guideSign->Reset();
-    petCoinManager->Reset();
-    tutorialManager->Reset();
-    for (const Ref<Node>& effect : {flyEffect, changeEffect, supermanEffect, pickEffect, bigStartEffect, forzenEffect, winEffect})
-        show(effect, false);
-}
-
-void Player::Restart() {
-    isRestart = true;
-    Stage::current().timeScale = 1;
-    if (backgroundSound)
-        backgroundSound->stop();
-    InitPlayerLocation();
-    show(startRoad, false);  // showing it again sets the run's counters back
-    show(startRoad, true);
-    if (smoothfollow::self)
-        smoothfollow::self->Reset();
-    AudioManager::ClearAll();
-    GameConfig::gameInterface->HideGameRunPanel();
-    show(winCamera, false);
-    if (schoolBus)
-        schoolBus->Restart();
-    if (boss)
-        boss->Restart();
-    if (const Ref<SkillCamera> closeUp = skillCameraObj ? skillCameraObj->component<SkillCamera>() : Ref<SkillCamera>())
-        closeUp->Init();
-    Init();
-    GameConfig::gameInterface->SetEnemyDiedAddValue(-100);
-    GameConfig::gameInterface->UpdateComboCount(0);
-}
+void Player::Init() { newRun->Init(); }
+void Player::Restart() { newRun->Restart(); }
 
 void Player::describe(Description<Player>& d) {
     FIELDS(d, crashForce, fightForce, m_playerContainer, m_mechContainer, petPoint, m_headTransform, bloodPoint, shadow, playerCollider, bossTarget,

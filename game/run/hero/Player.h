@@ -24,6 +24,7 @@ class PlayerLife;
 class PlayerModel;
 class PlayerMoves;
 class PlayerNavi;
+class PlayerReset;
 class CharacterController;
 class RunBoss;
 class SchoolBus;
@@ -46,7 +47,7 @@ enum class PlayerState { initing, normal, idle, dead, pause };
 // reached by the references below: his own are always there, the others may be null.
 // `PlayerAttribute` counts; `PlayerMoves` has lanes, jump, slide, attack and speed, `PlayerNavi` the same on a
 // spline; `PlayerLife` hurt, death, revival and the win; `PlayerModel` his figure, pet and mech; `PlayerTriggers`
-// what he touches on the road.
+// what he touches on the road; `PlayerReset` the start of a new run.
 class Player : public Component, public PlayerRun {
 public:
     static Ref<Player> self;
@@ -192,6 +193,7 @@ public:
     Ref<FingerTrail> scollEffect;
     Ref<Node> pickEffect, accelerateEffect, flyEffect, changeEffect, forzenEffect, bigStartEffect, supermanEffect, winEffect;
     Ref<AudioSource> backgroundSound;  // the run's music
+    float bgSoundVolume = 1;           // its volume at the start
 
     // Fruit instead of coins now and then
     bool ShowFruit = false;
@@ -210,8 +212,6 @@ private:
     void countRun(float dt);
     void move(float dt);
     void follow(float dt);
-    void stopWhatRuns();
-    void resetScene();
+    Ref<PlayerReset> newRun;
     Point preLocation;  // at the last count
-    float bgSoundVolume = 1;
 };

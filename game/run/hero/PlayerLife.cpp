@@ -147,28 +147,11 @@ void PlayerLife::Revive() {
     h.m_forwardDirection = h.node().ahead();
     h.m_playerState = PlayerState::normal;
     ItemsFactory::factory->Reset();
-    h.isShowFail = false;
-    h.controller->switchOn(true);
-    h.modelControl->DisableRagdoll();
-    h.deathForce = {};
-    h.modelControl->SetPlayerHurt();
-
-    h.ResetHandShift();
-    h.isFlyAir = h.isFlyStop = false;
-    if (h.bigStartEffect)
-        h.bigStartEffect->setActive(false);
-    h.roadIndex = 1;
-    h.AdjustPosition();  // he may have fallen beside the middle lane
+    standUp();
     h.attribute->SetCurHp(h.attribute->MaxHp());
     GameConfig::gameInterface->FlushAll();
     h.ShapeChangedEnd();
-
-    if (smoothfollow::self) {
-        if (h.isEnemyRoadTouchMode)
-            smoothfollow::self->SetCameraPosition(h.m_headTransform);
-        smoothfollow::self->isStopCamera = false;
-        smoothfollow::self->ClearTarget();
-    }
+    resumeCamera();
     if (h.isEnemyRoadTouchMode && h.forzenEffect) {
         h.forzenEffect->setActive(false);
         h.forzenEffect->setActive(true);
@@ -183,6 +166,33 @@ void PlayerLife::Revive() {
     h.guideSign->Reset();
     if (h.boss)
         h.boss->Revive();
+}
+
+// His own figure takes the place of the fallen one, on the middle lane.
+void PlayerLife::standUp() {
+    Player& h = hero();
+    h.isShowFail = false;
+    h.controller->switchOn(true);
+    h.modelControl->DisableRagdoll();
+    h.deathForce = {};
+    h.modelControl->SetPlayerHurt();
+
+    h.ResetHandShift();
+    h.isFlyAir = h.isFlyStop = false;
+    if (h.bigStartEffect)
+        h.bigStartEffect->setActive(false);
+    h.roadIndex = 1;
+    h.AdjustPosition();  // he may have fallen beside the middle lane
+}
+
+void PlayerLife::resumeCamera() {
+    const Ref<smoothfollow> camera = smoothfollow::self;
+    if (!camera)
+        return;
+    if (hero().isEnemyRoadTouchMode)
+        camera->SetCameraPosition(hero().m_headTransform);
+    camera->isStopCamera = false;
+    camera->ClearTarget();
 }
 
 void PlayerLife::SetGameSuccess() {

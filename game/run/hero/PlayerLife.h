@@ -16,6 +16,8 @@ public:
 
 private:
     bool untouchable() const;
+    void standUp();
+    void resumeCamera();
     Routine ExecuteDeath(bool isHitWall);
     Routine fall(float seconds);
 };

@@ -61,7 +61,7 @@ void MissionLine::showCountdown() {
         return;
     shown = left;
     total = max(total, left);
-    labTarget->setText(textOf("{:02}:{:02}", left % 3600 / 60, left % 60));
+    labTarget->setText(minutesText(left % 3600));
     bar->setValue(total > 0 ? float(left) / float(total) : 0);
     if (tick->node().active())
         return;

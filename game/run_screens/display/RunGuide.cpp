@@ -22,7 +22,7 @@ void RunGuide::showGuide(int number, std::string_view name) {
     raise(*taught, OVER_THE_SHADE);
     labWords->setText(textOf(step.words.c_str(), name));
     rlContent->setActive(true);
-    rlContent->eachBelow<Tween>([](Tween& tween) { tween.restart(); });
+    Tween::restartBelow(*rlContent);
     lateStep(0);
 }
 void RunGuide::HideGuide() {

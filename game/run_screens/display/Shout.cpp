@@ -6,7 +6,7 @@ void Shout::show() {
     left = seconds;
     alpha = 1;
     node().setActive(true);
-    node().eachBelow<Tween>([](Tween& tween) { tween.restart(); });
+    Tween::restartBelow(node());
 }
 void Shout::animationStep(float dt) {
     left -= dt;

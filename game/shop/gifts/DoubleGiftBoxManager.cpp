@@ -12,9 +12,7 @@ static constexpr int TWO_FREE_PACKS = 1;
 void DoubleGiftBoxManager::readConfigs() {
     const std::string text = ServerData::GetStringParam("DoubleGiftBox", "");
     for (const std::string_view entry : Parts(text, ',')) {
-        std::vector<int> fields;
-        for (const std::string_view field : Parts(entry, '_'))
-            fields.push_back(intOf(field));
+        const std::vector<int> fields = Parts(entry, '_').ints();
         if (fields.size() < 4) {
             if (!entry.empty())
                 logWarning("DoubleGiftBox: \"{}\" should have four fields", entry);

@@ -21,9 +21,7 @@ std::string PackagePushManage::GetStringParam(std::string_view key, std::string_
 void PackagePushManage::readEntries(const std::string& text) {
     wasRead = true;
     for (const std::string_view entry : Parts(text, ',')) {
-        std::vector<std::string_view> fields;
-        for (const std::string_view field : Parts(entry, '_'))
-            fields.push_back(field);
+        const std::vector<std::string_view> fields = Parts(entry, '_').list();
         if (fields.size() >= 4)
             s_listItem.push_back({.pushPos = intOf(fields[1], -1),
                                   .pushCountMax = intOf(fields[3]),
@@ -84,5 +82,5 @@ void PackagePushManage::ShowRandomPackage() {
         candidates.push_back(showWarriorGift);
     if (candidates.empty())
         candidates = {UIPackageRole::Show, UIPackagePet::Show, UIPackageMech::Show};
-    candidates.at(std::size_t(Random::current().range(0, int(candidates.size()))))();
+    Random::current().pick(candidates)();
 }

@@ -40,7 +40,7 @@ void UIPackageMonth::getPackageItem() {
     setPackageCount(s_getPackageCount() - 1);
     Goods::add({{ItemID::Diamond, 10}, {ItemID::Coin, 1000}, {ItemID::DoubleAttack, 2}});
     std::string tip = "恭喜您获得:钻石X10\n金币X1000\n双倍攻击X2";
-    if (ItemManager::instance->count(WEAPON) < 1) {
+    if (!ItemManager::instance->owns(WEAPON)) {
         ItemManager::instance->AddItem(WEAPON, 1);
         tip += "\n解锁" + ItemManager::instance->GetItem(WEAPON).name;
     }

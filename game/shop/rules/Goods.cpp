@@ -11,7 +11,7 @@ static constexpr int SUPER_CHEAP_COINS = 500, SUPER_CHEAP_DIAMONDS = 1;
 
 // Returns whether the item is new.
 static bool own(int itemId) {
-    if (ItemManager::instance->count(itemId) > 0)
+    if (ItemManager::instance->owns(itemId))
         return false;
     ItemManager::instance->AddItem(itemId, 1);
     return true;

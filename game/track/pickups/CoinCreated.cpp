@@ -36,8 +36,7 @@ void CoinCreated::lay(int fruit) {
 
 void CoinCreated::layFruit(Point place) {
     const std::vector<std::string>& names = Player::self->fruitName;
-    const Ref<Node> fruit =
-        names.empty() ? Ref<Node>() : ObjectPool::self->getObject(names[std::size_t(Random::current().range(0, int(names.size())))]);
+    const Ref<Node> fruit = names.empty() ? Ref<Node>() : ObjectPool::self->getObject(Random::current().pick(names));
     if (!fruit)
         return Coins::self->lay(row, place);
     fruit->setParent(*GameControl::self->items);

@@ -30,7 +30,7 @@ void HollinItem::enabled() {
         CreateLostItem(LostItem::EDITION_FIND);
     else if (const LevelAttribute* level = LevelManager::self->GetLevelAttribute())
         if (Random::current().range(0, 100) < level->lostRandom && !level->lostType.empty())
-            CreateLostItem(level->lostType[std::size_t(Random::current().range(0, int(level->lostType.size())))]);
+            CreateLostItem(Random::current().pick(level->lostType));
     SaveStoneData(schedule.last, schedule.interval, schedule.found);
 }
 

@@ -5,9 +5,7 @@
 
 SavedTriple SavedTriple::read(std::string_view key) {
     const std::string saved = ScrambledPreferences::GetString(key, "0/0/0");
-    std::vector<int> values;
-    for (const std::string_view text : Parts(saved, '/'))
-        values.push_back(intOf(text));
+    std::vector<int> values = Parts(saved, '/').ints();
     values.resize(3);
     return {values[0], values[1], values[2]};
 }

@@ -30,7 +30,7 @@ void TrapUtil::Init(std::string_view tag, Node& parent) {
     if (positions.empty())
         return;
     if (choice == Choice::One || choice == Choice::OneBar) {
-        put(tag, *positions[std::size_t(Random::current().range(0, int(positions.size())))], parent);
+        put(tag, *Random::current().pick(positions), parent);
         return;
     }
     for (const Ref<Node>& point : positions)

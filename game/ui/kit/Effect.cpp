@@ -7,7 +7,7 @@ void Effect::play() {
     left = duration;
     node().setActive(true);
     node().eachBelow<Particles>([](Particles& particles) { particles.restart(); });
-    node().eachBelow<Tween>([](Tween& tween) { tween.restart(); });
+    Tween::restartBelow(node());
 }
 
 void Effect::animationStep(float dt) {

@@ -111,7 +111,7 @@ bool VipManager::levelUp() {
     return true;
 }
 void VipManager::VipLevelUpToLevel(int toLevel) {
-    if (ItemManager::instance->count(ItemID::VIP) < 1)
+    if (!ItemManager::instance->owns(ItemID::VIP))
         ItemManager::instance->AddItem(ItemID::VIP, 1);
     ItemManager::instance->UpgradeItemTo(ItemID::VIP, std::clamp(toLevel, 1, std::max(getVIPLevelNumber(), 1)));
     inner->create_vip = VipHelp::getToday();

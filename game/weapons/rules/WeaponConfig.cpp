@@ -159,7 +159,7 @@ Row<WeaponLevelProperty> WeaponConfig::getWeaponLevelInfo(WeaponId weapon, int l
     return row ? inner.levelOf(*row, level) : nullptr;
 }
 int WeaponConfig::WeaponCount() { return int(Inner::ready().weapons.rows().size()); }
-bool WeaponConfig::IsRoleHasWeapon(WeaponId weapon) { return ItemManager::instance->count(weapon.value) > 0; }
+bool WeaponConfig::IsRoleHasWeapon(WeaponId weapon) { return ItemManager::instance->owns(weapon.value); }
 bool WeaponConfig::isWeaponMaxLevel(WeaponId weapon) {
     const Row<WeaponProperty> row = getWeaponVO(weapon);
     return row && row->isMaxLevel();

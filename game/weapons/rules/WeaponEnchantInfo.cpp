@@ -5,7 +5,7 @@
 #include <algorithm>
 
 static constexpr std::size_t ALL_STAGES = 3;
-static bool done(int stage) { return ItemManager::instance->count(stage) > 0; }
+static bool done(int stage) { return ItemManager::instance->owns(stage); }
 
 std::vector<int> WeaponEnchantInfo::stagesOf(const WeaponEnchantConfig& config) {
     std::vector<int> stages;

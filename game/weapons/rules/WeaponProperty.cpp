@@ -4,7 +4,7 @@
 #include "game/weapons/rules/WeaponConfig.h"
 
 int WeaponProperty::Index() const { return WeaponConfig::getWeaponIndexForRole(WeaponId(weaponId)); }
-bool WeaponProperty::Have() const { return ItemManager::instance->count(weaponId) > 0; }
+bool WeaponProperty::Have() const { return ItemManager::instance->owns(weaponId); }
 int WeaponProperty::GetLevel() const { return ItemManager::instance->level(weaponId); }
 float WeaponProperty::GetAttack(int level) const { return Have() ? attackInit + attackLevelUp * float(level < 1 ? GetLevel() : level) : 0; }
 

@@ -30,11 +30,16 @@ TEST_CASE("a text falls into its parts") {
     };
     for (const Case& c : {Case{"1,2,3", {"1", "2", "3"}}, Case{"", {""}}, Case{",", {"", ""}}, Case{"a", {"a"}}, Case{"a,", {"a", ""}}}) {
         CAPTURE(c.text);
-        std::vector<std::string> parts;
-        for (std::string_view part : Parts(c.text, ','))
-            parts.emplace_back(part);
-        CHECK(parts == c.parts);
+        CHECK(std::ranges::equal(Parts(c.text, ',').list(), c.parts));
     }
+    CHECK(Parts("3_x__ 7", '_').ints(-1) == std::vector<int>{3, -1, -1, 7});
+}
+TEST_CASE("a text is trimmed, put in lower case, or made of seconds") {
+    CHECK(trimmed("\t a b\r\n") == "a b");
+    CHECK(trimmed("  ").empty());
+    CHECK(lowerCase("Role_Z金@[") == "role_z金@[");
+    CHECK(minutesText(65) == "01:05");
+    CHECK(minutesText(6000) == "100:00");
 }
 TEST_CASE("a log line stays one line, and a wrong one is told as it stands") {
     Hearing log;
@@ -90,6 +95,12 @@ TEST_CASE("chance keeps to its bounds, reaches both ends and repeats itself") {
     CHECK(length(sum) < 150);
     CHECK(chance.range(4, 4) == 4);
     CHECK(chance.range(INT32_MIN, INT32_MAX) < INT32_MAX);
+    const std::vector<int> list{7, 8, 9}, none;
+    std::set<int> picked;
+    for (int i = 0; i < 100; ++i)
+        picked.insert(chance.pick(list));
+    CHECK(picked == std::set<int>{7, 8, 9});
+    CHECK_THROWS(chance.pick(none));
     std::set<std::vector<int>> orders;
     for (int i = 0; i < 300; ++i)
         orders.insert(chance.permutation(4));

@@ -78,5 +78,11 @@ struct SceneFixture {
     SceneFixture() { Teller::story.clear(); }
     Node& make(const char* name, Node* parent = nullptr, bool active = false);
     static Teller& teller(Node& node) { return *node.component<Teller>(); }
+    static int rings() {  // of all tellers, since the story began
+        int n = 0;
+        for (std::size_t at = 0; (at = Teller::story.find("rang", at)) != std::string::npos; ++at)
+            ++n;
+        return n;
+    }
     std::string told() { return std::exchange(Teller::story, ""); }
 };

@@ -17,12 +17,6 @@ struct FigureFixture : TouchFixture {
     SkeletonData dragon{(log.least = LogLevel::Nothing, DRAGON), "skeletons/dragon.xml"};
     Node& node = load("<node name='f'><Teller/><Skeleton2D completed='Teller.Ring'/></node>");
     Skeleton2D& figure = *node.component<Skeleton2D>();
-    int rings() {
-        int n = 0;
-        for (std::size_t at = 0; (at = Teller::story.find("rang", at)) != std::string::npos; ++at)
-            ++n;
-        return n;
-    }
 };
 }  // namespace
 

@@ -18,12 +18,6 @@ struct TweenFixture : SceneFixture {
         for (int i = 0; i < count; ++i)
             stage.frame();
     }
-    int rings() {
-        int n = 0;
-        for (std::size_t at = 0; (at = Teller::story.find("rang", at)) != std::string::npos; ++at)
-            ++n;
-        return n;
-    }
 };
 }  // namespace
 

@@ -119,6 +119,6 @@ TEST_CASE_FIXTURE(ActivityFixture, "the channel's button is its only entry, a li
     CHECK(buttons->child("ButtonListObj")->active());
     PlayerUtils::Save("HasLogin", 1);
     CHECK(icon() == "Texture/ChannelIcon/reward");
-    services.server.apply(R"({"status":1,"param":{"channelRewards":0}})");
+    serverSays(R"("channelRewards":0)");
     CHECK(icon() == "hidden");
 }

@@ -38,6 +38,5 @@ struct ActivityFixture : MenuFixture {
         seconds(0.5);
         tap(name);
     }
-    std::string top() { return panels.GetTopPanel() ? panels.GetTopPanel()->name : ""; }
     Node& part(const char* name) { return *panels.GetTopPanel()->below(name); }
 };

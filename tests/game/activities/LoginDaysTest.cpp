@@ -87,7 +87,7 @@ TEST_CASE_FIXTURE(ActivityFixture, "online rewards wait their time, repeat the l
     table("Online_Reward_Config", "OnlineRewardData",
           {"<time>1</time><rewards>3_1</rewards><doubleRewards>4_1</doubleRewards>",
            "<time>125</time><rewards>3_10</rewards><doubleRewards>1046_999</doubleRewards>"});
-    services.server.apply(R"({"status":1,"param":{"ShowBtUI":0}})");
+    serverSays(R"("ShowBtUI":0)");
     Online_Reward_Mananger& button =
         *scene.templates.copy("screens/events/parts/online_button", scene.stage.root())->component<Online_Reward_Mananger>();
     const auto claimAfter = [&](double wait) {

@@ -20,14 +20,8 @@ struct HeroScreenFixture : MenuFixture {
         own(KNIGHT, 1);
         data.InitUserData(HeroId(KNIGHT));
     }
-    void own(int itemId, int level) {
-        give(itemId, 1);
-        ItemManager::instance->UpgradeItemTo(itemId, level);
-    }
     int level(int itemId) { return ItemManager::instance->level(itemId); }
     int coins() { return owned(ItemID::Coin); }
-    void serverSays(const std::string& parameters) { ServerData::current().apply(R"({"status":1,"param":{)" + parameters + "}}"); }
-    std::string top() { return panels.GetTopPanel() ? panels.GetTopPanel()->name : ""; }
     bool told(const char* words) { return tips().find(words) != std::string::npos; }
     // These wait until the screen has come to rest.
     void press(const std::string& name) {

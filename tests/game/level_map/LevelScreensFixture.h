@@ -66,7 +66,6 @@ struct LevelScreensFixture : MenuFixture {
         GameLevelOverUI::Show();
     }
     std::string wallet() { return textOf("{} {} {}", owned(ItemID::Coin), owned(ItemID::Diamond), owned(ItemID::Shield)); }
-    std::string top() { return panels.GetTopPanel() ? panels.GetTopPanel()->name : ""; }
     bool told(const char* tip) {
         pass(0.8);
         return tips().find(tip) != std::string::npos;

@@ -18,7 +18,6 @@ struct Map : MapScreenFixture {
         }
         return text;
     }
-    std::string top() { return panels.GetTopPanel()->name; }
     void takeGift() {
         REQUIRE(top() == LevelRewardUI::Name);
         tap("btnCollect");

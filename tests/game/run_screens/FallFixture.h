@@ -37,19 +37,13 @@ struct FallFixture : MenuFixture {
         NoteUpgradeUI::Show(type, itemId, true, callback, reason);
         seconds(0.5);
     }
-    void own(int itemId, int level) {
-        give(itemId, 1);
-        ItemManager::instance->UpgradeItemTo(itemId, level);
-    }
     void ownAll() {  // of the first hero, at the highest levels
         for (const int item : {100, 31})
             own(item, 10);
         for (const int item : {1100, 1101, 1110})
             own(item, 5);
     }
-    void serverSays(const std::string& parameters) { ServerData::current().apply(R"({"status":1,"param":{)" + parameters + "}}"); }
     int level(int itemId) { return ItemManager::instance->level(itemId); }
     bool paused() { return NimUIInterface::instance->getGamePauseState(); }
     bool seen(const char* name) { return !text(name).empty(); }
-    std::string top() { return panels.GetTopPanel()->name; }
 };

@@ -22,7 +22,6 @@ struct ShopFixture : MenuFixture {
         give(ItemID::Coin, coins);
         give(ItemID::Diamond, diamonds);
     }
-    void serverSays(const std::string& parameters) { server.apply(R"({"status": 1, "param": {)" + parameters + "}}"); }
     void press(const std::string& name) {  // once the screen has come to rest
         seconds(1);
         tap(name);

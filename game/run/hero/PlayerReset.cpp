@@ -1,0 +1,138 @@
+#include "game/run/hero/PlayerReset.h"
+#include "engine/scene/Description.h"
+#include "engine/scene/Stage.h"
+#include "engine/sound/AudioSource.h"
+#include "engine/world/CharacterController.h"
+#include "game/abilities/FarAttack.h"
+#include "game/abilities/HitPointEffect.h"
+#include "game/abilities/ModelControl.h"
+#include "game/abilities/pets/PetCoinManager.h"
+#include "game/abilities/skills/SkillManager.h"
+#include "game/abilities/skills/SuperSkill.h"
+#include "game/enemies/EnemyRunState.h"
+#include "game/enemies/bosses/BossManager.h"
+#include "game/enemies/bosses/RunBoss.h"
+#include "game/run/AudioManager.h"
+#include "game/run/FollowMan.h"
+#include "game/run/GameConfig.h"
+#include "game/run/cameras/ScreenShake.h"
+#include "game/run/cameras/SkillCamera.h"
+#include "game/run/cameras/smoothfollow.h"
+#include "game/run/hero/Player.h"
+#include "game/run/hero/PlayerAccelerate.h"
+#include "game/run/hero/PlayerLife.h"
+#include "game/run/hero/PlayerMoves.h"
+#include "game/run/hero/Scoll.h"
+#include "game/run/lessons/GuideSign.h"
+#include "game/run/lessons/ObstructTutorial.h"
+#include "game/run/lessons/StoryManager.h"
+#include "game/run/lessons/TutorialManager.h"
+#include "game/track/MapObstructManager.h"
+#include "game/track/ObjectPool.h"
+#include "game/track/SchoolBus.h"
+#include "game/track/chase/Chase.h"
+#include "game/track/pickups/CoinCreated.h"
+#include "game/track/pickups/ItemsFactory.h"
+
+static void show(const Ref<Node>& node, bool shown) {
+    if (node)
+        node->setActive(shown);
+}
+
+void PlayerReset::Init() {
+    Player& h = hero();
+    h.m_playerState = PlayerState::pause;
+    stopWhatRuns();
+    static_cast<PlayerRun&>(h) = {};
+    h.m_forwardDirection = node().ahead();
+    h.controller->switchOn(true);
+    resetScene();
+}
+
+// Puts the scene's other actors and the display back as a run expects to find them.
+void PlayerReset::resetScene() {
+    Player& h = hero();
+    h.storyManager = StoryManager::self;
+    h.storyManager->Reset();
+    BossManager::self->Reset();
+    EnemyRunState::self->Reset();
+    MapObstructManager::self->Reset();
+    CoinCreated::Reset();
+    if (h.chase) {
+        h.chase->node().setActive(true);
+        h.chase->Init();
+        h.chase->SetStartPosition();
+    }
+    if (h.followMan) {
+        h.followMan->node().setActive(true);
+        h.followMan->Initalization();
+    }
+    IGameInterface& screens = IGameInterface::current();
+    screens.SetEffectionActive(false);
+    screens.SetWarning(false);
+    screens.SetReadyAttack(false);
+    Scoll::self->isGameTouchClosed = false;
+    if (h.backgroundSound && h.bgSoundVolume != 0)
+        h.backgroundSound->setVolume(h.bgSoundVolume);
+}
+
+void PlayerReset::stopWhatRuns() {
+    Player& h = hero();
+    h.life->Reset();
+    h.moves->Reset();
+    h.playerShift.Stop();
+    h.obstructTutorial->Reset();
+    h.skillManager->Reset();
+    if (h.modelControl) {
+        h.modelControl->StopParticles();
+        h.modelControl->DisableRagdoll();
+        h.modelControl->ResetPlayerHurt();
+    }
+    if (h.farAttack)
+        h.farAttack->hasCreated = false;
+    if (h.hitPoint)
+        h.hitPoint->ClearAllParticles();
+    if (h.bossStone)
+        ObjectPool::self->addObject(*h.bossStone);
+    h.bossStone = nullptr;
+    if (h.isShowSkillCamera && h.skillCameraObj)
+        ObjectPool::self->addObject(*h.skillCameraObj);
+    SuperSkill::self->Reset();
+    if (ScreenShake::self)
+        ScreenShake::self->Reset();
+    h.ShapeChangedEnd();
+    ItemsFactory::factory->Reset();
+    h.playerAccelerate->Reset();
+    h.guideSign->Reset();
+    h.petCoinManager->Reset();
+    h.tutorialManager->Reset();
+    for (const Ref<Node>& effect : {h.flyEffect, h.changeEffect, h.supermanEffect, h.pickEffect, h.bigStartEffect, h.forzenEffect, h.winEffect})
+        show(effect, false);
+}
+
+void PlayerReset::Restart() {
+    Player& h = hero();
+    h.isRestart = true;
+    Stage::current().timeScale = 1;
+    if (h.backgroundSound)
+        h.backgroundSound->stop();
+    h.InitPlayerLocation();
+    show(h.startRoad, false);  // showing it again sets the run's counters back
+    show(h.startRoad, true);
+    if (smoothfollow::self)
+        smoothfollow::self->Reset();
+    AudioManager::ClearAll();
+    GameConfig::gameInterface->HideGameRunPanel();
+    show(h.winCamera, false);
+    if (h.schoolBus)
+        h.schoolBus->Restart();
+    if (h.boss)
+        h.boss->Restart();
+    if (const Ref<SkillCamera> closeUp = h.skillCameraObj ? h.skillCameraObj->component<SkillCamera>() : Ref<SkillCamera>())
+        closeUp->Init();
+    Init();
+    GameConfig::gameInterface->SetEnemyDiedAddValue(-100);
+    GameConfig::gameInterface->UpdateComboCount(0);
+}
+
+void PlayerReset::describe(Description<PlayerReset>& d) { d.plain(); }
