@@ -1,7 +1,7 @@
 """Digits of several styles, and the words that are shouted during a run or at its end."""
 from PIL import Image
 
-from lettering import BLUE, GOLD, GREEN, PURPLE, RED, SILVER, WHITE, Style, digits, word
+from lettering import BLUE, GOLD, PURPLE, RED, SILVER, WHITE, Style, digits, word
 from tones import TONES
 from vector import circle, down, draw, path, star_points
 
@@ -10,16 +10,14 @@ def counters(atlas):
     k = atlas.scale
     digits(atlas, '', round(40 * k), WHITE, {'×': 'times', '+': 'add', '/': 'slash', '%': 'percent',
         ':': 'colon', '-': 'minus_sign', ',': 'comma'})
-    digits(atlas, 'gold_', round(44 * k), GOLD, {'×': 'times', '+': 'add'})
     digits(atlas, 'combo_', round(64 * k), GOLD)
     digits(atlas, 'm_', round(40 * k), BLUE)
     digits(atlas, 'BattlePoints_', round(44 * k), RED)
 
 
 WORDS = {
-    'title_win': ('胜利', 110, GOLD), 'title_lose': ('失败', 110, SILVER), 'word_go': ('出发！', 110, GREEN),
-    'word_boss': ('首领来袭', 84, PURPLE), 'word_perfect': ('完美', 64, GOLD), 'word_great': ('漂亮', 64, BLUE),
-    'word_miss': ('失手', 64, SILVER), 'word_combo': ('连击', 52, RED), 'new_best': ('新纪录', 44, RED),
+    'title_win': ('胜利', 110, GOLD), 'title_lose': ('失败', 110, SILVER),
+    'word_boss': ('首领来袭', 84, PURPLE), 'word_combo': ('连击', 52, RED), 'new_best': ('新纪录', 44, RED),
 }
 
 
@@ -31,7 +29,6 @@ def shouts(atlas):
 STAMPS = {                                 # a seal with a word across it: (text, tone, size)
     'reached': ('已达成', 'green', 112), 'Notreached': ('未达成', 'grey', 112), 'winner': ('挑战成功', 'red', 132),
     'geted_icon': ('已领取', 'green', 88), 'nogeted_icon': ('未领取', 'grey', 88),
-    'sold_out': ('已售完', 'grey', 112),
 }
 
 

@@ -6,16 +6,14 @@ from pictures import sticker
 # doors to screens and signs on them
 DOORS = {
     'icon_mail': 'letter', 'icon_events': 'popper', 'icon_trophy': 'trophy', 'icon_slots': 'slots',
-    'icon_gear': 'cog', 'icon_shop': 'stall', 'icon_map': 'chart', 'icon_bell': 'bell', 'icon_tools': 'forge',
+    'icon_gear': 'cog', 'icon_shop': 'stall', 'icon_map': 'chart', 'icon_bell': 'bell',
     'icon_target': 'target', 'icon_clock': 'stopwatch', 'icon_medal': 'medal', 'icon_fire': 'flame',
-    'icon_snow': 'snowflake', 'icon_storm': 'whirlwind', 'icon_wave': 'breaker', 'icon_paw': 'paw', 'icon_bulb': 'bulb', 'icon_castle': 'castle',
-    'icon_game': 'gamepad', 'icon_headset': 'headset', 'icon_speaker': 'horn', 'icon_globe': 'compass', 'icon_camera': 'camera',
+    'icon_wave': 'breaker', 'icon_paw': 'paw', 'icon_headset': 'headset', 'icon_globe': 'compass',
 }
-GROWTH = {'tree_1': 'sprout', 'tree_2': 'seedling', 'tree_3': 'sapling', 'tree_4': 'tree'}
 
 
 def build(atlas):
-    for name, glyph in (DOORS | GROWTH).items():
+    for name, glyph in DOORS.items():
         atlas.picture(name, sticker(artwork(glyph), round(96 * atlas.scale)))
     keepsakes.add(atlas, keepsakes.MEDALS)
     for name, target in zip(('gold', 'silver', 'bronze'), keepsakes.MEDALS):

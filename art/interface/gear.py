@@ -114,10 +114,6 @@ def bus():
     return body + ''.join(rect(x, 29, 14, 17, 3, lit(BLUE)) for x in (13, 30, 47, 64)) + wheels(72, 27, 71)
 
 
-def skates():
-    return group(boot(), (4, -2), .86) + ''.join(circle(x, 80, 9, lit(BLUE)) + circle(x, 80, 3, WHITE) for x in (34, 54, 74))
-
-
 def skateboard():
     return turned(wheels(60, 27, 69) + bar('M4 36Q10 45 20 45H76Q86 45 92 36', TEAL, 13) + star(48, 45, 7), -26)
 
@@ -229,11 +225,6 @@ def satellite():
     return turned(line('M20 48H76', STEEL[2], 5) + mirrored(panel) + rect(36, 26, 24, 42, 7, lit(GOLD)) + solid('M32 84Q48 56 64 84Z', STEEL), -35)
 
 
-def plane():
-    body = mirrored(solid('M42 32L4 50V60L42 54Z', RED) + solid('M45 72L28 84V90L46 86Z', RED)) + solid('M48 6Q62 20 52 88H44Q34 20 48 6Z', STEEL)
-    return turned(body + ellipse(48, 32, 5, 10, lit(BLUE)) + line('M34 8H62', GOLD[1], 5), 42)
-
-
 def dragon():
     body = bar('M40 30Q30 16 14 12M28 19L30 6', GOLD, 7) + solid('M30 34L8 38L20 48L6 60L22 64L14 82L44 72Z', RED, 2)
     body += solid('M24 50Q26 24 52 28Q62 30 66 40L86 42Q94 52 86 60L58 60L80 72Q72 82 52 76Q26 74 24 50Z', TEAL)
@@ -247,13 +238,7 @@ def whale():
     return body + line('M36 24Q34 10 24 12M38 24Q42 8 52 12', BLUE[0], 5)
 
 
-def robot():
-    body = line('M48 22V10', STEEL[2], 4) + circle(48, 9, 6, RED[1]) + rect(4, 40, 88, 24, 7, lit(ORANGE)) + rect(14, 20, 68, 64, 18, lit(STEEL))
-    body += rect(22, 34, 52, 24, 11, IRON[2]) + mirrored(path('M28 40L44 45V52H30Z', '#6ff4ff'))
-    return body + line('M36 68V76M48 68V76M60 68V76', IRON[1], 4)
-
-
 DRAWINGS = {make.__name__: make for make in (
-    swords, boot, shield, magnet, blast, bomb, rocket, potion, firecracker, melon, key, red_packet, scroll, book, puzzle, clover, crystal_ball, wand, bone, bus, skates,
-    skateboard, wings, lantern, bow, backpack, compass, dice, crate, egg, crown, flame, spirit_flame, snowflake, whirlwind, breaker, bolt, heart,
-    sparkles, comet, fist, growth, bamboo, satellite, plane, dragon, whale, robot)} | {'sword': lambda: turned(sword(), 42)}
+    swords, boot, shield, magnet, blast, bomb, rocket, potion, firecracker, melon, key, red_packet, scroll, book, puzzle, clover,
+    crystal_ball, wand, bone, bus, skateboard, wings, lantern, bow, backpack, compass, dice, crate, egg, crown, flame, spirit_flame,
+    snowflake, whirlwind, breaker, bolt, heart, sparkles, comet, fist, growth, bamboo, satellite, dragon, whale)} | {'sword': lambda: turned(sword(), 42)}

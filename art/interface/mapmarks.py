@@ -55,7 +55,7 @@ def places(atlas, coin, chest):
                                          *((coin, at(x), at(y), at(30)) for x,
                                            y in ((36, 40), (62, 24), (80, 50), (52, 58)))))
     atlas.picture('YaoQS_End', tree)
-    for name, sign, size in (('map_ufo', 'saucer', 96), ('map_boat', 'boat', 80), ('map_windmill', 'windmill', 112),
+    for name, sign, size in (('map_ufo', 'saucer', 96), ('map_boat', 'boat', 80),
                              ('map_castle', 'castle', 112), ('map_tent', 'tent', 124), ('map_butterfly', 'butterfly', 40)):
         atlas.picture(name, sticker(artwork(sign), at(size)))
 

@@ -2,7 +2,7 @@
 import math
 
 from tones import NAVY, TONES
-from vector import across, blur, circle, down, ellipse, group, line, path, polar, radial, rect, rimmed, slant, star_points
+from vector import across, blur, circle, down, ellipse, group, line, path, polar, radial, rect, rimmed, star_points
 from widgets import OFF, WHITE, button_face, lighter, pressed
 
 # ---- symbols: white lines and shapes on a field of 48 x 48
@@ -81,12 +81,6 @@ def badges(atlas):
         disc = circle(20, 21.5, 18.5, '#081230', opacity=.35) + circle(20, 19.5, 19, tone.rim)
         disc += circle(20, 19, 16, down(tone.light, tone.base, tone.deep))
         atlas.sketch(name, disc + line(cross, tone.rim, 8.5) + line(cross, WHITE, 5), 40, 41)
-    for name, colour in (('corner_red', 'red'), ('corner_yellow', 'yellow'), ('corner_green', 'green')):
-        tone = TONES[colour]
-        band = path('M2 54L54 2H92L2 92Z', tone.rim)
-        band += path('M5 56.5L56.5 5H85L5 85Z', slant(tone.light, tone.base, tone.deep))
-        band += line('M8 58.5L58 8.5', WHITE, 2, opacity=.6)
-        atlas.sketch(name, band, 96, 96)
 
 
 def arrows(atlas):

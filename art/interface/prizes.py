@@ -77,7 +77,7 @@ LABELS = {                                 # elements of heroes and pets, tags o
     'flag_fire': ('火焰', 'fire'), 'flag_light': ('圣光', 'light'), 'flag_night': ('暗影', 'night'),
     'flag_wind': ('疾风', 'wind'), 'flag_ice': ('寒冰', 'ice'), 'flag_bolt': ('雷电', 'bolt'),
     'flag_earth': ('大地', 'earth'), 'flag_steel': ('机械', 'steel'), 'flag_rose': ('治愈', 'rose'),
-    'tag_new': ('新品', 'fire'), 'tag_hot': ('热卖', 'rose'), 'tag_free': ('免费', 'earth'), 'tag_sale': ('特惠', 'light'),
+    'tag_free': ('免费', 'earth'), 'tag_sale': ('特惠', 'light'),
 }
 
 

@@ -103,14 +103,9 @@ def swipes(atlas):
 
 
 def veils(atlas):
-    """Edges of the whole screen, drawn small because they are soft."""
-    for name, colour in (('veil_hurt', '#e0102a'), ('veil_cold', '#8fe0ff'), ('veil_dark', '#060d24')):
-        atlas.sketch(name, rect(0, 0, 90, 160, 0, radial(f'{colour}@0', f'{colour}@0', f'{colour}@.12',
-            f'{colour}@.5', f'{colour}@.95', reach=.74)), 90, 160)
-    streaks = ''.join(path(f'M{x} 0L{x + 1.2} 0L{45 + (x - 45) * .45} 70Z', WHITE, opacity=.55)
-                      for x in range(3, 90, 9)) + ''.join(path(f'M{x} 160L{x + 1.2} 160L{45 + (x - 45) * .45} 96Z',
-                          WHITE, opacity=.55) for x in range(3, 90, 9))
-    atlas.sketch('veil_speed', streaks, 90, 160)
+    """The red edge of the whole screen, drawn small because it is soft."""
+    red = '#e0102a'
+    atlas.sketch('veil_hurt', rect(0, 0, 90, 160, 0, radial(f'{red}@0', f'{red}@0', f'{red}@.12', f'{red}@.5', f'{red}@.95', reach=.74)), 90, 160)
 
 
 def build(atlas):

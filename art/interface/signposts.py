@@ -81,11 +81,6 @@ def paw():
     return toes + solid('M48 44Q60 44 66 58Q82 70 72 82Q64 88 48 82Q32 88 24 82Q14 70 30 58Q36 44 48 44Z', PINK) + gloss(40, 56, 6)
 
 
-def bulb():
-    body = rect(36, 66, 24, 23, 7, lit(STEEL)) + solid('M48 6Q78 8 78 36Q76 50 62 62V68H34V62Q20 50 18 36Q18 8 48 6Z', GOLD)
-    return body + line('M42 66V46L36 38M54 66V46L60 38', ORANGE[2], 3) + line('M38 76H58', STEEL[2], 3) + gloss(33, 23, 8)
-
-
 def castle():
     wall = ('#ffffff', '#f0e8dc', '#b8a8b4')
     tower = rect(8, 44, 22, 44, 2, lit(wall)) + solid('M5 45L19 20L33 45Z', BLUE, 2) + rect(16, 54, 6, 11, 3, INK)
@@ -94,25 +89,10 @@ def castle():
     return body + mirrored(tower) + path('M38 88V77A10 10 0 0 1 58 77V88Z', lit(WOOD))
 
 
-def gamepad():
-    body = solid('M26 26H70Q86 28 91 66Q90 80 78 76L64 63H32L18 76Q6 80 5 66Q10 28 26 26Z', PURPLE)
-    return body + line('M20 45H38M29 36V54', WHITE, 7) + circle(63, 49, 5.5, GOLD[1]) + circle(74, 40, 5.5, GREEN[0])
-
-
 def headset():
     body = bar('M17 52Q16 12 48 12T79 52', BLUE, 10) + line('M78 66Q76 84 54 84', IRON[1], 5) + rect(42, 77, 18, 13, 6, lit(RED))
     body += rect(29, 32, 38, 30, 11, WHITE) + path('M38 60L36 71L50 60Z', WHITE) + ''.join(circle(x, 47, 3.2, BLUE[2]) for x in (39, 48, 57))
     return body + mirrored(rect(6, 42, 19, 30, 8, lit(ORANGE)))
-
-
-def horn():
-    body = bar('M30 58L36 80', IRON, 11) + solid('M22 38Q50 34 66 14V80Q50 60 22 58Z', RED) + rect(8, 36, 20, 24, 7, lit(GOLD))
-    return body + ellipse(67, 47, 8, 34, lit(GOLD)) + line('M83 34L90 29M85 47H92M83 60L90 65', GOLD[1], 4)
-
-
-def camera():
-    body = rect(30, 16, 30, 16, 5, IRON[1]) + rect(7, 26, 82, 56, 11, lit(TEAL)) + circle(48, 54, 22, lit(STEEL)) + circle(48, 54, 15, lit(IRON))
-    return body + gloss(43, 48, 5) + rect(71, 33, 11, 7, 2, GOLD[0])
 
 
 def flag():
@@ -130,11 +110,6 @@ def mound():
 
 def sprout():
     return bar('M48 80V52', GREEN, 7) + mirrored(solid('M47 56Q18 58 16 30Q44 28 47 56Z', GREEN, 1)) + mound()
-
-
-def seedling():
-    leaves = mirrored(solid('M47 66Q22 70 14 48Q40 42 47 66Z', GREEN, 1) + solid('M47 44Q26 44 22 24Q44 22 47 44Z', GREEN, 1))
-    return bar('M48 80V28', GREEN, 7) + leaves + solid('M48 30Q34 16 48 5Q62 16 48 30Z', GREEN, 1) + mound()
 
 
 def sapling():
@@ -200,5 +175,5 @@ def big_star():
 
 
 DRAWINGS = {make.__name__: make for make in (
-    letter, popper, trophy, slots, cog, stall, chart, bell, forge, target, stopwatch, medal, paw, bulb, castle, gamepad, headset, horn, camera, flag, sprout,
-    seedling, sapling, tree, ruin, island, saucer, boat, windmill, tent, butterfly, present, padlock, big_star)}
+    letter, popper, trophy, slots, cog, stall, chart, bell, forge, target, stopwatch, medal, paw, castle, headset, flag, sprout, sapling,
+    tree, ruin, island, saucer, boat, windmill, tent, butterfly, present, padlock, big_star)}

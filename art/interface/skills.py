@@ -42,10 +42,8 @@ SKILLS = {
     'skill2_2': ('slash', 'rose'), 'skill3_1': ('meteor', 'night'), 'skill3_2': ('snowflake', 'ice'),
     'skill4_1': ('rocket', 'steel'), 'skill4_2': ('satellite', 'bolt'), 'skill5_1': ('fist', 'earth'), 'skill5_2': ('bamboo', 'wind'),
     'skill6_1': ('breaker', 'ice'), 'skill6_2': ('dragon', 'wind'), 'skill_attack': ('swords', 'fire'),
-    'skill_coins': ('coin', 'light'), 'skill_shield': ('shield', 'ice'), 'skill_giant': ('growth', 'earth'),
-    'skill_plane': ('plane', 'bolt'), 'skill_wave': ('blast', 'fire'), 'skill_magnet': ('magnet', 'rose'),
-    'skill_change': ('sparkles', 'night'), 'skill_thunder': ('bolt', 'bolt'), 'skill_heal': ('heart', 'rose'),
-    'skill_mech': ('robot', 'steel'), 'skill_storm': ('whirlwind', 'wind'),
+    'skill_coins': ('coin', 'light'), 'skill_giant': ('growth', 'earth'), 'skill_wave': ('blast', 'fire'),
+    'skill_change': ('sparkles', 'night'), 'skill_thunder': ('bolt', 'bolt'), 'skill_storm': ('whirlwind', 'wind'),
     'skill_foxfire': ('spirit_flame', 'ice'), 'skill_tide': ('whale', 'ice'), 'skill_stars': ('comet', 'night'),
     'skill_fireballs': ('fireballs', 'fire'),
 }

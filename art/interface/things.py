@@ -11,10 +11,10 @@ from pictures import centred, fitted, layered, sticker
 GOODS = {
     'shield': 'shield', 'magnet': 'magnet', 'firecracker': 'firecracker', 'one_hit': 'blast', 'potion': 'potion', 'bomb': 'bomb', 'rocket': 'rocket',
     'fruit': 'melon', 'key': 'key', 'crown': 'crown', 'egg': 'egg', 'gift': 'present', 'red_packet': 'red_packet', 'scroll': 'scroll',
-    'book': 'book', 'puzzle': 'puzzle', 'clover': 'clover', 'crystal_ball': 'crystal_ball', 'wand': 'wand', 'bone': 'bone',
-    'bus': 'bus', 'skates': 'skates', 'skateboard': 'skateboard', 'shoe': 'boot',
+    'book': 'book', 'puzzle': 'puzzle', 'clover': 'clover', 'wand': 'wand', 'bone': 'bone',
+    'bus': 'bus', 'skateboard': 'skateboard', 'shoe': 'boot',
     'wings': 'wings', 'lantern': 'lantern', 'bow': 'bow',
-    'tree': 'tree', 'backpack': 'backpack', 'compass': 'compass', 'dice': 'dice', 'box': 'crate', 'icon_heroes': 'swords', 'icon_lock': 'padlock',
+    'tree': 'tree', 'backpack': 'backpack', 'dice': 'dice', 'box': 'crate', 'icon_heroes': 'swords', 'icon_lock': 'padlock',
 }
 
 OTHER_NAMES = {

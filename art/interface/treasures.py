@@ -1,6 +1,6 @@
 """Our own drawings of what players collect: coins, diamonds, energy, chests, stones, tickets. Fields of 96 x 96."""
 from tones import NAVY
-from vector import circle, down, ellipse, group, line, path, radial, rect, rimmed, slant, star_points
+from vector import circle, down, ellipse, line, path, radial, rect, rimmed, slant, star_points
 
 WHITE = '#ffffff'
 EDGE = 3.3                                 # the rim that the whole set shares
@@ -88,7 +88,6 @@ CHESTS = {
     'chest_wood': (('#e0a060', '#b06a30', '#7a4218'), SILVER, SILVER),
     'chest_silver': (('#8fd0ff', '#3f88dc', '#1f529c'), SILVER, GOLDEN),
     'chest_gold': (('#ff9a8a', '#dc3a44', '#92182c'), GOLDEN, GOLDEN),
-    'chest_purple': (('#dfb0ff', '#8f4ae0', '#54259a'), GOLDEN, GOLDEN),
 }
 
 
@@ -135,8 +134,6 @@ def build(atlas):
     add = lambda name, body: atlas.sketch(name, body, 96, 96)
     add('coin', coin())
     add('diamond', gem('#c8f7ff', '#3fb8f8', '#1d7fe0', '#1558b4'))
-    add('gem_red', gem('#ffd0c8', '#fb5a5a', '#c9243c', '#94142e'))
-    add('gem_green', gem('#e2ffb8', '#5fd648', '#2a9a34', '#17702a'))
     add('gem_purple', gem('#f0d4ff', '#b066fa', '#7a36cc', '#562098'))
     add('energy', bolt())
     add('money_bag', money_bag())

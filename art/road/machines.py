@@ -15,7 +15,7 @@ from forms import beam, blob, block, cone, flat, join, loft, patch, pole, prism,
 from kit import build
 from kit.outlines import star
 from kit.solids import lathe, plate, put
-from obstacles import BROWN, BROWN2, LANE, ONE, RED, WHITE, crate_at, lanes
+from obstacles import BROWN, BROWN2, ONE, RED, WHITE, crate_at, lanes
 from thing import Thing
 
 STEEL, STEEL2, DARK, DARK2, GOLD, GOLD2 = '#93a4bb', '#f2f7ff', '#4a4560', '#7c7898', '#ffb52e', '#ffe27a'
@@ -254,29 +254,28 @@ def glider():
 
 # ------------------------------------------------------------ bridges, doors, the end of a level
 
-def plank_bridge(broken=False, rise=0):
-    """Bridge of 7 m over all lanes, for a gap of 6 m; `rise` lifts its far end."""
+def plank_bridge(broken=False):
+    """Bridge of 7 m over all lanes, for a gap of 6 m."""
     t = Thing()
     end = 7
-    high = lambda z: rise * z / end
     for k in range(14):
         z = .25 + .5 * k
         if broken and 4 <= k <= 9:
             if k in (4, 9):
-                t.add(block(1.6, .1, .4), '#c9a070', at=(-1.0 if k == 4 else .9, high(z) - .12, z),
+                t.add(block(1.6, .1, .4), '#c9a070', at=(-1.0 if k == 4 else .9, -.12, z),
                       turn=(18 if k == 4 else -18, 6, 8))
             continue
-        t.add(block(3.7, .1, .45, soft=.02), '#d8b080' if k % 2 else '#c9a070', top='#f0d0a0', at=(0, high(z) - .08, z))
+        t.add(block(3.7, .1, .45, soft=.02), '#d8b080' if k % 2 else '#c9a070', top='#f0d0a0', at=(0, -.08, z))
     for x in (-1.95, 1.95):
         for z in (.1, end / 2, end - .1):
             if not (broken and z == end / 2):
-                t.add(block(.18, .8, .18), '#9a7048', top='#c9a070', at=(x, high(z) - .1, z))
-                t.add(blob((x, high(z) + .78, z), .12, 0), GOLD2)
+                t.add(block(.18, .8, .18), '#9a7048', top='#c9a070', at=(x, -.1, z))
+                t.add(blob((x, .78, z), .12, 0), GOLD2)
         spans = ((.1, 1.6), (end - 1.6, end - .1)) if broken else ((.1, end / 2), (end / 2, end - .1))
         for a, b in spans:
             sag = .5 if broken else .14
-            t.add(pole([(x, high(a) + .6, a), (x, high((a + b) / 2) + .6 - sag * .6, (a + b) / 2),
-                        (x, high(b) + .6 - (sag if broken else 0), b)], .035, 4), '#fff0d0')
+            t.add(pole([(x, .6, a), (x, .6 - sag * .6, (a + b) / 2),
+                        (x, .6 - (sag if broken else 0), b)], .035, 4), '#fff0d0')
     return t
 
 
@@ -327,23 +326,6 @@ def exit_door():
  .7  doorL.y=112 doorR.y=-112
  .85 doorL.y=100 doorR.y=-100
  1   doorL.y=104 doorR.y=-104''')
-
-
-def goal_flag():
-    """Chequered flag on a pole; "cloth" waves."""
-    t = Thing(outline=True)
-    t.add(cone(.22, .14, 8, top=.16), DARK)
-    t.add(pole([(0, 0, 0), (0, 2.9, 0)], .05, 6), WHITE)
-    t.add(blob((0, 2.95, 0), .11, 0), GOLD2)
-    cloth = Thing()
-    for i in range(5):
-        for k in range(3):
-            x0, x1 = -.26 * i, -.26 * (i + 1)
-            wave = lambda x: .09 * math.sin(-x * 4.2)
-            a, b, c, d = (x1, -.28 * (k + 1), wave(x1)), (x0, -.28 * (k + 1), wave(x0)), (x0, -.28 * k, wave(x0)), (x1, -.28 * k,
-                    wave(x1))
-            cloth.add(flat(quad(a, b, c, d) + quad(b, a, d, c)), WHITE if (i + k) % 2 else '#34304a')
-    return t.move('cloth', (-.04, 2.8, 0), cloth, sway=((0, 1, 0), 14, 8))
 
 
 def war_banner():
@@ -470,11 +452,11 @@ def millstone():
 
 MAKERS = dict(
     shaft=shaft, bonfire=bonfire, divider=divider, signpost=signpost, millstone=millstone,
-    springboard=springboard, springboard_wide=lambda: springboard(ONE + 2 * LANE), speed_plate=speed_plate,
-    weak_crate=weak_crate, pot=pot, cart=cart, barrel=barrel, snowball=snowball, snowball_big=lambda: snowball(.95),
+    springboard=springboard, speed_plate=speed_plate,
+    weak_crate=weak_crate, pot=pot, cart=cart, barrel=barrel, snowball=snowball,
     snail=snail, wood_pail=wood_pail, bomb=bomb, glider=glider,
-    bridge=plank_bridge, bridge_broken=lambda: plank_bridge(True), bridge_slope=lambda: plank_bridge(rise=1.2),
-    hole_cover=hole_cover, exit_door=exit_door, goal_flag=goal_flag, war_banner=war_banner, goal_line=goal_line, bus=bus)
+    bridge=plank_bridge, bridge_broken=lambda: plank_bridge(True),
+    hole_cover=hole_cover, exit_door=exit_door, war_banner=war_banner, goal_line=goal_line, bus=bus)
 
 if __name__ == '__main__':
     build.main({f'models/machines/{name}.glb': make for name, make in MAKERS.items()})

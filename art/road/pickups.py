@@ -7,7 +7,7 @@ sys.path.insert(0, str(pathlib.Path(__file__).resolve().parent.parent))
 
 import numpy as np
 
-from forms import beam, blob, block, cone, loft, pole, prism
+from forms import beam, blob, block, cone, pole, prism
 from kit import build
 from kit.colours import rgb
 from kit.outlines import oval, star
@@ -171,21 +171,6 @@ def double_attack():
     return t
 
 
-def speed_up():
-    """Winged boot."""
-    t = Thing(outline=True, floating=True)
-    t.add(loft([[(x * s - .02, y, -z * s) for x, z in ((-.14, -.12), (.14, -.12), (.14, .12), (-.14, .12))]
-                for y, s in ((-.14, .95), (.3, 1.0))]), BLUE, top=BLUE2)
-    t.add(blob((.12, -.2, 0), (.3, .15, .15), 1), BLUE, top=BLUE2)
-    t.add(block(.34, .09, .32, soft=.03), GOLD2, at=(-.02, .26, 0))
-    t.add(block(.56, .07, .3), '#5a3a28', at=(.1, -.36, 0))
-    for z, way in ((.15, 1), (-.15, -1)):
-        for k, (length, y) in enumerate(((.5, .14), (.4, .02), (.28, -.08))):
-            t.add(prism([(0, 0), (-length, .16), (-length * .92, .05), (-.05, -.08)], .04), SILVER2,
-                  at=(-.04, y, z + way * .02 * k))
-    return t
-
-
 def giant():
     """Mushroom that makes big."""
     t = Thing(outline=True, floating=True)
@@ -343,28 +328,16 @@ def paw():
     return t
 
 
-def orb(colour, light, spikes):
-    """Ball of a hero's skill; the game lays his own icon over it."""
-    def make():
-        t = Thing(outline=True, floating=True)
-        t.add(blob((0, 0, 0), .26, 1), colour, top=light)
-        t.add(plate(star(.17, spikes), .28, .02), '#ffffff')
-        for way in (1, -1):
-            t.add(put(lathe([(.31, -.02), (.37, 0), (.31, .02)], 14), (0, 0, 0), (90 + 28 * way, 0, 18 * way)), GOLD, top=GOLD2)
-        return t
-    return make
-
-
 MAKERS = dict(
     coin=coin, coin_far=coin_far, big_coin=big_coin, gem=gem, watermelon=watermelon, orange=orange, strawberry=strawberry, chest=chest,
-    magnet=magnet, shield=shield, double_coins=double_coins, double_attack=double_attack, speed_up=speed_up, giant=giant,
+    magnet=magnet, shield=shield, double_coins=double_coins, double_attack=double_attack, giant=giant,
     heart=heart,
     energy=energy, star=star_power, one_kill=one_kill, firecracker=firecracker,
     scroll=scroll, rune_red=rune('#d9303a', '#ff8f86'), rune_green=rune('#2a9d4a', '#98ea88'),
     rune_blue=rune('#2a62e0', '#8ac0ff'),
     rune_cyan=rune('#1fa6b8', '#9af4f0'), rune_yellow=rune('#e8a212', '#fff08a'),
     lucky_knot=lucky_knot, mystery_box=mystery_box, gift_balloon=gift_balloon, bucket=bucket, magnifier=magnifier, spade=spade,
-    paw=paw, skill_1=orb('#e0442e', '#ffb05a', 5), skill_2=orb('#3a55e8', '#8fe0ff', 4))
+    paw=paw)
 
 if __name__ == '__main__':
     build.main({f'models/pickups/{name}.glb': make for name, make in MAKERS.items()})

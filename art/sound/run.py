@@ -219,11 +219,6 @@ def boss_roars():
     return room(layers((0, 1, slower(dragon(), 1.35)), (0, .6, thump(90, 40, .9, 4))), .3, .6)
 
 
-def boss_angry():
-    return room(layers((0, 1, boss_roars()),
-                       (.1, .4, saw(wobble(glide(220, 330, 1.1), 9, 1.5), 7) * shape(1.1, (0, 0), (.2, 1), (1.1, 0)))), .1)
-
-
 def boss_hurt():
     return layers((0, .9, hit()),
                   (.03, .8, band(crushed(saw(wobble(glide(190, 100, .45), 30, 1), 14), 3), 90, 2400) * fade(.45, .01, 5)))
@@ -241,11 +236,6 @@ def firecracker():
     return room(layers(*bangs), .2)
 
 
-def fuse():
-    hiss = band(noise(.9), 1800, 5500) * .5 + crackle(.9, 140, 500, 1200, 6000)
-    return hiss * shape(.9, (0, 0), (.05, 1), (.75, .7), (.9, 0))
-
-
 def chest_opens():
     creak = fm(glide(210, 330, .3), 1.01, 4) * shape(.3, (0, 0), (.1, .6), (.3, 0))
     return room(layers((0, .4, band(creak, 300, 2500)), (0, .6, wood_pail()[:int(.1 * RATE)]),
@@ -261,9 +251,9 @@ SOUNDS = {
     'often': [slide, swing, land, jump, roll],
     'steps': [steps],
     'normal': [hit, hurt, hit_wall, skill, change, speed_up, shield, power_up, heal, spring, snail, obstacle, saw_blade, wood_pail,
-               stone_break, machine, door, crow_dies, stone_dies, flyer_dies, stone_flies, boss_hurt, cue, firecracker, fuse,
+               stone_break, door, crow_dies, stone_dies, flyer_dies, stone_flies, boss_hurt, cue, firecracker,
                chest_opens, treasure],
-    'strong': [win, revive, bomb, dragon, boss_lands, boss_dies, boss_roars, boss_angry],
+    'strong': [win, revive, bomb, dragon, boss_lands, boss_dies, boss_roars],
 }
 LOOPS = [roll, steps]                  # their whole length counts
 

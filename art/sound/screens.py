@@ -39,11 +39,6 @@ def dialog():
                   (.12, .5, sine(glide(330, 660, .12)) * fade(.12, .01, 14)))
 
 
-def denied():
-    return layers((0, .6, square(tone(note(57), .09)) * fade(.09, .003, 12)),
-                  (.11, .6, square(tone(note(53), .16)) * fade(.16, .003, 12)))
-
-
 def tap():
     """A blow on a target: each tap counts."""
     return layers((0, .8, thump(380, 140, .1, 24)), (0, .7, bell(81, .16, 18)), (0, .4, click(1500, 8000, .04)))
@@ -225,7 +220,7 @@ def battle_win():
 
 
 SOUNDS = {
-    'often': [button, page, dialog, denied, enchant, wheel, counting],
+    'often': [button, page, dialog, enchant, wheel, counting],
     'normal': [tap, buy, start, draw, new_level, upgraded, collected, gift, pack, cheap, lucky, star, water, dig, grow, gold_rain,
                finger_hit, open_box, star_1, star_2, star_3],
     'strong': [ten_draw, level_up, lucky_hit, cup, success, failure, warning, boss_skill, burst, battle_win],

@@ -10,7 +10,7 @@ using enum CallHelpCondition;
 
 // One of the items that the player lacks, each as likely as the others.
 static CallHelpDate oneMissing(CallHelpCondition condition, std::vector<int> items) {
-    std::erase_if(items, owns);
+    std::erase_if(items, [](int item) { return ItemManager::instance->owns(item); });
     if (items.empty())
         return {};
     return {condition, Random::current().pick(items)};
