@@ -57,10 +57,6 @@ def hammer():
     return turned(bar('M48 30V94', WOOD, 11) + rect(22, 6, 52, 28, 6, lit(STEEL)) + rect(41, 4, 14, 32, 3, lit(GOLD)), 40)
 
 
-def forge():
-    return turned(sword(), -42) + hammer()
-
-
 def target():
     rings = ''.join(circle(45, 52, r, lit(RED) if i % 2 == 0 else WHITE) for i, r in enumerate((39, 30, 21, 12)))
     return rings + circle(45, 52, 6, GOLD[1]) + line('M46 51L80 17', WOOD[2], 5) + solid('M70 27V15L81 5L83 14L92 16L82 27Z', BLUE, 2)
@@ -112,10 +108,6 @@ def sprout():
     return bar('M48 80V52', GREEN, 7) + mirrored(solid('M47 56Q18 58 16 30Q44 28 47 56Z', GREEN, 1)) + mound()
 
 
-def sapling():
-    return bar('M48 82V44', WOOD, 9) + crown_of_leaves(48, 36, 27) + mound()
-
-
 def tree():
     return solid('M41 50H55Q54 78 66 89H30Q42 78 41 50Z', WOOD) + crown_of_leaves(48, 40, 37)
 
@@ -140,12 +132,6 @@ def saucer():
 def boat():
     sails = solid('M52 10Q78 32 82 60H52Z', ('#ffffff', '#ffffff', '#c0d8f0')) + solid('M43 22Q22 40 16 60H43Z', RED)
     return line('M48 6V70', WOOD[2], 4) + sails + solid('M8 68H88Q82 88 66 88H28Q14 88 8 68Z', WOOD) + line('M14 74H82', GOLD[0], 2.5)
-
-
-def windmill():
-    sail = line('M0 0V-36', WOOD[2], 3.5) + rect(1, -37, 13, 27, 1, PAPER[0], stroke=WOOD[1], stroke_width=2)
-    body = solid('M36 40H60L68 90H28Z', PAPER) + solid('M31 42L48 22L65 42Z', RED) + path('M42 91V80A6 6 0 0 1 54 80V91Z', WOOD[2])
-    return body + ''.join(group(sail, (48, 40), turn=35 + 90 * i) for i in range(4)) + circle(48, 40, 5, lit(GOLD))
 
 
 def tent():
@@ -175,5 +161,5 @@ def big_star():
 
 
 DRAWINGS = {make.__name__: make for make in (
-    letter, popper, trophy, slots, cog, stall, chart, bell, forge, target, stopwatch, medal, paw, castle, headset, flag, sprout, sapling,
-    tree, ruin, island, saucer, boat, windmill, tent, butterfly, present, padlock, big_star)}
+    letter, popper, trophy, slots, cog, stall, chart, bell, target, stopwatch, medal, paw, castle, headset, flag, sprout,
+    tree, ruin, island, saucer, boat, tent, butterfly, present, padlock, big_star)}

@@ -15,7 +15,7 @@ int DateTime::year() const { return int(dateOf(*this).year()); }
 int DateTime::month() const { return int(unsigned(dateOf(*this).month())); }
 int DateTime::day() const { return int(unsigned(dateOf(*this).day())); }
 
-// Takes the number in front and the marks behind it; −1 when there is none.
+// Consumes the leading number and the separators after it; −1 when there is none.
 static int nextNumber(std::string_view& text, std::string_view marks) {
     std::size_t length = 0;
     while (length < text.size() && length < 5 && text[length] >= '0' && text[length] <= '9')

@@ -63,7 +63,7 @@ static void attribute(unsigned place, int count, unsigned type, bool normalised,
 }
 
 namespace {
-// A corner as the card holds it. Normals as bytes would be smaller still, but cost a software driver time.
+// A vertex as the GPU holds it. Normals as bytes would be smaller still, but cost a software driver time.
 struct Packed {
     Vec3 at, normal;
     std::array<std::int8_t, 4> outwards;
@@ -96,7 +96,7 @@ void Mesh::upload() const {
     std::vector<Vec2> spots;
     for (const MeshData::Vertex& vertex : data.vertices)
         spots.push_back(vertex.uv);
-    if (std::any_of(spots.begin(), spots.end(), [](Vec2 spot) { return spot != Vec2{}; })) {  // else the card reads zeros
+    if (std::any_of(spots.begin(), spots.end(), [](Vec2 spot) { return spot != Vec2{}; })) {  // else the GPU reads zeros
         fill(GL_ARRAY_BUFFER, buffers[1], spots.data(), spots.size() * sizeof(Vec2));
         attribute(2, 2, GL_FLOAT, false, sizeof(Vec2), 0);
     }

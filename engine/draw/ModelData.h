@@ -24,7 +24,7 @@ struct ModelData {
     struct Part {
         std::string name;
         std::unique_ptr<Mesh> mesh;  // null while the model is released
-        int joint;                   // that it hangs on; of no matter when it is skinned
+        int joint;                   // that it hangs on; ignored when it is skinned
         bool skinned = false;
         bool outline = true;
         bool glow = false;        // shines by itself: takes no light

@@ -199,7 +199,7 @@ Painter::Batch& Painter::batchFor(const Area& area, const Picture* picture, bool
     return batch;
 }
 
-// Cuts the quad itself: the card needn't be told, so lists don't break a draw.
+// Clips the quad on the CPU. No GPU state changes, so lists don't split a draw call.
 void Painter::addClipped(std::vector<Corner>& corners, const Corner (&four)[4], const Area& clip) {
     bool inside = true;
     for (const Corner& corner : four)

@@ -125,7 +125,7 @@ void Picture::beginDrawing() {
 }
 void Picture::endDrawing() { glBindFramebuffer(GL_FRAMEBUFFER, 0); }
 
-// Half as wide and high each time, down to one pixel: the card would need ten times as long for it.
+// Half as wide and high each time, down to one pixel: the GPU would need ten times as long for it.
 void Picture::makeSmaller() const {
     const auto depth = std::size_t(bytes());
     if (!(use & Shrunk) || pixels.size() > std::size_t(wide) * std::size_t(high) * depth)

@@ -13,12 +13,12 @@ static constexpr double CALM = 0.7;     // seconds from the last picture until m
 
 struct Pictures::Entry {
     std::string name;
-    Picture* picture;  // none: missing or damaged
+    Picture* picture;  // null: missing or damaged
     bool told = false;
     double idle = 0;  // seconds since it was last drawn or prepared
 };
 
-// Soft squares: seen at once by who makes the game, no scandal for who plays it.
+// The placeholder for a missing texture: soft squares that a developer notices and a player can live with.
 static std::vector<std::uint8_t> squares() {
     std::vector<std::uint8_t> pixels;
     for (int y = 0; y < 16; ++y)

@@ -31,7 +31,7 @@ public:
     void tidy();
     void pass(double seconds);                          // each frame, drawn or not
     std::size_t memory() const;                         // bytes of all that are loaded
-    void trimSoon() { needsTrim = true; }               // for who has deleted a large texture of their own: its memory goes back to the system
+    void trimSoon() { needsTrim = true; }               // call it after deleting a large texture, to return its memory to the system
     const Picture& white() const { return one; }        // one white pixel
     const Picture& spot() const { return round; }       // white, round, soft at the edge
     const Picture& missing() const { return standIn; }  // what is shown for one that doesn't exist

@@ -133,7 +133,7 @@ void Window::begin() {
     glClearColor(0, 0, 0, 1);
     glClear(GL_COLOR_BUFFER_BIT | GL_DEPTH_BUFFER_BIT);
 }
-// An unseen window has nothing to swap, and then drivers gather what was drawn without end: memory grows
+// An offscreen window has nothing to swap, and then drivers gather what was drawn without end: memory grows
 // and some frames take long. So the frame before this one must be done by now.
 void Window::show() {
     SDL_GL_SwapWindow(static_cast<SDL_Window*>(window));
@@ -154,7 +154,7 @@ Image Window::picture() const {
     image.pixels.resize(line * std::size_t(image.height));
     glPixelStorei(GL_PACK_ALIGNMENT, 1);
     glReadPixels(0, 0, image.width, image.height, GL_RGBA, GL_UNSIGNED_BYTE, image.pixels.data());
-    for (int y = 0; y < image.height / 2; ++y) {  // the card counts rows from the bottom
+    for (int y = 0; y < image.height / 2; ++y) {  // OpenGL counts rows from the bottom
         std::uint8_t* row = &image.pixels[std::size_t(y) * line];
         std::swap_ranges(row, row + line, &image.pixels[std::size_t(image.height - 1 - y) * line]);
     }

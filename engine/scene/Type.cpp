@@ -108,7 +108,7 @@ void AnyDescription::addChild(const char* path, std::ptrdiff_t offset, const Kin
 }
 void AnyDescription::addOperation(const char* name, const Operation& operation) {
     for (Type::Named& named : type->operations)
-        if (named.name == name) {  // a derived class may take an operation over
+        if (named.name == name) {  // a derived class may override a method
             named.operation = operation;
             return;
         }

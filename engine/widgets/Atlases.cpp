@@ -19,7 +19,7 @@ struct Atlases::Atlas {
     };  // in pixels of the page, until it is cut
     std::string name;
     float scale = 1;                // pixels for one unit
-    const Picture* page = nullptr;  // none: not read yet
+    const Picture* page = nullptr;  // null: not read yet
     std::map<std::string, Entry, std::less<>> entries;
     std::map<std::string, std::string, std::less<>> aliases;
     bool isPublic() const { return name.find('/') == name.npos; }

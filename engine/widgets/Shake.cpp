@@ -30,7 +30,7 @@ void Shake::stop() {
     switchOn(false);
 }
 
-// Between -1 and 1, faster than the eye follows. Not drawn by chance: the game's draws must not depend on frames.
+// Between -1 and 1, faster than the eye follows. It avoids Random, whose sequence must not depend on the frame rate.
 static float tremble(float seconds, float axis) { return 0.6f * std::sin(107 * seconds + axis) + 0.4f * std::sin(181 * seconds + 2 * axis); }
 
 void Shake::animationStep(float dt) {

@@ -30,7 +30,7 @@ void World::add(Volume& volume) {
 void World::remove(Volume& volume) {
     volume.world = nullptr;
     std::erase(volumes, &volume);
-    for (std::vector<Meeting>* list : {&last, &meetings, &fresh, &parted})  // those that are being told stay in their places
+    for (std::vector<Meeting>* list : {&last, &meetings, &fresh, &parted})  // those that are being reported stay in their places
         for (Meeting& meeting : *list)
             if (meeting.a == &volume || meeting.b == &volume)
                 meeting.a = nullptr;

@@ -20,7 +20,7 @@ struct SkillInfoData {
 };
 
 // What comes with each hero's model, as a text: how he moves and sounds, and which parts of him rules show
-// and hide. A part is told by its path below the node that holds the figure, "Player1/wing"; an empty
+// and hide. A part is named by its path below the node that holds the figure, "Player1/wing"; an empty
 // path is a part that he hasn't.
 //
 //     ModelControlData::of(hero).Deserialize(control);

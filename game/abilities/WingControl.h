@@ -5,7 +5,7 @@ enum class WingType { WING_NONE, WING_PROTECTED, WING_ATTACK, WING_RUSH, WING_MA
 using enum WingType;
 
 // What an awakened hero's wing does for him in a run, and how much of it is left: hits it absorbs, damage
-// it adds, units of rush, seconds of magnet, lives. Who uses it up calls ReduceWingValue.
+// it adds, units of rush, seconds of magnet, lives. Code that uses it up calls ReduceWingValue.
 //
 // In the rush he flies above the road at `rushSpeed`, nothing touches him, and pickups up to `rushDistance`
 // ahead fly to him.

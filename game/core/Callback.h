@@ -4,7 +4,7 @@
 #include <utility>
 
 // Something to be called later, or nothing. Copies share one closure. Made from a lambda, or from a
-// component and its operation; the latter does nothing once the component is destroyed:
+// component and its method; the latter does nothing once the component is destroyed:
 //
 //     NoticeUI::Show({this, &ShopUI::OnAnswer}, …);
 //     NoticeUI::Show([this](bool yes) { … }, …);       // capture a Ref where the screen may close meanwhile

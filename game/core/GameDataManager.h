@@ -31,7 +31,7 @@ enum class GameChannel {
 enum class ActivityIdD { Normal, Activity_Wanshengji, Activity_Christmas };
 
 // One typed value: a number, a real number and a text side by side, and such values per index (per kind
-// of prop, per slot). Who writes a cell decides which side is used.
+// of prop, per slot). The writer of a cell decides which side is used.
 struct G_Data {
     G_ValueType mType = G_ValueType::Int;  // String once a text was set
     int iVal = 0;

@@ -28,7 +28,7 @@ struct G_StartGameEvent : GameEvent {  // a run starts; its counters are at 0
     explicit G_StartGameEvent(int level) : GameEvent(TAG), curLevelId(level) {}
 };
 
-// Of what the player owns (ItemManager). The change is saved before it is told.
+// Of what the player owns (ItemManager). The change is saved before the event is raised.
 struct ItemCountChangeEvent : GameEvent {
     static constexpr const char* TAG = "ItemCountChangeEvent";
     int itemId = 0;

@@ -130,7 +130,7 @@ std::vector<ItemStack> itemStacksOf(std::string_view text, std::string_view wher
             if (count++ < 3)
                 numbers[count - 1] = intOf(part, NONE);
         if (count > 3 || numbers[0] == NONE || numbers[1] < 1 || numbers[2] == NONE) {
-            if (!entry.empty())  // a mark too many at the end is no news
+            if (!entry.empty())  // a trailing separator is harmless
                 logWarning("{}: \"{}\" should be ID_COUNT", where, entry);
             continue;
         }

@@ -18,7 +18,7 @@ std::vector<ItemStack> itemStacksOf(std::string_view text, std::string_view wher
 //     ItemManager::instance->AddItem(ItemID::Coin, 100);
 //     if (ItemManager::instance->UseItem(ItemID::Diamond, price)) …
 //
-// Every change is saved at once and then told (ItemCountChangeEvent, ItemUpgradeEvent). What the table
+// Every change is saved at once and then raised (ItemCountChangeEvent, ItemUpgradeEvent). What the table
 // "items" lacks can neither be granted nor saved. An item is the same object as long as the game runs,
 // also when a newer table arrives.
 class ItemManager : public Current<ItemManager>, TableListener {

@@ -17,7 +17,7 @@ std::string MD5Code::Encode(std::string_view text) {
     return scrambled;
 }
 
-// How many bytes the character takes that begins here; 0 when it is none.
+// The length in bytes of the UTF-8 character that begins here; 0 if it is invalid.
 static std::size_t characterAt(std::string_view text, std::size_t at) {
     const auto byte = [&](std::size_t i) { return at + i < text.size() ? (unsigned char)text[at + i] : 0u; };
     const unsigned first = byte(0), second = byte(1);

@@ -9,7 +9,7 @@ std::vector<int> numbersOf(std::string_view text, char mark, int least, const ch
         const int number = intOf(part, NONE);
         if (number != NONE && number >= least)
             numbers.push_back(number);
-        else if (!part.empty())  // a mark too many at the end is no news
+        else if (!part.empty())  // a trailing separator is harmless
             logWarning("{}, {}: {} has \"{}\"", table, id, field, part);
     }
     return numbers;

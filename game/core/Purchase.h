@@ -19,7 +19,7 @@ enum class Sale {
 constexpr bool sold(Sale sale) { return sale <= Sale::Free; }
 
 // What one screen's purchases do differently from another's. Coins are charged where the row has a
-// price in coins, else diamonds; a price in money is for who can't pay that.
+// price in coins, else diamonds; a price in money is for a player who can't pay that.
 struct PurchasePolicy {
     bool fragments = false;  // a price in fragments is tried first; else it is not looked at
     bool money = true;       // sells for money, too; else a row with a price in money is never topped up for
@@ -27,7 +27,7 @@ struct PurchasePolicy {
     bool free = true;        // a row without any price gives the goods for nothing
     bool tips = false;       // "金币不足" or "钻石不足" before a top-up
     enum { UntilPaid, OneMoreTry, NoMoreTry } afterTopUp = UntilPaid;
-    // How much of the currency is added for who lacks `missing` of it; below 1: none, and the purchase ends.
+    // How much of the currency is added for a player who lacks `missing` of it; below 1: none, and the purchase ends.
     int (*topUp)(const PayConfigItem& price, int itemId, int missing) = rowsTopUp;
 
     static int rowsTopUp(const PayConfigItem& price, int itemId, int missing);   // the row's priceInLess

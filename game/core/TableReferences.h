@@ -8,7 +8,7 @@ class TableReferences {
 public:
     TableReferences();
 
-    // Says which row `xml`, a copy of `table`, names in vain or has dropped. Empty if it fits the other tables as they are on
+    // Says which reference `xml`, a new copy of `table`, would break. Empty if it fits the other tables as they are on
     // this device.
     std::string misfit(std::string_view table, std::string_view xml) const;
     std::vector<std::string> referrersOf(std::string_view table) const;

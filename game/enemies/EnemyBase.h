@@ -9,7 +9,7 @@ class Model;
 
 // The base of road enemies: crow, bomb carrier, plane, flyer, stone man, falling bomb. The pool lends them;
 // Reset puts one on its slot, hidden until the hero is near enough, and Recycle gives it back. Whoever
-// strikes one asks CheckEnemyDead first. A kind fills in the operations that follow "Of each kind".
+// strikes one asks CheckEnemyDead first. A kind overrides the methods that follow "Of each kind".
 class EnemyBase : public Swiped {
 public:
     static constexpr int STATE_NONE = 0, STATE_RUN = -1, STATE_HURT = -2, STATE_ATTACK = -3, STATE_DEAD = -4;  // kinds count from 1

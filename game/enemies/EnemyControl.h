@@ -34,12 +34,12 @@ public:
     void spawn(const NewRoadInfo& info);  // fills the place
     void recycle();                       // the piece goes back to the pool
 
-    // For who fills places in another way (DefendEnemyManager): an enemy of this place, not yet reset. None: the log tells why.
+    // An enemy of this place, not yet reset, for DefendEnemyManager. On failure it logs why and returns null.
     Ref<EnemyBase> take(const std::string& piece, const std::string& group);
     void put(EnemyBase& made, float heroSpeed);  // starts it here
     static void describe(Description<EnemyControl>& d);
 
 private:
-    const EnemyControlInfo* draw() const;  // none: there are no candidates
+    const EnemyControlInfo* draw() const;  // null if there are no candidates
     bool showBlood = true;                 // of the one drawn
 };

@@ -82,5 +82,5 @@ struct UIGameConfig {
     static constexpr int roleCout = 5;  // heroes of the present roster
 };
 struct GameConst {
-    static constexpr float Car_Max_Blood = 700, Car_Min_Blood = 200;  // of the escorted bus; the first for who owns the car
+    static constexpr float Car_Max_Blood = 700, Car_Min_Blood = 200;  // of the escorted bus; the first if the player owns the car
 };

@@ -14,7 +14,7 @@ struct RoleModelDownloadEvent : GameEvent {
 };
 
 // Downloads a hero who isn't on this device, shows the progress, and lets the player cancel. When the hero has arrived
-// it closes and has the screens below show him. A failure is told, changes nothing, and can be tried again.
+// it closes and has the screens below show him. A failure is reported, changes nothing, and can be tried again.
 class RoleDownloadUI : public GameScreen<RoleDownloadUI> {
 public:
     static constexpr const char* Name = "RoleDownloadUI";

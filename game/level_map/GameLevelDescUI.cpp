@@ -8,6 +8,7 @@
 #include "engine/widgets/Sprite.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/PayLogInfo.h"
+#include "game/core/Tips.h"
 #include "game/events/partner/HollinUI.h"
 #include "game/level_map/LevelDropItemUI.h"
 #include "game/level_map/LevelRewardInDescUI.h"

@@ -9,7 +9,7 @@ class VIPRewardUI;
 
 // The end of a level, won or lost; the cells of the run tell which. All that the run has earned is saved
 // in the call that opens it. What follows a win only hands it over: the stars one by one, their
-// rewards, those of a VIP, the rise of the growth line. Who leaves earlier gets the rest as he goes.
+// rewards, those of a VIP, the rise of the growth line. A player who leaves earlier gets the rest as he goes.
 class GameLevelOverUI : public GameScreen<GameLevelOverUI> {
 public:
     static constexpr const char* Name = "GameLevelOverPanel";

@@ -25,7 +25,7 @@ public:
     int index() const { return chapterIndex; }  // from 1; 0 before the first showing
     int first() const { return firstLevel; }
     bool holds(LevelId level) const { return level.value >= firstLevel && level.value < firstLevel + count; }
-    Ref<NewLevel> nodeOf(LevelId level) const;  // none: it lies in another chapter
+    Ref<NewLevel> nodeOf(LevelId level) const;  // null if it lies in another chapter
 
     void ResetLevelShowPosition(LevelId level);  // glides to it
     void keepInSight(const Node& thing);         // of the land: glides to it if it is behind a bar or beyond

@@ -16,7 +16,7 @@ static constexpr float GUIDE_SIZE = 1.08f;
 
 static const DatasClass& levels() { return *ModelLevel_ReadDatas::Alldata; }
 
-// Who is past the first one needs no guide.
+// A player who is past the first one needs no guide.
 void MapSpecials::enabled() {
     const auto& all = levels().levelSpecialData.rows();
     if (!all.empty() && all.front().levelId < levels().lastLevelIndex() && !PlayerUtils::GetInt(GUIDE_SHOWN))

@@ -8,6 +8,7 @@
 #include "engine/widgets/Sprite.h"
 #include "game/core/GameEvents.h"
 #include "game/core/PayLogInfo.h"
+#include "game/core/Tips.h"
 #include "game/level_map/rules/ModelLevel_Interface.h"
 #include "game/vip/rules/VipManager.h"
 #include <cmath>

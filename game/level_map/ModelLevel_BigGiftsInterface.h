@@ -1,6 +1,6 @@
 #pragma once
 
-// Who has a gift pack to offer when the map opens and has nothing else to tell.
+// Offers a gift pack when the map opens and has nothing else to show.
 class ModelLevel_BigGiftsInterface {
 public:
     virtual ~ModelLevel_BigGiftsInterface() = default;

@@ -74,7 +74,7 @@ void ModelLevel_Gamelevel::enabled() {
     if (arriving)
         run(arrive());
 }
-// Who shows the panel by its name alone gets a chapter, too.
+// A caller that shows the panel by its name alone gets a chapter, too.
 void ModelLevel_Gamelevel::started() {
     if (!chapter->index())
         Show(false, false);

@@ -7,5 +7,5 @@ class EnemyBase;
 struct EnemyLoot {
     static void drop(EnemyBase& enemy);
     static void dropTool(EnemyBase& enemy);
-    static Point placeIn(const EnemyBase& enemy);  // by chance in the lower half of what it struck with
+    static Point placeIn(const EnemyBase& enemy);  // a random point in the lower half of what it struck with
 };

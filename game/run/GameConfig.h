@@ -21,7 +21,7 @@ struct GameConfig {
 
     static bool IsGamePause();
     static Ref<Node> GetPlayerTransform();                             // whom enemies aim at: the bus, the companion or the hero
-    static float GetEnemyDistance(Ref<Node> player, Ref<Node> enemy);  // ahead of him along the road; none: the hero
+    static float GetEnemyDistance(Ref<Node> player, Ref<Node> enemy);  // ahead of him along the road; null: the hero
     static float GetEnemyDistance(Point player, Point enemy) { return float(enemy.z - player.z); }
     static bool IsMissPlayer(Point place);               // more than 50 behind the hero
     static bool CheckObstructFly(const Node& collider);  // knocks obstacles away instead of being hurt by them

@@ -1,7 +1,7 @@
 #pragma once
 #include "game/run/hero/PlayerPart.h"
 
-// Who comes here has won.
+// The hero wins the level when he enters it.
 class GameSuccessTrigger : public PlayerPart {
 public:
     void volumeEntered(Volume& other) override;

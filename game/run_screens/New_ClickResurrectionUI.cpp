@@ -141,7 +141,7 @@ void New_ClickResurrectionUI::OnGiftWanted(bool) {
     if (isStartTiming && MoneyOffer::sell(MoneyOffer::WarriorGift, PayPos::死亡复活界面, [] { Goods::giveWarriorGift(giftItems()); }))
         onSuccess();
 }
-// The question has several ways to close, and only a yes is told.
+// The question has several ways to close, and only a yes calls back.
 void New_ClickResurrectionUI::interfaceStep(float dt) {
     if (!offering)
         return;

@@ -2,7 +2,7 @@
 #include "engine/base/Current.h"
 #include <string>
 
-// What the device itself does for the game. Each operation may be called at any time and answers at
+// What the device itself does for the game. Each method may be called at any time and answers at
 // once; without the device's services it answers a plain default.
 struct DeviceServices : Current<DeviceServices> {
     static bool isHaveInternet();  // asked before every online action

@@ -9,7 +9,7 @@ struct ItemCountChangeEvent;
 enum class SDKLogType { 死亡日志 = 1, 消费日志, 产出日志 = 5, 临时日志, 点击日志, 页面跳转日志, 界面展示日志 = 10 };
 
 // Tells the publisher's log service what happens: runs, spendings, gifts, pages, clicks. Every static
-// operation may be called at any time; without the service, and all but pages without a network, nothing
+// method may be called at any time; without the service, and all but pages without a network, nothing
 // is sent.
 //
 //     LogSender::SaveIntentPayInfo(PayReason::Buy, itemId, -1, -1, PayPos::商店界面);   // before a spending; the log of it tells why

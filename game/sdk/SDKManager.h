@@ -3,12 +3,12 @@
 #include "game/sdk/ServiceBridge.h"
 
 // What an edition's channel does for the game: login, ranks, pause, exit. This is the plain one, which
-// needs no channel; the others differ in a few operations.
+// needs no channel; the others differ in a few methods.
 class SDKInstance {
 public:
     virtual ~SDKInstance() = default;
     virtual void Init();                                                   // on a device
-    virtual void buy(const std::string&, int, const std::string&, int) {}  // goods, count, currency, price: told to nobody
+    virtual void buy(const std::string&, int, const std::string&, int) {}  // goods, count, currency, price; the base ignores them
     virtual void Login() {}
     virtual void SwitchAccount() {}
     virtual bool ShowRank(const std::string& defaultPanelName);  // false: it opened the game's own screen, or none

@@ -52,7 +52,7 @@ private:
     TreasureBox box;
 };
 
-// Who opens a treasure box.
+// The callbacks of a screen that opens a treasure box.
 class IOpenTresureBox {
 public:
     virtual void SendCardToServer() = 0;

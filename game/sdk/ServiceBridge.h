@@ -33,7 +33,7 @@ private:
     std::vector<Answer> answers;
 };
 
-// A class of the platform, or none: then each call answers none, and does nothing.
+// A class of the platform. If it is missing, each call does nothing and returns an empty value.
 class PlatformClass {
 public:
     static constexpr const char* Game = "com.tarn.gamecenter.sdk.offline.api.SdkAPI";

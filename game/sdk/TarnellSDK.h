@@ -9,7 +9,7 @@ class TextureWidget;
 struct FormField;
 struct Image;
 
-// The publisher's game services, as screens use them. Every static operation may be called at any
+// The publisher's game services, as screens use them. Every static method may be called at any
 // time: without the services, or before they have started, it answers its default. An answer that takes
 // time comes to the callback in a later frame, once or never, so no screen may be stuck without it. One
 // request of a kind waits at a time; a new one takes the place of the old.
@@ -84,8 +84,8 @@ public:
     static void initLogFlag(CallBack_Void_S callback);  // the log service's flags, each time they come
     static PlatformClass GetSDKJavaClass();             // null without the services
 
-    Listeners<> OnGotPackageListData;        // told after the server's package was applied
-    Listeners<bool> OnChannelLoginListener;  // told of each login of the channel: true when it succeeded
+    Listeners<> OnGotPackageListData;        // raised after the server's package was applied
+    Listeners<bool> OnChannelLoginListener;  // raised at each login of the channel: true when it succeeded
 
     void onGotPackageListData(const std::string& data);
     void onGotInitLog(const std::string& data);

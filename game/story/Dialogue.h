@@ -11,7 +11,7 @@ public:
     Listeners<> ended;  // the hero's box has gone
 
     bool tell(int story);  // false: there is no such story, and nothing happens
-    void breakOff();       // the boxes leave now; `ended` isn't told
+    void breakOff();       // the boxes leave now; `ended` isn't called
     bool telling() const { return stroyIndex > 0; }
 
     // The plainer way: slides two boxes in and out in turn as they are, with the hero's voice of that story.

@@ -2,6 +2,7 @@
 #include "engine/scene/Description.h"
 #include "game/core/ItemManager.h"
 #include "game/core/PlayerUtils.h"
+#include "game/core/Tips.h"
 #include "game/sdk/DeviceServices.h"
 
 static constexpr const char* COINS_GIVEN = "has_gotten_netlink_gold";  // saved

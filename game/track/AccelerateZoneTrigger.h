@@ -2,7 +2,7 @@
 #include "engine/scene/Component.h"
 #include "engine/sound/Sounds.h"
 
-// A plate on the road that makes the hero faster for a while. Who jumps over it, is a giant or rushes stays as he is. It
+// A plate on the road that makes the hero faster for a while. It ignores a jumping, giant or rushing hero. It
 // looks at tags. While he is fast he can't jump: behind it the road must be free.
 class AccelerateZoneTrigger : public Component {
 public:

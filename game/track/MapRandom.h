@@ -21,7 +21,7 @@ struct MapContentArr {
 };
 struct MapLib {
     std::string maps = "3_1,3_2,3_3,3_4,3_5,3_15";  // piece_group, …
-    std::string info = "地图库描述";                // for who writes it
+    std::string info = "地图库描述";                // a note for authors
     static void describe(Description<MapLib>& d);
 };
 

@@ -17,7 +17,7 @@ struct SkillControl;
 //
 // A thing's template is the file of that name in a folder below content/world; no two there share a name.
 // A copy is called like its template, and goes back under the name it has then. Giving one back twice does
-// nothing. Who is given back is hidden inside the call, and may give others back when that happens.
+// nothing. A returned object is hidden inside the call, and may give others back when that happens.
 // The level's preloader (LevelLoader) fills it; what it didn't foresee is made when it is first asked for.
 class ObjectPool : public Component {
 public:

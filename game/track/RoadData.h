@@ -70,12 +70,12 @@ struct ObstructData {
     CollectPoint collectPoint;
     BombPlaneData bombPlaneData;
     SnailData snailData;
-    int roadIndex = 0;  // lane of a marker for who is chased
+    int roadIndex = 0;  // lane of a marker for the chased thief
     void place(Node& thing) const;
     static void describe(Description<ObstructData>& d);
 };
 struct ObstructConfig {
-    std::string name;  // for who writes it
+    std::string name;  // a note for authors
     std::vector<ObstructData> obstructData;
     static void describe(Description<ObstructConfig>& d);
 };

@@ -1,7 +1,7 @@
 #pragma once
 template <class T> class Description;
 
-// A range set in a template, <randomTime min="5" max="10"/>. Who uses one says
+// A range set in a template, <randomTime min="5" max="10"/>. Its user says
 // whether its end can come up.
 struct SideFloatValue {
     float min = 0, max = 0;

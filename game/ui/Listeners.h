@@ -2,12 +2,12 @@
 #include "engine/scene/Component.h"
 #include <vector>
 
-// Operations of components that are told of something, in the order in which they were added:
+// Methods of components that are called on an event, in the order in which they were added:
 //
 //     animation->callback.add(this, &LevelOverUI::OnAnimation);      // void OnAnimation(NimAnimation&, bool intro, bool finish)
 //
 // One that is there already isn't added again. A component that was destroyed hears nothing more.
-// The list may be changed while it is told; what is added then is told too.
+// The list may be changed during a call; a listener added then is called too.
 template <class... Args> class Listeners {
 public:
     template <class T, class Own> void add(T* target, void (Own::*operation)(Args...)) {

@@ -2,7 +2,7 @@
 #include "engine/data/Table.h"
 #include "game/ui/Listeners.h"
 
-// One row of the table "uiNamesMap": a panel, and the name under which its changes are told. A row for
+// One row of the table "uiNamesMap": a panel, and the name under which its changes are reported. A row for
 // "-1" makes every panel count.
 struct PanelItem {
     std::string prefabName, simpleName;

@@ -19,7 +19,7 @@
 #include "game/ui/animations/NimAnimation.h"
 #include <algorithm>
 
-static constexpr float BURST = 0.2f;         // seconds without a change until it is told
+static constexpr float BURST = 0.2f;         // seconds without a change until it is reported
 static constexpr float TIP_INTERVAL = 0.2f;  // seconds between tips raised together
 static constexpr float TIP_DRIFT = 30;       // of one that was given its place
 static constexpr float TIPS_Z = -9000;       // before every panel

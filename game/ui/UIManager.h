@@ -25,7 +25,7 @@ public:
     static Ref<UIManager> instance;
 
     void ShowPanel(std::string_view panelName, int priority = 0);
-    // A panel may hide and destroy itself, go on to the end of its operation, and be shown anew in it.
+    // A panel may hide and destroy itself, go on to the end of its method, and be shown anew in it.
     // One with a NimAnimation on its root plays its outro first and takes no touches meanwhile.
     void HidePanel(std::string_view panelName, bool isDestroy = false);
     // Makes the panel ahead of its first showing, hidden, so that it then opens at once. Nothing of it runs before.

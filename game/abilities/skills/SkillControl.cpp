@@ -9,7 +9,7 @@
 
 static constexpr const char* FILE_NAME = "content/data/SkillControlData.xml";
 
-// What a row lacks that its kind of skill can't do without; none: it is good.
+// What a row lacks that its kind of skill can't do without, or null if it is complete.
 static const char* lack(const SkillControl& row) {
     const SkillFireArrowObject& rockets = row.skillFireArrow;
     if (row.skillType == SkillType::发射火箭)

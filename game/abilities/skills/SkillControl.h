@@ -7,7 +7,7 @@ class SkillFireArrow;
 class SkillRecyle;
 template <class T> class Description;
 
-// Who moves the objects of a skill. The numbers stand in the table.
+// What moves the objects of a skill. The numbers stand in the table.
 enum class SkillType {
     None,      // their own components do all
     发射火箭,  // rockets: the manager puts them on their slots and flies them ahead

@@ -43,7 +43,7 @@ private:
     const SkillControl& row() const;
     bool isPets(int index) const { return skillId == GetFirstPetIndex() + index; }
     bool transforms() const { return skillId == GIANT || isPets(PET_GIANT); }
-    const SkillFireArrowObject* rockets() const;  // none: it has none
+    const SkillFireArrowObject* rockets() const;  // null if it has none
 
     void transform();
     bool startObjects(int count);

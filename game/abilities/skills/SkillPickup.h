@@ -6,7 +6,7 @@ class EnemySquare;
 // The base of pickups that set a hero's skill off: at once, or at the end of a close-up.
 class SkillPickup : public Pickup {
 public:
-    int animationId = -1;          // the close-up's clip; below 0: none. Who lays the pickup says so,
+    int animationId = -1;          // the close-up's clip; below 0: none. The code that lays the pickup sets it,
     Ref<EnemySquare> enemySquare;  // and which enemies appear meanwhile
     virtual void ReleaseSkill() = 0;
     static void describe(Description<SkillPickup>& d);

@@ -41,8 +41,8 @@ public:
     int CurQuenthExpNeed() const;   // at least 1
     int GetCurPhysicalNeed() const;
     int GetCurLastBeatHP() const;
-    const std::vector<int>* GetCurVecAngryHP() const;    // from the highest down; none: there is no such level
-    std::vector<QuenthRwdVO> GetCurQuenthRwdVO() const;  // one of its groups of rewards, by chance
+    const std::vector<int>* GetCurVecAngryHP() const;    // from the highest down; null if there is no such level
+    std::vector<QuenthRwdVO> GetCurQuenthRwdVO() const;  // one of its groups of rewards, at random
 
     Row<QuenthVO> GetQuenthVOByIndex(int level = NEXT) const;
     const std::vector<BossStepConfig>* GetBossStepCfgVO(int level = NEXT) const;  // from the highest hit points down, never empty

@@ -27,7 +27,7 @@ public:
     static void Initialize();  // at the start: reads the tables, then the hero models
 
     static const RoleShownConfig& getRoleShownConfig(HeroId hero);                // an empty one for a hero who isn't there
-    static Row<RoleLevelProperty> getRoleLevelInfo(HeroId hero, int level = -1);  // −1: the level he has. None: no such hero or level
+    static Row<RoleLevelProperty> getRoleLevelInfo(HeroId hero, int level = -1);  // −1: the level he has. Null: no such hero or level
     static const std::vector<RoleLevelProperty>& getRoleLevelsInfo(HeroId hero);  // by level, from 0; empty for a hero who isn't there
     static int RoleCount();
     // Reads a number below 100 as an index. The display record and the wake id accept both forms, the level rows only ids.

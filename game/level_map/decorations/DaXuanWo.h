@@ -8,7 +8,7 @@ class DaXuanWo : public Component {
 public:
     float constTime = 1;  // seconds in which it swells
     CallBack_Void_B callBack;
-    bool isFirstIn = false;  // what the callback is told
+    bool isFirstIn = false;  // the callback's argument
 
     void ShowTween();
     void DestroySelf() { node().destroy(); }

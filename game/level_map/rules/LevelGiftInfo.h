@@ -3,7 +3,7 @@
 #include <vector>
 template <class T> class Description;
 
-// A gift that waits on the map for who wins a level, from the table "GiftConfig".
+// A gift that waits on the map for the winner of a level, from the table "GiftConfig".
 struct GiftConfigTmp {
     int giftId = 0, type = 0, pageType = 0;
     std::string showMsg;

@@ -29,7 +29,7 @@ public:
     static LevelResult finish(const LittleLevelData& level);
     void checkStar(const LittleLevelData& level);  // a step of finish(): rates a win, and saves the stars gained
 
-    // Who wins a level the first time finds its gift on the map. It is his from then on: taken there, or handed out at
+    // A first win of a level puts its gift on the map. It is the player's from then on: taken there, or handed out at
     // the next start. A hero or weapon that he has already isn't given again. False: there is none to take.
     static bool takeGift(const LittleLevelData& level);
     static bool giftWaits(LevelId level);

@@ -17,7 +17,7 @@ struct LittleConfigTmp {
     int levelGift = 0;                         // of "GiftConfig"; 0: none
     int bigLevelId = 0;                        // its chapter
     std::string noticeUpgradeTypes;            // when to suggest an upgrade first: the Note_ numbers of LittleLevelData
-    int minRoleLevel = 0, minWeaponLevel = 0;  // who has less is told so; below 1: nobody
+    int minRoleLevel = 0, minWeaponLevel = 0;  // a player with less gets a hint; below 1: never
     int minFailedTime = 0;                     // failures in a row after which an upgrade is suggested
     int minPetLevel = 0;
     int rateToNoteAtFistTimes = 0;  // percent: chance of a second hint

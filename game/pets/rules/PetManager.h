@@ -32,7 +32,7 @@ public:
 
     static Row<Pet> getPet(PetId pet);
     static Row<PetSkill> getPetSkill(PetId pet);
-    static Row<PetLevelConfig> getLevelConfig(PetId pet, int level);                      // none: past its last level
+    static Row<PetLevelConfig> getLevelConfig(PetId pet, int level);                      // null past its last level
     static Row<PetSkillLevelConfig> getSkillLevelConfig(PetId pet, int level, bool max);  // max: past the last one, the last one
     static int GetPetTotalCount();
     static bool IsPetUnlock(PetId pet);

@@ -93,7 +93,7 @@ void PlayerLife::Dead(bool isHitWall) {
     run(ExecuteDeath(isHitWall));
 }
 
-// Who dies in a jump comes down to the road while his clip plays, and the camera with him.
+// A hero who dies in a jump comes down to the road while his clip plays, and the camera with him.
 Routine PlayerLife::fall(float seconds) {
     CharacterController& body = *hero().controller;
     for (float speed = 0; seconds > 0; seconds -= Stage::FIXED_STEP) {

@@ -3,7 +3,7 @@
 
 class Routine;
 
-// How the hero loses hit points, dies, comes back, and how his win is told.
+// How the hero loses hit points, dies, comes back, and how his win is announced.
 class PlayerLife : public PlayerPart {
 public:
     bool OnHurt(int lostBlood);

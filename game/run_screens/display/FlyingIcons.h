@@ -9,7 +9,7 @@ class Sprite;
 class FlyingIcons : public Component {
 public:
     void send(std::string_view picture, float size, Node& to, const CallBack_Void& arrived);
-    void clear();  // nobody is told
+    void clear();  // without calling back
 
     void created() override;
     void animationStep(float dt) override;
@@ -18,7 +18,7 @@ public:
 private:
     struct Flight {
         Ref<Sprite> sprite;
-        Ref<Node> to;  // none: it doesn't fly
+        Ref<Node> to;  // null: it doesn't fly
         CallBack_Void arrived;
         float done = 0;  // 0 to 1
     };

@@ -11,7 +11,7 @@ struct RunLesson {
 };
 
 // Teaches one key of a run's display: all else lies in the shade and takes no tap, and a finger points at it.
-// Who shows it holds the run, and hides it when the key was tapped.
+// The caller holds the run, and hides it when the key was tapped.
 class RunGuide : public Component {
 public:
     enum Step { LeftSkill, RightSkill, Pet, OneHitKill, Mech, Friend };  // in the order of the layout

@@ -11,7 +11,7 @@ public:
     Handlers finished;
 
     void show();                              // again while it is there: from the beginning
-    void hide() { node().setActive(false); }  // at once, and nobody is told
+    void hide() { node().setActive(false); }  // at once, without calling back
     void animationStep(float dt) override;
     static void describe(Description<Shout>& d);
 

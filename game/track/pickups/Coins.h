@@ -9,7 +9,7 @@ class AudioSource;
 // All coins of a run: hundreds may lie on the road and cost next to nothing, because none of them is a
 // node. The magnet and the rush draw them to the hero; who touches one has it.
 //
-// Who lays coins gets a row and takes back what is left of it:
+// Code that lays coins gets a row and takes back what is left of it:
 //
 //     row = Coins::self->newRow();
 //     Coins::self->lay(row, place); …

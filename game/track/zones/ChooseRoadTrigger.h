@@ -15,5 +15,5 @@ public:
     static void describe(Description<ChooseRoadTrigger>& d);
 
 private:
-    Ref<SplinePath> curSpline;  // none: he hasn't chosen
+    Ref<SplinePath> curSpline;  // null: he hasn't chosen
 };

@@ -14,7 +14,7 @@ constexpr float squared(Vec3 way) { return dot(way, way); }
 //     anima->callback.add(this, &LevelRewardUI::OnAnimation);     // void OnAnimation(NimAnimation&, bool intro, bool finish)
 //     anima->startOutro();
 //
-// `callback` is told (true, false) when an intro starts, (false, false) when an outro starts, and with
+// `callback` receives (true, false) when an intro starts, (false, false) when an outro starts, and with
 // `finish` when one has ended. The derived classes say what moves.
 class NimAnimation : public Component {
 public:
@@ -22,7 +22,7 @@ public:
     CURVE mCurve = CURVE::LINE;
     float timeToShow = 0;           // seconds before the first intro; reset() makes the next one wait again
     float timerToEnd = 0;           // seconds to stay after the intro; above 0 the outro then comes by itself
-    bool disableAfterOutro = true;  // switches itself off when an end was told, also that of an intro
+    bool disableAfterOutro = true;  // switches itself off when an end was reported, also that of an intro
     bool disableAfterIntro = false;
     bool startOnEnable = false, startOnDisable = false;
     bool hideAfterFinish = false;  // hides its own node after an outro

@@ -1,7 +1,7 @@
 #pragma once
 #include "game/ui/animations/NimAlphaAnima.h"
 
-// Fades in and out several times. Only the end of the last time is told.
+// Fades in and out several times. Only the end of the last time is reported.
 class NimFlickerAnima : public NimAlphaAnima {
 public:
     int times = 3;

@@ -25,7 +25,7 @@ public:
     static constexpr Instance instance{};
     WeaponEnchantManager();
     ~WeaponEnchantManager();
-    Row<WeaponEnchantConfig> getConfig(::WeaponId weapon) const;  // none: it can't be enchanted
+    Row<WeaponEnchantConfig> getConfig(::WeaponId weapon) const;  // null if it can't be enchanted
     const std::vector<WeaponEnchantConfig>& getConfigs() const;
 
 private:

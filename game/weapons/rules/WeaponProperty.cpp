@@ -16,7 +16,7 @@ void WeaponProperty::SetLevel(int level) const {
 }
 void WeaponProperty::AddLevel(int levels) const {
     if (!Have())
-        ItemManager::instance->GetItem(weaponId).setCount(1);  // not news: the new level is
+        ItemManager::instance->GetItem(weaponId).setCount(1);  // raises no event; the new level does
     ItemManager::instance->UpgradeItem(weaponId, levels);
 }
 void WeaponProperty::describe(Description<WeaponProperty>& d) {
