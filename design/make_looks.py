@@ -4,7 +4,7 @@ import json
 import pathlib
 
 import blocks
-import table_file
+from table_file import write_template
 
 FOLDER = pathlib.Path(__file__).parent
 LOOKS, LEVELS = blocks.read(FOLDER / 'looks.txt'), blocks.read(FOLDER / 'levels.txt')
@@ -17,14 +17,10 @@ WEATHER = {                                                        # in place of
 }
 
 
-def template(folder, name, lines):
-    table_file.write(name, '\n'.join([table_file.head()[1], *lines, '']), folder)
-
-
 def make_light(place, name, light):
     amounts = ' '.join(f'Light.{key}="{" ".join(map(str, light[key]))}"' for key in ('sun', 'above', 'below'))
     weather = [f'  <set path="weather" {WEATHER[light["weather"]]}/>'] if 'weather' in light else []
-    template('world/themes', f'{place}_{name}', [
+    write_template('world/themes', f'{place}_{name}', [
         f'<use template="world/themes/{place}" name="{place}_{name}">', f'  <set {amounts}/>',
         f'  <set Haze.colour="{light["haze"]}" Sky.horizon="{light["haze"]}" Sky.top="{light["sky"][2][1]}"/>',
         f'  <set path="land" model="road/{place}/sky_{name}"/> <set path="sky" model="road/{place}/clouds_{name}"/>', *weather, '</use>'])
@@ -41,5 +37,5 @@ def looks(block, levels):
 for each, lights in LIGHTS.items():
     for light_name, values in lights.items():
         make_light(each, light_name, values)
-template('world', 'level_looks', [f'<node name="level_looks"> <RunTheme fightMusic="music/fight" places="{SCENES}">', *looks('looks', 'levels'), *looks('partner', 'partner'),
+write_template('world', 'level_looks', [f'<node name="level_looks"> <RunTheme fightMusic="music/fight" places="{SCENES}">', *looks('looks', 'levels'), *looks('partner', 'partner'),
                                   '</RunTheme> </node>'])

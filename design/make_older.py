@@ -4,9 +4,8 @@
 A line is a JSON object of strings, in ASCII, and ends with a carriage return and a line feed.
 """
 import json
-import sys
 
-from table_file import CONTENT
+from table_file import CONTENT, keep
 
 # name, his two skills, attack and hit points at levels 0 to 4 (as the older screens' own tables have them), luck at level 0
 HEROES = (
@@ -103,11 +102,7 @@ def run_missions():
 def write(rows):
     file = CONTENT / 'older' / f'{rows.__name__}.txt'
     text = ''.join(json.dumps({key: str(value) for key, value in row.items()}) + '\r\n' for row in rows()).encode()
-    if '--check' not in sys.argv:
-        file.parent.mkdir(exist_ok=True)
-        file.write_bytes(text)
-    elif not file.exists() or file.read_bytes() != text:
-        sys.exit(f'{file.name} is not what make_older.py makes: run it')
+    keep(file, text)
 
 
 if __name__ == '__main__':

@@ -11,7 +11,7 @@ import re
 import blocks
 import boss_roads
 import shaped_roads
-import table_file
+from table_file import write_template
 from packs import Pack
 
 FOLDER = pathlib.Path(__file__).parent
@@ -245,19 +245,14 @@ def pickup(x, at):
     return f'<obstacle name="collect"><points localPosition="{x},0,{at}"/></obstacle>'
 
 
-def template(folder, name, lines):
-    _, note = table_file.head()
-    table_file.write(name, '\n'.join([note, *lines, '']), folder)
-
-
 def make_bars():
     for place in PLACES:
         for kind, looks in BARS.values():
             wide = ('_two', 23) if kind == 'round' else ('_wide', 35)
             for look in looks:
                 model = f'obstacles/{place}/{kind}_{look}'
-                template('world/obstacles', f'{place}_{kind}_{look}', [f'<use template="world/bars/{kind}" name="{place}_{kind}_{look}" model="{model}"/>'])
-                template('world/obstacles', f'{place}_{kind}_{look}{wide[0]}', [
+                write_template('world/obstacles', f'{place}_{kind}_{look}', [f'<use template="world/bars/{kind}" name="{place}_{kind}_{look}" model="{model}"/>'])
+                write_template('world/obstacles', f'{place}_{kind}_{look}{wide[0]}', [
                     f'<use template="world/bars/{kind}{wide[0]}" name="{place}_{kind}_{look}{wide[0]}" model="{model}{wide[0]}"/>'])
 
 
@@ -288,7 +283,7 @@ def make_pieces(place, packs, groups):
                 lines += group_lines(group, place, (s + k) % 2)
             lines += ['  </ExtractObstruct> </node>', f'  <EnemyGroup enemys="{" ".join(pack.name for pack in packs)}"/>',
                       *(line for k, pack in enumerate(packs) for line in pack.enemies((s + k) % 2))]
-            template('world/roads', name, [*lines, '</use>'])
+            write_template('world/roads', name, [*lines, '</use>'])
     return laid
 
 
@@ -325,7 +320,7 @@ def make_place(place):
         for k, group in enumerate(own, 1):
             laid.append((len(names), k, [group.kind if group.kind in asked else asked[0]], None))
             lines += group_lines(group, place, False)
-        template('world/roads', names[-1], [*lines, '  </ExtractObstruct> </node>', '</use>'])
+        write_template('world/roads', names[-1], [*lines, '  </ExtractObstruct> </node>', '</use>'])
     if place == BETWEEN:
         names.insert(1, make_tunnel())
         laid = [(piece + (piece > 1), *rest) for piece, *rest in laid]
@@ -346,7 +341,7 @@ def make_lessons():
                 f'<BoxTrigger size="60 80 {LESSON_LENGTH}" centre="0 30 0"/> </node>'] if move else []
         end = ['  <node name="learnt" layer="Marker" at="0 0 480"> <TutorialEndTrigger/> <SaveDataTrigger/> '
                '<BoxTrigger size="60 80 4" centre="0 30 0"/> </node>'] if k == len(TEXT['lessons']) else []
-        template('world/roads', name, [
+        write_template('world/roads', name, [
             f'<use template="world/road_piece" name="{name}" model="road/meadow/road_{ROADS[k % 3]}">',
             f'  <set path="side" model="road/meadow/side_{SIDES[k % 4]}" play="idle"/>', *LANDMARK_SITE, *spot, *end,
             f'  <node name="obstacles"> <ExtractObstruct> <group name="{move or "run"}">', *(f'    {record}' for record in records),
@@ -364,7 +359,7 @@ def make_tunnel():
             f'    <node at="{LANE * ("lmr".index(lane) - 1)} {HEIGHT} {20 + APART * start}"> <SplinePath/> <CoinAutoCreated coinCount="{count}"/> '
             f'<node name="from"/> <node name="to" at="0 0 {APART * count}"/> </node>' for start, count, lane in rows), '  </node>']
     shown = ' '.join(fields[0] for fields in TEXT['tunnel'])
-    template('world/roads', name, [
+    write_template('world/roads', name, [
         f'<use template="world/road_piece" name="{name}">', f'  <set path="side" model="road/between/tunnel" scale="1 1 {TUNNEL / PIECE}"/>',
         f'  <set path="end" at="0 0 {TUNNEL}"/> <set path="markers/end1" at="0 0 {TUNNEL - 10}"/>', f'  <SceneTransition coinGrounp="{shown}"/>',
         '  <node name="entrance"> <node name="start_cab" tag="start" layer="Marker" at="0 0 10"> '
@@ -443,5 +438,5 @@ for each in PLACES:
 scenes = ' '.join(f'scene{scene}="{PIECES[place]}"' for place, scene in PLACES.items())
 roads = [line for name, place, *_ in LEVELS['roads'] for line in sequence(name, [(PLACES[place], place, SEQUENCES.get(name, 'coins'))])]
 endless = sequence('endless', [(PLACES[place] if k else ENDLESS, place, words) for k, (place, words) in enumerate(TEXT['endless'])])
-template('world', 'level_roads', ['<node name="level_roads">', f'  <RoadManager tutorials="{" ".join(make_lessons())}" {scenes}',
+write_template('world', 'level_roads', ['<node name="level_roads">', f'  <RoadManager tutorials="{" ".join(make_lessons())}" {scenes}',
                                   f'    endlessScene10="{PIECES["meadow"]}"/>', *roads, *endless, '</node>'])

@@ -27,11 +27,19 @@ def lines(kind, rows):
         yield f'  <{kind}>{fields}</{kind}>'
 
 
-def write(name, text, folder='tables'):
-    """Writes the file, or with `--check` fails when it says something else."""
-    file = CONTENT / folder / f'{name}.xml'
+def keep(file, content):
+    """Writes the bytes, or with `--check` fails when the file holds something else."""
     if '--check' not in sys.argv:
         file.parent.mkdir(exist_ok=True)
-        file.write_text(text, encoding='utf-8')
-    elif not file.exists() or file.read_text(encoding='utf-8') != text:
+        file.write_bytes(content)
+    elif not file.exists() or file.read_bytes() != content:
         sys.exit(f'{file.name} is not what {pathlib.Path(sys.argv[0]).name} makes: run it')
+
+
+def write(name, text, folder='tables'):
+    keep(CONTENT / folder / f'{name}.xml', text.encode())
+
+
+def write_template(folder, name, lines):
+    _, note = head()
+    write(name, '\n'.join([note, *lines, '']), folder)

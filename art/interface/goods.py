@@ -1,13 +1,10 @@
 """Presents and what goes with them, in fields of 96 x 96, with enough detail for `shop.py` to draw them large."""
+from paints import gloss
 from treasures import GOLDEN, SILVER, WHITE, drawn
 from vector import across, circle, down, ellipse, group, line, path, radial, rect, slant, star_points
 
 RED = ('#ff8f7a', '#ee3440', '#a8142e')
 GREEN = ('#b6f27a', '#46b83a', '#1f7a2a')
-
-
-def gloss(x, y, length, turn=-40):
-    return ellipse(x, y, length, length * .42, WHITE, opacity=.75, transform=f'rotate({turn} {x} {y})')
 
 
 def star(x, y, size, fill=down('#fffce0', '#ffd23a')):

@@ -1,6 +1,7 @@
 """The money tree's tools, toys, medals and the icons of the activities, 96 x 96 in design units."""
 import math
 
+from paints import turned
 from pictures import sticker
 from tones import NAVY, TONES
 from treasures import drawn
@@ -14,10 +15,6 @@ METALS = (('#fffbd0', '#ffc42c', '#c8740e'), STEEL, ('#ffd9b0', '#d98a4a', '#8a4
 
 def lit(tone):
     return slant(*tone[:3])
-
-
-def turned(body, degrees):
-    return f'<g transform="rotate({degrees} 48 48)">{body}</g>'
 
 
 def gloss(x, y, width, turn=-40):

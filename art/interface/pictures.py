@@ -1,32 +1,9 @@
-"""Pictures of things: emoji of the colour font, renders of the game's models and our own drawings, all with one
-dark rim, which is what makes them one set."""
-import functools
-
+"""Pictures of things: renders of the game's models and our own drawings, all with one dark rim, which is what makes them one set."""
 import numpy as np
-from PIL import Image, ImageDraw, ImageEnhance, ImageFilter, ImageFont
+from PIL import Image, ImageEnhance, ImageFilter
 
-EMOJI_FONT = '/usr/share/fonts/truetype/noto/NotoColorEmoji.ttf'
-EMOJI_SIZE = 109                           # the only size the font's bitmaps have
 RIM = (27, 33, 84)
 RIM_WIDTH = .034                           # of the picture's edge
-
-
-@functools.lru_cache
-def _emoji_font():
-    return ImageFont.truetype(EMOJI_FONT, EMOJI_SIZE)
-
-
-def emoji(text, colour=1.12):
-    """The glyph of the colour font, cut to what is drawn and a little more vivid than it comes."""
-    canvas = Image.new('RGBA', (160, 140))
-    ImageDraw.Draw(canvas).text((8, 4), text, font=_emoji_font(), embedded_color=True)
-    box = canvas.getbbox()
-    if not box:
-        raise ValueError(f'the emoji font has no picture for {text!r}')
-    glyph = canvas.crop(box)
-    vivid = ImageEnhance.Color(glyph.convert('RGB')).enhance(colour)
-    vivid.putalpha(glyph.getchannel('A'))
-    return vivid
 
 
 def fitted(image, size):

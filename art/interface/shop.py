@@ -36,7 +36,8 @@ PILES = {
 
 def piles(atlas):
     parts = {'coin': coin(), 'diamond': gem(*DIAMOND), 'bag': money_bag(), 'swords': goods.swords(), 'shield': goods.shield(),
-             **{kind: chest(*CHESTS[f'chest_{kind}'], open=True) for kind in ('wood', 'purple', 'gold')}}
+             'purple': chest(('#dfb0ff', '#8f4ae0', '#54259a'), GOLDEN, GOLDEN, open=True),
+             **{kind: chest(*CHESTS[f'chest_{kind}'], open=True) for kind in ('wood', 'gold')}}
     drawn = draw({name: (body, 96, 96) for name, body in parts.items()}, 4)
     for name, layers in PILES.items():
         size = round((PACK if name.startswith('gift') else PILE) * atlas.scale)

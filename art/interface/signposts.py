@@ -1,8 +1,7 @@
 """Drawings for menu buttons and for the sights of the map, in fields of 96 x 96 and without a rim."""
-from gear import sword
 from paints import (BLUE, GOLD, GREEN, INK, IRON, ORANGE, PAPER, PINK, PURPLE, RED, STEEL, TEAL, WHITE, WOOD, bar, gloss, lit, mirrored, solid,
                     star, turned, twinkle)
-from vector import circle, down, ellipse, group, line, path, rect
+from vector import circle, down, ellipse, line, path, rect
 
 
 def letter():
@@ -51,10 +50,6 @@ def bell():
     body = circle(48, 12, 7, 'none', stroke=GOLD[2], stroke_width=5) + circle(48, 80, 10, lit(ORANGE))
     body += solid('M48 15Q72 16 73 48Q74 62 85 72H11Q22 62 23 48Q24 16 48 15Z', GOLD, 6) + line('M21 62H75', RED[1], 5)
     return turned(body + gloss(34, 34, 10, -70), 12)
-
-
-def hammer():
-    return turned(bar('M48 30V94', WOOD, 11) + rect(22, 6, 52, 28, 6, lit(STEEL)) + rect(41, 4, 14, 32, 3, lit(GOLD)), 40)
 
 
 def target():
