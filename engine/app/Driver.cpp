@@ -1,5 +1,4 @@
 #include "engine/app/Driver.h"
-#include "engine/app/Allocations.h"
 #include "engine/app/Game.h"
 #include "engine/app/ScreenCommands.h"
 #include "engine/base/Fault.h"
@@ -112,8 +111,9 @@ std::string Driver::answer(const std::string& line) {
 void Driver::frames(int count, bool drawn) {
     const auto start = std::chrono::steady_clock::now();
     for (int i = 0; i < count && !game.over; ++i) {
+        watched.beginFrame();
         game.frame(FRAME, drawn && drawing);
-        ++framesPassed;
+        watched.endFrame();
         if (!game.window.unseen())
             while (std::chrono::steady_clock::now() < start + std::chrono::duration<double>(FRAME * (i + 1)))
                 usleep(500);
@@ -148,8 +148,9 @@ void Driver::run() {
         if (ready < 0 && waits)  // A signal has asked the program to end.
             break;
         if (ready <= 0) {
+            watched.beginFrame();
             game.play();
-            ++framesPassed;
+            watched.endFrame();
             continue;
         }
         const ssize_t count = read(STDIN_FILENO, bytes, sizeof bytes);
@@ -181,18 +182,16 @@ static int memoryInMB() {
     return int(resident * sysconf(_SC_PAGESIZE) >> 20);
 }
 Json Driver::stats() {
-    const long passed = std::max(framesPassed - framesBefore, 1l), drawn = std::max(long(game.figures.frameMs.size()), 1l);
+    const long drawn = std::max(long(game.figures.frameMs.size()), 1l);
     Json json = Json::object()
                     .with("frameMs", spread(game.figures.frameMs))
                     .with("stepUs", spread(game.figures.stepUs))
                     .with("draws", int(game.renderer.figures.draws / drawn))
                     .with("triangles", int(game.renderer.figures.triangles / drawn))
-                    .with("allocations", double(Allocations::count() - allocationsBefore) / double(passed))
+                    .with("heap", watched.report())
                     .with("memoryMB", memoryInMB())
                     .with("texturesMB", int(game.pictures.memory() >> 20))
                     .with("saves", game.preferences.saves());
     game.renderer.figures = {};
-    framesBefore = framesPassed;
-    allocationsBefore = Allocations::count();
     return json;
 }

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/app/SteadyFrames.h"
 #include "engine/base/Current.h"
 #include "engine/data/Json.h"
 #include <functional>
@@ -53,7 +54,6 @@ private:
     Game& game;
     std::vector<Entry> commands;
     class ScreenCommands* screens;
-    long allocationsBefore = 0, framesBefore = 0;
-    long framesPassed = 0;
+    SteadyFrames watched;
     bool drawing = true;
 };

@@ -1,4 +1,5 @@
 #include "engine/data/Preferences.h"
+#include "engine/base/Allocations.h"
 #include "engine/base/Logging.h"
 #include "engine/data/SaveFile.h"
 #include <csignal>
@@ -115,6 +116,7 @@ void Preferences::commitFrame() {
     Inner& in = *inner;
     if (in.changed.empty() || !problem().empty())
         return;
+    Allocations::noteCreation();
     const bool dies = ++in.saves == in.deadly;
     bool good = in.file.begin();
     for (const auto* entry : in.changed)

@@ -1,4 +1,5 @@
 #include "engine/draw/Models.h"
+#include "engine/base/Allocations.h"
 #include "engine/base/Logging.h"
 #include "engine/data/Files.h"
 #include "engine/draw/ClipText.h"
@@ -24,6 +25,7 @@ Models::Models(float unitsPerMetre) : unitsPerMetre(unitsPerMetre), inner(new In
 Models::~Models() { delete inner; }
 
 ModelData Models::read(std::string_view name) const {
+    Allocations::noteCreation();
     const std::string file = fileOf(name);
     try {
         std::string bytes;

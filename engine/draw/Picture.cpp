@@ -1,4 +1,5 @@
 #include "engine/draw/Picture.h"
+#include "engine/base/Allocations.h"
 #include "engine/base/Fault.h"
 #include "engine/base/Vec.h"
 #include "engine/draw/Image.h"
@@ -154,6 +155,7 @@ void Picture::prepare() {
     room.resize(pixels.size() + pixels.size() / 32);
 }
 void Picture::makeTexture() const {
+    Allocations::noteCreation();
     if (released())
         readAgain();
     makeSmaller();

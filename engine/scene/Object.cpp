@@ -1,4 +1,5 @@
 #include "engine/base/Fault.h"
+#include "engine/base/Allocations.h"
 #include "engine/scene/Ref.h"
 #include <cstdio>
 #include <cstring>
@@ -13,6 +14,7 @@ static std::vector<std::uint32_t>& freeSlots() {
 }
 
 Object::Object() {
+    Allocations::noteCreation();
     if (freeSlots().empty()) {
         require(used < MOST_OBJECTS, "fewer than a million objects");
         slot = used++;

@@ -1,4 +1,5 @@
 #include "engine/sound/Sounds.h"
+#include "engine/base/Allocations.h"
 #include "engine/base/Logging.h"
 #include "engine/data/Files.h"
 #include "engine/scene/Description.h"
@@ -52,6 +53,7 @@ Sound& Sounds::entry(std::string_view name) {
     const auto at = std::lower_bound(list.begin(), list.end(), name, [](const Sound* sound, std::string_view name) { return sound->name < name; });
     if (at != list.end() && (*at)->name == name)
         return **at;
+    Allocations::noteCreation();
     Sound& sound = **list.insert(at, new Sound);
     sound.name = name;
     sound.file = textOf("art/sounds/{}.ogg", name);

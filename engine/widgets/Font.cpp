@@ -1,4 +1,5 @@
 #include "engine/widgets/Font.h"
+#include "engine/base/Allocations.h"
 #include "engine/base/Logging.h"
 #include "engine/draw/Picture.h"
 #include "engine/widgets/LetterPages.h"
@@ -143,6 +144,7 @@ static bool compose(Font::Bitmap& into, FT_BitmapGlyph fill, FT_BitmapGlyph edge
     return true;
 }
 bool Font::draw(unsigned glyph, int size, Bitmap& into) {
+    Allocations::noteCreation();
     if (glyph == BAR) {
         into = {0, 8, 8, 8, std::vector<unsigned char>(8 * 8 * 2, 255)};
         return true;

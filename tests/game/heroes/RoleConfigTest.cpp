@@ -1,4 +1,4 @@
-#include "engine/app/Allocations.h"
+#include "engine/base/Allocations.h"
 #include "tests/game/heroes/HeroFixture.h"
 
 static constexpr HeroId KNIGHT{100};

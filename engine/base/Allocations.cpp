@@ -1,13 +1,23 @@
-#include "engine/app/Allocations.h"
+#include "engine/base/Allocations.h"
 #include <cstdint>
 #include <cstdlib>
 #include <cstring>
+#include <execinfo.h>
 #include <link.h>
+#include <utility>
 
-static thread_local long taken = 0;
+static constexpr int DEEPEST_TRACE = 24;
+
+static thread_local long taken = 0, created = 0;
+static thread_local bool tracing = false;
+static thread_local void* stack[DEEPEST_TRACE];
+static thread_local int stackDepth = 0;
 
 // Where the code of the program and of its C++ library lies: calls from there are counted.
-static struct Range { std::uintptr_t from = 0, to = 0; } ours[2];
+static struct Range {
+    std::uintptr_t base = 0, from = 0, to = 0;
+    bool holds(const void* code) const { return std::uintptr_t(code) >= from && std::uintptr_t(code) < to; }
+} ours[2];
 
 static int findRange(dl_phdr_info* module, std::size_t, void*) {
     const bool program = !*module->dlpi_name, library = std::strstr(module->dlpi_name, "libstdc++");
@@ -17,7 +27,7 @@ static int findRange(dl_phdr_info* module, std::size_t, void*) {
     for (int i = 0; i < module->dlpi_phnum; ++i) {
         const auto& part = module->dlpi_phdr[i];
         if (part.p_type == PT_LOAD && part.p_flags & PF_X)
-            range = {module->dlpi_addr + part.p_vaddr, module->dlpi_addr + part.p_vaddr + part.p_memsz};
+            range = {module->dlpi_addr, module->dlpi_addr + part.p_vaddr, module->dlpi_addr + part.p_vaddr + part.p_memsz};
     }
     return 0;
 }
@@ -27,11 +37,30 @@ long Allocations::count() {
     return taken;
 }
 
+void Allocations::noteCreation() { ++created; }
+long Allocations::creations() { return created; }
+
+void Allocations::traceNext() {
+    tracing = true;
+    stackDepth = 0;
+}
+std::vector<std::uintptr_t> Allocations::trace() {
+    tracing = false;
+    std::vector<std::uintptr_t> offsets;
+    for (int i = 0; i < stackDepth; ++i)
+        if (ours[0].holds(stack[i]))
+            offsets.push_back(std::uintptr_t(stack[i]) - ours[0].base - 1);  // A return address lies just behind its call.
+    return offsets;
+}
+
 // glibc's own entry points: ours stand before them, count and pass on. Sanitizers bring their own malloc.
 #if defined(__GLIBC__) && !defined(__SANITIZE_ADDRESS__)
 static void note(const void* caller) {
-    const auto at = reinterpret_cast<std::uintptr_t>(caller);
-    taken += (at >= ours[0].from && at < ours[0].to) || (at >= ours[1].from && at < ours[1].to);
+    if (!ours[0].holds(caller) && !ours[1].holds(caller))
+        return;
+    ++taken;
+    if (std::exchange(tracing, false))
+        stackDepth = backtrace(stack, DEEPEST_TRACE);
 }
 extern "C" {
 void* __libc_malloc(std::size_t size);

@@ -1,0 +1,19 @@
+#pragma once
+#include <cstdint>
+#include <vector>
+
+// Counts the heap allocations of the game's main thread; a steady frame makes none. The count is taken in malloc, because
+// exceptions and C libraries bypass `operator new`. Allocations of the graphics driver aren't counted.
+class Allocations {
+public:
+    static long count();  // since the first call
+
+    // Called by whatever makes something that lasts: an object, an asset in its cache, a save. Such a frame isn't steady.
+    static void noteCreation();
+    static long creations();
+
+    // Records the call stack of the next allocation.
+    static void traceNext();
+    // That stack as offsets into the program's file, innermost first, for addr2line. Empty while nothing was allocated.
+    static std::vector<std::uintptr_t> trace();
+};
