@@ -1,40 +1,71 @@
-"""How fast the real program starts, opens each screen and draws it, on a new player's way through the game.
+"""How fast the real program starts, opens each screen and draws it: on a new player's way through the game, and then for
+every layout that he didn't pass, opened by its name.
 
-    python3 bench/screens.py [PROGRAM]
+    [TOURS=battle,older] python3 bench/screens.py [PROGRAM]
 
 opens: from the lifted finger, or from the frame in which a screen comes unasked, until its first picture is complete.
-longest: the longest frame from then until it has come to rest. median: of the frames after that, drawn without a pause.
-CPU: of such a frame, over all cores; the only figure that means something on a busy machine.
+longest: the longest frame from then until it has come to rest. main: the most CPU time of the main thread in one of those.
+median, p95: of the frames after that, drawn without a pause. CPU: of such a frame, over all cores.
+heap: allocations in those of them that were steady.
+A figure that is over its budget has a "!" behind it. On a busy machine only main and CPU mean something.
 """
+import os
 import pathlib
-import statistics
 import sys
 import tempfile
 import time
 
 sys.path.insert(0, str(pathlib.Path(__file__).parent.parent / 'tests' / 'play'))
-import player
-from challenger import FIGHT, LOBBY, OFFER, PAUSE, RANKS, RESULT as CHEST, STANDING, Challenger
+from challenger import FIGHT, LOBBY, OFFER, PAUSE, RANKS, RESULT as CHEST, STANDING
+from customer import Customer
 
-player.LONGEST = 600
 HEROES = 'RolePropertyPanel'
 COMING, STEADY = 30, 90                 # frames
 FRAME = 1000 / 60                       # milliseconds
 PET, GIFT_LEVEL, BUSY_LEVEL = 31, 3, 8
 TITLE, MAP, ENTRY, RUN, RESULT = 'SelectModePanel', 'Game_LevelPanel', 'GameLevelDescPanel', 'GameRunUI', 'GameLevelOverPanel'
 PROMPT, TAPS = 'NoteUpgradeUI', 'Panel_NewResurrectionUI'
+NO_SCREENS = {'kit', 'samples'}
+IN_A_RUN = {'run_screens', 'prompts'}   # subjects whose screens lie over a run
+LAYOUTS = [each for each in sorted(pathlib.Path('content/screens').glob('*/*.xml')) if each.parent.name not in NO_SCREENS]
+
+# Budgets, in milliseconds
+FIRST_PICTURE, RUN_STARTS, OPENS, LONGEST = 400, 450, 100, 33
+PLAYED_MEDIAN, PLAYED_P95 = 8, 12       # of runs and fights; other screens have only LONGEST
+
+measured = set()                        # screens
+over = []                               # titles of rows
 
 
-class Timekeeper(Challenger):
+def figure(value, width, budget=None, digits=0):
+    return f'{value:{width}.{digits}f}' + ('!' if budget is not None and value > budget else ' ')
+
+
+def report(title, figures):
+    print(f'{title:36}{figures}', flush=True)
+    if '!' in figures:
+        over.append(title.strip())
+
+
+class Timekeeper(Customer):
+    def __init__(self, data, *options):
+        super().__init__(data, '--size', '720', '1280', *options, longest=1800)
+        self.threads = pathlib.Path(f'/proc/{self.game.pid}/task')
+        self.busiest = []               # the main thread's CPU time in each timed command
+        self.late = False               # The last timed frame lacked a texture that was still being read.
+        self.say('gradual on')
+
+    def cpu(self, thread='*'):
+        """Milliseconds that the game's threads have worked so far."""
+        return sum(int(task.read_text().split()[0]) for task in self.threads.glob(f'{thread}/schedstat')) / 1e6
+
     def timed(self, command):
         """Answers its milliseconds."""
-        start = time.perf_counter()
-        self.say(command)
-        return (time.perf_counter() - start) * 1000
-
-    def cpu(self):
-        """Milliseconds that all threads of the game have worked so far."""
-        return sum(int(task.read_text().split()[0]) for task in pathlib.Path(f'/proc/{self.game.pid}/task').glob('*/schedstat')) / 1e6
+        cpu, start = self.cpu(self.game.pid), time.perf_counter()
+        self.late = self.say(command).get('late')
+        spent = (time.perf_counter() - start) * 1000
+        self.busiest.append(self.cpu(self.game.pid) - cpu)
+        return spent
 
     def paced(self):
         """One frame, and the rest of its 1/60 s."""
@@ -63,17 +94,30 @@ class Timekeeper(Challenger):
             times.append(self.timed('frames 1'))
         return times
 
-    def row(self, title, times, steady=STEADY):
-        """A picture is complete when the frame after it ends."""
-        coming = [self.timed('frames 1') for _ in range(COMING)]
-        line = f'{title:20}{sum(times) + coming[0]:7.0f}{max(times + coming):9.0f}'
-        if steady:
-            self.say('stats')
-            cpu = self.cpu()
-            self.say(f'frames {steady}')
-            cpu, stats = (self.cpu() - cpu) / steady, self.say('stats')
-            line += f'{stats["frameMs"]["median"]:8.1f}{cpu:6.0f}{stats["allocations"]:13}{stats["memoryMB"]:6}'
-        print(line, flush=True)
+    def row(self, title, times, steady=STEADY, budget=OPENS, waited=None):
+        """`times` are those of the latest timed commands. A picture is complete when the frame after it ends."""
+        begun, coming = time.perf_counter(), [self.timed('frames 1')]
+        while self.late:
+            coming.append(self.paced())
+        waited = (waited or sum(times)) + (time.perf_counter() - begun) * 1000
+        coming += [self.timed('frames 1') for _ in range(COMING)]
+        figures = (figure(waited, 6, budget) + figure(max(times + coming), 8, LONGEST)
+                   + figure(max(self.busiest[-len(times + coming):]), 5))
+        measured.add(self.top())
+        report(title, figures + (self.steady_figures(steady) if steady else ''))
+
+    def steady_figures(self, frames, work=None):
+        played = self.top() in (RUN, FIGHT, 'GameRunPanel', 'ArenaDuelUI')
+        self.say('stats')
+        cpu = self.cpu()
+        work() if work else self.say(f'frames {frames}')
+        cpu, stats = self.cpu() - cpu, self.say('stats')
+        times, heap = stats['frameMs'], stats['heap']
+        return (figure(times['median'], 7, PLAYED_MEDIAN if played else LONGEST, 1) + figure(times['p95'], 6, PLAYED_P95 if played else LONGEST, 1)
+                + figure(cpu / heap['frames'], 5) + figure(heap['allocations'], 5, 0) + figure(stats['memoryMB'], 5))
+
+    def scrolls(self, title, way):
+        report(title, ' ' * 22 + self.steady_figures(0, lambda: [self.say(f'drag {way} 0.2') for _ in range(10)]))
 
     def opens(self, title, screen, button):
         self.row(title, self.frames_until(screen, self.lift(button)))
@@ -86,11 +130,16 @@ class Timekeeper(Challenger):
         times = self.frames_until('LoadingInGameUI', self.lift(button))
         while 'LoadingInGameUI' in self.screens():
             times.append(self.paced())
-        print(f'{title + ": loading":20}{sum(times[:2]):7.0f}{max(times):9.0f}')
-        self.row(title, [max(each, FRAME) for each in times])
+        measured.add('LoadingInGameUI')
+        self.row(title, times, budget=RUN_STARTS, waited=sum(max(each, FRAME) for each in times))
 
     def runs(self, title):
-        self.row(title, [0], 3 * STEADY)
+        self.row(title, [], 3 * STEADY)
+
+    def passes_consent(self, title, screen):
+        self.linger(3)
+        self.take('btnAgree, toggle')
+        self.opens(title, screen, 'btnStart')
 
     def closes(self, title, button='btnClose'):
         self.row(title, [self.timed(self.lift(button))], 0)
@@ -115,10 +164,7 @@ def pets_and_shop(he):
 
 
 def menus(he):
-    he.linger(3)
-    for button in ('btnAgree', 'toggle'):
-        he.tap(button)
-    he.opens('title', TITLE, 'btnStart')
+    he.passes_consent('title', TITLE)
     he.tap('settings')
     he.linger(1)
     for title, button in (('help', 'btnHelp'), ('about', 'btnAbout')):
@@ -149,16 +195,19 @@ def menus(he):
 def activities(he):
     """From the map. What has no button there is opened by name."""
     for button, screen in (('btnSevenDays', 'SevenDayLoginPanel'), ('btnOnline/key', 'Online_Reward_Panel'), ('btnCups', 'UIPrizeCupMainPanel')):
-        he.opens(screen[:19], screen, button)
+        he.opens(screen, screen, button)
         he.say('key Escape')
         he.linger(1)
     he.opens('channel activities', 'UIChannelActivityMainPanel', 'btnChannel')
     he.opens('channel wheel', 'UIChannelActivityLuckyPanel', 'column/row0')
     he.say('key Escape')
     for screen in ('ActivityUI', 'LotteryUI', 'ExchangeUI', 'UpdateNicknamePanel', 'Online_activity_Panel', 'ActivityChristmasMainPanel', 'RankUI'):
-        he.comes(screen[:19], screen, f'panel {screen} 300')
+        he.comes(screen, screen, f'panel {screen} 300')
         he.say(f'hide {screen} destroy')
     he.say('hide UpdateNicknamePanel destroy')
+    he.take('panel RankUI 300, seconds 2, ranks 1000, frames 30')
+    he.scrolls('  1,000 rows scroll', '0 -300 0 300')
+    he.say('hide RankUI destroy')
 
 
 def first_level(he):
@@ -213,6 +262,8 @@ def second_level(he):
 
 
 def battle(he):
+    he.say('gradual off')
+    he.linger(3)
     he.start_game()
     he.to_lobby()
     he.say('key Escape')
@@ -241,36 +292,72 @@ def battle(he):
 def bosses(he):
     """Each fight at its height. The autoplayer fights."""
     he.say('upgrade 100 9')
+    he.linger(3)
     for level, seconds in ((6, 8), (11, 12), (16, 8), (20, 11), (25, 22), (30, 16), (35, 12), (40, 17), (43, 22), ('boss', 19)):
-        he.start(level)
-        he.say('autoplay on')
-        he.say(f'seconds {seconds}')
+        he.take(f'gradual off, level {level}, gradual on, autoplay on')
+        for _ in range(seconds * 4):    # Some frames are drawn on the way, as a player's would be.
+            he.take('seconds 0.23, frames 1')
         he.runs(f'fight of level {level}')
 
 
 def older(he):
-    he.comes('older menu', 'MainMenuPanel', 'panel MainMenuPanel')
+    he.passes_consent('older menu', 'MainMenuPanel')
     he.opens('older heroes', 'UpdatePropertyPanel', 'btnPlay')
     for title, screen, button in (('older level-up', 'RoleupdatePanel', 'btnLevel'), ('older equipment', 'ItemClickToPanel', 'item1')):
         he.opens(title, screen, button)
         he.tap('btnClose', then='UpdatePropertyPanel')
+    he.starts('older run', 'start_buyhero')
 
 
-with tempfile.TemporaryDirectory() as data:
+def by_name(he, layouts):
+    for name in (layout.stem for layout in layouts):
+        if name not in measured and name not in he.screens():
+            he.row(name, [he.timed(f'panel {name} 3000'), he.timed('frames 1')], STEADY // 3)
+            he.say(f'hide {name} destroy')
+            he.say('frames 5')
+
+
+def other_menus(he):
+    he.linger(3)
+    he.start_game()
+    by_name(he, (layout for layout in LAYOUTS if layout.parent.name not in IN_A_RUN | {'older', 'loading'}))
+
+
+def other_older_screens(he):
+    he.linger(3)
+    he.to_older()
+    by_name(he, (layout for layout in LAYOUTS if layout.parent.name == 'older'))
+
+
+def other_run_screens(he):
+    he.linger(3)
+    he.take('gradual off, @to_run 2, gradual on, autoplay on, frames 30')
+    by_name(he, (layout for layout in LAYOUTS if layout.parent.name in IN_A_RUN))
+
+
+def new_player(he):
+    he.say('frames 1')
+    while he.say('frames 1').get('late'):
+        pass
+    report('start', figure((time.perf_counter() - begun) * 1000, 6, FIRST_PICTURE))
+    measured.add(he.top())
+    for part in (menus, activities, first_level, second_level):
+        part(he)
+
+
+OLDER = ('--set', 'menus=older')
+TOURS = {new_player: (), battle: (), bosses: (), older: OLDER, other_menus: (), other_older_screens: OLDER, other_run_screens: ()}
+
+broken = []
+report('ms', ' opens  longest  main  median    p95   CPU  heap    MB')
+for tour, options in TOURS.items():
+    if tour.__name__ not in os.getenv('TOURS', tour.__name__).split(','):
+        continue
     begun = time.perf_counter()
-    with Timekeeper(data, '--size', '720', '1280', '--seed', '1') as keeper:
-        keeper.say('gradual on')
-        keeper.say('frames 2')
-        print(f'{"ms":20}  opens  longest  median   CPU  allocations    MB')
-        print(f'{"start":20}{(time.perf_counter() - begun) * 1000:7.0f}')
-        menus(keeper)
-        activities(keeper)
-        first_level(keeper)
-        second_level(keeper)
-    with Timekeeper(data, '--size', '720', '1280') as keeper:
-        battle(keeper)
-    with tempfile.TemporaryDirectory() as fresh, Timekeeper(fresh, '--size', '720', '1280') as keeper:
-        bosses(keeper)
-    with Timekeeper(data, '--size', '720', '1280', '--set', 'menus=older') as keeper:
-        keeper.say('gradual on')
-        older(keeper)
+    try:
+        with tempfile.TemporaryDirectory() as data, Timekeeper(data, *options) as keeper:
+            tour(keeper)
+    except (AssertionError, StopIteration) as failure:      # The screens that it missed are opened by name.
+        broken.append(f'the tour {tour.__name__} broke off: {failure!r}')
+print(f'{len(over)} rows are over a budget:', ', '.join(over))
+sys.exit('\n'.join(broken) or 0)

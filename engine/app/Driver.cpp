@@ -48,9 +48,10 @@ std::string Driver::Arguments::rest(int index) const {
 Driver::Driver(Game& game) : game(game) {
     screens = new ScreenCommands(*this, game);
     add("help [COMMAND]", "lists the commands, or explains one", [this](const Arguments& given) { return help(given); });
-    add("frames N", "lets N frames of 1/60 s pass", [this](const Arguments& given) {
+    add("frames N", "lets N frames of 1/60 s pass; `late` says that the last one still lacked a texture", [this](const Arguments& given) {
         frames(int(given.number(0)));
-        return Json::object().with("time", this->game.stage.gameTime);
+        const Json answer = Json::object().with("time", this->game.stage.gameTime);
+        return this->game.pictures.anyWasLate() ? Json(answer).with("late", true) : answer;
     });
     add("seconds S", "lets time pass; offscreen it draws nothing and runs as fast as it can", [this](const Arguments& given) {
         const double end = this->game.stage.interfaceTime + given.number(0);

@@ -9,9 +9,10 @@
 #include <chrono>
 #include <utility>
 
-static constexpr double MOST_SECONDS = 0.008;   // spent on loading in one frame
+static constexpr double MOST_SECONDS = 0.014;   // spent on loading in one frame
 static constexpr float SHARE_OF_MODELS = 0.9f;  // of the progress
 
+static double secondsNow() { return std::chrono::duration<double>(std::chrono::steady_clock::now().time_since_epoch()).count(); }
 static bool waitsForPictures() { return Pictures::present() && !Pictures::current().atOnce && Pictures::current().preparing(); }
 
 void Scenes::load(std::string_view name) {
@@ -33,7 +34,10 @@ void Scenes::releaseUnused() {
         Sounds::current().releaseUnused();
 }
 
+bool Scenes::frameIsFull(bool otherwise) const { return atOnce ? otherwise : secondsNow() - frameBegan >= MOST_SECONDS; }
+
 void Scenes::step() {
+    frameBegan = secondsNow();
     if (!loading())
         return;
     if (!found) {
@@ -42,14 +46,12 @@ void Scenes::step() {
         found = true;
         return;
     }
-    const auto start = std::chrono::steady_clock::now();
-    auto spent = [&] { return std::chrono::duration<double>(std::chrono::steady_clock::now() - start).count(); };
-    while (!models.empty() && (atOnce || spent() < MOST_SECONDS)) {
+    while (!models.empty() && !frameIsFull(false)) {
         Models::current().preload(models.back());
         models.pop_back();
     }
     done = SHARE_OF_MODELS * float(modelCount - models.size()) / float(modelCount ? modelCount : 1);
-    if (!models.empty() || waitsForPictures())
+    if (!models.empty() || frameIsFull(false) || waitsForPictures())
         return;
     if (shown)
         shown->destroy();

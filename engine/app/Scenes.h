@@ -19,6 +19,10 @@ public:
     Ref<Node> scene() const { return shown; }
     Node& kept() const { return *keptRoot; }
 
+    // For a scene that goes on loading by itself: true once this frame has spent its time on that. With `atOnce` it answers
+    // `otherwise`, which must not depend on the machine.
+    bool frameIsFull(bool otherwise) const;
+
     // For the moment when a new scene has prepared all it needs: frees the meshes, textures, glyphs and sounds of earlier ones.
     // Whatever turns out to be needed after all is loaded again.
     void releaseUnused();
@@ -32,4 +36,5 @@ private:
     std::size_t modelCount = 0;
     bool found = false;
     float done = 1;
+    double frameBegan = 0;  // seconds of the steady clock
 };

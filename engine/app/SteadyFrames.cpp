@@ -7,15 +7,20 @@ static constexpr std::size_t MOST_CALLERS = 40;
 
 void SteadyFrames::beginFrame() {
     allocationsBefore = Allocations::count();
-    creationsBefore = Allocations::creations();
+    bytesBefore = Allocations::bytesHeld();
+    eventsBefore = Allocations::unsteadyEvents();
     Allocations::traceNext();
 }
 void SteadyFrames::endFrame() {
-    const long made = Allocations::count() - allocationsBefore;
+    const long made = Allocations::count() - allocationsBefore, kept = Allocations::bytesHeld() - bytesBefore;
     std::vector<std::uintptr_t> caller = Allocations::trace();
     ++frames;
-    if (Allocations::creations() != creationsBefore)
+    if (Allocations::unsteadyEvents() != eventsBefore)
         return;
+    if (kept > 0) {
+        ++growing;
+        return;
+    }
     ++steady;
     allocations += int(made);
     if (made > 0 && callers.size() < MOST_CALLERS && std::ranges::find(callers, caller) == callers.end())
@@ -30,7 +35,7 @@ Json SteadyFrames::report() {
             stack += textOf("{}{:#x}", stack.empty() ? "" : " ", offset);
         stacks.add(stack);
     }
-    const Json json = Json::object().with("frames", frames).with("steady", steady).with("allocations", allocations).with("callers", stacks);
+    const Json json = Json::object().with("frames", frames).with("growing", growing).with("steady", steady).with("allocations", allocations).with("callers", stacks);
     *this = {};
     return json;
 }

@@ -4,11 +4,12 @@
 #include <cstring>
 #include <execinfo.h>
 #include <link.h>
+#include <malloc.h>
 #include <utility>
 
 static constexpr int DEEPEST_TRACE = 24;
 
-static thread_local long taken = 0, created = 0;
+static thread_local long taken = 0, held = 0, unsteady = 0;
 static thread_local bool tracing = false;
 static thread_local void* stack[DEEPEST_TRACE];
 static thread_local int stackDepth = 0;
@@ -36,9 +37,10 @@ long Allocations::count() {
         dl_iterate_phdr(findRange, nullptr);
     return taken;
 }
+long Allocations::bytesHeld() { return held; }
 
-void Allocations::noteCreation() { ++created; }
-long Allocations::creations() { return created; }
+void Allocations::noteUnsteady() { ++unsteady; }
+long Allocations::unsteadyEvents() { return unsteady; }
 
 void Allocations::traceNext() {
     tracing = true;
@@ -55,28 +57,32 @@ std::vector<std::uintptr_t> Allocations::trace() {
 
 // glibc's own entry points: ours stand before them, count and pass on. Sanitizers bring their own malloc.
 #if defined(__GLIBC__) && !defined(__SANITIZE_ADDRESS__)
-static void note(const void* caller) {
-    if (!ours[0].holds(caller) && !ours[1].holds(caller))
-        return;
+static bool isOurs(const void* caller) { return ours[0].holds(caller) || ours[1].holds(caller); }
+static void* counted(void* memory, const void* caller) {
+    if (!isOurs(caller))
+        return memory;
     ++taken;
+    held += long(malloc_usable_size(memory));
     if (std::exchange(tracing, false))
         stackDepth = backtrace(stack, DEEPEST_TRACE);
+    return memory;
+}
+static void* returned(void* memory, const void* caller) {
+    if (isOurs(caller))
+        held -= long(malloc_usable_size(memory));
+    return memory;
 }
 extern "C" {
 void* __libc_malloc(std::size_t size);
 void* __libc_calloc(std::size_t count, std::size_t size);
 void* __libc_realloc(void* memory, std::size_t size);
-void* malloc(std::size_t size) {
-    note(__builtin_return_address(0));
-    return __libc_malloc(size);
-}
-void* calloc(std::size_t count, std::size_t size) {
-    note(__builtin_return_address(0));
-    return __libc_calloc(count, size);
-}
+void __libc_free(void* memory);
+void* malloc(std::size_t size) { return counted(__libc_malloc(size), __builtin_return_address(0)); }
+void* calloc(std::size_t count, std::size_t size) { return counted(__libc_calloc(count, size), __builtin_return_address(0)); }
 void* realloc(void* memory, std::size_t size) {
-    note(__builtin_return_address(0));
-    return __libc_realloc(memory, size);
+    const void* const caller = __builtin_return_address(0);
+    return counted(__libc_realloc(returned(memory, caller), size), caller);
 }
+void free(void* memory) { __libc_free(returned(memory, __builtin_return_address(0))); }
 }
 #endif

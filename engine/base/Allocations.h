@@ -7,10 +7,11 @@
 class Allocations {
 public:
     static long count();  // since the first call
+    static long bytesHeld();  // allocated less freed, by this thread; only differences mean something
 
-    // Called by whatever makes something that lasts: an object, an asset in its cache, a save. Such a frame isn't steady.
-    static void noteCreation();
-    static long creations();
+    // Called by whatever makes or destroys an object, loads an asset or writes the save. Such a frame isn't steady.
+    static void noteUnsteady();
+    static long unsteadyEvents();
 
     // Records the call stack of the next allocation.
     static void traceNext();

@@ -116,7 +116,7 @@ void Preferences::commitFrame() {
     Inner& in = *inner;
     if (in.changed.empty() || !problem().empty())
         return;
-    Allocations::noteCreation();
+    Allocations::noteUnsteady();
     const bool dies = ++in.saves == in.deadly;
     bool good = in.file.begin();
     for (const auto* entry : in.changed)

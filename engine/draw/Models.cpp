@@ -25,7 +25,7 @@ Models::Models(float unitsPerMetre) : unitsPerMetre(unitsPerMetre), inner(new In
 Models::~Models() { delete inner; }
 
 ModelData Models::read(std::string_view name) const {
-    Allocations::noteCreation();
+    Allocations::noteUnsteady();
     const std::string file = fileOf(name);
     try {
         std::string bytes;

@@ -1,4 +1,5 @@
 #include "engine/draw/Painter.h"
+#include "engine/draw/Pictures.h"
 #include "engine/draw/DrawList.h"
 #include "engine/draw/Picture.h"
 #include "engine/draw/Program.h"
@@ -102,8 +103,7 @@ void Painter::add(const Corner (&four)[4], const Picture& picture) {
     if (seen.empty())
         return;
     picture.wanted = true;  // also if it turns out to be hidden
-    picture.missed = picture.mayBeLate && !picture.onCard();
-    if (picture.missed)
+    if (picture.mayBeLate && Pictures::current().isLate(picture))
         return;
     strokes.push_back({{four[0], four[1], four[2], four[3]}, &picture, seen, {}});
     if (extent(seen) >= LARGE)

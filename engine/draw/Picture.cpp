@@ -44,6 +44,14 @@ Picture* Picture::unread(const std::string& name) {
     picture->release();
     return picture;
 }
+Picture* Picture::target(int width, int height) {
+    Picture* picture = new Picture(1, 1, RGBA, {}, Plain);
+    picture->wide = width;
+    picture->high = height;
+    picture->makeTexture();
+    picture->sent = true;
+    return picture;
+}
 Picture::~Picture() {
     if (texture)
         glDeleteTextures(1, &texture);
@@ -155,7 +163,7 @@ void Picture::prepare() {
     room.resize(pixels.size() + pixels.size() / 32);
 }
 void Picture::makeTexture() const {
-    Allocations::noteCreation();
+    Allocations::noteUnsteady();
     if (released())
         readAgain();
     makeSmaller();

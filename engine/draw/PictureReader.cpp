@@ -1,4 +1,5 @@
 #include "engine/draw/PictureReader.h"
+#include "engine/base/Allocations.h"
 #include "engine/draw/Image.h"
 #include "engine/draw/Picture.h"
 #include <algorithm>
@@ -22,11 +23,13 @@ std::vector<PictureReader::Job*>::iterator PictureReader::find(std::string_view 
     return std::find_if(jobs.begin(), jobs.end(), [&](const Job* job) { return job->name == name; });
 }
 
-void PictureReader::begin(std::string_view name, std::string file) {
+void PictureReader::begin(std::string_view name, std::string file, bool urgent) {
+    Allocations::noteUnsteady();
     const std::lock_guard lock(mutex);
-    if (find(name) != jobs.end())
-        return;
-    jobs.push_back(new Job{std::string(name), std::move(file)});
+    if (find(name) == jobs.end())
+        jobs.push_back(new Job{std::string(name), std::move(file)});
+    (*find(name))->urgent |= urgent;
+    std::ranges::stable_partition(jobs, &Job::urgent);
     if (!thread.joinable())
         thread = std::thread([this] { read(); });
     changed.notify_all();

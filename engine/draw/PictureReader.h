@@ -11,7 +11,7 @@ class Picture;
 class PictureReader {
 public:
     ~PictureReader();
-    void begin(std::string_view name, std::string file);
+    void begin(std::string_view name, std::string file, bool urgent = false);  // An urgent one goes before all that are not.
     bool busy();                       // something is still to be read or taken
     bool finished(std::string& name);  // of one that take() gives without waiting
     // Waits for a texture that is being decoded. Returns false when it wasn't requested, or hadn't been started and is now cancelled.
@@ -21,6 +21,7 @@ private:
     struct Job {
         std::string name, file;
         Picture* picture = nullptr;
+        bool urgent = false;
         enum { Waits, Reads, Done } state = Waits;
     };
     std::vector<Job*>::iterator find(std::string_view name);

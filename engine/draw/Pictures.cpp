@@ -66,6 +66,8 @@ Pictures::Entry& Pictures::entry(std::string_view given) {
     if (Entry* found = known(name)) {
         if (picture && found->picture)
             found->picture->restore(*picture);
+        if (readAhead && found->picture && found->picture->released())
+            found->picture->mayBeLate = false;  // The file is damaged, and waiting won't mend it.
         delete picture;
         return *found;
     }
@@ -87,10 +89,11 @@ void Pictures::prepare(std::string_view given) {
 }
 bool Pictures::preparing() const { return sending || reader->busy(); }
 void Pictures::step() {
+    late = false;
     for (const Entry* entry : entries)
         if (entry->picture && std::exchange(entry->picture->missed, false)) {
             if (entry->picture->released())
-                prepare(entry->name);
+                reader->begin(entry->name, fileOf(entry->name), true);
             else if (!sending)
                 sending = entry->picture;
         }
@@ -146,18 +149,23 @@ void Pictures::trimHeap(double seconds) {
 
 const Picture* Pictures::find(std::string_view name) { return entry(name).picture; }
 const Picture& Pictures::getSoon(std::string_view given) {
-    if (atOnce)
-        return get(given);
     const std::string_view name = plain(given);
-    Entry* found = known(name);
+    Entry* found = atOnce ? &entry(name) : known(name);
     if (!found)
         if (Picture* const unread = Picture::unread(fileOf(name)))
             found = *entries.insert(placeOf(name), new Entry{std::string(name), unread});
     if (!found || !found->picture)
         return get(name);
     found->picture->mayBeLate = true;
-    prepare(name);
+    if (!atOnce)
+        prepare(name);
     return *found->picture;
+}
+bool Pictures::isLate(const Picture& picture) {
+    picture.wanted = true;
+    picture.missed = !atOnce && picture.mayBeLate && !picture.onCard();
+    late |= picture.missed;
+    return picture.missed;
 }
 const Picture& Pictures::get(std::string_view name) {
     Entry& found = entry(name);

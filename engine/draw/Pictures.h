@@ -23,6 +23,9 @@ public:
     const Picture* find(std::string_view name);  // null when it is missing; nothing is logged
     // For the interface: loads asynchronously. What is painted with it appears a moment later, and no frame stalls.
     const Picture& getSoon(std::string_view name);
+    // For whoever is about to draw with a texture: true if it is still being loaded by getSoon(), and must be left out.
+    bool isLate(const Picture& picture);
+    bool anyWasLate() const { return late; }  // since the last step()
     // Loads it on a worker thread, so that it costs next to nothing when it is needed. A caller that needs it earlier blocks.
     void prepare(std::string_view name);
     void step();             // each frame: what was read goes to the GPU, part by part
@@ -51,5 +54,5 @@ private:
     const Picture* sending = nullptr;
     double sinceTidy = 0, untilTrim = 0;  // seconds
     std::size_t lastMemory = 0;
-    bool tidying = false, needsTrim = false;
+    bool late = false, tidying = false, needsTrim = false;
 };

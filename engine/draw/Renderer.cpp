@@ -1,4 +1,5 @@
 #include "engine/draw/Renderer.h"
+#include "engine/base/Allocations.h"
 #include "engine/base/Fault.h"
 #include "engine/draw/Camera.h"
 #include "engine/draw/Drawable.h"
@@ -19,6 +20,8 @@
 static constexpr float OUTLINE = 0.08f;                             // of a mesh made at 10 units a metre
 static constexpr float LEAST_OUTLINE = 1.6f;                        // units of the canvas; finer ones vanish
 static constexpr float FADING_OUTLINE = 0.5f, LAST_OUTLINE = 0.4f;  // as its true width falls between these, it thins to none
+
+static constexpr std::size_t USUAL_ITEMS = 512, USUAL_CORNERS = 8192;  // The lists start with room for a busy frame.
 
 static const char* const QUAD_VERTICES = R"(
 layout(location = 0) in vec3 at;
@@ -81,6 +84,14 @@ Renderer::~Renderer() {
 void Renderer::prepare() {
     if (meshes)
         return;
+    for (auto* items : {&solid, &backdrops})
+        items->reserve(USUAL_ITEMS);
+    seen.reserve(USUAL_ITEMS);
+    soft.reserve(USUAL_ITEMS);
+    list.items.reserve(USUAL_ITEMS);
+    list.runs.reserve(USUAL_ITEMS);
+    list.corners.reserve(USUAL_CORNERS);
+    sorted.reserve(USUAL_CORNERS);
     usual = new Usual;
     meshes = new MeshPrograms;
     quadProgram = new Program("quads", QUAD_VERTICES, QUAD_PIXELS);
@@ -94,6 +105,7 @@ void Renderer::prepare() {
 // Ways 0 to 5 are meshes: plain, with bones and as copies, each solid and then see-through. Then sky and quads.
 void Renderer::rehearse(int way) {
     static constexpr float BONE[12] = {};
+    Allocations::noteUnsteady();
     const bool skinned = way / 2 == 1;
     const Mesh mesh({{{}}, std::vector<MeshData::Skin>(skinned), {0, 0, 0}});
     View view;
@@ -319,6 +331,8 @@ void Renderer::drawQuads(std::size_t& at, const Haze* haze, float alpha) {
         sorted.insert(sorted.end(), list.corners.begin() + run.first * 4, list.corners.begin() + (run.first + run.count) * 4);
         count += run.count;
     }
+    if (pictures.isLate(*first.picture))
+        return;
     if (alpha < 1)
         for (QuadCorner& corner : sorted)
             for (std::uint8_t& part : corner.colour)

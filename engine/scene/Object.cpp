@@ -14,7 +14,7 @@ static std::vector<std::uint32_t>& freeSlots() {
 }
 
 Object::Object() {
-    Allocations::noteCreation();
+    Allocations::noteUnsteady();
     if (freeSlots().empty()) {
         require(used < MOST_OBJECTS, "fewer than a million objects");
         slot = used++;
@@ -26,6 +26,7 @@ Object::Object() {
 }
 void Object::die() { generations[slot] = generation | 1; }
 Object::~Object() {
+    Allocations::noteUnsteady();
     generations[slot] = generation + 2;
     freeSlots().push_back(slot);
 }

@@ -1,4 +1,5 @@
 #include "engine/sound/Audio.h"
+#include "engine/base/Allocations.h"
 #include "engine/base/Logging.h"
 #include "engine/base/Settings.h"
 #include "engine/base/Vec.h"
@@ -115,6 +116,7 @@ void Audio::prepare(Sound& sound) {
     if (!inner->device || sound.prepared || sound.streamed())
         return;
     sound.prepared = true;
+    Allocations::noteUnsteady();
     {
         std::lock_guard lock(inner->mutex);
         inner->jobs.push_back({&sound, Files::current().path(sound.file)});
@@ -273,6 +275,7 @@ void Audio::Inner::passMusic(float seconds) {
         Mix_VolumeMusic(mixerVolume(musicVolume * gain));
 }
 void Audio::Inner::beginMusic(const Voice& voice) {
+    Allocations::noteUnsteady();
     musicId = voice.id;
     musicVolume = voice.volume;
     gain = 1;

@@ -53,7 +53,7 @@ Sound& Sounds::entry(std::string_view name) {
     const auto at = std::lower_bound(list.begin(), list.end(), name, [](const Sound* sound, std::string_view name) { return sound->name < name; });
     if (at != list.end() && (*at)->name == name)
         return **at;
-    Allocations::noteCreation();
+    Allocations::noteUnsteady();
     Sound& sound = **list.insert(at, new Sound);
     sound.name = name;
     sound.file = textOf("art/sounds/{}.ogg", name);

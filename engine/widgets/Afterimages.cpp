@@ -11,7 +11,7 @@ Afterimages::~Afterimages() {
 }
 
 void Afterimages::begin(const Screen& screen, const Leaving& leaving) {
-    open = new Picture(screen.width(), screen.height(), Picture::RGBA, {}, Picture::Plain);
+    open = Picture::target(screen.width(), screen.height());
     add(leaving, open, {});
     open->beginDrawing();
 }

@@ -144,7 +144,7 @@ static bool compose(Font::Bitmap& into, FT_BitmapGlyph fill, FT_BitmapGlyph edge
     return true;
 }
 bool Font::draw(unsigned glyph, int size, Bitmap& into) {
-    Allocations::noteCreation();
+    Allocations::noteUnsteady();
     if (glyph == BAR) {
         into = {0, 8, 8, 8, std::vector<unsigned char>(8 * 8 * 2, 255)};
         return true;

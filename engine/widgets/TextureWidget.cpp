@@ -26,7 +26,7 @@ void TextureWidget::setPicture(const Image& image, std::string_view newName) {
 }
 const Picture* TextureWidget::current() const {
     if (!sought)
-        shown = name.empty() ? nullptr : &Pictures::current().get(name);
+        shown = name.empty() ? nullptr : &Pictures::current().getSoon(name);
     sought = true;
     return shown;
 }

@@ -11,9 +11,13 @@ World& World::current() {
     require(now, "a world");
     return *now;
 }
+static constexpr std::size_t USUAL_MEETINGS = 64;
+
 World::World(Stage& stage) : stage(stage) {
     now = this;
     stage.listen(this);
+    for (auto* list : {&meetings, &last, &fresh, &parted})
+        list->reserve(USUAL_MEETINGS);
 }
 World::~World() {
     stage.listen(nullptr);

@@ -1,4 +1,5 @@
 #include "game/level_map/MapChapter.h"
+#include "engine/base/Allocations.h"
 #include "engine/base/Text.h"
 #include "engine/draw/Pictures.h"
 #include "engine/draw/Screen.h"
@@ -41,6 +42,7 @@ static std::string groundOf(int chapter, int half) { return textOf("pictures/map
 void MapChapter::preparePictures(int chapter) {
     if (!Pictures::present())
         return;
+    Allocations::noteUnsteady();
     for (const char* atlas : {"pictures/map", "pictures/foes", "pictures/effects"})
         Pictures::current().prepare(atlas);
     for (const int half : {1, 2})

@@ -1,4 +1,6 @@
 #include "game/track/LevelLoader.h"
+#include "game/loading/LoadingInGame.h"
+#include "engine/app/Scenes.h"
 #include "engine/base/Text.h"
 #include "engine/scene/Description.h"
 #include "engine/scene/Routine.h"
@@ -37,6 +39,12 @@ static constexpr int MORE_OF_A_PIECE = 1;    // it may be drawn again while it s
 ObjectPool& LevelLoader::pool() const { return *node().component<ObjectPool>(); }
 
 static void append(std::vector<std::string>& to, const std::vector<std::string>& names) { to.insert(to.end(), names.begin(), names.end()); }
+
+// Behind the loading screen of a window, a frame takes as many things as fit its time: some cost a hundred times more than others.
+static bool endsFrame(int taken, int aFrame) {
+    const bool counted = taken % aFrame == 0;
+    return aFrame == COPIES_A_FRAME && Scenes::present() && LoadingInGame::isOpen() ? Scenes::current().frameIsFull(counted) : counted;
+}
 
 // --- A level ---
 
@@ -191,7 +199,7 @@ LevelLoader::Names LevelLoader::namesOfEndless() const {
 Routine LevelLoader::take(Names names, float share, int aFrame) {
     for (std::size_t i = 0; i < names.size(); ++i) {
         pool().prepare(names[i], 1);
-        if (i % std::size_t(aFrame) == 0)
+        if (endsFrame(int(i), aFrame))
             AWAIT(nextFrame());
         progress = share * float(i) / float(names.size());
     }
@@ -229,7 +237,7 @@ Routine LevelLoader::loadExtras(std::string info) {
     for (const std::string_view entry : entries)
         for (int left = ObjectPool::GetExtraObjectCount({entry}); left > 0; --left) {
             pool().prepare(entry.substr(0, entry.find(',')), 1);
-            if (made % COPIES_A_FRAME == 0)
+            if (endsFrame(made, COPIES_A_FRAME))
                 AWAIT(nextFrame());
             progress = from + (1 - from) * float(made++) / float(total);
         }
@@ -292,7 +300,7 @@ Routine LevelLoader::takeObstacles(Names pieces, int aFrame) {
     for (const auto& [name, count] : wanted) {
         pool().prepare(name, count);
         preparePlacedTraps(pool(), name);
-        if (++taken % aFrame == 0)
+        if (endsFrame(++taken, aFrame))
             AWAIT(nextFrame());
     }
 }

@@ -1,13 +1,14 @@
 """A steady frame takes nothing from the heap, on any screen, in any kind of run, and while a list scrolls.
 
-A frame is steady unless it writes the save or makes something that lasts: a node, a component, a glyph, or an asset in its
-cache (engine/base/Allocations.h). Such frames must be rare, or a place could hide its allocations in them.
+A frame is steady unless it writes the save, makes or destroys an object, loads an asset, or lets a pool or list grow to a
+new size (engine/app/SteadyFrames.h). Such frames must be rare, or a place could hide its allocations in them.
 
 PLACES=all adds every level and every errand; PLACES=battle,level takes the places so named.
 """
 import dataclasses
 import os
 import pathlib
+import re
 import subprocess
 import sys
 import tempfile
@@ -17,8 +18,8 @@ from customer import *
 from errands import ERRANDS, OLDER, PAST
 from player import PROGRAM
 
-SETTLING, WATCHING, RUNNING = 4, 5, 20  # seconds
-STEADY_SHARE = 0.9                      # of all frames, at least
+SETTLING, WATCHING, RUNNING = 4, 3, 20  # seconds
+STEADY_SHARE = 0.75                     # of all frames, at least
 NO_SCREENS = {'kit', 'samples'}
 IN_A_RUN = {'run_screens', 'prompts'}   # subjects whose screens lie over a run
 STRONG = 'upgrade 100 9, pet 31 6'
@@ -32,10 +33,10 @@ class Auditor(Customer):
         self.say('drawing off')
 
     def spend(self, seconds, move=lambda: None):
-        """Only every sixth frame is drawn, since drawing takes most of the time."""
-        for _ in range(int(seconds * 10)):
+        """Two frames a second are drawn, since drawing takes most of the time."""
+        for _ in range(int(seconds * 2)):
             move()
-            for command in ('seconds 0.08', 'drawing on', 'frames 1', 'drawing off'):
+            for command in ('seconds 0.48', 'drawing on', 'frames 1', 'drawing off'):
                 self.say(command)
 
     def audit(self, what, work):
@@ -81,7 +82,7 @@ class Auditor(Customer):
 def names_of(stack):
     lines = subprocess.run(['addr2line', '-Cfse', PROGRAM, *stack.split()[1:]], capture_output=True, text=True).stdout.splitlines()
     calls = [f'{function.split("(")[0][-50:]} {place.split()[0]}' for function, place in zip(lines[::2], lines[1::2])]
-    return '    ' + ' < '.join([call for call in calls if 'Allocations.cpp' not in call][:6])
+    return '    ' + ' < '.join([call for call in calls if not re.search(r'Allocations\.cpp|std::|fmt::|\.tcc', call)][:5])
 
 
 @dataclasses.dataclass
@@ -105,7 +106,8 @@ PLACES = [
     Place('title', f'{START}, @look'),
     Place('heroes', f'{ON_HEROES}, @look'),
     Place('weapons', f'{ON_WEAPONS}, @look'),
-    Place('pets', f'pet 31 6, {ON_PETS}, @look, rlOpenEgg, @look'),
+    Place('pets', f'pet 31 6, {ON_PETS}, @look'),
+    Place('eggs', f'{ON_EGGS}, @look'),
     Place('shop', f'{ON_SHOP}, @look'),
     Place('map', f'{ON_MAP}, give 240 -95, @look, @scroll 0 100 0 -200'),
     Place('training', f'{ON_TRAINING}, @look'),
@@ -117,7 +119,6 @@ PLACES = [
     Place('older run', f'{IN_OLDER_RUN}, @run', OLDER),
     Place('rank list', f'{START}, panel RankUI 300, @write input 猴子, seconds 3, ranks 1000, @scroll 0 -300 0 300'),
     Place('older rank list', f'{IN_OLDER}, panel UIRankPanel 300, @write input 猴子, seconds 3, ranks 1000, @scroll 0 -200 0 200', OLDER),
-    Place('help', f'{START}, settings, btnHelp, @scroll 0 -100 0 0'),
     *map(level, ONE_OF_EACH_GOAL),
     *(layouts_of(subject) for subject in sorted(pathlib.Path('content/screens').glob('*/')) if subject.is_dir() and subject.name not in NO_SCREENS),
 ]

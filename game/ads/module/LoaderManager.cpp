@@ -1,4 +1,5 @@
 #include "game/ads/module/LoaderManager.h"
+#include "engine/base/Allocations.h"
 #include "game/ads/module/AdModule.h"
 #include "game/ads/module/VideoEvents.h"
 
@@ -37,6 +38,7 @@ void LoaderManager::resetFailuresLater() {
 // --- Loading ---
 
 void LoaderManager::startLoad(AdType poolType, const char* tag) {
+    Allocations::noteUnsteady();
     notifyLog("[{}]开始加载广告池: {}", tag, kindName(poolType));
     if (!_loader.NeedCacheNext(poolType))
         return notifyLog("当前不需要再缓存广告， 本次请求终止[{}]", kindName(poolType));

@@ -44,22 +44,33 @@ Row<OnlineRewardData> Online_Reward_Mananger::offered() const {
 const std::string& Online_Reward_Mananger::countdown() const { return remainTime->text(); }
 
 void Online_Reward_Mananger::frameStep(float) {
-    if (Clock::now().ticks / DateTime::SECOND != secondShown)
+    const long long now = Clock::now().ticks;
+    if (now / DateTime::SECOND == secondShown)
+        return;
+    if (now / DateTime::DAY != waiting.day || PlayerUtils::GetInt(waiting.claimsKey) != waiting.claims)
         RefreshTime();
+    else
+        showTime();
 }
 
 void Online_Reward_Mananger::RefreshTime() {
-    const DateTime now = Clock::now();
-    secondShown = now.ticks / DateTime::SECOND;
-    secondsLeft = -1;
+    const long long now = Clock::now().ticks;
+    waiting = {now / DateTime::DAY, GetTime(), PlayerUtils::GetInt(GetTime())};
     if (const Row<OnlineRewardData> reward = offered()) {
-        DateTime since{longOf(PlayerUtils::GetString(LastGetTime()))};
-        if (since.ticks <= 0) {
+        waiting.seconds = reward->time * 60LL;
+        waiting.since = longOf(PlayerUtils::GetString(LastGetTime()));
+        if (waiting.since <= 0) {
             restartWait();
-            since = now;
+            waiting.since = now;
         }
-        secondsLeft = max(withinInt(reward->time * 60 - (now.ticks - since.ticks) / DateTime::SECOND), 0);
     }
+    showTime();
+}
+
+void Online_Reward_Mananger::showTime() {
+    const long long now = Clock::now().ticks;
+    secondShown = now / DateTime::SECOND;
+    secondsLeft = waiting.since > 0 ? max(withinInt(waiting.seconds - (now - waiting.since) / DateTime::SECOND), 0) : -1;
     remainTime->setText(secondsLeft > 0 ? minutesText(secondsLeft) : isReady() ? "领取" : "");
     if (redpointSprite)
         redpointSprite->setActive(isReady());

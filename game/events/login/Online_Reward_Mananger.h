@@ -34,6 +34,15 @@ public:
     static void describe(Description<Online_Reward_Mananger>& d);
 
 private:
+    void showTime();
+
+    // What RefreshTime() read from the save, so that counting down builds no keys.
+    struct Waiting {
+        long long day = -1;
+        std::string claimsKey;
+        int claims = 0;
+        long long since = 0, seconds = 0;  // `since` is in ticks, and 0 when there is no reward
+    } waiting;
     Table<OnlineRewardData> rewardDatas;
     Ref<Label> remainTime;
     Ref<Node> redpointSprite;
