@@ -7,17 +7,16 @@ static constexpr std::size_t MOST_CALLERS = 40;
 
 void SteadyFrames::beginFrame() {
     allocationsBefore = Allocations::count();
-    bytesBefore = Allocations::bytesHeld();
     eventsBefore = Allocations::unsteadyEvents();
-    Allocations::traceNext();
+    Allocations::watch();
 }
 void SteadyFrames::endFrame() {
-    const long made = Allocations::count() - allocationsBefore, kept = Allocations::bytesHeld() - bytesBefore;
+    const long made = Allocations::count() - allocationsBefore;
     std::vector<std::uintptr_t> caller = Allocations::trace();
     ++frames;
     if (Allocations::unsteadyEvents() != eventsBefore)
         return;
-    if (kept > 0) {
+    if (Allocations::anyKept()) {
         ++growing;
         return;
     }

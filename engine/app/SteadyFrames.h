@@ -4,7 +4,7 @@
 #include <vector>
 
 // Watches the driver's frames for heap allocations. A frame is steady unless something in it called
-// Allocations::noteUnsteady(), or it keeps more memory than it frees, as when a pool, a list or a cache first reaches a
+// Allocations::noteUnsteady(), or it is "growing": it keeps memory beyond its end, as when a pool, a list or a cache first reaches a
 // new size. What the driver itself allocates between frames isn't counted.
 class SteadyFrames {
 public:
@@ -15,7 +15,7 @@ public:
     Json report();
 
 private:
-    long allocationsBefore = 0, bytesBefore = 0, eventsBefore = 0;
+    long allocationsBefore = 0, eventsBefore = 0;
     int frames = 0, growing = 0, steady = 0, allocations = 0;
     std::vector<std::vector<std::uintptr_t>> callers;
 };

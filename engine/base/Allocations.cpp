@@ -1,18 +1,20 @@
 #include "engine/base/Allocations.h"
+#include <algorithm>
 #include <cstdint>
 #include <cstdlib>
 #include <cstring>
 #include <execinfo.h>
 #include <link.h>
-#include <malloc.h>
 #include <utility>
 
 static constexpr int DEEPEST_TRACE = 24;
+static constexpr int MOST_KEPT = 256;  // More than these aren't followed.
 
-static thread_local long taken = 0, held = 0, unsteady = 0;
-static thread_local bool tracing = false;
+static thread_local long taken = 0, unsteady = 0;
+static thread_local bool watching = false, tracing = false;
 static thread_local void* stack[DEEPEST_TRACE];
-static thread_local int stackDepth = 0;
+static thread_local void* kept[MOST_KEPT];
+static thread_local int stackDepth = 0, keptCount = 0;
 
 // Where the code of the program and of its C++ library lies: calls from there are counted.
 static struct Range {
@@ -37,17 +39,17 @@ long Allocations::count() {
         dl_iterate_phdr(findRange, nullptr);
     return taken;
 }
-long Allocations::bytesHeld() { return held; }
 
 void Allocations::noteUnsteady() { ++unsteady; }
 long Allocations::unsteadyEvents() { return unsteady; }
 
-void Allocations::traceNext() {
-    tracing = true;
-    stackDepth = 0;
+void Allocations::watch() {
+    watching = tracing = true;
+    stackDepth = keptCount = 0;
 }
+bool Allocations::anyKept() { return keptCount > 0; }
 std::vector<std::uintptr_t> Allocations::trace() {
-    tracing = false;
+    watching = tracing = false;
     std::vector<std::uintptr_t> offsets;
     for (int i = 0; i < stackDepth; ++i)
         if (ours[0].holds(stack[i]))
@@ -62,14 +64,15 @@ static void* counted(void* memory, const void* caller) {
     if (!isOurs(caller))
         return memory;
     ++taken;
-    held += long(malloc_usable_size(memory));
+    if (watching && keptCount < MOST_KEPT)
+        kept[keptCount++] = memory;
     if (std::exchange(tracing, false))
         stackDepth = backtrace(stack, DEEPEST_TRACE);
     return memory;
 }
-static void* returned(void* memory, const void* caller) {
-    if (isOurs(caller))
-        held -= long(malloc_usable_size(memory));
+static void* returned(void* memory) {
+    if (watching)
+        keptCount = int(std::remove(kept, kept + keptCount, memory) - kept);
     return memory;
 }
 extern "C" {
@@ -79,10 +82,7 @@ void* __libc_realloc(void* memory, std::size_t size);
 void __libc_free(void* memory);
 void* malloc(std::size_t size) { return counted(__libc_malloc(size), __builtin_return_address(0)); }
 void* calloc(std::size_t count, std::size_t size) { return counted(__libc_calloc(count, size), __builtin_return_address(0)); }
-void* realloc(void* memory, std::size_t size) {
-    const void* const caller = __builtin_return_address(0);
-    return counted(__libc_realloc(returned(memory, caller), size), caller);
-}
-void free(void* memory) { __libc_free(returned(memory, __builtin_return_address(0))); }
+void* realloc(void* memory, std::size_t size) { return counted(__libc_realloc(returned(memory), size), __builtin_return_address(0)); }
+void free(void* memory) { __libc_free(returned(memory)); }
 }
 #endif

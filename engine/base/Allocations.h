@@ -7,14 +7,14 @@
 class Allocations {
 public:
     static long count();  // since the first call
-    static long bytesHeld();  // allocated less freed, by this thread; only differences mean something
 
     // Called by whatever makes or destroys an object, loads an asset or writes the save. Such a frame isn't steady.
     static void noteUnsteady();
     static long unsteadyEvents();
 
-    // Records the call stack of the next allocation.
-    static void traceNext();
-    // That stack as offsets into the program's file, innermost first, for addr2line. Empty while nothing was allocated.
+    // Begins to follow allocations until they are freed, and records the call stack of the first.
+    static void watch();
+    static bool anyKept();  // One of those since watch() hasn't been freed.
+    // Ends the watch. Answers that stack as offsets into the program's file, innermost first, for addr2line. Empty while nothing was allocated.
     static std::vector<std::uintptr_t> trace();
 };

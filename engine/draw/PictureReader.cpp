@@ -12,8 +12,9 @@ PictureReader::~PictureReader() {
         ending = true;
     }
     changed.notify_all();
-    if (thread.joinable())
-        thread.join();
+    for (std::thread& thread : threads)
+        if (thread.joinable())
+            thread.join();
     for (const Job* job : jobs) {
         delete job->picture;
         delete job;
@@ -30,8 +31,9 @@ void PictureReader::begin(std::string_view name, std::string file, bool urgent) 
         jobs.push_back(new Job{std::string(name), std::move(file)});
     (*find(name))->urgent |= urgent;
     std::ranges::stable_partition(jobs, &Job::urgent);
-    if (!thread.joinable())
-        thread = std::thread([this] { read(); });
+    for (std::thread& thread : threads)
+        if (!thread.joinable())
+            thread = std::thread([this] { read(); });
     changed.notify_all();
 }
 bool PictureReader::busy() {

@@ -7,7 +7,7 @@
 
 class Picture;
 
-// Decodes textures on a worker thread, in the order of the requests. Part of Pictures.
+// Decodes textures on worker threads, in the order of the requests. Part of Pictures.
 class PictureReader {
 public:
     ~PictureReader();
@@ -28,6 +28,6 @@ private:
     std::vector<Job*> jobs;
     std::mutex mutex;
     std::condition_variable changed;
-    std::thread thread;  // begins with the first texture
+    std::thread threads[2];  // They begin with the first texture
     bool ending = false;
 };

@@ -10,6 +10,7 @@
 
 static constexpr double WATCHED = 0.5;  // seconds without being drawn or prepared, after which a texture counts as out of use
 static constexpr double CALM = 0.7;     // seconds from the last picture until memory goes back: that costs a frame, and a screen may be opening
+static constexpr int HURRIED_PARTS = 3;  // uploaded in a frame while the screen lacks a texture; else one
 
 struct Pictures::Entry {
     std::string name;
@@ -89,7 +90,7 @@ void Pictures::prepare(std::string_view given) {
 }
 bool Pictures::preparing() const { return sending || reader->busy(); }
 void Pictures::step() {
-    late = false;
+    const bool hurry = std::exchange(late, false);
     for (const Entry* entry : entries)
         if (entry->picture && std::exchange(entry->picture->missed, false)) {
             if (entry->picture->released())
@@ -97,11 +98,12 @@ void Pictures::step() {
             else if (!sending)
                 sending = entry->picture;
         }
-    std::string name;
-    if (!sending && reader->finished(name))
-        sending = entry(name).picture;
-    if (sending && sending->sendAhead())
-        sending = nullptr;
+    for (int parts = hurry ? HURRIED_PARTS : 1; parts > 0; --parts) {
+        if (std::string name; !sending && reader->finished(name))
+            sending = entry(name).picture;
+        if (sending && sending->sendAhead())
+            sending = nullptr;
+    }
 }
 
 void Pictures::tidy() {

@@ -1,4 +1,5 @@
 #include "game/enemies/DefendEnemyManager.h"
+#include "engine/base/Random.h"
 #include "engine/base/Text.h"
 #include "engine/scene/Description.h"
 #include "game/abilities/ModelControl.h"
@@ -14,6 +15,7 @@
 #include "game/run/hero/PlayerAttribute.h"
 #include "game/track/MapManager.h"
 #include "game/track/pickups/ItemsFactory.h"
+#include <numeric>
 
 void DefendEnemyManager::enabled() {
     enemyList.clear();
@@ -49,7 +51,13 @@ float DefendEnemyManager::GetInterval() const { return curStoneInfo ? curStoneIn
 // The stone men's place is not among them.
 void DefendEnemyManager::ResetEnemyPos() {
     enemyPosIndex = 0;
-    enemyPosArray = GameConfig::GetRandomArray(places().children().count() - (LevelManager::self->IsStoneDefendLevel() ? 1 : 0));
+    const int count = places().children().count() - (LevelManager::self->IsStoneDefendLevel() ? 1 : 0);
+    if (int(enemyPosArray.size()) != count) {
+        enemyPosArray = GameConfig::GetRandomArray(count);
+        return;
+    }
+    std::iota(enemyPosArray.begin(), enemyPosArray.end(), 0);  // the same draw, without a new list
+    Random::current().shuffle(enemyPosArray);
 }
 
 void DefendEnemyManager::UpdateEnemyList() {
@@ -141,12 +149,12 @@ void DefendEnemyManager::EnemyTutorialClearAll() {
         if (enemy)
             GameConfig::KillOneEnemy(*enemy);
 }
-std::vector<Ref<EnemyBase>> DefendEnemyManager::GetStoneEnemys() const {
-    std::vector<Ref<EnemyBase>> found;
+const std::vector<Ref<EnemyBase>>& DefendEnemyManager::GetStoneEnemys() {
+    stoneMen.clear();
     for (const Ref<EnemyBase>& enemy : enemyList)
         if (enemy && enemy->node().name == Constants::STONE_MAN)
-            found.push_back(enemy);
-    return found;
+            stoneMen.push_back(enemy);
+    return stoneMen;
 }
 
 void DefendEnemyManager::describe(Description<DefendEnemyManager>& d) { FIELDS(d, interval, groupIndex, group, tutorialGroup, stoneInfo); }

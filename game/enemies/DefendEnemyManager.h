@@ -17,7 +17,7 @@ public:
     void OnStart(int maxCount, int schedule, int totalCount);  // −1: none
     void CreateTutorialGroup();
     void EnemyTutorialClearAll();
-    std::vector<Ref<EnemyBase>> GetStoneEnemys() const;
+    const std::vector<Ref<EnemyBase>>& GetStoneEnemys();  // valid until the next call
     float GetInterval() const;
     void ResetEnemyPos();
     void UpdateEnemyList();
@@ -30,6 +30,7 @@ public:
     static void describe(Description<DefendEnemyManager>& d);
 
 private:
+    std::vector<Ref<EnemyBase>> stoneMen;
     Node& places() const { return *group.at(std::size_t(groupIndex - 1)); }
     void endWave();
 

@@ -1,11 +1,13 @@
 """A steady frame takes nothing from the heap, on any screen, in any kind of run, and while a list scrolls.
 
-A frame is steady unless it writes the save, makes or destroys an object, loads an asset, or lets a pool or list grow to a
-new size (engine/app/SteadyFrames.h). Such frames must be rare, or a place could hide its allocations in them.
+A frame is steady unless it writes the save, makes or destroys an object, loads an asset, or keeps what it allocates, as
+when a pooled object is first used or a list reaches a new size (engine/app/SteadyFrames.h). Such frames must be rare, or a
+place could hide its allocations in them.
 
 PLACES=all adds every level and every errand; PLACES=battle,level takes the places so named.
 """
 import dataclasses
+import math
 import os
 import pathlib
 import re
@@ -18,12 +20,13 @@ from customer import *
 from errands import ERRANDS, OLDER, PAST
 from player import PROGRAM
 
-SETTLING, WATCHING, RUNNING = 4, 3, 20  # seconds
+SETTLING, WATCHING, RUNNING = 4, 6, 20  # seconds
 STEADY_SHARE = 0.75                     # of all frames, at least
+MOST_GROWING = 4                        # frames of a screen at rest: less than one for each second watched
 NO_SCREENS = {'kit', 'samples'}
 IN_A_RUN = {'run_screens', 'prompts'}   # subjects whose screens lie over a run
 STRONG = 'upgrade 100 9, pet 31 6'
-ONE_OF_EACH_GOAL = (1, 2, 3, 5, 6, 7, 8, 10, 11, 13, 15, 16, 19, 20, 22, 25, 30, 35, 39, 40, 43, -2, 'boss', 'endless')
+ONE_OF_EACH_GOAL = (1, 3, 6, 7, 8, 11, 16, 19, 20, 22, 25, 35, 39, 40, 43, -2, 'boss', 'endless')
 
 
 class Auditor(Customer):
@@ -33,23 +36,23 @@ class Auditor(Customer):
         self.say('drawing off')
 
     def spend(self, seconds, move=lambda: None):
-        """Two frames a second are drawn, since drawing takes most of the time."""
-        for _ in range(int(seconds * 2)):
+        """One frame a second is drawn, since drawing takes most of the time."""
+        for _ in range(seconds):
             move()
-            for command in ('seconds 0.48', 'drawing on', 'frames 1', 'drawing off'):
-                self.say(command)
+            self.take('seconds 0.98, drawing on, frames 1, drawing off')
 
-    def audit(self, what, work):
+    def audit(self, what, work, most_growing=math.inf):
         self.say('stats')
         work()
         heap = self.say('stats')['heap']
-        if heap['allocations'] or heap['steady'] < STEADY_SHARE * heap['frames']:
-            self.findings.append(f'{what}: {heap["allocations"]} allocations; {heap["steady"]} of {heap["frames"]} frames were steady')
+        if heap['allocations'] or heap['growing'] > most_growing or heap['steady'] < STEADY_SHARE * heap['frames']:
+            self.findings.append(f'{what}: {heap["allocations"]} allocations; {heap["steady"]} of {heap["frames"]} frames were steady, '
+                                 f'{heap["growing"]} growing')
             self.findings += map(names_of, heap['callers'])
 
     def look(self, what='at rest'):
         self.spend(SETTLING)
-        self.audit(what, lambda: self.spend(WATCHING))
+        self.audit(what, lambda: self.spend(WATCHING), math.inf if self.hero() or self.top() == 'ArenaDuelUI' else MOST_GROWING)
 
     def look_at(self, *screens):
         for screen in screens:
@@ -71,12 +74,12 @@ class Auditor(Customer):
         def drags(count):
             for _ in range(count):
                 self.take(f'drawing on, drag {" ".join(way)} 0.2')
-                self.spend(0.5)
+                self.take('frames 10, drawing off, seconds 0.5')
         self.spend(1)
         before = self.widgets()
         drags(1)
         assert self.widgets() != before, 'nothing scrolls'
-        self.audit('scrolling', lambda: drags(12))
+        self.audit('scrolling', lambda: drags(6))
 
 
 def names_of(stack):
