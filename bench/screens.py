@@ -337,8 +337,9 @@ def other_run_screens(he):
 
 def new_player(he):
     he.say('frames 1')
-    while he.say('frames 1').get('late'):
-        pass
+    he.timed('frames 1')
+    while he.late:
+        he.paced()
     report('start', figure((time.perf_counter() - begun) * 1000, 6, FIRST_PICTURE))
     measured.add(he.top())
     for part in (menus, activities, first_level, second_level):

@@ -34,7 +34,12 @@ Json SteadyFrames::report() {
             stack += textOf("{}{:#x}", stack.empty() ? "" : " ", offset);
         stacks.add(stack);
     }
-    const Json json = Json::object().with("frames", frames).with("growing", growing).with("steady", steady).with("allocations", allocations).with("callers", stacks);
+    const Json json = Json::object()
+                          .with("frames", frames)
+                          .with("growing", growing)
+                          .with("steady", steady)
+                          .with("allocations", allocations)
+                          .with("callers", stacks);
     *this = {};
     return json;
 }

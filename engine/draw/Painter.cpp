@@ -1,7 +1,7 @@
 #include "engine/draw/Painter.h"
-#include "engine/draw/Pictures.h"
 #include "engine/draw/DrawList.h"
 #include "engine/draw/Picture.h"
+#include "engine/draw/Pictures.h"
 #include "engine/draw/Program.h"
 #include "engine/draw/QuadStream.h"
 #include "engine/draw/Renderer.h"

@@ -12,8 +12,8 @@ class PictureReader {
 public:
     ~PictureReader();
     void begin(std::string_view name, std::string file, bool urgent = false);  // An urgent one goes before all that are not.
-    bool busy();                       // something is still to be read or taken
-    bool finished(std::string& name);  // of one that take() gives without waiting
+    bool busy();                                                               // something is still to be read or taken
+    bool finished(std::string& name);                                          // of one that take() gives without waiting
     // Waits for a texture that is being decoded. Returns false when it wasn't requested, or hadn't been started and is now cancelled.
     bool take(std::string_view name, Picture*& picture);  // null: missing or damaged
 private:

@@ -8,8 +8,8 @@
 #include <malloc.h>
 #include <utility>
 
-static constexpr double WATCHED = 0.5;  // seconds without being drawn or prepared, after which a texture counts as out of use
-static constexpr double CALM = 0.7;     // seconds from the last picture until memory goes back: that costs a frame, and a screen may be opening
+static constexpr double WATCHED = 0.5;   // seconds without being drawn or prepared, after which a texture counts as out of use
+static constexpr double CALM = 0.7;      // seconds from the last picture until memory goes back: that costs a frame, and a screen may be opening
 static constexpr int HURRIED_PARTS = 3;  // uploaded in a frame while the screen lacks a texture; else one
 
 struct Pictures::Entry {

@@ -1,5 +1,5 @@
-#include "engine/base/Fault.h"
 #include "engine/base/Allocations.h"
+#include "engine/base/Fault.h"
 #include "engine/scene/Ref.h"
 #include <cstdio>
 #include <cstring>

@@ -94,14 +94,14 @@ void Button::setPicture(std::string_view picture) {
         shownPicture = sprite->picture();  // so that it isn't taken for someone else's
     showLook();
 }
-std::string Button::pictureOf(Look look) const {
+std::string_view Button::pictureOf(Look look) {
     if (look == Normal)
         return normalPicture;
     const std::string& named = look == Hover ? hoverPicture : look == Pressed ? pressedPicture : disabledPicture;
     if (!named.empty() || normalPicture.empty())
         return named;
-    const std::string derived = normalPicture + (look == Hover ? "_hover" : look == Pressed ? "_pressed" : "_disabled");
-    return Atlases::present() && Atlases::current().find(derived, sprite->atlas()) ? derived : "";
+    derivedPicture.assign(normalPicture).append(look == Hover ? "_hover" : look == Pressed ? "_pressed" : "_disabled");
+    return Atlases::present() && Atlases::current().find(derivedPicture, sprite->atlas()) ? derivedPicture : std::string_view();
 }
 void Button::showLook() {
     const Look look = !usable ? Disabled : held ? Pressed : hovered ? Hover : Normal;
@@ -109,7 +109,7 @@ void Button::showLook() {
     if (sprite) {
         if (sprite->picture() != shownPicture)
             normalPicture = sprite->picture();
-        const std::string picture = pictureOf(look);
+        const std::string_view picture = pictureOf(look);
         tinted = picture.empty();
         sprite->setPicture(tinted ? normalPicture : picture, sprite->atlas());
         shownPicture = sprite->picture();

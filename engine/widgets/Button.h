@@ -45,9 +45,10 @@ private:
     enum Look { Normal, Hover, Pressed, Disabled };
     void makeSprite();
     void makeLabel();
-    std::string pictureOf(Look look) const;
+    std::string_view pictureOf(Look look);
     void showPressed(float pressed);
     std::string words, normalPicture, shownPicture;  // shown: what the sprite was given last
+    std::string derivedPicture;                      // kept, so that a press allocates nothing
     bool usable = true, held = false, hovered = false, ownLabel = false, made = false;
     float pressed = 0;  // 0 to 1, how far it is shown
     Vec3 restScale{1, 1, 1}, shownScale{1, 1, 1};

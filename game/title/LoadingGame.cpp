@@ -3,6 +3,7 @@
 #include "engine/scene/Description.h"
 #include "engine/scene/Routine.h"
 #include "engine/widgets/Canvas.h"
+#include "engine/widgets/TextureWidget.h"
 #include "engine/widgets/Toggle.h"
 #include "game/loading/LoadingBar.h"
 #include "game/sdk/DeviceServices.h"
@@ -24,7 +25,16 @@ void LoadingGame::setUp() {
     DevieceLogManager::SendEnterGameStep();
     StepLoggerManager::SendStep(2);
 }
-void LoadingGame::started() { run(load()); }
+// There is nothing else to show yet, so the first frame waits for its backdrop.
+static void waitForPicture(TextureWidget& widget) {
+    const std::string name(widget.picture());
+    if (const Picture* picture = widget.node().shown() && Pictures::present() ? Pictures::current().find(name) : nullptr)
+        widget.setPicture(picture, name);
+}
+void LoadingGame::started() {
+    node().eachBelow<TextureWidget>(waitForPicture);
+    run(load());
+}
 
 // The first picture is the title alone: the bar's pictures are still being read.
 Routine LoadingGame::load() {

@@ -1,5 +1,4 @@
 #include "game/track/LevelLoader.h"
-#include "game/loading/LoadingInGame.h"
 #include "engine/app/Scenes.h"
 #include "engine/base/Text.h"
 #include "engine/scene/Description.h"
@@ -11,6 +10,7 @@
 #include "game/enemies/bosses/SpringBoss.h"
 #include "game/enemies/bosses/SpringBossMovie.h"
 #include "game/heroes/rules/RoleModelManager.h"
+#include "game/loading/LoadingInGame.h"
 #include "game/run/Constants.h"
 #include "game/run/FollowMan.h"
 #include "game/run/GameConfig.h"

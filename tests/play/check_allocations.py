@@ -143,5 +143,5 @@ def failure_of(place):
 
 wanted = os.getenv('PLACES')
 places = [place for place in PLACES + MORE_PLACES if wanted == 'all' or place.name.startswith(tuple(wanted.split(',')))] if wanted else PLACES
-with ThreadPoolExecutor(3) as games:
+with ThreadPoolExecutor(int(os.getenv('JOBS', 3))) as games:
     sys.exit('\n'.join(filter(None, games.map(failure_of, places))) or 0)

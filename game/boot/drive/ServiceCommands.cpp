@@ -1,11 +1,11 @@
 #include "game/boot/drive/ServiceCommands.h"
-#include "engine/base/Text.h"
-#include "game/sdk/RankManager.h"
 #include "engine/app/Driver.h"
+#include "engine/base/Text.h"
 #include "engine/scene/Stage.h"
 #include "game/ads/OrrinSDKAssist.h"
 #include "game/core/ItemID.h"
 #include "game/modules/NimModuleDownRef.h"
+#include "game/sdk/RankManager.h"
 #include "game/sdk/TarnellSDK.h"
 
 void addServiceCommands(Driver& driver) {
@@ -18,9 +18,11 @@ void addServiceCommands(Driver& driver) {
     driver.add("ranks ROWS", "answers the open rank list anew, with that many made-up players", [](Given given) {
         Json rows = Json::list();
         for (int rank = 1, count = int(given.number(0)); rank <= count; ++rank)
-            rows.add(Json::object().with("uid", rank).with("nickname", textOf("第{}位跑者", rank)).with("score", 100 * (count - rank)).with("rank", rank));
+            rows.add(
+                Json::object().with("uid", rank).with("nickname", textOf("第{}位跑者", rank)).with("score", 100 * (count - rank)).with("rank", rank));
         const Json own = Json::object().with("score", 0).with("rank", rows.size() + 1);
-        RankManager::instance->onGotRankInfo(Json::object().with("status", 1).with("data", Json::object().with("myrank", own).with("rank", rows)).write());
+        RankManager::instance->onGotRankInfo(
+            Json::object().with("status", 1).with("data", Json::object().with("myrank", own).with("rank", rows)).write());
         return Driver::ok();
     });
     driver.add("bundles", "how many bundles of the menus are being downloaded", [](Given) {
