@@ -1,4 +1,5 @@
 #include "game/facade/UnsettledRun.h"
+#include "engine/base/Allocations.h"
 #include "engine/data/Json.h"
 #include "engine/data/Preferences.h"
 #include "game/core/GameDataManager.h"
@@ -44,6 +45,7 @@ bool UnsettledRun::isWinnable() {
 void UnsettledRun::keepWin() {
     if (!isOpen() || !isWinnable())
         return;
+    Allocations::noteUnsteady();  // also if the save turns out to hold the same already
     Json cells = Json::list(), found = Json::list();
     for (const G_DataType cell : CELLS_OF_WIN)
         cells.add(Data::getVali(cell));

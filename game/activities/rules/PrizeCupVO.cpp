@@ -30,10 +30,7 @@ static bool hasEvolvedWeapon(int hero) {
 }
 static bool hasEnchantedWeapon(int hero) {
     const Row<WeaponEnchantConfig> config = WeaponEnchantManager::instance->getConfig(RoleConfig::getRoleWeaponId(HeroId(hero)));
-    if (!config)
-        return false;
-    const WeaponEnchantInfo enchantment(*config);
-    return !enchantment.EnchantLevelValues.empty() && enchantment.EnchantLevelValues.front() >= PrizeCupVO::ENCHANT_GOAL;
+    return config && WeaponEnchantInfo::firstStageValue(*config) >= PrizeCupVO::ENCHANT_GOAL;
 }
 
 bool PrizeCupVO::IsDone() const {

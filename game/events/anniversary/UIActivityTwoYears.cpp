@@ -87,8 +87,9 @@ void UIActivityTwoYears::showRanks(const CompetitionData& data) {
 }
 
 Routine UIActivityTwoYears::countDown(int left) {
-    for (; left > 0; --left) {
-        m_labelTime->setText(textOf(m_stringTime, textOf("{}:{}:{}", left / 3600 % 60, left / 60 % 60, left % 60)));
+    for (std::string words; left > 0; --left) {
+        setText(words, m_stringTime, textOf("{}:{}:{}", left / 3600 % 60, left / 60 % 60, left % 60));
+        m_labelTime->setText(words);
         AWAIT(seconds(1));
     }
     m_labelTime->setText(textOf(m_stringTime, NOBODY));

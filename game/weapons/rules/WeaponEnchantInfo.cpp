@@ -14,6 +14,12 @@ std::vector<int> WeaponEnchantInfo::stagesOf(const WeaponEnchantConfig& config) 
             stages.push_back(item);
     return stages;
 }
+int WeaponEnchantInfo::firstStageValue(const WeaponEnchantConfig& config) {
+    for (const std::string_view part : Parts(config.WeaponEnchantIds, ','))
+        if (const int item = intOf(part); ItemManager::instance->isA(item, "enchant"))
+            return ItemManager::instance->level(item) - 1;
+    return -1;
+}
 WeaponEnchantInfo::WeaponEnchantInfo(const WeaponEnchantConfig& config)
     : weaponId(config.WeaponId), EnchantIdList(stagesOf(config)), costFragmentId(config.costFragmentId), SuperEnchantPayId(config.PayId) {
     for (const std::string_view part : Parts(config.costFragmentNums, ','))
