@@ -48,7 +48,8 @@ std::string Driver::Arguments::rest(int index) const {
 Driver::Driver(Game& game) : game(game) {
     screens = new ScreenCommands(*this, game);
     add("help [COMMAND]", "lists the commands, or explains one", [this](const Arguments& given) { return help(given); });
-    add("frames N", "lets N frames of 1/60 s pass; `late` says that the last one still lacked a texture", [this](const Arguments& given) {
+    // Its answer says "late" while the last frame still lacked a texture.
+    add("frames N", "lets N frames of 1/60 s pass", [this](const Arguments& given) {
         frames(int(given.number(0)));
         const Json answer = Json::object().with("time", this->game.stage.gameTime);
         return this->game.pictures.anyWasLate() ? Json(answer).with("late", true) : answer;
