@@ -134,6 +134,24 @@ void Picture::beginDrawing() {
 }
 void Picture::endDrawing() { glBindFramebuffer(GL_FRAMEBUFFER, 0); }
 
+// The mean of four pixels, two channels at a time.
+template <std::size_t Bytes> static void average(const std::uint8_t* first, std::size_t right, std::size_t below, std::uint8_t* into) {
+    constexpr std::uint32_t EVERY_OTHER = 0x00ff00ff, ROUNDING = 0x00020002;
+    std::uint32_t even = ROUNDING, odd = ROUNDING;
+    const auto add = [&](const std::uint8_t* from) {
+        std::uint32_t pixel = 0;
+        std::memcpy(&pixel, from, Bytes);
+        even += pixel & EVERY_OTHER;
+        odd += pixel >> 8 & EVERY_OTHER;
+    };
+    add(first);
+    add(first + right);
+    add(first + below);
+    add(first + right + below);
+    const std::uint32_t mean = (even >> 2 & EVERY_OTHER) | (odd >> 2 & EVERY_OTHER) << 8;
+    std::memcpy(into, &mean, Bytes);
+}
+
 // Half as wide and high each time, down to one pixel: the GPU would need ten times as long for it.
 void Picture::makeSmaller() const {
     const auto depth = std::size_t(bytes());
@@ -148,9 +166,8 @@ void Picture::makeSmaller() const {
         for (std::size_t y = 0; y < h; ++y) {
             const std::uint8_t* above = &pixels[from + y * 2 * below];
             std::uint8_t* into = &pixels[to + y * w * depth];
-            for (std::size_t x = 0; x < w; ++x, above += 2 * right)
-                for (std::size_t k = 0; k < depth; ++k)
-                    *into++ = std::uint8_t((above[k] + above[k + right] + above[k + below] + above[k + right + below] + 2) / 4);
+            for (std::size_t x = 0; x < w; ++x, above += 2 * right, into += depth)
+                kind == RGBA ? average<4>(above, right, below, into) : average<2>(above, right, below, into);
         }
         from = to;
         width = w;

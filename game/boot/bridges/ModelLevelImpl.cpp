@@ -139,7 +139,7 @@ void ModelLevelImpl::ActivePet(int petID) {
 }
 bool ModelLevelImpl::IsWeaponEnchantable() {
     const Row<WeaponEnchantConfig> config = WeaponEnchantManager::instance->getConfig(RoleConfig::getRoleWeaponId(menuHero()));
-    return config && WeaponEnchantInfo(*config).curEnchantStep == EnchantStep::Normal;
+    return config && WeaponEnchantInfo::hasOpenStage(*config);
 }
 bool ModelLevelImpl::isWeaponOneKeyUpgradable() { return WeaponConfig::HasNextWeapon(RoleConfig::getRoleWeaponId(menuHero())); }
 bool ModelLevelImpl::isPetOneKeyUpgradable() {

@@ -14,6 +14,12 @@ std::vector<int> WeaponEnchantInfo::stagesOf(const WeaponEnchantConfig& config) 
             stages.push_back(item);
     return stages;
 }
+bool WeaponEnchantInfo::hasOpenStage(const WeaponEnchantConfig& config) {
+    for (const std::string_view part : Parts(config.WeaponEnchantIds, ','))
+        if (const int item = intOf(part); ItemManager::instance->isA(item, "enchant") && !done(item))
+            return true;
+    return false;
+}
 int WeaponEnchantInfo::firstStageValue(const WeaponEnchantConfig& config) {
     for (const std::string_view part : Parts(config.WeaponEnchantIds, ','))
         if (const int item = intOf(part); ItemManager::instance->isA(item, "enchant"))
