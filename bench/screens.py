@@ -116,8 +116,10 @@ class Timekeeper(Customer):
         return (figure(times['median'], 7, PLAYED_MEDIAN if played else LONGEST, 1) + figure(times['p95'], 6, PLAYED_P95 if played else LONGEST, 1)
                 + figure(cpu / heap['frames'], 5) + figure(heap['allocations'], 5, 0) + figure(stats['memoryMB'], 5))
 
-    def scrolls(self, title, way):
-        report(title, ' ' * 22 + self.steady_figures(0, lambda: [self.say(f'drag {way} 0.2') for _ in range(10)]))
+    def scrolls(self, title):
+        stroke = ', '.join(['touch down 0 -300', *(f'touch move 0 {y}' for y in range(-250, 301, 50)), 'touch up 0 300', 'frames 10'])
+        self.take(stroke)
+        report(title, ' ' * 22 + self.steady_figures(0, lambda: self.take(', '.join([stroke] * 8))))
 
     def opens(self, title, screen, button):
         self.row(title, self.frames_until(screen, self.lift(button)))
@@ -206,7 +208,7 @@ def activities(he):
         he.say(f'hide {screen} destroy')
     he.say('hide UpdateNicknamePanel destroy')
     he.take('panel RankUI 300, seconds 2, ranks 1000, frames 30')
-    he.scrolls('  1,000 rows scroll', '0 -300 0 300')
+    he.scrolls('  1,000 rows scroll')
     he.say('hide RankUI destroy')
 
 

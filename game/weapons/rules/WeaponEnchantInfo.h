@@ -12,7 +12,7 @@ struct WeaponEnchantInfo {
     void CheckEnchantStep();                                              // looks at the items again
     bool isMaxLevel() const;                                              // the last stage is done
     static std::vector<int> stagesOf(const WeaponEnchantConfig& config);  // their items, the first stage first
-    static bool hasOpenStage(const WeaponEnchantConfig& config);  // the step would be Normal, asked without building the lists
+    static bool hasOpenStage(const WeaponEnchantConfig& config);          // the step would be Normal, asked without building the lists
     static int firstStageValue(const WeaponEnchantConfig& config);  // EnchantLevelValues.front() without building the lists; −1 if there is none
 
     WeaponId weaponId;
