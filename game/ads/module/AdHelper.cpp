@@ -15,13 +15,13 @@ static constexpr std::size_t UNIT_FIELDS = 7;
 void AdHelper::LoadADConfig() {
     if (mAdReloadTimes >= MOST_REQUESTS) {
         ads().log.logI("广告配置重复请求3次， 不再重复请求");
-        ads().plat().SendNimLog("AdConfig", AdType::Null, 0, "empty", "");
-        return ads().plat().SendFirebaseLog("AdConfigFail", "");
+        ads().platform.bridge().SendNimLog("AdConfig", AdType::Null, 0, "empty", "");
+        return ads().platform.bridge().SendFirebaseLog("AdConfigFail", "");
     }
     ++mAdReloadTimes;
     ads().log.logI("开始加载广告配置");
-    patience = ads().handler().WaitForMillSeconds(PATIENCE, [this] { onReply(""); });
-    ads().plat().GetAdConfig([module = AdModule::instance](const std::string& reply) {
+    patience = ads().timers().WaitForMillSeconds(PATIENCE, [this] { onReply(""); });
+    ads().platform.bridge().GetAdConfig([module = AdModule::instance](const std::string& reply) {
         if (module)
             module->helper.onReply(reply);
     });
@@ -32,15 +32,15 @@ std::string AdHelper::fallback() {
     ads().log.logI("缓存中读取到配置:{} bytes", text.size());
     if (!text.empty())
         return text;
-    text = ads().plat().GetDefaultAdConfig();
+    text = ads().platform.bridge().GetDefaultAdConfig();
     ads().log.logI("本地默认配置:{} bytes", text.size());
     if (!text.empty())
-        ads().plat().SendFirebaseLog("AdConfigCache", "");
+        ads().platform.bridge().SendFirebaseLog("AdConfigCache", "");
     return text;
 }
 
 void AdHelper::onReply(const std::string& reply) {
-    ads().handler().stop(patience);
+    ads().timers().stop(patience);
     if (ads().config.HasData())
         return;  // a late answer, after the fallback was taken
     ads().log.logI("从服务器获取到广告配置数据: {} bytes", reply.size());
@@ -48,15 +48,15 @@ void AdHelper::onReply(const std::string& reply) {
     const bool fresh = !reply.empty() && Json::read(reply, answer) && answer.kind == Json::Object;
     if (!fresh && !reply.empty()) {
         ads().log.logE("解析广告配置报错: {}", "the reply is no JSON object");
-        ads().plat().SendFirebaseLog("AdConfigEx", "");
-        ads().plat().SendNimLog("AdConfig", AdType::Null, 0, "e1:no JSON", "");
+        ads().platform.bridge().SendFirebaseLog("AdConfigEx", "");
+        ads().platform.bridge().SendNimLog("AdConfig", AdType::Null, 0, "e1:no JSON", "");
     }
     if (!fresh && !Json::read(fallback(), answer)) {
         ads().log.logI("没有获取到广告控制参数， 间隔30秒重新请求");
-        ads().handler().WaitForMillSeconds(RETRY_AFTER, [this] { LoadADConfig(); });
+        ads().timers().WaitForMillSeconds(RETRY_AFTER, [this] { LoadADConfig(); });
         return;
     }
-    ads().plat().SendFirebaseLog("AdConfigSuccess", "");
+    ads().platform.bridge().SendFirebaseLog("AdConfigSuccess", "");
     if (intOf(answer["status"].text()) != 1)
         return;
     if (fresh) {
@@ -124,7 +124,7 @@ std::optional<AdDetail> AdHelper::parseUnit(const std::string& text, int index) 
         log.logI("平台名称不能为空字符");
     else if (kind == AdType::Null)
         log.logI("指定广告类型不正确： {}", fields[4]);
-    else if (!ads().plat().HasAdType(fields[0], kind))
+    else if (!ads().platform.bridge().HasAdType(fields[0], kind))
         log.logI("没有实现的广告： [{}, {}]", fields[0], kindName(kind));
     else
         return AdDetail{fields[0], floatOf(fields[6]), intOf(fields[5]), kind, fields[1], fields[2], fields[3]};

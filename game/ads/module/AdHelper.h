@@ -1,6 +1,6 @@
 #pragma once
 #include "game/ads/module/AdDetail.h"
-#include "game/ads/module/Handler.h"
+#include "game/ads/module/GHandler.h"
 #include <optional>
 
 // Fetches and parses the advert configuration, and counts today's plays. Without an answer of the server it uses the
@@ -25,5 +25,5 @@ private:
     static std::optional<AdDetail> parseUnit(const std::string& text, int index);
 
     int mAdReloadTimes = 0;
-    Handler::Timer patience = 0;  // until a silent server counts as an empty reply
+    GHandler::Timer patience = 0;  // until a silent server counts as an empty reply
 };

@@ -2,12 +2,11 @@
 #include "game/ads/module/AdHelper.h"
 #include "game/ads/module/BannerController.h"
 #include "game/ads/module/DataHelper.h"
-#include "game/ads/module/IPlat.h"
 #include "game/ads/module/InternalHelper.h"
 #include "game/ads/module/LoadEvents.h"
 #include "game/ads/module/LoaderManager.h"
 #include "game/ads/module/LogHelper.h"
-#include <memory>
+#include "game/ads/module/PlatManager.h"
 
 // Owns all parts of the advert module, which reach one another through ads(). It stands in
 // content/world/services.xml. Code outside the module uses VexAdsAPI.
@@ -16,7 +15,6 @@ public:
     static inline Ref<AdModule> instance;
 
     bool closeAds = false;  // turns the module off
-    bool isCN = true;       // a unit stops being ready when it is shown, not when it has played
     bool begun = false;
     double serverAhead = 0;  // seconds by which the advert server's clock is ahead of the calendar
 
@@ -27,7 +25,8 @@ public:
     LoaderManager loading;
     InternalHelper decision;
     BannerController banner;
-    IPlat& plat();
+    PlatManager platform;
+    GHandler& timers() const { return *clock; }
     Handler& handler() const { return *queue; }
     LoadEvents& events() const { return *receiver; }
 
@@ -36,7 +35,7 @@ public:
     static void describe(Description<AdModule>& d);
 
 private:
-    std::unique_ptr<IPlat> _impl;
+    Ref<GHandler> clock;
     Ref<Handler> queue;
     Ref<LoadEvents> receiver;
 };

@@ -48,7 +48,7 @@ void ILoader::loadResult(bool result, AdType poolType, AdDetail* unit) {
     ads().loading.notifyLog("{}, 加载失败[{}, {}]， 当前失败次数为: {}", unit->key(), kindName(poolType), kindName(unit->mAdUnitType), failures);
     failTimeMap[unit] = secondsNow();
     Fails[poolType].push_back(unit);
-    ads().handler().WaitForMillSeconds(PARKED, [=, this] {
+    ads().timers().WaitForMillSeconds(PARKED, [=, this] {
         if (std::erase(Fails[poolType], unit))
             ads().loading.notifyLog("[{}, {}]失败30s, 被移除失败列表", kindName(unit->mAdUnitType), unit->mAdUnitID);
     });

@@ -19,7 +19,7 @@ void InternalHelper::init() {
     events.CloseEvent.push_back([this](int, const EventData& event) { giveUpAfter(AFTER_CLOSE, unitOf(event)); });
     if (Platform::isTestMode())
         return;
-    ads().plat().setEventObjName(events.node().name);
+    ads().platform.bridge().setEventObjName(events.node().name);
     ads().helper.LoadADConfig();
 }
 
@@ -93,35 +93,35 @@ InternalHelper::Verdict InternalHelper::decide(int position, AdType poolType) co
 
 void InternalHelper::show(int position, AdType poolType, AdDetail& unit, const CallBack_Void_B& callback) {
     playStatusMap.insert(poolType);
-    ads().handler().WaitForMillSeconds(BUSY, [=, this] { playStatusMap.erase(poolType); });
+    ads().timers().WaitForMillSeconds(BUSY, [=, this] { playStatusMap.erase(poolType); });
     answer(&unit, false);  // to whoever still waits for its last show
     callMap[&unit].callback = callback;
     giveUpAfter(LONGEST_SHOW, &unit);
     PosMap[unit.key()] = position;
     if (poolType == AdType::Banner)
         ads().banner.doCheckReplace(&unit);
-    else if (ads().isCN)
+    else if (ads().platform.isCN)
         ads().loading.removeReady(poolType, &unit);
-    ads().plat().ShowAd(position, poolType, unit);
+    ads().platform.bridge().ShowAd(position, poolType, unit);
 }
 
 void InternalHelper::logRequest(int position, AdType poolType, const Verdict& verdict) {
     const std::string name = textOf("{}Request", advertName(poolType));
-    ads().plat().SendFacebookLog(name, verdict.reason);
-    ads().plat().SendFirebaseLog(name, verdict.reason);
+    ads().platform.bridge().SendFacebookLog(name, verdict.reason);
+    ads().platform.bridge().SendFirebaseLog(name, verdict.reason);
     const auto now = static_cast<long long>(Stage::current().interfaceTime), before = std::exchange(playResultLogMap[poolType], now);
     const bool repeated = (lastSendAction == "playing" || lastSendAction == "no_ready") && now - before <= 1;
     if (verdict.status == AdStatus::NO_CONFIG || verdict.status == AdStatus::NO_ADVANCE || repeated)
         return;
     lastSendAction = verdict.reason;
-    ads().plat().SendNimLog(verdict.unit ? verdict.unit->mAdPlat : "", poolType, position, name, verdict.reason);
+    ads().platform.bridge().SendNimLog(verdict.unit ? verdict.unit->mAdPlat : "", poolType, position, name, verdict.reason);
 }
 
 // --- The answer ---
 
 void InternalHelper::answer(const AdDetail* unit, bool played) {
     if (const auto caller = callMap.extract(unit)) {
-        ads().handler().stop(caller.mapped().patience);
+        ads().timers().stop(caller.mapped().patience);
         caller.mapped().callback(played);
     }
 }
@@ -130,6 +130,6 @@ void InternalHelper::giveUpAfter(long long milliseconds, const AdDetail* unit) {
     const auto caller = callMap.find(unit);
     if (caller == callMap.end())
         return;
-    ads().handler().stop(caller->second.patience);
-    caller->second.patience = ads().handler().WaitForMillSeconds(milliseconds, [=, this] { answer(unit, false); });
+    ads().timers().stop(caller->second.patience);
+    caller->second.patience = ads().timers().WaitForMillSeconds(milliseconds, [=, this] { answer(unit, false); });
 }

@@ -1,6 +1,6 @@
 #pragma once
 #include "game/ads/module/AdDetail.h"
-#include "game/ads/module/Handler.h"
+#include "game/ads/module/GHandler.h"
 #include "game/core/Callback.h"
 #include <map>
 #include <set>
@@ -25,7 +25,7 @@ private:
     };
     struct Caller {
         CallBack_Void_B callback;
-        Handler::Timer patience = 0;
+        GHandler::Timer patience = 0;
     };
     Verdict decide(int position, AdType poolType) const;
     void show(int position, AdType poolType, AdDetail& unit, const CallBack_Void_B& callback);

@@ -20,7 +20,7 @@ void LoaderManager::startInit() {
     events.LoadResultEvent.push_back([this](bool loaded, const EventData& event) { onLoadResult(loaded, event); });
     events.PlayResultEvent.push_back([this](bool played, int position, const EventData& event) { onPlayResult(played, position, event); });
     events.ShowEvent.push_back([](int position, const EventData& event) {
-        ads().plat().SendNimLog(event.channel, event.poolType, position, advertName(event.poolType), event.unit);
+        ads().platform.bridge().SendNimLog(event.channel, event.poolType, position, advertName(event.poolType), event.unit);
     });
     events.CloseEvent.push_back([this](int, const EventData& event) { onClose(event); });
     for (int kind = int(AdType::AD); kind <= int(AdType::FloatIcon); ++kind)
@@ -28,7 +28,7 @@ void LoaderManager::startInit() {
 }
 
 void LoaderManager::resetFailuresLater() {
-    ads().handler().WaitForMillSeconds(MINUTE, [this] {
+    ads().timers().WaitForMillSeconds(MINUTE, [this] {
         notifyLog("重置广告失败状态");
         _loader.ResetFailStatus();
         resetFailuresLater();
@@ -50,15 +50,15 @@ void LoaderManager::startLoad(AdType poolType, const char* tag) {
     for (AdDetail* unit : units) {
         LoadAdEvent(poolType, *unit);
         _loader.AddLoading(poolType, unit);
-        loadTimeoutTimers[unit] = ads().handler().WaitForMillSeconds(MINUTE, [=, this] { onTimeout(poolType, unit); });
+        loadTimeoutTimers[unit] = ads().timers().WaitForMillSeconds(MINUTE, [=, this] { onTimeout(poolType, unit); });
     }
-    ads().plat().LoadAd(poolType, units);
+    ads().platform.bridge().LoadAd(poolType, units);
 }
 
 // One timer for each pool: otherwise every event would start another endless chain of retries.
 void LoaderManager::retryLater(AdType poolType) {
     if (retrying.insert(poolType).second)
-        ads().handler().WaitForMillSeconds(MINUTE, [=, this] {
+        ads().timers().WaitForMillSeconds(MINUTE, [=, this] {
             retrying.erase(poolType);
             startLoad(poolType, "retry");
         });
@@ -78,12 +78,12 @@ void LoaderManager::onLoadResult(bool loaded, const EventData& event) {
     if (unit && loaded && event.poolType == AdType::Banner)
         ads().banner.onBannerLoaded();
     else
-        ads().plat().SendNimLog(event.channel, event.poolType, 0, unit && loaded ? "loaded" : reasonOf(event), event.unit);
+        ads().platform.bridge().SendNimLog(event.channel, event.poolType, 0, unit && loaded ? "loaded" : reasonOf(event), event.unit);
     if (!unit)
         return;
     if (const auto timeout = loadTimeoutTimers.extract(unit)) {
         notifyLog("[{}, {}, {}], 加载结果{} 取消加载超时等待", event.channel, kindName(event.type), event.unit, loaded);
-        ads().handler().stop(timeout.mapped());
+        ads().timers().stop(timeout.mapped());
     }
     _loader.loadResult(loaded, event.poolType, unit);
     loadNext(event);
@@ -107,7 +107,7 @@ void LoaderManager::onPlayResult(bool played, int position, const EventData& eve
     AdDetail* unit = unitOf(event);
     const bool success = unit && played;
     const std::string name = textOf("{}{}", advertName(event.poolType), success ? "PlaySuccess" : "PlayFail");
-    IPlat& plat = ads().plat();
+    IPlat& plat = ads().platform.bridge();
     plat.SendFirebaseLog(name, event.channel);
     plat.SendFirebaseLog(name + "_" + event.channel, "");
     plat.SendFacebookLog(name, event.channel);
@@ -117,7 +117,7 @@ void LoaderManager::onPlayResult(bool played, int position, const EventData& eve
         AdHelper::AddAdPlayedTimesToDayAtPosition(position);
         AdHelper::AddPushItemAlreadyPlayTimesToday(*unit);
     }
-    if (unit && !ads().isCN && event.poolType != AdType::Banner)
+    if (unit && !ads().platform.isCN && event.poolType != AdType::Banner)
         removeReady(event.poolType, unit);
     if (unit)
         notifyLog("{} {}played today: {}", kindName(event.poolType), unit->ToString(), AdHelper::GetPushItemAlreadyPlayTimesToday(*unit));

@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/base/Text.h"
-#include "game/ads/module/Handler.h"
+#include "game/ads/module/GHandler.h"
 #include "game/ads/module/Loader_ECPM.h"
 #include "game/core/Callback.h"
 #include <set>
@@ -34,6 +34,6 @@ private:
     void onClose(const EventData& event);
 
     Loader_ECPM _loader;
-    std::map<AdDetail*, Handler::Timer> loadTimeoutTimers;
+    std::map<AdDetail*, GHandler::Timer> loadTimeoutTimers;
     std::set<AdType> retrying;  // pools whose next try is scheduled
 };

@@ -4,7 +4,7 @@
 
 void LogHelper::write(const std::string& line, bool error) const {
     if (useSDKLog)
-        ads().plat().log(line);
+        ads().platform.bridge().log(line);
     else
         logAt(error ? LogLevel::Warning : LogLevel::Info, "{}", line);
 }

@@ -10,7 +10,7 @@ static constexpr double DAY = 86'400;  // seconds
 static void sendMilestones(const char* name, long long count) {
     for (const int milestone : {3, 6, 9, 15})
         if (count % milestone == 0)
-            ads().plat().SendFirebaseLog(textOf("{}_{}", name, milestone), "");
+            ads().platform.bridge().SendFirebaseLog(textOf("{}_{}", name, milestone), "");
 }
 
 bool VideoEvents::isFirstDay() { return Clock::now().secondsSince(VexAdsAPI::FirstInitTime()) <= DAY; }
@@ -20,7 +20,7 @@ void VideoEvents::sendEventLogs(std::string_view, AdType type) {
     if (type == AdType::Video) {
         if (isFirstDay() && store.increase(FIRST_DAY_VIDEOS) > LIKES_ABOVE && store.GetInt(LIKE_SENT) != 1) {
             store.SetInt(LIKE_SENT, 1);
-            ads().plat().SendFirebaseLog("VideoLike", "");
+            ads().platform.bridge().SendFirebaseLog("VideoLike", "");
         }
         sendMilestones("VideoCount", store.increase(VIDEOS));
     } else if (type == AdType::AD)

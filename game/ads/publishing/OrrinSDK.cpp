@@ -4,7 +4,7 @@
 #include "engine/scene/Description.h"
 #include "game/ads/module/VexAdsAPI.h"
 #include "game/ads/publishing/GameShowData.h"
-#include "game/ads/publishing/ILog.h"
+#include "game/ads/publishing/OrrinControl.h"
 #include "game/ads/publishing/SDKCallback.h"
 #include "game/ads/publishing/SDKCallbackInf.h"
 #include "game/ads/publishing/User.h"
@@ -36,10 +36,11 @@ void OrrinSDK::Init(std::unique_ptr<SDKCallback> callback) {
 }
 
 void OrrinSDK::startParts() {
-    user = std::make_unique<User>();
+    platform = std::make_unique<OrrinControl>();
+    user = std::make_unique<User>(*platform->mUser);
     user->Init(node());
-    log = std::make_unique<ILog>();
-    log->Init();
+    if (platform->mLog)
+        platform->mLog->Init();
     Push::Init();
 }
 
@@ -54,9 +55,9 @@ void OrrinSDK::ShowAdAndVideo(int position, Result resultCB) {
 
 void OrrinSDK::SendStartGameLog() { SendPlayLog(GAME_STARTED, -1, -1, -1, 0, 0); }
 void OrrinSDK::SendPlayLog(int code, int revieveCount, float distance, float score, int gameTimeSeconds, int coinCollection) {
-    if (!instance || !instance->log)
+    if (!instance || !instance->platform || !instance->platform->mLog)
         return;
-    const ILog& record = *instance->log;
+    const ILog& record = *instance->platform->mLog;
     record.InitLog(RUN_RESULT);
     record.SetDeathScore(int(score));
     record.SetDeathDistance(int(distance));

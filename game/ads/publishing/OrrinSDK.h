@@ -4,11 +4,11 @@
 #include "game/core/Callback.h"
 #include <map>
 #include <memory>
-class ILog;
 class SDKCallback;
 class SDKCallbackInf;
 class User;
 struct GameShowData;
+struct OrrinControl;
 
 // The publishing SDK: its start, its logs, and adverts by position. A position below 0 is a rewarded video, any other an
 // interstitial. Screens use OrrinSDKAssist, which also grants the reward. The component stands in
@@ -49,6 +49,6 @@ public:
 
 private:
     void startParts();
+    std::unique_ptr<OrrinControl> platform;
     std::unique_ptr<User> user;
-    std::unique_ptr<ILog> log;
 };

@@ -1,15 +1,13 @@
 #pragma once
 #include "engine/scene/Node.h"
-#include <memory>
 
 class IUser;
 class SDKCallbackInf;
 
-// The publishing SDK's account part. It owns the platform's implementation and the node to which the platform answers.
+// The publishing SDK's account part. It starts the platform's implementation and makes the node to which the platform answers.
 class User {
 public:
-    User();
-    ~User();
+    explicit User(IUser& platform) : platform(platform) {}
 
     void Init(Node& parent);
     Ref<SDKCallbackInf> getInf() const { return receiver; }  // null until Init()
@@ -17,6 +15,6 @@ public:
     std::string getCountry() const;
 
 private:
-    const std::unique_ptr<IUser> mUser;
+    IUser& platform;
     Ref<SDKCallbackInf> receiver;
 };
