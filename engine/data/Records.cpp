@@ -29,7 +29,7 @@ static std::string textIn(pugi::xml_node element) {
 
 bool RecordXml::value(pugi::xml_node element, void* into, const Kind& kind) {
     if (kind.shape == Kind::Record)
-        return record(element, into, **kind.type);
+        return record(element, kind.append ? kind.append(into) : into, **kind.type);
     if (kind.shape == Kind::List) {
         kind.clear(into);
         const std::string wanted = kind.element->shape == Kind::Record ? nameOf(**kind.element->type) : "";
@@ -102,8 +102,13 @@ static const char* entryName(const Kind& kind) {
 
 static void writeValue(pugi::xml_node element, const void* from, const Kind& kind) {
     if (kind.shape == Kind::Record) {
-        for (const Type::Field& field : (*kind.type)->fields)
-            writeValue(element.append_child(field.name.data()), static_cast<const char*>(from) + field.offset, *field.kind);
+        for (const Type::Field& field : (*kind.type)->fields) {
+            const void* value = static_cast<const char*>(from) + field.offset;
+            if (field.kind->shape == Kind::Record && field.kind->at)  // an optional one
+                value = field.kind->at(value, 0);
+            if (value)
+                writeValue(element.append_child(field.name.data()), value, *field.kind);
+        }
     } else if (kind.shape == Kind::List) {
         const bool records = kind.element->shape == Kind::Record;
         const std::string name = records ? RecordXml::nameOf(**kind.element->type) : entryName(*kind.element);

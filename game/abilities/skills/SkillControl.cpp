@@ -24,27 +24,30 @@ void SkillControl::SetSkillFireArrow(SkillFireArrow& fire) const { fire.rockets 
 
 // The rockets' interval is not part of the table: whoever starts a skill gives it.
 void SkillControlData::Deserialize(SkillControl& control) const {
-    control = *this;
+    control = {skillId, isPetSkill, skillName, skillType, skillRecycle.value_or(SkillRecycleObj()), skillFireArrow.value_or(SkillFireArrowObject())};
     control.skillFireArrow.interval = 0;
 }
 
 void SkillControlData::Serialize(const SkillControl& control) {
-    static_cast<SkillControl&>(*this) = control;
-    skillFireArrow.interval = 0;
+    *this = {control.skillId, control.isPetSkill, control.skillName, control.skillType, {}, {}};
+    if (control.skillRecycle != SkillRecycleObj())
+        skillRecycle = control.skillRecycle;
+    if (const SkillFireArrowObject& rockets = control.skillFireArrow; !rockets.enemyLevelData.empty() || !rockets.obstructLevelData.empty())
+        skillFireArrow.emplace(rockets).interval = 0;
 }
 
 std::vector<SkillControl> SkillControlData::read(std::string_view text, std::string& error) {
     std::vector<SkillControlData> rows;
     if (!readXml(text, rows, error))
         return {};
-    for (std::size_t i = 0; i < rows.size(); ++i)
-        if (const char* wanted = rows[i].skillId == int(i) ? lack(rows[i]) : "its own number as skillId") {
+    std::vector<SkillControl> table(rows.size());
+    for (std::size_t i = 0; i < rows.size(); ++i) {
+        rows[i].Deserialize(table[i]);
+        if (const char* wanted = table[i].skillId == int(i) ? lack(table[i]) : "its own number as skillId") {
             error = textOf("row {} needs {}", i, wanted);
             return {};
         }
-    std::vector<SkillControl> table(rows.size());
-    for (std::size_t i = 0; i < rows.size(); ++i)
-        rows[i].Deserialize(table[i]);
+    }
     return table;
 }
 

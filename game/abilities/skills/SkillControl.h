@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/base/Vec.h"
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -20,6 +21,7 @@ struct SkillRecycleObj {
     float delay = 0;                   // and strikes on there for so many
     float duration = 0;                // seconds until all of it is gone
     Vec3 cameraOffset;                 // aside, up and back, for as long
+    bool operator==(const SkillRecycleObj&) const = default;
     static void describe(Description<SkillRecycleObj>& d);
 };
 
@@ -56,7 +58,14 @@ struct SkillControl {
 };
 
 // The table as a text, content/data/SkillControlData.xml. Runs and battles share it.
-struct SkillControlData : SkillControl {
+struct SkillControlData {
+    int skillId = 0;
+    bool isPetSkill = false;
+    std::string skillName;
+    SkillType skillType = SkillType::None;
+    std::optional<SkillRecycleObj> skillRecycle;         // only of a row with a shock wave's settings
+    std::optional<SkillFireArrowObject> skillFireArrow;  // only of a row with slots for rockets
+
     void Deserialize(SkillControl& control) const;
     void Serialize(const SkillControl& control);
 

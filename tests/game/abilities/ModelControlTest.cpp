@@ -10,6 +10,8 @@
 #include "game/run/LevelManager.h"
 #include "game/track/ObjectPool.h"
 #include "tests/game/run/RunFixture.h"
+#include "engine/data/Records.h"
+#include "engine/data/Files.h"
 #include <doctest/doctest.h>
 #include <set>
 
@@ -292,4 +294,14 @@ TEST_CASE_FIXTURE(RunFixture, "an authored skill table survives the way through 
     read.ImportXMLData();
     REQUIRE(read.skillControl.size() == written.skillControl.size());
     CHECK(read.skillControl.back().skillName == "changed");
+
+    // Each row keeps only the settings of its own kind.
+    std::vector<SkillControlData> rows;
+    std::string error;
+    REQUIRE(readXml(Files::current().text(std::string(SkillControlArray::dir) + SkillControlArray::fileName), rows, error));
+    for (const SkillControlData& row : rows) {
+        CAPTURE(row.skillId);
+        CHECK(row.skillRecycle.has_value() == (row.skillType == SkillType::冲击波));
+        CHECK(row.skillFireArrow.has_value() == (row.skillType == SkillType::发射火箭));
+    }
 }
