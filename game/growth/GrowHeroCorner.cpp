@@ -20,6 +20,8 @@
 
 using Level = RoleLevelProperty;
 static constexpr int LOG_TOP_LEVEL = 10, LOG_SUPER_WAKE = 20;  // kinds in the spending log
+static constexpr HeroId KNIGHT{100};
+static constexpr float KNIGHTS_TURN = 155 + 180;  // degrees: out of the others' sideways stance, to face the player
 // After a top-up the player taps again.
 static constexpr PurchasePolicy TOP_LEVEL{.tips = true, .afterTopUp = PurchasePolicy::NoMoreTry, .topUp = PurchasePolicy::fixedTopUp<10'000, 70>};
 static constexpr PurchasePolicy SUPER_WAKE{.tips = true, .afterTopUp = PurchasePolicy::NoMoreTry};
@@ -36,7 +38,10 @@ void GrowHeroCorner::ShowRoleModel() {
         UIMusicManager::instance->PlayRoleEnter(mCurSelectRoleId);
     } else if (view->controller())
         view->controller()->showWing(level() > Level::BEFORE_WAKING);
+    turnHero();
 }
+
+void GrowHeroCorner::turnHero() { view->node().setLocalDegrees({0, mCurSelectRoleId == KNIGHT && !waking && view->controller() ? KNIGHTS_TURN : 0, 0}); }
 
 void GrowHeroCorner::RefreshLeftButton() {
     LeftButtonObj->setActive(!waking && level() < Level::HIGHEST);
@@ -74,6 +79,7 @@ void GrowHeroCorner::dealOneKeyUpgrade() {
 
 void GrowHeroCorner::showWakeView(bool shown) {
     waking = shown;
+    turnHero();
     ObjectMap(*RoleShowObject).setVisible(shown);
     ObjectMap(*wakeContent).setVisible(shown);
     for (Component* part : roleModelContainer->parts())

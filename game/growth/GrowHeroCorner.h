@@ -25,6 +25,7 @@ public:
 
 private:
     void showWakeView(bool shown);
+    void turnHero();
     int level() const;
 
     HeroId mCurSelectRoleId;

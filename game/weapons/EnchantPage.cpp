@@ -24,6 +24,7 @@
 #include "game/weapons/WeaponView.h"
 #include "game/weapons/rules/WeaponEnchantManager.h"
 #include "game/weapons/rules/WeaponEnchanting.h"
+#include "game/weapons/rules/WeaponConfig.h"
 
 using Part = WeaponPanelPosion;
 
@@ -35,6 +36,15 @@ static constexpr float SHAKE_TIME = 0.2f;
 static constexpr Vec3 SUPER_BESIDE{140, -300, 0}, SUPER_ALONE{0, -300, 0};
 static constexpr int LOG_SUPER_ENCHANT = 21;  // its kind in the spending log
 static constexpr int UPGRADED_WEAPON = 2;     // for UI_Game_Interface::OnUpgrade
+// A model's origin is its grip. These places bring the middle of its bounding box to the middle of a card.
+static constexpr std::pair<const char*, Vec2> PREVIEW_PLACES[] = {
+    {"weapon1_1", {0, 15}}, {"weapon1_2", {0, -2}}, {"weapon1_3", {0, -29}},  //
+    {"weapon2_1", {0, 14}}, {"weapon2_2", {0, 7}}, {"weapon2_3", {0, -28}},  //
+    {"weapon3_1", {0, 23}}, {"weapon3_2", {0, 18}}, {"weapon3_3", {0, -1}},  //
+    {"weapon4_1", {0, 19}}, {"weapon4_2", {0, 10}}, {"weapon4_3", {-31, -15}},  //
+    {"weapon5_1", {17, 56}}, {"weapon5_2", {0, 56}}, {"weapon5_3", {0, 56}},  //
+    {"weapon6_1", {0, 52}}, {"weapon6_2", {0, 44}}, {"weapon6_3", {0, 36}},  //
+};
 
 static void play(SoundClip UIMusicManager2::*clip) {
     if (const Ref<UIMusicManager2> sounds = UIMusicManager2::instance)
@@ -102,6 +112,22 @@ void EnchantPage::RefreshEnchantValues() {
     }
 }
 
+Vec3 EnchantPage::GetWeaponEnchantPreViewPosition(std::string_view modelName) {
+    for (const auto& [name, place] : PREVIEW_PLACES)
+        if (modelName == name)
+            return {place.x, place.y, 0};
+    return {};
+}
+
+void EnchantPage::showPreview(WeaponView& card, WeaponId weapon) const {
+    if (card.weapon() != weapon)
+        card.clear();
+    card.show(weapon);
+    card.node().setLocalScale(enchantPreModelScale);
+    if (const Row<WeaponProperty> row = WeaponConfig::getWeaponVO(weapon))
+        card.placeModel(GetWeaponEnchantPreViewPosition(std::string_view(row->prefabName).substr(row->prefabName.rfind('/') + 1)));
+}
+
 void EnchantPage::RefreshEnchantTopInfo() {
     const WeaponId weapon = curEnchantInfo->weaponId;
     const bool preview = curEnchantInfo->curEnchantStep == EnchantStep::Normal;
@@ -109,9 +135,9 @@ void EnchantPage::RefreshEnchantTopInfo() {
     showParts({Part::CurEnchant, Part::NextEnchant, Part::TopEnchantButton}, preview);
     if (!preview)
         return;
-    curEnchantModel->show(weapon);
+    showPreview(*curEnchantModel, weapon);
     // Icons can't show the light, so without a model the second card shows the next weapon.
-    nextEnchantModel->show(curEnchantModel->hasModel() || !nextOf(weapon) ? weapon : nextOf(weapon));
+    showPreview(*nextEnchantModel, curEnchantModel->hasModel() || !nextOf(weapon) ? weapon : nextOf(weapon));
     nextEnchantModel->showEnchantment(WeaponEnchanting::highestFullStage(weapon) + 1);
 }
 
@@ -221,7 +247,7 @@ void EnchantPage::finishFill() {
 }
 
 void EnchantPage::describe(Description<EnchantPage>& d) {
-    FIELDS(d, page, AddLevelValue);
+    FIELDS(d, page, AddLevelValue, enchantPreModelScale);
     CHILDREN(d, view, upgradeEffect, curEnchantModel, nextEnchantModel, LevelValuesObj, btnEnchant, superEnchantBtn, curNumLabel, needNumLabel,
              superLabel, BtnLabel, FragmentSprite);
     MESSAGES(d, OnClickEnchant, OnClickSuperEnchant, OnEnchantLockClick);

@@ -19,6 +19,8 @@ public:
     bool isShown() const { return isShowEnchantPage; }
     void adviseDownload() const;  // a tip, if the weapon has no model to show its light on
     void destroyModels();
+    // Where a weapon's model stands on a preview card, so that weapons of all lengths lie in its middle.
+    static Vec3 GetWeaponEnchantPreViewPosition(std::string_view modelName);
 
     void RefreshEnchantValues();
     void RefreshEnchantTopInfo();
@@ -45,12 +47,14 @@ private:
         float shakeLeft = 0;  // seconds; above 0 once a full bar has arrived
     };
     Node& stageOf(int index) const;
+    void showPreview(WeaponView& card, WeaponId weapon) const;
     void showBar(int stage, float share, int value);
     void moveBar(float dt);
     void finishFill();
     void refresh();
 
     float AddLevelValue = 25;  // the most that one touch adds
+    float enchantPreModelScale = 0.5f;  // of the previews, against the weapon on the page
     bool isShowEnchantPage = false;
     std::optional<WeaponEnchantInfo> curEnchantInfo;
     std::optional<Fill> fill;

@@ -45,11 +45,20 @@ void WeaponView::hide() {
     shown = {};
 }
 
+void WeaponView::placeModel(Vec3 place) {
+    if (shown.model)
+        shown.model->setLocalPosition(place);
+}
+
 void WeaponView::clear() {
     hide();
-    for (const Entry& entry : made)
-        entry.model->destroy();
+    DestroyObjects(*models);
     made.clear();
+}
+
+void WeaponView::DestroyObjects(Node& parent) {
+    for (Node& child : parent.children())
+        child.destroy();
 }
 
 void WeaponView::describe(Description<WeaponView>& d) { CHILDREN(d, models, auras, icon); }

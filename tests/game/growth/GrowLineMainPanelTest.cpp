@@ -78,8 +78,12 @@ TEST_CASE_FIXTURE(Gym, "the small pack of stars costs coins") {
 TEST_CASE_FIXTURE(Gym, "the hero is woken and raised to the top from here") {
     give(ItemID::Diamond, 180 + 600);
     showUnguided();
+    const Node& figure = *GrowLineMainPanel::instance->node().below("view");
+    CHECK(figure.ahead().x < -0.4f);  // the knight is turned to the player, except in the wake view
     press("LeftButtonObj");
+    CHECK(figure.ahead().x == 0);
     goBack();
+    CHECK(figure.ahead().x < -0.4f);
     press("LeftButtonObj");
     press("btnWake");
     CHECK(level(KNIGHT) == 6);
