@@ -142,5 +142,5 @@ void GameLevelDescUI::describe(Description<GameLevelDescUI>& d) {
     d.child("rlBottom", &UI::mRewardUI);
     d.child("LayerVIP", &UI::mVipRewardUI);
     CHILDREN(d, btnStar, hit, rlUnlock, labNeedStar, labPrice, SkeletonSnowFight);
-    MESSAGES(d, OnStart, OnUnlockLevel, OnClickVIPButton);
+    MESSAGES(d, OnStart, OnUnlockLevel, OnClickVIPButton).message("ShowSnow", &GameLevelDescUI::onShowSnow);
 }

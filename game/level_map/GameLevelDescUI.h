@@ -25,7 +25,7 @@ public:
     void OnClickVIPButton();
     void OnClose() override;
 
-    static void ShowSnow();
+    static void ShowSnow();  // for a layout that wants snow over the screen
     void RefreshPage();
     void RefreshVIPPanel();
     void SetTitle(std::string_view text);
@@ -37,6 +37,7 @@ public:
     static void describe(Description<GameLevelDescUI>& d);
 
 private:
+    void onShowSnow() { ShowSnow(); }  // A message needs a member function.
     const LittleLevelData& data() const;
     void showTarget();
     void showWayIn();

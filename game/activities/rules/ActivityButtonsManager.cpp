@@ -6,6 +6,7 @@
 #include "game/sdk/SDKManager.h"
 #include "game/sdk/ServerData.h"
 #include "game/sdk/TarnellSDK.h"
+#include "game/core/FileUtil.h"
 #include <algorithm>
 
 static const std::vector<ActivityButtonConfig> NO_ROWS;
@@ -44,6 +45,10 @@ std::vector<ActivityButtonConfig> ActivityButtonsManager::rowsOfChannel() const 
             rows.push_back(row);
     std::stable_sort(rows.begin(), rows.end(), [](const auto& a, const auto& b) { return a.id < b.id; });
     return rows;
+}
+
+void ActivityButtonsManager::CreateChannelButtonXml() const {
+    FileUtil::writeConfigToFile(ActivityButtonConfigList.name, std::vector<ActivityButtonConfig>(1), false);
 }
 
 static std::string firstThatHolds(std::initializer_list<std::pair<bool, const char*>> choices) {

@@ -9,6 +9,7 @@ static std::string offerKey(int row) { return textOf("LuckyWheelChargeData_{}", 
 
 void ChannelActivityConfig::describe(Description<ChannelActivityConfig>& d) { FIELDS(d, sequenceId, ActivityType, ImgUrl, isOpen, moreUrl); }
 
+void LuckyWheelConfig::describe(Description<LuckyWheelConfig>& d) { FIELDS(d, sequenceId, isInGame, ImgUrl, name); }
 int LuckyWheelConfig::ItemId() const { return PlayerUtils::GetInt(slotKey(sequenceId, "ItemId")); }
 int LuckyWheelConfig::Nums() const { return PlayerUtils::GetInt(slotKey(sequenceId, "Nums")); }
 void LuckyWheelConfig::setPrize(int itemId, int nums) const {

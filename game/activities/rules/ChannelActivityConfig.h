@@ -27,6 +27,7 @@ struct LuckyWheelConfig {
     int ItemId() const;
     int Nums() const;
     void setPrize(int itemId, int nums) const;
+    static void describe(Description<LuckyWheelConfig>& d);
 };
 
 // Spins that come with a pack.

@@ -7,6 +7,7 @@
 #include "game/activities/rules/ImageCache.h"
 #include "game/core/PlayerUtils.h"
 #include "game/sdk/SDKUtils.h"
+#include "game/core/FileUtil.h"
 #include <stdexcept>
 
 using Store = UIChannelActivityManager;
@@ -28,6 +29,11 @@ Store::Activities Store::ChannelActivityDefaultConfigDict() const {
         logError("加载DefalutConfigError!");
     return activities;
 }
+
+void Store::CreateChannelActivityDefaultXml() const {
+    FileUtil::writeConfigToFile(ChannelActivityDefaultConfigList.name, std::vector<ChannelActivityConfig>(1), false);
+}
+void Store::CreateLuckyWheelConfigXml() { FileUtil::writeConfigToFile("LuckyWheelConfigList", std::vector<LuckyWheelConfig>(1), false); }
 
 int Store::times() { return PlayerUtils::GetInt(KEY_SPINS); }
 void Store::setTimes(int spins) { PlayerUtils::Save(KEY_SPINS, max(spins, 0)); }

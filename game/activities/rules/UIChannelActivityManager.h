@@ -42,6 +42,10 @@ public:
     static std::string LuckyEndTime();
     static int ActivityID();
 
+    // For authors: each writes a table with one default row into the persistent folder.
+    void CreateChannelActivityDefaultXml() const;
+    static void CreateLuckyWheelConfigXml();
+
     void created() override { instance = this; }
     static void describe(Description<UIChannelActivityManager>& d);
 

@@ -27,6 +27,7 @@
 #include "game/ui/animations/NimRotateGUI.h"
 #include "game/weapons/WeaponPropertyPanel.h"
 #include "game/weapons/rules/WeaponConfig.h"
+#include "engine/base/Logging.h"
 
 static constexpr int SHOP_ABOVE = 1000;  // the top panel
 static constexpr int SUPER_EGG_TIP = 5;  // the number in the tip about the super egg
@@ -82,8 +83,10 @@ void PetInfImpl::UpdateBeforeWeapon(HeroId hero) {
     const WeaponId best = getWeaponId(hero);
     for (int place = 0; place < RoleConfig::getRoleWeaponIndex(hero) - 1; ++place) {
         const Row<WeaponProperty> earlier = WeaponConfig::getWeaponVO(RoleConfig::getRoleWeaponIdByIndex(hero, place));
+        logDetail("Id : {} 武器的最高等级是：{}", earlier->weaponId, earlier->maxLevel);
         ItemManager::instance->UpgradeItemTo(earlier->weaponId, earlier->maxLevel);
         ItemManager::instance->AddItem(earlier->weaponId, 1 - ItemManager::instance->count(earlier->weaponId));
+        logDetail("升级了武器：{}", earlier->weaponId);
     }
     GameEventDispatcher::dispatcherEvent(WeaponUpgradeEvent::TAG, WeaponUpgradeEvent(best.value));
 }

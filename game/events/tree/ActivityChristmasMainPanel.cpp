@@ -262,7 +262,7 @@ void Tree::TreeGrowEnd() {
 }
 
 void Tree::describe(Description<Tree>& d) {
-    FIELDS(d, stage, vecTools, fPowerAddSpeed, nPhoneShakeWaitTimeMax);
+    FIELDS(d, stage, vecTools, fPowerAddSpeed, nPhoneShakeWaitTimeMax, maxRollCount);
     CHILDREN(d, SpineTree, SpFore, CritSprite, LabPowerNum, LabMatured, tweenPosBarShake, ObjCursor, title, DropParent, LayTools, guideHandBucket,
              HandTipToUseTool, PhoneShakeGuide, HandRealShakeTree);
     MESSAGES(d, OnClickUseBucket, OnClickUseMagnifier, OnClickUseSpade, EndPlayTweenBucket, EndPlayTweenMagnifier, EndPlayTweenSpade,

@@ -22,6 +22,7 @@ static constexpr const char* DROP = "screens/events/parts/tree_drop";
 static constexpr const char *MATURE = "dashu_xunhuan", *SHAKEN = "dashu_dianji", *FALLS_BACK = "shuya";  // animations
 static constexpr float GRANTS_AFTER = 0.3f, SHAKES_EACH = 0.4f, CRIT_STAYS = 1;                          // seconds
 static constexpr float JOLT = 0.8f;  // the rise of acceleration between two frames that shakes the tree
+static constexpr float JOLTS_WITHIN = 2.5f;  // seconds from one jolt of a shake to the next
 static constexpr int JACKPOT = 100;  // the last stage gives this multiplier once
 
 // --- Asking for a shake ---
@@ -33,11 +34,13 @@ void Tree::ShowShakeState() {
     guideShownAt = Stage::current().interfaceTime;
 }
 
-void Tree::frameStep(float) {
+void Tree::frameStep(float dt) {
     if (PhoneShakeGuide->active() && !bHasPhoneShakeHappen && Stage::current().interfaceTime >= guideShownAt + nPhoneShakeWaitTimeMax) {
         PhoneShakeGuide->setActive(false);
         HandRealShakeTree->setActive(true);
     }
+    if (curCD > 0 && (curCD -= dt) <= 0)
+        ResetRoll();
     // On a keyboard the space bar jolts the phone.
     const Vec3 acceleration = Input::current().tilt() + Vec3{Input::current().wentDown(Key::Space) ? 1.0f : 0, 0, 0};
     const Vec3 rise = acceleration - std::exchange(lastAcceleration, acceleration);
@@ -47,11 +50,19 @@ void Tree::frameStep(float) {
 bool Tree::CheckRollValue(float value) {
     if (value <= JOLT || power() < 1)
         return false;
-    StartShake();
+    curCD = JOLTS_WITHIN;
+    if (++rollCount >= maxRollCount)
+        StartShake();
     return true;
 }
 
+void Tree::ResetRoll() {
+    rollCount = 0;
+    curCD = 0;
+}
+
 void Tree::StartShake() {
+    ResetRoll();
     bHasPhoneShakeHappen = bHasPhoneShakeHappen || isShakingTree;
     OnClickShakeTree();
 }

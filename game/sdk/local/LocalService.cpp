@@ -44,6 +44,7 @@ const LocalService::Method LocalService::METHODS[] = {
     {PlatformClass::Game, "getCDKeyT", 2, &LocalService::giftCode},
     {PlatformClass::Game, "deliverOrders", 1, &LocalService::deliverOrders},
     {PlatformClass::Game, "dressBoss", 1, &LocalService::dressBoss},
+    {PlatformClass::Game, "dressTitle", 1, &LocalService::dressTitle},
     {PlatformClass::Game, "showWebPage", 1, &LocalService::webPage},
     {PlatformClass::Game, "showPortH5Page", 3, &LocalService::address},
     {PlatformClass::Game, "AccountLogout", 2, &LocalService::cancelAccount},
@@ -269,6 +270,12 @@ Json LocalService::deliverOrders(Given given) {
 Json LocalService::dressBoss(Given given) {
     answer(
         "DownloadImageManager", "ParseJsonData", [message = given[0].text()](std::string& text) { text = message; }, A_MOMENT);
+    return {};
+}
+
+// It also names the running activity's logo for the title, once that file is in the cache.
+Json LocalService::dressTitle(Given given) {
+    reply("activityIconPath", [path = given[0].text()](std::string& text) { text = path; });
     return {};
 }
 

@@ -51,6 +51,7 @@ private:
     Json giftCode(Given given);
     Json deliverOrders(Given given);
     Json dressBoss(Given given);
+    Json dressTitle(Given given);
     Json howToPlay(Given);
     Json webPage(Given given);
     Json address(Given given);

@@ -79,6 +79,21 @@ TEST_CASE_FIXTURE(Garden, "a mature tree is shaken empty and falls back to a bud
     CHECK(closed == 1);
 }
 
+TEST_CASE_FIXTURE(Garden, "jolts add up to a shake only while they follow each other closely") {
+    visit(100);
+    Tree::instance->maxRollCount = 2;
+    for (const double pause : {3.0, 1.0}) {
+        Tree::instance->CheckRollValue(2);
+        seconds(pause);
+        CHECK(tree.nCurrTreePower() == 100);
+    }
+    for (int jolt = 0; jolt < 2; ++jolt) {  // the second one begins the next shake
+        Tree::instance->CheckRollValue(2);
+        seconds(0.5);
+        CHECK(tree.nCurrTreePower() == 90);
+    }
+}
+
 TEST_CASE_FIXTURE(Garden, "a shake is not lost when the game ends, and closing pays the remaining ones") {
     visit(100);
     Tree::instance->StartShake();

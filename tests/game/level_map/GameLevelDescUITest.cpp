@@ -31,6 +31,14 @@ TEST_CASE_FIXTURE(Entry, "the screen before a level tells what it asks, costs an
     CHECK(all("spFlag") == "geted_icon geted_icon nogeted_icon ");
 }
 
+TEST_CASE_FIXTURE(Entry, "snow falls over the screen only after a layout has asked for it") {
+    enter(1);
+    Node& screen = GameLevelDescUI::instance->node();
+    CHECK_FALSE(screen.below("SkeletonSnowFight")->shown());
+    screen.send("ShowSnow");
+    CHECK(screen.below("SkeletonSnowFight")->shown());
+}
+
 TEST_CASE_FIXTURE(Entry, "a level starts for who has reached it and has the energy") {
     struct Case {
         const char* what;
