@@ -3,6 +3,9 @@
 #include "game/events/rules/UIDataSever.h"
 #include "game/weapons/rules/WeaponConfig.h"
 #include "tests/game/shop/ShopFixture.h"
+#include "game/battle_screens/UIPVESelect.h"
+#include "tests/game/sdk/ServiceFixture.h"
+#include "engine/data/Json.h"
 #include <doctest/doctest.h>
 
 namespace {
@@ -101,4 +104,20 @@ TEST_CASE("the first win offers a hero whom the player lacks") {
             CHECK(game.tipEnds(c.tip));
         CHECK_FALSE(UIPVEGiftPush::isFristEnterPVEResult());
     }
+}
+
+TEST_CASE_FIXTURE(AfterBattle, "the end of a battle uploads the team's fight value beside the battle's own score") {
+    GameServices services;
+    AskedServices service;
+    scene.templates.copy("world/services", scene.stage.root());
+    frames();
+    BattleSetup::setFighting(1234.9f);
+    GameDataManager::setVal(G_DataType::Score_Game, 560);
+    UIPVEGiftPush::Show(false, "");
+    const std::size_t call = service.asked.find("addScoreT");
+    REQUIRE(call != std::string::npos);
+    const std::string upload = service.asked.substr(call);
+    CAPTURE(upload);
+    for (const char* wanted : {R"(\"score\":1234,)", R"(\"baseScore\":560,)", R"(\"totalScore\":560,)", "onGotRankDataAfterUpload"})
+        CHECK(upload.find(wanted) != std::string::npos);
 }

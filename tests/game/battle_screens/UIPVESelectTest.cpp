@@ -5,7 +5,9 @@
 #include "game/heroes/RoleDownloadUI.h"
 #include "tests/game/heroes/Bundles.h"
 #include "tests/game/shop/ShopFixture.h"
+#include "tests/game/heroes/ModelServer.h"
 #include <doctest/doctest.h>
+#include <unistd.h>
 
 namespace {
 constexpr int KNIGHT = 100, NINJA = 101, WITCH = 102, PANDA = 104, DRAGON = 31, FOX = 32, FRAGMENT = 1040;
@@ -141,5 +143,22 @@ TEST_CASE_FIXTURE(Lobby, "a hero whose model can't be fetched stays out of the t
 
     Bundles::installAll(folder.path);
     GameEventDispatcher::dispatcherEvent(RoleModelDownloadEvent(HeroId(WITCH)));
+    CHECK(total() == KNIGHT + WITCH);
+}
+
+TEST_CASE_FIXTURE(Lobby, "an assisting hero is fetched from the model server and then joins the team") {
+    ModelServer models;
+    models.serve(ModelServer::witch());
+    give(WITCH, 1);
+    UIPVESelect::Show();
+    press("HeroInfo");
+    press("row1");
+    REQUIRE(RoleDownloadUI::isOpen());
+    CHECK(total() == KNIGHT);
+    for (int i = 0; i < 5000 && RoleDownloadUI::isOpen(); ++i) {
+        usleep(1000);
+        frames();
+    }
+    CHECK(RoleModelManager::instance->HasRoleModel(HeroId(WITCH)));
     CHECK(total() == KNIGHT + WITCH);
 }

@@ -18,7 +18,10 @@
 #include "game/track/SchoolBus.h"
 #include "game/track/pickups/ItemsFactory.h"
 #include "tests/game/enemies/BossFixture.h"
+#include "game/run/AudioManager.h"
+#include "engine/sound/AudioSource.h"
 #include <tuple>
+#include <set>
 
 extern long allocations;
 
@@ -209,6 +212,21 @@ TEST_CASE_FIXTURE(BossFixture, "the chest leaves its rune in the middle lane, wh
     CHECK(rune.worldPosition().x == doctest::Approx(0).epsilon(0.01));
 }
 
+TEST_CASE_FIXTURE(BossFixture, "the chest's random points fill its box, wherever it runs") {
+    ReverseEnemy& chest = meet<ReverseEnemy>(Chest);
+    REQUIRE(until([&] { return std::abs(chest.node().worldPosition().x) > 10; }, 20));
+    const Node& contact = *chest.node().below("target");
+    const BoxTrigger& box = *contact.component<BoxTrigger>();
+    float left = 0, right = 0;  // in widths of the box
+    for (int i = 0; i < 200; ++i) {
+        const float aside = (chest.RandomPosition() - contact.worldPosition()).x / box.size.x;
+        left = min(left, aside);
+        right = max(right, aside);
+    }
+    CHECK((-0.5f <= left && left < -0.4f));
+    CHECK((0.4f < right && right <= 0.5f));
+}
+
 TEST_CASE_FIXTURE(BossFixture, "the stone boss alternates its barrages, rages at the end, and dies once") {
     StoneBoss& elder = meet<StoneBoss>(Elder);
     REQUIRE(playUntil([&] { return elder.isOpen(); }));
@@ -272,7 +290,16 @@ TEST_CASE_FIXTURE(BossFixture, "a firecracker makes the holiday boss dizzy and h
     REQUIRE(playUntil([&] { return beast.state() == SpringBoss::STATE_CALL; }));
     REQUIRE(ItemsFactory::factory->UseItem(ITEM_FIRECRACKER, 0));
     CHECK(beast.state() == SpringBoss::STATE_DIZZY);
-    REQUIRE(until([] { return !ItemsFactory::factory->CheckAItemUsed(ITEM_FIRECRACKER); }));
+    std::set<int> heard;  // numbers of effects
+    REQUIRE(until([&] {
+        AudioManager::self->node().eachBelow<AudioSource>([&](AudioSource& source) {
+            for (const RunEffect& effect : AudioManager::self->effects)
+                if (source.isPlaying() && source.clip == effect.clip)
+                    heard.insert(effect.number);
+        });
+        return !ItemsFactory::factory->CheckAItemUsed(ITEM_FIRECRACKER);
+    }));
+    CHECK((heard.contains(25) && heard.contains(29)));  // the rocket and its bang
     CHECK(display.bossHp == 700 - 5 * 40);
     CHECK(playUntil([&] { return won(); }));
 }

@@ -6,6 +6,7 @@
 #include "game/run/GameControl.h"
 #include "game/track/pickups/Coins.h"
 #include "tests/game/enemies/EnemyFixture.h"
+#include "game/enemies/StoneEnemy.h"
 #include <doctest/doctest.h>
 
 namespace {
@@ -74,6 +75,16 @@ TEST_CASE_FIXTURE(EnemyFixture, "an enemy that waits behind the hero attacks onl
     enemy.attackDistance = 100;
     step(5);
     CHECK(enemy.CheckCurrentState(EnemyBase::STATE_ATTACK));
+}
+
+TEST_CASE_FIXTURE(EnemyFixture, "a stone man ends his show for the camera before his run clip plays") {
+    EnemyBase& stone = place("stone", 0, 0, 400);
+    REQUIRE(until([&] { return stone.animation->isPlaying(stone.runName); }));
+    stone.node().send("StartCameraTutorial");
+    static_cast<StoneEnemy&>(stone).AftHurtEvent();  // which starts his run anew
+    step(2);
+    CHECK(stone.animation->isPlaying(stone.attackName));
+    CHECK(until([&] { return stone.animation->isPlaying(stone.runName); }, 3));
 }
 
 TEST_CASE_FIXTURE(EnemyFixture, "a side sweep turns at 70 from the middle of the road") {

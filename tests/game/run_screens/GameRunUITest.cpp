@@ -8,6 +8,9 @@
 #include "game/run_screens/display/TaskInfo.h"
 #include "game/weapons/rules/WeaponConfig.h"
 #include "tests/game/run_screens/DisplayFixture.h"
+#include "game/ads/module/VexAdsAPI.h"
+#include "game/sdk/compliance/VexSDKInterface_StringCallback.h"
+#include "tests/game/sdk/ServiceFixture.h"
 #include <doctest/doctest.h>
 
 extern long allocations;
@@ -153,6 +156,24 @@ TEST_CASE_FIXTURE(DisplayFixture, "the pause holds the run until it is closed, a
     seconds(0.5);
     tap("btnContinue");
     CHECK(!paused());
+}
+TEST_CASE_FIXTURE(DisplayFixture, "the pause key plays the advert of its position, on iOS too") {
+    SUBCASE("Android") {}
+    SUBCASE("iOS") { settings.set("platform=ios"); }
+    GameServices services;
+    AskedServices network;
+    network.given = true;
+    const Ref<Node> sdk = scene.templates.copy("world/services", scene.stage.root());
+    VexAdsAPI::InitSDK();
+    sdk->componentBelow<VexSDKInterface_StringCallback>()->OnResult(
+        R"({"status":1,"coverParam":[{"site":2,"rate":100,"limit":9}],"data":[{"pool_type":0,"ad_detail":["net|a|k|page|0|99|1"]}]})");
+    run(0);
+    seconds(1.5);
+    scene.stage.find("__dynamic_event__")->send("onLoadSuccess", std::string(R"({"revert":{"channel":"net","unit":"page","pool":0}})"));
+    REQUIRE(network.asked.find("ShowAd") == std::string::npos);
+    tap("btnPause");
+    CHECK(network.asked.find("ShowAd") != std::string::npos);
+    CHECK(paused());
 }
 TEST_CASE_FIXTURE(DisplayFixture, "who leaves a run keeps its coins once") {
     run(0);
