@@ -41,7 +41,9 @@ void GrowHeroCorner::ShowRoleModel() {
     turnHero();
 }
 
-void GrowHeroCorner::turnHero() { view->node().setLocalDegrees({0, mCurSelectRoleId == KNIGHT && !waking && view->controller() ? KNIGHTS_TURN : 0, 0}); }
+void GrowHeroCorner::turnHero() {
+    view->node().setLocalDegrees({0, mCurSelectRoleId == KNIGHT && !waking && view->controller() ? KNIGHTS_TURN : 0, 0});
+}
 
 void GrowHeroCorner::RefreshLeftButton() {
     LeftButtonObj->setActive(!waking && level() < Level::HIGHEST);

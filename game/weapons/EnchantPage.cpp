@@ -22,9 +22,9 @@
 #include "game/weapons/WeaponPage.h"
 #include "game/weapons/WeaponPropertyPanel.h"
 #include "game/weapons/WeaponView.h"
+#include "game/weapons/rules/WeaponConfig.h"
 #include "game/weapons/rules/WeaponEnchantManager.h"
 #include "game/weapons/rules/WeaponEnchanting.h"
-#include "game/weapons/rules/WeaponConfig.h"
 
 using Part = WeaponPanelPosion;
 
@@ -38,12 +38,12 @@ static constexpr int LOG_SUPER_ENCHANT = 21;  // its kind in the spending log
 static constexpr int UPGRADED_WEAPON = 2;     // for UI_Game_Interface::OnUpgrade
 // A model's origin is its grip. These places bring the middle of its bounding box to the middle of a card.
 static constexpr std::pair<const char*, Vec2> PREVIEW_PLACES[] = {
-    {"weapon1_1", {0, 15}}, {"weapon1_2", {0, -2}}, {"weapon1_3", {0, -29}},  //
-    {"weapon2_1", {0, 14}}, {"weapon2_2", {0, 7}}, {"weapon2_3", {0, -28}},  //
-    {"weapon3_1", {0, 23}}, {"weapon3_2", {0, 18}}, {"weapon3_3", {0, -1}},  //
-    {"weapon4_1", {0, 19}}, {"weapon4_2", {0, 10}}, {"weapon4_3", {-31, -15}},  //
-    {"weapon5_1", {17, 56}}, {"weapon5_2", {0, 56}}, {"weapon5_3", {0, 56}},  //
-    {"weapon6_1", {0, 52}}, {"weapon6_2", {0, 44}}, {"weapon6_3", {0, 36}},  //
+    {"weapon1_1", {0, 15}},  {"weapon1_2", {0, -2}}, {"weapon1_3", {0, -29}},    //
+    {"weapon2_1", {0, 14}},  {"weapon2_2", {0, 7}},  {"weapon2_3", {0, -28}},    //
+    {"weapon3_1", {0, 23}},  {"weapon3_2", {0, 18}}, {"weapon3_3", {0, -1}},     //
+    {"weapon4_1", {0, 19}},  {"weapon4_2", {0, 10}}, {"weapon4_3", {-31, -15}},  //
+    {"weapon5_1", {17, 56}}, {"weapon5_2", {0, 56}}, {"weapon5_3", {0, 56}},     //
+    {"weapon6_1", {0, 52}},  {"weapon6_2", {0, 44}}, {"weapon6_3", {0, 36}},     //
 };
 
 static void play(SoundClip UIMusicManager2::*clip) {

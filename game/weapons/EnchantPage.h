@@ -53,7 +53,7 @@ private:
     void finishFill();
     void refresh();
 
-    float AddLevelValue = 25;  // the most that one touch adds
+    float AddLevelValue = 25;           // the most that one touch adds
     float enchantPreModelScale = 0.5f;  // of the previews, against the weapon on the page
     bool isShowEnchantPage = false;
     std::optional<WeaponEnchantInfo> curEnchantInfo;

@@ -12,8 +12,8 @@ public:
     void SetEnchantShow(WeaponId weapon);  // lights the stages that the player has completed for that weapon
     void showEnchantment(int stage);       // lights the stages up to this one, whatever the player has; -1: none
     void hide();
-    void placeModel(Vec3 place);  // moves the shown model from its usual place
-    void clear();  // destroys all models
+    void placeModel(Vec3 place);               // moves the shown model from its usual place
+    void clear();                              // destroys all models
     static void DestroyObjects(Node& parent);  // all its children
     WeaponId weapon() const { return shown.weapon; }
     bool hasModel() const { return bool(shown.model); }

@@ -1,12 +1,12 @@
 #include "game/activities/rules/ActivityButtonsManager.h"
 #include "engine/base/Logging.h"
 #include "engine/scene/Description.h"
+#include "game/core/FileUtil.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/PlayerUtils.h"
 #include "game/sdk/SDKManager.h"
 #include "game/sdk/ServerData.h"
 #include "game/sdk/TarnellSDK.h"
-#include "game/core/FileUtil.h"
 #include <algorithm>
 
 static const std::vector<ActivityButtonConfig> NO_ROWS;

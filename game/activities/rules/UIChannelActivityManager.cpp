@@ -5,9 +5,9 @@
 #include "engine/scene/Description.h"
 #include "engine/scene/Routine.h"
 #include "game/activities/rules/ImageCache.h"
+#include "game/core/FileUtil.h"
 #include "game/core/PlayerUtils.h"
 #include "game/sdk/SDKUtils.h"
-#include "game/core/FileUtil.h"
 #include <stdexcept>
 
 using Store = UIChannelActivityManager;

@@ -1,4 +1,5 @@
 #include "game/boot/bridges/PetInfImpl.h"
+#include "engine/base/Logging.h"
 #include "engine/scene/Templates.h"
 #include "engine/widgets/Label.h"
 #include "engine/widgets/Sprite.h"
@@ -27,7 +28,6 @@
 #include "game/ui/animations/NimRotateGUI.h"
 #include "game/weapons/WeaponPropertyPanel.h"
 #include "game/weapons/rules/WeaponConfig.h"
-#include "engine/base/Logging.h"
 
 static constexpr int SHOP_ABOVE = 1000;  // the top panel
 static constexpr int SUPER_EGG_TIP = 5;  // the number in the tip about the super egg

@@ -45,9 +45,9 @@ public:
     void ShowShakeState();
     void StartShake();
     void OnClickShakeTree();
-    void ResetRoll();  // forgets the jolts counted so far
+    void ResetRoll();                  // forgets the jolts counted so far
     bool CheckRollValue(float value);  // the rise of one axis of the phone's acceleration; true: it was a jolt
-    int maxRollCount = 1;  // jolts that make one shake
+    int maxRollCount = 1;              // jolts that make one shake
     void DropThings();
     void SetTreeShakeTimeOut();
     int isCrit(int state, int roll);  // the coins of a shake; a critical hit shows when they are granted
@@ -118,7 +118,7 @@ private:
     double tipAllowedAt[LIMITED_TIPS] = {}, guideShownAt = 0;  // interface time
     Vec3 lastAcceleration;
     int rollCount = 0;
-    float curCD = 0;  // seconds until the counted jolts are forgotten
+    float curCD = 0;                       // seconds until the counted jolts are forgotten
     std::vector<Harvest> harvests;         // oldest first
     std::optional<Harvest> growthHarvest;  // drops when the tree has grown
 };

@@ -21,9 +21,9 @@ using Tree = ActivityChristmasMainPanel;
 static constexpr const char* DROP = "screens/events/parts/tree_drop";
 static constexpr const char *MATURE = "dashu_xunhuan", *SHAKEN = "dashu_dianji", *FALLS_BACK = "shuya";  // animations
 static constexpr float GRANTS_AFTER = 0.3f, SHAKES_EACH = 0.4f, CRIT_STAYS = 1;                          // seconds
-static constexpr float JOLT = 0.8f;  // the rise of acceleration between two frames that shakes the tree
+static constexpr float JOLT = 0.8f;          // the rise of acceleration between two frames that shakes the tree
 static constexpr float JOLTS_WITHIN = 2.5f;  // seconds from one jolt of a shake to the next
-static constexpr int JACKPOT = 100;  // the last stage gives this multiplier once
+static constexpr int JACKPOT = 100;          // the last stage gives this multiplier once
 
 // --- Asking for a shake ---
 

@@ -1,4 +1,6 @@
 #include "game/abilities/ModelControl.h"
+#include "engine/data/Files.h"
+#include "engine/data/Records.h"
 #include "engine/draw/ClipPlayer.h"
 #include "engine/draw/Model.h"
 #include "engine/sound/AudioSource.h"
@@ -10,8 +12,6 @@
 #include "game/run/LevelManager.h"
 #include "game/track/ObjectPool.h"
 #include "tests/game/run/RunFixture.h"
-#include "engine/data/Records.h"
-#include "engine/data/Files.h"
 #include <doctest/doctest.h>
 #include <set>
 

@@ -1,11 +1,11 @@
 #include "game/battle_screens/UIPVEGiftPush.h"
+#include "engine/data/Json.h"
+#include "game/battle_screens/UIPVESelect.h"
 #include "game/core/GameDataManager.h"
 #include "game/events/rules/UIDataSever.h"
 #include "game/weapons/rules/WeaponConfig.h"
-#include "tests/game/shop/ShopFixture.h"
-#include "game/battle_screens/UIPVESelect.h"
 #include "tests/game/sdk/ServiceFixture.h"
-#include "engine/data/Json.h"
+#include "tests/game/shop/ShopFixture.h"
 #include <doctest/doctest.h>
 
 namespace {

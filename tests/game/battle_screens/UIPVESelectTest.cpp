@@ -4,8 +4,8 @@
 #include "game/core/PayConfigItem.h"
 #include "game/heroes/RoleDownloadUI.h"
 #include "tests/game/heroes/Bundles.h"
-#include "tests/game/shop/ShopFixture.h"
 #include "tests/game/heroes/ModelServer.h"
+#include "tests/game/shop/ShopFixture.h"
 #include <doctest/doctest.h>
 #include <unistd.h>
 

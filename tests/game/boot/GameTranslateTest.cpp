@@ -1,9 +1,9 @@
 #include "game/boot/GameTranslate.h"
+#include "game/activities/rules/ActivityButtonsManager.h"
+#include "game/activities/rules/UIChannelActivityManager.h"
 #include "game/core/FileUtil.h"
 #include "game/shop/NoticeManager.h"
 #include "tests/game/boot/MenuFixture.h"
-#include "game/activities/rules/ActivityButtonsManager.h"
-#include "game/activities/rules/UIChannelActivityManager.h"
 #include <doctest/doctest.h>
 
 TEST_CASE_FIXTURE(MenuFixture, "the sample tables that an author asks for are tables that the game can read") {

@@ -1,5 +1,6 @@
 #include "engine/draw/Camera.h"
 #include "engine/draw/ClipPlayer.h"
+#include "engine/sound/AudioSource.h"
 #include "engine/world/Volume.h"
 #include "game/abilities/ModelControl.h"
 #include "game/abilities/pets/PetControl.h"
@@ -13,15 +14,14 @@
 #include "game/enemies/forest/SmallEnemy.h"
 #include "game/enemies/forest/StoneBoss.h"
 #include "game/enemies/forest/TreeBoss.h"
+#include "game/run/AudioManager.h"
 #include "game/run/GameControl.h"
 #include "game/run/cameras/smoothfollow.h"
 #include "game/track/SchoolBus.h"
 #include "game/track/pickups/ItemsFactory.h"
 #include "tests/game/enemies/BossFixture.h"
-#include "game/run/AudioManager.h"
-#include "engine/sound/AudioSource.h"
-#include <tuple>
 #include <set>
+#include <tuple>
 
 extern long allocations;
 

@@ -1,12 +1,12 @@
 #include "engine/draw/ClipPlayer.h"
 #include "game/abilities/ModelControl.h"
 #include "game/abilities/MountControl.h"
+#include "game/enemies/StoneEnemy.h"
 #include "game/events/rules/ActivityChristmasManager.h"
 #include "game/run/FollowMan.h"
 #include "game/run/GameControl.h"
 #include "game/track/pickups/Coins.h"
 #include "tests/game/enemies/EnemyFixture.h"
-#include "game/enemies/StoneEnemy.h"
 #include <doctest/doctest.h>
 
 namespace {

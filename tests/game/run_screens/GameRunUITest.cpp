@@ -1,4 +1,5 @@
 #include "game/run_screens/GameRunUI.h"
+#include "game/ads/module/VexAdsAPI.h"
 #include "game/core/GameDataManager.h"
 #include "game/heroes/rules/RoleConfig.h"
 #include "game/level_map/rules/StoryInterface.h"
@@ -6,10 +7,9 @@
 #include "game/run_screens/GamePauseUI.h"
 #include "game/run_screens/display/MissionLine.h"
 #include "game/run_screens/display/TaskInfo.h"
+#include "game/sdk/compliance/VexSDKInterface_StringCallback.h"
 #include "game/weapons/rules/WeaponConfig.h"
 #include "tests/game/run_screens/DisplayFixture.h"
-#include "game/ads/module/VexAdsAPI.h"
-#include "game/sdk/compliance/VexSDKInterface_StringCallback.h"
 #include "tests/game/sdk/ServiceFixture.h"
 #include <doctest/doctest.h>
 
