@@ -3,11 +3,13 @@ import collections
 import random
 import re
 
-from challenger import FIGHT, LOBBY
+from challenger import FIGHT, HEROES, LOBBY, MAP
 from customer import OLDER_HEROES, OLDER_MENU, OLDER_RUN, RUN, Customer
 
 START, TITLE = 'LoadingGame', 'SelectModePanel'
-MENUS = {TITLE, 'Game_LevelPanel', 'RolePropertyPanel', 'WeapPropertyPanel'}
+WEAPONS = 'WeapPropertyPanel'
+MENUS = {TITLE, MAP, HEROES, WEAPONS}
+PARTNERS = {'edition=hollin', 'edition=yarrow'}
 MONEY = ('item 1', 'item 2', 'older currency 0', 'older currency 1')
 HOUR, DAY = 3600, 86400
 PATIENCE = 12                           # seconds that a show may hide all screens or hold the hero up
@@ -33,6 +35,7 @@ class Monkey(Customer):
     def __init__(self, dice: random.Random, data, *options, program=None, expected=EXPECTED):
         self.dice, self.story = dice, collections.deque(maxlen=40)
         self.pressed, self.met = collections.Counter(), set()
+        self.has_partner_page = bool(PARTNERS & set(options))
         self.command = (program or self.command[0], *self.command[1:])
         super().__init__(data, *options, expected=expected)
 
@@ -65,6 +68,10 @@ class Monkey(Customer):
 
     def buttons(self):
         return [widget for widget in self.widgets() if widget.get('enabled') and abs(widget['at'][1]) < 640]
+
+    def open_map(self):
+        """With his settings, a pack may be pushed at him on the hero screen."""
+        self.take(f'btnAdventure, @back_to {HEROES}, btnStartGame, seconds 15, @back_to {MAP}')
 
     def running(self):
         return self.top() == RUN and self.hero()['state'] == 'normal'
@@ -182,7 +189,8 @@ class Monkey(Customer):
 
     def check(self):
         screens = self.screens()
-        assert len(MENUS & set(screens)) + (RUN in screens) + (FIGHT in screens) <= 1, f'one lies forgotten under another: {screens}'
+        menus = MENUS - {MAP} if self.has_partner_page and WEAPONS in screens else MENUS      # The weapons open over that page.
+        assert len(menus & set(screens)) + (RUN in screens) + (FIGHT in screens) <= 1, f'one lies forgotten under another: {screens}'
         for widget in self.widgets():
             assert not NONSENSE.search(widget.get('text', '')), widget
         if self.is_covered():
