@@ -258,7 +258,7 @@ class Monkey(Customer):
             else:
                 self.go_back()
             self.say('seconds 0.5')
-            if self.top() == top:
+            if self.top() == top and self.dice.random() < 0.7:          # Else he could reopen for ever what the key has closed.
                 self.dice.choice([self.press_on] if top in (LOBBY, FIGHT) else [self.press_new, self.press_new, self.swipe, self.follow_guide])()
                 self.say('seconds 0.5')
         raise AssertionError('no way leads home')
