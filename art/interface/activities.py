@@ -61,14 +61,23 @@ def gauge():
     return rect(0, 0, 32, 420, 14, down('#ffe45a', '#9fe84a', '#2fb43a')) + rect(6, 10, 7, 400, 3.5, WHITE, opacity=.5)
 
 
-def build(atlas):
-    atlas.sketch('wheel_of_twelve', wheel(12, RED, ('#fff8e4', '#ffdca0')), SIZE, SIZE)
+def wheel_of_ten(atlas):
     atlas.sketch('wheel_of_ten', wheel(10, PURPLE, ('#fff8e4', '#e8d2ff')), SIZE, SIZE)
+
+
+def wheel_of_twelve(atlas):
+    atlas.sketch('wheel_of_twelve', wheel(12, RED, ('#fff8e4', '#ffdca0')), SIZE, SIZE)
+    atlas.sketch('bunting', bunting(), 720, 114)
+
+
+def wheel_parts(atlas):
     atlas.sketch('wheel_lamps', bulbs(24, True), SIZE, SIZE)
     atlas.sketch('wheel_marker_12', marker(12), 200, 300)
     atlas.sketch('wheel_marker_10', marker(10), 200, 300)
     atlas.sketch('wheel_needle', needle(), 80, 104)
     atlas.sketch('wheel_hub', hub(), 192, 192)
-    atlas.sketch('bunting', bunting(), 720, 114)
+
+
+def build(atlas):
     atlas.sketch('tree_gauge', gauge(), 32, 420)
     keepsakes.add(atlas, keepsakes.SIGNS, 1.75)

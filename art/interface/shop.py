@@ -80,14 +80,20 @@ def sky(top, middle, bottom, shine):
     return rect(0, 0, 90, 160, 0, down(top, middle, bottom)) + circle(45, 70, 70, radial(f'{shine}@.55', f'{shine}@0'))
 
 
-def build(atlas):
-    piles(atlas)
+def gifts(atlas):
     enlarged(atlas, 'gift_large', goods.gift())
     enlarged(atlas, 'gift_green', goods.gift(goods.GREEN))
     enlarged(atlas, 'month_card', month_card())
-    atlas.picture('crown_large', draw({'crown': (goods.crown(), 96, 96)}, PILE / 96 * atlas.scale)['crown'])
+
+
+def nests(atlas):
     atlas.sketch('nest', nest('#f0c880', '#c08a44', '#6e4218'), 260, 110)
     atlas.sketch('nest_golden', nest('#fff6b0', '#ffc52c', '#a85a0a'), 260, 110)
-    atlas.sketch('awning', awning(), 760, 130)
     atlas.sketch('sky_night', sky('#0c1040', '#2c1c78', '#5a2a8c', '#8a5cf0'), 90, 160)
+
+
+def build(atlas):
+    piles(atlas)
+    atlas.picture('crown_large', draw({'crown': (goods.crown(), 96, 96)}, PILE / 96 * atlas.scale)['crown'])
+    atlas.sketch('awning', awning(), 760, 130)
     atlas.sketch('sky_shop', sky('#1c5cc0', '#3f9af0', '#1c4a9c', '#a8e4ff'), 90, 160)

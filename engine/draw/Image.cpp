@@ -4,6 +4,7 @@
 
 static constexpr unsigned LARGEST = 8192;         // pixels to a side
 static constexpr std::size_t MOST_SHRUNK = 1040;  // times smaller than its pixels: a PNG can't be more
+static constexpr std::size_t MIPMAP_TAIL = 256;  // bytes beyond the third that mipmaps add
 
 Image Image::fromPng(const void* bytes, std::size_t size) {
     png_image png{};
@@ -17,6 +18,7 @@ Image Image::fromPng(const void* bytes, std::size_t size) {
         return image;
     }
     png.format = PNG_FORMAT_RGBA;
+    image.pixels.reserve(pixels * 4 * 4 / 3 + MIPMAP_TAIL);  // A texture appends its mipmaps; untouched room costs nothing.
     image.pixels.resize(pixels * 4);
     if (!png_image_finish_read(&png, nullptr, image.pixels.data(), 0, nullptr))
         return {};

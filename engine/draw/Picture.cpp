@@ -5,6 +5,7 @@
 #include "engine/draw/Image.h"
 #include <cstring>
 #include <epoxy/gl.h>
+#include <future>
 #include <memory>
 
 static constexpr std::size_t AHEAD = 4 << 20;  // bytes sent at once while the game goes on
@@ -175,9 +176,17 @@ void Picture::makeSmaller() const {
     }
 }
 // A software driver needs as much memory again, in the middle of a frame, and memory that was never touched is slow.
-void Picture::prepare() {
-    makeSmaller();
-    room.resize(pixels.size() + pixels.size() / 32);
+// Touching it takes half as long as decoding, so it is done beside that.
+Picture* Picture::readAhead(const std::string& name) {
+    const Image size = Image::sizeOfFile(name);
+    const std::size_t needed = std::size_t(size.width) * std::size_t(size.height) * 4 * 4 / 3;
+    auto room = std::async(std::launch::async, [needed] { return std::vector<std::uint8_t>(needed + needed / 32); });
+    Picture* const picture = fromFile(name);
+    if (picture) {
+        picture->makeSmaller();
+        picture->room = room.get();
+    }
+    return picture;
 }
 void Picture::makeTexture() const {
     Allocations::noteUnsteady();

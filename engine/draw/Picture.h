@@ -34,9 +34,9 @@ public:
     void beginDrawing();
     void endDrawing();
 
-    // Loading ahead: prepare() does the work that needs no GPU and may run on another thread. Each sendAhead() then
-    // uploads a part, and returns true once everything is uploaded.
-    void prepare();
+    // Loading ahead: readAhead() is fromFile() with all the work that needs no GPU, and may run on another thread. Each
+    // sendAhead() then uploads a part, and returns true once everything is uploaded.
+    static Picture* readAhead(const std::string& name);
     bool sendAhead() const;
 
     // One from a file may give its memory back: it reads the file again when it is next drawn, unless
@@ -65,7 +65,7 @@ private:
     mutable Patches known;
     std::string file;                          // where it came from, if from one
     mutable std::vector<std::uint8_t> pixels;  // gone once drawn. Of Shrunk ones all sizes
-    mutable std::vector<std::uint8_t> room;    // kept for the driver, from prepare() until it makes the texture
+    mutable std::vector<std::uint8_t> room;    // kept for the driver, from readAhead() until it makes the texture
     mutable unsigned texture = 0;
     unsigned canvas = 0, depth = 0;          // for beginDrawing
     mutable bool sent = false;               // all of it

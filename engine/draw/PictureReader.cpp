@@ -4,7 +4,7 @@
 #include "engine/draw/Picture.h"
 #include <algorithm>
 
-static constexpr int MOST_DONE = 2;  // Decoded textures that may wait to be taken; each holds twice its memory.
+static constexpr int MOST_DONE = 3;  // Decoded textures that may wait to be taken; each holds twice its memory.
 
 PictureReader::~PictureReader() {
     {
@@ -75,9 +75,7 @@ void PictureReader::read() {
         Job& job = **place;
         job.state = Job::Reads;
         lock.unlock();
-        Picture* const picture = Picture::fromFile(job.file);
-        if (picture)
-            picture->prepare();
+        Picture* const picture = Picture::readAhead(job.file);
         lock.lock();
         job.picture = picture;
         job.state = Job::Done;

@@ -28,6 +28,6 @@ private:
     std::vector<Job*> jobs;
     std::mutex mutex;
     std::condition_variable changed;
-    std::thread threads[2];  // They begin with the first texture
+    std::thread threads[3];  // They begin with the first texture
     bool ending = false;
 };
