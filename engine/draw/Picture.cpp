@@ -115,11 +115,9 @@ void Picture::readAgain() const {
 
 void Picture::beginDrawing() {
     require(kind == RGBA && !(use & Shrunk), "a picture that can be drawn into");
+    glFinish();  // see endDrawing()
     if (!canvas) {
-        if (!texture)
-            makeTexture();
-        sent = true;  // its pixels would only be cleared
-        std::vector<std::uint8_t>().swap(pixels);
+        bind(0);
         glGenFramebuffers(1, &canvas);
         glGenRenderbuffers(1, &depth);
         glBindRenderbuffer(GL_RENDERBUFFER, depth);
@@ -133,7 +131,11 @@ void Picture::beginDrawing() {
     glClearColor(0, 0, 0, 0);
     glClear(GL_COLOR_BUFFER_BIT | GL_DEPTH_BUFFER_BIT);
 }
-void Picture::endDrawing() { glBindFramebuffer(GL_FRAMEBUFFER, 0); }
+// A software driver that has several batches of work under way keeps each one's textures long after they were deleted.
+void Picture::endDrawing() {
+    glFinish();
+    glBindFramebuffer(GL_FRAMEBUFFER, 0);
+}
 
 // The mean of four pixels, two channels at a time.
 template <std::size_t Bytes> static void average(const std::uint8_t* first, std::size_t right, std::size_t below, std::uint8_t* into) {

@@ -4,14 +4,18 @@
 #include "engine/draw/Screen.h"
 #include "engine/scene/Stage.h"
 #include <algorithm>
+#include <utility>
 
 Afterimages::~Afterimages() {
     for (const Image& image : shown)
         delete image.picture;
+    delete spare;
 }
 
 void Afterimages::begin(const Screen& screen, const Leaving& leaving) {
-    open = Picture::target(screen.width(), screen.height());
+    if (spare && (spare->width() != screen.width() || spare->height() != screen.height()))
+        delete std::exchange(spare, nullptr);
+    open = spare ? std::exchange(spare, nullptr) : Picture::target(screen.width(), screen.height());
     add(leaving, open, {});
     open->beginDrawing();
 }
@@ -42,8 +46,9 @@ void Afterimages::endFrame() {
     std::erase_if(shown, [&](const Image& image) {
         const bool over = now - image.began >= image.seconds;
         if (over && image.picture) {
-            delete image.picture;
-            Pictures::current().trimSoon();
+            if (spare)
+                Pictures::current().trimSoon();
+            delete std::exchange(spare, image.picture);
         }
         return over;
     });

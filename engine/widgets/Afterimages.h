@@ -31,6 +31,7 @@ private:
     };
     void add(const Leaving& leaving, Picture* picture, Colour colour);
     std::vector<Image> shown;  // the farthest first
+    Picture* spare = nullptr;  // the last one that has faded: a new one costs a software driver a whole frame
     std::size_t next = 0;
     Picture* open = nullptr;
 };
