@@ -4,7 +4,7 @@
 
 static constexpr unsigned LARGEST = 8192;         // pixels to a side
 static constexpr std::size_t MOST_SHRUNK = 1040;  // times smaller than its pixels: a PNG can't be more
-static constexpr std::size_t MIPMAP_TAIL = 256;  // bytes beyond the third that mipmaps add
+static constexpr std::size_t MIPMAP_TAIL = 256;   // bytes beyond the third that mipmaps add
 
 Image Image::fromPng(const void* bytes, std::size_t size) {
     png_image png{};

@@ -92,6 +92,7 @@ void Picture::release() {
     texture = 0;
     std::vector<std::uint8_t>().swap(pixels);
     std::vector<std::uint8_t>().swap(room);
+    known = {};
     sent = false;
 }
 std::size_t Picture::memory() const {

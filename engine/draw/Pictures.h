@@ -17,7 +17,7 @@ public:
     ~Pictures();
 
     bool atOnce = true;             // getSoon() is get(): what is seen doesn't depend on the machine
-    std::size_t budget = 56 << 20;  // bytes; what is in use stays even beyond it
+    std::size_t budget = 53 << 20;  // bytes; what is in use stays even beyond it
 
     const Picture& get(std::string_view name);   // lasts as long as this object
     const Picture* find(std::string_view name);  // null when it is missing; nothing is logged
