@@ -247,8 +247,9 @@ class Monkey(Customer):
     def go_home(self):
         """By the back key, and by any button where that doesn't help."""
         self.pressed.clear()
+        top = None
         for _ in range(STEPS_HOME):
-            top = self.top()
+            before, top = top, self.top()       # The key may also open a question and close it in turn.
             if top == self.HOME:
                 assert self.screens() == [self.HOME] and not self.hero(), f'left over: {self.screens()}, {self.hero()}'
                 return
@@ -258,7 +259,7 @@ class Monkey(Customer):
             else:
                 self.go_back()
             self.say('seconds 0.5')
-            if self.top() == top and self.dice.random() < 0.7:          # Else he could reopen for ever what the key has closed.
+            if self.top() in (top, before) and self.dice.random() < 0.7:    # Else he could reopen for ever what the key has closed.
                 self.dice.choice([self.press_on] if top in (LOBBY, FIGHT) else [self.press_new, self.press_new, self.swipe, self.follow_guide])()
                 self.say('seconds 0.5')
         raise AssertionError('no way leads home')
