@@ -2,8 +2,6 @@
 #include "engine/app/Driver.h"
 #include "engine/widgets/Canvas.h"
 
-class TouchArea;
-
 // The driver's commands that look at screens and touch them.
 class ScreenCommands {
 public:

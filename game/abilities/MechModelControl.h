@@ -1,7 +1,6 @@
 #pragma once
 #include "engine/scene/Component.h"
 
-class ClipPlayer;
 class ModelControl;
 
 // The mech in which the hero sits for his greatest blow. Screens seat a hero in one, too.

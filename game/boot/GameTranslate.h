@@ -1,7 +1,6 @@
 #pragma once
 #include "game/boot/bridges/GameInterface.h"
 #include "game/boot/bridges/Interface_connector.h"
-#include "game/facade/DataController.h"
 #include <memory>
 
 // Joins the screens to the run: both bridges are installed for as long as it lives. It also opens the first menu. The

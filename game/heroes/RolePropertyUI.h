@@ -1,7 +1,5 @@
 #pragma once
 #include "engine/scene/Component.h"
-class CountUp;
-class Label;
 class PipRow;
 struct RoleLevelProperty;
 

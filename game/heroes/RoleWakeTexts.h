@@ -2,7 +2,6 @@
 #include "engine/scene/Component.h"
 #include "game/core/Ids.h"
 class Label;
-class Sprite;
 
 // What waking brings a hero: his wings, and the three texts about them (screens/heroes/parts/wake_texts).
 class RoleWakeTexts : public Component {

@@ -4,7 +4,6 @@
 class Button;
 class PayButton;
 class Skeleton2D;
-struct PayConfigItem;
 struct Pet;
 
 // The buttons at the bottom of the pet screen, with the price of what they do: call, equip, upgrade, evolve.

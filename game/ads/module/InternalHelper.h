@@ -4,7 +4,6 @@
 #include "game/core/Callback.h"
 #include <map>
 #include <set>
-struct EventData;
 
 // Decides whether an advert may be shown now, shows the best ready unit, and answers the caller. Every request is
 // answered exactly once: a refusal at once, a show when the platform reports its result. If the platform never does,

@@ -4,7 +4,6 @@
 class ArenaDuelUI;
 class BattleEnemy;
 class BattleRoleBase;
-class BattleSkillBase;
 class BattleSkillGiant;
 class BattleSkillInvisible;
 class BattleSkillThunder;

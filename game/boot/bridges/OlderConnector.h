@@ -1,6 +1,5 @@
 #pragma once
 #include "game/boot/bridges/Interface_connector.h"
-#include "game/facade/DataController.h"
 #include "game/facade/UICurrencyType.h"
 #include "game/facade/UISkillType.h"
 

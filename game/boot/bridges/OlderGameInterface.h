@@ -1,6 +1,5 @@
 #pragma once
 #include "game/boot/bridges/GameInterface.h"
-#include "game/facade/DataController.h"
 
 // What a run asks of the screens, when the older ones are chosen: its display is their run panel, which notices a death
 // by itself.

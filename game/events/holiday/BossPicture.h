@@ -2,7 +2,6 @@
 #include "engine/scene/Component.h"
 
 class TextureWidget;
-struct Image;
 
 // A place on the holiday boss's screens. Each time it is shown it takes the platform's picture for its slot into the
 // child "download" if one has come, and else shows the child "native".

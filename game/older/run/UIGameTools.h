@@ -1,14 +1,12 @@
 #pragma once
 #include "engine/scene/Component.h"
 #include "engine/scene/Routine.h"
-#include "game/facade/DataController.h"
 #include <string>
 #include <vector>
 
 class AlphaTween;
 class FingerTrail;
 class Sprite;
-class Tween;
 
 // Lies over the older run display: the clocks on tools and skills, the lessons' tips, the combo, the red flash of a hit
 // and the finger's trail.

@@ -3,8 +3,6 @@
 #include "game/run/hero/PlayerShiftListener.h"
 #include "game/run/hero/RandomRun.h"
 
-enum class Gesture;
-
 // What the hero makes of a gesture in his fixed step: lane, jump, slide, attack; the clip that follows from
 // it, and how fast he runs. `Player` holds what others read of it.
 class PlayerMoves : public PlayerPart {

@@ -3,7 +3,6 @@
 #include <vector>
 
 class DrawList;
-struct ModelData;
 struct Rows;
 
 // How the coins of a run are drawn: they turn, each a little later than the one before it, and many that
