@@ -181,8 +181,11 @@ void GrowLineMainPanel::ShowCongratulateEffect(const std::string& gain) {
 }
 
 void GrowLineMainPanel::OnItemCountChangeListener(ItemCountChangeEvent& event) {
-    if (event.itemId != Line::RmbStarItemId)
+    if (event.itemId != Line::RmbStarItemId) {
+        if (!corner->isShowWakeUp())
+            corner->ShowRoleModel();
         return;
+    }
     RefreshPage(false);
     HasStarObj->runToPresent();
 }
