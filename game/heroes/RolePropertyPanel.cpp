@@ -62,7 +62,7 @@ void RolePropertyPanel::Prepare() {
     RoleModelManager::instance->preloadMenuModel(HeroDeals::currentHero());
 }
 
-// What the player may ask for next is read while he looks, one thing at a time.
+// Loads the screens and models that the player may open next, one a frame.
 Routine RolePropertyPanel::prepareMore() {
     AWAIT(seconds(PREPARE_AFTER));
     UIManager::instance->Prepare(WeaponPropertyPanel::Name);
@@ -248,7 +248,7 @@ void RolePropertyPanel::OnClickShowSuperWakeUp() {
 
 void RolePropertyPanel::OnClickWakeIcon() { RoleWakeUI::Show(mCurSelectRoleId); }
 
-void RolePropertyPanel::tellOfElement(HeroIndex index) {
+void RolePropertyPanel::describeElement(HeroIndex index) {
     const HeroId hero = idOf(index);
     sounds().PlayRoleEnter(hero);
     const char* const way = TarnellSDK::IsQuarleChannel() ? "购买" : "解锁";

@@ -50,10 +50,10 @@ public:
     void OnClickShowUpgradePage();
     void OnClickShowSuperWakeUp();
     void OnClickWakeIcon();
-    void OnClickRoleFlag1() { tellOfElement(HeroIndex(0)); }
-    void OnClickRoleFlag2() { tellOfElement(HeroIndex(1)); }
-    void OnClickRoleFlag3() { tellOfElement(HeroIndex(2)); }
-    void OnClickRoleFlag4() { tellOfElement(HeroIndex(3)); }
+    void OnClickRoleFlag1() { describeElement(HeroIndex(0)); }
+    void OnClickRoleFlag2() { describeElement(HeroIndex(1)); }
+    void OnClickRoleFlag3() { describeElement(HeroIndex(2)); }
+    void OnClickRoleFlag4() { describeElement(HeroIndex(3)); }
 
     // The deals for the shown hero. With `force`, a price in money counts as already paid.
     void dealUnlockRole(bool force);
@@ -94,7 +94,7 @@ private:
     void checkFinger(NoteStep step);
     void offerDiscount();
     void afterUnlock();
-    void tellOfElement(HeroIndex index);
+    void describeElement(HeroIndex index);
     void askWithCode(const std::string& message, bool twoButtons, int requestCode);
     void leave();
     void dealRealIntoGame();

@@ -39,7 +39,7 @@ using enum WeaponUpgradeStep;
 static constexpr int DEPTH = 500;
 static constexpr int LEAST_SHARE = 30, ABOVE_SHARE = 85;  // percent
 static const PayConfigItem BUS_PRICE{.priceInDiamond = 70, .priceInLess = 70};
-static constexpr int REQUEST = 300;                               // of its weapon deals; it repeats none after a top-up
+static constexpr int REQUEST = 300;                               // code of its weapon deals, which aren't repeated after a top-up
 static constexpr float PACK_AFTER = 0.1f, GIFT_BOX_AFTER = 0.2f;  // seconds after a fall
 static constexpr const char* IN_THE_WAY[] = {GamePauseUI::Name, NoticeBuyPropUI::Name, NoteUnlockSkillUI::Name};  // of a revival
 
@@ -233,7 +233,7 @@ void NoteUpgradeUI::dealContineuGame() {
     leave();
 }
 void NoteUpgradeUI::dealStartGame() {
-    ClosePage();  // first: who is called may ask for the prompt again
+    ClosePage();  // before the callback, which may open the prompt again
     request.callback();
 }
 

@@ -66,7 +66,7 @@ NoticeType UpgradePage::noticeForItem() const {
 
 // --- How it follows the player ---
 
-// Only forwards: who gets a later weapon is given the earlier ones, too.
+// Never back to an earlier weapon of the chain: granting a later one completes those as well, and each raises an event.
 bool UpgradePage::moveToWeapon(int itemId) {
     const WeaponId from(curNoteId), to(itemId);
     const HeroId owner = WeaponConfig::FindWeaponOwner(to);

@@ -10,11 +10,11 @@ void NotePanelUI::Show(NoteType type) {
     if (!panel)
         return;
     const bool help = type == NoteType::Help;
-    const std::string told = DataController::IsIos() ? (help ? panel->IosHelpString : panel->IosAboutString)
+    const std::string text = DataController::IsIos() ? (help ? panel->IosHelpString : panel->IosAboutString)
                              : help                  ? DeviceServices::getHelp()
                                                      : DeviceServices::getAbout();
     panel->labTitle->setText(help ? "帮 助" : "关 于");
-    panel->labNote->setText(!told.empty() ? told : help ? NimUIInterface::GetHelpInfo() : NimUIInterface::GetAboutInfo());
+    panel->labNote->setText(!text.empty() ? text : help ? NimUIInterface::GetHelpInfo() : NimUIInterface::GetAboutInfo());
     panel->helpPicture->setActive(help);
     panel->aboutPicture->setActive(!help);
 }

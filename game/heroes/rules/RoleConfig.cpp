@@ -159,7 +159,7 @@ bool RoleConfig::hasBoughtRoleGift() {
     const std::string saved = PlayerUtils::GetString(KEY_GIFT);
     if (!saved.empty())
         return saved == "yes";
-    bool all = true;  // of the first five, whoever joined later
+    bool all = true;  // the pack holds the first five heroes, however many there are now
     for (int hero = ItemID::Role1; hero <= ItemID::Role5; ++hero)
         all = all && ItemManager::instance->owns(hero);
     PlayerUtils::Save(KEY_GIFT, all ? "yes" : "not");

@@ -13,7 +13,7 @@ struct RoleLevelProperty {
     float life = 0, mpValue = 0;                            // not used
     float coinAddRate = 0;                                  // percent more coins, in the older account panels
     float scoreAddRate = 0;                                 // not used
-    int payConfigId = 0;                                    // price of reaching this level; that of level 1 is the hero's own
+    int payConfigId = 0;                                    // price of reaching this level; that of level 1 unlocks the hero
     int skillLevel = 0, powerLevel = 0, additionLevel = 0;  // bars of the wake page, levels 6 to 10
     int skillRate = 0;                                      // strength of his wings; 0: he has none yet
     int TouchAttack = 0;                                    // damage of one tap on a boss

@@ -4,7 +4,6 @@
 #include "game/core/Callback.h"
 #include "game/core/Ids.h"
 
-class ArchiveLoad;
 class ClipPlayer;
 class DefaultRoleModel;
 class UIRoleController;
@@ -69,8 +68,8 @@ public:
     static int GetRoleModelVersion(HeroId hero);
     static void AddRoleModelVersion(HeroId hero);  // the next download fetches the bundle anew
 
-    // One download runs at a time. Its answer comes from DownloadRole itself if the hero is there, else from
-    // pollDownload(), which whoever waits calls in each frame. A cancelled download never answers.
+    // One download runs at a time. If the hero is there already, DownloadRole calls `onResult` at once; else
+    // pollDownload() does, which the waiting screen calls in each frame. A cancelled download never answers.
     void DownloadRole(HeroId hero, const CallBack_Void_B& onResult);
     void Download(HeroId hero);
     void pollDownload();

@@ -2,8 +2,8 @@
 #include <string>
 template <class T> class Description;
 
-// What the table "role_shown_config_" says of a hero: how he is shown, what belongs to him, and the
-// bases of his attack. Whether the player has him, and at which level, is his item's matter.
+// A hero's row of the table "role_shown_config_": how he is shown, what belongs to him, and the bases of
+// his attack. Whether he is owned, and his level, are in the item store.
 struct RoleShownConfig {
     int roleId = 0;                                                           // his item: 100 …
     std::string logoName, logoNameAtDisable;                                  // badge in the hero list, once he is unlocked and before
@@ -20,8 +20,8 @@ struct RoleShownConfig {
     float attackInit = 0, attackLevelUp = 0;
     float wingAttackInit = 0, wingAttackLevelUp = 0;
 
-    // Of a hero who isn't owned: 0. A level below 1 means the one he has.
+    // 0 for a hero who isn't owned. A level below 1 means his present one.
     float GetAttack(int level = -1) const;
-    float GetWingAttack(int level = -1) const;  // 0 until he is woken, too
+    float GetWingAttack(int level = -1) const;  // also 0 until he is woken
     static void describe(Description<RoleShownConfig>& d);
 };

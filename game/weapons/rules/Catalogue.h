@@ -3,8 +3,8 @@
 #include <unordered_map>
 #include <utility>
 
-// Rows as the rules use them: mended, each found by its number. After a reload those from before can be
-// read until the next one, as with Table.
+// A table's rows after the rules have corrected them, found by key. References to rows stay valid until the second
+// reload after they were taken, as with Table.
 template <class T> class Catalogue {
 public:
     const std::vector<T>& rows() const { return all; }
@@ -13,7 +13,7 @@ public:
         return found == places.end() ? nullptr : &all[found->second];
     }
     T* find(int key) { return const_cast<T*>(std::as_const(*this).find(key)); }
-    void take(std::vector<T>&& fresh, int T::*key) {  // of two with one key the first counts
+    void take(std::vector<T>&& fresh, int T::*key) {  // of rows with the same key the first counts
         before = std::move(all);
         all.clear();
         places.clear();

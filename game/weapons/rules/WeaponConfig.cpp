@@ -72,7 +72,7 @@ struct WeaponConfig::Inner final : TableListener {
         linkChains();
     }
 
-    // Only levels that there are, and no level beyond them.
+    // Keeps the ids of existing levels only, and lowers maxLevel to their number.
     bool mendLevels(WeaponProperty& weapon) {
         keepWithin(WEAPON_LIMITS, weapon, WEAPONS, weapon.weaponId);
         weapon.levelInfosIds.clear();
@@ -88,7 +88,7 @@ struct WeaponConfig::Inner final : TableListener {
         return !weapon.levelInfosIds.empty();
     }
 
-    // Cuts what leads nowhere or back, so that whoever follows a chain comes to its end.
+    // Ends a chain before a missing weapon or a loop, so that following it always terminates.
     void linkChains() {
         bySkill.clear();
         before.clear();
@@ -241,7 +241,7 @@ void WeaponConfig::checkWeapon(WeaponId weapon) {
         row->Unlock();
 }
 
-// A rate below 10 is a share, else an amount; the cell holds it on the side that says which.
+// A rate below 10 is a factor, kept in the cell's float; from 10 on it is an amount, kept in its integer.
 static void setBonus(BufferType type, G_DataType cell, float rate) {
     const bool amount = rate >= 10;
     GameDataManager::setVal(cell, amount ? int(rate) : 0);

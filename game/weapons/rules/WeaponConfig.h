@@ -3,13 +3,12 @@
 #include "game/weapons/rules/WeaponLevelProperty.h"
 #include "game/weapons/rules/WeaponProperty.h"
 
-enum class WeaponUpgradeResult { MAX_LEVEL, SUCCESS, SUCCESS_AND_LEVELUP, UNKOWN };  // the first and third never come
+enum class WeaponUpgradeResult { MAX_LEVEL, SUCCESS, SUCCESS_AND_LEVELUP, UNKOWN };  // only SUCCESS and UNKOWN are returned
 
 // The catalogue of weapons, and the one place where a weapon's progress changes. What costs something
 // goes through WeaponUpgradeController, which takes the price and then calls this.
 //
-// Every change raises WeaponUpgradeEvent inside the call. Each question costs a look-up, so ask again
-// instead of keeping answers. Rows may be replaced while the game runs: keep ids, never rows.
+// Every change raises WeaponUpgradeEvent inside the call. A download may replace the tables: keep ids, never rows.
 class WeaponConfig : public Current<WeaponConfig> {
 public:
     WeaponConfig();
@@ -30,12 +29,12 @@ public:
     static bool isCanUpgradeWeapon(WeaponId weapon);  // it or a later one is below its highest level
     static HeroId FindWeaponOwner(WeaponId weapon);   // none when it is in no hero's chain
     static bool isWeaponOwnerTo(WeaponId weapon, HeroId hero);
-    static int getWeaponIndexForRole(WeaponId weapon);  // its place in the chain, from 0; −1: no hero's
+    static int getWeaponIndexForRole(WeaponId weapon);  // its place in the chain, from 0; −1 if it is in no hero's
 
     static WeaponUpgradeResult UpgradeWeapon(WeaponId weapon, bool unlock, int levelUp = 1);  // unlock: owned, at level 1. Else so many clicks
     static WeaponUpgradeResult QuickUpgradeWeapon(WeaponId weapon);                           // to its highest level, and the next weapon is owned
-    static void checkWeapon(WeaponId weapon);  // the number of it changed: who has a later weapon has all before it
-    static void CalcBuffer(WeaponId weapon);   // the run's bonuses of coins and score; none: there are none
+    static void checkWeapon(WeaponId weapon);  // after its count has changed: completes all weapons before it
+    static void CalcBuffer(WeaponId weapon);   // sets the run's bonuses on coins and score; no weapon clears them
 private:
     struct Inner;
     Inner* const inner;

@@ -4,7 +4,7 @@ template <class T> class Description;
 
 // A weapon at one level, from the table "weapon_level_property_".
 struct WeaponLevelProperty {
-    int weaponId = 0, level = 0;               // whose clicks are counted here
+    int weaponId = 0, level = 0;               // the key under which its clicks are saved
     int levelId = 0;                           // its own number, which the weapon's levelInfoIds name
     int attackLevel = 0, powerLevel = 0;       // not used
     float attackAdd = 0;                       // attack in a run

@@ -20,7 +20,7 @@ struct WeaponProperty {
     int skillId = 0;
     float attackInit = 0, attackLevelUp = 0;
 
-    int Index() const;  // its place in its hero's chain, from 0; −1: no hero's
+    int Index() const;  // its place in its hero's chain, from 0; −1 if it is in none
     bool Have() const;
     int GetLevel() const;  // the item's: 1 also for one that isn't owned
     bool isMaxLevel() const { return GetLevel() >= maxLevel; }

@@ -37,7 +37,7 @@ class WeaponUpgradeController {
 public:
     // True if the deal was carried out; `weapon` is then the one to show, which is the next one after an evolution.
     // A player who is short gets a tip and one top-up, and the answer is false. With `force` he is topped up until
-    // he can pay, and the deal goes through. The callback hears true of an unlock and of a sale for money.
+    // he can pay, and the deal goes through. `call` gets true for a paid unlock and for any deal that was paid with money.
     static bool dealPay(int requestCode, bool force, WeaponDeal deal, WeaponId& weapon, const CallBack_Void_B& call = {});
     static int priceOf(WeaponDeal deal, WeaponId weapon);  // a row of the price table; 0 if there is no such deal
     static WeaponUpgradeStep CheckStep(WeaponId weapon);
