@@ -21,7 +21,7 @@
 using Level = RoleLevelProperty;
 static constexpr int LOG_TOP_LEVEL = 10, LOG_SUPER_WAKE = 20;  // kinds in the spending log
 static constexpr HeroId KNIGHT{100};
-static constexpr float KNIGHTS_TURN = 155 + 180;  // degrees: out of the others' sideways stance, to face the player
+static constexpr float KNIGHTS_TURN = 155 + 180;  // degrees: the other heroes stand half sideways, he faces the player
 // After a top-up the player taps again.
 static constexpr PurchasePolicy TOP_LEVEL{.tips = true, .afterTopUp = PurchasePolicy::NoMoreTry, .topUp = PurchasePolicy::fixedTopUp<10'000, 70>};
 static constexpr PurchasePolicy SUPER_WAKE{.tips = true, .afterTopUp = PurchasePolicy::NoMoreTry};

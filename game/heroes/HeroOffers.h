@@ -3,8 +3,9 @@
 #include "game/core/Ids.h"
 class CheapBuy;
 
-// The small keys at the sides of the hero screen that lead to packs, videos and the customer service, the timed
-// discounts, and the offers that the screen pushes when it comes up. Which of them show depends on the edition and on what is owned.
+// The small buttons at the sides of the hero screen that lead to packs, videos and the customer service, the timed
+// discounts, and the offers that open by themselves when the screen is shown. What shows depends on the edition and on
+// what is owned.
 class HeroOffers : public Component {
 public:
     static bool isWessaMonthBtnShow();

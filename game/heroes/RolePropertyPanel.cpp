@@ -183,8 +183,6 @@ void RolePropertyPanel::ShowRoleModel() {
         return;
     BtnDownLoadRoleModel->setActive(!hasModel(mCurSelectRoleId));
     view->show(mCurSelectRoleId);
-    if (!RoleConfig::owns(mCurSelectRoleId))
-        view->lendWeapon();
     RefreshActitvityPet();
 }
 
