@@ -33,10 +33,10 @@ public:
     void ShowReward(int star);
     void ShowRewardAnima();
     void OnRewardPanelClose() { checkNeedShowReward(); }
+    void ShowGrowLineChangePlayUI();  // for a VIP, his own reward comes before it
     void PlayGetVIPReward();
     void ShowVIPReward();
-    void GetVIPReward() { ShowGrowLineChangePlayUI(); }
-    void ShowGrowLineChangePlayUI();
+    void GetVIPReward() { showTrainGain(); }
     void EndAnima();
 
     void DealNextLevel();
@@ -51,6 +51,7 @@ private:
     void showButtons();
     bool perfect() const;
     void OnStarLanded(int star);
+    void showTrainGain();
     void leave();
 
     Ref<Node> rlWin, rlLose, comfort, rlDropItems, buttonNormal, buttonSpecial;
@@ -62,5 +63,5 @@ private:
     LevelId curLevelId;
     LevelResult result;
     bool isLocked = false;           // the stars are coming
-    bool showPlayVIPReward = false;  // their rewards were taken: it is the turn of a VIP's
+    bool showPlayVIPReward = false;  // the stars' rewards were taken, so a VIP's may follow
 };
