@@ -1,7 +1,5 @@
 #pragma once
 #include "engine/scene/Component.h"
-#include "game/core/Item.h"
-#include "game/facade/DataController.h"
 #include <string>
 #include <vector>
 

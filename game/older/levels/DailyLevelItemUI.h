@@ -1,5 +1,4 @@
 #pragma once
-#include "game/facade/DataController.h"
 #include "game/older/levels/BasicLevelItemUI.h"
 
 // A daily level as an entry of the older list. It slides, but shows only what its layout does.

@@ -1,7 +1,6 @@
 #pragma once
 #include "engine/data/Table.h"
 #include "game/core/Ids.h"
-#include "game/facade/DataController.h"
 #include "game/level_map/rules/LittleLevelData.h"
 #include "game/older/levels/ListAdapter.h"
 #include <map>

@@ -1,6 +1,5 @@
 #pragma once
 #include "engine/scene/Component.h"
-#include "game/facade/DataController.h"
 #include "game/level_map/rules/Receive_Data_structure.h"
 #include <optional>
 

@@ -1,6 +1,5 @@
 #pragma once
 #include "engine/scene/Component.h"
-#include "game/facade/DataController.h"
 
 // Follows vertical drags of its touch area with an eased motion, from 0 down to −maxHight.
 class ScrollObject : public Component {
