@@ -24,7 +24,7 @@ public:
     static void Show(bool isHollin, bool isFromRolePanel);
     static void Prepare();  // builds it and reads its pictures ahead, so that it opens at once
 
-    // What other screens tell the map, and one another
+    // Read and written by other screens, too
     int curSelectLevelId = 0;  // tapped last
     bool isInStory = false;    // a story plays on the map; it clears this at its end
     bool isInForce = false;    // the guide to the first special level waits for its tap

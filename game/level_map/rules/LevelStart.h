@@ -2,7 +2,7 @@
 #include "engine/data/Table.h"
 #include "game/level_map/rules/LittleLevelData.h"
 
-// What stands between the player and a level. Screens ask and tell; the rules are here.
+// The rules for entering a level: what opens it, what a try costs, and when to suggest an upgrade first.
 class LevelStart {
 public:
     static constexpr int UNLOCK_PRICE = 20;  // diamonds
