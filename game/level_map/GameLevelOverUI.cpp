@@ -122,7 +122,7 @@ void GameLevelOverUI::RefreshVIPPanel() {
         PlayGetVIPReward();
 }
 
-// --- A win is handed over ---
+// --- The steps after a win ---
 
 void GameLevelOverUI::OnStarLanded(int star) { mRewardUI->stamp(star, "reached"); }
 void GameLevelOverUI::checkNeedShowReward() {

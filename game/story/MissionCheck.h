@@ -42,7 +42,7 @@ private:
     Ref<Label> target;
     Ref<Sprite> icon;
     float kuangTime = 1, CompleteTime = 1;  // seconds in which the boxes pass, and the failed banner comes in
-    std::optional<LevelMission> mission;    // shown last, and again for a level that has none
+    std::optional<LevelMission> mission;    // announced last; a level without a mission announces it again
     int preMissionID = -1;                  // announced last
     int premissionValue = 0;
 };

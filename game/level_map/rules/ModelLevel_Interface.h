@@ -7,7 +7,7 @@
 //     ModelLevel_Interface::getInterface()->ShowTrainUI(false);
 class ModelLevel_Interface : public Current<ModelLevel_Interface> {
 public:
-    // The connector that was registered last. Without one, or once that one is destroyed, it does nothing.
+    // The connector that was registered last, or one that does nothing, if there is none or it was destroyed.
     static ModelLevel_Game_UI_Connector* getInterface() { return current().connector; }
     static void RegisterGame_UI_Connector(ModelLevel_Game_UI_Connector& conn);
 
