@@ -8,6 +8,7 @@
 #include "game/core/Ids.h"
 #include "game/core/ItemID.h"
 #include "game/core/ItemManager.h"
+#include "game/facade/DataController.h"
 #include "game/facade/UIconfig.h"
 #include "game/loading/LoadingInGame.h"
 #include "game/older/Older.h"

@@ -1,6 +1,5 @@
 #pragma once
 #include "engine/scene/Component.h"
-#include "game/facade/DataController.h"
 
 // The root of the older family: it carries the text tables and the small managers (world/older), and what its screens
 // tell one another. It is made when it is first asked for, so the present menus never pay for it.

@@ -1,5 +1,4 @@
 #pragma once
-#include "game/facade/DataController.h"
 #include "game/ui/GameScreen.h"
 #include <string>
 

@@ -1,5 +1,4 @@
 #pragma once
-#include "game/facade/DataController.h"
 #include "game/ui/UIAlertTipItem.h"
 
 // The older name of a brief tip, which moves exactly as that one does.

@@ -1,7 +1,6 @@
 #pragma once
 #include "engine/scene/Component.h"
 #include "engine/sound/Sounds.h"
-#include "game/facade/DataController.h"
 #include "game/facade/UIconfig.h"
 #include <map>
 #include <string>

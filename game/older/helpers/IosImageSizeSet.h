@@ -1,6 +1,5 @@
 #pragma once
 #include "engine/scene/Component.h"
-#include "game/facade/DataController.h"
 
 // Gives a picture one scale and place on a tablet's screen, and another on all others.
 class IosImageSizeSet : public Component {

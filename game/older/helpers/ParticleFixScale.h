@@ -1,6 +1,5 @@
 #pragma once
 #include "engine/scene/Component.h"
-#include "game/facade/DataController.h"
 
 // Scales the size and life of the particles on its node whenever another node's scale changes. Changes multiply.
 class ParticleFixScale : public Component {

@@ -1,6 +1,7 @@
 #include "game/older/helpers/UIScaleSet.h"
 #include "engine/draw/Screen.h"
 #include "engine/scene/Description.h"
+#include "game/facade/DataController.h"
 
 static constexpr float RATIO_OF_CANVAS = 0.5625f;
 

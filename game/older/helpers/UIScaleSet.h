@@ -1,6 +1,5 @@
 #pragma once
 #include "engine/scene/Component.h"
-#include "game/facade/DataController.h"
 
 // Narrows its node on screens that are more slender than the canvas.
 class UIScaleSet : public Component {

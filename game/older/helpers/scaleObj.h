@@ -1,6 +1,5 @@
 #pragma once
 #include "engine/scene/Component.h"
-#include "game/facade/DataController.h"
 
 // Shrinks its node to a half and grows it back, every two seconds.
 class scaleObj : public Component {

@@ -1,6 +1,5 @@
 #pragma once
 #include "engine/scene/Component.h"
-#include "game/facade/DataController.h"
 
 // For developers: a scene that carries it starts without the title screen.
 class tests : public Component {

@@ -1,5 +1,4 @@
 #pragma once
-#include "game/facade/DataController.h"
 #include "game/older/SlidePanel.h"
 #include "game/older/progress/Equipment.h"
 

@@ -1,6 +1,5 @@
 #pragma once
 #include "engine/scene/Routine.h"
-#include "game/facade/DataController.h"
 #include "game/facade/UIPanelNames.h"
 #include "game/facade/UISkillType.h"
 #include "game/older/SlidePanel.h"

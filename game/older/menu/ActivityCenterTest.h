@@ -1,6 +1,5 @@
 #pragma once
 #include "engine/scene/Component.h"
-#include "game/facade/DataController.h"
 
 // Stands above a button that opens the activity centre over the older screens.
 class ActivityCenterTest : public Component {

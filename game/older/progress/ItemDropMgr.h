@@ -2,7 +2,6 @@
 #include "engine/scene/Component.h"
 #include "engine/scene/Routine.h"
 #include "game/core/ItemManager.h"
-#include "game/facade/DataController.h"
 #include <vector>
 
 class IOpenTresureBox;

@@ -1,6 +1,5 @@
 #pragma once
 #include "engine/scene/Component.h"
-#include "game/facade/DataController.h"
 #include "game/older/progress/OlderRows.h"
 #include <map>
 #include <string>

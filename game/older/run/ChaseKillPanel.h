@@ -1,7 +1,6 @@
 #pragma once
 #include "engine/scene/Component.h"
 #include "engine/scene/Routine.h"
-#include "game/facade/DataController.h"
 
 // During a chase: the distance that is left, and a button that ends the chase for diamonds.
 class ChaseKillPanel : public Component {

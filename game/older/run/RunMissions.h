@@ -1,6 +1,5 @@
 #pragma once
 #include "engine/scene/Component.h"
-#include "game/facade/DataController.h"
 
 // Gives an older run its small goals. It sets the run missions one after the other and pays their coins; each one that
 // is met, and every so many kills, bring a chest for the reward box; and every kill brings energy.

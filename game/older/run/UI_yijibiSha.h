@@ -1,7 +1,6 @@
 #pragma once
 #include "engine/scene/Component.h"
 #include "engine/scene/Routine.h"
-#include "game/facade/DataController.h"
 #include <vector>
 
 // The banner of the blow that kills all: its children, four glyphs, fly in one after the other, stay and vanish.

@@ -1,7 +1,6 @@
 #pragma once
 #include "engine/scene/Component.h"
 #include "engine/scene/Routine.h"
-#include "game/facade/DataController.h"
 
 class Button;
 class ChaseKillPanel;

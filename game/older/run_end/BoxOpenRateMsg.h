@@ -1,6 +1,5 @@
 #pragma once
 #include "engine/scene/Component.h"
-#include "game/facade/DataController.h"
 #include "game/older/run_end/UIBoxConfig.h"
 
 class Json;

@@ -17,6 +17,7 @@
 #include "game/core/PayLogInfo.h"
 #include "game/core/Payments.h"
 #include "game/core/Tips.h"
+#include "game/facade/DataController.h"
 #include "game/heroes/HeroView.h"
 #include "game/heroes/RolePropertyPanel.h"
 #include "game/heroes/rules/RoleConfig.h"

@@ -1,6 +1,5 @@
 #pragma once
 #include "game/core/Ids.h"
-#include "game/facade/DataController.h"
 #include "game/shop/NoticeItem.h"
 #include "game/ui/GameScreen.h"
 

@@ -1,6 +1,5 @@
 #pragma once
 #include "game/core/Callback.h"
-#include "game/facade/DataController.h"
 #include "game/ui/GameScreen.h"
 
 // The base of the older panels that hold a run: pause, death, settlement and tool shop. Its node "tp" glides to the middle

@@ -1,5 +1,4 @@
 #pragma once
-#include "game/facade/DataController.h"
 #include "game/facade/UIPanelNames.h"
 #include "game/older/run_end/RunPanel.h"
 #include "game/ui/GameScreen.h"
