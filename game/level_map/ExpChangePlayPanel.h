@@ -9,7 +9,7 @@ class Sprite;
 class ExpChangePlayPanel : public GameScreen<ExpChangePlayPanel> {
 public:
     static constexpr const char* Name = "UIGrowLineChangePlayPanel";
-    // The callback hears true when it is closed, false when the player goes to train.
+    // The callback gets true when the panel is closed, false when the player goes to train.
     static void Show(int nBegTrainLevel, int nEndTrainLevel, float begRation, float EndRation, const CallBack_Void_B& callback = {});
 
     float fStep = 0.02f;  // of the bar, in a frame

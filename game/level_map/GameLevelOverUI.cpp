@@ -118,17 +118,19 @@ void GameLevelOverUI::ShowCoinAddAlertTip() {
 void GameLevelOverUI::RefreshVIPPanel() {
     const int vipLevel = VipManager::instance->getVipLevel();
     mVipRewardUI->show(*LevelStart::find(curLevelId), max(vipLevel, 1), vipLevel == 0);
+    if (showPlayVIPReward && vipLevel > 0)
+        PlayGetVIPReward();
 }
 
-// --- A win is handed over ---
+// --- The steps after a win ---
 
 void GameLevelOverUI::OnStarLanded(int star) { mRewardUI->stamp(star, "reached"); }
 void GameLevelOverUI::checkNeedShowReward() {
     isLocked = result.pending;
     if (result.pending)
-        ShowReward(result.stars);
-    else
-        after(VIP_AFTER, &GameLevelOverUI::PlayGetVIPReward);
+        return ShowReward(result.stars);
+    showPlayVIPReward = true;
+    after(VIP_AFTER, &GameLevelOverUI::RefreshVIPPanel);
 }
 void GameLevelOverUI::ShowReward(int star) {
     if (star >= 1 && star <= LevelRewardInDescUI::STARS)
@@ -137,21 +139,26 @@ void GameLevelOverUI::ShowReward(int star) {
 }
 void GameLevelOverUI::ShowRewardAnima() {
     isLocked = false;
-    LevelOverRewardUI::Show(result.rewards, {this, &GameLevelOverUI::OnRewardPanelClose}, RewardType::TypeComm, true,
+    LevelOverRewardUI::Show(result.rewards, {this, &GameLevelOverUI::ShowGrowLineChangePlayUI}, RewardType::TypeComm, true,
                             std::exchange(result.pending, 0));
 }
 void GameLevelOverUI::PlayGetVIPReward() {
-    showPlayVIPReward = true;
     if (result.vipPending)
         ShowVIPReward();
     else
-        ShowGrowLineChangePlayUI();
+        showTrainGain();
 }
 void GameLevelOverUI::ShowVIPReward() {
     LevelOverRewardUI::Show(result.vipDrops, {this, &GameLevelOverUI::GetVIPReward}, RewardType::TypeVIP, true, std::exchange(result.vipPending, 0));
 }
 void GameLevelOverUI::EndAnima() { stars->stop(); }
 void GameLevelOverUI::ShowGrowLineChangePlayUI() {
+    if (VipManager::instance->getVipLevel() > 0)
+        return checkNeedShowReward();
+    showPlayVIPReward = true;
+    showTrainGain();
+}
+void GameLevelOverUI::showTrainGain() {
     const int level = game().GetTrainLevelCur(), levels = game().GetTrainLevelAdd();
     const float share = game().GetTrainExpRationCur(), rise = game().GetTrainExpRationAdd();
     game().resetPrevData();
@@ -186,8 +193,6 @@ void GameLevelOverUI::OnClickBuyVIP() {
             return;
         screen->result.addVipRewards(*LevelStart::find(screen->curLevelId));
         screen->RefreshVIPPanel();
-        if (screen->showPlayVIPReward)
-            screen->PlayGetVIPReward();
     });
 }
 void GameLevelOverUI::OnClose() {

@@ -7,13 +7,13 @@ class LevelRewardInDescUI;
 class ResultStars;
 class VIPRewardUI;
 
-// The end of a level, won or lost; the cells of the run tell which. All that the run has earned is saved
-// in the call that opens it. What follows a win only hands it over: the stars one by one, their
-// rewards, those of a VIP, the rise of the growth line. A player who leaves earlier gets the rest as he goes.
+// The result of a level, as the run has left it in GameDataManager. All that was earned is saved in the call
+// that opens the screen. After a win the screen shows it step by step: the stars, their rewards, a VIP's reward and
+// the rise of the train level. A player who leaves earlier gets the rest as he goes.
 class GameLevelOverUI : public GameScreen<GameLevelOverUI> {
 public:
     static constexpr const char* Name = "GameLevelOverPanel";
-    static void Show();  // while it is shown: nothing
+    static void Show();  // does nothing while it is shown
 
     void OnClickBtnLeft();                        // the level again; after three stars, training
     void OnClickBtnRight();                       // the map; after a failure, training
@@ -28,15 +28,15 @@ public:
     void RefreshVIPPanel();
     void ShowCoinAddAlertTip();
 
-    // The steps by which a win is handed over, in order.
+    // The steps after a win, in order.
     void checkNeedShowReward();
     void ShowReward(int star);
     void ShowRewardAnima();
     void OnRewardPanelClose() { checkNeedShowReward(); }
+    void ShowGrowLineChangePlayUI();  // for a VIP, his own reward comes before it
     void PlayGetVIPReward();
     void ShowVIPReward();
-    void GetVIPReward() { ShowGrowLineChangePlayUI(); }
-    void ShowGrowLineChangePlayUI();
+    void GetVIPReward() { showTrainGain(); }
     void EndAnima();
 
     void DealNextLevel();
@@ -51,6 +51,7 @@ private:
     void showButtons();
     bool perfect() const;
     void OnStarLanded(int star);
+    void showTrainGain();
     void leave();
 
     Ref<Node> rlWin, rlLose, comfort, rlDropItems, buttonNormal, buttonSpecial;
@@ -62,5 +63,5 @@ private:
     LevelId curLevelId;
     LevelResult result;
     bool isLocked = false;           // the stars are coming
-    bool showPlayVIPReward = false;  // their rewards were taken: it is the turn of a VIP's
+    bool showPlayVIPReward = false;  // the stars' rewards were taken, so a VIP's may follow
 };

@@ -2,7 +2,7 @@
 #include "engine/scene/Component.h"
 class Sprite;
 
-// The pin with the hero's face at the newest level. It leans away from the level after that, so that it hides none.
+// The pin with the hero's face at the newest level. It leans away from the next level, so as not to hide it.
 class HeroMarker : public Component {
 public:
     void standAt(Vec2 level, Vec2 next);  // the places of its level and of the one after it

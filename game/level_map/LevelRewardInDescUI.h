@@ -9,7 +9,7 @@ public:
     static constexpr int STARS = 3;
     void show(const LittleLevelData& level);    // without flags
     void flag(int star, const char* picture);   // stars count from 1
-    void stamp(int star, const char* picture);  // the same with a blow, unless it has a flag
+    void stamp(int star, const char* picture);  // the same, animated, unless it has a flag already
     static void describe(Description<LevelRewardInDescUI>& d);
 
 private:

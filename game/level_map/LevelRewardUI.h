@@ -10,8 +10,8 @@ class NimAnimation;
 class NimPopUpAnimation;
 class Sprite;
 
-// A level's gift on the map: to be taken (`isResult`) by who has won the level, else to be looked at until
-// the next touch. It grows out of `tran`, where there is one, and the callback comes once, when it has gone.
+// A level's gift on the map. With `isResult` the level is won and the player takes the gift; otherwise it is a
+// preview, which the next touch closes. It grows out of `tran`, if given. The callback comes once, when it has gone.
 // What is taken is what LevelResult has kept, so showing it again gives nothing twice.
 class LevelRewardUI : public GameScreen<LevelRewardUI> {
 public:

@@ -22,7 +22,7 @@ static constexpr const char* LANDS[] = {"chapter1", "chapter2", "chapter3"};
 static constexpr const char* LEVEL_NODE = "screens/level_map/parts/level";
 
 // Units of the ground
-static constexpr float LOWEST = 6;         // that can be seen
+static constexpr float LOWEST = 6;         // the lowest point that scrolls into view
 static constexpr float SKY = 250;          // above the horizon: the last level stays below the chapter's name
 static constexpr float BELOW_MIDDLE = 60;  // where a level rests that the map has moved to
 static constexpr Vec2 BARS{0, 2 * 96};     // of the screen: what lies behind its upper and lower bar isn't drawn

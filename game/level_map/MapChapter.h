@@ -16,9 +16,9 @@ class MapChapter : public Component {
 public:
     static void preparePictures(int chapter);
 
-    // The nearest chapter that there is, as it looks when `furthest` is the newest level, and scrolled to that.
+    // Shows this chapter, or the nearest that exists, as it looks when `furthest` is the newest level, and scrolls to that.
     void show(int chapter, int furthest);
-    // The hero walks from this level to the newest, and the chapter looks as it is now.
+    // Lets the hero walk from this level to the newest, and then draws the chapter as it is now.
     Routine walkOn(LevelId from);
     void RefreshLevelButton(int furthest);  // the levels alone
 

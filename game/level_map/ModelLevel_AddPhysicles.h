@@ -6,7 +6,7 @@ class PositionTween;
 class Sprite;
 struct ItemCountChangeEvent;
 
-// Sells energy: ten points, or the pass with which levels cost nothing. Who isn't VIP is offered that, too.
+// Sells energy: ten points, or the pass with which levels cost nothing. It also offers VIP to players without it.
 //
 //     ModelLevel_AddPhysicles::open(Depth::Dialog);
 class ModelLevel_AddPhysicles : public GameScreen<ModelLevel_AddPhysicles> {

@@ -113,7 +113,7 @@ void ModelLevel_Gamelevel::inputStep() {
         OnClickNextChapter();
 }
 
-// Where the player has come further, the map first looks as he left it.
+// When the player has reached a further level, the map is first drawn as he last saw it. arrive() shows what changed.
 void ModelLevel_Gamelevel::TrueRefresh(int chapterIndex) {
     const int furthest = levels().lastLevelIndex();
     leftLevel = lastLevel < furthest ? LevelId(lastLevel) : LevelId();
@@ -146,11 +146,12 @@ void ModelLevel_Gamelevel::OnLevelStatueChangeEvent(LevelStatueEvent& event) {
         needShowNoteForLevel5 = event.levelId == LAST_LESSON;
     if (event.isSuccess && LevelResult::giftWaits(LevelId(event.levelId)))
         showGiftLevelId = LevelId(event.levelId);
-    if (inPlay() && !leftLevel && event.levelId == lastLevel)  // it was unlocked before the map's eyes
+    if (inPlay() && !leftLevel && event.levelId == lastLevel)  // it was unlocked while the map was shown
         chapter->RefreshLevelButton(lastLevel);
 }
 
-// One thing after the other, and none of them behind another screen.
+// The gift, the path to the new level, the special levels and the story come one after the other, and each waits until
+// no other screen lies in front of the map.
 Routine ModelLevel_Gamelevel::arrive() {
     const auto seen = [this] { return onTop(); };
     if (showGiftLevelId) {

@@ -24,7 +24,7 @@ public:
     static void Show(bool isHollin, bool isFromRolePanel);
     static void Prepare();  // builds it and reads its pictures ahead, so that it opens at once
 
-    // What other screens tell the map, and one another
+    // Read and written by other screens, too
     int curSelectLevelId = 0;  // tapped last
     bool isInStory = false;    // a story plays on the map; it clears this at its end
     bool isInForce = false;    // the guide to the first special level waits for its tap
@@ -35,7 +35,7 @@ public:
     Ref<Node> spCoverForLevelRewardUI;  // keeps fingers off while a level's gift is shown
 
     void SetSelfValid(bool state) { node().setActive(state); }  // out of sight and back, as it was
-    // Lets `show` show another screen, and goes out of sight only when one came. That one shows the map again.
+    // Calls `show`, which opens another screen, and hides the map if one did open. That screen shows the map again.
     template <class Work> bool leaveFor(Work show) {
         show();
         SetSelfValid(onTop());
@@ -134,7 +134,7 @@ private:
     std::unique_ptr<ModelLevel_BigGiftsInterface> bigGiftInf;
 
     int lastLevel = 0;  // the furthest level at the last refresh; 0 before the first
-    // What the arrival has yet to show. It goes on there when another screen took the map's place meanwhile.
+    // What arrive() has still to show. It begins again with that when the map was hidden meanwhile.
     bool arriving = false;
     LevelId showGiftLevelId;                 // was won, and its gift waits
     LevelId leftLevel;                       // was the furthest before: the path from it lights up

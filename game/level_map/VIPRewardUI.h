@@ -7,7 +7,7 @@ class Widget;
 // What each win of a level brings a VIP besides, and the button that buys the next VIP level.
 // screens/level_map/parts/vip_reward
 //
-// Where the publisher allows no such offers it takes itself away, and its screen closes the gap.
+// Where the publisher allows no such offers it hides itself and shortens its screen's window.
 class VIPRewardUI : public Component {
 public:
     void show(const LittleLevelData& level, int vipLevel, bool forSale);

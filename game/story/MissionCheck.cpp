@@ -4,24 +4,30 @@
 #include "engine/widgets/Label.h"
 #include "engine/widgets/PositionTween.h"
 #include "engine/widgets/Sprite.h"
+#include "game/core/GameDataManager.h"
+#include "game/core/Ids.h"
 #include "game/level_map/rules/ModelLevel_ReadDatas.h"
 #include "game/level_map/rules/StoryInterface.h"
+#include "game/run_screens/RunMission.h"
 #include <utility>
 
 static constexpr float BANNER_STAYS = 1, DELAY = 2;  // seconds
 
 static bool isAtStart(const PositionTween& banner) { return banner.node().localPosition().y == banner.from.y; }
 
-void MissionCheck::ShowMissionInfo() {
+void MissionCheck::ShowMissionInfo() { announce(missionOfRun()); }
+void MissionCheck::announce(const Row<LevelMission>& named) {
     const StoryInterface& asked = StoryInterface::current();
     if (asked.getCurrentMissionValue() > 0)
         refreshMissionNum(asked.getCurrentMissionValue());
     const int id = asked.getCurMission();
     if (id == std::exchange(preMissionID, id))
         return;
-    const Row<LevelMission> mission = ModelLevel_ReadDatas::Alldata->MissionList.row(id);
-    showBoxes(bool(mission));
-    if (!mission)
+    if (named)
+        mission = *named;
+    const bool shown = id >= 1 && mission;
+    showBoxes(shown);
+    if (!shown)
         return;
     reSetMission(*mission);
     for (const Ref<PositionTween>& box : {missionlefttorightkuang, missionrighttoleftkuang}) {
@@ -29,9 +35,9 @@ void MissionCheck::ShowMissionInfo() {
         box->restart();
     }
 }
-void MissionCheck::reSetMission(const LevelMission& mission) {
-    target->setText(mission.Mission_Desc);
-    icon->setPicture(mission.Mission_Icon);
+void MissionCheck::reSetMission(const LevelMission& shown) {
+    target->setText(shown.Mission_Desc);
+    icon->setPicture(shown.Mission_Icon);
 }
 void MissionCheck::showBoxes(bool shown) {
     missionlefttorightkuang->node().setActive(shown);
@@ -53,7 +59,8 @@ void MissionCheck::CheckMissionSystem() {
         missionFailed->delay = 0;
         missionFailed->restart();
     }
-    ShowMissionInfo();
+    const DatasClass& levels = *ModelLevel_ReadDatas::Alldata;
+    announce(levels.firstMission(levels.GetLittleLevelData(levelOf(GameDataManager::getVali(G_DataType::Game_Level)))));
 }
 void MissionCheck::missionFailedOver() {
     if (isAtStart(*missionFailed))

@@ -43,7 +43,7 @@ std::vector<float> Lottery::odds() const {
     return rates;
 }
 
-// Past the last slot the needle goes on round the wheel.
+// A roll above the sum of all odds gives the index after the last slot, which on the wheel is the first one again.
 int Lottery::slotOf(int roll, const std::vector<float>& odds) {
     std::size_t index = 0;
     for (float sum = 0; index < odds.size() && (sum += odds[index]) < float(roll);)

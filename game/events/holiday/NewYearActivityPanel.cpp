@@ -135,10 +135,8 @@ void Page::OnClose() {
 }
 
 static int goal() {
-    const Row<LittleLevelData> level = ModelLevel_ReadDatas::Alldata->GetLittleLevelData(BOSS_RECORD);
-    if (!level || level->unDoneMissionIds.empty())
-        return 0;
-    const Row<LevelMission> mission = ModelLevel_ReadDatas::Alldata->MissionList.row(level->unDoneMissionIds.front());
+    const DatasClass& levels = *ModelLevel_ReadDatas::Alldata;
+    const Row<LevelMission> mission = levels.firstMission(levels.GetLittleLevelData(BOSS_RECORD));
     return mission ? mission->Mission_Value : 0;
 }
 

@@ -14,7 +14,8 @@ static constexpr int SHOWN_AHEAD = 3;
 
 static constexpr int FULL_ENERGY = 100, STARS_OF_A_LEVEL = 3, MOST_CHAPTERS = 100, LARGEST_AMOUNT = 10'000'000;
 
-// What can't be used at all is left out; what names something that isn't there is reported by checkLevels().
+// Each returns the field that makes a row unusable, or null. Unusable rows are left out. A row that refers to a missing
+// one is kept, and checkLevels() reports it.
 
 static const char* broken(const LevelMission& row) {
     return row.Mission_Index < 1 ? "Mission_Index" : row.Mission_Value < 0 || row.Mission_Value > LARGEST_AMOUNT ? "Mission_Value" : nullptr;
@@ -178,6 +179,9 @@ std::vector<DropItem> DatasClass::drops(const std::vector<int>& ids) const {
         if (const Row<DropItem> drop = DropLists.row(id))
             found.push_back(*drop);
     return found;
+}
+Row<LevelMission> DatasClass::firstMission(const Row<LittleLevelData>& level) const {
+    return level && !level->unDoneMissionIds.empty() ? MissionList.row(level->unDoneMissionIds.front()) : nullptr;
 }
 
 // How far the player is

@@ -59,7 +59,8 @@ public:
     std::vector<LevelId> littleLevelShowDatas(int chapter) const;
     std::vector<LevelId> littleLevelHideDatas(int chapter) const;
 
-    std::vector<DropItem> drops(const std::vector<int>& ids) const;  // without those the table lacks
+    std::vector<DropItem> drops(const std::vector<int>& ids) const;           // without those the table lacks
+    Row<LevelMission> firstMission(const Row<LittleLevelData>& level) const;  // its goal in a run; null if it has none
 private:
     friend class LittleLevelData;
     void reloaded(AnyTable& table) override;

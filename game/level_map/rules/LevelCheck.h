@@ -1,6 +1,6 @@
 #pragma once
 class DatasClass;
 
-// Tells the log what the level map's tables name and no other table has: one line each, with the
-// table, the row and the field. Such a thing is passed over in play.
+// Logs each reference in the level map's tables to a row that doesn't exist, with the table, the row and
+// the field. The game ignores such references.
 void checkLevels(const DatasClass& data);

@@ -3,8 +3,8 @@
 #include <string>
 template <class T> class Description;
 
-// What a level asks for, as screens tell it: a row of the table "MissionConfig". The run itself counts by
-// the level's row in "gamelevel", which says the same.
+// The goal of a level as screens show it, from the table "MissionConfig". The run itself counts by the level's
+// row in "gamelevel", which has the same goal.
 struct LevelMission {
     int Mission_Index = 0;
     int Mission_type = 0;   // an EMissionType

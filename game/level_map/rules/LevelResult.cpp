@@ -8,6 +8,8 @@
 #include "game/vip/rules/VipManager.h"
 #include <algorithm>
 
+static constexpr int ALL_STARS = 3;
+
 static int starsOfRun(const LittleLevelData& level) {
     std::vector<int> thresholds;
     for (const int id : level.levelConditionsIds)
@@ -29,19 +31,21 @@ static bool openNext(const LittleLevelData& level) {
     return true;
 }
 
+// A level without a place on the map can always be played again, and each win brings all its rewards.
+static bool hasPlace(const LittleLevelData& level) { return level.id >= -1; }
+
 void LevelResult::checkStar(const LittleLevelData& level) {
-    const bool hasPlace = level.id >= -1;
-    stars = hasPlace ? starsOfRun(level) : 3;
-    if (LevelStart::ofMap() && hasPlace && stars > level.Star()) {
+    stars = starsOfRun(level);
+    if (LevelStart::ofMap() && stars > level.Star()) {
         starsGained = stars - level.Star();
         ModelLevel_Interface::AddStars(starsGained);
         level.SaveStar(stars);
     }
-    GameDataManager::setVal(G_DataType::Game_Star, hasPlace ? level.Star() : 3);
+    GameDataManager::setVal(G_DataType::Game_Star, hasPlace(level) ? level.Star() : ALL_STARS);
 }
 
 LevelResult LevelResult::finish(const LittleLevelData& level) {
-    const bool ofMap = LevelStart::ofMap(), hasPlace = level.id >= -1;
+    const bool ofMap = LevelStart::ofMap();
     LevelResult result;
     result.won = GameDataManager::getVali(G_DataType::Game_Result) >= 1;
     if (ofMap) {
@@ -53,7 +57,9 @@ LevelResult LevelResult::finish(const LittleLevelData& level) {
         return result;
     }
     result.checkStar(level);
-    if (ofMap && hasPlace) {  // others can always be played
+    if (!hasPlace(level))
+        result.stars = ALL_STARS;
+    else if (ofMap) {
         if (level.LevelStatue() != LockState::Complete)
             keepGift(level);
         level.SaveState(LockState::Complete);

@@ -12,13 +12,12 @@ public:
     int starsGained = 0;      // more than ever before in this level: these joined the player's stars
     bool openedNext = false;  // the next level was reached for the first time
 
-    // For the first time reached stars: what they bring, and the number under which it waits in
-    // PendingRewards. Grant it by PendingRewards::collect(pending) when the player takes it; a kill before
-    // that loses nothing.
+    // The rewards of stars that were reached for the first time, and their number in PendingRewards. Grant them by
+    // PendingRewards::collect(pending) when the player takes them; if the game is killed before, its next start does.
     std::vector<DropItem> rewards;
     int pending = 0;  // 0: nothing
 
-    // The same for what each win brings a VIP. Ask again when the player becomes one: it is added once.
+    // The same for the reward that a VIP gets for each win. Call it again when the player becomes VIP: it adds only once.
     void addVipRewards(const LittleLevelData& level);
     std::vector<DropItem> vipDrops;
     int vipPending = 0;
@@ -37,7 +36,7 @@ public:
     // So many of a rune were found in this run; `drop` is one of the level's curDropItemIds.
     static int found(const DropItem& drop);
 
-    static int keep(const std::vector<DropItem>& drops);  // in PendingRewards, and answers their number; 0: there are none
+    static int keep(const std::vector<DropItem>& drops);  // in PendingRewards. Returns their number there, 0 if there are no drops
 private:
     void addRewards(const LittleLevelData& level, bool once);
     static void keepGift(const LittleLevelData& level);

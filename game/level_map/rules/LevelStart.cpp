@@ -37,8 +37,7 @@ bool LevelStart::unlock(const LittleLevelData& level, int addNum) {
 bool LevelStart::begin(const LittleLevelData& level) {
     if (!LevelEnergy::isEndless() && !ItemManager::instance->UseItem(ItemID::Physical, std::max(level.levelcost, 0)))
         return false;
-    const Row<LevelMission> mission =
-        level.unDoneMissionIds.empty() ? nullptr : ModelLevel_ReadDatas::Alldata->MissionList.row(level.unDoneMissionIds[0]);
+    const Row<LevelMission> mission = ModelLevel_ReadDatas::Alldata->firstMission(&level);
     GameDataManager::setVal(G_DataType::Game_Level, gameLevelOf(LevelId(level.id)));
     GameDataManager::setVal(G_DataType::Task_Progress, 0);
     GameDataManager::setVal(G_DataType::Task_Total, mission ? mission->Mission_Value : -1);

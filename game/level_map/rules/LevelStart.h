@@ -2,7 +2,7 @@
 #include "engine/data/Table.h"
 #include "game/level_map/rules/LittleLevelData.h"
 
-// What stands between the player and a level. Screens ask and tell; the rules are here.
+// The rules for entering a level: what opens it, what a try costs, and when to suggest an upgrade first.
 class LevelStart {
 public:
     static constexpr int UNLOCK_PRICE = 20;  // diamonds
@@ -25,7 +25,7 @@ public:
     // Pays the energy and writes what the run needs into the typed values. False: too little energy.
     static bool begin(const LittleLevelData& level);
 
-    // The upgrade to suggest before this try, and that it was suggested is saved.
+    // The upgrade to suggest before this try. It saves that there was a suggestion.
     struct Hint {
         int page = 0;  // of the connector's ShowPage; 0: none
         int itemId = -1;

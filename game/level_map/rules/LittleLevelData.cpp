@@ -83,7 +83,7 @@ void LittleLevelData::SaveState(LockState state, bool sendEvent) const {
     if (state == LockState::Open && id >= 1 && id <= LAST_COUNTED_LEVEL) {
         const int counted = ItemManager::instance->count(ItemID::GameLevel);
         if (counted < id - 1 && ItemManager::instance->has(ItemID::GameLevel)) {
-            PlayerUtils::Save(ModelLevel_ReadDatas::IGNORE_NEXT_COUNT, 1);  // or it would open levels by itself
+            PlayerUtils::Save(ModelLevel_ReadDatas::IGNORE_NEXT_COUNT, 1);  // or the change would open levels
             ItemManager::instance->AddItem(ItemID::GameLevel, id - 1 - counted);
         }
     }

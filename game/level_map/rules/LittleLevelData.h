@@ -68,7 +68,7 @@ public:
     static void describe(Description<LittleLevelData>& d);  // for ConfigParser
 
 private:
-    // Belongs to the saved game, not to the row: so a level that is only looked up can be won.
+    // The player's progress. It can change in a const level, because look-ups return rows, and a row is const.
     mutable LockState levelState = LockState::Close;
     mutable int star = 0, starTimes = 0, failedTimes = 0, successTimes = 0, failedCombo = 0;
     mutable bool isLastFailed = false, hasNoteUpgrade = false, hasShown = false;

@@ -21,8 +21,7 @@ struct PageTopic {
 };
 
 // What the level map and the seasonal activities ask of the screens and of the running game. They reach
-// it through ModelLevel_Interface::getInterface(). By itself it answers as if nobody were there; what is
-// to be paid is never granted then.
+// it through ModelLevel_Interface::getInterface(). The defaults here do nothing and sell nothing.
 //
 // `pos` is the number of a place in the spending log: 71 energy and tools, 72 unlocking a level.
 class ModelLevel_Game_UI_Connector {
@@ -40,7 +39,7 @@ public:
     };
     ModelLevel_Game_UI_Connector() = default;
     ModelLevel_Game_UI_Connector(const ModelLevel_Game_UI_Connector&) = delete;
-    virtual ~ModelLevel_Game_UI_Connector();  // takes itself away from the map
+    virtual ~ModelLevel_Game_UI_Connector();  // unregisters it
 
     // Sounds
     virtual void PlayChiristmasActivitySound(EActivityVoiceType, bool /*play*/) {}

@@ -7,8 +7,7 @@
 //     ModelLevel_Interface::getInterface()->ShowTrainUI(false);
 class ModelLevel_Interface : public Current<ModelLevel_Interface> {
 public:
-    // Who answers; until somebody is registered, one that does nothing. The last one registered counts,
-    // until it is destroyed.
+    // The connector that was registered last, or one that does nothing, if there is none or it was destroyed.
     static ModelLevel_Game_UI_Connector* getInterface() { return current().connector; }
     static void RegisterGame_UI_Connector(ModelLevel_Game_UI_Connector& conn);
 

@@ -28,7 +28,8 @@ public:
     void setEndlessPermit(bool permit) { EndlessPermit = permit; }
     bool getPermission() const { return EndlessPermit; }
 
-    // A saved flag: play opened a level, so the count of GameLevel that follows must not open any.
+    // A saved flag. While it is 1, the next change of the item GameLevel only records a level that was opened in play,
+    // and opens none.
     static constexpr const char* IGNORE_NEXT_COUNT = "DontDoGameLevelAddEvent";
 
     ModelLevel_Interface Data_interface;

@@ -1,6 +1,5 @@
 #pragma once
 #include "engine/scene/Component.h"
-#include "game/core/Item.h"
 #include <string>
 #include <vector>
 

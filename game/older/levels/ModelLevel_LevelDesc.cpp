@@ -5,6 +5,8 @@
 #include "engine/widgets/Label.h"
 #include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
+#include "game/core/GameEvents.h"
+#include "game/core/ItemID.h"
 #include "game/core/Tips.h"
 #include "game/level_map/ModelLevel_AddPhysicles.h"
 #include "game/level_map/ModelLevel_Gamelevel.h"
@@ -41,8 +43,16 @@ void ModelLevel_LevelDesc::Flush() {
     note->setText("这把武器属于你的专属武器，只属于你一个人哦，快去领取吧。");
     mFinger->setActive(isGuidUpgrade);
 }
-void ModelLevel_LevelDesc::showLock() {
+void ModelLevel_LevelDesc::setUp() { GameEventDispatcher::addListener(this, &ModelLevel_LevelDesc::OnItemChange); }
+void ModelLevel_LevelDesc::OnItemChange(ItemCountChangeEvent& event) {
+    if (event.itemId == ItemID::Coin)
+        showStars();
+}
+void ModelLevel_LevelDesc::showStars() {
     LockInformation->setText(textOf("{}/{}", ModelLevel_Interface::GetGameStars(), level().levelOpenCondition));
+}
+void ModelLevel_LevelDesc::showLock() {
+    showStars();
     suggestion->offerUnlock(level().LevelStatue() != LockState::Lock);
 }
 void ModelLevel_LevelDesc::disabled() {

@@ -4,6 +4,7 @@
 #include "game/ui/GameScreen.h"
 
 class Label;
+struct ItemCountChangeEvent;
 
 // The older screen before a level: it describes the level, unlocks it for diamonds and starts it. Once, it leads the player
 // to his first weapon.
@@ -17,12 +18,15 @@ public:
     void OnClose() override;
     void FreshStarsCallBack(bool result, int addNum, int);  // after a top-up
 
+    void setUp() override;
     void disabled() override;
     static void describe(Description<ModelLevel_LevelDesc>& d);
 
 private:
     void Flush();
+    void showStars();
     void showLock();
+    void OnItemChange(ItemCountChangeEvent& event);
 
     Ref<Label> levelID_name, cost, curLevelState, LockInformation, note;
     Ref<Node> LockObj, mFinger;

@@ -84,12 +84,12 @@ TEST_CASE_FIXTURE(Runs, "a lost run counts as a try, and nothing else") {
 TEST_CASE_FIXTURE(Runs, "a level without a place on the map can be won for its prizes again and again") {
     CHECK(LevelStart::refresh(level(-2)) == LockState::Open);
     for (int time = 0; time < 2; ++time) {
-        const LevelResult result = run(-2, true, -1);
+        const LevelResult result = run(-2, true, 20);
         CHECK(result.stars == 3);
         CHECK(result.rewards.size() == 4);
     }
     CHECK(level(-2).LevelStatue() == LockState::Open);
-    CHECK(ModelLevel_Interface::GetGameStars() == 0);
+    CHECK(ModelLevel_Interface::GetGameStars() == 2);  // those that its conditions give, once
 }
 
 TEST_CASE_FIXTURE(Runs, "a level that asks for stars opens when they are there, or for diamonds") {

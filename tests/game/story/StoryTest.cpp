@@ -53,6 +53,31 @@ TEST_CASE_FIXTURE(StoryFixture, "without a story, or with one that the table lac
     runFirstLevel();
     CHECK(announced());
 }
+TEST_CASE_FIXTURE(StoryFixture, "the mission is that of the level, and a level without one repeats the last") {
+    runFirstLevel();
+    struct Case {
+        const char* what;
+        int ofEdition, level;
+        void (MissionCheck::*announce)();
+        std::string mission;
+    };
+    const Case cases[] = {
+        {"of the map", 0, 1, &MissionCheck::ShowMissionInfo, "打败12只乌鸦"},
+        {"of the partner edition's page", 1, 0, &MissionCheck::ShowMissionInfo, "收集100枚金币"},
+        {"at a mission's end, always of the map", 1, 0, &MissionCheck::CheckMissionSystem, "跑完250米"},
+        {"no such level", 0, 500, &MissionCheck::ShowMissionInfo, "跑完250米"},
+    };
+    for (const Case& c : cases) {
+        CAPTURE(c.what);
+        Data::setVal(G_DataType::Game_Level_Type, c.ofEdition);
+        Data::setVal(G_DataType::Game_Level, c.level);
+        ++asked.MissionID;
+        (*MissionCheck::self.*c.announce)();
+        frames(2);
+        CHECK(announced());
+        CHECK(text("target") == c.mission);
+    }
+}
 TEST_CASE_FIXTURE(StoryFixture, "a failed mission gives way to a banner, which leaves by itself") {
     runFirstLevel();
     asked.isFailed = true;
