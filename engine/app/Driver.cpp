@@ -48,7 +48,7 @@ std::string Driver::Arguments::rest(int index) const {
 Driver::Driver(Game& game) : game(game) {
     screens = new ScreenCommands(*this, game);
     add("help [COMMAND]", "lists the commands, or explains one", [this](const Arguments& given) { return help(given); });
-    // Its answer says "late" while the last frame still lacked a texture.
+    // The answer contains "late" when the last frame was drawn without a texture that is still loading.
     add("frames N", "lets N frames of 1/60 s pass", [this](const Arguments& given) {
         frames(int(given.number(0)));
         const Json answer = Json::object().with("time", this->game.stage.gameTime);
@@ -57,7 +57,7 @@ Driver::Driver(Game& game) : game(game) {
     add("seconds S", "lets time pass; offscreen it draws nothing and runs as fast as it can", [this](const Arguments& given) {
         const double end = this->game.stage.interfaceTime + given.number(0);
         while (this->game.stage.interfaceTime < end - FRAME / 2 && !this->game.over)
-            frames(1, !this->game.window.unseen());
+            frames(1, !this->game.window.offscreen());
         return Json::object().with("time", this->game.stage.gameTime);
     });
     add("clock SECONDS", "sets the calendar forward, or back", [this](const Arguments& given) {
@@ -116,14 +116,14 @@ void Driver::frames(int count, bool drawn) {
         watched.beginFrame();
         game.frame(FRAME, drawn && drawing);
         watched.endFrame();
-        if (!game.window.unseen())
+        if (!game.window.offscreen())
             while (std::chrono::steady_clock::now() < start + std::chrono::duration<double>(FRAME * (i + 1)))
                 usleep(500);
     }
 }
 bool Driver::hurry(const std::function<bool()>& done, double seconds) {
     for (int left = int(seconds / FRAME); left > 0 && !done() && !game.over; --left)
-        frames(1, !game.window.unseen());
+        frames(1, !game.window.offscreen());
     return done();
 }
 
@@ -145,7 +145,7 @@ void Driver::run() {
     char bytes[4096];
     pollfd input{STDIN_FILENO, POLLIN, 0};
     while (!game.over) {
-        const bool waits = game.window.unseen();  // else the game goes on while nobody says anything
+        const bool waits = game.window.offscreen();  // With a window, the game goes on between two commands.
         const int ready = poll(&input, 1, waits ? -1 : 0);
         if (ready < 0 && waits)  // A signal has asked the program to end.
             break;

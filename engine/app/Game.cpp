@@ -34,11 +34,11 @@ Game::Game(const GameOptions& options, const std::vector<Setting>& known)
       font(files.path("art/fonts/smiley.ttf")), atlases(pictures, &files), world(stage), templates(options.folders.content),
       scenes(newRoot(stage, "Scene"), newRoot(stage, "Kept")), canvas(newRoot(stage, "UIRoot"), window.screen), fingers(input, canvas, window.screen),
       renderer(pictures), painter(renderer) {
-    if (!window.unseen())
+    if (!window.offscreen())
         window.setIcon(Image::fromFile(files.path("art/icon/threelanes.png")));
     followDisplay();
     stage.keepRealTime(canvas.root());
-    loadGradually(!window.unseen());
+    loadGradually(!window.offscreen());
     if (options.dieAtSave)
         preferences.dieAtSave(options.dieAtSave, options.dieBefore);
     figures.frameMs.reserve(MOST_FIGURES);
@@ -66,7 +66,7 @@ void Game::takeEvents() {
             quit();
         else if (event.type == SDL_APP_WILLENTERBACKGROUND || event.type == SDL_APP_DIDENTERFOREGROUND)
             setBackground(event.type == SDL_APP_WILLENTERBACKGROUND);
-        else if (event.type == SDL_WINDOWEVENT && !window.unseen())
+        else if (event.type == SDL_WINDOWEVENT && !window.offscreen())
             takeWindowEvent(event.window.event);
     }
 }

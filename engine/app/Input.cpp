@@ -13,7 +13,7 @@ bool Input::anythingWentDown() const {
            || std::any_of(fingers.begin(), fingers.end(), [](const Touch& touch) { return touch.phase == Touch::Began; });
 }
 
-// The door
+// Incoming events
 
 void Input::pushDown(std::int64_t id, Vec2 at) { events.push_back({Event::TouchDown, id, at}); }
 void Input::pushMove(std::int64_t id, Vec2 at) { events.push_back({Event::TouchMove, id, at}); }
@@ -65,7 +65,7 @@ void Input::nextFrame() {
     typing.clear();
 }
 
-// False: it would hide what this frame already shows, and waits for the next one.
+// Returns false when the event would overwrite what this frame already reports. It then waits for the next frame.
 bool Input::takes(const Event& event) { return event.kind >= Event::KeyDown ? takesKey(event) : takesTouch(event); }
 
 bool Input::takesTouch(const Event& event) {

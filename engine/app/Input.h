@@ -72,7 +72,7 @@ constexpr const char* namesOf(Key) {
            " Keypad0 Keypad1 Keypad2 Keypad3 Keypad4 Keypad5 Keypad6 Keypad7 Keypad8 Keypad9"
            " Left Right Up Down Home End Backspace Delete Enter Space Escape";
 }
-Key keyNamed(std::string_view name);  // None: there is no such key
+Key keyNamed(std::string_view name);  // Key::None if there is no such key
 
 // A finger, or the mouse while its button is down.
 struct Touch {

@@ -29,7 +29,6 @@ public:
 
     void step();  // the game calls it each frame
 private:
-    void findModels();
     Ref<Node> root, keptRoot, shown;
     std::string world, wanted;
     std::vector<std::string> models;  // still to be loaded for the wanted scene

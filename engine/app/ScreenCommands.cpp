@@ -95,12 +95,12 @@ Json ScreenCommands::widgets(const Driver::Arguments& given) {
         require(wanted, "no shown panel %s", given.text(0).c_str());
     }
     Json list = Json::list();
-    std::vector<Node*> told;
+    std::vector<Node*> listed;
     for (const Canvas::Shown& shown : game.canvas.arrange()) {
         Node& node = shown.widget->node();
-        if (&screenOf(node) != wanted || &node == wanted || shown.fade.a <= 0 || std::find(told.begin(), told.end(), &node) != told.end())
+        if (&screenOf(node) != wanted || &node == wanted || shown.fade.a <= 0 || std::find(listed.begin(), listed.end(), &node) != listed.end())
             continue;
-        told.push_back(&node);
+        listed.push_back(&node);
         list.add(describe(game.canvas, *wanted, node));
     }
     return Json::object().with("widgets", list);
@@ -160,13 +160,13 @@ Json ScreenCommands::tap(const Driver::Arguments& given) {
 void ScreenCommands::slide(Vec2 from, Vec2 to, double seconds) {
     const int frames = max(int(seconds / Driver::FRAME + 0.5), 1);
     game.input.pushDown(0, pixel(from));
-    driver.frames(1, !game.window.unseen());
+    driver.frames(1, !game.window.offscreen());
     for (int i = 1; i <= frames; ++i) {
         game.input.pushMove(0, pixel(from + (to - from) * (float(i) / float(frames))));
-        driver.frames(1, !game.window.unseen());
+        driver.frames(1, !game.window.offscreen());
     }
     game.input.pushUp(0, pixel(to));
-    driver.frames(AFTER_TAP, !game.window.unseen());
+    driver.frames(AFTER_TAP, !game.window.offscreen());
 }
 Json ScreenCommands::drag(const Driver::Arguments& given) {
     slide({float(given.number(0)), float(given.number(1))}, {float(given.number(2)), float(given.number(3))}, given.number(4, 0.3));
@@ -196,13 +196,13 @@ Json ScreenCommands::key(const Driver::Arguments& given) {
     const Key key = keyNamed(given.text(0));
     require(key != Key::None, "no key %s", given.text(0).c_str());
     game.input.pushKey(key, true);
-    driver.frames(AFTER_TAP, !game.window.unseen());
+    driver.frames(AFTER_TAP, !game.window.offscreen());
     game.input.pushKey(key, false);
-    driver.frames(1, !game.window.unseen());
+    driver.frames(1, !game.window.offscreen());
     return Driver::ok();
 }
 Json ScreenCommands::type(const Driver::Arguments& given) {
     game.input.pushText(given.rest(0));
-    driver.frames(AFTER_TAP, !game.window.unseen());
+    driver.frames(AFTER_TAP, !game.window.offscreen());
     return Driver::ok();
 }

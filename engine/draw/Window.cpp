@@ -57,7 +57,7 @@ Window::Window(const char* title, int width, int height) {
     require(SDL_InitSubSystem(SDL_INIT_VIDEO) == 0, "no window can be opened: %s", SDL_GetError());
     if (width > 0 && height > 0)
         screen.resize(width, height);
-    else if (!unseen())
+    else if (!offscreen())
         fitToDisplay(screen);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
@@ -100,7 +100,7 @@ Window::~Window() {
     close();
     SDL_QuitSubSystem(SDL_INIT_VIDEO);
 }
-bool Window::unseen() const { return !std::strcmp(SDL_GetCurrentVideoDriver(), "offscreen"); }
+bool Window::offscreen() const { return !std::strcmp(SDL_GetCurrentVideoDriver(), "offscreen"); }
 void Window::setIcon(const Image& icon) {
     SDL_Surface* surface = SDL_CreateRGBSurfaceWithFormatFrom(const_cast<std::uint8_t*>(icon.pixels.data()), icon.width, icon.height, 32,
                                                               icon.width * 4, SDL_PIXELFORMAT_RGBA32);
@@ -115,7 +115,7 @@ int Window::refreshRate() const {
     return mode.refresh_rate;
 }
 void Window::setRefreshesPerFrame(int count) {
-    if (!unseen() && SDL_GL_SetSwapInterval(count) != 0)
+    if (!offscreen() && SDL_GL_SetSwapInterval(count) != 0)
         SDL_GL_SetSwapInterval(1);
 }
 
@@ -137,7 +137,7 @@ void Window::begin() {
 // and some frames take long. So the frame before this one must be done by now.
 void Window::show() {
     SDL_GL_SwapWindow(static_cast<SDL_Window*>(window));
-    if (!unseen())
+    if (!offscreen())
         return;
     const GLsync before = static_cast<GLsync>(lastFrame);
     lastFrame = glFenceSync(GL_SYNC_GPU_COMMANDS_COMPLETE, 0);

@@ -13,7 +13,7 @@ public:
     Window(const Window&) = delete;
 
     Screen screen;  // follows the size of the window at each begin()
-    bool unseen() const;
+    bool offscreen() const;
     void setIcon(const Image& icon);
 
     int refreshRate() const;  // of the display that it is on, in hertz; 0 when unknown

@@ -5,12 +5,12 @@
 
 static constexpr std::size_t MOST_LAYERS = 32;
 
-// Names and meetings are facts of the program, not of a game in progress: they stay for the process.
+// Names and collision matrix are the same for every Game, so they are kept until the process ends.
 static std::vector<std::string>& names() {
     static auto* list = new std::vector<std::string>{"Default"};
     return *list;
 }
-static unsigned strangers[MOST_LAYERS];  // a bit for each layer that is not met
+static unsigned ignored[MOST_LAYERS];  // by layer: a bit for each one that it doesn't notice
 
 int Layers::named(std::string_view name) {
     for (std::size_t i = 0; i < names().size(); ++i)
@@ -30,7 +30,7 @@ std::string_view Layers::name(int layer) { return names().at(std::size_t(layer))
 
 void Layers::setMeeting(int a, int b, bool meet) {
     auto set = [meet](unsigned& bits, int layer) { meet ? bits &= ~(1u << layer) : bits |= 1u << layer; };
-    set(strangers[a], b);
-    set(strangers[b], a);
+    set(ignored[a], b);
+    set(ignored[b], a);
 }
-unsigned Layers::meeting(int layer) { return ~strangers[layer]; }
+unsigned Layers::meeting(int layer) { return ~ignored[layer]; }

@@ -126,7 +126,7 @@ void Node::hide() {
     for (std::size_t i = first; i < last; ++i) {
         Component& component = *inner.stack[i];
         if (component.owner->inPlay)
-            continue;  // shown again by one that was told before it
+            continue;  // another component's disabled() has shown the node again
         component.disable();
         if (!component.owner->inPlay)
             component.endRoutines();
@@ -269,7 +269,7 @@ void Node::gatherInto(std::vector<Component*>& list, const Type* type, bool hidd
         if (hiddenToo || node.inPlay)
             node.gatherInto(list, type, hiddenToo);
 }
-// One list serves nested walks: each ends with a none and takes its own part away again.
+// Nested walks share one list. Each appends its components and a null, and endGather() removes them again.
 std::size_t Node::gather(const Type* type, bool hiddenToo) const {
     require(type, "a class that describes itself");
     auto& list = Stage::current().inner->gathered;

@@ -4,7 +4,7 @@
 #include <string>
 #include <vector>
 
-extern template class std::basic_string<char>;  // C++20 leaves that out: each source would make its own
+extern template class std::basic_string<char>;  // Not declared so by the library in C++20, and each source would instantiate it.
 
 class Component;
 template <class T> class Description;

@@ -2,7 +2,7 @@
 #include "engine/scene/Component.h"
 
 // Tells the player when the saved game has been restored from its copy, and for as long as it can't be written.
-// It stands in the boot scene.
+// It is part of the boot scene.
 class SaveWatcher : public Component {
 public:
     void started() override;

@@ -10,9 +10,9 @@
 #include "game/facade/UnsettledRun.h"
 #include "game/sdk/GameServices.h"
 
-// The game itself, on top of the engine's Game: what it knows, its services, and what joins run and screens.
-// Made, it stands with its boot scene and its first picture. It ends with its scenes, while all that
-// they save and take leave of is still there.
+// The game itself, on top of the engine's Game: its tables and rules, the publisher's services, and the bridges
+// between run and screens. The constructor loads the boot scene and opens the first screen. The destructor ends
+// the scenes first, while everything that they save to still exists.
 class ThreeLanes {
 public:
     ThreeLanes();

@@ -56,7 +56,7 @@ static void play(CommandLine& line) {
     }
     Game game(line.game, SETTINGS);
     // SDL falls back on drawing offscreen, where a player would wait for a window for ever.
-    require(line.offscreen || !game.window.unseen(), "no display can be opened; --offscreen runs without one");
+    require(line.offscreen || !game.window.offscreen(), "no display can be opened; --offscreen runs without one");
     {
         const ThreeLanes threeLanes;
         line.drive ? drive(game) : game.run();

@@ -3,7 +3,7 @@
 class Label;
 class Sprite;
 
-// A bar on which somebody runs along while the game loads (screens/loading/parts/loading_bar).
+// A progress bar with a figure that runs along it (screens/loading/parts/loading_bar).
 class LoadingBar : public Component {
 public:
     void show(float progress);  // 0 … 1
@@ -15,6 +15,6 @@ private:
     Ref<Label> labProgress;
     Ref<Node> tran;                  // the runner
     int percent = -1;                // as shown
-    float divider = -50, drop = 15;  // from this x on the runner sinks into the bar, by so much
+    float divider = -50, drop = 15;  // from this x on the runner is drawn lower, by so much
     Vec3 start;                      // of the runner
 };

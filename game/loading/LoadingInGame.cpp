@@ -92,17 +92,17 @@ void LoadingInGame::loadData() {
     GameDataManager::setVal(G_DataType::Score_Highest, RankManager::instance->highestScore);
 }
 
-float LoadingInGame::present() const {
+float LoadingInGame::progress() const {
     const float scene = Scenes::current().progress();
     return leadsToGame() ? SHARE_OF_GAME * NimUIInterface::gameInterface->Getprogress() + (1 - SHARE_OF_GAME) * scene : scene;
 }
 
 void LoadingInGame::frameStep(float) {
-    const float progress = present();
-    bar->show(progress);
+    const float done = progress();
+    bar->show(done);
     if (Game::present())
         Game::current().renderer.warmUp();
-    if (progress >= 1)
+    if (done >= 1)
         finish();
 }
 
@@ -111,7 +111,7 @@ void LoadingInGame::finish() {
     close();
     if (leadsToGame()) {
         Scenes::current().releaseUnused();
-        prepareGame();  // these stay
+        prepareGame();  // The run needs these at once.
     }
     NimUIInterface::instance->resumeRun();  // the run that was left may have been paused
     if (flag == Start_Game)

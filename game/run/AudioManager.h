@@ -28,7 +28,7 @@ public:
     static void describe(Description<AudioManager>& d);
 
 private:
-    static Ref<AudioSource> effect(int id);  // none where there is no such number
+    static Ref<AudioSource> effect(int id);  // null if there is no such number
     std::vector<Ref<AudioSource>> sources;   // by number
     std::vector<Ref<AudioSource>> soundList;
     OneShotSounds oneShots;

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/scene/Component.h"
 
-// On effects that the pool lends: gives its node back when its particles have had their time.
+// For effects from the pool: returns its node there when the longest of its particle systems has ended.
 class BloodEffect : public Component {
 public:
     void created() override;

@@ -1,8 +1,8 @@
 #pragma once
 #include "engine/scene/Component.h"
 
-// Where what a run makes hangs: road enemies in use below `enemys`; loose coins, fruit, shots and runners
-// below `items`. Destroying the run's scene takes them along.
+// The parents of what a run puts on the road: enemies in use are below `enemys`; loose coins, fruit, shots and
+// runners below `items`. They are destroyed with the run's scene.
 class GameControl : public Component {
 public:
     static Ref<GameControl> self;

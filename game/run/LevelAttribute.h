@@ -99,6 +99,6 @@ struct LevelAttribute {
     std::vector<int> giftPackage;  // on, piece
     std::string addObject;         // "name,count;name,count"
 
-    const LevelEnemyAttribute* GetEnemyAttribute(std::string_view enemyName) const;  // none when the level has none of that kind
+    const LevelEnemyAttribute* GetEnemyAttribute(std::string_view enemyName) const;  // null if the level has none of that kind
     const LevelEnemyAttribute* GetEnemyAttribute(LevelEnemyAttribute::EnemyType type) const;
 };

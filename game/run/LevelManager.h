@@ -4,7 +4,7 @@
 
 class MapRandom;
 
-// The level that is run: its record, its goal and its countdown, and what the road may carry in this run.
+// The current level of a run: its record, its goal and its countdown, and what the road may carry in this run.
 // Reached as RoadManager::self->levelManager. The endless run has no record: all tests answer no.
 //
 // A run: Reset → the hero steps it while he runs → LevelCompleted, and the way to the exit door remains; or
@@ -20,7 +20,7 @@ public:
 
     int levelId = -1;  // from 0; −1 the endless run, −15 the holiday boss
     bool isCreateLostItems = false, isCreateSkillItems = false, isCreateRewardItems = false;
-    bool isPetTutorial = false, isSkillTutorial = false;  // set with each level; whoever has taught it clears it
+    bool isPetTutorial = false, isSkillTutorial = false;  // set for each level; the pickup that teaches it clears it
     std::vector<float> waveStopDistance;                  // between wave stops; 0 until the road has laid them
     bool isCompleted = false;                             // the goal is reached; the way to the door remains
 
@@ -28,7 +28,7 @@ public:
     bool loaded() const { return levels.loaded(); }
     void ReadGameLevel() { levels.ReadGameLevel(); }
     void ReadEnemyAttribute() { levels.ReadEnemyAttribute(); }
-    const LevelAttribute* levelOf(int id) const { return levels.of(id); }     // by the table's id, levelId + 1; none when the table lacks it
+    const LevelAttribute* levelOf(int id) const { return levels.of(id); }     // by the table's id, levelId + 1; null if there is none
     int waveDefendTutorialId() const { return levels.waveDefendTutorialId; }  // the first wave-defend level, from 0
 
     void Reset();          // sets up the level of the game's parameters
@@ -40,7 +40,7 @@ public:
     void LevelAccount();  // writes the value by which the stars are counted
     void ShowReverseEnemy(float distance);
 
-    const LevelAttribute* GetLevelAttribute() const { return attribute; }  // none in the endless run
+    const LevelAttribute* GetLevelAttribute() const { return attribute; }  // null in the endless run
     Ref<MapRandom> GetMapRandom() const { return mapRandom; }
     int GetLevelLoop() const { return attribute ? attribute->loop : 0; }
     int GetCollectItemRange(int end) const { return collectItemRange[end != 0]; }  // 0: first piece, 1: behind the last
@@ -49,7 +49,7 @@ public:
     bool IsCompleted() const { return isCompleted; }
     int GetTmpCurLevelStars() const;  // what the stars are counted by, as it stands now; −1: nothing
 
-    static bool CheckStoryUsed(int id);  // saved: told on this device
+    static bool CheckStoryUsed(int id);  // saved: the story was shown on this device
     static void SaveStoryId(int id);
 
     bool is(LevelType type) const { return attribute && attribute->levelType == type; }

@@ -9,7 +9,7 @@ public:
     bool loaded() const { return !levels.empty(); }
     void ReadGameLevel();
     void ReadEnemyAttribute();               // afterwards
-    const LevelAttribute* of(int id) const;  // the number on the map; none when there is no such level
+    const LevelAttribute* of(int id) const;  // by its number on the map; null if there is no such level
     int waveDefendTutorialId = -1;           // the first level with waves, counted from 0
 private:
     std::map<int, LevelAttribute> levels;

@@ -1,7 +1,7 @@
 #pragma once
 #include "game/run/hero/PlayerPart.h"
 
-// From here on the run is seen as zone `level` of the camera says.
+// From here on the follow camera uses the settings of zone `level`.
 class LevelTrigger : public PlayerPart {
 public:
     int level = 6;

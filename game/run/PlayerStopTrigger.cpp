@@ -84,4 +84,4 @@ void PlayerStopTrigger::StartStoneTutorial() {
         enemy->node().send("StartCameraTutorial");
 }
 
-void PlayerStopTrigger::describe(Description<PlayerStopTrigger>& d) { FIELDS(d, defendEnemyManager, skillIcon, waveCamera); }
+void PlayerStopTrigger::describe(Description<PlayerStopTrigger>& d) { FIELDS(d, defendEnemyManager, waveCamera); }

@@ -5,13 +5,13 @@ class DefendEnemyManager;
 class WaveDefendCamera;
 struct LastDefenseEvent;
 
-// The place on the road where the hero stops and defends himself. It acts once each time its piece of road
-// is laid. When and how many enemies come stands in the level's record. They let him go on when they are beaten.
+// Stops the hero at a place where he must defend himself, once each time its piece of road is laid. The level's record
+// says how many enemies come, and when. He runs on when they are beaten.
 class PlayerStopTrigger : public PlayerPart {
 public:
     Ref<DefendEnemyManager> defendEnemyManager;
-    Ref<Node> skillIcon;               // of the lesson at the first stop; may be none
-    Ref<WaveDefendCamera> waveCamera;  // shows it then
+    Ref<Node> skillIcon;               // the road puts it on the very first stop, whose enemies teach the one-hit kill
+    Ref<WaveDefendCamera> waveCamera;  // shows that lesson
 
     void enabled() override;
     void disabled() override;

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/scene/Component.h"
 
-// Shows effects when somebody comes near.
+// Shows effects when something enters its volume.
 class RenderUtil : public Component {
 public:
     std::vector<Ref<Node>> fxObjs;

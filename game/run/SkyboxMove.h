@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/scene/Component.h"
 
-// The sky of a run. As a backdrop it stands around whichever camera shows the run; a level may lift it.
+// The sky of a run. It is drawn as a backdrop, always centred on the active camera. A level may raise it.
 class SkyboxMove : public Component {
 public:
     void SetHeight(float height) { node().setLocalPosition({0, height, 0}); }

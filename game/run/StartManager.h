@@ -8,7 +8,7 @@ class ClipPlayer;
 // in place, plays the opening clip and hands over to the follow camera. The clip's events call StartMove
 // and StartGame; without StartGame the run never begins.
 //
-// It stands on the start road: hiding and showing that road sets the run's counters back.
+// It is on the start road's node, because hiding and showing that road resets the run's counters.
 class StartManager : public Component {
 public:
     static Ref<StartManager> self;
@@ -31,7 +31,7 @@ public:
 
 private:
     void showFollowCamera(bool shown);
-    void beginWay();  // the camera's, from the hero to behind him
+    void beginWay();  // of the camera, from the hero to the place behind him
     void giveWing();
     Ref<ClipPlayer> clips;
     float initFieldOfView = 60;

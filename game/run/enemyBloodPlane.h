@@ -3,18 +3,18 @@
 
 class Text3D;
 
-// What is left of an enemy, and the small bar above it. The bar drains after `curValue` whenever that is lowered, and
-// doesn't follow a rise. It appears with the first blow, and with it the level, if a Text3D lies below it.
-// The run reaches it through IGameInterface, as all bars.
+// The hit points of an enemy, and the small health bar above it. When `curValue` is lowered the bar drains towards it; it
+// doesn't follow a rise. The bar appears with the first blow, together with the enemy's level if there is a Text3D
+// below this node. The run reaches it through IGameInterface, like all health bars.
 class enemyBloodPlane : public Drawable {
 public:
     float MaxValue = 1, curValue = 1;
     float width = 12;        // of the whole bar, in units of the world
-    bool showsFull = false;  // it is seen before the first blow, too
+    bool showsFull = false;  // The bar is visible before the first blow, too.
 
     void Reset(float Value, int blood_level);
     void SetReduceBlood(float value) { curValue = value; }
-    bool lose(int hitpoints);  // true: nothing is left
+    bool lose(int hitpoints);  // returns true when none are left
     void setReduceSpeed(float speed) { bloodReduceSpeed = speed; }
     float fill() const { return shown; }  // the share of the bar that is drawn now
 

@@ -2,7 +2,8 @@
 #include "engine/scene/Component.h"
 class Label;
 
-// The game's filing number, where there is one. A touch shows where it can be looked up.
+// Shows the number under which the game is registered with the authorities, if it has one. A tap opens the web
+// site where it can be looked up.
 class ICP_Component : public Component {
 public:
     void OnClickICP();

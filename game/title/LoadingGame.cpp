@@ -15,9 +15,9 @@
 #include "game/title/SelectModePanel.h"
 #include "game/ui/UIManager.h"
 
-static constexpr const char *CONSENT = "isFirstPolityTut", *AGREED = "Is_New_User_Tolvermarsh1";                                       // saved names
-static constexpr float BARE = 0.4f, UNTIL_REHEARSAL = 1.2f, FOR_MANAGERS = 2, AFTER_LOADING = 0.1f, TIP_LASTS = 2, EXIT_AFTER = 0.2f;  // seconds
-static constexpr float ONE_PICTURE = 0.001f;
+static constexpr const char *CONSENT = "isFirstPolityTut", *AGREED = "Is_New_User_Tolvermarsh1";  // saved names
+static constexpr float LOGO_ONLY = 0.4f, UNTIL_REHEARSAL = 1.2f, FOR_MANAGERS = 2, AFTER_LOADING = 0.1f, TIP_LASTS = 2, EXIT_AFTER = 0.2f;  // seconds
+static constexpr float ONE_FRAME = 0.001f;  // seconds; shorter than any frame
 
 // --- Loading ---
 
@@ -25,7 +25,7 @@ void LoadingGame::setUp() {
     DevieceLogManager::SendEnterGameStep();
     StepLoggerManager::SendStep(2);
 }
-// There is nothing else to show yet, so the first frame waits for its backdrop.
+// There is nothing else to show yet, so the first frame waits for its textures.
 static void waitForPicture(TextureWidget& widget) {
     const std::string name(widget.picture());
     if (const Picture* picture = widget.node().shown() && Pictures::present() ? Pictures::current().find(name) : nullptr)
@@ -36,12 +36,12 @@ void LoadingGame::started() {
     run(load());
 }
 
-// The first picture is the title alone: the bar's pictures are still being read.
+// At first there is only the logo, because the bar's textures are still loading.
 Routine LoadingGame::load() {
     DevieceLogManager::SendLoadingStart();
-    AWAIT(seconds(BARE));
+    AWAIT(seconds(LOGO_ONLY));
     loadingRoot->setActive(true);
-    AWAIT(seconds(UNTIL_REHEARSAL - BARE));
+    AWAIT(seconds(UNTIL_REHEARSAL - LOGO_ONLY));
     rehearse();
     AWAIT(seconds(FOR_MANAGERS - UNTIL_REHEARSAL));
     Scenes::current().load("world/menu");
@@ -61,12 +61,12 @@ Routine LoadingGame::load() {
     toggle->changed.add(this, &LoadingGame::OnConsent);
     GetAdPage();
 }
-// What is slow the first time is done once while the player waits anyway: drawing figures, and a dialog's leaving.
+// Drawing a figure and fading out a dialog are slow the first time, so both are done once while the player waits anyway.
 void LoadingGame::rehearse() {
     if (!Game::present())
         return;
     Game::current().renderer.rehearse();
-    Canvas::current().leaveImage(node(), ONE_PICTURE);
+    Canvas::current().leaveImage(node(), ONE_FRAME);
 }
 void LoadingGame::frameStep(float) {
     if (loading)

@@ -4,9 +4,9 @@
 class LoadingBar;
 class Toggle;
 
-// The first picture of the game: it loads behind a bar, then asks for consent to the agreements, and leads to
-// the title. A new player reads the agreements' page first. The title opens only then, with its
-// gifts, adverts and sounds.
+// The first screen: it loads the menus behind a progress bar and then asks for consent to the agreements. A new
+// player first gets a page that explains them. The title, which brings gifts, adverts and sounds, opens only after
+// consent.
 class LoadingGame : public GameScreen<LoadingGame> {
 public:
     static constexpr const char* Name = "LoadingGame";
@@ -38,6 +38,6 @@ private:
     Ref<LoadingBar> bar;
     Ref<Toggle> toggle;
     Ref<Node> policyRoot, firstPolicyRoot, loadingRoot, originLabelRoot;
-    Ref<Node> policyTips, policyTut;  // what is said without consent, and what points at the box
-    bool loading = false;             // the menu's scene is on its way
+    Ref<Node> policyTips, policyTut;  // the tip after a start without consent, and the hint that points at the box
+    bool loading = false;             // the menu scene is being loaded
 };

@@ -3,12 +3,12 @@
 class Label;
 struct OnMailCountChangeEvent;
 
-// The way to the mail, with a badge that counts what wasn't read.
+// The button that opens the mail. Its badge shows the number of unread letters.
 class MailManager : public Component {
 public:
     void RefreshMessage();
     void OnClickOpenMail();
-    static void GetItems();  // for testers: five pets, some props and coins, as a letter would bring them
+    static void GetItems();  // for testers: grants five pets, some props and coins, as a letter would
     void created() override;
     void enabled() override { RefreshMessage(); }
     static void describe(Description<MailManager>& d);

@@ -4,8 +4,8 @@ class Label;
 
 enum class NoteType { About, Help };
 
-// Who made the game, or how it is played, in the words of this edition's services. Where they have none, in the
-// game's own. NotePanelUI::Show(NoteType::Help)
+// The page about the game, or the help page. The text comes from this edition's services; if they have none, the game
+// shows its own. NotePanelUI::Show(NoteType::Help)
 class NotePanelUI : public GameScreen<NotePanelUI> {
 public:
     static constexpr const char* Name = "NotePanelUI";

@@ -11,8 +11,8 @@ class TextureWidget;
 enum class GameMode;
 
 // The title: the chosen hero on his stand, the two modes of the game, and the ways to activities, packs
-// and settings. It opens after the start and whenever the player comes back to the menus. Its first
-// start step of a program gives the gifts that wait; a new player's first visit brings a whole list.
+// and settings. It opens after the start and whenever the player comes back to the menus. When it is opened for
+// the first time it grants the gifts that are due, which for a new player is a whole list.
 class SelectModePanel : public GameScreen<SelectModePanel> {
 public:
     static constexpr const char* Name = "SelectModePanel";
@@ -28,7 +28,7 @@ public:
     void showSettings(bool forceHide);  // opens or closes the fan of small buttons
     void OnClickMusicButton();
     void OnClickAboutButton();
-    void showMusic();  // the switch, as the sound is now
+    void showMusic();  // updates the icon of the sound switch
     void OnClickHelpButton();
     void OnClickServiceButton();
     void OnClickMoreGame();
@@ -56,7 +56,7 @@ public:
     void ShowSnowFall();
     Routine ShowAd();  // the service's start-up advert, after a moment
     static void SetButtonSprite(Button& button, Sprite& sprite, std::string_view spriteName);
-    static std::string GivePaoZhu();  // the new year's firecrackers, once: what was given, or ""
+    static std::string GivePaoZhu();  // grants the new year's firecrackers, once; returns their line in the tip, or ""
 
     void setUp() override;
     void enabled() override;

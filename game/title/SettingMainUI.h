@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/scene/Component.h"
 
-// Stands above a button that opens the settings.
+// Opens the settings for a button below it.
 class SettingMainUI : public Component {
 public:
     void OnClickSetting();

@@ -3,7 +3,7 @@
 
 class NimPbBarSprite;
 
-// A notice for the customers of one phone carrier, in two parts. It can be confirmed once the first was read.
+// A notice for the customers of one phone carrier, in two parts. It can be confirmed only when the second part shows.
 class WessaUserPanel : public GameScreen<WessaUserPanel> {
 public:
     static constexpr const char* Name = "WessaUserPanel";
@@ -18,6 +18,6 @@ private:
     Routine change();
     float m_ChangeTime = 3;  // seconds of the first part
     Ref<Node> objShowLabel1, objShowLabel2, objComfirmBtn;
-    Ref<Node> waiting;  // stands in the button's place until then
+    Ref<Node> waiting;  // shown in the button's place until then
     Ref<NimPbBarSprite> readingTime;
 };

@@ -1,7 +1,8 @@
 #pragma once
 #include "engine/scene/Component.h"
 
-// Where the pages of the publisher's services send the player into the game. Its operations are their messages.
+// Receives the messages with which the publisher's web pages lead the player to a screen of the game. Each method is
+// called by the message of its name.
 class ActivitysInterface : public Component {
 public:
     void PimletGoClassicMode();  // from the title only

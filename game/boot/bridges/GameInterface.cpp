@@ -54,7 +54,7 @@
 using Data = GameDataManager;
 
 static NimUIInterface& screens() { return *NimUIInterface::instance; }
-static constexpr const auto& display = GameRunUI::instance;  // none outside a run
+static constexpr const auto& display = GameRunUI::instance;  // null outside a run
 
 // --- Requests ---
 

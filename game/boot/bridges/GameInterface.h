@@ -1,8 +1,8 @@
 #pragma once
 #include "game/run/IGameInterface.h"
 
-// What a run asks of the screens and of the player's data. What belongs to the run's display does
-// nothing as long as there is none.
+// Answers what a run asks of the screens and of the player's data. Requests to the run's display are ignored while
+// there is none.
 class GameInterface : public IGameInterface {
 public:
     // Requests that the run's panels look at

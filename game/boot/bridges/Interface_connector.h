@@ -1,8 +1,8 @@
 #pragma once
 #include "game/facade/UI_Game_Interface.h"
 
-// What the screens ask of the running game, done by the hero, his counters and the managers of the run. Where
-// there is no run it answers as if nobody were there.
+// Passes on what the screens ask of the running game to the hero, his counters and the managers of the run. While
+// there is no run, it answers with neutral values.
 class Interface_connector : public UI_Game_Interface {
 public:
     Interface_connector();  // the screens reach it from now on

@@ -1,8 +1,8 @@
 #pragma once
 #include "game/pets/rules/PetInf.h"
 
-// Does for the pet screens what they ask of sounds, weapons, offers and other screens. It answers from when it is
-// made. A screen that isn't open isn't told.
+// Does for the pet screens what they ask of sounds, weapons, offers and other screens. It registers itself for as
+// long as it exists. Requests to a screen that isn't open are ignored.
 class PetInfImpl : public PetInf {
 public:
     PetInfImpl();

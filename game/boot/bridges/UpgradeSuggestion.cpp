@@ -62,7 +62,7 @@ Receive_Data_structure UpgradeSuggestion::choose(int type) {
     shown.flag = type == FirstWeapon && (hero.value != ItemID::Role1 || RoleConfig::getRoleWeaponIndex(hero) != 0);
     shown.cur_BtnText = mLastItem.strTitle;
 
-    std::string& words = shown.Cur_describe = mLastItem.message;  // the share stands apart from them
+    std::string& words = shown.Cur_describe = mLastItem.message;  // the percentage is shown in a label of its own
     for (std::size_t mark; (mark = words.find("%%")) < words.find('|');)
         words.erase(mark, 2);
     if (words != mLastItem.message)

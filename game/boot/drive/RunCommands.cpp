@@ -119,7 +119,7 @@ static Json things(const std::string& tag) {
     return Json::object().with("things", list);
 }
 
-// The cell Game_Level of what the tester calls it.
+// The value of the cell Game_Level: "endless", "boss", or a number on the map.
 static int levelNamed(const Driver::Arguments& given) {
     const std::string& name = given.text(0);
     return name == "endless" ? ENDLESS : name == "boss" ? HOLIDAY_BOSS : gameLevelOf(LevelId(int(given.number(0))));

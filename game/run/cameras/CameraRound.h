@@ -14,7 +14,7 @@ public:
     Ref<ClipPlayer> cameraAni;
     float joins = 0.6f;             // seconds in which it leaves the follow camera's place
     float petTime = 1;              // seconds into the orbit
-    Vec3 petPosition, petRotation;  // where the pet stands from then on, from its usual place
+    Vec3 petPosition, petRotation;  // the pet's pose from then on, relative to its usual place
     float bgSoundVolume = 0.2f;     // of the music while he celebrates
 
     void PlayCameraAni();

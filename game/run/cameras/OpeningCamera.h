@@ -4,7 +4,7 @@
 class Camera;
 
 // Carries the opening's camera along with the hero, and then over into the place of the follow camera, so that
-// nobody sees the one give way to the other. The opening's clip moves the camera below this node: it begins
+// the switch between the two can't be seen. The opening's clip moves the camera below this node: it begins
 // wherever it likes and ends at 0 0 0, unturned.
 class OpeningCamera : public Component {
 public:

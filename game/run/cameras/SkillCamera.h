@@ -5,8 +5,8 @@
 class ClipPlayer;
 class EnemySquare;
 
-// The close-up when a skill or weapon is picked up: a pooled thing named "SkillCamera", armed before it is
-// shown. The hero stands still and his camera waits; at the end it calls back once and returns to the pool.
+// The close-up when a skill or weapon is picked up: a pooled object named "SkillCamera". Call SetSkillEvent before
+// showing it. The hero stands still and his camera waits; at the end it calls back once and returns to the pool.
 // Its clips are `animationName` and a number; their events are the messages below.
 class SkillCamera : public Component {
 public:

@@ -32,9 +32,9 @@ public:
     float targetShift = 0, targetHeight = 0, targetDistance = 0;
     float curFogEnd = 0;
     int curLevel = 6;
-    bool isCameraFreeMove = false;  // somebody else moves it
+    bool isCameraFreeMove = false;  // another component moves it
     bool isPauseCamera = false;     // held: close-ups, bosses, stops. The hero stands still, too
-    bool isStopCamera = false;      // stands until the next run or revival
+    bool isStopCamera = false;      // stays where it is until the next run or revival
     bool isBossAttack = false;
     bool isForestBoss = false, isForestBossDead = false;
 

@@ -217,7 +217,7 @@ void Player::calcMotion() {
     const Point place = node().worldPosition();
     const float progress = dot(node().ahead(), place - preLocation);
     preLocation = place;
-    const bool meansToRun = curSpeed >= LEAST_PROGRESS;  // who stands by himself isn't stuck
+    const bool meansToRun = curSpeed >= LEAST_PROGRESS;  // A hero who stands on purpose isn't stuck.
     if (canHit && meansToRun && progress < LEAST_PROGRESS) {
         if (++cantMoveCount < STUCK_STEPS)
             return;

@@ -110,7 +110,7 @@ public:
     void StartBigStarEffect();
     void CreateScollEffect(FingerTrail& trail);  // shows the finger's trail, unless he has one
     void DestroyScollEffect();
-    PetControl* shownPet() const;                              // none, or it hides
+    PetControl* shownPet() const;                              // null if he has none or it is hidden
     void SetPlayerPosition(bool isProtectedLevel);             // to the start of the run
     void InitPlayerLocation();                                 // back to where this run started
     void SetHeadPosition(bool isTouchMode);                    // the point that the camera follows

@@ -26,7 +26,7 @@ void PlayerAttribute::ResetAttribute() {
     ComboCount = MaxComboCount = WolfCount = ShiguiCount = ShuguaiCount = FlyEnemyCount = KillBossCount = CollectPropCount = 0;
     ChaseCount = WaveDefendCount = 0;
     RealDistance = MaxRealDistance = WaveDefendProgress = 0;
-    Data::setVal(G_DataType::Coin_Collection, 0);  // tells the display
+    Data::setVal(G_DataType::Coin_Collection, 0);  // raises the event that the display listens to
     Data::ResetInGame();
 }
 

@@ -2,7 +2,7 @@
 #include "engine/scene/Component.h"
 
 // The counters of one run. What the display and the result screens read lies in the typed values; the
-// rest are plain fields, written by whoever counts. ResetAttribute sets all back when a run opens.
+// rest are plain fields, written by the code that counts. ResetAttribute clears them when a run opens.
 class PlayerAttribute : public Component {
 public:
     int armor = 0;

@@ -86,7 +86,7 @@ void PlayerModel::takeFigure(int index) {
 
 // --- The pet ---
 
-// A pet that can run along, hidden; none when it isn't on this device.
+// Creates a pet that can run along, hidden. Null if its model isn't on this device.
 static Ref<Node> makePet(PetIndex pet, bool nextLevel, Node& parent) {
     return PetModelManager::getPetGameShownModel(idOf(pet), nextLevel, parent).gamePrefab;
 }

@@ -1,8 +1,8 @@
 #pragma once
 #include "game/run/hero/PlayerPart.h"
 
-// What one sees and hears of the hero's haste: dust at his feet, a cloud where he leaps and where he lands,
-// and below a slide, wind that rushes by, stars and a stumble when he is hit, and those that veil him while he is unseen.
+// The effects around the running hero: dust at his feet and below a slide, a cloud where he leaps and lands, wind at
+// high speed, stars and a stumble when he is hit, and a veil while a skill makes him invisible.
 class RunEffects : public PlayerPart {
 public:
     void frameStep(float dt) override;
@@ -10,8 +10,8 @@ public:
 
 private:
     void stumble(float dt);
-    Ref<Node> dust, slide, wind, veil;  // while it is so
-    Ref<Node> leap, land, hurt;         // once, some with a sound
+    Ref<Node> dust, slide, wind, veil;  // shown while they apply
+    Ref<Node> leap, land, hurt;         // played once, some with a sound
     bool wasInAir = false;
     int lastHp = 0;
     float stumbling = 0;  // runs from 1 down to 0

@@ -49,7 +49,7 @@ void Scoll::inputStep() {
 
 // --- Gestures ---
 
-// A swipe or key, told to the lesson that may wait for it. Where fingers strike, only the slide remains.
+// Passes a swipe, tap or key on to the hero, and to the lesson that may be waiting for it.
 void Scoll::steer(Gesture gesture) {
     static constexpr struct {
         Gesture gesture;

@@ -23,7 +23,7 @@ public:
     std::vector<StoryInfo> storyInfo;  // by story id
     void Reset();
     int GetCreateEmptyRoadCount(int id) const;  // empty pieces that the road lays before the next beat
-    void tellNext(int id);                      // its banner and instruction; nothing when all was told
+    void tellNext(int id);                      // shows its banner and instruction; does nothing after the last beat
     void created() override { self = this; }
     static void describe(Description<StoryManager>& d);
 };

@@ -8,7 +8,7 @@ class StoryTauntEnemy : public PlayerPart {
 public:
     float runSpeed = 200;  // more than the hero's
     Ref<ModelControl> modelControl;
-    Ref<Node> heroParent, carried;  // where what he carries belongs, and what that is; may be none
+    Ref<Node> heroParent, carried;  // what he carries, or null, and the node to which it returns
 
     void Reset();  // shows him
     void StartRun();
