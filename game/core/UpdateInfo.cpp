@@ -16,7 +16,7 @@ void UpdateInfo::merge(const UpdateInfo& fresh) {
             continue;
         }
         items.push_back(item);
-        items.back().localVer = 0;
+        items.back().localVer = items.back().downloadVer = 0;
     }
 }
 

@@ -202,7 +202,8 @@ void UIManager::HidePanel(std::string_view panelName, bool isDestroy) {
             logInfo("Can't HidePanel : {} Because it not exist!", panelName);
             return;
         }
-        PanelsPool.push_back({std::string(panelName), panel});
+        if (!panel->component<NimAnimation>())  // An animated one serves as a template: its next showing makes a copy.
+            PanelsPool.push_back({std::string(panelName), panel});
         if (!panel->component<Panel>())
             panel->add<PanelRoot>();
     }

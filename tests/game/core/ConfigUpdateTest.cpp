@@ -32,11 +32,13 @@ struct Update : GameFixture {
         scene.templates.load("updates", "<node name='updates'><ConfigUpdateManager/></node>");
         manager = scene.templates.copy("updates", scene.stage.root(), true)->component<ConfigUpdateManager>();
     }
+    // The server may publish a list that a device has saved, so each entry claims to be downloaded already.
     void list(int version, const std::vector<File>& files, const std::string& groups = "") {
         std::string text = textOf("<UpdateInfo><version>{}</version><items>", version);
         for (const File& file : files)
-            text += textOf("<UpdateItem><fileName>{}</fileName><id>{}</id><version>{}</version><url>{}</url><type>{}</type></UpdateItem>", file.name,
-                           file.id, file.version, file.url.empty() ? server.address("/" + file.name) : file.url, file.type);
+            text += textOf("<UpdateItem><fileName>{}</fileName><id>{}</id><version>{}</version><downloadVer>{}</downloadVer><url>{}</url><type>{}</"
+                           "type></UpdateItem>",
+                           file.name, file.id, file.version, file.version, file.url.empty() ? server.address("/" + file.name) : file.url, file.type);
         server.answer(textOf("/qel/12/updateConfig{}.xml", version), text + "</items><groups>" + groups + "</groups></UpdateInfo>");
     }
     static std::string group(int id, const std::string& members) {
