@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/scene/Component.h"
 
-// Stands above a button that opens the settings.
+// Opens the settings. It belongs above the button that does so.
 class SettingMainUI : public Component {
 public:
     void OnClickSetting();

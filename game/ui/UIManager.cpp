@@ -302,6 +302,7 @@ void UIManager::SetDepth(int depthFrom, Node& tran, bool add, bool ignoreIfOutFr
 
 void UIManager::SetButtonSprite(Button& button, Sprite& sprite, std::string_view spriteName) {
     button.setPicture(spriteName);
+    button.hoverPicture = button.pressedPicture = button.disabledPicture = spriteName;
     sprite.setPicture(spriteName);
 }
 
