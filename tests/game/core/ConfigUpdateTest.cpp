@@ -15,7 +15,7 @@ const std::vector<Fruit> BUILT_IN = {{1, "built-in"}};
 
 std::string fruit(const std::string& name) { return "<ArrayOfFruit><Fruit><id>1</id><name>" + name + "</name></Fruit></ArrayOfFruit>"; }
 
-// A configuration server, a game with two tables that are not in the release, and what the server tells of them.
+// A configuration server with its update lists, and a game with two tables that aren't packaged.
 struct Update : GameFixture {
     WebServer server;
     Table<Fruit> apples{"apples", BUILT_IN, &Fruit::id}, pears{"pears", BUILT_IN, &Fruit::id};
@@ -44,7 +44,7 @@ struct Update : GameFixture {
     static std::string group(int id, const std::string& members) {
         return textOf("<UpdeteGroup><groupId>{}</groupId><groupIds>{}</groupIds></UpdeteGroup>", id, members);
     }
-    // The server's answer names a version; then time passes until everything has come in.
+    // The server announces a version. Then frames pass until all downloads have ended.
     void update(int version) {
         GameDataManager::setVal(G_DataType::CONFIG_VERSION, version);
         manager->Initialize();

@@ -7,7 +7,7 @@
 #include "tests/game/PanelFixture.h"
 #include <doctest/doctest.h>
 
-// A screen that tells what happens to it, and does as told when it is closed.
+// A screen that logs its callbacks, and calls `closing` when it is closed.
 struct DeskUI : Component {
     static inline std::string story;
     static inline void (*closing)() = nullptr;
@@ -144,7 +144,7 @@ TEST_CASE_FIXTURE(Desks, "a panel with an animation on its root plays it, and an
     tap("btnSlider");
     CHECK(told() == "Slider.enabled Slider.close ");
 }
-// Hides itself as soon as it is made: it only has to exist.
+// Hides itself as soon as it is created, like a screen that only has to exist.
 struct ShyUI : Component {
     void created() override { UIManager::instance->HidePanel(node().name); }
     static void describe(Description<ShyUI>& d);
