@@ -9,7 +9,7 @@ struct Area {
     constexpr Vec2 centre() const { return (low + high) * 0.5f; }
     constexpr bool empty() const { return high.x <= low.x || high.y <= low.y; }
     constexpr bool holds(Vec2 p) const { return p.x >= low.x && p.x <= high.x && p.y >= low.y && p.y <= high.y; }
-    friend constexpr Area operator&(Area a, Area b) {  // what both cover; may be empty
+    friend constexpr Area operator&(Area a, Area b) {  // the intersection, which may be empty
         return {{max(a.low.x, b.low.x), max(a.low.y, b.low.y)}, {min(a.high.x, b.high.x), min(a.high.y, b.high.y)}};
     }
     friend constexpr bool operator==(const Area&, const Area&) = default;

@@ -2,7 +2,7 @@
 #include <cmath>
 
 static constexpr float PI = 3.14159265f;
-static constexpr float BEYOND = 1.70158f;  // back: 10 % beyond the end
+static constexpr float BEYOND = 1.70158f;  // overshoots by 10 %
 
 static float power(float t, int exponent) { return exponent == 2 ? t * t : t * t * t; }
 static float in(float t, int exponent) { return power(t, exponent); }
@@ -24,7 +24,7 @@ static float outBounce(float t) {  // four hops, each half as long as the one be
     t -= 2.625f / D;
     return N * t * t + 0.984375f;
 }
-static float passing(float t) {  // it never quite stands: a twentieth of the way is steady
+static float passing(float t) {  // never quite stops: a twentieth of the way is linear
     const float fromMiddle = 2 * t - 1;
     return 0.5f + 0.475f * power(power(fromMiddle, 3), 3) + 0.025f * fromMiddle;
 }

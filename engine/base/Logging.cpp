@@ -12,7 +12,7 @@ LogLevel Logging::levelNamed(std::string_view name) {
     return LogLevel::Nothing;
 }
 
-// One line an event: what comes from outside can't start another.
+// Every event is a single line, so that text from outside can't forge another one.
 static void onOneLine(std::string& text) {
     for (char& letter : text)
         if (std::uint8_t(letter) < ' ' && letter != '\t')
@@ -28,7 +28,7 @@ void writeLog(LogLevel level, std::string_view pattern, const TextValue* values,
         writeText(text, pattern, values, count);
     } catch (const std::exception&) {
         text = pattern;
-    }  // a fault in a log line must not end the work that it tells of
+    }  // a broken format must not end the work that it reports
     onOneLine(text);
     if (shown) {
         constexpr const char* MARKS[] = {"detail: ", "", "warning: ", "error: ", ""};

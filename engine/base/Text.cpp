@@ -8,7 +8,7 @@ template <class V> static void writeOne(std::string& into, std::string_view mark
     fmt::vformat_to(std::back_inserter(into), fmt::string_view(mark.data(), mark.size()), fmt::make_format_args(value));
 }
 
-// Each mark is written by itself, so any number of values costs no list of them.
+// Each placeholder is formatted separately, which needs no argument list of libfmt.
 void writeText(std::string& into, std::string_view pattern, const TextValue* values, int count) {
     const TextValue* const end = values + count;
     while (!pattern.empty()) {
@@ -69,7 +69,7 @@ long long longOf(std::string_view text, long long otherwise) { return numberOf(t
 float floatOf(std::string_view text, float otherwise) { return numberOf(text, otherwise); }
 
 Parts::Walk& Parts::Walk::operator++() {
-    if (rest.data() == nullptr && part.data() != nullptr) {  // the last part had no mark behind it
+    if (rest.data() == nullptr && part.data() != nullptr) {  // the last part had no separator after it
         more = false;
         return *this;
     }

@@ -13,7 +13,7 @@ static bool isSafe(std::string_view name) {
     return name.find_first_of(std::string_view("\0\\:", 3)) == name.npos;
 }
 
-// The size and name of each file, in their order; an empty text when that is all right.
+// Reads the size and name of each file, in their order. Returns what is wrong with the list, or nothing.
 static std::string readList(std::string_view& rest, std::vector<std::pair<std::string, std::size_t>>& files) {
     for (;;) {
         const std::size_t end = rest.find('\n');

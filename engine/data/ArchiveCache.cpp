@@ -13,7 +13,8 @@ struct ArchiveLoad::State {
     bool opened = false, good = false;
     Archive archive;
 
-    // What has arrived is looked at once. A damaged one doesn't stay in the cache, so the next load fetches it anew.
+    // Opens the archive once its file is in the cache. A damaged file is removed, so that the next load downloads it
+    // again.
     void open() {
         if (opened)
             return;
@@ -85,7 +86,7 @@ ArchiveLoad ArchiveCache::load(const std::string& address, int version) {
         load.state->opened = false;
     }
     Files& files = Files::current();
-    for (const std::string& old : files.list(FOLDER))  // other versions won't be asked for again
+    for (const std::string& old : files.list(FOLDER))  // other versions are no longer needed
         if (old.starts_with(nameOf(address)))
             files.remove(textOf("{}/{}", FOLDER, old));
     load.state->download = Downloads::current().get({.address = address, .file = load.state->file});

@@ -13,8 +13,8 @@ public:
     float progress() const;  // 0 … 1
     const std::string& error() const;
     const Archive* archive() const;  // null until it is done, on an error and after unload()
-    void cancel();                   // ends its download; it is done then, with an error
-    void unload();                   // what was made from it stays
+    void cancel();                   // ends the download; it is then done, with an error
+    void unload();                   // frees the archive's memory; what was made from it remains
     struct State;
 
 private:
@@ -22,8 +22,8 @@ private:
     State* state = nullptr;
 };
 
-// Archives by address and version. What has been fetched once in that version is not fetched again;
-// another version is another archive, and an older one is never given in its place.
+// Archives by address and version. A version that is in the cache isn't downloaded again, and an older one is never given
+// in its place.
 class ArchiveCache : public Current<ArchiveCache> {
 public:
     bool has(const std::string& address, int version) const;

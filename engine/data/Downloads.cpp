@@ -14,10 +14,11 @@
 static constexpr long CONNECT_SECONDS = 10, MOST_REDIRECTIONS = 5;
 static const std::string NOTHING, NO_DOWNLOAD = "nothing was asked for";
 
-// Until it is done the thread alone touches the upper half, but for the two atomics; the game the lower one.
+// Until the download is done, the upper half belongs to the thread, except for the two atomics, and the lower half to the
+// game.
 struct Download::State {
     DownloadRequest request;
-    std::string place, side;  // on disk: where it goes, and where it is written meanwhile
+    std::string place, side;  // on disk: the final path, and that of the unfinished file
     std::FILE* file = nullptr;
     std::string received, fault;
     char message[CURL_ERROR_SIZE] = "";
@@ -36,8 +37,8 @@ struct Downloads::Inner {
     std::vector<Download::State*> wanted, finished;
     bool ending = false;
 
-    std::vector<CURL*> running;               // the thread's
-    std::vector<Download::State*> delivered;  // the game's
+    std::vector<CURL*> running;               // used by the thread only
+    std::vector<Download::State*> delivered;  // used by the game only
     int number = 0, underWay = 0;
 
     void run();
@@ -176,7 +177,7 @@ static std::size_t take(char* bytes, std::size_t, std::size_t count, void* into)
         download.fault = "its file can't be written";
     return download.fault.empty() ? count : 0;
 }
-static int tell(void* of, curl_off_t total, curl_off_t now, curl_off_t, curl_off_t) {
+static int noteProgress(void* of, curl_off_t total, curl_off_t now, curl_off_t, curl_off_t) {
     Download::State& download = *static_cast<Download::State*>(of);
     if (total > 0)
         download.progress = std::min(float(now) / float(total), 1.0f);
@@ -224,7 +225,7 @@ void Downloads::Inner::start(Download::State& download) {
     set(CURLOPT_WRITEFUNCTION, take);
     set(CURLOPT_WRITEDATA, &download);
     set(CURLOPT_NOPROGRESS, 0L);
-    set(CURLOPT_XFERINFOFUNCTION, tell);
+    set(CURLOPT_XFERINFOFUNCTION, noteProgress);
     set(CURLOPT_XFERINFODATA, &download);
     set(CURLOPT_PRIVATE, &download);
     if (!download.request.form.empty())

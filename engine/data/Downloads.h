@@ -10,14 +10,16 @@ struct FormField {
 // What is to be fetched. Only http and https, also after a redirection.
 struct DownloadRequest {
     std::string address;
-    std::string file = {};             // "files/…" or "cache/…": it appears there when it is whole. Else it is kept in memory
-    std::vector<FormField> form = {};  // sent as a form when there is any
-    long long mostBytes = 64 << 20;    // more is an error
-    float patience = 20;               // seconds without news
+    std::string file = {};             // "files/…" or "cache/…", where it appears once it is complete. Empty: it is kept in memory
+    std::vector<FormField> form = {};  // sent as a POST form, if there is any
+    long long mostBytes = 64 << 20;    // a larger answer is an error
+    float patience = 20;               // seconds without data until it fails
 };
 
-// A shared handle to a download, running or finished. The download continues when no handle is left. In a routine: Download
-// list = Downloads::current().get(address); AWAIT(until([&] { return list.done(); }));
+// A shared handle to a download, running or finished. The download continues when no handle is left. In a routine:
+//
+//     Download list = Downloads::current().get(address);
+//     AWAIT(until([&] { return list.done(); }));
 class Download {
 public:
     Download() = default;  // an empty handle, which is done, with an error
@@ -26,7 +28,7 @@ public:
     ~Download();
     bool done() const;                 // changes only between two frames
     float progress() const;            // 0 … 1; 1 when done
-    const std::string& error() const;  // empty when all went well, and until it is done
+    const std::string& error() const;  // empty while it is running, and if it succeeded
     const std::string& bytes() const;  // the answer, when it is kept in memory
     void cancel();                     // done at once, with an error
     struct State;
@@ -43,7 +45,7 @@ public:
     ~Downloads();  // ends what is under way
     Download get(DownloadRequest request);
     Download get(std::string address) { return get(DownloadRequest{std::move(address)}); }
-    void deliver();        // the game calls it at the start of each frame: what has come in becomes visible
+    void deliver();        // called by the game at the start of each frame: completes what has arrived
     bool busy() const;     // whether a download has not been delivered yet
     static bool online();  // whether this machine has a network at all
 private:

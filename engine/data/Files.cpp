@@ -8,8 +8,8 @@
 #include <memory>
 
 namespace fs = std::filesystem;
-static constexpr std::uintmax_t LARGEST = 512 << 20;  // more is no file of this game
-static constexpr const char* UNFINISHED = ".part";    // what is being written
+static constexpr std::uintmax_t LARGEST = 512 << 20;  // bytes; no file of this game is larger
+static constexpr const char* UNFINISHED = ".part";    // appended to a file's name while it is being written
 
 std::string Files::path(std::string_view name, bool forWriting) const {
     std::string clean;

@@ -6,9 +6,9 @@
 #include <nlohmann/json.hpp>
 
 static const Json NONE;
-static constexpr std::size_t DEEPEST = 100;  // lists in lists; deeper ones are made to do harm
+static constexpr std::size_t DEEPEST = 100;  // nested lists; deeper input is damaged or malicious
 
-// Builds the tree as the parser tells of its parts.
+// Builds the tree from the parser's events.
 struct JsonReader {
     std::vector<Json*> open;
     Json root;

@@ -2,8 +2,8 @@
 #include <string>
 #include <vector>
 
-// A value of JSON. Reading is lenient: a number and a text are both readable as either, and what is
-// missing reads as the default. Objects keep the order of their keys. A number keeps the text it was written with.
+// A JSON value. Reading is lenient: a number can be read as a text and the reverse, and a missing value reads as the
+// default. Objects keep the order of their keys, and numbers the text with which they were written.
 class Json {
 public:
     enum Kind { None, Flag, Number, Text, List, Object };
@@ -26,19 +26,19 @@ public:
         return json;
     }
 
-    static bool read(std::string_view text, Json& into, std::string* error = nullptr);  // damaged: `into` stays as it was
-    std::string write(bool onlyAscii = false) const;                                    // other letters as \uXXXX
+    static bool read(std::string_view text, Json& into, std::string* error = nullptr);  // false if it is damaged; `into` is then unchanged
+    std::string write(bool onlyAscii = false) const;                                    // onlyAscii: writes other characters as \uXXXX
 
     Kind kind = None;
     explicit operator bool() const { return kind != None; }
-    const Json& operator[](std::string_view key) const;  // of kind None when it is missing
+    const Json& operator[](std::string_view key) const;  // of kind None if there is no such key
     const Json& operator[](int index) const;
     bool has(std::string_view key) const;  // also when its value is null
     int size() const { return int(items.size()); }
     const std::string& keyAt(int index) const { return keys.at(std::size_t(index)); }
 
     const std::string& text() const { return scalar; }   // of a number, too; empty for None, lists and objects
-    std::string text(std::string_view otherwise) const;  // when it is missing
+    std::string text(std::string_view otherwise) const;  // `otherwise` if it is missing
     int integer(int otherwise = 0) const;                // of "12" and 12.7, too
     long long longInteger(long long otherwise = 0) const;
     float real(float otherwise = 0) const;

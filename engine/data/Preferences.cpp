@@ -21,7 +21,7 @@ struct Entry {
 
 struct Preferences::Inner {
     SaveFile file;
-    std::unordered_map<std::string, Entry, Hash, std::equal_to<>> entries;  // removed ones stay, with no value
+    std::unordered_map<std::string, Entry, Hash, std::equal_to<>> entries;  // removed ones stay, without a value
     std::vector<std::pair<const std::string, Entry>*> changed;
     int saves = 0, deadly = 0;
     bool before = false, failed = false;
@@ -31,7 +31,7 @@ struct Preferences::Inner {
         const auto at = entries.find(key);
         return at != entries.end() && at->second.value.kind == kind ? &at->second.value : nullptr;
     }
-    // The entry, to be written at the end of the frame.
+    // Returns the entry, which is written at the end of the frame.
     SavedValue& change(std::string_view key) {
         auto at = entries.find(key);
         if (at == entries.end())
@@ -78,7 +78,7 @@ float Preferences::getFloat(std::string_view key, float otherwise) const {
     return value ? value->real : otherwise;
 }
 
-// Writing what is there already changes nothing, so it costs no transaction.
+// Setting the present value again costs no transaction.
 void Preferences::setText(std::string_view key, std::string_view text) {
     if (const std::string* old = find(key); old && *old == text)
         return;

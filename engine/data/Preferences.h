@@ -34,7 +34,7 @@ public:
     void commitFrame();                       // the game calls it at the end of each frame; costs nothing without changes
     void secure();                            // between frames: the same, and onto the disk itself. When the game goes into the background or ends
     void finish();                            // At an orderly end: secures the save and renews its copy.
-    int saves() const;                        // commits since the start that had something to write
+    int saves() const;                        // how many commits had something to write since the start
     void dieAtSave(int number, bool before);  // for tests: the program kills itself at that commit
 private:
     struct Inner;

@@ -2,8 +2,7 @@
 #include "engine/data/Xml.h"
 #include "engine/scene/Type.h"
 
-// Fills one record after another from the elements of a document. The first thing that can't be read
-// ends it, and `error` names it with its line.
+// Fills records from the elements of a document. Reading stops at the first error, which `error` names with its line.
 class RecordXml {
 public:
     explicit RecordXml(const Xml& xml) : xml(xml) {}
@@ -11,8 +10,8 @@ public:
     bool value(pugi::xml_node element, void* into, const Kind& kind);
     std::string error;
 
-    static std::string nameOf(const Type& type);                                // of its elements: without namespaces
-    static std::string textOfFirstField(const void* record, const Type& type);  // which names a row to people
+    static std::string nameOf(const Type& type);                                // of its elements: the class without its namespaces
+    static std::string textOfFirstField(const void* record, const Type& type);  // identifies a row in log lines
 private:
     const Xml& xml;
 };

@@ -15,7 +15,7 @@ std::string RecordXml::textOfFirstField(const void* record, const Type& type) {
 
 // Reading
 
-// The text of an element; that of its elements, with blanks between, where a place is written as three numbers.
+// The text of an element. A vector is written as several elements, whose texts are joined by blanks.
 static std::string textIn(pugi::xml_node element) {
     std::string text;
     for (pugi::xml_node inside : element.children()) {

@@ -2,9 +2,9 @@
 #include "engine/scene/Description.h"
 #include <optional>
 
-// Records to and from XML, as the tables have them: an element named after each field below one named
-// after the record; a list of records is ArrayOf and their name, entries of other lists are called
-// int, float, string. For sources that read or write a table themselves; others use Table<T>.
+// Reads and writes records as XML, in the tables' format: an element for each field, inside one that is named after the
+// record. The root of a list is ArrayOf and the record's name; entries of other lists are called int, float or string.
+// These are for code that handles a table's text itself; otherwise use Table<T>.
 bool readRecord(std::string_view xml, void* into, const Kind& kind, std::string& error);
 std::string writeRecord(const void* from, const Kind& kind);
 

@@ -10,7 +10,7 @@
 
 namespace fs = std::filesystem;
 
-static constexpr const char* SET_UP =  // the log is copied into the database at starts and flushes, not in mid-run
+static constexpr const char* SET_UP =  // a large checkpoint interval: the log is copied into the database at starts and flushes, not during a run
     "PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; PRAGMA wal_autocheckpoint = 8000;";
 static constexpr const char* SCHEMA = "CREATE TABLE entries (key BLOB PRIMARY KEY, value, sum INTEGER) WITHOUT ROWID;";
 
@@ -81,7 +81,8 @@ void SaveFile::setAside(const std::string& place) {
     fs::rename(place, name(), error);
     logError("the save is damaged; it is kept as damaged-{}", number);
 }
-// Made beside its place, found whole, then renamed in one step: a kill in between leaves the old state or the new one.
+// Makes the database in a folder beside, checks it, and renames that folder. A kill in between leaves the old state or
+// the new one.
 bool SaveFile::make(const std::string& from) {
     const std::string next = folder + "/next", file = next + "/save.db";
     std::error_code error;
@@ -161,7 +162,7 @@ void SaveFile::copyAway() {
 bool SaveFile::run(const char* statement) { return sqlite3_exec(database, statement, nullptr, nullptr, nullptr) == SQLITE_OK; }
 std::string SaveFile::said() const { return database ? sqlite3_errmsg(database) : "no database"; }
 
-// The database itself notices a broken page, but not a changed letter in a value: so each row has a sum.
+// SQLite notices a damaged page, but not a changed byte inside a value, so each row has a checksum.
 static std::int64_t sumOf(std::string_view key, const SavedValue& value) {
     std::uint32_t sum = 2166136261u;
     auto add = [&](const void* bytes, std::size_t count) {

@@ -28,7 +28,7 @@ public:
     bool begin();
     bool write(std::string_view key, const SavedValue& value);  // a value of kind None deletes the entry
     bool end(bool good);                                        // false: nothing of the transaction was written
-    void secure();                                              // onto the disk itself
+    void secure();                                              // flushes everything to the disk
     void renewCopy();                                           // unless the database has been damaged since the start
 
 private:

@@ -16,7 +16,7 @@ public:
     };
     ~Afterimages();
 
-    void begin(const Screen& screen, const Leaving& leaving);  // what is drawn until end() belongs to it
+    void begin(const Screen& screen, const Leaving& leaving);  // captures what is drawn until end()
     void end();
     void addShade(const Leaving& leaving, Colour colour);  // over the whole window; it needs no texture
     bool waitBehind(float z) const { return next < shown.size() && shown[next].z >= z; }
@@ -24,14 +24,14 @@ public:
     void endFrame();
 
 private:
-    struct Image : Leaving {  // no texture: a shade
+    struct Image : Leaving {  // a shade has no texture
         Picture* picture;
         Colour colour;
         double began;
     };
     void add(const Leaving& leaving, Picture* picture, Colour colour);
     std::vector<Image> shown;  // the farthest first
-    Picture* spare = nullptr;  // the last one that has faded: a new one costs a software driver a whole frame
+    Picture* spare = nullptr;  // the texture of the last one that faded, for reuse: a software driver takes a whole frame to create one
     std::size_t next = 0;
     Picture* open = nullptr;
 };

@@ -1,14 +1,13 @@
 #pragma once
 #include "engine/widgets/Widget.h"
 
-// Holds its node at an edge or a corner of what the window shows, so that a taller one has no gap: the
-// node's place in the template counts from there. The node stands below one that rests in the middle
-// of the screen, as the root of a panel does.
+// Keeps its node at an edge or a corner of the visible area, whatever the window's shape. The node's position in the
+// template counts from that side. Its parent must be centred on the screen, as the root of a panel is.
 class Anchor : public Component {
 public:
     Pivot side = Pivot::Centre;
-    bool cover = false;  // its first widget gets the size of all that is seen: backgrounds, shades
-    bool grow = false;   // all below grows as a background does that covers a taller window: a figure on its stage
+    bool cover = false;  // the first widget fills the visible area: for backgrounds and shades
+    bool grow = false;   // the node is scaled like a background that covers the window: for a figure on its stage
 
     void created() override;
     void enabled() override { follow(); }
@@ -17,6 +16,6 @@ public:
 
 private:
     void follow();
-    Area seen;  // for which the node was placed
+    Area seen;  // the visible area for which the node was placed
     float grown = 1;
 };

@@ -13,7 +13,7 @@ struct Cutout {
     const Picture* page = nullptr;
     Area uv;  // from the page's top left
     Vec2 size;
-    struct Borders {  // keep their size when the picture is stretched
+    struct Borders {  // not stretched with the rest of the sprite
         float left = 0, top = 0, right = 0, bottom = 0;
     } borders;
 };
@@ -22,21 +22,21 @@ struct Cutout {
 // loaded when the first of its sprites is needed.
 class Atlases : public Current<Atlases> {
 public:
-    explicit Atlases(Pictures& pictures, const Files* files = nullptr);  // with all atlases of their art folder
+    explicit Atlases(Pictures& pictures, const Files* files = nullptr);  // reads the tables of all atlases in the art folder
     ~Atlases();
 
-    // Lasts until the next add(), which changes `version`. With an atlas's name only that one is searched, else
-    // the last added comes first.
+    // Null if there is none. Valid until the next add(), which changes `version`. Without an atlas's name all are
+    // searched, the last added first.
     const Cutout* find(std::string_view name, std::string_view atlas = {});
-    const Cutout& get(std::string_view name, std::string_view atlas = {});  // missing: one log line, and soft squares
+    const Cutout& get(std::string_view name, std::string_view atlas = {});  // a placeholder if it is missing, which is logged once
 
-    // An atlas with "/" in its name is searched only when it is asked for by that name.
-    std::string_view atlasOf(std::string_view name) const;  // the one in which find() sees that sprite; empty if none
+    // An atlas with "/" in its name is searched only by its own name.
+    std::string_view atlasOf(std::string_view name) const;  // the atlas from which find() takes it; empty if none
     bool holds(std::string_view atlas, std::string_view name) const;
     bool has(std::string_view atlas) const;
-    std::vector<std::string> names(std::string_view atlas) const;  // of its cutouts, sorted
-    // Another one, as a download brings it; false and a log line when the table is damaged. One of the same
-    // name is replaced. The page must last.
+    std::vector<std::string> names(std::string_view atlas) const;  // of its sprites, sorted
+    // Adds an atlas, such as a downloaded one, or replaces the one of that name. Returns false and logs it if the table
+    // is damaged. The page must outlive its use.
     bool add(std::string_view atlas, std::string_view table, const Picture* page = nullptr);
     int version = 1;
 

@@ -8,10 +8,10 @@
 static constexpr const char* USUAL_PICTURE = "btn_green";
 static constexpr Vec2 USUAL_SIZE{260, 96};
 static constexpr float TEXT_PER_HEIGHT = 0.4f, SMALLEST_TEXT = 26;
-static constexpr float TEXT_RISE = 4;       // the face of a button lies above its foot; pressed, it sinks
+static constexpr float TEXT_RISE = 4;       // units: the face of the picture is higher than its centre
 static constexpr float PRESS_TIME = 0.06f;  // seconds until it is wholly down
 
-// The rim of a text by the tone of the button's picture
+// The outline colour of the text, which matches the colour of the picture.
 static Colour rimOn(std::string_view picture) {
     struct Tone {
         const char* name;
@@ -25,7 +25,7 @@ static Colour rimOn(std::string_view picture) {
     return Label::BY_ITSELF;
 }
 
-// A face without a shape of its own, as those for texts have it
+// Whether the picture has borders, so that it can be stretched to any size.
 static bool stretches(const std::string& picture) {
     const Cutout* cutout = Atlases::present() ? Atlases::current().find(picture) : nullptr;
     return cutout && cutout->borders.left > 0;
@@ -76,7 +76,7 @@ std::string_view Button::text() const { return label ? std::string_view(label->t
 void Button::setText(std::string_view text) {
     words = text;
     if (!made)
-        return;  // on a screen that was never shown: created() writes it
+        return;  // created() does it when the screen is shown
     if (!label && !text.empty())
         makeLabel();
     if (label)
@@ -91,7 +91,7 @@ void Button::setPicture(std::string_view picture) {
     pressedPicture.clear();
     disabledPicture.clear();
     if (sprite)
-        shownPicture = sprite->picture();  // so that it isn't taken for someone else's
+        shownPicture = sprite->picture();  // otherwise showLook() would take it for a change by other code
     showLook();
 }
 std::string_view Button::pictureOf(Look look) {
@@ -125,7 +125,7 @@ void Button::animationStep(float dt) {
     if (pressed != wanted)
         showPressed(held ? min(pressed + dt / PRESS_TIME, 1.0f) : max(pressed - dt / PRESS_TIME, 0.0f));
 }
-// Others may scale it too, as a button that breathes: what they set last is its size at rest.
+// Other code may scale the button, too. What it has set last is the size at rest.
 void Button::showPressed(float now) {
     if (!(node().localScale() == shownScale))
         restScale = node().localScale();

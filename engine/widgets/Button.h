@@ -5,26 +5,25 @@
 class Label;
 class Sprite;
 
-// A button. <Button text="出发" picture="btn_yellow" size="300 110" click="HeroScreen.OnStart"/> is whole by
-// itself: it makes its Sprite and, on a child called "Label", its text, unless the template has one.
+// A button: <Button text="出发" picture="btn_yellow" size="300 110" click="HeroScreen.OnStart"/>. It creates its Sprite,
+// and its Label on the child "Label", unless the template has them.
 //
-// Its looks are pictures: `picture`, and those that the atlas has under that name with _hover, _pressed and
-// _disabled behind it, unless others are named. Without such a sprite, the tint colours the button and all
-// below it. Changing the Sprite's picture changes the button's.
-// A disabled button ignores touches, but still covers what lies under it.
+// Each state has a sprite: `picture`, and the same name with _hover, _pressed or _disabled appended, unless another one
+// is named. If the atlas lacks it, the button and its children are tinted instead. Changing the Sprite's picture changes
+// the button's. A disabled button ignores touches but still blocks them.
 class Button : public TouchArea {
 public:
     Handlers clicked;  // click="…". A method may take the Button&
     std::string hoverPicture, pressedPicture, disabledPicture;
     Colour hoverTint, pressedTint{0.8f, 0.8f, 0.85f}, disabledTint{0.6f, 0.6f, 0.65f};
     float pressedScale = 0.95f;
-    float textSize = 0;  // of the text that it makes; 0: by its height
+    float textSize = 0;  // font size of the label that it creates; 0: follows from the button's height
 
     bool isEnabled() const { return usable; }
     void setEnabled(bool enabled);
     const std::string& picture() const { return normalPicture; }
-    void setPicture(std::string_view picture);  // for all looks, as far as the atlas has them
-    std::string_view text() const;              // of its label, "" without one
+    void setPicture(std::string_view picture);  // for all states
+    std::string_view text() const;              // of its label; empty without one
     void setText(std::string_view text);
 
     void created() override;
@@ -37,7 +36,7 @@ public:
     static void describe(Description<Button>& d);
 
 protected:
-    Ref<Sprite> sprite;  // tinted and changed; may be another one than that on the node
+    Ref<Sprite> sprite;  // shows the states; may be on another node
     Ref<Label> label;
     void showLook();
 
@@ -47,9 +46,9 @@ private:
     void makeLabel();
     std::string_view pictureOf(Look look);
     void showPressed(float pressed);
-    std::string words, normalPicture, shownPicture;  // shown: what the sprite was given last
+    std::string words, normalPicture, shownPicture;  // shownPicture: the one last set on the sprite
     std::string derivedPicture;                      // kept, so that a press allocates nothing
     bool usable = true, held = false, hovered = false, ownLabel = false, made = false;
-    float pressed = 0;  // 0 to 1, how far it is shown
+    float pressed = 0;  // 0 to 1: how far it is drawn pressed
     Vec3 restScale{1, 1, 1}, shownScale{1, 1, 1};
 };

@@ -11,10 +11,10 @@
 #include <cmath>
 #include <cstdint>
 
-static constexpr float SAME_DEPTH = 0.5f;  // panels closer than this lie at the same z
+static constexpr float SAME_DEPTH = 0.5f;  // panels closer than this count as at the same z
 
-// What is found in one walk over the tree. Widgets and scenes stand in groups, one a panel; a group
-// inside another one stands there as the entry of its panel.
+// The result of one walk over the tree: a group of widgets and scenes for each panel. A nested group takes the place of
+// its panel's entry in the outer one.
 struct Canvas::Inner {
     struct Entry {
         int group, depth, index;
@@ -43,7 +43,7 @@ struct Canvas::Inner {
     std::vector<const Entry*> sequence;
     std::vector<Shown> widgets;
     Afterimages afterimages;
-    Painter* painter = nullptr;  // that drew last
+    Painter* painter = nullptr;  // the one that drew last
 
     void arrange();
     void walk(Node& node, Above above);
@@ -96,7 +96,7 @@ void Canvas::leaveShade(Node& node, Colour colour, float seconds) {
 }
 void Canvas::leaveImage(Node& node, float seconds, float scale) {
     if (!inner->painter)
-        return;  // nobody has seen anything yet
+        return;  // nothing has been drawn yet
     inner->arrange();
     inner->afterimages.begin(screen, {depthOf(node, *top), fromWorld(node.worldPosition()), seconds, scale});
     paint(*inner->painter, &node);
@@ -142,7 +142,7 @@ void Canvas::paint(Painter& painter, const Node* only) {
         inner->afterimages.drawBehind(-HUGE_VALF, painter, all);
     painter.end();
     if (!only)
-        inner->afterimages.endFrame();  // only now: until its end the painter holds their pictures
+        inner->afterimages.endFrame();  // not earlier: the painter uses their textures until end()
 }
 
 void Canvas::Inner::arrange() {
@@ -213,7 +213,7 @@ void Canvas::Inner::enter(Panel& panel, Above& above) {
         entries.back().inside = own;
     else {
         entries.back().group = own;
-        entries.back().depth = INT32_MIN;  // the panel itself lies under all that it holds
+        entries.back().depth = INT32_MIN;  // the panel itself is drawn before its contents
     }
     groups.push_back({z, own, 0, 0, nested});
     above.group = own;

@@ -20,23 +20,23 @@ public:
     Vec2 fromWorld(Point place) const;  // of a node below the root
     Point toWorld(Vec2 point, float z = 0) const;
 
-    // All widgets shown now, the nearest last, found again at each call.
+    // All visible widgets, the nearest last. They are collected anew at each call.
     struct Shown {
         Widget* widget;
-        const Panel* panel;            // the nearest above, or null
-        Area clip;                     // what the panels above leave of the canvas
-        Colour fade;                   // alpha and shade of all above
-        bool answers = true;           // to fingers; as the panels above say
-        bool holds(Vec2 point) const;  // in units of the canvas; by Widget::area and clip
+        const Panel* panel;            // the nearest one above it, or null
+        Area clip;                     // the part of the canvas to which the panels above clip it
+        Colour fade;                   // its alpha and shade, including those of its ancestors
+        bool answers = true;           // takes touches, unless a panel above refuses them
+        bool holds(Vec2 point) const;  // in canvas units; by Widget::area() and clip
     };
     const std::vector<Shown>& arrange();
 
-    // Draws all that is shown. A node with models or particles is drawn with all below it where it stands
-    // in the order; it has the depth of the nearest widget above it.
+    // Draws everything that is visible. A node with models or particles is drawn together with its subtree, at the depth
+    // of the nearest widget above it.
     void draw(Painter& painter);
 
-    // Leaves a picture of all that can be seen at and below this node now. It fades in its place, before or
-    // behind other panels, and grows or shrinks to `scale` meanwhile. So what is hidden at once still leaves softly.
+    // Leaves an image of the node's subtree as it looks now. It fades out in its place between the other panels, and
+    // scales to `scale` meanwhile. So a screen can be hidden at once and still disappear softly.
     void leaveImage(Node& node, float seconds, float scale = 1);
     void leaveShade(Node& node, Colour colour, float seconds);  // the same for one colour over the whole window
 

@@ -3,7 +3,7 @@
 #include "engine/widgets/ScrollView.h"
 #include <cmath>
 
-static constexpr float FLICK = 0.15f;  // seconds of its speed that a flick goes on
+static constexpr float FLICK = 0.15f;  // seconds for which a flick is extended at its speed
 
 void CentreOnChild::centreOn(Node& next) {
     Ref<ScrollView> view = node().componentAbove<ScrollView>();

@@ -7,11 +7,11 @@
 #include "engine/widgets/ScrollView.h"
 #include <algorithm>
 
-static constexpr float STILL_A_TAP = 12;  // units: so far a finger may stray before it moves a list
+static constexpr float STILL_A_TAP = 12;  // units that a finger may move before it scrolls a list
 
 Fingers::Fingers(const Input& input, Canvas& canvas, const Screen& screen) : input(input), canvas(canvas), screen(screen) {}
 
-// The areas of a node that can be touched now. The work may destroy them.
+// Calls `work` for each area of the node that can be touched now. It may destroy them.
 template <class Work> static void eachArea(Node& node, Work work) {
     const auto& parts = node.parts();
     for (std::size_t i = 0; i < parts.size(); ++i)
@@ -36,7 +36,7 @@ Ref<TouchArea> Fingers::under(Vec2 point) const {
             continue;
         const Vec3 scale = node.worldScale();
         if (scale.x == 0 || scale.y == 0)
-            continue;  // nothing to see, and every place would lie in it
+            continue;  // invisible, and every point would be inside it
         const Vec3 inside = node.placement().toLocal(place);
         if (TouchArea* area = areaOn(node, {inside.x, inside.y}))
             return area;
@@ -71,7 +71,7 @@ void Fingers::step() {
     hoverAt(screen.toCanvas(input.pointer()));
 }
 
-// The nearest list that a drag on this area may move and that passes the test
+// The nearest list that a drag on this area may scroll and that passes the test.
 template <class Test> static Ref<ScrollView> listFor(const TouchArea& area, Test test) {
     if (area.keepsDrag())
         return nullptr;

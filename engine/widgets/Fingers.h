@@ -18,19 +18,19 @@ public:
     Fingers(const Input& input, Canvas& canvas, const Screen& screen);
     void step();  // after Input::nextFrame, before the steps of the stage
 
-    // What a touch at this place of the canvas would reach now; null: it falls past all screens.
+    // The area that a touch at this point of the canvas would reach, or null.
     Ref<TouchArea> under(Vec2 point) const;
-    Ref<TouchArea> lastPressed() const { return last; }  // null: that finger went past all screens
-    Vec2 lastPoint() const { return lastPlace; }         // where it went down, on the canvas
-    bool isBusy(const Touch& touch) const;               // it began on a touch area; also in the frame in which it ends
-    Handlers clicked;                                    // after each click of a button; for its sound. May take the Button&
+    Ref<TouchArea> lastPressed() const { return last; }  // where the last touch began; null if that was on no area
+    Vec2 lastPoint() const { return lastPlace; }         // the same as a point of the canvas
+    bool isBusy(const Touch& touch) const;               // whether it began on a touch area; still true in the frame in which it ends
+    Handlers clicked;                                    // called after each click of any button, for its sound. A handler may take the Button&
 
 private:
     struct Hold {
         std::int64_t id;
         Ref<TouchArea> area;
-        Ref<ScrollView> view;  // that it moves
-        Vec2 at, way;          // way: from where it went down
+        Ref<ScrollView> view;  // the one that it scrolls
+        Vec2 at, way;          // way: its whole movement
         bool inside, moves;
     };
     void begin(const Touch& touch, Vec2 point);

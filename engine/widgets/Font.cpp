@@ -14,9 +14,9 @@
 
 static constexpr float RIM = 1 / 13.0f;  // of the size; at least RIM_LEAST pixels
 static constexpr float RIM_LEAST = 1.6f;
-static constexpr float DROP = 1 / 16.0f;            // of the size, by which the rim reaches further down; at least a pixel
-static constexpr int SMALLEST = 12, LARGEST = 160;  // sizes in which letters are made
-static constexpr unsigned BLANK = 0;                // the stand-in letter for a space, without a font
+static constexpr float DROP = 1 / 16.0f;            // of the size, by which the outline reaches further down; at least a pixel
+static constexpr int SMALLEST = 12, LARGEST = 160;  // glyph sizes that are rendered
+static constexpr unsigned BLANK = 0;                // the glyph of a space when there is no font
 
 struct Font::Inner {
     FT_Library library = nullptr;
@@ -41,7 +41,7 @@ Font::Font(const std::string& file) : inner(new Inner) {
     if (size && FT_New_Memory_Face(inner->library, reinterpret_cast<const FT_Byte*>(bytes), FT_Long(size), 0, &inner->face) == 0
         && FT_IS_SCALABLE(inner->face)) {
         hb_face_t* face = hb_face_create(blob, 0);
-        inner->shaper = hb_font_create(face);  // keeps the face, and that the bytes
+        inner->shaper = hb_font_create(face);  // holds a reference to the face, which holds the bytes
         inner->em = float(hb_face_get_upem(face));
         hb_face_destroy(face);
     } else
@@ -108,7 +108,7 @@ void Font::clean(std::size_t mostPages) {
     ++cleaned;
 }
 
-// The glyph's coverage into one of the two bytes of each pixel, where it is more than what is there
+// Writes the glyph's coverage into one of the two bytes of each pixel, unless that is greater already.
 static void copyInto(Font::Bitmap& into, const FT_BitmapGlyph from, int channel, int lower = 0) {
     const FT_Bitmap& bits = from->bitmap;
     for (int y = 0; y < int(bits.rows); ++y)
@@ -129,7 +129,7 @@ static void drawBox(Font::Bitmap& into, int size) {  // with a rim that fills it
             into.pixels[std::size_t(y * width + x) * 2] = 0;
 }
 static bool compose(Font::Bitmap& into, FT_BitmapGlyph fill, FT_BitmapGlyph edge, int size) {
-    // One clear pixel around it, so that smoothing ends softly.
+    // One transparent pixel around it gives it smooth edges when it is scaled.
     const int drop = max(int(float(size) * DROP + 0.5f), 1);
     into.left = edge->left - 1;
     into.top = edge->top + 1;

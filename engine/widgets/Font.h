@@ -10,12 +10,12 @@ class Picture;
 // boxes and the game goes on. Lengths are fractions of the font size.
 class Font : public Current<Font> {
 public:
-    static constexpr float LINE = 1.2f;     // from one line to the next
-    static constexpr float MIDDLE = 0.39f;  // of the letters above the line they stand on
+    static constexpr float LINE = 1.2f;     // the line spacing
+    static constexpr float MIDDLE = 0.39f;  // the middle of the letters, above the baseline
     explicit Font(const std::string& file);
     ~Font();
 
-    struct Glyph {  // `at`: of its character in the text
+    struct Glyph {  // `at`: the byte offset of its character in the text
         unsigned id;
         int at;
         float advance;
@@ -25,20 +25,22 @@ public:
 
     // A glyph and its outline, which is thicker below, in one texture, `size` pixels to the em. Valid until the next clean().
     struct Letter {
-        const Picture* picture;  // null: nothing to see, a blank
-        Vec2 low, high;          // where it lies from the pen's place, in pixels; y up
-        Vec2 uvLow, uvHigh;      // of those two corners
+        const Picture* picture;  // null for a blank
+        Vec2 low, high;          // its corners relative to the pen, in pixels; y up
+        Vec2 uvLow, uvHigh;      // the texture coordinates of those corners
     };
     const Letter& letter(unsigned glyph, int size);
     static constexpr unsigned BAR = ~0u;  // as a glyph: a full rectangle, for lines through a text
-    static int sizeFor(float pixels);     // the next size that letters are made in
+    static int sizeFor(float pixels);     // the next larger size in which glyphs are rendered
 
-    // Call it between frames: it drops all glyphs when they fill more than so many pages. Code that keeps a Letter compares `cleaned`.
+    // Drops all glyphs if they fill more than that many pages. Call it between frames. Code that keeps a Letter must
+    // compare `cleaned`.
     void clean(std::size_t mostPages = 4);
     int cleaned = 0;
 
-    // Fill and outline of a glyph, two bytes a pixel, rows from the top; false: nothing to see.
-    struct Bitmap {  // `top` of its first row above the line
+    // Renders the fill and outline of a glyph, two bytes a pixel, rows from the top. Returns false if there is nothing to
+    // draw.
+    struct Bitmap {  // `top`: of the first row, above the baseline
         int left, top, width, height;
         std::vector<unsigned char> pixels;
     };

@@ -25,7 +25,7 @@ void InputField::created() {
         back.depth = depth;
         back.setPicture(USUAL_PICTURE);
     }
-    depth = node().component<Sprite>()->depth + 1;  // the caret stands before the picture
+    depth = node().component<Sprite>()->depth + 1;  // the caret is in front of the picture
     if (!label)
         label = &makeLabel("Label", INK);
     label->marks = false;
@@ -164,7 +164,7 @@ void InputField::inputStep() {
         if (typed.key == Key::None)
             write(typed.text);
         else if (composing.empty())
-            edit(int(typed.key));  // else the keys belong to what is being composed
+            edit(int(typed.key));  // otherwise the input method uses these keys
         if (!writing)
             return;
     }
@@ -194,7 +194,7 @@ float InputField::widthBefore(std::size_t byte) {
     };
     const float all = width(shown), bar = width("|");  // a blank at the end has no width by itself
     const float before = width(shown.substr(0, byte) + "|") - bar;
-    return all > 0 ? before * label->printed().x / all : before;  // a long text is shown smaller
+    return all > 0 ? before * label->printed().x / all : before;  // a long text is scaled down
 }
 void InputField::draw(Pen& pen) {
     if (!writing)

@@ -5,15 +5,15 @@
 
 class Label;
 
-// One line that the player writes. A tap selects it; a touch elsewhere, Enter or the back key leaves it.
+// A text field of one line. A tap selects it; a touch elsewhere, Enter or the back key deselects it.
 //
-// Its text is that of its label: what code gives the label is in the field. It makes the label (child
-// "Label") and its Sprite unless the template has one. Typed markup and line breaks have no effect.
+// Its text is that of its label, so setting the label's text changes the field. It creates the label (child "Label") and
+// its Sprite unless the template has them. Typed markup and line breaks have no effect.
 class InputField : public TouchArea {
 public:
-    int limit = 0;       // characters; 0: any number
-    Handlers selected;   // before the first letter is written
-    Handlers submitted;  // the player has pressed Enter
+    int limit = 0;       // of characters; 0: none
+    Handlers selected;   // called when it is selected
+    Handlers submitted;  // called when the player presses Enter
 
     const std::string& text() const;
     void setText(std::string_view text);
@@ -26,7 +26,7 @@ public:
     void click() override { select(true); }
     void inputStep() override;
     void animationStep(float dt) override;
-    void draw(Pen& pen) override;  // the caret, and a line under what is being composed
+    void draw(Pen& pen) override;  // the caret, and a line under what an input method is composing
     static void describe(Description<InputField>& d);
 
 private:
@@ -34,14 +34,14 @@ private:
     void write(std::string_view typed);
     void edit(int key);
     void show();
-    void takeOver();  // of a text that code gave to the label
+    void takeOver();  // takes over the text that code has set on the label
     float widthBefore(std::size_t byte);
     void placeCaret();
     Ref<Label> label, hint;
-    std::string placeholder, content, composing, shown;  // shown: what the label was given
-    std::size_t caret = 0;                               // bytes of the content before it
+    std::string placeholder, content, composing, shown;  // shown: the text last set on the label
+    std::size_t caret = 0;                               // in bytes of the content
     TextLayout measure;
-    Vec2 caretPlace;  // its lower end, from the node's place
+    Vec2 caretPlace;  // its lower end, relative to the node
     float composingFrom = 0, blink = 0;
     bool writing = false, moved = false;
 };

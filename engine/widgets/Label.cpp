@@ -6,8 +6,8 @@
 #include <cmath>
 
 static constexpr Colour RIM{0.11f, 0.18f, 0.4f, 1};
-static constexpr float LIGHT = 0.55f;     // from this brightness on a text gets a rim by itself
-static constexpr float DROP = 1 / 16.0f;  // of the letters' size, by which a shadow lies lower
+static constexpr float LIGHT = 0.55f;     // text brighter than this gets an outline automatically
+static constexpr float DROP = 1 / 16.0f;  // of the font size, by which a shadow is offset
 static constexpr float STRIKE_WIDTH = 0.07f;
 
 void Label::setText(std::string_view text) {
@@ -31,8 +31,8 @@ Vec2 Label::room() const {
     return {size.x > 0 ? size.x : text.x, size.y > 0 ? size.y : text.y};
 }
 
-// Letters are made in the size in which they are seen. While that changes they are only stretched: a
-// panel that pops up, from nothing even, has sharp letters at its end and costs no new ones on the way.
+// Glyphs are rendered in the size in which they appear on the screen. While that changes, the old ones are scaled, so a
+// panel that pops up needs no new glyphs before it has stopped.
 void Label::findLetters(const Pen& pen) {
     const int before = pixels;
     const float size = layout.letterSize() * pen.screen.pixelsPerUnit(), needed = size * std::sqrt(pen.up.x * pen.up.x + pen.up.y * pen.up.y);
@@ -69,17 +69,17 @@ void Label::draw(Pen& pen) {
     if (below.a > 0)
         drawLetters(pen, from + Vec2{0, -max(layout.letterSize() * DROP, 1.0f)}, below, none);
     if (fill.a < 1)
-        drawLetters(pen, from, fill, rim);  // see-through letters must not show a rim below them
+        drawLetters(pen, from, fill, rim);  // the outline must not show through translucent letters
     else {
         if (rim.a > 0)
-            drawLetters(pen, from, none, rim);  // all of them first: a rim would cover its neighbour's strokes
+            drawLetters(pen, from, none, rim);  // all outlines first, since each would cover its neighbour's strokes
         drawLetters(pen, from, fill, none);
     }
     drawStrikes(pen, from, fill);
 }
 
 void Label::drawLetters(Pen& pen, Vec2 from, Colour fill, Colour rim) const {
-    const float unit = layout.letterSize() / float(pixels);  // of a pixel of the letters' pictures
+    const float unit = layout.letterSize() / float(pixels);  // canvas units for a pixel of the glyph textures
     const bool exact = pen.right.y == 0 && pen.up.x == 0 && std::fabs(pen.right.x * unit * pen.screen.pixelsPerUnit() - 1) < 0.01f;
     for (std::size_t i = 0; i < letters.size(); ++i) {
         const Font::Letter& letter = *letters[i];

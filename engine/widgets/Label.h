@@ -19,7 +19,7 @@ public:
 
     const std::string& text() const { return words; }
     void setText(std::string_view text);  // costs nothing when it is the same
-    Vec2 printed() const;                 // as wide and high as the text is
+    Vec2 printed() const;                 // the size of the text itself
     Vec2 room() const override;
     void draw(Pen& pen) override;
 
@@ -27,7 +27,7 @@ public:
 
 private:
     const TextLayout& layOut() const;
-    Vec2 side() const;  // of the text, that lies at the same side of its room
+    Vec2 side() const;  // the point of the text that is aligned with the same point of its bounds
     void findLetters(const Pen& pen);
     void drawLetters(Pen& pen, Vec2 from, Colour fill, Colour rim) const;
     void drawStrikes(Pen& pen, Vec2 from, Colour fill) const;
@@ -35,9 +35,9 @@ private:
 
     std::string words;
     mutable TextLayout layout;
-    std::vector<const Font::Letter*> letters;  // of the layout, in its order
+    std::vector<const Font::Letter*> letters;  // of the layout, in the same order
     int lettersOf = 0, cleaned = 0;            // the layout's version and the font's
-    int pixels = 0;                            // the size in which they were made
+    int pixels = 0;                            // the size in which they were rendered
     float pixelsBefore = 0;                    // the size needed in the last frame
 };
 constexpr const char* namesOf(Label::Align) { return "pivot left centre right"; }

@@ -18,6 +18,6 @@ public:
 
     Painter& painter;
     const Screen& screen;
-    Colour fade;             // of all above the widget, and its own
+    Colour fade;             // alpha and shade of the widget, including those of its ancestors
     Vec2 origin, right, up;  // the node's place and axes on the canvas
 };

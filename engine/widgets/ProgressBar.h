@@ -3,11 +3,11 @@
 
 class Sprite;
 
-// Shows a value from 0 to 1 by the sprite "bar" below its node, which fills as far.
+// Shows a value from 0 to 1 by filling the sprite "bar" below its node.
 class ProgressBar : public Component {
 public:
     float value() const { return now; }
-    void setValue(float value);  // what lies outside is cut off; at 0 the bar is hidden
+    void setValue(float value);  // clamped; at 0 the bar is hidden
     void enabled() override { show(); }
     static void describe(Description<ProgressBar>& d);
 

@@ -2,7 +2,7 @@
 #include "engine/scene/Description.h"
 #include "engine/widgets/ScrollView.h"
 
-static constexpr float SHORTEST = 40;  // units: a knob that can still be taken
+static constexpr float SHORTEST = 40;  // units: a knob that can still be grabbed
 
 static bool upright(Vec2 size) { return size.y > size.x; }
 

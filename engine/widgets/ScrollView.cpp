@@ -6,19 +6,19 @@
 #include <climits>
 #include <cmath>
 
-static constexpr float STILL = 0.5f;    // units: closer than this it has arrived
+static constexpr float STILL = 0.5f;    // units from its target at which it has arrived
 static constexpr float SLOW = 20;       // units a second: too slow to glide
-static constexpr float FAST = 300;      // a touch on a list this fast only stops it
-static constexpr float FRICTION = 3;    // of what glides; a second
-static constexpr float BRAKE = 20;      // of what glides past the content
-static constexpr float PULL = 13;       // strength that brings it back
-static constexpr float STRETCH = 0.4f;  // how far a drag past the content leads
+static constexpr float FAST = 300;      // units a second: a touch on a list this fast only stops it
+static constexpr float FRICTION = 3;    // while gliding; per second
+static constexpr float BRAKE = 20;      // while gliding past the content; per second
+static constexpr float PULL = 13;       // strength of the spring that brings it back
+static constexpr float STRETCH = 0.4f;  // how much of a drag past the content it follows
 
 static Vec2 flat(Vec3 v) { return {v.x, v.y}; }
 static float length(Vec2 v) { return std::hypot(v.x, v.y); }
 
 void ScrollView::created() {
-    depth = INT_MIN / 2;  // below all that it holds
+    depth = INT_MIN / 2;  // behind everything that it contains
     beginning = {window().low.x, window().high.y};
 }
 
@@ -53,7 +53,7 @@ static void add(Area& sum, const Area& more) {
     else
         sum = {{min(sum.low.x, more.low.x), min(sum.low.y, more.low.y)}, {max(sum.high.x, more.high.x), max(sum.high.y, more.high.y)}};
 }
-// What `view` sees of this room on a node below it
+// These bounds of a node, in the units of `view`.
 static Area seenFrom(const Placement& view, const Node& node, const Area& room) {
     Area seen{{HUGE_VALF, HUGE_VALF}, {-HUGE_VALF, -HUGE_VALF}};
     for (const Vec2 corner : {room.low, room.high, Vec2{room.low.x, room.high.y}, Vec2{room.high.x, room.low.y}}) {
@@ -67,7 +67,7 @@ static void measureBelow(const Node& node, const Placement& view, Area& sum) {
         if (!child.shown())
             continue;
         const Ref<Panel> panel = child.component<Panel>();
-        if (panel && panel->clip) {  // of what lies in it only the window is seen
+        if (panel && panel->clip) {  // only its window is visible
             add(sum, seenFrom(view, child, panel->window()));
             continue;
         }
@@ -107,7 +107,7 @@ void ScrollView::setProgress(Vec2 wanted) {
     shift({horizontal && free.x > 0 ? -way.x * free.x * scale.x : 0, vertical && free.y > 0 ? way.y * free.y * scale.y : 0});
     motion = Resting;
 }
-// One axis: how far the content must move; a short one lies at its beginning
+// How far the content must move along one axis. Content that is shorter than the window stays at the start.
 static float pastEnd(float low, float high, float from, float to, bool beginsHigh) {
     if (high - low <= to - from)
         return beginsHigh ? to - high : from - low;
@@ -192,7 +192,7 @@ void ScrollView::animationStep(float dt) {
         measure();
     if (dt <= 0)
         return;
-    if (motion == Dragged) {  // the speed at which it will glide: that of the last 50 ms or so
+    if (motion == Dragged) {  // averages the speed over the last 50 ms or so, for the glide
         const float share = 1 - std::exp(-dt * 30);
         speed = speed * (1 - share) + dragged * (share / dt);
         dragged = {};

@@ -4,42 +4,42 @@
 
 class Panel;
 
-// A list or map that a finger moves under the window of the Panel on the same node. It moves that node
-// and the window against it, so the node's local place says how far it was moved: a list that was pushed
-// up by 300 lies at y = 300.
+// A list or map that a finger scrolls inside the window of the Panel on the same node. Scrolling moves the node, and that
+// window the opposite way. So the node's local position is the scroll offset, for example y = 300 after scrolling up by
+// 300.
 //
-// It can be dragged by its empty places and by every touch area below it; a button that was pressed
-// meanwhile isn't clicked. Let go, it glides on, and comes back when it went past its content.
+// It can be dragged on its empty areas and on every touch area below it; a drag that begins on a button doesn't click it.
+// When released it keeps gliding, and it springs back when it has passed the end of its content.
 class ScrollView : public TouchArea {
 public:
     bool horizontal = false, vertical = true;
-    bool restricted = true;      // the content always fills the window; a short one stays at its beginning
+    bool restricted = true;      // it can't stay scrolled past its content
     bool onlyWhenNeeded = true;  // content that fits can't be dragged
-    Vec2 margin;                 // left free behind the content
+    Vec2 margin;                 // empty space after the content
     Handlers dragBegan, dragEnded;
 
-    // Moves so that its node lies at `place` (x and y). 1 / strength is the time for the first two thirds of the way.
+    // Scrolls smoothly until the node is at `place`. After 1 / strength seconds, two thirds of the way are done.
     void springTo(Vec2 place, float strength = 8);
     bool springing() const { return motion == Springing; }
     void centreOn(Node& item, float strength = 8);
     void moveTo(Vec2 place);  // at once
     void stop() { motion = Resting; }
-    void pullBack(bool atOnce = false);  // to its content, when it went past it
+    void pullBack(bool atOnce = false);  // back to its content, if it was scrolled past it
 
-    // The content is what can be seen below the node, and what lies free at its beginning in the template. It is
-    // measured when the list is shown, touched or pulled back, until it is set by hand.
+    // The content covers all visible widgets below the node, and any empty space before them in the template. It is
+    // measured when the list is shown, touched or pulled back, unless setContent() was called.
     void setContent(Area content);  // in the units of the node
     void measure();
     Area content() const { return filled; }
     Area window() const;
-    Vec2 part() const;      // how much of the content the window shows, 0 to 1
-    Vec2 progress() const;  // of the way from the beginning (left, top) to the end, 0 to 1
+    Vec2 part() const;      // the visible fraction of the content, 0 to 1
+    Vec2 progress() const;  // the scroll position from the start (left, top) to the end, 0 to 1
     void setProgress(Vec2 progress);
     bool fits() const;
 
-    // For Fingers: a finger rests on it, begins to drag it, drags it, lets it go.
-    bool halt();                   // true: it was gliding, and this touch only stops it
-    bool follows(Vec2 way) const;  // a drag in this direction is its own
+    // These are called by Fingers.
+    bool halt();                   // true: it was gliding fast, and this touch only stops it
+    bool follows(Vec2 way) const;  // whether a drag in this direction scrolls it
     void beginDrag();
     void dragBy(Vec2 way);
     void endDrag();

@@ -8,7 +8,7 @@ class Shake : public Component {
 public:
     Handlers finished;
 
-    // By up to so much to each side, in units of the world: 0.02 is 13 units of a screen.
+    // `amount` is the greatest offset to each side, in world units: 0.02 is 13 canvas units.
     static Shake& position(Node& node, Vec3 amount, float seconds);
     static Shake& turn(Node& node, Vec3 degrees, float seconds);
     void stop();

@@ -5,29 +5,29 @@
 
 struct Cutout;
 
-// Shows a flat figure and plays its animations (SkeletonData.h). Its node lies at the figure's feet.
-// What it plays, it plays by name; a loop or not, that is up to the player, not to the file.
+// Shows a 2D skeletal figure and plays its animations by name (see SkeletonData.h). The node is at the figure's feet.
+// `loop` decides whether an animation repeats, not its file.
 class Skeleton2D : public Widget {
 public:
     Skeleton2D() { pivot = Pivot::Bottom; }
     bool loop = true;
     float speed = 1;
-    Handlers completed;  // at each end of an animation, of each round of a loop too
+    Handlers completed;  // called at the end of an animation, and of each round of a loop
 
-    // Another figure: it starts again with the animation of the same name. Null, or a name without a file: nothing is seen.
-    void setData(const SkeletonData* data);  // must last as long as it is shown
-    bool setData(std::string_view name);     // false: no such figure
+    // Changes the figure and restarts the animation of the same name. With null, or an unknown name, nothing is drawn.
+    void setData(const SkeletonData* data);  // must outlive its use
+    bool setData(std::string_view name);     // false: there is no such figure
     const SkeletonData* data() const { return figure; }
 
-    // "": it rests as it was built. A name that the figure lacks is logged, and it rests.
+    // An empty name gives the rest pose. So does an unknown one, which is logged.
     void play(std::string_view animation);
     void play(std::string_view animation, bool inLoop) {
         loop = inLoop;
         play(animation);
     }
     const std::string& playing() const { return animation; }
-    void reset();                  // its animation begins again
-    void step(float seconds = 0);  // moves on at once, also while it is hidden
+    void reset();                  // restarts its animation
+    void step(float seconds = 0);  // advances at once, even while it is hidden
 
     int count() const;                 // of animations
     float duration(int number) const;  // seconds at speed 1; 0 without such an animation

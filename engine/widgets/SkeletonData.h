@@ -3,20 +3,19 @@
 #include "engine/base/Current.h"
 #include "engine/draw/Clip.h"
 
-// A figure of flat pictures that hang on one another, and its animations. Written as text in
-// content/skeletons/NAME.xml:
+// A 2D figure made of jointed sprites, and its animations. It is written in content/skeletons/NAME.xml:
 //
-//   <skeleton size="260 300">
-//     <bone name="body" picture="dragon_body" at="0 40" offset="0 60">        the picture's middle lies at `offset` from the joint
-//       <bone name="head" picture="dragon_head" at="0 110" turn="5" order="2"/>
-//     </bone>
-//     <clip name="daiji" end="loop">                                          as clips of cameras and widgets are written;
-//       <node path="head"> <key time="0" turn="5"/> <key time="1" turn="-5"/> <key time="2" turn="5"/> </node>
-//     </clip>                                                                 a path is the name of a bone
-//   </skeleton>
+//     <skeleton size="260 300">
+//       <bone name="body" picture="dragon_body" at="0 40" offset="0 60">        offset: the sprite's centre, from the joint
+//         <bone name="head" picture="dragon_head" at="0 110" turn="5" order="2"/>
+//       </bone>
+//       <clip name="daiji" end="loop">                                          as other clips; a path is a bone's name
+//         <node path="head"> <key time="0" turn="5"/> <key time="1" turn="-5"/> <key time="2" turn="5"/> </node>
+//       </clip>
+//     </skeleton>
 //
-// A key gives `at` (x y), `turn` (degrees), `scale` and `alpha` of the bone. Bones are drawn in the order in
-// which they are written, those of a higher `order` later. Clips keep their order: rules ask for them by number.
+// A key gives `at` (x y), `turn` (degrees), `scale` and `alpha` of the bone. Bones are drawn in the order of the file,
+// those with a higher `order` later. Clips keep their order, because code may refer to them by number.
 class SkeletonData {
 public:
     struct Pose {
@@ -30,16 +29,16 @@ public:
         int parent = -1;  // always an earlier one
         int order = 0;
         Pose pose;          // at rest
-        Vec2 offset, size;  // of the picture; size 0: as it was drawn
+        Vec2 offset, size;  // of the sprite; size 0: its original one
     };
     SkeletonData(std::string text, const std::string& file);
     ~SkeletonData();
     SkeletonData(const SkeletonData&) = delete;
 
     bool good() const { return !bones.empty(); }
-    Vec2 size;  // the room it takes, its origin in the middle of the lower side
+    Vec2 size;  // its bounding box; the origin is the middle of the lower edge
     std::vector<Bone> bones;
-    std::vector<int> drawn;  // the bones that have pictures, in their order
+    std::vector<int> drawn;  // the bones that have a sprite, in drawing order
     std::vector<Clip> clips;
 
     int clipNamed(std::string_view name) const;  // -1: none
@@ -61,7 +60,7 @@ private:
 class Skeletons : public Current<Skeletons> {
 public:
     ~Skeletons();
-    const SkeletonData* find(std::string_view name);  // null: there is no such file, or nothing good in it
+    const SkeletonData* find(std::string_view name);  // null if the file is missing or damaged
 private:
     struct Entry {
         std::string name;

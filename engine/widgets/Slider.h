@@ -4,11 +4,11 @@
 
 class ProgressBar;
 
-// A value from 0 to 1 that a finger sets along the longer side. A ProgressBar on the same node shows it,
-// and so does `knob`, which moves from one end to the other.
+// A value from 0 to 1 that a finger sets along the longer side. A ProgressBar on the same node shows it, and so does the
+// position of `knob`.
 class Slider : public TouchArea {
 public:
-    Handlers changed;  // by a finger and by code. A method may take the Slider&
+    Handlers changed;  // called at each change, by touch or by code. A handler may take the Slider&
     Ref<Node> knob;
 
     float value() const { return now; }
@@ -21,5 +21,5 @@ public:
 
 private:
     void show();
-    float now = 0, finger = 0;  // finger: where it is, also beyond the ends
+    float now = 0, finger = 0;  // finger: the dragged value, which may pass the ends
 };

@@ -31,7 +31,7 @@ Vec2 Sprite::room() const {
     return cutout ? shapedSize(size, cutout->size, cutout->borders.left + cutout->borders.top > 0) : size;
 }
 
-// Where the whole picture lies, in the units of its node
+// The bounds of the whole picture, in the units of its node.
 Area Sprite::seenArea() const {
     const Area all = area();
     const Vec2 own = cutout()->size, room = all.size();
@@ -54,7 +54,7 @@ void Sprite::draw(Pen& pen) {
         drawCut(pen, *cutout, place);
 }
 
-// The part of `whole` that is filled
+// The part of `whole` that is filled.
 static Area filled(Area whole, float part, Sprite::Fill way) {
     const Vec2 off = whole.size() * (1 - part);
     if (way == Sprite::Fill::Right)
@@ -74,7 +74,7 @@ void Sprite::drawCut(Pen& pen, const Cutout& cutout, Area place) const {
     const Vec2 all = place.size(), uvSize = cutout.uv.size();
     if (all.x <= 0 || all.y <= 0)
         return;
-    // The cut runs through the picture as it is seen, mirrored or not.
+    // A mirrored sprite is cut at the same place as any other.
     float left = (shown.low.x - place.low.x) / all.x, right = (shown.high.x - place.low.x) / all.x;
     if (mirrored)
         left = 1 - left, right = 1 - right;
@@ -83,7 +83,7 @@ void Sprite::drawCut(Pen& pen, const Cutout& cutout, Area place) const {
                 {cutout.uv.low + Vec2{left * uvSize.x, top * uvSize.y}, cutout.uv.low + Vec2{right * uvSize.x, bottom * uvSize.y}}, colour);
 }
 
-// Where four lines across a picture with borders lie; borders that find no room shrink together
+// The four edges of the columns (or rows) of a sprite with borders. Borders that don't fit are scaled down.
 static void lines(float (&at)[4], float low, float high, float first, float last) {
     const float room = high - low, needed = first + last, k = needed > room ? room / needed : 1;
     at[0] = low;
@@ -91,8 +91,8 @@ static void lines(float (&at)[4], float low, float high, float first, float last
     at[2] = high - last * k;
     at[3] = high;
 }
-// From where to where that part of the picture reaches. The middle one begins in the middle of its first
-// pixel: stretched a lot, it would else show the border's last one.
+// The texture range of column (or row) i. The middle one starts in the middle of its first pixel: filtering would
+// otherwise blend in the border when it is stretched a lot.
 static Vec2 part(const float (&at)[4], int i, float pixel) {
     const float room = at[2] - at[1], inside = min(pixel, std::fabs(room)) / 2;
     return i == 1 ? Vec2{at[1] + std::copysign(inside, room), at[2] - std::copysign(inside, room)} : Vec2{at[i], at[i + 1]};
@@ -121,7 +121,7 @@ void Sprite::drawNine(Pen& pen, const Cutout& cutout, Area place) const {
             }
 }
 
-// A fan round the centre, from the top; its rim runs along the picture's edge.
+// A triangle fan around the centre, which starts at the top and follows the edge of the sprite.
 void Sprite::drawClock(Pen& pen, const Cutout& cutout, Area place) const {
     const float end = clamp(fill, 0.0f, 1.0f) * 8;  // in eighths of a turn: corners are at 1, 3, 5 and 7
     const float turn = way == Fill::Clockwise ? 1.0f : -1.0f;

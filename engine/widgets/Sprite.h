@@ -3,20 +3,20 @@
 
 struct Cutout;
 
-// A picture of the atlases by its name. One with borders keeps them when it is stretched. Without a
-// size it is as large as it was drawn; with a width alone the height follows.
+// A sprite of an atlas, by its name. If it has borders, only the part between them is stretched. Without a size it has
+// its original one; with only one side given, the other follows.
 class Sprite : public Widget {
 public:
     enum class Fill { Right, Left, Up, Down, Clockwise, CounterClockwise };
-    float fill = 1;          // how much of it is shown, as a bar or a clock does. One with borders gets shorter
+    float fill = 1;          // the visible fraction, for bars and clocks. A sprite with borders is shortened instead of cut
     Fill way = Fill::Right;  // the direction in which it grows
-    bool mirrored = false;   // left and right changed
-    bool keepShape = false;  // as large as fits into its size without being stretched
+    bool mirrored = false;   // flipped horizontally
+    bool keepShape = false;  // fits into its size without distortion
 
     const std::string& picture() const { return name; }
-    void setPicture(std::string_view picture, std::string_view atlas = {});  // "": nothing is seen
+    void setPicture(std::string_view picture, std::string_view atlas = {});  // an empty name draws nothing
     const std::string& atlas() const { return from; }
-    void takePictureSize();  // `size` becomes that of the picture as it was drawn
+    void takePictureSize();  // sets `size` to the original size
 
     Vec2 room() const override;
     void draw(Pen& pen) override;
@@ -31,6 +31,6 @@ private:
 
     std::string name, from;
     mutable const Cutout* found = nullptr;
-    mutable int version = 0;  // of the atlases, when it was found
+    mutable int version = 0;  // of the atlases, when the cutout was looked up
 };
 constexpr const char* namesOf(Sprite::Fill) { return "right left up down clockwise counterClockwise"; }

@@ -5,16 +5,16 @@
 #include "engine/widgets/Font.h"
 #include <cmath>
 
-static constexpr int PIXELS = 64;     // of a letter in the picture
-static constexpr int MARGIN = 8;      // for rims
-static constexpr int LONGEST = 2048;  // pixels; what sticks out is cut off
+static constexpr int PIXELS = 64;     // font size in the texture
+static constexpr int MARGIN = 8;      // for outlines
+static constexpr int LONGEST = 2048;  // pixels; a longer text is cropped
 
 namespace {
-struct Canvas8 {  // a picture under the brush: four bytes a pixel
+struct Canvas8 {  // an RGBA bitmap on which glyphs are drawn
     int width, height;
     std::vector<std::uint8_t> pixels = std::vector<std::uint8_t>(std::size_t(width * height * 4));
 
-    // The glyph's fill or rim over what is there; `left` and `top` of its first pixel
+    // Draws the fill or outline of a glyph. `left` and `top` are those of its first pixel.
     void lay(const Font::Bitmap& glyph, int channel, int left, int top, Colour colour) {
         for (int y = 0; y < glyph.height; ++y)
             for (int x = 0; x < glyph.width; ++x)
@@ -43,7 +43,7 @@ void Text3D::paint() {
     const Vec2 room = layout.size();
     Canvas8 canvas{min(int(std::ceil(room.x)) + 2 * MARGIN, LONGEST), min(int(std::ceil(room.y)) + 2 * MARGIN, LONGEST)};
     Font::Bitmap glyph;
-    for (const int channel : {1, 0})  // all rims, then all fills
+    for (const int channel : {1, 0})  // all outlines, then all fills
         for (const TextLayout::Letter& letter : layout.letters())
             if (Font::current().draw(letter.glyph, PIXELS, glyph)) {
                 const int left = int(std::lround(letter.at.x)) + canvas.width / 2 + glyph.left,

@@ -10,7 +10,7 @@ class Text3D : public Drawable {
 public:
     float size = 10;  // of a letter, in the node's units
     Colour colour, outline{0.13f, 0.18f, 0.4f, 1};
-    bool facing = false;  // always turned to the camera
+    bool facing = false;  // always faces the camera
 
     ~Text3D() override;
     const std::string& text() const { return words; }

@@ -4,7 +4,7 @@
 #include <charconv>
 
 static constexpr float NO_LIMIT = 1e9f;
-static constexpr float SMALLEST = 0.4f;  // of its size, to which a text is made smaller
+static constexpr float SMALLEST = 0.4f;  // the smallest scale to which a text is shrunk
 static constexpr float SHRINK_STEP = 0.05f;
 static constexpr float STRIKE_HEIGHT = 0.33f;  // above the line, of the size
 static constexpr unsigned LINE_END = '\n';
@@ -34,7 +34,7 @@ static bool readHex(std::string_view digits, Colour& into) {
     into = {float(bits >> 16 & 255) / 255, float(bits >> 8 & 255) / 255, float(bits & 255) / 255, 1};
     return true;
 }
-// Takes the mark at this place, if there is one, and goes on behind it.
+// Reads the markup at this place, if there is any, and moves `at` behind it.
 bool TextLayout::readMark(std::size_t& at) {
     const std::string_view rest = std::string_view(text).substr(at);
     Span span = spans.empty() ? Span{0, -1, false} : spans.back();
@@ -165,7 +165,7 @@ void TextLayout::breakLines(float width) {
     }
 }
 
-// A box without room for a second line holds one that is made smaller; a higher one is filled with lines first.
+// In a box with room for one line only, the text is a single line that shrinks. In a higher one it wraps first.
 void TextLayout::fit() {
     const Vec2 box{style.box.x > 0 ? style.box.x : NO_LIMIT, style.box.y > 0 ? style.box.y : NO_LIMIT};
     const bool single = box.y < (Font::LINE + 1) * style.size;

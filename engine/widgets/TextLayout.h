@@ -3,28 +3,28 @@
 #include <string>
 #include <vector>
 
-// A text broken into lines, each letter at its place. Lines end at "\n" and where the box is full:
-// between words, or after any Chinese character but never before its comma.
-// Marks in the text: "[ff8000]orange[-]" and "[s]struck through[/s]"; other brackets are letters.
+// Breaks a text into lines and places its glyphs. Lines break at "\n" and where the box is full: between words or after a
+// Chinese character, but never before punctuation.
+// Markup: "[ff8000]orange[-]" and "[s]struck through[/s]"; other brackets are ordinary characters.
 class TextLayout {
 public:
     struct Style {
-        float size = 28;    // of a Han character, in units
+        float size = 28;    // of a Chinese character, in units
         float spacing = 0;  // added after each letter
         bool marks = true;
-        Vec2 box;               // x: lines are as wide; y: all of it is made smaller until it fits. 0: no limit
-        Vec2 side{0.5f, 0.5f};  // places are counted from this point of the text: 0 left or lowest, 1 the other end
+        Vec2 box;               // x: the width at which lines wrap; y: the height to which the text is shrunk. 0: no limit
+        Vec2 side{0.5f, 0.5f};  // the origin within the text: 0 is its left or lower edge, 1 the opposite one
         friend bool operator==(const Style&, const Style&) = default;
     };
-    // Works, and allocates, only when something is not as it was.
+    // Does nothing, and allocates nothing, if neither the text nor the style has changed.
     void set(std::string_view text, const Style& style);
 
-    struct Letter {  // -1: the text's own
+    struct Letter {  // colour -1: the text's own
         unsigned glyph;
         Vec2 at;
         int colour;
     };
-    struct Strike {  // a line to the right from there
+    struct Strike {  // a line that starts at `at` and runs to the right
         Vec2 at;
         float length;
         int colour;
@@ -35,10 +35,10 @@ public:
     Vec2 size() const { return printed; }
     float letterSize() const { return style.size * shrunk; }
     int lines() const { return int(rows.size()); }
-    int version() const { return changes; }  // another number after each change
+    int version() const { return changes; }  // changes with each new layout
 
 private:
-    struct Span {  // holds from that place of the plain text on
+    struct Span {  // applies from that byte of the plain text on
         int at, colour;
         bool struck;
     };
@@ -65,7 +65,7 @@ private:
     std::string text, plain;
     Style style;
     std::vector<Span> spans;
-    std::vector<int> opened;  // colours whose "[-]" is still to come
+    std::vector<int> opened;  // colours whose "[-]" hasn't come yet
     std::vector<Colour> colours;
     std::vector<Glyph> glyphs;
     std::vector<Row> rows;

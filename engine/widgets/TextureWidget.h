@@ -4,18 +4,18 @@
 class Picture;
 struct Image;
 
-// Any texture on a screen: a file of the art folder by name, or a texture that code holds. Without a
-// size it is as large as its pixels.
+// Shows a texture: a file of the art folder by its name, or one that code provides. Without a size, each pixel is one
+// unit.
 class TextureWidget : public Widget {
 public:
-    bool cover = false;         // fills its size whole and unstretched; what sticks out is cut off
-    Area part{{0, 0}, {1, 1}};  // of the texture, from its top left; beyond 1 it repeats
+    bool cover = false;         // fills its size without distortion, and is cropped
+    Area part{{0, 0}, {1, 1}};  // of the texture, from its top left; it repeats beyond 1
 
     ~TextureWidget() override;
     const std::string& picture() const { return name; }
-    void setPicture(std::string_view name);                               // "pictures/sky_meadow"; "": none
-    void setPicture(const Picture* picture, std::string_view name = {});  // must last as long as it is shown
-    void setPicture(const Image& image, std::string_view name = {});      // a downloaded one
+    void setPicture(std::string_view name);                               // "pictures/sky_meadow"; an empty name draws nothing
+    void setPicture(const Picture* picture, std::string_view name = {});  // must outlive its use
+    void setPicture(const Image& image, std::string_view name = {});      // copies it
     void takePictureSize();
 
     Vec2 room() const override;
@@ -26,6 +26,6 @@ private:
     const Picture* current() const;
     std::string name;
     mutable const Picture* shown = nullptr;
-    mutable bool sought = false;  // by name
+    mutable bool sought = false;  // looked up by its name already
     Picture* own = nullptr;
 };

@@ -7,7 +7,7 @@ class Toggle : public Button {
 public:
     std::string onPicture = "check_on", offPicture = "check_off";
     Ref<Node> mark;
-    Handlers changed;  // a method may take the Toggle&
+    Handlers changed;  // a handler may take the Toggle&
 
     bool value() const { return state; }
     void setValue(bool value);

@@ -1,26 +1,26 @@
 #pragma once
 #include "engine/widgets/Widget.h"
 
-// A place on a screen that a finger can touch. Buttons, sliders and all else that answers derive from
-// it; by itself it takes the touches away from what lies under it, as the shade behind a dialogue does.
+// An area of a screen that takes touches. Buttons, sliders and other controls derive from it. By itself it only blocks
+// touches, as the shade behind a dialog does.
 //
-// Without a size it is as large as the picture or text on its node. It lies as near as the nearest
-// widget there: a finger reaches the nearest area under it and no other. Switched off, hidden, faded out
-// or outside the window of its panel it isn't reached.
+// Without a size it covers the picture or text on its node. Its depth is that of the nearest widget there. A touch
+// reaches only the nearest area under it, and none that is disabled, hidden, transparent or outside the window of its
+// panel.
 //
-// Every component on the node hears of the touch, too, if it has these methods:
-// OnPress(bool) when the finger goes down and up, OnDrag(Vec2) for each movement in units of the canvas.
+// Other components of the node are notified too, if they have these methods: OnPress(bool) when a touch begins and ends,
+// and OnDrag(Vec2) for each movement in canvas units.
 class TouchArea : public Widget {
 public:
-    Vec2 centre;  // of the area, from the node's place; with a size only
+    Vec2 centre;  // relative to the node; used only with a size
 
     virtual Area touched() const;  // in the units of its node
     virtual void press(bool) {}
-    virtual void slide(bool) {}  // the finger that holds it left it, or came back
+    virtual void slide(bool) {}  // the touch has left the area, or returned to it
     virtual void drag(Vec2) {}
-    virtual void click() {}                           // down and up here, and no list was moved by it
-    virtual void hover(bool) {}                       // a mouse stands on it
-    virtual bool keepsDrag() const { return false; }  // true: a drag on it moves no list
+    virtual void click() {}                           // a tap that didn't scroll a list
+    virtual void hover(bool) {}                       // the mouse pointer is over it
+    virtual bool keepsDrag() const { return false; }  // true: dragging it doesn't scroll a list
 
     Vec2 room() const override;
     static void describe(Description<TouchArea>& d);

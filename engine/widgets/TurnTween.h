@@ -1,8 +1,8 @@
 #pragma once
 #include "engine/widgets/Tween.h"
 
-// Turns its node from one set of angles to another, in degrees. It goes the way the numbers say:
-// from 0 to 360 about z is a whole turn.
+// Rotates its node from one set of Euler angles to another, in degrees. The angles are interpolated as numbers, so from 0
+// to 360 about z is a full turn.
 class TurnTween : public Tween {
 public:
     Vec3 from, to;

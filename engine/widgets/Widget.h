@@ -4,39 +4,39 @@
 
 class Pen;
 
-// The point of a widget that lies on its node's place. A text is aligned to that side, too.
+// The point of a widget that is placed at its node. It also sets the alignment of a text.
 enum class Pivot { Centre, Left, Right, Top, Bottom, TopLeft, TopRight, BottomLeft, BottomRight };
 constexpr const char* namesOf(Pivot) { return "centre left right top bottom topLeft topRight bottomLeft bottomRight"; }
-constexpr Vec2 placeOf(Pivot pivot) {  // 0 the left or lower end, 1 the other
+constexpr Vec2 placeOf(Pivot pivot) {  // 0 is the left or lower edge, 1 the opposite one
     constexpr Vec2 PLACES[] = {{0.5f, 0.5f}, {0, 0.5f}, {1, 0.5f}, {0.5f, 1}, {0.5f, 0}, {0, 1}, {1, 1}, {0, 0}, {1, 0}};
     return PLACES[int(pivot)];
 }
 
-// The base of everything visible on a screen, and by itself an invisible box that fades and orders what lies below it.
+// The base of everything visible on a screen. By itself it is an invisible box that fades and orders what is below it.
 //
-// Order: screens by the z of their panel, the smaller the nearer; inside by depth, the greater the
-// nearer; equal ones as they stand in the tree, children over their parents.
-// Fading: alpha and shade of the first widget of a node reach all widgets of that node and below.
+// Drawing order: screens are sorted by the z of their panel, and a smaller z is nearer. Within a screen a greater `depth`
+// is nearer. At equal depth the tree's order counts, with children in front of their parents.
+// Fading: alpha and shade of a node's first widget also apply to its other widgets and to all nodes below.
 class Widget : public Component {
 public:
-    Vec2 size;  // in units of the canvas; 0 0: as its content needs it
+    Vec2 size;  // in canvas units; 0 0: the size of its content
     Pivot pivot = Pivot::Centre;
     int depth = 0;
-    Colour colour;  // multiplied with what it draws, and of nothing else
+    Colour colour;  // multiplies what this widget itself draws
     float alpha = 1;
-    Colour shade;  // laid over it for a while: pressed, switched off
+    Colour shade;  // a temporary tint, for pressed and disabled controls
 
-    // The room it takes, in the units of its node. A touch inside it is meant for this widget.
+    // Its bounds, in the units of its node. A touch inside them is for this widget.
     Area area() const;
-    virtual Vec2 room() const { return size; }  // as wide and high as it is drawn
-    float worldAlpha() const;                   // with that of everything above
+    virtual Vec2 room() const { return size; }  // its size as drawn
+    float worldAlpha() const;                   // including that of its ancestors
     virtual void draw(Pen&) {}
 
     static void describe(Description<Widget>& d);
 };
 
-// The size of a picture of which one side or neither is given: it keeps its shape, or where it may
-// be stretched, its other side.
+// Completes a size of which one or both sides are 0. A missing side follows the picture's proportions, or has its
+// original length if the picture may be stretched.
 constexpr Vec2 shapedSize(Vec2 given, Vec2 own, bool stretches = false) {
     if (given.x > 0 && given.y > 0)
         return given;

@@ -1,7 +1,7 @@
 #pragma once
 #include "game/core/GameEventDispatcher.h"
 
-// The endless run has reached enemies: from now on a finger strikes instead of steering.
+// The endless run has reached enemies: from now on a swipe strikes instead of steering.
 struct AmbushEvent : GameEvent {
     static constexpr const char* TAG = "AmbushEvent";
     AmbushEvent() : GameEvent(TAG) {}

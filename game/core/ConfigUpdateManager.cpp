@@ -19,7 +19,7 @@ static constexpr long long LARGEST_LIST = 4 << 20, LARGEST_FILE = 32 << 20;
 Ref<ConfigUpdateManager> ConfigUpdateManager::instance;
 void ConfigUpdateManager::describe(Description<ConfigUpdateManager>& d) { MESSAGES(d, Initialize); }
 
-// Lives in a routine, so it also ends when that is ended early.
+// Counts a routine as running until its end, even if it is stopped early.
 struct Counted {
     int& count;
     explicit Counted(int& count) : count(count) { ++count; }
@@ -109,7 +109,7 @@ std::string ConfigUpdateManager::takeList(std::string_view text) {
     return {};
 }
 
-// What a list calls in place but isn't there is fetched again.
+// A file that the list calls installed but that is missing is downloaded again.
 void ConfigUpdateManager::checkFiles() {
     if (mLastUpdateInfo.version < newVer)
         return;
@@ -126,7 +126,7 @@ void ConfigUpdateManager::compare() {
 void ConfigUpdateManager::compare(int number) {
     UpdateItem& item = mLastUpdateInfo.items.at(std::size_t(number));
     logDetail("{}__{}__{}", item.version, item.localVer, item.fileName);
-    const UpdateItem* own = nullptr;  // the copy that came with the game
+    const UpdateItem* own = nullptr;  // the packaged copy
     for (const UpdateItem& other : packaged.items)
         if (other.fileName == item.fileName)
             own = &other;
@@ -180,7 +180,7 @@ bool ConfigUpdateManager::store(const UpdateItem& item, const std::string& bytes
         const std::vector<std::uint8_t> png = image.toPng();
         return Files::current().write(waitingPlaceOf(item), {reinterpret_cast<const char*>(png.data()), png.size()});
     }
-    default: return true;  // of other kinds only the version is kept
+    default: return true;  // for other types only the version is kept
     }
 }
 

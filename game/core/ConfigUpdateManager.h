@@ -2,19 +2,19 @@
 #include "engine/scene/Component.h"
 #include "game/core/UpdateInfo.h"
 
-// Keeps tables and pictures current without a new release: fetches the list of a version that the
-// server named, downloads what differs, puts files that belong together in place at once and has the
-// tables read again. What fails is tried again at the next start.
+// Updates tables and pictures without a new release: it fetches the list of the version that the server has announced,
+// downloads the files that differ, moves those that belong together into place at once, and has the tables read again.
+// What fails is tried again at the next start.
 //
-// A component of the boot scene. The server's address is the setting "config_server"; without one
-// there are no updates.
+// It is a component of the boot scene. The server's address is the setting "config_server"; without one there are no
+// updates.
 class ConfigUpdateManager : public Component {
 public:
     static Ref<ConfigUpdateManager> instance;
-    void Initialize();                                             // the server named a version; it stands in the cell CONFIG_VERSION
+    void Initialize();  // call it when the server has announced a version, which is in the cell CONFIG_VERSION
     static int getCurVersion(const std::string& tag = "_c_v_k_");  // the version last compared; 0 before the first update
-    static void ClearUpdate();                                     // deletes all that was ever downloaded; the saved game lies elsewhere
-    static void CreateDefaultConfig();                             // writes a sample list "updateConfigV", for whoever sets up a server
+    static void ClearUpdate();                                     // deletes everything that was ever downloaded, but not the saved game
+    static void CreateDefaultConfig();                             // writes a sample list "updateConfigV" for the server's authors
     bool busy() const { return underWay > 0; }
     void created() override { instance = this; }
     static void describe(Description<ConfigUpdateManager>& d);
@@ -35,8 +35,8 @@ private:
     UpdateItem* itemOf(int id);
     void saveList();
 
-    std::string root, defaultFileName;     // where the server has its files; the list's name
-    int newVer = 0;                        // the version that the server named
-    int underWay = 0;                      // downloads
+    std::string root, defaultFileName;     // the address of the server's files; the list's name
+    int newVer = 0;                        // the version that the server has announced
+    int underWay = 0;                      // running downloads
     UpdateInfo mLastUpdateInfo, packaged;  // this device's list, and the one that came with the game
 };

@@ -6,16 +6,16 @@
 #include <map>
 struct Image;
 
-// One table that stands in for another in this edition.
+// A table that replaces another one in this edition.
 struct ReplaceCfgItem {
     std::string oriFileName, replacedFileName;
     bool enable = true;
-    std::vector<std::string> channels;  // not consulted
+    std::vector<std::string> channels;  // not used
     static void describe(Description<ReplaceCfgItem>& d);
 };
 
-// The files of tables, pictures and bundles in the persistent folder. To read a table, use Table<T>.
-// The component stands first in the boot scene and holds the rules by which tables are replaced.
+// The files of tables, pictures and bundles in the persistent folder. To read a table, use Table<T>. The component is the
+// first one of the boot scene and holds the rules by which tables are replaced.
 class FileUtil : public Component {
 public:
     static inline Ref<FileUtil> instance;
@@ -31,7 +31,7 @@ public:
     static bool loadConfig(std::string_view fileName, T& result, const CallBack_Void_S& onUpdateCallback = {}, bool isDefault = false) {
         return load(instance, fileName, &result, &parseInto<T>, onUpdateCallback, isDefault);
     }
-    static void ReloadConfig(std::string_view fileName);  // a new copy is in place: what was read from it is read again
+    static void ReloadConfig(std::string_view fileName);  // after a new copy was installed: whoever has read the table reads it again
 
     // Writes the copy that wins over the packaged table. T is a described record or a vector of them.
     template <class T> static bool writeConfigToFile(std::string_view fileName, const T& info, bool encrypt) {

@@ -38,7 +38,7 @@ enum class G_DataType : int {
     Need_Confirm_Currency,
     Constant_End = 34,
     D = 34,
-    // Of the current run; each start of a run sets them back to 0.
+    // The counters of the current run. Each start of a run resets them.
     Var_Start = 35,
     D_Reset_At_Game_Start_Begine = 35,
     Distance_Game = 35,
@@ -67,7 +67,7 @@ enum class G_DataType : int {
     Tmp_Data1 = 97,
     Tmp_Data2,
     Tmp_Data3,
-    // What was chosen for the run, and its set-up.
+    // The choices and the set-up for a run.
     D_Reset_At_Game_Start_End = 100,
     Role_Id,
     Weapon_Id,
@@ -103,5 +103,5 @@ enum class G_DataType : int {
     Count
 };
 
-// The same cells, as what is picked up in a run calls them.
+// The same cells under the names of what is picked up in a run.
 enum class PickUpType : int { 金币 = 39, 钻石 = 40, 积分 = 36, 碎片 = 44, 卡片 = 52, 宝箱 = 53, 抽奖券 = 57 };

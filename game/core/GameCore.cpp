@@ -3,6 +3,6 @@
 
 void GameCore::endScene() {
     for (Node& node : Stage::current().root().children())
-        node.destroy();  // while what they save and take leave of is still there
+        node.destroy();  // while everything that they use in removed() still exists
     Stage::current().finish();
 }

@@ -9,12 +9,12 @@
 #include "game/core/PendingRewards.h"
 #include "game/core/PlayerUtils.h"
 
-// The state that all modules stand on. Made once the engine's part of the game is there, before the
-// first scene; each is reached by its own name.
+// The state that all modules share. It is made after the engine's part of the game and before the first scene. Each
+// member is reached through its own class.
 struct GameCore {
     GameCore() = default;
     ~GameCore() { endScene(); }
-    static void endScene();  // first of all, when the game ends
+    static void endScene();  // must come first when the game ends
     GameTables tables;
     GameEventDispatcher events;
     SavedValues saved;

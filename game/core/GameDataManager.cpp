@@ -45,26 +45,28 @@ std::string GameDataManager::getValstr(Cell type, bool tryParse) {
 
 // Writing
 
-static bool tell(GameDataManager::Cell type, bool aloud = true) {
-    const auto raise = [&](GameEvent&& event) {
-        if (aloud)
-            GameEventDispatcher::dispatcherEvent(event);
-        return true;
-    };
+// Calls `use` with the event of the cell. Returns false if the cell has none.
+template <class Use> static bool withEventOf(GameDataManager::Cell type, Use use) {
     switch (G_DataType(type.number)) {
-    case G_DataType::Game_Status: return raise(G_GameStatusEvent());
-    case G_DataType::Last_Consume_Prop: return raise(G_ConsumeEvent());
-    case G_DataType::Health: return raise(G_HealthEvent());
-    case G_DataType::Coin_Collection: return raise(G_CollectionCoinEvent());
-    case G_DataType::Kill_NPC: return raise(G_KillNpcEvent());
-    case G_DataType::Task_Progress: return raise(G_TaskProgressChangeEvent());
-    case G_DataType::Game_Time_Remain: return raise(G_TimeRemainChangeEvent());
+    case G_DataType::Game_Status: use(G_GameStatusEvent()); break;
+    case G_DataType::Last_Consume_Prop: use(G_ConsumeEvent()); break;
+    case G_DataType::Health: use(G_HealthEvent()); break;
+    case G_DataType::Coin_Collection: use(G_CollectionCoinEvent()); break;
+    case G_DataType::Kill_NPC: use(G_KillNpcEvent()); break;
+    case G_DataType::Task_Progress: use(G_TaskProgressChangeEvent()); break;
+    case G_DataType::Game_Time_Remain: use(G_TimeRemainChangeEvent()); break;
     default: return false;
     }
+    return true;
 }
-bool GameDataManager::hasEvent(Cell type) { return tell(type, false); }
+bool GameDataManager::hasEvent(Cell type) {
+    return withEventOf(type, [](const GameEvent&) {});
+}
+static void raiseEventOf(GameDataManager::Cell type) {
+    withEventOf(type, [](GameEvent&& event) { GameEventDispatcher::dispatcherEvent(event); });
+}
 
-// The best distance and score follow those of the run upwards.
+// A distance or score of the run that exceeds the best one becomes the best.
 template <class Number> static void raiseBest(GameDataManager::Cell type, Number G_Data::*side) {
     const bool distance = type.number == int(G_DataType::Distance_Game);
     if (!distance && type.number != int(G_DataType::Score_Game))
@@ -77,36 +79,36 @@ template <class Number> static void raiseBest(GameDataManager::Cell type, Number
 
 void GameDataManager::setVal(Cell type, int value) {
     cell(type).iVal = value;
-    tell(type);
+    raiseEventOf(type);
     if (type.number == int(G_DataType::Game_Level))
         PlayerUtils::Save(KEY_LAST_LEVEL, value);
     raiseBest(type, &G_Data::iVal);
 }
 void GameDataManager::setVal(Cell type, float value) {
     cell(type).fVal = value;
-    tell(type);
+    raiseEventOf(type);
     raiseBest(type, &G_Data::fVal);
 }
 void GameDataManager::setVal(Cell type, std::string_view value) {
     G_Data& data = cell(type);
     data.mType = G_ValueType::String;
     data.sVal = value;
-    tell(type);
+    raiseEventOf(type);
 }
 void GameDataManager::addVal(Cell type, int value) {
     int& number = cell(type).iVal;
     number = sumWithin(number, value);
-    tell(type);
+    raiseEventOf(type);
     raiseBest(type, &G_Data::iVal);
 }
 void GameDataManager::addVal(Cell type, float value) {
     cell(type).fVal += value;
-    tell(type);
+    raiseEventOf(type);
     raiseBest(type, &G_Data::fVal);
 }
 
 static G_Data* child(G_Data& data, int index) {
-    static constexpr int MOST = 10'000;  // more is a mistake of the caller's, not a table
+    static constexpr int MOST = 10'000;  // a greater index is a mistake of the caller
     if (index < 0)
         return nullptr;
     require(index < MOST, "a typed value has no index %g", index);
@@ -202,7 +204,7 @@ GameParam GameDataManager::getGameParam() {
     return param;
 }
 
-// The chosen hero, pet, mount and snowboard may stand there as a number of the list or as an item
+// These cells may hold either the position in the list or the item's id.
 
 static constexpr int FIRST_ROLE = 100, FIRST_PET = 31, FIRST_RIDER = ItemID::Rider_Start, FIRST_SNOW_BOARD = ItemID::Snow_Board;
 static int indexFrom(int value, int first) { return value >= first ? value - first : value; }

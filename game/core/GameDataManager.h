@@ -55,18 +55,18 @@ struct ConfigKeys {  // names in the saved game
 };
 class Item;
 
-// The typed values that all modules share: best results, what the server sent, the counters of the
-// current run, and what was chosen for it. They are gone when the program ends.
+// The typed values that all modules share: best results, the server's parameters, the counters of the current run, and
+// the choices for it. They last until the program ends.
 //
 //     GameDataManager::addVal(G_DataType::Coin_Collection, 1);
 //     GameDataManager::getVali(G_DataType::Role_Id)
 //
-// Setting or adding to Game_Status, Health, Coin_Collection, Kill_NPC, Task_Progress, Game_Time_Remain
-// or Last_Consume_Prop raises that cell's event at once, also when the value stays. A distance or score
-// of the run above the best raises the best. Numbers stop at the ends of their range.
+// Setting or adding to Game_Status, Health, Coin_Collection, Kill_NPC, Task_Progress, Game_Time_Remain or
+// Last_Consume_Prop raises that cell's event at once, even if the value stays the same. A distance or score of the run
+// above the best one raises that, too. Integers saturate instead of overflowing.
 class GameDataManager : public Current<GameDataManager> {
 public:
-    struct Cell {  // named either way
+    struct Cell {  // can be named in both ways
         int number;
         Cell(G_DataType type) : number(int(type)) {}
         Cell(PickUpType type) : number(int(type)) {}
@@ -75,19 +75,19 @@ public:
     ~GameDataManager();
 
     static int getVali(Cell type) { return cell(type).iVal; }
-    static int getVali(Cell type, int index);      // of that index; below 0 the cell itself, past the end 0
-    static int getVali(Cell type, bool tryParse);  // true: a text is read as a number
+    static int getVali(Cell type, int index);      // the value at that index: below 0 that of the cell itself, past the end 0
+    static int getVali(Cell type, bool tryParse);  // true: a text is parsed
     static float getValf(Cell type) { return cell(type).fVal; }
     static float getValf(Cell type, int index);
     static float getValf(Cell type, bool tryParse);
     static const std::string& getValstr(Cell type) { return cell(type).sVal; }
-    static std::string getValstr(Cell type, bool tryParse);  // true: a number is written out
+    static std::string getValstr(Cell type, bool tryParse);  // true: a number is written as text
     static G_Data& getData(Cell type) { return cell(type); }
 
     static void setVal(Cell type, int value);
     static void setVal(Cell type, float value);
     static void setVal(Cell type, std::string_view value);
-    static void setVal(Cell type, int index, int value);  // the value of that index, and the cell itself
+    static void setVal(Cell type, int index, int value);  // sets both the value at that index and the cell itself
     static void setVal(Cell type, int index, float value);
     static void addVal(Cell type, int value);
     static void addVal(Cell type, float value);
@@ -101,14 +101,14 @@ public:
     static bool hasEvent(Cell type);
 
     static void StartGame(int roleId, int weaponId, int levelId, int maxHealth);
-    static void Reset();              // all of the run and its set-up; no events
-    static void ResetInGame();        // a run starts: its counters to 0, then G_StartGameEvent
-    static bool HasEnterLevelMode();  // the player was ever in a level of the map
+    static void Reset();              // clears the run's counters and its set-up; no events
+    static void ResetInGame();        // starts a run: clears its counters and raises G_StartGameEvent
+    static bool HasEnterLevelMode();  // whether the player has ever entered a level of the map
     static void setHasEnterLevelMode();
-    static bool CurrentGaming();  // a run is in progress
+    static bool CurrentGaming();  // whether a run is in progress
     static void setCurrentGaming(bool gaming);
 
-    static void addCostItem(int itemId, int nums);  // what the player used up in this run
+    static void addCostItem(int itemId, int nums);  // counts what the player has used up in this run
     static const std::vector<Item>& getCostItems();
     static GameParam getGameParam();
     static DynamicData& dynamicData() { return current().dynamic; }

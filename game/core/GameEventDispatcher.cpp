@@ -15,7 +15,7 @@ struct Removal {
 };
 }  // namespace
 
-// A list never shrinks while events are on their way, so each dispatch can go by index.
+// Removals wait for the end of the outermost dispatch, so that each dispatch can go through its list by index.
 struct GameEventDispatcher::Inner {
     std::unordered_map<std::string, std::vector<OnGameEvent>, Hash, std::equal_to<>> events;
     std::vector<Removal> cacheRemove;
@@ -45,7 +45,7 @@ void GameEventDispatcher::addListener(std::string_view tag, const OnGameEvent& c
     std::vector<OnGameEvent>& callbacks = list->second;
     if (std::find(callbacks.begin(), callbacks.end(), callback) != callbacks.end())
         return;
-    if (bus.depth == 0)  // a destroyed component's place may be taken by a new one
+    if (bus.depth == 0)  // forget the listeners of destroyed components
         std::erase_if(callbacks, [](const OnGameEvent& old) { return old.gone(); });
     callbacks.push_back(callback);
 }
@@ -64,16 +64,16 @@ void GameEventDispatcher::dispatcherEvent(const void* sender, GameEvent& event) 
     if (list == bus.events.end())
         return;
     ++bus.depth;
-    std::vector<OnGameEvent>& callbacks = list->second;  // a map's values stay where they are
+    std::vector<OnGameEvent>& callbacks = list->second;  // stays valid when the map grows
     const std::size_t count = callbacks.size();
     for (std::size_t i = 0; i < count; ++i) {
-        const OnGameEvent callback = callbacks[i];  // the list may grow while it is called
+        const OnGameEvent callback = callbacks[i];  // a copy, because the list may grow during the call
         if (callback.gone())
             continue;
         event.sender = sender;  // A listener may have raised the same object meanwhile.
         try {
             callback.call(callback, event);
-        } catch (...) {  // the others hear it all the same
+        } catch (...) {  // the other listeners must still be called
             reportFault(dynamic_cast<const Component*>(callback.owner.get()));
         }
     }

@@ -5,16 +5,15 @@
 #include <string>
 #include <type_traits>
 
-// The base of all news on the bus. The tag is the name under which listeners register; it points at a
-// text that lives as long as the program. Each event class names its own in TAG (see GameEvents.h).
-// A raiser may use one event object again and again, so a listener keeps nothing of it.
+// The base of all events on the bus. Listeners register under its tag, which is a string literal; each event class names
+// its own in TAG (see GameEvents.h). A raiser may reuse one event object, so a listener must not keep it.
 struct GameEvent {
     const char* const Tag;
-    const void* sender = nullptr;  // whatever the raiser passed to tell itself apart: nothing, itself or the tag
+    const void* sender = nullptr;  // what the raiser passed: null, itself or the tag
     explicit GameEvent(const char* tag) : Tag(tag) {}
 };
 
-// A member function that hears an event, and whom it belongs to. Two are the same when both are.
+// A listener: a method, and the object on which it is called. Two are equal if both are.
 class OnGameEvent {
 public:
     template <class T, class Own, class Event> OnGameEvent(T* target, void (Own::*operation)(Event&)) : receiver(static_cast<Own*>(target)) {
@@ -30,7 +29,7 @@ public:
             (static_cast<Own*>(self.receiver)->*operation)(static_cast<Event&>(event));
         };
     }
-    bool gone() const { return owned && !owner; }  // the component that would hear it was destroyed
+    bool gone() const { return owned && !owner; }  // its component was destroyed
     friend bool operator==(const OnGameEvent& a, const OnGameEvent& b) {
         return a.receiver == b.receiver && a.owner == b.owner && a.call == b.call && !std::memcmp(a.handler, b.handler, sizeof a.handler);
     }
@@ -44,15 +43,15 @@ private:
     unsigned char handler[2 * sizeof(void*)];
 };
 
-// The one bus on which modules that don't know each other exchange news.
+// The global event bus, for modules that don't know each other.
 //
 //     GameEventDispatcher::addListener(this, &GameRunUI::OnHealth);      // void OnHealth(G_HealthEvent&)
 //     GameEventDispatcher::dispatcherEvent(PetUpgradeEvent(31, true));
 //
-// Listeners are called at once, in the order in which they registered; a second registration of the
-// same one changes nothing. They may add, remove and raise anything: what is added or removed while
-// events are on their way counts from the next one on. A component that is destroyed hears nothing
-// more; anything else removes its listeners itself.
+// Listeners are called at once, in the order in which they were added; adding one twice changes nothing. They may add and
+// remove listeners and raise events: an added one is first called by the next dispatch, and a removed one is still called
+// until the outermost dispatch has ended. A destroyed component is no longer called; any other object must remove its own
+// listeners.
 class GameEventDispatcher : public Current<GameEventDispatcher> {
 public:
     GameEventDispatcher();

@@ -2,7 +2,7 @@
 #include "engine/base/Vec.h"
 #include "game/core/GameEventDispatcher.h"
 
-// The events that more than one module knows. What only one module raises and hears is declared there.
+// The events that several modules use. An event of a single module is declared there.
 
 #define PLAIN_EVENT(Name, text) \
     struct Name : GameEvent { \
@@ -10,7 +10,7 @@
         Name() : GameEvent(TAG) {} \
     }
 
-// Of the typed values (GameDataManager): a cell was set, also to the value it had. Listeners read the cell.
+// Typed values (GameDataManager): a cell was set, perhaps to the value that it had. Listeners read the cell.
 PLAIN_EVENT(G_GameStatusEvent, "G_GameStatusEvent");
 PLAIN_EVENT(G_HealthEvent, "G_HealthEvent");
 PLAIN_EVENT(G_CollectionCoinEvent, "G_CollectionCoinEvent");
@@ -19,7 +19,7 @@ PLAIN_EVENT(G_TaskProgressChangeEvent, "G_TaskProgressChangeEvent");
 PLAIN_EVENT(G_TimeRemainChangeEvent, "TimeRemainChangeEvent");
 struct G_ConsumeEvent : GameEvent {
     static constexpr const char* TAG = "G_ConsumeEvent";
-    int itemId = 0;  // stays 0: the cell Last_Consume_Prop tells it
+    int itemId = 0;  // always 0; the cell Last_Consume_Prop holds the item
     G_ConsumeEvent() : GameEvent(TAG) {}
 };
 struct G_StartGameEvent : GameEvent {  // a run starts; its counters are at 0
@@ -28,12 +28,12 @@ struct G_StartGameEvent : GameEvent {  // a run starts; its counters are at 0
     explicit G_StartGameEvent(int level) : GameEvent(TAG), curLevelId(level) {}
 };
 
-// Of what the player owns (ItemManager). The change is saved before the event is raised.
+// Items (ItemManager). These are raised after the change was saved.
 struct ItemCountChangeEvent : GameEvent {
     static constexpr const char* TAG = "ItemCountChangeEvent";
     int itemId = 0;
-    bool isConsume = false;  // it became fewer
-    int nums = -1;           // by how many, with its sign
+    bool isConsume = false;  // the count has gone down
+    int nums = -1;           // the signed change
     bool needSendLog = true;
     ItemCountChangeEvent() : GameEvent(TAG) {}
 };
@@ -58,7 +58,7 @@ struct NoteUnlockRoleStateEvent : GameEvent {
     explicit NoteUnlockRoleStateEvent(bool shown) : GameEvent(TAG), isShow(shown) {}
 };
 
-// Of the pets.
+// Pets.
 struct PetEquipeStatusChangeEvent : GameEvent {
     static constexpr const char* TAG = "PetEquipeStatusChangeEvent";
     int curEquipId;  // −1: none
@@ -76,7 +76,7 @@ struct PetModelDownloadEvent : GameEvent {
     explicit PetModelDownloadEvent(int pet) : GameEvent(TAG), petId(pet) {}
 };
 
-// Of the level map.
+// The level map.
 PLAIN_EVENT(GameLevelDataLoadEndEvent, "GameLevelDataLoadEndEvent");
 PLAIN_EVENT(WhiteShineMax, "WhiteShineMax");
 struct LevelStatueEvent : GameEvent {
@@ -91,7 +91,7 @@ struct EnterSpecialLevel : GameEvent {
     explicit EnterSpecialLevel(int level) : GameEvent(TAG), fromLevel(level) {}
 };
 
-// Of the run.
+// The run.
 PLAIN_EVENT(WinEffectEvent, "WinEffectEvent");
 PLAIN_EVENT(LastDefenseEvent, "LastDefenseEvent");
 PLAIN_EVENT(BossHurtEvent, "BossHurtEvent");
@@ -119,7 +119,7 @@ struct BossQTEResultEvent : GameEvent {
     explicit BossQTEResultEvent(bool success) : GameEvent(TAG), isSuccess(success) {}
 };
 
-// Of the publisher's services.
+// The publisher's services.
 struct OnMailCountChangeEvent : GameEvent {
     static constexpr const char* TAG = "OnMailCountChangeEvent";
     int curCount = -1;  // unread

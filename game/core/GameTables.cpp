@@ -21,7 +21,7 @@ bool GameTables::copy(const std::string& name, int number, std::string& text, st
         logError("{} 解析出错 : it is shorter than its header says", name);
     else if (found && !fromDownload)
         logDetail(VexTool::isWrapped(bytes) ? "{} 文件启用加密" : "{} 文件没有加密", name);
-    return found || fromDownload;  // a download that can't be read is a damaged one
+    return found || fromDownload;  // an unreadable download counts as damaged
 }
 bool GameTables::replaced(const std::string& name, int number, std::string& text) {
     std::string file;

@@ -25,7 +25,7 @@ static const char* broken(const Item& row) { return row.itemId < 0 ? "itemId" : 
 
 struct ItemManager::Inner {
     Table<Item> table{"items", BUILT_IN, &Item::itemId, &broken};
-    std::unordered_map<int, std::unique_ptr<Item>> all;  // and those that were asked for but are in no table
+    std::unordered_map<int, std::unique_ptr<Item>> all;  // including ids that were asked for but are in no table
     std::vector<Item*> listed;
 };
 

@@ -31,7 +31,7 @@ template <class Row, std::size_t count> void keepWithin(const Limit<Row> (&limit
         const float value = limit.valueIn(row);
         if (limit.allows(value))
             continue;
-        const float nearer = value > limit.most ? limit.most : limit.least;  // what is no number, too
+        const float nearer = value > limit.most ? limit.most : limit.least;  // also for NaN
         logWarning("{}, {}: {} can't be {}; it counts as {}", table, id, limit.field, value, nearer);
         if (limit.whole)
             row.*limit.whole = int(nearer);

@@ -1,6 +1,6 @@
 #include "game/core/MD5Code.h"
 
-// Six bits a letter, most significant first, as Base64 without padding. The letters are '0' to 'o'.
+// Six bits per character, most significant first, as Base64 without padding. The characters are '0' to 'o'.
 static constexpr unsigned OFFSET = 48;
 
 std::string MD5Code::Encode(std::string_view text) {

@@ -35,11 +35,11 @@ enum class PayPos {
     游戏自定义开始 = 30
 };
 
-// Why the player is about to spend: left before the first try, and carried by the spending log that
-// follows. There is one, overwritten by each purchase.
+// Why the player is about to spend. It is set before a purchase is tried, and the spending log includes it. There is only
+// one, which each purchase overwrites.
 struct PayLogInfo {
     PayReason type = PayReason(0);
-    int itemId = 0, level = 0, pos = 0;  // what for, at which level or how many, and a number of the page's own
+    int itemId = 0, level = 0, pos = 0;  // the item; its level or count; a number that the page may choose
     PayPos path = PayPos(0);
     std::string extra = {};
     int time = 0;  // seconds since the program started

@@ -11,9 +11,9 @@ struct PayPrice {
     int itemId = 0, payNum = 0;  // what pays, and how many; 0 for money and for nothing
     int lessBuyNum = 0;          // how much to top up
     std::string payTag;
-    bool forSale = true;                  // false: the price table has no such row, and nothing is sold at this price
+    bool forSale = true;                  // false: the price table has no such row, so nothing can be bought
     PayPrice() = default;                 // free
-    explicit PayPrice(const Item& item);  // so many of it
+    explicit PayPrice(const Item& item);  // the count of this item
 };
 
 // Purchases of plain items and levels at a price id. The callback comes with true once all is paid and

@@ -1,12 +1,11 @@
 #pragma once
 #include "engine/base/Current.h"
 
-// All that would cost real money goes through here: top-ups of coins and diamonds, and prices in yuan.
-// The setting `payments` decides: "grant" gives it at once, "refuse" never does. Callers end cleanly
-// with both.
+// Everything that would cost real money goes through here: top-ups of coins and diamonds, and prices in yuan. The setting
+// `payments` decides: "grant" gives it at once, "refuse" never does. Callers must handle both.
 class Payments : public Current<Payments> {
 public:
-    static bool topUp(int itemId, int count);  // true: the player has so many more
+    static bool topUp(int itemId, int count);  // true: the items were added
     static bool payMoney(float yuan);          // true: paid, so grant the goods in this frame
-    static bool hasEverPaid();                 // any price in money
+    static bool hasEverPaid();                 // whether a price in money was ever paid
 };

@@ -41,7 +41,7 @@ bool PendingRewards::collect(int number) {
     for (std::size_t i = 0; i < all.rewards.size(); ++i) {
         if (all.rewards[i].number != number)
             continue;
-        const Reward reward = std::move(all.rewards[i]);  // gone first: what hears of the items may collect others
+        const Reward reward = std::move(all.rewards[i]);  // removed first, because an item event may collect other rewards
         all.rewards.erase(all.rewards.begin() + long(i));
         all.save();
         for (const ItemStack& stack : reward.items)

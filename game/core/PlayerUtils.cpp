@@ -13,7 +13,7 @@ struct Hash {
     using is_transparent = void;
     std::size_t operator()(std::string_view key) const { return std::hash<std::string_view>()(key); }
 };
-// One value as its readers want it. `place` is its key in Preferences.
+// A decoded value. `place` is its key in Preferences.
 struct Value {
     std::string place, text;
     int whole = 0;
@@ -24,10 +24,10 @@ struct Value {
 
 struct SavedValues::Inner {
     std::string installation;
-    std::string device, modulesDevice;  // part of every bound key, so that a copied save is worth nothing elsewhere
+    std::string device, modulesDevice;  // part of every bound key, so that a copied save is useless elsewhere
     std::unordered_map<std::string, Value, Hash, std::equal_to<>> values[FORMS];
 
-    // While both bound forms carry the same id they name the same values, so they must share what was decoded.
+    // While both bound forms have the same id, they name the same values and must share the decoded ones.
     auto& valuesOf(SavedForm form) { return values[int(form == SavedForm::BoundForModules && modulesDevice == device ? SavedForm::Bound : form)]; }
     std::string placeOf(SavedForm form, std::string_view key) const {
         switch (form) {
@@ -62,7 +62,7 @@ struct SavedValues::Inner {
     }
 };
 
-// The number that binds the save to this installation is made up once; the first one ever seen stays.
+// The id to which the save is bound is made once and then kept.
 static std::string deviceOf(Preferences& preferences) {
     std::string device = preferences.getText(DEVICE_KEY);
     if (device.empty())

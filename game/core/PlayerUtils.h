@@ -2,15 +2,15 @@
 #include "engine/base/Current.h"
 #include <string>
 
-// The saved game by name. Stored values stand in one of four forms, and a value is found only in its own:
+// Named values of the saved game. They are stored in one of four forms, and a value is found only in its own:
 //
 //     PlayerUtils                 nearly everything: key and value scrambled, the key bound to this installation
 //     ScrambledPreferences        key and value scrambled
-//     ScrambledValues             the key as it is, the value scrambled
-//     Preferences::current()      key and value as they are
+//     ScrambledValues             only the value scrambled
+//     Preferences::current()      neither
 //
-// All four speak alike. Decoded values are kept, so reading costs a look-up. What a frame saves is on
-// disk together when the frame ends, or not at all. A value that is no number reads as 0.
+// All four have the same methods. Decoded values are cached, so reading costs a look-up. The changes of one frame are
+// written together when it ends, or not at all. A value that isn't a number reads as 0.
 enum class SavedForm { Bound, Scrambled, ScrambledValue, BoundForModules };  // the last is Bound with an id of its own
 
 class SavedValues : public Current<SavedValues> {
@@ -25,9 +25,9 @@ public:
     void save(SavedForm form, std::string_view key, int value);
     void save(SavedForm form, std::string_view key, float value);
     void remove(SavedForm form, std::string_view key);
-    std::string keyOf(SavedForm form, std::string_view key) const;  // under which it stands in Preferences
-    const std::string& installation() const;                        // the id to which keys are bound at first
-    void bindTo(SavedForm form, std::string_view device);           // from now on its keys carry this id; not remembered
+    std::string keyOf(SavedForm form, std::string_view key) const;  // its key in Preferences
+    const std::string& installation() const;                        // the id to which keys are bound at the start
+    void bindTo(SavedForm form, std::string_view device);           // binds its keys to another id until the program ends
 private:
     struct Inner;
     Inner* const inner;
@@ -45,9 +45,8 @@ template <SavedForm form> struct SavedStore {
     static std::string GetKey(std::string_view key) { return SavedValues::current().keyOf(form, key); }
 };
 struct PlayerUtils : SavedStore<SavedForm::Bound> {
-    static void SetFlatform(std::string_view plat) {
-        SavedValues::current().bindTo(SavedForm::Bound, plat);
-    }  // what was saved before is out of sight
+    // Hides what was saved before.
+    static void SetFlatform(std::string_view plat) { SavedValues::current().bindTo(SavedForm::Bound, plat); }
 };
 struct ScrambledPreferences : SavedStore<SavedForm::Scrambled> {};
 struct ScrambledValues : SavedStore<SavedForm::ScrambledValue> {};

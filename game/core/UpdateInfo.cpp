@@ -16,7 +16,7 @@ void UpdateInfo::merge(const UpdateInfo& fresh) {
             continue;
         }
         items.push_back(item);
-        items.back().localVer = 0;
+        items.back().localVer = items.back().downloadVer = 0;
     }
 }
 
@@ -26,7 +26,7 @@ static bool isPlainName(std::string_view name) {
 }
 void UpdateInfo::dropUnsafe() {
     std::erase_if(items, [](const UpdateItem& item) {
-        // An entry of no known type has no folder of its own: its name could be that of another type's folder.
+        // An entry of unknown type has no folder of its own, so its name could be that of another type's folder.
         const bool unsafe = !isPlainName(item.fileName) || item.type < ConfigType::XML || item.type > ConfigType::IMAGE;
         if (unsafe)
             logWarning("an update list names the file \"{}\": it is left out", item.fileName);

@@ -6,15 +6,15 @@ template <class T> class Description;
 // One file that the configuration server can replace.
 struct UpdateItem {
     std::string fileName = "fileName";
-    int id = 0;  // by which groups name it
+    int id = 0;  // groups refer to it by this number
     std::string url = "url";
-    int version = 1;      // on the server. Versions are told apart, not ordered: an older one is fetched, too
-    int localVer = 0;     // in place on this device
+    int version = 1;      // on the server. Any other version is fetched, even an older one
+    int localVer = 0;     // installed on this device
     int downloadVer = 0;  // downloaded, and waiting in the temporary folder
     ConfigType type = ConfigType::XML;
     static void describe(Description<UpdateItem>& d);
 };
-// Files that fit only together: they are put in place at once.
+// Files that fit only together, so they are installed at once.
 struct UpdeteGroup {
     int groupId = 0;
     std::vector<int> groupIds;
@@ -28,6 +28,6 @@ struct UpdateInfo {
     std::vector<UpdeteGroup> groups;
     static void describe(Description<UpdateInfo>& d);
 
-    void merge(const UpdateInfo& fresh);  // takes its groups, its versions and what it has more
-    void dropUnsafe();                    // entries that name anything but a file in their type's folder, with a log line each
+    void merge(const UpdateInfo& fresh);  // takes its groups and versions, and adds its new entries
+    void dropUnsafe();                    // removes and logs entries that could name anything but a file in the folder of their type
 };

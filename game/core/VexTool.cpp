@@ -11,7 +11,7 @@ void VexTool::EncryptFile(const std::string& path) {
 }
 std::string VexTool::DecryptFile(const std::string& path) { return unwrap(Files::current().text(path)); }
 
-// The wrapped form: the marker, two numbers without a meaning, the length in steps of seven bits, the scrambled text
+// The wrapped form: the marker, two arbitrary numbers, the length in groups of seven bits, the scrambled text.
 
 static constexpr unsigned MARKER = 5;
 static constexpr std::size_t HEAD = 12;

@@ -2,8 +2,8 @@
 #include "engine/base/Logging.h"
 #include "engine/data/Records.h"
 
-// Described records, or vectors of them, to and from XML files. A file is plain or wrapped, that is,
-// scrambled behind a small header. Paths are those of Files, which replaces a file whole or not at all.
+// Writes described records, or vectors of them, to XML files and reads them. A file is plain or wrapped, which means
+// scrambled behind a small header. Paths are those of Files.
 struct VexTool {
     // False if the text is damaged or has a DOCTYPE; `result` then stays as it was.
     template <class T> static bool OpenSerializedInfoByContent(std::string_view content, T& result) {
@@ -22,9 +22,9 @@ struct VexTool {
     }
     static bool write(std::string_view text, const std::string& path, bool encrypt);
     static void EncryptFile(const std::string& path);
-    static std::string DecryptFile(const std::string& path);  // of either form; empty if it is missing
+    static std::string DecryptFile(const std::string& path);  // reads either form; empty if the file is missing
 
     static std::string wrap(std::string_view text);
-    static std::string unwrap(std::string_view bytes);  // of either form; empty if it is wrapped and damaged
+    static std::string unwrap(std::string_view bytes);  // reads either form; empty if it is wrapped and damaged
     static bool isWrapped(std::string_view bytes);
 };

@@ -8,15 +8,15 @@ struct ItemCountChangeEvent;
 struct ItemUpgradeEvent;
 enum class GameMode;
 
-// Why an item rose, and of which kind it is: together they name the list in which its id is kept.
+// Why an item was upgraded, and what kind of item it is. Together they select the list that records its id.
 enum class DealReason { Unlock, Upgrade, QuickUpgrade, QuickEnchant, Other };
 constexpr const char* namesOf(DealReason) { return "Unlock Upgrade QuickUpgrade QuickEnchant Other"; }
 enum class UIItemType { ROLE, PET, WEAPON };
 
-// What the menus remember while scenes come and go, and small services that many screens share. One for
-// the whole program; it hangs in the boot scene, and when it starts it readies all catalogues.
+// What the menus remember across scenes, and small services that many screens share. There is one for the whole program,
+// in the boot scene; it loads all catalogues when it starts.
 //
-//     DataController::instance->InitUserData();          // before every run: the hero's values go into the cells
+//     DataController::instance->InitUserData();          // before every run: writes the hero's values into the cells
 class DataController : public Component {
 public:
     static Ref<DataController> instance;
@@ -25,38 +25,39 @@ public:
     int CurSelectRoleIdInUI = 100;  // the hero selected in the menus
     GameMode CurSelectGameMode{};
     int ResurrectCount = 0;           // revivals that the older dialog granted in this run
-    int isGoGame = 3;                 // where the loading screen leads: one of LoadingInGame's flags
-    bool IsNextLevel = false;         // the level map follows, not the title
-    int noteWeaponId = 0;             // first weapon of the hero who is suggested now; −1: nobody is
-    bool showAnnotate = true;         // prices are written beside buttons
-    bool Is_HairtailScreen = false;   // the window is exactly twice as high as wide, or the reverse
+    int isGoGame = 3;                 // where the loading screen leads: a flag of LoadingInGame
+    bool IsNextLevel = false;         // the next menu is the level map, not the title
+    int noteWeaponId = 0;             // the first weapon of the hero that is suggested now; −1: none is
+    bool showAnnotate = true;         // shows prices beside buttons
+    bool Is_HairtailScreen = false;   // the window's sides are in the ratio of exactly 2 to 1
     std::string testData;             // stands in for the competition's data where no service answers
     static bool s_Is_LoginSuccess();  // the channel's last login
 
     // A run
-    void InitUserData(HeroId selectRole = {});  // none: the current hero. His values, and all bonuses of the run
-    static void InitWeaponData(HeroId hero);    // the part of that which comes from his weapon
+    void InitUserData(HeroId selectRole = {});  // writes his values and all bonuses of the run; by default those of the current hero
+    static void InitWeaponData(HeroId hero);    // the part of it that depends on his weapon
     void CalcVIPBuffer();
-    void SaveGameData();  // banks what a finished run has brought
-    void KeepGameData();  // the same later: by SaveGameData or, should that never come, by the next start
+    void SaveGameData();  // grants what a finished run has earned
+    void KeepGameData();  // postpones that: SaveGameData() grants it, or else the next start
 
-    // A hero or a weapon as screens show it, below `parent`; the caller owns it. None for other items, and for a weapon that isn't on this device.
+    // Creates the model of a hero or weapon for a screen, below `parent`. The caller owns it. Null for other items, and
+    // for a weapon whose model isn't installed.
     static Ref<Node> InitItemModel(int itemId, Node& parent);
 
-    // The week that an older kind of VIP lasts, and its gift of each day.
-    bool tryGiveReward();          // false: had today, or no VIP
-    int getVIPDaysRemain() const;  // 6 on the day it was bought; below 0: over, or never bought
+    // An older kind of VIP, which lasts a week and gives a present each day.
+    bool tryGiveReward();          // false: already given today, or no VIP
+    int getVIPDaysRemain() const;  // 6 on the day of the purchase; below 0 if it is over or was never bought
     static std::string getVipKey(const std::string& tag);
     void saveBuyVip() { saveVip("1"); }
     void forgetVip() { saveVip("-1"); }
     void addGetRewardTimes();
     int getRewardTimes() const;
 
-    // How often something was done today: 1 is a revival, else an item that was used.
+    // Counts what was done today. The type is 1 for a revival, or the id of a used item.
     static void AddTimesForDay(int type);
     static int getTimesForDay(int type);
 
-    // Plain counters, and how often a page was entered.
+    // Unscrambled counters, and how often a page was opened.
     static void addValue(const std::string& key, int value);
     static void setValue(const std::string& key, int value);
     static int getValuei(const std::string& key);
@@ -64,33 +65,33 @@ public:
     static int getEnterPageTime(const std::string& pageName) { return getValuei(pageName); }
     static void saveEnterPage(const std::string& pageName) { addValue(pageName, 1); }
 
-    // Values whose key and text are scrambled. A number that was never stored reads as −1.
+    // Scrambled values. A number that was never saved reads as −1.
     static void saveData(const std::string& key, const std::string& value);
     static std::string getString(const std::string& key);
     static int getInt(const std::string& key);
     static float getFloat(const std::string& key);
-    void Save();  // forces the saved game onto the disk, once this frame's changes are complete
+    void Save();  // writes the saved game to the disk once this frame's changes are complete
 
-    // Items that were upgraded, for the missions that the server orders.
+    // The items that were upgraded, for missions of the server.
     static void SaveUpgradeItemId(DealReason reason, int itemId, int toLevel);
     static std::vector<int> GetUpgradeItemId(const std::string& key, int count, UIItemType itemType, DealReason reason, int toLevel);
 
     // Editions
     static bool IsIos();
     static bool IsQuarleChannel();
-    static bool GetBoolParam(const std::string& key, bool defaultVal);  // a switch of the server
+    static bool GetBoolParam(const std::string& key, bool defaultVal);  // a parameter of the server
     static bool isHideAnnotate() { return false; }
-    static bool isYunYingShang();  // that of a phone carrier
-    static bool IsShowCodeBtn();   // gift codes can be entered
+    static bool isYunYingShang();  // an edition of a phone carrier
+    static bool IsShowCodeBtn();   // whether gift codes can be entered
     static bool NeedChangeSummonToUnLock() { return true; }
-    void TryShowPaymentNote(const Ref<Label>& label, float price, int type) const;  // type 2: diamonds, 3: coins; no price hides it
+    void TryShowPaymentNote(const Ref<Label>& label, float price, int type) const;  // type 2: diamonds, 3: coins. Hidden without a price
 
-    void CheckWeaponInfo();  // looks for a hero to suggest: his weapon is there, he isn't
+    void CheckWeaponInfo();  // looks for a hero to suggest: one whose weapon the player owns, but not him
 
     void CheckIsHairtailScreen();
-    // The name of the first atlas that holds this sprite, for Sprite::setPicture. Empty, and logged, if none does.
+    // Returns the first atlas that contains this sprite, for Sprite::setPicture. Empty, and logged, if none does.
     static std::string GetAtlasByName(const std::string& spName);
-    // Once per installation: a hero who owns a later weapon gets his first one, at its top level.
+    // Runs once per installation: a hero with a later weapon also gets his first one, at its highest level.
     static void FixData();
 
     void created() override;
@@ -104,7 +105,7 @@ private:
     void OnItemCountChangeEvent(ItemCountChangeEvent& event);
     void OnItemUpgradeEvent(ItemUpgradeEvent& event);
     void saveVip(const char* flag);
-    std::vector<std::string> AllAtlas;  // in the order of the search; if the scene names none, all that the game has
+    std::vector<std::string> AllAtlas;  // in search order; if the scene names none, all atlases
     bool loggedIn = false, saveWanted = false;
-    int keptRun = 0;  // its number in PendingRewards; 0: none
+    int keptRun = 0;  // the number of a postponed reward in PendingRewards; 0: none
 };

@@ -13,13 +13,13 @@
 
 using Data = GameDataManager;
 
-// One that the hero found on the road, while he has none of his own. The cell counts from 1.
+// A weapon that the hero found in the run, if he has none of his own. The cell counts from 1.
 static WeaponId weaponMet() {
     const HeroId hero(Data::getCurrentRoleId());
     const int place = Data::getVali(G_DataType::Tmp_Data2) - 1;
     return place >= 0 && RoleConfig::getRoleWeaponIndex(hero) <= 0 ? RoleConfig::getRoleWeaponIdByIndex(hero, place) : WeaponId();
 }
-// One that he met, and that is still to be had or to be evolved. The cell counts from 1, or holds the item.
+// A pet that he met and that can still be bought or evolved. The cell counts from 1, or holds the item's id.
 static PetId petMet() {
     const int met = Data::getVali(G_DataType::Tmp_Data3);
     const PetId pet = met < ItemID::Pet1 ? idOf(PetIndex(met - 1)) : PetId(met);

@@ -3,14 +3,14 @@
 class Label;
 struct ItemCountChangeEvent;
 
-// Keeps the label on its node at what the player has of an item: "128,560", or with `most` "30/100".
+// Shows how many of an item the player has on the label of its node: "128,560", or with `most` "30/100".
 class ItemCount : public Component {
 public:
-    int item = 0, most = 0;  // without an item it leaves the label alone
+    int item = 0, most = 0;  // without an item the label isn't changed
     void refresh();
     void created() override;
     void enabled() override { refresh(); }
-    static void refreshAllBelow(Node& screen);  // also after a change that raised no event
+    static void refreshAllBelow(Node& screen);  // needed only after a change without an event
     static void describe(Description<ItemCount>& d);
 
 private:

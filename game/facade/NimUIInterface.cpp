@@ -26,7 +26,7 @@ void NimUIInterface::started() {
     RefreshRoleToolsTime();
 }
 
-// Who holds the run
+// --- The pause ---
 
 void NimUIInterface::setGameRunPause(bool pauseGame, const Component* holder) {
     std::erase_if(holders, [&](const Ref<const Component>& known) { return !known || known.get() == holder; });
@@ -43,7 +43,7 @@ void NimUIInterface::resumeRun() {
     holders.clear();
 }
 
-// The older screens' wallet
+// --- The older screens' wallet ---
 
 namespace {
 struct Currency {
@@ -99,7 +99,7 @@ void NimUIInterface::PlayerAddTools(UICurrencyType type, int num) {
 void NimUIInterface::setHeroDiamonts(int diamonts) { AddPlayerCurrency(UICurrencyType::Diamond, diamonts - getHeroDiamonts()); }
 void NimUIInterface::setHeroCoins(int number) { AddPlayerCurrency(UICurrencyType::Coin, number - getHeroCoins()); }
 
-// Texts and scenes
+// --- Texts and scenes ---
 
 std::string NimUIInterface::GetHelpInfo() {
     return "    1.在障碍关，向左移动屏幕，操控角色向左滑动，向右滑动屏幕，操控角色向右滑动。向上滑动，角色跳起，向下滑动，角色下滑；\n\n"

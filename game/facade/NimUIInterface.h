@@ -5,51 +5,50 @@
 #include "game/facade/UI_Game_Interface.h"
 #include "game/older/progress/StoredProgress.h"
 
-// What all screens share: the way to the running game, whether a screen holds the run, what the interface
-// is showing, the sound switch, and the wallet and progress of the older screens. One for the whole program; it
-// hangs in the boot scene.
+// What all screens share: access to the running game, the run's pause, the state of the interface, the sound switch, and
+// the wallet and progress of the older screens. There is one for the whole program, in the boot scene.
 //
 //     NimUIInterface::instance->setGameRunPause(true, this);
 //     NimUIInterface::gameInterface->Revive();
 class NimUIInterface : public Component, public RunDisplay, public StoredProgress {
 public:
     static Ref<NimUIInterface> instance;
-    // What a mission within a run counts.
+    // What a mission of a run counts.
     enum { GameMission_Enemies = 1, GameMission_Enemies_Wolfes, GameMission_Enemies_Ghosts, GameMission_EnemiesTree, GameMission_Distance };
 
-    // The game behind the screens; one that does nothing until there is one.
+    // The running game. Without one, calls do nothing and return neutral values.
     struct Gate {
         UI_Game_Interface* operator->() const;
         explicit operator bool() const;
     };
     static constexpr Gate gameInterface{};
-    static UI_Game_Interface* getInterface();                             // none before it was registered
-    static void RegisterGameInterface(UI_Game_Interface& gameInterface);  // until it is destroyed or another one is
+    static UI_Game_Interface* getInterface();                             // null if none is registered
+    static void RegisterGameInterface(UI_Game_Interface& gameInterface);  // valid until it is destroyed or replaced
 
-    // What the interface shows: one of the GS_GAME numbers of UIconfig.
+    // The state of the interface, one of the GS_GAME numbers of UIconfig.
     int getState() const { return GameState; }
-    int getPreState() const { return GamePreState; }  // a dialog that closes goes back to it
+    int getPreState() const { return GamePreState; }  // to which a dialog returns when it closes
     void setState(int gamestate) {
         GamePreState = GameState;
         GameState = gamestate;
     }
 
-    // The run stands still while anybody holds it, so an offer over the pause screen can't let it go on.
-    // A holder releases only its own hold, and one that is destroyed has released it. Callers that name no
-    // holder share one hold: the lessons of the run's display, of which one is shown at a time.
+    // The run is paused while anyone holds it, so that an offer on top of the pause screen can't resume it. A holder
+    // releases only its own hold, and does so when it is destroyed. Callers that pass no holder share one hold; these are
+    // the lessons of the run's display, of which only one is shown at a time.
     void setGameRunPause(bool pauseGame, const Component* holder = nullptr);
     bool getGamePauseState() const;
-    void stopRun() { setGameRunPause(true, this); }  // for screens that end a run: it stands until resumeRun()
-    void resumeRun();                                // drops every hold: a revival, a new run, another scene
+    void stopRun() { setGameRunPause(true, this); }  // for screens that end a run: it stays paused until resumeRun()
+    void resumeRun();                                // releases every hold: for a revival, a new run or another scene
 
-    bool IsMute = true;  // true means that sound is ON
+    bool IsMute = true;  // despite its name, true means that sound is on
     static bool soundOn() { return !instance || instance->IsMute; }
 
-    // The older screens' own wallet, apart from the items.
+    // The wallet of the older screens, which is separate from the items.
     int GetPlayerCurrency(UICurrencyType type) const;
     void AddPlayerCurrency(UICurrencyType type, int num);  // never below 0
     bool CostCurrency(UICurrencyType type, int num);       // false, and nothing happens, when there is less
-    void PlayerAddTools(UICurrencyType type, int num);     // Tools_all: four kinds of them
+    void PlayerAddTools(UICurrencyType type, int num);     // Tools_all adds that many of four kinds
     int getHeroDiamonts() const { return GetPlayerCurrency(UICurrencyType::Diamond); }
     void addHeroDiamonts(int delta) { AddPlayerCurrency(UICurrencyType::Diamond, delta); }
     void setHeroDiamonts(int diamonts);
@@ -68,7 +67,7 @@ public:
 
 private:
     int GameState = 0, GamePreState = 0;
-    bool isGamePause = false;  // the shared hold
+    bool isGamePause = false;  // the hold of callers without a holder
     std::vector<Ref<const Component>> holders;
     ConstClass flags;
 };

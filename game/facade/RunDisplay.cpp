@@ -37,7 +37,7 @@ void RunDisplay::RunClickLeft_protect() {
         UIGameRun::instance->OnClickTools_Protect();
 }
 
-// The numbers of the heroes' own skills follow those that all share, two for each hero.
+// The skills of single heroes are numbered after the shared ones, two for each hero.
 bool RunDisplay::SetSkillValue(UISkillType type, int skill_time) {
     const int hero = DataController::instance->CurSelectRoleIdInUI;
     const bool own = type == UISkillType::Specific_1 || type == UISkillType::Specific_2;

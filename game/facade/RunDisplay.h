@@ -16,13 +16,13 @@ enum class UIStoryType {
     Story8_WofangFanGank
 };
 
-// What the run asks the older run panels to show, and what they ask of the run. One part of NimUIInterface.
+// What the run asks the older run panels to show, and what they ask of the run. A part of NimUIInterface.
 //
-// A request is written by the run, with its place where it has one; the panel that shows it looks each
-// frame and writes the value for "nothing" back: false, 0 or −1, as it stands here at first.
+// The run writes a request, along with its position if it has one. The panel that shows it checks it each frame and
+// resets it to the value for "nothing": false, 0 or −1, as initialised here.
 class RunDisplay {
 public:
-    void clearRequests() { *this = {}; }  // and all that lasts: a new scene starts afresh
+    void clearRequests() { *this = {}; }  // also the lasting values: a new scene starts afresh
 
     // Requests
     int getCheckAddHP() const { return addHp; }
@@ -46,7 +46,7 @@ public:
     void setBiaoXue(bool wanted) { isBiaoXueTime = wanted; }
     Vec3 GetBiaoXuePosition() const { return biaoxueposition; }
     void setBiaoXuenPosition(Vec3 at) { biaoxueposition = at; }
-    int getXiaLaKuang() const { return xialaKuangIndex; }  // of the banner's text
+    int getXiaLaKuang() const { return xialaKuangIndex; }  // the index of the banner's text
     void setXiaLaKuang(UIStoryType story) { xialaKuangIndex = int(story) - 1; }
     int isTimeToInstructGame() const { return GameInstructIndex; }
     void setInstructGame(int step) { GameInstructIndex = step; }
@@ -54,7 +54,7 @@ public:
     void SetLeftBtnIndex(int index) { LeftButtonIndex = index; }
     int GetSystemTipsIndex() const { return SystemIndex; }
     void SetSystemTipsIndex(int index) { SystemIndex = index; }
-    bool GetYiJiBiSha() const { return YiJiBiSha; }  // the banner of the blow that kills all
+    bool GetYiJiBiSha() const { return YiJiBiSha; }  // the banner of the one-hit kill
     void SetYiJiBiSha(bool wanted) { YiJiBiSha = wanted; }
     Vec3 GetYJBSPosition() const { return YJBS_P; }
     void SetYJBSPosition(Vec3 at) { YJBS_P = at; }
@@ -77,18 +77,18 @@ public:
     Vec3 GetBaoXiangPosition() const { return Baoxiang_position; }
     void SetBaoXiangPosition(Vec3 at) { Baoxiang_position = at; }
 
-    // What lasts
-    int getCurMission() const { return MissionID; }  // −1 once its end was shown
+    // Lasting values
+    int getCurMission() const { return MissionID; }  // −1 after its end was shown
     void setCurMission(int mission) { MissionID = mission; }
     int getCurrentMissionValue() const { return currentMissonValue; }
     void setCurrentMissonValue(int value) { currentMissonValue = value; }
     int getChaseAfterDistance() const { return ChaseAfterdistance; }
     void setChaseAfterDistance(int distance) { ChaseAfterdistance = distance; }
     int MaxChaseAfterdistance = 100;
-    void setMaxChaseAfterDistance(int distance);  // a new chase begins
+    void setMaxChaseAfterDistance(int distance);  // when a new chase begins
     bool getWarning() const { return warningTime; }
     void setWarning(bool shown) { warningTime = shown; }
-    float getReadyTime() const { return ReadyTime; }  // seconds that the banners take
+    float getReadyTime() const { return ReadyTime; }  // seconds for which the banners are shown
     void setReadyTime(float seconds) { ReadyTime = seconds; }
     float getWarningTime() const { return LevelUpWarningTime; }
     void setWarningTime(float seconds) { LevelUpWarningTime = seconds; }
@@ -96,7 +96,7 @@ public:
     void setTipsShowIndex(int index) { tipsIndex = index; }
     int getToolsIndex(int slot) const;  // −1: that tool has no button
     void setToolsIndex(UICurrencyType tool, int index);
-    Ref<Node> operateEffectionObj() const { return effection; }  // what follows a swiping finger
+    Ref<Node> operateEffectionObj() const { return effection; }  // the effect that follows a swiping finger
     void setoperateEffectionObj(const Ref<Node>& effect) { effection = effect; }
     bool getSkillNone() const { return isSkillthere; }  // true: the hero has a skill
     void setSkillNone(bool isskillNone) { isSkillthere = !isskillNone; }
@@ -105,7 +105,7 @@ public:
     int getDistance(int = 0) const { return distance; }
     void setDistance(int value) { distance = value; }
     float getScore() const { return score; }
-    void addScore(float value) { score = value; }  // it takes its place, as the next one does
+    void addScore(float value) { score = value; }  // replaces the score, like addKillNumber() the kills
     void addKillNumber(int value) { EnemykillValue = value; }
 
     // What the panels ask of the running game
@@ -120,12 +120,12 @@ public:
     float getToolsUseTime(UICurrencyType tool) const;
     int getSkillsUseTime(int, int) const { return -1; }
     float getShieldTime() const;  // seconds for which a tool is offered
-    static Vec2 getResoureWH();   // the size in which screens are laid out
+    static Vec2 getResoureWH();   // the size for which screens are designed
     int getPauseUpdateGoto(int) const { return 1; }
     void RunClickLeft_YiJiBiSha();
     void RunClickLeft_DiJiZhuiSha();
     void RunClickLeft_protect();
-    bool SetSkillValue(UISkillType type, int skill_time);  // a hero's own two skills become the numbers of that hero's
+    bool SetSkillValue(UISkillType type, int skill_time);  // maps Specific_1 and Specific_2 to the skills of the selected hero
 
 private:
     int addHp = 0, DropHpValue = 0, DiedAddValue = 0, xialaKuangIndex = -1, GameInstructIndex = -1, LeftButtonIndex = -1, SystemIndex = -1,

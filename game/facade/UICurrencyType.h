@@ -1,6 +1,6 @@
 #pragma once
 
-// The older screens' own wallet, and the props of a run as the screens name them.
+// The currencies of the older screens' wallet, and the props of a run as the screens name them.
 enum class UICurrencyType {
     Coin,
     Diamond,

@@ -1,6 +1,6 @@
 #pragma once
 
-// Skills, as the screens of the older kind name them.
+// Skills, as the older screens name them.
 enum class UISkillType {
     Skill_null,
     Specific_1,

@@ -1,6 +1,6 @@
 #include "game/facade/NimUIInterface.h"
 
-static UI_Game_Interface* registered = nullptr;  // cleared by its destructor, so that no game follows another one
+static UI_Game_Interface* registered = nullptr;  // reset by its destructor, so that it can't outlive its game
 
 UI_Game_Interface::~UI_Game_Interface() {
     if (registered == this)

@@ -11,10 +11,10 @@ const char* const UIconfig::Equip_name[RoleMax][6] = {{"赤焰头盔", "赤焰�
                                                       {"侦察雷达", "钢铁之臂", "超能电芯", "喷射钢腿", "智慧芯片", "万能扳手"}};
 const char* const UIconfig::Xiala_ZiTips[8] = {"准备出战", "全军出击", "线上争霸战", "入侵野战", "一塔攻坚战", "Gank", "中路大混战", "反Gank"};
 
-// Told by a voice, answered by the hero, and by the second hero in its own way.
+// The narration, the hero's reply, and that of the second hero.
 namespace {
 struct Step {
-    const char *told, *answer, *second;
+    const char *narration, *reply, *secondReply;
 };
 }  // namespace
 static constexpr Step STEPS[] = {
@@ -42,5 +42,5 @@ static constexpr Step STEPS[] = {
 const char* UIconfig::JuQingTxt(int step, int column) {
     if (step < 0 || step >= int(sizeof STEPS / sizeof *STEPS))
         return "";
-    return column == 0 ? STEPS[step].told : column == 2 ? STEPS[step].second : STEPS[step].answer;
+    return column == 0 ? STEPS[step].narration : column == 2 ? STEPS[step].secondReply : STEPS[step].reply;
 }

@@ -1,6 +1,6 @@
 #pragma once
 
-// What the interface is showing (NimUIInterface::getState).
+// The state of the interface (NimUIInterface::getState).
 enum GS_GAME : int {
     GS_GAME_NULL = -1,
     GS_GAME_MAINMENU,
@@ -73,8 +73,8 @@ struct UIconfig {
     static const char* const HeroUpdate_name[RoleMax];
     static const char* const roleskillZhuanshu[RoleMax][4];
     static const char* const Equip_name[RoleMax][6];
-    static const char* const Xiala_ZiTips[8];  // the stage banner, by UIStoryType − 1
-    // One of the 15 steps of the story: column 0 is told, the others are the hero's answer, 2 that of the second hero.
+    static const char* const Xiala_ZiTips[8];  // the text of the stage banner, by UIStoryType − 1
+    // One of 15 steps of the story. Column 0 is the narration, 2 the second hero's reply, and any other the hero's reply.
     static const char* JuQingTxt(int step, int column);
 };
 

@@ -8,7 +8,7 @@
 
 static constexpr const char* HOLDER = "ForceHideButtonModule";
 
-// Below a hidden holder, nothing can show it again, and its path no longer matches.
+// Below an inactive holder nothing can show it again, and its path no longer matches.
 static void hideForGood(Node& target) {
     if (target.parent()->name == HOLDER)
         return;

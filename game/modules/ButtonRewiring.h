@@ -4,13 +4,13 @@
 #include <map>
 class Button;
 
-// Applies the modules' button records to the screens. A record acts again in every pass in which its button exists.
+// Applies the button records of modules to the screens. Every pass applies each record whose button exists.
 class ButtonRewiring {
 public:
     using AddHandler = Component& (*)(Node& button);
     std::map<std::string, GameUIPageButtonConfig> configs;  // by path
     std::map<std::string, AddHandler> types;                // the handler classes that the game offers
-    // The paths of the records that wait for a handler class or an atlas, by the name of their handler class.
+    // The paths of the records that wait for a handler class or an atlas, by the name of the handler class.
     std::map<std::string, std::vector<std::string>> waitForTypes;
 
     void apply(Node& root);
@@ -21,7 +21,7 @@ private:
     void repaint(const GameUIPageButtonConfig& config, Button& button);
 };
 
-// Calls the method that a record names, on the offered handler alone: no other component of the button can be reached.
+// Calls the method that a record names, but only on the offered handler: a record can reach no other component.
 class RewiredClick : public Component {
 public:
     Ref<Component> handler;

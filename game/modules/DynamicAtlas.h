@@ -4,18 +4,18 @@ class Archive;
 class Sprite;
 enum class SavedForm;
 
-// An atlas that arrives after the start, from a bundle of its own. A sprite that asks for one of its pictures earlier
-// gets it when it has arrived. Entries are registered by name and live as long as the module kit.
+// An atlas that is downloaded after the start, in a bundle of its own. Sprites that ask for one of its pictures earlier
+// get it when it has arrived. Entries are registered by name and are never removed.
 class DynamicAtlas : public Component {
 public:
-    static Ref<DynamicAtlas> Create(const std::string& url, const std::string& atlasName);  // and starts its download
-    static Ref<DynamicAtlas> Add(const std::string& atlasName, const std::string& atlas);   // one that the engine knows as `atlas`
+    static Ref<DynamicAtlas> Create(const std::string& url, const std::string& atlasName);  // also starts its download
+    static Ref<DynamicAtlas> Add(const std::string& atlasName, const std::string& atlas);   // registers the engine's atlas `atlas`
     static Ref<DynamicAtlas> Get(const std::string& atlasName);
 
     void Init(const std::string& url, const std::string& atlasName);
     void Download();
     virtual bool IsReady() const { return !atlas.empty(); }
-    void SetSprite(const Ref<Sprite>& spLogo, const std::string& spriteName, bool perfect);  // perfect: at the picture's own size
+    void SetSprite(const Ref<Sprite>& spLogo, const std::string& spriteName, bool perfect);  // perfect: resizes the sprite to the picture
     int GetCachingVer() const;
     void SetCachingVer(const std::string& atlasName, int verCode) const;
     static void describe(Description<DynamicAtlas>& d);

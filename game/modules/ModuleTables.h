@@ -21,11 +21,11 @@ struct ModuleInitConfig {
 
 // A row of "buttons" in a module bundle: what to change about one button. Only 1 switches a flag on.
 struct GameUIPageButtonConfig {
-    std::string buttonPath;                          // below the interface's root, beginning with the screen's name
-    std::string newFuncMonoName, newFuncMethodName;  // an offered handler class, and its method that the click calls
-    std::string buttonImagePath;                     // of the sprite below the button; empty for its own
+    std::string buttonPath;                          // from the root of the interface: SCREEN/…/BUTTON
+    std::string newFuncMonoName, newFuncMethodName;  // an offered handler class, and the method that a click calls
+    std::string buttonImagePath;                     // of the sprite, from the button; empty: the button's own
     std::string buttonImgAtlas, buttonImagePic;      // its new picture
     int isHideBtn = 0, isHideBtnForce = 0, isShowBtn = 0;
-    std::string param;  // the click's argument, if not empty
+    std::string param;  // the argument of that method, unless empty
     static void describe(Description<GameUIPageButtonConfig>& d);
 };

@@ -20,7 +20,7 @@ Ref<NimDynamicAtlas> NimDynamicAtlas::Add(const std::string& atlasName, const st
         entry = kit().mAtlasMap[atlasName] = make<NimDynamicAtlas>("DynamicAtlas_" + atlasName, atlasName);
     (isLocal ? entry->mLocalAtlas : entry->atlas) = atlas;
     entry->isLocal = isLocal;
-    kit().AtlasChanged.tell(atlasName);
+    kit().AtlasChanged.call(atlasName);
     return entry;
 }
 
@@ -37,7 +37,7 @@ void NimDynamicAtlas::addAll(const Archive& bundle) {
 SavedForm NimDynamicAtlas::formOfVersion() const { return SavedForm::BoundForModules; }
 
 void NimDynamicAtlas::arrived() {
-    kit().AtlasChanged.tell(atlasName);
+    kit().AtlasChanged.call(atlasName);
     isLocal = false;
 }
 

@@ -1,8 +1,8 @@
 #pragma once
 #include "game/modules/DynamicAtlas.h"
 
-// The module kit's form of a dynamic atlas: a downloaded atlas over a local one, which supplies the pictures that the
-// download lacks. Each change raises NimModuleManager::AtlasChanged.
+// The module kit's form of a dynamic atlas: a downloaded atlas on top of a local one, which supplies the pictures that
+// the download lacks. Every change raises NimModuleManager::AtlasChanged.
 class NimDynamicAtlas : public DynamicAtlas {
 public:
     static Ref<NimDynamicAtlas> Create(const std::string& url, const std::string& atlasName);
@@ -11,7 +11,7 @@ public:
     static void addAll(const Archive& bundle);  // each under its own name, as a downloaded one
 
     bool IsReady() const override { return !mLocalAtlas.empty() || DynamicAtlas::IsReady(); }
-    bool isLocalAtals() const { return isLocal; }  // the one registered last was local
+    bool isLocalAtals() const { return isLocal; }  // whether the atlas registered last was local
     static void describe(Description<NimDynamicAtlas>& d);
 
 private:

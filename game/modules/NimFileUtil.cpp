@@ -4,7 +4,7 @@
 void NimFileUtil::ReloadConfig(std::string_view fileName) {
     try {
         callbackIn(instance, fileName)(std::string(fileName));
-    } catch (const std::exception&) {  // A module's failure is no concern of the game.
+    } catch (const std::exception&) {  // a module's failure doesn't concern the game
     }
 }
 

@@ -45,8 +45,7 @@ void NimModuleControler::SetResVersion(const std::string& url, int version) { Ni
 
 void NimModuleControler::CheckUpdate() {
     cancel(&NimModuleControler::Invoke_CheckUpdate);
-    if (const std::string url = GetModuleConfigUrl(); !url.empty())
-        after(NimModuleDownRef::isCached(requestOf(url)) ? CACHED_DELAY : invokeDelay, &NimModuleControler::Invoke_CheckUpdate);
+    after(NimModuleDownRef::isCached(requestOf(GetModuleConfigUrl())) ? CACHED_DELAY : invokeDelay, &NimModuleControler::Invoke_CheckUpdate);
 }
 void NimModuleControler::Invoke_CheckUpdate() {
     if (const std::string url = GetModuleConfigUrl(); !url.empty())

@@ -9,9 +9,9 @@ class Archive;
 class NimModuleControler : public Component {
 public:
     static inline Ref<NimModuleControler> instance;
-    float invokeDelay = 10;  // seconds before a check whose bundle isn't cached: the start of the game comes first
+    float invokeDelay = 10;  // seconds before a check whose bundle must be downloaded, so that it doesn't slow the start
 
-    void CheckUpdate();  // schedules the next method
+    void CheckUpdate();  // schedules Invoke_CheckUpdate()
     void Invoke_CheckUpdate();
     static std::string GetModuleConfigUrl();  // empty if there is none
     void DownloadConfig(const std::string& url);
@@ -20,13 +20,13 @@ public:
     void Download(const std::string& url);
     static int GetResVersion(const std::string& url);
     static void SetResVersion(const std::string& url, int version);
-    static void CreateDefault();  // for authors: writes samples of the three tables
+    static void CreateDefault();  // writes samples of the three tables for authors
 
     void AddButtonEvent(const std::string& path, const GameUIPageButtonConfig& config) { buttons.configs[path] = config; }
     void AddWaitToCheckButton(const GameUIPageButtonConfig& config) { buttons.wait(config); }
     void CheckEvent(Node& root) { buttons.apply(root); }
 
-    // What the game may offer to modules. Nothing else can be reached from a bundle.
+    // What the game offers to modules. A bundle can reach nothing else.
     using Method = std::function<Json(const Json& param)>;
     template <class Handler> void offerHandler(const std::string& name) {
         buttons.types[name] = [](Node& button) -> Component& { return *button.add<Handler>(); };

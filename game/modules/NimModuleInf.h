@@ -9,7 +9,7 @@ struct NimPlayerItemInfo {
     int Count = 0, Level = 0;
 };
 
-// What a module may ask of the game. By itself it grants nothing, and the game installs no other.
+// What a module may ask of the game. This default grants nothing, and the game installs no other.
 class NimModuleInf {
 public:
     virtual ~NimModuleInf() = default;

@@ -7,14 +7,14 @@
 class DynamicAtlas;
 class NimDynamicAtlas;
 
-// What the module kit keeps for the life of the program; README.md beside this file tells what the kit is for.
-// It stands in content/world/services.xml, and downloads and atlas entries hang below it.
+// The state of the module kit, which lasts as long as the program. README.md beside this file explains the kit. It is
+// part of content/world/services.xml; downloads and atlas entries are its child nodes.
 class NimModuleManager : public Component {
 public:
     static inline Ref<NimModuleManager> instance;
     static NimModuleManager& Instance() { return *instance; }
 
-    void SetServerPackListData(const std::string& data);  // starts the skin's download if the server names one
+    void SetServerPackListData(const std::string& data);  // also starts to download the skin, if the server names one
 
     std::unique_ptr<NimModuleInf> Inf = std::make_unique<NimModuleInf>();
     NimServerData parameters;

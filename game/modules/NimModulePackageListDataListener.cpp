@@ -4,6 +4,6 @@
 
 void NimModulePackageListDataListener::onGotPackageListData(const std::string& data) {
     NimModuleManager::Instance().SetServerPackListData(data);
-    mEvent.tell();
+    mEvent.call();
 }
 void NimModulePackageListDataListener::describe(Description<NimModulePackageListDataListener>& d) { MESSAGES(d, onGotPackageListData); }

@@ -9,8 +9,8 @@ public:
     static void describe(Description<NimModuleEventSerializeMonos>& d);
 };
 
-// Stands on a downloaded screen. It holds values for that screen's own use, and turns the click handlers of the
-// buttons below it into records and back.
+// A component of downloaded screens. It holds values for the screen's own use, and converts the click handlers of its
+// buttons to records and back.
 class NimModuleSerializeMonos : public Component {
 public:
     std::vector<Ref<Node>> trans, objs;

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/scene/Component.h"
 
-// Stands on the root of a page that may be skinned. Each time the page is shown, its sprites and large pictures are
+// Makes a page skinnable; it belongs on the page's root. Whenever the page is shown, its sprites and textures are
 // replaced by those of the same names in the downloaded skin.
 class NimPageSkin : public Component {
 public:

@@ -3,10 +3,10 @@
 #include <map>
 class Picture;
 
-// Downloads the bundle that gives the menus another look, registers its atlases, and keeps it for its pictures.
+// Downloads the bundle that gives the menus another look, registers its atlases, and keeps it for its textures.
 class NimPageSkinManager {
 public:
-    bool CanUseDownloadSkin = false;  // the download has ended, well or not
+    bool CanUseDownloadSkin = false;  // the download has ended, successfully or not
 
     void Initialize(const std::string& url) { Download(url); }
     void Download(const std::string& url);

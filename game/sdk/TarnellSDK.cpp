@@ -84,7 +84,7 @@ void TarnellSDK::onGotPackageListData(const std::string& data) {
     if (ServerData::current().withdrawn)
         game = {};
     if (outcome == ServerData::Applied) {
-        OnGotPackageListData.tell();
+        OnGotPackageListData.call();
         if (UILogCollect::instance && !ServerData::GetBoolParam("logCollect", true))
             UILogCollect::instance->SetSender({});
     }

@@ -107,7 +107,7 @@ public:
     void BrisaLoginStatus(const std::string& status);
     void LoginPlrSuccess() { OnChannelLoginResult(true); }
     void LoginVltSuccess() { OnChannelLoginResult(true); }
-    void OnChannelLoginResult(bool isLoginSuccess) { OnChannelLoginListener.tell(isLoginSuccess); }
+    void OnChannelLoginResult(bool isLoginSuccess) { OnChannelLoginListener.call(isLoginSuccess); }
 
     void initSDK();  // by TarnellManager
     void created() override { instance = this; }

@@ -53,7 +53,7 @@ void Dialogue::onAnimaEvent(NimAnimation& box, bool intro, bool finish) {
     if (npc)
         return roleAnima->startIntro();
     stroyIndex = -1;
-    ended.tell();
+    ended.call();
 }
 
 void Dialogue::PlayRoleDialog(Node& first, Node& second, int story) { run(slideBoxes(&first, &second, story)); }

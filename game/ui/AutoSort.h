@@ -4,12 +4,12 @@
 enum class SortDirect { TopToBottm, BottomToTop, LeftToRight, RightToLeft };
 constexpr const char* namesOf(SortDirect) { return "topToBottom bottomToTop leftToRight rightToLeft"; }
 
-// Keeps the shown ones of its node's children in a row without gaps. The row begins where the first of
-// them stands in the template, and their order there is their order for good. A child with a UISortItem
-// has the row arranged anew when it is shown or hidden; for others call Sort.
+// Arranges the active children of its node in a row without gaps. The row begins where the first child is placed in the
+// template, and keeps the template's order. A child with a UISortItem rearranges the row when it is shown or hidden; for
+// others call Sort().
 class AutoSort : public Component {
 public:
-    int itemSize = 160;  // from one to the next
+    int itemSize = 160;  // distance between neighbours
     SortDirect direct = SortDirect::BottomToTop;
 
     void GOPositionAdaption();

@@ -1,12 +1,12 @@
 #pragma once
 #include "engine/widgets/Tween.h"
 
-// Lets the number on its node's label run up: <Label/> <CountUp prefix="+" duration="0.8" ease="outCubic"/>
+// Counts the number on its node's label up: <Label/> <CountUp prefix="+" duration="0.8" ease="outCubic"/>
 //
 //     labScore->count(1250);
 class CountUp : public Tween {
 public:
-    std::string prefix;                // stands before the number
+    std::string prefix;                // shown before the number
     void count(int to, int from = 0);  // `from` shows at once, also during the delay
     static void describe(Description<CountUp>& d);
 

@@ -1,6 +1,6 @@
 #pragma once
 
-// How near to the player a screen lies: the priority with which it is opened. Greater is nearer.
+// How near to the player a screen is: the priority with which it is opened. Greater is nearer.
 struct Depth {
     static constexpr int Map = -200;     // behind every screen that it leads to
     static constexpr int Page = 0;       // fills the window: the title, the run's display

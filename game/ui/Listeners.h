@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/base/Fault.h"
 #include "engine/scene/Component.h"
 #include <vector>
 
@@ -6,8 +7,8 @@
 //
 //     animation->callback.add(this, &LevelOverUI::OnAnimation);      // void OnAnimation(NimAnimation&, bool intro, bool finish)
 //
-// One that is there already isn't added again. A component that was destroyed hears nothing more.
-// The list may be changed during a call; a listener added then is called too.
+// Adding one twice changes nothing. A destroyed component is no longer called, and a fault in one listener doesn't stop
+// the others. The list may be changed during a call; a listener that is added then is called too.
 template <class... Args> class Listeners {
 public:
     template <class T, class Own> void add(T* target, void (Own::*operation)(Args...)) {
@@ -28,14 +29,13 @@ public:
                 return false;
         return true;
     }
-    void tell(Args... args) {
-        if (!telling)
-            std::erase_if(list, [](const Listener& listener) { return !listener.target; });
-        telling = true;
+    void call(Args... args) {
+        ++running;
         for (std::size_t i = 0; i < list.size(); ++i)
             if (const Listener listener = list[i]; listener.target)
-                ((*listener.target).*listener.operation)(args...);
-        telling = false;
+                guarded(listener.target.get(), [&] { ((*listener.target).*listener.operation)(args...); });
+        if (--running == 0)
+            std::erase_if(list, [](const Listener& listener) { return !listener.target; });
     }
 
 private:
@@ -46,5 +46,5 @@ private:
         friend bool operator==(const Listener&, const Listener&) = default;
     };
     std::vector<Listener> list;
-    bool telling = false;
+    int running = 0;  // calls within calls
 };

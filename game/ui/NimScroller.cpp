@@ -25,9 +25,9 @@ void NimScroller::setPosition(float x, float y, bool immediate) {
 void NimScroller::animationStep(float dt) {
     ScrollView::animationStep(dt);
     const Vec3 place = node().localPosition();
-    if (!owner || place == toldPlace)
+    if (!owner || place == reportedPlace)
         return;
-    toldPlace = place;
+    reportedPlace = place;
     target->onScroller(horizontal ? window().size().x : window().size().y);
 }
 void NimScroller::describe(Description<NimScroller>& d) { d.plain(); }

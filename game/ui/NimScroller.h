@@ -4,21 +4,21 @@
 // A list panel that a NimScroller drags.
 class Scrollable {
 public:
-    virtual float getContainerSize() = 0;  // of its content, along the way it is dragged
+    virtual float getContainerSize() = 0;  // length of its content along the scroll axis
     virtual bool isHorizon() = 0;
-    virtual void onScroller(float) {}  // the list has moved; with the visible size
+    virtual void onScroller(float) {}  // called after the list has moved, with its visible length
 protected:
     ~Scrollable() = default;
 };
 
-// A list whose owner says how long its content is. It stands on the node of the clipping Panel, as a
-// ScrollView does, and is one: that node's place says how far the list was moved.
+// A ScrollView whose owner says how long its content is. As that, it is on the node of the clipping Panel, and the node's
+// position is the scroll offset.
 //
 //     mScroller->setTarget(this);                 // class RankUI : public Component, public Scrollable
 class NimScroller : public ScrollView {
 public:
     template <class T> void setTarget(T* target) { setTarget(target, target); }
-    void generalCollider(float size);  // the content has this length now
+    void generalCollider(float size);  // sets the length of the content
     void setPosition(float x, float y, bool immediate);
 
     void created() override;
@@ -27,8 +27,8 @@ public:
 
 private:
     void setTarget(Component* owner, Scrollable* list);
-    Ref<Component> owner;  // of the list: it may be gone
+    Ref<Component> owner;  // of `target`, which is gone when this is null
     Scrollable* target = nullptr;
     Vec2 beginning;  // the upper left corner of the content
-    Vec3 toldPlace{0, 0, -1};
+    Vec3 reportedPlace{0, 0, -1};
 };

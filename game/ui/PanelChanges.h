@@ -2,14 +2,14 @@
 #include "engine/data/Table.h"
 #include "game/ui/Listeners.h"
 
-// One row of the table "uiNamesMap": a panel, and the name under which its changes are reported. A row for
-// "-1" makes every panel count.
+// One row of the table "uiNamesMap": a panel, and the name under which its changes are reported. A row for "-1" has all
+// panels reported.
 struct PanelItem {
     std::string prefabName, simpleName;
     static void describe(Description<PanelItem>& d);
 };
 
-// From which panel the player came to which.
+// A change from one panel to another.
 struct PanelChagneTask {
     std::string fromPaneName, toPanelName;
     bool needSend = true, isShow = false;
@@ -18,17 +18,17 @@ struct PanelChagneTask {
     bool isRevert(const PanelChagneTask& task) const { return fromPaneName == task.toPanelName && toPanelName == task.fromPaneName; }
 };
 
-// Gathers a burst of changes and tells what is left of it when it is over. Part of the panel manager.
+// Collects a burst of panel changes and reports the relevant ones when it is over. Part of the panel manager.
 class PanelChanges {
 public:
     Listeners<const std::string&, const std::string&, const std::string&> event;
 
-    bool shown(const std::string& panel, const std::string& top);  // `top` lay there before; true: there is something to tell
+    bool shown(const std::string& panel, const std::string& top);  // `top` was the top panel before. Returns true if there is something to report
     void hidden(const std::string& panel);
     void Combine();
 
 private:
-    std::string toldName(const std::string& panel) const;
+    std::string reportedName(const std::string& panel) const;
     static const std::vector<PanelItem> BUILT_IN;
     Table<PanelItem> names{"uiNamesMap", BUILT_IN};
     std::vector<PanelChagneTask> tasks;

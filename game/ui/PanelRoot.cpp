@@ -14,8 +14,8 @@ static constexpr float POPS_FROM = 0.7f, SHRINKS_TO = 0.88f;            // of it
 static constexpr float RISES = 140;                                     // units
 static constexpr Vec2 EVERYTHING{4000, 4000};
 static constexpr Colour NIGHT{0.024f, 0.051f, 0.141f};  // of the shade
-static constexpr int LOWEST = INT_MIN / 2;              // under all else on the panel
-static constexpr float FIRST_ALPHA = 0.05f;             // what can't be seen can't be touched
+static constexpr int LOWEST = INT_MIN / 2;              // behind everything else on the panel
+static constexpr float FIRST_ALPHA = 0.05f;             // not 0, because an invisible widget takes no touches
 
 Node& PanelRoot::window() const {
     const Ref<Node> moving = node().child("window");
@@ -27,7 +27,7 @@ void PanelRoot::created() {
         return;
     behind = new Node("behind");
     behind->setParent(node());
-    behind->add<Widget>()->depth = LOWEST;  // it fades what lies on it
+    behind->add<Widget>()->depth = LOWEST;  // fades everything on this node
     const Ref<TouchArea> touches = behind->add<TouchArea>();
     touches->size = EVERYTHING;
     touches->depth = LOWEST;

@@ -3,7 +3,7 @@
 class Label;
 class Sprite;
 
-// Puts each item's icon before its line in a tip that lists several items, such as "金币 x 500". The text stays as it is.
+// Shows an icon before each line of a tip that lists several items, such as "金币 x 500". The text doesn't change.
 class TipIcons : public Component {
 public:
     // Call it after each change of the text. It aligns and moves the label, and returns the width that the icons add.

@@ -9,8 +9,8 @@
 
 static constexpr float FADES_IN = 0.5f, LEAVES = 0.3f;  // seconds
 static constexpr float GAP = 8;                         // between two tips
-static constexpr float MAKES_ROOM = 12;                 // strength; the greater, the faster
-static constexpr Vec2 MARGIN{96, 28};                   // of the back around the text
+static constexpr float MAKES_ROOM = 12;                 // per second; a greater value is faster
+static constexpr Vec2 MARGIN{96, 28};                   // of the background around the text
 
 void UIAlertItem::showTip(const std::string& tips, float delay, float seconds, Vec3 from, Vec3 to, Vec3 end) {
     phase = Waiting;
@@ -19,11 +19,11 @@ void UIAlertItem::showTip(const std::string& tips, float delay, float seconds, V
     toPos = to;
     endPos = end;
     lifted = 0;
-    node().eachBelow<Tween>([](Tween& tween) { tween.stop(); });  // what is left of the last tip's way out
+    node().eachBelow<Tween>([](Tween& tween) { tween.stop(); });  // those with which the previous tip disappeared
     body->setLocalPosition({});
     node().setLocalPosition(from);
     node().component<Widget>()->alpha = 0;
-    tipLabel->setText(tips.substr(0, tips.find_last_not_of('\n') + 1));  // lists end each line, also their last
+    tipLabel->setText(tips.substr(0, tips.find_last_not_of('\n') + 1));  // lists end every line with a line break, even the last one
     fit();
     node().setActive(true);
 }
@@ -49,12 +49,12 @@ void UIAlertItem::animationStep(float dt) {
     } else if (phase == Up) {
         phase = Leaving;
         left = LEAVES;
-        mEvt.tell(*this, true);
+        mEvt.call(*this, true);
         PositionTween::begin(node(), endPos, LEAVES);
         AlphaTween::begin(node(), 0, LEAVES);
     } else {
         node().setActive(false);
-        mEvt.tell(*this, false);
+        mEvt.call(*this, false);
     }
 }
 

@@ -3,18 +3,18 @@
 class Label;
 class Widget;
 
-// One floating tip: it rises to its top position while it fades in, stays, rises on and fades out. The
-// panel manager uses it again and again. Tips that are up at the same time stand above each other.
+// A floating tip: it rises to its top position while it fades in, stays there, then rises on and fades out. The panel
+// manager reuses it. Tips that are visible at the same time are stacked.
 class UIAlertItem : public Component {
 public:
     static constexpr Vec3 FROM{0, 100, -500}, TO{0, 250, -500}, END{0, 400, -500};
     static constexpr float TIME = 3;  // seconds: half of it rising, half of it staying
 
-    // Told (item, true) when it leaves its top position and (item, false) when it has gone.
+    // Called with (item, true) when the tip leaves its top position, and with (item, false) when it has disappeared.
     Listeners<UIAlertItem&, bool> mEvt;
     void showTip(const std::string& tips, float delayTime = 0, float time = TIME, Vec3 fromPos = FROM, Vec3 toPos = TO, Vec3 endPos = END);
-    void makeRoom(float room) { lifted += room; }      // another tip begins below it
-    float distanceTo(const UIAlertItem& below) const;  // between their middles, so that neither covers the other
+    void makeRoom(float room) { lifted += room; }      // another tip appears below it
+    float distanceTo(const UIAlertItem& below) const;  // between their centres, so that neither covers the other
     float lift() const { return lifted; }
     bool begun() const { return phase != Waiting; }
 
@@ -25,9 +25,9 @@ private:
     enum Phase { Waiting, Up, Leaving } phase = Waiting;
     void fit();
     Ref<Label> tipLabel;
-    Ref<Widget> back;             // behind the text, as wide as it needs
-    Ref<Node> body;               // text and back; it is moved up for others
-    float left = 0, time = TIME;  // left: seconds of this phase
+    Ref<Widget> back;             // the background, which fits the text
+    Ref<Node> body;               // text and background; moves up to make room
+    float left = 0, time = TIME;  // left: seconds until the next phase
     Vec3 toPos, endPos;
-    float lifted = 0;  // to make room for the tips below it
+    float lifted = 0;  // how far `body` moves up for the tips below it
 };

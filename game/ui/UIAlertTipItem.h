@@ -1,8 +1,8 @@
 #pragma once
 #include "engine/scene/Component.h"
 
-// A brief tip on the label of its own node: it pops up, stays, leaves upwards and destroys the node. The panel
-// manager uses it with UseCustomTipAni="true" AlertTip="screens/kit/brief_tip".
+// A short tip on the label of its own node: it pops up, stays, rises away and destroys the node. The panel manager uses
+// it with UseCustomTipAni="true" AlertTip="screens/kit/brief_tip".
 class UIAlertTipItem : public Component {
 public:
     void showTip(const std::string& tips);
@@ -11,5 +11,5 @@ public:
 
 private:
     enum class Phase { Idle, Up, Leaving } phase = Phase::Idle;
-    float left = 0;  // seconds of this phase
+    float left = 0;  // seconds until the next phase
 };

@@ -1,7 +1,7 @@
 #include "game/ui/UIAutoFitSprite.h"
 #include "engine/widgets/Sprite.h"
 
-// Sizes are whole units, cut off and not rounded.
+// Sizes are rounded down to whole units.
 void CommTool::FitSpriteSize(Sprite& sprite, int nFitW, int nFitH) {
     sprite.takePictureSize();
     const float width = float(nFitW), height = float(nFitH), shape = sprite.size.y > 0 ? sprite.size.x / sprite.size.y : 1;

@@ -4,18 +4,18 @@
 class Sprite;
 
 struct CommTool {
-    // The picture as large as fits into a box of that size, in its own shape.
+    // Scales the picture to fit into a box of that size, keeping its proportions.
     static void FitSpriteSize(Sprite& sprite, int nFitW, int nFitH);
 };
 
-// A picture that changes and always stays inside the box it was laid out in. A screen's record of
-// widgets holds one beside the sprite.
+// A sprite whose picture changes but always fits into the box that the layout gave it. A screen's record of widgets holds
+// it beside the sprite.
 class UIAutoFitSprite {
 public:
     Ref<Sprite> sprite;
     void SetNameAndAtlas(std::string_view spriteName, std::string_view atlas = {});
 
 private:
-    int nBegW = 0, nBegH = 0;  // the box, as it was at the first picture
+    int nBegW = 0, nBegH = 0;  // the size of the box
     bool bInited = false;
 };

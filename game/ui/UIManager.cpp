@@ -19,10 +19,10 @@
 #include "game/ui/animations/NimAnimation.h"
 #include <algorithm>
 
-static constexpr float BURST = 0.2f;         // seconds without a change until it is reported
+static constexpr float BURST = 0.2f;         // seconds without another change until they are reported
 static constexpr float TIP_INTERVAL = 0.2f;  // seconds between tips raised together
-static constexpr float TIP_DRIFT = 30;       // of one that was given its place
-static constexpr float TIPS_Z = -9000;       // before every panel
+static constexpr float TIP_DRIFT = 30;       // units that a tip moves if its height was given
+static constexpr float TIPS_Z = -9000;       // in front of every panel
 
 Ref<UIManager> UIManager::instance;
 
@@ -37,11 +37,11 @@ void UIManager::created() {
     AlertTipPanel = new Node("AlertTip");
     AlertTipPanel->setLocalPosition({0, 0, TIPS_Z});
     AlertTipPanel->add<Panel>();
-    AlertTipPanel->setActive(false);  // only there while tips are
+    AlertTipPanel->setActive(false);  // active only while there are tips
     AlertTipPanel->setParent(*UIRoot);
 }
 
-// What is known of the panels
+// --- Queries ---
 
 static std::string layoutOf(std::string_view panelName) { return Templates::current().screenNamed(panelName); }
 
@@ -56,7 +56,7 @@ bool UIManager::IsShown(std::string_view panelName) const {
     const Ref<Node> panel = GetPanel(panelName);
     return panel && std::find(showUIList.begin(), showUIList.end(), panel) != showUIList.end();
 }
-// A panel that switched itself off without telling stays on the stack, but nobody sees it.
+// A panel that has deactivated itself without HidePanel() is still on the stack, but the player can't see it.
 Ref<Node> UIManager::GetTopPanel() const {
     for (std::size_t i = showUIList.size(); i-- > 0;)
         if (showUIList[i] && showUIList[i]->shown())
@@ -93,9 +93,9 @@ std::any& UIManager::registeredInterface() {
     return uiInterface;
 }
 
-// Showing
+// --- Showing ---
 
-// Large ones are read meanwhile.
+// Starts to load the panel's large textures in the background.
 static void preparePictures(Node& panel) {
     if (Pictures::present())
         panel.eachBelow<TextureWidget>([](TextureWidget& widget) {
@@ -120,7 +120,7 @@ void UIManager::ShowPanel(std::string_view panelName, int priority) {
             return;
         std::erase_if(PanelsPool, [](const Entry& entry) { return !entry.panel; });
         std::erase_if(prepared, [&](const Entry& entry) { return !entry.panel || entry.panel == panel; });
-        PanelsPool.push_back({std::string(panelName), panel});  // before it runs: it may hide itself at once
+        PanelsPool.push_back({std::string(panelName), panel});  // before it is activated, because it may hide itself at once
     }
     push(*panel);
     open(*panel, priority, fresh);
@@ -157,7 +157,7 @@ void UIManager::Prepare(std::string_view panelName) {
     for (const std::string& model : Templates::current().modelsOf(layoutOf(panelName)))
         Models::current().preload(model);
 }
-// One with an animation keeps the depth of its first showing: the animation owns its place.
+// A panel with an animation keeps the depth at which it was first shown, since the animation controls its position.
 void UIManager::open(Node& panel, int priority, bool fresh) {
     const Ref<NimAnimation> anima = panel.component<NimAnimation>();
     const Vec3 at = panel.localPosition();
@@ -175,24 +175,24 @@ void UIManager::push(Node& panel) {
     const auto place = std::find(showUIList.begin(), showUIList.end(), &panel);
     if (place != showUIList.end()) {
         if (panel.shown())
-            return;  // shown again, it keeps its place
+            return;  // it keeps its place on the stack
         showUIList.erase(place);
     }
     std::erase_if(showUIList, [](const Ref<Node>& shown) { return !shown; });
     const Ref<Node> top = GetTopPanel();
     if (changes->shown(panel.name, top ? top->name : "")) {
-        cancel(&UIManager::tellChanges);
-        after(BURST, &UIManager::tellChanges);
+        cancel(&UIManager::reportChanges);
+        after(BURST, &UIManager::reportChanges);
     }
     showUIList.push_back(&panel);
-    panel.moveToEnd();  // of two at one depth the one shown last is in front
+    panel.moveToEnd();  // of two panels at the same depth, the one shown last is in front
 }
-void UIManager::tellChanges() { changes->Combine(); }
+void UIManager::reportChanges() { changes->Combine(); }
 Listeners<const std::string&, const std::string&, const std::string&>& UIManager::mOnPageChangeEvt() { return changes->event; }
 
 void UIManager::CreateDefaultCfg() { FileUtil::writeConfigToFile("uiNamesMap", std::vector<PanelItem>(2, {"aa", "bb"}), false); }
 
-// Hiding
+// --- Hiding ---
 
 void UIManager::HidePanel(std::string_view panelName, bool isDestroy) {
     Ref<Node> panel = GetPanel(panelName);
@@ -202,7 +202,8 @@ void UIManager::HidePanel(std::string_view panelName, bool isDestroy) {
             logInfo("Can't HidePanel : {} Because it not exist!", panelName);
             return;
         }
-        PanelsPool.push_back({std::string(panelName), panel});
+        if (!panel->component<NimAnimation>())  // An animated one serves as a template: its next showing makes a copy.
+            PanelsPool.push_back({std::string(panelName), panel});
         if (!panel->component<Panel>())
             panel->add<PanelRoot>();
     }
@@ -216,15 +217,15 @@ void UIManager::HidePanel(std::string_view panelName, bool isDestroy) {
         std::erase_if(PanelsPool, [&](const Entry& entry) { return entry.panel == panel; });
         panel->destroy();
     } else if (const Ref<NimAnimation> anima = panel->component<NimAnimation>(); leaving) {
-        return;  // it plays its outro already
+        return;  // its outro is playing already
     } else if (anima && panel->shown()) {
-        panel->component<Panel>()->answers = false;  // a second tap while it leaves buys nothing
+        panel->component<Panel>()->answers = false;  // another tap must not buy anything while it disappears
         anima->startOutro();
     } else
         panel->setActive(false);
 }
 
-// The back key closes nothing by itself: each panel knows what its "OnClose" does.
+// The back key itself closes nothing: each panel decides what its "OnClose" does.
 void UIManager::inputStep() {
     if (!Input::present() || !Input::current().wentDown(Key::Escape))
         return;
@@ -234,7 +235,7 @@ void UIManager::inputStep() {
     }
 }
 
-// Tips
+// --- Tips ---
 
 void UIManager::showAlertTip(const std::string& tip) {
     if (!UseCustomTipAni)
@@ -285,7 +286,7 @@ void UIManager::tipEnds(UIAlertItem& item, bool isHalf) {
     AlertTipPanel->setActive(--tipsAlive > 0);
 }
 
-// Depths
+// --- Depths ---
 
 void UIManager::SetDepth(int depthFrom, Node& tran, bool add, bool ignoreIfOutFrom) {
     for (Node& child : tran.children()) {
@@ -301,6 +302,7 @@ void UIManager::SetDepth(int depthFrom, Node& tran, bool add, bool ignoreIfOutFr
 
 void UIManager::SetButtonSprite(Button& button, Sprite& sprite, std::string_view spriteName) {
     button.setPicture(spriteName);
+    button.hoverPicture = button.pressedPicture = button.disabledPicture = spriteName;
     sprite.setPicture(spriteName);
 }
 

@@ -9,68 +9,69 @@ class PanelChanges;
 class Sprite;
 class UIAlertItem;
 
-// Opens and closes every screen ("panel") by its name, the file content/screens/SUBJECT/NAME.xml.
+// Opens and closes every screen ("panel") by its name, which is that of its layout, content/screens/SUBJECT/NAME.xml.
 //
 //     UIManager::instance->ShowPanel("StoreUI", 200);        // created and enabled when this returns
 //     StoreUI::instance->Select(2);
 //
-// A panel lies at z = −priority: the greater the priority, the nearer. It is made at its first showing
-// and kept for the next one, unless it is hidden with `isDestroy`. Panels outlive scene changes. A name
-// without a layout shows nothing: the publisher's pages may name any screen.
+// A panel is at z = −priority: the greater the priority, the nearer it is. It is created when it is first shown, and kept
+// for the next time unless it is hidden with `isDestroy`. Panels outlive scene changes. A name without a layout shows
+// nothing, because the publisher's pages may name any screen.
 //
-// The panel shown last is the top one and gets the message "OnClose" when the player presses the back key.
-// README.md beside this file tells how to write a panel.
+// The panel shown last is the top one. It gets the message "OnClose" when the player presses the back key. README.md
+// beside this file shows how to write a panel.
 class UIManager : public Component, Tips {
 public:
     static Ref<UIManager> instance;
 
     void ShowPanel(std::string_view panelName, int priority = 0);
-    // A panel may hide and destroy itself, go on to the end of its method, and be shown anew in it.
-    // One with a NimAnimation on its root plays its outro first and takes no touches meanwhile.
+    // A panel may hide and destroy itself, continue to the end of its method, and even be shown again in it. One with a
+    // NimAnimation on its root plays its outro first, and takes no touches meanwhile.
     void HidePanel(std::string_view panelName, bool isDestroy = false);
-    // Makes the panel ahead of its first showing, hidden, so that it then opens at once. Nothing of it runs before.
-    // Of one that is kept, the pictures are read again which have given their memory back.
+    // Creates the panel in advance, hidden, so that it opens at once later. None of its code runs until then. For a panel
+    // that exists already, it reloads the textures that were released.
     void Prepare(std::string_view panelName);
-    void prepareUsualPictures() const;  // those that every menu needs
+    void prepareUsualPictures() const;  // the textures that every menu needs
 
-    Ref<Node> GetPanel(std::string_view panelName) const;  // shown or kept; null: never shown, or destroyed
-    bool IsShown(std::string_view panelName) const;        // on the stack of shown panels
+    Ref<Node> GetPanel(std::string_view panelName) const;  // null if it was never shown, or destroyed
+    bool IsShown(std::string_view panelName) const;        // whether it is on the stack of shown panels
     Ref<Node> GetTopPanel() const;
-    int GetTopPanelZ() const;                      // the priority at which the top panel lies; 0 without one
-    Ref<Node> GetContainerPanel(Node& obj) const;  // the panel that holds it
-    // For callers that can't include the screen's header. A panel that isn't there hears nothing; one that
-    // lacks the method is logged as a Fault, and the caller goes on.
+    int GetTopPanelZ() const;                      // its priority; 0 without a panel
+    Ref<Node> GetContainerPanel(Node& obj) const;  // the panel that contains this node
+    // For callers that can't include the screen's header. Does nothing if the panel doesn't exist. A missing method is
+    // logged as a Fault, and the caller continues.
     void CallPanelFunction(std::string_view panelName, std::string_view function);
     template <class A> void CallPanelFunction(std::string_view panelName, std::string_view function, const A& param) {
         if (const Ref<Node> panel = receiverOf(panelName, function))
             panel->send(function, param);
     }
 
-    // A short text that rises over all screens and fades. Rules below the screens use Tips::show.
+    // A short text that rises over all screens and fades out. Code below this layer uses Tips::show().
     void showAlertTip(const std::string& tip) override;
-    void showAlertTipAt(const std::string& tip, float y);  // it stays at this height, and hardly moves
+    void showAlertTipAt(const std::string& tip, float y);  // at this height, where it hardly moves
     void ShowAlertTip(const std::string& tip, float delayTime, float time, Vec3 fromPos, Vec3 toPos, Vec3 endPos);
 
-    void tipBegins(const UIAlertItem& item);  // for the tips: those that are up make room
+    void tipBegins(const UIAlertItem& item);  // called by a tip when it starts to rise: the visible ones make room
 
-    // Told 0.2 s after the last of a burst of changes: from, to, "". Only panels in the table "uiNamesMap" count.
+    // Called with (from, to, "") 0.2 s after the last of a burst of changes. Only panels in the table "uiNamesMap" are
+    // reported.
     Listeners<const std::string&, const std::string&, const std::string&>& mOnPageChangeEvt();
     auto& _OnPanelChangeEvt() { return mOnPageChangeEvt(); }
     static void CreateDefaultCfg();  // writes a sample of that table into the persistent folder
 
-    // Depths of all widgets below `tran`: raised by depthFrom, or lowered again. With `ignoreIfOutFrom`
-    // those that are up there already are left alone.
+    // Raises the depths of all widgets below `tran` by depthFrom, or lowers them again. With `ignoreIfOutFrom`, widgets
+    // that are raised already are skipped, and so are those that weren't raised when lowering.
     static void SetDepth(int depthFrom, Node& tran, bool add, bool ignoreIfOutFrom);
     static void SetButtonSprite(Button& button, Sprite& sprite, std::string_view spriteName);
 
-    // One object that a module leaves for another. It is made at the first GetInterface, which returns null
-    // unless that very class was registered.
+    // An object that one module registers for another. The first GetInterface() creates it; it returns null unless
+    // exactly that class was registered.
     template <class T> void RegisterInterface() {
         implType = []() -> std::any { return T(); };
     }
     template <class T> T* GetInterface() { return std::any_cast<T>(&registeredInterface()); }
 
-    bool UseCustomTipAni = false;  // tips are brief copies of `AlertTip` that move by their own UIAlertTipItem
+    bool UseCustomTipAni = false;  // each tip is a new copy of `AlertTip`, which animates itself (UIAlertTipItem)
 
     ~UIManager() override;
     void created() override;
@@ -87,16 +88,16 @@ private:
     Ref<Node> make(std::string_view panelName);
     void open(Node& panel, int priority, bool fresh);
     void push(Node& panel);
-    void tellChanges();
+    void reportChanges();
     std::any& registeredInterface();
     void tipEnds(UIAlertItem& item, bool isHalf);
 
     Ref<Node> UIRoot, AlertTipPanel;
     std::string AlertTip = "screens/kit/alert_tip";
-    std::vector<std::string> usualPictures;  // pages="interface marks": read ahead, since every panel needs them
+    std::vector<std::string> usualPictures;  // pages="interface marks": loaded in advance, since every panel needs them
     std::vector<Entry> PanelsPool, prepared;
     std::vector<Ref<Node>> showUIList;
-    std::vector<Ref<UIAlertItem>> cache, showing;  // ready for another tip; before their half point
+    std::vector<Ref<UIAlertItem>> cache, showing;  // ready for reuse; not yet past their half point
     std::any uiInterface;
     std::any (*implType)() = nullptr;
     int tipsAlive = 0;

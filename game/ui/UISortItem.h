@@ -1,7 +1,7 @@
 #pragma once
 #include "game/ui/AutoSort.h"
 
-// Has the row around its node arranged when the node is shown or hidden.
+// Rearranges the row that contains its node (AutoSort) when the node is shown or hidden.
 class UISortItem : public Component {
 public:
     void created() override;

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/base/Logging.h"
 
-// Keeps the log off the screen and remembers what was worth a warning.
+// Keeps the log off the terminal, and records warnings and errors.
 struct Hearing : LogListener {
     Logging logging;
     std::vector<std::string> lines;

@@ -5,7 +5,7 @@
 #include <iterator>
 #include <string>
 
-// An empty folder of its own that goes with the test.
+// An empty folder that is deleted with this object.
 struct TestFolder {
     std::string path;
     TestFolder() {

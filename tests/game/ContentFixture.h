@@ -5,7 +5,7 @@
 #include "tests/game/heroes/HeroFixture.h"
 #include <set>
 
-// The packaged tables, and what they may refer to: items, prices, models and pictures.
+// The packaged tables and everything that they refer to: items, prices, models and pictures.
 struct Content : HeroFixture {
     Files art{{"content", "build/art", "/nowhere"}};
     Pictures pictures{"build/art"};

@@ -14,12 +14,12 @@
 #include "tests/engine/TestFolder.h"
 #include "tests/engine/scene/Teller.h"
 
-// The game's state and a stage, without a window: content as it is authored, the saved game in a folder
-// of its own, a calendar that stands still, and the same chance each time.
+// The game's state and a stage, without a window. It uses the packaged content, a temporary folder for the saved game, a
+// calendar that stands still, and the same random numbers each time.
 //
 //     TEST_CASE_FIXTURE(GameFixture, "…") { give(ItemID::Coin, 100); … }
 //
-// tableText("pay_config", "<ArrayOfPayConfigItem>…") puts a table of the test's own in place of the authored one.
+// tableText("pay_config", "<ArrayOfPayConfigItem>…") replaces a packaged table by one of the test's own.
 struct GameFixture {
     Hearing log;
     TestFolder folder;

@@ -10,11 +10,11 @@
 #include "game/ui/UIManager.h"
 #include "tests/game/GameFixture.h"
 
-// The game with its interface, without a window: screens are opened, touched and closed as a player does.
+// The game with its interface, without a window. Screens are opened, touched and closed as by a player.
 //
 //     TEST_CASE_FIXTURE(PanelFixture, "…") { ShopUI::Show(); tap("btnBuy"); CHECK(owned(ItemID::Coin) == 0); }
 //
-// Pictures are missing, so a button without a size is 64 units wide, and letters are boxes.
+// Pictures are missing, so a button without a size is 64 units wide, and letters are drawn as boxes.
 struct PanelFixture : GameFixture {
     Screen screen;
     Pictures pictures{"/nowhere"};

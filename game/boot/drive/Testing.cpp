@@ -1,6 +1,5 @@
 #include "game/boot/drive/Testing.h"
 #include "engine/app/Driver.h"
-#include "engine/base/Fault.h"
 #include "engine/base/Logging.h"
 #include "engine/draw/Particles.h"
 #include "engine/scene/Stage.h"
@@ -38,10 +37,7 @@ void Testing::CloseMusic() {
 }
 void Testing::GiveUserReward() { TarnellSDK::instance->node().send("giveUserReward", reward); }
 void Testing::CollectWeapon() { GameDataManager::setVal(G_DataType::Tmp_Data2, itemId); }
-void Testing::SetGameDataValue() {
-    require(itemId >= 0 && itemId < int(G_DataType::Count), "the number of a cell");
-    GameDataManager::setVal(G_DataType(itemId), nums);
-}
+void Testing::SetGameDataValue() { GameDataManager::setVal(G_DataType(itemId), nums); }
 void Testing::SkipBossMovie() { ScrambledPreferences::Save("boss_movie", "false"); }
 void Testing::PVECancelTeach() {
     BattleSetup::setHeardDialogue(true);

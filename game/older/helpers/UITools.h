@@ -17,12 +17,12 @@ struct UITools {
     static void setFloatArrayInPrefs(const std::vector<float>& array, const std::string& arrayName);  // these two don't scramble
     static std::vector<float> getFloatArrayInPrefs(const std::string& arrayName, int arrLenght);
 
-    // A copy of a described record, or of a vector of them, that shares nothing with it: only its described fields come along.
+    // A copy of the described fields of a record, or of a vector of records, that shares nothing with the original.
     template <class T> static T DeepCopy(const T& src) {
         T copy;
         std::string error;
         require(readXml(writeXml(src), copy, error), "a record can be read as it was written");
         return copy;
     }
-    static Routine resetTween(Ref<PositionTween> tween, Vec3 from, Vec3 to, float duration);  // plays it anew, and waits for its end
+    static Routine resetTween(Ref<PositionTween> tween, Vec3 from, Vec3 to, float duration);  // restarts it, and waits for its end
 };

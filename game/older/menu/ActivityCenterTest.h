@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/scene/Component.h"
 
-// Stands above a button that opens the activity centre over the older screens.
+// Opens the activity centre on top of the older screens. It belongs above the button that does so.
 class ActivityCenterTest : public Component {
 public:
     void OnActivity();

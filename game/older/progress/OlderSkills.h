@@ -3,12 +3,12 @@
 
 struct UISkillDataConstruct;
 
-// The skills of the older screens. A slot saves a skill's position: none, the two common skills, two of each hero, and
-// last the two that are the slot owner's own.
+// The skills of the older screens. A slot saves a skill by its position in this order: none, the two common skills, two
+// skills of each hero, and finally the two that belong to the slot's own hero.
 struct OlderSkills {
     static constexpr int FIRST_OWN = 11;  // a position
 
-    static UISkillType typeAt(int position);  // Skill_null for one that doesn't exist
+    static UISkillType typeAt(int position);  // Skill_null for an invalid position
     static int positionOf(UISkillType type);
     static bool isOwn(UISkillType type) { return type == UISkillType::Specific_1 || type == UISkillType::Specific_2; }
 

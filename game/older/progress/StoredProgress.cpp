@@ -27,7 +27,7 @@
 using Saved = ScrambledPreferences;
 using enum missionType;
 
-static constexpr int SAVED_COSTS = 2;  // of a hero's skill costs and tool times, only the first two are read back
+static constexpr int SAVED_COSTS = 2;  // of the skill costs and tool times, only the first two are read back
 static constexpr int HERO_PRICES[] = {0, 60, 120, 200};
 
 template <class... Numbers> static std::string keyOf(std::string name, int first, Numbers... more) {
@@ -61,7 +61,7 @@ void StoredProgress::UnlockHeroAtonce(int heroID) {
         setMissionState(heroID, 0, UIStateSet::Open);
 }
 int StoredProgress::heroPrice(int hero) { return isHero(hero) ? HERO_PRICES[hero] : 0; }
-// He is owned in the item store, too: a run makes him the current hero of both sets of menus.
+// The hero is also granted in the item store, because a run makes him the current hero of both sets of menus.
 void StoredProgress::OnUnlockHero(int hero) {
     if (!isHero(hero) || isCurHeroUnlock(hero) || !OlderPrice{OlderPrice::Diamonds, heroPrice(hero)}.pay())
         return;

@@ -7,8 +7,8 @@
 
 enum class UIStateSet { Close, Open, Complete };
 
-// What the player has reached in the older screens: heroes, their two skill slots, equipment missions and bonuses, and
-// chests. One part of NimUIInterface. All is saved at once. Heroes go by index unless a comment says otherwise; their
+// The player's progress in the older screens: heroes, their two skill slots, equipment missions and bonuses, and chests.
+// A part of NimUIInterface. Everything is saved at once. Heroes are given by index unless a comment says otherwise; their
 // levels are those of the item store, which the present menus share.
 class StoredProgress {
 public:
@@ -24,16 +24,16 @@ public:
     Grid ToolsTime{{{5, 10, 15, 20, 30}, {5, 10, 15, 20, 30}, {5, 10, 15, 20, 30}, {5, 10, 15, 20, 30}}};
 
     // Heroes
-    int getHeroLevel(int heroId) const;  // his item or his index; the next four take the item
+    int getHeroLevel(int heroId) const;  // accepts the hero's item id or index; the next four need the item id
     int getHeroNextLevel(int heroId) const;
     void addHeroLevel(int heroId, int delta);
     void setHeroLevel(int heroId, int level);
-    void setHeroUnlock(int heroId);  // at least level 1
+    void setHeroUnlock(int heroId);  // raises the hero to level 1, but never lowers his level
     bool isCurHeroUnlock(int hero);
     void saveHeroUnlock(int hero);
     void UnlockHeroAtonce(int heroID);
-    void OnUnlockHero(int hero);     // sells him
-    static int heroPrice(int hero);  // diamonds
+    void OnUnlockHero(int hero);     // sells the hero for heroPrice()
+    static int heroPrice(int hero);  // in diamonds
 
     // Skill slots
     int getHeroSkillLevel(int hero, int skillIndex) const;  // −1: the slot was never opened
@@ -48,21 +48,21 @@ public:
     void setHeroRefreshTime(int hero, int skillindex, int times);
 
     // Equipment missions
-    UIStateSet getMissionState(int role, int EquipID) const;  // never Close
+    UIStateSet getMissionState(int role, int EquipID) const;  // never returns Close
     void setMissionState(int role, int EquipID, UIStateSet Completestate);
     bool getMissionConditionComplete(int roleID, int EquipID, int ConditionID) const;
     void SetMissionConditionComplete(int roleID, int EquipID, int ConditionID, bool isComplete);
     int getMissionTotalNum(int mission_index) const;
-    int getCurrentMissionNum(int hero, int ItemId, const std::string& desc, int conditionIndex);  // 0 while he is locked
+    int getCurrentMissionNum(int hero, int ItemId, const std::string& desc, int conditionIndex);  // 0 while the hero is locked
     bool isMissionComplete(int hero, int ItemId, const std::string& desc, int conditionIndex);
-    int getCurrentMissionTypeValue(int hero, missionType type) const;  // −1: nothing counts it
+    int getCurrentMissionTypeValue(int hero, missionType type) const;  // −1 for kinds that aren't counted
     void reduceCurrentMissionTypeValue(int hero, missionType type, int reducevalue);
     void setcurMission(int hero, int ItemId, int conditionIndex, int missionvalue);
     void addcurMission(int hero, int ItemId, int conditionIndex, const std::string& desc);
 
     // Bonuses. Refresh… loads a table, set… saves one hero's part of the given one, Reset… clears it.
     void RefreshRoleAttack();
-    void setRoleAttack(int roleID, const PerHero& curattackValue);  // this and the next two take the item, too
+    void setRoleAttack(int roleID, const PerHero& curattackValue);  // this and the next two also accept the item id
     void ResetRoleAddAttack(int roleID);
     int getRoleAttack(int roleID, int level);
     int GetRoleCurrentAttack(int skillIndex);  // of the selected hero; −1: without a skill
@@ -86,14 +86,14 @@ public:
     int getRoleToolsTime(int roleID, int level);
 
     int getBaoxiangNum() const;
-    void setBaoxiangNum(int addnum);  // adds them
+    void setBaoxiangNum(int addnum);  // adds to the number, despite its name
 
-    // Grants: each gives what was paid for and redraws the open screens.
+    // Each of these grants what was paid for and redraws the open screens.
     void PlayerUpdateLevel(int addlevel);
     void PlayerUpdateSkillLevel(int addSkilllevel);  // of the slot that the open skill panel shows
     void PlayerRefreshSkill();
     void PlayerEquipQuickAchieve(int hero, int item);
-    bool CheckNeedDriftWords() const { return needDriftWords; }  // true while a grant redraws
+    bool CheckNeedDriftWords() const { return needDriftWords; }  // true while one of them redraws
 
 private:
     bool needDriftWords = false;

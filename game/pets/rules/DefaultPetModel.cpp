@@ -33,7 +33,7 @@ void DefaultPetModel::PlayPetSkeAnim_Daiji() {
 }
 void DefaultPetModel::CallBtnBreath() {
     if (node().shown())
-        breath.tell();
+        breath.call();
 }
 
 void DefaultPetModel::interfaceStep(float dt) {

@@ -12,12 +12,12 @@ void CardAnima::onUpdate(float dt) {
     if (turned > rotateAngle) {
         mCurAngle = rotateAngle;
         if (half)
-            mHalfEvent.tell(2);
+            mHalfEvent.call(2);
     }
     if (!half && turned >= rotateAngle / 2) {
         half = true;
         mCurAngle = rotateAngle / 2;
-        mHalfEvent.tell(1);
+        mHalfEvent.call(1);
     }
     moved().setLocalDegrees(direct * mCurAngle);
     if (mCurAngle >= rotateAngle)

@@ -1,12 +1,12 @@
 #pragma once
 #include "game/ui/animations/NimRotateAnima.h"
 
-// Turns a card over and tells half-way (1), where the card stands on its edge for one step: the moment
-// to show its other face. 2: it had to be brought back to the full angle.
+// Turns a card over. It calls its listener with 1 when the card is edge-on, which is the moment to show its other face,
+// and with 2 if it has to be set back to its final angle.
 class CardAnima : public NimRotateAnima {
 public:
     Listeners<int> mHalfEvent;
-    template <class T> void SetHalfEvent(T* target, void (T::*evt)(int)) {  // in place of all other listeners
+    template <class T> void SetHalfEvent(T* target, void (T::*evt)(int)) {  // replaces all other listeners
         mHalfEvent = {};
         mHalfEvent.add(target, evt);
     }

@@ -6,7 +6,7 @@ class Widget;
 class NimAlphaAnima : public NimAnimation {
 public:
     float startAlpha = 0, endAlpha = 0;
-    float startSpeed = 0, accelerate = 0;  // of alpha, a second; it must point from startAlpha to endAlpha
+    float startSpeed = 0, accelerate = 0;  // alpha per second; the sign must lead from startAlpha to endAlpha
     bool revert = false;                   // back and forth without end
 
     void reset() override;

@@ -41,7 +41,7 @@ void NimAnimaGroup::onMember(NimAnimation&, bool, bool) {
             ++count[int(member->mStatus)];
     const int shown = count[int(AnimaStatus::SHOW)], intros = count[int(AnimaStatus::INTRO)], outros = count[int(AnimaStatus::OUTRO)];
     mStatus = intros ? AnimaStatus::INTRO : outros ? AnimaStatus::OUTRO : shown ? AnimaStatus::SHOW : AnimaStatus::HIDE;
-    onGroupEvent.tell(*this, intentToShow, intros, outros, shown, count[int(AnimaStatus::HIDE)]);
+    onGroupEvent.call(*this, intentToShow, intros, outros, shown, count[int(AnimaStatus::HIDE)]);
 }
 void NimAnimaGroup::Destroy() {
     for (const Ref<NimAnimation>& member : animations)

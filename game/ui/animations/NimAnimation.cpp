@@ -18,10 +18,9 @@ void NimAnimation::disabled() {
         startOutro();
 }
 
-// The panel manager starts intros on nodes that were never shown, so nothing before the node is
-// active may need what created() provides.
+// The panel manager starts intros on nodes that were never active. So nothing before setActive() may depend on created().
 void NimAnimation::startIntro(bool) {
-    callback.tell(*this, true, false);
+    callback.call(*this, true, false);
     mEndTime = timerToEnd;
     stopAtEnd = timerToEnd > 0;
     if (!target)
@@ -33,7 +32,7 @@ void NimAnimation::startIntro(bool) {
     switchOn(true);
 }
 void NimAnimation::startOutro() {
-    callback.tell(*this, false, false);
+    callback.call(*this, false, false);
     if (!target)
         target = &node();
     fresh = false;
@@ -63,7 +62,7 @@ void NimAnimation::interfaceStep(float dt) {
     }
     if (mStartTime == 0 && timeToShow > 0) {
         mStartTime = -1;
-        onTimeReach.tell(*this, true);
+        onTimeReach.call(*this, true);
     }
     if (running()) {
         onUpdate(dt);
@@ -77,13 +76,13 @@ void NimAnimation::interfaceStep(float dt) {
     }
     if (mEndTime == 0 && timerToEnd > 0) {
         mEndTime = -1;
-        onTimeReach.tell(*this, false);
+        onTimeReach.call(*this, false);
     }
     finishPhase();
 }
 void NimAnimation::finishPhase() {
     const bool in = mStatus == AnimaStatus::SHOW;
-    callback.tell(*this, in, true);
+    callback.call(*this, in, true);
     if (!alive() || running())
         return;  // a listener closed the panel or started another phase
     if (in && stopAtEnd) {

@@ -1,11 +1,11 @@
 #pragma once
 #include "game/ui/animations/NimAlphaAnima.h"
 
-// Fades in and out several times. Only the end of the last time is reported.
+// Fades in and out several times. Only the last end is reported.
 class NimFlickerAnima : public NimAlphaAnima {
 public:
     int times = 3;
-    bool startAtIntro = false;  // a time is in and out, and it ends hidden; else out and in, and it stays
+    bool startAtIntro = false;  // true: each time is in and out, and it ends hidden. False: out and in, and it ends visible
     static void describe(Description<NimFlickerAnima>& d);
 
 protected:

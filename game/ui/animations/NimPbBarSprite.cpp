@@ -8,7 +8,7 @@ void NimPbBarSprite::created() {
     progress->fill = 0;
 }
 void NimPbBarSprite::begin(bool show, float from, float to, TYPE type) {
-    onStart.tell(show);
+    onStart.call(show);
     isIntentToShow = show;
     mShowType = type;
     mCurTime = 0;
@@ -49,10 +49,10 @@ void NimPbBarSprite::animationStep(float dt) {
         progress->fill = curAmount;
         return;
     }
-    progress->fill = curAmount;  // by steps it may end up to one step past the target
+    progress->fill = curAmount;  // with steps it may end up to one step past the target
     moves = false;
     switchOn(false);
-    onEnd.tell(isIntentToShow);
+    onEnd.call(isIntentToShow);
 }
 
 void NimPbBarSprite::describe(Description<NimPbBarSprite>& d) { FIELDS(d, progress, TAG, time, delta); }

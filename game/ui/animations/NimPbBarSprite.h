@@ -2,15 +2,15 @@
 #include "game/ui/Listeners.h"
 class Sprite;
 
-// Fills a bar, or empties it, in a time or by so much a frame, and tells when it begins and ends (true: filling).
+// Fills or empties a bar, either in a given time or by a fixed amount each frame. The listeners get true when it fills.
 class NimPbBarSprite : public Component {
 public:
     enum class TYPE { TIME, DELTA };
-    std::string TAG;  // whatever a screen wants to remember of it
+    std::string TAG;  // free for the screen's use
     Listeners<bool> onStart, onEnd;
 
     void setSprite(const Ref<Sprite>& sprite) { progress = sprite; }
-    // From the present fill where `fromAmount` is below 0.
+    // A `fromAmount` below 0 means the current fill.
     void showByTime(float time, float fromAmount, float targetAmount);
     void showByDelta(float delta, float fromAmount, float targetAmount);
     void hideByTime(float time, float fromAmount, float targetAmount);  // time 0: as long as the last one

@@ -6,10 +6,10 @@ class NimPopUpAnimation : public NimAnimation {
 public:
     Vec3 startScale, endScale{1, 1, 1};
     Vec3 startPos{0, -350, 0}, endPos;
-    Ref<Node> mTarget;  // with useTarget: it comes out of where this one stands
+    Ref<Node> mTarget;  // with useTarget: it grows out of this node's position
     bool useTarget = false;
-    float speed = 2, accelerata = 10;  // of the scale, a second
-    bool outroSpeedAtEnd = true;       // an outro begins as fast as the intro ended
+    float speed = 2, accelerata = 10;  // of the scale, per second
+    bool outroSpeedAtEnd = true;       // an outro starts at the speed with which the intro ended
 
     AnimaType getAnimaType() const override { return AnimaType::SCALE; }
     static void describe(Description<NimPopUpAnimation>& d);

@@ -1,16 +1,16 @@
 #pragma once
 #include "engine/scene/Component.h"
 
-// Turns its node without end while it is on, or brings it to an angle, as a lucky wheel does.
+// Spins its node continuously while it is on, or turns it to an angle, as for a lucky wheel.
 class NimRotateGUI : public Component {
 public:
     float Speed = 100;  // degrees a second
     Vec3 Axis{0, 0, 1};
 
     void RotateFree();
-    void RotateTo(float angle);  // turns that far, then shows that angle
+    void RotateTo(float angle);  // turns by that much, then stops at that angle
     void RotateTo(float angle, float newSpeed);
-    float RotateToAtLeastRound(float angle, float newSpeed);  // answers the angle it will show, a full turn more where needed
+    float RotateToAtLeastRound(float angle, float newSpeed);  // returns the angle at which it stops, which may include an additional turn
     bool isFree() const { return freeRot; }
 
     void created() override { origSpeed = Speed; }

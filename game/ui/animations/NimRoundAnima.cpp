@@ -41,7 +41,7 @@ void NimRoundAnima::onUpdate(float dt) {
     moved().setLocalPosition(
         {mCurRadio * std::cos(angle) * xRate + origon.x, mCurRadio * std::sin(angle) * yRate + origon.y, moved().localPosition().z});
     if (met && stopBaseOnRadio && dt > 0)
-        stop();  // not where the set-up brings a radius into its bounds
+        stop();  // but not when the set-up has limited the radius
 }
 void NimRoundAnima::turn(float by) {
     swept += by;

@@ -5,7 +5,7 @@ void NimShakeAnima::onAnimaStart() {
     NimAnimation::onAnimaStart();
     mCurSpeed = startSpeed;
     const float angle = dot(moved().localDegrees(), direction);
-    mCurAngle = angle > 180 ? angle - 360 : angle;  // a node answers 0 to 360
+    mCurAngle = angle > 180 ? angle - 360 : angle;  // localDegrees() returns 0 to 360
 }
 void NimShakeAnima::startOutro() {
     stop();

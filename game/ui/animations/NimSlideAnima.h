@@ -1,13 +1,13 @@
 #pragma once
 #include "game/ui/animations/NimAnimation.h"
 
-// Slides by so many units a step, each time faster by the share `accelerate`.
+// Moves by a fixed distance each step, which grows by the fraction `accelerate`.
 class NimSlideAnima : public NimAnimation {
 public:
     Vec3 startPos, endPos;
     float startSpeed = 0, accelerate = 0;
 
-    void init(Vec3 from, Vec3 to, float speed, float acceleration);  // for one that code makes
+    void init(Vec3 from, Vec3 to, float speed, float acceleration);  // for animations that code creates
     AnimaType getAnimaType() const override { return AnimaType::POSITION; }
     static void describe(Description<NimSlideAnima>& d);
 

@@ -1,9 +1,9 @@
 #include "game/ui/animations/NimSlideBoundAnima.h"
 #include "engine/scene/Description.h"
 
-static constexpr float SLOW = 2;  // squared speed at which it comes to rest
+static constexpr float SLOW = 2;  // squared speed at which it stops
 
-void NimSlideBoundAnima::onAnimaStart() {  // doesn't count as under way: it may start again at any time
+void NimSlideBoundAnima::onAnimaStart() {  // doesn't clear autoEnabled: it may start again at any time
     oriPos = entering() ? startPos : endPos;
     destPos = entering() ? endPos : startPos;
     direction = normalised(destPos - oriPos);

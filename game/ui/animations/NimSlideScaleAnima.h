@@ -1,11 +1,11 @@
 #pragma once
 #include "game/ui/animations/NimSlideAnima2.h"
 
-// Slides and changes its size on the way.
+// Moves and changes its scale on the way.
 class NimSlideScaleAnima : public NimSlideAnima2 {
 public:
     Vec3 startScale{1, 1, 1}, endScale{1, 1, 1};
-    float revertProgress = 0;  // above 0: at endScale by then, and back at startScale when it arrives
+    float revertProgress = 0;  // above 0: reaches endScale at this progress, and startScale again at the end
 
     static void describe(Description<NimSlideScaleAnima>& d);
 

@@ -1,7 +1,7 @@
 #pragma once
 #include "game/ui/animations/NimSlideScaleAnima.h"
 
-// Slides, changes its size and turns on the way; upright again when it arrives.
+// Moves, changes its scale and rotates on the way. At the end its rotation is 0.
 class NimSlideScaleRotAnima : public NimSlideScaleAnima {
 public:
     float rotaTotal = 0;      // degrees

@@ -1,7 +1,7 @@
 #pragma once
 #include "game/ui/animations/NimAnimation.h"
 
-// Brings an icon to its full size, as the stars of a result. Its outro ends at once.
+// Scales an icon to its full size, such as the stars of a result. Its outro ends at once.
 class NimStarAnima : public NimAnimation {
 public:
     Vec3 startScale{1, 1, 1}, endScale{1, 1, 1};

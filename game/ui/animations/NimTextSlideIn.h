@@ -5,7 +5,7 @@ class Widget;
 // Slides a text in while it fades in, and out again.
 class NimTextSlideIn : public Component {
 public:
-    enum class SLIDEMODE { TIME, DISTANCE, ACCELERATE };  // what is given: maxSpeed, timeCount, or slideAcceleration itself
+    enum class SLIDEMODE { TIME, DISTANCE, ACCELERATE };  // which value is given: maxSpeed, timeCount, or slideAcceleration itself
     enum class STATUS { Intro, Outro, Hide, Show };
     float startAlpha = 0, endAlpha = 1;
     Vec3 startPos, endPos;
@@ -26,7 +26,7 @@ private:
     void begin(STATUS phase);
     void stand(float part);
     float progress();
-    bool starting = false;  // it is switching itself on, which is no new showing
+    bool starting = false;  // it is switching itself on, so enabled() must not reset it
     Ref<Widget> widget;
     Vec3 oriPos, destPos;
     float oriAlpha = 0, destAlpha = 1, startTime = 0, deltaTime = 0, distance = 0, speed = 0;

@@ -11,7 +11,7 @@ public:
 
     void Show(int colliderDepth, Sprite& shader, Sprite& finger);
     void Reverse();
-    void SetDepth(Node& tran, bool add, int& hightDepth) const;  // of all widgets below `tran`; notes the highest
+    void SetDepth(Node& tran, bool add, int& hightDepth) const;  // of all widgets below `tran`; hightDepth returns the highest
     int CompareTo(const VexUIGuidItem& other) const { return index - other.index; }
     static void describe(Description<VexUIGuidItem>& d);
 

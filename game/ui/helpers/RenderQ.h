@@ -1,8 +1,8 @@
 #pragma once
 #include "engine/scene/Component.h"
 
-// Fixes the draw order of the model or the particles on its node among transparent things. Higher numbers are
-// drawn later, and 3000 is the order that everything has by itself. A changed number is applied in the next frame.
+// Sets the draw order of the model or particles on its node among transparent objects. Higher numbers are drawn later;
+// 3000 is the default order. A changed number is applied in the next frame.
 class RenderQ : public Component {
 public:
     int renderQueue = 3100;
@@ -12,7 +12,7 @@ public:
     static void describe(Description<RenderQ>& d);
 
 protected:
-    virtual Node& changed() const { return node(); }  // gets the numbers after the first
+    virtual Node& changed() const { return node(); }  // to which later changes are applied
     void apply(Node& target);
 
 private:

@@ -12,7 +12,7 @@ void RowList::showNodes(int count, std::function<void(Node&, int)> filler) {
     total = max(count, 0);
     fill = std::move(filler);
     if (const Ref<ScrollView> view = scrollView())
-        tellContent(*view);
+        setContentOf(*view);
     refresh();
 }
 
@@ -47,7 +47,7 @@ Vec2 RowList::placeOf(int index) const {
 }
 
 // Most rows don't exist, so the view can't measure them.
-void RowList::tellContent(ScrollView& view) const {
+void RowList::setContentOf(ScrollView& view) const {
     const Vec2 origin = flat(node().localPosition()), half = cell * 0.5f;
     const Vec2 begin = placeOf(0), end = placeOf(max(total - 1, 0));
     const float right = columns > 0 ? -begin.x : end.x;

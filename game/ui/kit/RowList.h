@@ -3,9 +3,9 @@
 #include <functional>
 class ScrollView;
 
-// Fills rows from a template and keeps them for the next time. The first row lies at the node's origin, the
-// others below it, `columns` side by side and centred; with columns="0" all lie in one line from left to right.
-// Directly below a ScrollView, only the rows in view exist, so a list may have thousands.
+// Creates rows from a template and reuses them. The first row is at the node's origin, the others below it, with
+// `columns` side by side and centred. With columns="0" all are in one line from left to right. Directly below a
+// ScrollView only the visible rows exist, so a list may have thousands.
 //
 //     <node name="view"> <Panel clip="true" size="560 600"/> <ScrollView/>
 //       <node name="list" at="0 250"> <RowList row="screens/shop/parts/goods" cell="280 100" columns="2"/> </node>
@@ -13,14 +13,14 @@ class ScrollView;
 //
 //     list->show<GoodsRow>(int(goods.size()), [this](GoodsRow& row, int index) { row.show(goods[index]); });
 //
-// The function is kept and called whenever a row comes into view. Rows are named "row0", "row1" by what they show.
+// The function is kept and called whenever a row becomes visible. The nodes are named "row0", "row1" and so on, by index.
 class RowList : public Component {
 public:
     template <class Row, class Fill> void show(int count, Fill fill) {
         showNodes(count, [fill](Node& row, int index) { fill(*row.component<Row>(), index); });
     }
     void showNodes(int count, std::function<void(Node& row, int index)> fill);
-    void refresh();  // fills the rows in view again
+    void refresh();  // fills the visible rows again
     void scrollTo(int index);
     int count() const { return total; }
     Ref<Node> rowAt(int index) const;  // null while it is out of view
@@ -35,7 +35,7 @@ private:
     };
     Ref<ScrollView> scrollView() const;
     Vec2 placeOf(int index) const;
-    void tellContent(ScrollView& view) const;
+    void setContentOf(ScrollView& view) const;
     void follow();
     void fillRow(int index);
 

@@ -14,7 +14,7 @@ struct Web {
     Files files{{"", "", folder.path}};
     WebServer server;
     Downloads downloads;
-    // Frames pass until all of them are done.
+    // Lets frames pass until all downloads are done.
     void wait(const std::vector<Download>& list) {
         for (int frame = 0; frame < 5000; ++frame) {
             bool all = true;

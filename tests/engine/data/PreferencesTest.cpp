@@ -47,8 +47,8 @@ TEST_CASE("only one process has a save, and the second changes nothing") {
     first.commitFrame();
 }
 
-// Flips bytes, cuts off, empties: whatever happens to the file, the game starts with the state of this
-// start or of the last one, and the damaged file is kept.
+// The test flips bytes, truncates and empties the file. Whatever happens to it, the game starts with the state of this
+// start or of the last one, and keeps the damaged file.
 TEST_CASE("a damaged save is set aside and the last good copy is used") {
     Hearing log;
     std::mt19937 chance(5);
@@ -125,8 +125,8 @@ TEST_CASE("a kill at a chosen save leaves all of a frame or none") {
     }
 }
 
-// A child moves amounts between purses, one move a frame, and tells each finished one; it is killed at
-// any moment, its start included. KILLS=1000 makes it a long run.
+// A child process moves amounts between purses, one move per frame, and reports each finished one. It is killed at any
+// moment, even during its start. KILLS=1000 makes it a long run.
 TEST_CASE("a kill at any moment loses and doubles nothing") {
     constexpr int PURSES = 20, TOTAL = PURSES * 1000;
     TestFolder folder;

@@ -34,7 +34,7 @@ void Goods::describe(Description<Goods>& d) {
 }
 const std::vector<Goods> BUILT_IN = {{.id = 4, .itemId = 40}, {.id = 5, .itemId = 50}};
 
-// The texts of tables as a test gives them: the newest copy first.
+// Supplies the tables' texts from the test, the newest copy first.
 struct Given : Tables {
     std::vector<std::string> copies;
     std::vector<int> found;

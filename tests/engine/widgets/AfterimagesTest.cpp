@@ -31,7 +31,8 @@ TEST_CASE_FIXTURE(Easel, "what leaves fades in its place between the others, upr
     CHECK(alike(on({-150, 225}), blue));
 }
 
-// Only one picture is kept for the next time. The other was deleted while the painter still held it: sanitizers tell.
+// Only one texture is kept for reuse. The others were once deleted while the painter still used them, which the
+// sanitizers report.
 TEST_CASE_FIXTURE(Easel, "two that leave together are gone together") {
     Node& screen = load(R"(<node><Panel/><Sprite picture="plain" size="200 200" colour="#ff0000"/></node>)");
     draw();

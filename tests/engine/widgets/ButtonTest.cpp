@@ -12,7 +12,7 @@ struct ButtonFixture : TouchFixture {
     Button& button(const std::string& attributes) {
         return *load("<node name='b'><Teller/><Button size='200 100' click='Teller.Ring' " + attributes + "/></node>").component<Button>();
     }
-    // "btn_red", and a star when it is tinted
+    // The shown sprite, such as "btn_red", with a star if it is tinted.
     static std::string look(const Button& button) {
         return button.node().component<Sprite>()->picture() + (button.node().component<Widget>()->shade == Colour{} ? "" : "*");
     }

@@ -7,10 +7,10 @@
 #include "tests/engine/Hearing.h"
 #include "tests/engine/draw/Studio.h"
 
-// A small window in which screens are drawn and looked at, an eighth as large as the canvas. Its atlas
-// "test" has "plain", a white square of 80 units, and "framed": its left border of 16 units is red,
-// the right one green, the upper one blue, the lower one black, the middle white.
-// The font has no file, so that letters are boxes of plain measures.
+// A small window in which a test draws screens and reads their pixels, at an eighth of the canvas's size. Its atlas
+// "test" has "plain", a white square of 80 units, and "framed", which is white with borders of 16 units: red on the left,
+// green on the right, blue at the top and black at the bottom. There is no font file, so letters are boxes of simple
+// sizes.
 struct Easel : Studio, Hearing {
     Painter painter{renderer};
     Templates templates{"content"};

@@ -36,7 +36,7 @@ TEST_CASE_FIXTURE(Easel, "a model stands between the widgets as it is written, a
     }
 }
 TEST_CASE_FIXTURE(Easel, "letters have the colours of their marks, under a rim where they are light") {
-    // Letters are boxes; the left bar of the first one is a pixel wide.
+    // Letters are drawn as boxes, and the left line of the first one is a pixel wide.
     load("<node><Label text='ab' size='160' colour='#ffffff' outline='#00ff00'/></node>");
     draw();
     CHECK(alike(on({-68, 0}), WHITE, 0.3f));

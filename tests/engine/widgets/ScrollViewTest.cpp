@@ -7,7 +7,7 @@
 
 namespace {
 struct ListFixture : TouchFixture {
-    // Rows of 100 in a window of 200 x 400, whose first row begins 10 below the upper edge
+    // Rows 100 units high in a window of 200 x 400 units. The first one begins 10 units below the upper edge.
     ScrollView& list(int rows, const std::string& attributes = "", const std::string& more = "") {
         std::string text = "<node at='0 50'><Panel clip='true' size='200 400'/><ScrollView " + attributes + "/>" + more
                            + "<node name='rows'><CentreOnChild on='false'/>";

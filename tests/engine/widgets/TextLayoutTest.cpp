@@ -3,13 +3,13 @@
 #include "tests/engine/Hearing.h"
 #include <doctest/doctest.h>
 
-// Without its file the font has plain measures: a Han character is 0.8 of the size wide, any other 0.5.
+// Without a font file, a Chinese character is 0.8 of the font size wide, and any other 0.5.
 namespace {
 struct TextFixture : Hearing {
     Font font{"/nowhere/none.ttf"};
     TextLayout layout;
 
-    // Its rows, by the places of the letters: "3 2" for three letters over two
+    // The number of letters in each row: "3 2" for three letters above two.
     std::string rows(std::string_view text, const TextLayout::Style& style) {
         layout.set(text, style);
         std::string found;

@@ -10,7 +10,7 @@
 #include "engine/widgets/TouchArea.h"
 #include "tests/engine/scene/Teller.h"
 
-// Tells what it feels: "ok.down ok.up ok.click"
+// Logs the touches that it gets: "ok.down ok.up ok.click".
 struct TouchTeller : TouchArea {
     void tell(const std::string& what) { Teller::story += node().name + "." + what + " "; }
     void press(bool down) override { tell(down ? "down" : "up"); }
@@ -20,8 +20,8 @@ struct TouchTeller : TouchArea {
     static void describe(Description<TouchTeller>& d);
 };
 
-// Screens that can be touched, without a window. The atlas has a button with one more look: "btn_red" and
-// "btn_red_pressed"; letters are boxes of plain measures.
+// Screens that can be touched, without a window. The atlas has a button with a pressed state: "btn_red" and
+// "btn_red_pressed". Letters are boxes of simple sizes.
 struct TouchFixture : SceneFixture {
     struct Quiet : Logging {
         Quiet() { least = LogLevel::Error; }

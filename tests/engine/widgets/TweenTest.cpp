@@ -9,7 +9,7 @@
 namespace {
 struct TweenFixture : SceneFixture {
     Node& node = make("n", nullptr, true);
-    // The tween of a template on a node of its own, with a Teller that hears of its end
+    // A tween from a template on its own node, and a Teller that is called at its end.
     PositionTween& authored(const std::string& attributes) {
         templates.load("slide", "<node name='slide'><Teller/><PositionTween to='0.1 300 0.7' finished='Teller.Ring' " + attributes + "/></node>");
         return *templates.copy("slide", stage.root())->component<PositionTween>();

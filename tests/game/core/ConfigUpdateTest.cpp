@@ -15,7 +15,7 @@ const std::vector<Fruit> BUILT_IN = {{1, "built-in"}};
 
 std::string fruit(const std::string& name) { return "<ArrayOfFruit><Fruit><id>1</id><name>" + name + "</name></Fruit></ArrayOfFruit>"; }
 
-// A configuration server, a game with two tables that are not in the release, and what the server tells of them.
+// A configuration server with its update lists, and a game with two tables that aren't packaged.
 struct Update : GameFixture {
     WebServer server;
     Table<Fruit> apples{"apples", BUILT_IN, &Fruit::id}, pears{"pears", BUILT_IN, &Fruit::id};
@@ -32,17 +32,19 @@ struct Update : GameFixture {
         scene.templates.load("updates", "<node name='updates'><ConfigUpdateManager/></node>");
         manager = scene.templates.copy("updates", scene.stage.root(), true)->component<ConfigUpdateManager>();
     }
+    // The server may publish a list that a device has saved, so each entry claims to be downloaded already.
     void list(int version, const std::vector<File>& files, const std::string& groups = "") {
         std::string text = textOf("<UpdateInfo><version>{}</version><items>", version);
         for (const File& file : files)
-            text += textOf("<UpdateItem><fileName>{}</fileName><id>{}</id><version>{}</version><url>{}</url><type>{}</type></UpdateItem>", file.name,
-                           file.id, file.version, file.url.empty() ? server.address("/" + file.name) : file.url, file.type);
+            text += textOf("<UpdateItem><fileName>{}</fileName><id>{}</id><version>{}</version><downloadVer>{}</downloadVer><url>{}</url><type>{}</"
+                           "type></UpdateItem>",
+                           file.name, file.id, file.version, file.version, file.url.empty() ? server.address("/" + file.name) : file.url, file.type);
         server.answer(textOf("/qel/12/updateConfig{}.xml", version), text + "</items><groups>" + groups + "</groups></UpdateInfo>");
     }
     static std::string group(int id, const std::string& members) {
         return textOf("<UpdeteGroup><groupId>{}</groupId><groupIds>{}</groupIds></UpdeteGroup>", id, members);
     }
-    // The server's answer names a version; then time passes until everything has come in.
+    // The server announces a version. Then frames pass until all downloads have ended.
     void update(int version) {
         GameDataManager::setVal(G_DataType::CONFIG_VERSION, version);
         manager->Initialize();

@@ -10,7 +10,7 @@ namespace {
 PLAIN_EVENT(X, "X");
 PLAIN_EVENT(Y, "Y");
 
-// Writes its name when it hears something, and does what the test says in the middle of it.
+// Logs its name when it is called, and then runs what the test gave it.
 struct Ear {
     std::string name;
     std::string& story;
@@ -106,7 +106,7 @@ TEST_CASE_FIXTURE(Bus, "one listener that fails takes nothing from the others") 
     CHECK(heard() == "a");  // the bus knows that no event is on its way
 }
 
-// A destroyed screen hears nothing more, and one that is made at the same place in memory is another.
+// A destroyed screen is no longer called, and a new one at the same address is not mistaken for it.
 TEST_CASE_FIXTURE(Bus, "a component's listeners end with it") {
     struct Screen : Component {
         int heard = 0;

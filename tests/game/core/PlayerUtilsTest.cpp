@@ -30,7 +30,7 @@ TEST_CASE_FIXTURE(GameFixture, "values of each form are found only in their own"
     CHECK(PlayerUtils::GetInt("k", 5) == 5);
 }
 
-// The stored form is what players' saves hold: it must not change with the code. The save was made by an earlier version.
+// Players' saves use this stored form, so it must never change. The one here was made by an earlier version.
 TEST_CASE("a save of an earlier version is still read") {
     const TestFolder folder;
     Hearing log;

@@ -117,7 +117,8 @@ TEST_CASE_FIXTURE(Till, "who paid once in money has ever paid; top-ups don't cou
     CHECK(Payments::hasEverPaid());
 }
 
-// Dies at the save of the frame in which something is bought: afterwards both are there or neither.
+// The process dies while it saves the frame of a purchase. Afterwards both the payment and the goods are there, or
+// neither.
 TEST_CASE("a kill in the middle of a purchase loses nothing") {
     const TestFolder folder;
     for (const bool before : {true, false}) {

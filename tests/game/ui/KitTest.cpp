@@ -1,7 +1,11 @@
+#include "engine/base/Fault.h"
+#include "engine/scene/Description.h"
 #include "engine/widgets/Label.h"
 #include "engine/widgets/ScrollView.h"
+#include "game/ui/Listeners.h"
 #include "game/ui/kit/RowList.h"
 #include "game/ui/kit/Tabs.h"
+#include "tests/engine/ExpectedFaults.h"
 #include "tests/game/PanelFixture.h"
 
 TEST_CASE_FIXTURE(PanelFixture, "a long list keeps only the rows in view") {
@@ -48,4 +52,28 @@ TEST_CASE_FIXTURE(PanelFixture, "a style gives attributes that the element's own
     REQUIRE(scene.templates.errors.size() == 1);
     CHECK(scene.templates.errors[0].ends_with("no style \"golden\""));
     scene.templates.errors.clear();
+}
+
+struct Ear : Component {
+    Listeners<int>* news = nullptr;
+    std::string heard;
+    void OnNews(int number) { heard += std::to_string(number); }
+    void OnFirstNews(int) {
+        news->remove(this, &Ear::OnFirstNews);
+        news->call(2);
+        news->call(3);
+        fail("this listener fails");
+    }
+    static void describe(Description<Ear>& d) { d.plain(); }
+};
+// A call within a call once forgot the removed listener too early, and the outer call then skipped the next one.
+TEST_CASE_FIXTURE(PanelFixture, "every listener is called, whatever the one before it does") {
+    Listeners<int> news;
+    Ear& ear = *newNode("ear").add<Ear>();
+    ear.news = &news;
+    news.add(&ear, &Ear::OnFirstNews);
+    news.add(&ear, &Ear::OnNews);
+    const ExpectedFaults expected(1);
+    news.call(1);
+    CHECK(ear.heard == "231");
 }

@@ -11,7 +11,7 @@ struct Guided : PanelFixture {
         return textOf("<node name='{}Step' at='{}'> <VexUIGuidItem groupId='{}' index='{}'/> <node name='{}'> <Toggle size='80 80'/> </node> </node>",
                       name, x, group, index, name);
     }
-    // Whether a finger on that switch reaches it.
+    // Whether a touch on this switch reaches it.
     bool reaches(const char* name) {
         Toggle& toggle = *canvas.root().below(name)->component<Toggle>();
         frames();

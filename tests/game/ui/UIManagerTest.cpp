@@ -7,7 +7,7 @@
 #include "tests/game/PanelFixture.h"
 #include <doctest/doctest.h>
 
-// A screen that tells what happens to it, and does as told when it is closed.
+// A screen that logs its callbacks, and calls `closing` when it is closed.
 struct DeskUI : Component {
     static inline std::string story;
     static inline void (*closing)() = nullptr;
@@ -144,7 +144,7 @@ TEST_CASE_FIXTURE(Desks, "a panel with an animation on its root plays it, and an
     tap("btnSlider");
     CHECK(told() == "Slider.enabled Slider.close ");
 }
-// Hides itself as soon as it is made: it only has to exist.
+// Hides itself as soon as it is created, like a screen that only has to exist.
 struct ShyUI : Component {
     void created() override { UIManager::instance->HidePanel(node().name); }
     static void describe(Description<ShyUI>& d);
@@ -166,6 +166,22 @@ TEST_CASE_FIXTURE(Desks, "a panel made ahead runs nothing until it is shown, and
     panels.ShowPanel("One", 70);
     CHECK(panels.GetPanel("One") == ahead);
     CHECK(told() == "One.created One.enabled ");
+}
+
+TEST_CASE_FIXTURE(Desks, "a screen placed in the scene is hidden and shown by its name, an animated one as a copy") {
+    for (const std::string layout : {"One", "Slider"}) {
+        CAPTURE(layout);
+        const std::string name = "Placed" + layout;
+        const Ref<Node> placed = scene.templates.copy("screens/" + layout, canvas.root(), true);
+        placed->name = name;
+        panels.HidePanel(name);
+        CHECK(!panels.IsShown(name));
+        panels.ShowPanel(name);
+        CHECK(panels.IsShown(name));
+        const bool copied = panels.GetPanel(name) != placed;
+        CHECK(copied == (layout == "Slider"));
+        CHECK(placed->active() == !copied);
+    }
 }
 
 // Tips
@@ -201,7 +217,6 @@ TEST_CASE_FIXTURE(Desks, "tips raised together follow one another, also while th
     canvas.root().eachBelow<UIAlertItem>([&](UIAlertItem&) { ++count; });
     CHECK(count == 2);
 }
-// It used to finish the way out of the tip before it, and came flying from there across the screen.
 TEST_CASE_FIXTURE(Desks, "a tip of several lines gets the room that it needs") {
     Tips::show("金币 x200\n");
     Tips::show("水壶x20\n放大镜x20\n铁锹x20\n");
@@ -214,6 +229,7 @@ TEST_CASE_FIXTURE(Desks, "a tip of several lines gets the room that it needs") {
     CHECK(height(0) - backs[0]->size.y / 2 >= height(1) + backs[1]->size.y / 2);
 }
 
+// It used to finish the previous tip's exit, and came flying across the screen from there.
 TEST_CASE_FIXTURE(Desks, "a tip that is used again starts at its own place") {
     Tips::show("金币不足");
     seconds(4);

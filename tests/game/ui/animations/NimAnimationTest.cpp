@@ -13,7 +13,7 @@
 #include "tests/engine/scene/Teller.h"
 #include <doctest/doctest.h>
 
-// Writes down what it is told: "+" an intro starts, "-" an outro starts, "shown", "hidden".
+// Logs the events: "+" for the start of an intro, "-" for that of an outro, and "shown" or "hidden" at the end.
 struct MotionLog : Component {
     std::string story;
     void OnAnimation(NimAnimation&, bool intro, bool finish) { story += finish ? intro ? "shown " : "hidden " : intro ? "+ " : "- "; }
