@@ -5,7 +5,7 @@
 class Chase;
 class ClipPlayer;
 
-// A springboard: throws the hero over its highest point to its landing, in a fixed time. It looks at tags. A giant
+// A springboard: throws the hero over its highest point to its landing, in a fixed time. On the layer "Track". A giant
 // or rushing hero runs through it and removes it.
 class AirCrossTrigger : public FromRecord {
 public:
