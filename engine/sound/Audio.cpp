@@ -31,7 +31,7 @@ struct Audio::Voice {
     bool loop, paused;
     float volume;
     double time;
-    int channel;  // of the mixer; −1: none yet
+    int channel;  // of the mixer, or −1 while it has none
 };
 
 struct Audio::Inner {

@@ -10,7 +10,7 @@ struct Sound {
     float length = 0;                                    // seconds; 0: missing or damaged
     bool streamed() const { return length > 15; }        // long ones are read while they play
     bool decodedAhead() const { return length < 0.7f; }  // steps, coins, blows. Others may begin a frame late the first time
-    bool prepared = false;                               // its decoding has been asked for
+    bool prepared = false;                               // its decoding was requested
     bool wanted = false;                                 // looked up or played since sounds were last released
     std::atomic<Mix_Chunk*> chunk = nullptr;             // for the device, once it is decoded
 };

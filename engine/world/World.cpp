@@ -4,7 +4,7 @@
 #include <algorithm>
 #include <cmath>
 
-static constexpr float LONGEST_WAY = 60;  // in one step; who moves further was put there
+static constexpr float LONGEST_WAY = 60;  // in one step; a volume that is farther away was placed there
 static World* now = nullptr;
 
 World& World::current() {
@@ -127,7 +127,7 @@ void World::meetFrom(Volume& mover, std::size_t first) {
     }
 }
 
-// The list may lose entries meanwhile (their first volume turns to none), but none is added.
+// A callback may remove volumes: their meetings in the list then have a null first volume. None is added meanwhile.
 void World::tell(const std::vector<Meeting>& list, Component::Callback step) {
     auto tellNode = [step](Node& node, Volume& other) {
         for (std::size_t i = 0; i < node.parts().size(); ++i) {

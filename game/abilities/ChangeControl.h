@@ -3,7 +3,7 @@
 
 class ClipPlayer;
 
-// Drives a transformed form that has a model and clips of its own: it runs or jumps when it is told to.
+// Drives a transformed form that has a model and clips of its own: it runs or jumps on request.
 // A clip that is already playing goes on.
 class ChangeControl : public Component {
 public:

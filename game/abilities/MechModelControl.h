@@ -7,7 +7,7 @@ class ModelControl;
 class MechModelControl : public Component {
 public:
     static Ref<MechModelControl> initModel(Node& parent);             // made below it
-    void initModelPlayer(Node& figure);                               // who holds the hero's figure takes the seat, and leaves it with setParent
+    void initModelPlayer(Node& figure);                               // seats the node that holds the hero's figure; setParent takes it out again
     void initModelForUI(Node& figure, Ref<ModelControl> model = {});  // it is the mech's from now on; the one before is destroyed
     void PlaySkill();
     void PlayStand();
@@ -16,6 +16,6 @@ public:
     static void describe(Description<MechModelControl>& d);
 
 private:
-    Ref<Node> m_transformParent, m_objectRole;  // the seat, and who sits there
+    Ref<Node> m_transformParent, m_objectRole;  // the seat, and the figure in it
     Ref<ModelControl> m_modelControl;           // of a hero seated for a screen
 };

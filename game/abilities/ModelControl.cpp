@@ -184,13 +184,6 @@ void ModelControl::PlayAttackSelected(float speed) {
     SetPlayQteSpeed(selectName, speed);
 }
 
-void ModelControl::PlayChange() {
-    PlayAnimation(changeName);
-    if (ani && ani->has(changeStayName))
-        ani->queue(changeStayName, BLEND);
-    if (CheckWingAnimation(changeStayName))
-        wingAni->fadeTo(changeStayName);
-}
 float ModelControl::GetKeyFlyGroundTime() const { return flyTotalFrame > 0 ? length(flyGroundName) * float(flyKeyFrame) / float(flyTotalFrame) : 0; }
 
 bool ModelControl::HasJumpShift() const {
@@ -205,7 +198,7 @@ float ModelControl::PlayShift(bool isLeft, bool play) {
     return length(name);
 }
 
-// The close-up shows even who has no weapon yet with the pose of the first one, if he is the first hero.
+// In the close-up the first hero takes the pose of his first weapon even before he has it.
 const std::string& ModelControl::closeUpPose() const {
     const bool beginner = weaponId == 0 && Player::self && Player::self->CharacterIndex == 0 && selectedName.size() > 1;
     return beginner ? selectedName[1] : of(selectedName);

@@ -27,7 +27,7 @@ class ModelControl : public Component, public ModelClips {
 public:
     HeroId hero;
     Ref<ClipPlayer> ani, wingAni;  // the figure's; the wing's while it is shown
-    Ref<ClipState> curAniState;    // of the clip last asked of PlayAnimation
+    Ref<ClipState> curAniState;    // of the clip last passed to PlayAnimation
     std::vector<SkillInfo> characterSkill;
 
     // Parts of the figure that are shown and hidden, as its description names them
@@ -50,7 +50,7 @@ public:
     // Clips
     void PlayAnimation(const std::string& name);  // goes on when it plays already
     void PlayAndQueue(const std::string& name, const std::string& next);
-    float GetAniamtionTimeAndPlay(const std::string& name);  // from its start; answers its length
+    float GetAniamtionTimeAndPlay(const std::string& name);  // from its start; returns its length
     bool isPlaying() const;                                  // any
     bool isPlaying(const std::string& name) const;
     float length(const std::string& name) const;  // seconds; 0 for a clip he hasn't
@@ -73,13 +73,13 @@ public:
     void PlayFlyGround() { PlayAnimation(flyGroundName); }
     float GetKeyFlyGroundTime() const;  // from the landing clip's start until his feet touch the road
     void PlaySpeedUp() { PlayAnimation(speedUpName); }
-    void PlayChange();  // and what he plays while he is transformed
+    void PlayChange() { PlayAndQueue(changeName, changeStayName); }
     void PlayWin() { PlayAnimation(winName); }
     bool HasJumpShift() const;                // has clips for a lane change now
     float PlayShift(bool isLeft, bool play);  // seconds of that clip
     void crossFade(const std::string& name);
     void StopPlay();
-    void PauseAnimation();  // every clip freezes; asked again it does nothing
+    void PauseAnimation();  // freezes every clip; a second call does nothing
     void ResumeAnimation();
     bool CheckWingAnimation(const std::string& name) const;
     void PlayBattleAttack();
@@ -144,6 +144,6 @@ private:
     bool showHurtEffect = false, isPauseAnimation = false;
     float hurtTime = 0;
     std::vector<Ref<Drawable>> renderers;  // all that is seen of him
-    Ref<Node> ragdoll;                     // who has fallen in his place
+    Ref<Node> ragdoll;                     // the falling figure in his place
     HeroSound hitWallSound, slideSound, fallSound, runSound, attackSound, skillSound, hitSound, changeSound, winSound;
 };

@@ -14,7 +14,7 @@ public:
     float rushSpeed = 300, rushHeight = 12, rushDistance = 150;
     std::vector<Ref<Node>> effect;  // of each kind, from WING_PROTECTED; shown while it lasts
 
-    void Initalization();  // none, for a new run
+    void Initalization();  // a new run begins without one
     void SetWingType(WingType type, float value);
     bool CheckWingType(WingType type) const { return wingType == type; }
     float GetWingValue() const { return wingValue; }

@@ -10,7 +10,7 @@
 #include "game/battle_screens/result/CallHelpMainPanel.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/ItemManager.h"
-#include "game/core/PlayerUtils.h"
+#include "game/core/SavedFlag.h"
 #include "game/events/anniversary/UIGameOverTwoYears.h"
 #include "game/events/rules/UIDataSever.h"
 #include "game/facade/DataController.h"
@@ -40,8 +40,8 @@ static constexpr Words WORDS[] = {  // by CallHelpCondition
 
 static HeroId mainHero() { return HeroId(GameDataManager::getCurrentRoleId()); }
 
-bool UIPVEGiftPush::isFristEnterPVEResult() { return ScrambledPreferences::GetString(FIRST_RESULT) != "False"; }
-void UIPVEGiftPush::setFristEnterPVEResult(bool first) { ScrambledPreferences::Save(FIRST_RESULT, first ? "True" : "False"); }
+bool UIPVEGiftPush::isFristEnterPVEResult() { return SavedFlag::read(FIRST_RESULT, true); }
+void UIPVEGiftPush::setFristEnterPVEResult(bool first) { SavedFlag::save(FIRST_RESULT, first); }
 
 void UIPVEGiftPush::Show(bool ret, const std::string&) {
     UIPVEGiftPush& screen = *open();

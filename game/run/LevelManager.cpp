@@ -6,7 +6,7 @@
 #include "engine/scene/Description.h"
 #include "game/abilities/skills/SkillManager.h"
 #include "game/core/GameDataManager.h"
-#include "game/core/PlayerUtils.h"
+#include "game/core/SavedFlag.h"
 #include "game/enemies/EnemyRunState.h"
 #include "game/enemies/bosses/BossManager.h"
 #include "game/loading/LoadingInGame.h"
@@ -38,8 +38,8 @@ Ref<LevelManager> LevelManager::self;
 
 static bool drawn(int percent) { return Random::current().range(0, 100) < percent; }
 static std::string storyKey(int id) { return textOf("GameStory_{}", id); }
-bool LevelManager::CheckStoryUsed(int id) { return ScrambledPreferences::GetString(storyKey(id), "False") == "True"; }
-void LevelManager::SaveStoryId(int id) { ScrambledPreferences::Save(storyKey(id), "True"); }
+bool LevelManager::CheckStoryUsed(int id) { return SavedFlag::read(storyKey(id), false); }
+void LevelManager::SaveStoryId(int id) { SavedFlag::save(storyKey(id), true); }
 
 void LevelManager::created() {
     self = this;

@@ -3,7 +3,7 @@
 #include "engine/sound/Sounds.h"
 
 // A plate on the road that makes the hero faster for a while. It ignores a jumping, giant or rushing hero. It
-// looks at tags. While he is fast he can't jump: behind it the road must be free.
+// lies on the layer "Track". While he is fast he can't jump: behind it the road must be free.
 class AccelerateZoneTrigger : public Component {
 public:
     float maxSpeedMutiple = 1.8f;  // of his speed

@@ -5,8 +5,8 @@
 class Chase;
 class ClipPlayer;
 
-// A springboard: throws the hero over its highest point to its landing, in a fixed time. It looks at tags. A giant or who
-// rushes runs through it, and it is gone.
+// A springboard: throws the hero over its highest point to its landing, in a fixed time. On the layer "Track". A giant
+// or rushing hero runs through it and removes it.
 class AirCrossTrigger : public FromRecord {
 public:
     // A throw over a point `rise` above its start to one `end` above it. A landing higher than the highest point counts as there.

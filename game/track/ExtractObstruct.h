@@ -15,7 +15,7 @@ class ExtractObstruct : public Component {
 public:
     std::vector<ObstructConfig> obstructConfig;
     std::vector<Vec3> collectPoint;             // of the last group that had any
-    void Create(ObjectUtil& piece, int group);  // from 0; none when it has no such group
+    void Create(ObjectUtil& piece, int group);  // from 0; a group that it lacks lays nothing
     void Recycle();
     static bool waits(std::string_view name);  // it is a thing that MapObstructManager makes later
     static void describe(Description<ExtractObstruct>& d);

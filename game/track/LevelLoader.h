@@ -5,11 +5,11 @@ class ObjectPool;
 class Routine;
 struct LevelAttribute;
 
-// Fills the run's pool while the loading screen waits, a few copies a frame. It sits beside the pool, which
-// starts its routines and is what others ask.
+// Fills the run's pool behind the loading screen, a few copies a frame. It is a component beside the ObjectPool, which starts
+// its routines and reports its progress.
 //
-// Whatever the pieces of a level's road name among their obstacles is prepared with them, in as many copies
-// as lie there at a time; the pool's lists add what has no piece. A name that leads nowhere is logged and left out.
+// It prepares the pieces of the level's road and the obstacles that these name, in as many copies as are on the road at a time,
+// and everything in the pool's lists. A name without a template is logged and left out.
 class LevelLoader : public Component {
 public:
     float progress = 0;  // of the loading; 1: done
@@ -29,7 +29,7 @@ private:
     Names namesOfEndless() const;
     void prewarm(const LevelAttribute* level);
     void forgetObstacles(const Names& pieces);
-    Ref<Node> make(std::string_view name);  // not the pool's; none when there is no such template
+    Ref<Node> make(std::string_view name);  // outside the pool; null if there is no such template
     ObjectPool& pool() const;
 
     Names oldAssertName;  // what the next change of scene drops

@@ -1,7 +1,7 @@
 #pragma once
 #include "game/track/MapRandom.h"
 
-// The libraries and packages of a sequence that brings none of its own.
+// The default libraries and packages of a MapRandom.
 struct MapLibraries {
     static const std::vector<MapLib> LIBRARIES, PACKAGES;
 };

@@ -11,7 +11,7 @@ class StreetUtil;
 //
 // Pieces come in batches: a street, and what follows it; where the street forks, that lies on both branches.
 // When the hero reaches the street's marker, the next batch begins at the end of his branch. Two streets are
-// laid at most; the older one goes back first. Batches that are asked for while one is laid wait their turn.
+// laid at most; the older one goes back first. A batch that is requested while another is laid waits its turn.
 class MapManager : public Component {
 public:
     using ChangeScene = CallBack_Void;

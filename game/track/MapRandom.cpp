@@ -9,8 +9,8 @@
 static int countOf(const MapLib& library) { return int(std::count(library.maps.begin(), library.maps.end(), ',')) + 1; }
 
 void MapRandom::created() {
-    if (isDebug)
-        SceneMapId = max(mapContentStartID - 1, 0);
+    SceneID = isDebug ? clamp(SceneID, 1, max(int(mapContentArrList.size()), 1)) : 1;
+    SceneMapId = isDebug ? max(mapContentStartID - 1, 0) : 0;
     sceneLoopCount.assign(mapContentArrList.size(), 0);
 }
 void MapRandom::ResetMapRandom() {
@@ -27,7 +27,7 @@ const MapLib& MapRandom::package(int number) const { return (mapPackage.empty() 
 void MapRandom::findEntry() {
     for (std::size_t tried = 0; tried <= mapContentArrList.size(); ++tried) {
         if (isDebug && SceneMapId > mapContentEndID - 1) {
-            SceneMapId = mapContentStartID - 1;
+            SceneMapId = max(mapContentStartID - 1, 0);
             ArrayMapId = 0;
         }
         if (!mapContentArrList.empty() && SceneMapId < int(stretch().size()))
@@ -126,5 +126,5 @@ void MapRandom::describe(Description<MapRandom>& d) {
     d.field("scene", &T::mapContentArrList);
     d.field("library", &T::mapLib);
     d.field("package", &T::mapPackage);
-    FIELDS(d, isDebug, mapContentStartID, mapContentEndID);
+    FIELDS(d, isDebug, SceneID, mapContentStartID, mapContentEndID);
 }

@@ -38,8 +38,8 @@ struct MapConfig {
 class MapRandom : public Component {
 public:
     std::vector<MapContentArr> mapContentArrList;
-    std::vector<MapLib> mapLib, mapPackage;  // none: those of a road that was the model for all
-    bool isDebug = false;                    // stays between these two entries, from 1
+    std::vector<MapLib> mapLib, mapPackage;  // if empty, those of MapLibraries
+    bool isDebug = false;                    // To try a part out: begins in stretch `SceneID` and stays between these two entries, from 1.
     int mapContentStartID = 1, mapContentEndID = 1;
 
     void ResetMapRandom();

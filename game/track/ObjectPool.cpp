@@ -11,6 +11,7 @@
 #include "game/core/GameDataManager.h"
 #include "game/core/Ids.h"
 #include "game/core/PlayerUtils.h"
+#include "game/core/SavedFlag.h"
 #include "game/enemies/EnemyBase.h"
 #include "game/enemies/EnemyCommon.h"
 #include "game/run/Constants.h"
@@ -237,11 +238,7 @@ int ObjectPool::GetExtraObjectCount(const std::vector<std::string_view>& entries
 
 // --- Saved flags ---
 
-static bool isDue(std::string_view key) {
-    const std::string text = ScrambledPreferences::GetString(key, "True");
-    return text == "True" || text == "true";
-}
-static void save(std::string_view key, bool due) { ScrambledPreferences::Save(key, std::string_view(due ? "True" : "False")); }
+static bool isDue(std::string_view key) { return SavedFlag::read(key, true); }
 static std::string levelKey(int levelId) { return textOf("tutorial_endless{}", levelId + 1); }
 static std::string crowKey(int levelId) { return textOf("CrowTutorial{}", levelId + 1); }
 
@@ -257,16 +254,16 @@ bool ObjectPool::CheckCrowTutorial() const { return isDue(crowKey(levelId)); }
 
 void ObjectPool::SaveLevelTutorial(bool due) {
     isWingEffect |= !due;
-    save(levelKey(levelId), due);
+    SavedFlag::save(levelKey(levelId), due);
 }
 void ObjectPool::SaveCrowTutorial(bool due) {
     isWingEffect |= !due;
-    save(crowKey(levelId), due);
+    SavedFlag::save(crowKey(levelId), due);
 }
 
 bool ObjectPool::ReadBossMovie() const { return isDue("boss_movie"); }
-void ObjectPool::SaveBossMovie() { ScrambledPreferences::Save("boss_movie", std::string_view("false")); }
+void ObjectPool::SaveBossMovie() { ScrambledPreferences::Save("boss_movie", "false"); }
 bool ObjectPool::ReadSpringBossTutorial() const { return isDue("spring_boss"); }
-void ObjectPool::SaveSpringBossTutorial() { ScrambledPreferences::Save("spring_boss", std::string_view("false")); }
+void ObjectPool::SaveSpringBossTutorial() { ScrambledPreferences::Save("spring_boss", "false"); }
 
 void ObjectPool::describe(Description<ObjectPool>& d) { FIELDS(d, prefabs, qtePrefabs, collect, obstract1, enemys, bloodEffect, levelManager); }

@@ -6,8 +6,8 @@ class LevelManager;
 class Routine;
 struct SkillControl;
 
-// The run's things by name: road pieces, obstacles, enemies, pickups, effects (coins need none: Coins.h). A run creates almost
-// nothing once its level is loaded.
+// The object pool of a run: road pieces, obstacles, enemies, pickups and effects, by name. Once its level is loaded, a run creates
+// almost nothing. (Coins aren't nodes and need no pool, see Coins.h.)
 //
 //     if (const Ref<Node> magnet = ObjectPool::self->getObject("magnet")) {
 //         magnet->setParent(*items); magnet->setLocalPosition(…); magnet->setActive(true);
@@ -15,10 +15,10 @@ struct SkillControl;
 //     …
 //     ObjectPool::self->addObject(*magnet);
 //
-// A thing's template is the file of that name in a folder below content/world; no two there share a name.
-// A copy is called like its template, and goes back under the name it has then. Giving one back twice does
-// nothing. A returned object is hidden inside the call, and may give others back when that happens.
-// The level's preloader (LevelLoader) fills it; what it didn't foresee is made when it is first asked for.
+// The template of "magnet" is the file of that name in one of FOLDERS below content/world; names are unique among them.
+// An object is returned under the name that it has then. Returning it twice does nothing. It is hidden inside the call, and
+// that may return further objects.
+// LevelLoader fills the pool while the level loads; whatever it didn't foresee is made at the first getObject().
 class ObjectPool : public Component {
 public:
     static Ref<ObjectPool> self;
@@ -39,20 +39,20 @@ public:
     Ref<LevelManager> levelManager;
     Ref<Node> player, pet, petEffect, schoolBus, bossQTE, springBoss;
     int levelId = -1;
-    int petId = -1;                                      // index of the pet that runs along; −1: none
+    int petId = -1;                                      // index of the pet that runs along, or −1
     bool isLevelTutoral = false, isCrowTutoral = false;  // lessons that are due
     bool isWingEffect = false;                           // a rush wing may be given at the start
 
-    Node& petAura();                             // `petEffect`, which is made when it is first asked for
-    Ref<Node> getObject(std::string_view name);  // hidden, at the parking place; none when there is no such template
+    Node& petAura();                             // `petEffect`, made at the first call
+    Ref<Node> getObject(std::string_view name);  // hidden, far from the road; null if there is no such template
     void addObject(Node& object);
-    Ref<Node> getObjectRefrence(std::string_view name) const;  // a look at a parked copy, which stays there
-    void AddNewPrefab(std::string_view name);                  // one more name that may be asked for, with a copy ready
+    Ref<Node> getObjectRefrence(std::string_view name) const;  // a parked copy, which stays parked; may be null
+    void AddNewPrefab(std::string_view name);                  // loads the template and parks one copy
     bool CheckObjectExist(std::string_view name) const;
     std::string_view GetPrefabObj(std::string_view name) const;  // the template file of a registered name; empty if there is none
     static bool exists(std::string_view name);                   // there is a template of that name
-    static void preloadModels(std::string_view file);            // of any template, so that its first picture doesn't stall
-    void prepare(std::string_view name, int copies);             // as many more, parked
+    static void preloadModels(std::string_view file);            // of any template, so that its first frame doesn't stall
+    void prepare(std::string_view name, int copies);             // makes and parks this many more
     void forget(std::string_view name);                          // unregisters it and destroys its parked copies
     void SaveObjectTimer(std::string_view name);                 // counts a miss: a copy had to be made because none was free
     int missed(std::string_view name) const;                     // since the level was loaded
@@ -90,7 +90,7 @@ private:
     struct Shelves;
     Shelf* shelfOf(std::string_view name) const;
     Shelf& shelfFor(const std::string& name);
-    Shelf* load(std::string_view name);  // none when there is no such template
+    Shelf* load(std::string_view name);  // null if there is no such template
     Ref<Node> make(const Shelf& shelf);
     Shelves* const shelves;
     Ref<LevelLoader> loader;

@@ -3,9 +3,11 @@
 #include "engine/base/Random.h"
 #include "engine/base/Text.h"
 #include "engine/scene/Description.h"
+#include "engine/world/Volume.h"
 #include "game/abilities/pets/PetControl.h"
 #include "game/abilities/pets/PetItemTrigger.h"
-#include "game/abilities/skills/SkillPickup.h"
+#include "game/abilities/skills/SkillItemTrigger.h"
+#include "game/abilities/skills/WeaponTrigger.h"
 #include "game/core/GameDataManager.h"
 #include "game/enemies/DefendEnemyManager.h"
 #include "game/enemies/EnemySquare.h"
@@ -16,7 +18,6 @@
 #include "game/track/ExtractObstruct.h"
 #include "game/track/ObjectPool.h"
 #include "game/track/pickups/LostItem.h"
-#include <utility>
 
 static constexpr int HIGHEST_WEAPON_FOUND = 1;  // tier from which the road shows no better one
 
@@ -31,20 +32,22 @@ void ObjectUtil::enabled() {
         other->setActive(true);
 }
 void ObjectUtil::disabled() {
-    for (Ref<Node>* const slot : {&lostItem, &skillIcon, &weaponIcon, &itemIcon, &petIcon, &rewardIcon})
-        if (const Ref<Node> pickup = std::exchange(*slot, {}))
+    for (const Ref<Node>& pickup : pickups)
+        if (pickup)
             ObjectPool::self->addObject(*pickup);
+    pickups.clear();
 }
 
-Ref<Node> ObjectUtil::put(Ref<Node>& slot, std::string_view name, Point place, Turn turn) {
-    slot = ObjectPool::self->getObject(name);
-    if (!slot)
+Ref<Node> ObjectUtil::put(std::string_view name, Point place, Turn turn) {
+    const Ref<Node> pickup = ObjectPool::self->getObject(name);
+    if (!pickup)
         return {};
-    slot->setParent(ObjectPool::self->node());
-    slot->setWorldPosition(place);
-    slot->setWorldTurn(turn);
-    slot->setActive(true);
-    return slot;
+    pickups.push_back(pickup);
+    pickup->setParent(ObjectPool::self->node());
+    pickup->setWorldPosition(place);
+    pickup->setWorldTurn(turn);
+    pickup->setActive(true);
+    return pickup;
 }
 
 // On a piece with obstacles the balloon, the scroll and the skill lie among those: MapManager puts them there.
@@ -67,7 +70,7 @@ void ObjectUtil::ShowSkill(const NewRoadInfo& info, int) {
         defend->groupIndex = info.enemyGroupId;
 }
 
-void ObjectUtil::CreateReward(Point place) { put(rewardIcon, "map_balloon", place); }
+void ObjectUtil::CreateReward(Point place) { put("map_balloon", place); }
 
 // One of the level's stones; the edition's item only where there is nothing else.
 void ObjectUtil::CreateLostItem(Point place, Turn turn) {
@@ -78,25 +81,34 @@ void ObjectUtil::CreateLostItem(Point place, Turn turn) {
             if (type = level->lostType[std::size_t(index)]; type != LostItem::EDITION_FIND)
                 break;
     if (const std::string_view name = LostItem::nameOf(type); !name.empty())
-        put(lostItem, name, place, turn);
+        put(name, place, turn);
 }
 
-static Ref<Node> withCloseUp(Ref<Node> icon, int animationId, Ref<EnemySquare> enemies) {
-    if (const Ref<SkillPickup> pickup = icon ? icon->componentBelow<SkillPickup>() : Ref<SkillPickup>()) {
-        pickup->animationId = animationId;
-        pickup->enemySquare = enemies;
-    }
-    return icon;
+// The template of a downloaded hero may bring only a look and a volume: then the trigger is added.
+template <class Trigger> static Ref<Trigger> triggerOf(Node& icon) {
+    if (const Ref<Trigger> own = icon.componentBelow<Trigger>())
+        return own;
+    if (const Ref<Volume> volume = icon.componentBelow<Volume>(); volume && &volume->node() != &icon)
+        volume->body = &icon;
+    return icon.add<Trigger>();
 }
 
 Ref<Node> ObjectUtil::CreateSkillIcon(Node& place, int animationId, Ref<EnemySquare> enemies) {
-    const std::string name = textOf("skill{}_{}", heroNumber(), Random::current().range(1, 3));
+    const int hero = heroNumber(), skill = Random::current().range(1, 3);
+    const std::string name = textOf("skill{}_{}", hero, skill);
     logDetail("skillName: {}", name);
-    return withCloseUp(put(skillIcon, name, place.worldPosition(), place.worldTurn()), animationId, enemies);
+    const Ref<Node> icon = put(name, place.worldPosition(), place.worldTurn());
+    if (!icon)
+        return {};
+    SkillItemTrigger& pickup = *triggerOf<SkillItemTrigger>(*icon);
+    pickup.skillType = 2 * (hero - 1) + skill - 1;
+    pickup.animationId = animationId;
+    pickup.enemySquare = enemies;
+    return icon;
 }
-Ref<Node> ObjectUtil::CreateItemIcon(Node& place) { return put(itemIcon, "onekill", place.worldPosition()); }
+Ref<Node> ObjectUtil::CreateItemIcon(Node& place) { return put("onekill", place.worldPosition()); }
 void ObjectUtil::CreatePetIcon(Point place, int animationId) {
-    if (const Ref<Node> icon = put(petIcon, "pet_skill", place))
+    if (const Ref<Node> icon = put("pet_skill", place))
         icon->component<PetItemTrigger>()->animationId = animationId;
 }
 
@@ -112,12 +124,18 @@ void ObjectUtil::CreatePet(Point place, int) {
 }
 
 void ObjectUtil::ShowWeaponIcon(int bits, Point place, int animationId, Ref<EnemySquare> enemies) {
-    if (bits & 1) {
-        const int tier = GameDataManager::getVali(G_DataType::Weapon_Index);
-        if (tier <= HIGHEST_WEAPON_FOUND)
-            withCloseUp(put(weaponIcon, textOf("WP{}_{}", heroNumber(), tier + 1), place), animationId, enemies);
-    } else if (bits & 2)
-        CreatePetIcon(place, animationId);
+    if (!(bits & 1)) {
+        if (bits & 2)
+            CreatePetIcon(place, animationId);
+        return;
+    }
+    const int tier = GameDataManager::getVali(G_DataType::Weapon_Index);
+    const Ref<Node> icon = tier <= HIGHEST_WEAPON_FOUND ? put(textOf("WP{}_{}", heroNumber(), tier + 1), place) : Ref<Node>();
+    if (!icon)
+        return;
+    WeaponTrigger& pickup = *triggerOf<WeaponTrigger>(*icon);
+    pickup.animationId = animationId;
+    pickup.enemySquare = enemies;
 }
 
 void ObjectUtil::ShowSafe() {

@@ -10,7 +10,7 @@ class StoryTrigger;
 // On every piece of road: places the pickups that belong to it, and takes them back with it.
 class ObjectUtil : public Component {
 public:
-    Ref<Node> other;                // shown with the piece, whoever hid it; may be none
+    Ref<Node> other;                // shown again each time the piece is laid; may be null
     Ref<Node> safe;                 // what is shown for two seconds after a revival
     Ref<ExtractObstruct> obstruct;  // the first below, unless the template says otherwise
     Ref<DefendEnemyManager> defend;
@@ -32,6 +32,6 @@ public:
     static void describe(Description<ObjectUtil>& d);
 
 private:
-    Ref<Node> put(Ref<Node>& slot, std::string_view name, Point place, Turn turn = {});
-    Ref<Node> lostItem, skillIcon, weaponIcon, itemIcon, petIcon, rewardIcon;
+    Ref<Node> put(std::string_view name, Point place, Turn turn = {});  // null if the pool has no such thing
+    std::vector<Ref<Node>> pickups;                                     // borrowed from the pool until the piece is hidden
 };

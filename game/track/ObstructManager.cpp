@@ -24,7 +24,7 @@ void ObstructManager::fixedStep(float dt) {
     if (node().localScale().x >= SMALLEST * size.x)
         return;
     startFly = false;
-    node().setLocalScale(size);  // who borrows it next finds it whole
+    node().setLocalScale(size);  // the next borrower gets it in full size
     ObjectPool::self->addObject(node());
 }
 

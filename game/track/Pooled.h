@@ -1,9 +1,9 @@
 #pragma once
 #include "engine/scene/Component.h"
 
-// On every thing that the pool lends.
+// On every node that the pool lends.
 class Pooled : public Component {
 public:
-    bool parked = false;  // it lies in the pool; given back again, it stays there once
+    bool parked = false;  // it is in the pool; returning it again does nothing
     static void describe(Description<Pooled>& d);
 };

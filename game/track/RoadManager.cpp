@@ -5,6 +5,7 @@
 #include "engine/scene/Description.h"
 #include "game/abilities/ModelControl.h"
 #include "game/core/PlayerUtils.h"
+#include "game/core/SavedFlag.h"
 #include "game/enemies/EnemyRunState.h"
 #include "game/run/LevelManager.h"
 #include "game/run/RunTheme.h"
@@ -146,7 +147,7 @@ bool RoadManager::CheckMapConfig(MapConfig& entry) {
     case TYPE_SPECIAL_TUTORIAL_PET:
         if (first(PetLesson) && !touched && !hasPet) {
             entry = mapRandom->GetNextMapContent();
-            mapRandom->GetNextMapContent();  // what who has a pet gets instead
+            mapRandom->GetNextMapContent();  // the piece for players who have a pet
             return entry.type != MapType::特殊;
         }
         skipped = 1;
@@ -333,11 +334,8 @@ void RoadManager::CreateExitDoorInPlayerPos() {
 }
 
 static constexpr const char* TUTORIAL_KEY = "is_tutorial";
-bool RoadManager::IsTutorial() const {
-    const std::string text = ScrambledPreferences::GetString(TUTORIAL_KEY, "true");
-    return text == "true" || text == "True";
-}
-void RoadManager::SetIsTutorial(bool due) { ScrambledPreferences::Save(TUTORIAL_KEY, std::string_view(due ? "True" : "False")); }
+bool RoadManager::IsTutorial() const { return SavedFlag::read(TUTORIAL_KEY, true); }
+void RoadManager::SetIsTutorial(bool due) { SavedFlag::save(TUTORIAL_KEY, due); }
 
 void RoadManager::describe(Description<RoadManager>& d) {
     FIELDS(d, tutorials, scene1, scene2, scene3, scene4, scene5, endlessScene10, scene, exitDoor, skybox, levelManager, scrollLevel);

@@ -13,7 +13,7 @@ class RoadUtil;
 //     1, 2     the first time the entries after it come, later the next 5, or 1, are left out
 //     3        the next 2 are left out, unless the level has a story to tell
 //     100      the lessons, where they are due
-//     101, 103 the piece after it teaches the weapon or the pet to who has none
+//     101, 103 the piece after it, which teaches the weapon or the pet, is only for players without one
 //     102      the escort's boss: the piece after it is laid again and again
 //     200      the scene changes: the hero crosses a tunnel until the new one is loaded
 class RoadManager : public Component {
@@ -60,7 +60,7 @@ public:
     // calls `loaded`.
     std::vector<std::string> newAssertName;
     bool isLoadResourceEvent = false;  // the swap is still to be started
-    void showNewPlace();               // its light and sky; deep in the tunnel nobody sees them change
+    void showNewPlace();               // its light and sky; called deep in the tunnel, where the change can't be seen
     void loaded();
 
     void created() override { self = this; }

@@ -15,7 +15,7 @@
 static constexpr int PLAIN_HP = 10, UPGRADED_HP = 25;
 
 void SchoolBus::Init() {
-    maxHp = int(GameDataManager::getValf(G_DataType::Car_Blood)) == BusLife::ARMOURED ? UPGRADED_HP : PLAIN_HP;
+    maxHp = int(GameDataManager::getValf(G_DataType::Car_Blood)) == BusLife::PLAIN ? PLAIN_HP : UPGRADED_HP;
     GameConfig::gameInterface->ResetBlood(*blood, maxHp, 1);
 }
 

@@ -17,8 +17,8 @@ struct PetRunTutorial {
 // The pet that runs beside the hero: it moves as he does, frolics now and then, and strikes the blow that starts
 // its skill. From ReleaseSkill until that blow the world waits and the lanes are locked.
 //
-// Its lesson: it waits on the road, runs ahead, joins the hero, and then the run's display is told (PickUpEvent).
-// No pet skill starts before that. Without a run's hero it only plays the clips that it is told.
+// Its lesson: it waits on the road, runs ahead and joins the hero, and then a PickUpEvent announces it to the run's display.
+// No pet skill starts before that. Without a run's hero, in a battle, it only plays the clips that its owner starts.
 class PetControl : public Component {
 public:
     Ref<ClipPlayer> ani;
@@ -32,7 +32,7 @@ public:
     void PlayAttack();
     void PlayStand();
 
-    // None of these cuts its blow short.
+    // These don't interrupt its blow.
     void PlayRun();
     void PlayJump() { playMove(jumpName); }
     void PlaySlide() { playMove(drawn(slideName)); }
@@ -48,7 +48,7 @@ public:
     void ResetRunTutorial();  // poses once more, and waits anew
     bool CheckRunTutorial() const { return lesson != Lesson::None; }
     void announce();          // to the run's display; the next skill waits for the height of the blow, so that it is seen
-    static int petIndex();    // of the pet in this run; 0 when none was taken along
+    static int petIndex();    // of the pet in this run; 0 if the hero came without one
     static void noteFound();  // for the screen after the run
 
     void fixedStep(float dt) override;

@@ -5,7 +5,7 @@
 // and shows its skill at once. The first one of a level with an `animationId` leaves that to the player.
 class PetItemTrigger : public Pickup {
 public:
-    int animationId = -1;  // set by who lays it; below 0: it teaches nothing
+    int animationId = -1;  // set by the code that lays it; below 0: it teaches nothing
     static void describe(Description<PetItemTrigger>& d);
 
 protected:

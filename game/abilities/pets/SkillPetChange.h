@@ -2,7 +2,7 @@
 #include "engine/scene/Component.h"
 #include "game/abilities/skills/SkillInfo.h"
 
-// On the hero: the mammoth's skill, which makes a giant of him who may still change lanes.
+// On the hero: the mammoth's skill, which makes a giant of him. Unlike the other giant he may still change lanes.
 class SkillPetChange : public Component {
 public:
     SkillInfo giant;

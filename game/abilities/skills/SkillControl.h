@@ -39,8 +39,8 @@ struct SkillFireArrowObject {
     float speed = 0;                                                  // units a second faster than he
     Vec3 enemyLevelCamera, obstructLevelCamera;                       // aside, up and back
     Vec3 lookPointLocalPosition;                                      // what the camera follows meanwhile
-    int count = 0;                                                    // not used: who starts a skill says how many,
-    float interval = 0;                                               // and how often
+    int count = 0;                                                    // not used: the caller who starts a skill gives the count
+    float interval = 0;                                               // and the interval
     static void describe(Description<SkillFireArrowObject>& d);
 };
 

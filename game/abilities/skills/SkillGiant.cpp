@@ -9,6 +9,7 @@ void SkillGiant::OnStart(float seconds, bool isFollowMan) {
         return;
     hero.isRoadLocked = true;
     hero.supermanEffect->setActive(false);
+    hero.modelControl->StopChangeSound();  // the skill has a sound of its own
     hero.modelControl->PlaySkill();
 }
 

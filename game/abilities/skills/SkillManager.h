@@ -6,8 +6,8 @@ struct SkillControl;
 struct SkillFireArrowObject;
 
 // Plays the skills of hero and pet, one at a time; nothing hurts him meanwhile, and he blinks afterwards. A skill
-// is named by its row in the skill table (SkillControl.h). Most let objects from the pool go, one after another,
-// and are over when the last of them is gone; three change the hero himself for a while.
+// is named by its row in the skill table (SkillControl.h). Most release objects from the pool, one after another,
+// and end when the last of them is gone. Three change the hero himself for a while.
 class SkillManager : public PlayerPart {
 public:
     static constexpr int FIRE_ARROWS = 1, GIANT = 3, INVISIBLE = 5;     // skills with rules of their own,

@@ -7,8 +7,8 @@ struct SkillVolley {
     float interval = 0;
 };
 
-// The base of what drives an object of a skill. It stands on the object or below it, starts when that is shown,
-// and gives it back when it is done; the skill is over when all its objects are. It does without a run's hero, too.
+// The base of the components that drive a skill's object. It stands on the object or below it, starts when that is shown, and
+// returns it to its pool in the end; the skill is over when all its objects are gone. It works in a battle, too.
 class SkillObject : public Component {
 public:
     virtual SkillVolley volley(SkillVolley asked) const { return asked; }  // the pet's attack has numbers of its own

@@ -56,6 +56,7 @@ bool SuperSkill::RotateIn1(float far, bool byMech) {
     GameConfig::StopParticle(h.accelerateEffect);
     GameConfig::gameInterface->ShowUIGameRun(false);
     darken();
+    m_objectMechSprite->setActive(inMech);
     enter(Phase::TurnIn);
     return true;
 }
@@ -144,7 +145,7 @@ void SuperSkill::fixedStep(float dt) {
 void SuperSkill::turnIn(float before) {
     backGround->setActive(GetPercent() <= 0.5f);
     buffEffect->setActive(time >= buffTime);
-    (inMech ? m_objectMechSprite : yijibisha)->setActive(time >= wordTime);
+    yijibisha->setActive(!inMech && time >= wordTime);
     if (time <= playTime)
         return;
     if (before <= playTime)
@@ -161,7 +162,7 @@ void SuperSkill::RotateInEnd() {
 void SuperSkill::RoateInEndMech() { delay = m_fdelayMeskill; }
 
 void SuperSkill::RotateOut() {
-    for (const Ref<Node>& effect : {yijibisha, m_objectMechSprite, buffEffect})
+    for (const Ref<Node>& effect : {yijibisha, buffEffect})
         effect->setActive(false);
     enter(Phase::TurnOut);
 }

@@ -3,6 +3,7 @@
 #include "engine/data/Preferences.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/PlayerUtils.h"
+#include "game/core/SavedFlag.h"
 
 static constexpr const char *TAUGHT = "is_Frist_Enter_PVEUI", *HEARD = "is_teach_pveboss_finish", *FIGHTING = "UIPVESlect_fighting";
 
@@ -17,9 +18,9 @@ BattlePlayerModel BattleSetup::member(int slot) {
 }
 void BattleSetup::setHelpHeroPetId(int pet) { Preferences::current().setText(helpPetKey(), textOf("{}", pet)); }
 
-bool BattleSetup::isTaught() { return ScrambledPreferences::GetString(TAUGHT) == "True"; }
-void BattleSetup::setTaught(bool taught) { ScrambledPreferences::Save(TAUGHT, taught ? "True" : "False"); }
-bool BattleSetup::hasHeardDialogue() { return ScrambledPreferences::GetString(HEARD) == "True"; }
-void BattleSetup::setHeardDialogue(bool heard) { ScrambledPreferences::Save(HEARD, heard ? "True" : "False"); }
+bool BattleSetup::isTaught() { return SavedFlag::read(TAUGHT, false); }
+void BattleSetup::setTaught(bool taught) { SavedFlag::save(TAUGHT, taught); }
+bool BattleSetup::hasHeardDialogue() { return SavedFlag::read(HEARD, false); }
+void BattleSetup::setHeardDialogue(bool heard) { SavedFlag::save(HEARD, heard); }
 float BattleSetup::fighting() { return PlayerUtils::GetFloat(FIGHTING, -1); }
 void BattleSetup::setFighting(float value) { PlayerUtils::Save(FIGHTING, value); }

@@ -76,6 +76,6 @@ private:
     int roadCount = 0;  // lane changes still to make
     bool isLeft = false;
     float shiftDelay = 0, curShiftDistance = 0;
-    float doingJumpTime = -1;  // a jump that was asked for waits this long for the ground
+    float doingJumpTime = -1;  // a requested jump waits this long for the ground
     float verticalSpeed = 0, gravity = 0;
 };

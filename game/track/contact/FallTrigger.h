@@ -1,7 +1,7 @@
 #pragma once
 #include "game/track/Hazard.h"
 
-// A pit: who enters it falls to his death. On the layer "Marker".
+// A pit in which the hero falls to his death. On the layer "Marker".
 class FallTrigger : public Hazard {
 public:
     void volumeEntered(Volume& other) override;

@@ -1,7 +1,7 @@
 #pragma once
 #include "game/track/Hazard.h"
 
-// A gap that kills who doesn't jump. On the layer "Marker".
+// A gap that kills a hero who doesn't jump. On the layer "Marker".
 class JumpTrigger : public Hazard {
 public:
     Pass pass() const override { return Pass::Jumping; }

@@ -1,7 +1,7 @@
 #pragma once
 #include "game/track/pickups/Pickup.h"
 
-// Pops the thing two levels above it in a big star, and gives that back to the pool.
+// Bursts the object two levels above it in a big star, and returns it to the pool.
 class RecycleTrigger : public Pickup {
 public:
     static void describe(Description<RecycleTrigger>& d);

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/scene/Component.h"
 
-// Gives its thing back to the pool when the hero has left it behind, without waiting for the piece of road.
+// Returns its node to the pool when the hero has left it behind, earlier than its piece of road would.
 class AutoRecycle : public Component {
 public:
     float distance = -60;  // ahead of him

@@ -2,8 +2,8 @@
 #include "engine/scene/Component.h"
 #include "engine/sound/Sounds.h"
 
-// Far before a bridge: when the hero comes by, it may break. Not before a shielded one; and when the goal is reached, or the
-// piece is laid anew, it is whole again. On the layer "Marker".
+// A mark far ahead of a bridge. When the hero passes it, the bridge may break, unless he has a shield. It is whole again when
+// the goal is reached or the piece is laid anew. On the layer "Marker".
 class BridgeTrigger : public Component {
 public:
     Ref<Node> bridge, breakBridge;  // one of the two is shown

@@ -15,10 +15,10 @@ public:
     float activeDistance = 260;  // of the hero
     std::string runName = "run";
     Ref<ClipPlayer> ani;                    // on its node, unless the template says otherwise
-    Ref<Node> frontCollider, backCollider;  // shown when it faces the hero, or runs his way; may be none
+    Ref<Node> frontCollider, backCollider;  // shown when it faces the hero, or runs his way; may be null
     SideFloatValue soundRange;              // somewhere in it he begins to hear it
     SoundClip clip;
-    Ref<AudioSource> voice;  // may be none
+    Ref<AudioSource> voice;  // may be null
 
     void created() override;
     void enabled() override;

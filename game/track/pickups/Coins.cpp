@@ -11,7 +11,7 @@
 #include <algorithm>
 
 static constexpr float REACH = 5;         // of a coin, each way
-static constexpr float LONGEST_WAY = 60;  // of the hero in one step; who moves further was put there
+static constexpr float LONGEST_WAY = 60;  // of the hero in one step; if he is farther away, he was placed there
 static constexpr double STREAK = 0.4;     // seconds between two coins that belong together
 static constexpr std::size_t MANY = 512;
 
@@ -36,7 +36,7 @@ void Coins::lay(int row, Point place, float comesFrom) {
 }
 void Coins::takeBack(int row) {
     if (row == 0)
-        return;  // nobody's: the loose ones
+        return;  // loose coins belong to no row
     std::erase_if(coins, [row](const Coin& coin) { return coin.row == row; });
 }
 bool Coins::has(int row) const {
@@ -113,7 +113,7 @@ void Coins::fixedStep(float) {
             taken.push_back(place);
         return touched;
     });
-    for (std::size_t i = 0; i < taken.size(); ++i) {  // who hears of a coin may end the run
+    for (std::size_t i = 0; i < taken.size(); ++i) {  // a listener to the coin count may end the run
         earn(amount);
         ring(taken[i]);
     }

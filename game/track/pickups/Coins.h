@@ -6,8 +6,8 @@
 
 class AudioSource;
 
-// All coins of a run: hundreds may lie on the road and cost next to nothing, because none of them is a
-// node. The magnet and the rush draw them to the hero; who touches one has it.
+// All coins of a run. Hundreds may lie on the road and cost next to nothing, because they aren't nodes. The magnet and the rush
+// draw them to the hero, who collects each one that he touches.
 //
 // Code that lays coins gets a row and takes back what is left of it:
 //
@@ -31,12 +31,12 @@ public:
     void takeBack(int row);
     bool has(int row) const;            // some of it is left
     void throwOut(Point place);         // a loose one; it goes when the hero dies
-    void sweep(Point low, Point high);  // coins in this box vanish and count for nobody, but those that come by themselves
+    void sweep(Point low, Point high);  // removes the coins in this box uncounted, except those that come by themselves
 
-    static int earn(int coins);  // the hero has them, twice as many while double coins run; answers how many
+    static int earn(int coins);  // credits the hero, doubled while double coins run; returns how many he got
     void ring(Point place);      // the sound and the spark of a coin taken there
 
-    bool fruitIsDue();    // asked once for each row: now and then one shows a fruit
+    bool fruitIsDue();    // call it once for each row: every few rows one shows a fruit
     void restartFruit();  // some rows from now, as the hero's `fruitRange` says
 
     int count() const { return int(coins.size()); }

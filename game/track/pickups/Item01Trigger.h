@@ -1,7 +1,7 @@
 #pragma once
 #include "game/track/pickups/ThrownPickup.h"
 
-// A coin that is a thing of its own: a small fruit, or what the fleeing boss loses. Those of roads and enemies: Coins.
+// A coin with a node of its own: a small fruit, or what the fleeing boss loses. The coins of roads and enemies are in Coins.
 class Item01Trigger : public ThrownPickup {
 public:
     static void describe(Description<Item01Trigger>& d);

@@ -1,7 +1,7 @@
 #pragma once
 #include "game/track/pickups/Pickup.h"
 
-// Something that is only picked up. It vanishes one frame after the hero has touched it.
+// A pickup without an effect. It vanishes one frame after the hero has touched it.
 class Item03Trigger : public Pickup {
 public:
     static void describe(Description<Item03Trigger>& d);

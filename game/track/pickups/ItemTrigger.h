@@ -2,7 +2,7 @@
 #include "game/track/pickups/ItemType.h"
 #include "game/track/pickups/Pickup.h"
 
-// Something that works for three seconds: <ItemTrigger itemType="doubleCoin"/>.
+// A pickup that starts an item for three seconds: <ItemTrigger itemType="doubleCoin"/>.
 class ItemTrigger : public Pickup {
 public:
     ItemType itemType = ITEM_DOUBLECOIN;

@@ -9,7 +9,7 @@ class ItemsFactory : public Component {
 public:
     static constexpr int ITEM_COUNT = 7;
     static Ref<ItemsFactory> factory;
-    std::vector<Ref<Node>> models;  // by kind: shown while it runs; may be none
+    std::vector<Ref<Node>> models;  // by kind: shown while it runs; may be null
 
     bool UseItem(ItemType type, float seconds);  // false: not now
     bool CheckUseItem(ItemType type) const;

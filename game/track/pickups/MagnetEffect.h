@@ -1,7 +1,7 @@
 #pragma once
 #include "game/track/pickups/DrawnPickup.h"
 
-// On what always comes to the hero once he is so near.
+// On a pickup that flies to the hero once he is within `distance`, with or without a magnet.
 class MagnetEffect : public DrawnPickup {
 public:
     float distance = 100;

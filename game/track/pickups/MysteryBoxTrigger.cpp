@@ -36,7 +36,7 @@ void MysteryBoxTrigger::taken() {
         GameConfig::gameInterface->ShowFruitWord(Coins::earn(hero.fruitCoinCount));
 }
 
-// Who hasn't bought the warrior's gift yet is offered it after the run.
+// A player who hasn't bought the warrior's gift yet is offered it after the run.
 void MysteryBoxTrigger::takeBalloon() {
     const int bought = PlayerUtils::GetInt("BigGifts.HadBuyBigGifts");
     if (GameDataManager::getCurrentChannel() == GameChannel::纯净包 || bought > 1) {

@@ -1,8 +1,8 @@
 #pragma once
 #include "game/track/pickups/Pickup.h"
 
-// What it gives the hero, the thing that carries it tells: by its tag a scroll, a rune stone or the
-// edition's own find, by its name the melon or the gift balloon. Anything else only sparkles.
+// Gives the hero what its carrier stands for: by the carrier's tag a scroll, a rune stone or the edition's own find, by its
+// name the melon or the gift balloon. Any other carrier only sparkles.
 // The carrier is the trigger's own node if that comes from the pool, otherwise its parent.
 class MysteryBoxTrigger : public Pickup {
 public:

@@ -2,9 +2,9 @@
 #include "engine/scene/Component.h"
 #include "engine/sound/Sounds.h"
 
-// The base of what the hero picks up by running into it. It then leaves the road, with a sound and a sparkle
-// around the hero; whoever laid it takes it back. On the layer "Marker" it meets only the hero, once; on "Track" it
-// meets his body and his skills too, and has to check which.
+// The base of everything that the hero picks up by running into it. It is then hidden, with a sound and a sparkle around him, and
+// the code that laid it returns it to the pool. On the layer "Marker" it meets only the hero, once. On "Track" it meets his body
+// and his skills too, and `isFor` has to choose.
 class Pickup : public Component {
 public:
     SoundClip sound;  // when he takes it
@@ -14,6 +14,6 @@ public:
 protected:
     virtual bool isFor(const Node&) const { return true; }  // this collider takes it
     virtual void taken() = 0;
-    virtual Node& thing() const { return node(); }  // what lies on the road
+    virtual Node& thing() const { return node(); }  // the node to hide
     virtual void leave() { thing().setActive(false); }
 };

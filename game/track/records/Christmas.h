@@ -9,7 +9,7 @@ public:
     };
     Ref<Node> lostItem;  // borrowed from the pool; it goes back when the holder is hidden
 
-    static Record ReadChristmasData();  // of the hero who runs
+    static Record ReadChristmasData();  // of the current hero
     static void SaveChristmasData(int itemCount, int playCount, int target);
     void disabled() override;
     static void describe(Description<Christmas>& d);

@@ -1,7 +1,7 @@
 #pragma once
 #include "game/track/traps/TrapTrigger.h"
 
-// A bar that kills: a low one who doesn't jump, a high one who doesn't slide. Hidden, it is a low one again.
+// A bar that kills a hero who doesn't jump over it or, if it is a high one, slide under it. Hidden, it becomes a low one again.
 class Trap01Trigger : public TrapTrigger {
 public:
     bool isHigh = false;

@@ -1,7 +1,7 @@
 #pragma once
 #include "game/track/traps/TrapTrigger.h"
 
-// A high trap: who doesn't slide is hurt.
+// A high trap, which hurts a hero who doesn't slide.
 class Trap02Trigger : public TrapTrigger {
 public:
     Trap02Trigger() : TrapTrigger(Pass::Sliding, Harm::Wound) {}

@@ -1,7 +1,7 @@
 #pragma once
 #include "game/track/traps/TrapUtil.h"
 
-// Puts a trap of its own kind on one of its points, whatever it is asked for.
+// Puts a trap of the kind `trapTag` on one of its points; the `tag` of Init is ignored.
 class Trap09Util : public TrapUtil {
 public:
     std::string trapTag = "trap 09";

@@ -1,7 +1,7 @@
 #pragma once
 #include "game/track/traps/TrapTrigger.h"
 
-// A low trap: who doesn't jump is hurt.
+// A low trap, which hurts a hero who doesn't jump.
 class Trap10Trigger : public TrapTrigger {
 public:
     Trap10Trigger() : TrapTrigger(Pass::Jumping, Harm::Wound) {}

@@ -1,7 +1,7 @@
 #pragma once
 #include "game/track/traps/TrapTrigger.h"
 
-// Looks like a trap, and is none.
+// Looks like a trap, but is harmless.
 class Trap12Trigger : public TrapTrigger {
 public:
     Trap12Trigger() : TrapTrigger(Pass::Anyhow, Harm::Wound) {}

@@ -24,7 +24,7 @@ void TrapTrigger::volumeEntered(Volume& other) {
         return;
     if (harm == Harm::Wound)
         crash();
-    else if (!GameConfig::CheckObstructFly(striker))  // who rushes can neither jump nor slide
+    else if (!GameConfig::CheckObstructFly(striker))  // in a rush he can neither jump nor slide
         Player::self->Dead(true);
 }
 

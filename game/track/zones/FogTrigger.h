@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/scene/Component.h"
 
-// Where fog begins or ends. How thick it is says the camera's zone (smoothfollow). On the layer "Marker".
+// Where fog begins or ends. The camera's zone says how thick it is (smoothfollow). On the layer "Marker".
 class FogTrigger : public Component {
 public:
     enum class FogType { ENTER, EXIT };

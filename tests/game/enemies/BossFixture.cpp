@@ -1,8 +1,10 @@
 #include "tests/game/enemies/BossFixture.h"
 #include "engine/base/Text.h"
 #include "engine/scene/Description.h"
+#include "game/core/GameDataManager.h"
 #include "game/enemies/bosses/BossManager.h"
 #include "game/enemies/bosses/SpringBoss.h"
+#include "game/level_map/rules/BusLife.h"
 #include "game/track/SchoolBus.h"
 
 void BossFixture::Overlay::describe(Description<Overlay>& d) { d.plain(); }
@@ -34,6 +36,7 @@ void BossFixture::start(Kind wanted) {
     kind = wanted;
     ObjectPool& pool = *ObjectPool::self;
     if (kind == Toad || kind == Giant) {
+        GameDataManager::setVal(G_DataType::Car_Blood, BusLife::PLAIN);
         pool.schoolBus = &fromPool("schoolbus");
         pool.schoolBus->setActive(true);
         hero.schoolBus = pool.schoolBus->component<SchoolBus>();

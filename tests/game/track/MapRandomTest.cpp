@@ -52,7 +52,7 @@ TEST_CASE_FIXTURE(Sequences, "what is skipped beyond the end of a stretch is los
 }
 TEST_CASE_FIXTURE(Sequences, "a sequence that is tried out stays between two entries") {
     scene.templates.load(
-        "tried", "<node><MapRandom isDebug='true' mapContentStartID='3' mapContentEndID='5'><scene>"
+        "tried", "<node><MapRandom isDebug='true' SceneID='2' mapContentStartID='3' mapContentEndID='5'><scene><map mapID='9'/></scene><scene>"
                  "<map mapID='1'/><map mapID='2'/><map mapID='3'/><map mapID='4'/><map mapID='5'/><map mapID='6'/></scene></MapRandom></node>");
     CHECK(next(*scene.templates.copy("tried", scene.stage.root())->component<MapRandom>(), 5) == "3_1 4_1 5_1 3_1 4_1");
 }

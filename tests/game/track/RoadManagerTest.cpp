@@ -121,6 +121,15 @@ TEST_CASE_FIXTURE(SequenceFixture, "a lost stone is one of the level's, the edit
             CHECK(!found->shown());
     }
 }
+TEST_CASE_FIXTURE(SequenceFixture, "a piece takes back every pickup that it has laid") {
+    begin("<type>2</type><target>99999</target>");
+    Node& piece = make("<node><ObjectUtil/></node>");
+    ObjectUtil& carried = *piece.component<ObjectUtil>();
+    const Ref<Node> laid[] = {carried.CreateItemIcon(piece), carried.CreateItemIcon(piece)};
+    piece.setActive(false);
+    for (const Ref<Node>& pickup : laid)
+        CHECK(!pickup->active());
+}
 TEST_CASE_FIXTURE(SequenceFixture, "the road knows which pieces lie on it and which of them the hero has passed") {
     layRoad("<map obstacleID='0'/>");
     begin("<type>2</type><target>99999</target>");

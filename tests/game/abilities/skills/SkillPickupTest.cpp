@@ -4,6 +4,7 @@
 #include "game/abilities/skills/SkillItemTrigger.h"
 #include "game/abilities/skills/SkillManager.h"
 #include "game/run/GameControl.h"
+#include "game/track/ObjectUtil.h"
 #include "tests/game/run/LevelFixture.h"
 
 namespace {
@@ -28,6 +29,19 @@ TEST_CASE_FIXTURE(PickupFixture, "each hero's pickups carry his own skills") {
         CHECK(ObjectPool::self->getObject(textOf("skill{}_{}", id / 2 + 1, id % 2 + 1))->component<SkillItemTrigger>()->skillType == id);
         CHECK(ObjectPool::exists(textOf("WP{}_{}", id / 2 + 1, id % 2 + 1)));
     }
+}
+
+TEST_CASE_FIXTURE(PickupFixture, "a pickup whose template has only a look and a volume works like the others") {
+    for (const char* name : {"skill1_1", "skill1_2"}) {
+        ObjectPool::self->forget(name);
+        scene.templates.load(textOf("world/pickups/{}", name),
+                             "<node><node name='body' layer='Marker'><BoxTrigger size='20 20 6' centre='0 9 0'/></node></node>");
+    }
+    Node& piece = make("<node><ObjectUtil/></node>");
+    piece.setWorldPosition(hero.node().worldPosition() + Vec3{0, 0, 20});
+    const Ref<Node> pickup = piece.component<ObjectUtil>()->CreateSkillIcon(piece, -1, {});
+    CHECK(until([&] { return !pickup->active(); }, 1));
+    CHECK(skills.playSkill);
 }
 
 TEST_CASE_FIXTURE(PickupFixture, "a skill from the road takes the place of the one that plays, with objects that were ready") {
