@@ -83,6 +83,7 @@ static void giveWarriorGift() {
     gifts.NeedShowBigGifts = false;
 }
 
+// The platform decides what each number stands for.
 static void deliver(int goods, int count) {
     for (const auto& stack : STACKS)
         if (stack.goods == goods)
