@@ -11,7 +11,7 @@ enum class NoticePanelType { SingleButon, DoubleButton, DoubleButton_Close, Sing
 struct NoticeUIParam {
     NoticePanelType mType = NoticePanelType::SingleButon;
     std::string message, confirmButtonTitle, cancelButtonTitle;
-    CallBack_Void cancelCallBack;  // none: cancelling closes the dialog like its close button
+    CallBack_Void cancelCallBack;  // empty: cancelling closes the dialog like its close button
     NoticeUIParam() = default;
     NoticeUIParam(NoticePanelType type, std::string message) : mType(type), message(std::move(message)) {}
 };

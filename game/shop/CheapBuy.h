@@ -7,7 +7,7 @@ struct CheapPos {
     static constexpr int SuperWake = 1;
     static constexpr int SecondHero = 2, FifthHero = 5;  // and those between
     static constexpr int FirstPet = 6, FifthPet = 10;
-    static constexpr int GoldVip = 10;
+    static constexpr int GoldVip = 10;  // the fifth pet has the same number, so the server offers both
     static constexpr int SuperEgg = 11, NormalEgg = 12;
     static constexpr int WeaponOneKey = 13, WeaponUnlock = 14;
 };

@@ -3,7 +3,7 @@
 #include "game/core/PayConfigItem.h"
 
 // The next step by which a hero, a weapon or a pet can grow: where it stands, what the step costs and
-// what it brings. A picture of this moment; ask again after any change.
+// what it brings. It is a snapshot: ask again after any change.
 struct Improvement {
     enum Step { None, Unlock, Raise, Evolve };  // a hero who evolves is woken
     struct Gain {

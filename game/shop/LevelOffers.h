@@ -6,8 +6,8 @@ struct NewYearPurchaseMessage;
 struct PayConfigItem;
 enum class EQuenthHelpType;
 
-// What the level map and the holiday boss sell. Each pays and grants in one call. False: nothing was paid,
-// and where money was refused the player has been told. What can't grow any further isn't sold.
+// What the level map and the holiday boss sell. Each takes the payment and grants the goods in one call, and returns whether
+// it did. A refused payment shows a tip. What can't grow any further isn't sold.
 struct LevelOffers {
     static bool topUp(ItemID::Id currency);
     static bool pack(const NewYearPurchaseMessage& offer, HeroId hero);  // for diamonds

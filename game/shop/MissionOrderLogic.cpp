@@ -2,6 +2,7 @@
 #include "engine/base/Logging.h"
 #include "engine/data/Json.h"
 #include "engine/scene/Description.h"
+#include "game/core/Counting.h"
 #include "game/facade/DataController.h"
 #include "game/heroes/rules/RoleConfig.h"
 #include "game/pets/rules/PetManager.h"
@@ -14,7 +15,6 @@
 #include <algorithm>
 #include <limits>
 
-static constexpr int MOST_OF_ONE = 1000;  // in one order; the largest pack times this still fits a counter
 static constexpr int ANY_LEVEL = std::numeric_limits<int>::max();
 static constexpr int MEDAL = 1399;
 
@@ -83,10 +83,11 @@ static void giveWarriorGift() {
     gifts.NeedShowBigGifts = false;
 }
 
+// The platform decides what each number stands for.
 static void deliver(int goods, int count) {
     for (const auto& stack : STACKS)
         if (stack.goods == goods)
-            return ItemManager::instance->AddItem(stack.itemId, stack.count * count);
+            return ItemManager::instance->AddItem(stack.itemId, withinInt((long long)stack.count * count));
     switch (goods) {
     case 7: return Goods::ownHero(HeroId(101));
     case 8: return Goods::ownHero(HeroId(104));
@@ -121,7 +122,7 @@ void MissionOrderLogic::MissionOrders(const std::string& data) {
         return logWarning("an order is no JSON object");
     for (int i = 0; i < orders.size(); ++i) {
         const int goods = intOf(orders.keyAt(i), -1), count = intOf(orders[orders.keyAt(i)].text(), -1);
-        if (goods < 0 || count < 1 || count > MOST_OF_ONE)
+        if (goods < 0 || count < 1)
             logWarning("an order's entry \"{}\" is skipped", orders.keyAt(i));
         else
             deliver(goods, count);

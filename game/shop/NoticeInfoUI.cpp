@@ -50,20 +50,19 @@ void NoticeInfoUI::Refresh() {
     const Row<WeaponProperty> weapon = WeaponConfig::getWeaponVO(RoleConfig::getRoleWeaponId(hero()));
     buttonAction = nullptr;
     if (weapon && type == Upgrade_Weapon)
-        show(weapon->weaponId, weapon->spriteName, Improvement::levelsLeft(weapon->weaponId), &NoticeInfoUI::OnUpgradeWeapon);
+        show(weapon->spriteName, Improvement::levelsLeft(weapon->weaponId), &NoticeInfoUI::OnUpgradeWeapon);
     else if (weapon && type == Collect_Weapon)
-        show(weapon->weaponId, weapon->spriteName, 0, &NoticeInfoUI::CollectWeapon);
+        show(weapon->spriteName, 0, &NoticeInfoUI::CollectWeapon);
     else if (isAboutPet(type))
         showPet();
     else if (type == Upgrade_Role || type == NORMAL) {
         const int left = type == Upgrade_Role ? heroLevelsLeft() : 0;
-        show(hero().value, RoleConfig::getRoleShownConfig(hero()).largeLogoName, left, left > 0 ? &NoticeInfoUI::OnUpgradeRole : nullptr);
+        show(RoleConfig::getRoleShownConfig(hero()).largeLogoName, left, left > 0 ? &NoticeInfoUI::OnUpgradeRole : nullptr);
     }
     button->setEnabled(buttonAction);
     playSoundOnce();
 }
-void NoticeInfoUI::show(int itemId, const std::string& picture, int stepsLeft, Action action) {
-    curNoteId = itemId;
+void NoticeInfoUI::show(const std::string& picture, int stepsLeft, Action action) {
     spRoleLogo->setPicture(picture);
     ShowPetSkeAniPreView({&spRoleLogo->node(), &petSkeAnim->node()}, 0);
     objNum->setActive(stepsLeft > 0);
@@ -72,7 +71,8 @@ void NoticeInfoUI::show(int itemId, const std::string& picture, int stepsLeft, A
 }
 void NoticeInfoUI::showPet() {
     const PetId pet = NoticeManager::petOf(hero());
-    show(pet.value, ItemManager::instance->GetItem(pet.value).spriteName, petLevelsLeft(pet), &NoticeInfoUI::OnUpgradePet);
+    curNoteId = pet.value;
+    show(ItemManager::instance->GetItem(pet.value).spriteName, petLevelsLeft(pet), &NoticeInfoUI::OnUpgradePet);
     if (pet.value >= FIRST_ANIMATED && pet.value <= LAST_ANIMATED
         && PetSpineAnimationManager::current().LoadPetSpineAnimAsset(*petSkeAnim, indexOf(pet))) {
         ShowPetSkeAniPreView({&spRoleLogo->node(), &petSkeAnim->node()}, 1);
@@ -108,7 +108,7 @@ void NoticeInfoUI::OnItemUpgrade(ItemUpgradeEvent& event) {
         OnChange(event.itemId);
 }
 void NoticeInfoUI::OnPetEquipeEvent(PetEquipeStatusChangeEvent& event) {
-    if (!node().shown() || event.curEquipId <= 0 || !ItemManager::instance->isA(curNoteId, "pet"))
+    if (!node().shown() || event.curEquipId <= 0)
         return;
     curNoteId = event.curEquipId;
     OnChange(curNoteId);
@@ -117,14 +117,14 @@ void NoticeInfoUI::OnPetEquipeEvent(PetEquipeStatusChangeEvent& event) {
 void NoticeInfoUI::OnChange(int itemId) {
     switch (mNoticeItem.type()) {
     case Upgrade_Role:
-        if (itemId != curNoteId || heroLevelsLeft() > 0)
+        if (itemId != hero().value || heroLevelsLeft() > 0)
             return Refresh();
         switch (RoleConfig::getRoleWeaponStatus(hero())) {
         case WeaponStatus::None: return switchTo(Collect_Weapon);
         case WeaponStatus::Max: return switchTo(NORMAL);
         default: return switchTo(Upgrade_Weapon);
         }
-    case Collect_Weapon: return RoleConfig::IsRoleHasWeapon(hero()) ? switchTo(Upgrade_Weapon) : Refresh();
+    case Collect_Weapon: return switchTo(Upgrade_Weapon);
     case NORMAL: return;
     case Collect_Pet: return itemId == curNoteId && PetManager::IsPetUnlock(PetId(itemId)) ? switchTo(Upgrade_Pet) : Refresh();
     case Upgrade_Pet: return itemId == curNoteId && petLevelsLeft(PetId(itemId)) <= 0 ? switchTo(PET_MAX) : Refresh();

@@ -29,7 +29,7 @@ public:
 private:
     void switchTo(NoticeType type);
     using Action = void (NoticeInfoUI::*)();
-    void show(int itemId, const std::string& picture, int stepsLeft, Action action);
+    void show(const std::string& picture, int stepsLeft, Action action);
     void showPet();
     void playSoundOnce();
     void OnItemCountChange(ItemCountChangeEvent& event);
@@ -44,7 +44,7 @@ private:
     Action buttonAction = nullptr;
     NoticeItem mNoticeItem;
     int randomNum = 0;  // percent of all players, the same as long as the page lives
-    int curNoteId = 0;  // the hero, weapon or pet that is shown
+    int curNoteId = 0;  // the pet that a notice about pets speaks of
     bool hasAlreadyPlayedMusic = false;
     const char* Name = "";
     CallBack_Void onBackEvt;

@@ -9,7 +9,7 @@ struct PayConfigItem;
 // What a button costs (screens/kit/price_tag). The figure is red while the player has less.
 class PriceTag : public Component {
 public:
-    void show(Row<PayConfigItem> price);  // what would be charged now; none hides the tag
+    void show(Row<PayConfigItem> price);  // what would be charged now; null hides the tag
     void show(int itemId, int count);     // 0: "免费"
     void hide() { node().setActive(false); }
 

@@ -12,12 +12,11 @@
 #include "game/ui/Depth.h"
 #include "game/ui/kit/ItemSlot.h"
 
-using Stall = NewYearActivityBuyPanel;
 static constexpr PayPos SPENT_AT{32};
 
-void Stall::Show() { open(Depth::onTop()); }
+void NewYearActivityBuyPanel::Show() { open(Depth::onTop()); }
 
-void Stall::enabled() {
+void NewYearActivityBuyPanel::enabled() {
     NimUIInterface::instance->setGameRunPause(true, this);
     LabGoodsName->setText(PackMsg.firecrackName);
     LabGoodsDesc->setText(PackMsg.firecrackDesc);
@@ -35,7 +34,7 @@ void Stall::enabled() {
     }
 }
 
-void Stall::disabled() {
+void NewYearActivityBuyPanel::disabled() {
     if (NimUIInterface::instance)
         NimUIInterface::instance->setGameRunPause(false, this);
 }
@@ -46,14 +45,14 @@ static void sell(int diamonds, int topUp, const Callback<Sale>& grant) {
     buy(&price, {.afterTopUp = PurchasePolicy::OneMoreTry}, {PayReason::Buy, ItemID::PAOZHU, hero, -1, SPENT_AT}, grant);
 }
 
-void Stall::OnClickBuySingle() {
+void NewYearActivityBuyPanel::OnClickBuySingle() {
     sell(PackMsg.singlePrice, PackMsg.singleDiamondForLock, [&](Sale) { PackMsg.grantSingle(); });
 }
-void Stall::OnClickBuyPackage() {
+void NewYearActivityBuyPanel::OnClickBuyPackage() {
     sell(PackMsg.packagePrice, PackMsg.packageDiamondForLock, [&](Sale) { PackMsg.grantPack(); });
 }
 
-void Stall::describe(Description<Stall>& d) {
+void NewYearActivityBuyPanel::describe(Description<NewYearActivityBuyPanel>& d) {
     FIELDS(d, PackMsg);
     CHILDREN(d, LabGoodsName, LabGoodsDesc, LabGoodsCount, LabGoodsPriceSingle, LabGoodsPricePackage, vecPackItem);
     MESSAGES(d, OnClickBuySingle, OnClickBuyPackage);

@@ -14,7 +14,6 @@
 #include "game/shop/PriceTag.h"
 #include "game/ui/Depth.h"
 
-using Help = NewYearActivityHelpPanel;
 using enum EQuenthHelpType;
 static constexpr int HELPER = 105, HELPERS_HELPER = 101, PET = ItemID::Pet2;
 
@@ -42,14 +41,14 @@ static Offer offerOf(EQuenthHelpType kind) {
     }
 }
 
-void Help::Show(EQuenthHelpType kind, CallBack_Void callback) {
-    Help& screen = *open(Depth::Dialog);
+void NewYearActivityHelpPanel::Show(EQuenthHelpType kind, CallBack_Void callback) {
+    NewYearActivityHelpPanel& screen = *open(Depth::Dialog);
     screen.eHelpType = kind;
     screen.callFunc = callback;
     screen.fill();
 }
 
-void Help::fill() {
+void NewYearActivityHelpPanel::fill() {
     const Offer offer = offerOf(eHelpType);
     labBtnTxt->setText("接受帮助");
     labDescTxt->setText(offer.text);
@@ -70,9 +69,9 @@ static bool givePet() {
     return true;
 }
 
-void Help::OnClickAcceptHelp() {
-    const CallBack_Void granted{this, &Help::afterHelp};
-    const CallBack_Void_B answered{this, &Help::onAnswer};
+void NewYearActivityHelpPanel::OnClickAcceptHelp() {
+    const CallBack_Void granted{this, &NewYearActivityHelpPanel::afterHelp};
+    const CallBack_Void_B answered{this, &NewYearActivityHelpPanel::onAnswer};
     switch (eHelpType) {
     case RoleWakeUp: return game().WakeCurRole(granted);
     case BuyPet: return onAnswer(givePet());
@@ -85,24 +84,24 @@ void Help::OnClickAcceptHelp() {
     }
 }
 
-void Help::onAnswer(bool granted) {
+void NewYearActivityHelpPanel::onAnswer(bool granted) {
     if (granted)
         afterHelp();
 }
 
-void Help::afterHelp() {
+void NewYearActivityHelpPanel::afterHelp() {
     game().PlayQuenthHelpBtnBack_();
     OnClose();
 }
 
-void Help::OnClose() {
+void NewYearActivityHelpPanel::OnClose() {
     close();
     std::exchange(callFunc, {})();
 }
 
-void Help::describe(Description<Help>& d) {
+void NewYearActivityHelpPanel::describe(Description<NewYearActivityHelpPanel>& d) {
     FIELDS(d, PackMsg);
-    d.child("window/ribbon/labTitle", &Help::labTitle);
+    d.child("window/ribbon/labTitle", &NewYearActivityHelpPanel::labTitle);
     CHILDREN(d, labBtnTxt, labDescTxt, labDescTxt2, spRoleImg, spOffer, price);
     MESSAGES(d, OnClickAcceptHelp);
 }

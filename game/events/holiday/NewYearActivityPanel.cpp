@@ -22,7 +22,6 @@
 #include "game/level_map/rules/ModelLevel_ReadDatas.h"
 #include "game/sdk/LogSender.h"
 
-using Page = NewYearActivityPanel;
 using Data = GameDataManager;
 static constexpr const char* KEY_GUIDED = "Is_First_Show_NewYearActivity";
 static constexpr LevelId BOSS_RECORD{-14};
@@ -37,14 +36,14 @@ static std::string inItsColour(const char* animation) {
     return textOf("{}_{}", animation, activity().CurQuenthLevel() % 2 == 0 ? "huangsejingling" : "lansejingling");
 }
 
-void Page::Show() {
-    Page& page = *open();
+void NewYearActivityPanel::Show() {
+    NewYearActivityPanel& page = *open();
     page.hasBtnLeftGuideQuicked = page.hasBtnRightGuideQuicked = true;
     page.curBossLevel = activity().CurQuenthLevel();
     page.ShowPage();
 }
 
-void Page::enabled() {
+void NewYearActivityPanel::enabled() {
     BtnGuideQuick->setActive(false);
     bIsUILocked = true;
     LabTitleText->setText(DownloadImageManager::instance->GetSpringBossTitle());
@@ -53,13 +52,13 @@ void Page::enabled() {
 
 // --- The boss ---
 
-void Page::ShowPage() {
+void NewYearActivityPanel::ShowPage() {
     const int next = activity().CurQuenthLevel() + 1;
     const bool summons = std::exchange(activity().tagBossLevel, next) != next;
     labLevel->setText(textOf("第{}关", next));
     labEnergy->setText(textOf("{}", LevelEnergy::isEndless() ? 0 : activity().GetCurPhysicalNeed()));
     BoxCover->setActive(summons);
-    cancel(&Page::showIdleBoss);
+    cancel(&NewYearActivityPanel::showIdleBoss);
     endRoutines();
     chest->fill(activity().GetCurQuenthRwdVO());
     chest->showShut();
@@ -68,10 +67,10 @@ void Page::ShowPage() {
     game().PlayAnimEffect(SOUND_SUMMON);
     boss->play(inItsColour("zhaohuan"), false);
     boss->reset();
-    after(boss->duration(boss->playing()), &Page::showIdleBoss);
+    after(boss->duration(boss->playing()), &NewYearActivityPanel::showIdleBoss);
 }
 
-void Page::showIdleBoss() {
+void NewYearActivityPanel::showIdleBoss() {
     boss->play(inItsColour("daiji"), true);
     boss->reset();
     if (PlayerUtils::GetInt(KEY_GUIDED) != 0)
@@ -83,21 +82,21 @@ void Page::showIdleBoss() {
 
 // --- The arrows ---
 
-void Page::stay(void (Page::*leave)()) {
+void NewYearActivityPanel::stay(void (NewYearActivityPanel::*leave)()) {
     BtnGuideQuick->setActive(true);
     after(fGuideStayTime, leave);
 }
 
-void Page::leave(bool& done, PositionTween& wayOut) {
+void NewYearActivityPanel::leave(bool& done, PositionTween& wayOut) {
     if (std::exchange(done, true))
         return;
     BtnGuideQuick->setActive(false);
     wayOut.restart();
 }
 
-void Page::ShowGuideRightInto() { tweenPosGuideRightIn->restart(); }
+void NewYearActivityPanel::ShowGuideRightInto() { tweenPosGuideRightIn->restart(); }
 
-void Page::OnClickGuideQuick() {
+void NewYearActivityPanel::OnClickGuideQuick() {
     if (!hasBtnLeftGuideQuicked)
         leaveLeft();
     else
@@ -106,13 +105,13 @@ void Page::OnClickGuideQuick() {
 
 // --- The chest ---
 
-void Page::unlock() {
+void NewYearActivityPanel::unlock() {
     BoxCover->setActive(false);
     bIsUILocked = false;
     run(openChest());
 }
 
-Routine Page::openChest() {
+Routine NewYearActivityPanel::openChest() {
     AWAIT(seconds(CHEST_AFTER));
     game().PlayAnimEffect(SOUND_CHEST);
     AWAIT(seconds(chest->open()));
@@ -121,13 +120,13 @@ Routine Page::openChest() {
 
 // --- The ways out ---
 
-void Page::putAway() {
-    cancel(&Page::showIdleBoss);
+void NewYearActivityPanel::putAway() {
+    cancel(&NewYearActivityPanel::showIdleBoss);
     chest->showShut();
     hide();
 }
 
-void Page::OnClose() {
+void NewYearActivityPanel::OnClose() {
     if (bIsUILocked)
         return;
     putAway();
@@ -140,7 +139,7 @@ static int goal() {
     return mission ? mission->Mission_Value : 0;
 }
 
-void Page::OnClickEnterGame() {
+void NewYearActivityPanel::OnClickEnterGame() {
     if (bIsUILocked)
         return;
     if (!LevelEnergy::isEndless() && !ItemManager::instance->UseItem(ItemID::Physical, activity().GetCurPhysicalNeed()))
@@ -156,7 +155,7 @@ void Page::OnClickEnterGame() {
     putAway();
 }
 
-void Page::describe(Description<Page>& d) {
+void NewYearActivityPanel::describe(Description<NewYearActivityPanel>& d) {
     FIELDS(d, fGuideStayTime);
     CHILDREN(d, boss, chest, BoxCover, BtnGuideQuick, LabTitleText, LabDescrText, labLevel, labEnergy, tweenPosGuideLeftIn, tweenPosGuideLeftOut,
              tweenPosGuideRightIn, tweenPosGuideRightOut);

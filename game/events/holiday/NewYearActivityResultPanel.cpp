@@ -19,17 +19,16 @@
 #include <algorithm>
 #include <cmath>
 
-using Result = NewYearActivityResultPanel;
 static constexpr const char *LIT = "carbon-jindu1", *UNLIT = "carbon-jindu2";
 static constexpr int SOUND_REWARDS = 1, SOUND_CHEST = 2, SOUND_POINT = 3;
 
 static NewYearActivityManager& activity() { return NewYearActivityManager::current(); }
 static ModelLevel_Game_UI_Connector& game() { return *ModelLevel_Interface::getInterface(); }
 
-void Result::Show(bool win, CallBack_Void callback) {
+void NewYearActivityResultPanel::Show(bool win, CallBack_Void callback) {
     if (isOpen())  // one fight is settled once
         return;
-    Result& screen = *open();
+    NewYearActivityResultPanel& screen = *open();
     screen.callfunc = callback;
     screen.isBattleWin = win;
     screen.BtnClose->setEnabled(false);
@@ -38,19 +37,19 @@ void Result::Show(bool win, CallBack_Void callback) {
     screen.run(screen.ShowPage());
 }
 
-void Result::setUp() {
+void NewYearActivityResultPanel::setUp() {
     for (Node& point : node().below("points")->children()) {
         vecSpExpPoint.push_back(point.component<Sprite>());
         point.setActive(false);
     }
 }
 
-int Result::pointsLit() const {
+int NewYearActivityResultPanel::pointsLit() const {
     const double share = double(activity().CurQuenthExp()) / activity().CurQuenthExpNeed();
     return int(std::clamp(std::ceil(share * pointCount()), 0.0, double(pointCount())));
 }
 
-void Result::InitData() {
+void NewYearActivityResultPanel::InitData() {
     vecRewardVO = activity().GetCurQuenthRwdVO();
     nPrevExpPointCount = pointsLit();
     hasUpgradeLevel = activity().settle(isBattleWin, GameDataManager::getVali(G_DataType::Kill_NPC));
@@ -66,7 +65,7 @@ void Result::InitData() {
     LabFight->setText(hasUpgradeLevel ? "继续挑战" : "重新挑战");
 }
 
-Routine Result::ShowPage() {
+Routine NewYearActivityResultPanel::ShowPage() {
     chest->showOpen();
     AWAIT(seconds(fStayTime));
     game().PlayAnimEffect(SOUND_REWARDS);
@@ -86,7 +85,7 @@ Routine Result::ShowPage() {
     finish();
 }
 
-Routine Result::fillPoints() {
+Routine NewYearActivityResultPanel::fillPoints() {
     TweenPosExp->restart();
     for (int i = 0; i < pointCount(); ++i) {
         vecSpExpPoint[std::size_t(i)]->setPicture(i < nPrevExpPointCount ? LIT : UNLIT);
@@ -102,7 +101,7 @@ Routine Result::fillPoints() {
     AWAIT(seconds(fExpPointTimeDelay));
 }
 
-void Result::finish() {
+void NewYearActivityResultPanel::finish() {
     bHasAnimFinished = true;
     BtnClose->setEnabled(true);
     BtnFight->node().setActive(true);
@@ -116,7 +115,7 @@ void Result::finish() {
 }
 
 // False: it is too early, or the player has left already.
-bool Result::leave() {
+bool NewYearActivityResultPanel::leave() {
     if (!std::exchange(bHasAnimFinished, false))
         return false;
     std::exchange(callfunc, {})();
@@ -124,12 +123,12 @@ bool Result::leave() {
     return true;
 }
 
-void Result::OnClose() {
+void NewYearActivityResultPanel::OnClose() {
     if (leave())
         game().NextLevel();
 }
 
-void Result::OnClickFightAgain() {
+void NewYearActivityResultPanel::OnClickFightAgain() {
     if (hasUpgradeLevel)
         return OnClose();
     if (!leave())
@@ -138,9 +137,9 @@ void Result::OnClickFightAgain() {
     ModelLevel_Interface::GameLevelDescPlay();
 }
 
-void Result::OnClickOpenWebPage() { TarnellSDK::openOldRank("", "boss"); }
+void NewYearActivityResultPanel::OnClickOpenWebPage() { TarnellSDK::openOldRank("", "boss"); }
 
-void Result::describe(Description<Result>& d) {
+void NewYearActivityResultPanel::describe(Description<NewYearActivityResultPanel>& d) {
     FIELDS(d, fStayTime, fExpPointTime1, fExpPointTimeDelay, fExpPointTime2);
     CHILDREN(d, chest, BoxTweenPos, TweenPosExp, ExpPointContainer, BtnClose, BtnFight, LabFight, labResult);
     MESSAGES(d, OnClickFightAgain, OnClickOpenWebPage);

@@ -28,8 +28,8 @@ struct Hollin_Exclusive_HappyHit {
     std::string activityName, spriteName, descUp, descDown;
 };  // eggs
 
-// The partner edition's activities and levels, made after the level map. What no row was written for is
-// none; the page leaves it out. Ask again instead of keeping answers: a newer table replaces them.
+// The partner edition's activities and levels, made after the level map. An activity without a row is null, and the page
+// leaves it out. Ask again instead of keeping rows: a newer table replaces them.
 class Hollin_ReadDatas : public Current<Hollin_ReadDatas> {
 public:
     struct Self {
@@ -45,7 +45,7 @@ public:
 
     int pendingChainReward = 0;  // of PendingRewards: today's chain was just completed and its reward is still to be shown
 
-    // Each reads both tables anew. Without any of them they are read at first use.
+    // Each reads both tables anew. If none is called, they are read at first use.
     void Initialize() { LoadConfig(); }
     void readAllData() { LoadConfig(); }
     void LoadConfig();

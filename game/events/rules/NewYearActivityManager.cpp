@@ -20,7 +20,7 @@ struct NewYearActivityManager::Inner final : TableListener {
     Table<QuenthVO> levels{"QuenthConfig", NONE<QuenthVO>, &QuenthVO::index, &QuenthVO::ParseVO};
     Table<BossStepConfig> rows{"QuenthSmartBossCfg", NONE<BossStepConfig>, nullptr, &BossStepConfig::ParseVO};
     Steps steps, before;  // by level; those from before can be read until the next reload
-    int hitPoints = -1;   // of the fight that goes on; −1: full
+    int hitPoints = -1;   // in the current fight; −1: full
 
     Inner() {
         levels.needsRows = rows.needsRows = true;

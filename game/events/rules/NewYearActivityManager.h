@@ -6,7 +6,7 @@
 
 enum class EQuenthHelpType { RoleWakeUp, BuyPet, BuyWeapon, EnchantWeapon, UpgradePet, UpgradeWeapon, UpgradeRole, None, _End, _Beg = RoleWakeUp };
 
-// The holiday boss: its levels, how far the player is, and its hit points in the fight that goes on.
+// The holiday boss: its levels, how far the player is, and its hit points in the current fight.
 // "Next" is the level that is fought next; the last one is fought again and again.
 class NewYearActivityManager : public Current<NewYearActivityManager> {
 public:
@@ -26,7 +26,7 @@ public:
     int CurQuenthExp() const;               // towards the next one
     void setCurQuenthExp(int experience);
 
-    // The fight that goes on. Nobody saves it.
+    // Hit points in the current fight. They are not saved.
     int CurQuenthBlood();  // full before the first blow
     void setCurQuenthBlood(int hitPoints);
 

@@ -8,7 +8,7 @@ template <class T> class Description;
 struct NewYearReward {
     int id = 0, number = 0;   // so many of an item
     bool showEffect = false;  // not read
-    Item getItem() const;     // a copy with that count, which belongs to nobody
+    Item getItem() const;     // a copy with that count; the player's own item stays as it is
     static void describe(Description<NewYearReward>& d);
 };
 
@@ -20,7 +20,7 @@ struct NewYearPurchaseMessage {
     std::string firecrackName{}, firecrackDesc{};
     int singleNumber = 0, singlePrice = 0, singleDiamondForLock = 0;
 
-    // Hand out what was paid for, tell the player and log it.
+    // Grant what was paid for, show it in a tip and log it.
     void grantPack() const;
     void grantSingle() const;
     static void describe(Description<NewYearPurchaseMessage>& d);

@@ -14,7 +14,6 @@
 #include "game/level_map/rules/ModelLevel_ReadDatas.h"
 #include "game/sdk/LogSender.h"
 
-using Shop = ActivityChristmasBuyPanel;
 using Tools = ActivityChristmasManager;
 
 static constexpr int DEPTH = 100, PACK = 3, EACH_IN_PACK = 20;
@@ -24,28 +23,28 @@ static bool pay(const PayConfigItem& price, int intentItem, const CallBack_Void&
     return sold(buy(&price, {}, {PayReason::Buy, intentItem, -1, -1, SPENT_AT}, [&](Sale) { grant(); }));
 }
 
-void Shop::Show() { open(DEPTH); }
-void Shop::ShowPage() {
+void ActivityChristmasBuyPanel::Show() { open(DEPTH); }
+void ActivityChristmasBuyPanel::ShowPage() {
     for (std::size_t i = 0; i < vecLabPrice.size(); ++i)
         vecLabPrice[i]->setText(std::to_string(vecPriceNum.at(i)));
 }
 
-void Shop::OnClickBuyBucket() { buyTool(0, "水壶"); }
-void Shop::OnClickBuyMagnifier() { buyTool(1, "放大镜"); }
-void Shop::OnClickBuySpade() { buyTool(2, "铁锹"); }
+void ActivityChristmasBuyPanel::OnClickBuyBucket() { buyTool(0, "水壶"); }
+void ActivityChristmasBuyPanel::OnClickBuyMagnifier() { buyTool(1, "放大镜"); }
+void ActivityChristmasBuyPanel::OnClickBuySpade() { buyTool(2, "铁锹"); }
 
-void Shop::buyTool(int index, const char* name) {
+void ActivityChristmasBuyPanel::buyTool(int index, const char* name) {
     const int tool = Tools::ConstBucketID + index, amount = vecPriceNum.at(std::size_t(index));
     const PayConfigItem price = tool == Tools::ConstBucketID ? PayConfigItem{.priceInCoin = amount, .priceInLess = amount < 10000 ? 10000 : 30000}
                                                              : PayConfigItem{.priceInDiamond = amount, .priceInLess = amount < 70 ? 70 : 180};
     Tips::show(textOf(pay(price, tool, [tool] { ItemManager::instance->AddItem(tool, 1); }) ? "成功购买1个{}" : "购买{}失败", name));
 }
 
-void Shop::DealOnClickBuyPackage() {
+void ActivityChristmasBuyPanel::DealOnClickBuyPackage() {
     LogSender::SendPageLog(false, ActivityChristmasMainPanel::LOG_NAME, "辛勤礼包");
     OnClickBuyPackage();
 }
-void Shop::OnClickBuyPackage() {
+void ActivityChristmasBuyPanel::OnClickBuyPackage() {
     const int amount = vecPriceNum.at(PACK);
     const bool bought = pay({.priceInDiamond = amount,
                              .priceInLess = amount < 70    ? 70
@@ -58,7 +57,7 @@ void Shop::OnClickBuyPackage() {
     Tips::show(bought ? "成功购买：\n水壶x20\n放大镜x20\n铁锹x20" : "购买礼包失败");
 }
 
-void Shop::OnClickGotoMap() {
+void ActivityChristmasBuyPanel::OnClickGotoMap() {
     LogSender::SendPageLog(true, ActivityChristmasMainPanel::LOG_NAME, "关卡选择界面");
     OnClose();
     if (ActivityChristmasMainPanel::instance)
@@ -67,13 +66,13 @@ void Shop::OnClickGotoMap() {
         ModelLevel_Gamelevel::self->OpenLittleFingerById(ModelLevel_ReadDatas::Alldata->lastLevelIndex());
 }
 
-void Shop::OnClose() {
+void ActivityChristmasBuyPanel::OnClose() {
     if (ActivityChristmasMainPanel::instance)
         ActivityChristmasMainPanel::instance->UpdateToolState();
     close();
 }
 
-void Shop::describe(Description<Shop>& d) {
+void ActivityChristmasBuyPanel::describe(Description<ActivityChristmasBuyPanel>& d) {
     FIELDS(d, vecPriceNum, vecLabPrice);
     MESSAGES(d, OnClickBuyBucket, OnClickBuyMagnifier, OnClickBuySpade, DealOnClickBuyPackage, OnClickGotoMap);
 }

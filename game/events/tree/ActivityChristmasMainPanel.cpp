@@ -21,8 +21,6 @@
 #include "game/sdk/LogSender.h"
 #include <algorithm>
 
-using Tree = ActivityChristmasMainPanel;
-
 // Saved. The last two are stored inverted: 0 means that the tools were given, and that the tree is being shaken.
 static constexpr const char* KEY_GUIDED = "is_first_enter_christmas_main_ui";
 static constexpr const char* KEY_TOOLS = "is_add_tree_tools";
@@ -36,13 +34,13 @@ static bool isFirstShow() { return PlayerUtils::GetInt(KEY_GUIDED) == 0; }
 
 // --- Opening and closing ---
 
-void Tree::Show(const CallBack_Void& callback) {
+void ActivityChristmasMainPanel::Show(const CallBack_Void& callback) {
     if (!open())
         return callback();
     instance->callbackFun = callback;
 }
 
-void Tree::ShowPage() {
+void ActivityChristmasMainPanel::ShowPage() {
     showFill(share(power()));
     title->setActive(Clock::now() < DateTime::of(2016, 3, 14));
     LabMatured->setText(textOf("{}", ItemManager::instance->count(matureId)));
@@ -54,7 +52,7 @@ void Tree::ShowPage() {
     UpdateToolState();
 }
 
-void Tree::beginFirstVisit() {
+void ActivityChristmasMainPanel::beginFirstVisit() {
     isGrowOrLow = true;
     SpineTree->node().setActive(false);
     if (PlayerUtils::GetInt(KEY_TOOLS, 1) == 1) {
@@ -63,19 +61,19 @@ void Tree::beginFirstVisit() {
         PlayerUtils::Save(KEY_TOOLS, 0);
     }
     vecTools.at(SPADE)->highlight(true);
-    after(PLANTS_AFTER, &Tree::FristTreeAnimationShow);
+    after(PLANTS_AFTER, &ActivityChristmasMainPanel::FristTreeAnimationShow);
 }
-void Tree::FristTreeAnimationShow() {
+void ActivityChristmasMainPanel::FristTreeAnimationShow() {
     SpineTree->node().setActive(true);
-    playThen("chuchang", false, &Tree::FristTreeAnimationPlant);
+    playThen("chuchang", false, &ActivityChristmasMainPanel::FristTreeAnimationPlant);
 }
-void Tree::FristTreeAnimationPlant() {
+void ActivityChristmasMainPanel::FristTreeAnimationPlant() {
     guideHandBucket->setActive(true);
     loopTree(reached);
     isGrowOrLow = false;
 }
 
-void Tree::beginLaterVisit() {
+void ActivityChristmasMainPanel::beginLaterVisit() {
     Random::current().pick(vecTools)->highlight(true);
     setShaking(power() >= Mngr().TreePowerMax || (power() > 0 && PlayerUtils::GetInt(KEY_SHAKING, 1) == 0));
     reached = isShakingTree ? int(stage.size()) : stagesReachedAt(power());  // a mature tree yields the last stage's harvest to its end
@@ -84,7 +82,7 @@ void Tree::beginLaterVisit() {
         ShowShakeState();
 }
 
-void Tree::OnClose() {
+void ActivityChristmasMainPanel::OnClose() {
     if (isFirstShow() || (isShakingTree && power() <= Mngr().TreePowerDecreaseSpeed))
         return;
     if (growthHarvest)
@@ -99,57 +97,60 @@ void Tree::OnClose() {
         ModelLevel_Gamelevel::self->node().component<MapButtons>()->UpdateTreeTexture();
 }
 
-void Tree::OnClickOpenPackage() {
+void ActivityChristmasMainPanel::OnClickOpenPackage() {
     LogSender::SendPageLog(true, LOG_NAME, "辛勤礼包界面");
     if (!isFirstShow())
         ActivityChristmasBuyPanel::Show();
 }
-void Tree::OnClickToShop() { ModelLevel_Interface::getInterface()->OnToolsAdd1(); }
+void ActivityChristmasMainPanel::OnClickToShop() { ModelLevel_Interface::getInterface()->OnToolsAdd1(); }
 
 // --- Shared by growing and shaking ---
 
-void Tree::playVoice(EActivityVoiceType voice) { ModelLevel_Interface::getInterface()->PlayChiristmasActivitySound(voice, true); }
+void ActivityChristmasMainPanel::playVoice(EActivityVoiceType voice) {
+    ModelLevel_Interface::getInterface()->PlayChiristmasActivitySound(voice, true);
+}
 
-int Tree::stagesReachedAt(int power) const {
+int ActivityChristmasMainPanel::stagesReachedAt(int power) const {
     return int(std::count_if(stage.begin(), stage.end(), [power](const TreeStage& next) { return power >= next.growthValue; }));
 }
 
-void Tree::playThen(const char* animation, bool loop, void (Tree::*next)()) {
+void ActivityChristmasMainPanel::playThen(const char* animation, bool loop, void (ActivityChristmasMainPanel::*next)()) {
     SpineTree->play(animation, loop);
     after(SpineTree->duration(animation), next);
 }
-void Tree::loopTree(int stage) { SpineTree->play(LOOPS[min(stage, int(std::size(LOOPS)) - 1)], true); }
+void ActivityChristmasMainPanel::loopTree(int stage) { SpineTree->play(LOOPS[min(stage, int(std::size(LOOPS)) - 1)], true); }
 
-void Tree::showLimited(LimitedTip which, const char* tip) {
+void ActivityChristmasMainPanel::showLimited(LimitedTip which, const char* tip) {
     if (const double now = Stage::current().interfaceTime; now >= tipAllowedAt[which]) {
         tipAllowedAt[which] = now + TIP_EACH;
         Tips::show(tip);
     }
 }
 
-void Tree::setShaking(bool shaking) {
+void ActivityChristmasMainPanel::setShaking(bool shaking) {
     isShakingTree = shaking;
     PlayerUtils::Save(KEY_SHAKING, int(!shaking));
 }
 
 // --- Tools ---
 
-void Tree::UpdateToolState() {
+void ActivityChristmasMainPanel::UpdateToolState() {
     for (const Ref<ChristmasTool>& tool : vecTools)
         tool->showCount();
 }
 
-void Tree::OnClickUseBucket() {
+void ActivityChristmasMainPanel::OnClickUseBucket() {
     UseTreeTool(0, ETreeToolEffectType::Type_Bucket, "使用水壶道具", Mngr().BucketPowerAdd, EActivityVoiceType::TreeEff_UseBucket);
 }
-void Tree::OnClickUseMagnifier() {
+void ActivityChristmasMainPanel::OnClickUseMagnifier() {
     UseTreeTool(1, ETreeToolEffectType::Type_Magnifier, "使用放大镜道具", Mngr().MagnifierPowerAdd, EActivityVoiceType::TreeEff_UseMagnifier);
 }
-void Tree::OnClickUseSpade() {
+void ActivityChristmasMainPanel::OnClickUseSpade() {
     UseTreeTool(SPADE, ETreeToolEffectType::Type_Spade, "使用铁锹道具", Mngr().SpadePowerAdd, EActivityVoiceType::TreeEff_UseSpade);
 }
 
-void Tree::UseTreeTool(int index, ETreeToolEffectType toolType, const char* toolExtra, int powerAdd, EActivityVoiceType soundType) {
+void ActivityChristmasMainPanel::UseTreeTool(int index, ETreeToolEffectType toolType, const char* toolExtra, int powerAdd,
+                                             EActivityVoiceType soundType) {
     HandTipToUseTool->setActive(false);
     if (isGrowOrLow)
         return showLimited(Growing, "树木生长，请勿培育");
@@ -178,7 +179,7 @@ void Tree::UseTreeTool(int index, ETreeToolEffectType toolType, const char* tool
     tool.playAction();
 }
 
-void Tree::passThreshold() {
+void ActivityChristmasMainPanel::passThreshold() {
     reached = stagesReachedAt(power());
     isGrowOrLow = reached < int(stage.size());  // it grows when the bar has filled
     if (isGrowOrLow) {
@@ -192,24 +193,24 @@ void Tree::passThreshold() {
     LabMatured->setText(textOf("{}", ItemManager::instance->count(matureId)));
 }
 
-void Tree::endTool(int index) {
+void ActivityChristmasMainPanel::endTool(int index) {
     vecTools.at(std::size_t(index))->endAction();
     PlayPowerChange(true, nTempPowerShowBeg, nTempPowerShowAdd);
 }
 
 // --- The power bar ---
 
-void Tree::showFill(float fill) {
+void ActivityChristmasMainPanel::showFill(float fill) {
     SpFore->fill = clamp(fill, 0.0f, 1.0f);
     ObjCursor->setActive(fill > 0 && fill < 1);
     ObjCursor->setLocalPosition({0, SpFore->fill * SpFore->size.y, 0});
 }
-void Tree::UpdateCursorValid() {
+void ActivityChristmasMainPanel::UpdateCursorValid() {
     LabPowerNum->setText(textOf("{}/{}", power(), Mngr().TreePowerMax));
     showFill(SpFore->fill);
 }
 
-void Tree::PlayPowerChange(bool isAdd, int nBegValue, int count) {
+void ActivityChristmasMainPanel::PlayPowerChange(bool isAdd, int nBegValue, int count) {
     endRoutines();
     UpdateCursorValid();
     if (!isAdd)
@@ -219,7 +220,7 @@ void Tree::PlayPowerChange(bool isAdd, int nBegValue, int count) {
     run(updatePowerValueIncrease(added, fPowerAddSpeed * (added <= 0.025f ? 3 : added <= 0.05f ? 4 : 10)));
 }
 
-Routine Tree::updatePowerValueIncrease(float rest, float step) {
+Routine ActivityChristmasMainPanel::updatePowerValueIncrease(float rest, float step) {
     for (; rest > step; rest -= step) {
         showFill(min(SpFore->fill + step, share(power())));
         AWAIT(nextFrame());
@@ -229,12 +230,12 @@ Routine Tree::updatePowerValueIncrease(float rest, float step) {
         loopTree(reached);  // one strong tool may have passed several stages
         ShowShakeState();
     }
-    if (isGrowOrLow && !pending(&Tree::TreeGrowEnd))  // two tools may end one after the other; the tree grows once
+    if (isGrowOrLow && !pending(&ActivityChristmasMainPanel::TreeGrowEnd))  // two tools may end one after the other; the tree grows once
         PlayTreeGrowing();
     isUsingTool = false;
 }
 
-Routine Tree::updatePowerValueDecrease(float rest, float step) {
+Routine ActivityChristmasMainPanel::updatePowerValueDecrease(float rest, float step) {
     for (; rest > step; rest -= step) {
         showFill(SpFore->fill - step);
         AWAIT(nextFrame());
@@ -250,18 +251,18 @@ Routine Tree::updatePowerValueDecrease(float rest, float step) {
 
 // --- Growth ---
 
-void Tree::PlayTreeGrowing() {
-    playThen(GROWTHS[min(stageIndex(), int(std::size(GROWTHS)) - 1)], false, &Tree::TreeGrowEnd);
+void ActivityChristmasMainPanel::PlayTreeGrowing() {
+    playThen(GROWTHS[min(stageIndex(), int(std::size(GROWTHS)) - 1)], false, &ActivityChristmasMainPanel::TreeGrowEnd);
     playVoice(EActivityVoiceType::TreeGrowUp);
     Celebration::burst(*DropParent);
 }
-void Tree::TreeGrowEnd() {
+void ActivityChristmasMainPanel::TreeGrowEnd() {
     loopTree(reached);
     DropThings();
     isGrowOrLow = false;
 }
 
-void Tree::describe(Description<Tree>& d) {
+void ActivityChristmasMainPanel::describe(Description<ActivityChristmasMainPanel>& d) {
     FIELDS(d, stage, vecTools, fPowerAddSpeed, nPhoneShakeWaitTimeMax, maxRollCount);
     CHILDREN(d, SpineTree, SpFore, CritSprite, LabPowerNum, LabMatured, tweenPosBarShake, ObjCursor, title, DropParent, LayTools, guideHandBucket,
              HandTipToUseTool, PhoneShakeGuide, HandRealShakeTree);

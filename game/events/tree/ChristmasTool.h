@@ -23,5 +23,5 @@ public:
 private:
     Ref<Label> labNum;
     Ref<Tween> pulse;
-    Ref<Node> action;  // its tweens play together; one of them tells the screen of the end
+    Ref<Node> action;  // its tweens play together; the end of one of them calls the screen's EndPlayTween…
 };

@@ -16,7 +16,6 @@
 #include "game/sounds/UIMusicManager.h"
 
 // The money tree's shaking and harvest.
-using Tree = ActivityChristmasMainPanel;
 
 static constexpr const char* DROP = "screens/events/parts/tree_drop";
 static constexpr const char *MATURE = "dashu_xunhuan", *SHAKEN = "dashu_dianji", *FALLS_BACK = "shuya";  // animations
@@ -27,14 +26,14 @@ static constexpr int JACKPOT = 100;          // the last stage gives this multip
 
 // --- Asking for a shake ---
 
-void Tree::ShowShakeState() {
+void ActivityChristmasMainPanel::ShowShakeState() {
     HandRealShakeTree->setActive(false);
     PhoneShakeGuide->setActive(true);
     LayTools->setActive(false);
     guideShownAt = Stage::current().interfaceTime;
 }
 
-void Tree::frameStep(float dt) {
+void ActivityChristmasMainPanel::frameStep(float dt) {
     if (PhoneShakeGuide->active() && !bHasPhoneShakeHappen && Stage::current().interfaceTime >= guideShownAt + nPhoneShakeWaitTimeMax) {
         PhoneShakeGuide->setActive(false);
         HandRealShakeTree->setActive(true);
@@ -47,7 +46,7 @@ void Tree::frameStep(float dt) {
     CheckRollValue(max(rise.x, max(rise.y, rise.z)));
 }
 
-bool Tree::CheckRollValue(float value) {
+bool ActivityChristmasMainPanel::CheckRollValue(float value) {
     if (value <= JOLT || power() < 1)
         return false;
     curCD = JOLTS_WITHIN;
@@ -56,18 +55,18 @@ bool Tree::CheckRollValue(float value) {
     return true;
 }
 
-void Tree::ResetRoll() {
+void ActivityChristmasMainPanel::ResetRoll() {
     rollCount = 0;
     curCD = 0;
 }
 
-void Tree::StartShake() {
+void ActivityChristmasMainPanel::StartShake() {
     ResetRoll();
     bHasPhoneShakeHappen = bHasPhoneShakeHappen || isShakingTree;
     OnClickShakeTree();
 }
 
-void Tree::OnClickShakeTree() {
+void ActivityChristmasMainPanel::OnClickShakeTree() {
     if (guideHandBucket->active() || isUsingTool || isWaitingShakeAgain)
         return;
     if (power() < 1 || !isShakingTree) {
@@ -77,7 +76,7 @@ void Tree::OnClickShakeTree() {
     }
     ShowShakeState();
     isWaitingShakeAgain = isPlayingShakingTree = true;
-    after(SHAKES_EACH, &Tree::ResetWaitingShakeAgain);
+    after(SHAKES_EACH, &ActivityChristmasMainPanel::ResetWaitingShakeAgain);
     DropThings();
     PlayTreeShaking();
     const int before = power();
@@ -89,7 +88,7 @@ void Tree::OnClickShakeTree() {
 // --- The harvest ---
 
 // A harvest is drawn and saved in the frame that takes the power or the tool; the player sees it a moment later.
-Tree::Harvest Tree::drawHarvest() {
+ActivityChristmasMainPanel::Harvest ActivityChristmasMainPanel::drawHarvest() {
     const TreeStage& yield = stage.at(std::size_t(stageIndex()));
     Harvest harvest{.items = yield.items()};
     harvest.coins = isCrit(stageIndex(), yield.rollCoins());
@@ -99,11 +98,11 @@ Tree::Harvest Tree::drawHarvest() {
     harvest.pending = PendingRewards::add("tree", goods);
     return harvest;
 }
-void Tree::DropThings() {
+void ActivityChristmasMainPanel::DropThings() {
     const TreeStage& yield = stage.at(std::size_t(stageIndex()));
     const Harvest harvest = growthHarvest ? *std::exchange(growthHarvest, std::nullopt) : drawHarvest();
     harvests.push_back(harvest);
-    after(GRANTS_AFTER, &Tree::SetTreeShakeTimeOut);
+    after(GRANTS_AFTER, &ActivityChristmasMainPanel::SetTreeShakeTimeOut);
 
     playVoice(EActivityVoiceType::TreeEff_GoldDrop);
     const auto drop = [&](const std::string& sprite) {
@@ -115,24 +114,24 @@ void Tree::DropThings() {
         drop(ItemManager::instance->GetItem(item.itemId).spriteName);
 }
 
-int Tree::isCrit(int state, int roll) {
+int ActivityChristmasMainPanel::isCrit(int state, int roll) {
     const TreeStage::Crit crit = stage.at(std::size_t(state)).critFor(Random::current().range(1, 101));
     const bool jackpot = crit.multiplier == JACKPOT && state + 1 == int(stage.size());
     if (crit.multiplier == 0 || (jackpot && std::exchange(isMaxCritRolled, true)))
         return roll;
     CritShowEnd();
-    cancel(&Tree::CritShowEnd);
+    cancel(&ActivityChristmasMainPanel::CritShowEnd);
     CritSprite->setPicture(textOf("Crit{}", crit.multiplier));
-    after(GRANTS_AFTER, &Tree::showCrit);
+    after(GRANTS_AFTER, &ActivityChristmasMainPanel::showCrit);
     return (state > 0 ? Random::current().range(crit.least, crit.above) : roll) * crit.multiplier;
 }
-void Tree::showCrit() {
+void ActivityChristmasMainPanel::showCrit() {
     CritSprite->node().setActive(true);
     CritSprite->node().component<Tween>()->restart();
-    after(CRIT_STAYS, &Tree::CritShowEnd);
+    after(CRIT_STAYS, &ActivityChristmasMainPanel::CritShowEnd);
 }
 
-void Tree::SetTreeShakeTimeOut() {
+void ActivityChristmasMainPanel::SetTreeShakeTimeOut() {
     if (harvests.empty())
         return;
     const Harvest harvest = harvests.front();
@@ -147,10 +146,10 @@ void Tree::SetTreeShakeTimeOut() {
     if (!tip.empty())
         Tips::show(tip);
 }
-void Tree::CritShowEnd() { CritSprite->node().setActive(false); }
+void ActivityChristmasMainPanel::CritShowEnd() { CritSprite->node().setActive(false); }
 
 // Without critical hits or items.
-void Tree::payRemainingShakes() {
+void ActivityChristmasMainPanel::payRemainingShakes() {
     int coins = 0;
     for (int shakes = power() / max(Mngr().TreePowerDecreaseSpeed, 1); shakes > 0; --shakes)
         coins += stage.back().rollCoins();
@@ -162,26 +161,26 @@ void Tree::payRemainingShakes() {
 
 // --- The tree sways and falls back ---
 
-void Tree::PlayTreeShaking() {
+void ActivityChristmasMainPanel::PlayTreeShaking() {
     if (isGrowOrLow || SpineTree->playing() == SHAKEN || power() == 0)
         return;
-    cancel(&Tree::PlayTreeShakingStop);
-    playThen(SHAKEN, false, &Tree::PlayTreeShakingEnd);
+    cancel(&ActivityChristmasMainPanel::PlayTreeShakingStop);
+    playThen(SHAKEN, false, &ActivityChristmasMainPanel::PlayTreeShakingEnd);
 }
-void Tree::PlayTreeShakingEnd() {
+void ActivityChristmasMainPanel::PlayTreeShakingEnd() {
     if (SpineTree->playing() != FALLS_BACK)
-        playThen(MATURE, true, &Tree::PlayTreeShakingStop);
+        playThen(MATURE, true, &ActivityChristmasMainPanel::PlayTreeShakingStop);
 }
-void Tree::PlayTreeShakingStop() {
+void ActivityChristmasMainPanel::PlayTreeShakingStop() {
     isPlayingShakingTree = false;
     if (power() < 1)
         PlayTreeLowing();
 }
-void Tree::PlayTreeLowing() {
+void ActivityChristmasMainPanel::PlayTreeLowing() {
     isGrowOrLow = true;
-    playThen(FALLS_BACK, false, &Tree::TreeLowEnd);
+    playThen(FALLS_BACK, false, &ActivityChristmasMainPanel::TreeLowEnd);
 }
-void Tree::TreeLowEnd() {
+void ActivityChristmasMainPanel::TreeLowEnd() {
     reached = 0;
     isMaxCritRolled = isGrowOrLow = false;
     loopTree(reached);

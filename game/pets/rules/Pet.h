@@ -47,8 +47,8 @@ struct Pet {
     int getSecondLevel(int level) const;    // steps done at that level
     void SaveSencondLevel(int level, int steps) const;
     void AddSecondLevel(int level, int steps) const;
-    const EvolveInfo* stageAt(int level) const;     // the one it is in at that level; none at level 0
-    const EvolveInfo* stageAhead(int level) const;  // the next one; none after the last
+    const EvolveInfo* stageAt(int level) const;     // the one it is in at that level; null at level 0
+    const EvolveInfo* stageAhead(int level) const;  // the next one; null after the last
 
     static const char* mend(Pet& row);
     static void describe(Description<Pet>& d);

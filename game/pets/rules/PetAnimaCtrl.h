@@ -24,7 +24,7 @@ public:
     void PlayLevelUp() { playOnce(levelAnimaName, untilIdle); }
     void PlayEvolve() { playOnce(evolveAnimaName, untilIdle); }
     void PlayWeaponSelectRepeat() { playOnce(weaponSelectAnima, untilRepeat); }
-    void Stop();  // it stands until it is told otherwise
+    void Stop();  // it stands still until another method plays a clip
     void changeAuto(bool isAuto);
 
     void interfaceStep(float dt) override;

@@ -121,7 +121,7 @@ void PetManager::ActivatePet(PetId wanted) {
     const int active = m_ActivePetId().value;
     logDetail("激活了宠物：{}", active);
     PlayerUtils::Save(KEY_EQUIPPED, active);
-    GameEventDispatcher::dispatcherEvent(PetEquipeStatusChangeEvent(active));
+    GameEventDispatcher::dispatcherEvent(&current(), PetEquipeStatusChangeEvent(active));
 }
 bool PetManager::IsPetActivated(PetId pet) {
     logDetail("判断宠物是否出战：{}\t{}", pet.value, m_ActivePetId().value);

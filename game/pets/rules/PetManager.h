@@ -20,7 +20,7 @@ public:
     struct Screens {
         PetInf* operator->() const;
     };
-    static constexpr Screens mInf{};  // there is always one
+    static constexpr Screens mInf{};  // never null: before RegisterInf() its methods do nothing
 
     PetManager();
     ~PetManager();
@@ -38,25 +38,25 @@ public:
     static bool IsPetUnlock(PetId pet);
     static bool hasOwnedPet(PetId pet) { return IsPetUnlock(pet); }
     static bool hasOwnedAllPet();
-    static bool hasBoughtPetGift();  // as it was when first asked, and since setPetGiftHasBought()
+    static bool hasBoughtPetGift();  // decided once, at the first call: the first five pets were owned
     static void setPetGiftHasBought();
 
     // Stages of a pet at a level.
-    static Row<EvolveInfo> getEvolutionData(PetId pet, int level);     // the next one; none after the last
-    static Row<EvolveInfo> getPreEvolutionData(PetId pet, int level);  // the one it is in
+    static Row<EvolveInfo> getEvolutionData(PetId pet, int level);     // the next one; null after the last
+    static Row<EvolveInfo> getPreEvolutionData(PetId pet, int level);  // the one it is in; null at level 0
     static bool IsEvolveLevel(PetId pet, int level);                   // it waits there until it is evolved
 
     // The pet that is taken along. Raises PetEquipeStatusChangeEvent with the pet that is along then: one
     // whose model isn't on this device changes nothing.
     static PetId m_ActivePetId();           // none: the hero runs alone
-    static void setActivePetId(PetId pet);  // alone: no skill and no event
-    static void ActivatePet(PetId pet);     // and its skill is the player's
+    static void setActivePetId(PetId pet);  // only saves it: no skill is granted and no event raised
+    static void ActivatePet(PetId pet);     // grants its skill as well
     static void DeactivatePet() { ActivatePet({}); }
     static bool IsPetActivated(PetId pet);
 
     // Changes without any price. Each raises PetUpgradeEvent.
     static void UpgradePet(PetId pet, int steps);         // steps of its level, not levels: one level higher at most
-    static void QuickUpgradePet(PetId pet, int toLevel);  // at once, and it is owned
+    static void QuickUpgradePet(PetId pet, int toLevel);  // all steps at once; a pet that isn't owned is granted
     static void EvolvePet(PetId pet);                     // into its next stage
 private:
     struct Inner;

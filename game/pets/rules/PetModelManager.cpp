@@ -186,7 +186,7 @@ void PetModelManager::NotePetDownloadFinish() {
         return;
     const PetId pet = notes.front().pet;
     notes.erase(notes.begin());
-    GameEventDispatcher::dispatcherEvent(PetModelDownloadEvent(pet.value));
+    GameEventDispatcher::dispatcherEvent(this, PetModelDownloadEvent(pet.value));
 }
 
 void PetModelManager::describe(Description<PetModelManager>& d) { d.plain(); }

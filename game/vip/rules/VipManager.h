@@ -20,7 +20,7 @@ public:
     struct Screens {
         VIPInf* operator->() const;
     };
-    static constexpr Screens mInf{};  // there is always one
+    static constexpr Screens mInf{};  // never null
 
     VipManager();
     ~VipManager();
@@ -35,7 +35,7 @@ public:
     int getVIPLevelNumber() const;  // levels there are
     std::string getVIPNameByLevel(int level) const;
     std::string getLevelIconName(int levelID) const;
-    VIPPanelShowMessage getVIPShowMessage(int level) const;  // of level 0 that of level 1; levelID 0: there is none
+    VIPPanelShowMessage getVIPShowMessage(int level) const;  // level 0 shows level 1; levelID is 0 if there is no such level
     int getVipRemainTime() const;                            // days; 0 for life, too
 
     // Raises the level. Its days begin today, and so do its gifts.

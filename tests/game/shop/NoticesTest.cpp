@@ -41,6 +41,33 @@ TEST_CASE_FIXTURE(FallFixture, "every type of notice has words, and a table with
     CHECK(NoticeManager::getNoticeItem(PET_MAX).type() == PET_MAX);
 }
 
+TEST_CASE_FIXTURE(FallFixture, "the suggestion of the pause moves on with what the player gains") {
+    ownAll();
+    SUBCASE("a weapon") {
+        for (const int weapon : {1100, 1101, 1110})
+            give(weapon, 0);
+        GamePauseUI::Show();
+        seconds(0.5);
+        CHECK(text("btnTitle") == "领  取");
+        own(1100, 1);
+        CHECK(text("btnTitle") == "强  化");
+    }
+    SUBCASE("a pet") {
+        give(31, 0);
+        ItemManager::instance->UpgradeItemTo(31, 1);
+        GamePauseUI::Show();
+        seconds(0.5);
+        CHECK(text("btnTitle") == "领  取");
+        own(31, 1);
+        CHECK(text("btnTitle") == "升  级");
+        own(31, 9);
+        CHECK(text("btnTitle") == "升  级");
+        CHECK(text("labNums") == "1");
+        own(31, 10);
+        CHECK(text("btnTitle") == "已满级");
+    }
+}
+
 TEST_CASE_FIXTURE(FallFixture, "the suggestion of the pause can be followed, moves on, and the run waits meanwhile") {
     ownAll();
     own(100, 9);

@@ -4,6 +4,7 @@
 #include "game/shop/rules/UIBigGiftsManager.h"
 #include "tests/game/shop/ShopFixture.h"
 #include <doctest/doctest.h>
+#include <limits>
 
 TEST_CASE_FIXTURE(ShopFixture, "orders bring their goods, and what is owned once stays single") {
     MissionOrderLogic& orders = *newNode("orders").add<MissionOrderLogic>();
@@ -18,8 +19,9 @@ TEST_CASE_FIXTURE(ShopFixture, "orders bring their goods, and what is owned once
                  {R"({"16": 1})", PetManager::getPetSkill(PetId(31))->itemId, 1},
                  {R"({"33": 1})", Goods::MECH, 1},
                  {R"({"33": 1})", Goods::MECH, 1},
-                 {R"({"x": 1, "1": 1.5, "2": -1, "27": 99999})", ItemID::Coin, 30'500},
-                 {"[1, 1]", ItemID::Coin, 30'500}};
+                 {R"({"x": 1, "1": 1.5, "2": -1})", ItemID::Coin, 30'500},
+                 {"[1, 1]", ItemID::Coin, 30'500},
+                 {R"({"27": 99999})", ItemID::Coin, std::numeric_limits<int>::max()}};
     for (const auto& [order, item, count] : cases) {
         const std::string text = order;
         CAPTURE(text);
