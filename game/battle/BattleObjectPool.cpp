@@ -1,6 +1,4 @@
 #include "game/battle/BattleObjectPool.h"
-#include <algorithm>
-
 #include "engine/scene/Description.h"
 #include "engine/scene/Node.h"
 #include "engine/scene/Routine.h"
@@ -8,6 +6,7 @@
 #include "game/abilities/skills/SkillControl.h"
 #include "game/battle/PVEBoss.h"
 #include "game/heroes/rules/RoleModelManager.h"
+#include <algorithm>
 
 static constexpr Vec3 initLocation{0, 1000, 0};  // where idle objects wait
 

@@ -1,8 +1,7 @@
 #pragma once
-#include <map>
-
 #include "engine/scene/Component.h"
 #include "game/core/Ids.h"
+#include <map>
 
 // The effects of a battle or a duel, by name. At its start it builds those of the chosen team and of the boss, and then
 // has the heroes loaded. What it hands out is hidden; the taker places and shows it, and hands it back once.

@@ -27,10 +27,10 @@
 #include "game/run/IGameInterface.h"
 #include "game/sounds/PVEMusicManager.h"
 
-// By the day's fight count. A team is strong when its fight value lies above the mark.
+// By the number of battles won today. A team is strong when its fight value is above the mark.
 static constexpr int BossBloods[] = {100'000, 150'000, 200'000, 250'000, 300'000, 350'000, 400'000, 450'000, 500'000, 1'000'000};
 static constexpr int fightMarks[] = {1500, 2000, 3000, 4500, 5500, 6500, 7500, 8500, 10000, 10000};
-// By the count that the win has raised.
+// By the same number, after the win has raised it.
 static constexpr const char* PVERewards[] = {
     "2_2000,1000_1,1100_1",          "1_10,2_2000,1002_1,3_1",        "1_10,2_2000,1000_1,1002_1",
     "1_30,2_2000,1000_2,1002_2",     "1_10,2_2000,1000_3,3_3",        "1_10,2_2000,1000_3,1002_3",
@@ -53,7 +53,7 @@ void BattlePVEManager::created() {
     GameEventDispatcher::addListener(this, &BattlePVEManager::OnPlayerAttackEvent);
 }
 
-// A battle that is left while it is paused must not leave the menus at a standstill.
+// A battle can be left while it is paused, and the menus need a running clock.
 void BattlePVEManager::removed() { Stage::current().timeScale = 1; }
 
 void BattlePVEManager::frameStep(float dt) {

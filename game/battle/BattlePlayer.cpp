@@ -16,7 +16,7 @@
 #include "game/pets/rules/PetModelManager.h"
 #include "game/sounds/PVEMusicManager.h"
 
-static constexpr float UNSEEN = 0.4f, REST = 2;   // seconds on his way to the boss; until he queues his next turn
+static constexpr float AWAY = 0.4f, REST = 2;     // seconds: hidden on his way to the boss; until he queues his next turn
 static constexpr double DEADLY_ATTACK = 100'000;  // would take all the boss's blood in one turn
 static constexpr Vec3 STRIKE_PLACE{5, 25, 0};
 
@@ -100,7 +100,7 @@ Routine BattlePlayer::PlayerAttackMainLogic() {
     NewMethod(dash, node(), {});
     AWAIT(seconds(modelControl->GetAniamtionTimeAndPlay(aniName_RunStart)));
     figure.setActive(false);
-    AWAIT(seconds(UNSEEN));
+    AWAIT(seconds(AWAY));
 
     figure.setWorldPosition(moveTarget->worldPosition());
     figure.setActive(true);
@@ -158,7 +158,7 @@ void BattlePlayer::OnSelfHurt(int lostBlood, bool) {
     if (curHp > 0)
         return;
     isSelfDead = true;
-    modelControl->ResetPlayerHurt();  // the dead don't blink, and he must not stay unseen
+    modelControl->ResetPlayerHurt();  // he may be hidden in mid-blink
     PlayDeadAni();
     battle.RemoveEvent(FightEventList::TURN[slot()]);
     battle.PlayersDead();

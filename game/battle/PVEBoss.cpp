@@ -53,7 +53,7 @@ void PVEBoss::forbidTaps() {
     SetFingerCollider(false);
 }
 
-// What is left of his last event would end an event of the new queue, or put a second attack into it.
+// A routine left over from his last event would end an event of the new queue, or add a second attack to it.
 void PVEBoss::fightOn() {
     endRoutines("QTEFinishSet");
     endRoutines("BossSkillAttackMainLogic");

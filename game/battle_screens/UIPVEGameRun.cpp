@@ -97,7 +97,7 @@ void UIPVEGameRun::OnPause() {
 void UIPVEGameRun::OnGetPVEResult(PVEUIEvent& evt) {
     if (evt.message != PVEUIEvent::OVER)
         return;
-    BloodView->node().setActive(false);  // or the last blow's red veil would greet a revived team
+    BloodView->node().setActive(false);  // else the red overlay of the last blow would still show after a revival
     hide();
 }
 

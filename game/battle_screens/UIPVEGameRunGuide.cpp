@@ -16,13 +16,13 @@
 static constexpr struct {
     const char *speaker, *line;
 } words[] = {
-    {"woman", "哈维克，我回不了头了，你快走吧！"},
-    {"man", "不，我不会放弃的，相信我，内拉！"},
+    {"woman", "Halvek，我回不了头了，你快走吧！"},
+    {"man", "不，我不会放弃的，相信我，Nerra！"},
     {"woman", "我控制不了自己了，你快走！啊！"},
-    {"man", "内拉，我一定会救你的，等我！"},
+    {"man", "Nerra，我一定会救你的，等我！"},
 };
 static constexpr float BREATH = 0.1f, WARNING = 3;              // seconds
-static constexpr int qteLifeStartTime = 1, qteLifeEndTime = 4;  // a target lives from the first up to, but never, the second
+static constexpr int qteLifeStartTime = 1, qteLifeEndTime = 4;  // seconds that a target lives; the second bound is excluded
 
 static float speak(SoundClip voice) {
     PVEMusicManager::instance->PlayEffect(voice);
@@ -88,7 +88,7 @@ void UIPVEGameRun::hideHitFinger() { TeachSkillHitFinger->setActive(false); }
 // --- Tap targets ---
 
 void UIPVEGameRun::OnShowQTE(BeginQTE& evt) {
-    if (!isBattleLoaded())  // it is a boss of a run who asks
+    if (!isBattleLoaded())  // a boss of a run has asked
         return;
     for (int i = 0; i < evt.index; ++i)
         createQTE(

@@ -1,12 +1,11 @@
 #include "game/battle_screens/enemyBlood.h"
-#include <utility>
-
 #include "engine/base/Text.h"
 #include "engine/scene/Description.h"
 #include "engine/scene/Node.h"
 #include "engine/widgets/Label.h"
 #include "engine/widgets/Sprite.h"
 #include "engine/widgets/WidthTween.h"
+#include <utility>
 
 void enemyBlood::Reset(float Value, int blood_level) {
     if (std::exchange(startblood, false))

@@ -12,10 +12,10 @@
 #include <cmath>
 
 static constexpr int KIND = 1, TIP = 5, NO_TIP = -1;
-static constexpr int LESSON_CROWS = 9;  // so many may take part in the lesson
-static constexpr float KNOCKED_BACK = 200;
+static constexpr int LESSON_CROWS = 9;                                // so many may take part in the lesson
+static constexpr float KNOCKED_BACK = 200;                            // at the hero's first speed
 static constexpr float LESSON_LEAP = 450, LESSON_LEAP_ENDLESS = 500;  // a lesson's crow leaps this far ahead of the hero
-static constexpr float LESSON_REACH = 0.6f;                           // and lands within this share of his reach
+static constexpr float LESSON_REACH = 0.6f;                           // and lands within this share of his attack distance
 // After so many kills the lesson says something more; the last one ends it.
 static constexpr struct { int kills, sound; } PRAISE[] = {{1, 20}, {4, 21}, {9, 22}};
 
@@ -26,8 +26,7 @@ CrowEnemy::Entry CrowEnemy::entry() const {
 
 void CrowEnemy::EnemyReset() {
     resetBlood();
-    const float back = knockBackOnRoad();
-    backDistance = back > 0 ? back : Player::self->playTime * KNOCKED_BACK;
+    backDistance = heroStands() ? BACK_WHERE_HERO_STANDS : Player::self->playTime * KNOCKED_BACK;
     curJumpHeight = startSpeed = flySpeed = 0;
     isAttackReady = checkNormalAttack = true;
     hasCrowTutorial = false;
@@ -134,10 +133,9 @@ void CrowEnemy::endLeap() {
     curJumpHeight = 0;
     if (!hasCrowTutorial)
         return SetState(STATE_FLYATTACK);
-    IGameInterface& screens = IGameInterface::current();
-    if (screens.GetTipsShowIndex() != TIP) {
-        screens.SetTipsShowIndex(TIP);
-        if (screens.GetTipsShowIndex() != TIP) {  // nobody shows it: an ordinary crow
+    if (GameConfig::gameInterface->GetTipsShowIndex() != TIP) {
+        GameConfig::gameInterface->SetTipsShowIndex(TIP);
+        if (GameConfig::gameInterface->GetTipsShowIndex() != TIP) {  // no screen shows the lesson, so this is an ordinary crow
             hasCrowTutorial = false;
             flySpeed = runSpeed;
             return SetState(STATE_RUN);
@@ -168,13 +166,12 @@ void CrowEnemy::OnHurt(bool) {
 
 void CrowEnemy::endLesson() {
     const int kills = ++EnemyRunState::self->crowDeadCount;
-    IGameInterface& screens = IGameInterface::current();
-    if (screens.GetTipsShowIndex() != TIP)
+    if (GameConfig::gameInterface->GetTipsShowIndex() != TIP)
         return;
     for (const auto& praise : PRAISE) {
         if (praise.kills != kills)
             continue;
-        screens.SetTipsShowIndex(NO_TIP);
+        GameConfig::gameInterface->SetTipsShowIndex(NO_TIP);
         if (smoothfollow::self)
             smoothfollow::self->isPauseCamera = false;
         if (kills == LESSON_CROWS) {

@@ -11,10 +11,10 @@ public:
     float interval = 2;            // seconds between two
     int groupIndex = 1;            // of `group`, from 1
     std::vector<Ref<Node>> group;  // below each its places, with an EnemyControl
-    Ref<Node> tutorialGroup;       // places of the lesson's enemies, or none
+    Ref<Node> tutorialGroup;       // places of the lesson's enemies; may be null
     std::vector<StoneDefendInfo> stoneInfo;
 
-    void OnStart(int maxCount, int schedule, int totalCount);  // −1: none
+    void OnStart(int maxCount, int schedule, int totalCount);  // −1: no schedule, no limit
     void CreateTutorialGroup();
     void EnemyTutorialClearAll();
     const std::vector<Ref<EnemyBase>>& GetStoneEnemys();  // valid until the next call

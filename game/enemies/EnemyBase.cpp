@@ -16,7 +16,6 @@
 
 static constexpr Turn AROUND{0, 1, 0, 0};
 static constexpr float SAME_WAY = 0.00001f;
-static constexpr float BACK_WHERE_HERO_STANDS = 50;
 static constexpr float FLASH_TIME = 0.18f, FLASH_STRENGTH = 0.85f;
 
 Ref<IEnemyCommon> EnemyBase::common;
@@ -254,10 +253,7 @@ void EnemyBase::StartRun() {
     SetState(STATE_RUN);
 }
 
-float EnemyBase::knockBackOnRoad() const {
-    const LevelManager& level = *LevelManager::self;
-    return level.IsDefendLevelAll() || level.IsSpringBossLevel() ? BACK_WHERE_HERO_STANDS : 0;
-}
+bool EnemyBase::heroStands() const { return LevelManager::self->IsDefendLevelAll() || LevelManager::self->IsSpringBossLevel(); }
 bool EnemyBase::standsOnWaveLevel() const { return CheckRunStand() && LevelManager::self->IsWaveDefendLevel(); }
 
 // --- Blows ---

@@ -16,24 +16,24 @@ public:
 
     // Set in the template; speeds and distances by the level, too
     std::string runName, hurtName, attackName, deadName;  // clips
-    float activeDistance = 500;                           // so far ahead of the hero it appears; below 0: it waits behind him
+    float activeDistance = 500;                           // it appears this far ahead of the hero; below 0 it waits behind him
     float moveDistance = 0, attackDistance = 0;
-    float backDistance = 0, backDistanceProtected = 0;  // knocked back: against the hero's way, along it
+    float backDistance = 0, backDistanceProtected = 0;  // of a knock-back: facing the hero, and running the same way as he
     float actionSpeed = 0, runSpeed = 0;
     float sightOffset = 0;
     bool checkAutoAttack = false;
     Ref<Node> model, normalAttack, blood, sight;  // figure, contact volume, health bar, aim marker
     Ref<ClipPlayer> animation;
-    std::string deadEffect;  // its end, from the pool: a flash and what flies about
+    std::string deadEffect;  // from the pool
     SoundClip deadSound;
-    float throwSpeed = 0, throwHeight = 14;  // dead, it flies away from the hero: units a second; how high
+    float throwSpeed = 0, throwHeight = 14;  // a dead one flies off ahead of the hero: units a second, and how high
 
     int level = 1, hitpoint = 100, attack = 1;
     int actionType = 0, runType = 0;  // how it enters and how it runs
     bool isEnemyDead = false, isEnemyRecycle = false;
     bool isBulletTarget = false;
     bool isActiveStop = false;                // held back until a sequence lets it appear
-    CallBack_Void afterHurt, clearEnemyInfo;  // the latter once, when it is given back
+    CallBack_Void afterHurt, clearEnemyInfo;  // the latter is called once, by Recycle
 
     void Reset(Node& place, float playerMoveSpeed, float offset, bool showBlood);
     void SetEnemyAttribute(int hitpoint, int attack, int level);
@@ -44,7 +44,7 @@ public:
     void StopAnimation();
     void PauseCurrentAnimation();                                           // only a clip that plays at speed 1
     void ResumeCurrentAnimation();                                          // only a frozen one
-    virtual bool CheckEnemyHurt() const { return curState == STATE_HURT; }  // it staggers: no blow counts
+    virtual bool CheckEnemyHurt() const { return curState == STATE_HURT; }  // while it staggers, no blow counts
     bool CheckCurrentState(int state) const { return curState == state; }
     bool CheckEnemyDead() const { return isEnemyDead; }
     bool CheckEnemyRecyle() const { return isEnemyRecycle; }
@@ -59,16 +59,17 @@ public:
     virtual bool CheckRunStand() const { return runType == STANDS; }  // it stands
 
     static void RegisterEnemyCommon(Ref<IEnemyCommon> services);  // the pool installs them when it is created
-    static IEnemyCommon& enemyCommon();                           // what they share of the run
+    static IEnemyCommon& enemyCommon();
     void created() override;
     void frameStep(float dt) override;
     static void describe(Description<EnemyBase>& d);
 
 protected:
-    static constexpr int STANDS = 5;   // of runType
-    virtual void Initalization() {}    // once, before it is shown for the first time
-    virtual bool CheckEnemyVisible();  // may appear; starts its first state
-    virtual void FirstState() {}       // it appears now
+    static constexpr int STANDS = 5;                     // a value of runType
+    static constexpr float BACK_WHERE_HERO_STANDS = 50;  // backDistance
+    virtual void Initalization() {}                      // once, before it is shown for the first time
+    virtual bool CheckEnemyVisible();                    // may appear; starts its first state
+    virtual void FirstState() {}                         // called when it appears
     virtual void EnemyLogic(float) {}
     virtual void EnemyReset() {}
     virtual void InitState(int, int) {}
@@ -77,36 +78,36 @@ protected:
     virtual bool CheckRecyleEnemy();  // it was passed; alive, it counts as missed
 
     // For the kinds
-    float PlayAnimation(const std::string& name, bool stop = false);    // answers its length
-    void SetColliderPoint(Node& target, float delay, float moveSpeed);  // heads for where the target will be; −1: at the speed of its start
+    float PlayAnimation(const std::string& name, bool stop = false);    // returns the clip's length
+    void SetColliderPoint(Node& target, float delay, float moveSpeed);  // heads for where the target will be; a moveSpeed of −1 is playerMoveSpeed
     void StartRun();                                                    // STATE_RUN, towards a meeting point where it ran from side to side
     void resetBlood();
-    bool takeHit(int kind);           // the hero's blow: counts, costs hit points, kills. True: it lives and is hurt
-    void countStroke();               // of those that one blow kills
-    void die();                       // its end as all see and hear it, and its loot
-    float explode(Ref<Node> effect);  // in its place; answers how long that takes
+    bool takeHit(int kind);           // by the hero's finger; returns whether it survives
+    void countStroke();               // the combo, sound and flash of a blow
+    void die();                       // sound, effect and loot
+    float explode(Ref<Node> effect);  // the effect replaces the figure; returns its seconds
     void face(Vec3 direction);
     void head(Vec3 direction) {
         m_forwardDirection = direction;
         face(direction);
     }
     void advance(float distance) { node().move(m_forwardDirection * distance); }
-    float ahead() const;            // of whom it aims at
-    Vec3 towardsHero() const;       // back along the road
-    float knockBackOnRoad() const;  // 50 where the hero stands, else none
+    float ahead() const;       // its distance ahead of playerTrans
+    Vec3 towardsHero() const;  // back along the road
+    bool heroStands() const;   // on this level he stops to fight
     bool standsOnWaveLevel() const;
 
     int curState = STATE_NONE;
     float curTime = 0;        // in this state
     float animationTime = 0;  // of the clip started last
-    Ref<Node> playerTrans;    // whom it aims at
+    Ref<Node> playerTrans;    // its target: the hero, his companion or the escort bus
     Vec3 m_forwardDirection{0, 0, 1};
-    bool openNormalAttack = false;  // it can be touched, within the hero's reach
+    bool openNormalAttack = false;  // its contact volume is on while it is within the hero's reach
     bool isModelInvisibleLocked = false;
     bool isEnemyVisible = false;  // it has appeared
     bool showBlood = false;
     float offset_x = 0;         // from the middle of the road, to its own right
-    float playerMoveSpeed = 0;  // the hero's when it was made
+    float playerMoveSpeed = 0;  // the hero's at its Reset
 private:
     static Ref<IEnemyCommon> common;
 
@@ -121,7 +122,7 @@ private:
     bool facesWithHero() const;
     Vec3 initSightPos;
     float m_StartSpeed = 0, m_Accelerate = 0;  // knocked back
-    float shownAt = 0;                         // activeDistance, or that of enemies that stand
+    float shownAt = 0;                         // activeDistance, or the hero's distance for standing enemies
     Ref<Model> look;
-    float flash = 0;  // white after a blow, 1 to 0
+    float flash = 0;  // turns its figure white after a blow, from 1 to 0
 };

@@ -11,7 +11,7 @@
 #include "game/track/ObjectPool.h"
 #include "game/track/SchoolBus.h"
 
-static constexpr int ENTERS = 1;  // the state of every kind's entrance
+static constexpr int ENTERS = 1;  // the entrance's state in every kind
 
 void EnemyCommon::Invisible(Node& enemy) { ObjectPool::self->addObject(enemy); }
 

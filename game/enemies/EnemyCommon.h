@@ -1,7 +1,7 @@
 #pragma once
 #include "game/enemies/IEnemyCommon.h"
 
-// What road enemies share of a run: whom they hurt, when they stand still, where they go back to.
+// The implementation of IEnemyCommon for a run.
 class EnemyCommon : public IEnemyCommon {
 public:
     void Invisible(Node& enemy) override;

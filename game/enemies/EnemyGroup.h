@@ -7,6 +7,6 @@ public:
     std::vector<Ref<Node>> enemys;  // entry i is group i + 1; its children are places for enemies and pickups
     bool isPressed = false;         // a finger has come down on one of its enemies since the piece was laid
     void enabled() override { isPressed = false; }
-    static Ref<Node> of(const Node& piece, int group);  // without groups the piece's child "Enemy"; may be none
+    static Ref<Node> of(const Node& piece, int group);  // without groups the piece's child "Enemy"; may be null
     static void describe(Description<EnemyGroup>& d);
 };

@@ -10,8 +10,7 @@ void FlyEnemy::EnemyReset() {
     resetBlood();
     if (templateBack < 0)
         templateBack = backDistance;
-    const float back = knockBackOnRoad();
-    backDistance = back > 0 ? back : templateBack;
+    backDistance = heroStands() ? BACK_WHERE_HERO_STANDS : templateBack;
 }
 
 void FlyEnemy::FirstState() {
@@ -32,7 +31,7 @@ void FlyEnemy::openAndRun() {
     SetState(STATE_RUN);
 }
 
-// Where the hero will be when it starts.
+// It aims at where the hero will be when it sets off.
 void FlyEnemy::takeAim() {
     PlayAnimation(readyName, true);
     if (runType == 3 || runType == 4)

@@ -24,5 +24,6 @@ protected:
 private:
     void takeAim();
     void openAndRun();
-    float deadTime = 0, templateBack = -1;
+    float deadTime = 0;
+    float templateBack = -1;  // backDistance of the template; −1: not read yet
 };

@@ -4,6 +4,7 @@
 #include "game/run/hero/Player.h"
 #include "game/track/pickups/ItemsFactory.h"
 #include <cmath>
+#include <utility>
 
 static constexpr float DEGREES = 180 / 3.14159265f;
 static constexpr float FRAMES = 60;  // a second: the circle's speed was set for a step at this rate
@@ -15,7 +16,7 @@ void FlyingEnemy::EnemyReset() {
     centerRotate = node().worldTurn();
     angle = 0;
     rotateSpeed = radius > 0 ? actionSpeed * DEGREES / (radius * radius) * 0.5f * FRAMES : 0;
-    isPlayerChanged = false;
+    aimedSpeed = playerMoveSpeed;
 }
 
 void FlyingEnemy::InitState(int state, int) {
@@ -66,14 +67,11 @@ void FlyingEnemy::run(float dt) {
 
 void FlyingEnemy::aimAnew() {
     const Player& hero = *Player::self;
-    const bool changed = ItemsFactory::factory->CheckAItemUsed(ITEM_SHAPECHANGED), rushes = hero.wingControl->CheckWingType(WING_RUSH);
-    if (changed || rushes) {
-        isPlayerChanged = true;
-        SetColliderPoint(*playerTrans, 0, changed ? hero.playerSpeed : hero.wingControl->rushSpeed);
-    } else if (isPlayerChanged) {
-        isPlayerChanged = false;
-        SetColliderPoint(*playerTrans, 0, playerMoveSpeed);
-    }
+    const float speed = ItemsFactory::factory->CheckAItemUsed(ITEM_SHAPECHANGED) ? hero.playerSpeed
+                        : hero.wingControl->CheckWingType(WING_RUSH)             ? hero.wingControl->rushSpeed
+                                                                                 : playerMoveSpeed;
+    if (std::exchange(aimedSpeed, speed) != speed)
+        SetColliderPoint(*playerTrans, 0, speed);
 }
 
 void FlyingEnemy::describe(Description<FlyingEnemy>& d) { FIELDS(d, actionName, flyUpHeight, radius); }

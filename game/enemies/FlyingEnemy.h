@@ -22,9 +22,9 @@ protected:
 private:
     void act(float dt);
     void circle(float dt, bool back);
-    void aimAnew();  // the hero runs faster or slower now
+    void aimAnew();  // if a transformation or a rush has begun or ended
     Point centerPos;
     Turn centerRotate;
     float angle = 0, rotateSpeed = 0;  // degrees; a second
-    bool isPlayerChanged = false;
+    float aimedSpeed = 0;              // the hero's, as it was last aimed for
 };

@@ -28,7 +28,7 @@ void StoneEnemy::StartCameraTutorial() {
     isCameraTutorial = true;
     PlayAnimation(attackName, true);
 }
-// His show for the camera is played to its end first.
+// StartCameraTutorial's clip is played to its end first.
 void StoneEnemy::playRun() {
     if (!isCameraTutorial)
         PlayAnimation(runName);
@@ -114,13 +114,13 @@ void StoneEnemy::fall(float dt) {
         SetState(STATE_READY);
 }
 
-// Only where the hero stands it hurts.
+// On other levels the blow is only for show.
 void StoneEnemy::strike(float dt) {
     if (attackKeyTime < 0)
         attackKeyTime = max(attackKeyFrame.empty() ? 0 : attackKeyFrame.front().of(animationTime), AT_ONCE);
     const float before = curTime;
     curTime += dt;
-    if (knockBackOnRoad() > 0 && before < attackKeyTime && curTime >= attackKeyTime)
+    if (heroStands() && before < attackKeyTime && curTime >= attackKeyTime)
         AttackPlayer();
 }
 

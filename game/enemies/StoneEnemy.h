@@ -34,7 +34,7 @@ protected:
 private:
     void fall(float dt);
     void strike(float dt);
-    float playRubble(float speed);  // answers its length
+    float playRubble(float speed);  // returns the clip's length
     float startFallSpeed = 0, fallAccelerate = 0, fallen = 0;
     float deadTime = 0;
     float attackKeyTime = -1;  // seconds into its blow; −1: not known yet

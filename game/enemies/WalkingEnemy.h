@@ -20,7 +20,7 @@ protected:
     void StateLogic(int state, float dt) override;
     virtual void StartAction();
     virtual void ActionLogic(float dt);
-    void endAction();  // it is seen, whatever it did
+    void endAction();  // breaks the entrance off and shows the figure
     void playAction();
     virtual void playRun() { PlayAnimation(runName); }
 

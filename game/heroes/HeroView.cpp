@@ -1,4 +1,5 @@
 #include "game/heroes/HeroView.h"
+#include "engine/base/Logging.h"
 #include "engine/base/Text.h"
 #include "engine/scene/Description.h"
 #include "engine/widgets/Skeleton2D.h"
@@ -6,9 +7,9 @@
 #include "game/heroes/rules/RoleConfig.h"
 #include "game/heroes/rules/RoleModelManager.h"
 #include "game/heroes/rules/UIRoleController.h"
+#include "game/pets/rules/PetSpineAnimationManager.h"
 #include <algorithm>
 
-static constexpr const char *LEAP = "zhaohuan", *IDLE = "daiji";
 static constexpr int IDLE_ROUNDS = 6;  // between two leaps
 
 const RoleModelInfo& HeroView::modelOf(HeroId hero) {
@@ -50,24 +51,25 @@ void HeroView::clear() {
 
 // The flat figure shows the same picture as the placeholder, so it takes its place.
 void HeroView::showSubstitute() {
-    if (substitute->setData(textOf("role{}", ::modelOf(shown.hero).value))) {
+    if (PetSpineAnimationManager::current().LoadRoleSpineAnimAsset(*substitute, indexOf(shown.hero))) {
         shown.obj->setActive(false);
-        substitute->node().setActive(true);
         playSubstitute(true);
     } else {
+        logWarning("this hero has no skeleton animation: {}", shown.hero.value);
         HeroIconWhenNoModel->setPicture(textOf("hero_head_{}", shown.hero.value));
         HeroIconWhenNoModel->node().setActive(true);
     }
 }
 
 void HeroView::playSubstitute(bool leap) {
-    substitute->play(leap ? LEAP : IDLE, true);
-    untilNextClip = leap ? substitute->duration(LEAP) : IDLE_ROUNDS * substitute->duration(IDLE);
+    const char* const clip = leap ? PetSpineAnimationManager::SUMMON : PetSpineAnimationManager::IDLE;
+    substitute->play(clip, true);
+    untilNextClip = substitute->duration(clip) * (leap ? 1 : IDLE_ROUNDS);
 }
 
 void HeroView::animationStep(float dt) {
     if (substitute->node().active() && (untilNextClip -= dt) <= 0)
-        playSubstitute(substitute->playing() != LEAP);
+        playSubstitute(substitute->playing() != PetSpineAnimationManager::SUMMON);
 }
 
 void HeroView::describe(Description<HeroView>& d) { CHILDREN(d, models, substitute, HeroIconWhenNoModel); }

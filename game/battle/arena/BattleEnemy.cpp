@@ -1,6 +1,4 @@
 #include "game/battle/arena/BattleEnemy.h"
-#include <cmath>
-
 #include "engine/base/Random.h"
 #include "engine/draw/ClipPlayer.h"
 #include "engine/scene/Description.h"
@@ -8,6 +6,7 @@
 #include "game/abilities/ModelControl.h"
 #include "game/battle/rules/ArenaDataManager.h"
 #include "game/run/enemyBloodPlane.h"
+#include <cmath>
 
 void BattleEnemy::SetModelControl(Node& roleTrans, HeroId hero, std::string_view data, Ref<Node> pet) {
     BattleRoleBase::SetModelControl(roleTrans, hero, data, pet);

@@ -1,10 +1,8 @@
 #include "game/battle/arena/BattleSkillGiant.h"
-#include <utility>
-
-#include <cmath>
-
 #include "engine/scene/Description.h"
 #include "engine/scene/Node.h"
+#include <cmath>
+#include <utility>
 
 static constexpr float NEAR_ENOUGH = 0.01f;
 

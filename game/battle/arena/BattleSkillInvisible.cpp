@@ -1,8 +1,7 @@
 #include "game/battle/arena/BattleSkillInvisible.h"
-#include <utility>
-
 #include "engine/scene/Description.h"
 #include "game/abilities/ModelControl.h"
+#include <utility>
 
 void BattleSkillInvisible::PlaySkill(int hits) {
     count = hits;

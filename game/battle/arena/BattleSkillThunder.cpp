@@ -1,9 +1,8 @@
 #include "game/battle/arena/BattleSkillThunder.h"
-#include <utility>
-
 #include "engine/scene/Description.h"
 #include "engine/scene/Node.h"
 #include "game/battle/BattleObjectPool.h"
+#include <utility>
 
 void BattleSkillThunder::PlaySkill(std::string_view name, int count, float seconds) {
     skillName = name;

@@ -1,7 +1,6 @@
 #pragma once
-#include <string>
-
 #include "game/core/GameEventDispatcher.h"
+#include <string>
 
 // What a battle's scene and its display tell each other.
 

@@ -17,8 +17,8 @@ public:
 
     // Marks the first event as in progress and returns it. Empty if one is in progress already, or if none waits.
     std::string start();
-    // Removes whichever event is first. A skill that ends during a hero's turn so removes the turn's entry, and the turn
-    // later removes the skill's; only the number of entries matters.
+    // Removes whichever event is first. If a skill ends during a hero's turn, it removes the turn's entry, and the turn later
+    // removes the skill's. That does no harm, because only the number of entries matters.
     void finish();
 
     const std::vector<std::string>& events() const { return list; }

@@ -7,7 +7,8 @@
 #include "game/track/ObjectPool.h"
 #include <algorithm>
 
-static constexpr float ACTION_SPEED = 100, ALWAYS = 5000;  // the distance at which a minion shows itself and runs
+static constexpr float ACTION_SPEED = 100;
+static constexpr float ANY_DISTANCE = 5000;  // a minion appears and runs at once, wherever the hero is
 
 void MinionWave::setUp(const std::vector<BossStepConfig>* rows) {
     require(rows && !rows->empty(), "the holiday boss's level has steps");
@@ -59,7 +60,7 @@ void MinionWave::strengthen(EnemyBase& minion, int bossHp) const {
             if (row.bossLastHp > bossHp || ObjectPool::self->enemys.at(std::size_t(info.type)) != minion.node().name)
                 continue;
             minion.actionSpeed = ACTION_SPEED;
-            minion.activeDistance = minion.moveDistance = ALWAYS;
+            minion.activeDistance = minion.moveDistance = ANY_DISTANCE;
             minion.runSpeed = info.runSpeed;
             minion.attackDistance = info.attackDis;
             return minion.SetEnemyAttribute(info.hp, info.attack, info.level);

@@ -18,8 +18,6 @@ static constexpr int SOUND_LANDS = 24, SOUND_DIES = 26, SOUND_ROARS = 27;
 static constexpr int TIP_SLIDE = 5, NO_TIP = -1;
 static constexpr int DAMAGE_SPREAD = 10;
 
-static IGameInterface& screens() { return IGameInterface::current(); }
-
 void ProtectedBoss::created() { GameEventDispatcher::addListener(this, &ProtectedBoss::OnBossHurt); }
 
 void ProtectedBoss::SetAttribute(int hitPoints, int blow) {
@@ -33,7 +31,7 @@ void ProtectedBoss::Initalization() {
     livingModel->setActive(true);
     deadModel->setActive(false);
     curHp = maxHp;
-    screens().ShowBusPrompt(false);
+    GameConfig::gameInterface->ShowBusPrompt(false);
     playMusic();
     playEntrance();
     SetState(STATE_ACTION);
@@ -45,12 +43,14 @@ void ProtectedBoss::Reset() {
         return;
     stopEntrance();
     smoothfollow::self->ClearTarget();
-    screens().SetBloodVisible(false, false);
-    screens().SetTipsShowIndex(NO_TIP);
+    GameConfig::gameInterface->SetBloodVisible(false, false);
+    GameConfig::gameInterface->SetTipsShowIndex(NO_TIP);
     node().setActive(false);
 }
 
-void ProtectedBoss::showBar() const { screens().SetBloodPercent(float(curHp) / float(maxHp), float(curSlideCount) / float(slideCount)); }
+void ProtectedBoss::showBar() const {
+    GameConfig::gameInterface->SetBloodPercent(float(curHp) / float(maxHp), float(curSlideCount) / float(slideCount));
+}
 bool ProtectedBoss::reached(const KeyFrame& moment) const { return ani->current()->time() >= moment.of(ani->current()->length()); }
 
 void ProtectedBoss::SetState(State state) {
@@ -58,8 +58,8 @@ void ProtectedBoss::SetState(State state) {
     curTime = 0;
     curSlideCount = 0;
     normalAttack->setActive(false);
-    screens().SetBloodVisible(true, false);
-    screens().SetTipsShowIndex(NO_TIP);
+    GameConfig::gameInterface->SetBloodVisible(true, false);
+    GameConfig::gameInterface->SetTipsShowIndex(NO_TIP);
     showBar();
     switch (state) {
     case STATE_ACTION: ani->restart(actionName); break;
@@ -100,7 +100,7 @@ void ProtectedBoss::Logic(float dt) {
         strike();
 }
 
-// He falls straight down, onto where the bus will be.
+// He falls straight down to the place that the bus will have reached by then.
 void ProtectedBoss::fall(float dt) {
     curTime = min(curTime + dt, fallTime);
     const float share = curTime / fallTime;
@@ -123,8 +123,8 @@ void ProtectedBoss::windUp(float dt) {
         SetState(STATE_ATTACK_2);
     else if (!normalAttack->active() && reached(slideKeyFrame)) {
         normalAttack->setActive(true);
-        screens().SetBloodVisible(true, true);
-        screens().SetTipsShowIndex(curHp == maxHp ? TIP_SLIDE : NO_TIP);
+        GameConfig::gameInterface->SetBloodVisible(true, true);
+        GameConfig::gameInterface->SetTipsShowIndex(curHp == maxHp ? TIP_SLIDE : NO_TIP);
     }
 }
 
@@ -154,7 +154,7 @@ void ProtectedBoss::OnSwipe(bool, Point place) {
 void ProtectedBoss::OnSkillHurt() {
     if (curState != STATE_ATTACK_1)
         return;
-    curHp = max(curHp - screens().GetRoleCurrentAttack(-1) - Random::current().range(0, DAMAGE_SPREAD) - skillAddition, 0);
+    curHp = max(curHp - GameConfig::gameInterface->GetRoleCurrentAttack(-1) - Random::current().range(0, DAMAGE_SPREAD) - skillAddition, 0);
     flinch();
     GameEventDispatcher::dispatcherEvent(BossHurtEvent());
 }

@@ -23,7 +23,8 @@ static constexpr SideFloatValue CHANGE_TIME{4, 6}, ROUND_TIME{5, 10};
 static constexpr float SHIFT_TIME = 0.3f;
 static constexpr int SOUND_DIES = 26;
 static constexpr int BLUE_RUNES = 70;  // percent; the others are yellow
-static constexpr int SPARE_EVERY = 8;  // blows after the last item: another, in place of one that was lost when he fell
+// The hero can lose an item by falling. So after the last one every eighth blow brings another, or a revived hero couldn't win.
+static constexpr int SPARE_EVERY = 8;
 
 static float drawn(SideFloatValue range) { return Random::current().range(range.min, range.max); }
 

@@ -17,29 +17,27 @@
 static constexpr int TIP_SLIDE = 5, NO_TIP = -1;
 static constexpr int SOUND_ROCKET = 25, SOUND_BANG = 29;
 static constexpr int FIRST_QTE_DAMAGE = 100;
-static constexpr float AT_ONCE = 0.01f;  // a calm that ends with the next step
-
-static IGameInterface& screens() { return IGameInterface::current(); }
+static constexpr float AT_ONCE = 0.01f;  // a calm that lasts one step
 
 // --- The fight as a whole ---
 
 void SpringBoss::Initalization(Ref<Node> enemyGroup) {
     startGame = firstQte = true;
     bHasPassedFirstQTE = bCanStartLastQTE = bHasStartLastQTE = bIsAngryInQTE = isEnemyAppear = isTutorialTouch = isTutorialStart = false;
-    curLastHp = screens().GetCurrentNianBossHp();
+    curLastHp = GameConfig::gameInterface->GetCurrentNianBossHp();
     isTutorial = ObjectPool::self->ReadSpringBossTutorial();
-    wave.setUp(screens().GetBossStepCfgVO(screens().GetNianBossStep() + 1));
+    wave.setUp(GameConfig::gameInterface->GetBossStepCfgVO(GameConfig::gameInterface->GetNianBossStep() + 1));
     wave.enemyGroup = enemyGroup;
     lostBloodAll = 0;
     curDelay = 0;
     qteCount = curQteId = posAngryHP = 0;
-    const std::vector<int>* angry = screens().GetCurVecAngryHP_();
+    const std::vector<int>* angry = GameConfig::gameInterface->GetCurVecAngryHP_();
     vecAngryHP = angry ? *angry : std::vector<int>();
     normalAttack->setActive(false);
     bossCollider->setActive(false);
     EndFirecracker();
     ClipCues::hideAll(allEffects);
-    screens().ChangeNianBossHp(0);
+    GameConfig::gameInterface->ChangeNianBossHp(0);
     Player::self->initDefendPosition = Player::self->node().worldPosition();
     playMusic();
     SetState(STATE_ACTION);
@@ -56,7 +54,7 @@ void SpringBoss::Restart() {
 
 void SpringBoss::Account() {
     if (lostBloodAll > 0)
-        screens().SaveNianBossHp(std::exchange(lostBloodAll, 0));
+        GameConfig::gameInterface->SaveNianBossHp(std::exchange(lostBloodAll, 0));
 }
 
 void SpringBoss::SetState(State state) {
@@ -177,7 +175,7 @@ void SpringBoss::stepDizzy(float dt) {
     isDizzyState = false;
     normalAttack->setActive(true);
     if (isTutorial && !std::exchange(isTutorialStart, true))
-        screens().SetTipsShowIndex(TIP_SLIDE);
+        GameConfig::gameInterface->SetTipsShowIndex(TIP_SLIDE);
     if (isTutorial && !isTutorialTouch)
         return;
     if ((curDizzyTime += dt) < dizzyTime)
@@ -191,7 +189,7 @@ void SpringBoss::endTutorial() {
         return;
     isTutorial = isTutorialTouch = isTutorialStart = false;
     ObjectPool::self->SaveSpringBossTutorial();
-    screens().SetTipsShowIndex(NO_TIP);
+    GameConfig::gameInterface->SetTipsShowIndex(NO_TIP);
 }
 
 void SpringBoss::OnSwipe(bool, Point place) {
@@ -200,14 +198,14 @@ void SpringBoss::OnSwipe(bool, Point place) {
     OnTouchHurt();
 }
 
-// The hurt clip starts and ends in the dizzy pose.
+// The hurt clip ends in the dizzy pose, so nothing has to follow it.
 void SpringBoss::OnTouchHurt() {
     if (!startGame)
         return;
     play(hurtName);
     isTutorialTouch = isTutorialStart;
-    ChangeBossHp(screens().GetBossLevelAttack_(BossAttackType::ATK_TOUCH));
-    screens().UpdateComboCount(-1);
+    ChangeBossHp(GameConfig::gameInterface->GetBossLevelAttack_(BossAttackType::ATK_TOUCH));
+    GameConfig::gameInterface->UpdateComboCount(-1);
 }
 
 void SpringBoss::LightingFirecracker() {
@@ -245,7 +243,7 @@ void SpringBoss::OnSkillHurt() {
 
 void SpringBoss::OnHurt() {
     const WingControl& wing = *Player::self->wingControl;
-    int attack = screens().GetRoleCurrentAttack(-1) + (wing.CheckWingType(WING_ATTACK) ? int(wing.GetWingValue()) : 0);
+    int attack = GameConfig::gameInterface->GetRoleCurrentAttack(-1) + (wing.CheckWingType(WING_ATTACK) ? int(wing.GetWingValue()) : 0);
     if (ItemsFactory::factory->CheckAItemUsed(ITEM_DOUBLEATTACK))
         attack = int(float(attack) * Constants::NUM_ATTACK_MULTIPLE);
     ChangeBossHp(bHasPassedFirstQTE ? int(multiple * float(attack)) : FIRST_QTE_DAMAGE);
@@ -255,15 +253,15 @@ void SpringBoss::ChangeBossHp(int attack) {
     const int lost = min(attack, curLastHp);
     lostBloodAll += lost;
     curLastHp -= lost;
-    screens().ChangeNianBossHp(lost);
+    GameConfig::gameInterface->ChangeNianBossHp(lost);
     Player::self->modelControl->HitSound();
     flinch();
     if (curLastHp == 0 && GameRunUI::instance)
         GameRunUI::instance->setSprineBossNoHP(true);
-    const bool lastBeat = curLastHp <= screens().GetCurLastBeatHP_() && curState != STATE_DEAD && !bHasStartLastQTE;
+    const bool lastBeat = curLastHp <= GameConfig::gameInterface->GetCurLastBeatHP_() && curState != STATE_DEAD && !bHasStartLastQTE;
     bCanStartLastQTE = bCanStartLastQTE || lastBeat;
     if (lastBeat || curLastHp == 0)
-        return screens().SetFirecrackerIcon(false);
+        return GameConfig::gameInterface->SetFirecrackerIcon(false);
     if (posAngryHP >= vecAngryHP.size() || curLastHp >= vecAngryHP[posAngryHP])
         return;
     if (curState == STATE_QTE)
@@ -277,7 +275,7 @@ void SpringBoss::ChangeBossHp(int attack) {
 // The lesson ends with the dizzy spell that it explains, however that ends.
 void SpringBoss::turnAngry() {
     endTutorial();
-    screens().PlayQuenthBossAngry();
+    GameConfig::gameInterface->PlayQuenthBossAngry();
     isDizzyState = false;
     closeQte();
 }

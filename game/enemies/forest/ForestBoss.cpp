@@ -23,7 +23,6 @@ static constexpr int TIP_SLIDE = 5, NO_TIP = -1;
 static constexpr int SOUND_DIES = 26, SOUND_ROARS = 27;
 static constexpr float LIES_DEAD = 0.5f;  // seconds after its death clip
 
-static IGameInterface& screens() { return IGameInterface::current(); }
 static smoothfollow& follow() { return *smoothfollow::self; }
 static ClipPlayer& cameraClips() { return *follow().startCamera->node().component<ClipPlayer>(); }
 
@@ -43,7 +42,7 @@ const StoneAttribute& ForestBoss::GetCurStoneAttribute() const {
 
 void ForestBoss::Reset() {
     hitPoint = fullHitPoint = GetBossLevel().hitPoint;
-    screens().ResetBlood(*blood, hitPoint, GetBossLevel().level);
+    GameConfig::gameInterface->ResetBlood(*blood, hitPoint, GetBossLevel().level);
     blood->setActive(false);
     curWarnTime = curItemTime = curAttackWarnTime = curDelayTime = curDeadTime = 0;
     isAttackTutorial = isNeedAttackWarn = useProtectItems = false;
@@ -72,8 +71,8 @@ void ForestBoss::beginFight() {
     entrance->node().setActive(false);
     follow().startCamera->node().setActive(true);
     cameraClips().restart(MEET_CLIP);
-    screens().SetBloodVisible(true, false);
-    screens().SetBloodPercent(1, 0);
+    GameConfig::gameInterface->SetBloodVisible(true, false);
+    GameConfig::gameInterface->SetBloodPercent(1, 0);
 }
 
 void ForestBoss::Restart() {
@@ -85,8 +84,8 @@ void ForestBoss::Restart() {
     cameraClips().stop();
     follow().isForestBoss = follow().isBossAttack = follow().isPauseCamera = Player::self->stopRunInBossLevel = false;
     follow().ClearTarget();
-    screens().SetWarning(false);
-    screens().SetBloodVisible(false, false);
+    GameConfig::gameInterface->SetWarning(false);
+    GameConfig::gameInterface->SetBloodVisible(false, false);
     ObjectPool::self->addObject(node());
 }
 
@@ -132,27 +131,27 @@ void ForestBoss::fight(float dt) {
 
 void ForestBoss::warn() {
     blood->setActive(true);
-    screens().SetRoleHurt(true);
-    screens().SetWarning(true);
+    GameConfig::gameInterface->SetRoleHurt(true);
+    GameConfig::gameInterface->SetWarning(true);
     AudioManager::PlayEffect(SOUND_ROARS);
 }
 
 void ForestBoss::WarnAttackLogic(float dt) {
-    if (!screens().GetWarning() || (curWarnTime += dt) < warnTime)
+    if (!GameConfig::gameInterface->GetWarning() || (curWarnTime += dt) < warnTime)
         return;
     curWarnTime = 0;
-    screens().SetWarning(false);
+    GameConfig::gameInterface->SetWarning(false);
     if (std::exchange(useProtectItems, true))
         return warningIsOver();
     curItemTime = max(totalItemTime, dt);
-    screens().setToolsIndex(ITEM_PROTECT, 0);
+    GameConfig::gameInterface->setToolsIndex(ITEM_PROTECT, 0);
 }
 
 void ForestBoss::AttackBossLogic(float dt) {
-    const bool open = isSpent() && !screens().GetWarning();
+    const bool open = isSpent() && !GameConfig::gameInterface->GetWarning();
     if (open && !isOpen() && std::exchange(isNeedAttackWarn, false)) {
-        curAttackWarnTime = screens().GetReadyTime();
-        screens().SetReadyAttack(true);
+        curAttackWarnTime = GameConfig::gameInterface->GetReadyTime();
+        GameConfig::gameInterface->SetReadyAttack(true);
     } else if (open != isOpen()) {
         setWindow(open);
         if (!open)
@@ -164,7 +163,7 @@ void ForestBoss::AttackBossLogic(float dt) {
 }
 
 void ForestBoss::setWindow(bool open) {
-    screens().SetTipsShowIndex(open ? TIP_SLIDE : NO_TIP);
+    GameConfig::gameInterface->SetTipsShowIndex(open ? TIP_SLIDE : NO_TIP);
     cameraClips().restart(WINDOW_CLIP, open ? 1 : -1);
     collider->setActive(open);
 }
@@ -193,13 +192,13 @@ void ForestBoss::PlayDeadAsSuperSkill() {
         return;
     hitPoint = 0;
     showHealth();
-    screens().SetWarning(false);
+    GameConfig::gameInterface->SetWarning(false);
     die();
 }
 
 void ForestBoss::showHealth() {
-    screens().SetBloodValue(*blood, hitPoint);
-    screens().SetBloodPercent(float(hitPoint) / float(fullHitPoint), 0);
+    GameConfig::gameInterface->SetBloodValue(*blood, hitPoint);
+    GameConfig::gameInterface->SetBloodPercent(float(hitPoint) / float(fullHitPoint), 0);
 }
 
 void ForestBoss::die() {

@@ -22,10 +22,9 @@ static constexpr float HELD_AHEAD = 24, HELD_ABOVE = 9;  // of the hero, in a ju
 static constexpr float PULL = 24;                        // towards that place: shares of the way in a second of game time
 static constexpr std::size_t AFTER_FLIGHT = 2;           // of Enemy::deadTrans
 
-static IGameInterface& screens() { return IGameInterface::current(); }
 static bool happens(int percent) { return Random::current().range(0, 100) < percent; }
 
-int EnemyManager::health() const { return enemy->blood ? screens().GetBloodValue(*enemy->blood) : 0; }
+int EnemyManager::health() const { return enemy->blood ? GameConfig::gameInterface->GetBloodValue(*enemy->blood) : 0; }
 
 void EnemyManager::AttackPlayer() {
     if (isDead || isFlyNormal || IsForzenEffect() || Player::self->hasFlyEnemy || std::exchange(hasAttacked, true))
@@ -57,7 +56,7 @@ bool EnemyManager::OnHurt(bool isLeft, Point hitPoint) {
     hero.modelControl->HitSound();
     const int damage = GameConfig::GetHitDamage();
     GameConfig::ShowLostLifeUI(hitPoint, damage);
-    const bool killed = screens().UpdateBlood(*enemy->blood, damage);
+    const bool killed = GameConfig::gameInterface->UpdateBlood(*enemy->blood, damage);
     if (killed)
         CreateCoin();
     if (killed && !isFlyNormalNotFly && !IsForzenEffect() && happens(enemy->flyUpPercentage)) {
@@ -90,7 +89,7 @@ void EnemyManager::OnSkillHurt(int lostBlood) {
     GameConfig::ShowLostLifeUI(enemy->node().worldPosition(), lostBlood);
     StopAnimation();
     PlayAnimation(Random::current().chance(0.5f) ? enemy->leftHurtName : enemy->rightHurtName);
-    if (!screens().UpdateBlood(*enemy->blood, lostBlood))
+    if (!GameConfig::gameInterface->UpdateBlood(*enemy->blood, lostBlood))
         return;
     CreateCoin();
     PlayDead(true, false);
@@ -122,7 +121,7 @@ void EnemyManager::PlayDead(bool isNormalDead, bool haveExp) {
     curDeadTime = frostLeft = 0;
     enemy->ResumeAnimation();
     if (enemy->blood)
-        screens().SetBloodValue(*enemy->blood, 0);
+        GameConfig::gameInterface->SetBloodValue(*enemy->blood, 0);
     for (const Ref<Node>& part : {enemy->normalAttack, enemy->airTarget, enemy->forzen})
         if (part)
             part->setActive(false);
@@ -171,7 +170,7 @@ void EnemyManager::OnFlyHurt() {
     PlayAnimation(enemy->flyHurtName);
     isEnemyHurt = false;
     if (isTutorialEnemy)
-        screens().SetTipsShowIndex(NO_TIP);
+        GameConfig::gameInterface->SetTipsShowIndex(NO_TIP);
 }
 
 // It is drawn to a place just before the hero's weapon. The slow motion ends with its death effect.

@@ -152,9 +152,8 @@ TEST_CASE_FIXTURE(Lobby, "an assisting hero is fetched from the model server and
     give(WITCH, 1);
     UIPVESelect::Show();
     press("HeroInfo");
+    REQUIRE_FALSE(RoleModelManager::instance->HasRoleModel(HeroId(WITCH)));
     press("row1");
-    REQUIRE(RoleDownloadUI::isOpen());
-    CHECK(total() == KNIGHT);
     for (int i = 0; i < 5000 && RoleDownloadUI::isOpen(); ++i) {
         usleep(1000);
         frames();

@@ -1,6 +1,7 @@
 #include "engine/draw/ClipPlayer.h"
 #include "game/abilities/ModelControl.h"
 #include "game/abilities/MountControl.h"
+#include "game/abilities/WingControl.h"
 #include "game/enemies/StoneEnemy.h"
 #include "game/events/rules/ActivityChristmasManager.h"
 #include "game/run/FollowMan.h"
@@ -75,6 +76,19 @@ TEST_CASE_FIXTURE(EnemyFixture, "an enemy that waits behind the hero attacks onl
     enemy.attackDistance = 100;
     step(5);
     CHECK(enemy.CheckCurrentState(EnemyBase::STATE_ATTACK));
+}
+
+TEST_CASE_FIXTURE(EnemyFixture, "a diving flyer aims anew when the hero's speed changes, but doesn't follow him aside") {
+    EnemyBase& flyer = place("fly", 0, 0, 550, 12);
+    REQUIRE(until([&] { return flyer.CheckCurrentState(EnemyBase::STATE_RUN); }));
+    const Vec3 first = flyer.node().ahead();
+    hero.wingControl->SetWingType(WING_RUSH, 50);
+    step(2);
+    const Vec3 second = flyer.node().ahead();
+    CHECK(length(second - first) > 0.001f);
+    hero.node().setWorldPosition(hero.node().worldPosition() + Vec3{-12, 0, 0});
+    step(2);
+    CHECK(length(flyer.node().ahead() - second) < 0.001f);
 }
 
 TEST_CASE_FIXTURE(EnemyFixture, "a stone man ends his show for the camera before his run clip plays") {
