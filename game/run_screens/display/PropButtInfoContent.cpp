@@ -3,7 +3,7 @@
 #include "engine/scene/Description.h"
 #include "game/core/GameEvents.h"
 #include "game/run_screens/display/PropButtInfo.h"
-#include "game/run_screens/display/RunKey.h"
+#include "game/run_screens/display/RunButton.h"
 #include "game/run_screens/rules/PropManager.h"
 
 static constexpr float BREATHES = 10;  // seconds
@@ -16,10 +16,10 @@ void PropButtInfoContent::bind(bool fights) {
         i < offer.size() ? props[i]->init(*offer[i]) : props[i]->clear();
     attack->clear();
     const Row<PropShopItem> doubleAttack = PropManager::getInstance().getPropItem(PropShopItem::DoubleAttack);
-    if (fights && doubleAttack && !keyOf(PropShopItem::DoubleAttack))
+    if (fights && doubleAttack && !buttonOf(PropShopItem::DoubleAttack))
         attack->init(*doubleAttack);
 }
-Ref<PropButtInfo> PropButtInfoContent::keyOf(int propId) const {
+Ref<PropButtInfo> PropButtInfoContent::buttonOf(int propId) const {
     for (const Ref<PropButtInfo>& prop : props)
         if (prop->propId == propId)
             return prop;
@@ -42,22 +42,22 @@ void PropButtInfoContent::updateTime(float time) {
     attack->updateTime(time);
 }
 void PropButtInfoContent::ResetShield() {
-    if (const Ref<PropButtInfo> shield = keyOf(PropShopItem::Shield))
+    if (const Ref<PropButtInfo> shield = buttonOf(PropShopItem::Shield))
         shield->Reset();
 }
 void PropButtInfoContent::teachOneHitKill() { props.back()->teach(); }
 
-// Never the first one: coins save nobody.
+// Never the first one, as double coins don't help a hurt hero.
 void PropButtInfoContent::ShowBreath() {
     CancelBreath();
-    props.at(std::size_t(Random::current().range(1, int(props.size()))))->key->breathe(true);
+    props.at(std::size_t(Random::current().range(1, int(props.size()))))->button->breathe(true);
     after(BREATHES, &PropButtInfoContent::CancelBreath);
 }
 void PropButtInfoContent::CancelBreath() {
     cancel(&PropButtInfoContent::CancelBreath);
     for (const Ref<PropButtInfo>& prop : props)
-        prop->key->breathe(false);
+        prop->button->breathe(false);
 }
-void PropButtInfoContent::breathPropFire(bool remind) { props.back()->key->breathe(remind); }
+void PropButtInfoContent::breathPropFire(bool remind) { props.back()->button->breathe(remind); }
 
 void PropButtInfoContent::describe(Description<PropButtInfoContent>& d) { FIELDS(d, props, attack); }
