@@ -12,7 +12,7 @@ struct OrrinSDKAssist {
     static void InitSDK();  // once, at the start
     static bool isAdsOpen();
     static bool isADVideoOpen(IosVideoType pos);  // ask it each time the screen is shown
-    // Plays, grants the item (0: none) and tells it in a tip; so is a failure. The callback comes once, with
-    // true when it was watched; that may be at once. Positions from 0 are adverts between two screens, without a tip.
+    // Plays the advert of that position, grants the item (0: none), and shows the result in a tip. The callback is called
+    // once, maybe at once, with true if the advert was watched. Positions from 0 are interstitials, whose failure shows no tip.
     static void AndroidPlayVideo(int pos, int itemId, int itemCount, CallBack_Void_B callBack);
 };
