@@ -3,8 +3,8 @@
 
 class UIReadData;
 
-// What nearly every older screen asks for. The older tables know four heroes and go by their index; a selection
-// beyond them counts as the first hero.
+// Shared helpers of the older screens. Their tables know four heroes and go by index; any other selected hero counts as
+// the first one.
 struct Older {
     static constexpr int SLOTS = 2, EQUIPMENTS = 6, TOP_LEVEL = NimUIInterface::MaxLevel, TOP_SKILL_LEVEL = NimUIInterface::MaxSkillLevel;
 
@@ -17,7 +17,7 @@ struct Older {
     static int heroLevel();
     static void select(int hero);
 
-    static void pause(bool paused);  // the family's one hold on the run
+    static void pause(bool paused);  // the run; all older screens share this one pause
 
     static void dialogSound();
     static void heroVoice(int number);  // from 1

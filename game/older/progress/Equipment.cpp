@@ -67,7 +67,7 @@ void Equipment::GetAllRewards() const {
         }
 }
 
-// What would be spent stays with the player until both conditions are met.
+// A condition that costs something is paid only when both are met.
 int Equipment::advance(int hero) {
     int last = -1;
     for (int index = 0; index < Older::EQUIPMENTS; ++index) {

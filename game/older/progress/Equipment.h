@@ -2,8 +2,8 @@
 #include "game/older/progress/OlderRows.h"
 #include <vector>
 
-// One of a hero's six equipments: its mission of two conditions, and its rewards. The panels, the reward box and the card
-// all go through here, so a cost is paid once and a reward is granted once.
+// One of a hero's six equipments: its mission with two conditions, and its rewards. The panels, the reward box and the card
+// all use this, so that a cost is paid once and a reward is granted once.
 struct Equipment {
     int hero, index;  // both from 0
 
@@ -15,7 +15,7 @@ struct Equipment {
     bool complete() const;
     bool marked(int number) const;  // that condition is met for good
     int progress(int number) const;
-    void mark(int number) const;  // and pays what it costs
+    void mark(int number) const;  // sets that flag, and pays what the condition costs
 
     // The saved claim mark, which is always set together with the flag of RewardManager.
     static bool getEquipOnAdded(int hero, int index);
