@@ -4,8 +4,8 @@
 class PropButtInfo;
 struct ItemCountChangeEvent;
 
-// The buttons of the props that a run offers. The last one is the one-hit kill, or against the holiday boss the
-// firecracker. In runs with fights a fourth button offers the double attack.
+// The buttons of the props that a run offers. The third one is the one-hit kill, or against the holiday boss the
+// firecracker. In runs with fights a fourth one adds the double attack.
 class PropButtInfoContent : public Component {
 public:
     void bind(bool fights);                        // to what this run offers
@@ -26,5 +26,4 @@ public:
 private:
     void OnEvent_Consume(ItemCountChangeEvent&) { RefreshProps(); }
     std::vector<Ref<PropButtInfo>> props;
-    Ref<PropButtInfo> attack;
 };
