@@ -1,8 +1,8 @@
 #pragma once
 #include "game/ads/publishing/SDKCallback.h"
 
-// The game's answers to the publishing SDK. Mail, gifts and pages come through TarnellSDK, so what this
-// SDK reports of them is only logged, and it is told nothing about the player.
+// The game's side of the publishing SDK. Mail, gifts and pages come through TarnellSDK, so what this SDK reports of
+// them is only logged, and it gets no data of the player.
 class Impy_OrrinSSDK : public SDKCallback {
 public:
     void OnMailCountChanged(int count) override;

@@ -4,6 +4,6 @@
 // Rewarded videos as the screens of the iOS edition use them. The other editions use OrrinSDKAssist.
 struct IosFreeVideoManager {
     static bool IsCanShowAd() { return true; }
-    // Plays, grants the item (0: none) and shows a tip. The callback comes only when the video was watched; a failure is a tip.
+    // Plays the video, grants the item (0: none), and shows the result in a tip. The callback is called only if it was watched.
     static void PlayVideo(int pos, int itemId, int itemCount, const CallBack_Void& callBack);
 };

@@ -1,19 +1,19 @@
 #pragma once
 #include "engine/scene/Component.h"
 
-// The root of the older family: it carries the text tables and the small managers (world/older), and what its screens
-// tell one another. It is made when it is first asked for, so the present menus never pay for it.
+// The root of the older menus: it carries their text tables and small managers (world/older), and the state that their
+// screens share. It is created at its first use, so the present menus never pay for it.
 class OlderMenus : public Component {
 public:
     static OlderMenus& get();
 
     bool MainMenuState = true;  // no page lies over the main menu
-    bool dialogOver = false;    // wheels and belts stand still for good
+    bool dialogOver = false;    // stops the wheels and belts of all panels for good
 
     // Of the present run
     int DieContinueTime = 0;
     bool coinsGranted = false;
-    bool refreshMissionShow = true;  // the settlement builds its mission rows anew
+    bool refreshMissionShow = true;  // the settlement must list its missions again
     bool missionComplate = false;    // an equipment was won
     int openCardId = -1;             // which one
 

@@ -4,7 +4,7 @@
 
 class Label;
 
-// The older screens' question or notice, with two buttons whose meaning depends on the tip.
+// The dialog of the older screens, with two buttons whose meaning depends on the tip that it shows.
 class UITipShow : public GameScreen<UITipShow> {
 public:
     static constexpr const char* Name = UIPanelNames::TipsShowPanel;

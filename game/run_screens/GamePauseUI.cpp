@@ -31,12 +31,12 @@ void GamePauseUI::started() {
 void GamePauseUI::removed() { NimUIInterface::gameInterface->OnGamePauseUI(false); }
 
 void GamePauseUI::RefreshInfo() {
-    NimUIInterface::gameInterface->CalcScore();  // the score cell is brought up to date only on request
+    NimUIInterface::gameInterface->CalcScore();  // the cell Score_Game is only computed on request
     tally->RefreshInfo(COUNTS_UP);
 }
 
 void GamePauseUI::OnClose() {
-    close();  // which releases the run
+    close();  // which ends the run's pause
     Data::setStatus(GameStatus::Running);
 }
 void GamePauseUI::OnClickPropShop() { PropShopUI::Show(); }
@@ -46,7 +46,7 @@ void GamePauseUI::onBackEvt() {
     Show();
 }
 
-// The run stays paused while the next scene loads: nobody may fall now and be asked for his result.
+// The run stays paused while the next scene loads, so that the hero can't die now and open a result screen.
 void GamePauseUI::OnRestartGame() {
     NewYearActivityManager& boss = NewYearActivityManager::current();
     boss.setCurQuenthBlood(boss.CurQuenthBloodMax());

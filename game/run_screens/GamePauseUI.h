@@ -3,8 +3,8 @@
 class NoticeInfoUI;
 class RunTally;
 
-// The pause of a run: what it has brought so far, what to improve, and the ways on. The run stands still
-// while it is shown. Other screens ask `instance` before they let it go on.
+// The pause screen of a run: its counters so far, a suggestion what to upgrade, and the buttons to go on or to leave.
+// The run is paused while it is shown.
 class GamePauseUI : public GameScreen<GamePauseUI> {
 public:
     static constexpr const char* Name = "GamePauseUI";
@@ -12,7 +12,7 @@ public:
     static void Show();
     void OnClose() override;  // the run goes on
     void OnRestartGame();     // back to the menus
-    void onBackEvt();         // the player returns from the screen that was suggested
+    void onBackEvt();         // the player returns from the suggested upgrade screen
     void OnClickPropShop();
     void RefreshInfo();
 

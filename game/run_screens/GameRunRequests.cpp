@@ -1,4 +1,4 @@
-// What the run and the keys ask of the display, handed on to the part that does it.
+// The methods of GameRunUI that only forward to one of its parts.
 #include "game/core/GameDataManager.h"
 #include "game/core/ItemManager.h"
 #include "game/core/PlayerUtils.h"
@@ -8,7 +8,7 @@
 #include "game/run_screens/GameRunUI.h"
 #include "game/run_screens/display/BossAttack.h"
 #include "game/run_screens/display/GameRunSkillButtonInfo.h"
-#include "game/run_screens/display/MechKey.h"
+#include "game/run_screens/display/MechButton.h"
 #include "game/run_screens/display/PropButtInfo.h"
 #include "game/run_screens/display/PropButtInfoContent.h"
 #include "game/run_screens/display/QuenthHelp.h"
@@ -114,23 +114,23 @@ void GameRunUI::OnClickShield() { useProp(PropShopItem::Shield, OFFERED); }
 void GameRunUI::OnClickYJBS() {
     if (isBlocked())
         return RunTips::show(RunTips::PROP_REFUSED);
-    useProp(rlProps->keyOf(PropShopItem::Firecracker) ? PropShopItem::Firecracker : PropShopItem::OneHitKill, OFFERED);
+    useProp(rlProps->buttonOf(PropShopItem::Firecracker) ? PropShopItem::Firecracker : PropShopItem::OneHitKill, OFFERED);
 }
 void GameRunUI::useProp(int propId, int nums) {
     if (const Row<PropShopItem> prop = PropManager::getInstance().getPropItem(propId))
         UseProp(*prop, nums);
 }
-// A lesson holds the run until its key has fired, so that tap is taken whatever the hero is doing.
+// A lesson pauses the run until its button has fired, so that tap counts whatever the hero is doing.
 void GameRunUI::UseProp(const PropShopItem& prop, int nums, bool /*force*/) {
-    const Ref<PropButtInfo> key = rlProps->keyOf(prop.id);
-    if (!key || !(key->isTaught() || game->PauseGame()))
+    const Ref<PropButtInfo> button = rlProps->buttonOf(prop.id);
+    if (!button || !(button->isTaught() || game->PauseGame()))
         return;
     const bool firecracker = prop.itemId == ItemID::PAOZHU;
-    if (!key->isTaught() && !ItemManager::instance->owns(prop.itemId))
+    if (!button->isTaught() && !ItemManager::instance->owns(prop.itemId))
         return firecracker ? NewYearActivityBuyPanel::Show() : NoticeBuyPropUI::Show(prop.id, nums);
     if (firecracker)
         PlayerUtils::Save("New_Year_Activity_Firecrack_Teach", 1);
-    key->UseProp();
+    button->UseProp();
 }
 void GameRunUI::RefreshProps() { rlProps->RefreshProps(); }
 void GameRunUI::ShowBreath() { rlProps->ShowBreath(); }

@@ -21,14 +21,14 @@
 #include "game/run_screens/display/FlyingIcons.h"
 #include "game/run_screens/display/GameRunSkillButtonInfo.h"
 #include "game/run_screens/display/HurtVeil.h"
-#include "game/run_screens/display/MechKey.h"
+#include "game/run_screens/display/MechButton.h"
 #include "game/run_screens/display/MissionLine.h"
 #include "game/run_screens/display/PropButtInfoContent.h"
 #include "game/run_screens/display/QuenthHelp.h"
+#include "game/run_screens/display/RunButton.h"
 #include "game/run_screens/display/RunCombo.h"
 #include "game/run_screens/display/RunCounters.h"
 #include "game/run_screens/display/RunGuide.h"
-#include "game/run_screens/display/RunKey.h"
 #include "game/run_screens/display/RunNews.h"
 #include "game/run_screens/display/TaskInfo.h"
 #include "game/run_screens/display/UISKillManager.h"
@@ -44,9 +44,9 @@
 using Data = GameDataManager;
 static constexpr const auto& game = NimUIInterface::gameInterface;
 static constexpr const char* KEY_YJBS_TAUGHT = "is_YJBS_guide_in_activity_hide";
-static constexpr int ADVERT_OF_PAUSE = 2;   // its position
+static constexpr int ADVERT_OF_PAUSE = 2;   // an advert position
 static constexpr int NEW_WEAPON = 2;        // for OnUpgrade
-static constexpr float FLYING_SKILL = 110;  // its size
+static constexpr float FLYING_SKILL = 110;  // size of its icon
 static constexpr float STORY_AFTER = 1;     // seconds
 
 // --- Coming and going ---
@@ -95,13 +95,13 @@ void GameRunUI::Hide(bool destroy) {
         UIManager::instance->HidePanel(Name, destroy);
 }
 
-// Cooldowns pass only while the run does.
+// Cooldowns stand still while the run is paused.
 void GameRunUI::frameStep(float dt) {
     if (NimUIInterface::instance->getGamePauseState())
         return;
-    leftSkill->key->advance(dt);
+    leftSkill->button->advanceCooldown(dt);
     mech->updateTime(dt);
-    rightSkill->key->advance(dt);
+    rightSkill->button->advanceCooldown(dt);
     rlProps->updateTime(dt);
     mUISKillManager->Refresh(dt);
 }
@@ -120,12 +120,12 @@ static bool hasFights(Row<LevelMission> mission) {
 }
 
 void GameRunUI::clearForVictory(MissionEvent& event) {
-    for (const Ref<Node>& group : keyGroups)
+    for (const Ref<Node>& group : buttonGroups)
         if (event.isSuccess)
             group->setActive(false);
 }
 void GameRunUI::RefreshPage() {
-    for (const Ref<Node>& group : keyGroups)
+    for (const Ref<Node>& group : buttonGroups)
         group->setActive(true);
     resetData();
     mTopInfo->refresh();
@@ -161,7 +161,7 @@ void GameRunUI::resetData() {
     icons->clear();
     comboReset();
     StoryInterface::current().MissionID = StoryInterface::NONE;
-    MissionCheck::self->ShowMissionInfo();  // so that a second try names its mission again
+    MissionCheck::self->ShowMissionInfo();  // so that a restarted level announces its mission again
 }
 
 // --- For others ---
@@ -183,7 +183,7 @@ void GameRunUI::checkStory() { StoryCheck::instance->CheckGameStory(); }
 
 // --- The pause ---
 
-// Not during a lesson: the end of the pause would let the run go on under its shade.
+// Not during a lesson: the end of the pause would also end the lesson's, with its shade still shown.
 void GameRunUI::pause() {
     if (!guide->isShown() && !quenthHelp->isInHelpGuide && game->PauseGame())
         GamePauseUI::Show();
@@ -213,7 +213,7 @@ void GameRunUI::OnEvent_PickUp(PickUpEvent& event) {
     if (event.type == PickUpEvent::TYPE_WEAPON && skill)
         skill->lend(event.id == 0 ? RunGuide::LeftSkill : RunGuide::RightSkill);
     else if (event.type == PickUpEvent::TYPE_SKILL && skill)
-        icons->send(skill->key->icon(), FLYING_SKILL, skill->node(), {skill->key.get(), &RunKey::pulse});
+        icons->send(skill->button->icon(), FLYING_SKILL, skill->node(), {skill->button.get(), &RunButton::pulse});
     else if (event.type == PickUpEvent::TYPE_PET)
         mUISKillManager->lend(event.id < ItemID::Pet1 ? idOf(PetIndex(event.id)) : PetId(event.id));
     else if (event.type == PickUpEvent::TYPE_KILL)
@@ -230,7 +230,7 @@ void GameRunUI::OnEvent_Task(MissionEvent& event) {
     MissionCheck::self->CheckMissionSystem();
 }
 
-// What the player improves during a run, as before a revival, counts at once.
+// An upgrade bought during the run, as in the revival prompt, takes effect at once.
 void GameRunUI::OnEvent_Upgrade(ItemUpgradeEvent& event) {
     const Row<RoleLevelProperty> level = event.itemId == Data::getCurrentRoleId() ? RoleConfig::getRoleLevelInfo(HeroId(event.itemId)) : nullptr;
     if (!level)
@@ -266,7 +266,7 @@ void GameRunUI::describe(Description<GameRunUI>& d) {
     d.child("defence", &T::defenseModel);
     CHILDREN(d, news, icons, trail, hurt, guide);
     d.child("task", &T::mTaskUIInfo);
-    FIELDS(d, sliding, keyGroups, test, cout, testCd, testDuration, m_normalAtlas, m_oldRoleAtlas, m_newRoleAtlas);
+    FIELDS(d, sliding, buttonGroups, test, cout, testCd, testDuration, m_normalAtlas, m_oldRoleAtlas, m_newRoleAtlas);
     MESSAGES(d, OnClickPaueGame, OnApplicationPause, OnClickLeftSkill, OnClickRightSkill, OnClickPetSkill, OnClickMechSkill, ShowWingTip,
              PlayQuenthHelpBtnInToScreen, PlayQuenthHelpBtnInToScreenEnd, OnClickQuenthHelp);
 }

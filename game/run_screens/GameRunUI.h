@@ -10,7 +10,7 @@ class FingerTrail;
 class FlyingIcons;
 class GameRunSkillButtonInfo;
 class HurtVeil;
-class MechKey;
+class MechButton;
 class MissionLine;
 class PropButtInfoContent;
 class QuenthHelp;
@@ -29,10 +29,11 @@ struct WeaponUpgradeEvent;
 
 enum class GameRunPanelPosition { LeftSkill, RightSkill, Prop, Task, Top };
 
-// The display of a run. It is made of the parts in display/, each of which follows the run and answers its taps by
-// itself. This class readies them for a run, hands them what the run asks for (GameRunRequests.cpp), and leads to the pause.
+// The display of a run (the HUD). It is made of the parts in display/, each of which follows the run and handles its
+// taps by itself. This class resets them for a new run, forwards the run's requests to them (GameRunRequests.cpp), and
+// opens the pause screen.
 //
-// It may be hidden and shown again at any time, as for a prompt: nothing of it passes or is lost meanwhile.
+// It may be hidden and shown again at any time, as for a prompt. Cooldowns stand still meanwhile.
 class GameRunUI : public GameScreen<GameRunUI> {
 public:
     static constexpr const char* Name = "GameRunUI";
@@ -42,7 +43,7 @@ public:
     Ref<RunCombo> mCombo;
     Ref<GameRunSkillButtonInfo> leftSkill, rightSkill;
     Ref<UISKillManager> mUISKillManager;
-    Ref<MechKey> mech;
+    Ref<MechButton> mech;
     Ref<PropButtInfoContent> rlProps;
     Ref<BossAttack> bossAttack;
     Ref<QuenthHelp> quenthHelp;
@@ -54,49 +55,49 @@ public:
     Ref<RunGuide> guide;
     Ref<TaskInfo> mTaskUIInfo;
 
-    // How a lent skill is fired: so many times, so many seconds apart, for so long. With `test`, owned ones are too, and
-    // no skill counts as used.
+    // A lent skill is fired `cout` times, `testCd` seconds apart, for `testDuration` seconds. With `test` on, so are owned
+    // skills, and no use is counted.
     bool test = false;
     int cout = 7;
     float testCd = 0.1f, testDuration = 10;
 
     bool trueRefresh = true;  // the next Show refreshes the whole page
 
-    static void Initialize(bool visiable);  // true: a run is about to begin, and the next Show is its first
-    static void Show();                     // the run has begun, or goes on
+    static void Initialize(bool visiable);  // true: resets everything for a run that is about to begin
+    static void Show();                     // when the run begins, and again after each prompt
     static void Hide(bool destroy);
-    void RefreshPage();  // shows the hero, counters and mission of a run that begins
-    void resetData();    // forgets the cooldowns, loans and bars of the last run
+    void RefreshPage();  // fills in the hero, counters and mission of a new run
+    void resetData();    // clears cooldowns, lent skills and boss bars
 
-    // The lesson of the blow that kills all is given once.
+    // Whether the lesson on the one-hit kill is still to come.
     static bool isYJBSActivityGuide();
     static void endYJBSActivityGuide();
 
     void ShowPosition(GameRunPanelPosition position, bool visiable, bool force);
-    float calcScore() const;  // not the score that is stored: BufferManager makes that
+    float calcScore() const;  // not the stored score, which CalcScore of UI_Game_Interface computes
 
     // Counters
     void RefreshBlood();
-    void setBloods(int blood);  // fewer than before count as a hit
+    void setBloods(int blood);  // fewer lives than before are shown as a hit
     void RefreshCoin();
     void RefreshKiller();
 
     // News. The static ones do nothing outside a run.
     static void showCombo(int count);  // 0 ends it, anything else adds one hit
     void comboReset();
-    void ListenerCombo();  // ends a combo whose last hit is too long ago
+    void ListenerCombo();  // ends the combo if its last hit is too long ago
     void PlayComboTween();
     void PlayNumberTween();
     static void showRewardTips(int value, std::string_view type);
     static void ShowHelpMe(bool show);
     void SetChasePosition(Vec2 ofCanvas, int metres);  // −1 hides it
     void ShowWingTip();
-    void CheckStroy();  // a second from now, a story that waits is told
+    void CheckStroy();  // a second from now, plays the story that is due
 
     // Bosses
     static void SetBloodVisible(bool blood, bool power);
     static void setBossBlood(float blood, float power);  // from 0 to 1; nothing shows the power
-    bool isBlocked() const;                              // no skill now: the holiday boss is beaten or has the stage
+    bool isBlocked() const;                              // no skills now: the holiday boss is beaten, or in a scene of his own
     void ChangeNewYearUI();                              // the holiday boss was hit
     void setSprineBossNoHP(bool state);
     void setSprineBossInQTE(bool state);
@@ -105,7 +106,7 @@ public:
     void PlayQuenthHelpBtnInToScreen();  // the friend who offers help slides in
     void PlayQuenthHelpBtnInToScreenEnd();
     void OnClickQuenthHelp();
-    void PauseBossGame();  // holds the run for his offer, if the hero can stop now
+    void PauseBossGame();  // pauses the run for his offer, if the hero can stop now
     void ContinueGame();
     void PlayQuenthHelpBtnOutFromScreen();
     void ResetQuenthHelpBtnTweenPos();
@@ -120,25 +121,25 @@ public:
     static Item& m_item();  // the mech
     void SetGuidMech(const CallBack_Void& tapped);
     void resetPetSKillIconOnly() { initPetSkill({}); }
-    void initPetSkill(PetId pet);                  // sets the pet's key up; none: for the one that is along
-    const std::string& getAtlas(int petId) const;  // of its skill's picture; below 0: of the one that the key shows by itself
+    void initPetSkill(PetId pet);                  // sets the pet's button up; an empty id: for the equipped one
+    const std::string& getAtlas(int petId) const;  // with the icon of its skill; below 0: of the equipped pet, else of the hero's own
     const std::string& atlasOfHero() const;
-    void showGuide(int number, std::string_view name = {});  // a RunGuide::Step, and what it is called
+    void showGuide(int number, std::string_view name = {});  // a RunGuide::Step, and the name of what it teaches
     void HideGuide();
 
-    // Props. A tap on one that this run has no key for does nothing.
+    // Props. These do nothing if this run has no button for the prop.
     void OnClickDoubleCoin();
     void OnClickDoubleAttack();
     void OnClickShield();
     void OnClickYJBS();
-    void UseProp(const PropShopItem& prop, int nums, bool force = false);  // a player who has none is offered `nums`; `force` is ignored
+    void UseProp(const PropShopItem& prop, int nums, bool force = false);  // without stock, offers `nums` for sale; `force` is ignored
     void RefreshProps();
     void ResetShield();
     void breathPropFire(bool remind);
-    void ShowBreath();  // for a while, a prop that would help asks to be used
+    void ShowBreath();  // for a while, the icon of a prop that would help swells and shrinks
     void CancelBreath();
 
-    void OnClickPaueGame();   // unless the hero is in the midst of something
+    void OnClickPaueGame();   // refused while the hero is in the middle of an action
     void OnClose() override;  // the back key
 
     void setUp() override;
@@ -156,8 +157,8 @@ private:
     void OnEvent_Task(MissionEvent& event);
     void OnEvent_Upgrade(ItemUpgradeEvent& event);
     void OnEvent_WeaponUpgrade(WeaponUpgradeEvent&);
-    std::vector<Ref<Node>> sliding;    // groups that come in from the edges when a run begins
-    std::vector<Ref<Node>> keyGroups;  // hidden once the level is won
+    std::vector<Ref<Node>> sliding;       // groups that slide in from the edges when a run begins
+    std::vector<Ref<Node>> buttonGroups;  // hidden once the level is won
     std::map<GameRunPanelPosition, ItemInfos> objMaps;
     std::string m_normalAtlas, m_oldRoleAtlas, m_newRoleAtlas;
 };

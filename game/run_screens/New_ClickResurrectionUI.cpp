@@ -23,12 +23,12 @@
 #include "game/ui/UIManager.h"
 #include <cmath>
 
-static constexpr const char* TAPS = "ClickLimitCounts";  // from the server, and saved for days without it
+static constexpr const char* TAPS = "ClickLimitCounts";  // a parameter of the server, and the key under which the last value is saved
 static constexpr int USUAL_TAPS = 20;
 static constexpr float SHARES[] = {0.5f, 0.3f, 0.2f};                             // of the bar, for each third of the taps
 static constexpr float WARNING = 3, BLINKS = 3;                                   // seconds before the end; radians a second
 static constexpr float FASTER_EVERY = 1, SLOWEST_BEAT = 1, FASTEST_BEAT = 0.15f;  // seconds
-static constexpr float DEAF = 0.8f;                                               // seconds in which its question takes no taps
+static constexpr float DEAF = 0.8f;                                               // seconds for which the offer ignores taps
 
 // --- Whether it comes ---
 
@@ -125,7 +125,7 @@ void New_ClickResurrectionUI::showGiftNote(bool shown) {
     m_DribbletGiftLab->setActive(shown);
     btnFill->setText(shown ? "购  买" : "复  活");
 }
-// He is asked, and can answer after a moment: a finger that taps as fast as it can must not buy anything.
+// A dialog asks first, and ignores taps for a moment: a player who is tapping as fast as he can must not buy by accident.
 void New_ClickResurrectionUI::offerGift() {
     if (giftItems().empty())
         return;
@@ -141,7 +141,7 @@ void New_ClickResurrectionUI::OnGiftWanted(bool) {
     if (isStartTiming && MoneyOffer::sell(MoneyOffer::WarriorGift, PayPos::死亡复活界面, [] { Goods::giveWarriorGift(giftItems()); }))
         onSuccess();
 }
-// The question has several ways to close, and only a yes calls back.
+// The dialog can be closed in several ways, and only a yes calls back.
 void New_ClickResurrectionUI::interfaceStep(float dt) {
     if (!offering)
         return;

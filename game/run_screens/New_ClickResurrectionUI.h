@@ -6,21 +6,21 @@ class Particles;
 class ScaleTween;
 class Sprite;
 
-// The challenge after a fall: so many taps in a few seconds bring the hero back for nothing. It always ends,
-// with him on his feet or with the prompt that sells a revival. The server says how often it comes, how many
-// taps it takes, and at which of them a gift pack is offered; game time stands still while that is.
+// The challenge after the hero's death: enough taps within a few seconds revive him for free. Otherwise the prompt that
+// sells a revival follows. The server decides how often the challenge comes, how many taps it takes, and at which tap
+// a gift pack is offered; game time stands still during that offer.
 class New_ClickResurrectionUI : public GameScreen<New_ClickResurrectionUI> {
 public:
     static constexpr const char* Name = "Panel_NewResurrectionUI";
 
-    static bool ShowPreDieUI();                    // false: not this time, and nothing was opened
-    static bool IsShowDeadGiftBox(int showTimes);  // draws the chance
-    static int ShowDeadGiftBoxClickTimes();        // the tap after which the pack is offered; −1: none
+    static bool ShowPreDieUI();                    // false if it doesn't come this time
+    static bool IsShowDeadGiftBox(int showTimes);  // a random draw, unless it was shown too often
+    static int ShowDeadGiftBoxClickTimes();        // the number of the tap that offers the pack; −1 without an offer
     void fillBtn();                                // one tap
     void OnClose() override;                       // the back key gives up
     void onSuccess();
     void OnFailed();
-    void OnResurrectSuccess();  // the hero rises
+    void OnResurrectSuccess();  // revives the hero
     void ShowDieUI();           // opens the prompt that sells a revival
 
     void enabled() override;
@@ -44,9 +44,9 @@ private:
     Ref<Node> m_DribbletGiftLab;
     Ref<Particles> hearts;
 
-    int newReeurrectionTimes = 0;  // openings since the game started: the panel is kept that long
+    int newReeurrectionTimes = 0;  // openings since the game started, as the panel is never destroyed
     int limitClickTimes = 0, ClickCount = 0, m_ShowDeadGiftBoxClickCount = -1;
-    float timer = 0, changeCurveTimeBetween = 0;  // seconds: gone, and until the heart beats faster
+    float timer = 0, changeCurveTimeBetween = 0;  // seconds that have passed, and until the heart beats faster
     float asked = 0;                              // seconds since the pack was offered
     bool isStartTiming = false, offering = false;
 };

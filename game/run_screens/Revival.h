@@ -1,8 +1,8 @@
 #pragma once
 
-// What follows a fall of the hero: an offer, and then either of the two ends.
+// What follows the hero's death: an offer to revive him, and then one of two outcomes.
 struct Revival {
     static void offer();    // the challenge of taps, or the prompt that fits the level
-    static void grant();    // however it was earned: he rises, and it is counted for the run and the day
-    static void decline();  // the run is lost, and its result shows
+    static void grant();    // revives him, and counts the revival for the run and the day
+    static void decline();  // the run is lost: shows its result
 };

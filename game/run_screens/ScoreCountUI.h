@@ -3,8 +3,8 @@
 class NoticeInfoUI;
 class RunTally;
 
-// What a run outside the map has brought, and what to improve before the next. Closing it banks the run and
-// leads back to the menus; should the game end before that, the next start banks it.
+// The settlement of a run outside the level map: its counters, and a suggestion what to upgrade. Closing it banks the
+// run's coins and leads back to the menus; if the game ends before that, the next start banks them.
 class ScoreCountUI : public GameScreen<ScoreCountUI> {
 public:
     static constexpr const char* Name = "ScoreCountUI";
@@ -13,7 +13,7 @@ public:
     void OnClose() override;
     void OnRestartGame() { OnClose(); }
     void ShowDoubleGiftBox();
-    void onBackEvt();  // the player returns from the screen that was suggested
+    void onBackEvt();  // the player returns from the suggested upgrade screen
 
     void enabled() override;
     void disabled() override;

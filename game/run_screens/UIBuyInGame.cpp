@@ -6,7 +6,7 @@
 #include "game/shop/rules/Goods.h"
 #include "game/shop/rules/MoneyOffer.h"
 
-static constexpr int ABOVE = 1000;  // the top panel
+static constexpr int ABOVE = 1000;  // depth over the top panel
 
 void UIBuyInGame::Show(const CallBack_Void_B& callback) { open(Depth::onTop(ABOVE))->init(Name, true, MoneyOffer::Mech, "mech", callback); }
 
@@ -32,7 +32,7 @@ void UIBuyInGame::RefreshModel() {
     if (m_objectModel)
         m_objectModel->send("PlayStand");
 }
-// It goes first: the callback boards the mech, which needs a run that moves.
+// It hides first, because the callback boards the mech, which is refused in a paused run.
 void UIBuyInGame::grantGoods() {
     hide();
     Goods::ownMech();

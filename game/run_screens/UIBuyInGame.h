@@ -1,12 +1,12 @@
 #pragma once
 #include "game/shop/packs/UIPackageBase.h"
 
-// Offers the mech in the middle of a run, with the hero sitting in it. The run stands still while it is shown.
+// Offers the mech in the middle of a run, and shows the hero sitting in it. The run is paused meanwhile.
 class UIBuyInGame : public GameScreen<UIBuyInGame, UIPackageBase> {
 public:
     static constexpr const char* Name = "UIBuyInGame";
 
-    static void Show(const CallBack_Void_B& callback);  // called once, when the run goes on: whether the mech was bought
+    static void Show(const CallBack_Void_B& callback);  // called once at the end: whether the mech was bought
     void Refresh() override;
     void RefreshModel();
 

@@ -5,24 +5,24 @@
 #include "game/sdk/RankManager.h"
 #include <optional>
 
-// A championship as the server last described it. What a reply does not carry keeps its earlier value.
+// A championship as the server last described it. Fields that a reply doesn't carry keep their earlier values.
 struct CompetitionData {
     std::string id, title, imgURL;
     int overTime = 0;                             // seconds left
     std::vector<TarnellUserInfo> otherRankInfos;  // in the reply's order
-    std::optional<TarnellUserInfo> mRankInfo;     // the player's own row, once he is ranked
+    std::optional<TarnellUserInfo> mRankInfo;     // the player's own row; empty until he is ranked
     std::string serverData;                       // the last good reply, for callers that read more of it
 
-    // Take the parts of a reply's "data". False: a key is missing or unreadable, and nothing has changed.
+    // Read the parts of a reply's "data". They return false, and change nothing, if a key is missing or unreadable.
     bool readHead(const Json& data);
     bool readRanks(const Json& data);
 };
 
-// Null: the fetch or upload has failed.
+// Gets null if the fetch or upload has failed.
 using GetCompetitionDataCallback = Callback<const CompetitionData*>;
 
-// Fetches the championship that the server runs, and uploads scores to it. Without the services no answer comes.
-// One fetch and one upload wait at a time; a newer request takes the older one's place.
+// Fetches the championship that the server runs, and uploads scores to it. Without the services the callbacks are never
+// called. Only one fetch and one upload can be pending; a new request replaces the old one.
 class CompetitionManager : public Component {
 public:
     static CompetitionManager& Instance();  // added to the services' node at first use

@@ -9,7 +9,7 @@
 
 static PlatformClass device() { return PlatformClass(PlatformClass::Device); }
 
-// Without the service an Android device says nothing of its SIM card; other machines say what is set.
+// Without its services an Android device doesn't know its carrier. Other platforms take it from the settings.
 static bool isCarrier(const char* method, std::string_view carrier) {
     if (Platform::isAndroid())
         return device().call(method).flag();

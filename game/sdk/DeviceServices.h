@@ -2,11 +2,11 @@
 #include "engine/base/Current.h"
 #include <string>
 
-// What the device itself does for the game. Each method may be called at any time and answers at
-// once; without the device's services it answers a plain default.
+// What the device itself does for the game. Each method may be called at any time and returns at
+// once; without the device's services it returns a default.
 struct DeviceServices : Current<DeviceServices> {
     static bool isHaveInternet();  // asked before every online action
-    static void exitGame();        // what was changed is saved, then the program ends
+    static void exitGame();        // saves, then ends the program
     static bool haveMoreGame();
     static void startMoreGame();
     static bool isMusic();  // whether a new player hears music

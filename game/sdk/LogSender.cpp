@@ -15,7 +15,7 @@ Ref<LogSender> LogSender::instance;
 void LogSender::describe(Description<LogSender>& d) { d.plain(); }
 
 using enum SDKLogType;
-static constexpr double SAME_PURCHASE = 0.1;  // seconds within which one intent may be read twice
+static constexpr double SAME_PURCHASE = 0.1;  // seconds within which an intent may be used twice without a warning
 
 void LogSender::Initialize() {
     TarnellSDK::initLogFlag({this, &LogSender::onGotInitLog});

@@ -8,11 +8,10 @@ struct ItemCountChangeEvent;
 
 enum class SDKLogType { 死亡日志 = 1, 消费日志, 产出日志 = 5, 临时日志, 点击日志, 页面跳转日志, 界面展示日志 = 10 };
 
-// Tells the publisher's log service what happens: runs, spendings, gifts, pages, clicks. Every static
-// method may be called at any time; without the service, and all but pages without a network, nothing
-// is sent.
+// Sends analytics to the publisher's log service: runs, spending, gifts, pages, clicks. Every static method may be
+// called at any time. Without the service nothing is sent, and without a network only page changes are.
 //
-//     LogSender::SaveIntentPayInfo(PayReason::Buy, itemId, -1, -1, PayPos::商店界面);   // before a spending; the log of it tells why
+//     LogSender::SaveIntentPayInfo(PayReason::Buy, itemId, -1, -1, PayPos::商店界面);   // before spending, so that its record has the reason
 //     LogSender::SendPageLog(true, "关卡选择界面", "商店界面");
 class LogSender : public Component {
 public:
@@ -29,9 +28,10 @@ public:
     static void SendCollectInfo(const std::vector<ItemStack>& items, int type);
     static void SendTmpLog(int type, int level = -1, int getPetId = -1, const std::vector<ItemStack>& items = {});
     static void SendDebugLog(bool page, const std::string& uniqueId, const std::string& param);
-    static void SendPageLog(bool isPage, const std::string& from, const std::string& to, const std::string& mark = {});  // isPage: `to` is no button
+    static void SendPageLog(bool isPage, const std::string& from, const std::string& to,
+                            const std::string& mark = {});  // isPage: `to` is a page, not a button
     static void OnPageChangeEvent(const std::string& from, const std::string& to, const std::string& mark) { SendPageLog(true, from, to, mark); }
-    static void sendConsumeLog(int cost, int currency, int itemId);  // an item below 1: that of the intent
+    static void sendConsumeLog(int cost, int currency, int itemId);  // an item below 1 stands for that of the last SaveIntentPayInfo
     static bool IsHaveInternet();
     static int CurLevel();             // the cell Game_Level during a run, else −9999
     static int MaxLevel();             // the furthest level; 0 before the first

@@ -11,7 +11,7 @@
 static constexpr const char* KEY_DEVICE = "device_log_id";
 static constexpr const char* APP_ID = "225";
 
-// A random number stands in for the device's identifier: it tells installations apart and nothing else.
+// A random number instead of the device's identifier: it can distinguish installations, but not identify a device.
 static std::string deviceId() {
     if (!PlayerUtils::HasKey(KEY_DEVICE))
         PlayerUtils::Save(KEY_DEVICE, textOf("{:016x}", Random::current().bits()));

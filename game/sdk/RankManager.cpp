@@ -58,7 +58,7 @@ void RankManager::HandlePlayerScoreOnGameOver(int score) {
     SDKManager::channel().SubmitScore(score);
 }
 
-// The share of all players that it beats
+// The percentage of players that it beats
 
 void RankManager::report(std::string text) {
     detail = std::move(text);
@@ -77,7 +77,7 @@ void RankManager::HandlePlayerScoreOnDie(CallBack_Void_S callback) {
     else
         report(textOf("[000000]恭喜你成功打败全国[ff0000]{:.2f}%的玩家。", getBeatInfo(score)));
 }
-void RankManager::onGotBeatOver(const std::string& info) {  // "43%_124123": the share, and points to the first place
+void RankManager::onGotBeatOver(const std::string& info) {  // "43%_124123": that percentage, and the points missing to the first place
     static constexpr int UNREADABLE = -1 << 30;
     logDetail("onGotBeatOver.");
     const std::size_t mark = info.find('_');
@@ -94,7 +94,7 @@ float RankManager::getBeatInfo(int score) {
     const Preferences& saved = Preferences::current();
     const float percent = float(saved.has(KEY_PERCENT) ? saved.getInt(KEY_PERCENT) : Random::current().range(30, 95));
     const float left = float(saved.has(KEY_LEFT) ? saved.getInt(KEY_LEFT) : Random::current().range(20000, 40000));
-    const float share = left > 0 ? float(score) * percent / left : 100;  // nothing left: the first place
+    const float share = left > 0 ? float(score) * percent / left : 100;  // 0 points missing: the first place
     return share < 1 ? 1 : share > 100 ? 100 : share;
 }
 void RankManager::setBeatInfo(int percent, int leaveScore) {
@@ -143,7 +143,7 @@ void RankManager::onGotRankInfo(const std::string& data) {
         if (const Json& own = list["myrank"]; own.kind == Json::Object)
             mUserInfo = {.nickName = "我", .score = own["score"].text(), .rank = intOf(own["rank"].text()), .mySelf = true};
         else
-            SDKManager::channel().SubmitScore(highestScore);  // so that the next list has the player, too
+            SDKManager::channel().SubmitScore(highestScore);  // so that the next list includes the player
         rankUsersInfo = TarnellUserInfo::rowsOf(list["rank"]);
     }
     getGameRankCallback();

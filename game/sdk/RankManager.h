@@ -16,21 +16,21 @@ struct TarnellUserInfo {
     void LogShow() const;
 };
 
-// The player's best run of the day, what share of all players it beats, and the rank list.
+// The player's best run of the day, the percentage of players that it beats, and the rank list.
 class RankManager : public Component {
 public:
     static Ref<RankManager> instance;
     int highestScore = 0, highestDistance = 0;  // of the day on which the program started
     std::string overTime, userCount, imageUrl;  // of the rank list's period: time left, players, picture
-    std::string detail;                         // the last message about the share of players
+    std::string detail;                         // the last message about that percentage
     TarnellUserInfo mUserInfo;                  // the player's own row
     std::vector<TarnellUserInfo> rankUsersInfo;
 
     bool SaveScore(int score);  // true: a new best of the day
     bool SaveDistance(int dis);
-    void HandlePlayerScoreOnGameOver(int score);            // a run has ended: its score goes to the rank list if it is the day's best
-    void HandlePlayerScoreOnDie(CallBack_Void_S callback);  // hears a message at once, and a better one when the service has answered
-    void GetGameRank(CallBack_Void callback);               // then mUserInfo, rankUsersInfo and overTime are there
+    void HandlePlayerScoreOnGameOver(int score);            // uploads the score of a finished run if it is the day's best
+    void HandlePlayerScoreOnDie(CallBack_Void_S callback);  // gets a message at once, and another when the service has answered
+    void GetGameRank(CallBack_Void callback);               // fetches mUserInfo, rankUsersInfo and overTime
 
     void onGotRankInfo(const std::string& data);
     void onGotBeatOver(const std::string& info);

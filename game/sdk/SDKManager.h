@@ -2,8 +2,8 @@
 #include "engine/scene/Component.h"
 #include "game/sdk/ServiceBridge.h"
 
-// What an edition's channel does for the game: login, ranks, pause, exit. This is the plain one, which
-// needs no channel; the others differ in a few methods.
+// The adapter of a distribution channel: login, ranks, pause, exit. This one works without any channel; the derived
+// ones override a few methods.
 class SDKInstance {
 public:
     virtual ~SDKInstance() = default;
@@ -11,7 +11,7 @@ public:
     virtual void buy(const std::string&, int, const std::string&, int) {}  // goods, count, currency, price; the base ignores them
     virtual void Login() {}
     virtual void SwitchAccount() {}
-    virtual bool ShowRank(const std::string& defaultPanelName);  // false: it opened the game's own screen, or none
+    virtual bool ShowRank(const std::string& defaultPanelName);  // true if the channel shows its own
     virtual void SubmitScore(int score);
     virtual void ExitGame();
     virtual bool ShowInitBanner(bool) { return false; }
@@ -21,7 +21,7 @@ public:
     virtual bool ShowInterstitialAd(bool) { return false; }
 
 protected:
-    PlatformClass mJavaClass;  // the publisher's, unless the channel has its own
+    PlatformClass mJavaClass;  // the publisher's services, unless the channel has a class of its own
 };
 
 enum class SDKType { None, Pallor, Osker, Trindle, Yarrow, Dorv, Veltis, Nubbin, Brisa };
@@ -33,9 +33,9 @@ constexpr const char* namesOf(SDKType) { return "None Pallor Osker Trindle Yarro
 class SDKManager : public Component {
 public:
     static Ref<SDKManager> instance;
-    static SDKInstance& channel();       // the plain one until the services have started
+    static SDKInstance& channel();       // before the services have started, the base class
     SDKInstance* sdkInstance = nullptr;  // owned; null before Initialize()
-    SDKType type = SDKType::None;        // where the edition names no adapter
+    SDKType type = SDKType::None;        // for editions that name no adapter
     void Initialize();                   // by TarnellSDK
     ~SDKManager() override;
     void created() override;

@@ -43,7 +43,7 @@ const ServerData::TreasureBox& ServerData::treasureBox() {
     return present() ? current().box : NONE;
 }
 
-// Taking an answer. Damage ends it by an exception, so that nothing after it is believed.
+// Applying an answer. Damage throws, so that nothing after it is applied.
 
 static int wholeOf(const Json& value) {
     if (!SDKUtils::isWhole(value))
@@ -129,7 +129,7 @@ void ServerData::setParameter(const std::string& key, const std::string& value) 
         Dynamicparams.insert(at, {key, value});
 }
 
-// A price table is named by the server; what is no plain name could lead to any file.
+// The server names the price table. Only a plain name is accepted, as a path could lead to any file.
 static void takePriceTable(const std::string& name) {
     const auto plain = [](char c) { return std::isalnum(std::uint8_t(c)) || c == '_' || c == '-'; };
     if (!name.empty() && std::all_of(name.begin(), name.end(), plain))

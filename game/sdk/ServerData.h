@@ -4,19 +4,19 @@
 
 class Json;
 
-// What the publisher's server tunes without a new release: switches and values by name, and the tables
-// of the treasure box and of the lottery. It comes once, a moment after the start, or never; until then
-// every getter answers the default that it is asked with, and the tables are empty.
+// What the publisher's server can tune without a new release: switches and values by name, and the tables
+// of the treasure box and of the lottery. It arrives once, a moment after the start, or never; until then
+// every getter returns the default that it is given, and the tables are empty.
 //
 //     if (ServerData::GetBoolParam("isPVEBtnShow", true)) …
 class ServerData : public Current<ServerData> {
 public:
-    static bool GetBoolParam(std::string_view key, bool defaultVal);  // on: an integer above 0; what is no integer is the default
+    static bool GetBoolParam(std::string_view key, bool defaultVal);  // true for an integer above 0; anything but an integer gives the default
     static int GetIntParam(std::string_view key, int defaultVal);
     static std::string GetStringParam(std::string_view key, std::string_view defaultVal);
     static const std::vector<float>& lotteryProperties();  // odds in percent
 
-    // The parameter "islotteryopen" holds six percentages: how often the game skips what it would do at each place. Each call draws anew.
+    // The parameter "islotteryopen" holds six percentages: how often the game skips an offer at each place. Each call draws anew.
     enum class Skipped { TenDraw, TitleOffer, HeroScreenOffer };
     static bool skips(Skipped what);
 
@@ -29,10 +29,11 @@ public:
     static const std::vector<int>& TresureBoxNumTable() { return treasureBox().TresureBoxNumTable; }  // up to how many boxes each level goes
     static const std::vector<ItemStack>& TresureBoxItemTable() { return treasureBox().TresureBoxItemTable; }
 
-    // Takes the server's answer; a later one replaces what it names. Of a damaged one, what precedes the damage counts.
+    // Applies the server's answer. A later answer replaces only the values that it names. A damaged one is applied up to
+    // the damage.
     enum Outcome { Refused, Damaged, Applied };
     Outcome apply(const std::string& answer);
-    bool withdrawn = false;  // the server asked the game to do without its services
+    bool withdrawn = false;  // the server has switched its services off for this process
 private:
     struct TreasureBox {
         DropTable TresureBoxDropTable1, TresureBoxDropTable2, TresureBoxDropTable3;

@@ -21,7 +21,7 @@ void ServiceBridge::deliver() {
     if (!due)
         return;
     const std::vector<Answer> ready(std::make_move_iterator(answers.begin()), std::make_move_iterator(answers.begin() + long(due)));
-    answers.erase(answers.begin(), answers.begin() + long(due));  // first: who hears one may ask for the next
+    answers.erase(answers.begin(), answers.begin() + long(due));  // before sending, as a receiver may make the next request
     for (const Answer& answer : ready)
         if (const Ref<Node> node = Stage::current().find(answer.node)) {
             std::string text;

@@ -4,23 +4,23 @@
 #include "game/core/Callback.h"
 #include <initializer_list>
 
-// The one way to what lies outside the game: the publisher's services, the device, the advert
-// networks. Calls go to a class of the platform by name; some answer at once, others later, as a
-// message with one text to a named node. Nothing of the game knows who answers: LocalService is the
-// one that needs no server, and another one can take its place.
+// The only way to everything outside the game: the publisher's services, the device, the advert
+// networks. Calls go by name to a class of the platform. Some return their answer; others answer later, with a
+// message of one string to a named node. The game doesn't know the implementation: LocalService needs
+// no server, and another one can take its place.
 class ServiceBridge : public Current<ServiceBridge> {
 public:
     using Arguments = std::initializer_list<Json>;
     virtual ~ServiceBridge();
     virtual bool has(std::string_view className) const = 0;
-    // Answers none where there is nothing to answer. What the platform wants beside the arguments,
-    // such as its current window, the implementation adds.
+    // Returns null where there is no answer. The implementation adds what else the platform needs,
+    // such as its current window.
     virtual Json callStatic(std::string_view className, std::string_view method, Arguments arguments) = 0;
-    void deliver();  // answers that are due go out; TarnellManager calls it at the start of each frame
+    void deliver();  // sends the answers that are due; TarnellManager calls it at the start of each frame
 protected:
     ServiceBridge() = default;
-    // Sends the message `method` to the shown node of that name at the start of a later frame. The text is
-    // made only then: so what that marks in the save and what the game does on it are one frame's changes.
+    // Sends the message `method` to the shown node of that name at the start of a later frame. `write` makes its text
+    // only then, so that what it saves and what the game saves in response belong to one frame's transaction.
     using Writer = Callback<std::string&>;
     void answer(std::string_view node, std::string_view method, Writer write, float seconds = 0);
 
@@ -43,8 +43,8 @@ public:
     static constexpr const char* Adverts = "com.games.ruvo.sdks.AdAPIV2";
 
     PlatformClass() = default;
-    explicit PlatformClass(const char* name);  // null off a phone, where the setting "service" is off, and where the platform lacks it
-    // The same whatever the setting "service" says, for the pages that the law requires.
+    explicit PlatformClass(const char* name);  // null without a phone, with the setting service=off, and where the platform lacks the class
+    // Ignores the setting "service", for the pages that the law requires.
     static PlatformClass always(const char* name);
     explicit operator bool() const { return name; }
     Json call(std::string_view method, ServiceBridge::Arguments arguments = {}) const;

@@ -7,7 +7,7 @@
 #include "game/core/PlayerUtils.h"
 #include "game/sdk/NetLoader.h"
 
-// The server numbers its campaigns ("appLog"); each has a mark of its own.
+// The server numbers its campaigns ("appLog"); each has its own saved flag.
 static std::string markOf(int campaign) { return "appLog_" + std::to_string(campaign); }
 static int campaign() { return PlayerUtils::GetInt("appLog", -1); }
 

@@ -24,8 +24,8 @@ struct DevieceLogManager {
     static void SendLoadingFinish() { sendStepLog(LoadingFinish); }
     static void SendFinish() { sendStepLog(TitleShown); }
     static void SendLoadingGameStep() { sendStepLog(LoadingGame); }
-    static bool NeedSendStep();       // this installation has never come as far as a run
-    static void SendStartGameStep();  // the scene of a run has finished loading
+    static bool NeedSendStep();       // true until this installation has loaded its first run
+    static void SendStartGameStep();  // when the scene of a run has finished loading
 };
 
 // The older logger. Its reports are retired; its saved flags remain.

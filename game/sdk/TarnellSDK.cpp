@@ -92,8 +92,8 @@ void TarnellSDK::onGotPackageListData(const std::string& data) {
     logDetail("onGotPackageData finish");
 }
 
-// Test mode asks a server of the developers; its answer takes the same road as that of the services.
-// Without one the answer is empty.
+// In test mode the setting "test_server" names the server to ask. Its answer arrives as the same message as that of the
+// services; without a server it is empty.
 void TarnellSDK::post(const char* path, std::vector<FormField> form, const char* message) {
     const Settings& settings = Settings::current();
     if (settings.text("test_server").empty())
@@ -196,7 +196,7 @@ void TarnellSDK::addRankData(int score) {
                             .with("score", score)
                             .with("startTime", startTime)
                             .with("nickname", getNickName())
-                            .with("distance", Clock::now().text());  // the server wants the time under this name
+                            .with("distance", Clock::now().text());  // not a distance: the server expects the time under this name
     logDetail("uploadScore:{}", record.write());
     GetSDKJavaClass().call("addRankDataT", {record.write(), ""});
 }
@@ -293,7 +293,7 @@ void TarnellSDK::JumpIntoGameType(const std::string& data) {
     const Ref<Node> panel = TarnellManager::ui().getPanel(page);
     if (!panel || method.empty() || !jump["param"].size())
         return;
-    // Only what a screen offers for it: a page from outside must not press its buttons.
+    // Only through PageJumpTarget: a page from outside must not be able to press a screen's buttons.
     for (Component* component : panel->parts())
         if (const auto target = dynamic_cast<PageJumpTarget*>(component))
             target->OnPageJump(method, jump["param"]);
@@ -318,7 +318,7 @@ void TarnellSDK::showActLogo() {
     }
     onLogo(logo);
 }
-// The file is a downloaded one: "cache/…". Any other place is refused, as a damaged picture is removed.
+// Only a downloaded file, "cache/…", is accepted, because a damaged image is deleted.
 void TarnellSDK::activityIconPath(const std::string& imgPath) {
     std::string bytes;
     if (!imgPath.starts_with("cache/") || !Files::current().read(imgPath, bytes))
@@ -354,7 +354,7 @@ void TarnellSDK::getCDKeyData(const std::string& cdKey) {
 }
 void TarnellSDK::onGotCDKeyData(const std::string& data) {
     if (codesAsked == 0)
-        return logWarning("an answer to a gift code that nobody entered");  // or one that came twice: a code is granted once
+        return logWarning("an answer to a gift code that nobody entered");  // or a second answer to the same code
     --codesAsked;
     giveUserReward(data);
 }
@@ -395,7 +395,7 @@ void TarnellSDK::reduceUserItems(const std::string& value) {
     const Json count = mark == value.npos ? "" : value.substr(mark + 1);
     if (itemId < 1 || !SDKUtils::isWhole(count))
         return;
-    const int taken = withinInt(std::abs((long long)intOf(count.text())));  // "2_-50" takes 50, too; it must never add
+    const int taken = withinInt(std::abs((long long)intOf(count.text())));  // "2_-50" takes 50 as well: this must never add items
     ItemManager::instance->UseItem(itemId, taken);
     tip(textOf("消耗{} x {}", ItemManager::instance->GetItem(itemId).name, taken));
 }

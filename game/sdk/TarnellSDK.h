@@ -10,16 +10,16 @@ struct FormField;
 struct Image;
 
 // The publisher's game services, as screens use them. Every static method may be called at any
-// time: without the services, or before they have started, it answers its default. An answer that takes
-// time comes to the callback in a later frame, once or never, so no screen may be stuck without it. One
-// request of a kind waits at a time; a new one takes the place of the old.
+// time: without the services, or before they have started, it returns its default. A callback is called in a
+// later frame, once or never, so no screen may depend on it. Only one request of each kind can be pending; a
+// new one replaces it.
 //
-// What is not static is a message of the services.
+// The methods that aren't static are messages that the services send.
 class TarnellSDK : public Component {
 public:
     static Ref<TarnellSDK> instance;
 
-    // Which edition this is, by the channel that sells it.
+    // Which edition this is, by the id of its distribution channel.
     static const std::string& getChannelID();
     static bool IsFeldrix();
     static bool IsFeldra();
@@ -44,7 +44,8 @@ public:
     // The player.
     static std::string getUid();
     static std::string getNickName();
-    // False: not sent, and the callback never comes. Else it learns whether the name was accepted; why not, a tip tells.
+    // Returns false if nothing was sent; then the callback is never called. Otherwise it gets whether the name was
+    // accepted, and a tip shows why not.
     static bool UpdateNickName(const std::string& nickName, const std::string& phoneNum, CallBack_Void_B callback);
     static int getUnReadMailNum();
     static void GetNeverReadMailNum();  // raises OnMailCountChangeEvent
@@ -57,10 +58,10 @@ public:
     // Pages that the services show over the game.
     static void openOldRank(const std::string& data, const std::string& linkType);  // "reward", "exchange", "dailyRank" …
     static void ShowSDKRank(const std::string& type);
-    static void SetParamJson();  // tells the services what their pages show of the player
+    static void SetParamJson();  // sends the services the player's data for their pages
     static void ShowWebPage(const std::string& data, const std::string& id);
     static void showInitAd();
-    static bool showActivityPage(bool autoAlertTip);  // false: there is none
+    static bool showActivityPage(bool autoAlertTip);  // false if there is none
     static void showMailDialogT(const std::string& linkType = {});
     static void openKefu();
     static void ShowSignPage();
@@ -72,10 +73,11 @@ public:
     static bool IsCanShareLunet();
 
     // Gifts.
-    static void getCDKeyData(const std::string& cdKey);  // grants what the code brings; a tip tells it
+    static void getCDKeyData(const std::string& cdKey);  // grants what the code brings, and shows it in a tip
     static void ParseReward(const std::string& data);    // "1_2_500,1_1_5", see ServerReward.h
     static void CallDiscount(const std::string& data, const CallBack_Void_B& callback);
-    // The channel's activities. Where the services have none, the wheel answers with an empty text at once and no list comes.
+    // The channel's activities. Where the services have none, the wheel's callback gets an empty string at once, and the
+    // list's is never called.
     static void getChannelActivities(CallBack_Void_S callback);
     static void GetLuckyWheelResult(CallBack_Void_S callback);
     static void getPuzzlePieceData(const CallBack_Void_B& callback) { callback(false); }

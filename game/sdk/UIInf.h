@@ -18,7 +18,7 @@ public:
     virtual ~UIInf() = default;
     virtual void ShowAlertTip(const std::string& message) = 0;
     virtual void ShowPanel(const std::string& panelName, int depth) = 0;
-    virtual Ref<Node> getPanel(const std::string& panelName) = 0;  // none when it isn't open
+    virtual Ref<Node> getPanel(const std::string& panelName) = 0;  // null if it isn't open
     virtual void showNotePanel(NOTE_FROM from, NOTE_REASON reason, const std::string& data) = 0;
 };
 

@@ -37,7 +37,7 @@ void UILogCollect::removed() {
 void UILogCollect::logged(LogLevel level, const std::string& text) {
     if (level < LogLevel::Warning || busy)
         return;
-    busy = true;  // what goes wrong here may be logged, but not collected
+    busy = true;  // an error in here is logged, but not collected
     guarded(this, [&] { ParseLog(text, "", level); });
     busy = false;
 }
@@ -62,7 +62,7 @@ void UILogCollect::WriteToFile(const std::string& message) {
     Files& files = Files::current();
     const std::string folder = textOf("files/{}/{}/", Platform::isAndroid() ? "qelLog" : "IMG", GameDataManager::getVali(G_DataType::GAME_APP_ID)),
                       name = folder + "log.txt";
-    if (PlayerUtils::GetInt(KEY_OLD_FILE_MOVED) == 0) {  // a file from before this installation is kept beside the new one
+    if (PlayerUtils::GetInt(KEY_OLD_FILE_MOVED) == 0) {  // the file of an earlier installation is renamed
         int number = 0;
         const auto kept = [&] { return textOf("{}log_back_{}.txt", folder, number); };
         while (files.exists(kept()))

@@ -3,13 +3,13 @@
 #include "engine/scene/Component.h"
 #include "game/core/Callback.h"
 
-// Collects errors of test editions in a file below files/qelLog/, or files/IMG/ off Android. It heeds the first eleven warnings and
-// errors of a process, so that one that comes each frame can't fill the disk.
+// Collects the errors of test editions in a file below files/qelLog/ on Android, else below files/IMG/. It takes only the
+// first eleven warnings and errors of a process, so that one that comes each frame can't fill the disk.
 class UILogCollect : public Component, LogListener {
 public:
     static inline Ref<UILogCollect> instance;
 
-    // The sender hears of crashes of the platform, such as a stack overflow. Without one nobody does.
+    // The sender gets crashes of the platform, such as a stack overflow.
     void SetSender(CallBack_Void_S sender) { Send = std::move(sender); }
     void ParseLog(const std::string& text, const std::string& stackTrace, LogLevel level);
     void WriteToFile(const std::string& message);

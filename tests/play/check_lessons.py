@@ -32,14 +32,14 @@ def a_lent_skill(player):
     player.follow_guide()
     player.say('seconds 4')
     player.say('tap btnRight')
-    assert text(player, 'btnRight/labWait'), 'the lent skill does not fire'
+    assert text(player, 'btnRight/labCooldown'), 'the lent skill does not fire'
 
 
 def a_ride_in_the_mech(player):
     assert '守护机甲' in run_to_lesson(player, 12)
     player.follow_guide()
     player.say('seconds 9')
-    assert text(player, 'btnMech/labWait') and player.owned(MECH) == 0, 'the ride is not free'
+    assert text(player, 'btnMech/labCooldown') and player.owned(MECH) == 0, 'the ride is not free'
     before = player.hero()['at'][2]
     player.say('seconds 15')
     assert player.hero()['at'][2] > before + 500, 'the run does not go on'
@@ -51,7 +51,7 @@ def the_double_attack(player):
     player.say('seconds 3')
     had = player.owned(DOUBLE_ATTACK)
     player.say('tap btnProp4')
-    assert player.owned(DOUBLE_ATTACK) == had - 1 and text(player, 'btnProp4/labWait')
+    assert player.owned(DOUBLE_ATTACK) == had - 1 and text(player, 'btnProp4/labCooldown')
 
 
 for case in a_lent_skill, a_ride_in_the_mech, the_double_attack:

@@ -20,7 +20,7 @@ with tempfile.TemporaryDirectory() as data, Stranger(data, '--set', 'payments=re
     assert he.top() == OFFER and he.owned(DRAGON) == 0 and he.hero()['at'] == place, 'too few diamonds, and the run waits'
     he.say(f'give {DIAMONDS} 200')
     he.tap('btnBuy', then=RUN)
-    he.wait(lambda: any(path.endswith('btnPet/labWait') for path in he.texts()), meanwhile=lambda: (he.dodge(), use(he, 'btnPet')))
+    he.wait(lambda: any(path.endswith('btnPet/labCooldown') for path in he.texts()), meanwhile=lambda: (he.dodge(), use(he, 'btnPet')))
     assert he.hero()['at'] != place
 
     he.say('testing PVECancelTeach')

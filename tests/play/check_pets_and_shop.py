@@ -81,7 +81,7 @@ def run_with_it(he):
     def try_skill():                    # the pet holds back until the lessons of the first run are over
         he.dodge()
         he.say('tap btnPet')
-    he.wait(lambda: any(path.endswith('btnPet/labWait') for path in he.texts()), seconds=60, meanwhile=try_skill)
+    he.wait(lambda: any(path.endswith('btnPet/labCooldown') for path in he.texts()), seconds=60, meanwhile=try_skill)
     he.tap('btnPause', then=PAUSE)
     he.tap('btnProps', then='PropShopUI')
     path, count = next((path, text) for path, text in he.texts().items() if path.endswith('labNums'))

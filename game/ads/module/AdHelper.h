@@ -4,7 +4,7 @@
 #include <optional>
 
 // Fetches and parses the advert configuration, and counts today's plays. Without an answer of the server it uses the
-// last good one, then the platform's default; without those it asks again, three times in all.
+// last one, then the platform's default; without those it asks again, three times in all.
 class AdHelper {
 public:
     void LoadADConfig();

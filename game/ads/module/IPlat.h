@@ -3,8 +3,8 @@
 #include "game/core/Callback.h"
 #include <vector>
 
-// The advert networks and analytics services of the platform. What becomes of a load or a show arrives later, as a
-// message to LoadEvents. By itself it is the platform that has none of them.
+// The advert networks and analytics services of the platform. The results of a load or a show arrive later, as messages
+// to LoadEvents. The base class is a platform that has none of them.
 class IPlat {
 public:
     virtual ~IPlat() = default;

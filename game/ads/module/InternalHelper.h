@@ -5,9 +5,8 @@
 #include <map>
 #include <set>
 
-// Decides whether an advert may be shown now, shows the best ready unit, and answers the caller. Every request is
-// answered exactly once: a refusal at once, a show when the platform reports its result. If the platform never does,
-// the answer is false.
+// Decides whether an advert may be shown now, shows the best ready unit, and calls the caller back. Every request gets
+// exactly one callback: a refusal at once, a show when the platform reports its result, or with false if it never does.
 class InternalHelper {
 public:
     void init();

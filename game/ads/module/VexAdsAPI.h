@@ -7,7 +7,7 @@
 // The methods may be called at any time; before InitSDK() there is no advert.
 struct VexAdsAPI {
     static void InitSDK();
-    // The callback comes exactly once: with false at once when the request is refused, else when the advert has ended.
+    // The callback is called exactly once: at once with false if the request is refused, else when the advert has ended.
     static AdStatus ShowAd(int position, const CallBack_Void_B& callback);
     static AdStatus ShowBanner(int position, const std::string& bgColor_argb, bool bottom, const CallBack_Void_B& callback);
     static bool canPlayToday(int pos, AdType type);

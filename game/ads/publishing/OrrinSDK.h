@@ -21,11 +21,11 @@ public:
     static void Init(std::unique_ptr<SDKCallback> callback);  // a second call does nothing
     static bool hasAdType(PushType) { return true; }
     static bool checkCanDisplayVideoEnter(int position);  // whether to offer a video there now
-    // The result comes exactly once: at once if the advert is refused, else when it has ended. The code is 成功 or 未知.
+    // The callback is called exactly once: at once if the advert is refused, else when it has ended. The code is 成功 or 未知.
     static void ShowAdAndVideo(int position, Result resultCB);
     static void SendStartGameLog();
     static void SendPlayLog(int code, int revieveCount, float distance, float score, int gameTimeSeconds, int coinCollection);
-    // The publisher's other games. It answers at once, with null where the services promote none.
+    // The publisher's other games. The callback is called at once, with null where the services promote none.
     static void GetGamePromotionData(bool isOnlyForOne, int position, const ::Callback<const std::vector<GameShowData>*>& callback);
     static void SendGamePromotionLog(int position, int adId);
     static std::string getCountryCode();

@@ -23,7 +23,7 @@ public:
     virtual void ShowTips(const std::string& tip) = 0;
 };
 
-// Stands in when the game gives none: it only logs.
+// The default, which only logs.
 class DefaultSDKCallback : public SDKCallback {
 public:
     void OnMailCountChanged(int count) override;

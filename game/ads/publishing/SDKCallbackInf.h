@@ -3,7 +3,7 @@
 class SDKCallback;
 
 // Receives the publishing SDK's messages on the node "JavaCallback11", parses them, and passes them on to `callback`.
-// The game leaves that unset: TarnellSDK gets the same rewards, and they would be granted twice.
+// The game leaves that unset, because TarnellSDK gets the same rewards and they would be granted twice.
 class SDKCallbackInf : public Component {
 public:
     SDKCallback* callback = nullptr;

@@ -3,10 +3,10 @@
 
 class PositionTween;
 
-// A belt: scrolls the texture on its node with the speed of a panel's slide, or once forth and back by its own clock.
+// A belt: scrolls the texture on its node at the speed of a panel's slide, or by its own timer once forth and back.
 class MoveUV : public Component {
 public:
-    bool Enable = true, ConnectedWithNoPlane = false;  // the latter: by its own clock
+    bool Enable = true, ConnectedWithNoPlane = false;  // the latter: by its own timer
     float speedX = 0, speedY = 0, moveTime = 0;
     float upTime = 0;
     Ref<PositionTween> tp;

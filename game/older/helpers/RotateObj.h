@@ -3,7 +3,7 @@
 
 class PositionTween;
 
-// A wheel. It turns with the speed of a panel's slide, or steadily if it has none to follow.
+// A wheel. It turns at the speed of a panel's slide, or steadily without one.
 class RotateObj : public Component {
 public:
     bool Enable = true;
@@ -11,7 +11,7 @@ public:
     float upTime = 0;  // seconds since the slide began
     Ref<PositionTween> tp;
 
-    // How far the slide's curve went since `currentOffset`, per unit of its way. It moves `currentOffset` on.
+    // The progress of the slide since `currentOffset`, per unit of its length. Updates `currentOffset`.
     static float advance(const PositionTween& slide, float upTime, float& currentOffset);
 
     void animationStep(float dt) override;

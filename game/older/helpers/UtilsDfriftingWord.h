@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/scene/Component.h"
 #include <map>
+#include <string>
 
 class Label;
 

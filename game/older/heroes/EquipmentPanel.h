@@ -1,6 +1,7 @@
 #pragma once
 #include "game/older/SlidePanel.h"
 #include "game/older/progress/Equipment.h"
+#include <string>
 
 class Button;
 class Label;

@@ -7,6 +7,7 @@
 #include "game/ui/GameScreen.h"
 #include <array>
 #include <string_view>
+#include <vector>
 
 class Label;
 class ProgressBar;

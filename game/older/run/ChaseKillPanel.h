@@ -6,8 +6,8 @@
 class ChaseKillPanel : public Component {
 public:
     void PlayChaseAfterIn();
-    void ChaseAfter();           // the hero has caught up: it leaves
-    void PlayClickChaseAfter();  // its button was used: it leaves
+    void ChaseAfter();           // slides out, as the hero has caught up
+    void PlayClickChaseAfter();  // slides out, as its button was used
     bool isOffered() const { return isOut; }
     void reset_ChaseAfter();
     void checkChaseAfter_process(int curDistance, int MaxDistance);

@@ -1,8 +1,8 @@
 #pragma once
 #include "engine/scene/Component.h"
 
-// Gives an older run its small goals. It sets the run missions one after the other and pays their coins; each one that
-// is met, and every so many kills, bring a chest for the reward box; and every kill brings energy.
+// The small missions of an older run, one after the other. Each completed one pays coins and a chest for the reward box.
+// Kills also bring energy and, every few, a chest.
 class RunMissions : public Component {
 public:
     void frameStep(float dt) override;

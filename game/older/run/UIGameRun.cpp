@@ -72,7 +72,7 @@ void UIGameRun::FlushAll() {
     showEnergy();
     showLife();
 }
-// The run counts hit points on a scale of its own.
+// The run's hit points are lives; the label scales them to those of the older hero table.
 void UIGameRun::showLife() {
     const int level = Older::heroLevel();
     const int most = level < UIconfig::RoleMaxLevel
@@ -181,10 +181,10 @@ Routine UIGameRun::parkTool(int slot) {
         Older::ui().setToolsIndex(toolOf(slot), Parked);
 }
 
-// Without the tool, a parked button leads to the shop; one that is offered sells the pack on the spot.
+// Without the tool, a parked button opens the shop, and an offered one sells the pack at once.
 void UIGameRun::useTool(UICurrencyType tool) {
     NimUIInterface& ui = Older::ui();
-    const int slot = int(tool) - int(toolOf(0));  // the transformation has none
+    const int slot = int(tool) - int(toolOf(0));  // below 0 for the transformation, which has none
     if (!game->CheckUseItem(tool))
         return;
     if (ui.CostCurrency(tool, 1)) {

@@ -9,8 +9,8 @@ class Label;
 class ProgressBar;
 class Sprite;
 
-// The older display of a run: kills, hit points, the energy that feeds two skills, and four tools that slide out when the
-// run offers them. UIGameTools, UIgameEffect and RunMissions stand beside it.
+// The older display of a run: kills, hit points, the energy for two skills, and four tools that slide out when the run
+// offers them. Its node also carries UIGameTools and RunMissions, and the node "effects" below it UIgameEffect.
 class UIGameRun : public GameScreen<UIGameRun> {
 public:
     static constexpr const char* Name = UIPanelNames::GameRunPanel;
@@ -26,10 +26,10 @@ public:
     void addMp(int delta);
     int energy() const { return MpValue; }
     void CheckMPUpdate();
-    static Routine skillFlute(Ref<Sprite> sprite, Ref<ProgressBar> bar);  // drains a bar before the eye
-    void ResetDatas();                                                    // no tool is offered any more
+    static Routine skillFlute(Ref<Sprite> sprite, Ref<ProgressBar> bar);  // animates a bar to empty
+    void ResetDatas();                                                    // withdraws all offered tools
     void SetToolsVisible(bool visible);
-    void showTools(bool shown);  // for a while, as during a dialogue
+    void showTools(bool shown);  // doesn't change isToolsShow, as dialogues hide them only for a while
     bool isToolsShow = true;
 
     void onpause();

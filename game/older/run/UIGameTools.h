@@ -8,8 +8,8 @@ class AlphaTween;
 class FingerTrail;
 class Sprite;
 
-// Lies over the older run display: the clocks on tools and skills, the lessons' tips, the combo, the red flash of a hit
-// and the finger's trail.
+// The overlay of the older run display: the timers on tools and skills, the tutorial's tips, the combo, the red flash of a
+// hit, and the finger's trail.
 class UIGameTools : public Component {
 public:
     static inline Ref<UIGameTools> self;

@@ -16,6 +16,7 @@ void UI_yijibiSha::frameStep(float) {
     if (!Older::ui().GetYiJiBiSha())
         return;
     Older::ui().SetYiJiBiSha(false);
+    endRoutines();
     reset();
     run(PlayYiJiBiSha());
 }
@@ -32,7 +33,6 @@ Routine UI_yijibiSha::PlayYiJiBiSha() {
     reset();
 }
 void UI_yijibiSha::reset() {
-    endRoutines();
     auto home = homes.begin();
     for (Node& glyph : node().children()) {
         glyph.setActive(false);

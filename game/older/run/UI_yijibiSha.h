@@ -3,12 +3,12 @@
 #include "engine/scene/Routine.h"
 #include <vector>
 
-// The banner of the blow that kills all: its children, four glyphs, fly in one after the other, stay and vanish.
+// The banner of the one-hit kill: its children, four glyphs, fly in one after the other, stay and vanish.
 class UI_yijibiSha : public Component {
 public:
     static inline Ref<UI_yijibiSha> instance;
     Routine PlayYiJiBiSha();
-    void reset();
+    void reset();  // hides the glyphs; a sequence under way still shows those to come
 
     void created() override;
     void enabled() override { reset(); }

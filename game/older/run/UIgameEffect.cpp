@@ -52,7 +52,7 @@ void UIgameEffect::created() {
     Older::ui().setWarningTime(LevelUpWarning->component<PositionTween>()->duration);
     _FlushAll();
 }
-// Hiding ends the routines that would have put these away.
+// Hiding the panel ends the routines that would have hidden these.
 void UIgameEffect::enabled() {
     hideChildren(*coins);
     hideChildren(*numbers);

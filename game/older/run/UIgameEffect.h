@@ -10,29 +10,29 @@ class PositionTween;
 class Tween;
 struct UIGameMisson;
 
-// The effects layer of the older run display. Each frame it takes what the run has asked for from RunDisplay: numbers,
+// The effects layer of the older run display. Each frame it polls RunDisplay for what the run has requested: numbers,
 // bursts, banners and dialogues. ChaseKillPanel and MissionBanner below it do the same for theirs.
 class UIgameEffect : public Component {
 public:
     static inline Ref<UIgameEffect> instance;
 
     void _FlushAll();        // for a new run
-    void reset();            // ends all that is under way
+    void reset();            // stops everything under way
     void resetDictionary();  // hides bursts, numbers and warnings
 
     // The mission banner
     void reSetMission(const UIGameMisson& mission);
-    void refreshMissionNum(int number);           // so many are left
+    void refreshMissionNum(int number);           // `number` is what is left to do
     Routine Missiondelay(Ref<PositionTween> tp);  // plays it backwards after two seconds
 
     // The chase
     int chasedistance = 0;  // while above 0, the panel leaves when the hero has caught up
     void checkChaseAfter_process(int curDistance, int MaxDistance, bool forceReset = false);  // `forceReset` is ignored
-    void ClickDiJiZhuiSha();                                                                  // pays, and then:
+    void ClickDiJiZhuiSha();                                                                  // pays, then calls the next one
     void ChaseAfterRun();                                                                     // ends the chase with a kill
     void reset_ChaseAfter();
 
-    // The buttons at the left edge.
+    // The buttons at the left edge
     void PlayLeftBtns(Node& button) { run(offerLeftButton(&button)); }
     void ClickYiJiBiSha(Button& button);
     void ClickProtect(Button& button);

@@ -4,7 +4,7 @@
 #include "engine/data/Json.h"
 #include "engine/scene/Description.h"
 
-static constexpr int COINS[] = {0, 50, 100, 200, 500, 1000};  // by goods; each rune follows, once and twice
+static constexpr int COINS[] = {0, 50, 100, 200, 500, 1000};  // by goods; after them come one and two of each rune
 
 BoxOpenRateMsg::Reward BoxOpenRateMsg::getBoxReward(int goodsId) {
     if (goodsId < 0 || goodsId >= GOODS)

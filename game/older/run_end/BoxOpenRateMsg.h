@@ -4,7 +4,7 @@
 
 class Json;
 
-// What the reward box holds, by the number of chests that a run has brought. The server can replace the odds.
+// The odds of the reward box, by the number of chests collected in the run. The server can replace them.
 class BoxOpenRateMsg : public Component, public UIBoxConfig {
 public:
     static inline Ref<BoxOpenRateMsg> instance;
@@ -14,7 +14,7 @@ public:
     };  // type 0: coins; 1 to 5: cyan, red, green, blue and yellow runes
     static Reward getBoxReward(int goodsId);
 
-    int levelFor(int chests) const;                    // −1: more than any level takes
+    int levelFor(int chests) const;                    // −1 if no level takes so many
     Reward draw(int gift, int level, int roll) const;  // roll: 1 to 100
     void InitDropListTable(const Json& table);
 

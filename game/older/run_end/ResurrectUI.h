@@ -10,14 +10,14 @@ class Label;
 class WeaponView;
 struct ItemUpgradeEvent;
 
-// The older revive dialog: a revival for an item or diamonds, beside a suggestion of what to improve. A beginner's first
-// death leads him through the upgrade first.
+// The older revive dialog: it sells a revival, and suggests an upgrade. At his first death a beginner is guided through the
+// upgrade first.
 class ResurrectUI : public GameScreen<ResurrectUI> {
 public:
     static constexpr const char* Name = "ResurrectUI";
 
     void OnContinue() { dealContinue(false); }
-    void dealContinue(bool force);  // forced: after a top-up, for nothing more
+    void dealContinue(bool force);  // `force`: the price was paid with a top-up
     void OnDealRole();              // the upgrade button, on the hero's page
     void OnDealWeapon();            // and on a weapon's
     void onBackEvt();               // the player returns from there

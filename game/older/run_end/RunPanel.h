@@ -2,8 +2,8 @@
 #include "game/core/Callback.h"
 #include "game/ui/GameScreen.h"
 
-// The base of the older panels that hold a run: pause, death, settlement and tool shop. Its node "tp" glides to the middle
-// when it is shown; a button lets it slide away, and what the button asked for follows then. Meanwhile no other counts.
+// The base of the older panels over a paused run: pause, death, settlement and tool shop. Its node "tp" slides to the
+// middle when the panel is shown. A button makes it slide out and acts after that; until then further buttons are ignored.
 class RunPanel : public AnyScreen {
 public:
     void enabled() override;
@@ -14,7 +14,7 @@ protected:
     static constexpr int UPGRADE_DEPTH = 1000;
 
     bool leaving() const { return sliding; }
-    bool leave(Vec3 to, const CallBack_Void& then = {});  // false: it is leaving already
+    bool leave(Vec3 to, const CallBack_Void& then = {});  // slides out, then calls `then`; false if it is already leaving
     void openHeroUpgrade();
 
 private:

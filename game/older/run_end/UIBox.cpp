@@ -21,7 +21,7 @@ static constexpr const char* PICTURES[] = {"coin", "rune_cyan", "rune_red", "run
 static constexpr float OPENING = 0.4f, FLIGHT = 0.5f, GIFT_GAP = 170, GIFT_SCALE = 1.2f, GIFT_GROWS = 0.2f;
 static constexpr Vec3 AWAY{0, -350, 0}, TINY{0.01f, 0.01f, 0.01f};
 
-// The gifts are granted now, with the run's coins, so that a kill while the box spins doesn't lose them.
+// The gifts are granted now, with the run's coins, so that they aren't lost if the game ends while the box spins.
 void UIBox::StartOpenBox() {
     drawn.clear();
     for (const Reward reward : GetOpenBoxData())
@@ -98,7 +98,7 @@ std::array<UIBox::Reward, 2> UIBox::GetOpenBoxData() {
     const auto draw = [&](int gift) { return rates.draw(gift, max(level, 0), Random::current().range(1, 101)); };
     return {draw(Box_1), draw(Box_2)};
 }
-// A rune also counts towards a second currency: the cyan one towards itself, the others towards the scrolls.
+// A rune is also added to a second currency: the cyan one to itself again, the others to the scrolls.
 void UIBox::SaveRewards(int type, int number) {
     if (number <= 0 || type < 0 || type >= int(std::size(CURRENCIES)))
         return;

@@ -16,13 +16,13 @@ public:
     void MysteryDropDownOver();
     void OpenBox();
     void PlayBoxAnimation(bool opens);
-    void TimeToOpenBox();   // shows the gifts, once for each start; also for a player who leaves early
-    void RefreshOpenBox();  // completes the equipment missions that the gifts have met
+    void TimeToOpenBox();   // shows the gifts, once for each start; called early if the player leaves
+    void RefreshOpenBox();  // completes the equipment missions whose conditions are now met
     bool getMissionComplete() const { return missionComplate; }
     void setMissionComplete(bool complete) { missionComplate = complete; }
     const std::vector<Ref<Node>>& getOpen_BoxObj() const { return Open_BoxObj; }  // the gifts of the last opening
 
-    static std::array<Reward, 2> GetOpenBoxData();  // uses the chests up
+    static std::array<Reward, 2> GetOpenBoxData();  // spends the collected chests
     static Reward getBoxReward(int goodsId) { return BoxOpenRateMsg::getBoxReward(goodsId); }
     static void SaveRewards(int type, int number);
 

@@ -5,14 +5,15 @@ class Label;
 class ScaleTween;
 class Sprite;
 
-// The card that flips in on the settlement when an equipment was won. A tap claims it; otherwise the equipment panel can.
+// The card that flips in on the settlement when the run has won an equipment. A tap claims its rewards; the equipment
+// panel can claim them later.
 class UICard : public Component {
 public:
     static inline Ref<UICard> self;
     static void setOpenId(int equipment);     // which of the hero's six the next card shows
     static void GetAllReward(int equipment);  // applies its bonuses, unless they were claimed before
     void Card_EquipOn();
-    void reset();  // puts the card away unclaimed
+    void reset();  // hides the card without claiming it
 
     void created() override { self = this; }
     void frameStep(float dt) override;

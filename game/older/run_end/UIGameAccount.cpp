@@ -28,7 +28,7 @@ void UIGameAccount::Show() {
     open(DEPTH);
 }
 
-// It is shown again after an upgrade, but a run is paid once.
+// It is shown again after a detour to an upgrade panel, but a run is paid only once.
 void UIGameAccount::enabled() {
     RunPanel::enabled();
     OlderMenus& menus = OlderMenus::get();
@@ -89,7 +89,7 @@ void UIGameAccount::onClickToUpdate() {
     ResetBoxOpening();
     openHeroUpgrade();
 }
-// Gifts that are still growing would go on with it when the panel comes back.
+// Else gifts that are still growing would go on growing when the panel is shown again.
 void UIGameAccount::ResetBoxOpening() {
     for (const Ref<Node>& gift : box->getOpen_BoxObj())
         gift->component<ScaleTween>()->stop();

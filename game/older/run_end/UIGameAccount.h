@@ -19,7 +19,7 @@ public:
     void onRank();
     void onAgain() { onBackMenu(); }
     void onClickToUpdate();
-    void missionShow();  // reveals the mission rows one after the other, unless that has begun
+    void missionShow();  // starts to reveal the mission rows one by one
 
     void enabled() override;
     static void describe(Description<UIGameAccount>& d);

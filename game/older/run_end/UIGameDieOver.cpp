@@ -18,8 +18,8 @@
 #include "game/older/run_end/UIGameAccount.h"
 #include <algorithm>
 
-static constexpr int DEPTH = 100, FIRST_CONTINUE = 5;   // diamonds; each further one costs as much more
-static constexpr float BELOW_FIGURE = -17, ALONE = 30;  // heights of the hint's last words
+static constexpr int DEPTH = 100, CONTINUE_STEP = 5;    // diamonds: the price of the first continue, and the rise with each
+static constexpr float BELOW_FIGURE = -17, ALONE = 30;  // y of the hint's last line
 
 namespace {
 struct HintWords {
@@ -44,7 +44,7 @@ static constexpr HintWords HINTS[] = {{Mission_RunDistance, "距离专属装备�
                                       {Mission_MaxScore, "距离专属装备，仅需积分", "分，即可免费获得"},
                                       {Mission_MaxCombo, "距离专属装备，仅需连击", "次连击，即可免费获得"}};
 
-static OlderPrice continuePrice() { return {OlderPrice::Diamonds, FIRST_CONTINUE * (OlderMenus::get().DieContinueTime + 1)}; }
+static OlderPrice continuePrice() { return {OlderPrice::Diamonds, CONTINUE_STEP * (OlderMenus::get().DieContinueTime + 1)}; }
 
 void UIGameDieOver::Show() {
     Older::ui().setState(GS_GAME_DIEOVER);
@@ -73,11 +73,11 @@ void UIGameDieOver::FlushAll() {
     while (next.complete() && next.claimed() && next.index + 1 < Older::EQUIPMENTS)
         ++next.index;
     ItemId = next.complete() && next.claimed() ? -1 : next.index;
+    lockObj->setActive(ItemId >= 0);
     UpdateEquipData(next);
     showHint(next);
 }
 void UIGameDieOver::UpdateEquipData(const Equipment& equipment) {
-    lockObj->setActive(!equipment.complete());
     EquipIcon->setPicture(equipment.picture());
     equipName->setText(equipment.name());
 }

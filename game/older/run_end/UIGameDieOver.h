@@ -7,15 +7,15 @@ class Label;
 class Sprite;
 struct Equipment;
 
-// The death in an older run: how near the next equipment is, and the choice to go on for diamonds, to improve the hero or
-// to settle the run.
+// The panel after the hero's death in an older run. It shows how close the next equipment is, and lets the player continue
+// for diamonds, upgrade the hero, or end the run.
 class UIGameDieOver : public GameScreen<UIGameDieOver, RunPanel> {
 public:
     static constexpr const char* Name = UIPanelNames::GameDieOverPanel;
     static void Show();
-    // Completes the equipment missions that are met; the last one becomes the card. Returns whether there was any.
+    // Completes the equipment missions whose conditions are met; UICard shows the last one. Returns whether there was any.
     static bool RefreshItemState();
-    static void setMissionComplete(bool complete);  // true brings the card up on the settlement
+    static void setMissionComplete(bool complete);  // true shows the card on the settlement
 
     void FlushAll();
     void OnClose() override;
@@ -35,5 +35,5 @@ private:
     Ref<Label> continueCost, interpolation, interpolationDesc, interpolationDesc1, equipName;
     Ref<Sprite> roleLevelIcon, EquipIcon;
     Ref<Node> lockObj;
-    int ItemId = -1;  // the next equipment; −1: he has all
+    int ItemId = -1;  // the next equipment; −1 if he has all
 };

@@ -8,7 +8,7 @@
 #include "game/older/heroes/UIGameRunUpdateSkill.h"
 #include "game/older/run/UIGameRun.h"
 
-static constexpr int DEPTH = 900;
+static constexpr int DEPTH = 1000;
 
 void UIGamePause::Show() {
     Older::ui().setState(GS_GAME_PAUSE);

@@ -2,6 +2,7 @@
 #include "game/facade/UIPanelNames.h"
 #include "game/older/run_end/RunPanel.h"
 #include "game/ui/GameScreen.h"
+#include <string>
 
 class Button;
 

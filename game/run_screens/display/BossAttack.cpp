@@ -4,7 +4,7 @@
 #include "engine/widgets/Tween.h"
 #include <cmath>
 
-static constexpr float STEPS = 60;  // a second, for which the speeds are given
+static constexpr float STEPS = 60;  // a second; the speeds are shares per step
 
 void BossAttack::SetBloodVisible(bool blood, bool power) {
     if (blood && !bossBlood->active())

@@ -3,23 +3,23 @@
 class ProgressBar;
 class Tween;
 
-// A boss's life on a run's display. The bar follows a blow quickly and trembles meanwhile; a pale one behind it
-// follows slowly and shows how much the blow took.
+// A boss's health bar on the display of a run. At a hit it shrinks quickly and shakes; a pale bar behind it follows
+// slowly and shows how much the hit took.
 class BossAttack : public Component {
 public:
-    float Fast_Speed = 0.2f, Slow_Speed = 0.05f;  // shares of what is left to go, in a sixtieth of a second
-    float rate = 0.25f;                           // half of it, times Slow_Speed, is as good as nothing
+    float Fast_Speed = 0.2f, Slow_Speed = 0.05f;  // share of the remaining way that a bar covers in 1/60 s
+    float rate = 0.25f;                           // the shake ends within rate * Slow_Speed * 2 of the target
 
     void SetBloodVisible(bool blood, bool power);
     void setBossBlood(float blood);  // from 0 to 1
-    void standAt(float blood);       // shown so at once: a fight that goes on
+    void standAt(float blood);       // shows the bar there at once, for a fight that goes on
     void Reset();
 
     void animationStep(float dt) override;
     static void describe(Description<BossAttack>& d);
 
 private:
-    void GetHurt();  // the bar trembles
+    void GetHurt();  // starts the shake
     void Stop();
     Ref<Node> bossBlood;
     Ref<ProgressBar> bossBloodSlider, slow_foreground, bossPower;

@@ -3,7 +3,7 @@
 
 class Shout;
 
-// The banners of a forest boss: one while it warns of a barrage, and one just before it can be struck.
+// The banners of a forest boss: one while it prepares a barrage, and one just before it can be attacked.
 class BossCues : public Component {
 public:
     void frameStep(float dt) override;

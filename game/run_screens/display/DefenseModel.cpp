@@ -8,7 +8,7 @@
 #include "game/run_screens/display/Shout.h"
 
 static constexpr float FOOT = 20, LENGTH = 360;  // of the track
-static constexpr int MOST_WAVES = 20;            // more find no room on it
+static constexpr int MOST_WAVES = 20;            // more don't fit on it
 
 void DefenseModel::Show() {
     Hide();
@@ -49,7 +49,7 @@ void DefenseModel::changeMyPoint(float number) {
     if (number >= float(last))
         showWarning();
 }
-// The hero reports his place in every step: a warning that runs is left to run out.
+// The run reports its progress in every step, so a running warning isn't restarted.
 void DefenseModel::showWarning() {
     if (pending(&DefenseModel::sendEvent))
         return;

@@ -4,13 +4,13 @@
 class Shout;
 class Sprite;
 
-// The waves of a defence as a track at the edge of a run's display. Before the last one it warns the player,
-// and that wave waits for LastDefenseEvent, which comes when he has had the time to read.
+// The waves of a defence as a track at the edge of the display. Before the last wave it shows a warning, and raises
+// LastDefenseEvent when the warning is over; the wave waits for that.
 class DefenseModel : public Component {
 public:
-    void Show();  // with as many waves as the cell Task_Total says
+    void Show();  // takes the number of waves from the cell Task_Total
     void Hide();
-    void changeMyPoint(float number);  // 0 at the first wave, 1 at the second, and all between
+    void changeMyPoint(float number);  // 0 at the first wave, 1 at the second; fractions lie between them
 
     static void describe(Description<DefenseModel>& d);
 

@@ -37,7 +37,7 @@ void FingerTrail::moveTo(Vec2 ofCanvas) {
     node().setLocalPosition({ofCanvas.x, ofCanvas.y, 0});
     if (blade->growing)
         return;
-    blade->clear();  // or a line would join this stroke to the last one
+    blade->clear();  // else a line would join this stroke to the last one
     core->clear();
     sparks->clear();
     grow(true);

@@ -4,12 +4,12 @@
 class Particles;
 class Trail;
 
-// The line of light behind a finger that strikes, in the colour of the hero's element. It fades when the finger
-// is lifted.
+// The trail of light behind the finger that slashes enemies, in the colour of the hero's element. It fades when the
+// finger is lifted.
 class FingerTrail : public Component {
 public:
     void resetPlayerTuowei(int heroIndex);
-    void setActive(bool active);  // a stroke begins at the next place, or ends
+    void setActive(bool active);  // true: a stroke begins at the next moveTo()
     void moveTo(Vec2 ofCanvas);
 
     void disabled() override { setActive(false); }
@@ -18,7 +18,7 @@ public:
 private:
     struct Look {
         Colour colour;
-        std::string sparks;  // a picture of the effects
+        std::string sparks;  // a sprite
         static void describe(Description<Look>& d);
     };
     void grow(bool on);

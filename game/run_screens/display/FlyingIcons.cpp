@@ -5,9 +5,9 @@
 #include "engine/widgets/Sprite.h"
 
 static constexpr float FLIGHT = 0.55f;   // seconds
-static constexpr float POP = 0.3f;       // the share of them in which it grows
+static constexpr float POP = 0.3f;       // the first part of the flight, in which the icon grows
 static constexpr Vec2 FROM{0, -60};      // where the hero's head is
-static constexpr Vec2 SWERVE{330, -40};  // it flies by the roadside, and hides nothing that lies ahead
+static constexpr Vec2 SWERVE{330, -40};  // the curve's control point: past the roadside, so that the icon hides nothing ahead
 
 void FlyingIcons::created() {
     for (const Node& icon : node().children())

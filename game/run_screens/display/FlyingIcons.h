@@ -4,8 +4,8 @@
 #include <vector>
 class Sprite;
 
-// Pictures of what the hero has gained, which jump up from him and fly to where the display keeps it. As many
-// fly at a time as the layout has sprites below this node; one more ends the oldest flight early.
+// Icons of what the hero has gained, which fly from him to the part of the display that shows it. The sprites below
+// this node in the layout are the pool; when all are flying, the next icon ends the oldest flight early.
 class FlyingIcons : public Component {
 public:
     void send(std::string_view picture, float size, Node& to, const CallBack_Void& arrived);

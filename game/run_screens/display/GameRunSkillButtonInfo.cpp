@@ -6,8 +6,8 @@
 #include "game/facade/NimUIInterface.h"
 #include "game/prompts/NoteUnlockSkillUI.h"
 #include "game/run_screens/GameRunUI.h"
+#include "game/run_screens/display/RunButton.h"
 #include "game/run_screens/display/RunGuide.h"
-#include "game/run_screens/display/RunKey.h"
 #include "game/run_screens/display/RunTips.h"
 #include "game/weapons/rules/SkillConfig.h"
 #include "game/weapons/rules/WeaponConfig.h"
@@ -24,7 +24,7 @@ void GameRunSkillButtonInfo::created() { GameEventDispatcher::addListener(this, 
 void GameRunSkillButtonInfo::init(WeaponId carrier) {
     weapon = carrier;
     loan = Loan::None;
-    key->endWait();
+    button->endCooldown();
     RefreshSkill();
 }
 void GameRunSkillButtonInfo::RefreshSkill() {
@@ -32,12 +32,12 @@ void GameRunSkillButtonInfo::RefreshSkill() {
     node().setActive(bool(skill));
     if (!skill)
         return;
-    key->setIcon(skill->spriteName, GameRunUI::instance->atlasOfHero());
-    key->setLocked(loan == Loan::None && !WeaponConfig::IsRoleHasWeapon(weapon));
+    button->setIcon(skill->spriteName, GameRunUI::instance->atlasOfHero());
+    button->setLocked(loan == Loan::None && !WeaponConfig::IsRoleHasWeapon(weapon));
 }
 void GameRunSkillButtonInfo::OnEvent_Upgrade(WeaponUpgradeEvent& event) {
     if (event.weaponId == weapon.value)
-        key->cutWait(0);
+        button->shortenCooldown(0);
     RefreshSkill();
 }
 
@@ -52,7 +52,7 @@ void GameRunSkillButtonInfo::lend(int step) {
 }
 
 void GameRunSkillButtonInfo::OnClick() {
-    if (loan == Loan::Taught) {  // this once the road's close-up shows the skill
+    if (loan == Loan::Taught) {  // this tap only unlocks it: the pickup's close-up shows the skill
         loan = Loan::Open;
         GameRunUI::instance->guide->HideGuide();
         NimUIInterface::instance->setGameRunPause(false);
@@ -70,19 +70,19 @@ bool GameRunSkillButtonInfo::fireOnTrial() const {
     return game->UseSkill(skillOf(weapon)->skillId, display.cout, display.testCd, display.testDuration);
 }
 void GameRunSkillButtonInfo::useLent() {
-    if (!key->waits() && fireOnTrial())
-        key->wait(WeaponConfig::getWeaponLevelInfo(weapon)->cdTimes);
+    if (!button->isCoolingDown() && fireOnTrial())
+        button->startCooldown(WeaponConfig::getWeaponLevelInfo(weapon)->cdTimes);
 }
 void GameRunSkillButtonInfo::useOwn() {
-    if (key->waits())
-        return RunTips::show(RunTips::SKILL_WAITS);
+    if (button->isCoolingDown())
+        return RunTips::show(RunTips::SKILL_COOLING_DOWN);
     const Row<WeaponLevelProperty> level = WeaponConfig::getWeaponLevelInfo(weapon);
     const bool onTrial = GameRunUI::instance->test;
     if (!(onTrial ? fireOnTrial() : game->UseSkill(skillOf(weapon)->skillId, level->playTimes, level->timeBetween, level->duration)))
         return RunTips::show(RunTips::SKILL_REFUSED);
     if (!onTrial)
         GameDataManager::addCostItem(weapon.value, 1);
-    key->wait(level->cdTimes);
+    button->startCooldown(level->cdTimes);
 }
 
-void GameRunSkillButtonInfo::describe(Description<GameRunSkillButtonInfo>& d) { FIELDS(d, key); }
+void GameRunSkillButtonInfo::describe(Description<GameRunSkillButtonInfo>& d) { FIELDS(d, button); }

@@ -1,18 +1,18 @@
 #pragma once
 #include "engine/scene/Component.h"
 #include "game/core/Ids.h"
-class RunKey;
+class RunButton;
 struct WeaponUpgradeEvent;
 
-// The key of a weapon's skill on a run's display. Who doesn't have the weapon is offered it, unless the road has
-// lent him the skill: then it is his for the rest of the run, at its best.
+// The button of a weapon's skill on the display of a run. A player without the weapon is offered it, unless a pickup
+// has lent him the skill for the rest of the run, at its full strength.
 class GameRunSkillButtonInfo : public Component {
 public:
-    Ref<RunKey> key;
+    Ref<RunButton> button;
 
-    void init(WeaponId weapon);  // a run begins. None: the hero has no such skill
+    void init(WeaponId weapon);  // for a new run; an empty id hides the button
     void RefreshSkill();
-    void lend(int step);  // holds the run with that lesson until the key is tapped once
+    void lend(int step);  // pauses the run with that step of RunGuide until the button is tapped
     void OnClick();
 
     void created() override;

@@ -26,7 +26,7 @@ void HurtVeil::animationStep(float dt) {
     left -= dt;
     const float thirds = 3 * (TIME - left) / TIME, swung = SWING * std::fmod(thirds, 1.0f);
     if (flickers)
-        hurtSp->alpha = int(thirds) == 1 ? swung : 1 - swung;  // it fades, comes back from nothing, and fades
+        hurtSp->alpha = int(thirds) == 1 ? swung : 1 - swung;  // fades out, in and out again
     if (left <= 0)
         hurtSp->node().setActive(false);
 }

@@ -5,8 +5,8 @@ class Sprite;
 // The red rim that flickers over a run's display for a while after the hero was hurt.
 class HurtVeil : public Component {
 public:
-    void show();        // again while it flickers: from the beginning
-    void showSteady();  // as long, without flickering: a boss is angry
+    void show();        // restarts it if it is running
+    void showSteady();  // without flickering, for an angry boss
     void enabled() override;
     void animationStep(float dt) override;
     static void describe(Description<HurtVeil>& d);

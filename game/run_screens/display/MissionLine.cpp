@@ -14,10 +14,10 @@
 
 using Data = GameDataManager;
 using enum EMissionType;
-static constexpr int HURRY = 10;  // the last seconds are red
+static constexpr int HURRY = 10;  // the last seconds, in which the bar is red
 static constexpr float FLYING_SIZE = 60;
 
-// Defend, chase, escort and the shower of coins: they end with the time.
+// Defence, timed search, escort and coin shower end when the time is up.
 static bool endsWithTime(EMissionType type) { return (type >= _11_防守成功 && type <= _13_护送到终点) || type == _17_限时金币大联欢; }
 
 void MissionLine::init(Row<LevelMission> mission) {
@@ -45,7 +45,7 @@ void MissionLine::showProgress() {
     const int done = max(Data::getVali(G_DataType::Task_Progress), 0), wanted = Data::getVali(G_DataType::Task_Total);
     if (done == shown && wanted == total)
         return;
-    if (done > shown && shown >= 0 && type != _02_奔跑距离) {  // metres come too fast to be seen flying
+    if (done > shown && shown >= 0 && type != _02_奔跑距离) {  // metres change too fast for a flight each
         GameRunUI::instance->icons->send(icon->picture(), FLYING_SIZE, icon->node(), pulse);
         if (type == _10_收集卷轴)
             GameRunUI::instance->news->showRewardTips(1, "卷轴");
@@ -69,7 +69,7 @@ void MissionLine::showCountdown() {
     if (left <= HURRY)
         PlayTaskAnima();
 }
-// In a hunt against the clock the line shows the time, so the count stands below its icon.
+// A timed search needs the line for its countdown, so the count stands below the icon.
 void MissionLine::showFinds() {
     const int done = max(Data::getVali(G_DataType::Task_Progress), 0);
     if (done == finds)

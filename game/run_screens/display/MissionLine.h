@@ -10,8 +10,8 @@ class Sprite;
 class Tween;
 struct LevelMission;
 
-// The goal of the level on a run's display: so many of how many, or the time that is left. What counts flies
-// into it. Runs without a goal have none.
+// The level's goal on the display of a run: "12/30", or the time that is left. The icon of each thing that counts
+// flies into it. Runs without a goal hide it.
 class MissionLine : public Component {
 public:
     void init(Row<LevelMission> mission);
@@ -32,7 +32,7 @@ private:
     Ref<ProgressBar> bar;
     Ref<Tween> tick;
     Ref<Shout> success;
-    CallBack_Void pulse;  // made once: making one allocates
+    CallBack_Void pulse;  // kept, because making one allocates
     EMissionType type{};
     int shown = -1, total = -1, finds = -1;
 };

@@ -7,8 +7,8 @@
 #include "game/facade/DataController.h"
 #include "game/facade/NimUIInterface.h"
 #include "game/run_screens/GameRunUI.h"
+#include "game/run_screens/display/RunButton.h"
 #include "game/run_screens/display/RunGuide.h"
-#include "game/run_screens/display/RunKey.h"
 #include "game/run_screens/display/RunTips.h"
 #include "game/run_screens/rules/BufferManager.h"
 #include "game/run_screens/rules/PropManager.h"
@@ -26,10 +26,10 @@ void PropButtInfo::clear() {
     propId = 0;
     Refresh();
 }
-void PropButtInfo::updateTime(float time) { key->advance(time); }
+void PropButtInfo::updateTime(float time) { button->advanceCooldown(time); }
 void PropButtInfo::Reset() {
     teaching = false;
-    key->endWait();
+    button->endCooldown();
 }
 void PropButtInfo::Refresh() {
     const Row<PropShopItem> prop = PropManager::getInstance().getPropItem(propId);
@@ -39,14 +39,14 @@ void PropButtInfo::Refresh() {
         return;
     const Item& item = ItemManager::instance->GetItem(prop->itemId);
     const int count = item.Count() + teaching;
-    key->setIcon(item.spriteName);
+    button->setIcon(item.spriteName);
     labName->setText(textOf("x{}", count));
     labName->colour = count > 0 ? IN_STOCK : SOLD_OUT;
 }
 
 void PropButtInfo::teach() {
     teaching = true;
-    key->endWait();  // a held run would never end it
+    button->endCooldown();  // a paused run would never end it
     Refresh();
     if (!node().active())
         return;
@@ -65,13 +65,15 @@ void PropButtInfo::OnClick() {
     }
 }
 
-// The run's kinds of items count from 0, props from 1.
+// The run numbers its items from 0, the table its props from 1.
 void PropButtInfo::UseProp() {
     const PropShopItem& prop = *PropManager::getInstance().getPropItem(propId);
     if (teaching)
         endLesson();
-    if (key->waits())
-        return RunTips::show(RunTips::PROP_WAITS);
+    if (button->isCoolingDown())
+        return RunTips::show(RunTips::PROP_COOLING_DOWN);
+    if (!teaching && !ItemManager::instance->owns(prop.itemId))
+        return;
     const float seconds = BufferManager::CalcPropTime(prop.time);
     if (!game->UseItem(propId - 1, seconds) && !teaching)
         return RunTips::show(RunTips::PROP_REFUSED);
@@ -80,8 +82,8 @@ void PropButtInfo::UseProp() {
     DataController::AddTimesForDay(prop.itemId);
     ItemManager::instance->UseItem(prop.itemId, 1);
     GameDataManager::addCostItem(prop.itemId, 1);
-    key->breathe(false);
-    key->wait(seconds);
+    button->breathe(false);
+    button->startCooldown(seconds);
 }
 void PropButtInfo::endLesson() {
     NimUIInterface::instance->setGameRunPause(false);
@@ -90,7 +92,7 @@ void PropButtInfo::endLesson() {
 }
 
 void PropButtInfo::describe(Description<PropButtInfo>& d) {
-    FIELDS(d, key);
+    FIELDS(d, button);
     CHILDREN(d, labName);
     MESSAGES(d, OnClick);
 }

@@ -1,24 +1,23 @@
 #pragma once
 #include "engine/scene/Component.h"
 class Label;
-class RunKey;
+class RunButton;
 struct PropShopItem;
 
-// One prop on a run's display: its key, and how many of it the player has. The key waits for as long as the
-// prop acts.
+// A prop on the display of a run: its button, and how many the player has. The cooldown lasts as long as the effect.
 class PropButtInfo : public Component {
 public:
-    int propId = 0;  // 0: the table has no prop for this key
-    Ref<RunKey> key;
+    int propId = 0;  // 0: the table has no prop for this button
+    Ref<RunButton> button;
 
     void init(const PropShopItem& item);
-    void clear();  // the run has no prop for this key, which hides
+    void clear();  // hides the button, as this run has no prop for it
     void Refresh();
     void Reset();
     void updateTime(float time);
-    void teach();  // holds the run until the key is tapped; that use costs nothing
+    void teach();  // pauses the run until the button is tapped; that use is free
     bool isTaught() const { return teaching; }
-    void UseProp();  // the player has one, or is taught
+    void UseProp();  // does nothing without stock, except in a lesson
 
     static void describe(Description<PropButtInfo>& d);
 

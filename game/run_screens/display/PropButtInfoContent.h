@@ -4,19 +4,19 @@
 class PropButtInfo;
 struct ItemCountChangeEvent;
 
-// The keys of the props that a run offers. The last one is that of the great blow: it kills at once, or against
-// the holiday boss throws a firecracker. Where there is something to fight, a key for the double attack joins them.
+// The buttons of the props that a run offers. The third one is the one-hit kill, or against the holiday boss the
+// firecracker. In runs with fights a fourth one adds the double attack.
 class PropButtInfoContent : public Component {
 public:
-    void bind(bool fights);                     // to what this run offers
-    Ref<PropButtInfo> keyOf(int propId) const;  // null when the run has none for it
+    void bind(bool fights);                        // to what this run offers
+    Ref<PropButtInfo> buttonOf(int propId) const;  // null when the run has none for it
     void Reset();
     void RefreshProps();
     void updateTime(float time);
-    void ResetShield();  // it was used up before its time
+    void ResetShield();  // it was used up early
     void teachOneHitKill();
 
-    void ShowBreath();  // the hero was hurt: for a while a prop that would help asks to be used
+    void ShowBreath();  // the hero was hurt: one of the buttons that could help him breathes for a while
     void CancelBreath();
     void breathPropFire(bool remind);
 
@@ -26,5 +26,4 @@ public:
 private:
     void OnEvent_Consume(ItemCountChangeEvent&) { RefreshProps(); }
     std::vector<Ref<PropButtInfo>> props;
-    Ref<PropButtInfo> attack;
 };

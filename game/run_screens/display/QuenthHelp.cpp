@@ -19,7 +19,7 @@
 #include "game/sdk/SDKManager.h"
 
 static constexpr const char* KEY_TAUGHT = "has_played_quenth_help_guide";
-static constexpr int SHOW_TARGETS = 2;  // tag of BeginQTE: what it has hidden comes back
+static constexpr int SHOW_TARGETS = 2;  // a tag of BeginQTE: shows again what the event had hidden
 
 static EQuenthHelpType helpType() { return NewYearActivityManager::instance->GetQuenthHelpType(); }
 
@@ -32,13 +32,13 @@ void QuenthHelp::Reset() {
 void QuenthHelp::displayShown() {
     isSprineBossNoHP = isSprineBossInQTE = bIsQuenthHelpBtnInScreen = false;
     if (std::exchange(isInHelpGuide, false))
-        ContinueGame();  // no lesson will come to end the hold
+        ContinueGame();  // no lesson will come to end the pause
 }
 
 void QuenthHelp::PlayQuenthAngryFly() {
     if (!angry->node().active() || !tweenQuenthHelp->node().active())
         GameEventDispatcher::dispatcherEvent(BeginQTE(0, SHOW_TARGETS));
-    // Held only for a friend who will come: nothing else would let the run go on.
+    // Only if a friend will come: nothing else would end the pause.
     if (!PlayerUtils::GetInt(KEY_TAUGHT) && !bIsQuenthHelpBtnInScreen && helpType() != EQuenthHelpType::None)
         isInHelpGuide = PauseBossGame();
     GameRunUI::instance->hurt->showSteady();
@@ -58,7 +58,7 @@ void QuenthHelp::PlayQuenthHelpBtnInToScreen() {
     tweenQuenthHelp->restart();
 }
 void QuenthHelp::PlayQuenthHelpBtnInToScreenEnd() {
-    if (!bIsQuenthHelpBtnInScreen)  // it was the way out
+    if (!bIsQuenthHelpBtnInScreen)  // he has slid out
         tweenQuenthHelp->node().setActive(false);
     else if (std::exchange(isInHelpGuide, false))
         GameRunUI::instance->showGuide(RunGuide::Friend);

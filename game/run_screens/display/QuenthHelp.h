@@ -5,23 +5,23 @@ class Shout;
 class Sprite;
 class Tween;
 
-// The holiday boss's anger on a run's display, and the friend who then comes in from the side with an offer of
-// help. The first time ever the run is held until the player has tapped him.
+// The holiday boss's anger banner, and the friend who then slides in with an offer of help. The first time ever, the
+// run is paused until the player taps him.
 class QuenthHelp : public Component {
 public:
     bool isSprineBossNoHP = false, isSprineBossInQTE = false;
-    bool isInHelpGuide = false;  // the run is held, and the friend is still on his way
+    bool isInHelpGuide = false;  // the run is paused, and the friend is still sliding in
 
     void PlayQuenthAngryFly();
     void PlayQuenthHelpBtnOutFromScreen();
-    void ResetQuenthHelpBtnTweenPos();  // he is gone at once
+    void ResetQuenthHelpBtnTweenPos();  // hides the friend at once
     void Reset();
     void displayShown();
 
     void PlayQuenthHelpBtnInToScreen();
     void PlayQuenthHelpBtnInToScreenEnd();
     void OnClickQuenthHelp();
-    bool PauseBossGame();  // false: the hero is in the midst of something
+    bool PauseBossGame();  // false if the hero is in the middle of an action
     void ContinueGame();
     static void describe(Description<QuenthHelp>& d);
 

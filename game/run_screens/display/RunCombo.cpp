@@ -1,20 +1,21 @@
 #include "game/run_screens/display/RunCombo.h"
 #include "engine/base/Text.h"
 #include "engine/scene/Description.h"
+#include "engine/scene/Stage.h"
 #include "engine/widgets/Sprite.h"
 #include "engine/widgets/Tween.h"
 
 static constexpr int MOST = 99;
-static constexpr float APART = 25;      // of two digits from the middle
-static constexpr float OVERLAP = 0.2f;  // seconds: the digits come before the word has settled
+static constexpr float APART = 25;      // distance of each of two digits from the middle
+static constexpr float OVERLAP = 0.2f;  // seconds by which the digits come before the word has settled
 static constexpr float FADES = 0.2f;    // the last seconds
-static constexpr float GROWS = 0.3f;    // by so much of its size, up to the greatest count
+static constexpr float GROWS = 0.3f;    // share of its size that it gains up to the greatest count
 
 void RunCombo::showCombo(int count) {
     if (count == 0)
         return comboReset();
     comboNumber = min(comboNumber + 1, MOST);
-    sinceHit = 0;
+    lastComboTime = Stage::current().interfaceTime;
     if (comboNumber == 2)
         PlayComboTween();
     else if (comboNumber > 2)
@@ -46,15 +47,15 @@ void RunCombo::PlayNumberTween() {
     if (comboNumber > 2)
         splashPop->restart();
 }
-void RunCombo::animationStep(float dt) {
+float RunCombo::timeLeft() const { return distanceForCombo - float(Stage::current().interfaceTime - lastComboTime); }
+void RunCombo::animationStep(float) {
     if (!comboNumber)
         return;
-    sinceHit += dt;
-    comboContent->alpha = min((distanceForCombo - sinceHit) / FADES, 1.0f);
+    comboContent->alpha = min(timeLeft() / FADES, 1.0f);
     ListenerCombo();
 }
 void RunCombo::ListenerCombo() {
-    if (comboNumber > 0 && sinceHit > distanceForCombo)
+    if (comboNumber && timeLeft() < 0)
         comboReset();
 }
 

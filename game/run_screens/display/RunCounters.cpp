@@ -54,7 +54,7 @@ void RunCounters::showHit() {
     GameRunUI::instance->ShowBreath();
     Shake::turn(spLogo->node(), FLINCH, FLINCH_TIME);
 }
-// A loss while the display is hidden is not shown as a hit.
+// Lives lost while the display is hidden are not shown as a hit.
 void RunCounters::setBloods(int blood) {
     if (blood < preBlood && inPlay())
         showHit();

@@ -6,11 +6,11 @@ class Sprite;
 class Tween;
 struct G_HealthEvent;
 
-// The upper bar of a run's display: who runs, his lives, and what he has gathered so far. It looks at the
-// counters each frame and writes a text only when its number is another one.
+// The upper bar on the display of a run: the hero's portrait and lives, and the run's coins, kills and distance. It
+// polls the counters each frame, and rewrites a label only when its number has changed.
 class RunCounters : public Component {
 public:
-    void refresh();  // shows all as it is, without any move
+    void refresh();  // shows everything at once, without animations
 
     void setBloods(int blood);
     void RefreshCoin();
@@ -23,7 +23,7 @@ public:
 private:
     struct Counter {
         Ref<Label> label;
-        Ref<Tween> beat;  // of its picture, when it rises; may be none
+        Ref<Tween> beat;  // of its icon, played when the number rises; may be null
         int shown = -1;
         void show(int value, const char* pattern = "{}");
     };

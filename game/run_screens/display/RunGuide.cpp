@@ -7,17 +7,17 @@
 #include "game/run_screens/GameRunUI.h"
 #include "game/ui/UIManager.h"
 
-static constexpr int OVER_THE_SHADE = 100;  // of depth; the layout has the shade below it, the finger above
+static constexpr int OVER_THE_SHADE = 100;  // added to the button's depth; in the layout the shade lies below that, the finger above
 
-static void raise(Node& key, int by) {
-    key.eachBelow<Widget>([by](Widget& widget) { widget.depth += by; });
+static void raise(Node& button, int by) {
+    button.eachBelow<Widget>([by](Widget& widget) { widget.depth += by; });
 }
 
 void RunGuide::showGuide(int number, std::string_view name) {
     const RunLesson& step = steps.at(std::size_t(number));
     HideGuide();
     if (UIManager::instance->IsShown(GameRunUI::Name))
-        GameRunUI::instance->node().setActive(true);  // it may have given way to the great blow, which a held run never ends
+        GameRunUI::instance->node().setActive(true);  // the one-hit kill's camera may have hidden it, and a paused run never ends that
     taught = step.target;
     raise(*taught, OVER_THE_SHADE);
     labWords->setText(textOf(step.words.c_str(), name));
@@ -32,7 +32,7 @@ void RunGuide::HideGuide() {
     rlContent->setActive(false);
 }
 
-// Each frame, because the key may still be sliding in. The hand comes from the middle of the screen.
+// Each frame, because the button may still be sliding in. The finger points away from the middle of the screen.
 void RunGuide::lateStep(float) {
     if (!taught)
         return;

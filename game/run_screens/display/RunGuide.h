@@ -3,15 +3,15 @@
 #include <vector>
 class Label;
 
-// One lesson: its key, and what it says. "{}" stands for the name of what is taught.
+// One lesson: the button that it points at, and its text. "{}" stands for the name of what is taught.
 struct RunLesson {
     Ref<Node> target;
     std::string words;
     static void describe(Description<RunLesson>& d);
 };
 
-// Teaches one key of a run's display: all else lies in the shade and takes no tap, and a finger points at it.
-// The caller holds the run, and hides it when the key was tapped.
+// Teaches one button on the display of a run: a finger points at it, and the rest of the screen is shaded and takes
+// no taps. The caller pauses the run, and hides the guide when the button was tapped.
 class RunGuide : public Component {
 public:
     enum Step { LeftSkill, RightSkill, Pet, OneHitKill, Mech, Friend };  // in the order of the layout
@@ -19,7 +19,7 @@ public:
     void showGuide(int number, std::string_view name = {});
     void HideGuide();
     bool isShown() const { return bool(taught); }
-    bool pointsAt(const Node& key) const { return taught.get() == &key; }
+    bool pointsAt(const Node& button) const { return taught.get() == &button; }
 
     void lateStep(float) override;
     static void describe(Description<RunGuide>& d);

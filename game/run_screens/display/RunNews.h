@@ -4,8 +4,8 @@ class Label;
 class Shout;
 struct AmbushEvent;
 
-// Small words over the road: what the hero has just won, how far away the one is whom he chases, the call
-// of those whom he escorts, and the warning of an ambush.
+// Short messages over the road: a reward, the distance to the thief in a chase, the call for help in an escort, and
+// the warning of an ambush.
 class RunNews : public Component {
 public:
     void showRewardTips(int value, std::string_view type);  // "金币+20"
@@ -22,5 +22,5 @@ private:
     Ref<Shout> rewardTip, ambush;
     Ref<Label> labReward, chaseLabel;
     Ref<Node> chase, helpMe;
-    std::string words;  // kept, so that writing allocates nothing
+    std::string words;  // kept, so that rewriting it doesn't allocate
 };

@@ -3,11 +3,11 @@
 class Label;
 class Shout;
 
-// A banner on a run's display that tells how a task has ended.
+// A banner on the display of a run that announces a task's success or failure.
 class TaskInfo : public Component {
 public:
     void showFailed() { show(false); }
-    void showSuccess(std::string_view msg);  // what it has brought
+    void showSuccess(std::string_view msg);  // `msg` names the reward
     void hide();
     static void describe(Description<TaskInfo>& d);
 

@@ -7,8 +7,8 @@
 #include "game/heroes/rules/RoleConfig.h"
 #include "game/pets/rules/PetManager.h"
 #include "game/run_screens/GameRunUI.h"
+#include "game/run_screens/display/RunButton.h"
 #include "game/run_screens/display/RunGuide.h"
-#include "game/run_screens/display/RunKey.h"
 #include "game/run_screens/display/RunTips.h"
 #include "game/shop/NoticeBuyPetUI.h"
 
@@ -30,9 +30,9 @@ void UISKillManager::init(PetId pet, bool pickup, std::string_view atlas) {
     const Row<PetSkill> skill = PetManager::getPetSkill(petId);
     node().setActive(skill && timesOf(petId));
     if (skill)
-        key->setIcon(ItemManager::instance->GetItem(skill->itemId).spriteName, atlas);
-    key->setLocked(!hasPet());
-    key->endWait();
+        button->setIcon(ItemManager::instance->GetItem(skill->itemId).spriteName, atlas);
+    button->setLocked(!hasPet());
+    button->endCooldown();
 }
 bool UISKillManager::hasPet() const { return hasEquipePet || Data::getCurrentPetId() >= 1; }
 
@@ -56,13 +56,13 @@ void UISKillManager::OnEvent_Upgrade(ItemUpgradeEvent& event) {
 }
 void UISKillManager::RefresCDTime() {
     if (const Row<PetSkillLevelConfig> times = timesOf(petId))
-        key->cutWait(times->cdTime);
+        button->shortenCooldown(times->cdTime);
 }
-void UISKillManager::Refresh(float deltaTime) { key->advance(deltaTime); }
+void UISKillManager::Refresh(float deltaTime) { button->advanceCooldown(deltaTime); }
 
 void UISKillManager::UseSkill() {
     GameRunUI& display = *GameRunUI::instance;
-    if (display.guide->pointsAt(node())) {  // whatever else comes of the tap, the run goes on
+    if (display.guide->pointsAt(node())) {  // the lesson's pause ends here even if the skill is refused
         display.guide->HideGuide();
         NimUIInterface::instance->setGameRunPause(false);
     }
@@ -72,15 +72,15 @@ void UISKillManager::UseSkill() {
         return;
     if (!hasPet())
         return NoticeBuyPetUI::Show(petId, isPickUp, false);
-    if (key->waits())
-        return RunTips::show(RunTips::SKILL_WAITS);
+    if (button->isCoolingDown())
+        return RunTips::show(RunTips::SKILL_COOLING_DOWN);
     const Row<PetSkill> skill = PetManager::getPetSkill(petId);
     const Row<PetSkillLevelConfig> times = timesOf(petId);
     if (!game->UseSkill(skill->m_Id, 1, 0, times->duration))
         return RunTips::show(RunTips::SKILL_REFUSED);
     if (!display.test)
         Data::addCostItem(skill->itemId, 1);
-    key->wait(times->cdTime);
+    button->startCooldown(times->cdTime);
 }
 
-void UISKillManager::describe(Description<UISKillManager>& d) { FIELDS(d, key); }
+void UISKillManager::describe(Description<UISKillManager>& d) { FIELDS(d, button); }

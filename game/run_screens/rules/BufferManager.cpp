@@ -36,7 +36,7 @@ float BufferManager::CalcResult(const BufferItem& item, bool add, float value) {
         shares += rate;
     return add ? value * (1 + shares) : shares >= 1 ? 0 : value * (1 - shares);
 }
-// The growth line adds its share of the plain value.
+// The growth line's share is that of the value without other bonuses.
 float BufferManager::with(BufferType type, float value, float (GrowLineDataManager::*growth)() const) {
     const float grown = GrowLineDataManager::present() ? (GrowLineDataManager::current().*growth)() : 0;
     return CalcResult(current().items[int(type)], true, value) + grown * value;

@@ -20,12 +20,12 @@ class BufferManager : public Current<BufferManager> {
 public:
     static constexpr int WEAPON = 1100, VIP = 803;  // sources
 
-    static void SetBuffer(BufferType type, int source, float rate, float num);   // rate: a share, 0.1 is a tenth more; num: so much more
+    static void SetBuffer(BufferType type, int source, float rate, float num);   // adds `num`, and the share `rate`: 0.1 is a tenth more
     static void SetBuffer(BufferType type, int source, std::string_view bonus);  // "12%" or "5"; anything else is no bonus
     static void ResetBuffer();                                                   // before a run's bonuses are set anew
     static void ResetBuffer(BufferType type);
 
-    // Amounts first, then shares of the sum. With `add` false both are taken away, and shares of 1 or more leave nothing.
+    // Adds the amounts first, then the shares of the sum. With `add` false it subtracts both; shares of 1 or more leave 0.
     static float CalcResult(const BufferItem& item, bool add, float value);
     static float CalcScore(float score);
     static int CalcCoin(int coins);

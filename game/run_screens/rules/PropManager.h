@@ -8,12 +8,12 @@ public:
     PropManager() { props.mayShrink = true; }
     static PropManager& getInstance() { return current(); }
     void Initialize();           // at the start: reads the table, and writes one if there is none
-    void createDefaultConfig();  // the built-in rows are used, and saved for the next start
+    void createDefaultConfig();  // writes the built-in rows as the table's file, and uses them
     Row<PropShopItem> getPropItem(int id) const { return props.row(id); }
     std::vector<Row<PropShopItem>> getItems(int itemId) const;
     std::vector<Row<PropShopItem>> getItems() const;  // the three that a run offers, in the order of its buttons
 private:
     static const char* broken(const PropShopItem& row);
-    static const std::vector<PropShopItem> BUILT_IN;  // the run makes its buttons of them: there must be some
+    static const std::vector<PropShopItem> BUILT_IN;  // the display of a run needs at least three rows
     Table<PropShopItem> props{"shop_prop_config", BUILT_IN, &PropShopItem::id, &broken};
 };

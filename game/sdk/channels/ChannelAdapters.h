@@ -1,8 +1,8 @@
 #pragma once
 #include "game/sdk/SDKManager.h"
 
-// The adapters of the distribution channels. Each differs from SDKInstance in a call or two on its channel's own
-// platform class, so they share a file. SDKFactory makes them.
+// The adapters of the distribution channels. Each overrides one or two methods of SDKInstance with a call to its
+// channel's platform class, so they share a file. SDKFactory makes them.
 
 class PallorSDKInstance : public SDKInstance {
 public:

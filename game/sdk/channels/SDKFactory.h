@@ -4,5 +4,5 @@
 
 // Makes the adapter of a channel.
 struct SDKFactory {
-    static std::unique_ptr<SDKInstance> CreateSDKInstance(SDKType type);  // the plain one for a type without its own
+    static std::unique_ptr<SDKInstance> CreateSDKInstance(SDKType type);  // SDKInstance itself for a type without an adapter
 };

@@ -1,8 +1,7 @@
 #pragma once
 #include "game/sdk/compliance/ICommon.h"
 
-// The pages of a device. It opens a handle of its own, so they stay readable when the game does without the
-// publisher's services or the server has withdrawn them.
+// The pages on a device. It ignores the setting "service" and the server's switch, so these pages are always available.
 class Common_CN : public ICommon {
 public:
     bool AccountCancellation(const std::string& objectName, const std::string& methodName) const override;

@@ -1,8 +1,8 @@
 #pragma once
 #include <string>
 
-// How a platform shows the pages that the law requires. By itself it shows none. The flags tell whether the
-// request was sent; its answer goes to the named method of the named node.
+// How a platform shows the pages that the law requires. The base class shows none. A method returns whether the request
+// was sent; the answer goes to the named method of the named node.
 class ICommon {
 public:
     virtual ~ICommon() = default;

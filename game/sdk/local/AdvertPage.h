@@ -5,7 +5,7 @@ class Label;
 class ProgressBar;
 class Sprite;
 
-// The advert that the local service shows in place of a network's. It covers the screen, can't be left
+// The advert that the local service shows in place of a network's. It covers the screen, can't be skipped,
 // and closes by itself.
 class AdvertPage : public GameScreen<AdvertPage> {
 public:

@@ -259,7 +259,7 @@ Json LocalService::giftCode(Given given) {
     return {};
 }
 
-// The real service sends orders that were paid outside the game on its own. Here the driver asks for them.
+// The real service delivers orders that were paid outside the game by itself. Here the driver triggers it.
 Json LocalService::deliverOrders(Given given) {
     answer(
         "MissionOrderLogic", "MissionOrders", [orders = given[0].text()](std::string& text) { text = orders; }, A_MOMENT);
@@ -352,7 +352,7 @@ Json LocalService::showAdvert(Given given) {
     const Json adverts = read("adverts.json"), &films = adverts["films"];
     AdvertPage::Show(films[Random::current().range(0, films.size())]);
     tellAdvert("onStartShow", unit, 0);
-    constexpr float CLOSED = AdvertPage::SECONDS + 0.1f;  // who hears of it may open a screen
+    constexpr float CLOSED = AdvertPage::SECONDS + 0.1f;  // after the page has closed, as the receiver may open a screen
     tellAdvert(troubleIs("closed") ? "onPlayFail" : "onPlaySuccess", unit, CLOSED);
     tellAdvert("onClose", unit, CLOSED);
     return {};

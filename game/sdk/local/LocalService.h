@@ -2,8 +2,8 @@
 #include "engine/data/Json.h"
 #include "game/sdk/ServiceBridge.h"
 
-// Answers as the publisher's services would, without a server: from content/service/, a moment after
-// the question. What it must remember, such as the gift codes that were used, lies in the saved game.
+// Stands in for the publisher's services without a server: it answers from content/service/, a moment after the
+// request. What it must remember, such as used gift codes, is kept in the saved game.
 //
 //   package.json   switches and values of the server; today's date is added
 //   players.json   the other players of the rank list, new each week, with the player's own best among them;
@@ -13,7 +13,7 @@
 //   promotions.json     other games of the publisher
 //   codes.json     gift codes and what they bring, each once
 //   pages.json     what the services show over the game: mail, help, agreements
-//   adverts.json   what the advert server says, and films of three seconds
+//   adverts.json   the advert server's configuration, and the adverts of three seconds
 class LocalService : public ServiceBridge {
 public:
     bool has(std::string_view className) const override;
@@ -28,7 +28,7 @@ private:
     std::string ownUid();
     Json showPage(std::string_view name);
     void tellAdvert(const char* event, const Json& unit, float seconds);
-    std::string advertsGoTo;  // the node that hears what becomes of adverts
+    std::string advertsGoTo;  // the node that gets the events of adverts
 
     Json none(Given);
     Json yes(Given);

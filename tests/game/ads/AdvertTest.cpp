@@ -217,10 +217,8 @@ TEST_CASE_FIXTURE(Adverts, "adverts between screens: one a day at position 1, by
     CHECK(play() == AdStatus::VIP);
 }
 
-TEST_CASE_FIXTURE(Adverts, "without a good answer the last good configuration is used") {
+TEST_CASE_FIXTURE(Adverts, "without a readable answer the last configuration is used, also one that switches adverts off") {
     begin(configOf(FIVE));
-    beginAgain(R"({"status":0})");
-    CHECK_FALSE(OrrinSDK::checkCanDisplayVideoEnter(-3));
     for (const char* reply : {"", "{\"status", "[]", "404"}) {
         beginAgain(reply);
         CHECK(OrrinSDK::checkCanDisplayVideoEnter(-3));
@@ -229,6 +227,10 @@ TEST_CASE_FIXTURE(Adverts, "without a good answer the last good configuration is
     CHECK_FALSE(OrrinSDK::checkCanDisplayVideoEnter(-3));
     wait(30);
     CHECK(OrrinSDK::checkCanDisplayVideoEnter(-3));
+    for (const char* reply : {R"({"status":0})", ""}) {
+        beginAgain(reply);
+        CHECK_FALSE(OrrinSDK::checkCanDisplayVideoEnter(-3));
+    }
 }
 
 TEST_CASE_FIXTURE(Adverts, "with no configuration anywhere it asks three times and gives up") {

@@ -1,6 +1,7 @@
 #include "engine/widgets/ScrollView.h"
 #include "engine/widgets/TouchArea.h"
 #include "game/core/GameDataManager.h"
+#include "game/facade/DataController.h"
 #include "game/level_map/rules/LevelStart.h"
 #include "game/level_map/rules/ModelLevel_Interface.h"
 #include "game/older/levels/CustomGrid.h"

@@ -28,7 +28,7 @@ struct Targets : DisplayFixture {
 constexpr int ONE = 0, TWO = 1;  // layouts, by their targets
 }  // namespace
 
-TEST_CASE_FIXTURE(Targets, "an event is won when every target is tapped in time, and the keys come back") {
+TEST_CASE_FIXTURE(Targets, "an event is won when every target is tapped in time, and the buttons come back") {
     begin(TWO);
     CHECK_FALSE(seen("btnLeft"));
     const Ref<BossHit> first = overlay().nextTarget();

@@ -7,7 +7,7 @@
 #include "game/core/Ids.h"
 #include "game/level_map/rules/ModelLevel_ReadDatas.h"
 #include "game/run_screens/GameRunUI.h"
-#include "game/run_screens/display/RunKey.h"
+#include "game/run_screens/display/RunButton.h"
 #include "tests/game/boot/MenuFixture.h"
 
 // The display of a run with the first hero. The run behind it only notes what is fired.
@@ -49,23 +49,23 @@ struct DisplayFixture : MenuFixture {
         Data::setVal(G_DataType::Task_Progress, 40);
         GameRunUI::Initialize(true);
         GameRunUI::Show();
-        seconds(0.5);  // the keys slide in
+        seconds(0.5);  // the buttons slide in
     }
     void pickUp(int type, int id) {
         GameEventDispatcher::dispatcherEvent(PickUpEvent(type, id));
         frames();
     }
-    std::string answerTo(const std::string& key) {  // the tips that a tap brings, once those before have gone
+    std::string answerTo(const std::string& button) {  // the tips that a tap brings, once those before have gone
         for (int i = 0; i < 600 && !tips().empty(); ++i)
             frames();
-        tap(key);
+        tap(button);
         seconds(0.3);
         return tips();
     }
     GameRunUI& display() { return *GameRunUI::instance; }
     Node& part(const char* name) { return *display().node().below(name); }
     bool seen(const char* name) { return bool(scene.stage.find(name)); }
-    bool waits(const char* key) { return part(key).component<RunKey>()->waits(); }
+    bool coolsDown(const char* button) { return part(button).component<RunButton>()->isCoolingDown(); }
     std::string picture(const char* name) { return part(name).component<Sprite>()->picture(); }
     bool paused() { return NimUIInterface::instance->getGamePauseState(); }
 };

@@ -80,12 +80,12 @@ TEST_CASE_FIXTURE(DisplayFixture, "the end of the mission is told, and a second 
     GameRunUI::Hide(false);  // only for a prompt: nothing changes
     GameRunUI::Show();
     CHECK(seen("tick"));
-    CHECK(waits("btnLeft"));
+    CHECK(coolsDown("btnLeft"));
 
     GameRunUI::Initialize(true);
     GameRunUI::Show();
     CHECK(!seen("tick"));
-    CHECK(!waits("btnLeft"));
+    CHECK(!coolsDown("btnLeft"));
     CHECK(seen("Righttoleft"));
     GameEventDispatcher::dispatcherEvent(MissionEvent(-1, false));
     CHECK(seen("targetFailed"));
@@ -157,7 +157,7 @@ TEST_CASE_FIXTURE(DisplayFixture, "the pause holds the run until it is closed, a
     tap("btnContinue");
     CHECK(!paused());
 }
-TEST_CASE_FIXTURE(DisplayFixture, "the pause key plays the advert of its position, on iOS too") {
+TEST_CASE_FIXTURE(DisplayFixture, "the pause button plays the advert of its position, on iOS too") {
     SUBCASE("Android") {}
     SUBCASE("iOS") { settings.set("platform=ios"); }
     GameServices services;

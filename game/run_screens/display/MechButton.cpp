@@ -1,40 +1,40 @@
-#include "game/run_screens/display/MechKey.h"
+#include "game/run_screens/display/MechButton.h"
 #include "engine/scene/Description.h"
 #include "game/core/GameEvents.h"
 #include "game/core/ItemManager.h"
 #include "game/facade/NimUIInterface.h"
 #include "game/run_screens/GameRunUI.h"
 #include "game/run_screens/UIBuyInGame.h"
+#include "game/run_screens/display/RunButton.h"
 #include "game/run_screens/display/RunGuide.h"
-#include "game/run_screens/display/RunKey.h"
 #include "game/run_screens/display/RunTips.h"
 #include "game/story/StoryCheck.h"
 
 static constexpr const auto& game = NimUIInterface::gameInterface;
 
-void MechKey::created() { GameEventDispatcher::addListener(this, &MechKey::OnEvent_Consume); }
-void MechKey::Reset() {
+void MechButton::created() { GameEventDispatcher::addListener(this, &MechButton::OnEvent_Consume); }
+void MechButton::Reset() {
     m_callbackMech = nullptr;
-    key->endWait();
+    button->endCooldown();
     endLesson();
 }
-void MechKey::updateTime(float dt) { key->advance(dt); }
-void MechKey::endLesson() {
+void MechButton::updateTime(float dt) { button->advanceCooldown(dt); }
+void MechButton::endLesson() {
     m_isGuidMech = false;
     showLock();
 }
-bool MechKey::mayRide() const { return m_isGuidMech || GameRunUI::m_item().Count() > 0; }
-void MechKey::showLock() { key->setLocked(!mayRide()); }
+bool MechButton::mayRide() const { return m_isGuidMech || GameRunUI::m_item().Count() > 0; }
+void MechButton::showLock() { button->setLocked(!mayRide()); }
 
-void MechKey::SetGuidMech(const CallBack_Void& tapped) {
+void MechButton::SetGuidMech(const CallBack_Void& tapped) {
     m_isGuidMech = true;
     m_callbackMech = tapped;
-    key->endWait();
+    button->endCooldown();
     showLock();
     GameRunUI::instance->showGuide(RunGuide::Mech);
 }
 
-void MechKey::OnClickMechSkill() {
+void MechButton::OnClickMechSkill() {
     if (RunGuide& guide = *GameRunUI::instance->guide; guide.pointsAt(node())) {
         guide.HideGuide();
         std::exchange(m_callbackMech, nullptr)();
@@ -44,17 +44,17 @@ void MechKey::OnClickMechSkill() {
     else if (mayRide())
         UseMech();
     else if (game->PauseGame())
-        UIBuyInGame::Show({this, &MechKey::OnOffer});
+        UIBuyInGame::Show({this, &MechButton::OnOffer});
 }
-void MechKey::OnOffer(bool taken) {
+void MechButton::OnOffer(bool taken) {
     if (taken)
         OnClickMechSkill();
 }
-void MechKey::UseMech() {
-    if (GameRunUI::instance->isBlocked() || key->waits() || !game->UseSkillMech())
+void MechButton::UseMech() {
+    if (GameRunUI::instance->isBlocked() || button->isCoolingDown() || !game->UseSkillMech())
         return RunTips::show(RunTips::PROP_REFUSED);
-    key->wait(m_FTimeMech);
+    button->startCooldown(m_FTimeMech);
     endLesson();
 }
 
-void MechKey::describe(Description<MechKey>& d) { FIELDS(d, m_FTimeMech, key); }
+void MechButton::describe(Description<MechButton>& d) { FIELDS(d, m_FTimeMech, button); }

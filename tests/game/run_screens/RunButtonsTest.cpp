@@ -1,7 +1,7 @@
 #include "engine/base/Settings.h"
 #include "engine/widgets/Label.h"
 #include "game/run_screens/UIBuyInGame.h"
-#include "game/run_screens/display/MechKey.h"
+#include "game/run_screens/display/MechButton.h"
 #include "game/run_screens/display/PropButtInfoContent.h"
 #include "game/run_screens/display/QuenthHelp.h"
 #include "game/shop/rules/Goods.h"
@@ -12,15 +12,15 @@
 using Data = GameDataManager;
 
 namespace {
-struct KeyFixture : DisplayFixture {
+struct ButtonFixture : DisplayFixture {
     static constexpr const char *SHIELD = "btnProp2", *BLOW = "btnProp3";
-    std::string stock(const char* key) { return part(key).below("labName")->component<Label>()->text(); }
+    std::string stock(const char* button) { return part(button).below("labName")->component<Label>()->text(); }
 };
 }  // namespace
 
 // --- Props ---
 
-TEST_CASE_FIXTURE(KeyFixture, "a prop is spent when it starts, and its key waits for as long as it acts in a run that goes on") {
+TEST_CASE_FIXTURE(ButtonFixture, "a prop is spent when it starts, and its button waits for as long as it acts in a run that goes on") {
     give(ItemID::Shield, 2);
     BufferManager::SetBuffer(BufferType::PROP, BufferManager::VIP, "25%");
     run(0);
@@ -39,14 +39,14 @@ TEST_CASE_FIXTURE(KeyFixture, "a prop is spent when it starts, and its key waits
     CHECK(owned(ItemID::Shield) == 1);
     NimUIInterface::instance->setGameRunPause(false);
     seconds(11.8);
-    CHECK(waits(SHIELD));
+    CHECK(coolsDown(SHIELD));
     seconds(0.3);
     tap(SHIELD);
     CHECK(owned(ItemID::Shield) == 0);
     display().rlProps->ResetShield();
-    CHECK(!waits(SHIELD));
+    CHECK(!coolsDown(SHIELD));
 }
-TEST_CASE_FIXTURE(KeyFixture, "the double attack has a key where there is something to fight") {
+TEST_CASE_FIXTURE(ButtonFixture, "the double attack has a button where there is something to fight") {
     constexpr int CROW_LEVEL = 1;
     give(ItemID::DoubleAttack, 2);
     run(COIN_LEVEL);
@@ -58,7 +58,7 @@ TEST_CASE_FIXTURE(KeyFixture, "the double attack has a key where there is someth
     CHECK(game.heard == "item 1 10;");
     CHECK(stock("btnProp4") == "x1");
 }
-TEST_CASE_FIXTURE(KeyFixture, "on trial an owned skill fires like a lent one, and is not counted as used") {
+TEST_CASE_FIXTURE(ButtonFixture, "on trial an owned skill fires like a lent one, and is not counted as used") {
     give(FIRST_WEAPON, 1);
     run(0);
     display().test = true;
@@ -66,9 +66,9 @@ TEST_CASE_FIXTURE(KeyFixture, "on trial an owned skill fires like a lent one, an
     tap("btnLeft");
     CHECK(game.heard == "skill 0 3 0.1 10;");
     CHECK(Data::getCostItems().empty());
-    CHECK(waits("btnLeft"));
+    CHECK(coolsDown("btnLeft"));
 }
-TEST_CASE_FIXTURE(KeyFixture, "the endless run takes 31 of a prop a day; levels take any number") {
+TEST_CASE_FIXTURE(ButtonFixture, "the endless run takes 31 of a prop a day; levels take any number") {
     give(ItemID::Shield, 5);
     for (int i = 0; i < 30; ++i)
         DataController::AddTimesForDay(ItemID::Shield);
@@ -78,19 +78,19 @@ TEST_CASE_FIXTURE(KeyFixture, "the endless run takes 31 of a prop a day; levels 
     run(0);
     CHECK(seen(SHIELD));
 }
-TEST_CASE_FIXTURE(KeyFixture, "against the holiday boss the third key throws firecrackers, but nothing strikes him while he has the stage") {
+TEST_CASE_FIXTURE(ButtonFixture, "against the holiday boss the third button throws firecrackers, but nothing strikes him while he has the stage") {
     for (const int item : {int(ItemID::PAOZHU), FIRST_WEAPON, Goods::MECH})
         give(item, 1);
     run(0);
     run(HOLIDAY_BOSS);
     display().setSprineBossInQTE(true);
-    for (const char* key : {BLOW, "btnLeft", "btnPet", "btnMech"})
-        CHECK(answerTo(key) == "道具暂时不可用;");
+    for (const char* button : {BLOW, "btnLeft", "btnPet", "btnMech"})
+        CHECK(answerTo(button) == "道具暂时不可用;");
     display().setSprineBossInQTE(false);
     tap(BLOW);
     CHECK(game.heard == "item 4 10;");
 }
-TEST_CASE_FIXTURE(KeyFixture, "a swipe that begins and ends on a key fires nothing") {
+TEST_CASE_FIXTURE(ButtonFixture, "a swipe that begins and ends on a button fires nothing") {
     give(ItemID::Shield, 1);
     run(0);
     const Vec2 middle = canvas.fromWorld(part(SHIELD).worldPosition());
@@ -108,7 +108,7 @@ TEST_CASE_FIXTURE(KeyFixture, "a swipe that begins and ends on a key fires nothi
 
 // --- Skills ---
 
-TEST_CASE_FIXTURE(KeyFixture, "a weapon's skill goes by the weapon's level, and an upgrade ends its wait") {
+TEST_CASE_FIXTURE(ButtonFixture, "a weapon's skill goes by the weapon's level, and an upgrade ends its wait") {
     give(FIRST_WEAPON, 1);
     run(0);
     const WeaponLevelProperty level = *WeaponConfig::getWeaponLevelInfo(WeaponId(FIRST_WEAPON));
@@ -120,9 +120,9 @@ TEST_CASE_FIXTURE(KeyFixture, "a weapon's skill goes by the weapon's level, and 
     CHECK(game.heard == textOf("skill 0 {} {} {};", level.playTimes, level.timeBetween, level.duration));
     WeaponConfig::UpgradeWeapon(WeaponId(FIRST_WEAPON), false);
     frames();
-    CHECK(!waits("btnLeft"));
+    CHECK(!coolsDown("btnLeft"));
 }
-TEST_CASE_FIXTURE(KeyFixture, "a lent skill opens at the first tap, then fires at its best until the run is over") {
+TEST_CASE_FIXTURE(ButtonFixture, "a lent skill opens at the first tap, then fires at its best until the run is over") {
     run(0);
     pickUp(PickUpEvent::TYPE_WEAPON, 1);
     tap("btnRight");
@@ -133,7 +133,7 @@ TEST_CASE_FIXTURE(KeyFixture, "a lent skill opens at the first tap, then fires a
     tap("btnRight");
     CHECK(game.heard == "skill 1 7 0.1 10;");
 }
-TEST_CASE_FIXTURE(KeyFixture, "the pet's key follows the pet that is along, and its level") {
+TEST_CASE_FIXTURE(ButtonFixture, "the pet's button follows the pet that is along, and its level") {
     run(0);
     GameEventDispatcher::dispatcherEvent(PetEquipeStatusChangeEvent(ItemID::Pet1));
     tap("btnPet");
@@ -141,9 +141,9 @@ TEST_CASE_FIXTURE(KeyFixture, "the pet's key follows the pet that is along, and 
     CHECK(game.heard == "skill 12 1 0 2;");
     ItemManager::instance->UpgradeItemTo(ItemID::Pet1, 10);  // 19.2 s instead of 30
     seconds(19.3);
-    CHECK(!waits("btnPet"));
+    CHECK(!coolsDown("btnPet"));
 }
-TEST_CASE_FIXTURE(KeyFixture, "the mech is offered to who lacks it, comes as soon as it is bought, and is never used up") {
+TEST_CASE_FIXTURE(ButtonFixture, "the mech is offered to who lacks it, comes as soon as it is bought, and is never used up") {
     run(0);
     tap("btnMech");
     seconds(0.4);
@@ -167,11 +167,11 @@ TEST_CASE_FIXTURE(KeyFixture, "the mech is offered to who lacks it, comes as soo
     }
     CHECK(!paused());
 }
-TEST_CASE_FIXTURE(KeyFixture, "a key whose offer has no panel yet leaves the run going") {
+TEST_CASE_FIXTURE(ButtonFixture, "a button whose offer has no panel yet leaves the run going") {
     run(0);
-    for (const char* key : {SHIELD, "btnRight", "btnPet"}) {
-        CAPTURE(key);
-        tap(key);
+    for (const char* button : {SHIELD, "btnRight", "btnPet"}) {
+        CAPTURE(button);
+        tap(button);
         CHECK(paused() == (panels.GetTopPanel()->name != GameRunUI::Name));
         if (paused())
             back();
@@ -182,18 +182,18 @@ TEST_CASE_FIXTURE(KeyFixture, "a key whose offer has no panel yet leaves the run
 // --- Lessons ---
 
 // A lesson holds the run and shades all else, so a tap that it refused would hold it for ever.
-TEST_CASE_FIXTURE(KeyFixture, "every lesson ends at the tap on its key, whatever the run says to it") {
+TEST_CASE_FIXTURE(ButtonFixture, "every lesson ends at the tap on its button, whatever the run says to it") {
     struct Case {
-        const char* key;
+        const char* button;
         int type, id;
     };
     const Case cases[] = {
         {"btnLeft", PickUpEvent::TYPE_WEAPON, 0}, {"btnPet", PickUpEvent::TYPE_PET, 1}, {BLOW, PickUpEvent::TYPE_KILL, 0}, {"btnMech"}};
     for (const Case& c : cases) {
-        CAPTURE(c.key);
+        CAPTURE(c.button);
         run(0);
         game.refuses = game.busy = true;
-        part(c.key).component<RunKey>()->wait(20);
+        part(c.button).component<RunButton>()->startCooldown(20);
         if (c.type)
             pickUp(c.type, c.id);
         else {
@@ -203,12 +203,12 @@ TEST_CASE_FIXTURE(KeyFixture, "every lesson ends at the tap on its key, whatever
         frames();
         CHECK(paused());
         CHECK(fingers.under(canvas.fromWorld(part("btnPause").worldPosition()))->node().name == "rlShader");
-        tap(c.key);
+        tap(c.button);
         CHECK(!paused());
         CHECK(!seen("rlShader"));
     }
 }
-TEST_CASE_FIXTURE(KeyFixture, "the blow of the lesson costs nothing, and is taught once") {
+TEST_CASE_FIXTURE(ButtonFixture, "the blow of the lesson costs nothing, and is taught once") {
     run(0);
     CHECK(GameRunUI::isYJBSActivityGuide());
     pickUp(PickUpEvent::TYPE_KILL, 0);
