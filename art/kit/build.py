@@ -134,8 +134,8 @@ def _store(result, path):
     else:
         result.save(str(path))
     for picture in path.parent.glob('*.png'):
-        from .png import tighten                       # here: models and sounds need no Pillow
-        tighten(picture)
+        from .png import finish                        # here: models and sounds need no Pillow
+        finish(picture)
 
 
 def _sources():

@@ -2,6 +2,7 @@
 #include "engine/app/Game.h"
 #include "engine/app/ScreenCommands.h"
 #include "engine/base/Fault.h"
+#include "engine/base/Memory.h"
 #include <algorithm>
 #include <chrono>
 #include <cmath>
@@ -174,15 +175,6 @@ static Json spread(std::vector<float>& values) {
     values.clear();
     return json;
 }
-static int memoryInMB() {
-    long pages = 0, resident = 0;
-    if (FILE* file = std::fopen("/proc/self/statm", "r")) {
-        if (std::fscanf(file, "%ld %ld", &pages, &resident) != 2)
-            resident = 0;
-        std::fclose(file);
-    }
-    return int(resident * sysconf(_SC_PAGESIZE) >> 20);
-}
 Json Driver::stats() {
     const long drawn = std::max(long(game.figures.frameMs.size()), 1l);
     Json json = Json::object()
@@ -191,7 +183,7 @@ Json Driver::stats() {
                     .with("draws", int(game.renderer.figures.draws / drawn))
                     .with("triangles", int(game.renderer.figures.triangles / drawn))
                     .with("heap", watched.report())
-                    .with("memoryMB", memoryInMB())
+                    .with("memoryMB", int(residentMemory() >> 20))
                     .with("texturesMB", int(game.pictures.memory() >> 20))
                     .with("saves", game.preferences.saves());
     game.renderer.figures = {};

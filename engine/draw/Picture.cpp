@@ -3,6 +3,7 @@
 #include "engine/base/Fault.h"
 #include "engine/base/Vec.h"
 #include "engine/draw/Image.h"
+#include "engine/draw/TextureFile.h"
 #include <cstring>
 #include <epoxy/gl.h>
 #include <future>
@@ -26,7 +27,17 @@ Picture::Picture(int width, int height, Format format, std::vector<std::uint8_t>
                 for (std::size_t k = i; k < i + 3; ++k)
                     pixels[k] = std::uint8_t((pixels[k] * a + 127) / 255);
 }
+static std::string textureBeside(const std::string& png) { return png.substr(0, png.rfind('.')) + ".texture"; }
 Picture* Picture::fromFile(const std::string& name) {
+    if (TextureFile texture = TextureFile::read(textureBeside(name)); !texture.pixels.empty()) {
+        Picture* const picture = new Picture(1, 1, RGBA, {}, Shrunk | Repeat);
+        picture->wide = texture.width;
+        picture->high = texture.height;
+        picture->known = Patches(texture.width, texture.height, texture.pixels.data());
+        picture->pixels = std::move(texture.pixels);
+        picture->file = name;
+        return picture;
+    }
     Image image = Image::fromFile(name);
     if (image.empty())
         return nullptr;

@@ -1,5 +1,6 @@
 #include "engine/draw/Pictures.h"
 #include "engine/base/Logging.h"
+#include "engine/base/Memory.h"
 #include "engine/base/Vec.h"
 #include "engine/draw/PictureReader.h"
 #include <algorithm>
@@ -8,9 +9,10 @@
 #include <malloc.h>
 #include <utility>
 
-static constexpr double WATCHED = 0.5;   // seconds without being drawn or prepared, after which a texture counts as out of use
-static constexpr double CALM = 0.7;      // seconds from the last picture until memory goes back: that costs a frame, and a screen may be opening
-static constexpr int HURRIED_PARTS = 3;  // uploaded in a frame while the screen lacks a texture; else one
+static constexpr double WATCHED = 0.5;  // seconds without being drawn or prepared, after which a texture counts as out of use
+static constexpr double CALM = 0.7;     // seconds from the last picture until memory goes back: that costs a frame, and a screen may be opening
+static constexpr std::size_t ROOMY = 235 << 20;  // bytes that the program may hold without giving any back
+static constexpr int HURRIED_PARTS = 3;          // uploaded in a frame while the screen lacks a texture; else one
 
 struct Pictures::Entry {
     std::string name;
@@ -137,7 +139,8 @@ void Pictures::releaseIdle(std::size_t downTo) {
         oldest->picture->release();
     }
 }
-// By itself the program gives nothing back to the system (see Window), and reading a picture leaves much behind.
+// By itself the program gives nothing back to the system (see Window), and reading a picture leaves much behind. That is left
+// for the next pictures, because fresh memory takes longer to get than a picture to read, until the program holds too much.
 void Pictures::trimHeap(double seconds) {
     const std::size_t bytes = memory();
     if (std::exchange(lastMemory, bytes) != bytes)
@@ -145,7 +148,8 @@ void Pictures::trimHeap(double seconds) {
     untilTrim = !needsTrim || preparing() ? CALM : untilTrim - seconds;
     if (untilTrim > 0)
         return;
-    malloc_trim(0);
+    if (residentMemory() > ROOMY)
+        malloc_trim(0);
     needsTrim = false;
 }
 
