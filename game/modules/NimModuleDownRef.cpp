@@ -10,7 +10,9 @@ int NimModuleDownRef::versionOf(const Request& request) {
     return SavedValues::current().getInt(request.form, request.versionKey, request.firstVersion);
 }
 void NimModuleDownRef::setVersion(const Request& request, int version) { SavedValues::current().save(request.form, request.versionKey, version); }
-bool NimModuleDownRef::isCached(const Request& request) { return ArchiveCache::current().has(request.url, versionOf(request)); }
+bool NimModuleDownRef::isCached(const Request& request) {
+    return ArchiveCache::present() && ArchiveCache::current().has(request.url, versionOf(request));
+}
 
 void NimModuleDownRef::start(Node& owner, const std::string& name, Request request, Opener open) {
     Node& node = *new Node(name);

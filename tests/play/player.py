@@ -2,7 +2,6 @@
 import json
 import os
 import re
-import resource
 import select
 import signal
 import subprocess
@@ -30,10 +29,10 @@ class Player:
     def __init__(self, data, *options, expected=None, longest=LONGEST):
         self.expected, self.longest = expected, longest
         self.log = tempfile.TemporaryFile('a+', encoding='utf-8', errors='replace')
-        self.game = subprocess.Popen([*self.command, '--data', str(data), *SAME_GAME, *options],
+        limit = 'prlimit', f'--cpu={CPU_SHARE * longest}:'
+        self.game = subprocess.Popen([*limit, *self.command, '--data', str(data), *SAME_GAME, *options],
                                      text=True, encoding='utf-8', stdin=subprocess.PIPE, stdout=subprocess.PIPE, stderr=self.log,
                                      env={**os.environ, 'SDL_AUDIODRIVER': 'dummy'})
-        resource.prlimit(self.game.pid, resource.RLIMIT_CPU, (CPU_SHARE * longest, resource.RLIM_INFINITY))
 
     def __enter__(self):
         return self
