@@ -29,6 +29,8 @@ uniform vec4 haze;
 out vec3 spot;
 #endif
 
+const float DEEPER = 3.0;              // widths of the outline
+
 vec3 linear(vec3 c) { return c * (c * (c * 0.305306 + 0.682171) + 0.012523); }
 vec3 seen(vec3 c) {
     vec3 a = sqrt(max(c, 0.0)), b = sqrt(a);
@@ -59,6 +61,11 @@ void main() {
 #endif
     p = vec4(dot(item[0], p), dot(item[1], p), dot(item[2], p), 1);
     gl_Position = vec4(dot(frame[0], p), dot(frame[1], p), dot(frame[2], p), dot(frame[3], p));
+#ifdef HULL
+    // Drawn where it is, but as if it lay deeper: else it would show as a dotted line around each part that lies flush on another.
+    vec4 deeper = p - vec4(frame[8].xyz * (DEEPER * item[4].z * length(item[1].xyz)), 0);
+    gl_Position.z = dot(frame[2], deeper) * gl_Position.w / dot(frame[3], deeper);
+#endif
     float far = (gl_Position.w - frame[4].w) * frame[5].w * item[5].y;
     if (item[5].z > 0.0) gl_Position.z = 0.0;          // a backdrop is never too far
     vec3 own = linear(colour.rgb) * item[3].rgb;
