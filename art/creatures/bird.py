@@ -21,12 +21,11 @@ def rig(k, lift=0):
 def baby():
     """Fluff that gives off sparks."""
     m = Model('baby', rig(1))
-    m.add(ball((0, .22, 0), (.175, .165, .165)), SUN, 'body', 120, LEMON)
+    m.add(ball((0, .22, 0), (.175, .165, .165)), SUN, 'body', 180, LEMON)
     _head(m, 1, 0, SUN, LEMON)
     _bolt(m, (0, .645, .02), .24, 'top', 0)
     for s, side in SIDES:
-        m.add(put(blade([(.04, 0), (.075, .08), (0, .20)], .035), (s * .155, .29, -.01), (0, 0, 180 + s * 38)), SUN,
-              'wing' + side, top=LEMON)
+        m.add(ball((s * .205, .225, -.01), (.040, .100, .070), (0, 0, s * 32)), SUN, 'wing' + side, 90, LEMON)
         _foot(m, s, side, 1, 0)
     for turn in (-24, 24):
         m.add(put(blade([(.02, 0), (.035, .06), (0, .13)], .02), (0, .20, -.14), (-66, turn, 0)), SUN, 'tail',
@@ -39,7 +38,7 @@ def young():
     k, lift = 1.18, .08
     m = Model('young', rig(k, lift))
     body = m.add(blend(.05, ball((0, .22 * k + lift, 0), (.165 * k, .175 * k, .155 * k)),
-                       ball((0, .32 * k + lift, 0), (.12 * k, .08 * k, .11 * k))), BLUE, 'body', 130, SKY)
+                       ball((0, .32 * k + lift, 0), (.12 * k, .08 * k, .11 * k))), BLUE, 'body', 200, SKY)
     belly(m, body, .20 * k + lift, .105 * k, .125 * k, LEMON)
     _head(m, k, lift, BLUE, SKY)
     for y, z, lean in ((.655, .05, 10), (.665, -.05, 40)):
@@ -58,7 +57,7 @@ def grown():
     k, lift = 1.42, .16
     m = Model('grown', rig(k, lift))
     body = m.add(blend(.05, ball((0, .21 * k + lift, 0), (.165 * k, .195 * k, .155 * k)),
-                       ball((0, .34 * k + lift, 0), (.125 * k, .09 * k, .115 * k))), BLUE, 'body', 130, SKY)
+                       ball((0, .34 * k + lift, 0), (.125 * k, .09 * k, .115 * k))), BLUE, 'body', 200, SKY)
     belly(m, body, .19 * k + lift, .105 * k, .135 * k, CREAM)
     _head(m, k, lift, BLUE, SKY)
     m.add(put(lathe([(.115 * k, 0), (.165 * k, -.02), (.155 * k, .03), (.11 * k, .05)], 14), (0, .345 * k + lift, .0)),

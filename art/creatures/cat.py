@@ -65,7 +65,7 @@ def grown():
 
 def _body(m, k, lift):
     body = m.add(blend(.04, ball((0, .19 * k + lift, 0), (.165 * k, .160 * k, .150 * k)),
-                       ball((0, .31 * k + lift, 0), (.12 * k, .08 * k, .11 * k))), CREAM, 'body', 130, SNOW)
+                       ball((0, .31 * k + lift, 0), (.12 * k, .08 * k, .11 * k))), CREAM, 'body', 200, SNOW)
     belly(m, body, .165 * k + lift, .085 * k, .085 * k, '#ffffff')
     m.add(rod([(0, .12 * k + lift, -.12 * k), (0, .10 * k + lift, -.28 * k), (0, .22 * k + lift, -.36 * k),
                (0, .36 * k + lift, -.32 * k)], [.050 * k, .046 * k, .044 * k, .036 * k], 7, 2), GINGER,
@@ -78,7 +78,7 @@ def _body(m, k, lift):
             m.add(rod([(s * .07 * k, .14 * k + lift, 0), (s * .09 * k, .05, .01)], [.068 * k, .060 * k], 7, 1), CREAM,
                   'leg' + side, top=SNOW)
         m.add(ball((s * .095 * k, .045 * k, .065 * k), (.066 * k, .045 * k, .095 * k)) & above(.002), SNOW,
-              'leg' + side, 54)
+              'leg' + side, 80)
 
 
 def _head(m, k, lift):
@@ -110,7 +110,7 @@ def _head(m, k, lift):
 def _collar(m, k, lift):
     m.add(put(lathe([(.115 * k, 0), (.148 * k, .01), (.143 * k, .045), (.11 * k, .052)], 14), (0, .325 * k + lift, .0)),
           RED, 'body', top=ROSE)
-    m.add(ball((0, .325 * k + lift, .150 * k), .048), GOLD, 'body', 50, LIGHT)
+    m.add(ball((0, .325 * k + lift, .150 * k), .048), GOLD, 'body', 80, LIGHT)
 
 
 def _coin(m, at, radius, joint, lean):

@@ -22,7 +22,7 @@ def rig(hips, neck, shoulder, wing, tail, leg):
 def baby():
     """Still in his shell, below and above."""
     m = Model('baby', rig(.17, .33, (.12, .27), (.06, .27, .10), (.14, .10), (.07, .08)))
-    m.add(ball((0, .20, 0), (.150, .165, .140)), RED, 'body', 110, FLAME)
+    m.add(ball((0, .20, 0), (.150, .165, .140)), RED, 'body', 160, FLAME)
     m.add(put(lathe([(0, .035), (.10, .04), (.165, .09), (.178, .15), (.170, .195)], 14, crease=60)), SHELL, 'body')
     m.add(put(lathe([(.232, .655), (.200, .735), (.115, .800), (0, .820)], 14, crease=60), (0, 0, -.03)), SHELL, 'head')
     for k in range(7):                                 # the broken edges
@@ -35,7 +35,7 @@ def baby():
     for s, side in SIDES:
         m.add(rod([(s * .09, .29, .03), (s * .17, .26, .05), (s * .215, .215, .06)], [.045, .042, .036], 7, 1), RED,
               'arm' + side, top=FLAME)
-        m.add(ball((s * .075, .045, .05), (.060, .045, .085)), RED, 'leg' + side, 50, FLAME)
+        m.add(ball((s * .075, .045, .05), (.060, .045, .085)), RED, 'leg' + side, 80, FLAME)
         skin_wing(m, s, side, (.06, .30, -.11), .24, .8, (GOLD, LIGHT), (RED, FLAME))
         m.add(put(lathe([(.042, 0), (.030, .05), (0, .12)], 6), (s * .10, .770, -.04), (-10, 0, -s * 16)), HORN, 'head')
     m.add(rod([(0, .13, -.08), (0, .10, -.21), (0, .18, -.31)], [.085, .055, .012]), RED, ['tail', 'tail2'], top=FLAME)
@@ -84,7 +84,7 @@ def grown():
 
 
 def _trunk(m, y, wide, high):
-    body = m.add(ball((0, y, 0), (wide, high, wide * .92)), RED, 'body', 150, FLAME)
+    body = m.add(ball((0, y, 0), (wide, high, wide * .92)), RED, 'body', 220, FLAME)
     belly(m, body, y - .01, wide * .66, high * .74, CREAM)
 
 
@@ -92,7 +92,7 @@ def _face(m, y, radius, eye):
     """Round head with a short snout; `y` is its middle."""
     k = radius / .245
     skull = m.add(blend(.07 * k, ball((0, y, 0), (radius, radius * .88, radius * .92)),
-                        ball((0, y - .075 * k, .165 * k), (.145 * k, .095 * k, .110 * k))), RED, 'head', 280, FLAME,
+                        ball((0, y - .075 * k, .165 * k), (.145 * k, .095 * k, .110 * k))), RED, 'head', 420, FLAME,
                   ao=.5)
     eyes(m, skull, .118 * k, y + .035 * k, eye, 'head', '#1f8a5a', '#9dffb0')
     for s in (1, -1):
@@ -104,7 +104,7 @@ def _face(m, y, radius, eye):
 def _legs(m, k):
     for s, side in SIDES:
         m.add(blend(.03, ball((s * .10 * k, .15 * k, 0), (.070 * k, .085 * k, .075 * k)),
-                    ball((s * .11 * k, .050 * k, .035 * k), (.070 * k, .050 * k, .100 * k))), RED, 'leg' + side, 80,
+                    ball((s * .11 * k, .050 * k, .035 * k), (.070 * k, .050 * k, .100 * k))), RED, 'leg' + side, 120,
               FLAME)
 
 

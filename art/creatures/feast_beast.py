@@ -24,7 +24,7 @@ JOINTS = {
 def feast_beast():
     m = Model('feast_beast', JOINTS)
     body = m.add(blend(.18, ball((0, 1.38, .02), (.74, .56, .56)), ball((0, .92, 0), (.56, .40, .48))), RED,
-                 ['hips', 'chest'], 250, CORAL)
+                 ['hips', 'chest'], 350, CORAL)
     m.decal(oval(0, 1.12, .42, .37, 16), body, GOLD, 'chest', .026)
     m.decal(oval(0, 1.12, .35, .30, 16), body, CREAM, 'chest', .034)
     for side in (1, -1):                               # fur in curls, as it is painted on his pictures
@@ -37,7 +37,7 @@ def feast_beast():
         _leg(m, s, side)
     for y, z, lean, size in ((1.66, -.40, 40, .30), (1.34, -.50, 62, .28), (1.02, -.46, 84, .24)):
         m.add(fin((0, y, z), lean, [(.05, 0), (size * .5, size * .4), (0, size * 1.3)]), GOLD, 'chest', top=LIGHT)
-    m.add(rod([(0, .86, -.36), (0, .90, -.70), (0, 1.22, -.95), (0, 1.60, -.92)], [.17, .14, .11, .08], 7, 2), RED,
+    m.add(rod([(0, .86, -.36), (0, .90, -.70), (0, 1.22, -.95), (0, 1.60, -.92)], [.17, .14, .11, .08], 10, 2), RED,
           ['tail', 'tail2'], top=CORAL)
     for turn, length in ((-38, .40), (0, .58), (38, .40)):
         m.add(put(blade([(.06, 0), (.15, length * .4), (0, length)], .07), (0, 1.55, -.92), (8, 0, turn)), GOLD,
@@ -59,14 +59,14 @@ def _head(m):
         m.add(rod([(s * .30, 2.70, .12), (s * .52, 2.98, .06), (s * .50, 3.28, -.12)], [.13, .09, .010], 7, 2), CREAM,
               'head', top=GOLD)
         m.add(put(blade([(.05, 0), (.06, .06), (0, .24)], .05), (s * .26, 1.96, .98), (-8, 0, 180)), TEETH, 'head')
-    m.add(ball((0, 2.20, 1.06), (.15, .11, .10)), WINE, 'head', 60, '#a83050')
+    m.add(ball((0, 2.20, 1.06), (.15, .11, .10)), WINE, 'head', 80, '#a83050')
     m.add(put(lathe([(0, 0), (.15, .01), (.16, .05), (.11, .07), (0, .08)], 10), (0, 2.66, .78), (62, 0, 0)), '#28b0e8',
           'head', top='#d0f8ff')
-    m.add(ball((0, 1.90, .56), (.43, .16, .36)), WINE, 'head', 80)                     # the throat
-    m.add(blend(.06, ball((0, 1.68, .62), (.47, .13, .40)), ball((0, 1.70, .36), (.40, .17, .26))), RED, 'jaw', 130,
+    m.add(ball((0, 1.90, .56), (.43, .16, .36)), WINE, 'head', 110)                     # the throat
+    m.add(blend(.06, ball((0, 1.68, .62), (.47, .13, .40)), ball((0, 1.70, .36), (.40, .17, .26))), RED, 'jaw', 180,
           CORAL)
-    m.add(ball((0, 1.775, .64), (.39, .07, .33)), WINE, 'jaw', 60)
-    m.add(ball((0, 1.82, .72), (.22, .06, .26)), '#ff6a80', 'jaw', 44)
+    m.add(ball((0, 1.775, .64), (.39, .07, .33)), WINE, 'jaw', 80)
+    m.add(ball((0, 1.82, .72), (.22, .06, .26)), '#ff6a80', 'jaw', 60)
     for x, size in ((-.37, .22), (-.20, .14), (.20, .14), (.37, .22)):
         m.add(put(lathe([(.060, 0), (0, size)], 5), (x, 1.78, .94 - abs(x) * .45)), TEETH, 'jaw')
 
@@ -79,17 +79,17 @@ def _mane(m):
         x, y = math.sin(a), math.cos(a)
         way = [(x * .50, 2.20 + y * .42, .06), (x * .78, 2.20 + y * .68, -.02),
                (x * reach, 2.20 + y * reach * .88 + .06, .10)]
-        m.add(rod(way, [.20, .17, .02], 5, 2), GOLD if k % 2 else FLAME, 'head', top=LIGHT if k % 2 else GOLD)
+        m.add(rod(way, [.20, .17, .02], 8, 2), GOLD if k % 2 else FLAME, 'head', top=LIGHT if k % 2 else GOLD)
 
 
 def _arm(m, s, side):
     m.add(blend(.06, ball((s * .78, 1.60, .05), (.27, .27, .26)),
-                tube([(s * .84, 1.5, .05), (s * 1.02, 1.12, .10)], [.21, .17])), RED, 'arm' + side, 110, CORAL)
-    m.add(rod([(s * 1.00, 1.20, .08), (s * 1.05, .90, .13), (s * 1.06, .62, .18)], [.19, .19, .18], 8, 1), RED,
+                tube([(s * .84, 1.5, .05), (s * 1.02, 1.12, .10)], [.21, .17])), RED, 'arm' + side, 150, CORAL)
+    m.add(rod([(s * 1.00, 1.20, .08), (s * 1.05, .90, .13), (s * 1.06, .62, .18)], [.19, .19, .18], 12, 2), RED,
           'fore' + side, top=CORAL)
     m.add(put(lathe([(.20, 0), (.33, -.06), (.29, .10), (.18, .20)], 9, sharp=True), (s * 1.05, .74, .16)), GOLD,
           'fore' + side, top=LIGHT)
-    m.add(ball((s * 1.07, .46, .24), (.27, .24, .29)), RED, 'hand' + side, 72, CORAL)
+    m.add(ball((s * 1.07, .46, .24), (.27, .24, .29)), RED, 'hand' + side, 100, CORAL)
     for k in (-1, 0, 1):
         m.add(put(lathe([(.06, 0), (0, .20)], 5), (s * 1.07 + k * .15, .38, .46), (118, 0, 0)), TEETH, 'hand' + side)
 
@@ -99,7 +99,7 @@ def _leg(m, s, side):
           top=CORAL)
     m.add(put(lathe([(.19, 0), (.30, -.05), (.27, .09), (.17, .17)], 9, sharp=True), (s * .42, .28, .04)), GOLD,
           'leg' + side, top=LIGHT)
-    m.add(ball((s * .43, .12, .16), (.24, .15, .34)) & above(.004), RED, 'foot' + side, 72, CORAL)
+    m.add(ball((s * .43, .12, .16), (.24, .15, .34)) & above(.004), RED, 'foot' + side, 100, CORAL)
     for k in (-1, 0, 1):
         m.add(put(lathe([(.055, 0), (0, .15)], 5), (s * .43 + k * .13, .07, .44 - .04 * abs(k)), (96, 0, 0)), TEETH,
               'foot' + side)

@@ -62,39 +62,39 @@ def grown():
 def _body(m, k, lift):
     hump = blend(.07 * k, ball((0, .31 * k + lift, -.07 * k), (.215 * k, .195 * k, .215 * k)),
                  ball((0, .42 * k + lift, .02 * k), (.15 * k, .12 * k, .13 * k)))
-    m.add(hump, WOOL, 'body', 170, FLUFF)
+    m.add(hump, WOOL, 'body', 260, FLUFF)
     for i in range(9):                                 # the coat's hem
         a = math.radians(40 * i + 10)
-        at = (.200 * k * math.sin(a), .27 * k + lift, -.07 * k + .200 * k * math.cos(a))
+        at = (.172 * k * math.sin(a), .27 * k + lift, -.07 * k + .172 * k * math.cos(a))
         m.add(put(blade([(.080 * k, 0), (.072 * k, .05 * k), (0, .17 * k)], .030 * k), at,
-                  (180 - 4, math.degrees(a), 0)), FLUFF, 'body', top=WOOL)
+                  (180 - 16, math.degrees(a), 0)), FLUFF, 'body', top=WOOL)
     for s, side in SIDES:
         for joint, z in (('arm', .09), ('leg', -.16)):
-            m.add(rod([(s * .075 * k, .26 * k + lift, z * k), (s * .115 * k, .05 * k, z * k)], [.070 * k, .082 * k], 8,
+            m.add(rod([(s * .065 * k, .28 * k + lift, z * .6 * k), (s * .115 * k, .05 * k, z * k)], [.055 * k, .082 * k], 12,
                       1), WOOL, joint + side, top=FLUFF)
-            m.add(put(lathe([(0, 0), (.088 * k, .002), (.092 * k, .03 * k), (.07 * k, .05 * k)], 8),
+            m.add(put(lathe([(0, 0), (.088 * k, .002), (.092 * k, .03 * k), (.07 * k, .05 * k)], 12),
                       (s * .115 * k, 0, z * k + .005)), FLUFF, joint + side)
     m.add(rod([(0, .34 * k + lift, -.26 * k), (0, .20 * k + lift, -.31 * k)], [.022 * k, .016 * k], 5, 1), FLUFF,
           'tail')
-    m.add(ball((0, .18 * k + lift, -.315 * k), .038 * k), WOOL, 'tail2', 34)
+    m.add(ball((0, .18 * k + lift, -.315 * k), .038 * k), WOOL, 'tail2', 50)
 
 
 def _head(m, k, lift, tusk):
     y = .56 * k + lift
     skull = m.add(blend(.06 * k, ball((0, y, .14 * k), (.225 * k, .200 * k, .190 * k)),
-                        ball((0, y - .08 * k, .25 * k), (.12 * k, .10 * k, .10 * k))), WOOL, 'head', 270, FLUFF, ao=.5)
+                        ball((0, y - .08 * k, .25 * k), (.12 * k, .10 * k, .10 * k))), WOOL, 'head', 400, FLUFF, ao=.5)
     eyes(m, skull, .115 * k, y + .015 * k, .064 * k, 'head', '#2a6ac0', '#a0e0ff')
     blush(m, skull, .175 * k, y - .060 * k, .030 * k, PINK)
     smile(m, skull, y - .118 * k, .10 * k)
     trunk = [(0, y - .045 * k, .30 * k), (0, y - .13 * k, .42 * k), (0, y - .12 * k, .53 * k), (0, y + .0 * k, .56 * k)]
-    m.add(rod(trunk, [.070 * k, .058 * k, .050 * k, .056 * k], 8, 2), WOOL, 'jaw', top=FLUFF)
-    m.add(put(lathe([(.054 * k, 0), (.058 * k, .012 * k), (0, .014 * k)], 8), trunk[-1], (6, 0, 0)), PINK, 'jaw')
+    m.add(rod(trunk, [.070 * k, .058 * k, .050 * k, .056 * k], 12, 3), WOOL, 'jaw', top=FLUFF)
+    m.add(put(lathe([(.054 * k, 0), (.058 * k, .012 * k), (0, .014 * k)], 12), trunk[-1], (6, 0, 0)), PINK, 'jaw')
     for i, (x, turn, length) in enumerate(((-.05, 34, .13), (.03, -6, .17), (.08, -44, .12))):
         m.add(put(blade([(.040 * k, 0), (.036 * k, length * .4 * k), (0, length * k)], .030 * k),
                   (x * k, y + .165 * k, .13 * k), (-8, 0, turn)), WOOL, 'head', top=FLUFF)
     for s, side in SIDES:
         m.add(ball((s * .265 * k, y + .005 * k, .08 * k), (.125 * k, .130 * k, .032 * k), (0, s * 26, s * 10)), WOOL,
-              'ear' + side, 70, FLUFF)
+              'ear' + side, 100, FLUFF)
         if tusk:
             way = [(s * .085 * k, y - .10 * k, .29 * k), (s * (.16 * k + tusk * .12), y - .20 * k,
                                                           .32 * k + tusk * .45),

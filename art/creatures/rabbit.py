@@ -62,8 +62,8 @@ def grown():
 
 def _body(m, k, lift):
     m.add(blend(.04, ball((0, .19 * k + lift, 0), (.150 * k, .155 * k, .140 * k)),
-                ball((0, .30 * k + lift, 0), (.11 * k, .08 * k, .10 * k))), FUR, 'body', 130, SNOW)
-    m.add(ball((0, .15 * k + lift, -.155 * k), .060 * k), SNOW, 'tail', 54)
+                ball((0, .30 * k + lift, 0), (.11 * k, .08 * k, .10 * k))), FUR, 'body', 200, SNOW)
+    m.add(ball((0, .15 * k + lift, -.155 * k), .060 * k), SNOW, 'tail', 80)
     for s, side in SIDES:
         m.add(rod([(s * .08 * k, .30 * k + lift, .02), (s * .17 * k, .25 * k + lift, .05 * k),
                    (s * .205 * k, .19 * k + lift, .09 * k)], [.048 * k, .046 * k, .042 * k], 7, 1), FUR, 'arm' + side,
@@ -72,13 +72,13 @@ def _body(m, k, lift):
             m.add(rod([(s * .07 * k, .14 * k + lift, 0), (s * .085 * k, .05, .01)], [.065 * k, .055 * k], 7, 1), FUR,
                   'leg' + side, top=SNOW)
         m.add(ball((s * .088 * k, .042 * k, .055 * k), (.060 * k, .042 * k, .115 * k)) & above(.002), SNOW,
-              'leg' + side, 54)
+              'leg' + side, 80)
 
 
 def _head(m, k, lift, ear):
     y = .50 * k + lift
     skull = m.add(blend(.05 * k, ball((0, y, .01), (.215 * k, .185 * k, .190 * k)),
-                        mirror(ball((.115 * k, y - .06 * k, .06 * k), (.12 * k, .10 * k, .115 * k)))), FUR, 'head', 280,
+                        mirror(ball((.115 * k, y - .06 * k, .06 * k), (.12 * k, .10 * k, .115 * k)))), FUR, 'head', 420,
                   SNOW, ao=.5)
     eyes(m, skull, .108 * k, y + .010 * k, .068 * k, 'head', '#c02a5a', '#ffa0c0')
     lashes(m, skull, .108 * k, y + .010 * k, .068 * k)

@@ -25,7 +25,7 @@ def toad():
     m.decal(oval(0, .50, .46, .34, 16), body, CREAM, 'body', .03)
     for x, y, z, r in ((.42, .98, -.36, .13), (-.30, 1.05, -.36, .15), (.08, .74, -.62, .17), (-.55, .68, -.36, .13),
                        (.56, .62, -.30, .12)):
-        m.add(ball((x, y, z), (r, r * .7, r * .7)), SUN, 'body', 40)
+        m.add(ball((x, y, z), (r, r * .7, r * .7)), SUN, 'body', 60)
     _head(m)
     for s, side in SIDES:
         m.add(rod([(s * .56, .84, .16), (s * .82, .66, .28), (s * .84, .38, .42)], [.17, .145, .125], 8, 2), BLUE,
@@ -37,23 +37,23 @@ def toad():
             m.add(rod([(s * .84, .34, .42), (s * .84 + .26 * math.sin(a), .14, .50 + .22 * math.cos(a))], [.085, .075],
                       6, 1), SUN, 'hand' + side)
         m.add(blend(.06, ball((s * .62, .36, -.06), (.26, .32, .34), (0, s * 20, 0)),
-                    ball((s * .72, .08, .18), (.22, .08, .30))), BLUE, 'leg' + side, 120, SKY)
+                    ball((s * .72, .08, .18), (.22, .08, .30))), BLUE, 'leg' + side, 170, SKY)
         for k in (-1, 0, 1):
-            m.add(ball((s * .72 + k * .15, .07, .48 - .05 * abs(k)), (.08, .065, .09)), SUN, 'leg' + side, 26)
+            m.add(ball((s * .72 + k * .15, .07, .48 - .05 * abs(k)), (.08, .065, .09)), SUN, 'leg' + side, 40)
     return m
 
 
 def _head(m):
     skull = m.add(blend(.10, ball((0, 1.22, .16), (.60, .30, .46)), mirror(ball((.32, 1.46, .20), (.20, .20, .19)))),
-                  BLUE, 'head', 330, SKY, ao=.5)
+                  BLUE, 'head', 460, SKY, ao=.5)
     eyes(m, skull, .315, 1.475, .150, 'head', '#e83a1e', '#ffd84a')
     scowl(m, skull, .315, 1.475, .150, '#12306c', slope=.25)
     for s in (1, -1):
         m.decal(oval(s * .07, 1.32, .026, .018, 8), skull, '#12306c', 'head', .02, 1)
         m.decal(oval(s * .44, 1.20, .10, .055, 12), skull, SUN, 'head', .02, 1)
-    m.add(ball((0, 1.02, .20), (.54, .09, .42)), WINE, 'head', 70)
-    m.add(ball((0, .95, .24), (.58, .14, .46)), CREAM, 'jaw', 220, ao=.2, hide=False)
-    m.add(ball((0, 1.00, .26), (.30, .06, .34)), TONGUE, 'jaw', 50)
+    m.add(ball((0, 1.02, .20), (.54, .09, .42)), WINE, 'head', 100)
+    m.add(ball((0, .95, .24), (.58, .14, .46)), CREAM, 'jaw', 310, ao=.2, hide=False)
+    m.add(ball((0, 1.00, .26), (.30, .06, .34)), TONGUE, 'jaw', 70)
     m.add(put(lathe([(.46, .02), (.50, .0), (.47, .14), (.30, .20), (0, .22)], 14, crease=30), (0, 1.42, -.12),
               (-24, 0, 0)), RED, 'head', top=ROSE)
     m.add(put(plate(star(.11), .03, .012), (0, 1.60, .145), (-58, 0, 0)), SUN, 'head')

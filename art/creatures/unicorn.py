@@ -59,20 +59,20 @@ def grown():
 def _body(m, k, lift):
     m.add(blend(.05, ball((0, .225 * k + lift, -.07 * k), (.128 * k, .125 * k, .165 * k)),
                 tube([(0, .25 * k + lift, .06 * k), (0, .37 * k + lift, .10 * k)], [.115 * k, .085 * k])), LILAC,
-          'body', 150, SNOW)
+          'body', 220, SNOW)
     for s, side in SIDES:
         for joint, z in (('arm', .08), ('leg', -.13)):
-            m.add(rod([(s * .062 * k, .21 * k + lift, z * k), (s * .080 * k, .12 * k, z * k),
-                       (s * .082 * k, .03 * k, z * k + .01)], [.056 * k, .044 * k, .054 * k], 7, 1), LILAC,
+            m.add(rod([(s * .052 * k, .23 * k + lift, z * .8 * k), (s * .080 * k, .12 * k, z * k),
+                       (s * .082 * k, .03 * k, z * k + .01)], [.048 * k, .044 * k, .054 * k], 10, 2), LILAC,
                   joint + side, top=SNOW)
-            m.add(put(lathe([(0, 0), (.064 * k, .002), (.058 * k, .042 * k), (.045 * k, .05 * k)], 8),
+            m.add(put(lathe([(0, 0), (.064 * k, .002), (.058 * k, .042 * k), (.045 * k, .05 * k)], 12),
                       (s * .082 * k, 0, z * k + .012)), HOOF, joint + side)
 
 
 def _head(m, k, lift, horn):
     y = .50 * k + lift
     skull = m.add(blend(.06 * k, ball((0, y, .095 * k), (.200 * k, .180 * k, .185 * k)),
-                        ball((0, y - .065 * k, .225 * k), (.115 * k, .085 * k, .095 * k))), LILAC, 'head', 270, SNOW,
+                        ball((0, y - .065 * k, .225 * k), (.115 * k, .085 * k, .095 * k))), LILAC, 'head', 400, SNOW,
                   ao=.5)
     eyes(m, skull, .108 * k, y + .018 * k, .066 * k, 'head', '#7a3fd0', '#e0b0ff')
     lashes(m, skull, .108 * k, y + .018 * k, .066 * k)
@@ -101,10 +101,10 @@ def _mane(m, k, lift, colours, size):
         fall = np.array((-.11, -.05, -.03)) * size
         way = [root, root + out * .085 * size + fall * .2, root + out * .085 * size + fall,
                root + out * .02 + fall * 1.7 + (0, -.06 * size, 0)]
-        m.add(rod(way, [.065 * k, .070 * k, .055 * k, .006], 6, 1), colour, 'head', top=top)
+        m.add(rod(way, [.065 * k, .070 * k, .055 * k, .006], 9, 2), colour, 'head', top=top)
     for i in range(colours):
         colour, top = RAINBOW[i]
         x = (i - (colours - 1) / 2) * .055 * size
         way = [(x * .3, .27 * k + lift, -.20 * k), (x, .35 * k + lift, -.20 * k - .12 * size),
                (x * 1.8, .22 * k + lift, -.20 * k - .23 * size), (x * 2.1, .06 * k + lift, -.20 * k - .20 * size)]
-        m.add(rod(way, [.035 * k, .060 * k, .056 * k, .005], 5, 2), colour, ['tail', 'tail2'], top=top)
+        m.add(rod(way, [.035 * k, .060 * k, .056 * k, .005], 8, 3), colour, ['tail', 'tail2'], top=top)

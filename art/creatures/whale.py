@@ -33,7 +33,7 @@ def young():
     _fountain(m, k, 1.1)
     for x, y, z, r in ((.30, .16, .06, .10), (.34, .14, -.12, .08), (-.30, .15, .10, .11), (-.34, .13, -.08, .09),
                        (.0, .08, -.05, .13), (.14, .09, .12, .09), (-.15, .09, -.16, .10)):
-        m.add(ball((x * k, y * k, z * k), (r * k, r * .72 * k, r * k)), FOAM, 'body', 60, SNOW)
+        m.add(ball((x * k, y * k, z * k), (r * k, r * .72 * k, r * k)), FOAM, 'body', 90, SNOW)
     return m
 
 
@@ -64,8 +64,8 @@ def grown():
 def _whale(m, k):
     hull = m.add(blend(.09 * k, ball((0, .36 * k, .04 * k), (.275 * k, .225 * k, .285 * k)),
                        tube([(0, .34 * k, -.18 * k), (0, .34 * k, -.34 * k), (0, .44 * k, -.50 * k)],
-                            [.15 * k, .085 * k, .05 * k])), DEEP, ['body', 'tail'], 330, WAVE, ao=.5)
-    jaw = m.add(ball((0, .275 * k, .075 * k), (.245 * k, .150 * k, .262 * k)), FOAM, 'body', 150, PALE)
+                            [.15 * k, .085 * k, .05 * k])), DEEP, ['body', 'tail'], 500, WAVE, ao=.5)
+    jaw = m.add(ball((0, .275 * k, .075 * k), (.245 * k, .150 * k, .262 * k)), FOAM, 'body', 220, PALE)
     for x in (-.14, -.07, 0, .07, .14):                # furrows of the throat
         m.stroke([(x * k, .245 * k), (x * .92 * k, .19 * k), (x * .8 * k, .155 * k)], [.004 * k, .008 * k, .004 * k],
                  jaw, WAVE, 'body', .004)

@@ -219,7 +219,8 @@ def pole(points, radius, sides=5):
     points = np.array(points, float)
     radius = np.ones(len(points)) * radius
     along = unit(np.gradient(points, axis=0))
-    aside = unit(np.cross(along, (0, 0, 1) if np.abs(along[:, 2]).max() < .9 else (1, 0, 0)))
+    steady = next((axis for axis in (2, 0, 1) if np.abs(along[:, axis]).max() < .9), 0)     # never along the bar, which would twist it
+    aside = unit(np.cross(along, np.eye(3)[steady]))
     across = np.cross(along, aside)
     angles = np.arange(sides) * 2 * np.pi / sides
     out = aside[:, None] * np.cos(angles)[None, :, None] + across[:, None] * np.sin(angles)[None, :, None]

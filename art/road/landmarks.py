@@ -73,7 +73,7 @@ def coin_arch(c):
 
 @of('meadow')
 def springs(c):
-    coil = [(math.cos(k * .8), k * .1, math.sin(k * .8)) for k in range(44)]
+    coil = [(math.cos(k * .45), k * .056, math.sin(k * .45)) for k in range(78)]
     t = Thing()
     for k, (x, z, size) in enumerate(((4.9, 3, 1), (-4.9, 3, 1), (5.4, -6, 1.35), (-5.4, -6, 1.35))):
         spring = Thing().add(pole(coil, .14, 5), '#8fa0b8', top='#ffffff').add(cone(1.25, .4, 12, top=1.25, floor=True), GAY[k], at=(0, 4.3, 0))

@@ -105,13 +105,17 @@ def chest():
     arc = [(.36 * math.cos(a), .32 * math.sin(a)) for a in [i * math.pi / 7 for i in range(8)]]
     lid.add(prism(arc, 1.02), WOOD, top=WOOD2, turn=90, at=(0, 0, .34))
     for x in (-.44, 0, .44):
-        lid.add(prism([(a * 1.07, b * 1.1) for a, b in arc], .11), GOLD, top=GOLD2, turn=90, at=(x, 0, .34))
+        lid.add(prism([(a * 1.07, b * 1.1) for a, b in arc], .11), GOLD, top=GOLD2, turn=90, at=(x, .01, .34))
+    lid.add(block(.88, .02, .56), '#4a2a18', at=(0, -.012, .34))
     lid.add(block(.2, .2, .07), GOLD2, at=(0, -.1, .7))
     lid.add(blob((0, .01, .74), .045, 0), '#5a3a1a')
     t.move('lid', (0, .5, -.34), lid)
     gold = Thing()
-    for x, y, z in ((-.3, 0, .1), (.3, 0, .1), (0, .05, .02), (-.16, .02, -.12), (.18, .03, -.12), (0, 0, .2)):
-        gold.add(blob((x, y, z), (.2, .12, .14), 0), GOLD, top=PALE)
+    gold.add(block(.86, .1, .54), GOLD, top=GOLD2, at=(0, -.06, 0))
+    for x, y, z, tilt in ((-.29, .04, .12, (24, 0, 14)), (.28, .04, .13, (20, 0, -16)), (-.02, .05, .15, (32, 0, 4)), (-.15, .09, -.03, (14, 0, 18)),
+                          (.14, .10, -.02, (20, 0, -12)), (-.30, .05, -.14, (10, 0, 12)), (.29, .05, -.13, (8, 0, -18))):
+        gold.add(cone(.16, .05, 8, top=.15), '#ff9a10', top='#ffc628', at=(x, y, z), turn=tilt)
+        gold.add(cone(.09, .056, 6, top=.085), PALE, at=(x, y, z), turn=tilt)
     t.move('gold', (0, .36, 0), gold)
     t.animate('''clip open 0.9
  0   lid.x=0 gold.ty=0 gold.s=1
