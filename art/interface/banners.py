@@ -64,7 +64,8 @@ def entry(text, small, hero, tone, sign):
     inner = f'<clipPath id="in">{rect(5, 5, 590, 174, 26, "none")}</clipPath><g clip-path="url(#in)">{rays}</g>'
     edge = rect(7, 7, 586, 170, 24, 'none', stroke=down('#ffffff@.9', '#ffffff@.2'), stroke_width=3)
     picture = draw({'ground': (body + inner + edge, 600, 190)}, 1)['ground']
-    figure = figures.render(figures.armed(hero, 'stand0', .3), 250, 250, .86, 1.3, yaw=-14)
+    middle, span = figures.HEROES[hero][1]                     # A weapon would cross the face.
+    figure = figures.render(figures.posed(hero, 'stand0', .3), 250, 250, middle - .22 * span, 1.25 * span, yaw=-14)
     picture.alpha_composite(figures.rounded(figure, (0, 0, 250, 174), 20), (340, 5))
     heading, line = word(text, 62, GOLD), word(small, 26, WHITE._replace(edge=tone.rim))
     picture.alpha_composite(heading, (34, 34))
