@@ -1,5 +1,6 @@
 #include "engine/app/Game.h"
 #include "engine/base/Fault.h"
+#include "engine/draw/SmoothSurface.h"
 #include <SDL.h>
 #include <chrono>
 #include <cmath>
@@ -118,19 +119,22 @@ void Game::frame(double realSeconds, bool drawn) {
     }
 }
 Image Game::picture() {
-    Image image;
-    draw(&image);
-    return image;
-}
-void Game::draw(Image* into) {
     window.begin();
+    SmoothSurface surface(window.screen.width(), window.screen.height());
+    drawStage();
+    surface.finish();
+    return window.picture();
+}
+void Game::drawStage() {
     pictures.step();
     stage.drawn([this] {
         painter.setWorld(stage.root());
         canvas.draw(painter);
     });
-    if (into)
-        *into = window.picture();
+}
+void Game::draw() {
+    window.begin();
+    drawStage();
     if (paced) {
         window.finishDrawing();
         std::this_thread::sleep_for(std::chrono::duration<double>(pacer.nextSwap() - secondsNow()));

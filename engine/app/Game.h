@@ -46,7 +46,7 @@ public:
 
     // One frame of this length: what came in, the steps of all components, the picture, the save.
     void frame(double realSeconds, bool drawn = true);
-    Image picture();  // of the game as it stands now
+    Image picture();  // of the game as it stands now, with smooth edges on any machine
     void run();       // in real time, until somebody calls quit()
     // One turn of run(): a frame at the display's pace. While the window is minimised or lacks the focus, the game is in
     // the background: it stands still and silent, and this only waits a moment for events.
@@ -103,7 +103,8 @@ private:
     void takeWindowEvent(int event);
     void setBackground(bool now);
     void followDisplay();
-    void draw(Image* into = nullptr);
+    void draw();
+    void drawStage();
 
     FramePacer pacer;
     bool paced = false;  // during a frame of play()

@@ -1,5 +1,6 @@
 #include "engine/draw/Haze.h"
 #include "engine/draw/Sky.h"
+#include "engine/draw/SmoothSurface.h"
 #include "engine/scene/Layers.h"
 #include "tests/engine/draw/Studio.h"
 #include <cmath>
@@ -143,4 +144,22 @@ TEST_CASE_FIXTURE(Studio, "many copies of one thing are one draw, each in its pl
         CHECK(alike(at({pixel.x, pixel.y}), Block::RED));
     }
     CHECK(alike(at(MIDDLE), {0, 0, 0}));
+}
+TEST_CASE_FIXTURE(Studio, "a smooth surface takes one picture, and then the window is drawn again") {
+    block({0, 0, 10}, Block::RED).node().setLocalDegrees({0, 0, 20});
+    {
+        window.begin();
+        SmoothSurface surface(window.screen.width(), window.screen.height());
+        renderer.draw(stage.root());
+        surface.finish();
+        seen = window.picture();
+    }
+    CHECK(alike(at(MIDDLE), Block::RED));
+    CHECK(alike(at({2, 2}), {0, 0, 0}));
+    int between = 0;
+    for (std::size_t i = 0; i < seen.pixels.size(); i += 4)
+        between += seen.pixels[i] > 40 && seen.pixels[i] < 215;
+    CHECK(between > 10);
+    draw();
+    CHECK(alike(at(MIDDLE), Block::RED));
 }
