@@ -123,6 +123,7 @@ Image Game::picture() {
     SmoothSurface surface(window.screen.width(), window.screen.height());
     drawStage();
     surface.finish();
+    pictures.trimSoon();
     return window.picture();
 }
 void Game::drawStage() {
