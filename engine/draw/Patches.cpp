@@ -2,21 +2,23 @@
 #include <algorithm>
 #include <cstring>
 
-static constexpr int SIDE = 4;                    // pixels
 static constexpr std::size_t MOST_COLOURS = 254;  // a patch of a further one is merely opaque
 
-Patches::Patches(int width, int height, const std::uint8_t* rgba) : width(width), height(height), columns((width + SIDE - 1) / SIDE) {
-    const int rows = (height + SIDE - 1) / SIDE;
-    kinds.reserve(std::size_t(columns * rows));
-    for (int row = 0; row < rows; ++row)
-        for (int column = 0; column < columns; ++column)
-            kinds.push_back(kindOf(rgba, column, row));
+static int patchesIn(int pixels) { return (pixels + Patches::SIDE - 1) / Patches::SIDE; }
+
+Patches::Patches(int width, int height) : width(width), height(height), columns(patchesIn(width)) {
+    kinds.reserve(std::size_t(columns * patchesIn(height)));
 }
-std::uint8_t Patches::kindOf(const std::uint8_t* rgba, int column, int row) {
+void Patches::add(const std::uint8_t* rgba, int rows) {
+    for (int row = 0; row < rows; row += SIDE)
+        for (int column = 0; column < columns; ++column)
+            kinds.push_back(kindOf(rgba + std::size_t(row * width) * 4, column, min(rows - row, SIDE)));
+}
+std::uint8_t Patches::kindOf(const std::uint8_t* rgba, int column, int rows) {
     const auto at = [&](int x, int y) { return rgba + std::size_t(y * width + x) * 4; };
-    const std::uint8_t* first = at(column * SIDE, row * SIDE);
+    const std::uint8_t* first = at(column * SIDE, 0);
     bool even = true;
-    for (int y = row * SIDE; y < min(row * SIDE + SIDE, height); ++y)
+    for (int y = 0; y < rows; ++y)
         for (int x = column * SIDE; x < min(column * SIDE + SIDE, width); ++x) {
             if (at(x, y)[3] < 255)
                 return SeeThrough;
@@ -35,7 +37,7 @@ std::uint8_t Patches::kindOf(const std::uint8_t* rgba, int column, int row) {
 
 Patches::Look Patches::of(Area uv) const {
     const Area all{{0, 0}, {1, 1}};
-    if (kinds.empty() || !all.holds(uv.low) || !all.holds(uv.high))
+    if (kinds.empty() || kinds.size() < std::size_t(columns * patchesIn(height)) || !all.holds(uv.low) || !all.holds(uv.high))
         return {};
     const auto patch = [](float part, int size, int beside) { return clamp(int(part * float(size)) + beside, 0, size - 1) / SIDE; };
     const int left = patch(uv.low.x, width, -1), right = patch(uv.high.x, width, 1);

@@ -9,8 +9,11 @@
 class Patches {
 public:
     using Pixel = std::array<std::uint8_t, 4>;
-    Patches() = default;  // all may show through
-    Patches(int width, int height, const std::uint8_t* rgba);
+    static constexpr int SIDE = 4;  // pixels
+    Patches() = default;            // all may show through
+    // Until add() has got the pixels of all rows, everything may show through. A call may end between two patches only.
+    Patches(int width, int height);
+    void add(const std::uint8_t* rgba, int rows);
 
     struct Look {
         bool opaque = false;
@@ -20,7 +23,7 @@ public:
 
 private:
     enum Kind : std::uint8_t { SeeThrough, Opaque, FirstColour };
-    std::uint8_t kindOf(const std::uint8_t* rgba, int column, int row);
+    std::uint8_t kindOf(const std::uint8_t* rgba, int column, int rows);
     int width = 0, height = 0, columns = 0;
     std::vector<std::uint8_t> kinds;  // row by row from the top
     std::vector<Pixel> colours;

@@ -6,10 +6,11 @@
 #include "engine/draw/TextureFile.h"
 #include <cstring>
 #include <epoxy/gl.h>
-#include <future>
 #include <memory>
+#include <utility>
 
-static constexpr std::size_t AHEAD = 4 << 20;  // bytes sent at once while the game goes on
+static constexpr std::size_t AHEAD = 4 << 20;       // bytes sent at once while the game goes on
+static constexpr std::size_t UNPACKED = 256 << 10;  // bytes unpacked at once, which stay in the processor's cache
 
 Picture::Picture(int width, int height, Format format, std::vector<std::uint8_t> given, int use)
     : wide(width), high(height), use(use), kind(format), pixels(std::move(given)) {
@@ -17,7 +18,7 @@ Picture::Picture(int width, int height, Format format, std::vector<std::uint8_t>
     const std::size_t size = std::size_t(width) * std::size_t(height) * std::size_t(bytes());
     require(pixels.empty() || pixels.size() == size, "pixels for the whole picture");
     if (kind == RGBA && !pixels.empty())
-        known = Patches(width, height, pixels.data());
+        (known = Patches(width, height)).add(pixels.data(), height);
     pixels.resize(size);
     // Multiplied by alpha here, once: then colours at soft edges don't bleed, and adding light is the
     // same blending as covering.
@@ -29,19 +30,21 @@ Picture::Picture(int width, int height, Format format, std::vector<std::uint8_t>
 }
 static std::string textureBeside(const std::string& png) { return png.substr(0, png.rfind('.')) + ".texture"; }
 Picture* Picture::fromFile(const std::string& name) {
-    if (TextureFile texture = TextureFile::read(textureBeside(name)); !texture.pixels.empty()) {
-        Picture* const picture = new Picture(1, 1, RGBA, {}, Shrunk | Repeat);
-        picture->wide = texture.width;
-        picture->high = texture.height;
-        picture->known = Patches(texture.width, texture.height, texture.pixels.data());
-        picture->pixels = std::move(texture.pixels);
-        picture->file = name;
-        return picture;
+    Picture* picture = nullptr;
+    if (TextureFile* const packed = new TextureFile(textureBeside(name)); packed->width > 0) {
+        picture = new Picture(1, 1, RGBA, {}, Shrunk | Repeat);
+        picture->wide = packed->width;
+        picture->high = packed->height;
+        picture->known = Patches(packed->width, packed->height);
+        picture->dropPixels();
+        picture->packed = packed;
+    } else {
+        delete packed;
+        Image image = Image::fromFile(name);
+        if (image.empty())
+            return nullptr;
+        picture = new Picture(image.width, image.height, RGBA, std::move(image.pixels), Shrunk | Repeat);
     }
-    Image image = Image::fromFile(name);
-    if (image.empty())
-        return nullptr;
-    Picture* picture = new Picture(image.width, image.height, RGBA, std::move(image.pixels), Shrunk | Repeat);
     picture->file = name;
     return picture;
 }
@@ -65,6 +68,7 @@ Picture* Picture::target(int width, int height) {
     return picture;
 }
 Picture::~Picture() {
+    delete packed;
     if (texture)
         glDeleteTextures(1, &texture);
     if (!canvas)
@@ -91,6 +95,7 @@ void Picture::become(int width, int height, std::vector<std::uint8_t> given) {
     std::swap(wide, other.wide);
     std::swap(high, other.high);
     pixels.swap(other.pixels);
+    std::swap(packed, other.packed);
     std::swap(known, other.known);
     std::swap(texture, other.texture);
     sent = false;
@@ -101,10 +106,14 @@ void Picture::release() {
     if (texture)
         glDeleteTextures(1, &texture);
     texture = 0;
-    std::vector<std::uint8_t>().swap(pixels);
+    dropPixels();
     std::vector<std::uint8_t>().swap(room);
     known = {};
     sent = false;
+}
+void Picture::dropPixels() const {
+    std::vector<std::uint8_t>().swap(pixels);
+    delete std::exchange(packed, nullptr);
 }
 std::size_t Picture::memory() const {
     const std::size_t largest = std::size_t(wide) * std::size_t(high) * std::size_t(bytes());
@@ -114,6 +123,7 @@ void Picture::restore(Picture& copy) const {
     if (!released() || copy.wide != wide || copy.high != high)
         return;
     pixels.swap(copy.pixels);
+    std::swap(packed, copy.packed);
     room.swap(copy.room);
     std::swap(known, copy.known);
 }
@@ -170,7 +180,7 @@ template <std::size_t Bytes> static void average(const std::uint8_t* first, std:
 // Half as wide and high each time, down to one pixel: the GPU would need ten times as long for it.
 void Picture::makeSmaller() const {
     const auto depth = std::size_t(bytes());
-    if (!(use & Shrunk) || pixels.size() > std::size_t(wide) * std::size_t(high) * depth)
+    if (packed || !(use & Shrunk) || pixels.size() > std::size_t(wide) * std::size_t(high) * depth)
         return;
     std::size_t from = 0, width = std::size_t(wide), height = std::size_t(high);
     pixels.reserve(pixels.size() * 4 / 3 + 64 * depth);
@@ -189,16 +199,12 @@ void Picture::makeSmaller() const {
         height = h;
     }
 }
-// A software driver needs as much memory again, in the middle of a frame, and memory that was never touched is slow.
-// Touching it takes half as long as decoding, so it is done beside that.
+// A software driver needs memory for the texture in the middle of a frame, and memory that was never touched is slow.
 Picture* Picture::readAhead(const std::string& name) {
-    const Image size = Image::sizeOfFile(name);
-    const std::size_t needed = std::size_t(size.width) * std::size_t(size.height) * 4 * 4 / 3;
-    auto room = std::async(std::launch::async, [needed] { return std::vector<std::uint8_t>(needed + needed / 32); });
     Picture* const picture = fromFile(name);
     if (picture) {
         picture->makeSmaller();
-        picture->room = room.get();
+        picture->room.resize(picture->memory() + picture->memory() / 32);
     }
     return picture;
 }
@@ -232,9 +238,12 @@ void Picture::send(std::size_t most) const {
         const int width = max(wide >> level, 1), height = max(high >> level, 1);
         const std::size_t line = std::size_t(width * bytes());
         if (level == sentLevel) {
-            const int rows = int(min(std::size_t(height - sentRow), most / line + 1));
-            glTexSubImage2D(GL_TEXTURE_2D, level, 0, sentRow, width, rows, kind == RGBA ? GL_RGBA : GL_RG, GL_UNSIGNED_BYTE,
-                            from + std::size_t(sentRow) * line);
+            const int rows = min(height - sentRow, int(min(std::size_t(height), most / line) / Patches::SIDE + 1) * Patches::SIDE);
+            if (packed)
+                sendPacked(level, sentRow, rows);
+            else
+                glTexSubImage2D(GL_TEXTURE_2D, level, 0, sentRow, width, rows, kind == RGBA ? GL_RGBA : GL_RG, GL_UNSIGNED_BYTE,
+                                from + std::size_t(sentRow) * line);
             most -= min(most, std::size_t(rows) * line);
             sentRow += rows;
             if (sentRow < height)
@@ -243,6 +252,19 @@ void Picture::send(std::size_t most) const {
             sentRow = 0;
         }
         from += std::size_t(height) * line;
+    }
+}
+void Picture::sendPacked(int level, int firstRow, int rows) const {
+    const int width = max(wide >> level, 1);
+    const std::size_t line = std::size_t(width * bytes());
+    const int atOnce = (int(UNPACKED / line) / Patches::SIDE + 1) * Patches::SIDE;
+    std::vector<std::uint8_t> part(std::size_t(min(atOnce, rows)) * line);
+    for (int row = 0; row < rows; row += atOnce) {
+        const int count = min(atOnce, rows - row);
+        packed->read(part.data(), std::size_t(count) * line);
+        if (level == 0)
+            known.add(part.data(), count);
+        glTexSubImage2D(GL_TEXTURE_2D, level, 0, firstRow + row, width, count, GL_RGBA, GL_UNSIGNED_BYTE, part.data());
     }
 }
 bool Picture::sendAhead() const {
@@ -263,7 +285,7 @@ void Picture::upload() const {
         makeTexture();
     send(SIZE_MAX / 2);
     sent = true;
-    std::vector<std::uint8_t>().swap(pixels);
+    dropPixels();
 }
 void Picture::bind(int unit) const {
     wanted = true;

@@ -4,6 +4,8 @@
 #include <string>
 #include <vector>
 
+class TextureFile;
+
 // A texture on the GPU. It can be made at any time, even without a window, because its pixels are uploaded when it is first
 // drawn.
 class Picture {
@@ -43,7 +45,7 @@ public:
     // it was given a fresh copy's pixels before.
     void release();
     bool onCard() const { return sent; }
-    bool released() const { return !onCard() && pixels.empty(); }
+    bool released() const { return !onCard() && pixels.empty() && !packed; }
     std::size_t memory() const;  // bytes, here and on the GPU
     void restore(Picture& copy) const;
     mutable bool wanted = false;  // set by each drawing; Pictures releases textures that go unused
@@ -60,11 +62,14 @@ private:
     void upload() const;
     void makeTexture() const;
     void send(std::size_t most) const;
+    void sendPacked(int level, int firstRow, int rows) const;
+    void dropPixels() const;
     int wide, high, use;
     Format kind;
     mutable Patches known;
     std::string file;                          // where it came from, if from one
     mutable std::vector<std::uint8_t> pixels;  // gone once drawn. Of Shrunk ones all sizes
+    mutable TextureFile* packed = nullptr;     // in place of pixels
     mutable std::vector<std::uint8_t> room;    // kept for the driver, from readAhead() until it makes the texture
     mutable unsigned texture = 0;
     unsigned canvas = 0, depth = 0;          // for beginDrawing

@@ -1,7 +1,7 @@
 #include "engine/draw/TextureFile.h"
 #include "engine/draw/Picture.h"
 #include "tests/engine/draw/SampleFolder.h"
-#include <doctest/doctest.h>
+#include "tests/engine/draw/Studio.h"
 #include <memory>
 #include <zstd.h>
 
@@ -15,30 +15,39 @@ static std::string packed(const std::string& pixels) {
 }
 static std::string head(int width, int height) { return "TEX1" + std::string{char(width), 0, 0, 0, char(height), 0, 0, 0}; }
 
-TEST_CASE("a texture file holds all sizes of a picture, and is read in place of the PNG beside it") {
+TEST_CASE_FIXTURE(Studio, "a texture file is read in place of the PNG beside it, and unpacked on its way to the GPU") {
     SampleFolder samples;
     samples.write("sign.texture", head(2, 1) + packed(PIXELS));
-    const TextureFile texture = TextureFile::read(samples.folder + "/sign.texture");
-    CHECK(texture.width == 2);
-    CHECK(std::string(texture.pixels.begin(), texture.pixels.end()) == PIXELS);
-
     const std::unique_ptr<Picture> picture(Picture::fromFile(samples.folder + "/sign.png"));
     REQUIRE(picture);
     CHECK(picture->width() == 2);
+    block({0, 0, 10}, Block::WHITE).item.picture = picture.get();
+    draw();
+    CHECK(picture->onCard());
     CHECK(picture->patches().of({{0, 0}, {1, 1}}).opaque);
+    CHECK(alike(at({38, 80}), {0x10 / 255.0f, 0x20 / 255.0f, 0x30 / 255.0f}));
 }
-TEST_CASE("damaged texture files have no pixels") {
+TEST_CASE("a texture file gives its pixels bit by bit, and clear ones after its end") {
     SampleFolder samples;
-    const auto empty = [&](const std::string& bytes) {
+    samples.write("sign.texture", head(2, 1) + packed(PIXELS));
+    TextureFile texture(samples.folder + "/sign.texture");
+    REQUIRE(texture.width == 2);
+    std::string pixels(PIXELS.size() + 4, 'x');
+    for (std::size_t i = 0; i < pixels.size(); i += 4)
+        texture.read(reinterpret_cast<std::uint8_t*>(&pixels[i]), 4);
+    CHECK(pixels == PIXELS + std::string(4, 0));
+}
+TEST_CASE("a damaged texture file has no size") {
+    SampleFolder samples;
+    const auto refused = [&](const std::string& bytes) {
         samples.write("bad.texture", bytes);
-        return TextureFile::read(samples.folder + "/bad.texture").pixels.empty();
+        return TextureFile(samples.folder + "/bad.texture").width == 0;
     };
-    CHECK(empty(""));
-    CHECK(empty(head(2, 1)));
-    CHECK(empty(head(3, 1) + packed(PIXELS)));
-    CHECK(empty(head(0, 1) + packed(PIXELS)));
-    CHECK(empty("PNG1" + (head(2, 1) + packed(PIXELS)).substr(4)));
     const std::string good = head(2, 1) + packed(PIXELS);
+    CHECK_FALSE(refused(good));
+    CHECK(refused(head(3, 1) + packed(PIXELS)));
+    CHECK(refused(head(0, 1) + packed(PIXELS)));
+    CHECK(refused("PNG1" + good.substr(4)));
     for (std::size_t size = 0; size < good.size(); ++size)
-        CHECK(empty(good.substr(0, size)));
+        CHECK(refused(good.substr(0, size)));
 }
