@@ -7,14 +7,15 @@ import zstandard
 from PIL import Image
 
 STEP = 3                               # of 255: no value moves by more than one, and 0 and 255 stay
-EFFORT = 12                            # of 22, beyond which files get little smaller
+# Of 22 levels, beyond which files get little smaller; and half a megabyte, which is all that the game keeps to unpack one
+PACKING = zstandard.ZstdCompressionParameters.from_level(12, window_log=19)
 
 
 def finish(path):
     picture = _tighten(path)
     with open(path.with_suffix('.texture'), 'wb') as out:
         out.write(struct.pack('<4sII', b'TEX1', *picture.size))
-        out.write(zstandard.ZstdCompressor(level=EFFORT).compress(_with_mipmaps(picture)))
+        out.write(zstandard.ZstdCompressor(compression_params=PACKING).compress(_with_mipmaps(picture)))
 
 
 def _tighten(path):
