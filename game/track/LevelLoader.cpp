@@ -46,6 +46,9 @@ static bool endsFrame(int taken, int aFrame) {
     return aFrame == COPIES_A_FRAME && Scenes::present() && LoadingInGame::isOpen() ? Scenes::current().frameIsFull(counted) : counted;
 }
 
+// By the clock alone, so that offscreen nothing ends.
+static bool frameIsFull() { return endsFrame(1, COPIES_A_FRAME); }
+
 // --- A level ---
 
 Routine LevelLoader::loadLevel() {
@@ -59,7 +62,11 @@ Routine LevelLoader::loadLevel() {
     pool().TutorialCheck(pool().levelId);
     pool().isWingEffect = !pool().isLevelTutoral && (!pool().isCrowTutoral || pool().levelId == ENDLESS);
     prepareHero();
+    if (frameIsFull())
+        AWAIT(nextFrame());
     prepareSkills();
+    if (frameIsFull())
+        AWAIT(nextFrame());
     prepareParts(level);
     const std::string extras = level ? level->addObject : "";
     const float share = extras.empty() ? 1 : SHARE_WITH_EXTRAS;
