@@ -1,4 +1,5 @@
 #include "engine/base/Logging.h"
+#include "engine/base/Allocations.h"
 #include <cstdio>
 #include <exception>
 
@@ -23,6 +24,8 @@ void writeLog(LogLevel level, std::string_view pattern, const TextValue* values,
     const bool shown = level >= least(), heard = Logging::present() && !Logging::current().listeners.empty();
     if (!shown && !heard)
         return;
+    if (!shown)
+        Allocations::noteUnsteady();  // Only a listener wants the text, and players have none.
     std::string text;
     try {
         writeText(text, pattern, values, count);

@@ -270,6 +270,7 @@ void Picture::sendPacked(int level, int firstRow, int rows) const {
 bool Picture::sendAhead() const {
     if (onCard())
         return true;
+    Allocations::noteUnsteady();
     glActiveTexture(GL_TEXTURE0);
     if (texture)
         glBindTexture(GL_TEXTURE_2D, texture);
