@@ -82,7 +82,7 @@ Sale buy(Row<PayConfigItem> row, const PurchasePolicy& policy, const PayLogInfo&
         if (policy.moneyPaid || (policy.money && Payments::payMoney(price.priceInMoney)))
             return handOver(Sale::Money, {}, grant);
         if (policy.money)
-            Tips::show(currency ? shortOf(currency) : "暂不支持充值");
+            Tips::show(currency ? shortOf(currency) : Payments::REFUSED);
         return Sale::Refused;
     }
     if (currency)

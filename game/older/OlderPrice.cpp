@@ -5,11 +5,10 @@
 #include "game/older/Older.h"
 
 bool OlderPrice::pay() const {
-    if (currency == Yuan)
-        return Payments::payMoney(float(amount));
-    if (Older::ui().CostCurrency(currency == Coins ? UICurrencyType::Coin : UICurrencyType::Diamond, max(amount, 0)))
+    if (currency == Yuan ? Payments::payMoney(float(amount))
+                         : Older::ui().CostCurrency(currency == Coins ? UICurrencyType::Coin : UICurrencyType::Diamond, max(amount, 0)))
         return true;
-    Tips::show(currency == Coins ? "金币不足" : "钻石不足");
+    Tips::show(currency == Yuan ? Payments::REFUSED : currency == Coins ? "金币不足" : "钻石不足");
     return false;
 }
 const char* OlderPrice::picture() const { return currency == Coins ? "coin" : currency == Diamonds ? "demon" : "yuan"; }

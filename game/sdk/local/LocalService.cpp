@@ -7,6 +7,7 @@
 #include "engine/base/Text.h"
 #include "engine/data/Files.h"
 #include "game/core/PlayerUtils.h"
+#include "game/core/Tips.h"
 #include "game/sdk/local/AdvertPage.h"
 #include "game/sdk/local/LocalActivities.h"
 #include "game/sdk/local/LocalChampionship.h"
@@ -307,17 +308,21 @@ Json LocalService::address(Given given) {
     answer(given[1].text(), given[2].text(), [](std::string&) {});
     return {};
 }
-// What the service itself has kept of the player is forgotten; used gift codes stay used.
+// What the service itself has kept of the player is forgotten, once he has agreed; used gift codes stay used.
 Json LocalService::cancelAccount(Given given) {
-    answer(
-        given[0].text(), given[1].text(),
-        [](std::string& text) {
-            PlayerUtils::Delete(KEY_UID);
-            PlayerUtils::Delete(KEY_NICKNAME);
-            LocalRanks::forget();
-            text = GOOD;
-        },
-        A_MOMENT);
+    const Json page = read("pages.json")["cancelAccount"];
+    ServicePage::Ask(page["title"].text(), page["text"].text(), page["button"].text(), [this, node = given[0].text(), method = given[1].text()] {
+        answer(
+            node, method,
+            [](std::string& text) {
+                PlayerUtils::Delete(KEY_UID);
+                PlayerUtils::Delete(KEY_NICKNAME);
+                LocalRanks::forget();
+                Tips::show("账号已注销");
+                text = GOOD;
+            },
+            A_MOMENT);
+    });
     return {};
 }
 

@@ -52,6 +52,7 @@ TEST_CASE_FIXTURE(HeroScreen, "buying all equipment after one counts each bonus 
     goBack();
     settings.set("payments=refuse");
     press("quickone");
+    CHECK(tips().find("暂不支持充值") != std::string::npos);
     CHECK(ui.EquipAttackAdd[0] == 0);
     settings.set("payments=grant");
     press("quickone");
