@@ -1,6 +1,6 @@
 #pragma once
 
-[[noreturn]] void callThroughNone(const char* where);
+[[noreturn]] void callThroughNull(const char* where);
 
 // A service that the game owns one of: `Files::current()` is that of the running game. A test may make its own. The newest
 // instance is the current one, and the previous one returns when it is destroyed.
@@ -11,7 +11,7 @@ public:
     static bool present() { return now; }
     static T& current() {
         if (!now)
-            callThroughNone(__PRETTY_FUNCTION__);
+            callThroughNull(__PRETTY_FUNCTION__);
         return *static_cast<T*>(now);
     }
 

@@ -17,7 +17,7 @@ Fault::Fault(const char* sentence, const char* name, double number) {
 }
 void fail(const char* sentence, const char* name, double number) { throw Fault(sentence, name, number); }
 
-void callThroughNone(const char* where) {
+void callThroughNull(const char* where) {
     char type[80] = "";
     if (const char* start = std::strstr(where, "T = "))
         std::snprintf(type, sizeof type, "%.*s", int(std::strcspn(start + 4, ";]")), start + 4);

@@ -12,7 +12,7 @@ public:
     const T* operator->() const { return &**this; }
     const T& operator*() const {
         if (!row)
-            callThroughNone(__PRETTY_FUNCTION__);
+            callThroughNull(__PRETTY_FUNCTION__);
         return *row;
     }
 

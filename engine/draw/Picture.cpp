@@ -80,7 +80,7 @@ Picture::~Picture() {
 void Picture::write(int x, int y, int width, int height, const std::uint8_t* from) {
     require(!(use & Shrunk) && kind == Glyphs, "a picture that may be written to");
     require(x >= 0 && y >= 0 && width > 0 && height > 0 && x + width <= wide && y + height <= high, "a rectangle inside the picture");
-    if (onCard()) {
+    if (onGpu()) {
         bind(0);
         glPixelStorei(GL_UNPACK_ALIGNMENT, 1);
         glTexSubImage2D(GL_TEXTURE_2D, 0, x, y, width, height, GL_RG, GL_UNSIGNED_BYTE, from);
@@ -268,7 +268,7 @@ void Picture::sendPacked(int level, int firstRow, int rows) const {
     }
 }
 bool Picture::sendAhead() const {
-    if (onCard())
+    if (onGpu())
         return true;
     Allocations::noteUnsteady();
     glActiveTexture(GL_TEXTURE0);
@@ -279,7 +279,7 @@ bool Picture::sendAhead() const {
     send(AHEAD);
     if (sentLevel == levels())
         upload();
-    return onCard();
+    return onGpu();
 }
 void Picture::upload() const {
     if (!texture)
@@ -292,6 +292,6 @@ void Picture::bind(int unit) const {
     wanted = true;
     glActiveTexture(GL_TEXTURE0 + unsigned(unit));
     glBindTexture(GL_TEXTURE_2D, texture);
-    if (!onCard())
+    if (!onGpu())
         upload();
 }

@@ -44,8 +44,8 @@ public:
     // One from a file may give its memory back: it reads the file again when it is next drawn, unless
     // it was given a fresh copy's pixels before.
     void release();
-    bool onCard() const { return sent; }
-    bool released() const { return !onCard() && pixels.empty() && !packed; }
+    bool onGpu() const { return sent; }
+    bool released() const { return !onGpu() && pixels.empty() && !packed; }
     std::size_t memory() const;  // bytes, here and on the GPU
     void restore(Picture& copy) const;
     mutable bool wanted = false;  // set by each drawing; Pictures releases textures that go unused

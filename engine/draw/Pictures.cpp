@@ -169,7 +169,7 @@ const Picture& Pictures::getSoon(std::string_view given) {
 }
 bool Pictures::isLate(const Picture& picture) {
     picture.wanted = true;
-    picture.missed = !atOnce && picture.mayBeLate && !picture.onCard();
+    picture.missed = !atOnce && picture.mayBeLate && !picture.onGpu();
     late |= picture.missed;
     return picture.missed;
 }

@@ -23,7 +23,7 @@ TEST_CASE_FIXTURE(Studio, "a texture file is read in place of the PNG beside it,
     CHECK(picture->width() == 2);
     block({0, 0, 10}, Block::WHITE).item.picture = picture.get();
     draw();
-    CHECK(picture->onCard());
+    CHECK(picture->onGpu());
     CHECK(picture->patches().of({{0, 0}, {1, 1}}).opaque);
     CHECK(alike(at({38, 80}), {0x10 / 255.0f, 0x20 / 255.0f, 0x30 / 255.0f}));
 }

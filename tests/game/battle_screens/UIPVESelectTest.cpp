@@ -29,7 +29,7 @@ struct Lobby : ShopFixture, UI_Game_Interface {
         Bundles::installAll(folder.path);
         UIPVESelect::Show();
     }
-    std::string onCard(const char* card, const char* label) {
+    std::string onGpu(const char* card, const char* label) {
         const Node& lobby = UIPVESelect::instance->node();
         const Node& list = *lobby.below(lobby.below("PanelHero")->active() ? "heroCards" : "petCards");
         return list.child(card)->below(label)->component<Label>()->text();
@@ -52,7 +52,7 @@ TEST_CASE_FIXTURE(Lobby, "the guide lends a hero and a pet, who are gone at the 
         press("HeroInfo");
         press(c.other);
         CHECK(total() == c.main);
-        CHECK(onCard(c.card, "labelPrice") == "免费");
+        CHECK(onGpu(c.card, "labelPrice") == "免费");
         press(c.card);
         press("PetInfo");
         press("row0");
@@ -74,7 +74,7 @@ TEST_CASE_FIXTURE(Lobby, "the main hero can't assist himself, but the main pet c
     lead(NINJA, DRAGON);
     visit();
     press("HeroInfo");
-    CHECK(onCard("row0", "labelState") == "已出战");
+    CHECK(onGpu("row0", "labelState") == "已出战");
     press("row0");
     press("PetInfo");
     press("row0");
@@ -123,7 +123,7 @@ TEST_CASE("buying on a card") {
         CHECK(lobby.owned(ItemID::Diamond) == c.diamondsLeft);
         CHECK(lobby.total() == KNIGHT + (c.joins ? c.item : 0));
         if (!c.joins)
-            CHECK(lobby.onCard("row0", "labelState") == (c.bought ? "出战" : "助战"));
+            CHECK(lobby.onGpu("row0", "labelState") == (c.bought ? "出战" : "助战"));
         // A model that arrives later confirms the last card, but only one that was paid for.
         UIPVESelect::instance->DownFinishToHelp();
         CHECK(lobby.total() == KNIGHT + (c.bought ? c.item : 0));
