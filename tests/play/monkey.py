@@ -253,7 +253,7 @@ class Monkey(Customer):
             if top == self.HOME:
                 assert self.screens() == [self.HOME] and not self.hero(), f'left over: {self.screens()}, {self.hero()}'
                 return
-            home = [button for button in self.buttons() if button['name'] in ('btnHome', 'btnMenu')]
+            home = [button for button in self.buttons() if button['name'] in ('btnHome', 'btnMenu', 'btnLeave')]
             if home:
                 self.press(home[0])
             else:
