@@ -233,7 +233,7 @@ int Picture::levels() const {
 // Whole rows of as many bytes; the rest of a texture that is new
 void Picture::send(std::size_t most) const {
     glPixelStorei(GL_UNPACK_ALIGNMENT, 1);
-    const std::uint8_t* from = pixels.data();
+    std::size_t from = 0;
     for (int level = 0; level < levels(); ++level) {
         const int width = max(wide >> level, 1), height = max(high >> level, 1);
         const std::size_t line = std::size_t(width * bytes());
@@ -243,7 +243,7 @@ void Picture::send(std::size_t most) const {
                 sendPacked(level, sentRow, rows);
             else
                 glTexSubImage2D(GL_TEXTURE_2D, level, 0, sentRow, width, rows, kind == RGBA ? GL_RGBA : GL_RG, GL_UNSIGNED_BYTE,
-                                from + std::size_t(sentRow) * line);
+                                pixels.data() + from + std::size_t(sentRow) * line);
             most -= min(most, std::size_t(rows) * line);
             sentRow += rows;
             if (sentRow < height)
