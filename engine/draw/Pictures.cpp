@@ -4,6 +4,7 @@
 #include "engine/base/Vec.h"
 #include "engine/draw/PictureReader.h"
 #include <algorithm>
+#include <chrono>
 #include <cmath>
 #include <filesystem>
 #include <malloc.h>
@@ -11,8 +12,9 @@
 
 static constexpr double WATCHED = 0.5;  // seconds without being drawn or prepared, after which a texture counts as out of use
 static constexpr double CALM = 0.7;     // seconds from the last picture until memory goes back: that costs a frame, and a screen may be opening
-static constexpr std::size_t ROOMY = 235 << 20;  // bytes that the program may hold without giving any back
-static constexpr int HURRIED_PARTS = 3;          // uploaded in a frame while the screen lacks a texture; else one
+static constexpr std::size_t ROOMY = 235 << 20;              // bytes that the program may hold without giving any back
+static constexpr std::chrono::milliseconds LONGEST_STEP{6};  // after which the rest waits for the next frame
+static constexpr int HURRIED_PARTS = 3;                      // uploaded in a frame while the screen lacks a texture; else one
 
 struct Pictures::Entry {
     std::string name;
@@ -100,7 +102,8 @@ void Pictures::step() {
             else if (!sending)
                 sending = entry->picture;
         }
-    for (int parts = hurry ? HURRIED_PARTS : 1; parts > 0; --parts) {
+    const auto begun = std::chrono::steady_clock::now();
+    for (int parts = hurry ? HURRIED_PARTS : 1; parts > 0 && std::chrono::steady_clock::now() - begun < LONGEST_STEP; --parts) {
         if (std::string name; !sending && reader->finished(name))
             sending = entry(name).picture;
         if (sending && sending->sendAhead())

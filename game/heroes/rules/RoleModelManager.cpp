@@ -1,4 +1,5 @@
 #include "game/heroes/rules/RoleModelManager.h"
+#include "engine/base/Allocations.h"
 #include "engine/base/Logging.h"
 #include "engine/base/Settings.h"
 #include "engine/data/ArchiveCache.h"
@@ -161,6 +162,7 @@ RoleModelItem RoleModelManager::loadRoleModel(HeroId hero, Node& parent, RoleFig
 }
 
 void RoleModelManager::preloadMenuModel(HeroId hero) const {
+    Allocations::noteUnsteady();
     if (!HasRoleModel(hero))
         return;
     for (const std::string& model : {bodyModelOf(hero), weaponModelOf(hero, max(RoleConfig::getRoleWeaponIndex(hero), 1))})
