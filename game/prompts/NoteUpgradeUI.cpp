@@ -10,6 +10,7 @@
 #include "game/core/PayManager.h"
 #include "game/core/Purchase.h"
 #include "game/facade/NimUIInterface.h"
+#include "game/heroes/RolePropertyPanel.h"
 #include "game/level_map/rules/BusLife.h"
 #include "game/prompts/NoteBuyWeaponUI.h"
 #include "game/prompts/NoteUnlockSkillUI.h"
@@ -41,6 +42,7 @@ static constexpr int LEAST_SHARE = 30, ABOVE_SHARE = 85;  // percent
 static const PayConfigItem BUS_PRICE{.priceInDiamond = 70, .priceInLess = 70};
 static constexpr int REQUEST = 300;                               // code of its weapon deals, which aren't repeated after a top-up
 static constexpr float PACK_AFTER = 0.1f, GIFT_BOX_AFTER = 0.2f;  // seconds after a fall
+static constexpr float PREPARE_AFTER = 0.5f;                      // seconds until it reads the hero screen ahead
 static constexpr const char* IN_THE_WAY[] = {GamePauseUI::Name, NoticeBuyPropUI::Name, NoteUnlockSkillUI::Name};  // of a revival
 
 Ref<NoteUpgradeUI> NoteUpgradeUI::instace;
@@ -92,8 +94,11 @@ void NoteUpgradeUI::ShowPage(const ResurrectParams& wanted, const std::string& p
         after(GIFT_BOX_AFTER, &NoteUpgradeUI::pushGiftBox);
     }
     RefreshPage();
+    if (page.curNoteType == NoteUIType::Role)
+        after(PREPARE_AFTER, &NoteUpgradeUI::prepareHeroes);
 }
 
+void NoteUpgradeUI::prepareHeroes() { RolePropertyPanel::Prepare(); }
 void NoteUpgradeUI::pushPack() { PackagePushManage::Show(TypePos::关卡死亡复活界面); }
 void NoteUpgradeUI::pushGiftBox() { DoubleGiftBoxManager::Instance().TryShow(GiftPushPageId::复活界面); }
 

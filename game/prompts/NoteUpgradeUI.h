@@ -61,6 +61,7 @@ private:
     void dealUpgrade();
     void dealOneKeyUpgrade();
     void dealPay(WeaponDeal deal, WeaponId weapon, const PayLogInfo& intent);
+    void prepareHeroes();
     void pushPack();
     void pushGiftBox();
     void OnLeftUpgrade();

@@ -14,12 +14,14 @@
 #include "game/sdk/DeviceServices.h"
 #include "game/sdk/TarnellSDK.h"
 #include "game/ui/Depth.h"
+#include "game/ui/UIManager.h"
 #include "game/ui/kit/RowList.h"
 
 using Main = UIChannelActivityMainPanel;
 using Store = UIChannelActivityManager;
 using enum ConnectingState;
 
+static constexpr float PREPARE_AFTER = 0.5f;  // seconds
 static constexpr std::string_view DefaultTexturePath = "Texture/ChannelActivity/";
 
 // --- Connecting ---
@@ -98,7 +100,7 @@ void Main::DoConnectSuccess() {
     curConnectingState = None;
     RefreshPage(RefreshType::ConnectSuccess);
     if (!forceToLuckyPanel)
-        return;
+        return after(PREPARE_AFTER, &Main::prepareWheel);
     OnOpenLuckyActivity();
     close();
 }
@@ -165,6 +167,11 @@ bool Main::isActivityOpen() {
            && Clock::now() <= end;
 }
 
+// Its textures take several frames to read, which is done while the player looks at the list.
+void Main::prepareWheel() {
+    if (!LuckyWheelConfigDict.empty() && isActivityOpen())
+        UIManager::instance->Prepare(UIChannelActivityLuckyPanel::Name);
+}
 void Main::OnOpenLuckyActivity() {
     if (!DeviceServices::isHaveInternet())
         return Tips::show("请连入网络，获得更多惊喜！");

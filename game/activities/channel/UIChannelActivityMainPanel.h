@@ -47,6 +47,7 @@ public:
     static void describe(Description<UIChannelActivityMainPanel>& d);
 
 private:
+    void prepareWheel();
     static std::string tenDrawPrice();
     Routine GetActivityImages();
     void showEntry(UIChannelActivityItem& entry, const ChannelActivityConfig& activity, bool pointsAtWheel);
