@@ -4,7 +4,7 @@
 #include "engine/draw/Picture.h"
 #include <algorithm>
 
-static constexpr int MOST_DONE = 3;  // Decoded textures that may wait to be taken; each holds twice its memory.
+static constexpr int MOST_DONE = 3;  // Textures that may wait to be taken; each already holds its memory for the driver.
 
 PictureReader::~PictureReader() {
     {

@@ -1,11 +1,11 @@
 #include "game/ads/module/AdHelper.h"
 #include "engine/data/Json.h"
-#include "engine/data/Preferences.h"
 #include "game/ads/module/AdModule.h"
 #include "game/ads/module/VexAdsAPI.h"
+#include "game/core/PlayerUtils.h"
 #include <limits>
 
-static constexpr const char* LAST_REPLY = "ad_config_cache_pre";
+static constexpr const char* LAST_REPLY = "ad_config_cache_pre";  // stored scrambled: it holds the networks' keys
 static constexpr int MOST_REQUESTS = 3;
 static constexpr long long RETRY_AFTER = 30'000, PATIENCE = 30'000;  // milliseconds
 static constexpr std::size_t UNIT_FIELDS = 7;
@@ -28,7 +28,7 @@ void AdHelper::LoadADConfig() {
 }
 
 std::string AdHelper::fallback() {
-    std::string text = Preferences::current().getText(LAST_REPLY);
+    std::string text = ScrambledValues::GetString(LAST_REPLY);
     ads().log.logI("缓存中读取到配置:{} bytes", text.size());
     if (!text.empty())
         return text;
@@ -57,7 +57,7 @@ void AdHelper::onReply(const std::string& reply) {
         return;
     }
     if (fresh)  // also one that switches adverts off, which then holds for starts without the server, too
-        Preferences::current().setText(LAST_REPLY, reply);
+        ScrambledValues::Save(LAST_REPLY, reply);
     ads().platform.bridge().SendFirebaseLog("AdConfigSuccess", "");
     if (intOf(answer["status"].text()) != 1)
         return;
