@@ -19,7 +19,8 @@ Picture::Picture(int width, int height, Format format, std::vector<std::uint8_t>
     require(pixels.empty() || pixels.size() == size, "pixels for the whole picture");
     if (kind == RGBA && !pixels.empty())
         (known = Patches(width, height)).add(pixels.data(), height);
-    pixels.resize(size);
+    if (kind == RGBA)
+        pixels.resize(size);
     // Multiplied by alpha here, once: then colours at soft edges don't bleed, and adding light is the
     // same blending as covering.
     if (kind == RGBA)
@@ -80,15 +81,15 @@ Picture::~Picture() {
 void Picture::write(int x, int y, int width, int height, const std::uint8_t* from) {
     require(!(use & Shrunk) && kind == Glyphs, "a picture that may be written to");
     require(x >= 0 && y >= 0 && width > 0 && height > 0 && x + width <= wide && y + height <= high, "a rectangle inside the picture");
-    if (onGpu()) {
-        bind(0);
-        glPixelStorei(GL_UNPACK_ALIGNMENT, 1);
-        glTexSubImage2D(GL_TEXTURE_2D, 0, x, y, width, height, GL_RG, GL_UNSIGNED_BYTE, from);
-        return;
-    }
-    const auto line = std::size_t(width * bytes());
-    for (int row = 0; row < height; ++row)
-        std::memcpy(&pixels[std::size_t((y + row) * wide + x) * std::size_t(bytes())], from + std::size_t(row) * line, line);
+    if (onGpu())
+        put(x, y, width, height, from);
+    else
+        written.push_back({x, y, width, height, {from, from + std::size_t(width * height * bytes())}});
+}
+void Picture::put(int x, int y, int width, int height, const std::uint8_t* from) const {
+    bind(0);
+    glPixelStorei(GL_UNPACK_ALIGNMENT, 1);
+    glTexSubImage2D(GL_TEXTURE_2D, 0, x, y, width, height, GL_RG, GL_UNSIGNED_BYTE, from);
 }
 void Picture::become(int width, int height, std::vector<std::uint8_t> given) {
     Picture other(width, height, kind, std::move(given), use);
@@ -284,9 +285,12 @@ bool Picture::sendAhead() const {
 void Picture::upload() const {
     if (!texture)
         makeTexture();
-    send(SIZE_MAX / 2);
+    if (packed || !pixels.empty())
+        send(SIZE_MAX / 2);
     sent = true;
     dropPixels();
+    for (const Part& part : std::exchange(written, {}))
+        put(part.x, part.y, part.width, part.height, part.pixels.data());
 }
 void Picture::bind(int unit) const {
     wanted = true;

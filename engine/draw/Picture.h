@@ -13,7 +13,7 @@ public:
     enum Format { RGBA, Glyphs };                    // 4 bytes a pixel, not multiplied by alpha; or 2: fill and outline of letters
     enum Use { Plain = 0, Repeat = 1, Shrunk = 2 };  // Shrunk: also drawn at less than half its size
 
-    // Rows from the top. Empty pixels: all clear.
+    // Rows from the top. Empty pixels: all clear. Glyphs without pixels show anything until something is written there.
     Picture(int width, int height, Format format, std::vector<std::uint8_t> pixels = {}, int use = Shrunk);
     static Picture* fromFile(const std::string& name);  // a PNG; null when it is missing or damaged. Repeat and Shrunk
     static Picture* unread(const std::string& name);    // the same as if it had been released: only its size is known
@@ -45,7 +45,7 @@ public:
     // it was given a fresh copy's pixels before.
     void release();
     bool onGpu() const { return sent; }
-    bool released() const { return !onGpu() && pixels.empty() && !packed; }
+    bool released() const { return !onGpu() && pixels.empty() && !packed && !file.empty(); }
     std::size_t memory() const;  // bytes, here and on the GPU
     void restore(Picture& copy) const;
     mutable bool wanted = false;  // set by each drawing; Pictures releases textures that go unused
@@ -64,12 +64,18 @@ private:
     void send(std::size_t most) const;
     void sendPacked(int level, int firstRow, int rows) const;
     void dropPixels() const;
+    void put(int x, int y, int width, int height, const std::uint8_t* pixels) const;
+    struct Part {
+        int x, y, width, height;
+        std::vector<std::uint8_t> pixels;
+    };
     int wide, high, use;
     Format kind;
     mutable Patches known;
     std::string file;                          // where it came from, if from one
     mutable std::vector<std::uint8_t> pixels;  // gone once drawn. Of Shrunk ones all sizes
     mutable TextureFile* packed = nullptr;     // in place of pixels
+    mutable std::vector<Part> written;         // before there was a texture
     mutable std::vector<std::uint8_t> room;    // kept for the driver, from readAhead() until it makes the texture
     mutable unsigned texture = 0;
     unsigned canvas = 0, depth = 0;          // for beginDrawing

@@ -88,8 +88,8 @@ void Label::drawLetters(Pen& pen, Vec2 from, Colour fill, Colour rim) const {
         const TextLayout::Letter& placed = layout.letters()[i];
         Vec2 low = placed.at + from + letter.low * unit, size = (letter.high - letter.low) * unit;
         Vec2 corner[4] = {pen.onCanvas(low), pen.onCanvas(low + Vec2{size.x, 0}), pen.onCanvas(low + size), pen.onCanvas(low + Vec2{0, size.y})};
-        if (exact) {  // on whole pixels the letters stay sharp
-            const Vec2 pixel = pen.screen.toPixel(corner[0]), whole{std::floor(pixel.x + 0.5f), std::floor(pixel.y + 0.5f)};
+        if (exact) {  // on whole pixels the letters stay sharp; their corners are centres of pixels
+            const Vec2 pixel = pen.screen.toPixel(corner[0]), whole{std::floor(pixel.x) + 0.5f, std::floor(pixel.y) + 0.5f};
             const Vec2 shift = pen.screen.toCanvas(whole) - corner[0];
             for (Vec2& c : corner)
                 c = c + shift;

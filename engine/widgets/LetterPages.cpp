@@ -4,11 +4,15 @@
 static constexpr int WIDTH = 2048, HEIGHT = 1024;
 static constexpr int ROW = LetterPages::WIDEST;  // a page has four columns of rows
 
-void LetterPages::clear() {
+LetterPages::~LetterPages() {
     for (Picture* page : pages)
         delete page;
-    pages.clear();
+}
+void LetterPages::clear() {
+    for (; pages.size() > 1; pages.pop_back())
+        delete pages.back();
     rows.clear();
+    column = bottom = 0;
 }
 
 LetterPages::Row& LetterPages::rowFor(int width, int height) {
@@ -34,5 +38,6 @@ LetterPages::Place LetterPages::add(int width, int height, const unsigned char* 
     row.page->write(x, row.y, width, height, pixels);
     row.used += width;
     const Vec2 part{1.0f / WIDTH, 1.0f / HEIGHT};
-    return {row.page, {float(x) * part.x, float(row.y + height) * part.y}, {float(x + width) * part.x, float(row.y) * part.y}};
+    const Vec2 low{float(x) + 0.5f, float(row.y + height) - 0.5f}, high{float(x + width) - 0.5f, float(row.y) + 0.5f};
+    return {row.page, {low.x * part.x, low.y * part.y}, {high.x * part.x, high.y * part.y}};
 }

@@ -9,16 +9,16 @@ class LetterPages {
 public:
     static constexpr int WIDEST = 512;  // pixels of a letter; no glyph is taller than that, either
     LetterPages() = default;
-    ~LetterPages() { clear(); }
+    ~LetterPages();
     LetterPages(const LetterPages&) = delete;
 
-    struct Place {  // of its lower left and upper right corner
+    struct Place {  // of the centres of its lower left and upper right pixel, so that no neighbour shines in
         const Picture* page;
         Vec2 uvLow, uvHigh;
     };
     Place add(int width, int height, const unsigned char* pixels);  // two bytes a pixel, rows from the top
     std::size_t count() const { return pages.size(); }              // 4 MB each, about 1400 letters of usual size
-    void clear();
+    void clear();  // keeps one page, because making one takes long
 
 private:
     struct Row {
