@@ -57,6 +57,7 @@
 #include "game/ui/animations/NimAnimation.h"
 #include "game/vip/UI_VIPShowPanel.h"
 #include "game/vip/rules/VipManager.h"
+#include <utility>
 
 using Data = GameDataManager;
 static constexpr float GIFT_TIP_AT = -300;                                                  // below the hero's face
@@ -145,13 +146,9 @@ void SelectModePanel::started() {
     objKefu->setActive(!TarnellSDK::isOperators());
     month->setActive(UIPackageMonth::isCardWessa());  // nobody else can open the month card
     VipManager::instance->Initialize();
-    PetSpineAnimationManager::initSpineAnimationAssetData(false);
     SDKManager::channel().ShowAD();
     Data::setVal(G_DataType::Car_Blood, ItemManager::instance->owns(ItemID::Car) ? BusLife::ARMOURED : BusLife::PLAIN);
-    if (ConstClass::current().showLevelInSelect)
-        ModelLevel_Gamelevel::Prepare();
-    RolePropertyPanel::Prepare();
-    ConstClass::current().showLevelInSelect = false;
+    run(prepareNext(std::exchange(ConstClass::current().showLevelInSelect, false)));
     TarnellSDK::RegisterActLogo(spNewActivityTexture, true, {this, &SelectModePanel::onLogo});
     greetLoginDay();
     if (ActivityIdD(Data::getVali(G_DataType::Activity_ID)) == ActivityIdD::Activity_Christmas)
@@ -164,6 +161,16 @@ void SelectModePanel::greetLoginDay() {
         week->setFirstEnterGameToday(false);
         SevenDayLoginPanel::Show();
     }
+}
+// One thing a frame, so that the title itself comes smoothly
+Routine SelectModePanel::prepareNext(bool map) {
+    AWAIT(nextFrame());
+    RolePropertyPanel::Prepare();
+    AWAIT(nextFrame());
+    PetSpineAnimationManager::initSpineAnimationAssetData(false);
+    AWAIT(nextFrame());
+    if (map)
+        ModelLevel_Gamelevel::Prepare();
 }
 Routine SelectModePanel::musicAfterVoice() {
     AWAIT(seconds(fVoiceLengthOfAnnimersory));

@@ -71,6 +71,7 @@ private:
     static void greetLoginDay();
     void giveFirstGifts();
     void onLogo(bool loaded);
+    Routine prepareNext(bool map);  // the screens that open from here
     Routine musicAfterVoice();
     void ShowExitGame();
 
