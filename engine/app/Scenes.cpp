@@ -29,7 +29,7 @@ void Scenes::releaseUnused() {
     if (Pictures::present())
         Pictures::current().tidy();
     if (Font::present())
-        Font::current().clean(1);
+        Font::current().clean(2);
     if (Sounds::present())
         Sounds::current().releaseUnused();
 }

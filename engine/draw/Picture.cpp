@@ -9,7 +9,7 @@
 #include <memory>
 #include <utility>
 
-static constexpr std::size_t AHEAD = 4 << 20;       // bytes sent at once while the game goes on
+static constexpr std::size_t AHEAD = 1 << 20;       // bytes sent at once while the game goes on
 static constexpr std::size_t UNPACKED = 256 << 10;  // bytes unpacked at once, which stay in the processor's cache
 
 Picture::Picture(int width, int height, Format format, std::vector<std::uint8_t> given, int use)
@@ -273,10 +273,11 @@ bool Picture::sendAhead() const {
         return true;
     Allocations::noteUnsteady();
     glActiveTexture(GL_TEXTURE0);
-    if (texture)
-        glBindTexture(GL_TEXTURE_2D, texture);
-    else
+    if (!texture) {
         makeTexture();
+        return false;
+    }
+    glBindTexture(GL_TEXTURE_2D, texture);
     send(AHEAD);
     if (sentLevel == levels())
         upload();

@@ -13,8 +13,8 @@
 static constexpr double WATCHED = 0.5;  // seconds without being drawn or prepared, after which a texture counts as out of use
 static constexpr double CALM = 0.7;     // seconds from the last picture until memory goes back: that costs a frame, and a screen may be opening
 static constexpr std::size_t ROOMY = 235 << 20;              // bytes that the program may hold without giving any back
-static constexpr std::chrono::milliseconds LONGEST_STEP{6};  // after which the rest waits for the next frame
-static constexpr int HURRIED_PARTS = 3;                      // uploaded in a frame while the screen lacks a texture; else one
+// Spent on sending textures in a frame; more while the screen lacks one
+static constexpr std::chrono::milliseconds USUAL_STEP{3}, HURRIED_STEP{10};
 
 struct Pictures::Entry {
     std::string name;
@@ -94,7 +94,7 @@ void Pictures::prepare(std::string_view given) {
 }
 bool Pictures::preparing() const { return sending || reader->busy(); }
 void Pictures::step() {
-    const bool hurry = std::exchange(late, false);
+    const auto end = std::chrono::steady_clock::now() + (std::exchange(late, false) ? HURRIED_STEP : USUAL_STEP);
     for (const Entry* entry : entries)
         if (entry->picture && std::exchange(entry->picture->missed, false)) {
             if (entry->picture->released())
@@ -102,13 +102,14 @@ void Pictures::step() {
             else if (!sending)
                 sending = entry->picture;
         }
-    const auto begun = std::chrono::steady_clock::now();
-    for (int parts = hurry ? HURRIED_PARTS : 1; parts > 0 && std::chrono::steady_clock::now() - begun < LONGEST_STEP; --parts) {
+    do {
         if (std::string name; !sending && reader->finished(name))
             sending = entry(name).picture;
-        if (sending && sending->sendAhead())
+        if (!sending)
+            return;
+        if (sending->sendAhead())
             sending = nullptr;
-    }
+    } while (std::chrono::steady_clock::now() < end);
 }
 
 void Pictures::tidy() {

@@ -35,7 +35,7 @@ public:
 
     // Drops all glyphs if they fill more than that many pages. Call it between frames. Code that keeps a Letter must
     // compare `cleaned`.
-    void clean(std::size_t mostPages = 4);
+    void clean(std::size_t mostPages = 8);
     int cleaned = 0;
 
     // Renders the fill and outline of a glyph, two bytes a pixel, rows from the top. Returns false if there is nothing to

@@ -1,7 +1,7 @@
 #include "engine/widgets/LetterPages.h"
 #include "engine/draw/Picture.h"
 
-static constexpr int WIDTH = 2048, HEIGHT = 1024;
+static constexpr int WIDTH = 2048, HEIGHT = 512;
 static constexpr int ROW = LetterPages::WIDEST;  // a page has four columns of rows
 
 LetterPages::~LetterPages() {

@@ -17,7 +17,7 @@ public:
         Vec2 uvLow, uvHigh;
     };
     Place add(int width, int height, const unsigned char* pixels);  // two bytes a pixel, rows from the top
-    std::size_t count() const { return pages.size(); }              // 4 MB each, about 1400 letters of usual size
+    std::size_t count() const { return pages.size(); }              // 2 MB each, about 700 letters of usual size
     void clear();  // keeps one page, because making one takes long
 
 private:

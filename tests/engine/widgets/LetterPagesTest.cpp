@@ -8,7 +8,7 @@ TEST_CASE("letters of all sizes share a page, and none lies on another") {
     std::mt19937 chance(7);
     std::vector<LetterPages::Place> places;
     float filled = 0;
-    for (int i = 0; i < 1200; ++i) {
+    for (int i = 0; i < 600; ++i) {
         static constexpr int SIZES[] = {20, 24, 28, 30, 38, 54, 120};
         const int size = i % 100 ? SIZES[chance() % 6] : 120, width = size / 2 + int(chance() % unsigned(size / 2)),
                   height = size / 2 + int(chance() % unsigned(size));
@@ -26,5 +26,5 @@ TEST_CASE("letters of all sizes share a page, and none lies on another") {
                 FAIL("letters ", i, " and ", k);
         }
     }
-    CHECK(filled > 0.4f * 2048 * 1024);  // the page was worth it
+    CHECK(filled > 0.4f * 2048 * 512);  // the page was worth it
 }
