@@ -16,8 +16,7 @@ void Component::enable() {
     if (running || !switchedOn || !alive() || !owner->inPlay)
         return;
     running = true;
-    if (!listed)
-        Stage::current().inner->enlist(*this, type->callbacks);
+    Stage::current().inner->enlist(*this);
     guarded(this, [this] { enabled(); });
 }
 void Component::disable() {

@@ -43,13 +43,14 @@ static Node* findBelow(Node& node, std::string_view name) {
 Ref<Node> Stage::find(std::string_view name) const { return findBelow(*top, name); }
 void Stage::keepRealTime(Node& node) { node.clockRoot = node.realTime = true; }
 
-void Stage::Inner::enlist(Component& component, unsigned phases) {
-    component.listed = true;
-    for (int phase = 0; phase < PHASES; ++phase)
-        if (phases >> phase & 1)
-            steps[phase].push_back(&component);
+void Stage::Inner::enlist(Component& component) {
     if (!component.wasStarted)
-        fresh.push_back(&component);
+        fresh.push_back(&component);  // each time it is shown: startNew() passes over what is hidden, and forgets it
+    if (std::exchange(component.listed, true))
+        return;
+    for (int phase = 0; phase < PHASES; ++phase)
+        if (component.type->callbacks >> phase & 1)
+            steps[phase].push_back(&component);
 }
 void Stage::startNew() {
     for (std::size_t i = 0; i < inner->fresh.size(); ++i) {  // starting one may show more
@@ -186,7 +187,7 @@ Stage::Pending& Stage::Inner::newPending(Component& owner) {
         spare.push_back(new Pending);
     Pending* fresh = spare.back();
     spare.pop_back();
-    *fresh = {0, ++order, 0, &owner, nullptr, {}, {}, false, false};
+    *fresh = {0, ++order, 0, &owner, nullptr, {}, {}, false};
     pending.push_back(fresh);
     return *fresh;
 }
@@ -218,7 +219,6 @@ void Component::endRoutines(const char* name) {
             pending->ended = true;
 }
 void Stage::resume(Pending& pending) {
-    pending.resuming = true;
     guarded(pending.owner.get(), [&] {
         for (;;) {
             Routine::Handle running = pending.innermost;
@@ -236,7 +236,6 @@ void Stage::resume(Pending& pending) {
                 break;  // it waits; else it called another routine, which starts now
         }
     });
-    pending.resuming = false;
     const Wait& wait = pending.innermost.promise().wait;
     pending.due = gameTime + (wait.until == Wait::Time ? wait.seconds : 0);
     pending.frame = inner->frame + (wait.until != Wait::FixedStep);

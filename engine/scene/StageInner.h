@@ -11,7 +11,7 @@ struct Stage::Pending {  // a timed call or a routine
     Ref<Component> owner;
     Component::Call operation;  // a timed call
     Routine::Handle routine, innermost;
-    bool ended, resuming;
+    bool ended;
 };
 struct Stage::Inner {
     struct Motion {  // before the step, and after it
@@ -30,7 +30,7 @@ struct Stage::Inner {
     double fixedTime = 0, interfaceFixed = 0;
     bool thinned = false, inFixedStep = false;
 
-    void enlist(Component& component, unsigned phases);
+    void enlist(Component& component);
     void forgetMotion(Node& node);
     void forgetMotions();
     Pending& newPending(Component& owner);

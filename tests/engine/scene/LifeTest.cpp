@@ -57,6 +57,30 @@ TEST_CASE_FIXTURE(SceneFixture, "what is hidden and shown again within one frame
     stage.frame(0.001);
     CHECK(told() == "outer.frame n.frame outer.late n.late outer.frame n.frame outer.late n.late ");
 }
+// A component without steps.
+struct Doorbell : Component {
+    int rings = 0;
+    void started() override { ++rings; }
+    static void describe(Description<Doorbell>& d) { d.plain(); }
+};
+// Such a panel used to stay without its started() for good, and without its steps.
+TEST_CASE_FIXTURE(SceneFixture, "what was hidden before its first step starts when it is shown again") {
+    Node& node = make("n", nullptr, true);
+    const Ref<Doorbell> bell = node.add<Doorbell>();
+    node.setActive(false);
+    SUBCASE("in a later frame") {
+        stage.frame(0.001);
+        node.setActive(true);
+    }
+    SUBCASE("in the middle of the same one") {
+        teller(make("other", nullptr, true)).onFixed = [&](Teller&) { node.setActive(true); };
+        stage.frame(0.02);
+    }
+    told();
+    stage.frame(0.001);
+    CHECK(bell->rings == 1);
+    CHECK(told().find("n.frame") != std::string::npos);
+}
 TEST_CASE_FIXTURE(SceneFixture, "children may come and go while they are walked") {
     for (const char* name : {"a", "b", "c", "d"})
         make(name);
