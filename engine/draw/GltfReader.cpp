@@ -174,7 +174,7 @@ template <std::size_t N> static bool readArray(const Json& object, const char* n
         return false;
     expect(found->is_array() && found->size() == N, "a place of the wrong shape");
     for (std::size_t i = 0; i < N; ++i)
-        into[i] = (*found)[i].get<float>();
+        expect(std::isfinite(into[i] = (*found)[i].get<float>()), "a number that is none");
     return true;
 }
 JointPose Gltf::restOf(const Json& node) const {
@@ -228,7 +228,7 @@ void Gltf::readJoints() {
 void Gltf::readSkin(const Json& skin, std::vector<int>& bones) {
     const Json& joints = skin.at("joints");
     const Numbers toJoint = numbers(skin.at("inverseBindMatrices"), 16, 16);
-    expect(joints.is_array() && toJoint.count() >= joints.size(), "a skin lacks places for its joints");
+    expect(joints.is_array() && !joints.empty() && toJoint.count() >= joints.size(), "a skin lacks joints, or places for them");
     for (std::size_t i = 0; i < joints.size(); ++i) {
         entry("nodes", joints[i]);
         ModelData::Bone bone{jointOfNode[joints[i].get<std::size_t>()], {}};

@@ -56,6 +56,12 @@ TEST_CASE("clips keep their order, length and end, and their places count from t
     taller.joints[std::size_t(taller.joint("handL"))].rest.at = {-14, 0, 0};
     CHECK(near(posed(taller, model.clips[1], 1)[std::size_t(taller.joint("handL"))].point({}), {-16.5f, 0, 0}));
 }
+TEST_CASE("a skin without joints is refused") {  // Nothing would place its part.
+    std::string model = sampleModel();
+    const std::string joints = "\"joints\":[0,1]";
+    model.replace(model.find(joints), joints.size(), "\"joints\":[   ]");
+    CHECK_THROWS_AS(readGltf(model, 10), std::runtime_error);
+}
 TEST_CASE("damaged models end in a sentence or in a whole model") {
     const std::string good = sampleModel();
     std::mt19937 random(3);
