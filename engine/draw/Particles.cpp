@@ -26,7 +26,8 @@ void Particles::created() {
     // Chance of its own: an effect more or less must not change what the rules draw.
     for (char letter : node().name)
         seed = seed * 31 + std::uint32_t(letter);
-    seed += std::uint32_t(node().worldPosition().z * 8) + std::uint32_t(node().worldPosition().x * 64) * 7919;
+    const Point at = node().worldPosition();
+    seed += std::uint32_t(std::int64_t(at.z * 8)) + std::uint32_t(std::int64_t(at.x * 64)) * 7919;
     seed = seed ? seed : 1;
 }
 void Particles::enabled() {
@@ -76,10 +77,11 @@ void Particles::animationStep(float dt) {
         return;
     const float start = time;
     time += dt;
-    for (const ParticleBurst& burst : bursts)
-        if (burst.at >= start && burst.at < time)
-            for (int i = 0; i < burst.count; ++i)
-                appear(time - burst.at, moved * ((time - burst.at) / dt));
+    for (const ParticleBurst& burst : bursts) {
+        const float at = loops && burst.at < start ? burst.at + duration : burst.at;  // this step may reach into the next round
+        for (int i = 0; at >= start && at < time && i < burst.count; ++i)
+            appear(time - at, moved * ((time - at) / dt));
+    }
     const float emitted = min(time, duration) - start;  // seconds of this step
     for (owed += rate * max(emitted, 0.0f); owed >= WHOLE; --owed) {
         const float ago = clamp((owed - WHOLE) / rate, 0.0f, dt);

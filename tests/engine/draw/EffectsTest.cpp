@@ -71,6 +71,13 @@ TEST_CASE_FIXTURE(EffectStudio, "bursts come at their moments, once in each roun
     bang.restart();
     pass(0.02);
     CHECK(count() == 8);
+
+    bang.bursts = {{0, 1}};
+    bang.loops = true;
+    bang.duration = 0.25f;  // no multiple of a step: the next round begins within one
+    bang.restart();
+    pass(1.1);
+    CHECK(count() == 5);
 }
 TEST_CASE_FIXTURE(EffectStudio, "particles stay in the world when their node moves on, local ones go with it") {
     for (const bool local : {false, true}) {
