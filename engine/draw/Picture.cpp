@@ -12,15 +12,16 @@
 static constexpr std::size_t AHEAD = 1 << 20;       // bytes sent at once while the game goes on
 static constexpr std::size_t UNPACKED = 256 << 10;  // bytes unpacked at once, which stay in the processor's cache
 
-Picture::Picture(int width, int height, Format format, std::vector<std::uint8_t> given, int use)
-    : wide(width), high(height), use(use), kind(format), pixels(std::move(given)) {
+Picture::Picture(int width, int height, Format format, int use) : wide(width), high(height), use(use), kind(format) {
     require(width > 0 && height > 0, "a picture has a size");
+}
+Picture::Picture(int width, int height, Format format, std::vector<std::uint8_t> given, int use) : Picture(width, height, format, use) {
+    pixels = std::move(given);
     const std::size_t size = std::size_t(width) * std::size_t(height) * std::size_t(bytes());
     require(pixels.empty() || pixels.size() == size, "pixels for the whole picture");
     if (kind == RGBA && !pixels.empty())
         (known = Patches(width, height)).add(pixels.data(), height);
-    if (kind == RGBA)
-        pixels.resize(size);
+    pixels.resize(size);
     // Multiplied by alpha here, once: then colours at soft edges don't bleed, and adding light is the
     // same blending as covering.
     if (kind == RGBA)
@@ -33,11 +34,8 @@ static std::string textureBeside(const std::string& png) { return png.substr(0, 
 Picture* Picture::fromFile(const std::string& name) {
     Picture* picture = nullptr;
     if (TextureFile* const packed = new TextureFile(textureBeside(name)); packed->width > 0) {
-        picture = new Picture(1, 1, RGBA, {}, Shrunk | Repeat);
-        picture->wide = packed->width;
-        picture->high = packed->height;
+        picture = new Picture(packed->width, packed->height, RGBA, Shrunk | Repeat);
         picture->known = Patches(packed->width, packed->height);
-        picture->dropPixels();
         picture->packed = packed;
     } else {
         delete packed;
@@ -53,21 +51,17 @@ Picture* Picture::unread(const std::string& name) {
     const Image image = Image::sizeOfFile(name);
     if (image.width == 0)
         return nullptr;
-    Picture* picture = new Picture(1, 1, RGBA, {}, Shrunk | Repeat);
-    picture->wide = image.width;
-    picture->high = image.height;
+    Picture* picture = new Picture(image.width, image.height, RGBA, Shrunk | Repeat);
     picture->file = name;
-    picture->release();
     return picture;
 }
 Picture* Picture::target(int width, int height) {
-    Picture* picture = new Picture(1, 1, RGBA, {}, Plain);
-    picture->wide = width;
-    picture->high = height;
+    Picture* picture = new Picture(width, height, RGBA, Plain);
     picture->makeTexture();
     picture->sent = true;
     return picture;
 }
+Picture* Picture::letterPage(int width, int height) { return new Picture(width, height, Glyphs, Plain); }
 Picture::~Picture() {
     delete packed;
     if (texture)
@@ -286,7 +280,7 @@ bool Picture::sendAhead() const {
 void Picture::upload() const {
     if (!texture)
         makeTexture();
-    if (packed || !pixels.empty())
+    if (packed || !pixels.empty())  // a page of letters has only what was written
         send(SIZE_MAX / 2);
     sent = true;
     dropPixels();

@@ -13,11 +13,12 @@ public:
     enum Format { RGBA, Glyphs };                    // 4 bytes a pixel, not multiplied by alpha; or 2: fill and outline of letters
     enum Use { Plain = 0, Repeat = 1, Shrunk = 2 };  // Shrunk: also drawn at less than half its size
 
-    // Rows from the top. Empty pixels: all clear. Glyphs without pixels show anything until something is written there.
+    // Rows from the top. Empty pixels: all clear.
     Picture(int width, int height, Format format, std::vector<std::uint8_t> pixels = {}, int use = Shrunk);
     static Picture* fromFile(const std::string& name);  // a PNG; null when it is missing or damaged. Repeat and Shrunk
     static Picture* unread(const std::string& name);    // the same as if it had been released: only its size is known
-    static Picture* target(int width, int height);      // for beginDrawing(); it needs a window, and has no pixels on this side
+    static Picture* target(int width, int height);      // for beginDrawing(); it needs a window
+    static Picture* letterPage(int width, int height);  // Glyphs for write(). What was never written shows anything
     ~Picture();
     Picture(const Picture&) = delete;
 
@@ -26,7 +27,7 @@ public:
     Format format() const { return kind; }
     const Patches& patches() const { return known; }
 
-    // Replaces a rectangle, counted from the top left. Only for Glyphs made without Shrunk.
+    // Replaces a rectangle, counted from the top left, of a letterPage().
     void write(int x, int y, int width, int height, const std::uint8_t* pixels);
     // Keeps the object, which others refer to, and replaces what it shows.
     void become(int width, int height, std::vector<std::uint8_t> pixels);
@@ -55,6 +56,7 @@ public:
     void bind(int unit) const;  // for the engine's own drawing
 
 private:
+    Picture(int width, int height, Format format, int use);  // without pixels
     int bytes() const { return kind == RGBA ? 4 : 2; }
     int levels() const;
     void readAgain() const;

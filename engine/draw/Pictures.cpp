@@ -12,15 +12,15 @@
 
 static constexpr double WATCHED = 0.5;  // seconds without being drawn or prepared, after which a texture counts as out of use
 static constexpr double CALM = 0.7;     // seconds from the last picture until memory goes back: that costs a frame, and a screen may be opening
-static constexpr std::size_t ROOMY = 235 << 20;              // bytes that the program may hold without giving any back
+static constexpr std::size_t ROOMY = 235 << 20;  // bytes that the program may hold without giving any back
 // Spent on sending textures in a frame; more while the screen lacks one
 static constexpr std::chrono::milliseconds USUAL_STEP{3}, HURRIED_STEP{10};
 
 struct Pictures::Entry {
     std::string name;
-    Picture* picture;  // null: missing or damaged
-    bool told = false;
-    double idle = 0;  // seconds since it was last drawn or prepared
+    Picture* picture;     // null: missing or damaged
+    bool logged = false;  // as missing
+    double idle = 0;      // seconds since it was last drawn or prepared
 };
 
 // The placeholder for a missing texture: soft squares that a developer notices and a player can live with.
@@ -105,9 +105,9 @@ void Pictures::step() {
     do {
         if (std::string name; !sending && reader->finished(name))
             sending = entry(name).picture;
-        if (!sending)
+        else if (!sending)
             return;
-        if (sending->sendAhead())
+        if (sending && sending->sendAhead())
             sending = nullptr;
     } while (std::chrono::steady_clock::now() < end);
 }
@@ -181,8 +181,8 @@ const Picture& Pictures::get(std::string_view name) {
     Entry& found = entry(name);
     if (found.picture)
         return *found.picture;
-    if (!found.told)
+    if (!found.logged)
         logWarning("{}/{}.png: no such picture", folder, found.name);
-    found.told = true;
+    found.logged = true;
     return standIn;
 }

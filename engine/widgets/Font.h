@@ -26,8 +26,8 @@ public:
     // A glyph and its outline, which is thicker below, in one texture, `size` pixels to the em. Valid until the next clean().
     struct Letter {
         const Picture* picture;  // null for a blank
-        Vec2 low, high;          // its corners relative to the pen, in pixels; y up
-        Vec2 uvLow, uvHigh;      // the texture coordinates of those corners
+        Vec2 low, high;          // the centres of its corner pixels relative to the pen, in pixels; y up
+        Vec2 uvLow, uvHigh;      // the texture coordinates of those places
     };
     const Letter& letter(unsigned glyph, int size);
     static constexpr unsigned BAR = ~0u;  // as a glyph: a full rectangle, for lines through a text

@@ -25,7 +25,7 @@ LetterPages::Row& LetterPages::rowFor(int width, int height) {
         bottom = 0;
     }
     if (pages.empty() || column == WIDTH) {
-        pages.push_back(new Picture(WIDTH, HEIGHT, Picture::Glyphs, {}, Picture::Plain));
+        pages.push_back(Picture::letterPage(WIDTH, HEIGHT));
         column = bottom = 0;
     }
     rows.push_back({pages.back(), column, bottom, rounded, 0});
