@@ -3,7 +3,7 @@
 [[noreturn]] void callThroughNull(const char* where);
 
 // A service that the game owns one of: `Files::current()` is that of the running game. A test may make its own. The newest
-// instance is the current one, and the previous one returns when it is destroyed.
+// living instance is the current one.
 template <class T> class Current {
 public:
     Current(const Current&) = delete;
@@ -18,8 +18,10 @@ public:
 protected:
     Current() : before(now) { now = this; }
     ~Current() {
-        if (now == this)
-            now = before;
+        Current** link = &now;
+        while (*link != this)  // a newer one may outlive it
+            link = &(*link)->before;
+        *link = before;
     }
 
 private:

@@ -1,6 +1,7 @@
 #include "engine/base/Text.h"
 #include "engine/base/Fault.h"
 #include <charconv>
+#include <cmath>
 #include <fmt/format.h>
 #include <iterator>
 
@@ -62,20 +63,18 @@ template <class V> static V numberOf(std::string_view text, V otherwise) {
         text.remove_prefix(1);
     V value;
     const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), value);
-    return error == std::errc() && end == text.data() + text.size() ? value : otherwise;
+    return error == std::errc() && end == text.data() + text.size() && std::isfinite(value) ? value : otherwise;  // "nan" and "inf" are read, too
 }
 int intOf(std::string_view text, int otherwise) { return numberOf(text, otherwise); }
 long long longOf(std::string_view text, long long otherwise) { return numberOf(text, otherwise); }
 float floatOf(std::string_view text, float otherwise) { return numberOf(text, otherwise); }
 
 Parts::Walk& Parts::Walk::operator++() {
-    if (rest.data() == nullptr && part.data() != nullptr) {  // the last part had no separator after it
-        more = false;
-        return *this;
-    }
+    over = last;
     const std::size_t end = rest.find(mark);
+    last = end == rest.npos;
     part = rest.substr(0, end);
-    rest = end == rest.npos ? std::string_view() : rest.substr(end + 1);
+    rest.remove_prefix(last ? rest.size() : end + 1);
     return *this;
 }
 

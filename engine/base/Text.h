@@ -67,13 +67,13 @@ public:
     struct Walk {
         std::string_view part, rest;
         char mark;
-        bool more;
+        bool last = false, over = false;  // no part follows this one; it has been passed
         std::string_view operator*() const { return part; }
         Walk& operator++();
-        bool operator!=(const Walk&) const { return more; }
+        bool operator!=(const Walk&) const { return !over; }
     };
-    Walk begin() const { return ++Walk{{}, text, mark, true}; }
-    Walk end() const { return {{}, {}, mark, false}; }
+    Walk begin() const { return ++Walk{{}, text, mark}; }
+    Walk end() const { return {{}, {}, mark}; }
     std::vector<std::string_view> list() const;
     std::vector<int> ints(int otherwise = 0) const;  // one for each part; `otherwise` for a part that isn't a number
 

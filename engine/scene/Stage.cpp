@@ -5,14 +5,8 @@
 
 static constexpr int MOST_STEPS = 5;  // in one frame: a slow machine slows the game down
 static constexpr double ROUNDING = 1e-9;
-static Stage* now = nullptr;
 
-Stage& Stage::current() {
-    require(now, "a stage");
-    return *now;
-}
 Stage::Stage() : top(nullptr), inner(new Inner) {
-    now = this;
     Type::finish();
     top = new Node("root");
     top->inPlay = true;
@@ -28,7 +22,6 @@ Stage::~Stage() {
     for (Pending* pending : inner->spare)
         delete pending;
     delete inner;
-    now = nullptr;
 }
 static Node* findBelow(Node& node, std::string_view name) {
     for (Node& child : node.children())

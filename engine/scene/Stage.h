@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/base/Current.h"
 #include "engine/scene/Component.h"
 
 // Acts after all fixed steps of the components, before the routines that wait for one.
@@ -15,12 +16,10 @@ protected:
 // A frame: input steps → fixed steps of game time, 50 a second → interface steps of real time, 50 a
 // second → frame steps → late steps → timed calls and routines by due time → animation steps →
 // drawing → what was destroyed is freed.
-class Stage {
+class Stage : public Current<Stage> {
 public:
     Stage();
     ~Stage();
-    Stage(const Stage&) = delete;
-    static Stage& current();
 
     Node& root() { return *top; }
     Ref<Node> find(std::string_view name) const;  // the first shown node of that name

@@ -8,18 +8,10 @@
 #include <functional>
 #include <iterator>
 
-static Templates* now = nullptr;
-
-Templates& Templates::current() {
-    require(now, "templates");
-    return *now;
-}
-Templates::Templates(std::string folder) : folder(std::move(folder)) { now = this; }
+Templates::Templates(std::string folder) : folder(std::move(folder)) {}
 Templates::~Templates() {
     for (File* file : files)
         delete file;
-    if (now == this)
-        now = nullptr;
 }
 
 void Templates::report(std::string error) {

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/base/Current.h"
 #include "engine/scene/Node.h"
 
 class Loader;
@@ -12,12 +13,10 @@ class Loader;
 //   </node>
 //
 // A mistake in a file is one line in `errors` and in the log, with file and line; the rest is used.
-class Templates {
+class Templates : public Current<Templates> {
 public:
     explicit Templates(std::string folder);
     ~Templates();
-    Templates(const Templates&) = delete;
-    static Templates& current();
 
     // A copy below `parent`, complete before its first component is created. Null when there is no such template.
     Ref<Node> copy(std::string_view name, Node& parent, bool active = true);

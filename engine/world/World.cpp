@@ -5,16 +5,9 @@
 #include <cmath>
 
 static constexpr float LONGEST_WAY = 60;  // in one step; a volume that is farther away was placed there
-static World* now = nullptr;
-
-World& World::current() {
-    require(now, "a world");
-    return *now;
-}
 static constexpr std::size_t USUAL_MEETINGS = 64;
 
 World::World(Stage& stage) : stage(stage) {
-    now = this;
     stage.listen(this);
     for (auto* list : {&meetings, &last, &fresh, &parted})
         list->reserve(USUAL_MEETINGS);
@@ -23,7 +16,6 @@ World::~World() {
     stage.listen(nullptr);
     for (Volume* volume : volumes)
         volume->world = nullptr;
-    now = nullptr;
 }
 
 void World::add(Volume& volume) {

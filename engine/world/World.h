@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/base/Current.h"
 #include "engine/scene/Stage.h"
 #include "engine/world/Volume.h"
 
@@ -10,12 +11,10 @@ struct RayHit {
 };
 
 // Tracks all volumes in play, reports their overlaps after each fixed step, and casts rays.
-class World : private FixedStepListener {
+class World : public Current<World>, private FixedStepListener {
 public:
     explicit World(Stage& stage);
     ~World();
-    World(const World&) = delete;
-    static World& current();
 
     // The nearest volume on the way; a volume in which the ray starts is ignored.
     // `direction` need not have length 1. Triggers are hit like solids unless only solids are asked for.
@@ -30,7 +29,7 @@ public:
 
 private:
     friend class Volume;
-    struct Meeting {  // of a mover with another; the one that came first stands first
+    struct Meeting {  // of a mover with another volume; of two movers the older one stands first
         Volume *a, *b;
         std::uint32_t orderA, orderB;
         float way;  // how far along the mover's way: the overlaps of one step are reported in this order

@@ -5,6 +5,7 @@
 #include "tests/engine/Hearing.h"
 #include <algorithm>
 #include <doctest/doctest.h>
+#include <memory>
 #include <set>
 
 TEST_CASE("texts are built from any values") {
@@ -22,6 +23,8 @@ TEST_CASE("texts are read as numbers only when all of them is one") {
     CHECK(intOf("99999999999", 1) == 1);
     CHECK(floatOf("1.5") == 1.5f);
     CHECK(floatOf("1,5", 2) == 2);
+    CHECK(floatOf("nan", 2) == 2);
+    CHECK(floatOf("-inf", 2) == 2);
 }
 TEST_CASE("a text falls into its parts") {
     struct Case {
@@ -33,6 +36,9 @@ TEST_CASE("a text falls into its parts") {
         CHECK(std::ranges::equal(Parts(c.text, ',').list(), c.parts));
     }
     CHECK(Parts("3_x__ 7", '_').ints(-1) == std::vector<int>{3, -1, -1, 7});
+    const Parts none({}, ',');  // whose text is null: walking over it once had no end
+    CHECK(*none.begin() == "");
+    CHECK(!(++none.begin() != none.end()));
 }
 TEST_CASE("a text is trimmed, put in lower case, or made of seconds") {
     CHECK(trimmed("\t a b\r\n") == "a b");
@@ -40,6 +46,22 @@ TEST_CASE("a text is trimmed, put in lower case, or made of seconds") {
     CHECK(lowerCase("Role_Z金@[") == "role_z金@[");
     CHECK(minutesText(65) == "01:05");
     CHECK(minutesText(6000) == "100:00");
+}
+struct Service : Current<Service> {};
+TEST_CASE("the newest living service is the current one, whichever ends first") {
+    auto older = std::make_unique<Service>(), newer = std::make_unique<Service>();
+    CHECK(&Service::current() == newer.get());
+    SUBCASE("the newer one") {
+        newer.reset();
+        CHECK(&Service::current() == older.get());
+        older.reset();
+    }
+    SUBCASE("the older one, as when a game takes the place of another") {
+        older.reset();
+        CHECK(&Service::current() == newer.get());
+        newer.reset();
+    }
+    CHECK(!Service::present());
 }
 TEST_CASE("a log line stays one line, and a wrong one is told as it stands") {
     Hearing log;
