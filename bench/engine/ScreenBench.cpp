@@ -61,7 +61,7 @@ static void drawScreen(benchmark::State& state) {
         state.PauseTiming();
         menu.window.show();
         menu.window.begin();
-        glFinish();  // else the card's work of the last frame is waited for, and counted
+        glFinish();  // else the GPU's work of the last frame is waited for, and counted
         state.ResumeTiming();
     }
     state.counters["draws"] = benchmark::Counter(menu.renderer.figures.draws, benchmark::Counter::kAvgIterations);

@@ -85,7 +85,7 @@ struct Touch {
 };
 
 // The player's input in this frame. Events arrive through the push methods at any time, from the window or the driver. A
-// touch shows one phase per frame and skips null: a flick that went down, moved and up between two frames takes three
+// touch shows one phase per frame and skips none: a flick that went down, moved and up between two frames takes three
 // frames. Likewise, the shortest key press is down for one frame.
 class Input : public Current<Input> {
 public:

@@ -64,11 +64,11 @@ struct ClipSetting {
 //     <clip name="escort" end="hold" event="0.5 StartMove; 3 StartGame"/>
 //   </ClipPlayer>
 //
-// A frozen clip, and one that holds its last pose, count as playing; one that fades out does not. What
-// ended leaves its last pose, and nodes are free to move again. Events fire with and without drawing: all that are due in a frame, in order,
-// and those up to its end before the clip counts as ended.
-// Hiding the node or switching the player off ends a clip that plays once; a loop goes on when it is shown
-// again. All can be asked and set while the node is hidden; what is played then starts when it is shown.
+// A frozen clip, and one that holds its last pose, count as playing; one that fades out does not. A clip that has ended
+// leaves its last pose, and other code may move the nodes again. Events fire with and without drawing: all that are due in a
+// frame, in order, and those up to its end before the clip counts as ended.
+// Hiding the node or switching the player off ends a clip that plays once; a loop goes on when it is shown again. Every
+// method works while the node is hidden; what is played then starts when it is shown.
 class ClipPlayer : public Component {
 public:
     ~ClipPlayer() override;

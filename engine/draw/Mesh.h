@@ -18,7 +18,7 @@ struct MeshData {
     std::vector<Skin> skins;  // empty, or one for each vertex
     std::vector<std::uint16_t> triangles;
 
-    std::uint8_t static encoded(float linear);  // a linear part of a colour, as `colour` wants it
+    static std::uint8_t encoded(float linear);  // a linear part of a colour, as `colour` wants it
 };
 
 // An immutable mesh on the GPU. It can be made without a window, because it is uploaded when it is first drawn. Objects that

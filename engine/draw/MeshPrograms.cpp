@@ -156,9 +156,9 @@ void MeshPrograms::use(int switches) {
     if (now != &variant)
         variant.program->use();
     now = &variant;
-    if (variant.told == turn)
+    if (variant.updated == turn)
         return;
-    variant.told = turn;
+    variant.updated = turn;
     Program::set(variant.frame, frame, FRAME - 1);
     Program::set(variant.haze, frame + 40, 1);
 }

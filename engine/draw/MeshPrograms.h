@@ -22,7 +22,7 @@ private:
     struct Variant {
         Program* program = nullptr;
         int frame = 0, item = 0, bones = 0, haze = 0;
-        unsigned told = 0;
+        unsigned updated = 0;  // in which turn
     };
     Variant variants[16];
     Variant* now = nullptr;

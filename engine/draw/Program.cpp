@@ -16,7 +16,7 @@ static unsigned compiled(unsigned kind, const char* name, const std::string& swi
         char text[1000] = "";
         glGetShaderInfoLog(shader, sizeof text, nullptr, text);
         logError("{}: {}", name, static_cast<const char*>(text));
-        fail("a program for the graphics card, %s, that compiles", name);
+        fail("a shader program, %s, that compiles", name);
     }
     return shader;
 }
@@ -31,7 +31,7 @@ Program::Program(const char* name, const char* vertices, const char* pixels, con
         glDetachShader(program, shader);  // which frees it
     int good = 0;
     glGetProgramiv(program, GL_LINK_STATUS, &good);
-    require(good, "a program for the graphics card, %s, that links", name);
+    require(good, "a shader program, %s, that links", name);
 }
 Program::~Program() { glDeleteProgram(program); }
 void Program::use() const { glUseProgram(program); }

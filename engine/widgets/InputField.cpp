@@ -55,7 +55,7 @@ Label& InputField::makeLabel(const char* name, Colour colour) {
 static std::size_t charactersIn(std::string_view text) {
     return std::size_t(std::count_if(text.begin(), text.end(), [](char c) { return (c & 0xc0) != 0x80; }));
 }
-static std::size_t stepFrom(const std::string& text, std::size_t at, int way) {
+static std::size_t stepFrom(std::string_view text, std::size_t at, int way) {
     if (way < 0 ? at == 0 : at >= text.size())
         return at;
     do
@@ -101,7 +101,7 @@ void InputField::show() {
 }
 void InputField::write(std::string_view typed) {
     for (std::size_t at = 0; at < typed.size();) {
-        const std::size_t end = stepFrom(std::string(typed), at, 1);
+        const std::size_t end = stepFrom(typed, at, 1);
         const std::string_view character = typed.substr(at, end - at);
         at = end;
         const unsigned char first = static_cast<unsigned char>(character[0]);

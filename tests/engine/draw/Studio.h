@@ -21,7 +21,7 @@ public:
 };
 
 // A small window, a world and a camera at the origin that looks ahead. Pictures are compared with
-// tolerance: cards and drivers round differently.
+// tolerance: GPUs and drivers round differently.
 struct Studio {
     static Window& oneWindow();  // for all tests: drivers lose a little memory with each
     Window& window{oneWindow()};
