@@ -14,6 +14,7 @@ BombEnemy::Entry BombEnemy::entry() const {
 }
 
 void BombEnemy::EnemyReset() {
+    WalkingEnemy::EnemyReset();
     bombEffect->setActive(false);
     isAttack = false;
     startSpeed = height = 0;

@@ -25,6 +25,7 @@ CrowEnemy::Entry CrowEnemy::entry() const {
 }
 
 void CrowEnemy::EnemyReset() {
+    WalkingEnemy::EnemyReset();
     resetBlood();
     backDistance = heroStands() ? BACK_WHERE_HERO_STANDS : Player::self->playTime * KNOCKED_BACK;
     curJumpHeight = startSpeed = flySpeed = 0;

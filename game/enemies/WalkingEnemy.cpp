@@ -5,6 +5,11 @@
 static constexpr Vec3 LEFTWARDS{-1, 0, 0}, RIGHTWARDS{1, 0, 0};
 static constexpr float SWEEP_TURN = 70;  // a side sweep turns this far from the middle of the road
 
+// It may have been recycled in the middle of its last entrance.
+void WalkingEnemy::EnemyReset() {
+    if (actionEffect)
+        actionEffect->setActive(false);
+}
 void WalkingEnemy::InitState(int state, int) {
     if (state == STATE_ACTION)
         StartAction();
