@@ -21,7 +21,7 @@ void BombEnemy::EnemyReset() {
 }
 
 void BombEnemy::EnemyLogic(float) {
-    if (curState != STATE_RUN || !(runType == 0 || (runType == 3 && !isAttack)))
+    if (curState != STATE_RUN || !(runType == MEETS || (runType == COMES && !isAttack)))
         return;
     if (LevelManager::self->hasBus() ? ahead() < attackDistance : ahead() > attackDistance)
         return;
@@ -60,7 +60,7 @@ void BombEnemy::leap(float dt) {
         return;
     node().move({0, -height, 0});
     height = 0;
-    runType = 3;
+    runType = COMES;
     SetState(STATE_RUN);
 }
 

@@ -41,7 +41,7 @@ void CrowEnemy::EnemyLogic(float dt) {
         chooseLesson();
     if (curState != STATE_ATTACKREADY && curJumpHeight > 0)
         fallBack(dt);
-    if ((runType == 0 || runType == 3) && curJumpHeight == 0 && curState == STATE_RUN && isAttackReady && reached()) {
+    if ((runType == MEETS || runType == COMES) && curJumpHeight == 0 && curState == STATE_RUN && isAttackReady && reached()) {
         isAttackReady = false;
         model->setActive(true);
         SetState(STATE_ATTACKREADY);

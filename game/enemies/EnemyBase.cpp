@@ -248,8 +248,8 @@ void EnemyBase::SetColliderPoint(Node& target, float delay, float moveSpeed) {
 }
 
 void EnemyBase::StartRun() {
-    if (runType == 1 || runType == 2)
-        runType = 0;
+    if (sweeps())
+        runType = MEETS;
     SetState(STATE_RUN);
 }
 
