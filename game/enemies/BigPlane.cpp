@@ -60,12 +60,9 @@ void BigPlane::drop() {
         return;
     }
     for (int i = 0; i < count; ++i) {
-        const Ref<Node> bomb = ObjectPool::self->getObject(Constants::LANE_BOMB);
+        const Ref<Node> bomb = GameControl::lay(Constants::LANE_BOMB, node().worldPosition(), node().worldTurn());
         if (!bomb)
             return;
-        bomb->setParent(*GameControl::self->items);
-        bomb->setWorldPosition(node().worldPosition());
-        bomb->setWorldTurn(node().worldTurn());
         bomb->setActive(true);
         bomb->component<BombAir>()->OnCreate(height, lanes[std::size_t(i)]);
     }

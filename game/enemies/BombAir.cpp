@@ -1,5 +1,4 @@
 #include "game/enemies/BombAir.h"
-#include "engine/draw/Particles.h"
 #include "engine/scene/Description.h"
 #include "game/run/AudioManager.h"
 #include "game/run/GameConfig.h"
@@ -64,8 +63,8 @@ void BombAir::SetBombDead() {
         mark->setActive(false);
     deadEffect->setActive(true);
     GameConfig::PlayParticle(deadEffect);
-    curTime = deadTime = 0;
-    deadEffect->eachBelow<Particles>([this](Particles& particles) { deadTime = max(deadTime, particles.duration); });
+    curTime = 0;
+    deadTime = GameConfig::particleTime(*deadEffect);
     AudioManager::PlayOnce(deadSound);
 }
 

@@ -14,13 +14,14 @@ BombEnemy::Entry BombEnemy::entry() const {
 }
 
 void BombEnemy::EnemyReset() {
+    WalkingEnemy::EnemyReset();
     bombEffect->setActive(false);
     isAttack = false;
     startSpeed = height = 0;
 }
 
 void BombEnemy::EnemyLogic(float) {
-    if (curState != STATE_RUN || !(runType == 0 || (runType == 3 && !isAttack)))
+    if (curState != STATE_RUN || !(runType == MEETS || (runType == COMES && !isAttack)))
         return;
     if (LevelManager::self->hasBus() ? ahead() < attackDistance : ahead() > attackDistance)
         return;
@@ -59,7 +60,7 @@ void BombEnemy::leap(float dt) {
         return;
     node().move({0, -height, 0});
     height = 0;
-    runType = 3;
+    runType = COMES;
     SetState(STATE_RUN);
 }
 

@@ -25,6 +25,7 @@ CrowEnemy::Entry CrowEnemy::entry() const {
 }
 
 void CrowEnemy::EnemyReset() {
+    WalkingEnemy::EnemyReset();
     resetBlood();
     backDistance = heroStands() ? BACK_WHERE_HERO_STANDS : Player::self->playTime * KNOCKED_BACK;
     curJumpHeight = startSpeed = flySpeed = 0;
@@ -40,7 +41,7 @@ void CrowEnemy::EnemyLogic(float dt) {
         chooseLesson();
     if (curState != STATE_ATTACKREADY && curJumpHeight > 0)
         fallBack(dt);
-    if ((runType == 0 || runType == 3) && curJumpHeight == 0 && curState == STATE_RUN && isAttackReady && reached()) {
+    if ((runType == MEETS || runType == COMES) && curJumpHeight == 0 && curState == STATE_RUN && isAttackReady && reached()) {
         isAttackReady = false;
         model->setActive(true);
         SetState(STATE_ATTACKREADY);

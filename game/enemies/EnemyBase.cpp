@@ -1,17 +1,14 @@
 #include "game/enemies/EnemyBase.h"
 #include "engine/draw/ClipPlayer.h"
 #include "engine/draw/Model.h"
-#include "engine/draw/Particles.h"
 #include "engine/scene/Description.h"
 #include "game/abilities/ModelControl.h"
 #include "game/enemies/IEnemyCommon.h"
 #include "game/run/AudioManager.h"
 #include "game/run/GameConfig.h"
-#include "game/run/GameControl.h"
 #include "game/run/LevelManager.h"
 #include "game/run/hero/Player.h"
 #include "game/run/hero/PlayerAttribute.h"
-#include "game/track/ObjectPool.h"
 #include <cmath>
 
 static constexpr Turn AROUND{0, 1, 0, 0};
@@ -248,8 +245,8 @@ void EnemyBase::SetColliderPoint(Node& target, float delay, float moveSpeed) {
 }
 
 void EnemyBase::StartRun() {
-    if (runType == 1 || runType == 2)
-        runType = 0;
+    if (sweeps())
+        runType = MEETS;
     SetState(STATE_RUN);
 }
 
@@ -292,12 +289,7 @@ bool EnemyBase::takeHit(int kind) {
 void EnemyBase::die() {
     AudioManager::PlayOnce(deadSound);
     GameConfig::CreateEnemyCoins(*this);
-    const Ref<Node> effect = deadEffect.empty() ? Ref<Node>() : ObjectPool::self->getObject(deadEffect);
-    if (!effect)
-        return;
-    effect->setParent(*GameControl::self->items);
-    effect->setWorldPosition(node().worldPosition());
-    effect->setActive(true);
+    GameConfig::CreateEffect(deadEffect, node().worldPosition());
 }
 
 float EnemyBase::explode(Ref<Node> effect) {
@@ -305,12 +297,8 @@ float EnemyBase::explode(Ref<Node> effect) {
     if (!effect)
         return 0;
     effect->setActive(true);
-    float longest = 0;
-    effect->eachBelow<Particles>([&](Particles& particles) {
-        particles.restart();
-        longest = max(longest, particles.duration);
-    });
-    return longest;
+    GameConfig::PlayParticle(effect);
+    return GameConfig::particleTime(*effect);
 }
 
 void EnemyBase::describe(Description<EnemyBase>& d) {

@@ -65,7 +65,13 @@ public:
     static void describe(Description<EnemyBase>& d);
 
 protected:
-    static constexpr int STANDS = 5;                     // a value of runType
+    // Values of runType
+    static constexpr int MEETS = 0;                          // It heads for where it will meet its target.
+    static constexpr int SWEEPS_LEFT = 1, SWEEPS_RIGHT = 2;  // from side to side; what flies circles instead
+    static constexpr int COMES = 3, FLEES = 4;               // along the road, towards the hero or away from him
+    static constexpr int STANDS = 5;
+    bool sweeps() const { return runType == SWEEPS_LEFT || runType == SWEEPS_RIGHT; }
+
     static constexpr float BACK_WHERE_HERO_STANDS = 50;  // backDistance
     virtual void Initalization() {}                      // once, before it is shown for the first time
     virtual bool CheckEnemyVisible();                    // may appear; starts its first state
@@ -106,7 +112,7 @@ protected:
     bool isModelInvisibleLocked = false;
     bool isEnemyVisible = false;  // it has appeared
     bool showBlood = false;
-    float offset_x = 0;         // from the middle of the road, to its own right
+    float offset_x = 0;         // to the left of the road's middle: the places on a road face the hero
     float playerMoveSpeed = 0;  // the hero's at its Reset
 private:
     static Ref<IEnemyCommon> common;

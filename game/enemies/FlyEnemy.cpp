@@ -21,7 +21,7 @@ void FlyEnemy::FirstState() {
 }
 void FlyEnemy::afterAction() {
     const bool roseOrSank = actionType == RISES || actionType == SINKS;
-    if (!roseOrSank && (runType == 1 || runType == 2))
+    if (!roseOrSank && sweeps())
         openAndRun();
     else
         SetState(STATE_READY);
@@ -34,11 +34,11 @@ void FlyEnemy::openAndRun() {
 // It aims at where the hero will be when it sets off.
 void FlyEnemy::takeAim() {
     PlayAnimation(readyName, true);
-    if (runType == 3 || runType == 4)
-        head(runType == 3 ? towardsHero() : -towardsHero());
-    else if (runType == 0 && activeDistance >= 0)
+    if (runType == COMES || runType == FLEES)
+        head(runType == COMES ? towardsHero() : -towardsHero());
+    else if (runType == MEETS && activeDistance >= 0)
         SetColliderPoint(*playerTrans, animationTime, -1);
-    else if (runType == 0) {
+    else if (runType == MEETS) {
         SetColliderPoint(*playerTrans, 0, -1);
         openAndRun();
     }
@@ -84,8 +84,8 @@ void FlyEnemy::OnHurt(bool) {
         SetState(STATE_HURT);
 }
 void FlyEnemy::AftHurtEvent() {
-    if (runType == 1 || runType == 2)
-        runType = 0;
+    if (sweeps())
+        runType = MEETS;
     SetState(STATE_READY);
 }
 bool FlyEnemy::OnDead() {

@@ -58,9 +58,9 @@ void FlyingEnemy::circle(float dt, bool back) {
 void FlyingEnemy::run(float dt) {
     if (CheckRunStand())
         return;
-    if (runType == 1 || runType == 2)
-        return circle(dt, runType == 1);
-    if (runType == 0)
+    if (sweeps())
+        return circle(dt, runType == SWEEPS_LEFT);
+    if (runType == MEETS)
         aimAnew();
     advance(dt * runSpeed);
 }

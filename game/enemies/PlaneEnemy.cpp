@@ -15,10 +15,10 @@ void PlaneEnemy::InitState(int state, int animationId) {
         maxDuration = explode(bombEffect);
     else if (state == STATE_RUN) {
         openNormalAttack = !standsOnWaveLevel();
-        if (runType == 0)
+        if (runType == MEETS)
             SetColliderPoint(*playerTrans, 0, -1);
-        else if (runType == 3 || runType == 4)
-            head(runType == 3 ? towardsHero() : -towardsHero());
+        else if (runType == COMES || runType == FLEES)
+            head(runType == COMES ? towardsHero() : -towardsHero());
         PlayAnimation(runName);
     } else
         FlyingEnemy::InitState(state, animationId);

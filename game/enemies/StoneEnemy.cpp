@@ -13,6 +13,7 @@ StoneEnemy::Entry StoneEnemy::entry() const {
 }
 
 void StoneEnemy::EnemyReset() {
+    WalkingEnemy::EnemyReset();
     resetBlood();
     deadMode->setActive(false);
     isModelInvisibleLocked = entry() == Entry::Rise;

@@ -5,6 +5,11 @@
 static constexpr Vec3 LEFTWARDS{-1, 0, 0}, RIGHTWARDS{1, 0, 0};
 static constexpr float SWEEP_TURN = 70;  // a side sweep turns this far from the middle of the road
 
+// It may have been recycled in the middle of its last entrance.
+void WalkingEnemy::EnemyReset() {
+    if (actionEffect)
+        actionEffect->setActive(false);
+}
 void WalkingEnemy::InitState(int state, int) {
     if (state == STATE_ACTION)
         StartAction();
@@ -73,25 +78,25 @@ void WalkingEnemy::ActionLogic(float dt) {
 void WalkingEnemy::startRunning() {
     openNormalAttack = !standsOnWaveLevel();
     switch (runType) {
-    case 0: SetColliderPoint(*playerTrans, 0, -1); break;
-    case 1: head(LEFTWARDS); break;
-    case 2: head(RIGHTWARDS); break;
-    case 3: head(towardsHero()); break;
-    case 4: head(-towardsHero()); break;
+    case MEETS: SetColliderPoint(*playerTrans, 0, -1); break;
+    case SWEEPS_LEFT: head(LEFTWARDS); break;
+    case SWEEPS_RIGHT: head(RIGHTWARDS); break;
+    case COMES: head(towardsHero()); break;
+    case FLEES: head(-towardsHero()); break;
     default: break;
     }
     playRun();
 }
 
 void WalkingEnemy::run(float distance) {
-    if (runType == 1 || runType == 2) {
-        if (sweep(distance, runType == 1))
-            runType = 3 - runType;
+    if (sweeps()) {
+        const bool left = runType == SWEEPS_LEFT;
+        if (sweep(distance, left))
+            runType = left ? SWEEPS_RIGHT : SWEEPS_LEFT;
     } else if (!CheckRunStand())
         advance(distance);
 }
 
-// `offset_x` grows to the left.
 bool WalkingEnemy::sweep(float distance, bool left) {
     advance(distance);
     offset_x += left ? distance : -distance;

@@ -15,6 +15,7 @@ protected:
     enum class Entry { None, Appear, Drop, Rise, Stand, Left, Right };
     virtual Entry entry() const = 0;  // what its actionType means
 
+    void EnemyReset() override;  // each kind calls it from its own
     void FirstState() override { SetState(actionType == 0 ? STATE_RUN : STATE_ACTION); }
     void InitState(int state, int animationId) override;
     void StateLogic(int state, float dt) override;

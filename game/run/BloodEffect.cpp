@@ -1,11 +1,9 @@
 #include "game/run/BloodEffect.h"
-#include "engine/draw/Particles.h"
 #include "engine/scene/Description.h"
+#include "game/run/GameConfig.h"
 #include "game/track/ObjectPool.h"
 
-void BloodEffect::created() {
-    node().eachBelow<Particles>([this](Particles& particles) { maxDuration = max(maxDuration, particles.duration); });
-}
+void BloodEffect::created() { maxDuration = GameConfig::particleTime(node()); }
 void BloodEffect::frameStep(float dt) {
     if (curTime < maxDuration)
         curTime += dt;

@@ -14,7 +14,6 @@
 #include "game/run/LevelManager.h"
 #include "game/run/hero/Player.h"
 #include "game/run/hero/PlayerAttribute.h"
-#include "game/track/ObjectPool.h"
 #include "game/track/SchoolBus.h"
 #include "game/track/pickups/Coins.h"
 #include "game/track/pickups/ItemsFactory.h"
@@ -120,12 +119,9 @@ std::string GameConfig::FindScriptPath(const Node& node) {
 }
 
 void GameConfig::throwOut(std::string_view name, Point place) {
-    const Ref<Node> thing = ObjectPool::self ? ObjectPool::self->getObject(name) : Ref<Node>();
+    const Ref<Node> thing = GameControl::lay(name, place);
     if (!thing)
         return;
-    thing->setParent(*GameControl::self->items);
-    thing->setWorldPosition(place);
-    thing->setLocalTurn({});
     thing->setActive(true);
     if (const Ref<ThrownPickup> pickup = thing->componentBelow<ThrownPickup>())
         pickup->ShowCoinEffect(place, true);
@@ -140,22 +136,13 @@ void GameConfig::CreateOneTreeTool(ETreeToolType type, Point place) {
     throwOut(TOOLS[int(type) - 1], place);
 }
 void GameConfig::CreateBloodEffect(Point place) {
-    const Ref<Node> effect = ObjectPool::self ? ObjectPool::self->getObject("blood_guai") : Ref<Node>();
-    if (!effect)
-        return;
-    effect->setParent(*GameControl::self->items);
-    effect->setWorldPosition(place);
-    effect->setLocalDegrees({315, 0, 0});
-    effect->setActive(true);
+    if (const Ref<Node> effect = GameControl::lay("blood_guai", place, Turn::degrees({315, 0, 0})))
+        effect->setActive(true);
 }
 
 void GameConfig::CreateEffect(std::string_view name, Point place) {
-    const Ref<Node> effect = name.empty() ? nullptr : ObjectPool::self->getObject(name);
-    if (!effect)
-        return;
-    effect->setParent(*GameControl::self->items);
-    effect->setWorldPosition(place);
-    effect->setActive(true);
+    if (const Ref<Node> effect = name.empty() ? nullptr : GameControl::lay(name, place))
+        effect->setActive(true);
 }
 
 void GameConfig::PlayParticle(Ref<Node> effect) {
@@ -168,6 +155,11 @@ void GameConfig::StopParticle(Ref<Node> effect) {
             particles.stop();
             particles.clear();
         });
+}
+float GameConfig::particleTime(const Node& effect) {
+    float longest = 0;
+    effect.eachBelow<Particles>([&longest](const Particles& particles) { longest = max(longest, particles.duration); });
+    return longest;
 }
 bool GameConfig::IsParticlePlaying(const Node& effect) {
     bool any = false;

@@ -57,5 +57,6 @@ struct GameConfig {
     static void PlayParticle(Ref<Node> effect);  // all its particles from the start
     static void StopParticle(Ref<Node> effect);
     static bool IsParticlePlaying(const Node& effect);    // any of them
+    static float particleTime(const Node& effect);        // the longest `duration` among them
     static std::string FindScriptPath(const Node& node);  // where it lies in the scene, for the log
 };

@@ -7,6 +7,8 @@ class GameControl : public Component {
 public:
     static Ref<GameControl> self;
     Ref<Node> enemys, items;
+    // Takes a thing from the pool to that place, below `items`. It is still hidden; null if there is no such thing.
+    static Ref<Node> lay(std::string_view name, Point place, Turn turn = {});
     void created() override { self = this; }
     static void describe(Description<GameControl>& d);
 };

@@ -21,7 +21,9 @@ void ExtractObstruct::Create(ObjectUtil& piece, int group) {
     for (const ObstructData& each : obstructConfig[std::size_t(group)].obstructData) {
         const std::string_view name = each.name;
         const Point place = node().worldPosition() + each.position;
-        if (name == "collect")
+        if (waits(name))
+            MapObstructManager::self->AddObstruct(node(), each);
+        else if (name == "collect")
             collectPoint = each.collectPoint.localPosition;
         else if (name == "pet_sp") {
             Player::self->petFailed->position = place;
@@ -29,10 +31,8 @@ void ExtractObstruct::Create(ObjectUtil& piece, int group) {
         } else if (name.starts_with("pet")) {
             const int number = intOf(name.substr(3));
             number >= FIRST_PET ? piece.CreatePet(place, number) : piece.CreatePetIcon(place, number);
-        } else if (name.starts_with("coin") || name == "money")
+        } else  // "coin…" or "money"
             layCoins(each);
-        else
-            MapObstructManager::self->AddObstruct(node(), each);
     }
 }
 

@@ -41,13 +41,10 @@ ObjectPool& LevelLoader::pool() const { return *node().component<ObjectPool>(); 
 static void append(std::vector<std::string>& to, const std::vector<std::string>& names) { to.insert(to.end(), names.begin(), names.end()); }
 
 // Behind the loading screen of a window, a frame takes as many things as fit its time: some cost a hundred times more than others.
-static bool endsFrame(int taken, int aFrame) {
-    const bool counted = taken % aFrame == 0;
-    return aFrame == COPIES_A_FRAME && Scenes::present() && LoadingInGame::isOpen() ? Scenes::current().frameIsFull(counted) : counted;
+// During a run, and offscreen, it counts them: `counted` says whether it has its share.
+static bool frameIsFull(bool counted = false) {
+    return Scenes::present() && LoadingInGame::isOpen() ? Scenes::current().frameIsFull(counted) : counted;
 }
-
-// By the clock alone, so that offscreen nothing ends.
-static bool frameIsFull() { return endsFrame(1, COPIES_A_FRAME); }
 
 // --- A level ---
 
@@ -206,7 +203,7 @@ LevelLoader::Names LevelLoader::namesOfEndless() const {
 Routine LevelLoader::take(Names names, float share, int aFrame) {
     for (std::size_t i = 0; i < names.size(); ++i) {
         pool().prepare(names[i], 1);
-        if (endsFrame(int(i), aFrame))
+        if (frameIsFull(int(i) % aFrame == 0))
             AWAIT(nextFrame());
         progress = share * float(i) / float(names.size());
     }
@@ -244,7 +241,7 @@ Routine LevelLoader::loadExtras(std::string info) {
     for (const std::string_view entry : entries)
         for (int left = ObjectPool::GetExtraObjectCount({entry}); left > 0; --left) {
             pool().prepare(entry.substr(0, entry.find(',')), 1);
-            if (endsFrame(made, COPIES_A_FRAME))
+            if (frameIsFull(made % COPIES_A_FRAME == 0))
                 AWAIT(nextFrame());
             progress = from + (1 - from) * float(made++) / float(total);
         }
@@ -307,7 +304,7 @@ Routine LevelLoader::takeObstacles(Names pieces, int aFrame) {
     for (const auto& [name, count] : wanted) {
         pool().prepare(name, count);
         preparePlacedTraps(pool(), name);
-        if (endsFrame(++taken, aFrame))
+        if (frameIsFull(++taken % aFrame == 0))
             AWAIT(nextFrame());
     }
 }

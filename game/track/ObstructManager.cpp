@@ -3,6 +3,7 @@
 #include "game/run/AudioManager.h"
 #include "game/run/hero/Player.h"
 #include "game/track/ObjectPool.h"
+#include <utility>
 
 static constexpr float RISE = 0.25f;                    // for each unit ahead
 static constexpr float SHRINK = 1.2f, SMALLEST = 0.5f;  // share lost in a second; of its size
@@ -21,11 +22,14 @@ void ObstructManager::fixedStep(float dt) {
     const Player& hero = *Player::self;
     node().moveToWorld(node().worldPosition() + (direction * (speed * dt) + hero.node().ahead() * hero.curSpeed));
     node().setLocalScale(node().localScale() * (1 - SHRINK * dt));
-    if (node().localScale().x >= SMALLEST * size.x)
-        return;
-    startFly = false;
-    node().setLocalScale(size);  // the next borrower gets it in full size
-    ObjectPool::self->addObject(node());
+    if (node().localScale().x < SMALLEST * size.x)
+        ObjectPool::self->addObject(node());
+}
+
+// Its piece of road may take it back in the middle of the flight. The next borrower gets it in full size.
+void ObstructManager::disabled() {
+    if (std::exchange(startFly, false))
+        node().setLocalScale(size);
 }
 
 void ObstructManager::describe(Description<ObstructManager>& d) { FIELDS(d, speed, clip); }

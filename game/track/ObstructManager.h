@@ -10,7 +10,7 @@ public:
     SoundClip clip;
     void OnStart();
     bool CheckStartFly() const { return startFly; }
-    void enabled() override { startFly = false; }
+    void disabled() override;
     void fixedStep(float dt) override;
     static void describe(Description<ObstructManager>& d);
 

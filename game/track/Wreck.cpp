@@ -4,7 +4,6 @@
 #include "engine/scene/Description.h"
 #include "game/run/GameControl.h"
 #include "game/run/hero/Player.h"
-#include "game/track/ObjectPool.h"
 #include <utility>
 
 static constexpr const char* EFFECT = "wreckage";
@@ -20,13 +19,9 @@ void Wreck::crash() {
         return;
     setAlpha(0);
     const Ref<Model> look = node().componentBelow<Model>();
-    const Ref<Node> effect = ObjectPool::self ? ObjectPool::self->getObject(EFFECT) : Ref<Node>();
+    const Ref<Node> effect = GameControl::lay(EFFECT, node().worldPosition(), Player::self->node().worldTurn());
     if (!effect)
         return;
-    const Node& hero = Player::self->node();
-    effect->setParent(*GameControl::self->items);
-    effect->setWorldPosition(node().worldPosition());
-    effect->setWorldTurn(hero.worldTurn());
     effect->componentBelow<Model>()->model = look ? look->model : std::string();
     effect->setActive(true);
     effect->component<ClipPlayer>()->restart(Player::self->roadIndex == 0 ? "left" : "right");

@@ -5,19 +5,15 @@
 #include "game/run/GameControl.h"
 #include "game/run/cameras/SkillCamera.h"
 #include "game/run/hero/Player.h"
-#include "game/track/ObjectPool.h"
 
 void SkillPickup::showCloseUp(bool isWeapon, int slot) {
     Player& hero = *Player::self;
     if (hero.wingControl->CheckWingType(WING_RUSH))
         hero.wingControl->CloseWingEffect();
-    hero.skillCameraObj = ObjectPool::self->getObject("SkillCamera");
+    hero.skillCameraObj = GameControl::lay("SkillCamera", thing().worldPosition(), thing().worldTurn());
     SkillCamera& closeUp = *hero.skillCameraObj->component<SkillCamera>();
     closeUp.SetSkillEvent(animationId, {this, &SkillPickup::ReleaseSkill}, isWeapon, slot);
     closeUp.enemySquare = enemySquare;
-    closeUp.node().setParent(*GameControl::self->items);
-    closeUp.node().setWorldPosition(thing().worldPosition());
-    closeUp.node().setWorldTurn(thing().worldTurn());
     closeUp.node().setActive(true);
 }
 

@@ -14,7 +14,6 @@
 #include "game/run/hero/Player.h"
 #include "game/run/hero/PlayerAttribute.h"
 #include "game/run/hero/Scoll.h"
-#include "game/track/ObjectPool.h"
 #include "game/track/SideValue.h"
 #include <algorithm>
 #include <utility>
@@ -147,11 +146,8 @@ void ReverseEnemy::OnHurt(Point position, bool isLeft) {
 }
 
 void ReverseEnemy::CreateMysteryBox() {
-    Node& rune = *ObjectPool::self->getObject(Random::current().range(0, 100) < BLUE_RUNES ? "bluefushi" : "yellowdfushi");
-    rune.setParent(*GameControl::self->items);
-    rune.setWorldPosition(node().worldPosition() + node().right() * -offset_x);
-    rune.setWorldTurn(node().worldTurn());
-    rune.setActive(true);
+    const char* const rune = Random::current().range(0, 100) < BLUE_RUNES ? "bluefushi" : "yellowdfushi";
+    GameControl::lay(rune, node().worldPosition() + node().right() * -offset_x, node().worldTurn())->setActive(true);
 }
 
 Point ReverseEnemy::RandomPosition() const { return TargetArea(*normalAttack).randomPoint(); }

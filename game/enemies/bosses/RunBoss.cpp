@@ -21,7 +21,7 @@ void RunBoss::keepInView() const {
         smoothfollow::self->SetTarget(cameraOffset);
 }
 
-static ClipPlayer& cameraClips() { return *smoothfollow::self->startCamera->node().component<ClipPlayer>(); }
+ClipPlayer& RunBoss::cameraClips() { return *smoothfollow::self->startCamera->node().component<ClipPlayer>(); }
 
 void RunBoss::playEntrance() const { cameraClips().restart(entranceView); }
 

@@ -2,6 +2,7 @@
 #include "game/enemies/bosses/Swiped.h"
 
 class AudioSource;
+class ClipPlayer;
 class Model;
 
 // All that the hero, his figure and the screens know of the boss he is fighting. A boss keeps its own state
@@ -34,7 +35,8 @@ protected:
     void keepInView() const;      // holds the run camera at `cameraOffset`, unless a skill leads it
     void playEntrance() const;    // the run camera sweeps up to it and back, by the clip `entranceView`
     void holdEntrance(bool paused) const;
-    void stopEntrance() const;  // the camera is back in its place at once
+    void stopEntrance() const;         // the camera is back in its place at once
+    static ClipPlayer& cameraClips();  // of the run camera
 
 private:
     Ref<AudioSource> music;

@@ -24,7 +24,6 @@ static constexpr int SOUND_DIES = 26, SOUND_ROARS = 27;
 static constexpr float LIES_DEAD = 0.5f;  // seconds after its death clip
 
 static smoothfollow& follow() { return *smoothfollow::self; }
-static ClipPlayer& cameraClips() { return *follow().startCamera->node().component<ClipPlayer>(); }
 
 int ForestBoss::drawn(SideIntValue range) { return Random::current().range(range.min, range.max + 1); }
 int ForestBoss::percent() const { return fullHitPoint > 0 ? hitPoint * 100 / fullHitPoint : 0; }

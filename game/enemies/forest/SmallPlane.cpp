@@ -1,10 +1,10 @@
 #include "game/enemies/forest/SmallPlane.h"
 #include "engine/draw/ClipPlayer.h"
-#include "engine/draw/Particles.h"
 #include "engine/scene/Description.h"
 #include "game/enemies/bosses/ClipCues.h"
 #include "game/enemies/forest/StoneBoss.h"
 #include "game/enemies/forest/TargetArea.h"
+#include "game/run/GameConfig.h"
 #include "game/run/hero/Player.h"
 
 static constexpr float SLOWER = 2;
@@ -40,9 +40,7 @@ void SmallPlane::fly(float dt) {
 
 float SmallPlane::PlayParticles() {
     ClipCues::show(deadEffect);
-    float longest = 0;
-    deadEffect->eachBelow<Particles>([&longest](Particles& particles) { longest = max(longest, particles.duration); });
-    return longest;
+    return GameConfig::particleTime(*deadEffect);
 }
 
 float SmallPlane::burst() {

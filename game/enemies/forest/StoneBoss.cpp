@@ -8,7 +8,6 @@
 #include "game/run/GameConfig.h"
 #include "game/run/GameControl.h"
 #include "game/run/hero/Player.h"
-#include "game/track/ObjectPool.h"
 #include <algorithm>
 #include <utility>
 
@@ -76,10 +75,7 @@ void StoneBoss::attack(float dt) {
 
 template <class Missile> Missile& StoneBoss::launch(std::string_view name, const Node& from) {
     std::erase_if(missiles, [](const Ref<BossMissile>& missile) { return !missile->inFlight(); });
-    Node& thing = *ObjectPool::self->getObject(name);
-    thing.setParent(*GameControl::self->items);
-    thing.setWorldPosition(from.worldPosition());
-    thing.setWorldTurn(from.worldTurn());
+    Node& thing = *GameControl::lay(name, from.worldPosition(), from.worldTurn());
     thing.setActive(true);
     Missile& missile = *thing.component<Missile>();
     missile.stoneBoss = this;
@@ -133,10 +129,8 @@ void StoneBoss::PlayDead() {
     ForestBoss::PlayDead();
     GameConfig::CreateEffect(remains, node().worldPosition());
     const int draw = Random::current().range(0, 100);
-    Node& rune = *ObjectPool::self->getObject(draw < GREEN_BELOW ? "greendfushi" : draw < BLUE_BELOW ? "bluefushi" : "yellowdfushi");
-    rune.setParent(*GameControl::self->items);
-    rune.setWorldPosition(node().worldPosition());
-    rune.setWorldTurn(node().worldTurn());
+    const char* const name = draw < GREEN_BELOW ? "greendfushi" : draw < BLUE_BELOW ? "bluefushi" : "yellowdfushi";
+    Node& rune = *GameControl::lay(name, node().worldPosition(), node().worldTurn());
     rune.setActive(true);
     Player::self->bossStone = &rune;
 }

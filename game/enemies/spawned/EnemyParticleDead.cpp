@@ -1,6 +1,5 @@
 #include "game/enemies/spawned/EnemyParticleDead.h"
 #include "engine/draw/ClipPlayer.h"
-#include "engine/draw/Particles.h"
 #include "engine/scene/Description.h"
 #include "game/enemies/spawned/Enemy.h"
 #include "game/enemies/spawned/EnemyManager.h"
@@ -18,8 +17,8 @@ void EnemyParticleDead::SetAnimation(Ref<ClipPlayer> clips, Enemy& dying) {
 }
 
 void EnemyParticleDead::Reset() {
-    duration = curTime = 0;
-    node().eachBelow<Particles>([this](Particles& particles) { duration = max(duration, particles.duration); });
+    curTime = 0;
+    duration = GameConfig::particleTime(node());
     node().setActive(true);
     GameConfig::StopParticle(&node());
 }

@@ -161,8 +161,7 @@ void PlayerLife::Revive() {
     GameConfig::DeleteAllEnemys(false);
     h.playerAccelerate->Reset();
     for (const Ref<Node>& effect : {h.flyEffect, h.changeEffect, h.supermanEffect})
-        if (effect)
-            effect->setActive(false);
+        show(effect, false);
     h.guideSign->Reset();
     if (h.boss)
         h.boss->Revive();
@@ -179,8 +178,7 @@ void PlayerLife::standUp() {
 
     h.ResetHandShift();
     h.isFlyAir = h.isFlyStop = false;
-    if (h.bigStartEffect)
-        h.bigStartEffect->setActive(false);
+    show(h.bigStartEffect, false);
     h.roadIndex = 1;
     h.AdjustPosition();  // he may have fallen beside the middle lane
 }

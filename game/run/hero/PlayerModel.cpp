@@ -31,10 +31,6 @@
 static constexpr int BEST_TIER = 3;
 static constexpr float AURA_SIZE = 0.38f;
 
-static void show(const Ref<Node>& node, bool shown) {
-    if (node)
-        node->setActive(shown);
-}
 static void seat(Node& node, Node& parent) {
     node.setParent(parent);
     node.setLocalPosition({});

@@ -4,3 +4,7 @@
 
 Player& PlayerPart::hero() { return *Player::self; }
 LevelManager& PlayerPart::level() { return *LevelManager::self; }
+void PlayerPart::show(const Ref<Node>& part, bool shown) {
+    if (part)
+        part->setActive(shown);
+}

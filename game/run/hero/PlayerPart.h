@@ -4,9 +4,10 @@
 class LevelManager;
 class Player;
 
-// The base of the hero's own parts: components of his node that work on his public fields.
+// The base of components that work on the hero's public fields: his own parts, and whatever on the road acts on him.
 class PlayerPart : public Component {
 protected:
     static Player& hero();
     static LevelManager& level();
+    static void show(const Ref<Node>& part, bool shown);  // if there is one
 };

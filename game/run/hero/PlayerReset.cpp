@@ -34,11 +34,6 @@
 #include "game/track/pickups/CoinCreated.h"
 #include "game/track/pickups/ItemsFactory.h"
 
-static void show(const Ref<Node>& node, bool shown) {
-    if (node)
-        node->setActive(shown);
-}
-
 void PlayerReset::Init() {
     Player& h = hero();
     h.m_playerState = PlayerState::pause;

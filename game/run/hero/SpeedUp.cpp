@@ -23,7 +23,7 @@ float SpeedUp::step(float dt) {
     }
     curTime += dt;
     const float covered = 0.5f * accelerate * curTime * curTime;
-    if (accelerateType == Type_Down) {
+    if (accelerateType == Type_Down) {  // It drops back at once, and one last small swell ends it.
         const float more = curTime * deltaMutiple - covered;
         showEffect = more > 0;
         return showEffect ? playerMutiple + more : 1;

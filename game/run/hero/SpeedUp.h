@@ -1,6 +1,6 @@
 #pragma once
 
-// The speed factor of a speed-up over time: it rises, holds and falls. The hero and the thief he chases have one each.
+// The speed factor of a speed-up over time: it rises, holds and drops. The hero and the thief he chases have one each.
 class SpeedUp {
 public:
     enum class AccelerateType { Type_Up, Type_Still, Type_Down };

@@ -36,11 +36,9 @@ void CoinCreated::lay(int fruit) {
 
 void CoinCreated::layFruit(Point place) {
     const std::vector<std::string>& names = Player::self->fruitName;
-    const Ref<Node> fruit = names.empty() ? Ref<Node>() : ObjectPool::self->getObject(Random::current().pick(names));
+    const Ref<Node> fruit = names.empty() ? Ref<Node>() : GameControl::lay(Random::current().pick(names), place);
     if (!fruit)
         return Coins::self->lay(row, place);
-    fruit->setParent(*GameControl::self->items);
-    fruit->setWorldPosition(place);
     fruit->setActive(true);
     fruits.push_back(fruit);
 }

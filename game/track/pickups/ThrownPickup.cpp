@@ -33,7 +33,7 @@ void ThrownPickup::volumeEntered(Volume& other) {
             Player::self->attribute->AddItemCount(1);
         taken();
     } else if (CoinSweeper::sweeps(collider))
-        node().setActive(false);
+        leave();
 }
 void ThrownPickup::leave() {
     if (flight.thrown() || node().tag == Constants::TAG_PROP)

@@ -101,6 +101,20 @@ TEST_CASE_FIXTURE(EnemyFixture, "a stone man ends his show for the camera before
     CHECK(until([&] { return stone.animation->isPlaying(stone.runName); }, 3));
 }
 
+// The smoke out of which it was to appear once came along to its next place.
+TEST_CASE_FIXTURE(EnemyFixture, "an enemy that is recycled in the middle of its entrance begins anew") {
+    for (const char* type : {"crow", "bomber"}) {
+        CAPTURE(type);
+        EnemyBase& enemy = place(type, 1, 0, 300);
+        const Node& smoke = *static_cast<WalkingEnemy&>(enemy).actionEffect;
+        step(3);
+        REQUIRE(smoke.active());
+        enemy.Recycle();
+        REQUIRE(&place(type, 0, 0, 900) == &enemy);
+        CHECK(!smoke.active());
+    }
+}
+
 TEST_CASE_FIXTURE(EnemyFixture, "a side sweep turns at 70 from the middle of the road") {
     hero.canRun = false;
     EnemyBase& crow = place("crow", 2, 0, 600);

@@ -1,6 +1,8 @@
 #include "game/abilities/ModelControl.h"
 #include "game/abilities/WingControl.h"
 #include "game/run/Constants.h"
+#include "game/track/ObjectPool.h"
+#include "game/track/ObstructManager.h"
 #include "game/track/Pooled.h"
 #include "game/track/pickups/ItemsFactory.h"
 #include "tests/game/run/RunFixture.h"
@@ -69,6 +71,15 @@ TEST_CASE_FIXTURE(TriggerFixture, "who is strong knocks obstacles away; a pet's 
     CHECK(obstacle.component<Pooled>()->parked);
     CHECK(obstacle.localScale().x == 1);
     CHECK(hero.attribute->CurHp() == 3);
+}
+// The next road once laid it as small as it had become by then.
+TEST_CASE_FIXTURE(TriggerFixture, "an obstacle that its road takes back in flight is as large as it was") {
+    Node& obstacle = lay("<DeadTrigger/><ObstructManager/>", "Track", 200);
+    obstacle.component<ObstructManager>()->OnStart();
+    step(10);
+    REQUIRE(obstacle.localScale().x < 0.9f);
+    ObjectPool::self->addObject(obstacle);
+    CHECK(obstacle.localScale().x == 1);
 }
 TEST_CASE_FIXTURE(TriggerFixture, "a giant throws aside what lies on any lane") {
     Node& obstacle = make("<node layer='Track' at='-12 0 100'><DeadTrigger/><ObstructManager/><BoxTrigger size='11 15 10'/></node>");

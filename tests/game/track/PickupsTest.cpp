@@ -114,6 +114,15 @@ TEST_CASE_FIXTURE(PickupFixture, "a tool that an enemy lost comes to him; when h
     step(2);
     CHECK(!tool->shown());
 }
+// It once stayed hidden on the road until the run ended, and each one that was swept away cost a new copy.
+TEST_CASE_FIXTURE(PickupFixture, "a tool that a shower of coins sweeps away goes back to the pool") {
+    GameConfig::CreateOneTreeTool(ETreeToolType::TreeToolSpade, hero.node().worldPosition() + Vec3{0, 8, 300});
+    const Ref<Node> tool = GameControl::self->items->below("TreeTool03");
+    REQUIRE(tool);
+    make("<node name='RewardCoin' layer='Skill'><BoxTrigger size='40 40 40' mover='true'/></node>").setWorldPosition(tool->worldPosition());
+    step(2);
+    CHECK(tool->component<Pooled>()->parked);
+}
 TEST_CASE_FIXTURE(PickupFixture, "treasures count once for ever, and for the day until it is full") {
     road.add<DailyOnLine>();
     step();
