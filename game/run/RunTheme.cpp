@@ -1,5 +1,6 @@
 #include "game/run/RunTheme.h"
 #include "engine/base/Text.h"
+#include "engine/draw/Haze.h"
 #include "engine/draw/Model.h"
 #include "engine/draw/Models.h"
 #include "engine/scene/Description.h"
@@ -7,6 +8,7 @@
 #include "engine/sound/AudioSource.h"
 #include "game/core/GameDataManager.h"
 #include "game/run/LevelManager.h"
+#include "game/run/cameras/smoothfollow.h"
 #include "game/run/hero/Player.h"
 #include "game/track/RoadManager.h"
 
@@ -47,6 +49,7 @@ void RunTheme::show(int scene) {
     shown = Templates::current().copy(theme, node());
     RoadManager::self->skybox = shown->child("sky");
     weather = shown->child("weather");
+    smoothfollow::self->takeColours(*shown->componentBelow<Haze>());
     Player::self->backgroundSound = shown->componentBelow<AudioSource>();
     if (LevelManager::self->IsEnemyRoadTouchMode() && Player::self->backgroundSound)
         Player::self->backgroundSound->clip = fightMusic;

@@ -11,7 +11,9 @@ void SkillLocked::enabled() {
 void SkillLocked::fixedStep(float) {
     const Placement& runs = hero().node().placement();
     Point place = runs.at + runs.z * distance + runs.x * -hero().naviShift;
-    if (heightLocked)
+    if (heightLocked && hero().autoNavigation)
+        place = place + runs.y * -hero().naviJumpHeight;  // A spline may climb.
+    else if (heightLocked)
         place.y = hero().skill_y;
     node().moveToWorld(place);
 }

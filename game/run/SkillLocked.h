@@ -5,7 +5,7 @@
 // distance ahead of him and ignores his lane changes.
 class SkillLocked : public PlayerPart {
 public:
-    bool heightLocked = true;  // It ignores his jumps, too, and keeps the height `skill_y`.
+    bool heightLocked = true;  // It ignores his jumps, too, and stays on the road.
     void enabled() override;
     void fixedStep(float dt) override;
     static void describe(Description<SkillLocked>& d);

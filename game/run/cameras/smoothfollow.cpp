@@ -77,6 +77,14 @@ void smoothfollow::SetCurAttribute(int level) {
     if (const Ref<Node> sky = RoadManager::self ? RoadManager::self->skybox : nullptr)
         sky->eachBelow<Model>([level](Model& model) { model.switchOn(level < 1 || level >= TOUCH_ZONE); });
 }
+
+// By night, fog of the day's colour would make white shapes of all that stands before the dark sky.
+void smoothfollow::takeColours(const Haze& place) {
+    for (CameraAttribute& zone : attributes)
+        zone.fogColor = zone.backgroudColor = place.colour;
+    forestAttribute.fogColor = forestAttribute.backgroudColor = place.colour;
+}
+
 void smoothfollow::SetCameraPosition(Ref<Node> to) { target = to; }
 void smoothfollow::SetTarget(Vec3 offsets) {
     targetShift = offsets.x;

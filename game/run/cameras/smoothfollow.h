@@ -9,7 +9,7 @@ class Haze;
 struct CameraAttribute {
     float distance = 45, height = 15;  // behind and above the hero's head point
     float heightDamping = 50;          // lower, and the horizon swings with each jump
-    Colour fogColor, backgroudColor;
+    Colour fogColor, backgroudColor;   // those of the place's haze
     float fogStart = 0, fogEnd = 950, targetFogEnd = 950;
     float cameraFarValue = 1200;
     static void describe(Description<CameraAttribute>& d);
@@ -40,8 +40,9 @@ public:
 
     const CameraAttribute& curAttribute() const;
     void UpdateFollow(float dt);
-    void SetCurAttribute(int level);  // 4: touch mode, 6: usual
-    void SetTouchMode(bool touch);    // the zone, and how wide it sees
+    void SetCurAttribute(int level);      // 4: touch mode, 6: usual
+    void SetTouchMode(bool touch);        // the zone, and how wide it sees
+    void takeColours(const Haze& place);  // for the fog of all zones
     void SetCameraPosition(Ref<Node> target);
     bool CheckCameraPosition(const Node& node) const { return target.get() == &node; }
     void SetTarget(Vec3 offsets);  // aside, up and back

@@ -96,13 +96,16 @@ void PlayerLife::Dead(bool isHitWall) {
 // A hero who dies in a jump comes down to the road while his clip plays, and the camera with him.
 Routine PlayerLife::fall(float seconds) {
     CharacterController& body = *hero().controller;
+    // In a flight and on a spline his controller doesn't move him, and so it can't tell.
+    bool inAir = !body.grounded() || hero().isFlyStop || hero().naviJumpHeight > 0;
     for (float speed = 0; seconds > 0; seconds -= Stage::FIXED_STEP) {
-        if (!body.grounded()) {
+        if (inAir) {
             const Point before = body.node().worldPosition();
             speed += hero().jumpGravity * Stage::FIXED_STEP;
             body.move({0, speed * Stage::FIXED_STEP, 0});
             if (smoothfollow::self)
                 smoothfollow::self->node().move(body.node().worldPosition() - before);
+            inAir = !body.grounded();
         }
         AWAIT(::fixedStep());
     }
@@ -142,6 +145,7 @@ void PlayerLife::Revive() {
     level().Revive();
     h.safeTime = SAFE_TIME;
     RoadManager::self->ShowAllRoadsSafe();
+    h.doingJump = false;  // he would come back at its height
     h.navi->NaviReset();
     h.skillManager->Reset();
     h.m_forwardDirection = h.node().ahead();

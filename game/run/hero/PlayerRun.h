@@ -60,7 +60,7 @@ struct PlayerRun {
     float naviMaxShift = 0, naviTime = 0, naviAcceleration = 0.8f, naviJumpHeight = 0;
     bool naviCanJump = true;
     Point naviLookPoint;
-    float skill_y = 0;  // the height of the objects he carries along
+    float skill_y = 0;  // the height of the level road, for the objects that he carries along
 
     Vec3 deathForce;           // pushes the figure that falls in his place; a revival clears it
     Point initDefendPosition;  // where he stopped to defend

@@ -20,7 +20,6 @@
 #include "game/run/hero/Player.h"
 #include "game/run/lessons/TutorialManager.h"
 #include "game/track/pickups/ItemsFactory.h"
-#include <algorithm>
 #include <cmath>
 #include <utility>
 
@@ -117,24 +116,17 @@ void Scoll::readDeveloperKeys() {
 
 static bool isFree(const Touch& touch) { return !Fingers::present() || !Fingers::current().isBusy(touch); }  // not on a key of the display
 
-// The only one, or the only one that isn't on a key: a thumb may fire a skill while the other one steers.
-static const Touch* steeringOf(const std::vector<Touch>& touches) {
-    if (touches.size() == 1)
-        return &touches.front();
-    return std::ranges::count_if(touches, isFree) == 1 ? &*std::ranges::find_if(touches, isFree) : nullptr;
-}
-
 void Scoll::readTouch() {
     const std::vector<Touch>& touches = Input::current().touches();
     const bool strikes = Player::self->isEnemyRoadTouchMode;
     if (touches.empty())
         return letGo();
-    const Touch* const steering = steeringOf(touches);
-    if (!steering)
+    if (touches.size() > 1)
         return;
-    const Touch& touch = *steering;
-    if (touch.phase == Touch::Began)
+    const Touch& touch = touches.front();
+    if (touch.phase == Touch::Began || touch.id != finger)  // from one finger to another is no swipe
         letGo();
+    finger = touch.id;
     if (strikes)
         FingerSlideLogic(touch.at);
     if (!isGameTouchClosed)

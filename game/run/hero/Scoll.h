@@ -7,7 +7,7 @@ struct Touch;
 
 // Reads what the player does in a run. A swipe, a tap or a key becomes the hero's gesture for his next fixed
 // step. On roads with enemies a finger that slides over them strikes instead: each once, and again whenever
-// it turns back over it. One finger counts, beside those that hold keys of the display; the mouse is one.
+// it turns back over it. The mouse is a finger; two at once say nothing.
 //
 // Keys: A W S D or the arrows steer, J strikes. With the setting `run_keys` others start props and skills.
 class Scoll : public Component {
@@ -37,6 +37,7 @@ private:
     void steer(Gesture gesture);
     void letGo();
 
+    std::int64_t finger = 0;      // the touch that it follows
     bool isFirstPressed = false;  // the finger is down and has not made a gesture yet
     Vec2 startPoint, lastPoint;   // of the swipe, on the canvas
     bool slides = false;          // `lastSlide` is known

@@ -1,3 +1,5 @@
+#include "game/run/RunTheme.h"
+#include "game/run/cameras/smoothfollow.h"
 #include "game/run/hero/PlayerAttribute.h"
 #include "game/track/pickups/ItemsFactory.h"
 #include "tests/game/run/LevelFixture.h"
@@ -118,4 +120,11 @@ TEST_CASE_FIXTURE(LevelFixture, "the tables: lists, waves, and what has no place
     CHECK(now.GetEnemyAttribute("StoneEnemy")->waveHp.back() == 90);
     CHECK(!level.levelOf(2));
     CHECK(level.levelOf(3));
+}
+// White fog once made white shapes of all that stood before the night's sky.
+TEST_CASE_FIXTURE(LevelFixture, "by night the fog is dark") {
+    constexpr int SCROLLS_IN_THE_STORM = 36, SNOW = 4;
+    level.levelId = SCROLLS_IN_THE_STORM - 1;
+    RunTheme::self->show(SNOW);
+    CHECK(smoothfollow::self->curAttribute().fogColor.r < 0.3f);
 }

@@ -1,6 +1,8 @@
+#include "engine/world/SplinePath.h"
 #include "game/abilities/ModelControl.h"
 #include "game/abilities/WingControl.h"
 #include "game/run/LevelManager.h"
+#include "game/track/AirCross.h"
 #include "game/track/RoadManager.h"
 #include "game/track/pickups/ItemsFactory.h"
 #include "tests/game/run/RunFixture.h"
@@ -133,4 +135,40 @@ TEST_CASE_FIXTURE(RunFixture, "each death pushes him in its own way") {
     hero.Revive();
     hero.Dead(true);
     CHECK(hero.deathForce.z < 0);
+}
+// He used to hang where the springboard had thrown him, and to come back in the air.
+TEST_CASE_FIXTURE(RunFixture, "who dies in the air falls to the road, and comes back on his feet") {
+    struct Case {
+        const char* what;
+        std::function<void()> rise;
+    };
+    const Case cases[] = {
+        {"in a jump", [&] { swipe(Gesture::up); }},
+        {"in a flight",
+         [&] {
+             hero.airCross->SetStartPosition(hero.node().worldPosition());
+             hero.airCross->SetTime(2);
+             hero.airCross->SetAttribute(60, -60, 150, {}, {});
+         }},
+        {"in a jump on a spline",
+         [&] {
+             hero.EnterNavi(true, make("<node><SplinePath duration='4'/><node/><node at='0 0 600'/></node>").component<SplinePath>(), 20);
+             swipe(Gesture::up);
+         }},
+    };
+    for (const Case& c : cases) {
+        CAPTURE(c.what);
+        screens.deaths = 0;
+        c.rise();
+        step(15);
+        REQUIRE(at().y > 10);
+        hero.Dead(true);
+        REQUIRE(until([&] { return screens.deaths > 0; }));
+        CHECK(at().y == doctest::Approx(0));
+        hero.Revive();
+        for (int steps = 0; steps < 20; ++steps) {
+            step();
+            CHECK(at().y < 1);
+        }
+    }
 }

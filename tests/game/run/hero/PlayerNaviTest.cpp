@@ -56,3 +56,13 @@ TEST_CASE_FIXTURE(RunFixture, "what is carried along stays on the middle of the 
     CHECK(place.x == doctest::Approx(0));
     CHECK(place.z - at().z == doctest::Approx(40).epsilon(0.1));
 }
+// Waves and quakes used to run on below the hills.
+TEST_CASE_FIXTURE(RunFixture, "what is carried along climbs a hill, but does not jump") {
+    Node& thing = make("<node at='0 0 40'><SkillLocked/></node>");
+    hero.EnterNavi(true, make("<node><SplinePath duration='4'/><node/><node at='0 60 600'/></node>").component<SplinePath>(), 20);
+    step(50);
+    swipe(Gesture::up);
+    step(10);
+    REQUIRE(hero.naviJumpHeight > 10);
+    CHECK(thing.worldPosition().y == doctest::Approx(hero.naviLookPoint.y + 4).epsilon(0.1));
+}

@@ -70,16 +70,22 @@ TEST_CASE_FIXTURE(FingerFixture, "what a finger draws is a swipe, a tap or nothi
     Scoll::self->isGameTouchClosed = true;
     CHECK(draw({{0, 20}}) == Gesture::none);
 }
-TEST_CASE_FIXTURE(FingerFixture, "two fingers say nothing; keys steer") {
+TEST_CASE_FIXTURE(FingerFixture, "two fingers say nothing, nor does the one that stays") {
     input.pushDown(1, START);
-    input.pushDown(2, START);
+    look();
+    input.pushDown(2, START + Vec2{200, 0});
     look();
     input.pushMove(1, START + Vec2{0, 50});
     look();
+    input.pushUp(1, START);
+    look();
+    look();
+    input.pushUp(2, START + Vec2{200, 0});
+    look();
+    look();
     CHECK(heard == Gesture::none);
-    input.pushAllUp();
-    look();
-    look();
+}
+TEST_CASE_FIXTURE(FingerFixture, "keys steer") {
     struct Case {
         Key key;
         Gesture gesture, striking;
@@ -98,15 +104,12 @@ TEST_CASE_FIXTURE(FingerFixture, "two fingers say nothing; keys steer") {
         }
     }
 }
-TEST_CASE_FIXTURE(FingerFixture, "a key of the display keeps its taps, but no swipe: neither its own finger's nor another one's") {
+TEST_CASE_FIXTURE(FingerFixture, "a key of the display keeps its taps, but no swipe") {
     Canvas canvas{make("<node><node name='key'><TouchArea size='100 100'/></node></node>"), screen};
     Fingers fingers{input, canvas, screen};
     const Vec2 key = screen.toPixel({});
     CHECK(draw({}, key) == Gesture::none);
     CHECK(draw({{0, 20}}, key) == Gesture::up);
-    input.pushDown(1, key);
-    look();
-    CHECK(draw({{-20, 0}}) == Gesture::left);
 }
 TEST_CASE_FIXTURE(FingerFixture, "where fingers strike, one that slides over an enemy hits it once, and again when it turns back") {
     hero.isEnemyRoadTouchMode = true;
