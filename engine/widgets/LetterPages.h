@@ -18,7 +18,7 @@ public:
     };
     Place add(int width, int height, const unsigned char* pixels);  // two bytes a pixel, rows from the top
     std::size_t count() const { return pages.size(); }              // 2 MB each, about 700 letters of usual size
-    void clear();  // keeps one page, because making one takes long
+    void clear();                                                   // keeps one page, because making one takes long
 
 private:
     struct Row {
