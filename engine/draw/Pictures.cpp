@@ -12,7 +12,7 @@
 
 static constexpr double WATCHED = 0.5;  // seconds without being drawn or prepared, after which a texture counts as out of use
 static constexpr double CALM = 0.7;     // seconds from the last picture until memory goes back: that costs a frame, and a screen may be opening
-static constexpr std::size_t ROOMY = 235 << 20;              // bytes that the program may hold without giving any back
+static constexpr std::size_t ROOMY = 235 << 20;  // bytes that the program may hold without giving any back
 // Spent on sending textures in a frame; more while the screen lacks one
 static constexpr std::chrono::milliseconds USUAL_STEP{3}, HURRIED_STEP{10};
 

@@ -17,7 +17,7 @@ static constexpr float RIM_LEAST = 1.6f;
 static constexpr float DROP = 1 / 16.0f;            // of the size, by which the outline reaches further down; at least a pixel
 static constexpr int SMALLEST = 12, LARGEST = 160;  // glyph sizes that are rendered
 static constexpr Vec2 HALF_PIXEL{0.5f, 0.5f};
-static constexpr unsigned BLANK = 0;                // the glyph of a space when there is no font
+static constexpr unsigned BLANK = 0;  // the glyph of a space when there is no font
 
 struct Font::Inner {
     FT_Library library = nullptr;
@@ -94,11 +94,8 @@ const Font::Letter& Font::letter(unsigned glyph, int size) {
         return letter;
     const Bitmap& bitmap = inner->bitmap;
     const LetterPages::Place place = inner->pages.add(bitmap.width, bitmap.height, bitmap.pixels.data());
-    letter = {place.page,
-              Vec2{float(bitmap.left), float(bitmap.top - bitmap.height)} + HALF_PIXEL,
-              Vec2{float(bitmap.left + bitmap.width), float(bitmap.top)} - HALF_PIXEL,
-              place.uvLow,
-              place.uvHigh};
+    letter = {place.page, Vec2{float(bitmap.left), float(bitmap.top - bitmap.height)} + HALF_PIXEL,
+              Vec2{float(bitmap.left + bitmap.width), float(bitmap.top)} - HALF_PIXEL, place.uvLow, place.uvHigh};
     return letter;
 }
 void Font::clean(std::size_t mostPages) {
