@@ -13,10 +13,11 @@ void LoadingBar::show(float progress) {
     spProgress->fill = progress;
     const float x = start.x + spProgress->size.x * progress;
     tran->setLocalPosition({x, x < divider ? start.y : start.y - drop, 0});
-    if (percent != int(progress * 100))
-        labProgress->setText(textOf("{}%", percent = int(progress * 100)));
+    const int now = int(progress * 100 + (rounded ? 0.5f : 0));
+    if (percent != now)
+        labProgress->setText(textOf("{}%", percent = now));
 }
 void LoadingBar::describe(Description<LoadingBar>& d) {
     CHILDREN(d, spProgress, labProgress, tran);
-    FIELDS(d, divider, drop);
+    FIELDS(d, rounded, divider, drop);
 }

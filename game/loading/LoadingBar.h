@@ -15,6 +15,7 @@ private:
     Ref<Label> labProgress;
     Ref<Node> tran;                  // the runner
     int percent = -1;                // as shown
+    bool rounded = false;            // the percentage; otherwise it is cut off, and 100 % means that all is loaded
     float divider = -50, drop = 15;  // from this x on the runner is drawn lower, by so much
     Vec3 start;                      // of the runner
 };

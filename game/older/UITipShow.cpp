@@ -46,7 +46,7 @@ void UITipShow::answer(bool sure) {
         if (!sure)
             return UIMainMenu::Show();
         close();
-        return DeviceServices::exitGame();
+        return DeviceServices::quit();
     case SHOWINDEX_BOSS_SO_STRONG: return sure ? Older::pause(false) : UIGameRun::resume();
     case SHOWINDEX_HEROSKILLLOCK:
         UIUpdateHero::Show();

@@ -27,7 +27,11 @@ void DeviceServices::exitGame() {
     Preferences::current().secure();
     if (const PlatformClass services = device())
         services.call("exitGame");
-    else if (Game::present())
+    else
+        quit();
+}
+void DeviceServices::quit() {
+    if (Game::present())
         Game::current().quit();
 }
 bool DeviceServices::haveMoreGame() { return device().tryCall("haveMoreGame").flag(); }

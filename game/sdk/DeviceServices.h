@@ -6,7 +6,8 @@
 // once; without the device's services it returns a default.
 struct DeviceServices : Current<DeviceServices> {
     static bool isHaveInternet();  // asked before every online action
-    static void exitGame();        // saves, then ends the program
+    static void exitGame();        // saves, and ends the program once the player has confirmed it to the device
+    static void quit();            // without a question
     static bool haveMoreGame();
     static void startMoreGame();
     static bool isMusic();  // whether a new player hears music

@@ -28,6 +28,11 @@ enum class NoticeType {
     NewYearActivity_NotRoleMax,
     NewYearActivity_RoleMax
 };
+constexpr const char* namesOf(NoticeType) {
+    return "Upgrade_Role Upgrade_Weapon Collect_Weapon Weapon_Max Role_Max NORMAL Upgrade_Role_Common Upgrade_Weapon_Common Collect_Weapon_Common "
+           "Weapon_Max_Common Role_Max_Common NORMAL_Common Collect_Pet_Common Upgrade_Pet_Common PET_MAX_Common Collect_Pet Upgrade_Pet PET_MAX "
+           "Update_SchoolBus SchoolBus_Max NewYearActivity_NotRoleMax NewYearActivity_RoleMax";
+}
 
 // One suggestion of what to improve next, from the table "notice_config".
 struct NoticeItem {

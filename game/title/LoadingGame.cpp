@@ -92,7 +92,7 @@ void LoadingGame::OnAgreeBtnClick() {
     showPolicy(false);
     Preferences::current().setInt(AGREED, 1);
 }
-void LoadingGame::OnDisagreeBtnClick() { DeviceServices::exitGame(); }
+void LoadingGame::OnDisagreeBtnClick() { DeviceServices::quit(); }
 
 void LoadingGame::OnConsent(Toggle& box) {
     Preferences::current().setInt(CONSENT, int(box.value()));

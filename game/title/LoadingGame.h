@@ -17,7 +17,7 @@ public:
     void OnbtnUserPrivacyClick();
     void OnbtnUserServiceClick();
     void OnClickAge();
-    void OnClose() override;  // leaves the game
+    void OnClose() override;  // asks whether to end the game
     void OnAgreeBtnClick();
     void OnDisagreeBtnClick();
     static bool IsNewUser();

@@ -47,7 +47,7 @@ public:
     void Login();
     void OpenActivity();      // the web page that ranks the heroes
     void TestAd();            // slides the banner in or out
-    void OnClose() override;  // leaves the game
+    void OnClose() override;  // asks whether to end the game
 
     void CheckLoginBtn();  // shows the channel's login until it succeeded
     void CheckIosHandle();

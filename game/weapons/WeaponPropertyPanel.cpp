@@ -258,7 +258,7 @@ void WeaponPropertyPanel::OnTopUp(WeaponTopUpEvent& event) {
     }
 }
 
-// The data root keeps the run's values up to date. A hidden screen, as under the egg draw, catches up when it is shown.
+// DataController keeps the run's values up to date. A hidden screen, as under the egg draw, catches up when it is shown.
 void WeaponPropertyPanel::OnUpgradeListener(WeaponUpgradeEvent& event) {
     if (!node().shown())
         return;

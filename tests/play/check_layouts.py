@@ -19,21 +19,18 @@ STAYING = {                             # The back key does not close these, and
     'AlertTip': 'it is no screen of its own',
     'LevelOverRewardUI': 'it points at the button that collects',
     'LevelRewardUI': 'opened without a level, it is a guide\'s gift, which must be collected',
+    'LoadingGame': 'it asks whether to quit',
     'MainMenuPanel': 'it asks whether to quit',
     'ModelLevel_Stroy': 'a story is told to its end',
     'NewYearActivityPanel': 'it is locked until the summoning that Show starts has ended',
     'NewYearActivityResultPanel': 'it is locked until the settlement that Show starts has ended',
+    'SelectModePanel': 'it asks whether to quit',
     'WessaUserPanel': 'it must be confirmed',
     'UIPVEGameRun': 'it pauses the battle',
     'GameRunUI': 'it pauses the run',
     'GameRunPanel': 'it pauses the run',
     'ResurrectUI': 'a beginner is led through his first upgrade and revival',
 }
-
-
-def shows(he, name):
-    """On the first screens the back key ends the game, and then nothing answers."""
-    return name in (he.say('screens') or {'screens': []})['screens']
 
 
 def open_and_leave(layout):
@@ -45,10 +42,10 @@ def open_and_leave(layout):
         he.say('frames 2')
         for _ in range(2 if name in STAYING else PRESSES):
             he.say('seconds 1')
-            if not shows(he, name):
+            if name not in he.screens():
                 return
             he.say('key Escape')
-        assert name in STAYING or not shows(he, name), f'the back key does not leave it: {he.screens()}'
+        assert name in STAYING or name not in he.screens(), f'the back key does not leave it: {he.screens()}'
 
 
 def failure_of(layout):

@@ -123,7 +123,7 @@ class Monkey(Customer):
             self.do('touch up {} {}'.format(*button['at']))
 
     def go_back(self):
-        if self.top() not in (START, self.HOME) or self.dice.random() < 0.1:       # there it closes the game
+        if self.top() not in (START, self.HOME) or self.dice.random() < 0.1:       # there it leads out of the game
             self.do('key Escape')
 
     def poke(self):

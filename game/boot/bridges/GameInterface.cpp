@@ -130,8 +130,7 @@ void GameInterface::PlaySkillSound(int skillId) {
 void GameInterface::ShowSuccessPrompt() { GameEventDispatcher::dispatcherEvent(MissionEvent(-1, true)); }
 void GameInterface::AfterLoadingEvent() { DevieceLogManager::SendStartGameStep(); }
 bool GameInterface::CheckRewardServerControl() {
-    constexpr int CHANNEL_WITHOUT_GIFTS = 14;
-    return !TarnellSDK::IsWessa() && ServerData::GetBoolParam("ShowBigGiftsAfterLevel", int(Data::getCurrentChannel()) != CHANNEL_WITHOUT_GIFTS);
+    return !TarnellSDK::IsWessa() && ServerData::GetBoolParam("ShowBigGiftsAfterLevel", Data::getCurrentChannel() != GameChannel::纯净包);
 }
 
 // --- Stories and lessons ---

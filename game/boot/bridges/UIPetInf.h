@@ -2,7 +2,7 @@
 #include "game/facade/DataController.h"
 #include "game/pets/rules/UIPetInterface.h"
 
-// Notes each pet that skipped levels in the data root's list.
+// Has DataController list each pet that skipped levels.
 class UIPetInf : public UIPetInterface {
 public:
     UIPetInf() { UIPetInterfaceManager::Instance().SetUIInterface(this); }

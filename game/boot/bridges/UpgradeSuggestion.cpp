@@ -72,17 +72,11 @@ Receive_Data_structure UpgradeSuggestion::choose(int type) {
     return shown;
 }
 
-static std::string nameOf(NoticeType kind) {
-    std::string name;
-    writeName(int(kind), name,
-              "Upgrade_Role Upgrade_Weapon Collect_Weapon Weapon_Max Role_Max NORMAL Upgrade_Role_Common Upgrade_Weapon_Common Collect_Weapon_Common "
-              "Weapon_Max_Common Role_Max_Common NORMAL_Common Collect_Pet_Common Upgrade_Pet_Common PET_MAX_Common Collect_Pet Upgrade_Pet PET_MAX "
-              "Update_SchoolBus SchoolBus_Max NewYearActivity_NotRoleMax NewYearActivity_RoleMax");
-    return name;
-}
 void UpgradeSuggestion::follow(const std::string& fromPanel, bool guided) {
     const NoticeType kind = mLastItem.type();
-    logInfo("ClickForAccept_Intensify_Update=={}", nameOf(kind));
+    std::string kindName;
+    writeName(int(kind), kindName, namesOf(kind));
+    logInfo("ClickForAccept_Intensify_Update=={}", kindName);
     Name = fromPanel;
     if (kind != NoticeType::Upgrade_Role && kind != NoticeType::Upgrade_Weapon && kind != NoticeType::Collect_Weapon)
         return;

@@ -5,7 +5,8 @@
 // What a level's screen suggests to make the current hero stronger, and the way there.
 class UpgradeSuggestion {
 public:
-    // About: 0 his first weapon, 1 the weapon, 2 himself, below 0 anything. What can't grow gives way to what can.
+    // `type` is what to suggest: 0 the hero's first weapon, 1 his weapon, 2 the hero himself, below 0 any of them. If that
+    // can't be upgraded any further, the suggestion is about what can.
     Receive_Data_structure choose(int type);
     void follow(const std::string& fromPanel, bool guided);  // opens the screen for what was chosen last, in place of that panel
     void OnBack() const;                                     // shows that panel again

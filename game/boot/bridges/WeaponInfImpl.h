@@ -1,7 +1,7 @@
 #pragma once
 #include "game/weapons/rules/WeaponInf.h"
 
-// Joins the rules of weapons to the weapon screen and the data root.
+// Joins the rules of weapons to the weapon screen and DataController.
 class WeaponInfImpl : public WeaponInf {
 public:
     CheapBuy cheapBuy() override;

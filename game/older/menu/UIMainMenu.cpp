@@ -5,6 +5,7 @@
 #include "engine/widgets/Label.h"
 #include "engine/widgets/Sprite.h"
 #include "game/core/Ids.h"
+#include "game/core/ItemManager.h"
 #include "game/facade/UIconfig.h"
 #include "game/heroes/HeroView.h"
 #include "game/heroes/rules/UIRoleController.h"
@@ -18,6 +19,7 @@
 #include "game/older/menu/UIMainHelp.h"
 #include "game/sdk/TarnellSDK.h"
 #include "game/sounds/MusicManager.h"
+#include "game/ui/UIManager.h"
 #include <cmath>
 #include <utility>
 
@@ -46,6 +48,9 @@ void UIMainMenu::started() {
     }
 }
 void UIMainMenu::frameStep(float dt) {
+    // The activity centre and the ranks belong to the present menus, which don't tell this one that they have closed.
+    if (!OlderMenus::get().MainMenuState && UIManager::instance->GetTopPanel() == &node())
+        Show();
     if (Older::ui().getState() == GS_GAME_MAINMENU && std::fmod(Stage::current().interfaceTime, SHOW_OFF_EVERY) < dt)
         PlayAnimOneMore();
 }
@@ -72,7 +77,7 @@ void UIMainMenu::stopParticles() {
 }
 void UIMainMenu::FlushAll() {
     roles->show(HeroId(Older::heroItem()));
-    heroName->setText(UIconfig::HeroUpdate_name[Older::hero()]);
+    heroName->setText(ItemManager::instance->GetItem(Older::heroItem()).name);
     int hero = 0, level = 0;
     heroselected->eachBelow<Sprite>([&](Sprite& mark) { mark.setPicture(hero++ == Older::hero() ? "select_ok" : "select"); });
     herolife->eachBelow<Sprite>(

@@ -1,5 +1,4 @@
 #include "game/sdk/local/LocalService.h"
-#include "engine/app/Game.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Logging.h"
 #include "engine/base/Random.h"
@@ -9,6 +8,7 @@
 #include "game/core/PlayerUtils.h"
 #include "game/core/Tips.h"
 #include "game/sdk/local/AdvertPage.h"
+#include "game/sdk/local/ExitPage.h"
 #include "game/sdk/local/LocalActivities.h"
 #include "game/sdk/local/LocalChampionship.h"
 #include "game/sdk/local/LocalRanks.h"
@@ -65,7 +65,7 @@ const LocalService::Method LocalService::METHODS[] = {
     {PlatformClass::Device, "isDalvo", 0, &LocalService::isDalvo},
     {PlatformClass::Device, "isFeldrauser", 0, &LocalService::isFeldra},
     {PlatformClass::Device, "gethelpstr", 0, &LocalService::howToPlay},
-    {PlatformClass::Device, "exitGame", 0, &LocalService::quit},
+    {PlatformClass::Device, "exitGame", 0, &LocalService::exit},
 };
 
 static constexpr struct {
@@ -118,9 +118,8 @@ Json LocalService::carrier(Given) { return Settings::current().text("sim_carrier
 Json LocalService::isDalvo(Given) { return Settings::current().text("sim_carrier") == "Dalvo"; }
 Json LocalService::isFeldra(Given) { return Settings::current().text("sim_carrier") == "Feldra"; }
 Json LocalService::license(Given) { return Settings::current().text("license_number"); }
-Json LocalService::quit(Given) {
-    if (Game::present())
-        Game::current().quit();
+Json LocalService::exit(Given) {
+    ExitPage::Show();
     return {};
 }
 Json LocalService::initLog(Given) {

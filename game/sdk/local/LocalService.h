@@ -68,5 +68,5 @@ private:
     Json carrier(Given);
     Json isDalvo(Given);
     Json isFeldra(Given);
-    Json quit(Given);
+    Json exit(Given);
 };

@@ -2,7 +2,7 @@
 #include "engine/base/Current.h"
 #include "game/core/Ids.h"
 
-// What the rules of weapons need from the screens and the data root. WeaponInfImpl is the game's own; without
+// What the rules of weapons need from the screens and DataController. WeaponInfImpl is the game's own; without
 // one, the rules act as if no screen were open.
 class WeaponInf : public Current<WeaponInf> {
 public:

@@ -19,7 +19,7 @@ std::string reply(const char* more, const char* myrank = R"({"score":"900","rank
 }  // namespace
 
 TEST_CASE_FIXTURE(ActivityFixture, "a competition reply changes only what it carries") {
-    UIDataSever fresh;  // the data root has fetched the standings already
+    UIDataSever fresh;  // DataController has fetched the standings already
     UIDataSever::setFirstName("我");
     UIDataSever::getData(reply(R"("score":["120","x",95],"oldrank":"first",)"));
     CHECK(UIDataSever::s_listRankFingting() == std::vector{120, 95});

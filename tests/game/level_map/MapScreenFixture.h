@@ -33,7 +33,7 @@ struct MapScreenFixture : MenuFixture {
     } game;
 
     MapScreenFixture() {
-        frames();  // the data root has started
+        frames();  // DataController has started
         ModelLevel_Interface::RegisterGame_UI_Connector(game);
     }
     ModelLevel_Gamelevel& map() { return *ModelLevel_Gamelevel::self; }

@@ -15,7 +15,7 @@ struct ShopFixture : MenuFixture {
 
     ShopFixture() {
         newNode("more sounds").add<UIMusicManager2>();
-        frames();  // the data root starts
+        frames();  // DataController starts
         purse(0, 0);
     }
     void purse(int coins, int diamonds) {

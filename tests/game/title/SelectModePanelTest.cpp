@@ -1,6 +1,7 @@
 #include "game/title/SelectModePanel.h"
 #include "game/core/GameDataManager.h"
 #include "game/level_map/rules/LevelEnergy.h"
+#include "game/sdk/GameServices.h"
 #include "game/title/NotePanelUI.h"
 #include "tests/game/boot/MenuFixture.h"
 #include "tests/game/heroes/Bundles.h"
@@ -86,6 +87,19 @@ TEST_CASE_FIXTURE(MenuFixture, "the title shows the energy that came back while 
     clock.pass(3600);
     panels.ShowPanel(SelectModePanel::Name);
     CHECK(text("amount") == "22/100");
+}
+
+// One press too many on the way back from the map once closed the game.
+TEST_CASE_FIXTURE(MenuFixture, "the back key on the title asks before the game ends") {
+    GameServices services;
+    SelectModePanel::open();
+    pass(1);
+    back();
+    pass(0.5);
+    CHECK(panels.IsShown("ExitPage"));
+    back();
+    CHECK_FALSE(panels.IsShown("ExitPage"));
+    CHECK(panels.IsShown(SelectModePanel::Name));
 }
 
 TEST_CASE_FIXTURE(MenuFixture, "on iOS the title has no exit and no announcements") {

@@ -17,7 +17,7 @@ struct Armoury : HeroFixture, WeaponInf {
         tableText("weapon_level_property_", textOf("<ArrayOfWeaponLevelProperty>{}</ArrayOfWeaponLevelProperty>", rows));
     }
 };
-// Obtaining a weapon completes those before it, as the game's data root has it.
+// Obtaining a weapon completes those before it, as DataController has it.
 struct Repair {
     Repair() { GameEventDispatcher::addListener(this, &Repair::hear); }
     ~Repair() { GameEventDispatcher::removeListener(this, &Repair::hear); }
