@@ -45,9 +45,16 @@ void UIChannelActivityMainPanel::RefreshPage(RefreshType refreshType) {
         return RefreshActivitys(Store::instance->ChannelActivityDefaultConfigDict(), refreshType);
     curChannelActivityConfigDict.clear();
     DownLoadedActivityImageDict.clear();
-    curConnectingState = GettingActivityConfig;
-    after(ConnectMaxTime, &UIChannelActivityMainPanel::CancelGetActivityConfig);
+    beginStep(GettingActivityConfig, &UIChannelActivityMainPanel::CancelGetActivityConfig);
     TarnellSDK::getChannelActivities({this, &UIChannelActivityMainPanel::OnGetActivityConfig});
+}
+
+// The platform may send the player to the wheel while this screen is open. The time-out of the connection before must not
+// end the new one.
+void UIChannelActivityMainPanel::beginStep(ConnectingState step, void (UIChannelActivityMainPanel::*timeOut)()) {
+    curConnectingState = step;
+    cancel(timeOut);
+    after(ConnectMaxTime, timeOut);
 }
 
 void UIChannelActivityMainPanel::OnGetActivityConfig(const std::string& result) {
@@ -60,8 +67,7 @@ void UIChannelActivityMainPanel::OnGetActivityConfig(const std::string& result) 
         return DoConnectFailed();
     }
     logDetail("配置文件获取成功，开始解析并下载需要的图片");
-    curConnectingState = DownLoadingActivityImages;
-    after(ConnectMaxTime, &UIChannelActivityMainPanel::CancelGetActivityImages);
+    beginStep(DownLoadingActivityImages, &UIChannelActivityMainPanel::CancelGetActivityImages);
     run(GetActivityImages());
 }
 
@@ -73,8 +79,7 @@ Routine UIChannelActivityMainPanel::GetActivityImages() {
             AWAIT(ImageCache::fetch(activity.ImgUrl, &DownLoadedActivityImageDict[type]));
     }
     logDetail("需要的图片都已OK！");
-    curConnectingState = DownLoadingLuckyImages;
-    after(ConnectMaxTime, &UIChannelActivityMainPanel::CancelGetLuckyImages);
+    beginStep(DownLoadingLuckyImages, &UIChannelActivityMainPanel::CancelGetLuckyImages);
     Store::instance->GetLuckyImages(LuckyWheelConfigDict, {this, &UIChannelActivityMainPanel::DoConnectSuccess});
 }
 
