@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/data/Table.h"
 #include "game/core/Callback.h"
+#include "game/core/ItemID.h"
 #include "game/core/PayLogInfo.h"
 struct PayConfigItem;
 
@@ -32,7 +33,9 @@ struct PurchasePolicy {
 
     static int rowsTopUp(const PayConfigItem& price, int itemId, int missing);   // the row's priceInLess
     static int rowsOrPack(const PayConfigItem& price, int itemId, int missing);  // or, without one, 70 or 180: the small packs of the shop
-    template <int coins, int diamonds> static int fixedTopUp(const PayConfigItem&, int itemId, int) { return itemId == 2 ? coins : diamonds; }
+    template <int coins, int diamonds> static int fixedTopUp(const PayConfigItem&, int itemId, int) {
+        return itemId == ItemID::Coin ? coins : diamonds;
+    }
 };
 
 // The one way to buy something. Leaves the spend intent, takes the price, tops up where the policy

@@ -81,6 +81,3 @@ struct UIconfig {
 struct UIGameConfig {
     static constexpr int roleCout = 5;  // heroes of the present roster
 };
-struct GameConst {
-    static constexpr float Car_Max_Blood = 700, Car_Min_Blood = 200;  // of the escorted bus; the first if the player owns the car
-};

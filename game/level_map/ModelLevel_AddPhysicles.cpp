@@ -13,17 +13,16 @@
 #include "game/vip/rules/VipManager.h"
 #include <cmath>
 
-using Shop = ModelLevel_AddPhysicles;
 static constexpr const char* FULL = "体力已达上限！";
 static constexpr float BAR_FOLLOWS = 9;                                 // how quickly
 static constexpr float BOLT_SWELLS_TO = 1.45f, BOLT_SETTLES_IN = 0.4f;  // seconds
 
-static float shareOfCap() { return min(float(LevelEnergy::count()) / Shop::MaxPHY, 1.0f); }
+static float shareOfCap() { return min(float(LevelEnergy::count()) / ModelLevel_AddPhysicles::MaxPHY, 1.0f); }
 static void logShort(int currency) { logInfo("the CostItem Count is unenough! ItemID:{}", currency == ItemID::Coin ? "Coin" : "Diamond"); }
 
 // --- What is shown ---
 
-void ModelLevel_AddPhysicles::setUp() { GameEventDispatcher::addListener(this, &Shop::OnItemChange); }
+void ModelLevel_AddPhysicles::setUp() { GameEventDispatcher::addListener(this, &ModelLevel_AddPhysicles::OnItemChange); }
 void ModelLevel_AddPhysicles::enabled() {
     setPercent(LevelEnergy::count());
     bar->fill = shareOfCap();
@@ -69,7 +68,7 @@ void ModelLevel_AddPhysicles::FillPhy() {
         return;
     if (CostItem == ItemID::Diamond || CostItem == ItemID::Coin)
         Tips::show(CostItem == ItemID::Diamond ? "钻石不足!" : "金币不足!");
-    ModelLevel_Interface::getInterface()->OnToolsAdd(CostItem, COSTValue, {this, &Shop::paycallBack}, LevelEnergy::PLACE);
+    ModelLevel_Interface::getInterface()->OnToolsAdd(CostItem, COSTValue, {this, &ModelLevel_AddPhysicles::paycallBack}, LevelEnergy::PLACE);
 }
 void ModelLevel_AddPhysicles::paycallBack() {
     if (LevelEnergy::refill(CostItem, COSTValue) == LevelEnergy::Short)
@@ -82,7 +81,7 @@ void ModelLevel_AddPhysicles::BuyEndless() {
     else if (ItemManager::instance->count(CostItem_6) >= COSTValue_6)
         endlessCallback();
     else
-        ModelLevel_Interface::getInterface()->BuyPhysic({this, &Shop::endlessCallback}, LevelEnergy::PLACE);
+        ModelLevel_Interface::getInterface()->BuyPhysic({this, &ModelLevel_AddPhysicles::endlessCallback}, LevelEnergy::PLACE);
 }
 void ModelLevel_AddPhysicles::endlessCallback() {
     if (LevelEnergy::buyEndless(CostItem_6, COSTValue_6) == LevelEnergy::Short)
@@ -91,7 +90,9 @@ void ModelLevel_AddPhysicles::endlessCallback() {
         OnClose();
 }
 
-void ModelLevel_AddPhysicles::OnClickBuyVIP() { VipManager::instance->BuyVIP(PayReason::Buy, -1, PayPos::VIP界面, {this, &Shop::onVipAnswer}); }
+void ModelLevel_AddPhysicles::OnClickBuyVIP() {
+    VipManager::instance->BuyVIP(PayReason::Buy, -1, PayPos::VIP界面, {this, &ModelLevel_AddPhysicles::onVipAnswer});
+}
 void ModelLevel_AddPhysicles::onVipAnswer(bool, int, int) { purchasePhysical->node().setActive(false); }
 
 void ModelLevel_AddPhysicles::describe(Description<ModelLevel_AddPhysicles>& d) {

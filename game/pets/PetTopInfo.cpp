@@ -8,6 +8,7 @@
 #include "game/pets/PetLogoInfo.h"
 #include "game/pets/rules/PetManager.h"
 #include "game/sdk/TarnellSDK.h"
+#include "game/shop/PriceWords.h"
 
 static constexpr const char* QUICK_WORDS = "精灵一键进化";
 static constexpr int WANTED_STAGE = 3;                              // a pet that is not owned is advertised at full size
@@ -83,10 +84,8 @@ void PetTopInfo::showQuickPrice(const Pet& pet) {
     const Row<PayConfigItem> price = stage ? PayManager::getConfig(stage->quickEvolvePayConfigId) : nullptr;
     if (!price)
         return;
-    if (price->priceInCoin > 0)
-        labQuickUpgrade->setText(textOf("{}金币购买\n{}", price->priceInCoin, QUICK_WORDS));
-    else if (price->priceInDiamond > 0)
-        labQuickUpgrade->setText(textOf("{}钻石购买\n{}", price->priceInDiamond, QUICK_WORDS));
+    if (const std::string words = currencyWords(price); !words.empty())
+        labQuickUpgrade->setText(textOf("{}购买\n{}", words, QUICK_WORDS));
     else if (TarnellSDK::UseValidateUI())
         labQuickUpgrade->setText(textOf("{:g}元购买\n{}", price->priceInMoney, QUICK_WORDS));
     else

@@ -9,9 +9,9 @@
 #include "game/core/GameEvents.h"
 #include "game/core/PayManager.h"
 #include "game/core/Purchase.h"
+#include "game/facade/GameConst.h"
 #include "game/facade/NimUIInterface.h"
 #include "game/heroes/RolePropertyPanel.h"
-#include "game/level_map/rules/BusLife.h"
 #include "game/prompts/NoteBuyWeaponUI.h"
 #include "game/prompts/NoteUnlockSkillUI.h"
 #include "game/prompts/ReviveGuide.h"
@@ -143,8 +143,8 @@ static Improvement armourOfBus(bool fitted) {
     armour.itemId = ItemID::Car;
     armour.step = fitted ? Improvement::None : Improvement::Raise;
     armour.price = &BUS_PRICE;
-    armour.gains = {{"heart", "校车生命", textOf("{:g}", fitted ? BusLife::ARMOURED : BusLife::PLAIN),
-                     fitted ? "" : textOf("+{:g}", BusLife::ARMOURED - BusLife::PLAIN)}};
+    armour.gains = {{"heart", "校车生命", textOf("{:g}", fitted ? GameConst::Car_Max_Blood : GameConst::Car_Min_Blood),
+                     fitted ? "" : textOf("+{:g}", GameConst::Car_Max_Blood - GameConst::Car_Min_Blood)}};
     return armour;
 }
 
@@ -276,7 +276,7 @@ void NoteUpgradeUI::dealUpgradeSchoolBus() {
         Tips::show("校车升级成功！");
         ItemManager::instance->AddItem(ItemID::Car, 1);
         ItemManager::instance->UpgradeItem(ItemID::Car, 1);
-        Data::setVal(G_DataType::Car_Blood, BusLife::ARMOURED);
+        Data::setVal(G_DataType::Car_Blood, GameConst::Car_Max_Blood);
         page.choose(NoteUIType::SchoolBus, -1, request.reason);
         celebrate(true);
     });

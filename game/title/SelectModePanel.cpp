@@ -23,13 +23,13 @@
 #include "game/events/rules/SevenDayLoginManager.h"
 #include "game/facade/ConstClass.h"
 #include "game/facade/DataController.h"
+#include "game/facade/GameConst.h"
 #include "game/facade/NimUIInterface.h"
 #include "game/heroes/HeroView.h"
 #include "game/heroes/RolePropertyPanel.h"
 #include "game/heroes/rules/RoleConfig.h"
 #include "game/level_map/ModelLevel_AddPhysicles.h"
 #include "game/level_map/ModelLevel_Gamelevel.h"
-#include "game/level_map/rules/BusLife.h"
 #include "game/level_map/rules/LevelEnergy.h"
 #include "game/loading/LoadingInGame.h"
 #include "game/pets/rules/PetManager.h"
@@ -147,7 +147,7 @@ void SelectModePanel::started() {
     month->setActive(UIPackageMonth::isCardWessa());  // nobody else can open the month card
     VipManager::instance->Initialize();
     SDKManager::channel().ShowAD();
-    Data::setVal(G_DataType::Car_Blood, ItemManager::instance->owns(ItemID::Car) ? BusLife::ARMOURED : BusLife::PLAIN);
+    Data::setVal(G_DataType::Car_Blood, ItemManager::instance->owns(ItemID::Car) ? GameConst::Car_Max_Blood : GameConst::Car_Min_Blood);
     run(prepareNext(std::exchange(ConstClass::current().showLevelInSelect, false)));
     TarnellSDK::RegisterActLogo(spNewActivityTexture, true, {this, &SelectModePanel::onLogo});
     greetLoginDay();

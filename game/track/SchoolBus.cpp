@@ -5,7 +5,7 @@
 #include "game/core/GameDataManager.h"
 #include "game/enemies/bosses/ProtectedBoss.h"
 #include "game/enemies/bosses/ProtectedBossQTE.h"
-#include "game/level_map/rules/BusLife.h"
+#include "game/facade/GameConst.h"
 #include "game/run/Constants.h"
 #include "game/run/GameConfig.h"
 #include "game/run/LevelManager.h"
@@ -15,7 +15,7 @@
 static constexpr int PLAIN_HP = 10, UPGRADED_HP = 25;
 
 void SchoolBus::Init() {
-    maxHp = int(GameDataManager::getValf(G_DataType::Car_Blood)) == BusLife::PLAIN ? PLAIN_HP : UPGRADED_HP;
+    maxHp = int(GameDataManager::getValf(G_DataType::Car_Blood)) == GameConst::Car_Min_Blood ? PLAIN_HP : UPGRADED_HP;
     GameConfig::gameInterface->ResetBlood(*blood, maxHp, 1);
 }
 

@@ -215,10 +215,11 @@ void UIManager::HidePanel(std::string_view panelName, bool isDestroy) {
         root->leave();
     if (isDestroy) {
         std::erase_if(PanelsPool, [&](const Entry& entry) { return entry.panel == panel; });
-        panel->destroy();
-    } else if (const Ref<NimAnimation> anima = panel->component<NimAnimation>(); leaving) {
-        return;  // its outro is playing already
-    } else if (anima && panel->shown()) {
+        return panel->destroy();
+    }
+    if (leaving)  // its outro is playing already
+        return;
+    if (const Ref<NimAnimation> anima = panel->component<NimAnimation>(); anima && panel->shown()) {
         panel->component<Panel>()->answers = false;  // another tap must not buy anything while it disappears
         anima->startOutro();
     } else

@@ -23,7 +23,6 @@
 #include "game/vip/rules/VipManager.h"
 
 // The offers and the packs below the channel's wheel.
-using Lucky = UIChannelActivityLuckyPanel;
 using Store = UIChannelActivityManager;
 
 static constexpr int ROWS = 3;
@@ -33,7 +32,7 @@ static const std::vector<ChargeMissionConfig>& offers() { return Store::instance
 
 // --- Offers and conditions ---
 
-int Lucky::GetItemIdInChargeData(const std::string& chargeData) {
+int UIChannelActivityLuckyPanel::GetItemIdInChargeData(const std::string& chargeData) {
     Json data;
     Json::read(chargeData, data);
     int field = 0;
@@ -43,7 +42,7 @@ int Lucky::GetItemIdInChargeData(const std::string& chargeData) {
     return -1;
 }
 
-bool Lucky::CanBuy(const ChargeMissionConfig& offer) {
+bool UIChannelActivityLuckyPanel::CanBuy(const ChargeMissionConfig& offer) {
     const int item = GetItemIdInChargeData(offer.chargeData());
     return !offer.singleCharge || (ItemManager::instance->has(item) && !ItemManager::instance->owns(item));
 }
@@ -56,7 +55,7 @@ static void showRow(const Node& row, const std::string& text, const std::string&
     row.child("FinishSprite")->component<Sprite>()->setPicture(mark ? mark : "");
 }
 
-void Lucky::RefreshMissions() {
+void UIChannelActivityLuckyPanel::RefreshMissions() {
     const std::vector<ChargeConditionConfig>& conditions = Store::instance->ChargeConditionConfigList;
     std::size_t index = 0;
     for (Node& row : LuckyMissionList->children()) {
@@ -73,19 +72,21 @@ void Lucky::RefreshMissions() {
     }
 }
 
-void Lucky::takeOffer(int row) {
-    static constexpr void (Lucky::*RESULTS[ROWS])(bool) = {&Lucky::OnBuyMission1Result, &Lucky::OnBuyMission2Result, &Lucky::OnBuyMission3Result};
+void UIChannelActivityLuckyPanel::takeOffer(int row) {
+    static constexpr void (UIChannelActivityLuckyPanel::*RESULTS[ROWS])(bool) = {&UIChannelActivityLuckyPanel::OnBuyMission1Result,
+                                                                                 &UIChannelActivityLuckyPanel::OnBuyMission2Result,
+                                                                                 &UIChannelActivityLuckyPanel::OnBuyMission3Result};
     if (row < int(offers().size()) && CanBuy(offers()[std::size_t(row)]))
         TarnellSDK::CallDiscount(offers()[std::size_t(row)].chargeData(), {this, RESULTS[row]});
 }
-void Lucky::onOfferAnswer(int row, bool success) {
+void UIChannelActivityLuckyPanel::onOfferAnswer(int row, bool success) {
     if (!success)
         return;
     setSpins(sumWithin(Store::times(), offers().at(std::size_t(row)).chargeTimes));
     RefreshMissions();
 }
 
-void Lucky::takeAnyOffer() {
+void UIChannelActivityLuckyPanel::takeAnyOffer() {
     std::vector<int> open;
     for (const ChargeMissionConfig& offer : offers())
         if (offer.id < ROWS && CanBuy(offer))
@@ -98,7 +99,7 @@ void Lucky::takeAnyOffer() {
 
 // --- The carousel ---
 
-void Lucky::TryToShowLiBao() {
+void UIChannelActivityLuckyPanel::TryToShowLiBao() {
     const VipManager& vip = VipManager::current();
     const auto showPrice = [this](const char* card, float yuan) {
         LiBaoList->child(card)->child("btnBuy")->component<Button>()->setText(textOf("{}元", yuan));
@@ -124,12 +125,12 @@ void Lucky::TryToShowLiBao() {
     LiBaoDict[0]->restart("LuckyLiBaoLeftIn");
 }
 
-void Lucky::frameStep(float dt) {
+void UIChannelActivityLuckyPanel::frameStep(float dt) {
     if (Input::current().touches().empty() && (TimeCount += dt) > LiBaoStopTime)
         DoLiBaoTurnLeft();
 }
 
-void Lucky::turnCards(int way) {
+void UIChannelActivityLuckyPanel::turnCards(int way) {
     TimeCount = 0;
     const int cards = int(LiBaoDict.size());
     if (cards < 2 || LiBaoDict[std::size_t(LiBaoIt)]->isPlaying())
@@ -143,24 +144,26 @@ void Lucky::turnCards(int way) {
 
 // --- The packs ---
 
-void Lucky::onPackBought(int chargeId) {
+void UIChannelActivityLuckyPanel::onPackBought(int chargeId) {
     if (const auto& bonuses = Store::instance->ChargeIdAddTimesConfigDict; bonuses.contains(chargeId))
         setSpins(sumWithin(Store::times(), bonuses.at(chargeId).Times()));
     TryToShowLiBao();
     RefreshMissions();
 }
 
-void Lucky::OnClickBuyAllPets() {
+void UIChannelActivityLuckyPanel::OnClickBuyAllPets() {
     if (MoneyOffer::sell(MoneyOffer::AllPets, PayPos::大转盘界面, &Goods::ownAllPets))
         onPackBought(PETS_PACK);
 }
-void Lucky::OnClickBuyAllRole() {
+void UIChannelActivityLuckyPanel::OnClickBuyAllRole() {
     if (MoneyOffer::sell(MoneyOffer::AllHeroes, PayPos::大转盘界面, &Goods::ownAllHeroes))
         onPackBought(HEROES_PACK);
 }
-void Lucky::OnClickBuyVip() { VipManager::instance->BuyVIP(PayReason::Buy, -1, PayPos::大转盘界面, {this, &Lucky::onVipBought}); }
+void UIChannelActivityLuckyPanel::OnClickBuyVip() {
+    VipManager::instance->BuyVIP(PayReason::Buy, -1, PayPos::大转盘界面, {this, &UIChannelActivityLuckyPanel::onVipBought});
+}
 
-void Lucky::onVipBought(bool sold, int, int) {
+void UIChannelActivityLuckyPanel::onVipBought(bool sold, int, int) {
     if (!sold)
         return;
     VipManager::instance->takeDailyRewardWithTip();

@@ -23,7 +23,6 @@
 #include <algorithm>
 
 // The ten-draw of the channel's activity screen: one advanced egg, for a pet or for the hero's weapon.
-using Main = UIChannelActivityMainPanel;
 
 static constexpr int CLICK_LOG = -102, INTENT_STEP = 6;
 static constexpr int PET_EGG = 2, WEAPON_EGG = 10;  // in the logs
@@ -41,12 +40,12 @@ static Row<PayConfigItem> priceOf(OpenEggFrom from) {
     return PayConfigManager::getPayConfig(PetRewardManager::current().getOpenEggInfo(from).configSuperId);
 }
 // One tap pays, and chance decides on the kind of egg, so the entry names the price of both.
-std::string Main::tenDrawPrice() {
+std::string UIChannelActivityMainPanel::tenDrawPrice() {
     const std::string pet = priceWords(priceOf(OpenEggFrom::Exchange_Pet)), weapon = priceWords(priceOf(OpenEggFrom::Weapon_Page));
     return pet == weapon ? textOf("每次 {}", pet) : textOf("每次 {} 或 {}", pet, weapon);
 }
 
-void Main::OnOpenShiLianChou() {
+void UIChannelActivityMainPanel::OnOpenShiLianChou() {
     if (ServerData::skips(ServerData::Skipped::TenDraw))
         return;
     LogSender::SendTmpLog(CLICK_LOG);
@@ -56,19 +55,19 @@ void Main::OnOpenShiLianChou() {
         doWeapenShiLianChou();
 }
 
-void Main::doPetShiLianChou() {
+void UIChannelActivityMainPanel::doPetShiLianChou() {
     logDetail("Pet10连");
     param = WantedPet::eggFor(WantedPet::choose());
     OnGetEgg(false);
 }
-void Main::doWeapenShiLianChou() {
+void UIChannelActivityMainPanel::doWeapenShiLianChou() {
     logDetail("Weapon10连");
     const HeroId hero(GameDataManager::getCurrentRoleId());
     param = {.from = OpenEggFrom::Weapon_Page, .requireItemId = hero.value, .fragmentId = RoleConfig::getRoleWeaponIndex(hero)};
     OnGetEgg(false);
 }
 
-void Main::OnGetEgg(bool force) {
+void UIChannelActivityMainPanel::OnGetEgg(bool force) {
     const Row<PayConfigItem> price = priceOf(param.from);
     if (!price || !packsFor(param))
         return logWarning("the ten-draw for {} lacks its price or its pack", param.requireItemId);
@@ -79,7 +78,7 @@ void Main::OnGetEgg(bool force) {
         OpenEgg(price, eggId);
 }
 
-void Main::OpenEgg(Row<PayConfigItem> configSuper, int eggId) {
+void UIChannelActivityMainPanel::OpenEgg(Row<PayConfigItem> configSuper, int eggId) {
     OpenEggData::Packs& packs = *packsFor(param);
     const std::size_t pets = PetRewardManager::current().GetOpenEggData().m_PetRewardPacks.size();
     const std::size_t index = eggId == PET_EGG ? std::size_t(PetRewardManager::GetNextEggRewardPackIndex(param.requireItemId)) % pets % packs.size()

@@ -21,7 +21,6 @@
 #include "game/sounds/UIMusicManager2.h"
 #include "game/ui/Depth.h"
 
-using Lucky = UIChannelActivityLuckyPanel;
 using Store = UIChannelActivityManager;
 using enum LuckyWheelState;
 
@@ -35,16 +34,16 @@ static constexpr float SLOWER_SHARE = 0.7f;  // of the first step's time
 static constexpr float PATIENCE = 10;        // seconds, for the service's answer
 static constexpr float FLIGHT_GAIN = 1.02f, FLIGHT_SCALE = 1.8f;
 
-void Lucky::Show() {
+void UIChannelActivityLuckyPanel::Show() {
     if (!open(max(Depth::Page, Depth::onTop(10))))
         return;
     instance->RefreshPage();
     LogSender::SendTmpLog(SHOWN_LOG);
 }
 
-void Lucky::setUp() { PlayerUtils::Save(KEY_MARKED, 0); }
+void UIChannelActivityLuckyPanel::setUp() { PlayerUtils::Save(KEY_MARKED, 0); }
 
-void Lucky::RefreshPage() {
+void UIChannelActivityLuckyPanel::RefreshPage() {
     setSpins(Store::times());
     TitleLabel->setText(Store::instance->ActivityTitle);
     ActivityLabel->setText(Store::instance->ActivityLabelText);
@@ -55,29 +54,31 @@ void Lucky::RefreshPage() {
     RefreshMissions();
 }
 
-LuckyItem& Lucky::luckyItem(int slot) const { return *luckyItems->child(textOf("slot{}", slot))->component<LuckyItem>(); }
+LuckyItem& UIChannelActivityLuckyPanel::luckyItem(int slot) const { return *luckyItems->child(textOf("slot{}", slot))->component<LuckyItem>(); }
 
-void Lucky::FillLuckyItems() {
+void UIChannelActivityLuckyPanel::FillLuckyItems() {
     for (const auto& [index, slot] : Store::instance->LuckyWheelConfigDict) {
         luckyItem(index).show(slot);
         luckyItem(index).setMarked(index == PlayerUtils::GetInt(KEY_MARKED));
     }
 }
 
-void Lucky::setSpins(int spins) {
+void UIChannelActivityLuckyPanel::setSpins(int spins) {
     Store::setTimes(spins);
     TimeLabel->setText(std::to_string(Store::times()));
 }
 
-void Lucky::OnClickShowRules() { TarnellSDK::openOldRank(Json::object().with("id", std::to_string(Store::ActivityID())).write(), "LuckyWheel"); }
-void Lucky::OnClose() {
+void UIChannelActivityLuckyPanel::OnClickShowRules() {
+    TarnellSDK::openOldRank(Json::object().with("id", std::to_string(Store::ActivityID())).write(), "LuckyWheel");
+}
+void UIChannelActivityLuckyPanel::OnClose() {
     if (curState == Wheelstart)
         close();
 }
 
 // --- Asking the service ---
 
-void Lucky::OnClickStartLucky() {
+void UIChannelActivityLuckyPanel::OnClickStartLucky() {
     if (curState != Wheelstart)
         return;
     if (!DeviceServices::isHaveInternet())
@@ -87,22 +88,22 @@ void Lucky::OnClickStartLucky() {
         return takeAnyOffer();
     connecting->setActive(true);
     curState = GettingWheelResult;
-    cancel(&Lucky::onNoAnswer);
-    after(PATIENCE, &Lucky::onNoAnswer);
-    TarnellSDK::GetLuckyWheelResult({this, &Lucky::OnGetResult});
+    cancel(&UIChannelActivityLuckyPanel::onNoAnswer);
+    after(PATIENCE, &UIChannelActivityLuckyPanel::onNoAnswer);
+    TarnellSDK::GetLuckyWheelResult({this, &UIChannelActivityLuckyPanel::OnGetResult});
 }
 
-void Lucky::onNoAnswer() {
+void UIChannelActivityLuckyPanel::onNoAnswer() {
     if (curState == GettingWheelResult)
         giveUp(TRY_AGAIN);
 }
-void Lucky::giveUp(const char* tip) {
+void UIChannelActivityLuckyPanel::giveUp(const char* tip) {
     connecting->setActive(false);
     curState = Wheelstart;
     Tips::show(tip);
 }
 
-void Lucky::OnGetResult(const std::string& result) {
+void UIChannelActivityLuckyPanel::OnGetResult(const std::string& result) {
     if (curState != GettingWheelResult)
         return;
     Json answer;
@@ -132,7 +133,7 @@ void Lucky::OnGetResult(const std::string& result) {
 
 // --- The spin ---
 
-Routine Lucky::DoStartWheel(int targetIndex, int pending) {
+Routine UIChannelActivityLuckyPanel::DoStartWheel(int targetIndex, int pending) {
     const LuckyWheelConfig prize = Store::instance->LuckyWheelConfigDict.at(targetIndex);
     int marked = PlayerUtils::GetInt(KEY_MARKED);
     float wait = Wheelspeed;
@@ -154,7 +155,7 @@ Routine Lucky::DoStartWheel(int targetIndex, int pending) {
     UIChannelActivityLuckyGetItemPanel::Show(prize);
 }
 
-Routine Lucky::flyToMiddle(LuckyItem& from, LuckyWheelConfig prize) {
+Routine UIChannelActivityLuckyPanel::flyToMiddle(LuckyItem& from, LuckyWheelConfig prize) {
     Node& copy = flying->node();
     const Vec3 start = copy.parent()->placement().toLocal(from.node().worldPosition());
     flying->show(prize);
@@ -169,15 +170,15 @@ Routine Lucky::flyToMiddle(LuckyItem& from, LuckyWheelConfig prize) {
     from.setPrizeShown(true);
 }
 
-void Lucky::DoGetItemOK(bool isInGame) {
+void UIChannelActivityLuckyPanel::DoGetItemOK(bool isInGame) {
     curState = Wheelstart;
     if (!isInGame)
         TarnellSDK::openOldRank("", "reward");
 }
 
-void Lucky::describe(Description<Lucky>& d) {
+void UIChannelActivityLuckyPanel::describe(Description<UIChannelActivityLuckyPanel>& d) {
     CHILDREN(d, luckyItems, connecting, Spfinger, LuckyMissionList, LiBaoList, flying, TimeLabel, TitleLabel, ActivityLabel, MainObjects);
-    d.child("Vips/nameLabel", &Lucky::VIPName).child("Vips/icon", &Lucky::VIPSprite);
+    d.child("Vips/nameLabel", &UIChannelActivityLuckyPanel::VIPName).child("Vips/icon", &UIChannelActivityLuckyPanel::VIPSprite);
     FIELDS(d, Wheelspeed, WheelAccSpeed, WheelMaxSpeed, LiBaoStopTime);
     MESSAGES(d, OnClickStartLucky, OnClickShowRules, OnMission1Click, OnMission2Click, OnMission3Click, OnClickBuyAllPets, OnClickBuyAllRole,
              OnClickBuyVip);

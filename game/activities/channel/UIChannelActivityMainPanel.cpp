@@ -17,7 +17,6 @@
 #include "game/ui/UIManager.h"
 #include "game/ui/kit/RowList.h"
 
-using Main = UIChannelActivityMainPanel;
 using Store = UIChannelActivityManager;
 using enum ConnectingState;
 
@@ -26,14 +25,14 @@ static constexpr std::string_view DefaultTexturePath = "Texture/ChannelActivity/
 
 // --- Connecting ---
 
-void Main::Show(bool forceToLucky) {
+void UIChannelActivityMainPanel::Show(bool forceToLucky) {
     if (!open(max(Depth::Page, isOpen() ? Depth::onTop(0) : Depth::onTop(10))))
         return;
     instance->forceToLuckyPanel = forceToLucky;
     instance->RefreshPage(RefreshType::BeginConnect);
 }
 
-void Main::RefreshPage(RefreshType refreshType) {
+void UIChannelActivityMainPanel::RefreshPage(RefreshType refreshType) {
     curType = refreshType;
     const bool begins = refreshType == RefreshType::BeginConnect;
     column->node().setActive(!begins);
@@ -46,12 +45,19 @@ void Main::RefreshPage(RefreshType refreshType) {
         return RefreshActivitys(Store::instance->ChannelActivityDefaultConfigDict(), refreshType);
     curChannelActivityConfigDict.clear();
     DownLoadedActivityImageDict.clear();
-    curConnectingState = GettingActivityConfig;
-    after(ConnectMaxTime, &Main::CancelGetActivityConfig);
-    TarnellSDK::getChannelActivities({this, &Main::OnGetActivityConfig});
+    beginStep(GettingActivityConfig, &UIChannelActivityMainPanel::CancelGetActivityConfig);
+    TarnellSDK::getChannelActivities({this, &UIChannelActivityMainPanel::OnGetActivityConfig});
 }
 
-void Main::OnGetActivityConfig(const std::string& result) {
+// The platform may send the player to the wheel while this screen is open. The time-out of the connection before must not
+// end the new one.
+void UIChannelActivityMainPanel::beginStep(ConnectingState step, void (UIChannelActivityMainPanel::*timeOut)()) {
+    curConnectingState = step;
+    cancel(timeOut);
+    after(ConnectMaxTime, timeOut);
+}
+
+void UIChannelActivityMainPanel::OnGetActivityConfig(const std::string& result) {
     if (curConnectingState != GettingActivityConfig)
         return;
     if (!Store::instance->readList(result, curChannelActivityConfigDict, LuckyWheelConfigDict))
@@ -61,12 +67,11 @@ void Main::OnGetActivityConfig(const std::string& result) {
         return DoConnectFailed();
     }
     logDetail("配置文件获取成功，开始解析并下载需要的图片");
-    curConnectingState = DownLoadingActivityImages;
-    after(ConnectMaxTime, &Main::CancelGetActivityImages);
+    beginStep(DownLoadingActivityImages, &UIChannelActivityMainPanel::CancelGetActivityImages);
     run(GetActivityImages());
 }
 
-Routine Main::GetActivityImages() {
+Routine UIChannelActivityMainPanel::GetActivityImages() {
     for (const auto& [position, activity] : curChannelActivityConfigDict) {
         const int type = activity.ActivityType;
         const bool wanted = type == ChannelActivityConfig::LuckyWheel || (type == ChannelActivityConfig::MoreActivities && activity.isOpen == 1);
@@ -74,37 +79,36 @@ Routine Main::GetActivityImages() {
             AWAIT(ImageCache::fetch(activity.ImgUrl, &DownLoadedActivityImageDict[type]));
     }
     logDetail("需要的图片都已OK！");
-    curConnectingState = DownLoadingLuckyImages;
-    after(ConnectMaxTime, &Main::CancelGetLuckyImages);
-    Store::instance->GetLuckyImages(LuckyWheelConfigDict, {this, &Main::DoConnectSuccess});
+    beginStep(DownLoadingLuckyImages, &UIChannelActivityMainPanel::CancelGetLuckyImages);
+    Store::instance->GetLuckyImages(LuckyWheelConfigDict, {this, &UIChannelActivityMainPanel::DoConnectSuccess});
 }
 
-void Main::CancelGetActivityConfig() {
+void UIChannelActivityMainPanel::CancelGetActivityConfig() {
     if (curConnectingState == GettingActivityConfig)
         DoConnectFailed();
 }
-void Main::CancelGetActivityImages() {
+void UIChannelActivityMainPanel::CancelGetActivityImages() {
     if (curConnectingState != DownLoadingActivityImages)
         return;
     logWarning("下载活动图片超时！");
     DoConnectFailed();
 }
-void Main::CancelGetLuckyImages() {
+void UIChannelActivityMainPanel::CancelGetLuckyImages() {
     if (curConnectingState != DownLoadingLuckyImages)
         return;
     logWarning("下载转盘图片超时");
     DoConnectFailed();
 }
 
-void Main::DoConnectSuccess() {
+void UIChannelActivityMainPanel::DoConnectSuccess() {
     curConnectingState = None;
     RefreshPage(RefreshType::ConnectSuccess);
     if (!forceToLuckyPanel)
-        return after(PREPARE_AFTER, &Main::prepareWheel);
+        return after(PREPARE_AFTER, &UIChannelActivityMainPanel::prepareWheel);
     OnOpenLuckyActivity();
     close();
 }
-void Main::DoConnectFailed() {
+void UIChannelActivityMainPanel::DoConnectFailed() {
     curConnectingState = None;
     RefreshPage(RefreshType::ConnectFailed);
     Tips::show("连接失败！");
@@ -112,18 +116,18 @@ void Main::DoConnectFailed() {
         close();
 }
 
-void Main::OnClose() {
+void UIChannelActivityMainPanel::OnClose() {
     if (curConnectingState == None)
         close();
 }
-void Main::removed() {
+void UIChannelActivityMainPanel::removed() {
     if (Store::instance && curConnectingState != None)
         Store::instance->stopFetching();
 }
 
 // --- The entries ---
 
-void Main::RefreshActivitys(const Store::Activities& configDict, RefreshType refreshType) {
+void UIChannelActivityMainPanel::RefreshActivitys(const Store::Activities& configDict, RefreshType refreshType) {
     std::vector<ChannelActivityConfig> activities;
     for (const auto& [position, activity] : configDict)
         activities.push_back(activity);
@@ -133,7 +137,7 @@ void Main::RefreshActivitys(const Store::Activities& configDict, RefreshType ref
     });
 }
 
-void Main::showEntry(UIChannelActivityItem& entry, const ChannelActivityConfig& activity, bool pointsAtWheel) {
+void UIChannelActivityMainPanel::showEntry(UIChannelActivityItem& entry, const ChannelActivityConfig& activity, bool pointsAtWheel) {
     const int type = activity.ActivityType;
     const bool tenDraw = type == ChannelActivityConfig::TenDraw, wheel = type == ChannelActivityConfig::LuckyWheel;
     const bool more = type == ChannelActivityConfig::MoreActivities;
@@ -150,10 +154,10 @@ void Main::showEntry(UIChannelActivityItem& entry, const ChannelActivityConfig& 
         entry.labPrice->setText(tenDrawPrice());
     entry.action = {};
     if (tenDraw || wheel)
-        entry.action = {this, tenDraw ? &Main::OnOpenShiLianChou : &Main::OnOpenLuckyActivity};
+        entry.action = {this, tenDraw ? &UIChannelActivityMainPanel::OnOpenShiLianChou : &UIChannelActivityMainPanel::OnOpenLuckyActivity};
     else if (more && activity.isOpen == 1) {
         moreUrl = activity.moreUrl;
-        entry.action = {this, &Main::OnOpenMoreActivity};
+        entry.action = {this, &UIChannelActivityMainPanel::OnOpenMoreActivity};
     }
 }
 
@@ -161,18 +165,18 @@ static bool hasEnded() {
     DateTime end;
     return DateTime::read(Store::LuckyEndTime(), end) && Clock::now() > end;
 }
-bool Main::isActivityOpen() {
+bool UIChannelActivityMainPanel::isActivityOpen() {
     DateTime start, end;
     return DateTime::read(Store::LuckyStartTime(), start) && DateTime::read(Store::LuckyEndTime(), end) && start <= Clock::now()
            && Clock::now() <= end;
 }
 
 // Its textures take several frames to read, which is done while the player looks at the list.
-void Main::prepareWheel() {
+void UIChannelActivityMainPanel::prepareWheel() {
     if (!LuckyWheelConfigDict.empty() && isActivityOpen())
         UIManager::instance->Prepare(UIChannelActivityLuckyPanel::Name);
 }
-void Main::OnOpenLuckyActivity() {
+void UIChannelActivityMainPanel::OnOpenLuckyActivity() {
     if (!DeviceServices::isHaveInternet())
         return Tips::show("请连入网络，获得更多惊喜！");
     if (curType != RefreshType::ConnectSuccess) {
@@ -186,11 +190,11 @@ void Main::OnOpenLuckyActivity() {
     UIChannelActivityLuckyPanel::Show();
 }
 
-void Main::OnOpenMoreActivity() { DeviceServices::openAddress(moreUrl); }
+void UIChannelActivityMainPanel::OnOpenMoreActivity() { DeviceServices::openAddress(moreUrl); }
 
-void Main::describe(Description<Main>& d) {
+void UIChannelActivityMainPanel::describe(Description<UIChannelActivityMainPanel>& d) {
     CHILDREN(d, column, connecting);
     FIELDS(d, ConnectMaxTime);
     MESSAGES(d, OnGetActivityConfig);
-    d.message("OnCloseClick", &Main::OnClose);
+    d.message("OnCloseClick", &UIChannelActivityMainPanel::OnClose);
 }

@@ -47,6 +47,7 @@ public:
     static void describe(Description<UIChannelActivityMainPanel>& d);
 
 private:
+    void beginStep(ConnectingState step, void (UIChannelActivityMainPanel::*timeOut)());
     void prepareWheel();
     static std::string tenDrawPrice();
     Routine GetActivityImages();

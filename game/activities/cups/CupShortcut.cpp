@@ -43,10 +43,8 @@ static Row<PayConfigItem> priceOf(int cup) {
 }
 
 std::string CupShortcut::priceText(int cup) {
-    const Row<PayConfigItem> price = priceOf(cup);
-    if (price && price->priceInCoin > 0)
-        return textOf("{}金币购买", price->priceInCoin);
-    return price && price->priceInDiamond > 0 ? textOf("{}钻石购买", price->priceInDiamond) : "";
+    const std::string words = currencyWords(priceOf(cup));
+    return words.empty() ? "" : words + "购买";
 }
 
 static Row<PayConfigItem> wakePrice() { return PayConfigManager::getPayConfig(RoleConfig::getRoleShownConfig(hero()).wakeUpPayConfigId); }

@@ -10,8 +10,6 @@
 #include "game/sdk/SDKUtils.h"
 #include <stdexcept>
 
-using Store = UIChannelActivityManager;
-
 static constexpr const char* KEY_SPINS = "LuckyWheelTimes";
 static constexpr const char* KEY_START = "LuckyStartTime";
 static constexpr const char* KEY_END = "LuckyEndTime";
@@ -19,9 +17,9 @@ static constexpr const char* KEY_ID = "ActivityID";
 static constexpr int REPEATABLE = 1;  // of "chargeType"
 static const std::vector<ChannelActivityConfig> NO_ROWS;
 
-Store::UIChannelActivityManager() : ChannelActivityDefaultConfigList("ChannelActivityDefaultConfigList", NO_ROWS) {}
+UIChannelActivityManager::UIChannelActivityManager() : ChannelActivityDefaultConfigList("ChannelActivityDefaultConfigList", NO_ROWS) {}
 
-Store::Activities Store::ChannelActivityDefaultConfigDict() const {
+UIChannelActivityManager::Activities UIChannelActivityManager::ChannelActivityDefaultConfigDict() const {
     Activities activities;
     for (const ChannelActivityConfig& row : ChannelActivityDefaultConfigList.rows())
         activities[row.sequenceId] = row;
@@ -30,16 +28,18 @@ Store::Activities Store::ChannelActivityDefaultConfigDict() const {
     return activities;
 }
 
-void Store::CreateChannelActivityDefaultXml() const {
+void UIChannelActivityManager::CreateChannelActivityDefaultXml() const {
     FileUtil::writeConfigToFile(ChannelActivityDefaultConfigList.name, std::vector<ChannelActivityConfig>(1), false);
 }
-void Store::CreateLuckyWheelConfigXml() { FileUtil::writeConfigToFile("LuckyWheelConfigList", std::vector<LuckyWheelConfig>(1), false); }
+void UIChannelActivityManager::CreateLuckyWheelConfigXml() {
+    FileUtil::writeConfigToFile("LuckyWheelConfigList", std::vector<LuckyWheelConfig>(1), false);
+}
 
-int Store::times() { return PlayerUtils::GetInt(KEY_SPINS); }
-void Store::setTimes(int spins) { PlayerUtils::Save(KEY_SPINS, max(spins, 0)); }
-std::string Store::LuckyStartTime() { return PlayerUtils::GetString(KEY_START); }
-std::string Store::LuckyEndTime() { return PlayerUtils::GetString(KEY_END); }
-int Store::ActivityID() { return PlayerUtils::GetInt(KEY_ID); }
+int UIChannelActivityManager::times() { return PlayerUtils::GetInt(KEY_SPINS); }
+void UIChannelActivityManager::setTimes(int spins) { PlayerUtils::Save(KEY_SPINS, max(spins, 0)); }
+std::string UIChannelActivityManager::LuckyStartTime() { return PlayerUtils::GetString(KEY_START); }
+std::string UIChannelActivityManager::LuckyEndTime() { return PlayerUtils::GetString(KEY_END); }
+int UIChannelActivityManager::ActivityID() { return PlayerUtils::GetInt(KEY_ID); }
 
 // --- Reading the list. Damage ends it by an exception. ---
 
@@ -59,7 +59,7 @@ template <class Record> static void addOnce(std::map<int, Record>& records, int 
         throw std::runtime_error(textOf("the number {} is given twice", key));
 }
 
-bool Store::readList(const std::string& text, Activities& activities, Wheel& wheel) try {
+bool UIChannelActivityManager::readList(const std::string& text, Activities& activities, Wheel& wheel) try {
     Json list;
     if (std::string fault = "it is not a list"; !Json::read(text, list, &fault) || list.kind != Json::List)
         throw std::runtime_error(fault);
@@ -77,7 +77,7 @@ bool Store::readList(const std::string& text, Activities& activities, Wheel& whe
     return false;
 }
 
-bool Store::readWheel(const Json& entry, bool open, Wheel& wheel) {
+bool UIChannelActivityManager::readWheel(const Json& entry, bool open, Wheel& wheel) {
     wheel.clear();
     ChargeIdAddTimesConfigDict.clear();
     const Json &config = valueAt(entry, "config"), &slots = valueAt(config, "luckyWheel");
@@ -104,7 +104,7 @@ bool Store::readWheel(const Json& entry, bool open, Wheel& wheel) {
     return true;
 }
 
-void Store::readOffers(const Json& config) {
+void UIChannelActivityManager::readOffers(const Json& config) {
     const Json &bonuses = valueAt(config, "chargeTimes"), &offers = config["charge"], &conditions = config["conditionTimes"];
     for (int i = 0; i < bonuses.size(); ++i) {
         const ChargeIdAddTimesConfig bonus{intAt(bonuses[i], "chargeId")};
@@ -124,17 +124,17 @@ void Store::readOffers(const Json& config) {
 
 // --- The slots' pictures ---
 
-void Store::GetLuckyImages(const Wheel& ConfigDict, CallBack_Void done) {
+void UIChannelActivityManager::GetLuckyImages(const Wheel& ConfigDict, CallBack_Void done) {
     stopFetching();
     LuckyWheelConfigDict = ConfigDict;
     DownLoadedLuckyImageDict.clear();
     run(DownLoadLuckyImages(std::move(done)));
 }
-Routine Store::DownLoadLuckyImages(CallBack_Void done) {
+Routine UIChannelActivityManager::DownLoadLuckyImages(CallBack_Void done) {
     for (const auto& [index, slot] : LuckyWheelConfigDict)
         if (slot.isInGame == 0)
             AWAIT(ImageCache::fetch(slot.ImgUrl, &DownLoadedLuckyImageDict[index]));
     done();
 }
 
-void Store::describe(Description<Store>& d) { d.plain(); }
+void UIChannelActivityManager::describe(Description<UIChannelActivityManager>& d) { d.plain(); }

@@ -19,6 +19,17 @@ static const std::vector<OnlineRewardData> NO_ROWS;
 static int claimsToday() { return max(PlayerUtils::GetInt(Online_Reward_Mananger::GetTime()), 0); }
 static void restartWait() { PlayerUtils::Save(Online_Reward_Mananger::LastGetTime(), std::to_string(Clock::now().ticks)); }
 
+// Some dates of a year share their keys: "2026111" is both January 11 and November 1. The claims of the earlier day don't
+// count on the later one.
+static void forgetOtherDay() {
+    using Button = Online_Reward_Mananger;
+    const DateTime last{longOf(PlayerUtils::GetString(Button::LastGetTime()))};
+    if (last.ticks <= 0 || last.date() == Clock::now().date())
+        return;
+    PlayerUtils::Delete(Button::GetTime());
+    PlayerUtils::Delete(Button::LastGetTime());
+}
+
 Online_Reward_Mananger::Online_Reward_Mananger() : rewardDatas(File_Name, NO_ROWS, nullptr, &OnlineRewardData::anaylseData) {}
 
 std::string Online_Reward_Mananger::getToday() {
@@ -47,19 +58,21 @@ void Online_Reward_Mananger::frameStep(float) {
     const long long now = Clock::now().ticks;
     if (now / DateTime::SECOND == secondShown)
         return;
-    if (now / DateTime::DAY != waiting.day || PlayerUtils::GetInt(waiting.claimsKey) != waiting.claims)
+    const bool clockSetBack = now < waiting.since;
+    if (now / DateTime::DAY != waiting.day || PlayerUtils::GetInt(waiting.claimsKey) != waiting.claims || clockSetBack)
         RefreshTime();
     else
         showTime();
 }
 
 void Online_Reward_Mananger::RefreshTime() {
+    forgetOtherDay();
     const long long now = Clock::now().ticks;
     waiting = {now / DateTime::DAY, GetTime(), PlayerUtils::GetInt(GetTime())};
     if (const Row<OnlineRewardData> reward = offered()) {
         waiting.seconds = reward->time * 60LL;
         waiting.since = longOf(PlayerUtils::GetString(LastGetTime()));
-        if (waiting.since <= 0) {
+        if (waiting.since <= 0 || waiting.since > now) {
             restartWait();
             waiting.since = now;
         }

@@ -217,25 +217,27 @@ void HollinUI::trueGetMissionReward() {
     checkShowEvlovePet();
 }
 
+// Once in the player's life. The gift waits until a pet is along that can take it.
 void HollinUI::checkShowEvlovePet() {
-    if (PlayerUtils::GetInt(KEY_PET_EVOLVED) != 0)
-        return;
-    EvolvePet();
-    PlayerUtils::Save(KEY_PET_EVOLVED, 1);
+    if (PlayerUtils::GetInt(KEY_PET_EVOLVED) == 0 && EvolvePet())
+        PlayerUtils::Save(KEY_PET_EVOLVED, 1);
 }
-void HollinUI::EvolvePet() {
+bool HollinUI::EvolvePet() {
     const Row<Pet> pet = PetManager::getPet(PetId(Data::getCurrentPetId()));
     if (!pet)
-        return;
+        return false;
     const int level = pet->m_Level();
-    if (level >= pet->MaxLevel())
-        return Tips::show("您的宠物已满级！");
-    if (const Row<EvolveInfo> stage = PetManager::getEvolutionData(pet->id(), level)) {
-        LogSender::SaveIntentPayInfo(PayReason::Upgrade_Role, pet->m_PetId, stage->evolveLevel - 1, level, SPENT_AT, "3");
-        PetManager::EvolvePet(pet->id());
-        Tips::show("你的宠物成功进化！");
-        LogSender::SendTmpLog(levelType(), 0, pet->m_PetId);
-    }
+    const bool full = level >= pet->MaxLevel();
+    if (full)
+        Tips::show("您的宠物已满级！");
+    const Row<EvolveInfo> stage = full ? nullptr : PetManager::getEvolutionData(pet->id(), level);
+    if (!stage)
+        return false;
+    LogSender::SaveIntentPayInfo(PayReason::Upgrade_Role, pet->m_PetId, stage->evolveLevel - 1, level, SPENT_AT, "3");
+    PetManager::EvolvePet(pet->id());
+    Tips::show("你的宠物成功进化！");
+    LogSender::SendTmpLog(levelType(), 0, pet->m_PetId);
+    return true;
 }
 
 // --- Eggs ---

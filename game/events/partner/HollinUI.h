@@ -34,7 +34,7 @@ public:
     void getMissionReward();
     void trueGetMissionReward();
     void checkShowEvlovePet();
-    void EvolvePet();
+    bool EvolvePet();  // false: no pet is along, or it can't evolve any further
     void OnOpenEggConfirmResult(bool result);
     static bool HasNoteOpenEgg();
 

@@ -48,39 +48,54 @@ bool LevelStart::begin(const LittleLevelData& level) {
 
 // Hints
 
+namespace {
+// What the player takes along, and whether it is below what the level wants.
+struct Taken {
+    LevelStart::Hint hint;  // the page that suggests to improve it
+    bool weak = false;
+};
+}  // namespace
+using Page = ModelLevel_Game_UI_Connector::Page;
+static int heroOfRun() { return GameDataManager::getVali(G_DataType::Role_Id); }
+static bool isBelow(int wanted, int item) {
+    return wanted >= 1 && (!ItemManager::instance->owns(item) || ItemManager::instance->level(item) < wanted);
+}
+
+static Taken heroFor(const LittleLevelData& level) { return {{Page::HeroNote, heroOfRun()}, isBelow(level.minRoleLevel, heroOfRun())}; }
+static Taken petFor(const LittleLevelData& level) {
+    const int equipped = GameDataManager::getCurrentPetId();
+    const int pet = equipped >= 1 ? equipped : ModelLevel_Interface::getInterface()->getRolePet(heroOfRun());
+    return {{Page::PetNote, pet}, isBelow(level.minPetLevel, pet)};
+}
+// The levels of a weapon include those of the weapons before it.
+static Taken weaponFor(const LittleLevelData& level) {
+    ModelLevel_Game_UI_Connector& game = *ModelLevel_Interface::getInterface();
+    const int carried = GameDataManager::getVali(G_DataType::Weapon_Id), wanted = level.minWeaponLevel;
+    if (carried < 1)
+        return {{Page::WeaponNote, game.getRoleFirstWeaponId(heroOfRun())}, wanted >= 1};
+    return {{Page::WeaponNote, carried}, wanted >= 1 && (!ItemManager::instance->owns(carried) || game.getLevels(carried) < wanted)};
+}
+
 LevelStart::Hint LevelStart::hint(const LittleLevelData& level) {
     using enum LittleLevelData::Note;
-    using Page = ModelLevel_Game_UI_Connector::Page;
     const auto asks = [&](LittleLevelData::Note kind) { return std::ranges::count(level.noticeUpgradeTypes, int(kind)) > 0; };
-    ModelLevel_Game_UI_Connector& game = *ModelLevel_Interface::getInterface();
-    ItemManager& items = ItemManager::current();
+    const Taken hero = heroFor(level), weapon = weaponFor(level), pet = petFor(level);
+    std::vector<Hint> hints;
+    if (hero.weak && asks(Note_Base_Role_Level))
+        hints.push_back(hero.hint);
+    if (weapon.weak && asks(Note_Baes_Weapon_Level))
+        hints.push_back(weapon.hint);
+    else if (pet.weak && asks(Note_Base_Pet_Level))
+        hints.push_back(pet.hint);
 
-    const int hero = GameDataManager::getVali(G_DataType::Role_Id), carried = GameDataManager::getVali(G_DataType::Weapon_Id);
-    const int weapon = carried >= 1 ? carried : game.getRoleFirstWeaponId(hero);
-    const int equipped = GameDataManager::getCurrentPetId(), pet = equipped >= 1 ? equipped : game.getRolePet(hero);
-    const auto below = [&](int wanted, int item, const auto& has) { return wanted >= 1 && (!items.owns(item) || has(item) < wanted); };
-    const auto itemLevel = [&](int item) { return items.level(item); };
-    const bool heroWeak = below(level.minRoleLevel, hero, itemLevel), petWeak = below(level.minPetLevel, pet, itemLevel);
-    const bool weaponWeak = below(level.minWeaponLevel, weapon, [&](int item) { return carried >= 1 ? game.getLevels(item) : -1; });
-
-    const bool forHero = asks(Note_Base_Role_Level) && heroWeak, forWeapon = asks(Note_Baes_Weapon_Level) && weaponWeak;
-    const bool forPet = asks(Note_Base_Pet_Level) && petWeak;
-    const bool tooWeak = forHero || forWeapon || forPet || (asks(Note_Base_Role_And_Weapon_Level) && (heroWeak || weaponWeak));
+    const bool tooWeak = !hints.empty() || (asks(Note_Base_Role_And_Weapon_Level) && (hero.weak || weapon.weak));
     const bool failsAgain = asks(Note_Base_Fail_Combo) && level.FailedComboTimes() >= level.minFailedTime;
     if (!tooWeak && !failsAgain)
         return {};
     if (level.HasNoteUpgrade() && Random::current().range(0, 100) > level.rateToNoteAtFistTimes)
         return {};
     level.SaveHasNoteUpgrade(true);
-
-    std::vector<Hint> hints;
-    if (forHero)
-        hints.push_back({Page::HeroNote, hero});
-    if (forWeapon)
-        hints.push_back({Page::WeaponNote, weapon});
-    else if (forPet)
-        hints.push_back({Page::PetNote, pet});
     if (hints.empty() && failsAgain)
-        hints = {{Page::HeroNote, hero}, {Page::WeaponNote, weapon}, {Page::PetNote, pet}};
+        hints = {hero.hint, weapon.hint, pet.hint};
     return hints.empty() ? Hint{} : Random::current().pick(hints);
 }

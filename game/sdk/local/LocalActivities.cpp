@@ -12,10 +12,10 @@ static constexpr double A_WEEK = 7 * 24 * 3600;  // seconds
 
 Json LocalActivities::list() const {
     const DateTime today = Clock::now().date();
-    if (const int day = int(today.ticks / DateTime::DAY); day > PlayerUtils::GetInt(KEY_DAY)) {
-        PlayerUtils::Save(KEY_DAY, day);
+    const int day = int(today.ticks / DateTime::DAY);
+    if (day > PlayerUtils::GetInt(KEY_DAY))
         PlayerUtils::Save(KEY_SPINS, std::max(PlayerUtils::GetInt(KEY_SPINS), file["freeSpins"].integer()));
-    }
+    PlayerUtils::Save(KEY_DAY, day);  // also after a clock was set back: tomorrow there are free spins again
     Json entries = Json::list();
     for (int i = 0; i < file["list"].size(); ++i) {
         Json entry = file["list"][i];

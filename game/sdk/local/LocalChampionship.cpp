@@ -24,11 +24,11 @@ int LocalChampionship::rankOf(int score) const {
 
 void LocalChampionship::closeOldPeriod() const {
     const int period = PlayerUtils::GetInt(KEY_PERIOD), score = PlayerUtils::GetInt(KEY_SCORE);
-    if (period >= thisPeriod())
-        return;
-    PlayerUtils::Save(KEY_OLD_RANK, score > 0 ? rankOf(score) : 0);
-    PlayerUtils::Save(KEY_PERIOD, thisPeriod());
-    PlayerUtils::Save(KEY_SCORE, 0);
+    if (period < thisPeriod()) {
+        PlayerUtils::Save(KEY_OLD_RANK, score > 0 ? rankOf(score) : 0);
+        PlayerUtils::Save(KEY_SCORE, 0);
+    }
+    PlayerUtils::Save(KEY_PERIOD, thisPeriod());  // A later period began under a clock that has been set back since.
 }
 
 void LocalChampionship::upload(const Json& record) const {

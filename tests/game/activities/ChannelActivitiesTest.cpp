@@ -66,6 +66,15 @@ TEST_CASE_FIXTURE(Channel, "a list that is damaged or late gives the packaged on
     CHECK(part("column").component<RowList>()->count() == 3);
 }
 
+TEST_CASE_FIXTURE(Channel, "a connection that begins while the screen is open has its own time-out") {
+    connect(list(), false);
+    seconds(9);
+    Main::Show(true);
+    seconds(2);
+    Main::instance->OnGetActivityConfig(list());
+    CHECK(top() == Lucky::Name);
+}
+
 TEST_CASE_FIXTURE(Channel, "the wheel opens only within its dates") {
     connect(list(10, "", "2026-04-30"));
     CHECK(told("活动已结束！"));

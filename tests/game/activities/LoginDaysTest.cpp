@@ -113,6 +113,30 @@ TEST_CASE_FIXTURE(ActivityFixture, "online rewards wait their time, repeat the l
     CHECK(claimAfter(60) == 22);
 }
 
+// The keys of the online rewards carry the date without separators, and both of these dates read "2027111".
+TEST_CASE_FIXTURE(ActivityFixture, "online rewards start anew on a day whose date reads like an earlier one, and a clock set back costs one wait") {
+    table("Online_Reward_Config", "OnlineRewardData",
+          {"<time>1</time><rewards>3_1</rewards><doubleRewards>4_1</doubleRewards>",
+           "<time>125</time><rewards>3_10</rewards><doubleRewards>4_1</doubleRewards>"});
+    goTo("2027-1-11 12:00:00");
+    Online_Reward_Mananger& button =
+        *scene.templates.copy("screens/events/parts/online_button", scene.stage.root())->component<Online_Reward_Mananger>();
+    button.OnGetReward();
+    clock.setForward(60);
+    press("btnTake");
+    CHECK(owned(ItemID::Shield) == 1);
+
+    goTo("2027-11-1 12:00:00");
+    seconds(0.1);
+    CHECK(button.countdown() == "01:00");
+    clock.setForward(-2 * 3600);
+    seconds(0.1);
+    CHECK(button.countdown() == "01:00");
+    clock.setForward(60);
+    press("btnTake");
+    CHECK(owned(ItemID::Shield) == 2);
+}
+
 TEST_CASE_FIXTURE(ActivityFixture, "each cup reward is handed out once, one after the other") {
     table("PrizeCup", "PrizeCupVO", std::vector<std::string>(10, "<CupType>1</CupType>"));
     restart();

@@ -4,7 +4,7 @@
 #include "game/core/GameDataManager.h"
 #include "game/enemies/bosses/BossManager.h"
 #include "game/enemies/bosses/SpringBoss.h"
-#include "game/level_map/rules/BusLife.h"
+#include "game/facade/GameConst.h"
 #include "game/track/SchoolBus.h"
 
 void BossFixture::Overlay::describe(Description<Overlay>& d) { d.plain(); }
@@ -36,7 +36,7 @@ void BossFixture::start(Kind wanted) {
     kind = wanted;
     ObjectPool& pool = *ObjectPool::self;
     if (kind == Toad || kind == Giant) {
-        GameDataManager::setVal(G_DataType::Car_Blood, BusLife::PLAIN);
+        GameDataManager::setVal(G_DataType::Car_Blood, GameConst::Car_Min_Blood);
         pool.schoolBus = &fromPool("schoolbus");
         pool.schoolBus->setActive(true);
         hero.schoolBus = pool.schoolBus->component<SchoolBus>();

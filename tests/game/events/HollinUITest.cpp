@@ -67,6 +67,20 @@ TEST_CASE_FIXTURE(Partner, "the day's chain is rewarded at its last level, once"
     CHECK(top() == ModelLevel_Gamelevel::Name);
 }
 
+TEST_CASE_FIXTURE(Partner, "the free evolution comes once, and waits for a pet that can take it") {
+    HollinUI& page = arrive();
+    const auto levelAfterChain = [&] {
+        page.checkShowEvlovePet();
+        return ItemManager::instance->level(ItemID::Pet1);
+    };
+    levelAfterChain();
+    give(ItemID::Pet1, 1);
+    GameDataManager::setVal(G_DataType::Pet_ID, ItemID::Pet1);
+    const int evolved = levelAfterChain();
+    CHECK(evolved > 1);
+    CHECK(levelAfterChain() == evolved);
+}
+
 TEST_CASE_FIXTURE(Partner, "the chain wants a pet, and the dungeon an evolved weapon") {
     CHECK_FALSE(HollinUI::enterExclusive(1));
     CHECK_FALSE(HollinUI::enterExclusive(DUNGEON));

@@ -1,0 +1,27 @@
+#include "engine/data/Json.h"
+#include "game/core/PlayerUtils.h"
+#include "game/sdk/local/LocalActivities.h"
+#include "game/sdk/local/LocalChampionship.h"
+#include "tests/game/GameFixture.h"
+#include <doctest/doctest.h>
+
+TEST_CASE_FIXTURE(GameFixture, "a clock that was years ahead at one start ends neither the free spins nor the championship") {
+    constexpr double DAY = 24 * 3600, YEARS = 1000 * DAY;
+    const LocalActivities activities(Json::object().with("freeSpins", 3));
+    Json rivals = Json::list();
+    rivals.add(Json::object().with("score", 50));
+    const LocalChampionship championship(Json::object().with("rivals", rivals));
+    const auto start = [&](double later) {
+        clock.setForward(later);
+        activities.list();
+        return championship.standings("1", "")["data"];
+    };
+    start(YEARS);
+    start(-YEARS);
+    PlayerUtils::Save("LuckyWheelTimes", 0);
+    championship.upload(Json::object().with("score", 60));
+    const Json data = start(2 * DAY);
+    CHECK(data["oldrank"].integer() == 1);
+    CHECK(data["time"].integer() <= 2 * DAY);
+    CHECK(PlayerUtils::GetInt("LuckyWheelTimes") == 3);
+}
