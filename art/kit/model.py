@@ -106,9 +106,18 @@ class Model:
         if np.cross(b - a, c - a)[:, 2].sum() < 0:
             triangles = triangles[:, ::-1]
         ground = next((part for part in reversed(self.parts) if part.shape is onto), None)
-        self.parts.append(Part((points, normals, triangles), col, joint, self.piece, ao=0, ground=ground, lift=lift))
-        notes = self.notes.setdefault(self.piece, {})
-        notes['flat'] = notes.get('flat', 0) + len(triangles)
+        self._take(Part((points, normals, triangles), col, joint, self.piece, ao=0, ground=ground, lift=lift))
+
+    def join(self, other):
+        """Takes over the parts of another model with the same joints."""
+        for part in other.parts:
+            part.piece = self.piece
+            self._take(part)
+
+    def _take(self, part):
+        self.parts.append(part)
+        if part.painted:                               # the game draws no outline round it
+            self.mark(flat=self.notes.get(self.piece, {}).get('flat', 0) + len(part.mesh[2]))
 
     def turn(self, x=0, y=0, z=0):
         """Turns all parts added so far about the origin: a sword drawn upright, then `turn(90, 0, 90)`."""

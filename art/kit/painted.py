@@ -11,6 +11,7 @@ REACH = .025                   # metres above and below the paint in which its g
 LEAST = .0012                  # metres between two layers: nearer ones flicker
 FINE = 5                       # parts of an edge between the places that are looked at
 PASSES = 3
+HIGHEST = .012                # metres by which paint is raised: where that isn't enough, it has too few corners for its ground
 
 
 def fitted(mesh, lift, below):
@@ -20,6 +21,7 @@ def fitted(mesh, lift, below):
     seated = np.isfinite(depth)
     positions = positions + normals * np.where(seated, depth + lift, 0)[:, None]
     shares = _shares()
+    seat, risen = positions, np.zeros(len(positions))
     for _ in range(PASSES):
         places = np.einsum('sc,tcx->tsx', shares, positions[triangles]).reshape(-1, 3)
         ways = unit(np.einsum('sc,tcx->tsx', shares, normals[triangles]).reshape(-1, 3))
@@ -31,11 +33,12 @@ def fitted(mesh, lift, below):
         if not missing.any():
             break
         of_triangle = missing.reshape(len(triangles), -1)
-        raised = np.zeros(len(positions))
+        raised = np.zeros(len(risen))
         for corner in range(3):
             most = (of_triangle * (shares[:, corner] > .15)).max(1)
             np.maximum.at(raised, triangles[:, corner], most)
-        positions = positions + normals * raised[:, None]
+        risen = np.minimum(risen + raised, HIGHEST)
+        positions = seat + normals * risen[:, None]
     return positions, normals, triangles
 
 

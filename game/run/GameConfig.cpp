@@ -20,6 +20,9 @@
 #include "game/track/pickups/ItemsFactory.h"
 #include "game/track/pickups/ThrownPickup.h"
 
+// How far ahead of the hero the effect of a blow has its full size, and its smallest share: nearer ones would cover the fight.
+static constexpr float WHOLE_HIT_EFFECT = 170, LEAST_HIT_EFFECT = 0.35f;
+
 bool GameConfig::IsGamePause() {
     const Ref<Player> hero = Player::self;
     return !hero || hero->CheckGamePause() || hero->superSkillStatus == 1 || hero->skillManager->waitPlaySkill;
@@ -146,6 +149,7 @@ void GameConfig::CreateBloodEffect(Point place) {
     effect->setParent(*GameControl::self->items);
     effect->setWorldPosition(place);
     effect->setLocalDegrees({315, 0, 0});
+    effect->setLocalScale(clamp(float(place.z - Player::self->node().worldPosition().z) / WHOLE_HIT_EFFECT, LEAST_HIT_EFFECT, 1.0f));
     effect->setActive(true);
 }
 
