@@ -37,7 +37,7 @@ def wear(t, c, seed, start=0, end=LENGTH):
                 t.add(patch([(-.05, .035), (.05, .035), (.035, -.045), (-.035, -.045)]),
                       rng.choice(['#ffb3d1', '#ff94bd', '#ffffff']), at=(x, .012, far), turn=turn, plain=True)
         elif c.theme == 'volcano':
-            drift(t, c, np.sign(edge), z, rng.uniform(.12, .34), rng.uniform(.5, 1), '#453a54')
+            drift(t, c, np.sign(edge), z, rng.uniform(.12, .34), rng.uniform(.5, 1), '#5a4e66')
         elif c.theme == 'snow':
             drift(t, c, np.sign(edge), z, rng.uniform(.14, .42), rng.uniform(.6, 1.3), '#ffffff')
 
