@@ -1,7 +1,7 @@
 """Fits what is painted onto a figure, such as its eyes, to the finished mesh below.
 
-It is laid onto the exact shape, but a mesh of few triangles runs a little below that, and above it in hollows:
-there it would cut through the paint, and elsewhere the paint would hover and show beside the cheek.
+Paint is laid onto the exact shape. A mesh of few triangles runs a little below that, and above it in hollows: there it
+would cut through the paint, and elsewhere the paint would hover and show beside the cheek.
 """
 import numpy as np
 
@@ -9,58 +9,51 @@ from .shapes import unit
 
 REACH = .025                   # metres above and below the paint in which its ground is looked for
 LEAST = .0012                  # metres between two layers: nearer ones flicker
-FINE = 5                       # parts of an edge between the places that are looked at
+HIGHEST = .012                 # metres by which paint is raised; where that isn't enough, it has too few corners for its ground
 PASSES = 3
-HIGHEST = .012                # metres by which paint is raised: where that isn't enough, it has too few corners for its ground
+FINE = 5                       # a triangle is compared with its ground at places this share of an edge apart
+SHARES = np.array([(i, j, FINE - i - j) for i in range(FINE + 1) for j in range(FINE + 1 - i)]) / FINE
+HELD = .15                     # share from which on a corner lifts a place
 
 
 def fitted(mesh, lift, below):
     """The mesh `lift` metres above its ground. `below` lists (mesh, lift): the ground with 0, then the paint on it."""
     positions, normals, triangles = mesh
-    depth = _heights(positions, normals, *below[0][0])
-    seated = np.isfinite(depth)
-    positions = positions + normals * np.where(seated, depth + lift, 0)[:, None]
-    shares = _shares()
-    seat, risen = positions, np.zeros(len(positions))
+    depth = _heights(positions, normals, below[0][0])
+    seat = positions + normals * np.where(np.isfinite(depth), depth + lift, 0)[:, None]
+    ways = unit(_spread(normals, triangles))
+    risen = np.zeros(len(seat))
     for _ in range(PASSES):
-        places = np.einsum('sc,tcx->tsx', shares, positions[triangles]).reshape(-1, 3)
-        ways = unit(np.einsum('sc,tcx->tsx', shares, normals[triangles]).reshape(-1, 3))
-        missing = np.zeros(len(places))
-        for other, its_lift in below:
-            gap = max((lift - its_lift) * .7, LEAST)
-            height = _heights(places, ways, other[0], other[1], other[2])
-            missing = np.maximum(missing, np.where(np.isfinite(height), height + gap, 0))
-        if not missing.any():
+        places = _spread(seat + normals * risen[:, None], triangles)
+        missing = np.max([_heights(places, ways, other) + max((lift - its_lift) * .7, LEAST) for other, its_lift in below], 0)
+        if (missing <= 0).all():
             break
-        of_triangle = missing.reshape(len(triangles), -1)
-        raised = np.zeros(len(risen))
+        of_triangle = np.maximum(missing, 0).reshape(len(triangles), -1)
+        more = np.zeros(len(seat))
         for corner in range(3):
-            most = (of_triangle * (shares[:, corner] > .15)).max(1)
-            np.maximum.at(raised, triangles[:, corner], most)
-        risen = np.minimum(risen + raised, HIGHEST)
-        positions = seat + normals * risen[:, None]
-    return positions, normals, triangles
+            np.maximum.at(more, triangles[:, corner], of_triangle[:, SHARES[:, corner] > HELD].max(1))
+        risen = np.minimum(risen + more, HIGHEST)
+    return seat + normals * risen[:, None], normals, triangles
 
 
-def _shares():
-    """Places spread over a triangle, as shares of its corners."""
-    return np.array([(i, j, FINE - i - j) for i in range(FINE + 1) for j in range(FINE + 1 - i)]) / FINE
+def _spread(values, triangles):
+    """Values of the corners, mixed for places all over each triangle."""
+    return np.einsum('sc,tcx->tsx', SHARES, values[triangles]).reshape(-1, 3)
 
 
-def _heights(places, ways, positions, _normals, triangles):
-    """How far along its way each place meets the mesh's outer side: the highest within reach, or -inf."""
-    a, b, c = (positions[triangles[:, i]] for i in range(3))
-    near = ((np.minimum(np.minimum(a, b), c) <= places.max(0) + REACH)
-            & (np.maximum(np.maximum(a, b), c) >= places.min(0) - REACH)).all(1)
-    a, b, c = a[near], b[near], c[near]
-    if not len(a):
+def _heights(places, ways, mesh):
+    """How far along its way each place meets the mesh's outer side: the farthest within reach, or -inf."""
+    positions, _, triangles = mesh
+    corners = positions[triangles]
+    near = ((corners.min(1) <= places.max(0) + REACH) & (corners.max(1) >= places.min(0) - REACH)).all(1)
+    if not near.any():
         return np.full(len(places), -np.inf)
+    a, b, c = corners[near].transpose(1, 0, 2)
     u, v = b - a, c - a
     across = np.cross(u, v)
-    slope = ways @ across.T                                        # above 0 where the triangle faces that way
+    slope = ways @ across.T
     facing = slope > 1e-12
-    slope = np.where(facing, slope, 1)
-    height = ((a * across).sum(1) - places @ across.T) / slope
+    height = ((a * across).sum(1) - places @ across.T) / np.where(facing, slope, 1)
     met = places[:, None] + ways[:, None] * height[..., None] - a
     area = (across * across).sum(1)
     share_u = np.einsum('ptx,tx->pt', np.cross(met, v), across) / area

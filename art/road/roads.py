@@ -23,7 +23,7 @@ KERB = .4
 
 
 def wear(t, c, seed, start=0, end=LENGTH):
-    """What has gathered on the stones: grass, petals, ash or snow. Few and far between, so that it never flickers."""
+    """What has gathered on the stones: grass, petals or snow. Few and far between, so that it never flickers."""
     rng = np.random.default_rng(seed + 50)
     for z in np.arange(start + 1, end - 1, 1.7):
         z += rng.uniform(-.4, .4)
@@ -36,21 +36,19 @@ def wear(t, c, seed, start=0, end=LENGTH):
                 x, far, turn = rng.uniform(-1.75, 1.75), z + rng.uniform(-.8, .8), rng.uniform(0, 360)
                 t.add(patch([(-.05, .035), (.05, .035), (.035, -.045), (-.035, -.045)]),
                       rng.choice(['#ffb3d1', '#ff94bd', '#ffffff']), at=(x, .012, far), turn=turn, plain=True)
-        elif c.theme == 'volcano':
-            drift(t, c, np.sign(edge), z, rng.uniform(.12, .34), rng.uniform(.5, 1), '#5a4e66')
         elif c.theme == 'snow':
-            drift(t, c, np.sign(edge), z, rng.uniform(.14, .42), rng.uniform(.6, 1.3), '#ffffff')
+            drift(t, c, np.sign(edge), z, rng.uniform(.14, .42), rng.uniform(.6, 1.3))
 
 
-def drift(t, c, side, z, wide, half, colour):
-    """What the wind has laid against the kerb; it runs out over the stones without an edge."""
+def drift(t, c, side, z, wide, half):
+    """Snow that the wind has laid against the kerb; it runs out over the ice without an edge."""
     angles = np.linspace(0, math.pi, 9)
     rim = np.c_[side * (HALF - wide * np.sin(angles)), np.full(9, .008), z + half * np.cos(angles)]
     positions = np.r_[[(side * HALF, .10, z)], rim]
     normals = np.tile((0., 1, 0), (10, 1))
     triangles = np.array([(0, i + 1, i) if side > 0 else (0, i, i + 1) for i in range(1, 9)])
-    colours = np.r_[[rgb(colour)], np.tile(rgb(mix(c.road, colour, .4)), (9, 1))]
-    t.add((positions, normals, triangles), colour, plain=True, shade=lambda _: colours)
+    colours = np.r_[[rgb('#ffffff')], np.tile(rgb(mix(c.road, '#ffffff', .4)), (9, 1))]
+    t.add((positions, normals, triangles), '#ffffff', plain=True, shade=lambda _: colours)
 
 
 def kerbs(t, c, start=0, end=LENGTH):

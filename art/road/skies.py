@@ -105,9 +105,12 @@ class Sky(Thing):
         self.triangles_of(points, [[order[p] for p in t] for t in _ears(outline)], shades)
 
     def air(self, elevation):
-        """Colour of the open sky there."""
+        """Colour of the open sky there, as it must be painted to look so in this light."""
         stops = self.stops
-        tone = [np.interp(elevation, [s[0] for s in stops], [rgb(s[1])[i] for s in stops]) for i in range(3)]
+        tone = np.array([np.interp(elevation, [s[0] for s in stops], [rgb(s[1])[i] for s in stops]) for i in range(3)])
+        if self.tinted:
+            veil = self.light.get('veil', .12)
+            tone = np.clip((tone - rgb(self.haze) * veil) / (1 - veil) / rgb(self.light['tint']), 0, 1)
         return '#' + ''.join(f'{round(255 * v):02x}' for v in tone)
 
     def disc(self, azimuth, elevation, radius, colour, edge=None, sides=20):

@@ -1,5 +1,6 @@
 #include "game/track/pickups/CoinLook.h"
 #include "engine/draw/DrawList.h"
+#include "engine/draw/Light.h"
 #include "engine/draw/Mesh.h"
 #include "engine/draw/ModelData.h"
 #include "engine/draw/Models.h"
@@ -18,6 +19,7 @@ static constexpr float WHOLE_FROM = 55, GONE_AT = 28;     // a missed coin shrin
 static constexpr float SHADOW_SEEN = 350, SHADOW_SIZE = 2.3f, SHADOW_HIGHEST = 40;  // from the ground a coin throws none up there
 static constexpr float ABOVE_ROAD = 0.12f;                                          // else the road flickers through it
 static constexpr Colour SHADOW{0.10f, 0.08f, 0.25f, 0.3f};
+static constexpr float BRIGHTEST = 2.4f;  // times a coin's colour, in a dark light
 static constexpr int BEFORE_OTHERS = -1000;  // under all sparks and trails
 
 CoinLook::CoinLook() = default;
@@ -67,6 +69,17 @@ void CoinLook::drawShadows(DrawList& list) {
     }
 }
 
+// Gold must look like gold at night, too: a colour that makes up for what the light takes from it, against a sunny day.
+static Colour colourIn(const Light* light) {
+    if (!light)
+        return {1, 1, 1, 1};
+    auto missing = [](float day, float sun, float above, float below) {
+        return std::sqrt(clamp(day / max(0.75f * sun + 0.5f * (above + below), 0.01f), 1.0f, BRIGHTEST));
+    };
+    return {missing(0.97f, light->sun.r, light->above.r, light->below.r), missing(0.94f, light->sun.g, light->above.g, light->below.g),
+            missing(0.86f, light->sun.b, light->above.b, light->below.b), 1};
+}
+
 void CoinLook::drawBunch(DrawList& list, const Seen* first, int number) {
     const bool crowned = precious && first->distance < CROWN_SEEN;
     const ModelData& model = Models::current().get(crowned ? "pickups/big_coin" : first->distance < STAR_SEEN ? "pickups/coin" : "pickups/coin_far");
@@ -88,6 +101,7 @@ void CoinLook::drawBunch(DrawList& list, const Seen* first, int number) {
     item.bones = &own->row[0][0];
     item.boneCount = number;
     item.copies = true;
+    item.colour = colourIn(list.light);
     item.flags = DrawItem::Outline;
     list.add(item);
 }
