@@ -83,8 +83,8 @@ def _head(m, k, lift, colour, top):
                   280, top, ao=.5)
     if colour == BLUE:
         for s in (1, -1):
-            m.decal(oval(s * .108 * k, y + .005 * k, .084 * k, .096 * k, 14), skull, CREAM, 'head', .006, 1)
-    eyes(m, puff(skull, .005), .108 * k, y + .012 * k, .068 * k, 'head', '#e0701e', '#ffe88a')
+            m.decal(oval(s * .108 * k, y + .005 * k, .084 * k, .096 * k, 14), skull, CREAM, 'head', .002, 1)
+    eyes(m, skull, .108 * k, y + .012 * k, .068 * k, 'head', '#e0701e', '#ffe88a')
     blush(m, skull, .172 * k, y - .062 * k, .028 * k)
     m.add(put(lathe([(.058 * k, 0), (.050 * k, .03 * k), (0, .115 * k)], 7), (0, y - .038 * k, .190 * k), (96, 0, 0),
               (1, 1, 1)), BEAK, 'head', top=GOLD)

@@ -20,8 +20,9 @@ def scowl(m, onto, x, y, size, colour, joint='head', slope=.55):
     """Lids that hang low towards the middle: whoever has them is up to no good. Measures as for `eyes`."""
     for side in (1, -1):
         rim = (-1.0, .24), (-.1, .28 + .9 * slope), (.85, .32 + 1.8 * slope)
-        line = [(side * (x + dx * size), y + dy * size) for dx, dy in rim]
-        m.stroke(line, [size * .55, size * .75, size * .55], onto, colour, joint, .014)
+        across = np.linspace(-1, .85, 6)               # enough corners to follow a round brow
+        line = [(side * (x + dx * size), y + dy * size) for dx, dy in zip(across, np.interp(across, *zip(*rim)))]
+        m.stroke(line, np.interp(across, (-1, -.1, .85), (.55, .75, .55)) * size, onto, colour, joint, .014)
 
 
 def lashes(m, onto, x, y, size, joint='head', colour='#2b1a2e'):

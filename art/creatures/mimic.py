@@ -33,8 +33,9 @@ def mimic():
     for x in (-.58, 0, .58):
         rib = [(u * 1.06, v * 1.08 + .0) for u, v in arch]
         m.add(put(put(plate(rib, .075, .015), rot=(0, 90, 0)), (x, 1.20, .02), (-12, 0, 0)), GOLD, 'lid', top=LIGHT)
-    brow = m.add(mirror(ball((.26, 1.50, .36), (.20, .20, .13))), CREAM, 'lid', 150)
+    brow = m.add(mirror(ball((.26, 1.50, .36), (.20, .20, .13))), CREAM, 'lid', 300)
     eyes(m, brow, .26, 1.50, .140, 'lid', '#1f8a9a', '#a0fff0')
+    _look_back(m)
     tongue = [(0, 1.06, .10), (.02, 1.12, .46), (.06, .94, .66), (.04, .72, .66)]
     m.add(rod(tongue, [.13, .14, .13, .09], 6, 2), TONGUE, 'tongue', top='#ffa0b0')
     for s, side in SIDES:
@@ -44,6 +45,19 @@ def mimic():
         m.add(rod([(s * .30, .46, 0), (s * .31, .10, 0)], [.085, .070], 7, 1), TEAL, 'leg' + side, top=AQUA)
         m.add(ball((s * .31, .08, .08), (.13, .085, .20)) & above(.004), '#d8283c', 'foot' + side, 70, '#ff7a6a')
     return m
+
+
+def _look_back(m):
+    """Who chases him sees his back: there he keeps a second pair of eyes, and hinges with a patch between them."""
+    back = Model('back', JOINTS)
+    brow = back.add(mirror(ball((.27, 1.47, .30), (.19, .19, .13))), CREAM, 'lid', 300)
+    eyes(back, brow, .27, 1.50, .130, 'lid', '#1f8a9a', '#a0fff0')
+    for x in (-.29, .29):
+        back.add(put(plate(rect(.06, .17), .03, .01), (x, .96, .43)), GOLD, 'body', top=LIGHT)
+    for turn in (35, -55):
+        back.add(put(plate(rect(.17, .05), .02, .008), (.29, .68, .44), (0, 0, turn)), '#ffb8a0', 'body', top='#ffe0d0')
+    back.turn(y=180)
+    m.join(back)
 
 
 CLIPS = '''

@@ -22,7 +22,8 @@ class Stages:
             figure.budget = budgets.PET
             for name, (parent, place) in figure.joints.items():
                 self.joints[f'{name}{stage}'] = (f'{parent}{stage}' if parent else 'root', place)
-        self.clips, self.pivots, self.notes = [], {}, {}
+        self.clips, self.pivots = [], {}
+        self.notes = {piece: figure.notes.get(figure.name, {}) for piece, figure in zip(self.pieces, figures)}
 
     def animate(self, *texts, order):
         """Adds the named clips from three pose texts, one a stage; a clip must be of one length in all of them."""

@@ -21,23 +21,23 @@ JOINTS = {
 def toad():
     m = Model('toad', JOINTS)
     body = m.add(blend(.12, ball((0, .60, -.02), (.72, .54, .62)), ball((0, .86, .04), (.58, .34, .50))), BLUE, 'body',
-                 280, SKY)
+                 420, SKY)
     m.decal(oval(0, .50, .46, .34, 16), body, CREAM, 'body', .03)
     for x, y, z, r in ((.42, .98, -.36, .13), (-.30, 1.05, -.36, .15), (.08, .74, -.62, .17), (-.55, .68, -.36, .13),
                        (.56, .62, -.30, .12)):
         m.add(ball((x, y, z), (r, r * .7, r * .7)), SUN, 'body', 60)
     _head(m)
     for s, side in SIDES:
-        m.add(rod([(s * .56, .84, .16), (s * .82, .66, .28), (s * .84, .38, .42)], [.17, .145, .125], 8, 2), BLUE,
+        m.add(rod([(s * .56, .84, .16), (s * .82, .66, .28), (s * .84, .38, .42)], [.17, .145, .125], 10, 2), BLUE,
               'arm' + side, top=SKY)
         m.add(put(lathe([(.14, 0), (.18, .01), (.18, .09), (.14, .10)], 10), (s * .84, .44, .40), (20, 0, 0)), RED,
               'arm' + side, top=ROSE)
         for turn in (-34, 0, 34):
             a = math.radians(turn)
             m.add(rod([(s * .84, .34, .42), (s * .84 + .26 * math.sin(a), .14, .50 + .22 * math.cos(a))], [.085, .075],
-                      6, 1), SUN, 'hand' + side)
+                      8, 1), SUN, 'hand' + side)
         m.add(blend(.06, ball((s * .62, .36, -.06), (.26, .32, .34), (0, s * 20, 0)),
-                    ball((s * .72, .08, .18), (.22, .08, .30))), BLUE, 'leg' + side, 170, SKY)
+                    ball((s * .72, .08, .18), (.22, .08, .30))), BLUE, 'leg' + side, 260, SKY)
         for k in (-1, 0, 1):
             m.add(ball((s * .72 + k * .15, .07, .48 - .05 * abs(k)), (.08, .065, .09)), SUN, 'leg' + side, 40)
     return m
@@ -45,7 +45,7 @@ def toad():
 
 def _head(m):
     skull = m.add(blend(.10, ball((0, 1.22, .16), (.60, .30, .46)), mirror(ball((.32, 1.46, .20), (.20, .20, .19)))),
-                  BLUE, 'head', 460, SKY, ao=.5)
+                  BLUE, 'head', 640, SKY, ao=.5)
     eyes(m, skull, .315, 1.475, .150, 'head', '#e83a1e', '#ffd84a')
     scowl(m, skull, .315, 1.475, .150, '#12306c', slope=.25)
     for s in (1, -1):

@@ -4,12 +4,13 @@ from kit import *
 HEAD = blend(.10, ball((0, 1.0, 0), (.285, .27, .265)), ball((0, .90, .03), (.235, .155, .215)))
 TORSO = blend(.06, ball((0, .60, 0), (.155, .14, .125)), drum((0, .50, 0), .165, .07, .04, taper=.85))
 EYE_APART, EYE_HEIGHT, EYE_SIZE = .112, .938, .080
+WARM = '#ff8468'               # of a face towards the chin, where shade would leave it grey
 SIDES = ((1, 'L'), (-1, 'R'))
 
 
 def head(m, skin='#ffd9b8', ears=True):
     """The bald head; hair, hats and helmets are shaped around it."""
-    m.add(HEAD, skin, 'head', 420, ao=.45)
+    m.add(HEAD, mix(skin, WARM, .27), 'head', 420, skin, ao=.3)
     if ears:
         m.add(mirror(ball((.285, .945, -.01), (.035, .055, .04))), skin, 'head', 70)
 

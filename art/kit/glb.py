@@ -106,7 +106,10 @@ class Glb:
         colours = np.ones((len(positions), 4))
         if 'COLOR_0' in attributes:
             colours[:, :3] = self.acc(attributes['COLOR_0'])[:, :3]
-        colours[:, 3] = node.get('extras', {}).get('outline', True)
+        triangles = self.acc(primitive['indices']).astype(int).reshape(-1, 3)
+        notes = node.get('extras', {})
+        colours[:, 3] = notes.get('outline', True)
+        colours[triangles[len(triangles) - notes.get('flat', 0):], 3] = 0
         if 'skin' in node:
             skin = self.g['skins'][node['skin']]
             inverse = self.acc(skin['inverseBindMatrices']).reshape(-1, 4, 4).transpose(0, 2, 1)
@@ -116,8 +119,7 @@ class Glb:
         else:
             moves = np.tile(matrix, (len(positions), 1, 1))
         return (np.einsum('vij,vj->vi', moves[:, :3, :3], positions) + moves[:, :3, 3],
-                np.einsum('vij,vj->vi', moves[:, :3, :3], normals), colours,
-                self.acc(primitive['indices']).astype(int).reshape(-1, 3))
+                np.einsum('vij,vj->vi', moves[:, :3, :3], normals), colours, triangles)
 
 
 def node_matrix(node):

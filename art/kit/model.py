@@ -4,6 +4,7 @@ import numpy as np
 from .clips import clips_from_text
 from .colours import SHADOW, lin, rgb
 from .gltf import write_model
+from .painted import fitted
 from .shapes import Shape, euler, grad, turned, unit
 from .surface import compact, lighten, sculpt
 
@@ -14,7 +15,8 @@ SHADE_REACHES = ((.03, .5), (.07, .3), (.14, .2))      # how far folds are looke
 class Part:
     """One closed coloured surface and how it is bound and shaded."""
 
-    def __init__(self, mesh, colour, joint, piece, top=None, hide=False, ao=1, own=None, painted=False):
+    def __init__(self, mesh, colour, joint, piece, top=None, hide=False, ao=1, shape=None, solid=True,
+                 ground=None, lift=0):
         self.mesh = mesh
         self.colour = rgb(colour)
         self.top = rgb(top) if top else None
@@ -23,8 +25,11 @@ class Part:
         self.piece = piece
         self.hide = hide       # drop what lies inside other parts
         self.ao = ao
-        self.own = own         # the shape it was made of, where there is one
-        self.painted = painted     # lies flat on another part, as an eye does
+        self.shape = shape     # that it was made of, where there is one
+        self.own = shape if solid else None        # the same, if it shades and hides others
+        self.painted = lift > 0    # lies flat on another part, as an eye does: its `ground`, `lift` metres below it
+        self.ground = ground
+        self.lift = lift
 
 
 class Model:
@@ -58,7 +63,7 @@ class Model:
         """
         if isinstance(shape, Shape):
             part = Part(sculpt(shape, tris, bends=not isinstance(joint, str)), col, joint, self.piece, top, hide, ao,
-                        shape if solid else None)
+                        shape, solid)
         else:
             part = Part(shape, col, joint, self.piece, top, ao=ao)
         self.parts.append(part)
@@ -100,7 +105,19 @@ class Model:
         a, b, c = (points[triangles[:, i]] for i in range(3))
         if np.cross(b - a, c - a)[:, 2].sum() < 0:
             triangles = triangles[:, ::-1]
-        self.parts.append(Part((points, normals, triangles), col, joint, self.piece, ao=0, painted=True))
+        ground = next((part for part in reversed(self.parts) if part.shape is onto), None)
+        self._take(Part((points, normals, triangles), col, joint, self.piece, ao=0, ground=ground, lift=lift))
+
+    def join(self, other):
+        """Takes over the parts of another model with the same joints."""
+        for part in other.parts:
+            part.piece = self.piece
+            self._take(part)
+
+    def _take(self, part):
+        self.parts.append(part)
+        if part.painted:                               # the game draws no outline round it
+            self.mark(flat=self.notes.get(self.piece, {}).get('flat', 0) + len(part.mesh[2]))
 
     def turn(self, x=0, y=0, z=0):
         """Turns all parts added so far about the origin: a sword drawn upright, then `turn(90, 0, 90)`."""
@@ -134,11 +151,12 @@ class Model:
 
     def build(self, piece):
         """A piece's finished arrays: positions, normals, linear colours, joint weights, triangles."""
-        parts = [part for part in self.parts if part.piece == piece]
+        parts = sorted((part for part in self.parts if part.piece == piece), key=lambda part: part.painted)
         meshes = [self._visible(part) if part.hide else part.mesh for part in parts]
         if self.budget and piece == self.pieces[0]:
             others = sum(len(self.build(other)[-1]) for other in self.pieces[1:])
             meshes = self._within(self.budget - others, parts, meshes)
+        meshes = _painted_on(parts, meshes)
         arrays, count = ([], [], [], [], []), 0
         for part, (positions, normals, triangles) in zip(parts, meshes):
             if not len(triangles):
@@ -219,3 +237,14 @@ class Model:
             if parent == joint:
                 return np.array(place, float)
         return np.array(self.joints[joint][1], float) + [0, -.08, 0]
+
+
+def _painted_on(parts, meshes):
+    """The meshes, with what is painted fitted to the others: the lowest layer first."""
+    fit = dict(zip(parts, meshes))
+    layers = {}
+    for part in sorted((part for part in parts if part.ground in fit), key=lambda part: part.lift):
+        below = layers.setdefault(part.ground, [(fit[part.ground], 0)])
+        fit[part] = fitted(fit[part], part.lift, below)
+        below.append((fit[part], part.lift))
+    return [fit[part] for part in parts]

@@ -333,7 +333,7 @@ def paw():
 
 
 MAKERS = dict(
-    coin=coin, coin_far=coin_far, big_coin=big_coin, gem=gem, watermelon=watermelon, orange=orange, strawberry=strawberry, chest=chest,
+    coin=lambda: coin(sides=16), coin_far=coin_far, big_coin=big_coin, gem=gem, watermelon=watermelon, orange=orange, strawberry=strawberry, chest=chest,
     magnet=magnet, shield=shield, double_coins=double_coins, double_attack=double_attack, giant=giant,
     heart=heart,
     energy=energy, star=star_power, one_kill=one_kill, firecracker=firecracker,

@@ -73,10 +73,14 @@ def ember_grass(c):
 def crack(c):
     """Glowing crack in the ground."""
     t = Thing()
-    line = [(-.9, .1), (-.5, -.12), (-.1, .1), (.35, -.08), (.9, .12)]
-    for (x0, z0), (x1, z1), w0, w1 in zip(line[:-1], line[1:], (.01, .09, .13, .08), (.09, .13, .08, .01)):
-        t.add(patch([(x0, z0 + w0), (x1, z1 + w1), (x1, z1 - w1), (x0, z0 - w0)], .03), LAVA, glow=True,
-              shade=lambda p: np.tile([1., .62, .18], (len(p), 1)))
+    for line, widths in (([(-1.6, .06), (-1.0, -.05), (-.5, .03), (.1, -.05), (.8, .05), (1.6, .01)], (0, .05, .08, .10, .06, 0)),
+                         ([(.1, -.05), (.45, -.28), (1.0, -.42)], (.08, .05, 0))):
+        way = np.gradient(np.array(line), axis=0)
+        aside = np.c_[-way[:, 1], way[:, 0]] / np.linalg.norm(way, axis=1)[:, None] * np.array(widths)[:, None]
+        left, right = line + aside, line - aside
+        for k in range(len(line) - 1):
+            t.add(patch([left[k], left[k + 1], right[k + 1], right[k]], .03), LAVA, glow=True,
+                  shade=lambda p: np.tile([1., .55, .16], (len(p), 1)))
     return t
 
 

@@ -10,8 +10,9 @@ sys.path.insert(0, str(pathlib.Path(__file__).resolve().parent.parent))
 
 import numpy as np
 
-from forms import beam, blob, block, cone, join, patch, quad
+from forms import beam, blob, block, cone, patch, quad
 from kit import build
+from kit.colours import mix, rgb
 from kit.solids import flat
 from land import BRIDGE, GAP, LENGTH, RAVINES, Land
 from paving import HALF, pave
@@ -22,11 +23,10 @@ KERB = .4
 
 
 def wear(t, c, seed, start=0, end=LENGTH):
-    """What has gathered on the stones: grass, petals, cracks or snow. Few and far between, so that it never flickers."""
+    """What has gathered on the stones: grass, petals or snow. Few and far between, so that it never flickers."""
     rng = np.random.default_rng(seed + 50)
     for z in np.arange(start + 1, end - 1, 1.7):
         z += rng.uniform(-.4, .4)
-        seam = rng.choice([-.6, .6]) + rng.uniform(-.05, .05)
         edge = rng.choice([-1, 1]) * rng.uniform(1.6, 1.78)
         if c.theme == 'meadow':
             for dx in (0, .07, -.06):
@@ -36,15 +36,19 @@ def wear(t, c, seed, start=0, end=LENGTH):
                 x, far, turn = rng.uniform(-1.75, 1.75), z + rng.uniform(-.8, .8), rng.uniform(0, 360)
                 t.add(patch([(-.05, .035), (.05, .035), (.035, -.045), (-.035, -.045)]),
                       rng.choice(['#ffb3d1', '#ff94bd', '#ffffff']), at=(x, .012, far), turn=turn, plain=True)
-        elif c.theme == 'volcano':
-            line = [(seam, z), (seam + rng.uniform(-.3, .3), z + .3), (seam + rng.uniform(-.5, .5), z + .75)]
-            t.add(join([patch([(x0 - w, z0), (x1 - .5 * w, z1), (x1 + .5 * w, z1), (x0 + w, z0)], .012)
-                        for (x0, z0), (x1, z1), w in zip(line[:-1], line[1:], (.035, .018))]), c.seam, plain=True, glow=True)
         elif c.theme == 'snow':
-            w, d = rng.uniform(.14, .4), rng.uniform(.3, .9)
-            side = np.sign(edge)
-            t.add(patch([(side * HALF - side * w * math.sin(a) * (1 + .2 * math.sin(3 * a)), z + side * d * math.cos(a))
-                         for a in [math.pi - i * math.pi / 6 for i in range(7)]], .02), '#ffffff', plain=True)
+            drift(t, c, np.sign(edge), z, rng.uniform(.14, .42), rng.uniform(.6, 1.3))
+
+
+def drift(t, c, side, z, wide, half):
+    """Snow that the wind has laid against the kerb; it runs out over the ice without an edge."""
+    angles = np.linspace(0, math.pi, 9)
+    rim = np.c_[side * (HALF - wide * np.sin(angles)), np.full(9, .008), z + half * np.cos(angles)]
+    positions = np.r_[[(side * HALF, .10, z)], rim]
+    normals = np.tile((0., 1, 0), (10, 1))
+    triangles = np.array([(0, i + 1, i) if side > 0 else (0, i, i + 1) for i in range(1, 9)])
+    colours = np.r_[[rgb('#ffffff')], np.tile(rgb(mix(c.road, '#ffffff', .4)), (9, 1))]
+    t.add((positions, normals, triangles), '#ffffff', plain=True, shade=lambda _: colours)
 
 
 def kerbs(t, c, start=0, end=LENGTH):

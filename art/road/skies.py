@@ -105,9 +105,12 @@ class Sky(Thing):
         self.triangles_of(points, [[order[p] for p in t] for t in _ears(outline)], shades)
 
     def air(self, elevation):
-        """Colour of the open sky there."""
+        """Colour of the open sky there, as it must be painted to look so in this light."""
         stops = self.stops
-        tone = [np.interp(elevation, [s[0] for s in stops], [rgb(s[1])[i] for s in stops]) for i in range(3)]
+        tone = np.array([np.interp(elevation, [s[0] for s in stops], [rgb(s[1])[i] for s in stops]) for i in range(3)])
+        if self.tinted:
+            veil = self.light.get('veil', .12)
+            tone = np.clip((tone - rgb(self.haze) * veil) / (1 - veil) / rgb(self.light['tint']), 0, 1)
         return '#' + ''.join(f'{round(255 * v):02x}' for v in tone)
 
     def disc(self, azimuth, elevation, radius, colour, edge=None, sides=20):
@@ -223,6 +226,32 @@ def stars(sky, count, seed, colour):
         sky.cut([(0, -1), (.3, 0), (0, 1), (-.3, 0)], colour, colour, (a, e), r * 1.6)
 
 
+def rounded(line, times=2):
+    """The line with its corners cut, again and again."""
+    line = np.array(line, float)
+    for _ in range(times):
+        cut = np.stack([.75 * line[:-1] + .25 * line[1:], .25 * line[:-1] + .75 * line[1:]], 1).reshape(-1, 2)
+        line = np.r_[line[:1], cut[1:-1], line[-1:]]
+    return line
+
+
+def smoke(sky, line, radii, billows=9):
+    """A plume that drifts along a line, lit by the fire where it begins. Each billow is lighter above, so that it
+    stands out from the one behind; the last ones melt into the air."""
+    rng, shares = np.random.default_rng(4), np.linspace(0, 1, len(line))
+    for share in np.linspace(1, 0, billows):
+        x, y, r = (np.interp(share, shares, values) for values in (*zip(*line), radii))
+        r *= rng.uniform(.85, 1.15)
+        low, high = (mix(mix(near, far, min(share * 2.2, 1)), sky.air(y), max(share - .3, 0) * 1.25)
+                     for near, far in (('#8a3a40', '#43233f'), ('#d0694a', '#6b3a58')))
+        for dx, dy, size in ((rng.uniform(-.7, -.4), rng.uniform(.2, .5), .62), (rng.uniform(.4, .7), rng.uniform(-.3, .3), .66), (0, 0, 1)):
+            sky.radius -= .02
+            angles = np.arange(16) * math.pi / 8
+            rim = [(x + r * (dx + size * math.cos(a)), y + r * (dy + size * .92 * math.sin(a))) for a in angles]
+            sky.triangles_of([(x + r * dx, y + r * dy)] + rim, [(0, 1 + i, 1 + (i + 1) % 16) for i in range(16)],
+                             [low] + [mix(low, high, max(math.sin(a + .4), 0) ** 1.5) for a in angles])
+
+
 def volcano(c, light=None):
     s = Sky('volcano', light)
     s.nearer()
@@ -233,11 +262,7 @@ def volcano(c, light=None):
     for a, e, size in ((-15, 8.4, 1.3), (17, 9, 1.5), (60, 8, 2), (150, 9, 2.4), (240, 8, 2.2), (310, 9, 2)):
         s.cloud(a, e, size, '#a2483f', '#6e3348')
     s.nearer()
-    for x, y, r, colour, edge in ((-1.5, 10.4, 2.3, '#6e3348', '#5a2a44'), (1.3, 12.2, 2.8, '#5e2c46', '#4a2540'),
-                                  (4.6, 13.6, 2.6, '#552944', '#45233e'), (8.5, 14.2, 2.4, '#4c2640', '#40213c'),
-                                  (.3, 9.2, 1.3, '#a2483f', '#6e3348')):
-        s.radius -= .1
-        s.disc(x, y, r, colour, edge, 14)
+    smoke(s, [(.1, 8.6), (.2, 10.2), (1.6, 12.2), (5, 14), (10, 15.2), (16, 15.8)], [.9, 1.5, 2.2, 2.8, 3, 2.4])
     w, h = 11, 8.4                                                        # the volcano straight ahead
     s.nearer()
     s.cut([(-w, BELOW), (w, BELOW), (w * .5, 2.6), (w * .2, 6.2), (w * .13, h), (w * .03, h - .5), (-w * .05, h - .35),
@@ -247,10 +272,11 @@ def volcano(c, light=None):
     for stream in ([(-.9, h - .1), (-1.2, 7.0), (-2.4, 5.6), (-2.2, 4.2), (-4.0, 2.6), (-4.8, -.5)],
                    [(.4, h - .4), (.7, 6.6), (.2, 5.2), (1.2, 3.6), (.9, 1.6), (1.8, -.8)],
                    [(1.0, h - .2), (1.9, 6.4), (2.6, 5.0), (4.2, 3.4), (4.6, 1.6), (6.0, -.6)]):
+        stream = rounded(stream)
         for k, ((x0, y0), (x1, y1)) in enumerate(zip(stream[:-1], stream[1:])):
-            half, next_half = .26 + .05 * k, .31 + .05 * k
+            half, next_half = .20 + .016 * k, .216 + .016 * k
             s.quad([(-(x0 - half), y0), (-(x0 + half), y0), (-(x1 + next_half), y1), (-(x1 - next_half), y1)],
-                   ['#ffc44a', '#ffc44a', '#ff8a30', '#ff8a30'])
+                   [mix('#ffc44a', '#ff7a28', place / len(stream)) for place in (k, k, k + 1, k + 1)])
     peaks(s, [(17, 9, 5.4), (-15, 8, 4.8), (-27, 9, 6.5), (70, 14, 7), (125, 12, 6), (190, 15, 8), (255, 12, 6), (305, 12, 7)],
           '#b04c3c', '#572a45')
     s.ridge(waves(21, 1.0, 3.2), '#b44f3c', '#74353f', 3)

@@ -17,6 +17,7 @@ struct MeshData {
     std::vector<Vertex> vertices;
     std::vector<Skin> skins;  // empty, or one for each vertex
     std::vector<std::uint16_t> triangles;
+    int flat = 0;  // of the last triangles: they lie flat on others, as painted eyes do, and get no outline
 
     static std::uint8_t encoded(float linear);  // a linear part of a colour, as `colour` wants it
 };
@@ -33,6 +34,7 @@ public:
 
     bool skinned() const { return hasBones; }
     int triangles() const { return indices / 3; }
+    int outlined() const { return outlines / 3; }  // of these, the first that an outline surrounds
     Vec3 low() const { return lowest; }  // the corners of its box, at rest
     Vec3 high() const { return highest; }
 
@@ -41,7 +43,7 @@ private:
     void upload() const;
     mutable MeshData data;  // empty once it is on the GPU
     Vec3 lowest, highest;
-    int indices;
+    int indices, outlines;
     bool hasBones;
     mutable unsigned array = 0, buffers[4] = {};
 };

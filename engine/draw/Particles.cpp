@@ -13,7 +13,7 @@ void ParticleBurst::describe(Description<ParticleBurst>& d) { FIELDS(d, at, coun
 void Particles::describe(Description<Particles>& d) {
     FIELDS(d, picture, duration, loops, playsOnShow, warm, rate);
     d.field("burst", &Particles::bursts);
-    FIELDS(d, most, shape, room, angle, local, scaled, life, speed, size, endSize, turn, spin, pull, drag, colour, endColour, fadeIn, additive, lie,
+    FIELDS(d, most, shape, room, angle, local, scaled, life, speed, size, endSize, turn, spin, pull, drag, colour, endColour, fadeIn, fadeNear, additive, lie,
            stretch, order);
     d.message("Play", &Particles::play);
     d.message("Stop", &Particles::stop);
@@ -187,9 +187,11 @@ void Particles::draw(DrawList& list) {
         Colour now = mix(colour, endColour, age);
         if (age < fadeIn)
             now.a *= age / fadeIn;
+        const Vec3 at = middle + (local ? place.direction(particle.at) : particle.at);
+        if (fadeNear > 0)
+            now.a *= clamp(dot(at, list.view.ahead) / fadeNear * 2 - 1, 0.0f, 1.0f);
         Vec3 x, y;
         corners(particle, mix(1, endSize, age), place, list.view, x, y);
-        const Vec3 at = middle + (local ? place.direction(particle.at) : particle.at);
         const Vec3 places[4] = {at - x - y, at + x - y, at + x + y, at - x + y};
         for (int i = 0; i < 4; ++i, ++corner) {
             corner->at = places[i];

@@ -44,7 +44,8 @@ public:
     Vec3 pull;          // added to their speed each second: 0 -100 0 falls. Along the world's axes, of local ones along the node's
     float drag = 0;     // the part of their speed that they lose in a second
     Colour colour, endColour{1, 1, 1, 0};
-    float fadeIn = 0;  // part of their life
+    float fadeIn = 0;    // part of their life
+    float fadeNear = 0;  // from this distance on they fade towards the camera, and at half of it they are gone
     bool additive = false;
     Lie lie = Lie::Eye;
     float stretch = 2;  // Lie::Way: how much longer than wide

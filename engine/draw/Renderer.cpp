@@ -236,9 +236,10 @@ void Renderer::drawItem(const DrawItem& item, float outline, float alpha) {
     meshes->set(item, item.place.at - list.view.eye, outline, alpha);
     item.mesh->bind();
     const int copies = item.copies ? min(item.boneCount, Mesh::MOST_BONES) : 1;
-    glDrawElementsInstanced(GL_TRIANGLES, item.mesh->triangles() * 3, GL_UNSIGNED_SHORT, nullptr, copies);
+    const int triangles = outline ? item.mesh->outlined() : item.mesh->triangles();
+    glDrawElementsInstanced(GL_TRIANGLES, triangles * 3, GL_UNSIGNED_SHORT, nullptr, copies);
     ++figures.draws;
-    figures.triangles += item.mesh->triangles() * copies;
+    figures.triangles += triangles * copies;
     if (item.flags & DrawItem::OnTop)
         glDepthRangef(0, 1);
     if (item.flags & DrawItem::DoubleSided && !outline)

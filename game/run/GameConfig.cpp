@@ -19,6 +19,9 @@
 #include "game/track/pickups/ItemsFactory.h"
 #include "game/track/pickups/ThrownPickup.h"
 
+// How far ahead of the hero the effect of a blow has its full size, and its smallest share: nearer ones would cover the fight.
+static constexpr float WHOLE_HIT_EFFECT = 170, LEAST_HIT_EFFECT = 0.35f;
+
 bool GameConfig::IsGamePause() {
     const Ref<Player> hero = Player::self;
     return !hero || hero->CheckGamePause() || hero->superSkillStatus == 1 || hero->skillManager->waitPlaySkill;
@@ -136,8 +139,11 @@ void GameConfig::CreateOneTreeTool(ETreeToolType type, Point place) {
     throwOut(TOOLS[int(type) - 1], place);
 }
 void GameConfig::CreateBloodEffect(Point place) {
-    if (const Ref<Node> effect = GameControl::lay("blood_guai", place, Turn::degrees({315, 0, 0})))
-        effect->setActive(true);
+    const Ref<Node> effect = GameControl::lay("blood_guai", place, Turn::degrees({315, 0, 0}));
+    if (!effect)
+        return;
+    effect->setLocalScale(clamp(float(place.z - Player::self->node().worldPosition().z) / WHOLE_HIT_EFFECT, LEAST_HIT_EFFECT, 1.0f));
+    effect->setActive(true);
 }
 
 void GameConfig::CreateEffect(std::string_view name, Point place) {

@@ -9,7 +9,7 @@
 #include "game/run/cameras/smoothfollow.h"
 #include "game/run/hero/Player.h"
 
-static constexpr float FLASH_TIME = 0.2f, FLASH_STRENGTH = 0.7f;
+static constexpr float FLASH_TIME = 0.15f, FLASH_STRENGTH = 0.6f;
 
 void RunBoss::playMusic() {
     if (music && GameConfig::gameInterface->IsOpenMusic())
@@ -41,7 +41,7 @@ void RunBoss::frameStep(float dt) {
     if (flash == 0 || !figure)
         return;
     flash = max(flash - dt / FLASH_TIME, 0.0f);
-    figure->flash = {1, 1, 1, flash * FLASH_STRENGTH};
+    figure->flash = {1, 1, 1, flash * flash * FLASH_STRENGTH};  // a boss fills the picture: it must not stay pale under fast blows
 }
 
 void RunBoss::describe(Description<RunBoss>& d) { FIELDS(d, slowSpeed, music, figure, cameraOffset, entranceView); }

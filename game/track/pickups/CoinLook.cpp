@@ -1,5 +1,6 @@
 #include "game/track/pickups/CoinLook.h"
 #include "engine/draw/DrawList.h"
+#include "engine/draw/Light.h"
 #include "engine/draw/Mesh.h"
 #include "engine/draw/ModelData.h"
 #include "engine/draw/Models.h"
@@ -12,11 +13,13 @@ static constexpr float TURN_RATE = 200;    // degrees a second
 static constexpr float TURN_LATER = 1.5f;  // degrees for each unit along the road
 static constexpr int MOST_IN_BUNCH = 30;
 static constexpr float BUNCH_ENDS = 1.3f;                  // times the distance of its first: all have rims of one width
-static constexpr float CROWN_SEEN = 260, STAR_SEEN = 270;  // up to here; farther ones are simpler
+static constexpr float CROWN_SEEN = 260, STAR_SEEN = 220;  // up to here; farther ones are simpler
+static constexpr float WHOLE_FROM = 55, GONE_AT = 28;     // a missed coin shrinks before it could fill the picture
 
 static constexpr float SHADOW_SEEN = 350, SHADOW_SIZE = 2.3f, SHADOW_HIGHEST = 40;  // from the ground a coin throws none up there
 static constexpr float ABOVE_ROAD = 0.12f;                                          // else the road flickers through it
 static constexpr Colour SHADOW{0.10f, 0.08f, 0.25f, 0.3f};
+static constexpr float BRIGHTEST = 2.4f;  // times a coin's colour, in a dark light
 static constexpr int BEFORE_OTHERS = -1000;  // under all sparks and trails
 
 CoinLook::CoinLook() = default;
@@ -24,9 +27,12 @@ CoinLook::~CoinLook() = default;
 
 void CoinLook::turn(float dt) { angle = std::fmod(angle + TURN_RATE * dt, 360.0f); }
 
+static float sizeAt(float distance) { return clamp((distance - GONE_AT) / (WHOLE_FROM - GONE_AT), 0.0f, 1.0f); }
+
 void CoinLook::add(const DrawList& list, Point coin) {
-    if (list.sees(coin, Scale::COIN_ACROSS))
-        seen.push_back({coin - list.view.eye, dot(coin - list.view.eye, list.view.ahead)});
+    const Vec3 at = coin - list.view.eye;
+    if (const float distance = dot(at, list.view.ahead); distance > GONE_AT && list.sees(coin, Scale::COIN_ACROSS))
+        seen.push_back({at, distance});
 }
 
 void CoinLook::draw(DrawList& list) {
@@ -50,7 +56,7 @@ void CoinLook::drawShadows(DrawList& list) {
     QuadCorner* corner = list.quads(near, Pictures::current().spot(), list.view.eye + seen.front().at, 0, BEFORE_OTHERS);
     const float road = ABOVE_ROAD - float(list.view.eye.y);
     for (int i = 0; i < near; ++i) {
-        const float height = clamp((seen[std::size_t(i)].at.y - road) / SHADOW_HIGHEST, 0.0f, 1.0f), half = SHADOW_SIZE * (1 - height / 2);
+        const float height = clamp((seen[std::size_t(i)].at.y - road) / SHADOW_HIGHEST, 0.0f, 1.0f), half = SHADOW_SIZE * (1 - height / 2) * sizeAt(seen[std::size_t(i)].distance);
         const Vec3 at{seen[std::size_t(i)].at.x, road, seen[std::size_t(i)].at.z};
         Colour colour = SHADOW;
         colour.a *= 1 - height;
@@ -63,15 +69,27 @@ void CoinLook::drawShadows(DrawList& list) {
     }
 }
 
+// Gold must look like gold at night, too: a colour that makes up for what the light takes from it, against a sunny day.
+static Colour colourIn(const Light* light) {
+    if (!light)
+        return {1, 1, 1, 1};
+    auto missing = [](float day, float sun, float above, float below) {
+        return std::sqrt(clamp(day / max(0.75f * sun + 0.5f * (above + below), 0.01f), 1.0f, BRIGHTEST));
+    };
+    return {missing(0.97f, light->sun.r, light->above.r, light->below.r), missing(0.94f, light->sun.g, light->above.g, light->below.g),
+            missing(0.86f, light->sun.b, light->above.b, light->below.b), 1};
+}
+
 void CoinLook::drawBunch(DrawList& list, const Seen* first, int number) {
     const bool crowned = precious && first->distance < CROWN_SEEN;
     const ModelData& model = Models::current().get(crowned ? "pickups/big_coin" : first->distance < STAR_SEEN ? "pickups/coin" : "pickups/coin_far");
-    const float size = precious && !crowned ? 1.4f : 1;
+    const float whole = precious && !crowned ? 1.4f : 1;
     const Vec3 start = first->at;
     Rows* const own = &places[placed];
     for (int i = 0; i < number; ++i) {
         const Vec3 at = first[i].at - start;
         const float along = float(std::fmod(list.view.eye.z, 360 / TURN_LATER)) + first[i].at.z;
+        const float size = whole * sizeAt(first[i].distance);
         const float turned = (angle - along * TURN_LATER) * 0.0174533f;
         const float c = std::cos(turned) * size, s = std::sin(turned) * size;
         own[i] = {{{c, 0, s, at.x}, {0, size, 0, at.y}, {-s, 0, c, at.z}}};
@@ -83,6 +101,7 @@ void CoinLook::drawBunch(DrawList& list, const Seen* first, int number) {
     item.bones = &own->row[0][0];
     item.boneCount = number;
     item.copies = true;
+    item.colour = colourIn(list.light);
     item.flags = DrawItem::Outline;
     list.add(item);
 }
