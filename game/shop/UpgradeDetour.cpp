@@ -9,8 +9,7 @@
 #include "game/ui/UIManager.h"
 #include "game/weapons/WeaponPropertyPanel.h"
 
-// Hides what would lie in the way, and returns the callback that brings it back.
-static CallBack_Void makeWay(std::string_view page, const CallBack_Void& onBack) {
+CallBack_Void UpgradeDetour::makeWay(std::string_view page, const CallBack_Void& onBack) {
     const Ref<ModelLevel_Gamelevel> map =
         ModelLevel_Gamelevel::self && ModelLevel_Gamelevel::self->node().shown() ? ModelLevel_Gamelevel::self : nullptr;
     const bool inRun = GameRunUI::isOpen();

@@ -9,4 +9,6 @@ struct UpgradeDetour {
     static void toHero(std::string_view page, const CallBack_Void& onBack, bool forced = false);
     static void toWeapon(std::string_view page, const CallBack_Void& onBack);
     static void toPet(PetId pet, std::string_view page, const CallBack_Void& onBack);
+    // For other ways out: only hides them, and returns the callback that brings them back.
+    static CallBack_Void makeWay(std::string_view page, const CallBack_Void& onBack);
 };

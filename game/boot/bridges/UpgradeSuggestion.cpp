@@ -8,6 +8,7 @@
 #include "game/heroes/RolePropertyPanel.h"
 #include "game/heroes/rules/RoleConfig.h"
 #include "game/shop/NoticeManager.h"
+#include "game/shop/UpgradeDetour.h"
 #include "game/ui/UIManager.h"
 #include "game/weapons/WeaponPropertyPanel.h"
 #include "game/weapons/rules/WeaponConfig.h"
@@ -80,8 +81,7 @@ void UpgradeSuggestion::follow(const std::string& fromPanel, bool guided) {
     Name = fromPanel;
     if (kind != NoticeType::Upgrade_Role && kind != NoticeType::Upgrade_Weapon && kind != NoticeType::Collect_Weapon)
         return;
-    UIManager::instance->HidePanel(fromPanel);
-    const CallBack_Void back = [this] { OnBack(); };
+    const CallBack_Void back = UpgradeDetour::makeWay(fromPanel, [this] { OnBack(); });
     if (kind == NoticeType::Upgrade_Role)
         RolePropertyPanel::Show(SELECT_INDEX::UPGRADE, "", back, false, false);
     else

@@ -2,8 +2,10 @@
 #include "game/boot/bridges/ModelLevelImpl.h"
 #include "game/level_map/GameLevelDescUI.h"
 #include "game/level_map/ModelLevel_Gamelevel.h"
+#include "game/level_map/rules/GameStringConfig.h"
 #include "game/level_map/rules/LevelStart.h"
 #include "game/level_map/rules/ModelLevel_ReadDatas.h"
+#include "game/older/levels/ModelLevel_LevelDesc.h"
 #include "tests/game/heroes/HeroScreenFixture.h"
 
 namespace {
@@ -45,4 +47,15 @@ TEST_CASE_FIXTURE(OnMap, "the ways to the weapon lead back to the map") {
     REQUIRE(shown() == "WeapPropertyPanel");
     goBack();
     CHECK(shown() == "Game_LevelPanel");
+}
+
+// The map once stayed visible and at work below the weapon screen.
+TEST_CASE_FIXTURE(OnMap, "the older description of a level leads to the weapon and back") {
+    newNode("texts").add<GameStringConfig>();
+    ModelLevel_LevelDesc::Show(LevelId(NEEDS_A_WEAPON));
+    seconds(0.7);
+    press("AnotherBtn");
+    CHECK(shown() == "WeapPropertyPanel");
+    goBack();
+    CHECK(shown() == "Game_LevelPanel LevelDescPanel");
 }
