@@ -148,10 +148,12 @@ Json LocalService::package(Given given) {
 
 // The player
 
+// Any other number in the save is damage.
 std::string LocalService::ownUid() {
+    constexpr int FIRST = 10'000'000, END = 100'000'000;
     std::string uid = PlayerUtils::GetString(KEY_UID);
-    if (uid.empty())
-        PlayerUtils::Save(KEY_UID, uid = std::to_string(Random::current().range(10'000'000, 100'000'000)));
+    if (const int number = intOf(uid); number < FIRST || number >= END)
+        PlayerUtils::Save(KEY_UID, uid = std::to_string(Random::current().range(FIRST, END)));
     return uid;
 }
 Json LocalService::uid(Given) { return ownUid(); }

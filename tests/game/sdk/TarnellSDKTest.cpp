@@ -1,4 +1,5 @@
 #include "game/core/GameEvents.h"
+#include "game/core/PlayerUtils.h"
 #include "game/sdk/DeviceServices.h"
 #include "game/sdk/SDKManager.h"
 #include "tests/game/sdk/ServiceFixture.h"
@@ -37,6 +38,14 @@ TEST_CASE_FIXTURE(ServiceFixture, "without services everything has its default")
         wait(1);
         CHECK(owned(ItemID::Diamond) == 0);
     }
+}
+
+TEST_CASE_FIXTURE(ServiceFixture, "a damaged player's number is replaced, and names him again") {
+    start();
+    PlayerUtils::Save("service_uid", "7");
+    const std::string name = TarnellSDK::getNickName();
+    CHECK(name == "玩家" + TarnellSDK::getUid().substr(4));
+    CHECK(TarnellSDK::getNickName() == name);
 }
 
 TEST_CASE_FIXTURE(ServiceFixture, "a gift code works once, also after a restart") {
