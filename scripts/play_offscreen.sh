@@ -28,5 +28,5 @@ for line in sys.stdin:
         print("Goal {done} of {target}: {0}".format("reached" if goal["completed"] else "not reached yet", **goal))
     if "frameMs" in answer:
         print("A frame took {median} ms (median).".format(**answer["frameMs"]))
-'
+' || { cat "$data/log" >&2; exit 1; }
 echo "Pictures: build/shots/start.png, title.png, map.png, level1-1.png to level1-7.png, result.png"

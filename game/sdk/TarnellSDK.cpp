@@ -227,6 +227,13 @@ void TarnellSDK::onGotRankInfo(const std::string& data) { std::exchange(onRankDa
 
 // Pages
 
+// Without the services there is no page, and the button that asked for it must not seem broken.
+static void openPage(const char* method, ServiceBridge::Arguments arguments = {}) {
+    if (const PlatformClass service = TarnellSDK::GetSDKJavaClass())
+        service.call(method, arguments);
+    else
+        tip("服务暂未开启！");
+}
 void TarnellSDK::SetParamJson() {
     const PlatformClass service = TarnellSDK::GetSDKJavaClass();
     service.call("setPlayerScore", {RankManager::instance ? RankManager::instance->highestDistance : 0});
@@ -247,7 +254,7 @@ void TarnellSDK::openOldRank(const std::string& data, const std::string& linkTyp
 }
 void TarnellSDK::ShowWebPage(const std::string& data, const std::string& id) {
     GetSDKJavaClass().call("setPlayerData", {data});
-    GetSDKJavaClass().call("showWebPage", {id});
+    openPage("showWebPage", {id});
 }
 void TarnellSDK::ShowSDKRank(const std::string& type) {
     if (Platform::isTestMode())
@@ -271,9 +278,9 @@ bool TarnellSDK::showActivityPage(bool autoAlertTip) {
 }
 void TarnellSDK::showMailDialogT(const std::string&) {
     SetParamJson();
-    GetSDKJavaClass().call("getMailPage");
+    openPage("getMailPage");
 }
-void TarnellSDK::openKefu() { GetSDKJavaClass().call("showKefu"); }
+void TarnellSDK::openKefu() { openPage("showKefu"); }
 void TarnellSDK::ShowSignPage() {
     if (Platform::isTestMode())
         logInfo("需要在手机上可见！");

@@ -17,6 +17,7 @@
 #include "game/core/Ids.h"
 #include "game/core/ItemManager.h"
 #include "game/core/PlayerUtils.h"
+#include "game/dialogs/ExitQuestion.h"
 #include "game/events/login/Online_Reward_Mananger.h"
 #include "game/events/login/SevenDayLoginPanel.h"
 #include "game/events/rules/DownloadImageManager.h"
@@ -295,7 +296,7 @@ void SelectModePanel::OnClickSevenDayLogin() {
 void SelectModePanel::OnClickNewActivity() {
     if (!TarnellSDK::IsHaveInternet())
         Tips::show("网络异常，请检查您的网络是否正常！");
-    else if (TarnellSDK::showActivityPage(false))
+    else if (TarnellSDK::GetSDKJavaClass() && TarnellSDK::showActivityPage(false))
         LogSender::SendTmpLog(-110);
     else
         Tips::show("活动暂未开启！");
@@ -316,7 +317,7 @@ void SelectModePanel::OnClickZandry() { TarnellSDK::ShowSignPage(); }
 void SelectModePanel::OpenActivity() { TarnellSDK::openOldRank("", "role"); }
 void SelectModePanel::Login() { SDKManager::channel().Login(); }
 void SelectModePanel::OnClose() { after(EXIT_AFTER, &SelectModePanel::ShowExitGame); }
-void SelectModePanel::ShowExitGame() { SDKManager::channel().ExitGame(); }
+void SelectModePanel::ShowExitGame() { ExitQuestion::Show(); }
 
 // --- Editions ---
 

@@ -1,5 +1,6 @@
 #include "game/level_map/rules/LevelResult.h"
 #include "engine/base/Logging.h"
+#include "game/core/Counting.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/PendingRewards.h"
 #include "game/level_map/rules/LevelStart.h"
@@ -69,13 +70,21 @@ LevelResult LevelResult::finish(const LittleLevelData& level) {
     return result;
 }
 
+// The rewards of several stars are handed out together, so an item that more than one of them brings is listed once.
+static void join(std::vector<DropItem>& rewards, const DropItem& drop) {
+    const auto same = std::ranges::find(rewards, drop.Item_ID, &DropItem::Item_ID);
+    if (same == rewards.end())
+        rewards.push_back(drop);
+    else
+        same->Item_num = sumWithin(same->Item_num, drop.Item_num);
+}
 // Marked as taken in the frame in which they start to wait for the player: no kill loses them or gives them twice.
 void LevelResult::addRewards(const LittleLevelData& level, bool once) {
     for (int star = 1; star <= stars && star <= int(level.levelRewardIds.size()); ++star) {
         if (once && level.HasCollectRewardForStar(star))
             continue;
         for (const DropItem& drop : ModelLevel_ReadDatas::Alldata->drops(level.levelRewardIds[std::size_t(star - 1)]))
-            rewards.push_back(drop);
+            join(rewards, drop);
         if (once)
             level.SaveCollectedRewardForStar(star, true);
     }

@@ -34,7 +34,8 @@ TEST_CASE_FIXTURE(Runs, "only stars above the best ever count, and each brings i
     CHECK(result.starsGained == 2);
     CHECK(result.openedNext);
     CHECK(states() == "WOCCCCCC");
-    CHECK(result.rewards.size() == 3);
+    REQUIRE(result.rewards.size() == 2);  // the coins of both stars are listed together
+    CHECK(result.rewards[0].Item_num == 200);
     CHECK(owned(ItemID::Coin) == 0);
     PendingRewards::collect(result.pending);
     CHECK(owned(ItemID::Coin) == 200);
@@ -86,7 +87,7 @@ TEST_CASE_FIXTURE(Runs, "a level without a place on the map can be won for its p
     for (int time = 0; time < 2; ++time) {
         const LevelResult result = run(-2, true, 20);
         CHECK(result.stars == 3);
-        CHECK(result.rewards.size() == 4);
+        CHECK(result.rewards.size() == 2);
     }
     CHECK(level(-2).LevelStatue() == LockState::Open);
     CHECK(ModelLevel_Interface::GetGameStars() == 2);  // those that its conditions give, once

@@ -32,6 +32,11 @@ TEST_CASE_FIXTURE(ServiceFixture, "without services everything has its default")
         CHECK(TarnellSDK::UseValidateUI());
         CHECK(TarnellSDK::showActivityPage(true));
         CHECK(TarnellSDK::getUnReadMailNum() == 0);
+        CHECK(told().empty());
+        TarnellSDK::openKefu();
+        TarnellSDK::showMailDialogT("normal");
+        TarnellSDK::openOldRank("", "reward");
+        CHECK(told() == "tip 服务暂未开启！;tip 服务暂未开启！;tip 服务暂未开启！;");
         CHECK(DeviceServices::isMusic() == c.music);
         CHECK(DeviceServices::getAbout() == c.about);
         TarnellSDK::getCDKeyData("HERO888");

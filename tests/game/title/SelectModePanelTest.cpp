@@ -65,6 +65,30 @@ TEST_CASE_FIXTURE(MenuFixture, "who switches the network on gets coins, once") {
     }
 }
 
+// The game used to end at once, and a player who pressed the back key once too often was thrown out of it.
+TEST_CASE_FIXTURE(MenuFixture, "the title asks before the game ends") {
+    DataController::saveEnterPage(SelectModePanel::Name);  // no gifts
+    panels.ShowPanel(SelectModePanel::Name);
+    pass(0.5);
+    back();
+    pass(1);
+    CHECK(top() == "NoticeUI");
+    CHECK(text("labMsg").find("离开游戏") != std::string::npos);
+    back();
+    pass(1);
+    CHECK(top() == SelectModePanel::Name);
+}
+
+TEST_CASE_FIXTURE(MenuFixture, "without the services the title says that there are no announcements") {
+    DataController::saveEnterPage(SelectModePanel::Name);
+    settings.set("service=off");
+    panels.ShowPanel(SelectModePanel::Name);
+    pass(0.5);
+    tap("btnNewActivity");
+    pass(0.5);
+    CHECK(tips().find("活动暂未开启！") != std::string::npos);
+}
+
 TEST_CASE_FIXTURE(MenuFixture, "help and about have something to say, also without the services") {
     panels.ShowPanel(SelectModePanel::Name);
     pass(0.5);
