@@ -5,6 +5,7 @@
 #include "engine/data/Downloads.h"
 #include "engine/data/Json.h"
 #include "engine/data/Preferences.h"
+#include "game/sdk/ExitPage.h"
 #include "game/sdk/ServiceBridge.h"
 
 static PlatformClass device() { return PlatformClass(PlatformClass::Device); }
@@ -28,7 +29,7 @@ void DeviceServices::exitGame() {
     if (const PlatformClass services = device())
         services.call("exitGame");
     else
-        quit();
+        ExitPage::Show();
 }
 void DeviceServices::quit() {
     if (Game::present())

@@ -5,9 +5,9 @@
 #include "engine/widgets/Canvas.h"
 #include "engine/widgets/TextureWidget.h"
 #include "engine/widgets/Toggle.h"
-#include "game/dialogs/ExitQuestion.h"
 #include "game/loading/LoadingBar.h"
 #include "game/sdk/DeviceServices.h"
+#include "game/sdk/SDKManager.h"
 #include "game/sdk/ServiceBridge.h"
 #include "game/sdk/StepLoggers.h"
 #include "game/sdk/VexCommonAPI.h"
@@ -117,7 +117,7 @@ void LoadingGame::OnbtnUserPrivacyClick() { UserJumpAPI::jumpUserprivacyPage(); 
 void LoadingGame::OnbtnUserServiceClick() { UserJumpAPI::jumpUserServerPage(); }
 void LoadingGame::OnClickAge() { AgeUI::Show(); }
 void LoadingGame::OnClose() { after(EXIT_AFTER, &LoadingGame::ShowExitGame); }
-void LoadingGame::ShowExitGame() { ExitQuestion::Show(); }
+void LoadingGame::ShowExitGame() { SDKManager::channel().ExitGame(); }
 
 void LoadingGame::describe(Description<LoadingGame>& d) {
     CHILDREN(d, bar, toggle, policyRoot, firstPolicyRoot, loadingRoot, originLabelRoot, policyTips, policyTut);

@@ -17,7 +17,6 @@
 #include "game/core/Ids.h"
 #include "game/core/ItemManager.h"
 #include "game/core/PlayerUtils.h"
-#include "game/dialogs/ExitQuestion.h"
 #include "game/events/login/Online_Reward_Mananger.h"
 #include "game/events/login/SevenDayLoginPanel.h"
 #include "game/events/rules/DownloadImageManager.h"
@@ -317,7 +316,7 @@ void SelectModePanel::OnClickZandry() { TarnellSDK::ShowSignPage(); }
 void SelectModePanel::OpenActivity() { TarnellSDK::openOldRank("", "role"); }
 void SelectModePanel::Login() { SDKManager::channel().Login(); }
 void SelectModePanel::OnClose() { after(EXIT_AFTER, &SelectModePanel::ShowExitGame); }
-void SelectModePanel::ShowExitGame() { ExitQuestion::Show(); }
+void SelectModePanel::ShowExitGame() { SDKManager::channel().ExitGame(); }
 
 // --- Editions ---
 

@@ -65,20 +65,6 @@ TEST_CASE_FIXTURE(MenuFixture, "who switches the network on gets coins, once") {
     }
 }
 
-// The game used to end at once, and a player who pressed the back key once too often was thrown out of it.
-TEST_CASE_FIXTURE(MenuFixture, "the title asks before the game ends") {
-    DataController::saveEnterPage(SelectModePanel::Name);  // no gifts
-    panels.ShowPanel(SelectModePanel::Name);
-    pass(0.5);
-    back();
-    pass(1);
-    CHECK(top() == "NoticeUI");
-    CHECK(text("labMsg").find("离开游戏") != std::string::npos);
-    back();
-    pass(1);
-    CHECK(top() == SelectModePanel::Name);
-}
-
 TEST_CASE_FIXTURE(MenuFixture, "without the services the title says that there are no announcements") {
     DataController::saveEnterPage(SelectModePanel::Name);
     settings.set("service=off");
@@ -115,15 +101,19 @@ TEST_CASE_FIXTURE(MenuFixture, "the title shows the energy that came back while 
 
 // One press too many on the way back from the map once closed the game.
 TEST_CASE_FIXTURE(MenuFixture, "the back key on the title asks before the game ends") {
-    GameServices services;
     SelectModePanel::open();
-    pass(1);
-    back();
-    pass(0.5);
-    CHECK(panels.IsShown("ExitPage"));
-    back();
-    CHECK_FALSE(panels.IsShown("ExitPage"));
-    CHECK(panels.IsShown(SelectModePanel::Name));
+    for (const char* service : {"service=on", "service=off"}) {
+        CAPTURE(service);
+        settings.set(service);
+        GameServices services;
+        pass(1);
+        back();
+        pass(0.5);
+        CHECK(panels.IsShown("ExitPage"));
+        back();
+        CHECK_FALSE(panels.IsShown("ExitPage"));
+        CHECK(panels.IsShown(SelectModePanel::Name));
+    }
 }
 
 TEST_CASE_FIXTURE(MenuFixture, "on iOS the title has no exit and no announcements") {

@@ -1,7 +1,7 @@
 #pragma once
 #include "game/ui/GameScreen.h"
 
-// The device's question before it ends the game. ExitPage::Show()
+// The question before the game ends, as a device's services would ask it. ExitPage::Show()
 class ExitPage : public GameScreen<ExitPage> {
 public:
     static constexpr const char* Name = "ExitPage";

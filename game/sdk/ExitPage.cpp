@@ -1,4 +1,4 @@
-#include "game/sdk/local/ExitPage.h"
+#include "game/sdk/ExitPage.h"
 #include "engine/scene/Description.h"
 #include "game/sdk/DeviceServices.h"
 
