@@ -22,7 +22,7 @@ def scowl(m, onto, x, y, size, colour, joint='head', slope=.55):
         rim = (-1.0, .24), (-.1, .28 + .9 * slope), (.85, .32 + 1.8 * slope)
         across = np.linspace(-1, .85, 6)               # enough corners to follow a round brow
         line = [(side * (x + dx * size), y + dy * size) for dx, dy in zip(across, np.interp(across, *zip(*rim)))]
-        m.stroke(line, np.interp(across, (-1, -.1, .85), (.55, .75, .55)) * size, onto, colour, joint, .014)
+        m.stroke(line, np.interp(across, (-1, -.1, .85), (.55, .75, .55)) * size, onto, colour, joint, max(.014, size * .2))
 
 
 def lashes(m, onto, x, y, size, joint='head', colour='#2b1a2e'):

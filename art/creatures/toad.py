@@ -46,8 +46,8 @@ def toad():
 def _head(m):
     skull = m.add(blend(.10, ball((0, 1.22, .16), (.60, .30, .46)), mirror(ball((.32, 1.46, .20), (.20, .20, .19)))),
                   BLUE, 'head', 640, SKY, ao=.5)
-    eyes(m, skull, .315, 1.475, .150, 'head', '#e83a1e', '#ffd84a')
-    scowl(m, skull, .315, 1.475, .150, '#12306c', slope=.25)
+    eyes(m, skull, .315, 1.465, .130, 'head', '#e83a1e', '#ffd84a')
+    scowl(m, skull, .315, 1.500, .130, '#12306c', slope=.14)
     for s in (1, -1):
         m.decal(oval(s * .07, 1.32, .026, .018, 8), skull, '#12306c', 'head', .02, 1)
         m.decal(oval(s * .44, 1.20, .10, .055, 12), skull, SUN, 'head', .02, 1)

@@ -258,8 +258,9 @@ void Gltf::readPart(const Json& node, int joint) {
         addPrimitive(primitive, bones, mesh);
     expect(!mesh.triangles.empty(), "a part without triangles");
     const Json notes = node.value("extras", Json::object());
-    mesh.flat = notes.value("flat", 0);
-    expect(mesh.flat >= 0 && std::size_t(mesh.flat) <= mesh.triangles.size() / 3, "more flat triangles than there are");
+    const std::size_t flat = sizeOf(notes, "flat");
+    expect(flat <= mesh.triangles.size() / 3, "more flat triangles than there are");
+    mesh.flat = int(flat);
     ModelData::Part part{node.value("name", shape.value("name", "")), nullptr, joint};
     part.skinned = !bones.empty();
     part.outline = notes.value("outline", true);

@@ -5,6 +5,7 @@
 // a viewer who looks along z, and a metre becomes `unitsPerMetre`.
 //
 // Taken from a file: vertex colours, a skin, named mesh nodes as parts (`extras.outline: false`: without a
-// dark outline; `extras.glow: true`: without light), clips in stored order (`extras.loop: true`). All numbers are checked against what
-// the file really holds; a damaged one throws std::runtime_error with a sentence.
+// dark outline; `extras.flat: 20`: its last 20 triangles without one; `extras.glow: true`: without light), clips in stored
+// order (`extras.loop: true`). All numbers are checked against what the file really holds; a damaged one throws
+// std::runtime_error with a sentence.
 ModelData readGltf(std::string_view bytes, float unitsPerMetre);

@@ -11,7 +11,8 @@ std::uint8_t MeshData::encoded(float linear) {
     return std::uint8_t(255 * (x < 0.0031308f ? x * 12.92f : 1.055f * std::pow(x, 1 / 2.4f) - 0.055f) + 0.5f);
 }
 
-Mesh::Mesh(MeshData given) : data(std::move(given)), indices(int(data.triangles.size())), outlines(indices - data.flat * 3), hasBones(!data.skins.empty()) {
+Mesh::Mesh(MeshData given)
+    : data(std::move(given)), indices(int(data.triangles.size())), outlines(indices - data.flat * 3), hasBones(!data.skins.empty()) {
     require(!data.vertices.empty() && indices % 3 == 0, "a mesh has vertices and whole triangles");
     require(data.flat >= 0 && outlines >= 0, "no more flat triangles than there are");
     require(data.vertices.size() <= 65536, "a mesh of at most 65536 vertices, not %g", double(data.vertices.size()));

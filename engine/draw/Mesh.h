@@ -35,7 +35,7 @@ public:
     bool skinned() const { return hasBones; }
     int triangles() const { return indices / 3; }
     int outlined() const { return outlines / 3; }  // of these, the first that an outline surrounds
-    Vec3 low() const { return lowest; }  // the corners of its box, at rest
+    Vec3 low() const { return lowest; }            // the corners of its box, at rest
     Vec3 high() const { return highest; }
 
     void bind() const;  // for the engine's own drawing

@@ -13,8 +13,8 @@ void ParticleBurst::describe(Description<ParticleBurst>& d) { FIELDS(d, at, coun
 void Particles::describe(Description<Particles>& d) {
     FIELDS(d, picture, duration, loops, playsOnShow, warm, rate);
     d.field("burst", &Particles::bursts);
-    FIELDS(d, most, shape, room, angle, local, scaled, life, speed, size, endSize, turn, spin, pull, drag, colour, endColour, fadeIn, fadeNear, additive, lie,
-           stretch, order);
+    FIELDS(d, most, shape, room, angle, local, scaled, life, speed, size, endSize, turn, spin, pull, drag, colour, endColour, fadeIn, fadeNear,
+           additive, lie, stretch, order);
     d.message("Play", &Particles::play);
     d.message("Stop", &Particles::stop);
     d.message("Clear", &Particles::clear);

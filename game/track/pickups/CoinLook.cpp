@@ -14,12 +14,12 @@ static constexpr float TURN_LATER = 1.5f;  // degrees for each unit along the ro
 static constexpr int MOST_IN_BUNCH = 30;
 static constexpr float BUNCH_ENDS = 1.3f;                  // times the distance of its first: all have rims of one width
 static constexpr float CROWN_SEEN = 260, STAR_SEEN = 220;  // up to here; farther ones are simpler
-static constexpr float WHOLE_FROM = 55, GONE_AT = 28;     // a missed coin shrinks before it could fill the picture
+static constexpr float WHOLE_FROM = 55, GONE_AT = 28;      // a missed coin shrinks before it could fill the picture
 
 static constexpr float SHADOW_SEEN = 350, SHADOW_SIZE = 2.3f, SHADOW_HIGHEST = 40;  // from the ground a coin throws none up there
 static constexpr float ABOVE_ROAD = 0.12f;                                          // else the road flickers through it
 static constexpr Colour SHADOW{0.10f, 0.08f, 0.25f, 0.3f};
-static constexpr float BRIGHTEST = 2.4f;  // times a coin's colour, in a dark light
+static constexpr float BRIGHTEST = 2.4f;     // times a coin's colour, in a dark light
 static constexpr int BEFORE_OTHERS = -1000;  // under all sparks and trails
 
 CoinLook::CoinLook() = default;
@@ -56,7 +56,8 @@ void CoinLook::drawShadows(DrawList& list) {
     QuadCorner* corner = list.quads(near, Pictures::current().spot(), list.view.eye + seen.front().at, 0, BEFORE_OTHERS);
     const float road = ABOVE_ROAD - float(list.view.eye.y);
     for (int i = 0; i < near; ++i) {
-        const float height = clamp((seen[std::size_t(i)].at.y - road) / SHADOW_HIGHEST, 0.0f, 1.0f), half = SHADOW_SIZE * (1 - height / 2) * sizeAt(seen[std::size_t(i)].distance);
+        const float height = clamp((seen[std::size_t(i)].at.y - road) / SHADOW_HIGHEST, 0.0f, 1.0f),
+                    half = SHADOW_SIZE * (1 - height / 2) * sizeAt(seen[std::size_t(i)].distance);
         const Vec3 at{seen[std::size_t(i)].at.x, road, seen[std::size_t(i)].at.z};
         Colour colour = SHADOW;
         colour.a *= 1 - height;

@@ -36,10 +36,12 @@ TEST_CASE("a left hand stays a left hand, and a turn to the left leads to the le
     const ModelData::Bone& bone = model.bones[1];  // a corner of his skin goes with the hand
     CHECK(near((turned[std::size_t(bone.joint)] * bone.toJoint).point({-15, 10, 0}), {0, 10, -15}));
 }
-TEST_CASE("a part's notes say whether it has an outline and shines by itself") {
+TEST_CASE("a part's notes say what of it has an outline, and whether it shines by itself") {
     const ModelData model = readGltf(sampleModel(), 10);
     const ModelData::Part &body = model.parts[std::size_t(model.part("body"))], &shield = model.parts[std::size_t(model.part("shield"))];
     CHECK(body.outline);
+    CHECK(body.mesh->triangles() == 2);
+    CHECK(body.mesh->outlined() == 1);  // the other one is painted on
     CHECK_FALSE(body.glow);
     CHECK_FALSE(shield.outline);
     CHECK(shield.glow);

@@ -40,7 +40,7 @@ std::string sampleModel() {
     m.floats({1, 0, 0, 1.5f, 0, 0}, "VEC3", 3);                                                                               // 10 places of the hand
     std::string json = R"({"asset":{"version":"2.0"},"scene":0,"scenes":[{"nodes":[0,2]}],"nodes":[
         {"name":"root","children":[1,3]},{"name":"handL","translation":[1,0,0]},
-        {"name":"body","mesh":0,"skin":0},{"name":"shield","mesh":1,"translation":[0,2,0],"extras":{"outline":false,"glow":true}}],
+        {"name":"body","mesh":0,"skin":0,"extras":{"flat":1}},{"name":"shield","mesh":1,"translation":[0,2,0],"extras":{"outline":false,"glow":true}}],
         "skins":[{"joints":[0,1],"inverseBindMatrices":6}],
         "meshes":[{"primitives":[{"attributes":{"POSITION":0,"NORMAL":1,"COLOR_0":2,"JOINTS_0":3,"WEIGHTS_0":4},"indices":5}]},
                   {"primitives":[{"attributes":{"POSITION":0,"NORMAL":1},"indices":5}]}],
