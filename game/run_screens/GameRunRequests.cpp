@@ -91,7 +91,7 @@ void GameRunUI::OnClickPetSkill() { mUISKillManager->UseSkill(); }
 void GameRunUI::OnClickMechSkill() { mech->OnClickMechSkill(); }
 void GameRunUI::UseMech() { mech->UseMech(); }
 Item& GameRunUI::m_item() { return ItemManager::instance->GetItem(Goods::MECH); }
-void GameRunUI::SetGuidMech(const CallBack_Void& tapped) { mech->SetGuidMech(tapped); }
+void GameRunUI::SetGuidMech(const CallBack_Void& tapped) { canTeach() ? mech->SetGuidMech(tapped) : tapped(); }
 void GameRunUI::initPetSkill(PetId pet) { mUISKillManager->init(pet, getAtlas(pet ? pet.value : -1)); }
 
 const std::string& GameRunUI::getAtlas(int petId) const {

@@ -208,7 +208,13 @@ void GameRunUI::OnApplicationPause(bool leaves) {
 
 // --- What happens in the run ---
 
+// A lesson about a hidden button would hold the run for ever.
+bool GameRunUI::canTeach() const {
+    return std::ranges::all_of(buttonGroups, [](const Ref<Node>& group) { return group->active(); });
+}
 void GameRunUI::OnEvent_PickUp(PickUpEvent& event) {
+    if (!canTeach())
+        return;
     const Ref<GameRunSkillButtonInfo> skill = event.id == 0 ? leftSkill : event.id == 1 ? rightSkill : nullptr;
     if (event.type == PickUpEvent::TYPE_WEAPON && skill)
         skill->lend(event.id == 0 ? RunGuide::LeftSkill : RunGuide::RightSkill);

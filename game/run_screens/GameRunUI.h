@@ -153,6 +153,7 @@ private:
     void useProp(int propId, int nums);
     void checkStory();
     void OnApplicationPause(bool leaves);
+    bool canTeach() const;
     void OnEvent_PickUp(PickUpEvent& event);
     void OnEvent_Task(MissionEvent& event);
     void OnEvent_Upgrade(ItemUpgradeEvent& event);

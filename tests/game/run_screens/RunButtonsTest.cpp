@@ -208,6 +208,16 @@ TEST_CASE_FIXTURE(ButtonFixture, "every lesson ends at the tap on its button, wh
         CHECK(!seen("rlShader"));
     }
 }
+TEST_CASE_FIXTURE(ButtonFixture, "once the goal is reached there are no buttons, and no lessons about them") {
+    run(0);
+    GameEventDispatcher::dispatcherEvent(MissionEvent(-1, true));
+    for (const int type : {PickUpEvent::TYPE_WEAPON, PickUpEvent::TYPE_PET, PickUpEvent::TYPE_KILL})
+        pickUp(type, 1);
+    CHECK(!paused());
+    NimUIInterface::instance->setGameRunPause(true);
+    display().SetGuidMech([] { NimUIInterface::instance->setGameRunPause(false); });
+    CHECK(!paused());
+}
 TEST_CASE_FIXTURE(ButtonFixture, "the blow of the lesson costs nothing, and is taught once") {
     run(0);
     CHECK(GameRunUI::isYJBSActivityGuide());
