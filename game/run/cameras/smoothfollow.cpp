@@ -136,7 +136,7 @@ void smoothfollow::ShowWinCamera() {
         winCamera->PlayCameraAni();
 }
 
-// Fog comes by itself while the hero is in a zone of it, and goes with him.
+// The fog is on as long as the hero is in a foggy zone.
 void smoothfollow::lateStep(float dt) {
     const bool foggy = Player::self && Player::self->isFogMode;
     if (!fog || (!foggy && !fog->on()))
