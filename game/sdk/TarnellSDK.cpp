@@ -41,6 +41,8 @@ void TarnellSDK::describe(Description<TarnellSDK>& d) {
 
 static int appId() { return Settings::current().number("app_id"); }
 static void tip(const std::string& text) { TarnellManager::ui().ShowAlertTip(text); }
+// Said wherever the player asks for something that only the services have: a button without an answer seems broken.
+static void tellUnserved() { tip("服务暂未开启！"); }
 PlatformClass TarnellSDK::GetSDKJavaClass() { return instance ? instance->game : PlatformClass(); }
 
 void TarnellSDK::initSDK() {
@@ -157,8 +159,10 @@ bool TarnellSDK::UpdateNickName(const std::string& nickName, const std::string& 
         tip("网络无连接!");
         return false;
     }
-    if (!instance || (!Platform::isTestMode() && !GetSDKJavaClass()))
+    if (!instance || (!Platform::isTestMode() && !GetSDKJavaClass())) {
+        tellUnserved();
         return false;
+    }
     instance->onNickname = std::move(callback);
     if (Platform::isTestMode()) {
         std::vector<FormField> form = {{"nickname", nickName}};
@@ -227,12 +231,11 @@ void TarnellSDK::onGotRankInfo(const std::string& data) { std::exchange(onRankDa
 
 // Pages
 
-// Without the services there is no page, and the button that asked for it must not seem broken.
 static void openPage(const char* method, ServiceBridge::Arguments arguments = {}) {
     if (const PlatformClass service = TarnellSDK::GetSDKJavaClass())
         service.call(method, arguments);
     else
-        tip("服务暂未开启！");
+        tellUnserved();
 }
 void TarnellSDK::SetParamJson() {
     const PlatformClass service = TarnellSDK::GetSDKJavaClass();
@@ -352,7 +355,7 @@ void TarnellSDK::getCDKeyData(const std::string& cdKey) {
     if (!IsHaveInternet())
         return tip("网络异常，请检查你的网络！");
     if (!instance || (!Platform::isTestMode() && !GetSDKJavaClass()))
-        return;
+        return tellUnserved();
     ++instance->codesAsked;
     if (Platform::isTestMode())
         instance->onGotCDKeyData(R"({"data":["1_1101_1" , "1_1103_1" , "1_1104_1" , "3_1_14"],"status":1})");

@@ -30,6 +30,7 @@ static constexpr float PLANTS_AFTER = 1, TIP_EACH = 1;  // seconds
 static constexpr const char* LOOPS[] = {"shuya_xunhuan", "shumiao_xunhuan", "xiaoshu_xunhuan", "dashu_xunhuan"};
 static constexpr const char* GROWTHS[] = {"shumiao", "xiaoshu", "dashu", "shuya"};
 
+static constexpr const char* CARE_FIRST = "先用右侧道具，照顾一下小树吧！";
 static bool isFirstShow() { return PlayerUtils::GetInt(KEY_GUIDED) == 0; }
 
 // --- Opening and closing ---
@@ -83,7 +84,9 @@ void ActivityChristmasMainPanel::beginLaterVisit() {
 }
 
 void ActivityChristmasMainPanel::OnClose() {
-    if (isFirstShow() || (isShakingTree && power() <= Mngr().TreePowerDecreaseSpeed))
+    if (isFirstShow())
+        return showLimited(UseTools, CARE_FIRST);
+    if (isShakingTree && power() <= Mngr().TreePowerDecreaseSpeed)
         return;
     if (growthHarvest)
         harvests.push_back(*std::exchange(growthHarvest, std::nullopt));
@@ -99,8 +102,9 @@ void ActivityChristmasMainPanel::OnClose() {
 
 void ActivityChristmasMainPanel::OnClickOpenPackage() {
     LogSender::SendPageLog(true, LOG_NAME, "辛勤礼包界面");
-    if (!isFirstShow())
-        ActivityChristmasBuyPanel::Show();
+    if (isFirstShow())
+        return showLimited(UseTools, CARE_FIRST);
+    ActivityChristmasBuyPanel::Show();
 }
 void ActivityChristmasMainPanel::OnClickToShop() { ModelLevel_Interface::getInterface()->OnToolsAdd1(); }
 

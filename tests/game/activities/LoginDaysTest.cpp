@@ -5,6 +5,7 @@
 #include "game/core/PlayerUtils.h"
 #include "game/events/login/Online_Reward_Mananger.h"
 #include "game/events/login/Online_Reward_Panel.h"
+#include "game/events/login/SevenDayLoginPanel.h"
 #include "game/events/rules/SevenDayLoginManager.h"
 #include "game/level_map/LevelOverRewardUI.h"
 #include "game/sdk/TarnellSDK.h"
@@ -58,6 +59,19 @@ TEST_CASE_FIXTURE(ActivityFixture, "the login week moves on only on a later day,
     CHECK(week.claim(false) == "今日奖励已领取，请明天再来");
     CHECK(owned(ItemID::Coin) == 2000);
     CHECK(startOn("2026-05-09 00:00:01") == 2);
+}
+
+// Who played over midnight was sent away until the game started again.
+TEST_CASE_FIXTURE(ActivityFixture, "the next day's login reward can be taken without a restart") {
+    goTo("2026-05-01 23:50:00");
+    for (int day = 1; day <= 2; ++day) {
+        SevenDayLoginPanel::open();
+        press("BtnGetReward");
+        SevenDayLoginPanel::close();
+        clock.pass(1200);
+    }
+    CHECK(owned(ItemID::Coin) == 2000);
+    CHECK(owned(ItemID::Diamond) == 10);
 }
 
 TEST_CASE_FIXTURE(ActivityFixture, "the rewards of login days") {

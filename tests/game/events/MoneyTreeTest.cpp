@@ -37,6 +37,7 @@ TEST_CASE_FIXTURE(Garden, "the first visit gives its tools once and lasts until 
     seconds(4);
     back();
     CHECK(closed == 0);
+    CHECK(told("照顾一下小树"));
     Tree::instance->OnClickUseBucket();
     back();
     CHECK(closed == 1);

@@ -33,13 +33,14 @@ TEST_CASE_FIXTURE(ServiceFixture, "without services everything has its default")
         CHECK(TarnellSDK::showActivityPage(true));
         CHECK(TarnellSDK::getUnReadMailNum() == 0);
         CHECK(told().empty());
-        TarnellSDK::openKefu();
-        TarnellSDK::showMailDialogT("normal");
-        TarnellSDK::openOldRank("", "reward");
-        CHECK(told() == "tip 服务暂未开启！;tip 服务暂未开启！;tip 服务暂未开启！;");
+        for (void (*ask)() :
+             {+[] { TarnellSDK::openKefu(); }, +[] { TarnellSDK::showMailDialogT("normal"); }, +[] { TarnellSDK::openOldRank("", "reward"); },
+              +[] { TarnellSDK::UpdateNickName("a", "", {}); }, +[] { TarnellSDK::getCDKeyData("HERO888"); }}) {
+            ask();
+            CHECK(told() == "tip 服务暂未开启！;");
+        }
         CHECK(DeviceServices::isMusic() == c.music);
         CHECK(DeviceServices::getAbout() == c.about);
-        TarnellSDK::getCDKeyData("HERO888");
         wait(1);
         CHECK(owned(ItemID::Diamond) == 0);
     }
