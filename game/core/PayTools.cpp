@@ -57,13 +57,17 @@ static Sale pay(const PayPrice& price, const PayLogInfo& intent, const Callback<
     }
     return buy(&row, {.fragments = true}, intent, grant);
 }
-static bool canPay(const PayPrice& price) { return price.forSale && price.payType != PayType::Fragment; }
+// What the player wanted is kept also when it ends here.
+static bool canPay(const PayPrice& price, const PayLogInfo& intent) {
+    PayIntent::save(intent);
+    return price.forSale && price.payType != PayType::Fragment;
+}
 static void logResult(int itemId, int num) { logDetail("result is true  cid is {}  num is {}", itemId, num); }
 
 void PayTools::BuyItem(int itemId, int priceId, int num, PayPos pos, const CallBack_Void_B& callBack) {
     const PayPrice price = GetPrice(priceId);
     const PayLogInfo intent = itemId == ItemID::None ? PayIntent::current().last : PayLogInfo{PayReason::Buy, itemId, num, -1, pos};
-    if (canPay(price))
+    if (canPay(price, intent))
         pay(price, intent, [=](Sale) {
             logResult(itemId, num);
             if (itemId != ItemID::None)
@@ -87,16 +91,17 @@ static void upgrade(int itemId, PayPrice price, int targetLevel, const PayLogInf
     });
 }
 void PayTools::UpgradeItem(int itemId, const PayPrice& price, int targetLevel, PayPos pos, const CallBack_Void_B& callBack, PayReason reason) {
-    if (canPay(price))
-        upgrade(itemId, price, targetLevel, {reason, itemId, targetLevel, -1, pos}, callBack);
+    const PayLogInfo intent{reason, itemId, targetLevel, -1, pos};
+    if (canPay(price, intent))
+        upgrade(itemId, price, targetLevel, intent, callBack);
 }
 void PayTools::UpgradeItem(int itemId, int priceId, int targetLevel, PayPos pos, const CallBack_Void_B& callBack) {
     const PayPrice price = GetPrice(priceId);
     const PayLogInfo intent{PayReason::Upgrade_Role, itemId, targetLevel, -1, pos};
-    if (itemId == ItemID::Role1 && targetLevel == 2) {  // the first hero's first step is a present
+    if (itemId == ItemID::Role1 && targetLevel == 2 && price.forSale) {  // the first hero's first step is a present
         PayIntent::save(intent);
         raiseTo(itemId, targetLevel, callBack);
-    } else if (canPay(price))
+    } else if (canPay(price, intent))
         upgrade(itemId, price, targetLevel, intent, callBack);
 }
 void PayTools::UpgradeMaxLevel(int itemId, int maxLevel, int priceId, const CallBack_Void_B& callBack) {
@@ -106,8 +111,9 @@ void PayTools::UpgradeMaxLevel(int itemId, int maxLevel, int priceId, const Call
 void PayTools::UpgradeMaxItem(int itemId, int priceId, int targetLevel, PayPos pos, const CallBack_Void_B& callBack) {
     const PayPrice price = GetPrice(priceId);
     const bool weapon = itemId >= ItemID::WeaponStart && itemId <= ItemID::WeaponStart + 6;
-    if (canPay(price))
-        upgrade(itemId, price, targetLevel, {PayReason::Upgrade_Role, itemId, targetLevel + int(weapon), -1, pos}, callBack);
+    const PayLogInfo intent{PayReason::Upgrade_Role, itemId, targetLevel + int(weapon), -1, pos};
+    if (canPay(price, intent))
+        upgrade(itemId, price, targetLevel, intent, callBack);
 }
 
 void PayTools::AddItems(const std::vector<ItemStack>& items) {

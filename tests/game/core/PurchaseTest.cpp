@@ -204,6 +204,7 @@ TEST_CASE_FIXTURE(Till, "items and levels at a price id") {
     int answers = 0;
     const CallBack_Void_B answer = [&](bool yes) { answers += yes ? 1 : 100; };
     PayTools::BuyItem(GOODS, 5, 3, PayPos::商店界面, answer);  // for fragments: not here
+    CHECK(PayIntent::current().last.itemId == GOODS);          // but it is known what he wanted
     PayTools::BuyItem(GOODS, 99, 3, PayPos::商店界面, answer);
     CHECK(answers == 0);
     PayTools::BuyItem(GOODS, 2, 3, PayPos::商店界面, answer);
