@@ -33,9 +33,7 @@ void UpgradeDetour::toHero(std::string_view page, const CallBack_Void& onBack, b
     RolePropertyPanel::Show(wakes ? SELECT_INDEX::WAKE : SELECT_INDEX::UPGRADE, {}, makeWay(page, onBack), false, forced);
 }
 void UpgradeDetour::toWeapon(std::string_view page, const CallBack_Void& onBack) {
-    const bool inRun = GameRunUI::isOpen();
     WeaponPropertyPanel::Show(EnterWeaponFrom::Normal, {}, makeWay(page, onBack), false);
-    WeaponPropertyPanel::instance->isFromGameLevelNote = !inRun;
 }
 void UpgradeDetour::toPet(PetId pet, std::string_view page, const CallBack_Void& onBack) {
     const CallBack_Void comeBack = makeWay(page, onBack);

@@ -76,11 +76,14 @@ void WeaponPropertyPanel::setUp() {
     GameEventDispatcher::addListener(this, &WeaponPropertyPanel::OnTopUp);
 }
 
-// Show fills the page itself. This is for coming back from the egg draw.
+// Show fills the page itself. This is for coming back from the egg draw, which may have brought a better weapon than the one
+// that ShowForce asked for.
 void WeaponPropertyPanel::enabled() {
     rlBackEffect->setActive(true);
-    if (mCurWeapInfo)
-        takeUpWeapon();
+    if (!mCurWeapInfo)
+        return;
+    forceWeaponId = {};
+    takeUpWeapon();
 }
 
 void WeaponPropertyPanel::disabled() {

@@ -32,7 +32,6 @@ public:
 
     WeaponId mCurWeapInfo;  // the weapon that the page is about
     EnterWeaponFrom from = EnterWeaponFrom::Normal;
-    bool isFromGameLevelNote = false;  // the upgrade prompt opened it from the map
     Ref<CheapBuy> CheapBuy_BuyWeapon, CheapBuy_OneKey;
 
     void RefreshPage();
@@ -88,7 +87,7 @@ private:
     void OnTopUp(WeaponTopUpEvent& event);
 
     HeroId curRoleId;
-    WeaponId forceWeaponId;  // what ShowForce asked for; it holds until the next Show
+    WeaponId forceWeaponId;  // what ShowForce asked for; it holds until the page begins anew
     WeaponUpgradeStep mCurStep = WeaponUpgradeStep::Step_None;
     WeaponUpgradeStep mSencondStep = WeaponUpgradeStep::Step_None;  // in the preview: the step of the next weapon
     bool isForceCollect = false;

@@ -66,6 +66,17 @@ TEST_CASE_FIXTURE(Forge, "one key brings the next weapon, also from its preview,
     CHECK(PlayerUtils::GetString("QUICKUPGRADE_WEAPON").starts_with("1100"));
 }
 
+// An egg can bring a weapon while the screen waits below the draw. He once paid for it again.
+TEST_CASE_FIXTURE(Forge, "back from the egg draw, the page shows the weapon that the egg brought") {
+    own(SWORD, 1);
+    WeaponPropertyPanel::ShowForce(EnterWeaponFrom::Normal, "", {}, false, WeaponId(SWORD));
+    REQUIRE(WeaponPropertyPanel::instance->mCurWeapInfo.value == SWORD);
+    WeaponPropertyPanel::instance->node().setActive(false);
+    own(BETTER_SWORD, 1);
+    WeaponPropertyPanel::instance->node().setActive(true);
+    CHECK(WeaponPropertyPanel::instance->mCurWeapInfo.value == BETTER_SWORD);
+}
+
 TEST_CASE_FIXTURE(Forge, "the guide holds the player until he has tried, also if he can't pay") {
     SUBCASE("he can") { give(ItemID::Coin, 300); }
     SUBCASE("he can't") { give(ItemID::Coin, 299); }
