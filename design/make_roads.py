@@ -2,11 +2,12 @@
 """Makes the pieces of road of all places, what stands in their lanes, and the sequences of all levels from roads.txt.
 
 A place has twelve pieces: three roads, each with four surroundings. Each group of obstacles that its sequences ask for lies on
-one piece in three, and on every second one mirrored. Pieces with a shape of their own follow: a bridge, a gap, a ground to
+one piece in three, and on about every second one mirrored. Which ones follows from its name alone, so a new group moves no other. Pieces with a shape of their own follow: a bridge, a gap, a ground to
 defend. A sequence draws from libraries that change the surroundings from piece to piece.
 """
 import pathlib
 import re
+import zlib
 
 import blocks
 import boss_roads
@@ -26,6 +27,10 @@ SIDE_ORDER = 'abcadbcd'                                            # how surroun
 LANE, PIECE = 12, 500
 TUNNEL = 300                                                       # a change of place takes seven or more of these pieces
 BARS = {'j': ('jump', 'ab'), 's': ('slide', 'ab'), 'o': ('round', 'abc')}
+PLAIN = 'jsor.+'                                                   # these letters have a meaning of their own in the rows of a group
+for line in TEXT['things']:
+    assert len(line[0]) == 1 and line[0].lower() not in PLAIN, f'{line.place}: "{line[0]}" is no free letter'
+    assert line[0] == line[0].lower(), f'{line.place}: capitals are for the coins'
 THINGS = {letter: (passed, file, int(lanes)) for letter, passed, file, lanes, _ in TEXT['things']}
 TRAPS = {'cherry': {'s': ['drum'], 'o': ['thorns']},                   # in place of bars, now and then; none of them kills
          'volcano': {'j': ['spikes', 'spike_trap'], 'o': ['flame_jet', 'glass_machine']},
@@ -61,6 +66,11 @@ def move(cell):
     """The plain letter that is passed in the same way."""
     passed = THINGS.get(cell.lower(), [cell])[0]
     return passed.upper() if cell.isupper() else passed
+
+
+def chance(name):
+    """A number that only this name has. Python's own hash differs from run to run."""
+    return zlib.crc32(name.encode())
 
 
 class Group:
@@ -269,6 +279,11 @@ def group_lines(group, place, mirrored):
     return [f'    <group name="{group.name}">', *(f'      {record}' for record in group.layout(place, mirrored)), '    </group>']
 
 
+def mirrored(group, side):
+    """Whether a group lies the other way round on the pieces with these surroundings."""
+    return (chance(group.name) // len(ROADS) + side) % 2
+
+
 def make_pieces(place, packs, groups):
     """The twelve plain pieces of a place. Answers which groups lie on which."""
     laid = []
@@ -277,12 +292,12 @@ def make_pieces(place, packs, groups):
             name = piece_name(place, road, side)
             lines = [f'<use template="world/road_piece" name="{name}" model="road/{place}/road_{road}">',
                      surroundings(place, f'side_{side}'), *LANDMARK_SITE, '  <node name="obstacles"> <ExtractObstruct>']
-            own = packs + [group for k, group in enumerate(groups) if (k + s) % len(ROADS) == r]
+            own = packs + [group for group in groups if (chance(group.name) + s) % len(ROADS) == r]
             for k, group in enumerate(own, 1):
                 laid.append((r * len(SIDES) + s + 1, k, [group.name, group.kind], side))
-                lines += group_lines(group, place, (s + k) % 2)
+                lines += group_lines(group, place, mirrored(group, s))
             lines += ['  </ExtractObstruct> </node>', f'  <EnemyGroup enemys="{" ".join(pack.name for pack in packs)}"/>',
-                      *(line for k, pack in enumerate(packs) for line in pack.enemies((s + k) % 2))]
+                      *(line for pack in packs for line in pack.enemies(mirrored(pack, s)))]
             write_template('world/roads', name, [*lines, '</use>'])
     return laid
 
