@@ -5,7 +5,7 @@
 #include "engine/widgets/Atlases.h"
 #include <stdexcept>
 
-static constexpr std::string_view FOLDER = "atlases/", TABLE = ".json", DOWNLOADED = "downloaded/";
+static constexpr std::string_view TABLE = ".json", DOWNLOADED = "downloaded/";
 
 BundleAtlases::BundleAtlases() = default;
 BundleAtlases::~BundleAtlases() = default;

@@ -18,6 +18,7 @@ struct Image;
 //     atlases.images = std::move(images);
 class BundleAtlases {
 public:
+    static constexpr std::string_view FOLDER = "atlases/";  // in a bundle
     BundleAtlases();
     ~BundleAtlases();
     static std::vector<std::string> namesIn(const Archive& bundle);

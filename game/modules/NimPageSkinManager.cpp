@@ -22,7 +22,7 @@ void NimPageSkinManager::open(const Archive& bundle) {
     constexpr std::string_view ENDING = ".png";
     NimDynamicAtlas::addAll(bundle);
     for (const std::string& file : bundle.names())
-        if (file.ends_with(ENDING) && file.find('/') == file.npos) {
+        if (file.ends_with(ENDING) && !file.starts_with(BundleAtlases::FOLDER)) {
             const Picture*& texture = textures[file.substr(0, file.size() - ENDING.size())];
             try {
                 texture = &NimModuleManager::Instance().pictures.picture(file);
