@@ -123,6 +123,25 @@ TEST_CASE("whichever call to the system fails, the save stays or the player lear
     }
 }
 
+TEST_CASE("a disk that fills up at any moment costs no save") {
+    Hearing log;
+    const SystemCalls::Fault full{.error = ENOSPC, .lasting = true, .names = "write pwrite64 ftruncate64 mkdir fsync fdatasync"};
+    TestFolder whole;
+    makeSave(whole);
+    for (const SaveState& state : STATES) {
+        TestFolder before;
+        fs::copy(whole.path, before.path, fs::copy_options::recursive);
+        state.make(before);
+        SystemCalls::Fault fault = full;
+        const int calls = playWithFault(before, fault, log);
+        for (fault.call = 1; fault.call <= calls; ++fault.call) {
+            CAPTURE(state.name);
+            CAPTURE(fault.call);
+            playWithFault(before, fault, log);
+        }
+    }
+}
+
 // SQLite alone would lose all that follows the damaged byte: on average half a session.
 TEST_CASE("a damaged byte in the log of a killed game costs no session") {
     constexpr int FRAMES = 100, SPREAD = 30, ROUNDS = 150;
