@@ -1,4 +1,5 @@
 #include "engine/base/Background.h"
+#include "engine/base/Allocations.h"
 #include <semaphore>
 #include <system_error>
 
@@ -6,6 +7,7 @@ static std::counting_semaphore<> places(2);  // Each picture that is being decod
 static std::atomic<int> unfinished = 0;
 
 Background::Background(std::function<void()> task) : work(std::move(task)) {
+    Allocations::noteUnsteady();
     ++unfinished;
     try {
         thread = std::thread([this] { run(); });

@@ -63,9 +63,9 @@ bool SaveFile::lock() {
         reason = RUNS_TWICE;
         return false;
     }
-    struct flock part {};  // SQLite's own locks are of this kind
-    part.l_type = F_WRLCK;
-    locks = answer == 0 && fcntl(lockFile, F_GETLK, &part) == 0;
+    struct flock range {};  // SQLite's own locks are of this kind
+    range.l_type = F_WRLCK;
+    locks = answer == 0 && fcntl(lockFile, F_GETLK, &range) == 0;
     if (!locks)
         logWarning("the save can't be locked ({}): a second copy of the game would damage it", systemError().message());
     return true;
@@ -142,7 +142,7 @@ bool SaveFile::setAside(const std::string& place) {
     std::error_code error;
     fs::rename(place, asidePlace(lastAside + 1), error);
     if (!error)
-        logError("the save is damaged; it is kept as {}{}", ASIDE, ++lastAside);
+        logError("the old save is kept as {}{}", ASIDE, ++lastAside);
     return went(error);
 }
 
@@ -256,7 +256,8 @@ SaveFile::Found SaveFile::verify() {
     sqlite3_stmt* check = nullptr;
     sqlite3_prepare_v2(database, "PRAGMA integrity_check(1)", -1, &check, nullptr);
     const bool answered = sqlite3_step(check) == SQLITE_ROW;
-    const bool whole = answered && std::string_view(reinterpret_cast<const char*>(sqlite3_column_text(check, 0))) == "ok";
+    const auto* const verdict = answered ? reinterpret_cast<const char*>(sqlite3_column_text(check, 0)) : nullptr;
+    const bool whole = verdict && std::string_view(verdict) == "ok";
     const Found found = answered ? whole ? Whole : Damaged : failure();
     sqlite3_finalize(check);
     return found == Whole ? readRows(nullptr, nullptr) : found;
