@@ -67,7 +67,7 @@ static void raiseEventOf(GameDataManager::Cell type) {
 }
 
 // A distance or score of the run that exceeds the best one becomes the best.
-template <class Number> static void raiseBest(GameDataManager::Cell type, Number G_Data::*side) {
+template <class Number> static void raiseBest(GameDataManager::Cell type, Number G_Data::* side) {
     const bool distance = type.number == int(G_DataType::Distance_Game);
     if (!distance && type.number != int(G_DataType::Score_Game))
         return;

@@ -17,7 +17,9 @@ static constexpr float KNOCKED_BACK = 200;                            // at the 
 static constexpr float LESSON_LEAP = 450, LESSON_LEAP_ENDLESS = 500;  // a lesson's crow leaps this far ahead of the hero
 static constexpr float LESSON_REACH = 0.6f;                           // and lands within this share of his attack distance
 // After so many kills the lesson says something more; the last one ends it.
-static constexpr struct { int kills, sound; } PRAISE[] = {{1, 20}, {4, 21}, {9, 22}};
+static constexpr struct {
+    int kills, sound;
+} PRAISE[] = {{1, 20}, {4, 21}, {9, 22}};
 
 CrowEnemy::Entry CrowEnemy::entry() const {
     constexpr Entry ENTRIES[] = {Entry::None, Entry::Appear, Entry::Left, Entry::Right, Entry::Stand};

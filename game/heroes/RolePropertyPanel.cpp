@@ -439,8 +439,7 @@ void RolePropertyPanel::OnClickEnterPVP() {
 // The way back is a callback, since in a run the weapon screen reopens no panel by name.
 void RolePropertyPanel::OnClickShowWeaponPage() {
     leave();
-    WeaponPropertyPanel::Show(
-        EnterWeaponFrom::Normal, {}, [] { open(Depth::onTop(0)); }, false);
+    WeaponPropertyPanel::Show(EnterWeaponFrom::Normal, {}, [] { open(Depth::onTop(0)); }, false);
 }
 
 void RolePropertyPanel::OnClickShowPetPage() {

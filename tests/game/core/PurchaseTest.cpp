@@ -257,8 +257,7 @@ TEST_CASE_FIXTURE(GameFixture, "which price table is in force") {
 
 TEST_CASE_FIXTURE(GameFixture, "an upgrade at a price that the table lacks gives nothing away") {
     bool called = false;
-    PayTools::UpgradeItem(
-        101, PayTools::GetPrice(987654), 5, PayPos::None, [&](bool) { called = true; }, PayReason::Buy);
+    PayTools::UpgradeItem(101, PayTools::GetPrice(987654), 5, PayPos::None, [&](bool) { called = true; }, PayReason::Buy);
     CHECK(!called);
     CHECK(owned(101) == 0);
 }

@@ -114,11 +114,8 @@ TEST_CASE_FIXTURE(Asking, "who listens gets the number of the question, and one 
     CHECK(shown() == "");
 }
 TEST_CASE_FIXTURE(Asking, "an answer may ask the next question") {
-    NoticeUI::Show(
-        [this](bool) {
-            NoticeUI::Show({&screen, &AskingUI::OnAnswer}, {NoticePanelType::DoubleButton, "真的吗？"});
-        },
-        question(NoticePanelType::DoubleButton));
+    NoticeUI::Show([this](bool) { NoticeUI::Show({&screen, &AskingUI::OnAnswer}, {NoticePanelType::DoubleButton, "真的吗？"}); },
+                   question(NoticePanelType::DoubleButton));
     seconds(0.5);
     tap("btnConfirm");
     seconds(0.5);

@@ -17,8 +17,7 @@ TEST_CASE_FIXTURE(LevelFixture, "a close-up holds the hero, tells what he found,
     const Ref<Node> closeUp = ObjectPool::self->getObject("SkillCamera");
     REQUIRE(closeUp);
     int calls = 0;
-    closeUp->component<SkillCamera>()->SetSkillEvent(
-        1, [&] { ++calls; }, true, 1);
+    closeUp->component<SkillCamera>()->SetSkillEvent(1, [&] { ++calls; }, true, 1);
     closeUp->setParent(road);
     closeUp->setWorldPosition(hero.node().worldPosition());
     closeUp->setActive(true);

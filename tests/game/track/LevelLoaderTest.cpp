@@ -2,6 +2,7 @@
 #include "game/track/ObjectPool.h"
 #include "game/track/RoadManager.h"
 #include "tests/game/run/LevelFixture.h"
+#include <algorithm>
 
 namespace {
 struct LoaderFixture : LevelFixture {
