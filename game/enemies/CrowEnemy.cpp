@@ -7,7 +7,7 @@
 #include "game/run/GameConfig.h"
 #include "game/run/LevelManager.h"
 #include "game/run/cameras/smoothfollow.h"
-#include "game/run/hero/Player.h"
+#include "game/run/hero/Hero.h"
 #include "game/track/ObjectPool.h"
 #include <cmath>
 
@@ -29,7 +29,7 @@ CrowEnemy::Entry CrowEnemy::entry() const {
 void CrowEnemy::EnemyReset() {
     WalkingEnemy::EnemyReset();
     resetBlood();
-    backDistance = heroStands() ? BACK_WHERE_HERO_STANDS : Player::self->playTime * KNOCKED_BACK;
+    backDistance = heroStands() ? BACK_WHERE_HERO_STANDS : Hero::self->playTime * KNOCKED_BACK;
     curJumpHeight = startSpeed = flySpeed = 0;
     isAttackReady = checkNormalAttack = true;
     hasCrowTutorial = false;
@@ -117,7 +117,7 @@ void CrowEnemy::StateLogic(int state, float dt) {
 // It is back on the ground when the clip ends.
 void CrowEnemy::leap(float dt) {
     // The hero stops when a lesson's crow lands, so it glides on at the top of its leap until he can strike it.
-    if (hasCrowTutorial && startSpeed <= 0 && ahead() > Player::self->attackDistance * LESSON_REACH) {
+    if (hasCrowTutorial && startSpeed <= 0 && ahead() > Hero::self->attackDistance * LESSON_REACH) {
         if (!animation->isPlaying())
             animation->play(flyAttackName);
         return node().move(towardsHero() * (runSpeed * dt));

@@ -4,6 +4,7 @@
 #include "engine/scene/Routine.h"
 #include "engine/widgets/TouchArea.h"
 #include "game/battle_screens/arena/PvpMainPanel.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/GameEvents.h"
 #include "game/dialogs/NoticeUI.h"

@@ -7,6 +7,7 @@
 #include "engine/widgets/ProgressBar.h"
 #include "engine/widgets/Shake.h"
 #include "engine/widgets/Sprite.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/ItemManager.h"
 #include "game/core/PayManager.h"

@@ -1,5 +1,7 @@
 #include "game/core/Purchase.h"
 #include "engine/base/Fault.h"
+#include "game/core/G_DataType.h"
+#include "game/core/GameCore.h"
 #include "game/core/GameEvents.h"
 #include "game/core/PayManager.h"
 #include "game/core/PayTools.h"

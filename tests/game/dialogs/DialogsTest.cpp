@@ -1,4 +1,5 @@
 #include "engine/scene/Description.h"
+#include "game/core/ItemID.h"
 #include "game/dialogs/ConfirmDialogUI.h"
 #include "game/dialogs/NoticeUI.h"
 #include "tests/game/PanelFixture.h"

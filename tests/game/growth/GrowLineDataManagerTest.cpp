@@ -1,4 +1,5 @@
 #include "game/growth/rules/GrowLineDataManager.h"
+#include "game/core/ItemManager.h"
 #include "game/core/PlayerUtils.h"
 #include "game/level_map/rules/ModelLevel_Interface.h"
 #include "tests/game/heroes/HeroFixture.h"

@@ -1,4 +1,5 @@
 #include "game/level_map/LevelRewardUI.h"
+#include "game/core/G_DataType.h"
 #include "game/core/PendingRewards.h"
 #include "game/level_map/LevelOverRewardUI.h"
 #include "tests/game/level_map/LevelScreensFixture.h"

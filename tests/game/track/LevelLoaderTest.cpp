@@ -1,4 +1,5 @@
 #include "game/track/LevelLoader.h"
+#include "game/core/G_DataType.h"
 #include "game/track/ObjectPool.h"
 #include "game/track/RoadManager.h"
 #include "tests/game/run/LevelFixture.h"
