@@ -13,14 +13,12 @@ KINDS = {'coins': 3, 'distance': 29, 'any enemy': 32, 'crows': 2, 'carriers': 5,
          'a fork and a hill': 4, 'a fork in the royal city': 41}
 HARMLESS = {-2}                         # nothing on its road can hurt
 LONGEST = 150                           # seconds of a level
-FIRST_HERO = 100
-WEAKEST = {int(row.findtext('levelID')): int(row.findtext('minRoleLevel', '0'))         # with this one the map advises an upgrade
-           for row in ElementTree.parse('content/tables/littleLevel.xml').getroot()}
+LEVELS = [int(row.findtext('levelID')) for row in ElementTree.parse('content/tables/littleLevel.xml').getroot()]
 
 
 def play(player, level, skilled):
     """Answers the hero at the goal, at his death, or when the time is over."""
-    player.say(f'upgrade {FIRST_HERO} {WEAKEST[level] + 1}')
+    player.strengthen(level)
     player.start(level)
     player.say(f'autoplay {"on" if skilled else "off"}')
     for _ in range(LONGEST):
@@ -37,7 +35,7 @@ def second_level(seed):
         return play(player, 2, True)
 
 
-for number in [level for level in WEAKEST if level > 0] if os.getenv('LEVELS') == 'all' else KINDS.values():
+for number in [level for level in LEVELS if level > 0] if os.getenv('LEVELS') == 'all' else KINDS.values():
     with tempfile.TemporaryDirectory() as folder, Player(folder, '--seed', '1') as somebody:
         end = play(somebody, number, True)
         assert end['goal']['completed'] and end['coins'] > 0, f'level {number} is not won: {end}'
