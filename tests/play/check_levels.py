@@ -39,11 +39,12 @@ def passes_rune(level, seed):
         player.strengthen(level)
         player.start(level)
         player.say('autoplay on')
+        runes = set()                   # how far they lie along the road
         while 'GameLevelOverPanel' not in player.say('screens')['screens'] and player.hero()['state'] != 'dead':
             player.say('seconds 1')
             player.follow_guide()
-            here = player.hero()['at'][2]
-            if any(thing['name'].endswith(RUNE) and thing['at'][2] < here for thing in player.say('things')['things']):
+            runes |= {thing['at'][2] for thing in player.say('things')['things'] if thing['name'].endswith(RUNE)}
+            if runes and player.hero()['at'][2] > min(runes):
                 return True
     return False
 
