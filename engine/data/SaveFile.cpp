@@ -63,7 +63,7 @@ bool SaveFile::lock() {
         reason = RUNS_TWICE;
         return false;
     }
-    struct flock range {};  // SQLite's own locks are of this kind
+    struct flock range = {};  // SQLite's own locks are of this kind
     range.l_type = F_WRLCK;
     locks = answer == 0 && fcntl(lockFile, F_GETLK, &range) == 0;
     if (!locks)
@@ -287,14 +287,14 @@ void SaveFile::close() {
 std::string SaveFile::partOf(int part) const { return file + (part ? "-wal" : ""); }
 void SaveFile::identify() {
     for (int part = 0; part < 2; ++part) {
-        struct stat about {};
+        struct stat about = {};
         const bool known = stat(partOf(part).c_str(), &about) == 0;
         identities[part] = known ? Identity{about.st_dev, about.st_ino} : Identity{};
     }
 }
 bool SaveFile::isGone() const {
     for (int part = 0; part < 2; ++part) {
-        struct stat about {};
+        struct stat about = {};
         const bool there = stat(partOf(part).c_str(), &about) == 0;
         if (there ? identities[part] != Identity{} && identities[part] != Identity{about.st_dev, about.st_ino} : errno == ENOENT || errno == ENOTDIR)
             return true;

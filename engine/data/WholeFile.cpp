@@ -17,7 +17,7 @@ template <class Call> static ssize_t patiently(Call call) {
 }
 
 static bool readAll(int file, std::string& into) {
-    struct stat about {};
+    struct stat about = {};
     if (fstat(file, &about) != 0)
         return false;
     if (about.st_size > LARGEST) {
