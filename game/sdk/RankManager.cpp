@@ -1,11 +1,11 @@
 #include "game/sdk/RankManager.h"
+#include "engine/base/Clock.h"
 #include "engine/base/Logging.h"
 #include "engine/base/Random.h"
 #include "engine/base/Text.h"
 #include "engine/data/Json.h"
 #include "engine/data/Preferences.h"
 #include "engine/scene/Description.h"
-#include "game/core/DayStamp.h"
 #include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/MD5Code.h"
@@ -26,8 +26,8 @@ static void saveBest(const char* key, int value) { PlayerUtils::Save(key, MD5Cod
 
 void RankManager::created() {
     instance = this;
-    if (!DayStamp::isToday(PlayerUtils::GetInt(KEY_DAY, -1))) {
-        PlayerUtils::Save(KEY_DAY, DayStamp::today());
+    if (const int today = Clock::now().day(); PlayerUtils::GetInt(KEY_DAY, -1) != today) {
+        PlayerUtils::Save(KEY_DAY, today);
         saveBest(KEY_SCORE, 0);
         saveBest(KEY_DISTANCE, 0);
     }
@@ -39,7 +39,7 @@ bool RankManager::SaveScore(int score) {
     if (bestOf(KEY_SCORE) >= score)
         return false;
     logDetail("New Record: {}", score);
-    PlayerUtils::Save(KEY_DAY, DayStamp::today());
+    PlayerUtils::Save(KEY_DAY, Clock::now().day());
     saveBest(KEY_SCORE, highestScore = score);
     return true;
 }
