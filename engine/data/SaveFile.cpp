@@ -204,7 +204,7 @@ bool SaveFile::replaceCurrent() {
 
 // --- Opening ---
 
-// A pipe or a folder in the place of a file holds no save.
+// A pipe, a folder or a giant in the place of a file holds no save.
 SaveFile::Found SaveFile::read(const std::string& place, std::string& bytes) {
     std::error_code error;
     const fs::file_type type = fs::status(place, error).type();
@@ -214,7 +214,12 @@ SaveFile::Found SaveFile::read(const std::string& place, std::string& bytes) {
         return Unusable;
     if (type != fs::file_type::regular)
         return Damaged;
-    return WholeFile::read(place, bytes) || went(systemError()) ? Whole : Unusable;
+    if (WholeFile::read(place, bytes))
+        return Whole;
+    if (errno == EFBIG)
+        return Damaged;
+    went(systemError());
+    return Unusable;
 }
 
 // SQLite opens a file read-only when its header names a format that it can't write. Here that can only be damage.
@@ -229,12 +234,14 @@ SaveFile::Found SaveFile::open(const std::string& place) {
         return found;
     if (namesNewerFormat(bytes))
         return Damaged;
-    const SaveLog::Found log = SaveLog::mend(place + "-wal");
-    if (log == SaveLog::Unusable) {
-        went(systemError());
-        return Unusable;
-    }
-    if (log == SaveLog::Mended) {
+    const std::string log = place + "-wal";
+    if (const Found found = read(log, bytes); found == Damaged || found == Unusable)
+        return found;
+    if (SaveLog::mend(bytes)) {
+        if (!WholeFile::write(log, bytes)) {
+            went(systemError());
+            return Unusable;
+        }
         logError("the save's log was damaged; the last changes may be lost");
         wentBack = true;
     }
