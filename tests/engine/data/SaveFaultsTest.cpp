@@ -12,7 +12,7 @@
 
 namespace fs = std::filesystem;
 
-static constexpr int KEYS = 60, OLD = 5, NEW = 6;
+static constexpr int KEYS = 200, OLD = 5, NEW = 6;
 
 static std::string key(int i) { return "a key that fills some pages, number " + std::to_string(i); }
 static int owned(const Preferences& save) {
@@ -186,6 +186,7 @@ TEST_CASE("a save whose files are moved, deleted or replaced during play is writ
     struct Case {
         const char* what;
         void (*happens)(const std::string& folder);
+        bool secured = false;  // nothing is left in the log
     };
     const Case cases[] = {
         {"all deleted", [](const std::string& folder) { fs::remove_all(folder); }},
@@ -196,6 +197,10 @@ TEST_CASE("a save whose files are moved, deleted or replaced during play is writ
              fs::copy_file(folder + "/copy.db", folder + "/other.db");
              fs::rename(folder + "/other.db", folder + "/current/save.db");
          }},
+        {"an older save written over it",
+         [](const std::string& folder) { fs::copy_file(folder + "/copy.db", folder + "/current/save.db", fs::copy_options::overwrite_existing); },
+         true},
+        {"damaged", [](const std::string& folder) { std::ofstream(folder + "/current/save.db") << "no database"; }, true},
     };
     for (const Case& c : cases)
         for (const bool playsOn : {true, false}) {
@@ -206,11 +211,14 @@ TEST_CASE("a save whose files are moved, deleted or replaced during play is writ
             const std::string folder = above.path + "/save";
             {
                 Preferences save(folder);
-                save.setInt("before", 1);
+                for (int i = 0; i < KEYS; ++i)
+                    save.setInt(key(i), OLD);
                 save.setInt("gone", 1);
                 save.commitFrame();
                 save.remove("gone");
                 save.commitFrame();
+                if (c.secured)
+                    save.secure();
                 c.happens(folder);
                 if (playsOn)
                     save.setInt("after", 2);
@@ -222,7 +230,7 @@ TEST_CASE("a save whose files are moved, deleted or replaced during play is writ
             Preferences save(folder);
             CHECK(save.problem() == "");
             CHECK(!save.restored());
-            CHECK(save.getInt("before") == 1);
+            CHECK(owned(save) == KEYS);
             CHECK(save.getInt("after") == (playsOn ? 2 : 0));
             CHECK(!save.has("gone"));
         }
