@@ -189,7 +189,7 @@ int DataController::getVIPDaysRemain() const {
         return -1;
     if (PaidDay::begins(bought))
         saveVipDay(bought);
-    const long long gone = (Clock::now().date().ticks - bought.ticks) / DateTime::DAY;
+    const long long gone = (Clock::now().date().ticks - bought.date().ticks) / DateTime::DAY;
     return int(std::min<long long>(VIP_DAYS - gone, VIP_DAYS));
 }
 bool DataController::tryGiveReward() {
