@@ -181,7 +181,7 @@ void DataController::saveVip(const char* flag) {
 }
 int DataController::getVIPDaysRemain() const {
     DateTime bought;
-    if (!DateTime::read(ScrambledValues::GetString(getVipKey("data")), bought))
+    if (ScrambledValues::GetString(getVipKey("flag")) == FORGOTTEN || !DateTime::read(ScrambledValues::GetString(getVipKey("data")), bought))
         return -1;
     return int(std::min<long long>(VIP_DAYS - (Clock::now().date().ticks - bought.date().ticks) / DateTime::DAY, VIP_DAYS));
 }

@@ -4,7 +4,7 @@
 #include <algorithm>
 
 static constexpr const char* HollinActivityPrefix = "Hollin_Prefix_";
-static constexpr const char* COUNTERS[] = {"Daily_Reward", "Daily_Mission", "Daily_Dungeons"};
+static constexpr const char* COUNTERS[] = {"Daily_Reward", "Daily_Mission", "Daily_Dungeons", "Dungeon_Wins"};
 
 static std::string keyOf(HollinProgress::Counter counter) {
     return std::string(HollinActivityPrefix) + COUNTERS[counter] + HollinProgress::getToday();

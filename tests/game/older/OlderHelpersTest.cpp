@@ -2,8 +2,12 @@
 #include "engine/widgets/Sprite.h"
 #include "game/level_map/ModelLevelPosition.h"
 #include "game/level_map/ModelLevel_Gamelevel.h"
+#include "game/older/helpers/AlertItem.h"
+#include "game/older/helpers/UICostItemsDictionary.h"
 #include "game/older/helpers/UtilsDfriftingWord.h"
 #include "game/older/heroes/UISlotMachine.h"
+#include "game/older/heroes/UIUpdateHero.h"
+#include "game/older/heroes/UIUpdateRoleProperty.h"
 #include "game/older/levels/BasicLevelItemUI.h"
 #include "game/older/levels/LevelLayoutUI.h"
 #include "game/older/levels/LevelListUI.h"
@@ -79,6 +83,20 @@ TEST_CASE_FIXTURE(Helpers, "words drift one at a time, and a key that waits is n
         seconds(2);
     }
 }
+TEST_CASE_FIXTURE(Helpers, "the words of an upgrade take the place of those of the one before") {
+    ui.setHeroDiamonts(1000);
+    UIUpdateHero::Show();
+    frames(2);
+    press("btnLevel");
+    std::string words;
+    for (const char* attack : {"攻击:500", "攻击:800"}) {
+        press("btnOne");
+        words.clear();
+        UIUpdateRoleProperty::instance->node().eachBelow<Label>([&](Label& label) { words += label.text() + " "; });
+        CHECK(words.find(attack) != words.npos);
+    }
+    CHECK(words.find("攻击:500") == words.npos);
+}
 TEST_CASE_FIXTURE(Helpers, "the reel stops with the drawn skill in the middle, and hides") {
     Node& window = show(R"(<node name="reel"> <UISlotMachine/> <node name="icon0" at="0 116"> <Sprite/> </node>
         <node name="icon1"> <Sprite/> </node> <node name="icon2" at="0 -116"> <Sprite/> </node> </node>)");
@@ -99,4 +117,20 @@ TEST_CASE_FIXTURE(Helpers, "a node is narrowed only on a screen that is more sle
         CHECK(node.localScale().x == scale);
         CHECK(node.localScale().y == 1);
     }
+}
+TEST_CASE_FIXTURE(Helpers, "a tip by its older name rises, and is gone after 1.8 seconds") {
+    Node& place = show("<node name='tip'> <Label/> <AlertItem/> </node>");
+    place.child("tip")->component<AlertItem>()->showTip("好");
+    frames();
+    CHECK(place.child("tip")->component<Label>()->text() == "好");
+    seconds(2);
+    CHECK(!place.child("tip"));
+}
+TEST_CASE_FIXTURE(Helpers, "what was spent is counted by item") {
+    UICostItemsDictionary spent;
+    Item shield = ItemManager::instance->CloneItem(ItemID::Shield, 7);
+    for (int i = 0; i < 2; ++i)
+        spent.CostItem(shield);
+    REQUIRE(spent.CostItemList.size() == 1);
+    CHECK(spent.CostItemList.at(ItemID::Shield).Count() == 2);
 }
