@@ -11,7 +11,10 @@
 #include "game/older/levels/BasicLevelItemUI.h"
 #include "game/older/levels/LevelLayoutUI.h"
 #include "game/older/levels/LevelListUI.h"
+#include "game/title/SelectModePanel.h"
+#include "tests/engine/Hearing.h"
 #include "tests/game/older/OlderFixture.h"
+#include <algorithm>
 #include <doctest/doctest.h>
 
 using doctest::Approx;
@@ -125,6 +128,14 @@ TEST_CASE_FIXTURE(Helpers, "a tip by its older name rises, and is gone after 1.8
     CHECK(place.child("tip")->component<Label>()->text() == "好");
     seconds(2);
     CHECK(!place.child("tip"));
+}
+TEST_CASE_FIXTURE(Helpers, "a developer's scene says what it shows, and closes the title") {
+    SelectModePanel::open();
+    const Hearing log;
+    show("<LogOnEnab/> <tests/>");
+    frames(2);
+    CHECK(std::ranges::count(log.lines, "Helper 显示") == 1);
+    CHECK(!SelectModePanel::isOpen());
 }
 TEST_CASE_FIXTURE(Helpers, "what was spent is counted by item") {
     UICostItemsDictionary spent;

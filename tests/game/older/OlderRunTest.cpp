@@ -173,6 +173,7 @@ TEST_CASE_FIXTURE(OlderRun, "going on costs more each time, and a second tap buy
 TEST_CASE_FIXTURE(OlderRun, "a run is paid once, also when the settlement is shown again, and its card is claimed once") {
     game.coins = 100;
     game.metres = 120;
+    game.kills = 3;
     die();
     goBack();
     const int paid = 1000 + 100 + RunFigures::bonusCoins();
