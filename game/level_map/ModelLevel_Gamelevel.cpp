@@ -22,9 +22,9 @@
 #include "game/pets/eggs/OpenEggUI.h"
 #include "game/pets/rules/PetModelManager.h"
 #include "game/sdk/ServerData.h"
+#include "game/shop/gifts/UIBigGiftCome.h"
 #include "game/ui/UIManager.h"
 
-static constexpr int LEVELS_OF_CHAPTER = 20;
 static constexpr float FIRST_LOOK = 0.3f;       // seconds in which the player finds his way about, before the map tells him something
 static constexpr float SPECIALS_AFTER = 0.05f;  // seconds
 static constexpr LevelId GUIDED_LEVEL{2};       // the newcomer's gift comes before its opening and its finger
@@ -35,13 +35,12 @@ Ref<ModelLevel_Gamelevel> ModelLevel_Gamelevel::self;
 
 static const DatasClass& levels() { return *ModelLevel_ReadDatas::Alldata; }
 static ModelLevel_Game_UI_Connector& game() { return *ModelLevel_Interface::getInterface(); }
-static int chapterToEnter(int level) { return level / LEVELS_OF_CHAPTER + 1; }
 
 // --- It comes and goes ---
 
 void ModelLevel_Gamelevel::Prepare() {
     UIManager::instance->Prepare(Name);
-    MapChapter::preparePictures(chapterToEnter(levels().lastLevelIndex()));
+    MapChapter::preparePictures(levels().GetNowChapter());
 }
 void ModelLevel_Gamelevel::Show(bool, bool isFromRolePanel) {
     const Ref<ModelLevel_Gamelevel> map = open(Depth::Map);
@@ -101,7 +100,7 @@ void ModelLevel_Gamelevel::OnClickBack() {
 void ModelLevel_Gamelevel::RefershNewLevelPage(bool isFirstEnter) {
     if (lastLevel < 1)
         lastLevel = levels().lastLevelIndex();
-    TrueRefresh(isFirstEnter ? chapterToEnter(lastLevel) : chapter->index());
+    TrueRefresh(isFirstEnter ? levels().GetNowChapter() : chapter->index());
 }
 void ModelLevel_Gamelevel::turnTo(int chapters) {
     const int wanted = chapter->index() + chapters;
@@ -174,7 +173,11 @@ Routine ModelLevel_Gamelevel::arrive() {
         co_return;
     logDetail("没有过关礼包，显示剧情");
     showStory();
-    if (!isInStory && !isSpecialShow && bigGiftInf)
+    if (isInStory || isSpecialShow)
+        co_return;
+    if (lastLevel >= GUIDED_LEVEL.value && UIBigGiftCome::welcome())  // it wasn't taken after the story
+        co_return;
+    if (bigGiftInf)
         bigGiftInf->ShowEnterChooseLevelBigGifts(isFromRolePanel);
 }
 Routine ModelLevel_Gamelevel::openNewLevel() {
@@ -207,6 +210,8 @@ void ModelLevel_Gamelevel::ShowOpenNewLevelEffect(int levelID) {
         level->ShowOpenNewEffect();
 }
 void ModelLevel_Gamelevel::openGuidedLevel() {
+    if (LevelId(lastLevel) != GUIDED_LEVEL)  // the gift came late
+        return;
     ShowOpenNewLevelEffect(GUIDED_LEVEL.value);
     game().PlayOpenNewLevel();
     AddLittleFingerAfterFreshManGift();
