@@ -119,7 +119,7 @@ void ModelLevel_Gamelevel::TrueRefresh(int chapterIndex) {
     specials->hide();
     chapter->show(chapterIndex < 1 || lastLevel != furthest ? levels().GetNowChapter() : chapterIndex, min(lastLevel, furthest));
     lastLevel = furthest;
-    shouldShownGiftWhenEnable = bool(showGiftLevelId);
+    shouldShownGiftWhenEnable = !wonWithGift.empty();
     arriving = true;
     endRoutines("arrive");
     if (node().shown())
@@ -144,7 +144,7 @@ void ModelLevel_Gamelevel::OnLevelStatueChangeEvent(LevelStatueEvent& event) {
     if (event.isSuccess)
         needShowNoteForLevel5 = event.levelId == LAST_LESSON;
     if (event.isSuccess && LevelResult::giftWaits(LevelId(event.levelId)))
-        showGiftLevelId = LevelId(event.levelId);
+        wonWithGift.emplace_back(event.levelId);
     if (inPlay() && !leftLevel && event.levelId == lastLevel)  // it was unlocked while the map was shown
         chapter->RefreshLevelButton(lastLevel);
 }
@@ -153,11 +153,14 @@ void ModelLevel_Gamelevel::OnLevelStatueChangeEvent(LevelStatueEvent& event) {
 // no other screen lies in front of the map.
 Routine ModelLevel_Gamelevel::arrive() {
     const auto seen = [this] { return onTop(); };
-    if (showGiftLevelId) {
+    while (!wonWithGift.empty()) {
         AWAIT(seconds(FIRST_LOOK));
         AWAIT(until(seen));
-        const Ref<NewLevel> won = chapter->nodeOf(showGiftLevelId);
-        ShowGift(std::exchange(showGiftLevelId, {}), true, won ? &won->node() : nullptr, true);
+        const LevelId level = wonWithGift.front();
+        const Ref<NewLevel> won = chapter->nodeOf(level);
+        wonWithGift.erase(wonWithGift.begin());
+        if (LevelResult::giftWaits(level))
+            ShowGift(level, true, won ? &won->node() : nullptr, true);
     }
     if (leftLevel) {
         AWAIT(until(seen));

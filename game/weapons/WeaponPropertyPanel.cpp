@@ -189,7 +189,7 @@ void WeaponPropertyPanel::OnClickShowPreWeapon() {
 
 void WeaponPropertyPanel::offerDiscounts() {
     const auto offerIf = [](bool fits, int position, CheapBuy& discount) {
-        fits && CheapBuy::isDue(position) && UIBigGiftsManager::CanBuyWarriorGift() ? discount.offer() : discount.withdraw();
+        fits&& CheapBuy::isDue(position) && UIBigGiftsManager::CanBuyWarriorGift() ? discount.offer() : discount.withdraw();
     };
     offerIf(mCurStep == Step_None, CheapPos::WeaponUnlock, *CheapBuy_BuyWeapon);
     offerIf(mCurStep == Step_Upgrade_DisplayModel && WeaponConfig::getWeaponIndexForRole(mCurWeapInfo) < 1, CheapPos::WeaponOneKey, *CheapBuy_OneKey);
@@ -315,6 +315,7 @@ void WeaponPropertyPanel::OnBackFromShop() { rlBackEffect->setActive(true); }
 
 void WeaponPropertyPanel::showSkillOf(int weaponIndex) {
     NoteUnlockSkillUI::Show(RoleConfig::getRoleWeaponIdByIndex(curRoleId, weaponIndex), {this, &WeaponPropertyPanel::OnBackFromShop}, false);
+    rlBackEffect->setActive(!NoteUnlockSkillUI::isOpen());
 }
 
 void WeaponPropertyPanel::OnClickOpenEgg() {

@@ -117,11 +117,9 @@ TEST_CASE_FIXTURE(Garden, "a shake is not lost when the game ends, and closing p
 TEST_CASE_FIXTURE(Garden, "the hundredfold hit comes once in a harvest") {
     visit(100);
     int jackpots = 0;
-    Sprite& sign = *part("CritSprite").component<Sprite>();
     for (int roll = 0; roll < 2000; ++roll) {
-        sign.setPicture("");
         Tree::instance->isCrit(3, 1);
-        jackpots += sign.picture() == "Crit100";
+        jackpots += Tree::instance->multiplier == 100;
     }
     CHECK(jackpots == 1);
 }

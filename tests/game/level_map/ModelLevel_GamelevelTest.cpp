@@ -104,6 +104,19 @@ TEST_CASE_FIXTURE(Map, "the newcomer's gift comes with each visit to the map unt
     }
 }
 
+TEST_CASE_FIXTURE(Map, "who wins two gifts before he sees the first gets both") {
+    reach(9);
+    open();
+    win(9);
+    win(10);
+    open(2);
+    takeGift();
+    REQUIRE(top() == LevelRewardUI::Name);
+    takeGift();
+    CHECK(top() == ModelLevel_Gamelevel::Name);
+    CHECK(ModelLevel_ReadDatas::current().waitingGifts.empty());
+}
+
 TEST_CASE_FIXTURE(Map, "a promised weapon leads to its page, also when the player has it already") {
     reach(5);
     open();
@@ -131,10 +144,6 @@ TEST_CASE_FIXTURE(Map, "a level's gift comes first, and in place of story and gi
         CAPTURE(c.what);
         reach(c.level);
         open(3);
-        while (top() == LevelRewardUI::Name) {  // of the levels that were passed over
-            back();
-            seconds(3);
-        }
         if (c.browsed)
             map().OnClickNextChapter();
         map().RegisterInf(std::make_unique<GiftPack>(game.asked));

@@ -25,3 +25,20 @@ TEST_CASE_FIXTURE(GameFixture, "a clock that was years ahead at one start ends n
     CHECK(data["time"].integer() <= 2 * DAY);
     CHECK(PlayerUtils::GetInt("LuckyWheelTimes") == 3);
 }
+
+TEST_CASE_FIXTURE(GameFixture, "the wheel's offers bring each of the four cards in time") {
+    Json file;
+    REQUIRE(Json::read(files.text("content/service/activities.json"), file));
+    const LocalActivities activities(file);
+    std::string cards;
+    for (int visit = 0; visit < 3; ++visit) {
+        const Json offers = activities.list()[0]["config"]["charge"];
+        REQUIRE(offers.size() == 2);  // the page has no room for more
+        for (int i = 0; i < offers.size(); ++i) {
+            give(offers[i]["item"].integer(), 1);
+            cards += offers[i]["item"].text() + " ";
+            CHECK(offers[i]["chargeData"].text().find("_" + offers[i]["item"].text() + "_") != std::string::npos);
+        }
+    }
+    CHECK(cards == "201 202 203 204 201 202 ");
+}
