@@ -1,3 +1,4 @@
+#include "engine/base/Text.h"
 #include "engine/data/Json.h"
 #include "game/core/PlayerUtils.h"
 #include "game/sdk/local/LocalActivities.h"
@@ -35,9 +36,10 @@ TEST_CASE_FIXTURE(GameFixture, "the wheel's offers bring each of the four cards 
         const Json offers = activities.list()[0]["config"]["charge"];
         REQUIRE(offers.size() == 2);  // the page has no room for more
         for (int i = 0; i < offers.size(); ++i) {
-            give(offers[i]["item"].integer(), 1);
-            cards += offers[i]["item"].text() + " ";
-            CHECK(offers[i]["chargeData"].text().find("_" + offers[i]["item"].text() + "_") != std::string::npos);
+            const int card = offers[i]["item"].integer();
+            give(card, 1);
+            cards += textOf("{} ", card);
+            CHECK(offers[i]["chargeData"].text().find(textOf("_{}_", card)) != std::string::npos);
         }
     }
     CHECK(cards == "201 202 203 204 201 202 ");

@@ -30,8 +30,8 @@ struct Smithy : HeroFixture, Tips, WeaponInf {
     }
     void price(const char* fields) {
         tableText("pay_config", textOf("<ArrayOfPayConfigItem><PayConfigItem><id>1</id>{}</PayConfigItem><PayConfigItem><id>{}</id>"
-                                   "<priceInMoney>1</priceInMoney></PayConfigItem></ArrayOfPayConfigItem>",
-                                   fields, int(MoneyOffer::WarriorGift)));
+                                       "<priceInMoney>1</priceInMoney></PayConfigItem></ArrayOfPayConfigItem>",
+                                       fields, int(MoneyOffer::WarriorGift)));
     }
 };
 constexpr const char *COINS = "<priceInCoin>500</priceInCoin><priceInDiamond>20</priceInDiamond>", *DIAMONDS = "<priceInDiamond>20</priceInDiamond>",
