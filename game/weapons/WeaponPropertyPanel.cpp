@@ -189,7 +189,10 @@ void WeaponPropertyPanel::OnClickShowPreWeapon() {
 
 void WeaponPropertyPanel::offerDiscounts() {
     const auto offerIf = [](bool fits, int position, CheapBuy& discount) {
-        fits&& CheapBuy::isDue(position) && UIBigGiftsManager::CanBuyWarriorGift() ? discount.offer() : discount.withdraw();
+        if (fits && CheapBuy::isDue(position) && UIBigGiftsManager::CanBuyWarriorGift())
+            discount.offer();
+        else
+            discount.withdraw();
     };
     offerIf(mCurStep == Step_None, CheapPos::WeaponUnlock, *CheapBuy_BuyWeapon);
     offerIf(mCurStep == Step_Upgrade_DisplayModel && WeaponConfig::getWeaponIndexForRole(mCurWeapInfo) < 1, CheapPos::WeaponOneKey, *CheapBuy_OneKey);
