@@ -2,6 +2,7 @@
 #include "game/activities/rules/ExchangeItem.h"
 #include "game/activities/rules/Lottery.h"
 #include "game/activities/rules/PrizeCupDataManager.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/GameEvents.h"
 #include "game/core/PendingRewards.h"
