@@ -8,6 +8,7 @@
 #include "game/run/LevelManager.h"
 #include "game/run/cameras/CameraRound.h"
 #include "game/run/hero/Player.h"
+#include "game/run/hero/PlayerView.h"
 #include "game/track/RoadManager.h"
 
 static constexpr float OFFSET_RATE = 5;   // share of the way to the wanted offsets, a second
@@ -60,10 +61,16 @@ void smoothfollow::UpdateFollow(float dt) {
 
 void smoothfollow::easeOffsets(float dt) {
     const CameraAttribute& zone = curAttribute();
+    const Vec3 wanted = offsets();
     const float near = min(OFFSET_RATE * dt, 1.0f);
-    curHeight = ::mix(curHeight, targetHeight + zone.height, near);
-    curDistance = ::mix(curDistance, targetDistance + zone.distance, near);
-    curShift = ::mix(curShift, targetShift, near);
+    curHeight = ::mix(curHeight, wanted.y + zone.height, near);
+    curDistance = ::mix(curDistance, wanted.z + zone.distance, near);
+    curShift = ::mix(curShift, wanted.x, near);
+}
+
+Vec3 smoothfollow::offsets() const {
+    const Vec3* const view = Player::self ? Player::self->view->offsets() : nullptr;
+    return view ? *view : Vec3{targetShift, targetHeight, targetDistance};
 }
 
 void smoothfollow::SetCurAttribute(int level) {
@@ -71,8 +78,8 @@ void smoothfollow::SetCurAttribute(int level) {
     if (Player::self)
         Player::self->curLevel = level;
     ClearTarget();
-    curHeight = curAttribute().height;
-    curDistance = curAttribute().distance;
+    curHeight = curAttribute().height + offsets().y;
+    curDistance = curAttribute().distance + offsets().z;
     // The road shows or hides the sky's node for a whole level; zones 1 to 3, which lie indoors, switch its model off.
     if (const Ref<Node> sky = RoadManager::self ? RoadManager::self->skybox : nullptr)
         sky->eachBelow<Model>([level](Model& model) { model.switchOn(level < 1 || level >= TOUCH_ZONE); });

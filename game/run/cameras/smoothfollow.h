@@ -15,9 +15,9 @@ struct CameraAttribute {
     static void describe(Description<CameraAttribute>& d);
 };
 
-// The camera behind the hero. He moves it at the end of each of his fixed steps. Springboards,
-// transformations and skills lead it aside by the three target offsets, which it follows softly; a change
-// of zone clears them.
+// The camera behind the hero. He moves it at the end of each of his fixed steps. Forks, bends and other places lead it
+// aside by the three target offsets, which it follows softly; the next place, or a change of zone, replaces them. While
+// the hero does something that has a view of its own (PlayerView), that one holds.
 class smoothfollow : public Component {
 public:
     static Ref<smoothfollow> self;
@@ -45,7 +45,7 @@ public:
     void takeColours(const Haze& place);  // for the fog of all zones
     void SetCameraPosition(Ref<Node> target);
     bool CheckCameraPosition(const Node& node) const { return target.get() == &node; }
-    void SetTarget(Vec3 offsets);  // aside, up and back
+    void SetTarget(Vec3 offsets);  // of a place: aside, up and back
     void ClearTarget();
     void holdAt(const Node& view);  // pauses the camera in that pose
     void Reset();
@@ -57,6 +57,7 @@ public:
     static void describe(Description<smoothfollow>& d);
 
 private:
+    Vec3 offsets() const;  // those that hold now
     void easeOffsets(float dt);
     float curHeight = 0, curDistance = 0, curShift = 0;
     Point lookPosition;  // eased, too
