@@ -21,7 +21,7 @@ bool SkillInfo::OnStart(float seconds, bool isFollowMan) {
     duration = seconds;
     Player& hero = *Player::self;
     const bool changes = ItemsFactory::factory->UseItem(ITEM_SHAPECHANGED, duration);
-    if (changes && !isFollowMan)
+    if (!isFollowMan && ItemsFactory::factory->CheckAItemUsed(ITEM_SHAPECHANGED))
         hero.view->lead(*hero.figure, {shift, height, distance});
     if (changes)
         StartChangeEffect(isFollowMan);

@@ -29,7 +29,7 @@ public:
     float fogSpeed = 1;     // share of the way to a zone's final fog, a second
     float extraHeight = 0;  // degrees by which it looks further down in touch mode
     Ref<Node> target;
-    float targetShift = 0, targetHeight = 0, targetDistance = 0;
+    float targetShift = 0, targetHeight = 0, targetDistance = 0;  // those that hold now; only read them
     float curFogEnd = 0;
     int curLevel = 6;
     bool isCameraFreeMove = false;  // another component moves it
@@ -47,6 +47,8 @@ public:
     bool CheckCameraPosition(const Node& node) const { return target.get() == &node; }
     void SetTarget(Vec3 offsets);  // of a place: aside, up and back
     void ClearTarget();
+    Vec3 placeTarget() const { return ofPlace; }
+    void chooseTarget();            // the hero's views have changed
     void holdAt(const Node& view);  // pauses the camera in that pose
     void Reset();
     void StartRun();       // stands behind the hero at once
@@ -57,9 +59,11 @@ public:
     static void describe(Description<smoothfollow>& d);
 
 private:
-    Vec3 offsets() const;  // those that hold now
+    bool moves();
     void easeOffsets(float dt);
+    Vec3 ofPlace;
     float curHeight = 0, curDistance = 0, curShift = 0;
     Point lookPosition;  // eased, too
     bool iflook = false;
+    bool inPose = false;  // paused by holdAt
 };

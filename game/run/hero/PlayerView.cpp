@@ -1,5 +1,6 @@
 #include "game/run/hero/PlayerView.h"
 #include "engine/scene/Description.h"
+#include "game/run/cameras/smoothfollow.h"
 #include "game/run/hero/Player.h"
 #include <algorithm>
 
@@ -8,18 +9,21 @@ PlayerView::View& PlayerView::of(const Component& by) {
     return known == views.end() ? views.emplace_back(&by) : *known;
 }
 
-void PlayerView::lead(const Component& by, Vec3 offsets) { of(by).offsets = offsets; }
+void PlayerView::lead(const Component& by, Vec3 offsets) {
+    of(by).offsets = offsets;
+    apply();
+}
 void PlayerView::lookAt(const Component& by, Vec3 point) {
     of(by).head = point;
     placeHead();
 }
 void PlayerView::giveBack(const Component& by) {
     std::erase_if(views, [&by](const View& view) { return view.by == &by; });
-    placeHead();
+    apply();
 }
 void PlayerView::Reset() {
     views.clear();
-    placeHead();
+    apply();
 }
 
 const Vec3* PlayerView::offsets() const {
@@ -27,6 +31,12 @@ const Vec3* PlayerView::offsets() const {
         if (view->offsets)
             return &*view->offsets;
     return nullptr;
+}
+
+void PlayerView::apply() {
+    placeHead();
+    if (smoothfollow::self)
+        smoothfollow::self->chooseTarget();
 }
 
 void PlayerView::placeHead() {

@@ -16,6 +16,7 @@ public:
     static void describe(Description<PlayerView>& d);
 
 private:
+    void apply();
     struct View {
         const Component* by;  // only compared
         std::optional<Vec3> offsets, head;
