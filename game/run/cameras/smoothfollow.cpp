@@ -45,14 +45,16 @@ void smoothfollow::UpdateFollow(float dt) {
     if (isStopCamera || !moves())
         return;
     easeOffsets(dt);
-    const Point head = target->worldPosition(), now = node().worldPosition();
+    const float near = min(hero.m_moveSpeed / hero.m_winSpeed * dt * FOLLOW_RATE * hero.speedMultiple, 1.0f);
+    // It trails a running hero. Where he stands, a paused camera keeps that distance.
+    const float trail = isPauseCamera ? hero.GetMoveSpeed() * hero.playTime * dt * (1 / near - 1) : 0;
+    const Point head = target->worldPosition() + hero.node().ahead() * -trail, now = node().worldPosition();
     Point wanted = head + target->ahead() * -curDistance;
     if (hero.skillManager->waitPlaySkill)
         wanted = {head.x, head.y, now.z};
     wanted = wanted + target->right() * curShift;
     wanted.y = now.y + (head.y + curHeight - now.y) * min(curAttribute().heightDamping * dt, 1.0f);
 
-    const float near = min(hero.m_moveSpeed / hero.m_winSpeed * dt * FOLLOW_RATE * hero.speedMultiple, 1.0f);
     const Point place = mix(now, wanted, near);
     lookPosition = mix(lookPosition, head, near);
     node().moveToWorld(place);
@@ -67,8 +69,8 @@ bool smoothfollow::moves() {
     inPose = inPose && isPauseCamera;
     const CameraAttribute& zone = curAttribute();
     const Vec3 way{targetShift - curShift, targetHeight + zone.height - curHeight, targetDistance + zone.distance - curDistance};
-    const bool atPost = !hero.isHeldByStop || hero.stopRunInBossLevel;
-    return !isPauseCamera || (!inPose && atPost && length(way) > SETTLED);
+    const bool elsewhere = inPose || hero.isWaveCameraMove || (hero.isHeldByStop && !hero.stopRunInBossLevel);
+    return !isPauseCamera || (!elsewhere && length(way) > SETTLED);
 }
 
 void smoothfollow::easeOffsets(float dt) {
