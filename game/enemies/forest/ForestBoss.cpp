@@ -55,7 +55,9 @@ void ForestBoss::enter() {
     Reset();
     inFight = true;
     Player::self->boss = this;
-    Player::self->stopRunInBossLevel = follow().isForestBoss = !isMove;
+    follow().isForestBoss = !isMove;
+    if (!isMove)
+        Player::self->stopToFight();
     RoadManager::self->isReviveInOldPos = true;
     node().setActive(true);
     entrance->OnBossEvent = {this, &ForestBoss::beginFight};
@@ -81,8 +83,9 @@ void ForestBoss::Restart() {
         follow().startCamera->node().setActive(true);
     entrance->node().setActive(false);
     cameraClips().stop();
-    follow().isForestBoss = follow().isBossAttack = follow().isPauseCamera = Player::self->stopRunInBossLevel = false;
-    follow().ClearTarget();
+    follow().isForestBoss = follow().isBossAttack = false;
+    Player::self->runOn();
+    leaveView();
     GameConfig::gameInterface->SetWarning(false);
     GameConfig::gameInterface->SetBloodVisible(false, false);
     ObjectPool::self->addObject(node());

@@ -8,9 +8,11 @@
 #include "game/run/LevelManager.h"
 #include "game/run/cameras/CameraRound.h"
 #include "game/run/hero/Player.h"
+#include "game/run/hero/PlayerView.h"
 #include "game/track/RoadManager.h"
 
 static constexpr float OFFSET_RATE = 5;   // share of the way to the wanted offsets, a second
+static constexpr float SETTLED = 0.1f;    // so near to them it stands still
 static constexpr float FOLLOW_RATE = 10;  // the same for its place, at the speed of a win
 static constexpr int TOUCH_ZONE = 4, USUAL_ZONE = 6;
 static constexpr float TOUCH_VIEW = 90, USUAL_VIEW = 60;  // degrees
@@ -40,7 +42,7 @@ void smoothfollow::UpdateFollow(float dt) {
         }
         return;
     }
-    if (isPauseCamera || isStopCamera)
+    if (isStopCamera || !moves())
         return;
     easeOffsets(dt);
     const Point head = target->worldPosition(), now = node().worldPosition();
@@ -58,6 +60,17 @@ void smoothfollow::UpdateFollow(float dt) {
     node().turnTo(hero.isEnemyRoadTouchMode ? Turn::about({1, 0, 0}, extraHeight) * look : look);
 }
 
+// Where the hero stands it may be paused in the view of a giant or a flight, or he may become a giant there.
+// Then it first goes to where it would be. It doesn't run after a giant who has left his post.
+bool smoothfollow::moves() {
+    const Player& hero = *Player::self;
+    inPose = inPose && isPauseCamera;
+    const CameraAttribute& zone = curAttribute();
+    const Vec3 way{targetShift - curShift, targetHeight + zone.height - curHeight, targetDistance + zone.distance - curDistance};
+    const bool atPost = !hero.isHeldByStop || hero.stopRunInBossLevel;
+    return !isPauseCamera || (!inPose && atPost && length(way) > SETTLED);
+}
+
 void smoothfollow::easeOffsets(float dt) {
     const CameraAttribute& zone = curAttribute();
     const float near = min(OFFSET_RATE * dt, 1.0f);
@@ -71,8 +84,8 @@ void smoothfollow::SetCurAttribute(int level) {
     if (Player::self)
         Player::self->curLevel = level;
     ClearTarget();
-    curHeight = curAttribute().height;
-    curDistance = curAttribute().distance;
+    curHeight = curAttribute().height + targetHeight;
+    curDistance = curAttribute().distance + targetDistance;
     // The road shows or hides the sky's node for a whole level; zones 1 to 3, which lie indoors, switch its model off.
     if (const Ref<Node> sky = RoadManager::self ? RoadManager::self->skybox : nullptr)
         sky->eachBelow<Model>([level](Model& model) { model.switchOn(level < 1 || level >= TOUCH_ZONE); });
@@ -87,14 +100,20 @@ void smoothfollow::takeColours(const Haze& place) {
 
 void smoothfollow::SetCameraPosition(Ref<Node> to) { target = to; }
 void smoothfollow::SetTarget(Vec3 offsets) {
-    targetShift = offsets.x;
-    targetHeight = offsets.y;
-    targetDistance = offsets.z;
+    ofPlace = offsets;
+    chooseTarget();
+}
+void smoothfollow::chooseTarget() {
+    const Vec3* const view = Player::self && Player::self->view ? Player::self->view->offsets() : nullptr;
+    const Vec3 now = view ? *view : ofPlace;
+    targetShift = now.x;
+    targetHeight = now.y;
+    targetDistance = now.z;
 }
 void smoothfollow::ClearTarget() { SetTarget({}); }
 
 void smoothfollow::holdAt(const Node& view) {
-    isPauseCamera = true;
+    isPauseCamera = inPose = true;
     node().setWorldPosition(view.worldPosition());
     node().setWorldTurn(view.worldTurn());
 }

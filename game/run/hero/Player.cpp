@@ -28,6 +28,7 @@
 #include "game/run/hero/PlayerNavi.h"
 #include "game/run/hero/PlayerReset.h"
 #include "game/run/hero/PlayerTriggers.h"
+#include "game/run/hero/PlayerView.h"
 #include "game/run/lessons/GuideSign.h"
 #include "game/run/lessons/ObstructTutorial.h"
 #include "game/run/lessons/TutorialManager.h"
@@ -59,6 +60,7 @@ void Player::created() {
     navi = partOf<PlayerNavi>(node());
     life = partOf<PlayerLife>(node());
     figure = partOf<PlayerModel>(node());
+    view = partOf<PlayerView>(node());
     newRun = partOf<PlayerReset>(node());
     partOf<PlayerTriggers>(node());
     playerAccelerate = partOf<PlayerAccelerate>(node());
@@ -241,6 +243,29 @@ void Player::AdjustPosition() {
     node().moveToWorld(node().worldPosition() + side * (naviShift - dot(side, node().worldPosition() - reviveTrans)));
 }
 
+// --- Where he stands to fight ---
+
+// Nothing that drives him on may carry him past the stop.
+void Player::stopToFight() {
+    wingControl->EndRush();
+    stopRunInBossLevel = isHeldByStop = true;
+    initDefendPosition = node().worldPosition();
+    if (smoothfollow::self)
+        smoothfollow::self->isPauseCamera = true;
+}
+void Player::runOn() {
+    stopRunInBossLevel = isHeldByStop = false;
+    if (smoothfollow::self)
+        smoothfollow::self->isPauseCamera = false;
+}
+bool Player::leavePost() { return std::exchange(stopRunInBossLevel, false); }
+void Player::backToPost() {
+    if (!isHeldByStop || std::exchange(stopRunInBossLevel, true))
+        return;
+    modelControl->StopPlay();
+    node().setWorldPosition(initDefendPosition);
+}
+
 // --- What others tell him ---
 
 void Player::SetGestureId(Gesture gesture) {
@@ -286,8 +311,7 @@ bool Player::wound(int lostBlood) {
 
 void Player::SetHeadPosition(bool isTouchMode) {
     initHeadPos = isTouchMode ? enemyHeadPos : forestHeadPos;
-    if (m_headTransform)
-        m_headTransform->setLocalPosition(initHeadPos);
+    view->placeHead();
 }
 
 void Player::attack() { moves->attack(); }

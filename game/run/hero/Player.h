@@ -25,6 +25,7 @@ class PlayerModel;
 class PlayerMoves;
 class PlayerNavi;
 class PlayerReset;
+class PlayerView;
 class CharacterController;
 class RunBoss;
 class SchoolBus;
@@ -47,7 +48,7 @@ enum class PlayerState { initing, normal, idle, dead, pause };
 // reached by the references below: his own are always there, the others may be null.
 // `PlayerAttribute` counts; `PlayerMoves` has lanes, jump, slide, attack and speed, `PlayerNavi` the same on a
 // spline; `PlayerLife` hurt, death, revival and the win; `PlayerModel` his figure, pet and mech; `PlayerTriggers`
-// what he touches on the road; `PlayerReset` the start of a new run.
+// what he touches on the road; `PlayerView` how the camera sees what he does; `PlayerReset` the start of a new run.
 class Player : public Component, public PlayerRun {
 public:
     static Ref<Player> self;
@@ -84,6 +85,10 @@ public:
     bool ShowShiftAnimation() const { return playerShift.showAnimation; }
     bool CheckShiftFinished() const;                                        // true: he is BUSY jumping, sliding, attacking or flying
     void AdjustPosition();                                                  // onto his lane at once
+    void stopToFight();                                                     // here, at a stop or before a boss, until it calls runOn()
+    void runOn();                                                           // also a giant who is away from his post
+    bool leavePost();                                                       // as a giant he may, for a while; false: he stands at none
+    void backToPost();                                                      // if the stop still wants him
     void calcMotion();                                                      // counts how far he has come since the last step
     void EnterNavi(bool autoNavi, Ref<SplinePath> spline, float maxShift);  // false: leaves the spline and runs straight on
     void EnterNaviFromAnotherNavi(Ref<SplinePath> spline);
@@ -158,6 +163,7 @@ public:
     Ref<PlayerNavi> navi;
     Ref<PlayerLife> life;
     Ref<PlayerModel> figure;
+    Ref<PlayerView> view;
     Ref<PlayerAccelerate> playerAccelerate;
     Ref<GuideSign> guideSign;
     Ref<ObstructTutorial> obstructTutorial;
