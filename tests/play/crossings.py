@@ -9,17 +9,17 @@ AWAKENED = 7                            # the level from which every wing works
 
 @dataclasses.dataclass
 class Deed:
-    """Commands: some before the run, some in it. LANE becomes the hero's lane."""
-    does: str
+    """Commands in the run, in which LANE becomes the hero's lane; others before it; and the hero with his weapon."""
+    does: str = ''
     before: str = ''
-    hero: str = '100 1'                 # and his weapon
-    awakened: bool = False              # his wing works from the start: nothing more is done
+    hero: str = '100 1'
 
 
+NOTHING = Deed()
 DEEDS = {
     **{f'hero {hero} weapon {weapon} skill {skill}': Deed(f'skill {skill}', hero=f'{hero} {weapon}')
        for hero in HEROES for weapon in WEAPONS for skill in SKILLS},
-    **{f'wing of {hero}': Deed('', f'upgrade {hero} {AWAKENED}', f'{hero} 3', True) for hero in HEROES},
+    **{f'wing of {hero}': Deed('', f'upgrade {hero} {AWAKENED}', f'{hero} 3') for hero in HEROES},
     **{f'pet {pet}': Deed('tap btnPet', f'pet {pet} 6') for pet in PETS},
     'mech': Deed('skill mech'),
     'super skill': Deed('skill super'),
@@ -27,9 +27,9 @@ DEEDS = {
     'skill, giant': Deed('skill 1, lay giant LANE 60', hero='100 3'),
     'jump': Deed('swipe up'),
     'slide': Deed('swipe down'),
-    'death': Deed('fall, seconds 3, revive'),
-    'pause': Deed('key Escape, seconds 2'),
-    'away': Deed('away, seconds 2'),
+    'death': Deed('fall'),
+    'pause': Deed('key Escape'),
+    'away': Deed('away'),
 }
 
 
@@ -39,6 +39,7 @@ class Place:
     level: str
     when: callable
     after: tuple
+    first: bool = False                 # it comes only once in a player's life
 
 
 def road(z):
@@ -62,15 +63,16 @@ PLACES = {
     'fork': Place('4', road(2030), (-3, -0.3, 2)),
     'hill': Place('4', road(5530), (-3, -0.3, 2)),
     'bend': Place('3', road(4531), (-3, -0.3, 0.5)),
-    'crow lesson': Place('2', road(498), (0, 1.5, 3, 4, 6)),
+    'crow lesson': Place('2', road(498), (0, 1.5, 3, 4, 6), True),
     'pet lesson': Place('9', road(1390), (-3, -1, 0.2)),
     'skill lesson': Place('10', held('close-up'), (-3, -1, 0.5)),
-    'mech lesson': Place('12', road(4020), (-3, -1, 0)),
+    'mech lesson': Place('12', road(4020), (-3, -1, 0), True),
     'escort': Place('16', road(60), FIGHT),
     'chase': Place('11', road(160), FIGHT),
     'chest': Place('6', road(480), FIGHT),
     'stone men': Place('19', held('stop'), (-2, *FIGHT)),
     'hold': Place('22', held('stop'), (-2, *FIGHT)),
+    'wave lesson': Place('39', held('stop'), (0, 3, 5), True),
     'waves': Place('39', held('stop'), (-2, *FIGHT)),
     'toad': Place('20', held('boss'), (-2, *FIGHT)),
     'tree': Place('25', held('stop'), (-2, *FIGHT)),

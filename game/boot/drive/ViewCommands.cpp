@@ -33,7 +33,9 @@ static Json trueOf(std::initializer_list<Named> facts) {
 // What makes him stand.
 static Json holds(const Player& hero) {
     const smoothfollow& follow = *smoothfollow::self;
-    return trueOf({{"stop", hero.stopRunInBossLevel},
+    return trueOf({{"death", hero.m_playerState == PlayerState::dead},
+                   {"pause", hero.CheckGamePause()},
+                   {"stop", hero.stopRunInBossLevel},
                    {"boss", hero.isBossStop},
                    {"lesson", hero.obstructTutorial->isSlowDown},
                    {"signpost", hero.guideSign->CheckEffect()},
@@ -69,6 +71,7 @@ static Json view() {
     const Vec3 back = body.worldPosition() - follow.node().worldPosition();
     return Json::object()
         .with("at", rounded(body.worldPosition().z))
+        .with("lane", hero.roadIndex)
         .with("height", rounded(body.worldPosition().y))
         .with("size", rounded(hero.m_playerContainer->localScale().y))
         .with("distance", rounded(dot(back, body.ahead())))
@@ -76,6 +79,7 @@ static Json view() {
         .with("zone", follow.curLevel)
         .with("speed", rounded(hero.curSpeed / Stage::FIXED_STEP))
         .with("pace", rounded(hero.GetMoveSpeed() * hero.playTime))
+        .with("won", LevelManager::self->IsCompleted())
         .with("time scale", rounded(Stage::current().timeScale))
         .with("grounded", hero.CheckSkillStop())
         .with("holds", holds(hero))
