@@ -42,6 +42,9 @@ void smoothfollow::UpdateFollow(float dt) {
         }
         return;
     }
+    inPose = inPose && isPauseCamera;
+    if (inPose)
+        return stepPose(min(OFFSET_RATE * dt, 1.0f));
     if (isStopCamera || !moves())
         return;
     easeOffsets(dt);
@@ -64,12 +67,11 @@ void smoothfollow::UpdateFollow(float dt) {
 
 // Where the hero stands it may be paused in the view of a giant or a flight, or he may become a giant there.
 // Then it first goes to where it would be. It doesn't run after a giant who has left his post.
-bool smoothfollow::moves() {
+bool smoothfollow::moves() const {
     const Player& hero = *Player::self;
-    inPose = inPose && isPauseCamera;
     const CameraAttribute& zone = curAttribute();
     const Vec3 way{targetShift - curShift, targetHeight + zone.height - curHeight, targetDistance + zone.distance - curDistance};
-    const bool elsewhere = inPose || hero.isWaveCameraMove || (hero.isHeldByStop && !hero.stopRunInBossLevel);
+    const bool elsewhere = hero.isWaveCameraMove || (hero.isHeldByStop && !hero.stopRunInBossLevel);
     return !isPauseCamera || (!elsewhere && length(way) > SETTLED);
 }
 
@@ -116,8 +118,17 @@ void smoothfollow::ClearTarget() { SetTarget({}); }
 
 void smoothfollow::holdAt(const Node& view) {
     isPauseCamera = inPose = true;
-    node().setWorldPosition(view.worldPosition());
+    pose = view.worldPosition();
     node().setWorldTurn(view.worldTurn());
+    stepPose(1);
+}
+
+// A giant would fill the picture there. So the hero's views lead it aside, up and back from a pose, too.
+void smoothfollow::stepPose(float near) {
+    const Vec3* const view = Player::self->view->offsets();
+    poseLead = poseLead + ((view ? *view : Vec3{}) - poseLead) * near;
+    const Node& hero = Player::self->node();
+    node().moveToWorld(pose + (hero.right() * poseLead.x + hero.up() * poseLead.y + hero.ahead() * -poseLead.z));
 }
 
 void smoothfollow::Reset() {
