@@ -43,11 +43,11 @@ void smoothfollow::UpdateFollow(float dt) {
         return;
     }
     inPose = inPose && isPauseCamera;
-    if (inPose)
-        return stepPose(min(OFFSET_RATE * dt, 1.0f));
-    if (isStopCamera || !moves())
+    if (!inPose && (isStopCamera || !moves()))
         return;
     easeOffsets(dt);
+    if (inPose)
+        return stepPose(min(OFFSET_RATE * dt, 1.0f));
     const float near = min(hero.m_moveSpeed / hero.m_winSpeed * dt * FOLLOW_RATE * hero.speedMultiple, 1.0f);
     // It trails a running hero. Where he stands, a paused camera keeps that distance.
     const float trail = isPauseCamera ? hero.GetMoveSpeed() * hero.playTime * dt * (1 / near - 1) : 0;
