@@ -167,10 +167,13 @@ bool CrowEnemy::beginLesson() {
     return true;
 }
 
+// Or comes. One that is too far away to have set out doesn't count.
 bool CrowEnemy::anotherWaits() {
-    for (Node& node : GameControl::self->enemys->children())
-        if (const Ref<CrowEnemy> crow = node.component<CrowEnemy>(); crow && crow->hasCrowTutorial && !crow->isEnemyDead && !crow->isEnemyRecycle)
+    for (Node& node : GameControl::self->enemys->children()) {
+        const Ref<CrowEnemy> crow = node.component<CrowEnemy>();
+        if (crow && crow->hasCrowTutorial && !crow->isEnemyDead && !crow->isEnemyRecycle && crow->hasSetOut())
             return true;
+    }
     return false;
 }
 

@@ -16,7 +16,7 @@ void RunBoss::playMusic() {
         music->play();
 }
 
-void RunBoss::keepInView() const { Player::self->view->lead(*this, cameraOffset); }
+void RunBoss::keepInView() const { Player::self->view->leadBelow(*this, cameraOffset); }
 void RunBoss::leaveView() const { Player::self->view->giveBack(*this); }
 
 ClipPlayer& RunBoss::cameraClips() { return *smoothfollow::self->startCamera->node().component<ClipPlayer>(); }

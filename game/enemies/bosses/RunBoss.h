@@ -32,7 +32,7 @@ public:
 protected:
     void playMusic();             // until its node is hidden
     void flinch() { flash = 1; }  // its figure flashes white
-    void keepInView() const;      // leads the run camera by `cameraOffset`
+    void keepInView() const;      // leads the run camera by `cameraOffset`, unless the hero has a view of his own
     void leaveView() const;
     void playEntrance() const;  // the run camera sweeps up to it and back, by the clip `entranceView`
     void holdEntrance(bool paused) const;

@@ -13,6 +13,11 @@ void PlayerView::lead(const Component& by, Vec3 offsets) {
     of(by).offsets = offsets;
     apply();
 }
+void PlayerView::leadBelow(const Component& by, Vec3 offsets) {
+    if (std::ranges::find(views, &by, &View::by) == views.end())
+        views.insert(views.begin(), View{&by});
+    lead(by, offsets);
+}
 void PlayerView::lookAt(const Component& by, Vec3 point) {
     of(by).head = point;
     placeHead();

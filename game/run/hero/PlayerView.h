@@ -7,8 +7,9 @@
 // gives it back, in whatever order they end; of those that stand, the latest holds.
 class PlayerView : public PlayerPart {
 public:
-    void lead(const Component& by, Vec3 offsets);  // the camera goes aside, up and back
-    void lookAt(const Component& by, Vec3 point);  // in his own axes, in place of his usual head point
+    void lead(const Component& by, Vec3 offsets);       // the camera goes aside, up and back
+    void leadBelow(const Component& by, Vec3 offsets);  // under all others: a boss in sight mustn't cost a giant his view
+    void lookAt(const Component& by, Vec3 point);       // in his own axes, in place of his usual head point
     void giveBack(const Component& by);
     void Reset();  // all of them
     const Vec3* offsets() const;
