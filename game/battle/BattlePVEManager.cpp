@@ -15,6 +15,7 @@
 #include "game/battle_screens/UIPVEFightAccount.h"
 #include "game/battle_screens/UIPVEGameRun.h"
 #include "game/battle_screens/UIPVEGiftPush.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/GameEventDispatcher.h"
 #include "game/core/GameEvents.h"

@@ -9,7 +9,7 @@
 #include "game/run/GameControl.h"
 #include "game/run/LevelManager.h"
 #include "game/run/cameras/smoothfollow.h"
-#include "game/run/hero/Player.h"
+#include "game/run/hero/Hero.h"
 #include "game/track/ObjectPool.h"
 #include "game/track/pickups/ItemsFactory.h"
 #include <algorithm>
@@ -33,7 +33,7 @@ CrowEnemy::Entry CrowEnemy::entry() const {
 void CrowEnemy::EnemyReset() {
     WalkingEnemy::EnemyReset();
     resetBlood();
-    backDistance = heroStands() ? BACK_WHERE_HERO_STANDS : Player::self->playTime * KNOCKED_BACK;
+    backDistance = heroStands() ? BACK_WHERE_HERO_STANDS : Hero::self->playTime * KNOCKED_BACK;
     curJumpHeight = startSpeed = flySpeed = 0;
     isAttackReady = checkNormalAttack = true;
     hasCrowTutorial = false;
@@ -121,7 +121,7 @@ void CrowEnemy::StateLogic(int state, float dt) {
 // It is back on the ground when the clip ends.
 void CrowEnemy::leap(float dt) {
     // The hero stops when a lesson's crow lands, so it glides on at the top of its leap until he can strike it.
-    if (hasCrowTutorial && startSpeed <= 0 && ahead() > Player::self->attackDistance * LESSON_REACH) {
+    if (hasCrowTutorial && startSpeed <= 0 && ahead() > Hero::self->attackDistance * LESSON_REACH) {
         if (!animation->isPlaying())
             animation->play(flyAttackName);
         return node().move(towardsHero() * (runSpeed * dt));
@@ -154,7 +154,7 @@ void CrowEnemy::endLeap() {
 
 // Only for a hero who can strike it, and while a screen shows what to do. Otherwise this is an ordinary crow.
 bool CrowEnemy::beginLesson() {
-    const bool canStrike = !ItemsFactory::factory->CheckAItemUsed(ITEM_SHAPECHANGED) && !Player::self->wingControl->CheckWingType(WING_RUSH);
+    const bool canStrike = !ItemsFactory::factory->CheckAItemUsed(ITEM_SHAPECHANGED) && !Hero::self->wingControl->CheckWingType(WING_RUSH);
     if (!canStrike || ahead() < LESSON_ROOM)
         return false;
     if (GameConfig::gameInterface->GetTipsShowIndex() == TIP)
@@ -202,7 +202,7 @@ void CrowEnemy::endLesson() {
 // It was taken away before he could strike it, as a revival does.
 void CrowEnemy::disabled() {
     const bool waited = std::exchange(hasCrowTutorial, false) && curState == STATE_TUTORIAL;
-    if (waited && GameControl::self && Player::self && GameConfig::gameInterface->GetTipsShowIndex() == TIP && !anotherWaits())
+    if (waited && GameControl::self && Hero::self && GameConfig::gameInterface->GetTipsShowIndex() == TIP && !anotherWaits())
         letHeroRun();
 }
 

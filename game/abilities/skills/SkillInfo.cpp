@@ -13,8 +13,8 @@ void SkillInfo::StartChangeEffect(bool isFollowMan) const {
         return ItemsFactory::factory->StartChangeItemEffect(playerHeight, multiple, lookPointLocalPosition);
     if (ScreenShake::self)
         ScreenShake::self->StartUpDownEffect();
-    Player::self->followMan->node().setLocalScale(multiple);
-    Player::self->followMan->modelControl->PlaySkill();
+    Hero::self->followMan->node().setLocalScale(multiple);
+    Hero::self->followMan->modelControl->PlaySkill();
 }
 
 bool SkillInfo::OnStart(float seconds, bool isFollowMan) {

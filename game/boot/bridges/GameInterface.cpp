@@ -4,6 +4,7 @@
 #include "engine/draw/Camera.h"
 #include "engine/draw/Screen.h"
 #include "game/core/Callback.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/GameEventDispatcher.h"
 #include "game/core/GameEvents.h"

@@ -9,6 +9,7 @@
 #include "engine/world/Volume.h"
 #include "game/boot/ThreeLanes.h"
 #include "game/boot/drive/AutoPlay.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/Ids.h"
 #include "game/core/ItemID.h"
@@ -19,7 +20,7 @@
 #include "game/run/GameControl.h"
 #include "game/run/LevelManager.h"
 #include "game/run/StartManager.h"
-#include "game/run/hero/Player.h"
+#include "game/run/hero/Hero.h"
 #include "game/run/hero/PlayerAttribute.h"
 #include "game/run_screens/GameRunUI.h"
 #include "game/track/ObjectPool.h"
@@ -64,19 +65,19 @@ static Json targets() {
         list.add(Json::object()
                      .with("name", owner->node().name)
                      .with("box", listOf({low.x, low.y, high.x, high.y}))
-                     .with("ahead", rounded(middle.z - Player::self->node().worldPosition().z))
+                     .with("ahead", rounded(middle.z - Hero::self->node().worldPosition().z))
                      .with("worthABlow", owner->isWorthABlow()));
     };
-    if (camera && Player::self)
+    if (camera && Hero::self)
         Stage::current().root().eachBelow<Volume>(add, false);
     return Json::object().with("targets", list);
 }
 
 static Json hero() {
-    if (!Player::self)
+    if (!Hero::self)
         return Json::object().with("hero", Json());
     static constexpr const char* STATES[] = {"initing", "normal", "idle", "dead", "pause"};
-    const Player& player = *Player::self;
+    const Hero& player = *Hero::self;
     const PlayerAttribute& counts = *player.attribute;
     Json goal = Json::object()
                     .with("type", LevelManager::self->GetLevelAttribute() ? int(LevelManager::self->GetLevelAttribute()->levelType) : 0)
@@ -151,19 +152,19 @@ static Json level(Driver& driver, const Driver::Arguments& given, bool entrance)
         LoadingInGame::Show(LoadingInGame::Start_Game);
     driver.hurry(
         [=] {
-            return !UIManager::instance->GetPanel(LoadingInGame::Name) && !Scenes::current().loading() && Player::self
-                   && Player::self->m_playerState == PlayerState::normal && (entrance || !StartManager::self->startAnimation);
+            return !UIManager::instance->GetPanel(LoadingInGame::Name) && !Scenes::current().loading() && Hero::self
+                   && Hero::self->m_playerState == PlayerState::normal && (entrance || !StartManager::self->startAnimation);
         },
         LONGEST_START);
-    return Driver::ok(bool(Player::self));
+    return Driver::ok(bool(Hero::self));
 }
 
 // Something of the run's pool on a lane, so far ahead of the hero: "lay magnet 1 80".
 static Json lay(const Driver::Arguments& given) {
-    require(bool(Player::self), "a run");
+    require(bool(Hero::self), "a run");
     const Ref<Node> thing = ObjectPool::self->getObject(given.text(0));
     require(bool(thing), "no thing %s", given.text(0).c_str());
-    const Point hero = Player::self->node().worldPosition();
+    const Point hero = Hero::self->node().worldPosition();
     thing->setParent(*GameControl::self->items);
     thing->setWorldPosition({Scale::LANE * (given.number(1) - 1), 0, hero.z + given.number(2)});
     thing->setActive(true);
@@ -173,12 +174,12 @@ static Json lay(const Driver::Arguments& given) {
 // As the display's buttons do, without cooldown or price: "skill 1" and "skill 2" of the hero, as his weapons have
 // them or "skill 2 6" with so many shots; "skill super", "skill mech".
 static Json skill(const Driver::Arguments& given) {
-    require(bool(Player::self), "a run");
+    require(bool(Hero::self), "a run");
     if (given.text(0) == "super")
         return Driver::ok(ItemsFactory::factory->UseItem(ITEM_MUSTKILL, 0));
     if (given.text(0) == "mech")
         return Driver::ok(NimUIInterface::gameInterface->UseSkillMech());
-    const int id = 2 * Player::self->CharacterIndex + int(given.number(0)) - 1;
+    const int id = 2 * Hero::self->CharacterIndex + int(given.number(0)) - 1;
     const SkillTiming timing = SkillConfig::getInstance().getSkillTiming(id);
     return Driver::ok(NimUIInterface::gameInterface->UseSkill(id, int(given.number(1, timing.playTimes)), timing.timeBetween, timing.duration));
 }
@@ -200,9 +201,9 @@ void addRunCommands(Driver& driver) {
         return Driver::ok();
     });
     driver.add("fall", "takes the hero's last life", [](Given) {
-        require(bool(Player::self), "a run");
-        Player::self->attribute->SetCurHp(0);
-        Player::self->Dead(true);
+        require(bool(Hero::self), "a run");
+        Hero::self->attribute->SetCurHp(0);
+        Hero::self->Dead(true);
         return Driver::ok();
     });
     driver.add("autoplay on|off", "steers the hero past obstacles and towards targets", [](Given given) {

@@ -1,4 +1,7 @@
 #include "tests/game/level_map/SimulatedPlayer.h"
+#include "game/core/G_DataType.h"
+#include "game/core/PayConfigManager.h"
+#include "game/core/PendingRewards.h"
 #include "game/core/Purchase.h"
 #include "game/heroes/rules/RoleConfig.h"
 #include "game/level_map/rules/LevelStart.h"

@@ -1,6 +1,8 @@
 #include "game/abilities/ModelControl.h"
 #include "game/abilities/WingControl.h"
 #include "game/abilities/skills/SkillInfo.h"
+#include "game/run/hero/Player.h"
+#include "game/run/hero/PlayerAttribute.h"
 #include "game/run/hero/Scoll.h"
 #include "game/track/RoadManager.h"
 #include "tests/game/run/LevelFixture.h"
