@@ -13,9 +13,11 @@
 #include "game/core/GameDataManager.h"
 #include "game/core/Ids.h"
 #include "game/core/ItemID.h"
+#include "game/core/ItemManager.h"
 #include "game/enemies/bosses/Swiped.h"
 #include "game/facade/DataController.h"
 #include "game/facade/NimUIInterface.h"
+#include "game/heroes/rules/RoleConfig.h"
 #include "game/loading/LoadingInGame.h"
 #include "game/run/GameControl.h"
 #include "game/run/LevelManager.h"
@@ -29,6 +31,7 @@
 #include "game/track/pickups/ItemsFactory.h"
 #include "game/ui/UIManager.h"
 #include "game/weapons/rules/SkillConfig.h"
+#include "game/weapons/rules/WeaponConfig.h"
 #include <cmath>
 
 static constexpr float SEEN_SIZE = 10;  // a thing counts as seen when this much around it is
@@ -135,6 +138,14 @@ void closeAllPanels() {
     GameRunUI::Hide(true);
 }
 
+// He need not own it: then he strikes as with a new one.
+static void lendWeapon(HeroId hero, int tier) {
+    const WeaponId weapon = RoleConfig::getRoleWeaponIdByIndex(hero, tier - 1);
+    const Row<WeaponLevelProperty> level = WeaponConfig::getWeaponLevelInfo(weapon, max(ItemManager::instance->level(weapon.value), 1));
+    GameDataManager::setVal(G_DataType::Weapon_Index, tier);
+    GameDataManager::setVal(G_DataType::Weapon_Attack, level ? level->attackAdd : 0);
+}
+
 // Starts a run as the level map does: "level 7", or "level 7 103 2" with that hero and his second weapon. "test" is
 // the plain road on which moves are tried. Answers when he runs, or when his entrance begins.
 static Json level(Driver& driver, const Driver::Arguments& given, bool entrance) {
@@ -145,7 +156,8 @@ static Json level(Driver& driver, const Driver::Arguments& given, bool entrance)
     GameDataManager::StartGame(int(given.number(1, chosen)), 0, test ? ENDLESS : levelNamed(given), TEST_HEALTH);
     DataController::instance->CurSelectGameMode = test || levelNamed(given) == ENDLESS ? GameMode::Classic : GameMode::Adventure;
     DataController::instance->InitUserData();
-    GameDataManager::setVal(G_DataType::Weapon_Index, int(given.number(2, 1)));
+    if (given.count() > 2)
+        lendWeapon(HeroId(GameDataManager::getCurrentRoleId()), int(given.number(2)));
     if (test)
         Scenes::current().load("world/test_road");
     else

@@ -2,6 +2,7 @@
 #include "game/core/PlayerUtils.h"
 #include "game/sdk/local/LocalActivities.h"
 #include "game/sdk/local/LocalChampionship.h"
+#include "game/sdk/local/LocalRanks.h"
 #include "tests/game/GameFixture.h"
 #include <doctest/doctest.h>
 
@@ -24,4 +25,21 @@ TEST_CASE_FIXTURE(GameFixture, "a clock that was years ahead at one start ends n
     CHECK(data["oldrank"].integer() == 1);
     CHECK(data["time"].integer() <= 2 * DAY);
     CHECK(PlayerUtils::GetInt("LuckyWheelTimes") == 3);
+}
+TEST_CASE_FIXTURE(GameFixture, "a clock that was ahead at one start leaves the scores of the week and of the championship") {
+    constexpr double YEAR = 365 * 24 * 3600;
+    Json players = Json::list();
+    players.add(Json::object().with("name", "A").with("score", 50));
+    const auto ownScore = [](const Json& answer) { return answer["data"]["myrank"]["score"].integer(); };
+    const LocalChampionship championship(Json::object().with("rivals", players));
+    const LocalRanks ranks(Json::object().with("players", players));
+    championship.upload(Json::object().with("score", 60));
+    LocalRanks::upload(600);
+
+    clock.setForward(YEAR);
+    CHECK(ownScore(championship.standings("1", "")) == 0);
+    LocalRanks::upload(10);
+    clock.setForward(-YEAR);
+    CHECK(ownScore(championship.standings("1", "")) == 60);
+    CHECK(ownScore(ranks.list("1", "")) == 600);
 }
