@@ -199,10 +199,10 @@ void CrowEnemy::endLesson() {
         AudioManager::PlayEffect(praise->sound);
 }
 
-// It was taken away before he could strike it, as a revival does.
+// It was taken away before he could strike it, as a revival does. His death may have hidden the tip before.
 void CrowEnemy::disabled() {
     const bool waited = std::exchange(hasCrowTutorial, false) && curState == STATE_TUTORIAL;
-    if (waited && GameControl::self && Hero::self && GameConfig::gameInterface->GetTipsShowIndex() == TIP && !anotherWaits())
+    if (waited && GameControl::self && Hero::self && !anotherWaits())
         letHeroRun();
 }
 
