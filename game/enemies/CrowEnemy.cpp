@@ -157,9 +157,8 @@ bool CrowEnemy::beginLesson() {
     const bool canStrike = !ItemsFactory::factory->CheckAItemUsed(ITEM_SHAPECHANGED) && !Hero::self->wingControl->CheckWingType(WING_RUSH);
     if (!canStrike || ahead() < LESSON_ROOM)
         return false;
-    if (GameConfig::gameInterface->GetTipsShowIndex() == TIP)
-        return true;
-    GameConfig::gameInterface->SetTipsShowIndex(TIP);
+    if (GameConfig::gameInterface->GetTipsShowIndex() != TIP)
+        GameConfig::gameInterface->SetTipsShowIndex(TIP);
     if (GameConfig::gameInterface->GetTipsShowIndex() != TIP)
         return false;
     if (smoothfollow::self)
