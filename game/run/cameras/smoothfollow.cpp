@@ -42,17 +42,22 @@ void smoothfollow::UpdateFollow(float dt) {
         }
         return;
     }
-    if (isStopCamera || !moves())
+    inPose = inPose && isPauseCamera;
+    if (!inPose && (isStopCamera || !moves()))
         return;
     easeOffsets(dt);
-    const Point head = target->worldPosition(), now = node().worldPosition();
+    if (inPose)
+        return stepPose(min(OFFSET_RATE * dt, 1.0f));
+    const float near = min(hero.m_moveSpeed / hero.m_winSpeed * dt * FOLLOW_RATE * hero.speedMultiple, 1.0f);
+    // It trails a running hero. Where he stands, a paused camera keeps that distance.
+    const float trail = isPauseCamera ? hero.GetMoveSpeed() * hero.playTime * dt * (1 / near - 1) : 0;
+    const Point head = target->worldPosition() + hero.node().ahead() * -trail, now = node().worldPosition();
     Point wanted = head + target->ahead() * -curDistance;
     if (hero.skillManager->waitPlaySkill)
         wanted = {head.x, head.y, now.z};
     wanted = wanted + target->right() * curShift;
     wanted.y = now.y + (head.y + curHeight - now.y) * min(curAttribute().heightDamping * dt, 1.0f);
 
-    const float near = min(hero.m_moveSpeed / hero.m_winSpeed * dt * FOLLOW_RATE * hero.speedMultiple, 1.0f);
     const Point place = mix(now, wanted, near);
     lookPosition = mix(lookPosition, head, near);
     node().moveToWorld(place);
@@ -62,13 +67,12 @@ void smoothfollow::UpdateFollow(float dt) {
 
 // Where the hero stands it may be paused in the view of a giant or a flight, or he may become a giant there.
 // Then it first goes to where it would be. It doesn't run after a giant who has left his post.
-bool smoothfollow::moves() {
+bool smoothfollow::moves() const {
     const Player& hero = *Player::self;
-    inPose = inPose && isPauseCamera;
     const CameraAttribute& zone = curAttribute();
     const Vec3 way{targetShift - curShift, targetHeight + zone.height - curHeight, targetDistance + zone.distance - curDistance};
-    const bool atPost = !hero.isHeldByStop || hero.stopRunInBossLevel;
-    return !isPauseCamera || (!inPose && atPost && length(way) > SETTLED);
+    const bool elsewhere = hero.isWaveCameraMove || (hero.isHeldByStop && !hero.stopRunInBossLevel);
+    return !isPauseCamera || (!elsewhere && length(way) > SETTLED);
 }
 
 void smoothfollow::easeOffsets(float dt) {
@@ -114,8 +118,17 @@ void smoothfollow::ClearTarget() { SetTarget({}); }
 
 void smoothfollow::holdAt(const Node& view) {
     isPauseCamera = inPose = true;
-    node().setWorldPosition(view.worldPosition());
+    pose = view.worldPosition();
     node().setWorldTurn(view.worldTurn());
+    stepPose(1);
+}
+
+// A giant would fill the picture there. So the hero's views lead it aside, up and back from a pose, too.
+void smoothfollow::stepPose(float near) {
+    const Vec3* const view = Player::self->view->offsets();
+    poseLead = poseLead + ((view ? *view : Vec3{}) - poseLead) * near;
+    const Node& hero = Player::self->node();
+    node().moveToWorld(pose + (hero.right() * poseLead.x + hero.up() * poseLead.y + hero.ahead() * -poseLead.z));
 }
 
 void smoothfollow::Reset() {

@@ -59,11 +59,14 @@ public:
     static void describe(Description<smoothfollow>& d);
 
 private:
-    bool moves();
+    bool moves() const;
+    void stepPose(float near);  // a share of the way to the wanted lead
     void easeOffsets(float dt);
     Vec3 ofPlace;
     float curHeight = 0, curDistance = 0, curShift = 0;
     Point lookPosition;  // eased, too
     bool iflook = false;
-    bool inPose = false;  // paused by holdAt
+    bool inPose = false;  // paused by holdAt, in `pose`
+    Point pose;
+    Vec3 poseLead;
 };

@@ -197,7 +197,8 @@ void PlayerLife::resumeCamera() {
     if (hero().isEnemyRoadTouchMode)
         camera->SetCameraPosition(hero().m_headTransform);
     camera->isStopCamera = false;
-    camera->ClearTarget();
+    if (!hero().autoNavigation)  // He starts again on the same way, beyond the fork that has set its view.
+        camera->ClearTarget();
 }
 
 void PlayerLife::SetGameSuccess() {
