@@ -9,6 +9,7 @@ CROSSINGS=all plays the whole table; CROSSINGS="giant/fork; pet 35/*" those so n
 import collections
 import concurrent.futures
 import fnmatch
+import itertools
 import os
 import sys
 import tempfile
@@ -18,8 +19,7 @@ from player import Player
 
 CALM = 2                                # seconds after the last effect
 LONGEST, LONGER = 240, 120              # seconds of a run without a deed, and how much that may add
-OFTEN, SOMETIMES, SELDOM = 0.1, 0.25, 1         # seconds between two looks: to find a place, soon after a deed, and else
-SOON = 15                               # seconds
+OFTEN, SOMETIMES, SELDOM = 0.1, 0.25, 1         # seconds between two looks: to find a place, after a deed, and before it
 RETRIES = 8                             # for what is refused, half a second apart
 NEAR = 100                              # so far from a spot the road still looks the same
 HARMLESS = {'lane change', 'blow', 'prop'}      # effects that change neither view nor pace
@@ -27,7 +27,8 @@ MOST_OFF = {'distance': 5, 'above': 5, 'size': 0.01, 'time scale': 0.01}
 MOST_OFF_PACE, MOST_OFF_ON_BEND = 0.08, 0.35    # shares
 STRENGTH = {100: 9, 101: 5, 102: 5, 103: 5, 104: 5, 105: 5}     # levels of the heroes: not awakened, but for a wing that only revives
 MOST_IN_ONE = 40                        # crossings of one process
-CHOSEN = 'giant/fork; jump/springboard'
+CHOSEN = 'giant/fork; jump/springboard; jump/bend; giant/crow lesson; pet 35/crow lesson; wing of 103/tree; wing of 103/elder; giant/waves; ' \
+    'hero 101 weapon 2 skill 2/waves; death/tree; mech/pet lesson; super skill/escort; giant/exit door; away/toad'
 
 
 class Runner(Player):
@@ -49,7 +50,7 @@ class Runner(Player):
             self.look(min(SELDOM, begins - self.passed))
         self.do(deed)
         while self.passed < longest and not self.over():
-            self.look(OFTEN if begins is None else SOMETIMES if self.passed < begins + SOON else SELDOM)
+            self.look(SOMETIMES if begins else OFTEN)
         return self.moments
 
     def look(self, seconds):
@@ -106,32 +107,36 @@ def same(moment, other):
             and abs(steps(moment) - steps(other)) <= (MOST_OFF_ON_BEND if on_bend else MOST_OFF_PACE))
 
 
+def calm(moments, begins=0):
+    """Those in which nothing has been going on for a while. A won run hurries to its door."""
+    busy = begins
+    for moment in moments:
+        if set(moment['effects']) - HARMLESS or {'pause', 'death', 'boss'} & set(moment['holds']) or not moment['grounded']:
+            busy = moment['after']
+        if moment['after'] - busy >= CALM and not moment['won']:
+            yield moment
+
+
 def difference(moment, plain):
-    """Of a calm moment from all that the run without a deed showed near that spot; empty if there is none."""
-    running = [other for other in plain if not other['won']]            # a won run hurries to its door
-    others = [other for other in running if abs(other['at'] - moment['at']) < NEAR] or running[-50:]
-    if any(same(moment, other) for other in others):
+    """From all calm moments of a run without a deed on that stretch of road; empty if one is the same, or there is none."""
+    others = [other for other in plain if other['road'] == moment['road'] and abs(other['along'] - moment['along']) < NEAR]
+    if not others or any(same(moment, other) for other in others):
         return ''
     keys = *MOST_OFF, 'speed', 'pace'
     closest = min(others, key=lambda other: sum(abs(moment[key] - other[key]) for key in keys))
-    return f'at {moment["at"]}: ' + ', '.join(f'{key} {moment[key]} instead of {closest[key]}' for key in keys if moment[key] != closest[key])
+    return f'at {moment["at"]} on {moment["road"]}: ' + ', '.join(f'{key} {moment[key]} instead of {closest[key]}' for key in keys
+                                                                 if moment[key] != closest[key])
 
 
 def faults(moments, plain, begins, ends):
     """Of one run, in words."""
-    last, busy = moments[-1], begins
+    last = moments[-1]
     if not ends:
         yield f'the run never ends: at {last["at"]}, speed {last["speed"]}, held by {last["holds"]}, doing {last["effects"]}'
     elif last['size'] != 1 or last['time scale'] != 1:
         yield f'he wins {last["size"]} times as large, and time runs {last["time scale"]} times as fast'
-    for moment in moments:
-        if moment['after'] < begins:
-            continue
-        if set(moment['effects']) - HARMLESS or {'pause', 'death', 'boss'} & set(moment['holds']) or not moment['grounded']:
-            busy = moment['after']
-        if not moment['won'] and moment['after'] - busy >= CALM and (wrong := difference(moment, plain)):
-            yield wrong
-            return
+    usual = list(calm(plain))
+    yield from itertools.islice(filter(None, (difference(moment, usual) for moment in calm(moments, begins))), 1)
 
 
 def play(level, crossings):
