@@ -9,6 +9,7 @@ CROSSINGS=all plays the whole table; CROSSINGS="giant/fork; pet 35/*" those so n
 import collections
 import concurrent.futures
 import fnmatch
+import itertools
 import os
 import sys
 import tempfile
@@ -16,10 +17,9 @@ import tempfile
 from crossings import DEEDS, NOTHING, PLACES
 from player import Player
 
-SECOND = 10                             # looks at the run
-CALM = 2 * SECOND                       # looks after the last effect
-LONGEST = 240 * SECOND                  # looks at a run without a deed
-LONGER = 120 * SECOND                   # how much a deed may add to it
+CALM = 2                                # seconds after the last effect
+LONGEST, LONGER = 240, 120              # seconds of a run without a deed, and how much that may add
+OFTEN, SOMETIMES, SELDOM = 0.1, 0.25, 1         # seconds between two looks: to find a place, after a deed, and before it
 RETRIES = 8                             # for what is refused, half a second apart
 NEAR = 100                              # so far from a spot the road still looks the same
 HARMLESS = {'lane change', 'blow', 'prop'}      # effects that change neither view nor pace
@@ -27,7 +27,8 @@ MOST_OFF = {'distance': 5, 'above': 5, 'size': 0.01, 'time scale': 0.01}
 MOST_OFF_PACE, MOST_OFF_ON_BEND = 0.08, 0.35    # shares
 STRENGTH = {100: 9, 101: 5, 102: 5, 103: 5, 104: 5, 105: 5}     # levels of the heroes: not awakened, but for a wing that only revives
 MOST_IN_ONE = 40                        # crossings of one process
-CHOSEN = 'giant/fork; jump/springboard'
+CHOSEN = 'giant/fork; jump/springboard; jump/bend; giant/crow lesson; pet 35/crow lesson; wing of 103/tree; wing of 103/elder; giant/waves; ' \
+    'hero 101 weapon 2 skill 2/waves; death/tree; mech/pet lesson; super skill/escort; giant/exit door; away/toad'
 
 
 class Runner(Player):
@@ -41,21 +42,25 @@ class Runner(Player):
             self.say(f'upgrade {hero} {level}')
 
     def run(self, level, deed=NOTHING, begins=None, longest=LONGEST):
-        """All moments of a run, with the deed after that many of them."""
-        self.moments = []
+        """All moments of a run, with the deed after so many seconds."""
+        self.moments, self.passed, self.attended = [], 0, 0
         for command in filter(None, ['seed 1', *deed.before.split(', '), f'level {level} {deed.hero}']):
             assert self.say(command) == {'ok': True}, command
-        while len(self.moments) < longest and not self.over():
-            if len(self.moments) == begins:
-                self.do(deed)
-            self.look()
+        while begins and self.passed < begins - OFTEN / 2:
+            self.look(min(SELDOM, begins - self.passed))
+        self.do(deed)
+        while self.passed < longest and not self.over():
+            self.look(SOMETIMES if begins else OFTEN)
         return self.moments
 
-    def look(self):
-        self.say(f'seconds {1 / SECOND}')
-        self.moments.append(self.say('view'))
-        if len(self.moments) % SECOND == 0 and (self.moments[-1]['speed'] == 0 or 'pause' in self.moments[-1]['holds']):
-            self.attend()
+    def look(self, seconds):
+        self.say(f'seconds {seconds:.2f}')
+        self.passed += seconds
+        self.moments.append({**self.say('view'), 'after': self.passed})
+        if self.passed > self.attended + SELDOM - OFTEN / 2:
+            self.attended = self.passed
+            if self.moments[-1]['speed'] == 0 or 'pause' in self.moments[-1]['holds']:
+                self.attend()
 
     def top(self):
         return next((name for name in reversed(self.say('screens')['screens']) if name != 'AlertTip'), 'GameRunUI')
@@ -65,20 +70,26 @@ class Runner(Player):
 
     def attend(self):
         """Answers what holds the run: a death, a screen, a lesson."""
-        if all('death' in moment['holds'] for moment in self.moments[-3 * SECOND:]):
+        if 'death' in self.moments[-1]['holds']:
+            self.say('seconds 3')
             self.say('revive')
         elif (top := self.top()) in CLOSES:
             self.say(CLOSES[top])
         else:
             self.follow_guide()
 
+    def may(self, command):
+        key = command.removeprefix('tap ')
+        if key != command and not any(widget['name'] == key for widget in self.say('widgets')['widgets']):
+            return False                # the display's keys go when the run is won
+        return self.say(command).get('ok', True)
+
     def do(self, deed):
         for command in filter(None, deed.does.split(', ')):
             for _ in range(RETRIES):
-                if self.say(command.replace('LANE', str(self.moments[-1]['lane']))).get('ok', True):
+                if self.may(command.replace('LANE', str(self.moments[-1]['lane']))):
                     break
-                for _ in range(SECOND // 2):
-                    self.look()
+                self.look(0.5)
 
 
 CLOSES = {'GamePauseUI': 'tap btnContinue', 'NewYearActivityHelpPanel': 'tap btnClose'}
@@ -96,51 +107,62 @@ def same(moment, other):
             and abs(steps(moment) - steps(other)) <= (MOST_OFF_ON_BEND if on_bend else MOST_OFF_PACE))
 
 
+def calm(moments, begins=0):
+    """Those in which nothing has been going on for a while. A won run hurries to its door."""
+    busy = begins
+    for moment in moments:
+        if set(moment['effects']) - HARMLESS or {'pause', 'death', 'boss'} & set(moment['holds']) or not moment['grounded']:
+            busy = moment['after']
+        if moment['after'] - busy >= CALM and not moment['won']:
+            yield moment
+
+
 def difference(moment, plain):
-    """Of a calm moment from all that the run without a deed showed near that spot; empty if there is none."""
-    running = [other for other in plain if not other['won']]            # a won run hurries to its door
-    others = [other for other in running if abs(other['at'] - moment['at']) < NEAR] or running[-5 * SECOND:]
-    if any(same(moment, other) for other in others):
+    """From all calm moments of a run without a deed on that stretch of road; empty if one is the same, or there is none."""
+    others = [other for other in plain if other['road'] == moment['road'] and abs(other['along'] - moment['along']) < NEAR]
+    if not others or any(same(moment, other) for other in others):
         return ''
     keys = *MOST_OFF, 'speed', 'pace'
     closest = min(others, key=lambda other: sum(abs(moment[key] - other[key]) for key in keys))
-    return f'at {moment["at"]}: ' + ', '.join(f'{key} {moment[key]} instead of {closest[key]}' for key in keys if moment[key] != closest[key])
+    return f'at {moment["at"]} on {moment["road"]}: ' + ', '.join(f'{key} {moment[key]} instead of {closest[key]}' for key in keys
+                                                                 if moment[key] != closest[key])
 
 
 def faults(moments, plain, begins, ends):
     """Of one run, in words."""
-    last, busy = moments[-1], begins
+    last = moments[-1]
     if not ends:
         yield f'the run never ends: at {last["at"]}, speed {last["speed"]}, held by {last["holds"]}, doing {last["effects"]}'
     elif last['size'] != 1 or last['time scale'] != 1:
         yield f'he wins {last["size"]} times as large, and time runs {last["time scale"]} times as fast'
-    for number in range(begins, len(moments)):
-        moment = moments[number]
-        if set(moment['effects']) - HARMLESS or {'pause', 'death', 'boss'} & set(moment['holds']) or not moment['grounded']:
-            busy = number
-        if not moment['won'] and number - busy >= CALM and (wrong := difference(moment, plain)):
-            yield wrong
-            return
+    usual = list(calm(plain))
+    yield from itertools.islice(filter(None, (difference(moment, usual) for moment in calm(moments, begins))), 1)
 
 
 def play(level, crossings):
-    """Answers the faults of crossings on one level, in one process."""
+    """Answers the faults of crossings on one level, in one process, and what that complains about."""
     found = []
+    try:
+        cross(level, crossings, found)
+    except AssertionError as failure:
+        found.append(f'level {level}, {crossings[0].name} to {crossings[-1].name}: {failure}')
+    return found
+
+
+def cross(level, crossings, found):
     with tempfile.TemporaryDirectory() as data, Runner(data) as runner:
         for _ in range(1 if crossings[0].place.first else 2):           # what is told or taught only once is over in the second
             plain = runner.run(level)
         if not runner.over():
-            return [f'level {level} never ends by itself: {plain[-1]}']
+            raise AssertionError(f'it never ends by itself: {plain[-1]}')
         for crossing in crossings:
-            at = next(number for number, moment in enumerate(plain) if crossing.place.when(moment))
-            begins = max(at + round(crossing.after * SECOND), 1)
+            begins = max(next(moment['after'] for moment in plain if crossing.place.when(moment)) + crossing.after, OFTEN)
             if crossing.place.first:
                 with tempfile.TemporaryDirectory() as again, Runner(again) as newcomer:
-                    moments, ends = newcomer.run(level, crossing.deed, begins, len(plain) + LONGER), newcomer.over()
+                    moments, ends = newcomer.run(level, crossing.deed, begins, plain[-1]['after'] + LONGER), newcomer.over()
             else:
-                moments, ends = runner.run(level, crossing.deed, begins, len(plain) + LONGER), runner.over()
+                moments, ends = runner.run(level, crossing.deed, begins, plain[-1]['after'] + LONGER), runner.over()
             found += [f'{crossing.name}, {crossing.after} s: {fault}' for fault in faults(moments, plain, begins, ends)]
-    return found
 
 
 Crossing = collections.namedtuple('Crossing', 'name deed place after')
@@ -149,9 +171,9 @@ Crossing = collections.namedtuple('Crossing', 'name deed place after')
 def crossings_of(names):
     patterns = ['*' if names == 'all' else name.strip() for name in names.split(';')]
     for where, place in PLACES.items():
-        for what, deed in DEEDS.items():
+        for number, (what, deed) in enumerate(DEEDS.items()):
             if any(fnmatch.fnmatch(f'{what}/{where}', pattern) for pattern in patterns):
-                for after in place.after if deed.does else place.after[:1]:
+                for after in place.after if deed.thorough else [place.after[number % len(place.after)]]:
                     yield Crossing(f'{what}/{where}', deed, place, after)
 
 
@@ -160,7 +182,7 @@ def processes(crossings):
     groups = collections.defaultdict(list)
     for crossing in crossings:
         groups[crossing.place.level, crossing.place.first, bool(crossing.deed.before)].append(crossing)
-    for (level, *_), group in groups.items():
+    for (level, *_), group in sorted(groups.items(), key=lambda item: item[0][1]):
         for first in range(0, len(group), MOST_IN_ONE):
             yield level, group[first:first + MOST_IN_ONE]
 

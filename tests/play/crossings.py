@@ -3,7 +3,8 @@ import dataclasses
 
 HEROES, WEAPONS, SKILLS, PETS = range(100, 106), (1, 2, 3), (1, 2), range(31, 39)
 PICKUPS = ('magnet', 'double_coins', 'double_attack', 'shield', 'heart', 'energy', 'coin_shower', 'chest', 'lucky_knot', 'giant',
-           'pet100', 'pet_sp', 'WP1_2', 'skill1_1')
+           'pet_skill', 'WP1_2', 'skill1_1')
+MAMMOTH, GIANT = 35, (101, 2, 2)        # who make a giant of the hero: a pet; a hero's weapon and skill
 AWAKENED = 7                            # the level from which every wing works
 
 
@@ -13,23 +14,24 @@ class Deed:
     does: str = ''
     before: str = ''
     hero: str = '100 1'
+    thorough: bool = False              # crossed at each of a place's moments, and not only at one
 
 
 NOTHING = Deed()
 DEEDS = {
-    **{f'hero {hero} weapon {weapon} skill {skill}': Deed(f'skill {skill}', hero=f'{hero} {weapon}')
+    **{f'hero {hero} weapon {weapon} skill {skill}': Deed(f'skill {skill}', hero=f'{hero} {weapon}', thorough=(hero, weapon, skill) == GIANT)
        for hero in HEROES for weapon in WEAPONS for skill in SKILLS},
     **{f'wing of {hero}': Deed('', f'upgrade {hero} {AWAKENED}', f'{hero} 3') for hero in HEROES},
-    **{f'pet {pet}': Deed('tap btnPet', f'pet {pet} 6') for pet in PETS},
-    'mech': Deed('skill mech'),
-    'super skill': Deed('skill super'),
-    **{thing: Deed(f'lay {thing} LANE 25') for thing in PICKUPS},
+    **{f'pet {pet}': Deed('tap btnPet', f'pet {pet} 6', thorough=pet == MAMMOTH) for pet in PETS},
+    'mech': Deed('skill mech', thorough=True),
+    'super skill': Deed('skill super', thorough=True),
+    **{thing: Deed(f'lay {thing} LANE 25', thorough=thing == 'giant') for thing in PICKUPS},
     'skill, giant': Deed('skill 1, lay giant LANE 60', hero='100 3'),
-    'jump': Deed('swipe up'),
+    'jump': Deed('swipe up', thorough=True),
     'slide': Deed('swipe down'),
-    'death': Deed('fall'),
+    'death': Deed('fall', thorough=True),
     'pause': Deed('key Escape'),
-    'away': Deed('away'),
+    'away': Deed('away', thorough=True),
 }
 
 
@@ -80,13 +82,13 @@ PLACES = {
     'ice giant': Place('35', road(1060), (-2, *FIGHT)),
     'running elder': Place('40', road(1760), (-2, *FIGHT)),
     'throne': Place('43', held('stop'), (-2, *FIGHT)),
-    'holiday boss': Place('boss', held('stop'), (-2, *FIGHT)),
+    'holiday boss': Place('boss', held('stop'), (0, 6, 20), True),
     'toad, last beat': Place('20', won, LAST_BEAT),
     'tree, last beat': Place('25', won, LAST_BEAT),
     'elder, last beat': Place('30', won, LAST_BEAT),
     'ice giant, last beat': Place('35', won, LAST_BEAT),
     'running elder, last beat': Place('40', won, LAST_BEAT),
     'throne, last beat': Place('43', won, LAST_BEAT),
-    'holiday boss, last beat': Place('boss', won, LAST_BEAT),
+    'holiday boss, last beat': Place('boss', won, (-7, -2), True),
     'exit door': Place('1', won, (-3, -0.5, 1, 2.5)),
 }

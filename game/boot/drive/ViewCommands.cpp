@@ -11,6 +11,8 @@
 #include "game/run/hero/PlayerAccelerate.h"
 #include "game/run/lessons/GuideSign.h"
 #include "game/run/lessons/ObstructTutorial.h"
+#include "game/track/MapManager.h"
+#include "game/track/RoadUtil.h"
 #include "game/track/pickups/ItemsFactory.h"
 #include <cmath>
 
@@ -63,14 +65,28 @@ static Json effects(const Player& hero) {
                    {"prop", items.CheckItemsUsed() && !items.CheckAItemUsed(ITEM_SHAPECHANGED)}});
 }
 
+// The piece of road below him, and how far he has come on it.
+static std::pair<std::string, double> pieceAt(Point place) {
+    if (const Ref<Node> road = MapManager::self ? MapManager::self->scene : nullptr)
+        for (const Node& piece : road->children()) {
+            const RoadUtil& ends = *piece.component<RoadUtil>();
+            if (const double begin = ends.m_start->worldPosition().z; place.z >= begin && place.z < ends.m_end->worldPosition().z)
+                return {piece.name, place.z - begin};
+        }
+    return {"", place.z};
+}
+
 static Json view() {
     require(Player::self && smoothfollow::self, "a run");
     const Player& hero = *Player::self;
     const smoothfollow& follow = *smoothfollow::self;
     const Node& body = hero.node();
+    const auto [piece, along] = pieceAt(body.worldPosition());
     const Vec3 back = body.worldPosition() - follow.node().worldPosition();
     return Json::object()
         .with("at", rounded(body.worldPosition().z))
+        .with("road", piece)
+        .with("along", rounded(along))
         .with("lane", hero.roadIndex)
         .with("height", rounded(body.worldPosition().y))
         .with("size", rounded(hero.m_playerContainer->localScale().y))
