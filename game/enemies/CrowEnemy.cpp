@@ -23,7 +23,9 @@ static constexpr float LESSON_LEAP = 450, LESSON_LEAP_ENDLESS = 500;  // a lesso
 static constexpr float LESSON_REACH = 0.6f;                           // and lands within this share of his attack distance
 static constexpr float LESSON_ROOM = 20;                              // but not nearer than this, or he would run past it
 // After so many kills the lesson says something more; the last one ends it.
-static constexpr struct Praise { int kills, sound; } PRAISE[] = {{1, 20}, {4, 21}, {9, 22}};
+static constexpr struct Praise {
+    int kills, sound;
+} PRAISE[] = {{1, 20}, {4, 21}, {9, 22}};
 
 CrowEnemy::Entry CrowEnemy::entry() const {
     constexpr Entry ENTRIES[] = {Entry::None, Entry::Appear, Entry::Left, Entry::Right, Entry::Stand};
