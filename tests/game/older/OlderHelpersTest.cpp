@@ -12,9 +12,7 @@
 #include "game/older/levels/LevelLayoutUI.h"
 #include "game/older/levels/LevelListUI.h"
 #include "game/title/SelectModePanel.h"
-#include "tests/engine/Hearing.h"
 #include "tests/game/older/OlderFixture.h"
-#include <algorithm>
 #include <doctest/doctest.h>
 
 using doctest::Approx;
@@ -131,10 +129,15 @@ TEST_CASE_FIXTURE(Helpers, "a tip by its older name rises, and is gone after 1.8
 }
 TEST_CASE_FIXTURE(Helpers, "a developer's scene says what it shows, and closes the title") {
     SelectModePanel::open();
-    const Hearing log;
+    struct : LogListener {
+        int shown = 0;
+        void logged(LogLevel, const std::string& text) override { shown += text == "Helper 显示"; }
+    } heard;
+    log.logging.listeners.push_back(&heard);
     show("<LogOnEnab/> <tests/>");
     frames(2);
-    CHECK(std::ranges::count(log.lines, "Helper 显示") == 1);
+    log.logging.listeners.pop_back();
+    CHECK(heard.shown == 1);
     CHECK(!SelectModePanel::isOpen());
 }
 TEST_CASE_FIXTURE(Helpers, "what was spent is counted by item") {
