@@ -81,9 +81,7 @@ void HollinUI::enterGame(int levelId) {
     if (levelType() >= EDITION_LEVEL && levelId == dungeonId())
         completeExclusiveDungeons();
 }
-void HollinUI::completeExclusiveDungeons() {
-    HollinProgress::setToday(HollinProgress::DailyDungeons, HollinProgress::today(HollinProgress::DailyDungeons) + 1);
-}
+void HollinUI::completeExclusiveDungeons() { HollinProgress::countDungeon(); }
 
 void HollinUI::gameOverSave(int levelId) {
     if (levelType() >= EDITION_LEVEL && levelId < dungeonId())
@@ -131,7 +129,8 @@ void HollinUI::frameStep(float) {
 
 void HollinUI::ShowPage(bool) {
     const int last = ConstType::current().Last_Enter_Type;
-    changeTitle(last < 0 ? Random::current().range(0, 100) < 50 : last == EDITION_LEVEL);
+    const bool isNew = ModelLevel_Interface::GetGameStars() == 0;  // he belongs on the map, where his story begins
+    changeTitle(last < 0 ? !isNew && Random::current().range(0, 100) < 50 : last == EDITION_LEVEL);
 }
 
 void HollinUI::changeTitle(bool isHollin) {
@@ -201,7 +200,7 @@ void HollinUI::OnClickEnterMission() {
         enterLevel(progress + 1);
 }
 void HollinUI::OnClickEnterChallengeLevel() {
-    Data::setVal(G_DataType::Game_Level_Times, HollinProgress::today(HollinProgress::DailyDungeons) + 1);
+    Data::setVal(G_DataType::Game_Level_Times, HollinProgress::dungeonsEver() + 1);
     enterLevel(dungeonId());
 }
 

@@ -1,3 +1,4 @@
+#include "engine/base/Text.h"
 #include "engine/data/Json.h"
 #include "game/core/PlayerUtils.h"
 #include "game/sdk/local/LocalActivities.h"
@@ -26,6 +27,25 @@ TEST_CASE_FIXTURE(GameFixture, "a clock that was years ahead at one start ends n
     CHECK(data["time"].integer() <= 2 * DAY);
     CHECK(PlayerUtils::GetInt("LuckyWheelTimes") == 3);
 }
+
+TEST_CASE_FIXTURE(GameFixture, "the wheel's offers bring each of the four cards in time") {
+    Json file;
+    REQUIRE(Json::read(files.text("content/service/activities.json"), file));
+    const LocalActivities activities(file);
+    std::string cards;
+    for (int visit = 0; visit < 3; ++visit) {
+        const Json offers = activities.list()[0]["config"]["charge"];
+        REQUIRE(offers.size() == 2);  // the page has no room for more
+        for (int i = 0; i < offers.size(); ++i) {
+            const int card = offers[i]["item"].integer();
+            give(card, 1);
+            cards += textOf("{} ", card);
+            CHECK(offers[i]["chargeData"].text().find(textOf("_{}_", card)) != std::string::npos);
+        }
+    }
+    CHECK(cards == "201 202 203 204 201 202 ");
+}
+
 TEST_CASE_FIXTURE(GameFixture, "a clock that was ahead at one start leaves the scores of the week and of the championship") {
     constexpr double YEAR = 365 * 24 * 3600;
     Json players = Json::list();
