@@ -37,6 +37,11 @@ def slide():
     return layers((0, 1, scrape), (0, .25, crackle(.5, 90) * fade(.5, .01, 5)))
 
 
+def shift():
+    """A change of lanes: a breath of air, hardly more."""
+    return moving(noise(.2), 900, 2200, .5) * shape(.2, (0, 0), (.07, 1), (.2, 0))
+
+
 def steps():
     """Two steps of the run, to be played round and round: 0.38 s as the clip of running."""
     foot = layers((0, .5, thump(190, 90, .09, 35)), (.004, .8, click(500, 3500, .07, 55)))
@@ -249,7 +254,7 @@ def treasure():
 SOUNDS = {
     'coins': [coin, *(next_coin(n, higher) for n, higher in enumerate((2, 4, 7, 9, 12, 14, 16), 2))],
     'often': [slide, swing, land, jump, roll],
-    'steps': [steps],
+    'steps': [steps, shift],
     'normal': [hit, hurt, hit_wall, skill, change, speed_up, shield, power_up, heal, spring, snail, obstacle, saw_blade, wood_pail,
                stone_break, door, crow_dies, stone_dies, flyer_dies, stone_flies, boss_hurt, cue, firecracker,
                chest_opens, treasure],

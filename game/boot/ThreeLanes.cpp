@@ -2,6 +2,7 @@
 #include "engine/app/Scenes.h"
 #include "engine/base/Fault.h"
 #include "engine/scene/Templates.h"
+#include "engine/sound/Audio.h"
 #include "game/boot/bridges/OnNoNetCallback.h"
 #include "game/older/menu/UIMainMenu.h"
 #include "game/run/LevelManager.h"
@@ -11,6 +12,7 @@
 #include "game/ui/UIManager.h"
 
 ThreeLanes::ThreeLanes() {
+    Audio::current().speech = {"talk/", "roleSound/", "roleSkill/"};
     PendingRewards::collectAll();
     Templates::current().copy("world/boot", Scenes::current().kept());
     TarnellManager::RegisterUIInf(new OnNoNetCallback);

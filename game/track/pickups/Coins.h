@@ -53,6 +53,7 @@ public:
     static void describe(Description<Coins>& d);
 
 private:
+    void sing();
     struct Coin {
         PickupFlight flight;
         int row = 0;  // 0: loose
