@@ -5,6 +5,7 @@
 #include <AL/alext.h>
 #include <algorithm>
 #include <array>
+#include <utility>
 
 static constexpr int CHANNELS = 48;
 static constexpr float MONO_GAIN = 1.679f;  // OpenAL sends each side 4.5 dB less of a mono sound than of a stereo one
@@ -38,8 +39,8 @@ static ALint resampler() {
 }
 
 Mixer::Mixer()
-    : device(function<LPALCLOOPBACKOPENDEVICESOFT>("alcLoopbackOpenDeviceSOFT")(nullptr)), sources(CHANNELS), songPieces(SONG_PIECES),
-      samples(2 * PIECE) {
+    : device(function<LPALCLOOPBACKOPENDEVICESOFT>("alcLoopbackOpenDeviceSOFT")(nullptr)), sources(CHANNELS), gains(CHANNELS),
+      songPieces(SONG_PIECES), samples(2 * PIECE) {
     context = device ? alcCreateContext(device, format(true).data()) : nullptr;
     require(context && alcMakeContextCurrent(context), "OpenAL can't mix");
     alGenSources(CHANNELS, sources.data());
@@ -113,6 +114,9 @@ int Mixer::play(Buffer buffer, const Playing& how) {
         const ALuint source = sources[channel];
         if (isBusy(source))
             continue;
+        ALint sides;
+        alGetBufferi(buffer, AL_CHANNELS, &sides);
+        gains[channel] = sides == 1 ? MONO_GAIN : 1;
         alSourcei(source, AL_BUFFER, ALint(buffer));
         alSourcei(source, AL_LOOPING, how.loop);
         alSourcef(source, AL_PITCH, how.pitch);
@@ -134,13 +138,7 @@ void Mixer::stop(int channel) {
     alSourcef(source, AL_GAIN, 0);
 }
 void Mixer::pause(int channel, bool paused) { (paused ? alSourcePause : alSourcePlay)(sources[std::size_t(channel)]); }
-void Mixer::setVolume(int channel, float volume) {
-    const ALuint source = sources[std::size_t(channel)];
-    ALint buffer, sides;
-    alGetSourcei(source, AL_BUFFER, &buffer);
-    alGetBufferi(ALuint(buffer), AL_CHANNELS, &sides);
-    alSourcef(source, AL_GAIN, sides == 1 ? volume * MONO_GAIN : volume);
-}
+void Mixer::setVolume(int channel, float volume) { alSourcef(sources[std::size_t(channel)], AL_GAIN, volume * gains[std::size_t(channel)]); }
 
 // The song
 
@@ -148,11 +146,15 @@ void Mixer::playSong(std::unique_ptr<OggReader> file, bool loop) {
     const std::lock_guard lock(songMutex);
     song = std::move(file);
     songLoops = loop;
+    songVolume = -1;  // as yet unknown
     alSourceStop(songSource);
     alSourcei(songSource, AL_BUFFER, 0);  // takes all pieces out of its queue
     sparePieces = songPieces;
 }
-void Mixer::setSongVolume(float volume) { alSourcef(songSource, AL_GAIN, song && song->channels() == 1 ? volume * MONO_GAIN : volume); }
+void Mixer::setSongVolume(float volume) {
+    if (std::exchange(songVolume, volume) != volume)
+        alSourcef(songSource, AL_GAIN, song && song->channels() == 1 ? volume * MONO_GAIN : volume);
+}
 
 void Mixer::feedSong() {
     const std::lock_guard lock(songMutex);

@@ -43,9 +43,11 @@ private:
     ALCdevice_struct* device;
     ALCcontext_struct* context;
     std::vector<unsigned> sources;  // by channel
+    std::vector<float> gains;       // of their present sounds at full volume
     std::size_t nextChannel = 0;
 
     unsigned songSource = 0;
+    float songVolume = -1;
     std::mutex songMutex;  // guards what follows
     std::unique_ptr<OggReader> song;
     bool songLoops = false;
