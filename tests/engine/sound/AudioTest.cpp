@@ -29,6 +29,7 @@ struct Concert {
     Sounds sounds;
     Concert() {
         std::filesystem::create_directories(folder.path + "/sounds/hero");
+        std::filesystem::create_directories(folder.path + "/sounds/talk");
         tone("hero/beep", "0.5", "440");
     }
     void tone(const std::string& name, const std::string& seconds, const std::string& pitch) {
@@ -109,28 +110,40 @@ TEST_CASE_FIXTURE(Concert, "a missing or damaged sound is silence and one line")
     CHECK(oggLength("OggS\x01vorbis") == 0);
 }
 
+static constexpr std::size_t RATE = 44100, WAV_HEADER = 46;
+
 // How strong a pitch is in a piece of stereo sound: 1 for a tone at full scale.
 static double strength(std::span<const float> stereo, double pitch) {
     double sine = 0, cosine = 0;
     for (std::size_t i = 0; i < stereo.size(); i += 2) {
-        const double turn = 2 * M_PI * pitch * double(i / 2) / 44100;
+        const double turn = 2 * M_PI * pitch * double(i / 2) / RATE;
         sine += double(stereo[i]) * std::sin(turn);
         cosine += double(stereo[i]) * std::cos(turn);
     }
     return 4 * std::hypot(sine, cosine) / double(stereo.size());
 }
-static std::vector<float> samplesOf(const std::string& file, std::size_t header) {
-    std::vector<float> samples(file.size() < header ? 0 : (file.size() - header) / sizeof(float));
-    std::memcpy(samples.data(), file.data() + header, samples.size() * sizeof(float));
-    return samples;
-}
-static constexpr std::size_t WAV_HEADER = 46;
 
-TEST_CASE_FIXTURE(Concert, "what a player hears: sounds beside one music") {
+// What a player hears while `scene` goes on.
+struct Audience : Concert {
+    Audio audio{true};
+    std::vector<float> heard;
+    void hear(const std::function<void()>& scene, bool limited = true) {
+        audio.record(folder.path + "/heard.wav", limited);
+        scene();
+        audio.endRecording();
+        const std::string file = folder.read("heard.wav");
+        heard.resize((file.size() - WAV_HEADER) / sizeof(float));
+        std::memcpy(heard.data(), file.data() + WAV_HEADER, file.size() - WAV_HEADER);
+    }
+    double strengthAt(double second, double pitch) const {
+        return strength(std::span(heard).subspan(2 * std::size_t(second * RATE), RATE / 5), pitch);
+    }
+};
+
+TEST_CASE_FIXTURE(Audience, "sounds are heard beside one music") {
     tone("song", "20", "1500");  // long enough to be streamed
     tone("other", "20", "3000");
     tone("horn", "1", "700");
-    Audio audio(true);
     AudioSource &beep = source("hero/beep", true), &horn = source("horn", true), &song = source("song", true), &other = source("other");
     struct Second {
         const char* what;
@@ -151,34 +164,102 @@ TEST_CASE_FIXTURE(Concert, "what a player hears: sounds beside one music") {
          },
          {440, 700}},
     };
-    audio.record(folder.path + "/heard.wav");
-    for (const Second& second : seconds) {
-        second.begin();
-        pass(1);
-    }
-    audio.endRecording();
-    const std::vector<float> heard = samplesOf(folder.read("heard.wav"), WAV_HEADER);
-    REQUIRE(heard.size() == 2 * 44100 * std::size(seconds));
+    hear([&] {
+        for (const Second& second : seconds) {
+            second.begin();
+            pass(1);
+        }
+    });
+    REQUIRE(heard.size() == 2 * RATE * std::size(seconds));
     for (std::size_t i = 0; i < std::size(seconds); ++i) {
         CAPTURE(seconds[i].what);
-        const auto end = std::span(heard).subspan(2 * (44100 * i + 30000), 2 * 10000);
         for (const int pitch : {440, 700, 1500, 3000}) {
             CAPTURE(pitch);
-            CHECK((strength(end, pitch) > 0.3) == seconds[i].pitches.contains(pitch));
+            CHECK((strengthAt(double(i) + 0.7, pitch) > 0.3) == seconds[i].pitches.contains(pitch));
         }
     }
 }
-TEST_CASE_FIXTURE(Concert, "many loud sounds are limited, unless their sum is asked for") {
-    Audio audio(true);
+TEST_CASE_FIXTURE(Audience, "equal sounds that begin together are heard as one") {
+    struct Case {
+        std::string what;
+        double apart;
+        bool restarted;
+        int heard;
+    };
+    hear([&] {
+        source("hero/beep").play();
+        pass(1);
+    });
+    const double one = strengthAt(0.2, 440);
+    for (const Case& c : {Case{"two sources at once", 0, false, 1}, Case{"nearly at once", 0.05, false, 1},
+                          Case{"one after the other", 0.1, false, 2}, Case{"a source that begins again isn't its own double", 0.05, true, 1}}) {
+        CAPTURE(c.what);
+        AudioSource &first = source("hero/beep"), &second = c.restarted ? first : source("hero/beep");
+        hear(
+            [&] {
+                first.play();
+                pass(c.apart);
+                second.play();
+                pass(1);
+            },
+            false);
+        CHECK(strengthAt(0.2, 440) == doctest::Approx(c.heard * one).epsilon(0.05));
+    }
+}
+TEST_CASE_FIXTURE(Audience, "a sound with several takes is never the same twice running") {
+    const std::vector<int> pitches = {440, 700, 1500};
+    tone("hit", "0.15", "440");
+    tone("hit~2", "0.15", "700");
+    tone("hit~3", "0.15", "1500");
+    AudioSource& hit = source("hit");
+    constexpr int BLOWS = 20;
+    hear([&] {
+        for (int i = 0; i < BLOWS; ++i) {
+            hit.play();
+            pass(0.2);
+        }
+    });
+    std::vector<int> takes;
+    for (int i = 0; i < BLOWS; ++i)
+        takes.push_back(*std::ranges::max_element(pitches, {}, [&](int pitch) {
+            double nearby = 0;  // each is a little higher or lower
+            for (double detuned = 0.96; detuned <= 1.04; detuned += 0.01)
+                nearby = std::max(nearby, strengthAt(0.2 * i, pitch * detuned));
+            return nearby;
+        }));
+    CHECK(std::ranges::adjacent_find(takes) == takes.end());
+    CHECK(std::set(takes.begin(), takes.end()).size() == pitches.size());
+}
+TEST_CASE_FIXTURE(Audience, "the music steps back while somebody speaks, and new sounds are softer") {
+    tone("song", "20", "1500");
+    tone("talk/line", "1", "700");
+    audio.speech = {"talk/"};
+    AudioSource &song = source("song"), &line = source("talk/line"), &beep = source("hero/beep");
+    hear(
+        [&] {
+            song.play();
+            pass(1);
+            line.play();
+            beep.play();
+            pass(2);
+            beep.play();
+            pass(1);
+        },
+        false);
+    const double music = strengthAt(0.5, 1500);
+    CHECK(strengthAt(1.2, 1500) == doctest::Approx(0.35 * music).epsilon(0.05));
+    CHECK(strengthAt(2.6, 1500) == doctest::Approx(music).epsilon(0.05));
+    CHECK(strengthAt(1.2, 440) == doctest::Approx(0.6 * strengthAt(3.2, 440)).epsilon(0.05));
+    CHECK(song.volume() == 1);
+}
+TEST_CASE_FIXTURE(Audience, "many loud sounds are limited, unless their sum is asked for") {
     for (const int pitch : {500, 600, 700, 800}) {
         tone(std::to_string(pitch), "1", std::to_string(pitch));
         source(std::to_string(pitch).c_str(), true).play();
     }
     for (const bool limited : {true, false}) {
-        audio.record(folder.path + "/loud.wav", limited);
-        pass(1);
-        audio.endRecording();
-        CHECK((std::ranges::max(samplesOf(folder.read("loud.wav"), WAV_HEADER)) > 1.01f) == !limited);
+        hear([&] { pass(1); }, limited);
+        CHECK((*std::ranges::max_element(heard) > 1.01f) == !limited);
     }
     CHECK_THROWS_AS(audio.record(folder.path + "/none/loud.wav"), Fault);
 }
