@@ -3,6 +3,7 @@
 #include "engine/base/Fault.h"
 #include "engine/scene/Templates.h"
 #include "engine/sound/Audio.h"
+#include "game/battle/rules/HeroPuzzle.h"
 #include "game/boot/bridges/OnNoNetCallback.h"
 #include "game/older/menu/UIMainMenu.h"
 #include "game/run/LevelManager.h"
@@ -14,6 +15,7 @@
 ThreeLanes::ThreeLanes() {
     Audio::current().speech = {"talk/", "roleSound/", "roleSkill/"};
     PendingRewards::collectAll();
+    HeroPuzzle::exchangeComplete();
     Templates::current().copy("world/boot", Scenes::current().kept());
     TarnellManager::RegisterUIInf(new OnNoNetCallback);
     LoadingGame::open()->onConsent = GameTranslate::openFirstMenu;

@@ -8,6 +8,7 @@
 #include "engine/scene/Routine.h"
 #include "engine/scene/Stage.h"
 #include "game/core/FileUtil.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/Log.h"
 #include "game/core/MD5Code.h"

@@ -10,6 +10,7 @@
 #include "engine/widgets/Atlases.h"
 #include "engine/widgets/Label.h"
 #include "game/ads/OrrinSDKAssist.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/GameEvents.h"
 #include "game/core/ItemManager.h"

@@ -6,6 +6,7 @@
 #include "engine/scene/Routine.h"
 #include "engine/widgets/Button.h"
 #include "game/core/FileUtil.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/ItemManager.h"
 #include "game/core/PlayerUtils.h"

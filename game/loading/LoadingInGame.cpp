@@ -5,6 +5,7 @@
 #include "engine/draw/Pictures.h"
 #include "engine/scene/Description.h"
 #include "game/battle_screens/UIPVEGameRun.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/Ids.h"
 #include "game/events/holiday/NewYearActivityPanel.h"

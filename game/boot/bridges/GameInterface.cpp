@@ -4,6 +4,7 @@
 #include "engine/draw/Camera.h"
 #include "engine/draw/Screen.h"
 #include "game/core/Callback.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/GameEventDispatcher.h"
 #include "game/core/GameEvents.h"
@@ -148,7 +149,11 @@ int GameInterface::GetHeroLevel(int roleId) {  // his item, or his index
 }
 int GameInterface::GetWingValue() { return RolePropertyPanel::wingValue(); }
 int GameInterface::GetMaxHp(int) { return Data::getVali(G_DataType::Health_Max); }
-int GameInterface::GetRoleCurrentAttack(int) { return int(Data::getGameParam().heroAttack) + GrowLineDataManager::instance->GetAttackAddValue(); }
+int GameInterface::GetRoleCurrentAttack(int) {
+    const GameParam run = Data::getGameParam();
+    const bool armed = Data::getVali(G_DataType::Weapon_Index) >= 1;  // whoever owns no weapon is shown the first one's attack
+    return int(run.heroAttack) + (armed ? int(run.weaponAttack) : 0) + GrowLineDataManager::instance->GetAttackAddValue();
+}
 int GameInterface::GetItemCount(int itemId) { return ItemManager::instance->count(itemId); }
 
 static UICurrencyType currencyOf(RuneType type) {

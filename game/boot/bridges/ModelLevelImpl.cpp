@@ -5,6 +5,7 @@
 #include "game/activities/rules/PrizeCupDataManager.h"
 #include "game/ads/IosFreeVideoManager.h"
 #include "game/ads/OrrinSDKAssist.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/ItemManager.h"
 #include "game/core/PayManager.h"

@@ -4,6 +4,7 @@
 #include "engine/widgets/Label.h"
 #include "game/battle_screens/UIPVEGameRun.h"
 #include "game/battle_screens/UIPVEGiftPush.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/events/rules/UIDataSever.h"
 #include "game/loading/LoadingInGame.h"

@@ -3,6 +3,7 @@
 #include "engine/scene/Description.h"
 #include "engine/widgets/Grid.h"
 #include "engine/widgets/Label.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/Ids.h"
 #include "game/core/ItemManager.h"

@@ -5,6 +5,7 @@
 #include "engine/scene/Description.h"
 #include "engine/scene/Templates.h"
 #include "engine/widgets/TextureWidget.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/Ids.h"
 #include "game/core/ItemManager.h"

@@ -1,6 +1,7 @@
 #include "game/level_map/rules/LevelResult.h"
 #include "engine/base/Logging.h"
 #include "game/core/Counting.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/PendingRewards.h"
 #include "game/level_map/rules/LevelStart.h"

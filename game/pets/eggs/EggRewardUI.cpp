@@ -5,6 +5,7 @@
 #include "engine/scene/Description.h"
 #include "engine/scene/Templates.h"
 #include "engine/widgets/Shake.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/Tips.h"
 #include "game/pets/eggs/EggRewardItem.h"

@@ -123,8 +123,7 @@ Json LocalService::exit(Given) {
     return {};
 }
 Json LocalService::initLog(Given) {
-    answer(
-        NODE, "onGotInitLog", [](std::string& text) { text = R"({"status":1,"data":[1,1,1,1,1,1,1,1,1,1]})"; }, A_MOMENT);
+    answer(NODE, "onGotInitLog", [](std::string& text) { text = R"({"status":1,"data":[1,1,1,1,1,1,1,1,1,1]})"; }, A_MOMENT);
     return {};
 }
 Json LocalService::package(Given given) {
@@ -263,15 +262,13 @@ Json LocalService::giftCode(Given given) {
 
 // The real service delivers orders that were paid outside the game by itself. Here the driver triggers it.
 Json LocalService::deliverOrders(Given given) {
-    answer(
-        "MissionOrderLogic", "MissionOrders", [orders = given[0].text()](std::string& text) { text = orders; }, A_MOMENT);
+    answer("MissionOrderLogic", "MissionOrders", [orders = given[0].text()](std::string& text) { text = orders; }, A_MOMENT);
     return {};
 }
 
 // Likewise it sends new texts and pictures for the holiday boss's screens whenever it has some.
 Json LocalService::dressBoss(Given given) {
-    answer(
-        "DownloadImageManager", "ParseJsonData", [message = given[0].text()](std::string& text) { text = message; }, A_MOMENT);
+    answer("DownloadImageManager", "ParseJsonData", [message = given[0].text()](std::string& text) { text = message; }, A_MOMENT);
     return {};
 }
 
@@ -337,13 +334,11 @@ Json LocalService::advertNode(Given given) {
     return {};
 }
 Json LocalService::advertConfig(Given given) {
-    answer(
-        given[0].text(), given[1].text(), [](std::string& text) { text = read("adverts.json")["reply"].write(); }, A_MOMENT);
+    answer(given[0].text(), given[1].text(), [](std::string& text) { text = read("adverts.json")["reply"].write(); }, A_MOMENT);
     return {};
 }
 void LocalService::tellAdvert(const char* event, const Json& unit, float seconds) {
-    answer(
-        advertsGoTo, event, [unit](std::string& text) { text = Json::object().with("revert", unit["revert"]).with("code", 0).write(); }, seconds);
+    answer(advertsGoTo, event, [unit](std::string& text) { text = Json::object().with("revert", unit["revert"]).with("code", 0).write(); }, seconds);
 }
 Json LocalService::loadAdverts(Given given) {
     Json units;

@@ -1,6 +1,7 @@
 #include "game/track/pickups/HollinItem.h"
 #include "engine/base/Random.h"
 #include "engine/scene/Description.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/run/GameConfig.h"
 #include "game/run/LevelManager.h"

@@ -1,5 +1,6 @@
 #include "game/track/pickups/MysteryBoxTrigger.h"
 #include "engine/scene/Description.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/PlayerUtils.h"
 #include "game/run/Constants.h"

@@ -1,5 +1,6 @@
 #include "engine/base/Text.h"
 #include "engine/data/Json.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/ItemID.h"
 #include "game/events/anniversary/UIActivityTwoYears.h"

@@ -1,6 +1,7 @@
 #include "engine/base/Settings.h"
 #include "engine/widgets/Skeleton2D.h"
 #include "game/boot/bridges/ModelLevelImpl.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/ItemManager.h"
 #include "game/core/PendingRewards.h"

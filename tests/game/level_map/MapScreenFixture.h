@@ -1,4 +1,5 @@
 #pragma once
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/level_map/MapChapter.h"
 #include "game/level_map/ModelLevel_Gamelevel.h"

@@ -1,4 +1,5 @@
 #include "engine/widgets/Sprite.h"
+#include "game/core/G_DataType.h"
 #include "game/core/PendingRewards.h"
 #include "game/run_screens/New_ClickResurrectionUI.h"
 #include "tests/game/run_screens/FallFixture.h"

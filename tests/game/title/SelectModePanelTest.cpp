@@ -1,4 +1,5 @@
 #include "game/title/SelectModePanel.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/level_map/rules/LevelEnergy.h"
 #include "game/sdk/GameServices.h"

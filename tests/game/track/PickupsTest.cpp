@@ -1,3 +1,4 @@
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/PlayerUtils.h"
 #include "game/events/rules/ActivityChristmasManager.h"
@@ -6,6 +7,8 @@
 #include "game/run/GameControl.h"
 #include "game/run/LevelManager.h"
 #include "game/run/cameras/smoothfollow.h"
+#include "game/run/hero/Player.h"
+#include "game/run/hero/PlayerAttribute.h"
 #include "game/track/LevelLoader.h"
 #include "game/track/ObjectPool.h"
 #include "game/track/Pooled.h"

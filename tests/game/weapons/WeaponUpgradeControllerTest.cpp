@@ -1,4 +1,5 @@
 #include "game/weapons/rules/WeaponUpgradeController.h"
+#include "game/core/ItemID.h"
 #include "game/core/PayLogInfo.h"
 #include "game/core/PlayerUtils.h"
 #include "game/core/Tips.h"
