@@ -18,7 +18,7 @@ import numpy as np                                                              
 from sound import run, screens, voices                                              # noqa: E402
 from sound.loudness import loudest, phone                                           # noqa: E402
 from sound.recording import LOUD, LOUDEST, load                                     # noqa: E402
-from sound.songs import BAR, DRUMMER, Song                                          # noqa: E402
+from sound.songs import BAR, Song                                          # noqa: E402
 from sound.waves import RATE                                                        # noqa: E402
 
 LOOPS = {f'{folder}/{make.__name__}' for folder, loops in (('run', run.LOOPS), ('screens', screens.LOOPS)) for make in loops}
@@ -30,7 +30,7 @@ SECONDS_OF_MUSIC = 40, 60
 TOLERANCE = 1                          # decibels
 STORIES = HERE.parents[1] / 'content/tables/gamestory.xml'
 VOICES = HERE.parents[1] / 'content/world/sounds.xml'
-IN_CHORD = .94                         # least share of a song's sounding time; the rest is the tune passing by
+IN_CHORD = .94                         # least share of the accompaniment's sounding time; the tune may pass by
 
 
 def main():
@@ -94,7 +94,7 @@ def story_faults():
 
 def song_faults(song):
     """Arpeggios and pads once played a fifth above their chords, in another key than the tune."""
-    notes = [note for note in song.notes if note.channel != DRUMMER]
+    notes = [note for note in song.notes if note.accompanies]
     fitting = [note for note in notes if note.pitch % 12 in {tone % 12 for tone in song.chords[note.start // BAR]}]
     share = sum(note.length for note in fitting) / sum(note.length for note in notes)
     if share < IN_CHORD:

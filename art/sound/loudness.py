@@ -38,6 +38,7 @@ def everything(hertz):
 def filtered(samples, weight):
     """With each pitch as strong as `weight` says of its hertz. What rings on is kept."""
     count = len(samples) + RATE // 4
+    count += -count % (RATE // 10)                             # numbers without large factors are transformed fastest
     weights = weight(np.fft.rfftfreq(count, 1 / RATE))
     if samples.ndim > 1:
         weights = weights[:, None]

@@ -20,7 +20,7 @@ LOUD = {
     'coins': -20.5,                    # below the music: there are many
     'often': -20,                      # moves, buttons
     'normal': -17,
-    'voice': -15,
+    'voice': -14.4,
     'strong': -13.5,                   # once in a while: a win, an explosion, a boss
 }
 LOUDEST = -9                           # on headphones
