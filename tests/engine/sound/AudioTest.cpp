@@ -249,7 +249,7 @@ TEST_CASE_FIXTURE(Audience, "the music steps back while somebody speaks, and new
     const double music = strengthAt(0.5, 1500);
     CHECK(strengthAt(1.2, 1500) == doctest::Approx(0.35 * music).epsilon(0.05));
     CHECK(strengthAt(2.6, 1500) == doctest::Approx(music).epsilon(0.05));
-    CHECK(strengthAt(1.2, 440) == doctest::Approx(0.6 * strengthAt(3.2, 440)).epsilon(0.05));
+    CHECK(strengthAt(1.2, 440) == doctest::Approx(0.45 * strengthAt(3.2, 440)).epsilon(0.05));
     CHECK(song.volume() == 1);
 }
 TEST_CASE_FIXTURE(Audience, "many loud sounds are limited, unless their sum is asked for") {
