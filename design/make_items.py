@@ -97,7 +97,7 @@ def collections():
     for number, name in enumerate(FISH, 71):
         yield item(number, '', 'icon_wave', 1, name, '许愿池里游来游去的小鱼。')
     for number, (name, sprite) in enumerate(zip(TOYS, ('toy_bear', 'balloon', 'candy', 'lollipop')), 201):
-        yield item(number, '', sprite, 2, name, '收集卡片，换取可爱的玩具。')
+        yield item(number, '', sprite, 2, name, '转盘送的纪念卡片，一共有四种。')
 
 
 def pets():

@@ -174,6 +174,7 @@ void GameDataManager::ResetInGame() {
     const int level = getVali(G_DataType::Game_Level);
     logInfo("加载关卡 ： {}, 游戏模式 : {}", level, getVali(G_DataType::Game_Mode));
     resetFrom(G_DataType::Var_Start, G_DataType::Tmp_Data3);
+    setVal(G_DataType::Game_Time_Start, Clock::now().text());  // an uploaded score names it
     GameEventDispatcher::dispatcherEvent(G_StartGameEvent::TAG, G_StartGameEvent(level));
     if (level >= 0)
         setHasEnterLevelMode();

@@ -274,8 +274,10 @@ void RolePropertyPanel::OnClickCheapBuy() {
         return;
     MoneyOffer::sell(MoneyOffer::WarriorGift, PayPos::选人界面, [&] {
         CheapBuy::take();
-        if (!unlocks)
+        if (!unlocks) {
+            DataController::SaveUpgradeItemId(DealReason::QuickEnchant, mCurSelectRoleId.value, 0);
             return ItemManager::instance->UpgradeItemTo(mCurSelectRoleId.value, HeroDeals::WOKEN);
+        }
         HeroDeals::grant(mCurSelectRoleId);
         afterUnlock();
     });

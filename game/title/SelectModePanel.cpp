@@ -39,6 +39,7 @@
 #include "game/sdk/LogSender.h"
 #include "game/sdk/SDKManager.h"
 #include "game/sdk/ServerData.h"
+#include "game/sdk/StepLoggers.h"
 #include "game/sdk/TarnellSDK.h"
 #include "game/shop/ShopUI.h"
 #include "game/shop/gifts/DoubleGiftBoxManager.h"
@@ -83,6 +84,7 @@ void SelectModePanel::setUp() {
     if (SevenDayLoginManager::instance)
         SevenDayLoginManager::instance->ResetData();
     PlayerUtils::Save("dead_log_time", 0);
+    DevieceLogManager::SendFinish();
     DeviceServices::InitOperator();
     if (!TarnellSDK::IsHaveInternet() && !DataController::IsIos())
         NetworkLinkPanel::open(Depth::Service);

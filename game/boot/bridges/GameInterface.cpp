@@ -246,12 +246,12 @@ void GameInterface::OnPlayerDie() {
     GetScore();
     Revival::offer();
 }
-// The hero has picked up the balloon, and the level has a pack to go with it.
-static bool bigGiftIsDue() {
+// The level has a pack, and the player may still buy it.
+bool GameInterface::balloonBringsOffer() {
     const UIBigGiftsManager& gifts = UIBigGiftsManager::current();
     return gifts.NeedShowBigGifts && ServerData::GetBoolParam("ShowBigGiftsAfterLevel", false) && Data::getCurrentChannel() != GameChannel::纯净包
-           && PlayerUtils::GetInt(UIBigGiftsManager::BALLOON_KEY) == 1 && gifts.hasGiftAfter(levelOf(Data::getVali(G_DataType::Game_Level)))
-           && !DeviceServices::isDalvoCard();
+           && gifts.hasGiftAfter(levelOf(Data::getVali(G_DataType::Game_Level))) && !DeviceServices::isDalvoCard()
+           && gifts.CanShowWarriorGift(BigGiftsShowPostion::AfterLevel);
 }
 void GameInterface::ShowGameSuccessPanel() {
     Data::setVal(G_DataType::Game_Result, 1);
@@ -260,7 +260,7 @@ void GameInterface::ShowGameSuccessPanel() {
     if (Data::getVali(G_DataType::Game_Level) == HOLIDAY_BOSS) {
         ModelLevel_Interface::getInterface()->OnLevelResult(true);
         NewYearActivityResultPanel::Show(true, {});
-    } else if (bigGiftIsDue())
+    } else if (PlayerUtils::GetInt(UIBigGiftsManager::BALLOON_KEY) == 1 && balloonBringsOffer())
         UIBigGiftCome::Show(BigGiftComeFrom::AfterLevel);
     else
         GameUIManager::TryShowResult();

@@ -140,10 +140,9 @@ void Online_Reward_Panel::OnClickPlayAndroidVideoBtn() {
 }
 void Online_Reward_Panel::OnClickPlayVideoBtn() { game().PlayVideo(VIDEO_POSITION, 0, 0, {this, &Online_Reward_Panel::onVideo}); }
 void Online_Reward_Panel::onAndroidVideo(bool watched) {
-    if (watched) {
+    if (watched)
         grantDouble();
-        CheckIosHandle();
-    }
+    CheckIosHandle();
 }
 
 void Online_Reward_Panel::OnClose() {

@@ -79,7 +79,7 @@ TEST_CASE_FIXTURE(Web, "what goes wrong ends with an error and leaves the file a
     files.write("files/old", "old");
     std::vector<Download> list;
     for (const Case& c : cases)
-        list.push_back(downloads.get({.address = c.address, .file = "files/old", .mostBytes = 100'000, .patience = 1}));
+        list.push_back(downloads.get({.address = c.address, .file = "files/old", .budget = {100'000, 1, 3}}));
     wait(list);
     for (std::size_t i = 0; i < list.size(); ++i) {
         CAPTURE(cases[i].what);
@@ -114,4 +114,19 @@ TEST_CASE_FIXTURE(Web, "the game can end while something is under way") {
     }
     CHECK(left.done());
     CHECK(left.error() != "");
+}
+
+// Each once held a file and a connection, until the game could open nothing else.
+TEST_CASE_FIXTURE(Web, "a long list of silent files leaves room for others") {
+    server.never("/silent");
+    server.answer("/wanted", "here");
+    std::vector<Download> list;
+    for (int i = 0; i < 500; ++i)
+        list.push_back(downloads.get({.address = server.address("/silent"), .file = textOf("files/{}", i), .oneOfMany = true}));
+    const Download wanted = downloads.get(server.address("/wanted"));
+    wait({wanted});
+    CHECK(wanted.bytes() == "here");
+    const auto open = std::distance(std::filesystem::directory_iterator("/proc/self/fd"), {});
+    CHECK(open < 100);
+    CHECK(server.requests().size() < 10);
 }

@@ -15,12 +15,13 @@ class Player;
 // Screens that remember what the run told them, and may hold it paused.
 struct FakeScreens : IGameInterface {
     int tip = -1;
-    bool paused = false;
+    bool paused = false, offers = false;  // the second: after a balloon
     int deaths = 0, wins = 0;
     int wing = 0, item = -1;  // the value of his wing; an item that he has
     bool GetGamePauseState() override { return paused; }
     void OnPlayerDie() override { ++deaths; }
     void ShowGameSuccessPanel() override { ++wins; }
+    bool balloonBringsOffer() override { return offers; }
     int GetWingValue() override { return wing; }
     void SetTipsShowIndex(int index) override { tip = index; }
     int GetTipsShowIndex() override { return tip; }
