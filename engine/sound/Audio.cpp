@@ -1,5 +1,6 @@
 #include "engine/sound/Audio.h"
 #include "engine/base/Allocations.h"
+#include "engine/base/Fault.h"
 #include "engine/base/Logging.h"
 #include "engine/base/Settings.h"
 #include "engine/base/Vec.h"
@@ -76,7 +77,9 @@ Audio::Audio(bool silent) : inner(new Inner) {
     inner->voices.reserve(64);
     if (silent || (Settings::present() && !Settings::current().flag("sound")))
         return;
-    if (!inner->openDevice())
+    bool opened = false;
+    guarded(nullptr, [&] { opened = inner->openDevice(); });
+    if (!opened)
         logInfo("no sound device: {}", SDL_GetError());
 }
 Audio::~Audio() {

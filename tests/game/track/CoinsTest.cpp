@@ -138,14 +138,14 @@ TEST_CASE_FIXTURE(CoinFixture, "now and then the middle coin of a row is a fruit
 TEST_CASE_FIXTURE(CoinFixture, "coins taken at once ring once, and a long streak gets softer") {
     const SoundClip clip = sounds.find("run/coin");
     const int before = audio.start(clip, false, 0);  // voices are numbered
-    coins.ring(at());
-    coins.ring(at());
+    coins.ring(aheadOfHero(0));
+    coins.ring(aheadOfHero(0));
     CHECK(audio.start(clip, false, 0) == before + 2);
     std::vector<float> volumes;
     for (int i = 1; i < 30; ++i) {
         step(5);
         const int last = audio.start(clip, false, 0);
-        coins.ring(at());
+        coins.ring(aheadOfHero(0));
         volumes.push_back(audio.volume(last + 1));
     }
     CHECK(volumes[10] == 1);
