@@ -31,10 +31,10 @@ static Node& newRoot(Stage& stage, const char* name) {
 Game::Game(const GameOptions& options, const std::vector<Setting>& known)
     : settings(known), configured([&] { configure(options.settings); }), files(options.folders), clock(clockFrom(options.date)),
       random(options.seed ? options.seed : std::uint64_t(std::chrono::system_clock::now().time_since_epoch().count())),
-      preferences(options.folders.data + "/save"), window(titleIfSaving(preferences), options.width, options.height), pictures(options.folders.art),
-      font(files.path("art/fonts/smiley.ttf")), atlases(pictures, &files), world(stage), templates(options.folders.content),
-      scenes(newRoot(stage, "Scene"), newRoot(stage, "Kept")), canvas(newRoot(stage, "UIRoot"), window.screen), fingers(input, canvas, window.screen),
-      renderer(pictures), painter(renderer) {
+      preferences(options.folders.data + "/save"), window(titleIfSaving(preferences), options.width, options.height), audio(window.offscreen()),
+      pictures(options.folders.art), font(files.path("art/fonts/smiley.ttf")), atlases(pictures, &files), world(stage),
+      templates(options.folders.content), scenes(newRoot(stage, "Scene"), newRoot(stage, "Kept")), canvas(newRoot(stage, "UIRoot"), window.screen),
+      fingers(input, canvas, window.screen), renderer(pictures), painter(renderer) {
     if (!window.offscreen())
         window.setIcon(Image::fromFile(files.path("art/icon/threelanes.png")));
     followDisplay();

@@ -80,8 +80,8 @@ public:
     Downloads downloads;
     ArchiveCache archives;
     Sounds sounds;
-    Audio audio;
     Window window;
+    Audio audio;
     Pictures pictures;
     Models models;
     Font font;
