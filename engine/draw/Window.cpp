@@ -8,7 +8,7 @@
 #include <cstring>
 #include <epoxy/gl.h>
 #include <malloc.h>
-#include <thread>
+#include <sched.h>
 
 static constexpr GLuint64 LONGEST_WAIT = 1'000'000'000;  // nanoseconds
 
@@ -37,7 +37,8 @@ static constexpr int DEPTH_BITS = 24;
 // llvmpipe draws with a thread for each core, while the game's own thread prepares the next draws. On two cores these three
 // take turns, and some frames come late; so there the driver gets one thread.
 static void leaveRoomForGame() {
-    if (std::thread::hardware_concurrency() == 2)
+    cpu_set_t cores;
+    if (sched_getaffinity(0, sizeof cores, &cores) == 0 && CPU_COUNT(&cores) == 2)
         setenv("LP_NUM_THREADS", "1", 0);
 }
 
