@@ -234,6 +234,13 @@ void Renderer::drawList(bool sky, const Haze* haze, float alpha) {
     glDepthMask(true);
 }
 
+// How far ahead of the eye its box begins.
+float Renderer::nearestOf(const DrawItem& item) const {
+    const Vec3 low = item.mesh->low(), high = item.mesh->high(), half = (high - low) * 0.5f, ahead = list.view.ahead;
+    const float reach =
+        std::fabs(dot(item.place.x, ahead)) * half.x + std::fabs(dot(item.place.y, ahead)) * half.y + std::fabs(dot(item.place.z, ahead)) * half.z;
+    return dot(item.place.point((low + high) * 0.5f) - list.view.eye, ahead) - reach;
+}
 void Renderer::drawItem(const DrawItem& item, float outline, float alpha) {
     if (item.flags & DrawItem::DoubleSided && !outline)
         glDisable(GL_CULL_FACE);
@@ -249,8 +256,9 @@ void Renderer::drawItem(const DrawItem& item, float outline, float alpha) {
     meshes->set(item, item.place.at - list.view.eye, outline, alpha);
     item.mesh->bind();
     const int copies = item.copies ? min(item.boneCount, Mesh::MOST_BONES) : 1;
-    const int triangles = outline ? item.mesh->outlined() : item.mesh->triangles();
-    glDrawElementsInstanced(GL_TRIANGLES, triangles * 3, GL_UNSIGNED_SHORT, nullptr, copies);
+    const Mesh::Range range = outline ? Mesh::Range{0, item.mesh->outlined() * 3} : item.mesh->seenFrom(nearestOf(item));
+    const int triangles = range.count / 3;
+    glDrawElementsInstanced(GL_TRIANGLES, range.count, GL_UNSIGNED_SHORT, reinterpret_cast<const void*>(std::size_t(range.first) * 2), copies);
     ++figures.draws;
     figures.triangles += triangles * copies;
     if (item.flags & DrawItem::OnTop)

@@ -48,6 +48,7 @@ private:
     void fill(const View& view, unsigned layers);
     void clear(const View& view, bool depth, const Colour* colour);
     void drawList(bool sky, const Haze* haze, float alpha);
+    float nearestOf(const DrawItem& item) const;
     void drawItem(const DrawItem& item, float outline, float alpha);
     void drawSolid();
     float outlineOf(const DrawItem& item) const;
