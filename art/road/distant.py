@@ -13,7 +13,7 @@ from kit.glb import Glb
 from thing import Finished
 
 DEPTH = 12.5                            # metres of a slice
-DISTANCES = {25: .05, 60: .15}         # metres from which a list is used, and how far its surface may move then
+DISTANCES = {25: .05, 60: .15}          # metres from which a list is used, and how far its surface may move then
 WORTH = .9                              # of the triangles before: with more, a list is not worth its memory
 LEAST = 100                             # triangles that are worth the trouble
 
