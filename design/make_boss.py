@@ -2,8 +2,9 @@
 """Makes the tables of the holiday boss: its levels, and the minions that it calls.
 
 The measure: at level 1 a fight of three minutes takes about 1500 hit points; a hero gains a fifth from one boss level
-to the next. Who loses half-way three times has the level's reward all the same.
+to the next, and what his weapon adds. Who loses half-way three times has the level's reward all the same.
 """
+import strength
 import table_file
 
 LEVELS = 15
@@ -13,8 +14,14 @@ MINIONS = (1, 40, 36), (.7, 40, 40), (.9, 40, 44), (1, 40, 44), (1.6, 78, 24)
 STEPS = (.6, 3, 4), (.3, 2.5, 5), (0, 2, 6)        # while it has this share of its hit points: seconds between two minions, and how many come
 
 
+def armed(level):
+    """How many times as hard as without a weapon the hero strikes who has the boss's level."""
+    place = strength.HERO_LEVELS[min(level, len(strength.HERO_LEVELS)) - 1]
+    return strength.blow(place) / strength.HERO_ATTACK[strength.hero_level(place)]
+
+
 def hit_points(level):
-    return round(1500 * 1.2 ** (level - 1), -2)
+    return round(1500 * 1.2 ** (level - 1) * armed(level), -2)
 
 
 def rewards(level):
@@ -34,7 +41,7 @@ def level_row(level):
 
 
 def step_rows(level):
-    minions = [(kind, round(tough * (20 + 9 * level)), level, 1, reach, speed) for kind, (tough, reach, speed) in enumerate(MINIONS)]
+    minions = [(kind, round(tough * (20 + 9 * level) * armed(level)), level, 1, reach, speed) for kind, (tough, reach, speed) in enumerate(MINIONS)]
     for share, seconds, most in STEPS:
         yield {'nIndex': level, 'bossLastHp': int(hit_points(level) * share), 'interval': seconds, 'maxEnemyCount': most,
                'strEnemyAttribute': ','.join('_'.join(map(str, minion)) for minion in minions)}

@@ -30,8 +30,8 @@ def levels(number, hero):
     for level in range(TOP + 1):
         real = max(level, 1)
         bar, woken = min(real, NORMAL) - 1, max(level - NORMAL, 0)
-        yield {'itemId': number, 'level': level, 'attackLevel': int(hero.attack[bar]), 'defenseLevel': int(hero.defence[bar]), 'lifeLevel': int(hero.life[bar]),
-               'attack': round(at(ATTACK, real) * hero.strength), 'defense': at(DEFENCE, real) + int(hero.defence[bar]), 'coinAddRate': 2 * (real - 1),
+        yield {'itemId': number, 'level': level, 'attackLevel': int(hero.attack[bar]), 'defenseLevel': hero.defence, 'lifeLevel': int(hero.life[bar]),
+               'attack': round(at(ATTACK, real) * hero.strength), 'defense': at(DEFENCE, real) + hero.defence, 'coinAddRate': 2 * (real - 1),
                'payConfigId': ids.hero_level(number, real), 'skillLevel': woken, 'powerLevel': woken, 'additionLevel': woken,
                'skillRate': cast.WINGS[hero.wings][1][woken - 1] if woken else 0, 'TouchAttack': round(at(TAP, real) * hero.strength)}
 

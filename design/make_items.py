@@ -62,7 +62,7 @@ FISH = ('小红鱼', '小黄鱼', '小蓝鱼', '花斑鱼', '银鳞鱼', '黄金
 TOYS = ('小熊卡', '气球卡', '糖果卡', '棒棒糖卡')
 # the five lines along which a hero's training grows, and the stars that are bought for it
 GROWTH = (('icon_trophy', '得分训练', '跑步得到的分数更多。'), ('icon_clock', '道具训练', '道具的效果更持久。'), ('coin', '金币训练', '每次冒险得到更多金币。'),
-          ('double_attack', '攻击训练', '英雄的攻击力更高。'), ('icon_target', '暴击训练', '更容易打出暴击。'))
+          ('double_attack', '攻击训练', '英雄的攻击力更高。'), ('icon_target', '战力训练', '英雄的战斗力更高。'))
 ENCHANT_STAGES = (('初阶', 3), ('进阶', 4), ('终阶', 5))
 
 
@@ -81,7 +81,7 @@ def heroes():
         for tier, (weapon, (name, story)) in enumerate(zip(ids.CHAINS[number], hero.weapons), 1):
             yield item(weapon, 'weapon', f'weap{number - 99}_{tier}', 2 + tier, name, story)
         for stage, (enchantment, (word, quality)) in enumerate(zip(ids.enchant_stages(number), ENCHANT_STAGES), 1):
-            yield item(enchantment, 'enchant', f'enchant_{stage}', quality, f'{hero.element}附魔·{word}', f'让{hero.name}的武器发出{word}魔力的光芒，攻击力更高。')
+            yield item(enchantment, 'enchant', f'enchant_{stage}', quality, f'{hero.element}附魔·{word}', f'让{hero.name}的武器发出{word}魔力的光芒。')
 
 
 def collections():
@@ -97,7 +97,7 @@ def collections():
     for number, name in enumerate(FISH, 71):
         yield item(number, '', 'icon_wave', 1, name, '许愿池里游来游去的小鱼。')
     for number, (name, sprite) in enumerate(zip(TOYS, ('toy_bear', 'balloon', 'candy', 'lollipop')), 201):
-        yield item(number, '', sprite, 2, name, '收集卡片，换取可爱的玩具。')
+        yield item(number, '', sprite, 2, name, '转盘送的纪念卡片，一共有四种。')
 
 
 def pets():

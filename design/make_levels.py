@@ -5,11 +5,11 @@ The measure: a try takes about a minute and brings 50 to 300 coins on the way; t
 250 to 700 more, and a few diamonds. tests/play/check_life.py shows how fast a player gets on.
 """
 import pathlib
-from xml.etree import ElementTree
 
 import blocks
 import ids
 import table_file
+from strength import blow, hero_level, weapon_level
 
 FILE = pathlib.Path(__file__).with_name('levels.txt')
 GOALS = {                       # kind of level, its number in the tables, what the player reads
@@ -30,7 +30,6 @@ LAID_AT_A_TIME = 48                                                             
 RUNES = dict(zip(('cyan', 'green', 'blue', 'red', 'yellow'), ids.RUNES))
 PLACES = ('ruins', 'treasure')
 DIAMOND, COIN = 1, 2
-HERO_LEVELS = (1, 5, 8, 10, 14, 19, 24, 29, 34)                                            # from here on the hero should have level 1, 2 …
 PROPS = (3, 4, 3, 1000)                                                                    # one of them with every second star
 VIP_LEVELS = 6
 BOMBS_FALL = 13                                                                            # from this level on
@@ -48,8 +47,6 @@ GIFTS = {name: number for number, (name, *_) in enumerate(FOUND['gifts'], 1)}
 STORIES = {name: number for number, (name, *_) in enumerate(FOUND['stories'], 1)}
 BOSSES = {int(number): rest for number, *rest in FOUND['bosses']}
 CHAPTERS = [int(first) for first, _ in FOUND['chapters']]
-ATTACK = [int(row.findtext('attack')) for row in ElementTree.parse(table_file.TABLES / 'role_level_config_.xml').getroot()
-          if row.findtext('itemId') == '100']              # of the first hero, by his level
 drops = {}                      # (item, count): its number in "DropConfig"
 
 
@@ -68,16 +65,6 @@ def pace(level, goal, enemies):
     if enemies:
         return 62 + level // 4
     return 130 if level < 2 else min(140 + 5 * ((level - 2) // 2), 200)
-
-
-def hero_level(level):
-    """Of a player who has come so far on the map."""
-    return sum(first <= level for first in HERO_LEVELS)
-
-
-def blow(level):
-    """What the first hero's blow takes there."""
-    return ATTACK[hero_level(level)]
 
 
 class Level:
@@ -164,8 +151,8 @@ class Level:
 
     def for_map(self):
         star1, star2, star3 = map(listed, self.rewards())
-        advice = {'noticeUpgradeTypes': '2,3,4', 'minRoleLevel': hero_level(self.id) - 1, 'minWeaponLevel': self.id // 6,
-                  'minFailedTime': 3, 'rateToNoteAtFistTimes': 30} if self.id > 3 else {}
+        advice = {'noticeUpgradeTypes': '2,3,4', 'minRoleLevel': hero_level(self.stage) - 1, 'minWeaponLevel': weapon_level(self.stage),
+                  'minFailedTime': 3, 'rateToNoteAtFistTimes': 30} if self.stage > 3 else {}
         vip = [[drop(COIN, 50 * level)] + [drop(DIAMOND, 1)] * (level == VIP_LEVELS) for level in range(1, VIP_LEVELS + 1)]
         return {'levelID': self.id, 'levelName': self.name, 'levelcost': 0 if self.id < 0 else 4 + 2 * self.chapter,
                 'levelDifficult': ('轻松', '轻松', '普通', '困难')[self.chapter], 'condition': listed(row['Condition_Index'] for row in self.conditions()),

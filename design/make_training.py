@@ -8,8 +8,10 @@ import table_file
 
 LEVELS_ON_MAP, TRAIN_LEVELS, GROW_LEVELS = 43, 30, 30
 # By the number of GrowType: the train level that opens the first grow level, the bonus there and for each further
-# one (percent, for attack points), coins of the first click.
-VALUES = {'score': (1, 2, 2, 20), 'itemtime': (2, 1, 1, 20), 'coin': (3, 1, 1, 25), 'attack': (4, 1, 1, 30), 'crit': (6, .5, .5, 30)}
+# one (percent, for attack points), coins of the first click. What "crit" adds is its share of all points of strength in training.
+VALUES = {'score': (1, 2, 2, 20), 'itemtime': (2, 0, 0, 20), 'coin': (3, 1, 1, 25), 'attack': (4, 1, 1, 30), 'crit': (6, 1, 1, 30)}
+# Props last ten seconds, and only whole ones count. These grow levels bring one more each.
+ITEM_TIME, SECONDS_FROM = 1, (1, 10, 20, 30)
 
 
 def need(level):
@@ -28,7 +30,8 @@ def detail_id(value, level):
 
 def detail(value, level):
     opens, first, more, coins = list(VALUES.values())[value]
-    return {'id': detail_id(value, level), 'AddValue': round(first + more * level + .01), 'UnLockStarNum': max(opens, level), 'NeedUpgradeTime': 3 + level // 5,
+    seconds = sum(level >= start for start in SECONDS_FROM) if value == ITEM_TIME else 0
+    return {'id': detail_id(value, level), 'AddValue': first + more * level + 10 * seconds, 'UnLockStarNum': max(opens, level), 'NeedUpgradeTime': 3 + level // 5,
             'coinCostNum': round(coins * 1.11 ** level / 5) * 5, 'ForceUnlockDiamondNum': 10 + 2 * level}
 
 

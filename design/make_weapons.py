@@ -7,7 +7,7 @@ import table_file
 LEVELS = 5
 CLICKS = (8, 10, 12, 15, 15)                # by level: upgrade clicks to the next one
 # by the weapon's place in its chain, at level 1 and for each further one
-ATTACK, REACH = ((8, 2), (20, 4), (40, 8)), ((3, 1), (9, 2), (20, 3))
+ATTACK = (8, 2), (20, 4), (40, 8)
 COINS, SCORE = ((0, .01), (.05, .02), (.15, .04)), ((.02, .02), (.12, .03), (.28, .06))       # bonus of a run: .1 is a tenth more
 FIGHT = ((400, 40), (400, 80), (600, 130))                                                    # in the battle mode, from level 0
 
@@ -37,11 +37,12 @@ def weapon_row(hero, tier, weapon):
 
 
 def level_rows(hero, tier, weapon):
+    """No blow reaches further for its weapon, so the prompts' "power" is the bonus of the score, in percent."""
     skill = cast.HEROES[hero].skills[min(tier, 1)]
     for level in range(1, LEVELS + 1):
         timing = LEVELS if tier == 2 else level            # what the second weapon has reached stays
         cooldown, attack = round(between(skill.cooldown, timing)), round(at(ATTACK[tier], level) * cast.HEROES[hero].strength)
-        yield {'weaponId': weapon, 'levelId': level_id(weapon, level), 'attackAdd': attack, 'powerAdd': at(REACH[tier], level),
+        yield {'weaponId': weapon, 'levelId': level_id(weapon, level), 'attackAdd': attack, 'powerAdd': round(100 * at(SCORE[tier], level)),
                'upgradeTimes': CLICKS[level - 1], 'cdTimes': cooldown, 'duration': round(between(skill.seconds, timing), 2),
                'timeBetween': skill.between, 'playTimes': round(between(skill.shots, timing)),
                'payConfigId': ids.weapon_click(weapon, level), 'level': level, 'scoreAddRate': at(SCORE[tier], level), 'coinAddRate': at(COINS[tier], level),

@@ -5,7 +5,7 @@ import subprocess
 import sys
 
 FOLDER = pathlib.Path(__file__).resolve().parent
-FIRST = ['make_heroes.py']             # enemies' hit points follow from the heroes' table
+FIRST = ['make_heroes.py', 'make_weapons.py']               # enemies' hit points follow from these tables
 
 
 def generators():

@@ -11,8 +11,24 @@ install(CODE "configure_file(\"${CMAKE_CURRENT_LIST_DIR}/threelanes.desktop.in\"
 
 # The licences of the fonts and the libraries, as Debian's packages state them.
 foreach(package fonts-smiley-sans libsdl2-dev libsdl2-mixer-dev libepoxy-dev libfreetype-dev libharfbuzz-dev
-        libpng-dev libzstd-dev libpugixml-dev nlohmann-json3-dev libsqlite3-dev libcurl4-openssl-dev libfmt-dev)
+        libpng-dev libzstd-dev libpugixml-dev nlohmann-json3-dev libsqlite3-dev libcurl4-openssl-dev libssl-dev libfmt-dev)
     string(REGEX REPLACE "-dev$" "" name ${package})
     file(REAL_PATH /usr/share/doc/${package}/copyright licence)
     install(FILES ${licence} DESTINATION share/doc/threelanes/licences RENAME ${name}.txt)
 endforeach()
+
+# `cpack --config build/release/CPackConfig.cmake` makes build/threelanes_1.0_amd64.deb from the same files. It fits the
+# Debian release on which it was built, since it names that release's libraries.
+set(CPACK_GENERATOR DEB)
+set(CPACK_PACKAGE_DIRECTORY ${CMAKE_SOURCE_DIR}/build)
+set(CPACK_SET_DESTDIR ON)              # so that the desktop entry names the final prefix
+set(CPACK_INSTALL_PREFIX /usr)
+set(CPACK_STRIP_FILES ON)
+set(CPACK_DEBIAN_FILE_NAME DEB-DEFAULT)
+set(CPACK_DEBIAN_COMPRESSION_TYPE zstd)
+set(CPACK_DEBIAN_PACKAGE_MAINTAINER "The developers of Three Lanes")
+set(CPACK_DEBIAN_PACKAGE_SECTION games)
+set(CPACK_DEBIAN_PACKAGE_SHLIBDEPS ON)
+# These are loaded while the game runs, so the program's own list of libraries lacks them.
+set(CPACK_DEBIAN_PACKAGE_DEPENDS "libegl1, libgles2, libgl1-mesa-dri, ca-certificates")
+include(CPack)

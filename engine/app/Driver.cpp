@@ -1,4 +1,5 @@
 #include "engine/app/Driver.h"
+#include "engine/app/ComponentCommands.h"
 #include "engine/app/Game.h"
 #include "engine/app/ScreenCommands.h"
 #include "engine/base/Fault.h"
@@ -48,6 +49,7 @@ std::string Driver::Arguments::rest(int index) const {
 
 Driver::Driver(Game& game) : game(game) {
     screens = new ScreenCommands(*this, game);
+    addComponentCommands(*this);
     add("help [COMMAND]", "lists the commands, or explains one", [this](const Arguments& given) { return help(given); });
     // The answer contains "late" when the last frame was drawn without a texture that is still loading.
     add("frames N", "lets N frames of 1/60 s pass", [this](const Arguments& given) {

@@ -1,10 +1,11 @@
 #include "engine/data/Archive.h"
 #include "engine/base/Sha256.h"
 #include "engine/base/Text.h"
+#include "engine/data/Budget.h"
 #include <algorithm>
 
 static constexpr std::string_view MARK = "archive 1 ";
-static constexpr std::size_t SUM = 64, MOST_FILES = 10'000;
+static constexpr std::size_t SUM = 64;
 
 static bool isSafe(std::string_view name) {
     for (std::string_view part : Parts(name, '/'))
@@ -17,7 +18,7 @@ static bool isSafe(std::string_view name) {
 static std::string readList(std::string_view& rest, std::vector<std::pair<std::string, std::size_t>>& files) {
     for (;;) {
         const std::size_t end = rest.find('\n');
-        if (end == rest.npos || files.size() == MOST_FILES)
+        if (end == rest.npos || files.size() == Budget::ARCHIVE_FILES)
             return "its list of files has no end";
         const std::string_view line = rest.substr(0, end);
         rest.remove_prefix(end + 1);
@@ -30,6 +31,21 @@ static std::string readList(std::string_view& rest, std::vector<std::pair<std::s
             return textOf("its list of files holds \"{}\"", line.substr(0, 80));
         files.emplace_back(name, std::size_t(size));
     }
+}
+
+// As its header says; a picture whose pixels don't agree with that is damaged.
+static std::size_t pixelsOf(std::string_view picture) {
+    constexpr std::string_view SIGNATURE = "\x89PNG\r\n\x1a\n";
+    constexpr std::size_t WIDTH = 16, HEIGHT = 20, END = 24;
+    if (!picture.starts_with(SIGNATURE) || picture.size() < END)
+        return 0;
+    const auto numberAt = [&](std::size_t at) {
+        std::size_t number = 0;
+        for (std::size_t i = 0; i < 4; ++i)
+            number = number << 8 | static_cast<unsigned char>(picture[at + i]);
+        return number;
+    };
+    return std::min(numberAt(WIDTH), Budget::ARCHIVE_PIXELS) * std::min(numberAt(HEIGHT), Budget::ARCHIVE_PIXELS);
 }
 
 bool Archive::open(std::string bytes, std::string& error) {
@@ -45,9 +61,12 @@ bool Archive::open(std::string bytes, std::string& error) {
     std::vector<std::pair<std::string, std::size_t>> files;
     error = sha256(rest) != sum ? "its sum is wrong" : readList(rest, files);
     std::vector<std::pair<std::string, Part>> sorted;
+    std::size_t pixels = 0;
     for (auto& [name, size] : files) {
         if (error.empty() && size > rest.size())
             error = textOf("{} is cut off", name);
+        else if (error.empty() && (pixels += pixelsOf(rest.substr(0, size))) > Budget::ARCHIVE_PIXELS)
+            error = textOf("its pictures have more than {} pixels", Budget::ARCHIVE_PIXELS);
         if (!error.empty())
             return false;
         sorted.push_back({std::move(name), {std::size_t(rest.data() - bytes.data()), size}});

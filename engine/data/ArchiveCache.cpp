@@ -1,32 +1,53 @@
 #include "engine/data/ArchiveCache.h"
+#include "engine/base/Background.h"
 #include "engine/base/Logging.h"
 #include "engine/base/Sha256.h"
 #include "engine/data/Downloads.h"
 #include "engine/data/Files.h"
+#include "engine/data/WholeFile.h"
+#include <memory>
+#include <utility>
 
 static const std::string NOTHING;
 
+// First the cached file is opened, if there is one. Otherwise, or if that is damaged, it is downloaded and then opened.
 struct ArchiveLoad::State {
     int holders = 0;
+    std::string address, file;  // of the server, and in the cache
+    bool cached = false, finished = false, good = false;
     Download download;
-    std::string file;  // in the cache
-    bool opened = false, good = false;
-    Archive archive;
+    std::unique_ptr<Background> opening;
+    std::string damage, error;
+    Archive archive;  // while there is an `opening`, all three of these belong to it
 
-    // Opens the archive once its file is in the cache. A damaged file is removed, so that the next load downloads it
-    // again.
-    void open() {
-        if (opened)
+    void beginOpening() {
+        opening = std::make_unique<Background>([this, path = Files::current().path(file)] {
+            std::string bytes;
+            if (WholeFile::read(path, bytes))
+                good = archive.open(std::move(bytes), damage);
+        });
+    }
+    void beginDownload() { download = Downloads::current().get({.address = address, .file = file, .budget = Budget::BUNDLE}); }
+    void finish(const std::string& fault) {
+        finished = true;
+        error = fault;
+    }
+    // Takes the next step, if the one before is done.
+    void advance() {
+        if (finished || (opening ? !opening->done() : !download.done()))
             return;
-        opened = true;
-        std::string bytes, error;
-        if (!Files::current().read(file, bytes))
-            return;
-        good = archive.open(std::move(bytes), error);
-        if (!good) {
-            logError("{} is damaged: {}", file, error);
+        if (!opening)
+            return download.error().empty() ? beginOpening() : finish(download.error());
+        opening.reset();
+        if (!damage.empty()) {
+            logError("{} is damaged: {}", file, damage);
             Files::current().remove(file);
+            damage.clear();
         }
+        if (good || !std::exchange(cached, false))
+            finish("");
+        else
+            beginDownload();
     }
 };
 
@@ -47,23 +68,31 @@ ArchiveLoad& ArchiveLoad::operator=(const ArchiveLoad& other) {
 }
 ArchiveLoad::~ArchiveLoad() { drop(state); }
 
-bool ArchiveLoad::done() const { return !state || state->opened || state->download.done(); }
-float ArchiveLoad::progress() const { return done() ? 1 : state->download.progress(); }
-const std::string& ArchiveLoad::error() const { return !state || state->opened ? NOTHING : state->download.error(); }
+bool ArchiveLoad::done() const {
+    if (state)
+        state->advance();
+    return !state || state->finished;
+}
+float ArchiveLoad::progress() const { return done() ? 1 : state->opening ? 0 : state->download.progress(); }
+const std::string& ArchiveLoad::error() const { return state ? state->error : NOTHING; }
 const Archive* ArchiveLoad::archive() const {
-    if (!state || !done() || !error().empty())
-        return nullptr;
-    state->open();
-    return state->good ? &state->archive : nullptr;
+    if (state && state->opening)
+        state->opening->wait();
+    return done() && state && state->good ? &state->archive : nullptr;
 }
 void ArchiveLoad::cancel() {
-    if (!done())
-        state->download.cancel();
+    if (done())
+        return;
+    state->opening.reset();
+    state->good = false;
+    state->download.cancel();
+    state->finish("cancelled");
 }
 void ArchiveLoad::unload() {
     if (!state)
         return;
-    state->opened = true;
+    cancel();
+    state->finish("");
     state->good = false;
     state->archive = Archive();
 }
@@ -76,20 +105,20 @@ bool ArchiveCache::has(const std::string& address, int version) const { return F
 
 ArchiveLoad ArchiveCache::load(const std::string& address, int version) {
     ArchiveLoad load;
-    load.state = new ArchiveLoad::State;
-    load.state->holders = 1;
-    load.state->file = fileOf(address, version);
-    if (has(address, version)) {
-        load.state->open();
-        if (load.state->good)
-            return load;
-        load.state->opened = false;
+    ArchiveLoad::State& state = *(load.state = new ArchiveLoad::State);
+    state.holders = 1;
+    state.address = address;
+    state.file = fileOf(address, version);
+    state.cached = has(address, version);
+    if (state.cached) {
+        state.beginOpening();
+        return load;
     }
     Files& files = Files::current();
     for (const std::string& old : files.list(FOLDER))  // other versions are no longer needed
         if (old.starts_with(nameOf(address)))
             files.remove(textOf("{}/{}", FOLDER, old));
-    load.state->download = Downloads::current().get({.address = address, .file = load.state->file});
+    state.beginDownload();
     return load;
 }
 void ArchiveCache::clear() { Files::current().remove(FOLDER); }

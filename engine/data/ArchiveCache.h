@@ -2,7 +2,8 @@
 #include "engine/base/Current.h"
 #include "engine/data/Archive.h"
 
-// A shared handle to an archive that is loading from the cache or the web. The last copy frees its memory.
+// A shared handle to an archive that is loading from the cache or the web. It is read and checked on another thread. The last
+// copy frees its memory.
 class ArchiveLoad {
 public:
     ArchiveLoad() = default;
@@ -12,9 +13,10 @@ public:
     bool done() const;
     float progress() const;  // 0 … 1
     const std::string& error() const;
-    const Archive* archive() const;  // null until it is done, on an error and after unload()
-    void cancel();                   // ends the download; it is then done, with an error
-    void unload();                   // frees the archive's memory; what was made from it remains
+    // Null on an error, while it is downloading and after unload(). One that is being read from the cache is waited for.
+    const Archive* archive() const;
+    void cancel();  // ends the download; it is then done, with an error
+    void unload();  // frees the archive's memory; what was made from it remains
     struct State;
 
 private:
@@ -27,6 +29,6 @@ private:
 class ArchiveCache : public Current<ArchiveCache> {
 public:
     bool has(const std::string& address, int version) const;
-    ArchiveLoad load(const std::string& address, int version);  // done at once when it is in the cache
+    ArchiveLoad load(const std::string& address, int version);
     void clear();
 };

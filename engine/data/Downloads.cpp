@@ -37,11 +37,14 @@ struct Downloads::Inner {
     std::vector<Download::State*> wanted, finished;
     bool ending = false;
 
-    std::vector<CURL*> running;               // used by the thread only
+    std::vector<Download::State*> waiting;    // used by the thread only
+    std::vector<CURL*> running;               // the same
+    int ofMany = 0;                           // of them
     std::vector<Download::State*> delivered;  // used by the game only
     int number = 0, underWay = 0;
 
     void run();
+    void startWaiting();
     void start(Download::State& download);
     void finish(CURL* curl, CURLcode result);
     void hand(Download::State& download);
@@ -168,8 +171,8 @@ bool Downloads::online() {
 
 static std::size_t take(char* bytes, std::size_t, std::size_t count, void* into) {
     Download::State& download = *static_cast<Download::State*>(into);
-    download.request.mostBytes -= (long long)count;
-    if (download.request.mostBytes < 0)
+    download.request.budget.bytes -= (long long)count;
+    if (download.request.budget.bytes < 0)
         download.fault = "it is too large";
     else if (!download.file)
         download.received.append(bytes, count);
@@ -196,6 +199,21 @@ static std::string formOf(CURL* curl, const std::vector<FormField>& form) {
     return text;
 }
 
+// A long list of files leaves room for what else is wanted.
+void Downloads::Inner::startWaiting() {
+    for (std::size_t i = 0; i < waiting.size() && int(running.size()) < Budget::DOWNLOADS;) {
+        Download::State& download = *waiting[i];
+        if (download.request.oneOfMany && ofMany == Budget::DOWNLOADS_OF_MANY && !download.cancelled) {
+            ++i;
+            continue;
+        }
+        waiting.erase(waiting.begin() + std::ptrdiff_t(i));
+        if (download.cancelled)
+            hand(download);
+        else
+            start(download);
+    }
+}
 void Downloads::Inner::start(Download::State& download) {
     if (!download.side.empty()) {
         std::error_code error;
@@ -219,8 +237,9 @@ void Downloads::Inner::start(Download::State& download) {
     set(CURLOPT_QUICK_EXIT, 1L);  // leaving the game doesn't wait for a name server
     set(CURLOPT_CONNECTTIMEOUT, CONNECT_SECONDS);
     set(CURLOPT_LOW_SPEED_LIMIT, 1L);
-    set(CURLOPT_LOW_SPEED_TIME, std::max(1L, long(download.request.patience)));
-    set(CURLOPT_MAXFILESIZE_LARGE, curl_off_t(download.request.mostBytes));
+    set(CURLOPT_LOW_SPEED_TIME, std::max(1L, long(download.request.budget.silence)));
+    set(CURLOPT_TIMEOUT, std::max(1L, long(download.request.budget.seconds)));
+    set(CURLOPT_MAXFILESIZE_LARGE, curl_off_t(download.request.budget.bytes));
     set(CURLOPT_ERRORBUFFER, download.message);
     set(CURLOPT_WRITEFUNCTION, take);
     set(CURLOPT_WRITEDATA, &download);
@@ -232,6 +251,7 @@ void Downloads::Inner::start(Download::State& download) {
         set(CURLOPT_COPYPOSTFIELDS, formOf(curl, download.request.form).c_str());
     curl_multi_add_handle(multi, curl);
     running.push_back(curl);
+    ofMany += download.request.oneOfMany;
 }
 
 void Downloads::Inner::finish(CURL* curl, CURLcode result) {
@@ -240,6 +260,7 @@ void Downloads::Inner::finish(CURL* curl, CURLcode result) {
     if (result != CURLE_OK && download->fault.empty())
         download->fault = download->message[0] ? download->message : curl_easy_strerror(result);
     std::erase(running, curl);
+    ofMany -= download->request.oneOfMany;
     curl_multi_remove_handle(multi, curl);
     curl_easy_cleanup(curl);
     hand(*download);
@@ -252,24 +273,27 @@ void Downloads::Inner::hand(Download::State& download) {
 }
 
 void Downloads::Inner::run() {
-    std::vector<Download::State*> fresh;
     for (bool goOn = true; goOn;) {
         {
             std::lock_guard lock(mutex);
-            fresh.swap(wanted);
+            waiting.insert(waiting.end(), wanted.begin(), wanted.end());
+            wanted.clear();
             goOn = !ending;
         }
-        for (Download::State* download : fresh)
-            start(*download);
-        fresh.clear();
+        startWaiting();
         int count = 0;
         curl_multi_perform(multi, &count);
         while (const CURLMsg* message = curl_multi_info_read(multi, &count))
             if (message->msg == CURLMSG_DONE)
                 finish(message->easy_handle, message->data.result);
+        startWaiting();
         if (goOn)
             curl_multi_poll(multi, nullptr, 0, 1000, nullptr);
     }
     while (!running.empty())
         finish(running.back(), CURLE_ABORTED_BY_CALLBACK);
+    for (Download::State* download : waiting) {
+        download->fault = "the game ends";
+        hand(*download);
+    }
 }

@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/base/Current.h"
+#include "engine/data/Budget.h"
 #include <string>
 #include <vector>
 
@@ -12,8 +13,8 @@ struct DownloadRequest {
     std::string address;
     std::string file = {};             // "files/…" or "cache/…", where it appears once it is complete. Empty: it is kept in memory
     std::vector<FormField> form = {};  // sent as a POST form, if there is any
-    long long mostBytes = 64 << 20;    // a larger answer is an error
-    float patience = 20;               // seconds without data until it fails
+    Budget::Download budget = Budget::TEXT;
+    bool oneOfMany = false;  // of a list, behind which others shouldn't have to wait
 };
 
 // A shared handle to a download, running or finished. The download continues when no handle is left. In a routine:
@@ -38,7 +39,7 @@ private:
     State* state = nullptr;
 };
 
-// Fetches from the web, several at once, on a thread of its own.
+// Fetches from the web, a few at once, on a thread of its own.
 class Downloads : public Current<Downloads> {
 public:
     Downloads();

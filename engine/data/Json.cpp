@@ -1,5 +1,6 @@
 #include "engine/data/Json.h"
 #include "engine/base/Text.h"
+#include "engine/data/Budget.h"
 #include <algorithm>
 #include <climits>
 #include <cmath>
@@ -13,13 +14,23 @@ struct JsonReader {
     std::vector<Json*> open;
     Json root;
     std::string error;
+    std::size_t count = 0;
 
+    bool fits() {
+        if (++count > Budget::JSON_VALUES)
+            error = textOf("it has more than {} values", Budget::JSON_VALUES);
+        return error.empty();
+    }
     Json* place() { return open.empty() ? &root : &open.back()->items.emplace_back(); }
     bool put(Json value) {
+        if (!fits())
+            return false;
         *place() = std::move(value);
         return true;
     }
     bool begin(Json value) {
+        if (!fits())
+            return false;
         if (open.size() == DEEPEST) {
             error = "too many lists in lists";
             return false;

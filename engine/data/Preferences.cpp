@@ -8,6 +8,8 @@
 #include <unistd.h>
 #include <unordered_map>
 
+static constexpr int FRAMES_BETWEEN_RESCUES = 60;  // while they fail
+
 namespace {
 struct Hash {
     using is_transparent = void;
@@ -23,7 +25,7 @@ struct Preferences::Inner {
     SaveFile file;
     std::unordered_map<std::string, Entry, Hash, std::equal_to<>> entries;  // removed ones stay, without a value
     std::vector<std::pair<const std::string, Entry>*> changed;
-    int saves = 0, deadly = 0;
+    int saves = 0, deadly = 0, rescues = 0, untilRescue = 0;
     bool before = false, failed = false;
 
     explicit Inner(const std::string& folder) : file(folder) {}
@@ -42,6 +44,17 @@ struct Preferences::Inner {
         }
         return at->second.value;
     }
+    void noteSaved() {
+        for (auto* entry : changed)
+            entry->second.changed = false;
+        changed.clear();
+    }
+    void noteOutcome(bool good) {
+        if (!good && !failed)
+            logError("the game can't be saved: {}", file.lastError());
+        failed = !good;
+    }
+    bool rescue();
 };
 
 Preferences::Preferences(const std::string& folder) : inner(new Inner(folder)) {
@@ -107,14 +120,39 @@ void Preferences::remove(std::string_view key) {
         inner->change(key).kind = SavedValue::None;
 }
 
+int Preferences::rescues() const { return inner->rescues; }
 int Preferences::saves() const { return inner->saves; }
 void Preferences::dieAtSave(int number, bool before) {
     inner->deadly = number;
     inner->before = before;
 }
+// Writes everything again if the files are gone. False: they aren't.
+bool Preferences::Inner::rescue() {
+    if (!file.problem().empty() || !file.isGone())
+        return false;
+    if (--untilRescue > 0)
+        return true;
+    const bool good = file.writeAnew(
+        [](void* from, SaveFile& into) {
+            for (const auto& [key, entry] : static_cast<Inner*>(from)->entries)
+                if (entry.value.kind != SavedValue::None && !into.write(key, entry.value))
+                    return false;
+            return true;
+        },
+        this);
+    noteOutcome(good);
+    untilRescue = good ? 0 : FRAMES_BETWEEN_RESCUES;
+    if (good) {
+        ++rescues;
+        noteSaved();
+        logError("the save was moved, deleted or replaced during play; all of it was written again");
+    }
+    return true;
+}
+
 void Preferences::commitFrame() {
     Inner& in = *inner;
-    if (in.changed.empty() || !problem().empty())
+    if (in.changed.empty() || !problem().empty() || in.rescue())
         return;
     Allocations::noteUnsteady();
     const bool dies = ++in.saves == in.deadly;
@@ -126,15 +164,13 @@ void Preferences::commitFrame() {
     good = in.file.end(good);
     if (dies)
         kill(getpid(), SIGKILL);
-    if (good) {
-        for (auto* entry : in.changed)
-            entry->second.changed = false;
-        in.changed.clear();
-    } else if (!in.failed)  // a full disk: all of it is tried again at the end of the next frame
-        logError("the game can't be saved: {}", in.file.lastError());
-    in.failed = !good;
+    if (good)  // else, as on a full disk, all of it is tried again at the end of the next frame
+        in.noteSaved();
+    in.noteOutcome(good);
 }
 void Preferences::secure() {
+    inner->untilRescue = 0;
+    inner->rescue();
     commitFrame();
     inner->file.secure();
 }

@@ -10,7 +10,8 @@
 // what they set is written with their frame, and a write in its middle would cut the frame in two.
 //
 // The folder holds current/ with the database, copy.db, which is made from an intact database at each start
-// and each orderly end, and damaged-1/ … with damaged databases, which are never written again.
+// and each orderly end, and damaged-1/ … with damaged and replaced databases, which are never written again. If another
+// program moves, deletes or replaces the database during play, everything is written again.
 class Preferences : public Current<Preferences> {
 public:
     explicit Preferences(const std::string& folder);  // on disk; made when missing
@@ -18,8 +19,9 @@ public:
 
     // Not empty: the folder can't be used ("another copy of the game is running"). Everything works, but nothing is saved.
     const std::string& problem() const;
-    bool restored() const;  // The save was damaged and has been replaced by its copy.
+    bool restored() const;  // The save was damaged and has been replaced by its copy, or mended.
     bool failing() const;   // The last commit failed, as on a full disk. It is tried again in each frame.
+    int rescues() const;    // how often everything was written again since the start
 
     bool has(std::string_view key) const;
     const std::string* find(std::string_view key) const;  // null when there is no such text; valid until the entry changes

@@ -1,26 +1,32 @@
 #include "engine/data/SaveFile.h"
 #include "engine/base/Logging.h"
+#include "engine/data/SaveLog.h"
+#include "engine/data/WholeFile.h"
+#include <algorithm>
+#include <cerrno>
+#include <cstring>
 #include <fcntl.h>
 #include <filesystem>
-#include <fstream>
 #include <limits>
 #include <sqlite3.h>
 #include <sys/file.h>
+#include <sys/stat.h>
 #include <unistd.h>
 
 namespace fs = std::filesystem;
 
-static constexpr const char* SET_UP =  // a large checkpoint interval: the log is copied into the database at starts and flushes, not during a run
-    "PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; PRAGMA wal_autocheckpoint = 8000;";
+// Only this process uses the database, so SQLite needs no shared memory for it. The checkpoint interval is large: the log is
+// copied into the database at starts and flushes, not during a run.
+static constexpr const char* SET_UP =
+    "PRAGMA locking_mode = EXCLUSIVE; PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; PRAGMA wal_autocheckpoint = 8000;";
 static constexpr const char* SCHEMA = "CREATE TABLE entries (key BLOB PRIMARY KEY, value, sum INTEGER) WITHOUT ROWID;";
+static constexpr const char* WITHOUT_LOCKS = "unix-none";  // SQLite's name for it
+static constexpr std::string_view ASIDE = "damaged-";
 
-SaveFile::SaveFile(const std::string& folder) : folder(folder), current(folder + "/current"), copy(folder + "/copy.db") {
-    std::error_code error;
-    fs::create_directories(folder, error);
-    if (error)
-        trouble = textOf("the save can't be opened: {}", error.message());
-    else if (lock())
-        start();
+SaveFile::SaveFile(const std::string& folder)
+    : folder(folder), current(folder + "/current"), next(folder + "/next"), copy(folder + "/copy.db"), file(current + "/save.db") {
+    if (!lock() || !start())
+        trouble = reason == RUNS_TWICE ? reason : textOf("the save can't be opened: {}", reason);
     if (!trouble.empty())
         close();
 }
@@ -30,104 +36,235 @@ SaveFile::~SaveFile() {
         ::close(lockFile);
 }
 
+// Notes why something failed; true when it didn't.
+bool SaveFile::went(const std::error_code& error) {
+    if (error)
+        reason = error.message();
+    return !error;
+}
+static std::error_code systemError() { return {errno, std::generic_category()}; }
+
 // The system frees the lock when the process ends, however it ends.
 bool SaveFile::lock() {
-    lockFile = ::open((folder + "/lock").c_str(), O_RDWR | O_CREAT | O_CLOEXEC, 0644);
-    if (lockFile >= 0 && flock(lockFile, LOCK_EX | LOCK_NB) == 0)
-        return true;
-    trouble = lockFile < 0 ? "the save can't be opened: its folder is not writable" : "another copy of the game is running";
-    return false;
+    std::error_code error;
+    fs::create_directories(folder, error);
+    if (!went(error))
+        return false;
+    const int fresh = ::open((folder + "/lock").c_str(), O_RDWR | O_CREAT | O_CLOEXEC, 0644);
+    if (fresh < 0)
+        return went(systemError());
+    if (lockFile >= 0)
+        ::close(lockFile);
+    lockFile = fresh;
+    int answer;
+    while ((answer = flock(lockFile, LOCK_EX | LOCK_NB)) != 0 && errno == EINTR)
+        continue;
+    if (answer != 0 && errno == EWOULDBLOCK) {
+        reason = RUNS_TWICE;
+        return false;
+    }
+    struct flock range = {};  // SQLite's own locks are of this kind
+    range.l_type = F_WRLCK;
+    locks = answer == 0 && fcntl(lockFile, F_GETLK, &range) == 0;
+    if (!locks)
+        logWarning("the save can't be locked ({}): a second copy of the game would damage it", systemError().message());
+    return true;
 }
 
-void SaveFile::start() {
-    Found found = open(current + "/save.db");
+bool SaveFile::start() {
+    Found found = open(file);
     if (found == Missing || found == Damaged) {
-        restore();
-        found = open(current + "/save.db");
+        found = restore();
+        if (found == Whole)
+            found = open(file);
     }
-    if (found != Whole)
-        trouble = textOf("the save can't be opened: {}", said());
-    else if (sqlite3_db_readonly(database, "main"))
-        trouble = "the save can't be opened: it is read-only";
-    else if (sqlite3_prepare_v2(database, "REPLACE INTO entries VALUES (?1, ?2, ?3)", -1, &put, nullptr) != SQLITE_OK
-             || sqlite3_prepare_v2(database, "DELETE FROM entries WHERE key = ?1", -1, &drop, nullptr) != SQLITE_OK)
-        trouble = said();
-    else
-        copyAway();
+    if (found != Whole || !prepare())
+        return false;
+    copyAway();
+    return true;
+}
+bool SaveFile::prepare() {
+    const bool good = sqlite3_prepare_v2(database, "REPLACE INTO entries VALUES (?1, ?2, ?3)", -1, &put, nullptr) == SQLITE_OK
+                      && sqlite3_prepare_v2(database, "DELETE FROM entries WHERE key = ?1", -1, &drop, nullptr) == SQLITE_OK
+                      && run("BEGIN IMMEDIATE; ROLLBACK");  // fails when the database or its log is read-only
+    if (!good) {
+        reason = said();
+        return false;
+    }
+    copiesLogAtClose(true);
+    identify();
+    return true;
 }
 
-// Puts the last good copy, else an empty database, in the place of what is missing or damaged.
-void SaveFile::restore() {
+// --- Restoring ---
+
+// Puts the best save that is left in the place of what is missing or damaged, else an empty one. A save that can't be read at
+// this moment may be whole. Then nothing moves, the player learns why, and the next start tries again.
+SaveFile::Found SaveFile::restore() {
     close();
-    std::error_code error;
-    if (fs::exists(current, error))
-        setAside(current);
-    const bool copied = fs::exists(copy, error);
-    wentBack = copied && make(copy);
-    if (wentBack)
-        logError("the save was lost or damaged; the game goes on from its last copy");
-    else {
-        if (copied)
-            setAside(copy);
-        make("");
+    std::vector<std::string> older = {copy};
+    if (!listAside(older))
+        return Unusable;
+    Found found = Missing, ofCopy = Missing;
+    for (std::size_t i = 0; i < older.size() && (found == Missing || found == Damaged); ++i) {
+        found = makeNext(older[i]);
+        if (i == 0)
+            ofCopy = found;
     }
+    const bool left = found == Whole;
+    if (found == Missing || found == Damaged)
+        found = makeNext("");
+    if (found != Whole || !replaceCurrent())
+        return Unusable;
+    if (left)
+        logError("the save was lost or damaged; the game goes on from its last copy");
+    wentBack = left;
+    if (ofCopy == Damaged)
+        setAside(copy);
+    return Whole;
 }
-void SaveFile::setAside(const std::string& place) {
-    int number = 1;
+
+// Appends what earlier starts have set aside, the latest first.
+bool SaveFile::listAside(std::vector<std::string>& places) {
     std::error_code error;
-    auto name = [&] { return folder + "/damaged-" + std::to_string(number); };
-    while (fs::exists(name(), error))
-        ++number;
-    fs::rename(place, name(), error);
-    logError("the save is damaged; it is kept as damaged-{}", number);
+    std::vector<int> numbers;
+    for (fs::directory_iterator entry(folder, error), end; !error && entry != end; entry.increment(error))
+        if (const std::string name = entry->path().filename(); name.starts_with(ASIDE))
+            numbers.push_back(intOf(name.substr(ASIDE.size())));
+    std::ranges::sort(numbers, std::greater());
+    for (const int number : numbers)
+        places.push_back(asidePlace(number));
+    lastAside = numbers.empty() ? 0 : numbers.front();
+    return went(error);
 }
-// Makes the database in a folder beside, checks it, and renames that folder. A kill in between leaves the old state or
-// the new one.
-bool SaveFile::make(const std::string& from) {
-    const std::string next = folder + "/next", file = next + "/save.db";
+std::string SaveFile::asidePlace(int number) const { return textOf("{}/{}{}", folder, ASIDE, number); }
+bool SaveFile::setAside(const std::string& place) {
+    std::error_code error;
+    fs::rename(place, asidePlace(lastAside + 1), error);
+    if (!error)
+        logError("the old save is kept as {}{}", ASIDE, ++lastAside);
+    return went(error);
+}
+
+// Makes next/ from an older save, which stays as it is, or an empty one. Only what is whole stays there.
+SaveFile::Found SaveFile::makeNext(const std::string& from) {
+    const std::string made = next + "/save.db";
     std::error_code error;
     fs::remove_all(next, error);
-    fs::create_directories(next, error);
-    if (from.empty()) {
-        sqlite3_open_v2(file.c_str(), &database, SQLITE_OPEN_READWRITE | SQLITE_OPEN_CREATE, nullptr);
-        run(SCHEMA);
-        close();
-    } else
-        fs::copy_file(from, file, error);
-    const bool good = !error && open(file) == Whole;
+    if (!error)
+        fs::create_directories(next, error);
+    Found found = !went(error) ? Unusable : from.empty() ? createEmpty(made) : fetch(from, made);
+    if (found == Whole)
+        found = open(made);
     close();
-    if (good)
+    if (found != Whole)
+        fs::remove_all(next, error);
+    return found;
+}
+SaveFile::Found SaveFile::createEmpty(const std::string& made) {
+    const int flags = SQLITE_OPEN_READWRITE | SQLITE_OPEN_CREATE;
+    const bool good = sqlite3_open_v2(made.c_str(), &database, flags, locks ? nullptr : WITHOUT_LOCKS) == SQLITE_OK && run(SCHEMA);
+    if (!good)
+        reason = said();
+    close();
+    return good ? Whole : Unusable;
+}
+SaveFile::Found SaveFile::fetch(const std::string& from, const std::string& made) {
+    std::error_code error;
+    const bool inFolder = fs::is_directory(from, error);
+    for (const char* part : {"", "-wal"}) {
+        const std::string source = (inFolder ? from + "/save.db" : from) + part;
+        std::string bytes;
+        const Found found = read(source, bytes);
+        if (found != Whole && (found == Unusable || !*part))
+            return found;
+        if (found == Whole && !WholeFile::write(made + part, bytes)) {
+            went(systemError());
+            return Unusable;
+        }
+    }
+    return Whole;
+}
+
+// If next/ can't take the place of current/, that returns.
+bool SaveFile::replaceCurrent() {
+    std::error_code error, ignored;
+    const fs::file_type old = fs::symlink_status(current, error).type();
+    const bool free = old == fs::file_type::not_found, aside = !free && went(error) && setAside(current);
+    if (free || aside)
         fs::rename(next, current, error);
-    return good && !error;
+    const bool replaced = (free || aside) && went(error);
+    if (!replaced) {
+        if (aside)
+            fs::rename(asidePlace(lastAside), current, ignored);
+        fs::remove_all(next, ignored);
+    }
+    return replaced;
+}
+
+// --- Opening ---
+
+// A pipe or a folder in the place of a file holds no save.
+SaveFile::Found SaveFile::read(const std::string& place, std::string& bytes) {
+    std::error_code error;
+    const fs::file_type type = fs::status(place, error).type();
+    if (type == fs::file_type::not_found)
+        return Missing;
+    if (!went(error))
+        return Unusable;
+    if (type != fs::file_type::regular)
+        return Damaged;
+    return WholeFile::read(place, bytes) || went(systemError()) ? Whole : Unusable;
 }
 
 // SQLite opens a file read-only when its header names a format that it can't write. Here that can only be damage.
-static bool namesNewerFormat(const std::string& file) {
-    constexpr int WRITE_VERSION_OFFSET = 18, NEWEST_VERSION = 2;
-    return std::ifstream(file, std::ios::binary).ignore(WRITE_VERSION_OFFSET).get() > NEWEST_VERSION;
+static bool namesNewerFormat(const std::string& bytes) {
+    constexpr std::size_t WRITE_VERSION_OFFSET = 18, NEWEST_VERSION = 2;
+    return bytes.size() > WRITE_VERSION_OFFSET && static_cast<unsigned char>(bytes[WRITE_VERSION_OFFSET]) > NEWEST_VERSION;
 }
 
-SaveFile::Found SaveFile::open(const std::string& file) {
-    std::error_code error;
-    if (!fs::exists(file, error))
-        return error ? Unusable : Missing;
-    if (namesNewerFormat(file))
+SaveFile::Found SaveFile::open(const std::string& place) {
+    std::string bytes;
+    if (const Found found = read(place, bytes); found != Whole)
+        return found;
+    if (namesNewerFormat(bytes))
         return Damaged;
-    if (sqlite3_open_v2(file.c_str(), &database, SQLITE_OPEN_READWRITE, nullptr) != SQLITE_OK || !run(SET_UP))
-        return failure();
-    return verify();
+    const SaveLog::Found log = SaveLog::mend(place + "-wal");
+    if (log == SaveLog::Unusable) {
+        went(systemError());
+        return Unusable;
+    }
+    if (log == SaveLog::Mended) {
+        logError("the save's log was damaged; the last changes may be lost");
+        wentBack = true;
+    }
+    // SQLite also speaks of damage when it couldn't read a page at this moment. So it is asked twice.
+    const Found found = openDatabase(place);
+    return found == Damaged ? openDatabase(place) : found;
+}
+SaveFile::Found SaveFile::openDatabase(const std::string& place) {
+    close();
+    const bool opened = sqlite3_open_v2(place.c_str(), &database, SQLITE_OPEN_READWRITE, locks ? nullptr : WITHOUT_LOCKS) == SQLITE_OK;
+    copiesLogAtClose(false);  // Nothing is written into it until it is known to be whole.
+    return opened && run(SET_UP) ? verify() : failure();
+}
+void SaveFile::copiesLogAtClose(bool does) {
+    if (database)
+        sqlite3_db_config(database, SQLITE_DBCONFIG_NO_CKPT_ON_CLOSE, int(!does), nullptr);
 }
 SaveFile::Found SaveFile::verify() {
     sqlite3_stmt* check = nullptr;
     sqlite3_prepare_v2(database, "PRAGMA integrity_check(1)", -1, &check, nullptr);
     const bool answered = sqlite3_step(check) == SQLITE_ROW;
-    const bool whole = answered && std::string_view(reinterpret_cast<const char*>(sqlite3_column_text(check, 0))) == "ok";
+    const auto* const verdict = answered ? reinterpret_cast<const char*>(sqlite3_column_text(check, 0)) : nullptr;
+    const bool whole = verdict && std::string_view(verdict) == "ok";
     const Found found = answered ? whole ? Whole : Damaged : failure();
     sqlite3_finalize(check);
     return found == Whole ? readRows(nullptr, nullptr) : found;
 }
 // A full disk or a missing permission is no damage: the save must stay where it is.
-SaveFile::Found SaveFile::failure() const {
+SaveFile::Found SaveFile::failure() {
+    reason = said();
     switch (sqlite3_errcode(database)) {
     case SQLITE_CORRUPT:
     case SQLITE_NOTADB:
@@ -144,6 +281,45 @@ void SaveFile::close() {
     put = drop = nullptr;
     database = nullptr;
 }
+
+// --- A folder that is moved or replaced during play ---
+
+std::string SaveFile::partOf(int part) const { return file + (part ? "-wal" : ""); }
+void SaveFile::identify() {
+    for (int part = 0; part < 2; ++part) {
+        struct stat about = {};
+        const bool known = stat(partOf(part).c_str(), &about) == 0;
+        identities[part] = known ? Identity{about.st_dev, about.st_ino} : Identity{};
+    }
+}
+bool SaveFile::isGone() const {
+    for (int part = 0; part < 2; ++part) {
+        struct stat about = {};
+        const bool there = stat(partOf(part).c_str(), &about) == 0;
+        if (there ? identities[part] != Identity{} && identities[part] != Identity{about.st_dev, about.st_ino} : errno == ENOENT || errno == ENOTDIR)
+            return true;
+    }
+    return !database;
+}
+
+// SQLite would go on writing into the files that it has open, wherever they are now.
+bool SaveFile::writeAnew(Giver giver, void* from) {
+    copiesLogAtClose(false);  // By their names, it would find the files of others.
+    close();
+    std::vector<std::string> older;
+    bool good = lock() && listAside(older) && makeNext("") == Whole && openDatabase(next + "/save.db") == Whole && prepare() && begin();
+    good = good && end(giver(from, *this));
+    close();
+    good = good && replaceCurrent() && openDatabase(file) == Whole && prepare();
+    if (good)
+        copyAway();
+    else
+        close();
+    return good;
+}
+
+// --- Saving ---
+
 void SaveFile::copyAway() {
     const std::string side = copy + ".part";
     std::error_code error;
@@ -225,8 +401,10 @@ SaveFile::Found SaveFile::readRows(Taker taker, void* into) {
     return found;
 }
 void SaveFile::readAll(Taker taker, void* into) {
-    if (trouble.empty())
-        readRows(taker, into);
+    if (trouble.empty() && readRows(taker, into) != Whole) {  // It was whole a moment ago.
+        trouble = textOf("the save can't be read: {}", said());
+        close();
+    }
 }
 
 bool SaveFile::begin() { return run("BEGIN IMMEDIATE"); }
@@ -248,17 +426,17 @@ bool SaveFile::write(std::string_view key, const SavedValue& value) {
 bool SaveFile::end(bool good) {
     if (good && run("COMMIT"))
         return true;
-    lastFault = said();
-    if (!sqlite3_get_autocommit(database))
+    reason = said();
+    if (database && !sqlite3_get_autocommit(database))
         run("ROLLBACK");
     return false;
 }
 void SaveFile::secure() {
-    if (database && trouble.empty())
-        run("PRAGMA wal_checkpoint(TRUNCATE)");
+    if (database && !run("PRAGMA wal_checkpoint(TRUNCATE)"))
+        logWarning("the save stays in its log: {}", said());
 }
 void SaveFile::renewCopy() {
-    if (!database || !trouble.empty())
+    if (!database)
         return;
     sqlite3_db_release_memory(database);  // so that the file is checked, and not the cache
     if (verify() == Whole)

@@ -1,5 +1,6 @@
 #include "engine/data/Table.h"
 #include "engine/base/Logging.h"
+#include "engine/data/Budget.h"
 #include "engine/data/Files.h"
 #include "engine/data/RecordXml.h"
 #include <algorithm>
@@ -88,12 +89,15 @@ AnyTable::Parsed AnyTable::parse(std::string_view text) {
         if (!reader.record(row, place, *type))
             return {reader.error};
         if (const char* field = broken(place)) {
+            if (parsed.leftOut.size() == Budget::BROKEN_ROWS)
+                return {textOf("{}: it has more than {} broken rows, as in line {}", xml.line(row), Budget::BROKEN_ROWS, parsed.leftOut.front())};
             parsed.leftOut.push_back(textOf("{}: {} \"{}\" is left out: {} is \"{}\"", xml.line(row), record,
                                             RecordXml::textOfFirstField(place, *type), field, row.child_value(field)));
             dropLast();
             continue;
         }
-        ++parsed.rows;
+        if (++parsed.rows > int(Budget::TABLE_ROWS))
+            return {textOf("{}: it has more than {} rows", xml.line(row), Budget::TABLE_ROWS)};
         if (const int* key = keyIn(place))
             parsed.keys.push_back(*key);
     }

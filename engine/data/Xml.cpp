@@ -1,4 +1,6 @@
 #include "engine/data/Xml.h"
+#include "engine/base/Text.h"
+#include "engine/data/Budget.h"
 #include <algorithm>
 #include <cstdint>
 #include <cstdlib>
@@ -19,12 +21,21 @@ static void* untouched(std::size_t size) {
 
 int Xml::lineAt(std::ptrdiff_t offset) const {
     const std::ptrdiff_t within = std::clamp<std::ptrdiff_t>(offset, 0, std::ptrdiff_t(text.size()));
-    return 1 + int(std::count(text.begin(), text.begin() + within, '\n'));
+    if (within < counted)
+        counted = lines = 0;
+    lines += int(std::count(text.begin() + counted, text.begin() + within, '\n'));
+    counted = within;
+    return 1 + lines;
 }
 int Xml::line(pugi::xml_node element) const { return lineAt(element.offset_debug()); }
 
 bool Xml::read(std::string content) {
+    if (content.size() > Budget::XML_BYTES) {
+        error = textOf("1: it is larger than {} bytes", Budget::XML_BYTES);
+        return false;
+    }
     text = std::move(content);
+    counted = lines = 0;
     // Always UTF-8: a guess from damaged first bytes would convert the text, and its offsets would no longer be ours.
     const pugi::xml_parse_result result =
         document.load_buffer(text.data(), text.size(), pugi::parse_default | pugi::parse_doctype, pugi::encoding_utf8);

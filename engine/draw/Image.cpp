@@ -1,4 +1,5 @@
 #include "engine/draw/Image.h"
+#include "engine/data/Budget.h"
 #include <cstdio>
 #include <png.h>
 
@@ -13,7 +14,8 @@ Image Image::fromPng(const void* bytes, std::size_t size) {
     if (!png_image_begin_read_from_memory(&png, bytes, size))
         return image;
     const std::size_t pixels = std::size_t(png.width) * png.height;
-    if (png.width == 0 || png.width > LARGEST || png.height > LARGEST || pixels / 8 / MOST_SHRUNK > size) {  // at least a bit each
+    if (png.width == 0 || png.width > LARGEST || png.height > LARGEST || pixels > Budget::PICTURE_PIXELS
+        || pixels / 8 / MOST_SHRUNK > size) {  // at least a bit each
         png_image_free(&png);
         return image;
     }

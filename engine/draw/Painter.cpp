@@ -55,7 +55,7 @@ void main() {
 })";
 
 static float extent(const Area& area) { return area.empty() ? 0 : area.size().x * area.size().y; }
-template <class Corner> static Area boundsOf(const Corner (&four)[4], Vec2 Corner::*point) {
+template <class Corner> static Area boundsOf(const Corner (&four)[4], Vec2 Corner::* point) {
     Area area{four[0].*point, four[0].*point};
     for (const Corner& corner : four) {
         const Vec2 at = corner.*point;

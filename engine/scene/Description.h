@@ -44,7 +44,7 @@ inline constexpr Kind nameKind{Kind::Value,
                                nullptr,
                                [](const void* field, std::string& into) { writeName(*static_cast<const int*>(field), into, namesOf(E{})); }};
 template <class E>
-requires std::is_enum_v<E>
+    requires std::is_enum_v<E>
 const Kind& kindOf(const E*) {
     static_assert(sizeof(E) == sizeof(int));
     if constexpr (requires { namesOf(E{}); })
@@ -54,8 +54,10 @@ const Kind& kindOf(const E*) {
 }
 template <class R> inline constexpr Kind recordKind{Kind::Record, "a record", nullptr, nullptr, &typeOf<R>};
 template <class R>
-requires requires { &R::describe; }
-const Kind& kindOf(const R*) { return recordKind<R>; }
+    requires requires { &R::describe; }
+const Kind& kindOf(const R*) {
+    return recordKind<R>;
+}
 template <class V> const Kind& kindOf(const std::vector<V>*) {
     static const Kind kind{Kind::List,
                            "a list",
@@ -106,12 +108,12 @@ public:
     using Described = T;
 
     // An attribute of the same name, or child elements when it is a list of records.
-    template <class V, class Base> Description& field(const char* name, V Base::*member) {
+    template <class V, class Base> Description& field(const char* name, V Base::* member) {
         addField(name, offset(member), kindOf(static_cast<const V*>(nullptr)));
         return plain();
     }
     // A node below the component's own, or the component on it: found by name without an attribute, and must be there.
-    template <class V, class Base> Description& child(const char* path, Ref<V> Base::*member) {
+    template <class V, class Base> Description& child(const char* path, Ref<V> Base::* member) {
         addChild(path, offset(member), kindOf(static_cast<const Ref<V>*>(nullptr)));
         return plain();
     }
@@ -125,10 +127,10 @@ public:
     }
 
 private:
-    template <class V, class Base> static std::ptrdiff_t offset(V Base::*member) {
+    template <class V, class Base> static std::ptrdiff_t offset(V Base::* member) {
         std::ptrdiff_t bytes;
         if constexpr (std::is_base_of_v<Component, T>) {
-            V Component::*common = static_cast<V Component::*>(member);
+            V Component::* common = static_cast<V Component::*>(member);
             std::memcpy(&bytes, &common, sizeof bytes);
         } else
             std::memcpy(&bytes, &member, sizeof bytes);

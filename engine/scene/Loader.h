@@ -2,12 +2,14 @@
 #include "engine/data/Xml.h"
 #include "engine/scene/Templates.h"
 #include "engine/scene/Type.h"
+#include <functional>
 #include <memory>
 
 struct Templates::File {
     std::string name;
     Xml xml;
     bool good = false;
+    void eachElement(const std::function<void(pugi::xml_node)>& visit) const;
 };
 
 // Instantiates a template in two passes: first every node and component, then their fields, so that a reference may point

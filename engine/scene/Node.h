@@ -88,7 +88,10 @@ public:
     template <class A> void sendBelow(std::string_view message, const A& argument) { sendBelow(message, &argument, &argumentType<A>); }
     void send(std::string_view message, const std::string& text) { send(message, &text, &argumentType<std::string>); }
     template <class A>
-    requires(!std::is_array_v<A>) void send(std::string_view message, const A& argument) { send(message, &argument, &argumentType<A>); }
+        requires(!std::is_array_v<A>)
+    void send(std::string_view message, const A& argument) {
+        send(message, &argument, &argumentType<A>);
+    }
 
     class Children {
     public:

@@ -5,7 +5,6 @@
 #include <algorithm>
 #include <filesystem>
 #include <fstream>
-#include <functional>
 #include <iterator>
 
 Templates::Templates(std::string folder) : folder(std::move(folder)) {}
@@ -54,6 +53,18 @@ std::string Templates::screenNamed(std::string_view name) {
     return "";
 }
 
+void Templates::File::eachElement(const std::function<void(pugi::xml_node)>& visit) const {
+    struct Walker : pugi::xml_tree_walker {
+        const std::function<void(pugi::xml_node)>& visit;
+        explicit Walker(const std::function<void(pugi::xml_node)>& visit) : visit(visit) {}
+        bool for_each(pugi::xml_node& element) override {
+            visit(element);
+            return true;
+        }
+    } walker(visit);
+    const_cast<pugi::xml_document&>(xml.document).traverse(walker);
+}
+
 void Templates::collectModels(std::string_view name, std::vector<std::string>& into, std::vector<std::string>& seen) {
     auto addOnce = [](std::vector<std::string>& list, std::string_view text) {
         if (text.empty() || std::find(list.begin(), list.end(), text) != list.end())
@@ -64,24 +75,28 @@ void Templates::collectModels(std::string_view name, std::vector<std::string>& i
     const File* source = addOnce(seen, name) ? file(name) : nullptr;
     if (!source)
         return;
-    struct Walker : pugi::xml_tree_walker {
-        std::function<void(pugi::xml_node)> visit;
-        bool for_each(pugi::xml_node& element) override {
-            visit(element);
-            return true;
-        }
-    } walker;
-    walker.visit = [&](pugi::xml_node element) {
+    source->eachElement([&](pugi::xml_node element) {
         addOnce(into, element.attribute("model").value());
         if (std::string_view(element.name()) == "use")
             collectModels(element.attribute("template").value(), into, seen);
-    };
-    const_cast<pugi::xml_document&>(source->xml.document).traverse(walker);
+    });
 }
 std::vector<std::string> Templates::modelsOf(std::string_view name) {
     std::vector<std::string> models, seen;
     collectModels(name, models, seen);
     return models;
+}
+
+std::vector<std::string> Templates::usersOf(std::string_view component) {
+    std::vector<std::string> users;
+    for (const std::string& name : names())
+        if (const File* source = file(name)) {
+            bool uses = false;
+            source->eachElement([&](pugi::xml_node element) { uses = uses || element.name() == component; });
+            if (uses)
+                users.push_back(name);
+        }
+    return users;
 }
 
 std::vector<std::string> Templates::names() const {

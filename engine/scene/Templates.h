@@ -27,10 +27,11 @@ public:
     bool has(std::string_view name);
     // The template of a screen: "screens/SUBJECT/NAME" in whichever subject has it. Empty if no subject does.
     std::string screenNamed(std::string_view name);
-    std::vector<std::string> modelsOf(std::string_view name);  // that it and the templates it uses show, each once
-    void load(std::string_view name, std::string_view text);   // instead of a file
-    std::vector<std::string> names() const;                    // of all files below the folder
-    std::vector<std::string> errors;                           // "screens/GamePauseUI.xml:5: …"
+    std::vector<std::string> modelsOf(std::string_view name);      // that it and the templates it uses show, each once
+    std::vector<std::string> usersOf(std::string_view component);  // the templates in which it is written; reads all files
+    void load(std::string_view name, std::string_view text);       // instead of a file
+    std::vector<std::string> names() const;                        // of all files below the folder
+    std::vector<std::string> errors;                               // "screens/GamePauseUI.xml:5: …"
 
 private:
     friend class Loader;

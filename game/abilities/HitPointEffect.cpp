@@ -3,7 +3,7 @@
 #include "engine/scene/Stage.h"
 #include "engine/scene/Templates.h"
 #include "game/run/GameConfig.h"
-#include "game/run/hero/Player.h"
+#include "game/run/hero/Hero.h"
 
 void HitPointEffect::Create() {
     const Ref<Node> flash = Templates::current().copy(*hitPoint, Stage::current().root(), false);
@@ -25,7 +25,7 @@ bool HitPointEffect::CheckParticlePlayEnd(const Node& flash) { return !GameConfi
 void HitPointEffect::frameStep(float) {
     if (list.empty())
         return;
-    if (Player::self && Player::self->m_playerState == PlayerState::dead)
+    if (Hero::self && Hero::self->m_playerState == PlayerState::dead)
         return ClearAllParticles();
     std::erase_if(list, [](const Ref<Node>& flash) {
         const bool over = !flash || CheckParticlePlayEnd(*flash);

@@ -63,21 +63,21 @@ using Groups = std::vector<std::vector<Ref<Node>>>;
 
 // The parts of a figure: where the description has the path, and where the control has the node.
 static constexpr struct {
-    std::string Data::*path;
-    Ref<Node> ModelControl::*part;
+    std::string Data::* path;
+    Ref<Node> ModelControl::* part;
 } PARTS[] = {{&Data::wing, &ModelControl::wing},
              {&Data::wingVisible, &ModelControl::wingVisible},
              {&Data::wingInvisible, &ModelControl::wingInvisible},
              {&Data::handEffect, &ModelControl::handEffect}};
 static constexpr struct {
-    std::vector<std::string> Data::*paths;
-    std::vector<Ref<Node>> ModelControl::*parts;
+    std::vector<std::string> Data::* paths;
+    std::vector<Ref<Node>> ModelControl::* parts;
 } LISTS[] = {{&Data::wingParticles, &ModelControl::wingParticles},
              {&Data::heroVisible, &ModelControl::heroVisible},
              {&Data::heroInvisible, &ModelControl::heroInvisible},
              {&Data::weapon, &ModelControl::weapon},
              {&Data::weaponInvisible, &ModelControl::weaponInvisible}};
-static constexpr std::vector<WeaponEffectPath> Data::*ENCHANTS[] = {&Data::weapon1EnchantList, &Data::weapon2EnchantList, &Data::weapon3EnchantList};
+static constexpr std::vector<WeaponEffectPath> Data::* ENCHANTS[] = {&Data::weapon1EnchantList, &Data::weapon2EnchantList, &Data::weapon3EnchantList};
 
 Ref<Node> ModelControlData::GetInnerObject(const ModelControl& control, const std::string& path) { return control.node().child(path); }
 

@@ -5,7 +5,7 @@
 #include "game/enemies/EnemyBase.h"
 #include "game/run/GameConfig.h"
 #include "game/run/GameControl.h"
-#include "game/run/hero/Player.h"
+#include "game/run/hero/Hero.h"
 
 void MountControl::enabled() {
     bulletIndex = 0;
@@ -47,7 +47,7 @@ bool MountControl::fly(Bullet& shot, float dt) const {
     if (target && (target->CheckEnemyDead() || target->CheckEnemyRecyle() || !target->CheckEnemyActive()))
         return false;
     const Vec3 step =
-        target ? (target->node().worldPosition() - place) * min(dt * bulletTime, 1.0f) : Player::self->GetForwardDirection() * (bulletSpeed * dt);
+        target ? (target->node().worldPosition() - place) * min(dt * bulletTime, 1.0f) : Hero::self->GetForwardDirection() * (bulletSpeed * dt);
     shot.node().moveToWorld(place + step);
     return GameConfig::GetEnemyDistance(nullptr, &shot.node()) < maxDistance;
 }

@@ -1,5 +1,6 @@
 #include "game/battle/BattlePVEManager.h"
 #include "engine/base/Random.h"
+#include "engine/base/Text.h"
 #include "engine/draw/ClipPlayer.h"
 #include "engine/scene/Description.h"
 #include "engine/scene/Node.h"
@@ -11,10 +12,12 @@
 #include "game/battle/BattlePlayer.h"
 #include "game/battle/PVEBoss.h"
 #include "game/battle/rules/BattleEvents.h"
+#include "game/battle/rules/HeroPuzzle.h"
 #include "game/battle/rules/PVEFigterManager.h"
 #include "game/battle_screens/UIPVEFightAccount.h"
 #include "game/battle_screens/UIPVEGameRun.h"
 #include "game/battle_screens/UIPVEGiftPush.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/GameEventDispatcher.h"
 #include "game/core/GameEvents.h"
@@ -37,6 +40,7 @@ static constexpr const char* PVERewards[] = {
     "1_20,2_3000,1000_4,1002_4,3_8", "2_3000,3_4,1000_4,31_1",        "1_50,2_3000,1002_5,1000_5,1116_1",
     "1_50,2_4000,1002_5,3_5",        "2_5000,1_30,1002_3,3_3,1000_3",
 };
+static constexpr int PIECE_WIN = 3;                             // the day's third victory adds a piece of a hero's puzzle
 static constexpr int SKILL_PERCENT[] = {8, 12, 8, 12, 10, 10};  // of the boss's blood, from 技能_角色1技能1 on
 static constexpr float SKILL_FLIGHT = 0.5f;                     // seconds until a skill hits
 static constexpr int BATTLE_LEVEL = -10;                        // in the cell Game_Level
@@ -292,6 +296,12 @@ void BattlePVEManager::BossDead() {
         GameOver(true, PVEBoss::instance->GameOver(true));
 }
 
+static std::string rewardOfWin(int count) {
+    const std::string reward = PVERewards[min(count, int(std::size(PVERewards)) - 1)];
+    const int piece = count == PIECE_WIN ? HeroPuzzle::nextPiece() : 0;
+    return piece ? textOf("{},{}_1", reward, piece) : reward;
+}
+
 void BattlePVEManager::GameOver(bool won, float time) {
     if (isGameEnd)
         return;
@@ -303,7 +313,7 @@ void BattlePVEManager::GameOver(bool won, float time) {
     int count = max(PVEFigterManager::FigherCount(), 0);
     if (won && isTeachFristEnterPVE && count < PVEFigterManager::LAST_FIGHT)
         PVEFigterManager::setFigherCount(++count);
-    const std::string reward = won ? PVERewards[min(count, int(std::size(PVERewards)) - 1)] : "";
+    const std::string reward = won ? rewardOfWin(count) : "";
     const int pending = won ? PendingRewards::add("battle", itemStacksOf(reward, "a battle's reward")) : 0;
     BattleSetup::setTaught(isTeachFristEnterPVE = true);
     run(Account(finishDelayTime + time, reward, pending));

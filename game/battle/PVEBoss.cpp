@@ -24,7 +24,7 @@ static constexpr int LEFT_FOR_TAPS = 10'000;  // his blood after the skill of th
 
 static BattlePVEManager& battle() { return *BattlePVEManager::self; }
 static float within(Vec2 range) { return Random::current().range(range.x, range.y); }
-static void play(SoundClip PVEMusicManager::*sound) { PVEMusicManager::instance->PlayEffect((*PVEMusicManager::instance).*sound); }
+static void play(SoundClip PVEMusicManager::* sound) { PVEMusicManager::instance->PlayEffect((*PVEMusicManager::instance).*sound); }
 
 void PVEBoss::created() {
     instance = this;
@@ -65,7 +65,7 @@ void PVEBoss::fightOn() {
 // --- Clips ---
 
 float PVEBoss::SetState(BossPveType state) {
-    const auto once = [this](const std::string& clip, SoundClip PVEMusicManager::*sound = nullptr, bool thenStands = true) {
+    const auto once = [this](const std::string& clip, SoundClip PVEMusicManager::* sound = nullptr, bool thenStands = true) {
         PlayAnimation(clip, 1, thenStands);
         if (sound)
             play(sound);

@@ -10,6 +10,7 @@
 #include "game/battle_screens/ArenaSkillVO.h"
 #include "game/battle_screens/DamageNumbers.h"
 #include "game/battle_screens/UIPVEPause.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/GameEvents.h"
 #include "game/core/ItemManager.h"

@@ -91,8 +91,7 @@ void UIPVEGameRun::OnShowQTE(BeginQTE& evt) {
     if (!isBattleLoaded())  // a boss of a run has asked
         return;
     for (int i = 0; i < evt.index; ++i)
-        createQTE(
-            evt.nTag == 0 ? LeftClickPos : RightClickPos, isTeachFristEnterPVEUI ? CallBack_Void() : [this] { CreateFinish(); });
+        createQTE(evt.nTag == 0 ? LeftClickPos : RightClickPos, isTeachFristEnterPVEUI ? CallBack_Void() : [this] { CreateFinish(); });
 }
 
 void UIPVEGameRun::createQTE(Vec3 position, const CallBack_Void& callBack) {

@@ -9,6 +9,7 @@
 #include "game/battle_screens/lobby/LobbySlot.h"
 #include "game/battle_screens/lobby/LobbyStage.h"
 #include "game/battle_screens/lobby/PVEUIPrefabInfo.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/GameEvents.h"
 #include "game/core/ItemManager.h"

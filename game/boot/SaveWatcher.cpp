@@ -13,13 +13,17 @@ void SaveWatcher::started() {
 
 // A tip and not a dialog: the disk may fill in the middle of a run.
 void SaveWatcher::interfaceStep(float dt) {
-    const bool failing = Preferences::current().failing();
+    const Preferences& save = Preferences::current();
+    const bool failing = save.failing();
     untilReminder -= dt;
     if (failing != wasFailing || (failing && untilReminder <= 0)) {
         Tips::show(failing ? "进度无法保存，请检查磁盘空间" : "进度已重新保存");
         untilReminder = REMINDS_EVERY;
     }
     wasFailing = failing;
+    if (save.rescues() != rescues)
+        Tips::show("存档文件夹被移动或删除，进度已重新保存");
+    rescues = save.rescues();
 }
 
 void SaveWatcher::describe(Description<SaveWatcher>& d) { d.plain(); }

@@ -2,6 +2,7 @@
 #include "engine/app/Scenes.h"
 #include "engine/base/Fault.h"
 #include "engine/scene/Templates.h"
+#include "game/battle/rules/HeroPuzzle.h"
 #include "game/boot/bridges/OnNoNetCallback.h"
 #include "game/older/menu/UIMainMenu.h"
 #include "game/run/LevelManager.h"
@@ -12,6 +13,7 @@
 
 ThreeLanes::ThreeLanes() {
     PendingRewards::collectAll();
+    HeroPuzzle::exchangeComplete();
     Templates::current().copy("world/boot", Scenes::current().kept());
     TarnellManager::RegisterUIInf(new OnNoNetCallback);
     LoadingGame::open()->onConsent = GameTranslate::openFirstMenu;

@@ -10,6 +10,7 @@ const std::vector<Setting> SETTINGS = {
     {"about_publisher", "三路工作室", "who publishes it, there"},
     {"about_phone", "400-000-0000", "and whom a player can call"},
     {"about_mail", "service@threelanes.example", "or write to"},
+    {"more_games", "", "the address of its other games, to which a key on the title then leads; nothing: no key"},
     {"about_carrier", "运营商", "who declines liability there, in the edition of a phone carrier"},
     {"about_platform", "平台运营公司", "and in that of a carrier's game platform"},
     {"menus", "present", "older: the earlier family of menus and run panels", "present older"},

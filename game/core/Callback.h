@@ -15,7 +15,7 @@ public:
     Callback() = default;
     Callback(decltype(nullptr)) {}
     template <class Work>
-    requires requires(Work work, Args... args) { work(args...); }
+        requires requires(Work work, Args... args) { work(args...); }
     Callback(Work work) : closure(new Closure<Work>(std::move(work))) {}
     template <class T>
     Callback(T* target, void (T::*operation)(Args...))

@@ -1,4 +1,5 @@
 #include "game/core/ConfigUpdateManager.h"
+#include "engine/base/Background.h"
 #include "engine/base/Logging.h"
 #include "engine/base/Settings.h"
 #include "engine/data/Downloads.h"
@@ -8,13 +9,13 @@
 #include "engine/scene/Routine.h"
 #include "engine/scene/Stage.h"
 #include "game/core/FileUtil.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/Log.h"
 #include "game/core/MD5Code.h"
 #include "game/core/PlayerUtils.h"
 
 static constexpr const char *KEY_VERSION = "_key_v_", *KEY_CONFIG_VERSION = "_c_v_k_";
-static constexpr long long LARGEST_LIST = 4 << 20, LARGEST_FILE = 32 << 20;
 
 Ref<ConfigUpdateManager> ConfigUpdateManager::instance;
 void ConfigUpdateManager::describe(Description<ConfigUpdateManager>& d) { MESSAGES(d, Initialize); }
@@ -32,6 +33,9 @@ static bool inPlace(const UpdateItem& item) { return Files::current().exists(pla
 static void removeDownloads(const UpdateItem& item) {
     Files::current().remove(placeOf(item));
     Files::current().remove(waitingPlaceOf(item));
+}
+static const Budget::Download& budgetOf(ConfigType type) {
+    return type == ConfigType::PREFAB ? Budget::BUNDLE : type == ConfigType::IMAGE ? Budget::PICTURE : Budget::TEXT;
 }
 static void step(int number) { logDetail("step {}__{}", number, Stage::current().interfaceTime); }
 
@@ -79,7 +83,7 @@ Routine ConfigUpdateManager::loadNewConfig() {
     step(5);
     if (mLastUpdateInfo.items.empty() || mLastUpdateInfo.version != newVer) {
         const std::string address = root + defaultFileName + ".xml";
-        const Download list = Downloads::current().get(DownloadRequest{.address = address, .mostBytes = LARGEST_LIST});
+        const Download list = Downloads::current().get(address);
         AWAIT(until([&] { return list.done(); }));
         step(7);
         if (const std::string error = list.error().empty() ? takeList(list.bytes()) : list.error(); !error.empty()) {
@@ -101,6 +105,8 @@ std::string ConfigUpdateManager::takeList(std::string_view text) {
     if (std::string error; !readXml(text, fresh, error))
         return error;
     step(11);
+    if (fresh.items.size() > Budget::UPDATE_FILES)
+        return textOf("it lists more than {} files", Budget::UPDATE_FILES);
     fresh.dropUnsafe();
     if (mLastUpdateInfo.items.empty())
         mLastUpdateInfo.version = fresh.version;
@@ -149,11 +155,22 @@ Routine ConfigUpdateManager::updateConfig(int number) {
     const Counted counted(underWay);
     const UpdateItem asked = mLastUpdateInfo.items.at(std::size_t(number));
     logInfo("更新配置=={}", asked.fileName);
-    const Download file = Downloads::current().get(DownloadRequest{.address = asked.url, .mostBytes = LARGEST_FILE});
+    const Download file = Downloads::current().get(DownloadRequest{.address = asked.url, .budget = budgetOf(asked.type), .oneOfMany = true});
     AWAIT(until([&] { return file.done(); }));
     if (!file.error().empty() || file.bytes().empty()) {
         logWarning("download error {}___{}", file.error(), asked.fileName);
         co_return;
+    }
+    if (asked.type == ConfigType::IMAGE) {
+        bool good = false;
+        {
+            Background work([&] { good = !Image::fromPng(file.bytes().data(), file.bytes().size()).empty(); });
+            AWAIT(until([&] { return work.done(); }));
+        }
+        if (!good) {
+            logError("download img erro : {} is no picture", asked.fileName);
+            co_return;
+        }
     }
     removeDownloads(asked);
     if (!store(asked, file.bytes()))
@@ -167,19 +184,11 @@ bool ConfigUpdateManager::store(const UpdateItem& item, const std::string& bytes
     switch (item.type) {
     case ConfigType::XML: return FileUtil::writeToFile(bytes, waitingPlaceOf(item));
     case ConfigType::PREFAB:
+    case ConfigType::IMAGE:
         if (Files::current().write(waitingPlaceOf(item), bytes))
             return true;
         logError("download assetbounds erro : {} can't be written", item.fileName);
         return false;
-    case ConfigType::IMAGE: {
-        const Image image = Image::fromPng(bytes.data(), bytes.size());
-        if (image.empty()) {
-            logError("download img erro : {} is no picture", item.fileName);
-            return false;
-        }
-        const std::vector<std::uint8_t> png = image.toPng();
-        return Files::current().write(waitingPlaceOf(item), {reinterpret_cast<const char*>(png.data()), png.size()});
-    }
     default: return true;  // for other types only the version is kept
     }
 }

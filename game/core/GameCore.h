@@ -12,7 +12,7 @@
 // The state that all modules share. It is made after the engine's part of the game and before the first scene. Each
 // member is reached through its own class.
 struct GameCore {
-    GameCore() = default;
+    GameCore();
     ~GameCore() { endScene(); }
     static void endScene();  // must come first when the game ends
     GameTables tables;

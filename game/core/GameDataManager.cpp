@@ -3,6 +3,7 @@
 #include "engine/base/Fault.h"
 #include "engine/base/Logging.h"
 #include "game/core/Counting.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameEvents.h"
 #include "game/core/ItemManager.h"
 #include "game/core/PlayerUtils.h"
@@ -10,7 +11,7 @@
 static constexpr int NO_LEVEL = -9999, NOTHING_CHOSEN = -1;
 static constexpr const char *KEY_LAST_LEVEL = "last_game_level__", *KEY_ENTERED_LEVELS = "is_user_has_enter_level_mode";
 
-GameDataManager::GameDataManager() {
+GameDataManager::GameDataManager() : mData(int(G_DataType::Count) + 1) {
     setVal(G_DataType::Activity_ID, getActivityId());
     for (const G_DataType chosen : {G_DataType::Weapon_Id, G_DataType::Pet_ID, G_DataType::Rider_ID, G_DataType::Snow_Board_Index})
         setVal(chosen, NOTHING_CHOSEN);
@@ -18,7 +19,12 @@ GameDataManager::GameDataManager() {
     setCurrentGaming(false);
 }
 GameDataManager::~GameDataManager() = default;
-void GameDataManager::noSuchCell(int number) { fail("there is no typed value %g", "", number); }
+G_Data& GameDataManager::cell(Cell type) {
+    std::vector<G_Data>& data = current().mData;
+    if (unsigned(type.number) >= data.size())
+        fail("there is no typed value %g", "", type.number);
+    return data[std::size_t(type.number)];
+}
 
 // Reading
 
@@ -67,7 +73,7 @@ static void raiseEventOf(GameDataManager::Cell type) {
 }
 
 // A distance or score of the run that exceeds the best one becomes the best.
-template <class Number> static void raiseBest(GameDataManager::Cell type, Number G_Data::*side) {
+template <class Number> static void raiseBest(GameDataManager::Cell type, Number G_Data::* side) {
     const bool distance = type.number == int(G_DataType::Distance_Game);
     if (!distance && type.number != int(G_DataType::Score_Game))
         return;
@@ -168,6 +174,7 @@ void GameDataManager::ResetInGame() {
     const int level = getVali(G_DataType::Game_Level);
     logInfo("加载关卡 ： {}, 游戏模式 : {}", level, getVali(G_DataType::Game_Mode));
     resetFrom(G_DataType::Var_Start, G_DataType::Tmp_Data3);
+    setVal(G_DataType::Game_Time_Start, Clock::now().text());  // an uploaded score names it
     GameEventDispatcher::dispatcherEvent(G_StartGameEvent::TAG, G_StartGameEvent(level));
     if (level >= 0)
         setHasEnterLevelMode();
@@ -234,6 +241,11 @@ int GameDataManager::getCurrentSnowboardId() {
     const int board = getVali(G_DataType::Snow_Board_Index);
     return orNone(board, idFrom(board, FIRST_SNOW_BOARD));
 }
+
+GameStatus GameDataManager::status() { return GameStatus(getVali(G_DataType::Game_Status)); }
+void GameDataManager::setStatus(GameStatus status) { setVal(G_DataType::Game_Status, int(status)); }
+GameChannel GameDataManager::getCurrentChannel() { return GameChannel(getVali(G_DataType::GAME_CHANNEL)); }
+void GameDataManager::setCurrentChannel(GameChannel channel) { setVal(G_DataType::GAME_CHANNEL, int(channel)); }
 
 float GameDataManager::getPropAddedTime(G_Prop_Type prop, float otherwise) {
     const float seconds = getValf(G_DataType::Prop_Add_Time) + otherwise + getValf(G_DataType::Prop_Add_Time, int(prop));

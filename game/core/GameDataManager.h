@@ -1,9 +1,10 @@
 #pragma once
 #include "engine/base/Current.h"
-#include "game/core/G_DataType.h"
 #include <string>
 #include <vector>
 
+enum class G_DataType : int;  // all cells are listed in G_DataType.h: whoever names one includes it
+enum class PickUpType : int;
 enum class G_ValueType { Int, Float, String, UnKnown };
 enum class G_Prop_Type { All = -1, Magnet, Shark, Shield, Double_Coin, Double_Attack };
 enum class GameMode { Classic, Adventure, FightPVP, FightPVE, _END };  // of the menus; the cell Game_Mode holds other numbers
@@ -121,22 +122,16 @@ public:
     static int getCurrentRiderId();
     static int getCurrentSnowboardIndex();
     static int getCurrentSnowboardId();
-    static GameStatus status() { return GameStatus(getVali(G_DataType::Game_Status)); }
-    static void setStatus(GameStatus status) { setVal(G_DataType::Game_Status, int(status)); }
-    static GameChannel getCurrentChannel() { return GameChannel(getVali(G_DataType::GAME_CHANNEL)); }
-    static void setCurrentChannel(GameChannel channel) { setVal(G_DataType::GAME_CHANNEL, int(channel)); }
+    static GameStatus status();
+    static void setStatus(GameStatus status);
+    static GameChannel getCurrentChannel();
+    static void setCurrentChannel(GameChannel channel);
     static float getPropAddedTime(G_Prop_Type prop, float otherwise);  // seconds of one use, with all bonuses
     static int getActivityId();                                        // the season of today's date, an ActivityIdD
 private:
-    static constexpr int CELLS = int(G_DataType::Count) + 1;
-    static G_Data& cell(Cell type) {
-        if (unsigned(type.number) >= unsigned(CELLS))
-            noSuchCell(type.number);
-        return current().mData[type.number];
-    }
-    [[noreturn]] static void noSuchCell(int number);
+    static G_Data& cell(Cell type);
     static void resetFrom(G_DataType first, G_DataType last);
-    G_Data mData[CELLS];
+    std::vector<G_Data> mData;  // by the number of the cell
     DynamicData dynamic;
     std::vector<Item> costItems;
 };

@@ -9,11 +9,12 @@
 //     firstOutside(LIMITS, row);                                      // for a table's `broken`: where no nearer value would be right
 template <class Row> struct Limit {
     const char* field;
-    int Row::*whole = nullptr;
-    float Row::*real = nullptr;
+    int Row::* whole = nullptr;
+    float Row::* real = nullptr;
     float least, most;
-    constexpr Limit(const char* field, int Row::*member, int least, int most) : field(field), whole(member), least(float(least)), most(float(most)) {}
-    constexpr Limit(const char* field, float Row::*member, float least, float most) : field(field), real(member), least(least), most(most) {}
+    constexpr Limit(const char* field, int Row::* member, int least, int most)
+        : field(field), whole(member), least(float(least)), most(float(most)) {}
+    constexpr Limit(const char* field, float Row::* member, float least, float most) : field(field), real(member), least(least), most(most) {}
     float valueIn(const Row& row) const { return whole ? float(row.*whole) : row.*real; }
     bool allows(float value) const { return value >= least && value <= most; }
 };

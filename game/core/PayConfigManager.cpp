@@ -1,6 +1,7 @@
 #include "game/core/PayConfigManager.h"
 #include "engine/base/Logging.h"
 #include "game/core/FileUtil.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/Limits.h"
 #include <limits>

@@ -3,10 +3,10 @@
 #include "game/abilities/skills/SkillManager.h"
 #include "game/run/AudioManager.h"
 #include "game/run/GameConfig.h"
-#include "game/run/hero/Player.h"
+#include "game/run/hero/Hero.h"
 
 void Bomb::EnemyReset() {
-    playerTrans = &Player::self->node();
+    playerTrans = &Hero::self->node();
     bombEffect->setActive(false);
     if (mark)
         mark->setActive(false);
@@ -71,7 +71,7 @@ void Bomb::fall(float dt) {
 void Bomb::OnHurt(bool) {
     if (isEnemyDead)
         return;
-    if (!Player::self->skillManager->IsPlayingSkill())
+    if (!Hero::self->skillManager->IsPlayingSkill())
         AttackPlayer();
     OnDead();
 }

@@ -3,7 +3,7 @@
 #include "game/run/AudioManager.h"
 #include "game/run/GameConfig.h"
 #include "game/run/LevelManager.h"
-#include "game/run/hero/Player.h"
+#include "game/run/hero/Hero.h"
 #include "game/run/hero/PlayerAttribute.h"
 
 static constexpr int KIND = 2;
@@ -69,7 +69,7 @@ void BombEnemy::OnHurt(bool) {
         return;
     countStroke();
     if (OnDead())
-        Player::self->attribute->AddEnemyCount(KIND, 1);
+        Hero::self->attribute->AddEnemyCount(KIND, 1);
 }
 
 bool BombEnemy::OnDead() {

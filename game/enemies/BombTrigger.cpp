@@ -4,17 +4,17 @@
 #include "game/abilities/skills/SkillManager.h"
 #include "game/enemies/BombAir.h"
 #include "game/run/Constants.h"
-#include "game/run/hero/Player.h"
+#include "game/run/hero/Hero.h"
 
 void BombTrigger::volumeEntered(Volume& other) {
     const Ref<BombAir> bomb = node().componentAbove<BombAir>();
     Node& striker = other.node();
-    if (!bomb || striker.name == Constants::NAME_PLAYER || Player::self->m_playerState == PlayerState::dead)
+    if (!bomb || striker.name == Constants::NAME_PLAYER || Hero::self->m_playerState == PlayerState::dead)
         return;
     const std::string& tag = striker.tag;
     const bool hit =
         tag == Constants::TAG_SUPERSKILL || tag == Constants::TAG_SKILL || tag == Constants::TAG_BULLET || tag == Constants::TAG_SKILL_PET_ATTACK;
-    if (hit || heroStepsOver() || Player::self->skillManager->IsPlayingSkill()) {
+    if (hit || heroStepsOver() || Hero::self->skillManager->IsPlayingSkill()) {
         if (!bomb->IsLostEffect() && tag == Constants::TAG_SKILL_PET_ATTACK)
             striker.parent()->setActive(false);
         bomb->SetBombDead();

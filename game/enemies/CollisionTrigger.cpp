@@ -9,7 +9,7 @@
 #include "game/run/FollowMan.h"
 #include "game/run/GameConfig.h"
 #include "game/run/LevelManager.h"
-#include "game/run/hero/Player.h"
+#include "game/run/hero/Hero.h"
 #include "game/track/pickups/ItemsFactory.h"
 
 void CollisionTrigger::kill(EnemyBase& enemy) {
@@ -18,12 +18,12 @@ void CollisionTrigger::kill(EnemyBase& enemy) {
 }
 
 bool CollisionTrigger::isProtected(bool rushToo) {
-    const Player& hero = *Player::self;
+    const Hero& hero = *Hero::self;
     return hero.skillManager->IsPlayingSkill() || ItemsFactory::factory->IsItemInvisible() || hero.wingControl->CheckWingType(WING_PROTECTED)
            || (rushToo && hero.wingControl->CheckWingType(WING_RUSH));
 }
 void CollisionTrigger::useProtection() {
-    Player& hero = *Player::self;
+    Hero& hero = *Hero::self;
     if (ItemsFactory::factory->IsItemProtected())
         return ItemsFactory::factory->ClearProtectedItem();
     if (!hero.wingControl->CheckWingType(WING_PROTECTED))
@@ -56,7 +56,7 @@ void CollisionTrigger::meetHero(EnemyBase& enemy) {
 void CollisionTrigger::volumeEntered(Volume& other) {
     const Ref<EnemyBase> enemy = node().componentAbove<EnemyBase>();
     const std::string& tag = other.node().tag;
-    if (!enemy || !Player::self)
+    if (!enemy || !Hero::self)
         return;
     if (tag == Constants::TAG_SCHOOLBUS && LevelManager::self->hasBus())
         meetBus(*enemy);
@@ -64,7 +64,7 @@ void CollisionTrigger::volumeEntered(Volume& other) {
         meetHero(*enemy);
     else if (tag == Constants::TAG_SUPERSKILL || tag == Constants::TAG_FOLLOW)
         kill(*enemy);
-    else if (tag == Constants::TAG_ATTACK && !enemy->CheckEnemyDead() && Player::self->followMan)
-        Player::self->followMan->PlayAttack();
+    else if (tag == Constants::TAG_ATTACK && !enemy->CheckEnemyDead() && Hero::self->followMan)
+        Hero::self->followMan->PlayAttack();
 }
 void CollisionTrigger::describe(Description<CollisionTrigger>& d) { d.plain(); }

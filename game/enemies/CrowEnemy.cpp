@@ -7,7 +7,7 @@
 #include "game/run/GameConfig.h"
 #include "game/run/LevelManager.h"
 #include "game/run/cameras/smoothfollow.h"
-#include "game/run/hero/Player.h"
+#include "game/run/hero/Hero.h"
 #include "game/track/ObjectPool.h"
 #include <cmath>
 
@@ -17,7 +17,9 @@ static constexpr float KNOCKED_BACK = 200;                            // at the 
 static constexpr float LESSON_LEAP = 450, LESSON_LEAP_ENDLESS = 500;  // a lesson's crow leaps this far ahead of the hero
 static constexpr float LESSON_REACH = 0.6f;                           // and lands within this share of his attack distance
 // After so many kills the lesson says something more; the last one ends it.
-static constexpr struct { int kills, sound; } PRAISE[] = {{1, 20}, {4, 21}, {9, 22}};
+static constexpr struct {
+    int kills, sound;
+} PRAISE[] = {{1, 20}, {4, 21}, {9, 22}};
 
 CrowEnemy::Entry CrowEnemy::entry() const {
     constexpr Entry ENTRIES[] = {Entry::None, Entry::Appear, Entry::Left, Entry::Right, Entry::Stand};
@@ -27,7 +29,7 @@ CrowEnemy::Entry CrowEnemy::entry() const {
 void CrowEnemy::EnemyReset() {
     WalkingEnemy::EnemyReset();
     resetBlood();
-    backDistance = heroStands() ? BACK_WHERE_HERO_STANDS : Player::self->playTime * KNOCKED_BACK;
+    backDistance = heroStands() ? BACK_WHERE_HERO_STANDS : Hero::self->playTime * KNOCKED_BACK;
     curJumpHeight = startSpeed = flySpeed = 0;
     isAttackReady = checkNormalAttack = true;
     hasCrowTutorial = false;
@@ -115,7 +117,7 @@ void CrowEnemy::StateLogic(int state, float dt) {
 // It is back on the ground when the clip ends.
 void CrowEnemy::leap(float dt) {
     // The hero stops when a lesson's crow lands, so it glides on at the top of its leap until he can strike it.
-    if (hasCrowTutorial && startSpeed <= 0 && ahead() > Player::self->attackDistance * LESSON_REACH) {
+    if (hasCrowTutorial && startSpeed <= 0 && ahead() > Hero::self->attackDistance * LESSON_REACH) {
         if (!animation->isPlaying())
             animation->play(flyAttackName);
         return node().move(towardsHero() * (runSpeed * dt));

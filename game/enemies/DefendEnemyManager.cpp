@@ -3,6 +3,7 @@
 #include "engine/base/Text.h"
 #include "engine/scene/Description.h"
 #include "game/abilities/ModelControl.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/enemies/EnemyBase.h"
 #include "game/enemies/EnemyControl.h"

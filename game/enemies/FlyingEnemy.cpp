@@ -1,7 +1,7 @@
 #include "game/enemies/FlyingEnemy.h"
 #include "engine/scene/Description.h"
 #include "game/abilities/WingControl.h"
-#include "game/run/hero/Player.h"
+#include "game/run/hero/Hero.h"
 #include "game/track/pickups/ItemsFactory.h"
 #include <cmath>
 #include <utility>
@@ -66,7 +66,7 @@ void FlyingEnemy::run(float dt) {
 }
 
 void FlyingEnemy::aimAnew() {
-    const Player& hero = *Player::self;
+    const Hero& hero = *Hero::self;
     const float speed = ItemsFactory::factory->CheckAItemUsed(ITEM_SHAPECHANGED) ? hero.playerSpeed
                         : hero.wingControl->CheckWingType(WING_RUSH)             ? hero.wingControl->rushSpeed
                                                                                  : playerMoveSpeed;

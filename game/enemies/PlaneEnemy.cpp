@@ -1,6 +1,6 @@
 #include "game/enemies/PlaneEnemy.h"
 #include "engine/scene/Description.h"
-#include "game/run/hero/Player.h"
+#include "game/run/hero/Hero.h"
 #include "game/run/hero/PlayerAttribute.h"
 
 static constexpr int KIND = 3;
@@ -36,7 +36,7 @@ void PlaneEnemy::OnHurt(bool) {
         return;
     countStroke();
     if (OnDead())
-        Player::self->attribute->AddEnemyCount(KIND, 1);
+        Hero::self->attribute->AddEnemyCount(KIND, 1);
 }
 bool PlaneEnemy::OnDead() {
     if (isEnemyDead || !isEnemyVisible)

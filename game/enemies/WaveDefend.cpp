@@ -1,7 +1,7 @@
 #include "game/enemies/WaveDefend.h"
 #include "engine/scene/Description.h"
 #include "game/run/GameConfig.h"
-#include "game/run/hero/Player.h"
+#include "game/run/hero/Hero.h"
 #include "game/run/hero/PlayerAttribute.h"
 
 void WaveDefend::created() { GameConfig::gameInterface->changeDefenseModelValue(0); }
@@ -13,7 +13,7 @@ void WaveDefend::OnStart(Point from, float distance) {
 void WaveDefend::Logic(float) {
     if (!startMove)
         return;
-    const Player& hero = *Player::self;
+    const Hero& hero = *Hero::self;
     const float way = float(hero.node().worldPosition().z - initPosition.z);
     GameConfig::gameInterface->changeDefenseModelValue(hero.attribute->WaveDefendProgress + (maxDistance > 0 ? min(way / maxDistance, 1.0f) : 0));
 }
@@ -21,6 +21,6 @@ void WaveDefend::Reset() {
     if (!startMove)
         return;
     startMove = false;
-    GameConfig::gameInterface->changeDefenseModelValue(++Player::self->attribute->WaveDefendProgress);
+    GameConfig::gameInterface->changeDefenseModelValue(++Hero::self->attribute->WaveDefendProgress);
 }
 void WaveDefend::describe(Description<WaveDefend>& d) { d.plain(); }

@@ -5,7 +5,7 @@
 #include "game/core/GameEvents.h"
 #include "game/run/GameConfig.h"
 #include "game/run/cameras/smoothfollow.h"
-#include "game/run/hero/Player.h"
+#include "game/run/hero/Hero.h"
 
 void WaveDefendCamera::OnStart(CallBack_Void, CallBack_Void create, CallBack_Void stones) {
     isCameraMove = true;
@@ -15,7 +15,7 @@ void WaveDefendCamera::OnStart(CallBack_Void, CallBack_Void create, CallBack_Voi
     curTime = 0;
     createEnemy = std::move(create);
     stoneTutorial = std::move(stones);
-    Player::self->isWaveCameraMove = true;
+    Hero::self->isWaveCameraMove = true;
     curDelay = skillDelay;
 }
 
@@ -43,11 +43,11 @@ void WaveDefendCamera::lateStep(float dt) {
         curDelay -= dt;
         if (curDelay > 0)
             return;
-        Player::self->isWaveCameraMove = false;
+        Hero::self->isWaveCameraMove = false;
         GameEventDispatcher::dispatcherEvent(PickUpEvent(PickUpEvent::TYPE_KILL, 0));
         return;
     }
-    if (Player::self->superSkillStatus != 0)
+    if (Hero::self->superSkillStatus != 0)
         return;
     isCameraMove = false;
     const CallBack_Void create = std::exchange(createEnemy, nullptr);

@@ -10,10 +10,13 @@
 #include "engine/widgets/Atlases.h"
 #include "engine/widgets/Label.h"
 #include "game/ads/OrrinSDKAssist.h"
+#include "game/core/DayStamp.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/GameEvents.h"
 #include "game/core/ItemManager.h"
 #include "game/core/MD5Code.h"
+#include "game/core/PaidDay.h"
 #include "game/core/PayConfigManager.h"
 #include "game/core/PendingRewards.h"
 #include "game/core/PlayerUtils.h"
@@ -42,6 +45,7 @@
 static constexpr float FIRST_SUGGESTION = 1;                             // seconds after the start
 static constexpr const char* WEAPONS_REPAIRED = "datacontroller_times";  // saved
 static constexpr int VIP_DAYS = 6;                                       // after the day of the purchase
+static constexpr const char* GIFTS_OF_WEEK = "vip_gifts_of_week";        // saved
 static constexpr ItemStack VIP_GIFT[] = {{ItemID::Diamond, 100}, {ItemID::Shield, 5}, {ItemID::DoubleAttack, 5}};
 
 Ref<DataController> DataController::instance;
@@ -175,23 +179,25 @@ static std::string dateText(DateTime day) { return textOf("{}-{}-{}", day.year()
 
 std::string DataController::getVipKey(const std::string& tag) { return MD5Code::Decode("vip_key_for_game_" + tag); }
 void DataController::saveVip(const char* flag) {
-    ScrambledValues::Save(getVipKey("data"), dateText(Clock::now()));
+    ScrambledValues::Save(getVipKey("data"), dateText(PaidDay::today()));
+    ScrambledValues::Save(GIFTS_OF_WEEK, 0);
     ScrambledValues::Save(getVipKey("flag"), std::string(flag));
 }
 int DataController::getVIPDaysRemain() const {
     DateTime bought;
     if (!DateTime::read(ScrambledValues::GetString(getVipKey("data")), bought))
         return -1;
-    return int(std::min<long long>(VIP_DAYS - (Clock::now().date().ticks - bought.date().ticks) / DateTime::DAY, VIP_DAYS));
+    const long long gone = (Clock::now().date().ticks - PaidDay::begin(bought).ticks) / DateTime::DAY;
+    return int(std::min<long long>(VIP_DAYS - gone, VIP_DAYS));
 }
 bool DataController::tryGiveReward() {
     if (getVIPDaysRemain() < 0)
         return false;
     const std::string key = getVipKey("last_reward_day"), today = dateText(Clock::now());
-    // A clock that is set back brings no second gift. A last day beyond this week's end was saved under a wrong clock and doesn't count.
-    DateTime last, bought;
-    if (DateTime::read(ScrambledValues::GetString(key), last) && DateTime::read(ScrambledValues::GetString(getVipKey("data")), bought)
-        && last.ticks >= Clock::now().date().ticks && last.ticks <= bought.ticks + VIP_DAYS * DateTime::DAY) {
+    // The week has a gift for each of its days. So a clock that was wrong costs none of them, and a clock that is turned
+    // brings no more.
+    const int gifts = ScrambledValues::GetInt(GIFTS_OF_WEEK);
+    if (ScrambledValues::GetString(key) == today || gifts > VIP_DAYS) {
         logInfo("give reward failed");
         return false;
     }
@@ -199,6 +205,7 @@ bool DataController::tryGiveReward() {
         ItemManager::instance->AddItem(gift.itemId, gift.count);
     Tips::show("特权用户每日领取钻石x100,护盾x5,双倍攻击x5");
     ScrambledValues::Save(key, today);
+    ScrambledValues::Save(GIFTS_OF_WEEK, gifts + 1);
     addGetRewardTimes();
     return true;
 }
@@ -207,13 +214,12 @@ int DataController::getRewardTimes() const { return ScrambledValues::GetInt("v_r
 
 // --- Counters ---
 
-// Only the day of the month is kept.
 void DataController::AddTimesForDay(int type) {
     ScrambledValues::Save(textOf("d_r_c_{}", type), getTimesForDay(type) + 1);
-    ScrambledValues::Save(textOf("d_r_c_d_{}", type), Clock::now().day());
+    ScrambledValues::Save(textOf("d_r_c_d_{}", type), DayStamp::today());
 }
 int DataController::getTimesForDay(int type) {
-    return ScrambledValues::GetInt(textOf("d_r_c_d_{}", type)) == Clock::now().day() ? ScrambledValues::GetInt(textOf("d_r_c_{}", type)) : 0;
+    return DayStamp::isToday(ScrambledValues::GetInt(textOf("d_r_c_d_{}", type))) ? ScrambledValues::GetInt(textOf("d_r_c_{}", type)) : 0;
 }
 int DataController::getValuei(const std::string& key) { return intOf(Preferences::current().getText(key)); }
 void DataController::setValue(const std::string& key, int value) { Preferences::current().setText(key, textOf("{}", value)); }

@@ -2,6 +2,7 @@
 #include "engine/base/Allocations.h"
 #include "engine/data/Json.h"
 #include "engine/data/Preferences.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/PendingRewards.h"
 #include "game/events/partner/HollinUI.h"

@@ -9,6 +9,7 @@
 #include "game/core/PlayerUtils.h"
 #include "game/growth/GrowLineUpgradeAnimControll.h"
 #include "game/growth/rules/GrowLineDataManager.h"
+#include "game/run_screens/rules/PropShopItem.h"
 
 using Line = GrowLineDataManager;
 static constexpr Vec3 SHAKE{0.02f, 0, 0};
@@ -58,9 +59,31 @@ void GrowValueObj::show(GrowType type, const GrowValuesStatus& status) {
     CoinCostNumLabel->setText(textOf("{}", detail->coinCostNum));
 }
 
+// Only whole seconds count, so the row says which step brings the next one.
+static std::string secondsOfProps(int level) {
+    const auto secondsAt = [](int of) {
+        const Row<GrowData_DetailConfig> detail = Line::instance->GetGrowData_DetailConfig(GrowType::ItemTime, of);
+        return detail ? int(PropShopItem().time * float(detail->AddValue) / 100) : 0;
+    };
+    const int now = secondsAt(level);
+    int next = level + 1;
+    while (next <= Line::TRAIN_ITEM_SIZE && secondsAt(next) <= now)
+        ++next;
+    const std::string further = next <= Line::TRAIN_ITEM_SIZE ? textOf("，{}级多{}秒", next, secondsAt(next)) : "";
+    return textOf("道具多{}秒{}", now, further);
+}
+static std::string noteOf(GrowType type, int level) {
+    switch (type) {
+    case GrowType::ItemTime: return secondsOfProps(level);
+    case GrowType::Crit: return textOf("每级战斗力+{}", Line::GetFightPointRate(type));
+    default: return "";
+    }
+}
+
 void GrowValueObj::showLevel(int level) {
     const Row<GrowData_DetailConfig> detail = Line::instance->GetGrowData_DetailConfig(shownType, level);
     LevelLabel->setText(textOf("{}", level));
+    note->setText(noteOf(shownType, level));
     showBonus(detail ? detail->AddValue : 0);
 }
 
@@ -72,6 +95,6 @@ std::string GrowValueObj::gainWords() const { return (shownType == GrowType::Ite
 
 void GrowValueObj::describe(Description<GrowValueObj>& d) {
     FIELDS(d, animator, useDiamondLock);
-    CHILDREN(d, LevelProcess, LevelLabel, NameLabel, AddValueLabel, NeedStarNum, DiamondCostNum, CoinCostNumLabel, icon, ProcessBarObj, UnLockBarObj,
-             UnLockButtonObj, UpgradeButtonObj, DiamondSprite, LevelMaxObj, card);
+    CHILDREN(d, LevelProcess, LevelLabel, NameLabel, AddValueLabel, note, NeedStarNum, DiamondCostNum, CoinCostNumLabel, icon, ProcessBarObj,
+             UnLockBarObj, UnLockButtonObj, UpgradeButtonObj, DiamondSprite, LevelMaxObj, card);
 }

@@ -39,6 +39,7 @@ private:
     GrowType shownType{};
     bool useDiamondLock = true;  // a locked row shows its figure in diamonds
     Ref<Label> NameLabel, AddValueLabel, NeedStarNum, DiamondCostNum, CoinCostNumLabel;
+    Ref<Label> note;  // what the bonus means, where its percent don't tell
     Ref<Sprite> icon;
     Ref<Node> ProcessBarObj, UnLockBarObj, UnLockButtonObj, UpgradeButtonObj, DiamondSprite, LevelMaxObj, card;
 };

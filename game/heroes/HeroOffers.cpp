@@ -113,7 +113,10 @@ void HeroOffers::OnClickPlayVideoBtn() {
     IosFreeVideoManager::PlayVideo(int(IosVideoType::选人界面), ItemID::Diamond, VIDEO_DIAMONDS, {this, &HeroOffers::videoWatched});
 }
 
-void HeroOffers::videoWatched() { objRedPoint->setActive(false); }
+void HeroOffers::videoWatched() {
+    objRedPoint->setActive(false);
+    objAndroidVideoBtn->setActive(!DataController::IsIos() && OrrinSDKAssist::isADVideoOpen(IosVideoType::选人界面));
+}
 
 void HeroOffers::describe(Description<HeroOffers>& d) {
     CHILDREN(d, rlButtonRoleFlag, ObjLiBaoTeJia, mechPackageButton, m_objectMonth, OnlineComplainBtnObj, objAndroidVideoBtn, objIosVideoBtn,

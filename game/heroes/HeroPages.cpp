@@ -235,7 +235,7 @@ std::string HeroPages::gainsOf(HeroId hero, int level) {
     const Row<Level> before = RoleConfig::getRoleLevelInfo(hero, level - 1), now = RoleConfig::getRoleLevelInfo(hero, level);
     if (level <= 1 || !before || !now)
         return "";
-    const auto line = [&](int Level::*bar, const char* words) { return std::string((*now).*bar > (*before).*bar ? words : ""); };
+    const auto line = [&](int Level::* bar, const char* words) { return std::string((*now).*bar > (*before).*bar ? words : ""); };
     const std::string lines =
         line(&Level::attackLevel, "攻击提升\n") + line(&Level::defenseLevel, "防御提升\n") + line(&Level::lifeLevel, "生命提升\n");
     return lines.substr(0, lines.find_last_not_of('\n') + 1);

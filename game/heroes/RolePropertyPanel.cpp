@@ -4,6 +4,7 @@
 #include "engine/scene/Routine.h"
 #include "engine/widgets/TouchArea.h"
 #include "game/battle_screens/arena/PvpMainPanel.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/GameEvents.h"
 #include "game/dialogs/NoticeUI.h"
@@ -273,8 +274,10 @@ void RolePropertyPanel::OnClickCheapBuy() {
         return;
     MoneyOffer::sell(MoneyOffer::WarriorGift, PayPos::选人界面, [&] {
         CheapBuy::take();
-        if (!unlocks)
+        if (!unlocks) {
+            DataController::SaveUpgradeItemId(DealReason::QuickEnchant, mCurSelectRoleId.value, 0);
             return ItemManager::instance->UpgradeItemTo(mCurSelectRoleId.value, HeroDeals::WOKEN);
+        }
         HeroDeals::grant(mCurSelectRoleId);
         afterUnlock();
     });
@@ -439,8 +442,7 @@ void RolePropertyPanel::OnClickEnterPVP() {
 // The way back is a callback, since in a run the weapon screen reopens no panel by name.
 void RolePropertyPanel::OnClickShowWeaponPage() {
     leave();
-    WeaponPropertyPanel::Show(
-        EnterWeaponFrom::Normal, {}, [] { open(Depth::onTop(0)); }, false);
+    WeaponPropertyPanel::Show(EnterWeaponFrom::Normal, {}, [] { open(Depth::onTop(0)); }, false);
 }
 
 void RolePropertyPanel::OnClickShowPetPage() {

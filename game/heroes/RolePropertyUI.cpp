@@ -6,9 +6,8 @@
 #include "game/ui/kit/PipRow.h"
 
 void RolePropertyUI::FillLevelInfo(const RoleLevelProperty& record) {
-    fill(record, {{"攻击:", record.attackLevel, int(record.attack)},
-                  {"防御:", record.defenseLevel, int(record.defense)},
-                  {"生命:", record.lifeLevel, record.lifeLevel}});
+    fill(record,
+         {{"攻击:", record.attackLevel, int(record.attack)}, {"防御:", record.defenseLevel, 0}, {"生命:", record.lifeLevel, record.lifeLevel}});
 }
 
 void RolePropertyUI::FillWakeLevelInfo(const RoleLevelProperty& record) {

@@ -4,6 +4,7 @@
 #include "engine/base/Text.h"
 #include "engine/scene/Description.h"
 #include "engine/widgets/Button.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/PayLogInfo.h"
 #include "game/core/PendingRewards.h"

@@ -2,6 +2,7 @@
 #include "engine/app/Input.h"
 #include "engine/base/Text.h"
 #include "engine/scene/Description.h"
+#include "engine/widgets/Button.h"
 #include "engine/widgets/Label.h"
 #include "engine/widgets/Sprite.h"
 #include "game/core/ItemManager.h"
@@ -37,9 +38,11 @@ void LevelRewardUI::ShowPage(bool result, LevelId ofLevel, int giftId, const Ref
     level = ofLevel;
     mGiftInfo = *ModelLevel_ReadDatas::Alldata->GetGiftInfo(giftId);
     rewards = ModelLevel_ReadDatas::Alldata->drops(mGiftInfo.rewardIds);
-    isForce = isResult && mGiftInfo.isGuid && !(leadsOn() && ItemManager::instance->owns(rewards[0].Item_ID));
+    const bool owned = leadsOn() && ItemManager::instance->owns(rewards[0].Item_ID);
+    isForce = isResult && mGiftInfo.isGuid && !owned;
     labTitle->setText(textOf("第{}关{}", level.value, isResult ? "大礼包" : "过关奖励"));
     uiButton->setActive(isResult);
+    uiButton->component<Button>()->setText(owned ? "去看看" : "领 取");
     spFinger->setActive(isResult && mGiftInfo.isGuid);
     btnClose->setActive(isResult && !isForce);
     labGoOn->setActive(!isResult);
@@ -63,7 +66,7 @@ void LevelRewardUI::showRewards() {
     const Item& item = ItemManager::instance->GetItem(rewards[0].Item_ID);
     rlItemModel = ModelLevel_Interface::getInterface()->AddItemModel(item, item.tag == "weapon" ? *weaponStand : *roleStand);
     spAutoIcon->setPicture(rlItemModel ? "" : item.spriteName);
-    labItem->setText(item.name);
+    labItem->setText(ItemManager::instance->owns(item.itemId) ? item.name + "（已拥有）" : item.name);
 }
 
 // --- It goes ---

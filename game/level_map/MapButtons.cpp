@@ -122,8 +122,10 @@ void MapButtons::frameStep(float) {
 // --- Videos ---
 
 void MapButtons::onAndroidVideo(bool watched) {
-    if (watched)
-        objandroidRedPoint->setActive(false);
+    if (!watched)
+        return;
+    objAndroidVideoBtn->setActive(game().IsCanPlayAndroidVideo());  // it may have been the day's last
+    objandroidRedPoint->setActive(false);
 }
 
 // --- Stars for the training ---

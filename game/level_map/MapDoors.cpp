@@ -1,4 +1,5 @@
 // Where the buttons around the map lead.
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/ItemID.h"
 #include "game/events/holiday/NewYearActivityPanel.h"

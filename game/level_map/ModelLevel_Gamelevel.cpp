@@ -6,6 +6,7 @@
 #include "engine/scene/Routine.h"
 #include "engine/widgets/Button.h"
 #include "game/core/FileUtil.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/ItemManager.h"
 #include "game/core/PlayerUtils.h"
@@ -22,9 +23,9 @@
 #include "game/pets/eggs/OpenEggUI.h"
 #include "game/pets/rules/PetModelManager.h"
 #include "game/sdk/ServerData.h"
+#include "game/shop/gifts/UIBigGiftCome.h"
 #include "game/ui/UIManager.h"
 
-static constexpr int LEVELS_OF_CHAPTER = 20;
 static constexpr float FIRST_LOOK = 0.3f;       // seconds in which the player finds his way about, before the map tells him something
 static constexpr float SPECIALS_AFTER = 0.05f;  // seconds
 static constexpr LevelId GUIDED_LEVEL{2};       // the newcomer's gift comes before its opening and its finger
@@ -35,13 +36,12 @@ Ref<ModelLevel_Gamelevel> ModelLevel_Gamelevel::self;
 
 static const DatasClass& levels() { return *ModelLevel_ReadDatas::Alldata; }
 static ModelLevel_Game_UI_Connector& game() { return *ModelLevel_Interface::getInterface(); }
-static int chapterToEnter(int level) { return level / LEVELS_OF_CHAPTER + 1; }
 
 // --- It comes and goes ---
 
 void ModelLevel_Gamelevel::Prepare() {
     UIManager::instance->Prepare(Name);
-    MapChapter::preparePictures(chapterToEnter(levels().lastLevelIndex()));
+    MapChapter::preparePictures(levels().GetNowChapter());
 }
 void ModelLevel_Gamelevel::Show(bool, bool isFromRolePanel) {
     const Ref<ModelLevel_Gamelevel> map = open(Depth::Map);
@@ -101,7 +101,7 @@ void ModelLevel_Gamelevel::OnClickBack() {
 void ModelLevel_Gamelevel::RefershNewLevelPage(bool isFirstEnter) {
     if (lastLevel < 1)
         lastLevel = levels().lastLevelIndex();
-    TrueRefresh(isFirstEnter ? chapterToEnter(lastLevel) : chapter->index());
+    TrueRefresh(isFirstEnter ? levels().GetNowChapter() : chapter->index());
 }
 void ModelLevel_Gamelevel::turnTo(int chapters) {
     const int wanted = chapter->index() + chapters;
@@ -120,7 +120,7 @@ void ModelLevel_Gamelevel::TrueRefresh(int chapterIndex) {
     specials->hide();
     chapter->show(chapterIndex < 1 || lastLevel != furthest ? levels().GetNowChapter() : chapterIndex, min(lastLevel, furthest));
     lastLevel = furthest;
-    shouldShownGiftWhenEnable = bool(showGiftLevelId);
+    shouldShownGiftWhenEnable = !wonWithGift.empty();
     arriving = true;
     endRoutines("arrive");
     if (node().shown())
@@ -145,7 +145,7 @@ void ModelLevel_Gamelevel::OnLevelStatueChangeEvent(LevelStatueEvent& event) {
     if (event.isSuccess)
         needShowNoteForLevel5 = event.levelId == LAST_LESSON;
     if (event.isSuccess && LevelResult::giftWaits(LevelId(event.levelId)))
-        showGiftLevelId = LevelId(event.levelId);
+        wonWithGift.emplace_back(event.levelId);
     if (inPlay() && !leftLevel && event.levelId == lastLevel)  // it was unlocked while the map was shown
         chapter->RefreshLevelButton(lastLevel);
 }
@@ -154,11 +154,14 @@ void ModelLevel_Gamelevel::OnLevelStatueChangeEvent(LevelStatueEvent& event) {
 // no other screen lies in front of the map.
 Routine ModelLevel_Gamelevel::arrive() {
     const auto seen = [this] { return onTop(); };
-    if (showGiftLevelId) {
+    while (!wonWithGift.empty()) {
         AWAIT(seconds(FIRST_LOOK));
         AWAIT(until(seen));
-        const Ref<NewLevel> won = chapter->nodeOf(showGiftLevelId);
-        ShowGift(std::exchange(showGiftLevelId, {}), true, won ? &won->node() : nullptr, true);
+        const LevelId level = wonWithGift.front();
+        const Ref<NewLevel> won = chapter->nodeOf(level);
+        wonWithGift.erase(wonWithGift.begin());
+        if (LevelResult::giftWaits(level))
+            ShowGift(level, true, won ? &won->node() : nullptr, true);
     }
     if (leftLevel) {
         AWAIT(until(seen));
@@ -174,7 +177,11 @@ Routine ModelLevel_Gamelevel::arrive() {
         co_return;
     logDetail("没有过关礼包，显示剧情");
     showStory();
-    if (!isInStory && !isSpecialShow && bigGiftInf)
+    if (isInStory || isSpecialShow)
+        co_return;
+    if (lastLevel >= GUIDED_LEVEL.value && UIBigGiftCome::welcome())  // it wasn't taken after the story
+        co_return;
+    if (bigGiftInf)
         bigGiftInf->ShowEnterChooseLevelBigGifts(isFromRolePanel);
 }
 Routine ModelLevel_Gamelevel::openNewLevel() {
@@ -207,6 +214,8 @@ void ModelLevel_Gamelevel::ShowOpenNewLevelEffect(int levelID) {
         level->ShowOpenNewEffect();
 }
 void ModelLevel_Gamelevel::openGuidedLevel() {
+    if (LevelId(lastLevel) != GUIDED_LEVEL)  // the gift came late
+        return;
     ShowOpenNewLevelEffect(GUIDED_LEVEL.value);
     game().PlayOpenNewLevel();
     AddLittleFingerAfterFreshManGift();

@@ -136,7 +136,7 @@ private:
     int lastLevel = 0;  // the furthest level at the last refresh; 0 before the first
     // What arrive() has still to show. It begins again with that when the map was hidden meanwhile.
     bool arriving = false;
-    LevelId showGiftLevelId;                 // was won, and its gift waits
+    std::vector<LevelId> wonWithGift;        // in the order in which they were won; their gifts wait
     LevelId leftLevel;                       // was the furthest before: the path from it lights up
     bool shouldShownGiftWhenEnable = false;  // this arrival brings a gift, and so no story
 };

@@ -5,6 +5,7 @@
 #include "engine/draw/Pictures.h"
 #include "engine/scene/Description.h"
 #include "game/battle_screens/UIPVEGameRun.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/Ids.h"
 #include "game/events/holiday/NewYearActivityPanel.h"
@@ -19,6 +20,7 @@
 #include "game/pets/UIPetMain.h"
 #include "game/run_screens/GameRunUI.h"
 #include "game/sdk/RankManager.h"
+#include "game/sdk/StepLoggers.h"
 #include "game/sounds/UIBgMusicManager.h"
 #include "game/sounds/UIMusicManager.h"
 #include "game/title/SelectModePanel.h"
@@ -47,6 +49,7 @@ void LoadingInGame::started() {
     DataController::instance->IsNextLevel = flag == Next_Level;
     NimUIInterface::instance->clearRequests();
     if (leadsToGame()) {
+        DevieceLogManager::SendLoadingGameStep();
         leaveMenus();
         prepareGame();
         if (flag == Start_Game)

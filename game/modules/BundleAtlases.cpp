@@ -5,7 +5,7 @@
 #include "engine/widgets/Atlases.h"
 #include <stdexcept>
 
-static constexpr std::string_view FOLDER = "atlases/", TABLE = ".json", DOWNLOADED = "downloaded/";
+static constexpr std::string_view TABLE = ".json", DOWNLOADED = "downloaded/";
 
 BundleAtlases::BundleAtlases() = default;
 BundleAtlases::~BundleAtlases() = default;
@@ -22,15 +22,26 @@ std::string BundleAtlases::load(const Archive& bundle, const std::string& name) 
     const std::string file = std::string(FOLDER) + name, known = std::string(DOWNLOADED) + name;
     if (!bundle.has(file + std::string(TABLE)))
         return "";
-    if (!Atlases::current().add(known, bundle.file(file + std::string(TABLE)), &decode(bundle.file(file + ".png"))))
+    if (!Atlases::current().add(known, bundle.file(file + std::string(TABLE)), &picture(file + ".png")))
         throw std::runtime_error("the atlas " + name + " is damaged");
     return known;
 }
 
-const Picture& BundleAtlases::decode(std::string_view png) {
-    Image image = Image::fromPng(png.data(), png.size());
-    if (image.empty())
+BundleAtlases::Decoded BundleAtlases::decodeAll(const Archive& bundle) {
+    Decoded images;
+    for (const std::string& file : bundle.names())
+        if (file.ends_with(".png")) {
+            const std::string_view png = bundle.file(file);
+            if (Image image = Image::fromPng(png.data(), png.size()); !image.empty())
+                images[file] = std::move(image);
+        }
+    return images;
+}
+const Picture& BundleAtlases::picture(const std::string& file) {
+    const auto found = images.find(file);
+    if (found == images.end())
         throw std::runtime_error("a picture is missing or damaged");
+    Image image = std::move(images.extract(found).mapped());
     return *textures.emplace_back(std::make_unique<Picture>(image.width, image.height, Picture::RGBA, std::move(image.pixels)));
 }
 

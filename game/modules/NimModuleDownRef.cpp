@@ -1,8 +1,11 @@
 #include "game/modules/NimModuleDownRef.h"
+#include "engine/base/Background.h"
 #include "engine/base/Logging.h"
+#include "engine/draw/Image.h"
 #include "engine/scene/Description.h"
 #include "engine/scene/Routine.h"
 #include "game/core/Counting.h"
+#include "game/modules/NimModuleManager.h"
 #include "game/sdk/TarnellSDK.h"
 #include <stdexcept>
 
@@ -25,6 +28,15 @@ Routine NimModuleDownRef::download(Request request, Opener open) {
     const int version = versionOf(request);
     const ArchiveLoad load = ArchiveCache::current().load(request.url, version);
     AWAIT(until([&] { return load.done(); }));
+    BundleAtlases& pictures = NimModuleManager::Instance().pictures;
+    if (const Archive* bundle = load.archive()) {
+        BundleAtlases::Decoded images;
+        {
+            Background work([&] { images = BundleAtlases::decodeAll(*bundle); });
+            AWAIT(until([&] { return work.done(); }));
+        }
+        pictures.images = std::move(images);
+    }
     try {
         if (!load.archive())
             logWarning("a bundle of the menus didn't arrive: {}", load.error());
@@ -34,6 +46,7 @@ Routine NimModuleDownRef::download(Request request, Opener open) {
         if (TarnellSDK::IsHaveInternet())
             setVersion(request, sumWithin(version, 1));
     }
+    pictures.images.clear();
     node().destroy();
 }
 

@@ -12,25 +12,27 @@ void NimPageSkinManager::SetCachingVer(const std::string& url, int verCode) { Ni
 
 void NimPageSkinManager::Download(const std::string& url) {
     NimModuleDownRef::start(NimModuleManager::Instance().node(), "Skin_Download_" + url, requestOf(url), [this](const ArchiveLoad& load) {
-        if (load.archive())
-            NimDynamicAtlas::addAll(*load.archive());
-        mBundle = load;
-        decoded.clear();
+        textures.clear();
         CanUseDownloadSkin = true;
+        if (load.archive())
+            open(*load.archive());
     });
+}
+void NimPageSkinManager::open(const Archive& bundle) {
+    constexpr std::string_view ENDING = ".png";
+    NimDynamicAtlas::addAll(bundle);
+    for (const std::string& file : bundle.names())
+        if (file.ends_with(ENDING) && !file.starts_with(BundleAtlases::FOLDER)) {
+            const Picture*& texture = textures[file.substr(0, file.size() - ENDING.size())];
+            try {
+                texture = &NimModuleManager::Instance().pictures.picture(file);
+            } catch (const std::runtime_error&) {
+                logWarning("the skin's picture {} is damaged", file);
+            }
+        }
 }
 
 const Picture* NimPageSkinManager::GetTexture(const std::string& textureName) {
-    const Archive* bundle = mBundle.archive();
-    const std::string file = textureName + ".png";
-    if (!bundle || !bundle->has(file))
-        return nullptr;
-    const auto [known, isNew] = decoded.emplace(textureName, nullptr);
-    try {
-        if (isNew)
-            known->second = &NimModuleManager::Instance().pictures.decode(bundle->file(file));
-    } catch (const std::runtime_error&) {
-        logWarning("the skin's picture {} is damaged", textureName);
-    }
-    return known->second;
+    const auto found = textures.find(textureName);
+    return found == textures.end() ? nullptr : found->second;
 }

@@ -3,7 +3,7 @@
 #include <map>
 class Picture;
 
-// Downloads the bundle that gives the menus another look, registers its atlases, and keeps it for its textures.
+// Downloads the bundle that gives the menus another look, and registers its atlases and textures.
 class NimPageSkinManager {
 public:
     bool CanUseDownloadSkin = false;  // the download has ended, successfully or not
@@ -15,6 +15,6 @@ public:
     static void SetCachingVer(const std::string& url, int verCode);
 
 private:
-    ArchiveLoad mBundle;
-    std::map<std::string, const Picture*> decoded;
+    void open(const Archive& bundle);
+    std::map<std::string, const Picture*> textures;  // null: damaged
 };

@@ -1,6 +1,7 @@
 #include "game/prompts/NoteUnlockRoleFloatUI.h"
 #include "engine/scene/Description.h"
 #include "engine/widgets/Sprite.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/GameEvents.h"
 #include "game/core/ItemManager.h"

@@ -5,6 +5,7 @@
 #include "engine/scene/Description.h"
 #include "engine/widgets/Button.h"
 #include "engine/widgets/Label.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/GameEvents.h"
 #include "game/core/PayManager.h"

@@ -12,7 +12,7 @@
 #include "game/run/FollowMan.h"
 #include "game/run/GameControl.h"
 #include "game/run/LevelManager.h"
-#include "game/run/hero/Player.h"
+#include "game/run/hero/Hero.h"
 #include "game/run/hero/PlayerAttribute.h"
 #include "game/track/SchoolBus.h"
 #include "game/track/pickups/Coins.h"
@@ -23,12 +23,12 @@
 static constexpr float WHOLE_HIT_EFFECT = 170, LEAST_HIT_EFFECT = 0.35f;
 
 bool GameConfig::IsGamePause() {
-    const Ref<Player> hero = Player::self;
+    const Ref<Hero> hero = Hero::self;
     return !hero || hero->CheckGamePause() || hero->superSkillStatus == 1 || hero->skillManager->waitPlaySkill;
 }
 
 Ref<Node> GameConfig::GetPlayerTransform() {
-    const Ref<Player> hero = Player::self;
+    const Ref<Hero> hero = Hero::self;
     if (!hero)
         return {};
     if (hero->schoolBus && LevelManager::self && LevelManager::self->hasBus())
@@ -39,17 +39,17 @@ Ref<Node> GameConfig::GetPlayerTransform() {
 }
 
 float GameConfig::GetEnemyDistance(Ref<Node> player, Ref<Node> enemy) {
-    const Node& from = player ? *player : Player::self->node();
+    const Node& from = player ? *player : Hero::self->node();
     return GetEnemyDistance(from.worldPosition(), enemy->worldPosition());
 }
-bool GameConfig::IsMissPlayer(Point place) { return place.z - Player::self->node().worldPosition().z < -Scale::MISSED_BEHIND; }
+bool GameConfig::IsMissPlayer(Point place) { return place.z - Hero::self->node().worldPosition().z < -Scale::MISSED_BEHIND; }
 
 bool GameConfig::CheckObstructFly(const Node& collider) {
     const std::string& tag = collider.tag;
     if (tag != Constants::TAG_PLAYERCOLLIDER)
         return tag == Constants::TAG_SUPERSKILL || tag == Constants::TAG_SKILL || tag == Constants::TAG_BULLET
                || tag == Constants::TAG_SKILL_PET_ATTACK;
-    const Player& hero = *Player::self;
+    const Hero& hero = *Hero::self;
     return (ItemsFactory::factory && ItemsFactory::factory->CheckAItemUsed(ITEM_SHAPECHANGED)) || hero.skillManager->IsPlayingSkill()
            || hero.wingControl->CheckWingType(WING_RUSH);
 }
@@ -57,13 +57,13 @@ bool GameConfig::CheckObstructFly(const Node& collider) {
 bool GameConfig::IsYarrowVersion() { return GameDataManager::getCurrentChannel() == GameChannel::HOLLIN; }
 int GameConfig::GetAttackPower(int enemyLevel) { return enemyLevel < 6 ? 1 : 2; }
 int GameConfig::GetMaxHitpoint(int e) {
-    const int h = gameInterface->GetHeroLevel(Player::self ? Player::self->CharacterIndex : 0);
+    const int h = gameInterface->GetHeroLevel(Hero::self ? Hero::self->CharacterIndex : 0);
     return h * (e - 1) * (25 * h + 25) + (81 - e) * e + 20;
 }
 std::vector<int> GameConfig::GetRandomArray(int length) { return Random::current().permutation(length); }
 
 int GameConfig::GetHitDamage() {
-    const WingControl& wing = *Player::self->wingControl;
+    const WingControl& wing = *Hero::self->wingControl;
     const int damage =
         gameInterface->GetRoleCurrentAttack(-1) + Random::current().range(0, 10) + (wing.CheckWingType(WING_ATTACK) ? int(wing.GetWingValue()) : 0);
     const bool twice = ItemsFactory::factory && ItemsFactory::factory->CheckAItemUsed(ITEM_DOUBLEATTACK);
@@ -83,7 +83,7 @@ void GameConfig::AddKillEnemyCount(EnemyBase& enemy) {
     constexpr const char* KINDS[] = {Constants::CROW, Constants::BOMB_CARRIER, Constants::PLANE, Constants::STONE_MAN, Constants::FLYER};
     for (int kind = 1; kind <= 5; ++kind)
         if (enemy.node().tag == KINDS[kind - 1])
-            return Player::self->attribute->AddEnemyCount(kind, 1);
+            return Hero::self->attribute->AddEnemyCount(kind, 1);
 }
 
 void GameConfig::DeleteAllEnemys(bool containInvisible) {
@@ -99,7 +99,7 @@ void GameConfig::DeleteAllEnemys(bool containInvisible) {
 }
 
 void GameConfig::ShowComboAttackUI() {
-    Player& hero = *Player::self;
+    Hero& hero = *Hero::self;
     PlayerAttribute& counts = *hero.attribute;
     const double now = Stage::current().interfaceTime;
     const bool goesOn = counts.ComboCount > 0 && now - hero.preStartTime <= gameInterface->GetComboShowTime();
@@ -142,7 +142,7 @@ void GameConfig::CreateBloodEffect(Point place) {
     const Ref<Node> effect = GameControl::lay("blood_guai", place, Turn::degrees({315, 0, 0}));
     if (!effect)
         return;
-    effect->setLocalScale(clamp(float(place.z - Player::self->node().worldPosition().z) / WHOLE_HIT_EFFECT, LEAST_HIT_EFFECT, 1.0f));
+    effect->setLocalScale(clamp(float(place.z - Hero::self->node().worldPosition().z) / WHOLE_HIT_EFFECT, LEAST_HIT_EFFECT, 1.0f));
     effect->setActive(true);
 }
 

@@ -115,5 +115,6 @@ public:
     virtual void SetChasePosition(Point, int /*metres*/) {}  // −1 hides the label
     virtual int GetWingValue() { return 0; }                 // below 1: the hero has no wing
     virtual bool CheckRewardServerControl() { return false; }
+    virtual bool balloonBringsOffer() { return false; }  // after the run, if it is won
     virtual int GetItemCount(int /*itemId*/) { return 0; }
 };

@@ -5,6 +5,7 @@
 #include "engine/draw/Camera.h"
 #include "engine/scene/Description.h"
 #include "game/abilities/skills/SkillManager.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/SavedFlag.h"
 #include "game/enemies/EnemyRunState.h"

@@ -2,6 +2,7 @@
 #include "engine/base/Logging.h"
 #include "engine/base/Text.h"
 #include "engine/data/Table.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/Limits.h"
 #include "game/run/LevelManager.h"

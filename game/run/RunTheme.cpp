@@ -6,6 +6,7 @@
 #include "engine/scene/Description.h"
 #include "engine/scene/Templates.h"
 #include "engine/sound/AudioSource.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/run/LevelManager.h"
 #include "game/run/cameras/smoothfollow.h"

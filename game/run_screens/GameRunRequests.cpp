@@ -1,4 +1,5 @@
 // The methods of GameRunUI that only forward to one of its parts.
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/ItemManager.h"
 #include "game/core/PlayerUtils.h"

@@ -38,6 +38,7 @@
 #include "game/ui/animations/NimAnimation.h"
 #include "game/weapons/rules/WeaponConfig.h"
 
+#include "game/core/G_DataType.h"
 #include "game/run_screens/qte/BossBattleManager.h"
 #include <algorithm>
 

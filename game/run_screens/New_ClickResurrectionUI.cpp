@@ -67,7 +67,7 @@ static int tapsNeeded() {
 void New_ClickResurrectionUI::enabled() {
     const HeroId hero(GameDataManager::getCurrentRoleId());
     ++newReeurrectionTimes;
-    m_ShowDeadGiftBoxClickCount = UIBigGiftsManager::CanBuyWarriorGift() ? ShowDeadGiftBoxClickTimes() : -1;
+    m_ShowDeadGiftBoxClickCount = ShowDeadGiftBoxClickTimes();
     limitClickTimes = tapsNeeded();
     ClickCount = 0;
     timer = 0;

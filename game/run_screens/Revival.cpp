@@ -1,5 +1,6 @@
 #include "game/run_screens/Revival.h"
 #include "engine/base/Logging.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/Ids.h"
 #include "game/core/ItemManager.h"

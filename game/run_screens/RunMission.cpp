@@ -1,4 +1,5 @@
 #include "game/run_screens/RunMission.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/Ids.h"
 #include "game/level_map/rules/LevelStart.h"

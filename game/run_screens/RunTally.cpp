@@ -1,5 +1,6 @@
 #include "game/run_screens/RunTally.h"
 #include "engine/scene/Description.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/ui/CountUp.h"
 

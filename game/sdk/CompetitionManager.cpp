@@ -4,6 +4,7 @@
 #include "engine/base/Text.h"
 #include "engine/scene/Description.h"
 #include "engine/scene/Stage.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/sdk/SDKUtils.h"
 #include "game/sdk/TarnellManager.h"

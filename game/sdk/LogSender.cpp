@@ -4,6 +4,7 @@
 #include "engine/data/Json.h"
 #include "engine/scene/Description.h"
 #include "engine/scene/Stage.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/GameEventDispatcher.h"
 #include "game/core/GameEvents.h"

@@ -3,6 +3,7 @@
 #include "engine/base/Settings.h"
 #include "engine/base/Text.h"
 #include "engine/scene/Description.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/sdk/DeviceServices.h"
 #include "game/sdk/TarnellManager.h"

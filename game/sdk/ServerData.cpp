@@ -5,6 +5,7 @@
 #include "engine/base/Text.h"
 #include "engine/data/Json.h"
 #include "game/core/ConfigUpdateManager.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/PayConfigManager.h"
 #include "game/core/PlayerUtils.h"

@@ -11,6 +11,7 @@
 #include "engine/scene/Routine.h"
 #include "engine/widgets/TextureWidget.h"
 #include "game/core/Counting.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/GameEventDispatcher.h"
 #include "game/core/GameEvents.h"

@@ -4,6 +4,7 @@
 #include "engine/base/Text.h"
 #include "engine/data/Files.h"
 #include "engine/scene/Description.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/PlayerUtils.h"
 #include "game/sdk/LogPageManager.h"

@@ -10,7 +10,7 @@
 
 // One field of the rows before and after the step.
 template <class Record, class Value>
-static Improvement::Gain gain(const char* picture, const char* what, const char* pattern, Row<Record> now, Row<Record> next, Value Record::*field) {
+static Improvement::Gain gain(const char* picture, const char* what, const char* pattern, Row<Record> now, Row<Record> next, Value Record::* field) {
     const auto text = [&](Row<Record> row) { return row ? textOf(pattern, float((*row).*field)) : std::string(); };
     return {picture, what, text(now), text(next)};
 }
@@ -24,8 +24,7 @@ static void fillForHero(Improvement& it) {
         it.step = it.level == Level::BEFORE_WAKING ? Improvement::Evolve : Improvement::Raise;
         it.price = PayManager::getConfig(next->payConfigId);
     }
-    it.gains = {gain("icon_heroes", "攻击", "{:g}", now, next, &Level::attack), gain("shield", "防御", "{:g}", now, next, &Level::defense),
-                gain("heart", "生命", "{:g}", now, next, &Level::lifeLevel)};
+    it.gains = {gain("icon_heroes", "攻击", "{:g}", now, next, &Level::attack), gain("heart", "生命", "{:g}", now, next, &Level::lifeLevel)};
 }
 
 static void fillForWeapon(Improvement& it) {
@@ -56,7 +55,7 @@ static void fillForWeapon(Improvement& it) {
         next = WeaponConfig::getWeaponLevelInfo(id, it.level + 1);
     }
     it.gains = {gain("icon_heroes", "武器攻击", "+{:g}", now, next, &Level::attackAdd),
-                gain("icon_target", "攻击范围", "+{:g}", now, next, &Level::powerAdd),
+                gain("icon_trophy", "得分加成", "+{:g}%", now, next, &Level::powerAdd),
                 gain("icon_clock", "技能冷却", "{:g}秒", now, next, &Level::cdTimes)};
 }
 

@@ -1,5 +1,6 @@
 #include "game/shop/LevelOffers.h"
 #include "engine/base/Text.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/ItemManager.h"
 #include "game/core/PayManager.h"

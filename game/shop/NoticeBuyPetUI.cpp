@@ -4,6 +4,7 @@
 #include "engine/scene/Description.h"
 #include "engine/widgets/Label.h"
 #include "game/battle_screens/UIPVEGameRun.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/GameEvents.h"
 #include "game/core/ItemManager.h"

@@ -25,7 +25,10 @@ void NoticeBuyPropUI::setData(int propId, int nums) {
     const Item& item = ItemManager::instance->GetItem(prop->itemId);
     itemId = item.itemId;
     num = nums;
-    price = withinInt((long long)nums * priceOf(prop)->priceInDiamond);
+    const Row<PayConfigItem> each = priceOf(prop);
+    inCoins = each->priceInDiamond < 1;
+    price = withinInt((long long)nums * (inCoins ? each->priceInCoin : each->priceInDiamond));
+    currency->setPicture(inCoins ? "coin" : "diamond");
     spLogo->setPicture(item.spriteName);
     labName->setText(item.name);
     labDesc->setText(item.description);
@@ -38,7 +41,7 @@ void NoticeBuyPropUI::disabled() {
 }
 
 void NoticeBuyPropUI::Buy() {
-    const PayConfigItem total{.priceInDiamond = price, .priceInLess = TOP_UP};
+    const PayConfigItem total{.priceInCoin = inCoins ? price : 0, .priceInDiamond = inCoins ? 0 : price, .priceInLess = TOP_UP};
     buy(&total, {.afterTopUp = PurchasePolicy::OneMoreTry}, {PayReason::Buy, itemId, num, LOG_PAGE, PayPos(LOG_PATH)}, [this](Sale) {
         Tips::show("购买成功");
         ItemManager::instance->AddItem(itemId, num);
@@ -47,6 +50,7 @@ void NoticeBuyPropUI::Buy() {
 }
 
 void NoticeBuyPropUI::describe(Description<NoticeBuyPropUI>& d) {
+    d.child("btnBuy/diamond", &NoticeBuyPropUI::currency);
     CHILDREN(d, spLogo, labName, labDesc, labNums, labPrice);
     MESSAGES(d, Buy);
 }

@@ -3,7 +3,7 @@
 class Label;
 class Sprite;
 
-// Sells a few of one prop for diamonds when the player taps its empty key. The run stands still while it is shown.
+// Sells a few of one prop when the player taps its empty key. The run stands still while it is shown.
 class NoticeBuyPropUI : public GameScreen<NoticeBuyPropUI> {
 public:
     static constexpr const char* Name = "NoticeBuyPropUI";
@@ -17,8 +17,9 @@ public:
     static void describe(Description<NoticeBuyPropUI>& d);
 
 private:
-    Ref<Sprite> spLogo;
+    Ref<Sprite> spLogo, currency;
     Ref<Label> labName, labDesc, labNums, labPrice;
     int itemId = 0, num = 0;
-    int price = 0;  // diamonds for all of them
+    int price = 0;         // for all of them
+    bool inCoins = false;  // the price table asks for no diamonds
 };

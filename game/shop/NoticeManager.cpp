@@ -2,6 +2,7 @@
 #include "engine/base/Random.h"
 #include "engine/scene/Description.h"
 #include "game/core/FileUtil.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/ItemManager.h"
 #include "game/facade/DataController.h"

@@ -163,8 +163,10 @@ void ShopUI::OnClickPlayVideoBtn() {
     });
 }
 void ShopUI::onVideo(bool watched) {
-    if (watched)
-        objRedPoint->setActive(false);
+    if (!watched)
+        return;
+    showVideoOrPrivilege();  // it may have been the day's last
+    objRedPoint->setActive(false);
 }
 
 void ShopUI::describe(Description<ShopUI>& d) {

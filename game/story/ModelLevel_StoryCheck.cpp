@@ -8,7 +8,6 @@
 #include "game/level_map/ModelLevel_Gamelevel.h"
 #include "game/level_map/rules/ModelLevel_ReadDatas.h"
 #include "game/shop/gifts/UIBigGiftCome.h"
-#include "game/shop/rules/UIBigGiftsManager.h"
 #include "game/story/Dialogue.h"
 
 static constexpr int GUIDED_LEVEL = 2, SAMPLE_STORY = 20;
@@ -77,8 +76,7 @@ void ModelLevel_StoryCheck::endStory() {
 }
 Routine ModelLevel_StoryCheck::showFreshManGifts() {
     AWAIT(nextFrame());
-    if (!PlayerUtils::GetInt(UIBigGiftsManager::FRESH_MAN_KEY))
-        UIBigGiftCome::Show(BigGiftComeFrom::FirstGuide);
+    UIBigGiftCome::welcome();
 }
 
 void ModelLevelStoryMessage::describe(Description<ModelLevelStoryMessage>& d) { FIELDS(d, levelId, storyId); }

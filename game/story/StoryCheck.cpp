@@ -4,6 +4,7 @@
 #include "engine/scene/Templates.h"
 #include "engine/widgets/AlphaTween.h"
 #include "engine/widgets/PositionTween.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/Ids.h"
 #include "game/core/ItemID.h"

@@ -13,6 +13,7 @@
 #include "game/activities/rules/PrizeCupDataManager.h"
 #include "game/ads/IosFreeVideoManager.h"
 #include "game/ads/OrrinSDKAssist.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/Ids.h"
 #include "game/core/ItemManager.h"
@@ -38,6 +39,7 @@
 #include "game/sdk/LogSender.h"
 #include "game/sdk/SDKManager.h"
 #include "game/sdk/ServerData.h"
+#include "game/sdk/StepLoggers.h"
 #include "game/sdk/TarnellSDK.h"
 #include "game/shop/ShopUI.h"
 #include "game/shop/gifts/DoubleGiftBoxManager.h"
@@ -82,6 +84,7 @@ void SelectModePanel::setUp() {
     if (SevenDayLoginManager::instance)
         SevenDayLoginManager::instance->ResetData();
     PlayerUtils::Save("dead_log_time", 0);
+    DevieceLogManager::SendFinish();
     DeviceServices::InitOperator();
     if (!TarnellSDK::IsHaveInternet() && !DataController::IsIos())
         NetworkLinkPanel::open(Depth::Service);

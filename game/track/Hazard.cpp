@@ -3,22 +3,20 @@
 #include "game/abilities/WingControl.h"
 #include "game/run/Constants.h"
 #include "game/run/GameConfig.h"
-#include "game/run/hero/Player.h"
+#include "game/run/hero/Hero.h"
 #include "game/track/ObstructManager.h"
 #include "game/track/Wreck.h"
 #include "game/track/machines/WakingMachine.h"
 #include "game/track/pickups/ItemsFactory.h"
 
-void Hazard::wound() { Player::self->wound(); }
+void Hazard::wound() { Hero::self->wound(); }
 void Hazard::crash() const {
     const Ref<ObstructManager> flight = node().componentAbove<ObstructManager>();
     if (const Ref<Wreck> wreck = node().componentAbove<Wreck>(); wreck && !(flight && flight->CheckStartFly()))
         wreck->crash();
     wound();
 }
-bool Hazard::heroStepsOver() {
-    return ItemsFactory::factory->CheckAItemUsed(ITEM_SHAPECHANGED) || Player::self->wingControl->CheckWingType(WING_RUSH);
-}
+bool Hazard::heroStepsOver() { return ItemsFactory::factory->CheckAItemUsed(ITEM_SHAPECHANGED) || Hero::self->wingControl->CheckWingType(WING_RUSH); }
 void Hazard::knockAway(Node& striker) const {
     if (!GameConfig::CheckObstructFly(striker))
         return;

@@ -4,6 +4,7 @@
 #include "engine/scene/Description.h"
 #include "engine/scene/Routine.h"
 #include "engine/world/Volume.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/enemies/DefendEnemyManager.h"
 #include "game/enemies/EnemyControl.h"

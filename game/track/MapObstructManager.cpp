@@ -2,7 +2,7 @@
 #include "engine/scene/Description.h"
 #include "game/run/LevelManager.h"
 #include "game/run/Scale.h"
-#include "game/run/hero/Player.h"
+#include "game/run/hero/Hero.h"
 #include "game/track/FromRecord.h"
 #include "game/track/ObjectPool.h"
 
@@ -23,9 +23,9 @@ void MapObstructManager::drop(Node& piece) {
 void MapObstructManager::Reset() { obstructList.clear(); }
 
 void MapObstructManager::frameStep(float) {
-    if (obstructList.empty() || !Player::self || LevelManager::self->IsCompleted())
+    if (obstructList.empty() || !Hero::self || LevelManager::self->IsCompleted())
         return;
-    const double here = Player::self->node().worldPosition().z;
+    const double here = Hero::self->node().worldPosition().z;
     due.clear();  // what is made may ask for more, or give a piece back
     std::erase_if(obstructList, [&](const ObstructSet& set) {
         if (set.trans && set.trans->worldPosition().z + set.data->position.z - here >= distanceOf(set.data->name))

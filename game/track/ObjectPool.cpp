@@ -8,6 +8,7 @@
 #include "engine/world/Volume.h"
 #include "game/abilities/skills/SkillRecyle.h"
 #include "game/abilities/skills/SkillTrigger.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/Ids.h"
 #include "game/core/PlayerUtils.h"

@@ -8,12 +8,13 @@
 #include "game/abilities/pets/PetItemTrigger.h"
 #include "game/abilities/skills/SkillItemTrigger.h"
 #include "game/abilities/skills/WeaponTrigger.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/enemies/DefendEnemyManager.h"
 #include "game/enemies/EnemySquare.h"
 #include "game/run/GameConfig.h"
 #include "game/run/LevelManager.h"
-#include "game/run/hero/Player.h"
+#include "game/run/hero/Hero.h"
 #include "game/run/lessons/StoryTrigger.h"
 #include "game/track/ExtractObstruct.h"
 #include "game/track/ObjectPool.h"
@@ -119,8 +120,8 @@ void ObjectUtil::CreatePet(Point place, int) {
     pet->setParent(ObjectPool::self->node());
     pet->setWorldPosition(place);
     pet->setActive(true);
-    if (Player::self->petControl)
-        Player::self->petControl->InitRunTutorial();
+    if (Hero::self->petControl)
+        Hero::self->petControl->InitRunTutorial();
 }
 
 void ObjectUtil::ShowWeaponIcon(int bits, Point place, int animationId, Ref<EnemySquare> enemies) {
@@ -141,7 +142,7 @@ void ObjectUtil::ShowWeaponIcon(int bits, Point place, int animationId, Ref<Enem
 void ObjectUtil::ShowSafe() {
     if (safe)
         for (Node& marker : safe->children())
-            marker.setActive(Player::self->safeTime > 0);
+            marker.setActive(Hero::self->safeTime > 0);
 }
 
 void ObjectUtil::describe(Description<ObjectUtil>& d) { FIELDS(d, other, safe, obstruct, defend, story); }

@@ -10,7 +10,7 @@
 #include "game/run/LevelManager.h"
 #include "game/run/RunTheme.h"
 #include "game/run/SkyboxMove.h"
-#include "game/run/hero/Player.h"
+#include "game/run/hero/Hero.h"
 #include "game/run/lessons/StoryManager.h"
 #include "game/run/lessons/StoryTrigger.h"
 #include "game/track/MapManager.h"
@@ -142,7 +142,7 @@ bool RoadManager::CheckMapConfig(MapConfig& entry) {
         seen[Lessons] = true;
         break;
     case TYPE_SPECIAL_TUTORIAL_SKIP1:
-        skipped = first(WeaponLesson) && (touched ? Player::self->modelControl->GetWeaponId() < 2 : !hasPet) ? 0 : 1;
+        skipped = first(WeaponLesson) && (touched ? Hero::self->modelControl->GetWeaponId() < 2 : !hasPet) ? 0 : 1;
         break;
     case TYPE_SPECIAL_TUTORIAL_PET:
         if (first(PetLesson) && !touched && !hasPet) {
@@ -302,7 +302,7 @@ void RoadManager::CreateRoad(NewRoadInfo& info) {
 Point RoadManager::GetRoadEndPosition(const RoadUtil& piece) { return piece.m_end->worldPosition(); }
 
 float RoadManager::GetRoadEndDistance(Point position) {
-    const Node& hero = Player::self->node();
+    const Node& hero = Hero::self->node();
     return dot(hero.ahead(), position - hero.worldPosition());
 }
 
@@ -313,7 +313,7 @@ void RoadManager::CreateExitDoor() {
     const auto ahead = [](const Ref<RoadUtil>& piece) { return GetRoadEndDistance(GetRoadEndPosition(*piece)); };
     std::sort(pieces.begin(), pieces.end(), [&](const auto& a, const auto& b) { return ahead(a) < ahead(b); });
     const auto hidden =
-        std::find_if(pieces.begin(), pieces.end(), [&](const auto& piece) { return ahead(piece) >= Player::self->enemyVisibleDistance; });
+        std::find_if(pieces.begin(), pieces.end(), [&](const auto& piece) { return ahead(piece) >= Hero::self->enemyVisibleDistance; });
     cancel(&RoadManager::CreateExitDoor);
     if (hidden == pieces.end() && MapManager::self->forksAhead())
         return after(DOOR_RETRY, &RoadManager::CreateExitDoor);
@@ -328,8 +328,8 @@ void RoadManager::CreateExitDoor() {
 void RoadManager::CreateExitDoorInPlayerPos() {
     if (!exitDoor)
         return;
-    exitDoor->setWorldPosition(Player::self->node().worldPosition());
-    exitDoor->setWorldTurn(Player::self->node().worldTurn());
+    exitDoor->setWorldPosition(Hero::self->node().worldPosition());
+    exitDoor->setWorldTurn(Hero::self->node().worldTurn());
     exitDoor->setActive(true);
 }
 

@@ -3,7 +3,7 @@
 #include "engine/draw/Model.h"
 #include "engine/scene/Description.h"
 #include "game/run/GameControl.h"
-#include "game/run/hero/Player.h"
+#include "game/run/hero/Hero.h"
 #include <utility>
 
 static constexpr const char* EFFECT = "wreckage";
@@ -19,18 +19,18 @@ void Wreck::crash() {
         return;
     setAlpha(0);
     const Ref<Model> look = node().componentBelow<Model>();
-    const Ref<Node> effect = GameControl::lay(EFFECT, node().worldPosition(), Player::self->node().worldTurn());
+    const Ref<Node> effect = GameControl::lay(EFFECT, node().worldPosition(), Hero::self->node().worldTurn());
     if (!effect)
         return;
     effect->componentBelow<Model>()->model = look ? look->model : std::string();
     effect->setActive(true);
-    effect->component<ClipPlayer>()->restart(Player::self->roadIndex == 0 ? "left" : "right");
+    effect->component<ClipPlayer>()->restart(Hero::self->roadIndex == 0 ? "left" : "right");
 }
 
 void Wreck::frameStep(float) {
-    if (crashed || !Player::self)
+    if (crashed || !Hero::self)
         return;
-    const Node& hero = Player::self->node();
+    const Node& hero = Hero::self->node();
     const float behind = dot(hero.ahead(), hero.worldPosition() - node().worldPosition());
     setAlpha(clamp(1 - behind / FADES_OVER, 0.0f, 1.0f));
 }

@@ -7,6 +7,7 @@
 #include "engine/widgets/ProgressBar.h"
 #include "engine/widgets/Shake.h"
 #include "engine/widgets/Sprite.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/ItemManager.h"
 #include "game/core/PayManager.h"
@@ -46,7 +47,7 @@ static constexpr std::pair<const char*, Vec2> PREVIEW_PLACES[] = {
     {"weapon6_1", {0, 52}},  {"weapon6_2", {0, 44}}, {"weapon6_3", {0, 36}},     //
 };
 
-static void play(SoundClip UIMusicManager2::*clip) {
+static void play(SoundClip UIMusicManager2::* clip) {
     if (const Ref<UIMusicManager2> sounds = UIMusicManager2::instance)
         sounds->PlayEffect((*sounds).*clip);
 }
@@ -158,7 +159,7 @@ void EnchantPage::RefreshEnchantButton() {
 
     const EnchantStep step = curEnchantInfo->curEnchantStep;
     const int evolution = WeaponUpgradeController::priceOf({.oneKey = true}, curEnchantInfo->weaponId);
-    const std::string words = step == EnchantStep::Normal ? currencyWords(PayManager::getConfig(curEnchantInfo->SuperEnchantPayId)) + "超级附魔"
+    const std::string words = step == EnchantStep::Normal    ? currencyWords(PayManager::getConfig(curEnchantInfo->SuperEnchantPayId)) + "超级附魔"
                               : step == EnchantStep::NeedEvo ? currencyWords(PayManager::getConfig(evolution)) + "一键进化"
                                                              : "附魔已满级";
     superLabel->setText(words);

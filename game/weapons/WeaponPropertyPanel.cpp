@@ -188,12 +188,14 @@ void WeaponPropertyPanel::OnClickShowPreWeapon() {
 }
 
 void WeaponPropertyPanel::offerDiscounts() {
-    if (!UIBigGiftsManager::CanBuyWarriorGift())
-        return;
-    if (mCurStep == Step_None && CheapBuy::isDue(CheapPos::WeaponUnlock))
-        CheapBuy_BuyWeapon->offer();
-    if (mCurStep == Step_Upgrade_DisplayModel && WeaponConfig::getWeaponIndexForRole(mCurWeapInfo) < 1 && CheapBuy::isDue(CheapPos::WeaponOneKey))
-        CheapBuy_OneKey->offer();
+    const auto offerIf = [](bool fits, int position, CheapBuy& discount) {
+        if (fits && CheapBuy::isDue(position) && UIBigGiftsManager::CanBuyWarriorGift())
+            discount.offer();
+        else
+            discount.withdraw();
+    };
+    offerIf(mCurStep == Step_None, CheapPos::WeaponUnlock, *CheapBuy_BuyWeapon);
+    offerIf(mCurStep == Step_Upgrade_DisplayModel && WeaponConfig::getWeaponIndexForRole(mCurWeapInfo) < 1, CheapPos::WeaponOneKey, *CheapBuy_OneKey);
 }
 
 // A video comes before the very first weapon of the game.
@@ -316,6 +318,7 @@ void WeaponPropertyPanel::OnBackFromShop() { rlBackEffect->setActive(true); }
 
 void WeaponPropertyPanel::showSkillOf(int weaponIndex) {
     NoteUnlockSkillUI::Show(RoleConfig::getRoleWeaponIdByIndex(curRoleId, weaponIndex), {this, &WeaponPropertyPanel::OnBackFromShop}, false);
+    rlBackEffect->setActive(!NoteUnlockSkillUI::isOpen());
 }
 
 void WeaponPropertyPanel::OnClickOpenEgg() {

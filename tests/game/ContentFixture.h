@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/draw/Pictures.h"
 #include "engine/widgets/Atlases.h"
+#include "game/core/ItemManager.h"
 #include "game/core/PayManager.h"
 #include "tests/game/heroes/HeroFixture.h"
 #include <set>

@@ -1,6 +1,10 @@
 #include "tests/game/GameFixture.h"
 #include "game/core/FileUtil.h"
+#include "game/core/GameCore.h"
 #include "game/sdk/ServerData.h"
+
+GameFixture::GameFixture() : core(std::make_unique<GameCore>()) { Tables::current().checksDownloads = false; }
+GameFixture::~GameFixture() = default;
 
 void GameFixture::frame(double seconds) {
     downloads.deliver();
@@ -19,6 +23,8 @@ void GameFixture::table(const char* name, const std::string& record, const std::
     tableText(name, textOf("<ArrayOf{}>{}</ArrayOf{}>", record, text, record));
 }
 
+void GameFixture::give(int itemId, int count) { ItemManager::instance->SetItemCount(itemId, count); }
+int GameFixture::owned(int itemId) { return ItemManager::instance->count(itemId); }
 void GameFixture::own(int itemId, int level) {
     give(itemId, 1);
     ItemManager::instance->UpgradeItemTo(itemId, level);

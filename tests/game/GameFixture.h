@@ -9,10 +9,12 @@
 #include "engine/draw/Models.h"
 #include "engine/widgets/SkeletonData.h"
 #include "game/boot/settings.h"
-#include "game/core/GameCore.h"
 #include "tests/engine/Hearing.h"
 #include "tests/engine/TestFolder.h"
 #include "tests/engine/scene/Teller.h"
+#include <memory>
+
+struct GameCore;
 
 // The game's state and a stage, without a window. It uses the packaged content, a temporary folder for the saved game, a
 // calendar that stands still, and the same random numbers each time.
@@ -32,13 +34,14 @@ struct GameFixture {
     Models models;
     Skeletons skeletons;
     SceneFixture scene;
-    GameCore core;
+    std::unique_ptr<GameCore> core;
 
-    GameFixture() { Tables::current().checksDownloads = false; }
-    void give(int itemId, int count) { ItemManager::instance->SetItemCount(itemId, count); }
+    GameFixture();
+    ~GameFixture();
+    void give(int itemId, int count);
     void own(int itemId, int level);                 // gives one, at that level
     void serverSays(const std::string& parameters);  // members of a JSON object: R"("ShowBtUI":0)"; the test must have a ServerData
-    int owned(int itemId) { return ItemManager::instance->count(itemId); }
+    int owned(int itemId);
     void frame(double seconds = 1.0 / 60);  // with what came in, and the save
     void tableText(const std::string& name, const std::string& xml);
     void table(const char* name, const std::string& record, const std::vector<std::string>& rows);  // the same from the fields of each row

@@ -36,5 +36,5 @@ struct PanelFixture : GameFixture {
     std::string top() { return panels.GetTopPanel() ? panels.GetTopPanel()->name : ""; }
     std::string shown() const;                        // the panels that can be seen, the nearest last: "Game_LevelPanel NoticeUI"
     std::string text(const std::string& name) const;  // of the shown label or button
-    std::string tips() const;                         // all that can be read now, each ended by ";"
+    std::string tips() const;                         // the tips that can be read now, each ended by ";"
 };

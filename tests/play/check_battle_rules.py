@@ -3,7 +3,8 @@ import tempfile
 
 from player import Player
 
-COIN, KNIGHT, PANDA, DRAGON_GIRL = 2, 100, 104, 105
+COIN, KNIGHT, NINJA, PANDA, DRAGON_GIRL = 2, 100, 101, 104, 105
+PUZZLE = 1053                           # pieces of the ninja's
 SWORDS, POLES, TRIDENTS = (1100, 1101, 1110), (1108, 1109, 1114), (1115, 1116, 1117)
 SKILLS = 'Role1Skill1', 'Role1Skill2', 'Role2Skill1', 'Role2Skill2', 'Pet1Skill', 'Pet2Skill'
 
@@ -56,6 +57,14 @@ def check_newcomer_wins_and_is_paid_once(he):
     he.say('testing PVEGameWin')
     he.say('seconds 15')
     assert (he.owned(COIN) - coins, he.state()['wonToday']) == (2000, 1)
+
+
+def check_third_victories_complete_a_hero(he):
+    for day, pieces in enumerate((1, 2, 3, 0), 1):
+        he.enter(KNIGHT, count=2)
+        he.say('testing PVEGameWin')
+        he.say('seconds 15')
+        assert (he.owned(PUZZLE), he.owned(NINJA)) == (pieces, int(pieces == 0)), f'day {day}'
 
 
 def check_grown_team_wins_the_last_fight(he):
@@ -141,6 +150,17 @@ with tempfile.TemporaryDirectory() as data:
         with Fighter(data) as he:
             he.enter(KNIGHT)
             assert (he.owned(COIN) - coins, he.state()['wonToday']) == (2000, 1)
+
+# So he does if it was the piece that he still needed.
+with tempfile.TemporaryDirectory() as data:
+    with Fighter(data) as he:
+        he.say(f'give {PUZZLE} 3')
+        he.enter(KNIGHT, count=2)
+        he.say('testing PVEGameWin')
+        he.say('frames 2')
+        he.game.kill()
+    with Fighter(data) as he:
+        assert (he.owned(PUZZLE), he.owned(PUZZLE + 1), he.owned(NINJA)) == (0, 0, 1)
 
 # A channel that forbids the word "summon" sells the hero instead.
 with tempfile.TemporaryDirectory() as data, Fighter(data, '--set', 'channel_id=0002275') as he:

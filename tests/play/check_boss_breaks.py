@@ -3,7 +3,7 @@ after a battle and a fight that was left in its midst."""
 import itertools
 import tempfile
 
-from check_bosses import FIRST_HERO, fight, play
+from check_bosses import fight, play
 from player import Player
 
 FIGHTS = {20: 11, 35: 8.5, 30: 10, 'boss': 10}      # level: the second, in a scene of its boss, at which it is left
@@ -46,7 +46,7 @@ def distracted(pauses):
 
 
 with tempfile.TemporaryDirectory() as folder, Player(folder) as somebody:
-    somebody.say(f'upgrade {FIRST_HERO} 7')
+    somebody.strengthen(max(level for level in FIGHTS if level != 'boss'))
     somebody.say('battle')
     somebody.say('seconds 8')
     for level, midst in FIGHTS.items():

@@ -5,16 +5,12 @@ Winning again from the result screen is in check_replay.py.
 import itertools
 import os
 import tempfile
-from xml.etree import ElementTree
 
 from player import Player
 
 LEVELS = {'fleeing chest': 6, 'thief': 11, 'escort': 16, 'toad': 20, 'tree': 25, 'stone elder': 30, 'giant': 35, 'elder at a run': 40, 'throne': 43}
 CHASE = 11                              # it is steered, as any road
-FIRST_HERO = 100
 LONGEST = 220                           # seconds of a level
-WEAKEST = {int(row.findtext('levelID')): int(row.findtext('minRoleLevel', '0'))
-           for row in ElementTree.parse('content/tables/littleLevel.xml').getroot()}
 
 
 def fight(player):
@@ -60,7 +56,7 @@ def play(player, move):
 if __name__ == '__main__':
     for number in map(int, os.getenv('LEVELS').split()) if os.getenv('LEVELS', 'all') != 'all' else LEVELS.values():
         with tempfile.TemporaryDirectory() as folder, Player(folder, '--seed', '1') as somebody:
-            somebody.say(f'upgrade {FIRST_HERO} {WEAKEST[number] + 1}')
+            somebody.strengthen(number)
             somebody.start(number)
             assert play(somebody, idle)['state'] == 'dead', f'level {number} is won by doing nothing'
             somebody.start(number)

@@ -37,6 +37,9 @@ with tempfile.TemporaryDirectory() as data, Player(data, expected='the number of
     developer.say(f'testing SetGameDataValue {SPARE_CELL} 7')
     assert (developer.owned(COIN), developer.say(f'item {FIRST_HERO}')['level'], developer.say(f'cell {SPARE_CELL}')['value']) == (500, 3, 7)
 
+    for component in developer.say('components')['components']:  # Each is made once, only to be asked.
+        assert developer.say('components ' + component)['component'] == component
+
     developer.start(2)
     assert developer.owned(REWARDED_WEAPON) == 0
     developer.say('testing GiveUserReward')

@@ -9,7 +9,6 @@ from xml.etree import ElementTree
 from player import Player
 
 EVERY_LEVEL = os.getenv('LEVELS') == 'all'
-FIRST_HERO = 100
 FIRST_WITH_BOMBS = 13
 LONGEST = 150                           # seconds of a level
 STROKE, BETWEEN_STROKES = 0.1, 0.2      # seconds; with the frames of pressing and lifting, three strokes a second
@@ -17,8 +16,7 @@ LEAST_HEIGHT = 100                      # of 1280
 SAFE_START = 5                          # seconds
 AMBUSH, AMBUSHERS = 950, 7              # its length, and how many wait there
 SPOTS = ((0, 200), (0, 100), (0, 0), (0, -150), (-150, 60), (150, 60))
-WEAKEST = {int(row.findtext('levelID')): int(row.findtext('minRoleLevel', '0'))
-           for row in ElementTree.parse('content/tables/littleLevel.xml').getroot()}
+LEVELS = [int(row.findtext('levelID')) for row in ElementTree.parse('content/tables/littleLevel.xml').getroot()]
 WITH_BUS = {16, 20, 35}                 # check_bosses.py plays those
 FIGHTS = sorted({int(row.findtext('levelId')) for row in ElementTree.parse('content/tables/EnemyAttribute.xml').getroot()} - WITH_BUS)
 
@@ -26,7 +24,7 @@ FIGHTS = sorted({int(row.findtext('levelId')) for row in ElementTree.parse('cont
 def play(level, move):
     """Repeats a move until the level is won or lost. Returns whether it is won."""
     with tempfile.TemporaryDirectory() as data, Player(data) as player:
-        player.say(f'upgrade {FIRST_HERO} {WEAKEST[level] + 1}')
+        player.strengthen(level)
         player.start(level)
         end = player.say('frames 1')['time'] + LONGEST
         while move(player) < end:
@@ -102,6 +100,6 @@ if __name__ == '__main__':
         assert left['hp'] == met['hp'] and left['kills'] - met['kills'] == AMBUSHERS and left['speed'] >= met['speed'], (met, left)
 
     with tempfile.TemporaryDirectory() as folder, Player(folder) as idler:
-        for number in [level for level in WEAKEST if level > 0] if EVERY_LEVEL else (3, 5, 7, 21, 22, 26, 28, 29, 32, 38):
+        for number in [level for level in LEVELS if level > 0] if EVERY_LEVEL else (3, 5, 7, 21, 22, 26, 28, 29, 32, 38):
             for _ in range(2):          # a level's story is told only the first time
                 assert not hurt_at_start(idler, number), f'level {number} hurts in its first seconds'

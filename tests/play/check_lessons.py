@@ -3,7 +3,7 @@ import tempfile
 
 from player import Player
 
-FIRST_HERO, MECH, DOUBLE_ATTACK = 100, 110, 1000
+MECH, DOUBLE_ATTACK = 110, 1000
 LONGEST = 60                            # seconds until a lesson comes
 
 
@@ -14,7 +14,7 @@ def text(player, name):
 
 def run_to_lesson(player, level):
     """Answers what it says."""
-    player.say(f'upgrade {FIRST_HERO} 5')
+    player.strengthen(level)
     player.start(level)
     player.say('autoplay on')
     for _ in range(2 * LONGEST):

@@ -1,6 +1,6 @@
 """A level of each kind is won by who plays well, with a hero as strong as the map advises, and lost by who does nothing.
 
-LEVELS=all plays every level of the map. The same seed gives the same run.
+LEVELS=all plays every level of the map, and finds the runes that it promises. The same seed gives the same run.
 """
 import os
 import tempfile
@@ -13,14 +13,16 @@ KINDS = {'coins': 3, 'distance': 29, 'any enemy': 32, 'crows': 2, 'carriers': 5,
          'a fork and a hill': 4, 'a fork in the royal city': 41}
 HARMLESS = {-2}                         # nothing on its road can hurt
 LONGEST = 150                           # seconds of a level
-FIRST_HERO = 100
-WEAKEST = {int(row.findtext('levelID')): int(row.findtext('minRoleLevel', '0'))         # with this one the map advises an upgrade
-           for row in ElementTree.parse('content/tables/littleLevel.xml').getroot()}
+ROWS = ElementTree.parse('content/tables/littleLevel.xml').getroot()
+LEVELS = [int(row.findtext('levelID')) for row in ROWS]
+WITH_RUNES = [int(row.findtext('levelID')) for row in ROWS if row.findtext('droplist')]
+RUNE = 'fushi'                          # at the end of their names on the road
+TRIES = 6                               # a scroll may lie where the rune would
 
 
 def play(player, level, skilled):
     """Answers the hero at the goal, at his death, or when the time is over."""
-    player.say(f'upgrade {FIRST_HERO} {WEAKEST[level] + 1}')
+    player.strengthen(level)
     player.start(level)
     player.say(f'autoplay {"on" if skilled else "off"}')
     for _ in range(LONGEST):
@@ -32,17 +34,35 @@ def play(player, level, skilled):
     return hero
 
 
+def passes_rune(level, seed):
+    with tempfile.TemporaryDirectory() as data, Player(data, '--seed', seed) as player:
+        player.strengthen(level)
+        player.start(level)
+        player.say('autoplay on')
+        runes = set()                   # how far they lie along the road
+        while 'GameLevelOverPanel' not in player.say('screens')['screens'] and player.hero()['state'] != 'dead':
+            player.say('seconds 1')
+            player.follow_guide()
+            runes |= {thing['at'][2] for thing in player.say('things')['things'] if thing['name'].endswith(RUNE)}
+            if runes and player.hero()['at'][2] > min(runes):
+                return True
+    return False
+
+
 def second_level(seed):
     with tempfile.TemporaryDirectory() as data, Player(data, '--seed', seed) as player:
         return play(player, 2, True)
 
 
-for number in [level for level in WEAKEST if level > 0] if os.getenv('LEVELS') == 'all' else KINDS.values():
+for number in [level for level in LEVELS if level > 0] if os.getenv('LEVELS') == 'all' else KINDS.values():
     with tempfile.TemporaryDirectory() as folder, Player(folder, '--seed', '1') as somebody:
         end = play(somebody, number, True)
         assert end['goal']['completed'] and end['coins'] > 0, f'level {number} is not won: {end}'
         if number in KINDS.values() and number not in HARMLESS:
             end = play(somebody, number, False)
             assert end['state'] == 'dead' and not end['goal']['completed'], f'level {number} is not lost: {end}'
+
+for number in WITH_RUNES if os.getenv('LEVELS') == 'all' else ():
+    assert any(passes_rune(number, str(seed)) for seed in range(1, TRIES + 1)), f'level {number} promises a rune that nobody can reach'
 
 assert second_level('7') == second_level('7') != second_level('8')

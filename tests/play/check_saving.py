@@ -1,6 +1,7 @@
 """Damage, a full disk and an early end lose nothing without a word."""
 import pathlib
 import resource
+import shutil
 import tempfile
 
 from stranger import Stranger
@@ -32,10 +33,23 @@ def damaged_header(data):
     assert coins_and_stars(data)[0] == 105
 
 
-def full_disk(data):
-    def tips():
-        return str(he.say('widgets AlertTip')) if 'AlertTip' in he.say('screens')['screens'] else ''
+def tips(he):
+    return str(he.say('widgets AlertTip')) if 'AlertTip' in he.say('screens')['screens'] else ''
 
+
+def taken_folder(data):
+    """A program that synchronises folders takes the open save away; what he owned and earns must not go with it."""
+    with Stranger(data, expected='written again') as he:
+        he.say(f'give {COINS} 100')
+        he.say('seconds 1')
+        shutil.move(data / 'save', data / 'elsewhere')
+        he.say(f'give {COINS} 20')
+        he.wait(lambda: '已重新保存' in tips(he))
+        he.game.kill()
+    assert coins_and_stars(data)[0] == 120
+
+
+def full_disk(data):
     def limit_files_to(size):
         resource.prlimit(he.game.pid, resource.RLIMIT_FSIZE, (size, resource.RLIM_INFINITY))
 
@@ -43,9 +57,9 @@ def full_disk(data):
         he.say('seconds 1')
         limit_files_to((data / 'save/current/save.db-wal').stat().st_size)
         he.say(f'give {COINS} 100')
-        he.wait(lambda: '无法保存' in tips())
+        he.wait(lambda: '无法保存' in tips(he))
         limit_files_to(resource.RLIM_INFINITY)
-        he.wait(lambda: '已重新保存' in tips())
+        he.wait(lambda: '已重新保存' in tips(he))
         he.game.kill()
     assert coins_and_stars(data)[0] == 100
 
@@ -98,6 +112,6 @@ def ended_after_the_goal(data):
         assert coins_and_stars(data / name) == (coins, stars), name
 
 
-for check in (damaged_header, full_disk, top_up, closed_in_a_run, ended_after_the_goal):
+for check in (damaged_header, taken_folder, full_disk, top_up, closed_in_a_run, ended_after_the_goal):
     with tempfile.TemporaryDirectory() as folder:
         check(pathlib.Path(folder))

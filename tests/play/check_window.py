@@ -1,4 +1,4 @@
-"""An installed copy is played in a real window on a virtual desktop, with mouse and keys, by a user who is not root.
+"""The game from its Debian package is played in a real window on a virtual desktop, with mouse and keys, by a user who is not root.
 
 The driver's pipe only watches: all input comes through the X server.
 """
@@ -95,10 +95,19 @@ class AtDesk(Stranger):
         return self.game_time() == before
 
 
-def check_installation(prefix):
-    entry = (prefix / 'share/applications/threelanes.desktop').read_text()
-    assert all(pathlib.Path(re.search(rf'^{key}="?([^"\n]+)', entry, re.M)[1]).is_file() for key in ('Exec', 'Icon')), entry
-    assert (prefix / 'share/doc/threelanes/licences/fonts-smiley-sans.txt').read_text()
+def unpack(build, folder):
+    """Makes the package and unpacks it below this folder, after a look inside."""
+    subprocess.run(['cpack', '--config', build / 'CPackConfig.cmake', '-B', folder / 'package'], check=True, stdout=subprocess.DEVNULL)
+    package, = (folder / 'package').glob('*.deb')
+    needed = re.findall(r'[\w.+-]+(?= \(|,|$)', output('dpkg-deb', '--field', package, 'Depends'))
+    assert {'libsdl2-2.0-0', 'libegl1', 'libgles2'} <= {*needed}, needed
+
+    root = folder / 'installed'
+    subprocess.run(['dpkg-deb', '--extract', package, root], check=True)
+    entry = (root / 'usr/share/applications/threelanes.desktop').read_text()
+    assert all((root / re.search(rf'^{key}="?/([^"\n]+)', entry, re.M)[1]).is_file() for key in ('Exec', 'Icon')), entry
+    assert (root / 'usr/share/doc/threelanes/licences/fonts-smiley-sans.txt').read_text()
+    return root / 'usr/bin/threelanes'
 
 
 def check_shape(he):
@@ -149,10 +158,7 @@ def check_background(he):
 with tempfile.TemporaryDirectory() as folder, desktop():
     folder = pathlib.Path(folder)
     folder.chmod(0o777)
-    build = pathlib.Path(player.PROGRAM).resolve().parent
-    subprocess.run(['cmake', '--install', build, '--prefix', folder / 'installed'], check=True, stdout=subprocess.DEVNULL)
-    check_installation(folder / 'installed')
-    (folder / 'link').symlink_to(folder / 'installed/bin/threelanes')
+    (folder / 'link').symlink_to(unpack(pathlib.Path(player.PROGRAM).resolve().parent, folder))
     os.environ.update(HOME=str(folder), XDG_CACHE_HOME=str(folder / 'cache'))
 
     with AtDesk(folder / 'link', folder / 'data') as he:

@@ -96,7 +96,7 @@ DEALS = [
     Deal('weapon: upgrade', ON_WEAPONS, 'objBtnUpgrade', past=SWORD),
     Deal('weapon: evolution', ON_WEAPONS, 'objBtnUpgrade', past='give 1100 1, upgrade 1100 5'),
     Deal('weapon: one key', ON_WEAPONS, 'btnOneKeyUpgrade', past=SWORD),
-    Deal('weapon: discount', f'{ON_HEROES}, btnWeapon, seconds 6', 'objBtnUpgrade', settings=params('ShowCheapPos=14')),
+    Deal('weapon: discount', f'{ON_HEROES}, btnWeapon, seconds 6', 'btnCheap', settings=params('ShowCheapPos=14')),
     Deal('weapon: enchantment', f'{ON_WEAPONS}, enchantEntry', 'btnEnchant', past=f'{SWORD}, give 1043 50'),
     Deal('weapon: super enchantment', f'{ON_WEAPONS}, enchantEntry', 'superEnchantBtn', past=SWORD),
     Deal('weapon: its hero, from the badge', f'{ON_HEROES}, btnRight, btnWeapon, objBtnUpgrade, seconds 1, btnUnlockRole', 'btnUnlock'),

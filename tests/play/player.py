@@ -8,6 +8,7 @@ import subprocess
 import sys
 import tempfile
 import time
+from xml.etree import ElementTree
 
 PROGRAM = sys.argv[1] if len(sys.argv) > 1 else 'build/release/threelanes'
 LONGEST = 300                           # seconds that one answer may take on a busy machine; then the program hangs
@@ -16,6 +17,7 @@ CPU_SHARE = 4                           # A whole game may use so many times tha
 SAME_GAME = ('--seed', '1', '--date', '2026-05-01', '--set', 'network=on')
 SANITIZER = re.compile(r'Sanitizer|runtime error')
 MOST_LINES = 40                         # of the log, in a failure
+FIRST_HERO, HIS_WEAPONS, WEAPON_LEVELS = 100, (1100, 1101, 1110), 5
 
 
 class Player:
@@ -75,6 +77,17 @@ class Player:
 
     def hero(self):
         return self.say('hero')['hero']
+
+    def strengthen(self, level):
+        """Makes the first hero and his weapon as strong as the map advises for that level, and no stronger."""
+        row = next(row for row in ElementTree.parse('content/tables/littleLevel.xml').getroot() if row.findtext('levelID') == str(level))
+        self.say(f'upgrade {FIRST_HERO} {int(row.findtext("minRoleLevel", "0")) + 1}')
+        levels = int(row.findtext('minWeaponLevel', '0'))              # of all his weapons together
+        for weapon in HIS_WEAPONS[:-(-levels // WEAPON_LEVELS)]:
+            if not self.owned(weapon):
+                self.say(f'give {weapon} 1')
+            self.say(f'upgrade {weapon} {min(levels, WEAPON_LEVELS)}')
+            levels -= WEAPON_LEVELS
 
     def start(self, level):
         """A run of that level, as far as the hero's first steps."""

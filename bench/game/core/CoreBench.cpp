@@ -5,6 +5,7 @@
 #include "engine/data/Preferences.h"
 #include "engine/scene/Stage.h"
 #include "game/boot/settings.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameCore.h"
 #include "game/core/GameEvents.h"
 #include "game/core/PayManager.h"

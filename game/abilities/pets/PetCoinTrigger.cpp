@@ -1,6 +1,7 @@
 #include "game/abilities/pets/PetCoinTrigger.h"
 #include "engine/scene/Description.h"
 #include "game/abilities/AudioControl.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 
 static constexpr float ARRIVED = 1;

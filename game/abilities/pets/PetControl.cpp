@@ -4,6 +4,7 @@
 #include "engine/scene/Description.h"
 #include "game/abilities/WingControl.h"
 #include "game/abilities/skills/SkillManager.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/GameEvents.h"
 #include "game/pets/rules/PetManager.h"

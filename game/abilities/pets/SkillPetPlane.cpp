@@ -1,12 +1,12 @@
 #include "game/abilities/pets/SkillPetPlane.h"
 #include "engine/scene/Description.h"
 #include "game/run/GameConfig.h"
-#include "game/run/hero/Player.h"
+#include "game/run/hero/Hero.h"
 #include <cmath>
 
 void SkillPetPlane::enabled() {
-    initPosition = node().worldPosition() + Vec3{0, height, Player::self ? activeDis : 0};
-    state = Player::self || node().ahead().z >= 0 ? 1 : -1;
+    initPosition = node().worldPosition() + Vec3{0, height, Hero::self ? activeDis : 0};
+    state = Hero::self || node().ahead().z >= 0 ? 1 : -1;
     fallTime = 0;
     node().setWorldPosition(initPosition);
     node().setWorldTurn(Turn::towards({0, 0, state}));
@@ -19,10 +19,9 @@ float SkillPetPlane::sunkAt(float seconds) const {
 }
 
 void SkillPetPlane::fixedStep(float dt) {
-    if (Player::self && GameConfig::IsGamePause())
+    if (Hero::self && GameConfig::IsGamePause())
         return;
-    const float ahead =
-        state * GameConfig::GetEnemyDistance(Player::self ? Player::self->node().worldPosition() : initPosition, node().worldPosition());
+    const float ahead = state * GameConfig::GetEnemyDistance(Hero::self ? Hero::self->node().worldPosition() : initPosition, node().worldPosition());
     if (ahead > exitDis)
         return Recycle();
     Vec3 step{0, 0, state * stride(moveSpeed, dt)};

@@ -4,7 +4,7 @@
 #include "game/run/FollowMan.h"
 #include "game/run/cameras/ScreenShake.h"
 #include "game/run/cameras/smoothfollow.h"
-#include "game/run/hero/Player.h"
+#include "game/run/hero/Hero.h"
 #include "game/track/pickups/ItemsFactory.h"
 
 void SkillInfo::StartChangeEffect(bool isFollowMan) const {
@@ -12,8 +12,8 @@ void SkillInfo::StartChangeEffect(bool isFollowMan) const {
         return ItemsFactory::factory->StartChangeItemEffect(playerHeight, multiple, lookPointLocalPosition);
     if (ScreenShake::self)
         ScreenShake::self->StartUpDownEffect();
-    Player::self->followMan->node().setLocalScale(multiple);
-    Player::self->followMan->modelControl->PlaySkill();
+    Hero::self->followMan->node().setLocalScale(multiple);
+    Hero::self->followMan->modelControl->PlaySkill();
 }
 
 bool SkillInfo::OnStart(float seconds, bool isFollowMan) {
@@ -23,7 +23,7 @@ bool SkillInfo::OnStart(float seconds, bool isFollowMan) {
     const bool changes = ItemsFactory::factory->UseItem(ITEM_SHAPECHANGED, duration);
     if (changes)
         StartChangeEffect(isFollowMan);
-    Player& hero = *Player::self;
+    Hero& hero = *Hero::self;
     hero.playerSpeed = hero.stopRunInBossLevel ? 0 : playerSpeed;
     return changes;
 }

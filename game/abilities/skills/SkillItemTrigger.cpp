@@ -3,13 +3,13 @@
 #include "game/abilities/skills/SkillManager.h"
 #include "game/run/GameConfig.h"
 #include "game/run/LevelManager.h"
-#include "game/run/hero/Player.h"
+#include "game/run/hero/Hero.h"
 #include <utility>
 
 bool SkillItemTrigger::isFor(const Node&) const { return !LevelManager::self->IsWaveDefendLevel(); }
 
 void SkillItemTrigger::taken() {
-    Player::self->skillManager->Reset();
+    Hero::self->skillManager->Reset();
     if (animationId >= 0 && std::exchange(LevelManager::self->isSkillTutorial, false))
         showCloseUp(false, skillType % 2);
     else
@@ -17,7 +17,7 @@ void SkillItemTrigger::taken() {
 }
 
 void SkillItemTrigger::ReleaseSkill() {
-    if (Player::self->skillManager->ReleaseFound(skillType))
+    if (Hero::self->skillManager->ReleaseFound(skillType))
         GameConfig::gameInterface->PlaySkillSound(skillType);
 }
 

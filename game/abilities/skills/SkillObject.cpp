@@ -2,12 +2,12 @@
 #include "engine/scene/Description.h"
 #include "game/abilities/BattleScene.h"
 #include "game/run/GameConfig.h"
-#include "game/run/hero/Player.h"
+#include "game/run/hero/Hero.h"
 #include "game/track/ObjectPool.h"
 #include "game/track/Pooled.h"
 
-bool SkillObject::paused() { return Player::self && Player::self->CheckGamePause(); }
-float SkillObject::stride(float moveSpeed, float dt) { return (Player::self ? Player::self->curSpeed : 0) + moveSpeed * dt; }
+bool SkillObject::paused() { return Hero::self && Hero::self->CheckGamePause(); }
+float SkillObject::stride(float moveSpeed, float dt) { return (Hero::self ? Hero::self->curSpeed : 0) + moveSpeed * dt; }
 
 void SkillObject::PlayParticle(Node& part) { GameConfig::PlayParticle(&part); }
 void SkillObject::Recycle() {

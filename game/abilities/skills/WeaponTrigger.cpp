@@ -2,17 +2,18 @@
 #include "engine/scene/Description.h"
 #include "game/abilities/ModelControl.h"
 #include "game/abilities/skills/SkillManager.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
-#include "game/run/hero/Player.h"
+#include "game/run/hero/Hero.h"
 #include "game/sounds/UIMusicManager.h"
 
 static constexpr int BEST_FOUND = 2;  // tier
 
 // Of his two skills, the one that his weapon carries.
-static int skillSlot() { return Player::self->modelControl->GetWeaponId() > 1 ? 1 : 0; }
+static int skillSlot() { return Hero::self->modelControl->GetWeaponId() > 1 ? 1 : 0; }
 
 void WeaponTrigger::taken() {
-    Player& hero = *Player::self;
+    Hero& hero = *Hero::self;
     hero.skillManager->Reset();
     if (const int tier = hero.modelControl->GetWeaponId() + 1; tier <= BEST_FOUND) {
         hero.modelControl->SetWeaponId(tier);
@@ -26,6 +27,6 @@ void WeaponTrigger::taken() {
         releaseAtOnce();
 }
 
-void WeaponTrigger::ReleaseSkill() { Player::self->skillManager->ReleaseFound(2 * Player::self->CharacterIndex + skillSlot()); }
+void WeaponTrigger::ReleaseSkill() { Hero::self->skillManager->ReleaseFound(2 * Hero::self->CharacterIndex + skillSlot()); }
 
 void WeaponTrigger::describe(Description<WeaponTrigger>& d) { d.plain(); }

@@ -7,6 +7,7 @@
 #include "game/activities/centre/LotteryUI.h"
 #include "game/activities/centre/ToyExchangeUI.h"
 #include "game/activities/ranks/RankUIV2.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/sdk/LogSender.h"
 #include "game/sdk/SDKManager.h"

@@ -6,6 +6,7 @@
 #include "engine/widgets/PositionTween.h"
 #include "engine/widgets/Sprite.h"
 #include "game/activities/Celebration.h"
+#include "game/activities/centre/ActivityCenterManager.h"
 #include "game/core/GameEventDispatcher.h"
 #include "game/core/GameEvents.h"
 #include "game/core/PayConfigItem.h"
@@ -80,8 +81,8 @@ void LotteryUI::onVipAnswer(bool, int, int) {
 // --- A draw ---
 
 void LotteryUI::OnStart() {
-    if (canClose && Lottery::pay())
-        StartLottery();
+    if (canClose)
+        Lottery::pay() ? StartLottery() : ActivityCenterManager::instance->OnLackOfCoinInLottery();
     Flush();
 }
 

@@ -73,9 +73,9 @@ void UIChannelActivityLuckyPanel::RefreshMissions() {
 }
 
 void UIChannelActivityLuckyPanel::takeOffer(int row) {
-    static constexpr void (UIChannelActivityLuckyPanel::*RESULTS[ROWS])(bool) = {&UIChannelActivityLuckyPanel::OnBuyMission1Result,
-                                                                                 &UIChannelActivityLuckyPanel::OnBuyMission2Result,
-                                                                                 &UIChannelActivityLuckyPanel::OnBuyMission3Result};
+    static constexpr void (UIChannelActivityLuckyPanel::* RESULTS[ROWS])(bool) = {&UIChannelActivityLuckyPanel::OnBuyMission1Result,
+                                                                                  &UIChannelActivityLuckyPanel::OnBuyMission2Result,
+                                                                                  &UIChannelActivityLuckyPanel::OnBuyMission3Result};
     if (row < int(offers().size()) && CanBuy(offers()[std::size_t(row)]))
         TarnellSDK::CallDiscount(offers()[std::size_t(row)].chargeData(), {this, RESULTS[row]});
 }

@@ -2,6 +2,7 @@
 #include "engine/base/Logging.h"
 #include "engine/scene/Description.h"
 #include "game/core/FileUtil.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/PlayerUtils.h"
 #include "game/sdk/SDKManager.h"

@@ -12,15 +12,16 @@ static const AdDetail* unitOf(const EventData& event) { return ads().config.find
 
 void InternalHelper::init() {
     LoadEvents& events = ads().events();
-    events.PlayResultEvent.push_back([this](bool played, int, const EventData& event) {
-        ads().log.logI("播放成功: {}", event.unit);
-        answer(unitOf(event), played);
-    });
     events.CloseEvent.push_back([this](int, const EventData& event) { giveUpAfter(AFTER_CLOSE, unitOf(event)); });
     if (Platform::isTestMode())
         return;
     ads().platform.bridge().setEventObjName(events.node().name);
     ads().helper.LoadADConfig();
+}
+
+void InternalHelper::onPlayResult(bool played, const EventData& event) {
+    ads().log.logI("播放成功: {}", event.unit);
+    answer(unitOf(event), played);
 }
 
 bool InternalHelper::VIP() { return Preferences::current().getInt("__ad_vip__") == 1; }

@@ -4,12 +4,14 @@
 #include "game/core/Callback.h"
 #include <map>
 #include <set>
+struct EventData;
 
 // Decides whether an advert may be shown now, shows the best ready unit, and calls the caller back. Every request gets
 // exactly one callback: a refusal at once, a show when the platform reports its result, or with false if it never does.
 class InternalHelper {
 public:
     void init();
+    void onPlayResult(bool played, const EventData& event);
     AdStatus showAd(int position, AdType poolType, bool bottom, const std::string& bgColor, const CallBack_Void_B& callback);
     static bool checkCanShowAdEnter(AdType type, int pos);               // by the pool's position control
     int getPos(const std::string& plat, const std::string& unit) const;  // of its last show; 0 if it wasn't shown

@@ -29,6 +29,7 @@ void LoadEvents::onClose(const std::string& payload) {
 void LoadEvents::played(bool success, const std::string& payload) {
     const EventData event = EventData::parse(payload);
     raise(PlayResultEvent, success, positionOf(event), event);
+    ads().decision.onPlayResult(success, event);  // last: the caller asks at once whether the day has another video for him
 }
 
 void LoadEvents::describe(Description<LoadEvents>& d) { MESSAGES(d, onLoadSuccess, onLoadFail, onStartShow, onClose, onPlaySuccess, onPlayFail); }

@@ -26,7 +26,7 @@ static constexpr int SERIES = 3, CRITICAL = 2;                 // strikes of a s
 
 static int ownValue(EArenaData type) { return ArenaDataManager::instance->GetArenaData(false, type); }
 
-static void play(SoundClip PVEMusicManager::*sound) { PVEMusicManager::instance->PlayEffect((*PVEMusicManager::instance).*sound); }
+static void play(SoundClip PVEMusicManager::* sound) { PVEMusicManager::instance->PlayEffect((*PVEMusicManager::instance).*sound); }
 
 static void dress(BattleRoleBase& role, HeroId hero, PetId pet) {
     const RoleModelItem figure = RoleModelManager::instance->loadRoleModelForArenaEnemy(hero, role.node(), RoleFigure::Run);

@@ -1,6 +1,7 @@
 #include "game/battle/rules/BattleSetup.h"
 #include "engine/base/Text.h"
 #include "engine/data/Preferences.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/PlayerUtils.h"
 #include "game/core/SavedFlag.h"

@@ -2,7 +2,8 @@
 #include "engine/base/Vec.h"
 #include "game/core/ItemManager.h"
 
-static constexpr int FIRST_PUZZLE = 1053;  // the item that is shown when the reward has no piece
+static constexpr int PUZZLES[] = {1053, 1055, 1057};  // the items of their first three pieces
+static constexpr int FIRST_PUZZLE = PUZZLES[0];       // shown when the reward has no piece
 
 static HeroId heroOf(std::string_view sprite) {
     sprite.remove_prefix(sprite.find('_') + 1);
@@ -11,6 +12,29 @@ static HeroId heroOf(std::string_view sprite) {
 }
 
 static int piecesOf(int item) { return clamp(ItemManager::instance->count(item), 0, HeroPuzzle::PIECES - 1); }
+
+static HeroId heroOfPuzzle(int item) { return heroOf(ItemManager::instance->GetItem(item).spriteName); }
+
+int HeroPuzzle::nextPiece() {
+    for (const int puzzle : PUZZLES)
+        if (!ItemManager::instance->owns(heroOfPuzzle(puzzle).value))
+            return piecesOf(puzzle) < PIECES - 1 ? puzzle : puzzle + 1;
+    return 0;
+}
+
+static void exchange(int puzzle) {
+    ItemManager& items = ItemManager::current();
+    const HeroId hero = heroOfPuzzle(puzzle);
+    for (const int item : {puzzle, puzzle + 1})
+        items.AddItem(item, -items.count(item));
+    if (hero && !items.owns(hero.value))
+        items.AddItem(hero.value, 1);
+}
+void HeroPuzzle::exchangeComplete() {
+    for (const int puzzle : PUZZLES)
+        if (ItemManager::instance->owns(puzzle + 1))
+            exchange(puzzle);
+}
 
 HeroPuzzle HeroPuzzle::settle(const std::vector<ItemStack>& reward) {
     ItemManager& items = ItemManager::current();
@@ -25,10 +49,7 @@ HeroPuzzle HeroPuzzle::settle(const std::vector<ItemStack>& reward) {
     HeroPuzzle puzzle{true, heroOf(sprite), sprite.substr(0, sprite.find('4')), piecesOf(won->itemId)};
     if (!isFourthPiece(sprite))
         return puzzle;
-    for (const int item : {won->itemId - 1, won->itemId})
-        items.AddItem(item, -items.count(item));
-    if (puzzle.hero && !items.owns(puzzle.hero.value))
-        items.AddItem(puzzle.hero.value, 1);
+    exchange(won->itemId - 1);
     puzzle.pieces = PIECES;
     return puzzle;
 }

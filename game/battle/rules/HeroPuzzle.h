@@ -17,6 +17,10 @@ struct HeroPuzzle {
     static bool isPiece(std::string_view sprite) { return sprite.find("pvesuipian_") != sprite.npos; }
     static bool isFourthPiece(std::string_view sprite) { return isPiece(sprite) && sprite.find("_4") != sprite.npos; }
 
+    // The item of the piece that a battle should bring next, for the first of the heroes who isn't owned. 0 when all are.
+    static int nextPiece();
     // The puzzle to show for a reward that has just been granted. A complete one is exchanged for its hero in this call.
     static HeroPuzzle settle(const std::vector<ItemStack>& reward);
+    // Exchanges those whose fourth piece came after the game was closed, at the next start.
+    static void exchangeComplete();
 };

@@ -4,6 +4,7 @@
 #include "engine/draw/Camera.h"
 #include "engine/draw/Screen.h"
 #include "game/core/Callback.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/GameEventDispatcher.h"
 #include "game/core/GameEvents.h"
@@ -148,7 +149,11 @@ int GameInterface::GetHeroLevel(int roleId) {  // his item, or his index
 }
 int GameInterface::GetWingValue() { return RolePropertyPanel::wingValue(); }
 int GameInterface::GetMaxHp(int) { return Data::getVali(G_DataType::Health_Max); }
-int GameInterface::GetRoleCurrentAttack(int) { return int(Data::getGameParam().heroAttack) + GrowLineDataManager::instance->GetAttackAddValue(); }
+int GameInterface::GetRoleCurrentAttack(int) {
+    const GameParam run = Data::getGameParam();
+    const bool armed = Data::getVali(G_DataType::Weapon_Index) >= 1;  // whoever owns no weapon is shown the first one's attack
+    return int(run.heroAttack) + (armed ? int(run.weaponAttack) : 0) + GrowLineDataManager::instance->GetAttackAddValue();
+}
 int GameInterface::GetItemCount(int itemId) { return ItemManager::instance->count(itemId); }
 
 static UICurrencyType currencyOf(RuneType type) {
@@ -241,12 +246,12 @@ void GameInterface::OnPlayerDie() {
     GetScore();
     Revival::offer();
 }
-// The hero has picked up the balloon, and the level has a pack to go with it.
-static bool bigGiftIsDue() {
+// The level has a pack, and the player may still buy it.
+bool GameInterface::balloonBringsOffer() {
     const UIBigGiftsManager& gifts = UIBigGiftsManager::current();
     return gifts.NeedShowBigGifts && ServerData::GetBoolParam("ShowBigGiftsAfterLevel", false) && Data::getCurrentChannel() != GameChannel::纯净包
-           && PlayerUtils::GetInt(UIBigGiftsManager::BALLOON_KEY) == 1 && gifts.hasGiftAfter(levelOf(Data::getVali(G_DataType::Game_Level)))
-           && !DeviceServices::isDalvoCard();
+           && gifts.hasGiftAfter(levelOf(Data::getVali(G_DataType::Game_Level))) && !DeviceServices::isDalvoCard()
+           && gifts.CanShowWarriorGift(BigGiftsShowPostion::AfterLevel);
 }
 void GameInterface::ShowGameSuccessPanel() {
     Data::setVal(G_DataType::Game_Result, 1);
@@ -255,7 +260,7 @@ void GameInterface::ShowGameSuccessPanel() {
     if (Data::getVali(G_DataType::Game_Level) == HOLIDAY_BOSS) {
         ModelLevel_Interface::getInterface()->OnLevelResult(true);
         NewYearActivityResultPanel::Show(true, {});
-    } else if (bigGiftIsDue())
+    } else if (PlayerUtils::GetInt(UIBigGiftsManager::BALLOON_KEY) == 1 && balloonBringsOffer())
         UIBigGiftCome::Show(BigGiftComeFrom::AfterLevel);
     else
         GameUIManager::TryShowResult();

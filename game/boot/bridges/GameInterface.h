@@ -44,6 +44,7 @@ public:
     void ShowSuccessPrompt() override;
     void AfterLoadingEvent() override;
     bool CheckRewardServerControl() override;
+    bool balloonBringsOffer() override;
 
     // The player's data
     const char* GetUIActionName(int index) override;

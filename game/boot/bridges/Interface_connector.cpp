@@ -10,6 +10,7 @@
 #include "game/battle/PVEBoss.h"
 #include "game/battle/rules/PVEFigterManager.h"
 #include "game/battle_screens/UIPVEGameRun.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/ItemManager.h"
 #include "game/enemies/bosses/RunBoss.h"

@@ -5,6 +5,7 @@
 #include "game/activities/rules/PrizeCupDataManager.h"
 #include "game/ads/IosFreeVideoManager.h"
 #include "game/ads/OrrinSDKAssist.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/ItemManager.h"
 #include "game/core/PayManager.h"
@@ -17,6 +18,7 @@
 #include "game/growth/GrowLineMainPanel.h"
 #include "game/growth/rules/GrowLineDataManager.h"
 #include "game/heroes/RolePropertyPanel.h"
+#include "game/heroes/rules/ChosenHero.h"
 #include "game/heroes/rules/RoleConfig.h"
 #include "game/level_map/ModelLevel_Gamelevel.h"
 #include "game/level_map/rules/ModelLevel_Interface.h"
@@ -295,13 +297,21 @@ static void leadToWeapon(WeaponId weapon, bool guided) {
     }
     WeaponPropertyPanel::ShowForce(EnterWeaponFrom::Normal, "", {}, guided, weapon);
 }
+// A hero who was won steps forward at once; without an id the page shows the one who stands there.
+static void leadToHero(HeroId hero, bool guided, const CallBack_Void& onClose) {
+    if (ItemManager::instance->owns(hero.value)) {
+        DataController::instance->CurSelectRoleIdInUI = hero.value;
+        ChosenHero::keep(hero);
+    }
+    RolePropertyPanel::Show(SELECT_INDEX::UPGRADE, "", onClose, false, guided);
+}
 void ModelLevelImpl::ShowPage(int pageType, bool guid, const CallBack_Void& callback, const PageTopic& param) {
     const auto note = [&](NoteUIType type, ShowReason reason = ShowReason::Game_Level) {
         NoteUpgradeUI::Show(type, type == NoteUIType::Random ? -1 : param.itemId, true, callback, reason, param.text);
     };
     switch (pageType) {
     case WeaponPage: return leadToWeapon(WeaponId(param.itemId), guid);
-    case HeroUpgradePage: return RolePropertyPanel::Show(SELECT_INDEX::UPGRADE, "", callback, false, guid);
+    case HeroUpgradePage: return leadToHero(HeroId(param.itemId), guid, callback);
     case BuyWeaponNote: return NoteBuyWeaponUI::Show(WeaponId(param.itemId), {});
     case HeroNote: return note(NoteUIType::Role);
     case WeaponNote: return note(NoteUIType::Weapon);

@@ -5,6 +5,7 @@
 #include "engine/widgets/Sprite.h"
 #include "game/activities/channel/UIChannelActivityMainPanel.h"
 #include "game/battle_screens/UIPVESelect.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/GameEvents.h"
 #include "game/core/ItemManager.h"

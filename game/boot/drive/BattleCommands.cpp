@@ -8,6 +8,7 @@
 #include "game/battle/rules/PVEFigterManager.h"
 #include "game/boot/ThreeLanes.h"
 #include "game/boot/drive/RunCommands.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/facade/DataController.h"
 #include "game/loading/LoadingInGame.h"

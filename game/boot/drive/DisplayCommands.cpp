@@ -1,10 +1,11 @@
 #include "game/boot/drive/DisplayCommands.h"
 #include "engine/app/Driver.h"
 #include "engine/base/Fault.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/GameEvents.h"
 #include "game/run/GameConfig.h"
-#include "game/run/hero/Player.h"
+#include "game/run/hero/Hero.h"
 #include "game/run_screens/GameRunUI.h"
 #include "game/run_screens/display/DefenseModel.h"
 #include "game/run_screens/display/TaskInfo.h"
@@ -31,7 +32,7 @@ static constexpr struct {
          GameRunUI::instance->defenseModel->Show();
      }},
     {"wave", [](Given given) { screens().changeDefenseModelValue(float(given.number(1))); }},
-    {"chase", [](Given given) { screens().SetChasePosition(Player::self->node().worldPosition() + CHASED, whole(given, 1)); }},
+    {"chase", [](Given given) { screens().SetChasePosition(Hero::self->node().worldPosition() + CHASED, whole(given, 1)); }},
     {"escort", [](Given given) { screens().ShowBusPrompt(whole(given, 1)); }},
     {"reward", [](Given given) { screens().ShowFruitWord(whole(given, 1)); }},
     {"hit", [](Given) { screens().UpdateComboCount(-1); }},
@@ -50,7 +51,7 @@ static constexpr struct {
 
 void addDisplayCommands(Driver& driver) {
     driver.add("display REQUEST [NUMBERS]", "makes the run's display show something; a wrong request lists them all", [](Given given) {
-        require(GameRunUI::instance && Player::self, "a run");
+        require(GameRunUI::instance && Hero::self, "a run");
         std::string known;
         for (const auto& request : REQUESTS) {
             if (given.text(0) == request.name) {

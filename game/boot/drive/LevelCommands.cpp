@@ -2,6 +2,7 @@
 #include "engine/app/Driver.h"
 #include "engine/base/Fault.h"
 #include "game/boot/ThreeLanes.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/facade/DataController.h"
 #include "game/level_map/GameLevelDescUI.h"

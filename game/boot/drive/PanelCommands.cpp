@@ -1,6 +1,7 @@
 #include "game/boot/drive/PanelCommands.h"
 #include "engine/app/Driver.h"
 #include "game/boot/ThreeLanes.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/Tips.h"
 #include "game/dialogs/NoticeUI.h"
@@ -12,7 +13,7 @@
 #include "game/older/run/UIgameEffect.h"
 #include "game/prompts/NoteUpgradeUI.h"
 #include "game/run/IGameInterface.h"
-#include "game/run/hero/Player.h"
+#include "game/run/hero/Hero.h"
 #include "game/ui/UIManager.h"
 #include <memory>
 
@@ -28,8 +29,8 @@ static bool playOlderEffect(std::string_view what, int tip) {
         ui.setXiaLaKuang(UIStoryType::Story1_Start);
         ui.setInstructGame(0);
     }
-    if (what == "bursts" && Player::self)
-        IGameInterface::current().ShowLostLifeUI(Player::self->node().worldPosition() + AHEAD_OF_HERO, DAMAGE);
+    if (what == "bursts" && Hero::self)
+        IGameInterface::current().ShowLostLifeUI(Hero::self->node().worldPosition() + AHEAD_OF_HERO, DAMAGE);
     if (what == "buttons")
         for (const char* name : {"leftKill", "leftProtect"})
             UIgameEffect::instance->PlayLeftBtns(*UIgameEffect::instance->node().child(name));

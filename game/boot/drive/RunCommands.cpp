@@ -9,17 +9,20 @@
 #include "engine/world/Volume.h"
 #include "game/boot/ThreeLanes.h"
 #include "game/boot/drive/AutoPlay.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/Ids.h"
 #include "game/core/ItemID.h"
+#include "game/core/ItemManager.h"
 #include "game/enemies/bosses/Swiped.h"
 #include "game/facade/DataController.h"
 #include "game/facade/NimUIInterface.h"
+#include "game/heroes/rules/RoleConfig.h"
 #include "game/loading/LoadingInGame.h"
 #include "game/run/GameControl.h"
 #include "game/run/LevelManager.h"
 #include "game/run/StartManager.h"
-#include "game/run/hero/Player.h"
+#include "game/run/hero/Hero.h"
 #include "game/run/hero/PlayerAttribute.h"
 #include "game/run_screens/GameRunUI.h"
 #include "game/track/ObjectPool.h"
@@ -28,6 +31,7 @@
 #include "game/track/pickups/ItemsFactory.h"
 #include "game/ui/UIManager.h"
 #include "game/weapons/rules/SkillConfig.h"
+#include "game/weapons/rules/WeaponConfig.h"
 #include <cmath>
 
 static constexpr float SEEN_SIZE = 10;  // a thing counts as seen when this much around it is
@@ -64,19 +68,19 @@ static Json targets() {
         list.add(Json::object()
                      .with("name", owner->node().name)
                      .with("box", listOf({low.x, low.y, high.x, high.y}))
-                     .with("ahead", rounded(middle.z - Player::self->node().worldPosition().z))
+                     .with("ahead", rounded(middle.z - Hero::self->node().worldPosition().z))
                      .with("worthABlow", owner->isWorthABlow()));
     };
-    if (camera && Player::self)
+    if (camera && Hero::self)
         Stage::current().root().eachBelow<Volume>(add, false);
     return Json::object().with("targets", list);
 }
 
 static Json hero() {
-    if (!Player::self)
+    if (!Hero::self)
         return Json::object().with("hero", Json());
     static constexpr const char* STATES[] = {"initing", "normal", "idle", "dead", "pause"};
-    const Player& player = *Player::self;
+    const Hero& player = *Hero::self;
     const PlayerAttribute& counts = *player.attribute;
     Json goal = Json::object()
                     .with("type", LevelManager::self->GetLevelAttribute() ? int(LevelManager::self->GetLevelAttribute()->levelType) : 0)
@@ -134,6 +138,14 @@ void closeAllPanels() {
     GameRunUI::Hide(true);
 }
 
+// He need not own it: then he strikes as with a new one.
+static void lendWeapon(HeroId hero, int tier) {
+    const WeaponId weapon = RoleConfig::getRoleWeaponIdByIndex(hero, tier - 1);
+    const Row<WeaponLevelProperty> level = WeaponConfig::getWeaponLevelInfo(weapon, max(ItemManager::instance->level(weapon.value), 1));
+    GameDataManager::setVal(G_DataType::Weapon_Index, tier);
+    GameDataManager::setVal(G_DataType::Weapon_Attack, level ? level->attackAdd : 0);
+}
+
 // Starts a run as the level map does: "level 7", or "level 7 103 2" with that hero and his second weapon. "test" is
 // the plain road on which moves are tried. Answers when he runs, or when his entrance begins.
 static Json level(Driver& driver, const Driver::Arguments& given, bool entrance) {
@@ -144,26 +156,27 @@ static Json level(Driver& driver, const Driver::Arguments& given, bool entrance)
     GameDataManager::StartGame(int(given.number(1, chosen)), 0, test ? ENDLESS : levelNamed(given), TEST_HEALTH);
     DataController::instance->CurSelectGameMode = test || levelNamed(given) == ENDLESS ? GameMode::Classic : GameMode::Adventure;
     DataController::instance->InitUserData();
-    GameDataManager::setVal(G_DataType::Weapon_Index, int(given.number(2, 1)));
+    if (given.count() > 2)
+        lendWeapon(HeroId(GameDataManager::getCurrentRoleId()), int(given.number(2)));
     if (test)
         Scenes::current().load("world/test_road");
     else
         LoadingInGame::Show(LoadingInGame::Start_Game);
     driver.hurry(
         [=] {
-            return !UIManager::instance->GetPanel(LoadingInGame::Name) && !Scenes::current().loading() && Player::self
-                   && Player::self->m_playerState == PlayerState::normal && (entrance || !StartManager::self->startAnimation);
+            return !UIManager::instance->GetPanel(LoadingInGame::Name) && !Scenes::current().loading() && Hero::self
+                   && Hero::self->m_playerState == PlayerState::normal && (entrance || !StartManager::self->startAnimation);
         },
         LONGEST_START);
-    return Driver::ok(bool(Player::self));
+    return Driver::ok(bool(Hero::self));
 }
 
 // Something of the run's pool on a lane, so far ahead of the hero: "lay magnet 1 80".
 static Json lay(const Driver::Arguments& given) {
-    require(bool(Player::self), "a run");
+    require(bool(Hero::self), "a run");
     const Ref<Node> thing = ObjectPool::self->getObject(given.text(0));
     require(bool(thing), "no thing %s", given.text(0).c_str());
-    const Point hero = Player::self->node().worldPosition();
+    const Point hero = Hero::self->node().worldPosition();
     thing->setParent(*GameControl::self->items);
     thing->setWorldPosition({Scale::LANE * (given.number(1) - 1), 0, hero.z + given.number(2)});
     thing->setActive(true);
@@ -173,12 +186,12 @@ static Json lay(const Driver::Arguments& given) {
 // As the display's buttons do, without cooldown or price: "skill 1" and "skill 2" of the hero, as his weapons have
 // them or "skill 2 6" with so many shots; "skill super", "skill mech".
 static Json skill(const Driver::Arguments& given) {
-    require(bool(Player::self), "a run");
+    require(bool(Hero::self), "a run");
     if (given.text(0) == "super")
         return Driver::ok(ItemsFactory::factory->UseItem(ITEM_MUSTKILL, 0));
     if (given.text(0) == "mech")
         return Driver::ok(NimUIInterface::gameInterface->UseSkillMech());
-    const int id = 2 * Player::self->CharacterIndex + int(given.number(0)) - 1;
+    const int id = 2 * Hero::self->CharacterIndex + int(given.number(0)) - 1;
     const SkillTiming timing = SkillConfig::getInstance().getSkillTiming(id);
     return Driver::ok(NimUIInterface::gameInterface->UseSkill(id, int(given.number(1, timing.playTimes)), timing.timeBetween, timing.duration));
 }
@@ -200,9 +213,9 @@ void addRunCommands(Driver& driver) {
         return Driver::ok();
     });
     driver.add("fall", "takes the hero's last life", [](Given) {
-        require(bool(Player::self), "a run");
-        Player::self->attribute->SetCurHp(0);
-        Player::self->Dead(true);
+        require(bool(Hero::self), "a run");
+        Hero::self->attribute->SetCurHp(0);
+        Hero::self->Dead(true);
         return Driver::ok();
     });
     driver.add("autoplay on|off", "steers the hero past obstacles and towards targets", [](Given given) {

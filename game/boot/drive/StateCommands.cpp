@@ -4,6 +4,7 @@
 #include "engine/base/Text.h"
 #include "engine/scene/Stage.h"
 #include "engine/scene/Templates.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/ItemManager.h"
 #include "game/core/PayManager.h"

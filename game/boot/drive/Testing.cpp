@@ -6,6 +6,7 @@
 #include "engine/scene/Type.h"
 #include "game/battle/BattlePVEManager.h"
 #include "game/battle/rules/PVEFigterManager.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/ItemManager.h"
 #include "game/core/PlayerUtils.h"

@@ -3,7 +3,7 @@
 #include "engine/scene/Description.h"
 #include "game/enemies/bosses/ClipCues.h"
 #include "game/run/AudioManager.h"
-#include "game/run/hero/Player.h"
+#include "game/run/hero/Hero.h"
 #include <utility>
 
 static constexpr int SOUND_THROWN = 25, SOUND_BROKEN = 6;
@@ -14,10 +14,10 @@ void BossStone::Initalization(float shift) {
     normalAttack->setActive(false);
     isDead = false;
     curTime = 0;
-    const Vec3 way = Player::self->node().worldPosition() - node().worldPosition();
+    const Vec3 way = Hero::self->node().worldPosition() - node().worldPosition();
     sideways = Parabola(shift, way.x, totalTime);
     upwards = Parabola(Random::current().range(height.min, height.max), way.y, totalTime);
-    levelSpeed = dot(Player::self->GetForwardDirection(), way) / totalTime;
+    levelSpeed = dot(Hero::self->GetForwardDirection(), way) / totalTime;
     AudioManager::PlayEffect(SOUND_THROWN);
 }
 
@@ -34,7 +34,7 @@ void BossStone::Logic(float dt) {
 void BossStone::OnSwipe(bool, Point) {
     if (isDead)
         return;
-    Player::self->attack();
+    Hero::self->attack();
     OnHurt();
 }
 

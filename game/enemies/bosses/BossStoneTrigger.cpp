@@ -3,7 +3,7 @@
 #include "engine/world/Volume.h"
 #include "game/enemies/bosses/BossStone.h"
 #include "game/run/Constants.h"
-#include "game/run/hero/Player.h"
+#include "game/run/hero/Hero.h"
 #include "game/track/SchoolBus.h"
 
 void BossStoneTrigger::volumeEntered(Volume& other) {
@@ -13,8 +13,8 @@ void BossStoneTrigger::volumeEntered(Volume& other) {
     if (stone.CheckDead() || !(isHero || met.tag == Constants::TAG_SKILL || met.tag == Constants::TAG_SUPERSKILL))
         return;
     stone.OnHurt();
-    if (isHero && Player::self->wound())
-        Player::self->schoolBus->dent();
+    if (isHero && Hero::self->wound())
+        Hero::self->schoolBus->dent();
 }
 
 void BossStoneTrigger::describe(Description<BossStoneTrigger>& d) { d.plain(); }

@@ -4,11 +4,11 @@
 #include "game/abilities/skills/SkillManager.h"
 #include "game/enemies/bosses/ProtectedBoss.h"
 #include "game/run/Constants.h"
-#include "game/run/hero/Player.h"
+#include "game/run/hero/Hero.h"
 
 void ProtectedBossTrigger::volumeEntered(Volume& other) {
     ProtectedBoss& boss = *node().componentAbove<ProtectedBoss>();
-    SkillManager& skills = *Player::self->skillManager;
+    SkillManager& skills = *Hero::self->skillManager;
     const std::string& tag = other.node().tag;
     if (boss.state() != ProtectedBoss::STATE_ATTACK_1)
         return;

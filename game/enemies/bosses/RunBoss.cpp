@@ -7,7 +7,7 @@
 #include "game/abilities/skills/SkillManager.h"
 #include "game/run/GameConfig.h"
 #include "game/run/cameras/smoothfollow.h"
-#include "game/run/hero/Player.h"
+#include "game/run/hero/Hero.h"
 
 static constexpr float FLASH_TIME = 0.15f, FLASH_STRENGTH = 0.6f;
 
@@ -17,7 +17,7 @@ void RunBoss::playMusic() {
 }
 
 void RunBoss::keepInView() const {
-    if (!Player::self->skillManager->IsPlayingSkill())
+    if (!Hero::self->skillManager->IsPlayingSkill())
         smoothfollow::self->SetTarget(cameraOffset);
 }
 

@@ -6,7 +6,7 @@
 #include "game/run/AudioManager.h"
 #include "game/run/Constants.h"
 #include "game/run/GameConfig.h"
-#include "game/run/hero/Player.h"
+#include "game/run/hero/Hero.h"
 #include "game/run/hero/PlayerAttribute.h"
 #include "game/run_screens/GameRunUI.h"
 #include "game/run_screens/display/QuenthHelp.h"
@@ -38,7 +38,7 @@ void SpringBoss::Initalization(Ref<Node> enemyGroup) {
     EndFirecracker();
     ClipCues::hideAll(allEffects);
     GameConfig::gameInterface->ChangeNianBossHp(0);
-    Player::self->initDefendPosition = Player::self->node().worldPosition();
+    Hero::self->initDefendPosition = Hero::self->node().worldPosition();
     playMusic();
     SetState(STATE_ACTION);
 }
@@ -194,7 +194,7 @@ void SpringBoss::endTutorial() {
 
 void SpringBoss::OnSwipe(bool, Point place) {
     GameConfig::CreateBloodEffect(place);
-    Player::self->attack();
+    Hero::self->attack();
     OnTouchHurt();
 }
 
@@ -242,7 +242,7 @@ void SpringBoss::OnSkillHurt() {
 }
 
 void SpringBoss::OnHurt() {
-    const WingControl& wing = *Player::self->wingControl;
+    const WingControl& wing = *Hero::self->wingControl;
     int attack = GameConfig::gameInterface->GetRoleCurrentAttack(-1) + (wing.CheckWingType(WING_ATTACK) ? int(wing.GetWingValue()) : 0);
     if (ItemsFactory::factory->CheckAItemUsed(ITEM_DOUBLEATTACK))
         attack = int(float(attack) * Constants::NUM_ATTACK_MULTIPLE);
@@ -254,7 +254,7 @@ void SpringBoss::ChangeBossHp(int attack) {
     lostBloodAll += lost;
     curLastHp -= lost;
     GameConfig::gameInterface->ChangeNianBossHp(lost);
-    Player::self->modelControl->HitSound();
+    Hero::self->modelControl->HitSound();
     flinch();
     if (curLastHp == 0 && GameRunUI::instance)
         GameRunUI::instance->setSprineBossNoHP(true);
@@ -283,7 +283,7 @@ void SpringBoss::turnAngry() {
 void SpringBoss::ResetLastQTE() {
     if (!startGame)
         return;
-    if (Player::self->attribute->CurHp() >= 1 && bHasStartLastQTE && !CheckDead()) {
+    if (Hero::self->attribute->CurHp() >= 1 && bHasStartLastQTE && !CheckDead()) {
         curQteId = 0;
         qteCount = 1;
         closeQte();

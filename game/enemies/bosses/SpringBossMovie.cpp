@@ -5,15 +5,15 @@
 #include "game/abilities/ModelControl.h"
 #include "game/run/GameConfig.h"
 #include "game/run/cameras/LookAtTarget.h"
-#include "game/run/hero/Player.h"
+#include "game/run/hero/Hero.h"
 
 static constexpr float STAGE_AHEAD = 90;  // of where the hero starts
 
-static ModelControl& heroFigure() { return *Player::self->modelControl; }
+static ModelControl& heroFigure() { return *Hero::self->modelControl; }
 
 void SpringBossMovie::Initalization() {
     curState = STATE_ACTION;
-    const Node& hero = Player::self->node();
+    const Node& hero = Hero::self->node();
     node().setWorldPosition(hero.worldPosition() + hero.ahead() * STAGE_AHEAD);
     node().setWorldTurn(Turn::towards(-hero.ahead()));
     cues.start(bossAni->restart(actionName), bossActionEffect.totalFrame);
@@ -63,10 +63,10 @@ void SpringBossMovie::startStand() {
         aim->switchOn(false);
     camera->node().setLocalPosition(endCameraPosition);
     camera->node().setLocalDegrees(endCameraRotation);
-    camera->layers &= ~(1u << Player::self->node().layer());
+    camera->layers &= ~(1u << Hero::self->node().layer());
     bossAni->restart(standName);
     heroFigure().pose(playerQteName);
-    heroFigure().node().setLayer(Player::self->node().layer());
+    heroFigure().node().setLayer(Hero::self->node().layer());
     GameConfig::gameInterface->ShowWhiteScreen();
 }
 

@@ -7,7 +7,7 @@
 #include "game/run/AudioManager.h"
 #include "game/run/GameConfig.h"
 #include "game/run/LevelAttribute.h"
-#include "game/run/hero/Player.h"
+#include "game/run/hero/Hero.h"
 #include "game/run/hero/PlayerAttribute.h"
 #include "game/run_screens/GameRunUI.h"
 #include "game/run_screens/display/QuenthHelp.h"
@@ -122,8 +122,8 @@ void SpringBoss::stepFailure() {
         return;
     closeQte();
     setInQte(false);
-    Player::self->wound();
-    if (Player::self->attribute->CurHp() > 0)
+    Hero::self->wound();
+    if (Hero::self->attribute->CurHp() > 0)
         GameConfig::gameInterface->SetFirecrackerIcon(true);
 }
 
@@ -136,14 +136,14 @@ void SpringBoss::stepDeath() {
         curDelay = AT_ONCE;
         SetState(STATE_NONE);
         GameConfig::DeleteAllEnemys(true);
-        return Player::self->modelControl->ResetPlayerHurt();
+        return Hero::self->modelControl->ResetPlayerHurt();
     }
     if (!std::exchange(isPlayDead, true)) {
         hideRigs();
         ClipCues::hideAll(allEffects);
         playRig(*cameraDeadAni);
         play(deadName);
-        Player::self->modelControl->PlayStand();
+        Hero::self->modelControl->PlayStand();
         return AudioManager::PlayEffect(SOUND_DIES);
     }
     if (ani->isPlaying())
@@ -153,5 +153,5 @@ void SpringBoss::stepDeath() {
     SetState(STATE_NONE);
     startGame = false;
     node().setActive(false);
-    Player::self->attribute->AddEnemyCount(LevelEnemyAttribute::Type_Enemy_Stone, 1);
+    Hero::self->attribute->AddEnemyCount(LevelEnemyAttribute::Type_Enemy_Stone, 1);
 }

@@ -3,12 +3,12 @@
 #include "engine/scene/Layers.h"
 #include "engine/scene/Stage.h"
 #include "engine/world/Volume.h"
-#include "game/run/hero/Player.h"
+#include "game/run/hero/Hero.h"
 
 bool Swiped::strikeNearest() {
     const int layer = Layers::named("Jump");
-    const Node& hero = Player::self->node();
-    float best = std::abs(Player::self->attackDistance);  // negative where it counts back from the bus
+    const Node& hero = Hero::self->node();
+    float best = std::abs(Hero::self->attackDistance);  // negative where it counts back from the bus
     Ref<Volume> target;
     const auto consider = [&](Volume& volume) {
         if (volume.node().layer() != layer)

@@ -8,7 +8,7 @@
 #include "game/enemies/forest/TargetArea.h"
 #include "game/run/Constants.h"
 #include "game/run/GameConfig.h"
-#include "game/run/hero/Player.h"
+#include "game/run/hero/Hero.h"
 #include "game/run/hero/PlayerAttribute.h"
 #include "game/track/ObjectPool.h"
 #include <utility>
@@ -24,7 +24,7 @@ void BossMissile::takeOff(Point start) {
 }
 
 Point BossMissile::RandomPosition(float seconds) const {
-    const Player& hero = *Player::self;
+    const Hero& hero = *Hero::self;
     const TargetArea area;
     const Point point = area.randomPoint();
     const Vec3 ahead = hero.GetForwardDirection();
@@ -33,7 +33,7 @@ Point BossMissile::RandomPosition(float seconds) const {
 }
 
 void BossMissile::fixedStep(float dt) {
-    const Player& hero = *Player::self;
+    const Hero& hero = *Hero::self;
     if (!moveToPlayer || hero.CheckGamePauseWithoutPlayerDead())
         return;
     if (isDead) {
@@ -61,7 +61,7 @@ void BossMissile::meet(const Node& other) {
 }
 
 void BossMissile::hitHero() {
-    Player& hero = *Player::self;
+    Hero& hero = *Hero::self;
     if (isDead || hero.superSkillStatus > 0 || stoneBoss->CheckDead())
         return;
     Invisible();
@@ -76,8 +76,8 @@ void BossMissile::Dead(bool needSound) {
     deadTime = burst();
     if (!needSound)
         return;
-    Player::self->modelControl->HitSound();
-    Player::self->attack();
+    Hero::self->modelControl->HitSound();
+    Hero::self->attack();
 }
 
 void BossMissile::describe(Description<BossMissile>& d) { FIELDS(d, ani, collider); }

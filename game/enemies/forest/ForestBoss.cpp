@@ -10,7 +10,7 @@
 #include "game/run/GameConfig.h"
 #include "game/run/LevelAttribute.h"
 #include "game/run/cameras/smoothfollow.h"
-#include "game/run/hero/Player.h"
+#include "game/run/hero/Hero.h"
 #include "game/run/hero/PlayerAttribute.h"
 #include "game/track/ObjectPool.h"
 #include "game/track/RoadManager.h"
@@ -54,8 +54,8 @@ void ForestBoss::Reset() {
 void ForestBoss::enter() {
     Reset();
     inFight = true;
-    Player::self->boss = this;
-    Player::self->stopRunInBossLevel = follow().isForestBoss = !isMove;
+    Hero::self->boss = this;
+    Hero::self->stopRunInBossLevel = follow().isForestBoss = !isMove;
     RoadManager::self->isReviveInOldPos = true;
     node().setActive(true);
     entrance->OnBossEvent = {this, &ForestBoss::beginFight};
@@ -77,11 +77,11 @@ void ForestBoss::beginFight() {
 void ForestBoss::Restart() {
     if (!std::exchange(inFight, false))
         return;
-    if (entrance->node().active() && !Player::self->isRestart)
+    if (entrance->node().active() && !Hero::self->isRestart)
         follow().startCamera->node().setActive(true);
     entrance->node().setActive(false);
     cameraClips().stop();
-    follow().isForestBoss = follow().isBossAttack = follow().isPauseCamera = Player::self->stopRunInBossLevel = false;
+    follow().isForestBoss = follow().isBossAttack = follow().isPauseCamera = Hero::self->stopRunInBossLevel = false;
     follow().ClearTarget();
     GameConfig::gameInterface->SetWarning(false);
     GameConfig::gameInterface->SetBloodVisible(false, false);
@@ -93,7 +93,7 @@ void ForestBoss::Restart() {
 void ForestBoss::Logic(float dt) {
     if (!inFight)
         return;
-    const Player& hero = *Player::self;
+    const Hero& hero = *Hero::self;
     const bool heroIsDead = hero.m_playerState == PlayerState::dead;
     ani->setSpeed(hero.CheckGamePause() && !heroIsDead ? 0 : 1);
     if (heroIsDead && !CheckDead()) {
@@ -177,12 +177,12 @@ void ForestBoss::OnHurt(Point position) {
     isAttackTutorial = false;
     hitPoint = max(hitPoint - (ItemsFactory::factory->CheckAItemUsed(ITEM_DOUBLEATTACK) ? 2 : 1), 0);
     showHealth();
-    Player::self->attack();
+    Hero::self->attack();
     GameConfig::CreateBloodEffect(position);
     flinch();
     if (CheckDead())
         return die();
-    Player::self->modelControl->HitSound();
+    Hero::self->modelControl->HitSound();
     ani->restart(hurtName);
 }
 
@@ -206,7 +206,7 @@ void ForestBoss::die() {
         setWindow(false);
     follow().isBossAttack = false;
     follow().isForestBossDead = true;
-    ++Player::self->attribute->KillBossCount;
+    ++Hero::self->attribute->KillBossCount;
     AudioManager::PlayEffect(SOUND_DIES);
     PlayDead();
 }
@@ -222,7 +222,7 @@ void ForestBoss::stepDeath(float dt) {
     relive->setActive(false);
     if ((curDeadTime += dt) < LIES_DEAD)
         return;
-    Player::self->attribute->AddEnemyCount(LevelEnemyAttribute::Type_Enemy_Stone, 1);
+    Hero::self->attribute->AddEnemyCount(LevelEnemyAttribute::Type_Enemy_Stone, 1);
     Restart();
 }
 

@@ -4,7 +4,7 @@
 #include "engine/scene/Description.h"
 #include "game/enemies/bosses/ClipCues.h"
 #include "game/run/AudioManager.h"
-#include "game/run/hero/Player.h"
+#include "game/run/hero/Hero.h"
 #include <algorithm>
 
 static constexpr int MOST_DRAWS = 50;
@@ -32,7 +32,7 @@ void ForestBossStone::SetStartPosition(Point start, std::vector<Vec3>& stonesPos
 
 void ForestBossStone::SetStartSpeed(Point start, Point end) {
     const float sideways = Random::current().range(curStoneLevel.acceleration.min, curStoneLevel.acceleration.max);
-    pull = Player::self->node().right() * sideways + Vec3{0, curStoneLevel.gravity, 0};
+    pull = Hero::self->node().right() * sideways + Vec3{0, curStoneLevel.gravity, 0};
     startSpeed = (end - start) * (1 / curStoneLevel.totalTime) - pull * (curStoneLevel.totalTime / 2);
 }
 

@@ -6,7 +6,7 @@
 #include "game/enemies/EnemyRunState.h"
 #include "game/enemies/forest/TargetArea.h"
 #include "game/run/GameConfig.h"
-#include "game/run/hero/Player.h"
+#include "game/run/hero/Hero.h"
 #include "game/run/hero/PlayerAttribute.h"
 #include <utility>
 
@@ -14,7 +14,7 @@ static constexpr int HURTS_DOUBLE = 6;  // from this enemy level on
 
 Point SmallEnemy::RandomPosition() const {
     const TargetArea area;
-    return {area.randomPoint().x, node().worldPosition().y, area.centre.z + (area.half.z + stopsAt) * Player::self->GetForwardDirection().z};
+    return {area.randomPoint().x, node().worldPosition().y, area.centre.z + (area.half.z + stopsAt) * Hero::self->GetForwardDirection().z};
 }
 
 void SmallEnemy::OnStart(bool isAction) {
@@ -34,7 +34,7 @@ void SmallEnemy::disabled() {
 }
 
 void SmallEnemy::fixedStep(float dt) {
-    const bool paused = Player::self->CheckGamePauseWithoutPlayerDead();
+    const bool paused = Hero::self->CheckGamePauseWithoutPlayerDead();
     ani->setSpeed(paused ? 0 : 1);
     if (paused)
         return;
@@ -62,7 +62,7 @@ void SmallEnemy::run(float dt) {
     if (length(end - node().worldPosition()) > runSpeed * dt)
         return node().move(node().ahead() * (runSpeed * dt));
     node().moveToWorld(end);
-    node().setWorldTurn(Turn::towards(-Player::self->GetForwardDirection()));
+    node().setWorldTurn(Turn::towards(-Hero::self->GetForwardDirection()));
     startStrike();
 }
 
@@ -85,7 +85,7 @@ void SmallEnemy::strike(float dt) {
 }
 
 void SmallEnemy::AttackPlayer() {
-    Player& hero = *Player::self;
+    Hero& hero = *Hero::self;
     if (hero.attribute->CurHp() < 1 || hero.superSkillStatus > 0)
         return;
     hero.attribute->AddLostEnemy(1);
@@ -93,7 +93,7 @@ void SmallEnemy::AttackPlayer() {
 }
 
 void SmallEnemy::OnSwipe(bool isLeft, Point place) {
-    Player::self->attack();
+    Hero::self->attack();
     OnHurt(isLeft, place);
 }
 
@@ -101,7 +101,7 @@ void SmallEnemy::OnHurt(bool isLeft, Point hitPoint) {
     if (curHp < 1)
         return;
     const int damage = GameConfig::GetHitDamage();
-    Player::self->modelControl->HitSound();
+    Hero::self->modelControl->HitSound();
     GameConfig::CreateBloodEffect(hitPoint);
     GameConfig::ShowLostLifeUI(hitPoint, damage);
     if ((curHp -= damage) < 1)

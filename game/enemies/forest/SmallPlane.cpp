@@ -5,7 +5,7 @@
 #include "game/enemies/forest/StoneBoss.h"
 #include "game/enemies/forest/TargetArea.h"
 #include "game/run/GameConfig.h"
-#include "game/run/hero/Player.h"
+#include "game/run/hero/Hero.h"
 
 static constexpr float SLOWER = 2;
 
@@ -26,7 +26,7 @@ void SmallPlane::fly(float dt) {
         return node().moveToWorld(startPosition + (endPosition - startPosition) * (curTime / curTotalTime));
     }
     if (stoneBoss->isMove)
-        startPosition = startPosition + Player::self->GetForwardDirection() * Player::self->curSpeed;
+        startPosition = startPosition + Hero::self->GetForwardDirection() * Hero::self->curSpeed;
     node().moveToWorld(startPosition + Vec3{0, flyHeight * min(curTime / flyUpTime, 1.0f), 0});
     if (curTime < flyUpTime)
         return;

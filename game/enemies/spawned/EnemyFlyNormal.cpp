@@ -2,7 +2,7 @@
 #include "engine/draw/ClipPlayer.h"
 #include "game/enemies/spawned/Enemy.h"
 #include "game/enemies/spawned/EnemyManager.h"
-#include "game/run/hero/Player.h"
+#include "game/run/hero/Hero.h"
 
 void EnemyFlyNormal::OnStart() {
     initPosition = manager.enemy->node().worldPosition();
@@ -50,7 +50,7 @@ bool EnemyFlyNormal::Logic(float dt) {
     time = min(time + dt, totalTime);
     if (totalTime > 0 && (curState == STATE_UP || curState == STATE_FALL))
         height = heightAt(curState == STATE_UP ? time : totalTime + time, enemy.flyHeight, totalTime);
-    if (const float heroStep = Player::self->curSpeed; heroStep > 0)
+    if (const float heroStep = Hero::self->curSpeed; heroStep > 0)
         initPosition = initPosition + enemy.node().ahead() * -(enemy.backSpeed * dt + heroStep);
     enemy.node().moveToWorld(initPosition + enemy.node().up() * height);
     if (curState == STATE_HURT && (curflyHurtTime += dt) >= enemy.flyStayTime) {

@@ -10,7 +10,7 @@
 #include "game/enemies/spawned/EnemyParticleDead.h"
 #include "game/run/GameConfig.h"
 #include "game/run/GameControl.h"
-#include "game/run/hero/Player.h"
+#include "game/run/hero/Hero.h"
 #include "game/run/hero/PlayerAttribute.h"
 #include "game/track/ObjectPool.h"
 #include <utility>
@@ -133,7 +133,7 @@ void EnemyManager::SetForzenEffect(float time) {
 // --- Each step ---
 
 void EnemyManager::fixedStep(float dt) {
-    const Ref<Player> hero = Player::self;
+    const Ref<Hero> hero = Hero::self;
     if (!hero)
         return;
     if (hero->CheckGamePauseWithoutPlayerDead()) {
@@ -157,7 +157,7 @@ void EnemyManager::stepFrost(float dt) {
 }
 
 void EnemyManager::stepAlive(float dt) {
-    const Player& hero = *Player::self;
+    const Hero& hero = *Hero::self;
     if (isPlayAction) {
         isPlayAction = enemy->animation->current()->normalisedTime() < float(enemy->actionKeyFrame) / float(enemy->totalActionFrame);
         return show(enemy->normalAttack, !isPlayAction);
@@ -185,7 +185,7 @@ void EnemyManager::stepAlive(float dt) {
 void EnemyManager::stepHop(float dt) {
     const float total = enemy->hurtTime;
     curNormalHurtTime = min(curNormalHurtTime + dt, total);
-    const Vec3 back = Player::self->GetForwardDirection() * (enemy->hurtDistance * curNormalHurtTime / total);
+    const Vec3 back = Hero::self->GetForwardDirection() * (enemy->hurtDistance * curNormalHurtTime / total);
     enemy->node().moveToWorld(startNormalHurtPos + back
                               + enemy->node().up() * EnemyFlyNormal::heightAt(curNormalHurtTime, enemy->hurtHeight, total / 2));
     isNormalHurt = curNormalHurtTime < total;

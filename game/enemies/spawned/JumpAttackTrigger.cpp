@@ -4,12 +4,12 @@
 #include "game/enemies/spawned/Enemy.h"
 #include "game/enemies/spawned/EnemyManager.h"
 #include "game/run/Constants.h"
-#include "game/run/hero/Player.h"
+#include "game/run/hero/Hero.h"
 
 void JumpAttackTrigger::volumeEntered(Volume& other) {
     const Ref<EnemyManager> manager = node().componentAbove<Enemy>()->manager;
     const std::string& tag = other.node().tag;
-    if (manager && Player::self->isEnemyRoadTouchMode && tag != Constants::TAG_ATTACK && tag != Constants::TAG_SKILL)
+    if (manager && Hero::self->isEnemyRoadTouchMode && tag != Constants::TAG_ATTACK && tag != Constants::TAG_SKILL)
         manager->isCanJumpAttack = true;
 }
 

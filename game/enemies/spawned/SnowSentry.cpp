@@ -5,15 +5,15 @@
 #include "game/enemies/spawned/EnemyManager.h"
 #include "game/enemies/spawned/SlideEnemy.h"
 #include "game/run/GameControl.h"
-#include "game/run/hero/Player.h"
+#include "game/run/hero/Hero.h"
 
 void SnowSentry::enabled() { figure->swapBack(); }
 
 void SnowSentry::OnSwipe(bool, Point) {
     if (!figure->node().active())
         return;
-    Player::self->attack();
-    Player::self->modelControl->HitSound();
+    Hero::self->attack();
+    Hero::self->modelControl->HitSound();
     figure->swapForDead();
     const auto freeze = [this](Enemy& enemy) {
         const bool stands = enemy.manager && !enemy.manager->CheckDead() && !enemy.manager->isFlyNormal && !enemy.manager->IsFlyHurt();

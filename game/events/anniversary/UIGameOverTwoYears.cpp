@@ -4,20 +4,20 @@
 #include "engine/widgets/Label.h"
 #include "game/battle_screens/UIPVEGameRun.h"
 #include "game/battle_screens/UIPVEGiftPush.h"
-#include "game/core/GameDataManager.h"
 #include "game/events/rules/UIDataSever.h"
 #include "game/loading/LoadingInGame.h"
 #include "game/sdk/CompetitionManager.h"
 #include "game/sdk/RankManager.h"
 #include "game/shop/gifts/PackagePushManage.h"
+#include <cstdlib>
 
 static constexpr float UNCHANGED_ALPHA = 0.2f;
 
-// The arrow is drawn pointing down, and flipped when the value has become smaller. It fades where there is no change to tell.
-static void showChange(Label& label, Node& arrow, long long now, long long before) {
-    label.setText(textOf("{}", now < before ? before - now : now - before));
-    arrow.setLocalScale({1, now < before ? -1.0f : 1.0f, 1});
-    arrow.component<Widget>()->alpha = now == before ? UNCHANGED_ALPHA : 1;
+// The arrow is drawn pointing down, and flipped when the player has improved. It fades where there is no change to tell.
+static void showChange(Label& label, Node& arrow, long long better) {
+    label.setText(textOf("{}", std::abs(better)));
+    arrow.setLocalScale({1, better > 0 ? -1.0f : 1.0f, 1});
+    arrow.component<Widget>()->alpha = better == 0 ? UNCHANGED_ALPHA : 1;
 }
 
 void UIGameOverTwoYears::Show() {
@@ -40,9 +40,8 @@ void UIGameOverTwoYears::init() {
     m_labelRank->setText(textOf("{}{}", m_stringRank, own.rank));
     m_labelScore->setText(m_stringScore + own.score);
     const bool compared = UIDataSever::m_preRank() >= 1;
-    const int score = intOf(own.score);
-    showChange(*m_labelRankPre, *m_objectArrowRank, own.rank, compared ? UIDataSever::m_preRank() : own.rank);
-    showChange(*m_labelScorePre, *m_objectArrowScore, score, compared ? GameDataManager::getVali(G_DataType::Score_Game) : score);
+    showChange(*m_labelRankPre, *m_objectArrowRank, compared ? UIDataSever::m_preRank() - own.rank : 0);
+    showChange(*m_labelScorePre, *m_objectArrowScore, compared ? intOf(own.score) - UIDataSever::m_preScore() : 0);
 }
 
 void UIGameOverTwoYears::OnClickPackage() { PackagePushManage::ShowRandomPackage(); }

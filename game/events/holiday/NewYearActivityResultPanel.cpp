@@ -6,6 +6,7 @@
 #include "engine/widgets/PositionTween.h"
 #include "engine/widgets/Sprite.h"
 #include "game/activities/Celebration.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/ItemManager.h"
 #include "game/core/PendingRewards.h"

@@ -4,6 +4,7 @@
 #include "engine/scene/Description.h"
 #include "engine/widgets/Label.h"
 #include "game/core/Counting.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/PlayerUtils.h"
 #include "game/core/Tips.h"

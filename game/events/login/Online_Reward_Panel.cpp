@@ -3,6 +3,7 @@
 #include "engine/scene/Description.h"
 #include "engine/widgets/Grid.h"
 #include "engine/widgets/Label.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/Ids.h"
 #include "game/core/ItemManager.h"
@@ -139,10 +140,9 @@ void Online_Reward_Panel::OnClickPlayAndroidVideoBtn() {
 }
 void Online_Reward_Panel::OnClickPlayVideoBtn() { game().PlayVideo(VIDEO_POSITION, 0, 0, {this, &Online_Reward_Panel::onVideo}); }
 void Online_Reward_Panel::onAndroidVideo(bool watched) {
-    if (watched) {
+    if (watched)
         grantDouble();
-        CheckIosHandle();
-    }
+    CheckIosHandle();
 }
 
 void Online_Reward_Panel::OnClose() {

@@ -5,6 +5,7 @@
 #include "engine/scene/Description.h"
 #include "engine/scene/Templates.h"
 #include "engine/widgets/TextureWidget.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/Ids.h"
 #include "game/core/ItemManager.h"
@@ -80,9 +81,7 @@ void HollinUI::enterGame(int levelId) {
     if (levelType() >= EDITION_LEVEL && levelId == dungeonId())
         completeExclusiveDungeons();
 }
-void HollinUI::completeExclusiveDungeons() {
-    HollinProgress::setToday(HollinProgress::DailyDungeons, HollinProgress::today(HollinProgress::DailyDungeons) + 1);
-}
+void HollinUI::completeExclusiveDungeons() { HollinProgress::countDungeon(); }
 
 void HollinUI::gameOverSave(int levelId) {
     if (levelType() >= EDITION_LEVEL && levelId < dungeonId())
@@ -200,7 +199,7 @@ void HollinUI::OnClickEnterMission() {
         enterLevel(progress + 1);
 }
 void HollinUI::OnClickEnterChallengeLevel() {
-    Data::setVal(G_DataType::Game_Level_Times, HollinProgress::today(HollinProgress::DailyDungeons) + 1);
+    Data::setVal(G_DataType::Game_Level_Times, HollinProgress::dungeonsEver() + 1);
     enterLevel(dungeonId());
 }
 

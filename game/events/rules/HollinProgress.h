@@ -8,4 +8,8 @@ struct HollinProgress {
     static std::string getToday();
     static int today(Counter counter);
     static void setToday(Counter counter, int value);
+
+    // The edition's find is laid every few plays of the dungeon, however many of them fall on one day.
+    static int dungeonsEver();
+    static void countDungeon();  // today, and for ever
 };

@@ -2,6 +2,7 @@
 #include "engine/base/Logging.h"
 #include "engine/base/Random.h"
 #include "engine/base/Text.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/NumberList.h"
 #include "game/events/rules/HollinProgress.h"

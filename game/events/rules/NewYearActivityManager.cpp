@@ -21,6 +21,7 @@ struct NewYearActivityManager::Inner final : TableListener {
     Table<BossStepConfig> rows{"QuenthSmartBossCfg", NONE<BossStepConfig>, nullptr, &BossStepConfig::ParseVO};
     Steps steps, before;  // by level; those from before can be read until the next reload
     int hitPoints = -1;   // in the current fight; −1: full
+    int prize = 0;        // the draw for the next level's rewards; 0: it is still to come
 
     Inner() {
         levels.needsRows = rows.needsRows = true;
@@ -69,6 +70,8 @@ bool NewYearActivityManager::settle(bool won, int minionsKilled) {
     const bool completed = won || experience >= CurQuenthExpNeed();
     if (completed)
         setCurQuenthLevel(CurQuenthLevel() + 1);
+    if (completed)
+        inner->prize = 0;
     setCurQuenthExp(completed ? 0 : int(experience));
     setCurQuenthBlood(CurQuenthBloodMax());
     return completed;
@@ -109,13 +112,15 @@ int NewYearActivityManager::GetQuenthExpMax(int level) const {
     return after ? after->ExpNeed : 0;
 }
 
-// Each group has the same share of a hundred; what is left over is the first one's.
+// Each group has the same share of a hundred; what is left over is the first one's. It is drawn once a level, because
+// the entry screen's chest already shows what the win will bring.
 std::vector<QuenthRwdVO> NewYearActivityManager::GetCurQuenthRwdVO() const {
     const Row<QuenthVO> next = GetQuenthVOByIndex();
     if (!next || next->vecRewardLsts.empty())
         return {};
-    const int groups = int(next->vecRewardLsts.size()), drawn = Random::current().range(1, 100), share = 100 / groups;
-    const int group = share > 0 ? drawn / share : 0;
+    if (!inner->prize)
+        inner->prize = Random::current().range(1, 100);
+    const int groups = int(next->vecRewardLsts.size()), share = 100 / groups, group = share > 0 ? inner->prize / share : 0;
     return next->vecRewardLsts[std::size_t(group < groups ? group : 0)];
 }
 

@@ -42,7 +42,7 @@ public:
     int GetCurPhysicalNeed() const;
     int GetCurLastBeatHP() const;
     const std::vector<int>* GetCurVecAngryHP() const;    // from the highest down; null if there is no such level
-    std::vector<QuenthRwdVO> GetCurQuenthRwdVO() const;  // one of its groups of rewards, at random
+    std::vector<QuenthRwdVO> GetCurQuenthRwdVO() const;  // one of its groups of rewards, drawn once
 
     Row<QuenthVO> GetQuenthVOByIndex(int level = NEXT) const;
     const std::vector<BossStepConfig>* GetBossStepCfgVO(int level = NEXT) const;  // from the highest hit points down, never empty

@@ -52,9 +52,13 @@ void SevenDayLoginManager::setFirstEnterGameToday(bool first) { PlayerUtils::Sav
 void SevenDayLoginManager::ResetData() {
     const DateTime now = Clock::now();
     const std::string record = PlayerUtils::GetString(KEY_DATE);
-    if (DateTime last; DateTime::read(record, last) && now.date() <= last.date())
+    DateTime last;
+    const bool known = DateTime::read(record, last);
+    if (known && now.date() == last.date())
         return;
     PlayerUtils::Save(KEY_DATE, now.text());
+    if (known && now < last)  // The clock was ahead. Today brings nothing, tomorrow the next day.
+        return;
     setAlreadyLoginDayNum(record.empty() ? 1 : sumWithin(nAlreadyLoginDayNum(), bIsLoginRewardGotten()));
     setFirstEnterGameToday(true);
     setLoginRewardGotten(false);

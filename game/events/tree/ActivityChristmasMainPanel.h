@@ -50,7 +50,8 @@ public:
     int maxRollCount = 1;              // jolts that make one shake
     void DropThings();
     void SetTreeShakeTimeOut();
-    int isCrit(int state, int roll);  // the coins of a shake; a critical hit shows when they are granted
+    int isCrit(int state, int roll);  // the coins of a shake
+    int multiplier = 0;               // of the last one, if it was a critical hit
     void CritShowEnd();
     void PlayTreeShaking();
     void PlayTreeShakingEnd();
@@ -67,6 +68,7 @@ private:
     // What a shake has brought. It waits in PendingRewards until its drops have fallen.
     struct Harvest {
         int coins = 0, pending = 0;
+        int multiplier = 0;  // of a critical hit
         std::vector<ItemStack> items;
     };
     Harvest drawHarvest();

@@ -92,6 +92,7 @@ ActivityChristmasMainPanel::Harvest ActivityChristmasMainPanel::drawHarvest() {
     const TreeStage& yield = stage.at(std::size_t(stageIndex()));
     Harvest harvest{.items = yield.items()};
     harvest.coins = isCrit(stageIndex(), yield.rollCoins());
+    harvest.multiplier = multiplier;
     std::vector<ItemStack> goods = harvest.items;
     if (harvest.coins > 0)
         goods.push_back({ItemID::Coin, harvest.coins});
@@ -103,6 +104,12 @@ void ActivityChristmasMainPanel::DropThings() {
     const Harvest harvest = growthHarvest ? *std::exchange(growthHarvest, std::nullopt) : drawHarvest();
     harvests.push_back(harvest);
     after(GRANTS_AFTER, &ActivityChristmasMainPanel::SetTreeShakeTimeOut);
+    if (harvest.multiplier) {
+        CritShowEnd();
+        cancel(&ActivityChristmasMainPanel::CritShowEnd);
+        CritSprite->setPicture(textOf("Crit{}", harvest.multiplier));
+        after(GRANTS_AFTER, &ActivityChristmasMainPanel::showCrit);
+    }
 
     playVoice(EActivityVoiceType::TreeEff_GoldDrop);
     const auto drop = [&](const std::string& sprite) {
@@ -117,12 +124,9 @@ void ActivityChristmasMainPanel::DropThings() {
 int ActivityChristmasMainPanel::isCrit(int state, int roll) {
     const TreeStage::Crit crit = stage.at(std::size_t(state)).critFor(Random::current().range(1, 101));
     const bool jackpot = crit.multiplier == JACKPOT && state + 1 == int(stage.size());
-    if (crit.multiplier == 0 || (jackpot && std::exchange(isMaxCritRolled, true)))
+    multiplier = jackpot && std::exchange(isMaxCritRolled, true) ? 0 : crit.multiplier;
+    if (multiplier == 0)
         return roll;
-    CritShowEnd();
-    cancel(&ActivityChristmasMainPanel::CritShowEnd);
-    CritSprite->setPicture(textOf("Crit{}", crit.multiplier));
-    after(GRANTS_AFTER, &ActivityChristmasMainPanel::showCrit);
     return (state > 0 ? Random::current().range(crit.least, crit.above) : roll) * crit.multiplier;
 }
 void ActivityChristmasMainPanel::showCrit() {

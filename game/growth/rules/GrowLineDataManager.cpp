@@ -11,7 +11,7 @@
 static constexpr int TOP_TRAIN_LEVEL = 30, VALUES = 5, TEST_STARS = 50;
 static constexpr const char* KEY_INITIALISED = "InitGrowValues";
 static constexpr int WEIGHTS[VALUES] = {100, 200, 300, 400, 450};  // in the fight points
-static constexpr int GrowData_AdditionConfig::*DETAIL_OF[VALUES] = {
+static constexpr int GrowData_AdditionConfig::* DETAIL_OF[VALUES] = {
     &GrowData_AdditionConfig::scoreAddConfigId,  &GrowData_AdditionConfig::itemtimeAddConfigId, &GrowData_AdditionConfig::coinAddConfigId,
     &GrowData_AdditionConfig::attackAddConfigId, &GrowData_AdditionConfig::critAddConfigId,
 };
@@ -35,7 +35,7 @@ struct GrowLineDataManager::Inner {
         for (AnyTable* table : std::initializer_list<AnyTable*>{&additions, &details, &levels, &passed})
             table->needsRows = true;
     }
-    template <class T> static const Catalogue<T>& keep(Catalogue<T>& kept, const Table<T>& table, int T::*key) {
+    template <class T> static const Catalogue<T>& keep(Catalogue<T>& kept, const Table<T>& table, int T::* key) {
         if (kept.rows().empty())
             kept.take(std::vector(table.rows()), key);
         return kept;

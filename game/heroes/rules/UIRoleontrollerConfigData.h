@@ -41,11 +41,11 @@ struct UIRoleontrollerConfigData {
     // The fields of one weapon, for code that treats the three alike: `record.*TIER[0].weapon`.
     struct Tier {
         using Record = UIRoleontrollerConfigData;
-        std::string Record::*weapon;
-        std::vector<TempStringList> Record::*enchantStages;
-        std::vector<std::string> Record::*ownEffects;
-        std::vector<std::string> Record::*aloneEffects;
-        std::vector<ObjectRenderQData> Record::*aloneRenderQueues;
+        std::string Record::* weapon;
+        std::vector<TempStringList> Record::* enchantStages;
+        std::vector<std::string> Record::* ownEffects;
+        std::vector<std::string> Record::* aloneEffects;
+        std::vector<ObjectRenderQData> Record::* aloneRenderQueues;
     };
     static const Tier TIER[TIERS];
 

@@ -60,9 +60,8 @@ void UIRoleControllerConfig::parseHero(const Node& model, Record& record) const 
             (record.*fields.enchantStages).push_back({pathsOf(stage.effectList)});
     }
     eachInside<RenderQ>(model, [&](RenderQ& queue) { record.renderQPaths.push_back({GetObjectPath(&queue.node()), queue.renderQueue}); });
-    eachInside<ParticleFixScale>(model, [&](ParticleFixScale& fixer) {
-        record.particleScalePaths.push_back({GetObjectPath(&fixer.node()), fixer.oriScaleValue});
-    });
+    eachInside<ParticleFixScale>(
+        model, [&](ParticleFixScale& fixer) { record.particleScalePaths.push_back({GetObjectPath(&fixer.node()), fixer.oriScaleValue}); });
 }
 
 void UIRoleControllerConfig::ParseWeaponEnchant(int number, Record& record) const {
@@ -72,9 +71,8 @@ void UIRoleControllerConfig::ParseWeaponEnchant(int number, Record& record) cons
         if (!weapon)
             continue;
         record.*fields.aloneEffects = pathsOf(weapon->component<WeaponEnchantController>()->EffectList);
-        eachInside<RenderQ>(*weapon, [&](RenderQ& queue) {
-            (record.*fields.aloneRenderQueues).push_back({GetObjectPath(&queue.node()), queue.renderQueue});
-        });
+        eachInside<RenderQ>(*weapon,
+                            [&](RenderQ& queue) { (record.*fields.aloneRenderQueues).push_back({GetObjectPath(&queue.node()), queue.renderQueue}); });
     }
 }
 

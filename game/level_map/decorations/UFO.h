@@ -27,5 +27,6 @@ public:
 
 private:
     std::vector<UFOShowMessage> messages;
-    Ref<Node> other;  // its egg, hidden until it has flown in
+    Ref<Node> other;   // its egg, hidden until it has flown in
+    Ref<Node> saucer;  // rocks when it is touched
 };

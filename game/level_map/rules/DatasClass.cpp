@@ -24,11 +24,7 @@ static const char* broken(const LevelConditions& row) { return row.Condition_Ind
 static const char* broken(const DropItem& row) {
     return row.Item_Index < 1 ? "Item_Index" : row.Item_num < 1 || row.Item_num > LARGEST_AMOUNT ? "Item_num" : nullptr;
 }
-static const char* broken(const BigLevelData& row) {
-    if (row.levelID < 1 || row.levelID > MOST_CHAPTERS)
-        return "levelID";
-    return row.type == BigLevelData::TYPE_NORMAL || row.type == BigLevelData::TYPE_ACTIVITY ? nullptr : "type";
-}
+static const char* broken(const BigLevelData& row) { return row.levelID < 1 || row.levelID > MOST_CHAPTERS ? "levelID" : nullptr; }
 static const char* broken(const LittleConfigTmp& row) {
     static constexpr Limit<LittleConfigTmp> LIMITS[] = {
         {"levelcost", &LittleConfigTmp::levelcost, 0, FULL_ENERGY},

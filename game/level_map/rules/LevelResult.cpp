@@ -1,6 +1,7 @@
 #include "game/level_map/rules/LevelResult.h"
 #include "engine/base/Logging.h"
 #include "game/core/Counting.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/PendingRewards.h"
 #include "game/level_map/rules/LevelStart.h"
@@ -110,7 +111,8 @@ void LevelResult::keepGift(const LittleLevelData& level) {
     std::vector<DropItem> drops = ModelLevel_ReadDatas::Alldata->drops(gift->rewardIds);
     if (gift->type == LevelGiftInfo::TYPE_GO_PAGE)
         std::erase_if(drops, [](const DropItem& drop) { return ItemManager::instance->owns(drop.Item_ID); });
-    if (const int number = keep(drops))
+    // A hero or weapon that the player has already still leads to its page.
+    if (const int number = keep(drops); number || gift->type == LevelGiftInfo::TYPE_GO_PAGE)
         ModelLevel_ReadDatas::current().waitingGifts.push_back({level.id, number});
 }
 static auto giftOf(int level) { return std::ranges::find(ModelLevel_ReadDatas::current().waitingGifts, level, &ModelLevel_ReadDatas::Gift::level); }

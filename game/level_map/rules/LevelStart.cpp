@@ -1,5 +1,6 @@
 #include "game/level_map/rules/LevelStart.h"
 #include "engine/base/Random.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/ItemManager.h"
 #include "game/core/PayLogInfo.h"

@@ -5,6 +5,7 @@
 #include "engine/scene/Description.h"
 #include "engine/scene/Templates.h"
 #include "engine/widgets/Shake.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/Tips.h"
 #include "game/pets/eggs/EggRewardItem.h"
@@ -141,7 +142,7 @@ void EggRewardUI::onAnimaEvent(NimAnimation& target, bool intro, bool finish) {
 void EggRewardUI::PlayAfterTweenOver() {
     eggHolder->setActive(false);
     shell->restart();
-    if (isForWeapon() && PetManager::mInf->getWeaponIndex(HeroId(itemId)) > 0 && !isFree)
+    if (broughtWeapon() && !isFree)
         presentWeapon();
     else if (from == OpenEggFrom::Exchange_Pet && !isGetBeforePay) {
         PetManager::mInf->PlaySelectPet(PetId(itemId));
@@ -149,12 +150,15 @@ void EggRewardUI::PlayAfterTweenOver() {
     } else
         mRewardPanel->showButtons(true);
 }
+// Past the last weapon an egg holds other things, which are shown like those of any egg.
+bool EggRewardUI::broughtWeapon() const {
+    return isForWeapon() && std::ranges::count(items, PetManager::mInf->getWeaponId(HeroId(itemId)).value, &ItemStack::itemId) > 0;
+}
 void EggRewardUI::presentWeapon() {
     const HeroId hero(itemId);
     const WeaponId weapon = PetManager::mInf->getWeaponId(hero);
     mRewardPanel->PlayWeaponTween(hero);
-    if (std::ranges::count(items, weapon.value, &ItemStack::itemId))  // a weapon that he had before keeps its levels
-        ItemManager::instance->UpgradeItemTo(weapon.value, 1);
+    ItemManager::instance->UpgradeItemTo(weapon.value, 1);
     PetManager::mInf->UpdateBeforeWeapon(hero);
     if (GameDataManager::CurrentGaming())
         GameDataManager::setVal(G_DataType::Weapon_Id, weapon.value);

@@ -54,6 +54,7 @@ private:
     void decideExchange(int count);
     void flyNext();
     Vec3 placeOf(std::size_t slot) const;
+    bool broughtWeapon() const;
     void presentWeapon();
     void cancelReveal();
     bool isForWeapon() const { return from == OpenEggFrom::Weapon_Page; }

@@ -136,6 +136,8 @@ int OpenEggUI::eggId() const {
 
 void OpenEggUI::OnGetEgg(EggType type, bool force) {
     eggType = type;
+    if (kindOf(param.from) == EggKind::Weapon)  // the last egg may have brought the hero a weapon: this one holds the next
+        param.fragmentId = PetManager::mInf->getWeaponIndex(HeroId(param.requireItemId));
     const std::string page = param.mFromPage == EnterPetFrom::Normal ? "" : textOf("{}", int(param.mFromPage));
     PayIntent::save({PayReason::Buy, ItemID::Egg, eggId(), LOG_PAGE, PayPos::十连抽界面, page});
     if (type == EggType::Normal)

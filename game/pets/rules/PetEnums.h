@@ -16,7 +16,7 @@ enum class OpenEggFrom {
     Role_Upgrade_Fragment,
     Weapon_Page,
     ChannelActivity_Page
-};                                                                         // for what an egg is opened
+};  // for what an egg is opened
 enum class EnterPetFrom { Normal, BOSS_ACTIVITY, ACTIVITY_LEVEL, Other };  // from where the pet screen was entered
 enum class DialogType { Single_Button, Double_Button };
 enum class PetUIPosition { LeftTop, RightTop, DescInfo, UpgradeInfo, QuickButton, Buttons };  // areas of the pet screen

@@ -2,7 +2,7 @@
 #include "engine/draw/Camera.h"
 #include "engine/scene/Description.h"
 #include "game/run/cameras/smoothfollow.h"
-#include "game/run/hero/Player.h"
+#include "game/run/hero/Hero.h"
 
 float OpeningCamera::share() const {
     const float t = clamp((time - leaves) / (arrives - leaves), 0.0f, 1.0f);
@@ -11,14 +11,14 @@ float OpeningCamera::share() const {
 
 void OpeningCamera::begin() {
     time = 0;
-    besideHero = Player::self->node().worldPosition();
+    besideHero = Hero::self->node().worldPosition();
     node().setWorldPosition(besideHero);
     node().setWorldTurn({});
 }
 
 void OpeningCamera::fixedStep(float dt) {
     time += dt;
-    besideHero = besideHero + (Player::self->node().worldPosition() - besideHero) * min(closeness * dt, 1.0f);
+    besideHero = besideHero + (Hero::self->node().worldPosition() - besideHero) * min(closeness * dt, 1.0f);
     const Node& follow = smoothfollow::self->node();
     node().moveToWorld(besideHero + (follow.worldPosition() - besideHero) * share());
     node().turnTo(mix(Turn(), follow.worldTurn(), share()));

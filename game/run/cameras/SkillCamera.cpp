@@ -7,7 +7,7 @@
 #include "game/core/GameEvents.h"
 #include "game/enemies/EnemySquare.h"
 #include "game/run/cameras/smoothfollow.h"
-#include "game/run/hero/Player.h"
+#include "game/run/hero/Hero.h"
 #include "game/track/ObjectPool.h"
 
 void SkillCamera::SetSkillEvent(int animationId, CallBack_Void callback, bool forWeapon, int skill) {
@@ -25,14 +25,14 @@ void SkillCamera::enabled() {
     ani->restart(textOf("{}{}", animationName, id));
     smoothfollow::self->isPauseCamera = true;
     smoothfollow::self->startCamera->node().setActive(false);
-    Player::self->isShowSkillCamera = true;
-    Player::self->modelControl->playRun();
+    Hero::self->isShowSkillCamera = true;
+    Hero::self->modelControl->playRun();
 }
 void SkillCamera::disabled() {
     if (smoothfollow::self)
         smoothfollow::self->isPauseCamera = false;
-    if (Player::self)
-        Player::self->isShowSkillCamera = false;
+    if (Hero::self)
+        Hero::self->isShowSkillCamera = false;
 }
 
 void SkillCamera::frameStep(float dt) {
@@ -46,9 +46,9 @@ void SkillCamera::CallUIEvent() {
 }
 void SkillCamera::PlaySelected() {
     const Ref<ClipState> clip = ani->current();
-    after(max(clip->length() - clip->time() - Player::self->modelControl->GetSkillCameraSelectedTime(), 0.0f), &SkillCamera::StartPlaySelected);
+    after(max(clip->length() - clip->time() - Hero::self->modelControl->GetSkillCameraSelectedTime(), 0.0f), &SkillCamera::StartPlaySelected);
 }
-void SkillCamera::StartPlaySelected() { Player::self->modelControl->PlaySkillCameraSelected(); }
+void SkillCamera::StartPlaySelected() { Hero::self->modelControl->PlaySkillCameraSelected(); }
 
 void SkillCamera::ReleaseSkill() {
     const CallBack_Void callback = std::exchange(skillEvent, nullptr);

@@ -53,6 +53,7 @@ template <class T> static Ref<T> partOf(Node& node) {
 
 void Player::created() {
     self = this;
+    Hero::self = this;
     controller = partOf<CharacterController>(node());
     attribute = partOf<PlayerAttribute>(node());
     moves = partOf<PlayerMoves>(node());
@@ -80,13 +81,6 @@ void Player::created() {
 
 // --- What others ask ---
 
-bool Player::CheckGamePause() const {
-    return m_playerState == PlayerState::pause || m_playerState == PlayerState::dead || GameConfig::gameInterface->GetGamePauseState()
-           || Stage::current().timeScale == 0;
-}
-bool Player::CheckGamePauseWithoutPlayerDead() const {
-    return m_playerState == PlayerState::pause || isShowFail || GameConfig::gameInterface->GetGamePauseState() || Stage::current().timeScale == 0;
-}
 bool Player::CheckGameUIPause() const { return GameConfig::gameInterface->GetGamePauseState() && !isShowFail; }
 bool Player::CheckRealDistance() const { return attribute->RealDistance >= attribute->MaxRealDistance; }
 bool Player::CheckWaveDefendMove() const { return waveDefend && waveDefend->CheckPlayerMove(); }
@@ -277,20 +271,12 @@ void Player::DestroyScollEffect() {
     scollEffect = nullptr;
 }
 
-bool Player::wound(int lostBlood) {
-    const bool hurt = attribute->CurHp() > 0 && OnHurt(lostBlood);
-    if (attribute->CurHp() == 0)
-        Dead(true);
-    return hurt;
-}
-
 void Player::SetHeadPosition(bool isTouchMode) {
     initHeadPos = isTouchMode ? enemyHeadPos : forestHeadPos;
     if (m_headTransform)
         m_headTransform->setLocalPosition(initHeadPos);
 }
 
-void Player::attack() { moves->attack(); }
 bool Player::CheckRoadLocked(int type) const { return moves->CheckRoadLocked(type); }
 void Player::SetHandShift(int preRoadIndex, bool isLeft) { moves->SetHandShift(preRoadIndex, isLeft); }
 void Player::SetReverseShift() { moves->SetReverseShift(); }
@@ -301,9 +287,7 @@ void Player::EnterNaviFromAnotherNavi(Ref<SplinePath> spline) { navi->EnterNaviF
 
 void Player::NaviReset() { navi->NaviReset(); }
 void Player::FallDead() { modelControl->FallSound(); }
-bool Player::OnHurt(int lostBlood) { return life->OnHurt(lostBlood); }
 bool Player::OnBusHurt(int lostBlood, bool isDead) { return life->OnBusHurt(lostBlood, isDead); }
-void Player::Dead(bool isHitWall) { life->Dead(isHitWall); }
 void Player::Revive() { life->Revive(); }
 void Player::SetGameSuccess() { life->SetGameSuccess(); }
 

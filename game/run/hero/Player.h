@@ -1,7 +1,6 @@
 #pragma once
-#include "engine/scene/Component.h"
 #include "game/run/Scale.h"
-#include "game/run/hero/PlayerRun.h"
+#include "game/run/hero/Hero.h"
 #include "game/run/hero/PlayerShift.h"
 #include "game/track/SideValue.h"
 
@@ -10,25 +9,16 @@ class AudioSource;
 class Chase;
 class FarAttack;
 class FingerTrail;
-class FollowMan;
 class GuideSign;
 class HitPointEffect;
-class ModelControl;
 class ObstructTutorial;
 class PetCoinManager;
-class PetControl;
 class PetFailed;
 class PlayerAccelerate;
-class PlayerAttribute;
-class PlayerLife;
 class PlayerModel;
-class PlayerMoves;
 class PlayerNavi;
 class PlayerReset;
 class CharacterController;
-class RunBoss;
-class SchoolBus;
-class SkillManager;
 class SkillPetChange;
 class SplinePath;
 class SpringBoss;
@@ -36,9 +26,6 @@ class SpringBossMovie;
 class StoryManager;
 class TutorialManager;
 class WaveDefend;
-class WingControl;
-
-enum class PlayerState { initing, normal, idle, dead, pause };
 
 // The hero of a run. His fixed step drives the run: in a fixed order he steps the bus and the boss, skills,
 // the goal and its countdown, himself and the camera. Everything else steps itself and asks him.
@@ -48,16 +35,14 @@ enum class PlayerState { initing, normal, idle, dead, pause };
 // `PlayerAttribute` counts; `PlayerMoves` has lanes, jump, slide, attack and speed, `PlayerNavi` the same on a
 // spline; `PlayerLife` hurt, death, revival and the win; `PlayerModel` his figure, pet and mech; `PlayerTriggers`
 // what he touches on the road; `PlayerReset` the start of a new run.
-class Player : public Component, public PlayerRun {
+class Player : public Hero {
 public:
     static Ref<Player> self;
 
     // Tests that others make in each step
-    bool CheckGamePause() const;                   // paused or dead: what moves by itself stands still (see GameConfig::IsGamePause, too)
-    bool CheckGamePauseWithoutPlayerDead() const;  // the same, but only the offer to revive counts, not death itself
-    bool CheckGameUIPause() const;                 // the screens hold the run, and not for that offer
-    bool CheckRealDistance() const;                // he has never been further
-    bool CheckWaveDefendMove() const;              // walks from one wave stop to the next
+    bool CheckGameUIPause() const;     // the screens hold the run, and not for that offer
+    bool CheckRealDistance() const;    // he has never been further
+    bool CheckWaveDefendMove() const;  // walks from one wave stop to the next
     bool IsSpringBossTutorial() const;
     bool isOnGround() const;
     bool CheckSkillStop() const;  // his feet are on the road, also on a spline
@@ -65,13 +50,11 @@ public:
     bool IsLevelFinished() const { return isLevelFinished; }
     float SafeTime() const { return safeTime; }
     float GetStandEnemyActiveDis() const;
-    Vec3 GetForwardDirection() const { return m_forwardDirection; }
     void SetForwardDirection(float x, float y, float z) { m_forwardDirection = {x, y, z}; }
 
     // Moves
     void SetGestureId(Gesture gesture);  // for his next step; lost while he is dead or paused
     void SetChooseRoad(ChooseRoad side);
-    void attack();
     bool CheckComboAttack(float dt);  // advances the combo clock; true while the last attack is fresh
     void ChangeTouchMode(bool strikes) { isEnemyRoadTouchMode = strikes; }
     bool CheckRoadLocked(int type) const;  // a lane change to the left (1) or right (2) would be refused
@@ -90,11 +73,8 @@ public:
     void NaviReset();
 
     // Life
-    bool OnHurt(int lostBlood);     // true: it cost hit points
-    bool wound(int lostBlood = 1);  // OnHurt, and Dead if no hit points are left after it
     bool OnBusHurt(int lostBlood, bool isDead);
-    void Dead(bool isHitWall);  // once a life
-    void FallDead();            // only the sound of a fall
+    void FallDead();  // only the sound of a fall
     void Revive();
     void SetGameSuccess();
     Point GetEndPosition() const { return reviveTrans; }  // the last checkpoint, on the middle lane
@@ -120,10 +100,7 @@ public:
     void Restart();
 
     // State that outlasts Init()
-    PlayerState m_playerState = PlayerState::initing;
-    bool isRestart = false;               // until the opening begins again: nothing hurts him, no trigger counts
     bool needShowHightestEffect = false;  // the first level's movie shows him with his best weapon and wing
-    int CharacterIndex = 0;               // the hero's item id - 100
     std::string modelControlInfo;         // the description of his model; empty: the model store's is read
 
     // Set by the scene or the level
@@ -133,16 +110,13 @@ public:
     float m_moveSpeed = 150;
     float m_winSpeed = Scale::WIN_SPEED;
     float jumpSpeed = Scale::JUMP_SPEED, jumpGravity = Scale::JUMP_GRAVITY;
-    bool openAutoAttack = true;                  // taps don't attack; triggers do
-    bool openSensor = false;                     // steered by tilting
-    float attackDistance = Scale::ATTACK_REACH;  // below 0: reaches behind him
-    float enemyVisibleDistance = Scale::ENEMIES_SEEN;
+    bool openAutoAttack = true;  // taps don't attack; triggers do
+    bool openSensor = false;     // steered by tilting
     float standEnemyActiveDis = Scale::ENEMIES_SEEN;
     bool canRun = true;
     Ref<SplinePath> naviSpline;
 
     // Places
-    Vec3 m_forwardDirection{0, 0, 1};
     Point reviveTrans;
     Point initLocation;  // where this run started
     Turn initRotation;
@@ -153,35 +127,25 @@ public:
 
     // His own parts
     Ref<CharacterController> controller;
-    Ref<PlayerAttribute> attribute;
-    Ref<PlayerMoves> moves;
     Ref<PlayerNavi> navi;
-    Ref<PlayerLife> life;
     Ref<PlayerModel> figure;
     Ref<PlayerAccelerate> playerAccelerate;
     Ref<GuideSign> guideSign;
     Ref<ObstructTutorial> obstructTutorial;
     Ref<TutorialManager> tutorialManager;
-    Ref<SkillManager> skillManager;
-    Ref<WingControl> wingControl;
     Ref<AirCross> airCross;
     Ref<PetFailed> petFailed;
     Ref<PetCoinManager> petCoinManager;
     Ref<SkillPetChange> skillPetChange;
 
     // Parts that a model, level or scene brings
-    Ref<ModelControl> modelControl;
-    Ref<PetControl> petControl;
     Ref<FarAttack> farAttack;
     Ref<HitPointEffect> hitPoint;
-    Ref<SchoolBus> schoolBus;
-    Ref<RunBoss> boss;           // whichever he fights
-    Ref<SpringBoss> springBoss;  // the same on the holiday level, for the firecracker
+    Ref<SpringBoss> springBoss;  // the boss of the holiday level, for the firecracker
     Ref<SpringBossMovie> movie;
     Ref<WaveDefend> waveDefend;
     Ref<StoryManager> storyManager;
     Ref<Chase> chase;
-    Ref<FollowMan> followMan;
 
     // Nodes
     Ref<Node> m_playerContainer, m_mechContainer;  // hold his figure and the mech

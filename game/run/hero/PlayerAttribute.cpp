@@ -1,5 +1,6 @@
 #include "game/run/hero/PlayerAttribute.h"
 #include "engine/scene/Description.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 
 using Data = GameDataManager;

@@ -12,6 +12,7 @@
 #include "game/abilities/pets/PetControl.h"
 #include "game/abilities/pets/PetFailed.h"
 #include "game/abilities/skills/SkillManager.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/GameEventDispatcher.h"
 #include "game/core/GameEvents.h"

@@ -1,5 +1,5 @@
 #include "game/run/hero/PlayerShift.h"
-#include "game/run/hero/Player.h"
+#include "game/run/hero/Hero.h"
 
 void PlayerShift::StartShift(float distance, float wholeTime, int fromLane, float wait) {
     totalTime = wholeTime;
@@ -7,8 +7,8 @@ void PlayerShift::StartShift(float distance, float wholeTime, int fromLane, floa
     preRoadIndex = fromLane;
     delay = wait;
     showAnimation = true;
-    if (Player::self)
-        initPlayerPos = Player::self->node().worldPosition();
+    if (Hero::self)
+        initPlayerPos = Hero::self->node().worldPosition();
 }
 
 // Covers s = (2D/T) t − (D/T²) t²: fast first, at rest after T.

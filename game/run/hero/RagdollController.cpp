@@ -1,17 +1,17 @@
 #include "game/run/hero/RagdollController.h"
 #include "engine/scene/Description.h"
 #include "engine/world/PushedBody.h"
-#include "game/run/hero/Player.h"
+#include "game/run/hero/Hero.h"
 
 static constexpr float PUSH_TIME = 0.3f;
 
 void RagdollController::enabled() { forceTime = PUSH_TIME; }
 
 void RagdollController::fixedStep(float dt) {
-    if (forceTime < 0 || !Player::self)
+    if (forceTime < 0 || !Hero::self)
         return;
     forceTime -= dt;
-    rig->push(Player::self->deathForce);
+    rig->push(Hero::self->deathForce);
 }
 
 void RagdollController::describe(Description<RagdollController>& d) { FIELDS(d, rig); }

@@ -1,7 +1,7 @@
 #include "game/run/lessons/StoryTauntTrigger.h"
 #include "engine/scene/Description.h"
 #include "game/enemies/bosses/BossManager.h"
-#include "game/run/hero/Player.h"
+#include "game/run/hero/Hero.h"
 #include "game/run/lessons/StoryTauntEnemy.h"
 
 Ref<StoryTauntEnemy> StoryTauntTrigger::enemy() {
@@ -10,7 +10,7 @@ Ref<StoryTauntEnemy> StoryTauntTrigger::enemy() {
 }
 
 void StoryTauntTrigger::enabled() {
-    if (!Player::self || !enemy())
+    if (!Hero::self || !enemy())
         return;
     enemy()->node().setWorldPosition(enemyTrans->worldPosition());
     enemy()->node().setWorldTurn(Turn::about({0, 1, 0}, 180) * enemyTrans->worldTurn());

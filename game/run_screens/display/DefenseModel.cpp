@@ -3,6 +3,7 @@
 #include "engine/scene/Templates.h"
 #include "engine/widgets/Sprite.h"
 #include "engine/widgets/Tween.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/GameEvents.h"
 #include "game/run_screens/display/Shout.h"

@@ -5,6 +5,7 @@
 #include "engine/widgets/ProgressBar.h"
 #include "engine/widgets/Sprite.h"
 #include "engine/widgets/Tween.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/level_map/rules/LevelMission.h"
 #include "game/run_screens/GameRunUI.h"

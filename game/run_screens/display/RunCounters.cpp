@@ -5,6 +5,7 @@
 #include "engine/widgets/Shake.h"
 #include "engine/widgets/Sprite.h"
 #include "engine/widgets/Tween.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/GameEvents.h"
 #include "game/heroes/rules/RoleConfig.h"

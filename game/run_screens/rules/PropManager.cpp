@@ -1,5 +1,6 @@
 #include "game/run_screens/rules/PropManager.h"
 #include "game/core/FileUtil.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/Ids.h"
 #include "game/core/ItemID.h"

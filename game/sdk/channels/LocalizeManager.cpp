@@ -1,6 +1,7 @@
 #include "game/sdk/channels/LocalizeManager.h"
 #include "engine/data/Files.h"
 #include "game/core/FileUtil.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include <set>
 

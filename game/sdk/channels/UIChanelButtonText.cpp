@@ -1,6 +1,7 @@
 #include "game/sdk/channels/UIChanelButtonText.h"
 #include "engine/scene/Description.h"
 #include "engine/widgets/Label.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include <algorithm>
 

@@ -1,6 +1,7 @@
 #include "game/sdk/local/LocalActivities.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Random.h"
+#include "game/core/ItemManager.h"
 #include "game/core/PlayerUtils.h"
 #include <algorithm>
 
@@ -9,6 +10,17 @@ static constexpr const char* KEY_SPINS = "LuckyWheelTimes";
 static constexpr const char* KEY_DAY = "service_wheel_day";
 static constexpr int WHEEL = 1, NO_SPINS_LEFT = -4;
 static constexpr double A_WEEK = 7 * 24 * 3600;  // seconds
+
+// The wheel's page has room for a few offers. Those whose "item" the player has already make way for the others.
+static constexpr int OFFERS = 2;
+static Json chosen(const Json& offers) {
+    Json open = Json::list();
+    for (const bool had : {false, true})
+        for (int i = 0; i < offers.size() && open.size() < OFFERS; ++i)
+            if (ItemManager::instance->owns(offers[i]["item"].integer()) == had)
+                open.add(offers[i]);
+    return open;
+}
 
 Json LocalActivities::list() const {
     const DateTime today = Clock::now().date();
@@ -21,6 +33,7 @@ Json LocalActivities::list() const {
         Json entry = file["list"][i];
         if (entry["activityType"].integer() == WHEEL)
             entry.set("config", Json(entry["config"])
+                                    .with("charge", chosen(entry["config"]["charge"]))
                                     .with("times", PlayerUtils::GetInt(KEY_SPINS))
                                     .with("startTime", today.text())
                                     .with("endTime", (today + A_WEEK).text()));

@@ -7,6 +7,7 @@ static constexpr const char* KEY_PERIOD = "service_championship_period";
 static constexpr const char* KEY_SCORE = "service_championship_score";
 static constexpr const char* KEY_FIGHT_VALUE = "service_championship_fight_value";
 static constexpr const char* KEY_OLD_RANK = "service_championship_old_rank";
+static constexpr const char *CLOSED_PERIOD = "service_championship_closed", *CLOSED_SCORE = "service_championship_closed_score";
 static constexpr long long PERIOD = 2 * DateTime::DAY;  // the page counts hours only up to sixty
 static constexpr int LISTED = 10;
 
@@ -26,8 +27,11 @@ void LocalChampionship::closeOldPeriod() const {
     const int period = PlayerUtils::GetInt(KEY_PERIOD), score = PlayerUtils::GetInt(KEY_SCORE);
     if (period < thisPeriod()) {
         PlayerUtils::Save(KEY_OLD_RANK, score > 0 ? rankOf(score) : 0);
+        PlayerUtils::Save(CLOSED_PERIOD, period);
+        PlayerUtils::Save(CLOSED_SCORE, score);
         PlayerUtils::Save(KEY_SCORE, 0);
-    }
+    } else if (period > thisPeriod() && PlayerUtils::GetInt(CLOSED_PERIOD) == thisPeriod())
+        PlayerUtils::Save(KEY_SCORE, std::max(score, PlayerUtils::GetInt(CLOSED_SCORE)));
     PlayerUtils::Save(KEY_PERIOD, thisPeriod());  // A later period began under a clock that has been set back since.
 }
 

@@ -5,18 +5,31 @@
 #include <algorithm>
 
 static constexpr const char *KEY_WEEK = "service_rank_week", *KEY_BEST = "service_rank_best";
+static constexpr const char *OLDER_WEEK = "service_rank_older_week", *OLDER_BEST = "service_rank_older_best";
 static constexpr long long WEEK = 7 * DateTime::DAY;  // they begin on Mondays, as the calendar's first did
 
 static int thisWeek() { return int(Clock::now().ticks / WEEK); }
-static int bestOfWeek() { return PlayerUtils::GetInt(KEY_WEEK) == thisWeek() ? PlayerUtils::GetInt(KEY_BEST) : 0; }
+// The week before is kept, too: this one may have begun only because the clock was wrong for a day.
+static int bestOfWeek() {
+    if (PlayerUtils::GetInt(KEY_WEEK) == thisWeek())
+        return PlayerUtils::GetInt(KEY_BEST);
+    return PlayerUtils::GetInt(OLDER_WEEK) == thisWeek() ? PlayerUtils::GetInt(OLDER_BEST) : 0;
+}
 
 void LocalRanks::upload(int score) {
     if (score <= bestOfWeek())
         return;
+    if (PlayerUtils::GetInt(KEY_WEEK) != thisWeek()) {
+        PlayerUtils::Save(OLDER_WEEK, PlayerUtils::GetInt(KEY_WEEK));
+        PlayerUtils::Save(OLDER_BEST, PlayerUtils::GetInt(KEY_BEST));
+    }
     PlayerUtils::Save(KEY_WEEK, thisWeek());
     PlayerUtils::Save(KEY_BEST, score);
 }
-void LocalRanks::forget() { PlayerUtils::Delete(KEY_WEEK); }
+void LocalRanks::forget() {
+    PlayerUtils::Delete(KEY_WEEK);
+    PlayerUtils::Delete(OLDER_WEEK);
+}
 
 // Nobody has the same luck each week: a score varies by a tenth up or down.
 static int varied(int score, int player) {

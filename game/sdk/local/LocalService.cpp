@@ -8,6 +8,7 @@
 #include "game/core/PlayerUtils.h"
 #include "game/core/Tips.h"
 #include "game/sdk/ExitPage.h"
+#include "game/sdk/TarnellSDK.h"
 #include "game/sdk/local/AdvertPage.h"
 #include "game/sdk/local/LocalActivities.h"
 #include "game/sdk/local/LocalChampionship.h"
@@ -32,7 +33,7 @@ const LocalService::Method LocalService::METHODS[] = {
     {PlatformClass::Game, "getUid", 0, &LocalService::uid},
     {PlatformClass::Game, "getNickNameT", 0, &LocalService::nickname},
     {PlatformClass::Game, "updateUserT", 3, &LocalService::rename},
-    {PlatformClass::Game, "getNeverReadMailNum", 0, &LocalService::none},
+    {PlatformClass::Game, "getNeverReadMailNum", 0, &LocalService::unreadMail},
     {PlatformClass::Game, "addRankDataT", 1, &LocalService::uploadScore},
     {PlatformClass::Game, "getRateT", 2, &LocalService::rate},
     {PlatformClass::Game, "getAddRankT", 2, &LocalService::ranks},
@@ -42,6 +43,8 @@ const LocalService::Method LocalService::METHODS[] = {
     {PlatformClass::Game, "getLuckyWheelResultT", 1, &LocalService::spinWheel},
     {PlatformClass::Game, "getGamePromotionData", 0, &LocalService::promotions},
     {PlatformClass::Device, "openAddress", 1, &LocalService::browse},
+    {PlatformClass::Device, "haveMoreGame", 0, &LocalService::hasMoreGames},
+    {PlatformClass::Device, "startMoreGame", 0, &LocalService::moreGames},
     {PlatformClass::Game, "getCDKeyT", 2, &LocalService::giftCode},
     {PlatformClass::Game, "deliverOrders", 1, &LocalService::deliverOrders},
     {PlatformClass::Game, "dressBoss", 1, &LocalService::dressBoss},
@@ -123,8 +126,7 @@ Json LocalService::exit(Given) {
     return {};
 }
 Json LocalService::initLog(Given) {
-    answer(
-        NODE, "onGotInitLog", [](std::string& text) { text = R"({"status":1,"data":[1,1,1,1,1,1,1,1,1,1]})"; }, A_MOMENT);
+    answer(NODE, "onGotInitLog", [](std::string& text) { text = R"({"status":1,"data":[1,1,1,1,1,1,1,1,1,1]})"; }, A_MOMENT);
     return {};
 }
 Json LocalService::package(Given given) {
@@ -263,15 +265,13 @@ Json LocalService::giftCode(Given given) {
 
 // The real service delivers orders that were paid outside the game by itself. Here the driver triggers it.
 Json LocalService::deliverOrders(Given given) {
-    answer(
-        "MissionOrderLogic", "MissionOrders", [orders = given[0].text()](std::string& text) { text = orders; }, A_MOMENT);
+    answer("MissionOrderLogic", "MissionOrders", [orders = given[0].text()](std::string& text) { text = orders; }, A_MOMENT);
     return {};
 }
 
 // Likewise it sends new texts and pictures for the holiday boss's screens whenever it has some.
 Json LocalService::dressBoss(Given given) {
-    answer(
-        "DownloadImageManager", "ParseJsonData", [message = given[0].text()](std::string& text) { text = message; }, A_MOMENT);
+    answer("DownloadImageManager", "ParseJsonData", [message = given[0].text()](std::string& text) { text = message; }, A_MOMENT);
     return {};
 }
 
@@ -282,6 +282,9 @@ Json LocalService::dressTitle(Given given) {
 }
 
 // Pages
+
+static constexpr const char *MAIL = "mail", *KEY_LETTER_READ = "service_letter_read";
+Json LocalService::unreadMail(Given) { return int(PlayerUtils::GetInt(KEY_LETTER_READ) == 0); }
 
 static void put(std::string& text, std::string_view mark, const std::string& value) {
     if (const std::size_t at = text.find(mark); at != text.npos)
@@ -295,10 +298,19 @@ Json LocalService::showPage(std::string_view name) {
     put(text, "{mail}", Settings::current().text("about_mail"));
     put(text, "{uid}", ownUid());
     ServicePage::Show(page["title"].text(), text, page["host"].text(), page["greeting"].text());
+    if (name == MAIL && PlayerUtils::GetInt(KEY_LETTER_READ) == 0) {
+        PlayerUtils::Save(KEY_LETTER_READ, 1);
+        TarnellSDK::GetNeverReadMailNum();
+    }
     return true;
 }
 Json LocalService::howToPlay(Given) { return read("pages.json")["howToPlay"]["text"].text(); }
 Json LocalService::webPage(Given given) { return showPage(given[0].text()); }
+Json LocalService::hasMoreGames(Given) { return !Settings::current().text("more_games").empty(); }
+Json LocalService::moreGames(Given) {
+    const Json address = Settings::current().text("more_games");
+    return browse(&address);
+}
 // A browser would open it; here the player reads where to look.
 Json LocalService::browse(Given given) {
     ServicePage::Show("网 址", "请在浏览器中打开：\n\n" + given[0].text());
@@ -337,13 +349,11 @@ Json LocalService::advertNode(Given given) {
     return {};
 }
 Json LocalService::advertConfig(Given given) {
-    answer(
-        given[0].text(), given[1].text(), [](std::string& text) { text = read("adverts.json")["reply"].write(); }, A_MOMENT);
+    answer(given[0].text(), given[1].text(), [](std::string& text) { text = read("adverts.json")["reply"].write(); }, A_MOMENT);
     return {};
 }
 void LocalService::tellAdvert(const char* event, const Json& unit, float seconds) {
-    answer(
-        advertsGoTo, event, [unit](std::string& text) { text = Json::object().with("revert", unit["revert"]).with("code", 0).write(); }, seconds);
+    answer(advertsGoTo, event, [unit](std::string& text) { text = Json::object().with("revert", unit["revert"]).with("code", 0).write(); }, seconds);
 }
 Json LocalService::loadAdverts(Given given) {
     Json units;

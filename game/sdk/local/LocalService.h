@@ -47,6 +47,9 @@ private:
     Json spinWheel(Given given);
     Json promotions(Given);
     Json browse(Given given);
+    Json hasMoreGames(Given);
+    Json moreGames(Given);
+    Json unreadMail(Given);
     Json channelCall(std::string_view className, std::string_view method, Given given);
     Json giftCode(Given given);
     Json deliverOrders(Given given);

@@ -18,7 +18,7 @@ static std::vector<ItemStack> freePack() { return {{ItemID::Coin, FREE_COINS}, {
 static std::vector<BigGiftsItem> warriorGift() { return UIBigGiftsManager::current().otherItems(BigGiftsOtherConfig::DoubleGiftBox); }
 
 void DoubleGiftBoxUI::Show(GiftPushPageId pageId, bool isNextGift, bool isCurrentFree, bool isLast) {
-    if (const Ref<DoubleGiftBoxUI> box = open(DEPTH))
+    if (const Ref<DoubleGiftBoxUI> box = open(max(DEPTH, Depth::onTop())))
         box->ShowPage(pageId, isNextGift, isCurrentFree, isLast);
 }
 void DoubleGiftBoxUI::ShowPage(GiftPushPageId pageId, bool isNextGift, bool isFree, bool isLast) {

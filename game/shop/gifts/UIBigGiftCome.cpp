@@ -1,9 +1,16 @@
 #include "game/shop/gifts/UIBigGiftCome.h"
 #include "engine/scene/Description.h"
+#include "game/core/PlayerUtils.h"
 #include "game/facade/GameUIManager.h"
 #include "game/shop/gifts/UIBigGifts.h"
 #include "game/shop/gifts/UIBigGifts_FreshMan.h"
 
+bool UIBigGiftCome::welcome() {
+    if (PlayerUtils::GetInt(UIBigGiftsManager::FRESH_MAN_KEY) != 0)
+        return false;
+    Show(BigGiftComeFrom::FirstGuide);
+    return true;
+}
 void UIBigGiftCome::RefreshPage(BigGiftComeFrom From) {
     comeFrom = From;
     btnBottomToCenter->setActive(From == BigGiftComeFrom::FirstGuide);

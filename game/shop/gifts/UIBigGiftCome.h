@@ -10,6 +10,7 @@ public:
     static constexpr const char* Name = "UIBigGiftCome";
 
     static void Show(BigGiftComeFrom From) { open()->RefreshPage(From); }
+    static bool welcome();  // brings the starter gift; false once it was taken
     void RefreshPage(BigGiftComeFrom From);
     void OnGiftBoxClick();
     void OnTweenFinished();

@@ -1,5 +1,6 @@
 #include "game/shop/gifts/UIBigGiftInGameRunUI.h"
 #include "engine/scene/Description.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/PlayerUtils.h"
 #include "game/core/Tips.h"

@@ -1,6 +1,7 @@
 #include "game/shop/gifts/UIBigGifts.h"
 #include "engine/base/Logging.h"
 #include "engine/scene/Description.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/PlayerUtils.h"
 #include "game/facade/GameUIManager.h"

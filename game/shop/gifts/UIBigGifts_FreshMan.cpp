@@ -40,7 +40,7 @@ void UIBigGifts_FreshMan::RefreshItems(const std::vector<BigGiftsItem>& list) {
 }
 
 bool UIBigGifts_FreshMan::take() {
-    if (!btnGet->active() || BigGiftsItemList.empty())
+    if (!btnGet->active())
         return false;
     btnGet->setActive(false);
     PlayerUtils::Save(UIBigGiftsManager::FRESH_MAN_KEY, 1);

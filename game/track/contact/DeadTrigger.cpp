@@ -2,7 +2,7 @@
 #include "engine/scene/Description.h"
 #include "engine/world/Volume.h"
 #include "game/run/Constants.h"
-#include "game/run/hero/Player.h"
+#include "game/run/hero/Hero.h"
 
 Ref<Node> DeadTrigger::GetObstructObject() const {
     const Ref<Node> obstacle = node().parent(), group = obstacle ? obstacle->parent() : nullptr;
@@ -11,7 +11,7 @@ Ref<Node> DeadTrigger::GetObstructObject() const {
 
 void DeadTrigger::volumeEntered(Volume& other) {
     Node& striker = other.node();
-    if (striker.name == Constants::NAME_PLAYER || Player::self->m_playerState == PlayerState::dead)
+    if (striker.name == Constants::NAME_PLAYER || Hero::self->m_playerState == PlayerState::dead)
         return;
     knockAway(striker);
     if (striker.tag == Constants::TAG_PLAYERCOLLIDER && !passed())

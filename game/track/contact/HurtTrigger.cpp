@@ -1,9 +1,9 @@
 #include "game/track/contact/HurtTrigger.h"
 #include "engine/scene/Description.h"
-#include "game/run/hero/Player.h"
+#include "game/run/hero/Hero.h"
 
 void HurtTrigger::volumeEntered(Volume&) {
-    if (Player::self->m_playerState != PlayerState::dead)
+    if (Hero::self->m_playerState != PlayerState::dead)
         wound();
 }
 void HurtTrigger::describe(Description<HurtTrigger>& d) { d.plain(); }

@@ -1,11 +1,11 @@
 #include "game/track/contact/NaviJumpTrigger.h"
 #include "engine/scene/Description.h"
-#include "game/run/hero/Player.h"
+#include "game/run/hero/Hero.h"
 
 static constexpr float PUSH_AHEAD = 1000, PUSH_DOWN = 1500;
 
 void NaviJumpTrigger::volumeEntered(Volume&) {
-    Player& hero = *Player::self;
+    Hero& hero = *Hero::self;
     if (hero.m_playerState == PlayerState::dead || pass() == Pass::Anyhow || heroStepsOver())
         return;
     hero.deathForce = node().ahead() * PUSH_AHEAD - node().up() * PUSH_DOWN;

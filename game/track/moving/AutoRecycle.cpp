@@ -1,10 +1,10 @@
 #include "game/track/moving/AutoRecycle.h"
 #include "engine/scene/Description.h"
-#include "game/run/hero/Player.h"
+#include "game/run/hero/Hero.h"
 #include "game/track/ObjectPool.h"
 
 void AutoRecycle::frameStep(float) {
-    if (Player::self && node().worldPosition().z - Player::self->node().worldPosition().z < distance)
+    if (Hero::self && node().worldPosition().z - Hero::self->node().worldPosition().z < distance)
         ObjectPool::self->addObject(node());
 }
 void AutoRecycle::describe(Description<AutoRecycle>& d) { FIELDS(d, distance); }

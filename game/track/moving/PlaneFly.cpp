@@ -1,7 +1,7 @@
 #include "game/track/moving/PlaneFly.h"
 #include "engine/scene/Description.h"
 #include "game/run/GameConfig.h"
-#include "game/run/hero/Player.h"
+#include "game/run/hero/Hero.h"
 
 void PlaneFly::created() {
     startPos = node().localPosition();
@@ -19,7 +19,7 @@ void PlaneFly::OnStartFly() {
     node().lookAt(endTrans->worldPosition());
 }
 void PlaneFly::fixedStep(float dt) {
-    if (!isPlaneFly || !Player::self || Player::self->CheckGamePause())
+    if (!isPlaneFly || !Hero::self || Hero::self->CheckGamePause())
         return;
     node().moveToWorld(node().worldPosition() + node().ahead() * (speed * dt));
     isPlaneFly = !GameConfig::IsMissPlayer(node().worldPosition());

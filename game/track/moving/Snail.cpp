@@ -5,7 +5,7 @@
 #include "game/run/AudioManager.h"
 #include "game/run/Constants.h"
 #include "game/run/GameConfig.h"
-#include "game/run/hero/Player.h"
+#include "game/run/hero/Hero.h"
 #include "game/track/ObjectPool.h"
 #include <cmath>
 #include <numbers>
@@ -31,7 +31,7 @@ void Snail::fixedStep(float dt) {
     } else if (isMoveState)
         node().moveToWorld(place + node().right() * (speed * dt));
     else
-        isMoveState = length(place - Player::self->node().worldPosition()) <= distance;
+        isMoveState = length(place - Hero::self->node().worldPosition()) <= distance;
 }
 
 void Snail::KickFly() {
@@ -40,7 +40,7 @@ void Snail::KickFly() {
     isFlyOut = true;
     ani->restart(kickFlyName);
     flyTime = ani->length(kickFlyName);
-    m_flyDirection = normalised(Player::self->node().ahead() + node().up() * std::sin(upAngle * std::numbers::pi_v<float> / 180));
+    m_flyDirection = normalised(Hero::self->node().ahead() + node().up() * std::sin(upAngle * std::numbers::pi_v<float> / 180));
     AudioManager::PlayOnce(sound);
 }
 

@@ -3,12 +3,12 @@
 #include "engine/world/Volume.h"
 #include "game/run/Constants.h"
 #include "game/run/GameConfig.h"
-#include "game/run/hero/Player.h"
+#include "game/run/hero/Hero.h"
 #include "game/track/ObjectPool.h"
 
 void SnowballTrigger::volumeEntered(Volume& other) {
     const Node& striker = other.node();
-    if (Player::self->m_playerState == PlayerState::dead)
+    if (Hero::self->m_playerState == PlayerState::dead)
         return;
     if (GameConfig::CheckObstructFly(striker)) {
         if (striker.tag == Constants::TAG_SKILL_PET_ATTACK)

@@ -3,7 +3,7 @@
 #include "engine/scene/Description.h"
 #include "game/run/AudioManager.h"
 #include "game/run/GameConfig.h"
-#include "game/run/hero/Player.h"
+#include "game/run/hero/Hero.h"
 
 void WoodPail::PlayParticle(Node& effect) {
     effect.setActive(true);
@@ -20,10 +20,10 @@ void WoodPail::enabled() {
 }
 
 void WoodPail::fixedStep(float dt) {
-    if (isOver || !Player::self || Player::self->CheckGamePause())
+    if (isOver || !Hero::self || Hero::self->CheckGamePause())
         return;
     if (!model->active())
-        model->setActive(length(node().worldPosition() - Player::self->node().worldPosition()) <= activeDistance);
+        model->setActive(length(node().worldPosition() - Hero::self->node().worldPosition()) <= activeDistance);
     else if (curTime > 0)
         fall(dt);
     else if (!ani->isPlaying()) {

@@ -1,11 +1,11 @@
 #include "game/track/pickups/DrawnPickup.h"
 #include "engine/scene/Description.h"
 #include "game/run/GameConfig.h"
-#include "game/run/hero/Player.h"
+#include "game/run/hero/Hero.h"
 
 void DrawnPickup::enabled() { flight.lie(node().worldPosition()); }
 void DrawnPickup::fixedStep(float dt) {
-    if (Player::self->CheckGamePause())
+    if (Hero::self->CheckGamePause())
         return;
     if (flight.lies()) {
         PickupPull pull;

@@ -1,6 +1,7 @@
 #include "game/track/pickups/HollinItem.h"
 #include "engine/base/Random.h"
 #include "engine/scene/Description.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/run/GameConfig.h"
 #include "game/run/LevelManager.h"
@@ -17,8 +18,10 @@ DropSchedule HollinItem::ReadStoneData() {
 }
 void HollinItem::SaveStoneData(int last, int interval, int found) { SavedTriple{last, interval, found}.save(SCHEDULE_KEY); }
 
+// Both partner editions have the dungeon and promise its finds.
 bool HollinItem::placesHere() const {
-    return GameConfig::IsYarrowVersion() && GameDataManager::getVali(G_DataType::Game_Level_Type) == TABLE_KIND && LevelManager::self
+    const bool partner = GameConfig::IsYarrowVersion() || GameDataManager::getCurrentChannel() == GameChannel::HOLLIN_SPECIAL;
+    return partner && GameDataManager::getVali(G_DataType::Game_Level_Type) == TABLE_KIND && LevelManager::self
            && LevelManager::self->levelId == LEVEL && ObjectPool::self->Getprogress() == 1;
 }
 

@@ -1,12 +1,12 @@
 #include "game/track/pickups/Item02Trigger.h"
 #include "engine/scene/Description.h"
-#include "game/run/hero/Player.h"
+#include "game/run/hero/Hero.h"
 #include "game/run/hero/PlayerAttribute.h"
 
 static constexpr float ENERGY = 20;
 
 void Item02Trigger::taken() {
-    PlayerAttribute& counts = *Player::self->attribute;
+    PlayerAttribute& counts = *Hero::self->attribute;
     counts.SetEnergy(counts.Energy() + ENERGY);
 }
 void Item02Trigger::describe(Description<Item02Trigger>& d) { d.plain(); }

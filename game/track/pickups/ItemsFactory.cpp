@@ -3,6 +3,7 @@
 #include "game/abilities/ModelControl.h"
 #include "game/abilities/WingControl.h"
 #include "game/abilities/skills/SuperSkill.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/enemies/bosses/SpringBoss.h"
 #include "game/run/GameConfig.h"

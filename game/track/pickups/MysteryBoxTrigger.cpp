@@ -1,5 +1,6 @@
 #include "game/track/pickups/MysteryBoxTrigger.h"
 #include "engine/scene/Description.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/PlayerUtils.h"
 #include "game/run/Constants.h"
@@ -36,13 +37,11 @@ void MysteryBoxTrigger::taken() {
         GameConfig::gameInterface->ShowFruitWord(Coins::earn(hero.fruitCoinCount));
 }
 
-// A player who hasn't bought the warrior's gift yet is offered it after the run.
+// It leads to an offer after the run. Where none can follow, it holds coins.
 void MysteryBoxTrigger::takeBalloon() {
-    const int bought = PlayerUtils::GetInt("BigGifts.HadBuyBigGifts");
-    if (GameDataManager::getCurrentChannel() == GameChannel::纯净包 || bought > 1) {
-        Player::self->attribute->AddCoin(BALLOON_COINS);
-        GameConfig::gameInterface->ShowFruitWord(BALLOON_COINS);
-    } else
-        PlayerUtils::Save("BigGifts.GetBigGiftInGameLevel", bought + 1);
+    if (GameConfig::gameInterface->balloonBringsOffer())
+        return PlayerUtils::Save("BigGifts.GetBigGiftInGameLevel", 1);
+    Player::self->attribute->AddCoin(BALLOON_COINS);
+    GameConfig::gameInterface->ShowFruitWord(BALLOON_COINS);
 }
 void MysteryBoxTrigger::describe(Description<MysteryBoxTrigger>& d) { d.plain(); }

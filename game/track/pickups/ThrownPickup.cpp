@@ -3,7 +3,7 @@
 #include "engine/world/Volume.h"
 #include "game/run/Constants.h"
 #include "game/run/GameConfig.h"
-#include "game/run/hero/Player.h"
+#include "game/run/hero/Hero.h"
 #include "game/run/hero/PlayerAttribute.h"
 #include "game/track/ObjectPool.h"
 #include "game/track/pickups/CoinSweeper.h"
@@ -19,7 +19,7 @@ bool ThrownPickup::isDrawn(float ahead, PickupPull& by) const {
     return by.reaches(ahead);
 }
 void ThrownPickup::frameStep(float) {
-    const Player& hero = *Player::self;
+    const Hero& hero = *Hero::self;
     if (flight.thrown() && (hero.m_playerState == PlayerState::dead || hero.isRestart))
         leave();
 }
@@ -30,7 +30,7 @@ void ThrownPickup::volumeEntered(Volume& other) {
         Coins::self->ring(node().worldPosition());
         leave();  // first: it is gone whatever it brings
         if (node().tag == Constants::TAG_PROP)
-            Player::self->attribute->AddItemCount(1);
+            Hero::self->attribute->AddItemCount(1);
         taken();
     } else if (CoinSweeper::sweeps(collider))
         leave();

@@ -1,11 +1,11 @@
 #include "game/track/records/Christmas.h"
 #include "engine/base/Text.h"
 #include "engine/scene/Description.h"
-#include "game/run/hero/Player.h"
+#include "game/run/hero/Hero.h"
 #include "game/track/ObjectPool.h"
 #include "game/track/records/SavedTriple.h"
 
-static std::string heroKey() { return textOf("Christmas{}", Player::self->CharacterIndex); }
+static std::string heroKey() { return textOf("Christmas{}", Hero::self->CharacterIndex); }
 
 Christmas::Record Christmas::ReadChristmasData() {
     const auto [itemCount, playCount, target] = SavedTriple::read(heroKey());

@@ -5,11 +5,11 @@
 #include "game/abilities/skills/SkillManager.h"
 #include "game/run/Constants.h"
 #include "game/run/GameConfig.h"
-#include "game/run/hero/Player.h"
+#include "game/run/hero/Hero.h"
 #include "game/track/pickups/ItemsFactory.h"
 
 bool TrapTrigger::spares() const {
-    const Player& hero = *Player::self;
+    const Hero& hero = *Hero::self;
     if (ItemsFactory::factory->IsItemInvisible() || hero.modelControl->ShowHurtEffect() || hero.skillManager->CheckSkillProtected())
         return true;
     return (pass() == Pass::Jumping && hero.doingJump) || (pass() == Pass::Sliding && hero.downLastTime > 0);
@@ -17,7 +17,7 @@ bool TrapTrigger::spares() const {
 
 void TrapTrigger::volumeEntered(Volume& other) {
     Node& striker = other.node();
-    if (pass() == Pass::Anyhow || Player::self->m_playerState == PlayerState::dead)
+    if (pass() == Pass::Anyhow || Hero::self->m_playerState == PlayerState::dead)
         return;
     knockAway(striker);
     if (striker.tag != Constants::TAG_PLAYERCOLLIDER || spares())
@@ -25,7 +25,7 @@ void TrapTrigger::volumeEntered(Volume& other) {
     if (harm == Harm::Wound)
         crash();
     else if (!GameConfig::CheckObstructFly(striker))  // in a rush he can neither jump nor slide
-        Player::self->Dead(true);
+        Hero::self->Dead(true);
 }
 
 void TrapTrigger::describe(Description<TrapTrigger>& d) { d.plain(); }

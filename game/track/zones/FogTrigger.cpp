@@ -2,11 +2,11 @@
 #include "engine/draw/Camera.h"
 #include "engine/scene/Description.h"
 #include "game/run/cameras/smoothfollow.h"
-#include "game/run/hero/Player.h"
+#include "game/run/hero/Hero.h"
 
 void FogTrigger::volumeEntered(Volume&) {
     smoothfollow& rig = *smoothfollow::self;
-    const bool foggy = Player::self->isFogMode = fogType == FogType::ENTER;
+    const bool foggy = Hero::self->isFogMode = fogType == FogType::ENTER;
     if (foggy)
         rig.curFogEnd = rig.curAttribute().fogEnd;
     rig.startCamera->clear = foggy ? Camera::Clear::Colour : Camera::Clear::Sky;

@@ -1,9 +1,9 @@
 #include "game/track/zones/SplineAcceleration.h"
 #include "engine/scene/Description.h"
-#include "game/run/hero/Player.h"
+#include "game/run/hero/Hero.h"
 
 void SplineAcceleration::volumeEntered(Volume&) {
-    Player::self->naviAcceleration = acceleration;
-    Player::self->naviCanJump = canJump;
+    Hero::self->naviAcceleration = acceleration;
+    Hero::self->naviCanJump = canJump;
 }
 void SplineAcceleration::describe(Description<SplineAcceleration>& d) { FIELDS(d, acceleration, canJump); }

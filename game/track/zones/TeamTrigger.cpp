@@ -3,7 +3,7 @@
 #include "engine/scene/Routine.h"
 #include "engine/scene/Stage.h"
 #include "game/run/GameControl.h"
-#include "game/run/hero/Player.h"
+#include "game/run/hero/Hero.h"
 
 void TeamTrigger::Active() {
     if (heroTeam[0])
@@ -25,12 +25,12 @@ void TeamTrigger::startRun() {
 }
 
 Routine TeamTrigger::HeroRun() {
-    while (!Player::self->isRestart) {
+    while (!Hero::self->isRestart) {
         curTime += Stage::FIXED_STEP;
         const float offset = startSpeed * curTime + accelerate * curTime * curTime / 2;
         for (std::size_t i = 0; i < MEMBERS; ++i)
             heroTeam[i]->moveToWorld(heroPoint.at(i)->worldPosition() + heroTeam[i]->ahead() * offset);
-        if (length(heroTeam[0]->worldPosition() - Player::self->node().worldPosition()) > Player::self->enemyVisibleDistance) {
+        if (length(heroTeam[0]->worldPosition() - Hero::self->node().worldPosition()) > Hero::self->enemyVisibleDistance) {
             RecyleHeroTeam();
             co_return;
         }

@@ -1,6 +1,7 @@
 #include "game/vip/rules/VipManager.h"
 #include "engine/base/Logging.h"
 #include "game/core/Counting.h"
+#include "game/core/PaidDay.h"
 #include "game/core/PlayerUtils.h"
 #include "game/core/Tips.h"
 #include "game/shop/rules/MoneyOffer.h"
@@ -8,12 +9,14 @@
 #include <algorithm>
 
 static constexpr const char *CREATE_VIP_TIME = "Create_Vip_Time", *VIP_FREE_RESTART = "VIP_FREE_RESTART", *VIP_FREE_LOTTERY = "VIP_FREE_LOTTERY";
+static constexpr const char* ENDED = "Vip_Ended";
 static const std::vector<VipLevelMessage> NO_LEVELS;
 
 struct VipManager::Inner final : TableListener {
     Table<VipLevelMessage> table{"VipLevelMessage", NO_LEVELS, &VipLevelMessage::level, &VipLevelMessage::mend};
     std::vector<VipLevelMessage> vipLevelMessages;  // by level
     DateTime create_vip;
+    DateTime firstGifts;  // the day from which on there are some
     VIPInf nobody;
     VIPInf* installed = nullptr;
 
@@ -44,7 +47,10 @@ void VipManager::Initialize(VIPInf& inf) {
     restoreStart();
     LoadConfig();
 }
-void VipManager::restoreStart() { inner->create_vip = {longOf(PlayerUtils::GetString(CREATE_VIP_TIME), DateTime::of(2014, 1, 1).ticks)}; }
+void VipManager::restoreStart() {
+    inner->create_vip = PaidDay::begin({longOf(PlayerUtils::GetString(CREATE_VIP_TIME), DateTime::of(2014, 1, 1).ticks)});
+    inner->firstGifts = std::min(inner->create_vip, VipHelp::getToday());
+}
 void VipManager::Save() const { PlayerUtils::Save(CREATE_VIP_TIME, std::to_string(inner->create_vip.ticks)); }
 
 void VipManager::LoadConfig() {
@@ -60,10 +66,33 @@ void VipManager::OnConfigLoadFinshed(const std::vector<VipLevelMessage>& datas, 
     std::ranges::stable_sort(inner->vipLevelMessages, [](const VipLevelMessage& a, const VipLevelMessage& b) { return a.CompareTo(b) < 0; });
 }
 void VipManager::modifyVipLevel() {
+    giveBackLevel();
     if (const Row<VipLevelMessage> row = inner->now(); row && row->time > 0 && getVipRemainTime() < 1) {
+        PlayerUtils::Save(ENDED, textOf("{} {}", row->level, inner->create_vip.ticks));
         ItemManager::instance->SetItemCount(ItemID::VIP, 0);
         getVipLevel();  // sets the item's level to 0
     }
+}
+
+static int daysLeft(const VipLevelMessage& row, DateTime since) {
+    const long long gone = (VipHelp::getToday().ticks - since.ticks) / DateTime::DAY;
+    return int(std::clamp<long long>(row.time - gone, 0, std::max(row.time, 0)));
+}
+// A level that ended under a clock that was ahead returns when its days aren't over after all.
+void VipManager::giveBackLevel() {
+    const std::string ended = PlayerUtils::GetString(ENDED);
+    const std::size_t blank = ended.find(' ');
+    if (blank == ended.npos)
+        return;
+    const int level = intOf(ended.substr(0, blank));
+    const DateTime since{longOf(ended.substr(blank + 1))};
+    const Row<VipLevelMessage> row = inner->row(level);
+    if (!row || level <= getVipLevel() || daysLeft(*row, since) < 1)
+        return;
+    PlayerUtils::Delete(ENDED);
+    raiseTo(level);
+    inner->create_vip = since;
+    Save();
 }
 
 // --- Levels ---
@@ -98,8 +127,7 @@ VIPPanelShowMessage VipManager::getVIPShowMessage(int level) const {
 }
 int VipManager::getVipRemainTime() const {
     const Row<VipLevelMessage> row = inner->now();
-    const long long gone = (VipHelp::getToday().ticks - inner->create_vip.ticks) / DateTime::DAY;
-    return row ? int(std::clamp<long long>(row->time - gone, 0, std::max(row->time, 0))) : 0;
+    return row ? daysLeft(*row, inner->create_vip) : 0;
 }
 
 // Each day has keys of its own, so a new day starts from 0.
@@ -110,11 +138,15 @@ bool VipManager::levelUp() {
     VipLevelUpToLevel(getVipLevel() + 1);
     return true;
 }
-void VipManager::VipLevelUpToLevel(int toLevel) {
+void VipManager::raiseTo(int level) {
     if (!ItemManager::instance->owns(ItemID::VIP))
         ItemManager::instance->AddItem(ItemID::VIP, 1);
-    ItemManager::instance->UpgradeItemTo(ItemID::VIP, std::clamp(toLevel, 1, std::max(getVIPLevelNumber(), 1)));
-    inner->create_vip = VipHelp::getToday();
+    ItemManager::instance->UpgradeItemTo(ItemID::VIP, level);
+}
+void VipManager::VipLevelUpToLevel(int toLevel) {
+    raiseTo(std::clamp(toLevel, 1, std::max(getVIPLevelNumber(), 1)));
+    inner->create_vip = PaidDay::today();
+    inner->firstGifts = VipHelp::getToday();
     PlayerUtils::Save(keyOfDay(), 0);
     Save();
 }
@@ -136,9 +168,9 @@ void VipManager::announceLevel() const {
 
 // --- What a level brings ---
 
-// Days before the purchase bring nothing, or a clock that is set back would bring gifts without end.
+// A clock that is set back brings no gifts of earlier days. But if it was ahead at the purchase, they go on at the next start.
 bool VipManager::isTodayCanGetDailyReward() const {
-    const bool beforePurchase = getVipLevel() > 0 && VipHelp::getToday().ticks < inner->create_vip.ticks;
+    const bool beforePurchase = getVipLevel() > 0 && VipHelp::getToday() < inner->firstGifts;
     return !beforePurchase && PlayerUtils::GetInt(keyOfDay()) == 0;
 }
 std::vector<ItemStack> VipManager::getVipDailyReward() {

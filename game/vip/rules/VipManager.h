@@ -64,6 +64,8 @@ public:
 private:
     void restoreStart();
     void modifyVipLevel();
+    void giveBackLevel();
+    void raiseTo(int level);
     struct Inner;
     Inner* const inner;
 };

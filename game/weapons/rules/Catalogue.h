@@ -13,7 +13,7 @@ public:
         return found == places.end() ? nullptr : &all[found->second];
     }
     T* find(int key) { return const_cast<T*>(std::as_const(*this).find(key)); }
-    void take(std::vector<T>&& fresh, int T::*key) {  // of rows with the same key the first counts
+    void take(std::vector<T>&& fresh, int T::* key) {  // of rows with the same key the first counts
         before = std::move(all);
         all.clear();
         places.clear();

@@ -1,5 +1,6 @@
 #include "game/weapons/rules/WeaponConfig.h"
 #include "game/core/Counting.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/GameEvents.h"
 #include "game/core/ItemManager.h"

@@ -1,6 +1,7 @@
 #include "game/weapons/rules/WeaponEnchantListener.h"
 #include "engine/base/Logging.h"
 #include "engine/scene/Description.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/GameEvents.h"
 #include "game/core/ItemID.h"

@@ -8,7 +8,7 @@ struct WeaponLevelProperty {
     int levelId = 0;                           // its own number, which the weapon's levelInfoIds name
     int attackLevel = 0, powerLevel = 0;       // not used
     float attackAdd = 0;                       // attack in a run
-    float powerAdd = 0;                        // reach in a run, shown as "+5"
+    float powerAdd = 0;                        // shown as "+5": what else it brings, in the packaged table percent of the score
     int upgradeTimes = 0;                      // clicks to the next level
     int payConfigId = 0;                       // price of one click
     float cdTimes = 0;                         // seconds until the skill can be used again

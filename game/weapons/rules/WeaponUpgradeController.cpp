@@ -3,6 +3,7 @@
 #include "game/core/PlayerUtils.h"
 #include "game/core/Purchase.h"
 #include "game/heroes/rules/RoleConfig.h"
+#include "game/shop/rules/MoneyOffer.h"
 #include "game/weapons/rules/WeaponConfig.h"
 #include "game/weapons/rules/WeaponInf.h"
 
@@ -41,13 +42,18 @@ bool WeaponUpgradeController::dealPay(int requestCode, bool force, WeaponDeal de
     // Listeners of the change may write the caller's `weapon`, so both ids are copied first.
     const WeaponId old = weapon, shown = moves ? WeaponId(WeaponConfig::getWeaponVO(old)->nextLevelWeaponId) : old;
 
-    if (unlock && !WeaponConfig::IsRoleHasWeapon(old) && offered(WeaponInf::CheapBuy::BuyWeapon)) {
-        takeOffer();
-        return WeaponConfig::UpgradeWeapon(old, true) == WeaponUpgradeResult::SUCCESS;
+    // The discount's button stands in place of the usual price. It charges that of the warrior gift, and counts as that gift.
+    const bool firstWeapon = unlock && !WeaponConfig::IsRoleHasWeapon(old) && offered(WeaponInf::CheapBuy::BuyWeapon);
+    if (firstWeapon || (oneKey && offered(WeaponInf::CheapBuy::OneKey))) {
+        const bool paid = MoneyOffer::sell(MoneyOffer::WarriorGift, PayPos::武器界面, [=] {
+            takeOffer();
+            oneKey ? WeaponConfig::QuickUpgradeWeapon(old) : WeaponConfig::UpgradeWeapon(old, true);
+        });
+        if (paid)
+            weapon = shown;
+        return paid;
     }
     const Sale sale = buy(price, force ? FORCED : FIRST_TRY, PayLogInfo(PayIntent::current().last), [=](Sale paidWith) {
-        if (oneKey && paidWith == Sale::Money && !force && offered(WeaponInf::CheapBuy::OneKey))
-            takeOffer();
         if (unlock && paidWith != Sale::Money)
             call(true);
         if (oneKey)

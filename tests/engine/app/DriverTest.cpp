@@ -4,15 +4,24 @@
 #include "tests/engine/TestFolder.h"
 #include "tests/engine/draw/Studio.h"
 #include <doctest/doctest.h>
+#include <filesystem>
+#include <fstream>
 
 // Two buttons, one under a shade, and what they were pressed for.
 struct Desk : Component {
     static inline std::string story;
+    float height = 1.5f;
+    Ref<Node> shade;
+    std::vector<std::string> words;
     void OnLeft() { story += "left "; }
     void OnRight() { story += "right "; }
     static void describe(Description<Desk>& d);
 };
-void Desk::describe(Description<Desk>& d) { d.message("OnLeft", &Desk::OnLeft).message("OnRight", &Desk::OnRight); }
+void Desk::describe(Description<Desk>& d) {
+    FIELDS(d, height, words);
+    CHILDREN(d, shade);
+    MESSAGES(d, OnLeft, OnRight);
+}
 
 static const char* const DESK = R"(<node name="Desk"><Panel/><Desk/>
   <node name="btnLeft" at="-100 0"><Button size="90 60" text="左" click="Desk.OnLeft"/></node>
@@ -29,6 +38,8 @@ TEST_CASE("a pipe plays the game as a finger would, and is told what it did wron
     Game game(options);
     Driver driver(game);
     Desk::story.clear();
+    std::filesystem::create_directories(folder.path + "/screens");
+    std::ofstream(folder.path + "/screens/Saved.xml") << DESK;
     game.templates.load("screens/Desk", DESK);
     game.templates.copy("screens/Desk", game.canvas.root());
     struct Case {
@@ -45,6 +56,10 @@ TEST_CASE("a pipe plays the game as a finger would, and is told what it did wron
         {"frames many", R"({"error":"many should be a number"})"},
         {"frames", R"({"error":"word 1 after the command is missing"})"},
         {"help frames", R"({"commands":{"frames N":"lets N frames of 1/60 s pass"}})"},
+        {"components Desk", R"({"component":"Desk","fields":{"height":{"takes":"a number","default":"1.5"},)"
+                            R"("words":{"takes":"a list","each":{"takes":"a text","default":""}}},)"
+                            R"("children":["shade"],"operations":["OnLeft","OnRight"],"derived":[],"usedBy":["screens/Saved"]})"},
+        {"components Chair", R"({"error":"no component is called Chair"})"},
         {"fly", R"({"error":"no command fly"})"},
         {"key Q7", R"({"error":"no key Q7"})"},
     };

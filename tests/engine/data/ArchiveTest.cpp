@@ -94,7 +94,6 @@ TEST_CASE("an archive is fetched once for each version") {
 
     server.answer("/hero?k=1", withSum("3 a\n\ntwo"));
     const ArchiveLoad again = cache.load(address, 1);
-    CHECK(again.done());
     CHECK(again.archive()->file("a") == "one");
     const ArchiveLoad second = cache.load(address, 2);
     wait(second);

@@ -1,4 +1,5 @@
 #include "engine/data/Table.h"
+#include "engine/data/Budget.h"
 #include "engine/data/Records.h"
 #include "tests/engine/Hearing.h"
 #include <doctest/doctest.h>
@@ -98,7 +99,17 @@ TEST_CASE("what is damaged changes nothing, and the next best copy is taken") {
         std::string what;
         const char *text, *line;
     };
+    std::string broken = "<ArrayOfGoods>", many = broken;
+    for (std::size_t row = 0; row <= Budget::TABLE_ROWS; ++row)
+        many += "\n<Goods><id>5</id></Goods>";
+    for (std::size_t row = 0; row <= Budget::BROKEN_ROWS; ++row)
+        broken += "\n<Goods><id>3</id><time>-1</time></Goods>";
+    many += "</ArrayOfGoods>";
+    broken += "</ArrayOfGoods>";
     const Case cases[] = {
+        {"too many rows", many.c_str(), "goods.xml:20002: it has more than 20000 rows"},
+        {"too many broken rows", broken.c_str(),
+         "goods.xml:22: it has more than 20 broken rows, as in line 2: Goods \"3\" is left out: time is \"-1\""},
         {"cut off", "<ArrayOfGoods><Goods><id>1</id>", "goods.xml:1: Start-end tags mismatch"},
         {"no number", "<ArrayOfGoods>\n<Goods><id>1x</id></Goods></ArrayOfGoods>", "goods.xml:2: id should be a whole number, not \"1x\""},
         {"too large a number", "<ArrayOfGoods><Goods><id>99999999999</id></Goods></ArrayOfGoods>",
@@ -113,7 +124,7 @@ TEST_CASE("what is damaged changes nothing, and the next best copy is taken") {
         CAPTURE(c.what);
         Hearing log;
         Given given;
-        Table<Goods> table("goods", BUILT_IN, &Goods::id);
+        Table<Goods> table("goods", BUILT_IN, &Goods::id, &Goods::broken);
         table.needsRows = true;
         given.copies = {c.text};
         CHECK(table.row(5)->itemId == 50);  // the built-in rows

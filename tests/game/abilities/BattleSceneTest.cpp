@@ -1,6 +1,8 @@
 #include "game/abilities/BattleScene.h"
 #include "engine/draw/Camera.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
+#include "game/run/hero/Player.h"
 #include "tests/game/run/RunFixture.h"
 #include <doctest/doctest.h>
 

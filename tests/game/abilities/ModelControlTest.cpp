@@ -8,8 +8,11 @@
 #include "game/abilities/ModelControlArray.h"
 #include "game/abilities/ModelControlData.h"
 #include "game/abilities/skills/SkillControlArray.h"
+#include "game/core/G_DataType.h"
+#include "game/core/GameDataManager.h"
 #include "game/run/AudioManager.h"
 #include "game/run/LevelManager.h"
+#include "game/run/hero/Player.h"
 #include "game/track/ObjectPool.h"
 #include "tests/game/run/RunFixture.h"
 #include <doctest/doctest.h>

@@ -1,5 +1,6 @@
 #include "game/abilities/WingControl.h"
 #include "game/abilities/ModelControl.h"
+#include "game/run/hero/Player.h"
 #include "game/track/pickups/ItemsFactory.h"
 #include "tests/game/run/RunFixture.h"
 #include <doctest/doctest.h>

@@ -91,6 +91,7 @@ TEST_CASE_FIXTURE(Channel, "a prize's picture is fetched once and cached; a dama
     REQUIRE(top() == Lucky::Name);
     back();
     connect(list(10, web.address("/b/prize.jpg")));
+    serve(1);
     CHECK(top() == Lucky::Name);
     CHECK(UIChannelActivityManager::instance->DownLoadedLuckyImageDict.at(0).width == 40);
     CHECK(web.requests().size() == 1);

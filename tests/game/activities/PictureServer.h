@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/base/Background.h"
 #include "engine/draw/Image.h"
 #include "tests/engine/data/WebServer.h"
 #include "tests/game/activities/ActivityFixture.h"
@@ -16,7 +17,7 @@ struct PictureServer : ActivityFixture {
     void serve(std::size_t requests) {
         constexpr int QUIET_FRAMES = 40, MOST_FRAMES = 5000;  // An answer may lead to the next request a few frames later.
         for (int frames = 0, quiet = 0; frames < MOST_FRAMES && quiet < QUIET_FRAMES; ++frames) {
-            quiet = downloads.busy() || web.requests().size() < requests ? 0 : quiet + 1;
+            quiet = downloads.busy() || Background::anyRuns() || web.requests().size() < requests ? 0 : quiet + 1;
             if (quiet == 0)
                 std::this_thread::sleep_for(std::chrono::milliseconds(5));
             frame(0.0001);

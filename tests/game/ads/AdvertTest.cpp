@@ -68,12 +68,19 @@ TEST_CASE_FIXTURE(ServiceFixture, "a video of the local service plays three seco
     CHECK_FALSE(OrrinSDKAssist::isADVideoOpen(IosVideoType::商店界面));  // nothing is known yet
     wait(4);
     int watched = 0;
-    const auto play = [&] { OrrinSDKAssist::AndroidPlayVideo(-3, ItemID::Diamond, 10, [&watched](bool good) { watched += good; }); };
+    bool another = false;  // what the screen that showed a video may offer next
+    const auto play = [&] {
+        OrrinSDKAssist::AndroidPlayVideo(-3, ItemID::Diamond, 10, [&](bool good) {
+            watched += good;
+            another = OrrinSDKAssist::isADVideoOpen(IosVideoType::商店界面);
+        });
+    };
     play();
     wait(2.5f);
     CHECK(watched == 0);
     wait(1);
     CHECK(watched == 1);
+    CHECK(another);
     CHECK(owned(ItemID::Diamond) == 10);
     for (int i = 0; i < 30 && OrrinSDKAssist::isADVideoOpen(IosVideoType::商店界面); ++i) {
         play();
@@ -86,6 +93,11 @@ TEST_CASE_FIXTURE(ServiceFixture, "a video of the local service plays three seco
     }
     CHECK(watched == 6);
     CHECK(owned(ItemID::Diamond) == 60);
+    CHECK_FALSE(another);
+    restart();  // with none left, and midnight comes while he plays
+    OrrinSDKAssist::InitSDK();
+    wait(4);
+    CHECK_FALSE(OrrinSDKAssist::isADVideoOpen(IosVideoType::商店界面));
     clock.setForward(24 * 3600);
     CHECK(OrrinSDKAssist::isADVideoOpen(IosVideoType::商店界面));
 }

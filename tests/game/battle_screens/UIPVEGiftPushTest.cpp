@@ -1,6 +1,7 @@
 #include "game/battle_screens/UIPVEGiftPush.h"
 #include "engine/data/Json.h"
 #include "game/battle_screens/UIPVESelect.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/events/rules/UIDataSever.h"
 #include "game/weapons/rules/WeaponConfig.h"

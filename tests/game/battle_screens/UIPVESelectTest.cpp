@@ -1,5 +1,6 @@
 #include "game/battle_screens/UIPVESelect.h"
 #include "engine/widgets/Label.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/PayConfigItem.h"
 #include "game/heroes/RoleDownloadUI.h"

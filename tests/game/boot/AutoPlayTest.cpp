@@ -2,6 +2,7 @@
 #include "engine/scene/Description.h"
 #include "engine/world/Volume.h"
 #include "game/run/Constants.h"
+#include "game/run/hero/Player.h"
 #include "game/track/Hazard.h"
 #include "tests/game/run/RunFixture.h"
 #include <doctest/doctest.h>

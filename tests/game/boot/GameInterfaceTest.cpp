@@ -81,3 +81,20 @@ TEST_CASE_FIXTURE(BridgeFixture, "what a run asked the panels to show doesn't ou
     CHECK(!screens.GetWarning());
     CHECK(NimUIInterface::instance->getCheckAddHP() == 0);
 }
+TEST_CASE_FIXTURE(BridgeFixture, "a better weapon strikes harder, from the moment in which it is bought") {
+    const auto blow = [&] { return screens.GetRoleCurrentAttack(-1); };
+    frames();
+    data.InitUserData(HeroId(ItemID::Role1));
+    const int bare = int(RoleConfig::getRoleLevelInfo(HeroId(ItemID::Role1))->attack);
+    CHECK(blow() == bare);
+    const WeaponId first = RoleConfig::getRoleWeaponIdByIndex(HeroId(ItemID::Role1), 0),
+                   second = RoleConfig::getRoleWeaponIdByIndex(HeroId(ItemID::Role1), 1);
+    for (const auto& [weapon, level] : {std::pair(first, 1), {first, 3}, {second, 1}}) {
+        CAPTURE(weapon.value);
+        CAPTURE(level);
+        if (!ItemManager::instance->owns(weapon.value))
+            WeaponConfig::UpgradeWeapon(weapon, true, 0);
+        ItemManager::instance->UpgradeItemTo(weapon.value, level);
+        CHECK(blow() == bare + int(WeaponConfig::getWeaponLevelInfo(weapon, level)->attackAdd));
+    }
+}

@@ -1,4 +1,5 @@
 #include "game/boot/bridges/Interface_connector.h"
+#include "game/core/G_DataType.h"
 #include "game/facade/NimUIInterface.h"
 #include "game/run_screens/rules/RunRules.h"
 #include "game/track/pickups/ItemsFactory.h"

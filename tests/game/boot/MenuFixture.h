@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/app/Scenes.h"
 #include "game/boot/GameRules.h"
+#include "game/core/GameCore.h"
 #include "game/facade/DataController.h"
 #include "game/sdk/GameServices.h"
 #include "game/shop/ShopRules.h"

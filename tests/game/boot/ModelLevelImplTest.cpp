@@ -1,4 +1,5 @@
 #include "game/boot/bridges/ModelLevelImpl.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/PlayerUtils.h"
 #include "game/events/rules/NewYearPurchaseMessage.h"

@@ -2,6 +2,7 @@
 #include "engine/widgets/Sprite.h"
 #include "game/boot/bridges/UIPetInf.h"
 #include "game/boot/bridges/VIPInfImpl.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/PlayerUtils.h"
 #include "game/weapons/rules/WeaponConfig.h"

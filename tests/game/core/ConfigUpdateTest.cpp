@@ -1,5 +1,8 @@
+#include "engine/data/Table.h"
 #include "engine/draw/Image.h"
 #include "game/core/ConfigUpdateManager.h"
+#include "game/core/G_DataType.h"
+#include "game/core/GameDataManager.h"
 #include "tests/engine/data/WebServer.h"
 #include "tests/game/GameFixture.h"
 #include <doctest/doctest.h>

@@ -1,3 +1,5 @@
+#include "game/core/G_DataType.h"
+#include "game/core/GameDataManager.h"
 #include "game/core/GameEvents.h"
 #include "tests/engine/ExpectedFaults.h"
 #include "tests/game/GameFixture.h"

@@ -1,5 +1,6 @@
 #include "game/core/FileUtil.h"
 #include "engine/draw/Image.h"
+#include "game/core/ItemManager.h"
 #include "game/core/PathConfig.h"
 #include "tests/game/GameFixture.h"
 #include <doctest/doctest.h>

@@ -1,6 +1,10 @@
+#include "game/core/GameDataManager.h"
 #include "engine/base/Fault.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameEvents.h"
 #include "game/core/Ids.h"
+#include "game/core/Item.h"
+#include "game/core/ItemID.h"
 #include "tests/game/GameFixture.h"
 #include <doctest/doctest.h>
 using enum G_DataType;

@@ -1,4 +1,7 @@
+#include "game/core/ItemManager.h"
 #include "game/core/GameEvents.h"
+#include "game/core/GameTables.h"
+#include "game/core/PlayerUtils.h"
 #include "tests/game/GameFixture.h"
 #include <doctest/doctest.h>
 

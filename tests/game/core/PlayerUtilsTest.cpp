@@ -1,3 +1,6 @@
+#include "game/core/PlayerUtils.h"
+#include "game/core/Item.h"
+#include "game/core/ItemID.h"
 #include "game/core/MD5Code.h"
 #include "tests/game/GameFixture.h"
 #include <doctest/doctest.h>

@@ -1,5 +1,7 @@
 #include "game/core/Purchase.h"
 #include "engine/base/Fault.h"
+#include "game/core/G_DataType.h"
+#include "game/core/GameCore.h"
 #include "game/core/GameEvents.h"
 #include "game/core/PayManager.h"
 #include "game/core/PayTools.h"
@@ -257,8 +259,7 @@ TEST_CASE_FIXTURE(GameFixture, "which price table is in force") {
 
 TEST_CASE_FIXTURE(GameFixture, "an upgrade at a price that the table lacks gives nothing away") {
     bool called = false;
-    PayTools::UpgradeItem(
-        101, PayTools::GetPrice(987654), 5, PayPos::None, [&](bool) { called = true; }, PayReason::Buy);
+    PayTools::UpgradeItem(101, PayTools::GetPrice(987654), 5, PayPos::None, [&](bool) { called = true; }, PayReason::Buy);
     CHECK(!called);
     CHECK(owned(101) == 0);
 }

@@ -1,5 +1,7 @@
 #include "game/core/TableReferences.h"
 #include "game/core/FileUtil.h"
+#include "game/core/ItemManager.h"
+#include "game/core/PayConfigManager.h"
 #include "tests/game/GameFixture.h"
 #include <doctest/doctest.h>
 

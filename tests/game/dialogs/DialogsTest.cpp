@@ -1,4 +1,5 @@
 #include "engine/scene/Description.h"
+#include "game/core/ItemID.h"
 #include "game/dialogs/ConfirmDialogUI.h"
 #include "game/dialogs/NoticeUI.h"
 #include "tests/game/PanelFixture.h"
@@ -114,11 +115,8 @@ TEST_CASE_FIXTURE(Asking, "who listens gets the number of the question, and one 
     CHECK(shown() == "");
 }
 TEST_CASE_FIXTURE(Asking, "an answer may ask the next question") {
-    NoticeUI::Show(
-        [this](bool) {
-            NoticeUI::Show({&screen, &AskingUI::OnAnswer}, {NoticePanelType::DoubleButton, "真的吗？"});
-        },
-        question(NoticePanelType::DoubleButton));
+    NoticeUI::Show([this](bool) { NoticeUI::Show({&screen, &AskingUI::OnAnswer}, {NoticePanelType::DoubleButton, "真的吗？"}); },
+                   question(NoticePanelType::DoubleButton));
     seconds(0.5);
     tap("btnConfirm");
     seconds(0.5);

@@ -1,6 +1,8 @@
 #include "game/enemies/BigPlane.h"
 #include "game/enemies/BombAir.h"
 #include "game/enemies/CreatePlaneTrigger.h"
+#include "game/run/hero/Player.h"
+#include "game/run/hero/PlayerAttribute.h"
 #include "tests/game/enemies/EnemyFixture.h"
 #include <cmath>
 #include <set>

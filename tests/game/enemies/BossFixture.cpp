@@ -1,10 +1,13 @@
 #include "tests/game/enemies/BossFixture.h"
 #include "engine/base/Text.h"
 #include "engine/scene/Description.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/enemies/bosses/BossManager.h"
 #include "game/enemies/bosses/SpringBoss.h"
 #include "game/facade/GameConst.h"
+#include "game/run/hero/Player.h"
+#include "game/run/hero/PlayerAttribute.h"
 #include "game/track/SchoolBus.h"
 
 void BossFixture::Overlay::describe(Description<Overlay>& d) { d.plain(); }

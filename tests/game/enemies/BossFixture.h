@@ -3,6 +3,7 @@
 #include "game/core/GameEvents.h"
 #include "game/enemies/bosses/RunBoss.h"
 #include "game/events/rules/QuenthVO.h"
+#include "game/run/hero/Player.h"
 #include "tests/game/run/LevelFixture.h"
 
 // A level with one of the bosses as the game has it. The test plays the part of the overlay with its tap targets.

@@ -17,6 +17,8 @@
 #include "game/run/AudioManager.h"
 #include "game/run/GameControl.h"
 #include "game/run/cameras/smoothfollow.h"
+#include "game/run/hero/Player.h"
+#include "game/run/hero/PlayerAttribute.h"
 #include "game/track/SchoolBus.h"
 #include "game/track/pickups/ItemsFactory.h"
 #include "tests/game/enemies/BossFixture.h"

@@ -1,8 +1,11 @@
 #include "game/enemies/DefendEnemyManager.h"
 #include "engine/base/Random.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/enemies/WaveDefend.h"
 #include "game/run/LevelManager.h"
+#include "game/run/hero/Player.h"
+#include "game/run/hero/PlayerAttribute.h"
 #include "game/track/MapManager.h"
 #include "tests/game/enemies/EnemyFixture.h"
 

@@ -6,6 +6,8 @@
 #include "game/events/rules/ActivityChristmasManager.h"
 #include "game/run/FollowMan.h"
 #include "game/run/GameControl.h"
+#include "game/run/hero/Player.h"
+#include "game/run/hero/PlayerAttribute.h"
 #include "game/track/pickups/Coins.h"
 #include "tests/game/enemies/EnemyFixture.h"
 #include <doctest/doctest.h>

@@ -4,6 +4,8 @@
 #include "game/run/Constants.h"
 #include "game/run/GameConfig.h"
 #include "game/run/GameControl.h"
+#include "game/run/hero/Player.h"
+#include "game/run/hero/PlayerAttribute.h"
 #include "game/track/ObjectPool.h"
 #include "tests/game/run/RunFixture.h"
 #include <doctest/doctest.h>

@@ -3,6 +3,8 @@
 #include "game/enemies/spawned/Enemy.h"
 #include "game/enemies/spawned/SlideEnemy.h"
 #include "game/enemies/spawned/SnowSentry.h"
+#include "game/run/hero/Player.h"
+#include "game/run/hero/PlayerAttribute.h"
 #include "tests/game/run/RunFixture.h"
 
 namespace {

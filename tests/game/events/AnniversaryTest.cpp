@@ -1,5 +1,6 @@
 #include "engine/base/Text.h"
 #include "engine/data/Json.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/ItemID.h"
 #include "game/events/anniversary/UIActivityTwoYears.h"
@@ -56,6 +57,7 @@ TEST_CASE_FIXTURE(ActivityFixture, "a battle of one period is ranked at once and
     back();
 
     UIDataSever::setPreRank(12);
+    UIDataSever::setPreScore(20'000);
     GameDataManager::setVal(G_DataType::Score_Game, 25'000);
     UIDataSever::AddData(&UIGameOverTwoYears::Refresh_Rank, Json::object().with("score", 800));
     UIGameOverTwoYears::Show();
@@ -63,6 +65,8 @@ TEST_CASE_FIXTURE(ActivityFixture, "a battle of one period is ranked at once and
     CHECK(text("m_labelRank") == "排名 7");
     CHECK(text("m_labelRankPre") == "5");
     CHECK(part("m_objectArrowRank").localScale().y == -1);
+    CHECK(text("m_labelScorePre") == "5000");
+    CHECK(part("m_objectArrowScore").localScale().y == -1);
     UIGameOverTwoYears::close();
 
     goTo("2026-05-08");

@@ -1,6 +1,8 @@
 #include "engine/base/Settings.h"
+#include "engine/widgets/Label.h"
 #include "engine/widgets/Skeleton2D.h"
 #include "game/boot/bridges/ModelLevelImpl.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/ItemManager.h"
 #include "game/core/PendingRewards.h"
@@ -126,6 +128,30 @@ TEST_CASE_FIXTURE(Holiday, "a win is settled once, and its reward outlives a kil
     SUBCASE("watched") { seconds(10); }
     PendingRewards::collectAll();  // as the next start does
     CHECK(owned(ItemID::Coin) == coins);
+}
+
+TEST_CASE_FIXTURE(Holiday, "the chest on the entry page holds what the win brings") {
+    const auto shown = [&] {
+        std::string words;
+        part("chest").eachBelow<Label>([&](const Label& label) { words += label.text() + " "; });
+        return words;
+    };
+    for (int level = 0; level < 8; ++level) {
+        CAPTURE(level);
+        visit();
+        const std::string promised = shown();
+        seconds(5);
+        back();
+        visit();
+        CHECK(shown() == promised);
+        seconds(5);
+        back();
+        Result::Show(true, {});
+        CHECK(shown() == promised);
+        seconds(10);
+        tap("BtnFight");
+        Result::close();
+    }
 }
 
 TEST_CASE_FIXTURE(Holiday, "help calls back once, whether it is accepted or declined, and stays while it cannot be given") {

@@ -1,4 +1,5 @@
 #include "game/events/partner/HollinUI.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/Ids.h"
 #include "game/core/ItemManager.h"
@@ -93,4 +94,10 @@ TEST_CASE_FIXTURE(Partner, "the chain wants a pet, and the dungeon an evolved we
     HollinUI::enterGame(1);
     HollinUI::enterGame(DUNGEON);
     CHECK(HollinProgress::today(HollinProgress::DailyDungeons) == 1);
+
+    // The edition's find is laid every few plays: a new day goes on counting, or a player of three plays a day never gets one.
+    clock.pass(24 * 3600);
+    HollinUI::enterGame(DUNGEON);
+    CHECK(HollinProgress::today(HollinProgress::DailyDungeons) == 1);
+    CHECK(HollinProgress::dungeonsEver() == 2);
 }

@@ -114,14 +114,31 @@ TEST_CASE_FIXTURE(Garden, "a shake is not lost when the game ends, and closing p
     CHECK(tree.nCurrTreePower() == 0);
 }
 
+TEST_CASE_FIXTURE(Garden, "a growth's critical hit shows with the coins that it multiplies, not while the tool still works") {
+    int hits = 0;
+    for (std::uint64_t seed = 1; seed <= 30; ++seed) {
+        CAPTURE(seed);
+        random.setSeed(seed);
+        Tree::close();
+        give(BUCKET, 1);
+        visit(45);
+        Tree::instance->OnClickUseBucket();
+        for (int tenths = 0; tenths < 50 && !part("CritSprite").active(); ++tenths)
+            seconds(0.1);
+        if (part("CritSprite").active()) {
+            ++hits;
+            CHECK(part("DropParent").children().count() > 0);
+        }
+    }
+    CHECK(hits > 0);
+}
+
 TEST_CASE_FIXTURE(Garden, "the hundredfold hit comes once in a harvest") {
     visit(100);
     int jackpots = 0;
-    Sprite& sign = *part("CritSprite").component<Sprite>();
     for (int roll = 0; roll < 2000; ++roll) {
-        sign.setPicture("");
         Tree::instance->isCrit(3, 1);
-        jackpots += sign.picture() == "Crit100";
+        jackpots += Tree::instance->multiplier == 100;
     }
     CHECK(jackpots == 1);
 }

@@ -64,9 +64,11 @@ TEST_CASE_FIXTURE(Feast, "one group of rewards is drawn") {
         CAPTURE(c.groups);
         levels(levelRow(1, c.groups));
         int drawn[4] = {};
-        for (int i = 0; i < 1000; ++i)
+        for (int i = 0; i < 1000; ++i) {
             for (const QuenthRwdVO& reward : boss.GetCurQuenthRwdVO())
                 ++drawn[reward.Num];
+            boss.settle(true, 0);
+        }
         for (int group = 0; group < 3; ++group)
             CHECK(drawn[group + 1] >= c.least[group]);
     }

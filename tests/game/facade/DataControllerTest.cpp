@@ -1,3 +1,4 @@
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/GameEvents.h"
 #include "game/core/PlayerUtils.h"
@@ -37,12 +38,14 @@ TEST_CASE_FIXTURE(MenuFixture, "upgraded items are read newest first, enchanted 
     CHECK(DataController::GetUpgradeItemId("list", 2, UIItemType::PET, DealReason::QuickEnchant, 5).empty());
 }
 
-TEST_CASE_FIXTURE(MenuFixture, "what was done today is forgotten on another day of the month") {
+TEST_CASE_FIXTURE(MenuFixture, "what was done today is forgotten on any other day") {
     DataController::AddTimesForDay(1);
     DataController::AddTimesForDay(1);
     CHECK(DataController::getTimesForDay(1) == 2);
-    clock.setForward(DAY);
+    clock.setForward(31 * DAY);  // the same day of the next month
     CHECK(DataController::getTimesForDay(1) == 0);
+    ScrambledValues::Save("d_r_c_d_1", clock.now().day());  // as older versions saved it
+    CHECK(DataController::getTimesForDay(1) == 2);
 }
 
 TEST_CASE_FIXTURE(MenuFixture, "the VIP week gives once a day and ends after the sixth day") {
@@ -56,15 +59,15 @@ TEST_CASE_FIXTURE(MenuFixture, "the VIP week gives once a day and ends after the
     clock.setForward(6 * DAY);
     CHECK(data.getVIPDaysRemain() == 0);
     CHECK(data.tryGiveReward());
-    for (const int daysBack : {1, 30}) {
-        clock.setForward(-daysBack * DAY);
-        CHECK_FALSE(data.tryGiveReward());
-        clock.setForward(daysBack * DAY);
-    }
     clock.setForward(DAY);
     CHECK(data.getVIPDaysRemain() == -1);
     CHECK_FALSE(data.tryGiveReward());
     CHECK(data.getRewardTimes() == 2);
+    for (int turn = 0; turn < 40; ++turn) {  // Who turns the clock back and forth gets no more than he has bought.
+        clock.setForward(turn % 2 ? 2 * DAY : -3 * DAY);
+        data.tryGiveReward();
+    }
+    CHECK(data.getRewardTimes() == 7);
 }
 
 TEST_CASE_FIXTURE(MenuFixture, "before a run the hero's values stand in the cells") {

@@ -1,4 +1,5 @@
 #include "game/growth/rules/GrowLineDataManager.h"
+#include "game/core/ItemManager.h"
 #include "game/core/PlayerUtils.h"
 #include "game/level_map/rules/ModelLevel_Interface.h"
 #include "tests/game/heroes/HeroFixture.h"
@@ -60,7 +61,7 @@ TEST_CASE_FIXTURE(GrowthFixture, "stars count as if they were won level by level
 TEST_CASE_FIXTURE(GrowthFixture, "the train level and its bar") {
     struct Case {
         int boughtStars, level;
-    };                                                                                                // 20 experience a level
+    };  // 20 experience a level
     for (const Case& c : {Case{0, 1}, {1, 1}, {2, 2}, {3, 2}, {4, 3}, {5, 29}, {58, 30}, {900, 30}})  // between 3 and 30 there is no row
         CHECK_MESSAGE(line.GetTrainLevelByStarNum(0, c.boughtStars) == c.level, c.boughtStars);
     trainTo(2);

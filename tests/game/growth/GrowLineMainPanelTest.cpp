@@ -1,4 +1,5 @@
 #include "game/growth/GrowLineMainPanel.h"
+#include "engine/widgets/Label.h"
 #include "game/core/PlayerUtils.h"
 #include "tests/game/heroes/HeroScreenFixture.h"
 
@@ -63,6 +64,17 @@ TEST_CASE_FIXTURE(Gym, "bought stars open more rows, and one key trains them all
     seconds(25);
     press("RightButtonObj");
     CHECK(told("无可升级属性"));
+}
+
+TEST_CASE_FIXTURE(Gym, "the row of props says how many seconds it brings, and which step brings the next one") {
+    showUnguided();
+    const Node& row = *GrowLineMainPanel::instance->node().below("ItemTime");
+    for (const auto& [level, words] :
+         {std::pair(0, "道具多0秒，1级多1秒"), {1, "道具多1秒，10级多2秒"}, {9, "道具多1秒，10级多2秒"}, {30, "道具多4秒"}}) {
+        CAPTURE(level);
+        row.component<GrowValueObj>()->showLevel(level);
+        CHECK(row.below("note")->component<Label>()->text() == words);
+    }
 }
 
 TEST_CASE_FIXTURE(Gym, "the small pack of stars costs coins") {

@@ -1,5 +1,8 @@
 #include "game/growth/rules/GrowLineDataManager.h"
 #include "game/level_map/rules/LevelRules.h"
+#include "game/run_screens/rules/BufferManager.h"
+#include "game/run_screens/rules/PropShopItem.h"
+#include "game/vip/rules/VipManager.h"
 #include "tests/game/ContentFixture.h"
 
 TEST_CASE_FIXTURE(Content, "the growth line goes up to its end, and the map's stars lead nearly there") {
@@ -31,4 +34,31 @@ TEST_CASE_FIXTURE(Content, "the growth line goes up to its end, and the map's st
         }
     CHECK(!line.IsLockedGrowValue(GrowType::Score, 0));  // there is something to train from the start
     CHECK(log.lines.empty());
+}
+
+// Only whole seconds count, so that a smaller bonus would be paid for and never come.
+TEST_CASE_FIXTURE(Content, "whatever promises longer props lengthens them by all that it promises") {
+    const float time = PropShopItem().time;
+    const auto check = [&](float percent) { CHECK_MESSAGE(BufferManager::CalcPropTime(time) == doctest::Approx(time * (1 + percent / 100)), row); };
+    {
+        GrowLineDataManager line;
+        const int item = GrowLineDataManager::GrowValueIdList[int(GrowType::ItemTime)];
+        own(GrowLineDataManager::RmbStarItemId, 1);
+        ItemManager::instance->GetItem(GrowLineDataManager::RmbStarItemId).setCount(1000);
+        for (int level = 0; level <= GrowLineDataManager::TRAIN_ITEM_SIZE; ++level) {
+            row = textOf("training at level {}", level);
+            own(item, level + 1);
+            check(float(line.GetGrowData_DetailConfig(GrowType::ItemTime, level)->AddValue));
+        }
+    }
+    VipManager vip;
+    vip.LoadConfig();
+    for (int level = 1; level <= vip.getVIPLevelNumber(); ++level) {
+        row = textOf("VIP level {}", level);
+        own(ItemID::VIP, level);
+        const std::string promise = vip.getBuffPropTimeAdd();
+        BufferManager::SetBuffer(BufferType::PROP, BufferManager::VIP, promise);
+        REQUIRE_MESSAGE(promise.ends_with('%'), row);
+        check(floatOf(promise.substr(0, promise.size() - 1)));
+    }
 }

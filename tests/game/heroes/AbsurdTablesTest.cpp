@@ -1,4 +1,5 @@
 #include "engine/base/Fault.h"
+#include "game/core/ItemID.h"
 #include "game/weapons/rules/WeaponEnchantInfo.h"
 #include "game/weapons/rules/WeaponUpgradeController.h"
 #include "tests/game/heroes/HeroFixture.h"

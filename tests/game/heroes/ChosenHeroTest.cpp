@@ -1,4 +1,5 @@
 #include "game/heroes/rules/ChosenHero.h"
+#include "game/core/ItemManager.h"
 #include "tests/game/heroes/HeroFixture.h"
 #include <doctest/doctest.h>
 

@@ -1,3 +1,4 @@
+#include "game/core/ItemManager.h"
 #include "game/core/PayManager.h"
 #include "game/core/Purchase.h"
 #include "game/level_map/rules/LevelRules.h"

@@ -1,4 +1,5 @@
 #pragma once
+#include "game/core/ItemManager.h"
 #include "game/heroes/rules/HeroRules.h"
 #include "game/run_screens/rules/RunRules.h"
 #include "tests/game/GameFixture.h"

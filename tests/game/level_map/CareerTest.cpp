@@ -1,3 +1,4 @@
+#include "game/core/ItemManager.h"
 #include "game/heroes/rules/HeroRules.h"
 #include "game/level_map/rules/LevelRules.h"
 #include "game/run_screens/rules/RunRules.h"

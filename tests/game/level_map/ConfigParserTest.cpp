@@ -1,4 +1,5 @@
 #include "game/level_map/rules/ConfigParser.h"
+#include "engine/data/Table.h"
 #include "game/core/FileUtil.h"
 #include "game/level_map/rules/LevelGiftInfo.h"
 #include "game/level_map/rules/LittleConfigTmp.h"

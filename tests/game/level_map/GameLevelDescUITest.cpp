@@ -1,4 +1,5 @@
 #include "game/level_map/GameLevelDescUI.h"
+#include "game/core/G_DataType.h"
 #include "game/level_map/ModelLevel_AddPhysicles.h"
 #include "tests/game/level_map/LevelScreensFixture.h"
 #include <doctest/doctest.h>

@@ -1,3 +1,4 @@
+#include "game/core/G_DataType.h"
 #include "game/core/PendingRewards.h"
 #include "game/facade/GameUIManager.h"
 #include "game/level_map/ExpChangePlayPanel.h"

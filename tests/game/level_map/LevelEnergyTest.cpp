@@ -1,5 +1,7 @@
 #include "game/level_map/rules/LevelEnergy.h"
 #include "game/core/GameEvents.h"
+#include "game/core/ItemManager.h"
+#include "game/core/PlayerUtils.h"
 #include "tests/game/GameFixture.h"
 #include <doctest/doctest.h>
 

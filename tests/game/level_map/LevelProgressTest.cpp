@@ -1,4 +1,5 @@
 #include "game/core/FileUtil.h"
+#include "game/core/ItemManager.h"
 #include "game/core/MD5Code.h"
 #include "game/core/PlayerUtils.h"
 #include "tests/game/level_map/LevelMapFixture.h"

@@ -1,4 +1,5 @@
 #include "game/level_map/LevelRewardUI.h"
+#include "game/core/G_DataType.h"
 #include "game/core/PendingRewards.h"
 #include "game/level_map/LevelOverRewardUI.h"
 #include "tests/game/level_map/LevelScreensFixture.h"
@@ -74,8 +75,7 @@ TEST_CASE_FIXTURE(Gifts, "the first weapon must be taken, and leads to its scree
 
 TEST_CASE_FIXTURE(Gifts, "a list of rewards belongs to the player from the moment it shows") {
     const std::vector<DropItem> drops = {{1, ItemID::Coin, 100}, {2, ItemID::Diamond, 5}};
-    LevelOverRewardUI::Show(
-        drops, [this] { ++closed; }, RewardType::TypeYarrow, false);
+    LevelOverRewardUI::Show(drops, [this] { ++closed; }, RewardType::TypeYarrow, false);
     pass(0.6);
     CHECK(all("spLogo") == "shop_2 diamond ");
     SUBCASE("taken with two taps") {

@@ -1,3 +1,5 @@
+#include "game/core/G_DataType.h"
+#include "game/core/PendingRewards.h"
 #include "game/level_map/rules/LevelEnergy.h"
 #include "game/level_map/rules/LevelResult.h"
 #include "game/level_map/rules/LevelStart.h"

@@ -2,6 +2,7 @@
 #include "engine/widgets/Label.h"
 #include "engine/widgets/Sprite.h"
 #include "game/boot/bridges/ModelLevelImpl.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/level_map/GameLevelOverUI.h"
 #include "game/level_map/rules/ModelLevel_ReadDatas.h"

@@ -1,8 +1,11 @@
 #pragma once
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
+#include "game/core/PlayerUtils.h"
 #include "game/level_map/MapChapter.h"
 #include "game/level_map/ModelLevel_Gamelevel.h"
 #include "game/level_map/rules/LevelResult.h"
+#include "game/shop/rules/UIBigGiftsManager.h"
 #include "tests/game/boot/MenuFixture.h"
 
 // The map with the authored levels. What it asks of the rest of the game is written down in `asked`.
@@ -35,6 +38,7 @@ struct MapScreenFixture : MenuFixture {
     MapScreenFixture() {
         frames();  // DataController has started
         ModelLevel_Interface::RegisterGame_UI_Connector(game);
+        PlayerUtils::Save(UIBigGiftsManager::FRESH_MAN_KEY, 1);  // or the starter gift would come over each map
     }
     ModelLevel_Gamelevel& map() { return *ModelLevel_Gamelevel::self; }
     Node& part(const char* name) { return *map().node().below(name); }

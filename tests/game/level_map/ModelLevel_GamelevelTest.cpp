@@ -2,6 +2,7 @@
 #include "game/level_map/LevelRewardUI.h"
 #include "game/level_map/TextingLevel.h"
 #include "game/level_map/rules/LevelStart.h"
+#include "game/shop/gifts/UIBigGiftCome.h"
 #include "tests/game/level_map/MapScreenFixture.h"
 #include <doctest/doctest.h>
 
@@ -76,6 +77,57 @@ TEST_CASE_FIXTURE(Map, "the first story leaves a finger on the first level; the 
     CHECK(map().curSelectLevelId == 2);
 }
 
+// Its story is told once, and may be cut short by starting the level or closing the game.
+TEST_CASE_FIXTURE(Map, "the newcomer's gift comes with each visit to the map until it is taken") {
+    PlayerUtils::Save(UIBigGiftsManager::FRESH_MAN_KEY, 0);
+    UIBigGiftsManager::current().NeedShowBigGifts = false;  // no offer follows it
+    open(2);
+    CHECK(top() == ModelLevel_Gamelevel::Name);  // the first level comes before it
+    for (const int furthest : {2, 3, 25}) {
+        CAPTURE(furthest);
+        PlayerUtils::Save(UIBigGiftsManager::FRESH_MAN_KEY, 0);
+        panels.HidePanel(ModelLevel_Gamelevel::Name, true);
+        reach(furthest);
+        give(ItemID::Coin, 0);
+        open(2);
+        REQUIRE(top() == UIBigGiftCome::Name);
+        panels.HidePanel(UIBigGiftCome::Name, true);
+        open(2);
+        tap("btnBottomToCenter");
+        seconds(1);
+        tap("btnGet");
+        seconds(4);
+        CHECK(owned(ItemID::Coin) == 500);
+        CHECK(beside(furthest, "finger").active() == (furthest == 2));
+        open(2);
+        CHECK(top() == ModelLevel_Gamelevel::Name);
+    }
+}
+
+TEST_CASE_FIXTURE(Map, "who wins two gifts before he sees the first gets both") {
+    reach(9);
+    open();
+    win(9);
+    win(10);
+    open(2);
+    takeGift();
+    REQUIRE(top() == LevelRewardUI::Name);
+    takeGift();
+    CHECK(top() == ModelLevel_Gamelevel::Name);
+    CHECK(ModelLevel_ReadDatas::current().waitingGifts.empty());
+}
+
+TEST_CASE_FIXTURE(Map, "a promised weapon leads to its page, also when the player has it already") {
+    reach(5);
+    open();
+    give(1100, 1);
+    win(5);
+    open(2);
+    REQUIRE(top() == LevelRewardUI::Name);
+    takeGift();
+    CHECK(owned(1100) == 1);
+}
+
 TEST_CASE_FIXTURE(Map, "a level's gift comes first, and in place of story and gift pack") {
     struct Case {
         std::string what;
@@ -92,10 +144,6 @@ TEST_CASE_FIXTURE(Map, "a level's gift comes first, and in place of story and gi
         CAPTURE(c.what);
         reach(c.level);
         open(3);
-        while (top() == LevelRewardUI::Name) {  // of the levels that were passed over
-            back();
-            seconds(3);
-        }
         if (c.browsed)
             map().OnClickNextChapter();
         map().RegisterInf(std::make_unique<GiftPack>(game.asked));
@@ -153,7 +201,7 @@ TEST_CASE_FIXTURE(Map, "chapters: where the map opens, and which arrows it has")
         int furthest, chapter;
         bool last, next;
     };
-    for (const Case& c : {Case{1, 1, false, false}, {20, 2, true, false}, {25, 2, true, false}, {40, 3, true, false}, {43, 3, true, false}}) {
+    for (const Case& c : {Case{1, 1, false, false}, {20, 1, false, true}, {25, 2, true, false}, {40, 2, true, true}, {43, 3, true, false}}) {
         CAPTURE(c.furthest);
         panels.HidePanel(ModelLevel_Gamelevel::Name, true);
         reach(c.furthest);

@@ -1,4 +1,7 @@
 #include "tests/game/level_map/SimulatedPlayer.h"
+#include "game/core/G_DataType.h"
+#include "game/core/PayConfigManager.h"
+#include "game/core/PendingRewards.h"
 #include "game/core/Purchase.h"
 #include "game/heroes/rules/RoleConfig.h"
 #include "game/level_map/rules/LevelStart.h"
@@ -93,7 +96,12 @@ bool SimulatedPlayer::tryLevel(const LittleLevelData& level) {
 
 float SimulatedPlayer::decision() const { return mix(habits.slowest, habits.quickest, min(float(tries) / PRACTISED, 1.0f)); }
 int SimulatedPlayer::lives() const { return RoleConfig::getRoleLevelInfo(hero)->lifeLevel; }
-float SimulatedPlayer::attack() const { return RoleConfig::getRoleLevelInfo(hero)->attack + 4.5f; }  // and 0 to 9 by chance
+float SimulatedPlayer::attack() const {
+    const WeaponId weapon = RoleConfig::getRoleWeaponId(hero);
+    const float armed = WeaponConfig::IsRoleHasWeapon(weapon) ? WeaponConfig::getWeaponLevelInfo(weapon)->attackAdd : 0;
+    return RoleConfig::getRoleLevelInfo(hero)->attack + armed + 4.5f;  // and 0 to 9 by chance
+}
+
 SimulatedPlayer::Run SimulatedPlayer::run(const GameLevelData& level) {
     if (level.type == int(Type_Defend) || level.type == int(Type_StoneDefend) || level.type == int(Type_WaveDefend))
         return defend(level);

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/data/Table.h"
 #include "game/level_map/rules/LevelEnergy.h"
 #include "game/level_map/rules/LevelResult.h"
 #include "game/run/LevelAttribute.h"

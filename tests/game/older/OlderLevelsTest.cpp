@@ -1,5 +1,6 @@
 #include "engine/widgets/ScrollView.h"
 #include "engine/widgets/TouchArea.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/facade/DataController.h"
 #include "game/level_map/rules/LevelStart.h"

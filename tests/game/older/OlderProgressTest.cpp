@@ -1,4 +1,5 @@
 #include "engine/data/Json.h"
+#include "game/core/PlayerUtils.h"
 #include "game/older/helpers/UITools.h"
 #include "game/older/progress/Equipment.h"
 #include "game/older/progress/ItemDropMgr.h"

@@ -190,6 +190,23 @@ TEST_CASE_FIXTURE(PetScreens, "a weapon from an egg is complete before it is pre
     CHECK(ItemManager::instance->level(first) > 1);
 }
 
+TEST_CASE_FIXTURE(PetScreens, "each further egg brings the hero's next weapon, and the last one's owner sees what else he won") {
+    const HeroId hero(ItemID::Role1);
+    give(hero.value, 1);
+    give(ItemID::Egg, 0);
+    purse(0, 1000);
+    OpenEggUI::Show({OpenEggFrom::Weapon_Page, hero.value, 0});
+    press("mAdvance");
+    for (int weapons = 1; weapons <= 4; ++weapons) {
+        CAPTURE(weapons);
+        seconds(12);
+        for (int place = 0; place < 3; ++place)
+            CHECK(owned(RoleConfig::getRoleWeaponIdByIndex(hero, place).value) == int(place < weapons));
+        CHECK(panels.GetTopPanel()->below("advancePanel")->active() == (weapons <= 3));
+        EggRewardUI::instance->ReTry();
+    }
+}
+
 TEST_CASE_FIXTURE(PetScreens, "the reward screen charges the diamonds that it shows, also while the egg is at a discount") {
     serverSays(R"("ShowCheapPos": 11)");
     give(ItemID::Egg, 0);

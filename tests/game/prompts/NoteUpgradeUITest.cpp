@@ -1,3 +1,4 @@
+#include "game/core/G_DataType.h"
 #include "tests/game/heroes/Bundles.h"
 #include "tests/game/run_screens/FallFixture.h"
 #include <doctest/doctest.h>

@@ -1,4 +1,5 @@
 #include "game/ads/OrrinSDKAssist.h"
+#include "game/core/G_DataType.h"
 #include "tests/game/run_screens/FallFixture.h"
 #include <doctest/doctest.h>
 

@@ -1,5 +1,6 @@
 #include "game/activities/rules/PrizeCupDataManager.h"
 #include "game/boot/bridges/ModelLevelImpl.h"
+#include "game/core/G_DataType.h"
 #include "game/level_map/GameLevelDescUI.h"
 #include "game/level_map/ModelLevel_Gamelevel.h"
 #include "game/level_map/rules/GameStringConfig.h"

@@ -4,6 +4,8 @@
 #include "game/run/Constants.h"
 #include "game/run/EnemyLoot.h"
 #include "game/run/GameControl.h"
+#include "game/run/hero/Player.h"
+#include "game/run/hero/PlayerAttribute.h"
 #include "game/run/hero/PlayerBloodManager.h"
 #include "game/track/pickups/ItemsFactory.h"
 #include "tests/game/run/RunFixture.h"

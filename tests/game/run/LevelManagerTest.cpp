@@ -1,5 +1,7 @@
+#include "game/core/G_DataType.h"
 #include "game/run/RunTheme.h"
 #include "game/run/cameras/smoothfollow.h"
+#include "game/run/hero/Player.h"
 #include "game/run/hero/PlayerAttribute.h"
 #include "game/track/pickups/ItemsFactory.h"
 #include "tests/game/run/LevelFixture.h"

@@ -1,4 +1,7 @@
 #include "tests/game/run/RunFixture.h"
+#include "game/core/G_DataType.h"
+#include "game/core/GameDataManager.h"
+#include "game/run/hero/Player.h"
 #include <doctest/doctest.h>
 
 static Node& copyOf(SceneFixture& scene, const char* name) {
@@ -28,6 +31,8 @@ Node& RunFixture::make(const std::string& xml) {
     return *node;
 }
 
+void RunFixture::swipe(Gesture gesture) { hero.SetGestureId(gesture); }
+Vec3 RunFixture::at() const { return hero.node().localPosition(); }
 void RunFixture::step(int fixedSteps) {
     for (int i = 0; i < fixedSteps; ++i)
         frame(Stage::FIXED_STEP);

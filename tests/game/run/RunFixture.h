@@ -6,20 +6,22 @@
 #include "game/heroes/rules/HeroRules.h"
 #include "game/pets/rules/PetRules.h"
 #include "game/run/IGameInterface.h"
-#include "game/run/hero/Player.h"
-#include "game/run/hero/PlayerAttribute.h"
+#include "game/run/hero/PlayerRun.h"
 #include "tests/game/GameFixture.h"
 #include <functional>
+
+class Player;
 
 // Screens that remember what the run told them, and may hold it paused.
 struct FakeScreens : IGameInterface {
     int tip = -1;
-    bool paused = false;
+    bool paused = false, offers = false;  // the second: after a balloon
     int deaths = 0, wins = 0;
     int wing = 0, item = -1;  // the value of his wing; an item that he has
     bool GetGamePauseState() override { return paused; }
     void OnPlayerDie() override { ++deaths; }
     void ShowGameSuccessPanel() override { ++wins; }
+    bool balloonBringsOffer() override { return offers; }
     int GetWingValue() override { return wing; }
     void SetTipsShowIndex(int index) override { tip = index; }
     int GetTipsShowIndex() override { return tip; }
@@ -45,9 +47,9 @@ struct RunFixture : GameFixture {
     explicit RunFixture(const char* world = "world/bare_run");
     ~RunFixture();
     Node& make(const std::string& xml);  // something on the road
-    void swipe(Gesture gesture) { hero.SetGestureId(gesture); }
+    void swipe(Gesture gesture);
     void step(int fixedSteps = 1);
     // Runs until it is so; false after that many seconds.
     bool until(const std::function<bool()>& done, float seconds = 5);
-    Vec3 at() const { return hero.node().localPosition(); }
+    Vec3 at() const;
 };

@@ -2,6 +2,7 @@
 #include "engine/draw/Camera.h"
 #include "game/core/GameEvents.h"
 #include "game/run/cameras/smoothfollow.h"
+#include "game/run/hero/Player.h"
 #include "tests/game/run/LevelFixture.h"
 
 TEST_CASE_FIXTURE(LevelFixture, "a close-up holds the hero, tells what he found, calls back once and lets him go") {
@@ -17,8 +18,7 @@ TEST_CASE_FIXTURE(LevelFixture, "a close-up holds the hero, tells what he found,
     const Ref<Node> closeUp = ObjectPool::self->getObject("SkillCamera");
     REQUIRE(closeUp);
     int calls = 0;
-    closeUp->component<SkillCamera>()->SetSkillEvent(
-        1, [&] { ++calls; }, true, 1);
+    closeUp->component<SkillCamera>()->SetSkillEvent(1, [&] { ++calls; }, true, 1);
     closeUp->setParent(road);
     closeUp->setWorldPosition(hero.node().worldPosition());
     closeUp->setActive(true);

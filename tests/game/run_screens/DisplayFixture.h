@@ -2,6 +2,8 @@
 #include "engine/base/Text.h"
 #include "engine/scene/Stage.h"
 #include "engine/widgets/Sprite.h"
+#include "game/core/G_DataType.h"
+#include "game/core/GameCore.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/GameEvents.h"
 #include "game/core/Ids.h"

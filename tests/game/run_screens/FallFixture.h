@@ -1,5 +1,7 @@
 #pragma once
 #include "engine/scene/Stage.h"
+#include "game/core/G_DataType.h"
+#include "game/core/GameCore.h"
 #include "game/core/GameDataManager.h"
 #include "game/level_map/rules/ModelLevel_ReadDatas.h"
 #include "game/prompts/NoteUpgradeUI.h"

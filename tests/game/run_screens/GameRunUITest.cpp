@@ -1,5 +1,6 @@
 #include "game/run_screens/GameRunUI.h"
 #include "game/ads/module/VexAdsAPI.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/heroes/rules/RoleConfig.h"
 #include "game/level_map/rules/StoryInterface.h"

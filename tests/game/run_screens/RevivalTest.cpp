@@ -1,4 +1,5 @@
 #include "engine/widgets/Sprite.h"
+#include "game/core/G_DataType.h"
 #include "game/core/PendingRewards.h"
 #include "game/run_screens/New_ClickResurrectionUI.h"
 #include "tests/game/run_screens/FallFixture.h"
@@ -120,6 +121,11 @@ TEST_CASE_FIXTURE(Veteran, "the gift pack amid the taps stops time until it is a
     CHECK(game.revivals == int(bought));
     CHECK((owned(ItemID::Coin) > 0) == bought);
     CHECK(top() == (bought ? "GameRunUI" : Challenge::Name));
+    if (!bought)
+        return;
+    fall();  // and it is offered again
+    taps(3);
+    CHECK(top() == "NoticeUI");
 }
 
 TEST_CASE_FIXTURE(Veteran, "a fall in an adventure offers what helps on that level") {

@@ -1,5 +1,6 @@
 #include "engine/widgets/ProgressBar.h"
 #include "engine/widgets/Tween.h"
+#include "game/core/G_DataType.h"
 #include "game/level_map/rules/ModelLevel_Interface.h"
 #include "game/run_screens/display/BossAttack.h"
 #include "game/run_screens/display/DefenseModel.h"

@@ -1,5 +1,8 @@
 #include "game/run_screens/rules/RunRules.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
+#include "game/core/ItemManager.h"
+#include "game/core/PayConfigManager.h"
 #include "tests/game/GameFixture.h"
 #include <doctest/doctest.h>
 

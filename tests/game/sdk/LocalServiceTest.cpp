@@ -1,7 +1,9 @@
+#include "engine/base/Text.h"
 #include "engine/data/Json.h"
 #include "game/core/PlayerUtils.h"
 #include "game/sdk/local/LocalActivities.h"
 #include "game/sdk/local/LocalChampionship.h"
+#include "game/sdk/local/LocalRanks.h"
 #include "tests/game/GameFixture.h"
 #include <doctest/doctest.h>
 
@@ -24,4 +26,40 @@ TEST_CASE_FIXTURE(GameFixture, "a clock that was years ahead at one start ends n
     CHECK(data["oldrank"].integer() == 1);
     CHECK(data["time"].integer() <= 2 * DAY);
     CHECK(PlayerUtils::GetInt("LuckyWheelTimes") == 3);
+}
+
+TEST_CASE_FIXTURE(GameFixture, "the wheel's offers bring each of the four cards in time") {
+    Json file;
+    REQUIRE(Json::read(files.text("content/service/activities.json"), file));
+    const LocalActivities activities(file);
+    std::string cards;
+    for (int visit = 0; visit < 3; ++visit) {
+        const Json offers = activities.list()[0]["config"]["charge"];
+        REQUIRE(offers.size() == 2);  // the page has no room for more
+        for (int i = 0; i < offers.size(); ++i) {
+            const int card = offers[i]["item"].integer();
+            give(card, 1);
+            cards += textOf("{} ", card);
+            CHECK(offers[i]["chargeData"].text().find(textOf("_{}_", card)) != std::string::npos);
+        }
+    }
+    CHECK(cards == "201 202 203 204 201 202 ");
+}
+
+TEST_CASE_FIXTURE(GameFixture, "a clock that was ahead at one start leaves the scores of the week and of the championship") {
+    constexpr double YEAR = 365 * 24 * 3600;
+    Json players = Json::list();
+    players.add(Json::object().with("name", "A").with("score", 50));
+    const auto ownScore = [](const Json& answer) { return answer["data"]["myrank"]["score"].integer(); };
+    const LocalChampionship championship(Json::object().with("rivals", players));
+    const LocalRanks ranks(Json::object().with("players", players));
+    championship.upload(Json::object().with("score", 60));
+    LocalRanks::upload(600);
+
+    clock.setForward(YEAR);
+    CHECK(ownScore(championship.standings("1", "")) == 0);
+    LocalRanks::upload(10);
+    clock.setForward(-YEAR);
+    CHECK(ownScore(championship.standings("1", "")) == 60);
+    CHECK(ownScore(ranks.list("1", "")) == 600);
 }

@@ -1,5 +1,6 @@
 #include "game/sdk/channels/LocalizeManager.h"
 #include "engine/data/Files.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "tests/game/PanelFixture.h"
 #include <algorithm>

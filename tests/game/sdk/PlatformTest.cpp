@@ -1,6 +1,7 @@
 #include "engine/base/Logging.h"
 #include "engine/base/Text.h"
 #include "engine/data/Json.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/sdk/CompetitionManager.h"
 #include "game/sdk/LogSender.h"

@@ -1,3 +1,5 @@
+#include "game/core/G_DataType.h"
+#include "game/core/GameDataManager.h"
 #include "game/core/PlayerUtils.h"
 #include "tests/game/sdk/ServiceFixture.h"
 #include <doctest/doctest.h>

@@ -29,8 +29,7 @@ struct AskedServices : ServiceBridge {
         return given;
     }
     void send(const char* method, const std::string& text, float seconds = 0) {
-        answer(
-            "SDKLinkUI", method, [text](std::string& into) { into = text; }, seconds);
+        answer("SDKLinkUI", method, [text](std::string& into) { into = text; }, seconds);
     }
 };
 

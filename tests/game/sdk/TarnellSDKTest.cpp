@@ -1,3 +1,5 @@
+#include "game/core/G_DataType.h"
+#include "game/core/GameDataManager.h"
 #include "game/core/GameEvents.h"
 #include "game/core/PlayerUtils.h"
 #include "game/sdk/DeviceServices.h"

@@ -1,6 +1,8 @@
 #include "engine/base/Clock.h"
 #include "engine/base/Text.h"
+#include "game/core/G_DataType.h"
 #include "game/core/Payments.h"
+#include "game/core/PlayerUtils.h"
 #include "game/pets/rules/PetManager.h"
 #include "game/prompts/NoteUpgradeUI.h"
 #include "game/shop/gifts/DoubleGiftBoxUI.h"

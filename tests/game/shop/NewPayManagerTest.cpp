@@ -1,4 +1,5 @@
 #include "game/shop/NewPayManager.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/PayManager.h"
 #include "game/heroes/rules/RoleConfig.h"

@@ -23,6 +23,17 @@ TEST_CASE_FIXTURE(ShopFixture, "several props cost several times the price of on
     CHECK(!NoticeBuyPropUI::isOpen());
 }
 
+TEST_CASE_FIXTURE(ShopFixture, "a prop that has a price in coins only is no present") {
+    const Row<PropShopItem> prop = PropManager::getInstance().getPropItem(1);
+    table("pay_config", "PayConfigItem", {textOf("<id>{}</id><priceInCoin>400</priceInCoin>", prop->payConfigId)});
+    give(prop->itemId, 0);
+    purse(1300, 5);
+    NoticeBuyPropUI::Show(prop->id, 3);
+    press("btnBuy");
+    CHECK(owned(prop->itemId) == 3);
+    CHECK((owned(ItemID::Coin) == 100 && owned(ItemID::Diamond) == 5));
+}
+
 TEST_CASE_FIXTURE(ShopFixture, "the offer of a pet sells it with its skill, and the next one its evolution") {
     const PetId pet(32);
     purse(0, 1000);

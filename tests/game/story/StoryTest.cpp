@@ -1,4 +1,5 @@
 #include "engine/widgets/PositionTween.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/run_screens/GameRunUI.h"
 #include "game/story/MissionCheck.h"

@@ -1,9 +1,10 @@
 #include "game/title/SelectModePanel.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/level_map/rules/LevelEnergy.h"
 #include "game/sdk/GameServices.h"
 #include "game/title/NotePanelUI.h"
-#include "tests/game/boot/MenuFixture.h"
+#include "tests/game/activities/ActivityFixture.h"
 #include "tests/game/heroes/Bundles.h"
 #include <doctest/doctest.h>
 
@@ -133,4 +134,25 @@ TEST_CASE_FIXTURE(MenuFixture, "on iOS the page about the game has its own text"
     settings.set("platform=ios");
     NotePanelUI::Show(NoteType::About);
     CHECK(text("labNote").find("客服”联系") != std::string::npos);
+}
+
+TEST_CASE_FIXTURE(ActivityFixture, "the mail shows an unread letter until it is opened, and the publisher's other games have a key") {
+    settings.set("more_games=https://games.example/");
+    panels.ShowPanel(SelectModePanel::Name);
+    pass(8);
+    while (top() != SelectModePanel::Name)
+        back(), pass(1);
+    Node& mail = part("mail");
+    CHECK(mail.below("badge")->active());
+    tap("mail");
+    pass(1);
+    back();
+    pass(1);
+    CHECK(!mail.below("badge")->active());
+
+    tap("settings");
+    pass(1);
+    tap("btnMoreGame");
+    pass(1);
+    CHECK(top() == "ServicePage");
 }

@@ -1,4 +1,5 @@
 #include "game/abilities/ModelControl.h"
+#include "game/run/hero/Player.h"
 #include "game/track/AirCrossTrigger.h"
 #include "tests/game/run/RunFixture.h"
 #include <doctest/doctest.h>

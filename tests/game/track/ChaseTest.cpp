@@ -1,4 +1,6 @@
 #include "game/track/chase/Chase.h"
+#include "game/run/hero/Player.h"
+#include "game/run/hero/PlayerAttribute.h"
 #include "game/track/chase/ChaseTrigger.h"
 #include "tests/game/run/RunFixture.h"
 

@@ -1,3 +1,5 @@
+#include "game/run/hero/Player.h"
+#include "game/run/hero/PlayerAttribute.h"
 #include "game/run/hero/Scoll.h"
 #include "game/track/RoadManager.h"
 #include "tests/game/run/LevelFixture.h"

@@ -1,6 +1,8 @@
 #include "game/abilities/ModelControl.h"
 #include "game/abilities/WingControl.h"
 #include "game/run/Constants.h"
+#include "game/run/hero/Player.h"
+#include "game/run/hero/PlayerAttribute.h"
 #include "game/track/ObjectPool.h"
 #include "game/track/ObstructManager.h"
 #include "game/track/Pooled.h"

@@ -1,8 +1,10 @@
 #include "game/track/pickups/ItemsFactory.h"
 #include "game/abilities/ModelControl.h"
 #include "game/abilities/WingControl.h"
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/run/LevelManager.h"
+#include "game/run/hero/Player.h"
 #include "tests/game/run/RunFixture.h"
 #include <doctest/doctest.h>
 

@@ -1,7 +1,9 @@
 #include "game/track/LevelLoader.h"
+#include "game/core/G_DataType.h"
 #include "game/track/ObjectPool.h"
 #include "game/track/RoadManager.h"
 #include "tests/game/run/LevelFixture.h"
+#include <algorithm>
 
 namespace {
 struct LoaderFixture : LevelFixture {

@@ -1,4 +1,7 @@
 #include "engine/scene/Stage.h"
+#include "game/run/Scale.h"
+#include "game/run/hero/Player.h"
+#include "game/run/hero/PlayerAttribute.h"
 #include "game/track/traps/TrapTrigger.h"
 #include "tests/game/track/TrackFixture.h"
 #include <cmath>

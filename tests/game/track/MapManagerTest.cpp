@@ -1,6 +1,8 @@
 #include "game/track/MapManager.h"
 #include "game/core/GameDataManager.h"
 #include "game/run/LevelManager.h"
+#include "game/run/hero/Player.h"
+#include "game/run/hero/PlayerAttribute.h"
 #include "game/track/ExtractObstruct.h"
 #include "game/track/MapObstructManager.h"
 #include "game/track/MapRandom.h"

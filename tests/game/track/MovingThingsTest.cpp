@@ -1,4 +1,7 @@
 #include "engine/draw/ClipPlayer.h"
+#include "game/run/Scale.h"
+#include "game/run/hero/Player.h"
+#include "game/run/hero/PlayerAttribute.h"
 #include "game/track/moving/BridgeTrigger.h"
 #include "game/track/moving/SnowRotate.h"
 #include "game/track/pickups/ItemsFactory.h"

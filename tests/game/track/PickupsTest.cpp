@@ -1,3 +1,4 @@
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/PlayerUtils.h"
 #include "game/events/rules/ActivityChristmasManager.h"
@@ -6,6 +7,8 @@
 #include "game/run/GameControl.h"
 #include "game/run/LevelManager.h"
 #include "game/run/cameras/smoothfollow.h"
+#include "game/run/hero/Player.h"
+#include "game/run/hero/PlayerAttribute.h"
 #include "game/track/LevelLoader.h"
 #include "game/track/ObjectPool.h"
 #include "game/track/Pooled.h"
@@ -67,12 +70,13 @@ TEST_CASE_FIXTURE(PickupFixture, "what each pickup gives, and that it is gone th
         CHECK(c.measure() == doctest::Approx(before + c.gives).epsilon(0.01));
     }
 }
-TEST_CASE_FIXTURE(PickupFixture, "the gift balloon brings an offer until the gift is bought, then coins") {
+TEST_CASE_FIXTURE(PickupFixture, "the gift balloon brings an offer, or coins where none can follow") {
+    screens.offers = true;
     lay("map_balloon");
     step(15);
     CHECK(PlayerUtils::GetInt("BigGifts.GetBigGiftInGameLevel") == 1);
     CHECK(hero.attribute->CurCoin() == 0);
-    PlayerUtils::Save("BigGifts.HadBuyBigGifts", 2);
+    screens.offers = false;
     lay("map_balloon");
     step(15);
     CHECK(hero.attribute->CurCoin() == 100);
@@ -142,7 +146,7 @@ TEST_CASE_FIXTURE(PickupFixture, "treasures count once for ever, and for the day
     const int a = DailyOnLine::DailyMissionIndex(1), b = DailyOnLine::DailyMissionIndex(2), c = DailyOnLine::DailyMissionIndex(3);
     CHECK((a != b && b != c && a != c));
 }
-TEST_CASE_FIXTURE(PickupFixture, "the Hollin edition's find lies on one level in the play that its schedule names, and goes with its piece") {
+TEST_CASE_FIXTURE(PickupFixture, "a partner edition's find lies on one level in the play that its schedule names, and goes with its piece") {
     GameDataManager::setVal(G_DataType::Game_Level_Type, 1);
     LevelManager::self->levelId = 10;
     ObjectPool::self->node().component<LevelLoader>()->progress = 1;
@@ -164,6 +168,9 @@ TEST_CASE_FIXTURE(PickupFixture, "the Hollin edition's find lies on one level in
     CHECK(lies());
     piece->setActive(false);
     CHECK(!lies());
+    GameDataManager::setCurrentChannel(GameChannel::HOLLIN_SPECIAL);
+    play(5);
+    CHECK(lies());
 }
 TEST_CASE_FIXTURE(PickupFixture, "a place for a find draws by rising shares, and gives back what it holds") {
     Node& place = make("<node at='0 0 900'><ItemListener><find itemType='red' percentage='50'/><find itemType='blue' percentage='50'/></ItemListener>"

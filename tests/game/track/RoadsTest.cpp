@@ -1,3 +1,4 @@
+#include "engine/data/Table.h"
 #include "engine/world/Volume.h"
 #include "game/run/LevelAttribute.h"
 #include "game/run/LevelManager.h"

@@ -1,3 +1,4 @@
+#include "game/run/hero/Player.h"
 #include "game/track/MapManager.h"
 #include "game/track/RoadManager.h"
 #include "game/track/RoadUtil.h"

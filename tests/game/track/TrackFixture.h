@@ -1,6 +1,8 @@
 #pragma once
 #include "engine/base/Text.h"
 #include "engine/world/Volume.h"
+#include "game/run/hero/Player.h"
+#include "game/run/hero/PlayerAttribute.h"
 #include "game/track/FromRecord.h"
 #include "game/track/ObjectPool.h"
 #include "game/track/Pooled.h"

@@ -1,6 +1,8 @@
 #include "engine/draw/Model.h"
 #include "game/abilities/ModelControl.h"
 #include "game/abilities/WingControl.h"
+#include "game/run/hero/Player.h"
+#include "game/run/hero/PlayerAttribute.h"
 #include "game/run/hero/PlayerLife.h"
 #include "game/track/pickups/ItemsFactory.h"
 #include "game/track/traps/Trap01Trigger.h"

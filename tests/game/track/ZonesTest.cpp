@@ -2,6 +2,7 @@
 #include "engine/draw/Particles.h"
 #include "engine/world/SplinePath.h"
 #include "game/run/cameras/smoothfollow.h"
+#include "game/run/hero/Player.h"
 #include "game/track/zones/TeamTrigger.h"
 #include "tests/game/track/TrackFixture.h"
 

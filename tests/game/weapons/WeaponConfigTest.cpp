@@ -1,3 +1,4 @@
+#include "game/core/G_DataType.h"
 #include "game/core/GameDataManager.h"
 #include "game/core/GameEvents.h"
 #include "game/weapons/rules/WeaponInf.h"

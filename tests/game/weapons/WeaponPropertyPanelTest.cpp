@@ -1,5 +1,6 @@
 #include "game/weapons/WeaponPropertyPanel.h"
 #include "game/boot/bridges/WeaponInfImpl.h"
+#include "game/core/G_DataType.h"
 #include "game/core/PayLogInfo.h"
 #include "game/core/PlayerUtils.h"
 #include "game/prompts/CollectWeaponUI.h"

@@ -1,7 +1,9 @@
 #include "game/weapons/rules/WeaponUpgradeController.h"
+#include "game/core/ItemID.h"
 #include "game/core/PayLogInfo.h"
 #include "game/core/PlayerUtils.h"
 #include "game/core/Tips.h"
+#include "game/shop/rules/MoneyOffer.h"
 #include "game/weapons/rules/WeaponInf.h"
 #include "tests/game/heroes/HeroFixture.h"
 
@@ -28,7 +30,9 @@ struct Smithy : HeroFixture, Tips, WeaponInf {
             </ArrayOfWeaponLevelProperty>)");
     }
     void price(const char* fields) {
-        tableText("pay_config", textOf("<ArrayOfPayConfigItem><PayConfigItem><id>1</id>{}</PayConfigItem></ArrayOfPayConfigItem>", fields));
+        tableText("pay_config", textOf("<ArrayOfPayConfigItem><PayConfigItem><id>1</id>{}</PayConfigItem><PayConfigItem><id>{}</id>"
+                                       "<priceInMoney>1</priceInMoney></PayConfigItem></ArrayOfPayConfigItem>",
+                                       fields, int(MoneyOffer::WarriorGift)));
     }
 };
 constexpr const char *COINS = "<priceInCoin>500</priceInCoin><priceInDiamond>20</priceInDiamond>", *DIAMONDS = "<priceInDiamond>20</priceInDiamond>",
@@ -118,12 +122,26 @@ TEST_CASE_FIXTURE(Smithy, "the discount of the warrior pack is for a weapon that
     CHECK(offersTaken == 0);
 
     own(1100, 0);
+    give(ItemID::Coin, 500);
     settings.set("payments=refuse");
+    CHECK(!WeaponUpgradeController::dealPay(210, false, {.unlock = true}, weapon));  // it has a price, and is no present
+    CHECK((offersTaken == 0 && owned(1100) == 0));
+    settings.set("payments=grant");
     CHECK(WeaponUpgradeController::dealPay(210, false, {.unlock = true}, weapon));
     CHECK(owned(1100) == 1);
     CHECK(offersTaken == 1);
+    CHECK(owned(ItemID::Coin) == 500);
     own(1100, 0);
-    CHECK(!WeaponUpgradeController::dealPay(210, false, {.unlock = true}, weapon));  // it is over, and there are no coins
+    CHECK(WeaponUpgradeController::dealPay(210, false, {.unlock = true}, weapon));  // it is over
+    CHECK(owned(ItemID::Coin) == 0);
+
+    offer = CheapBuy::OneKey;
+    PlayerUtils::Save("NeedShowCheapBtn", 1);
+    own(1100, 1);
+    own(1101, 0);
+    CHECK(WeaponUpgradeController::dealPay(270, false, {.oneKey = true}, weapon));
+    CHECK((owned(1101) == 1 && weapon.value == 1101));
+    CHECK(offersTaken == 2);
 }
 
 TEST_CASE_FIXTURE(Smithy, "what the weapon screen offers") {

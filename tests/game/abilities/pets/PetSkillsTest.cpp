@@ -2,6 +2,8 @@
 #include "game/abilities/pets/SkillPetPlane.h"
 #include "game/abilities/skills/SkillManager.h"
 #include "game/pets/rules/PetManager.h"
+#include "game/run/hero/Player.h"
+#include "game/run/hero/PlayerAttribute.h"
 #include "tests/game/enemies/EnemyFixture.h"
 
 namespace {

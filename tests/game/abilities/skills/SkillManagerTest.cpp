@@ -4,6 +4,7 @@
 #include "game/abilities/skills/SkillControl.h"
 #include "game/abilities/skills/SkillGiant.h"
 #include "game/run/cameras/smoothfollow.h"
+#include "game/run/hero/Player.h"
 #include "game/track/RoadManager.h"
 #include "game/track/pickups/ItemsFactory.h"
 #include "tests/game/enemies/EnemyFixture.h"

@@ -3,7 +3,9 @@
 #include "game/abilities/WingControl.h"
 #include "game/abilities/skills/SkillItemTrigger.h"
 #include "game/abilities/skills/SkillManager.h"
+#include "game/core/G_DataType.h"
 #include "game/run/GameControl.h"
+#include "game/run/hero/Player.h"
 #include "game/track/ObjectUtil.h"
 #include "tests/game/run/LevelFixture.h"
 

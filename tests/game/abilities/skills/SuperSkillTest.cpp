@@ -5,6 +5,7 @@
 #include "game/abilities/skills/SkillManager.h"
 #include "game/run/GameControl.h"
 #include "game/run/cameras/smoothfollow.h"
+#include "game/run/hero/Player.h"
 #include "game/track/pickups/ItemsFactory.h"
 #include "tests/game/enemies/EnemyFixture.h"
 

@@ -2,6 +2,8 @@
 #include "game/abilities/ModelControl.h"
 #include "game/abilities/WingControl.h"
 #include "game/run/LevelManager.h"
+#include "game/run/hero/Player.h"
+#include "game/run/hero/PlayerAttribute.h"
 #include "game/track/AirCross.h"
 #include "game/track/RoadManager.h"
 #include "game/track/pickups/ItemsFactory.h"

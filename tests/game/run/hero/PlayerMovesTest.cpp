@@ -1,5 +1,7 @@
 #include "game/abilities/ModelControl.h"
 #include "game/abilities/WingControl.h"
+#include "game/run/Scale.h"
+#include "game/run/hero/Player.h"
 #include "game/run/hero/PlayerAccelerate.h"
 #include "tests/game/run/RunFixture.h"
 #include <doctest/doctest.h>

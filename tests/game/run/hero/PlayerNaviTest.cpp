@@ -1,5 +1,7 @@
 #include "engine/world/SplinePath.h"
+#include "game/run/Scale.h"
 #include "game/run/SkillLocked.h"
+#include "game/run/hero/Player.h"
 #include "tests/game/run/RunFixture.h"
 #include <doctest/doctest.h>
 

@@ -1,6 +1,8 @@
+#include "game/run/hero/Player.h"
 #include "game/abilities/ModelControl.h"
 #include "game/abilities/skills/SkillManager.h"
 #include "game/run/GameConfig.h"
+#include "game/run/hero/PlayerAttribute.h"
 #include "tests/game/run/RunFixture.h"
 #include <doctest/doctest.h>
 

@@ -2,6 +2,7 @@
 #include "engine/draw/Particles.h"
 #include "game/abilities/HitPointEffect.h"
 #include "game/abilities/ModelControl.h"
+#include "game/run/hero/Player.h"
 #include "tests/game/run/RunFixture.h"
 #include <doctest/doctest.h>
 

@@ -4,6 +4,7 @@
 #include "engine/widgets/Canvas.h"
 #include "engine/widgets/Fingers.h"
 #include "game/enemies/bosses/Swiped.h"
+#include "game/run/hero/Player.h"
 #include "tests/game/run/RunFixture.h"
 #include <doctest/doctest.h>
 

@@ -1,0 +1,26 @@
+#include "game/run/hero/Hero.h"
+#include "engine/scene/Stage.h"
+#include "game/run/GameConfig.h"
+#include "game/run/hero/PlayerAttribute.h"
+#include "game/run/hero/PlayerLife.h"
+#include "game/run/hero/PlayerMoves.h"
+
+Ref<Hero> Hero::self;
+
+bool Hero::CheckGamePause() const {
+    return m_playerState == PlayerState::pause || m_playerState == PlayerState::dead || GameConfig::gameInterface->GetGamePauseState()
+           || Stage::current().timeScale == 0;
+}
+bool Hero::CheckGamePauseWithoutPlayerDead() const {
+    return m_playerState == PlayerState::pause || isShowFail || GameConfig::gameInterface->GetGamePauseState() || Stage::current().timeScale == 0;
+}
+
+void Hero::attack() { moves->attack(); }
+bool Hero::OnHurt(int lostBlood) { return life->OnHurt(lostBlood); }
+void Hero::Dead(bool isHitWall) { life->Dead(isHitWall); }
+bool Hero::wound(int lostBlood) {
+    const bool hurt = attribute->CurHp() > 0 && OnHurt(lostBlood);
+    if (attribute->CurHp() == 0)
+        Dead(true);
+    return hurt;
+}

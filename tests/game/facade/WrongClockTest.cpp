@@ -1,0 +1,79 @@
+#include "game/core/PaidDay.h"
+#include "game/core/PlayerUtils.h"
+#include "game/events/rules/SevenDayLoginManager.h"
+#include "tests/game/boot/MenuFixture.h"
+#include <doctest/doctest.h>
+
+// A player who starts the game on each day and takes what that day brings. On one day the clock is wrong.
+namespace {
+constexpr double HOUR = 3600, DAY = 24 * HOUR, YEAR = 365 * DAY;
+constexpr int LENGTH = 12, WRONG = 4;  // days
+
+struct Outcome {
+    int vipGifts = 0, weekGifts = 0, loginDays = 0;
+    int levelOnDay[LENGTH] = {};
+};
+
+struct DailyPlayer : MenuFixture {
+    SevenDayLoginManager& week = *newNode("week").add<SevenDayLoginManager>();
+
+    void start(Outcome& outcome, int day) {
+        VipManager::instance->Initialize();
+        week.ResetData();
+        outcome.weekGifts += data.tryGiveReward();
+        outcome.vipGifts += !VipManager::instance->getVipDailyReward().empty();
+        outcome.loginDays += week.claim(false) != "今日奖励已领取，请明天再来";
+        outcome.levelOnDay[day] = VipManager::instance->getVipLevel();
+    }
+    void buy() {
+        VipManager::instance->VipLevelUpToLevel(1);
+        data.saveBuyVip();
+    }
+    Outcome play(double error, int purchase) {
+        Outcome outcome;
+        for (int day = 0; day < LENGTH; ++day) {
+            clock.setForward(day == WRONG ? error : 0);
+            PaidDay::noteStart();
+            if (day == purchase)
+                buy();
+            start(outcome, day);
+            clock.setForward(DAY - (day == WRONG ? error : 0));
+        }
+        return outcome;
+    }
+};
+}  // namespace
+
+TEST_CASE("a clock that is wrong for one start costs at most a day of anything, and no VIP level") {
+    struct Case {
+        const char* what;
+        double error;
+    };
+    const Case cases[] = {{"right", 0},
+                          {"a day ahead", DAY},
+                          {"a week ahead", 7 * DAY},
+                          {"a year ahead", YEAR},
+                          {"ten years ahead", 10 * YEAR},
+                          {"a day behind", -DAY},
+                          {"a year behind", -YEAR},
+                          {"ten years behind", -10 * YEAR},
+                          {"in a time zone to the east", 11 * HOUR},
+                          {"in a time zone to the west", -13 * HOUR}};
+    for (const Case& c : cases)
+        for (const int purchase : {0, WRONG}) {
+            CAPTURE(c.what);
+            CAPTURE(purchase);
+            DailyPlayer player;
+            player.tableText("VipLevelMessage", R"(<ArrayOfVipLevelMessage>
+                <VipLevelMessage><level>1</level><time>30</time><Daily_Props_Str>1_20_1</Daily_Props_Str></VipLevelMessage></ArrayOfVipLevelMessage>)");
+            const Outcome outcome = player.play(c.error, purchase);
+            CHECK(outcome.weekGifts >= 6);
+            CHECK(outcome.weekGifts <= 7);
+            CHECK(outcome.vipGifts >= LENGTH - purchase - 1);
+            CHECK(outcome.vipGifts <= LENGTH - purchase);
+            CHECK(outcome.loginDays >= LENGTH - 1);
+            for (int day = purchase; day < LENGTH; ++day)
+                if (day != WRONG)
+                    CHECK(outcome.levelOnDay[day] == 1);
+        }
+}
