@@ -1,12 +1,13 @@
 """How fast the busiest screens draw on a weak machine with two cores, and on all cores. A second build runs in turns with the
 first, so that whatever else the machine does slows both alike.
 
-    [PLACES=run,map] [CORES=2] [LAPS=8] [SHEET=FILE.png] python3 bench/cores.py [PROGRAM] [BUILD BEFORE]
+    [PLACES=run,map] [CORES=2] [LAPS=8] [SHEET=FILE.png] python3 bench/cores.py [PROGRAM] [PROGRAM BEFORE]
 
 median, p95, p99: of the milliseconds between two frames that are drawn without a pause.
-CPU: of such a frame, over all threads. On a busy machine only this means something.
-differ: pixels that look different in the build before, by more than 8 of 255.
+CPU: of such a frame, over all threads. share: of what the build before needed. On a busy machine only these mean something.
+differ: pixels that look different from that build's, by more than 8 of 255.
 SHEET gets both builds' pictures side by side, and the pixels that differ.
+The place "window" is the run in a real window on a virtual desktop, on all cores and without a limit.
 """
 import contextlib
 import os
@@ -22,12 +23,14 @@ from PIL import Image
 sys.path.insert(0, str(pathlib.Path(__file__).parent.parent / 'tests' / 'play'))
 from customer import IN_BATTLE, ON_HEROES, ON_MAP, ON_PETS, ON_SHOP, ON_WEAPONS, START, Customer
 
-FRAMES = 30                             # in a lap
+FRAMES = 100                            # in a lap
+CPU = 3                                 # its place among the figures of a lap
 VISIBLE = 8                             # of 255, a difference of colours
 PLACES = {'run': f'{START}, level endless, autoplay on, seconds 20',
           'fight': f'{START}, upgrade 100 9, level 30, autoplay on, seconds 16',
           'battle': f'{IN_BATTLE}, seconds 4',
           'map': ON_MAP, 'heroes': ON_HEROES, 'weapons': ON_WEAPONS, 'pets': ON_PETS, 'shop': ON_SHOP}
+WINDOW = 'window'
 ALL = len(os.sched_getaffinity(0))
 
 
@@ -83,7 +86,8 @@ def race(place, cores, laps):
         if len(pictures) > 1:
             differing, shown = difference(pictures)
             pictures.append(shown)
-            share = f'{statistics.median(new[3] / old[3] for new, old in zip(racers[0][0].laps, racers[1][0].laps)):7.2f}{100 * differing:7.2f} %'
+            less = statistics.median(new[CPU] / old[CPU] for new, old in zip(*(racer.laps for racer, _ in racers)))
+            share = f'{less:7.2f}{100 * differing:7.2f} %'
         for name, (racer, _) in zip(('', '  before'), racers):
             print(f'{name or place:10}{cores:5}' + '{:8.1f}{:7.1f}{:7.1f}{:7.1f}{:6.0f}'.format(*racer.figures()) + (share if not name else ''), flush=True)
     return pictures
@@ -109,8 +113,8 @@ def race_in_windows(laps):
         for _ in range(laps):
             for racer in racers:
                 racer.lap()
-        for name, racer in zip(('in a window', '  before'), racers):
-            print(f'{name:15}{1000 / racer.figures()[0]:8.0f} frames a second', flush=True)
+        for name, racer in zip((WINDOW, '  before'), racers):
+            print(f'{name:10}{ALL:5}{1000 / racer.figures()[0]:8.0f} frames a second', flush=True)
 
 
 def save_sheet(rows, path):
@@ -123,14 +127,14 @@ def save_sheet(rows, path):
 
 
 programs = sys.argv[1:] or ['build/release/threelanes']
-places = os.getenv('PLACES', ','.join(PLACES)).split(',')
+places = os.getenv('PLACES', ','.join((*PLACES, WINDOW))).split(',')
 laps = int(os.getenv('LAPS', '8'))
-print('ms        cores  median    p95    p99    CPU    MB' + ('   differ' if len(programs) > 1 else ''))
+print('ms        cores  median    p95    p99    CPU    MB' + ('  share   differ' if len(programs) > 1 else ''))
 sheet = []
 for cores in map(int, os.getenv('CORES', f'2,{ALL}').split(',')):
-    rows = [race(place, cores, laps) for place in places]
+    rows = [race(place, cores, laps) for place in places if place != WINDOW]
     sheet = sheet or rows
-if 'CORES' not in os.environ:
+if WINDOW in places:
     race_in_windows(laps)
-if 'SHEET' in os.environ:
+if sheet and 'SHEET' in os.environ:
     save_sheet(sheet, os.environ['SHEET'])

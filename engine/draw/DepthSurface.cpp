@@ -87,6 +87,8 @@ void DepthSurface::end() {
     serving->copyToWindow();
 }
 void DepthSurface::copyToWindow() const {
+    for (const unsigned state : {GL_SCISSOR_TEST, GL_BLEND, GL_CULL_FACE})
+        glDisable(state);
     glViewport(0, 0, wide, high);
     program->use();
     glActiveTexture(GL_TEXTURE0);
