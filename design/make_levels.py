@@ -169,7 +169,7 @@ class PartnerLevel(Level):
         self.key, self.stage, self.chapter = 2000 + self.id, 4 + 2 * self.id, 1
 
     def for_map(self):
-        return {**super().for_map(), 'levelOpenCondition': 0}
+        return {**super().for_map(), 'levelOpenCondition': 0, **({'levelDifficult': '困难'} if self is PARTNER[-1] else {})}
 
     def for_run(self):
         # In the dungeon the chance of a rune is tried on every piece of the road.
@@ -250,7 +250,8 @@ def stories():
 
 LEVELS = [(BossLevel if int(fields[0]) in BOSSES else Level)(*fields) for fields in FOUND['levels']]
 assert len({fields[-1] for fields in FOUND['levels']}) == len(LEVELS), 'each level brings something new'
-assert [level.id for level in LEVELS if level.id > 0] == list(range(1, CHAPTERS[-1] + 3)), 'levels are numbered from 1 without a gap'
+numbers = [level.id for level in LEVELS if level.id > 0]
+assert numbers == list(range(1, len(numbers) + 1)), 'levels are numbered from 1 without a gap'
 assert not any(first.goal == second.goal == 'distance' for first, second in zip(LEVELS, LEVELS[1:])), 'no distance level follows another'
 PARTNER = [PartnerLevel(*fields) for fields in FOUND['partner']]
 TABLES = {

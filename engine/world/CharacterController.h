@@ -8,8 +8,9 @@ public:
     float stepHeight = 3;  // climbed without a jump; deeper ground is fallen to
     CharacterController() { mover = true; }
 
-    void move(Vec3 motion);                     // in the world; call it in fixed steps
-    bool grounded() const { return onGround; }  // by the last move
+    void move(Vec3 motion);                               // in the world; call it in fixed steps
+    bool grounded() const { return onGround; }            // by the last move
+    void setGrounded(bool stands) { onGround = stands; }  // for whoever moves the node in its place
     static void describe(Description<CharacterController>& d);
 
 private:

@@ -12,6 +12,7 @@
 #include "game/boot/drive/ServiceCommands.h"
 #include "game/boot/drive/StateCommands.h"
 #include "game/boot/drive/Testing.h"
+#include "game/boot/drive/ViewCommands.h"
 #include "game/boot/settings.h"
 #include <SDL.h>
 #include <csignal>
@@ -39,6 +40,7 @@ static void drive(Game& game) {
     addPanelCommands(driver);
     addLevelCommands(driver);
     addRunCommands(driver);
+    addViewCommands(driver);
     addDisplayCommands(driver);
     addServiceCommands(driver);
     addOfferCommands(driver);

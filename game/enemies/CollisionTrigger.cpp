@@ -12,11 +12,6 @@
 #include "game/run/hero/Hero.h"
 #include "game/track/pickups/ItemsFactory.h"
 
-void CollisionTrigger::kill(EnemyBase& enemy) {
-    GameConfig::AddKillEnemyCount(enemy);
-    GameConfig::KillOneEnemy(enemy);
-}
-
 bool CollisionTrigger::isProtected(bool rushToo) {
     const Hero& hero = *Hero::self;
     return hero.skillManager->IsPlayingSkill() || ItemsFactory::factory->IsItemInvisible() || hero.wingControl->CheckWingType(WING_PROTECTED)
@@ -36,7 +31,7 @@ void CollisionTrigger::meetBus(EnemyBase& enemy) {
     if (enemy.CheckEnemyDead())
         return;
     enemy.AttackPlayer();
-    kill(enemy);
+    GameConfig::KillAndCount(enemy);
 }
 
 void CollisionTrigger::meetHero(EnemyBase& enemy) {
@@ -44,7 +39,7 @@ void CollisionTrigger::meetHero(EnemyBase& enemy) {
     if (enemy.CheckEnemyDead())
         return;
     if (isProtected(!bus)) {
-        kill(enemy);
+        GameConfig::KillAndCount(enemy);
         useProtection();
     } else if (!bus) {
         enemy.AttackPlayer();
@@ -63,7 +58,7 @@ void CollisionTrigger::volumeEntered(Volume& other) {
     else if (tag == Constants::TAG_PLAYERCOLLIDER)
         meetHero(*enemy);
     else if (tag == Constants::TAG_SUPERSKILL || tag == Constants::TAG_FOLLOW)
-        kill(*enemy);
+        GameConfig::KillAndCount(*enemy);
     else if (tag == Constants::TAG_ATTACK && !enemy->CheckEnemyDead() && Hero::self->followMan)
         Hero::self->followMan->PlayAttack();
 }

@@ -10,7 +10,6 @@ public:
     static void describe(Description<CollisionTrigger>& d);
 
 private:
-    static void kill(EnemyBase& enemy);
     static bool isProtected(bool rushToo);
     static void useProtection();  // one hit of it
     static void meetBus(EnemyBase& enemy);

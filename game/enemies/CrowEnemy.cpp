@@ -2,22 +2,28 @@
 #include "engine/base/Random.h"
 #include "engine/draw/ClipPlayer.h"
 #include "engine/scene/Description.h"
+#include "game/abilities/WingControl.h"
 #include "game/enemies/EnemyRunState.h"
 #include "game/run/AudioManager.h"
 #include "game/run/GameConfig.h"
+#include "game/run/GameControl.h"
 #include "game/run/LevelManager.h"
 #include "game/run/cameras/smoothfollow.h"
 #include "game/run/hero/Hero.h"
 #include "game/track/ObjectPool.h"
+#include "game/track/pickups/ItemsFactory.h"
+#include <algorithm>
 #include <cmath>
+#include <utility>
 
 static constexpr int KIND = 1, TIP = 5, NO_TIP = -1;
 static constexpr int LESSON_CROWS = 9;                                // so many may take part in the lesson
 static constexpr float KNOCKED_BACK = 200;                            // at the hero's first speed
 static constexpr float LESSON_LEAP = 450, LESSON_LEAP_ENDLESS = 500;  // a lesson's crow leaps this far ahead of the hero
 static constexpr float LESSON_REACH = 0.6f;                           // and lands within this share of his attack distance
+static constexpr float LESSON_ROOM = 20;                              // but not nearer than this, or he would run past it
 // After so many kills the lesson says something more; the last one ends it.
-static constexpr struct {
+static constexpr struct Praise {
     int kills, sound;
 } PRAISE[] = {{1, 20}, {4, 21}, {9, 22}};
 
@@ -136,19 +142,69 @@ void CrowEnemy::endLeap() {
     curJumpHeight = 0;
     if (!hasCrowTutorial)
         return SetState(STATE_FLYATTACK);
-    if (GameConfig::gameInterface->GetTipsShowIndex() != TIP) {
-        GameConfig::gameInterface->SetTipsShowIndex(TIP);
-        if (GameConfig::gameInterface->GetTipsShowIndex() != TIP) {  // no screen shows the lesson, so this is an ordinary crow
-            hasCrowTutorial = false;
-            flySpeed = runSpeed;
-            return SetState(STATE_RUN);
-        }
-        if (smoothfollow::self)
-            smoothfollow::self->isPauseCamera = true;
+    if (!beginLesson()) {
+        hasCrowTutorial = false;
+        flySpeed = runSpeed;
+        return SetState(STATE_RUN);
     }
     SetState(STATE_TUTORIAL);
     openNormalAttack = true;
     m_forwardDirection = towardsHero();
+}
+
+// --- The lesson: the hero stands until he has struck the crows that wait before him ---
+
+// Only for a hero who can strike it, and while a screen shows what to do. Otherwise this is an ordinary crow.
+bool CrowEnemy::beginLesson() {
+    const bool canStrike = !ItemsFactory::factory->CheckAItemUsed(ITEM_SHAPECHANGED) && !Hero::self->wingControl->CheckWingType(WING_RUSH);
+    if (!canStrike || ahead() < LESSON_ROOM)
+        return false;
+    if (GameConfig::gameInterface->GetTipsShowIndex() != TIP)
+        GameConfig::gameInterface->SetTipsShowIndex(TIP);
+    if (GameConfig::gameInterface->GetTipsShowIndex() != TIP)
+        return false;
+    if (smoothfollow::self)
+        smoothfollow::self->isPauseCamera = true;
+    return true;
+}
+
+// Or comes. One that is too far away to have set out doesn't count.
+bool CrowEnemy::anotherWaits() {
+    for (Node& node : GameControl::self->enemys->children()) {
+        const Ref<CrowEnemy> crow = node.component<CrowEnemy>();
+        if (crow && crow->hasCrowTutorial && !crow->isEnemyDead && !crow->isEnemyRecycle && crow->hasSetOut())
+            return true;
+    }
+    return false;
+}
+
+void CrowEnemy::letHeroRun() {
+    GameConfig::gameInterface->SetTipsShowIndex(NO_TIP);
+    if (smoothfollow::self)
+        smoothfollow::self->isPauseCamera = false;
+}
+
+void CrowEnemy::endLesson() {
+    const int kills = ++EnemyRunState::self->crowDeadCount;
+    if (GameConfig::gameInterface->GetTipsShowIndex() != TIP)
+        return;
+    const auto* const praise = std::ranges::find(PRAISE, kills, &Praise::kills);
+    const bool praised = praise != std::end(PRAISE);
+    if (praised || !anotherWaits())
+        letHeroRun();
+    if (kills == LESSON_CROWS) {
+        ObjectPool::self->SaveCrowTutorial(false);
+        ObjectPool::self->isCrowTutoral = false;
+    }
+    if (praised)
+        AudioManager::PlayEffect(praise->sound);
+}
+
+// It was taken away before he could strike it, as a revival does. His death may have hidden the tip before.
+void CrowEnemy::disabled() {
+    const bool waited = std::exchange(hasCrowTutorial, false) && curState == STATE_TUTORIAL;
+    if (waited && GameControl::self && Hero::self && !anotherWaits())
+        letHeroRun();
 }
 
 // --- Blows ---
@@ -165,24 +221,6 @@ void CrowEnemy::OnHurt(bool) {
     } else
         endLesson();
     startSpeed = 0;
-}
-
-void CrowEnemy::endLesson() {
-    const int kills = ++EnemyRunState::self->crowDeadCount;
-    if (GameConfig::gameInterface->GetTipsShowIndex() != TIP)
-        return;
-    for (const auto& praise : PRAISE) {
-        if (praise.kills != kills)
-            continue;
-        GameConfig::gameInterface->SetTipsShowIndex(NO_TIP);
-        if (smoothfollow::self)
-            smoothfollow::self->isPauseCamera = false;
-        if (kills == LESSON_CROWS) {
-            ObjectPool::self->SaveCrowTutorial(false);
-            ObjectPool::self->isCrowTutoral = false;
-        }
-        AudioManager::PlayEffect(praise.sound);
-    }
 }
 
 void CrowEnemy::AftHurtEvent() {

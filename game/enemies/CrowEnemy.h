@@ -13,6 +13,7 @@ public:
     bool OnDead() override;
     bool CheckEnemyHurt() const override { return curState == STATE_HURT || curState == STATE_HURTSTAND; }
     void AftHurtEvent();
+    void disabled() override;
     static void describe(Description<CrowEnemy>& d);
 
 protected:
@@ -29,7 +30,10 @@ private:
     bool reached() const;  // near enough for its leap
     void leap(float dt);
     void endLeap();
-    void endLesson();  // of one killed crow
+    bool beginLesson();  // false: not now
+    void endLesson();    // of one killed crow
+    static bool anotherWaits();
+    static void letHeroRun();
 
     float curJumpHeight = 0, startSpeed = 0, flySpeed = 0, crowAttackDis = 0;
     bool isAttackReady = false, checkNormalAttack = false, hasCrowTutorial = false;

@@ -11,7 +11,6 @@
 #include "game/run/Constants.h"
 #include "game/run/GameConfig.h"
 #include "game/run/LevelManager.h"
-#include "game/run/cameras/smoothfollow.h"
 #include "game/run/hero/Player.h"
 #include "game/run/hero/PlayerAttribute.h"
 #include "game/track/MapManager.h"
@@ -87,9 +86,7 @@ void DefendEnemyManager::endWave() {
     startGame = false;
     if (hero.attribute->WaveDefendCount >= targetCount || ++hero.attribute->WaveDefendCount >= targetCount)
         return;
-    hero.stopRunInBossLevel = false;
-    if (smoothfollow::self)
-        smoothfollow::self->isPauseCamera = false;
+    hero.runOn();
     hero.modelControl->playRun();
     const std::vector<float>& ways = LevelManager::self->waveStopDistance;
     const std::size_t next = std::size_t(hero.attribute->WaveDefendCount - 1);

@@ -49,7 +49,8 @@ public:
     bool CheckEnemyDead() const { return isEnemyDead; }
     bool CheckEnemyRecyle() const { return isEnemyRecycle; }
     bool CheckEnemyActive() const { return model && model->active(); }
-    void Recycle();  // once
+    bool hasSetOut() const { return CheckEnemyActive() || ahead() <= shownAt; }  // the hero has come near enough for it to move
+    void Recycle();                                                              // once
     void OnSwipe(bool isLeft, Point place) override;
     bool isWorthABlow() const override { return !CheckEnemyHurt(); }
 

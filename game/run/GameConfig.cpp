@@ -72,18 +72,27 @@ int GameConfig::GetHitDamage() {
 
 // --- Enemies ---
 
-void GameConfig::KillOneEnemy(EnemyBase& enemy) {
-    if (!enemy.CheckEnemyDead() && enemy.OnDead() && enemy.blood)
-        gameInterface->SetBloodValue(*enemy.blood, 0);
-}
-
-void GameConfig::AddKillEnemyCount(EnemyBase& enemy) {
-    if (enemy.CheckEnemyDead())
-        return;
+static void countKill(const EnemyBase& enemy) {
     constexpr const char* KINDS[] = {Constants::CROW, Constants::BOMB_CARRIER, Constants::PLANE, Constants::STONE_MAN, Constants::FLYER};
     for (int kind = 1; kind <= 5; ++kind)
         if (enemy.node().tag == KINDS[kind - 1])
             return Hero::self->attribute->AddEnemyCount(kind, 1);
+}
+
+bool GameConfig::KillOneEnemy(EnemyBase& enemy) {
+    if (enemy.CheckEnemyDead() || !enemy.OnDead())
+        return false;
+    if (enemy.blood)
+        gameInterface->SetBloodValue(*enemy.blood, 0);
+    return true;
+}
+void GameConfig::KillAndCount(EnemyBase& enemy) {
+    if (KillOneEnemy(enemy))
+        countKill(enemy);
+}
+void GameConfig::AddKillEnemyCount(EnemyBase& enemy) {
+    if (!enemy.CheckEnemyDead())
+        countKill(enemy);
 }
 
 void GameConfig::DeleteAllEnemys(bool containInvisible) {
@@ -91,9 +100,10 @@ void GameConfig::DeleteAllEnemys(bool containInvisible) {
         return;
     for (Node& node : GameControl::self->enemys->children()) {
         const Ref<EnemyBase> enemy = node.component<EnemyBase>();
-        if (enemy && enemy->CheckEnemyActive())
-            KillOneEnemy(*enemy);
-        else if (enemy && containInvisible)
+        if (!enemy)
+            continue;
+        const bool active = enemy->CheckEnemyActive();
+        if (active ? !KillOneEnemy(*enemy) && !enemy->CheckEnemyDead() : containInvisible)
             enemy->Recycle();
     }
 }

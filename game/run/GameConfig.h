@@ -37,8 +37,9 @@ struct GameConfig {
 
     static int GetHitDamage();  // of one blow of the hero: his strength, chance, wing and double attack
 
-    // Enemies. Whoever kills one calls AddKillEnemyCount first, then KillOneEnemy.
-    static void KillOneEnemy(EnemyBase& enemy);
+    // Enemies. Some refuse to die: a lesson's crows, or who hasn't come yet. Only a kill that happens may count.
+    static bool KillOneEnemy(EnemyBase& enemy);  // false: it lives, or was dead already
+    static void KillAndCount(EnemyBase& enemy);
     static void AddKillEnemyCount(EnemyBase& enemy);
     static void DeleteAllEnemys(bool containInvisible);
     static void ShowComboAttackUI();                 // one kill more in the combo

@@ -231,9 +231,7 @@ void LevelManager::LevelCompleted() {
         smoothfollow::self->ShowWinCamera();
     } else {
         RoadManager::self->CreateExitDoor();
-        hero.stopRunInBossLevel = false;
-        if (smoothfollow::self)
-            smoothfollow::self->isPauseCamera = false;
+        hero.runOn();
     }
     if (hero.forzenEffect) {
         hero.forzenEffect->setActive(false);

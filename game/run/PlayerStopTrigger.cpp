@@ -8,7 +8,6 @@
 #include "game/enemies/WaveDefend.h"
 #include "game/enemies/WaveDefendCamera.h"
 #include "game/run/LevelManager.h"
-#include "game/run/cameras/smoothfollow.h"
 #include "game/run/hero/Player.h"
 #include "game/run/hero/PlayerAttribute.h"
 
@@ -42,9 +41,7 @@ void PlayerStopTrigger::volumeEntered(Volume&) {
     if (!isFirstGame || level().IsCompleted() || !level().IsDefendLevelAll())
         return;
     isFirstGame = false;
-    hero().stopRunInBossLevel = true;
-    smoothfollow::self->isPauseCamera = true;
-    hero().initDefendPosition = hero().node().worldPosition();
+    hero().stopToFight();
     if (level().IsWaveDefendLevel())
         return startWaves();
     const std::string& other = level().GetLevelAttribute()->other;

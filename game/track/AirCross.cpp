@@ -1,19 +1,17 @@
 #include "game/track/AirCross.h"
 #include "engine/scene/Description.h"
+#include "engine/world/CharacterController.h"
 #include "game/abilities/ModelControl.h"
 #include "game/run/GameConfig.h"
 #include "game/run/LevelManager.h"
-#include "game/run/cameras/smoothfollow.h"
 #include "game/run/hero/Player.h"
 #include "game/run/hero/PlayerAccelerate.h"
+#include "game/run/hero/PlayerView.h"
+#include <utility>
 
-static void leadCamera(Vec3 offset) {
-    if (smoothfollow::self)
-        smoothfollow::self->SetTarget(offset);
-}
-void AirCross::SetUpCameraOffset() const { leadCamera(up_offset); }
-void AirCross::SetDownCameraOffset() const { leadCamera(down_offset); }
-void AirCross::ResetCameraOffset() const { leadCamera({}); }
+void AirCross::SetUpCameraOffset() const { Player::self->view->lead(*this, up_offset); }
+void AirCross::SetDownCameraOffset() const { Player::self->view->lead(*this, down_offset); }
+void AirCross::ResetCameraOffset() const { Player::self->view->giveBack(*this); }
 
 void AirCross::SetStartPosition(Point place) {
     const Player& hero = *Player::self;
@@ -37,6 +35,7 @@ void AirCross::SetAttribute(float upwards, float pull, float ahead, Vec3 upOffse
     isFlyGround = isMaxHeight = false;
     hero.isFlyAir = hero.isFlyStop = true;
     hero.doingJump = hero.doingAttack = false;
+    hero.controller->setGrounded(false);
     hero.downLastTime = -1;
     hero.playerAccelerate->Reset();
     SetUpCameraOffset();
@@ -46,12 +45,13 @@ void AirCross::Logic(float dt) {
     Player& hero = *Player::self;
     if (!hero.isFlyStop)
         return;
-    if (curTime >= totalTime)
-        return land();
+    // A flight seldom ends with a step. What is left of the last one is run on, or he would falter at each landing.
+    const float way = levelSpeed * (curTime + dt);
     curTime = min(curTime + dt, totalTime);
     const float height = startSpeed * curTime + gravity * curTime * curTime / 2;
     const Node& node = hero.node();
-    hero.node().moveToWorld(startPosition + (node.right() * hero.naviShift + node.up() * height + node.ahead() * (levelSpeed * curTime)));
+    hero.node().moveToWorld(startPosition + (node.right() * hero.naviShift + node.up() * height + node.ahead() * way));
+    hero.moveDirection.y = startSpeed + gravity * curTime;
     if (!isFlyGround && curTime >= totalTime - hero.modelControl->GetKeyFlyGroundTime()) {
         isFlyGround = true;
         hero.modelControl->PlayFlyGround();
@@ -61,12 +61,18 @@ void AirCross::Logic(float dt) {
         SetDownCameraOffset();
     }
     preHeight = height;
+    if (curTime < totalTime)
+        return;
+    hero.moveDirection.y = 0;
+    hero.controller->setGrounded(true);
+    end();
 }
 
-// His feet are on the road; `isFlyAir` lasts until the clip of landing has ended.
-void AirCross::land() {
+// `isFlyAir` lasts until the clip of landing has ended.
+void AirCross::end() {
     Player& hero = *Player::self;
-    hero.isFlyStop = false;
+    if (!std::exchange(hero.isFlyStop, false))
+        return;
     if (hero.flyEffect)
         hero.flyEffect->setActive(false);
     if (LevelManager::self && LevelManager::self->IsProtectedLevel())

@@ -10,14 +10,14 @@ public:
     void SetAttribute(float startSpeed, float gravity, float levelSpeed, Vec3 upOffset,
                       Vec3 downOffset);  // offsets of the camera: sideways, height, distance
     void Logic(float dt);                // the hero calls it in each fixed step of the flight
-    // The follow camera's offsets: those of the climb, of the descent, and none.
+    void end();                          // wherever he is: from now on something else moves him
+    // The follow camera's offsets: those of the climb, of the descent, and no longer the flight's.
     void SetUpCameraOffset() const;
     void SetDownCameraOffset() const;
     void ResetCameraOffset() const;
     static void describe(Description<AirCross>& d);
 
 private:
-    void land();
     Point startPosition;  // below the middle of the road
     Vec3 up_offset, down_offset;
     float curTime = 0, totalTime = 0, startSpeed = 0, gravity = 0, levelSpeed = 0;

@@ -1,6 +1,8 @@
 #include "game/track/ExitDoor.h"
 #include "engine/draw/ClipPlayer.h"
 #include "engine/scene/Description.h"
+#include "game/abilities/ModelControl.h"
+#include "game/abilities/WingControl.h"
 #include "game/core/GameEvents.h"
 #include "game/facade/UnsettledRun.h"
 #include "game/run/GameConfig.h"
@@ -9,6 +11,7 @@
 #include "game/run/cameras/smoothfollow.h"
 #include "game/run/hero/Player.h"
 #include "game/run/hero/Scoll.h"
+#include "game/track/pickups/ItemsFactory.h"
 
 void ExitDoor::created() { GameEventDispatcher::addListener(this, &ExitDoor::OnWinEffect); }
 
@@ -39,8 +42,18 @@ void ExitDoor::welcome() {
     door->restart("open");
     Scoll::self->isGameTouchClosed = true;
     smoothfollow::self->ShowWinCamera();
+    winsAsHimself();
     Player::self->goToMiddleLane();
     UnsettledRun::keepWin();
+}
+
+// In his usual size and on the ground, or the win camera wouldn't see his face.
+void ExitDoor::winsAsHimself() {
+    Player& hero = *Player::self;
+    hero.wingControl->EndRush();
+    if (ItemsFactory::factory->CheckAItemUsed(ITEM_SHAPECHANGED))
+        hero.ShapeChangedEnd();
+    hero.modelControl->ResetPlayerHurt();
 }
 
 void ExitDoor::OnWinEffect(WinEffectEvent&) {

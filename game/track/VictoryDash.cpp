@@ -16,7 +16,8 @@ void VictoryDash::fixedStep(float dt) {
         const float wanted = hero.GetMoveSpeed() * hero.playTime * dt;
         hero.naviAcceleration *= clamp(wanted / hero.curSpeed, MOST_BRAKING, MOST_GAIN);
     }
-    smoothfollow::self->targetDistance = CAMERA_BACK;
+    const Vec3 place = smoothfollow::self->placeTarget();
+    smoothfollow::self->SetTarget({place.x, place.y, CAMERA_BACK});
 }
 
 void VictoryDash::describe(Description<VictoryDash>& d) { FIELDS(d, speed, acceleration); }

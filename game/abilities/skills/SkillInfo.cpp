@@ -3,8 +3,9 @@
 #include "game/abilities/ModelControl.h"
 #include "game/run/FollowMan.h"
 #include "game/run/cameras/ScreenShake.h"
-#include "game/run/cameras/smoothfollow.h"
-#include "game/run/hero/Hero.h"
+#include "game/run/hero/Player.h"
+#include "game/run/hero/PlayerModel.h"
+#include "game/run/hero/PlayerView.h"
 #include "game/track/pickups/ItemsFactory.h"
 
 void SkillInfo::StartChangeEffect(bool isFollowMan) const {
@@ -18,12 +19,12 @@ void SkillInfo::StartChangeEffect(bool isFollowMan) const {
 
 bool SkillInfo::OnStart(float seconds, bool isFollowMan) {
     duration = seconds;
-    if (smoothfollow::self && !isFollowMan)
-        smoothfollow::self->SetTarget({shift, height, distance});
+    Player& hero = *Player::self;
     const bool changes = ItemsFactory::factory->UseItem(ITEM_SHAPECHANGED, duration);
+    if (!isFollowMan && ItemsFactory::factory->CheckAItemUsed(ITEM_SHAPECHANGED))
+        hero.view->lead(*hero.figure, {shift, height, distance});
     if (changes)
         StartChangeEffect(isFollowMan);
-    Hero& hero = *Hero::self;
     hero.playerSpeed = hero.stopRunInBossLevel ? 0 : playerSpeed;
     return changes;
 }

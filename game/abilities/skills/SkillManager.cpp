@@ -15,8 +15,8 @@
 #include "game/run/FollowMan.h"
 #include "game/run/GameControl.h"
 #include "game/run/LevelManager.h"
-#include "game/run/cameras/smoothfollow.h"
 #include "game/run/hero/Player.h"
+#include "game/run/hero/PlayerView.h"
 #include "game/track/ObjectPool.h"
 #include "game/track/RoadManager.h"
 #include "game/track/pickups/ItemsFactory.h"
@@ -88,9 +88,7 @@ bool SkillManager::ReleaseFound(int id) {
 // From a stop he sets out as a giant, for a time that keeps him near it.
 void SkillManager::transform() {
     Player& h = hero();
-    const bool setsOut = hasStops() && h.stopRunInBossLevel;
-    if (setsOut)
-        h.stopRunInBossLevel = false;
+    const bool setsOut = hasStops() && h.leavePost();
     if (skillId == GIANT) {
         SkillGiant& giant = *node().component<SkillGiant>();
         giant.OnStart(setsOut ? giant.duration : duration, isFollowMan);
@@ -109,8 +107,8 @@ bool SkillManager::startObjects(int count) {
     skillCount = volley.count - 1;
     interval = volley.interval;
     if (const SkillFireArrowObject* const flight = rockets()) {
-        smoothfollow::self->SetTarget(hero().isEnemyRoadTouchMode ? flight->enemyLevelCamera : flight->obstructLevelCamera);
-        hero().m_headTransform->setLocalPosition(flight->lookPointLocalPosition);
+        hero().view->lead(*this, hero().isEnemyRoadTouchMode ? flight->enemyLevelCamera : flight->obstructLevelCamera);
+        hero().view->lookAt(*this, flight->lookPointLocalPosition);
     }
     return true;
 }
@@ -191,14 +189,8 @@ void SkillManager::Logic(float dt) {
 }
 
 void SkillManager::finish() {
-    Player& h = hero();
     PlaySkillOver();
-    h.modelControl->SetPlayerHurt();
-    if (transforms() && hasStops()) {
-        h.stopRunInBossLevel = true;
-        h.modelControl->StopPlay();
-        node().setWorldPosition(h.initDefendPosition);
-    }
+    hero().modelControl->SetPlayerHurt();
 }
 
 void SkillManager::stopWaiting() {
@@ -216,20 +208,17 @@ void SkillManager::Reset() {
             ObjectPool::self->addObject(*object);
     skillList.clear();
     PlaySkillOver();
-    smoothfollow::self->ClearTarget();
 }
 
 void SkillManager::PlaySkillOver() {
     Player& h = hero();
     playSkill = false;
-    if (transforms())
+    h.view->giveBack(*this);
+    if (transforms()) {
         h.ShapeChangedEnd();
-    else if (skillId == INVISIBLE)
+        h.backToPost();
+    } else if (skillId == INVISIBLE)
         GetModelControl()->VisibleClothes(true, false);
-    else if (rockets()) {
-        smoothfollow::self->ClearTarget();
-        h.m_headTransform->setLocalPosition(h.initHeadPos);
-    }
 }
 
 void SkillManager::describe(Description<SkillManager>& d) { d.plain(); }

@@ -1,7 +1,8 @@
 #include "game/abilities/skills/SkillRecyle.h"
 #include "engine/scene/Description.h"
 #include "game/run/GameConfig.h"
-#include "game/run/cameras/smoothfollow.h"
+#include "game/run/hero/Player.h"
+#include "game/run/hero/PlayerView.h"
 
 void SkillRecyle::PlayParticles() { GameConfig::PlayParticle(&node()); }
 
@@ -10,18 +11,19 @@ void SkillRecyle::enabled() {
     skillCollider->setLocalPosition({});
     skillCollider->setActive(true);
     PlayParticles();
-    if (smoothfollow::self)
-        smoothfollow::self->SetTarget(settings.cameraOffset);
+    if (Player::self)
+        Player::self->view->lead(*this, settings.cameraOffset);
+}
+void SkillRecyle::disabled() {
+    if (Player::self)
+        Player::self->view->giveBack(*this);
 }
 
 void SkillRecyle::fixedStep(float dt) {
     if (paused())
         return;
-    if (curTime >= settings.duration) {
-        if (smoothfollow::self)
-            smoothfollow::self->ClearTarget();
+    if (curTime >= settings.duration)
         return Recycle();
-    }
     skillCollider->setActive(curTime < settings.moveTime + settings.delay);
     curTime += dt;
     skillCollider->moveTo({0, 0, settings.distance * min(curTime / settings.moveTime, 1.0f)});

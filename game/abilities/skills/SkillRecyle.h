@@ -11,6 +11,7 @@ public:
 
     void PlayParticles();
     void enabled() override;
+    void disabled() override;
     void fixedStep(float dt) override;
     static void describe(Description<SkillRecyle>& d);
 

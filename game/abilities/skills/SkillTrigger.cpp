@@ -13,8 +13,7 @@ void SkillTrigger::volumeEntered(Volume& other) {
         node().parent()->setActive(false);
     else if (node().tag == Constants::TAG_BULLET && enemy->CheckRunStand())
         return;
-    GameConfig::AddKillEnemyCount(*enemy);
-    GameConfig::KillOneEnemy(*enemy);
+    GameConfig::KillAndCount(*enemy);
 }
 
 void SkillTrigger::describe(Description<SkillTrigger>& d) { d.plain(); }

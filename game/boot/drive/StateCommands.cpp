@@ -1,6 +1,7 @@
 #include "game/boot/drive/StateCommands.h"
 #include "engine/app/Driver.h"
 #include "engine/base/Fault.h"
+#include "engine/base/Random.h"
 #include "engine/base/Text.h"
 #include "engine/scene/Stage.h"
 #include "engine/scene/Templates.h"
@@ -90,6 +91,10 @@ void addStateCommands(Driver& driver) {
     driver.add("item ID", "the owned count and level of an item", [](Given given) {
         const int id = itemOf(given);
         return Json::object().with("id", id).with("count", ItemManager::instance->count(id)).with("level", ItemManager::instance->level(id));
+    });
+    driver.add("seed NUMBER", "the random numbers that follow, as after a start with that seed", [](Given given) {
+        Random::current().setSeed(std::uint64_t(given.number(0)));
+        return Driver::ok();
     });
     driver.add("cell NUMBER", "a value of the game's typed data", [](Given given) {
         const int cell = int(given.number(0));

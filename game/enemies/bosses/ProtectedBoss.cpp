@@ -9,7 +9,6 @@
 #include "game/run/AudioManager.h"
 #include "game/run/GameConfig.h"
 #include "game/run/LevelAttribute.h"
-#include "game/run/cameras/smoothfollow.h"
 #include "game/run/hero/Player.h"
 #include "game/run/hero/PlayerAttribute.h"
 #include <utility>
@@ -42,7 +41,7 @@ void ProtectedBoss::Reset() {
     if (std::exchange(curState, STATE_NONE) == STATE_NONE)
         return;
     stopEntrance();
-    smoothfollow::self->ClearTarget();
+    leaveView();
     GameConfig::gameInterface->SetBloodVisible(false, false);
     GameConfig::gameInterface->SetTipsShowIndex(NO_TIP);
     node().setActive(false);

@@ -10,7 +10,6 @@
 #include "game/run/GameControl.h"
 #include "game/run/LevelManager.h"
 #include "game/run/LevelTable.h"
-#include "game/run/cameras/smoothfollow.h"
 #include "game/run/hero/Player.h"
 #include "game/run/hero/PlayerAttribute.h"
 #include "game/run/hero/Scoll.h"
@@ -120,7 +119,7 @@ void ReverseEnemy::giveUp() {
         return;
     GameConfig::CreateEffect(deadEffect, node().worldPosition());
     AudioManager::PlayEffect(SOUND_DIES);
-    smoothfollow::self->ClearTarget();
+    leaveView();
     InVisible();
 }
 

@@ -4,10 +4,10 @@
 #include "engine/draw/Model.h"
 #include "engine/scene/Description.h"
 #include "engine/sound/AudioSource.h"
-#include "game/abilities/skills/SkillManager.h"
 #include "game/run/GameConfig.h"
 #include "game/run/cameras/smoothfollow.h"
 #include "game/run/hero/Hero.h"
+#include "game/run/hero/PlayerView.h"
 
 static constexpr float FLASH_TIME = 0.15f, FLASH_STRENGTH = 0.6f;
 
@@ -16,10 +16,8 @@ void RunBoss::playMusic() {
         music->play();
 }
 
-void RunBoss::keepInView() const {
-    if (!Hero::self->skillManager->IsPlayingSkill())
-        smoothfollow::self->SetTarget(cameraOffset);
-}
+void RunBoss::keepInView() const { Hero::self->view->leadBelow(*this, cameraOffset); }
+void RunBoss::leaveView() const { Hero::self->view->giveBack(*this); }
 
 ClipPlayer& RunBoss::cameraClips() { return *smoothfollow::self->startCamera->node().component<ClipPlayer>(); }
 

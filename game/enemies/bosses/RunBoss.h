@@ -32,8 +32,9 @@ public:
 protected:
     void playMusic();             // until its node is hidden
     void flinch() { flash = 1; }  // its figure flashes white
-    void keepInView() const;      // holds the run camera at `cameraOffset`, unless a skill leads it
-    void playEntrance() const;    // the run camera sweeps up to it and back, by the clip `entranceView`
+    void keepInView() const;      // leads the run camera by `cameraOffset`, unless the hero has a view of his own
+    void leaveView() const;
+    void playEntrance() const;  // the run camera sweeps up to it and back, by the clip `entranceView`
     void holdEntrance(bool paused) const;
     void stopEntrance() const;         // the camera is back in its place at once
     static ClipPlayer& cameraClips();  // of the run camera

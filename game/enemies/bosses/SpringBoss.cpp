@@ -38,7 +38,6 @@ void SpringBoss::Initalization(Ref<Node> enemyGroup) {
     EndFirecracker();
     ClipCues::hideAll(allEffects);
     GameConfig::gameInterface->ChangeNianBossHp(0);
-    Hero::self->initDefendPosition = Hero::self->node().worldPosition();
     playMusic();
     SetState(STATE_ACTION);
 }

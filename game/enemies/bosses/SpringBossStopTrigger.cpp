@@ -9,7 +9,7 @@
 void SpringBossStopTrigger::volumeEntered(Volume&) {
     if (level().IsCompleted() || !hero().springBoss || !std::exchange(isFirstGame, false))
         return;
-    hero().stopRunInBossLevel = true;
+    hero().stopToFight();
     smoothfollow::self->holdAt(*view);
     SpringBoss& boss = *hero().springBoss;
     boss.node().setWorldPosition(bossTarget->worldPosition());

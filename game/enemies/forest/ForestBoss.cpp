@@ -55,7 +55,9 @@ void ForestBoss::enter() {
     Reset();
     inFight = true;
     Hero::self->boss = this;
-    Hero::self->stopRunInBossLevel = follow().isForestBoss = !isMove;
+    follow().isForestBoss = !isMove;
+    if (!isMove)
+        Hero::self->stopToFight();
     RoadManager::self->isReviveInOldPos = true;
     node().setActive(true);
     entrance->OnBossEvent = {this, &ForestBoss::beginFight};
@@ -81,8 +83,9 @@ void ForestBoss::Restart() {
         follow().startCamera->node().setActive(true);
     entrance->node().setActive(false);
     cameraClips().stop();
-    follow().isForestBoss = follow().isBossAttack = follow().isPauseCamera = Hero::self->stopRunInBossLevel = false;
-    follow().ClearTarget();
+    follow().isForestBoss = follow().isBossAttack = false;
+    Hero::self->runOn();
+    leaveView();
     GameConfig::gameInterface->SetWarning(false);
     GameConfig::gameInterface->SetBloodVisible(false, false);
     ObjectPool::self->addObject(node());

@@ -162,7 +162,9 @@ void EnemyManager::stepAlive(float dt) {
         isPlayAction = enemy->animation->current()->normalisedTime() < float(enemy->actionKeyFrame) / float(enemy->totalActionFrame);
         return show(enemy->normalAttack, !isPlayAction);
     }
-    if (hero.superSkillStatus > 0 || hero.m_playerState == PlayerState::dead)
+    if (hero.m_playerState == PlayerState::dead)
+        return letGo();
+    if (hero.superSkillStatus > 0)
         return;
     if (isFlyHurt)
         return stepJumpAttack(dt);

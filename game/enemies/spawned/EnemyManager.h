@@ -68,6 +68,7 @@ private:
     void stepFrost(float dt);
     void stepHop(float dt);
     void stepJumpAttack(float dt);
+    void letGo();  // the hero has died in his jump attack
     void stepDead(float dt);
     void startDeadEffect();
     void endJumpDeath();

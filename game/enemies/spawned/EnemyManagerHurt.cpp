@@ -189,6 +189,22 @@ void EnemyManager::stepJumpAttack(float dt) {
     startDeadEffect();
 }
 
+// It falls to the road, and time runs on as usual.
+void EnemyManager::letGo() {
+    if (!isFlyHurt)
+        return;
+    endJumpDeath();
+    isEnemyHurt = false;
+    Point place = enemy->node().worldPosition();
+    place.y = node().worldPosition().y;
+    enemy->node().setWorldPosition(place);
+    enemy->airTarget->setActive(false);
+    enemy->normalAttack->setActive(true);
+    if (enemy->blood)
+        enemy->blood->setActive(true);
+    PlayAnimation(enemy->runName);
+}
+
 void EnemyManager::StartCameraMove() {
     smoothfollow::self->SetCameraPosition(enemy->headTrans);
     Stage::current().timeScale = enemy->timeScale;

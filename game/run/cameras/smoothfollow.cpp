@@ -8,9 +8,11 @@
 #include "game/run/LevelManager.h"
 #include "game/run/cameras/CameraRound.h"
 #include "game/run/hero/Player.h"
+#include "game/run/hero/PlayerView.h"
 #include "game/track/RoadManager.h"
 
 static constexpr float OFFSET_RATE = 5;   // share of the way to the wanted offsets, a second
+static constexpr float SETTLED = 0.1f;    // so near to them it stands still
 static constexpr float FOLLOW_RATE = 10;  // the same for its place, at the speed of a win
 static constexpr int TOUCH_ZONE = 4, USUAL_ZONE = 6;
 static constexpr float TOUCH_VIEW = 90, USUAL_VIEW = 60;  // degrees
@@ -40,22 +42,37 @@ void smoothfollow::UpdateFollow(float dt) {
         }
         return;
     }
-    if (isPauseCamera || isStopCamera)
+    inPose = inPose && isPauseCamera;
+    if (!inPose && (isStopCamera || !moves()))
         return;
     easeOffsets(dt);
-    const Point head = target->worldPosition(), now = node().worldPosition();
+    if (inPose)
+        return stepPose(min(OFFSET_RATE * dt, 1.0f));
+    const float near = min(hero.m_moveSpeed / hero.m_winSpeed * dt * FOLLOW_RATE * hero.speedMultiple, 1.0f);
+    // It trails a running hero. Where he stands, a paused camera keeps that distance.
+    const float trail = isPauseCamera ? hero.GetMoveSpeed() * hero.playTime * dt * (1 / near - 1) : 0;
+    const Point head = target->worldPosition() + hero.node().ahead() * -trail, now = node().worldPosition();
     Point wanted = head + target->ahead() * -curDistance;
     if (hero.skillManager->waitPlaySkill)
         wanted = {head.x, head.y, now.z};
     wanted = wanted + target->right() * curShift;
     wanted.y = now.y + (head.y + curHeight - now.y) * min(curAttribute().heightDamping * dt, 1.0f);
 
-    const float near = min(hero.m_moveSpeed / hero.m_winSpeed * dt * FOLLOW_RATE * hero.speedMultiple, 1.0f);
     const Point place = mix(now, wanted, near);
     lookPosition = mix(lookPosition, head, near);
     node().moveToWorld(place);
     const Turn look = Turn::towards(lookPosition - place);
     node().turnTo(hero.isEnemyRoadTouchMode ? Turn::about({1, 0, 0}, extraHeight) * look : look);
+}
+
+// Where the hero stands it may be paused in the view of a giant or a flight, or he may become a giant there.
+// Then it first goes to where it would be. It doesn't run after a giant who has left his post.
+bool smoothfollow::moves() const {
+    const Player& hero = *Player::self;
+    const CameraAttribute& zone = curAttribute();
+    const Vec3 way{targetShift - curShift, targetHeight + zone.height - curHeight, targetDistance + zone.distance - curDistance};
+    const bool elsewhere = hero.isWaveCameraMove || (hero.isHeldByStop && !hero.stopRunInBossLevel);
+    return !isPauseCamera || (!elsewhere && length(way) > SETTLED);
 }
 
 void smoothfollow::easeOffsets(float dt) {
@@ -71,8 +88,8 @@ void smoothfollow::SetCurAttribute(int level) {
     if (Player::self)
         Player::self->curLevel = level;
     ClearTarget();
-    curHeight = curAttribute().height;
-    curDistance = curAttribute().distance;
+    curHeight = curAttribute().height + targetHeight;
+    curDistance = curAttribute().distance + targetDistance;
     // The road shows or hides the sky's node for a whole level; zones 1 to 3, which lie indoors, switch its model off.
     if (const Ref<Node> sky = RoadManager::self ? RoadManager::self->skybox : nullptr)
         sky->eachBelow<Model>([level](Model& model) { model.switchOn(level < 1 || level >= TOUCH_ZONE); });
@@ -87,16 +104,31 @@ void smoothfollow::takeColours(const Haze& place) {
 
 void smoothfollow::SetCameraPosition(Ref<Node> to) { target = to; }
 void smoothfollow::SetTarget(Vec3 offsets) {
-    targetShift = offsets.x;
-    targetHeight = offsets.y;
-    targetDistance = offsets.z;
+    ofPlace = offsets;
+    chooseTarget();
+}
+void smoothfollow::chooseTarget() {
+    const Vec3* const view = Player::self && Player::self->view ? Player::self->view->offsets() : nullptr;
+    const Vec3 now = view ? *view : ofPlace;
+    targetShift = now.x;
+    targetHeight = now.y;
+    targetDistance = now.z;
 }
 void smoothfollow::ClearTarget() { SetTarget({}); }
 
 void smoothfollow::holdAt(const Node& view) {
-    isPauseCamera = true;
-    node().setWorldPosition(view.worldPosition());
+    isPauseCamera = inPose = true;
+    pose = view.worldPosition();
     node().setWorldTurn(view.worldTurn());
+    stepPose(1);
+}
+
+// A giant would fill the picture there. So the hero's views lead it aside, up and back from a pose, too.
+void smoothfollow::stepPose(float near) {
+    const Vec3* const view = Player::self->view->offsets();
+    poseLead = poseLead + ((view ? *view : Vec3{}) - poseLead) * near;
+    const Node& hero = Player::self->node();
+    node().moveToWorld(pose + (hero.right() * poseLead.x + hero.up() * poseLead.y + hero.ahead() * -poseLead.z));
 }
 
 void smoothfollow::Reset() {

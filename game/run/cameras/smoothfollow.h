@@ -15,9 +15,9 @@ struct CameraAttribute {
     static void describe(Description<CameraAttribute>& d);
 };
 
-// The camera behind the hero. He moves it at the end of each of his fixed steps. Springboards,
-// transformations and skills lead it aside by the three target offsets, which it follows softly; a change
-// of zone clears them.
+// The camera behind the hero. He moves it at the end of each of his fixed steps. Forks, bends and other places lead it
+// aside by the three target offsets, which it follows softly; the next place, or a change of zone, replaces them. While
+// the hero does something that has a view of its own (PlayerView), that one holds.
 class smoothfollow : public Component {
 public:
     static Ref<smoothfollow> self;
@@ -29,7 +29,7 @@ public:
     float fogSpeed = 1;     // share of the way to a zone's final fog, a second
     float extraHeight = 0;  // degrees by which it looks further down in touch mode
     Ref<Node> target;
-    float targetShift = 0, targetHeight = 0, targetDistance = 0;
+    float targetShift = 0, targetHeight = 0, targetDistance = 0;  // those that hold now; only read them
     float curFogEnd = 0;
     int curLevel = 6;
     bool isCameraFreeMove = false;  // another component moves it
@@ -45,8 +45,10 @@ public:
     void takeColours(const Haze& place);  // for the fog of all zones
     void SetCameraPosition(Ref<Node> target);
     bool CheckCameraPosition(const Node& node) const { return target.get() == &node; }
-    void SetTarget(Vec3 offsets);  // aside, up and back
+    void SetTarget(Vec3 offsets);  // of a place: aside, up and back
     void ClearTarget();
+    Vec3 placeTarget() const { return ofPlace; }
+    void chooseTarget();            // the hero's views have changed
     void holdAt(const Node& view);  // pauses the camera in that pose
     void Reset();
     void StartRun();       // stands behind the hero at once
@@ -57,8 +59,14 @@ public:
     static void describe(Description<smoothfollow>& d);
 
 private:
+    bool moves() const;
+    void stepPose(float near);  // a share of the way to the wanted lead
     void easeOffsets(float dt);
+    Vec3 ofPlace;
     float curHeight = 0, curDistance = 0, curShift = 0;
     Point lookPosition;  // eased, too
     bool iflook = false;
+    bool inPose = false;  // paused by holdAt, in `pose`
+    Point pose;
+    Vec3 poseLead;
 };

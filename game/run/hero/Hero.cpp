@@ -1,9 +1,13 @@
 #include "game/run/hero/Hero.h"
 #include "engine/scene/Stage.h"
+#include "game/abilities/ModelControl.h"
+#include "game/abilities/WingControl.h"
 #include "game/run/GameConfig.h"
+#include "game/run/cameras/smoothfollow.h"
 #include "game/run/hero/PlayerAttribute.h"
 #include "game/run/hero/PlayerLife.h"
 #include "game/run/hero/PlayerMoves.h"
+#include <utility>
 
 Ref<Hero> Hero::self;
 
@@ -23,4 +27,27 @@ bool Hero::wound(int lostBlood) {
     if (attribute->CurHp() == 0)
         Dead(true);
     return hurt;
+}
+
+// --- Where he stands to fight ---
+
+// Nothing that drives him on may carry him past the stop.
+void Hero::stopToFight() {
+    wingControl->EndRush();
+    stopRunInBossLevel = isHeldByStop = true;
+    initDefendPosition = node().worldPosition();
+    if (smoothfollow::self)
+        smoothfollow::self->isPauseCamera = true;
+}
+void Hero::runOn() {
+    stopRunInBossLevel = isHeldByStop = false;
+    if (smoothfollow::self)
+        smoothfollow::self->isPauseCamera = false;
+}
+bool Hero::leavePost() { return std::exchange(stopRunInBossLevel, false); }
+void Hero::backToPost() {
+    if (!isHeldByStop || std::exchange(stopRunInBossLevel, true))
+        return;
+    modelControl->StopPlay();
+    node().setWorldPosition(initDefendPosition);
 }

@@ -9,6 +9,7 @@ class PetControl;
 class PlayerAttribute;
 class PlayerLife;
 class PlayerMoves;
+class PlayerView;
 class RunBoss;
 class SchoolBus;
 class SkillManager;
@@ -31,6 +32,11 @@ public:
     bool wound(int lostBlood = 1);  // OnHurt, and Dead if no hit points are left after it
     void Dead(bool isHitWall);      // once a life
 
+    void stopToFight();  // here, at a stop or before a boss, until it calls runOn()
+    void runOn();        // also a giant who is away from his post
+    bool leavePost();    // as a giant he may, for a while; false: he stands at none
+    void backToPost();   // if the stop still wants him
+
     PlayerState m_playerState = PlayerState::initing;
     bool isRestart = false;  // until the opening begins again: nothing hurts him, no trigger counts
     int CharacterIndex = 0;  // the hero's item id - 100
@@ -42,6 +48,7 @@ public:
     Ref<PlayerAttribute> attribute;
     Ref<PlayerMoves> moves;
     Ref<PlayerLife> life;
+    Ref<PlayerView> view;
     Ref<SkillManager> skillManager;
     Ref<WingControl> wingControl;
 

@@ -28,6 +28,7 @@
 #include "game/run/hero/PlayerNavi.h"
 #include "game/run/hero/PlayerReset.h"
 #include "game/run/hero/PlayerTriggers.h"
+#include "game/run/hero/PlayerView.h"
 #include "game/run/lessons/GuideSign.h"
 #include "game/run/lessons/ObstructTutorial.h"
 #include "game/run/lessons/TutorialManager.h"
@@ -60,6 +61,7 @@ void Player::created() {
     navi = partOf<PlayerNavi>(node());
     life = partOf<PlayerLife>(node());
     figure = partOf<PlayerModel>(node());
+    view = partOf<PlayerView>(node());
     newRun = partOf<PlayerReset>(node());
     partOf<PlayerTriggers>(node());
     playerAccelerate = partOf<PlayerAccelerate>(node());
@@ -273,8 +275,7 @@ void Player::DestroyScollEffect() {
 
 void Player::SetHeadPosition(bool isTouchMode) {
     initHeadPos = isTouchMode ? enemyHeadPos : forestHeadPos;
-    if (m_headTransform)
-        m_headTransform->setLocalPosition(initHeadPos);
+    view->placeHead();
 }
 
 bool Player::CheckRoadLocked(int type) const { return moves->CheckRoadLocked(type); }

@@ -34,7 +34,7 @@ class WaveDefend;
 // reached by the references below: his own are always there, the others may be null.
 // `PlayerAttribute` counts; `PlayerMoves` has lanes, jump, slide, attack and speed, `PlayerNavi` the same on a
 // spline; `PlayerLife` hurt, death, revival and the win; `PlayerModel` his figure, pet and mech; `PlayerTriggers`
-// what he touches on the road; `PlayerReset` the start of a new run.
+// what he touches on the road; `PlayerView` how the camera sees what he does; `PlayerReset` the start of a new run.
 class Player : public Hero {
 public:
     static Ref<Player> self;

@@ -19,6 +19,7 @@
 #include "game/run/hero/PlayerAccelerate.h"
 #include "game/run/hero/PlayerAttribute.h"
 #include "game/run/hero/PlayerNavi.h"
+#include "game/run/hero/PlayerView.h"
 #include "game/run/hero/Scoll.h"
 #include "game/run/lessons/GuideSign.h"
 #include "game/track/RoadManager.h"
@@ -96,8 +97,7 @@ void PlayerLife::Dead(bool isHitWall) {
 // A hero who dies in a jump comes down to the road while his clip plays, and the camera with him.
 Routine PlayerLife::fall(float seconds) {
     CharacterController& body = *hero().controller;
-    // In a flight and on a spline his controller doesn't move him, and so it can't tell.
-    bool inAir = !body.grounded() || hero().isFlyStop || hero().naviJumpHeight > 0;
+    bool inAir = !body.grounded();
     for (float speed = 0; seconds > 0; seconds -= Stage::FIXED_STEP) {
         if (inAir) {
             const Point before = body.node().worldPosition();
@@ -146,6 +146,8 @@ void PlayerLife::Revive() {
     h.safeTime = SAFE_TIME;
     RoadManager::self->ShowAllRoadsSafe();
     h.doingJump = false;  // he would come back at its height
+    h.moveDirection = {};
+    h.controller->setGrounded(true);
     h.navi->NaviReset();
     h.skillManager->Reset();
     h.m_forwardDirection = h.node().ahead();
@@ -188,13 +190,16 @@ void PlayerLife::standUp() {
 }
 
 void PlayerLife::resumeCamera() {
+    hero().view->Reset();
     const Ref<smoothfollow> camera = smoothfollow::self;
     if (!camera)
         return;
     if (hero().isEnemyRoadTouchMode)
         camera->SetCameraPosition(hero().m_headTransform);
     camera->isStopCamera = false;
-    camera->ClearTarget();
+    camera->isPauseCamera = camera->isPauseCamera && hero().isHeldByStop;  // a lesson has lost its enemies
+    if (!hero().autoNavigation)                                            // He starts again on the same way, beyond the fork that has set its view.
+        camera->ClearTarget();
 }
 
 void PlayerLife::SetGameSuccess() {

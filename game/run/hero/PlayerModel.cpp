@@ -24,10 +24,11 @@
 #include "game/run/GameConfig.h"
 #include "game/run/StartManager.h"
 #include "game/run/cameras/ScreenShake.h"
-#include "game/run/cameras/smoothfollow.h"
 #include "game/run/hero/Player.h"
+#include "game/run/hero/PlayerView.h"
 #include "game/track/ObjectPool.h"
 #include "game/track/pickups/ItemsFactory.h"
+#include <utility>
 
 static constexpr int BEST_TIER = 3;
 static constexpr float AURA_SIZE = 0.38f;
@@ -183,7 +184,9 @@ void PlayerModel::OnEnterMech() {
     }
     h.m_mechContainer->setActive(true);
     mech->initModelPlayer(*h.m_playerContainer);
-    show(ObjectPool::self->pet, false);
+    // One that still waits on the road stays there.
+    petAside = h.shownPet() && h.petControl->node().parent() == h.petPoint ? &h.petControl->node() : nullptr;
+    show(petAside, false);
     mech->PlaySkill();
     m_tmpWeaponID = h.modelControl->GetWeaponId();
     h.modelControl->SetWeaponId(0);
@@ -191,7 +194,7 @@ void PlayerModel::OnEnterMech() {
 void PlayerModel::OnOutMech() {
     Player& h = hero();
     seat(*h.m_playerContainer, h.node());
-    show(ObjectPool::self->pet, ObjectPool::self->petId >= 0);
+    show(std::exchange(petAside, nullptr), true);
     h.m_mechContainer->setActive(false);
     h.modelControl->SetWeaponId(m_tmpWeaponID);
 }
@@ -203,8 +206,7 @@ void PlayerModel::ShapeChangedEnd() {
     h.m_playerContainer->setLocalPosition({});
     h.m_playerContainer->setLocalScale(1);
     h.bossTarget->setLocalScale(1);
-    if (smoothfollow::self)
-        smoothfollow::self->targetShift = smoothfollow::self->targetHeight = smoothfollow::self->targetDistance = 0;
+    h.view->giveBack(*this);
     show(h.changeEffect, false);
     show(h.supermanEffect, false);
     h.playerCollider->setActive(true);
@@ -212,8 +214,6 @@ void PlayerModel::ShapeChangedEnd() {
     h.isRoadLocked = false;
     if (ScreenShake::self)
         ScreenShake::self->Reset();
-    if (h.m_headTransform)
-        h.m_headTransform->setLocalPosition(h.initHeadPos);
     if (ItemsFactory::factory)
         ItemsFactory::factory->SetItemValue(ITEM_SHAPECHANGED, 0);
 }

@@ -29,5 +29,6 @@ private:
     void OnPetUpgraded(PetUpgradeEvent& event);
     void OnWhiteShine(WhiteShineMax& event);
     Ref<MechModelControl> mech;  // made when he first needs it
+    Ref<Node> petAside;          // his pet, while he rides the mech
     int m_tmpWeaponID = 0;       // what he held before he climbed into the mech
 };

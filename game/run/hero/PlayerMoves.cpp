@@ -34,7 +34,6 @@ bool PlayerMoves::free() const { return !transformed() && !hero().wingControl->C
 bool PlayerMoves::allowed(int tutorialMove) const { return hero().obstructTutorial->IsCurrentType(tutorialMove); }
 
 void PlayerMoves::Reset() {
-    moveDirection = {};
     doingJumpTime = -1;
     runAccelerate = 0;
     randomRun.Reset();
@@ -126,16 +125,11 @@ void PlayerMoves::goToMiddleLane() {
 
 void PlayerMoves::NormalRun(float dt) {
     Player& h = hero();
-    moveDirection.z = StartManager::self->startAnimation ? openingSpeed(dt) : forwardSpeed(dt);
+    h.moveDirection.z = StartManager::self->startAnimation ? openingSpeed(dt) : forwardSpeed(dt);
     if (h.controller->grounded()) {
-        if (h.doingJump) {
-            h.doingJump = false;
-            if (h.downLastTime == -1) {
-                h.isJumpGround = true;
-                h.modelControl->PlayJumpGround();
-            }
-        }
-        moveDirection.y = 0;
+        if (h.doingJump)
+            endJump();
+        h.moveDirection.y = 0;
         h.node().turnTo(mix(h.node().localTurn(), Turn::towards(h.m_forwardDirection), min(TURN_RATE * dt, 1.0f)));
     }
     if (h.openSensor)
@@ -143,7 +137,7 @@ void PlayerMoves::NormalRun(float dt) {
     applyJump(dt);
     applyAttack(dt);
     if (h.openSensor)
-        moveDirection.x = steering();
+        h.moveDirection.x = steering();
     else {
         shiftLanes(dt);
         h.naviShift += h.curShiftDistance;
@@ -152,11 +146,11 @@ void PlayerMoves::NormalRun(float dt) {
     applyAnimation(dt);
 
     const Placement& axes = h.node().placement();
-    h.curSpeed = moveDirection.z * dt;
+    h.curSpeed = h.moveDirection.z * dt;
     if (!h.canRun)
         return;
     h.calcMotion();
-    h.controller->move(axes.direction(moveDirection) * dt + axes.x * h.curShiftDistance);
+    h.controller->move(axes.direction(h.moveDirection) * dt + axes.x * h.curShiftDistance);
 }
 
 // Without lanes, a swipe to the side is a request to turn.
@@ -220,20 +214,14 @@ void PlayerMoves::applyJump(float dt) {
         doingJumpTime = JUMP_BUFFER;
         h.obstructTutorial->Reset();
     }
-    const bool grounded = h.controller->grounded();
-    if (grounded && doingJumpTime > 0) {
+    if (h.controller->grounded() && doingJumpTime > 0) {
         h.m_gestureId = Gesture::none;
         doingJumpTime = -1;
-        jumpTime = 0;
         beginJump();
     }
     if (doingJumpTime > 0)
         doingJumpTime -= dt;
-    if (h.doingJump) {
-        jumpTime += dt;
-        moveDirection.y = h.jumpSpeed + jumpTime * h.jumpGravity;
-    } else
-        moveDirection.y = grounded ? 0 : moveDirection.y + h.jumpGravity * dt;
+    fall(dt);
 }
 
 void PlayerMoves::beginJump() {
@@ -243,9 +231,28 @@ void PlayerMoves::beginJump() {
     if (PetControl* pet = h.shownPet())
         pet->PlayJump();
     h.doingJump = true;
+    h.jumpTime = 0;
     h.doingAttack = false;
     h.downLastTime = -1;
     h.modelControl->StopPlay();
+}
+
+void PlayerMoves::fall(float dt) {
+    Player& h = hero();
+    if (h.doingJump) {
+        h.jumpTime += dt;
+        h.moveDirection.y = h.jumpSpeed + h.jumpTime * h.jumpGravity;
+    } else
+        h.moveDirection.y = h.controller->grounded() ? 0 : h.moveDirection.y + h.jumpGravity * dt;
+}
+
+void PlayerMoves::endJump() {
+    Player& h = hero();
+    h.doingJump = false;
+    if (h.downLastTime != -1)
+        return;
+    h.isJumpGround = true;
+    h.modelControl->PlayJumpGround();
 }
 
 void PlayerMoves::applyDown() {

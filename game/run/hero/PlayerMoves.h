@@ -19,6 +19,8 @@ public:
     void idleAction(float dt, bool allowed);  // now and then he does something special
     bool wantsJump() const;                   // the gesture asks for one, and nothing forbids it
     void beginJump();
+    void fall(float dt);  // one step of his vertical speed, in a jump or without one
+    void endJump();
     void attack();
 
     void SetHandShift(int preRoadIndex, bool isLeft);
@@ -39,9 +41,8 @@ private:
     float openingSpeed(float dt);
     void applyStandAnimation();
 
-    Vec3 moveDirection;        // in his own axes, units a second
     float doingJumpTime = -1;  // a swipe up shortly before he lands counts
-    float jumpTime = 0, attackTime = 0, attackTotalTime = 0;
+    float attackTime = 0, attackTotalTime = 0;
     float runAccelerate = 0;
     PlayerShiftListener toMiddleLane;
     RandomRun randomRun;

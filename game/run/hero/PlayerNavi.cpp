@@ -2,12 +2,15 @@
 #include "engine/draw/BlobShadow.h"
 #include "engine/scene/Description.h"
 #include "engine/scene/Layers.h"
+#include "engine/world/CharacterController.h"
 #include "engine/world/SplinePath.h"
 #include "engine/world/World.h"
 #include "game/abilities/ModelControl.h"
 #include "game/run/cameras/smoothfollow.h"
 #include "game/run/hero/Player.h"
 #include "game/run/hero/PlayerMoves.h"
+#include "game/track/AirCross.h"
+#include <utility>
 
 static constexpr float FIRST_ACCELERATION = 0.8f;
 static constexpr float RAY_FROM = 10, RAY_LENGTH = 50;  // down to the road
@@ -15,7 +18,7 @@ static constexpr float TURN_RATE = 10;
 
 void PlayerNavi::EnterNavi(bool autoNavi, Ref<SplinePath> spline, float maxShift) {
     Player& h = hero();
-    h.autoNavigation = autoNavi;
+    const bool fromRoad = !std::exchange(h.autoNavigation, autoNavi);
     layShadows(0);
     if (!autoNavi) {
         h.m_forwardDirection = h.node().ahead();
@@ -24,6 +27,12 @@ void PlayerNavi::EnterNavi(bool autoNavi, Ref<SplinePath> spline, float maxShift
     h.naviSpline = spline;
     h.naviMaxShift = maxShift;
     NaviReset();
+    if (!fromRoad)
+        return;
+    if (!h.controller->grounded())
+        h.naviJumpHeight = max(float(h.node().worldPosition().y - naviPrePos.y), 0.0f);
+    h.controller->setGrounded(h.naviJumpHeight == 0);
+    h.airCross->end();
 }
 void PlayerNavi::EnterNaviFromAnotherNavi(Ref<SplinePath> spline) {
     spline->Setup(false);
@@ -37,7 +46,7 @@ void PlayerNavi::NaviReset() {
     h.naviAcceleration = FIRST_ACCELERATION;
     if (h.naviSpline)
         naviPrePos = pointNow();
-    if (!h.doingJump)
+    if (h.controller->grounded())
         h.naviJumpHeight = 0;
 }
 
@@ -68,8 +77,8 @@ void PlayerNavi::NaviRun(float dt) {
         h.moves->shiftLanes(dt);
         h.naviShift += h.curShiftDistance;
     }
+    ApplyNaviJump(dt);
     if (!h.isFlyAir && !h.isBossStop) {
-        ApplyNaviJump(dt);
         h.moves->applyAttack(dt);
         h.moves->applyDown();
     }
@@ -90,24 +99,18 @@ void PlayerNavi::standOnGround(float dt) {
         node.turnTo(mix(node.localTurn(), Turn::towards(hero().m_forwardDirection, hit.normal), min(TURN_RATE * dt, 1.0f)));
 }
 
+// A way that allows no jumps lets him finish the one that he brings along.
 void PlayerNavi::ApplyNaviJump(float dt) {
     Player& h = hero();
-    if (!h.doingJump && h.naviCanJump && h.moves->wantsJump()) {
-        jumpTime = 0;
+    if (h.controller->grounded() && h.naviCanJump && h.moves->wantsJump())
         h.moves->beginJump();
-    }
-    if (!h.doingJump)
+    if (!h.doingJump && h.controller->grounded())
         return;
-    jumpTime += dt;
-    h.naviJumpHeight = h.jumpSpeed * jumpTime + 0.5f * h.jumpGravity * jumpTime * jumpTime;
-    if (h.naviJumpHeight > 0 && h.naviCanJump)
-        return;
-    h.naviJumpHeight = 0;
-    h.doingJump = false;
-    if (h.downLastTime == -1) {
-        h.isJumpGround = true;
-        h.modelControl->PlayJumpGround();
-    }
+    h.moves->fall(dt);
+    h.naviJumpHeight = max(h.naviJumpHeight + (h.moveDirection.y - h.jumpGravity * dt / 2) * dt, 0.0f);
+    h.controller->setGrounded(h.naviJumpHeight == 0);
+    if (h.controller->grounded() && h.doingJump)
+        h.moves->endJump();
 }
 
 void PlayerNavi::describe(Description<PlayerNavi>& d) { d.plain(); }

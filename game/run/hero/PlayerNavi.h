@@ -18,5 +18,4 @@ private:
     void layShadows(float ground);
     void ApplyNaviJump(float dt);
     Point naviPrePos;
-    float jumpTime = 0;
 };

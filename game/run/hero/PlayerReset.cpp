@@ -22,6 +22,7 @@
 #include "game/run/hero/PlayerAccelerate.h"
 #include "game/run/hero/PlayerLife.h"
 #include "game/run/hero/PlayerMoves.h"
+#include "game/run/hero/PlayerView.h"
 #include "game/run/hero/Scoll.h"
 #include "game/run/lessons/GuideSign.h"
 #include "game/run/lessons/ObstructTutorial.h"
@@ -76,6 +77,7 @@ void PlayerReset::stopWhatRuns() {
     h.life->Reset();
     h.moves->Reset();
     h.playerShift.Stop();
+    h.runOn();  // a giant would go back to his post
     h.obstructTutorial->Reset();
     h.skillManager->Reset();
     if (h.modelControl) {
@@ -97,6 +99,7 @@ void PlayerReset::stopWhatRuns() {
         ScreenShake::self->Reset();
     h.ShapeChangedEnd();
     ItemsFactory::factory->Reset();
+    h.view->Reset();
     h.playerAccelerate->Reset();
     h.guideSign->Reset();
     h.petCoinManager->Reset();

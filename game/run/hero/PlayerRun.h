@@ -15,7 +15,8 @@ struct PlayerRun {
     bool isLevelFinished = false;     // he has passed the exit door
     bool isShowWinCamera = false;     // the win clip is playing
     bool isShowSkillCamera = false;   // the close-up of a pickup is playing
-    bool stopRunInBossLevel = false;  // he stands at a defend stop or in front of a boss
+    bool stopRunInBossLevel = false;  // he stands at a defend stop or in front of a boss: see Player::stopToFight
+    bool isHeldByStop = false;        // that stop still wants him, also while he runs about as a giant
     bool isBossStop = false;          // a boss's cut scene controls his figure
     bool isWaveCameraMove = false;
     int superSkillStatus = 0;  // 0 none, 1 the camera turns, 2 the blow sweeps the road
@@ -45,6 +46,11 @@ struct PlayerRun {
     float speedMultiple = 1;  // the factor of a speed-up
     float playerSpeed = 0;    // his speed while transformed
     float curSpeed = 0;       // units covered in this fixed step; 0 while he stands
+
+    // His one vertical motion, which road, springboards and splines hand on to each other. Whichever moves him also
+    // tells his controller whether he stands.
+    float jumpTime = 0;  // seconds since the take-off of a jump
+    Vec3 moveDirection;  // his speed in his own axes: aside (only by tilting), up and ahead
 
     // Jump, slide, attack
     bool doingJump = false, doingAttack = false, isJumpGround = false;

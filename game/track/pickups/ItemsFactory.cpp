@@ -10,6 +10,8 @@
 #include "game/run/LevelManager.h"
 #include "game/run/cameras/ScreenShake.h"
 #include "game/run/hero/Player.h"
+#include "game/run/hero/PlayerModel.h"
+#include "game/run/hero/PlayerView.h"
 #include <algorithm>
 
 Ref<ItemsFactory> ItemsFactory::factory;
@@ -66,7 +68,7 @@ void ItemsFactory::StartChangeItemEffect(float playerHeight, float multiple, Vec
     hero.roadIndex = 1;
     hero.AdjustPosition();
     hero.isRoadLocked = false;
-    hero.m_headTransform->setLocalPosition(headPoint);
+    hero.view->lookAt(*hero.figure, headPoint);
     hero.modelControl->ChangeSound();
     hero.modelControl->PlayChange();
 }

@@ -19,8 +19,8 @@ void CanHitTrigger::volumeEntered(Volume&) {
     hero.EnterNavi(autoNavigation, spline, shift);
     if (!autoNavigation)
         hero.skill_y = float(node().worldPosition().y);
-    else if (smoothfollow::self)
-        smoothfollow::self->targetShift = 0;
+    else if (const Ref<smoothfollow> camera = smoothfollow::self)
+        camera->SetTarget({0, camera->placeTarget().y, camera->placeTarget().z});
     if (isProtectedBoss)
         callBoss();
 }

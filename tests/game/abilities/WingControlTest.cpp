@@ -58,3 +58,13 @@ TEST_CASE_FIXTURE(RunFixture, "a kind that names no wing does nothing") {
     hero.wingControl->CloseWingEffect();
     CHECK(hero.wingControl->CheckWingType(WING_NONE));
 }
+// He used to fly past the boss who waited there, and hung before an empty road for ever.
+TEST_CASE_FIXTURE(RunFixture, "no rush carries him past a stop") {
+    hero.wingControl->SetWingType(WING_RUSH, 4000);
+    step(5);
+    hero.stopToFight();
+    const double stop = at().z;
+    step(20);
+    CHECK(at().z == stop);
+    CHECK(hero.playerCollider->active());
+}

@@ -19,7 +19,7 @@ struct DefendFixture : EnemyFixture {
         Node& made = make("<node><DefendEnemyManager interval='0.5' group='places'/><node name='places' turn='0 180 0'>" + places + "</node></node>");
         made.setWorldPosition({0, 0, at().z + 300});
         MapManager::self->isEnemyCanCreate = true;
-        hero.stopRunInBossLevel = true;
+        hero.stopToFight();
         return *made.component<DefendEnemyManager>();
     }
     std::vector<EnemyBase*> alive() {
@@ -40,7 +40,7 @@ TEST_CASE_FIXTURE(DefendFixture, "a wave brings all its enemies, never too many 
     hero.waveDefend = hero.node().add<WaveDefend>();
     GameDataManager::setVal(G_DataType::Task_Total, 2);
     for (int wave = 1; wave <= 2; ++wave) {
-        hero.stopRunInBossLevel = true;
+        hero.stopToFight();
         hero.waveDefend->Reset();
         enemies.OnStart(3, -1, 8);
         step(2);

@@ -129,6 +129,19 @@ TEST_CASE_FIXTURE(Grove, "a jump attack slows time, until the enemy goes") {
     CHECK(scene.stage.timeScale == 1);
 }
 
+// The revival offer and the lost level's result used to run at a fifth of their speed.
+TEST_CASE_FIXTURE(Grove, "a hero who dies in his jump attack gives time and enemy back") {
+    EnemyManager& manager = point("shuguai", 900);
+    manager.enemy->jumpPercentage = 100;
+    manager.isCanJumpAttack = true;
+    REQUIRE(manager.StartFlyHurt());
+    hero.Dead(true);
+    step(10);  // of slow time
+    CHECK(scene.stage.timeScale == 1);
+    CHECK(!hero.hasFlyEnemy);
+    CHECK(manager.enemy->node().worldPosition().y == doctest::Approx(0));
+}
+
 TEST_CASE_FIXTURE(Grove, "a close blow holds a wolf in the air until it dies there, and no other enemy can be struck meanwhile") {
     EnemyManager &wolf = point("yelang", 400), &tree = point("shuguai", 900);
     wolf.enemy->jumpPercentage = 100;

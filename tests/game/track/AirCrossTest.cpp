@@ -44,3 +44,18 @@ TEST_CASE_FIXTURE(RunFixture, "on a springboard he flies, may change lanes in th
     step(2);
     CHECK(hero.doingJump);
 }
+// He used to falter at each landing, and a jump onto the board threw him up a second time after it.
+TEST_CASE_FIXTURE(RunFixture, "who jumps onto a springboard lands once, without a halt") {
+    const float board = at().z + 100;
+    make("<use template='world/obstacles/tantiao' at='0 0 " + std::to_string(board) + "'/>");
+    REQUIRE(until([&] { return at().z > board - 12; }));
+    swipe(Gesture::up);
+    REQUIRE(until([&] { return hero.isFlyStop; }, 0.5f));
+    REQUIRE(until([&] { return !hero.isFlyStop; }));
+    for (int i = 0; i < 50; ++i) {
+        const double before = at().z;
+        step();
+        CHECK(at().y == doctest::Approx(0));
+        CHECK(at().z - before > 2);
+    }
+}

@@ -1,3 +1,6 @@
+#include "game/abilities/ModelControl.h"
+#include "game/abilities/WingControl.h"
+#include "game/abilities/skills/SkillInfo.h"
 #include "game/run/hero/Player.h"
 #include "game/run/hero/PlayerAttribute.h"
 #include "game/run/hero/Scoll.h"
@@ -24,4 +27,22 @@ TEST_CASE_FIXTURE(LevelFixture, "who has reached his goal runs to the door by hi
     hero.Restart();
     open("<type>1</type><target>1</target>");
     CHECK(!door->active());
+}
+
+// The win camera used to show a giant's belly.
+TEST_CASE_FIXTURE(LevelFixture, "he comes to the door as himself") {
+    for (const bool rushes : {true, false}) {
+        CAPTURE(rushes);
+        begin("<type>1</type><target>1</target>");
+        if (rushes)
+            hero.wingControl->SetWingType(WING_RUSH, 99999);
+        else
+            SkillInfo{.playerSpeed = 150, .playerHeight = 9}.OnStart(99, false);
+        hero.attribute->AddCoin(1);
+        REQUIRE(until([&] { return hero.isLevelFinished; }, 30));
+        CHECK(hero.m_playerContainer->localScale().x == 1);
+        CHECK(hero.m_playerContainer->localPosition() == Vec3{});
+        CHECK(!hero.modelControl->ShowHurtEffect());
+        hero.Restart();
+    }
 }

@@ -149,6 +149,9 @@ TEST_CASE_FIXTURE(Walk, "the pet's lesson: it waits, runs ahead, joins the hero 
     CHECK(pet().node().worldPosition().z == place.z);
     CHECK(pet().node().ahead().z == doctest::Approx(-1));
     CHECK(!release());
+    hero.OnEnterMech();
+    CHECK(pet().node().shown());  // it waits for him, whatever he rides
+    hero.OnOutMech();
     REQUIRE(until([&] { return pet().node().parent() == hero.petPoint; }));
     CHECK(at().z > place.z + 30);
     CHECK(pet().node().localScale() == Vec3{1, 1, 1});

@@ -157,14 +157,56 @@ TEST_CASE_FIXTURE(LevelFixture, "where he defends, a giant sets out from the sto
     begin("<type>11</type><target>60</target><other>3,1</other>");
     SkillManager& skills = *hero.skillManager;
     CHECK(!skills.CanPlaySkill(SkillManager::GIANT, false));
-    hero.stopRunInBossLevel = true;
-    hero.initDefendPosition = hero.node().worldPosition();
+    hero.stopToFight();
     REQUIRE(skills.CharacterSkillEvent(SkillManager::GIANT, 0, 0, 99, false, false));
     step(20);
     CHECK(hero.curSpeed > 0);
     REQUIRE(until([&] { return !skills.playSkill; }, hero.node().component<SkillGiant>()->duration));
     CHECK(hero.stopRunInBossLevel);
     CHECK(hero.node().worldPosition().z == doctest::Approx(hero.initDefendPosition.z));
+}
+
+// A wave that he had killed as a giant used to lock him in its stop for ever; a boss's scene used to send him off into the void.
+TEST_CASE_FIXTURE(LevelFixture, "a giant goes back to his post if the stop still holds him, however his time ends") {
+    begin("<type>11</type><target>60</target><other>3,1</other>");
+    SkillManager& skills = *hero.skillManager;
+    for (const bool holds : {true, false})
+        for (const bool brokenOff : {true, false}) {
+            CAPTURE(holds);
+            CAPTURE(brokenOff);
+            hero.stopToFight();
+            const double post = at().z;
+            REQUIRE(skills.CharacterSkillEvent(SkillManager::GIANT, 0, 0, 99, false, false));
+            step(50);
+            CHECK(at().z > post + 20);
+            if (!holds)
+                hero.runOn();
+            brokenOff ? skills.Reset() : ItemsFactory::factory->SetItemValue(ITEM_SHAPECHANGED, 0);
+            step(10);
+            CHECK(hero.stopRunInBossLevel == holds);
+            CHECK((at().z == doctest::Approx(post)) == holds);
+            hero.runOn();
+            hero.modelControl->ResetPlayerHurt();
+        }
+}
+
+// Each used to take the camera back to its usual place when it ended, and a giant then filled the picture.
+TEST_CASE_FIXTURE(SkillFixture, "the latest view holds until it is given back, and then the one below it") {
+    const smoothfollow& camera = *smoothfollow::self;
+    const Vec3 fork{40, 5, 9};
+    REQUIRE(play(SHURIKEN));
+    const float ofSkill = camera.targetDistance;
+    SkillInfo{.shift = 0, .height = 3, .distance = 70}.OnStart(9, false);
+    const Vec3 head = hero.m_headTransform->localPosition();
+    CHECK(camera.targetDistance == 70);
+    smoothfollow::self->SetTarget(fork);
+    REQUIRE(until([&] { return !skills.playSkill; }, 6));
+    CHECK(camera.targetDistance == 70);
+    CHECK(hero.m_headTransform->localPosition() == head);
+    hero.ShapeChangedEnd();
+    CHECK(Vec3{camera.targetShift, camera.targetHeight, camera.targetDistance} == fork);
+    CHECK(ofSkill != fork.z);
+    CHECK(hero.m_headTransform->localPosition() == hero.initHeadPos);
 }
 
 TEST_CASE("a skill table that can't be played is refused with its reason") {

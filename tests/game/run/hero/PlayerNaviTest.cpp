@@ -3,6 +3,7 @@
 #include "game/run/SkillLocked.h"
 #include "game/run/hero/Player.h"
 #include "tests/game/run/RunFixture.h"
+#include <cmath>
 #include <doctest/doctest.h>
 
 // A bend to the right: 600 ahead and 200 aside in 4 seconds.
@@ -67,4 +68,34 @@ TEST_CASE_FIXTURE(RunFixture, "what is carried along climbs a hill, but does not
     step(10);
     REQUIRE(hero.naviJumpHeight > 10);
     CHECK(thing.worldPosition().y == doctest::Approx(hero.naviLookPoint.y + 4).epsilon(0.1));
+}
+// He used to drop out of the air there, or to begin a whole new jump, and rose by himself after the way.
+TEST_CASE_FIXTURE(RunFixture, "a jump or a fall goes on where a spline begins or ends") {
+    const Ref<SplinePath> way = make("<node><SplinePath duration='4'/><node/><node at='0 0 600'/></node>").component<SplinePath>();
+    for (const bool begins : {true, false})
+        for (const int after : {4, 16, 28})
+            for (const bool falls : {false, true}) {
+                CAPTURE(begins);
+                CAPTURE(after);
+                CAPTURE(falls);
+                hero.EnterNavi(!begins, way, 20);
+                step(5);
+                swipe(Gesture::up);
+                double highest = 0, before = 0;
+                int inAir = 0;
+                for (int now = 0; now < 80; ++now) {
+                    if (now == after)
+                        hero.EnterNavi(begins, way, 20);
+                    if (now == after + 2 && falls)
+                        hero.doingJump = false;  // as a giant's potion does
+                    step();
+                    CHECK(std::abs(at().y - before) < 2.8);  // no step is higher than his fastest
+                    before = at().y;
+                    highest = std::max(highest, before);
+                    inAir += before > 0.01;
+                }
+                CHECK(before == doctest::Approx(0));
+                CHECK(highest == doctest::Approx(20).epsilon(falls ? 0.9 : 0.05));
+                CHECK(float(inAir) * Stage::FIXED_STEP < Scale::JUMP_TIME + 0.1f);
+            }
 }

@@ -1,0 +1,113 @@
+#include "game/boot/drive/ViewCommands.h"
+#include "engine/app/Driver.h"
+#include "engine/base/Fault.h"
+#include "engine/scene/Stage.h"
+#include "game/abilities/WingControl.h"
+#include "game/abilities/skills/SkillManager.h"
+#include "game/facade/NimUIInterface.h"
+#include "game/run/LevelManager.h"
+#include "game/run/cameras/smoothfollow.h"
+#include "game/run/hero/Player.h"
+#include "game/run/hero/PlayerAccelerate.h"
+#include "game/run/lessons/GuideSign.h"
+#include "game/run/lessons/ObstructTutorial.h"
+#include "game/track/MapManager.h"
+#include "game/track/RoadUtil.h"
+#include "game/track/pickups/ItemsFactory.h"
+#include <cmath>
+
+namespace {
+struct Named {
+    const char* name;
+    bool holds;
+};
+}  // namespace
+
+static Json rounded(double value) { return std::round(value * 100) / 100; }
+static Json trueOf(std::initializer_list<Named> facts) {
+    Json list = Json::list();
+    for (const Named& fact : facts)
+        if (fact.holds)
+            list.add(fact.name);
+    return list;
+}
+
+// What makes him stand.
+static Json holds(const Player& hero) {
+    const smoothfollow& follow = *smoothfollow::self;
+    return trueOf({{"death", hero.m_playerState == PlayerState::dead},
+                   {"pause", hero.CheckGamePause()},
+                   {"stop", hero.stopRunInBossLevel},
+                   {"boss", hero.isBossStop},
+                   {"lesson", hero.obstructTutorial->isSlowDown},
+                   {"signpost", hero.guideSign->CheckEffect()},
+                   {"close-up", hero.isShowSkillCamera},
+                   {"held camera", follow.isPauseCamera},
+                   {"stopped camera", follow.isStopCamera},
+                   {"moving camera", follow.isCameraFreeMove},
+                   {"win", hero.isShowWinCamera || hero.isLevelFinished || hero.isGameSuccess}});
+}
+
+// What he does or has for a while.
+static Json effects(const Player& hero) {
+    const ItemsFactory& items = *ItemsFactory::factory;
+    return trueOf({{"jump", hero.doingJump},
+                   {"slide", hero.downLastTime > 0},
+                   {"blow", hero.doingAttack},
+                   {"lane change", hero.ShowShiftAnimation()},
+                   {"springboard", hero.isFlyAir || hero.isFlyStop},
+                   {"speed-up", hero.playerAccelerate->CheckEffect()},
+                   {"rush", hero.wingControl->CheckWingType(WING_RUSH)},
+                   {"mech", hero.m_mechContainer && hero.m_mechContainer->active()},
+                   {"skill", hero.skillManager->IsPlayingSkill()},
+                   {"super skill", hero.superSkillStatus > 0},
+                   {"giant", items.CheckAItemUsed(ITEM_SHAPECHANGED)},
+                   {"prop", items.CheckItemsUsed() && !items.CheckAItemUsed(ITEM_SHAPECHANGED)}});
+}
+
+// The piece of road below him, and how far he has come on it.
+static std::pair<std::string, double> pieceAt(Point place) {
+    if (const Ref<Node> road = MapManager::self ? MapManager::self->scene : nullptr)
+        for (const Node& piece : road->children()) {
+            const RoadUtil& ends = *piece.component<RoadUtil>();
+            if (const double begin = ends.m_start->worldPosition().z; place.z >= begin && place.z < ends.m_end->worldPosition().z)
+                return {piece.name, place.z - begin};
+        }
+    return {"", place.z};
+}
+
+static Json view() {
+    require(Player::self && smoothfollow::self, "a run");
+    const Player& hero = *Player::self;
+    const smoothfollow& follow = *smoothfollow::self;
+    const Node& body = hero.node();
+    const auto [piece, along] = pieceAt(body.worldPosition());
+    const Vec3 back = body.worldPosition() - follow.node().worldPosition();
+    return Json::object()
+        .with("at", rounded(body.worldPosition().z))
+        .with("road", piece)
+        .with("along", rounded(along))
+        .with("lane", hero.roadIndex)
+        .with("height", rounded(body.worldPosition().y))
+        .with("size", rounded(hero.m_playerContainer->localScale().y))
+        .with("distance", rounded(dot(back, body.ahead())))
+        .with("above", rounded(-back.y))
+        .with("zone", follow.curLevel)
+        .with("speed", rounded(hero.curSpeed / Stage::FIXED_STEP))
+        .with("pace", rounded(hero.GetMoveSpeed() * hero.playTime))
+        .with("won", LevelManager::self->IsCompleted())
+        .with("time scale", rounded(Stage::current().timeScale))
+        .with("grounded", hero.CheckSkillStop())
+        .with("holds", holds(hero))
+        .with("effects", effects(hero));
+}
+
+void addViewCommands(Driver& driver) {
+    using Given = const Driver::Arguments&;
+    driver.add("view", "how the camera sees the hero, his size and pace, what holds him and what he is doing", [](Given) { return view(); });
+    driver.add("revive", "lets the hero stand up, without the offer's price", [](Given) {
+        require(bool(Player::self), "a run");
+        NimUIInterface::gameInterface->Revive();
+        return Driver::ok();
+    });
+}
