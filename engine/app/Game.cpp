@@ -4,6 +4,7 @@
 #include <SDL.h>
 #include <chrono>
 #include <cmath>
+#include <optional>
 #include <thread>
 #include <utility>
 
@@ -118,11 +119,14 @@ void Game::frame(double realSeconds, bool drawn) {
             figures.frameMs.push_back(float((secondsNow() - start) * 1e3));
     }
 }
-Image Game::picture() {
+Image Game::picture(bool smooth) {
     window.begin();
-    SmoothSurface surface(window.screen.width(), window.screen.height());
+    std::optional<SmoothSurface> surface;
+    if (smooth)
+        surface.emplace(window.screen.width(), window.screen.height());
     drawStage();
-    surface.finish();
+    if (smooth)
+        surface->finish();
     pictures.trimSoon();
     return window.picture();
 }
