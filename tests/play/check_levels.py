@@ -68,4 +68,6 @@ for number in [int(row.findtext('levelID')) for row in LEVELS] if CHOSEN else KI
 for number in WITH_RUNES:
     assert any(passes_rune(number, str(seed)) for seed in range(1, TRIES + 1)), f'level {number} promises a rune that nobody can reach'
 
-assert second_level('7') == second_level('7') != second_level('8')
+once = second_level('7')
+assert once == second_level('7')
+assert any(second_level(seed) != once for seed in ('8', '9', '10', '11'))   # two seeds may happen to end alike
