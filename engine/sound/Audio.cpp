@@ -22,7 +22,7 @@ static constexpr double LATEST = 0.2;     // a sound that couldn't begin by then
 static constexpr double TOGETHER = 0.06;  // seconds between equal sounds that the ear takes for one, only louder
 static constexpr float DETUNED = 0.04;    // at most, of a sound with several takes
 static constexpr float MUSIC_UNDER_SPEECH = 0.35f, SOUNDS_UNDER_SPEECH = 0.45f;
-static constexpr float STEP_BACK = 0.08f, RETURN = 0.4f;  // seconds that the music takes
+static constexpr float STEP_BACK = 0.08f, RETURN = 0.4f;  // seconds that they take
 
 // One clip being played, heard or not.
 struct Audio::Voice {
@@ -30,8 +30,7 @@ struct Audio::Voice {
     Sound *sound, *take;
     bool loop, speaks, paused = false;
     float volume;
-    float share = 1;  // of its volume that is heard
-    int sameAs = 0;   // an equal voice that began just before: while that one sounds, this one isn't heard
+    int sameAs = 0;  // an equal voice that began just before: while that one sounds, this one isn't heard
     double time = 0;
     int channel = -1;  // of the mixer, or −1 while it has none
     bool plays(const Sound& any) const { return sound == &any || take == &any; }
@@ -50,7 +49,7 @@ struct Audio::Inner {
 
     int musicId = 0;  // the voice whose song is played
     float musicVolume = 0, gain = 0;
-    float underSpeech = 1;    // the music's share
+    float hush = 0;           // 1: all that isn't speech has stepped back
     std::minstd_rand chance;  // not the game's, which must go on alike whether or not a sound is played
 
     Voice* find(int id) {
@@ -65,6 +64,8 @@ struct Audio::Inner {
     bool speaks() const {
         return std::ranges::any_of(voices, [](const Voice& voice) { return voice.speaks && !voice.paused; });
     }
+    void passSpeech(float seconds);
+    float heard(const Voice& voice) const { return voice.volume * (voice.speaks ? 1 : mix(1.0f, SOUNDS_UNDER_SPEECH, hush)); }
     Sound* nextTake(Sound& sound);
     void begin(Voice& voice);
     void passMusic(float seconds);
@@ -194,8 +195,6 @@ int Audio::start(SoundClip clip, bool loop, float volume) {
         take->wanted = true;
     Voice voice{.id = ++inner->lastId, .sound = &sound, .take = inner->nextTake(sound), .loop = loop, .volume = volume};
     voice.speaks = std::ranges::any_of(speech, [&](const std::string& folder) { return sound.name.starts_with(folder); });
-    if (!voice.speaks && inner->speaks())
-        voice.share = SOUNDS_UNDER_SPEECH;
     for (const Voice& other : inner->voices)
         if (other.sound == &sound && other.time < TOGETHER && !other.sameAs && other.volume >= volume)
             voice.sameAs = other.id;
@@ -217,7 +216,7 @@ void Audio::Inner::begin(Voice& voice) {
     if (!voice.take->buffer)
         return;
     const float detuned = voice.sound->takes.size() > 1 ? std::uniform_real_distribution(-DETUNED, DETUNED)(chance) : 0;
-    const int channel = mixer->play(voice.take->buffer, {voice.loop, voice.volume * voice.share, 1 + detuned, voice.loop ? voice.time : 0});
+    const int channel = mixer->play(voice.take->buffer, {voice.loop, heard(voice), 1 + detuned, voice.loop ? voice.time : 0});
     for (Voice& other : voices)
         if (other.channel == channel)  // it had come to its end
             other.channel = -1;
@@ -244,7 +243,7 @@ void Audio::setVolume(int id, float volume) {
         return;
     voice->volume = volume;
     if (voice->channel >= 0)
-        inner->mixer->setVolume(voice->channel, volume * voice->share);
+        inner->mixer->setVolume(voice->channel, inner->heard(*voice));
 }
 bool Audio::isPlaying(int id) const {
     const Voice* voice = inner->find(id);
@@ -274,10 +273,21 @@ void Audio::pass(double seconds) {
         inner->begin(voice);  // it may have been decoded by now
         ++i;
     }
-    if (inner->mixer)
+    if (inner->mixer) {
+        inner->passSpeech(float(seconds));
         inner->passMusic(float(seconds));
+    }
     if (inner->recording)
         inner->passRecording(seconds);
+}
+
+void Audio::Inner::passSpeech(float seconds) {
+    const float next = speaks() ? min(hush + seconds / STEP_BACK, 1.0f) : max(hush - seconds / RETURN, 0.0f);
+    if (std::exchange(hush, next) == next)
+        return;
+    for (const Voice& voice : voices)
+        if (voice.channel >= 0)
+            mixer->setVolume(voice.channel, heard(voice));
 }
 
 // Music
@@ -298,10 +308,8 @@ void Audio::Inner::passMusic(float seconds) {
         musicVolume = wanted->volume;
         gain = 1;
     }
-    const float step = seconds * (1 - MUSIC_UNDER_SPEECH);
-    underSpeech = speaks() ? max(underSpeech - step / STEP_BACK, MUSIC_UNDER_SPEECH) : min(underSpeech + step / RETURN, 1.0f);
     if (musicId)
-        mixer->setSongVolume(musicVolume * gain * underSpeech);
+        mixer->setSongVolume(musicVolume * gain * mix(1.0f, MUSIC_UNDER_SPEECH, hush));
 }
 void Audio::Inner::beginMusic(const Voice& voice) {
     Allocations::noteUnsteady();

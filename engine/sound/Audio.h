@@ -8,7 +8,7 @@
 // Short sounds are mixed, as many as come. Of the long ones, which are music, the one started last is heard: another fades
 // out first, and goes on when that one ends.
 //
-// Equal sounds that begin together are heard as one. While somebody speaks, the music steps back, and what begins then is softer.
+// Equal sounds that begin together are heard as one. While somebody speaks, all else steps back.
 class Audio : public Current<Audio> {
 public:
     explicit Audio(bool silent = false);  // opens no device when it is silent, or when the setting "sound" is off

@@ -137,7 +137,15 @@ void Mixer::stop(int channel) {
     alSourcei(source, AL_LOOPING, false);
     alSourcef(source, AL_GAIN, 0);
 }
-void Mixer::pause(int channel, bool paused) { (paused ? alSourcePause : alSourcePlay)(sources[std::size_t(channel)]); }
+void Mixer::pause(int channel, bool paused) {
+    const ALuint source = sources[std::size_t(channel)];
+    ALint state;
+    alGetSourcei(source, AL_SOURCE_STATE, &state);
+    if (paused)
+        alSourcePause(source);
+    else if (state == AL_PAUSED)  // One that had come to its end would begin again.
+        alSourcePlay(source);
+}
 void Mixer::setVolume(int channel, float volume) { alSourcef(sources[std::size_t(channel)], AL_GAIN, volume * gains[std::size_t(channel)]); }
 
 // The song

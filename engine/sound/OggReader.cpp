@@ -6,7 +6,7 @@
 
 static constexpr int BYTES = sizeof(std::int16_t), SIGNED = 1;  // of a sample
 
-OggReader::OggReader(const std::string& path) : file(new OggVorbis_File) {
+OggReader::OggReader(const std::string& path) : file(new OggVorbis_File{}) {
     const vorbis_info* info = ov_fopen(path.c_str(), file) == 0 ? ov_info(file, -1) : nullptr;
     if (info && info->channels <= 2) {
         channelCount = info->channels;
@@ -14,7 +14,7 @@ OggReader::OggReader(const std::string& path) : file(new OggVorbis_File) {
     }
 }
 OggReader::~OggReader() {
-    ov_clear(file);  // which is no error for a file that didn't open
+    ov_clear(file);  // All zeros, as a missing file leaves it, is no error.
     delete file;
 }
 std::size_t OggReader::length() const {

@@ -5,6 +5,7 @@
 #include "engine/scene/Stage.h"
 #include "engine/sound/AudioListener.h"
 #include "engine/sound/AudioSource.h"
+#include "engine/sound/Mixer.h"
 #include "engine/sound/Sound.h"
 #include "tests/engine/Hearing.h"
 #include "tests/engine/TestFolder.h"
@@ -230,14 +231,15 @@ TEST_CASE_FIXTURE(Audience, "a sound with several takes is never the same twice 
     CHECK(std::ranges::adjacent_find(takes) == takes.end());
     CHECK(std::set(takes.begin(), takes.end()).size() == pitches.size());
 }
-TEST_CASE_FIXTURE(Audience, "the music steps back while somebody speaks, and new sounds are softer") {
+TEST_CASE_FIXTURE(Audience, "all else steps back while somebody speaks") {
     tone("song", "20", "1500");
     tone("talk/line", "1", "700");
+    tone("wheel", "1", "3000");
     audio.speech = {"talk/"};
-    AudioSource &song = source("song"), &line = source("talk/line"), &beep = source("hero/beep");
+    AudioSource &song = source("song"), &line = source("talk/line"), &beep = source("hero/beep"), &wheel = source("wheel", true);
     hear(
         [&] {
-            song.play();
+            song.play(), wheel.play();
             pass(1);
             line.play();
             beep.play();
@@ -246,11 +248,38 @@ TEST_CASE_FIXTURE(Audience, "the music steps back while somebody speaks, and new
             pass(1);
         },
         false);
-    const double music = strengthAt(0.5, 1500);
+    const double music = strengthAt(0.5, 1500), before = strengthAt(0.5, 3000);
     CHECK(strengthAt(1.2, 1500) == doctest::Approx(0.35 * music).epsilon(0.05));
     CHECK(strengthAt(2.6, 1500) == doctest::Approx(music).epsilon(0.05));
     CHECK(strengthAt(1.2, 440) == doctest::Approx(0.45 * strengthAt(3.2, 440)).epsilon(0.05));
+    CHECK(strengthAt(1.2, 3000) == doctest::Approx(0.45 * before).epsilon(0.05));
+    CHECK(strengthAt(2.6, 3000) == doctest::Approx(before).epsilon(0.05));
     CHECK(song.volume() == 1);
+}
+// The mixer may be ahead of the game's clock, as after a slow frame.
+TEST_CASE_FIXTURE(Audience, "a sound that was heard to its end doesn't begin again after a pause") {
+    Mixer mixer;
+    const Mixer::Buffer buffer = mixer.load(folder.path + "/sounds/hero/beep.ogg");
+    const int channel = mixer.play(buffer, {});
+    heard.resize(2 * RATE);
+    mixer.mix(heard);
+    CHECK(strengthAt(0.2, 440) > 0.3);
+    mixer.pause(channel, true);
+    mixer.pause(channel, false);
+    mixer.mix(heard);
+    CHECK(strengthAt(0.2, 440) < 0.01);
+}
+TEST_CASE_FIXTURE(Audience, "a file that vanished after it was found is silence") {
+    tone("song", "20", "1500");
+    AudioSource &beep = source("hero/beep"), &song = source("song", true);
+    std::filesystem::remove_all(folder.path + "/sounds");
+    sounds.releaseUnused();
+    sounds.releaseUnused();
+    hear([&] {
+        beep.play(), song.play();
+        pass(1);
+    });
+    CHECK(std::ranges::all_of(heard, [](float sample) { return sample == 0; }));
 }
 TEST_CASE_FIXTURE(Audience, "many loud sounds are limited, unless their sum is asked for") {
     for (const int pitch : {500, 600, 700, 800}) {
