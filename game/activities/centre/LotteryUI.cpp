@@ -30,7 +30,10 @@ void LotteryUI::setUp() {
     lottery.rewardItems.listeners.push_back(this);
     GameEventDispatcher::addListener(this, &LotteryUI::onItemChange);
 }
-void LotteryUI::reloaded(AnyTable&) { initData(); }
+void LotteryUI::reloaded(AnyTable&) {
+    initData();
+    odds->setText(textOf("概率：{}", lottery.oddsText()));
+}
 
 void LotteryUI::initData() {
     std::size_t slot = 0;
@@ -47,6 +50,7 @@ void LotteryUI::enabled() {
     vipPanel->node().setActive(vip.getVipLevel() == 0);
     vipPanel->restart();
     vipLabel->setText(textOf("{}元成为{}\n每天免费抽奖", vip.nextLevelPrice(), vip.getVIPShowMessage(vip.getVipLevel()).levelName));
+    odds->setText(textOf("概率：{}", lottery.oddsText()));
     turnNeedle(0);
     Flush();
 }
@@ -146,6 +150,6 @@ void LotteryUI::OnClose() {
 }
 
 void LotteryUI::describe(Description<LotteryUI>& d) {
-    CHILDREN(d, needle, awardBlock, awardObjects, label, spCurrencyLogo, price, vipLabel, vipPanel);
+    CHILDREN(d, needle, awardBlock, awardObjects, label, spCurrencyLogo, price, vipLabel, vipPanel, odds);
     MESSAGES(d, OnStart, OnClickBuyVIP);
 }

@@ -39,7 +39,7 @@ private:
     Lottery lottery;
     Ref<Node> needle, awardBlock, awardObjects, label;
     Ref<Sprite> spCurrencyLogo;
-    Ref<Label> price, vipLabel;
+    Ref<Label> price, vipLabel, odds;
     Ref<PositionTween> vipPanel;
     bool startRot = false, canClose = true;
     float rotTime = 0;                  // seconds since the spin began
