@@ -180,6 +180,7 @@ class BossLevel(Level):
     """One with a line in [bosses]."""
     STARS = {'coins': (COINS, CONDITIONS[COINS]), 'bus': (3, '校车耐久不低于{}%'), 'hits': (MISSES, '失手不超过{}次'), 'slips': (3, '失手不超过{}次'),
              'time': (6, '{}秒内完成')}
+    FAULTLESS = {('bus', 100): '校车毫发无损', ('hits', 0): '一次也不失手', ('slips', 0): '一次也不失手'}
     LOOT = '6,14,24,36,50,66'                    # the blows that knock a treasure out of the fleeing boss
     BEHIND_BUS = {'activeDis': -105, 'moveDis': -105, 'attackDis': -38, 'runSpeed': 138}      # they set out behind the hero, and gain on it
     ESCORT_REACH = -140
@@ -215,7 +216,7 @@ class BossLevel(Level):
         for star, value in enumerate(values, 1):
             shown = (100 - int(value)) // 10 if rule == 'slips' else int(value)         # each slip takes a tenth of the bus
             yield {'Condition_Index': 10 * self.key + star, 'Condition_type': what, 'Condition_Value': value,
-                   'Condition_Desc': '一次也不失手' if rule in ('hits', 'slips') and shown == 0 else text.format(shown)}
+                   'Condition_Desc': self.FAULTLESS.get((rule, shown), text.format(shown))}
 
 
 def activities():
