@@ -136,8 +136,11 @@ void PlayerLife::Reset() { endRoutines("ExecuteDeath"); }
 
 void PlayerLife::Revive() {
     Player& h = hero();
-    if (!RoadManager::self->isReviveInOldPos)
+    if (!RoadManager::self->isReviveInOldPos) {
+        if (smoothfollow::self)  // He would run through its picture while it comes back to him.
+            smoothfollow::self->moveBy(h.reviveTrans - h.node().worldPosition());
         h.node().setWorldPosition(h.reviveTrans);
+    }
     if (h.schoolBus)
         h.schoolBus->Init();
     if (PetControl* pet = h.shownPet())
