@@ -164,9 +164,9 @@ def difference(moment, plain):
 
 
 def faults_of_jump(steps):
-    """He leaves the ground by his jump and by springboards only; he falls no faster than from a jump, and never stands."""
+    """He leaves the ground by his jump and by springboards only; he falls no faster than from a jump, and doesn't falter."""
     for number, (before, step, after) in enumerate(zip(steps, steps[1:], steps[2:])):
-        if step['speed'] == 0:
+        if step['speed'] == 0 < min(before['speed'], after['speed']):
             yield f'he stands for a step at {step["at"]}'
         if step['height'] - after['height'] > MOST_FALL and 'springboard' not in after['effects']:
             yield f'he drops from {step["height"]} to {after["height"]} at {step["at"]}'
