@@ -108,10 +108,15 @@ class Runner(Player):
             self.follow_guide()
 
     def may(self, command):
+        """Whether the run accepts it. The display hides the pet's key now and then, or answers with a tip."""
         key = command.removeprefix('tap ')
-        if key != command and not any(widget['name'] == key for widget in self.say('widgets')['widgets']):
-            return False                # the display hides its keys now and then
-        return self.say(command).get('ok', True)
+        if key == command:
+            return self.say(command).get('ok', True)
+        if not any(widget['name'] == key for widget in self.say('widgets')['widgets']):
+            return False
+        self.say(command)
+        self.say('frames 2')
+        return 'skill' in self.say('view')['effects']
 
     def do(self, deed):
         for command in filter(None, deed.does.split(', ')):
@@ -119,6 +124,7 @@ class Runner(Player):
                 now = self.say('view')
                 if now['won'] or self.may(command.replace('LANE', str(now['lane']))):
                     break               # a won run refuses nearly everything
+                self.say('autoplay on')
                 self.look(0.5)
             else:
                 self.refused = command
