@@ -22,6 +22,7 @@ CALM = 2                                # seconds after the last effect
 LONGEST, LONGER = 240, 120              # seconds of a run without a deed, and how much that may add
 ENDLESS = 40, 25                        # the same where no run ends: there he only has to run on
 OFTEN, SOMETIMES, SELDOM = 0.1, 0.25, 1         # seconds between two looks: to find a place, after a deed, and before it
+ALONE = 1.5                             # seconds before a deed in which nobody steers, where that matters
 STEP, JUMP = 0.02, 2.5                  # the same while he jumps, and for how long
 TAKE_OFF, MOST_FALL = 10, 5             # steps after a swipe in which he may jump; units from one step to the next
 RETRIES = 60                            # for what is refused, half a second apart: a lesson or a whole transformation may be in its way
@@ -50,11 +51,11 @@ class Runner(Player):
     def run(self, level, crossing=None, begins=None, longest=LONGEST):
         """All moments of a run, with the deed after so many seconds."""
         self.moments, self.jump, self.passed, self.attended, self.refused = [], [], 0, 0, ''
-        deed, place = (crossing.deed, crossing.place) if crossing else (NOTHING, None)
+        deed = crossing.deed if crossing else NOTHING
         for command in filter(None, [*deed.before.split(', '), 'seed 1', f'level {level} {deed.hero}']):
             assert self.say(command) == {'ok': True}, command
         if crossing:
-            self.reach(begins, place)
+            self.reach(begins, crossing)
             self.do(deed)
             if deed is DEEDS['jump'] and not crossing.place.first:
                 self.watch()
@@ -64,14 +65,17 @@ class Runner(Player):
         self.ends = self.over() or (level == 'endless' and self.moments[-1]['speed'] > 0)
         return self.moments
 
-    def reach(self, begins, place):
-        early = 1 if place.waits or place.lays else 0
+    def reach(self, begins, crossing):
+        """The moment of the deed. Where he has to learn or touch something, nobody steers him past it."""
+        place = crossing.place
+        early = ALONE if place.waits or place.lays else 0
         while self.passed < begins - early - OFTEN / 2:
             self.look(min(SELDOM, begins - early - self.passed))
         if early:
             self.say('autoplay off')
             if place.lays:
-                self.say(f'lay {place.lays} {self.say("view")["lane"]} 80')
+                now = self.say('view')
+                self.say(f'lay {place.lays} {now["lane"]} {now["pace"] * (early - crossing.after):.0f}')
             self.look(early)
 
     def look(self, seconds):

@@ -42,7 +42,7 @@ class Place:
     when: callable
     after: tuple
     first: bool = False                 # it comes only once in a player's life
-    lays: str = ''                      # what is laid before him half a second earlier, in his lane
+    lays: str = ''                      # what is laid there in his lane
     waits: bool = False                 # for a swipe, which comes only after the deed
 
 
