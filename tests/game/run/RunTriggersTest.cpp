@@ -82,6 +82,7 @@ TEST_CASE_FIXTURE(RoadFixture, "a giant who passes a lesson isn't held by it lat
     RoadManager::self->isPlayerProtect = true;
     put("<TutorialTrigger type='up'/>", 40, "layer='Marker'", 45);
     ItemsFactory::factory->UseItem(ITEM_SHAPECHANGED, 1);
+    hero.playerSpeed = 200;
     REQUIRE(until([&] { return hero.obstructTutorial->isSlowDown; }));
     REQUIRE(until([&] { return !ItemsFactory::factory->CheckAItemUsed(ITEM_SHAPECHANGED); }));
     step(50);
