@@ -118,7 +118,10 @@ class Runner(Player):
             return self.say(command).get('ok', True)
         if not any(widget['name'] == key for widget in self.say('widgets')['widgets']):
             return False
-        self.say(command)
+        try:
+            self.say(command)
+        except AssertionError:          # a lesson covers it
+            return False
         self.say('frames 2')
         return 'skill' in self.say('view')['effects']
 
