@@ -38,8 +38,8 @@ void QuenthHelp::displayShown() {
 void QuenthHelp::PlayQuenthAngryFly() {
     if (!angry->node().active() || !tweenQuenthHelp->node().active())
         GameEventDispatcher::dispatcherEvent(BeginQTE(0, SHOW_TARGETS));
-    // Only if a friend will come: nothing else would end the pause.
-    if (!PlayerUtils::GetInt(KEY_TAUGHT) && !bIsQuenthHelpBtnInScreen && helpType() != EQuenthHelpType::None)
+    // Only if a friend will come: nothing else would end the pause. While a super skill hides the display, nobody comes.
+    if (inPlay() && !PlayerUtils::GetInt(KEY_TAUGHT) && !bIsQuenthHelpBtnInScreen && helpType() != EQuenthHelpType::None)
         isInHelpGuide = PauseBossGame();
     GameRunUI::instance->hurt->showSteady();
     angry->show();
