@@ -18,8 +18,10 @@
 #include "game/level_map/VIPRewardUI.h"
 #include "game/level_map/rules/LevelStart.h"
 #include "game/level_map/rules/ModelLevel_ReadDatas.h"
+#include "game/ui/kit/CentredRow.h"
 #include "game/vip/rules/VipManager.h"
 
+static constexpr float DROP_BOX = 92;  // its height, with the gap below it
 static constexpr int ENERGY_DEPTH = 250;
 
 void GameLevelDescUI::Show(LevelId levelId, int specialFromLevel) {
@@ -39,10 +41,11 @@ void GameLevelDescUI::RefreshPage() {
     SetTitle(level.levelName);
     labNumber->setText(textOf("{} · {}", level.id >= 1 ? textOf("第{}关", level.id) : "特别关卡", level.levelDifficult));
     labCost->setText(textOf("消耗{}点", level.levelcost));
+    rlCost->layOut();
     showTarget();
     const std::vector<DropItem> drops = ModelLevel_ReadDatas::Alldata->drops(level.curDropItemIds);
     LevelDropItemUI::fill(*rlDropItems, drops, nullptr);
-    noDrops->setActive(drops.empty());
+    foldDropBox(drops.empty());
     mRewardUI->show(level);
     if (level.LevelStatue() == LockState::Complete)
         for (int star = 1; star <= LevelRewardInDescUI::STARS; ++star)
@@ -63,6 +66,16 @@ void GameLevelDescUI::showTarget() {
             target += (target.empty() ? "" : ",") + mission->Mission_Desc;
     labTarget->setText(target);
     spTarget->setPicture(data().spriteName);
+}
+// A level without drops has a shorter dialog.
+void GameLevelDescUI::foldDropBox(bool folds) {
+    if (folds == !rlDrop->active())
+        return;
+    const float up = folds ? DROP_BOX : -DROP_BOX;
+    rlDrop->setActive(!folds);
+    lower->move({0, up, 0});
+    panel->size.y -= up;
+    window->move({0, -up / 2, 0});
 }
 void GameLevelDescUI::showWayIn() {
     const LockState state = LevelStart::refresh(data());
@@ -138,7 +151,7 @@ void GameLevelDescUI::OnClickVIPButton() {
 
 void GameLevelDescUI::describe(Description<GameLevelDescUI>& d) {
     using UI = GameLevelDescUI;
-    CHILDREN(d, labNumber, labTarget, spTarget, labCost, rlDropItems, noDrops);
+    CHILDREN(d, labNumber, labTarget, spTarget, labCost, rlCost, rlDropItems, rlDrop, window, lower, panel);
     d.child("panel/ribbon/labTitle", &GameLevelDescUI::labTitle);
     d.child("rlBottom", &UI::mRewardUI);
     d.child("LayerVIP", &UI::mVipRewardUI);

@@ -9,8 +9,9 @@
 #include "game/core/ItemManager.h"
 #include "game/core/PayManager.h"
 #include "game/heroes/rules/RoleConfig.h"
-#include "game/shop/PriceTag.h"
+#include "game/shop/PriceFace.h"
 #include "game/shop/PriceWords.h"
+#include "game/ui/kit/GrowthColumns.h"
 #include "game/ui/kit/PipRow.h"
 #include "game/weapons/WeaponIntent.h"
 #include "game/weapons/WeaponPropertyPanel.h"
@@ -87,14 +88,11 @@ void WeaponPage::setWeaponInfo(WeaponId weapon) {
     }
 }
 
-// Without a price the words have the button to themselves.
 void WeaponPage::setButton(std::string_view words, int priceId, bool enabled) {
     const Row<PayConfigItem> row = PayManager::getConfig(priceId);
-    price->show(row);
+    price->show(row, words);
     for (const Ref<PriceTag>& tag : {videoPrice, iosVideoPrice})  // the video doesn't pay for the weapon
         tag->show(state.step == Step_None ? row : nullptr);
-    labAction->setText(row ? words : "");
-    labWhole->setText(row ? "" : words);
     objBtnUpgrade->setEnabled(enabled);
 }
 
@@ -139,6 +137,7 @@ void WeaponPage::setLevelInfo(WeaponId id) {
     progress->setValue(float(clicks) / float(max(counted.upgradeTimes, 1)));
     fillValues(*upgradeInfo->child("rlBefore"), weapon, *before);
     fillValues(*upgradeInfo->child("rlAfter"), weapon, after ? *after : *before);
+    growth->showFullGrown(!after);
 }
 
 void WeaponPage::RefreshSkillInfo() {
@@ -178,7 +177,7 @@ void WeaponPage::celebrate() {
 }
 
 void WeaponPage::describe(Description<WeaponPage>& d) {
-    CHILDREN(d, view, jolt, mWeapon1, mWeapon2, advanceButton, btnPreWeapon, btnUpgrade, upgradeInfo, skills, btnDownloadModel, objBtnUpgrade,
-             btnOneKeyUpgrade, labName, labNote, labAction, labWhole, labOneKey, labProress, price, videoPrice, iosVideoPrice, spLevels, progress,
+    CHILDREN(d, growth, view, jolt, mWeapon1, mWeapon2, advanceButton, btnPreWeapon, btnUpgrade, upgradeInfo, skills, btnDownloadModel, objBtnUpgrade,
+             btnOneKeyUpgrade, labName, labNote, labOneKey, labProress, price, videoPrice, iosVideoPrice, spLevels, progress,
              levelSprite, FragmentImg);
 }
