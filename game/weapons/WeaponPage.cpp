@@ -25,6 +25,9 @@ using Part = WeaponPanelPosion;
 using Rule = WeaponUpgradeController;
 static constexpr Vec3 BESIDE_ENCHANT{140, 0, 0};  // the main button makes room for the way to the enchant page
 static constexpr float SCALE_BESIDE_ENCHANT = 0.8f;
+static constexpr Vec3 NOTE{0, 184, 0}, LARGE_NOTE{0, 250, 0};
+static constexpr float NOTE_HEIGHT = 84, LARGE_NOTE_HEIGHT = 184, NOTE_MARGIN = 16;
+static constexpr float NOTE_LETTERS = 28, LARGE_NOTE_LETTERS = 34;
 static constexpr float JOLT = 1.15f, SETTLES = 0.35f;
 
 static void showPart(Part part, bool shown) { WeaponPropertyPanel::instance->SetPositionVisiable(part, shown); }
@@ -162,6 +165,11 @@ void WeaponPage::ShowWeapon(WeaponId id, bool show) {
         return view->hide();
     if (!state.enchanting)
         setNote(weapon->weaponShortDesc);
+    // It fills the place of the values, which a weapon has only once it is owned.
+    note->node().setLocalPosition(state.enchanting ? NOTE : LARGE_NOTE);
+    note->size.y = state.enchanting ? NOTE_HEIGHT : LARGE_NOTE_HEIGHT;
+    labNote->size.y = note->size.y - NOTE_MARGIN;
+    labNote->letterSize = state.enchanting ? NOTE_LETTERS : LARGE_NOTE_LETTERS;
     labName->setText(weapon->weaponName);
     view->show(id);
     btnDownloadModel->setActive(!view->hasModel());
@@ -177,7 +185,7 @@ void WeaponPage::celebrate() {
 }
 
 void WeaponPage::describe(Description<WeaponPage>& d) {
-    CHILDREN(d, growth, view, jolt, mWeapon1, mWeapon2, advanceButton, btnPreWeapon, btnUpgrade, upgradeInfo, skills, btnDownloadModel, objBtnUpgrade,
+    CHILDREN(d, growth, note, view, jolt, mWeapon1, mWeapon2, advanceButton, btnPreWeapon, btnUpgrade, upgradeInfo, skills, btnDownloadModel, objBtnUpgrade,
              btnOneKeyUpgrade, labName, labNote, labOneKey, labProress, price, videoPrice, iosVideoPrice, spLevels, progress,
              levelSprite, FragmentImg);
 }

@@ -50,6 +50,7 @@ private:
     Ref<Button> objBtnUpgrade, btnOneKeyUpgrade;
     Ref<Label> labName, labNote, labOneKey, labProress;
     Ref<GrowthColumns> growth;
+    Ref<Sprite> note;
     Ref<PriceFace> price;
     Ref<PriceTag> videoPrice, iosVideoPrice;
     Ref<PipRow> spLevels;
