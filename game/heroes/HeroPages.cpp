@@ -252,9 +252,9 @@ std::string HeroPages::gainsOf(HeroId hero, int level) {
 void HeroPages::describe(Description<HeroPages>& d) {
     FIELDS(d, halo, haloColours);
     CHILDREN(d, rlLeft, rlRight, rlInfo, rlUpgrade, rlButton, rlRoleFlags, rlArrow, wakeContent, platform, wakeUpIcon, normalPage, extraPage,
-             rlPetFlag, btnUpgrade, rlNums, btnUnlock, btnCallRole, levelup, btnStartGame, startEffect, wakeup, superWakeup, lockSign, btnArena, labName, labDesc,
-             labUpgrade, labNums, wakeLabel, labPriceInMoney, labUnlockPayAnnotate, labCall, labUpgradeTitle,
-             onekeyLabel, labSuperWakeup, labSuperWakeupPayAnnotate, buyLabel, labGiftPayAnnotate, labRate, spFloag, spRoleLogo, spPetLogo,
-             spWeaponLogo, spWing, btnLevelUp, btnQuickUpgrade, unlockPrice, levelPrice, quickPrice, wakePrice, superWakePrice, property,
-             propertyBefore, propertyAfter, growth, wakeTexts, m_tweenerPackage);
+             rlPetFlag, btnUpgrade, rlNums, btnUnlock, btnCallRole, levelup, btnStartGame, startEffect, wakeup, superWakeup, lockSign, btnArena,
+             labName, labDesc, labUpgrade, labNums, wakeLabel, labPriceInMoney, labUnlockPayAnnotate, labCall, labUpgradeTitle, onekeyLabel,
+             labSuperWakeup, labSuperWakeupPayAnnotate, buyLabel, labGiftPayAnnotate, labRate, spFloag, spRoleLogo, spPetLogo, spWeaponLogo, spWing,
+             btnLevelUp, btnQuickUpgrade, unlockPrice, levelPrice, quickPrice, wakePrice, superWakePrice, property, propertyBefore, propertyAfter,
+             growth, wakeTexts, m_tweenerPackage);
 }

@@ -7,7 +7,7 @@
 #include <algorithm>
 
 static constexpr int FEWEST_ITEMS = 2;
-static constexpr std::size_t ONE_COLUMN = 4;  // a list with more lines takes two
+static constexpr std::size_t ONE_COLUMN = 4;    // a list with more lines takes two
 static constexpr float ICON = 38, BESIDE = 50;  // an icon's size, and the width that it takes
 static constexpr float BETWEEN = 36;            // the two columns
 static constexpr const char* HEADING_ICON = "gift";

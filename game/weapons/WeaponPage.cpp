@@ -140,7 +140,7 @@ void WeaponPage::setLevelInfo(WeaponId id) {
     progress->setValue(float(clicks) / float(max(counted.upgradeTimes, 1)));
     fillValues(*upgradeInfo->child("rlBefore"), weapon, *before);
     fillValues(*upgradeInfo->child("rlAfter"), weapon, after ? *after : *before);
-    growth->showFullGrown(!after);
+    growth->showFullGrown(state.step == Step_Max);
 }
 
 void WeaponPage::RefreshSkillInfo() {
@@ -185,7 +185,7 @@ void WeaponPage::celebrate() {
 }
 
 void WeaponPage::describe(Description<WeaponPage>& d) {
-    CHILDREN(d, growth, note, view, jolt, mWeapon1, mWeapon2, advanceButton, btnPreWeapon, btnUpgrade, upgradeInfo, skills, btnDownloadModel, objBtnUpgrade,
-             btnOneKeyUpgrade, labName, labNote, labOneKey, labProress, price, videoPrice, iosVideoPrice, spLevels, progress,
+    CHILDREN(d, growth, note, view, jolt, mWeapon1, mWeapon2, advanceButton, btnPreWeapon, btnUpgrade, upgradeInfo, skills, btnDownloadModel,
+             objBtnUpgrade, btnOneKeyUpgrade, labName, labNote, labOneKey, labProress, price, videoPrice, iosVideoPrice, spLevels, progress,
              levelSprite, FragmentImg);
 }

@@ -20,7 +20,7 @@ static constexpr Look LOOKS[] = {  // by PveUISelectState
     {"出战", "btn_yellow", "slot_5"},
     {"已出战", "btn_grey", "slot_3"}};
 
-static constexpr Vec3 ALONE{0, 4, 0}, BELOW_PRICE{0, -20, 0};                     // the word on the button
+static constexpr Vec3 ALONE{0, 4, 0}, BELOW_PRICE{0, -20, 0};                   // the word on the button
 static constexpr Colour KNOWN{0.12f, 0.31f, 0.64f}, LOCKED{0.5f, 0.5f, 0.52f};  // the strength
 
 PVEUIPrefabInfo::PayType PVEUIPrefabInfo::GetPayType(Row<PayConfigItem> payConfig) {

@@ -12,7 +12,6 @@
 #include "game/shop/gifts/PackagePushManage.h"
 #include <cstdlib>
 
-
 // The arrow is drawn pointing down, and flipped when the player has improved.
 static void showChange(Label& label, Node& arrow, long long better) {
     label.setText(textOf("{}", std::abs(better)));
